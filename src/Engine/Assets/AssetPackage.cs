@@ -1,0 +1,80 @@
+using System.Collections.Concurrent;
+
+namespace Fernreach.Engine.Assets;
+
+/// <summary>
+/// A file of named assets. A package holds no file handle and needs no closing; it is read once and shared until its
+/// file changes, and each asset is decoded on first use. Names are matched without regard to case.
+/// </summary>
+public sealed class AssetPackage
+{
+    private static readonly ConcurrentDictionary<string, AssetPackage> Opened = [];
+
+    private readonly List<AssetData> _assets;
+    private readonly Dictionary<AssetData, object> _decoded = [];
+    private readonly (DateTime Written, long Length) _version;
+
+    private AssetPackage(List<AssetData> assets, (DateTime, long) version) => (_assets, _version) = (assets, version);
+
+    public IReadOnlyList<AssetData> Assets => _assets;
+
+    /// <summary>The package at a path, or null when there is none. A damaged one throws <see cref="AssetException"/>.</summary>
+    public static AssetPackage? Open(string path)
+    {
+        if (FindFile(path) is not { } file)
+            return null;
+        var version = (file.LastWriteTimeUtc, file.Length);
+        if (Opened.TryGetValue(file.FullName, out var known) && known._version == version)
+            return known;
+        var assets = PackageFormat.Read(File.ReadAllBytes(file.FullName))
+            ?? throw new AssetException($"The package {file.FullName} is damaged.");
+        return Opened[file.FullName] = new AssetPackage(assets, version);
+    }
+
+    /// <summary>The asset of that name, or null when there is none of type <typeparamref name="T"/>.</summary>
+    public T? Load<T>(string name)
+        where T : class =>
+        _assets
+            .Where(asset => asset.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+            .Select(Decode)
+            .OfType<T>()
+            .FirstOrDefault();
+
+    /// <summary>The package's first asset.</summary>
+    public T? LoadMain<T>()
+        where T : class => _assets.Count > 0 ? Decode(_assets[0]) as T : null;
+
+    public List<object> LoadAll() => [.. _assets.Select(Decode)];
+
+    private object Decode(AssetData asset)
+    {
+        lock (_decoded)
+        {
+            if (!_decoded.TryGetValue(asset, out var value))
+                _decoded[asset] = value = AssetKinds.Decode(asset);
+            return value;
+        }
+    }
+
+    private static FileInfo? FindFile(string path)
+    {
+        var file = new FileInfo(path);
+        if (file.Exists)
+            return file;
+        return FindIgnoringCase(file.FullName) is { } found && File.Exists(found) ? new FileInfo(found) : null;
+    }
+
+    private static string? FindIgnoringCase(string path)
+    {
+        if (Path.Exists(path))
+            return path;
+        if (Path.GetDirectoryName(path) is not { } parent || FindIgnoringCase(parent) is not { } folder)
+            return null;
+        var name = Path.GetFileName(path);
+        return Directory.Exists(folder)
+            ? Directory
+                .EnumerateFileSystemEntries(folder)
+                .FirstOrDefault(entry => Path.GetFileName(entry).Equals(name, StringComparison.OrdinalIgnoreCase))
+            : null;
+    }
+}
