@@ -53,9 +53,25 @@ public static class CmdSerializer
     /// <summary>Prepares the library and the largest records, which takes some 200 ms. Call it off the main thread.</summary>
     public static void WarmUp()
     {
-        foreach (var record in new Extensible[] { new LoginWSC(), new LoginSC(), new PlayerSC(), new DropItems() })
+        foreach (
+            var record in new Extensible[]
+            {
+                new LoginWSC(),
+                new LoginSC(),
+                new PlayerSC(),
+                new GetCardsSC(),
+                new SceneSC(),
+                new GetTaskListSC(),
+                new MallInfoSC(),
+            }
+        )
             Serialize(record);
     }
+
+    /// <summary>The library lets any number pass for an enumeration; the protocol allows only declared members.</summary>
+    internal static T Declared<T>(T value)
+        where T : struct, Enum =>
+        Enum.IsDefined(value) ? value : throw new InvalidDataException($"{value} is not a member of {typeof(T).Name}.");
 
     private static RuntimeTypeModel CreateModel()
     {
