@@ -1,0 +1,124 @@
+namespace Fernreach.Engine.Devices;
+
+/// <summary>
+/// The pointer and keyboard as they stand in this frame. The window or a test driver calls the <c>Feed</c> methods
+/// between frames. Positions are in window pixels from the bottom-left corner, y up.
+/// </summary>
+public static class Input
+{
+    private static readonly Switches Keys = new(Enum.GetValues<Key>().Length);
+    private static readonly Switches Buttons = new(Enum.GetValues<PointerButton>().Length);
+    private static Vector2 _fedPosition;
+    private static float _fedWheel;
+    private static string _fedText = "";
+
+    static Input() => GameLoop.Resetting += Reset;
+
+    public static Vector2 PointerPosition { get; private set; }
+    public static Vector2 PointerDelta { get; private set; }
+    public static bool PointerHeld => IsHeld(PointerButton.Left);
+    public static bool PointerPressed => WasPressed(PointerButton.Left);
+    public static bool PointerReleased => WasReleased(PointerButton.Left);
+
+    /// <summary>Notches turned in this frame; positive away from the player.</summary>
+    public static float Wheel { get; private set; }
+    public static string TypedText { get; private set; } = "";
+    public static bool BackPressed => WasPressed(Key.Escape);
+
+    /// <summary>Set while a text field has the keyboard, so that typing does not walk.</summary>
+    public static bool IsTyping { get; set; }
+
+    /// <summary>The direction of WASD and the arrows, of length 0 or 1.</summary>
+    public static Vector2 Stick =>
+        IsTyping
+            ? Vector2.Zero
+            : new Vector2(
+                Push(Key.D, Key.Right) - Push(Key.A, Key.Left),
+                Push(Key.W, Key.Up) - Push(Key.S, Key.Down)
+            ).Normalized;
+
+    public static bool IsHeld(Key key) => Keys.Held[(int)key];
+
+    public static bool WasPressed(Key key) => IsHeld(key) && Keys.Changed[(int)key];
+
+    public static bool WasReleased(Key key) => !IsHeld(key) && Keys.Changed[(int)key];
+
+    /// <summary>Pressed in this frame, or repeating because it is held.</summary>
+    public static bool WasTyped(Key key) => WasPressed(key) || Keys.Repeated[(int)key];
+
+    public static bool IsHeld(PointerButton button) => Buttons.Held[(int)button];
+
+    public static bool WasPressed(PointerButton button) => IsHeld(button) && Buttons.Changed[(int)button];
+
+    public static bool WasReleased(PointerButton button) => !IsHeld(button) && Buttons.Changed[(int)button];
+
+    public static void FeedPointer(Vector2 position) => _fedPosition = position;
+
+    /// <summary>Feeding the state that a button already has does nothing.</summary>
+    public static void FeedButton(PointerButton button, bool down) => Buttons.Feed((int)button, down);
+
+    public static void FeedKey(Key key, bool down) => Keys.Feed((int)key, down);
+
+    public static void FeedKeyRepeat(Key key) => Keys.FedRepeats[(int)key] = true;
+
+    public static void FeedWheel(float notches) => _fedWheel += notches;
+
+    public static void FeedText(string text) => _fedText += text;
+
+    internal static void BeginFrame()
+    {
+        Keys.BeginFrame();
+        Buttons.BeginFrame();
+        (PointerDelta, PointerPosition) = (_fedPosition - PointerPosition, _fedPosition);
+        (Wheel, _fedWheel) = (_fedWheel, 0f);
+        (TypedText, _fedText) = (_fedText, "");
+    }
+
+    private static float Push(Key letter, Key arrow) => IsHeld(letter) || IsHeld(arrow) ? 1f : 0f;
+
+    private static void Reset()
+    {
+        Keys.Clear();
+        Buttons.Clear();
+        (_fedPosition, PointerPosition, _fedWheel, _fedText, IsTyping) = (default, default, 0f, "", false);
+        BeginFrame();
+    }
+
+    /// <summary>Shows one change per switch and frame, so that a tap shorter than a frame is still seen.</summary>
+    private sealed class Switches(int count)
+    {
+        private readonly int[] _waitingChanges = new int[count];
+
+        public bool[] Held { get; } = new bool[count];
+        public bool[] Changed { get; } = new bool[count];
+        public bool[] Repeated { get; } = new bool[count];
+        public bool[] FedRepeats { get; } = new bool[count];
+
+        public void Feed(int index, bool down)
+        {
+            bool latest = Held[index] ^ (_waitingChanges[index] % 2 == 1);
+            if (latest != down)
+                _waitingChanges[index]++;
+        }
+
+        public void BeginFrame()
+        {
+            for (int i = 0; i < Held.Length; i++)
+            {
+                (Repeated[i], FedRepeats[i]) = (FedRepeats[i], false);
+                Changed[i] = _waitingChanges[i] > 0;
+                if (!Changed[i])
+                    continue;
+                _waitingChanges[i]--;
+                Held[i] = !Held[i];
+            }
+        }
+
+        public void Clear()
+        {
+            Array.Clear(_waitingChanges);
+            Array.Clear(Held);
+            Array.Clear(FedRepeats);
+        }
+    }
+}

@@ -1,0 +1,109 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Fernreach.Engine.Devices;
+
+/// <summary>Small values kept between runs, in the data folder. Changes are written when the frame ends.</summary>
+public static class Preferences
+{
+    public const string FileName = "preferences.json";
+
+    private static Dictionary<string, string> _values = [];
+    private static string? _folder;
+    private static bool _changed;
+
+    static Preferences()
+    {
+        GameLoop.Add(FramePhase.EndOfFrame, Save);
+        GameLoop.Resetting += () => (_folder, _changed) = (null, false);
+    }
+
+    private static Dictionary<string, string> Values
+    {
+        get
+        {
+            if (_folder == App.DataFolder)
+                return _values;
+            Save();
+            _folder = App.DataFolder;
+            return _values = Read(Path.Combine(_folder, FileName));
+        }
+    }
+
+    public static bool Has(string key) => Values.ContainsKey(key);
+
+    public static string GetString(string key, string fallback = "") => Values.GetValueOrDefault(key) ?? fallback;
+
+    public static int GetInt(string key, int fallback = 0) =>
+        int.TryParse(GetString(key), CultureInfo.InvariantCulture, out int value) ? value : fallback;
+
+    public static float GetFloat(string key, float fallback = 0f) =>
+        float.TryParse(GetString(key), CultureInfo.InvariantCulture, out float value) ? value : fallback;
+
+    public static void SetString(string key, string value)
+    {
+        if (Values.GetValueOrDefault(key) == value)
+            return;
+        Values[key] = value;
+        _changed = true;
+    }
+
+    public static void SetInt(string key, int value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public static void SetFloat(string key, float value) =>
+        SetString(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public static void Delete(string key)
+    {
+        if (Values.Remove(key))
+            _changed = true;
+    }
+
+    public static void DeleteAll()
+    {
+        Values.Clear();
+        _changed = true;
+    }
+
+    /// <summary>Writes now. The file is replaced in one move, so a crash leaves either the old or the new one.</summary>
+    public static void Save()
+    {
+        if (!_changed || _folder is null)
+            return;
+        _changed = false;
+        string path = Path.Combine(_folder, FileName),
+            draft = path + ".new";
+        try
+        {
+            Directory.CreateDirectory(_folder);
+            var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+            if (!OperatingSystem.IsWindows())
+                options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+            using (var stream = new FileStream(draft, options))
+            {
+                JsonSerializer.Serialize(stream, _values);
+                stream.Flush(flushToDisk: true);
+            }
+            File.Move(draft, path, overwrite: true);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The preferences could not be saved: {exception.Message}");
+        }
+    }
+
+    private static Dictionary<string, string> Read(string path)
+    {
+        try
+        {
+            return File.Exists(path)
+                ? JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path)) ?? []
+                : [];
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
+        {
+            Log.Warning($"{path} cannot be read, so the defaults are used: {exception.Message}");
+            return [];
+        }
+    }
+}

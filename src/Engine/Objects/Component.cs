@@ -1,0 +1,168 @@
+namespace Fernreach.Engine.Objects;
+
+/// <summary>
+/// Behaviour attached to a <see cref="SceneObject"/>. Override the steps you need: the others cost nothing.
+/// An exception in a step is logged, and the frame goes on.
+/// </summary>
+public abstract partial class Component : Destroyable
+{
+    private bool _enabled = true;
+    private bool _started;
+    private bool _destroyNotified;
+    private ComponentSteps _steps = null!;
+
+    /// <summary>The object that carries this component. Not yet set while the constructor runs.</summary>
+    public SceneObject Object { get; private set; } = null!;
+
+    /// <summary>The component's own flag, separate from its object's active flag.</summary>
+    public bool Enabled
+    {
+        get => _enabled;
+        set
+        {
+            _enabled = value;
+            if (IsCreated)
+                SyncLifecycle();
+        }
+    }
+
+    /// <summary>True between <see cref="OnEnable"/> and <see cref="OnDisable"/>.</summary>
+    public bool IsActiveAndEnabled { get; private set; }
+
+    public override bool IsDoomed => DestroyRequested || Object.IsDoomed;
+
+    internal bool IsCreated { get; private set; }
+    internal StepSlots Slots;
+
+    public T? Get<T>()
+        where T : class => Object.Get<T>();
+
+    public T Require<T>()
+        where T : class => Object.Require<T>();
+
+    public T? GetInChildren<T>(bool includeInactive = false)
+        where T : class => Object.GetInChildren<T>(includeInactive);
+
+    public List<T> GetAllInChildren<T>(bool includeInactive = false)
+        where T : class => Object.GetAllInChildren<T>(includeInactive);
+
+    public T? GetInParents<T>(bool includeInactive = true)
+        where T : class => Object.GetInParents<T>(includeInactive);
+
+    public override string ToString() => $"{Object?.Path} ({GetType().Name})";
+
+    /// <summary>Once, when the object is first active, even if the component is disabled. Template fields are set.</summary>
+    protected virtual void OnCreate() { }
+
+    protected virtual void OnEnable() { }
+
+    /// <summary>Once, before the first update.</summary>
+    protected virtual void OnStart() { }
+
+    protected virtual void OnFixedStep() { }
+
+    protected virtual void OnUpdate() { }
+
+    protected virtual void OnLateUpdate() { }
+
+    protected virtual void OnDisable() { }
+
+    /// <summary>Only for a component that was created.</summary>
+    protected virtual void OnDestroy() { }
+
+    /// <summary>The object, or one of its ancestors, has been given another parent.</summary>
+    protected virtual void OnParentChanged() { }
+
+    protected virtual void OnAppFocus(bool focused) { }
+
+    protected virtual void OnAppQuit() { }
+
+    internal void Bind(SceneObject owner)
+    {
+        Object = owner;
+        _steps = ComponentSteps.Of(GetType());
+    }
+
+    /// <summary>Runs whichever of create, enable and disable the flags now call for.</summary>
+    internal void SyncLifecycle()
+    {
+        if (!IsCreated && Object.IsActiveInHierarchy && !IsDying)
+        {
+            IsCreated = true;
+            Run(static c => c.OnCreate());
+        }
+        bool shouldRun = _enabled && Object.IsActiveInHierarchy && !IsDying;
+        if (shouldRun == IsActiveAndEnabled)
+            return;
+        IsActiveAndEnabled = shouldRun;
+        if (shouldRun)
+        {
+            if (_started)
+                StepLists.Join(this, _steps);
+            else
+                StepLists.AwaitStart(this);
+            Run(static c => c.OnEnable());
+        }
+        else
+        {
+            StepLists.Leave(this);
+            Run(static c => c.OnDisable());
+        }
+    }
+
+    internal void StartIfDue()
+    {
+        if (_started || !IsActiveAndEnabled)
+            return;
+        _started = true;
+        StepLists.Join(this, _steps);
+        Run(static c => c.OnStart());
+    }
+
+    internal void RunStep(RecurringStep step)
+    {
+        if (step == RecurringStep.Update)
+            Run(static c => c.OnUpdate());
+        else if (step == RecurringStep.Late)
+            Run(static c => c.OnLateUpdate());
+        else
+            Run(static c => c.OnFixedStep());
+    }
+
+    internal void NotifyParentChanged() => Run(static c => c.OnParentChanged());
+
+    internal void NotifyFocus(bool focused) => Run(c => c.OnAppFocus(focused));
+
+    internal void NotifyQuit() => Run(static c => c.OnAppQuit());
+
+    internal void NotifyDestroy()
+    {
+        if (_destroyNotified)
+            return;
+        _destroyNotified = true;
+        SyncLifecycle();
+        Run(static c => c.OnDestroy());
+    }
+
+    private protected sealed override void TearDown()
+    {
+        NotifyDestroy();
+        StopAllRoutines();
+        Object.Detach(this);
+        IsDestroyed = true;
+    }
+
+    private void Run(Action<Component> callback)
+    {
+        if (!IsCreated)
+            return;
+        try
+        {
+            callback(this);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, this);
+        }
+    }
+}

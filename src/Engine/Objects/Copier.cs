@@ -1,0 +1,180 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Fernreach.Engine.Objects;
+
+/// <summary>
+/// Fills the components of a copied subtree. References into the subtree are remapped and those out of it kept;
+/// collections are duplicated. Handlers wired by a template follow the copy, those added by running code do not.
+/// </summary>
+internal sealed class Copier
+{
+    private const BindingFlags Declared =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    private static readonly ConcurrentDictionary<Type, CopiedField[]> Fields = [];
+    private static readonly ConcurrentDictionary<Type, bool> DuplicatedTypes = [];
+    private static readonly ConditionalWeakTable<Delegate, object?> TemplateHandlers = [];
+    private static readonly Func<object, object> ShallowCopy = typeof(object)
+        .GetMethod(nameof(MemberwiseClone), Declared)!
+        .CreateDelegate<Func<object, object>>();
+
+    private readonly Dictionary<object, object> _copies = new(ReferenceEqualityComparer.Instance);
+    private readonly List<(Component Source, Component Copy)> _components = [];
+    private bool _sourceIsLive;
+
+    private sealed record CopiedField(FieldInfo Info, bool FromLive, bool IsPlainValue);
+
+    public void Pair(Destroyable source, Destroyable copy)
+    {
+        _copies[source] = copy;
+        if (source is Component component)
+            _components.Add((component, (Component)copy));
+    }
+
+    public void CopyFields()
+    {
+        foreach (var (source, copy) in _components)
+        {
+            _sourceIsLive = source.IsCreated;
+            copy.Enabled = source.Enabled;
+            foreach (var field in FieldsOf(source.GetType()))
+                if (field.FromLive || !_sourceIsLive)
+                    CopyField(field, source, copy);
+        }
+    }
+
+    private void CopyField(CopiedField field, Component source, Component copy)
+    {
+        object? value = field.Info.GetValue(source);
+        if (!field.IsPlainValue && value is not null)
+        {
+            object? mapped = Map(value);
+            // A helper that the constructor made belongs to one component; so does a delegate that it cached.
+            bool ownHelper = field.Info.IsInitOnly && ReferenceEquals(mapped, value);
+            if (ownHelper || mapped is null)
+                return;
+            value = mapped;
+        }
+        field.Info.SetValue(copy, value);
+    }
+
+    private object? Map(object? value)
+    {
+        if (value is null or string)
+            return value;
+        if (_copies.TryGetValue(value, out object? known))
+            return known;
+        return value switch
+        {
+            Destroyable => value,
+            Routine => null,
+            Delegate handlers => MapHandlers(handlers),
+            Array array => MapArray(array),
+            _ when value.GetType().Namespace == typeof(List<>).Namespace && value is IEnumerable items => MapCollection(
+                items
+            ),
+            _ when DuplicatedTypes.GetOrAdd(value.GetType(), IsDuplicated) => Duplicate(value),
+            _ => value,
+        };
+    }
+
+    private Array MapArray(Array source)
+    {
+        var copy = (Array)source.Clone();
+        if (copy is object?[] items)
+            for (int i = 0; i < items.Length; i++)
+                items[i] = Map(items[i]);
+        return copy;
+    }
+
+    private object MapCollection(IEnumerable source)
+    {
+        var type = source.GetType();
+        if (type.GetConstructor(Type.EmptyTypes) is null)
+            return source;
+        object? comparer = type.GetProperty("Comparer")?.GetValue(source);
+        object copy = _copies[source] = (
+            comparer is null ? Activator.CreateInstance(type) : Activator.CreateInstance(type, comparer)
+        )!;
+        if (source is IDictionary entries)
+        {
+            foreach (DictionaryEntry entry in entries)
+                ((IDictionary)copy)[Map(entry.Key)!] = Map(entry.Value);
+        }
+        else if (copy is IList list)
+        {
+            foreach (object? item in source)
+                if (Map(item) is var mapped && (mapped is not null || item is null))
+                    list.Add(mapped);
+        }
+        else if (type.GetMethod("Add") is { } add)
+        {
+            foreach (object? item in source)
+                add.Invoke(copy, [Map(item)]);
+        }
+        // Queues and stacks hold work in progress, so they start empty.
+        return copy;
+    }
+
+    private Delegate? MapHandlers(Delegate handlers)
+    {
+        Delegate? mapped = null;
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+        {
+            if (_sourceIsLive && !TemplateHandlers.TryGetValue(handler, out _))
+                continue;
+            object? target = Map(handler.Target);
+            var copy = ReferenceEquals(target, handler.Target)
+                ? handler
+                : Delegate.CreateDelegate(handler.GetType(), target, handler.Method);
+            TemplateHandlers.TryAdd(copy, null);
+            mapped = Delegate.Combine(mapped, copy);
+        }
+        return mapped;
+    }
+
+    private object Duplicate(object source)
+    {
+        object copy = _copies[source] = ShallowCopy(source);
+        foreach (var field in FieldsOf(source.GetType()))
+            if (!field.IsPlainValue)
+                field.Info.SetValue(copy, Map(field.Info.GetValue(source)));
+        return copy;
+    }
+
+    // Closures are duplicated so that a lambda over the original's parts acts on the copy's.
+    private static bool IsDuplicated(Type type) =>
+        type.IsDefined(typeof(CopiedAttribute), false)
+        || (type.IsDefined(typeof(CompilerGeneratedAttribute), false) && !type.IsAssignableTo(typeof(IEnumerable)));
+
+    private static CopiedField[] FieldsOf(Type type) =>
+        Fields.GetOrAdd(type, static key =>
+            [
+                .. key.SelfAndBases(typeof(Component))
+                    .SelectMany(level => level.GetFields(Declared))
+                    .Where(field => !field.IsDefined(typeof(NotCopiedAttribute)))
+                    .Select(field => new CopiedField(
+                        field,
+                        IsTakenFromLive(field),
+                        field.FieldType.IsValueType || field.FieldType == typeof(string)
+                    )),
+            ]
+        );
+
+    private static bool IsTakenFromLive(FieldInfo field)
+    {
+        var owner = field.DeclaringType!;
+        return field.IsPublic
+            || field.FieldType.IsAssignableTo(typeof(Delegate))
+            || field.IsDefined(typeof(CopiedAttribute))
+            || owner.IsDefined(typeof(CopiedAttribute), false)
+            || owner.Assembly.IsDefined(typeof(CopiedAttribute))
+            || owner
+                .GetProperties(Declared)
+                .Any(property =>
+                    property.SetMethod is { IsPublic: true } && field.Name == $"<{property.Name}>k__BackingField"
+                );
+    }
+}
