@@ -1,0 +1,48 @@
+namespace Fernreach.Tables.Items;
+
+/// <summary>The items that code names. Those from 100000001 on are mostly kept in the wallet.</summary>
+public enum ItemId
+{
+    E_AIR_BALLON = -2,
+    E_BLACK_IRON_BALL = -1,
+    E_GOLD = 100000001,
+    E_CRYSTAL = 100000002,
+    E_AP = 100000003,
+    E_PLAYER_EXP = 100000004,
+    E_CHARACTER_EXP = 100000005,
+    E_CHARACTER_CAPACITY = 100000006,
+    E_TIRED = 100000007,
+    E_PVP_BOOK = 100000008,
+    E_FRINDSHIP = 100000009,
+    E_GUILD_CERT = 100000011,
+    E_REAL_PVP_REWARD = 100000012,
+    E_STAR_CLASTIC = 100000015,
+    E_INTEGRAL = 100000057,
+    E_MAX = 100200005,
+    E_NIUDAN_QUAN = 100210009,
+    E_HATCH_QUAN = 100900092,
+    E_SHINNING_ROLL = 101600001,
+    E_SUPPLICATION = 101700001,
+    E_GULID_GX = 101900001,
+    E_CITY_ORE = 110000005,
+    E_ACTION_POWER = 110000006,
+    E_PVP_TICKET = 110000007,
+    E_BATTLE_BUGLE = 110000008,
+    E_LOST_KEY = 110000012,
+    E_ACHIVEMENT = 110000013,
+    E_PHYSICAL_HERO_PIECE = 110000015,
+    E_MAGICAL_HERO_PIECE = 110000016,
+    E_DEFENCE_HERO_PIECE = 110000017,
+    E_ALMIGHTY_HERO_PIECE = 110000018,
+    E_INTIMACY = 110000019,
+    E_S_SKILL_BOOK = 110000021,
+    E_SKILL_BOOK = 110000022,
+    E_HONOR_ELEMENT = 110001008,
+}
+
+/// <summary>The range of capture-ball item ids. The balls are told apart by id only.</summary>
+public enum PetBallId
+{
+    First = 100200001,
+    Max = 100200024,
+}
