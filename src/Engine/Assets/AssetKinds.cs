@@ -14,6 +14,7 @@ public static class AssetKinds
         [Bytes] = asset => asset.Bytes,
         [Text] = asset => Encoding.UTF8.GetString(asset.Bytes),
         [PackageManifest.Kind] = asset => PackageManifest.Read(asset.Bytes),
+        [SoundClip.Kind] = SoundClip.Read,
     };
 
     public static void Register(string kind, Func<AssetData, object> decode) => Decoders[kind] = decode;

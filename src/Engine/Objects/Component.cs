@@ -73,6 +73,13 @@ public abstract partial class Component : Destroyable
     /// <summary>The object, or one of its ancestors, has been given another parent.</summary>
     protected virtual void OnParentChanged() { }
 
+    /// <summary>A collider of this object and another have begun to overlap. Disabled components hear of it too.</summary>
+    protected virtual void OnTriggerEnter(Collider other) { }
+
+    protected virtual void OnTriggerStay(Collider other) { }
+
+    protected virtual void OnTriggerExit(Collider other) { }
+
     protected virtual void OnAppFocus(bool focused) { }
 
     protected virtual void OnAppQuit() { }
@@ -134,6 +141,25 @@ public abstract partial class Component : Destroyable
     internal void NotifyFocus(bool focused) => Run(c => c.OnAppFocus(focused));
 
     internal void NotifyQuit() => Run(static c => c.OnAppQuit());
+
+    internal void NotifyTrigger(TriggerEvent kind, Collider other)
+    {
+        if (!IsCreated)
+            return;
+        try
+        {
+            if (kind == TriggerEvent.Enter)
+                OnTriggerEnter(other);
+            else if (kind == TriggerEvent.Stay)
+                OnTriggerStay(other);
+            else
+                OnTriggerExit(other);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, this);
+        }
+    }
 
     internal void NotifyDestroy()
     {

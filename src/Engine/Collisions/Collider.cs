@@ -1,0 +1,80 @@
+namespace Fernreach.Engine.Collisions;
+
+/// <summary>A volume that rays hit, and that is either solid or a trigger.</summary>
+public abstract class Collider : Component
+{
+    private const int Stale = -1;
+
+    [NotCopied]
+    private int _version = Stale;
+
+    [NotCopied]
+    private Shape _shape;
+
+    [NotCopied]
+    private Bounds _bounds;
+
+    [NotCopied]
+    private bool _hasAgent;
+
+    public Vector3 Center
+    {
+        get;
+        set => Reshape(ref field, value);
+    }
+    public bool IsTrigger { get; set; }
+
+    /// <summary>
+    /// Marks something that travels. Scenery does not set off scenery: an overlap is reported only when one side is a
+    /// body. Character movers, and colliders on the object of a navigation agent, are bodies without being marked.
+    /// </summary>
+    public bool IsBody { get; set; }
+
+    /// <summary>In world space.</summary>
+    public Bounds Bounds
+    {
+        get
+        {
+            Refresh();
+            return _bounds;
+        }
+    }
+
+    internal virtual bool Travels => IsBody || _hasAgent;
+
+    internal Shape Shape
+    {
+        get
+        {
+            Refresh();
+            return _shape;
+        }
+    }
+
+    public virtual bool Raycast(Ray ray, out float distance) => Shape.Raycast(ray, out distance);
+
+    internal void NoticeAgent() => _hasAgent = true;
+
+    protected override void OnEnable()
+    {
+        _hasAgent = Get<NavAgent>() is not null;
+        Physics.Colliders.Add(this);
+    }
+
+    protected override void OnDisable() => Physics.Colliders.Remove(this);
+
+    /// <summary>The half size of the core and the radius of the skin, at a world scale.</summary>
+    private protected abstract (Vector3 Extents, float Radius) Measure(Vector3 scale);
+
+    private protected void Reshape<T>(ref T setting, T value) => (setting, _version) = (value, Stale);
+
+    private void Refresh()
+    {
+        if (_version == Object.TransformVersion)
+            return;
+        _version = Object.TransformVersion;
+        var (extents, radius) = Measure(Vector3.Abs(Object.WorldScale));
+        _shape = new(Object.TransformPoint(Center), Object.Rotation, extents, radius);
+        _bounds = _shape.Bounds;
+    }
+}

@@ -1,0 +1,76 @@
+namespace Fernreach.Engine.Collisions;
+
+/// <summary>What has become of an overlap since the last fixed step.</summary>
+internal enum TriggerEvent
+{
+    Enter,
+    Stay,
+    Exit,
+}
+
+/// <summary>
+/// Compares the overlaps of each fixed step with those of the one before, so it makes no difference how an object
+/// got where it is. An overlap with a collider that has been switched off or destroyed ends without a report.
+/// </summary>
+internal static class Triggers
+{
+    private static readonly List<(Collider Body, Collider Other)> Before = [];
+    private static readonly List<(Collider Body, Collider Other)> Now = [];
+    private static readonly List<Bounds> Boxes = [];
+
+    public static void Update()
+    {
+        Before.Clear();
+        Before.AddRange(Now);
+        FindOverlaps(Physics.Colliders);
+        foreach (var pair in Before)
+            if (!Holds(Now, pair))
+                Report(TriggerEvent.Exit, pair);
+        foreach (var pair in Now)
+            Report(Holds(Before, pair) ? TriggerEvent.Stay : TriggerEvent.Enter, pair);
+    }
+
+    private static void FindOverlaps(List<Collider> colliders)
+    {
+        Now.Clear();
+        Boxes.Clear();
+        foreach (var collider in colliders)
+            Boxes.Add(collider.Bounds);
+        for (int i = 0; i < colliders.Count; i++)
+        {
+            var body = colliders[i];
+            if (!body.Travels)
+                continue;
+            var box = Boxes[i];
+            for (int j = 0; j < colliders.Count; j++)
+            {
+                if (!box.Intersects(Boxes[j]))
+                    continue;
+                var other = colliders[j];
+                bool alreadyPaired = j < i && other.Travels;
+                if (alreadyPaired || ReferenceEquals(body.Object, other.Object) || !(body.IsTrigger || other.IsTrigger))
+                    continue;
+                if (body.Shape.Overlaps(other.Shape))
+                    Now.Add((body, other));
+            }
+        }
+    }
+
+    private static bool Holds(List<(Collider, Collider)> pairs, (Collider Body, Collider Other) pair) =>
+        pairs.Contains(pair) || pairs.Contains((pair.Other, pair.Body));
+
+    private static void Report(TriggerEvent kind, (Collider Body, Collider Other) pair)
+    {
+        if (!pair.Body.IsActiveAndEnabled || !pair.Other.IsActiveAndEnabled)
+            return;
+        Tell(pair.Other, kind, pair.Body);
+        Tell(pair.Body, kind, pair.Other);
+    }
+
+    private static void Tell(Collider receiver, TriggerEvent kind, Collider other)
+    {
+        foreach (var component in receiver.Object.Components)
+            if (receiver.Object.IsActiveInHierarchy)
+                component.NotifyTrigger(kind, other);
+    }
+}
