@@ -1,0 +1,9 @@
+namespace Fernreach.Client.Core.Events;
+
+public delegate void Callback();
+public delegate void Callback<T>(T arg1);
+public delegate void Callback<T, U>(T arg1, U arg2);
+public delegate void Callback<T, U, V>(T arg1, U arg2, V arg3);
+public delegate void Callback<T, U, V, W>(T arg1, U arg2, V arg3, W arg4);
+public delegate bool BoolCallback();
+public delegate bool BoolCallback<T>(T arg1);

@@ -1,0 +1,30 @@
+namespace Fernreach.Client.Net;
+
+/// <summary>All that the transport shows to the player. Its tests, which load no windows, put a recorder here.</summary>
+public class NetworkUi
+{
+    public static NetworkUi Current { get; set; } = new();
+
+    /// <summary>Before the game has begun, the player simply presses the same button again.</summary>
+    public virtual bool OffersRetry => JxAppManager.m_staHadLogined || JxAppManager.m_isCheckingFunctionSwitch;
+
+    public virtual void ShowMessage(string text) => JxPopupWindow.ShowPopupWindow(text);
+
+    public virtual void ShowAuctionNotReady() => ShowMessage(JxLocalization.Get("SERVER_DATA_IS_NOTREADY"));
+
+    public virtual void ShowWaiting(float timeOut) => JxWaitingWindow.ShowWaitingWindow(timeOut);
+
+    public virtual void HideWaiting() => JxWaitingWindow.HideWaitingWindow();
+
+    public virtual void ShowLoginRefusal(string text) => ShowDialog(text, null, null);
+
+    public virtual void ShowFailure(Callback? retry) =>
+        ShowDialog(
+            JxLocalization.Get("NETWORK_CONNECT_FAILED"),
+            retry is null ? null : JxLocalization.Get("PLEASE_TRY_AGAIN"),
+            retry
+        );
+
+    private static void ShowDialog(string text, string? button, Callback? onButton) =>
+        JxQueryWindow.ShowQueryWindow(JxLocalization.Get("TIP"), text, button, null, onButton, null, true, false);
+}

@@ -1,0 +1,36 @@
+namespace Fernreach.Client.Net;
+
+/// <summary>A message from any server, with the ways in which listeners read it.</summary>
+/// <example><code>case ProtocolId.E_GET_CHAPTERS_1201 when msg.Accept(out GetChaptersSC reply):</code></example>
+public abstract class ReceivedMessage(ProtocolId id, byte codeByte, byte[]? body)
+{
+    public ProtocolId msgType { get; } = id;
+
+    /// <summary>False when the server refused the request; the body is then an <see cref="Error"/>.</summary>
+    public bool Ok => Code == 0;
+
+    public ErrSC Error => Read<ErrSC>();
+
+    protected byte Code { get; } = codeByte;
+    protected byte[]? Body { get; } = body;
+
+    /// <summary>Decodes the body into a new record, whatever the code. An empty body gives the defaults.</summary>
+    public T Read<T>()
+        where T : new() => CmdSerializer.Deserialize<T>(Body);
+
+    /// <summary>True for a success. For an error reply, shows the server's text in the popup and returns false.</summary>
+    public bool Accept()
+    {
+        if (!Ok)
+            NetworkUi.Current.ShowMessage(Error.msg);
+        return Ok;
+    }
+
+    /// <summary>Like <see cref="Accept()"/>, and decodes the reply. After an error it holds the defaults.</summary>
+    public bool Accept<T>(out T reply)
+        where T : new()
+    {
+        reply = Ok ? Read<T>() : new();
+        return Accept();
+    }
+}

@@ -1,0 +1,59 @@
+namespace Fernreach.Client.Net.Requests;
+
+/// <summary>One POST to a server. It runs off the main thread and can be repeated after it has ended.</summary>
+public sealed class Http(string m_myUrl, byte[] mPostData, CancellationToken abort)
+{
+    private const int MaxReplyLength = 64 * 1024 * 1024;
+
+    // A proxy from the environment could not reach a server on this machine.
+    private static readonly HttpClient client = new(new SocketsHttpHandler { UseProxy = false })
+    {
+        Timeout = TimeSpan.FromSeconds(60),
+        MaxResponseContentBufferSize = MaxReplyLength,
+    };
+
+    private Task<byte[]?>? attempt;
+
+    public enum HttpState
+    {
+        E_HTTP_STATE_IDLE = 0,
+        E_HTTP_STATE_DOWNLOADING = 1,
+        E_HTTP_STATE_ERROR = 2,
+        E_HTTP_STATE_DOWNLOAD_FINISHED = 3,
+    }
+
+    public HttpState m_myHttpState =>
+        attempt switch
+        {
+            null => HttpState.E_HTTP_STATE_IDLE,
+            { IsCompleted: false } => HttpState.E_HTTP_STATE_DOWNLOADING,
+            _ => m_httpData is null ? HttpState.E_HTTP_STATE_ERROR : HttpState.E_HTTP_STATE_DOWNLOAD_FINISHED,
+        };
+
+    /// <summary>The reply, once the latest attempt has brought one.</summary>
+    public byte[]? m_httpData => attempt is { IsCompletedSuccessfully: true } ? attempt.Result : null;
+
+    /// <summary>Sends the frame, unless it is on its way already.</summary>
+    public void httpPostRequest()
+    {
+        if (m_myHttpState != HttpState.E_HTTP_STATE_DOWNLOADING)
+            attempt = BackgroundWork.Track(Task.Run(Post));
+    }
+
+    private async Task<byte[]?> Post()
+    {
+        try
+        {
+            using var content = new ByteArrayContent(mPostData);
+            content.Headers.ContentType = new("application/x-www-form-urlencoded");
+            using var response = await client.PostAsync(m_myUrl, content, abort);
+            return await response.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync(abort);
+        }
+        catch (Exception error)
+        {
+            // A bad address, a time-out and a refusal are all the same to the player.
+            Log.Warning($"A request failed: {error.Message}");
+            return null;
+        }
+    }
+}

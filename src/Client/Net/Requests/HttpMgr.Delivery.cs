@@ -1,0 +1,100 @@
+namespace Fernreach.Client.Net.Requests;
+
+public sealed partial class HttpMgr
+{
+    /// <summary>Beyond this, requests that nobody waits for are dropped rather than piled up on a slow line.</summary>
+    private const int MaxPendingRequests = 17;
+
+    private readonly CancellationTokenSource abort = new();
+
+    /// <summary>Issued and not yet handed back, in order of issue.</summary>
+    private readonly List<HttpInterface> m_httpsList = [];
+
+    /// <summary>There is only one dialog, so its button stands for every request that failed meanwhile.</summary>
+    private readonly List<HttpInterface> awaitingRetry = [];
+
+    /// <summary>The latest waiting request, until it is answered or given up.</summary>
+    private HttpInterface? m_currHttpReq;
+
+    /// <summary>Sends the failed requests again, byte for byte.</summary>
+    public void TryAgain()
+    {
+        foreach (var request in awaitingRetry.Where(request => request.SessionId == m_staSessionId))
+            Send(request, waitingAppearTime: 0);
+        awaitingRetry.Clear();
+    }
+
+    /// <summary>Hands back one request per frame: the earliest among those that have ended.</summary>
+    protected override void OnUpdate()
+    {
+        if (
+            m_httpsList.Find(request => request.m_http.m_myHttpState != Http.HttpState.E_HTTP_STATE_DOWNLOADING)
+            is not { } ended
+        )
+            return;
+        m_httpsList.Remove(ended);
+        if (ended.m_needNetWait)
+            NetworkUi.Current.HideWaiting();
+        HttpCmdResponse(ended);
+    }
+
+    private void Issue(string? url, ProtocolId msgId, object cmd, bool needNetWait, float waitingAppearTime)
+    {
+        var leavingServer = m_currHttpReq?.m_msgId == ProtocolId.E_CHANGE_OR_EXIT_GS_1009;
+        var crowded = !needNetWait && m_httpsList.Count >= MaxPendingRequests;
+        if (leavingServer || !m_canSendCmd || crowded || string.IsNullOrEmpty(url))
+            return;
+
+        var http = new Http(url, JxProtocol.PackMsg(msgId, m_staSessionId, cmd), abort.Token);
+        var request = new HttpInterface(msgId, needNetWait, http, m_staSessionId);
+        if (needNetWait)
+            m_currHttpReq = request;
+        Send(request, waitingAppearTime);
+    }
+
+    private void Send(HttpInterface request, float waitingAppearTime)
+    {
+        if (request.m_needNetWait)
+            NetworkUi.Current.ShowWaiting(waitingAppearTime);
+        request.m_http.httpPostRequest();
+        m_httpsList.Add(request);
+    }
+
+    private void HttpCmdResponse(HttpInterface request)
+    {
+        if (request.m_http.m_httpData is not { } reply || JxProtocol.ParseRspCmd(reply) is not { } messages)
+        {
+            ReportFailure(request);
+            return;
+        }
+        Release(request);
+        // A listener that throws must not cost the stores the updates that follow in the same reply.
+        foreach (var message in messages)
+        {
+            Log.Guard(() => Messenger.Broadcast(JxMacro.CST_NETWORK_CMD_GLOBAL, message), this);
+            Log.Guard(() => Messenger.Broadcast(JxMacro.CST_NETWORK_CMD, message), this);
+        }
+    }
+
+    private void ReportFailure(HttpInterface request)
+    {
+        Log.Error("Http.HttpState.E_HTTP_STATE_ERROR");
+        if (!request.m_needNetWait)
+            return;
+        var offersRetry = NetworkUi.Current.OffersRetry;
+        if (offersRetry)
+            awaitingRetry.Add(request);
+        else
+            Release(request);
+        NetworkUi.Current.ShowFailure(offersRetry ? TryAgain : null);
+    }
+
+    private void Release(HttpInterface request)
+    {
+        if (m_currHttpReq == request)
+            m_currHttpReq = null;
+    }
+
+    /// <summary>One pending request.</summary>
+    private sealed record HttpInterface(ProtocolId m_msgId, bool m_needNetWait, Http m_http, string SessionId);
+}

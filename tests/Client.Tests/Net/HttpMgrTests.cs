@@ -1,0 +1,185 @@
+using System.Text;
+using static Fernreach.Protocol.ProtocolId;
+
+namespace Fernreach.Client.Tests.Net;
+
+public sealed class HttpMgrTests : NetworkTest
+{
+    public HttpMgrTests()
+    {
+        new SceneObject().Add<HttpMgr>();
+        HttpMgr.m_staCmdUrl = $"http://127.0.0.1:{Port}/";
+        JxProtocol.SetEncryptKey(HttpMgr.m_staSessionId = "first-session");
+        Record<RspMsgCntx>(JxMacro.CST_NETWORK_CMD_GLOBAL, JxMacro.CST_NETWORK_CMD);
+    }
+
+    [Fact]
+    public void A_login_opens_the_session_for_the_rest_of_its_reply_and_for_later_requests()
+    {
+        string? name = null;
+        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, msg =>
+        {
+            if (msg.msgType == E_CREATE_PLAYER_1002 && msg.Accept(out PlayerSC player))
+                name = player.name;
+        });
+
+        HttpMgr.HttpCmdWaitingRequest(E_LOGIN_GAME_SERVER_1001, new LoginCS { account = "ticket" });
+        Assert.True(Waiting && HttpMgr.IsBusy && BackgroundWork.IsBusy);
+        Next()
+            .Answer(
+                ReplyFrame.Of(E_LOGIN_GAME_SERVER_1001, new LoginSC { sessionId = "second" }),
+                ReplyFrame.Of(E_CREATE_PLAYER_1002, new PlayerSC { name = "Ada" })
+            );
+        Settle();
+        Assert.Equal(["global 1001", "1001", "global 1002", "1002"], Heard);
+        Assert.Equal(("Ada", false), (name, Waiting));
+
+        HttpMgr.HttpCmdRequest(E_READ_PLAYER_ALL_DATA_1005);
+        var next = Next().Frame;
+        Assert.Equal(("second", "0800"), (next.SessionId, Convert.ToHexString(next.Body)));
+    }
+
+    [Fact]
+    public void Error_replies_are_broadcast_and_show_the_text_of_the_server()
+    {
+        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, msg =>
+        {
+            if (msg.msgType == E_SELL_ITEM_7003 && msg.Accept())
+                Shown.Add("sold");
+        });
+        HttpMgr.HttpCmdRequest(E_SELL_ITEM_7003);
+        Next().Answer(ReplyFrame.Error(E_RELOGIN_1004, "Banned"), ReplyFrame.Error(E_SELL_ITEM_7003, "Too few"));
+        Settle();
+        Assert.Equal(["dialog Banned", "popup Too few"], Shown);
+    }
+
+    [Fact]
+    public void Replies_come_back_one_per_frame_in_the_order_of_issue()
+    {
+        HttpMgr.HttpCmdRequest(E_GET_CHAPTERS_1201);
+        var first = Next();
+        HttpMgr.HttpCmdRequest(E_GET_BACKPACK_7001);
+        Next().Confirm();
+        first.Confirm();
+        Assert.True(BackgroundWork.WaitUntilIdle(TimeSpan.FromSeconds(20)));
+
+        GameLoop.Step();
+        Assert.Equal(["global 1201", "1201"], Heard);
+        GameLoop.Step();
+        Assert.Equal("7001", Heard[^1]);
+    }
+
+    [Fact]
+    public void With_17_pending_only_a_waiting_request_is_sent()
+    {
+        for (var i = 0; i < 18; i++)
+            HttpMgr.HttpCmdRequest(E_HEART_BEAT_1000);
+        HttpMgr.HttpCmdWaitingRequest(E_GET_CHAPTERS_1201);
+        for (var i = 0; i < 18; i++)
+            Next().Confirm();
+        Settle();
+        Assert.Equal((17, 1), (Heard.Count(id => id == "1000"), Heard.Count(id => id == "1201")));
+    }
+
+    [Theory]
+    [InlineData("500 Broken", "")]
+    [InlineData("200 OK", "cut")]
+    public void A_retry_resends_the_requests_that_failed_and_not_the_latest(string status, string body)
+    {
+        List<Exchange> exchanges = [];
+        foreach (var id in new[] { E_SELL_ITEM_7003, E_GET_CHAPTERS_1201, E_GET_BACKPACK_7001 })
+        {
+            HttpMgr.HttpCmdWaitingRequest(id);
+            exchanges.Add(Next());
+        }
+        exchanges[..2].ForEach(exchange => exchange.Respond(status, Encoding.ASCII.GetBytes(body)));
+        exchanges[2].Confirm();
+        Settle();
+        Assert.Equal(["failure", "failure"], Shown);
+
+        Retry!();
+        Assert.True(Waiting);
+        Next().Confirm();
+        Next().Confirm();
+        Settle();
+        Assert.Equal(["1201", "7001", "7003"], Heard.Where(id => !id.StartsWith("global")).Order());
+    }
+
+    [Fact]
+    public void Before_the_login_a_failure_offers_no_retry_and_one_that_nobody_waits_for_shows_nothing()
+    {
+        LoggedIn = false;
+        Listener.Stop();
+        HttpMgr.HttpCmdRequest(E_HEART_BEAT_1000);
+        HttpMgr.HttpCmdRequest("not an address", E_LOGIN_LOGIN_SERVER_10002, new LoginWCS(), needNetWait: true);
+        Settle();
+        Assert.Equal(["failure"], Shown);
+        Assert.Null(Retry);
+        Assert.False(Waiting);
+    }
+
+    [Fact]
+    public void Nothing_is_sent_while_the_player_leaves_the_server_or_to_an_unknown_address()
+    {
+        HttpMgr.HttpCmdWaitingRequest(E_CHANGE_OR_EXIT_GS_1009, new ExitCS());
+        HttpMgr.HttpCmdRequest(E_HEART_BEAT_1000);
+        Next().Confirm();
+        Settle();
+        Assert.Equal(["global 1009", "1009"], Heard);
+
+        HttpMgr.HttpAllServeCmdRequest(E_GET_ALL_CHAT_DATA_MSG_5010, new SendWordChatCS());
+        Assert.False(HttpMgr.LoginAuctionServer());
+        Assert.Equal(["no auction"], Shown);
+        Assert.False(HttpMgr.IsBusy);
+        HttpMgr.HttpCmdRequest(E_HEART_BEAT_1000);
+        Assert.True(HttpMgr.IsBusy);
+    }
+
+    [Fact]
+    public void A_processor_shows_only_the_errors_that_a_registered_handler_leaves_alone()
+    {
+        var processor = new NetworlEventProcessor();
+        processor.AddEvent<CompleteTaskSC>(E_COMPLETE_TASK_8002, (_, reply) => reply is not null);
+        Assert.Throws<ArgumentException>(() =>
+            processor.AddEvent<CompleteTaskSC>(E_COMPLETE_TASK_8002, (_, _) => true)
+        );
+
+        Assert.True(processor.Process(new(ReplyFrame.Of(E_COMPLETE_TASK_8002))));
+        Assert.False(processor.Process(new(ReplyFrame.Error(E_COMPLETE_TASK_8002, "Not done"))));
+        Assert.False(processor.Process(new(ReplyFrame.Error(E_SELL_ITEM_7003, "Not ours"))));
+        Assert.Equal(["popup Not done"], Shown);
+    }
+
+    private static void Settle() => StepUntil(() => !HttpMgr.IsBusy);
+
+    private Exchange Next()
+    {
+        var stream = Accept();
+        var head = "";
+        while (!head.EndsWith("\r\n\r\n"))
+            head += (char)checked((byte)stream.ReadByte());
+        var body = new byte[int.Parse(head.Split("Content-Length: ")[1].Split('\r')[0])];
+        stream.ReadExactly(body);
+        return new(stream, RequestFrame.Decode(body)!);
+    }
+
+    /// <summary>A request as the server sees it, held until the test answers.</summary>
+    private sealed record Exchange(Stream Stream, RequestFrame Frame)
+    {
+        public void Confirm() => Answer(ReplyFrame.Of(Frame.Id));
+
+        public void Answer(params ReplyFrame[] frames) =>
+            Respond("200 OK", HttpReply.Encode(frames, RequestFrame.ScramblerOf(Frame.SessionId)));
+
+        public void Respond(string status, byte[] body)
+        {
+            Stream.Write([
+                .. Encoding.ASCII.GetBytes(
+                    $"HTTP/1.1 {status}\r\nConnection: close\r\nContent-Length: {body.Length}\r\n\r\n"
+                ),
+                .. body,
+            ]);
+            Stream.Dispose();
+        }
+    }
+}
