@@ -1,0 +1,71 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Fernreach.Client.Util.Helpers;
+
+/// <summary>Small helpers that nearly every feature uses.</summary>
+public static partial class JxUtils
+{
+    public static ScreenAspect m_staScreenAspect = ScreenAspect.E_16_9;
+
+    private static DateTime LocalEpoch =>
+        TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch, Clock.Source.LocalTimeZone);
+
+    /// <summary>How much wider 16:9 is than the screen.</summary>
+    public static float GetScreenAspect() =>
+        m_staScreenAspect switch
+        {
+            ScreenAspect.E_4_3 => 1.3333333f,
+            ScreenAspect.E_3_2 => 1.1851851f,
+            ScreenAspect.E_16_10 => 1.1111112f,
+            _ => 1f,
+        };
+
+    public static AssetPackage? LoadAssetBundle(string path)
+    {
+        try
+        {
+            return AssetPackage.Open(path);
+        }
+        catch (Exception error) when (error is AssetException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error(error.Message);
+            return null;
+        }
+    }
+
+    public static string GetMD5(string input) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(input)));
+
+    /// <summary>The seconds from the local time of the epoch to <paramref name="time"/>, whatever its kind.</summary>
+    public static double ConvertDateTimeInt(DateTime time) => (time - LocalEpoch).TotalSeconds;
+
+    /// <summary>The inverse of <see cref="ConvertDateTimeInt"/>, shifted by <paramref name="zoneVal"/> hours.</summary>
+    public static DateTime ConvertIntDatetime(double utc, int zoneVal) => LocalEpoch.AddSeconds(utc).AddHours(zoneVal);
+
+    public static string GetCurrTimeStr()
+    {
+        var now = Clock.Now;
+        return $"{now.Hour:D2}:{now.Minute:D2}:{now.Second:D2}, mill={now.Millisecond}";
+    }
+
+    /// <summary>A price raised or lowered by a rate, rounded up.</summary>
+    public static int GetMarkUpPrice(int curr, float rate, bool isAdd)
+    {
+        // In single precision 100 x 0.1 is exactly 10; in double precision it would be rounded up to 11.
+        double change = curr * rate;
+        return (int)Math.Ceiling(isAdd ? curr + change : curr - change);
+    }
+
+    /// <summary>By how many per cent a price lies above the cost.</summary>
+    public static int GetMarkUpRate(int curr, int cost) => (int)Math.Round((double)(curr - cost) / cost * 100);
+
+    /// <summary>The bytes that the files of a zip archive take when unpacked.</summary>
+    public static long GetDecompressedFileSize(string? zipPath, string? directoryPath = null)
+    {
+        if (string.IsNullOrEmpty(zipPath))
+            return 0;
+        using var archive = ZipFile.OpenRead(zipPath);
+        return archive.Entries.Where(entry => entry.Name.Length > 0).Sum(entry => entry.Length);
+    }
+}
