@@ -1,0 +1,54 @@
+namespace Fernreach.Engine.Rendering;
+
+/// <summary>Which tessellation of a model is drawn.</summary>
+public enum MeshDetail
+{
+    /// <summary>Fine when it is large on the screen.</summary>
+    Auto,
+    Fine,
+    Coarse,
+}
+
+/// <summary>Draws one part of a model, each vertex carried by its bone.</summary>
+public sealed class ModelRenderer : SurfaceRenderer
+{
+    [NotCopied]
+    private ClipPlayer? _player;
+
+    public ModelAsset? Model { get; set; }
+    public ModelPart? Part { get; set; }
+
+    /// <summary>The objects that stand for the model's bones, in its order. Those of another skeleton will do.</summary>
+    public SceneObject[] Bones { get; set; } = [];
+    public MeshDetail Detail { get; set; }
+
+    public override Bounds LocalBounds => Part?.Variants[0].Fine.Bounds ?? default;
+
+    // Clips carry limbs, and whole bodies, outside the rest pose.
+    internal override Bounds Reach => Bounds with { Size = new(Bounds.Size.Length() * 1.5f) };
+
+    internal override void PrepareToDraw()
+    {
+        if (Bones is [var root, ..] && (_player == null || !root.IsInside(_player.Object)))
+            _player = root.GetInParents<ClipPlayer>();
+        _player?.Pose();
+    }
+
+    internal override void Draw(DrawList list)
+    {
+        if (Model is null || Part is null)
+            return;
+        var material = SharedMaterial;
+        var toWorld = Object.LocalToWorld;
+        var levels = Part.Variants[
+            Maths.RoundToInt(Maths.Repeat(material.TextureOffset.X, 1) * Part.Variants.Length) % Part.Variants.Length
+        ];
+        bool isFine = Detail == MeshDetail.Fine || Detail == MeshDetail.Auto && list.IsSeenClosely(toWorld);
+
+        Span<Matrix4x4> matrices = stackalloc Matrix4x4[Math.Max(Model.Bones.Length, 1)];
+        matrices.Fill(toWorld);
+        for (int i = 0; i < Math.Min(Bones.Length, Model.Bones.Length); i++)
+            matrices[i] = Matrix4x4.CreateTranslation(-Model.Bones[i].Position) * Bones[i].LocalToWorld;
+        list.AddMesh(isFine ? levels.Fine : levels.Coarse, material, matrices);
+    }
+}
