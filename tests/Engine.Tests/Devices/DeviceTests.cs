@@ -1,0 +1,48 @@
+namespace Fernreach.Engine.Tests.Devices;
+
+public class DeviceTests : EngineTest
+{
+    [Fact]
+    public void A_tap_shorter_than_a_frame_is_seen_as_a_press_and_then_a_release()
+    {
+        Input.FeedButton(PointerButton.Left, true);
+        Input.FeedButton(PointerButton.Left, false);
+        foreach (var expected in new[] { (true, false), (false, true), (false, false) })
+        {
+            GameLoop.Step();
+            Assert.Equal(expected, (Input.PointerPressed, Input.PointerReleased));
+        }
+    }
+
+    [Fact]
+    public void Preferences_outlive_a_restart()
+    {
+        Preferences.SetFloat("volume", 0.25f);
+        Preferences.SetString("name", "Ffion \"Fi\"");
+        GameLoop.Step();
+        GameLoop.Reset();
+        Assert.Equal(
+            (0.25f, "Ffion \"Fi\"", 7),
+            (Preferences.GetFloat("volume"), Preferences.GetString("name"), Preferences.GetInt("name", 7))
+        );
+    }
+
+    [Theory]
+    [InlineData("{\"rate\": \"6")]
+    [InlineData("null")]
+    [InlineData("{\"rate\": null}")]
+    public void Damaged_preferences_give_the_defaults(string contents)
+    {
+        File.WriteAllText(Path.Combine(App.DataFolder, Preferences.FileName), contents);
+        Assert.Equal(30, Preferences.GetInt("rate", 30));
+    }
+
+    [Theory]
+    [InlineData("https://example.org/news", LogLevel.Info)]
+    [InlineData("file:///bin/sh", LogLevel.Warning)]
+    public void Only_web_addresses_are_opened(string address, LogLevel outcome)
+    {
+        App.OpenUrl(address);
+        Assert.Equal(outcome, Assert.Single(Logged).Level);
+    }
+}
