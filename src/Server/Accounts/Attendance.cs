@@ -1,0 +1,35 @@
+namespace Fernreach.Server.Accounts;
+
+public sealed class AttendanceState : SavedState
+{
+    public DateOnly LastDay { get; set; }
+}
+
+/// <summary>A player's time on the server: the login data, the heartbeat and the turn of the day.</summary>
+public sealed class Attendance : Feature<AttendanceState>
+{
+    [Handles(ProtocolId.E_READ_PLAYER_ALL_DATA_1005)]
+    private void SendEverything()
+    {
+        foreach (var step in Registry.LoginSteps)
+            step.Invoke(Player.Get(step.Owner));
+    }
+
+    [Handles(ProtocolId.E_HEART_BEAT_1000)]
+    [AtLogin(LoginPhase.Clock)]
+    private void SendTime() =>
+        Push(
+            ProtocolId.E_SYNC_SERVER_TIME_1007,
+            new SyncServerTimeSC { serverSyncTimestamp = Now.ToUnixTimeMilliseconds() }
+        );
+
+    [Listens]
+    private void TurnTheDay(TimePassed _)
+    {
+        var today = DateOnly.FromDateTime(Now.DateTime);
+        if (today <= State.LastDay)
+            return;
+        State.LastDay = today;
+        Player.Raise(new NewDay());
+    }
+}

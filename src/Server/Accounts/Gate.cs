@@ -1,0 +1,84 @@
+namespace Fernreach.Server.Accounts;
+
+/// <summary>The way into a realm: trades a ticket for a session, and creates the account's player there.</summary>
+public sealed class Gate : Handler
+{
+    private const int HasPlayer = 0;
+    private const int NeedsPlayer = 1;
+    private const int FirstPlayerId = 100_001;
+
+    public Player CreatePlayer(int accountId, int realmId, CreatePlayerCS request)
+    {
+        var name = PlayerNames.Checked(Call.Database, realmId, request.name);
+        var id = Call.Database.Number(
+            "INSERT INTO players SELECT coalesce(max(id) + 1, $1), $2, $3, $4 FROM players RETURNING id",
+            FirstPlayerId,
+            accountId,
+            realmId,
+            name
+        );
+        var player = Call.GetPlayer(id!.Value);
+        player.Get<Profile>().Begin(request.gender, request.modelName);
+        player.Raise(new PlayerCreated());
+        return player;
+    }
+
+    /// <summary>Ends a player's session; their client is sent back to the login screen by its next request.</summary>
+    public void EndSession(int playerId)
+    {
+        Call.Database.Execute(
+            "DELETE FROM sessions WHERE account = (SELECT account FROM players WHERE id = $1)",
+            playerId
+        );
+        Call.CloseOutbox(playerId);
+    }
+
+    [Handles(ProtocolId.E_LOGIN_GAME_SERVER_1001)]
+    private LoginSC LogIn(LoginCS request)
+    {
+        var accountId = Call.Database.Number(
+            "SELECT id FROM accounts WHERE ticket_digest = $1",
+            Secret.Digest(request.account)
+        );
+        Require(accountId != null, "Your login has expired. Please log in again.");
+        RequireOpen(request.srvId);
+
+        var sessionId = Secret.Create();
+        Call.Database.Execute(
+            "REPLACE INTO sessions VALUES ($1, $2, $3)",
+            accountId,
+            request.srvId,
+            Secret.Digest(sessionId)
+        );
+        Call.Database.Execute("UPDATE accounts SET last_realm = $1 WHERE id = $2", request.srvId, accountId);
+        if (Session.Find(Call.Database, sessionId)!.PlayerId is not { } playerId)
+            return new() { userState = NeedsPlayer, sessionId = sessionId };
+
+        Call.CloseOutbox(playerId);
+        Push(ProtocolId.E_CREATE_PLAYER_1002, Call.GetPlayer(playerId).Get<Profile>().Describe());
+        return new() { userState = HasPlayer, sessionId = sessionId };
+    }
+
+    [Handles(ProtocolId.E_CREATE_PLAYER_1002)]
+    private PlayerSC Create(CreatePlayerCS request)
+    {
+        Require(Call.Session != null, "Your login has expired. Please log in again.");
+        Require(Call.Session.PlayerId == null, "You already have a character here.");
+        return CreatePlayer(Call.Session.AccountId, Call.Session.RealmId, request).Get<Profile>().Describe();
+    }
+
+    [Handles(ProtocolId.E_CHANGE_OR_EXIT_GS_1009)]
+    private void Leave(ExitCS request)
+    {
+        RequireOpen(request.targetServerId);
+        if (Call.Session?.PlayerId is { } playerId)
+            EndSession(playerId);
+    }
+
+    private void RequireOpen(int realmId)
+    {
+        var realm = Call.Options.Realms.Find(realm => realm.Id == realmId);
+        Require(realm != null, "There is no such server.");
+        Require(realm.Maintenance == null, realm.Maintenance!);
+    }
+}

@@ -1,0 +1,129 @@
+using Microsoft.AspNetCore.Identity;
+using Microsoft.Extensions.Options;
+
+namespace Fernreach.Server.Accounts;
+
+/// <summary>Registers accounts, checks passwords, lists the realms and hands out the ticket that opens a session.</summary>
+public sealed class LoginServer : Handler
+{
+    private const int MaxNameLength = 18;
+    private const int MaxPasswordLength = 16;
+    private const int RealmOpen = 1;
+    private const int RealmInMaintenance = 2;
+    private const string Notice =
+        "Welcome to Fernreach!\n\nThe ferns are up, the roads are dry, and something is rustling in the tall grass.";
+
+    /// <summary>The client's function types that this server switches off.</summary>
+    private static readonly int[] SwitchedOff = [16, 17];
+
+    private PasswordHasher<string> Hasher =>
+        new(Options.Create(new PasswordHasherOptions { IterationCount = Call.Options.PasswordHashRounds }));
+
+    /// <returns>The new account's id.</returns>
+    public int CreateAccount(string name, string password)
+    {
+        Require(name.Length is > 0 and <= MaxNameLength, $"A user name has 1 to {MaxNameLength} characters.");
+        Require(
+            name.All(letter => char.IsLetterOrDigit(letter) || "_-.@".Contains(letter)),
+            "Use only letters and digits in the user name."
+        );
+        Require(
+            password.Length is > 0 and <= MaxPasswordLength,
+            $"A password has 1 to {MaxPasswordLength} characters."
+        );
+        Require(
+            Call.Database.Number("SELECT id FROM accounts WHERE name = $1", name) == null,
+            "That user name is taken."
+        );
+        var hash = Hasher.HashPassword(name, password);
+        return Call
+            .Database.Number("INSERT INTO accounts (name, password_hash) VALUES ($1, $2) RETURNING id", name, hash)!
+            .Value;
+    }
+
+    [Handles(ProtocolId.E_REGISTER_ACCOUNT_10007)]
+    private void Register(RegisterCS request)
+    {
+        var name = request.account ?? "";
+        Push(ProtocolId.E_LOGIN_LOGIN_SERVER_10002, Admit(CreateAccount(name, request.password ?? ""), name));
+    }
+
+    [Handles(ProtocolId.E_QUICK_REGISTER_10010)]
+    private AutoRegisterWSC RegisterQuickly()
+    {
+        var reply = new AutoRegisterWSC
+        {
+            account = "tx" + Secret.Create(8),
+            password = Secret.Create(MaxPasswordLength),
+        };
+        CreateAccount(reply.account, reply.password);
+        return reply;
+    }
+
+    [Handles(ProtocolId.E_LOGIN_LOGIN_SERVER_10002)]
+    private LoginWSC LogIn(LoginWCS request)
+    {
+        var (id, name, hash) = Call
+            .Database.Query(
+                "SELECT id, name, password_hash FROM accounts WHERE name = $1",
+                row => (row.GetInt32(0), row.GetString(1), row.GetString(2)),
+                request.account
+            )
+            .FirstOrDefault();
+        Require(
+            hash != null
+                && Hasher.VerifyHashedPassword(name, hash, request.password) != PasswordVerificationResult.Failed,
+            "The user name or the password is wrong."
+        );
+        return Admit(id, name);
+    }
+
+    [Handles(ProtocolId.E_GET_GAME_SERVER_LIST_10001)]
+    private ServerListWSC ListRealms()
+    {
+        var reply = new ServerListWSC();
+        reply.srvList.AddRange(Call.Options.Realms.Select(Describe));
+        return reply;
+    }
+
+    [Handles(ProtocolId.E_GET_SERVER_FUNC_SWITCH_10009)]
+    private CheckShieldSysWSC ListSwitches()
+    {
+        var reply = new CheckShieldSysWSC();
+        reply.shieldSys.AddRange(SwitchedOff);
+        return reply;
+    }
+
+    private LoginWSC Admit(int accountId, string name)
+    {
+        var ticket = Secret.Create();
+        var lastRealm = Call.Database.Number(
+            "UPDATE accounts SET ticket_digest = $1 WHERE id = $2 RETURNING last_realm",
+            Secret.Digest(ticket),
+            accountId
+        );
+        var reply = new LoginWSC
+        {
+            accountId = accountId,
+            accountName = name,
+            code = ticket,
+            prevSrvId = lastRealm!.Value,
+            notice = lastRealm == 0 ? Notice : "",
+            allServerChatAdress = Call.BaseUrl + "/chat",
+        };
+        reply.srvList.AddRange(Call.Options.Realms.Select(Describe));
+        reply.shieldSys.AddRange(SwitchedOff);
+        return reply;
+    }
+
+    private ServerItem Describe(Realm realm, int position) =>
+        new()
+        {
+            srvId = realm.Id,
+            srvName = realm.Name,
+            srvUrl = $"{Call.BaseUrl}/game/{realm.Id}",
+            recommend = position == 0,
+            state = realm.Maintenance == null ? RealmOpen : RealmInMaintenance,
+            maintainText = realm.Maintenance ?? "",
+        };
+}

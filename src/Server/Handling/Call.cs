@@ -1,0 +1,91 @@
+namespace Fernreach.Server.Handling;
+
+/// <summary>One transaction: a request, a tick or an edit. Either all that it changed and pushed takes effect, or none of it.</summary>
+public sealed class Call
+{
+    private const int SharedOwner = 0;
+
+    private readonly Dispatcher _dispatcher;
+    private readonly OrderedDictionary<int, Player> _players = [];
+
+    internal Call(Dispatcher dispatcher)
+    {
+        _dispatcher = dispatcher;
+        States = new StateStore(Database);
+        Now = Options.Clock.GetLocalNow();
+    }
+
+    public ServerOptions Options => _dispatcher.Options;
+    public Database Database => _dispatcher.Database;
+    public GameTables Tables => _dispatcher.Tables;
+    public DateTimeOffset Now { get; }
+
+    /// <summary>The id of the request being answered.</summary>
+    public ProtocolId Id { get; internal set; }
+
+    /// <summary>This server's address as the client reached it, with no trailing slash.</summary>
+    public string BaseUrl { get; internal set; } = "";
+
+    /// <summary>The session that the request named, if it is a live one.</summary>
+    public Session? Session { get; internal set; }
+
+    /// <summary>The player who receives the reply.</summary>
+    public Player? Sender { get; internal set; }
+
+    /// <summary>The players whose clients have been heard from lately.</summary>
+    public IEnumerable<Player> OnlinePlayers => _dispatcher.Outboxes.OnlineIds(Now).Select(GetPlayer);
+
+    internal StateStore States { get; }
+    internal List<ReplyFrame> Frames { get; } = [];
+    internal bool HasReplied { get; private set; }
+    internal (TimeSpan Limit, string Excuse)? Hold { get; private set; }
+    internal IEnumerable<Player> Players => _players.Values;
+
+    public Player GetPlayer(int id) => FindPlayer(id) ?? throw new Refusal("There is no such player.");
+
+    public Player? FindPlayer(int id)
+    {
+        if (_players.TryGetValue(id, out var known))
+            return known;
+        var rows = Database.Query(
+            "SELECT realm, name FROM players WHERE id = $1",
+            row => new Player(this, id, row.GetInt32(0), row.GetString(1)),
+            id
+        );
+        return rows is [var found] ? _players[id] = found : null;
+    }
+
+    /// <summary>Saved state that belongs to no one player.</summary>
+    public T Shared<T>()
+        where T : SavedState, new() => States.Get<T>(SharedOwner);
+
+    /// <summary>State that lasts only while the server runs, such as who stands where. A refusal does not undo changes to it.</summary>
+    public T InMemory<T>()
+        where T : class, new() => _dispatcher.InMemory<T>();
+
+    /// <summary>Another handler's rules, within this transaction.</summary>
+    public T Get<T>()
+        where T : Handler, new() => new() { Call = this };
+
+    /// <summary>
+    /// Commits but keeps the reply waiting until another request pushes the sender a frame with this request's id.
+    /// After <paramref name="limit"/> the request is refused with <paramref name="excuse"/>.
+    /// </summary>
+    public void HoldReply(TimeSpan limit, string excuse) => (Hold, HasReplied) = ((limit, excuse), true);
+
+    /// <summary>Forgets the pushes that wait for a player, who no longer counts as online.</summary>
+    internal void CloseOutbox(int playerId) => _dispatcher.Outboxes.Close(playerId);
+
+    internal void Reply(object? message)
+    {
+        Frames.Add(ReplyFrame.Of(Id, message));
+        HasReplied = true;
+    }
+
+    internal void Finish()
+    {
+        for (var i = 0; i < _players.Count; i++)
+            _players.GetAt(i).Value.Flush();
+        States.Save();
+    }
+}

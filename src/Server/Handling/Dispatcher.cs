@@ -1,0 +1,177 @@
+using System.Reflection;
+
+namespace Fernreach.Server.Handling;
+
+/// <summary>
+/// Runs each request as one transaction. SQLite has a single writer, so transactions take turns on one lock, which
+/// also lets a request touch any number of players.
+/// </summary>
+public sealed class Dispatcher(ServerOptions options) : IDisposable
+{
+    public static readonly TimeSpan TickInterval = TimeSpan.FromSeconds(1);
+
+    private static readonly MethodInfo Deserialize = typeof(CmdSerializer).GetMethod(
+        nameof(CmdSerializer.Deserialize)
+    )!;
+
+    private readonly Lock _turn = new();
+    private readonly Dictionary<Type, object> _inMemory = [];
+    private bool _disposed;
+
+    public ServerOptions Options => options;
+
+    public GameTables Tables { get; } = GameTables.Load(options.ContentFolder);
+
+    internal Database Database { get; } = new(options.DataFolder);
+    internal Outboxes Outboxes { get; } = new();
+
+    /// <summary>The frames that answer a request: waiting pushes first, as they are older, then its own.</summary>
+    public async Task<List<ReplyFrame>> Answer(RequestFrame request, string baseUrl)
+    {
+        if (!Registry.Handlers.TryGetValue(request.Id, out var handler))
+        {
+            options.LogError($"No handler for message {request.Id}.");
+            return [ReplyFrame.Error(request.Id, "The server does not offer that.")];
+        }
+
+        Outbox? outbox = null;
+        List<ReplyFrame> frames = [];
+        Task? held = null;
+        var excuse = "";
+        lock (_turn)
+        {
+            ObjectDisposedException.ThrowIf(_disposed, this);
+            var session = Session.Find(Database, request.SessionId);
+            if (handler.Owner.IsSubclassOf(typeof(Feature)))
+            {
+                if (session?.PlayerId is not { } playerId || (outbox = Outboxes.Of(playerId)).HasOverflowed)
+                    return [ReplyFrame.Of(ProtocolId.E_SESSION_EXPIRED_101)];
+                outbox.LastHeard = options.Clock.GetLocalNow();
+                Tick(playerId);
+                var waiting = outbox.Take();
+                // The login data is the whole state; changes from before it would be counted twice.
+                if (request.Id != ProtocolId.E_READ_PLAYER_ALL_DATA_1005)
+                    frames = waiting;
+            }
+
+            try
+            {
+                var call = Run(call => Handle(call, handler, request, session, baseUrl));
+                frames.AddRange(call.Frames);
+                if (call.Hold is { } hold && outbox != null)
+                    (held, excuse) = (outbox.Arrival(request.Id).WaitAsync(hold.Limit, options.Clock), hold.Excuse);
+            }
+            catch (Refusal refusal)
+            {
+                frames.Add(ReplyFrame.Error(request.Id, refusal.Message, refusal.Code));
+            }
+            catch (Exception error)
+            {
+                options.LogError($"Message {request.Id} failed: {error}");
+                frames.Add(ReplyFrame.Error(request.Id, "Something went wrong on the server. Nothing was changed."));
+            }
+        }
+        if (held == null)
+            return frames;
+
+        await held.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        lock (_turn)
+            frames.AddRange(outbox!.Take());
+        return held.IsCompletedSuccessfully ? frames : [.. frames, ReplyFrame.Error(request.Id, excuse)];
+    }
+
+    /// <summary>Lets time pass for everybody who is online.</summary>
+    public void Tick()
+    {
+        lock (_turn)
+        {
+            if (!_disposed)
+                Outboxes.OnlineIds(options.Clock.GetLocalNow()).ForEach(Tick);
+        }
+    }
+
+    /// <summary>Runs work as one transaction. If it throws, nothing is stored or pushed.</summary>
+    public T Run<T>(Func<Call, T> work)
+    {
+        lock (_turn)
+        {
+            using var transaction = Database.Begin();
+            var call = new Call(this);
+            var result = work(call);
+            call.Finish();
+            transaction.Commit();
+            foreach (var player in call.Players)
+                Outboxes.Post(player.Id, player.Pushes);
+            return result;
+        }
+    }
+
+    /// <inheritdoc cref="Run{T}"/>
+    public void Run(Action<Call> work) =>
+        Run(call =>
+        {
+            work(call);
+            return call;
+        });
+
+    public void Dispose()
+    {
+        lock (_turn)
+        {
+            _disposed = true;
+            Database.Dispose();
+        }
+    }
+
+    internal T InMemory<T>()
+        where T : class, new() => (T)(_inMemory.GetValueOrDefault(typeof(T)) ?? (_inMemory[typeof(T)] = new T()));
+
+    private static Call Handle(Call call, MarkedMethod method, RequestFrame request, Session? session, string baseUrl)
+    {
+        (call.Id, call.Session, call.BaseUrl) = (request.Id, session, baseUrl);
+        Handler handler;
+        if (method.Owner.IsSubclassOf(typeof(Feature)))
+        {
+            call.Sender = call.GetPlayer(session!.PlayerId!.Value);
+            handler = call.Sender.Get(method.Owner);
+        }
+        else
+        {
+            handler = (Handler)Activator.CreateInstance(method.Owner)!;
+            handler.Call = call;
+        }
+
+        var answer = method.Invoke(handler, method.Parameter is { } type ? Decode(type, request.Body) : null);
+        if (!call.HasReplied)
+            call.Frames.Insert(0, ReplyFrame.Of(request.Id, answer));
+        return call;
+    }
+
+    private static object? Decode(Type type, byte[] body)
+    {
+        try
+        {
+            return Deserialize.MakeGenericMethod(type).Invoke(null, [body]);
+        }
+        catch (TargetInvocationException)
+        {
+            throw new Refusal("The request could not be read.");
+        }
+    }
+
+    private void Tick(int playerId)
+    {
+        var (outbox, now) = (Outboxes.Of(playerId), options.Clock.GetLocalNow());
+        if ((now - outbox.LastTick).Duration() < TickInterval)
+            return;
+        outbox.LastTick = now;
+        try
+        {
+            Run(call => call.GetPlayer(playerId).Raise(new TimePassed()));
+        }
+        catch (Exception error)
+        {
+            options.LogError($"The tick of player {playerId} failed: {error}");
+        }
+    }
+}

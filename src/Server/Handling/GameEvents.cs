@@ -1,0 +1,13 @@
+namespace Fernreach.Server.Handling;
+
+/// <summary>Something that happened to a player. Features declare their own kinds and raise them with <see cref="Player.Raise"/>.</summary>
+public abstract record GameEvent;
+
+/// <summary>The moment for starting gifts.</summary>
+public sealed record PlayerCreated : GameEvent;
+
+/// <summary>Raised at most once a second while the player is online, and before their login data is put together.</summary>
+public sealed record TimePassed : GameEvent;
+
+/// <summary>The first <see cref="TimePassed"/> of a calendar day, the player's first day included.</summary>
+public sealed record NewDay : GameEvent;

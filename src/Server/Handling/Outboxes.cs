@@ -1,0 +1,59 @@
+namespace Fernreach.Server.Handling;
+
+/// <summary>
+/// Who is online, and the pushes that wait for each one's next reply. Nothing is kept for an absent player, who gets
+/// the whole state at login. Used under the dispatcher's lock.
+/// </summary>
+internal sealed class Outboxes
+{
+    /// <summary>Three missed heartbeats.</summary>
+    private static readonly TimeSpan OnlineFor = TimeSpan.FromSeconds(35);
+
+    private readonly Dictionary<int, Outbox> _boxes = [];
+
+    public Outbox Of(int playerId) => _boxes.TryGetValue(playerId, out var box) ? box : _boxes[playerId] = new();
+
+    public List<int> OnlineIds(DateTimeOffset now) =>
+        [.. _boxes.Where(box => now - box.Value.LastHeard < OnlineFor).Select(box => box.Key)];
+
+    public void Post(int playerId, List<ReplyFrame> frames) => _boxes.GetValueOrDefault(playerId)?.Post(frames);
+
+    public void Close(int playerId) => _boxes.Remove(playerId);
+}
+
+internal sealed class Outbox
+{
+    private const int Capacity = 1000;
+
+    private readonly List<ReplyFrame> _frames = [];
+    private (ProtocolId Id, TaskCompletionSource Arrived)? _awaited;
+
+    public DateTimeOffset LastHeard { get; set; }
+    public DateTimeOffset LastTick { get; set; }
+
+    /// <summary>Pushes were lost because the client stayed away too long; only a new login can make it whole again.</summary>
+    public bool HasOverflowed { get; private set; }
+
+    public void Post(List<ReplyFrame> frames)
+    {
+        HasOverflowed |= _frames.Count > Capacity;
+        if (HasOverflowed)
+            return;
+        _frames.AddRange(frames);
+        if (_awaited is var (id, arrived) && frames.Any(frame => frame.Id == id))
+            arrived.TrySetResult();
+    }
+
+    public Task Arrival(ProtocolId id)
+    {
+        _awaited = (id, new(TaskCreationOptions.RunContinuationsAsynchronously));
+        return _awaited.Value.Arrived.Task;
+    }
+
+    public List<ReplyFrame> Take()
+    {
+        List<ReplyFrame> taken = [.. _frames];
+        _frames.Clear();
+        return taken;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Reflection;
+
+namespace Fernreach.Server.Handling;
+
+/// <summary>The marked methods of every <see cref="Handler"/>. Methods of equal rank run in the order of their names.</summary>
+public static class Registry
+{
+    private static readonly MethodInfo[] Methods =
+    [
+        .. typeof(Handler)
+            .Assembly.GetTypes()
+            .Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(Handler)))
+            .SelectMany(type => type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
+            .OrderBy(method => $"{method.ReflectedType!.Name}.{method.Name}", StringComparer.Ordinal),
+    ];
+
+    public static IReadOnlyDictionary<ProtocolId, MarkedMethod> Handlers { get; } =
+        Marked<HandlesAttribute>().ToDictionary(found => found.Mark.Id, found => found.Method);
+
+    internal static MarkedMethod[] Listeners { get; } = [.. Marked<ListensAttribute>().Select(found => found.Method)];
+
+    internal static MarkedMethod[] LoginSteps { get; } =
+    [.. Marked<AtLoginAttribute>().OrderBy(found => found.Mark.Phase).Select(found => found.Method)];
+
+    internal static IEnumerable<MarkedMethod> Preparations(PreparedSave save) =>
+        Marked<PreparesAttribute>()
+            .Where(found => found.Mark.Save <= save)
+            .OrderBy(found => (found.Mark.Save, found.Mark.Phase))
+            .Select(found => found.Method);
+
+    private static IEnumerable<(T Mark, MarkedMethod Method)> Marked<T>()
+        where T : Attribute =>
+        Methods.SelectMany(method => method.GetCustomAttributes<T>().Select(mark => (mark, new MarkedMethod(method))));
+}
+
+/// <summary>A handler's method that takes one argument or none.</summary>
+public sealed class MarkedMethod(MethodInfo method)
+{
+    public Type Owner { get; } = method.ReflectedType!;
+    public Type? Parameter { get; } = method.GetParameters().FirstOrDefault()?.ParameterType;
+
+    internal object? Invoke(Handler owner, object? argument = null) =>
+        method.Invoke(owner, BindingFlags.DoNotWrapExceptions, null, Parameter == null ? [] : [argument], null);
+}

@@ -1,0 +1,36 @@
+using System.Net;
+
+namespace Fernreach.Server.Hosting;
+
+/// <summary>How a <see cref="StandInServer"/> is set up.</summary>
+public sealed record ServerOptions
+{
+    /// <summary>Where the database and the files offered for download are kept.</summary>
+    public required string DataFolder { get; init; }
+
+    /// <summary>The compiled content's packaged folder, from which the tables are read.</summary>
+    public required string ContentFolder { get; init; }
+
+    public IPAddress Address { get; init; } = IPAddress.Loopback;
+
+    /// <summary>0 takes any free port.</summary>
+    public int Port { get; init; }
+
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    /// <summary>Rolls drops, catches and the like. Secrets never come from it.</summary>
+    public Random Random { get; init; } = new();
+
+    /// <summary>Whether time passes for players between their requests too. Tests on a stepped clock turn this off.</summary>
+    public bool TicksByItself { get; init; } = true;
+
+    public int PasswordHashRounds { get; init; } = 100_000;
+
+    public Action<string> Log { get; init; } = Console.WriteLine;
+
+    /// <summary>Told of what should never happen: an unknown message id, or a handler that failed.</summary>
+    public Action<string> LogError { get; init; } = Console.Error.WriteLine;
+
+    /// <summary>The game servers on the list. They share this process, and an account has one player on each.</summary>
+    public List<Realm> Realms { get; init; } = [new(1, "Fernreach Vale"), new(2, "Amber Coast")];
+}

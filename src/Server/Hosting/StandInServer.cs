@@ -1,0 +1,129 @@
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+
+namespace Fernreach.Server.Hosting;
+
+/// <summary>The login and game servers in one: takes request frames over HTTP and hands them to the <see cref="Dispatcher"/>.</summary>
+public sealed class StandInServer : IDisposable
+{
+    private const int MaxRequestBytes = 1 << 20;
+
+    private readonly IEndpoint[] _endpoints =
+    [
+        .. typeof(IEndpoint)
+            .Assembly.GetTypes()
+            .Where(type => type.IsClass && type.IsAssignableTo(typeof(IEndpoint)))
+            .Select(type => (IEndpoint)Activator.CreateInstance(type)!),
+    ];
+
+    private readonly ITimer? _ticker;
+    private WebApplication? _listener;
+    private int _port;
+
+    private StandInServer(ServerOptions options)
+    {
+        Options = options;
+        _port = options.Port;
+        Dispatcher = new Dispatcher(options);
+        if (options.TicksByItself)
+            _ticker = options.Clock.CreateTimer(
+                _ => Dispatcher.Tick(),
+                null,
+                Dispatcher.TickInterval,
+                Dispatcher.TickInterval
+            );
+    }
+
+    public ServerOptions Options { get; }
+    public Dispatcher Dispatcher { get; }
+
+    /// <summary>The address to give to a client on this machine, with no trailing slash.</summary>
+    public string Url => $"http://127.0.0.1:{_port}";
+
+    /// <exception cref="IOException">The port is taken or the data folder cannot be used.</exception>
+    public static StandInServer Start(ServerOptions options)
+    {
+        var server = new StandInServer(options);
+        try
+        {
+            server.Listen();
+            return server;
+        }
+        catch
+        {
+            server.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Accepts connections; after <see cref="StopListening"/>, on the same port as before.</summary>
+    public void Listen()
+    {
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.Services.AddSingleton<IHostLifetime, OwnedLifetime>();
+        builder
+            .WebHost.UseKestrelCore()
+            .ConfigureKestrel(kestrel =>
+            {
+                kestrel.Limits.MaxRequestBodySize = MaxRequestBytes;
+                kestrel.Listen(Options.Address, _port);
+            });
+        _listener = builder.Build();
+        _listener.Run(Serve);
+        _listener.Start();
+        _port = new Uri(_listener.Urls.First()).Port;
+    }
+
+    public void StopListening()
+    {
+        _listener?.StopAsync(new CancellationToken(canceled: true)).GetAwaiter().GetResult();
+        ((IDisposable?)_listener)?.Dispose();
+        _listener = null;
+    }
+
+    /// <summary>Reads or changes a player outside any request, in one transaction. Pushes go to the player's outbox.</summary>
+    public T Edit<T>(int playerId, Func<Player, T> edit) => Dispatcher.Run(call => edit(call.GetPlayer(playerId)));
+
+    /// <inheritdoc cref="Edit{T}"/>
+    public void Edit(int playerId, Action<Player> edit) => Dispatcher.Run(call => edit(call.GetPlayer(playerId)));
+
+    public void Dispose()
+    {
+        _ticker?.Dispose();
+        StopListening();
+        Dispatcher.Dispose();
+    }
+
+    private async Task Serve(HttpContext context)
+    {
+        var http = context.Request;
+        if (_endpoints.FirstOrDefault(endpoint => http.Path.StartsWithSegments(endpoint.Path)) is { } endpoint)
+        {
+            await endpoint.Serve(context, this);
+            return;
+        }
+
+        using var body = new MemoryStream();
+        await http.Body.CopyToAsync(body, context.RequestAborted);
+        if (!HttpMethods.IsPost(http.Method) || RequestFrame.Decode(body.ToArray()) is not { } request)
+        {
+            context.Response.StatusCode = StatusCodes.Status400BadRequest;
+            return;
+        }
+        var frames = await Dispatcher.Answer(request, $"{http.Scheme}://{http.Host}");
+        var reply = HttpReply.Encode(frames, RequestFrame.ScramblerOf(request.SessionId));
+        context.Response.ContentLength = reply.Length;
+        await context.Response.Body.WriteAsync(reply);
+    }
+
+    /// <summary>Whoever started the server stops it, so the host must not take over the process's signals.</summary>
+    private sealed class OwnedLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+    }
+}

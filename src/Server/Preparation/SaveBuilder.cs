@@ -1,0 +1,19 @@
+namespace Fernreach.Server.Preparation;
+
+/// <summary>Builds a prepared save from the shares that features mark with <see cref="PreparesAttribute"/>.</summary>
+public static class SaveBuilder
+{
+    /// <summary>Creates an ordinary account with a player of the same name on the first realm.</summary>
+    /// <returns>The player's id.</returns>
+    public static int Prepare(this StandInServer server, PreparedSave save, string name, string password) =>
+        server.Dispatcher.Run(call =>
+        {
+            var accountId = call.Get<LoginServer>().CreateAccount(name, password);
+            var realmId = call.Options.Realms[0].Id;
+            call.Database.Execute("UPDATE accounts SET last_realm = $1 WHERE id = $2", realmId, accountId);
+            var player = call.Get<Gate>().CreatePlayer(accountId, realmId, new() { name = name, gender = 1 });
+            foreach (var share in Registry.Preparations(save))
+                share.Invoke(player.Get(share.Owner));
+            return player.Id;
+        });
+}

@@ -1,0 +1,46 @@
+namespace Fernreach.Server.Profiles;
+
+public sealed class ProfileState : SavedState
+{
+    /// <summary>0 female, 1 male.</summary>
+    public int Gender { get; set; }
+    public string ModelName { get; set; } = "";
+    public string IconId { get; set; } = "";
+    public int Level { get; set; } = 1;
+    public int Exp { get; set; }
+    public DateTimeOffset Created { get; set; }
+}
+
+/// <summary>Who a player is: name, looks and level.</summary>
+public sealed partial class Profile : Feature<ProfileState>
+{
+    private const int MaxModelNameLength = 64;
+
+    public PlayerSC Describe() =>
+        new()
+        {
+            id = Player.Id,
+            name = Player.Name,
+            level = State.Level,
+            exp = State.Exp,
+            iconId = State.IconId,
+            createTime = State.Created.ToUnixTimeMilliseconds(),
+        };
+
+    public void Rename(string? wanted)
+    {
+        Player.Name = PlayerNames.Checked(Call.Database, Player.RealmId, wanted);
+        Call.Database.Execute("UPDATE players SET name = $1 WHERE id = $2", Player.Name, Player.Id);
+    }
+
+    internal void Begin(int gender, string modelName)
+    {
+        Require(gender is 0 or 1, "Choose one of the two heroes.");
+        Require(
+            modelName.Length <= MaxModelNameLength
+                && modelName.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '_'),
+            "Choose one of the two heroes."
+        );
+        (State.Gender, State.ModelName, State.Created) = (gender, modelName, Now);
+    }
+}

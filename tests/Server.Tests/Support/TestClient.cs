@@ -1,0 +1,65 @@
+namespace Fernreach.Server.Tests.Support;
+
+/// <summary>Talks to a <see cref="TestServer"/> in the real wire format.</summary>
+public sealed class TestClient(TestServer host)
+{
+    private static readonly HttpClient Http = new();
+    private string _sessionId = RequestFrame.PlaceholderSessionId;
+
+    public int PlayerId { get; init; }
+
+    /// <summary>All the frames of the last reply.</summary>
+    public List<ReplyFrame> Frames { get; private set; } = [];
+
+    public List<ReplyFrame> Send(ProtocolId id, object? message = null) =>
+        SendBytes(id, CmdSerializer.Serialize(message ?? 0));
+
+    public List<ReplyFrame> SendBytes(ProtocolId id, byte[] body)
+    {
+        var scrambler = RequestFrame.ScramblerOf(_sessionId);
+        var content = new ByteArrayContent(new RequestFrame(_sessionId, id, body).Encode(scrambler));
+        using var response = Http.Send(new(HttpMethod.Post, host.Server.Url) { Content = content });
+        Frames = HttpReply.Decode(response.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync().Result, scrambler);
+        _sessionId = Frames.Select(frame => frame.GrantedSessionId()).FirstOrDefault(granted => granted != null)
+            ?? _sessionId;
+        return Frames;
+    }
+
+    /// <summary>Sends a request that must succeed, and returns its answer.</summary>
+    public T Ask<T>(ProtocolId id, object? message = null)
+        where T : new()
+    {
+        Send(id, message);
+        return Received<T>(id);
+    }
+
+    /// <summary>Sends a request that must be refused, and returns the reason given.</summary>
+    public string Refused(ProtocolId id, object? message = null)
+    {
+        var answer = Send(id, message).Single(frame => frame.Id == id);
+        Assert.NotEqual(0, answer.Code);
+        return CmdSerializer.Deserialize<ErrSC>(answer.Body).msg;
+    }
+
+    /// <summary>The record of the last frame with this id in the last reply.</summary>
+    public T Received<T>(ProtocolId id)
+        where T : new()
+    {
+        var frame = Frames.Last(frame => frame.Id == id);
+        if (frame.Code != 0)
+            Assert.Fail($"{id} was refused: {CmdSerializer.Deserialize<ErrSC>(frame.Body).msg}");
+        return CmdSerializer.Deserialize<T>(frame.Body);
+    }
+
+    public LoginSC LogIn(string name, string password)
+    {
+        var login = Ask<LoginWSC>(
+            ProtocolId.E_LOGIN_LOGIN_SERVER_10002,
+            new LoginWCS { account = name, password = password }
+        );
+        return Ask<LoginSC>(
+            ProtocolId.E_LOGIN_GAME_SERVER_1001,
+            new LoginCS { account = login.code, srvId = login.srvList[0].srvId }
+        );
+    }
+}

@@ -1,0 +1,63 @@
+namespace Fernreach.Server.Tests.Support;
+
+/// <summary>A real server on loopback, in a folder of its own, on a clock that the test moves.</summary>
+public sealed class TestServer : TimeProvider, IDisposable
+{
+    public const string Password = "open-sesame";
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("fernreach-server").FullName;
+
+    public TestServer() => Server = Start();
+
+    public StandInServer Server { get; private set; }
+    public DateTimeOffset Now { get; set; } = new(2030, 5, 6, 12, 0, 0, TimeSpan.Zero);
+    public List<string> Errors { get; } = [];
+
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+    public override DateTimeOffset GetUtcNow() => Now;
+
+    /// <summary>A client that is logged in to a freshly prepared save.</summary>
+    public TestClient Join(PreparedSave save, string name = "Tamsin")
+    {
+        var client = new TestClient(this) { PlayerId = Server.Prepare(save, name, Password) };
+        client.LogIn(name, Password);
+        client.Send(ProtocolId.E_READ_PLAYER_ALL_DATA_1005);
+        return client;
+    }
+
+    public void Restart()
+    {
+        Server.Dispose();
+        Server = Start();
+    }
+
+    public void Dispose()
+    {
+        Server.Dispose();
+        Directory.Delete(_folder, recursive: true);
+        Assert.Empty(Errors);
+    }
+
+    private static string FindContent()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (folder.Name != "artifacts")
+            folder = folder.Parent!;
+        return Path.Combine(folder.FullName, "content", "game!assets");
+    }
+
+    private StandInServer Start() =>
+        StandInServer.Start(
+            new()
+            {
+                DataFolder = _folder,
+                ContentFolder = FindContent(),
+                Clock = this,
+                Random = new(1),
+                TicksByItself = false,
+                PasswordHashRounds = 1,
+                LogError = Errors.Add,
+            }
+        );
+}
