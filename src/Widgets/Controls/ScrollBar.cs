@@ -1,0 +1,34 @@
+namespace Fernreach.Widgets.Controls;
+
+/// <summary>Shows which part of a scroll view's content is in view, and moves it. It fades out while everything fits.</summary>
+public sealed class ScrollBar : Slider
+{
+    private const float ShortestBar = 0.08f;
+
+    private ScrollView? _view;
+    private float _grip;
+
+    public ScrollBar() => Direction = SliderDirection.TopToBottom;
+
+    /// <summary>The length of the bar as a share of its track.</summary>
+    public float BarSize { get; set; } = 1;
+
+    private protected override (float Start, float Length) Span => (Value * (1 - BarSize), BarSize);
+
+    internal void Show(ScrollView view, float amount, float shownShare)
+    {
+        (_view, BarSize) = (view, Math.Max(shownShare, ShortestBar));
+        SetSilently(amount);
+        Object.SetAlpha(shownShare < 1 ? 1 : 0);
+    }
+
+    private protected override void MoveTo(float share, bool isPress)
+    {
+        if (isPress)
+            _grip = share - Span.Start is >= 0 and var grip && grip <= BarSize ? grip : BarSize / 2;
+        if (BarSize >= 1)
+            return;
+        Value = (share - _grip) / (1 - BarSize);
+        _view.OrNull()?.SetAmount(Value, Value);
+    }
+}

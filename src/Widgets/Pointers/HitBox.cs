@@ -1,0 +1,52 @@
+namespace Fernreach.Widgets.Pointers;
+
+/// <summary>A rectangle that takes the pointer and keeps it from whatever lies under it.</summary>
+public sealed class HitBox : Component
+{
+    [Copied]
+    private Vector2 _size;
+
+    /// <summary>Whether it has the rectangle of its object's widget or, without one, of all widgets below.</summary>
+    public bool FollowsWidget { get; set; } = true;
+
+    /// <summary>Setting it ends <see cref="FollowsWidget"/>.</summary>
+    public Vector2 Size
+    {
+        get => LocalRect.Size;
+        set => (_size, FollowsWidget) = (value, false);
+    }
+
+    /// <summary>The middle of a box with a size of its own.</summary>
+    public Vector2 Center { get; set; }
+
+    /// <summary>Its clicks make no sound.</summary>
+    public bool Silent { get; set; }
+
+    /// <summary>Its drags do not scroll the view that it is in.</summary>
+    public bool KeepsDrag { get; set; }
+
+    public Action<SceneObject>? Clicked { get; set; }
+    public Action<SceneObject>? DoubleClicked { get; set; }
+    public Action<SceneObject>? LongPressed { get; set; }
+    public Action<SceneObject, bool>? Pressed { get; set; }
+    public Action<SceneObject>? DragStarted { get; set; }
+    public Action<SceneObject, Vector2>? Dragged { get; set; }
+    public Action<SceneObject>? DragEnded { get; set; }
+
+    /// <summary>Called with this object and the one released over it.</summary>
+    public Action<SceneObject, SceneObject>? Dropped { get; set; }
+
+    public Rect LocalRect =>
+        FollowsWidget ? Get<Widget>()?.LocalRect ?? Bounds2D.Of(Object) : Rect.FromCenter(Center, _size);
+
+    /// <summary>Whether a tap does anything, as opposed to being merely blocked.</summary>
+    public bool Responds => !IsDeaf && (HearsClicks || Pressed is not null || Has<IPressHandler>());
+
+    internal bool IsDeaf => Get<Button>() is { Interactable: false };
+    internal bool HearsClicks => Clicked is not null || Has<IClickHandler>();
+    internal bool HearsLongPress => LongPressed is not null || Has<ILongPressHandler>();
+    internal bool HearsDrags => Dragged is not null || DragStarted is not null || Has<IDragHandler>();
+
+    private bool Has<T>()
+        where T : class => Get<T>() is Component { Enabled: true };
+}

@@ -1,0 +1,83 @@
+namespace Fernreach.Widgets.Pointers;
+
+/// <summary>Routes the pointer and the wheel to the topmost hit box and scroll view under them.</summary>
+public static class Pointer
+{
+    private const float DoubleClickSeconds = 0.35f;
+
+    private static Gesture? _gesture;
+    private static HitBox? _hovered;
+    private static (HitBox? Box, float Time) _lastClick;
+    private static bool _isInstalled;
+
+    /// <summary>Raised for every click that something listens to and that is not silent.</summary>
+    public static event Action<SceneObject>? Clicked;
+
+    /// <summary>In screen pixels from the bottom left.</summary>
+    public static Vector2 Position => Input.PointerPosition;
+
+    /// <summary>The object that the pointer went down on, until the frame after its release.</summary>
+    public static SceneObject? Pressed => _gesture?.Box.OrNull()?.Object;
+
+    /// <summary>Whether the pointer is over a hit box or scroll view, or went down on one and is still held.</summary>
+    public static bool IsOverWindow => _gesture is not null || WidgetPicker.Pick(Position) != default;
+
+    /// <summary>The topmost hit box at a screen pixel.</summary>
+    public static HitBox? HitAt(Vector2 pixel) => WidgetPicker.Pick(pixel).Box;
+
+    internal static void Install()
+    {
+        if (_isInstalled)
+            return;
+        _isInstalled = true;
+        GameLoop.Add(FramePhase.Input, Route);
+        GameLoop.Resetting += () => (_gesture, _hovered, _lastClick) = (null, null, default);
+    }
+
+    internal static void Click(HitBox box)
+    {
+        var isDouble = _lastClick.Box == box && Clock.UnscaledTime - _lastClick.Time < DoubleClickSeconds;
+        _lastClick = isDouble ? default : (box, Clock.UnscaledTime);
+        if (!box.Silent && box.HearsClicks)
+            Clicked?.Invoke(box.Object);
+        box.SendClick();
+        if (isDouble)
+            box.SendDoubleClick();
+    }
+
+    private static void Route()
+    {
+        if (_gesture is { IsOver: true })
+            _gesture = null;
+        if (Input.PointerPressed)
+            Press(WidgetPicker.Pick(Position));
+        else if (Input.PointerHeld)
+            _gesture?.Hold();
+        else if (_gesture is not null)
+            _gesture.Release();
+        else if (Input.PointerDelta != Vector2.Zero)
+            Hover(HitAt(Position));
+
+        if (Input.Wheel != 0 && _gesture is null)
+            WidgetPicker.Pick(Position).ScrollerFor(Axes.Vertical)?.Wheel(Input.Wheel);
+    }
+
+    private static void Press(Pick pick)
+    {
+        if (TextInput.Current is { } input && input.Object != pick.Box?.Object)
+            input.Focused = false;
+        if (pick == default)
+            return;
+        _gesture = new Gesture(pick);
+        _gesture.Begin();
+    }
+
+    private static void Hover(HitBox? box)
+    {
+        if (box == _hovered)
+            return;
+        _hovered?.SendHover(false);
+        _hovered = box;
+        box?.SendHover(true);
+    }
+}

@@ -1,0 +1,68 @@
+using System.Text;
+using SkiaSharp;
+
+namespace Fernreach.Widgets.Text;
+
+/// <summary>A weight of the game's typeface: Inter where installed, else the system's sans, with fallback per character.</summary>
+public sealed class Font
+{
+    /// <summary>How far the baseline lies under the middle of a line, per unit of size. It centres capitals.</summary>
+    public const float BaselineDrop = 0.365f;
+
+    private const string Family = "Inter";
+    private const float MeasuringSize = 256;
+
+    private readonly SKFontStyle _style;
+    private readonly SKFont _main;
+    private readonly Dictionary<string, SKFont> _fallbacks = [];
+    private readonly Dictionary<Rune, (SKFont Font, float Advance)> _glyphs = [];
+
+    private Font(SKFontStyle style)
+    {
+        _style = style;
+        var manager = SKFontManager.Default;
+        _main = Open(
+            manager.MatchFamily(Family, style) ?? manager.MatchFamily("sans-serif", style) ?? SKTypeface.Default
+        );
+    }
+
+    public static Font Regular { get; } = new(SKFontStyle.Normal);
+    public static Font Bold { get; } = new(SKFontStyle.Bold);
+
+    public int Weight => _style.Weight;
+
+    public static Font OfWeight(int weight) => Of(weight > SKFontStyle.Normal.Weight);
+
+    public static Font Of(bool bold) => bold ? Bold : Regular;
+
+    /// <summary>The width of a character per unit of size.</summary>
+    public float Advance(Rune rune) => Find(rune).Advance;
+
+    /// <summary>The typeface that a character is measured with, and must be drawn with.</summary>
+    public SKTypeface TypefaceOf(Rune rune) => Find(rune).Font.Typeface;
+
+    private static SKFont Open(SKTypeface typeface) =>
+        new(typeface, MeasuringSize)
+        {
+            Hinting = SKFontHinting.None,
+            LinearMetrics = true,
+            Subpixel = true,
+        };
+
+    private (SKFont Font, float Advance) Find(Rune rune)
+    {
+        if (_glyphs.TryGetValue(rune, out var known))
+            return known;
+        var font = _main;
+        if (
+            !_main.ContainsGlyph(rune.Value)
+            && SKFontManager.Default.MatchCharacter(Family, _style, null, rune.Value) is { } other
+        )
+        {
+            if (!_fallbacks.TryGetValue(other.FamilyName, out font))
+                _fallbacks[other.FamilyName] = font = Open(other);
+        }
+        var glyph = font.GetGlyph(rune.Value);
+        return _glyphs[rune] = (font, font.GetGlyphWidths([glyph])[0] / MeasuringSize);
+    }
+}

@@ -1,0 +1,121 @@
+using System.Runtime.InteropServices;
+
+namespace Fernreach.Widgets.Text;
+
+public sealed partial class Label
+{
+    private const float UnderlineDrop = 0.16f;
+    private const float UnderlineThickness = 0.07f;
+
+    private static readonly List<PlacedGlyph> Run = [];
+
+    public TextEffect Effect { get; set; }
+    public Color EffectColor { get; set; } = Color.Black;
+
+    /// <summary>The width of the outline, or how far the shadow falls to the right and down.</summary>
+    public float EffectDistance { get; set; } = 1.5f;
+
+    /// <summary>Multiplies the letters' colour by a fade from <see cref="GradientTop"/> to <see cref="GradientBottom"/>.</summary>
+    public bool Gradient { get; set; }
+    public Color GradientTop { get; set; } = Color.White;
+    public Color GradientBottom { get; set; } = new(0.7f, 0.7f, 0.7f, 1);
+
+    /// <summary>Setting a style sets weight, outline and gradient.</summary>
+    public TextStyle? Style
+    {
+        get;
+        set
+        {
+            if ((field = value) is null)
+                return;
+            (Bold, Effect, EffectColor, EffectDistance) = (true, TextEffect.Outline, field.Outline, field.OutlineWidth);
+            (Gradient, GradientTop, GradientBottom) = (true, field.Top, field.Bottom);
+        }
+    }
+
+    /// <summary>How many characters are drawn; the others keep their places.</summary>
+    public int VisibleCharacters { get; set; } = int.MaxValue;
+
+    /// <summary>The rectangle that the text takes within <see cref="Widget.LocalRect"/>.</summary>
+    public Rect PrintedRect => Rects.Of(LocalRect.Min + (Size - PrintedSize) * Alignment, PrintedSize);
+
+    private Vector2 Alignment =>
+        new(
+            Align switch
+            {
+                TextAlign.Left => 0,
+                TextAlign.Center => 0.5f,
+                TextAlign.Right => 1,
+                _ => Pivot.Fraction().X,
+            },
+            VerticalAlign switch
+            {
+                VerticalAlign.Bottom => 0,
+                VerticalAlign.Middle => 0.5f,
+                VerticalAlign.Top => 1,
+                _ => Pivot.Fraction().Y,
+            }
+        );
+
+    /// <summary>The left end of a line, at half its height.</summary>
+    internal Vector2 LineStart(int line)
+    {
+        var (layout, printed) = (Layout, PrintedRect);
+        var drop = line * layout.Format.LineHeight + (layout.Format.LineHeight - LineSpacing) / 2;
+        return new Vector2(printed.X + (printed.Width - layout.Lines[line].Width) * Alignment.X, printed.Max.Y - drop);
+    }
+
+    protected internal override void Draw(DrawList list, in Matrix3x2 toScreen, float alpha)
+    {
+        if (TextInput.Current is { } input && input.Label == this)
+            input.DrawCaret(list, toScreen, alpha);
+        DrawRunes(list, toScreen, alpha, bold: true);
+        if (!Bold)
+            DrawRunes(list, toScreen, alpha, bold: false);
+    }
+
+    private void DrawRunes(DrawList list, in Matrix3x2 toScreen, float alpha, bool bold)
+    {
+        var layout = Layout;
+        var size = layout.Format.Size;
+        Run.Clear();
+        for (var index = 0; index < layout.Lines.Count; index++)
+        {
+            var line = layout.Lines[index];
+            var start = LineStart(index) - new Vector2(0, size * Font.BaselineDrop);
+            for (var i = line.Start; i < Math.Min(line.Start + line.Count, VisibleCharacters); i++)
+            {
+                var (style, x, advance) = layout.Runes[i];
+                if ((Bold || style.Bold) != bold)
+                    continue;
+                var color = style.Rgba is { } rgba ? Color.FromRgba(rgba) : Color with { A = 1 };
+                Run.Add(new PlacedGlyph(style.Rune.Value, start + new Vector2(x, 0), color));
+                if (!style.Underline)
+                    continue;
+                Rgba ink = color with { A = color.A * alpha };
+                list.AddRect(
+                    null,
+                    new Rect(start.X + x, start.Y - size * UnderlineDrop, advance, size * UnderlineThickness),
+                    Rects.Unit,
+                    ink,
+                    ink,
+                    toScreen
+                );
+            }
+        }
+        if (Run.Count > 0)
+            list.AddText(CollectionsMarshal.AsSpan(Run), StyleOf(size, bold, alpha), toScreen);
+    }
+
+    private GlyphStyle StyleOf(float size, bool bold, float alpha) =>
+        new(size, Font.Of(bold).Weight)
+        {
+            Alpha = alpha,
+            OutlineWidth = Effect == TextEffect.Outline ? EffectDistance : 0,
+            OutlineColor = EffectColor,
+            ShadowOffset = new Vector2(EffectDistance, -EffectDistance),
+            ShadowColor = Effect == TextEffect.Shadow ? EffectColor : default,
+            GradientTop = Gradient ? GradientTop : Color.White,
+            GradientBottom = Gradient ? GradientBottom : Color.White,
+        };
+}
