@@ -1,0 +1,71 @@
+namespace Fernreach.Content.Tables.Hooks;
+
+/// <summary>Checks what names an item or a drop.</summary>
+public sealed class ItemReferences : ITableHook
+{
+    public void Check(TableBuild build)
+    {
+        var tables = build.Tables;
+        build
+            .Ids("item", tables.Items.m_itemList, row => row.m_id)
+            .UsedBy<JxLocalItemDrop.DropInfo>(row => [row.m_itemId])
+            .UsedBy<JxLocalItemInfo>(row => row.m_compoundItemList)
+            .UsedBy<JxLocalItemEquipEffect>(row => [row.m_itemId])
+            .UsedBy<JxLocalCharacterInfo>(row => [row.m_summonItemId, row.m_synthesisPropId])
+            .UsedBy<JxLocalActiveSkillInfo>(row => [row.m_studyMachine])
+            .UsedBy<JxLocalCharacterUpgradeCond.ExpendItem>(row => [row.m_itemId])
+            .UsedBy<JxLocalCharacterEvolutionCond.ExpendItem>(row => [row.m_itemId])
+            .UsedBy<JxLocalCharacterAwakeCondition.ExpendItem>(row => [row.m_itemId])
+            .UsedBy<JxLocalCharacterResetInfo.ResetItem>(row => [row.m_itemId])
+            .UsedBy<JxLocalCharacterStarCond.Item>(row => [row.m_itemId])
+            .UsedBy<JxLocalMegaEvoCntx.ItemInfo>(row => [row.m_itemId])
+            .UsedBy<JxLocalInscenseAutoPrice>(row => row.m_RareBallId)
+            .UsedBy<CostMet>(row => [row.m_costId])
+            .UsedBy<JxEffortValue>(row => [row.m_BaseStatCostItem])
+            .UsedBy<JxLocalHandBookMaterial.MaterialItem>(row => [row.m_id])
+            .UsedBy<JxLocalEquipmentForging>(row => [row.m_equipmentId])
+            .UsedBy<JxLocalEquipmentForging.MaterialItem>(row => [row.m_id])
+            .UsedBy<JxLocalEquipmentDecompose>(row => [row.m_synthesisId])
+            .UsedBy<JxLocalEquipmentDecompose.MaterialItem>(row => [row.m_id])
+            .UsedBy<JxLocalCompositionInfo>(row => [row.itemId, row.costItemId])
+            .UsedBy<JxLocalCompositionInfo.MaterialItem>(row => [row.m_materialId])
+            .UsedBy<JxLocalDisintegrateInfo.MaterialItem>(row => [row.m_materialId])
+            .UsedBy<JxLocalStudyMachineInfo>(row => [row.skillId, row.costItemId])
+            .UsedBy<JxLocalStudyMachineInfo.MaterialItem>(row => [row.m_materialId])
+            .UsedBy<JxLocalHatchInfo>(row => [row.m_hatchCostItem, row.m_addTimesItem])
+            .UsedBy<JxLocalRuneConfig>(row => [row.m_runeId])
+            .UsedBy<JxRbAbilityData>(row => [row.m_rbAbilityStoneId])
+            .UsedBy<JxRoughResearchData>(row => [row.m_roughId])
+            .UsedBy<JxSignInData>(row => [row.m_signInItems])
+            .UsedBy<JxMountConditionInfo>(row => [row.m_item1Cost, row.m_item2Cost])
+            .UsedBy<JxMountAttributeInfo>(row => [row.m_Item1Id, row.m_Item2Id, row.m_Item3Id])
+            .UsedBy<JxSkinConditionData>(row => [row.m_item1Cost, row.m_item2Cost])
+            .UsedBy<JxLocalPlayerSkillCostItem>(row => [row.m_itemId])
+            .UsedBy<JxTowerReward.TowerRewardItem>(row => [row.m_id]);
+        build
+            .Ids("drop", tables.Items.m_dropList, row => row.m_dropId)
+            .UsedBy<JxLocalCharacterInfo>(row => [row.m_salvageDropId, row.m_ReleaseDropId])
+            .UsedBy<JxLocalNpc>(row => [row.m_firstDropId, row.m_dropListId, row.m_dropListId2, row.m_dropListId3])
+            .UsedBy<JxLocalAppearPet>(row => [row.m_dropListId])
+            .UsedBy<JxLocalRBAreaRewardInfo.Reward>(row => [row.m_rewardDropId])
+            .UsedBy<JxLocalRewardInstanceInfo>(row => [row.fixRewards])
+            .UsedBy<JxLocalTaskInfo>(row => [row.questDrop])
+            .UsedBy<JxLocalDailyQuestInfo>(row =>
+                [row.dailyQuestSpeDrop_1, row.dailyQuestSpeDrop_2, row.dailyQuestSpeDrop_3]
+            )
+            .UsedBy<JxLocalAchievementInfo>(row => [row.achivementSpeDrop])
+            .UsedBy<JxLegendQuestInfos>(row => [row.m_dropId])
+            .UsedBy<JxLocalOnLineReward>(row => [row.m_OnlineRewardId])
+            .UsedBy<JxLocalMonthCardInfo.MonthCardGift>(row => [row.m_giftDropId])
+            .UsedBy<JxLocalDailyBossReward>(row => [row.m_level_1, row.m_level_2, row.m_level_3, row.m_level_4])
+            .UsedBy<JxLocalRealPvpDataInfo>(row => [row.m_dailyDropId, row.m_monthDropId])
+            .UsedBy<JxLocalRoyalDataInfo>(row => [row.m_dailyDropId, row.m_monthDropId])
+            .UsedBy<JxLocalTeamPvpDataInfo>(row => [row.m_dailyDropId, row.m_monthDropId])
+            .UsedBy<JxLocalArenaLevelInfo>(row => [row.m_dailyReward, row.m_monthyReward])
+            .UsedBy<JxLocalFairBattleRankRewards>(row => [row.m_rankRewards])
+            .UsedBy<JxLocalRoadMuseumReward>(row => [row.m_WeekReward]);
+        build
+            .Ids("held-item effect", tables.Items.m_itemEquipEffectList, row => row.m_effectId)
+            .UsedBy<JxLocalItemEquipEffect>(row => [row.m_nextGrade]);
+    }
+}
