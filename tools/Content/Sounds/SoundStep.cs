@@ -1,0 +1,28 @@
+namespace Fernreach.Content.Sounds;
+
+/// <summary>Synthesises every sound. Interface sounds and music get a package each; battle sounds and cries share one.</summary>
+public sealed class SoundStep : IContentStep
+{
+    private const string Folder = "content/sound";
+    private const string StandAloneGroup = "ui";
+
+    public IEnumerable<string> Inputs => [Folder, "src/Engine/Audio/SoundClip.cs"];
+
+    public void Build(ContentBuild build)
+    {
+        var scores = build.Files(Folder, "*.sound").SelectMany(ScoreReader.Read).ToList();
+        var clips = scores.AsParallel().AsOrdered().SelectMany(Render).ToLookup(clip => clip.Group, clip => clip.Asset);
+        foreach (var asset in clips[StandAloneGroup])
+            build.WritePackage($"/AssetBundles/Sounds/SoundEffect/UI/{asset.Name}.assetbundle", asset);
+        foreach (var group in clips.Where(group => group.Key != StandAloneGroup))
+            build.WriteListedPackage(group.Key, [.. group]);
+    }
+
+    private static IEnumerable<(string Group, AssetData Asset)> Render(Score score)
+    {
+        var samples = Synthesiser.Render(score);
+        return score.Names.Select(name =>
+            (score.Group, new SoundClip(name, Synthesiser.SampleRate, samples).ToAsset())
+        );
+    }
+}
