@@ -92,6 +92,11 @@ public sealed partial class ClipPlayer : Component
     {
         if (_playing is not { } state)
             return;
+
+        // A loop that is told to end finishes the round that it is in.
+        if (!Loops(state) && state.Time > state.Length && state.Length > 0)
+            state.Time = Maths.Repeat(state.Time, state.Length);
+
         float from = state.Time,
             step = Clock.Delta * Speed * state.Speed;
         bool loops = Loops(state),

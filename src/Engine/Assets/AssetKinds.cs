@@ -13,6 +13,7 @@ public static class AssetKinds
     {
         [Bytes] = asset => asset.Bytes,
         [Text] = asset => Encoding.UTF8.GetString(asset.Bytes),
+        [ModelFile.Kind] = asset => ModelFile.Read(asset.Bytes),
         [PackageManifest.Kind] = asset => PackageManifest.Read(asset.Bytes),
         [SoundClip.Kind] = SoundClip.Read,
     };

@@ -112,7 +112,7 @@ internal sealed class WidgetList(bool showsFeedback = false)
             next++
         )
             _models.Add(renderer);
-        list.AddModels(CollectionsMarshal.AsSpan(_models), parts[first].WorldToScreen);
+        list.AddModels(CollectionsMarshal.AsSpan(_models), parts[first].WorldToScreen, parts[first].Alpha);
         _models.Clear();
         return next - 1;
     }

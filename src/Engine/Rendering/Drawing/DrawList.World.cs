@@ -13,6 +13,7 @@ public sealed partial class DrawList
     private readonly List<EffectVertex> _effectVertices = [];
     private readonly List<(float Order, Renderer Renderer)> _sorted = [];
     private Matrix4x4 _worldToView;
+    private float _alpha;
 
     public ReadOnlySpan<DrawView> Views => CollectionsMarshal.AsSpan(_views);
     public ReadOnlySpan<Matrix4x4> Matrices => CollectionsMarshal.AsSpan(_matrices);
@@ -47,7 +48,7 @@ public sealed partial class DrawList
 
     /// <summary>Adds models and effects between flat drawing, seen straight on and in a light of their own.</summary>
     /// <param name="worldToScreen">To pixels in x and y; z, away from the viewer, is scaled alike.</param>
-    public void AddModels(ReadOnlySpan<Renderer> renderers, in Matrix4x4 worldToScreen)
+    public void AddModels(ReadOnlySpan<Renderer> renderers, in Matrix4x4 worldToScreen, float alpha = 1)
     {
         if (!Matrix4x4.Invert(worldToScreen, out var toWorld))
             return;
@@ -71,7 +72,7 @@ public sealed partial class DrawList
         StartView(view);
         Right = Vector3.TransformNormal(Vector3.UnitX, toWorld).Normalized;
         Up = Vector3.TransformNormal(Vector3.UnitY, toWorld).Normalized;
-        AddRenderers(renderers, worldToScreen);
+        AddRenderers(renderers, worldToScreen, alpha);
     }
 
     internal void StartView(in DrawView view)
@@ -83,7 +84,7 @@ public sealed partial class DrawList
     internal void AddScene(ReadOnlySpan<Renderer> renderers, SceneObject eye)
     {
         (Right, Up) = (eye.Right, eye.Up);
-        AddRenderers(renderers, Matrix4x4.Identity);
+        AddRenderers(renderers, Matrix4x4.Identity, alpha: 1);
     }
 
     /// <summary>Whether a model placed thus is large enough on the screen to need its fine mesh.</summary>
@@ -100,6 +101,7 @@ public sealed partial class DrawList
     internal void AddMesh(Mesh mesh, Material material, ReadOnlySpan<Matrix4x4> toWorld)
     {
         var surface = material.Surface;
+        surface = surface with { Tint = surface.Tint.WithAlpha(surface.Tint.A * _alpha) };
         if (mesh.TriangleCount == 0 || surface.Tint.A <= 0)
             return;
         _commands.Add(
@@ -130,7 +132,16 @@ public sealed partial class DrawList
             corners.Length
         );
         foreach (ref readonly var corner in corners)
-            _effectVertices.Add(corner with { Position = Vector3.Transform(corner.Position, _worldToView) });
+            _effectVertices.Add(
+                new(
+                    Vector3.Transform(corner.Position, _worldToView),
+                    corner.Uv,
+                    corner.Color with
+                    {
+                        A = (byte)(corner.Color.A * _alpha),
+                    }
+                )
+            );
     }
 
     private void Capture(Camera camera)
@@ -146,9 +157,9 @@ public sealed partial class DrawList
         }
     }
 
-    private void AddRenderers(ReadOnlySpan<Renderer> renderers, in Matrix4x4 worldToView)
+    private void AddRenderers(ReadOnlySpan<Renderer> renderers, in Matrix4x4 worldToView, float alpha)
     {
-        _worldToView = worldToView;
+        (_worldToView, _alpha) = (worldToView, alpha);
         var toClip = worldToView * Views[^1].ViewProjection;
         foreach (var renderer in renderers)
             renderer.PrepareToDraw();

@@ -25,14 +25,14 @@ public sealed partial class DrawList(IGlyphSource? glyphs = null)
     public void AddTriangle(Texture? texture, in FlatVertex a, in FlatVertex b, in FlatVertex c)
     {
         Extend(DrawKind.Flat, texture, default, _flatVertices.Count, 3);
-        _flatVertices.AddRange([a, b, c]);
+        _flatVertices.AddRange(a, b, c);
     }
 
     /// <summary>Adds a quad whose corners are given in order around it.</summary>
     public void AddQuad(Texture? texture, in FlatVertex a, in FlatVertex b, in FlatVertex c, in FlatVertex d)
     {
         Extend(DrawKind.Flat, texture, default, _flatVertices.Count, 6);
-        _flatVertices.AddRange([a, b, c, a, c, d]);
+        _flatVertices.AddRange(a, b, c, a, c, d);
     }
 
     /// <summary>Adds a rectangle, shaded from <paramref name="bottom"/> to <paramref name="top"/>.</summary>

@@ -1,9 +1,14 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Fernreach.Engine.Rendering.Meshes;
 
 public sealed partial record ModelAsset
 {
     /// <summary>The shader family of a new model's materials.</summary>
     public const string CharacterShader = "Character/RampAndFresnel";
+
+    public const string BuiltInFolder = "Models/";
 
     private const string IdleClip = "idle";
 
@@ -14,6 +19,15 @@ public sealed partial record ModelAsset
                 builder.AddMesh(part.Variants[0].Coarse, Matrix4x4.Identity)
             )
             .Build();
+
+    /// <summary>The path of a character's package below the packaged folder.</summary>
+    public static string PackageOf(string name) =>
+        $"/AssetBundles/Characters/{Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(name.ToLowerInvariant())))}.ab";
+
+    /// <summary>The built-in model or packaged character of that name, or null.</summary>
+    public static ModelAsset? Find(string name) =>
+        BuiltInAssets.Load<ModelAsset>(BuiltInFolder + name)
+        ?? AssetPackage.Open(Installation.PackagedFolder + PackageOf(name))?.LoadMain<ModelAsset>();
 
     /// <summary>
     /// Makes an object of the model's name with a <see cref="ClipPlayer"/> and a shadow, a child for each part with its

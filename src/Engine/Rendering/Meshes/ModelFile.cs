@@ -6,6 +6,9 @@ namespace Fernreach.Engine.Rendering.Meshes;
 /// <summary>The binary form of a <see cref="ModelAsset"/>.</summary>
 public static class ModelFile
 {
+    /// <summary>The kind of a packaged asset that decodes to a <see cref="ModelAsset"/>.</summary>
+    public const string Kind = "model";
+
     private const uint Signature = 0x31_4D_52_46; // "FRM1"
 
     public static byte[] Write(ModelAsset model)

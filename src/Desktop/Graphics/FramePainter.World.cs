@@ -1,0 +1,138 @@
+using Raylib_cs;
+
+namespace Fernreach.Desktop.Graphics;
+
+internal sealed partial class FramePainter
+{
+    private const int CullFront = 0;
+    private const int CullBack = 1;
+
+    // A line is this wide on the model, but never outside the given range on a screen 720 pixels high.
+    private const float InkWidth = 0.016f;
+    private const float NarrowestInk = 0.9f;
+    private const float WidestInk = 2.1f;
+    private const float DesignHeight = 720;
+
+    private readonly Vector4[] _placement = new Vector4[ModelAsset.MaxBones * 3];
+
+    private void DrawMesh(in DrawCommand command, ReadOnlySpan<Matrix4x4> matrices)
+    {
+        var surface = command.Surface;
+        var mesh = _meshes[command.Mesh!];
+        bool isMirrored = matrices[0].GetDeterminant() < 0;
+        bool isOutlined = surface is { Shading: Shading.Toon, Outline: > 0 } && mesh.HasOutline;
+        bool isBlended = !surface.IsOpaque || command.Texture is not null || command.Clip.HasMask;
+        var features = FeaturesOf(surface.Shading) | (matrices.Length > 1 ? ShaderFeatures.Skinned : 0);
+        var placement = Pack(matrices);
+
+        EnterWorld(isBlended, isSolid: surface.Shading is Shading.Toon or Shading.Unlit);
+        UseWorldShader(features, command, command.Texture, placement);
+
+        // Meshes wind clockwise, so their outside is what OpenGL calls the back.
+        Rlgl.SetCullFace(isMirrored ? CullBack : CullFront);
+        if (surface is { Shading: Shading.Toon, IsOpaque: false })
+        {
+            // A fading model shows only its nearest surface, not the shapes buried inside it.
+            Rlgl.ColorMask(false, false, false, false);
+            mesh.Draw(outlinedOnly: false);
+            Rlgl.ColorMask(true, true, true, true);
+        }
+        mesh.Draw(outlinedOnly: false);
+
+        if (!isOutlined)
+            return;
+        var shader = UseWorldShader(features & ~ShaderFeatures.Toon | ShaderFeatures.Outline, command, null, placement);
+        float pixel = _view.PixelSize * (_view.Target?.Height ?? _screenSize.Y) / DesignHeight;
+        shader.Set(Uniform.Ink, new Vector4(InkWidth, NarrowestInk * pixel, WidestInk * pixel, 0) * surface.Outline);
+        Rlgl.SetCullFace(isMirrored ? CullFront : CullBack);
+        mesh.Draw(outlinedOnly: true);
+    }
+
+    private void DrawEffect(in DrawCommand command)
+    {
+        EnterWorld(isBlended: true, isSolid: false);
+        UseWorldShader(FeaturesOf(command.Surface.Shading), command, command.Texture, Pack([Matrix4x4.Identity]));
+        _effectVertices.Draw(command.First, command.Count);
+    }
+
+    private static ShaderFeatures FeaturesOf(Shading shading) =>
+        shading switch
+        {
+            Shading.Toon => ShaderFeatures.World | ShaderFeatures.Toon,
+            Shading.Additive => ShaderFeatures.World | ShaderFeatures.Additive,
+            _ => ShaderFeatures.World,
+        };
+
+    private void EnterWorld(bool isBlended, bool isSolid)
+    {
+        if (_isDepthStale)
+        {
+            Rlgl.DisableScissorTest();
+            Rlgl.ColorMask(false, false, false, false);
+            ClearBuffers(Color.Black);
+            Rlgl.ColorMask(true, true, true, true);
+            Rlgl.EnableScissorTest();
+        }
+
+        var (x, y, width, height) = WholePixels(_view.Viewport);
+        Rlgl.Viewport(x, y, width, height);
+        Rlgl.EnableDepthTest();
+        if (isBlended)
+            Rlgl.EnableColorBlend();
+        else
+            Rlgl.DisableColorBlend();
+
+        if (isSolid)
+        {
+            Rlgl.EnableDepthMask();
+            Rlgl.EnableBackfaceCulling();
+        }
+        else
+        {
+            Rlgl.DisableDepthMask();
+            Rlgl.DisableBackfaceCulling();
+        }
+    }
+
+    private ShaderVariant UseWorldShader(
+        ShaderFeatures features,
+        in DrawCommand command,
+        Texture? texture,
+        ReadOnlySpan<Vector4> placement
+    )
+    {
+        var shader = UseShader(features, command, texture, command.Surface.UvTransform);
+        var (sine, cosine) = MathF.SinCos(command.Surface.HueShift * MathF.Tau);
+        shader.Set(Uniform.ViewProjection, _view.ViewProjection);
+        shader.Set(Uniform.Placement, placement);
+        shader.Set(Uniform.Tint, command.Surface.Tint);
+        shader.Set(Uniform.HueTurn, new Vector4(cosine, sine, 0, 0));
+        shader.Set(Uniform.ToLight, new Vector4(_view.ToLight, 0));
+        shader.Set(Uniform.LightColor, _view.LightColor);
+        shader.Set(Uniform.FogColor, _view.Fog.Color);
+        shader.Set(Uniform.FogShape, ShapeOf(_view.Fog));
+        return shader;
+    }
+
+    private static Vector4 ShapeOf(in Fog fog) =>
+        fog.Mode switch
+        {
+            FogMode.Linear => new Vector4(1, -fog.Start, 0, 0) / Math.Max(fog.End - fog.Start, 0.001f),
+            FogMode.Exponential => new(0, 0, fog.Density, 0),
+            FogMode.ExponentialSquared => new(0, 0, 0, fog.Density),
+            _ => Vector4.Zero,
+        };
+
+    /// <summary>Three columns a matrix: the fourth is always the same.</summary>
+    private ReadOnlySpan<Vector4> Pack(ReadOnlySpan<Matrix4x4> matrices)
+    {
+        int count = 0;
+        foreach (ref readonly var m in matrices)
+        {
+            _placement[count++] = new(m.M11, m.M21, m.M31, m.M41);
+            _placement[count++] = new(m.M12, m.M22, m.M32, m.M42);
+            _placement[count++] = new(m.M13, m.M23, m.M33, m.M43);
+        }
+        return _placement.AsSpan(0, count);
+    }
+}

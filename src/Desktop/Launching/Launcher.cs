@@ -1,0 +1,111 @@
+using System.Runtime.InteropServices;
+
+namespace Fernreach.Desktop.Launching;
+
+/// <summary>Runs the game from start to finish: data folder, log, server, window and frames.</summary>
+internal static class Launcher
+{
+    private const int Failure = 1;
+
+    public static string DefaultDataFolder =>
+        Path.Combine(
+            Environment.GetFolderPath(
+                Environment.SpecialFolder.LocalApplicationData,
+                Environment.SpecialFolderOption.DoNotVerify
+            ),
+            "Fernreach"
+        );
+
+    /// <summary>Returns the exit code. Whatever keeps the game from running is told in one line.</summary>
+    public static int Play(string dataFolder, string? serverUrl)
+    {
+        FileStream claim;
+        try
+        {
+            claim = Claim(dataFolder);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return Fail(
+                $"The data folder {dataFolder} is read-only or in use by another copy of the game. Choose another with --data DIR."
+            );
+        }
+
+        using var held = claim;
+        using var log = new LogFile(dataFolder);
+        App.DataFolder = dataFolder;
+        try
+        {
+            Run(serverUrl);
+            return 0;
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            return Fail(
+                error is DisplayException
+                    ? error.Message
+                    : $"Fernreach cannot go on: {error.Message} (more in {log.Location})"
+            );
+        }
+    }
+
+    private static void Run(string? serverUrl)
+    {
+        // The server starts while the window opens; each takes a few tenths of a second.
+        var starting = Task.Run(() => serverUrl is null ? StartServer() : null);
+        using var window = GameWindow.Open();
+        using var sound = SoundOutput.Open();
+        using var server = starting.GetAwaiter().GetResult();
+        using var onInterrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInOrder);
+        using var onTerminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInOrder);
+
+        Clock.Source = TimeProvider.System;
+        GameBoot.Start(serverUrl ?? server!.Url);
+        var pacer = new FramePacer();
+        while (!App.QuitRequested && !window.IsClosing)
+        {
+            window.ReadInput();
+            GameLoop.RunFrame();
+            window.Draw();
+            pacer.Wait();
+        }
+        App.Shutdown();
+    }
+
+    private static StandInServer StartServer() =>
+        StandInServer.Start(
+            new ServerOptions
+            {
+                DataFolder = Path.Combine(App.DataFolder, "server"),
+                ContentFolder = Installation.PackagedFolder,
+                Log = line => Log.Info($"Server: {line}"),
+                LogError = line => Log.Error($"Server: {line}"),
+            }
+        );
+
+    /// <summary>Two copies of the game on one folder would overwrite each other's files.</summary>
+    private static FileStream Claim(string dataFolder)
+    {
+        Directory.CreateDirectory(dataFolder);
+        return new FileStream(
+            Path.Combine(dataFolder, "game.lock"),
+            FileMode.OpenOrCreate,
+            FileAccess.Write,
+            FileShare.None
+        );
+    }
+
+    // The first signal closes the game as the window's button would; a second one ends it outright.
+    private static void QuitInOrder(PosixSignalContext signal)
+    {
+        signal.Cancel = !App.QuitRequested;
+        App.Quit();
+    }
+
+    private static int Fail(string message)
+    {
+        Console.Error.WriteLine(message.ReplaceLineEndings(" "));
+        return Failure;
+    }
+}

@@ -1,0 +1,142 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Fernreach.Desktop.Windowing;
+
+/// <summary>The desktop window: shows what the cameras see and feeds the engine's input. One at a time, on one thread.</summary>
+public sealed unsafe class GameWindow : IDisposable, IDesktopServices
+{
+    internal const string NoOpenGl =
+        "This display has no OpenGL 3.3, which the game needs: install or update the graphics driver.";
+
+    private const string Title = "Fernreach";
+    private const int SmallestWidth = 640;
+    private const int SmallestHeight = 360;
+
+    private readonly DrawList _frame = new(new GlyphAtlas());
+    private readonly FramePainter _painter = new();
+    private readonly IDesktopServices _earlierServices = App.Services;
+
+    private GameWindow() => App.Services = this;
+
+    /// <summary>Whether the player has asked to close the window.</summary>
+    public bool IsClosing => Raylib.WindowShouldClose();
+
+    /// <summary>The frame drawn last.</summary>
+    public DrawList Frame => _frame;
+
+    string IDesktopServices.Clipboard
+    {
+        get => Raylib.GetClipboardText_() ?? "";
+        set => Raylib.SetClipboardText(value);
+    }
+
+    /// <param name="smoothEdges">By default only where there is a graphics card: multisampling halves a software renderer's speed.</param>
+    /// <exception cref="DisplayException">There is no display, or no OpenGL on it.</exception>
+    public static GameWindow Open(
+        int width = Screen.DesignWidth,
+        int height = Screen.DesignHeight,
+        bool? smoothEdges = null
+    )
+    {
+        if (OperatingSystem.IsLinux())
+            X11.RequireDisplay();
+        bool hasGraphicsCard = !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogCallback(&OnLibraryWarning);
+        Raylib.SetConfigFlags(
+            ConfigFlags.ResizableWindow
+                | ConfigFlags.VSyncHint
+                | ((smoothEdges ?? hasGraphicsCard) ? ConfigFlags.Msaa4xHint : 0)
+        );
+        Raylib.InitWindow(width, height, Title);
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
+        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        return new GameWindow();
+    }
+
+    /// <summary>Takes in the size, focus, mouse and keys. Call it before each frame, unless a script plays.</summary>
+    public void ReadInput()
+    {
+        InputReader.Poll();
+        App.SetFocus(Raylib.IsWindowFocused());
+    }
+
+    public void Draw()
+    {
+        if (Raylib.IsWindowMinimized())
+            return;
+        Paint();
+        Raylib.SwapScreenBuffer();
+    }
+
+    /// <summary>Draws the scene as it is now and returns the picture.</summary>
+    public Texture TakeScreenshot()
+    {
+        Paint();
+        byte* pixels = Rlgl.ReadScreenPixels(Screen.Width, Screen.Height);
+        var picture = new Texture(
+            Screen.Width,
+            Screen.Height,
+            new Span<byte>(pixels, Screen.Width * Screen.Height * 4).ToArray()
+        );
+        Raylib.MemFree(pixels);
+        return picture;
+    }
+
+    /// <summary>Writes <see cref="TakeScreenshot"/> to a PNG file.</summary>
+    public void SaveScreenshot(string path)
+    {
+        var picture = TakeScreenshot();
+        using var image = SKImage.FromPixelCopy(
+            new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Opaque),
+            picture.Pixels
+        );
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        File.WriteAllBytes(path, png.ToArray());
+    }
+
+    public void Dispose()
+    {
+        App.Services = _earlierServices;
+        _painter.Dispose();
+        Raylib.CloseWindow();
+        Raylib.SetTraceLogCallback(null);
+    }
+
+    void IDesktopServices.OpenUrl(Uri address)
+    {
+        try
+        {
+            Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Win32Exception error)
+        {
+            Log.Warning($"No browser could open {address}: {error.Message}");
+        }
+    }
+
+    private void Paint()
+    {
+        _frame.Capture();
+        _painter.Paint(_frame, Screen.Width, Screen.Height);
+    }
+
+    // The library carries on, and crashes, after failing to make its window; its warning is our only chance to leave.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void OnLibraryWarning(int level, sbyte* format, sbyte* arguments)
+    {
+        string message = Logging.GetLogMessage((nint)format, (nint)arguments);
+        Log.Warning(message);
+        if (!message.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal))
+            return;
+        Console.Error.WriteLine(NoOpenGl);
+        Environment.Exit(1);
+    }
+}

@@ -1,0 +1,81 @@
+using Raylib_cs;
+
+namespace Fernreach.Desktop.Windowing;
+
+/// <summary>Passes the window's mouse and keyboard on to the engine's <see cref="Input"/>.</summary>
+internal static class InputReader
+{
+    private static readonly (Key Key, KeyboardKey[] Sources)[] Keys =
+    [
+        .. Enum.GetValues<Key>().Select(key => (key, SourcesOf(key))),
+    ];
+
+    public static void Poll()
+    {
+        bool wasPressed = OperatingSystem.IsLinux() && X11.IsPressWaiting();
+        Raylib.PollInputEvents();
+        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        ReadPointer(wasPressed);
+        ReadKeys();
+    }
+
+    private static void ReadPointer(bool wasPressed)
+    {
+        var pixel = Raylib.GetMousePosition() * Screen.Width / Math.Max(Raylib.GetScreenWidth(), 1);
+        Input.FeedPointer(new(pixel.X, Screen.Height - pixel.Y));
+        if (wasPressed)
+        {
+            Input.FeedButton(PointerButton.Left, false);
+            Input.FeedButton(PointerButton.Left, true);
+        }
+        Input.FeedButton(PointerButton.Left, Raylib.IsMouseButtonDown(MouseButton.Left));
+        Input.FeedButton(PointerButton.Right, Raylib.IsMouseButtonDown(MouseButton.Right));
+        Input.FeedButton(PointerButton.Middle, Raylib.IsMouseButtonDown(MouseButton.Middle));
+        Input.FeedWheel(Raylib.GetMouseWheelMoveV().Y);
+    }
+
+    private static void ReadKeys()
+    {
+        // The queue holds presses that are over already, which the state below no longer shows.
+        while ((KeyboardKey)Raylib.GetKeyPressed() is not KeyboardKey.Null and var pressed)
+            FeedPress(pressed);
+
+        foreach (var (key, sources) in Keys)
+        {
+            bool isDown = false;
+            foreach (var source in sources)
+            {
+                isDown |= Raylib.IsKeyDown(source);
+                if (Raylib.IsKeyPressedRepeat(source))
+                    Input.FeedKeyRepeat(key);
+            }
+            Input.FeedKey(key, isDown);
+        }
+
+        while (Raylib.GetCharPressed() is > 0 and var character)
+            Input.FeedText(char.ConvertFromUtf32(character));
+    }
+
+    private static void FeedPress(KeyboardKey pressed)
+    {
+        foreach (var (key, sources) in Keys)
+        {
+            if (Array.IndexOf(sources, pressed) < 0)
+                continue;
+            Input.FeedKey(key, false);
+            Input.FeedKey(key, true);
+        }
+    }
+
+    private static KeyboardKey[] SourcesOf(Key key) =>
+        key switch
+        {
+            Key.Enter => [KeyboardKey.Enter, KeyboardKey.KpEnter],
+            Key.Shift => [KeyboardKey.LeftShift, KeyboardKey.RightShift],
+            Key.Control when OperatingSystem.IsMacOS() => [KeyboardKey.LeftSuper, KeyboardKey.RightSuper],
+            Key.Control => [KeyboardKey.LeftControl, KeyboardKey.RightControl],
+            Key.Alt => [KeyboardKey.LeftAlt, KeyboardKey.RightAlt],
+            >= Key.D0 and <= Key.D9 => [KeyboardKey.Zero + (key - Key.D0)],
+            _ => [Enum.Parse<KeyboardKey>(key.ToString())],
+        };
+}

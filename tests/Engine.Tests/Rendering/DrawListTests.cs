@@ -1,0 +1,114 @@
+namespace Fernreach.Engine.Tests.Rendering;
+
+public sealed class DrawListTests : EngineTest
+{
+    private readonly DrawList _list = new();
+    private readonly Camera _camera;
+
+    public DrawListTests() => _camera = new SceneObject { Position = new(0, 0, -10) }.Add<Camera>();
+
+    [Fact]
+    public void A_camera_leaves_out_what_is_out_of_view_on_another_layer_or_in_a_window()
+    {
+        var seen = Square(Vector3.Zero);
+        Square(new(0, 0, -20));
+        Square(new(40, 0, 0));
+        Square(Vector3.Zero).Object.Layer = 17;
+        Square(Vector3.Zero, new SceneObject().Add<EmptyCanvas>().Object);
+        _camera.LayerMask &= ~(1 << 17);
+        Assert.Equal([2], DrawnTriangles());
+
+        seen.Object.Parent = new SceneObject().Add<EmptyCanvas>().Object;
+        Assert.Empty(DrawnTriangles());
+    }
+
+    [Fact]
+    public void Solid_things_are_drawn_nearest_first_and_faded_ones_after_them_farthest_first()
+    {
+        Square(new(0, 0, 1)).Material.SetFloat(Material.AlphaProperty, 0.5f);
+        Square(new(0, 0, 4));
+        Square(new(0, 0, 3)).Color = Color.White.WithAlpha(0.5f);
+        Square(new(0, 0, 2));
+        _list.Capture();
+        Assert.Equal([2, 4, 3, 1], _list.Matrices.ToArray().Select(matrix => matrix.Translation.Z));
+    }
+
+    [Fact]
+    public void Merged_scenery_can_still_be_hidden_destroyed_and_faded_piece_by_piece()
+    {
+        var map = new SceneObject().Add<StaticScenery>().Object;
+        var trees = Enumerable.Range(0, 5).Select(i => Square(new(i * 0.5f, 0, 0), map)).ToArray();
+        GameLoop.Step();
+        Assert.Equal([10], DrawnTriangles());
+
+        trees[0].SetActive(false);
+        trees[1].Object.DestroyNow();
+        trees[2].Material.SetColor(Material.SceneryTintProperty, Color.White.WithAlpha(0.3f));
+        Assert.Equal([4, 2], DrawnTriangles());
+
+        map.SetActive(false);
+        Assert.Empty(DrawnTriangles());
+        map.SetActive(true);
+        trees[0].SetActive(true);
+        Assert.Equal([6, 2], DrawnTriangles());
+    }
+
+    [Fact]
+    public void A_copy_of_a_model_has_its_own_bones_and_tint()
+    {
+        var original = SampleModel.Asset.Instantiate().GetInChildren<ModelRenderer>()!;
+        original.Material.SetFloat("_Gloss", 2);
+        var copy = original.Object.Root.Instantiate().GetInChildren<ModelRenderer>()!;
+        original.Material.SetFloat("_Gloss", 3);
+
+        Assert.Equal(2, copy.SharedMaterial.GetFloat("_Gloss"));
+        Assert.Same(copy.Object.Root.FindDeep("Head"), copy.Bones[1]);
+    }
+
+    [Fact]
+    public void Capturing_a_moving_scene_allocates_nothing()
+    {
+        SampleModel.Asset.Instantiate().Require<ClipPlayer>().Play("idle");
+        new SceneObject().Add<ParticleEmitter>(emitter =>
+            (emitter.Rate, emitter.Loop, emitter.MaxParticles) = (100, true, 20)
+        );
+        new SceneObject().Add<Light>();
+        Square(Vector3.Zero);
+        RunFrames();
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        RunFrames();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void RunFrames()
+        {
+            for (int frame = 0; frame < 60; frame++)
+            {
+                GameLoop.Step();
+                _list.Capture();
+            }
+        }
+    }
+
+    private static MeshRenderer Square(Vector3 position, SceneObject? parent = null) =>
+        new SceneObject("Square", parent) { LocalPosition = position }.Add<MeshRenderer>(renderer =>
+            renderer.Mesh = SampleModel.Square
+        );
+
+    private int[] DrawnTriangles()
+    {
+        _list.Capture();
+        return
+        [
+            .. _list
+                .Commands.ToArray()
+                .Where(command => command.Kind == DrawKind.Mesh)
+                .Select(command => command.Mesh!.TriangleCount),
+        ];
+    }
+
+    private sealed class EmptyCanvas : Component, ICanvas
+    {
+        public void Draw(Camera camera, DrawList list) { }
+    }
+}
