@@ -1,1 +1,10 @@
-return 0;
+using System.CommandLine;
+
+var root = new RootCommand("Fernreach developer tools");
+var commands = typeof(IDevCommand)
+    .Assembly.GetTypes()
+    .Where(type => type.IsClass && type.IsAssignableTo(typeof(IDevCommand)))
+    .Select(type => ((IDevCommand)Activator.CreateInstance(type)!).Describe());
+foreach (var command in commands.OrderBy(command => command.Name))
+    root.Add(command);
+return root.Parse(args).Invoke();
