@@ -72,6 +72,6 @@ public sealed class GameTables(Func<TableFile, object> read)
 
     public JxLocalTaskInfo? Task(int id) => Tasks.m_taskList.Find(row => row.questId == id);
 
-    public JxLocalTypeValueInfo? TypedValue(int type) =>
-        Personality.m_localTypeValueList.Find(row => row.m_type == type);
+    public JxLocalTypeValueInfo? TypedValue(TypedConstant type) =>
+        Personality.m_localTypeValueList.Find(row => row.m_type == (int)type);
 }

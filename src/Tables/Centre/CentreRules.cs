@@ -1,0 +1,43 @@
+namespace Fernreach.Tables.Centre;
+
+public partial class JxElfCenterInfo
+{
+    /// <summary>The step above a store's capacity; null at the top, or for a capacity that is no step.</summary>
+    public JxLocalComputerCapacityData? NextCapacityStep(int storeType, int capacity) =>
+        m_localComputerCapacityDataList
+            .Where(row => row.m_storeType == storeType)
+            .SkipWhile(row => row.m_storeContent != capacity)
+            .ElementAtOrDefault(1);
+}
+
+public partial class JxLocalPlayerSkillSysData
+{
+    /// <param name="gradeOf">The player's grade in a skill; null for one not learned.</param>
+    public bool IsLocked(Func<int, int?> gradeOf) => m_frontSkillId > 0 && !(gradeOf(m_frontSkillId) >= m_frontSkillLv);
+}
+
+public partial class JxPropertyInfo
+{
+    /// <summary>The highest level, up to 4, whose condition every member meets. A group with an empty place has 0.</summary>
+    public int GroupLevel(JxRbGroupData group, IReadOnlyList<Card?> members)
+    {
+        int[] conditions =
+        [
+            group.m_abilityCondition_1,
+            group.m_abilityCondition_2,
+            group.m_abilityCondition_3,
+            group.m_abilityCondition_4,
+        ];
+        return 1
+            + Array.FindLastIndex(conditions, id =>
+                m_RbGroupAbilityCondList.Find(row => row.m_abilityCondtionId == id) is { } need
+                && members.All(card =>
+                    card != null && card.quality >= need.m_qualityNeed && card.star >= need.m_starNeed
+                )
+            );
+    }
+
+    /// <summary>Crystals that end a stone's research at once. Every started minute is paid.</summary>
+    public int ResearchFinishPrice(int secondsLeft) =>
+        (m_RoughResearchSysList.LastOrDefault()?.m_acceleratePrice ?? 1) * ((secondsLeft + 59) / 60);
+}

@@ -1,0 +1,82 @@
+namespace Fernreach.Tables.Creatures;
+
+public partial class JxLocalCharacterList
+{
+    public const int MaxMoves = 4;
+
+    /// <summary>-1 when the curve has no such level.</summary>
+    public int ExpToLeave(int level) => m_lvExpList.Find(row => row.m_lv == level)?.m_needExp ?? -1;
+
+    public List<JxLocalCharacterGrowSkillInfo> LevelMoves(JxLocalCharacterInfo species) =>
+        m_characterGrowSkillList.FindAll(row => row.m_growSkillId == species.m_growSkillReference);
+
+    public List<JxLocalCharacterStudySkillInfo> MachineMoves(JxLocalCharacterInfo species) =>
+        m_characterStudySkillList.FindAll(row => row.m_studySkillId == species.m_studySkillReference);
+
+    /// <summary>What a wild creature knows: the four moves it unlocked last, the latest first.</summary>
+    public List<int> LatestMoves(JxLocalCharacterInfo species, int level) =>
+        [
+            .. LevelMoves(species)
+                .Where(row => row.m_demandLevel <= level)
+                .Select(row => row.m_skillId)
+                .Reverse()
+                .Take(MaxMoves),
+        ];
+
+    public List<JxLocalAdditionalweight> CharacteristicsOf(JxLocalCharacterInfo species) =>
+        m_additionalweightList.FindAll(row => row.m_petId == species.m_characteristic);
+
+    public JxLocalCharacterEvolutionCond? EvolutionOf(JxLocalCharacterInfo species) =>
+        m_characterEvolutionList.Find(row => row.m_evolutionCondId == species.m_evolutionCond);
+
+    public JxLocalCharacterUpgradeCond? QualityStep(JxLocalCharacterInfo species, int quality) =>
+        m_upgradeCondList.Find(row => row.m_conditionId == species.m_upgradeCond && row.m_qualityLv == quality);
+
+    public JxLocalCharacterImproveCond? ImprovementOf(JxLocalCharacterInfo species) =>
+        m_improveCondList.Find(row => row.m_conditionId == species.m_improvementCond);
+
+    /// <summary>The step that leads on from a star.</summary>
+    public JxLocalCharacterStarCond.ItemList? StarStep(JxLocalCharacterInfo species, int star) =>
+        m_starCondList
+            .Find(row => row.m_conditionId == species.m_starCond)
+            ?.m_starItemList.ElementAtOrDefault(star - 1);
+
+    public LocalStarContentInfo? StarBoard(JxLocalCharacterInfo species, int star)
+    {
+        if (star < 1 || m_starConditionList.Find(row => row.mStarConditionId == species.m_starCond) is not { } boards)
+            return null;
+        return m_starContentList.Find(row =>
+            row.mStarContentId == boards.mStarContentIdList.ElementAtOrDefault(star - 1)
+        );
+    }
+
+    public JxLocalCharacterAwakeCondition? AwakeningStep(JxLocalCharacterInfo species, int level) =>
+        m_characterAwakeList.Find(row =>
+            row.m_awakeConditionId == species.m_awakeCondition && row.m_awakeLevel == level
+        );
+
+    /// <summary>The awakening experience that a creature gives as material.</summary>
+    public int AwakeningWorth(JxLocalCharacterInfo species, int level) =>
+        m_awakenExpList.Find(row => row.m_awakenExpId == species.m_awakenExpListId)?.At(level) ?? 0;
+
+    /// <summary>The stage of the individual-value reset, from 1; 0 when none fits.</summary>
+    /// <param name="values">The six individual values, speed first: only the first is held against a stage's minimum.</param>
+    public int ResetStage(IReadOnlyList<int> values)
+    {
+        if (m_characterResetList is [.., var last] && values.All(value => value >= last.m_resetMax))
+            return last.m_resetStage;
+        return m_characterResetList.FindIndex(row =>
+                values[0] >= row.m_resetMin && values.Any(value => value < row.m_resetMax)
+            ) + 1;
+    }
+
+    /// <summary>The row that prices a creature's n-th reset.</summary>
+    public JxLocalCharacterResetInfo? ResetTier(int resetNumber) =>
+        m_characterResetList.FindLast(row => row.m_resetTimes <= resetNumber);
+
+    public JxLocalCharacterHatchInfo? BreedingOf(JxLocalCharacterInfo species) =>
+        m_characterHatchList.Find(row => row.m_hatchId == species.m_hatchId);
+
+    public float ScaleOf(JxLocalCharacterInfo? species, enScaleUI screen) =>
+        m_scaleControlList.Find(row => row.m_scaleControllerId == species?.m_petUIScaleController)?.On(screen) ?? 1;
+}

@@ -1,0 +1,53 @@
+namespace Fernreach.Tables.Creatures;
+
+public partial class JxLocalCharacterInfo
+{
+    public const int FinalRank = 3;
+
+    /// <summary>Stands in an evolution view for a form that is not known yet. It has no row.</summary>
+    public const int PlaceholderId = 999999;
+
+    public bool IsMega => m_petRank > FinalRank;
+
+    public static int MaxAwakeningLevel(int rank) =>
+        rank switch
+        {
+            1 => 1,
+            2 => 2,
+            3 => 4,
+            4 => 6,
+            5 => 7,
+            _ => 0,
+        };
+
+    public bool HasElement(int element) => m_elementType1 == element || m_elementType2 == element;
+}
+
+public partial class JxLocalCharacterHatchInfo
+{
+    public List<int> EggGroups() => [.. new[] { m_eggGroups1, m_eggGroups2 }.Where(group => group > 0)];
+
+    public bool SharesEggGroup(JxLocalCharacterHatchInfo other) => EggGroups().Intersect(other.EggGroups()).Any();
+}
+
+public partial class JxLocalScaleController
+{
+    public float On(enScaleUI screen)
+    {
+        var scale = screen switch
+        {
+            enScaleUI.scalePetSynthesis => m_scalePetSynthesis,
+            enScaleUI.scalePetReset => m_scalePetReset,
+            enScaleUI.scalePetRelease => m_scalePetRelease,
+            enScaleUI.scalePetAttribute => m_scalePetAttribute,
+            enScaleUI.scalePetEvolution => m_scalePetEvolution,
+            enScaleUI.scaleGashaponShop => m_scaleGashaponShop,
+            enScaleUI.scaleRankingList => m_scaleRankingList,
+            enScaleUI.scaleRoadMuseum => scaleRoadMuseum,
+            enScaleUI.scaleMainInterface => m_scaleMainInterface,
+            enScaleUI.scaleInstance => m_scaleInstance,
+            _ => 0,
+        };
+        return scale == 0 ? 1 : scale;
+    }
+}
