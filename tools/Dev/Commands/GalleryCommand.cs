@@ -1,0 +1,66 @@
+using System.Collections.Concurrent;
+using System.CommandLine;
+
+namespace Fernreach.Dev.Commands;
+
+/// <summary>Takes a picture of every window and reports cut or overlapping text.</summary>
+public sealed class GalleryCommand : IDevCommand
+{
+    private const int ClientsAtOnce = 3;
+
+    public Command Describe()
+    {
+        var folder = new Argument<string>("dir") { Description = "Where the pictures go" };
+        var names = new Argument<string[]>("name") { Description = "Features or entries; all when left out" };
+        var width = new Option<int>("--width") { DefaultValueFactory = _ => Screen.DesignWidth };
+        var height = new Option<int>("--height") { DefaultValueFactory = _ => Screen.DesignHeight };
+        var command = new Command("gallery", "Write a picture of each window; report cut or overlapping text")
+        {
+            folder,
+            names,
+            width,
+            height,
+        };
+        command.SetAction(result =>
+            Show(
+                result.GetRequiredValue(folder),
+                result.GetValue(names) ?? [],
+                result.GetValue(width),
+                result.GetValue(height)
+            )
+        );
+        return command;
+    }
+
+    private static int Show(string folder, string[] names, int width, int height)
+    {
+        var entries = GalleryEntry.All();
+        if (names.FirstOrDefault(name => !entries.Exists(entry => entry.IsCalled(name))) is { } unknown)
+        {
+            Console.Error.WriteLine(
+                $"There is no entry \"{unknown}\". There are: {string.Join(' ', entries.Select(entry => entry.Name))}"
+            );
+            return 1;
+        }
+        if (names.Length > 0)
+            entries.RemoveAll(entry => !names.Any(entry.IsCalled));
+
+        int failures = 0;
+        var queue = Partitioner.Create(entries, EnumerablePartitionerOptions.NoBuffering);
+        Parallel.ForEach(queue, new() { MaxDegreeOfParallelism = ClientsAtOnce }, entry =>
+        {
+            try
+            {
+                VirtualScreen.Start();
+                string[] problems = entry.Take(folder, width, height);
+                Console.WriteLine(string.Join("\n  ", [Path.Combine(folder, entry.Name + ".png"), .. problems]));
+            }
+            catch (Exception error)
+            {
+                Interlocked.Increment(ref failures);
+                Console.Error.WriteLine($"{entry.Name} FAILED: {(error is JourneyException ? error.Message : error)}");
+            }
+        });
+        return failures == 0 ? 0 : 1;
+    }
+}

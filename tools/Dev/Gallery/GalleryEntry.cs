@@ -1,0 +1,41 @@
+using System.Reflection;
+
+namespace Fernreach.Dev.Gallery;
+
+/// <summary>One picture of the gallery, taken in a client of its own.</summary>
+public sealed class GalleryEntry(MethodInfo method, ShownAttribute settings)
+{
+    public string Feature => method.DeclaringType!.Namespace!.Split('.')[^1];
+    public string Name => $"{Feature}-{method.Name}";
+
+    public static List<GalleryEntry> All() =>
+        [
+            .. typeof(GalleryEntry)
+                .Assembly.GetTypes()
+                .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+                .SelectMany(
+                    method => method.GetCustomAttributes<ShownAttribute>(),
+                    (method, settings) => new GalleryEntry(method, settings)
+                )
+                .OrderBy(entry => entry.Name),
+        ];
+
+    public bool IsCalled(string name) =>
+        new[] { Name, Feature, method.Name }.Contains(name, StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>Writes the picture and returns what is wrong with its texts.</summary>
+    public string[] Take(string folder, int width, int height)
+    {
+        using var game = new Game().Resize(width, height);
+        if (settings.Start == GalleryStart.SignedIn)
+            game.Prepare(settings.Save).Boot().SignIn();
+        else if (settings.Start == GalleryStart.Booted)
+            game.Boot();
+
+        if (method.GetParameters().Length == 0)
+            game.Run(method);
+        else
+            method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [game], null);
+        return game.Pass(settings.Seconds).Shot(Path.Combine(folder, Name + ".png")).TextProblems;
+    }
+}

@@ -1,0 +1,28 @@
+namespace Fernreach.Dev.Gallery;
+
+/// <summary>How far the client has come when a gallery entry is run.</summary>
+public enum GalleryStart
+{
+    /// <summary>Signed in to the entry's save.</summary>
+    SignedIn,
+
+    /// <summary>On its first run, with no account.</summary>
+    Booted,
+
+    /// <summary>Not booted: the engine with an empty scene.</summary>
+    Empty,
+}
+
+/// <summary>
+/// Makes a static method an entry of <c>./dev gallery</c>, named after its folder and itself. Without parameters it
+/// runs inside the client; one that takes a <see cref="Game"/> runs outside and plays its way to the picture.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class ShownAttribute(GalleryStart start = GalleryStart.SignedIn) : Attribute
+{
+    public GalleryStart Start => start;
+    public PreparedSave Save { get; init; } = PreparedSave.WellStocked;
+
+    /// <summary>Time that passes before the picture is taken.</summary>
+    public float Seconds { get; init; } = 1f;
+}

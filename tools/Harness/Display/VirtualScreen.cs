@@ -1,0 +1,58 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Fernreach.Harness.Display;
+
+/// <summary>An X server with no monitor, which lasts as long as this process.</summary>
+public static class VirtualScreen
+{
+    private const string Variable = "DISPLAY";
+    private const int Terminate = 15;
+
+    private static readonly Lazy<Process> Server = new(Launch);
+
+    public static bool HasDisplay =>
+        !OperatingSystem.IsLinux() || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(Variable));
+
+    /// <summary>Sends this process's windows to the virtual screen from now on.</summary>
+    public static void Start()
+    {
+        if (OperatingSystem.IsLinux())
+            _ = Server.Value;
+    }
+
+    private static Process Launch()
+    {
+        Process server;
+        try
+        {
+            server = Process.Start(
+                new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 2560x1440x24 -nolisten tcp -noreset")
+                {
+                    RedirectStandardOutput = true,
+                    RedirectStandardError = true,
+                }
+            )!;
+        }
+        catch (Win32Exception error)
+        {
+            throw new JourneyException("Pictures need a virtual screen: sudo apt-get install xvfb", error);
+        }
+        server.BeginErrorReadLine();
+        // Asked politely, the server removes its socket and lock file.
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => SendSignal(server.Id, Terminate);
+        string display =
+            ":" + (server.StandardOutput.ReadLine() ?? throw new JourneyException("The virtual screen did not start."));
+        Environment.SetEnvironmentVariable(Variable, display);
+        // The window library reads the C environment, which the line above leaves alone.
+        SetNativeVariable(Variable, display, overwrite: 1);
+        return server;
+    }
+
+    [DllImport("libc", EntryPoint = "setenv")]
+    private static extern int SetNativeVariable(string name, string value, int overwrite);
+
+    [DllImport("libc", EntryPoint = "kill")]
+    private static extern int SendSignal(int process, int signal);
+}

@@ -1,0 +1,129 @@
+namespace Fernreach.Harness.Inside;
+
+/// <summary>Turns what the client shows into texts and pixels. It runs inside the client's load context.</summary>
+internal static class ScreenReader
+{
+    // Lines of text that merely touch share a few pixels of their boxes.
+    private const float OverlapShare = 0.3f;
+    private const float OverlapPixels = 3f;
+
+    public static string[] VisibleTexts() => [.. Readable().Select(shown => shown.Text)];
+
+    public static string[] TappablePaths() =>
+        [.. ScreenQuery.Tappables().Select(tappable => PathOf(tappable.Box.Object))];
+
+    public static bool Sees(string target) => CenterOf(target) is not null;
+
+    public static Vector2? CenterOf(string target) =>
+        Readable()
+            .Where(shown => shown.Text.Contains(target))
+            .OrderBy(shown => shown.Text != target)
+            .Select(shown => (Vector2?)shown.Rect.Center)
+            .FirstOrDefault()
+        ?? ObjectsAt(target)
+            .Select(found => ScreenQuery.RectOf(found)?.Center)
+            .FirstOrDefault(center => center is not null);
+
+    public static string? TextOf(string path) =>
+        ObjectsAt(path).LastOrDefault() is { } found
+            ? string.Join(
+                ' ',
+                ScreenQuery.Texts().Where(shown => shown.Label.Object.IsInside(found)).Select(shown => shown.Text)
+            )
+            : null;
+
+    /// <summary>A whole text is preferred to a path. A part of a text will do only if nothing has the whole name.</summary>
+    public static Vector2? TapPoint(string target, int index)
+    {
+        var texts = Readable();
+        var named = texts.Where(shown => shown.Text.Trim() == target).Select(shown => shown.Label.Object).ToList();
+        var points = PointsOf(named);
+        if (points.Count == 0)
+        {
+            var objects = ObjectsAt(target);
+            points = PointsOf(
+                named.Count + objects.Count > 0
+                    ? objects
+                    : texts.Where(shown => shown.Text.Contains(target)).Select(shown => shown.Label.Object)
+            );
+        }
+        return index < points.Count ? points[index] : null;
+    }
+
+    public static Vector2? WorldToPixel(Vector3 point) =>
+        Camera.Main?.WorldToScreen(point) is { Z: > 0f } pixel
+        && new Rect(0f, 0f, Screen.Width, Screen.Height).Contains(pixel.XY)
+            ? pixel.XY
+            : null;
+
+    public static string Dump()
+    {
+        var texts = Readable();
+        var lines = texts.Select(shown => $"  text {Quote(shown)}  {PathOf(shown.Label.Object)}").ToList();
+        foreach (var (box, point) in ScreenQuery.Tappables())
+        {
+            var caption = texts
+                .Where(shown => shown.Label.GetInParents<HitBox>() == box)
+                .Take(1)
+                .Select(shown => " " + Quote(shown));
+            lines.Add($"  tap  {PathOf(box.Object)}{string.Concat(caption)}  at {point.X:0},{point.Y:0}");
+        }
+        return string.Join('\n', [$"  scene \"{Scene.Name}\"", .. lines]);
+    }
+
+    public static string[] TextProblems()
+    {
+        var texts = Readable().FindAll(shown => WindowRoot.Of(shown.Label.Object) != null);
+        List<string> problems =
+        [
+            .. texts
+                .Where(shown => shown.IsCut)
+                .Select(shown => $"cut: {Quote(shown)} in {PathOf(shown.Label.Object)}"),
+        ];
+        for (int i = 0; i < texts.Count; i++)
+            foreach (var other in texts.Skip(i + 1).Where(other => Overlap(texts[i].Rect, other.Rect)))
+                problems.Add(
+                    $"overlap: {Quote(texts[i])} in {PathOf(texts[i].Label.Object)} and {Quote(other)} in {PathOf(other.Label.Object)}"
+                );
+        return [.. problems];
+    }
+
+    private static bool Overlap(Rect a, Rect b) =>
+        a.Intersect(b) is { Width: > OverlapPixels } shared
+        && shared.Height > OverlapShare * MathF.Min(a.Height, b.Height);
+
+    private static List<ShownText> Readable() => ScreenQuery.Texts().FindAll(shown => !shown.IsCovered);
+
+    private static List<Vector2> PointsOf(IEnumerable<SceneObject> objects) =>
+        [
+            .. objects
+                .Select(ScreenQuery.TapPoint)
+                .OfType<Vector2>()
+                .OrderBy(point => -MathF.Round(point.Y))
+                .ThenBy(point => point.X),
+        ];
+
+    /// <summary>The active objects whose path ends with the last name and passes through the others in order.</summary>
+    private static List<SceneObject> ObjectsAt(string path)
+    {
+        string[] names = path.Replace("(Clone)", "").Split('/');
+        return [.. Scene.Roots.Where(root => root.IsActive).SelectMany(root => root.Subtree()).Where(Matches)];
+
+        bool Matches(SceneObject candidate)
+        {
+            if (NameOf(candidate) != names[^1])
+                return false;
+            int wanted = names.Length - 2;
+            for (var above = candidate.Parent; above is not null && wanted >= 0; above = above.Parent)
+                if (NameOf(above) == names[wanted])
+                    wanted--;
+            return wanted < 0;
+        }
+    }
+
+    private static string NameOf(SceneObject target) => target.Name.Replace("(Clone)", "");
+
+    private static string PathOf(SceneObject target) => target.Path.Replace("(Clone)", "");
+
+    private static string Quote(ShownText shown) => $"\"{shown.Text.ReplaceLineEndings("\\n")}\"";
+}

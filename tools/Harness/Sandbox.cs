@@ -1,0 +1,86 @@
+using System.Collections.Concurrent;
+
+namespace Fernreach.Harness;
+
+/// <summary>A stand-in server and the clients that play on it, all on one stepped clock and in one folder.</summary>
+public sealed class Sandbox : IDisposable
+{
+    public const int Seed = 1;
+
+    private static readonly TimeSpan FrameLength = TimeSpan.FromSeconds(GameLoop.DefaultStep);
+
+    private readonly List<Game> _games = [];
+    private readonly ConcurrentQueue<string> _serverErrors = [];
+    private readonly Lazy<StandInServer> _server;
+    private readonly bool _isTemporary;
+    private DateTimeOffset _nextTick;
+
+    /// <param name="folder">Kept afterwards; without one, a temporary folder is used and removed.</param>
+    public Sandbox(string? folder = null)
+    {
+        _isTemporary = folder is null;
+        Folder = folder is null
+            ? Directory.CreateTempSubdirectory("fernreach-journey-").FullName
+            : Path.GetFullPath(folder);
+        _server = new(() =>
+            StandInServer.Start(
+                new()
+                {
+                    DataFolder = Path.Combine(Folder, "server"),
+                    ContentFolder = Installation.PackagedFolder,
+                    Clock = Time,
+                    Random = new(Seed),
+                    TicksByItself = false,
+                    PasswordHashRounds = 1,
+                    Log = static line => System.Diagnostics.Debug.WriteLine(line),
+                    LogError = _serverErrors.Enqueue,
+                }
+            )
+        );
+    }
+
+    public string Folder { get; }
+
+    /// <summary>Advance it to skip hours or days at once.</summary>
+    public SteppedTime Time { get; } = new();
+
+    /// <summary>Started on first use.</summary>
+    public StandInServer Server => _server.Value;
+
+    /// <summary>
+    /// Whether the clock stands still while a request is in flight. A journey about delay, or about a reply that is
+    /// held for a partner, clears it; frames then pass at no more than their real pace while anything is awaited.
+    /// </summary>
+    public bool HoldsClock { get; set; } = true;
+
+    /// <summary>Runs one frame of every client.</summary>
+    public void Step()
+    {
+        Time.Advance(FrameLength);
+        if (_server.IsValueCreated && Time.GetUtcNow() >= _nextTick)
+        {
+            _nextTick = Time.GetUtcNow() + Dispatcher.TickInterval;
+            Server.Dispatcher.Tick();
+        }
+        foreach (var game in _games)
+            game.RunFrame(HoldsClock ? null : FrameLength);
+    }
+
+    public void Dispose()
+    {
+        foreach (var game in _games)
+            game.Close();
+        if (_server.IsValueCreated)
+            Server.Dispose();
+        if (_isTemporary)
+            Directory.Delete(Folder, recursive: true);
+    }
+
+    internal void Add(Game game) => _games.Add(game);
+
+    internal IEnumerable<string> TakeServerErrors()
+    {
+        while (_serverErrors.TryDequeue(out string? error))
+            yield return $"[Server] {error}";
+    }
+}
