@@ -1,8 +1,16 @@
 namespace Fernreach.Client.Core.App;
 
-/// <summary>The one way into the client, for the desktop and for tests alike.</summary>
+/// <summary>Starts the client. The desktop and the test harness both come in here and then run frames.</summary>
 public static class GameBoot
 {
-    /// <summary>Connects the client to its platform and loads the first scene. The data folder must be set.</summary>
-    public static void Start(string serverUrl) => Pending.Feature();
+    /// <summary>Call once, after the host has set the data folder and the clock.</summary>
+    /// <param name="serverUrl">The login server's base address.</param>
+    /// <param name="platformSettings">Lines of the channel's configuration that replace the stand-in's, such as "smallPackage = true".</param>
+    public static void Start(string serverUrl, string platformSettings = "")
+    {
+        Directory.CreateDirectory(JxAppManager.GetDataPath());
+        Device.Platform = DevicePlatform.Android;
+        JxAndroidSdkMgr.currentActivity = new PhonePlatform(serverUrl.TrimEnd('/'), platformSettings);
+        Scene.Load(JxAppManager.FirstSceneName);
+    }
 }

@@ -1,0 +1,10 @@
+namespace Fernreach.Client.Core.App;
+
+/// <summary>The capacities that the game server limits.</summary>
+public enum UpperLimitType
+{
+    Bag = 1,
+    SingleItem,
+    Computer,
+    Hatch,
+}

@@ -1,0 +1,90 @@
+namespace Fernreach.Client.Util.Helpers;
+
+public static partial class JxCommon
+{
+    public const string BTN_ACTIVE = "btn_bg_blue";
+    public const string BTN_NO_ACTIVE = "btn_bg_red";
+
+    /// <summary>The depth of the overlays, which no window may reach.</summary>
+    private const float OverlayDepth = 100f;
+    private const float BelowOverlayDepth = 97f;
+
+    public enum BtnState
+    {
+        BTN_STATE_CONFIRM,
+        BTN_STATE_CANCEL,
+        BTN_STATE_GRAY,
+    }
+
+    /// <summary>Greys every active sprite below an object, except those whose object is named <paramref name="exclude"/>.</summary>
+    public static void SetAllSpriteGray(SceneObject gameObject, string? exclude = null) =>
+        SpritesOf(gameObject, exclude).ForEach(sprite => sprite.SetGray());
+
+    public static void ResetAllSpriteGray(SceneObject gameObject, string? exclude = null) =>
+        SpritesOf(gameObject, exclude).ForEach(sprite => sprite.ResetOriginAtlas());
+
+    public static void SetButtonState(Sprite btn, BtnState btnState, string btnContent, bool isActiveRedPoint = false)
+    {
+        var label = btn.GetInChildren<Label>(includeInactive: true)!;
+        label.SetActive(true);
+        (label.Text, label.Gradient, label.Effect) = (btnContent, true, TextEffect.Outline);
+        btn.ResetOriginAtlas();
+        btn.Object.Find("RedPoint")?.SetActive(isActiveRedPoint);
+        switch (btnState)
+        {
+            case BtnState.BTN_STATE_CONFIRM:
+                Paint(BTN_NO_ACTIVE, Color.FromBytes(254, 183, 78), Color.FromBytes(72, 54, 25));
+                break;
+            case BtnState.BTN_STATE_CANCEL:
+                Paint(BTN_ACTIVE, Color.FromBytes(65, 194, 254), Color.FromBytes(25, 56, 72));
+                break;
+            case BtnState.BTN_STATE_GRAY:
+                (label.Gradient, label.Effect, btn.Color) = (false, TextEffect.None, Color.White);
+                btn.SetGray();
+                break;
+        }
+
+        void Paint(string sprite, Color bottom, Color outline)
+        {
+            (label.GradientTop, label.GradientBottom, label.EffectColor) = (Color.White, bottom, outline);
+            btn.SpriteName = sprite;
+            btn.GetInParents<Button>()?.NormalSprite = sprite;
+        }
+    }
+
+    /// <summary>Paints a button that has one label for a finished task and one for an unfinished one.</summary>
+    public static void SetBtnActive(Sprite btn, bool isActive)
+    {
+        btn.SpriteName = isActive ? BTN_ACTIVE : BTN_NO_ACTIVE;
+        btn.Object.Find("FinishLabel")?.SetActive(isActive);
+        btn.Object.Find("UnFinishLabel")?.SetActive(!isActive);
+    }
+
+    /// <summary>Adds stars for the parent's grid to lay out; a size of 0 keeps the template's.</summary>
+    public static void SetStarIcons(int starLv, SceneObject parent, int dimensions = 0)
+    {
+        for (var index = 0; index < starLv; index++)
+        {
+            var star = ResourceMgr.CreateUiPrefab<Sprite>("StarSprite");
+            star.Object.AttachTo(parent).Name = "Star" + index;
+            star.SetActive(true);
+            if (dimensions > 0)
+                star.Size = new Vector2(dimensions);
+        }
+    }
+
+    /// <summary>Raises a window's camera to the highest depth in use, but not to that of the overlays.</summary>
+    public static void F_SetCameraDepthToMax(SceneObject obj)
+    {
+        var highest = Scene
+            .FindAll<Camera>()
+            .Where(camera => camera.Enabled)
+            .Select(camera => camera.Depth)
+            .Append(0)
+            .Max();
+        obj.GetInChildren<Camera>()?.Depth = highest == OverlayDepth ? BelowOverlayDepth : highest;
+    }
+
+    private static List<Sprite> SpritesOf(SceneObject root, string? exclude) =>
+        root.GetAllInChildren<Sprite>().FindAll(sprite => sprite.Object.Name != exclude);
+}

@@ -1,0 +1,69 @@
+namespace Fernreach.Client.Util.Helpers;
+
+/// <summary>Helpers of the feature windows: children and layers, grey sprites, buttons, stars and reward rows.</summary>
+public static partial class JxCommon
+{
+    public const string PREFAB_PATH_ACHITEM = "CityPrefab/Task/AchItem";
+    public const string PREFAB_PATH_CITYTASKITEM = "CityPrefab/Task/CityTaskItem";
+    public const string PREFAB_PATH_DESCITEM = "CityPrefab/Task/TaskDescItem";
+    public const string PREFAB_PATH_REWARDTASKITEM = "CityPrefab/Task/RewardTaskItem";
+
+    private const int HighestRidingVipLv = 30;
+
+    public enum enDebugType
+    {
+        Default,
+        FightProcess,
+    }
+
+    /// <summary>The direct children; null when there are none.</summary>
+    public static SceneObject[]? GetChildArray(SceneObject obj) =>
+        LiveChildren(obj) is { Length: > 0 } children ? children : null;
+
+    public static List<T> GetChildAllCompement<T>(SceneObject parent)
+        where T : class => [.. LiveChildren(parent).Select(child => child.Get<T>()).OfType<T>()];
+
+    /// <returns>How many children there were.</returns>
+    public static int DestroyAllChildren(SceneObject obj)
+    {
+        var count = LiveChildren(obj).Length;
+        obj.DestroyChildren();
+        return count;
+    }
+
+    /// <summary>Moves a whole subtree to a layer and, if one is given, to a tag. Interactive titles keep their tag.</summary>
+    public static void ChangedAllChildrenLayer(SceneObject rootParent, int layer, string? tag = null)
+    {
+        foreach (var node in rootParent.Subtree(includeInactive: true))
+        {
+            node.Layer = layer;
+            if (tag != null && node.Tag != JxTagLayer.InteractiveTitle)
+                node.Tag = tag;
+        }
+    }
+
+    /// <summary>Whether the player's VIP level allows riding the creature that follows.</summary>
+    public static bool F_CanRideFollowPet() =>
+        JxPlayer.sharedInstance.GetVipLv()
+        >= JxVipLocalDataMgr
+            .SharedInstance.GetVipPrivilegeList()
+            .Where(row => row.m_followVipLimit)
+            .Select(row => row.m_privilegeId % 100)
+            .Append(HighestRidingVipLv)
+            .Min();
+
+    /// <summary>A trace hook that is only of use under a debugger.</summary>
+    public static void DebugForEditor(string info) => System.Diagnostics.Debug.WriteLine(info);
+
+    public static void F_AddColorLog(string message, enDebugType type = enDebugType.Default) =>
+        Log.Info(
+            $"[{Clock.FrameCount}]{(type == enDebugType.FightProcess ? "<color=#00ff00>战斗流程日志：" : "<color=#ff1232>普通日志：")}</color>{message}"
+        );
+
+    public static string Vector3ToString(Vector3 vector) => $"{vector.X},{vector.Y},{vector.Z}";
+
+    public static string Vector3ToStringEnd2(Vector3 vector) => $"{vector.X:#0.##},{vector.Y:#0.##},{vector.Z:#0.##}";
+
+    private static SceneObject[] LiveChildren(SceneObject parent) =>
+        [.. parent.Children.Where(child => !child.IsDoomed)];
+}

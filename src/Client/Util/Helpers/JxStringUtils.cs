@@ -1,0 +1,45 @@
+using System.Text.Json;
+using System.Text.RegularExpressions;
+
+namespace Fernreach.Client.Util.Helpers;
+
+/// <summary>The game's log entry points, prices as the player reads them, JSON, and tests on typed text.</summary>
+public static class JxStringUtils
+{
+    private static readonly JsonSerializerOptions Json = new() { IncludeFields = true };
+
+    public static void Log(string? log) => Engine.Diagnostics.Log.Info(log ?? "");
+
+    public static void LogWarning(string? log) => Engine.Diagnostics.Log.Warning(log ?? "");
+
+    public static void LogError(string? log) => Engine.Diagnostics.Log.Error(log ?? "");
+
+    public static string GetLogStr(string log) => $"{log}, time: {JxUtils.GetCurrTimeStr()}\n";
+
+    /// <summary>A price of the shop tables in the money of the player's language.</summary>
+    public static double GetRealCurrencyVal(int srcVal) => Math.Round((double)(MoneyFactor() * srcVal), 2);
+
+    public static double GetRealCurrencyVal(double srcVal) => Math.Round(MoneyFactor() * srcVal, 2);
+
+    public static string CentReplaceToUsd(string src) => src.Replace("Cent", "USD");
+
+    public static string JsonSerialize<T>(T instance) => JsonSerializer.Serialize(instance, Json);
+
+    public static T? JsonDeserialize<T>(string? content) =>
+        string.IsNullOrEmpty(content) ? default : JsonSerializer.Deserialize<T>(content, Json);
+
+    public static bool IsNumeric(char character) => char.IsAsciiDigit(character);
+
+    public static bool IsNumeric(string? text) => !string.IsNullOrEmpty(text) && text.All(IsNumeric);
+
+    public static bool IsPositiveInt(string? text) => IsNumeric(text) && text![0] != '0';
+
+    public static bool IsQQ(string? text) => text?.Length >= 5 && IsPositiveInt(text);
+
+    public static bool IsEmail(string? text) => text?.Length >= 6 && Regex.IsMatch(text, @"[\w.+-]+@[\w-]+(\.[\w-]+)+");
+
+    public static bool IsNumericAndEn(string? text) =>
+        !string.IsNullOrEmpty(text) && text.All(char.IsAsciiLetterOrDigit);
+
+    private static float MoneyFactor() => JxUtils.ParseFloat(Localization.Get("MONEY_TYPE_FACTOR"));
+}

@@ -1,0 +1,90 @@
+namespace Fernreach.Client.Util.Helpers;
+
+public static partial class JxUtils
+{
+    public static void ActiveGameObject(SceneObject? go, bool isActive) => go.OrNull()?.SetActive(isActive);
+
+    public static void ActiveGameObjects(IEnumerable<SceneObject> objects, bool isActive)
+    {
+        foreach (var go in objects)
+            go.SetActive(isActive);
+    }
+
+    /// <summary>Shows or hides every direct child.</summary>
+    public static void ActiveGameObjects(SceneObject parent, bool isActive) =>
+        ActiveGameObjects(parent.Children, isActive);
+
+    /// <summary>A copy of a built-in template at the origin of <paramref name="parent"/>.</summary>
+    public static SceneObject? CreateGameObject(string path, SceneObject? parent) =>
+        ResourceMgr.CreateBuiltIn(path)?.AttachTo(parent);
+
+    /// <summary>The first direct child of that name.</summary>
+    public static SceneObject? GetTransform(SceneObject root, string name) =>
+        root.Children.FirstOrDefault(child => child.Name == name && !child.IsDoomed);
+
+    /// <summary>The first object of that name among the root and its active descendants.</summary>
+    public static SceneObject? TransformGetChild(SceneObject root, string name) =>
+        root.Subtree().Find(node => node.Name == name);
+
+    public static void DestroyGo(SceneObject? go) => go.OrNull()?.Destroy();
+
+    public static void DestroyGoList(List<SceneObject> objects)
+    {
+        objects.ForEach(DestroyGo);
+        objects.Clear();
+    }
+
+    public static void DestroyGoListImmediate(List<SceneObject> objects)
+    {
+        objects.ForEach(go => go.DestroyNow());
+        objects.Clear();
+    }
+
+    public static void ClearChildObj(SceneObject? trans) => trans.OrNull()?.DestroyChildren();
+
+    /// <summary>Plays a clip with the first clip player on or below an object, and returns that player.</summary>
+    public static ClipPlayer? PlayAnimation(SceneObject? go, string name, bool isLoop)
+    {
+        var player = go.OrNull()?.GetInChildren<ClipPlayer>();
+        PlayAnimation(player, name, isLoop);
+        return player;
+    }
+
+    /// <summary>Plays a clip from its beginning, in place of all others.</summary>
+    public static void PlayAnimation(ClipPlayer? animation, string name, bool isLoop)
+    {
+        if (animation == null)
+            return;
+        animation.Stop();
+        animation.Loop = isLoop;
+        animation.Play(name);
+    }
+
+    /// <summary>Switches the object's own box: its hit box in a window, its box collider in the world.</summary>
+    public static void SetBoxColliderUsable(SceneObject trans, bool usable)
+    {
+        trans.Get<HitBox>()?.Enabled = usable;
+        trans.Get<BoxCollider>()?.Enabled = usable;
+    }
+
+    public static void SetBoxCollidersUsableInChildren(SceneObject trans, bool usable) =>
+        trans.Subtree().ForEach(node => SetBoxColliderUsable(node, usable));
+
+    public static void SetCapsuleColliderUsable(SceneObject trans, bool usable) =>
+        trans.Get<CapsuleCollider>()?.Enabled = usable;
+
+    /// <summary>Where an object is on the screen, as the first camera of its own hierarchy sees it.</summary>
+    public static Vector3 GetScreenPos(SceneObject trans) =>
+        GetScreenPos(trans.Root.GetInChildren<Camera>(), trans.Position);
+
+    public static Vector3 GetScreenPos(Camera? camera, Vector3 worldPos)
+    {
+        if (camera != null)
+            return camera.WorldToScreen(worldPos);
+        Log.Error("GetScreenPos, can not find the camera");
+        return Vector3.Zero;
+    }
+
+    public static void SetLayer(SceneObject go, string layerName) =>
+        go.SetLayerRecursively(JxTagLayer.LayerNamed(layerName));
+}

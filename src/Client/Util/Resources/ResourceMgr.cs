@@ -1,0 +1,165 @@
+namespace Fernreach.Client.Util.Resources;
+
+/// <summary>Turns names into live objects: windows, rows and effects, from the downloaded package or else the packaged one.</summary>
+public class ResourceMgr : Component
+{
+    public const string mAssetBundlePath = "/AssetBundles/AllABS/";
+
+    private const string ManifestPackage = "AllABS";
+    private const int EffectCacheLimit = 80;
+    private const int NamedEffectCacheLimit = 50;
+
+    private static readonly Dictionary<string, object?> m_staEffectAbDict = [];
+    private static readonly Dictionary<string, AssetPackage> m_staUiAssetDepencesList = [];
+    private static PackageManifest? mMainBundleMainfest;
+
+    public static ResourceMgr? SharedInstance { get; private set; }
+
+    public static PackageManifest? GetMainfest() =>
+        mMainBundleMainfest ??= JxUtils
+            .LoadAssetBundle(GetBundlePath(ManifestPackage, false))
+            ?.LoadMain<PackageManifest>();
+
+    public static string GetBundlePath(string name, bool toLower) =>
+        JxFileUtils.GetFilePath(mAssetBundlePath + (toLower ? name.ToLowerInvariant() : name), true);
+
+    /// <summary>A new copy of a template, with no parent; null, and logged as missing, when there is no such template.</summary>
+    public static SceneObject? CreateUiPrefab(string fileName) => LoadTemplate(fileName)?.Instantiate();
+
+    /// <summary>A new copy of a template that must exist, and the script on it.</summary>
+    public static T CreateUiPrefab<T>(string fileName, SceneObject? parent = null)
+        where T : class =>
+        LoadTemplate(fileName)?.Instantiate(parent).GetInChildren<T>(includeInactive: true)
+        ?? throw new AssetException($"There is no template \"{fileName}\" with a {typeof(T).Name}.");
+
+    /// <summary>The shared prototype of a template, which is only to be copied.</summary>
+    public static SceneObject? LoadTemplate(string fileName)
+    {
+        foreach (var dependency in GetMainfest()?.GetAllDependencies(fileName.ToLowerInvariant()) ?? [])
+            OpenDependency(dependency);
+
+        var package = OpenPackage(fileName.ToLowerInvariant());
+        if (package?.Load<SceneObject>(fileName) is { } template)
+            return template;
+        if (package != null)
+            Log.Warning("创建bundle时。bundle不为空，内容为空 +fileName = " + fileName);
+        Log.Missing("template", fileName);
+        return null;
+    }
+
+    /// <summary>A new copy of an effect; an empty object stands in for a missing one.</summary>
+    public static SceneObject CreateEffectByAb(string effectName)
+    {
+        var name = effectName.ToLowerInvariant();
+        return CreateEffect(name, JxUtils.GetMD5(name), EffectCacheLimit) ?? new SceneObject("空的特效");
+    }
+
+    public static SceneObject CreateEffectByAb(SceneObject? parent, Vector3 localPosition, string effectName)
+    {
+        var effect = CreateEffectByAb(effectName);
+        effect.Parent = parent;
+        (effect.LocalScale, effect.LocalPosition) = (Vector3.One, localPosition);
+        return effect;
+    }
+
+    /// <summary>Creates the effect named by the path's last part, and calls back before it returns.</summary>
+    public static void CreateEffectPrefab(
+        string effectPath,
+        Callback<SceneObject?, CreateUiUserData?> callback,
+        CreateUiUserData? userData
+    )
+    {
+        var name = effectPath.Split('/', StringSplitOptions.RemoveEmptyEntries).LastOrDefault("").ToLowerInvariant();
+        callback(CreateEffect(name, name, NamedEffectCacheLimit), userData);
+    }
+
+    public static SceneObject? LoadUIEffect(string id)
+    {
+        var effect = CreateBuiltIn("Effects/UI/" + id);
+        if (effect == null)
+            Log.Error("特效不存在: " + id);
+        return effect;
+    }
+
+    /// <summary>A new copy of an object that is built into the application; null, and logged as missing, if none is.</summary>
+    public static SceneObject? CreateBuiltIn(string path) =>
+        Copy(BuiltInAssets.Load<object>(path), "built-in object", path);
+
+    /// <summary>Deletes the downloaded packages, so that the packaged ones count again.</summary>
+    public static void DeleteOutSideBundle()
+    {
+        var folder = JxAppManager.GetDataPath() + mAssetBundlePath;
+        try
+        {
+            if (Directory.Exists(folder))
+                Directory.Delete(folder, recursive: true);
+            else
+                Log.Error("DeleteOutSideBundle no bundle dir");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(error.Message);
+        }
+    }
+
+    protected override void OnCreate() => SharedInstance = this;
+
+    protected override void OnStart() => GetMainfest();
+
+    protected override void OnDestroy() => SharedInstance = null;
+
+    private static AssetPackage? OpenPackage(string name) => JxUtils.LoadAssetBundle(GetBundlePath(name, false));
+
+    private static void OpenDependency(string name)
+    {
+        // Models are loaded by the model factory, when they are shown.
+        if (m_staUiAssetDepencesList.ContainsKey(name) || name.Contains("rbp_monster") || name.Contains("rbp_hero"))
+            return;
+        if (OpenPackage(name) is not { } package)
+        {
+            Log.Error("依赖对象bundle出错");
+            Log.Missing("package", name);
+            return;
+        }
+        m_staUiAssetDepencesList[name] = package;
+        package.LoadAll();
+    }
+
+    private static SceneObject? CreateEffect(string name, string packageName, int cacheLimit)
+    {
+        if (m_staEffectAbDict.Count > cacheLimit)
+            m_staEffectAbDict.Clear();
+        if (!m_staEffectAbDict.TryGetValue(name, out var template) && OpenPackage(packageName) is { } package)
+            m_staEffectAbDict[name] = template = package.Load<object>(name);
+        return Copy(template, "effect", name);
+    }
+
+    /// <summary>Brings a loaded asset into the scene; null, and logged as missing, when it is no object.</summary>
+    internal static SceneObject? Copy(object? asset, string kind, string name)
+    {
+        if (asset is SceneObject prototype)
+            return prototype.Instantiate();
+        if (asset is ModelAsset model)
+            return model.Instantiate();
+        Log.Missing(kind, name);
+        return null;
+    }
+
+    /// <summary>What a caller wants handed back together with the object that it asked for.</summary>
+    public class CreateUiUserData
+    {
+        public int m_index;
+        public SceneObject? m_parentTrans;
+        public Vector3 m_localPos;
+        public Vector3 m_localScale = Vector3.One;
+        public Vector3 m_localRotation;
+        public Callback? m_callBack;
+        public int m_extIntVal;
+        public long m_extLongVal;
+        public bool m_extBoolVal;
+        public float m_extFloatVal;
+        public string? m_extStrVal;
+        public object? extData;
+        public List<object> extDataList = [];
+    }
+}
