@@ -64,7 +64,12 @@ public sealed partial class HttpMgr : Component
         m_self = this;
         Object.KeepAcrossScenes();
         Task.Run(CmdSerializer.WarmUp);
-        ReportDeviceBoot();
+        JxStatisticsSdk.DeviceBoot(
+            JxAndroidSdkMgr.SdkGetMacAddress(),
+            JxSystemInfo.GetInfo(),
+            JxPlatformDataMgr.SharedInstance.GetName(),
+            JxAppManager.CST_GAME_VERSION
+        );
     }
 
     protected override void OnDestroy()
@@ -73,6 +78,4 @@ public sealed partial class HttpMgr : Component
         if (m_self == this)
             m_self = null;
     }
-
-    private static void ReportDeviceBoot() => Pending.Feature();
 }
