@@ -1,0 +1,82 @@
+namespace Fernreach.Content.Art;
+
+/// <summary>Turns the SVG sheets into the shared atlas, the named atlases and the loose textures.</summary>
+public sealed class ArtStep : IContentStep
+{
+    /// <summary>A sheet that names this atlas ships each of its drawings as a texture file.</summary>
+    public const string Textures = "textures";
+
+    private const string Folder = "content/art";
+    private const string Theme = "content/templates/kit/theme.xml";
+
+    public IEnumerable<string> Inputs => [Folder, Theme, "src/Widgets/Markup/Atlases/AtlasFile.cs"];
+
+    public void Build(ContentBuild build)
+    {
+        var theme = new MarkupKit();
+        var sheets = new List<SvgSheet>();
+        foreach (var file in build.Files(Theme))
+            build.TryMarkup(() => theme.Add(MarkupNode.Parse(file.ReadText(), file.RelativePath)));
+        foreach (var file in build.Files(Folder, "*.svg"))
+            build.TryMarkup(() => sheets.Add(new SvgSheet(file, theme)));
+
+        var atlases = sheets
+            .GroupBy(sheet => sheet.Atlas ?? AtlasFile.SharedName)
+            .ToDictionary(atlas => atlas.Key, atlas => ByName(build, atlas));
+        var shared = atlases.GetValueOrDefault(AtlasFile.SharedName, []);
+        build.ForEach(atlases, atlas =>
+        {
+            if (atlas.Key == Textures)
+                build.ForEach(atlas.Value.Values, sprite => build.TryMarkup(() => WriteTexture(build, sprite, shared)));
+            else
+                WriteAtlas(build, atlas.Key, atlas.Value.Values, shared);
+        });
+    }
+
+    private static Dictionary<string, SvgSprite> ByName(ContentBuild build, IEnumerable<SvgSheet> sheets)
+    {
+        var sprites = new Dictionary<string, SvgSprite>();
+        foreach (
+            var sprite in sheets
+                .SelectMany(sheet => sheet.Sprites)
+                .Where(sprite => !sprites.TryAdd(sprite.Name, sprite))
+        )
+            build.Report(
+                new(
+                    sprite.Source.File,
+                    sprite.Source.Line,
+                    $"'{sprite.Name}' is already drawn at {sprites[sprite.Name].Source}"
+                )
+            );
+        return sprites;
+    }
+
+    private static void WriteTexture(ContentBuild build, SvgSprite sprite, Dictionary<string, SvgSprite> shared)
+    {
+        string document = sprite.ToDocument(shared.GetValueOrDefault);
+        build.WriteFile(
+            WidgetAssets.TextureFolder + sprite.Name,
+            build.Cached("texture" + document, () => sprite.Rasterise(document).ToPng())
+        );
+    }
+
+    /// <summary>Each folder gets pages of its own: only a changed one is drawn again, and only a used one is loaded.</summary>
+    private static void WriteAtlas(
+        ContentBuild build,
+        string name,
+        IEnumerable<SvgSprite> sprites,
+        Dictionary<string, SvgSprite> shared
+    )
+    {
+        var folders = sprites.GroupBy(sprite => Path.GetDirectoryName(sprite.Source.File)).ToArray();
+        var packed = new byte[folders.Length][];
+        build.ForEach(folders.Index(), folder => build.TryMarkup(() =>
+            {
+                string[] documents = [.. folder.Item.Select(sprite => sprite.ToDocument(shared.GetValueOrDefault))];
+                packed[folder.Index] = build.Cached(string.Concat(documents), () =>
+                    AtlasPacker.Pack(folder.Item.Zip(documents, (sprite, document) => sprite.Rasterise(document)))
+                );
+            }));
+        build.WriteAtlas(name, packed.SelectMany(pages => pages ?? []).ToArray());
+    }
+}

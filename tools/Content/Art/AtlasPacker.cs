@@ -1,0 +1,104 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Fernreach.Content.Art;
+
+/// <summary>A picture on its way into an atlas: RGBA, not premultiplied, top row first.</summary>
+/// <param name="Scale">Pixels per design unit.</param>
+public sealed record SpriteImage(string Name, int Width, int Height, byte[] Pixels, float Scale = 1)
+{
+    /// <summary>The left, top, right and bottom that do not stretch, in design units.</summary>
+    public Vector4 Border { get; init; }
+
+    /// <summary>How far the picture reaches beyond the widget that shows it, for a shadow or a glow.</summary>
+    public float Outset { get; init; }
+
+    public byte[] ToPng()
+    {
+        using var image = SKImage.FromPixelCopy(
+            new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul),
+            Pixels
+        );
+        using var pixmap = image.PeekPixels();
+        using var png = pixmap.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 3))!;
+        return png.ToArray();
+    }
+}
+
+/// <summary>Packs pictures onto atlas pages, in shelves.</summary>
+public static class AtlasPacker
+{
+    private const int PageSize = 2048;
+
+    /// <summary>Each sprite's edge is repeated this far, so that filtering never reaches a neighbour.</summary>
+    private const int Gutter = 4;
+
+    /// <summary>Ships an atlas such as "ItemAtlas_01".</summary>
+    public static void WriteAtlas(this ContentBuild build, string name, params IEnumerable<SpriteImage> images) =>
+        build.WriteAtlas(name, Pack(images));
+
+    public static void WriteAtlas(this ContentBuild build, string name, byte[] packed)
+    {
+        var asset = new AssetData(name, AtlasFile.Kind, packed);
+        if (AtlasFile.IsBuiltIn(name))
+            build.WriteBuiltIn(asset);
+        else
+            build.WritePackage(AtlasFile.PackageOf(name), asset);
+    }
+
+    public static byte[] Pack(IEnumerable<SpriteImage> images)
+    {
+        List<List<(SpriteImage Image, int X, int Y)>> pages = [];
+        int x = 0,
+            y = 0,
+            shelfHeight = 0;
+        foreach (var image in images.OrderByDescending(image => image.Height))
+        {
+            if (x + Padded(image.Width) > PageSize)
+                (x, y, shelfHeight) = (0, y + shelfHeight, 0);
+            if (pages.Count == 0 || y + Padded(image.Height) > PageSize)
+            {
+                pages.Add([]);
+                (x, y, shelfHeight) = (0, 0, 0);
+            }
+            pages[^1].Add((image, x, y));
+            x += Padded(image.Width);
+            shelfHeight = Math.Max(shelfHeight, Padded(image.Height));
+        }
+        return AtlasFile.Write(pages.AsParallel().AsOrdered().Select(Draw));
+    }
+
+    private static int Padded(int length) => (length + 3 * Gutter - 1) / Gutter * Gutter;
+
+    private static AtlasPage Draw(List<(SpriteImage Image, int X, int Y)> placed)
+    {
+        int width = placed.Max(entry => entry.X + Padded(entry.Image.Width));
+        int height = placed.Max(entry => entry.Y + Padded(entry.Image.Height));
+        var page = new SpriteImage("", width, height, new byte[width * height * 4]);
+        var target = MemoryMarshal.Cast<byte, uint>(page.Pixels.AsSpan());
+        var cells = new List<AtlasCell>();
+        foreach (var (image, left, top) in placed)
+        {
+            var source = MemoryMarshal.Cast<byte, uint>(image.Pixels.AsSpan());
+            for (int y = 0; y < Padded(image.Height); y++)
+            {
+                int row = Math.Clamp(y - Gutter, 0, image.Height - 1) * image.Width;
+                for (int x = 0; x < Padded(image.Width); x++)
+                    target[(top + y) * width + left + x] = source[row + Math.Clamp(x - Gutter, 0, image.Width - 1)];
+            }
+            cells.Add(
+                new(
+                    image.Name,
+                    left + Gutter,
+                    top + Gutter,
+                    image.Width,
+                    image.Height,
+                    image.Scale,
+                    image.Border,
+                    image.Outset
+                )
+            );
+        }
+        return new(width, height, page.ToPng(), cells);
+    }
+}

@@ -1,0 +1,36 @@
+using System.Text.RegularExpressions;
+
+namespace Fernreach.Dev.Checks;
+
+/// <summary>Verifies the text keys, sprites and templates that the game's code names outright.</summary>
+public sealed partial class CodeNamesCheck : IContentCheck
+{
+    /// <summary>A whole literal, or a plain condition that chooses between two.</summary>
+    private const string Names = """\s*(?:[^;,"()?]*\?\s*"(?<name>[^"]+)"\s*:\s*)?"(?<name>[^"]+)"\s*[,;)]""";
+
+    public void Run(CheckReport report)
+    {
+        var atlases = Directory
+            .GetFiles(
+                Installation.PackagedFolder,
+                Path.GetFileName(AtlasFile.PackageOf("*")),
+                SearchOption.AllDirectories
+            )
+            .Select(file => AssetPackage.Open(file)!.LoadMain<Atlas>())
+            .Append(WidgetAssets.SharedAtlas)
+            .OfType<Atlas>()
+            .ToList();
+        report.RequireInCode(TextKey(), "text", Localization.Has);
+        report.RequireInCode(SpriteName(), "sprite", name => atlases.Exists(atlas => atlas.Contains(name)));
+        report.RequireInCode(TemplatePath(), "template", path => Templates.Find(path) != null);
+    }
+
+    [GeneratedRegex(@"(?:Localization\.(?:Get|Format)\(|\.Key =|JxPopupWindow\.ShowText\()" + Names)]
+    private static partial Regex TextKey();
+
+    [GeneratedRegex(@"\bSpriteName =" + Names)]
+    private static partial Regex SpriteName();
+
+    [GeneratedRegex(@"(?:CreateUiPrefab(?:<\w+>)?\(|v_PrefabPath =>)" + Names)]
+    private static partial Regex TemplatePath();
+}
