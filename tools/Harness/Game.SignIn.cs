@@ -6,5 +6,5 @@ public sealed partial class Game
     /// Takes a booted client through the login screen as <see cref="Name"/> with <see cref="Password"/>, and waits
     /// until the player is in the world.
     /// </summary>
-    public Game SignIn() => Run(() => Pending.Feature());
+    public Game SignIn() => Pending.Feature(this);
 }

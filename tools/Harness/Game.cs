@@ -41,6 +41,9 @@ public sealed partial class Game : IDisposable
     public int PlayerId { get; private set; }
     public string DataFolder => Path.Combine(Sandbox.Folder, "client-" + Name);
 
+    /// <summary>Lines that replace the platform stand-in's configuration from the next boot on.</summary>
+    public string PlatformSettings { get; set; } = "";
+
     /// <summary>The client's log, restarts included.</summary>
     public string[] LogLines
     {
@@ -76,8 +79,9 @@ public sealed partial class Game : IDisposable
     public Game Boot()
     {
         _boots = true;
-        Context.Call(GameBoot.Start, Server.Url);
-        return Step();
+        string url = Server.Url,
+            settings = PlatformSettings;
+        return Run(() => GameBoot.Start(url, settings));
     }
 
     /// <summary>Quits and starts a new client on the same data folder. It signs in again if a save was prepared.</summary>
@@ -158,7 +162,7 @@ public sealed partial class Game : IDisposable
         CloseWindow();
         _context = null;
         context.Call(ClientDriver.Shutdown);
-        context.Unload();
+        context.Release();
     }
 
     private Game SetUp(Action<Game> steps)

@@ -13,6 +13,7 @@ internal static class ClientDriver
         Clock.Source = time;
         App.DataFolder = Directory.CreateDirectory(dataFolder).FullName;
         Rng.Seed(Sandbox.Seed);
+        WidgetAssets.Install();
         Log.Written += entry => log(entry.ToString(), entry.IsFault);
     }
 

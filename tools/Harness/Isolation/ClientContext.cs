@@ -48,6 +48,13 @@ internal sealed class ClientContext() : AssemblyLoadContext("Client", isCollecti
         );
     }
 
+    public void Release()
+    {
+        // The runtime holds an unloading context strongly, so whatever it points at would keep the client alive.
+        _twins.Clear();
+        Unload();
+    }
+
     protected override Assembly? Load(AssemblyName name) =>
         IsPrivate(name.Name) ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll")) : null;
 
