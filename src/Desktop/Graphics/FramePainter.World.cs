@@ -8,9 +8,9 @@ internal sealed partial class FramePainter
     private const int CullBack = 1;
 
     // A line is this wide on the model, but never outside the given range on a screen 720 pixels high.
-    private const float InkWidth = 0.016f;
-    private const float NarrowestInk = 0.9f;
-    private const float WidestInk = 2.1f;
+    private const float InkWidth = 0.019f;
+    private const float NarrowestInk = 1.1f;
+    private const float WidestInk = 2.3f;
     private const float DesignHeight = 720;
 
     private readonly Vector4[] _placement = new Vector4[ModelAsset.MaxBones * 3];
@@ -101,6 +101,8 @@ internal sealed partial class FramePainter
         ReadOnlySpan<Vector4> placement
     )
     {
+        if (_view.Fog.Mode is FogMode.Exponential or FogMode.ExponentialSquared)
+            features |= ShaderFeatures.Misty;
         var shader = UseShader(features, command, texture, command.Surface.UvTransform);
         var (sine, cosine) = MathF.SinCos(command.Surface.HueShift * MathF.Tau);
         shader.Set(Uniform.ViewProjection, _view.ViewProjection);
@@ -118,8 +120,8 @@ internal sealed partial class FramePainter
         fog.Mode switch
         {
             FogMode.Linear => new Vector4(1, -fog.Start, 0, 0) / Math.Max(fog.End - fog.Start, 0.001f),
-            FogMode.Exponential => new(0, 0, fog.Density, 0),
-            FogMode.ExponentialSquared => new(0, 0, 0, fog.Density),
+            FogMode.Exponential => new(fog.Density, 0, 0, 0),
+            FogMode.ExponentialSquared => new(fog.Density, 0, 1, 0),
             _ => Vector4.Zero,
         };
 

@@ -8,7 +8,8 @@ uniform sampler2D Picture;
 in float facing;
 #endif
 #ifdef WORLD
-in float haze;
+in float thickness;
+uniform vec4 FogShape;
 uniform vec4 FogColor;
 #endif
 #ifdef MASKED
@@ -34,6 +35,11 @@ void main()
 #endif
 #ifdef GREY
     result.rgb = vec3(dot(result.rgb, LUMINANCE));
+#endif
+#ifdef MISTY
+    float haze = 1.0 - exp(-thickness * mix(1.0, thickness, FogShape.z));
+#elif defined(WORLD)
+    float haze = clamp(thickness, 0.0, 1.0);
 #endif
 #ifdef ADDITIVE
     result = vec4(result.rgb * (1.0 - haze), 0.0);

@@ -10,7 +10,7 @@ uniform vec4 Tint;
 uniform vec4 UvTransform;
 uniform vec4 ToLight;
 uniform vec4 LightColor;
-uniform vec4 FogShape; // linear scale, linear offset, exponential density, squared density
+uniform vec4 FogShape; // thickness per unit of depth, thickness at the eye, whether it is squared
 uniform vec4 Ink;      // width in model units, narrowest and widest line per unit of depth
 uniform vec4 HueTurn;  // cosine, sine
 #ifdef SKINNED
@@ -27,10 +27,10 @@ out vec2 texel;
 out float facing;
 #endif
 #ifdef WORLD
-out float haze;
+out float thickness;
 #endif
 
-const vec3 INK = vec3(0.07, 0.08, 0.11);
+const vec3 INK = vec3(0.04, 0.04, 0.06);
 const vec3 GREY_AXIS = vec3(0.57735);
 
 void main()
@@ -45,8 +45,7 @@ void main()
     mat3x4 placement = mat3x4(Placement[row], Placement[row + 1], Placement[row + 2]);
     gl_Position = ViewProjection * vec4(vec4(position, 1.0) * placement, 1.0);
     float depth = gl_Position.w;
-    float thickness = FogShape.w * depth;
-    haze = max(clamp(depth * FogShape.x + FogShape.y, 0.0, 1.0), 1.0 - exp(-FogShape.z * depth - thickness * thickness));
+    thickness = depth * FogShape.x + FogShape.y;
 #else
     gl_Position = ViewProjection * vec4(position, 1.0);
 #endif
@@ -64,7 +63,7 @@ void main()
 #ifdef OUTLINE
     float width = clamp(Ink.x * scale, Ink.y * depth, Ink.z * depth) * extra.y;
     gl_Position += ViewProjection * vec4(outward * width, 0.0);
-    shade.rgb = shade.rgb * 0.2 + INK;
+    shade.rgb = shade.rgb * 0.22 + INK;
 #endif
 
     shade *= Tint;

@@ -15,6 +15,9 @@ internal enum ShaderFeatures
     Toon = 32,
     Outline = 64,
     Additive = 128,
+
+    /// <summary>Fog that thickens exponentially.</summary>
+    Misty = 256,
 }
 
 /// <summary>The inputs of the shaders, under the names they have there.</summary>

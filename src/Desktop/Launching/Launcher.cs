@@ -7,6 +7,8 @@ internal static class Launcher
 {
     private const int Failure = 1;
 
+    private static readonly TimeSpan QuitPatience = TimeSpan.FromSeconds(3);
+
     public static string DefaultDataFolder =>
         Path.Combine(
             Environment.GetFolderPath(
@@ -96,11 +98,12 @@ internal static class Launcher
         );
     }
 
-    // The first signal closes the game as the window's button would; a second one ends it outright.
+    // A signal closes the game as the window's button would, or outright if it has stopped answering.
     private static void QuitInOrder(PosixSignalContext signal)
     {
-        signal.Cancel = !App.QuitRequested;
+        signal.Cancel = true;
         App.Quit();
+        Task.Delay(QuitPatience).ContinueWith(_ => Environment.Exit(Failure));
     }
 
     private static int Fail(string message)

@@ -17,9 +17,21 @@ public sealed unsafe class GameWindow : IDisposable, IDesktopServices
     private const int SmallestWidth = 640;
     private const int SmallestHeight = 360;
 
+    // The numbers say that OpenGL, its version or its pixel format is not to be had.
+    private static readonly string[] FatalWarnings =
+    [
+        "Error: 65542",
+        "Error: 65543",
+        "Error: 65545",
+        "Failed to create",
+        "Failed to initialize",
+    ];
+    private static bool _isOpening;
+
     private readonly DrawList _frame = new(new GlyphAtlas());
     private readonly FramePainter _painter = new();
     private readonly IDesktopServices _earlierServices = App.Services;
+    private bool _hasReadInput;
 
     private GameWindow() => App.Services = this;
 
@@ -53,7 +65,9 @@ public sealed unsafe class GameWindow : IDisposable, IDesktopServices
                 | ConfigFlags.VSyncHint
                 | ((smoothEdges ?? hasGraphicsCard) ? ConfigFlags.Msaa4xHint : 0)
         );
+        _isOpening = true;
         Raylib.InitWindow(width, height, Title);
+        _isOpening = false;
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -64,11 +78,16 @@ public sealed unsafe class GameWindow : IDisposable, IDesktopServices
     public void ReadInput()
     {
         InputReader.Poll();
+        _hasReadInput = true;
         App.SetFocus(Raylib.IsWindowFocused());
     }
 
     public void Draw()
     {
+        // While a script plays the events are dropped: a window that takes none counts as hung.
+        if (!_hasReadInput)
+            Raylib.PollInputEvents();
+        _hasReadInput = false;
         if (Raylib.IsWindowMinimized())
             return;
         Paint();
@@ -134,7 +153,7 @@ public sealed unsafe class GameWindow : IDisposable, IDesktopServices
     {
         string message = Logging.GetLogMessage((nint)format, (nint)arguments);
         Log.Warning(message);
-        if (!message.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal))
+        if (!_isOpening || !FatalWarnings.Any(message.Contains))
             return;
         Console.Error.WriteLine(NoOpenGl);
         Environment.Exit(1);

@@ -3,7 +3,7 @@ namespace Fernreach.Engine.Rendering;
 /// <summary>A round shadow on the ground at its object's feet.</summary>
 public sealed class BlobShadow : Renderer
 {
-    private const int Sides = 20;
+    private const int Sides = 24;
     private const float Lift = 0.03f;
 
     private static readonly Vector3[] Rim =
@@ -14,7 +14,7 @@ public sealed class BlobShadow : Renderer
     public BlobShadow() => DrawOrder = -1;
 
     public float Radius { get; set; } = 0.5f;
-    public Color Color { get; set; } = new(0.08f, 0.14f, 0.2f, 0.17f);
+    public Color Color { get; set; } = new(0.05f, 0.06f, 0.04f, 0.15f);
 
     /// <summary>When set, the shadow fades and hides with this renderer and shares its layer.</summary>
     public SurfaceRenderer? Caster { get; set; }

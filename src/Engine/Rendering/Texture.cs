@@ -8,6 +8,7 @@ public class Texture(int width, int height, Func<byte[]> decode)
 {
     private byte[]? _pixels;
     private Range? _changedRows;
+    private Dictionary<Rect, bool>? _solidRegions;
 
     public Texture(int width, int height, byte[] pixels)
         : this(width, height, () => pixels) { }
@@ -33,6 +34,7 @@ public class Texture(int width, int height, Func<byte[]> decode)
     public void MarkChanged(Range rows)
     {
         var (first, count) = rows.GetOffsetAndLength(height);
+        _solidRegions = null;
         var known = _changedRows ?? first..(first + count);
         _changedRows = Math.Min(known.Start.Value, first)..Math.Max(known.End.Value, first + count);
     }
@@ -43,6 +45,27 @@ public class Texture(int width, int height, Func<byte[]> decode)
         var rows = _changedRows;
         _changedRows = null;
         return rows;
+    }
+
+    /// <summary>Whether no pixel of a region, given in texture points, lets anything through.</summary>
+    internal bool IsSolid(Rect uv)
+    {
+        if (this is CameraTexture || Repeats || uv.XMin < 0 || uv.YMin < 0 || uv.XMax > 1 || uv.YMax > 1)
+            return false;
+        _solidRegions ??= [];
+        if (!_solidRegions.TryGetValue(uv, out bool isSolid))
+            _solidRegions[uv] = isSolid = ScanIsSolid(uv);
+        return isSolid;
+    }
+
+    private bool ScanIsSolid(Rect uv)
+    {
+        byte[] pixels = Pixels;
+        for (int y = Maths.RoundToInt((1 - uv.YMax) * height); y < Maths.RoundToInt((1 - uv.YMin) * height); y++)
+        for (int x = Maths.RoundToInt(uv.XMin * width); x < Maths.RoundToInt(uv.XMax * width); x++)
+            if (pixels[(y * width + x) * 4 + 3] < byte.MaxValue)
+                return false;
+        return true;
     }
 }
 

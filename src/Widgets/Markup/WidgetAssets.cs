@@ -38,6 +38,8 @@ public static class WidgetAssets
     /// <summary>The asset that a template names for a field: an atlas, a texture, a template or any built-in asset.</summary>
     internal static object? Find(Type type, string name)
     {
+        if (type == typeof(ModelAsset))
+            return ModelAsset.Find(name);
         if (type == typeof(Template))
             return Templates.Find(name);
         if (type == typeof(Atlas) && !AtlasFile.IsBuiltIn(name))

@@ -93,9 +93,14 @@ public sealed partial class Label
                 if (!style.Underline)
                     continue;
                 Rgba ink = color with { A = color.A * alpha };
+                // Thinner than a pixel, the line could fall between two rows.
+                var thickness = Math.Max(
+                    size * UnderlineThickness,
+                    1 / new Vector2(toScreen.M21, toScreen.M22).Length()
+                );
                 list.AddRect(
                     null,
-                    new Rect(start.X + x, start.Y - size * UnderlineDrop, advance, size * UnderlineThickness),
+                    new Rect(start.X + x, start.Y - size * UnderlineDrop, advance, thickness),
                     Rects.Unit,
                     ink,
                     ink,

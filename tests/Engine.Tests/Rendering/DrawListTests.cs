@@ -14,11 +14,11 @@ public sealed class DrawListTests : EngineTest
         Square(new(0, 0, -20));
         Square(new(40, 0, 0));
         Square(Vector3.Zero).Object.Layer = 17;
-        Square(Vector3.Zero, new SceneObject().Add<EmptyCanvas>().Object);
+        Square(Vector3.Zero, new SceneObject().Add<PictureCanvas>().Object);
         _camera.LayerMask &= ~(1 << 17);
         Assert.Equal([2], DrawnTriangles());
 
-        seen.Object.Parent = new SceneObject().Add<EmptyCanvas>().Object;
+        seen.Object.Parent = new SceneObject().Add<PictureCanvas>().Object;
         Assert.Empty(DrawnTriangles());
     }
 
@@ -51,6 +51,19 @@ public sealed class DrawListTests : EngineTest
         map.SetActive(true);
         trees[0].SetActive(true);
         Assert.Equal([6, 2], DrawnTriangles());
+    }
+
+    [Theory]
+    [InlineData(1280, 255, false)]
+    [InlineData(1270, 255, true)]
+    [InlineData(1280, 250, true)]
+    public void The_world_is_drawn_unless_a_solid_picture_covers_the_whole_screen(float width, byte alpha, bool isDrawn)
+    {
+        Square(Vector3.Zero);
+        var canvas = new SceneObject().Add<PictureCanvas>();
+        (canvas.Picture, canvas.Width) = (new Texture(1, 2, [9, 9, 9, 255, 9, 9, 9, alpha]), width);
+        canvas.Object.Add<Camera>().Canvas = canvas;
+        Assert.Equal(isDrawn, DrawnTriangles().Length > 0);
     }
 
     [Fact]
@@ -107,8 +120,19 @@ public sealed class DrawListTests : EngineTest
         ];
     }
 
-    private sealed class EmptyCanvas : Component, ICanvas
+    private sealed class PictureCanvas : Component, ICanvas
     {
-        public void Draw(Camera camera, DrawList list) { }
+        public Texture? Picture { get; set; }
+        public float Width { get; set; }
+
+        public void Draw(Camera camera, DrawList list) =>
+            list.AddRect(
+                Picture,
+                new(0, 0, Width, Screen.Height),
+                new(0, 0, 1, 1),
+                Rgba.White,
+                Rgba.White,
+                Matrix3x2.Identity
+            );
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class DrawList
     public ReadOnlySpan<EffectVertex> EffectVertices => CollectionsMarshal.AsSpan(_effectVertices);
 
     /// <summary>The triangles of this frame's meshes, not counting their outlines.</summary>
-    public int MeshTriangles { get; private set; }
+    public int MeshTriangles => _commands.Sum(command => command.Mesh?.TriangleCount ?? 0);
 
     /// <summary>The screen's right and up in the world, for effects that face the viewer.</summary>
     internal Vector3 Right { get; private set; }
@@ -34,13 +34,13 @@ public sealed partial class DrawList
         _views.Clear();
         _matrices.Clear();
         _effectVertices.Clear();
-        MeshTriangles = 0;
 
         // Textures first, so that the screen shows them as of this frame.
         var cameras = Camera.All;
         foreach (var camera in cameras)
             if (camera.Target is not null)
                 Capture(camera);
+        _firstScreenCommand = _commands.Count;
         foreach (var camera in cameras)
             if (camera.Target is null)
                 Capture(camera);
@@ -118,7 +118,6 @@ public sealed partial class DrawList
         );
         foreach (ref readonly var matrix in toWorld)
             _matrices.Add(matrix * _worldToView);
-        MeshTriangles += mesh.TriangleCount;
     }
 
     /// <summary>Adds see-through triangles, three corners each.</summary>

@@ -31,6 +31,7 @@ public sealed partial class DrawList(IGlyphSource? glyphs = null)
     /// <summary>Adds a quad whose corners are given in order around it.</summary>
     public void AddQuad(Texture? texture, in FlatVertex a, in FlatVertex b, in FlatVertex c, in FlatVertex d)
     {
+        DropWhatIsCoveredBy(texture, a, b, c, d);
         Extend(DrawKind.Flat, texture, default, _flatVertices.Count, 6);
         _flatVertices.AddRange(a, b, c, a, c, d);
     }
