@@ -17,6 +17,9 @@ public abstract class Collider : Component
     [NotCopied]
     private bool _hasAgent;
 
+    [NotCopied]
+    private Vector3? _firstPlace;
+
     public Vector3 Center
     {
         get;
@@ -26,7 +29,8 @@ public abstract class Collider : Component
 
     /// <summary>
     /// Marks something that travels. Scenery does not set off scenery: an overlap is reported only when one side is a
-    /// body. Character movers, and colliders on the object of a navigation agent, are bodies without being marked.
+    /// body. Character movers, colliders beside a navigation agent, and triggers that have moved since their first
+    /// fixed step are bodies without being marked.
     /// </summary>
     public bool IsBody { get; set; }
 
@@ -40,7 +44,8 @@ public abstract class Collider : Component
         }
     }
 
-    internal virtual bool Travels => IsBody || _hasAgent;
+    internal virtual bool Travels =>
+        IsBody || _hasAgent || (IsTrigger && _firstPlace is { } place && place != _bounds.Center);
 
     internal Shape Shape
     {
@@ -52,6 +57,13 @@ public abstract class Collider : Component
     }
 
     public virtual bool Raycast(Ray ray, out float distance) => Shape.Raycast(ray, out distance);
+
+    /// <summary>The bounds, for a fixed step.</summary>
+    internal Bounds Observe()
+    {
+        _firstPlace ??= Bounds.Center;
+        return Bounds;
+    }
 
     internal void NoticeAgent() => _hasAgent = true;
 

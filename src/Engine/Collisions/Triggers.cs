@@ -35,7 +35,7 @@ internal static class Triggers
         Now.Clear();
         Boxes.Clear();
         foreach (var collider in colliders)
-            Boxes.Add(collider.Bounds);
+            Boxes.Add(collider.Observe());
         for (int i = 0; i < colliders.Count; i++)
         {
             var body = colliders[i];

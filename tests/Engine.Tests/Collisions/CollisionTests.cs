@@ -25,6 +25,18 @@ public class CollisionTests : EngineTest
     }
 
     [Fact]
+    public void A_flying_trigger_touches_what_stands_still()
+    {
+        var target = Box(new(5, 0, 0), Vector3.One).Object.Add<Listener>();
+        var shot = Box(Vector3.Zero, Vector3.One);
+        shot.IsTrigger = true;
+        GameLoop.Step(Clock.FixedDelta);
+        shot.Object.Position = new(4.5f, 0, 0);
+        GameLoop.Step(Clock.FixedDelta);
+        Assert.Equal("enter ", target.Heard);
+    }
+
+    [Fact]
     public void A_mover_slides_along_a_thin_wall_passes_triggers_and_lands_on_the_ground()
     {
         Box(new(5, 1, 0), new(0.1f, 2, 100));
