@@ -16,12 +16,18 @@ internal sealed partial class FramePainter : IDisposable
     private DrawView _view;
     private bool _isDepthStale;
 
+    public FramePainter()
+    {
+        // The library skips a mode that it believes is set, and still believes so of a window that has been closed.
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+    }
+
     public void Paint(DrawList list, int width, int height)
     {
         _screenSize = new(width, height);
         _flatVertices.Fill(list.FlatVertices);
         _effectVertices.Fill(list.EffectVertices);
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableFramebuffer();
         Rlgl.DisableScissorTest();
         ClearBuffers(Color.Black);
