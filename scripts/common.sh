@@ -21,8 +21,30 @@ need_packages() {
 
 game_packages=(libgl1 libgl1-mesa-dri libfontconfig1 fonts-inter)
 
-# Builds quietly, and shows the build's output only when it fails.
-build() {
+# Shows a command's output only when it fails.
+quietly() {
   local output
-  output=$(dotnet build -v quiet "$@" 2>&1) || { echo "$output" >&2; return 1; }
+  output=$("$@" 2>&1) || { echo "$output" >&2; return 1; }
+}
+
+# Whether the stamp is missing or older than something that the remaining arguments of find select.
+is_stale() {
+  [ ! -e "$1" ] || [ -n "$(find "$root"/{src,tools,tests} "$root"/Directory.* -newer "$1" "${@:2}" -print -quit)" ]
+}
+
+# build [PROJECT [CONFIGURATION]]: builds a project folder, or everything. When no code has changed it compiles only the content.
+build() {
+  local project=${1:-.} configuration=${2:-Debug} stamps=$root/artifacts/stamps
+  local stamp=$stamps/${project//[\/.]/-}-$configuration
+  local compiler=$root/artifacts/bin/Content/${configuration,,}/Fernreach.Content.dll
+  mkdir -p "$stamps"
+  if is_stale "$stamps/restored" \( -name '*.csproj' -o -name '*.props' \); then
+    quietly dotnet restore "$root" && touch "$stamps/restored" || return 1
+  fi
+  if is_stale "$stamp"; then
+    touch "$stamp.begun"
+    quietly dotnet build "$root/$project" -c "$configuration" -v quiet --no-restore && mv "$stamp.begun" "$stamp"
+  elif [ -e "$compiler" ]; then
+    quietly dotnet "$compiler" "$root" "$root/artifacts/content"
+  fi
 }
