@@ -1,0 +1,55 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Fernreach.Content.Models;
+
+/// <summary>
+/// Compiles <c>content/models</c>. Creatures and people go into the packages that the model factory opens; scenery and
+/// props are built in under "Models/".
+/// </summary>
+public sealed class ModelStep : IContentStep
+{
+    public const string Creatures = "creatures";
+    public const string People = "people";
+
+    private const string HeroPrefix = "rbg_hero_";
+
+    public IEnumerable<string> Inputs =>
+        [ModelLibrary.Folder, "src/Engine/Rendering/Meshes/ModelFile.cs", "src/Engine/Rendering/Meshes/Vertex.cs"];
+
+    public void Build(ContentBuild build)
+    {
+        var library = ModelLibrary.Load(build.Sources);
+        build.ForEach(library.Models, model =>
+        {
+            var bytes = build.Cached(library.Fingerprint(model), () => ModelFile.Write(Compile(library, model)));
+            if (model.Folder is not (Creatures or People))
+            {
+                build.WriteBuiltIn(new(ModelAsset.BuiltInFolder + model.Name, ModelFile.Kind, bytes));
+                return;
+            }
+            WriteCharacter(build, model.Name, bytes);
+            if (model.Name.StartsWith(HeroPrefix))
+            {
+                // The game assembles a hero from a skeleton and a body. Ours are rigid, so the skeleton brings everything.
+                WriteCharacter(build, model.Name + "_bones", bytes);
+                WriteCharacter(build, model.Name + "_body", ModelFile.Write(new(model.Name + "_body", [], [], [])));
+            }
+        });
+    }
+
+    public static ModelAsset Compile(ModelLibrary library, ModelBlock model)
+    {
+        var figure = FigureBuilder.Build(library, model);
+        return FigureCompiler.Compile(
+            figure,
+            figure.HasFlash ? FigureBuilder.Build(library, model, flash: true) : null
+        );
+    }
+
+    private static void WriteCharacter(ContentBuild build, string name, byte[] bytes)
+    {
+        var digest = Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(name.ToLowerInvariant())));
+        build.WritePackage($"/AssetBundles/Characters/{digest}.ab", new AssetData(name, ModelFile.Kind, bytes));
+    }
+}
