@@ -32,7 +32,11 @@ public sealed partial class FigureBuilder
             "eyes" => AddEyes,
             _ => throw line.Error($"there is no statement '{line.Verb}'"),
         };
-        add(line, scope, [.. line[0].TrimEnd('!').Split('/', '>').Select(name => Colour(line, name, scope))]);
+        add(
+            line,
+            scope,
+            [.. line[0].TrimEnd('!').Split('/', '>').Select(name => _palette.Get(name, line, scope.Colours))]
+        );
     }
 
     private void AddSolids(ModelLine line, Scope scope, Vector3[] colours)
@@ -159,9 +163,6 @@ public sealed partial class FigureBuilder
         Matrix4x4.CreateFromQuaternion(Spatial.Rotation(line.Option("rot", Vector3.Zero)));
 
     private Host HostFor(ModelLine line) => _host ?? throw line.Error("there is no ball here to start from");
-
-    private Vector3 Colour(ModelLine line, string name, Scope scope) =>
-        scope.Colours.TryGetValue(name, out var colour) ? colour : _palette.Get(name, line);
 
     /// <summary>The point a statement starts at: the pivot of a new bone, and what a fan turns about.</summary>
     private Vector3 Origin(ModelLine line) =>

@@ -83,7 +83,7 @@ public sealed partial class FigureBuilder
         var part = _library.Ancestry(_library.Get(line[0], line)).SelectMany(block => block.Lines).ToList();
         var colours = new Dictionary<string, Vector3>(scope.Colours);
         foreach (var (name, value) in line.Options.Where(option => !PlacementOptions.Contains(option.Key)))
-            colours[name] = Colour(line, value, scope);
+            colours[name] = _palette.Get(value, line, scope.Colours);
         if (line.Arguments.Count == 1)
         {
             Run(part, new(Copies(line, Matrix4x4.Identity, scope), colours, scope.Depth + 1));

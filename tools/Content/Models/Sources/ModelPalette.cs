@@ -26,16 +26,27 @@ public sealed class ModelPalette
             _colours[name] = value;
     }
 
-    public Vector3 Get(string text, ModelLine user)
+    /// <param name="text">A name or six hexadecimal digits, with its shading signs.</param>
+    /// <param name="user">The line to blame.</param>
+    /// <param name="passed">The colours given to the part being drawn, which come before the model's own.</param>
+    public Vector3 Get(string text, ModelLine user, IReadOnlyDictionary<string, Vector3>? passed = null)
     {
         var name = text.TrimEnd('+', '-');
-        var hex = _colours.GetValueOrDefault(name, name);
-        hex = _colours.GetValueOrDefault(hex, hex); // One colour may stand for another.
-        if (hex.Length != 6 || !int.TryParse(hex, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var rgb))
-            throw user.Error($"'{name}' is not a colour");
-        var colour = new Vector3(rgb >> 16, (rgb >> 8) & 0xFF, rgb & 0xFF) / 255;
+        if (passed is null || !passed.TryGetValue(name, out var colour))
+            colour = Resolve(name, user);
         foreach (var step in text[name.Length..])
             colour = Vector3.Lerp(colour, step == '+' ? Highlight : Shade, ShadeStep);
         return colour;
+    }
+
+    private Vector3 Resolve(string name, ModelLine user)
+    {
+        // One colour may stand for another; counting the steps ends a circle.
+        var hex = name;
+        for (var step = 0; step < _colours.Count && _colours.TryGetValue(hex, out var meaning); step++)
+            hex = meaning;
+        if (hex.Length != 6 || !int.TryParse(hex, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var rgb))
+            throw user.Error($"'{name}' is not a colour");
+        return new Vector3(rgb >> 16, (rgb >> 8) & 0xFF, rgb & 0xFF) / 255;
     }
 }
