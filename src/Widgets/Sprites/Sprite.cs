@@ -6,8 +6,8 @@ public sealed class Sprite : Graphic
     private AtlasSprite? _source;
     private bool _isResolved;
 
-    /// <summary>Raised when a sprite is created, before it takes its native size.</summary>
-    public static event Action<Sprite>? Created;
+    /// <summary>Called when a sprite is created, before it takes its native size.</summary>
+    public static Action<Sprite>? Created { get; set; }
 
     /// <summary>Names the atlas that holds a sprite which a widget's own atlas lacks.</summary>
     public static Func<string, Atlas?>? FindAtlas { get; set; }

@@ -28,6 +28,7 @@ public partial class JxAppManager
         ReadStoredSettings();
         StartRoutine(StartUp);
         TimerMgr.Init();
+        Sprite.Created = SpriteVariants.Apply;
 
         // These two listen for their server messages from the start.
         JxHatchRedPointMgr.GetInstance();

@@ -39,7 +39,7 @@ public class ResourceMgr : Component
             OpenDependency(dependency);
 
         var package = OpenPackage(fileName.ToLowerInvariant());
-        if (package?.Load<SceneObject>(fileName) is { } template)
+        if (package?.Load<Template>(fileName)?.Prototype is { } template)
             return template;
         if (package != null)
             Log.Warning("创建bundle时。bundle不为空，内容为空 +fileName = " + fileName);

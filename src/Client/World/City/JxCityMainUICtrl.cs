@@ -1,0 +1,11 @@
+namespace Fernreach.Client.World.City;
+
+/// <summary>The main screen of the world.</summary>
+public partial class JxCityMainUICtrl : Component
+{
+    /// <summary>The screen while it exists.</summary>
+    public static JxCityMainUICtrl? GetInstance() => Pending.Feature<JxCityMainUICtrl?>(null);
+
+    /// <summary>Lights the fold button's dot when one of the buttons folded under it shows a dot.</summary>
+    public void SetFoldBtnRedPoint(bool show = false) => Pending.Feature();
+}

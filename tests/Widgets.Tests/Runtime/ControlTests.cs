@@ -1,0 +1,109 @@
+namespace Fernreach.Widgets.Tests.Runtime;
+
+public sealed class ControlTests : WindowTest
+{
+    [Fact]
+    public void One_toggle_of_a_group_is_on_whether_set_by_the_player_or_by_code()
+    {
+        Toggle Tab(string name, SceneObject window, float x) =>
+            Place<Box>(window, x)
+                .Object.Add<Toggle>(toggle => (toggle.Group, toggle.Changed) = (1, on => Heard.Add($"{name} {on}")));
+        var (first, _, elsewhere) = (Tab("a", Window, 0), Tab("b", Window, 200), Tab("c", NewWindow(1), 400));
+        elsewhere.SetSilently(true);
+        first.Value = true;
+        Tap(200, 0);
+        Tap(200, 0);
+        Assert.Equal(["a True", "a False", "b True"], Heard);
+        Assert.True(elsewhere.Value);
+    }
+
+    [Fact]
+    public void A_slider_follows_the_pointer_in_steps_and_carries_its_thumb()
+    {
+        var track = Place<Box>(Window, width: 400).Object;
+        track.Add<HitBox>();
+        var slider = track.Add<Slider>();
+        (slider.Thumb, slider.Steps, slider.Changed) = (new SceneObject("Thumb", track), 5, value =>
+            Heard.Add($"{value}")
+        );
+        Tap(-90, 0);
+        Assert.Equal(-100, slider.Thumb.LocalPosition.X);
+        slider.Value = float.NaN;
+        Assert.Equal(["0.25", "0"], Heard);
+    }
+
+    [Fact]
+    public void Inputs_take_typing_and_pasting_within_their_limits()
+    {
+        var name = Place<Label>(Window, 0, 50, 200, 40)
+            .Object.Add<TextInput>(input => (input.Limit, input.Placeholder) = (6, "Name"));
+        var code = Place<Label>(Window, 0, 0, 60, 40)
+            .Object.Add<TextInput>(input => (input.IsPassword, input.Filter) = (true, InputFilter.Digits));
+        code.Submitted = Heard.Add;
+        Assert.Equal("Name", name.Label.Text);
+
+        Tap(0, 50);
+        Input.FeedText("F🌿rn");
+        Press(Key.Left);
+        Press(Key.Left);
+        Press(Key.Backspace);
+        App.Clipboard = "e\nleaves";
+        Press(Key.Control, Key.V);
+        Assert.Equal("Felern", name.Text);
+
+        Press(Key.Tab);
+        Input.FeedText("12ab3456789");
+        Press(Key.Control, Key.A, Key.C);
+        Press(Key.Control, Key.C);
+        Assert.Matches("^•{3,8}$", code.Label.Text);
+        Press(Key.Enter);
+        Assert.Equal(["123456789"], Heard);
+        Assert.Equal(("e\nleaves", false), (App.Clipboard, Input.IsTyping));
+    }
+
+    [Fact]
+    public void A_drop_down_closes_on_a_choice_and_on_a_tap_beside_it()
+    {
+        var list = Place<Box>(Window, height: 40)
+            .Object.Add<DropDown>(list => (list.Items, list.Changed) = (["Oak", "Elm"], Heard.Add));
+        Tap();
+        Tap(500, 0);
+        Tap();
+        Tap(0, -90);
+        Assert.Equal(["Elm"], Heard);
+        Assert.False(list.IsOpen);
+    }
+
+    [Fact]
+    public void Tweens_wait_land_exactly_and_can_be_turned_round()
+    {
+        Clock.TimeScale = 0;
+        var box = Place<Box>(Window).Object;
+        var tween = box.TweenPosition(new Vector3(90, 0, 0), 1);
+        (tween.Delay, tween.Finished) = (0.5f, () => Heard.Add($"{box.LocalPosition.X}"));
+        GameLoop.StepFor(1);
+        Assert.Equal(45, box.LocalPosition.X, 0.01);
+        GameLoop.StepFor(1);
+        tween.PlayReverse();
+        GameLoop.StepFor(2);
+        tween.Rewind();
+        tween.PlayForward();
+        Assert.Equal(0, box.LocalPosition.X);
+        Assert.Equal(["90", "0"], Heard);
+    }
+
+    [Fact]
+    public void A_window_that_grows_on_being_shown_does_so_every_time()
+    {
+        var root = Window.Root;
+        root.Add<ScaleTween>(tween => (tween.From, tween.Duration, tween.PlayOnEnable) = (Vector3.Zero, 0.2f, true));
+        for (var time = 0; time < 2; time++)
+        {
+            Assert.Equal(Vector3.Zero, root.LocalScale);
+            GameLoop.StepFor(0.3f);
+            Assert.Equal(Vector3.One, root.LocalScale);
+            root.IsActive = false;
+            root.IsActive = true;
+        }
+    }
+}

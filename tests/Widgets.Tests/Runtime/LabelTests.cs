@@ -1,0 +1,61 @@
+namespace Fernreach.Widgets.Tests.Runtime;
+
+public sealed class LabelTests : WindowTest
+{
+    [Theory]
+    [InlineData("[FF8800]a[11223344]b[-][-][-][u]c[/u]", "abc")]
+    [InlineData("[Guild] [12345] [", "[Guild] [12345] [")]
+    [InlineData("[[b]x]", "[x]")]
+    public void Only_real_tags_are_taken_out(string text, string read) => Assert.Equal(read, RichText.Strip(text));
+
+    [Theory]
+    [InlineData(TextOverflow.Grow, "Moss grows on stones", false)]
+    [InlineData(TextOverflow.GrowHeight, "Moss grows\non stones", false)]
+    [InlineData(TextOverflow.Shrink, "Moss grows on stones", false)]
+    [InlineData(TextOverflow.Clamp, "Moss grows…", true)]
+    public void A_text_that_is_too_long_is_handled_at_once_even_while_hidden(
+        TextOverflow overflow,
+        string shown,
+        bool isCut
+    )
+    {
+        var label = Place<Label>(Window, width: 136, height: 26);
+        label.SetActive(false);
+        (label.Overflow, label.Text) = (overflow, "Moss [00FF00]grows[-] on stones");
+        Assert.Equal((shown, isCut), (label.WrappedText, label.IsCut));
+        Assert.True(label.PrintedSize.X <= label.Width && label.PrintedSize.Y <= label.Height);
+    }
+
+    [Fact]
+    public void A_key_follows_the_table_also_in_a_copy_until_a_text_is_set()
+    {
+        Localization.Install(
+            "Test",
+            Localization.Parse("\uFEFF// A = no\r\n\tA = one\n=x\nB=\nA = a=b\\nc \n确定 = OK"u8)
+        );
+        var label = Place<Label>(Window, width: 77);
+        label.Key = "A";
+        var copy = label.Instantiate(Window);
+        Assert.Equal(("a=b\nc", 77, false), (copy.Text, copy.Width, Localization.Has("B")));
+        label.Text = "确定";
+        Assert.Equal("OK", label.PlainText);
+        Localization.Install("Test", new() { ["A"] = "new" });
+        Assert.Equal(("确定", "new"), (label.Text, copy.Text));
+        Localization.Install("", []);
+    }
+
+    [Fact]
+    public void A_typewriter_finishes_once_whether_waited_for_or_cut_short()
+    {
+        var label = Place<Label>(Window, width: 400);
+        label.Text = "Welcome to the valley";
+        var typewriter = label.Object.Add<Typewriter>(added => added.Finished = () => Heard.Add("done"));
+        GameLoop.StepFor(0.2f);
+        Assert.InRange(label.VisibleCharacters, 1, 20);
+        typewriter.Finish();
+        typewriter.Restart();
+        GameLoop.StepFor(2);
+        typewriter.Finish();
+        Assert.Equal(["done", "done"], Heard);
+    }
+}

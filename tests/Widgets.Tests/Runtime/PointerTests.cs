@@ -1,0 +1,120 @@
+namespace Fernreach.Widgets.Tests.Runtime;
+
+public sealed class PointerTests : WindowTest
+{
+    [Fact]
+    public void Cameras_outrank_panels_which_outrank_depths_which_outrank_hierarchy_order()
+    {
+        var panel = new SceneObject("Panel", Window).Add<Panel>();
+        Listening("panel", panel.Object);
+        var deep = Listening("deep", Window);
+        Listening("last", Window);
+        Tap();
+        deep.Depth = 50;
+        Tap();
+        panel.Depth = 1;
+        Tap();
+        var popup = Listening("popup", NewWindow(depth: 1));
+        Tap();
+        popup.Require<HitBox>().Enabled = false;
+        panel.Alpha = 0;
+        Tap();
+        Assert.Equal(["last", "deep", "panel", "popup", "deep"], Heard);
+    }
+
+    [Fact]
+    public void A_handler_replaces_the_last_and_a_grey_button_blocks_without_answering()
+    {
+        Listening("backdrop", Window);
+        var button = Listening("old", Window).Object.Add<Button>();
+        button.OnClick(() => Heard.Add("new"));
+        Tap();
+        button.Interactable = false;
+        Tap();
+        Assert.Equal(["new"], Heard);
+        Assert.Empty(ScreenQuery.Tappables());
+    }
+
+    [Fact]
+    public void Drags_and_long_presses_take_the_place_of_the_click()
+    {
+        var (slot, other) = (Listening("click", Window), Place<Box>(Window, 200));
+        slot.OnLongPress(_ => Heard.Add("long"));
+        slot.OnDoubleClick(_ => Heard.Add("double"));
+        slot.OnDrag((go, delta) => go.LocalPosition += delta.WithZ());
+        other.OnDrop((_, dropped) => Heard.Add($"drop at {dropped.LocalPosition.X:0}"));
+        other.Object.SiblingIndex = 0;
+        Screen.Resize(1920, 1080);
+        Tap();
+        Tap();
+        Hold(true);
+        GameLoop.StepFor(0.6f);
+        Hold(false);
+        Drag(0, 0, 200, 0);
+        Assert.Equal(["click", "click", "double", "long", "drop at 200"], Heard);
+    }
+
+    [Theory]
+    [InlineData(1280, 720, 1280, 720)]
+    [InlineData(2560, 1080, 2560, 1080)]
+    [InlineData(800, 600, 800, 600)]
+    public void An_anchored_widget_stays_in_its_corner(int width, int height, float right, float top)
+    {
+        var corner = Place<Box>(Window, 590, 310);
+        corner.Object.Add<ScreenAnchor>().Side = Pivot.TopRight;
+        Screen.Resize(width, height);
+        GameLoop.Step();
+        Assert.InRange(Vector2.Distance(new Vector2(right, top), ScreenQuery.RectOf(corner.Object)!.Value.Max), 0, 0.1);
+    }
+
+    [Fact]
+    public void A_plate_in_the_world_faces_the_camera_and_takes_taps()
+    {
+        var camera = new SceneObject("World") { Position = new Vector3(8, 6, 0) }.Add<Camera>();
+        camera.Object.LookAt(Vector3.Zero);
+        var plate = new SceneObject("Plate") { LocalScale = new Vector3(0.01f) }.Add<Panel>();
+        Listening("talk", plate.Object, x: 200);
+        Tap();
+        Tap(170, 0);
+        Assert.Equal(["talk"], Heard);
+    }
+
+    [Fact]
+    public void The_tools_know_what_a_popup_covers()
+    {
+        var label = Place<Label>(Listening("under", Window).Object);
+        label.Text = "[FF0000]Go[-]";
+        Assert.NotNull(ScreenQuery.TapPoint(label.Object));
+        Assert.Equal(("Go", false), ScreenQuery.Texts().Select(text => (text.Text, text.IsCovered)).Single());
+
+        Place<Box>(NewWindow(depth: 1), width: 1280, height: 720).OnClick(() => { });
+        Assert.Null(ScreenQuery.TapPoint(label.Object));
+        Assert.True(ScreenQuery.Texts().Single().IsCovered);
+    }
+
+    [Fact]
+    public void An_idle_window_allocates_nothing()
+    {
+        var view = NewScrollView(Window);
+        view.ScrollBar = Place<Box>(Window, 200).Object.Add<ScrollBar>();
+        var rows = new SceneObject("Rows", view.Object).Add<RecyclingContent>();
+        for (var i = 0; i < 6; i++)
+            Place<Label>(Listening("row", rows.Object).Object.Add<Button>().Object).Text = "A [b]row[/b]";
+        Place<Label>(Window).Object.Add<TextInput>().Focused = true;
+        Place<Picture>(Window).Texture = new Texture(4, 4);
+        Place<Box>(Window).Object.Add<ScreenAnchor>().TweenAlpha(0, 1).Repeat = TweenRepeat.PingPong;
+        var list = new DrawList();
+        long Frames()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < 40; i++)
+            {
+                GameLoop.Step();
+                list.Capture();
+            }
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Frames();
+        Assert.Equal(0, Frames());
+    }
+}
