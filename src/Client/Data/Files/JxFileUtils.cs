@@ -1,21 +1,129 @@
+using System.Text;
+
 namespace Fernreach.Client.Data.Files;
 
-/// <summary>The one way to the local data files.</summary>
+/// <summary>
+/// The way to every local data file. Files go by relative names such as "/Xml/RC2/items.pb"; a downloaded copy in the
+/// player's data folder is preferred to the packaged one.
+/// </summary>
 public static class JxFileUtils
 {
-    /// <summary>The downloaded copy of a file or, if asked for and there is none, the packaged one.</summary>
-    public static string GetFilePath(string fileName, bool checkInnerPath)
+    private const string NormalFolder = "RC2";
+    private const string ReviewFolder = "RC3";
+    private const string FakeModelFolder = "RC4";
+    private const string TextureFolder = "/AssetBundles/Textures/";
+
+    /// <summary>Never fails: with no copy at all it names the packaged one.</summary>
+    /// <param name="checkInnerPath">False always gives the path in the data folder.</param>
+    public static string GetFilePath(string fileName, bool checkInnerPath = true)
     {
-        var downloaded = JxAppManager.GetDataPath() + fileName;
-        return !checkInnerPath || File.Exists(downloaded)
-            ? downloaded
-            : $"{JxAppManager.GetInnerDataPath()}!assets{fileName}";
+        // The copy of the normal mode decides on the root, whichever mode is on.
+        var downloaded = !checkInnerPath || File.Exists(JxAppManager.GetDataPath() + fileName);
+        var root = downloaded ? JxAppManager.GetDataPath() : $"{JxAppManager.GetInnerDataPath()}!assets";
+        return root + fileName.Replace(NormalFolder, FolderOfMode());
     }
 
-    public static string ReadXmlFile(string fileName) => Pending.Feature("");
+    public static string GetAbFilePath(string subPath, bool checkInnerPath = true) =>
+        GetFilePath($"/AssetBundles/{subPath}", checkInnerPath);
 
-    public static Texture? CreateTextureFromFile(string fileName, bool isMultyLang) => Pending.Feature<Texture?>(null);
+    /// <summary>Reads a table into a new root record.</summary>
+    /// <exception cref="IOException">The file cannot be read.</exception>
+    /// <exception cref="InvalidDataException">It is damaged.</exception>
+    public static T ReadPbFile<T>(TableFile<T> file)
+        where T : class, new() => ReadPbFile(file.Path, new T());
 
-    public static Texture? CreateInnerTextureFromFile(string fileName, bool isOuterFirst) =>
-        Pending.Feature<Texture?>(null);
+    /// <summary>Merges a table into <paramref name="instance"/>, whose lists grow.</summary>
+    public static T ReadPbFile<T>(string fileName, T instance)
+        where T : class => ReadPbFile(File.ReadAllBytes(GetFilePath(fileName)), instance);
+
+    /// <summary>Unscrambles the bytes in place.</summary>
+    public static T ReadPbFile<T>(byte[] bytes, T instance)
+        where T : class => DataScrambler.UnpackTable(bytes, instance);
+
+    /// <summary>The bytes of a record, not scrambled.</summary>
+    public static byte[] PBSerialize(object protobuf) => LocalDataProtoSerializer.Write(protobuf);
+
+    public static void DecryptTextData(byte[] data) => DataScrambler.Text.Apply(data);
+
+    public static string ReadXmlFile(string fileName, bool needDecrypt = true) =>
+        ReadXmlFile(File.ReadAllBytes(GetFilePath(fileName)), needDecrypt);
+
+    public static string ReadXmlFile(byte[] bytes, bool needDecrypt) =>
+        needDecrypt ? DataScrambler.UnpackText(bytes) : Encoding.UTF8.GetString(bytes);
+
+    /// <returns>Null on any failure.</returns>
+    public static byte[]? ReadFileBytes(string fileName)
+    {
+        try
+        {
+            return File.ReadAllBytes(GetFilePath(fileName));
+        }
+        catch (Exception error) when (IsReadFailure(error))
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Whether an error says that a file is missing, unreadable or damaged.</summary>
+    public static bool IsReadFailure(Exception error) =>
+        error is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException;
+
+    public static bool ReadCSVFile(List<string[]> dataList, string fileName)
+    {
+        try
+        {
+            return ReadCSV(dataList, File.ReadAllBytes(GetFilePath(fileName)));
+        }
+        catch (Exception error) when (IsReadFailure(error))
+        {
+            throw new IOException($"{fileName}, {error.Message}", error);
+        }
+    }
+
+    /// <summary>Appends one row per line. Empty cells and empty rows are dropped; quotes mean nothing.</summary>
+    public static bool ReadCSV(List<string[]> dataList, byte[] bytes)
+    {
+        using var reader = new StreamReader(new MemoryStream(bytes));
+        while (reader.ReadLine() is { } line)
+        {
+            if (line.Split(',', StringSplitOptions.RemoveEmptyEntries) is [_, ..] cells)
+                dataList.Add(cells);
+        }
+        return true;
+    }
+
+    /// <summary>Loads a picture, which is stored without its extension; null when there is none.</summary>
+    /// <param name="isMultyLang">The picture holds text, and has a copy per language.</param>
+    public static Texture? CreateTextureFromFile(string fileName, bool isMultyLang = false)
+    {
+        var language = isMultyLang ? $"_{JxPlatformDataMgr.SharedInstance.GetLanguageLocale()}" : "";
+        return Decode(fileName, ReadFileBytes(TextureFolder + BaseName(fileName) + language));
+    }
+
+    /// <summary>Loads a picture from the application package itself.</summary>
+    /// <param name="isOuterFirst">Prefers a picture of that name among the data files.</param>
+    public static Texture? CreateInnerTextureFromFile(string fileName, bool isOuterFirst = false) =>
+        (isOuterFirst ? CreateTextureFromFile(fileName) : null)
+        ?? Decode(fileName, JxAndroidSdkMgr.SdkGetInnerAssetFile(BaseName(fileName)));
+
+    /// <summary>Where a downloaded picture is kept.</summary>
+    public static string GetTextureFilePath(string fileName) => JxAppManager.GetDataPath() + TextureFolder + BaseName(fileName);
+
+    public static bool IsTextureFileExist(string fileName) => File.Exists(GetTextureFilePath(fileName));
+
+    public static AssetPackage? CreateAssetBundle(string fileName) => AssetPackage.Open(GetFilePath(fileName));
+
+    private static string FolderOfMode() =>
+        JxAppManager.IsApCheck() ? ReviewFolder
+        : JxPlatformDataMgr.SharedInstance.IsFakeModel() ? FakeModelFolder
+        : NormalFolder;
+
+    private static string BaseName(string fileName) => fileName.Split('.')[0];
+
+    private static Texture? Decode(string fileName, byte[]? bytes)
+    {
+        var texture = bytes == null ? null : Picture.Decode(bytes);
+        texture?.Name = BaseName(fileName);
+        return texture;
+    }
 }

@@ -1,7 +1,42 @@
+using System.Text;
+
 namespace Fernreach.Client.Data.Texts;
 
-/// <summary>The localisation table: from text key to what the player reads.</summary>
+/// <summary>
+/// Fills the localisation table: first from the texts built into the game, then at every data load from the data file,
+/// so that a resource update can replace any text.
+/// </summary>
 public class JxLocalization : Component
 {
-    public static string Get(string key) => Pending.Feature(key);
+    /// <summary>The name that the table goes by, whatever language it is written in.</summary>
+    public const string TableName = "Chinese";
+
+    public const string FileName = $"{TableFiles.Folder}{TableName}.rc2";
+
+    public string m_currLanguage = TableName;
+
+    /// <summary>The names of the built-in language texts.</summary>
+    public string[] m_languages = [TableName];
+
+    /// <summary>The text of a key; a key that the table lacks shows as itself.</summary>
+    public static string Get(string? key) => Localization.Get(key);
+
+    /// <summary>Replaces the whole table by the data file's. Without a file the texts stay as they are.</summary>
+    public static void UpdateLanguage()
+    {
+        if (!File.Exists(JxFileUtils.GetFilePath(FileName)))
+            return;
+        var text = JxFileUtils.ReadXmlFile(FileName, needDecrypt: false);
+        Localization.Install(TableName, Localization.Parse(Encoding.UTF8.GetBytes(text)));
+    }
+
+    public byte[]? LoadFunction(string language) =>
+        m_languages.Contains(language) ? BuiltInAssets.Load<byte[]>($"Localization/{language}") : null;
+
+    protected override void OnCreate()
+    {
+        Localization.Loader = LoadFunction;
+        Localization.Select(m_currLanguage);
+        Object.KeepAcrossScenes();
+    }
 }

@@ -1,0 +1,31 @@
+namespace Fernreach.Client.Data.Holders;
+
+/// <summary>A capacity step of the creature storage.</summary>
+public sealed record RbStoreXml(int m_StoreContent, int m_UnlockGoldCost, int m_UnlockCrystalCost);
+
+/// <summary>A training slot and its price.</summary>
+public sealed record TrainingLockXml(int m_TrainingUnitId, bool m_IsOpenDefaults, int m_UnlockCost);
+
+/// <summary>A level of the training ground.</summary>
+public sealed record TrainingSysXml(int m_TrainingLv, int m_LevelUpCost, int m_ExpPerSecond);
+
+/// <summary>An unlock condition's id, and the account level that it asks for.</summary>
+public sealed record ActivityunlockXml(int XnlDate_1, int XnlDate_2);
+
+/// <summary>A species offered at player creation.</summary>
+public sealed record MakePlayerXmlData(int orederId, int rbId, int defaultLv);
+
+/// <summary>A function's name, opening level, id and opening task.</summary>
+public sealed record SystemActiveXml(string XnlDate_1, int XnlDate_2, int XnlDate_3, int XnlDate_4 = 0);
+
+/// <summary>A day of the older sign-in calendar.</summary>
+public sealed record RengnXmlData(int signInDays, int signInItems, int signInItemCount, int vipLvNeed, int vipExtendReward);
+
+/// <inheritdoc cref="JxCharacterSkinData"/>
+public sealed record CharacterSkinXml(int m_SkinId, string m_SkinName, int m_SkinOrder, string m_SkinResource, int m_SkinUnlockCodition);
+
+/// <inheritdoc cref="JxSkinConditionData"/>
+public sealed record SkinConditionXml(int m_UnlockId, int m_conditionType, int m_specialCost, int m_item1Cost, int m_item1Number, int m_item2Cost, int m_item2Number);
+
+/// <inheritdoc cref="JxResetData"/>
+public sealed record RbResetXml(int m_RbResetOrder, int m_RbResetPrice, float m_RbResetReturn);

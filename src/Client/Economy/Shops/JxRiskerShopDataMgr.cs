@@ -1,0 +1,9 @@
+namespace Fernreach.Client.Economy.Shops;
+
+/// <summary>The adventurer shop's levels and offers.</summary>
+public partial class JxRiskerShopDataMgr
+{
+    private static JxRiskerShopDataMgr? m_self;
+
+    public static JxRiskerShopDataMgr SharedInstance => m_self ??= new();
+}

@@ -1,0 +1,13 @@
+namespace Fernreach.Client.Items.Collections;
+
+/// <summary>The store of the personality table: collections, function unlocks, ladders and typed constants.</summary>
+public partial class JxPersonalityDataMgr
+{
+    private static JxPersonalityDataMgr? m_self;
+
+    public static JxPersonalityDataMgr SharedInstance => m_self ??= new();
+
+    public JxPersonalityInfo Data { get; private set; } = new();
+
+    public void LoadLocalPersonalityData() => Data = JxFileUtils.ReadPbFile(TableFiles.Personality);
+}

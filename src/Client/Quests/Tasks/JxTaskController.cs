@@ -1,0 +1,7 @@
+namespace Fernreach.Client.Quests.Tasks;
+
+/// <summary>The store of the player's tasks.</summary>
+public partial class JxTaskController : Singleton<JxTaskController>
+{
+    public TaskData? GetMainTask() => Pending.Feature<TaskData?>(null);
+}
