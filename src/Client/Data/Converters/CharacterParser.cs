@@ -10,7 +10,9 @@ public static class CharacterParser
     }
 
     public static void LoadImproveCondData(JxLocalCharacterList localCharacterList, string data) =>
-        localCharacterList.m_improveCondList.AddRange(XmlRow.Root(data).Rows("strengthenCondition").Select(Improvement));
+        localCharacterList.m_improveCondList.AddRange(
+            XmlRow.Root(data).Rows("strengthenCondition").Select(Improvement)
+        );
 
     private static JxLocalCharacterImproveCond Improvement(XmlRow row)
     {

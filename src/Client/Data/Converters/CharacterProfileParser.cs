@@ -14,10 +14,21 @@ public static class CharacterProfileParser
             ReadAttributes(property, attributes);
         property.m_skillInfoList.AddRange(root.Child("skillList")?.Rows("skill").Select(Move) ?? []);
         foreach (var face in root.Child("emojiList")?.Rows("emoji") ?? [])
-            property.emojiList.Add(new() { m_type = face.IntAttribute("type"), m_eyeUV = face.Attribute("eyeUV"), m_mouthUV = face.Attribute("mouthUV") });
+            property.emojiList.Add(
+                new()
+                {
+                    m_type = face.IntAttribute("type"),
+                    m_eyeUV = face.Attribute("eyeUV"),
+                    m_mouthUV = face.Attribute("mouthUV"),
+                }
+            );
     }
 
-    public static List<JxCharacterProfBuffInfo> ParseBufferInfo(List<JxCharacterProfBuffInfo> container, XmlRow owner, int skillId)
+    public static List<JxCharacterProfBuffInfo> ParseBufferInfo(
+        List<JxCharacterProfBuffInfo> container,
+        XmlRow owner,
+        int skillId
+    )
     {
         container.AddRange(owner.Run("buff").Select(row => Status(row, skillId)));
         return container;
@@ -27,14 +38,38 @@ public static class CharacterProfileParser
         [.. owner.Run("effectInfo").Select(row => Effect(row, skillType))];
 
     public static List<JxCharacterProfSoundInfo> ParseSoundInfo(XmlRow owner) =>
-        [.. owner.Run("sound").Select(row => new JxCharacterProfSoundInfo { m_id = row.IntAttribute("id"), m_path = AssetName(row), m_delay = row.FloatAttribute("delay"), m_isPreAction = row.BoolAttribute("isPreAction") })];
+        [
+            .. owner
+                .Run("sound")
+                .Select(row => new JxCharacterProfSoundInfo
+                {
+                    m_id = row.IntAttribute("id"),
+                    m_path = AssetName(row),
+                    m_delay = row.FloatAttribute("delay"),
+                    m_isPreAction = row.BoolAttribute("isPreAction"),
+                }),
+        ];
 
     public static List<JxCharacterEffectPositionInfo> ParseEffectPositionInfo(XmlRow owner) =>
-        [.. owner.Run("startOffset").Select(row => new JxCharacterEffectPositionInfo { m_characterName = row.Attribute("name"), m_position = JxUtils.ParsePbVector3(row.Attribute("offset")) })];
+        [
+            .. owner
+                .Run("startOffset")
+                .Select(row => new JxCharacterEffectPositionInfo
+                {
+                    m_characterName = row.Attribute("name"),
+                    m_position = JxUtils.ParsePbVector3(row.Attribute("offset")),
+                }),
+        ];
 
     public static JxCSkillIllustrationInfo? ParseIllustrationInfo(XmlRow owner) =>
         owner.Child("illustration") is { } row
-            ? new() { m_portraitIndex = row.IntAttribute("index"), m_moveTargetOffsetX = row.IntAttribute("offsetX"), m_layerDepth = row.IntAttribute("layerDepth"), m_bgEffPath = row.Attribute("bgEffPath") }
+            ? new()
+            {
+                m_portraitIndex = row.IntAttribute("index"),
+                m_moveTargetOffsetX = row.IntAttribute("offsetX"),
+                m_layerDepth = row.IntAttribute("layerDepth"),
+                m_bgEffPath = row.Attribute("bgEffPath"),
+            }
             : null;
 
     private static void ReadAttributes(JxCharacterProfile profile, XmlRow row)
@@ -207,7 +242,9 @@ public static class CharacterProfileParser
 
     private static string AssetName(XmlRow row) => row.Attribute("path").Split('/')[^1];
 
-    private static string TextOr(XmlRow row, string name, string fallback) => row.Attribute(name) is not "" and var text ? text : fallback;
+    private static string TextOr(XmlRow row, string name, string fallback) =>
+        row.Attribute(name) is not "" and var text ? text : fallback;
 
-    private static float NumberOr(XmlRow row, string name, float fallback) => row.FloatAttribute(name) is not 0 and var number ? number : fallback;
+    private static float NumberOr(XmlRow row, string name, float fallback) =>
+        row.FloatAttribute(name) is not 0 and var number ? number : fallback;
 }

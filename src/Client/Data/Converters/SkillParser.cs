@@ -7,7 +7,11 @@ public static class SkillParser
     private const int TimedHits = 3;
 
     /// <summary>Every list gets all its slots, the empty ones included.</summary>
-    public static void LoadBuffContextData(List<JxLocalBuffContext> localbuffContextList, List<JxLocalBuffInfo> localbuffInfoList, string data)
+    public static void LoadBuffContextData(
+        List<JxLocalBuffContext> localbuffContextList,
+        List<JxLocalBuffInfo> localbuffInfoList,
+        string data
+    )
     {
         foreach (var row in XmlRow.Root(data).Rows("rbBuffList"))
         {
@@ -48,10 +52,18 @@ public static class SkillParser
         };
         move.m_firstCharacterInfoList.AddRange(Side(row, 1));
         move.m_secondCharacterInfoList.AddRange(Side(row, 2));
-        move.m_qteDamageList.AddRange(Enumerable.Range(1, TimedHits).Select(hit => row.Float($"qteDamageIncrease_{hit}")));
+        move.m_qteDamageList.AddRange(
+            Enumerable.Range(1, TimedHits).Select(hit => row.Float($"qteDamageIncrease_{hit}"))
+        );
         return move;
     }
 
     private static IEnumerable<JxLocalCombineSkillInfo.CharacterInfo> Side(XmlRow row, int side) =>
-        TableText.Numbers(row.Text($"characterId_{side}"), ',').Select(id => new JxLocalCombineSkillInfo.CharacterInfo { m_id = id, m_attrId = row.Int($"attributeType_{side}") });
+        TableText
+            .Numbers(row.Text($"characterId_{side}"), ',')
+            .Select(id => new JxLocalCombineSkillInfo.CharacterInfo
+            {
+                m_id = id,
+                m_attrId = row.Int($"attributeType_{side}"),
+            });
 }

@@ -107,7 +107,8 @@ public static class JxFileUtils
         ?? Decode(fileName, JxAndroidSdkMgr.SdkGetInnerAssetFile(BaseName(fileName)));
 
     /// <summary>Where a downloaded picture is kept.</summary>
-    public static string GetTextureFilePath(string fileName) => JxAppManager.GetDataPath() + TextureFolder + BaseName(fileName);
+    public static string GetTextureFilePath(string fileName) =>
+        JxAppManager.GetDataPath() + TextureFolder + BaseName(fileName);
 
     public static bool IsTextureFileExist(string fileName) => File.Exists(GetTextureFilePath(fileName));
 

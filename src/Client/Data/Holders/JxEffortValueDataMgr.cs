@@ -22,7 +22,10 @@ public sealed class JxEffortValueDataMgr : Singleton<JxEffortValueDataMgr>
     }
 
     public static void SendUnlockEffortValueMessage(long cardId, int type) =>
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_EFFORT_VALUE_UNLOCK_1452, new UnlockBaseStatCS { cardId = cardId, abilityType = type });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_EFFORT_VALUE_UNLOCK_1452,
+            new UnlockBaseStatCS { cardId = cardId, abilityType = type }
+        );
 
     public static void SendResetEffortValueMessage(long cardId) =>
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_EFFORT_VALUE_RESET_1453, new ResetBaseStatCS { cardId = cardId });
@@ -48,7 +51,11 @@ public sealed class JxEffortValueDataMgr : Singleton<JxEffortValueDataMgr>
         m_EffortValueInfoList = table.m_EffortValueInfo;
         m_EffortValueGainList = table.m_EffortValueGainInfo;
         m_EffortValueResetList = table.m_EffortValueResetInfo;
-        m_CostItemIdList = [.. m_EffortValueInfoList.Select(row => row.m_BaseStatCostItem).Distinct(), UniversalTrainingItem];
+        m_CostItemIdList =
+        [
+            .. m_EffortValueInfoList.Select(row => row.m_BaseStatCostItem).Distinct(),
+            UniversalTrainingItem,
+        ];
     }
 
     public bool IsContainsCostItemId(int itemId) => m_CostItemIdList.Contains(itemId);
@@ -61,7 +68,8 @@ public sealed class JxEffortValueDataMgr : Singleton<JxEffortValueDataMgr>
     public JxEffortValue? GetNextEffortValueInfo(int id) =>
         m_EffortValueInfoList.SkipWhile(row => row.m_BaseStatId != id).ElementAtOrDefault(1);
 
-    public List<JxEffortValue> GetEffortValueInfoByType(int type) => m_EffortValueInfoList.FindAll(row => row.m_BaseStatType == type);
+    public List<JxEffortValue> GetEffortValueInfoByType(int type) =>
+        m_EffortValueInfoList.FindAll(row => row.m_BaseStatType == type);
 
     /// <summary>The tier in which a number of effort points lies; null above the last.</summary>
     public JxEffortValue? GetEffortValueIdByPhase(int valueType, int value) =>

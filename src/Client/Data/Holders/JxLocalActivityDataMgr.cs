@@ -23,7 +23,8 @@ public sealed class JxLocalActivityDataMgr
 
     public List<JxLocalOnLineReward> GetAllOnlineReward() => m_localActivityData.m_onlineRewardList;
 
-    public JxLocalOnLineReward? GetOnlineRewardByOnLineTime(int onLineTime) => GetAllOnlineReward().Find(row => row.m_OnlineTime == onLineTime);
+    public JxLocalOnLineReward? GetOnlineRewardByOnLineTime(int onLineTime) =>
+        GetAllOnlineReward().Find(row => row.m_OnlineTime == onLineTime);
 
     public List<JxSignInData> GetSignInDataList() => m_localActivityData.m_signInDataList;
 
@@ -58,11 +59,14 @@ public sealed class JxLocalActivityDataMgr
         return m_activityStateDatas?.activityState.Find(state => state.activityId == id);
     }
 
-    public Activity? GetActivityInfo(ActivityType type, ActivityClass activityClass) => GetActivityInfo((int)type, (int)activityClass);
+    public Activity? GetActivityInfo(ActivityType type, ActivityClass activityClass) =>
+        GetActivityInfo((int)type, (int)activityClass);
 
     public Activity? GetActivityInfo(int type, int activityClass)
     {
-        var found = m_activityListData?.activityList.Find(activity => activity.activityType == type && activity.activityClass == activityClass);
+        var found = m_activityListData?.activityList.Find(activity =>
+            activity.activityType == type && activity.activityClass == activityClass
+        );
         if (found == null)
             Log.Error($"活动数据不存在...type:{type},activityClass:{activityClass}");
         return found;

@@ -67,10 +67,16 @@ public sealed class JxLocalDataMgr
         v_LocalAllHandBookInfo.m_localHandBookInfoList.Find(row => row.m_illustrationId == illustrationId);
 
     public List<int> GetHandBookPetListId(int handBookId) =>
-        [.. v_LocalAllHandBookInfo.m_localHandBookPetList.Where(row => row.m_handbookID == handBookId).Select(row => row.m_petID)];
+        [
+            .. v_LocalAllHandBookInfo
+                .m_localHandBookPetList.Where(row => row.m_handbookID == handBookId)
+                .Select(row => row.m_petID),
+        ];
 
     public JxLocalHandBookBase? GetHandBookUpgrade(int handBookId, int level) =>
-        v_LocalAllHandBookInfo.m_localHandBookBaseList.Find(row => row.m_handbookID == handBookId && row.m_handbookLv == level);
+        v_LocalAllHandBookInfo.m_localHandBookBaseList.Find(row =>
+            row.m_handbookID == handBookId && row.m_handbookLv == level
+        );
 
     public JxLocalHandBookMaterial? GetHandBookUpLevelItem(int illustrationUpItemId) =>
         v_LocalAllHandBookInfo.m_localHandBookMaterialList.Find(row => row.m_needItemID == illustrationUpItemId);

@@ -19,13 +19,33 @@ public sealed record MakePlayerXmlData(int orederId, int rbId, int defaultLv);
 public sealed record SystemActiveXml(string XnlDate_1, int XnlDate_2, int XnlDate_3, int XnlDate_4 = 0);
 
 /// <summary>A day of the older sign-in calendar.</summary>
-public sealed record RengnXmlData(int signInDays, int signInItems, int signInItemCount, int vipLvNeed, int vipExtendReward);
+public sealed record RengnXmlData(
+    int signInDays,
+    int signInItems,
+    int signInItemCount,
+    int vipLvNeed,
+    int vipExtendReward
+);
 
 /// <inheritdoc cref="JxCharacterSkinData"/>
-public sealed record CharacterSkinXml(int m_SkinId, string m_SkinName, int m_SkinOrder, string m_SkinResource, int m_SkinUnlockCodition);
+public sealed record CharacterSkinXml(
+    int m_SkinId,
+    string m_SkinName,
+    int m_SkinOrder,
+    string m_SkinResource,
+    int m_SkinUnlockCodition
+);
 
 /// <inheritdoc cref="JxSkinConditionData"/>
-public sealed record SkinConditionXml(int m_UnlockId, int m_conditionType, int m_specialCost, int m_item1Cost, int m_item1Number, int m_item2Cost, int m_item2Number);
+public sealed record SkinConditionXml(
+    int m_UnlockId,
+    int m_conditionType,
+    int m_specialCost,
+    int m_item1Cost,
+    int m_item1Number,
+    int m_item2Cost,
+    int m_item2Number
+);
 
 /// <inheritdoc cref="JxResetData"/>
 public sealed record RbResetXml(int m_RbResetOrder, int m_RbResetPrice, float m_RbResetReturn);

@@ -69,7 +69,8 @@ public sealed class JxUserDataMgr
     public int GetAddingApPerLv(int lv) => RowOf(m_apInfoList, lv)?.m_apPerLvAdd ?? -1;
 
     /// <summary>Seconds per action point; a level without a row takes the first level's.</summary>
-    public int GetApRecoverTime(int lv) => (RowOf(m_apInfoList, lv) ?? m_apInfoList.FirstOrDefault())?.m_apRecoverTime ?? 0;
+    public int GetApRecoverTime(int lv) =>
+        (RowOf(m_apInfoList, lv) ?? m_apInfoList.FirstOrDefault())?.m_apRecoverTime ?? 0;
 
     public int GetMaxTired() => m_tiredInfoList.FirstOrDefault()?.m_caughtPointCount ?? 0;
 
@@ -95,7 +96,8 @@ public sealed class JxUserDataMgr
 
     public JxLocalCharacterMoveSpeedInfo? GetCharacterMoveSpeedInfo() => m_characterMoveSpeedInfo;
 
-    public JxGameDataValue? GetGameDataValueInfo(int formulaId) => m_gameDataValueList.Find(row => row.m_id == formulaId);
+    public JxGameDataValue? GetGameDataValueInfo(int formulaId) =>
+        m_gameDataValueList.Find(row => row.m_id == formulaId);
 
     public JxGameInitSelectPet? GetPetSelectInfo(int index) => SelectPetDataList.ElementAtOrDefault(index);
 

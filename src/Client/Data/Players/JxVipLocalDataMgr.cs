@@ -49,7 +49,8 @@ public sealed class JxVipLocalDataMgr
     /// <summary>The number of levels, which is one more than the highest when they start at 0.</summary>
     public int GetMaxVipLv() => m_vipExpDataList.Count;
 
-    public int VipPrivilegeId(int vipLv) => m_vipExpDataList.Find(row => row.m_vipLv == vipLv)?.m_vipPrivilegeId ?? VipLimits.None;
+    public int VipPrivilegeId(int vipLv) =>
+        m_vipExpDataList.Find(row => row.m_vipLv == vipLv)?.m_vipPrivilegeId ?? VipLimits.None;
 
     public JxLocalVipPrivilegeData? GetVipPrivilegeInfo(int vipLv) => Privileges(VipPrivilegeId(vipLv));
 
@@ -70,7 +71,8 @@ public sealed class JxVipLocalDataMgr
     public int GetVipExtraCharacterSpace(int vipLv) => 0;
 
     /// <summary>How many times an action may be done.</summary>
-    public int RefreshNum(int privilegeId, VipTypePermission code) => Privileges(privilegeId)?.TimesAllowed(code) ?? VipLimits.None;
+    public int RefreshNum(int privilegeId, VipTypePermission code) =>
+        Privileges(privilegeId)?.TimesAllowed(code) ?? VipLimits.None;
 
     public int VipExpendPrice(int times, VipTypePermission code) => Prices(times)?.PriceOf(code) ?? VipLimits.None;
 
@@ -90,9 +92,11 @@ public sealed class JxVipLocalDataMgr
 
     private JxLocalVipPrivilegeData? Privileges(int id) => m_vipPrivilegeDataList.Find(row => row.m_privilegeId == id);
 
-    private JxLocalVipTimeToPriceData? Prices(int times) => m_vipTimeToPriceList.Find(row => row.m_actionTimes == times);
+    private JxLocalVipTimeToPriceData? Prices(int times) =>
+        m_vipTimeToPriceList.Find(row => row.m_actionTimes == times);
 
-    private JxLocalGoldToPriceData? GoldPurchase(int times) => m_goldToPriceList.Find(row => row.m_goldBuyTimes == times);
+    private JxLocalGoldToPriceData? GoldPurchase(int times) =>
+        m_goldToPriceList.Find(row => row.m_goldBuyTimes == times);
 
     private JxBuyOreLocalData? OrePurchase(int times) => m_buyOreDataList.Find(row => row.m_oreExtendCount == times);
 }

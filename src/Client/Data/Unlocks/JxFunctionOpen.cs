@@ -8,7 +8,15 @@ public sealed class JxFunctionOpen
     /// <summary>An unlock window is showing, and tutorials wait for it.</summary>
     public static bool m_isShowFunctionOpenPanel;
 
-    private static readonly SystemType[] OpenedByLevel = [E_DAOGUANG_ID, E_SHINNING_EXCHANGE, E_FETTER, E_PET_COMING_ID, E_HUANGJIA_ID, E_FETTER_NEW];
+    private static readonly SystemType[] OpenedByLevel =
+    [
+        E_DAOGUANG_ID,
+        E_SHINNING_EXCHANGE,
+        E_FETTER,
+        E_PET_COMING_ID,
+        E_HUANGJIA_ID,
+        E_FETTER_NEW,
+    ];
 
     private static JxFunctionOpen? m_self;
 
@@ -40,14 +48,17 @@ public sealed class JxFunctionOpen
             ? flag == 0
             : OpenedByLevel.Contains(type) && JxPlayer.sharedInstance.GetLv() >= level;
         if (!open && isPopupTips)
-            JxPopupWindow.ShowPopupWindow(Localization.Format("FUNCTION_OPEN", rows.GetOpenBuildingName((int)type), level));
+            JxPopupWindow.ShowPopupWindow(
+                Localization.Format("FUNCTION_OPEN", rows.GetOpenBuildingName((int)type), level)
+            );
         return open;
     }
 
     public bool IsFunctionOpen(SystemType type) => IsCheckFunctionOpen(type, isPopupTips: false);
 
     /// <summary>The same question by the id of an unlock row.</summary>
-    public bool IsSystemActive(int systemId) => IsFunctionOpen((SystemType)JxFunctionOpenDataMgr.GetInstance().GetSystemType(systemId));
+    public bool IsSystemActive(int systemId) =>
+        IsFunctionOpen((SystemType)JxFunctionOpenDataMgr.GetInstance().GetSystemType(systemId));
 
     /// <summary>Takes all flags from the server.</summary>
     public void GetIsOpenParam(GetModuleInfoSC instance)

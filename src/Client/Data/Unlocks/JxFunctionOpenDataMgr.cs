@@ -25,7 +25,11 @@ public sealed class JxFunctionOpenDataMgr
     {
         var rows = m_functionSystemList;
         rows.Clear();
-        rows.AddRange(JxPersonalityDataMgr.SharedInstance.Data.m_localSystemActiveInfoList.Select(row => new JxFunctionSystemActive(row)));
+        rows.AddRange(
+            JxPersonalityDataMgr.SharedInstance.Data.m_localSystemActiveInfoList.Select(
+                row => new JxFunctionSystemActive(row)
+            )
+        );
 
         // This very exchange sort decides which of the functions of one level is announced.
         for (var i = 0; i < rows.Count; i++)
@@ -49,23 +53,30 @@ public sealed class JxFunctionOpenDataMgr
 
     public int GetBeginStoryId(int functionType) => RowOf(functionType)?.m_beginSubTitle ?? 0;
 
-    public int GetSystemType(int systemId) => m_functionSystemList.Find(row => row.m_systemId == systemId)?.m_systemType ?? 0;
+    public int GetSystemType(int systemId) =>
+        m_functionSystemList.Find(row => row.m_systemId == systemId)?.m_systemType ?? 0;
 
     public bool IsHaveFunctionState(int lv) => GetFunctionOpenType(lv) != null;
 
     /// <summary>The first function that opens at exactly this level.</summary>
-    public JxFunctionSystemActive? GetFunctionOpenType(int lv) => m_functionSystemList.Find(row => row.m_activeAccountLv == lv);
+    public JxFunctionSystemActive? GetFunctionOpenType(int lv) =>
+        m_functionSystemList.Find(row => row.m_activeAccountLv == lv);
 
     public List<int> GetFunctionOpenTypeList(int lv) =>
         [.. m_functionSystemList.Where(row => row.m_activeAccountLv == lv).Select(row => row.m_systemType)];
 
     /// <summary>The next function that a player of this level can look forward to.</summary>
     public JxFunctionSystemActive? GetNextLvFunctionOpenTypeList(int lv) =>
-        m_functionSystemList.Find(row => row.m_activeAccountLv > lv && row.m_activeAccountLv <= JxUserDataMgr.CST_MAX_USER_ACCOUNT_LV);
+        m_functionSystemList.Find(row =>
+            row.m_activeAccountLv > lv && row.m_activeAccountLv <= JxUserDataMgr.CST_MAX_USER_ACCOUNT_LV
+        );
 
-    public int GetActiveAccountLv(int openOder) => m_functionSystemList.Find(row => row.m_openOrder == openOder)?.m_activeAccountLv ?? 0;
+    public int GetActiveAccountLv(int openOder) =>
+        m_functionSystemList.Find(row => row.m_openOrder == openOder)?.m_activeAccountLv ?? 0;
 
-    public int GetminOpenOder(int lv) => SortSkill(m_functionSystemList).Find(row => row.m_activeAccountLv > lv)?.m_openOrder ?? 0;
+    public int GetminOpenOder(int lv) =>
+        SortSkill(m_functionSystemList).Find(row => row.m_activeAccountLv > lv)?.m_openOrder ?? 0;
 
-    private JxFunctionSystemActive? RowOf(int functionType) => m_functionSystemList.Find(row => row.m_systemType == functionType);
+    private JxFunctionSystemActive? RowOf(int functionType) =>
+        m_functionSystemList.Find(row => row.m_systemType == functionType);
 }

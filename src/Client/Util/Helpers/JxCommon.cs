@@ -46,8 +46,8 @@ public static partial class JxCommon
     public static bool F_CanRideFollowPet() =>
         JxPlayer.sharedInstance.GetVipLv()
         >= JxVipLocalDataMgr
-            .SharedInstance.GetVipPrivilegeList()
-            .Where(row => row.m_followVipLimit)
+            .GetInstance()
+            .m_vipPrivilegeDataList.Where(row => row.m_followVipLimit)
             .Select(row => row.m_privilegeId % 100)
             .Append(HighestRidingVipLv)
             .Min();

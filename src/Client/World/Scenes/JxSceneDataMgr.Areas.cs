@@ -12,21 +12,24 @@ public partial class JxSceneDataMgr
 
     public static bool CheckAreaTypeIfTown(int areaId = 0) => GetAreaType(areaId) == (int)AreaType.SceneType_Town;
 
-    public static bool CheckAreaTypeIfPetCenter(int areaId = 0) => GetAreaType(areaId) == (int)AreaType.SceneType_PetCenter;
+    public static bool CheckAreaTypeIfPetCenter(int areaId = 0) =>
+        GetAreaType(areaId) == (int)AreaType.SceneType_PetCenter;
 
     public static bool CheckAreaTypeIfSociaty(int areaId = 0) => GetAreaType(areaId) == (int)AreaType.SceneType_Sociaty;
 
     public static bool CheckCheckPointInScene(int checkPointId) =>
         SharedInstance.IsCurScene(checkPointId) && SharedInstance.IsExistArea(checkPointId);
 
-    public static List<JxLocalAreaPortal.AreaPortal>? GetAreaPortalList(int sceneId) => SharedInstance.FindArea(sceneId)?.m_AreaPortalList;
+    public static List<JxLocalAreaPortal.AreaPortal>? GetAreaPortalList(int sceneId) =>
+        SharedInstance.FindArea(sceneId)?.m_AreaPortalList;
 
     /// <summary>Whether an area is open. One that the table lacks is, but id 0 is not.</summary>
     public static bool ContentConditionForCheckPointId(int checkPoint, JxLocalRBAreaInfo? areaInfo = null) =>
         checkPoint != 0 && ((areaInfo ?? SharedInstance.GetAreaInfo(checkPoint)) is not { } area || IsOpen(area));
 
     /// <summary>True when the area exists and is open.</summary>
-    public static bool GetLockPoint(int checkPointId) => SharedInstance.GetAreaInfo(checkPointId) is { } area && IsOpen(area);
+    public static bool GetLockPoint(int checkPointId) =>
+        SharedInstance.GetAreaInfo(checkPointId) is { } area && IsOpen(area);
 
     /// <summary>True when the area is open; otherwise tells the player that it is not.</summary>
     public static bool ShowLockConditionTips(JxLocalRBAreaInfo areaInfo)
@@ -67,14 +70,16 @@ public partial class JxSceneDataMgr
 
     public bool IsCurrSceneSkyColor() => FindArea(m_CurrentSceneId)?.m_isSkyColor ?? false;
 
-    public bool IsCurrSceneHideGrasses() => Localization.Translate("HIDE_GRASS_SCENE_IDS").Contains($"{m_CurrentSceneId}");
+    public bool IsCurrSceneHideGrasses() =>
+        Localization.Translate("HIDE_GRASS_SCENE_IDS").Contains($"{m_CurrentSceneId}");
 
     public JxLocalRBAreaInfo? GetCheckPointInfo(string name) => m_AreaList.Find(row => row.m_areaName == name);
 
     public int GetAreaInfoId(string areaName) => GetCheckPointInfo(areaName)?.m_id ?? 0;
 
     /// <summary>The check-point row at the area's position in its own list.</summary>
-    public JxLocalRbCheckPointInfo? GetAreaIDInfo(int areaId) => m_areaIdList.ElementAtOrDefault(m_AreaList.FindIndex(row => row.m_id == areaId));
+    public JxLocalRbCheckPointInfo? GetAreaIDInfo(int areaId) =>
+        m_areaIdList.ElementAtOrDefault(m_AreaList.FindIndex(row => row.m_id == areaId));
 
     public List<JxLocalRBAreaInfo> GetAllCheckPointInfo() => m_AreaList;
 
@@ -85,20 +90,25 @@ public partial class JxSceneDataMgr
 
     public List<JxLocalRBAreaInfo> GetCurrentMapCheckPointList() => GetRbAreaList(m_CurrentSceneId);
 
-    public List<JxLocalRBAreaInfo> GetAreaHouseList(int areaId) => GetRbAreaList(areaId).FindAll(row => row.m_id != areaId);
+    public List<JxLocalRBAreaInfo> GetAreaHouseList(int areaId) =>
+        GetRbAreaList(areaId).FindAll(row => row.m_id != areaId);
 
-    public JxLocalRBAreaInfo? GetSceneManCheckPoint(int sceneId) => GetRbAreaList(sceneId).Find(row => row.m_displayWorldMap);
+    public JxLocalRBAreaInfo? GetSceneManCheckPoint(int sceneId) =>
+        GetRbAreaList(sceneId).Find(row => row.m_displayWorldMap);
 
     public JxLocalAreaPortal.AreaPortal? GetAreaPortalInfo(string portalName) =>
         m_portalList.SelectMany(group => group.m_AreaPortalList).FirstOrDefault(row => row.m_portalName == portalName);
 
     public List<JxLocalAreaPortal.AreaPortal>? GetAreaPortalInfo(int areaPortalListId) =>
-        m_portalList.Find(group => group.m_areaPortalListId == areaPortalListId && group.m_AreaPortalList.Count > 0)?.m_AreaPortalList;
+        m_portalList
+            .Find(group => group.m_areaPortalListId == areaPortalListId && group.m_AreaPortalList.Count > 0)
+            ?.m_AreaPortalList;
 
     public JxLocalAreaPortal.AreaPortal? GetPortalByName(int areaid, string portalname) =>
         FindArea(areaid)?.m_AreaPortalList.Find(row => row.m_portalName == portalname);
 
-    public JxLocalUnLockCondition? GetUnLockCondition(int conditionId) => m_UnLockCondition.FindLast(row => row.m_id == conditionId);
+    public JxLocalUnLockCondition? GetUnLockCondition(int conditionId) =>
+        m_UnLockCondition.FindLast(row => row.m_id == conditionId);
 
     /// <returns>The condition while it is not met; null once it is, or when there is no such condition.</returns>
     public JxLocalUnLockCondition? IsContentCondition(int conditionId)
@@ -114,7 +124,8 @@ public partial class JxSceneDataMgr
         return condition.IsMet(mainTask?.taskId, JxPlayer.sharedInstance.GetLv()) ? null : condition;
     }
 
-    private static bool IsOpen(JxLocalRBAreaInfo area) => SharedInstance.IsContentCondition(area.m_unlockCondition) == null;
+    private static bool IsOpen(JxLocalRBAreaInfo area) =>
+        SharedInstance.IsContentCondition(area.m_unlockCondition) == null;
 
     private JxLocalRBAreaInfo? FindArea(int areaId) => m_AreaList.Find(row => row.m_id == areaId);
 }

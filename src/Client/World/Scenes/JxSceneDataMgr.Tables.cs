@@ -73,13 +73,17 @@ public partial class JxSceneDataMgr
 
     public JxLocalMapAreaInfo? GetMapInfo(int mapId) => MapInfoList.Find(row => row.m_areaId == mapId);
 
-    public JxGameWeather? GetLocalWeatherInfo(int weatherId) => m_GameWeatherList.Find(row => row.m_WeatherId == weatherId);
+    public JxGameWeather? GetLocalWeatherInfo(int weatherId) =>
+        m_GameWeatherList.Find(row => row.m_WeatherId == weatherId);
 
-    public JxLocalWeatherAppearWeight? GetLocalWeatherAppearWeightInfo(int appearWeightId) => m_WeatherAppearWeightList.Find(row => row.m_appearWeightId == appearWeightId);
+    public JxLocalWeatherAppearWeight? GetLocalWeatherAppearWeightInfo(int appearWeightId) =>
+        m_WeatherAppearWeightList.Find(row => row.m_appearWeightId == appearWeightId);
 
-    public JxLocalRBAreaRewardInfo? GetAreaRewardInfo(int rewardId) => m_areaRewardList.Find(row => row.m_areaRewardId == rewardId);
+    public JxLocalRBAreaRewardInfo? GetAreaRewardInfo(int rewardId) =>
+        m_areaRewardList.Find(row => row.m_areaRewardId == rewardId);
 
-    public int GetBookReward(int progress) => m_dexrewardList.Find(row => row.m_petBookProgress == progress)?.m_petBookReward ?? 0;
+    public int GetBookReward(int progress) =>
+        m_dexrewardList.Find(row => row.m_petBookProgress == progress)?.m_petBookReward ?? 0;
 
     public int GetMaxBookCount() => m_dexrewardList.LastOrDefault()?.m_petBookProgress ?? 0;
 
@@ -93,11 +97,14 @@ public partial class JxSceneDataMgr
 
     public List<JxLocalNodeInfo> GetLocalNodeInfoList() => m_NodeInfoList;
 
-    public JxLocalNodeInfo? GetLocalNodeInfo(int attributeAddId, int lv) => m_NodeInfoList.Find(row => row.m_NodeAttributeId == attributeAddId && row.m_Lv == lv);
+    public JxLocalNodeInfo? GetLocalNodeInfo(int attributeAddId, int lv) =>
+        m_NodeInfoList.Find(row => row.m_NodeAttributeId == attributeAddId && row.m_Lv == lv);
 
-    public int GetNodeMaxLv(int attributeAddId) => m_NodeInfoList.Where(row => row.m_NodeAttributeId == attributeAddId).Max(row => (int?)row.m_Lv) ?? 0;
+    public int GetNodeMaxLv(int attributeAddId) =>
+        m_NodeInfoList.Where(row => row.m_NodeAttributeId == attributeAddId).Max(row => (int?)row.m_Lv) ?? 0;
 
-    public JxLocalAttributeInfo? GetLocalAttributeInfo(int attributeId) => m_AttributeInfoList.Find(row => row.m_NodeAttributeAddId == attributeId);
+    public JxLocalAttributeInfo? GetLocalAttributeInfo(int attributeId) =>
+        m_AttributeInfoList.Find(row => row.m_NodeAttributeAddId == attributeId);
 
     public List<int> GetLocalPetBreakEnemyList() => [.. m_petBreakEnemyList.Select(row => row.m_enemyId).Distinct()];
 
