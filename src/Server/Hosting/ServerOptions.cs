@@ -24,6 +24,10 @@ public sealed record ServerOptions
     /// <summary>Whether time passes for players between their requests too. Tests on a stepped clock turn this off.</summary>
     public bool TicksByItself { get; init; } = true;
 
+    /// <summary>The client version that may play. Any other is shown the notice and sent to the address.</summary>
+    public VersionItem CurrentClient { get; init; } =
+        new() { version = "1.5.9", notice = "This server needs another version of Fernreach." };
+
     public int PasswordHashRounds { get; init; } = 100_000;
 
     public Action<string> Log { get; init; } = Console.WriteLine;

@@ -10,6 +10,8 @@ public static class GameBoot
     {
         WidgetAssets.Install();
         Directory.CreateDirectory(JxAppManager.GetDataPath());
+        WidgetAssets.Install();
+        WidgetAssets.EnsureTexts();
         Device.Platform = DevicePlatform.Android;
         JxAndroidSdkMgr.currentActivity = new PhonePlatform(serverUrl.TrimEnd('/'), platformSettings);
         Scene.Load(JxAppManager.FirstSceneName);

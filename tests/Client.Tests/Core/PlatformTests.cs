@@ -1,0 +1,76 @@
+using System.Text.Json.Nodes;
+
+namespace Fernreach.Client.Tests.Core;
+
+public sealed class PlatformTests : EngineTest
+{
+    [Fact]
+    public void A_configuration_keeps_some_defaults_and_switches_others_off()
+    {
+        var config = new JxPlatformDataMgr();
+        Assert.True(config.ShowPrivacy());
+
+        config.ParseConfig(
+            "id = 7\r\nid = 1002\n// id = 3\ndomain = http://a/?x=y\nsmallPackage = TRUE\nshowBBS = 1\nnotExistLogoutChannel = a,,fernreach"
+        );
+
+        Assert.Equal((PlatformID.E_YING_YONG_BAO, "http://a/?x=y/home/Code"), (config.GetID(), config.GetLoginUrl()));
+        Assert.True(config.IsShowBbsBtn() && config.NeedHFP() && config.IsShowRechargeInReview());
+        Assert.False(config.ShowPrivacy() || config.IsSmallPackage() || config.IsExistLogout());
+    }
+
+    [Fact]
+    public void The_purchase_record_has_its_members_in_order_and_only_one_that_is_not_text()
+    {
+        var record = JsonNode
+            .Parse(SdkFuncPurchaseParamInfo.Create("5", "9", "600", "ext", "Pouch", true, false))!
+            .AsObject();
+
+        Assert.Equal(
+            "orderId goodId price balance userId userName roleId roleName roleLv vipLv vipExpPercent vipExpVal zoneId zoneName "
+                + "serverId serverName guildName gameVer extraData roleCreateTime goodName isAppstore crystalLeft goldLeft isFirstPay",
+            string.Join(' ', record.Select(member => member.Key))
+        );
+        Assert.Equal(
+            ("0", null, "z1", "0", true),
+            (
+                (string?)record["userId"],
+                (string?)record["userName"],
+                (string?)record["zoneName"],
+                (string?)record["vipExpPercent"],
+                (bool)record["isFirstPay"]!
+            )
+        );
+    }
+
+    [Fact]
+    public void Review_mode_needs_the_platforms_word()
+    {
+        var bridge = new SceneObject().Add<JxAndroidSdkMgr>();
+        JxAppManager.SetForApCheck(true);
+        Assert.False(JxAppManager.IsApCheck());
+        bridge.ResVersionNotify("0");
+        Assert.True(JxAppManager.IsApCheck());
+        bridge.ResVersionNotify("1");
+        Assert.False(JxAppManager.IsApCheck());
+    }
+
+    [Theory]
+    [InlineData(1280, 720, ScreenAspect.E_16_9, 1f)]
+    [InlineData(1024, 768, ScreenAspect.E_4_3, 0.75f)]
+    [InlineData(960, 640, ScreenAspect.E_3_2, 0.846875f)]
+    [InlineData(2560, 1600, ScreenAspect.E_16_10, 0.9f)]
+    [InlineData(2340, 1080, ScreenAspect.E_19_5__9, 0.9f)]
+    [InlineData(3040, 1440, ScreenAspect.E_16_9, 1f)]
+    public void Screens_are_classified_by_their_ratio(float width, float height, ScreenAspect aspect, float scale) =>
+        Assert.Equal((aspect, scale), JxAppManager.ClassifyScreen(width / height));
+
+    [Theory]
+    [InlineData(0, 2048, 5)]
+    [InlineData(0, 3096, 10)]
+    [InlineData(0, 3097, 15)]
+    [InlineData(-1, 8000, 0)]
+    [InlineData(22, 1000, 22)]
+    public void Memory_decides_how_many_players_show_unless_the_player_chose(int stored, int memoryMb, int shown) =>
+        Assert.Equal(shown, JxAppManager.VisiblePlayerCount(stored, memoryMb));
+}
