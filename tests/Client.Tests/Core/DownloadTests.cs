@@ -7,10 +7,10 @@ namespace Fernreach.Client.Tests.Core;
 
 public sealed class DownloadTests : EngineTest
 {
-    public DownloadTests() => App.DataFolder = Directory.CreateDirectory(Path.Combine(Folder, "data")).FullName;
+    public DownloadTests() => App.DataFolder = Directory.CreateDirectory(Path.Combine(App.DataFolder, "data")).FullName;
 
     /// <summary>The folder around the data folder.</summary>
-    private string Folder => field ??= App.DataFolder;
+    private string Folder => Path.GetDirectoryName(App.DataFolder)!;
 
     [Theory]
     [InlineData("206 Partial Content\r\nContent-Range: bytes 3-5/6\r\nContent-Length: 3\r\n\r\ndef", "abcdef", null)]

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using PlatformID = Fernreach.Client.Core.Platform.PlatformID;
 
 namespace Fernreach.Client.Tests.Core;
 

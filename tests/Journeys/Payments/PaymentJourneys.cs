@@ -1,0 +1,23 @@
+namespace Fernreach.Journeys.Payments;
+
+public sealed class PaymentJourneys
+{
+    [Fact]
+    public void An_order_is_settled_only_when_the_player_agrees_and_its_token_stays_out_of_the_log()
+    {
+        using var game = new Game();
+        game.Prepare(PreparedSave.NewPlayer).Boot().AtLoginScene();
+        var order = game.Server.Edit(game.PlayerId, player => player.Get<Orders>().Place(goodsId: 1));
+
+        Offer(game, order).WaitFor("No money moves").Click("Cancel").Step(3);
+        Assert.False(IsPaid(game));
+        Offer(game, order).Click("Pay nothing").WaitUntil(() => IsPaid(game), "the payment");
+        Assert.DoesNotContain(game.LogLines, line => line.Contains(order.ext));
+    }
+
+    private static Game Offer(Game game, CreateOrderSC order) =>
+        game.Run(() => JxAndroidSdkMgr.SdkAsyncRecharge("1", $"{order.orderId}", "499", order.ext, false));
+
+    private static bool IsPaid(Game game) =>
+        game.Server.Edit(game.PlayerId, player => player.Get<Orders>().State.Orders[0].IsPaid);
+}

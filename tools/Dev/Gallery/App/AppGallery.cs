@@ -1,0 +1,29 @@
+namespace Fernreach.Dev.Gallery.App;
+
+/// <summary>What the player sees around the game: loading, downloads and the platform's dialogs.</summary>
+public static class AppGallery
+{
+    [Shown(GalleryStart.Booted, Seconds = 0.1f)]
+    public static void Loading(Game game) => game.AtLoginScene().Run(JxAppManager.GobackToLoginWindow);
+
+    [Shown(GalleryStart.Booted, Seconds = 0.4f)]
+    public static void Transition(Game game) =>
+        game.AtLoginScene().Run(() => JxAppManager.v_Instance.StartRoutine(AsyncLoadingScene.DelayTansfer));
+
+    [Shown(GalleryStart.Booted)]
+    public static void Payment(Game game) =>
+        game.AtLoginScene().Run(() => JxAndroidSdkMgr.SdkAsyncRecharge("1", "1", "499", "", false));
+
+    [Shown(GalleryStart.Booted)]
+    public static void Leaving(Game game) => game.AtLoginScene().Press(Key.Escape);
+
+    [Shown(GalleryStart.Booted, Seconds = 0.5f)]
+    public static void ExtraDownload(Game game) =>
+        game.AtLoginScene()
+            .Run(() =>
+                JxExternalResDownloadWindow.Create(
+                    new VersionSmallWSC { res = { new VersionItem { url = "http://127.0.0.1:1/extra-1.zip" } } },
+                    null
+                )
+            );
+}

@@ -1,0 +1,11 @@
+namespace Fernreach.Harness;
+
+/// <summary>Steps through the client's start-up.</summary>
+public static class StartUpSteps
+{
+    /// <summary>Waits until the first scene has given way to the login scene and a first run has unpacked its files.</summary>
+    public static Game AtLoginScene(this Game game) =>
+        game.WaitFor(() => Scene.Name == JxAppManager.LoginSceneName)
+            .Step(2)
+            .WaitFor(() => Scene.Find<JxUnzipInnerResource>() == null);
+}
