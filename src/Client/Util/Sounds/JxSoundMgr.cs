@@ -82,6 +82,7 @@ public partial class JxSoundMgr : Component
         SetSoundVolume(JxAppManager.m_soundVolumeSize);
         Messenger.AddListener(JxMacro.CST_CLEAR_AUDIO_AB, ClearSeAbDict);
         Messenger.AddListener(JxMacro.DISABLE_GAME_SOUND, DisableGameSound);
+        Pointer.Clicked += PlayClick;
     }
 
     protected override void OnDestroy()
@@ -89,7 +90,10 @@ public partial class JxSoundMgr : Component
         m_self = null;
         Messenger.RemoveListener(JxMacro.CST_CLEAR_AUDIO_AB, ClearSeAbDict);
         Messenger.RemoveListener(JxMacro.DISABLE_GAME_SOUND, DisableGameSound);
+        Pointer.Clicked -= PlayClick;
     }
+
+    private static void PlayClick(SceneObject clicked) => PlayUiSeByAb(UISoundEffectType.E_COMMON_BUTTON_CLICK);
 
     private static void PlayLooping(SoundChannel channel, SoundClip clip, float from = 0f)
     {
