@@ -104,11 +104,9 @@ internal sealed partial class FramePainter
         if (_view.Fog.Mode is FogMode.Exponential or FogMode.ExponentialSquared)
             features |= ShaderFeatures.Misty;
         var shader = UseShader(features, command, texture, command.Surface.UvTransform);
-        var (sine, cosine) = MathF.SinCos(command.Surface.HueShift * MathF.Tau);
         shader.Set(Uniform.ViewProjection, _view.ViewProjection);
         shader.Set(Uniform.Placement, placement);
         shader.Set(Uniform.Tint, command.Surface.Tint);
-        shader.Set(Uniform.HueTurn, new Vector4(cosine, sine, 0, 0));
         shader.Set(Uniform.ToLight, new Vector4(_view.ToLight, 0));
         shader.Set(Uniform.LightColor, _view.LightColor);
         shader.Set(Uniform.FogColor, _view.Fog.Color);

@@ -12,7 +12,8 @@ internal sealed unsafe class GpuMesh : IDisposable
 
     public GpuMesh(Mesh mesh)
     {
-        List<Vertex> vertices = [];
+        var all = ShellVertex.Weld(mesh.Vertices);
+        List<ShellVertex> vertices = [];
         List<ushort> outlined = [],
             plain = [];
         var slots = new int[mesh.Vertices.Length];
@@ -30,7 +31,7 @@ internal sealed unsafe class GpuMesh : IDisposable
             {
                 if (slots[corner] == 0)
                 {
-                    vertices.Add(mesh.Vertices[corner]);
+                    vertices.Add(all[corner]);
                     slots[corner] = vertices.Count;
                 }
                 (hasOutline ? outlined : plain).Add((ushort)(slots[corner] - 1));
@@ -66,14 +67,14 @@ internal sealed unsafe class GpuMesh : IDisposable
         }
     }
 
-    private static Slice Upload(Vertex[] vertices, ushort[] indices, int outlinedCount)
+    private static Slice Upload(ShellVertex[] vertices, ushort[] indices, int outlinedCount)
     {
         uint array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
-        fixed (Vertex* firstVertex = vertices)
+        fixed (ShellVertex* firstVertex = vertices)
         fixed (ushort* firstIndex = indices)
         {
-            uint vertexBuffer = Rlgl.LoadVertexBuffer(firstVertex, vertices.Length * sizeof(Vertex), false);
+            uint vertexBuffer = Rlgl.LoadVertexBuffer(firstVertex, vertices.Length * sizeof(ShellVertex), false);
             VertexLayout.OfMesh();
             uint indexBuffer = Rlgl.LoadVertexBufferElement(firstIndex, indices.Length * sizeof(ushort), false);
             return new(array, vertexBuffer, indexBuffer, indices.Length, outlinedCount);

@@ -4,6 +4,7 @@ layout(location = 1) in vec2 uv;
 layout(location = 2) in vec3 normal;
 layout(location = 3) in vec4 color;
 layout(location = 4) in vec4 extra; // bone, outline, glow
+layout(location = 5) in vec3 shellNormal;
 
 uniform mat4 ViewProjection;
 uniform vec4 Tint;
@@ -12,7 +13,6 @@ uniform vec4 ToLight;
 uniform vec4 LightColor;
 uniform vec4 FogShape; // thickness per unit of depth, thickness at the eye, whether it is squared
 uniform vec4 Ink;      // width in model units, narrowest and widest line per unit of depth
-uniform vec4 HueTurn;  // cosine, sine
 #ifdef SKINNED
 uniform vec4 Placement[192];
 #else
@@ -31,7 +31,6 @@ out float thickness;
 #endif
 
 const vec3 INK = vec3(0.04, 0.04, 0.06);
-const vec3 GREY_AXIS = vec3(0.57735);
 
 void main()
 {
@@ -50,11 +49,14 @@ void main()
     gl_Position = ViewProjection * vec4(position, 1.0);
 #endif
 
-#if defined(TOON) || defined(OUTLINE)
+#ifdef TOON
     vec3 outward = vec4(normal, 0.0) * placement;
+#elif defined(OUTLINE)
+    vec3 outward = vec4(shellNormal, 0.0) * placement;
+#endif
+#if defined(TOON) || defined(OUTLINE)
     float scale = max(length(outward), 1e-6);
     outward /= scale;
-    shade.rgb = mix(GREY_AXIS * dot(GREY_AXIS, shade.rgb), shade.rgb, HueTurn.x) + cross(GREY_AXIS, shade.rgb) * HueTurn.y;
     shade.rgb *= mix(LightColor.rgb, vec3(1.0), extra.z);
 #endif
 #ifdef TOON
@@ -63,6 +65,10 @@ void main()
 #ifdef OUTLINE
     float width = clamp(Ink.x * scale, Ink.y * depth, Ink.z * depth) * extra.y;
     gl_Position += ViewProjection * vec4(outward * width, 0.0);
+
+    // Set back along the line of sight by a line's width, or the shell of a thin part would show through its neighbours.
+    mat4 rows = transpose(ViewProjection);
+    gl_Position.z = (gl_Position.z + length(rows[2].xyz) * depth * Ink.z) / (1.0 + length(rows[3].xyz) * Ink.z);
     shade.rgb = shade.rgb * 0.22 + INK;
 #endif
 

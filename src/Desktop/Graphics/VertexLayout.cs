@@ -16,15 +16,17 @@ internal static class VertexLayout
         Normal,
         Color,
         Extra,
+        ShellNormal,
     }
 
     public static void OfMesh() =>
-        Describe<Vertex>([
+        Describe<ShellVertex>([
             (Slot.Position, 3, Float),
             (Slot.Normal, 3, Float),
             (Slot.Uv, 2, Float),
             (Slot.Color, 4, Byte),
             (Slot.Extra, 4, Byte),
+            (Slot.ShellNormal, 3, Float),
         ]);
 
     public static void OfFlat() =>

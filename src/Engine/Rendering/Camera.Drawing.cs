@@ -53,7 +53,9 @@ public sealed partial class Camera
                     Backdrop.Sky => horizon,
                     _ => Target is null ? null : Color.Clear,
                 },
-                ToLight = light is null ? Object.TransformDirection(Light.OverTheShoulder) : -light.Object.Forward,
+                ToLight = light is null
+                    ? Quaternion.Euler(0, Object.EulerAngles.Y, 0) * Light.OverTheShoulder
+                    : -light.Object.Forward,
                 LightColor = light is null ? Color.White : light.Color * light.Intensity,
                 Fog = fog,
             }

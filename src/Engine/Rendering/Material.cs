@@ -25,9 +25,6 @@ public class Material
     /// <summary>A number that multiplies the opacity.</summary>
     public const string AlphaProperty = "_Alpha";
 
-    /// <summary>A number of turns around the colour wheel.</summary>
-    public const string HueShiftProperty = "_HueShift";
-
     /// <summary>A second multiplying colour, through whose alpha scenery fades.</summary>
     public const string SceneryTintProperty = "_IndirectionDiffuse";
 
@@ -69,13 +66,7 @@ public class Material
         {
             var tint = Color * GetColor(SceneryTintProperty);
             tint.A *= _floats.GetValueOrDefault(AlphaProperty, 1);
-            return new(
-                Shading,
-                tint,
-                new(TextureScale, TextureOffset.X, TextureOffset.Y),
-                Outline,
-                GetFloat(HueShiftProperty)
-            );
+            return new(Shading, tint, new(TextureScale, TextureOffset.X, TextureOffset.Y), Outline);
         }
     }
 

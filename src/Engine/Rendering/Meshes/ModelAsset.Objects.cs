@@ -13,12 +13,10 @@ public sealed partial record ModelAsset
     private const string IdleClip = "idle";
 
     /// <summary>All parts at rest as one coarse mesh, for scenery.</summary>
-    public Mesh RigidMesh =>
-        field ??= Parts
-            .Aggregate(new MeshBuilder(), (builder, part) =>
-                builder.AddMesh(part.Variants[0].Coarse, Matrix4x4.Identity)
-            )
-            .Build();
+    public Mesh RigidMesh => field ??= Flatten(levels => levels.Coarse);
+
+    /// <summary>The same from the fine meshes.</summary>
+    public Mesh FineRigidMesh => field ??= Flatten(levels => levels.Fine);
 
     /// <summary>The path of a character's package below the packaged folder.</summary>
     public static string PackageOf(string name) =>
@@ -63,4 +61,11 @@ public sealed partial record ModelAsset
         }
         return root;
     }
+
+    private Mesh Flatten(Func<MeshLevels, Mesh> pick) =>
+        Parts
+            .Aggregate(new MeshBuilder(), (builder, part) =>
+                builder.AddMesh(pick(part.Variants[0]), Matrix4x4.Identity)
+            )
+            .Build();
 }
