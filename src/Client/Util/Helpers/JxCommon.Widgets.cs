@@ -76,14 +76,15 @@ public static partial class JxCommon
     /// <summary>Raises a window's camera to the highest depth in use, but not to that of the overlays.</summary>
     public static void F_SetCameraDepthToMax(SceneObject obj)
     {
-        var highest = Scene
-            .FindAll<Camera>()
-            .Where(camera => camera.Enabled)
-            .Select(camera => camera.Depth)
-            .Append(0)
-            .Max();
+        var highest = HighestCameraDepth();
         obj.GetInChildren<Camera>()?.Depth = highest == OverlayDepth ? BelowOverlayDepth : highest;
     }
+
+    /// <summary>Raises a camera to the highest depth in use, whatever that is.</summary>
+    public static void F_SetCameraMaxDepth(Camera camera) => camera.Depth = HighestCameraDepth();
+
+    private static float HighestCameraDepth() =>
+        Scene.FindAll<Camera>().Where(camera => camera.Enabled).Select(camera => camera.Depth).Append(0).Max();
 
     private static List<Sprite> SpritesOf(SceneObject root, string? exclude) =>
         root.GetAllInChildren<Sprite>().FindAll(sprite => sprite.Object.Name != exclude);

@@ -137,8 +137,8 @@ public class ResourceMgr : Component
     /// <summary>Brings a loaded asset into the scene; null, and logged as missing, when it is no object.</summary>
     internal static SceneObject? Copy(object? asset, string kind, string name)
     {
-        if (asset is SceneObject prototype)
-            return prototype.Instantiate();
+        if (asset is Template template)
+            return template.Instantiate();
         if (asset is ModelAsset model)
             return model.Instantiate();
         Log.Missing(kind, name);
