@@ -8,7 +8,6 @@ public static class GameBoot
     /// <param name="platformSettings">Lines of the channel's configuration that replace the stand-in's, such as "smallPackage = true".</param>
     public static void Start(string serverUrl, string platformSettings = "")
     {
-        WidgetAssets.Install();
         Directory.CreateDirectory(JxAppManager.GetDataPath());
         WidgetAssets.Install();
         WidgetAssets.EnsureTexts();
