@@ -88,4 +88,34 @@ public sealed class StartUpJourneys
         game.Press(Key.Escape).Click("Leave");
         Assert.True(game.Read(() => Engine.Devices.App.QuitRequested));
     }
+
+    [Fact]
+    public void A_launch_check_that_gets_no_answer_offers_a_retry_after_five_seconds()
+    {
+        using var game = new Game();
+        game.Run(() =>
+        {
+            WidgetAssets.Install();
+            JxPlatformDataMgr.SharedInstance.ParseConfig(
+                "domain = http://127.0.0.1:1\nCheckServerSwitchOnLaunch = true"
+            );
+            Scene.Load(JxAppManager.FirstSceneName);
+        });
+
+        game.WaitFor("Reaching the server").Pass(4f);
+        Assert.False(game.Sees("RetryButton"));
+        game.WaitFor("RetryButton", seconds: 2f);
+    }
+
+    [Fact]
+    public void Real_time_timers_keep_their_pace_at_any_game_speed()
+    {
+        using var game = Game.StartFresh().AtLoginScene();
+        game.Run(() => TimerMgr.StartTimer(() => Log.Info("tick"), 1f, repeat: true));
+
+        foreach (var speed in new[] { 0f, 1f, 3f })
+            game.Run(() => Clock.TimeScale = speed).Pass(1.1f);
+
+        Assert.Equal(3, game.LogLines.Count(line => line.EndsWith("] tick")));
+    }
 }

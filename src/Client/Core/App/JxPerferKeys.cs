@@ -10,6 +10,7 @@ public static class JxPerferKeys
     public const string IsCheckNo = "Isheck";
 
     public const string DeviceActive = "DeviceActiveFlag";
+    public const string UnzippedVersion = "unzipInnerResVer";
     public const string ResVersion = "ResVersion";
     public const string ExtResVersion = "ExtResVersion";
     public const string MusicSwitch = "m_musicOpenOrClose";

@@ -20,6 +20,7 @@ public partial class JxAndroidSdkMgr : Component
     private static bool m_isResNeedSwitch;
 
     private string m_pushKey = "";
+    private bool _wasTyping;
 
     private static JxPlatformDataMgr Config => JxPlatformDataMgr.SharedInstance;
     private static bool IsAtLogin =>
@@ -93,9 +94,12 @@ public partial class JxAndroidSdkMgr : Component
 
     protected override void OnUpdate()
     {
-        if (Input.BackPressed)
+        // As a phone's keyboard does, a text field takes the back key for itself.
+        if (Input.BackPressed && !_wasTyping)
             Call("ExitSDK");
     }
+
+    protected override void OnLateUpdate() => _wasTyping = Input.IsTyping;
 
     protected override void OnDestroy() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
 

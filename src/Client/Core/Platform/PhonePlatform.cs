@@ -9,6 +9,7 @@ namespace Fernreach.Client.Core.Platform;
 public sealed class PhonePlatform(string serverUrl, string settings) : IPlatformActivity
 {
     private const string DeviceIdPreference = "Platform.DeviceId";
+    private const string PackagePreference = "Platform.Package";
     private const string AdultState = "1";
     private const string OrdinaryResources = "1";
 
@@ -67,6 +68,7 @@ public sealed class PhonePlatform(string serverUrl, string settings) : IPlatform
         switch (method)
         {
             case "Init":
+                NoticeNewPackage();
                 Notify(nameof(JxAndroidSdkMgr.ResVersionNotify), OrdinaryResources);
                 Notify(nameof(JxAndroidSdkMgr.GetPushKeyNotify), Derived("push", 16));
                 break;
@@ -104,6 +106,15 @@ public sealed class PhonePlatform(string serverUrl, string settings) : IPlatform
                 throw new MissingMethodException(nameof(PhonePlatform), method);
         }
         return null;
+    }
+
+    /// <summary>A rebuilt package counts as a new installation, or the files unpacked from the old one would hide it.</summary>
+    private static void NoticeNewPackage()
+    {
+        var stamp = $"{File.GetLastWriteTimeUtc(Installation.PackageFile).Ticks}";
+        if (Preferences.GetString(PackagePreference, stamp) != stamp)
+            Preferences.Delete(JxPerferKeys.UnzippedVersion);
+        Preferences.SetString(PackagePreference, stamp);
     }
 
     private void Logout()

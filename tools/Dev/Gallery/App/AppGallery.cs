@@ -26,4 +26,27 @@ public static class AppGallery
                     null
                 )
             );
+
+    [Shown(GalleryStart.Booted, Seconds = 0.5f)]
+    public static void ResourceUpdate(Game game) =>
+        game.AtLoginScene()
+            .Run(() =>
+                ResourceMgr
+                    .CreateUiPrefab<JxUpdateResPanel>("Updates/UpdateResPanel", Overlay())
+                    .StartUpdateRes(
+                        new VersionWSC { res = { new VersionItem { url = "http://127.0.0.1:1/update-2.zip" } } }
+                    )
+            );
+
+    [Shown(GalleryStart.Booted)]
+    public static void FirstUnpacking(Game game) =>
+        game.AtLoginScene()
+            .Run(() => ResourceMgr.CreateUiPrefab<JxUnzipInnerResource>("Updates/UnzipPanel", Overlay()));
+
+    private static SceneObject Overlay()
+    {
+        var overlay = new SceneObject("Overlay").Add<WindowRoot>().Object;
+        JxCommon.F_SetCameraDepthToMax(overlay);
+        return overlay;
+    }
 }
