@@ -7,6 +7,9 @@ public partial class JxLocalCharacterInfo
     /// <summary>Stands in an evolution view for a form that is not known yet. It has no row.</summary>
     public const int PlaceholderId = 999999;
 
+    /// <summary>A flash variant's id lies this far above that of its plain form.</summary>
+    public const int FlashIdOffset = 10000;
+
     public bool IsMega => m_petRank > FinalRank;
 
     public static int MaxAwakeningLevel(int rank) =>

@@ -1,6 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace Fernreach.Content.Models;
 
 /// <summary>
@@ -23,7 +20,7 @@ public sealed class ModelStep : IContentStep
         build.ForEach(library.Models, model =>
         {
             var bytes = build.Cached(library.Fingerprint(model), () => ModelFile.Write(Compile(library, model)));
-            if (model.Folder is not (Creatures or People))
+            if (!IsCharacter(model.Folder))
             {
                 build.WriteBuiltIn(new(ModelAsset.BuiltInFolder + model.Name, ModelFile.Kind, bytes));
                 return;
@@ -38,6 +35,8 @@ public sealed class ModelStep : IContentStep
         });
     }
 
+    public static bool IsCharacter(string folder) => folder is Creatures or People;
+
     public static ModelAsset Compile(ModelLibrary library, ModelBlock model)
     {
         var figure = FigureBuilder.Build(library, model);
@@ -47,9 +46,6 @@ public sealed class ModelStep : IContentStep
         );
     }
 
-    private static void WriteCharacter(ContentBuild build, string name, byte[] bytes)
-    {
-        var digest = Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(name.ToLowerInvariant())));
-        build.WritePackage($"/AssetBundles/Characters/{digest}.ab", new AssetData(name, ModelFile.Kind, bytes));
-    }
+    private static void WriteCharacter(ContentBuild build, string name, byte[] bytes) =>
+        build.WritePackage(ModelAsset.PackageOf(name), new AssetData(name, ModelFile.Kind, bytes));
 }

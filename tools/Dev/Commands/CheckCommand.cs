@@ -1,5 +1,4 @@
 using System.CommandLine;
-using Fernreach.Content.Pipeline;
 
 namespace Fernreach.Dev.Commands;
 
@@ -16,7 +15,7 @@ public sealed class CheckCommand : IDevCommand
 
     private static int Run(string[] filters)
     {
-        var report = new CheckReport(new SourceTree(Path.GetFullPath(Path.Combine(Installation.Root, "../.."))));
+        var report = new CheckReport(Repository.Sources);
         var scratch = Directory.CreateTempSubdirectory("fernreach-check");
         App.DataFolder = scratch.FullName;
         Log.Written += entry =>

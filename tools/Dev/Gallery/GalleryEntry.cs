@@ -1,4 +1,5 @@
 using System.Reflection;
+using SkiaSharp;
 
 namespace Fernreach.Dev.Gallery;
 
@@ -26,6 +27,15 @@ public sealed class GalleryEntry(MethodInfo method, ShownAttribute settings)
     /// <summary>Writes the picture and returns what is wrong with its texts.</summary>
     public string[] Take(string folder, int width, int height)
     {
+        if (method.ReturnType == typeof(SKBitmap))
+        {
+            using var picture = method.CreateDelegate<Func<SKBitmap>>()();
+            using var png = picture.Encode(SKEncodedImageFormat.Png, quality: 100);
+            Directory.CreateDirectory(folder);
+            File.WriteAllBytes(Path.Combine(folder, Name + ".png"), png.ToArray());
+            return [];
+        }
+
         using var game = new Game().Resize(width, height);
         if (settings.Start == GalleryStart.SignedIn)
             game.Prepare(settings.Save).Boot().SignIn();

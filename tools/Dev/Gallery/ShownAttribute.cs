@@ -16,6 +16,7 @@ public enum GalleryStart
 /// <summary>
 /// Makes a static method an entry of <c>./dev gallery</c>, named after its folder and itself. Without parameters it
 /// runs inside the client; one that takes a <see cref="Game"/> runs outside and plays its way to the picture.
+/// One that returns a bitmap draws the picture itself, with no client.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class ShownAttribute(GalleryStart start = GalleryStart.SignedIn) : Attribute

@@ -46,17 +46,12 @@ public static class FigurePictures
             using (picture)
             using (var image = SKImage.FromBitmap(picture))
                 canvas.DrawImage(image, x, y, SKSamplingOptions.Default);
-            canvas.DrawText(
-                figures[i].Name.Split('_')[^1],
-                x + cell / 2f,
-                y + cell + 13,
-                SKTextAlign.Center,
-                font,
-                ink
-            );
+            canvas.DrawText(Caption(figures[i].Name), x + cell / 2f, y + cell + 13, SKTextAlign.Center, font, ink);
         }
         return sheet;
     }
+
+    private static string Caption(string name) => name.StartsWith("rb") ? name.Split('_', 3)[^1] : name;
 
     private static SKBitmap Paint(ToonCanvas canvas, Figure figure, float tolerance, float outline)
     {

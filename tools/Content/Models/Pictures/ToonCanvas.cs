@@ -8,9 +8,9 @@ public sealed class ToonCanvas
 {
     private const int Oversampling = 2;
     private const float LitAbove = 0.12f;
-    private const float SheenAbove = 0.86f;
-    private static readonly Vector3 ToLight = Vector3.Normalize(new(-0.45f, 0.7f, -0.62f));
-    private static readonly Vector3 ShadowTint = new(0.72f, 0.72f, 0.86f);
+    private const float SheenAbove = 0.92f;
+    private static readonly Vector3 ToLight = Vector3.Normalize(new(-0.42f, 0.52f, -0.74f));
+    private static readonly Vector3 ShadowTint = new(0.78f, 0.75f, 0.88f);
     private static readonly Vector3 OutlineTint = new(0.26f, 0.24f, 0.32f);
 
     private readonly int _width;

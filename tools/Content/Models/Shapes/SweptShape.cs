@@ -27,7 +27,7 @@ public sealed record SweptShape(IReadOnlyList<Vector4> Knots, Vector3[] Colours)
         if (Flatness < 1)
             columns += columns % 2;
         var sections = Sections(surface);
-        var capSteps = Math.Max(1, columns / 4);
+        var capSteps = Math.Max(columns / 4, widest > 2 * surface.Tolerance ? 2 : 1);
         sections = [.. Cap(sections[0], -1, capSteps).Reverse(), .. sections, .. Cap(sections[^1], 1, capSteps)];
 
         var facings = new Vector3[sections.Count];

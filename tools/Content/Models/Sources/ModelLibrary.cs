@@ -43,6 +43,8 @@ public sealed class ModelLibrary
         }
     }
 
+    public IEnumerable<ModelBlock> In(string folder) => Models.Where(model => model.Folder == folder);
+
     public ModelBlock? Find(string name) => _blocks.GetValueOrDefault(name);
 
     public ModelBlock Get(string name, ModelLine user) =>

@@ -1,0 +1,32 @@
+namespace Fernreach.Dev.Checks;
+
+/// <summary>The species that the code names by id exist, and every species' model has what battles ask of it.</summary>
+public sealed class SpeciesCheck : IContentCheck
+{
+    private static readonly int[] NamedInCode =
+    [
+        170100002,
+        170100006,
+        170100013,
+        170100057,
+        170100058,
+        170100131,
+        170100150,
+    ];
+    private static readonly string[] NeededClips = ["idle", "walk", "run", "move", "attack", "hurt", "dead", "speact"];
+
+    public void Run(CheckReport report)
+    {
+        var tables = GameTables.Load(Installation.PackagedFolder);
+        foreach (var id in NamedInCode.Where(id => tables.Species(id) is null))
+            report.Faults.Add($"content/tables/creatures: there is no species {id}");
+        foreach (var name in tables.Pets.m_characterList.Select(row => row.m_modelName).Distinct())
+        {
+            var model = ModelAsset.Find(name);
+            foreach (var clip in NeededClips.Except(model?.Clips.Select(clip => clip.Name) ?? []))
+                report.Faults.Add($"content/models: {name} has no clip '{clip}'");
+            if (model?.Parts[0].Variants.Length == 1)
+                report.Faults.Add($"content/models: {name} has no flash colours");
+        }
+    }
+}
