@@ -23,6 +23,14 @@ public sealed class TemplateTests : EngineTest
         Assert.Equal((new(180, -80), new(20, 20)), RectOf("Deep/Er/D"));
     }
 
+    [Theory]
+    [InlineData("""<Tag name="It" size="200,40" />""", 200, 40)]
+    [InlineData("""<Button name="It" style="small" size="200,40" />""", 200, 40)]
+    [InlineData("""<Slot name="It" width="200" />""", 200, 88)]
+    [InlineData("""<Popup size="500,300" Dialog.name="It" />""", 500, 300)]
+    public void A_size_given_by_the_user_of_a_kit_element_wins(string element, float width, float height) =>
+        Assert.Equal(new(width, height), Load($"<Node>{element}</Node>").FindDeep("It")!.Require<Widget>().Size);
+
     [Fact]
     public void A_popup_grows_with_its_wrapped_text()
     {
@@ -86,7 +94,7 @@ public sealed class TemplateTests : EngineTest
             GridOf("""<Slot active="false" />""")
         );
 
-        Assert.Equal((1, 408, 68), (rows.PerLine, rows.CellWidth, rows.CellHeight));
+        Assert.Equal((1, 396, 68), (rows.PerLine, rows.CellWidth, rows.CellHeight));
         Assert.Equal((4, 96), (slots.PerLine, slots.CellHeight));
     }
 

@@ -8,4 +8,6 @@ public partial class JxItemDataMgr
     public static JxItemDataMgr SharedInstance => m_self ??= new JxItemDataMgr();
 
     public JxLocalItemDrop? GetDropInfo(int dropId) => Pending.Feature<JxLocalItemDrop?>(null);
+
+    public ItemMsg? GetPbItemInfo(int itemId) => Pending.Feature<ItemMsg?>(null);
 }

@@ -4,4 +4,6 @@ namespace Fernreach.Client.Quests.Tasks;
 public partial class JxTaskController : Singleton<JxTaskController>
 {
     public TaskData? GetMainTask() => Pending.Feature<TaskData?>(null);
+
+    public bool IsHasAdShow { get; set; }
 }

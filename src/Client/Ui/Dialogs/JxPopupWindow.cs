@@ -1,7 +1,47 @@
 namespace Fernreach.Client.Ui.Dialogs;
 
-/// <summary>The one-line message in the middle of the screen.</summary>
-public class JxPopupWindow : Component
+/// <summary>The one-line message in the middle of the screen. A new one cuts the last one off.</summary>
+public class JxPopupWindow : LastingDialog<JxPopupWindow>
 {
-    public static void ShowPopupWindow(string? content) => Pending.Feature();
+    private const float StartScale = 0.2f;
+    private const float GrowSeconds = 0.5f;
+    private const float StaySeconds = 1.3f;
+    private const float FadeSeconds = 1f;
+    private const float LingerSeconds = 1.1f;
+
+    [Bound] public Label m_contentLabel = null!;
+    [Bound] public Panel m_panelRootCS = null!;
+    [Bound] public SceneObject m_camera = null!;
+
+    public static void ShowPopupWindow(string? content)
+    {
+        HidePopupWindow();
+        var window = Activate("PopupWindow_UI_Root");
+        window.m_contentLabel.Text = content;
+        window.DoAnim();
+    }
+
+    /// <summary>Shows the text of a key, with its numbered places filled in.</summary>
+    public static void ShowText(string key, params ReadOnlySpan<object?> values) =>
+        ShowPopupWindow(values.IsEmpty ? Localization.Get(key) : Localization.Format(key, values));
+
+    public static void HidePopupWindow() => m_self?.Object.SetActive(false);
+
+    private void DoAnim()
+    {
+        m_panelRootCS.StopTweens();
+        m_panelRootCS.Alpha = 1;
+        m_camera.LocalScale = new(StartScale);
+        m_camera.TweenScale(Vector3.One, GrowSeconds, Ease.OutQuart).Unscaled = false;
+        StartRoutine(FadeOut);
+    }
+
+    private IEnumerator FadeOut()
+    {
+        yield return Wait.Seconds(StaySeconds);
+        m_panelRootCS.TweenAlpha(0, FadeSeconds).Unscaled = false;
+        yield return Wait.Seconds(LingerSeconds);
+        m_panelRootCS.Alpha = 1;
+        Object.SetActive(false);
+    }
 }

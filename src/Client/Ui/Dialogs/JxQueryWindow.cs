@@ -1,16 +1,7 @@
 namespace Fernreach.Client.Ui.Dialogs;
 
-/// <summary>The dialog that asks the player to confirm something.</summary>
-public class JxQueryWindow : Component
+/// <summary>The confirmation in general use.</summary>
+public class JxQueryWindow : QueryDialog<JxQueryWindow>, IQueryTemplate
 {
-    public static void ShowQueryWindow(
-        string? title,
-        string? content,
-        string? confirmBtnText,
-        string? cancelBtnText,
-        Callback? confirmCallback,
-        Callback? cancelCallback,
-        bool isOneBtn = false,
-        bool isBgClose = false
-    ) => Pending.Feature();
+    public static string Template => "QueryWindow_UI_Root";
 }

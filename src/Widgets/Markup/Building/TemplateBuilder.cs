@@ -85,7 +85,7 @@ internal sealed partial class TemplateBuilder(MarkupKit kit, string rootName)
     private void CreateBox(Element element, Type? type)
     {
         var (node, parent) = (element.Node, element.Parent);
-        var box = element.Box = new LayoutBox(node, Containers.GetValueOrDefault(node.Tag));
+        var box = element.Box = ReadBox(node, type);
         parent?.Box?.Children.Add(box);
         bool isOwner =
             parent == null
@@ -117,6 +117,18 @@ internal sealed partial class TemplateBuilder(MarkupKit kit, string rootName)
         node.Take("script");
         if (element.Object is { } made)
             SetUpObject(node, made);
+    }
+
+    /// <summary>On a component that is no widget, "size" or "width" means its own member of that name if it has one.</summary>
+    private static LayoutBox ReadBox(MarkupNode node, Type? type)
+    {
+        if (node.Tag == nameof(Label) && node["size"] is { Words: [not "*"] } size)
+            throw size.Error("'size' is a width and a height; the size of text is 'font'");
+        var own = node.Attributes.Where(attribute => type?.IsAssignableTo(typeof(Widget)) == false && attribute.Key is "size" or "width" or "height" && Member.Find(type, attribute.Key) != null).ToList();
+        own.ForEach(attribute => node.Take(attribute.Key));
+        var box = new LayoutBox(node, Containers.GetValueOrDefault(node.Tag));
+        own.ForEach(attribute => node.Attributes.Add(attribute.Key, attribute.Value));
+        return box;
     }
 
     /// <summary>A name may be a path: "Body/Left/Title", "../Beside" or "/AtTheRoot".</summary>

@@ -14,7 +14,7 @@ public sealed class LayoutBox
         if (node.Take("size") is { } size)
         {
             if (size.Words.Length is not (1 or 2))
-                throw size.Error("'size' is a width and a height; the size of text is 'font'");
+                throw size.Error("'size' is a width and a height");
             Wanted = [Extent.Read(size.With(size.Words[0])), Extent.Read(size.With(size.Words[^1]))];
         }
         if (node.Take("width") is { } width)

@@ -31,11 +31,15 @@ public sealed class MarkupNode(string tag, SourceLine source)
     public MarkupValue Require(string name) => Take(name) ?? throw Source.Error($"<{Tag}> needs '{name}'");
 
     /// <summary>Replaces an attribute. Scripts and bindings add to the ones already there.</summary>
-    public void Override(string name, MarkupValue value) =>
-        Attributes[name] =
-            name is "script" or "bind" && this[name] is { } earlier
-                ? value.With($"{value.Text} {earlier.Text}")
-                : value;
+    public void Override(string name, MarkupValue value)
+    {
+        if (name == "size")
+        {
+            Take("width");
+            Take("height");
+        }
+        Attributes[name] = name is "script" or "bind" && this[name] is { } earlier ? value.With($"{value.Text} {earlier.Text}") : value;
+    }
 
     /// <summary>A copy with attributes of its own that shares the children.</summary>
     public MarkupNode ShallowCopy()

@@ -41,7 +41,7 @@ public sealed class TemplateExpander(MarkupKit kit, Func<string, MarkupNode?> fi
             throw source.Source.Error($"<{source.Tag}> contains itself");
         var node = Fill(source, scope);
         ApplyPartOverrides(node, source, scope);
-        foreach (var (name, value) in forwarded?.Attributes ?? [])
+        foreach (var (name, value) in (forwarded?.Attributes ?? []).OrderBy(attribute => attribute.Key != "size"))
             node.Override(name, value);
         node.Source = forwarded?.Source ?? node.Source;
         if (!IsTrue(node.Take("if"), true) | IsTrue(node.Take("unless"), false))
@@ -119,7 +119,10 @@ public sealed class TemplateExpander(MarkupKit kit, Func<string, MarkupNode?> fi
             return;
         foreach (string styleName in Enumerable.Reverse(names.Words))
         foreach (var (name, value) in kit.Style(node.Tag, names.With(styleName)).Attributes)
-            node.Attributes.TryAdd(name, value.With(kit.FillValues(value.Text)));
+        {
+            if (name is not ("width" or "height") || node["size"] == null)
+                node.Attributes.TryAdd(name, value.With(kit.FillValues(value.Text)));
+        }
     }
 
     private List<MarkupNode> Repeat(MarkupNode node, Scope scope)
@@ -173,6 +176,8 @@ public sealed class TemplateExpander(MarkupKit kit, Func<string, MarkupNode?> fi
             ? only
             : throw definition.Source.Error("a definition needs one root");
         var scope = new Scope(caller.Nesting + 1, caller.LocalDefinitions);
+        if (definition["width"] != null && use.Take("size") is { Words: [var width, ..] words } size)
+            (use.Attributes["width"], use.Attributes["height"]) = (size.With(width), size.With(words[^1]));
         foreach (var (name, fallback) in definition.Attributes)
             scope.Values[name] = use.Take(name)
                 ?? fallback.With(Placeholders.Fill(fallback.Text, key => scope.Values.GetValueOrDefault(key).Text));

@@ -1,0 +1,7 @@
+namespace Fernreach.Client.Ui.Dialogs;
+
+/// <summary>The confirmation for long texts.</summary>
+public class JxBigQueryWindow : QueryDialog<JxBigQueryWindow>, IQueryTemplate
+{
+    public static string Template => "BIgQueryWindow_UI_Root";
+}

@@ -1,0 +1,15 @@
+namespace Fernreach.Client.Ui.Dialogs;
+
+/// <summary>One announcement on its way across the band. It removes itself once it is out of sight, and the next one follows.</summary>
+public class JxMarqueeItem : Component
+{
+    public const float HalfBandWidth = 250;
+    private const float StepPerFrame = 2;
+
+    protected override void OnUpdate()
+    {
+        Object.LocalPosition += Vector3.Left * StepPerFrame;
+        if (Object.LocalPosition.X <= -(Require<Label>().Width + HalfBandWidth))
+            Object.Destroy();
+    }
+}

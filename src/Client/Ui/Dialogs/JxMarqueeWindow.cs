@@ -1,0 +1,74 @@
+namespace Fernreach.Client.Ui.Dialogs;
+
+/// <summary>Runs the server's announcements across a band, one after another. It belongs to the current scene.</summary>
+public class JxMarqueeWindow : Component
+{
+    public static JxMarqueeWindow? m_self;
+
+    private static readonly Vector3 LineStart = new(JxMarqueeItem.HalfBandWidth, 0, 0);
+
+    [Bound] public SceneObject m_marqueeItem = null!;
+    [Bound] public SceneObject m_marqueeNode = null!;
+    [Bound] public SceneObject m_marqueeBackGround = null!;
+    [Bound] public Camera m_camera = null!;
+
+    private readonly Queue<string> m_marqueeContentList = [];
+    private SceneObject? maquee;
+
+    public static JxMarqueeWindow? GetInstance() => m_self;
+
+    public static void Create(string content, int repeat)
+    {
+        var window = m_self ?? ResourceMgr.CreateUiPrefab<JxMarqueeWindow>("MarqueeWindow_UI_Root");
+        window.Object.SetActive(true);
+        AddTipContent(content, repeat);
+        if (JxBattleEntityManager.GetInstance() != null)
+            window.DoOpenBattleSceneEvent();
+    }
+
+    /// <param name="repeat">How often the text runs; 0 is once.</param>
+    public static void AddTipContent(string content, int repeat)
+    {
+        for (int left = repeat == 0 ? 1 : repeat; left > 0; left--)
+            m_self?.m_marqueeContentList.Enqueue(content);
+    }
+
+    public static void CloseMarqueeWindow()
+    {
+        m_self?.Object.Destroy();
+        m_self = null;
+    }
+
+    protected override void OnCreate()
+    {
+        m_self = this;
+        Messenger.AddListener(JxMacro.CST_BATTLE_OPEN_SCENE, DoOpenBattleSceneEvent);
+        Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, DoCloseBattleSceneEvent);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (maquee != null)
+            return;
+        bool hasText = m_marqueeContentList.TryDequeue(out string? text);
+        m_marqueeBackGround.SetActive(hasText);
+        if (!hasText)
+            return;
+        maquee = m_marqueeItem.Instantiate(m_marqueeNode);
+        maquee.LocalPosition = LineStart;
+        maquee.Require<Label>().Text = text;
+        maquee.SetActive(true);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (ReferenceEquals(m_self, this))
+            m_self = null;
+        Messenger.RemoveListener(JxMacro.CST_BATTLE_OPEN_SCENE, DoOpenBattleSceneEvent);
+        Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, DoCloseBattleSceneEvent);
+    }
+
+    private void DoOpenBattleSceneEvent() => m_camera.Enabled = false;
+
+    private void DoCloseBattleSceneEvent() => m_camera.Enabled = true;
+}
