@@ -28,7 +28,10 @@ public sealed class WindowStackTests : EngineTest
     public void Only_the_top_window_shows_and_the_world_returns_after_the_last()
     {
         var (bottom, middle, top) = (Open(E_WINDOW_ID_BACKPACK), Open(E_WINDOW_ID_TASK), Open(E_WINDOW_ID_MAP));
-        Assert.Equal([false, false, true], [bottom.IsActiveInHierarchy, middle.IsActiveInHierarchy, top.IsActiveInHierarchy]);
+        Assert.Equal(
+            [false, false, true],
+            [bottom.IsActiveInHierarchy, middle.IsActiveInHierarchy, top.IsActiveInHierarchy]
+        );
 
         JxUIWindowMgr.CloseWindow(E_WINDOW_ID_TASK);
         Assert.Equal((E_WINDOW_ID_MAP, false), (JxUIWindowMgr.m_staCurrWindowId, bottom.IsActive));
@@ -89,7 +92,11 @@ public sealed class WindowStackTests : EngineTest
     private static void Download(string name)
     {
         var folder = Directory.CreateDirectory(App.DataFolder + ResourceMgr.mAssetBundlePath);
-        var template = new AssetData(name, MarkupFile.TemplateKind, MarkupFile.Write(MarkupNode.Parse("<Node/>", name)));
+        var template = new AssetData(
+            name,
+            MarkupFile.TemplateKind,
+            MarkupFile.Write(MarkupNode.Parse("<Node/>", name))
+        );
         File.WriteAllBytes(Path.Combine(folder.FullName, name.ToLowerInvariant()), PackageFormat.Write(template));
     }
 

@@ -6,9 +6,18 @@ public sealed class DialogJourneys
     public void A_question_blocks_until_it_is_answered_and_its_callback_may_ask_the_next()
     {
         using var game = new Game();
-        game.Run(() => JxQueryWindow.Ask("First?", () => JxQueryWindow.Ask("Second?", null, () => JxPopupWindow.ShowPopupWindow("Refused"))));
+        game.Run(() =>
+            JxQueryWindow.Ask("First?", () =>
+                JxQueryWindow.Ask("Second?", null, () => JxPopupWindow.ShowPopupWindow("Refused"))
+            )
+        );
 
-        game.WaitFor("First?").ClickAt(new(20, 20)).Click("Confirm").WaitFor("Second?").Click("Cancel").WaitFor("Refused");
+        game.WaitFor("First?")
+            .ClickAt(new(20, 20))
+            .Click("Confirm")
+            .WaitFor("Second?")
+            .Click("Cancel")
+            .WaitFor("Refused");
 
         Assert.False(game.Sees("Second?"));
         game.Pass(1.2f);
@@ -21,7 +30,10 @@ public sealed class DialogJourneys
     {
         using var game = new Game();
         float Visibility() => game.Read(() => JxWaitingWindow.m_self!.m_uiPanel.Alpha);
-        game.Run(() => JxTeamRuleWin.CreateWin()).WaitFor("Got it").Run(() => JxWaitingWindow.ShowWaitingWindow(0)).Step(1);
+        game.Run(() => JxTeamRuleWin.CreateWin())
+            .WaitFor("Got it")
+            .Run(() => JxWaitingWindow.ShowWaitingWindow(0))
+            .Step(1);
         Assert.Equal((0, false), (Visibility(), game.CanClick("Got it")));
 
         game.Pass(1).Run(() => JxWaitingWindow.ShowWaitingWindow(2)).Step(1);

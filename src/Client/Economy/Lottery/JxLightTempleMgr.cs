@@ -3,7 +3,6 @@ namespace Fernreach.Client.Economy.Lottery;
 /// <summary>Drives the temple where creatures are summoned.</summary>
 public partial class JxLightTempleMgr() : JxBaseUIMgr("JxLightTemple")
 {
-
     public override void Init() => Pending.Feature();
 
     public override void Close() => Pending.Feature();

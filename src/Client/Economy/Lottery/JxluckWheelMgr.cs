@@ -3,9 +3,7 @@ namespace Fernreach.Client.Economy.Lottery;
 /// <summary>Drives the wheel of luck.</summary>
 public partial class JxluckWheelMgr() : JxBaseUIMgr("JxluckWheel")
 {
-
     public override void Init() => Pending.Feature();
 
     public override void Close() => Pending.Feature();
-
 }

@@ -7,7 +7,13 @@ public class JxUIItemBaseSlot : JxUIBaseSlot
 
     public void Create(int itemId) => Pending.Feature();
 
-    public static JxUIItemBaseSlot F_Create(ItemMsg? item, Callback<JxUIItemBaseSlot>? onClickCallBack, SceneObject parent, Vector3 scale, bool isVisible) => Pending.Feature(new SceneObject(parent: parent).Add<JxUIItemBaseSlot>());
+    public static JxUIItemBaseSlot F_Create(
+        ItemMsg? item,
+        Callback<JxUIItemBaseSlot>? onClickCallBack,
+        SceneObject parent,
+        Vector3 scale,
+        bool isVisible
+    ) => Pending.Feature(new SceneObject(parent: parent).Add<JxUIItemBaseSlot>());
 
     public void HideNameLabel(bool hide) => Pending.Feature();
 }

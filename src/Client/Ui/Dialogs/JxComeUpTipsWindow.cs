@@ -10,8 +10,11 @@ public class JxComeUpTipsWindow : LastingDialog<JxComeUpTipsWindow>
 
     public readonly List<SceneObject> m_tipsList = [];
 
-    [Bound] public SceneObject m_comeUpTips = null!;
-    [Bound] public SceneObject m_tipsNode = null!;
+    [Bound]
+    public SceneObject m_comeUpTips = null!;
+
+    [Bound]
+    public SceneObject m_tipsNode = null!;
 
     private readonly Queue<string> m_tipContentList = [];
 

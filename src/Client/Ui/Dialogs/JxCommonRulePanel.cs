@@ -12,8 +12,11 @@ public class WP_CommonRulePanelData : WindowPopupModeBase
 /// <summary>The long, scrolling rules of a contest.</summary>
 public class JxCommonRulePanel : WindowPopupBase
 {
-    [Bound] public Label m_RuleLavel = null!;
-    [Bound] public Label m_titleLabel = null!;
+    [Bound]
+    public Label m_RuleLavel = null!;
+
+    [Bound]
+    public Label m_titleLabel = null!;
 
     public override void SetData(WindowPopupModeBase data)
     {

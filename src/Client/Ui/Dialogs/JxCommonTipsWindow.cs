@@ -13,9 +13,14 @@ public class WP_CommonTipsData : WindowPopupModeBase
 /// <summary>Shows the item that further hatchings cost, and how many the player has, before they are bought.</summary>
 public class JxCommonTipsWindow : WindowPopupBase
 {
-    [Bound] public Label m_TipsLab = null!;
-    [Bound] public Label m_NumLab = null!;
-    [Bound] public SceneObject m_itemRoot = null!;
+    [Bound]
+    public Label m_TipsLab = null!;
+
+    [Bound]
+    public Label m_NumLab = null!;
+
+    [Bound]
+    public SceneObject m_itemRoot = null!;
 
     private Callback? OnClickConfirmBack;
 

@@ -3,9 +3,18 @@ namespace Fernreach.Client.Ui.Dialogs;
 /// <summary>Asks the player to confirm that an item is spent. It is made afresh after each answer.</summary>
 public class JxConsumeQueryWindow : QueryDialogBase<JxConsumeQueryWindow>
 {
-    [Bound] public SceneObject m_itemRoot = null!;
+    [Bound]
+    public SceneObject m_itemRoot = null!;
 
-    public static void ShowQueryWindow(string? title, string? content, string? confirmBtnText, string? cancelBtnText, Callback? confirmCallback, Callback? cancelCallback, ItemMsg itemMsg)
+    public static void ShowQueryWindow(
+        string? title,
+        string? content,
+        string? confirmBtnText,
+        string? cancelBtnText,
+        Callback? confirmCallback,
+        Callback? cancelCallback,
+        ItemMsg itemMsg
+    )
     {
         var dialog = _Create("ConsumeQueryWindow_UIRoot");
         dialog.SetQuestion(title, content, confirmBtnText, cancelBtnText, confirmCallback, cancelCallback);

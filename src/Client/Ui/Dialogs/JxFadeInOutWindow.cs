@@ -6,9 +6,14 @@ public class JxFadeInOutWindow : LastingDialog<JxFadeInOutWindow>
     private const float DefaultAlpha = 0.5f;
     private const float DefaultSeconds = 0.5f;
 
-    [Bound] public Sprite m_bgSprite = null!;
+    [Bound]
+    public Sprite m_bgSprite = null!;
 
-    public enum ColorType { E_WHITE, E_BLACK }
+    public enum ColorType
+    {
+        E_WHITE,
+        E_BLACK,
+    }
 
     public static void Create(ColorType colorType, float fromAlpha, float toAlpha, float duration) =>
         Activate("FadeInOut_UI_Root").FadeStart(colorType, fromAlpha, toAlpha, duration);

@@ -7,10 +7,17 @@ public class JxMarqueeWindow : Component
 
     private static readonly Vector3 LineStart = new(JxMarqueeItem.HalfBandWidth, 0, 0);
 
-    [Bound] public SceneObject m_marqueeItem = null!;
-    [Bound] public SceneObject m_marqueeNode = null!;
-    [Bound] public SceneObject m_marqueeBackGround = null!;
-    [Bound] public Camera m_camera = null!;
+    [Bound]
+    public SceneObject m_marqueeItem = null!;
+
+    [Bound]
+    public SceneObject m_marqueeNode = null!;
+
+    [Bound]
+    public SceneObject m_marqueeBackGround = null!;
+
+    [Bound]
+    public Camera m_camera = null!;
 
     private readonly Queue<string> m_marqueeContentList = [];
     private SceneObject? maquee;

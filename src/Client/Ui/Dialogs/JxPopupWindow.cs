@@ -9,9 +9,14 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
     private const float FadeSeconds = 1f;
     private const float LingerSeconds = 1.1f;
 
-    [Bound] public Label m_contentLabel = null!;
-    [Bound] public Panel m_panelRootCS = null!;
-    [Bound] public SceneObject m_camera = null!;
+    [Bound]
+    public Label m_contentLabel = null!;
+
+    [Bound]
+    public Panel m_panelRootCS = null!;
+
+    [Bound]
+    public SceneObject m_camera = null!;
 
     public static void ShowPopupWindow(string? content)
     {

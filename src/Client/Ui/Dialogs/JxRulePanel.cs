@@ -12,10 +12,17 @@ public class WP_RulePabelData : WindowPopupModeBase
 /// <summary>The rules of a mode, with a tip below them.</summary>
 public class JxRulePanel : WindowPopupBase
 {
-    [Bound] public Label m_ContentLabel = null!;
-    [Bound] public Label m_TipsLabel = null!;
-    [Bound] public Sprite m_Line1 = null!;
-    [Bound] public Sprite m_Line2 = null!;
+    [Bound]
+    public Label m_ContentLabel = null!;
+
+    [Bound]
+    public Label m_TipsLabel = null!;
+
+    [Bound]
+    public Sprite m_Line1 = null!;
+
+    [Bound]
+    public Sprite m_Line2 = null!;
 
     public override void SetData(WindowPopupModeBase data)
     {
@@ -23,5 +30,6 @@ public class JxRulePanel : WindowPopupBase
         (m_ContentLabel.Text, m_TipsLabel.Text) = (rules.contentTex, rules.tipsTex);
     }
 
-    public void SetLinePos(Vector3 first, Vector3 second) => (m_Line1.Object.LocalPosition, m_Line2.Object.LocalPosition) = (first, second);
+    public void SetLinePos(Vector3 first, Vector3 second) =>
+        (m_Line1.Object.LocalPosition, m_Line2.Object.LocalPosition) = (first, second);
 }

@@ -3,7 +3,8 @@ namespace Fernreach.Client.Ui.Dialogs;
 /// <summary>The speech bubble over another player.</summary>
 public class JxShowPlayerDialog : Component
 {
-    [Bound] public Label dialogLabel = null!;
+    [Bound]
+    public Label dialogLabel = null!;
     public int m_WaitSeconds = 4;
     public ulong m_ChatTime;
 

@@ -3,7 +3,8 @@ namespace Fernreach.Client.Ui.Dialogs;
 /// <summary>Explains a feature with one text.</summary>
 public class JxTeamRuleWin : Component
 {
-    [Bound] public Label LBContent = null!;
+    [Bound]
+    public Label LBContent = null!;
 
     public static JxTeamRuleWin CreateWin() => ResourceMgr.CreateUiPrefab<JxTeamRuleWin>("TeamRuleWin");
 

@@ -10,11 +10,20 @@ public class JxTopDialog : Component
 
     private static JxTopDialog? m_self;
 
-    [Bound] public Label m_TargetNameLabel = null!;
-    [Bound] public Label m_DialogLabel = null!;
-    [Bound] public Typewriter m_DialogShowEff = null!;
-    [Bound] public ScaleTween m_Tween = null!;
-    [Bound] public SceneObject m_cameraGo = null!;
+    [Bound]
+    public Label m_TargetNameLabel = null!;
+
+    [Bound]
+    public Label m_DialogLabel = null!;
+
+    [Bound]
+    public Typewriter m_DialogShowEff = null!;
+
+    [Bound]
+    public ScaleTween m_Tween = null!;
+
+    [Bound]
+    public SceneObject m_cameraGo = null!;
 
     private List<string> dialogList = [];
 
@@ -32,21 +41,40 @@ public class JxTopDialog : Component
 
     public static bool IsInIdle() => SharedInstance?.IsActiveAndEnabled != true;
 
-    public static void ShowDialog(List<string>? dialogStr, JxNpcControllerBase? npc, Callback? finishCallback, bool isClose) =>
-        ShowDialog(dialogStr, npc, null, finishCallback, isClose);
+    public static void ShowDialog(
+        List<string>? dialogStr,
+        JxNpcControllerBase? npc,
+        Callback? finishCallback,
+        bool isClose
+    ) => ShowDialog(dialogStr, npc, null, finishCallback, isClose);
 
     /// <param name="taskData">The task whose panel follows the last line when there is no callback.</param>
-    public static void ShowDialog(List<string>? dialogStr, JxNpcControllerBase? npc, TaskData? taskData, Callback? finishCallback, bool isClose)
+    public static void ShowDialog(
+        List<string>? dialogStr,
+        JxNpcControllerBase? npc,
+        TaskData? taskData,
+        Callback? finishCallback,
+        bool isClose
+    )
     {
         var dialog = _Create();
         dialog.m_TaskData = taskData;
         dialog.HandleDialog(dialogStr, npc, finishCallback, isClose);
     }
 
-    public static void ShowTaskListDialog(List<string>? dialogStr, JxNpcControllerBase? npc, List<TaskData> taskDataList, bool isClose) =>
-        _Create().ShowTaskListDialogPanel(dialogStr, npc, taskDataList, isClose);
+    public static void ShowTaskListDialog(
+        List<string>? dialogStr,
+        JxNpcControllerBase? npc,
+        List<TaskData> taskDataList,
+        bool isClose
+    ) => _Create().ShowTaskListDialogPanel(dialogStr, npc, taskDataList, isClose);
 
-    public void ShowTaskListDialogPanel(List<string>? dialogStr, JxNpcControllerBase? npc, List<TaskData> taskDataList, bool isClose)
+    public void ShowTaskListDialogPanel(
+        List<string>? dialogStr,
+        JxNpcControllerBase? npc,
+        List<TaskData> taskDataList,
+        bool isClose
+    )
     {
         if (m_TaskListPanel != null)
             m_TaskListPanel.ShowInfo(taskDataList);

@@ -3,8 +3,11 @@ namespace Fernreach.Client.Ui.Dialogs;
 /// <summary>A layer that takes the touches on the world while somebody talks.</summary>
 public class JxTopDialogTouchScreen : Component
 {
-    [Bound] public SceneObject m_bgCollider = null!;
-    [Bound] public SceneObject m_camera = null!;
+    [Bound]
+    public SceneObject m_bgCollider = null!;
+
+    [Bound]
+    public SceneObject m_camera = null!;
 
     protected override void OnCreate()
     {
@@ -13,5 +16,6 @@ public class JxTopDialogTouchScreen : Component
         Messenger.AddListener<bool>(JxMacro.DIALOG_START_OR_END, m_camera.SetActive);
     }
 
-    protected override void OnDestroy() => Messenger.RemoveListener<bool>(JxMacro.DIALOG_START_OR_END, m_camera.SetActive);
+    protected override void OnDestroy() =>
+        Messenger.RemoveListener<bool>(JxMacro.DIALOG_START_OR_END, m_camera.SetActive);
 }

@@ -6,9 +6,14 @@ public class JxWaitingWindow : LastingDialog<JxWaitingWindow>
     private const float RevealSeconds = 0.4f;
     private const float DotSeconds = 0.4f;
 
-    [Bound] public SceneObject[] dot = [];
-    [Bound] public Sprite m_animSprite = null!;
-    [Bound] public Panel m_uiPanel = null!;
+    [Bound]
+    public SceneObject[] dot = [];
+
+    [Bound]
+    public Sprite m_animSprite = null!;
+
+    [Bound]
+    public Panel m_uiPanel = null!;
 
     /// <param name="btnAppearTime">Seconds after which it hides itself; with zero or less it stays until it is hidden.</param>
     public static void ShowWaitingWindow(float btnAppearTime)

@@ -1,7 +1,8 @@
 namespace Fernreach.Client.Ui.Dialogs;
 
 /// <summary>A dialog that is made on first use, kept across scenes, and switched off between its showings.</summary>
-public abstract class LastingDialog<TSelf> : Component where TSelf : LastingDialog<TSelf>
+public abstract class LastingDialog<TSelf> : Component
+    where TSelf : LastingDialog<TSelf>
 {
     public static TSelf? m_self;
 

@@ -7,38 +7,85 @@ public interface IQueryTemplate
 }
 
 /// <summary>Asks the player to confirm something. A new question replaces the one on screen, callbacks and all.</summary>
-public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf> where TSelf : QueryDialog<TSelf>, IQueryTemplate
+public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf>
+    where TSelf : QueryDialog<TSelf>, IQueryTemplate
 {
     /// <summary>A text with this much green is too light for paper.</summary>
     private const float LightText = 0.7f;
 
-    [Bound] public ScrollView m_scrollView = null!;
-    [Bound] public Widget m_darkBackground = null!;
-    [Bound] public Label m_oneBtnLabel = null!;
-    [Bound] public SceneObject m_oneBtnGo = null!;
-    [Bound] public SceneObject m_costNode = null!;
-    [Bound] public Sprite m_costIcon = null!;
-    [Bound] public Label m_costNumLabel = null!;
-    [Bound] public Label m_expendTitleLabel = null!;
+    [Bound]
+    public ScrollView m_scrollView = null!;
+
+    [Bound]
+    public Widget m_darkBackground = null!;
+
+    [Bound]
+    public Label m_oneBtnLabel = null!;
+
+    [Bound]
+    public SceneObject m_oneBtnGo = null!;
+
+    [Bound]
+    public SceneObject m_costNode = null!;
+
+    [Bound]
+    public Sprite m_costIcon = null!;
+
+    [Bound]
+    public Label m_costNumLabel = null!;
+
+    [Bound]
+    public Label m_expendTitleLabel = null!;
 
     private bool m_isClickBgClose;
 
-    public enum CostType { E_GOLD, E_CRYSTAL }
+    public enum CostType
+    {
+        E_GOLD,
+        E_CRYSTAL,
+    }
 
     /// <summary>The plain question, with the usual title and buttons.</summary>
     public static void Ask(string? content, Callback? confirmCallback, Callback? cancelCallback = null) =>
         ShowQueryWindow(null, content, null, null, confirmCallback, cancelCallback);
 
     /// <summary>An absent title or button text is replaced by the usual one.</summary>
-    public static void ShowQueryWindow(string? title, string? content, string? confirmBtnText, string? cancelBtnText, Callback? confirmCallback, Callback? cancelCallback, bool isOneBtn = false, bool isBgClose = false)
+    public static void ShowQueryWindow(
+        string? title,
+        string? content,
+        string? confirmBtnText,
+        string? cancelBtnText,
+        Callback? confirmCallback,
+        Callback? cancelCallback,
+        bool isOneBtn = false,
+        bool isBgClose = false
+    )
     {
         var dialog = _Create(TSelf.Template);
-        dialog.SetQuestion(TextOr(title, "TIP"), content, confirmBtnText, cancelBtnText, confirmCallback, cancelCallback);
+        dialog.SetQuestion(
+            TextOr(title, "TIP"),
+            content,
+            confirmBtnText,
+            cancelBtnText,
+            confirmCallback,
+            cancelCallback
+        );
         dialog.SetLayout(isOneBtn, isBgClose);
     }
 
     /// <summary>With a check box, which stays as the player last left it.</summary>
-    public static void ShowQueryWindow(string? title, string? content, string? confirmBtnText, string? cancelBtnText, string? checkText, Callback? confirmCallback, Callback? cancelCallback, Callback<bool>? checkCallback, bool isCheck, bool isOneBtn)
+    public static void ShowQueryWindow(
+        string? title,
+        string? content,
+        string? confirmBtnText,
+        string? cancelBtnText,
+        string? checkText,
+        Callback? confirmCallback,
+        Callback? cancelCallback,
+        Callback<bool>? checkCallback,
+        bool isCheck,
+        bool isOneBtn
+    )
     {
         ShowQueryWindow(title, content, confirmBtnText, cancelBtnText, confirmCallback, cancelCallback, isOneBtn);
         (m_self!.m_checkBoxLabel.Text, m_self.m_CheckCallback) = (checkText, checkCallback);
@@ -46,16 +93,45 @@ public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf> where TSelf : 
     }
 
     /// <summary>With a price. Whether the player can pay it is for the caller to find out.</summary>
-    public static void ShowQueryWindow(string? title, string? content, string? confirmBtnText, string? cancelBtnText, Callback? confirmCallback, Callback? cancelCallback, bool isOneBtn, bool isCost, int costNum, CostType costType, string? expendTitle, bool isbgClose = false)
+    public static void ShowQueryWindow(
+        string? title,
+        string? content,
+        string? confirmBtnText,
+        string? cancelBtnText,
+        Callback? confirmCallback,
+        Callback? cancelCallback,
+        bool isOneBtn,
+        bool isCost,
+        int costNum,
+        CostType costType,
+        string? expendTitle,
+        bool isbgClose = false
+    )
     {
-        ShowQueryWindow(title, content, confirmBtnText, cancelBtnText, confirmCallback, cancelCallback, isOneBtn, isbgClose);
+        ShowQueryWindow(
+            title,
+            content,
+            confirmBtnText,
+            cancelBtnText,
+            confirmCallback,
+            cancelCallback,
+            isOneBtn,
+            isbgClose
+        );
         (m_self!.m_costNumLabel.Text, m_self.m_expendTitleLabel.Text) = ($"{costNum}", expendTitle);
         m_self.m_costIcon.SpriteName = costType == CostType.E_GOLD ? "Gold_Icon" : "common_icon_crystal";
         m_self.m_costNode.SetActive(isCost);
     }
 
-    public static void ShowCanDragWindow(string? title, string? content, string? confirmBtnText, string? cancelBtnText, Callback? confirmCallback, Callback? cancelCallback, bool isOneBtn) =>
-        ShowQueryWindow(title, content, confirmBtnText, cancelBtnText, confirmCallback, cancelCallback, isOneBtn);
+    public static void ShowCanDragWindow(
+        string? title,
+        string? content,
+        string? confirmBtnText,
+        string? cancelBtnText,
+        Callback? confirmCallback,
+        Callback? cancelCallback,
+        bool isOneBtn
+    ) => ShowQueryWindow(title, content, confirmBtnText, cancelBtnText, confirmCallback, cancelCallback, isOneBtn);
 
     /// <summary>Colours the question that is on screen, and all later ones.</summary>
     public static void SetLabelColor(Color content, Color title, Color titleEffect)
@@ -76,7 +152,8 @@ public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf> where TSelf : 
         m_twoBtnLeftGo.SetActive(!isOneBtn);
         m_twoBtnRightGo.SetActive(!isOneBtn);
         m_costNode.SetActive(false);
-        m_scrollView.ContentPivot = m_content.Height > m_scrollView.Panel.Height - 2 * m_scrollView.Panel.Softness.Y ? Pivot.Top : Pivot.Center;
+        m_scrollView.ContentPivot =
+            m_content.Height > m_scrollView.Panel.Height - 2 * m_scrollView.Panel.Softness.Y ? Pivot.Top : Pivot.Center;
         m_scrollView.ResetPosition();
     }
 

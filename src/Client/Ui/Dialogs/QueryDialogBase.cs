@@ -1,17 +1,35 @@
 namespace Fernreach.Client.Ui.Dialogs;
 
 /// <summary>What every confirmation has: a title, a text, a pair of buttons and a check box.</summary>
-public abstract class QueryDialogBase<TSelf> : LastingDialog<TSelf> where TSelf : QueryDialogBase<TSelf>
+public abstract class QueryDialogBase<TSelf> : LastingDialog<TSelf>
+    where TSelf : QueryDialogBase<TSelf>
 {
-    [Bound] public Label m_title = null!;
-    [Bound] public Label m_content = null!;
-    [Bound] public Label m_twoBtnLeftLabel = null!;
-    [Bound] public SceneObject m_twoBtnLeftGo = null!;
-    [Bound] public Label m_twoBtnRightLabel = null!;
-    [Bound] public SceneObject m_twoBtnRightGo = null!;
-    [Bound] public Label m_checkBoxLabel = null!;
-    [Bound] public SceneObject m_CheckBoxGo = null!;
-    [Bound] public Toggle m_Toggle = null!;
+    [Bound]
+    public Label m_title = null!;
+
+    [Bound]
+    public Label m_content = null!;
+
+    [Bound]
+    public Label m_twoBtnLeftLabel = null!;
+
+    [Bound]
+    public SceneObject m_twoBtnLeftGo = null!;
+
+    [Bound]
+    public Label m_twoBtnRightLabel = null!;
+
+    [Bound]
+    public SceneObject m_twoBtnRightGo = null!;
+
+    [Bound]
+    public Label m_checkBoxLabel = null!;
+
+    [Bound]
+    public SceneObject m_CheckBoxGo = null!;
+
+    [Bound]
+    public Toggle m_Toggle = null!;
 
     protected Callback? m_confirmCallback;
     protected Callback? m_cancelCallback;
@@ -28,12 +46,23 @@ public abstract class QueryDialogBase<TSelf> : LastingDialog<TSelf> where TSelf 
         return Activate(template);
     }
 
-    protected static string TextOr(string? text, string key) => string.IsNullOrEmpty(text) ? Localization.Get(key) : text;
+    protected static string TextOr(string? text, string key) =>
+        string.IsNullOrEmpty(text) ? Localization.Get(key) : text;
 
-    protected void SetQuestion(string? title, string? content, string? confirmBtnText, string? cancelBtnText, Callback? confirmCallback, Callback? cancelCallback)
+    protected void SetQuestion(
+        string? title,
+        string? content,
+        string? confirmBtnText,
+        string? cancelBtnText,
+        Callback? confirmCallback,
+        Callback? cancelCallback
+    )
     {
         (m_title.Text, m_content.Text) = (title, content);
-        (m_twoBtnRightLabel.Text, m_twoBtnLeftLabel.Text) = (TextOr(confirmBtnText, "CONFIRM"), TextOr(cancelBtnText, "CANCEL"));
+        (m_twoBtnRightLabel.Text, m_twoBtnLeftLabel.Text) = (
+            TextOr(confirmBtnText, "CONFIRM"),
+            TextOr(cancelBtnText, "CANCEL")
+        );
         (m_confirmCallback, m_cancelCallback, m_CheckCallback) = (confirmCallback, cancelCallback, null);
         m_CheckBoxGo.SetActive(false);
     }

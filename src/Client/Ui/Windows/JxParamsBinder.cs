@@ -5,11 +5,13 @@ public class JxParamsBinder : Component
 {
     private object?[] _parames = [];
 
-    public static void BindParams(SceneObject? go, params object?[] values) => go.OrNull()?.GetOrAdd<JxParamsBinder>().BindParams(values);
+    public static void BindParams(SceneObject? go, params object?[] values) =>
+        go.OrNull()?.GetOrAdd<JxParamsBinder>().BindParams(values);
 
     public static object?[]? GetParams(SceneObject? go) => go.OrNull()?.Get<JxParamsBinder>()?.GetParams();
 
-    public static T? GetParam<T>(SceneObject? go, int index) => GetParams(go) is { } values ? (T?)values[index] : default;
+    public static T? GetParam<T>(SceneObject? go, int index) =>
+        GetParams(go) is { } values ? (T?)values[index] : default;
 
     public void BindParams(object?[] values) => _parames = values;
 

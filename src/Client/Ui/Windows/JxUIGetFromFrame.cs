@@ -14,7 +14,12 @@ public class JxUIGetFromFrame(SceneObject trans)
     private readonly List<SceneObject> m_AllFB = [];
     private JxLocalCharacterInfo? m_currCharacterInfo;
 
-    private enum Way { Evolution = 0, Field = 1, Hatching = 5 }
+    private enum Way
+    {
+        Evolution = 0,
+        Field = 1,
+        Hatching = 5,
+    }
 
     /// <summary>Adds an entry for each number, and says whether there was also something that is no number.</summary>
     public bool F_SetGetInfo(string[] getArray, JxLocalCharacterInfo currCharacterInfo)

@@ -10,11 +10,14 @@ public class JxUIPopupAnimation : Component
     public Vector3 m_scaleTo = new(1.05f, 1.05f, 1);
     public Callback? m_popupFinCB;
 
-    public static JxUIPopupAnimation Create(SceneObject go, Callback? cb = null) => go.Add<JxUIPopupAnimation>(animation => animation.m_popupFinCB = cb);
+    public static JxUIPopupAnimation Create(SceneObject go, Callback? cb = null) =>
+        go.Add<JxUIPopupAnimation>(animation => animation.m_popupFinCB = cb);
 
-    public static JxUIPopupAnimation Create(SceneObject go, Vector3 from, Vector3 to, Callback? cb) => go.Add<JxUIPopupAnimation>(animation => animation.SetInfo(from, to, cb));
+    public static JxUIPopupAnimation Create(SceneObject go, Vector3 from, Vector3 to, Callback? cb) =>
+        go.Add<JxUIPopupAnimation>(animation => animation.SetInfo(from, to, cb));
 
-    public void SetInfo(Vector3 from, Vector3 to, Callback? cb) => (m_scaleFrom, m_scaleTo, m_popupFinCB) = (from, to, cb);
+    public void SetInfo(Vector3 from, Vector3 to, Callback? cb) =>
+        (m_scaleFrom, m_scaleTo, m_popupFinCB) = (from, to, cb);
 
     // Hiding the object ends the routine, which must not leave it small for good.
     protected override void OnDisable()

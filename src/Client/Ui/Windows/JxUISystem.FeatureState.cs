@@ -79,6 +79,9 @@ public partial class JxUISystem
         var activity = m_JxActivityMgr;
         activity.InitVipData();
         activity.InitFourKingData();
-        return Math.Max(0, Math.Min(activity.m_DrogTimes, activity.m_DragonfreeTimes) - activity.m_DragonDate1.remainingBattleNum);
+        return Math.Max(
+            0,
+            Math.Min(activity.m_DrogTimes, activity.m_DragonfreeTimes) - activity.m_DragonDate1.remainingBattleNum
+        );
     }
 }

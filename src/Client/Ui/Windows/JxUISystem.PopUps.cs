@@ -35,5 +35,6 @@ public partial class JxUISystem
             m_popUps.RemoveAt(position - 1);
     }
 
-    public SceneObject? GetPopUpObj(string WindowName) => m_popUps.Find(popUp => popUp.Name == WindowName).Object.OrNull();
+    public SceneObject? GetPopUpObj(string WindowName) =>
+        m_popUps.Find(popUp => popUp.Name == WindowName).Object.OrNull();
 }

@@ -12,7 +12,8 @@ public partial class JxUISystem
     public BuyGetMoneyBack? m_BuyGetMoneyBack;
     public int m_GetBuyDiamondNum;
 
-    private static bool IsRechargeHidden => JxAppManager.IsApCheck() && !JxPlatformDataMgr.SharedInstance.IsShowRechargeInReview();
+    private static bool IsRechargeHidden =>
+        JxAppManager.IsApCheck() && !JxPlatformDataMgr.SharedInstance.IsShowRechargeInReview();
 
     /// <summary>Whether the player has the gold; if not, gold is offered.</summary>
     public bool OpenRechargeGold(int NeedGold)
@@ -75,5 +76,12 @@ public partial class JxUISystem
     }
 
     private static void AskToSpend(string question, Callback confirmed) =>
-        JxQueryWindow.ShowQueryWindow(Localization.Get("JXDRAGONCORRIDOR_TITLE_6"), question, null, null, confirmed, null);
+        JxQueryWindow.ShowQueryWindow(
+            Localization.Get("JXDRAGONCORRIDOR_TITLE_6"),
+            question,
+            null,
+            null,
+            confirmed,
+            null
+        );
 }

@@ -45,12 +45,27 @@ public partial class JxUISystem
     /// <summary>Makes a scroll view with a child "Grid", and also enters it in <paramref name="DicIcon"/> under 0.</summary>
     /// <param name="Style">1 scrolls vertically, 2 horizontally, 3 vertically over a child "Label".</param>
     /// <param name="Clip">Centre x, centre y, width and height of the view.</param>
-    public SceneObject AddScrollView(int Style, SceneObject parent, Vector3 Pos, Vector4 Clip, Vector3 UiGridPos, int MaxLine, int Width, int Height, Dictionary<int, SceneObject>? DicIcon = null)
+    public SceneObject AddScrollView(
+        int Style,
+        SceneObject parent,
+        Vector3 Pos,
+        Vector4 Clip,
+        Vector3 UiGridPos,
+        int MaxLine,
+        int Width,
+        int Height,
+        Dictionary<int, SceneObject>? DicIcon = null
+    )
     {
         var view = ResourceMgr.CreateUiPrefab<ScrollView>(ScrollViewTemplates[Style - 1], parent);
         (view.Object.LocalPosition, view.Panel.ClipRegion) = (Pos, Clip);
         var grid = view.Object.Child<Grid>("Grid");
-        (grid.Object.LocalPosition, grid.PerLine, grid.CellWidth, grid.CellHeight) = (UiGridPos, MaxLine, Width, Height);
+        (grid.Object.LocalPosition, grid.PerLine, grid.CellWidth, grid.CellHeight) = (
+            UiGridPos,
+            MaxLine,
+            Width,
+            Height
+        );
         if (view.Object.Find<Label>("Label") is { } label)
         {
             label.Size = new((int)Clip.Z, (int)Clip.W);
@@ -72,7 +87,8 @@ public partial class JxUISystem
     public DateTime ToDateTime(long nowTime) => DateTime.UnixEpoch.AddMilliseconds(nowTime).ToLocalTime();
 
     private static void ReplaceTween<TTween, TValue>(SceneObject? target, TValue from, TValue to, float seconds)
-        where TTween : Tween<TValue>, new() where TValue : struct
+        where TTween : Tween<TValue>, new()
+        where TValue : struct
     {
         if (target == null)
             return;

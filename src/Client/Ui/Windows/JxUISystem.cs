@@ -36,7 +36,14 @@ public partial class JxUISystem : JxSingleton<JxUISystem>
         [E_WINDOW_ID_COINOREXPUI] = "JxDupCoinOrExpWindow",
     };
 
-    private static readonly string[] NeedExtraResources = ["JxRoyalMatch", "JxLightTemple", "JxluckWheel", "JxRechargeRank", "JxActivityIng"];
+    private static readonly string[] NeedExtraResources =
+    [
+        "JxRoyalMatch",
+        "JxLightTemple",
+        "JxluckWheel",
+        "JxRechargeRank",
+        "JxActivityIng",
+    ];
 
     public readonly Dictionary<string, JxBaseUIMgr> uiMgrs = [];
     public readonly Dictionary<string, SceneObject> uiObjs = [];

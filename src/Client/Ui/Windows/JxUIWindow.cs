@@ -5,7 +5,11 @@ public class JxUIWindow : Component
 {
     public int m_wndID;
 
-    public int WndID { get => m_wndID; set => m_wndID = value; }
+    public int WndID
+    {
+        get => m_wndID;
+        set => m_wndID = value;
+    }
 
     /// <summary>Called when the window has left the stack, whoever closed it.</summary>
     internal Action? Closed { get; set; }

@@ -8,8 +8,11 @@ public partial class JxUIWindowMgr : Component
     /// <summary>The window on top.</summary>
     public static JxWindowID m_staCurrWindowId;
 
-    [Bound] public Camera m_camera = null!;
-    [Bound] public SceneObject m_childRootTrans = null!;
+    [Bound]
+    public Camera m_camera = null!;
+
+    [Bound]
+    public SceneObject m_childRootTrans = null!;
 
     private readonly JxStack<JxUIWindow> m_wndStack = new();
 
@@ -22,7 +25,9 @@ public partial class JxUIWindowMgr : Component
             return null;
         if (!m_UIPrefabPath.TryGetValue(winId, out string? template))
         {
-            Log.Error($"[{Clock.FrameCount}]加载的窗口,不存在UI路径,winId:{winId},请先注册于InitUIPrefabPath()方法里面");
+            Log.Error(
+                $"[{Clock.FrameCount}]加载的窗口,不存在UI路径,winId:{winId},请先注册于InitUIPrefabPath()方法里面"
+            );
             return null;
         }
         if (ResourceMgr.CreateUiPrefab(template) is { } window)

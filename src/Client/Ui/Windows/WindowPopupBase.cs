@@ -15,9 +15,11 @@ public abstract class WindowPopupBase : Component
 
     public WindowPopupModeBase v_Data { get; set; } = null!;
 
-    public static T F_Create<T>(WindowPopupModeBase data) where T : WindowPopupBase, new()
+    public static T F_Create<T>(WindowPopupModeBase data)
+        where T : WindowPopupBase, new()
     {
-        var root = ResourceMgr.CreateUiPrefab(data.v_PrefabPath) ?? throw new AssetException($"There is no template \"{data.v_PrefabPath}\".");
+        var root = ResourceMgr.CreateUiPrefab(data.v_PrefabPath)
+            ?? throw new AssetException($"There is no template \"{data.v_PrefabPath}\".");
         if (FindCamera(root) is { Depth: < LowestDepth } camera)
             camera.Depth += LowestDepth;
         var popup = root.GetOrAdd<T>();

@@ -124,7 +124,13 @@ internal sealed partial class TemplateBuilder(MarkupKit kit, string rootName)
     {
         if (node.Tag == nameof(Label) && node["size"] is { Words: [not "*"] } size)
             throw size.Error("'size' is a width and a height; the size of text is 'font'");
-        var own = node.Attributes.Where(attribute => type?.IsAssignableTo(typeof(Widget)) == false && attribute.Key is "size" or "width" or "height" && Member.Find(type, attribute.Key) != null).ToList();
+        var own = node
+            .Attributes.Where(attribute =>
+                type?.IsAssignableTo(typeof(Widget)) == false
+                && attribute.Key is "size" or "width" or "height"
+                && Member.Find(type, attribute.Key) != null
+            )
+            .ToList();
         own.ForEach(attribute => node.Take(attribute.Key));
         var box = new LayoutBox(node, Containers.GetValueOrDefault(node.Tag));
         own.ForEach(attribute => node.Attributes.Add(attribute.Key, attribute.Value));

@@ -38,7 +38,10 @@ public sealed class MarkupNode(string tag, SourceLine source)
             Take("width");
             Take("height");
         }
-        Attributes[name] = name is "script" or "bind" && this[name] is { } earlier ? value.With($"{value.Text} {earlier.Text}") : value;
+        Attributes[name] =
+            name is "script" or "bind" && this[name] is { } earlier
+                ? value.With($"{value.Text} {earlier.Text}")
+                : value;
     }
 
     /// <summary>A copy with attributes of its own that shares the children.</summary>

@@ -19,7 +19,19 @@ public static class DialogsGallery
 
     [Shown(GalleryStart.Empty)]
     public static void QueryWithCost() =>
-        JxQueryWindow.ShowQueryWindow(null, "Buy another attempt?", null, null, null, null, false, true, 50, JxQueryWindow.CostType.E_CRYSTAL, "Price");
+        JxQueryWindow.ShowQueryWindow(
+            null,
+            "Buy another attempt?",
+            null,
+            null,
+            null,
+            null,
+            false,
+            true,
+            50,
+            JxQueryWindow.CostType.E_CRYSTAL,
+            "Price"
+        );
 
     [Shown(GalleryStart.Empty)]
     public static void QueryWithCheckBox()
@@ -33,11 +45,25 @@ public static class DialogsGallery
 
     [Shown]
     public static void ConsumeQuery() =>
-        JxConsumeQueryWindow.ShowQueryWindow("Use an item", "Spend these to go on?", null, null, null, null, new() { itemId = AnItem, itemCount = 3 });
+        JxConsumeQueryWindow.ShowQueryWindow(
+            "Use an item",
+            "Spend these to go on?",
+            null,
+            null,
+            null,
+            null,
+            new() { itemId = AnItem, itemCount = 3 }
+        );
 
     [Shown]
     public static void HatchTips() =>
-        WindowPopupBase.F_Create<JxCommonTipsWindow>(new WP_CommonTipsData { tips = "Spend these for another hatching?", hatchInfo = new() { m_addTimesItem = AnItem, m_addTimesItemNum = 5 } });
+        WindowPopupBase.F_Create<JxCommonTipsWindow>(
+            new WP_CommonTipsData
+            {
+                tips = "Spend these for another hatching?",
+                hatchInfo = new() { m_addTimesItem = AnItem, m_addTimesItemNum = 5 },
+            }
+        );
 
     [Shown(GalleryStart.Empty)]
     public static void Waiting() => JxWaitingWindow.ShowWaitingWindow(0);
@@ -46,28 +72,43 @@ public static class DialogsGallery
     public static void Marquee() => JxMarqueeWindow.Create("The quarry opens its gates at noon!", 1);
 
     [Shown(GalleryStart.Empty, Seconds = 1.25f)]
-    public static void RisingTips() => JxComeUpTipsWindow.AddTipContent("The server rests in 3 minutes.", "Please finish your battle.", "See you soon!");
+    public static void RisingTips() =>
+        JxComeUpTipsWindow.AddTipContent(
+            "The server rests in 3 minutes.",
+            "Please finish your battle.",
+            "See you soon!"
+        );
 
     [Shown(GalleryStart.Empty)]
     public static void RulePanel() =>
-        WindowPopupBase.F_Create<JxRulePanel>(new WP_RulePabelData { contentTex = Rules, tipsTex = "Creatures that strike first do well here." });
+        WindowPopupBase.F_Create<JxRulePanel>(
+            new WP_RulePabelData { contentTex = Rules, tipsTex = "Creatures that strike first do well here." }
+        );
 
     [Shown(GalleryStart.Empty)]
     public static void ContestRules() =>
-        WindowPopupBase.F_Create<JxCommonRulePanel>(new WP_CommonRulePanelData { v_titleTex = "Ladder rules", v_text = LongRules });
+        WindowPopupBase.F_Create<JxCommonRulePanel>(
+            new WP_CommonRulePanelData { v_titleTex = "Ladder rules", v_text = LongRules }
+        );
 
     [Shown(GalleryStart.Empty)]
     public static void FeatureRules() => JxTeamRuleWin.CreateWin().InitByString(Rules);
 
     [Shown(GalleryStart.Empty)]
-    public static void SpeechBubble() => JxShowPlayerDialog.Create("Anyone for the quarry? I need one more.", 0, new SceneObject().Add<WindowRoot>().Object);
+    public static void SpeechBubble() =>
+        JxShowPlayerDialog.Create(
+            "Anyone for the quarry? I need one more.",
+            0,
+            new SceneObject().Add<WindowRoot>().Object
+        );
 
     [Shown(GalleryStart.Empty, Seconds = 3)]
     public static void Talk()
     {
         var talk = ResourceMgr.CreateUiPrefab<JxTopDialog>("TaskDialogWindow_UIRoot");
         talk.m_TargetNameLabel.Text = "Miller Odo";
-        talk.m_DialogLabel.Text = "The tall grass behind the mill has been rustling all morning. Would you go and see what is living in it?";
+        talk.m_DialogLabel.Text =
+            "The tall grass behind the mill has been rustling all morning. Would you go and see what is living in it?";
         talk.m_Tween.Restart();
     }
 
