@@ -15,16 +15,24 @@ public sealed class SpeciesCheck : IContentCheck
     ];
     private static readonly string[] NeededClips = ["idle", "walk", "run", "move", "attack", "hurt", "dead", "speact"];
 
+    private static readonly string[] PortraitAtlases = ["CharacterPortrait_01_Atlas", "CharacterFlashPortraitAtlas_01"];
+
     public void Run(CheckReport report)
     {
         var tables = GameTables.Load(Installation.PackagedFolder);
         foreach (var id in NamedInCode.Where(id => tables.Species(id) is null))
             report.Faults.Add($"content/tables/creatures: there is no species {id}");
+        var portraits = PortraitAtlases.ToDictionary(
+            name => name,
+            name => AssetPackage.Open(Installation.PackagedFolder + AtlasFile.PackageOf(name))?.LoadMain<Atlas>()
+        );
         foreach (var name in tables.Pets.m_characterList.Select(row => row.m_modelName).Distinct())
         {
             var model = ModelAsset.Find(name);
             foreach (var clip in NeededClips.Except(model?.Clips.Select(clip => clip.Name) ?? []))
                 report.Faults.Add($"content/models: {name} has no clip '{clip}'");
+            foreach (var (atlas, _) in portraits.Where(entry => entry.Value?.Find(name) is null))
+                report.Faults.Add($"content/models: {name} has no portrait in {atlas}");
             if (model?.Parts[0].Variants.Length == 1)
                 report.Faults.Add($"content/models: {name} has no flash colours");
         }
