@@ -15,4 +15,6 @@ public partial class JxSceneDataMgr
     private List<int> m_UnLockBarriersIds = [];
 
     public static JxSceneDataMgr SharedInstance => m_self ??= new();
+
+    public void SetTransmitTipsShow() => Pending.Feature();
 }

@@ -1,0 +1,13 @@
+namespace Fernreach.Client.Items.Collections;
+
+/// <summary>The badges of the collection panel.</summary>
+public partial class JxBadgeDataMgr
+{
+    private static JxBadgeDataMgr? m_self;
+
+    public static JxBadgeDataMgr GetInstance() => m_self ??= new();
+
+    public int GetFinishBadgeCount() => Pending.Feature(0);
+
+    public void ClearData() => Pending.Feature();
+}
