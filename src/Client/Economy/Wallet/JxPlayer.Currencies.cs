@@ -46,7 +46,7 @@ public sealed partial class JxPlayer
     }
 
     /// <summary>Whether the player is fresh enough for a wild encounter.</summary>
-    public bool IsEnoughTiredTrigRB() => JxUserDataMgr.SharedInstance().IsEnoughTiredTrigRB(m_tired);
+    public bool IsEnoughTiredTrigRB() => JxUserDataMgr.SharedInstance.IsEnoughTiredTrigRB(m_tired);
 
     public int GetLostKey() => m_lostKey;
 

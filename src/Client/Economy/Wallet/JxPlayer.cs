@@ -89,7 +89,7 @@ public sealed partial class JxPlayer
     /// <summary>Adds experience. What is left over at the last level is dropped.</summary>
     public void LevelUp(int exp)
     {
-        var levels = JxUserDataMgr.SharedInstance().GetUserLvExpList();
+        var levels = JxUserDataMgr.SharedInstance.GetUserLvExpList();
         var oldLv = m_lv;
         while (m_lv >= 1 && m_lv < levels.Count)
         {
