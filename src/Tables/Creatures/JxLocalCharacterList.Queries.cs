@@ -3,9 +3,24 @@ namespace Fernreach.Tables.Creatures;
 public partial class JxLocalCharacterList
 {
     public const int MaxMoves = 4;
+    public const int MaxLevel = 100;
 
     /// <summary>-1 when the curve has no such level.</summary>
     public int ExpToLeave(int level) => m_lvExpList.Find(row => row.m_lv == level)?.m_needExp ?? -1;
+
+    /// <summary>Levels a creature up to the player's level, where its bar stays full. One above that level gains nothing.</summary>
+    public void AddExp(Card card, int exp, int playerLevel)
+    {
+        if (card.level > playerLevel)
+            return;
+        var total = (long)card.exp + exp;
+        while (card.level < Math.Min(playerLevel, MaxLevel) && ExpToLeave(card.level) is > 0 and var need && total >= need)
+            (card.level, total) = (card.level + 1, total - need);
+        card.exp = (int)Math.Clamp(total, 0, Math.Max(ExpToLeave(card.level), 0));
+    }
+
+    public List<JxLocalCharacterGrowSkillInfo> MovesUnlocked(JxLocalCharacterInfo species, int oldLevel, int level) =>
+        LevelMoves(species).FindAll(row => row.m_demandLevel > oldLevel && row.m_demandLevel <= level);
 
     public List<JxLocalCharacterGrowSkillInfo> LevelMoves(JxLocalCharacterInfo species) =>
         m_characterGrowSkillList.FindAll(row => row.m_growSkillId == species.m_growSkillReference);

@@ -88,6 +88,9 @@ public static class StatModel
             + weights.m_number4 * stats.m_speed
         );
 
+    /// <summary>A value that grows by the same amount with every level after the first.</summary>
+    public static float Linear(float first, float increase, int level) => (level - 1) * increase + first;
+
     /// <summary>The stats of an owned creature as it stands.</summary>
     public static JxCharacterAbility StatsOf(this GameTables tables, Card card) =>
         Compute(

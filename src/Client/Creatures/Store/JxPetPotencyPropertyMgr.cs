@@ -1,7 +1,48 @@
 namespace Fernreach.Client.Creatures.Store;
 
-/// <summary>The potency talents of the player's creatures.</summary>
-public class JxPetPotencyPropertyMgr
+/// <summary>The player's potency talents, and what talents add to an attack. Only the first matching talent counts.</summary>
+public class JxPetPotencyPropertyMgr : Singleton<JxPetPotencyPropertyMgr>
 {
-    public static JxPetPotencyPropertyMgr GetInstance() => Pending.Feature(new JxPetPotencyPropertyMgr());
+    private const int RaisesElementPower = 7;
+    private const int RaisesSpeciesDamage = 8;
+
+    private readonly List<Talent> m_globalPbDataList = [];
+
+    private static JxPetPotencyDataMgr Rows => JxPetPotencyDataMgr.GetInstance();
+
+    /// <summary>Asks the server for all talents.</summary>
+    public void GetPetPotencyPbData() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PROMOTE_DATA_22003, new TalentsCS());
+
+    public List<Talent> GetSelfTalentList() => m_globalPbDataList;
+
+    public void ClearList() => m_globalPbDataList.Clear();
+
+    /// <summary>Raises the attack's power by a talent for its element, and gives that power.</summary>
+    public float GetAddPotencySkillPower(JxAttackCntx attackInfo, List<Talent> talentList) =>
+        attackInfo.m_skillPower *= Factor(talentList, RaisesElementPower, grade => grade.m_playerSkillType == (int?)attackInfo.m_attackSkillInfo?.m_elementType);
+
+    /// <summary>The damage factor of a talent that is bound to the attacker's species.</summary>
+    public float GetAddDamagePotency(JxAttackCntx attackInfo, List<Talent> talentList) =>
+        Factor(talentList, RaisesSpeciesDamage, grade => Rows.GetLocalSkillDataInfo(grade.m_playerSkillId) is { } talent && talent.m_bandPetId == attackInfo.m_attackerEntity?.m_cardInfo.cardId);
+
+    public void NetWorkHandle(RspMsgCntx msgCntx)
+    {
+        if (msgCntx.msgType != ProtocolId.E_PROMOTE_DATA_22003 || !msgCntx.Accept(out TalentsSC reply))
+            return;
+        foreach (var talent in reply.talents)
+        {
+            if (m_globalPbDataList.Find(held => held.skillId == talent.skillId) is { } known)
+                known.grade = talent.grade;
+            else
+                m_globalPbDataList.Add(talent);
+        }
+    }
+
+    protected override void OnCreate() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetWorkHandle);
+
+    protected override void OnRemove() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetWorkHandle);
+
+    private static float Factor(List<Talent> talents, int effectType, Func<JxLocalPlayerSkillData, bool> applies) =>
+        talents.Select(talent => Rows.GetLocalSkillExpendInfo(talent.skillId, talent.grade))
+            .FirstOrDefault(grade => grade?.m_playerSkillEffectType == effectType && applies(grade))?.m_playerSkillEffect ?? 1;
 }

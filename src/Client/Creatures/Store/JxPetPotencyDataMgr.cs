@@ -1,0 +1,28 @@
+namespace Fernreach.Client.Creatures.Store;
+
+/// <summary>The tables of the potency talents, and what creatures can be exchanged for.</summary>
+public class JxPetPotencyDataMgr : Singleton<JxPetPotencyDataMgr>
+{
+    public List<JxLocalPlayerSkillSysData> m_petPotencySkillInfoList = [];
+    public List<JxLocalPlayerSkillData> m_petPotencySkillPropertyList = [];
+    public List<JxlocalPetExchangeData> m_petExchangeList = [];
+
+    public void SetLocalPetPotencyData(JxElfCenterInfo instance)
+    {
+        m_petPotencySkillInfoList = instance.m_localPlayerSkillSysDataList;
+        m_petPotencySkillPropertyList = instance.m_localPlayerSkillDataList;
+        m_petExchangeList = instance.m_localPetExchangeDataList;
+    }
+
+    /// <summary>The talents of one tab.</summary>
+    public List<JxLocalPlayerSkillSysData> GetLocalPotencySkillDataList(int type) => m_petPotencySkillInfoList.FindAll(row => row.m_skillLabel == type);
+
+    public JxLocalPlayerSkillSysData? GetLocalSkillDataInfo(int skillId) => m_petPotencySkillInfoList.Find(row => row.m_playerSkillId == skillId);
+
+    public JxLocalPlayerSkillData? GetLocalSkillExpendInfo(int skillId, int currLevel) =>
+        m_petPotencySkillPropertyList.Find(row => row.m_playerSkillId == skillId && row.m_playerSkillLv == currLevel);
+
+    public bool IsLockSkillItem(JxLocalPlayerSkillSysData localInfo, List<Talent> pbList) => localInfo.IsLocked(skillId => pbList.Find(talent => talent.skillId == skillId)?.grade);
+
+    public JxlocalPetExchangeData? GetPetExchangeInfo(int petId) => m_petExchangeList.Find(row => row.m_exchangePetId == petId);
+}

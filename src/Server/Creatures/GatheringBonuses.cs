@@ -1,0 +1,40 @@
+using static Fernreach.Tables.Creatures.PBCardAblityType;
+
+namespace Fernreach.Server.Creatures;
+
+/// <summary>
+/// Raised whenever a creature's multipliers and addends are worked out afresh. Each feature that strengthens creatures
+/// (stars, quality, awakening, badges) listens and adds its share, so none writes those fields itself.
+/// </summary>
+public sealed record GatheringBonuses(Card Card) : GameEvent
+{
+    private readonly Dictionary<PBCardAblityType, float> _shares = [];
+    private readonly Dictionary<PBCardAblityType, int> _points = [];
+
+    /// <summary>Added to the power of all moves; 0.1 is a tenth more.</summary>
+    public float MovePowerShare { get; set; }
+
+    /// <summary>Shares add up; 0.1 is a tenth more.</summary>
+    public void AddShare(PBCardAblityType stat, float share) => _shares[stat] = _shares.GetValueOrDefault(stat) + share;
+
+    public void AddShareToAll(float share)
+    {
+        foreach (var stat in Enum.GetValues<PBCardAblityType>())
+            AddShare(stat, share);
+    }
+
+    public void AddPoints(PBCardAblityType stat, int points) => _points[stat] = _points.GetValueOrDefault(stat) + points;
+
+    internal void WriteToCard()
+    {
+        (Card.hpMaxAdd, Card.hpAddValue) = Of(E_HP);
+        (Card.physicalDamageAdd, Card.physicalDamageAddValue) = Of(E_PHYDMG);
+        (Card.physicalDefenceAdd, Card.physicalDefenceAddValue) = Of(E_PHYDEF);
+        (Card.specialDamageAdd, Card.specialDamageAddValue) = Of(E_SPECIAL_DMG);
+        (Card.specialDefenceAdd, Card.specialDefenceAddValue) = Of(E_SPECIAL_DEF);
+        (Card.speedAdd, Card.speedAddValue) = Of(E_SPEED);
+        Card.skillStrengthAdd = 1 + MovePowerShare;
+    }
+
+    private (float Multiplier, int Addend) Of(PBCardAblityType stat) => (1 + _shares.GetValueOrDefault(stat), _points.GetValueOrDefault(stat));
+}

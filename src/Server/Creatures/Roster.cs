@@ -1,0 +1,146 @@
+namespace Fernreach.Server.Creatures;
+
+public sealed class RosterState : SavedState
+{
+    public List<Card> Cards { get; set; } = [];
+
+    /// <summary>Each creature's full health when it was last worked out, by instance id.</summary>
+    public Dictionary<long, int> FullHealth { get; set; } = [];
+}
+
+/// <summary>Instance ids have nine digits, so they fit 32 bits and none contains another.</summary>
+public sealed class CreatureIds : SavedState
+{
+    public long Last { get; set; } = 100_000_000;
+}
+
+/// <summary>
+/// The creatures that a player owns. Other features change one through <see cref="Edit"/>; its whole record is then
+/// pushed with the reply.
+/// </summary>
+public sealed partial class Roster : Feature<RosterState>
+{
+    private readonly List<Card> _changed = [];
+    private readonly List<Card> _presented = [];
+
+    public IReadOnlyList<Card> All => State.Cards;
+
+    public Card? Find(long id) => State.Cards.Find(card => card.id == id);
+
+    /// <summary>For reading. Refuses the request unless the player owns the creature.</summary>
+    public Card Owned(long id) => Find(id) ?? throw new Refusal("That creature is no longer with you.");
+
+    /// <summary>As <see cref="Owned"/>, for a creature that is about to change.</summary>
+    public Card Edit(long id)
+    {
+        var card = Owned(id);
+        if (!_changed.Contains(card))
+            _changed.Add(card);
+        return card;
+    }
+
+    /// <summary>Works every creature's bonuses out afresh, after a change that strengthens them all.</summary>
+    public void EditAll() => State.Cards.ForEach(card => Edit(card.id));
+
+    public JxLocalCharacterInfo Species(int speciesId) => Tables.Species(speciesId) ?? throw new Refusal("There is no such creature.");
+
+    /// <inheritdoc cref="Add"/>
+    public Card Grant(int speciesId, int level, bool present = true) => Add(Roll(speciesId, level), present);
+
+    /// <summary>Gives the player a creature in full health. A record without an id gets one.</summary>
+    /// <param name="present">Has the open reward window show it. Off where the reply itself shows the creature.</param>
+    public Card Add(Card card, bool present = true)
+    {
+        if (card.id == 0)
+            card.id = ++Call.Shared<CreatureIds>().Last;
+        State.Cards.Add(card);
+        if (present)
+            _presented.Add(card);
+        Heal(card);
+        Player.Raise(new CreatureObtained(card));
+        return card;
+    }
+
+    /// <summary>Removes a creature that is released, traded or used as material. Refuses one that is locked or busy.</summary>
+    public Card Consume(long id)
+    {
+        var card = Owned(id);
+        Require(!card.locked, "That creature is locked.");
+        Require(!card.inHatch, "That creature is looking after an egg.");
+        Player.Raise(new CreatureClaimed(card));
+        Remove(card);
+        return card;
+    }
+
+    /// <summary>No message tells of this: the client removes the creature itself when its request succeeds.</summary>
+    public void Remove(Card card)
+    {
+        State.Cards.Remove(card);
+        State.FullHealth.Remove(card.id);
+        _changed.Remove(card);
+        _presented.Remove(card);
+        Player.Raise(new CreatureRemoved(card));
+    }
+
+    /// <summary>Levels a creature up to the player's level. It learns the moves that it unlocks while it has room.</summary>
+    public void AddExp(Card card, int exp)
+    {
+        var oldLevel = Edit(card.id).level;
+        Tables.Pets.AddExp(card, exp, Get<Profile>().State.Level);
+        if (card.level == oldLevel)
+            return;
+        Learn(card, Tables.Pets.MovesUnlocked(Species(card.cardId), oldLevel, card.level).Select(row => row.m_skillId));
+        Reckon(card);
+        Player.Raise(new CreatureLevelled(card, oldLevel));
+    }
+
+    /// <summary>A creature's maximum HP, with all that has changed about it so far.</summary>
+    public int FullHealth(Card card) => Reckon(Edit(card.id));
+
+    /// <summary>Restores health and moves and lifts every status.</summary>
+    public void Heal(Card card)
+    {
+        card.hp = FullHealth(card);
+        card.buff.Clear();
+        foreach (var move in card.skills)
+            move.pp = Tables.Move(move.skillId)?.m_ppVal ?? move.pp;
+    }
+
+    public override void Flush()
+    {
+        _changed.ForEach(card => Reckon(card));
+        Send([.. _changed.Except(_presented)], isNew: false);
+        Send(_presented, isNew: true);
+        _changed.Clear();
+        _presented.Clear();
+    }
+
+    [AtLogin(LoginPhase.Creatures)]
+    private void SendAll()
+    {
+        EditAll();
+        Flush();
+    }
+
+    private void Send(List<Card> cards, bool isNew)
+    {
+        if (cards.Count == 0)
+            return;
+        var message = new GetCardsSC { isAdd = isNew };
+        message.cards.AddRange(cards);
+        Push(ProtocolId.E_GET_CHARACTER_LIST_1401, message);
+    }
+
+    /// <summary>Brings a creature's bonuses up to date. What its maximum HP gains, its health gains too, unless it has fainted.</summary>
+    /// <returns>The maximum HP.</returns>
+    private int Reckon(Card card)
+    {
+        var bonuses = new GatheringBonuses(card);
+        Player.Raise(bonuses);
+        bonuses.WriteToCard();
+        var full = Tables.StatsOf(card).m_hp;
+        var gain = Math.Max(full - State.FullHealth.GetValueOrDefault(card.id, full), 0);
+        card.hp = card.hp > 0 ? Math.Min(card.hp + gain, full) : 0;
+        return State.FullHealth[card.id] = full;
+    }
+}

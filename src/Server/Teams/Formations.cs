@@ -1,0 +1,104 @@
+using static Fernreach.Tables.Creatures.TeamType;
+
+namespace Fernreach.Server.Teams;
+
+public sealed class FormationsState : SavedState
+{
+    /// <summary>The members of each team, in order and without gaps, by the team's type.</summary>
+    public Dictionary<int, List<long>> Teams { get; set; } = [];
+
+    /// <summary>The client keeps the arena team in step with the adventure team.</summary>
+    public bool UsePveFormation { get; set; } = true;
+}
+
+/// <summary>A team has been saved or has gained a member.</summary>
+public sealed record TeamChanged(TeamType Type) : GameEvent;
+
+/// <summary>A player's teams, one per game mode.</summary>
+public sealed class Formations : Feature<FormationsState>
+{
+    private bool _changed;
+
+    private Roster Roster => Get<Roster>();
+
+    /// <summary>The creatures that fill the storage: all but the adventure team.</summary>
+    public int StoredCount => Roster.All.Count - IdsOf(E_TYPE_PVE).Count;
+
+    public List<Card> Members(TeamType type = E_TYPE_PVE) => IdsOf(type).ConvertAll(Roster.Owned);
+
+    public bool IsInAnyTeam(long id) => State.Teams.Values.Any(team => team.Contains(id));
+
+    public Formation Describe(TeamType type) => new() { type = (int)type, info = FormationText.Write(IdsOf(type)) };
+
+    public void HealTeam() => Members().ForEach(Roster.Heal);
+
+    /// <summary>Replaces a team, or refuses the request.</summary>
+    public void Set(TeamType type, List<long> ids)
+    {
+        Require(type is >= E_TYPE_PVE and < E_MAX, "There is no such team.");
+        Require(ids.Count <= FormationText.Places, $"A team has room for {FormationText.Places} creatures.");
+        Require(ids.Distinct().Count() == ids.Count, "A creature can take only one place in a team.");
+        Require(type != E_TYPE_PVE || ids.Count > 0, "Keep at least one creature in your team.");
+        Require(!ids.Select(Roster.Owned).Any(card => card.inHatch), "That creature is looking after an egg.");
+        Store(type, ids);
+    }
+
+    public override void Flush()
+    {
+        if (!_changed)
+            return;
+        _changed = false;
+        // The client must know a creature before a team names it.
+        Roster.Flush();
+        Push(ProtocolId.E_GET_FORMATIONS_1501, List());
+    }
+
+    [AtLogin(LoginPhase.Teams)]
+    private void SendAll()
+    {
+        _changed = true;
+        Flush();
+    }
+
+    [Handles(ProtocolId.E_GET_FORMATIONS_1501)]
+    private GetFormationsSC List()
+    {
+        var message = new GetFormationsSC { usePVEFormation = State.UsePveFormation };
+        message.formations.AddRange(State.Teams.Keys.Union([(int)E_TYPE_PVE]).Order().Select(type => Describe((TeamType)type)));
+        return message;
+    }
+
+    [Handles(ProtocolId.E_UPDATE_FORMATION_1502)]
+    private void Save(UpdateFormationCS request)
+    {
+        (State.UsePveFormation, _changed) = (request.usePVEFormation, true);
+        foreach (var formation in request.formations)
+            Set((TeamType)formation.type, FormationText.Members(formation.info));
+    }
+
+    [Listens]
+    private void FillFreePlace(CreatureObtained obtained)
+    {
+        if (IdsOf(E_TYPE_PVE) is { Count: < FormationText.Places } team)
+            Store(E_TYPE_PVE, [.. team, obtained.Card.id]);
+    }
+
+    [Listens]
+    private void KeepMembers(CreatureClaimed claimed) => Require(!IsInAnyTeam(claimed.Card.id), "Take that creature off its team first.");
+
+    [Listens]
+    private void Dismiss(CreatureRemoved removed)
+    {
+        foreach (var team in State.Teams.Values)
+            _changed |= team.Remove(removed.Card.id);
+    }
+
+    private List<long> IdsOf(TeamType type) => State.Teams.GetValueOrDefault((int)type) ?? [];
+
+    private void Store(TeamType type, List<long> ids)
+    {
+        State.Teams[(int)type] = [.. ids];
+        _changed = true;
+        Player.Raise(new TeamChanged(type));
+    }
+}
