@@ -23,7 +23,8 @@ public sealed record GatheringBonuses(Card Card) : GameEvent
             AddShare(stat, share);
     }
 
-    public void AddPoints(PBCardAblityType stat, int points) => _points[stat] = _points.GetValueOrDefault(stat) + points;
+    public void AddPoints(PBCardAblityType stat, int points) =>
+        _points[stat] = _points.GetValueOrDefault(stat) + points;
 
     internal void WriteToCard()
     {
@@ -36,5 +37,6 @@ public sealed record GatheringBonuses(Card Card) : GameEvent
         Card.skillStrengthAdd = 1 + MovePowerShare;
     }
 
-    private (float Multiplier, int Addend) Of(PBCardAblityType stat) => (1 + _shares.GetValueOrDefault(stat), _points.GetValueOrDefault(stat));
+    private (float Multiplier, int Addend) Of(PBCardAblityType stat) =>
+        (1 + _shares.GetValueOrDefault(stat), _points.GetValueOrDefault(stat));
 }

@@ -12,9 +12,30 @@ public sealed class PreparedCreatures : Feature
     /// <summary>The rest of the team, then the storage: spares to use as material, a branching species, one of each rarity.</summary>
     private static readonly (int Species, int Level)[] Collection =
     [
-        (2, 30), (9, 36), (6, 45), (21, 28), (41, 32),
-        (4, 8), (4, 3), (1, 16), (7, 12), (10, 6), (10, 4), (14, 15), (17, 7), (22, 18), (26, 14),
-        (28, 20), (30, 22), (33, 45), (36, 11), (43, 25), (49, 19), (131, 30), (13, 40), (10047, 10),
+        (2, 30),
+        (9, 36),
+        (6, 45),
+        (21, 28),
+        (41, 32),
+        (4, 8),
+        (4, 3),
+        (1, 16),
+        (7, 12),
+        (10, 6),
+        (10, 4),
+        (14, 15),
+        (17, 7),
+        (22, 18),
+        (26, 14),
+        (28, 20),
+        (30, 22),
+        (33, 45),
+        (36, 11),
+        (43, 25),
+        (49, 19),
+        (131, 30),
+        (13, 40),
+        (10047, 10),
     ];
 
     /// <summary>The starter has grown with its team.</summary>

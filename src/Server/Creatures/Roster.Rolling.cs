@@ -41,7 +41,9 @@ public sealed partial class Roster
         var card = Roll(wild.petId, wild.level);
         (card.gender, card.personalityId) = (wild.gender, wild.personalityId);
         card.individualAbility.Clear();
-        card.individualAbility.AddRange(JxLocalAbilityInfo.Of(stat => StatModel.ValueOf(wild.individualAbility, stat)).ToList());
+        card.individualAbility.AddRange(
+            JxLocalAbilityInfo.Of(stat => StatModel.ValueOf(wild.individualAbility, stat)).ToList()
+        );
         card.hp = Tables.StatsOf(card).m_hp;
         return card;
     }
@@ -63,7 +65,16 @@ public sealed partial class Roster
             if (inUse.Count >= JxLocalCharacterList.MaxMoves || card.skills.Exists(known => known.skillId == move.m_id))
                 continue;
             var order = inUse.Select(known => known.order).DefaultIfEmpty().Max() + 1;
-            card.skills.Add(new() { skillId = move.m_id, level = 1, pp = move.m_ppVal, @using = true, order = order });
+            card.skills.Add(
+                new()
+                {
+                    skillId = move.m_id,
+                    level = 1,
+                    pp = move.m_ppVal,
+                    @using = true,
+                    order = order,
+                }
+            );
         }
     }
 }

@@ -42,7 +42,8 @@ public sealed partial class Roster : Feature<RosterState>
     /// <summary>Works every creature's bonuses out afresh, after a change that strengthens them all.</summary>
     public void EditAll() => State.Cards.ForEach(card => Edit(card.id));
 
-    public JxLocalCharacterInfo Species(int speciesId) => Tables.Species(speciesId) ?? throw new Refusal("There is no such creature.");
+    public JxLocalCharacterInfo Species(int speciesId) =>
+        Tables.Species(speciesId) ?? throw new Refusal("There is no such creature.");
 
     /// <inheritdoc cref="Add"/>
     public Card Grant(int speciesId, int level, bool present = true) => Add(Roll(speciesId, level), present);

@@ -64,7 +64,9 @@ public sealed class Formations : Feature<FormationsState>
     private GetFormationsSC List()
     {
         var message = new GetFormationsSC { usePVEFormation = State.UsePveFormation };
-        message.formations.AddRange(State.Teams.Keys.Union([(int)E_TYPE_PVE]).Order().Select(type => Describe((TeamType)type)));
+        message.formations.AddRange(
+            State.Teams.Keys.Union([(int)E_TYPE_PVE]).Order().Select(type => Describe((TeamType)type))
+        );
         return message;
     }
 
@@ -84,7 +86,8 @@ public sealed class Formations : Feature<FormationsState>
     }
 
     [Listens]
-    private void KeepMembers(CreatureClaimed claimed) => Require(!IsInAnyTeam(claimed.Card.id), "Take that creature off its team first.");
+    private void KeepMembers(CreatureClaimed claimed) =>
+        Require(!IsInAnyTeam(claimed.Card.id), "Take that creature off its team first.");
 
     [Listens]
     private void Dismiss(CreatureRemoved removed)

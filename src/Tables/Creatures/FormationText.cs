@@ -10,7 +10,11 @@ public static class FormationText
 
     /// <summary>Empty entries are dropped, and one that is no number reads as 0.</summary>
     public static List<long> Read(string? text) =>
-        [.. (text ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(entry => long.TryParse(entry, CultureInfo.InvariantCulture, out var id) ? id : 0)];
+        [
+            .. (text ?? "")
+                .Split(',', StringSplitOptions.RemoveEmptyEntries)
+                .Select(entry => long.TryParse(entry, CultureInfo.InvariantCulture, out var id) ? id : 0),
+        ];
 
     /// <summary>The ids of the occupied places.</summary>
     public static List<long> Members(string? text) => Read(text).FindAll(id => id > 0);

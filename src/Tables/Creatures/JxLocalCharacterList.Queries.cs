@@ -14,7 +14,9 @@ public partial class JxLocalCharacterList
         if (card.level > playerLevel)
             return;
         var total = (long)card.exp + exp;
-        while (card.level < Math.Min(playerLevel, MaxLevel) && ExpToLeave(card.level) is > 0 and var need && total >= need)
+        while (
+            card.level < Math.Min(playerLevel, MaxLevel) && ExpToLeave(card.level) is > 0 and var need && total >= need
+        )
             (card.level, total) = (card.level + 1, total - need);
         card.exp = (int)Math.Clamp(total, 0, Math.Max(ExpToLeave(card.level), 0));
     }

@@ -12,4 +12,11 @@ public partial class JxSkillDataMgr
     public void SetGuildWarNotSupportSkillList(List<int> list) => Pending.Feature();
 
     public void SetGuildWarNotSupportBuffList(List<int> list) => Pending.Feature();
+
+    public JxLocalActiveSkillInfo? GetActiveSkillInfo(int skillId) => Pending.Feature<JxLocalActiveSkillInfo?>(null);
+
+    public JxLocalSkillUpgradeCondInfo? GetSkillUpgradeCondInfo(int skillLv) =>
+        Pending.Feature<JxLocalSkillUpgradeCondInfo?>(null);
+
+    public List<JxCharacterEmojiInfo>? GetEmojiInfoList() => Pending.Feature<List<JxCharacterEmojiInfo>?>(null);
 }

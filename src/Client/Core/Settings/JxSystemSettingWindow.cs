@@ -9,4 +9,10 @@ public partial class JxSystemSettingWindow : Component
     public static bool IsNewMusic() => m_isNewMusic == 0;
 
     public static void SetIsNewMusic(int value) => m_isNewMusic = value;
+
+    public static void CreateCharacterPanel() => Pending.Feature();
+
+    public static void CreateMountPanel() => Pending.Feature();
+
+    public static void CreateBadgerPanel() => Pending.Feature();
 }

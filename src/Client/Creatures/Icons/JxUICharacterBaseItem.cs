@@ -11,7 +11,8 @@ public class JxUICharacterBaseItem
     /// <summary>The kind of the icon that last showed this.</summary>
     public JxUICharacterBaseSlot.SlotType m_eSlotType;
 
-    public static JxUICharacterBaseItem F_CreateBaseItem(Card card) => new() { m_pbCharacter = card, m_localCharacter = JxCharacterDataMgr.SpeciesOf(card) };
+    public static JxUICharacterBaseItem F_CreateBaseItem(Card card) =>
+        new() { m_pbCharacter = card, m_localCharacter = JxCharacterDataMgr.SpeciesOf(card) };
 
     public long GetSerId() => m_pbCharacter.id;
 

@@ -21,7 +21,8 @@ public partial class JxUICharacterBaseSlot
             SetFrame(JxCharacterDataMgr.FrameGradeOf(rare));
     }
 
-    public void SetRankIcon(int rare) => m_itemIconSetCS?.m_rankIcon.SpriteName = JxCharacterDataMgr.SharedInstance.GetPetRankName(rare);
+    public void SetRankIcon(int rare) =>
+        m_itemIconSetCS?.m_rankIcon.SpriteName = JxCharacterDataMgr.SharedInstance.GetPetRankName(rare);
 
     public void HideLvLabel(bool hide) => m_itemIconSetCS?.HideLevel(hide);
 

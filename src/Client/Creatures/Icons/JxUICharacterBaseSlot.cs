@@ -62,10 +62,26 @@ public partial class JxUICharacterBaseSlot : JxUIBaseSlot
             Fill(JxUICharacterBaseItem.F_CreateBaseItem(card));
     }
 
-    public void Create(JxLocalEnemyInfo enemyInfo) => Fill(new() { m_localEnemyInfo = enemyInfo, m_pbCharacter = new() { quality = enemyInfo.m_quality } });
+    public void Create(JxLocalEnemyInfo enemyInfo) =>
+        Fill(
+            new()
+            {
+                m_localEnemyInfo = enemyInfo,
+                m_pbCharacter = new() { quality = enemyInfo.m_quality },
+            }
+        );
 
     /// <summary>Shows a species at a level.</summary>
-    public void Create(int id, int lv) => Create(new Card { id = id + SpeciesIdOffset, cardId = id, quality = 1, level = lv });
+    public void Create(int id, int lv) =>
+        Create(
+            new Card
+            {
+                id = id + SpeciesIdOffset,
+                cardId = id,
+                quality = 1,
+                level = lv,
+            }
+        );
 
     public void F_SetMode(Card? card, OnClickCallback? callBack)
     {

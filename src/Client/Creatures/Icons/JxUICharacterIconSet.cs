@@ -5,26 +5,65 @@ namespace Fernreach.Client.Creatures.Icons;
 /// <summary>The picture inside a creature icon: portrait, name, level, marks and health.</summary>
 public class JxUICharacterIconSet : Component
 {
-    [Bound] public Sprite m_bgSprite = null!;
-    [Bound] public Sprite m_iconSprite = null!;
-    [Bound] public Sprite m_maskSprite = null!;
-    [Bound] public Sprite m_isNewSprite = null!;
-    [Bound] public Label m_lvLabel = null!;
-    [Bound] public Grid m_starGridCS = null!;
-    [Bound] public Label m_nameLabel = null!;
-    [Bound] public Label m_imprLabel = null!;
-    [Bound] public Sprite m_imprSprite = null!;
-    [Bound] public Label m_statusLabel = null!;
-    [Bound] public Sprite m_statusSprite = null!;
-    [Bound] public Sprite m_attrTypeSprite = null!;
-    [Bound] public Sprite m_rankIcon = null!;
-    [Bound] public Sprite m_AdvancedFrame = null!;
-    [Bound] public Label m_lblStar = null!;
-    [Bound] public Label m_lblQuality = null!;
-    [Bound] public SceneObject m_LockIconObj = null!;
-    [Bound] public SceneObject m_HatchIconObj = null!;
-    [Bound] public Sprite m_sexSprite = null!;
-    [Bound] public Slider m_hpSlider = null!;
+    [Bound]
+    public Sprite m_bgSprite = null!;
+
+    [Bound]
+    public Sprite m_iconSprite = null!;
+
+    [Bound]
+    public Sprite m_maskSprite = null!;
+
+    [Bound]
+    public Sprite m_isNewSprite = null!;
+
+    [Bound]
+    public Label m_lvLabel = null!;
+
+    [Bound]
+    public Grid m_starGridCS = null!;
+
+    [Bound]
+    public Label m_nameLabel = null!;
+
+    [Bound]
+    public Label m_imprLabel = null!;
+
+    [Bound]
+    public Sprite m_imprSprite = null!;
+
+    [Bound]
+    public Label m_statusLabel = null!;
+
+    [Bound]
+    public Sprite m_statusSprite = null!;
+
+    [Bound]
+    public Sprite m_attrTypeSprite = null!;
+
+    [Bound]
+    public Sprite m_rankIcon = null!;
+
+    [Bound]
+    public Sprite m_AdvancedFrame = null!;
+
+    [Bound]
+    public Label m_lblStar = null!;
+
+    [Bound]
+    public Label m_lblQuality = null!;
+
+    [Bound]
+    public SceneObject m_LockIconObj = null!;
+
+    [Bound]
+    public SceneObject m_HatchIconObj = null!;
+
+    [Bound]
+    public Sprite m_sexSprite = null!;
+
+    [Bound]
+    public Slider m_hpSlider = null!;
 
     public JxUICharacterBaseItem? m_baseItem;
     public SlotType m_slotType;
@@ -85,7 +124,10 @@ public class JxUICharacterIconSet : Component
     public void UpdateHpBar()
     {
         if (m_baseItem is { } item)
-            JxCharacterDataMgr.SetHpSlider(m_hpSlider, JxCharacterDataMgr.GetCurrCardHpPercent(item.m_pbCharacter, item.m_localCharacter));
+            JxCharacterDataMgr.SetHpSlider(
+                m_hpSlider,
+                JxCharacterDataMgr.GetCurrCardHpPercent(item.m_pbCharacter, item.m_localCharacter)
+            );
     }
 
     public void ShowHpBar(bool show) => m_hpSlider.SetActive(show);
@@ -93,9 +135,21 @@ public class JxUICharacterIconSet : Component
     /// <summary>Marks a fainted creature, or its latest lasting status, on the kinds of icon that show health.</summary>
     public void UpdateDebuffState()
     {
-        if (m_baseItem?.m_pbCharacter is not { } card || m_slotType is not (SlotType.E_TYPE_STORAGE or SlotType.E_TYPE_COLLECTED or SlotType.E_TYPE_REVIEW or SlotType.E_TYPE_BATTLE))
+        if (
+            m_baseItem?.m_pbCharacter is not { } card
+            || m_slotType
+                is not (
+                    SlotType.E_TYPE_STORAGE
+                    or SlotType.E_TYPE_COLLECTED
+                    or SlotType.E_TYPE_REVIEW
+                    or SlotType.E_TYPE_BATTLE
+                )
+        )
             return;
-        var status = card.hp == 0 ? (int)BuffType.Dead : card.buff.FindLast(buff => (BuffType)buff.buffId is >= BuffType.Burn and <= BuffType.Sleep)?.buffId;
+        var status =
+            card.hp == 0
+                ? (int)BuffType.Dead
+                : card.buff.FindLast(buff => (BuffType)buff.buffId is >= BuffType.Burn and <= BuffType.Sleep)?.buffId;
         if (status is { } id)
             JxCharacterDataMgr.SetStatusSet(m_statusSprite, id);
         else

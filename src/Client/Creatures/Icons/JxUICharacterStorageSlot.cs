@@ -17,5 +17,6 @@ public class JxUICharacterStorageSlot : JxUICharacterBaseSlot
         Messenger.MarkAsPermanent(JxMacro.CST_GREY_CHARACTER_ICON_SET);
     }
 
-    protected override void Deinit() => Messenger.RemoveListener<long, bool>(JxMacro.CST_GREY_CHARACTER_ICON_SET, GreyIconSet);
+    protected override void Deinit() =>
+        Messenger.RemoveListener<long, bool>(JxMacro.CST_GREY_CHARACTER_ICON_SET, GreyIconSet);
 }

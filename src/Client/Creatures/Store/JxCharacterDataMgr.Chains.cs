@@ -7,7 +7,9 @@ public partial class JxCharacterDataMgr
     {
         if (ChainLink(cardId) is not { } species)
             return;
-        foreach (var form in m_localCharacterList.Where(row => row.m_superiorId == cardId || row.m_id == species.m_prePetId))
+        foreach (
+            var form in m_localCharacterList.Where(row => row.m_superiorId == cardId || row.m_id == species.m_prePetId)
+        )
         {
             if (cardList.Contains(form.m_id) || (form.IsMega && !isInclude))
                 continue;
@@ -23,7 +25,11 @@ public partial class JxCharacterDataMgr
             return;
         if (species.m_superiorId == 0 && !cardList.Contains(cardId))
             cardList.Add(cardId);
-        else if (GetLocalCharacter(species.m_superiorId) is { } next && !cardList.Contains(next.m_id) && (!next.IsMega || isInclude))
+        else if (
+            GetLocalCharacter(species.m_superiorId) is { } next
+            && !cardList.Contains(next.m_id)
+            && (!next.IsMega || isInclude)
+        )
         {
             cardList.Add(next.m_id);
             FindBackwardEvolutionPet(next.m_id, cardList, isInclude);
@@ -33,7 +39,8 @@ public partial class JxCharacterDataMgr
     /// <summary>The evolution chain of a species, without mega forms.</summary>
     public List<int> F_GetAllPetModeNameList(int cardId) => Chain(cardId, withMega: false);
 
-    public bool F_IsHaveMega(int cardId) => Chain(cardId, withMega: true).Exists(id => GetLocalCharacter(id)?.IsMega == true);
+    public bool F_IsHaveMega(int cardId) =>
+        Chain(cardId, withMega: true).Exists(id => GetLocalCharacter(id)?.IsMega == true);
 
     /// <summary>The chain that leads through a branch species, and a placeholder for each form still unknown.</summary>
     public List<int> F_GetAllPetModeNameListByBranchId(int cardId)
@@ -49,7 +56,9 @@ public partial class JxCharacterDataMgr
     }
 
     public List<int> FindShadowPet(int cardId) =>
-        GetLocalCharacter(cardId) is { m_superiorId: 0, m_nextPetShow: > 0 and var count } ? [.. Enumerable.Repeat(JxLocalCharacterInfo.PlaceholderId, count)] : [];
+        GetLocalCharacter(cardId) is { m_superiorId: 0, m_nextPetShow: > 0 and var count }
+            ? [.. Enumerable.Repeat(JxLocalCharacterInfo.PlaceholderId, count)]
+            : [];
 
     /// <summary>The mega forms at the end of a species' chain.</summary>
     public List<int> GetMegaIdList(int cardId)
@@ -63,7 +72,9 @@ public partial class JxCharacterDataMgr
     {
         if (GetLocalCharacter(cardId) is not { } species)
             return;
-        foreach (var form in m_localCharacterList.Where(row => row.m_prePetId == cardId || row.m_id == species.m_superiorId))
+        foreach (
+            var form in m_localCharacterList.Where(row => row.m_prePetId == cardId || row.m_id == species.m_superiorId)
+        )
         {
             if (!form.IsMega || idList.Contains(form.m_id))
                 continue;
@@ -90,11 +101,15 @@ public partial class JxCharacterDataMgr
             return new(0, []);
         var origin = OriginOf(allCard[at]);
         var isOpen = Math.Max(allCard.LastIndexOf(currentPetId), 0) < at;
-        return new(allCard[Math.Max(at - 1, 0)], [.. m_localCharacterList.Where(row => isOpen && row.m_prePetId == origin).Select(row => row.m_id)]);
+        return new(
+            allCard[Math.Max(at - 1, 0)],
+            [.. m_localCharacterList.Where(row => isOpen && row.m_prePetId == origin).Select(row => row.m_id)]
+        );
     }
 
     /// <summary>Whether the chain forks right after this species.</summary>
-    public bool F_IsBranchCard(int cardId, List<int> allCard) => cardId == allCard.ElementAtOrDefault(BranchPosition(allCard) - 1);
+    public bool F_IsBranchCard(int cardId, List<int> allCard) =>
+        cardId == allCard.ElementAtOrDefault(BranchPosition(allCard) - 1);
 
     /// <summary>A family as the table lists it: consecutive rows up to one that evolves no further.</summary>
     public List<int>? GetPetModeEvolutionList(int cardId)

@@ -31,8 +31,15 @@ public partial class JxCharacterDataMgr
 
     /// <summary>Whether the creature is busy somewhere that it cannot simply be taken from.</summary>
     public bool IsFormationing(Card card) =>
-        IsPetChampionFormationing(card) || IsPetTraining(card) || IsPetPvpFormationing(card) || IsUnionPet(card) || IsPvpDefendFormationing(card)
-        || Hub.GetPetIsAnimat(card.id) || Hub.GetPetIsGulidWar(card.id) || IsPetRoadMuseumFormationing(card) || IsPetRoyalTeam(card);
+        IsPetChampionFormationing(card)
+        || IsPetTraining(card)
+        || IsPetPvpFormationing(card)
+        || IsUnionPet(card)
+        || IsPvpDefendFormationing(card)
+        || Hub.GetPetIsAnimat(card.id)
+        || Hub.GetPetIsGulidWar(card.id)
+        || IsPetRoadMuseumFormationing(card)
+        || IsPetRoyalTeam(card);
 
     /// <summary>Whether the creature is busy anywhere, the adventure team included.</summary>
     public bool IsAllFormationing(Card? card)
@@ -42,15 +49,21 @@ public partial class JxCharacterDataMgr
             Log.Error($"[{Clock.FrameCount}]判断上阵的宠物是否在阵上的时候~不应该传null值");
             return false;
         }
-        return IsFormationing(card) || IsPetPveFormationing(card) || IsPetFairPvpFormationing(card) || IsPetStandardPvpTeamCardList(card)
-            || Hub.IsInRoyalSD(card.id) || Hub.IsInTeamPve(card.id) || Hub.IsInTeamPvp(card.id);
+        return IsFormationing(card)
+            || IsPetPveFormationing(card)
+            || IsPetFairPvpFormationing(card)
+            || IsPetStandardPvpTeamCardList(card)
+            || Hub.IsInRoyalSD(card.id)
+            || Hub.IsInTeamPve(card.id)
+            || Hub.IsInTeamPvp(card.id);
     }
 
     public bool IsConsumable(Card card) => !IsAllFormationing(card) && !card.locked;
 
     /// <summary>Whether the storage, which holds all but the adventure team, is full.</summary>
     public bool CheckComputerContentIsMax() =>
-        m_pbCharacterList.Count(card => !IsPetPveFormationing(card)) >= JxAppManager.v_Instance.GetMaxContent(UpperLimitType.Computer);
+        m_pbCharacterList.Count(card => !IsPetPveFormationing(card))
+        >= JxAppManager.v_Instance.GetMaxContent(UpperLimitType.Computer);
 
     public static bool IsImprMat(Card? cardInfo) => cardInfo != null && IsImprMat(SpeciesOf(cardInfo));
 
@@ -59,9 +72,11 @@ public partial class JxCharacterDataMgr
     /// <summary>The creatures that may be traded and whose item's name holds the keyword.</summary>
     public List<Card> GetCardList(string? keyword) =>
         m_pbCharacterList.FindAll(card =>
-            !card.locked && !Teams.IsInFormation(card.id)
+            !card.locked
+            && !Teams.IsInFormation(card.id)
             && JxItemDataMgr.SharedInstance.GetCardLocalItemInfo(card.cardId) is { m_isBinding: false } item
-            && item.m_name.Contains(keyword ?? "", StringComparison.Ordinal));
+            && item.m_name.Contains(keyword ?? "", StringComparison.Ordinal)
+        );
 
     public static bool IsAllPbCharacterListStateMax() => SharedInstance.IsPveStateMax(SharedInstance.m_pbCharacterList);
 
@@ -69,10 +84,14 @@ public partial class JxCharacterDataMgr
     public bool IsPveStateMax() => Teams.GetPveTeamCardList() is { Count: > 0 } team && IsPveStateMax(team);
 
     public bool IsPveStateMax(List<Card> cardList) =>
-        cardList.TrueForAll(card => card.hp >= GetCharacterAbility(card).m_hp && card.buff.Count == 0 && IsSkillPPMax(card));
+        cardList.TrueForAll(card =>
+            card.hp >= GetCharacterAbility(card).m_hp && card.buff.Count == 0 && IsSkillPPMax(card)
+        );
 
     public bool IsSkillPPMax(Card card) =>
-        SortSkill(card.skills) is [.., var last] moves && last.pp == FullPp(last) && moves.TrueForAll(move => move.pp >= FullPp(move));
+        SortSkill(card.skills) is [.., var last] moves
+        && last.pp == FullPp(last)
+        && moves.TrueForAll(move => move.pp >= FullPp(move));
 
     /// <summary>Applies a recovery that the server has confirmed to the held record.</summary>
     public void SetPbCardRecover(Card card)
@@ -86,7 +105,8 @@ public partial class JxCharacterDataMgr
     }
 
     public int GetRemainPetRecoverTimes() =>
-        JxVipLocalDataMgr.GetInstance().GetRbRecoveryTimes(JxPlayer.sharedInstance.GetVipLv()) - JxCharacterRecoverData.GetInstance().m_useRecoverTimes;
+        JxVipLocalDataMgr.GetInstance().GetRbRecoveryTimes(JxPlayer.sharedInstance.GetVipLv())
+        - JxCharacterRecoverData.GetInstance().m_useRecoverTimes;
 
     private static int? FullPp(Skill move) => JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(move.skillId)?.m_ppVal;
 }

@@ -11,26 +11,36 @@ public partial class JxCharacterDataMgr
 
     public int GetEvolutionNeedAwakeLv(int cardId) => GetEvolutionCond(GetLocalCharacter(cardId))?.m_needAwakeLv ?? 0;
 
-    public List<JxLocalCharacterEvolutionCond.ExpendItem>? GetEvolutionExpendItemList(int petId) => GetEvolutionCond(GetLocalCharacter(petId))?.m_expendItemList;
+    public List<JxLocalCharacterEvolutionCond.ExpendItem>? GetEvolutionExpendItemList(int petId) =>
+        GetEvolutionCond(GetLocalCharacter(petId))?.m_expendItemList;
 
-    public JxLocalCharacterEvolutionCond? GetEvolutionCond(JxLocalCharacterInfo? localInfo) => localInfo == null ? null : Table.EvolutionOf(localInfo);
+    public JxLocalCharacterEvolutionCond? GetEvolutionCond(JxLocalCharacterInfo? localInfo) =>
+        localInfo == null ? null : Table.EvolutionOf(localInfo);
 
     /// <summary>Tests the creature only, not the items.</summary>
-    public bool CanEvolution(Card card, JxLocalCharacterInfo? localInfo) => GetEvolutionCond(localInfo)?.IsMetBy(card) ?? false;
+    public bool CanEvolution(Card card, JxLocalCharacterInfo? localInfo) =>
+        GetEvolutionCond(localInfo)?.IsMetBy(card) ?? false;
 
     public JxLocalCharacterAwakeCondition? GetLocalAwakeContion(int awakeId, int awakeLv) =>
         m_characterAwakeCondList.Find(row => row.m_awakeConditionId == awakeId && row.m_awakeLevel == awakeLv);
 
     /// <summary>Words the form that the creature must have for its next awakening.</summary>
     public string? GetAwakeCondition(Card card) =>
-        SpeciesOf(card) is { } species && Table.AwakeningStep(species, card.awakenLevel) is { } step ? JxLocalization.Get($"AWAKENCONTION_{step.m_petRank}") : null;
+        SpeciesOf(card) is { } species && Table.AwakeningStep(species, card.awakenLevel) is { } step
+            ? JxLocalization.Get($"AWAKENCONTION_{step.m_petRank}")
+            : null;
 
     public int GetCardMaxAwakeLv(int petRank) => JxLocalCharacterInfo.MaxAwakeningLevel(petRank);
 
     public float GetAwakeAblity(Card card) =>
-        m_awakeAblityList.Find(row => row.m_petRank == SpeciesOf(card)?.m_petRank)?.m_awakenAblityList.ElementAtOrDefault(card.awakenLevel)?.m_awakenAblity ?? 0;
+        m_awakeAblityList
+            .Find(row => row.m_petRank == SpeciesOf(card)?.m_petRank)
+            ?.m_awakenAblityList.ElementAtOrDefault(card.awakenLevel)
+            ?.m_awakenAblity
+        ?? 0;
 
-    public List<JxLocalAwakenStageList> GetListByLv(int stage, int awakeLv) => m_awakenStageList.FindAll(row => row.m_nextStage == stage && row.m_awakenLv == awakeLv);
+    public List<JxLocalAwakenStageList> GetListByLv(int stage, int awakeLv) =>
+        m_awakenStageList.FindAll(row => row.m_nextStage == stage && row.m_awakenLv == awakeLv);
 
     /// <summary>Always 0: what awakening adds arrives in the record's multipliers.</summary>
     public float GetStageAddData(Card card, bool isGetNextAwake) => 0;
@@ -39,38 +49,50 @@ public partial class JxCharacterDataMgr
 
     public int GetCharacterUpgradeId(int petId) => GetLocalCharacter(petId)?.m_upgradeCond ?? -1;
 
-    public List<JxLocalCharacterUpgradeCond.ExpendItem>? GetCharacterUpgradeExpendList(int petId, int qualityLv) => QualityStep(petId, qualityLv)?.m_itemList;
+    public List<JxLocalCharacterUpgradeCond.ExpendItem>? GetCharacterUpgradeExpendList(int petId, int qualityLv) =>
+        QualityStep(petId, qualityLv)?.m_itemList;
 
     public int GetCharacterUpgradeLv(int petId, int qualityLv) => QualityStep(petId, qualityLv)?.m_needLv ?? -1;
 
-    public JxLocalCharacterUpgradeCond? GetCharacterUpgradeCond(int upgradeId) => m_characterUpgradeCondList.Find(row => row.m_conditionId == upgradeId);
+    public JxLocalCharacterUpgradeCond? GetCharacterUpgradeCond(int upgradeId) =>
+        m_characterUpgradeCondList.Find(row => row.m_conditionId == upgradeId);
 
-    public List<JxLocalCharacterUpgradeCond.Equipment>? GetLocalCharacterEquipList(int upgradeId) => GetCharacterUpgradeCond(upgradeId)?.m_equipmentList;
+    public List<JxLocalCharacterUpgradeCond.Equipment>? GetLocalCharacterEquipList(int upgradeId) =>
+        GetCharacterUpgradeCond(upgradeId)?.m_equipmentList;
 
-    public JxLocalCharacterUpgradeAblityList? GetUpgardeAblity(int quality) => m_upgradeAblityList.Find(row => row.m_qualityLv == quality);
+    public JxLocalCharacterUpgradeAblityList? GetUpgardeAblity(int quality) =>
+        m_upgradeAblityList.Find(row => row.m_qualityLv == quality);
 
     public int GetCharacterUpgradeStarId(int petId) => GetLocalCharacter(petId)?.m_starCond ?? -1;
 
-    public JxLocalCharacterStarCond? GetStarCondition(int condId) => m_characterStarCondList.Find(row => row.m_conditionId == condId);
+    public JxLocalCharacterStarCond? GetStarCondition(int condId) =>
+        m_characterStarCondList.Find(row => row.m_conditionId == condId);
 
-    public JxLocalCharacterStarUpgradeCntx? GetStarUpgradeCntx(int upgradeId) => m_starUpgradeCntxList.Find(row => row.m_upgradeId == upgradeId);
+    public JxLocalCharacterStarUpgradeCntx? GetStarUpgradeCntx(int upgradeId) =>
+        m_starUpgradeCntxList.Find(row => row.m_upgradeId == upgradeId);
 
-    public JxLocalCharacterStarUpgradeAbility? GetStarUpgardeAbility(int abilityId) => m_starUpgradeAbilityList.Find(row => row.m_id == abilityId);
+    public JxLocalCharacterStarUpgradeAbility? GetStarUpgardeAbility(int abilityId) =>
+        m_starUpgradeAbilityList.Find(row => row.m_id == abilityId);
 
     /// <summary>Always null: stars give their bonuses node by node.</summary>
     public JxLocalCharacterStarUpgradeAbility? GetStarUpgradeAbility(int upgradeId, int starLv) => null;
 
-    public JxLocalCharacterStarUpgradeAbility? GetStarNextLvUpAbility(int upgradeId, int currStarLv) => GetStarUpgradeAbility(upgradeId, currStarLv + 1);
+    public JxLocalCharacterStarUpgradeAbility? GetStarNextLvUpAbility(int upgradeId, int currStarLv) =>
+        GetStarUpgradeAbility(upgradeId, currStarLv + 1);
 
-    public LocalStarConditionInfo? GetStarConditionInfo(int id) => m_localStarConditionList.Find(row => row.mStarConditionId == id);
+    public LocalStarConditionInfo? GetStarConditionInfo(int id) =>
+        m_localStarConditionList.Find(row => row.mStarConditionId == id);
 
-    public LocalStarContentInfo? GetStarContentInfo(int id) => m_localStarContentList.Find(row => row.mStarContentId == id);
+    public LocalStarContentInfo? GetStarContentInfo(int id) =>
+        m_localStarContentList.Find(row => row.mStarContentId == id);
 
     public LocalStarLevelCostInfo? GetStarLvCostInfo(int id) => m_localStarLvCostList.Find(row => row.mLvCostId == id);
 
-    public LocalStarLvUnlockInfo? GetStarLvUnlockInfo(int id) => m_localStarLvUnLockList.Find(row => row.mLvUnlockId == id);
+    public LocalStarLvUnlockInfo? GetStarLvUnlockInfo(int id) =>
+        m_localStarLvUnLockList.Find(row => row.mLvUnlockId == id);
 
-    public LocalStarLvAbilityInfo? GetStarLvAbilityInfo(int id) => m_localStarLvAbilityList.Find(row => row.mStarLvAbilityId == id);
+    public LocalStarLvAbilityInfo? GetStarLvAbilityInfo(int id) =>
+        m_localStarLvAbilityList.Find(row => row.mStarLvAbilityId == id);
 
     public static LocalStarContentInfo? GetLocalStarContentInfo(Card card) => GetLocalStarContentInfo(card, card.star);
 
@@ -78,18 +100,26 @@ public partial class JxCharacterDataMgr
         SpeciesOf(card) is { } species ? SharedInstance.Table.StarBoard(species, currStar) : null;
 
     public int GetCurrStarMaxNode(int star) =>
-        star is < 1 or > CST_MAX_STAR_LV ? 0 : JxUtils.ParseInt(JxLocalization.Get("STAR_NODE_MAX").Split(',').ElementAtOrDefault(Math.Min(star, FirstFullStar) - 1));
+        star is < 1 or > CST_MAX_STAR_LV
+            ? 0
+            : JxUtils.ParseInt(
+                JxLocalization.Get("STAR_NODE_MAX").Split(',').ElementAtOrDefault(Math.Min(star, FirstFullStar) - 1)
+            );
 
     public bool IsNextStarNodeMax(Card card) => GetCurrStarMaxNode(card.star) == card.starNode + 1;
 
     /// <summary>The price of a creature's n-th reset of its individual values.</summary>
-    public List<JxLocalCharacterResetInfo.ResetItem>? GetResetItemList(int resetTimes) => Table.ResetTier(resetTimes)?.m_resetItemList;
+    public List<JxLocalCharacterResetInfo.ResetItem>? GetResetItemList(int resetTimes) =>
+        Table.ResetTier(resetTimes)?.m_resetItemList;
 
     /// <summary>The row for exactly this count; from the last row's count on, the last row.</summary>
     public JxLocalCharacterResetInfo? GetResetItemListInfo(int resetTimes) =>
-        GetMaxStageResetInfo() is { } last && resetTimes >= last.m_resetTimes ? last : m_characterResetList.Find(row => row.m_resetTimes == resetTimes);
+        GetMaxStageResetInfo() is { } last && resetTimes >= last.m_resetTimes
+            ? last
+            : m_characterResetList.Find(row => row.m_resetTimes == resetTimes);
 
-    public JxLocalCharacterResetInfo? GetCharacterResetInfo(int stage) => m_characterResetList.Find(row => row.m_resetStage == stage);
+    public JxLocalCharacterResetInfo? GetCharacterResetInfo(int stage) =>
+        m_characterResetList.Find(row => row.m_resetStage == stage);
 
     public JxLocalCharacterResetInfo? GetMaxStageResetInfo() => m_characterResetList.LastOrDefault();
 
@@ -99,22 +129,39 @@ public partial class JxCharacterDataMgr
 
     public JxLocalPersonality? GetPersonalityInfo(int id) => m_personalityList.Find(row => row.m_personalityId == id);
 
-    public List<JxCharacterItemData> GetCharacterItemList(Card cardInfo) => GetCharacterItemListById(cardInfo.personalityId);
+    public List<JxCharacterItemData> GetCharacterItemList(Card cardInfo) =>
+        GetCharacterItemListById(cardInfo.personalityId);
 
     /// <summary>The stats that a nature changes.</summary>
     public List<JxCharacterItemData> GetCharacterItemListById(int personalityId)
     {
         if (GetPersonalityInfo(personalityId) is not { } nature)
             return [];
-        float[] factors = [nature.m_hp, nature.m_phyDmg, nature.m_phyDef, nature.m_specialDmg, nature.m_specialDef, nature.m_speed];
-        return [.. factors.Select((factor, index) => new JxCharacterItemData(StatName(index + 1), factor)).Where(line => line.m_num != 1)];
+        float[] factors =
+        [
+            nature.m_hp,
+            nature.m_phyDmg,
+            nature.m_phyDef,
+            nature.m_specialDmg,
+            nature.m_specialDef,
+            nature.m_speed,
+        ];
+        return
+        [
+            .. factors
+                .Select((factor, index) => new JxCharacterItemData(StatName(index + 1), factor))
+                .Where(line => line.m_num != 1),
+        ];
     }
 
     /// <summary>Words the effort points that defeating a species gives.</summary>
     public string GetPetKillEndeavorInfo(int cardID) =>
-        GetLocalCharacter(cardID) is { } species ? Localization.Format("KillEndeavorInfo", species.m_killEndeavorNum, StatName(species.m_killEndeavorType)) : "";
+        GetLocalCharacter(cardID) is { } species
+            ? Localization.Format("KillEndeavorInfo", species.m_killEndeavorNum, StatName(species.m_killEndeavorType))
+            : "";
 
-    public JxLocalCharacterHatchInfo? GetLocalHatchInfo(int cardId) => GetLocalCharacter(cardId) is { } species ? Table.BreedingOf(species) : null;
+    public JxLocalCharacterHatchInfo? GetLocalHatchInfo(int cardId) =>
+        GetLocalCharacter(cardId) is { } species ? Table.BreedingOf(species) : null;
 
     public bool IsCharacterHatch(int cardId) => GetLocalHatchInfo(cardId)?.m_isHatch == 1;
 
@@ -123,7 +170,8 @@ public partial class JxCharacterDataMgr
 
     public List<int> GetEggGroupList(int cardId) => GetLocalHatchInfo(cardId)?.EggGroups() ?? [];
 
-    public bool IsSameEggGroup(int cardId1, int cardId2) => GetLocalHatchInfo(cardId2) is { } other && GetLocalHatchInfo(cardId1)?.SharesEggGroup(other) == true;
+    public bool IsSameEggGroup(int cardId1, int cardId2) =>
+        GetLocalHatchInfo(cardId2) is { } other && GetLocalHatchInfo(cardId1)?.SharesEggGroup(other) == true;
 
     /// <summary>The next expansion of the egg store; null at the top and below the first tier.</summary>
     public JxLocalHatchStoreData? GetLocalHatchStoreData(int currPackNum)
@@ -135,5 +183,6 @@ public partial class JxCharacterDataMgr
 
     private static string StatName(int type) => JxLocalization.Get($"PERSON_{type}");
 
-    private JxLocalCharacterUpgradeCond? QualityStep(int petId, int quality) => GetLocalCharacter(petId) is { } species ? Table.QualityStep(species, quality) : null;
+    private JxLocalCharacterUpgradeCond? QualityStep(int petId, int quality) =>
+        GetLocalCharacter(petId) is { } species ? Table.QualityStep(species, quality) : null;
 }

@@ -10,7 +10,8 @@ public partial class JxCharacterDataMgr
     /// <summary>The experience needed to leave a level; -1 for a level that does not exist.</summary>
     public int GetCurrLvNeedExp(int lv) => Table.ExpToLeave(lv);
 
-    public static float GetCurrCardExpPercent(Card card) => (float)card.exp / SharedInstance.GetCurrLvNeedExp(card.level);
+    public static float GetCurrCardExpPercent(Card card) =>
+        (float)card.exp / SharedInstance.GetCurrLvNeedExp(card.level);
 
     /// <summary>Adds experience to a record as the server will, and gives the levels gained with their fraction.</summary>
     public float LevelUp(Card pbCharacter, int exp)
@@ -24,13 +25,18 @@ public partial class JxCharacterDataMgr
 
     public bool IsCharacterLvIsMax(Card cardInfo) => cardInfo.level == m_maxLv;
 
-    public JxLocalCharacterImproveCond? GetImproveCondition(int condId) => m_characterImproveCondList.Find(row => row.m_conditionId == condId);
+    public JxLocalCharacterImproveCond? GetImproveCondition(int condId) =>
+        m_characterImproveCondList.Find(row => row.m_conditionId == condId);
 
     /// <param name="isRealCalc">Writes the result into the record.</param>
     public ExpContext ImproveLvUp(Card pbCharacter, int exp, bool isRealCalc)
     {
         var oldLevel = pbCharacter.strengthenLevel;
-        if (SpeciesOf(pbCharacter) is not { } species || Table.ImprovementOf(species) is not { } ladder || oldLevel >= CST_MAX_IMPROVE_LV)
+        if (
+            SpeciesOf(pbCharacter) is not { } species
+            || Table.ImprovementOf(species) is not { } ladder
+            || oldLevel >= CST_MAX_IMPROVE_LV
+        )
             return new(0, 0);
         var start = (float)pbCharacter.strengthenExp / ladder.m_needExpList[oldLevel];
         var (level, rest) = ladder.Add(oldLevel, pbCharacter.strengthenExp, exp);
@@ -48,11 +54,15 @@ public partial class JxCharacterDataMgr
     /// <inheritdoc cref="GetImproveExpPercent"/>
     public int GetImproveCurrNeedExp(Card card, int currLv = 0) => 0;
 
-    public static int GetEquipmentAbilityValue(int baseValue, float increaseRate, int improveLv) => (int)GetEquipmentAbilityValue((float)baseValue, increaseRate, improveLv);
+    public static int GetEquipmentAbilityValue(int baseValue, float increaseRate, int improveLv) =>
+        (int)GetEquipmentAbilityValue((float)baseValue, increaseRate, improveLv);
 
-    public static float GetEquipmentAbilityValue(float baseValue, float increaseRate, int improveLv) => improveLv * increaseRate + baseValue;
+    public static float GetEquipmentAbilityValue(float baseValue, float increaseRate, int improveLv) =>
+        improveLv * increaseRate + baseValue;
 
-    public static int GetEquipmentImproveValue(int baseValue, float increaseRate, int improveLv) => GetEquipmentAbilityValue(baseValue, increaseRate, improveLv) - baseValue;
+    public static int GetEquipmentImproveValue(int baseValue, float increaseRate, int improveLv) =>
+        GetEquipmentAbilityValue(baseValue, increaseRate, improveLv) - baseValue;
 
-    public static float GetEquipmentImproveValue(float baseValue, float increaseRate, int improveLv) => GetEquipmentAbilityValue(baseValue, increaseRate, improveLv) - baseValue;
+    public static float GetEquipmentImproveValue(float baseValue, float increaseRate, int improveLv) =>
+        GetEquipmentAbilityValue(baseValue, increaseRate, improveLv) - baseValue;
 }

@@ -35,7 +35,8 @@ public partial class JxCharacterDataMgr
             SetHpSlider(slider, GetCurrCardHpPercent(card, SpeciesOf(card)));
     }
 
-    public static void SetDebuffBgSpriteName(Sprite sprite, BuffType buffType) => sprite.SpriteName = StatusLook(buffType).Plate;
+    public static void SetDebuffBgSpriteName(Sprite sprite, BuffType buffType) =>
+        sprite.SpriteName = StatusLook(buffType).Plate;
 
     public static Color GetBuffTextColor(BuffType buffType) => StatusLook(buffType).Text;
 
@@ -61,13 +62,17 @@ public partial class JxCharacterDataMgr
 
     public static void SetSexSprite(Sprite sprite, int sex, bool isNullSex)
     {
-        sprite.SpriteName = isNullSex ? "sex_null" : sex == (int)SexType.E_MALE ? "male" : "female";
+        sprite.SpriteName =
+            isNullSex ? "sex_null"
+            : sex == (int)SexType.E_MALE ? "male"
+            : "female";
         sprite.SetNativeSize();
     }
 
     public static SexType GetSex(int sex, bool isNullSex) => isNullSex ? SexType.E_NULL : (SexType)sex;
 
-    public static SexType GetSex(Card card, JxLocalCharacterInfo? info) => GetSex(card.gender, info?.m_isNullSex ?? false);
+    public static SexType GetSex(Card card, JxLocalCharacterInfo? info) =>
+        GetSex(card.gender, info?.m_isNullSex ?? false);
 
     public static SexType GetSex(Card card) => GetSex(card, SpeciesOf(card));
 
@@ -83,14 +88,16 @@ public partial class JxCharacterDataMgr
         };
 
     public static string GetAttrTypeText(AttrType attrType) =>
-        JxLocalization.Get(attrType switch
-        {
-            AttrType.E_TYPE_PHYSICAL_ATK => "PHYSICAL_ATK_TYPE",
-            AttrType.E_TYPE_MAGICAL_ATK => "MAGICAL_ATK_TYPE",
-            AttrType.E_TYPE_DEFENCE => "DEFENCE_TYPE",
-            AttrType.E_TYPE_SPECIAL => "SPECIAL_TYPE",
-            _ => "WRONG_TYPE",
-        });
+        JxLocalization.Get(
+            attrType switch
+            {
+                AttrType.E_TYPE_PHYSICAL_ATK => "PHYSICAL_ATK_TYPE",
+                AttrType.E_TYPE_MAGICAL_ATK => "MAGICAL_ATK_TYPE",
+                AttrType.E_TYPE_DEFENCE => "DEFENCE_TYPE",
+                AttrType.E_TYPE_SPECIAL => "SPECIAL_TYPE",
+                _ => "WRONG_TYPE",
+            }
+        );
 
     /// <summary>Fills whichever of an element's plate, symbol and name are present.</summary>
     public static void SetElementSet(Sprite? background, Sprite? symbol, Label? name, int eleType)
@@ -104,45 +111,53 @@ public partial class JxCharacterDataMgr
     /// <param name="label">Is outlined in the colour.</param>
     public static Color GetElementColor(JxRBElementType element, Label? label = null)
     {
-        var color = Color.FromRgb(element switch
-        {
-            E_NORMAL => 0x5F5E5E,
-            E_FIGHTING => 0x943737,
-            E_FLYING or E_STEEL => 0x61616B,
-            E_POISON => 0x8630AD,
-            E_GROUND => 0x974A27,
-            E_ROCK => 0xA06F12,
-            E_GHOST => 0x483098,
-            E_FIRE => 0xA63E0A,
-            E_WATER => 0x136479,
-            E_GRASS => 0x0C7543,
-            E_ELECTRIC => 0xB1881B,
-            E_PSYCHIC => 0xC95C40,
-            E_ICE => 0x4A9E9A,
-            E_DRAGON => 0x152785,
-            E_DARK => 0x78341B,
-            E_FAIRY => 0xD040A2,
-            _ => 0x587715,
-        });
+        var color = Color.FromRgb(
+            element switch
+            {
+                E_NORMAL => 0x5F5E5E,
+                E_FIGHTING => 0x943737,
+                E_FLYING or E_STEEL => 0x61616B,
+                E_POISON => 0x8630AD,
+                E_GROUND => 0x974A27,
+                E_ROCK => 0xA06F12,
+                E_GHOST => 0x483098,
+                E_FIRE => 0xA63E0A,
+                E_WATER => 0x136479,
+                E_GRASS => 0x0C7543,
+                E_ELECTRIC => 0xB1881B,
+                E_PSYCHIC => 0xC95C40,
+                E_ICE => 0x4A9E9A,
+                E_DRAGON => 0x152785,
+                E_DARK => 0x78341B,
+                E_FAIRY => 0xD040A2,
+                _ => 0x587715,
+            }
+        );
         if (label != null)
-            (label.Effect, label.EffectColor) = (LabelEffect.Outline, color);
+            (label.Effect, label.EffectColor) = (TextEffect.Outline, color);
         return color;
     }
 
     /// <summary>Gives a model a facial expression.</summary>
     public static void SetEmoji(IEnumerable<SurfaceRenderer>? renderers, EmojiType type)
     {
-        if (renderers == null || JxSkillDataMgr.SharedInstance.GetEmojiInfoList()?.ElementAtOrDefault((int)type) is not { } face)
+        if (
+            renderers == null
+            || JxSkillDataMgr.SharedInstance.GetEmojiInfoList()?.ElementAtOrDefault((int)type) is not { } face
+        )
             return;
         Shift("Eye", face.m_eyeUV);
         if (!string.IsNullOrEmpty(face.m_mouthUV))
             Shift("Mouth", face.m_mouthUV);
 
         void Shift(string feature, string offset) =>
-            renderers.FirstOrDefault(renderer => renderer.Object.Name.Contains(feature))?.Material.TextureOffset = JxUtils.ParseVector2(offset);
+            renderers
+                .FirstOrDefault(renderer => renderer.Object.Name.Contains(feature))
+                ?.Material.TextureOffset = JxUtils.ParseVector2(offset);
     }
 
-    public float F_GetScaleByCardIdAndUI(int cardId, enScaleUI uiType, JxLocalCharacterInfo? cardInfo = null) => Table.ScaleOf(cardInfo ?? GetLocalCharacter(cardId), uiType);
+    public float F_GetScaleByCardIdAndUI(int cardId, enScaleUI uiType, JxLocalCharacterInfo? cardInfo = null) =>
+        Table.ScaleOf(cardInfo ?? GetLocalCharacter(cardId), uiType);
 
     private static void ShowStatusMark(Sprite sprite, int buffType)
     {

@@ -7,7 +7,8 @@ public partial class JxCharacterDataMgr
     /// <summary>The species whose mega forms keep their ultimate move.</summary>
     private static readonly int[] ZSkillMegaCardIds = [170100006, 170100150];
 
-    public static MegaEvolveInfo? GetCardMegaInfo(Card cardInfo, int megaCardId) => cardInfo.megaInfo.Find(form => form.megaCardId == megaCardId);
+    public static MegaEvolveInfo? GetCardMegaInfo(Card cardInfo, int megaCardId) =>
+        cardInfo.megaInfo.Find(form => form.megaCardId == megaCardId);
 
     public JxLocalMegaEvoCntx.EffectInfo? GetMegaEvoEffectInfo(int megaImprLvId, int megaLvVal)
     {
@@ -18,14 +19,17 @@ public partial class JxCharacterDataMgr
     }
 
     /// <summary>The effects of levels 0 to <paramref name="megaLvVal"/>.</summary>
-    public List<JxLocalMegaEvoCntx.EffectInfo> GetMegaEvoEffectList(int megaImprLvId, int megaLvVal) => MegaLine(megaImprLvId).InForce(megaLvVal);
+    public List<JxLocalMegaEvoCntx.EffectInfo> GetMegaEvoEffectList(int megaImprLvId, int megaLvVal) =>
+        MegaLine(megaImprLvId).InForce(megaLvVal);
 
-    public bool IsMaxMegaEvoLv(int megaImprLvId, int megaLvVal) => GetMegaEvoEffectInfo(megaImprLvId, megaLvVal)?.m_needExp == 0;
+    public bool IsMaxMegaEvoLv(int megaImprLvId, int megaLvVal) =>
+        GetMegaEvoEffectInfo(megaImprLvId, megaLvVal)?.m_needExp == 0;
 
     /// <summary>The number of levels of a line.</summary>
     public int GetMegaEvoMaxLv(int megaImprLvId) => MegaLine(megaImprLvId).effectInfoList.Count;
 
-    public List<int> GetMegaEvoLvExpList(int megaImprLvId) => MegaLine(megaImprLvId).effectInfoList.ConvertAll(row => row.m_needExp);
+    public List<int> GetMegaEvoLvExpList(int megaImprLvId) =>
+        MegaLine(megaImprLvId).effectInfoList.ConvertAll(row => row.m_needExp);
 
     public JxLocalMegaEvoCntx.CostInfo? GetMegaEvoCostInfo(int megaCostId) => m_localMegaEvoCntx?.Cost(megaCostId);
 
@@ -39,17 +43,30 @@ public partial class JxCharacterDataMgr
             return 0;
         // The effects are numbered like the stats, but leave out HP.
         var stat = PBCardAblityType.E_PHYDMG + (effType - E_AB_ATK);
-        return MegaLine(megaCharInfo.m_megaImproveId).Raise(megaCharInfo.m_abilityInfo?.ValueOf(stat) ?? 0, megaLvVal, effType);
+        return MegaLine(megaCharInfo.m_megaImproveId)
+            .Raise(megaCharInfo.m_abilityInfo?.ValueOf(stat) ?? 0, megaLvVal, effType);
     }
 
     /// <summary>A finished stat as the creature's mega level raises it.</summary>
-    public int GetMegaExAbilityVal(int srcVal, Card card, JxLocalCharacterInfo megaCharInfo, MegaEvoEffectType effType) =>
-        ChosenMegaForm(card) is { } form ? GetMegaExAbilityVal(srcVal, form.megaLevel, megaCharInfo, effType) : srcVal;
+    public int GetMegaExAbilityVal(
+        int srcVal,
+        Card card,
+        JxLocalCharacterInfo megaCharInfo,
+        MegaEvoEffectType effType
+    ) => ChosenMegaForm(card) is { } form ? GetMegaExAbilityVal(srcVal, form.megaLevel, megaCharInfo, effType) : srcVal;
 
-    public int GetMegaExAbilityVal(int srcVal, int megaLvVal, JxLocalCharacterInfo megaCharInfo, MegaEvoEffectType effType) =>
-        effType is >= E_EX_ATK and <= E_EX_SPD ? MegaLine(megaCharInfo.m_megaImproveId).Raise(srcVal, megaLvVal, effType) : srcVal;
+    public int GetMegaExAbilityVal(
+        int srcVal,
+        int megaLvVal,
+        JxLocalCharacterInfo megaCharInfo,
+        MegaEvoEffectType effType
+    ) =>
+        effType is >= E_EX_ATK and <= E_EX_SPD
+            ? MegaLine(megaCharInfo.m_megaImproveId).Raise(srcVal, megaLvVal, effType)
+            : srcVal;
 
-    public float GetMegaEvoSkillPowerOce(int megaImprLvId, int megaLvVal) => MegaLine(megaImprLvId).PowerBonus(megaLvVal);
+    public float GetMegaEvoSkillPowerOce(int megaImprLvId, int megaLvVal) =>
+        MegaLine(megaImprLvId).PowerBonus(megaLvVal);
 
     public JxLocalMegaEvoCntx.EffectInfo? GetMegaEvoCharacteristicEffect(int megaImprLvId) =>
         MegaLine(megaImprLvId).effectInfoList.Find(row => row.m_effectType == (int)E_UNLOCK_CHARACTERISTIC);
@@ -62,17 +79,24 @@ public partial class JxCharacterDataMgr
         return 0;
     }
 
-    public JxRbAbilityData? GetMegaEvoCharacteristicInfo(int megaImprLvId) => CharacteristicRow(FindMegaEvoCharacteristicId(megaImprLvId));
+    public JxRbAbilityData? GetMegaEvoCharacteristicInfo(int megaImprLvId) =>
+        CharacteristicRow(FindMegaEvoCharacteristicId(megaImprLvId));
 
-    public int GetMegaEvoCharacteristicUnlockLv(int megaImprLvId) => GetMegaEvoCharacteristicEffect(megaImprLvId)?.m_lv ?? 0;
+    public int GetMegaEvoCharacteristicUnlockLv(int megaImprLvId) =>
+        GetMegaEvoCharacteristicEffect(megaImprLvId)?.m_lv ?? 0;
 
     /// <summary>The characteristic that the creature's mega level has unlocked; 0 for none.</summary>
-    public int GetMegaEvoExistedCharacteristicId(Card card, JxLocalCharacterInfo megaCharInfo) => GetMegaEvoExistedCharacteristicId(card, megaCharInfo, ChosenMegaForm(card));
+    public int GetMegaEvoExistedCharacteristicId(Card card, JxLocalCharacterInfo megaCharInfo) =>
+        GetMegaEvoExistedCharacteristicId(card, megaCharInfo, ChosenMegaForm(card));
 
-    public int GetMegaEvoExistedCharacteristicId(Card card, JxLocalCharacterInfo megaCharInfo, MegaEvolveInfo? megaEvoInfo) =>
-        megaEvoInfo == null ? 0 : MegaLine(megaCharInfo.m_megaImproveId).CharacteristicAt(megaEvoInfo.megaLevel);
+    public int GetMegaEvoExistedCharacteristicId(
+        Card card,
+        JxLocalCharacterInfo megaCharInfo,
+        MegaEvolveInfo? megaEvoInfo
+    ) => megaEvoInfo == null ? 0 : MegaLine(megaCharInfo.m_megaImproveId).CharacteristicAt(megaEvoInfo.megaLevel);
 
-    public static string GetMegaEvoEffectText(int effType, int addType, double val) => GetMegaEvoEffectText((MegaEvoEffectType)effType, (MegaEvoAddingType)addType, val);
+    public static string GetMegaEvoEffectText(int effType, int addType, double val) =>
+        GetMegaEvoEffectText((MegaEvoEffectType)effType, (MegaEvoAddingType)addType, val);
 
     public static string GetMegaEvoEffectText(MegaEvoEffectType effType, MegaEvoAddingType addType, double val)
     {
@@ -94,13 +118,17 @@ public partial class JxCharacterDataMgr
 
     /// <summary>Whether the creature could unlock its first mega form.</summary>
     public bool CheckMegaEvoRedPoint(Card? card) =>
-        card is { megaCardId: < 1 } && IsNormalEvoTop(card.cardId) && IsExistMega(card.cardId) && CanEvolution(card, SpeciesOf(card));
+        card is { megaCardId: < 1 }
+        && IsNormalEvoTop(card.cardId)
+        && IsExistMega(card.cardId)
+        && CanEvolution(card, SpeciesOf(card));
 
     public bool IsZSkillMegaCardId(int cardId) => ZSkillMegaCardIds.Contains(cardId);
 
     private static MegaEvolveInfo? ChosenMegaForm(Card card) => GetCardMegaInfo(card, card.megaCardId);
 
-    private static JxRbAbilityData? CharacteristicRow(int id) => JxUIDataMgr.Instance.m_JxPropertyInfo.m_RbAbilityList.Find(row => row.m_rbAbilityId == id);
+    private static JxRbAbilityData? CharacteristicRow(int id) =>
+        JxUIDataMgr.Instance.m_JxPropertyInfo.m_RbAbilityList.Find(row => row.m_rbAbilityId == id);
 
     private JxLocalMegaEvoCntx.LvInfo MegaLine(int lineId) => m_localMegaEvoCntx?.Line(lineId) ?? new();
 }

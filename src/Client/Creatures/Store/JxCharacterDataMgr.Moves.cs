@@ -2,11 +2,14 @@ namespace Fernreach.Client.Creatures.Store;
 
 public partial class JxCharacterDataMgr
 {
-    public List<JxLocalCharacterGrowSkillInfo> GetGrowSkillList(int growId) => m_characterGrowSkillList.FindAll(row => row.m_growSkillId == growId);
+    public List<JxLocalCharacterGrowSkillInfo> GetGrowSkillList(int growId) =>
+        m_characterGrowSkillList.FindAll(row => row.m_growSkillId == growId);
 
-    public List<JxLocalCharacterGrowSkillInfo> GetLockGrowSkillList(int growId, int cardLv) => GetGrowSkillList(growId).FindAll(row => row.m_demandLevel > cardLv);
+    public List<JxLocalCharacterGrowSkillInfo> GetLockGrowSkillList(int growId, int cardLv) =>
+        GetGrowSkillList(growId).FindAll(row => row.m_demandLevel > cardLv);
 
-    public List<JxLocalCharacterGrowSkillInfo> GetUnLockGrowSkillList(int growId, int cardLv) => GetGrowSkillList(growId).FindAll(row => row.m_demandLevel <= cardLv);
+    public List<JxLocalCharacterGrowSkillInfo> GetUnLockGrowSkillList(int growId, int cardLv) =>
+        GetGrowSkillList(growId).FindAll(row => row.m_demandLevel <= cardLv);
 
     /// <summary>The moves that the creature unlocked on its way from <paramref name="oldLv"/> to its level.</summary>
     public List<JxLocalCharacterGrowSkillInfo> GetUnLockCardLevelUpSkillList(int oldLv, Card card) =>
@@ -20,21 +23,25 @@ public partial class JxCharacterDataMgr
         return found;
     }
 
-    public bool GetGrowSkillForCardId(JxLocalCharacterInfo info, int skillId) => Table.LevelMoves(info).Exists(row => row.m_skillId == skillId);
+    public bool GetGrowSkillForCardId(JxLocalCharacterInfo info, int skillId) =>
+        Table.LevelMoves(info).Exists(row => row.m_skillId == skillId);
 
-    public List<JxLocalCharacterStudySkillInfo> GetStudySkillList(int studyId) => m_characterStudySkillList.FindAll(row => row.m_studySkillId == studyId);
+    public List<JxLocalCharacterStudySkillInfo> GetStudySkillList(int studyId) =>
+        m_characterStudySkillList.FindAll(row => row.m_studySkillId == studyId);
 
-    public List<JxLocalCharacterStudySkillInfo> GetStudySkillList(int studyId, int cardLv) => GetStudySkillList(studyId).FindAll(row => row.m_demandLevel <= cardLv);
+    public List<JxLocalCharacterStudySkillInfo> GetStudySkillList(int studyId, int cardLv) =>
+        GetStudySkillList(studyId).FindAll(row => row.m_demandLevel <= cardLv);
 
-    public bool GetStudySkillForCardId(JxLocalCharacterInfo info, int skillId) => Table.MachineMoves(info).Exists(row => row.m_skillId == skillId);
+    public bool GetStudySkillForCardId(JxLocalCharacterInfo info, int skillId) =>
+        Table.MachineMoves(info).Exists(row => row.m_skillId == skillId);
 
     /// <summary>The species that can study a move.</summary>
     public List<int> GetCardIdList(int skillId) =>
         [
             .. from row in m_characterStudySkillList
-               where row.m_skillId == skillId
-               join species in m_localCharacterList on row.m_studySkillId equals species.m_studySkillReference
-               select species.m_id,
+            where row.m_skillId == skillId
+            join species in m_localCharacterList on row.m_studySkillId equals species.m_studySkillReference
+            select species.m_id,
         ];
 
     /// <summary>The first owned creature of each species that can study a move; null when there is none.</summary>

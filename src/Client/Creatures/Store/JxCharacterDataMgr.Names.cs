@@ -4,7 +4,7 @@ namespace Fernreach.Client.Creatures.Store;
 
 public partial class JxCharacterDataMgr
 {
-    private static readonly Vector2 NameOutline = new(2, 2);
+    private const float NameOutline = 2;
 
     private static readonly QualityBand[] QualityBands =
     [
@@ -38,7 +38,8 @@ public partial class JxCharacterDataMgr
     ];
 
     /// <summary>The nickname, or without one the name of the species.</summary>
-    public static string GetNameByCard(Card card, JxLocalCharacterInfo? info) => string.IsNullOrEmpty(card.name) ? info?.m_name ?? "" : card.name;
+    public static string GetNameByCard(Card card, JxLocalCharacterInfo? info) =>
+        string.IsNullOrEmpty(card.name) ? info?.m_name ?? "" : card.name;
 
     public static string GetNameByCard(JxLocalCharacterInfo? info, Card card) => GetNameByCard(card, info);
 
@@ -57,12 +58,13 @@ public partial class JxCharacterDataMgr
             _ => name,
         };
 
-    public static void SetNameByQuality(Card card, JxLocalCharacterInfo? info, Label label) => SetNameByQuality(GetNameByCard(card, info), card.quality, label);
+    public static void SetNameByQuality(Card card, JxLocalCharacterInfo? info, Label label) =>
+        SetNameByQuality(GetNameByCard(card, info), card.quality, label);
 
     /// <summary>Outlines a name in its quality's colour and adds the steps above that colour. No name shows the colour's own.</summary>
     public static void SetNameByQuality(string? name, int quality, Label label)
     {
-        label.Effect = LabelEffect.Outline;
+        label.Effect = TextEffect.Outline;
         var band = Array.Find(QualityBands, band => quality >= (int)band.First && quality <= (int)band.Last);
         if (band != null)
         {
@@ -78,8 +80,9 @@ public partial class JxCharacterDataMgr
     {
         var species = SpeciesOf(card);
         var index = species?.m_rare - 1 ?? 0;
-        (label.GradientBottom, label.EffectColor) = index >= 0 && index < NameColors.Length ? NameColors[index] : (Color.Black, Color.Black);
-        label.Effect = LabelEffect.Outline;
+        (label.GradientBottom, label.EffectColor) =
+            index >= 0 && index < NameColors.Length ? NameColors[index] : (Color.Black, Color.Black);
+        label.Effect = TextEffect.Outline;
         label.EffectDistance = NameOutline;
         label.Gradient = true;
         label.Text = GetNameByCard(card, species);
@@ -89,13 +92,14 @@ public partial class JxCharacterDataMgr
 
     public static void SetPetRareLabel(int rare, Label label)
     {
-        label.Effect = LabelEffect.Outline;
+        label.Effect = TextEffect.Outline;
         if (ExpectedLook(rare) is { } look)
             (label.EffectColor, label.Text) = (look.Color, JxLocalization.Get(look.Key));
     }
 
     /// <summary>The name of a rarity.</summary>
-    public static string? SetPetRareLabel(int rare) => ExpectedLook(rare) is { } look ? JxLocalization.Get(look.Key) : null;
+    public static string? SetPetRareLabel(int rare) =>
+        ExpectedLook(rare) is { } look ? JxLocalization.Get(look.Key) : null;
 
     public static Color GetPetRareColor(int rate) => ExpectedLook(rate)?.Color ?? Color.White;
 

@@ -2,22 +2,41 @@ namespace Fernreach.Client.Creatures.Store;
 
 public partial class JxCharacterDataMgr
 {
-    public static void SortSlotByQuality(List<JxUICharacterBaseSlot> slots) => SortDescending(slots, slot => (slot.GetQuality(), slot.GetLv()));
+    public static void SortSlotByQuality(List<JxUICharacterBaseSlot> slots) =>
+        SortDescending(slots, slot => (slot.GetQuality(), slot.GetLv()));
 
-    public static void SortSlotByLv(List<JxUICharacterBaseSlot> slots) => SortDescending(slots, slot => (slot.GetLv(), slot.GetQuality(), slot.GetStarLv()));
+    public static void SortSlotByLv(List<JxUICharacterBaseSlot> slots) =>
+        SortDescending(slots, slot => (slot.GetLv(), slot.GetQuality(), slot.GetStarLv()));
 
-    public static void SortSlotByStarLv(List<JxUICharacterBaseSlot> slots) => SortDescending(slots, slot => (slot.GetStarLv(), slot.GetLv(), slot.GetQuality()));
+    public static void SortSlotByStarLv(List<JxUICharacterBaseSlot> slots) =>
+        SortDescending(slots, slot => (slot.GetStarLv(), slot.GetLv(), slot.GetQuality()));
 
     public static List<Card> SortCardListByLv(List<Card> list, bool reverse) =>
-        Order(list, reverse, c => (c.Level, c.Star, c.Rarity, c.Rank, -c.Series, c.SpeciesId), c => (c.Level, c.SpeciesId));
+        Order(
+            list,
+            reverse,
+            c => (c.Level, c.Star, c.Rarity, c.Rank, -c.Series, c.SpeciesId),
+            c => (c.Level, c.SpeciesId)
+        );
 
     public static List<Card> SortCardListByStar(List<Card> list, bool reverse) =>
-        Order(list, reverse, c => (c.Star, c.Level, c.Rarity, c.Rank, -c.Series, c.SpeciesId), c => (c.Star, c.SpeciesId));
+        Order(
+            list,
+            reverse,
+            c => (c.Star, c.Level, c.Rarity, c.Rank, -c.Series, c.SpeciesId),
+            c => (c.Star, c.SpeciesId)
+        );
 
     public static List<Card> SortCardListByRare(List<Card> list, bool reverse) =>
-        Order(list, reverse, c => (c.Rarity, c.Level, c.Star, c.Rank, -c.Series, c.SpeciesId), c => (c.Rarity, c.Series));
+        Order(
+            list,
+            reverse,
+            c => (c.Rarity, c.Level, c.Star, c.Rank, -c.Series, c.SpeciesId),
+            c => (c.Rarity, c.Series)
+        );
 
-    public static List<Card> SortCardListByPetRank(List<Card> list) => Order(list, false, c => (c.Rank, c.Level, c.Star), c => (c.Rank, c.SpeciesId));
+    public static List<Card> SortCardListByPetRank(List<Card> list) =>
+        Order(list, false, c => (c.Rank, c.Level, c.Star), c => (c.Rank, c.SpeciesId));
 
     public static List<Card> SortCardListByModel(List<Card> list, bool reverse) =>
         Order(SortCardListByPetRank(SortCardListByRare(list, false)), reverse, _ => 0, c => (c.Rank, c.Series));
@@ -26,12 +45,21 @@ public partial class JxCharacterDataMgr
     /// <param name="isTwoTab">The menu has no ordering by level.</param>
     public static List<Card> SortCardListBySortType(int sortType, List<Card> list, bool isTwoTab)
     {
-        Func<List<Card>, bool, List<Card>>[] menu = isTwoTab ? [SortCardListByRare, SortCardListByModel] : [SortCardListByLv, SortCardListByRare, SortCardListByModel];
-        return sortType >= 0 && sortType < 2 * menu.Length ? menu[sortType % menu.Length](list, sortType >= menu.Length) : list;
+        Func<List<Card>, bool, List<Card>>[] menu = isTwoTab
+            ? [SortCardListByRare, SortCardListByModel]
+            : [SortCardListByLv, SortCardListByRare, SortCardListByModel];
+        return sortType >= 0 && sortType < 2 * menu.Length
+            ? menu[sortType % menu.Length](list, sortType >= menu.Length)
+            : list;
     }
 
     /// <summary>Sorts, then pulls every creature up behind the first one of its group.</summary>
-    private static List<Card> Order<TKey>(List<Card> list, bool reverse, Func<Ranked, TKey> key, Func<Ranked, (int, int)> group)
+    private static List<Card> Order<TKey>(
+        List<Card> list,
+        bool reverse,
+        Func<Ranked, TKey> key,
+        Func<Ranked, (int, int)> group
+    )
         where TKey : IComparable<TKey>
     {
         if (list.Count < 2)

@@ -19,7 +19,14 @@ public partial class JxCharacterDataMgr
         };
         // An enemy gains no mega experience, so that field carries the turn on which it transforms.
         if (row.m_megaId > 0)
-            card.megaInfo.Add(new() { megaCardId = row.m_megaId, megaLevel = row.m_megaLv, megaExp = row.m_megaStartTurn });
+            card.megaInfo.Add(
+                new()
+                {
+                    megaCardId = row.m_megaId,
+                    megaLevel = row.m_megaLv,
+                    megaExp = row.m_megaStartTurn,
+                }
+            );
         card.individualAbility.AddRange(GetPersonalAbilityList(waveEnemyInfo.m_personalAbility ?? new()));
         return Teach(card, row.m_skillIdList);
     }
@@ -79,7 +86,14 @@ public partial class JxCharacterDataMgr
         foreach (var skillId in skillIds)
         {
             if (JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(skillId) is { } move)
-                card.skills.Add(new() { skillId = move.m_id, pp = move.m_ppVal, @using = true });
+                card.skills.Add(
+                    new()
+                    {
+                        skillId = move.m_id,
+                        pp = move.m_ppVal,
+                        @using = true,
+                    }
+                );
             else
                 Log.Error($"[{Clock.FrameCount}] No such move: {skillId}");
         }

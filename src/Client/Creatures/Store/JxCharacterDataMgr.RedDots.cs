@@ -9,10 +9,15 @@ public partial class JxCharacterDataMgr
     private bool m_isFirstCheckSummonCharacter = true;
 
     public bool CheckIfHeroesBtnNeedShowRedPoint() =>
-        m_pbCharacterList.Count > 0 && (CheckIfCharacterCanSummon() || m_pbCharacterList.Exists(CheckIfCharacterNeedShowRedPonit));
+        m_pbCharacterList.Count > 0
+        && (CheckIfCharacterCanSummon() || m_pbCharacterList.Exists(CheckIfCharacterNeedShowRedPonit));
 
     public bool CheckIfCharacterNeedShowRedPonit(Card cardInfo) =>
-        CheckIfHaveEquipmentToUse(cardInfo) || CheckIfCanTransfer(cardInfo) || CheckIfCanStarUp(cardInfo) || CheckIfHaveEquipmentToSynthesis(cardInfo) || CheckIfCharacterSkillCanUpgrade(cardInfo);
+        CheckIfHaveEquipmentToUse(cardInfo)
+        || CheckIfCanTransfer(cardInfo)
+        || CheckIfCanStarUp(cardInfo)
+        || CheckIfHaveEquipmentToSynthesis(cardInfo)
+        || CheckIfCharacterSkillCanUpgrade(cardInfo);
 
     /// <summary>Bonds never show a dot.</summary>
     public bool CheckIfFetterNeedShowRedPoint() => false;
@@ -27,11 +32,13 @@ public partial class JxCharacterDataMgr
     public bool CheckIfHaveEquipmentToUse(Card card) => CheckIfHaveEquipmentToUse(SpeciesOf(card), card);
 
     public bool CheckIfHaveEquipmentToUse(JxLocalCharacterInfo? species, Card card) =>
-        MissingEquipment(species, card).Any(id => Holds(id, 0) && card.level >= JxItemDataMgr.SharedInstance.GetLocalItemInfo(id)?.m_requireLv);
+        MissingEquipment(species, card)
+            .Any(id => Holds(id, 0) && card.level >= JxItemDataMgr.SharedInstance.GetLocalItemInfo(id)?.m_requireLv);
 
     public bool CheckIfHaveEquipmentToSynthesis(Card card) => CheckIfHaveEquipmentToSynthesis(SpeciesOf(card), card);
 
-    public bool CheckIfHaveEquipmentToSynthesis(JxLocalCharacterInfo? species, Card card) => MissingEquipment(species, card).Any(JxItemDataMgr.CheckIfCanBeForged);
+    public bool CheckIfHaveEquipmentToSynthesis(JxLocalCharacterInfo? species, Card card) =>
+        MissingEquipment(species, card).Any(JxItemDataMgr.CheckIfCanBeForged);
 
     public bool CheckIfCanTransfer(Card card) => CheckIfCanTransfer(SpeciesOf(card), card);
 
@@ -46,18 +53,23 @@ public partial class JxCharacterDataMgr
             return false;
         }
         var gearLevel = need.m_equipmentList.FirstOrDefault()?.m_level ?? 0;
-        return card.level >= need.m_needLv && card.strengthenLevel >= need.m_needImproveLv && card.equipments.TrueForAll(worn => worn.strengthenLevel >= gearLevel);
+        return card.level >= need.m_needLv
+            && card.strengthenLevel >= need.m_needImproveLv
+            && card.equipments.TrueForAll(worn => worn.strengthenLevel >= gearLevel);
     }
 
     public bool CheckIfCharacterSkillCanUpgrade(Card card) =>
         card.skills.Exists(skill =>
             skill.level < card.level
-            && JxSkillDataMgr.SharedInstance.GetSkillUpgradeCondInfo(skill.level)?.m_costItemList is [var item, var gold, ..]
+            && JxSkillDataMgr.SharedInstance.GetSkillUpgradeCondInfo(skill.level)?.m_costItemList
+                is [var item, var gold, ..]
             && JxPlayer.sharedInstance.GetGold() >= gold.m_itemCount
-            && Holds(item.m_itemId, item.m_itemCount));
+            && Holds(item.m_itemId, item.m_itemCount)
+        );
 
     /// <summary>Whether the player owns a creature of any species with this class id.</summary>
-    public bool IsCharacterExist(int characterKey) => m_pbCharacterList.Exists(card => SpeciesOf(card)?.m_cid == characterKey);
+    public bool IsCharacterExist(int characterKey) =>
+        m_pbCharacterList.Exists(card => SpeciesOf(card)?.m_cid == characterKey);
 
     public bool CheckIfCharacterCanSummon() => SummonableSpecies().Any();
 
@@ -76,15 +88,26 @@ public partial class JxCharacterDataMgr
 
     /// <summary>Whether the backpack, or for gold the wallet, covers a cost.</summary>
     internal static bool Holds(int itemId, int amount) =>
-        amount <= (itemId == (int)ItemId.E_GOLD ? JxPlayer.sharedInstance.GetGold() : JxItemDataMgr.SharedInstance.GetPbItemInfo(itemId)?.itemCount);
+        amount
+        <= (
+            itemId == (int)ItemId.E_GOLD
+                ? JxPlayer.sharedInstance.GetGold()
+                : JxItemDataMgr.SharedInstance.GetPbItemInfo(itemId)?.itemCount
+        );
 
     private IEnumerable<JxLocalCharacterInfo> SummonableSpecies() =>
-        m_localCharacterList.Where(row => row.m_summonItemId > 0 && Holds(row.m_summonItemId, row.m_summonItemCount) && !IsCharacterExist(row.m_cid));
+        m_localCharacterList.Where(row =>
+            row.m_summonItemId > 0 && Holds(row.m_summonItemId, row.m_summonItemCount) && !IsCharacterExist(row.m_cid)
+        );
 
     /// <summary>The items of the quality set that are not worn in their own slot.</summary>
     private IEnumerable<int> MissingEquipment(JxLocalCharacterInfo? species, Card card)
     {
         var set = species == null ? null : GetLocalCharacterEquipList(species.m_upgradeCond);
-        return (set ?? []).Select(entry => entry.m_id).Where((id, index) => !card.equipments.Exists(worn => id > 0 && worn.itemId == id && worn.pos == index + 1));
+        return (set ?? [])
+            .Select(entry => entry.m_id)
+            .Where(
+                (id, index) => !card.equipments.Exists(worn => id > 0 && worn.itemId == id && worn.pos == index + 1)
+            );
     }
 }

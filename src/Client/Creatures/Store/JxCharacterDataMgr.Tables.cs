@@ -54,18 +54,23 @@ public partial class JxCharacterDataMgr
     public JxLocalCharacterInfo? GetLocalCharacter(int cardId) => m_localCharacterList.Find(row => row.m_id == cardId);
 
     /// <summary>The species of an owned creature.</summary>
-    public JxLocalCharacterInfo? GetLocalCharacter(long serId) => GetPbCharacter(serId) is { } card ? SpeciesOf(card) : null;
+    public JxLocalCharacterInfo? GetLocalCharacter(long serId) =>
+        GetPbCharacter(serId) is { } card ? SpeciesOf(card) : null;
 
-    public JxLocalCharacterInfo? GetLocalCharacter(string modelName) => m_localCharacterList.Find(row => row.m_modelName == modelName);
+    public JxLocalCharacterInfo? GetLocalCharacter(string modelName) =>
+        m_localCharacterList.Find(row => row.m_modelName == modelName);
 
     public static JxLocalCharacterInfo? SpeciesOf(Card card) => SharedInstance.GetLocalCharacter(card.cardId);
 
     public List<JxLocalCharacterInfo> GetLocalCharacterList() => m_localCharacterList;
 
-    public List<JxLocalCharacterInfo> GetLocalDatasBySerise(int serise) => m_localCharacterList.FindAll(row => row.m_serise == serise);
+    public List<JxLocalCharacterInfo> GetLocalDatasBySerise(int serise) =>
+        m_localCharacterList.FindAll(row => row.m_serise == serise);
 
     public JxLocalCharacterInfo GetLocalHighestCharacter(JxLocalCharacterInfo species) =>
-        species.m_superiorId > 0 && GetLocalCharacter(species.m_superiorId) is { } next ? GetLocalHighestCharacter(next) : species;
+        species.m_superiorId > 0 && GetLocalCharacter(species.m_superiorId) is { } next
+            ? GetLocalHighestCharacter(next)
+            : species;
 
     public string GetLocalCharacterModelName(int cardId) => GetLocalCharacter(cardId)?.m_modelName ?? "";
 
@@ -88,13 +93,18 @@ public partial class JxCharacterDataMgr
 
     /// <summary>The species that live in the current area.</summary>
     public static List<JxLocalCharacterInfo> GetAreaPetInfoList() =>
-        SharedInstance.m_localCharacterList.FindAll(row => row.m_AttributeAreaIdList.Contains(JxSceneDataMgr.currentSceneId));
+        SharedInstance.m_localCharacterList.FindAll(row =>
+            row.m_AttributeAreaIdList.Contains(JxSceneDataMgr.currentSceneId)
+        );
 
-    public List<JxLocalAdditionalweight> GetLocalAdditionalweightlist(int cardId) => m_AdditionalweightList.FindAll(row => row.m_petId == cardId);
+    public List<JxLocalAdditionalweight> GetLocalAdditionalweightlist(int cardId) =>
+        m_AdditionalweightList.FindAll(row => row.m_petId == cardId);
 
-    public JxLocalAdditionalweight? GetLocalAdditionalweight(int cardId) => m_AdditionalweightList.Find(row => row.m_petId == cardId);
+    public JxLocalAdditionalweight? GetLocalAdditionalweight(int cardId) =>
+        m_AdditionalweightList.Find(row => row.m_petId == cardId);
 
-    public JxLocalSpeGuideInfo? GetLocalSpeGuideInfo(SpeGuideType type) => m_localSpeGuideInfoList.Find(row => row.m_functionType == (int)type);
+    public JxLocalSpeGuideInfo? GetLocalSpeGuideInfo(SpeGuideType type) =>
+        m_localSpeGuideInfoList.Find(row => row.m_functionType == (int)type);
 
     public List<JxLocalCharacterRewardInfo> GetLotteryList() => m_rewardInfoList;
 
@@ -126,7 +136,7 @@ public partial class JxCharacterDataMgr
     /// <summary>Where the platform asks for it, every species takes its substitute model and name.</summary>
     public void ChangeCharacterResNameToFake()
     {
-        if (!JxPlatformDataMgr.IsFakeModel())
+        if (!JxPlatformDataMgr.SharedInstance.IsFakeModel())
             return;
         foreach (var species in m_localCharacterList)
             (species.m_modelName, species.m_name) = (species.m_fakeModleRes, species.m_fakeName);

@@ -104,7 +104,12 @@ public partial class JxCharacterDataMgr
     public List<Card> GetPbCardList(int cardId) => m_pbCharacterList.FindAll(card => card.cardId == cardId);
 
     public List<IntersifyData> GetAllEquipment() =>
-        [.. m_pbCharacterList.SelectMany(card => card.equipments.Where(IsBattleEquipment).Select(worn => new IntersifyData { BelongPet = card, CurEquipment = worn }))];
+        [
+            .. m_pbCharacterList.SelectMany(card =>
+                card.equipments.Where(IsBattleEquipment)
+                    .Select(worn => new IntersifyData { BelongPet = card, CurEquipment = worn })
+            ),
+        ];
 
     public Equipment? GetCharacterEquipData(long id) => GetPbCard(id)?.equipments.Find(IsBattleEquipment);
 
@@ -112,7 +117,9 @@ public partial class JxCharacterDataMgr
         card.equipments.Find(worn => worn.pos == HeldItemPos) is { } held ? ItemOf(held) : null;
 
     public static JxLocalItemInfo? GetCharacterEquipmentItemInfo(Card card) =>
-        card.equipments.Find(worn => worn.pos == HeldItemPos && IsBattleEquipment(worn)) is { } held ? ItemOf(held) : null;
+        card.equipments.Find(worn => worn.pos == HeldItemPos && IsBattleEquipment(worn)) is { } held
+            ? ItemOf(held)
+            : null;
 
     /// <summary>A value of the backed-up set of individual values; 0 without one.</summary>
     public int GetPbCardCopyAblity(Card card, PBCardAblityType type) =>
@@ -122,7 +129,8 @@ public partial class JxCharacterDataMgr
     public static List<Skill> SortSkill(List<Skill> skillList) =>
         [.. skillList.Where(skill => skill.@using).OrderBy(skill => skill.order)];
 
-    private static JxLocalItemInfo? ItemOf(Equipment worn) => JxItemDataMgr.SharedInstance.GetLocalItemInfo(worn.itemId);
+    private static JxLocalItemInfo? ItemOf(Equipment worn) =>
+        JxItemDataMgr.SharedInstance.GetLocalItemInfo(worn.itemId);
 
     private static bool IsBattleEquipment(Equipment worn) => ItemOf(worn)?.m_type == (int)ItemType.E_BATTLE_EQUIPMENT;
 }

@@ -6,7 +6,8 @@ public class JxCharacterRecoverData : Singleton<JxCharacterRecoverData>
     public int m_useRecoverTimes;
     public int m_useBuyGoldTimes;
 
-    public void SetUseReciverTimes(CardDataSC data) => (m_useRecoverTimes, m_useBuyGoldTimes) = (data.resumeTimes, data.boughtGoldTimes);
+    public void SetUseReciverTimes(CardDataSC data) =>
+        (m_useRecoverTimes, m_useBuyGoldTimes) = (data.resumeTimes, data.boughtGoldTimes);
 
     public void ClearRecoverData() => m_useRecoverTimes = m_useBuyGoldTimes = 0;
 }

@@ -36,16 +36,25 @@ public class JxCharacterRedPointDataMgr : Singleton<JxCharacterRedPointDataMgr>
     /// <summary>Whether there is material for an awakening: a spare creature of the species, or enough of its shards.</summary>
     public bool CanSynthesis(Card matchCard, JxLocalCharacterAwakeCondition condition)
     {
-        var spare = JxCharacterWindow.GetInstance() == null ? KinOf(matchCard).Except(Teams.GetPveTeamInfo().GetCachedCards()) : [];
-        return spare.Any(card => !card.locked && card.awakenLevel <= matchCard.awakenLevel && card.star >= condition.m_consumePetStars)
+        var spare =
+            JxCharacterWindow.GetInstance() == null
+                ? KinOf(matchCard).Except(Teams.GetPveTeamInfo().GetCachedCards())
+                : [];
+        return spare.Any(card =>
+                !card.locked && card.awakenLevel <= matchCard.awakenLevel && card.star >= condition.m_consumePetStars
+            )
             || (SpeciesOf(matchCard) is { } species && Holds(species.m_synthesisPropId, species.m_synthesisPropNumber));
     }
 
     /// <summary>The creatures that may serve as material for a creature's awakening.</summary>
     public List<Card> GetExpendAwakeCard(Card card) =>
-        KinOf(card).FindAll(kin => !Store.IsPetTraining(kin) && !Store.IsPetPveFormationing(kin) && !Store.IsPetPvpFormationing(kin));
+        KinOf(card)
+            .FindAll(kin =>
+                !Store.IsPetTraining(kin) && !Store.IsPetPveFormationing(kin) && !Store.IsPetPvpFormationing(kin)
+            );
 
     public bool IsMaxStar(Card? card) => card is { star: CST_MAX_STAR_LV, starNode: CST_MAX_STAR_NODE };
 
-    private static List<Card> KinOf(Card card) => Store.GetPbCardList(card.cardId).FindAll(other => other.id != card.id);
+    private static List<Card> KinOf(Card card) =>
+        Store.GetPbCardList(card.cardId).FindAll(other => other.id != card.id);
 }

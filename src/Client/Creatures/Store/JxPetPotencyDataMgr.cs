@@ -15,14 +15,18 @@ public class JxPetPotencyDataMgr : Singleton<JxPetPotencyDataMgr>
     }
 
     /// <summary>The talents of one tab.</summary>
-    public List<JxLocalPlayerSkillSysData> GetLocalPotencySkillDataList(int type) => m_petPotencySkillInfoList.FindAll(row => row.m_skillLabel == type);
+    public List<JxLocalPlayerSkillSysData> GetLocalPotencySkillDataList(int type) =>
+        m_petPotencySkillInfoList.FindAll(row => row.m_skillLabel == type);
 
-    public JxLocalPlayerSkillSysData? GetLocalSkillDataInfo(int skillId) => m_petPotencySkillInfoList.Find(row => row.m_playerSkillId == skillId);
+    public JxLocalPlayerSkillSysData? GetLocalSkillDataInfo(int skillId) =>
+        m_petPotencySkillInfoList.Find(row => row.m_playerSkillId == skillId);
 
     public JxLocalPlayerSkillData? GetLocalSkillExpendInfo(int skillId, int currLevel) =>
         m_petPotencySkillPropertyList.Find(row => row.m_playerSkillId == skillId && row.m_playerSkillLv == currLevel);
 
-    public bool IsLockSkillItem(JxLocalPlayerSkillSysData localInfo, List<Talent> pbList) => localInfo.IsLocked(skillId => pbList.Find(talent => talent.skillId == skillId)?.grade);
+    public bool IsLockSkillItem(JxLocalPlayerSkillSysData localInfo, List<Talent> pbList) =>
+        localInfo.IsLocked(skillId => pbList.Find(talent => talent.skillId == skillId)?.grade);
 
-    public JxlocalPetExchangeData? GetPetExchangeInfo(int petId) => m_petExchangeList.Find(row => row.m_exchangePetId == petId);
+    public JxlocalPetExchangeData? GetPetExchangeInfo(int petId) =>
+        m_petExchangeList.Find(row => row.m_exchangePetId == petId);
 }

@@ -11,7 +11,8 @@ public class JxPetPotencyPropertyMgr : Singleton<JxPetPotencyPropertyMgr>
     private static JxPetPotencyDataMgr Rows => JxPetPotencyDataMgr.GetInstance();
 
     /// <summary>Asks the server for all talents.</summary>
-    public void GetPetPotencyPbData() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PROMOTE_DATA_22003, new TalentsCS());
+    public void GetPetPotencyPbData() =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PROMOTE_DATA_22003, new TalentsCS());
 
     public List<Talent> GetSelfTalentList() => m_globalPbDataList;
 
@@ -19,11 +20,16 @@ public class JxPetPotencyPropertyMgr : Singleton<JxPetPotencyPropertyMgr>
 
     /// <summary>Raises the attack's power by a talent for its element, and gives that power.</summary>
     public float GetAddPotencySkillPower(JxAttackCntx attackInfo, List<Talent> talentList) =>
-        attackInfo.m_skillPower *= Factor(talentList, RaisesElementPower, grade => grade.m_playerSkillType == (int?)attackInfo.m_attackSkillInfo?.m_elementType);
+        attackInfo.m_skillPower *= Factor(talentList, RaisesElementPower, grade =>
+            grade.m_playerSkillType == (int?)attackInfo.m_attackSkillInfo?.m_elementType
+        );
 
     /// <summary>The damage factor of a talent that is bound to the attacker's species.</summary>
     public float GetAddDamagePotency(JxAttackCntx attackInfo, List<Talent> talentList) =>
-        Factor(talentList, RaisesSpeciesDamage, grade => Rows.GetLocalSkillDataInfo(grade.m_playerSkillId) is { } talent && talent.m_bandPetId == attackInfo.m_attackerEntity?.m_cardInfo.cardId);
+        Factor(talentList, RaisesSpeciesDamage, grade =>
+            Rows.GetLocalSkillDataInfo(grade.m_playerSkillId) is { } talent
+            && talent.m_bandPetId == attackInfo.m_attackerEntity?.m_cardInfo.cardId
+        );
 
     public void NetWorkHandle(RspMsgCntx msgCntx)
     {
@@ -43,6 +49,9 @@ public class JxPetPotencyPropertyMgr : Singleton<JxPetPotencyPropertyMgr>
     protected override void OnRemove() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetWorkHandle);
 
     private static float Factor(List<Talent> talents, int effectType, Func<JxLocalPlayerSkillData, bool> applies) =>
-        talents.Select(talent => Rows.GetLocalSkillExpendInfo(talent.skillId, talent.grade))
-            .FirstOrDefault(grade => grade?.m_playerSkillEffectType == effectType && applies(grade))?.m_playerSkillEffect ?? 1;
+        talents
+            .Select(talent => Rows.GetLocalSkillExpendInfo(talent.skillId, talent.grade))
+            .FirstOrDefault(grade => grade?.m_playerSkillEffectType == effectType && applies(grade))
+            ?.m_playerSkillEffect
+        ?? 1;
 }

@@ -15,8 +15,10 @@ public class JxPropertyDataMgr : JxSingleton<JxPropertyDataMgr>
 
     public List<JxHelpGuideData> GetHelpGuideList() => mPropertyInfo.m_HelpGuideList;
 
-    public JxHelpGuideData? GetHelpGuideData(int guideId) => GetHelpGuideList().Find(row => row.m_helpGuideId == guideId);
+    public JxHelpGuideData? GetHelpGuideData(int guideId) =>
+        GetHelpGuideList().Find(row => row.m_helpGuideId == guideId);
 
     public string GetCharacteristicName(int characteristicId) =>
-        mPropertyInfo.m_RbAbilityList.Find(row => row.m_rbAbilityId == characteristicId)?.m_rbAbilityName ?? JxLocalization.Get("NONE");
+        mPropertyInfo.m_RbAbilityList.Find(row => row.m_rbAbilityId == characteristicId)?.m_rbAbilityName
+        ?? JxLocalization.Get("NONE");
 }

@@ -74,7 +74,20 @@ public partial class JxUIDataMgr
     /// <summary>Forgets where the creatures of the account that is leaving were placed.</summary>
     public void ClearFormations()
     {
-        Formationinfo[] slots = [m_FormationPVE, m_FormationPVP, m_FormationPVP2, m_FormationPVP_Royal, m_Formation_TEAM_PVP, m_Formation_TEAM_PVE, m_FormationPVP_Royal_SD, m_Formation_Animat, m_Formation_GulidWar, m_Send_Task, m_FormationPVP_ROADMUSEUM];
+        Formationinfo[] slots =
+        [
+            m_FormationPVE,
+            m_FormationPVP,
+            m_FormationPVP2,
+            m_FormationPVP_Royal,
+            m_Formation_TEAM_PVP,
+            m_Formation_TEAM_PVE,
+            m_FormationPVP_Royal_SD,
+            m_Formation_Animat,
+            m_Formation_GulidWar,
+            m_Send_Task,
+            m_FormationPVP_ROADMUSEUM,
+        ];
         foreach (var slot in slots)
             slot.Set(FORMATION_PVE, FormationText.Empty);
     }

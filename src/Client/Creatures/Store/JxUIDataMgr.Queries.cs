@@ -21,15 +21,18 @@ public partial class JxUIDataMgr
     public int GetActivityOpenLvs(int Id) => SystemRow(Id)?.XnlDate_2 ?? NoLevel;
 
     /// <summary>Whether the player's level has opened a system.</summary>
-    public bool GetActivityOpenLv(int Id) => GetActivityOpenLvs(Id) is var level && (level == NoLevel || Player.GetLv() >= level);
+    public bool GetActivityOpenLv(int Id) =>
+        GetActivityOpenLvs(Id) is var level && (level == NoLevel || Player.GetLv() >= level);
 
     public int GetActiveOpenQuestId(int id) => SystemRow(id)?.XnlDate_4 ?? NoLevel;
 
     /// <summary>True only for the sparring ring once it is open; until then the player is told its level.</summary>
     public bool GetIsLockActive(OpenUIStyle style) =>
-        style == OpenUIStyle.OPENUI_TZLT && Allow(GetActivityOpenLv((int)style), "ACTIVITY_TITLE_573", GetActivityOpenLvNum((int)style));
+        style == OpenUIStyle.OPENUI_TZLT
+        && Allow(GetActivityOpenLv((int)style), "ACTIVITY_TITLE_573", GetActivityOpenLvNum((int)style));
 
-    public string GetPlayerAvatarName(int id) => m_CharacterSkinXml.Values.FirstOrDefault(skin => skin.m_SkinId == id)?.m_SkinResource ?? "0";
+    public string GetPlayerAvatarName(int id) =>
+        m_CharacterSkinXml.Values.FirstOrDefault(skin => skin.m_SkinId == id)?.m_SkinResource ?? "0";
 
     public int GetGuildMaxNum(int Lv) => GuildGrade(Lv)?.m_guildNumber ?? DefaultGuildSize;
 
@@ -41,7 +44,10 @@ public partial class JxUIDataMgr
         var factors = Enumerable.Repeat(1f, GuildResearchKinds).ToList();
         foreach (var id in m_AllianceInfo.allianceId == 0 ? [] : m_AllianceResearchInfoSC.unlockIds)
         {
-            if (m_ElfCenterInfo.m_JxPResarchScienceData.Find(row => row.m_researchId == id) is { m_effectType: >= 1 and <= GuildResearchKinds } research)
+            if (
+                m_ElfCenterInfo.m_JxPResarchScienceData.Find(row => row.m_researchId == id) is
+                { m_effectType: >= 1 and <= GuildResearchKinds } research
+            )
                 factors[research.m_effectType - 1] = research.m_researchEffect;
         }
         return factors;
@@ -58,20 +64,26 @@ public partial class JxUIDataMgr
 
     /// <summary>Whether the free summon of a pool is ready.</summary>
     public bool GetIsCanEggs(int k) =>
-        JxUISystem.Instance.m_ShopClickDate.GetValueOrDefault(k * 2) is { freeCount: > 0 } draw && draw.cooldownTime <= (long)GetBetweenTime(draw.prevTime).TotalSeconds;
+        JxUISystem.Instance.m_ShopClickDate.GetValueOrDefault(k * 2) is { freeCount: > 0 } draw
+        && draw.cooldownTime <= (long)GetBetweenTime(draw.prevTime).TotalSeconds;
 
     public bool IsLotteryTicketDebrisEnough() =>
-        Items.GetEquipmentForgingInfo((int)ItemId.E_NIUDAN_QUAN)?.m_matItemList is [var shards, ..] && Items.GetPbItemInfo(TicketShardId)?.itemCount >= shards.m_amount;
+        Items.GetEquipmentForgingInfo((int)ItemId.E_NIUDAN_QUAN)?.m_matItemList is [var shards, ..]
+        && Items.GetPbItemInfo(TicketShardId)?.itemCount >= shards.m_amount;
 
     /// <summary>The crystals in the pack of a price; 0 when there is none.</summary>
     public int GetShopDiamond(int money) =>
-        JxUISystem.Instance.m_ShopShowDate.Values.FirstOrDefault(pack => pack.displayPage == CrystalMallPage && pack.costCount == money) is { } found
+        JxUISystem.Instance.m_ShopShowDate.Values.FirstOrDefault(pack =>
+            pack.displayPage == CrystalMallPage && pack.costCount == money
+        )
+            is { } found
             ? Items.GetDropInfo(found.dropId)?.m_dropInfoList.FirstOrDefault()?.m_amount ?? 0
             : 0;
 
     public bool GetVipGiftIsOver() => !m_MallVipGiftModel.Values.Any(gift => gift.lastBuyTimes > 0);
 
-    public bool VipGiftIsGet() => m_MallVipGiftModel.Values.Any(gift => gift.lastBuyTimes > 0 && Player.GetVipLv() >= gift.vipLvRequire);
+    public bool VipGiftIsGet() =>
+        m_MallVipGiftModel.Values.Any(gift => gift.lastBuyTimes > 0 && Player.GetVipLv() >= gift.vipLvRequire);
 
     public int GetPbItemNum(int Item) =>
         (ItemId)Item switch
@@ -82,7 +94,8 @@ public partial class JxUIDataMgr
         };
 
     /// <summary>The shard that stands in for that of any characteristic.</summary>
-    public int GetUniversalId() => JxItemDataMgr.GetLocalItemByType((int)ItemType.E_CHARACTERISTIC_PIECE).FirstOrDefault()?.m_id ?? 0;
+    public int GetUniversalId() =>
+        JxItemDataMgr.GetLocalItemByType((int)ItemType.E_CHARACTERISTIC_PIECE).FirstOrDefault()?.m_id ?? 0;
 
     public int GetUniversalNum() => GetPbItemNum(GetUniversalId());
 
@@ -116,11 +129,16 @@ public partial class JxUIDataMgr
     public void ShowElf(long petId)
     {
         const int Sharing = (int)OpenUIStyle.OPENUI_TAKE;
-        if (Allow(petId != 0, "ACTIVITY_TITLE_333")
+        if (
+            Allow(petId != 0, "ACTIVITY_TITLE_333")
             && Allow(GetActivityOpenLv(Sharing), "ACTIVITY_TITLE_336", GetActivityOpenLvs(Sharing))
-            && Allow(Creatures.GetLocalCharacter(petId)?.m_rare > (int)PetRare.SPECIAL, "ACTIVITY_TITLE_334"))
+            && Allow(Creatures.GetLocalCharacter(petId)?.m_rare > (int)PetRare.SPECIAL, "ACTIVITY_TITLE_334")
+        )
         {
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_LAST_CHAT_MSG_5007, new ItemExhibitionCS { itemType = ExhibitedCreature, petId = petId });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_LAST_CHAT_MSG_5007,
+                new ItemExhibitionCS { itemType = ExhibitedCreature, petId = petId }
+            );
             m_bShowPetItem = true;
         }
     }
@@ -140,11 +158,14 @@ public partial class JxUIDataMgr
     {
         var ladder = JxPersonalityDataMgr.SharedInstance;
         var level = Math.Max(ladder.m_PvpData?.MMyPvpLevel ?? 0, 1);
-        return ladder.Data.m_localArenaLevelInfoList.ElementAtOrDefault(isNext && level != TopArenaLevel ? level : level - 1)?.m_arenaLevelName ?? "";
+        return ladder
+            .Data.m_localArenaLevelInfoList.ElementAtOrDefault(isNext && level != TopArenaLevel ? level : level - 1)
+            ?.m_arenaLevelName
+            ?? "";
     }
 
     /// <param name="nowTime">Milliseconds since 1970.</param>
-    public static DateTime ToDateTime(long nowTime) => JxUISystem.Instance.ToDateTime(nowTime);
+    public static DateTime ToDateTime(long nowTime) => JxServerTime.ToDateTime(nowTime);
 
     /// <summary>How long ago a moment was by the server's clock.</summary>
     public TimeSpan GetBetweenTime(long time) => JxServerTime.getInstance().GetServerDateTime() - ToDateTime(time);
@@ -159,9 +180,12 @@ public partial class JxUIDataMgr
     public float GetSendData() => m_JxSendInfo.CoefficientAt(Player.GetLv());
 
     /// <summary>The number of free refreshes of the dispatch missions.</summary>
-    public int GetSendTimesMax() => JxVipLocalDataMgr.GetInstance().m_vipTimeToPriceList.Count(row => row.m_sendResetPrice == 0);
+    public int GetSendTimesMax() =>
+        JxVipLocalDataMgr.GetInstance().m_vipTimeToPriceList.Count(row => row.m_sendResetPrice == 0);
 
-    public int GetSendTimesPrice(int times) => JxVipLocalDataMgr.GetInstance().m_vipTimeToPriceList.Find(row => row.m_actionTimes == times)?.m_sendResetPrice ?? 0;
+    public int GetSendTimesPrice(int times) =>
+        JxVipLocalDataMgr.GetInstance().m_vipTimeToPriceList.Find(row => row.m_actionTimes == times)?.m_sendResetPrice
+        ?? 0;
 
     /// <summary>The dispatch skills of a creature, in a list that the next call refills.</summary>
     public List<int> GetSendSkillList(JxLocalCharacterInfo? info, Card? card)

@@ -38,7 +38,8 @@ public class SettingCharacterDataMgr : Singleton<SettingCharacterDataMgr>
         m_guildBuildingRewardDataList.Clear();
     }
 
-    public JxCharacterSkinData? GetSkinInfo(int skinId) => m_settingCharacterSkinList.Find(row => row.m_SkinId == skinId);
+    public JxCharacterSkinData? GetSkinInfo(int skinId) =>
+        m_settingCharacterSkinList.Find(row => row.m_SkinId == skinId);
 
     public List<JxEstablishGuildData> GetCreateGuildDataList() => m_createGuildDataList;
 
@@ -52,8 +53,10 @@ public class SettingCharacterDataMgr : Singleton<SettingCharacterDataMgr>
 
     public JxGuildData? GetLocalGuildDataInfo(int guildLv) => m_guildDataList.Find(row => row.m_guildGrade == guildLv);
 
-    public List<JxLocalComputerCapacityData> GetComputerCapacityDataList() => m_ComputerCapacityDataList.FindAll(row => row.m_storeType == (int)UpperLimitType.Computer);
+    public List<JxLocalComputerCapacityData> GetComputerCapacityDataList() =>
+        m_ComputerCapacityDataList.FindAll(row => row.m_storeType == (int)UpperLimitType.Computer);
 
     /// <summary>The step above a store's capacity; null at the top, or for a capacity that is no step.</summary>
-    public JxLocalComputerCapacityData? GetUpperLimitInfo(UpperLimitType limitType, int currentCount) => m_table.NextCapacityStep((int)limitType, currentCount);
+    public JxLocalComputerCapacityData? GetUpperLimitInfo(UpperLimitType limitType, int currentCount) =>
+        m_table.NextCapacityStep((int)limitType, currentCount);
 }

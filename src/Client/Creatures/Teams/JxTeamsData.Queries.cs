@@ -71,7 +71,10 @@ public partial class JxTeamsData
     public bool IsInotaySDFormation(long serId) => Hub.IsInRoyalSD(serId);
 
     public bool IsInFormation(long serId) =>
-        ServerTeams.Any(team => team.Contains(serId)) || IsInDefenceFormation(serId) || IsInFormationAnimat(serId) || IsInotaySDFormation(serId);
+        ServerTeams.Any(team => team.Contains(serId))
+        || IsInDefenceFormation(serId)
+        || IsInFormationAnimat(serId)
+        || IsInotaySDFormation(serId);
 
     public bool IsInCurrSelectedFormation(long serId) => EditedTeam(m_currSelectedTeamType)?.Contains(serId) ?? false;
 
@@ -80,9 +83,11 @@ public partial class JxTeamsData
     public static List<Card> GetCardList(Formation formation) => OwnedAmong(FormationText.Read(formation.info));
 
     /// <summary>The creatures with these ids, as far as the player owns them.</summary>
-    public static List<Card> OwnedAmong(IEnumerable<long> serIds) => [.. serIds.Select(Creatures.GetPbCard).OfType<Card>()];
+    public static List<Card> OwnedAmong(IEnumerable<long> serIds) =>
+        [.. serIds.Select(Creatures.GetPbCard).OfType<Card>()];
 
-    public List<string> GetPveTeamModelNameList() => [.. GetPveTeamCardList().Select(card => JxCharacterDataMgr.SpeciesOf(card)?.m_modelName).OfType<string>()];
+    public List<string> GetPveTeamModelNameList() =>
+        [.. GetPveTeamCardList().Select(card => JxCharacterDataMgr.SpeciesOf(card)?.m_modelName).OfType<string>()];
 
     /// <summary>Copies of the adventure team, lowered to an opponent's level cap with the same share of their health.</summary>
     public List<Card> GetBalancePveTeamCardList(JxLocalNpc battleNpc)
@@ -92,21 +97,26 @@ public partial class JxTeamsData
         {
             var share = JxCharacterDataMgr.GetCurrCardHpPercent(card, JxCharacterDataMgr.SpeciesOf(card));
             card.level = battleNpc.m_maxLv;
-            card.hp = (int)MathF.Round(share * JxCharacterDataMgr.GetCharacterAbility(card).m_hp, MidpointRounding.AwayFromZero);
+            card.hp = (int)
+                MathF.Round(share * JxCharacterDataMgr.GetCharacterAbility(card).m_hp, MidpointRounding.AwayFromZero);
         }
         return team;
     }
 
     /// <summary>False when a member has more experience than its level can hold.</summary>
-    public bool IsPveFormationDataLegal() => !GetPveTeamCardList().Exists(card => Creatures.GetCurrLvNeedExp(card.level) is > 0 and var need && card.exp > need);
+    public bool IsPveFormationDataLegal() =>
+        !GetPveTeamCardList()
+            .Exists(card => Creatures.GetCurrLvNeedExp(card.level) is > 0 and var need && card.exp > need);
 
     /// <summary>Whether any member of the adventure team can still fight.</summary>
     public static bool IsPveFormationUsable() => SharedInstance.GetPveTeamCardList().Exists(card => card.hp > 0);
 
-    public int GetTeamsCombatPower(TeamType teamType) => EditedTeam(teamType) is { } team ? GetTeamsCombatPower(team) : 0;
+    public int GetTeamsCombatPower(TeamType teamType) =>
+        EditedTeam(teamType) is { } team ? GetTeamsCombatPower(team) : 0;
 
     /// <summary>Counts the team as it is being arranged.</summary>
-    public static int GetTeamsCombatPower(TeamInfo teamInfo) => teamInfo.GetCachedCards().Sum(card => Creatures.GetPetPowerNum(card));
+    public static int GetTeamsCombatPower(TeamInfo teamInfo) =>
+        teamInfo.GetCachedCards().Sum(card => Creatures.GetPetPowerNum(card));
 
     /// <summary>Notes the levels of a team before a battle, so that the result can show what each creature gained.</summary>
     /// <param name="list">The creatures to note when the type is <see cref="E_MAX"/>.</param>
@@ -121,7 +131,14 @@ public partial class JxTeamsData
             _ => [],
         };
         ClearOldCardList();
-        m_oldCardList.AddRange(team.Select(card => new Card { cardId = card.cardId, level = card.level, exp = card.exp }));
+        m_oldCardList.AddRange(
+            team.Select(card => new Card
+            {
+                cardId = card.cardId,
+                level = card.level,
+                exp = card.exp,
+            })
+        );
     }
 
     public List<Card> GetOldCardList() => m_oldCardList;

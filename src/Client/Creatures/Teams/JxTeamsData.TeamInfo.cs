@@ -54,7 +54,8 @@ public partial class JxTeamsData
             return new() { type = (int)m_teamType, info = string.Join(',', packed) };
         }
 
-        public Formation PackData(List<Card> cardList) => new() { type = (int)m_teamType, info = FormationText.Write(cardList.Select(card => card.id)) + "," };
+        public Formation PackData(List<Card> cardList) =>
+            new() { type = (int)m_teamType, info = FormationText.Write(cardList.Select(card => card.id)) + "," };
 
         /// <summary>The confirmed team's creatures, as far as the player still owns them.</summary>
         public List<Card> GetCardList() => OwnedAmong(IdsOf(m_heroList));
@@ -68,6 +69,7 @@ public partial class JxTeamsData
         /// <summary>The confirmed team with its gaps.</summary>
         public string ToText() => string.Join(',', IdsOf(m_heroList));
 
-        private static IEnumerable<long> IdsOf(Dictionary<int, long> places) => places.OrderBy(place => place.Key).Select(place => place.Value);
+        private static IEnumerable<long> IdsOf(Dictionary<int, long> places) =>
+            places.OrderBy(place => place.Key).Select(place => place.Value);
     }
 }

@@ -29,7 +29,16 @@ public partial class JxTeamsData
     private static JxUIDataMgr Hub => JxUIDataMgr.Instance;
 
     /// <summary>The records that the server's list fills.</summary>
-    private TeamInfo[] ServerTeams => [m_pveTeamInfo, m_pvpTeamInfo, m_realPvpTeamInfo, m_championTeamInfo, m_roadMuseumPvpTeamInfo, m_fairPvpTeamInfo, m_standardPvpTeamInfo];
+    private TeamInfo[] ServerTeams =>
+        [
+            m_pveTeamInfo,
+            m_pvpTeamInfo,
+            m_realPvpTeamInfo,
+            m_championTeamInfo,
+            m_roadMuseumPvpTeamInfo,
+            m_fairPvpTeamInfo,
+            m_standardPvpTeamInfo,
+        ];
 
     /// <summary>Forgets every team at logout, those of the hub too, so that none shows up in the next account.</summary>
     public void ClearServerData()
@@ -78,7 +87,16 @@ public partial class JxTeamsData
     /// <summary>The server has confirmed a save.</summary>
     public void UpdateAllRealData()
     {
-        foreach (var team in new[] { m_pveTeamInfo, m_pvpTeamInfo, m_defenceTeamInfo, m_championTeamInfo, m_roadMuseumPvpTeamInfo })
+        foreach (
+            var team in new[]
+            {
+                m_pveTeamInfo,
+                m_pvpTeamInfo,
+                m_defenceTeamInfo,
+                m_championTeamInfo,
+                m_roadMuseumPvpTeamInfo,
+            }
+        )
             team.UpdateRealData();
         Messenger.Broadcast(JxMacro.CST_UPDATE_SPRITE_BTN_RED);
     }
@@ -108,7 +126,12 @@ public partial class JxTeamsData
     }
 
     public static void SetCurrSelectedTeamType(JxInstanceType type) =>
-        m_currSelectedTeamType = type is JxInstanceType.E_PVP or JxInstanceType.E_PLUNDER or JxInstanceType.E_PLUNDER_FIGHT_BACK ? E_TYPE_PVP : E_TYPE_PVE;
+        m_currSelectedTeamType = type
+            is JxInstanceType.E_PVP
+                or JxInstanceType.E_PLUNDER
+                or JxInstanceType.E_PLUNDER_FIGHT_BACK
+            ? E_TYPE_PVP
+            : E_TYPE_PVE;
 
     /// <summary>Tells the player when the arena team cannot be edited because it follows the adventure team.</summary>
     public static bool CheckIfCanModifyPvpFormation()

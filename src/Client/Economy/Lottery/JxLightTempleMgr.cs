@@ -8,4 +8,8 @@ public partial class JxLightTempleMgr() : JxBaseUIMgr("JxLightTemple")
     public override void Close() => Pending.Feature();
 
     public void CloseUI() => Pending.Feature();
+
+    public bool m_isEggIntegral;
+
+    public bool m_isEggIntegralPet;
 }

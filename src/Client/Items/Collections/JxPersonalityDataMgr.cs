@@ -10,4 +10,6 @@ public partial class JxPersonalityDataMgr
     public JxPersonalityInfo Data { get; private set; } = new();
 
     public void LoadLocalPersonalityData() => Data = JxFileUtils.ReadPbFile(TableFiles.Personality);
+
+    public MyPvpData? m_PvpData;
 }

@@ -10,4 +10,15 @@ public partial class JxItemDataMgr
     public JxLocalItemDrop? GetDropInfo(int dropId) => Pending.Feature<JxLocalItemDrop?>(null);
 
     public ItemMsg? GetPbItemInfo(int itemId) => Pending.Feature<ItemMsg?>(null);
+
+    public JxLocalItemInfo? GetLocalItemInfo(int id) => Pending.Feature<JxLocalItemInfo?>(null);
+
+    public JxLocalItemInfo? GetCardLocalItemInfo(int cardId) => Pending.Feature<JxLocalItemInfo?>(null);
+
+    public JxLocalEquipmentForging? GetEquipmentForgingInfo(int propertyId) =>
+        Pending.Feature<JxLocalEquipmentForging?>(null);
+
+    public static List<JxLocalItemInfo> GetLocalItemByType(int type) => Pending.Feature<List<JxLocalItemInfo>>([]);
+
+    public static bool CheckIfCanBeForged(int id) => Pending.Feature(false);
 }

@@ -17,4 +17,6 @@ public partial class JxActivityMgr() : JxBaseUIMgr("JxActivity")
     public void InitVipData() => Pending.Feature();
 
     public void InitFourKingData() => Pending.Feature();
+
+    public void GoPveGame(string str, int OpenStyle) => Pending.Feature();
 }

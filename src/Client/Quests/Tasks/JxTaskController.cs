@@ -6,4 +6,6 @@ public partial class JxTaskController : Singleton<JxTaskController>
     public TaskData? GetMainTask() => Pending.Feature<TaskData?>(null);
 
     public bool IsHasAdShow { get; set; }
+
+    public bool Open(TaskWindowOpenType openType) => Pending.Feature(false);
 }

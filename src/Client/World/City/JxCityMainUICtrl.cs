@@ -8,4 +8,12 @@ public partial class JxCityMainUICtrl : Component
 
     /// <summary>Lights the fold button's dot when one of the buttons folded under it shows a dot.</summary>
     public void SetFoldBtnRedPoint(bool show = false) => Pending.Feature();
+
+    public void GoElfExpUI() => Pending.Feature();
+
+    public void OpenAblityUI() => Pending.Feature();
+
+    public void GoElfXgczUI() => Pending.Feature();
+
+    public void GoAwakeUI() => Pending.Feature();
 }

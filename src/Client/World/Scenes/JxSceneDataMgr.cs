@@ -17,4 +17,6 @@ public partial class JxSceneDataMgr
     public static JxSceneDataMgr SharedInstance => m_self ??= new();
 
     public void SetTransmitTipsShow() => Pending.Feature();
+
+    public static int currentSceneId;
 }

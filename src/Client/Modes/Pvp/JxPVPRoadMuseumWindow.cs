@@ -1,0 +1,7 @@
+namespace Fernreach.Client.Modes.Pvp;
+
+/// <summary>The lobby of the element halls.</summary>
+public partial class JxPVPRoadMuseumWindow : Component
+{
+    public static void Create() => Pending.Feature();
+}

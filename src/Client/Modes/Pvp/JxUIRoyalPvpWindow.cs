@@ -1,0 +1,7 @@
+namespace Fernreach.Client.Modes.Pvp;
+
+/// <summary>The lobby of the grand melee.</summary>
+public partial class JxUIRoyalPvpWindow : Component
+{
+    public static bool v_IsSD;
+}
