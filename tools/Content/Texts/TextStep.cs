@@ -31,5 +31,7 @@ public sealed class TextStep : IContentStep
         build.WriteBuiltIn(new(WidgetAssets.BuiltInTexts, AssetKinds.Bytes, table));
         foreach (var file in build.Files(Folder, "*.rc2"))
             build.WriteFile($"{DataFolder}{file.Name}.rc2", File.ReadAllBytes(file.FullPath));
+        foreach (var file in build.Files(Folder, "random_name*.csv"))
+            build.WriteFile($"/Xml/RandomName/{file.Name}.csv", File.ReadAllBytes(file.FullPath));
     }
 }

@@ -1,7 +1,42 @@
 namespace Fernreach.Client.Core.Settings;
 
-/// <summary>A layer over the whole interface that keeps the player from touching anything.</summary>
-public class JxLockScreenWindow : Component
+/// <summary>An invisible layer that takes every touch for a while. A new lock replaces what is left of the last.</summary>
+public sealed class JxLockScreenWindow : Component
 {
-    public static void Hide() => Pending.Feature();
+    public static bool isLocked;
+
+    private static JxLockScreenWindow? m_self;
+
+    public static void Create(float lockTime)
+    {
+        if (lockTime > 0)
+            (m_self ?? ResourceMgr.CreateUiPrefab<JxLockScreenWindow>("LockScreenWindow_UI_Root")).StartLock(lockTime);
+    }
+
+    public static void Hide() => m_self?.UnactiveWindow();
+
+    public void StartLock(float lockTime)
+    {
+        Object.SetActive(true);
+        CancelCall(UnactiveWindow);
+        CallLater(UnactiveWindow, lockTime);
+    }
+
+    public void UnactiveWindow()
+    {
+        CancelCall(UnactiveWindow);
+        Object.SetActive(false);
+    }
+
+    protected override void OnCreate()
+    {
+        m_self = this;
+        Object.KeepAcrossScenes();
+    }
+
+    protected override void OnEnable() => isLocked = true;
+
+    protected override void OnDisable() => isLocked = false;
+
+    protected override void OnDestroy() => m_self = null;
 }

@@ -36,6 +36,8 @@ public sealed class JxFunctionOpen
 
     public static JxFunctionOpen GetInstance() => m_self ??= new();
 
+    public static void Release() => m_self = null;
+
     public static bool IsFunctionOpenActive() => m_isShowFunctionOpenPanel;
 
     /// <summary>A function that has neither a module flag nor a level rule is never open.</summary>

@@ -8,4 +8,7 @@ public partial class JxCheckActivityPanelMgr
     public static JxCheckActivityPanelMgr GetInstance() => m_self ??= new();
 
     public void SetActivityIdList(List<GetActivityListSC.activeAdOrder>? orderList) => Pending.Feature();
+
+    public void Clear() => Pending.Feature();
+    public void OpenNextActivityPanel() => Pending.Feature();
 }

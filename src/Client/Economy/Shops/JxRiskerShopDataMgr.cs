@@ -6,4 +6,6 @@ public partial class JxRiskerShopDataMgr
     private static JxRiskerShopDataMgr? m_self;
 
     public static JxRiskerShopDataMgr SharedInstance => m_self ??= new();
+
+    public void SetServerData(AdventurerShopSC shop) => Pending.Feature();
 }

@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Login.Accounts;
 
-/// <summary>The object of the login scene that opens the login window.</summary>
-public class JxLoginUIMgr : Component
+/// <summary>The one object of the login scene; it builds the window.</summary>
+public sealed class JxLoginUIMgr : Component
 {
-    protected override void OnCreate() => Pending.Feature();
+    protected override void OnCreate() => JxLoginWindow.Create();
 }

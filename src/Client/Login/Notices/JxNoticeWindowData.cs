@@ -1,7 +1,18 @@
 namespace Fernreach.Client.Login.Notices;
 
-/// <summary>The adverts that the server has sent.</summary>
-public class JxNoticeWindowData : Singleton<JxNoticeWindowData>
+/// <summary>The adverts that the game server has sent and the player has not yet seen.</summary>
+public sealed class JxNoticeWindowData
 {
-    public bool IsExistNoctice() => Pending.Feature(false);
+    private static readonly JxNoticeWindowData m_self = new();
+
+    public readonly List<Advertisement> m_noticeList = [];
+
+    public static JxNoticeWindowData GetInstance() => m_self;
+
+    /// <summary>Appends the adverts that name a picture.</summary>
+    public void SetNoticeList(List<Advertisement> list) => m_noticeList.AddRange(list.Where(advert => advert.url is not (null or "" or "null" or "Null")));
+
+    public void ReverNoticeList() => m_noticeList.Clear();
+
+    public bool IsExistNoctice() => m_noticeList.Count > 0;
 }

@@ -28,4 +28,7 @@ public partial class JxRealPvpDataMgr
     public void SetLocalRoyalConfigInfo(List<JxLocalRoyalBattleSys> list) => m_localRoyalConfigList = list;
 
     public void SetLocalRoyalSDConfigInfo(List<JxLocalRoyalBattleSys> list) => m_localRoyalSDConfigList = list;
+
+    public void UpdateInfos(PVPBattleSC ladder) => Pending.Feature();
+    public void UpdateStandardInfos(StandardBattleSC ladder) => Pending.Feature();
 }

@@ -4,4 +4,7 @@ namespace Fernreach.Client.World.Scenes;
 public partial class JxSceneMgr : Component
 {
     public static void ClearAllObjects() => Pending.Feature();
+
+    public static JxSceneMgr? Instance => Pending.Feature<JxSceneMgr?>(null);
+    public void InitGulidWarEnemy() => Pending.Feature();
 }

@@ -1,0 +1,163 @@
+namespace Fernreach.Client.Login.Accounts;
+
+// Logging an account in at the login server, and registering one.
+public sealed partial class JxLoginWindow
+{
+    private const int MaxUserNameLength = 18;
+    private const int MaxPasswordLength = 16;
+    private const int TestGoodsId = 200100011;
+
+    [Bound] private SceneObject m_loginPanel = null!;
+    [Bound] private SceneObject m_loginConfirmBtn = null!;
+    [Bound] private SceneObject m_loginRegBtn = null!;
+    [Bound] private TextInput m_loginUserNameInput = null!;
+    [Bound] private TextInput m_loginPasswordInput = null!;
+    [Bound] private SceneObject m_registerPanel = null!;
+    [Bound] private SceneObject m_registerConfirmBtn = null!;
+    [Bound] private SceneObject m_registerBackBtn = null!;
+    [Bound] private TextInput m_registerUserNameInput = null!;
+    [Bound] private TextInput m_registerPasswordInput = null!;
+    [Bound] private TextInput m_registerConfirmPwInput = null!;
+
+    // Where the credentials of the login in flight came from.
+    private bool isRegister;
+    private bool isQuickPlay;
+
+    private static bool NeedsSdkLogin => Config.IsUse3rdUserSystem() && !JxAndroidSdkMgr.IsLogined();
+
+    public void LoginAccountProc()
+    {
+        m_staIsFirstLogin = false;
+        if (!Config.IsUse3rdUserSystem())
+            m_loginPanel.SetActive(true);
+        else if (Device.Platform == DevicePlatform.Android)
+            (JxAndroidSdkMgr.IsLogined() ? LoginLoginServerReq : (Action)OpenLoginPanel)();
+        else if (Device.Platform == DevicePlatform.IPhone)
+            (JxIosSdkMgr.IsLogined() ? LoginLoginServerReq : (Action)JxIosSdkMgr.SdkLogin)();
+    }
+
+    public void OpenLoginPanel()
+    {
+        if (JxAndroidSdkMgr.IsLogined())
+        {
+            if (Config.GetID() is not (PlatformID.E_YING_YONG_BAO or PlatformID.E_SOU_GOU))
+                return;
+            m_buttonPanel.SetActive(true);
+            LoginLoginServerReq();
+        }
+        else if (!Config.IsUse3rdUserSystem())
+            m_loginPanel.SetActive(true);
+        else if (Config.GetID() != PlatformID.E_YING_YONG_BAO)
+            JxAndroidSdkMgr.SdkLogin();
+    }
+
+    public void Logout3rdPartySucc() => LoginAccountProc();
+
+    // The next five are for buttons that only some channels' templates have.
+    public static void SdkLoginEvent() => JxAndroidSdkMgr.SdkLogin();
+    public static void SdkLogoutEvent() => JxAndroidSdkMgr.SdkLogout();
+    public static void SdkPurchaseEvent() => JxAndroidSdkMgr.GetOrderId(TestGoodsId, 1, "", false);
+    public void LoginPanelBack() => ShowStartPanel();
+
+    public void LoginQuickPlay()
+    {
+        AskLoginServer(ProtocolId.E_LOGIN_LOGIN_SERVER_10002, new LoginWCS { account = JxAndroidSdkMgr.SdkGetMacAddress(), platform = JxPlatformInfo.DefaultChannel, rapid = true, password = "" });
+        isQuickPlay = true;
+    }
+
+    private static void AskLoginServer(ProtocolId id, object request, bool waits = true) => HttpMgr.HttpCmdRequest(Config.GetLoginUrl(), id, request, waits);
+
+    private static void DoQuickReg() =>
+        AskLoginServer(ProtocolId.E_QUICK_REGISTER_10010, new AutoRegisterWCS
+        {
+            platform = Config.GetName(), version = JxAppManager.CST_GAME_VERSION, subPlatform = JxPlatformDataMgr.GetSubPlatform(),
+            games = JxPlatformDataMgr.GetOsName(), adPlatform = Config.GetAdPlatform(), adSubPlatform = Config.GetAdSubPlatform(),
+            adVersion = Config.GetAdVersion(), idfa = JxSdkMgr.GetIdfa(), imei = JxSdkMgr.GetImei(),
+        });
+
+    private void Login3rdPartySucc()
+    {
+        m_serverSelectPanel.HidePanel();
+        m_buttonPanel.SetActive(true);
+        LoginLoginServerReq();
+    }
+
+    private void LoginLoginServerReq()
+    {
+        var request = new LoginWCS
+        {
+            version = JxAppManager.CST_GAME_VERSION, systemInfo = JxSystemInfo.GetInfo(), subPlatform = JxPlatformDataMgr.GetSubPlatform(),
+            games = JxPlatformDataMgr.GetOsName(), adPlatform = Config.GetAdPlatform(), adSubPlatform = Config.GetAdSubPlatform(),
+            adVersion = Config.GetAdVersion(), idfa = JxSdkMgr.GetIdfa(), imei = JxSdkMgr.GetImei(),
+        };
+        ChannelCredentials.Fill(request, Config.GetName(), m_loginUserNameInput.Text, m_loginPasswordInput.Text);
+        if (Config.IsUse3rdUserSystem() && !request.ext.Contains("&subPt"))
+            request.ext += "&subPt=" + request.subPlatform;
+        request.ext += "&adult=" + JxSdkMgr.m_staAdultState;
+        Log.Info($"E_LOGIN_LOGIN_SERVER_10002, version={request.version}, pt={request.platform}, subPlatform={request.subPlatform}, url={Config.GetLoginUrl()}");
+        AskLoginServer(ProtocolId.E_LOGIN_LOGIN_SERVER_10002, request);
+    }
+
+    private void LoginPanelConfirm()
+    {
+        (isRegister, isQuickPlay) = (false, false);
+        if (m_loginUserNameInput.Text.Length == 0)
+            JxPopupWindow.ShowText("REGISTER_ERROR_1");
+        else
+            LoginLoginServerReq();
+    }
+
+    /// <summary>The player does not know the password of a quick account, so replacing the stored one loses it.</summary>
+    private void OnQuickRegisterEvent()
+    {
+        var name = m_loginUserNameInput.Text;
+        if (JxUserAccount.SharedInstance.IsQuickRegistered(name))
+            JxQueryWindow.ShowQueryWindow("", Localization.Format("QUICK_REG_TIP_03", name), Localization.Get("CONTINUE"), "", DoQuickReg, null);
+        else
+            DoQuickReg();
+    }
+
+    private void EnterRegisterPanel()
+    {
+        m_loginPanel.SetActive(false);
+        m_registerPanel.SetActive(true);
+    }
+
+    private void RegisterBackBtnEvent()
+    {
+        m_registerUserNameInput.Text = m_registerPasswordInput.Text = m_registerConfirmPwInput.Text = "";
+        m_loginPanel.SetActive(true);
+        m_registerPanel.SetActive(false);
+    }
+
+    private void RegisterConfirmBtnEvent()
+    {
+        var (name, password, confirmation) = (m_registerUserNameInput.Text, m_registerPasswordInput.Text, m_registerConfirmPwInput.Text);
+        if (name.Length > MaxUserNameLength)
+            JxPopupWindow.ShowText("ACTIVITY_TITLE_99", MaxUserNameLength);
+        else if (Math.Max(password.Length, confirmation.Length) > MaxPasswordLength)
+            JxPopupWindow.ShowText("ACTIVITY_TITLE_100", MaxPasswordLength);
+        else if (password != confirmation)
+            JxPopupWindow.ShowText("REGISTER_PASSWORDS_DIFFER");
+        else
+        {
+            AskLoginServer(ProtocolId.E_REGISTER_ACCOUNT_10007, new RegisterCS
+            {
+                account = name, password = confirmation,
+                platform = Config.GetName(), version = JxAppManager.CST_GAME_VERSION, subPlatform = JxPlatformDataMgr.GetSubPlatform(),
+                games = JxPlatformDataMgr.GetOsName(), adPlatform = Config.GetAdPlatform(), adSubPlatform = Config.GetAdSubPlatform(),
+                adVersion = Config.GetAdVersion(), idfa = JxSdkMgr.GetIdfa(), imei = JxSdkMgr.GetImei(),
+            });
+            isRegister = true;
+        }
+    }
+
+    private void StoreCredentials()
+    {
+        if (isQuickPlay && !isRegister)
+            return;
+        var (name, password) = isRegister ? (m_registerUserNameInput, m_registerConfirmPwInput) : (m_loginUserNameInput, m_loginPasswordInput);
+        JxUserAccount.SharedInstance.SetAccountId(name.Text);
+        JxUserAccount.SharedInstance.SetPassword(password.Text);
+    }
+}

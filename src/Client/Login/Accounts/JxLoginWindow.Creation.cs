@@ -1,0 +1,83 @@
+namespace Fernreach.Client.Login.Accounts;
+
+// The way into role creation, and the window's own plain form, which stands in for the creation scene in review mode.
+public sealed partial class JxLoginWindow
+{
+    private const int MaxNameWidth = 16;
+    private const float NameFadeSeconds = 0.3f;
+    private const int FirstBattleId = 110109999;
+    private const int FirstBattleType = 9;
+    private const int FirstBattleStartDialog = 500020001;
+    private const int FirstBattleEndDialog = 500020007;
+
+    [Bound] private SceneObject m_playerCreatorPanel = null!;
+    [Bound] private SceneObject m_MakePlayer = null!;
+    [Bound] private SceneObject m_printNamePanel = null!;
+    [Bound] private TextInput m_playerCInput = null!;
+    [Bound] private SceneObject m_playerCRandNameBtn = null!;
+    [Bound] private SceneObject m_playerCBackBtn = null!;
+    [Bound] private SceneObject m_MakePlayerBoyBtn = null!;
+    [Bound] private SceneObject m_MakePlayerGirlBtn = null!;
+    [Bound] private SceneObject m_MakePlayerOKBtn = null!;
+
+    private int m_PlayerGender = Heroes.Male;
+    private string m_Modename = Heroes.MaleModel;
+
+    public static int GetHanNumFromString(string text) => text.Length - GetABCNumFromString(text);
+
+    public static int GetABCNumFromString(string text) => text.Count(char.IsAscii);
+
+    public static void StartFirstBattle()
+    {
+        var level = new JxLocalLevelInfo { m_id = FirstBattleId };
+        level.m_waveList.Add(new() { m_id = 1, m_startDialog = FirstBattleStartDialog, m_endDialog = FirstBattleEndDialog });
+        JxAppManager.m_staIsFirstBattle = true;
+        JxInstanceItem.GoBattle(new JxInstanceItem.Info { m_id = FirstBattleId, m_type = FirstBattleType, m_localLevelInfo = level });
+    }
+
+    public void ShowPrintNamePanel() => m_printNamePanel.TweenAlpha(1f, NameFadeSeconds);
+
+    private void OpenCreateAniUI()
+    {
+        m_buttonPanel.SetActive(false);
+        m_loginPanel.SetActive(false);
+        IsSkip = false;
+        ShowOwnForm(JxAppManager.IsApCheck());
+        m_mainLogin.SetActive(false);
+        m_OpenAnimation.SetActive(!JxAppManager.IsApCheck());
+    }
+
+    private void ShowOwnForm(bool isShown)
+    {
+        m_mainLogin.SetActive(!isShown);
+        m_playerCreatorPanel.SetActive(isShown);
+        m_MakePlayer.SetActive(isShown);
+        if (isShown)
+            ShowPrintNamePanel();
+    }
+
+    private void OnClickBoyBtn() => (m_PlayerGender, m_Modename) = (Heroes.Male, Heroes.MaleModel);
+
+    private void OnClickGirlBtn() => (m_PlayerGender, m_Modename) = (Heroes.Female, Heroes.FemaleModel);
+
+    private void RandPlayerName() => m_playerCInput.Text = JxNameRandom.SharedInstance.GetRandName(m_playerCInput.Text) ?? "";
+
+    private void OnClickMakeOKBtn()
+    {
+        var name = m_playerCInput.Text;
+        if (Heroes.AcceptName(name, GetABCNumFromString(name) + 2 * GetHanNumFromString(name) > MaxNameWidth))
+            Heroes.Create(name, m_PlayerGender, m_Modename);
+    }
+
+    private void PlayerCPanelBack()
+    {
+        m_buttonPanel.SetActive(true);
+        ShowOwnForm(false);
+    }
+
+    private void LoginGameServerSucc()
+    {
+        ShowOwnForm(false);
+        JxQueryWindow.Tell("Login game server successful\nYou can purchase now");
+    }
+}

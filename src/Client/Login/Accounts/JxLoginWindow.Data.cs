@@ -1,0 +1,99 @@
+namespace Fernreach.Client.Login.Accounts;
+
+// Loading the local tables, and forgetting the last player.
+public sealed partial class JxLoginWindow
+{
+    private const float MemoryReleaseDelay = 0.01f;
+
+    /// <summary>Reads every table anew. The order matters: later loaders read what earlier ones have loaded.</summary>
+    public static void LoadAllLocalData()
+    {
+        JxItemDataMgr.SharedInstance.LoadLocalItemsData();
+        JxCharacterDataMgr.SharedInstance.LoadLocalCharacterData();
+        JxAtlasResMgr.SharedInstance.LoadAllAtlasRes();
+        JxSkillDataMgr.SharedInstance.LoadLocalData();
+        JxRiskerShopDataMgr.SharedInstance.LoadRiskerShopData();
+        JxTaskDataMgr.SharedInstance.LoadLocalData();
+        JxVipLocalDataMgr.GetInstance().LoadLocalData();
+        JxTutorialDataMgr.SharedInstance.LoadData();
+        JxUserDataMgr.SharedInstance.LoadLocalData();
+        JxLocalization.UpdateLanguage();
+        JxSceneDataMgr.SharedInstance.LoadLocalSceneData();
+        JxPersonalityDataMgr.SharedInstance.LoadLocalPersonalityData();
+        JxLocalActivityDataMgr.Instance(true).LoadLoaclActivityData();
+        JxUISystem.Instance.LoadXmlData();
+        JxLocalDataMgr.Instance.F_Init();
+        JxPropertyDataMgr.Instance.LoadLocalPropertyData();
+        JxFunctionOpenDataMgr.GetInstance().LoadFunctionOpenData();
+        JxAvatarMgr.SharedInstance.Init();
+        SettingCharacterDataMgr.GetInstance().LoadCharacterData();
+        JxMonthCardDataMgr.Instance.LoadData();
+        if (!Config.IsFakeModel())
+            return;
+        JxCharacterDataMgr.SharedInstance.ChangeCharacterResNameToFake();
+        JxSceneDataMgr.SharedInstance.ChangeCharacterResNameToFake();
+        JxItemDataMgr.SharedInstance.ChangeNameToFake();
+    }
+
+    /// <summary>Reads the tables of which each game version has its own.</summary>
+    private static void LoadVersionData()
+    {
+        JxItemDataMgr.SharedInstance.ClearPbItemList();
+        JxTutorialDataMgr.SharedInstance.ClearData();
+        JxCharacterDataMgr.SharedInstance.LoadLocalCharacterData();
+        JxSceneDataMgr.SharedInstance.LoadLocalSceneData();
+        JxTutorialDataMgr.SharedInstance.LoadData();
+        JxItemDataMgr.SharedInstance.LoadLocalItemsData();
+        JxPersonalityDataMgr.SharedInstance.LoadLocalPersonalityData();
+        JxUISystem.Instance.LoadXmlData();
+    }
+
+    private static void ReleaseAllPbData()
+    {
+        JxTutorialDataMgr.Clear();
+        JxTutorialMgr.DestroyWindow();
+        JxWeakTutorialMgr.DestroyWindow();
+        JxBgDownloadMgr.Release();
+        if (JxMainPlayerController.SharedInstance.OrNull() is { } mainPlayer)
+        {
+            mainPlayer.Object.Destroy();
+            JxSceneDataMgr.SharedInstance.ClearState();
+        }
+        // The opening battle comes back through this scene with the same player.
+        if (JxAppManager.m_staIsFirstBattle)
+            return;
+
+        JxPlayer.Destroy();
+        JxCheckActivityPanelMgr.GetInstance().Clear();
+        JxItemDataMgr.SharedInstance.ClearPbItemList();
+        JxCharacterDataMgr.SharedInstance.ClearServerData();
+        JxAppManager.m_staHadLogined = false;
+        JxChattingDataMgr.Release();
+        JxTaskController.GetInstance().ClearDatas();
+        JxMonthCardDataMgr.Instance.ClearData();
+        JxTutorialDataMgr.SharedInstance.ClearData();
+        JxCurrencyController.m_actionPowerCntx = new();
+        JxUISystem.Instance.ResetData();
+        JxTutorialMgr.Release();
+        JxFunctionOpen.Release();
+        JxActiveRechargeData.GetInstance().Clear();
+        JxNoticeWindowData.GetInstance().ReverNoticeList();
+        JxMysticalShopData.GetInstance().ResetShopTime();
+        JxGetHeroData.GetInstance().CleanGetHeroData();
+        JxCharacterRecoverData.GetInstance().ClearRecoverData();
+        JxGetTiredData.GetInstance().ResetTiredTime();
+        JxBadgeDataMgr.GetInstance().ClearData();
+        JxInteractionDataMgr.SharedInstance.ClearData();
+        JxBattleDataMgr.Release();
+        JxRedPoint.GetInstance().Release();
+        JxAtlasResMgr.SharedInstance.ReleaseAllGrayAtlases();
+        JxAtlasResMgr.Release();
+        JxPVPRoadMuseumDataMgr.GetInstance().Release();
+        JxRechargeShopDataMgr.GetInstance().ClearData();
+        JxMarqueeWindow.CloseMarqueeWindow();
+        JxAvatarMgr.SharedInstance.Release();
+        JxTimerMgr.StartTimer(JxTimerID.E_RELEASE_UNUSED_MEM, MemoryReleaseDelay, JxAppManager.ReleaseUnusedMem);
+        JxBranchMapDataMgr.Instance.ClearData();
+        JxPetPotencyPropertyMgr.GetInstance().ClearList();
+    }
+}

@@ -1,0 +1,21 @@
+namespace Fernreach.Client.Login.Servers;
+
+/// <summary>Rules about the list of game servers. Each game version has servers of its own.</summary>
+public static class GameServers
+{
+    /// <summary>The state of a server that cannot be entered.</summary>
+    public const int InMaintenance = 2;
+
+    public static List<ServerItem> OfChosenVersion(List<ServerItem>? servers) =>
+        servers?.FindAll(server => server.isDeluxe == JxAppManager.m_staCurrEnterDeluxeVer) ?? [];
+
+    /// <summary>The server last played on, else the first recommended one, else the first.</summary>
+    public static ServerItem? Default(List<ServerItem>? servers, int previousId)
+    {
+        var offered = OfChosenVersion(servers);
+        var best = offered.Find(server => previousId != 0 && server.srvId == previousId) ?? offered.Find(server => server.recommend);
+        if (best == null && previousId != 0)
+            Log.Error($"No server is recommended, m_staCurrEnterDeluxeVer={JxAppManager.m_staCurrEnterDeluxeVer}");
+        return best ?? offered.FirstOrDefault();
+    }
+}

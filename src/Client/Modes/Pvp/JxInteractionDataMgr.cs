@@ -1,0 +1,8 @@
+namespace Fernreach.Client.Modes.Pvp;
+
+/// <summary>The store of friendly challenges between players.</summary>
+public partial class JxInteractionDataMgr
+{
+    public static JxInteractionDataMgr SharedInstance { get; } = new();
+    public void ClearData() => Pending.Feature();
+}

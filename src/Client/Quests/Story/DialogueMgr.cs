@@ -1,0 +1,8 @@
+namespace Fernreach.Client.Quests.Story;
+
+/// <summary>Plays the scripted scenes.</summary>
+public partial class DialogueMgr
+{
+    public static DialogueMgr Instance { get; } = new();
+    public void F_SetHaveUnlockId(List<int> ids) => Pending.Feature();
+}

@@ -1,0 +1,8 @@
+namespace Fernreach.Client.Quests.Tasks;
+
+/// <summary>What the task reward popup shows.</summary>
+public partial class WP_TaskRewardShowData : WindowPopupModeBase
+{
+    public List<ItemMsg> v_DropItemList = [];
+    public override string v_PrefabPath => Pending.Feature("");
+}

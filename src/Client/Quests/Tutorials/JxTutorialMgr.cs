@@ -1,0 +1,8 @@
+namespace Fernreach.Client.Quests.Tutorials;
+
+/// <summary>Runs the tutorials that the player must follow.</summary>
+public partial class JxTutorialMgr : Component
+{
+    public static void DestroyWindow() => Pending.Feature();
+    public static void Release() => Pending.Feature();
+}

@@ -1,0 +1,7 @@
+namespace Fernreach.Client.Quests.Tutorials;
+
+/// <summary>Runs the tutorials that only point the way.</summary>
+public partial class JxWeakTutorialMgr : Component
+{
+    public static void DestroyWindow() => Pending.Feature();
+}

@@ -1,0 +1,9 @@
+namespace Fernreach.Client.World.City;
+
+/// <summary>Holds news of a burning incense until the city screen is built.</summary>
+public partial class JxInsData
+{
+    private static JxInsData? m_self;
+    public static JxInsData GetInstance() => m_self ??= new();
+    public IncenseInfoSC? InsInfo { get; set; }
+}
