@@ -4,6 +4,8 @@ namespace Fernreach.Client.Battle.Control;
 public partial class JxBattleDataMgr
 {
     public static JxBattleDataMgr SharedInstance { get; } = new();
+
     public static void Release() => Pending.Feature();
+
     public void SetRewardList(List<ItemMsg> reward) => Pending.Feature();
 }

@@ -19,4 +19,6 @@ public partial class JxSkillDataMgr
         Pending.Feature<JxLocalSkillUpgradeCondInfo?>(null);
 
     public List<JxCharacterEmojiInfo>? GetEmojiInfoList() => Pending.Feature<List<JxCharacterEmojiInfo>?>(null);
+
+    public void LoadLocalData() => Pending.Feature();
 }

@@ -44,7 +44,10 @@ public partial class JxAppManager
         if (item.itemCount >= 1)
         {
             var format = item.itemId == (int)ItemId.E_GOLD ? "{0} {1}G" : "{0} x{1}";
-            JxComeResourceWindow.AddTipContent(string.Format(format, JxItemDataMgr.SharedInstance.GetItemNameByQuality(item.itemId), item.itemCount), item.itemId);
+            JxComeResourceWindow.AddTipContent(
+                string.Format(format, JxItemDataMgr.SharedInstance.GetItemNameByQuality(item.itemId), item.itemCount),
+                item.itemId
+            );
         }
         if (item.itemId == LotteryTicketShardId)
             Messenger.Broadcast(JxMacro.CheckLotteryTicketDebrisEnough);
@@ -107,7 +110,8 @@ public partial class JxAppManager
             case ProtocolId.E_RECHARGE_DIAMOND_MSG_7101 when msg.Accept(out PrepaidSC payment):
                 OnRecharged(payment);
                 break;
-            case ProtocolId.E_RECHARGE_MONTHCARD_MSG_7105 when msg.Ok && msg.Read<BugMonthCardCS>().goodsId is >= 0 and < MonthCardKinds and var card:
+            case ProtocolId.E_RECHARGE_MONTHCARD_MSG_7105
+                when msg.Ok && msg.Read<BugMonthCardCS>().goodsId is >= 0 and < MonthCardKinds and var card:
                 JxQueryWindow.Tell(Localization.Get("CHARGING_MONTH_CARD_TIP_" + (card + 1)));
                 break;
             case ProtocolId.E_RECHARGE_Vip_MSG_7401 when msg.Ok:
@@ -127,7 +131,10 @@ public partial class JxAppManager
                 JxCharacterDataMgr.SharedInstance.SetPbCharacterList(owned.cards);
                 break;
             case ProtocolId.E_CHARACTER_RENAME_1424 when msg.Accept(out CardChangeNameSC renamed):
-                JxCharacterDataMgr.SharedInstance.GetPbCharacterList().Find(card => card.id == renamed.cardId)?.name = renamed.name ?? "";
+                JxCharacterDataMgr
+                    .SharedInstance.GetPbCharacterList()
+                    .Find(card => card.id == renamed.cardId)
+                    ?.name = renamed.name ?? "";
                 break;
             case ProtocolId.E_MOUNT_1440 when msg.Accept(out MountListSC mounts):
                 JxPersonalityDataMgr.SharedInstance.AddMountRedPoint(mounts.mountId);
@@ -138,7 +145,8 @@ public partial class JxAppManager
             case ProtocolId.E_UPDATE_FORMATION_1502 when msg.Accept():
                 JxTeamsData.SharedInstance.UpdateAllRealData();
                 break;
-            case ProtocolId.E_PLAYERSELECT_2300 when msg.Accept(out SkinInfoSyncS skins) && skins.readInfo is { } unread:
+            case ProtocolId.E_PLAYERSELECT_2300
+                when msg.Accept(out SkinInfoSyncS skins) && skins.readInfo is { } unread:
                 JxPersonalityDataMgr.SharedInstance.AddRuleSkinRedPoint(unread.skinId);
                 break;
             case ProtocolId.E_FETTER_UPDATE_CHARACTER_LIST_251108 when msg.Accept(out GetCardsSC changed):

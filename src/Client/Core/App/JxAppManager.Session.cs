@@ -30,7 +30,8 @@ public partial class JxAppManager
             return;
         var beat = new HeartBeatCS();
         if (m_lastServerTimeTicks > 0)
-            beat.serverSyncTimestamp = m_lastServerTimeTicks + (long)((Clock.RealTime - m_lastRealTimeSinceStartUp) * 1000f);
+            beat.serverSyncTimestamp =
+                m_lastServerTimeTicks + (long)((Clock.RealTime - m_lastRealTimeSinceStartUp) * 1000f);
         HttpMgr.HttpCmdRequest(ProtocolId.E_HEART_BEAT_1000, beat);
     }
 
@@ -76,11 +77,18 @@ public partial class JxAppManager
                 break;
             case ProtocolId.E_READ_PLAYER_ALL_DATA_1005 when msg.Ok:
                 (isFirstEnterGame, PlayerLoginTime) = (true, Clock.RealTime);
-                HttpMgr.HttpCmdRequest(ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100, new MallInfoCS { goodIdPlatform = JxPlatformDataMgr.SharedInstance.GetGoodIdPlatform() }, true);
+                HttpMgr.HttpCmdRequest(
+                    ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100,
+                    new MallInfoCS { goodIdPlatform = JxPlatformDataMgr.SharedInstance.GetGoodIdPlatform() },
+                    true
+                );
                 JxExternalResDownloadDataMgr.SharedInstance.CheckVerReq();
                 break;
             case ProtocolId.E_SYNC_SERVER_TIME_1007 when msg.Ok:
-                (m_lastServerTimeTicks, m_lastRealTimeSinceStartUp) = (msg.Read<SyncServerTimeSC>().serverSyncTimestamp, Clock.RealTime);
+                (m_lastServerTimeTicks, m_lastRealTimeSinceStartUp) = (
+                    msg.Read<SyncServerTimeSC>().serverSyncTimestamp,
+                    Clock.RealTime
+                );
                 break;
             case ProtocolId.E_REAL_PVP_MATCH_RESULT_1902 when msg.Ok:
                 JxGameUtils.CreateGameRandom(msg.Read<PVPMatchResultSC>().randomSeed);
@@ -156,11 +164,16 @@ public partial class JxAppManager
     private void PreSendAllServeMsg()
     {
         if (m_staHadLogined && int.TryParse(Localization.Get("TQF_ALL_CHAT_UPDOWN_MAX_RECORD"), out var maxCount))
-            HttpMgr.HttpAllServeCmdRequest(ProtocolId.E_GET_ALL_CHAT_DATA_MSG_5010, new SendWordChatCS
-            {
-                srvId = JxLoginWindow.m_currSelectedServerInfo?.srvId ?? 0, playerId = JxPlayer.sharedInstance.GetId(),
-                lastRead = JxChattingDataMgr.LastReadForServe, maxCount = maxCount,
-            });
+            HttpMgr.HttpAllServeCmdRequest(
+                ProtocolId.E_GET_ALL_CHAT_DATA_MSG_5010,
+                new SendWordChatCS
+                {
+                    srvId = JxLoginWindow.m_currSelectedServerInfo?.srvId ?? 0,
+                    playerId = JxPlayer.sharedInstance.GetId(),
+                    lastRead = JxChattingDataMgr.LastReadForServe,
+                    maxCount = maxCount,
+                }
+            );
     }
 
     private void StartServerCountDown()

@@ -10,7 +10,8 @@ public partial class JxAppManager
             case ProtocolId.E_RISKER_SHOP_MSG_1121 when msg.Accept(out AdventurerShopSC shop):
                 JxRiskerShopDataMgr.SharedInstance.SetServerData(shop);
                 break;
-            case ProtocolId.E_MYSTICAL_SHOP_OPEN_MSG_1221 when msg.Accept(out GetBlackMarketStateSC market) && market.remaining >= 1:
+            case ProtocolId.E_MYSTICAL_SHOP_OPEN_MSG_1221
+                when msg.Accept(out GetBlackMarketStateSC market) && market.remaining >= 1:
                 JxMysticalShopData.GetInstance().GetMysticalRemainTime(market.remaining);
                 if (JxBattleEntityManager.GetInstance() == null)
                     JxCityMainUICtrl.GetInstance()?.CountDownMysticalShopTime();
@@ -18,11 +19,22 @@ public partial class JxAppManager
             case ProtocolId.E_CHARACTER_DATA_1400 when msg.Accept(out CardDataSC used):
                 JxCharacterRecoverData.GetInstance().SetUseReciverTimes(used);
                 break;
-            case ProtocolId.E_INSCENSE_INFO_1461 when msg.Accept(out IncenseInfoSC incense) && JxCityMainUICtrl.GetInstance() == null:
+            case ProtocolId.E_INSCENSE_INFO_1461
+                when msg.Accept(out IncenseInfoSC incense) && JxCityMainUICtrl.GetInstance() == null:
                 JxInsData.GetInstance().InsInfo = incense;
                 break;
-            case ProtocolId.E_PET_HATCH_SHOW_1484 when msg.Accept(out OpenHatchShowSC shown) && shown.hatch is { } hatch:
-                JxPetHatchRightContent.ShowCheckPet(new PetHatchInfo { m_Id = hatch.hatchId, m_HatachState = hatch.state, m_Time = hatch.time, matchPet = hatch.fAttr, applicationPet = hatch.mAttr });
+            case ProtocolId.E_PET_HATCH_SHOW_1484
+                when msg.Accept(out OpenHatchShowSC shown) && shown.hatch is { } hatch:
+                JxPetHatchRightContent.ShowCheckPet(
+                    new PetHatchInfo
+                    {
+                        m_Id = hatch.hatchId,
+                        m_HatachState = hatch.state,
+                        m_Time = hatch.time,
+                        matchPet = hatch.fAttr,
+                        applicationPet = hatch.mAttr,
+                    }
+                );
                 break;
             case ProtocolId.E_GET_SCENE_ENEMY_UPDATE_2012 or ProtocolId.E_FLICKER_ACTIVITY_THEME_7420:
                 msg.Accept();
@@ -144,7 +156,8 @@ public partial class JxAppManager
             case ProtocolId.E_MONTH_CARDGIFT_INFO_7135 when msg.Accept(out GetMonthCardGiftInfoSC gifts):
                 JxMonthCardDataMgr.Instance.SetGiftBtnShow(gifts.receivedGiftIds);
                 break;
-            case ProtocolId.E_MONTH_CARD_FUNCTION_7154 when msg.Accept(out Protocol.Economy.MonthCardFunction functions):
+            case ProtocolId.E_MONTH_CARD_FUNCTION_7154
+                when msg.Accept(out Protocol.Economy.MonthCardFunction functions):
                 JxMonthCardDataMgr.Instance.SetFunctionOpenList(functions.functionIds);
                 break;
         }

@@ -25,7 +25,12 @@ public static class CredentialStore
                 return "";
             var plain = new byte[entry.Length - NonceSize - TagSize];
             using var cipher = OpenCipher();
-            cipher.Decrypt(entry.AsSpan(0, NonceSize), entry.AsSpan(NonceSize + TagSize), entry.AsSpan(NonceSize, TagSize), plain);
+            cipher.Decrypt(
+                entry.AsSpan(0, NonceSize),
+                entry.AsSpan(NonceSize + TagSize),
+                entry.AsSpan(NonceSize, TagSize),
+                plain
+            );
             return Encoding.UTF8.GetString(plain);
         }
         catch (Exception error) when (error is CryptographicException or IOException or UnauthorizedAccessException)
@@ -37,7 +42,11 @@ public static class CredentialStore
 
     public static void Write(string name, string value)
     {
-        var (nonce, tag, text) = (RandomNumberGenerator.GetBytes(NonceSize), new byte[TagSize], Encoding.UTF8.GetBytes(value));
+        var (nonce, tag, text) = (
+            RandomNumberGenerator.GetBytes(NonceSize),
+            new byte[TagSize],
+            Encoding.UTF8.GetBytes(value)
+        );
         try
         {
             using var cipher = OpenCipher();
@@ -55,7 +64,10 @@ public static class CredentialStore
         if (OperatingSystem.IsWindows())
             Directory.CreateDirectory(Folder);
         else
-            Directory.CreateDirectory(Folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+            Directory.CreateDirectory(
+                Folder,
+                UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute
+            );
         var key = new FileInfo(Path.Combine(Folder, "key"));
         if (key is not { Exists: true, Length: KeySize })
             File.WriteAllBytes(key.FullName, RandomNumberGenerator.GetBytes(KeySize));

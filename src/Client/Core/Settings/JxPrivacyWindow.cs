@@ -9,14 +9,24 @@ public sealed class JxPrivacyWindow : Component
 
     private const string ConsentKey = "PrivacyVal";
 
-    [Bound] private SceneObject m_quitBtn = null!;
-    [Bound] private SceneObject m_agreeBtn = null!;
-    [Bound] private Label m_tipsLb = null!;
-    [Bound] private Label m_titleLb = null!;
+    [Bound]
+    private SceneObject m_quitBtn = null!;
+
+    [Bound]
+    private SceneObject m_agreeBtn = null!;
+
+    [Bound]
+    private Label m_tipsLb = null!;
+
+    [Bound]
+    private Label m_titleLb = null!;
 
     // The built-in wordings, for a channel that ships none of its own.
-    [Bound] private string m_texAsset = "";
-    [Bound] private string m_companyTxtAsset = "";
+    [Bound]
+    private string m_texAsset = "";
+
+    [Bound]
+    private string m_companyTxtAsset = "";
 
     private Callback? m_onAgreeCb;
     private int m_showType;
@@ -28,7 +38,8 @@ public sealed class JxPrivacyWindow : Component
         set => Preferences.SetInt(ConsentKey, value ? 1 : 0);
     }
 
-    public static void Create(Callback? cb, int showType) => ResourceMgr.CreateUiPrefab<JxPrivacyWindow>("PrivacyWindow_UI").SetInfo(cb, showType);
+    public static void Create(Callback? cb, int showType) =>
+        ResourceMgr.CreateUiPrefab<JxPrivacyWindow>("PrivacyWindow_UI").SetInfo(cb, showType);
 
     public void SetInfo(Callback? cb, int showType)
     {
@@ -46,7 +57,9 @@ public sealed class JxPrivacyWindow : Component
 
     private void Show(bool isPolicy)
     {
-        var (title, file, builtIn) = isPolicy ? ("PRIVACY", "PrivacyText", m_companyTxtAsset) : ("PRIVACY_USER", "UserPrivacyText", m_texAsset);
+        var (title, file, builtIn) = isPolicy
+            ? ("PRIVACY", "PrivacyText", m_companyTxtAsset)
+            : ("PRIVACY_USER", "UserPrivacyText", m_texAsset);
         var path = $"/Xml/RC2/{file}{(JxPlatformDataMgr.SharedInstance.GetPrivacyType() == 0 ? "" : "_1")}.rc2";
         m_titleLb.Text = Localization.Get(title);
         m_tipsLb.Text = File.Exists(JxFileUtils.GetFilePath(path)) ? JxFileUtils.ReadXmlFile(path, false) : builtIn;

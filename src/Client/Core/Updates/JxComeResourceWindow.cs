@@ -16,8 +16,11 @@ public sealed class JxComeResourceWindow : Component
 
     private readonly Queue<(string Content, int IconId)> m_pendingTips = [];
 
-    [Bound] private SceneObject m_comeUpTips = null!;
-    [Bound] private SceneObject m_tipsNode = null!;
+    [Bound]
+    private SceneObject m_comeUpTips = null!;
+
+    [Bound]
+    private SceneObject m_tipsNode = null!;
 
     public static JxComeResourceWindow? GetInstance() => m_self;
 
@@ -51,7 +54,9 @@ public sealed class JxComeResourceWindow : Component
     protected override void OnDestroy() => m_self = null;
 
     private static void ShwoTipsIcon(SceneObject go, int iconId) =>
-        JxUIItemBaseSlot.F_Create(new ItemMsg { itemId = iconId }, null, go.Child("Icon"), new Vector3(IconScale), true).HideNameLabel(true);
+        JxUIItemBaseSlot
+            .F_Create(new ItemMsg { itemId = iconId }, null, go.Child("Icon"), new Vector3(IconScale), true)
+            .HideNameLabel(true);
 
     private IEnumerator ComeUpTips()
     {

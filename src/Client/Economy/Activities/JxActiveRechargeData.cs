@@ -4,8 +4,11 @@ namespace Fernreach.Client.Economy.Activities;
 public partial class JxActiveRechargeData
 {
     private static JxActiveRechargeData? m_self;
+
     public static JxActiveRechargeData GetInstance() => m_self ??= new();
+
     public bool m_isShowActive;
     public bool m_isShowPanel;
+
     public void Clear() => Pending.Feature();
 }

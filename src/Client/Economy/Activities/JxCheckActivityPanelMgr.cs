@@ -10,5 +10,6 @@ public partial class JxCheckActivityPanelMgr
     public void SetActivityIdList(List<GetActivityListSC.activeAdOrder>? orderList) => Pending.Feature();
 
     public void Clear() => Pending.Feature();
+
     public void OpenNextActivityPanel() => Pending.Feature();
 }

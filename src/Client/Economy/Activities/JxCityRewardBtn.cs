@@ -4,5 +4,6 @@ namespace Fernreach.Client.Economy.Activities;
 public partial class JxCityRewardBtn : Component
 {
     public static JxCityRewardBtn? Instance => Pending.Feature<JxCityRewardBtn?>(null);
+
     public void SetTime(int remainTime, float receivedAt, int id) => Pending.Feature();
 }

@@ -4,5 +4,6 @@ namespace Fernreach.Client.Economy.Shops;
 public partial class JxCrystalMallDataMgr
 {
     public static JxCrystalMallDataMgr SharedInstance { get; } = new();
+
     public void SetAllInfo(MallInfoSC mall) => Pending.Feature();
 }

@@ -4,7 +4,10 @@ namespace Fernreach.Client.Economy.Shops;
 public partial class JxFirstRechargeData
 {
     private static JxFirstRechargeData? m_self;
+
     public static JxFirstRechargeData GetInstance() => m_self ??= new();
+
     public void SetFirstPay(FristPayEventSC state) => Pending.Feature();
+
     public bool IsShowFirstBtn() => Pending.Feature(false);
 }

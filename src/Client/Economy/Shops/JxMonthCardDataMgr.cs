@@ -4,7 +4,10 @@ namespace Fernreach.Client.Economy.Shops;
 public partial class JxMonthCardDataMgr : JxSingleton<JxMonthCardDataMgr>
 {
     public void LoadData() => Pending.Feature();
+
     public void ClearData() => Pending.Feature();
+
     public void SetGiftBtnShow(List<int> receivedGiftIds) => Pending.Feature();
+
     public void SetFunctionOpenList(List<int> functionIds) => Pending.Feature();
 }

@@ -4,6 +4,8 @@ namespace Fernreach.Client.Economy.Shops;
 public partial class JxRechargeShopDataMgr
 {
     private static JxRechargeShopDataMgr? m_self;
+
     public static JxRechargeShopDataMgr GetInstance() => m_self ??= new();
+
     public void ClearData() => Pending.Feature();
 }

@@ -1,6 +1,4 @@
 namespace Fernreach.Client.Economy.Wallet;
 
 /// <summary>The state of the action points' regeneration.</summary>
-public partial class ActionPowerCntx
-{
-}
+public partial class ActionPowerCntx { }

@@ -4,6 +4,8 @@ namespace Fernreach.Client.Items.Collections;
 public partial class JxBadgeHeadTitleDataMgr
 {
     private static JxBadgeHeadTitleDataMgr? m_self;
+
     public static JxBadgeHeadTitleDataMgr GetInstance() => m_self ??= new();
+
     public void GetBadgeDataInfo(BadgeInfoSyncS badges) => Pending.Feature();
 }

@@ -12,4 +12,10 @@ public partial class JxPersonalityDataMgr
     public void LoadLocalPersonalityData() => Data = JxFileUtils.ReadPbFile(TableFiles.Personality);
 
     public MyPvpData? m_PvpData;
+
+    public void SaveBuyMapInfo(List<int> goodsIds) => Pending.Feature();
+
+    public void AddMountRedPoint(List<int> mountIds) => Pending.Feature();
+
+    public void AddRuleSkinRedPoint(List<int> skinIds) => Pending.Feature();
 }

@@ -21,4 +21,16 @@ public partial class JxItemDataMgr
     public static List<JxLocalItemInfo> GetLocalItemByType(int type) => Pending.Feature<List<JxLocalItemInfo>>([]);
 
     public static bool CheckIfCanBeForged(int id) => Pending.Feature(false);
+
+    public void LoadLocalItemsData() => Pending.Feature();
+
+    public void ChangeNameToFake() => Pending.Feature();
+
+    public void ClearPbItemList() => Pending.Feature();
+
+    public void UpdatePbItemList(List<ItemMsg> itemList) => Pending.Feature();
+
+    public void UpdateDynamicChestList(ChestListSC chests) => Pending.Feature();
+
+    public string GetItemNameByQuality(int itemId) => Pending.Feature("");
 }

@@ -7,17 +7,38 @@ public sealed partial class JxLoginWindow
     private const int MaxPasswordLength = 16;
     private const int TestGoodsId = 200100011;
 
-    [Bound] private SceneObject m_loginPanel = null!;
-    [Bound] private SceneObject m_loginConfirmBtn = null!;
-    [Bound] private SceneObject m_loginRegBtn = null!;
-    [Bound] private TextInput m_loginUserNameInput = null!;
-    [Bound] private TextInput m_loginPasswordInput = null!;
-    [Bound] private SceneObject m_registerPanel = null!;
-    [Bound] private SceneObject m_registerConfirmBtn = null!;
-    [Bound] private SceneObject m_registerBackBtn = null!;
-    [Bound] private TextInput m_registerUserNameInput = null!;
-    [Bound] private TextInput m_registerPasswordInput = null!;
-    [Bound] private TextInput m_registerConfirmPwInput = null!;
+    [Bound]
+    private SceneObject m_loginPanel = null!;
+
+    [Bound]
+    private SceneObject m_loginConfirmBtn = null!;
+
+    [Bound]
+    private SceneObject m_loginRegBtn = null!;
+
+    [Bound]
+    private TextInput m_loginUserNameInput = null!;
+
+    [Bound]
+    private TextInput m_loginPasswordInput = null!;
+
+    [Bound]
+    private SceneObject m_registerPanel = null!;
+
+    [Bound]
+    private SceneObject m_registerConfirmBtn = null!;
+
+    [Bound]
+    private SceneObject m_registerBackBtn = null!;
+
+    [Bound]
+    private TextInput m_registerUserNameInput = null!;
+
+    [Bound]
+    private TextInput m_registerPasswordInput = null!;
+
+    [Bound]
+    private TextInput m_registerConfirmPwInput = null!;
 
     // Where the credentials of the login in flight came from.
     private bool isRegister;
@@ -55,25 +76,47 @@ public sealed partial class JxLoginWindow
 
     // The next five are for buttons that only some channels' templates have.
     public static void SdkLoginEvent() => JxAndroidSdkMgr.SdkLogin();
+
     public static void SdkLogoutEvent() => JxAndroidSdkMgr.SdkLogout();
+
     public static void SdkPurchaseEvent() => JxAndroidSdkMgr.GetOrderId(TestGoodsId, 1, "", false);
+
     public void LoginPanelBack() => ShowStartPanel();
 
     public void LoginQuickPlay()
     {
-        AskLoginServer(ProtocolId.E_LOGIN_LOGIN_SERVER_10002, new LoginWCS { account = JxAndroidSdkMgr.SdkGetMacAddress(), platform = JxPlatformInfo.DefaultChannel, rapid = true, password = "" });
+        AskLoginServer(
+            ProtocolId.E_LOGIN_LOGIN_SERVER_10002,
+            new LoginWCS
+            {
+                account = JxAndroidSdkMgr.SdkGetMacAddress(),
+                platform = JxPlatformInfo.DefaultChannel,
+                rapid = true,
+                password = "",
+            }
+        );
         isQuickPlay = true;
     }
 
-    private static void AskLoginServer(ProtocolId id, object request, bool waits = true) => HttpMgr.HttpCmdRequest(Config.GetLoginUrl(), id, request, waits);
+    private static void AskLoginServer(ProtocolId id, object request, bool waits = true) =>
+        HttpMgr.HttpCmdRequest(Config.GetLoginUrl(), id, request, waits);
 
     private static void DoQuickReg() =>
-        AskLoginServer(ProtocolId.E_QUICK_REGISTER_10010, new AutoRegisterWCS
-        {
-            platform = Config.GetName(), version = JxAppManager.CST_GAME_VERSION, subPlatform = JxPlatformDataMgr.GetSubPlatform(),
-            games = JxPlatformDataMgr.GetOsName(), adPlatform = Config.GetAdPlatform(), adSubPlatform = Config.GetAdSubPlatform(),
-            adVersion = Config.GetAdVersion(), idfa = JxSdkMgr.GetIdfa(), imei = JxSdkMgr.GetImei(),
-        });
+        AskLoginServer(
+            ProtocolId.E_QUICK_REGISTER_10010,
+            new AutoRegisterWCS
+            {
+                platform = Config.GetName(),
+                version = JxAppManager.CST_GAME_VERSION,
+                subPlatform = JxPlatformDataMgr.GetSubPlatform(),
+                games = JxPlatformDataMgr.GetOsName(),
+                adPlatform = Config.GetAdPlatform(),
+                adSubPlatform = Config.GetAdSubPlatform(),
+                adVersion = Config.GetAdVersion(),
+                idfa = JxSdkMgr.GetIdfa(),
+                imei = JxSdkMgr.GetImei(),
+            }
+        );
 
     private void Login3rdPartySucc()
     {
@@ -86,15 +129,23 @@ public sealed partial class JxLoginWindow
     {
         var request = new LoginWCS
         {
-            version = JxAppManager.CST_GAME_VERSION, systemInfo = JxSystemInfo.GetInfo(), subPlatform = JxPlatformDataMgr.GetSubPlatform(),
-            games = JxPlatformDataMgr.GetOsName(), adPlatform = Config.GetAdPlatform(), adSubPlatform = Config.GetAdSubPlatform(),
-            adVersion = Config.GetAdVersion(), idfa = JxSdkMgr.GetIdfa(), imei = JxSdkMgr.GetImei(),
+            version = JxAppManager.CST_GAME_VERSION,
+            systemInfo = JxSystemInfo.GetInfo(),
+            subPlatform = JxPlatformDataMgr.GetSubPlatform(),
+            games = JxPlatformDataMgr.GetOsName(),
+            adPlatform = Config.GetAdPlatform(),
+            adSubPlatform = Config.GetAdSubPlatform(),
+            adVersion = Config.GetAdVersion(),
+            idfa = JxSdkMgr.GetIdfa(),
+            imei = JxSdkMgr.GetImei(),
         };
         ChannelCredentials.Fill(request, Config.GetName(), m_loginUserNameInput.Text, m_loginPasswordInput.Text);
         if (Config.IsUse3rdUserSystem() && !request.ext.Contains("&subPt"))
             request.ext += "&subPt=" + request.subPlatform;
         request.ext += "&adult=" + JxSdkMgr.m_staAdultState;
-        Log.Info($"E_LOGIN_LOGIN_SERVER_10002, version={request.version}, pt={request.platform}, subPlatform={request.subPlatform}, url={Config.GetLoginUrl()}");
+        Log.Info(
+            $"E_LOGIN_LOGIN_SERVER_10002, version={request.version}, pt={request.platform}, subPlatform={request.subPlatform}, url={Config.GetLoginUrl()}"
+        );
         AskLoginServer(ProtocolId.E_LOGIN_LOGIN_SERVER_10002, request);
     }
 
@@ -112,7 +163,14 @@ public sealed partial class JxLoginWindow
     {
         var name = m_loginUserNameInput.Text;
         if (JxUserAccount.SharedInstance.IsQuickRegistered(name))
-            JxQueryWindow.ShowQueryWindow("", Localization.Format("QUICK_REG_TIP_03", name), Localization.Get("CONTINUE"), "", DoQuickReg, null);
+            JxQueryWindow.ShowQueryWindow(
+                "",
+                Localization.Format("QUICK_REG_TIP_03", name),
+                Localization.Get("CONTINUE"),
+                "",
+                DoQuickReg,
+                null
+            );
         else
             DoQuickReg();
     }
@@ -132,7 +190,11 @@ public sealed partial class JxLoginWindow
 
     private void RegisterConfirmBtnEvent()
     {
-        var (name, password, confirmation) = (m_registerUserNameInput.Text, m_registerPasswordInput.Text, m_registerConfirmPwInput.Text);
+        var (name, password, confirmation) = (
+            m_registerUserNameInput.Text,
+            m_registerPasswordInput.Text,
+            m_registerConfirmPwInput.Text
+        );
         if (name.Length > MaxUserNameLength)
             JxPopupWindow.ShowText("ACTIVITY_TITLE_99", MaxUserNameLength);
         else if (Math.Max(password.Length, confirmation.Length) > MaxPasswordLength)
@@ -141,13 +203,23 @@ public sealed partial class JxLoginWindow
             JxPopupWindow.ShowText("REGISTER_PASSWORDS_DIFFER");
         else
         {
-            AskLoginServer(ProtocolId.E_REGISTER_ACCOUNT_10007, new RegisterCS
-            {
-                account = name, password = confirmation,
-                platform = Config.GetName(), version = JxAppManager.CST_GAME_VERSION, subPlatform = JxPlatformDataMgr.GetSubPlatform(),
-                games = JxPlatformDataMgr.GetOsName(), adPlatform = Config.GetAdPlatform(), adSubPlatform = Config.GetAdSubPlatform(),
-                adVersion = Config.GetAdVersion(), idfa = JxSdkMgr.GetIdfa(), imei = JxSdkMgr.GetImei(),
-            });
+            AskLoginServer(
+                ProtocolId.E_REGISTER_ACCOUNT_10007,
+                new RegisterCS
+                {
+                    account = name,
+                    password = confirmation,
+                    platform = Config.GetName(),
+                    version = JxAppManager.CST_GAME_VERSION,
+                    subPlatform = JxPlatformDataMgr.GetSubPlatform(),
+                    games = JxPlatformDataMgr.GetOsName(),
+                    adPlatform = Config.GetAdPlatform(),
+                    adSubPlatform = Config.GetAdSubPlatform(),
+                    adVersion = Config.GetAdVersion(),
+                    idfa = JxSdkMgr.GetIdfa(),
+                    imei = JxSdkMgr.GetImei(),
+                }
+            );
             isRegister = true;
         }
     }
@@ -156,7 +228,9 @@ public sealed partial class JxLoginWindow
     {
         if (isQuickPlay && !isRegister)
             return;
-        var (name, password) = isRegister ? (m_registerUserNameInput, m_registerConfirmPwInput) : (m_loginUserNameInput, m_loginPasswordInput);
+        var (name, password) = isRegister
+            ? (m_registerUserNameInput, m_registerConfirmPwInput)
+            : (m_loginUserNameInput, m_loginPasswordInput);
         JxUserAccount.SharedInstance.SetAccountId(name.Text);
         JxUserAccount.SharedInstance.SetPassword(password.Text);
     }

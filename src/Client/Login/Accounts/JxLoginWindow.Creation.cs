@@ -10,15 +10,32 @@ public sealed partial class JxLoginWindow
     private const int FirstBattleStartDialog = 500020001;
     private const int FirstBattleEndDialog = 500020007;
 
-    [Bound] private SceneObject m_playerCreatorPanel = null!;
-    [Bound] private SceneObject m_MakePlayer = null!;
-    [Bound] private SceneObject m_printNamePanel = null!;
-    [Bound] private TextInput m_playerCInput = null!;
-    [Bound] private SceneObject m_playerCRandNameBtn = null!;
-    [Bound] private SceneObject m_playerCBackBtn = null!;
-    [Bound] private SceneObject m_MakePlayerBoyBtn = null!;
-    [Bound] private SceneObject m_MakePlayerGirlBtn = null!;
-    [Bound] private SceneObject m_MakePlayerOKBtn = null!;
+    [Bound]
+    private SceneObject m_playerCreatorPanel = null!;
+
+    [Bound]
+    private SceneObject m_MakePlayer = null!;
+
+    [Bound]
+    private SceneObject m_printNamePanel = null!;
+
+    [Bound]
+    private TextInput m_playerCInput = null!;
+
+    [Bound]
+    private SceneObject m_playerCRandNameBtn = null!;
+
+    [Bound]
+    private SceneObject m_playerCBackBtn = null!;
+
+    [Bound]
+    private SceneObject m_MakePlayerBoyBtn = null!;
+
+    [Bound]
+    private SceneObject m_MakePlayerGirlBtn = null!;
+
+    [Bound]
+    private SceneObject m_MakePlayerOKBtn = null!;
 
     private int m_PlayerGender = Heroes.Male;
     private string m_Modename = Heroes.MaleModel;
@@ -30,9 +47,23 @@ public sealed partial class JxLoginWindow
     public static void StartFirstBattle()
     {
         var level = new JxLocalLevelInfo { m_id = FirstBattleId };
-        level.m_waveList.Add(new() { m_id = 1, m_startDialog = FirstBattleStartDialog, m_endDialog = FirstBattleEndDialog });
+        level.m_waveList.Add(
+            new()
+            {
+                m_id = 1,
+                m_startDialog = FirstBattleStartDialog,
+                m_endDialog = FirstBattleEndDialog,
+            }
+        );
         JxAppManager.m_staIsFirstBattle = true;
-        JxInstanceItem.GoBattle(new JxInstanceItem.Info { m_id = FirstBattleId, m_type = FirstBattleType, m_localLevelInfo = level });
+        JxInstanceItem.GoBattle(
+            new JxInstanceItem.Info
+            {
+                m_id = FirstBattleId,
+                m_type = FirstBattleType,
+                m_localLevelInfo = level,
+            }
+        );
     }
 
     public void ShowPrintNamePanel() => m_printNamePanel.TweenAlpha(1f, NameFadeSeconds);
@@ -60,7 +91,8 @@ public sealed partial class JxLoginWindow
 
     private void OnClickGirlBtn() => (m_PlayerGender, m_Modename) = (Heroes.Female, Heroes.FemaleModel);
 
-    private void RandPlayerName() => m_playerCInput.Text = JxNameRandom.SharedInstance.GetRandName(m_playerCInput.Text) ?? "";
+    private void RandPlayerName() =>
+        m_playerCInput.Text = JxNameRandom.SharedInstance.GetRandName(m_playerCInput.Text) ?? "";
 
     private void OnClickMakeOKBtn()
     {

@@ -13,16 +13,22 @@ public sealed partial class JxLoginWindow
 
     /// <summary>Whether there is a notice and all its pictures have been downloaded.</summary>
     public static bool CheckIfCanShowNotice(LoginWSC reply) =>
-        !string.IsNullOrEmpty(reply.notice) && reply.noticeImgs.All(name => JxFileUtils.IsTextureFileExist(name + ".png"));
+        !string.IsNullOrEmpty(reply.notice)
+        && reply.noticeImgs.All(name => JxFileUtils.IsTextureFileExist(name + ".png"));
 
     private static void CheckVersionAndRes()
     {
         Log.Info($"Check version, GameVer={JxAppManager.CST_GAME_VERSION}, resVer={JxAppManager.m_staResVersion}");
-        AskLoginServer(ProtocolId.E_CHECK_GAME_VERSION_16001, new VersionWCS
-        {
-            platform = JxPlatformDataMgr.GetSubPlatform(), resplatform = JxPlatformDataMgr.GetOsName(),
-            resversion = $"{JxAppManager.m_staResVersion}", version = JxAppManager.CST_GAME_VERSION,
-        });
+        AskLoginServer(
+            ProtocolId.E_CHECK_GAME_VERSION_16001,
+            new VersionWCS
+            {
+                platform = JxPlatformDataMgr.GetSubPlatform(),
+                resplatform = JxPlatformDataMgr.GetOsName(),
+                resversion = $"{JxAppManager.m_staResVersion}",
+                version = JxAppManager.CST_GAME_VERSION,
+            }
+        );
     }
 
     private static void TellSdk(LoginWSC reply)
@@ -83,7 +89,8 @@ public sealed partial class JxLoginWindow
         ShowStartPanel();
 
         m_preSrvId = reply.prevSrvId;
-        JxAppManager.m_staCurrEnterDeluxeVer = m_preSrvId > 0 && reply.srvList.Find(server => server.srvId == m_preSrvId) is { isDeluxe: true };
+        JxAppManager.m_staCurrEnterDeluxeVer =
+            m_preSrvId > 0 && reply.srvList.Find(server => server.srvId == m_preSrvId) is { isDeluxe: true };
         Log.Info($"E_LOGIN_LOGIN_SERVER_10002, instance.srvList.count={reply.srvList.Count}, m_preSrvId={m_preSrvId}");
         SetSwitchVerBtnState();
         UpdateGameServerItemList(reply.srvList, reply.sectionList, m_preSrvId, true);

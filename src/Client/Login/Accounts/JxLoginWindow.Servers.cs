@@ -9,9 +9,14 @@ public sealed partial class JxLoginWindow
     /// <summary>Keeps the servers of one channel apart in the statistics.</summary>
     private const int SeparateChannelServerOffset = 1_000_000;
 
-    [Bound] private Label m_currServerNameLb = null!;
-    [Bound] private Button m_switchVerBtn = null!;
-    [Bound] private SceneObject m_switchVerPanel = null!;
+    [Bound]
+    private Label m_currServerNameLb = null!;
+
+    [Bound]
+    private Button m_switchVerBtn = null!;
+
+    [Bound]
+    private SceneObject m_switchVerPanel = null!;
 
     private JxServerSelectPanel m_serverSelectPanel = null!;
 
@@ -28,7 +33,12 @@ public sealed partial class JxLoginWindow
         JxServerSelectPanel.UpdateServerItem(label.Object.Parent, m_currSelectedServerInfo, false);
     }
 
-    public void UpdateGameServerItemList(List<ServerItem>? srvList, List<ServerSection>? sectionList, int prevSrvId, bool rewriteSelectedSrv)
+    public void UpdateGameServerItemList(
+        List<ServerItem>? srvList,
+        List<ServerSection>? sectionList,
+        int prevSrvId,
+        bool rewriteSelectedSrv
+    )
     {
         m_staServerList = srvList;
         if (GameServers.Default(srvList, prevSrvId) is { } server)
@@ -40,7 +50,16 @@ public sealed partial class JxLoginWindow
     private static void RefreshGameServerList()
     {
         if (JxAndroidSdkMgr.IsLogined() && !m_createPlayer)
-            AskLoginServer(ProtocolId.E_GET_GAME_SERVER_LIST_10001, new ServerListWCS { accountId = accountId, platform = Config.GetName(), version = JxAppManager.CST_GAME_VERSION }, waits: false);
+            AskLoginServer(
+                ProtocolId.E_GET_GAME_SERVER_LIST_10001,
+                new ServerListWCS
+                {
+                    accountId = accountId,
+                    platform = Config.GetName(),
+                    version = JxAppManager.CST_GAME_VERSION,
+                },
+                waits: false
+            );
     }
 
     private static void AutoLoginGameServer()
@@ -67,7 +86,11 @@ public sealed partial class JxLoginWindow
     private static void LoginGameServerReq(ServerItem server)
     {
         HttpMgr.m_staCmdUrl = server.srvUrl;
-        HttpMgr.HttpCmdRequest(ProtocolId.E_LOGIN_GAME_SERVER_1001, new LoginCS { srvId = server.srvId, account = JxPlayer.m_staAccountName }, true);
+        HttpMgr.HttpCmdRequest(
+            ProtocolId.E_LOGIN_GAME_SERVER_1001,
+            new LoginCS { srvId = server.srvId, account = JxPlayer.m_staAccountName },
+            true
+        );
     }
 
     private static void ReportPlayer(PlayerSC player)
@@ -76,7 +99,13 @@ public sealed partial class JxLoginWindow
             JxAndroidSdkMgr.SdkCreateRole();
         m_createPlayer = false;
         var offset = Config.GetID() == PlatformID.E_YING_YONG_BAO ? SeparateChannelServerOffset : 0;
-        JxStatisticsSdk.Login(player.id, player.name ?? "", (m_currSelectedServerInfo?.srvId ?? 0) + offset, Config.GetName(), player.level);
+        JxStatisticsSdk.Login(
+            player.id,
+            player.name ?? "",
+            (m_currSelectedServerInfo?.srvId ?? 0) + offset,
+            Config.GetName(),
+            player.level
+        );
     }
 
     private void StartGame()
@@ -91,10 +120,14 @@ public sealed partial class JxLoginWindow
     {
         if (reply.userState == CreateWithOpening)
             OpenCreateAniUI();
-        JxAppManager.m_isCreateRole = m_staIsInCreatePlayerPanel = m_createPlayer = reply.userState is CreateWithOpening or CreateSilently;
+        JxAppManager.m_isCreateRole =
+            m_staIsInCreatePlayerPanel =
+            m_createPlayer =
+                reply.userState is CreateWithOpening or CreateSilently;
     }
 
-    private void OnClickServerBtn() => m_serverSelectPanel.ShowPanel(m_staServerList, m_currSelectedServerInfo, SelectServerEvent);
+    private void OnClickServerBtn() =>
+        m_serverSelectPanel.ShowPanel(m_staServerList, m_currSelectedServerInfo, SelectServerEvent);
 
     private void SelectServerEvent(ServerItem serverInfo) => SetServerName(m_currServerNameLb, serverInfo, true);
 

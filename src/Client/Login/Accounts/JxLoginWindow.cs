@@ -28,15 +28,32 @@ public sealed partial class JxLoginWindow : Component
     public static bool m_staIsOldAccount = true;
     public static bool IsSkip;
 
-    [Bound] private SceneObject m_mainLogin = null!;
-    [Bound] private SceneObject m_buttonPanel = null!;
-    [Bound] private SceneObject m_startGameBtn = null!;
-    [Bound] private JxUnzipInnerResource m_unzipInnerResCS = null!;
-    [Bound] private JxUpdateResPanel m_updateResPanel = null!;
-    [Bound] private SceneObject m_privacyBtn = null!;
-    [Bound] private SceneObject m_privacyBtn1 = null!;
-    [Bound] private SceneObject m_ageTipBtn = null!;
-    [Bound] private SceneObject m_clearDataBtn = null!;
+    [Bound]
+    private SceneObject m_mainLogin = null!;
+
+    [Bound]
+    private SceneObject m_buttonPanel = null!;
+
+    [Bound]
+    private SceneObject m_startGameBtn = null!;
+
+    [Bound]
+    private JxUnzipInnerResource m_unzipInnerResCS = null!;
+
+    [Bound]
+    private JxUpdateResPanel m_updateResPanel = null!;
+
+    [Bound]
+    private SceneObject m_privacyBtn = null!;
+
+    [Bound]
+    private SceneObject m_privacyBtn1 = null!;
+
+    [Bound]
+    private SceneObject m_ageTipBtn = null!;
+
+    [Bound]
+    private SceneObject m_clearDataBtn = null!;
 
     private Picture m_loginBgTex = null!;
     private SceneObject m_OpenAnimation = null!;
@@ -44,11 +61,13 @@ public sealed partial class JxLoginWindow : Component
     private static JxPlatformDataMgr Config => JxPlatformDataMgr.SharedInstance;
 
     private static bool AreResourcesReady =>
-        (Preferences.GetString(UnzippedVersionKey) == JxAppManager.CST_GAME_VERSION
-            || Device.Platform is not (DevicePlatform.Android or DevicePlatform.IPhone))
-        && File.Exists(JxFileUtils.GetFilePath(JxLocalization.FileName, true));
+        (
+            Preferences.GetString(UnzippedVersionKey) == JxAppManager.CST_GAME_VERSION
+            || Device.Platform is not (DevicePlatform.Android or DevicePlatform.IPhone)
+        ) && File.Exists(JxFileUtils.GetFilePath(JxLocalization.FileName, true));
 
-    public static void Create() => ResourceMgr.CreateUiPrefab<JxLoginWindow>("LoginWindow_UIRoot").m_OpenAnimation = CreationRuleMgr.Create();
+    public static void Create() =>
+        ResourceMgr.CreateUiPrefab<JxLoginWindow>("LoginWindow_UIRoot").m_OpenAnimation = CreationRuleMgr.Create();
 
     public void ActiveLoginBg(bool isActive) => m_loginBgTex.Enabled = isActive;
 
@@ -152,7 +171,16 @@ public sealed partial class JxLoginWindow : Component
     private static void OnPrivacyBtn1Event() => JxPrivacyWindow.Create(null, JxPrivacyWindow.UserAgreement);
 
     private static void OnAgeTipBtnEvent() =>
-        JxBigQueryWindow.ShowQueryWindow("", JxFileUtils.ReadXmlFile("/Xml/RC2/age_tip_text.rc2", false), "", "", null, null, true, false);
+        JxBigQueryWindow.ShowQueryWindow(
+            "",
+            JxFileUtils.ReadXmlFile("/Xml/RC2/age_tip_text.rc2", false),
+            "",
+            "",
+            null,
+            null,
+            true,
+            false
+        );
 
     private static void ClearDataEvent()
     {
@@ -163,7 +191,10 @@ public sealed partial class JxLoginWindow : Component
 
     private void ShowCover(string nameFormat)
     {
-        if (JxFileUtils.CreateInnerTextureFromFile(string.Format(nameFormat, JxSdkMgr.GetCoverFileName()), true) is { } cover)
+        if (
+            JxFileUtils.CreateInnerTextureFromFile(string.Format(nameFormat, JxSdkMgr.GetCoverFileName()), true) is
+            { } cover
+        )
             (m_loginBgTex.Texture, m_loginBgTex.Size) = (cover, new Vector2(cover.Width, cover.Height));
     }
 

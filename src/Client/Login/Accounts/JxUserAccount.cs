@@ -28,7 +28,8 @@ public sealed class JxUserAccount
             CredentialStore.Write(PasswordKey, m_password = password);
     }
 
-    public bool IsQuickRegistered(string accountId) => accountId.Length > 0 && accountId == Preferences.GetString(QuickAccountKey);
+    public bool IsQuickRegistered(string accountId) =>
+        accountId.Length > 0 && accountId == Preferences.GetString(QuickAccountKey);
 
     public void MarkQuickRegistered(string accountId) => Preferences.SetString(QuickAccountKey, accountId);
 }

@@ -3,7 +3,8 @@ namespace Fernreach.Client.Login.Creation;
 /// <summary>The dialogue box of the creation scene.</summary>
 public sealed class CreationLoginDialogPanel : TypedDialogBox
 {
-    private static string TypedName => CreationRuleMgr.GetInstance()!.m_InputNamePanel.Require<PlayerCreatorPanel>().m_playerCInput.Text;
+    private static string TypedName =>
+        CreationRuleMgr.GetInstance()!.m_InputNamePanel.Require<PlayerCreatorPanel>().m_playerCInput.Text;
 
     public void SetDialog(CreationLoginType type, int index, bool isOver)
     {
@@ -19,5 +20,6 @@ public sealed class CreationLoginDialogPanel : TypedDialogBox
         Hide();
     }
 
-    protected override void OnDestroy() => Messenger.RemoveListener<CreationLoginType, int, bool>(JxMacro.CreationRuleDialogue, SetDialog);
+    protected override void OnDestroy() =>
+        Messenger.RemoveListener<CreationLoginType, int, bool>(JxMacro.CreationRuleDialogue, SetDialog);
 }

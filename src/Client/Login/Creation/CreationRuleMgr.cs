@@ -13,17 +13,28 @@ public sealed class CreationRuleMgr : Component
     private static readonly float[] m_firstAnimationTimeList = [1f, 1.5f, 4f, 2.3f, 2.3f, 2.3f, 2.3f, 2.3f, 1.5f];
     private static CreationRuleMgr? m_self;
 
-    [Bound] public SceneObject m_InputNamePanel = null!;
+    [Bound]
+    public SceneObject m_InputNamePanel = null!;
     public string m_ModeName = "";
 
-    [Bound] private SceneObject m_DialoguePanel = null!;
-    [Bound] private SceneObject m_AnimationOne = null!;
-    [Bound] private SceneObject m_OneSkipBtn = null!;
-    [Bound] private SceneObject m_TwoSkipBtn = null!;
-    [Bound] private SceneObject m_secondAvatarNode = null!;
+    [Bound]
+    private SceneObject m_DialoguePanel = null!;
+
+    [Bound]
+    private SceneObject m_AnimationOne = null!;
+
+    [Bound]
+    private SceneObject m_OneSkipBtn = null!;
+
+    [Bound]
+    private SceneObject m_TwoSkipBtn = null!;
+
+    [Bound]
+    private SceneObject m_secondAvatarNode = null!;
 
     /// <summary>What surrounds the chosen hero in the second phase.</summary>
-    [Bound] private SceneObject m_welcome = null!;
+    [Bound]
+    private SceneObject m_welcome = null!;
 
     private Callback? m_callBack;
 
@@ -64,7 +75,12 @@ public sealed class CreationRuleMgr : Component
     {
         for (var line = 1; line <= m_totalDialogTwoNum && m_OneBool; line++)
         {
-            Messenger.Broadcast(JxMacro.CreationRuleDialogue, CreationLoginType.SecondSteType, line, line == m_totalDialogTwoNum);
+            Messenger.Broadcast(
+                JxMacro.CreationRuleDialogue,
+                CreationLoginType.SecondSteType,
+                line,
+                line == m_totalDialogTwoNum
+            );
             yield return Wait.Seconds(SecondLinePause);
         }
         m_DialoguePanel.SetActive(false);

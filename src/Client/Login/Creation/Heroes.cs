@@ -19,7 +19,16 @@ public static class Heroes
     }
 
     public static void Create(string name, int gender, string modelName) =>
-        HttpMgr.HttpCmdRequest(ProtocolId.E_CREATE_PLAYER_1002, new CreatePlayerCS { name = name, gender = gender, modelName = modelName }, true);
+        HttpMgr.HttpCmdRequest(
+            ProtocolId.E_CREATE_PLAYER_1002,
+            new CreatePlayerCS
+            {
+                name = name,
+                gender = gender,
+                modelName = modelName,
+            },
+            true
+        );
 
     /// <summary>Stands a hero, idling, on a node of the creation scene.</summary>
     internal static SceneObject? Place(string modelName, SceneObject node)

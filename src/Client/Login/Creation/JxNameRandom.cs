@@ -27,7 +27,10 @@ public sealed class JxNameRandom(List<string[]> m_randNameList)
     {
         var isNeutral = JxAppManager.IsApCheck() || JxPlatformDataMgr.SharedInstance.IsFakeModel();
         List<string[]> rows = [];
-        JxFileUtils.ReadCSVFile(rows, isNeutral ? "/Xml/RandomName/random_name_1.csv" : "/Xml/RandomName/random_name.csv");
+        JxFileUtils.ReadCSVFile(
+            rows,
+            isNeutral ? "/Xml/RandomName/random_name_1.csv" : "/Xml/RandomName/random_name.csv"
+        );
         return rows;
     }
 }

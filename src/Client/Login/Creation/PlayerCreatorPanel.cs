@@ -8,15 +8,27 @@ public sealed class PlayerCreatorPanel : Component
 
     private static readonly Color Greyed = new(0.3f, 0.3f, 0.3f, 1f);
 
-    [Bound] public TextInput m_playerCInput = null!;
+    [Bound]
+    public TextInput m_playerCInput = null!;
     public ClipPlayer? m_ShowAni;
 
-    [Bound] private SceneObject m_playerCRandNameBtn = null!;
-    [Bound] private SceneObject m_MakePlayerBoyBtn = null!;
-    [Bound] private SceneObject m_MakePlayerGirlBtn = null!;
-    [Bound] private SceneObject m_MakeOKBtn = null!;
-    [Bound] private SceneObject m_maleAvatarNode = null!;
-    [Bound] private SceneObject m_femaleAvatarNode = null!;
+    [Bound]
+    private SceneObject m_playerCRandNameBtn = null!;
+
+    [Bound]
+    private SceneObject m_MakePlayerBoyBtn = null!;
+
+    [Bound]
+    private SceneObject m_MakePlayerGirlBtn = null!;
+
+    [Bound]
+    private SceneObject m_MakeOKBtn = null!;
+
+    [Bound]
+    private SceneObject m_maleAvatarNode = null!;
+
+    [Bound]
+    private SceneObject m_femaleAvatarNode = null!;
 
     private int m_PlayerGender;
     private string m_Modename = Heroes.MaleModel;
@@ -68,7 +80,8 @@ public sealed class PlayerCreatorPanel : Component
         SetAvatarGray(gender != Heroes.Female, m_femaleAvatar);
     }
 
-    private void RandPlayerName() => m_playerCInput.Text = JxNameRandom.SharedInstance.GetRandName(m_playerCInput.Text) ?? "";
+    private void RandPlayerName() =>
+        m_playerCInput.Text = JxNameRandom.SharedInstance.GetRandName(m_playerCInput.Text) ?? "";
 
     private void OnClickMakeOKBtn()
     {

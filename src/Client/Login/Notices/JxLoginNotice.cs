@@ -3,16 +3,35 @@ namespace Fernreach.Client.Login.Notices;
 /// <summary>The login server's notice, with a second page of advice for new players.</summary>
 public sealed class JxLoginNotice : Component
 {
-    [Bound] private SceneObject NoticeObj = null!;
-    [Bound] private SceneObject CounselObj = null!;
-    [Bound] private Toggle NoticeBtn = null!;
-    [Bound] private Toggle CounselBtn = null!;
-    [Bound] private Grid TexGrid = null!;
-    [Bound] private SceneObject TexModel = null!;
-    [Bound] private Picture NoticeTexture = null!;
-    [Bound] private Label m_noticeLabel = null!;
-    [Bound] private SceneObject m_closeBtn = null!;
-    [Bound] private SceneObject m_closeBtnTop = null!;
+    [Bound]
+    private SceneObject NoticeObj = null!;
+
+    [Bound]
+    private SceneObject CounselObj = null!;
+
+    [Bound]
+    private Toggle NoticeBtn = null!;
+
+    [Bound]
+    private Toggle CounselBtn = null!;
+
+    [Bound]
+    private Grid TexGrid = null!;
+
+    [Bound]
+    private SceneObject TexModel = null!;
+
+    [Bound]
+    private Picture NoticeTexture = null!;
+
+    [Bound]
+    private Label m_noticeLabel = null!;
+
+    [Bound]
+    private SceneObject m_closeBtn = null!;
+
+    [Bound]
+    private SceneObject m_closeBtnTop = null!;
 
     private LoginWSC? m_loginWSC;
     private Callback? m_closeCallback;

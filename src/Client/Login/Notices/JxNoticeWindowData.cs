@@ -10,7 +10,8 @@ public sealed class JxNoticeWindowData
     public static JxNoticeWindowData GetInstance() => m_self;
 
     /// <summary>Appends the adverts that name a picture.</summary>
-    public void SetNoticeList(List<Advertisement> list) => m_noticeList.AddRange(list.Where(advert => advert.url is not (null or "" or "null" or "Null")));
+    public void SetNoticeList(List<Advertisement> list) =>
+        m_noticeList.AddRange(list.Where(advert => advert.url is not (null or "" or "null" or "Null")));
 
     public void ReverNoticeList() => m_noticeList.Clear();
 

@@ -13,7 +13,8 @@ public static class GameServers
     public static ServerItem? Default(List<ServerItem>? servers, int previousId)
     {
         var offered = OfChosenVersion(servers);
-        var best = offered.Find(server => previousId != 0 && server.srvId == previousId) ?? offered.Find(server => server.recommend);
+        var best = offered.Find(server => previousId != 0 && server.srvId == previousId)
+            ?? offered.Find(server => server.recommend);
         if (best == null && previousId != 0)
             Log.Error($"No server is recommended, m_staCurrEnterDeluxeVer={JxAppManager.m_staCurrEnterDeluxeVer}");
         return best ?? offered.FirstOrDefault();

@@ -13,9 +13,14 @@ public sealed class JxServerSelectPanel : Component
         [4] = ("serverState3", Color.FromBytes(175, 32, 21)),
     };
 
-    [Bound] private SceneObject m_backBtn = null!;
-    [Bound] private SceneObject m_confirmBtn = null!;
-    [Bound] private SceneObject m_serverItemPref = null!;
+    [Bound]
+    private SceneObject m_backBtn = null!;
+
+    [Bound]
+    private SceneObject m_confirmBtn = null!;
+
+    [Bound]
+    private SceneObject m_serverItemPref = null!;
 
     private SceneObject? m_currServerItem;
     private SceneObject? m_endlessView;
@@ -47,22 +52,41 @@ public sealed class JxServerSelectPanel : Component
             Log.Error("错误的服务器状态: " + state);
     }
 
-    public void ShowPanel(List<ServerItem>? serverInfoList, ServerItem? selectedServerInfo, Callback<ServerItem>? confirmCallback)
+    public void ShowPanel(
+        List<ServerItem>? serverInfoList,
+        ServerItem? selectedServerInfo,
+        Callback<ServerItem>? confirmCallback
+    )
     {
         Object.SetActive(true);
-        (m_serverInfoList, m_selectedServerInfo, m_onSelectCallback) = (GameServers.OfChosenVersion(serverInfoList), selectedServerInfo, confirmCallback);
+        (m_serverInfoList, m_selectedServerInfo, m_onSelectCallback) = (
+            GameServers.OfChosenVersion(serverInfoList),
+            selectedServerInfo,
+            confirmCallback
+        );
         m_currSelectedItemIdx = m_serverInfoList.FindIndex(server => server.srvId == selectedServerInfo?.srvId);
         if (selectedServerInfo != null)
         {
-            m_currServerItem ??= CreateServerItem(selectedServerInfo, Object.Child("TopSet/CurrServerLabel"), new(115, -46, 0), false);
+            m_currServerItem ??= CreateServerItem(
+                selectedServerInfo,
+                Object.Child("TopSet/CurrServerLabel"),
+                new(115, -46, 0),
+                false
+            );
             UpdateServerItem(m_currServerItem, selectedServerInfo, false);
         }
 
         m_endlessView?.Destroy();
         var grid = new JxEndlessScrollView.Info
         {
-            m_maxSubItem = m_serverInfoList.Count, m_maxColShow = 3, m_maxRowShow = 3, m_itemHeight = 80, m_subItemWidth = 246,
-            m_clipRegion = new(0, 0, 780, 246), m_uiPanelDepth = 12, m_onSubItemUpate = OnUpdateEndlessItem,
+            m_maxSubItem = m_serverInfoList.Count,
+            m_maxColShow = 3,
+            m_maxRowShow = 3,
+            m_itemHeight = 80,
+            m_subItemWidth = 246,
+            m_clipRegion = new(0, 0, 780, 246),
+            m_uiPanelDepth = 12,
+            m_onSubItemUpate = OnUpdateEndlessItem,
         };
         m_endlessView = JxEndlessScrollView.Create(grid, Object, new(20, -70, 0), Vector3.One);
         if (m_serverInfoList.Count > ServersThatFit)
@@ -86,7 +110,13 @@ public sealed class JxServerSelectPanel : Component
         return row;
     }
 
-    private SceneObject? OnUpdateEndlessItem(SceneObject go, int wrapIndex, int realIndex, int subItemIndex, Vector3 subItemPos)
+    private SceneObject? OnUpdateEndlessItem(
+        SceneObject go,
+        int wrapIndex,
+        int realIndex,
+        int subItemIndex,
+        Vector3 subItemPos
+    )
     {
         if (m_serverInfoList.ElementAtOrDefault(subItemIndex) is not { } server)
             return null;
@@ -100,7 +130,9 @@ public sealed class JxServerSelectPanel : Component
     {
         m_currSelectedItemIdx = JxUtils.ParseInt(row.Name);
         m_selectedServerInfo = m_serverInfoList[m_currSelectedItemIdx];
-        foreach (var mark in m_endlessView!.GetAllInChildren<Sprite>().Where(sprite => sprite.Object.Name == "SelectSprite"))
+        foreach (
+            var mark in m_endlessView!.GetAllInChildren<Sprite>().Where(sprite => sprite.Object.Name == "SelectSprite")
+        )
             mark.Enabled = mark.Object.Parent!.Name == row.Name;
     }
 

@@ -18,8 +18,11 @@ public sealed class JxSwitchGameVersionPanel : Component
     public Label? m_freeTipsLb;
     public Label? m_deluxeTipsLb;
 
-    [Bound] private SceneObject m_freeBtn = null!;
-    [Bound] private SceneObject m_deluxeBtn = null!;
+    [Bound]
+    private SceneObject m_freeBtn = null!;
+
+    [Bound]
+    private SceneObject m_deluxeBtn = null!;
 
     public void ClosePanel() => Object.SetActive(false);
 
@@ -40,9 +43,11 @@ public sealed class JxSwitchGameVersionPanel : Component
         AddRows(m_deluxeTipsGrid!, m_deluxeTipsItem!, "deluxeItem", DeluxeTips);
     }
 
-    protected override void OnEnable() => m_deluxeBtn.GetInChildren<Label>(true)!.Text = Localization.Get("DUP_BTN_ENTER");
+    protected override void OnEnable() =>
+        m_deluxeBtn.GetInChildren<Label>(true)!.Text = Localization.Get("DUP_BTN_ENTER");
 
-    private static IEnumerable<string> Tips(string prefix) => Enumerable.Range(1, MAX_TIPS_ITEM).Select(line => Localization.Get(prefix + line));
+    private static IEnumerable<string> Tips(string prefix) =>
+        Enumerable.Range(1, MAX_TIPS_ITEM).Select(line => Localization.Get(prefix + line));
 
     private static void AddRows(Grid grid, SceneObject template, string name, string prefix)
     {

@@ -4,5 +4,6 @@ namespace Fernreach.Client.Modes.Pvp;
 public partial class JxInteractionDataMgr
 {
     public static JxInteractionDataMgr SharedInstance { get; } = new();
+
     public void ClearData() => Pending.Feature();
 }

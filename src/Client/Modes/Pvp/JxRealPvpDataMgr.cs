@@ -30,5 +30,6 @@ public partial class JxRealPvpDataMgr
     public void SetLocalRoyalSDConfigInfo(List<JxLocalRoyalBattleSys> list) => m_localRoyalSDConfigList = list;
 
     public void UpdateInfos(PVPBattleSC ladder) => Pending.Feature();
+
     public void UpdateStandardInfos(StandardBattleSC ladder) => Pending.Feature();
 }

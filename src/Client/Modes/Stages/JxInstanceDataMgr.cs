@@ -4,5 +4,6 @@ namespace Fernreach.Client.Modes.Stages;
 public partial class JxInstanceDataMgr
 {
     public static JxInstanceDataMgr SharedInstance { get; } = new();
+
     public void SetPbChapterList(GetChaptersSC chapters) => Pending.Feature();
 }

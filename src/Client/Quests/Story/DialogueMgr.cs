@@ -4,5 +4,6 @@ namespace Fernreach.Client.Quests.Story;
 public partial class DialogueMgr
 {
     public static DialogueMgr Instance { get; } = new();
+
     public void F_SetHaveUnlockId(List<int> ids) => Pending.Feature();
 }

@@ -8,4 +8,6 @@ public partial class JxTaskController : Singleton<JxTaskController>
     public bool IsHasAdShow { get; set; }
 
     public bool Open(TaskWindowOpenType openType) => Pending.Feature(false);
+
+    public void ClearDatas() => Pending.Feature();
 }

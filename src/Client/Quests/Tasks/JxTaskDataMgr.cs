@@ -4,5 +4,6 @@ namespace Fernreach.Client.Quests.Tasks;
 public partial class JxTaskDataMgr
 {
     public static JxTaskDataMgr SharedInstance { get; } = new();
+
     public void LoadLocalData() => Pending.Feature();
 }

@@ -4,8 +4,12 @@ namespace Fernreach.Client.Quests.Tutorials;
 public partial class JxTutorialDataMgr
 {
     public static JxTutorialDataMgr SharedInstance { get; } = new();
+
     public static void Clear() => Pending.Feature();
+
     public void LoadData() => Pending.Feature();
+
     public void ClearData() => Pending.Feature();
+
     public void UpdateFinishedList(GuideInfoSC info) => Pending.Feature();
 }

@@ -4,5 +4,6 @@ namespace Fernreach.Client.Quests.Tutorials;
 public partial class JxTutorialMgr : Component
 {
     public static void DestroyWindow() => Pending.Feature();
+
     public static void Release() => Pending.Feature();
 }

@@ -6,7 +6,10 @@ public partial class JxChattingDataMgr
     public static JxChattingDataMgr SharedInstance { get; } = new();
     public static int LastReadForServe;
     public int m_allSrvChattingFreeTimes;
+
     public static void Release() => Pending.Feature();
+
     public void UpdateChattingMsgList(GetChatSC chat) => Pending.Feature();
+
     public void UpdateAllChattingMsgList(SendWordChatSC chat) => Pending.Feature();
 }

@@ -6,6 +6,10 @@ public class JxQueryWindow : QueryDialog<JxQueryWindow>, IQueryTemplate
     public static string Template => "QueryWindow_UI_Root";
 
     /// <summary>Shows a text with one button; a tap on the background does not close it.</summary>
-    public static void Tell(string? text, Callback? then = null, string titleKey = "TIP", string buttonKey = "CONFIRM") =>
-        ShowQueryWindow(Localization.Get(titleKey), text, Localization.Get(buttonKey), "", then, null, true, false);
+    public static void Tell(
+        string? text,
+        Callback? then = null,
+        string titleKey = "TIP",
+        string buttonKey = "CONFIRM"
+    ) => ShowQueryWindow(Localization.Get(titleKey), text, Localization.Get(buttonKey), "", then, null, true, false);
 }

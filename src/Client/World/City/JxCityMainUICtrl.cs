@@ -16,4 +16,10 @@ public partial class JxCityMainUICtrl : Component
     public void GoElfXgczUI() => Pending.Feature();
 
     public void GoAwakeUI() => Pending.Feature();
+
+    public static bool m_isHaveTeamInvite;
+
+    public void CountDownMysticalShopTime() => Pending.Feature();
+
+    public void ShowTeamInviteFlag() => Pending.Feature();
 }

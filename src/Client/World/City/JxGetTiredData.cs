@@ -4,7 +4,10 @@ namespace Fernreach.Client.World.City;
 public partial class JxGetTiredData
 {
     private static JxGetTiredData? m_self;
+
     public static JxGetTiredData GetInstance() => m_self ??= new();
+
     public void ResetTiredTime() => Pending.Feature();
+
     public void SetTiredRemainTime(int seconds) => Pending.Feature();
 }

@@ -4,6 +4,8 @@ namespace Fernreach.Client.World.City;
 public partial class JxInsData
 {
     private static JxInsData? m_self;
+
     public static JxInsData GetInstance() => m_self ??= new();
+
     public IncenseInfoSC? InsInfo { get; set; }
 }

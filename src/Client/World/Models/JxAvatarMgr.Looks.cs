@@ -13,8 +13,15 @@ public sealed partial class JxAvatarMgr
     /// <summary>The fields of a row of the material table, in their order.</summary>
     private static readonly (string Name, bool IsColor)[] MaterialFields =
     [
-        ("_Color1_Offset", false), ("_Color2_Offset", false), ("_Skin_Color0", true), ("_Skin_Color1", true), ("_Skin_Color2", true),
-        ("_BackLight", true), ("_Fresnel_Pow", false), ("_Gloss", false), ("_Specular", false),
+        ("_Color1_Offset", false),
+        ("_Color2_Offset", false),
+        ("_Skin_Color0", true),
+        ("_Skin_Color1", true),
+        ("_Skin_Color2", true),
+        ("_BackLight", true),
+        ("_Fresnel_Pow", false),
+        ("_Gloss", false),
+        ("_Specular", false),
     ];
 
     public void SetFlashTex(SceneObject model)
@@ -27,13 +34,23 @@ public sealed partial class JxAvatarMgr
     {
         if (m_matDataCntx.m_dataList.Find(row => row.m_modelName == modelName && row.m_flash == isFlash) is not { } row)
             return;
-        var text = kind switch { SceneLook => row.m_sceneData, WindowLook => row.m_uiData, BattleLook => row.battleData, _ => null };
+        var text = kind switch
+        {
+            SceneLook => row.m_sceneData,
+            WindowLook => row.m_uiData,
+            BattleLook => row.battleData,
+            _ => null,
+        };
         if (text == null)
             Log.Error("WrongType=" + kind);
         if (text?.Split('|') is not { } values || values.Length != MaterialFields.Length)
             return;
 
-        foreach (var material in PartsOf(model).Select(part => part.Material).Where(material => material.Shader.Contains("RampAndFresnel")))
+        foreach (
+            var material in PartsOf(model)
+                .Select(part => part.Material)
+                .Where(material => material.Shader.Contains("RampAndFresnel"))
+        )
         foreach (var ((name, isColor), value) in MaterialFields.Zip(values))
             if (isColor)
                 material.SetColor(name, JxUtils.ParseColor(value));

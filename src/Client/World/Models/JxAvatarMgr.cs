@@ -14,7 +14,15 @@ public sealed partial class JxAvatarMgr
     private const string FallbackModel = "rb_pet";
 
     private static readonly string[] HeroModels =
-        [Heroes.MaleModel, Heroes.FemaleModel, "rbg_hero_ranger", "rbg_hero_mariner", "rbg_hero_aviator", "rbg_hero_stargazer", "rbg_hero_frostwalker"];
+    [
+        Heroes.MaleModel,
+        Heroes.FemaleModel,
+        "rbg_hero_ranger",
+        "rbg_hero_mariner",
+        "rbg_hero_aviator",
+        "rbg_hero_stargazer",
+        "rbg_hero_frostwalker",
+    ];
 
     private readonly Dictionary<string, SceneObject> m_avatarABList = [];
     private JxModelMatDataContex m_matDataCntx = new();
@@ -57,11 +65,18 @@ public sealed partial class JxAvatarMgr
     }
 
     public SceneObject? CreateAvatar(int cardId) => CreateAvatar(Species(cardId)?.m_modelName, 0, true);
+
     public SceneObject? CreateAvatar(long serId) => CreateAvatarOf(Owned(serId));
+
     public SceneObject? CreateAvatarWithEffects(int cardId) => CreateAvatarOf(Species(cardId));
-    public SceneObject? CreateAvatarWithEffects(string? modelName, int isFlash, bool isUI) => CreateAvatar(modelName, isFlash, isUI);
+
+    public SceneObject? CreateAvatarWithEffects(string? modelName, int isFlash, bool isUI) =>
+        CreateAvatar(modelName, isFlash, isUI);
+
     public SceneObject? CreateAvatarAndPlayIdle(long serId) => CreateAvatar(serId);
-    public SceneObject? CreateAvatarAndPlayIdle(string? modelName, int isFlash) => CreateAvatar(modelName, isFlash, true);
+
+    public SceneObject? CreateAvatarAndPlayIdle(string? modelName, int isFlash) =>
+        CreateAvatar(modelName, isFlash, true);
 
     public SceneObject? CreateAvatarAndPlaySpeact(string? modelName, int isFlash)
     {
@@ -79,7 +94,10 @@ public sealed partial class JxAvatarMgr
 
     public JxEntityAppearence? CreateMountRidingAvatar(int cardId, SceneObject owner, bool isUI)
     {
-        if (Species(cardId) is not { } species || JxEntityAppearence.CreateAppearence(species.m_modelName, species.m_isFlash, false, isUI) is not { } mount)
+        if (
+            Species(cardId) is not { } species
+            || JxEntityAppearence.CreateAppearence(species.m_modelName, species.m_isFlash, false, isUI) is not { } mount
+        )
             return null;
         mount.SetOwner(owner);
         JxUtils.PlayAnimation(mount.Object, "mounts_idle", true);
@@ -87,12 +105,20 @@ public sealed partial class JxAvatarMgr
     }
 
     public SceneObject? CreateUiAvatar(int cardId) => CreateUiAvatar(Species(cardId));
+
     public SceneObject? CreateUiAvatar(long serId) => CreateUiAvatar(Owned(serId));
+
     public SceneObject? CreateUiAvatar(JxLocalCharacterInfo? species) => SetAvatarToUi(CreateAvatarOf(species));
-    public SceneObject? CreateUiAvatar(string? modelName, int isFlash = 0) => SetAvatarToUi(CreateAvatar(modelName, isFlash, true));
+
+    public SceneObject? CreateUiAvatar(string? modelName, int isFlash = 0) =>
+        SetAvatarToUi(CreateAvatar(modelName, isFlash, true));
+
     public SceneObject? CreateUiAvatarWithAnimation(int cardId) => Enliven(CreateUiAvatar(cardId));
+
     public SceneObject? CreateUiAvatarWithAnimation(long serId) => Enliven(CreateUiAvatar(serId));
-    public SceneObject? CreateUiAvatarWithAnimation(string? modelName, int isFlash) => Enliven(CreateUiAvatar(modelName, isFlash));
+
+    public SceneObject? CreateUiAvatarWithAnimation(string? modelName, int isFlash) =>
+        Enliven(CreateUiAvatar(modelName, isFlash));
 
     /// <summary>The silhouette of a species that the player has not met.</summary>
     public SceneObject? CreateBlackAvatar(int cardId)
@@ -112,15 +138,19 @@ public sealed partial class JxAvatarMgr
         return model;
     }
 
-    private static JxLocalCharacterInfo? Species(int cardId) => JxCharacterDataMgr.SharedInstance.GetLocalCharacter(cardId);
+    private static JxLocalCharacterInfo? Species(int cardId) =>
+        JxCharacterDataMgr.SharedInstance.GetLocalCharacter(cardId);
 
-    private static JxLocalCharacterInfo? Owned(long serId) => JxCharacterDataMgr.SharedInstance.GetLocalCharacter(serId);
+    private static JxLocalCharacterInfo? Owned(long serId) =>
+        JxCharacterDataMgr.SharedInstance.GetLocalCharacter(serId);
 
-    private static IEnumerable<ModelRenderer> PartsOf(SceneObject? model) => model?.GetAllInChildren<ModelRenderer>(true) ?? [];
+    private static IEnumerable<ModelRenderer> PartsOf(SceneObject? model) =>
+        model?.GetAllInChildren<ModelRenderer>(true) ?? [];
 
     private static SceneObject? Enliven(SceneObject? model) => model?.Add<JxUIAvatarAnimation>().Object;
 
-    private static string PathOf(string folder, string modelName) => JxFileUtils.GetAbFilePath($"{folder}/{JxUtils.GetMD5(modelName.ToLowerInvariant())}.ab");
+    private static string PathOf(string folder, string modelName) =>
+        JxFileUtils.GetAbFilePath($"{folder}/{JxUtils.GetMD5(modelName.ToLowerInvariant())}.ab");
 
     /// <summary>What is shown in place of a missing model. A missing part is better left out.</summary>
     private static string? FallbackFor(string modelName) =>
@@ -150,5 +180,6 @@ public sealed partial class JxAvatarMgr
         }
     }
 
-    private SceneObject? CreateAvatarOf(JxLocalCharacterInfo? species) => species == null ? null : CreateAvatar(species.m_modelName, species.m_isFlash, true);
+    private SceneObject? CreateAvatarOf(JxLocalCharacterInfo? species) =>
+        species == null ? null : CreateAvatar(species.m_modelName, species.m_isFlash, true);
 }

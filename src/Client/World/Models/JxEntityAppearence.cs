@@ -3,7 +3,8 @@ namespace Fernreach.Client.World.Models;
 /// <summary>The model of a person or creature, and the factory that builds it.</summary>
 public class JxEntityAppearence : Component
 {
-    public static JxEntityAppearence? CreateAppearence(string modlename, bool isUI) => CreateAppearence(modlename, 0, true, isUI);
+    public static JxEntityAppearence? CreateAppearence(string modlename, bool isUI) =>
+        CreateAppearence(modlename, 0, true, isUI);
 
     public static JxEntityAppearence? CreateAppearence(string modlename, int isFlash, bool isPlayer, bool isUI) =>
         JxAvatarMgr.SharedInstance.CreateAvatar(modlename, isFlash, isUI)?.Add<JxEntityAppearence>();

@@ -4,5 +4,6 @@ namespace Fernreach.Client.World.Scenes;
 public partial class JxBranchMapDataMgr : JxSingleton<JxBranchMapDataMgr>
 {
     public void ClearData() => Pending.Feature();
+
     public void SetData(List<FeederLineMap> maps) => Pending.Feature();
 }

@@ -19,4 +19,8 @@ public partial class JxSceneDataMgr
     public void SetTransmitTipsShow() => Pending.Feature();
 
     public static int currentSceneId;
+
+    public void ClearState() => Pending.Feature();
+
+    public void SetUnCatchPetList(List<int> petIds) => Pending.Feature();
 }

@@ -6,5 +6,6 @@ public partial class JxSceneMgr : Component
     public static void ClearAllObjects() => Pending.Feature();
 
     public static JxSceneMgr? Instance => Pending.Feature<JxSceneMgr?>(null);
+
     public void InitGulidWarEnemy() => Pending.Feature();
 }

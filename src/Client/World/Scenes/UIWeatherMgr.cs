@@ -4,5 +4,6 @@ namespace Fernreach.Client.World.Scenes;
 public partial class UIWeatherMgr : JxSingleton<UIWeatherMgr>
 {
     public void F_SetGameTime(GetGameTimeSC time) => Pending.Feature();
+
     public void F_SetWeather(GetWeatherSC weather) => Pending.Feature();
 }
