@@ -31,3 +31,44 @@ public partial class JxLocalItemEquipEffect
                 .Select(pair => (pair[0], pair[1])),
         ];
 }
+
+public partial class JxLocalItemInfo
+{
+    public ItemType Kind => (ItemType)m_type;
+
+    /// <summary>Whether it lies in the backpack, unlike currencies, creatures and runes.</summary>
+    public bool TakesRoom => Kind is not (ItemType.E_CURRENCY or ItemType.E_CARD or ItemType.E_RUNE);
+
+    /// <summary>Whether its icon is the portrait of the species in <see cref="m_iconName"/>.</summary>
+    public bool PicturesSpecies =>
+        Kind
+            is ItemType.E_CHARACTER_PIECE
+                or ItemType.E_CARD
+                or ItemType.E_CONTRACT
+                or ItemType.E_REIN
+                or ItemType.E_EXCHANGE_TYPE;
+
+    /// <summary>For the server: how a dynamic chest is opened.</summary>
+    public ChestType ChestKind => (ChestType)m_propertyReference;
+
+    /// <summary>For the server: how many entries of its drop a dynamic chest gives.</summary>
+    public int ChestPicks => m_iconIndex;
+}
+
+public partial class JxLocalItemWembballEffect
+{
+    /// <summary>A factor with which every catch succeeds.</summary>
+    public const float Certain = 255;
+
+    /// <summary>The special rule of an orb that never fails on the species it lists.</summary>
+    private const int ForSpecies = 1;
+
+    /// <summary>What the orb multiplies the chance of a catch by.</summary>
+    public float FactorAgainst(JxLocalCharacterInfo species)
+    {
+        if (m_captureSpecialType == ForSpecies && m_specialParaList.Contains(species.m_id))
+            return Certain;
+        var suits = m_captureElementType == species.m_elementType || m_captureElementType == species.m_elementType2;
+        return suits && m_elementCaptureCoefficient > 0 ? m_elementCaptureCoefficient : m_captureCoefficient;
+    }
+}

@@ -1,7 +1,88 @@
 namespace Fernreach.Client.Items.Slots;
 
-/// <summary>An item's icon with its frame and amount.</summary>
+/// <summary>What an item slot draws inside its frame: the icon or portrait, its marks and the amount.</summary>
 public class JxUIItemIconSet : Component
 {
-    public Label? m_amountLabel;
+    private const float RuneScale = 0.65f;
+    private const float BookTilt = -9;
+    private static readonly Vector2 PortraitSize = new(78, 75);
+    private static readonly Vector2 BookPortraitSize = new(42, 42);
+
+    [Bound] public Sprite m_bgSprite = null!;
+    [Bound] public Sprite m_iconSprite = null!;
+    [Bound] public Sprite m_maskSprite = null!;
+    [Bound] public Sprite m_isNewSprite = null!;
+    [Bound] public Label m_amountLabel = null!;
+    [Bound] public Sprite m_itemFlagSprite = null!;
+    [Bound] public SceneObject m_exchangeIcon = null!;
+
+    /// <summary>A count, shortened from the unit that the language gives.</summary>
+    public static string AmountText(int count)
+    {
+        var unit = JxUtils.ParseInt(Localization.Get("Cold_Unit"));
+        return unit < 1 || count < unit ? $"{count}" : FormattableString.Invariant($"{(float)count / unit}{Localization.Get("Cold_Coin")}");
+    }
+
+    public void SetInfo(JxUIItemBaseItem item)
+    {
+        var info = item.m_localItem;
+        if (info.PicturesSpecies)
+            ShowCreature(info);
+        else if (info.m_bookType > 0)
+            ShowBook(info);
+        else
+            SetIcon(JxAtlasResMgr.SharedInstance.GetItemAtlas(info), $"{(info.m_iconName > 0 ? info.m_iconName : info.m_id)}", false);
+        if (info.Kind == ItemType.E_RUNE)
+            m_iconSprite.Object.LocalScale = new(RuneScale);
+        m_amountLabel.Text = AmountText(item.m_pbItem.itemCount);
+        if (info.m_isPiece)
+            ShowFlag("plan_piece_flag");
+        m_exchangeIcon.SetActive(info.Kind == ItemType.E_EXCHANGE_TYPE);
+    }
+
+    public void SetIcon(Atlas? atlas, string spriteName, bool isCharacter)
+    {
+        (m_iconSprite.Atlas, m_iconSprite.SpriteName) = (atlas, spriteName);
+        if (isCharacter)
+            m_iconSprite.Size = PortraitSize;
+        else
+            m_iconSprite.SetNativeSize();
+    }
+
+    public void GrayIcon(bool isGrey) => m_iconSprite.Grey = isGrey;
+
+    public void SetIconGray() => m_iconSprite.Grey = m_itemFlagSprite.Grey = m_bgSprite.Grey = true;
+
+    public void FindSpriteSetGray(string childName) => Object.Find<Sprite>(childName)?.Grey = true;
+
+    private void ShowCreature(JxLocalItemInfo info)
+    {
+        if (ShowPortrait(info.m_iconName) && info.Kind is ItemType.E_CONTRACT or ItemType.E_REIN)
+            ShowFlag(info.Kind == ItemType.E_CONTRACT ? "contract_flag" : "rein_flag");
+    }
+
+    private void ShowBook(JxLocalItemInfo info)
+    {
+        m_bgSprite.SpriteName = $"book_{info.m_bookType}";
+        if (ShowPortrait(info.m_iconName))
+            (m_iconSprite.Size, m_iconSprite.Object.LocalEulerAngles) = (BookPortraitSize, new(0, 0, BookTilt));
+    }
+
+    private bool ShowPortrait(int speciesId)
+    {
+        if (JxCharacterDataMgr.SharedInstance.GetLocalCharacter(speciesId) is not { } species)
+        {
+            Log.Error($"JxUIItemIconSet character info is empty...iconName={speciesId}");
+            return false;
+        }
+        var atlas = JxAtlasResMgr.SharedInstance.GetCharacterPortraitAtlas(species.m_modelName, species.m_isFlash);
+        SetIcon(atlas, species.m_modelName, true);
+        return true;
+    }
+
+    private void ShowFlag(string spriteName)
+    {
+        m_itemFlagSprite.SpriteName = spriteName;
+        m_itemFlagSprite.SetNativeSize();
+    }
 }

@@ -1,4 +1,4 @@
-namespace Fernreach.Client.Core.App;
+namespace Fernreach.Tables.Items;
 
 /// <summary>The capacities that the game server limits.</summary>
 public enum UpperLimitType

@@ -1,0 +1,94 @@
+namespace Fernreach.Client.Items.Slots;
+
+// Clicks, and the long press that tells about the item. There is one press at a time for all slots.
+public partial class JxUIItemBaseSlot : IClickHandler, IDoubleClickHandler, IPressHandler, IDragHandler
+{
+    private const float longPressTime = 0.25f;
+
+    private static JxUIItemBaseSlot? mDraggedItem;
+    private static bool startTimer;
+    private static float currTime;
+    private static bool longPressMode;
+
+    public void SetLongPressable(bool isAllowed) => m_longPressable = isAllowed;
+
+    public void SetDragPanelEnable(bool isEnabled) => Get<DragRelay>()?.Enabled = isEnabled;
+
+    public void OnPress(bool down)
+    {
+        if (!m_longPressable || isInvisible || m_lock)
+            return;
+        startTimer = down;
+        if (down)
+        {
+            (currTime, longPressMode, mDraggedItem) = (Clock.Time, false, IsEmpty() ? null : this);
+            OnPressDown();
+            return;
+        }
+        if (longPressMode && !IsEmpty())
+            LongPressed(this, false);
+        SetDragPanelEnable(true);
+        OnPressUp();
+    }
+
+    public void OnDrag(Vector2 delta)
+    {
+        if (m_lock || longPressMode)
+            return;
+        startTimer = false;
+        JxUICursor.Clear();
+    }
+
+    public void OnClick()
+    {
+        m_OnClickCallBack?.Invoke(this);
+        // Another slot's long press may have ended without a click.
+        var wasLong = longPressMode && mDraggedItem == this;
+        if (!isInvisible && !wasLong && !(m_lock && IsEmpty()) && m_isCanBeClick)
+            ClickHandler();
+        longPressMode = false;
+    }
+
+    public void OnDoubleClick()
+    {
+        longPressMode = false;
+        if (m_canDoubleClick && !isInvisible)
+            DoubleClickHandler();
+    }
+
+    /// <param name="isHilited">True when the press becomes a long one, false on its release.</param>
+    protected virtual void LongPressed(JxUIItemBaseSlot slot, bool isHilited)
+    {
+        var item = slot.m_itemData!.m_localItem;
+        if (!isHilited)
+            JxItemShortcutShowWindow.Close();
+        else if (item.Kind == ItemType.E_DYNAMIC_CHEST)
+            JxBoxShow.Create(item.m_id);
+        else if (item.Kind == ItemType.E_CARD)
+            JxPetShow.Create(new Card { cardId = item.m_characterId, star = 1, level = 1 }, JxPetShow.ShowType.EggPetShowPanel, false, false);
+        else
+            JxItemShortcutShowWindow.Create(item.m_id, slot.Object);
+    }
+
+    protected virtual void OnPressDown() { }
+
+    protected virtual void OnPressUp() { }
+
+    protected virtual void DoubleClickHandler() { }
+
+    protected virtual void ClickHandler()
+    {
+        if (m_eSlotType == SlotType.E_TYPE_PETHATCH)
+            F_SetSelectState(false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!startTimer || mDraggedItem != this || isInvisible || Clock.Time <= currTime + longPressTime)
+            return;
+        (longPressMode, startTimer) = (true, false);
+        if (!IsEmpty())
+            LongPressed(this, true);
+        SetDragPanelEnable(false);
+    }
+}

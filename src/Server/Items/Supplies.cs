@@ -1,0 +1,27 @@
+namespace Fernreach.Server.Items;
+
+/// <summary>What a new player sets out with, and the items of the prepared saves.</summary>
+public sealed class Supplies : Feature
+{
+    private const int StartingDrop = 300100001;
+    private const int FirstRouteDrop = 300100002;
+    private const int WellStockedDrop = 300100003;
+    private const int Plenty = 60;
+
+    [Listens]
+    private void Equip(PlayerCreated _) => Get<Inventory>().GrantDrop(StartingDrop);
+
+    [Prepares(PreparedSave.FirstRoute, Phase = LoginPhase.Items)]
+    private void PackForTheRoad() => Get<Inventory>().GrantDrop(FirstRouteDrop);
+
+    [Prepares(PreparedSave.WellStocked, Phase = LoginPhase.Items)]
+    private void StockUp()
+    {
+        var (inventory, capacities) = (Get<Inventory>(), Get<Capacities>());
+        inventory.GrantDrop(WellStockedDrop);
+        var kinds = Tables.Items.m_itemList.FindAll(item => item.TakesRoom && item.Kind != ItemType.E_TASK_PROP);
+        while (capacities.Of(UpperLimitType.Bag) <= kinds.Count)
+            capacities.Raise(UpperLimitType.Bag);
+        kinds.ForEach(item => inventory.Grant(item.m_id, Plenty));
+    }
+}
