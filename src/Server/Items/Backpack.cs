@@ -13,7 +13,8 @@ public sealed class Backpack : Feature
     }
 
     [Handles(ProtocolId.E_BATCH_USING_ITEM_7007)]
-    private void UseSeveral(OpenItemBatchCS request) => request.openItems.ForEach(use => Use(use.itemId, use.itemCount));
+    private void UseSeveral(OpenItemBatchCS request) =>
+        request.openItems.ForEach(use => Use(use.itemId, use.itemCount));
 
     [Handles(ProtocolId.E_SELL_ITEM_7003)]
     private void Sell(SellItemCS request)

@@ -22,7 +22,9 @@ public sealed class Chests : Feature
         foreach (var entry in Tables.Drop(item.m_packageReference)!.m_dropInfoList)
         {
             chest.dropItem.Add(Inventory.Stack(entry.m_itemId, entry.m_amount));
-            chest.dropWeight.Add(entry.m_dropRate > 0 ? (int)MathF.Ceiling(entry.m_dropRate * WeightScale) : WeightScale);
+            chest.dropWeight.Add(
+                entry.m_dropRate > 0 ? (int)MathF.Ceiling(entry.m_dropRate * WeightScale) : WeightScale
+            );
         }
         return chest;
     }
@@ -31,7 +33,9 @@ public sealed class Chests : Feature
     private void SendList()
     {
         ChestListSC list = new();
-        list.chest.AddRange(Tables.Items.m_itemList.Where(item => item.Kind == ItemType.E_DYNAMIC_CHEST).Select(Describe));
+        list.chest.AddRange(
+            Tables.Items.m_itemList.Where(item => item.Kind == ItemType.E_DYNAMIC_CHEST).Select(Describe)
+        );
         Push(ProtocolId.E_DYNAMIC_CHEST_LIST_7005, list);
     }
 

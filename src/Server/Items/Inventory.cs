@@ -150,7 +150,8 @@ public sealed class Inventory : Feature<InventoryState>
     }
 
     /// <summary>An item's table row; refuses an id that has none.</summary>
-    public JxLocalItemInfo Row(int itemId) => Tables.Item(KeptAs(itemId)) ?? throw new Refusal("There is no such item.");
+    public JxLocalItemInfo Row(int itemId) =>
+        Tables.Item(KeptAs(itemId)) ?? throw new Refusal("There is no such item.");
 
     /// <summary>Tables name action points by either of two ids.</summary>
     private static int KeptAs(int itemId) => itemId == (int)ItemId.E_AP ? (int)ItemId.E_ACTION_POWER : itemId;
@@ -176,7 +177,14 @@ public sealed class Inventory : Feature<InventoryState>
         _changes.Clear();
         GetBackpackSC backpack = new() { itemCount = State.Counts.Count };
         foreach (var (id, count) in State.Counts)
-            backpack.itemList.Add(new() { itemId = id, itemCount = count, itemRemain = count });
+            backpack.itemList.Add(
+                new()
+                {
+                    itemId = id,
+                    itemCount = count,
+                    itemRemain = count,
+                }
+            );
         backpack.itemList.Add(Stack(ItemId.E_PLAYER_EXP, Get<Profile>().State.Exp));
         Push(ProtocolId.E_GET_BACKPACK_7001, backpack);
     }

@@ -68,7 +68,7 @@ public partial class JxLocalItemWembballEffect
     {
         if (m_captureSpecialType == ForSpecies && m_specialParaList.Contains(species.m_id))
             return Certain;
-        var suits = m_captureElementType == species.m_elementType || m_captureElementType == species.m_elementType2;
+        var suits = m_captureElementType == species.m_elementType1 || m_captureElementType == species.m_elementType2;
         return suits && m_elementCaptureCoefficient > 0 ? m_elementCaptureCoefficient : m_captureCoefficient;
     }
 }

@@ -45,7 +45,7 @@ public partial class JxAppManager
         {
             var format = item.itemId == (int)ItemId.E_GOLD ? "{0} {1}G" : "{0} x{1}";
             JxComeResourceWindow.AddTipContent(
-                string.Format(format, JxItemDataMgr.SharedInstance.GetItemNameByQuality(item.itemId), item.itemCount),
+                string.Format(format, JxItemDataMgr.GetItemNameByQuality(item.itemId), item.itemCount),
                 item.itemId
             );
         }

@@ -95,7 +95,7 @@ public partial class JxUIDataMgr
 
     /// <summary>The shard that stands in for that of any characteristic.</summary>
     public int GetUniversalId() =>
-        JxItemDataMgr.GetLocalItemByType((int)ItemType.E_CHARACTERISTIC_PIECE).FirstOrDefault()?.m_id ?? 0;
+        JxItemDataMgr.GetLocalItemByType(ItemType.E_CHARACTERISTIC_PIECE).FirstOrDefault()?.m_id ?? 0;
 
     public int GetUniversalNum() => GetPbItemNum(GetUniversalId());
 

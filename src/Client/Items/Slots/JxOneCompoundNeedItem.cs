@@ -3,7 +3,8 @@ namespace Fernreach.Client.Items.Slots;
 /// <summary>A material of a formula, held against needed; a tap reports it.</summary>
 public class JxOneCompoundNeedItem : JxUIItemBaseSlot
 {
-    [Bound] public Label ItemNum = null!;
+    [Bound]
+    public Label ItemNum = null!;
     public int mItemId;
     public Callback<int>? OnClickBack;
 
@@ -28,7 +29,8 @@ public class JxOneCompoundNeedItem : JxUIItemBaseSlot
         var stack = JxItemDataMgr.SharedInstance.StackOrEmpty(itemId);
         Create(stack);
         HideAmountLabel(true);
-        ItemNum.Text = stack.itemCount < itemNum ? $"[FF0000]{stack.itemCount}[-]/{itemNum}" : $"{stack.itemCount}/{itemNum}";
+        ItemNum.Text =
+            stack.itemCount < itemNum ? $"[FF0000]{stack.itemCount}[-]/{itemNum}" : $"{stack.itemCount}/{itemNum}";
     }
 
     protected override void ClickHandler()

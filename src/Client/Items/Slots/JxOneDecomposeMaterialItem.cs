@@ -3,7 +3,8 @@ namespace Fernreach.Client.Items.Slots;
 /// <summary>A material that decomposing a creature returns, with its chance and amount.</summary>
 public class JxOneDecomposeMaterialItem : JxUIItemBaseSlot
 {
-    [Bound] public Label PercentValue = null!;
+    [Bound]
+    public Label PercentValue = null!;
 
     /// <param name="num">The range of the amount, as "low,high".</param>
     public static JxOneDecomposeMaterialItem Create(SceneObject parentTranf, int ItemId, int percent, string num)
@@ -11,7 +12,10 @@ public class JxOneDecomposeMaterialItem : JxUIItemBaseSlot
         var cell = Place(parentTranf, ItemId);
         cell.PercentValue.Text = Localization.Format("NG_Pet_Decompose_Percent", percent);
         if (num.Split(',') is [var low, var high, ..])
-            cell.m_ItemName?.Text = low == high ? Localization.Format("NG_Pet_Decompose_Num_02", low) : Localization.Format("NG_Pet_Decompose_Num_01", low, high);
+            cell.m_ItemName?.Text =
+                low == high
+                    ? Localization.Format("NG_Pet_Decompose_Num_02", low)
+                    : Localization.Format("NG_Pet_Decompose_Num_01", low, high);
         return cell;
     }
 

@@ -9,7 +9,13 @@ public class JxUIBackpackSlot : JxUIItemBaseSlot
     public bool isChestSlot;
     public Callback<ItemMsg, JxLocalItemInfo>? OnClickCallback;
 
-    public static JxUIBackpackSlot Create(ItemMsg? itemInfo, int index, SceneObject parent, Callback<ItemMsg, JxLocalItemInfo>? callback = null, bool isNeedSelect = true)
+    public static JxUIBackpackSlot Create(
+        ItemMsg? itemInfo,
+        int index,
+        SceneObject parent,
+        Callback<ItemMsg, JxLocalItemInfo>? callback = null,
+        bool isNeedSelect = true
+    )
     {
         var slot = ResourceMgr.CreateUiPrefab<JxUIBackpackSlot>(Template, parent);
         (slot.Object.Name, slot.m_slotIndex, slot.OnClickCallback) = (SlotName(index), index, callback);

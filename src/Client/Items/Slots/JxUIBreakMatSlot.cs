@@ -4,7 +4,8 @@ namespace Fernreach.Client.Items.Slots;
 public class JxUIBreakMatSlot : JxUIItemBaseSlot
 {
     /// <summary>The counts. Their colours need a dark ground.</summary>
-    [Bound] public Label m_nameLabel = null!;
+    [Bound]
+    public Label m_nameLabel = null!;
     public int m_needAmount;
 
     /// <summary>False for a slot that serves as a plain icon.</summary>
@@ -33,7 +34,12 @@ public class JxUIBreakMatSlot : JxUIItemBaseSlot
 
     /// <summary>Publishes the need as the item that the player is looking for.</summary>
     public void SetItemInfo() =>
-        JxUIDataMgr.Instance.m_Target = new() { itemId = GetItemSerId(), itemCount = m_needAmount, itemRemain = 1 };
+        JxUIDataMgr.Instance.m_Target = new()
+        {
+            itemId = GetItemSerId(),
+            itemCount = m_needAmount,
+            itemRemain = 1,
+        };
 
     public void SetNum(ItemMsg item)
     {
@@ -70,7 +76,8 @@ public class JxUIBreakMatSlot : JxUIItemBaseSlot
             Redraw(held);
     }
 
-    private string PriceText(int owned) => owned < m_needAmount ? $"[ff0000]{m_needAmount}[-]" : $"[fffed0]{m_needAmount}[-]";
+    private string PriceText(int owned) =>
+        owned < m_needAmount ? $"[ff0000]{m_needAmount}[-]" : $"[fffed0]{m_needAmount}[-]";
 
     private void OnCompounded(int itemId)
     {

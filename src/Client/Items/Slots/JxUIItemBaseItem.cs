@@ -12,6 +12,11 @@ public class JxUIItemBaseItem
     /// <summary>Null for an item that has no row.</summary>
     public static JxUIItemBaseItem? Of(ItemMsg stack) =>
         JxItemDataMgr.SharedInstance.GetLocalItemInfo(stack.itemId) is { } row
-            ? new() { m_id = stack.itemId, m_pbItem = stack, m_localItem = row }
+            ? new()
+            {
+                m_id = stack.itemId,
+                m_pbItem = stack,
+                m_localItem = row,
+            }
             : null;
 }

@@ -65,7 +65,17 @@ public partial class JxUIItemBaseSlot : IClickHandler, IDoubleClickHandler, IPre
         else if (item.Kind == ItemType.E_DYNAMIC_CHEST)
             JxBoxShow.Create(item.m_id);
         else if (item.Kind == ItemType.E_CARD)
-            JxPetShow.Create(new Card { cardId = item.m_characterId, star = 1, level = 1 }, JxPetShow.ShowType.EggPetShowPanel, false, false);
+            JxPetShow.Create(
+                new Card
+                {
+                    cardId = item.m_characterId,
+                    star = 1,
+                    level = 1,
+                },
+                PetPanelType.EggPetShowPanel,
+                false,
+                false
+            );
         else
             JxItemShortcutShowWindow.Create(item.m_id, slot.Object);
     }

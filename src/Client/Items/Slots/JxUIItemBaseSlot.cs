@@ -35,15 +35,31 @@ public partial class JxUIItemBaseSlot : JxUIBaseSlot
     /// <summary>The role of a slot.</summary>
     public enum SlotType
     {
-        E_TYPE_NONE, E_TYPE_BACKPACK, E_TYPE_EQUIPMENT, E_TYPE_SHOW_ATTR, E_TYPE_TRADE, E_TYPE_IMPROVE_MAT,
-        E_TYPE_DROPPING, E_TYPE_IMPROVE, E_TYPE_EXP_POTION, E_TYPE_BATTLE_USING, E_TYPE_EFFORT_VALUE, E_TYPE_PETHATCH,
+        E_TYPE_NONE,
+        E_TYPE_BACKPACK,
+        E_TYPE_EQUIPMENT,
+        E_TYPE_SHOW_ATTR,
+        E_TYPE_TRADE,
+        E_TYPE_IMPROVE_MAT,
+        E_TYPE_DROPPING,
+        E_TYPE_IMPROVE,
+        E_TYPE_EXP_POTION,
+        E_TYPE_BATTLE_USING,
+        E_TYPE_EFFORT_VALUE,
+        E_TYPE_PETHATCH,
         E_T_TYPE_MAX,
     }
 
     private Label? AmountLabel => m_itemIconSetCS?.m_amountLabel;
 
     /// <param name="isVisible">Whether the amount is shown.</param>
-    public static JxUIItemBaseSlot F_Create(ItemMsg? item, Callback<JxUIItemBaseSlot>? onClickCallBack, SceneObject parent, Vector3 scale, bool isVisible)
+    public static JxUIItemBaseSlot F_Create(
+        ItemMsg? item,
+        Callback<JxUIItemBaseSlot>? onClickCallBack,
+        SceneObject parent,
+        Vector3 scale,
+        bool isVisible
+    )
     {
         var slot = ResourceMgr.CreateUiPrefab<JxUIItemBaseSlot>(JxUIBackpackSlot.Template, parent);
         if (item != null)
@@ -188,7 +204,7 @@ public partial class JxUIItemBaseSlot : JxUIBaseSlot
             return;
         var species = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(m_itemData.m_localItem.m_characterId);
         m_rankIcon.Object.SetActive(true);
-        m_rankIcon.SpriteName = species == null ? "" : JxCharacterDataMgr.GetPetRankName(species.m_rare);
+        m_rankIcon.SpriteName = species == null ? "" : JxCharacterDataMgr.SharedInstance.GetPetRankName(species.m_rare);
     }
 
     public void F_SetSelectState(bool isSelected) => m_selectedSprite?.Object.SetActive(isSelected);

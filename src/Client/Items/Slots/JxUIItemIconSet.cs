@@ -8,19 +8,34 @@ public class JxUIItemIconSet : Component
     private static readonly Vector2 PortraitSize = new(78, 75);
     private static readonly Vector2 BookPortraitSize = new(42, 42);
 
-    [Bound] public Sprite m_bgSprite = null!;
-    [Bound] public Sprite m_iconSprite = null!;
-    [Bound] public Sprite m_maskSprite = null!;
-    [Bound] public Sprite m_isNewSprite = null!;
-    [Bound] public Label m_amountLabel = null!;
-    [Bound] public Sprite m_itemFlagSprite = null!;
-    [Bound] public SceneObject m_exchangeIcon = null!;
+    [Bound]
+    public Sprite m_bgSprite = null!;
+
+    [Bound]
+    public Sprite m_iconSprite = null!;
+
+    [Bound]
+    public Sprite m_maskSprite = null!;
+
+    [Bound]
+    public Sprite m_isNewSprite = null!;
+
+    [Bound]
+    public Label m_amountLabel = null!;
+
+    [Bound]
+    public Sprite m_itemFlagSprite = null!;
+
+    [Bound]
+    public SceneObject m_exchangeIcon = null!;
 
     /// <summary>A count, shortened from the unit that the language gives.</summary>
     public static string AmountText(int count)
     {
         var unit = JxUtils.ParseInt(Localization.Get("Cold_Unit"));
-        return unit < 1 || count < unit ? $"{count}" : FormattableString.Invariant($"{(float)count / unit}{Localization.Get("Cold_Coin")}");
+        return unit < 1 || count < unit
+            ? $"{count}"
+            : FormattableString.Invariant($"{(float)count / unit}{Localization.Get("Cold_Coin")}");
     }
 
     public void SetInfo(JxUIItemBaseItem item)
@@ -31,7 +46,11 @@ public class JxUIItemIconSet : Component
         else if (info.m_bookType > 0)
             ShowBook(info);
         else
-            SetIcon(JxAtlasResMgr.SharedInstance.GetItemAtlas(info), $"{(info.m_iconName > 0 ? info.m_iconName : info.m_id)}", false);
+            SetIcon(
+                JxAtlasResMgr.SharedInstance.GetItemAtlas(info),
+                $"{(info.m_iconName > 0 ? info.m_iconName : info.m_id)}",
+                false
+            );
         if (info.Kind == ItemType.E_RUNE)
             m_iconSprite.Object.LocalScale = new(RuneScale);
         m_amountLabel.Text = AmountText(item.m_pbItem.itemCount);
@@ -75,7 +94,7 @@ public class JxUIItemIconSet : Component
             Log.Error($"JxUIItemIconSet character info is empty...iconName={speciesId}");
             return false;
         }
-        var atlas = JxAtlasResMgr.SharedInstance.GetCharacterPortraitAtlas(species.m_modelName, species.m_isFlash);
+        var atlas = JxAtlasResMgr.SharedInstance.GetCharacterPortraitAtlas(species.m_modelName, species.m_isFlash > 0);
         SetIcon(atlas, species.m_modelName, true);
         return true;
     }

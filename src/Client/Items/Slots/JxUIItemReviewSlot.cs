@@ -5,7 +5,8 @@ public class JxUIItemReviewSlot : JxUIItemBaseSlot
 {
     public const string Template = "UIReviewSlot";
 
-    [Bound] public Label m_nameLabel = null!;
+    [Bound]
+    public Label m_nameLabel = null!;
 
     /// <summary>A new slot, whose name label is switched off.</summary>
     public static JxUIItemReviewSlot Create(SceneObject root, Vector3 pos, bool hideCollider, ItemMsg? itemMsg = null)

@@ -5,13 +5,25 @@ public class JxUIItemRewardSlot : JxUIItemBaseSlot
 {
     public Sprite? m_FirstTag;
 
-    [Bound] public Label m_nameLabel = null!;
-    [Bound] public Label Num = null!;
-    [Bound] public SceneObject m_checkBoxGo = null!;
+    [Bound]
+    public Label m_nameLabel = null!;
+
+    [Bound]
+    public Label Num = null!;
+
+    [Bound]
+    public SceneObject m_checkBoxGo = null!;
     public bool m_isCheckBox;
     public bool m_isOnCheck;
 
-    public static SceneObject Create(int id, int amount, SceneObject parent, bool isCheckBox = false, int index = 0, bool hideAmountTxt = false)
+    public static SceneObject Create(
+        int id,
+        int amount,
+        SceneObject parent,
+        bool isCheckBox = false,
+        int index = 0,
+        bool hideAmountTxt = false
+    )
     {
         var slot = ResourceMgr.CreateUiPrefab<JxUIItemRewardSlot>("UIItemRewardSlot", parent);
         slot.Show(id, amount, isCheckBox, index, hideAmountTxt);

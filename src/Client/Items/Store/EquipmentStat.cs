@@ -1,12 +1,19 @@
 namespace Fernreach.Client.Items.Store;
 
 /// <summary>One stat of a piece of equipment, as the windows word it. A rate is shown as a percentage.</summary>
-public sealed record EquipmentStat(string Key, float Value, float UpgradeRate = 0, bool IsRate = false, bool HasBonusText = true)
+public sealed record EquipmentStat(
+    string Key,
+    float Value,
+    float UpgradeRate = 0,
+    bool IsRate = false,
+    bool HasBonusText = true
+)
 {
     private const int Percent = 100;
     private const int ShownDecimals = 3;
 
-    public static float ValueAt(float baseValue, int lv, float upgradeRate) => lv < 1 ? baseValue : lv * upgradeRate + baseValue;
+    public static float ValueAt(float baseValue, int lv, float upgradeRate) =>
+        lv < 1 ? baseValue : lv * upgradeRate + baseValue;
 
     /// <summary>Every stat, in the order of an item's description.</summary>
     public static EquipmentStat[] All(JxLocalEquipmentInfo info) =>
@@ -40,9 +47,11 @@ public sealed record EquipmentStat(string Key, float Value, float UpgradeRate = 
 
     private static EquipmentStat Health(JxLocalEquipmentInfo info) => new("HP_AFFIX", info.m_hp, info.m_hpUpgradeRate);
 
-    private static EquipmentStat Speed(JxLocalEquipmentInfo info) => new("SPEED_AFFIX", info.m_speed, info.m_speedUpgradeRate);
+    private static EquipmentStat Speed(JxLocalEquipmentInfo info) =>
+        new("SPEED_AFFIX", info.m_speed, info.m_speedUpgradeRate);
 
-    private static EquipmentStat Dodge(JxLocalEquipmentInfo info) => new("DODGE_AFFIX", info.m_dodge, info.m_dodgeUpgradeRate, IsRate: true);
+    private static EquipmentStat Dodge(JxLocalEquipmentInfo info) =>
+        new("DODGE_AFFIX", info.m_dodge, info.m_dodgeUpgradeRate, IsRate: true);
 
     private static EquipmentStat[] Combat(JxLocalEquipmentInfo info) =>
         [
@@ -62,7 +71,13 @@ public sealed record EquipmentStat(string Key, float Value, float UpgradeRate = 
         [
             new("WEAKNESS_ATK_AFFIX", info.m_weaknessAtkRate, info.m_weaknessAtkUpgradeRate, IsRate: true),
             new("BLOCK_AFFIX", info.m_blockRate, info.m_blockUpgradeRate, IsRate: true, HasBonusText: false),
-            new("PENETRATION_AFFIX", info.m_penetrationRate, info.m_penetrationUpgradeRate, IsRate: true, HasBonusText: false),
+            new(
+                "PENETRATION_AFFIX",
+                info.m_penetrationRate,
+                info.m_penetrationUpgradeRate,
+                IsRate: true,
+                HasBonusText: false
+            ),
         ];
 
     private float At(int lv) => IsRate ? ValueAt(Value, lv, UpgradeRate) : (int)ValueAt(Value, lv, UpgradeRate);

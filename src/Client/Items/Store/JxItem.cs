@@ -9,5 +9,6 @@ public static class JxItem
         (ItemId)id is >= ItemId.E_PHYSICAL_HERO_PIECE and <= ItemId.E_ALMIGHTY_HERO_PIECE;
 
     /// <summary>The battle's item bar offers to buy these.</summary>
-    public static bool CanBuyPetBall(int id) => (PetBallId)id is >= PetBallId.First and < PetBallId.First + BallsForSale;
+    public static bool CanBuyPetBall(int id) =>
+        (PetBallId)id is >= PetBallId.First and < PetBallId.First + BallsForSale;
 }

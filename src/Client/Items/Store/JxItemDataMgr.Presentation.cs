@@ -15,9 +15,11 @@ public partial class JxItemDataMgr
             _ => name,
         };
 
-    public static string GetItemNameByQuality(JxLocalItemInfo? item) => item == null ? "" : GetItemNameByQuality(item.m_name, item.m_qulity);
+    public static string GetItemNameByQuality(JxLocalItemInfo? item) =>
+        item == null ? "" : GetItemNameByQuality(item.m_name, item.m_qulity);
 
-    public static string GetItemNameByQuality(int itemId) => GetItemNameByQuality(SharedInstance.GetLocalItemInfo(itemId));
+    public static string GetItemNameByQuality(int itemId) =>
+        GetItemNameByQuality(SharedInstance.GetLocalItemInfo(itemId));
 
     public static Color GetItemEffectColor(int quality)
     {

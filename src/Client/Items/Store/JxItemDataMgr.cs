@@ -5,9 +5,20 @@ public partial class JxItemDataMgr
 {
     private static readonly HashSet<ItemId> WalletIds =
     [
-        ItemId.E_GOLD, ItemId.E_CRYSTAL, ItemId.E_PLAYER_EXP, ItemId.E_CHARACTER_EXP, ItemId.E_PVP_BOOK,
-        ItemId.E_FRINDSHIP, ItemId.E_GUILD_CERT, ItemId.E_STAR_CLASTIC, ItemId.E_CITY_ORE, ItemId.E_ACTION_POWER,
-        ItemId.E_PVP_TICKET, ItemId.E_BATTLE_BUGLE, ItemId.E_LOST_KEY, ItemId.E_ACHIVEMENT,
+        ItemId.E_GOLD,
+        ItemId.E_CRYSTAL,
+        ItemId.E_PLAYER_EXP,
+        ItemId.E_CHARACTER_EXP,
+        ItemId.E_PVP_BOOK,
+        ItemId.E_FRINDSHIP,
+        ItemId.E_GUILD_CERT,
+        ItemId.E_STAR_CLASTIC,
+        ItemId.E_CITY_ORE,
+        ItemId.E_ACTION_POWER,
+        ItemId.E_PVP_TICKET,
+        ItemId.E_BATTLE_BUGLE,
+        ItemId.E_LOST_KEY,
+        ItemId.E_ACHIVEMENT,
     ];
 
     private static JxItemDataMgr? m_self;

@@ -37,7 +37,7 @@ public class JxCommonTipsWindow : WindowPopupBase
         var slot = JxUIItemBaseSlot.F_Create(owned, null, m_itemRoot, Vector3.One, false);
         if (owned == null)
             slot.Create(hatchInfo.m_addTimesItem);
-        slot.HideNameLabel(true);
+        slot.F_SetNameState(false);
         m_NumLab.Text = $"{owned?.itemCount ?? 0}/{hatchInfo.m_addTimesItemNum}";
     }
 

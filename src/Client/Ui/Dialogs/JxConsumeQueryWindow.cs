@@ -20,7 +20,7 @@ public class JxConsumeQueryWindow : QueryDialogBase<JxConsumeQueryWindow>
         dialog.SetQuestion(title, content, confirmBtnText, cancelBtnText, confirmCallback, cancelCallback);
         dialog.m_itemRoot.DestroyChildren();
         var slot = JxUIItemReviewSlot.Create(dialog.m_itemRoot, Vector3.Zero, false, itemMsg);
-        slot.m_iconSet?.m_amountLabel?.Object.SetActive(true);
+        slot.m_itemIconSetCS?.m_amountLabel?.Object.SetActive(true);
     }
 
     public override void _HideWindowProc()

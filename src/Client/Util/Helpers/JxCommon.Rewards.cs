@@ -70,7 +70,7 @@ public static partial class JxCommon
         {
             var slot = JxUIItemReviewSlot.Create(grid.Object, Vector3.Zero, false, item);
             slot.m_nameLabel?.Enabled = nameVisible;
-            slot.m_iconSet?.m_amountLabel?.Enabled = true;
+            slot.m_itemIconSetCS?.m_amountLabel?.Enabled = true;
             slot.Object.LocalScale = new Vector3(itemScale);
             slot.SetActive(isVisible);
         }

@@ -18,7 +18,10 @@ public sealed class ItemRows : ITableHook
     public void Derive(TableBuild build)
     {
         var items = build.Tables.Items;
-        items.m_itemList.InsertRange(0, build.Tables.Pets.m_characterList.Select(species => build.From(species, Card(species))));
+        items.m_itemList.InsertRange(
+            0,
+            build.Tables.Pets.m_characterList.Select(species => build.From(species, Card(species)))
+        );
         foreach (var machine in build.Section<Machine>("machines"))
             AddMachine(build, machine);
         foreach (var item in items.m_itemList)
@@ -87,12 +90,14 @@ public sealed class ItemRows : ITableHook
     /// <summary>Adds the stages that drop an item and the chests that hold it to the sources that its row names.</summary>
     private static void AddSources(GameTables tables, JxLocalItemInfo item)
     {
-        var drops = tables.Items.m_dropList
-            .Where(drop => drop.m_dropInfoList.Exists(entry => entry.m_itemId == item.m_id))
+        var drops = tables
+            .Items.m_dropList.Where(drop => drop.m_dropInfoList.Exists(entry => entry.m_itemId == item.m_id))
             .Select(drop => drop.m_dropId)
             .ToHashSet();
         var stages = tables.Scene.m_NpcList.Where(npc => drops.Contains(npc.m_dropListId));
-        var chests = tables.Items.m_itemList.FindAll(chest => chest.Kind == ItemType.E_DYNAMIC_CHEST && drops.Contains(chest.m_packageReference));
+        var chests = tables.Items.m_itemList.FindAll(chest =>
+            chest.Kind == ItemType.E_DYNAMIC_CHEST && drops.Contains(chest.m_packageReference)
+        );
 
         var sources = item.m_droppingLevelList;
         sources.AddRange(stages.Select(npc => npc.m_id).Take(MaxStageSources));
