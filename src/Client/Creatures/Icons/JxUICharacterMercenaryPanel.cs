@@ -18,6 +18,7 @@ public class JxUICharacterMercenaryPanel : Component
             slot.Object.Name = $"slot{index:d2}";
             slot.m_slotIndex = index;
             slot.Create(new Card { cardId = species.m_id });
+            slot.HideLvLabel(true);
         }
         m_gridCS.Arrange();
     }

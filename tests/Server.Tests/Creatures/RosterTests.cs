@@ -1,0 +1,108 @@
+using static Fernreach.Protocol.ProtocolId;
+
+namespace Fernreach.Server.Tests.Creatures;
+
+public sealed class RosterTests : IDisposable
+{
+    private const int Tuftle = 170100010;
+
+    private readonly TestServer _host = new();
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void A_granted_creature_is_presented_before_the_team_that_it_joins()
+    {
+        var client = _host.Join(PreparedSave.FirstRoute);
+        Edit(client, player => player.Get<Roster>().Grant(Tuftle, 7));
+
+        var frames = client.Send(E_GET_FORMATIONS_1501).Select(frame => frame.Id).ToList();
+
+        var pushed = client.Received<GetCardsSC>(E_GET_CHARACTER_LIST_1401);
+        var card = Assert.Single(pushed.cards);
+        Assert.True(pushed.isAdd && card.hp > 0);
+        Assert.InRange(card.id, 100_000_000, 999_999_999);
+        Assert.True(frames.IndexOf(E_GET_CHARACTER_LIST_1401) < frames.LastIndexOf(E_GET_FORMATIONS_1501));
+        Assert.Equal(card.id, TeamOf(client)[1]);
+    }
+
+    [Fact]
+    public void Levels_stop_at_the_players_and_add_health_to_all_but_the_fainted() =>
+        Edit(_host.Join(PreparedSave.NewPlayer), player =>
+        {
+            player.Get<Profile>().State.Level = 10;
+            var roster = player.Get<Roster>();
+            var (hurt, fainted) = (roster.Grant(Tuftle, 3), roster.Grant(Tuftle, 3));
+            (hurt.hp, fainted.hp) = (hurt.hp - 4, 0);
+
+            roster.AddExp(hurt, int.MaxValue);
+            roster.AddExp(fainted, int.MaxValue);
+
+            Assert.Equal((10, roster.FullHealth(hurt) - 4), (hurt.level, hurt.hp));
+            Assert.Equal((10, 0), (fainted.level, fainted.hp));
+        });
+
+    [Fact]
+    public void Only_a_free_unlocked_creature_can_be_used_up() => Edit(_host.Join(PreparedSave.WellStocked), player =>
+        {
+            var roster = player.Get<Roster>();
+            var (member, locked, spare) = (roster.All[0], roster.All[^2], roster.All[^1]);
+            locked.locked = true;
+
+            roster.Consume(spare.id);
+
+            Assert.All([member, locked, spare], card => Assert.Throws<Refusal>(() => roster.Consume(card.id)));
+        });
+
+    [Fact]
+    public void A_saved_team_loses_its_gaps_and_survives_a_restart()
+    {
+        var client = _host.Join(PreparedSave.WellStocked);
+        var team = TeamOf(client);
+
+        client.Send(E_UPDATE_FORMATION_1502, Save(1, $"-1,{team[4]},0,{team[0]},"));
+
+        Assert.Equal(
+            $"{team[4]},{team[0]},0,0,0,0",
+            client.Received<GetFormationsSC>(E_GET_FORMATIONS_1501).formations[0].info
+        );
+        _host.Restart();
+        Edit(client, player =>
+            Assert.Equal([team[4], team[0]], player.Get<Formations>().Members().Select(card => card.id))
+        );
+    }
+
+    [Fact]
+    public void A_team_that_is_empty_doubled_too_big_or_borrowed_is_refused()
+    {
+        var borrowed = TeamOf(_host.Join(PreparedSave.FirstRoute, "Rowan"))[0];
+        var client = _host.Join(PreparedSave.WellStocked);
+        var team = TeamOf(client);
+
+        string[] texts =
+        [
+            FormationText.Empty,
+            $"{team[0]},{team[0]}",
+            $"{FormationText.Write(team)},{team[^1] + 1}",
+            $"{borrowed}",
+        ];
+        Assert.All(texts, text => client.Refused(E_UPDATE_FORMATION_1502, Save(1, text)));
+        client.Refused(E_UPDATE_FORMATION_1502, Save(99, $"{team[0]}"));
+
+        Assert.Equal(team, TeamOf(client));
+    }
+
+    private static UpdateFormationCS Save(int type, string info) =>
+        new()
+        {
+            formations =
+            {
+                new() { type = type, info = info },
+            },
+        };
+
+    private static List<long> TeamOf(TestClient client) =>
+        FormationText.Members(client.Ask<GetFormationsSC>(E_GET_FORMATIONS_1501).formations[0].info);
+
+    private void Edit(TestClient client, Action<Player> edit) => _host.Server.Edit(client.PlayerId, edit);
+}
