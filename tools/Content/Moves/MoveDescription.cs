@@ -1,0 +1,70 @@
+namespace Fernreach.Content.Moves;
+
+/// <summary>Puts what a move does into words, so that its description cannot drift from its numbers.</summary>
+internal static class MoveDescription
+{
+    private static readonly (string Trait, string Sentence)[] TraitSentences =
+    [
+        ("knockout", "Knocks the target out at once if it lands."),
+        ("keen", "Often lands a critical hit."),
+        ("drain", "The user regains part of the damage as HP."),
+        ("eject", "Drives the target from the field."),
+    ];
+
+    public static string Of(MovePlan move)
+    {
+        List<string> sentences =
+        [
+            move.Source.Note,
+            .. TraitSentences.Where(entry => move.Has(entry.Trait)).Select(entry => entry.Sentence),
+            Hits(move),
+            .. Sentences(move.Statuses),
+            move.Values("priority") switch
+            {
+                [> 0] => "Goes early in the turn.",
+                [< 0] => "Goes late in the turn.",
+                _ => "",
+            },
+            move.IsDamaging && move.Source.Accuracy == 0 ? "Never misses." : "",
+        ];
+        sentences.RemoveAll(sentence => sentence.Length == 0);
+        if (sentences.Count > 0)
+            return string.Join(' ', sentences);
+        return move.Has("contact") ? "A straightforward blow at close range." : "A straightforward attack from afar.";
+    }
+
+    /// <summary>Stats that move together share a sentence.</summary>
+    public static IEnumerable<string> Sentences(IEnumerable<StatusUse> statuses) =>
+        statuses
+            .Where(use => use.Status.IsStat || use.Status.Phrase.Length > 0)
+            .GroupBy(use => (use.Status.IsStat ? "" : use.Status.Word, use.Stages, use.Chance, use.OnUser))
+            .Select(uses => Sentence(Phrase([.. uses]), uses.Key.Chance));
+
+    private static string Hits(MovePlan move) =>
+        (move.Has("hits") ? move.Values("hits") : move.Values("strikes")) switch
+        {
+            [var least, var most] => $"Hits {least} to {most} times.",
+            [2] => "Hits twice.",
+            [var count] => $"Hits {count} times.",
+            _ => "",
+        };
+
+    private static string Phrase(List<StatusUse> uses)
+    {
+        var first = uses[0];
+        if (!first.Status.IsStat)
+            return first.Status.Phrase;
+        var names = uses.ConvertAll(use => use.Status.Name);
+        var stats = names.Count == 1 ? names[0] : $"{string.Join(", ", names[..^1])} and {names[^1]}";
+        var whose = first.OnUser ? "user" : "target";
+        return $"{(first.Stages > 0 ? "raise" : "lower")} the {whose}'s {stats} by {Math.Abs(first.Stages)}";
+    }
+
+    private static string Sentence(string phrase, int chance)
+    {
+        if (chance < StatusUse.Certain)
+            return $"{chance}% chance to {phrase}.";
+        var verbEnd = phrase.IndexOf(' ');
+        return $"{char.ToUpperInvariant(phrase[0])}{phrase[1..verbEnd]}s{phrase[verbEnd..]}.";
+    }
+}
