@@ -67,6 +67,7 @@ public sealed partial class JxLoginWindow
         JxCheckActivityPanelMgr.GetInstance().Clear();
         JxItemDataMgr.SharedInstance.ClearPbItemList();
         JxCharacterDataMgr.SharedInstance.ClearServerData();
+        JxTeamsData.SharedInstance.ClearServerData();
         JxAppManager.m_staHadLogined = false;
         JxChattingDataMgr.Release();
         JxTaskController.GetInstance().ClearDatas();
