@@ -49,13 +49,29 @@ public sealed class TemplateStep : IContentStep
     private static void WriteFamily(ContentBuild build, MarkupNode family, Dictionary<string, SourceLine> paths)
     {
         var definitions = family.Children.FindAll(child => child.Tag == "Define");
-        foreach (var template in family.Children.Except(definitions))
+        foreach (var template in family.Children.Except(definitions).SelectMany(Unroll))
         {
             template.Children.InsertRange(0, definitions);
             foreach (var (name, value) in family.Attributes)
                 template.Attributes.TryAdd(name, value);
             Write(build, template, template.Require("path"), paths);
         }
+    }
+
+    /// <summary>A <c>Repeat</c> around templates makes them once for each row, filling the attributes of their roots.</summary>
+    private static IEnumerable<MarkupNode> Unroll(MarkupNode node) =>
+        node.Tag != "Repeat"
+            ? [node]
+            : Placeholders
+                .Rows(node.Require("each"), node.Require("as").Words)
+                .SelectMany(row => node.Children.Select(template => Filled(template, row)));
+
+    private static MarkupNode Filled(MarkupNode template, Dictionary<string, string> row)
+    {
+        var copy = template.ShallowCopy();
+        foreach (var (name, value) in template.Attributes)
+            copy.Attributes[name] = value.With(Placeholders.Fill(value.Text, row.GetValueOrDefault));
+        return copy;
     }
 
     private static void Write(

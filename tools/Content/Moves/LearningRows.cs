@@ -12,7 +12,7 @@ public sealed class LearningRows : ITableHook
     private const int RareWeight = 10;
 
     /// <summary>After the machines have been given their moves.</summary>
-    public int Order => 50;
+    public int Order => 110;
 
     public void Derive(TableBuild build)
     {
@@ -42,6 +42,7 @@ public sealed class LearningRows : ITableHook
             {
                 row.m_growSkillReference = row.m_studySkillReference = species.m_id;
                 row.m_characteristic = source.Characteristics.Count > 0 ? species.m_id : 0;
+                row.m_recommendPersonality = string.Join(';', BestNatures(pets, species));
                 row.m_zSkillId = (int)source.Special;
                 row.m_recommendSkill = string.Join(';', BestMoves(species, known).Select(move => move.m_id));
             }
@@ -114,6 +115,16 @@ public sealed class LearningRows : ITableHook
             .OrderByDescending(move => move.m_power * move.m_hitRate * (HasElement(species, move) ? 1.5f : 1))
             .ToList();
         return ranked.DistinctBy(move => move.m_elementType).Union(ranked).Take(MovesInUse);
+    }
+
+    /// <summary>Those that take from the attack that it does not use, and give to the other or to its speed.</summary>
+    private static IEnumerable<int> BestNatures(JxLocalCharacterList pets, JxLocalCharacterInfo species)
+    {
+        var isPhysical = species.m_abilityInfo?.m_physicalDmg >= species.m_abilityInfo?.m_magicalDmg;
+        return pets
+            .m_personalityList.Where(nature => (isPhysical ? nature.m_specialDmg : nature.m_phyDmg) < 1)
+            .Where(nature => Math.Max(nature.m_speed, Math.Max(nature.m_phyDmg, nature.m_specialDmg)) > 1)
+            .Select(nature => nature.m_personalityId);
     }
 
     private static void RecommendSpecies(JxLocalCharacterList pets, JxLocalActiveSkillInfo move)
