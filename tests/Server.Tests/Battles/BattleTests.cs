@@ -1,0 +1,124 @@
+using static Fernreach.Protocol.ProtocolId;
+
+namespace Fernreach.Server.Tests.Battles;
+
+public sealed class BattleTests : IDisposable
+{
+    private const int WildFrondeer = 171900001,
+        Frondeer = 170100001,
+        Coach = 110900028;
+    private const int SureOrb = 100200004,
+        Tonic = 100300001;
+
+    private readonly TestServer _host = new();
+    private readonly TestClient _client;
+
+    public BattleTests() => _client = _host.Join(PreparedSave.FirstRoute);
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void A_report_stores_the_teams_condition_and_pays_only_once()
+    {
+        var starter = Read(player => player.Get<Roster>().All[0]);
+        int tonics = Read(player => player.Get<Inventory>().Count(Tonic));
+        var condition = new CurrCard
+        {
+            cardId = starter.id,
+            hp = 3,
+            usedSkill =
+            {
+                new() { skillId = starter.skills[0].skillId, times = 2 },
+            },
+            buff =
+            {
+                new() { buffId = (int)BuffType.Confused },
+                new() { buffId = (int)BuffType.Poison, rounds = 4 },
+            },
+        };
+        var report = new PassLevelCS
+        {
+            currCard = { condition },
+            usedItem =
+            {
+                new() { itemId = Tonic, num = tonics - 1 },
+            },
+        };
+        OpenWildBattle();
+
+        var paid = _client.Ask<PassLevelSC>(E_BATTLE_RESULT_1203, report);
+        var again = _client.Ask<PassLevelSC>(E_BATTLE_RESULT_1203, report);
+
+        Assert.Equal((3, 28, 28), (paid.score, paid.gainExp, Assert.Single(paid.addExps).addExp));
+        Assert.True(again is { gainExp: 0, reward: [], addExps: [], gainExpCount: 28, gainExpLimit: > 0 });
+        var stored = Read(player => player.Get<Roster>().All[0]);
+        Assert.Equal((3, 2, (int)BuffType.Poison), (stored.hp, stored.skills[0].pp, Assert.Single(stored.buff).buffId));
+        Assert.Equal(tonics - 1, Read(player => player.Get<Inventory>().Count(Tonic)));
+    }
+
+    [Fact]
+    public void A_throw_needs_an_orb_and_that_creature_in_an_open_wild_battle()
+    {
+        var sureThrow = new CatchPetCS
+        {
+            itemId = SureOrb,
+            petId = Frondeer,
+            hp = 999,
+        };
+        _host.Server.Edit(_client.PlayerId, player => player.Get<Inventory>().Grant(SureOrb, 5));
+        _client.Refused(E_CATCH_PET_2006, sureThrow);
+        _client.Ask<StartLevelSC>(E_START_BATTLE_1202, new StartLevelCS { levelId = Coach });
+        _client.Refused(E_CATCH_PET_2006, sureThrow);
+        OpenWildBattle();
+        _client.Refused(E_CATCH_PET_2006, new CatchPetCS { itemId = SureOrb, petId = Frondeer + 2 });
+        _client.Refused(E_CATCH_PET_2006, new CatchPetCS { itemId = Tonic, petId = Frondeer });
+
+        var caught = _client.Ask<CatchPetSC>(E_CATCH_PET_2006, sureThrow);
+
+        Assert.Equal(caught.cardId, _client.Received<GetCardsSC>(E_GET_CHARACTER_LIST_1401).cards[0].id);
+        _client.Refused(E_CATCH_PET_2006, sureThrow);
+        Assert.Equal(2, Read(player => player.Get<Roster>().All.Count));
+    }
+
+    [Theory]
+    [InlineData(-1, 0)]
+    [InlineData(0, 3)]
+    [InlineData(1, 2)]
+    [InlineData(5, 1)]
+    public void A_trainer_pays_what_the_start_promised_with_a_star_less_for_each_faint(int faints, int stars)
+    {
+        var start = _client.Ask<StartLevelSC>(E_START_BATTLE_1202, new StartLevelCS { levelId = Coach });
+
+        var result = _client.Ask<PassLevelSC>(E_BATTLE_RESULT_1203, new PassLevelCS { remainCardNum = faints });
+
+        Assert.Equal(3, start.enemyId.Count);
+        Assert.Equal(stars, result.score);
+        Assert.Equal(
+            stars > 0 ? start.reward.Sum(stack => stack.itemCount) : 0,
+            result.reward.Sum(stack => stack.itemCount)
+        );
+    }
+
+    [Theory]
+    [InlineData(1, 1, 1, BuffType.Confused, 1 / 3f)]
+    [InlineData(1, 0, 1, BuffType.Confused, 1)]
+    [InlineData(4, 0.5f, 1.5f, BuffType.Sleep, 0.9f)]
+    [InlineData(6, 1, 1, BuffType.Poison, 0.03f)]
+    public void Weak_ailing_and_common_creatures_are_easier_to_catch(
+        int rarity,
+        float health,
+        float orb,
+        BuffType status,
+        float chance
+    ) => Assert.Equal(chance, WildBattles.CatchChance(rarity, health, orb, [status]), 0.0001f);
+
+    private void OpenWildBattle() =>
+        Read(player => player.Get<WildBattles>().Open([player.Get<WildBattles>().Roll(WildFrondeer)]));
+
+    private T Read<T>(Func<Player, T> read)
+    {
+        T value = default!;
+        _host.Server.Edit(_client.PlayerId, player => value = read(player));
+        return value;
+    }
+}

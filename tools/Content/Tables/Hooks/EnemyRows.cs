@@ -1,0 +1,29 @@
+namespace Fernreach.Content.Tables.Hooks;
+
+/// <summary>Completes enemy rows from their species, so that one needs no more than an id, a species and a level.</summary>
+public sealed class EnemyRows : ITableHook
+{
+    /// <summary>After the hooks that add enemies, and those that say what a species learns.</summary>
+    public int Order => 900;
+
+    public void Derive(TableBuild build)
+    {
+        var pets = build.Tables.Pets;
+        foreach (var enemy in pets.m_enemyList)
+        {
+            if (pets.m_characterList.Find(row => row.m_id == enemy.m_petId) is not { } species)
+                continue;
+            if (enemy.m_name == "")
+                enemy.m_name = species.m_name;
+            if (enemy.m_modelName == "")
+                enemy.m_modelName = enemy.m_iconName = species.m_modelName;
+            if (enemy.m_exp == 0)
+                enemy.m_exp = 10 + 6 * enemy.m_lv;
+            if (enemy.m_skillIdList.Count == 0)
+                enemy.m_skillIdList.AddRange(pets.LatestMoves(species, enemy.m_lv));
+            enemy.m_abilityInfo ??= species.m_abilityInfo;
+            enemy.m_starLv = Math.Max(enemy.m_starLv, 1);
+            enemy.m_quality = Math.Max(enemy.m_quality, (int)CreatureQuality.E_WHITE);
+        }
+    }
+}
