@@ -6,7 +6,6 @@ public sealed partial class JxLoginWindow
     private const int MaxNameWidth = 16;
     private const float NameFadeSeconds = 0.3f;
     private const int FirstBattleId = 110109999;
-    private const int FirstBattleType = 9;
     private const int FirstBattleStartDialog = 500020001;
     private const int FirstBattleEndDialog = 500020007;
 
@@ -60,7 +59,7 @@ public sealed partial class JxLoginWindow
             new JxInstanceItem.Info
             {
                 m_id = FirstBattleId,
-                m_type = FirstBattleType,
+                m_type = JxInstanceType.E_FIRST_BATTLE,
                 m_localLevelInfo = level,
             }
         );

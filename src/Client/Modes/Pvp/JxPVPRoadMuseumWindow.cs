@@ -4,4 +4,6 @@ namespace Fernreach.Client.Modes.Pvp;
 public partial class JxPVPRoadMuseumWindow : Component
 {
     public static void Create() => Pending.Feature();
+
+    public static JxPVPRoadMuseumWindow? GetSingleton() => Pending.Feature<JxPVPRoadMuseumWindow?>(null);
 }

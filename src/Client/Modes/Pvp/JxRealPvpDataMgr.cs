@@ -32,4 +32,8 @@ public partial class JxRealPvpDataMgr
     public void UpdateInfos(PVPBattleSC ladder) => Pending.Feature();
 
     public void UpdateStandardInfos(StandardBattleSC ladder) => Pending.Feature();
+
+    public static float GetRoyalPvpRotateY(float selfRotationY, float targetRotationY) => Pending.Feature(selfRotationY);
+
+    public static float GetTeamPvpEffRotate(int selfPos, int targetPos, float defaultRotationY) => Pending.Feature(defaultRotationY);
 }

@@ -6,4 +6,8 @@ public partial class JxInstanceDataMgr
     public static JxInstanceDataMgr SharedInstance { get; } = new();
 
     public void SetPbChapterList(GetChaptersSC chapters) => Pending.Feature();
+
+    public int GetLevelStarNum(int levelId) => Pending.Feature(-1);
+
+    public void SetFinishedLevelStar(int levelId, int star) => Pending.Feature();
 }

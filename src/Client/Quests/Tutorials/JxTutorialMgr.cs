@@ -6,4 +6,8 @@ public partial class JxTutorialMgr : Component
     public static void DestroyWindow() => Pending.Feature();
 
     public static void Release() => Pending.Feature();
+
+    public static void CheckAndDoBattleStartTutorial(int battleId) => Pending.Feature();
+
+    public static void CheckAndDoBattleEndTutorial() => Pending.Feature();
 }

@@ -4,4 +4,6 @@ namespace Fernreach.Client.Quests.Tutorials;
 public partial class JxWeakTutorialMgr : Component
 {
     public static void DestroyWindow() => Pending.Feature();
+
+    public static void CheckAndDoBattleStartTutorial(int battleId) => Pending.Feature();
 }

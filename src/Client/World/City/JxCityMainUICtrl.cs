@@ -22,4 +22,6 @@ public partial class JxCityMainUICtrl : Component
     public void CountDownMysticalShopTime() => Pending.Feature();
 
     public void ShowTeamInviteFlag() => Pending.Feature();
+
+    public static void RecoverCharacter() => Pending.Feature();
 }

@@ -10,4 +10,8 @@ public class JxEntityAppearence : Component
         JxAvatarMgr.SharedInstance.CreateAvatar(modlename, isFlash, isUI)?.Add<JxEntityAppearence>();
 
     public void SetOwner(SceneObject owner) => Pending.Feature();
+
+    public void PlayAnimation(string name, bool isLoop) => JxUtils.PlayAnimation(Object.GetInChildren<ClipPlayer>(), name, isLoop);
+
+    public bool IsPlayingAnimation(string name) => Object.GetInChildren<ClipPlayer>()?.IsPlaying(name) == true;
 }

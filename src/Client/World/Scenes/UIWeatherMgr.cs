@@ -6,4 +6,6 @@ public partial class UIWeatherMgr : JxSingleton<UIWeatherMgr>
     public void F_SetGameTime(GetGameTimeSC time) => Pending.Feature();
 
     public void F_SetWeather(GetWeatherSC weather) => Pending.Feature();
+
+    public static string m_CurrentWeatherID = "";
 }

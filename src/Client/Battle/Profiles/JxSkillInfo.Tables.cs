@@ -1,0 +1,226 @@
+using Slot = Fernreach.Tables.Moves.JxLocalBuffContext.Buff;
+
+namespace Fernreach.Client.Battle.Profiles;
+
+// A profile row says how a move looks; these fill in what it does from the move tables.
+public partial class JxSkillInfo
+{
+    /// <summary>How many of a combined move's first statuses act on its user.</summary>
+    public const int CST_MAX_SELF_BUFF_AMOUNT = 2;
+
+    public static void SetDataInfo(JxCharacterProfSkillInfo profSkill, JxLocalActiveSkillInfo localSkill, int skillLv = 1)
+    {
+        SetIdentity(profSkill, localSkill, localSkill.m_classType);
+        profSkill.m_skillType = localSkill.m_skillType;
+        profSkill.m_elementType = localSkill.m_elementType;
+        profSkill.m_skillPower = localSkill.m_power;
+        profSkill.m_hitRate = localSkill.m_hitRate;
+        profSkill.m_skillPriority = localSkill.m_skillPriority;
+        profSkill.m_maxPPVal = localSkill.m_ppVal;
+        profSkill.m_scaleCoefficient = localSkill.m_scaleCoefficient;
+        profSkill.m_modeList.Clear();
+        profSkill.m_modeList.AddRange(localSkill.m_modeList);
+        profSkill.m_modeArgsList.Clear();
+        profSkill.m_modeArgsList.AddRange(localSkill.m_modeArgsList);
+        profSkill.m_classType = localSkill.m_classType;
+        profSkill.m_preAnimName = localSkill.m_preAnimName;
+        profSkill.m_animName = localSkill.m_animName;
+        profSkill.m_skillCameraType = localSkill.m_skillCameraType;
+        SetBuffValue(profSkill, localSkill.m_buffContext, isZskill: false);
+    }
+
+    /// <summary>Fills the status rows that the profile prepared, for the move and for each of its projectiles.</summary>
+    /// <param name="isZskill">Rows that stay unfilled are dropped.</param>
+    public static void SetBuffValue(JxCharacterProfSkillInfo profSkill, JxLocalBuffContext? buffContext, bool isZskill)
+    {
+        if (buffContext is not { m_buffList.Count: > 0 }) return;
+        var slots = buffContext.m_buffList.Where(IsFilled).ToLookup(slot => TravelsWithProjectile(slot.m_info!));
+
+        if (!FillRows(profSkill.m_buffInfoList, slots[false], row => row.m_targetType = (int)TargetType.E_TO_MYSELF))
+        {
+            var message = Shortfall(profSkill.m_buffInfoList);
+            JxStringUtils.LogError(message);
+            JxQueryWindow.ShowQueryWindow("", BattleTips.Text("技能BUFF数量出错", profSkill.m_name), null, null, null, null, isOneBtn: true);
+        }
+        foreach (var bullet in profSkill.m_bulletList)
+            if (!FillRows(bullet.m_buffInfoList, slots[true], row => PutInProjectile(row)))
+                JxStringUtils.LogError(Shortfall(bullet.m_buffInfoList));
+
+        // False when there are rows, but too few.
+        bool FillRows(List<JxCharacterProfBuffInfo> rows, IEnumerable<Slot> sources, Action<JxCharacterProfBuffInfo> aim)
+        {
+            var (available, needed) = (rows.Count, sources.Count());
+            foreach (var (row, slot) in rows.Zip(sources))
+            {
+                Fill(row, slot);
+                SetLifetime(row, slot.m_info!);
+                aim(row);
+            }
+            if (isZskill && needed < available) rows.RemoveRange(needed, available - needed);
+            return available == 0 || needed <= available;
+        }
+
+        string Shortfall(List<JxCharacterProfBuffInfo> rows) =>
+            $"技能BUFF数量出错, profSkill.name={profSkill.m_name}, id={profSkill.m_id}, count={rows.Count}";
+    }
+
+    /// <summary>Replaces every status of a Z-move by those that the creature has unlocked for it.</summary>
+    public void SetZSkillBuff(List<int> buffIds)
+    {
+        m_buffInfoList.Clear();
+        m_bulletList.ForEach(bullet => bullet.m_buffInfoList.Clear());
+        foreach (var status in buffIds.Select(JxSkillDataMgr.SharedInstance.GetBuffInfo).OfType<JxLocalBuffInfo>())
+        {
+            var row = new JxCharacterProfBuffInfo();
+            Fill(row, new Slot { m_info = status, m_trigRate = status.m_zSkillBuffRate });
+            SetLifetime(row, status);
+            if (TravelsWithProjectile(status))
+            {
+                PutInProjectile(row);
+                m_bulletList.ForEach(bullet => bullet.m_buffInfoList.Add(row));
+            }
+            else
+            {
+                row.m_targetType = (int)TargetType.E_TO_MYSELF;
+                m_buffInfoList.Add(row);
+            }
+        }
+    }
+
+    /// <summary>Fills the row of a passive move.</summary>
+    public static void SetDataInfo(JxCharacterProfSkillInfo profSkill, JxLocalPassiveSkillInfo? localSkill, int skillLv)
+    {
+        if (localSkill == null)
+        {
+            profSkill.m_buffInfoList.Clear();
+            return;
+        }
+        var upgrade = JxSkillDataMgr.SharedInstance.GetSkillUpgradeValue(localSkill.m_skillUpgradeId);
+        foreach (var (index, (row, ability)) in profSkill.m_buffInfoList.Zip(localSkill.m_abilityList).Index())
+        {
+            row.m_buffType = (int)JxCharacterBuffer.GetPassiveBuffType(ability.m_type);
+            row.m_buffValue = ability.m_value + (upgrade?.m_buffValueList.ElementAtOrDefault(index)?.m_value ?? 0) * skillLv;
+            row.m_hitRate = 1;
+            row.m_targetType = (int)TargetType.E_TO_MYSELF;
+        }
+    }
+
+    /// <summary>Fills the row of a move that two creatures make together.</summary>
+    public static void SetCsDataInfo(JxCharacterProfSkillInfo profSkill, JxLocalActiveSkillInfo localSkill, int skillLv)
+    {
+        var upgrade = JxSkillDataMgr.SharedInstance.GetCombineSkillUpgradeInfo(skillLv);
+        SetIdentity(profSkill, localSkill, localSkill.m_skillEffType);
+        SetCombinedEffect(profSkill, localSkill, upgrade);
+        profSkill.m_damagePercent = localSkill.m_value;
+        profSkill.m_extraDamage = upgrade?.m_damageBonus ?? profSkill.m_extraDamage;
+        SetCombinedTargets(profSkill, localSkill);
+
+        var slots = localSkill.m_buffContext?.m_buffList ?? [];
+        var own = slots.Take(CST_MAX_SELF_BUFF_AMOUNT).Where(IsFilled).ToList();
+        var shared = slots.Skip(CST_MAX_SELF_BUFF_AMOUNT).Where(IsFilled).ToList();
+        foreach (var (row, slot) in profSkill.m_buffInfoList.Zip(own.Concat(shared)))
+        {
+            FillUpgraded(row, slot);
+            row.m_targetType = (int)(own.Contains(slot) ? TargetType.E_TO_MYSELF : TargetType.E_TO_OURSELVES);
+        }
+
+        var carried = own.Where(slot => slot.m_info!.m_buffType == (int)BuffType.E_LIFE_STEAL).Take(1).Concat(shared);
+        foreach (var (row, slot) in profSkill.m_bulletList.SelectMany(bullet => bullet.m_buffInfoList.Zip(carried)))
+        {
+            FillUpgraded(row, slot);
+            PutInProjectile(row);
+        }
+
+        void FillUpgraded(JxCharacterProfBuffInfo row, Slot slot)
+        {
+            Fill(row, slot);
+            row.m_buffValue += upgrade?.m_buffValueBonus ?? 0;
+            row.m_hitRate += upgrade?.m_buffHitRateBonus ?? 0;
+        }
+    }
+
+    private static void SetCombinedEffect(JxCharacterProfSkillInfo profSkill, JxLocalActiveSkillInfo row, JxLocalCombineSkillUpgradeInfo? upgrade)
+    {
+        const int leavesHp = 0, costsHp = 1, restoresHp = 2;
+        const int aimsAtSelf = 13, healsByBody = 6;
+        switch (row.m_hpFeedback)
+        {
+            case restoresHp:
+                profSkill.m_eEffectType = (int)EffectType.E_HEALING;
+                if (profSkill.m_healing is not { } healing) break;
+                healing.m_healingPercent = row.m_value;
+                healing.m_extraHealingHp = upgrade?.m_damageBonus ?? healing.m_extraHealingHp;
+                healing.m_isMagicalAtkPercent = row.m_skillEffType != healsByBody;
+                break;
+            case costsHp when row.m_priority == aimsAtSelf:
+                profSkill.m_useLifeToBuff = row.m_hpPercent;
+                profSkill.m_eEffectType = (int)EffectType.E_BUFF;
+                break;
+            case leavesHp:
+                profSkill.m_eEffectType = (int)(row.m_targetType != 0 ? EffectType.E_DEBUFF : EffectType.E_BUFF);
+                break;
+        }
+    }
+
+    /// <summary>Turns the table's targeting code and number of targets into a targeting rule.</summary>
+    private static void SetCombinedTargets(JxCharacterProfSkillInfo profSkill, JxLocalActiveSkillInfo row)
+    {
+        const int oneByOne = 12;
+        if (row.m_priority == oneByOne) profSkill.m_eAttackType = (int)AttackType.E_RANGE_RAND_ONE_BY_ONE;
+        profSkill.m_attackPriority = (int)((row.m_priority, row.m_targetAmount) switch
+        {
+            (1, _) => AttackPriority.E_FRONT,
+            (3, 1) => AttackPriority.E_FRONT_RAND,
+            (3, 3) or (9, _) => AttackPriority.E_FRONT_ALL,
+            (2, _) or (4, 1) => AttackPriority.E_BACK_RAND,
+            (4 or 10, _) => AttackPriority.E_BACK_ALL,
+            (6, _) => AttackPriority.E_LESS_LIFE,
+            (7, _) => AttackPriority.E_MOST_LIFE,
+            (5 or 11 or oneByOne, 1) => AttackPriority.E_ALL_RAND,
+            (5 or 11 or oneByOne, 2) => AttackPriority.E_ALL_RAND_TWO,
+            (5 or 11 or oneByOne, 3) => AttackPriority.E_ALL_RAND_THREE,
+            (8 or oneByOne, _) => AttackPriority.E_ALLS,
+            (13, _) => AttackPriority.E_SELF,
+            _ => (AttackPriority)profSkill.m_attackPriority,
+        });
+    }
+
+    private static void SetIdentity(JxCharacterProfSkillInfo profSkill, JxLocalActiveSkillInfo row, int classType)
+    {
+        (profSkill.m_id, profSkill.m_name) = (row.m_id, row.m_name);
+        profSkill.m_eEffectType = (ClassType)classType switch
+        {
+            ClassType.E_PHYSICAL => (int)EffectType.E_PYSICAL_ATTACK,
+            ClassType.E_SPECIAL => (int)EffectType.E_MAGICAL_ATTACK,
+            _ => profSkill.m_eEffectType,
+        };
+    }
+
+    private static bool IsFilled(Slot slot) => slot.m_info?.m_id > 0;
+
+    /// <summary>Effect types 2 and 4 act on whatever is hit; all others act on the user.</summary>
+    private static bool TravelsWithProjectile(JxLocalBuffInfo status) => status.m_buffEffectType is 2 or 4;
+
+    private static void Fill(JxCharacterProfBuffInfo row, Slot slot)
+    {
+        var status = slot.m_info!;
+        row.m_buffType = status.m_buffType;
+        row.m_buffValue = status.m_propertyValue;
+        row.m_hitRate = slot.m_trigRate;
+        row.m_durationTurn = status.m_time;
+        row.m_isPhysical = status.m_propertyType == (int)BuffProperty.E_ATTACK;
+        row.m_addType = slot.m_trigType;
+        row.m_buffProperty = status.m_propertyType;
+        row.m_specialArgs = status.m_specialArgs;
+    }
+
+    private static void SetLifetime(JxCharacterProfBuffInfo row, JxLocalBuffInfo status) =>
+        (row.m_maxDurationTurn, row.m_isAutoClearAfterBattle) = (status.m_maxTime, status.m_isAutoClearAfterBattle);
+
+    /// <summary>A row that the profile aims at the user stays so: it rewards the user for a hit.</summary>
+    private static void PutInProjectile(JxCharacterProfBuffInfo row)
+    {
+        if (row.m_targetType != (int)TargetType.E_TO_MYSELF) row.m_targetType = (int)TargetType.E_TO_ENEMY;
+        row.m_addType = (int)AddType.E_IN_BULLET;
+    }
+}

@@ -1,0 +1,119 @@
+using static Fernreach.Tables.Moves.BuffType;
+
+namespace Fernreach.Client.Battle.Statuses;
+
+public partial class JxCharacterBuffer
+{
+    private const float StartEffectSeconds = 4;
+    private const float EndEffectSeconds = 1;
+
+    // Where on the unit an effect row is anchored, when not at its feet.
+    private const int HeadAnchor = 1;
+    private const int WaistAnchor = 2;
+
+    private readonly List<SceneObject> m_effectGoList = [];
+
+    /// <summary>Announces the status and puts its icon on the owner's bar.</summary>
+    public void ShowBuffText()
+    {
+        if (m_info.m_isPassive) return;
+        if (AnnouncementOf(Type) is { } key) m_owner.TipAlone(key, Math.Abs(m_info.m_buffValue));
+        if (IsNeedToShow(Type) || Type is SmackDown or CantEscape) Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_SPE_EXC_DEBUFF, m_owner, Type);
+    }
+
+    /// <summary>Floats the sign of a major status over the owner; the font draws them as the letters a to e.</summary>
+    public void ShowBuffHudText(BuffType buffType)
+    {
+        if (IsExceptionBuffer(buffType)) m_owner.CurHudText?.ShowCurText($"{(char)('a' + (buffType - Burn))}", 0, BattleFontType.F_OTHER_FONT);
+    }
+
+    public void ShowStartEffect()
+    {
+        if (m_info.m_effectStart is not { } row) return;
+        var effect = CreateEffect(row, BoneOf(row) ?? m_owner.m_effectRoot);
+        if (row.m_anchor == HeadAnchor) effect.LocalPosition = AnchorOf(row);
+        effect.Destroy(StartEffectSeconds);
+    }
+
+    /// <summary>Shows, one after the other, the effects that stay while the status lasts.</summary>
+    public IEnumerator ShowInEffect()
+    {
+        foreach (var row in m_info.m_effectInList)
+        {
+            yield return Wait.Seconds(row.m_delay);
+            if (IsDoomed) yield break;
+            if (row.m_isMat)
+            {
+                CoatModel(row.m_path);
+                continue;
+            }
+            var effect = CreateEffect(row, BoneOf(row) ?? m_owner.m_buffEffectRoot);
+            effect.LocalPosition = AnchorOf(row);
+            m_effectGoList.Add(effect);
+        }
+    }
+
+    /// <summary>Takes the lasting effects away and, the first time, plays the closing one.</summary>
+    public void RemoveBuffEffects()
+    {
+        JxUtils.DestroyGoList(m_effectGoList);
+        m_effectGoList.Clear();
+        if (m_info.m_effectOut is not { } row) return;
+        m_info.m_effectOut = null;
+        var effect = CreateEffect(row, m_owner.Object);
+        if (!row.m_useDefaultRotate) effect.LocalPosition = JxUtils.ParseVector3(row.m_anchorOffset);
+        effect.Destroy(EndEffectSeconds);
+    }
+
+    private static string? AnnouncementOf(BuffType type) =>
+        type switch
+        {
+            DecreasePhysicalAtkLv => "BATTLE_DLG_10004",
+            DecreasePhysicalDefLv => "BATTLE_DLG_10003",
+            DecreaseSpecialAtkLv => "BATTLE_DLG_10035",
+            DecreaseSpecialDefLv => "BATTLE_DLG_10005",
+            DecreaseSpeedLv => "BATTLE_DLG_10016",
+            DecreaseHitHeartLv => "BATTLE_DLG_10030",
+            DecreaseDodgeLv => "BATTLE_DLG_10022",
+            DecreaseHitRateLv => "BATTLE_DLG_10018",
+            IncreasePhysicalAtkLv => "BATTLE_DLG_10015",
+            IncreasePhysicalDefLv => "BATTLE_DLG_10017",
+            IncreaseSpecialAtkLv => "BATTLE_DLG_10014",
+            IncreaseSpecialDefLv => "BATTLE_DLG_10023",
+            IncreaseSpeedLv => "BATTLE_DLG_10019",
+            IncreaseHitHeartLv => "BATTLE_DLG_10013",
+            IncreaseDodgeLv => "BATTLE_DLG_10020",
+            Burn => "BATTLE_DLG_10010",
+            Freeze => "BATTLE_DLG_10011",
+            Paralysis => "BATTLE_DLG_10001",
+            Poison => "BATTLE_DLG_10012",
+            Sleep => "BATTLE_DLG_10008",
+            Confused => "BATTLE_DLG_10009",
+            PartiallyTrapped => "BATTLE_DLG_10029",
+            MeanLook or Yawn or GastroAcid or HealBlock or Foresight or MiracleEye or Embargo or KnockOff or Taunt or Torment or SmackDown or Imprison or AquaRing or CantEscape => $"BATTLE_DLG_BUFFER_{(int)type}",
+            _ => null,
+        };
+
+    private static SceneObject CreateEffect(JxCharacterProfEffectInfo row, SceneObject parent)
+    {
+        var effect = ResourceMgr.CreateEffectByAb(row.m_path.Split('/', StringSplitOptions.RemoveEmptyEntries).LastOrDefault(""));
+        effect.SetParent(parent, keepWorld: false);
+        if (!row.m_useDefaultRotate) effect.ResetTransform();
+        effect.LocalScale = Vector3.One;
+        return effect;
+    }
+
+    private SceneObject? BoneOf(JxCharacterProfEffectInfo row) => row.m_boneName == "" ? null : JxUtils.TransformGetChild(m_owner.Object, row.m_boneName);
+
+    private Vector3 AnchorOf(JxCharacterProfEffectInfo row) =>
+        JxUtils.ParseVector3(row.m_anchorOffset) + Vector3.Up * m_owner.m_height * row.m_anchor switch { HeadAnchor => 1, WaistAnchor => 0.5f, _ => 0, };
+
+    /// <summary>Draws the owner's body a second time, in the material of the renderer that a built-in template holds.</summary>
+    private void CoatModel(string path)
+    {
+        if (m_owner.m_avatar.GetInChildren<ModelRenderer>() is not { } body || ResourceMgr.CreateBuiltIn(path) is not { } coat) return;
+        m_effectGoList.Add(coat);
+        coat.AttachTo(body.Object);
+        if (coat.Get<ModelRenderer>() is { } renderer) (renderer.Model, renderer.Part, renderer.Bones) = (body.Model, body.Part, body.Bones);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Fernreach.Client.Battle.Units;
+
+public partial class JxCharacterEntity
+{
+    private static bool IsInSafari => JxSceneDataMgr.SharedInstance.IsCurAreaType(AreaType.SceneType_Safari);
+
+    private BattleWeatherType Weather => WeatherMgr.Instance.GetCurrBattleWeather(this);
+    private bool IsInSun => IsSun(Weather);
+    private bool IsInRain => IsRain(Weather);
+    private bool IsInSandstorm => Weather == BattleWeatherType.BWSandstorm;
+    private bool IsInHail => Weather == BattleWeatherType.BWHail;
+
+    /// <summary>Every living unit of the other sides, a partner's included.</summary>
+    private List<JxCharacterEntity> Others => Battle.GetFightingEnemyList(GetBattleIndex(), true);
+
+    public void WeatherChangeProc(BattleWeatherType currWeather, BattleWeatherType weather, BattleWeatherType lastWeather, int duration)
+    {
+        if (currWeather == lastWeather)
+            return;
+        string? tip = GetCharacteristicId() switch
+        {
+            Characteristic.Chlorophyll when IsSun(weather) => "BATTLE_DLG_094",
+            Characteristic.FlowerGift when IsSun(weather) => "BATTLE_DLG_132",
+            Characteristic.SwiftSwim when IsRain(weather) => "BATTLE_DLG_093",
+            Characteristic.SandRush when weather == BattleWeatherType.BWSandstorm => "BATTLE_DLG_222",
+            _ => null,
+        };
+        if (tip != null)
+            TipAlone(tip);
+        if (IsSun(weather))
+            RemoveBuffer(BuffType.Freeze);
+    }
+
+    private static bool IsSun(BattleWeatherType weather) =>
+        weather is BattleWeatherType.BWIntenseSunlight or BattleWeatherType.BWExtremelyHarshSunlight;
+
+    private static bool IsRain(BattleWeatherType weather) => weather is BattleWeatherType.BWRain or BattleWeatherType.BWHeavyRain;
+
+    /// <summary>Whether any side has this field effect.</summary>
+    private static bool IsAnywhere(JxFieldBufferType fieldEffect) => Field.IsExistBuffer(fieldEffect);
+
+    /// <summary>Whether this field effect reaches the unit.</summary>
+    public bool IsUnder(JxFieldBufferType fieldEffect) => Field.GetFieldBuffer(this, fieldEffect) != null;
+
+    /// <summary>Whether the unit's side has this field effect, whether or not it reaches the unit.</summary>
+    private bool SideHas(JxFieldBufferType fieldEffect) => Field.IsFindBuffer(GetBattleIndex(), fieldEffect);
+
+    private JxCharacterEntity? OpponentWith(Characteristic characteristic) =>
+        Battle.GetCurrOpponentByCharacteristic(characteristic, GetBattleIndex());
+}

@@ -1,0 +1,117 @@
+namespace Fernreach.Client.Battle.Units;
+
+/// <summary>
+/// One creature in battle. This file holds its life as a component and who it is; the other files hold one duty each.
+/// </summary>
+public partial class JxCharacterEntity : BaseGameEntity
+{
+    private static JxBattleDataMgr Battle => JxBattleDataMgr.SharedInstance;
+    private static JxFieldBufferMgr Field => JxFieldBufferMgr.Instance;
+    private static JxCharacterDataMgr Creatures => JxCharacterDataMgr.SharedInstance;
+
+    /// <summary>The name that the player reads.</summary>
+    public string m_characterName
+    {
+        get =>
+            m_isMega ? GetMegaEvoName()
+            : m_cardInfo != null && JxCardHelp.F_GetName(m_cardInfo) is { Length: > 0 } name ? name
+            : _characterName;
+        set => _characterName = value;
+    }
+
+    public string ModleName => m_localCharacter.m_modelName;
+
+    private bool IsPlayers => m_eCamp == CampType.E_PLAYER;
+    private bool HasTrainer => !string.IsNullOrEmpty(m_mastersName);
+
+    protected override void OnCreate()
+    {
+        SetId();
+        EntityManager.Instance().RegisterEntity(this);
+        m_stateMachine = new(this);
+        m_stateMachine.SetGlobalState(new JxCharacterEntity_GlobalState());
+    }
+
+    protected override void OnStart()
+    {
+        InitCom(reload: false);
+        ResetEmoji();
+    }
+
+    protected override void OnEnable()
+    {
+        m_isCharacteristicTraced = m_isPowerTrick = false;
+        Messenger.AddListener<int>(JxMacro.CST_BATTLE_TURN_START, TurnStart);
+        Messenger.AddListener<int>(JxMacro.CST_BATTLE_TURN_END, TurnEnd);
+        Messenger.AddListener<BattleWeatherType, BattleWeatherType, BattleWeatherType, int>(JxMacro.WEATHER_CHANGE, WeatherChangeProc);
+        Messenger.AddListener<BuffType>(JxMacro.BATTLE_REMOVE_BUFFER_IN_BATTLING, RemoveBuffer);
+        Messenger.AddListener<JxMainCameraController.AnimationType, int>(JxMacro.BATTLE_DO_CAMERA_ANIM, DoCameraAnimation);
+        Messenger.AddListener<JxCharacterEntity>(JxMacro.E_BATTLE_DOWN_OR_DEAD, SomeOneDownOrDead);
+    }
+
+    protected override void OnDisable()
+    {
+        m_isAssuranceEffective = m_isCharacteristicTraced = m_isPowerTrick = false;
+        Messenger.RemoveListener<int>(JxMacro.CST_BATTLE_TURN_START, TurnStart);
+        Messenger.RemoveListener<int>(JxMacro.CST_BATTLE_TURN_END, TurnEnd);
+        Messenger.RemoveListener<BattleWeatherType, BattleWeatherType, BattleWeatherType, int>(JxMacro.WEATHER_CHANGE, WeatherChangeProc);
+        Messenger.RemoveListener<BuffType>(JxMacro.BATTLE_REMOVE_BUFFER_IN_BATTLING, RemoveBuffer);
+        Messenger.RemoveListener<JxMainCameraController.AnimationType, int>(JxMacro.BATTLE_DO_CAMERA_ANIM, DoCameraAnimation);
+        Messenger.RemoveListener<JxCharacterEntity>(JxMacro.E_BATTLE_DOWN_OR_DEAD, SomeOneDownOrDead);
+        EndOwnWeather();
+        ResetCharacteristicId();
+        Messenger.Broadcast(JxMacro.E_BATTLE_DOWN_OR_DEAD, this);
+    }
+
+    protected override void OnUpdate() => m_stateMachine.SMUpdate();
+
+    protected override void OnDestroy()
+    {
+        EntityManager.Instance().RemoveEntity(this);
+        foreach (var effect in m_activeSkillEffectList)
+            JxUtils.DestroyGo(effect.m_instance);
+    }
+
+    public int GetGender() => m_cardInfo.gender;
+
+    public bool IsNullSex() => m_localCharacter.m_isNullSex;
+
+    public void SetLv(int level) => m_lv = level;
+
+    public int GetLv() => m_lv;
+
+    public void SetCampType(CampType camp) => m_eCamp = camp;
+
+    public CampType GetCampType() => m_eCamp;
+
+    public void SetClassType(HeroClassType type) => m_eClass = type;
+
+    public HeroClassType GetClassType() => m_eClass;
+
+    public void SetCombatType(HeroCombatType type) => m_eCombatType = type;
+
+    public HeroCombatType GetCombatType() => m_eCombatType;
+
+    public void SetDiretion(Direction direction) => m_eDirection = direction;
+
+    public Direction GetDirection() => m_eDirection;
+
+    public JxBattlePlayerEntity GetPlayerEntity() => m_playerEntity;
+
+    public int GetBattleIndex() => m_playerEntity.GetBattleIndex();
+
+    public List<JxBattleWavesPool> GetWavesPoolList() => m_playerEntity.GetWavesPoolList();
+
+    public void AddToEntityList() => m_playerEntity.AddEntity(this);
+
+    public void RemoveFromEntityList() => m_playerEntity.RemoveEntity(this);
+
+    /// <summary>The text of a key, filled with the unit's name and then the given values.</summary>
+    public string TipText(string key, params object?[] values) => BattleTips.Text(key, [m_characterName, .. values]);
+
+    /// <summary>Tells the player something about this unit; the text is made as by <see cref="TipText"/>.</summary>
+    public void TipAlone(string key, params object?[] values) => JxGameUtils.ShowBattleTips(TipText(key, values), null);
+
+    /// <summary>Like <see cref="TipAlone"/>, but the message is attached to the unit.</summary>
+    public void Tip(string key, params object?[] values) => JxGameUtils.ShowBattleTips(TipText(key, values), this);
+}
