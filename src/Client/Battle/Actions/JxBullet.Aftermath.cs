@@ -19,10 +19,15 @@ public sealed partial class JxBullet
             case RapidSpin when damage > 0:
                 owner.RemoveBuffer(BuffType.PartiallyTrapped);
                 owner.RemoveBuffer(BuffType.LeechSeed);
-                foreach (var hazard in JxFieldBufferMgr.Hazards) JxFieldBufferMgr.Instance.RemoveFieldBuffer(owner.GetBattleIndex(), hazard);
+                foreach (var hazard in JxFieldBufferMgr.Hazards)
+                    JxFieldBufferMgr.Instance.RemoveFieldBuffer(owner.GetBattleIndex(), hazard);
                 break;
             case TriAttack:
-                m_info.m_targetEntity.Receive(TriAttackStatuses[JxGameUtils.Random(TriAttackStatuses.Length)], owner, chance: TriAttackChance);
+                m_info.m_targetEntity.Receive(
+                    TriAttackStatuses[JxGameUtils.Random(TriAttackStatuses.Length)],
+                    owner,
+                    chance: TriAttackChance
+                );
                 break;
             case PowerUpPunch:
                 owner.ChangeStage(BuffType.IncreasePhysicalAtkLv, 1);
@@ -32,7 +37,8 @@ public sealed partial class JxBullet
                 owner.ChangeStage(BuffType.DecreaseSpecialDefLv, -1);
                 break;
         }
-        if (damage > 0 && move.Has(MoveMode.E_STAY_STRAIT)) owner.AddBufferList(move.m_buffInfoList, move.Owner, 0);
+        if (damage > 0 && move.Has(MoveMode.E_STAY_STRAIT))
+            owner.AddBufferList(move.m_buffInfoList, move.Owner, 0);
     }
 
     /// <summary>What the hit costs the attacker: recoil, a crash, or the target's barbs.</summary>
@@ -42,20 +48,29 @@ public sealed partial class JxBullet
         var isGuarded = owner.Has(Characteristic.MagicGuard);
         if (!move.Has(MoveMode.E_THORNS))
         {
-            if (!IsMeeleeAttack() || !target.Has(Characteristic.IronBarbs) || isGuarded) return;
+            if (!IsMeeleeAttack() || !target.Has(Characteristic.IronBarbs) || isGuarded)
+                return;
             target.TipAlone("BATTLE_DLG_219");
             owner.ChangeHpByShare(-0.125f);
         }
         else if (RecoilShare(move.Id) is { } share)
         {
             var isSpared = isGuarded || owner.Has(Characteristic.RockHead);
-            owner.TipAlone(isGuarded ? "BATTLE_DLG_099" : isSpared ? "BATTLE_DLG_087" : "BATTLE_DLG_049");
-            if (isSpared) return;
+            owner.TipAlone(
+                isGuarded ? "BATTLE_DLG_099"
+                : isSpared ? "BATTLE_DLG_087"
+                : "BATTLE_DLG_049"
+            );
+            if (isSpared)
+                return;
             owner.AddCurrHp(-share * damage);
         }
-        else if (move.Id is JumpKick or HighJumpKick && damage == 0 && !isGuarded) owner.BeHitByThorns(move.ModeArgument(1));
-        else if (move.Id == Struggle) owner.BeHitByThorns(move.ModeArgument(1) * (JxCharacteristicMgr.IsTriggerParentalBond(owner) ? 0.5f : 1));
-        else return;
+        else if (move.Id is JumpKick or HighJumpKick && damage == 0 && !isGuarded)
+            owner.BeHitByThorns(move.ModeArgument(1));
+        else if (move.Id == Struggle)
+            owner.BeHitByThorns(move.ModeArgument(1) * (JxCharacteristicMgr.IsTriggerParentalBond(owner) ? 0.5f : 1));
+        else
+            return;
         owner.SetAssuranceEffective(true);
     }
 
@@ -86,8 +101,10 @@ public sealed partial class JxBullet
         var (owner, target) = (m_info.m_owner, m_info.m_targetEntity);
 
         // The hit itself may have cost the attacker its life, and draining does not give that back.
-        if (owner.IsDead()) return;
-        if (!target.Has(Characteristic.LiquidOoze)) owner.AddCurrHp(share * damage);
+        if (owner.IsDead())
+            return;
+        if (!target.Has(Characteristic.LiquidOoze))
+            owner.AddCurrHp(share * damage);
         else if (!owner.Has(Characteristic.MagicGuard))
         {
             target.TipAlone("BATTLE_DLG_097");

@@ -55,8 +55,13 @@ public sealed partial class JxBullet
             m_skillPower = skill.Id == SkillId.TripleKick ? profile.m_skillPower : skill.m_skillPower;
 
             var accuracy = owner.GetHitRate();
-            if (m_isPhysical && owner.Has(Characteristic.Hustle)) accuracy *= HustleAccuracy;
-            if (JxFieldBufferMgr.Instance.IsExistBuffer(JxFieldBufferType.JxFieldBuffer_Gravity) && !skill.Has(MoveMode.E_ONE_HIT_KILL)) accuracy *= GravityAccuracy;
+            if (m_isPhysical && owner.Has(Characteristic.Hustle))
+                accuracy *= HustleAccuracy;
+            if (
+                JxFieldBufferMgr.Instance.IsExistBuffer(JxFieldBufferType.JxFieldBuffer_Gravity)
+                && !skill.Has(MoveMode.E_ONE_HIT_KILL)
+            )
+                accuracy *= GravityAccuracy;
             m_hitRate = accuracy * skill.m_hitRate;
         }
 
@@ -66,12 +71,22 @@ public sealed partial class JxBullet
 
         public void SetDamage(JxSkillInfo skill, float baseDamage) => m_damage = baseDamage;
 
-        public void AimAt(JxCharacterEntity target) => m_targetPos = m_isHitFoot ? target.Object.LocalPosition : target.GetHitPoint();
+        public void AimAt(JxCharacterEntity target) =>
+            m_targetPos = m_isHitFoot ? target.Object.LocalPosition : target.GetHitPoint();
 
         /// <summary>The same flight, without its move and without what was settled at launch.</summary>
         public Info Clone()
         {
-            var copy = this.CopyTo(new Info { m_owner = m_owner, m_orgTargetEntity = m_orgTargetEntity, m_targetEntity = m_targetEntity, m_targetPos = m_targetPos, m_destroyCallBack = m_destroyCallBack, });
+            var copy = this.CopyTo(
+                new Info
+                {
+                    m_owner = m_owner,
+                    m_orgTargetEntity = m_orgTargetEntity,
+                    m_targetEntity = m_targetEntity,
+                    m_targetPos = m_targetPos,
+                    m_destroyCallBack = m_destroyCallBack,
+                }
+            );
             copy.m_buffInfoList.AddRange(m_buffInfoList.Select(JxGameUtils.BufferClone));
             return copy;
         }

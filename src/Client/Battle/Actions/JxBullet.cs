@@ -31,7 +31,8 @@ public sealed partial class JxBullet : BaseGameEntity
     public void Hit()
     {
         // Whatever becomes of the hit, the projectile must go, or its attack would never end.
-        if (m_info.m_targetEntity != null) Log.Guard(() => m_info.m_targetEntity.BeHittedProc(this));
+        if (m_info.m_targetEntity != null)
+            Log.Guard(() => m_info.m_targetEntity.BeHittedProc(this));
         After(m_info.m_prefabDelayDestroy, DestroyBullet);
     }
 
@@ -45,36 +46,47 @@ public sealed partial class JxBullet : BaseGameEntity
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (m_isLaunched && other.GetInParents<JxCharacterEntity>() == m_info.m_targetEntity) Strike();
+        if (m_isLaunched && other.GetInParents<JxCharacterEntity>() == m_info.m_targetEntity)
+            Strike();
     }
 
     private IEnumerator Fly()
     {
         if (m_info is { m_speed: > 0, m_isGenAtTarget: false })
         {
-            if (m_info.m_generateTime != 0) yield return Wait.Seconds(m_info.m_generateTime);
+            if (m_info.m_generateTime != 0)
+                yield return Wait.Seconds(m_info.m_generateTime);
             m_isLaunched = true;
-            if (m_info.m_isParabolaMove) JxParabolaMove.Create(Object, Object.Position, m_info.m_targetPos, speed: 1);
-            else JxGameEntityUtils.MoveToPosition(Object, m_info.m_speed, m_info.m_targetPos, null);
+            if (m_info.m_isParabolaMove)
+                JxParabolaMove.Create(Object, Object.Position, m_info.m_targetPos, speed: 1);
+            else
+                JxGameEntityUtils.MoveToPosition(Object, m_info.m_speed, m_info.m_targetPos, null);
         }
 
         // One that is born on its target touches it from the start.
         var deadline = Clock.Time + MaxFlightSeconds;
-        while (!m_info.m_isGenAtTarget && Vector3.DistanceSquared(Object.LocalPosition, m_info.m_targetPos) >= ArrivalTolerance && Clock.Time < deadline)
+        while (
+            !m_info.m_isGenAtTarget
+            && Vector3.DistanceSquared(Object.LocalPosition, m_info.m_targetPos) >= ArrivalTolerance
+            && Clock.Time < deadline
+        )
             yield return null;
         Strike();
     }
 
     private void Strike()
     {
-        if (m_hadHitted) return;
+        if (m_hadHitted)
+            return;
         m_hadHitted = true;
         After(m_info.m_isGenAtTarget ? m_info.m_hitDelay : 0, Hit);
     }
 
     private void After(float seconds, Action action)
     {
-        if (seconds > 0) CallLater(action, seconds);
-        else action();
+        if (seconds > 0)
+            CallLater(action, seconds);
+        else
+            action();
     }
 }

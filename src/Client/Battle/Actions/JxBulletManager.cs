@@ -14,12 +14,15 @@ public static class JxBulletManager
         var bullet = ResourceMgr.CreateBuiltIn(Template)!;
         bullet.Parent = info.m_targetEntity.Object.Parent;
         bullet.LocalPosition = start;
-        if (Vector3.Distance(start, info.m_targetPos) is not 0 and var distance) info.m_speed = distance * FlightsPerSecond;
+        if (Vector3.Distance(start, info.m_targetPos) is not 0 and var distance)
+            info.m_speed = distance * FlightsPerSecond;
         bullet.Require<JxBullet>().SetInfo(info);
 
         if (info.m_colliderSize != "")
-            bullet.Require<BoxCollider>().Size = JxUtils.ParseVector3(info.m_colliderSize) is var size && size != Vector3.Zero ? size : Vector3.One;
-        if (effect == null) return bullet;
+            bullet.Require<BoxCollider>().Size =
+                JxUtils.ParseVector3(info.m_colliderSize) is var size && size != Vector3.Zero ? size : Vector3.One;
+        if (effect == null)
+            return bullet;
 
         effect.Parent = bullet;
         effect.LocalPosition = Vector3.Zero;

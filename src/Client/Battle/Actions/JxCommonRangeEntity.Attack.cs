@@ -11,8 +11,13 @@ public sealed partial class JxCommonRangeEntity
 
     private static readonly Dictionary<SkillId, string> ChargeTips = new()
     {
-        [SkillId.SkullBash] = "BATTLE_DLG_10006", [SkillId.SolarBeam] = "BATTLE_DLG_10007", [SkillId.RazorWind] = "BATTLE_DLG_10028",
-        [SkillId.Fly] = "BATTLE_DLG_10025", [SkillId.Dig] = "BATTLE_DLG_10024", [SkillId.SkyAttack] = "BATTLE_DLG_10026", [SkillId.Dive] = "BATTLE_DLG_10036",
+        [SkillId.SkullBash] = "BATTLE_DLG_10006",
+        [SkillId.SolarBeam] = "BATTLE_DLG_10007",
+        [SkillId.RazorWind] = "BATTLE_DLG_10028",
+        [SkillId.Fly] = "BATTLE_DLG_10025",
+        [SkillId.Dig] = "BATTLE_DLG_10024",
+        [SkillId.SkyAttack] = "BATTLE_DLG_10026",
+        [SkillId.Dive] = "BATTLE_DLG_10036",
     };
 
     public IEnumerator DoActiveSkillAttack()
@@ -22,8 +27,10 @@ public sealed partial class JxCommonRangeEntity
             yield return Wait.Seconds(WindUpBeforeTurning);
             yield return Face(only);
         }
-        else yield return Wait.Seconds(WindUpSeconds);
-        if (!KeepsMove()) yield break;
+        else
+            yield return Wait.Seconds(WindUpSeconds);
+        if (!KeepsMove())
+            yield break;
 
         SetEmoji(EmojiType.E_ANGER);
         var chosen = CurrentMove;
@@ -34,17 +41,22 @@ public sealed partial class JxCommonRangeEntity
         Present(move, clip, isAttack);
 
         // A move of two turns is paid for when it is charged, or when it strikes without having had to charge.
-        if (chosen.NoComsumePPValue) chosen.NoComsumePPValue = false;
-        else if (!chosen.Has(MoveMode.E_FOCUS_ENERGY_ATK) || HaveEnegryChargeBuffer() || (isAttack && !wasCharged)) chosen.ConsumePP(this, m_targetList);
+        if (chosen.NoComsumePPValue)
+            chosen.NoComsumePPValue = false;
+        else if (!chosen.Has(MoveMode.E_FOCUS_ENERGY_ATK) || HaveEnegryChargeBuffer() || (isAttack && !wasCharged))
+            chosen.ConsumePP(this, m_targetList);
 
         var isTargetDead = false;
         var lastProjectile = isAttack ? DoBulletProc(out isTargetDead) : null;
         yield return FinishClip();
-        if (!isAttack) SkillShowTips(move);
-        if (IsActing) ResetEmoji();
+        if (!isAttack)
+            SkillShowTips(move);
+        if (IsActing)
+            ResetEmoji();
 
         // Otherwise the last projectile ends the action.
-        if (isTargetDead) ASBulletDestroyCallBack(null);
+        if (isTargetDead)
+            ASBulletDestroyCallBack(null);
         else if (lastProjectile == null)
         {
             yield return null;
@@ -72,7 +84,8 @@ public sealed partial class JxCommonRangeEntity
         if (!isCharged && skill.Id != SkillId.Bide)
         {
             ActiveActiveSkillEffects();
-            if (!SkillNeedAddBufferToSelf(skill)) return true;
+            if (!SkillNeedAddBufferToSelf(skill))
+                return true;
             WeatherMgr.Instance.WeatherAffectToSelfBuffer(skill, this);
             AddBufferList(skill.m_buffInfoList, this, 0);
             return true;
@@ -82,22 +95,28 @@ public sealed partial class JxCommonRangeEntity
         if (bide != null && bide.m_oldTurn + 1 != JxBattleDataMgr.m_staTurnCount)
         {
             ActiveActiveSkillEffects();
-            var provocation = InjuryList.FindLast(injury => injury.Round == bide.m_oldTurn + 1) ?? InjuryList.FindLast(injury => injury.Round == bide.m_oldTurn);
-            if (provocation?.m_attacker is { } attacker) SetTargetList([attacker]);
+            var provocation = InjuryList.FindLast(injury => injury.Round == bide.m_oldTurn + 1)
+                ?? InjuryList.FindLast(injury => injury.Round == bide.m_oldTurn);
+            if (provocation?.m_attacker is { } attacker)
+                SetTargetList([attacker]);
             return true;
         }
 
-        if (skill.m_preAnimName != "") animName = skill.m_preAnimName;
+        if (skill.m_preAnimName != "")
+            animName = skill.m_preAnimName;
         ActiveActiveSkillEffects(isPreEffect: true);
-        if (bide != null) this.Tip("BATTLE_DLG_10027");
-        else AddBufferList(skill.m_buffInfoList, this, 0);
+        if (bide != null)
+            this.Tip("BATTLE_DLG_10027");
+        else
+            AddBufferList(skill.m_buffInfoList, this, 0);
         return false;
     }
 
     /// <summary>Says what the unit is charging.</summary>
     public void SkillShowTips(JxSkillInfo skill)
     {
-        if (ChargeTips.TryGetValue(skill.Id, out var key)) this.Tip(key);
+        if (ChargeTips.TryGetValue(skill.Id, out var key))
+            this.Tip(key);
     }
 
     /// <summary>Ends the attack once its last projectile is gone.</summary>
@@ -110,9 +129,11 @@ public sealed partial class JxCommonRangeEntity
     private IEnumerator ASAttackFinished(JxBullet.Info? lastHit)
     {
         var move = m_currSkillClone!;
-        if (move.Id == SkillId.Memento) SetCurrHp(0, true, true);
+        if (move.Id == SkillId.Memento)
+            SetCurrHp(0, true, true);
         yield return FinishClip();
-        if (IsActing) ResetEmoji();
+        if (IsActing)
+            ResetEmoji();
         if (lastHit is { m_isMiss: false } && !IsDead() && !Store.IsRealPvp() && LeavingAfter(lastHit) is { } leaving)
             JxBattleDataMgr.AutoChangeCharacterBySkill(leaving.m_eCamp, leaving);
         EndAction(move);
@@ -122,7 +143,8 @@ public sealed partial class JxCommonRangeEntity
     private JxCharacterEntity? LeavingAfter(JxBullet.Info hit) =>
         (SkillId)hit.m_skillId switch
         {
-            SkillId.PartingShot when hit.m_targetEntity == this || hit.m_orgTargetEntity.Has(BuffType.MagicCoat) => hit.m_orgTargetEntity,
+            SkillId.PartingShot when hit.m_targetEntity == this || hit.m_orgTargetEntity.Has(BuffType.MagicCoat) =>
+                hit.m_orgTargetEntity,
             SkillId.U_turn or SkillId.VoltSwitch or SkillId.PartingShot => this,
             _ => null,
         };
@@ -135,12 +157,15 @@ public sealed partial class JxCommonRangeEntity
             var sharedRoll = JxGameUtils.RollStatus();
             move.m_buffInfoList.ForEach(status => status.m_rate = sharedRoll);
         }
-        else RollStatuses(move.m_buffInfoList);
+        else
+            RollStatuses(move.m_buffInfoList);
 
         if (Store.m_currInstanceInfo is { m_type: JxInstanceType.E_TYPE_MYTHICAL } trial)
             trial.v_animalTrailBuffIDList.ForEach(bonus => ApplyTrialBonus(move, bonus));
-        if (Has(BuffType.Electrify)) move.Element = JxRBElementType.E_ELECTRIC;
-        if (JxSkillInfo.IsContinuousSkill(move.Id) && Has(BuffType.ContinuousSkill)) chosen.NoComsumePPValue = true;
+        if (Has(BuffType.Electrify))
+            move.Element = JxRBElementType.E_ELECTRIC;
+        if (JxSkillInfo.IsContinuousSkill(move.Id) && Has(BuffType.ContinuousSkill))
+            chosen.NoComsumePPValue = true;
         m_echoedVoiceCount = move.Id == SkillId.EchoedVoice ? m_echoedVoiceCount + 1 : 0;
         return move;
     }
@@ -148,28 +173,47 @@ public sealed partial class JxCommonRangeEntity
     private void ApplyTrialBonus(JxSkillInfo move, int bonus)
     {
         float value = JxLocalDataMgr.Instance.F_GetAnimalTrailBuffInfo(bonus)?.m_buffValue ?? 0;
-        if (bonus == TrialEnemyPowerPercent && m_eCamp == CampType.E_ENEMY) move.m_skillPower *= value / 100 + 1;
-        else if (bonus == TrialPlayerPower && m_eCamp == CampType.E_PLAYER) move.m_skillPower += value;
+        if (bonus == TrialEnemyPowerPercent && m_eCamp == CampType.E_ENEMY)
+            move.m_skillPower *= value / 100 + 1;
+        else if (bonus == TrialPlayerPower && m_eCamp == CampType.E_PLAYER)
+            move.m_skillPower += value;
     }
 
     private bool IsReadyToRelease(JxSkillInfo move) =>
-        HaveEnegryChargeBuffer() || WeatherMgr.Instance.WeatherAffectFocusEnegrySkill(move)
-        || (move.Id is SkillId.SolarBeam or SkillId.SolarBlade && this.SeenWeather() == BattleWeatherType.BWExtremelyHarshSunlight);
+        HaveEnegryChargeBuffer()
+        || WeatherMgr.Instance.WeatherAffectFocusEnegrySkill(move)
+        || (
+            move.Id is SkillId.SolarBeam or SkillId.SolarBlade
+            && this.SeenWeather() == BattleWeatherType.BWExtremelyHarshSunlight
+        );
 
     private void Present(JxSkillInfo move, string clip, bool isAttack)
     {
         PlaySound(isAttack ? move.m_inActionSoundInfo : move.m_preActionSoundInfo);
-        Messenger.Broadcast(JxMacro.E_Battle_StartSkillCameraControl, m_eCamp == CampType.E_PLAYER ? 1 : 2, move.m_skillCameraType);
+        Messenger.Broadcast(
+            JxMacro.E_Battle_StartSkillCameraControl,
+            m_eCamp == CampType.E_PLAYER ? 1 : 2,
+            move.m_skillCameraType
+        );
         PlaySkillAnimation(clip);
-        if (move.m_blackTime > 0) Messenger.Broadcast(JxMacro.CST_BATTLE_BIG_SKILL_SHOW, move.m_blackDelay, move.m_blackTime);
+        if (move.m_blackTime > 0)
+            Messenger.Broadcast(JxMacro.CST_BATTLE_BIG_SKILL_SHOW, move.m_blackDelay, move.m_blackTime);
     }
 
     /// <summary>Where more than two sides fight, a unit turns to the one it attacks.</summary>
     private IEnumerator Face(JxCharacterEntity target)
     {
         var yaw = JxRealPvpDataMgr.GetRoyalPvpRotateY(GetDefaultAvatarRotationY(), target.GetDefaultAvatarRotationY());
-        if (Store.IsRoyalPvp()) SetEffectRootRotation(yaw);
-        else SetTeamPvpEffRootRotation(JxRealPvpDataMgr.GetTeamPvpEffRotate(m_playerEntity.m_posIndex, target.m_playerEntity.m_posIndex, m_effRotationY));
+        if (Store.IsRoyalPvp())
+            SetEffectRootRotation(yaw);
+        else
+            SetTeamPvpEffRootRotation(
+                JxRealPvpDataMgr.GetTeamPvpEffRotate(
+                    m_playerEntity.m_posIndex,
+                    target.m_playerEntity.m_posIndex,
+                    m_effRotationY
+                )
+            );
         return TurnModelTo(yaw);
     }
 }

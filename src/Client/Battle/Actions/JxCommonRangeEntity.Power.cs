@@ -12,8 +12,10 @@ public sealed partial class JxCommonRangeEntity
     /// <summary>The characteristics that give normal moves another type, and a fifth more power.</summary>
     private static readonly Dictionary<Characteristic, (JxRBElementType Type, string Tip)> Skins = new()
     {
-        [Characteristic.Refrigerate] = (E_ICE, "BATTLE_DLG_244"), [Characteristic.Pixilate] = (E_FAIRY, "BATTLE_DLG_235"),
-        [Characteristic.Aerilate] = (E_FLYING, "BATTLE_DLG_236"), [Characteristic.Galvanize] = (E_ELECTRIC, "BATTLE_DLG_268"),
+        [Characteristic.Refrigerate] = (E_ICE, "BATTLE_DLG_244"),
+        [Characteristic.Pixilate] = (E_FAIRY, "BATTLE_DLG_235"),
+        [Characteristic.Aerilate] = (E_FLYING, "BATTLE_DLG_236"),
+        [Characteristic.Galvanize] = (E_ELECTRIC, "BATTLE_DLG_268"),
         [Characteristic.LavaSkin] = (E_FIRE, "BATTLE_DLG_291"),
     };
 
@@ -21,15 +23,37 @@ public sealed partial class JxCommonRangeEntity
         move switch
         {
             Flail or Reversal => JxGameUtils.GetPowerByLeftHp((int)GetCurrHp(), (int)GetDefaultHp()),
-            Rollout => Math.Clamp(Doubled(power, RolloutStreak() + (IsInUsedSkillList((int)DefenseCurl) ? 1 : 0)), 0, 960),
-            FuryCutter => Math.Clamp(Doubled(power, EarlierUses().TakeWhile(use => use is { UseSkillId: (int)FuryCutter, IsFaild: false }).Count()), 0, 160),
+            Rollout => Math.Clamp(
+                Doubled(power, RolloutStreak() + (IsInUsedSkillList((int)DefenseCurl) ? 1 : 0)),
+                0,
+                960
+            ),
+            FuryCutter => Math.Clamp(
+                Doubled(
+                    power,
+                    EarlierUses().TakeWhile(use => use is { UseSkillId: (int)FuryCutter, IsFaild: false }).Count()
+                ),
+                0,
+                160
+            ),
             Magnitude => JxGameUtils.GetMagnitudeSkillPower(),
             BeatUp => power * Store.GetLeftEntityListByCampNoExcp(this).Count,
             SpitUp => power * m_stockpileCount,
             Eruption or WaterSpout => power * HpPercent,
-            TrumpCard => CurrentMove.m_currPPVal switch { >= 4 => 40, 3 => 50, 2 => 60, 1 => 80, 0 => 200, _ => power, },
+            TrumpCard => CurrentMove.m_currPPVal switch
+            {
+                >= 4 => 40,
+                3 => 50,
+                2 => 60,
+                1 => 80,
+                0 => 200,
+                _ => power,
+            },
             EchoedVoice => Math.Min(power + 40 * m_echoedVoiceCount - 40, 200),
-            StoredPower when RaisedStages(this, StageStatus.Ordinary) is > 0 and var raised => Math.Min(power + 20 * raised, 860),
+            StoredPower when RaisedStages(this, StageStatus.Ordinary) is > 0 and var raised => Math.Min(
+                power + 20 * raised,
+                860
+            ),
             Facade when Has(BuffType.Burn) || Has(BuffType.Poison) || Has(BuffType.Paralysis) => power * 2,
             WeatherBall when WeatherMgr.Instance.IsAffectWeatherBall() => power * 2,
             Acrobatics when m_cardInfo.equipments.Count == 0 => power * 2,
@@ -48,12 +72,34 @@ public sealed partial class JxCommonRangeEntity
             Hex when target.HasMajorStatus => power * 2,
             Venoshock when target.Has(BuffType.Poison) => power * 2,
             Steamroller when target.Has(BuffType.Minimize) => power * 2,
-            Revenge or Avalanche when FirstInjuryOfTurn is { InjuryValue: > 0 } injury && injury.CardId == target.m_cardInfo.id => power * 2,
-            KnockOff when !target.Has(BuffType.KnockOff) && (target.GetBerryItemInfo() != null || !target.IsExistEquipmentItem(true)) => power * 1.5f,
+            Revenge
+            or Avalanche
+                when FirstInjuryOfTurn is { InjuryValue: > 0 } injury && injury.CardId == target.m_cardInfo.id => power
+                * 2,
+            KnockOff
+                when !target.Has(BuffType.KnockOff)
+                    && (target.GetBerryItemInfo() != null || !target.IsExistEquipmentItem(true)) => power * 1.5f,
             WringOut or CrushGrip => target.GetHpLeftPercent() * 120 + 1,
-            Punishment => RaisedStages(target, StageStatus.Stats) is > 0 and var raised ? Math.Min(power + 20 * raised, 200) : 60,
-            HeavySlam or HeatCrash => (GetWeight(target) / target.GetWeight(this)) switch { >= 5 => 120, >= 4 => 100, >= 3 => 80, >= 2 => 60, > 0 => 40, _ => power, },
-            ElectroBall when target.GetSpeed() > 0 => (GetSpeed() / target.GetSpeed()) switch { >= 4 => 150, 3 => 120, 2 => 80, 1 => 60, _ => power, },
+            Punishment => RaisedStages(target, StageStatus.Stats) is > 0 and var raised
+                ? Math.Min(power + 20 * raised, 200)
+                : 60,
+            HeavySlam or HeatCrash => (GetWeight(target) / target.GetWeight(this)) switch
+            {
+                >= 5 => 120,
+                >= 4 => 100,
+                >= 3 => 80,
+                >= 2 => 60,
+                > 0 => 40,
+                _ => power,
+            },
+            ElectroBall when target.GetSpeed() > 0 => (GetSpeed() / target.GetSpeed()) switch
+            {
+                >= 4 => 150,
+                3 => 120,
+                2 => 80,
+                1 => 60,
+                _ => power,
+            },
             _ => power,
         };
         move.m_hitRate = move.Id switch
@@ -75,8 +121,10 @@ public sealed partial class JxCommonRangeEntity
                 move.m_skillPower = Doubled(move.m_skillPower, roll.m_turnCount - 1);
             return true;
         }
-        if (move.Id is Bonemerang or ExtremeSpeed) return false;
-        if (move.m_bulletList is not [var row, ..]) return true;
+        if (move.Id is Bonemerang or ExtremeSpeed)
+            return false;
+        if (move.m_bulletList is not [var row, ..])
+            return true;
 
         var strikes = DrawStrikes(move);
         if (move.Id == WaterShuriken && Has(Characteristic.TransformFetter))
@@ -88,7 +136,8 @@ public sealed partial class JxCommonRangeEntity
         for (var strike = 1; strike <= strikes; strike++)
         {
             var copy = JxGameUtils.BulletClone(row);
-            if (move.Id == TripleKick) copy.m_skillPower *= strike;
+            if (move.Id == TripleKick)
+                copy.m_skillPower *= strike;
             move.m_bulletList.Add(copy);
         }
         return true;
@@ -98,9 +147,12 @@ public sealed partial class JxCommonRangeEntity
     {
         switch (move.Id)
         {
-            case DoubleKick or Twineedle or DoubleHit or DualChop or GearGrind: return 2;
-            case TripleKick: return 3;
-            case ThunderStorm: return JxGameUtils.GetAttackNumber();
+            case DoubleKick or Twineedle or DoubleHit or DualChop or GearGrind:
+                return 2;
+            case TripleKick:
+                return 3;
+            case ThunderStorm:
+                return JxGameUtils.GetAttackNumber();
         }
         if (Has(Characteristic.SkillLink))
         {
@@ -113,7 +165,8 @@ public sealed partial class JxCommonRangeEntity
 
     private void ApplyCharacteristics(JxSkillInfo move)
     {
-        if (move.m_skillPower is > 0 and <= TechnicianMaxPower && Has(Characteristic.Technician)) Empower(move, 1.5f, "BATTLE_DLG_117");
+        if (move.m_skillPower is > 0 and <= TechnicianMaxPower && Has(Characteristic.Technician))
+            Empower(move, 1.5f, "BATTLE_DLG_117");
         ApplyAura(move, E_FAIRY, Characteristic.FairyAura, "BATTLE_DLG_250");
         ApplyAura(move, E_DARK, Characteristic.DarkAura, "BATTLE_DLG_249");
 
@@ -123,16 +176,29 @@ public sealed partial class JxCommonRangeEntity
                 move.Element = skin.Type;
                 Empower(move, 1.2f, skin.Tip);
                 break;
-            case Characteristic.Analytic when Store.GetCharacterQList().Count <= 1: Empower(move, 2, "BATTLE_DLG_211"); break;
-            case Characteristic.SandForce when this.SeenWeather() == BattleWeatherType.BWSandstorm && move.Element is E_ROCK or E_GROUND or E_STEEL:
+            case Characteristic.Analytic when Store.GetCharacterQList().Count <= 1:
+                Empower(move, 2, "BATTLE_DLG_211");
+                break;
+            case Characteristic.SandForce
+                when this.SeenWeather() == BattleWeatherType.BWSandstorm
+                    && move.Element is E_ROCK or E_GROUND or E_STEEL:
                 Empower(move, 1.3f, "BATTLE_DLG_218");
                 move.m_skillPower = (int)move.m_skillPower;
                 break;
-            case Characteristic.StrongJaw when JxSkillInfo.IsBiteType(move.Id): Empower(move, 1.5f, "BATTLE_DLG_238"); break;
-            case Characteristic.MegaLauncher when JxSkillInfo.IsPulseType(move.Id): Empower(move, 1.5f, "BATTLE_DLG_237"); break;
-            case Characteristic.ToughClaw when move.Has(MoveMode.E_MEELEE_ATK): Empower(move, 1.3f, "BATTLE_DLG_234"); break;
-            case Characteristic.Steelworker when move.Element == E_STEEL: Empower(move, 1.5f, "BATTLE_DLG_262"); break;
-            case Characteristic.ParentalBond when JxCharacteristicMgr.IsTriggerParentalBond(this) && move.m_bulletList is [var row, ..]:
+            case Characteristic.StrongJaw when JxSkillInfo.IsBiteType(move.Id):
+                Empower(move, 1.5f, "BATTLE_DLG_238");
+                break;
+            case Characteristic.MegaLauncher when JxSkillInfo.IsPulseType(move.Id):
+                Empower(move, 1.5f, "BATTLE_DLG_237");
+                break;
+            case Characteristic.ToughClaw when move.Has(MoveMode.E_MEELEE_ATK):
+                Empower(move, 1.3f, "BATTLE_DLG_234");
+                break;
+            case Characteristic.Steelworker when move.Element == E_STEEL:
+                Empower(move, 1.5f, "BATTLE_DLG_262");
+                break;
+            case Characteristic.ParentalBond
+                when JxCharacteristicMgr.IsTriggerParentalBond(this) && move.m_bulletList is [var row, ..]:
                 move.m_bulletList.Add(JxGameUtils.BulletClone(row));
                 this.Tip("BATTLE_DLG_252");
                 break;
@@ -158,9 +224,12 @@ public sealed partial class JxCommonRangeEntity
     /// <summary>An aura anywhere on the field strengthens its type, or weakens it while something breaks auras.</summary>
     private void ApplyAura(JxSkillInfo move, JxRBElementType type, Characteristic aura, string tipKey)
     {
-        if (move.Element != type || !Store.IsCurrExistCharacteristic(aura)) return;
-        if (Store.IsCurrExistCharacteristic(Characteristic.AuraBreak)) Empower(move, 0.67f, "BATTLE_DLG_251");
-        else Empower(move, 1.33f, tipKey);
+        if (move.Element != type || !Store.IsCurrExistCharacteristic(aura))
+            return;
+        if (Store.IsCurrExistCharacteristic(Characteristic.AuraBreak))
+            Empower(move, 0.67f, "BATTLE_DLG_251");
+        else
+            Empower(move, 1.33f, tipKey);
     }
 
     private void Empower(JxSkillInfo move, float factor, string tipKey)
@@ -173,9 +242,12 @@ public sealed partial class JxCommonRangeEntity
     private IEnumerable<UsedSkill> EarlierUses() => UsedSkillList.SkipLast(1).Reverse();
 
     private int RolloutStreak() =>
-        FindBuffer(BuffType.ContinuousSkill) is { } roll ? EarlierUses().Take(roll.m_turnCount - 1).TakeWhile(use => !use.IsFaild).Count() : 0;
+        FindBuffer(BuffType.ContinuousSkill) is { } roll
+            ? EarlierUses().Take(roll.m_turnCount - 1).TakeWhile(use => !use.IsFaild).Count()
+            : 0;
 
     private static float Doubled(float power, int times) => MathF.ScaleB(power, times);
 
-    private static int RaisedStages(JxCharacterEntity unit, IEnumerable<StageStatus> stages) => stages.Sum(stage => Math.Max(stage.Get(unit), 0));
+    private static int RaisedStages(JxCharacterEntity unit, IEnumerable<StageStatus> stages) =>
+        stages.Sum(stage => Math.Max(stage.Get(unit), 0));
 }

@@ -6,7 +6,12 @@ public sealed partial class JxCommonRangeEntity
     private const float HopelessRoll = 999;
 
     /// <summary>How far the held item that stores damage has come within the present use of a move.</summary>
-    private enum GravityStep { Waiting, Stored, Released, }
+    private enum GravityStep
+    {
+        Waiting,
+        Stored,
+        Released,
+    }
 
     /// <summary>Launches one projectile for each projectile row and target, settling each hit as it does.</summary>
     /// <param name="isTargetDead">A target had already fainted, so no projectile will report the attack's end.</param>
@@ -15,7 +20,8 @@ public sealed partial class JxCommonRangeEntity
     {
         isTargetDead = false;
         var aimedAt = Targets;
-        if (aimedAt.Count == 0) return null;
+        if (aimedAt.Count == 0)
+            return null;
 
         var move = m_currSkillClone!;
         var criticalStage = JxGameEntityUtils.GetHitVitalpartLevel(this, m_currUseSkillInfo);
@@ -23,7 +29,8 @@ public sealed partial class JxCommonRangeEntity
         move.Owner = this;
         WeatherMgr.Instance.WeatherAffectToAttackSkill(move, this);
         HandleSpeSkill(move);
-        if (move.Id == SkillId.Curse && !IsContainElementType(JxRBElementType.E_GHOST)) move.m_bulletList.Clear();
+        if (move.Id == SkillId.Curse && !IsContainElementType(JxRBElementType.E_GHOST))
+            move.m_bulletList.Clear();
 
         // The move may have driven its target out for another; or its user may have fainted, and forgotten whom it aimed at.
         var targets = Targets is { Count: > 0 } current ? current : aimedAt;
@@ -41,13 +48,17 @@ public sealed partial class JxCommonRangeEntity
                 }
                 move.TargetAffectSkill(target, basePower, this);
                 last = SettleHit(move, index, target, criticalStage);
-                if (last.m_isHit) UseGravityItem(last, ref gravity);
-                if (Has(Characteristic.SheerForce)) last.m_buffInfoList.ForEach(status => status.m_rate = HopelessRoll);
-                else RollStatuses(last.m_buffInfoList);
+                if (last.m_isHit)
+                    UseGravityItem(last, ref gravity);
+                if (Has(Characteristic.SheerForce))
+                    last.m_buffInfoList.ForEach(status => status.m_rate = HopelessRoll);
+                else
+                    RollStatuses(last.m_buffInfoList);
                 Launch(last, row, target);
             }
         }
-        if (!isTargetDead) last?.m_destroyCallBack = ASBulletDestroyCallBack;
+        if (!isTargetDead)
+            last?.m_destroyCallBack = ASBulletDestroyCallBack;
         return last;
     }
 
@@ -69,7 +80,8 @@ public sealed partial class JxCommonRangeEntity
         // The second blow of a bonded pair lands exactly when the first does.
         if (rowIndex <= 1 && JxCharacteristicMgr.IsTriggerParentalBond(this))
         {
-            if (hit.m_isFirstOne) m_isParentalBondFirstCanHit = hit.m_isHit;
+            if (hit.m_isFirstOne)
+                m_isParentalBondFirstCanHit = hit.m_isHit;
             hit.m_isHit = m_isParentalBondFirstCanHit;
         }
         SettleDamage(hit, target);
@@ -78,13 +90,15 @@ public sealed partial class JxCommonRangeEntity
 
     private static void SettleDamage(JxBullet.Info hit, JxCharacterEntity target)
     {
-        if (hit.m_isHit) hit.m_finalDamage = JxBattleDataMgr.CalcDamage(JxAttackCntx.Create(hit, target), out hit.m_tipStr);
+        if (hit.m_isHit)
+            hit.m_finalDamage = JxBattleDataMgr.CalcDamage(JxAttackCntx.Create(hit, target), out hit.m_tipStr);
     }
 
     /// <summary>Settles a hit now and leaves it with the unit's side, where a status launches it later.</summary>
     private void SetUpDelayedHit(JxSkillInfo move)
     {
-        if (Targets is not [var target, ..] || move.m_bulletList is not [var row, ..]) return;
+        if (Targets is not [var target, ..] || move.m_bulletList is not [var row, ..])
+            return;
         if (target.Has(BuffType.Protect))
         {
             BattleTips.Show("BATTLE_DLG_052");
@@ -106,21 +120,29 @@ public sealed partial class JxCommonRangeEntity
     {
         // The draw comes first, whatever overrules it.
         var isCritical = JxGameUtils.IsHitVitalpart(stage) || move.Id is SkillId.StormThrow or SkillId.FrostBreath;
-        if (target.GetCharacteristicId(this) is Characteristic.BattleArmor or Characteristic.ShellArmor) return false;
-        return (Has(Characteristic.Merciless) && target.Has(BuffType.Poison)) || (isCritical && !target.IsUnder(JxFieldBufferType.JxFieldBuffer_LuckyChant));
+        if (target.GetCharacteristicId(this) is Characteristic.BattleArmor or Characteristic.ShellArmor)
+            return false;
+        return (Has(Characteristic.Merciless) && target.Has(BuffType.Poison))
+            || (isCritical && !target.IsUnder(JxFieldBufferType.JxFieldBuffer_LuckyChant));
     }
 
     /// <summary>The item stores the first damage of several attacks and, once in a battle, adds it all to one of them.</summary>
     private void UseGravityItem(JxBullet.Info hit, ref GravityStep step)
     {
-        if (step == GravityStep.Waiting && hit.m_finalDamage > 0 && !m_haveReleasedGravityUp
-            && GetEquipmetnItemInfo(true)?.m_equipEffectInfo is { m_equipmentType: (int)EquipmentType.E_GRAVITY_UP } item)
+        if (
+            step == GravityStep.Waiting
+            && hit.m_finalDamage > 0
+            && !m_haveReleasedGravityUp
+            && GetEquipmetnItemInfo(true)?.m_equipEffectInfo
+                is { m_equipmentType: (int)EquipmentType.E_GRAVITY_UP } item
+        )
         {
             m_gravityUpDmg += hit.m_finalDamage;
             m_haveReleasedGravityUp = ++m_gravityUpTurnCount == item.Argument(0);
             step = m_haveReleasedGravityUp ? GravityStep.Released : GravityStep.Stored;
         }
-        if (step != GravityStep.Released) return;
+        if (step != GravityStep.Released)
+            return;
         this.Tip("BATTLE_DLG_EQ_0015");
         hit.m_finalDamage += m_gravityUpDmg;
     }
@@ -128,14 +150,22 @@ public sealed partial class JxCommonRangeEntity
     private void Launch(JxBullet.Info hit, JxCharacterProfBulletInfo row, JxCharacterEntity target)
     {
         hit.AimAt(target);
-        var start = row.m_prefabPath == "" ? hit.m_targetPos : hit.m_isGenAtTarget ? target.Object.LocalPosition : Object.LocalPosition + MuzzleOffset(hit);
+        var start =
+            row.m_prefabPath == "" ? hit.m_targetPos
+            : hit.m_isGenAtTarget ? target.Object.LocalPosition
+            : Object.LocalPosition + MuzzleOffset(hit);
         JxBulletManager.CreateBullet(CreateBulletPrefab(row), start, hit);
     }
 
     private Vector3 MuzzleOffset(JxBullet.Info hit)
     {
         var offset = JxUtils.ParseVector3(hit.m_offsetPos);
-        if (hit.m_offsetPos != "" && JxBulletManager.GetBulletOffset(ModleName, hit.m_offsetPosList) is var own && own != Vector3.Zero) offset = own;
+        if (
+            hit.m_offsetPos != ""
+            && JxBulletManager.GetBulletOffset(ModleName, hit.m_offsetPosList) is var own
+            && own != Vector3.Zero
+        )
+            offset = own;
         return GetDirection() == Direction.E_RIGHT ? offset : offset.WithX(-offset.X);
     }
 }

@@ -13,8 +13,10 @@ public sealed partial class JxCommonRangeEntity
 
     private static readonly Dictionary<SkillId, BattleWeatherType> WeatherMoves = new()
     {
-        [RainDance] = BattleWeatherType.BWRain, [Sandstorm] = BattleWeatherType.BWSandstorm,
-        [SunnyDay] = BattleWeatherType.BWIntenseSunlight, [Hail] = BattleWeatherType.BWHail,
+        [RainDance] = BattleWeatherType.BWRain,
+        [Sandstorm] = BattleWeatherType.BWSandstorm,
+        [SunnyDay] = BattleWeatherType.BWIntenseSunlight,
+        [Hail] = BattleWeatherType.BWHail,
     };
 
     /// <summary>Applies the rules of the move, and of the characteristics that shape it, to the copy made for this use.</summary>
@@ -30,10 +32,12 @@ public sealed partial class JxCommonRangeEntity
         }
         ActOnField(skill.Id, targets);
         ActOnUser(skill.Id);
-        if (Has(BuffType.Charge) && skill.Element == JxRBElementType.E_ELECTRIC) skill.m_skillPower *= 2;
+        if (Has(BuffType.Charge) && skill.Element == JxRBElementType.E_ELECTRIC)
+            skill.m_skillPower *= 2;
 
         var drivesOut = skill.Has(MoveMode.E_FORCE_ESCAPE) && !JxSkillInfo.IsHurtAndEscapeSkill(skill.Id);
-        if (drivesOut ? DriveOut(skill, targets) : ArrangeStrikes(skill)) ApplyCharacteristics(skill);
+        if (drivesOut ? DriveOut(skill, targets) : ArrangeStrikes(skill))
+            ApplyCharacteristics(skill);
     }
 
     public static void SwapPowerLevel(JxCharacterEntity source, JxCharacterEntity destination) =>
@@ -56,14 +60,25 @@ public sealed partial class JxCommonRangeEntity
         var maxHp = GetDefaultHp();
         switch (move)
         {
-            case SelfDestruct or Explosion: SetCurrHp(0, false, true); break;
-            case CureHeart: this.ChangeHpByShare(0.6f); break;
-            case ShadowSpread: this.ChangeHpByShare(0.5f); break;
+            case SelfDestruct or Explosion:
+                SetCurrHp(0, false, true);
+                break;
+            case CureHeart:
+                this.ChangeHpByShare(0.6f);
+                break;
+            case ShadowSpread:
+                this.ChangeHpByShare(0.5f);
+                break;
             case Rest:
                 AddCurrHp(maxHp);
-                foreach (var status in (BuffType[])[BuffType.Burn, BuffType.Freeze, BuffType.Paralysis, BuffType.Poison]) RemoveBuffer(status);
+                foreach (
+                    var status in (BuffType[])[BuffType.Burn, BuffType.Freeze, BuffType.Paralysis, BuffType.Poison]
+                )
+                    RemoveBuffer(status);
                 break;
-            case Curse when IsContainElementType(JxRBElementType.E_GHOST): AddCurrHp(-(maxHp / 2)); break;
+            case Curse when IsContainElementType(JxRBElementType.E_GHOST):
+                AddCurrHp(-(maxHp / 2));
+                break;
             case Curse:
                 this.ChangeStage(BuffType.DecreaseSpeedLv, -1);
                 Raise(1, [StageStatus.Attack, StageStatus.Defence]);
@@ -73,19 +88,35 @@ public sealed partial class JxCommonRangeEntity
                 AttackLevel = m_maxLevelValue;
                 this.Tip("BATTLE_DLG_10034");
                 break;
-            case AncientPower when JxGameUtils.ProbabilityHappend(AncientPowerChance): Raise(1, StageStatus.Stats); break;
-            case Geomancy: Raise(2, [StageStatus.SpecialAttack, StageStatus.SpecialDefence, StageStatus.Speed]); break;
+            case AncientPower when JxGameUtils.ProbabilityHappend(AncientPowerChance):
+                Raise(1, StageStatus.Stats);
+                break;
+            case Geomancy:
+                Raise(2, [StageStatus.SpecialAttack, StageStatus.SpecialDefence, StageStatus.Speed]);
+                break;
             case Stockpile when m_stockpileCount < m_maxStockpileCount:
                 m_stockpileCount++;
                 m_stockpileDefence += DefenseLevel < m_maxLevelValue ? 1 : 0;
                 m_stockpileSpecDefense += SpecDefenseLevel < m_maxLevelValue ? 1 : 0;
                 break;
-            case SpitUp: ReleaseStockpile(); break;
-            case Swallow:
-                AddCurrHp(m_stockpileCount switch { 3 => maxHp, 2 => maxHp / 2, 1 => maxHp / 4, _ => 0, });
+            case SpitUp:
                 ReleaseStockpile();
                 break;
-            case Autotomize when m_weight > LeastWeight: SetWeight(m_weight > ShedWeight ? m_weight - ShedWeight : LeastWeight); break;
+            case Swallow:
+                AddCurrHp(
+                    m_stockpileCount switch
+                    {
+                        3 => maxHp,
+                        2 => maxHp / 2,
+                        1 => maxHp / 4,
+                        _ => 0,
+                    }
+                );
+                ReleaseStockpile();
+                break;
+            case Autotomize when m_weight > LeastWeight:
+                SetWeight(m_weight > ShedWeight ? m_weight - ShedWeight : LeastWeight);
+                break;
             case Conversion when m_activeSkillInfoList.Count > 0:
                 ChangeElement1(m_activeSkillInfoList[JxGameUtils.Random(m_activeSkillInfoList.Count)].Element);
                 break;
@@ -95,8 +126,12 @@ public sealed partial class JxCommonRangeEntity
                 SubstituteHp = (int)maxHp / 4;
                 AddCurrHp(-SubstituteHp);
                 break;
-            case KingShield: m_isUseKingShield = true; break;
-            case SpikyShield: m_isUseSpikyShield = true; break;
+            case KingShield:
+                m_isUseKingShield = true;
+                break;
+            case SpikyShield:
+                m_isUseSpikyShield = true;
+                break;
         }
     }
 
@@ -109,37 +144,64 @@ public sealed partial class JxCommonRangeEntity
                 SetCurrHp(shared, true, true);
                 target.SetCurrHp(shared, true, true);
                 break;
-            case HealPulse when target.Has(BuffType.HealBlock): BattleTips.Show("BATTLE_DLG_041"); break;
+            case HealPulse when target.Has(BuffType.HealBlock):
+                BattleTips.Show("BATTLE_DLG_041");
+                break;
             case HealPulse when Has(Characteristic.MegaLauncher):
                 target.AddCurrHp(target.GetDefaultHp() * 3 / 4);
                 this.Tip("BATTLE_DLG_237");
                 break;
-            case HealPulse: target.AddCurrHp(target.GetDefaultHp() / 2); break;
-            case PsychUp: SetAblityByOtherPlayer(target); break;
-            case PowerSwap: Exchange(SwapPowerLevel, "BATTLE_DLG_133"); break;
-            case GuardSwap: Exchange(SwapDefendLevel, "BATTLE_DLG_134"); break;
-            case HeartSwap: Exchange(SwapAllAbilityLevel, "BATTLE_DLG_135"); break;
+            case HealPulse:
+                target.AddCurrHp(target.GetDefaultHp() / 2);
+                break;
+            case PsychUp:
+                SetAblityByOtherPlayer(target);
+                break;
+            case PowerSwap:
+                Exchange(SwapPowerLevel, "BATTLE_DLG_133");
+                break;
+            case GuardSwap:
+                Exchange(SwapDefendLevel, "BATTLE_DLG_134");
+                break;
+            case HeartSwap:
+                Exchange(SwapAllAbilityLevel, "BATTLE_DLG_135");
+                break;
             case GuardSplit:
-                m_currPhysicalDefend = target.m_currPhysicalDefend = (m_defaultPhysicalDefend + target.m_defaultPhysicalDefend) / 2;
-                m_currMagicalDefend = target.m_currMagicalDefend = (m_defaultMagicalDefend + target.m_defaultMagicalDefend) / 2;
+                m_currPhysicalDefend = target.m_currPhysicalDefend =
+                    (m_defaultPhysicalDefend + target.m_defaultPhysicalDefend) / 2;
+                m_currMagicalDefend = target.m_currMagicalDefend =
+                    (m_defaultMagicalDefend + target.m_defaultMagicalDefend) / 2;
                 break;
             case PowerSplit:
-                m_currPhysicalDamage = target.m_currPhysicalDamage = (m_defaultPhysicalDamage + target.m_defaultPhysicalDamage) / 2;
-                m_currMagicalDamage = target.m_currMagicalDamage = (m_defaultMagicalDamage + target.m_defaultMagicalDamage) / 2;
+                m_currPhysicalDamage = target.m_currPhysicalDamage =
+                    (m_defaultPhysicalDamage + target.m_defaultPhysicalDamage) / 2;
+                m_currMagicalDamage = target.m_currMagicalDamage =
+                    (m_defaultMagicalDamage + target.m_defaultMagicalDamage) / 2;
                 break;
-            case ClearSmog when !target.IsHaveSubstitute(): target.ResetAblityLv(); break;
+            case ClearSmog when !target.IsHaveSubstitute():
+                target.ResetAblityLv();
+                break;
             case TopsyTurvy:
-                foreach (var stage in StageStatus.Ordinary) stage.Set(target, -stage.Get(target));
+                foreach (var stage in StageStatus.Ordinary)
+                    stage.Set(target, -stage.Get(target));
                 break;
-            case FoulPlay: SetCurrPhysicalDamage(target.GetCurrPhysicalDamage()); break;
-            case Conversion2 when target.TypeResistingLastMove() is { } resisting: ChangeElement1(resisting); break;
+            case FoulPlay:
+                SetCurrPhysicalDamage(target.GetCurrPhysicalDamage());
+                break;
+            case Conversion2 when target.TypeResistingLastMove() is { } resisting:
+                ChangeElement1(resisting);
+                break;
             case Soak when !target.IsHaveSubstitute():
                 target.ChangeElement1(JxRBElementType.E_WATER);
                 target.ChangeElement2(JxRBElementType.E_NONE);
                 target.ChangeElement3(JxRBElementType.E_NONE);
                 break;
-            case TrickorTreat: GraftType(target, JxRBElementType.E_GHOST); break;
-            case ForestCurse: GraftType(target, JxRBElementType.E_GRASS); break;
+            case TrickorTreat:
+                GraftType(target, JxRBElementType.E_GHOST);
+                break;
+            case ForestCurse:
+                GraftType(target, JxRBElementType.E_GRASS);
+                break;
             case WorrySeed:
                 target.SetCurrCharacteristicId(Characteristic.Insomnia);
                 target.TipAlone("BATTLE_DLG_098");
@@ -149,7 +211,9 @@ public sealed partial class JxCommonRangeEntity
                 target.Tip("BATTLE_DLG_138");
                 break;
             case SmackDown or ThousandArrows:
-                target.RemoveBuffer(move == SmackDown || target.Has(BuffType.MagnetRise) ? BuffType.MagnetRise : BuffType.Telekinesis);
+                target.RemoveBuffer(
+                    move == SmackDown || target.Has(BuffType.MagnetRise) ? BuffType.MagnetRise : BuffType.Telekinesis
+                );
                 target.RemoveBuffer(BuffType.Fly);
                 break;
             case Transform:
@@ -171,13 +235,22 @@ public sealed partial class JxCommonRangeEntity
     private void ActOnField(SkillId move, List<JxCharacterEntity> targets)
     {
         var field = JxFieldBufferMgr.Instance;
-        if (WeatherMoves.TryGetValue(move, out var weather)) WeatherMgr.Instance.ChangeToWeather(weather, true, WeatherMgr.UsualTurns);
+        if (WeatherMoves.TryGetValue(move, out var weather))
+            WeatherMgr.Instance.ChangeToWeather(weather, true, WeatherMgr.UsualTurns);
         switch (move)
         {
-            case Haze: Store.GetFightingEntityList().ForEach(unit => unit.ResetAbility()); break;
-            case HealBell: Store.GetLeftEntityListBySide(this).ForEach(unit => unit.RemoveAllExcBuffer()); break;
-            case Uproar: Store.GetFightingEntityList().ForEach(unit => unit.RemoveBuffer(BuffType.Sleep)); break;
-            case AfterYou: Store.m_isUseAfterYouCount++; break;
+            case Haze:
+                Store.GetFightingEntityList().ForEach(unit => unit.ResetAbility());
+                break;
+            case HealBell:
+                Store.GetLeftEntityListBySide(this).ForEach(unit => unit.RemoveAllExcBuffer());
+                break;
+            case Uproar:
+                Store.GetFightingEntityList().ForEach(unit => unit.RemoveBuffer(BuffType.Sleep));
+                break;
+            case AfterYou:
+                Store.m_isUseAfterYouCount++;
+                break;
             case IonDeluge when !Has(Characteristic.Refrigerate):
                 Store.m_isUseIonDeluge = true;
                 Messenger.Broadcast(JxMacro.E_Skill_IonDeluge_Change, true);
@@ -191,7 +264,14 @@ public sealed partial class JxCommonRangeEntity
                 break;
             case Defog:
                 WeatherMgr.Instance.ClearWeather(BattleWeatherType.BWFog);
-                List<JxFieldBufferType> blownAway = [JxFieldBuffer_Mist, JxFieldBuffer_LightScreen, JxFieldBuffer_Reflect, JxFieldBuffer_Safeguard, .. JxFieldBufferMgr.Hazards];
+                List<JxFieldBufferType> blownAway =
+                [
+                    JxFieldBuffer_Mist,
+                    JxFieldBuffer_LightScreen,
+                    JxFieldBuffer_Reflect,
+                    JxFieldBuffer_Safeguard,
+                    .. JxFieldBufferMgr.Hazards,
+                ];
                 blownAway.ForEach(field.ClearBufferAllSide);
                 break;
         }
@@ -200,7 +280,11 @@ public sealed partial class JxCommonRangeEntity
     /// <returns>Whether the user's characteristic still shapes the move.</returns>
     private bool DriveOut(JxSkillInfo move, List<JxCharacterEntity> targets)
     {
-        if (targets is not [var target, ..] || target.Has(BuffType.Ingrain) || (move.Has(MoveMode.E_SOUND) && target.Has(Characteristic.Soundproof)))
+        if (
+            targets is not [var target, ..]
+            || target.Has(BuffType.Ingrain)
+            || (move.Has(MoveMode.E_SOUND) && target.Has(Characteristic.Soundproof))
+        )
             return ComesToNothing();
         if (targets.Find(unit => unit.Has(Characteristic.SuctionCups)) is { } anchored)
         {
@@ -209,7 +293,8 @@ public sealed partial class JxCommonRangeEntity
         }
         if (Store.IsMultyPvp())
         {
-            if (!target.IsDead() && !target.Has(BuffType.MagicCoat)) Messenger.Broadcast(JxMacro.E_REAL_PVP_FORCE_CHANGE_RB, target);
+            if (!target.IsDead() && !target.Has(BuffType.MagicCoat))
+                Messenger.Broadcast(JxMacro.E_REAL_PVP_FORCE_CHANGE_RB, target);
             return ComesToNothing();
         }
         if (m_eCamp == CampType.E_PLAYER && IsBarredByBoss(move.Id, target.m_eCamp))
@@ -229,7 +314,8 @@ public sealed partial class JxCommonRangeEntity
 
     private void Raise(int amount, IEnumerable<StageStatus> stages)
     {
-        foreach (var stage in stages) this.ChangeStage(stage.Raise, amount);
+        foreach (var stage in stages)
+            this.ChangeStage(stage.Raise, amount);
     }
 
     private void ReleaseStockpile()
@@ -241,8 +327,10 @@ public sealed partial class JxCommonRangeEntity
 
     private static void GraftType(JxCharacterEntity target, JxRBElementType type)
     {
-        if (target.IsContainElementType(type)) BattleTips.Show("BATTLE_DLG_030");
-        else if (target.GetElement2() == JxRBElementType.E_NONE || target.GetElement1() != JxRBElementType.E_NONE) target.ChangeElement2(type);
+        if (target.IsContainElementType(type))
+            BattleTips.Show("BATTLE_DLG_030");
+        else if (target.GetElement2() == JxRBElementType.E_NONE || target.GetElement1() != JxRBElementType.E_NONE)
+            target.ChangeElement2(type);
     }
 
     /// <summary>
@@ -264,7 +352,15 @@ public sealed partial class JxCommonRangeEntity
                     unit.RemoveBuffer(stage.Raise);
                     unit.RemoveBuffer(stage.Lower);
                 }
-                if (value != 0) unit.AddBufferDynamic(value > 0 ? stage.Raise : stage.Lower, UntilRemoved, unit, 1, Math.Abs(value), ignoreFullMetalBody: true);
+                if (value != 0)
+                    unit.AddBufferDynamic(
+                        value > 0 ? stage.Raise : stage.Lower,
+                        UntilRemoved,
+                        unit,
+                        1,
+                        Math.Abs(value),
+                        ignoreFullMetalBody: true
+                    );
                 stage.Set(unit, value);
             }
         }

@@ -10,7 +10,8 @@ public sealed partial class JxCommonRangeEntity
     public IEnumerator DoActiveSkillBuff()
     {
         yield return Wait.Seconds(SupportPause);
-        if (!KeepsMove()) yield break;
+        if (!KeepsMove())
+            yield break;
 
         var (move, targets) = (CurrentMove, Targets);
         PlaySkillAnimation(move.m_animName);
@@ -28,7 +29,8 @@ public sealed partial class JxCommonRangeEntity
     public IEnumerator DoActiveSkillHealing()
     {
         yield return Wait.Seconds(SupportPause);
-        if (!KeepsMove()) yield break;
+        if (!KeepsMove())
+            yield break;
 
         var (move, targets) = (CurrentMove, Targets);
         var healing = JxHealing.Create(move.m_healing ?? new(), this, SkillType.E_SUPER_SKILL);
@@ -44,7 +46,8 @@ public sealed partial class JxCommonRangeEntity
             PlaySound(move.m_inActionSoundInfo);
             GiveStatuses(move, this);
             yield return Wait.Seconds(healing.m_delay);
-            if (IsActing) Heal(move, targets, healing);
+            if (IsActing)
+                Heal(move, targets, healing);
         }
 
         yield return FinishClip();
@@ -57,7 +60,8 @@ public sealed partial class JxCommonRangeEntity
         switch (move.Id)
         {
             case SkillId.Acupressure:
-                if (targets is [var target, ..]) RaiseRandomStage(target);
+                if (targets is [var target, ..])
+                    RaiseRandomStage(target);
                 return;
             case SkillId.PsychoShift:
                 ShiftMajorStatus(targets);
@@ -82,19 +86,26 @@ public sealed partial class JxCommonRangeEntity
     private void RaiseRandomStage(JxCharacterEntity target)
     {
         var candidates = StageStatus.Ordinary.Where(stage => stage.Get(this) < m_maxLevelValue).ToList();
-        if (target.IsHaveSubstitute()) target.TipAlone("BATTLE_DLG_116");
-        else if (candidates.Count == 0) BattleTips.Show("BATTLE_TIP_0031");
-        else target.Receive(candidates[JxGameUtils.RandomRange(0, candidates.Count - 1)].Raise, this, 2);
+        if (target.IsHaveSubstitute())
+            target.TipAlone("BATTLE_DLG_116");
+        else if (candidates.Count == 0)
+            BattleTips.Show("BATTLE_TIP_0031");
+        else
+            target.Receive(candidates[JxGameUtils.RandomRange(0, candidates.Count - 1)].Raise, this, 2);
     }
 
     private void ShiftMajorStatus(List<JxCharacterEntity> targets)
     {
         var isShifted = false;
         if (HaveExceptionBuffer() is { } status)
-            foreach (var target in targets.Where(target => !target.HasMajorStatus && !target.Has(Characteristic.Synchronize)))
+            foreach (
+                var target in targets.Where(target => !target.HasMajorStatus && !target.Has(Characteristic.Synchronize))
+            )
                 isShifted |= target.Receive(status.Type, this) != null;
-        if (isShifted) RemoveAllExcBuffer();
-        else BattleTips.Show("BATTLE_TIP_0033");
+        if (isShifted)
+            RemoveAllExcBuffer();
+        else
+            BattleTips.Show("BATTLE_TIP_0033");
     }
 
     private void Heal(JxSkillInfo move, List<JxCharacterEntity> targets, JxHealing healing)
@@ -102,21 +113,33 @@ public sealed partial class JxCommonRangeEntity
         if (move.m_eAttackType == (int)AttackType.E_HEALING_ONE_FOR_ALL)
         {
             healing.m_healingHp = DecCurrHpByPercent(SacrificedShare);
-            JxFloatingText.CreateFloatingText(Object.Parent, $"[ff0000]-{Maths.RoundToInt(healing.m_healingHp)}[-]", GetFloatingTextPos(), SacrificeTextSeconds);
+            JxFloatingText.CreateFloatingText(
+                Object.Parent,
+                $"[ff0000]-{Maths.RoundToInt(healing.m_healingHp)}[-]",
+                GetFloatingTextPos(),
+                SacrificeTextSeconds
+            );
         }
         else
         {
             move.ConsumePP(this, targets);
             healing.m_healingHp = HealedAmount(move.Id, GetDefaultHp());
-            if (move.Id == SkillId.Roost && IsContainElementType(JxRBElementType.E_FLYING)) this.Receive(BuffType.Roost, this, turns: 1);
+            if (move.Id == SkillId.Roost && IsContainElementType(JxRBElementType.E_FLYING))
+                this.Receive(BuffType.Roost, this, turns: 1);
         }
-        foreach (var target in targets) EntityMessageManager.SendMsg(0, target.GetId(), (int)JxBattleMsgID.E_BT_HEALING_ONCE, healing);
+        foreach (var target in targets)
+            EntityMessageManager.SendMsg(0, target.GetId(), (int)JxBattleMsgID.E_BT_HEALING_ONCE, healing);
     }
 
     private float HealedAmount(SkillId move, float maxHp) =>
         move switch
         {
-            SkillId.Recover or SkillId.SoftBoiled or SkillId.MilkDrink or SkillId.SlackOff or SkillId.SafariSweet or SkillId.Roost => maxHp * 0.5f,
+            SkillId.Recover
+            or SkillId.SoftBoiled
+            or SkillId.MilkDrink
+            or SkillId.SlackOff
+            or SkillId.SafariSweet
+            or SkillId.Roost => maxHp * 0.5f,
             SkillId.Synthesis or SkillId.MorningSun or SkillId.Moonlight => this.SeenWeather() switch
             {
                 BattleWeatherType.BWNONE => maxHp * 0.5f,

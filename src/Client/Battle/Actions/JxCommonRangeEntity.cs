@@ -36,9 +36,15 @@ public sealed partial class JxCommonRangeEntity : JxCharacterEntity
         base.ActiveSkillStateEnter();
         switch ((EffectType)CurrentMove.m_eEffectType)
         {
-            case EffectType.E_BUFF or EffectType.E_DEBUFF: StartRoutine(DoActiveSkillBuff); break;
-            case EffectType.E_HEALING: StartRoutine(DoActiveSkillHealing); break;
-            case var _ when Targets.Count > 0: StartRoutine(DoActiveSkillAttack); break;
+            case EffectType.E_BUFF or EffectType.E_DEBUFF:
+                StartRoutine(DoActiveSkillBuff);
+                break;
+            case EffectType.E_HEALING:
+                StartRoutine(DoActiveSkillHealing);
+                break;
+            case var _ when Targets.Count > 0:
+                StartRoutine(DoActiveSkillAttack);
+                break;
             default:
                 ClearTargetList();
                 PassTurn();
@@ -49,33 +55,41 @@ public sealed partial class JxCommonRangeEntity : JxCharacterEntity
     public void PlaySkillAnimation(string defaultName)
     {
         m_currSkillAnimName = defaultName;
-        if (m_animation == null) return;
-        if (SkillClips.TryGetValue(defaultName, out var choices)) m_currSkillAnimName = choices.FirstOrDefault(m_animation.Has, defaultName);
-        else JxStringUtils.LogError($"PlaySkillAnimation, Wrong name={defaultName}");
+        if (m_animation == null)
+            return;
+        if (SkillClips.TryGetValue(defaultName, out var choices))
+            m_currSkillAnimName = choices.FirstOrDefault(m_animation.Has, defaultName);
+        else
+            JxStringUtils.LogError($"PlaySkillAnimation, Wrong name={defaultName}");
         PlayAnimation(m_currSkillAnimName, CrossFadeSeconds, loop: false);
     }
 
     /// <summary>Waits for the move's clip to end and goes back to the resting pose.</summary>
     private IEnumerator FinishClip()
     {
-        while (AnimationIsPlaying(m_currSkillAnimName)) yield return null;
-        if (IsActing) PlayAnimation(IdleClip, CrossFadeSeconds, loop: true);
+        while (AnimationIsPlaying(m_currSkillAnimName))
+            yield return null;
+        if (IsActing)
+            PlayAnimation(IdleClip, CrossFadeSeconds, loop: true);
     }
 
     /// <summary>Whether the move can go on after a wait. A unit that has lost its move meanwhile gives up its action.</summary>
     private bool KeepsMove()
     {
-        if (IsActing && m_currUseSkillInfo == null) ChangeToIdleState();
+        if (IsActing && m_currUseSkillInfo == null)
+            ChangeToIdleState();
         return IsActing;
     }
 
     private void EndAction(JxSkillInfo move)
     {
         JxEffectProperty.UnactiveEffList(m_activeSkillEffectList, move.m_id);
-        if (IsActing) ChangeToIdleState();
+        if (IsActing)
+            ChangeToIdleState();
     }
 
     private void PlaySound(JxCharacterProfSoundInfo? sound) => StartRoutine(DelayToPlaySound(sound));
 
-    private static void RollStatuses(List<JxCharacterProfBuffInfo> statuses) => statuses.ForEach(status => status.m_rate = JxGameUtils.RollStatus());
+    private static void RollStatuses(List<JxCharacterProfBuffInfo> statuses) =>
+        statuses.ForEach(status => status.m_rate = JxGameUtils.RollStatus());
 }

@@ -18,13 +18,31 @@ public sealed class JxHealing : JxCharacterProfHealingInfo
     public static JxHealing Create(JxCharacterProfHealingInfo data, JxCharacterEntity? owner, SkillType skillType) =>
         new()
         {
-            m_effectPath = data.m_effectPath, m_healingPercent = data.m_healingPercent, m_extraHealingHp = data.m_extraHealingHp,
-            m_delay = data.m_delay, m_delayToDestroy = data.m_delayToDestroy, m_delayToShowText = data.m_delayToShowText,
-            m_delayToIdle = data.m_delayToIdle, m_isMagicalAtkPercent = data.m_isMagicalAtkPercent, m_owner = owner, m_belongSkillType = skillType,
+            m_effectPath = data.m_effectPath,
+            m_healingPercent = data.m_healingPercent,
+            m_extraHealingHp = data.m_extraHealingHp,
+            m_delay = data.m_delay,
+            m_delayToDestroy = data.m_delayToDestroy,
+            m_delayToShowText = data.m_delayToShowText,
+            m_delayToIdle = data.m_delayToIdle,
+            m_isMagicalAtkPercent = data.m_isMagicalAtkPercent,
+            m_owner = owner,
+            m_belongSkillType = skillType,
         };
 
-    public static JxHealing Create(string effectPath, float healingHp, float delayToShow, float delayToDestroy = UsualEffectSeconds) =>
-        new() { m_effectPath = effectPath, m_healingHp = healingHp, m_delay = delayToShow, m_delayToDestroy = Math.Max(delayToDestroy, 0), };
+    public static JxHealing Create(
+        string effectPath,
+        float healingHp,
+        float delayToShow,
+        float delayToDestroy = UsualEffectSeconds
+    ) =>
+        new()
+        {
+            m_effectPath = effectPath,
+            m_healingHp = healingHp,
+            m_delay = delayToShow,
+            m_delayToDestroy = Math.Max(delayToDestroy, 0),
+        };
 
     public JxHealing Clone() => (JxHealing)MemberwiseClone();
 }

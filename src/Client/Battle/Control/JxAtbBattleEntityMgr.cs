@@ -3,14 +3,24 @@ namespace Fernreach.Client.Battle.Control;
 /// <summary>A proving ground for active-time battles, with fixed teams of several units a side. It runs where a scene places it.</summary>
 public class JxAtbBattleEntityMgr : Component
 {
-    private const int EnemyWaves = 5, HeroWaves = 3, MovesKnown = 4;
-    private const int HeroHp = 1000, EnemyHp = 1;
+    private const int EnemyWaves = 5,
+        HeroWaves = 3,
+        MovesKnown = 4;
+    private const int HeroHp = 1000,
+        EnemyHp = 1;
 
     /// <summary>Distance from the middle, and place across the field.</summary>
     private static readonly Vector2[] Places = [new(2, -2), new(2, 0), new(2, 2), new(4, -1.3f), new(4, 1.3f)];
 
-    [Bound] public SceneObject m_characterLayer = null!;
-    public string[] testHeroes = ["RB_Monster_Frondeer", "RB_Monster_Kilnail", "RB_Monster_Puddlit", "RB_Monster_Puddlit"];
+    [Bound]
+    public SceneObject m_characterLayer = null!;
+    public string[] testHeroes =
+    [
+        "RB_Monster_Frondeer",
+        "RB_Monster_Kilnail",
+        "RB_Monster_Puddlit",
+        "RB_Monster_Puddlit",
+    ];
     public string[] testEnemies = ["RB_Monster_Kilnail", "RB_Monster_Puddlit"];
     private JxBattlePlayerEntity m_heroes = null!;
     private JxBattlePlayerEntity m_enemies = null!;
@@ -21,7 +31,11 @@ public class JxAtbBattleEntityMgr : Component
     public static Vector3 GetCharacterStandPosition(CampType campType, int standIndex)
     {
         if (standIndex >= 0 && standIndex < Places.Length)
-            return new(campType == CampType.E_PLAYER ? -Places[standIndex].X : Places[standIndex].X, 0, Places[standIndex].Y);
+            return new(
+                campType == CampType.E_PLAYER ? -Places[standIndex].X : Places[standIndex].X,
+                0,
+                Places[standIndex].Y
+            );
         Log.Error($"Error Wrong standIndex={standIndex}");
         return Vector3.Zero;
     }
@@ -50,14 +64,31 @@ public class JxAtbBattleEntityMgr : Component
 
     protected override void OnDestroy() => Messenger.RemoveListener(JxMacro.E_ATB_SHOW_NEXT_WAVE, ShowNextWaveEnemy);
 
-    private static JxBattleWaveInfo.Property Describe(string model, int place, long id, params (int Position, int ItemId)[] equipment)
+    private static JxBattleWaveInfo.Property Describe(
+        string model,
+        int place,
+        long id,
+        params (int Position, int ItemId)[] equipment
+    )
     {
         int species = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(model)?.m_id ?? place + 1;
-        var card = new Card { id = id, cardId = species, level = 1, personalityId = 1, star = 1, quality = 1 };
+        var card = new Card
+        {
+            id = id,
+            cardId = species,
+            level = 1,
+            personalityId = 1,
+            star = 1,
+            quality = 1,
+        };
         card.equipments.AddRange(equipment.Select(worn => new Equipment { pos = worn.Position, itemId = worn.ItemId }));
         var creature = JxBattleWaveInfo.Property.Describe(card, place);
         card.hp = creature.m_ability.m_hp;
-        card.skills.AddRange(creature.m_skillInfoList.Take(MovesKnown).Select(skill => new Skill { skillId = skill.m_id, pp = skill.m_maxPPVal }));
+        card.skills.AddRange(
+            creature
+                .m_skillInfoList.Take(MovesKnown)
+                .Select(skill => new Skill { skillId = skill.m_id, pp = skill.m_maxPPVal })
+        );
         return creature;
     }
 
@@ -84,8 +115,19 @@ public class JxAtbBattleEntityMgr : Component
 
     private List<JxBattleWaveInfo> CreateEnemyWaveInfos()
     {
-        List<JxBattleWaveInfo> waves = [.. Enumerable.Range(1, EnemyWaves).Select(wave =>
-            JxBattleWaveInfo.Of(wave, testEnemies.Select((model, place) => Describe(model, place, 171000001, (2, 100600032), (1, 100400013)))))];
+        List<JxBattleWaveInfo> waves =
+        [
+            .. Enumerable
+                .Range(1, EnemyWaves)
+                .Select(wave =>
+                    JxBattleWaveInfo.Of(
+                        wave,
+                        testEnemies.Select(
+                            (model, place) => Describe(model, place, 171000001, (2, 100600032), (1, 100400013))
+                        )
+                    )
+                ),
+        ];
         foreach (var (i, creature) in waves.SelectMany(wave => wave.m_characterList).Index())
         {
             creature.m_id = 10001 + i;
@@ -95,9 +137,23 @@ public class JxAtbBattleEntityMgr : Component
     }
 
     private List<JxBattleWaveInfo> CreateHeroWaveInfos() =>
-        [.. Enumerable.Range(0, HeroWaves).Select(wave => JxBattleWaveInfo.Of(wave, testHeroes.Select((model, place) => Describe(model, place, place + 1, (2, 100600035)))))];
+        [
+            .. Enumerable
+                .Range(0, HeroWaves)
+                .Select(wave =>
+                    JxBattleWaveInfo.Of(
+                        wave,
+                        testHeroes.Select((model, place) => Describe(model, place, place + 1, (2, 100600035)))
+                    )
+                ),
+        ];
 
-    private JxBattlePlayerEntity CreateSide(CampType camp, int battleIndex, string trainer, List<JxBattleWaveInfo> waves)
+    private JxBattlePlayerEntity CreateSide(
+        CampType camp,
+        int battleIndex,
+        string trainer,
+        List<JxBattleWaveInfo> waves
+    )
     {
         var side = JxBattlePlayerEntity.Create(camp, battleIndex, m_characterLayer, trainer);
         Store.AddAndSortPlayerEntity(side);
@@ -121,7 +177,10 @@ public class JxAtbBattleEntityMgr : Component
         var wave = m_enemies.m_wavePoolList[m_currWaveEnemyIndex];
         wave.SetCurrWavePool();
         BringOn(m_enemies, EnemyHp);
-        Messenger.Broadcast<List<JxCharacterEntity>>(JxMacro.E_ATB_INIT_PORTRAIT_ITEM_LIST, [.. Store.GetFightingOurList(m_heroes.m_battleIndex), .. wave.m_characterList]);
+        Messenger.Broadcast<List<JxCharacterEntity>>(
+            JxMacro.E_ATB_INIT_PORTRAIT_ITEM_LIST,
+            [.. Store.GetFightingOurList(m_heroes.m_battleIndex), .. wave.m_characterList]
+        );
         yield return Wait.Seconds(0.1f);
         Messenger.Broadcast(JxMacro.E_ATB_BATTLE_START);
         JxBattleDataMgr.SetBattleStarted(true);

@@ -8,44 +8,80 @@ public partial class JxBattleDataMgr
 
     private static readonly HashSet<string> ScaledBosses =
     [
-        "QZ_Monster_Chapter1_Cyclops_Boss", "QZ_Monster_Chapter2_OrcChief_BOSS", "QZ_Monster_Chapter3_Anubis_BOSS", "QZ_Monster_Chapter4_Ifrit_BOSS",
-        "QZ_Monster_Chapter5_Colossus_BOSS", "QZ_Monster_Chapter6_Death_BOSS", "QZ_Monster_Chapter7_AbyssKing_BOSS", "QZ_Monster_EarthCloister_AncientDragon",
-        "QZ_Monster_FireCloister_AncientDragon", "QZ_Monster_WaterCloister_AncientDragon", "QZ_Monster_WindCloister_AncientDragon",
+        "QZ_Monster_Chapter1_Cyclops_Boss",
+        "QZ_Monster_Chapter2_OrcChief_BOSS",
+        "QZ_Monster_Chapter3_Anubis_BOSS",
+        "QZ_Monster_Chapter4_Ifrit_BOSS",
+        "QZ_Monster_Chapter5_Colossus_BOSS",
+        "QZ_Monster_Chapter6_Death_BOSS",
+        "QZ_Monster_Chapter7_AbyssKing_BOSS",
+        "QZ_Monster_EarthCloister_AncientDragon",
+        "QZ_Monster_FireCloister_AncientDragon",
+        "QZ_Monster_WaterCloister_AncientDragon",
+        "QZ_Monster_WindCloister_AncientDragon",
     ];
 
-    private static readonly HashSet<string> FourKings = ["RBG_NPC_NorthKing", "RBG_NPC_EastKing", "RBG_NPC_SouthKing", "RBG_NPC_WestKing"];
+    private static readonly HashSet<string> FourKings =
+    [
+        "RBG_NPC_NorthKing",
+        "RBG_NPC_EastKing",
+        "RBG_NPC_SouthKing",
+        "RBG_NPC_WestKing",
+    ];
 
     private static JxSkillDataMgr Moves => JxSkillDataMgr.SharedInstance;
 
-    public static bool IsBossNeedScale(string? characterName) => characterName is not null && ScaledBosses.Contains(characterName);
+    public static bool IsBossNeedScale(string? characterName) =>
+        characterName is not null && ScaledBosses.Contains(characterName);
+
     public static bool IsBoss(string? characterName) => IsBossNeedScale(characterName) || characterName == UnscaledBoss;
+
     public static bool IsFourKing(string? npcModelName) => npcModelName is not null && FourKings.Contains(npcModelName);
 
     // The camp is that of the unit that would be affected: only enemies are ever protected.
     public static bool IsMythicalPveImmuneSkill(SkillId skillId, CampType campType) =>
         campType == CampType.E_ENEMY && CurrType == E_TYPE_MYTHICAL && Moves.IsSkillNotSupportInGuildWar((int)skillId);
+
     public static bool IsMythicalPveImmuneBuff(BuffType buffType, CampType campType) =>
         campType == CampType.E_ENEMY && CurrType == E_TYPE_MYTHICAL && Moves.IsBuffNotSupportInGuildWar(buffType);
+
     public static bool IsGuildPveImmuneSkill(SkillId skillId, CampType campType) =>
-        campType == CampType.E_ENEMY && CurrType is E_TYPE_GUILD or E_GUILD_BOSS && Moves.IsSkillNotSupportInGuildWar((int)skillId);
+        campType == CampType.E_ENEMY
+        && CurrType is E_TYPE_GUILD or E_GUILD_BOSS
+        && Moves.IsSkillNotSupportInGuildWar((int)skillId);
+
     public static bool IsGuildPveImmuneBuff(BuffType buffType, CampType campType) =>
-        campType == CampType.E_ENEMY && CurrType is E_TYPE_GUILD or E_GUILD_BOSS && Moves.IsBuffNotSupportInGuildWar(buffType);
+        campType == CampType.E_ENEMY
+        && CurrType is E_TYPE_GUILD or E_GUILD_BOSS
+        && Moves.IsBuffNotSupportInGuildWar(buffType);
+
     public static bool IsGlodExpBossImmuneSkill(SkillId skillId, CampType campType) =>
-        campType == CampType.E_ENEMY && CurrType is E_GOLD or E_EXP
-        && JxSceneDataMgr.SharedInstance.GetLocalGlodExpLimitSkillList().Exists(limit => limit.m_EnemyId == Battle.m_id && limit.m_LimitSkillId == (int)skillId);
+        campType == CampType.E_ENEMY
+        && CurrType is E_GOLD or E_EXP
+        && JxSceneDataMgr
+            .SharedInstance.GetLocalGlodExpLimitSkillList()
+            .Exists(limit => limit.m_EnemyId == Battle.m_id && limit.m_LimitSkillId == (int)skillId);
+
     public static bool IsBattleNpcBalanceBuff(BuffType buffType, JxCharacterEntity targetEntity) =>
-        targetEntity.m_eCamp == CampType.E_ENEMY && CurrType == E_TYPE_NPC && targetEntity.m_localEnemyInfo?.m_immuneDebuffIdList.Contains((int)buffType) == true;
+        targetEntity.m_eCamp == CampType.E_ENEMY
+        && CurrType == E_TYPE_NPC
+        && targetEntity.m_localEnemyInfo?.m_immuneDebuffIdList.Contains((int)buffType) == true;
 
     /// <summary>Only moves of the day's elements affect the daily boss.</summary>
     public static bool IsDailyBossImmuneSkill(SkillId skillId, CampType campType)
     {
-        if (campType != CampType.E_ENEMY || CurrType != E_DAY_BOSS) return false;
-        if (JxLocalDataMgr.Instance.v_LocalDailyBossAllInfo.m_LocalDailyBuff.Find(day => day.m_buffId == Battle.m_id) is not { } today)
+        if (campType != CampType.E_ENEMY || CurrType != E_DAY_BOSS)
+            return false;
+        if (
+            JxLocalDataMgr.Instance.v_LocalDailyBossAllInfo.m_LocalDailyBuff.Find(day => day.m_buffId == Battle.m_id)
+            is not { } today
+        )
         {
             Log.Error($"[{Clock.FrameCount}]为什么相应的免疫buffid的数据不存在呢？id:{Battle.m_id}");
             return false;
         }
-        if (Moves.GetActiveSkillInfo((int)skillId) is { } move) return today.Blocks(move);
+        if (Moves.GetActiveSkillInfo((int)skillId) is { } move)
+            return today.Blocks(move);
         Log.Error($"[{Clock.FrameCount}]为什么相应的本地技能数据不存在呢？skillId:{(int)skillId}");
         return false;
     }
@@ -53,8 +89,16 @@ public partial class JxBattleDataMgr
     /// <summary>Thaws a unit that uses one of the hottest moves. True when the move is one of them.</summary>
     public static bool RemoveFreezeDebuffByUseSkill(SkillId skillId, JxCharacterEntity entity)
     {
-        bool thaws = skillId is SkillId.FlameWheel or SkillId.SacredFire or SkillId.FlareBlitz or SkillId.Scald or SkillId.FusionFlare or SkillId.SteamEruption;
-        if (thaws) entity.RemoveBuffer(BuffType.Freeze);
+        bool thaws =
+            skillId
+            is SkillId.FlameWheel
+                or SkillId.SacredFire
+                or SkillId.FlareBlitz
+                or SkillId.Scald
+                or SkillId.FusionFlare
+                or SkillId.SteamEruption;
+        if (thaws)
+            entity.RemoveBuffer(BuffType.Freeze);
         return thaws;
     }
 

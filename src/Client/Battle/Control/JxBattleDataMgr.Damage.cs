@@ -7,5 +7,6 @@ public partial class JxBattleDataMgr
     public static float CalcDamage(JxAttackCntx cntx, out string tipStr) => DamageFormula.Calculate(cntx, out tipStr);
 
     /// <summary>Applies the extra rule of a Z-move, which may also change HP at once.</summary>
-    public static void DisposeZSkill(JxAttackCntx cntx, ref float finalDmg) => finalDmg = ZMoveModes.Apply(cntx, finalDmg);
+    public static void DisposeZSkill(JxAttackCntx cntx, ref float finalDmg) =>
+        finalDmg = ZMoveModes.Apply(cntx, finalDmg);
 }

@@ -6,25 +6,60 @@ public partial class JxBattleDataMgr
 {
     private const int LastFrontPlace = 2;
 
-    public static List<JxCharacterEntity>? FindCharacterList(int myPos, CampType camp, AttackPriority priority, bool isFindEnemy) =>
-        FindCharacterList(myPos, camp, priority, false, isFindEnemy);
+    public static List<JxCharacterEntity>? FindCharacterList(
+        int myPos,
+        CampType camp,
+        AttackPriority priority,
+        bool isFindEnemy
+    ) => FindCharacterList(myPos, camp, priority, false, isFindEnemy);
 
-    public static List<JxCharacterEntity>? FindCharacterList(int myPos, CampType camp, AttackPriority priority, bool withoutSelf, bool isFindEnemy) =>
-        m_self is null ? null : FindCharacterListByPriority(m_self.GetCharacterListByCamp(camp), myPos, priority, withoutSelf, isFindEnemy);
+    public static List<JxCharacterEntity>? FindCharacterList(
+        int myPos,
+        CampType camp,
+        AttackPriority priority,
+        bool withoutSelf,
+        bool isFindEnemy
+    ) =>
+        m_self is null
+            ? null
+            : FindCharacterListByPriority(
+                m_self.GetCharacterListByCamp(camp),
+                myPos,
+                priority,
+                withoutSelf,
+                isFindEnemy
+            );
 
     /// <summary>The target that a move would most likely have, taunts aside.</summary>
-    public static List<JxCharacterEntity>? FindProbablyCharacterList(int myPos, CampType camp, AttackPriority priority, bool withoutSelf = false)
+    public static List<JxCharacterEntity>? FindProbablyCharacterList(
+        int myPos,
+        CampType camp,
+        AttackPriority priority,
+        bool withoutSelf = false
+    )
     {
-        if (priority == E_FRONT) return FindCharacterList(myPos, camp, priority, withoutSelf, isFindEnemy: false);
+        if (priority == E_FRONT)
+            return FindCharacterList(myPos, camp, priority, withoutSelf, isFindEnemy: false);
         Log.Error("错误的查找类型");
         return null;
     }
 
     /// <summary>The units that a target rule picks; null when the rule picks nobody.</summary>
-    public static List<JxCharacterEntity>? FindCharacterListByPriority(List<JxCharacterEntity> entityList, int myPos, AttackPriority priority, bool withoutSelf, bool isFindEnemy)
+    public static List<JxCharacterEntity>? FindCharacterListByPriority(
+        List<JxCharacterEntity> entityList,
+        int myPos,
+        AttackPriority priority,
+        bool withoutSelf,
+        bool isFindEnemy
+    )
     {
-        if (entityList.Count == 0) return null;
-        if (isFindEnemy && priority is E_FRONT or E_BACK_REVERSE or E_BACK_RAND or E_ALL_RAND && entityList.Find(unit => unit.IsInTaunt()) is { } taunter)
+        if (entityList.Count == 0)
+            return null;
+        if (
+            isFindEnemy
+            && priority is E_FRONT or E_BACK_REVERSE or E_BACK_RAND or E_ALL_RAND
+            && entityList.Find(unit => unit.IsInTaunt()) is { } taunter
+        )
             return [taunter];
 
         var front = entityList.FindAll(unit => unit.m_standPos <= LastFrontPlace);
@@ -55,7 +90,8 @@ public partial class JxBattleDataMgr
 
     private static List<JxCharacterEntity> Draw(List<JxCharacterEntity> candidates, int count)
     {
-        List<JxCharacterEntity> left = [.. candidates], drawn = [];
+        List<JxCharacterEntity> left = [.. candidates],
+            drawn = [];
         while (drawn.Count < count && left.Count > 0)
         {
             drawn.Add(left[Rng.Range(0, left.Count)]);

@@ -66,58 +66,106 @@ public partial class JxBattleDataMgr
     public static void Release() => m_self = null;
 
     public JxInstanceType GetCurrInstanceType() => m_currInstanceInfo?.m_type ?? E_TYPE_NORMAL;
+
     public int GetCurrInstanceGrassId() => m_currInstanceInfo?.m_currGrassId ?? 0;
+
     public JxLocalNpc? GetCurrNpcInfo() => m_currInstanceInfo?.m_npcInfo;
+
     public int GetRealPvpSelfPlayerIndex() => Battle.m_playerStandPos;
+
     public void F_SetSelfBattleindex(int index) => m_SelfBattleIndex = index;
+
     public int F_GetSelfBattleIndex() => IsTeamPve() ? m_SelfPos : m_SelfBattleIndex;
+
     public int F_GetSelfPos() => m_SelfPos;
+
     public void F_SetSelfPos(int pos) => m_SelfPos = pos;
 
-    public bool IsPveCurrInstance() => GetCurrInstanceType() is E_TYPE_NORMAL or E_TYPE_NPC or E_TYPE_DRAGON_CORRIDOR or E_TYPE_MYTHICAL or E_TYPE_GUILD or E_STAR_PALACE;
-    public bool IsMegaPveCurrInstance() => IsPveCurrInstance() || GetCurrInstanceType() is E_PVP or E_CHAMPION or E_SAFARI_TYPE or E_DAY_BOSS or E_GOLD or E_EXP or E_GUILD_BOSS;
+    public bool IsPveCurrInstance() =>
+        GetCurrInstanceType()
+            is E_TYPE_NORMAL
+                or E_TYPE_NPC
+                or E_TYPE_DRAGON_CORRIDOR
+                or E_TYPE_MYTHICAL
+                or E_TYPE_GUILD
+                or E_STAR_PALACE;
+
+    public bool IsMegaPveCurrInstance() =>
+        IsPveCurrInstance()
+        || GetCurrInstanceType()
+            is E_PVP
+                or E_CHAMPION
+                or E_SAFARI_TYPE
+                or E_DAY_BOSS
+                or E_GOLD
+                or E_EXP
+                or E_GUILD_BOSS;
 
     /// <summary>The battle runs in lock-step with other clients.</summary>
     public bool IsRealPvp() => IsMultyPvp() || GetCurrInstanceType() is E_REAL_PVP or E_FairBattle;
+
     public bool IsMultyPvp() => IsRoyalPvp() || IsTeamPvp() || IsTeamPve();
+
     public bool IsRoyalPvp() => GetCurrInstanceType() == E_PVP_ROYAL;
+
     public bool IsTeamPvp() => GetCurrInstanceType() == E_PVP_MULTY;
+
     public bool IsTeamPve() => GetCurrInstanceType() == E_PVE_DOUBLE;
+
     public bool IsGuildBattlePve() => GetCurrInstanceType() == E_TYPE_GUILD;
 
-    public bool IsEnemyUseNewAi() => GetCurrInstanceType() switch
-    {
-        E_TYPE_NPC => GetCurrNpcInfo()?.m_isNewAI == true,
-        E_PVP => true,
-        E_CHAMPION => JxUtils.ParseInt(JxLocalization.Get("CHAMPION_BT_IS_NEW_AI")) != 0,
-        E_TYPE_NORMAL => m_currInstanceInfo?.m_isCanCatch == false,
-        _ => false,
-    };
+    public bool IsEnemyUseNewAi() =>
+        GetCurrInstanceType() switch
+        {
+            E_TYPE_NPC => GetCurrNpcInfo()?.m_isNewAI == true,
+            E_PVP => true,
+            E_CHAMPION => JxUtils.ParseInt(JxLocalization.Get("CHAMPION_BT_IS_NEW_AI")) != 0,
+            E_TYPE_NORMAL => m_currInstanceInfo?.m_isCanCatch == false,
+            _ => false,
+        };
 
     public void SetRewardList(List<ItemMsg>? rewards) => m_battleRewardList = rewards;
+
     public List<ItemMsg>? GetRewardList() => m_battleRewardList;
+
     public int GetPlayerRewardExp() => RewardOf(ItemId.E_PLAYER_EXP);
+
     public int GetRewardGold() => RewardOf(ItemId.E_GOLD);
+
     private int RewardOf(ItemId item) => m_battleRewardList?.Find(reward => reward.itemId == (int)item)?.itemCount ?? 0;
 
     public void UpdateUsingItem(int itemId, int amount)
     {
-        if (m_usedItemList.Find(item => item.itemId == itemId) is { } used) used.num += amount;
-        else m_usedItemList.Add(new() { itemId = itemId, num = amount });
+        if (m_usedItemList.Find(item => item.itemId == itemId) is { } used)
+            used.num += amount;
+        else
+            m_usedItemList.Add(new() { itemId = itemId, num = amount });
     }
 
     public List<UsedItem> GetUsedItemList() => m_usedItemList;
+
     public void SetDelayStartNextRound(bool delay) => m_delayStartNextRound = delay;
+
     public bool GetDelayStartNextRound() => m_delayStartNextRound;
+
     public void SetWaitingForTurnEnd(bool waiting) => m_waitingForTurnEnd = waiting;
+
     public bool IsWaitingForTurnEnd() => m_waitingForTurnEnd;
+
     public static void SetIsAutoPlay(bool isAuto) => m_staIsAutoPlay = isAuto;
+
     public static bool GetIsAutoPlay() => m_staIsAutoPlay;
+
     public static void SetBattleStarted(bool started) => m_staBattleStarted = started;
+
     public static bool GetBattleStarted() => m_staBattleStarted;
+
     public static void SetBattleFinished(bool finished) => m_staBattleFinished = finished;
+
     public static bool GetBattleFinished() => m_staBattleFinished;
+
     public static void SetChangeRBType(ChangeRbType type) => m_changeRBType = type;
+
     public static ChangeRbType GetChangeRBType() => m_changeRBType;
 
     public static void TurnStartProc()
@@ -128,25 +176,41 @@ public partial class JxBattleDataMgr
 
     public bool AddAndSortPlayerEntity(JxBattlePlayerEntity side)
     {
-        if (m_playerEntityList.Contains(side)) return false;
+        if (m_playerEntityList.Contains(side))
+            return false;
         m_playerEntityList.Add(side);
         m_playerEntityList.Sort((a, b) => a.m_battleIndex.CompareTo(b.m_battleIndex));
         return true;
     }
 
     public List<JxBattlePlayerEntity> GetPlayerEntityList() => m_playerEntityList;
-    public JxBattlePlayerEntity? GetPlayerEntityByBattleIndex(int battleIndex) => m_playerEntityList.Find(side => side.m_battleIndex == battleIndex);
+
+    public JxBattlePlayerEntity? GetPlayerEntityByBattleIndex(int battleIndex) =>
+        m_playerEntityList.Find(side => side.m_battleIndex == battleIndex);
+
     public JxBattlePlayerEntity? F_GetPlayerByBattleIndex(int battleIndex) => GetPlayerEntityByBattleIndex(battleIndex);
+
     public JxBattlePlayerEntity? GetSelfPlayerEntity() => GetPlayerEntityByBattleIndex(m_SelfBattleIndex);
+
     public JxBattlePlayerEntity? GetEnemyPlayerEntity() =>
-        m_playerEntityList.Find(side => side.m_battleIndex != m_SelfBattleIndex && (!IsTeamPve() || side.m_campType == CampType.E_ENEMY));
-    public JxBattlePlayerEntity? GetPlayerEntityByCamp(CampType camp) => camp == CampType.E_PLAYER ? GetSelfPlayerEntity() : GetEnemyPlayerEntity();
+        m_playerEntityList.Find(side =>
+            side.m_battleIndex != m_SelfBattleIndex && (!IsTeamPve() || side.m_campType == CampType.E_ENEMY)
+        );
+
+    public JxBattlePlayerEntity? GetPlayerEntityByCamp(CampType camp) =>
+        camp == CampType.E_PLAYER ? GetSelfPlayerEntity() : GetEnemyPlayerEntity();
 
     public List<JxLocalBuffInfo> GetHeroSharedBuffList() => m_heroSharedBuffList;
+
     public List<JxLocalBuffInfo> GetEnemySharedBuffList() => m_enemySharedBuffList;
-    public List<JxLocalBuffInfo> GetSharedBuffList(CampType camp) => camp == CampType.E_ENEMY ? m_enemySharedBuffList : m_heroSharedBuffList;
+
+    public List<JxLocalBuffInfo> GetSharedBuffList(CampType camp) =>
+        camp == CampType.E_ENEMY ? m_enemySharedBuffList : m_heroSharedBuffList;
+
     public void ReleaseHeroSharedBuffList() => m_heroSharedBuffList = [];
+
     public void ReleaseEnemySharedBuffList() => m_enemySharedBuffList = [];
+
     public void ReleasePlayerEntityList() => m_playerEntityList = [];
 
     public void ReleaseAllEntities()

@@ -8,15 +8,31 @@ public partial class JxBattleEntityManager
     private const float SureEscape = 255;
 
     /// <summary>The chance to get away, in 255ths: about half at equal speeds, and better with every attempt.</summary>
-    public static float EscapeOdds(int speed, int enemySpeed, int attempt) => speed * 128f / Math.Max(1, enemySpeed) + attempt * 30;
+    public static float EscapeOdds(int speed, int enemySpeed, int attempt) =>
+        speed * 128f / Math.Max(1, enemySpeed) + attempt * 30;
 
     private void PreDoEscape(int escapeTime)
     {
-        if (Battle.m_type is E_REAL_PVP or E_FairBattle) Surrender();
-        else if (JxBattleDataMgr.GetIsAutoPlay()) JxPopupWindow.ShowText("BATTLE_TIP_006");
-        else if (!m_isInSelectingSkill || m_staCurrEnemyEntity?.m_battleState == JxEntityBattleState.E_BE_CATCHING) JxPopupWindow.ShowText("BATTLE_TIP_007");
-        else if (Battle.m_type is E_TYPE_NPC or E_PVP or E_CHAMPION or E_TYPE_MYTHICAL or E_TYPE_GUILD or E_DAY_BOSS or E_GOLD or E_EXP) DoBattleFailed();
-        else if (!Store.m_isEscapeBattle && m_staCurrHeroEntity is { } hero) TryToEscape(hero, escapeTime);
+        if (Battle.m_type is E_REAL_PVP or E_FairBattle)
+            Surrender();
+        else if (JxBattleDataMgr.GetIsAutoPlay())
+            JxPopupWindow.ShowText("BATTLE_TIP_006");
+        else if (!m_isInSelectingSkill || m_staCurrEnemyEntity?.m_battleState == JxEntityBattleState.E_BE_CATCHING)
+            JxPopupWindow.ShowText("BATTLE_TIP_007");
+        else if (
+            Battle.m_type
+            is E_TYPE_NPC
+                or E_PVP
+                or E_CHAMPION
+                or E_TYPE_MYTHICAL
+                or E_TYPE_GUILD
+                or E_DAY_BOSS
+                or E_GOLD
+                or E_EXP
+        )
+            DoBattleFailed();
+        else if (!Store.m_isEscapeBattle && m_staCurrHeroEntity is { } hero)
+            TryToEscape(hero, escapeTime);
     }
 
     private static void Surrender()
@@ -27,7 +43,8 @@ public partial class JxBattleEntityManager
             return;
         }
         TcpLcMgr.CloseNetwork();
-        if (Battle.m_isPrivatePvp) Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE);
+        if (Battle.m_isPrivatePvp)
+            Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE);
     }
 
     private void TryToEscape(JxCharacterEntity hero, int attempt)
@@ -35,7 +52,9 @@ public partial class JxBattleEntityManager
         m_isInSelectingSkill = false;
         float odds = EscapeOdds(hero.GetSpeed(), m_staCurrEnemyEntity?.GetSpeed() ?? 0, attempt);
         bool isFastEnough = odds >= SureEscape || Rng.Range(0, SureEscape) < odds;
-        bool escapes = (isFastEnough && !hero.Has(BuffType.Ingrain)) || hero.GetEquipmentType() == EquipmentType.E_ESCAPE_MUST_SUCC;
+        bool escapes =
+            (isFastEnough && !hero.Has(BuffType.Ingrain))
+            || hero.GetEquipmentType() == EquipmentType.E_ESCAPE_MUST_SUCC;
         JxLockScreenWindow.Create(EscapeSeconds);
         BattleTips.Show(escapes ? "BATTLE_DLG_027" : "BATTLE_DLG_028");
         if (escapes)
@@ -44,7 +63,8 @@ public partial class JxBattleEntityManager
             Store.m_isEscapeBattle = true;
             CallLater(DoEscapeSucc, EscapeSeconds);
         }
-        else CallLater(DoEscapeFailed, EscapeSeconds);
+        else
+            CallLater(DoEscapeFailed, EscapeSeconds);
     }
 
     private void DoEscapeSucc()
@@ -53,7 +73,8 @@ public partial class JxBattleEntityManager
         Store.m_isEscapeBattle = true;
 
         // The reply to the report closes the scene.
-        if (!JxBattleUICtrl.InterruptNetworkProc()) Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE);
+        if (!JxBattleUICtrl.InterruptNetworkProc())
+            Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE);
     }
 
     private void DoEscapeFailed()

@@ -23,39 +23,66 @@ public partial class JxBattleEntityManager
                 OpenNetworkedTurn();
                 return;
             }
-            if (Store.GetPlayerEntityByBattleIndex(action.actionBattleIndex) is not { } side) continue;
-            side.SetBattleCmdInfo((JxBattleActionType)action.type, action.skillId, FindFightingEntityByBattleIndex(action.actionBattleIndex), FindEntityBySerId(side.m_campType, action.cardId));
+            if (Store.GetPlayerEntityByBattleIndex(action.actionBattleIndex) is not { } side)
+                continue;
+            side.SetBattleCmdInfo(
+                (JxBattleActionType)action.type,
+                action.skillId,
+                FindFightingEntityByBattleIndex(action.actionBattleIndex),
+                FindEntityBySerId(side.m_campType, action.cardId)
+            );
             side.SetMegaEvoFlag(action.isMega);
         }
         StopRoutine(CheckIfRealPvpChangeCharacterFin);
         CancelCall(RealPvpRunAttackQueue);
-        StartRoutine(DoRealPvpActionProc(msg.actions.TrueForAll(action => action.type == (int)JxBattleActionType.CHANGE_RB)));
+        StartRoutine(
+            DoRealPvpActionProc(msg.actions.TrueForAll(action => action.type == (int)JxBattleActionType.CHANGE_RB))
+        );
     }
 
     private static void ShowCountdown(bool show) => Messenger.Broadcast(JxMacro.RTP_SHOW_SELF_COUNT_DOWN, show);
 
-    private static JxCharacterEntity? FindEntityBySerId(CampType camp, long id) => Store.GetInBattleEntityList(camp).Find(unit => unit.m_cardInfo.id == id);
+    private static JxCharacterEntity? FindEntityBySerId(CampType camp, long id) =>
+        Store.GetInBattleEntityList(camp).Find(unit => unit.m_cardInfo.id == id);
 
     private static JxCharacterEntity? FindFightingEntityByBattleIndex(int battleIndex) =>
-        new[] { m_staCurrEnemyEntity, m_staCurrHeroEntity }.FirstOrDefault(unit => unit?.IsDead() == false && unit.m_standPos == battleIndex);
+        new[] { m_staCurrEnemyEntity, m_staCurrHeroEntity }.FirstOrDefault(unit =>
+            unit?.IsDead() == false && unit.m_standPos == battleIndex
+        );
 
-    private static List<PVPRoundState> GetRealPvpEntitiesStateByCamp(CampType camp) => Store.GetInBattleEntityList(camp).ConvertAll(unit => new PVPRoundState
-    {
-        cardId = unit.m_cardInfo.id, hp = (int)unit.GetCurrHp(), level = unit.m_cardInfo.level,
-        itemId_pos1 = unit.BerriesHaveUsed ? 0 : unit.m_autoUseBerries?.m_id ?? 0,
-    });
+    private static List<PVPRoundState> GetRealPvpEntitiesStateByCamp(CampType camp) =>
+        Store
+            .GetInBattleEntityList(camp)
+            .ConvertAll(unit => new PVPRoundState
+            {
+                cardId = unit.m_cardInfo.id,
+                hp = (int)unit.GetCurrHp(),
+                level = unit.m_cardInfo.level,
+                itemId_pos1 = unit.BerriesHaveUsed ? 0 : unit.m_autoUseBerries?.m_id ?? 0,
+            });
 
     private static void RealPvpDoActionReq(JxBattlePlayerEntity side) =>
-        JxGameEntityUtils.RealPvpActionReq(side, GetRealPvpEntitiesStateByCamp(CampType.E_PLAYER), GetRealPvpEntitiesStateByCamp(CampType.E_ENEMY));
+        JxGameEntityUtils.RealPvpActionReq(
+            side,
+            GetRealPvpEntitiesStateByCamp(CampType.E_PLAYER),
+            GetRealPvpEntitiesStateByCamp(CampType.E_ENEMY)
+        );
 
-    private static void SendCommand(JxBattleActionType type, int skillId, JxCharacterEntity? actor, JxCharacterEntity? replacement = null)
+    private static void SendCommand(
+        JxBattleActionType type,
+        int skillId,
+        JxCharacterEntity? actor,
+        JxCharacterEntity? replacement = null
+    )
     {
-        if (Store.GetSelfPlayerEntity() is not { } side) return;
+        if (Store.GetSelfPlayerEntity() is not { } side)
+            return;
         side.SetBattleCmdInfo(type, skillId, actor, replacement);
         RealPvpDoActionReq(side);
     }
 
-    private static void SendSkill(JxCharacterEntity hero, int skillId) => SendCommand(JxBattleActionType.USE_SKILL, skillId, hero);
+    private static void SendSkill(JxCharacterEntity hero, int skillId) =>
+        SendCommand(JxBattleActionType.USE_SKILL, skillId, hero);
 
     private static void SendSwitch(ChangeRbType when, JxCharacterEntity? leaving, JxCharacterEntity? entering)
     {
@@ -65,7 +92,8 @@ public partial class JxBattleEntityManager
 
     private static void DoManualSkill(JxCharacterEntity unit)
     {
-        if (Store.IsRealPvp()) RealPvpDoActionReq(unit.m_playerEntity);
+        if (Store.IsRealPvp())
+            RealPvpDoActionReq(unit.m_playerEntity);
     }
 
     private void TcpLcNetworkProc(MsgNode msgNode)
@@ -130,7 +158,8 @@ public partial class JxBattleEntityManager
 
     private IEnumerator DoRealPvpActionProc(bool allIsChangeCharacter)
     {
-        if (Store.DoAllPlayerMegaEvo()) yield return Wait.Seconds(JxBattleDataMgr.CST_MEGA_EVO_ANIM_LENS);
+        if (Store.DoAllPlayerMegaEvo())
+            yield return Wait.Seconds(JxBattleDataMgr.CST_MEGA_EVO_ANIM_LENS);
         if (allIsChangeCharacter)
         {
             RealPvpRunAttackQueue();
@@ -151,7 +180,8 @@ public partial class JxBattleEntityManager
 
     private void TurnEndProcess(int turn)
     {
-        if (Store.IsRealPvp()) Restart(RealPvpTurnEndProc);
+        if (Store.IsRealPvp())
+            Restart(RealPvpTurnEndProc);
     }
 
     private IEnumerator RealPvpTurnEndProc()
@@ -182,23 +212,33 @@ public partial class JxBattleEntityManager
         Messenger.Broadcast(JxMacro.CST_BATTLE_WAVE_CLEAR, m_currWaveIndex - 1);
 
         bool won = enemyDead && GetLeftEntityAmountByCamp(CampType.E_ENEMY) == 0;
-        if (won || (heroDead && FindUsableWavePool(CampType.E_PLAYER) is null)) FinishNetworkedBattle(lost: !won);
-        else AskForReplacement(heroDead);
+        if (won || (heroDead && FindUsableWavePool(CampType.E_PLAYER) is null))
+            FinishNetworkedBattle(lost: !won);
+        else
+            AskForReplacement(heroDead);
     }
 
     /// <summary>Both clients answer a faint with a switch, if only with one that names nobody.</summary>
     private void AskForReplacement(bool heroDead)
     {
         m_isAwaitingReplacements = true;
-        bool hasChoice = GetLeftEntityAmountByCamp(CampType.E_PLAYER) >= 2 && (heroDead || m_staCurrHeroEntity?.Has(BuffType.ContinuousSkill) != true);
+        bool hasChoice =
+            GetLeftEntityAmountByCamp(CampType.E_PLAYER) >= 2
+            && (heroDead || m_staCurrHeroEntity?.Has(BuffType.ContinuousSkill) != true);
         if (!hasChoice)
         {
             ChangeRBQueryCancel();
             return;
         }
         m_changeRBQueryFlag = true;
-        if (heroDead) OpenCharacterChangeWindow();
-        else JxQueryWindow.Ask(JxLocalization.Get("BATTLE_TIP_IF_CHANGE_RB"), OpenCharacterChangeWindow, ChangeRBQueryCancel);
+        if (heroDead)
+            OpenCharacterChangeWindow();
+        else
+            JxQueryWindow.Ask(
+                JxLocalization.Get("BATTLE_TIP_IF_CHANGE_RB"),
+                OpenCharacterChangeWindow,
+                ChangeRBQueryCancel
+            );
         ShowCountdown(true);
     }
 

@@ -12,12 +12,22 @@ public partial class JxBattleEntityManager
     /// <summary>Adds the state in which the player's creatures leave the battle, and the items that were used.</summary>
     public static void SetAllCardInfoForStorage(PassLevelCS report)
     {
-        if (Battle.m_isFullHpAndState) return;
+        if (Battle.m_isFullHpAndState)
+            return;
         var units = GetHeroesList();
-        if (Battle.m_type == E_TYPE_NPC) ResetNpcBattleBalanceCardInfo(units);
+        if (Battle.m_type == E_TYPE_NPC)
+            ResetNpcBattleBalanceCardInfo(units);
         report.currCard.AddRange(units.Select(SaveForStorage));
         report.usedItem.AddRange(EatenBerries());
-        report.usedItem.AddRange(Store.GetUsedItemList().Select(item => new UsedItem { itemId = item.itemId, num = JxUIDataMgr.Instance.GetPbItemNum(item.itemId) }));
+        report.usedItem.AddRange(
+            Store
+                .GetUsedItemList()
+                .Select(item => new UsedItem
+                {
+                    itemId = item.itemId,
+                    num = JxUIDataMgr.Instance.GetPbItemNum(item.itemId),
+                })
+        );
         Store.GetUsedItemList().Clear();
     }
 
@@ -32,7 +42,13 @@ public partial class JxBattleEntityManager
         {
             case E_TYPE_NORMAL or E_TYPE_NPC or E_TYPE_DRAGON_CORRIDOR or E_STAR_PALACE:
                 int turns = JxBattleDataMgr.m_staTurnCount;
-                var stage = new PassLevelCS { remainCardNum = lost ? NotWon : m_playerEntityDeadCount, useTime = turns, roundCount = turns, damageCount = DamageDealt };
+                var stage = new PassLevelCS
+                {
+                    remainCardNum = lost ? NotWon : m_playerEntityDeadCount,
+                    useTime = turns,
+                    roundCount = turns,
+                    damageCount = DamageDealt,
+                };
                 SetAllCardInfoForStorage(stage);
                 HttpMgr.HttpCmdRequest(ProtocolId.E_BATTLE_RESULT_1203, stage, needNetWait: true);
                 break;
@@ -42,7 +58,10 @@ public partial class JxBattleEntityManager
                 HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RECHARGE_ARENAS_MSG_1604, arena);
                 break;
             case E_TYPE_MYTHICAL:
-                HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MYTHICAL_ANIMAL_BATTLE_RESULT_22011, new DogzTrialEndBattleCS { isWin = !lost });
+                HttpMgr.HttpCmdWaitingRequest(
+                    ProtocolId.E_MYTHICAL_ANIMAL_BATTLE_RESULT_22011,
+                    new DogzTrialEndBattleCS { isWin = !lost }
+                );
                 break;
             case E_TYPE_GUILD:
                 SendGuildAnimalResultMsg();
@@ -53,7 +72,10 @@ public partial class JxBattleEntityManager
                 AsyncLoadingScene.LoadingScene(JxAppManager.LoginSceneName, isloginFlash: true);
                 break;
             case E_REAL_PVP or E_FairBattle:
-                TcpLcMgr.SendCmdWaitingRequest(ProtocolId.E_REAL_PVP_BATTLE_END_10021, new PVPBattleEndCS { result = lost ? JxBattleUICtrl.PvpLost : JxBattleUICtrl.PvpWon });
+                TcpLcMgr.SendCmdWaitingRequest(
+                    ProtocolId.E_REAL_PVP_BATTLE_END_10021,
+                    new PVPBattleEndCS { result = lost ? JxBattleUICtrl.PvpLost : JxBattleUICtrl.PvpWon }
+                );
                 break;
             case E_CHAMPION:
                 SendChampionResultMsg(!lost);
@@ -67,7 +89,8 @@ public partial class JxBattleEntityManager
                 break;
             default:
                 // No reply will come to bring a result screen.
-                if (!lost) Log.Error("Wrong instance type");
+                if (!lost)
+                    Log.Error("Wrong instance type");
                 Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE);
                 break;
         }
@@ -76,9 +99,21 @@ public partial class JxBattleEntityManager
     private static CurrCard SaveForStorage(JxCharacterEntity unit)
     {
         var card = unit.m_cardInfo;
-        var state = new CurrCard { cardId = card.id, hp = (int)unit.GetCurrHp(), level = card.level, exp = card.exp };
+        var state = new CurrCard
+        {
+            cardId = card.id,
+            hp = (int)unit.GetCurrHp(),
+            level = card.level,
+            exp = card.exp,
+        };
         unit.ReturnToOwnForm();
-        state.usedSkill.AddRange(unit.m_activeSkillInfoList.Select(skill => new UsedSkill { skillId = skill.m_id, times = skill.m_currPPVal }));
+        state.usedSkill.AddRange(
+            unit.m_activeSkillInfoList.Select(skill => new UsedSkill
+            {
+                skillId = skill.m_id,
+                times = skill.m_currPPVal,
+            })
+        );
         SavePP(unit, card);
         card.buff.Clear();
         if (state.hp > 0 && unit.FindExpceptionDebuffer() is { } lasting)
@@ -91,22 +126,28 @@ public partial class JxBattleEntityManager
 
     private static void SavePP(JxCharacterEntity unit, Card card)
     {
-        foreach (var skill in unit.m_activeSkillInfoList) card.skills.Find(known => known.skillId == skill.m_id)?.pp = skill.m_currPPVal;
+        foreach (var skill in unit.m_activeSkillInfoList)
+            card.skills.Find(known => known.skillId == skill.m_id)?.pp = skill.m_currPPVal;
     }
 
     private static IEnumerable<UsedItem> EatenBerries() =>
-        GetHeroesList().Where(unit => unit.BerriesHaveUsed).Select(unit => new UsedItem { itemId = unit.GetBerryItemId(), cardId = unit.m_cardInfo.id });
+        GetHeroesList()
+            .Where(unit => unit.BerriesHaveUsed)
+            .Select(unit => new UsedItem { itemId = unit.GetBerryItemId(), cardId = unit.m_cardInfo.id });
 
     /// <summary>Gives creatures that fought under a level cap the same share of their real HP.</summary>
     private static void ResetNpcBattleBalanceCardInfo(List<JxCharacterEntity> units)
     {
-        if (Battle.m_npcInfo is not { m_maxLv: >= 1 } npc) return;
+        if (Battle.m_npcInfo is not { m_maxLv: >= 1 } npc)
+            return;
         var team = JxTeamsData.SharedInstance.GetPveTeamCardList();
         foreach (var unit in units)
         {
-            if (team.Find(card => card.id == unit.m_cardInfo.id) is not { } real || real.level <= npc.m_maxLv) continue;
+            if (team.Find(card => card.id == unit.m_cardInfo.id) is not { } real || real.level <= npc.m_maxLv)
+                continue;
             float share = (float)unit.GetCurrHp() / JxCharacterDataMgr.GetCharacterAbility(unit.m_cardInfo).m_hp;
-            int hp = (int)MathF.Round(share * JxCharacterDataMgr.GetCharacterAbility(real).m_hp, MidpointRounding.AwayFromZero);
+            int hp = (int)
+                MathF.Round(share * JxCharacterDataMgr.GetCharacterAbility(real).m_hp, MidpointRounding.AwayFromZero);
             unit.SetDefaultHp(hp);
             unit.SetCurrHp(hp, false, false);
             (unit.m_cardInfo.level, unit.m_cardInfo.hp) = (real.level, hp);
@@ -117,7 +158,12 @@ public partial class JxBattleEntityManager
     {
         SaveCardInfoForChampion(Battle.m_playerCardList, Store.GetHeroesList());
         SaveCardInfoForChampion(Battle.m_enemyList, Store.GetEnemyList());
-        var report = new EndChampionBattleCS { isWin = isWin, formation = Battle.m_formation, enterId = Battle.m_id };
+        var report = new EndChampionBattleCS
+        {
+            isWin = isWin,
+            formation = Battle.m_formation,
+            enterId = Battle.m_id,
+        };
         report.myPetState.AddRange(Battle.m_playerCardList);
         report.enemyPetState.AddRange(Battle.m_enemyList);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CHAMPION_BATTLE_END_2503, report);
@@ -127,9 +173,11 @@ public partial class JxBattleEntityManager
     {
         foreach (var unit in units)
         {
-            if (cards.Find(candidate => candidate.id == unit.m_cardInfo.id) is not { } card) continue;
+            if (cards.Find(candidate => candidate.id == unit.m_cardInfo.id) is not { } card)
+                continue;
             card.hp = (int)unit.GetCurrHp();
-            if (unit.m_zSkillInfo is { } zMove) card.zSkillPP = zMove.m_currPPVal;
+            if (unit.m_zSkillInfo is { } zMove)
+                card.zSkillPP = zMove.m_currPPVal;
             SavePP(unit, card);
         }
     }
@@ -138,7 +186,12 @@ public partial class JxBattleEntityManager
     private void SendGuildAnimalResultMsg()
     {
         Store.m_battleIsWin = true;
-        var report = new AddGuildWarRankInfoCS { checkPointId = Battle.m_id, hurtNum = DamageDealt, isForce = m_isForce };
+        var report = new AddGuildWarRankInfoCS
+        {
+            checkPointId = Battle.m_id,
+            hurtNum = DamageDealt,
+            isForce = m_isForce,
+        };
         report.fights.AddRange(JxGameEntityUtils.GetCharacterPowerList(JxUIDataMgr.Instance.GetCardsGulidWar()));
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GUILD_POINT_251109, report);
         m_isForce = 0;
@@ -150,8 +203,15 @@ public partial class JxBattleEntityManager
         bool isGold = Battle.m_type == E_GOLD;
         int zone = isGold ? JxLocalRewardInstanceInfo.GoldZone : JxLocalRewardInstanceInfo.ExperienceZone;
         int counter = JxBattleDataMgr.m_staTurnCount;
-        var row = JxSceneDataMgr.SharedInstance.GetLocalRewardInstanceList().FindLast(row => row.sysType == zone && row.enemyId == Battle.m_id);
-        var report = new GoldExpZoneEndFightCS { type = zone, round = counter == Battle.v_RoundFinish ? counter : counter - (isGold ? 2 : 1), level = row?.diffLevel ?? 0 };
+        var row = JxSceneDataMgr
+            .SharedInstance.GetLocalRewardInstanceList()
+            .FindLast(row => row.sysType == zone && row.enemyId == Battle.m_id);
+        var report = new GoldExpZoneEndFightCS
+        {
+            type = zone,
+            round = counter == Battle.v_RoundFinish ? counter : counter - (isGold ? 2 : 1),
+            level = row?.diffLevel ?? 0,
+        };
         HttpMgr.HttpCmdRequest(ProtocolId.E_DUPCIONOREXP_OVER_251073, report, needNetWait: true);
     }
 }

@@ -1,5 +1,5 @@
-using static Fernreach.Client.Battle.Control.JxInstanceType;
 using static Fernreach.Client.Battle.Control.JxBattleWaveInfo;
+using static Fernreach.Client.Battle.Control.JxInstanceType;
 
 namespace Fernreach.Client.Battle.Control;
 
@@ -8,29 +8,58 @@ public partial class JxBattleEntityManager
     private const int FirstEnemyProfileId = 10001;
 
     public static List<JxCharacterEntity> GetHeroesList() => Store.GetHeroesList();
+
     public static int GetLeftEntityAmountByCamp(CampType camp) => Store.GetLeftEntityListByCamp(camp).Count;
-    public static JxBattleWavesPool? FindUsableWavePool(CampType camp) => Store.FindUsableWavePool(Store.GetWavesPoolListByCamp(camp));
-    public static JxBattleWavesPool? FindUsableAllelopathyWavePool(CampType camp, JxCharacterEntity? opponentEntity, JxBattleWavesPool? currSelfPool) =>
-        Store.FindUsableAllelopathyWavePool(Store.GetWavesPoolListByCamp(camp), opponentEntity, currSelfPool);
+
+    public static JxBattleWavesPool? FindUsableWavePool(CampType camp) =>
+        Store.FindUsableWavePool(Store.GetWavesPoolListByCamp(camp));
+
+    public static JxBattleWavesPool? FindUsableAllelopathyWavePool(
+        CampType camp,
+        JxCharacterEntity? opponentEntity,
+        JxBattleWavesPool? currSelfPool
+    ) => Store.FindUsableAllelopathyWavePool(Store.GetWavesPoolListByCamp(camp), opponentEntity, currSelfPool);
 
     private void CreateSides()
     {
         CreateEnemyWaveInfos();
-        var enemy = JxBattlePlayerEntity.Create(CampType.E_ENEMY, Battle.m_opponentStandPos, m_characterLayer, Battle.m_targetName);
+        var enemy = JxBattlePlayerEntity.Create(
+            CampType.E_ENEMY,
+            Battle.m_opponentStandPos,
+            m_characterLayer,
+            Battle.m_targetName
+        );
         if (Battle.m_type != E_TYPE_NORMAL && !string.IsNullOrEmpty(Battle.m_targetAvatarName))
-            enemy.CreateAvatar(Battle.m_targetAvatarName, new(9, 0, -1), new(0, 90, 0), isPlayer: Battle.m_type != E_TYPE_NPC);
+            enemy.CreateAvatar(
+                Battle.m_targetAvatarName,
+                new(9, 0, -1),
+                new(0, 90, 0),
+                isPlayer: Battle.m_type != E_TYPE_NPC
+            );
         Store.AddAndSortPlayerEntity(enemy);
 
         var player = JxPlayer.sharedInstance;
-        var hero = JxBattlePlayerEntity.Create(CampType.E_PLAYER, Battle.m_playerStandPos, m_characterLayer, player.GetName());
+        var hero = JxBattlePlayerEntity.Create(
+            CampType.E_PLAYER,
+            Battle.m_playerStandPos,
+            m_characterLayer,
+            player.GetName()
+        );
         Store.AddAndSortPlayerEntity(hero);
-        if (!string.IsNullOrEmpty(player.m_avatarName)) hero.CreateAvatar(player.m_avatarName, new(-9, 0, 1), new(0, -90, 0), isPlayer: true);
+        if (!string.IsNullOrEmpty(player.m_avatarName))
+            hero.CreateAvatar(player.m_avatarName, new(-9, 0, 1), new(0, -90, 0), isPlayer: true);
 
         // By battle index, so that networked clients make their units in the same order.
         foreach (var side in Store.GetPlayerEntityList())
         {
-            if (side == hero) CreateHeroes(hero);
-            else enemy.CreatePools(m_waveInfoList, m_characterLayer, string.IsNullOrEmpty(Battle.m_targetName) ? Battle.m_npcInfo?.m_name ?? "" : Battle.m_targetName);
+            if (side == hero)
+                CreateHeroes(hero);
+            else
+                enemy.CreatePools(
+                    m_waveInfoList,
+                    m_characterLayer,
+                    string.IsNullOrEmpty(Battle.m_targetName) ? Battle.m_npcInfo?.m_name ?? "" : Battle.m_targetName
+                );
         }
     }
 
@@ -39,38 +68,66 @@ public partial class JxBattleEntityManager
         if (IsPvpType() || Battle.m_enemyList.Count > 0 || Battle.m_localEnemyInfoList.Count > 0)
         {
             var rows = Battle.m_type is E_TYPE_NORMAL or E_TYPE_NPC or E_TYPE_GUILD ? Battle.m_localEnemyInfoList : [];
-            m_waveInfoList.AddRange(Battle.m_enemyList.Select((card, i) => Of(i, Property.Describe(card, Battle.m_opponentStandPos, rows.ElementAtOrDefault(i)))));
+            m_waveInfoList.AddRange(
+                Battle.m_enemyList.Select(
+                    (card, i) => Of(i, Property.Describe(card, Battle.m_opponentStandPos, rows.ElementAtOrDefault(i)))
+                )
+            );
         }
         else
         {
-            m_waveInfoList.AddRange(Battle.m_localLevelInfo.m_waveList.Select((wave, i) => Of(i + 1,
-                wave.m_enemyList.Select(entry => Property.Describe(JxCharacterDataMgr.CreateCardInfo(entry), entry.m_pos, entry.m_localEnemyInfo)))));
+            m_waveInfoList.AddRange(
+                Battle.m_localLevelInfo.m_waveList.Select(
+                    (wave, i) =>
+                        Of(
+                            i + 1,
+                            wave.m_enemyList.Select(entry =>
+                                Property.Describe(
+                                    JxCharacterDataMgr.CreateCardInfo(entry),
+                                    entry.m_pos,
+                                    entry.m_localEnemyInfo
+                                )
+                            )
+                        )
+                )
+            );
         }
-        foreach (var (i, creature) in m_waveInfoList.SelectMany(wave => wave.m_characterList).Index()) creature.m_id = FirstEnemyProfileId + i;
+        foreach (var (i, creature) in m_waveInfoList.SelectMany(wave => wave.m_characterList).Index())
+            creature.m_id = FirstEnemyProfileId + i;
     }
 
     private void CreateHeroes(JxBattlePlayerEntity side)
     {
         // A trainer's level cap lowers the cards of the battle; the result screen compares with the real ones.
-        if (Battle.m_type == E_TYPE_NPC) JxTeamsData.SharedInstance.SetOldTeamCardList(TeamType.E_TYPE_PVE);
-        else JxTeamsData.SharedInstance.SetOldTeamCardList(TeamType.E_MAX, Battle.m_playerCardList);
-        side.CreatePools([.. Battle.m_playerCardList.Select((card, i) => Of(i, Property.Describe(card, Battle.m_playerStandPos)))], m_characterLayer, side.m_playerName);
+        if (Battle.m_type == E_TYPE_NPC)
+            JxTeamsData.SharedInstance.SetOldTeamCardList(TeamType.E_TYPE_PVE);
+        else
+            JxTeamsData.SharedInstance.SetOldTeamCardList(TeamType.E_MAX, Battle.m_playerCardList);
+        side.CreatePools(
+            [.. Battle.m_playerCardList.Select((card, i) => Of(i, Property.Describe(card, Battle.m_playerStandPos)))],
+            m_characterLayer,
+            side.m_playerName
+        );
     }
 
     private static void ShowWavePool(JxBattleWavesPool pool)
     {
         pool.SetCurrWavePool();
         pool.m_state = JxBattleWavesPool.State.E_IN_BATTLE;
-        if (IsPlayers(pool.Lead)) ShowWaveHero(pool);
-        else ShowWaveEnemy(pool);
+        if (IsPlayers(pool.Lead))
+            ShowWaveHero(pool);
+        else
+            ShowWaveEnemy(pool);
     }
 
     private static void ShowWaveEnemy(JxBattleWavesPool pool)
     {
         foreach (var unit in pool.m_characterList)
         {
-            if (Battle.m_type == E_TYPE_NORMAL) unit.DoFieldAppear();
-            else unit.DoAppear();
+            if (Battle.m_type == E_TYPE_NORMAL)
+                unit.DoFieldAppear();
+            else
+                unit.DoAppear();
             unit.m_playerEntity.AddEntity(unit);
         }
     }
@@ -83,15 +140,21 @@ public partial class JxBattleEntityManager
             unit.DoAppear();
             unit.m_playerEntity.AddEntity(unit);
             Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_CURR_ENTITY, unit);
-            Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_RB_SLOT_STATE, unit.m_cardInfo.id, JxUICharacterBattleSlot.State.E_BATTLE);
+            Messenger.Broadcast(
+                JxMacro.CST_BATTLE_UPDATE_RB_SLOT_STATE,
+                unit.m_cardInfo.id,
+                JxUICharacterBattleSlot.State.E_BATTLE
+            );
         }
     }
 
-    private static void ShowWaveByEntity(JxCharacterEntity entity) => ShowWavePool(Store.FindWavelPoolByEntity(entity)!);
+    private static void ShowWaveByEntity(JxCharacterEntity entity) =>
+        ShowWavePool(Store.FindWavelPoolByEntity(entity)!);
 
     private static void HideEntities(List<JxCharacterEntity> selected, bool hide)
     {
-        foreach (var unit in Store.GetFightingEntityList().Except(selected)) unit.Hide(hide);
+        foreach (var unit in Store.GetFightingEntityList().Except(selected))
+            unit.Hide(hide);
     }
 
     private static void UpdateWavePoolState(JxCharacterEntity unit) => Store.UpdateWavePoolState(unit);

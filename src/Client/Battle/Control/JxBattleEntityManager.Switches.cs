@@ -5,24 +5,34 @@ public partial class JxBattleEntityManager
     /// <summary>A switch window or question is waiting for the player.</summary>
     private bool m_changeRBQueryFlag;
 
-    public void PreChangeCharacter(JxCharacterEntity? oldEntity, JxCharacterEntity? newEntity, bool isForce = false, bool isBatonPass = false)
+    public void PreChangeCharacter(
+        JxCharacterEntity? oldEntity,
+        JxCharacterEntity? newEntity,
+        bool isForce = false,
+        bool isBatonPass = false
+    )
     {
-        if (newEntity is not null) StartRoutine(DoChangeCharacter(oldEntity, newEntity, isForce, isBatonPass));
+        if (newEntity is not null)
+            StartRoutine(DoChangeCharacter(oldEntity, newEntity, isForce, isBatonPass));
     }
 
     /// <summary>Drives a camp's unit off the field by a move. False when the move fails.</summary>
     public bool ForceToChangeRB(CampType camp, SkillId skillId)
     {
         var driven = camp == CampType.E_ENEMY ? m_staCurrEnemyEntity : m_staCurrHeroEntity;
-        if (driven is null) return false;
+        if (driven is null)
+            return false;
         if (FindUsableWavePool(camp) is not { } next)
         {
-            if (camp != CampType.E_ENEMY || Battle.m_type != JxInstanceType.E_TYPE_NORMAL) return false;
+            if (camp != CampType.E_ENEMY || Battle.m_type != JxInstanceType.E_TYPE_NORMAL)
+                return false;
             StartRoutine(PreForceBattleEnd(isWin: false, BattleTips.Text("BATTLE_DLG_031", driven.m_characterName)));
             return true;
         }
-        if (skillId is not (SkillId.Roar or SkillId.Whirlwind or SkillId.CircleThrow or SkillId.DragonTail)) return skillId != SkillId.Teleport;
-        if (driven.Has(BuffType.MagicCoat)) return false;
+        if (skillId is not (SkillId.Roar or SkillId.Whirlwind or SkillId.CircleThrow or SkillId.DragonTail))
+            return skillId != SkillId.Teleport;
+        if (driven.Has(BuffType.MagicCoat))
+            return false;
         Store.RemoveAttackerQueueByEntity(driven);
         PreChangeCharacter(driven, next.Lead, isForce: true);
         return true;
@@ -43,42 +53,68 @@ public partial class JxBattleEntityManager
     {
         Store.m_isLastTimeUsePetball = false;
         HideSkillPanel();
-        if (Store.IsRealPvp()) SendSwitch(ChangeRbType.E_BATTLE_ING, m_staCurrHeroEntity, targetEntity);
-        else m_staCurrHeroEntity?.SetBattleActionInfo(JxBattleActionType.CHANGE_RB, (int)ChangeRbType.E_BATTLE_ING, targetEntity);
+        if (Store.IsRealPvp())
+            SendSwitch(ChangeRbType.E_BATTLE_ING, m_staCurrHeroEntity, targetEntity);
+        else
+            m_staCurrHeroEntity?.SetBattleActionInfo(
+                JxBattleActionType.CHANGE_RB,
+                (int)ChangeRbType.E_BATTLE_ING,
+                targetEntity
+            );
     }
 
     private void OpenCharacterChangeWindow()
     {
         m_changeRBQueryFlag = true;
-        JxUICharacterChangeWindow.Create(null, GetHeroesList(), (_, picked, _) => AnswerReplacement(picked), _ => ChangeRBQueryCancel(), EnemiesOnField.FirstOrDefault());
+        JxUICharacterChangeWindow.Create(
+            null,
+            GetHeroesList(),
+            (_, picked, _) => AnswerReplacement(picked),
+            _ => ChangeRBQueryCancel(),
+            EnemiesOnField.FirstOrDefault()
+        );
     }
 
     /// <summary>With no answer, a fainted creature is replaced by the next in line and a standing one stays.</summary>
-    private void ChangeRBQueryCancel() => AnswerReplacement(HeroesOnField.Count == 0 ? FindUsableWavePool(CampType.E_PLAYER)?.Lead : null);
+    private void ChangeRBQueryCancel() =>
+        AnswerReplacement(HeroesOnField.Count == 0 ? FindUsableWavePool(CampType.E_PLAYER)?.Lead : null);
 
     private void AnswerReplacement(JxCharacterEntity? picked)
     {
         HideSkillPanel();
         m_changeRBQueryFlag = false;
-        if (Store.IsRealPvp()) SendSwitch(ChangeRbType.E_WAVE_END, picked is null ? null : HeroesOnField.FirstOrDefault(), picked);
-        else if (HeroesOnField.Count == 0 && picked is not null) ShowWaveByEntity(picked);
+        if (Store.IsRealPvp())
+            SendSwitch(ChangeRbType.E_WAVE_END, picked is null ? null : HeroesOnField.FirstOrDefault(), picked);
+        else if (HeroesOnField.Count == 0 && picked is not null)
+            ShowWaveByEntity(picked);
     }
 
-    private void ForceToOpenCharacterChangeWindow(JxCharacterEntity entity) => StartRoutine(DoForceOpenCharacterChangeWindow(entity));
+    private void ForceToOpenCharacterChangeWindow(JxCharacterEntity entity) =>
+        StartRoutine(DoForceOpenCharacterChangeWindow(entity));
 
     // The switch that follows either answer lets the battle go on when it is over.
     private IEnumerator DoForceOpenCharacterChangeWindow(JxCharacterEntity entity)
     {
         SetIsBattleStarted(false);
         JxCharacterEntity? replacement = null;
-        JxUICharacterChangeWindow.Create(entity, GetHeroesList(), (_, picked, _) => replacement = picked,
-            _ => replacement = FindUsableWavePool(CampType.E_PLAYER)?.Lead, EnemiesOnField.FirstOrDefault());
+        JxUICharacterChangeWindow.Create(
+            entity,
+            GetHeroesList(),
+            (_, picked, _) => replacement = picked,
+            _ => replacement = FindUsableWavePool(CampType.E_PLAYER)?.Lead,
+            EnemiesOnField.FirstOrDefault()
+        );
         yield return Wait.Until(() => replacement is not null);
         HideSkillPanel();
         PreChangeCharacter(entity, replacement);
     }
 
-    private IEnumerator DoChangeCharacter(JxCharacterEntity? oldEntity, JxCharacterEntity newEntity, bool isForce, bool isBatonPass)
+    private IEnumerator DoChangeCharacter(
+        JxCharacterEntity? oldEntity,
+        JxCharacterEntity newEntity,
+        bool isForce,
+        bool isBatonPass
+    )
     {
         var side = newEntity.m_playerEntity;
         var opponent = GetCurrOpponentEntity(newEntity.m_eCamp);
@@ -88,8 +124,10 @@ public partial class JxBattleEntityManager
         bool needRestart = Store.IsAllAttackersEntityActed();
         side.m_isChangeFinished = false;
         SetIsBattleStarted(false);
-        if (isForce) yield return Wait.Seconds(0.8f);
-        if (needRestart) StopTurnManager();
+        if (isForce)
+            yield return Wait.Seconds(0.8f);
+        if (needRestart)
+            StopTurnManager();
 
         JxBattleDataMgr.SetChangeRBType(isMidTurn ? ChangeRbType.E_BATTLE_ING : ChangeRbType.E_WAVE_END);
         bool isPursued = isMidTurn && !isBatonPass && opponent?.GetCurrUseSkillInfo()?.Id == SkillId.Pursuit;
@@ -101,7 +139,8 @@ public partial class JxBattleEntityManager
         }
 
         bool isWithdrawn = oldEntity?.IsDead() == false;
-        if (oldEntity is not null) yield return TakeOff(oldEntity, newEntity, isForce);
+        if (oldEntity is not null)
+            yield return TakeOff(oldEntity, newEntity, isForce);
         newEntity.m_appearByBatonPass = isBatonPass;
         ShowWaveByEntity(newEntity);
         yield return Wait.Until(newEntity.IsIdleOrDead);
@@ -116,16 +155,20 @@ public partial class JxBattleEntityManager
         StartCheckWaveEndCoroutine();
         MakeCurrent(newEntity);
         side.m_isChangeFinished = true;
-        if (!newEntity.IsDead()) HandOver(oldEntity, newEntity, isBatonPass);
+        if (!newEntity.IsDead())
+            HandOver(oldEntity, newEntity, isBatonPass);
         if (oldEntity is not null)
         {
             oldEntity.DoActionBeChange();
-            if (isWithdrawn) oldEntity.RemoveAllLimitBuffers();
-            if (isPursued && !oldEntity.IsDead() && Store.IsCharacterQueueEmpty()) Messenger.Broadcast(JxMacro.CST_BATTLE_TURN_END, JxBattleDataMgr.m_staTurnCount);
+            if (isWithdrawn)
+                oldEntity.RemoveAllLimitBuffers();
+            if (isPursued && !oldEntity.IsDead() && Store.IsCharacterQueueEmpty())
+                Messenger.Broadcast(JxMacro.CST_BATTLE_TURN_END, JxBattleDataMgr.m_staTurnCount);
         }
         Store.m_isBatonPass = false;
         SetIsBattleStarted(true);
-        if (needRestart && newEntity.GetCurrHp() >= 1) StartTurnManager();
+        if (needRestart && newEntity.GetCurrHp() >= 1)
+            StartTurnManager();
     }
 
     private static IEnumerator TakeOff(JxCharacterEntity leaving, JxCharacterEntity entering, bool isForce)
@@ -138,9 +181,15 @@ public partial class JxBattleEntityManager
         }
         else
         {
-            if (isForce) BattleTips.Show("BATTLE_DLG_032", leaving.m_mastersName, leaving.m_characterName);
-            else BattleTips.Show("BATTLE_DLG_006", leaving.m_characterName);
-            Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_RB_SLOT_STATE, leaving.m_cardInfo.id, JxUICharacterBattleSlot.State.E_NORMAL);
+            if (isForce)
+                BattleTips.Show("BATTLE_DLG_032", leaving.m_mastersName, leaving.m_characterName);
+            else
+                BattleTips.Show("BATTLE_DLG_006", leaving.m_characterName);
+            Messenger.Broadcast(
+                JxMacro.CST_BATTLE_UPDATE_RB_SLOT_STATE,
+                leaving.m_cardInfo.id,
+                JxUICharacterBattleSlot.State.E_NORMAL
+            );
             side.m_currWavePool?.m_state = JxBattleWavesPool.State.E_IDLE;
         }
         leaving.Hide(true);
@@ -151,9 +200,12 @@ public partial class JxBattleEntityManager
 
     private static void HandOver(JxCharacterEntity? leaving, JxCharacterEntity entering, bool isBatonPass)
     {
-        if (!IsPlayers(entering)) Messenger.Broadcast(JxMacro.BATTLE_CHANGE_CHARACTER_FIN, entering);
-        if (leaving is null) return;
-        if (isBatonPass) leaving.PassStatusByBatonPassSkill(entering);
+        if (!IsPlayers(entering))
+            Messenger.Broadcast(JxMacro.BATTLE_CHANGE_CHARACTER_FIN, entering);
+        if (leaving is null)
+            return;
+        if (isBatonPass)
+            leaving.PassStatusByBatonPassSkill(entering);
         else if (!leaving.IsDead() && leaving.FindBuffer(BuffType.Wish) is JxWishBuffer wish)
         {
             wish.IsAddHp = false;
@@ -163,7 +215,9 @@ public partial class JxBattleEntityManager
 
     private static void MakeCurrent(JxCharacterEntity unit)
     {
-        if (IsPlayers(unit)) m_staCurrHeroEntity = unit;
-        else m_staCurrEnemyEntity = unit;
+        if (IsPlayers(unit))
+            m_staCurrHeroEntity = unit;
+        else
+            m_staCurrEnemyEntity = unit;
     }
 }

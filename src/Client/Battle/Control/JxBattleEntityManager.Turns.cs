@@ -12,17 +12,27 @@ public partial class JxBattleEntityManager
     /// <summary>The player is choosing a command.</summary>
     public bool m_isInSelectingSkill;
 
-    private bool IsTurnUnderWay => !Store.IsCharacterQueueEmpty() || Store.IsWaitingForTurnEnd() || !JxBattleDataMgr.GetBattleStarted()
-        || m_isWaitingNextWave || (Store.IsRealPvp() && !m_isRealPvpTurnEndMsgBack);
+    private bool IsTurnUnderWay =>
+        !Store.IsCharacterQueueEmpty()
+        || Store.IsWaitingForTurnEnd()
+        || !JxBattleDataMgr.GetBattleStarted()
+        || m_isWaitingNextWave
+        || (Store.IsRealPvp() && !m_isRealPvpTurnEndMsgBack);
 
     public void StartTurnManager() => Restart(TurnManagerUpdate);
+
     public void StopTurnManager() => StopRoutine(TurnManagerUpdate);
 
     /// <summary>Starts the next queued action once the one before it, and its messages, are over.</summary>
     internal static void RunQueueHead(Action<JxCharacterEntity?, JxCharacterEntity>? startSwitch)
     {
-        if (Clock.TimeScale != 0 && JxBattleDataMgr.GetBattleStarted() && !JxBattleDialogPanel.IsProcessing()
-            && Store.GetCharacterQList() is [{ m_isProcessingAction: false } head, ..] && head.GetBattleState() != JxEntityBattleState.E_BE_HITTED)
+        if (
+            Clock.TimeScale != 0
+            && JxBattleDataMgr.GetBattleStarted()
+            && !JxBattleDialogPanel.IsProcessing()
+            && Store.GetCharacterQList() is [{ m_isProcessingAction: false } head, ..]
+            && head.GetBattleState() != JxEntityBattleState.E_BE_HITTED
+        )
             head.BeginAction(startSwitch);
     }
 
@@ -44,14 +54,16 @@ public partial class JxBattleEntityManager
                     OpenTurn();
                     if (m_staCurrHeroEntity is { } hero)
                     {
-                        if (FailAtTurnLimit()) yield break;
+                        if (FailAtTurnLimit())
+                            yield break;
                         yield return CollectPlayerCommand(hero);
                     }
                 }
                 CloseCollection();
 
                 // A networked turn is started by the server's answer.
-                if (Store.IsRealPvp()) yield break;
+                if (Store.IsRealPvp())
+                    yield break;
                 JxBattleDataMgr.TurnStartProc();
                 Restart(AttackQManagerUpdate);
             }
@@ -63,10 +75,13 @@ public partial class JxBattleEntityManager
     {
         StopRoutine(AttackQManagerUpdate);
         m_staCurrEnemyEntity = null;
-        m_staCurrHeroEntity = JxBattleDataMgr.GetChangeRBType() == ChangeRbType.E_BATTLE_ING ? null : HeroesOnField.FirstOrDefault();
-        if (m_staCurrHeroEntity is not null) Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_CURR_ENTITY, m_staCurrHeroEntity);
+        m_staCurrHeroEntity =
+            JxBattleDataMgr.GetChangeRBType() == ChangeRbType.E_BATTLE_ING ? null : HeroesOnField.FirstOrDefault();
+        if (m_staCurrHeroEntity is not null)
+            Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_CURR_ENTITY, m_staCurrHeroEntity);
         m_staCurrEnemyEntity = EnemiesOnField.FirstOrDefault();
-        if (m_staCurrEnemyEntity is not null && !Store.IsRealPvp()) CollectEnemyCommand(m_staCurrEnemyEntity);
+        if (m_staCurrEnemyEntity is not null && !Store.IsRealPvp())
+            CollectEnemyCommand(m_staCurrEnemyEntity);
     }
 
     private static void ReadyForTurn(JxCharacterEntity unit)
@@ -80,10 +95,16 @@ public partial class JxBattleEntityManager
     {
         ReadyForTurn(enemy);
         var current = enemy.m_playerEntity.m_currWavePool;
-        bool maySwitch = Store.IsEnemyUseNewAi() && enemy.m_battleTurnCount >= 2 && string.IsNullOrEmpty(enemy.CanLeaveBattle(true));
-        if (maySwitch && FindUsableAllelopathyWavePool(CampType.E_ENEMY, m_staCurrHeroEntity, current) is { } better && better != current)
+        bool maySwitch =
+            Store.IsEnemyUseNewAi() && enemy.m_battleTurnCount >= 2 && string.IsNullOrEmpty(enemy.CanLeaveBattle(true));
+        if (
+            maySwitch
+            && FindUsableAllelopathyWavePool(CampType.E_ENEMY, m_staCurrHeroEntity, current) is { } better
+            && better != current
+        )
             enemy.SetBattleActionInfo(JxBattleActionType.CHANGE_RB, 0, better.Lead);
-        else enemy.SelectSkillByAuto(m_staCurrHeroEntity ?? HeroesOnField.FirstOrDefault());
+        else
+            enemy.SelectSkillByAuto(m_staCurrHeroEntity ?? HeroesOnField.FirstOrDefault());
     }
 
     private bool FailAtTurnLimit()
@@ -94,7 +115,8 @@ public partial class JxBattleEntityManager
             E_GOLD or E_EXP => Battle.v_RoundFinish,
             _ => int.MaxValue,
         };
-        if (JxBattleDataMgr.m_staTurnCount < limit) return false;
+        if (JxBattleDataMgr.m_staTurnCount < limit)
+            return false;
         JxUIDataMgr.Instance.m_gulidWarOverStyle = (int)GuildWarEnd.TurnLimit;
         DoBattleFailed();
         return true;
@@ -107,7 +129,8 @@ public partial class JxBattleEntityManager
         hero.SelectSkillByBuff();
         if (JxBattleDataMgr.GetIsAutoPlay())
         {
-            if (hero.GetSelectedSkillInfo() is null) hero.SelectSkillByAuto(m_staCurrEnemyEntity);
+            if (hero.GetSelectedSkillInfo() is null)
+                hero.SelectSkillByAuto(m_staCurrEnemyEntity);
             HideSkillPanel();
             yield break;
         }
@@ -117,14 +140,19 @@ public partial class JxBattleEntityManager
         if (hero.GetSelectedSkillInfo() is { } dictated)
         {
             HideSkillPanel();
-            if (Store.IsRealPvp()) SendSkill(hero, dictated.m_id);
+            if (Store.IsRealPvp())
+                SendSkill(hero, dictated.m_id);
             yield break;
         }
 
         Messenger.Broadcast(JxMacro.CST_BATTLE_SHOW_SKILL_PANEL);
         ShowCountdown(true);
         BattleTips.Show("BATTLE_DLG_002", hero.m_characterName);
-        while (hero.GetSelectedSkillInfo() is null && !hero.IsSkipThisTurn() && hero.m_battleActionType != JxBattleActionType.CHANGE_RB)
+        while (
+            hero.GetSelectedSkillInfo() is null
+            && !hero.IsSkipThisTurn()
+            && hero.m_battleActionType != JxBattleActionType.CHANGE_RB
+        )
         {
             // Not while a ball is in the air or an escape is being tried: the turn's command is already given.
             if (JxBattleDataMgr.GetIsAutoPlay() && m_isInSelectingSkill)
@@ -135,13 +163,16 @@ public partial class JxBattleEntityManager
             yield return null;
         }
         HideSkillPanel();
-        if (hero.IsSkipThisTurn()) hero.m_playerEntity.SetBattleCmdInfo(JxBattleActionType.USE_SKILL, NoSkill, hero);
+        if (hero.IsSkipThisTurn())
+            hero.m_playerEntity.SetBattleCmdInfo(JxBattleActionType.USE_SKILL, NoSkill, hero);
     }
 
     private void CloseCollection()
     {
-        if (!Store.IsRealPvp()) Store.SortAttacksQueue();
-        else if (m_staCurrHeroEntity?.IsSkipThisTurn() == true) SendSkill(m_staCurrHeroEntity, SkippedTurn);
+        if (!Store.IsRealPvp())
+            Store.SortAttacksQueue();
+        else if (m_staCurrHeroEntity?.IsSkipThisTurn() == true)
+            SendSkill(m_staCurrHeroEntity, SkippedTurn);
         m_isInSelectingSkill = m_isNextWave = false;
         JxBattleDataMgr.SetChangeRBType(ChangeRbType.E_NONE);
     }
@@ -150,11 +181,15 @@ public partial class JxBattleEntityManager
     {
         if (Battle.m_type == E_TYPE_NPC)
         {
-            var evolving = Store.GetCharacterQList().FindAll(side => side.m_currCharacterEntity?.NpcsCanBeMega() == true);
+            var evolving = Store
+                .GetCharacterQList()
+                .FindAll(side => side.m_currCharacterEntity?.NpcsCanBeMega() == true);
             evolving.ForEach(side => side.DoMegaEvo());
-            if (evolving.Count > 0) yield return Wait.Seconds(TrainerMegaSeconds);
+            if (evolving.Count > 0)
+                yield return Wait.Seconds(TrainerMegaSeconds);
         }
-        Action<JxCharacterEntity?, JxCharacterEntity> startSwitch = (leaving, entering) => PreChangeCharacter(leaving, entering);
+        Action<JxCharacterEntity?, JxCharacterEntity> startSwitch = (leaving, entering) =>
+            PreChangeCharacter(leaving, entering);
         while (true)
         {
             RunQueueHead(startSwitch);
@@ -166,7 +201,8 @@ public partial class JxBattleEntityManager
 
     private static void PlayerSkipThisTurn()
     {
-        if (m_staCurrHeroEntity is not { } hero) return;
+        if (m_staCurrHeroEntity is not { } hero)
+            return;
         Store.RemoveAttackerQueueByEntity(hero);
         hero.SetSkipThisTurn(true);
     }
@@ -174,7 +210,8 @@ public partial class JxBattleEntityManager
     /// <summary>Plays the throw whose outcome the server has decided.</summary>
     public static void CatchPetSuccProc(CatchPetSC reply, PetBallId ballId)
     {
-        if (m_self == null) return;
+        if (m_self == null)
+            return;
         m_self.m_isInSelectingSkill = false;
         m_staCurrHeroEntity?.m_playerEntity.SetBattleCmdInfo(JxBattleActionType.USE_ITEM, NoSkill, null);
         m_staCurrEnemyEntity?.ChangeToBeCatchedState(reply, ballId);

@@ -14,7 +14,8 @@ public partial class JxBattleEntityManager
     public void StartCheckWaveEndCoroutine()
     {
         StopCheckIfWaveEnd();
-        if (!Store.IsRealPvp()) StartRoutine(CheckIfWaveEnd);
+        if (!Store.IsRealPvp())
+            StartRoutine(CheckIfWaveEnd);
     }
 
     public void StopCheckIfWaveEnd() => StopRoutine(CheckIfWaveEnd);
@@ -26,13 +27,16 @@ public partial class JxBattleEntityManager
         StartRoutine(BattleForceFailed);
     }
 
-    private static bool IsWaveOver() => JxBattleDataMgr.GetBattleStarted() && JxBattleDataMgr.GetChangeRBType() == ChangeRbType.E_NONE
+    private static bool IsWaveOver() =>
+        JxBattleDataMgr.GetBattleStarted()
+        && JxBattleDataMgr.GetChangeRBType() == ChangeRbType.E_NONE
         && (HeroesOnField.Count == 0 || EnemiesOnField.Count == 0);
 
     private (bool Hero, bool Enemy) MarkFaintedPools()
     {
         (bool hero, bool enemy) = (HeroesOnField.Count == 0, EnemiesOnField.Count == 0);
-        if (enemy) Store.GetCurrWavePoolByCamp(CampType.E_ENEMY)?.m_state = JxBattleWavesPool.State.E_ALL_DEAD;
+        if (enemy)
+            Store.GetCurrWavePoolByCamp(CampType.E_ENEMY)?.m_state = JxBattleWavesPool.State.E_ALL_DEAD;
         if (hero)
         {
             Store.GetCurrWavePoolByCamp(CampType.E_PLAYER)?.m_state = JxBattleWavesPool.State.E_ALL_DEAD;
@@ -52,7 +56,8 @@ public partial class JxBattleEntityManager
 
         // Counted only now: the move that ended the wave may still have cost its user the last HP.
         var (heroDead, enemyDead) = MarkFaintedPools();
-        if (enemyDead) m_currWaveIndex++;
+        if (enemyDead)
+            m_currWaveIndex++;
         Messenger.Broadcast(JxMacro.CST_BATTLE_WAVE_CLEAR, m_currWaveIndex);
 
         // When the last creatures of both sides fall together, the player wins.
@@ -75,13 +80,20 @@ public partial class JxBattleEntityManager
         if (enemyDead)
         {
             yield return Wait.Seconds(ReplacementPause);
-            ShowWavePool(FindUsableAllelopathyWavePool(CampType.E_ENEMY, Store.IsEnemyUseNewAi() ? HeroesOnField.FirstOrDefault() : null, null)!);
+            ShowWavePool(
+                FindUsableAllelopathyWavePool(
+                    CampType.E_ENEMY,
+                    Store.IsEnemyUseNewAi() ? HeroesOnField.FirstOrDefault() : null,
+                    null
+                )!
+            );
         }
         yield return Wait.Until(Store.AllEnemyAreIdle);
         if (heroDead && !isAuto)
         {
             yield return Wait.Seconds(enemyDead ? 2 * ReplacementPause : ReplacementPause);
-            if (GetLeftEntityAmountByCamp(CampType.E_PLAYER) < 2) ShowWavePool(nextHero!);
+            if (GetLeftEntityAmountByCamp(CampType.E_PLAYER) < 2)
+                ShowWavePool(nextHero!);
             else
             {
                 OpenCharacterChangeWindow();
@@ -107,10 +119,13 @@ public partial class JxBattleEntityManager
     private IEnumerator FinishBattle(bool lost)
     {
         StopActions();
-        if (lost) yield return Wait.Seconds(1);
+        if (lost)
+            yield return Wait.Seconds(1);
         yield return AnnounceEnd(lost);
-        if (!lost) PlayVictoryMusic();
-        if (Battle.m_type == E_TYPE_NORMAL) yield return Wait.Until(BothSidesAreIdle);
+        if (!lost)
+            PlayVictoryMusic();
+        if (Battle.m_type == E_TYPE_NORMAL)
+            yield return Wait.Until(BothSidesAreIdle);
         else if (Battle.m_type == E_TYPE_NPC && !lost)
         {
             m_staCurrHeroEntity?.Hide(true);
@@ -123,7 +138,8 @@ public partial class JxBattleEntityManager
     {
         StopActions();
         yield return AnnounceEnd(lost: true);
-        if (Battle.m_type == E_GOLD) JxBattleDataMgr.m_staTurnCount = Battle.v_RoundFinish;
+        if (Battle.m_type == E_GOLD)
+            JxBattleDataMgr.m_staTurnCount = Battle.v_RoundFinish;
         BattleEndProc(lost: true);
     }
 
@@ -142,18 +158,22 @@ public partial class JxBattleEntityManager
         yield return Wait.Until(Store.AllHeroAreIdle);
         Store.BrocastMsgToHeroes(0, JxBattleMsgID.E_BT_BATTLE_END, lost);
         Messenger.Broadcast(JxMacro.CST_HIDE_BATTLE_UI, true, false);
-        if (lost) Messenger.Broadcast(JxMacro.CST_BATTLE_SHOW_LOST_PANEL);
+        if (lost)
+            Messenger.Broadcast(JxMacro.CST_BATTLE_SHOW_LOST_PANEL);
     }
 
     private static void PlayVictoryMusic()
     {
-        if (Battle.m_type == E_TYPE_NORMAL) JxSoundMgr.PlayBgMsc(BgMusicType.E_FIELD_VICTORY, isLoop: false);
-        else if (Battle.m_type is E_TYPE_NPC or E_PVP or E_CHAMPION or E_TYPE_MYTHICAL) JxSoundMgr.PlayBgMsc(BgMusicType.E_NPC_VICTORY, isLoop: false);
+        if (Battle.m_type == E_TYPE_NORMAL)
+            JxSoundMgr.PlayBgMsc(BgMusicType.E_FIELD_VICTORY, isLoop: false);
+        else if (Battle.m_type is E_TYPE_NPC or E_PVP or E_CHAMPION or E_TYPE_MYTHICAL)
+            JxSoundMgr.PlayBgMsc(BgMusicType.E_NPC_VICTORY, isLoop: false);
     }
 
     private void GuildActivityOver(int isOpen)
     {
-        if (isOpen != 0 || !Store.IsGuildBattlePve() || JxBattleDataMgr.GetBattleFinished()) return;
+        if (isOpen != 0 || !Store.IsGuildBattlePve() || JxBattleDataMgr.GetBattleFinished())
+            return;
         JxUIDataMgr.Instance.m_gulidWarOverStyle = (int)GuildWarEnd.WarClosed;
         m_isForce = 1;
         DoBattleFailed();

@@ -11,7 +11,8 @@ public partial class JxBattleEntityManager : Component
     public static JxCharacterEntity? m_staCurrHeroEntity;
     public static JxCharacterEntity? m_staCurrEnemyEntity;
 
-    [Bound] public SceneObject m_characterLayer = null!;
+    [Bound]
+    public SceneObject m_characterLayer = null!;
 
     /// <summary>The number of enemy waves cleared.</summary>
     public int m_currWaveIndex;
@@ -27,14 +28,22 @@ public partial class JxBattleEntityManager : Component
     private static List<JxCharacterEntity> EnemiesOnField => Store.GetCharacterListByCamp(CampType.E_ENEMY);
 
     public static JxBattleEntityManager? GetInstance() => m_self;
+
     public static JxCharacterEntity? GetCurrPlayerEntity() => m_staCurrHeroEntity;
+
     public static JxCharacterEntity? GetCurrEnemyEntity() => m_staCurrEnemyEntity;
-    public static JxCharacterEntity? GetCurrOpponentEntity(CampType selfCamp) => selfCamp == CampType.E_PLAYER ? m_staCurrEnemyEntity : m_staCurrHeroEntity;
+
+    public static JxCharacterEntity? GetCurrOpponentEntity(CampType selfCamp) =>
+        selfCamp == CampType.E_PLAYER ? m_staCurrEnemyEntity : m_staCurrHeroEntity;
 
     /// <summary>The enemies are another player's creatures.</summary>
-    public static bool IsPvpType() => Battle.m_type is E_PVP or E_PLUNDER or E_PLUNDER_FIGHT_BACK or E_REAL_PVP or E_FairBattle;
+    public static bool IsPvpType() =>
+        Battle.m_type is E_PVP or E_PLUNDER or E_PLUNDER_FIGHT_BACK or E_REAL_PVP or E_FairBattle;
+
     public static void SetIsBattleStarted(bool started) => JxBattleDataMgr.SetBattleStarted(started);
+
     public bool IsNextWave() => m_isNextWave;
+
     public void SetIsNextWave(bool isNextWave) => m_isNextWave = isNextWave;
 
     public void StartBattle()
@@ -60,8 +69,10 @@ public partial class JxBattleEntityManager : Component
 
     protected override void OnStart()
     {
-        if (Store.IsRealPvp()) TcpLcMgr.SendCmdWaitingRequest(ProtocolId.E_REAL_PVP_READY_TO_PLAY_10012, 1);
-        if (JxBattleDataMgr.CurrType != E_TYPE_NORMAL) JxSoundMgr.PlayBgMsc(BgMusicType.E_NPC_BATTLE);
+        if (Store.IsRealPvp())
+            TcpLcMgr.SendCmdWaitingRequest(ProtocolId.E_REAL_PVP_READY_TO_PLAY_10012, 1);
+        if (JxBattleDataMgr.CurrType != E_TYPE_NORMAL)
+            JxSoundMgr.PlayBgMsc(BgMusicType.E_NPC_BATTLE);
     }
 
     protected override void OnEnable()
@@ -77,8 +88,14 @@ public partial class JxBattleEntityManager : Component
         Messenger.AddListener(JxMacro.RTP_OP_TIME_OUT, RealPvpOpTimeOutProc);
         Messenger.AddListener<int>(JxMacro.CST_BATTLE_TURN_END, TurnEndProcess);
         Messenger.AddListener<JxCharacterEntity>(JxMacro.CST_BATTLE_DO_MANUAL_SKILL, DoManualSkill);
-        Messenger.AddListener<JxCharacterEntity?, JxCharacterEntity?, bool, bool>(JxMacro.BATTLE_PRE_CHANGE_CHARACTER, PreChangeCharacter);
-        Messenger.AddListener<JxCharacterEntity>(JxMacro.BATTLE_FORCE_OPEN_CHARACTER_CHANGE_WINDOW, ForceToOpenCharacterChangeWindow);
+        Messenger.AddListener<JxCharacterEntity?, JxCharacterEntity?, bool, bool>(
+            JxMacro.BATTLE_PRE_CHANGE_CHARACTER,
+            PreChangeCharacter
+        );
+        Messenger.AddListener<JxCharacterEntity>(
+            JxMacro.BATTLE_FORCE_OPEN_CHARACTER_CHANGE_WINDOW,
+            ForceToOpenCharacterChangeWindow
+        );
         Messenger.AddListener<int>(JxMacro.E_GULID_WAR_OPEN, GuildActivityOver);
     }
 
@@ -95,8 +112,14 @@ public partial class JxBattleEntityManager : Component
         Messenger.RemoveListener(JxMacro.RTP_OP_TIME_OUT, RealPvpOpTimeOutProc);
         Messenger.RemoveListener<int>(JxMacro.CST_BATTLE_TURN_END, TurnEndProcess);
         Messenger.RemoveListener<JxCharacterEntity>(JxMacro.CST_BATTLE_DO_MANUAL_SKILL, DoManualSkill);
-        Messenger.RemoveListener<JxCharacterEntity?, JxCharacterEntity?, bool, bool>(JxMacro.BATTLE_PRE_CHANGE_CHARACTER, PreChangeCharacter);
-        Messenger.RemoveListener<JxCharacterEntity>(JxMacro.BATTLE_FORCE_OPEN_CHARACTER_CHANGE_WINDOW, ForceToOpenCharacterChangeWindow);
+        Messenger.RemoveListener<JxCharacterEntity?, JxCharacterEntity?, bool, bool>(
+            JxMacro.BATTLE_PRE_CHANGE_CHARACTER,
+            PreChangeCharacter
+        );
+        Messenger.RemoveListener<JxCharacterEntity>(
+            JxMacro.BATTLE_FORCE_OPEN_CHARACTER_CHANGE_WINDOW,
+            ForceToOpenCharacterChangeWindow
+        );
         Messenger.RemoveListener<int>(JxMacro.E_GULID_WAR_OPEN, GuildActivityOver);
     }
 
@@ -124,14 +147,20 @@ public partial class JxBattleEntityManager : Component
         m_currWaveIndex = 0;
 
         // A networked battle keeps the seed that came with the match.
-        if (!Store.IsRealPvp()) JxGameUtils.CreateGameRandom(FixedSeed ?? Clock.FrameCount);
+        if (!Store.IsRealPvp())
+            JxGameUtils.CreateGameRandom(FixedSeed ?? Clock.FrameCount);
         CreateSides();
         JxFieldBufferMgr.Instance.Init();
         if (Battle.m_type is E_TYPE_NORMAL or E_TYPE_NPC && !string.IsNullOrEmpty(UIWeatherMgr.m_CurrentWeatherID))
-            WeatherMgr.Instance.ChangeToWeather((BattleWeatherType)JxUtils.ParseInt(UIWeatherMgr.m_CurrentWeatherID), true, -1);
+            WeatherMgr.Instance.ChangeToWeather(
+                (BattleWeatherType)JxUtils.ParseInt(UIWeatherMgr.m_CurrentWeatherID),
+                true,
+                -1
+            );
         StartRoutine(DoPrepareProc);
         Store.m_battleIsWin = false;
-        if (JxAppManager.m_staIsFirstBattle) return;
+        if (JxAppManager.m_staIsFirstBattle)
+            return;
         JxTutorialMgr.CheckAndDoBattleStartTutorial(Battle.m_id);
         JxWeakTutorialMgr.CheckAndDoBattleStartTutorial(Battle.m_id);
     }
@@ -139,7 +168,10 @@ public partial class JxBattleEntityManager : Component
     private IEnumerator DoPrepareProc()
     {
         Messenger.Broadcast(JxMacro.CST_UPDATE_WAVE_COUNT, 1, m_waveInfoList.Count);
-        if (FindUsableWavePool(CampType.E_ENEMY) is not { } enemy || FindUsableWavePool(CampType.E_PLAYER) is not { } hero)
+        if (
+            FindUsableWavePool(CampType.E_ENEMY) is not { } enemy
+            || FindUsableWavePool(CampType.E_PLAYER) is not { } hero
+        )
         {
             Log.Error("A side of the battle has nobody who can fight.");
             DoBattleFailed();
@@ -148,15 +180,20 @@ public partial class JxBattleEntityManager : Component
 
         // Entry effects draw random numbers, so networked clients must agree on who comes first.
         int speedLead = enemy.Lead.GetSpeed() - hero.Lead.GetSpeed();
-        bool enemyFirst = !Store.IsRealPvp() || speedLead > 0 || (speedLead == 0 && Battle.m_opponentStandPos < Battle.m_playerStandPos);
+        bool enemyFirst =
+            !Store.IsRealPvp()
+            || speedLead > 0
+            || (speedLead == 0 && Battle.m_opponentStandPos < Battle.m_playerStandPos);
         ShowWavePool(enemyFirst ? enemy : hero);
         yield return Wait.Until(BothSidesAreIdle);
-        if (Battle.m_type == E_TYPE_NPC) yield return Wait.Seconds(1);
+        if (Battle.m_type == E_TYPE_NPC)
+            yield return Wait.Seconds(1);
         ShowWavePool(enemyFirst ? hero : enemy);
         yield return Wait.Until(BothSidesAreIdle);
 
         Messenger.Broadcast(JxMacro.CST_BATTLE_ACTIVE_UI_CAMERA, true);
-        if (Battle.m_type is E_GOLD or E_EXP) Messenger.Broadcast(JxMacro.GoldAndExp_ProgressOpen);
+        if (Battle.m_type is E_GOLD or E_EXP)
+            Messenger.Broadcast(JxMacro.GoldAndExp_ProgressOpen);
         StartTurnManager();
         StartCheckWaveEndCoroutine();
         StartRoutine(CheckIfCanStartCombat);

@@ -3,13 +3,16 @@ namespace Fernreach.Client.Battle.Control;
 /// <summary>Acts on the item picked in the battle bag: asks whom to use it on, or throws it.</summary>
 public class JxBattleItemMgr : Component
 {
-    private const int RestoresHp = 1, RestoresPp = 2, CaptureBall = 4;
+    private const int RestoresHp = 1,
+        RestoresPp = 2,
+        CaptureBall = 4;
 
     /// <summary>Never fails, and is rare enough to ask before it is thrown.</summary>
     private const int SureBall = 100200004;
 
     // A ball that is made for one species only.
-    private const int StoryBall = 100200005, StoryBallSpecies = 170100013;
+    private const int StoryBall = 100200005,
+        StoryBallSpecies = 170100013;
 
     private JxLocalItemInfo? m_currItem;
     private PetBallId m_currUsePetBallId;
@@ -17,10 +20,17 @@ public class JxBattleItemMgr : Component
     private void ChooseBall(JxLocalItemInfo ball)
     {
         m_currItem = ball;
-        if (JxBattleDataMgr.Battle is not { m_type: JxInstanceType.E_TYPE_NORMAL, m_isCanCatch: true }) JxPopupWindow.ShowText("BATTLE_TIP_008");
-        else if (ball.m_id == StoryBall && JxBattleEntityManager.GetCurrEnemyEntity()?.m_cardInfo.cardId != StoryBallSpecies) JxPopupWindow.ShowText("BATTLE_TIP_0014");
-        else if (ball.m_id == SureBall) JxQueryWindow.Ask(JxLocalization.Get("BATTLE_TIP_0015"), DoUsingPetball);
-        else DoUsingPetball();
+        if (JxBattleDataMgr.Battle is not { m_type: JxInstanceType.E_TYPE_NORMAL, m_isCanCatch: true })
+            JxPopupWindow.ShowText("BATTLE_TIP_008");
+        else if (
+            ball.m_id == StoryBall
+            && JxBattleEntityManager.GetCurrEnemyEntity()?.m_cardInfo.cardId != StoryBallSpecies
+        )
+            JxPopupWindow.ShowText("BATTLE_TIP_0014");
+        else if (ball.m_id == SureBall)
+            JxQueryWindow.Ask(JxLocalization.Get("BATTLE_TIP_0015"), DoUsingPetball);
+        else
+            DoUsingPetball();
     }
 
     protected override void OnEnable()
@@ -37,9 +47,12 @@ public class JxBattleItemMgr : Component
 
     private void PreUsingItem(JxUIBattleUsingItemSlot slot)
     {
-        if (slot.m_itemData is not { m_localItem: { } item } data) return;
-        if (item.m_useType is RestoresHp or RestoresPp) JxUICharacterUseItemWindow.Create(JxBattleDataMgr.SharedInstance.GetHeroesList(), data);
-        else if (item.m_useType == CaptureBall) ChooseBall(item);
+        if (slot.m_itemData is not { m_localItem: { } item } data)
+            return;
+        if (item.m_useType is RestoresHp or RestoresPp)
+            JxUICharacterUseItemWindow.Create(JxBattleDataMgr.SharedInstance.GetHeroesList(), data);
+        else if (item.m_useType == CaptureBall)
+            ChooseBall(item);
     }
 
     private void DoUsingPetball() => StartRoutine(UsingPetball(m_currItem!));
@@ -51,21 +64,29 @@ public class JxBattleItemMgr : Component
         BattleTips.Show("BATTLE_DLG_022", JxPlayer.sharedInstance.GetName(), ball.m_name);
         yield return Wait.Seconds(1.5f);
 
-        if (JxBattleEntityManager.GetCurrEnemyEntity() is not { } target) yield break;
+        if (JxBattleEntityManager.GetCurrEnemyEntity() is not { } target)
+            yield break;
         var request = new CatchPetCS
         {
             petId = JxBattleManager.v_GrassPetId != 0 ? JxBattleManager.v_GrassPetId : target.m_cardInfo.cardId,
             itemId = ball.m_id,
             hp = (int)target.GetCurrHp(),
         };
-        request.buff.AddRange(target.m_buffList.Select(status => new Buff { buffId = status.GetInfo().m_buffType, rounds = status.m_turnCount }));
+        request.buff.AddRange(
+            target.m_buffList.Select(status => new Buff
+            {
+                buffId = status.GetInfo().m_buffType,
+                rounds = status.m_turnCount,
+            })
+        );
         m_currUsePetBallId = (PetBallId)ball.m_id;
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CATCH_PET_2006, request);
     }
 
     private void NetworkProc(RspMsgCntx msg)
     {
-        if (msg.msgType != ProtocolId.E_CATCH_PET_2006) return;
+        if (msg.msgType != ProtocolId.E_CATCH_PET_2006)
+            return;
         if (msg.Accept(out CatchPetSC reply))
         {
             JxBattleEntityManager.CatchPetSuccProc(reply, m_currUsePetBallId);

@@ -12,9 +12,22 @@ public partial class JxBattleManager
 
     // The first word that the map's name contains decides.
     private static readonly (string Word, int Effect)[] AirEffects =
-        [("Beach", 1100014), ("Forest", 1100013), ("Cave", 1100010), ("Plane", 1100012), ("RockMountain", 1100011), ("SnowMountain", 1100015)];
+    [
+        ("Beach", 1100014),
+        ("Forest", 1100013),
+        ("Cave", 1100010),
+        ("Plane", 1100012),
+        ("RockMountain", 1100011),
+        ("SnowMountain", 1100015),
+    ];
     private static readonly (string Word, string Effect)[] EntranceEffects =
-        [("Beach", "WaterScene"), ("Mine", "MineScene"), ("Mountain", "MontainGrassScene"), ("Factory", "Factory"), ("", "GrassScene")];
+    [
+        ("Beach", "WaterScene"),
+        ("Mine", "MineScene"),
+        ("Mountain", "MontainGrassScene"),
+        ("Factory", "Factory"),
+        ("", "GrassScene"),
+    ];
 
     private static bool m_staIsInBattleScene;
 
@@ -24,7 +37,8 @@ public partial class JxBattleManager
     private JxTriggerRbScreenCombatShow? m_flashScreenCombatShow;
 
     // Made on first use: its template may be among the resources that are downloaded after start-up.
-    private JxTriggerRbScreenCombatShow Transition => m_flashScreenCombatShow = m_flashScreenCombatShow.OrNull() ?? JxTriggerRbScreenCombatShow.Create();
+    private JxTriggerRbScreenCombatShow Transition =>
+        m_flashScreenCombatShow = m_flashScreenCombatShow.OrNull() ?? JxTriggerRbScreenCombatShow.Create();
 
     public static bool IsInBattleScene() => m_staIsInBattleScene;
 
@@ -35,12 +49,14 @@ public partial class JxBattleManager
     {
         var type = JxBattleDataMgr.CurrType;
         m_flashScreenType = Store.m_currInstanceInfo?.v_EntityModeList is [_, ..];
-        if (type != E_TYPE_NORMAL) Messenger.Broadcast(JxMacro.CST_BATTLE_OPEN_SCENE);
+        if (type != E_TYPE_NORMAL)
+            Messenger.Broadcast(JxMacro.CST_BATTLE_OPEN_SCENE);
         ShowWorldWindows(false);
         Store.SetWaitingForTurnEnd(false);
         Store.m_isEscapeBattle = false;
         JxLockScreenWindow.Create(10);
-        if (m_staIsInBattleScene) return;
+        if (m_staIsInBattleScene)
+            return;
 
         m_staIsInBattleScene = true;
         switch (type)
@@ -61,7 +77,8 @@ public partial class JxBattleManager
     }
 
     /// <summary>Opens a battle of more than two sides, which has a root and a turn driver of its own.</summary>
-    private void OpenDrivenScene<TDriver>(string rootName, Action<TDriver> start, Action? furnish = null) where TDriver : Component
+    private void OpenDrivenScene<TDriver>(string rootName, Action<TDriver> start, Action? furnish = null)
+        where TDriver : Component
     {
         m_tempRoot = Scene.Find(rootName);
         if (m_tempRoot == null)
@@ -70,8 +87,10 @@ public partial class JxBattleManager
             furnish?.Invoke();
         }
         var driver = m_tempRoot.GetInChildren<TDriver>(includeInactive: true)!;
-        if (m_flashScreenType) Transition.Show(() => start(driver));
-        else Transition.BlindsShow(() => start(driver));
+        if (m_flashScreenType)
+            Transition.Show(() => start(driver));
+        else
+            Transition.BlindsShow(() => start(driver));
     }
 
     private void CreateBattleScene()
@@ -88,40 +107,57 @@ public partial class JxBattleManager
         m_tempRoot = CreateRoot("BattleRoot", "Root(Clone)", isActive: battle.m_type != E_TYPE_NORMAL);
         string map = ChooseMap(battle);
         JxBattleSceneMgr.Instance.StartLoadBattleScene(map, m_tempRoot);
-        bool isIndoors = battle.m_type == E_TYPE_NPC && (map.Contains("Dojo") || JxBattleDataMgr.IsFourKing(battle.m_npcInfo?.m_NpcResName));
-        if (!isIndoors) AddAirEffect(map, m_tempRoot);
-        string entrance = m_isFishing ? "WaterScene" : EntranceEffects.First(effect => map.Contains(effect.Word)).Effect;
+        bool isIndoors =
+            battle.m_type == E_TYPE_NPC
+            && (map.Contains("Dojo") || JxBattleDataMgr.IsFourKing(battle.m_npcInfo?.m_NpcResName));
+        if (!isIndoors)
+            AddAirEffect(map, m_tempRoot);
+        string entrance = m_isFishing
+            ? "WaterScene"
+            : EntranceEffects.First(effect => map.Contains(effect.Word)).Effect;
         battle.m_fieldAppearEffPath = $"Effects/Common/RB_Eff_CommonEff_{entrance}Transform";
         m_isFishing = false;
 
         var loop = m_tempRoot.GetInChildren<JxBattleEntityManager>(includeInactive: true)!;
-        if (battle.m_type == E_TYPE_NORMAL) Transition.GrassCautionEff(loop.StartBattle);
-        else if (m_flashScreenType && battle.m_type is E_REAL_PVP or E_FairBattle) loop.StartBattle();
-        else Transition.ShowNpcEffect(loop.StartBattle);
+        if (battle.m_type == E_TYPE_NORMAL)
+            Transition.GrassCautionEff(loop.StartBattle);
+        else if (m_flashScreenType && battle.m_type is E_REAL_PVP or E_FairBattle)
+            loop.StartBattle();
+        else
+            Transition.ShowNpcEffect(loop.StartBattle);
         Messenger.Broadcast(JxMacro.E_BattleScene_LoadCompplete, map);
     }
 
     private SceneObject CreateRoot(string template, string name, bool isActive)
     {
-        var root = (ResourceMgr.LoadTemplate(template) ?? throw new AssetException($"There is no template \"{template}\".")).CopyAsPrototype();
+        var root = (
+            ResourceMgr.LoadTemplate(template) ?? throw new AssetException($"There is no template \"{template}\".")
+        ).CopyAsPrototype();
         root.Name = name;
         root.SetActive(isActive);
         root.EnterScene(Object);
         return root;
     }
 
-    private string ChooseMap(JxInstanceItem.Info battle) => battle.m_type switch
-    {
-        E_PVP or E_REAL_PVP or E_FairBattle => DuelMap,
-        E_TYPE_NPC => (Scenes.GetAreaInfo(battle.m_npcInfo?.m_areaId ?? 0) ?? Scenes.GetCurrentAreaInfo())?.m_battleMap ?? TrainerMap,
-        E_TYPE_MYTHICAL or E_TYPE_GUILD or E_CHAMPION or E_DAY_BOSS or E_GOLD or E_EXP => DefaultMap,
-        _ => Scenes.GetCurrentAreaInfo() is not { } area ? DefaultMap : m_isFishing ? FishingMap : area.m_battleMap,
-    };
+    private string ChooseMap(JxInstanceItem.Info battle) =>
+        battle.m_type switch
+        {
+            E_PVP or E_REAL_PVP or E_FairBattle => DuelMap,
+            E_TYPE_NPC => (
+                Scenes.GetAreaInfo(battle.m_npcInfo?.m_areaId ?? 0) ?? Scenes.GetCurrentAreaInfo()
+            )?.m_battleMap
+                ?? TrainerMap,
+            E_TYPE_MYTHICAL or E_TYPE_GUILD or E_CHAMPION or E_DAY_BOSS or E_GOLD or E_EXP => DefaultMap,
+            _ => Scenes.GetCurrentAreaInfo() is not { } area ? DefaultMap
+            : m_isFishing ? FishingMap
+            : area.m_battleMap,
+        };
 
     private static void AddAirEffect(string map, SceneObject root)
     {
         int id = AirEffects.FirstOrDefault(effect => map.Contains(effect.Word)).Effect;
-        if (id == 0 || ResourceMgr.CreateBuiltIn($"Effects/Common/{id}") is not { } air) return;
+        if (id == 0 || ResourceMgr.CreateBuiltIn($"Effects/Common/{id}") is not { } air)
+            return;
         air.AttachTo(root);
         air.SetLayerRecursively(JxBattleSceneMgr.BattleLayer);
         air.LocalPosition = new(0, -0.05f, 0);
@@ -130,7 +166,8 @@ public partial class JxBattleManager
 
     private void OpenGrassScene()
     {
-        if (m_tempRoot == null) return;
+        if (m_tempRoot == null)
+            return;
         m_tempRoot.SetActive(true);
         Messenger.Broadcast(JxMacro.CST_BATTLE_OPEN_SCENE);
     }
@@ -138,7 +175,8 @@ public partial class JxBattleManager
     private void CloseScene()
     {
         ShowWorldWindows(true);
-        if (Store.m_currInstanceInfo?.m_type == E_TYPE_NORMAL) v_LastGrassFinishTime = Clock.Time;
+        if (Store.m_currInstanceInfo?.m_type == E_TYPE_NORMAL)
+            v_LastGrassFinishTime = Clock.Time;
         Store.m_isHunting = m_staIsInBattleScene = false;
         m_tempRoot.OrNull()?.Destroy();
         m_tempRoot = null;

@@ -23,40 +23,51 @@ public partial class JxBattleManager : Component
 
     /// <summary>The player is about to be asked whether to go on with an unfinished wild battle.</summary>
     public static bool IsContinueFieldBattle() => m_staIsContinueFieldBattle;
+
     public static JxLocalNpc? GetCurrBattleNpc() => m_self?.m_balanceBattleNpcInfo;
 
     /// <summary>Asks the server for an encounter in a patch of grass, with the given creature if one was touched.</summary>
     public static void OnTriggerRB(int grassId, GrassCard? grassCard = null)
     {
-        if (m_self == null || grassId == 0 || !JxPlayer.sharedInstance.IsEnoughTiredTrigRB()) return;
+        if (m_self == null || grassId == 0 || !JxPlayer.sharedInstance.IsEnoughTiredTrigRB())
+            return;
         m_self.m_currAppearedRbInfo = null;
         m_self.m_currGrassId = grassId;
         v_GrassPetId = grassCard?.cardId ?? 0;
         Store.m_isNeedToCheckLastFieldBattle = false;
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_APPEAR_PET_2007, new EnemyAppearedCS { grassId = grassId, grassCardId = grassCard?.id ?? 0 });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_APPEAR_PET_2007,
+            new EnemyAppearedCS { grassId = grassId, grassCardId = grassCard?.id ?? 0 }
+        );
     }
 
     public static void OnFishingRB(Enemy enemy)
     {
-        if (m_self == null || !CheckTeam()) return;
+        if (m_self == null || !CheckTeam())
+            return;
         m_self.m_isFishing = true;
         FightInTheOpen(enemy, isMythical: false);
     }
 
     public static void OnInscenseBattle(Enemy enemy)
     {
-        if (m_self != null && CheckTeam()) FightInTheOpen(enemy, isMythical: false);
+        if (m_self != null && CheckTeam())
+            FightInTheOpen(enemy, isMythical: false);
     }
 
     public static void OnMythicalBattle(Enemy enemy) => FightInTheOpen(enemy, isMythical: true);
+
     public static void OnGulidWarBattle(Enemy enemy) => FightInTheOpen(enemy, isMythical: true);
+
     public static void OnMythicalAnimalTrialBattle(DogzTrialStartBattleSC trial) => JxInstanceItem.GoBattle(trial);
+
     public static void OnNpcBattleWithTansition(JxLocalNpc? npc) => OnNpcBattle(npc);
 
     /// <summary>Asks the server to start a trainer's battle. False when the player cannot fight it now.</summary>
     public static bool OnNpcBattle(JxLocalNpc? npc)
     {
-        if (m_self == null || npc is null || !CheckTeam(closesScene: true)) return false;
+        if (m_self == null || npc is null || !CheckTeam(closesScene: true))
+            return false;
         if (JxPlayer.sharedInstance.GetAp() < npc.m_apCost)
         {
             JxPopupWindow.ShowText("BATTLE_CHALLENGE_TICKET_NOT_ENOUGH", npc.m_apCost);
@@ -64,16 +75,30 @@ public partial class JxBattleManager : Component
         }
         m_self.m_currBattleNpc = m_self.m_balanceBattleNpcInfo = npc;
         var request = new StartLevelCS { levelId = npc.m_id };
-        request.fights.AddRange(JxGameEntityUtils.GetCharacterPowerList(JxTeamsData.SharedInstance.GetBalancePveTeamCardList(npc)));
+        request.fights.AddRange(
+            JxGameEntityUtils.GetCharacterPowerList(JxTeamsData.SharedInstance.GetBalancePveTeamCardList(npc))
+        );
         HttpMgr.HttpCmdRequest(ProtocolId.E_START_BATTLE_1202, request, needNetWait: true);
         return true;
     }
 
-    public static void OnNormalPvpBattle(List<Card> playerCards, List<Card> enemyCards, int targetId, string targetName, string targetModelName, int level)
+    public static void OnNormalPvpBattle(
+        List<Card> playerCards,
+        List<Card> enemyCards,
+        int targetId,
+        string targetName,
+        string targetModelName,
+        int level
+    )
     {
         var info = Store.m_currInstanceInfo = JxInstanceItem.NewInfo(JxInstanceType.E_PVP, isFullHpAndState: true);
         (info.m_playerCardList, info.m_enemyList) = ([.. playerCards], [.. enemyCards]);
-        (info.m_targetId, info.m_targetName, info.m_targetAvatarName, info.v_Level) = (targetId, targetName, targetModelName, level);
+        (info.m_targetId, info.m_targetName, info.m_targetAvatarName, info.v_Level) = (
+            targetId,
+            targetName,
+            targetModelName,
+            level
+        );
         var request = new StartChallengeCS { targetId = targetId };
         request.fights.AddRange(JxGameEntityUtils.GetCharacterPowerList(playerCards));
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RECHARGE_ARENAS_MSG_1603, request);
@@ -120,9 +145,11 @@ public partial class JxBattleManager : Component
 
     private static bool CheckTeam(bool closesScene = false)
     {
-        if (JxTeamsData.IsPveFormationUsable()) return true;
+        if (JxTeamsData.IsPveFormationUsable())
+            return true;
         JxPopupWindow.ShowText("BATTLE_TIP_017");
-        if (closesScene) Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE);
+        if (closesScene)
+            Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE);
         JxCityMainUICtrl.RecoverCharacter();
         return false;
     }
@@ -147,12 +174,15 @@ public partial class JxBattleManager : Component
                     StopRoutine(DelayToShowLastFieldBattleQuery);
                     StartRoutine(DelayToShowLastFieldBattleQuery);
                 }
-                else OnTriggerRbFlashScreenFin();
+                else
+                    OnTriggerRbFlashScreenFin();
                 break;
             case ProtocolId.E_START_BATTLE_1202 when msg.Accept(out StartLevelSC stage):
                 OnNpcFlashScreenFin(stage);
                 break;
-            case ProtocolId.E_RECHARGE_ARENAS_MSG_1603 or ProtocolId.E_START_PLUNDER_MSG_1623 or ProtocolId.E_PLUNDER_FIGHT_BACK_START_1632 when msg.Accept():
+            case ProtocolId.E_RECHARGE_ARENAS_MSG_1603
+            or ProtocolId.E_START_PLUNDER_MSG_1623
+            or ProtocolId.E_PLUNDER_FIGHT_BACK_START_1632 when msg.Accept():
                 JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_INSTANCE_DESC);
                 JxInstanceItem.GoBattle(JxBattleDataMgr.Battle);
                 break;
@@ -161,7 +191,8 @@ public partial class JxBattleManager : Component
                 break;
 
             // These battles are open by the time of the reply; only a refusal is news.
-            case ProtocolId.E_CHAMPION_BATTLE_START_2502 or ProtocolId.E_HUNTDETECT_BATTLE_2022:
+            case ProtocolId.E_CHAMPION_BATTLE_START_2502
+            or ProtocolId.E_HUNTDETECT_BATTLE_2022:
                 msg.Accept();
                 break;
         }
@@ -169,7 +200,8 @@ public partial class JxBattleManager : Component
 
     private void OnTriggerRbFlashScreenFin()
     {
-        if (m_currAppearedRbInfo is not { } encounter) return;
+        if (m_currAppearedRbInfo is not { } encounter)
+            return;
         m_currAppearedRbInfo = null;
         Messenger.Broadcast(JxMacro.GrassCaution, true);
         JxSoundMgr.PlayBgMsc(BgMusicType.E_FIELD_BATTLE);
@@ -178,7 +210,8 @@ public partial class JxBattleManager : Component
 
     private void OnNpcFlashScreenFin(StartLevelSC stage)
     {
-        if (m_currBattleNpc is not { } npc) return;
+        if (m_currBattleNpc is not { } npc)
+            return;
         m_currBattleNpc = null;
         if (stage.enemyId.Count > 0)
         {
@@ -194,9 +227,17 @@ public partial class JxBattleManager : Component
         yield return null;
         yield return Wait.While(() => AsyncLoadingScene.mStaIsLoadingNow);
         yield return null;
-        var species = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(m_currAppearedRbInfo?.enemy.FirstOrDefault()?.petId ?? 0);
-        if (species is null) CancelLastFieldBattle();
-        else JxQueryWindow.Ask(Localization.Format("BATTLE_TIP_0020", species.m_name), ContinueLastFieldBattle, CancelLastFieldBattle);
+        var species = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(
+            m_currAppearedRbInfo?.enemy.FirstOrDefault()?.petId ?? 0
+        );
+        if (species is null)
+            CancelLastFieldBattle();
+        else
+            JxQueryWindow.Ask(
+                Localization.Format("BATTLE_TIP_0020", species.m_name),
+                ContinueLastFieldBattle,
+                CancelLastFieldBattle
+            );
     }
 
     private void ContinueLastFieldBattle()

@@ -8,8 +8,11 @@ public partial class JxBattlePlayerEntity
 
     public JxEntityAppearence? m_playerAvatarCS;
 
-    protected override void OnCreate() => Messenger.AddListener<AnimationType, int>(JxMacro.BATTLE_DO_CAMERA_ANIM, DoCameraAnimation);
-    protected override void OnDestroy() => Messenger.RemoveListener<AnimationType, int>(JxMacro.BATTLE_DO_CAMERA_ANIM, DoCameraAnimation);
+    protected override void OnCreate() =>
+        Messenger.AddListener<AnimationType, int>(JxMacro.BATTLE_DO_CAMERA_ANIM, DoCameraAnimation);
+
+    protected override void OnDestroy() =>
+        Messenger.RemoveListener<AnimationType, int>(JxMacro.BATTLE_DO_CAMERA_ANIM, DoCameraAnimation);
 
     public SceneObject CreateAvatar(string modelName, Vector3 localPos, Vector3 rotation, bool isPlayer)
     {
@@ -24,24 +27,29 @@ public partial class JxBattlePlayerEntity
     }
 
     public bool IsAvatarExist() => m_playerAvatarCS != null;
+
     public SceneObject? GetAvatar() => m_playerAvatarCS?.Object;
 
     public void HideAvatar(bool hide)
     {
         GetAvatar()?.SetActive(!hide);
-        if (!hide) m_playerAvatarCS?.PlayAnimation("idle", true);
+        if (!hide)
+            m_playerAvatarCS?.PlayAnimation("idle", true);
     }
 
     public void PlayThrowPetballAnim()
     {
-        if (IsAvatarExist()) PlayOnce("throwball");
-        else Log.Error("PlayThrowPetballAnim ERROR, Avatar is not exist");
+        if (IsAvatarExist())
+            PlayOnce("throwball");
+        else
+            Log.Error("PlayThrowPetballAnim ERROR, Avatar is not exist");
     }
 
     public void DoFadeIn()
     {
         StopRoutine(FadeIn);
-        if (IsAvatarExist()) StartRoutine(FadeIn);
+        if (IsAvatarExist())
+            StartRoutine(FadeIn);
     }
 
     public void DoCameraAnimation(AnimationType type, int userData)
@@ -52,7 +60,8 @@ public partial class JxBattlePlayerEntity
             case AnimationType.E_VICTORY when isPlayers:
                 PlayOnce("victory");
                 break;
-            case AnimationType.E_VICTORY when JxBattleDataMgr.CurrType == JxInstanceType.E_TYPE_NPC && m_playerAvatarCS is { } loser:
+            case AnimationType.E_VICTORY
+                when JxBattleDataMgr.CurrType == JxInstanceType.E_TYPE_NPC && m_playerAvatarCS is { } loser:
                 StopRoutine(IdleAfter);
                 loser.Object.SetActive(true);
                 loser.PlayAnimation("fail", false);
@@ -76,7 +85,8 @@ public partial class JxBattlePlayerEntity
 
     private void PlayOnce(string clip)
     {
-        if (m_playerAvatarCS is null) return;
+        if (m_playerAvatarCS is null)
+            return;
         m_playerAvatarCS.PlayAnimation(clip, false);
         StopRoutine(IdleAfter);
         StartRoutine(IdleAfter(m_playerAvatarCS, clip));
@@ -90,7 +100,10 @@ public partial class JxBattlePlayerEntity
 
     private IEnumerator FadeIn()
     {
-        var materials = m_playerAvatarCS!.Object.GetAllInChildren<ModelRenderer>(true).Select(part => part.Material).ToList();
+        var materials = m_playerAvatarCS!
+            .Object.GetAllInChildren<ModelRenderer>(true)
+            .Select(part => part.Material)
+            .ToList();
         for (float alpha = 0; alpha < 1; alpha += Clock.Delta / FadeInSeconds)
         {
             materials.ForEach(material => material.Color = material.Color.WithAlpha(alpha));

@@ -12,8 +12,11 @@ public class JxBattleSceneMgr : JxMonoSingleton<JxBattleSceneMgr>
 
     public static SceneObject? CreateMap(SceneObject root, string? sceneName, string fallback)
     {
-        var map = new[] { sceneName, fallback, Meadow }.Where(name => !string.IsNullOrEmpty(name))
-            .Select(name => Scene.Source?.Invoke(name!)).FirstOrDefault(found => found is not null)?.CopyAsPrototype();
+        var map = new[] { sceneName, fallback, Meadow }
+            .Where(name => !string.IsNullOrEmpty(name))
+            .Select(name => Scene.Source?.Invoke(name!))
+            .FirstOrDefault(found => found is not null)
+            ?.CopyAsPrototype();
         map?.SetLayerRecursively(BattleLayer);
         map?.EnterScene(root);
         return map;
@@ -28,11 +31,13 @@ public class JxBattleSceneMgr : JxMonoSingleton<JxBattleSceneMgr>
     }
 
     protected override void OnCreate() => Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, HandleBattleOver);
+
     protected override void OnDestroy() => Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, HandleBattleOver);
 
     private void HandleBattleOver()
     {
-        if (m_arena is null) return;
+        if (m_arena is null)
+            return;
         m_arena.OrNull()?.Destroy();
         m_arena = null;
         JxLockScreenWindow.Hide();

@@ -9,7 +9,12 @@ public class JxBattleWaveInfo
     public List<Property> m_characterList = [];
 
     public static JxBattleWaveInfo Of(int index, params IEnumerable<Property> creatures) =>
-        new() { m_id = index, m_index = index, m_characterList = [.. creatures] };
+        new()
+        {
+            m_id = index,
+            m_index = index,
+            m_characterList = [.. creatures],
+        };
 
     /// <summary>What a unit is set up from: a creature's records, stats and moves.</summary>
     public class Property : JxCharacterProfile
@@ -34,12 +39,15 @@ public class JxBattleWaveInfo
         /// <summary>Describes a creature with its own stats or, given an enemy row, with that row's.</summary>
         public static Property Describe(Card card, int standPos, JxLocalEnemyInfo? enemy = null)
         {
-            var species = Creatures.GetLocalCharacter(card.cardId) ?? throw new KeyNotFoundException($"No species {card.cardId}.");
+            var species = Creatures.GetLocalCharacter(card.cardId)
+                ?? throw new KeyNotFoundException($"No species {card.cardId}.");
             var creature = CreateFromMem(species);
             creature.m_prefabName = creature.m_iconName = species.m_modelName;
             creature.m_standPos = standPos;
-            if (enemy != null) creature.SetAbilityInfo(card, enemy);
-            else creature.SetAbilityInfo(card, species);
+            if (enemy != null)
+                creature.SetAbilityInfo(card, enemy);
+            else
+                creature.SetAbilityInfo(card, species);
             return creature;
         }
 
@@ -54,7 +62,9 @@ public class JxBattleWaveInfo
         {
             var creature = new Property();
             creature.SetBody(Common, species);
-            creature.m_skillInfoList.AddRange(skillIds.SelectMany(id => Common.m_skillInfoList.Where(skill => skill.m_id == id)));
+            creature.m_skillInfoList.AddRange(
+                skillIds.SelectMany(id => Common.m_skillInfoList.Where(skill => skill.m_id == id))
+            );
             return creature;
         }
 
@@ -69,11 +79,14 @@ public class JxBattleWaveInfo
         public void SetInfo(JxCharacterProfile profile, JxLocalCharacterInfo species)
         {
             SetBody(profile, species);
-            var learnable = Creatures.GetGrowSkillList(species.m_growSkillReference).Select(row => row.m_skillId)
+            var learnable = Creatures
+                .GetGrowSkillList(species.m_growSkillReference)
+                .Select(row => row.m_skillId)
                 .Concat(Creatures.GetStudySkillList(species.m_studySkillReference).Select(row => row.m_skillId));
             foreach (int id in learnable)
             {
-                if (profile.m_skillInfoList.Find(skill => skill.m_id == id) is { } known) m_skillInfoList.Add(known);
+                if (profile.m_skillInfoList.Find(skill => skill.m_id == id) is { } known)
+                    m_skillInfoList.Add(known);
             }
             emojiList.AddRange(profile.emojiList);
         }
@@ -99,7 +112,8 @@ public class JxBattleWaveInfo
             foreach (var skill in profile.m_skillInfoList)
             {
                 m_skillInfoList.Add(skill);
-                if (JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(skill.m_id) is { } row) JxSkillInfo.SetDataInfo(skill, row, 1);
+                if (JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(skill.m_id) is { } row)
+                    JxSkillInfo.SetDataInfo(skill, row, 1);
             }
             m_effectInfoList.AddRange(profile.m_effectInfoList);
             emojiList.AddRange(profile.emojiList);
@@ -126,11 +140,16 @@ public class JxBattleWaveInfo
         }
 
         public List<JxSkillInfo> GetSkillInfoList(SkillType skillType) =>
-            [.. m_skillInfoList.Where(skill => skill.m_eSkillType == (int)skillType).Select(skill => JxSkillInfo.Create(skill))];
+            [
+                .. m_skillInfoList
+                    .Where(skill => skill.m_eSkillType == (int)skillType)
+                    .Select(skill => JxSkillInfo.Create(skill)),
+            ];
 
         public void RemoveSkillByType(SkillType type)
         {
-            if (m_skillInfoList.Find(skill => skill.m_eSkillType == (int)type) is { } first) m_skillInfoList.Remove(first);
+            if (m_skillInfoList.Find(skill => skill.m_eSkillType == (int)type) is { } first)
+                m_skillInfoList.Remove(first);
         }
 
         private void SetBody(JxCharacterProfile profile, JxLocalCharacterInfo species)
@@ -149,6 +168,7 @@ public class JxBattleWaveInfo
 
         private static Vector2 ParseSize(string text) =>
             text.Split(',', StringSplitOptions.RemoveEmptyEntries) is [var width, var height]
-                ? new(JxUtils.ParseFloat(width), JxUtils.ParseFloat(height)) : Vector2.Zero;
+                ? new(JxUtils.ParseFloat(width), JxUtils.ParseFloat(height))
+                : Vector2.Zero;
     }
 }

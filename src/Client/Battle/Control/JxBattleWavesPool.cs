@@ -3,7 +3,13 @@ namespace Fernreach.Client.Battle.Control;
 /// <summary>The units of one wave of a side. A side fights with one pool at a time.</summary>
 public class JxBattleWavesPool
 {
-    public enum State { E_IDLE, E_IN_BATTLE, E_ALL_DEAD, E_MAX }
+    public enum State
+    {
+        E_IDLE,
+        E_IN_BATTLE,
+        E_ALL_DEAD,
+        E_MAX,
+    }
 
     public int m_index;
     public JxBattlePlayerEntity? m_ownerPlayer;

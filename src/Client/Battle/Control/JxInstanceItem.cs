@@ -12,7 +12,13 @@ public static partial class JxInstanceItem
     private static JxPlayer Player => JxPlayer.sharedInstance;
 
     public static Info NewInfo(JxInstanceType type, bool isFullHpAndState = false, int id = NoLevelId) =>
-        new() { m_id = id, m_type = type, m_isFullHpAndState = isFullHpAndState, m_localLevelInfo = new() { m_id = id } };
+        new()
+        {
+            m_id = id,
+            m_type = type,
+            m_isFullHpAndState = isFullHpAndState,
+            m_localLevelInfo = new() { m_id = id },
+        };
 
     public static void GoBattle(Info info)
     {
@@ -21,19 +27,22 @@ public static partial class JxInstanceItem
         info.v_EntityModeList = GetEntityMode(info);
         JxBattleDataMgr.SharedInstance.m_currInstanceInfo = info;
         JxBattleDataMgr.m_staTurnCount = 1;
-        if (info.m_type == E_TYPE_DRAGON_CORRIDOR) JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_INSTANCE_DESC);
+        if (info.m_type == E_TYPE_DRAGON_CORRIDOR)
+            JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_INSTANCE_DESC);
         Messenger.Broadcast(JxMacro.CST_BATTLE_OPEN_COMBAT);
     }
 
     public static void GoBattle(JxLocalNpc? npcInfo, JxInstanceType type)
     {
-        if (npcInfo is null) return;
+        if (npcInfo is null)
+            return;
         var info = NewInfo(type, JxBattleDataMgr.IsFourKing(npcInfo.m_NpcResName), npcInfo.m_id);
         info.m_npcInfo = npcInfo;
         info.m_targetAvatarName = npcInfo.m_NpcResName;
         info.m_targetName = npcInfo.m_name;
         info.m_playerCardList.AddRange(Teams.GetBalancePveTeamCardList(npcInfo));
-        foreach (int enemyId in npcInfo.m_petList) AddWave(info, new() { m_id = enemyId, m_personalAbility = new() });
+        foreach (int enemyId in npcInfo.m_petList)
+            AddWave(info, new() { m_id = enemyId, m_personalAbility = new() });
         info.isFirst = JxInstanceDataMgr.SharedInstance.GetLevelStarNum(npcInfo.m_id) == -1;
         GoBattle(info);
     }
@@ -46,7 +55,16 @@ public static partial class JxInstanceItem
         info.m_playerCardList.AddRange(Teams.GetPveTeamCardList());
         foreach (var enemy in enemyData.enemy)
         {
-            AddWave(info, new() { m_id = enemy.enemyId, m_personalityId = enemy.personalityId, m_sex = enemy.gender, m_personalAbility = JxCharacterDataMgr.GetPersonalAbility(enemy.individualAbility) });
+            AddWave(
+                info,
+                new()
+                {
+                    m_id = enemy.enemyId,
+                    m_personalityId = enemy.personalityId,
+                    m_sex = enemy.gender,
+                    m_personalAbility = JxCharacterDataMgr.GetPersonalAbility(enemy.individualAbility),
+                }
+            );
         }
         GoBattle(info);
     }
@@ -73,13 +91,16 @@ public static partial class JxInstanceItem
         var info = NewInfo(E_TYPE_MYTHICAL, isFullHpAndState: true);
         info.v_animalTrailBuffIDList.AddRange(instance.buffIds);
         info.m_playerCardList.AddRange(JxUIDataMgr.Instance.GetCardsAnimat());
-        info.m_enemyList.AddRange(instance.enemy.Select(enemy => JxCharacterDataMgr.CreateAniamlTrialCardInfo(enemy, RowOf(enemy.enemyId))));
+        info.m_enemyList.AddRange(
+            instance.enemy.Select(enemy => JxCharacterDataMgr.CreateAniamlTrialCardInfo(enemy, RowOf(enemy.enemyId)))
+        );
         GoBattle(info);
     }
 
     public static void GoBattleByGuild(Enemy? enemy, int guildPointId)
     {
-        if (enemy is null) return;
+        if (enemy is null)
+            return;
         var info = NewInfo(E_TYPE_GUILD, isFullHpAndState: true, guildPointId);
         var row = RowOf(enemy.enemyId);
         info.m_playerCardList.AddRange(JxUIDataMgr.Instance.GetCardsGulidWar());
@@ -106,8 +127,15 @@ public static partial class JxInstanceItem
         info.m_isPrivatePvp = isPrivatePvp;
         foreach (var player in instance.teams.SelectMany(team => team.players))
         {
-            if (player.playerId == Player.GetId()) info.m_playerStandPos = player.battleIndex;
-            else (info.m_opponentStandPos, info.m_targetName, info.m_targetAvatarName, info.v_Level) = (player.battleIndex, player.name, player.modelName, player.level);
+            if (player.playerId == Player.GetId())
+                info.m_playerStandPos = player.battleIndex;
+            else
+                (info.m_opponentStandPos, info.m_targetName, info.m_targetAvatarName, info.v_Level) = (
+                    player.battleIndex,
+                    player.name,
+                    player.modelName,
+                    player.level
+                );
         }
         int ownTeam = Math.Max(0, instance.teams.FindLastIndex(HoldsPlayer));
         var own = instance.teams[ownTeam].players[^1];
@@ -151,26 +179,45 @@ public static partial class JxInstanceItem
         {
             E_TYPE_NPC => Teams.GetPveTeamCardList(),
             E_PVP => Teams.GetPVPTeamCaraList(),
-            E_REAL_PVP => JxPVPRoadMuseumWindow.GetSingleton() != null ? Teams.GetRoadMuseumPvpTeamCardList() : Teams.GetRealPvpTeamCardList(),
+            E_REAL_PVP => JxPVPRoadMuseumWindow.GetSingleton() != null
+                ? Teams.GetRoadMuseumPvpTeamCardList()
+                : Teams.GetRealPvpTeamCardList(),
             E_CHAMPION => info.m_playerCardList,
             E_FairBattle => JxFairBattleMgr.GetTeamCardListFormCard(),
             _ => null,
         };
-        if (team is null) return [];
-        var enemies = info.m_type == E_TYPE_NPC
-            ? info.m_localLevelInfo.m_waveList.ConvertAll(wave => JxCharacterDataMgr.CreateCardInfo(wave.m_enemyList[0]))
-            : info.m_enemyList;
+        if (team is null)
+            return [];
+        var enemies =
+            info.m_type == E_TYPE_NPC
+                ? info.m_localLevelInfo.m_waveList.ConvertAll(wave =>
+                    JxCharacterDataMgr.CreateCardInfo(wave.m_enemyList[0])
+                )
+                : info.m_enemyList;
         return
         [
-            new() { v_Cards = team, v_EntityMode = Player.m_avatarName ?? "", v_Name = Player.GetName(), v_Level = Player.GetLv() },
-            new() { v_Cards = enemies, v_EntityMode = info.m_targetAvatarName ?? "", v_Name = info.m_targetName ?? "", v_Level = info.v_Level },
+            new()
+            {
+                v_Cards = team,
+                v_EntityMode = Player.m_avatarName ?? "",
+                v_Name = Player.GetName(),
+                v_Level = Player.GetLv(),
+            },
+            new()
+            {
+                v_Cards = enemies,
+                v_EntityMode = info.m_targetAvatarName ?? "",
+                v_Name = info.m_targetName ?? "",
+                v_Level = info.v_Level,
+            },
         ];
     }
 
     private static bool HoldsPlayer(PVPTeam team) => team.players.Exists(player => player.playerId == Player.GetId());
 
     private static JxLocalEnemyInfo RowOf(int enemyId) =>
-        JxCharacterDataMgr.SharedInstance.GetLocalEnemyInfo(enemyId) ?? throw new KeyNotFoundException($"No enemy {enemyId}.");
+        JxCharacterDataMgr.SharedInstance.GetLocalEnemyInfo(enemyId)
+        ?? throw new KeyNotFoundException($"No enemy {enemyId}.");
 
     private static void AddWave(Info info, JxLocalWaveInfo.EnemyInfo enemy)
     {

@@ -5,10 +5,15 @@ namespace Fernreach.Client.Battle.Hud;
 // Turns the server's answer to a battle's report into its result screen, and leaves the battle.
 public partial class JxBattleUICtrl
 {
-    public const int PvpWon = 1, PvpLost = 2;
+    public const int PvpWon = 1,
+        PvpLost = 2;
 
     // The server's numbers for the networked modes.
-    private const int GymMatch = 4, MatchWithOwnResult = 6, GymTeamMatch = 8, TeamMatch = 16, TeamDungeon = 17;
+    private const int GymMatch = 4,
+        MatchWithOwnResult = 6,
+        GymTeamMatch = 8,
+        TeamMatch = 16,
+        TeamDungeon = 17;
     private const int LostByLeaving = 1;
 
     private static bool IsWin => JxBattleDataMgr.SharedInstance.m_battleIsWin;
@@ -28,16 +33,24 @@ public partial class JxBattleUICtrl
             Messenger.Broadcast(JxMacro.CST_ACTIVITYMGR_DATA, 103);
             return false;
         }
-        if (!JxBattleDataMgr.SharedInstance.IsPveCurrInstance()) return false;
-        var stage = new PassLevelCS { remainCardNum = JxBattleEntityManager.NotWon, roundCount = JxBattleDataMgr.m_staTurnCount };
+        if (!JxBattleDataMgr.SharedInstance.IsPveCurrInstance())
+            return false;
+        var stage = new PassLevelCS
+        {
+            remainCardNum = JxBattleEntityManager.NotWon,
+            roundCount = JxBattleDataMgr.m_staTurnCount,
+        };
         JxBattleEntityManager.SetAllCardInfoForStorage(stage);
         HttpMgr.HttpCmdRequest(ProtocolId.E_BATTLE_RESULT_1203, stage);
         return true;
     }
 
     public static void BackToCity() => Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE);
+
     public static void BackToMap() => BackToCity();
+
     public static void Rechallenge() => BackToCity();
+
     public static void GotoNextStage() => BackToMap();
 
     public void RestartPlay()
@@ -55,7 +68,8 @@ public partial class JxBattleUICtrl
 
     private void ShowLostPanel()
     {
-        if (JxBattleDataMgr.CurrType is E_TYPE_NORMAL or E_TYPE_DRAGON_CORRIDOR or E_STAR_PALACE) ShowResultPanel().ShowPveResultPanel(new(), false, null, false);
+        if (JxBattleDataMgr.CurrType is E_TYPE_NORMAL or E_TYPE_DRAGON_CORRIDOR or E_STAR_PALACE)
+            ShowResultPanel().ShowPveResultPanel(new(), false, null, false);
     }
 
     private void NetworkProc(RspMsgCntx msgCntx)
@@ -66,16 +80,20 @@ public partial class JxBattleUICtrl
             ProtocolId.E_RECHARGE_ARENAS_MSG_1604 => () => ShowArenaResult(msgCntx.Read<EndChallengeSC>()),
             ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904 => () => ShowDuelResult(msgCntx.Read<PVPBattleResult>()),
             ProtocolId.E_REAL_PVP_BATTLE_RESULT_1905 => () => ShowTeamResult(msgCntx.Read<PVPBattleResult2>()),
-            ProtocolId.E_CHAMPION_BATTLE_END_2503 => () => ShowResultPanel().ShowChampionResultPanel(msgCntx.Read<GetChampionInfoSC>(), IsWin),
+            ProtocolId.E_CHAMPION_BATTLE_END_2503 => () =>
+                ShowResultPanel().ShowChampionResultPanel(msgCntx.Read<GetChampionInfoSC>(), IsWin),
             ProtocolId.E_MYTHICAL_ANIMAL_BATTLE_RESULT_22011 => () => ShowResultPanel().ShowCommonResultPanel(IsWin),
             ProtocolId.E_DATLYBOSS_FIGHT_FINISH_251070 => () => ShowBossResult(msgCntx.Read<DailyBossEndFightSC>()),
             ProtocolId.E_DUPCIONOREXP_OVER_251073 => () => ShowZoneResult(msgCntx.Read<GoldExpZoneEndFightSC>()),
             ProtocolId.E_GUILD_POINT_251109 => () => ShowGuildWarResult(msgCntx.Read<AddGuildWarRankInfoSC>()),
             _ => null,
         };
-        if (show is null) return;
-        if (msgCntx.Accept()) show();
-        else BackToCity();
+        if (show is null)
+            return;
+        if (msgCntx.Accept())
+            show();
+        else
+            BackToCity();
     }
 
     private void ShowStageResult(PassLevelSC result)
@@ -87,7 +105,8 @@ public partial class JxBattleUICtrl
             BackToCity();
             return;
         }
-        if (battle.m_type == E_TYPE_NORMAL || battle.m_isMythAnimalBattle) store.SetRewardList(result.reward);
+        if (battle.m_type == E_TYPE_NORMAL || battle.m_isMythAnimalBattle)
+            store.SetRewardList(result.reward);
         ShowResultPanel().ShowPveResultPanel(result, IsWin, m_catchCardInfo, false);
         JxTutorialMgr.CheckAndDoBattleEndTutorial();
         if (IsWin && battle.m_type == E_TYPE_NPC)
@@ -107,20 +126,27 @@ public partial class JxBattleUICtrl
 
     private void ShowDuelResult(PVPBattleResult result)
     {
-        if (result.battleType == MatchWithOwnResult) return;
+        if (result.battleType == MatchWithOwnResult)
+            return;
         var panel = ShowResultPanel();
         HideMatchControls();
         bool won = result.result != PvpLost;
-        if (result.battleType == GymMatch) panel.ShowRoadMuseumPvpResultPanel(result, won);
-        else panel.ShowRealPvpResultPanel(result, won, 0);
-        if (!won && result.loseCause == LostByLeaving) Notify("WARNING", JxLocalization.Get("BATTLE_RS_ARENA_TIP_4"));
+        if (result.battleType == GymMatch)
+            panel.ShowRoadMuseumPvpResultPanel(result, won);
+        else
+            panel.ShowRealPvpResultPanel(result, won, 0);
+        if (!won && result.loseCause == LostByLeaving)
+            Notify("WARNING", JxLocalization.Get("BATTLE_RS_ARENA_TIP_4"));
     }
 
     private void ShowTeamResult(PVPBattleResult2 results)
     {
-        if (results.battleType is not (GymTeamMatch or TeamMatch or TeamDungeon)) return;
-        if (results.battleType != GymTeamMatch) HideMatchControls();
-        if (results.items.Find(item => item.playerId == JxPlayer.sharedInstance.GetId()) is not { } own) return;
+        if (results.battleType is not (GymTeamMatch or TeamMatch or TeamDungeon))
+            return;
+        if (results.battleType != GymTeamMatch)
+            HideMatchControls();
+        if (results.items.Find(item => item.playerId == JxPlayer.sharedInstance.GetId()) is not { } own)
+            return;
         bool won = own.result != PvpLost;
         var result = new PVPBattleResult { battleType = results.battleType, result = won ? PvpWon : PvpLost };
         if (results.battleType == GymTeamMatch)
@@ -171,5 +197,13 @@ public partial class JxBattleUICtrl
     }
 
     private static void Notify(string titleKey, string text, Callback? confirmed = null) =>
-        JxQueryWindow.ShowQueryWindow(JxLocalization.Get(titleKey), text, JxLocalization.Get("CONFIRM"), JxLocalization.Get("CANCEL"), confirmed, null, isOneBtn: true);
+        JxQueryWindow.ShowQueryWindow(
+            JxLocalization.Get(titleKey),
+            text,
+            JxLocalization.Get("CONFIRM"),
+            JxLocalization.Get("CANCEL"),
+            confirmed,
+            null,
+            isOneBtn: true
+        );
 }

@@ -16,8 +16,11 @@ public sealed partial class JxSkillDataMgr
         var gained = Math.Max(skillLv - 1, 0);
         var step = (upgrade?.m_extraValue ?? 0) * gained;
         var text = WithMainValue(skill.m_desc, skill.m_value, step >= 1 ? Bonus(step) : "");
-        return WithStatusValues(text, skill, slot =>
-            BuffValue(upgrade, slot) * gained is > 0 and var bonus ? slot == 1 ? Green(Percent(bonus)) : Bonus(bonus * 100) : "");
+        return WithStatusValues(text, skill, slot => BuffValue(upgrade, slot) * gained is > 0 and var bonus
+                ? slot == 1
+                    ? Green(Percent(bonus))
+                    : Bonus(bonus * 100)
+                : "");
     }
 
     public string GetSkillDesc(JxLocalPassiveSkillInfo skill, int skillLv)
@@ -25,7 +28,8 @@ public sealed partial class JxSkillDataMgr
         var upgrade = GetSkillUpgradeValue(skill.m_skillUpgradeId);
         var gained = Math.Max(skillLv - 1, 0);
         var value = skill.m_abilityList.FirstOrDefault()?.m_value ?? 0;
-        if (upgrade?.m_extraValue * gained is >= 1 and var step) return WithMainValue(skill.m_desc, value, Bonus(step * 100));
+        if (upgrade?.m_extraValue * gained is >= 1 and var step)
+            return WithMainValue(skill.m_desc, value, Bonus(step * 100));
 
         var bonus = BuffValue(upgrade, 0) * gained;
         return bonus > 0 && skill.m_desc.Contains(MainPercentage)
@@ -37,8 +41,14 @@ public sealed partial class JxSkillDataMgr
     {
         var statusBonus = GetCombineSkillBuffUpgradeValue(skillLevel);
         var damageBonus = GetCombineSkillDmgUpgradeValue(skillLevel);
-        var text = WithMainValue(skill.m_desc, skill.m_value, damageBonus >= 1 ? Localization.Format("COMBINE_SKILL_DMG_BONUS", damageBonus) : "");
-        return WithStatusValues(text, skill, _ => statusBonus > 0 ? Green($"{Maths.RoundToInt(statusBonus * 100)}") : "");
+        var text = WithMainValue(
+            skill.m_desc,
+            skill.m_value,
+            damageBonus >= 1 ? Localization.Format("COMBINE_SKILL_DMG_BONUS", damageBonus) : ""
+        );
+        return WithStatusValues(text, skill, _ =>
+            statusBonus > 0 ? Green($"{Maths.RoundToInt(statusBonus * 100)}") : ""
+        );
     }
 
     /// <summary>The bonus goes after the value's percent sign, when it has one.</summary>
@@ -55,7 +65,8 @@ public sealed partial class JxSkillDataMgr
         return text;
     }
 
-    private static float BuffValue(JxLocalSkillUpgradeValue? upgrade, int slot) => upgrade?.m_buffValueList.ElementAtOrDefault(slot)?.m_value ?? 0;
+    private static float BuffValue(JxLocalSkillUpgradeValue? upgrade, int slot) =>
+        upgrade?.m_buffValueList.ElementAtOrDefault(slot)?.m_value ?? 0;
 
     /// <summary>Seven digits hide the noise of the multiplication: 0.3 reads 30.</summary>
     private static string Percent(float share) => Invariant($"{share * 100:G7}");

@@ -20,10 +20,12 @@ public sealed partial class JxSkillDataMgr
 
     private JxLocalFuryGenInfo Fury => m_table.m_superKillFuryGenInfo ?? new();
 
-    public static int GetSkillLv(int skillId, Card cardInfo) => cardInfo.skills.Find(skill => skill.skillId == skillId)?.level ?? 0;
+    public static int GetSkillLv(int skillId, Card cardInfo) =>
+        cardInfo.skills.Find(skill => skill.skillId == skillId)?.level ?? 0;
 
     /// <summary>Two groups share each icon.</summary>
-    public static string GetCombinationSkillIcon(int groupId) => groupId is >= 1 and <= LastCombinationGroup ? $"{(groupId + 1) / 2}" : "";
+    public static string GetCombinationSkillIcon(int groupId) =>
+        groupId is >= 1 and <= LastCombinationGroup ? $"{(groupId + 1) / 2}" : "";
 
     /// <summary>The tables come first, because loading the profile completes its rows from them.</summary>
     public void LoadLocalData()
@@ -46,32 +48,44 @@ public sealed partial class JxSkillDataMgr
 
     public List<JxLocalActiveSkillInfo> GetAllActiveSkillInfo() => m_table.m_activeSkillList;
 
-    public JxLocalActiveSkillInfo? GetActiveSkillInfo(int skillId) => m_table.m_activeSkillList.Find(row => row.m_id == skillId);
+    public JxLocalActiveSkillInfo? GetActiveSkillInfo(int skillId) =>
+        m_table.m_activeSkillList.Find(row => row.m_id == skillId);
 
     /// <summary>The move that an item of the learning machine teaches.</summary>
-    public JxLocalActiveSkillInfo? GetActiveSkillInfoByMachine(int MachineId) => m_table.m_activeSkillList.Find(row => row.m_studyMachine == MachineId);
+    public JxLocalActiveSkillInfo? GetActiveSkillInfoByMachine(int MachineId) =>
+        m_table.m_activeSkillList.Find(row => row.m_studyMachine == MachineId);
 
-    public JxLocalPassiveSkillInfo? GetPassiveSkillInfo(int skillId) => m_table.m_passiveSkillList.Find(row => row.m_id == skillId);
+    public JxLocalPassiveSkillInfo? GetPassiveSkillInfo(int skillId) =>
+        m_table.m_passiveSkillList.Find(row => row.m_id == skillId);
 
     public JxLocalBuffInfo? GetBuffInfo(int id) => m_table.m_buffInfoList.Find(row => row.m_id == id);
 
     public List<JxLocalBuffContext> GetBuffContextList() => m_table.m_buffListIdContextList;
 
     public List<JxLocalBuffInfo> GetBuffInfoList(int buffListId) =>
-        [.. GetBuffContextList().Find(row => row.m_contextId == buffListId)?.m_buffList.Select(slot => slot.m_info).OfType<JxLocalBuffInfo>() ?? []];
+        [
+            .. GetBuffContextList()
+                .Find(row => row.m_contextId == buffListId)
+                ?.m_buffList.Select(slot => slot.m_info)
+                .OfType<JxLocalBuffInfo>()
+                ?? [],
+        ];
 
-    public JxLocalSkillUpgradeValue? GetSkillUpgradeValue(int upgradeId) => m_table.m_skillUpgradeValueList.Find(row => row.m_id == upgradeId);
+    public JxLocalSkillUpgradeValue? GetSkillUpgradeValue(int upgradeId) =>
+        m_table.m_skillUpgradeValueList.Find(row => row.m_id == upgradeId);
 
     public JxLocalSkillUpgradeCondInfo? GetSkillUpgradeCondInfo(int skillLv)
     {
         var row = m_table.m_skillUpgradeCondList.ElementAtOrDefault(Math.Max(skillLv - 1, 0));
-        if (row == null) JxStringUtils.LogError($"GetSkillUpgradeCondInfo, out of range....skillLv={skillLv}");
+        if (row == null)
+            JxStringUtils.LogError($"GetSkillUpgradeCondInfo, out of range....skillLv={skillLv}");
         return row;
     }
 
     public List<JxLocalZMoveInfo> GetZMoveList() => m_table.m_zMoveInfoList;
 
-    public List<JxLocalZMoveInfo> GetZSkillListById(int skillId) => GetZMoveList().FindAll(row => row.m_skillId == skillId);
+    public List<JxLocalZMoveInfo> GetZSkillListById(int skillId) =>
+        GetZMoveList().FindAll(row => row.m_skillId == skillId);
 
     /// <summary>A grade of a Z-move, which is the same for every creature.</summary>
     public JxLocalZMoveInfo? GetZSkillInfo(int skillId, int Lv, Card? card = null) =>
@@ -81,39 +95,51 @@ public sealed partial class JxSkillDataMgr
 
     public List<JxCharacterEmojiInfo> GetEmojiInfoList() => m_skillProperty.emojiList;
 
-    public JxCharacterProfSkillInfo? GetProfSkillInfo(int skillId) => m_skillProperty.m_skillInfoList.Find(row => row.m_id == skillId);
+    public JxCharacterProfSkillInfo? GetProfSkillInfo(int skillId) =>
+        m_skillProperty.m_skillInfoList.Find(row => row.m_id == skillId);
 
     /// <summary>A new record of a move for a battle; null when the common profile cannot show it.</summary>
     public JxSkillInfo? CreateSkillInfo(int skillId)
     {
-        if (GetProfSkillInfo(skillId) is not { } profile) return null;
+        if (GetProfSkillInfo(skillId) is not { } profile)
+            return null;
         var skill = JxSkillInfo.Create(profile);
-        if (GetActiveSkillInfo(skillId) is { } row) JxSkillInfo.SetDataInfo(skill, row);
+        if (GetActiveSkillInfo(skillId) is { } row)
+            JxSkillInfo.SetDataInfo(skill, row);
         return skill;
     }
 
     public List<JxLocalCombineSkillInfo> GetCombineSkillInfoList() => m_table.m_combineSkillList;
 
-    public JxLocalCombineSkillInfo? GetCombineSkillInfoByGroupId(int groupId) => GetCombineSkillInfoList().Find(row => row.m_groupId == groupId);
+    public JxLocalCombineSkillInfo? GetCombineSkillInfoByGroupId(int groupId) =>
+        GetCombineSkillInfoList().Find(row => row.m_groupId == groupId);
 
     /// <summary>The combined move in which a species takes either role.</summary>
     public JxLocalCombineSkillInfo? GetCombineSkillInfo(int cardId) =>
         JxCharacterDataMgr.SharedInstance.GetLocalCharacter(cardId)?.m_combinationSkillReference > 0
-            ? GetCombineSkillInfoList().Find(row => row.m_firstCharacterInfoList.Concat(row.m_secondCharacterInfoList).Any(partner => partner.m_id == cardId))
+            ? GetCombineSkillInfoList()
+                .Find(row =>
+                    row.m_firstCharacterInfoList.Concat(row.m_secondCharacterInfoList)
+                        .Any(partner => partner.m_id == cardId)
+                )
             : null;
 
     public JxLocalActiveSkillInfo? GetCsActiveSkillInfo(int cardId) =>
         GetCombineSkillInfo(cardId) is { } combination ? GetActiveSkillInfo(combination.m_skillId) : null;
 
-    public JxLocalActiveSkillInfo? GetCsActiveSkillInfo(JxLocalCharacterInfo species) => GetCsActiveSkillInfo(species.m_id);
+    public JxLocalActiveSkillInfo? GetCsActiveSkillInfo(JxLocalCharacterInfo species) =>
+        GetCsActiveSkillInfo(species.m_id);
 
     public int GetMaxCombineSkillLevel() => m_table.m_combineSkillUpgradeList.Count;
 
-    public JxLocalCombineSkillUpgradeInfo? GetCombineSkillUpgradeInfo(int level) => m_table.m_combineSkillUpgradeList.ElementAtOrDefault(level - 1);
+    public JxLocalCombineSkillUpgradeInfo? GetCombineSkillUpgradeInfo(int level) =>
+        m_table.m_combineSkillUpgradeList.ElementAtOrDefault(level - 1);
 
-    public float GetCombineSkillBuffUpgradeValue(int level) => CheckedUpgrade(level, nameof(GetCombineSkillBuffUpgradeValue))?.m_buffValueBonus ?? 0;
+    public float GetCombineSkillBuffUpgradeValue(int level) =>
+        CheckedUpgrade(level, nameof(GetCombineSkillBuffUpgradeValue))?.m_buffValueBonus ?? 0;
 
-    public int GetCombineSkillDmgUpgradeValue(int level) => CheckedUpgrade(level, nameof(GetCombineSkillDmgUpgradeValue))?.m_damageBonus ?? 0;
+    public int GetCombineSkillDmgUpgradeValue(int level) =>
+        CheckedUpgrade(level, nameof(GetCombineSkillDmgUpgradeValue))?.m_damageBonus ?? 0;
 
     /// <summary>Every combined move starts with the same bonus.</summary>
     public int GetCombineSkillDmgUpgradeValueById(int id) => GetCombineSkillDmgUpgradeValue(1);
@@ -132,7 +158,8 @@ public sealed partial class JxSkillDataMgr
 
     private JxLocalCombineSkillUpgradeInfo? CheckedUpgrade(int level, string caller)
     {
-        if (level <= 0) JxStringUtils.LogError($"{caller}, level <= 0");
+        if (level <= 0)
+            JxStringUtils.LogError($"{caller}, level <= 0");
         return GetCombineSkillUpgradeInfo(level);
     }
 }

@@ -15,7 +15,8 @@ public partial class JxSkillInfo
     public bool IsCrushSkill() => Id is BodySlam or Stomp or DragonRush or FlyingPress;
 
     /// <summary>The moves that a heal block forbids.</summary>
-    public static bool IsAddHpTypeSkill(SkillId id) => id is Synthesis or Recover or SoftBoiled or Rest or Swallow or SlackOff or SafariSweet;
+    public static bool IsAddHpTypeSkill(SkillId id) =>
+        id is Synthesis or Recover or SoftBoiled or Rest or Swallow or SlackOff or SafariSweet;
 
     public static bool IsCanIgnoreSubstitute(SkillId id) => id is HyperspaceHole or DimensionAttack;
 
@@ -77,15 +78,19 @@ public partial class JxSkillInfo
     /// <summary>The moves that never strike a second time.</summary>
     public static bool ParentalBondNoEffect(SkillId id) => id is SelfDestruct or Explosion or Fling or FinalGambit;
 
-    public static bool IsPowderType(SkillId id) => id is PoisonPowder or SleepPowder or StunSpore or Spore or CottonSpore or RagePowder or Powder;
+    public static bool IsPowderType(SkillId id) =>
+        id is PoisonPowder or SleepPowder or StunSpore or Spore or CottonSpore or RagePowder or Powder;
 
     /// <summary>The moves that cost the user its life, which the computer keeps for last.</summary>
-    public static bool IsLowestPrioritySkill(SkillId id) => id is SelfDestruct or Explosion or PerishSong or Memento or HealingWish or LunarDance;
+    public static bool IsLowestPrioritySkill(SkillId id) =>
+        id is SelfDestruct or Explosion or PerishSong or Memento or HealingWish or LunarDance;
 
     /// <summary>The moves that limit what their target may choose.</summary>
-    public static bool IsLimittheirType(SkillId id) => id is Disable or Attract or Encore or Torment or Taunt or HealBlock;
+    public static bool IsLimittheirType(SkillId id) =>
+        id is Disable or Attract or Encore or Torment or Taunt or HealBlock;
 
-    public static bool IsPulseType(SkillId id) => id is WaterPulse or AuraSphere or DarkPulse or DragonPulse or HealPulse;
+    public static bool IsPulseType(SkillId id) =>
+        id is WaterPulse or AuraSphere or DarkPulse or DragonPulse or HealPulse;
 
     // csharpier-ignore
     public static bool IsBiteType(SkillId id) =>

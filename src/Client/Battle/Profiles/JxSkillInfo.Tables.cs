@@ -8,7 +8,11 @@ public partial class JxSkillInfo
     /// <summary>How many of a combined move's first statuses act on its user.</summary>
     public const int CST_MAX_SELF_BUFF_AMOUNT = 2;
 
-    public static void SetDataInfo(JxCharacterProfSkillInfo profSkill, JxLocalActiveSkillInfo localSkill, int skillLv = 1)
+    public static void SetDataInfo(
+        JxCharacterProfSkillInfo profSkill,
+        JxLocalActiveSkillInfo localSkill,
+        int skillLv = 1
+    )
     {
         SetIdentity(profSkill, localSkill, localSkill.m_classType);
         profSkill.m_skillType = localSkill.m_skillType;
@@ -33,21 +37,34 @@ public partial class JxSkillInfo
     /// <param name="isZskill">Rows that stay unfilled are dropped.</param>
     public static void SetBuffValue(JxCharacterProfSkillInfo profSkill, JxLocalBuffContext? buffContext, bool isZskill)
     {
-        if (buffContext is not { m_buffList.Count: > 0 }) return;
+        if (buffContext is not { m_buffList.Count: > 0 })
+            return;
         var slots = buffContext.m_buffList.Where(IsFilled).ToLookup(slot => TravelsWithProjectile(slot.m_info!));
 
         if (!FillRows(profSkill.m_buffInfoList, slots[false], row => row.m_targetType = (int)TargetType.E_TO_MYSELF))
         {
             var message = Shortfall(profSkill.m_buffInfoList);
             JxStringUtils.LogError(message);
-            JxQueryWindow.ShowQueryWindow("", BattleTips.Text("技能BUFF数量出错", profSkill.m_name), null, null, null, null, isOneBtn: true);
+            JxQueryWindow.ShowQueryWindow(
+                "",
+                BattleTips.Text("技能BUFF数量出错", profSkill.m_name),
+                null,
+                null,
+                null,
+                null,
+                isOneBtn: true
+            );
         }
         foreach (var bullet in profSkill.m_bulletList)
             if (!FillRows(bullet.m_buffInfoList, slots[true], row => PutInProjectile(row)))
                 JxStringUtils.LogError(Shortfall(bullet.m_buffInfoList));
 
         // False when there are rows, but too few.
-        bool FillRows(List<JxCharacterProfBuffInfo> rows, IEnumerable<Slot> sources, Action<JxCharacterProfBuffInfo> aim)
+        bool FillRows(
+            List<JxCharacterProfBuffInfo> rows,
+            IEnumerable<Slot> sources,
+            Action<JxCharacterProfBuffInfo> aim
+        )
         {
             var (available, needed) = (rows.Count, sources.Count());
             foreach (var (row, slot) in rows.Zip(sources))
@@ -56,7 +73,8 @@ public partial class JxSkillInfo
                 SetLifetime(row, slot.m_info!);
                 aim(row);
             }
-            if (isZskill && needed < available) rows.RemoveRange(needed, available - needed);
+            if (isZskill && needed < available)
+                rows.RemoveRange(needed, available - needed);
             return available == 0 || needed <= available;
         }
 
@@ -99,7 +117,8 @@ public partial class JxSkillInfo
         foreach (var (index, (row, ability)) in profSkill.m_buffInfoList.Zip(localSkill.m_abilityList).Index())
         {
             row.m_buffType = (int)JxCharacterBuffer.GetPassiveBuffType(ability.m_type);
-            row.m_buffValue = ability.m_value + (upgrade?.m_buffValueList.ElementAtOrDefault(index)?.m_value ?? 0) * skillLv;
+            row.m_buffValue =
+                ability.m_value + (upgrade?.m_buffValueList.ElementAtOrDefault(index)?.m_value ?? 0) * skillLv;
             row.m_hitRate = 1;
             row.m_targetType = (int)TargetType.E_TO_MYSELF;
         }
@@ -139,15 +158,23 @@ public partial class JxSkillInfo
         }
     }
 
-    private static void SetCombinedEffect(JxCharacterProfSkillInfo profSkill, JxLocalActiveSkillInfo row, JxLocalCombineSkillUpgradeInfo? upgrade)
+    private static void SetCombinedEffect(
+        JxCharacterProfSkillInfo profSkill,
+        JxLocalActiveSkillInfo row,
+        JxLocalCombineSkillUpgradeInfo? upgrade
+    )
     {
-        const int leavesHp = 0, costsHp = 1, restoresHp = 2;
-        const int aimsAtSelf = 13, healsByBody = 6;
+        const int leavesHp = 0,
+            costsHp = 1,
+            restoresHp = 2;
+        const int aimsAtSelf = 13,
+            healsByBody = 6;
         switch (row.m_hpFeedback)
         {
             case restoresHp:
                 profSkill.m_eEffectType = (int)EffectType.E_HEALING;
-                if (profSkill.m_healing is not { } healing) break;
+                if (profSkill.m_healing is not { } healing)
+                    break;
                 healing.m_healingPercent = row.m_value;
                 healing.m_extraHealingHp = upgrade?.m_damageBonus ?? healing.m_extraHealingHp;
                 healing.m_isMagicalAtkPercent = row.m_skillEffType != healsByBody;
@@ -166,23 +193,26 @@ public partial class JxSkillInfo
     private static void SetCombinedTargets(JxCharacterProfSkillInfo profSkill, JxLocalActiveSkillInfo row)
     {
         const int oneByOne = 12;
-        if (row.m_priority == oneByOne) profSkill.m_eAttackType = (int)AttackType.E_RANGE_RAND_ONE_BY_ONE;
-        profSkill.m_attackPriority = (int)((row.m_priority, row.m_targetAmount) switch
-        {
-            (1, _) => AttackPriority.E_FRONT,
-            (3, 1) => AttackPriority.E_FRONT_RAND,
-            (3, 3) or (9, _) => AttackPriority.E_FRONT_ALL,
-            (2, _) or (4, 1) => AttackPriority.E_BACK_RAND,
-            (4 or 10, _) => AttackPriority.E_BACK_ALL,
-            (6, _) => AttackPriority.E_LESS_LIFE,
-            (7, _) => AttackPriority.E_MOST_LIFE,
-            (5 or 11 or oneByOne, 1) => AttackPriority.E_ALL_RAND,
-            (5 or 11 or oneByOne, 2) => AttackPriority.E_ALL_RAND_TWO,
-            (5 or 11 or oneByOne, 3) => AttackPriority.E_ALL_RAND_THREE,
-            (8 or oneByOne, _) => AttackPriority.E_ALLS,
-            (13, _) => AttackPriority.E_SELF,
-            _ => (AttackPriority)profSkill.m_attackPriority,
-        });
+        if (row.m_priority == oneByOne)
+            profSkill.m_eAttackType = (int)AttackType.E_RANGE_RAND_ONE_BY_ONE;
+        profSkill.m_attackPriority = (int)(
+            (row.m_priority, row.m_targetAmount) switch
+            {
+                (1, _) => AttackPriority.E_FRONT,
+                (3, 1) => AttackPriority.E_FRONT_RAND,
+                (3, 3) or (9, _) => AttackPriority.E_FRONT_ALL,
+                (2, _) or (4, 1) => AttackPriority.E_BACK_RAND,
+                (4 or 10, _) => AttackPriority.E_BACK_ALL,
+                (6, _) => AttackPriority.E_LESS_LIFE,
+                (7, _) => AttackPriority.E_MOST_LIFE,
+                (5 or 11 or oneByOne, 1) => AttackPriority.E_ALL_RAND,
+                (5 or 11 or oneByOne, 2) => AttackPriority.E_ALL_RAND_TWO,
+                (5 or 11 or oneByOne, 3) => AttackPriority.E_ALL_RAND_THREE,
+                (8 or oneByOne, _) => AttackPriority.E_ALLS,
+                (13, _) => AttackPriority.E_SELF,
+                _ => (AttackPriority)profSkill.m_attackPriority,
+            }
+        );
     }
 
     private static void SetIdentity(JxCharacterProfSkillInfo profSkill, JxLocalActiveSkillInfo row, int classType)
@@ -220,7 +250,8 @@ public partial class JxSkillInfo
     /// <summary>A row that the profile aims at the user stays so: it rewards the user for a hit.</summary>
     private static void PutInProjectile(JxCharacterProfBuffInfo row)
     {
-        if (row.m_targetType != (int)TargetType.E_TO_MYSELF) row.m_targetType = (int)TargetType.E_TO_ENEMY;
+        if (row.m_targetType != (int)TargetType.E_TO_MYSELF)
+            row.m_targetType = (int)TargetType.E_TO_ENEMY;
         row.m_addType = (int)AddType.E_IN_BULLET;
     }
 }

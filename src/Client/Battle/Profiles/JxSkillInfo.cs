@@ -23,7 +23,8 @@ public partial class JxSkillInfo : JxCharacterProfSkillInfo
         set
         {
             (m_owner, m_curLocalZMoveInfo) = (value, null);
-            if (IsZMove && value?.m_cardInfo is { } card) TakeGrade(card);
+            if (IsZMove && value?.m_cardInfo is { } card)
+                TakeGrade(card);
         }
     }
 
@@ -49,7 +50,13 @@ public partial class JxSkillInfo : JxCharacterProfSkillInfo
 
     /// <summary>Whether the move's type matters to its target, and so is worth marking on its button.</summary>
     public static bool IsNeedToCalcStab(JxSkillInfo skill) =>
-        !skill.IsStatus || skill.Id is SkillId.ThunderWave or SkillId.PoisonPowder or SkillId.StunSpore or SkillId.Toxic or SkillId.PoisonGas;
+        !skill.IsStatus
+        || skill.Id
+            is SkillId.ThunderWave
+                or SkillId.PoisonPowder
+                or SkillId.StunSpore
+                or SkillId.Toxic
+                or SkillId.PoisonGas;
 
     public JxSkillInfo Clone() => Create(this);
 
@@ -78,8 +85,10 @@ public partial class JxSkillInfo : JxCharacterProfSkillInfo
 
     public void ConsumePP(JxCharacterEntity user, List<JxCharacterEntity>? targetList)
     {
-        if (!IsCanBeUsed()) return;
-        var isPressed = targetList?.Any(target => target != null && target != user && target.Has(Characteristic.Pressure)) == true;
+        if (!IsCanBeUsed())
+            return;
+        var isPressed =
+            targetList?.Any(target => target != null && target != user && target.Has(Characteristic.Pressure)) == true;
         m_currPPVal = Math.Max(0, m_currPPVal - (isPressed ? 2 : 1));
         Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_PP, user.GetId());
     }
@@ -90,17 +99,25 @@ public partial class JxSkillInfo : JxCharacterProfSkillInfo
     {
         var user = m_owner ?? attacker;
         m_skillPower = defaultSkillPower;
-        if (Id is SkillId.LowKick or SkillId.GrassKnot) m_skillPower = PowerByWeight(target.GetWeight(attacker));
-        if ((IsCrushSkill() && target.Has(BuffType.Minimize)) || (Id == SkillId.Earthquake && target.Has(BuffType.Dig))) m_skillPower = 2 * defaultSkillPower;
-        if (user.IsUnder(JxFieldBufferType.JxFieldBuffer_GrassyTerrain) && (user.GetCurrUseSkillInfo() ?? this).Element == JxRBElementType.E_GRASS)
+        if (Id is SkillId.LowKick or SkillId.GrassKnot)
+            m_skillPower = PowerByWeight(target.GetWeight(attacker));
+        if ((IsCrushSkill() && target.Has(BuffType.Minimize)) || (Id == SkillId.Earthquake && target.Has(BuffType.Dig)))
+            m_skillPower = 2 * defaultSkillPower;
+        if (
+            user.IsUnder(JxFieldBufferType.JxFieldBuffer_GrassyTerrain)
+            && (user.GetCurrUseSkillInfo() ?? this).Element == JxRBElementType.E_GRASS
+        )
             m_skillPower += 0.5f * defaultSkillPower;
 
         m_skillPower = user.GetCharacteristicId() switch
         {
-            Characteristic.SheerForce when m_bulletList.Any(bullet => bullet.m_buffInfoList.Count > 0) => 1.3f * defaultSkillPower,
+            Characteristic.SheerForce when m_bulletList.Any(bullet => bullet.m_buffInfoList.Count > 0) => 1.3f
+                * defaultSkillPower,
             Characteristic.IronFist when IsPunchType(Id) => 1.2f * defaultSkillPower,
-            Characteristic.Rivalry when !target.Has(Characteristic.Rivalry) && user.GetGender() != 0 && target.GetGender() != 0 =>
-                (user.GetGender() == target.GetGender() ? 1.25f : 0.75f) * defaultSkillPower,
+            Characteristic.Rivalry
+                when !target.Has(Characteristic.Rivalry) && user.GetGender() != 0 && target.GetGender() != 0 => (
+                user.GetGender() == target.GetGender() ? 1.25f : 0.75f
+            ) * defaultSkillPower,
             _ => m_skillPower,
         };
     }
@@ -108,13 +125,25 @@ public partial class JxSkillInfo : JxCharacterProfSkillInfo
     /// <summary>Breaks off a move of several turns that missed or failed.</summary>
     public void HandleContinusSkillFaild()
     {
-        if (Has(MoveMode.E_TURN_BY_TURN_ATK) && m_owner?.FindBuffer(BuffType.ContinuousSkill) is { Move: not SkillId.Rollout } run && run.m_turnCount < run.m_durationTurn)
+        if (
+            Has(MoveMode.E_TURN_BY_TURN_ATK)
+            && m_owner?.FindBuffer(BuffType.ContinuousSkill) is { Move: not SkillId.Rollout } run
+            && run.m_turnCount < run.m_durationTurn
+        )
             m_owner.RemoveBuffer(BuffType.ContinuousSkill);
     }
 
     /// <summary>Weights are given to one decimal; one that falls between two bands counts as the lightest.</summary>
     private static float PowerByWeight(float weight) =>
-        weight switch { >= 10 and <= 24.9f => 40, >= 25 and <= 49.9f => 60, >= 50 and <= 99.9f => 80, >= 100 and <= 199.9f => 100, >= 200 => 120, _ => 20, };
+        weight switch
+        {
+            >= 10 and <= 24.9f => 40,
+            >= 25 and <= 49.9f => 60,
+            >= 50 and <= 99.9f => 80,
+            >= 100 and <= 199.9f => 100,
+            >= 200 => 120,
+            _ => 20,
+        };
 
     private void TakeGrade(Card card)
     {

@@ -9,7 +9,8 @@ public static class ProfileRows
     }
 
     /// <summary>Copies what every copy of a status row needs. Its effect rows stay shared.</summary>
-    public static T CopyTo<T>(this JxCharacterProfBuffInfo source, T copy) where T : JxCharacterProfBuffInfo
+    public static T CopyTo<T>(this JxCharacterProfBuffInfo source, T copy)
+        where T : JxCharacterProfBuffInfo
     {
         copy.m_id = source.m_id;
         copy.m_buffType = source.m_buffType;
@@ -32,7 +33,8 @@ public static class ProfileRows
     }
 
     /// <summary>Copies how a projectile looks, flies and strikes, without its move, statuses and per-model offsets.</summary>
-    public static T CopyTo<T>(this JxCharacterProfBulletInfo source, T copy) where T : JxCharacterProfBulletInfo
+    public static T CopyTo<T>(this JxCharacterProfBulletInfo source, T copy)
+        where T : JxCharacterProfBulletInfo
     {
         copy.m_speed = source.m_speed;
         copy.m_damage = source.m_damage;
@@ -69,7 +71,8 @@ public static class ProfileRows
     }
 
     /// <summary>Copies a move's row without its projectile and status rows.</summary>
-    public static T CopyTo<T>(this JxCharacterProfSkillInfo source, T copy) where T : JxCharacterProfSkillInfo
+    public static T CopyTo<T>(this JxCharacterProfSkillInfo source, T copy)
+        where T : JxCharacterProfSkillInfo
     {
         copy.m_id = source.m_id;
         copy.m_name = source.m_name;

@@ -20,5 +20,6 @@ public static class WeatherFamilies
     public static bool IsSun(this BattleWeatherType weather) =>
         weather is BattleWeatherType.BWIntenseSunlight or BattleWeatherType.BWExtremelyHarshSunlight;
 
-    public static bool IsRain(this BattleWeatherType weather) => weather is BattleWeatherType.BWRain or BattleWeatherType.BWHeavyRain;
+    public static bool IsRain(this BattleWeatherType weather) =>
+        weather is BattleWeatherType.BWRain or BattleWeatherType.BWHeavyRain;
 }

@@ -17,22 +17,27 @@ internal static class DamageFormula
         // The spread is drawn before the power test so that every client makes the same number of draws.
         var spread = DrawSpread();
         tip = ApplyCharacteristics(hit, ref typeFactor);
-        if (hit.m_skillPower == 0 && move.Id != SkillId.FinalGambit) return 0;
+        if (hit.m_skillPower == 0 && move.Id != SkillId.FinalGambit)
+            return 0;
 
         var modifier = spread * 0.01f * (typeFactor * (hit.m_stab * hit.m_criticalFactor * hit.m_otherFactor));
-        if (hit.m_isPursuit) modifier *= 2;
+        if (hit.m_isPursuit)
+            modifier *= 2;
 
         var battle = JxBattleDataMgr.SharedInstance;
         var potency = JxPetPotencyPropertyMgr.GetInstance();
         var usesTalents = battle.GetCurrInstanceType() != JxInstanceType.E_FairBattle;
-        var talents = !battle.IsRealPvp() && attacker.m_eCamp == CampType.E_PLAYER ? potency.GetSelfTalentList()
+        var talents =
+            !battle.IsRealPvp() && attacker.m_eCamp == CampType.E_PLAYER ? potency.GetSelfTalentList()
             : attacker.m_eCamp == CampType.E_ENEMY ? battle.m_currInstanceInfo?.m_enemyPotencyTalentList
             : battle.m_currInstanceInfo?.m_playerPotencyTalentList;
-        if (usesTalents) potency.GetAddPotencySkillPower(hit, talents ?? []);
+        if (usesTalents)
+            potency.GetAddPotencySkillPower(hit, talents ?? []);
 
         var levelFactor = (2f * hit.m_attackerLv + 10) * 0.004f;
         var damage = modifier * (hit.m_skillPower * (hit.m_damage / hit.m_targetDef * levelFactor) + 2);
-        if (move.IsZMove) JxBattleDataMgr.DisposeZSkill(hit, ref damage);
+        if (move.IsZMove)
+            JxBattleDataMgr.DisposeZSkill(hit, ref damage);
         else if (move.Id == SkillId.FinalGambit)
         {
             damage = attacker.GetCurrHp();
@@ -57,7 +62,10 @@ internal static class DamageFormula
 
         (typeFactor, tip) = target.GetCharacteristicId(attacker) switch
         {
-            Characteristic.FurCoat when hit.m_attackSkillInfo.Class == ClassType.E_PHYSICAL => (typeFactor * 0.5f, target.TipText("BATTLE_DLG_232")),
+            Characteristic.FurCoat when hit.m_attackSkillInfo.Class == ClassType.E_PHYSICAL => (
+                typeFactor * 0.5f,
+                target.TipText("BATTLE_DLG_232")
+            ),
             Characteristic.SolidRock when typeFactor > 1 => (typeFactor * 0.75f, attacker.TipText("BATTLE_DLG_126")),
             Characteristic.Filter when typeFactor > 1 => (typeFactor * 0.75f, attacker.TipText("BATTLE_DLG_123")),
             _ => (typeFactor, tip),

@@ -66,23 +66,28 @@ public sealed class JxAttackCntx
         var attack = bullet.m_damage * Attacker.GetEquipmentElementInc(Element);
         if (Element == E_FIRE)
         {
-            if (Target.IsUnder(JxFieldBufferType.JxFieldBuffer_WaterSport)) attack *= 0.5f;
+            if (Target.IsUnder(JxFieldBufferType.JxFieldBuffer_WaterSport))
+                attack *= 0.5f;
             if (Target.Has(Characteristic.Heatproof, Attacker))
             {
                 attack *= 0.5f;
                 Target.TipAlone("BATTLE_DLG_104");
             }
-            if (Target.Has(Characteristic.DrySkin, Attacker)) attack *= 1.25f;
+            if (Target.Has(Characteristic.DrySkin, Attacker))
+                attack *= 1.25f;
             attack *= Attacker.FireElementCoe;
         }
-        if (Element == E_ELECTRIC && Target.IsUnder(JxFieldBufferType.JxFieldBuffer_MudSport)) attack *= 0.5f;
-        if (bullet.m_isHitVitalpart && Attacker.Has(Characteristic.Sniper, Target)) attack *= 1.5f;
+        if (Element == E_ELECTRIC && Target.IsUnder(JxFieldBufferType.JxFieldBuffer_MudSport))
+            attack *= 0.5f;
+        if (bullet.m_isHitVitalpart && Attacker.Has(Characteristic.Sniper, Target))
+            attack *= 1.5f;
         return attack;
     }
 
     private float PeltFactor()
     {
-        if (!Target.Has(Characteristic.GrassPelt, Attacker) || !FieldHas(JxFieldBufferType.JxFieldBuffer_GrassyTerrain)) return 1;
+        if (!Target.Has(Characteristic.GrassPelt, Attacker) || !FieldHas(JxFieldBufferType.JxFieldBuffer_GrassyTerrain))
+            return 1;
         Attacker.TipAlone("BATTLE_DLG_246");
         return 1.5f;
     }
@@ -90,7 +95,10 @@ public sealed class JxAttackCntx
     private void AdjustPowerByMove(JxBullet.Info bullet) =>
         bullet.m_skillPower = (SkillId)bullet.m_skillId switch
         {
-            SkillId.Earthquake or SkillId.Magnitude or SkillId.Bulldoze when FieldHas(JxFieldBufferType.JxFieldBuffer_GrassyTerrain) => bullet.m_skillPower * 0.5f,
+            SkillId.Earthquake
+            or SkillId.Magnitude
+            or SkillId.Bulldoze when FieldHas(JxFieldBufferType.JxFieldBuffer_GrassyTerrain) => bullet.m_skillPower
+                * 0.5f,
             SkillId.GyroBall => Math.Min(Target.GetSpeed() * 25f / Math.Max(Attacker.GetSpeed(), 1), GyroBallMaxPower),
             SkillId.Brine when Target.GetHpLeftPercent() < 0.5f => BrineFullPower,
             SkillId.Payback when Target.m_playerEntity.m_hadDoThisAction => bullet.m_skillPower * 2,
@@ -104,18 +112,29 @@ public sealed class JxAttackCntx
         var factor = (trained > 0 ? trained : 1) + Attacker.GetMegaEvoSkillPowerOce();
         factor *= (Attacker.GetCharacteristicId(Target), Element) switch
         {
-            (Characteristic.Overgrow, E_GRASS) or (Characteristic.Blaze, E_FIRE) or (Characteristic.Torrent, E_WATER) or (Characteristic.Swarm, E_BUG)
-                when Attacker.GetHpLeftPercent() <= PinchHpShare => 1.5f,
+
+            (Characteristic.Overgrow, E_GRASS)
+            or
+            (Characteristic.Blaze, E_FIRE)
+            or
+            (Characteristic.Torrent, E_WATER)
+            or (Characteristic.Swarm, E_BUG) when Attacker.GetHpLeftPercent() <= PinchHpShare => 1.5f,
             (Characteristic.Reckless, _) when m_attackSkillInfo.Has(MoveMode.E_THORNS) => 1.2f,
             _ => 1,
         };
-        if (Element is E_ICE or E_FIRE && Target.Has(Characteristic.ThickFat, Attacker)) factor *= 0.5f;
+        if (Element is E_ICE or E_FIRE && Target.Has(Characteristic.ThickFat, Attacker))
+            factor *= 0.5f;
         if (m_attackSkillInfo.Id == SkillId.Wake_UpSlap && Target.Has(BuffType.Sleep))
         {
             Target.RemoveBuffer(BuffType.Sleep);
             factor *= 2;
         }
-        if (Element == E_ELECTRIC && FieldHas(JxFieldBufferType.JxFieldBuffer_ElectricTerrain) && Attacker.IsInGround(Attacker)) factor *= 1.5f;
+        if (
+            Element == E_ELECTRIC
+            && FieldHas(JxFieldBufferType.JxFieldBuffer_ElectricTerrain)
+            && Attacker.IsInGround(Attacker)
+        )
+            factor *= 1.5f;
         return factor;
     }
 
@@ -141,7 +160,11 @@ public sealed class JxAttackCntx
     /// <summary>Only the first matching bond counts.</summary>
     private static float BondOf(JxCharacterEntity unit, int kind, params JxRBElementType[] elements) =>
         unit.m_cardInfo.fettersbattleAttributeAdd.Find(bond =>
-            bond.type == kind && (bond.petElement == (int)E_ALL || elements.Contains((JxRBElementType)bond.petElement))) is { value: > 0 } found ? found.value : 1;
+            bond.type == kind && (bond.petElement == (int)E_ALL || elements.Contains((JxRBElementType)bond.petElement))
+        )
+            is { value: > 0 } found
+            ? found.value
+            : 1;
 
     private float DefenceAgainst(JxBullet.Info bullet, float physicalFactor)
     {

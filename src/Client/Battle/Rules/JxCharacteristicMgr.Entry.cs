@@ -7,8 +7,13 @@ public static partial class JxCharacteristicMgr
 {
     private static readonly Dictionary<Characteristic, BattleWeatherType> WeatherBringers = new()
     {
-        [Drizzle] = BWRain, [SandStream] = BWSandstorm, [Drought] = BWIntenseSunlight, [SnowWarning] = BWHail,
-        [PrimordialSea] = BWHeavyRain, [DesolateLand] = BWExtremelyHarshSunlight, [DeltaStream] = BWStrongWinds,
+        [Drizzle] = BWRain,
+        [SandStream] = BWSandstorm,
+        [Drought] = BWIntenseSunlight,
+        [SnowWarning] = BWHail,
+        [PrimordialSea] = BWHeavyRain,
+        [DesolateLand] = BWExtremelyHarshSunlight,
+        [DeltaStream] = BWStrongWinds,
     };
 
     /// <summary>What a characteristic does when its bearer comes onto the field or takes its mega form.</summary>
@@ -19,23 +24,48 @@ public static partial class JxCharacteristicMgr
         if (WeatherBringers.TryGetValue(characteristic, out var weather))
         {
             var isStrong = WeatherMgr.IsSpecialWeather(weather);
-            WeatherMgr.Instance.ChangeToWeather(weather, true, isStrong ? WeatherMgr.INFINIT_ROUND : WeatherMgr.UsualTurns);
+            WeatherMgr.Instance.ChangeToWeather(
+                weather,
+                true,
+                isStrong ? WeatherMgr.INFINIT_ROUND : WeatherMgr.UsualTurns
+            );
             return !isStrong;
         }
 
         switch (characteristic)
         {
-            case Intimidate: IntimidateProc(owner); return true;
-            case Imposter: return ImposterProc(owner);
-            case Trace: TraceProc(owner); break;
-            case Download: DownloadProc(owner); break;
-            case Anticipation: AnticipationProc(owner); break;
-            case Forewarn: ForewarnProc(owner); break;
-            case Frisk: FriskProc(owner); break;
-            case Illusion: Disguise(owner); break;
-            case Compoundeyes: owner.TipAlone("BATTLE_DLG_082"); break;
-            case DarkAura: owner.TipAlone("BATTLE_DLG_248"); break;
-            case var other when EntryTip(other, owner.SeenWeather()) is { } key: owner.Tip(key); break;
+            case Intimidate:
+                IntimidateProc(owner);
+                return true;
+            case Imposter:
+                return ImposterProc(owner);
+            case Trace:
+                TraceProc(owner);
+                break;
+            case Download:
+                DownloadProc(owner);
+                break;
+            case Anticipation:
+                AnticipationProc(owner);
+                break;
+            case Forewarn:
+                ForewarnProc(owner);
+                break;
+            case Frisk:
+                FriskProc(owner);
+                break;
+            case Illusion:
+                Disguise(owner);
+                break;
+            case Compoundeyes:
+                owner.TipAlone("BATTLE_DLG_082");
+                break;
+            case DarkAura:
+                owner.TipAlone("BATTLE_DLG_248");
+                break;
+            case var other when EntryTip(other, owner.SeenWeather()) is { } key:
+                owner.Tip(key);
+                break;
         }
         return false;
     }
@@ -50,10 +80,12 @@ public static partial class JxCharacteristicMgr
 
     public static void TraceProc(JxCharacterEntity owner)
     {
-        if (OpponentsOf(owner) is not { Count: > 0 } opponents) return;
+        if (OpponentsOf(owner) is not { Count: > 0 } opponents)
+            return;
         var model = opponents[JxGameUtils.RandomRange(0, opponents.Count - 1)];
         var copied = model.GetCharacteristicId();
-        if (!IsCharacteristicTracable(copied)) return;
+        if (!IsCharacteristicTracable(copied))
+            return;
 
         owner.TipAlone("BATTLE_DLG_066", model.m_characterName, GetCharacteristicName(copied));
         owner.ChangeCurrCharacteristicIdByTrace(copied);
@@ -64,8 +96,10 @@ public static partial class JxCharacteristicMgr
     /// <summary>Raises the attack that meets the opponents' weaker defence.</summary>
     public static void DownloadProc(JxCharacterEntity owner)
     {
-        if (OpponentsOf(owner) is not { Count: > 0 } opponents) return;
-        var isBodyWeaker = opponents.Sum(unit => unit.GetCurrPhysicalDefend()) < opponents.Sum(unit => unit.GetCurrMagicalDefend());
+        if (OpponentsOf(owner) is not { Count: > 0 } opponents)
+            return;
+        var isBodyWeaker =
+            opponents.Sum(unit => unit.GetCurrPhysicalDefend()) < opponents.Sum(unit => unit.GetCurrMagicalDefend());
         owner.TipAlone("BATTLE_DLG_109");
         owner.ChangeStage(isBodyWeaker ? BuffType.IncreasePhysicalAtkLv : BuffType.IncreaseSpecialAtkLv, 1);
         LeaveTimeToRead();
@@ -73,19 +107,26 @@ public static partial class JxCharacteristicMgr
 
     public static void AnticipationProc(JxCharacterEntity owner)
     {
-        if (!OpponentsOf(owner).Any(opponent => opponent.m_activeSkillInfoList.Any(move => IsDangerous(opponent, move)))) return;
+        if (
+            !OpponentsOf(owner).Any(opponent => opponent.m_activeSkillInfoList.Any(move => IsDangerous(opponent, move)))
+        )
+            return;
         owner.Tip("BATTLE_DLG_120");
         LeaveTimeToRead();
 
         bool IsDangerous(JxCharacterEntity opponent, JxSkillInfo move) =>
-            move.Id is SkillId.SelfDestruct or SkillId.Explosion || move.Has(MoveMode.E_ONE_HIT_KILL) || JxRBElementCntx.GetElementFactor(opponent, move, owner) > 1;
+            move.Id is SkillId.SelfDestruct or SkillId.Explosion
+            || move.Has(MoveMode.E_ONE_HIT_KILL)
+            || JxRBElementCntx.GetElementFactor(opponent, move, owner) > 1;
     }
 
     /// <summary>Names the opponents' strongest move. The first move of any opponent but the first goes unnoticed.</summary>
     public static void ForewarnProc(JxCharacterEntity owner)
     {
-        var moves = OpponentsOf(owner).SelectMany((opponent, index) => opponent.m_activeSkillInfoList.Skip(index == 0 ? 0 : 1));
-        if (moves.MaxBy(move => move.m_skillPower) is not { } strongest) return;
+        var moves = OpponentsOf(owner)
+            .SelectMany((opponent, index) => opponent.m_activeSkillInfoList.Skip(index == 0 ? 0 : 1));
+        if (moves.MaxBy(move => move.m_skillPower) is not { } strongest)
+            return;
         owner.TipAlone("BATTLE_DLG_121", strongest.m_name);
         LeaveTimeToRead();
     }
@@ -94,7 +135,11 @@ public static partial class JxCharacteristicMgr
     {
         foreach (var opponent in OpponentsOf(owner))
         {
-            JxLocalItemInfo?[] carried = [opponent.GetEquipmetnItemInfo(true), opponent.BerriesHaveUsed ? null : opponent.GetBerryItemInfo()];
+            JxLocalItemInfo?[] carried =
+            [
+                opponent.GetEquipmetnItemInfo(true),
+                opponent.BerriesHaveUsed ? null : opponent.GetBerryItemInfo(),
+            ];
             foreach (var item in carried.OfType<JxLocalItemInfo>())
             {
                 owner.TipAlone("BATTLE_DLG_127", opponent.m_characterName, item.m_name);
@@ -106,7 +151,8 @@ public static partial class JxCharacteristicMgr
     /// <returns>Whether the unit took its opponent's shape.</returns>
     public static bool ImposterProc(JxCharacterEntity owner)
     {
-        if (OpponentsOf(owner) is not [{ m_isNewAvatarByIllusion: false } opponent, ..]) return false;
+        if (OpponentsOf(owner) is not [{ m_isNewAvatarByIllusion: false } opponent, ..])
+            return false;
         owner.Tip("BATTLE_DLG_213");
         owner.Hide(true);
         owner.CreateNewAvatar(opponent.ModleName, opponent.m_localCharacter.m_isFlash, false);
@@ -117,7 +163,8 @@ public static partial class JxCharacteristicMgr
     /// <summary>Shows the unit as the last of its team.</summary>
     private static void Disguise(JxCharacterEntity owner)
     {
-        if (Store.GetTheLastUsableEnttiy(owner.GetBattleIndex()) is not { } last || last == owner) return;
+        if (Store.GetTheLastUsableEnttiy(owner.GetBattleIndex()) is not { } last || last == owner)
+            return;
         owner.Tip("BATTLE_DLG_212");
         owner.Hide(true);
         owner.CreateNewAvatarForIllusion(last.ModleName, last.m_localCharacter.m_isFlash);
@@ -142,13 +189,15 @@ public static partial class JxCharacteristicMgr
     /// <summary>With no opponent on the field yet, those about to come in are intimidated instead.</summary>
     private static List<JxCharacterEntity> IntimidatedBy(JxCharacterEntity owner)
     {
-        if (Store.IsRealPvp()) return Store.GetCurrRealPvpEnemyList(owner.GetBattleIndex());
+        if (Store.IsRealPvp())
+            return Store.GetCurrRealPvpEnemyList(owner.GetBattleIndex());
         return Store.GetFightingEnemyList(owner.GetBattleIndex(), true) is { Count: > 0 } fighting
             ? fighting
             : [.. Store.FindUsableWavePoolsWithoutSelf(owner).SelectMany(pool => pool.m_characterList)];
     }
 
-    private static List<JxCharacterEntity> OpponentsOf(JxCharacterEntity owner) => JxBattleDataMgr.GetCurrOpponentEntityList(owner);
+    private static List<JxCharacterEntity> OpponentsOf(JxCharacterEntity owner) =>
+        JxBattleDataMgr.GetCurrOpponentEntityList(owner);
 
     private static void LeaveTimeToRead() => Store.SetDelayStartNextRound(true);
 }

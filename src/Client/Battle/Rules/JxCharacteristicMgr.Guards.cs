@@ -9,24 +9,49 @@ public static partial class JxCharacteristicMgr
 
     /// <summary>Lets characteristics answer a status that is about to be given to a unit.</summary>
     /// <returns>Whether the status is blocked.</returns>
-    public static bool PreAddBuffCharacteristicProc(JxCharacterProfBuffInfo buffInfo, JxCharacterEntity? creator, JxCharacterEntity owner, int skillPower, bool ignoreFullMetalBody)
+    public static bool PreAddBuffCharacteristicProc(
+        JxCharacterProfBuffInfo buffInfo,
+        JxCharacterEntity? creator,
+        JxCharacterEntity owner,
+        int skillPower,
+        bool ignoreFullMetalBody
+    )
     {
-        if (creator != owner && IsUserExistMoldBreakerType(creator)) return false;
-        if (BlockingTip(buffInfo.Type, creator, owner, skillPower, ignoreFullMetalBody) is { } key) return Stops(owner, key);
+        if (creator != owner && IsUserExistMoldBreakerType(creator))
+            return false;
+        if (BlockingTip(buffInfo.Type, creator, owner, skillPower, ignoreFullMetalBody) is { } key)
+            return Stops(owner, key);
         ReactToStatus(buffInfo, creator, owner);
         return FlowerVeilProc(buffInfo, creator, owner) || SweetVeilProc(buffInfo, creator, owner);
     }
 
-    public static bool FlowerVeilProc(JxCharacterProfBuffInfo buffInfo, JxCharacterEntity? creator, JxCharacterEntity owner) =>
-        creator != owner && owner.Is(JxRBElementType.E_GRASS)
-        && (JxCharacterBuffer.IsExceptionBuffer(buffInfo.Type) || JxCharacterBuffer.IsReduceAbilityBuffer(buffInfo.Type))
-        && SideHas(owner, FlowerVeil) && Stops(owner, "BATTLE_DLG_288");
+    public static bool FlowerVeilProc(
+        JxCharacterProfBuffInfo buffInfo,
+        JxCharacterEntity? creator,
+        JxCharacterEntity owner
+    ) =>
+        creator != owner
+        && owner.Is(JxRBElementType.E_GRASS)
+        && (
+            JxCharacterBuffer.IsExceptionBuffer(buffInfo.Type) || JxCharacterBuffer.IsReduceAbilityBuffer(buffInfo.Type)
+        )
+        && SideHas(owner, FlowerVeil)
+        && Stops(owner, "BATTLE_DLG_288");
 
-    public static bool SweetVeilProc(JxCharacterProfBuffInfo buffInfo, JxCharacterEntity? creator, JxCharacterEntity owner) =>
-        buffInfo.Type == BuffType.Sleep && SideHas(owner, SweetVeil) && Stops(owner, "BATTLE_DLG_245");
+    public static bool SweetVeilProc(
+        JxCharacterProfBuffInfo buffInfo,
+        JxCharacterEntity? creator,
+        JxCharacterEntity owner
+    ) => buffInfo.Type == BuffType.Sleep && SideHas(owner, SweetVeil) && Stops(owner, "BATTLE_DLG_245");
 
     /// <summary>The line with which the owner's characteristic blocks a status; null when it does not.</summary>
-    private static string? BlockingTip(BuffType status, JxCharacterEntity? creator, JxCharacterEntity owner, int skillPower, bool ignoreFullMetalBody)
+    private static string? BlockingTip(
+        BuffType status,
+        JxCharacterEntity? creator,
+        JxCharacterEntity owner,
+        int skillPower,
+        bool ignoreFullMetalBody
+    )
     {
         var isMajor = JxCharacterBuffer.IsExceptionBuffer(status);
         var lowersStage = JxCharacterBuffer.IsReduceAbilityBuffer(status);
@@ -56,27 +81,48 @@ public static partial class JxCharacteristicMgr
         };
     }
 
-    private static void ReactToStatus(JxCharacterProfBuffInfo status, JxCharacterEntity? creator, JxCharacterEntity owner)
+    private static void ReactToStatus(
+        JxCharacterProfBuffInfo status,
+        JxCharacterEntity? creator,
+        JxCharacterEntity owner
+    )
     {
         var isMajor = JxCharacterBuffer.IsExceptionBuffer(status.Type);
         switch (owner.GetCharacteristicId(), status.Type)
         {
-            case (Synchronize, BuffType.Paralysis or BuffType.Poison or BuffType.Burn) when creator != null && IsOnOtherSide(creator, owner) && !creator.Has(ThousandMegaThunder):
+            case (Synchronize, BuffType.Paralysis or BuffType.Poison or BuffType.Burn)
+                when creator != null && IsOnOtherSide(creator, owner) && !creator.Has(ThousandMegaThunder):
                 owner.Tip("BATTLE_DLG_061");
                 // Unchecked, or two such units would pass the status back and forth for ever.
                 creator.AddBufferDynamic(status.Type, UnitShorthands.Endless, owner, 1, 0, false, false);
                 break;
-            case (Guts, _) when isMajor: owner.Tip("BATTLE_DLG_095"); break;
-            case (MarvelScale, _) when isMajor: owner.Tip("BATTLE_DLG_096"); break;
-            case (TangledFeet, BuffType.Confused): owner.Tip("BATTLE_DLG_128"); break;
-            case (ToxicBoost, BuffType.Poison): owner.Tip("BATTLE_DLG_239"); break;
-            case (FlareBoost, BuffType.Burn): owner.Tip("BATTLE_DLG_240"); break;
-            case (Steadfast, BuffType.Flinch): Boost(owner, "BATTLE_DLG_101", BuffType.IncreaseSpeedLv); break;
+            case (Guts, _) when isMajor:
+                owner.Tip("BATTLE_DLG_095");
+                break;
+            case (MarvelScale, _) when isMajor:
+                owner.Tip("BATTLE_DLG_096");
+                break;
+            case (TangledFeet, BuffType.Confused):
+                owner.Tip("BATTLE_DLG_128");
+                break;
+            case (ToxicBoost, BuffType.Poison):
+                owner.Tip("BATTLE_DLG_239");
+                break;
+            case (FlareBoost, BuffType.Burn):
+                owner.Tip("BATTLE_DLG_240");
+                break;
+            case (Steadfast, BuffType.Flinch):
+                Boost(owner, "BATTLE_DLG_101", BuffType.IncreaseSpeedLv);
+                break;
             case (Defiant, _) when status.m_buffValue < 0 && creator != null && creator.m_eCamp != owner.m_eCamp:
-                Boost(owner, "BATTLE_DLG_203", BuffType.IncreasePhysicalAtkLv, 2); break;
+                Boost(owner, "BATTLE_DLG_203", BuffType.IncreasePhysicalAtkLv, 2);
+                break;
             case (Competitive, _) when status.m_buffValue < 0 && creator != null && creator != owner:
-                Boost(owner, "BATTLE_DLG_243", BuffType.IncreaseSpecialAtkLv, 2); break;
-            case (ShieldsDown, _) when !IsAboveHalfHp(owner): CrackShell(owner); break;
+                Boost(owner, "BATTLE_DLG_243", BuffType.IncreaseSpecialAtkLv, 2);
+                break;
+            case (ShieldsDown, _) when !IsAboveHalfHp(owner):
+                CrackShell(owner);
+                break;
         }
     }
 

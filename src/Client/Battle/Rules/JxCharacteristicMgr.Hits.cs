@@ -16,27 +16,33 @@ public static partial class JxCharacteristicMgr
     {
         var hit = bullet.GetInfo();
         var (attacker, move) = (hit.m_owner, hit.m_bulletSkillInfo);
-        if (IsUserExistMoldBreakerType(attacker) || JxSkillInfo.IsIgnoreBeHitterCharacteristic(move.Id)) return false;
-        if (move.IsStatus && attacker.Has(Prankster) && owner.Is(E_DARK)) return true;
+        if (IsUserExistMoldBreakerType(attacker) || JxSkillInfo.IsIgnoreBeHitterCharacteristic(move.Id))
+            return false;
+        if (move.IsStatus && attacker.Has(Prankster) && owner.Is(E_DARK))
+            return true;
 
         var characteristic = FacedBy(attacker, owner);
         var isAbsorbed = Absorbs(characteristic, hit, owner);
         ReactToHit(characteristic, hit, owner);
-        if (bullet.IsMeeleeAttack()) ReactToContact(characteristic, attacker, owner);
+        if (bullet.IsMeeleeAttack())
+            ReactToContact(characteristic, attacker, owner);
 
-        isAbsorbed |= JxSkillInfo.IsLimittheirType(move.Id) && SideHas(owner, AromaVeil) && Stops(owner, "BATTLE_DLG_223");
+        isAbsorbed |=
+            JxSkillInfo.IsLimittheirType(move.Id) && SideHas(owner, AromaVeil) && Stops(owner, "BATTLE_DLG_223");
         if (bullet.IsMeeleeAttack() && attacker.Has(PoisonTouch) && ContactTakes())
         {
             attacker.Tip("BATTLE_DLG_209");
             owner.Receive(BuffType.Poison, attacker);
         }
-        if (!isAbsorbed) FollowThrough(hit, owner);
+        if (!isAbsorbed)
+            FollowThrough(hit, owner);
         return isAbsorbed;
     }
 
     /// <returns>Whether the statuses of a projectile without damage are blocked.</returns>
     public static bool DoDebuffHitCharacteristicProc(JxBullet bullet, JxCharacterEntity owner) =>
-        owner.GetCharacteristicId() is (Overcoat or MotorDrive or Soundproof) and var characteristic && Absorbs(characteristic, bullet.GetInfo(), owner);
+        owner.GetCharacteristicId() is (Overcoat or MotorDrive or Soundproof) and var characteristic
+        && Absorbs(characteristic, bullet.GetInfo(), owner);
 
     /// <summary>Lets the unit's characteristic answer damage that it has taken. It never undoes the hit.</summary>
     public static bool DoBeHurtCharacteristicProc(JxBullet bullet, JxCharacterEntity owner, float finalDamage)
@@ -44,7 +50,8 @@ public static partial class JxCharacteristicMgr
         var attacker = bullet.GetOwnerEntity();
         switch (FacedBy(attacker, owner))
         {
-            case Aftermath when bullet.IsMeeleeAttack() && owner.IsDead() && !Store.IsCurrExistCharacteristic(Damp, null):
+            case Aftermath
+                when bullet.IsMeeleeAttack() && owner.IsDead() && !Store.IsCurrExistCharacteristic(Damp, null):
                 owner.Tip("BATTLE_DLG_119");
                 attacker.ChangeHpByShare(-0.25f);
                 break;
@@ -76,8 +83,13 @@ public static partial class JxCharacteristicMgr
             Soundproof when move.Has(MoveMode.E_SOUND) => Stops(owner, "BATTLE_DLG_065"),
             Overcoat when JxSkillInfo.IsPowderType(move.Id) => Stops(owner, "BATTLE_DLG_208"),
             Bulletproof when JxSkillInfo.IsBallorBombType(move.Id) => Stops(owner, "BATTLE_DLG_242"),
-            WonderGuard when move.Element != E_NOT_ELEMENT && JxRBElementCntx.GetElementFactor(move.Element, owner.GetElement1(), owner.GetElement2()) <= 1 => Stops(owner, "BATTLE_DLG_058"),
-            Levitate when move is { Element: E_GROUND, Id: not (SkillId.ThousandArrows or SkillId.SandAttack) } && !owner.IsInGround(null) => Stops(owner, "BATTLE_DLG_059"),
+            WonderGuard
+                when move.Element != E_NOT_ELEMENT
+                    && JxRBElementCntx.GetElementFactor(move.Element, owner.GetElement1(), owner.GetElement2()) <= 1 =>
+                Stops(owner, "BATTLE_DLG_058"),
+            Levitate
+                when move is { Element: E_GROUND, Id: not (SkillId.ThousandArrows or SkillId.SandAttack) }
+                    && !owner.IsInGround(null) => Stops(owner, "BATTLE_DLG_059"),
             FlashFire when move.Element == E_FIRE && !owner.IsHaveSubstitute() => Kindles(),
             VoltAbsorb when struckWith == E_ELECTRIC => Drinks(BattleTips.Text("BATTLE_DLG_1010")),
             WaterAbsorb when struckWith == E_WATER => Drinks(BattleTips.Text("BATTLE_DLG_1011")),
@@ -85,7 +97,10 @@ public static partial class JxCharacteristicMgr
             Lightningrod when move.Element == E_ELECTRIC => Feeds("BATTLE_DLG_062", BuffType.IncreaseSpecialAtkLv),
             MotorDrive when struckWith == E_ELECTRIC => Feeds("BATTLE_DLG_100", BuffType.IncreaseSpeedLv),
             StormDrain when struckWith == E_WATER => Feeds("BATTLE_DLG_124", BuffType.IncreaseSpecialAtkLv),
-            SapSipper when move.Element == E_GRASS && hit.m_isFirstOne => Feeds("BATTLE_DLG_217", BuffType.IncreasePhysicalAtkLv),
+            SapSipper when move.Element == E_GRASS && hit.m_isFirstOne => Feeds(
+                "BATTLE_DLG_217",
+                BuffType.IncreasePhysicalAtkLv
+            ),
             _ => false,
         };
 
@@ -97,7 +112,8 @@ public static partial class JxCharacteristicMgr
 
         bool Drinks(string tip)
         {
-            if (!owner.Has(BuffType.HealBlock)) owner.ChangeHpByShare(0.25f);
+            if (!owner.Has(BuffType.HealBlock))
+                owner.ChangeHpByShare(0.25f);
             JxGameUtils.ShowBattleTips(tip);
             return true;
         }
@@ -114,19 +130,30 @@ public static partial class JxCharacteristicMgr
         var move = hit.m_bulletSkillInfo;
         switch (characteristic, move.Element)
         {
-            case (ColorChange, >= E_NORMAL and <= E_MAX) when owner.GetElement1() != move.Element && move.m_skillPower > 0:
+            case (ColorChange, >= E_NORMAL and <= E_MAX)
+                when owner.GetElement1() != move.Element && move.m_skillPower > 0:
                 owner.Tip("BATTLE_DLG_092");
                 owner.ChangeElement1(move.Element);
                 break;
-            case (AngerPoint, _) when hit.m_isHitVitalpart: Boost(owner, "BATTLE_DLG_102", BuffType.IncreasePhysicalAtkLv, AllStages); break;
+            case (AngerPoint, _) when hit.m_isHitVitalpart:
+                Boost(owner, "BATTLE_DLG_102", BuffType.IncreasePhysicalAtkLv, AllStages);
+                break;
             case (WeakArmor, _) when move.Class == ClassType.E_PHYSICAL:
                 Boost(owner, "BATTLE_DLG_205", BuffType.DecreasePhysicalDefLv, -1);
                 owner.ChangeStage(BuffType.IncreaseSpeedLv, 2);
                 break;
-            case (Justified, E_DARK): Boost(owner, "BATTLE_DLG_214", BuffType.IncreasePhysicalAtkLv); break;
-            case (Rattled, E_DARK or E_GHOST or E_BUG): Boost(owner, "BATTLE_DLG_215", BuffType.IncreaseSpeedLv); break;
-            case (Stamina, _) when !hit.m_owner.Has(BuffType.Confused): Boost(owner, "BATTLE_DLG_253", BuffType.IncreasePhysicalDefLv); break;
-            case (WaterCompaction, E_WATER): Boost(owner, "BATTLE_DLG_255", BuffType.IncreasePhysicalDefLv, 2); break;
+            case (Justified, E_DARK):
+                Boost(owner, "BATTLE_DLG_214", BuffType.IncreasePhysicalAtkLv);
+                break;
+            case (Rattled, E_DARK or E_GHOST or E_BUG):
+                Boost(owner, "BATTLE_DLG_215", BuffType.IncreaseSpeedLv);
+                break;
+            case (Stamina, _) when !hit.m_owner.Has(BuffType.Confused):
+                Boost(owner, "BATTLE_DLG_253", BuffType.IncreasePhysicalDefLv);
+                break;
+            case (WaterCompaction, E_WATER):
+                Boost(owner, "BATTLE_DLG_255", BuffType.IncreasePhysicalDefLv, 2);
+                break;
             case (WaterBubble, E_WATER):
                 move.m_skillPower *= 2;
                 owner.Tip("BATTLE_DLG_261");
@@ -134,14 +161,26 @@ public static partial class JxCharacteristicMgr
         }
     }
 
-    private static void ReactToContact(Characteristic characteristic, JxCharacterEntity attacker, JxCharacterEntity owner)
+    private static void ReactToContact(
+        Characteristic characteristic,
+        JxCharacterEntity attacker,
+        JxCharacterEntity owner
+    )
     {
         switch (characteristic)
         {
-            case Static when ContactTakes(): attacker.Receive(BuffType.Paralysis, owner); break;
-            case FlameBody when ContactTakes(): attacker.Receive(BuffType.Burn, owner); break;
-            case PoisonPoint when !owner.IsHaveSubstitute() && ContactTakes(): attacker.Receive(BuffType.Poison, owner); break;
-            case CuteCharm when JxGameEntityUtils.AreOfOppositeGender(attacker, owner) && ContactTakes(): attacker.Receive(BuffType.Attract, owner); break;
+            case Static when ContactTakes():
+                attacker.Receive(BuffType.Paralysis, owner);
+                break;
+            case FlameBody when ContactTakes():
+                attacker.Receive(BuffType.Burn, owner);
+                break;
+            case PoisonPoint when !owner.IsHaveSubstitute() && ContactTakes():
+                attacker.Receive(BuffType.Poison, owner);
+                break;
+            case CuteCharm when JxGameEntityUtils.AreOfOppositeGender(attacker, owner) && ContactTakes():
+                attacker.Receive(BuffType.Attract, owner);
+                break;
             case CursedBody when ContactTakes():
                 owner.Tip("BATTLE_DLG_204");
                 attacker.Receive(BuffType.Disable, owner, turns: 4);
@@ -181,7 +220,8 @@ public static partial class JxCharacteristicMgr
     private static BuffType? DrawSpore() =>
         JxGameUtils.ProbabilityHappend(0.11f) ? BuffType.Paralysis
         : JxGameUtils.ProbabilityHappend(0.10f) ? BuffType.Poison
-        : JxGameUtils.ProbabilityHappend(0.09f) ? BuffType.Sleep : null;
+        : JxGameUtils.ProbabilityHappend(0.09f) ? BuffType.Sleep
+        : null;
 
     private static bool ContactTakes() => JxGameUtils.ProbabilityHappend(ContactChance);
 

@@ -44,7 +44,8 @@ public sealed class JxFieldBuffer(int duration, int startround, JxFieldBufferTyp
     {
         DurationRound = duration;
         Level++;
-        if (startround != 0) m_startRound = startround;
+        if (startround != 0)
+            m_startRound = startround;
     }
 
     /// <summary>A negative duration never runs out.</summary>

@@ -28,15 +28,18 @@ public sealed class JxGameRandom
     /// <summary>An integer from 0 to below the bound; -1, without a step, when there is none.</summary>
     public int Random(int bound)
     {
-        if (bound < 1) return -1;
-        if (int.IsPow2(bound)) return (int)((bound * (long)next(31)) >> 31);
+        if (bound < 1)
+            return -1;
+        if (int.IsPow2(bound))
+            return (int)((bound * (long)next(31)) >> 31);
 
         // A draw from the last, incomplete block of values would favour small results.
         while (true)
         {
             var bits = next(31);
             var value = bits % bound;
-            if (unchecked(bits - value + (bound - 1)) >= 0) return value;
+            if (unchecked(bits - value + (bound - 1)) >= 0)
+                return value;
         }
     }
 }

@@ -40,7 +40,8 @@ public static partial class JxGameUtils
     /// <summary>Gives every capture ball below an object another texture.</summary>
     public static void ReplacePetball(SceneObject go, string ballResPath)
     {
-        if (!BuiltInAssets.Exists(ballResPath) || BuiltInAssets.Load<Texture>(ballResPath) is not { } texture) return;
+        if (!BuiltInAssets.Exists(ballResPath) || BuiltInAssets.Load<Texture>(ballResPath) is not { } texture)
+            return;
         foreach (var renderer in go.GetAllInChildren<SurfaceRenderer>(includeInactive: true))
             if (renderer.SharedMaterial.Name is var name && (name.Contains("Qiu") || name.Contains("Ball")))
                 renderer.Material.MainTexture = texture;
@@ -48,11 +49,21 @@ public static partial class JxGameUtils
 
     /// <summary>Where feeding experience items leads.</summary>
     /// <param name="eatCount">How many items it takes to reach the last level, when some would be left; else 0.</param>
-    public static void CalcLvUp(IReadOnlyList<int> expList, int currLv, int currExp, int itemCount, int expPerItem, out int lv, out int exp, out int eatCount)
+    public static void CalcLvUp(
+        IReadOnlyList<int> expList,
+        int currLv,
+        int currExp,
+        int itemCount,
+        int expPerItem,
+        out int lv,
+        out int exp,
+        out int eatCount
+    )
     {
         (lv, exp, eatCount) = (currLv, currExp, 0);
         var lastLevel = expList.Count - 1;
-        if (lv >= lastLevel) return;
+        if (lv >= lastLevel)
+            return;
 
         var offered = (long)itemCount * expPerItem;
         var remaining = offered;
@@ -66,6 +77,7 @@ public static partial class JxGameUtils
             }
             remaining -= need;
         }
-        if (remaining >= 1) eatCount = (int)Math.Ceiling((double)(offered - remaining) / expPerItem);
+        if (remaining >= 1)
+            eatCount = (int)Math.Ceiling((double)(offered - remaining) / expPerItem);
     }
 }

@@ -51,13 +51,38 @@ public static partial class JxGameUtils
         };
 
     /// <summary>How often a move of two to five strikes hits.</summary>
-    public static int GetAttackNumber() => Random(12) switch { < 4 => 2, < 8 => 3, < 10 => 4, _ => 5, };
+    public static int GetAttackNumber() =>
+        Random(12) switch
+        {
+            < 4 => 2,
+            < 8 => 3,
+            < 10 => 4,
+            _ => 5,
+        };
 
     public static int GetPowerByLeftHp(int currenthp, int maxhp) =>
-        maxhp == 0 ? 0 : (currenthp * 64L / maxhp) switch { <= 1 => 200, <= 5 => 150, <= 12 => 100, <= 21 => 80, <= 42 => 40, _ => 20, };
+        maxhp == 0
+            ? 0
+            : (currenthp * 64L / maxhp) switch
+            {
+                <= 1 => 200,
+                <= 5 => 150,
+                <= 12 => 100,
+                <= 21 => 80,
+                <= 42 => 40,
+                _ => 20,
+            };
 
     public static int GetMagnitudeSkillPower() =>
-        Random(100) switch { < 5 => 10, < 15 => 30, < 35 => 50, < 65 => 70, < 85 => 90, _ => 150, };
+        Random(100) switch
+        {
+            < 5 => 10,
+            < 15 => 30,
+            < 35 => 50,
+            < 65 => 70,
+            < 85 => 90,
+            _ => 150,
+        };
 
     /// <summary>The first type immune to an attacking type, else the last that resists it, else none.</summary>
     public static JxRBElementType FindTypeOppressive(JxRBElementType type)
@@ -66,8 +91,10 @@ public static partial class JxGameUtils
         for (var defender = JxRBElementType.E_NORMAL; defender <= JxRBElementType.E_FAIRY; defender++)
         {
             var factor = JxRBElementCntx.GetFactor(type, defender);
-            if (factor == 0) return defender;
-            if (factor < 1) found = defender;
+            if (factor == 0)
+                return defender;
+            if (factor < 1)
+                found = defender;
         }
         return found;
     }

@@ -8,13 +8,16 @@ public static class UnitShorthands
 
     public static bool Is(this JxCharacterEntity unit, JxRBElementType type) => unit.IsContainElementType(type);
 
-    public static BattleWeatherType SeenWeather(this JxCharacterEntity unit) => WeatherMgr.Instance.GetCurrBattleWeather(unit);
+    public static BattleWeatherType SeenWeather(this JxCharacterEntity unit) =>
+        WeatherMgr.Instance.GetCurrBattleWeather(unit);
 
     /// <summary>Changes one of the unit's stages by its own doing.</summary>
-    public static void ChangeStage(this JxCharacterEntity unit, BuffType status, int stages) => unit.Receive(status, unit, stages);
+    public static void ChangeStage(this JxCharacterEntity unit, BuffType status, int stages) =>
+        unit.Receive(status, unit, stages);
 
     /// <summary>Heals the unit, or hurts it by a negative amount, which can make it faint.</summary>
-    public static void ChangeHp(this JxCharacterEntity unit, long amount) => unit.AddCurrHp((int)amount, true, true, false);
+    public static void ChangeHp(this JxCharacterEntity unit, long amount) =>
+        unit.AddCurrHp((int)amount, true, true, false);
 
     /// <summary>Fractions of a point are dropped.</summary>
     public static void ChangeHp(this JxCharacterEntity unit, float amount) => unit.ChangeHp((long)amount);
@@ -25,8 +28,10 @@ public static class UnitShorthands
     /// <summary>Lets a unit that has run out of HP faint, unless it already has.</summary>
     public static bool FaintIfSpent(this JxCharacterEntity unit)
     {
-        if (unit.GetCurrHp() >= 1) return false;
-        if (unit.GetBattleState() != JxEntityBattleState.E_DEAD) unit.ChangeToDeadState();
+        if (unit.GetCurrHp() >= 1)
+            return false;
+        if (unit.GetBattleState() != JxEntityBattleState.E_DEAD)
+            unit.ChangeToDeadState();
         return true;
     }
 
@@ -35,6 +40,7 @@ public static class UnitShorthands
     {
         var before = unit.GetCurrHp();
         unit.ChangeHp(-damage);
-        if (unit.Has(Characteristic.Berserk)) unit.SetDamageedLowerHalfHP(before, unit.GetCurrHp(), cause);
+        if (unit.Has(Characteristic.Berserk))
+            unit.SetDamageedLowerHalfHP(before, unit.GetCurrHp(), cause);
     }
 }

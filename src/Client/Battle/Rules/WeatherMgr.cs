@@ -42,7 +42,9 @@ public sealed class WeatherMgr
 
     /// <summary>Heavy rain puts out fire attacks, and the harshest sun dries up water attacks.</summary>
     public static bool CanUseSkillInWeather(JxSkillInfo skillInfo, JxCharacterEntity entity) =>
-        skillInfo.IsStatus || (entity.SeenWeather(), skillInfo.Element) is not ((BWHeavyRain, E_FIRE) or (BWExtremelyHarshSunlight, E_WATER));
+        skillInfo.IsStatus
+        || (entity.SeenWeather(), skillInfo.Element)
+            is not ((BWHeavyRain, E_FIRE) or (BWExtremelyHarshSunlight, E_WATER));
 
     /// <summary>
     /// Joins the turn events, once however often it is called. Done at start-up, so that in every battle the weather
@@ -59,8 +61,12 @@ public sealed class WeatherMgr
     /// <summary>The weather as it counts for a unit, or for the field when none is given.</summary>
     public BattleWeatherType GetCurrBattleWeather(JxCharacterEntity? owner = null)
     {
-        if (m_currentWeather == BWNONE) return BWNONE;
-        var isCancelled = JxCharacteristicMgr.GetCurrCharacteristicsInBattle().Any(id => id is Characteristic.CloudNine or Characteristic.AirLock)
+        if (m_currentWeather == BWNONE)
+            return BWNONE;
+        var isCancelled =
+            JxCharacteristicMgr
+                .GetCurrCharacteristicsInBattle()
+                .Any(id => id is Characteristic.CloudNine or Characteristic.AirLock)
             || JxBattleDataMgr.SharedInstance.IsCurrFieldExistInvalidEquipment()
             || owner?.GetCharacteristicId() == Characteristic.ThousandMegaThunder;
         return isCancelled ? BWNONE : m_currentWeather;
@@ -72,13 +78,17 @@ public sealed class WeatherMgr
     /// <returns>False when a strong weather refuses to give way.</returns>
     public bool ChangeToWeather(BattleWeatherType weatherType, bool showTip, int durationRurn)
     {
-        if (weatherType != BWNONE && !IsSpecialWeather(weatherType) && IsSpecialWeather(m_currentWeather)) return false;
-        if (durationRurn != 0) m_durationRound = durationRurn;
-        if (weatherType != m_currentWeather) (m_preWeather, m_currentWeather) = (m_currentWeather, weatherType);
+        if (weatherType != BWNONE && !IsSpecialWeather(weatherType) && IsSpecialWeather(m_currentWeather))
+            return false;
+        if (durationRurn != 0)
+            m_durationRound = durationRurn;
+        if (weatherType != m_currentWeather)
+            (m_preWeather, m_currentWeather) = (m_currentWeather, weatherType);
 
         // The counter reads 1 only before the first turn, which such a weather must still last through.
         m_oldRound = JxBattleDataMgr.m_staTurnCount == 1 ? 2 : JxBattleDataMgr.m_staTurnCount;
-        if (showTip && Tips.TryGetValue(weatherType, out var tips)) BattleTips.Show(tips.Start);
+        if (showTip && Tips.TryGetValue(weatherType, out var tips))
+            BattleTips.Show(tips.Start);
         AnnounceChange();
         return true;
     }
@@ -86,7 +96,8 @@ public sealed class WeatherMgr
     /// <summary>Ends the weather and falls back to the default one.</summary>
     public bool RecoverWeather(bool showTip)
     {
-        if (showTip && Tips.GetValueOrDefault(m_currentWeather).End is { } key) BattleTips.Show(key);
+        if (showTip && Tips.GetValueOrDefault(m_currentWeather).End is { } key)
+            BattleTips.Show(key);
         BattleEndToDefatultWeather();
         AnnounceChange();
         return true;
@@ -95,37 +106,48 @@ public sealed class WeatherMgr
     public void BattleEndToDefatultWeather() =>
         (m_durationRound, m_preWeather, m_currentWeather) = (0, m_currentWeather, m_dafaultWeather);
 
-    public bool RemoveSpecialWeather(BattleWeatherType weatherType) => weatherType == m_currentWeather && ChangeToWeather(BWNONE, false, 0);
+    public bool RemoveSpecialWeather(BattleWeatherType weatherType) =>
+        weatherType == m_currentWeather && ChangeToWeather(BWNONE, false, 0);
 
     /// <summary>Ends a weather for good, even when it is the default one.</summary>
     public void ClearWeather(BattleWeatherType weatherType)
     {
-        if (weatherType != m_currentWeather) return;
+        if (weatherType != m_currentWeather)
+            return;
         SetDafaultWeather(BWNONE);
         RecoverWeather(true);
     }
 
     public void WeatherBattleRoundHandle(int round)
     {
-        if (IsTimed && m_durationRound + m_oldRound < round) RecoverWeather(true);
+        if (IsTimed && m_durationRound + m_oldRound < round)
+            RecoverWeather(true);
     }
 
     public void TurnEnd(int curround)
     {
         var units = JxBattleDataMgr.SharedInstance.GetFightingEntityList();
-        if (units.Count == 0) return;
+        if (units.Count == 0)
+            return;
 
         var weather = GetCurrBattleWeather();
         foreach (var unit in units.Where(unit => !IsSheltered(unit)))
         {
-            if (weather == BWSandstorm) BlowSandAt(unit);
-            else if (weather == BWHail) DropHailOn(unit);
+            if (weather == BWSandstorm)
+                BlowSandAt(unit);
+            else if (weather == BWHail)
+                DropHailOn(unit);
         }
 
         var turnsLeft = m_durationRound + m_oldRound - curround - 1;
-        if (IsTimed && turnsLeft <= 0) RecoverWeather(true);
+        if (IsTimed && turnsLeft <= 0)
+            RecoverWeather(true);
         if (m_currentWeather != BWNONE)
-            Messenger.Broadcast(JxMacro.WEATHER_TURN_UPDATE, m_currentWeather, m_durationRound == INFINIT_ROUND ? INFINIT_ROUND : m_durationRound + m_oldRound - curround - 1);
+            Messenger.Broadcast(
+                JxMacro.WEATHER_TURN_UPDATE,
+                m_currentWeather,
+                m_durationRound == INFINIT_ROUND ? INFINIT_ROUND : m_durationRound + m_oldRound - curround - 1
+            );
     }
 
     /// <summary>Changes the power and accuracy of the copy of a move that is being used.</summary>
@@ -148,8 +170,10 @@ public sealed class WeatherMgr
                 break;
         }
 
-        if (skill.Id == SkillId.Blizzard && weather == BWHail) skill.m_hitRate = certain;
-        else if (skill.Id == SkillId.Thunder && weather.IsSun()) skill.m_hitRate = 0.5f;
+        if (skill.Id == SkillId.Blizzard && weather == BWHail)
+            skill.m_hitRate = certain;
+        else if (skill.Id == SkillId.Thunder && weather.IsSun())
+            skill.m_hitRate = 0.5f;
         else if (skill.Id == SkillId.Thunder && weather.IsRain())
         {
             skill.m_hitRate = weather == BWHeavyRain ? certain : 1;
@@ -159,37 +183,62 @@ public sealed class WeatherMgr
 
     public void WeatherAffectToSelfBuffer(JxSkillInfo skill, JxCharacterEntity owner)
     {
-        if (skill.Id != SkillId.Growth || !GetCurrBattleWeather(owner).IsSun()) return;
-        foreach (var status in skill.m_buffInfoList.Take(2)) status.m_buffValue *= 2;
+        if (skill.Id != SkillId.Growth || !GetCurrBattleWeather(owner).IsSun())
+            return;
+        foreach (var status in skill.m_buffInfoList.Take(2))
+            status.m_buffValue *= 2;
     }
 
     /// <summary>Whether the weather spares a move its turn of charging.</summary>
-    public bool WeatherAffectFocusEnegrySkill(JxSkillInfo skill) => skill.Id == SkillId.SolarBeam && GetCurrBattleWeather() == BWIntenseSunlight;
+    public bool WeatherAffectFocusEnegrySkill(JxSkillInfo skill) =>
+        skill.Id == SkillId.SolarBeam && GetCurrBattleWeather() == BWIntenseSunlight;
 
     public bool IsAffectWeatherBall() => Tips.ContainsKey(GetCurrBattleWeather());
 
     private bool IsTimed => m_currentWeather != m_dafaultWeather && m_durationRound > 0;
 
     private void AnnounceChange() =>
-        Messenger.Broadcast(JxMacro.WEATHER_CHANGE, m_currentWeather, GetCurrBattleWeather(), m_preWeather, m_durationRound);
+        Messenger.Broadcast(
+            JxMacro.WEATHER_CHANGE,
+            m_currentWeather,
+            GetCurrBattleWeather(),
+            m_preWeather,
+            m_durationRound
+        );
 
     private static bool IsSheltered(JxCharacterEntity unit) =>
-        unit.GetCharacteristicId() is Characteristic.MagicGuard or Characteristic.Overcoat or Characteristic.ThousandMegaThunder
-        || unit.Has(BuffType.Dig) || unit.Has(BuffType.Dive)
-        || (unit.m_eCamp == CampType.E_ENEMY && JxBattleDataMgr.SharedInstance.GetCurrInstanceType() is JxInstanceType.E_TYPE_MYTHICAL or JxInstanceType.E_TYPE_GUILD);
+        unit.GetCharacteristicId()
+            is Characteristic.MagicGuard
+                or Characteristic.Overcoat
+                or Characteristic.ThousandMegaThunder
+        || unit.Has(BuffType.Dig)
+        || unit.Has(BuffType.Dive)
+        || (
+            unit.m_eCamp == CampType.E_ENEMY
+            && JxBattleDataMgr.SharedInstance.GetCurrInstanceType()
+                is JxInstanceType.E_TYPE_MYTHICAL
+                    or JxInstanceType.E_TYPE_GUILD
+        );
 
     private static void BlowSandAt(JxCharacterEntity unit)
     {
-        var isAtHome = unit.GetCharacteristicId() is Characteristic.SandVeil or Characteristic.SandRush or Characteristic.SandForce
-            || unit.Is(E_GROUND) || unit.Is(E_ROCK) || unit.Is(E_STEEL);
-        if (!isAtHome) Batter(unit, "WEATHER_MSG_TIPS7");
+        var isAtHome =
+            unit.GetCharacteristicId() is Characteristic.SandVeil or Characteristic.SandRush or Characteristic.SandForce
+            || unit.Is(E_GROUND)
+            || unit.Is(E_ROCK)
+            || unit.Is(E_STEEL);
+        if (!isAtHome)
+            Batter(unit, "WEATHER_MSG_TIPS7");
     }
 
     private static void DropHailOn(JxCharacterEntity unit)
     {
-        if (unit.Has(Characteristic.SnowCloak) || (unit.Is(E_ICE) && !unit.Has(Characteristic.SlushRush))) return;
-        if (unit.Has(Characteristic.IceBody)) unit.TipAlone("BATTLE_DLG_129");
-        else Batter(unit, "WEATHER_MSG_TIPS8");
+        if (unit.Has(Characteristic.SnowCloak) || (unit.Is(E_ICE) && !unit.Has(Characteristic.SlushRush)))
+            return;
+        if (unit.Has(Characteristic.IceBody))
+            unit.TipAlone("BATTLE_DLG_129");
+        else
+            Batter(unit, "WEATHER_MSG_TIPS8");
     }
 
     private static void Batter(JxCharacterEntity unit, string tipKey)

@@ -16,22 +16,28 @@ public partial class JxCharacterBuffer
     /// <summary>Announces the status and puts its icon on the owner's bar.</summary>
     public void ShowBuffText()
     {
-        if (m_info.m_isPassive) return;
-        if (AnnouncementOf(Type) is { } key) m_owner.TipAlone(key, Math.Abs(m_info.m_buffValue));
-        if (IsNeedToShow(Type) || Type is SmackDown or CantEscape) Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_SPE_EXC_DEBUFF, m_owner, Type);
+        if (m_info.m_isPassive)
+            return;
+        if (AnnouncementOf(Type) is { } key)
+            m_owner.TipAlone(key, Math.Abs(m_info.m_buffValue));
+        if (IsNeedToShow(Type) || Type is SmackDown or CantEscape)
+            Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_SPE_EXC_DEBUFF, m_owner, Type);
     }
 
     /// <summary>Floats the sign of a major status over the owner; the font draws them as the letters a to e.</summary>
     public void ShowBuffHudText(BuffType buffType)
     {
-        if (IsExceptionBuffer(buffType)) m_owner.CurHudText?.ShowCurText($"{(char)('a' + (buffType - Burn))}", 0, BattleFontType.F_OTHER_FONT);
+        if (IsExceptionBuffer(buffType))
+            m_owner.CurHudText?.ShowCurText($"{(char)('a' + (buffType - Burn))}", 0, BattleFontType.F_OTHER_FONT);
     }
 
     public void ShowStartEffect()
     {
-        if (m_info.m_effectStart is not { } row) return;
+        if (m_info.m_effectStart is not { } row)
+            return;
         var effect = CreateEffect(row, BoneOf(row) ?? m_owner.m_effectRoot);
-        if (row.m_anchor == HeadAnchor) effect.LocalPosition = AnchorOf(row);
+        if (row.m_anchor == HeadAnchor)
+            effect.LocalPosition = AnchorOf(row);
         effect.Destroy(StartEffectSeconds);
     }
 
@@ -41,7 +47,8 @@ public partial class JxCharacterBuffer
         foreach (var row in m_info.m_effectInList)
         {
             yield return Wait.Seconds(row.m_delay);
-            if (IsDoomed) yield break;
+            if (IsDoomed)
+                yield break;
             if (row.m_isMat)
             {
                 CoatModel(row.m_path);
@@ -58,10 +65,12 @@ public partial class JxCharacterBuffer
     {
         JxUtils.DestroyGoList(m_effectGoList);
         m_effectGoList.Clear();
-        if (m_info.m_effectOut is not { } row) return;
+        if (m_info.m_effectOut is not { } row)
+            return;
         m_info.m_effectOut = null;
         var effect = CreateEffect(row, m_owner.Object);
-        if (!row.m_useDefaultRotate) effect.LocalPosition = JxUtils.ParseVector3(row.m_anchorOffset);
+        if (!row.m_useDefaultRotate)
+            effect.LocalPosition = JxUtils.ParseVector3(row.m_anchorOffset);
         effect.Destroy(EndEffectSeconds);
     }
 
@@ -90,30 +99,60 @@ public partial class JxCharacterBuffer
             Sleep => "BATTLE_DLG_10008",
             Confused => "BATTLE_DLG_10009",
             PartiallyTrapped => "BATTLE_DLG_10029",
-            MeanLook or Yawn or GastroAcid or HealBlock or Foresight or MiracleEye or Embargo or KnockOff or Taunt or Torment or SmackDown or Imprison or AquaRing or CantEscape => $"BATTLE_DLG_BUFFER_{(int)type}",
+            MeanLook
+            or Yawn
+            or GastroAcid
+            or HealBlock
+            or Foresight
+            or MiracleEye
+            or Embargo
+            or KnockOff
+            or Taunt
+            or Torment
+            or SmackDown
+            or Imprison
+            or AquaRing
+            or CantEscape => $"BATTLE_DLG_BUFFER_{(int)type}",
             _ => null,
         };
 
     private static SceneObject CreateEffect(JxCharacterProfEffectInfo row, SceneObject parent)
     {
-        var effect = ResourceMgr.CreateEffectByAb(row.m_path.Split('/', StringSplitOptions.RemoveEmptyEntries).LastOrDefault(""));
+        var effect = ResourceMgr.CreateEffectByAb(
+            row.m_path.Split('/', StringSplitOptions.RemoveEmptyEntries).LastOrDefault("")
+        );
         effect.SetParent(parent, keepWorld: false);
-        if (!row.m_useDefaultRotate) effect.ResetTransform();
+        if (!row.m_useDefaultRotate)
+            effect.ResetTransform();
         effect.LocalScale = Vector3.One;
         return effect;
     }
 
-    private SceneObject? BoneOf(JxCharacterProfEffectInfo row) => row.m_boneName == "" ? null : JxUtils.TransformGetChild(m_owner.Object, row.m_boneName);
+    private SceneObject? BoneOf(JxCharacterProfEffectInfo row) =>
+        row.m_boneName == "" ? null : JxUtils.TransformGetChild(m_owner.Object, row.m_boneName);
 
     private Vector3 AnchorOf(JxCharacterProfEffectInfo row) =>
-        JxUtils.ParseVector3(row.m_anchorOffset) + Vector3.Up * m_owner.m_height * row.m_anchor switch { HeadAnchor => 1, WaistAnchor => 0.5f, _ => 0, };
+        JxUtils.ParseVector3(row.m_anchorOffset)
+        + Vector3.Up
+            * m_owner.m_height
+            * row.m_anchor switch
+            {
+                HeadAnchor => 1,
+                WaistAnchor => 0.5f,
+                _ => 0,
+            };
 
     /// <summary>Draws the owner's body a second time, in the material of the renderer that a built-in template holds.</summary>
     private void CoatModel(string path)
     {
-        if (m_owner.m_avatar.GetInChildren<ModelRenderer>() is not { } body || ResourceMgr.CreateBuiltIn(path) is not { } coat) return;
+        if (
+            m_owner.m_avatar.GetInChildren<ModelRenderer>() is not { } body
+            || ResourceMgr.CreateBuiltIn(path) is not { } coat
+        )
+            return;
         m_effectGoList.Add(coat);
         coat.AttachTo(body.Object);
-        if (coat.Get<ModelRenderer>() is { } renderer) (renderer.Model, renderer.Part, renderer.Bones) = (body.Model, body.Part, body.Bones);
+        if (coat.Get<ModelRenderer>() is { } renderer)
+            (renderer.Model, renderer.Part, renderer.Bones) = (body.Model, body.Part, body.Bones);
     }
 }

@@ -49,10 +49,12 @@ public partial class JxCharacterBuffer : Component
     {
         (m_owner, m_creator, m_info) = (owner, creator, Info.Create(info));
         SetDuration();
-        if (Type == BuffType.E_DOT && creator != null) m_info.m_buffValue *= creator.GetCurrDamage(m_info.m_isPhysical);
+        if (Type == BuffType.E_DOT && creator != null)
+            m_info.m_buffValue *= creator.GetCurrDamage(m_info.m_isPhysical);
         if (Type is BuffType.E_INCREASE_HP or BuffType.E_REDUCE_HP)
         {
-            m_incHpLimitVal = (int)(m_info.m_buffValue * owner.GetDefaultHpLimit()) * (Type == BuffType.E_REDUCE_HP ? -1 : 1);
+            m_incHpLimitVal =
+                (int)(m_info.m_buffValue * owner.GetDefaultHpLimit()) * (Type == BuffType.E_REDUCE_HP ? -1 : 1);
             owner.UpdateHpLimit(m_incHpLimitVal);
         }
         m_buffValue = ValueInForce();
@@ -64,27 +66,32 @@ public partial class JxCharacterBuffer : Component
     public void RestartBuff(Info? info = null, JxCharacterEntity? creator = null)
     {
         m_startBuffTurnPercent = JxBattleTurnMgr.m_staCurrTurnPercent;
-        if (info != null) SetInfo(m_owner, info, creator);
+        if (info != null)
+            SetInfo(m_owner, info, creator);
         DoBufferStartAction();
         m_buffLv += (int)m_info.m_buffValue;
         ShowStartEffect();
         CancelCall(ShowBuffText);
         CallLater(ShowBuffText, TextDelay);
         m_oldTurn = m_elapsedTurn = JxBattleDataMgr.m_staTurnCount;
-        m_absorbsDamage = (int)(m_info.m_buffValue * Type switch
-        {
-            BuffType.E_HP_LIMIT_ABSORBS_SHIELD => m_owner.GetDefaultHp(),
-            BuffType.E_PHYSICAL_ABSORBS_SHIELD => m_owner.GetDefaultPhysicalDamage(),
-            BuffType.E_MAGICAL_ABSORBS_SHIELD => m_owner.GetDefaultMagicalDamage(),
-            _ => 0,
-        });
+        m_absorbsDamage = (int)(
+            m_info.m_buffValue
+            * Type switch
+            {
+                BuffType.E_HP_LIMIT_ABSORBS_SHIELD => m_owner.GetDefaultHp(),
+                BuffType.E_PHYSICAL_ABSORBS_SHIELD => m_owner.GetDefaultPhysicalDamage(),
+                BuffType.E_MAGICAL_ABSORBS_SHIELD => m_owner.GetDefaultMagicalDamage(),
+                _ => 0,
+            }
+        );
     }
 
     /// <summary>Changes the stage that a kind of status names. The change outlasts the status.</summary>
     public void SetProperty(BuffType buffType, int value)
     {
         m_propertyValue += value;
-        if (StageStatus.Of(buffType) is { } stage) stage.Set(m_owner, stage.Get(m_owner) + value);
+        if (StageStatus.Of(buffType) is { } stage)
+            stage.Set(m_owner, stage.Get(m_owner) + value);
     }
 
     public int GetLeftTurnCount() => m_durationTurn - m_turnCount;
@@ -100,12 +107,14 @@ public partial class JxCharacterBuffer : Component
     public void TurnEnd(int curround)
     {
         DoBufferActionRoundEnd(curround);
-        if (IsDue) Finished();
+        if (IsDue)
+            Finished();
     }
 
     public void CharacterDead(JxCharacterEntity entity)
     {
-        if (Type == BuffType.MeanLook && entity == m_creator) m_owner.RemoveBuffer(BuffType.MeanLook);
+        if (Type == BuffType.MeanLook && entity == m_creator)
+            m_owner.RemoveBuffer(BuffType.MeanLook);
     }
 
     public void Finished()
@@ -125,7 +134,8 @@ public partial class JxCharacterBuffer : Component
 
     public bool CheckOnDoDotOrHot()
     {
-        if (ActsEveryTurn) DoDotOrHot();
+        if (ActsEveryTurn)
+            DoDotOrHot();
         return ActsEveryTurn;
     }
 
@@ -136,7 +146,8 @@ public partial class JxCharacterBuffer : Component
         for (; ; )
         {
             yield return null;
-            if (JxBattleTurnMgr.m_staCurrTurnPercent < m_startBuffTurnPercent) continue;
+            if (JxBattleTurnMgr.m_staCurrTurnPercent < m_startBuffTurnPercent)
+                continue;
             var turn = JxBattleDataMgr.m_staTurnCount;
             if (turn > m_elapsedTurn)
             {
@@ -144,7 +155,8 @@ public partial class JxCharacterBuffer : Component
                 m_turnCount++;
                 CheckOnDoDotOrHot();
             }
-            if (turn >= m_durationTurn + m_oldTurn + (ActsEveryTurn ? -1 : 1)) break;
+            if (turn >= m_durationTurn + m_oldTurn + (ActsEveryTurn ? -1 : 1))
+                break;
         }
         Finished();
     }
@@ -189,13 +201,15 @@ public partial class JxCharacterBuffer : Component
     {
         RestartBuff();
         StartRoutine(ShowInEffect);
-        if (IsExceptionBuffer(Type)) m_owner.SetEmoji(EmojiType.E_SAD);
+        if (IsExceptionBuffer(Type))
+            m_owner.SetEmoji(EmojiType.E_SAD);
     }
 
     protected override void OnDestroy()
     {
         // When the whole battle is torn down there is nobody left to tell.
-        if (m_owner == null || m_owner.Object.IsDoomed || Object.IsDoomed) return;
+        if (m_owner == null || m_owner.Object.IsDoomed || Object.IsDoomed)
+            return;
         DoBufferDestroyAction();
         Messenger.Broadcast(JxMacro.CST_BATTLE_CLEAR_SPE_EXC_DEBUFF, m_owner, Type);
     }
@@ -213,12 +227,14 @@ public partial class JxCharacterBuffer : Component
     /// <summary>Says that the status is over, unless it is over because the owner fainted.</summary>
     protected void AnnounceEnd(string tipKey)
     {
-        if (!m_owner.IsDead()) m_owner.Tip(tipKey);
+        if (!m_owner.IsDead())
+            m_owner.Tip(tipKey);
     }
 
     private float ValueInForce()
     {
-        if (Type == BuffType.Wish) return (m_creator ?? m_owner).GetDefaultHp() / 2;
+        if (Type == BuffType.Wish)
+            return (m_creator ?? m_owner).GetDefaultHp() / 2;
         switch (IsAbilityLvBuffer(Type) ? m_owner.GetCharacteristicId(m_creator) : Characteristic.NONE)
         {
             case Characteristic.Contrary:
@@ -240,7 +256,8 @@ public partial class JxCharacterBuffer : Component
         public static Info Create(JxCharacterProfBuffInfo row)
         {
             var info = row.CopyTo(new Info());
-            if (info.m_durationTurn is -1 or -2) info.m_durationTurn = EndlessTurns;
+            if (info.m_durationTurn is -1 or -2)
+                info.m_durationTurn = EndlessTurns;
             return info;
         }
 

@@ -9,7 +9,8 @@ public abstract class JxResidualBuffer : JxCharacterBuffer
     /// <summary>Whether the owner's characteristic turns the damage away, which it then announces.</summary>
     protected bool IsGuarded()
     {
-        if (!m_owner.Has(Characteristic.MagicGuard)) return false;
+        if (!m_owner.Has(Characteristic.MagicGuard))
+            return false;
         m_owner.Tip("BATTLE_DLG_114");
         return true;
     }
@@ -17,30 +18,36 @@ public abstract class JxResidualBuffer : JxCharacterBuffer
     /// <summary>Harm to the body, which a berry may answer.</summary>
     protected void Hurt(float damage, string tipKey)
     {
-        if (IsGuarded()) return;
+        if (IsGuarded())
+            return;
         m_owner.Tip(tipKey);
-        if (TakeHp(damage)) OfferBerry();
+        if (TakeHp(damage))
+            OfferBerry();
     }
 
     /// <summary>Harm to the mind, which no berry answers.</summary>
     protected void Haunt(float damage, string tipKey)
     {
-        if (IsGuarded()) return;
+        if (IsGuarded())
+            return;
         TakeHp(damage);
         m_owner.Tip(tipKey);
     }
 
     protected void OfferBerry()
     {
-        if (m_owner.IsAutoAddHpBerries()) m_owner.BerriesAutoAddHp();
+        if (m_owner.IsAutoAddHpBerries())
+            m_owner.BerriesAutoAddHp();
     }
 
     /// <summary>Nothing saves a unit from a deadly amount.</summary>
     /// <returns>Whether the owner still stands.</returns>
     private bool TakeHp(float damage)
     {
-        if (damage >= m_owner.GetCurrHp()) m_owner.SetCurrHp(0, true, true);
-        else m_owner.AddCurrHp(-damage);
+        if (damage >= m_owner.GetCurrHp())
+            m_owner.SetCurrHp(0, true, true);
+        else
+            m_owner.AddCurrHp(-damage);
         return !m_owner.IsDead();
     }
 }

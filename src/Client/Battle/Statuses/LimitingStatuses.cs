@@ -21,7 +21,8 @@ public sealed class JxConfusedBuffer : JxCharacterBuffer
 /// <summary>A flinch, which costs every action while it lasts.</summary>
 public sealed class JxFlinchBuffer : JxCharacterBuffer
 {
-    public override bool DoBufferActionBeforeSkill(JxSkillInfo skill, ref string tips) => Forbid("BATTLE_TIP_018", ref tips);
+    public override bool DoBufferActionBeforeSkill(JxSkillInfo skill, ref string tips) =>
+        Forbid("BATTLE_TIP_018", ref tips);
 }
 
 /// <summary>Infatuation, which costs half of its owner's actions.</summary>
@@ -62,7 +63,8 @@ public sealed class JxDisableBuffer : JxCharacterBuffer
 {
     public int LastSkillId;
 
-    public override void DoBufferStartAction() => LastSkillId = m_owner.UsedSkillList.LastOrDefault()?.UseSkillId ?? LastSkillId;
+    public override void DoBufferStartAction() =>
+        LastSkillId = m_owner.UsedSkillList.LastOrDefault()?.UseSkillId ?? LastSkillId;
 }
 
 /// <summary>Marks a unit that may not use a move twice in a row.</summary>

@@ -4,11 +4,14 @@ namespace Fernreach.Client.Battle.Statuses;
 public sealed class JxPartiallyTrappedBuffer : JxResidualBuffer
 {
     public override void SetDuration() =>
-        m_durationTurn = Move is SkillId.MagmaStorm or SkillId.Infestation ? JxGameUtils.RandomRange(4, 5) : JxGameUtils.RandomRange(5, 6);
+        m_durationTurn = Move is SkillId.MagmaStorm or SkillId.Infestation
+            ? JxGameUtils.RandomRange(4, 5)
+            : JxGameUtils.RandomRange(5, 6);
 
     public override void DoBufferActionRoundEnd(int curround)
     {
-        if (!m_owner.IsDead()) Hurt(OneIn(8), "BATTLE_DLG_BUFFER_10");
+        if (!m_owner.IsDead())
+            Hurt(OneIn(8), "BATTLE_DLG_BUFFER_10");
     }
 
     public override void DoBufferDestroyAction() => AnnounceEnd("BATTLE_DLG_BUFFER_13");
@@ -21,7 +24,8 @@ public sealed class JxCurseBuffer : JxResidualBuffer
 
     public override void DoBufferActionRoundEnd(int curround)
     {
-        if (m_owner.IsDead()) return;
+        if (m_owner.IsDead())
+            return;
         DelayNextTurn();
         Haunt(OneIn(4), "BATTLE_DLG_BUFFER_17");
     }
@@ -36,7 +40,8 @@ public sealed class JxNightmareBuffer : JxResidualBuffer
 
     public override void DoBufferActionRoundEnd(int curround)
     {
-        if (m_owner.IsDead() || !m_owner.Has(BuffType.Sleep)) return;
+        if (m_owner.IsDead() || !m_owner.Has(BuffType.Sleep))
+            return;
         DelayNextTurn();
         Haunt(OneIn(4), "BATTLE_DLG_BUFFER_14");
     }
@@ -51,13 +56,15 @@ public sealed class JxLeechSeedBuffer : JxResidualBuffer
 
     public override void DoBufferActionRoundEnd(int curround)
     {
-        if (m_owner.IsDead() || IsGuarded()) return;
+        if (m_owner.IsDead() || IsGuarded())
+            return;
         m_owner.Tip("BATTLE_DLG_BUFFER_01");
         var drained = OneIn(8);
         if (m_creator != null && !m_creator.Has(BuffType.HealBlock) && !m_creator.IsDead())
             m_creator.AddCurrHp(drained * (m_creator.IsEquipBigRoot() ? BigRootFactor : 1));
 
-        if (drained >= m_owner.GetCurrHp()) m_owner.SetCurrHp(0, true, true);
+        if (drained >= m_owner.GetCurrHp())
+            m_owner.SetCurrHp(0, true, true);
         else
         {
             m_owner.WearDown(drained, IndirectDamageType.E_LeechSeedType);
@@ -79,7 +86,8 @@ public sealed class JxLeechSeedBuffer : JxResidualBuffer
 
     private void PassToSuccessor(JxCharacterEntity arrival)
     {
-        if (m_creator != null && m_creator.IsDead() && arrival.m_playerEntity == m_creator.m_playerEntity) m_creator = arrival;
+        if (m_creator != null && m_creator.IsDead() && arrival.m_playerEntity == m_creator.m_playerEntity)
+            m_creator = arrival;
     }
 }
 
@@ -88,7 +96,8 @@ public sealed class JxYawnBuffer : JxCharacterBuffer
 {
     public override void DoBufferActionRoundEnd(int curround)
     {
-        if (IsDue && !m_owner.HasMajorStatus) m_owner.Receive(BuffType.Sleep, m_creator);
+        if (IsDue && !m_owner.HasMajorStatus)
+            m_owner.Receive(BuffType.Sleep, m_creator);
     }
 }
 
@@ -100,8 +109,10 @@ public sealed class JxPerishSongBuffer : JxCharacterBuffer
     public override void DoBufferActionRoundEnd(int curround)
     {
         DelayNextTurn();
-        if (IsDue) m_owner.SetCurrHp(0, true, true);
-        else m_owner.Tip("BATTLE_DLG_BUFFER_21", m_durationTurn - m_turnCount);
+        if (IsDue)
+            m_owner.SetCurrHp(0, true, true);
+        else
+            m_owner.Tip("BATTLE_DLG_BUFFER_21", m_durationTurn - m_turnCount);
     }
 }
 
@@ -110,7 +121,8 @@ public sealed class JxIngrainBuffer : JxCharacterBuffer
 {
     public override void DoBufferActionRoundEnd(int curround)
     {
-        if (m_owner.IsDead() || m_owner.GetCurrHp() == m_owner.GetDefaultHp() || m_owner.Has(BuffType.HealBlock)) return;
+        if (m_owner.IsDead() || m_owner.GetCurrHp() == m_owner.GetDefaultHp() || m_owner.Has(BuffType.HealBlock))
+            return;
         m_owner.Tip("BATTLE_DLG_BUFFER_25");
         m_owner.AddCurrHp(m_owner.GetDefaultHp() / 16);
     }
@@ -127,7 +139,8 @@ public sealed class JxWishBuffer : JxCharacterBuffer
 
     public override void DoBufferDestroyAction()
     {
-        if (!IsAddHp || m_owner.IsDead()) return;
+        if (!IsAddHp || m_owner.IsDead())
+            return;
         m_owner.AddCurrHp(m_buffValue);
         m_owner.TipAlone("BATTLE_DLG_BUFFER_9002", m_buffValue);
     }

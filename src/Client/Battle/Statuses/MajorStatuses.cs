@@ -5,10 +5,12 @@ public sealed class JxBurnBuffer : JxResidualBuffer
 {
     public override void DoBufferActionRoundEnd(int curround)
     {
-        if (m_owner.IsDead()) return;
+        if (m_owner.IsDead())
+            return;
         DelayNextTurn();
         var isHeatproof = m_owner.Has(Characteristic.Heatproof);
-        if (isHeatproof) m_owner.Tip("BATTLE_DLG_104");
+        if (isHeatproof)
+            m_owner.Tip("BATTLE_DLG_104");
         Hurt(OneIn(isHeatproof ? 16 : 8), "BATTLE_DLG_BUFFER_04");
     }
 
@@ -25,7 +27,8 @@ public sealed class JxFreezeBuffer : JxCharacterBuffer
 
     public override void DoBufferActionRoundEnd(int curround)
     {
-        if (JxGameUtils.ProbabilityHappend(ThawChance)) m_owner.RemoveBuffer(BuffType.Freeze);
+        if (JxGameUtils.ProbabilityHappend(ThawChance))
+            m_owner.RemoveBuffer(BuffType.Freeze);
     }
 
     public override void DoBufferDestroyAction()
@@ -60,21 +63,25 @@ public sealed class JxPoisonBuffer : JxResidualBuffer
 
     public override void DoBufferStartAction()
     {
-        if (Move == SkillId.Toxic) (m_isToxic, m_toxicRatio) = (true, 1);
+        if (Move == SkillId.Toxic)
+            (m_isToxic, m_toxicRatio) = (true, 1);
     }
 
     public override void DoBufferActionRoundEnd(int curround)
     {
-        if (m_owner.IsDead()) return;
+        if (m_owner.IsDead())
+            return;
         var damage = (m_isToxic ? m_toxicRatio * 0.0625f : 0.125f) * m_owner.GetDefaultHp();
-        if (m_isToxic && m_toxicRatio < MaxToxicRatio) m_toxicRatio++;
+        if (m_isToxic && m_toxicRatio < MaxToxicRatio)
+            m_toxicRatio++;
         DelayNextTurn();
         if (m_owner.Has(Characteristic.PoisonHeal))
         {
             m_owner.Tip("BATTLE_DLG_110");
             m_owner.AddCurrHp(OneIn(8));
         }
-        else Hurt(damage, "BATTLE_DLG_BUFFER_02");
+        else
+            Hurt(damage, "BATTLE_DLG_BUFFER_02");
     }
 
     public override void DoBufferDestroyAction()
@@ -90,17 +97,24 @@ public sealed class JxSleepBuffer : JxResidualBuffer
     public override void SetDuration()
     {
         m_durationTurn = Move == SkillId.Rest ? 3 : JxGameUtils.RandomRange(3, 5);
-        if (m_owner.Has(Characteristic.EarlyBird)) m_durationTurn /= 2;
+        if (m_owner.Has(Characteristic.EarlyBird))
+            m_durationTurn /= 2;
     }
 
     public override void DoBufferStartAction() => m_owner.Tip("BATTLE_DLG_BUFFER_08");
 
     public override bool DoBufferActionBeforeSkill(JxSkillInfo skill, ref string tips) =>
-        skill is { Id: SkillId.Snore or SkillId.SleepTalk } or { Id: SkillId.PsychoShift, StartByOtherSKill: true } || Forbid("BATTLE_TIP_0010", ref tips);
+        skill is { Id: SkillId.Snore or SkillId.SleepTalk } or { Id: SkillId.PsychoShift, StartByOtherSKill: true }
+        || Forbid("BATTLE_TIP_0010", ref tips);
 
     public override void DoBufferActionRoundEnd(int curround)
     {
-        if (JxBattleDataMgr.SharedInstance.IsCurrOpponentExistCharacteristic(Characteristic.BadDreams, m_owner.GetBattleIndex()))
+        if (
+            JxBattleDataMgr.SharedInstance.IsCurrOpponentExistCharacteristic(
+                Characteristic.BadDreams,
+                m_owner.GetBattleIndex()
+            )
+        )
             Haunt(OneIn(8), "BATTLE_DLG_BUFFER_26");
     }
 

@@ -7,7 +7,8 @@ public sealed class JxRageBuffer : JxCharacterBuffer
 
     public override bool DoBufferActionSkilling(int skillId)
     {
-        if (skillId != (int)SkillId.Rage) m_owner.RemoveBuffer(BuffType.Rage);
+        if (skillId != (int)SkillId.Rage)
+            m_owner.RemoveBuffer(BuffType.Rage);
         return true;
     }
 }
@@ -26,7 +27,8 @@ public sealed class JxThrashBuffer : JxCharacterBuffer
 
     public override void DoBufferActionRoundEnd(int curround)
     {
-        if (!IsDue || m_owner.IsDead() || Move is SkillId.Rollout or SkillId.IceBall or SkillId.Uproar) return;
+        if (!IsDue || m_owner.IsDead() || Move is SkillId.Rollout or SkillId.IceBall or SkillId.Uproar)
+            return;
         m_owner.Receive(BuffType.Confused, m_owner);
         m_owner.RemoveBuffer(BuffType.ContinuousSkill);
     }
@@ -51,8 +53,10 @@ public sealed class JxRoostBuffer : JxCharacterBuffer
 
     private void SetFlyingSlot(JxRBElementType type)
     {
-        if (m_element1 == JxRBElementType.E_FLYING) m_owner.ChangeElement1(type);
-        else if (m_element2 == JxRBElementType.E_FLYING && m_element1 != JxRBElementType.E_NONE) m_owner.ChangeElement2(type);
+        if (m_element1 == JxRBElementType.E_FLYING)
+            m_owner.ChangeElement1(type);
+        else if (m_element2 == JxRBElementType.E_FLYING && m_element1 != JxRBElementType.E_NONE)
+            m_owner.ChangeElement2(type);
     }
 }
 
@@ -66,10 +70,14 @@ public abstract class JxDelayedAttackBuffer : JxCharacterBuffer
 
     public override void DoBufferActionRoundEnd(int curround)
     {
-        if (m_turnCount <= WaitingTurns) return;
+        if (m_turnCount <= WaitingTurns)
+            return;
         BattleTips.Show("BATTLE_DLG_050", JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(m_info.m_skillId)?.m_name);
         var opposite = m_owner.m_eCamp == CampType.E_PLAYER ? CampType.E_ENEMY : CampType.E_PLAYER;
-        if (m_bulletInfo is { } hit && JxBattleDataMgr.SharedInstance.GetCharacterListByCamp(opposite) is [var target, ..])
+        if (
+            m_bulletInfo is { } hit
+            && JxBattleDataMgr.SharedInstance.GetCharacterListByCamp(opposite) is [var target, ..]
+        )
         {
             hit.SetTargetEntity(target);
             hit.AimAt(target);

@@ -1,4 +1,9 @@
 namespace Fernreach.Client.Battle.Units;
 
 /// <summary>The ways to lose HP other than an opponent's hit.</summary>
-public enum IndirectDamageType { E_LeechSeedType, E_WeatherType, E_ConfusionType }
+public enum IndirectDamageType
+{
+    E_LeechSeedType,
+    E_WeatherType,
+    E_ConfusionType,
+}

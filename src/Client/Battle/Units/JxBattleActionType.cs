@@ -3,8 +3,15 @@ namespace Fernreach.Client.Battle.Units;
 /// <summary>What a side does with its turn.</summary>
 public enum JxBattleActionType
 {
-    NONE = 0, USE_SKILL = 1, CHANGE_RB = 2, TURN_END = 3, USE_ITEM = 4, USE_NULL = 5, ENTER_SCENE = 6,
+    NONE = 0,
+    USE_SKILL = 1,
+    CHANGE_RB = 2,
+    TURN_END = 3,
+    USE_ITEM = 4,
+    USE_NULL = 5,
+    ENTER_SCENE = 6,
 
     /// <summary>The action is over, or was dropped from the queue.</summary>
-    DO_NOTHING = 999, MAX = 1000,
+    DO_NOTHING = 999,
+    MAX = 1000,
 }

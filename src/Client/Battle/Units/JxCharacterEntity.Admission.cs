@@ -12,30 +12,65 @@ public partial class JxCharacterEntity
     /// <summary>The statuses that have behaviour of their own.</summary>
     private static readonly Dictionary<BuffType, Type> StatusComponents = new()
     {
-        [Burn] = typeof(JxBurnBuffer), [Freeze] = typeof(JxFreezeBuffer), [Paralysis] = typeof(JxParalysisBuffer),
-        [Poison] = typeof(JxPoisonBuffer), [Sleep] = typeof(JxSleepBuffer), [Confused] = typeof(JxConfusedBuffer),
-        [PartiallyTrapped] = typeof(JxPartiallyTrappedBuffer), [Curse] = typeof(JxCurseBuffer), [Flinch] = typeof(JxFlinchBuffer),
-        [Infatuated] = typeof(JxInfatuatedBuffer), [Yawn] = typeof(JxYawnBuffer), [BadDreams] = typeof(JxNightmareBuffer),
-        [LeechSeed] = typeof(JxLeechSeedBuffer), [PerishSong] = typeof(JxPerishSongBuffer), [Torment] = typeof(JxTormentBuffer),
-        [Encore] = typeof(JxEncoreBuffer), [Disable] = typeof(JxDisableBuffer), [Attract] = typeof(JxAttractBuffer),
-        [Rage] = typeof(JxRageBuffer), [Ingrain] = typeof(JxIngrainBuffer), [EnergyCharge] = typeof(JxEnergyChargeBuffer),
-        [Wish] = typeof(JxWishBuffer), [ContinuousSkill] = typeof(JxThrashBuffer), [Roost] = typeof(JxRoostBuffer),
+        [Burn] = typeof(JxBurnBuffer),
+        [Freeze] = typeof(JxFreezeBuffer),
+        [Paralysis] = typeof(JxParalysisBuffer),
+        [Poison] = typeof(JxPoisonBuffer),
+        [Sleep] = typeof(JxSleepBuffer),
+        [Confused] = typeof(JxConfusedBuffer),
+        [PartiallyTrapped] = typeof(JxPartiallyTrappedBuffer),
+        [Curse] = typeof(JxCurseBuffer),
+        [Flinch] = typeof(JxFlinchBuffer),
+        [Infatuated] = typeof(JxInfatuatedBuffer),
+        [Yawn] = typeof(JxYawnBuffer),
+        [BadDreams] = typeof(JxNightmareBuffer),
+        [LeechSeed] = typeof(JxLeechSeedBuffer),
+        [PerishSong] = typeof(JxPerishSongBuffer),
+        [Torment] = typeof(JxTormentBuffer),
+        [Encore] = typeof(JxEncoreBuffer),
+        [Disable] = typeof(JxDisableBuffer),
+        [Attract] = typeof(JxAttractBuffer),
+        [Rage] = typeof(JxRageBuffer),
+        [Ingrain] = typeof(JxIngrainBuffer),
+        [EnergyCharge] = typeof(JxEnergyChargeBuffer),
+        [Wish] = typeof(JxWishBuffer),
+        [ContinuousSkill] = typeof(JxThrashBuffer),
+        [Roost] = typeof(JxRoostBuffer),
     };
 
-
     /// <summary>Gives a status unless something guards against it; for a stage change, the value is the number of stages.</summary>
-    public JxCharacterBuffer? Receive(BuffType type, JxCharacterEntity? creator, float value = 0, int turns = UntilRemoved, float chance = 1) =>
-        AddBufferDynamic(type, turns, creator, chance, value);
+    public JxCharacterBuffer? Receive(
+        BuffType type,
+        JxCharacterEntity? creator,
+        float value = 0,
+        int turns = UntilRemoved,
+        float chance = 1
+    ) => AddBufferDynamic(type, turns, creator, chance, value);
 
     /// <summary>Gives a status that comes from no table row. A rate of exactly 1 makes no draw.</summary>
     public JxCharacterBuffer? AddBufferDynamic(
-        BuffType bufftype, int durationturn, JxCharacterEntity? creater, float rate, float value,
-        bool ignoreFullMetalBody = false, bool needCheckCharacteristic = true)
+        BuffType bufftype,
+        int durationturn,
+        JxCharacterEntity? creater,
+        float rate,
+        float value,
+        bool ignoreFullMetalBody = false,
+        bool needCheckCharacteristic = true
+    )
     {
-        var record = new JxCharacterProfBuffInfo { m_hitRate = rate, m_durationTurn = durationturn, m_buffType = (int)bufftype, m_buffValue = value };
+        var record = new JxCharacterProfBuffInfo
+        {
+            m_hitRate = rate,
+            m_durationTurn = durationturn,
+            m_buffType = (int)bufftype,
+            m_buffValue = value,
+        };
         if (rate != 1 && !JxGameUtils.ProbabilityHappend(rate))
             return null;
-        if (needCheckCharacteristic && JxCharacteristicMgr.PreAddBuffCharacteristicProc(record, creater, this, 0, ignoreFullMetalBody))
+        if (
+            needCheckCharacteristic
+            && JxCharacteristicMgr.PreAddBuffCharacteristicProc(record, creater, this, 0, ignoreFullMetalBody)
+        )
             return null;
         return AddBuffer(record, creater, 0);
     }
@@ -56,7 +91,10 @@ public partial class JxCharacterEntity
             // The roll was drawn when the move was used; halving it doubles the chance.
             bool isGraced = creator != null && skillpower > 0 && creator.Has(Characteristic.SereneGrace);
             float roll = isGraced ? record.m_rate * 0.5f : record.m_rate;
-            if (record.m_hitRate >= roll && !JxCharacteristicMgr.PreAddBuffCharacteristicProc(record, creator, this, skillpower, false))
+            if (
+                record.m_hitRate >= roll
+                && !JxCharacteristicMgr.PreAddBuffCharacteristicProc(record, creator, this, skillpower, false)
+            )
                 AddBuffer(record, creator, skillpower);
         }
         yield return null;
@@ -165,7 +203,12 @@ public partial class JxCharacterEntity
 
     private void SwapLoweredStat(JxCharacterBuffer.Info info, JxCharacterEntity? creator)
     {
-        if (creator == null || creator == this || !JxCharacterBuffer.IsReduceAbilityBuffer(info.Type) || !Holds(EquipmentType.E_ABILITY_DOWN_SWAP))
+        if (
+            creator == null
+            || creator == this
+            || !JxCharacterBuffer.IsReduceAbilityBuffer(info.Type)
+            || !Holds(EquipmentType.E_ABILITY_DOWN_SWAP)
+        )
             return;
         info.m_buffType += IncreasePhysicalAtkLv - DecreasePhysicalAtkLv;
         info.m_buffValue = -info.m_buffValue;
@@ -181,6 +224,12 @@ public partial class JxCharacterEntity
             CreateOn(partner);
 
         void CreateOn(JxBattlePlayerEntity side) =>
-            Field.CreateFieldBuffer(side.GetBattleIndex(), (JxFieldBufferType)info.m_buffType, info.m_durationTurn, JxBattleDataMgr.m_staTurnCount, creator);
+            Field.CreateFieldBuffer(
+                side.GetBattleIndex(),
+                (JxFieldBufferType)info.m_buffType,
+                info.m_durationTurn,
+                JxBattleDataMgr.m_staTurnCount,
+                creator
+            );
     }
 }

@@ -3,7 +3,8 @@ namespace Fernreach.Client.Battle.Units;
 // Choosing a move for opponents, auto-play and time-outs. Neither rule set makes a random draw.
 public partial class JxCharacterEntity
 {
-    public static bool AiChooseSkillOk(JxSkillInfo skill, JxCharacterEntity ene) => skill.Id != SkillId.DreamEater || ene.Has(BuffType.Sleep);
+    public static bool AiChooseSkillOk(JxSkillInfo skill, JxCharacterEntity ene) =>
+        skill.Id != SkillId.DreamEater || ene.Has(BuffType.Sleep);
 
     /// <summary>Chooses a move against the target and stores it as the side's command.</summary>
     public void SelectSkillByAuto(JxCharacterEntity? target)
@@ -43,12 +44,27 @@ public partial class JxCharacterEntity
 
     private static bool IsLastResort(JxSkillInfo skill) => JxSkillInfo.IsLowestPrioritySkill(skill.Id);
 
-    private static IEnumerable<(JxSkillInfo Skill, float Factor)> AttacksOn(JxCharacterEntity? target, List<JxSkillInfo> moves) =>
+    private static IEnumerable<(JxSkillInfo Skill, float Factor)> AttacksOn(
+        JxCharacterEntity? target,
+        List<JxSkillInfo> moves
+    ) =>
         target == null
             ? []
             : moves
                 .Where(skill => !skill.IsStatus && AiChooseSkillOk(skill, target))
-                .Select(skill => (skill, JxRBElementCntx.GetElementFactor(skill.Element, target.m_element1, target.m_element2, target, null, null)));
+                .Select(skill =>
+                    (
+                        skill,
+                        JxRBElementCntx.GetElementFactor(
+                            skill.Element,
+                            target.m_element1,
+                            target.m_element2,
+                            target,
+                            null,
+                            null
+                        )
+                    )
+                );
 
     private bool SelectEncoredMove()
     {
@@ -64,7 +80,8 @@ public partial class JxCharacterEntity
         m_activeSkillInfoList.FindAll(skill =>
             skill.IsCanBeUsed()
             && !(Battle.IsRealPvp() && JxSkillDataMgr.SharedInstance.IsSkillNotSupportInRealPvp(skill.m_id))
-            && ChooseSkillIsOk(skill, out _));
+            && ChooseSkillIsOk(skill, out _)
+        );
 
     private JxSkillInfo? NextInTurn(List<JxSkillInfo> usable, Predicate<JxSkillInfo> passOver)
     {

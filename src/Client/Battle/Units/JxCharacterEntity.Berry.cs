@@ -40,7 +40,10 @@ public partial class JxCharacterEntity
     {
         if (BerryKind == null || BerriesHaveUsed || Has(BuffType.Embargo) || IsAnywhere(JxFieldBuffer_MagicRoom))
             return false;
-        if (!JxCharacterBuffer.IsExceptionBuffer(buffertype) || (BerryKind == BerriesType.BERRIES_CureSleep && Has(Characteristic.Comatose)))
+        if (
+            !JxCharacterBuffer.IsExceptionBuffer(buffertype)
+            || (BerryKind == BerriesType.BERRIES_CureSleep && Has(Characteristic.Comatose))
+        )
             return false;
         if (BerryKind == BerriesType.BERRIES_CureEverything)
             m_cureType = buffertype;
@@ -50,7 +53,11 @@ public partial class JxCharacterEntity
     /// <summary>Eats the berry, unless something keeps the unit from it. What the berry does is the caller's.</summary>
     public bool ConsumeBerries()
     {
-        if (m_autoUseBerries is not { } berry || IsUnnerved(Characteristic.Unnerve, "BATTLE_DLG_202") || IsUnnerved(Characteristic.Deterrence, "BATTLE_DLG_1002"))
+        if (
+            m_autoUseBerries is not { } berry
+            || IsUnnerved(Characteristic.Unnerve, "BATTLE_DLG_202")
+            || IsUnnerved(Characteristic.Deterrence, "BATTLE_DLG_1002")
+        )
             return false;
         if (BerryKind == BerriesType.BERRIES_AddHp && !CanHeal)
             return false;

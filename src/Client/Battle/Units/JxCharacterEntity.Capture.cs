@@ -43,11 +43,16 @@ public partial class JxCharacterEntity
     private IEnumerator BeCaught()
     {
         bool isCaught = IsBeCatched();
-        MoveCamera(isCaught ? AnimationType.E_CATCH_RB_SUCC_START : AnimationType.E_CATCH_RB_FAIL_START, (int)m_currCatchBallId);
+        MoveCamera(
+            isCaught ? AnimationType.E_CATCH_RB_SUCC_START : AnimationType.E_CATCH_RB_FAIL_START,
+            (int)m_currCatchBallId
+        );
         yield return Wait.Seconds(0.9f);
         PlaySound("RB_SE_Petball_Catch_Throw");
         yield return Wait.Seconds(0.8f);
-        yield return FadeOut("Character/RampAndFresnel(Alpha)", (material, alpha) => material.SetFloat(Material.AlphaProperty, alpha));
+        yield return FadeOut("Character/RampAndFresnel(Alpha)", (material, alpha) =>
+            material.SetFloat(Material.AlphaProperty, alpha)
+        );
         Hide(true);
         yield return Wait.Seconds(1);
         if (isCaught)
@@ -59,7 +64,10 @@ public partial class JxCharacterEntity
             yield return Wait.Seconds(1);
         }
         yield return isCaught ? StayInBall() : BreakFree();
-        MoveCamera(isCaught ? AnimationType.E_CATCH_RB_SUCC_END : AnimationType.E_CATCH_RB_FAIL_END, (int)m_currCatchBallId);
+        MoveCamera(
+            isCaught ? AnimationType.E_CATCH_RB_SUCC_END : AnimationType.E_CATCH_RB_FAIL_END,
+            (int)m_currCatchBallId
+        );
         JxLockScreenWindow.Hide();
     }
 
@@ -94,7 +102,8 @@ public partial class JxCharacterEntity
         foreach (var material in m_SMRendererArr.Select(renderer => renderer.Material))
         {
             string name = material.Name;
-            bool isCutOut = !name.Contains("Body") && (name.Contains("Eye") || name.Contains("Mouth") || name.Contains("Wing"));
+            bool isCutOut =
+                !name.Contains("Body") && (name.Contains("Eye") || name.Contains("Mouth") || name.Contains("Wing"));
             material.Shader = isCutOut ? TransparentShader : "Character/RampAndFresnel";
         }
         yield return Wait.Seconds(1);

@@ -39,7 +39,9 @@ public partial class JxCharacterEntity
     public bool IsExistUsableSkill() => m_activeSkillInfoList.Exists(skill => skill.IsCanBeUsed());
 
     public bool CheckHaveSkillCanRelease(JxSkillInfo? exception) =>
-        m_activeSkillInfoList.Exists(skill => skill.m_id != exception?.m_id && skill.IsCanBeUsed() && ChooseSkillIsOk(skill, out _));
+        m_activeSkillInfoList.Exists(skill =>
+            skill.m_id != exception?.m_id && skill.IsCanBeUsed() && ChooseSkillIsOk(skill, out _)
+        );
 
     public bool IsSkillReleaseOk(JxSkillInfo skill) => CanHeal || !skill.Has(MoveMode.E_ABSORB);
 
@@ -150,7 +152,9 @@ public partial class JxCharacterEntity
         bool isHastened = GetCharacteristicId() switch
         {
             Characteristic.Prankster => skill.IsStatus,
-            Characteristic.GaleWings => skill.m_skillPriority <= 0 && skill.Element == JxRBElementType.E_FLYING && IsAtFullHp,
+            Characteristic.GaleWings => skill.m_skillPriority <= 0
+                && skill.Element == JxRBElementType.E_FLYING
+                && IsAtFullHp,
             _ => false,
         };
         return skill.m_skillPriority + (isHastened ? 1 : 0);
@@ -161,7 +165,12 @@ public partial class JxCharacterEntity
     {
         if (IsDead())
             return null;
-        if (Has(BuffType.PartiallyTrapped) || Has(BuffType.MeanLook) || Has(BuffType.Ingrain) || Has(BuffType.CantEscape))
+        if (
+            Has(BuffType.PartiallyTrapped)
+            || Has(BuffType.MeanLook)
+            || Has(BuffType.Ingrain)
+            || Has(BuffType.CantEscape)
+        )
             return TipText("BATTLE_TIP_0012");
         string? reason = null;
         if (!Has(Characteristic.ShadowTag) && !IsContainElementType(JxRBElementType.E_GHOST))
@@ -179,7 +188,8 @@ public partial class JxCharacterEntity
         FindBuffer(BuffType.EnergyCharge) ?? FindBuffer(BuffType.ContinuousSkill) ?? FindBuffer(BuffType.Bide);
 
     /// <summary>A forced move may be one that the unit only borrowed.</summary>
-    private void SelectForced(int skillId) => SetCurrUseSkillInfo(GetSkillInfoById(skillId) ?? JxSkillDataMgr.SharedInstance.CreateSkillInfo(skillId));
+    private void SelectForced(int skillId) =>
+        SetCurrUseSkillInfo(GetSkillInfoById(skillId) ?? JxSkillDataMgr.SharedInstance.CreateSkillInfo(skillId));
 
     private void CommitChoice()
     {
@@ -200,7 +210,11 @@ public partial class JxCharacterEntity
         {
             if (encore?.SkillId == lastId)
                 return null;
-            if (skill.m_id == lastId && skill.Id != SkillId.Struggle && m_activeSkillInfoList.Exists(other => other.m_id != lastId && other.IsCanBeUsed()))
+            if (
+                skill.m_id == lastId
+                && skill.Id != SkillId.Struggle
+                && m_activeSkillInfoList.Exists(other => other.m_id != lastId && other.IsCanBeUsed())
+            )
                 return TipText("BATTLE_TIP_0022");
         }
         if (Has(BuffType.Taunt) && skill.IsStatus)
@@ -209,7 +223,9 @@ public partial class JxCharacterEntity
             return BattleTips.Text("BATTLE_TIP_0025", encore.SkillName);
         if (skill.Id == SkillId.DoomDesire && m_playerEntity.IsExistBuffer(BuffType.DoomDesire))
             return "";
-        bool isSealed = Others.Exists(other => other.Has(BuffType.Imprison) && other.GetSkillInfoById(skill.m_id) != null);
+        bool isSealed = Others.Exists(other =>
+            other.Has(BuffType.Imprison) && other.GetSkillInfoById(skill.m_id) != null
+        );
         return isSealed ? BattleTips.Text("BATTLE_TIP_0024") : null;
     }
 }

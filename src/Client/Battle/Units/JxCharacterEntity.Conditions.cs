@@ -17,7 +17,8 @@ public partial class JxCharacterEntity
             return;
         }
 
-        if (IsPointless(skill, target) || !TryBegin(skill, target)) (ok, message) = (false, FailureText(skill));
+        if (IsPointless(skill, target) || !TryBegin(skill, target))
+            (ok, message) = (false, FailureText(skill));
         else if (skill.Id == Rest && m_playerEntity.IsOursideExistCharacteristic(Characteristic.SweetVeil))
             (ok, message) = (false, this.TipText("BATTLE_DLG_245", skill.m_name));
 
@@ -32,15 +33,26 @@ public partial class JxCharacterEntity
     private bool IsPointless(JxSkillInfo skill, JxCharacterEntity target) =>
         skill.Id switch
         {
-            Absorb or MegaDrain or LeechLife or GigaDrain or DrainPunch or HornLeech or ParabolicCharge or DrainingKiss or OblivionWing => Has(BuffType.HealBlock),
-            Rest => Has(BuffType.HealBlock) || Field.IsFindBuffer(GetBattleIndex(), JxFieldBufferType.JxFieldBuffer_Uproar),
+            Absorb
+            or MegaDrain
+            or LeechLife
+            or GigaDrain
+            or DrainPunch
+            or HornLeech
+            or ParabolicCharge
+            or DrainingKiss
+            or OblivionWing => Has(BuffType.HealBlock),
+            Rest => Has(BuffType.HealBlock)
+                || Field.IsFindBuffer(GetBattleIndex(), JxFieldBufferType.JxFieldBuffer_Uproar),
             Fissure => target.m_cardInfo.level > m_cardInfo.level,
             Teleport => Has(BuffType.PartiallyTrapped) || Has(BuffType.Ingrain),
             DreamEater or Nightmare => !target.Has(BuffType.Sleep),
             Snore or SleepTalk => !Has(BuffType.Sleep),
             Substitute => IsHaveSubstitute() || GetCurrHp() <= GetDefaultHp() / 4,
             Conversion2 => target.LastUsedMove is null || target.TypeResistingLastMove() == JxRBElementType.E_NONE,
-            Spite => target.LastUsedMove is not { } last || JxGameEntityUtils.HandleNoPropertySkill(last) || target.GetSkillInfoById((int)last)?.m_currPPVal == 0,
+            Spite => target.LastUsedMove is not { } last
+                || JxGameEntityUtils.HandleNoPropertySkill(last)
+                || target.GetSkillInfoById((int)last)?.m_currPPVal == 0,
             BellyDrum => GetCurrHp() < GetDefaultHp() / 2 || AttackLevel >= m_maxLevelValue,
             Foresight or MiracleEye => target.Has(BuffType.Foresight) || target.Has(BuffType.MiracleEye),
             Sandstorm => CannotBring(BattleWeatherType.BWSandstorm),
@@ -51,17 +63,35 @@ public partial class JxCharacterEntity
             SpitUp or Swallow => m_stockpileCount == 0,
             FocusPunch => FirstInjuryOfTurn?.InjuryValue > 0,
             Endeavor => target.GetCurrHp() <= GetCurrHp(),
-            SuckerPunch => target.m_playerEntity.m_hadDoThisAction || target.m_currUseSkillInfo is null or { IsStatus: true },
-            LastResort => m_activeSkillInfoList.Count <= 1 || m_activeSkillInfoList.Any(move => move.Id != LastResort && !IsInUsedSkillList(move.m_id)),
-            MagnetRise => Has(Characteristic.Levitate) || Field.IsExistBuffer(JxFieldBufferType.JxFieldBuffer_Gravity) || Has(BuffType.Fly) || Has(BuffType.SmackDown) || Has(BuffType.Ingrain),
+            SuckerPunch => target.m_playerEntity.m_hadDoThisAction
+                || target.m_currUseSkillInfo is null or { IsStatus: true },
+            LastResort => m_activeSkillInfoList.Count <= 1
+                || m_activeSkillInfoList.Any(move => move.Id != LastResort && !IsInUsedSkillList(move.m_id)),
+            MagnetRise => Has(Characteristic.Levitate)
+                || Field.IsExistBuffer(JxFieldBufferType.JxFieldBuffer_Gravity)
+                || Has(BuffType.Fly)
+                || Has(BuffType.SmackDown)
+                || Has(BuffType.Ingrain),
             Captivate => GetGender() == target.GetGender() || GetGender() == 0 || target.GetGender() == 0,
-            Belch => !m_cardInfo.equipments.Any(item => JxItemDataMgr.SharedInstance.GetLocalItemInfo(item.itemId)?.m_type == (int)ItemType.E_FRUIT),
+            Belch => !m_cardInfo.equipments.Any(item =>
+                JxItemDataMgr.SharedInstance.GetLocalItemInfo(item.itemId)?.m_type == (int)ItemType.E_FRUIT
+            ),
             Telekinesis => RootedSpecies.Contains(target.m_localCharacter.m_id),
-            Entrainment => GetCharacteristicId() is Characteristic.Illusion or Characteristic.Trace or Characteristic.FlowerGift or Characteristic.Imposter
-                or Characteristic.PowerofAlchemy or Characteristic.Receiver or Characteristic.Disguise or Characteristic.PowerConstruct,
+            Entrainment => GetCharacteristicId()
+                is Characteristic.Illusion
+                    or Characteristic.Trace
+                    or Characteristic.FlowerGift
+                    or Characteristic.Imposter
+                    or Characteristic.PowerofAlchemy
+                    or Characteristic.Receiver
+                    or Characteristic.Disguise
+                    or Characteristic.PowerConstruct,
             ReflectType => m_element1 >= 0 && m_element2 >= 0,
             PainSplit => target.IsHaveSubstitute(),
-            Encore => target.LastUsedMove is not { } last || target.Has(BuffType.Encore) || skill.IsZMove || JxSkillInfo.SkillLoseBySkillEncore(last),
+            Encore => target.LastUsedMove is not { } last
+                || target.Has(BuffType.Encore)
+                || skill.IsZMove
+                || JxSkillInfo.SkillLoseBySkillEncore(last),
             Powder => target.IsContainElementType(JxRBElementType.E_GRASS) || target.Has(Characteristic.Overcoat),
             VenomDrench => !target.Has(BuffType.Poison),
             _ => false,
@@ -73,10 +103,13 @@ public partial class JxCharacterEntity
         switch (skill.Id)
         {
             case var id when IsProtection(id):
-                if (m_isLastAttacker || !JxGameUtils.ProbabilityHappend(m_LastProtectBufferRate)) return false;
+                if (m_isLastAttacker || !JxGameUtils.ProbabilityHappend(m_LastProtectBufferRate))
+                    return false;
                 m_LastProtectBufferRate *= 0.5f;
                 return true;
-            case Endure when m_historySkillList is [.., var before, _] && (IsProtection((SkillId)before.UseSkillId) || before.UseSkillId == (int)Endure):
+            case Endure
+                when m_historySkillList is [.., var before, _]
+                    && (IsProtection((SkillId)before.UseSkillId) || before.UseSkillId == (int)Endure):
                 return JxGameUtils.ProbabilityHappend(before.IsFaild ? 1 : 0.5f);
             case Entrainment:
                 target.SetCurrCharacteristicId(GetCharacteristicId());
@@ -84,17 +117,24 @@ public partial class JxCharacterEntity
             case ReflectType:
                 ChangeElement1(target.GetElement1());
                 return true;
-            case MirrorMove: return MirrorLastMove(skill, target);
-            case SleepTalk: return TalkInSleep(skill);
-            case MeFirst: return PreemptMove(skill, target);
-            case Mimic: return MimicLastMove(target);
-            default: return true;
+            case MirrorMove:
+                return MirrorLastMove(skill, target);
+            case SleepTalk:
+                return TalkInSleep(skill);
+            case MeFirst:
+                return PreemptMove(skill, target);
+            case Mimic:
+                return MimicLastMove(target);
+            default:
+                return true;
         }
     }
 
     /// <summary>A type that resists the unit's last move; null when that move is unknown.</summary>
     public JxRBElementType? TypeResistingLastMove() =>
-        LastUsedMove is { } last && JxSkillDataMgr.SharedInstance.CreateSkillInfo((int)last) is { } move ? JxGameUtils.FindTypeOppressive(move.Element) : null;
+        LastUsedMove is { } last && JxSkillDataMgr.SharedInstance.CreateSkillInfo((int)last) is { } move
+            ? JxGameUtils.FindTypeOppressive(move.Element)
+            : null;
 
     protected Injury? FirstInjuryOfTurn => m_injuryList.Find(injury => injury.Round == JxBattleDataMgr.m_staTurnCount);
 

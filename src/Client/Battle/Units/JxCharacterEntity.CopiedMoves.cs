@@ -9,14 +9,17 @@ public partial class JxCharacterEntity
     /// <summary>Shows the effects of the current move, or those of its turn of preparation.</summary>
     public void ActiveActiveSkillEffects(bool isPreEffect = false)
     {
-        if (m_eCamp == CampType.E_PLAYER) JxEffectProperty.ActiveEffListLeft(m_activeSkillEffectList, true, CurrentMove.m_id, isPreEffect);
-        else JxEffectProperty.ActiveEffListRight(m_activeSkillEffectList, true, CurrentMove.m_id, isPreEffect);
+        if (m_eCamp == CampType.E_PLAYER)
+            JxEffectProperty.ActiveEffListLeft(m_activeSkillEffectList, true, CurrentMove.m_id, isPreEffect);
+        else
+            JxEffectProperty.ActiveEffListRight(m_activeSkillEffectList, true, CurrentMove.m_id, isPreEffect);
     }
 
     /// <summary>Turns a metronome into a random move that the unit does not know. The targets stay.</summary>
     public bool HandleMetronome(JxSkillInfo skill)
     {
-        if (skill.Id != SkillId.Metronome) return true;
+        if (skill.Id != SkillId.Metronome)
+            return true;
         SkillId called;
         do called = SkillId.ThunderShock + JxGameUtils.Random(MetronomeRange);
         while (JxSkillInfo.IsNotCopyByMetronome(called) || GetSkillInfoById((int)called) != null);
@@ -27,9 +30,14 @@ public partial class JxCharacterEntity
     /// <returns>False when an assist finds no move in the team to borrow.</returns>
     public bool HandleAssistSkill(JxSkillInfo skill)
     {
-        if (skill.Id != SkillId.Assist) return true;
+        if (skill.Id != SkillId.Assist)
+            return true;
         var partners = Battle.GetInBattleEntityList(m_eCamp).Where(partner => partner != this);
-        var candidates = partners.SelectMany(partner => partner.m_activeSkillInfoList).Select(move => move.Id).Distinct().ToList();
+        var candidates = partners
+            .SelectMany(partner => partner.m_activeSkillInfoList)
+            .Select(move => move.Id)
+            .Distinct()
+            .ToList();
         while (candidates.Count > 0)
         {
             var pick = candidates[JxGameUtils.Random(candidates.Count)];
@@ -46,9 +54,11 @@ public partial class JxCharacterEntity
 
     private bool MirrorLastMove(JxSkillInfo mirror, JxCharacterEntity target)
     {
-        if (target.LastUsedMove is not { } last) return false;
+        if (target.LastUsedMove is not { } last)
+            return false;
         ShowCallingMove(mirror);
-        if (JxSkillInfo.SkillNotUseByMirrorMove(last)) return false;
+        if (JxSkillInfo.SkillNotUseByMirrorMove(last))
+            return false;
 
         // A copy, so that nothing done with the move touches the opponent's own record.
         var known = target.GetSkillInfoById((int)last);
@@ -63,7 +73,8 @@ public partial class JxCharacterEntity
     private bool TalkInSleep(JxSkillInfo talk)
     {
         var candidates = m_activeSkillInfoList.FindAll(move => !JxSkillInfo.IsNotCopyBySleepTalk(move.Id));
-        if (candidates.Count == 0) return false;
+        if (candidates.Count == 0)
+            return false;
         var murmured = candidates[JxGameUtils.Random(candidates.Count)];
         ShowCallingMove(talk);
         murmured.NoComsumePPValue = true;
@@ -74,7 +85,8 @@ public partial class JxCharacterEntity
 
     private bool PreemptMove(JxSkillInfo meFirst, JxCharacterEntity target)
     {
-        if (target.m_playerEntity.m_hadDoThisAction || target.m_currUseSkillInfo is not { m_skillPower: > 0 } intended) return false;
+        if (target.m_playerEntity.m_hadDoThisAction || target.m_currUseSkillInfo is not { m_skillPower: > 0 } intended)
+            return false;
         HandOverTo(CreateCalledMove(intended.Id), meFirst);
         CurrentMove.m_skillPower *= MeFirstFactor;
         return true;
@@ -83,8 +95,16 @@ public partial class JxCharacterEntity
     /// <summary>Learns the target's last move in the mimic's place.</summary>
     private bool MimicLastMove(JxCharacterEntity target)
     {
-        if (target.LastUsedMove is not { } last || JxSkillInfo.SkillNotUseByMimic(last) || GetSkillInfoById((int)last) != null) return false;
-        if (target.GetSkillInfoById((int)last) is { } model && m_activeSkillInfoList.FindIndex(move => move.Id == SkillId.Mimic) is >= 0 and var slot)
+        if (
+            target.LastUsedMove is not { } last
+            || JxSkillInfo.SkillNotUseByMimic(last)
+            || GetSkillInfoById((int)last) != null
+        )
+            return false;
+        if (
+            target.GetSkillInfoById((int)last) is { } model
+            && m_activeSkillInfoList.FindIndex(move => move.Id == SkillId.Mimic) is >= 0 and var slot
+        )
         {
             m_activeSkillInfoList[slot] = model.Clone();
             Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_CURR_ENTITY, this);
@@ -104,10 +124,15 @@ public partial class JxCharacterEntity
     private void ShowCallingMove(JxSkillInfo caller)
     {
         ActiveActiveSkillEffects();
-        JxTimerMgr.StartTimer(JxTimerID.E_STOP_ACTIVEEFFECT, JxGameUtils.GetAnimationStateLength(caller.m_animName, m_animation), () =>
-        {
-            if (!IsDestroyed) JxEffectProperty.UnactiveEffList(m_activeSkillEffectList, caller.m_id);
-        });
+        JxTimerMgr.StartTimer(
+            JxTimerID.E_STOP_ACTIVEEFFECT,
+            JxGameUtils.GetAnimationStateLength(caller.m_animName, m_animation),
+            () =>
+            {
+                if (!IsDestroyed)
+                    JxEffectProperty.UnactiveEffList(m_activeSkillEffectList, caller.m_id);
+            }
+        );
     }
 
     private void HandOverTo(JxSkillInfo called, JxSkillInfo caller)
@@ -119,5 +144,6 @@ public partial class JxCharacterEntity
 
     /// <summary>A move that the game cannot show comes out as a small flame.</summary>
     private static JxSkillInfo CreateCalledMove(SkillId id) =>
-        JxSkillDataMgr.SharedInstance.CreateSkillInfo((int)id) ?? JxSkillDataMgr.SharedInstance.CreateSkillInfo((int)SkillId.Ember)!;
+        JxSkillDataMgr.SharedInstance.CreateSkillInfo((int)id)
+        ?? JxSkillDataMgr.SharedInstance.CreateSkillInfo((int)SkillId.Ember)!;
 }

@@ -26,7 +26,9 @@ public partial class JxCharacterEntity
         if (skill?.Element == JxRBElementType.E_DRAGON && IsUnder(JxFieldBuffer_MistyTerrain))
             damage = Half(damage);
 
-        damage = IsCoveredBySubstitute(attacker, skill) ? HitSubstitute(damage) : LoseHp(attacker, skill, AfterTraits(attacker, skill, damage));
+        damage = IsCoveredBySubstitute(attacker, skill)
+            ? HitSubstitute(damage)
+            : LoseHp(attacker, skill, AfterTraits(attacker, skill, damage));
         if (attacker.m_isInChaos && attacker.Has(Characteristic.Berserk))
             attacker.SetDamageedLowerHalfHP(hpBefore, attacker.GetCurrHp(), IndirectDamageType.E_ConfusionType);
         return damage;
@@ -45,12 +47,16 @@ public partial class JxCharacterEntity
     }
 
     private bool IsProtectedFrom(JxSkillInfo skill) =>
-        Has(BuffType.Protect) && !JxSkillInfo.IsNotProtectByProtectSkill(skill.Id) && !(m_isUseKingShield && skill.IsStatus);
+        Has(BuffType.Protect)
+        && !JxSkillInfo.IsNotProtectByProtectSkill(skill.Id)
+        && !(m_isUseKingShield && skill.IsStatus);
 
     private bool IsCoveredBySubstitute(JxCharacterEntity attacker, JxSkillInfo? skill) =>
-        IsHiddenFrom(attacker) && (skill == null || !(JxSkillInfo.IsCanIgnoreSubstitute(skill.Id) || skill.Has(MoveMode.E_SOUND)));
+        IsHiddenFrom(attacker)
+        && (skill == null || !(JxSkillInfo.IsCanIgnoreSubstitute(skill.Id) || skill.Has(MoveMode.E_SOUND)));
 
-    private bool IsHiddenFrom(JxCharacterEntity attacker) => IsHaveSubstitute() && !attacker.Has(Characteristic.Infiltrator);
+    private bool IsHiddenFrom(JxCharacterEntity attacker) =>
+        IsHaveSubstitute() && !attacker.Has(Characteristic.Infiltrator);
 
     private int HitSubstitute(int damage)
     {
@@ -76,7 +82,10 @@ public partial class JxCharacterEntity
             Tip("BATTLE_DLG_259");
         }
         damage = (int)EquipmentDamageSub(damage, attacker, this);
-        if (Has(Characteristic.LavaShield) && skill?.Element is JxRBElementType.E_WATER or JxRBElementType.E_GROUND or JxRBElementType.E_FIGHTING)
+        if (
+            Has(Characteristic.LavaShield)
+            && skill?.Element is JxRBElementType.E_WATER or JxRBElementType.E_GROUND or JxRBElementType.E_FIGHTING
+        )
         {
             damage = Half(damage);
             TipAlone("BATTLE_DLG_289");
@@ -96,7 +105,9 @@ public partial class JxCharacterEntity
             m_firstParentalBondDamage = damage;
         if (m_isParentalBondHitCount != 2 || m_firstParentalBondDamage <= 0)
             return damage;
-        return skill?.Has(MoveMode.E_STATIC_DMG_ATK) == true ? m_firstParentalBondDamage : (int)(m_firstParentalBondDamage * 0.25f);
+        return skill?.Has(MoveMode.E_STATIC_DMG_ATK) == true
+            ? m_firstParentalBondDamage
+            : (int)(m_firstParentalBondDamage * 0.25f);
     }
 
     private int LoseHp(JxCharacterEntity attacker, JxSkillInfo? skill, int damage)
@@ -123,7 +134,8 @@ public partial class JxCharacterEntity
 
     private bool StandsFirm(JxCharacterEntity attacker, JxSkillInfo? skill)
     {
-        bool isIgnored = JxCharacteristicMgr.IsIgnoreBeHitterCharacteristic(attacker)
+        bool isIgnored =
+            JxCharacteristicMgr.IsIgnoreBeHitterCharacteristic(attacker)
             || (skill != null && JxSkillInfo.IsIgnoreBeHitterCharacteristic(skill.Id));
         if (isIgnored || !Has(Characteristic.Sturdy) || !IsAtFullHp)
             return false;

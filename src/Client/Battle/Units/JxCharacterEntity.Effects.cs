@@ -11,8 +11,24 @@ public partial class JxCharacterEntity
     /// <summary>How the name of each element's general hit effect ends, in element order.</summary>
     private static readonly string[] ElementEffects =
     [
-        "General", "Grapple", "Fly", "Poison", "earth", "Rock", "insect", "ghost", "steel", "inflammation", "water", "Grass",
-        "Electric", "PsychicType", "IceType", "DragonType", "Dark", "Fairy",
+        "General",
+        "Grapple",
+        "Fly",
+        "Poison",
+        "earth",
+        "Rock",
+        "insect",
+        "ghost",
+        "steel",
+        "inflammation",
+        "water",
+        "Grass",
+        "Electric",
+        "PsychicType",
+        "IceType",
+        "DragonType",
+        "Dark",
+        "Fairy",
     ];
 
     public static string GetEffectNameBySkillElement(JxRBElementType element) =>
@@ -90,7 +106,10 @@ public partial class JxCharacterEntity
         if (info.m_hitEffPath == "")
         {
             // A small installation lacks the moves' own effects until the rest has been downloaded.
-            if (JxPlatformDataMgr.SharedInstance.IsSmallPackage() && !JxExternalResDownloadDataMgr.SharedInstance.IsNewestVer())
+            if (
+                JxPlatformDataMgr.SharedInstance.IsSmallPackage()
+                && !JxExternalResDownloadDataMgr.SharedInstance.IsNewestVer()
+            )
                 CreateBeHitEffect(bullet);
             return;
         }
@@ -103,7 +122,8 @@ public partial class JxCharacterEntity
         PlaceHitEffect(effect, info, info.m_hitEffDelayDestroy);
     }
 
-    public void CreateBeHitEffect(JxBullet bullet) => PlaceHitEffect(CreateElementEffect(bullet.GetInfo()), bullet.GetInfo(), 1.5f);
+    public void CreateBeHitEffect(JxBullet bullet) =>
+        PlaceHitEffect(CreateElementEffect(bullet.GetInfo()), bullet.GetInfo(), 1.5f);
 
     public IEnumerator DelayToPlaySound(JxCharacterProfSoundInfo? soundInfo)
     {
@@ -121,7 +141,16 @@ public partial class JxCharacterEntity
 
     public float GetHeadBuffEffHeight() => m_height + 0.5f;
 
-    public float GetBulletSpeed() => m_standPos switch { 1 => 18, 2 => 16, 3 => 28, 4 => 22, 5 => 32, _ => 40 };
+    public float GetBulletSpeed() =>
+        m_standPos switch
+        {
+            1 => 18,
+            2 => 16,
+            3 => 28,
+            4 => 22,
+            5 => 32,
+            _ => 40,
+        };
 
     public void SetDefaultAvatarRotationY(float degrees) => m_defaultAvatarRotationY = degrees;
 
@@ -139,7 +168,9 @@ public partial class JxCharacterEntity
         ResourceMgr.CreateEffectByAb(path.Split('/', StringSplitOptions.RemoveEmptyEntries).LastOrDefault(""));
 
     private static SceneObject? CreateElementEffect(JxBullet.Info info) =>
-        GetEffectNameBySkillElement((JxRBElementType)info.m_elementType) is { Length: > 0 } name ? ResourceMgr.CreateEffectByAb(name) : null;
+        GetEffectNameBySkillElement((JxRBElementType)info.m_elementType) is { Length: > 0 } name
+            ? ResourceMgr.CreateEffectByAb(name)
+            : null;
 
     private static void DropEffect(ref SceneObject? effect)
     {
@@ -166,9 +197,10 @@ public partial class JxCharacterEntity
         if (effect == null)
             return;
         effect.Parent = Object.Parent;
-        effect.LocalPosition = info.m_isHitFoot || info.m_hitEffOffset != ""
-            ? Object.LocalPosition + JxUtils.ParseVector3(info.m_hitEffOffset)
-            : GetHitEffPoint();
+        effect.LocalPosition =
+            info.m_isHitFoot || info.m_hitEffOffset != ""
+                ? Object.LocalPosition + JxUtils.ParseVector3(info.m_hitEffOffset)
+                : GetHitEffPoint();
         effect.LocalScale = Vector3.One;
         if (info.m_hitEffNeedFlip && IsPlayers)
             JxGameEntityUtils.FlipWeaponTrail(effect);
@@ -192,8 +224,11 @@ public partial class JxCharacterEntity
         effect.LocalScale = Vector3.One;
         return new()
         {
-            m_instance = effect, m_effectName = info.m_path, m_isPreActions = info.m_isPreEffect,
-            m_belongSkillId = info.m_belongSkillId, m_defaultRotation = effect.LocalEulerAngles,
+            m_instance = effect,
+            m_effectName = info.m_path,
+            m_isPreActions = info.m_isPreEffect,
+            m_belongSkillId = info.m_belongSkillId,
+            m_defaultRotation = effect.LocalEulerAngles,
         };
     }
 

@@ -34,10 +34,15 @@ public partial class JxCharacterEntity
         m_playerEntity.SetNeedToHealingWish(false, false);
     }
 
-    private static void MoveCamera(AnimationType type, int userData = 0) => Messenger.Broadcast(JxMacro.BATTLE_DO_CAMERA_ANIM, type, userData);
+    private static void MoveCamera(AnimationType type, int userData = 0) =>
+        Messenger.Broadcast(JxMacro.BATTLE_DO_CAMERA_ANIM, type, userData);
 
     private static void PlaceCameraFor(JxLocalCharacterInfo species) =>
-        Messenger.Broadcast(JxMacro.BATTLE_CAMERA_SWITCH_POSITION_MODE, (PositionMode)species.m_battleCameraMode, species.m_battleCameraArgs);
+        Messenger.Broadcast(
+            JxMacro.BATTLE_CAMERA_SWITCH_POSITION_MODE,
+            (PositionMode)species.m_battleCameraMode,
+            species.m_battleCameraArgs
+        );
 
     private void PlaceCameraForMegaForm()
     {
@@ -85,7 +90,10 @@ public partial class JxCharacterEntity
         {
             m_playerEntity.PlayThrowPetballAnim();
             yield return Wait.Seconds(0.02f);
-            MoveCamera(IsPlayers ? AnimationType.E_PLAYER_THROW_BALL_START : AnimationType.E_ENEMY_THROW_BALL_START, m_localCharacter.m_battleCameraMode);
+            MoveCamera(
+                IsPlayers ? AnimationType.E_PLAYER_THROW_BALL_START : AnimationType.E_ENEMY_THROW_BALL_START,
+                m_localCharacter.m_battleCameraMode
+            );
         }
         yield return Wait.Seconds(isThrown ? 1.2f : 0.6f);
         OpenBall();

@@ -58,7 +58,11 @@ public partial class JxCharacterEntity
 
     public virtual void GlobalStateExecute()
     {
-        if (m_battleState == JxEntityBattleState.E_IDLE && JxBattleDataMgr.GetBattleStarted() && !JxBattleDataMgr.GetBattleFinished())
+        if (
+            m_battleState == JxEntityBattleState.E_IDLE
+            && JxBattleDataMgr.GetBattleStarted()
+            && !JxBattleDataMgr.GetBattleFinished()
+        )
             m_stateMachine.ChangeState(new JxCharacterEntity_PrepareAttackState());
     }
 

@@ -9,7 +9,14 @@ public partial class JxCharacterEntity
     private const int StatusOnTarget = 2;
 
     /// <summary>What the colourful armour can inflict, in the order of the draw.</summary>
-    private static readonly BuffType[] ArmourStatuses = [BuffType.Burn, BuffType.Freeze, BuffType.Paralysis, BuffType.Sleep, BuffType.Poison];
+    private static readonly BuffType[] ArmourStatuses =
+    [
+        BuffType.Burn,
+        BuffType.Freeze,
+        BuffType.Paralysis,
+        BuffType.Sleep,
+        BuffType.Poison,
+    ];
 
     /// <summary>What the held item does, while it can be used.</summary>
     public JxLocalItemEquipEffect? HeldEffect => GetEquipmetnItemInfo()?.m_equipEffectInfo;
@@ -20,16 +27,21 @@ public partial class JxCharacterEntity
     {
         if (m_equipmentItemInfo == null)
             return false;
-        bool cannotBeLost = m_equipmentItemInfo.m_equipEffectInfo?.Type is >= EquipmentType.E_ADD_ATK_SATK_IN_TURN_START and <= EquipmentType.E_MAX;
+        bool cannotBeLost =
+            m_equipmentItemInfo.m_equipEffectInfo?.Type
+            is >= EquipmentType.E_ADD_ATK_SATK_IN_TURN_START
+                and <= EquipmentType.E_MAX;
         if (!cannotBeLost && (Has(BuffType.KnockOff) || Has(BuffType.Embargo)))
             return false;
         return !checkInvalidEq || !Battle.IsExistInvalidOppEqupment(GetBattleIndex());
     }
 
     /// <summary>Whether the unit's item jams those of its opponents.</summary>
-    public bool IsExistInvalidEqItem() => m_equipmentItemInfo?.m_equipEffectInfo?.Type == EquipmentType.E_ADD_ATK_SATK_AND_EMM_EQUIPMENT;
+    public bool IsExistInvalidEqItem() =>
+        m_equipmentItemInfo?.m_equipEffectInfo?.Type == EquipmentType.E_ADD_ATK_SATK_AND_EMM_EQUIPMENT;
 
-    public JxLocalItemInfo? GetEquipmetnItemInfo(bool checkInvalidEq = true) => IsExistEquipmentItem(checkInvalidEq) ? m_equipmentItemInfo : null;
+    public JxLocalItemInfo? GetEquipmetnItemInfo(bool checkInvalidEq = true) =>
+        IsExistEquipmentItem(checkInvalidEq) ? m_equipmentItemInfo : null;
 
     public EquipmentType GetEquipmentType()
     {
@@ -37,7 +49,9 @@ public partial class JxCharacterEntity
             return EquipmentType.E_NONE;
         if (item.m_equipEffectInfo is { Type: not EquipmentType.E_NONE } effect)
             return effect.Type;
-        JxStringUtils.LogError($"GetEquipmentType, no {(item.m_equipEffectInfo == null ? "equipment effect" : "type")}, id={item.m_id}");
+        JxStringUtils.LogError(
+            $"GetEquipmentType, no {(item.m_equipEffectInfo == null ? "equipment effect" : "type")}, id={item.m_id}"
+        );
         return EquipmentType.E_NONE;
     }
 
@@ -52,18 +66,22 @@ public partial class JxCharacterEntity
     /// <summary>Whether an item of the unit's strengthens its draining moves. None of the game's items does.</summary>
     public bool IsEquipBigRoot() => false;
 
-    public bool IsEquipmentMatchElement(List<int> elements) => Covers(elements, m_element1) || Covers(elements, m_element2);
+    public bool IsEquipmentMatchElement(List<int> elements) =>
+        Covers(elements, m_element1) || Covers(elements, m_element2);
 
     /// <summary>The damage factor that the item gives to moves of an element.</summary>
     public float GetEquipmentElementInc(JxRBElementType elementType) =>
-        HeldEffect is { Type: EquipmentType.E_INC_SKILL_ELEMENT } effect && effect.m_elementType.Contains((int)elementType)
+        HeldEffect is { Type: EquipmentType.E_INC_SKILL_ELEMENT } effect
+        && effect.m_elementType.Contains((int)elementType)
             ? effect.m_skillIncreaseCoe
             : 1;
 
     /// <summary>The critical-hit stages that the item gives to moves of an element.</summary>
     public int GetEquipmentSkillHitHeartRate(JxRBElementType skillEle) =>
         HeldEffect is { Type: EquipmentType.E_INC_SKILL_HIT_HEART_RATE } effect
-        && Covers(effect.m_elementType, skillEle) && effect.m_abilityIncTypes.Contains((int)E_INC_HIT_HEART_RATE) && SuitsSpecies(effect)
+        && Covers(effect.m_elementType, skillEle)
+        && effect.m_abilityIncTypes.Contains((int)E_INC_HIT_HEART_RATE)
+        && SuitsSpecies(effect)
             ? effect.m_abilityIncLv
             : 0;
 
@@ -71,7 +89,9 @@ public partial class JxCharacterEntity
         type is >= E_INC_PHYSICAL_ATK and <= E_INC_HIT_HEART_RATE ? BoostOf(type)?.m_abilityIncLv ?? 0 : 0;
 
     public float GetEquipmentAbilityIncPercent(EquipmentIncAbilityType type) =>
-        BoostOf(type) is { } effect ? effect.m_abilityIncPercents.ElementAtOrDefault(effect.m_abilityIncTypes.IndexOf((int)type)) : 0;
+        BoostOf(type) is { } effect
+            ? effect.m_abilityIncPercents.ElementAtOrDefault(effect.m_abilityIncTypes.IndexOf((int)type))
+            : 0;
 
     /// <summary>The fraction that the statuses given by the held item add to a stat.</summary>
     public float GetEqupmentBuffAddAbVal(EquipmentIncAbilityType type)
@@ -103,8 +123,14 @@ public partial class JxCharacterEntity
         (double factor, string? tip) = effect.Type switch
         {
             EquipmentType.E_POWER_DICE => (effect.Argument(0), "BATTLE_DLG_EQ_0021_1"),
-            EquipmentType.E_BLOOD_BADGE => (1 - (double)attacker.GetCurrHp() / attacker.GetDefaultHp(), "BATTLE_DLG_EQ_0022"),
-            EquipmentType.E_LOCK_CRYSTAL when targetEnttiy.Has(BuffType.PartiallyTrapped) => (effect.Argument(0), "BATTLE_DLG_EQ_0013_2"),
+            EquipmentType.E_BLOOD_BADGE => (
+                1 - (double)attacker.GetCurrHp() / attacker.GetDefaultHp(),
+                "BATTLE_DLG_EQ_0022"
+            ),
+            EquipmentType.E_LOCK_CRYSTAL when targetEnttiy.Has(BuffType.PartiallyTrapped) => (
+                effect.Argument(0),
+                "BATTLE_DLG_EQ_0013_2"
+            ),
             _ => (0, (string?)null),
         };
         if (tip != null)
@@ -115,7 +141,11 @@ public partial class JxCharacterEntity
     /// <returns>The damage that is left once the target's item has had its chance to throw it back.</returns>
     public static float EquipmentDamageSub(float orgDamage, JxCharacterEntity attacker, JxCharacterEntity target)
     {
-        if (orgDamage <= 0 || target.HeldEffect is not { Type: EquipmentType.E_REFLECT_GUARD } guard || !Triggers(guard))
+        if (
+            orgDamage <= 0
+            || target.HeldEffect is not { Type: EquipmentType.E_REFLECT_GUARD } guard
+            || !Triggers(guard)
+        )
             return orgDamage;
         target.Tip("BATTLE_DLG_EQ_0018");
         attacker.DecCurrHp(-orgDamage);
@@ -147,17 +177,21 @@ public partial class JxCharacterEntity
             AttackLevel = 1;
             return;
         }
-        TakeOwnItemStatus(checkInvalidEq: false, type => type is >= BuffType.EQ_ADD_SPD_VAL_UNLIMIT and <= BuffType.EQ_ADD_ATK_SATK_VAL_UNLIMIT_INVALID_OPP_EQ);
+        TakeOwnItemStatus(checkInvalidEq: false, type =>
+            type is >= BuffType.EQ_ADD_SPD_VAL_UNLIMIT and <= BuffType.EQ_ADD_ATK_SATK_VAL_UNLIMIT_INVALID_OPP_EQ
+        );
     }
 
     private static bool Triggers(JxLocalItemEquipEffect effect) => JxGameUtils.ProbabilityHappend(effect.m_buffHitRate);
 
     private static int DrawDuration(JxLocalBuffInfo status) => JxGameUtils.RandomRange(status.m_time, status.m_maxTime);
 
-    private static BuffType Toss(BuffType onOne, BuffType onZero) => JxGameUtils.RandomRange(0, 1) == 1 ? onOne : onZero;
+    private static BuffType Toss(BuffType onOne, BuffType onZero) =>
+        JxGameUtils.RandomRange(0, 1) == 1 ? onOne : onZero;
 
     private static bool Covers(List<int> elements, JxRBElementType element) =>
-        elements.Contains((int)JxRBElementType.E_ALL) || (element != JxRBElementType.E_NONE && elements.Contains((int)element));
+        elements.Contains((int)JxRBElementType.E_ALL)
+        || (element != JxRBElementType.E_NONE && elements.Contains((int)element));
 
     private bool SuitsSpecies(JxLocalItemEquipEffect effect) =>
         effect.m_requirePetIdList is not [> 0, ..] || effect.m_requirePetIdList.Contains(m_cardInfo.cardId);
@@ -165,7 +199,9 @@ public partial class JxCharacterEntity
     /// <summary>The held item's effect, if it raises this stat of this unit.</summary>
     private JxLocalItemEquipEffect? BoostOf(EquipmentIncAbilityType stat) =>
         HeldEffect is { Type: EquipmentType.E_INC_BASE_ABILITY } effect
-        && IsEquipmentMatchElement(effect.m_elementType) && effect.m_abilityIncTypes.Contains((int)stat) && SuitsSpecies(effect)
+        && IsEquipmentMatchElement(effect.m_elementType)
+        && effect.m_abilityIncTypes.Contains((int)stat)
+        && SuitsSpecies(effect)
             ? effect
             : null;
 
@@ -211,7 +247,13 @@ public partial class JxCharacterEntity
                 return false;
             Tip("BATTLE_DLG_EQ_0013_1");
         }
-        target.AddBufferDynamic((BuffType)status.m_buffType, DrawDuration(status), this, 1, (int)status.m_propertyValue);
+        target.AddBufferDynamic(
+            (BuffType)status.m_buffType,
+            DrawDuration(status),
+            this,
+            1,
+            (int)status.m_propertyValue
+        );
         return true;
     }
 
@@ -230,7 +272,8 @@ public partial class JxCharacterEntity
             case EquipmentType.E_ADD_ATK_OR_SATK_WHEN_CRITICAL_HIT when isCritical:
                 RaiseEitherAttack();
                 break;
-            case EquipmentType.E_ADD_SPEED_AND_RAND_DODGE_WHEN_BE_HIT when JxGameUtils.ProbabilityHappend(effect.Argument(1)) && !mCurrTurnAddEqDodgeBuff:
+            case EquipmentType.E_ADD_SPEED_AND_RAND_DODGE_WHEN_BE_HIT
+                when JxGameUtils.ProbabilityHappend(effect.Argument(1)) && !mCurrTurnAddEqDodgeBuff:
                 mCurrTurnAddEqDodgeBuff = true;
                 Receive(BuffType.IncreaseDodgeLv, this, 1);
                 break;
@@ -245,5 +288,6 @@ public partial class JxCharacterEntity
         }
     }
 
-    private void RaiseEitherAttack() => Receive(Toss(BuffType.IncreaseSpecialAtkLv, BuffType.IncreasePhysicalAtkLv), this, 1);
+    private void RaiseEitherAttack() =>
+        Receive(Toss(BuffType.IncreaseSpecialAtkLv, BuffType.IncreasePhysicalAtkLv), this, 1);
 }

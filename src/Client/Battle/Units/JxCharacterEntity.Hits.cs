@@ -58,11 +58,17 @@ public partial class JxCharacterEntity
         float damage = DecCurrHp(bullet);
         if (skill.Has(MoveMode.E_ONE_HIT_KILL))
             damage = TakeKnockOutBlow(attacker, skill, damage);
-        m_injuryList.Add(new()
-        {
-            CardId = attacker.m_cardInfo.id, m_attacker = attacker, Round = JxBattleDataMgr.m_staTurnCount,
-            Type = skill.m_classType, SkillId = skillId, InjuryValue = damage,
-        });
+        m_injuryList.Add(
+            new()
+            {
+                CardId = attacker.m_cardInfo.id,
+                m_attacker = attacker,
+                Round = JxBattleDataMgr.m_staTurnCount,
+                Type = skill.m_classType,
+                SkillId = skillId,
+                InjuryValue = damage,
+            }
+        );
         m_isAssuranceEffective |= attacker == this || attacker.m_eCamp != m_eCamp;
         if (IsDead())
         {
@@ -95,7 +101,11 @@ public partial class JxCharacterEntity
                 BattleTips.Show("BATTLE_DLG_038");
             return false;
         }
-        if (bulletskill.Element == JxRBElementType.E_GROUND && IsContainElementType(JxRBElementType.E_FLYING) && IsInGround(this))
+        if (
+            bulletskill.Element == JxRBElementType.E_GROUND
+            && IsContainElementType(JxRBElementType.E_FLYING)
+            && IsInGround(this)
+        )
             return false;
         TipAlone("BATTLE_DLG_040");
         bullet.BulletDoThorns(0);
@@ -108,7 +118,8 @@ public partial class JxCharacterEntity
     public bool SkillNoEffectByType(int skillId) =>
         (SkillId)skillId switch
         {
-            SkillId.PoisonPowder or SkillId.SleepPowder or SkillId.StunSpore or SkillId.LeechSeed or SkillId.Spore => IsContainElementType(JxRBElementType.E_GRASS),
+            SkillId.PoisonPowder or SkillId.SleepPowder or SkillId.StunSpore or SkillId.LeechSeed or SkillId.Spore =>
+                IsContainElementType(JxRBElementType.E_GRASS),
             SkillId.ThunderWave => IsGroundType(),
             _ => false,
         };
@@ -174,8 +185,10 @@ public partial class JxCharacterEntity
 
     /// <summary>Whether the rules of a boss battle shield this unit from a move.</summary>
     public bool IsBossImmuneTo(SkillId skillId) =>
-        JxBattleDataMgr.IsMythicalPveImmuneSkill(skillId, m_eCamp) || JxBattleDataMgr.IsGuildPveImmuneSkill(skillId, m_eCamp)
-        || JxBattleDataMgr.IsDailyBossImmuneSkill(skillId, m_eCamp) || JxBattleDataMgr.IsGlodExpBossImmuneSkill(skillId, m_eCamp);
+        JxBattleDataMgr.IsMythicalPveImmuneSkill(skillId, m_eCamp)
+        || JxBattleDataMgr.IsGuildPveImmuneSkill(skillId, m_eCamp)
+        || JxBattleDataMgr.IsDailyBossImmuneSkill(skillId, m_eCamp)
+        || JxBattleDataMgr.IsGlodExpBossImmuneSkill(skillId, m_eCamp);
 
     private void TakeStatusHit(JxBullet bullet)
     {
@@ -224,7 +237,12 @@ public partial class JxCharacterEntity
         else if (info.m_buffInfoList.Count > 0 && takesStatuses)
             BeHitAddBuffer(bullet, damage);
         if (info.m_isShake)
-            Messenger.Broadcast(JxMacro.CST_BATTLE_SHAKE_SCREEN_BY_TIME, info.m_shakeTime, info.m_shakeDelay, info.m_shakePos);
+            Messenger.Broadcast(
+                JxMacro.CST_BATTLE_SHAKE_SCREEN_BY_TIME,
+                info.m_shakeTime,
+                info.m_shakeDelay,
+                info.m_shakePos
+            );
     }
 
     private void ReactToHurt(JxBullet bullet, float damage)

@@ -10,7 +10,11 @@ public partial class JxCharacterEntity
 
     public float HpPercent => (float)GetCurrHp() / GetDefaultHp();
 
-    public int SubstituteHp { get => m_substituteHp; set => m_substituteHp = value; }
+    public int SubstituteHp
+    {
+        get => m_substituteHp;
+        set => m_substituteHp = value;
+    }
 
     private bool IsAtFullHp => GetCurrHp() >= GetDefaultHp();
 
@@ -57,7 +61,12 @@ public partial class JxCharacterEntity
         m_hpLeftPercent = (float)m_currHp / GetDefaultHp();
         if (value == 0 && checkDead)
             ChangeToDeadState();
-        if (value != 0 && m_hpLeftPercent < KettleThreshold && !m_haveTrigMagicKettle && Holds(EquipmentType.E_MAGIC_KETTLE))
+        if (
+            value != 0
+            && m_hpLeftPercent < KettleThreshold
+            && !m_haveTrigMagicKettle
+            && Holds(EquipmentType.E_MAGIC_KETTLE)
+        )
         {
             m_haveTrigMagicKettle = true;
             (m_currHp, m_hpLeftPercent) = (GetDefaultHp(), 1);
@@ -89,7 +98,8 @@ public partial class JxCharacterEntity
     }
 
     /// <summary>Adds the whole part of an amount, always with the usual checks.</summary>
-    public long AddCurrHp(float hp, bool checkFocusBand = true, bool checkDead = true, bool checkHealBlock = false) => AddCurrHp((int)hp);
+    public long AddCurrHp(float hp, bool checkFocusBand = true, bool checkDead = true, bool checkHealBlock = false) =>
+        AddCurrHp((int)hp);
 
     /// <param name="decHp">Negative to take HP.</param>
     public void DecCurrHp(float decHp) => SetCurrHp(GetCurrHp() + (long)decHp, updateview: true, checkDead: true);
@@ -99,7 +109,10 @@ public partial class JxCharacterEntity
     {
         long amount = (long)(GetDefaultHp() * percent);
         long hp = GetCurrHp();
-        long newHp = amount < hp ? hp - amount : canDie ? 0 : Math.Min(hp, 1);
+        long newHp =
+            amount < hp ? hp - amount
+            : canDie ? 0
+            : Math.Min(hp, 1);
         ShowLoss($"{newHp - hp}");
         SetCurrHp(newHp, updateview: true, checkDead: true);
         return amount;
@@ -138,14 +151,19 @@ public partial class JxCharacterEntity
     /// <returns>The damage that gets past the unit's shield, if it has one.</returns>
     public int DoAbsorbsBufferDecHp(int realDamage, bool isPhysical)
     {
-        var shield = FindHpLimitAbsorbsShieldBuffer() ?? (isPhysical ? FindPhysicalAbsorbsShieldBuffer() : FindMagicalAbsorbsShieldBuffer());
+        var shield = FindHpLimitAbsorbsShieldBuffer()
+            ?? (isPhysical ? FindPhysicalAbsorbsShieldBuffer() : FindMagicalAbsorbsShieldBuffer());
         return shield is null ? realDamage : DoAbsorbsBufferDecHp(realDamage, shield);
     }
 
     public int DoAbsorbsBufferDecHp(int damage, JxCharacterBuffer buffer)
     {
         var info = buffer.GetInfo();
-        m_absorbsDamageCntx = new() { m_buffType = info.m_buffType, m_absorbsDamage = (int)(info.m_buffValue * damage) };
+        m_absorbsDamageCntx = new()
+        {
+            m_buffType = info.m_buffType,
+            m_absorbsDamage = (int)(info.m_buffValue * damage),
+        };
         return damage - m_absorbsDamageCntx.m_absorbsDamage;
     }
 

@@ -7,7 +7,8 @@ public partial class JxCharacterEntity
     /// <summary>Seconds from using an item to the opponent's move.</summary>
     private const float ItemTurnDelay = 2;
 
-    public void UseItem(JxUIItemBaseItem itemInfo, BattleUseType usingType, bool isSkipTrun) => UseItem(itemInfo, usingType, null, isSkipTrun);
+    public void UseItem(JxUIItemBaseItem itemInfo, BattleUseType usingType, bool isSkipTrun) =>
+        UseItem(itemInfo, usingType, null, isSkipTrun);
 
     /// <summary>Uses a medicine from the backpack. It is spent whether or not it works.</summary>
     /// <param name="skillInfo">The move chosen for a medicine that restores one move.</param>
@@ -27,7 +28,8 @@ public partial class JxCharacterEntity
         bool worked = (usingType, (PPRecoverType)Medicine(itemInfo).Effect.m_ppCoverType) switch
         {
             (BattleUseType.E_STATUS, _) => UseStatusRecoverItem(itemInfo),
-            (BattleUseType.E_HP_PP, PPRecoverType.E_ONE_SKILL) => skillInfo != null && UsePpRecoverItem(itemInfo, skillInfo),
+            (BattleUseType.E_HP_PP, PPRecoverType.E_ONE_SKILL) => skillInfo != null
+                && UsePpRecoverItem(itemInfo, skillInfo),
             (BattleUseType.E_HP_PP, PPRecoverType.E_ALL_SKILL) => UsePpRecoverItemToAllSkill(itemInfo),
             (BattleUseType.E_HP_PP, _) => UseHpRecoverItem(itemInfo),
             _ => false,
@@ -114,7 +116,9 @@ public partial class JxCharacterEntity
     /// <summary>A creature that gains a level is fully restored.</summary>
     public void LevelUpRecover(int cardLevel)
     {
-        SetDefaultHp(JxCharacterDataMgr.GetCharacterAbility(m_cardInfo, cardLevel, m_localCharacter.m_abilityInfo!).m_hp);
+        SetDefaultHp(
+            JxCharacterDataMgr.GetCharacterAbility(m_cardInfo, cardLevel, m_localCharacter.m_abilityInfo!).m_hp
+        );
         AnnounceHp();
         RestoreAllPP();
     }

@@ -46,10 +46,15 @@ public partial class JxCharacterEntity
     public bool CanBeMega() =>
         !m_isMega
         && Creatures.IsNormalEvoTop(m_cardInfo.cardId)
-        && (Battle.GetCurrInstanceType() == JxInstanceType.E_FairBattle ? Creatures.IsExistMega(m_cardInfo.cardId) : m_megaEvoInfo != null);
+        && (
+            Battle.GetCurrInstanceType() == JxInstanceType.E_FairBattle
+                ? Creatures.IsExistMega(m_cardInfo.cardId)
+                : m_megaEvoInfo != null
+        );
 
     /// <summary>For an opponent's creature, the mega record's experience is the turn from which it evolves.</summary>
-    public bool NpcsCanBeMega() => !m_isMega && !IsPlayers && JxBattleDataMgr.m_staTurnCount - 1 >= m_megaEvoInfo?.megaExp;
+    public bool NpcsCanBeMega() =>
+        !m_isMega && !IsPlayers && JxBattleDataMgr.m_staTurnCount - 1 >= m_megaEvoInfo?.megaExp;
 
     public void DoMegaEvo()
     {
@@ -128,10 +133,18 @@ public partial class JxCharacterEntity
     {
         var bases = new JxLocalAbilityInfo
         {
-            m_hp = form.m_abilityInfo?.m_hp ?? 0, m_physicalDmg = Base(E_AB_ATK), m_physicalDef = Base(E_AB_DEF),
-            m_magicalDmg = Base(E_AB_SATK), m_magicalDef = Base(E_AB_SDEF), m_speed = Base(E_AB_SPD),
+            m_hp = form.m_abilityInfo?.m_hp ?? 0,
+            m_physicalDmg = Base(E_AB_ATK),
+            m_physicalDef = Base(E_AB_DEF),
+            m_magicalDmg = Base(E_AB_SATK),
+            m_magicalDef = Base(E_AB_SDEF),
+            m_speed = Base(E_AB_SPD),
         };
-        var stats = JxCharacterDataMgr.GetCharacterAbility(m_cardInfo, m_cardInfo.level, m_cardInfo.isHatch ? abilityAddValue(bases) : bases);
+        var stats = JxCharacterDataMgr.GetCharacterAbility(
+            m_cardInfo,
+            m_cardInfo.level,
+            m_cardInfo.isHatch ? abilityAddValue(bases) : bases
+        );
         SetDefaultPhysicalDamage(Raised(stats.m_physicalDmg, E_EX_ATK));
         SetDefaultPhysicalDefend(Raised(stats.m_physicalDef, E_EX_DEF));
         SetDefaultMagicalDamage(Raised(stats.m_magicalDmg, E_EX_SATK));

@@ -11,7 +11,8 @@ public partial class JxCharacterEntity
     private const string ShowOffClip = "speact";
 
     /// <summary>The model that stands behind the doll.</summary>
-    private SceneObject BodyModel => m_TransformAvater != null && IsTransformStatus() ? m_TransformAvater : m_RealAvatar;
+    private SceneObject BodyModel =>
+        m_TransformAvater != null && IsTransformStatus() ? m_TransformAvater : m_RealAvatar;
 
     /// <summary>Finds the parts of the model in use.</summary>
     /// <param name="reload">The model has changed since they were last found.</param>

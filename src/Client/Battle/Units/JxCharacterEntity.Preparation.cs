@@ -18,13 +18,15 @@ public partial class JxCharacterEntity
     public void PreEnterActiveSkillState()
     {
         SetBattleState(JxEntityBattleState.E_NORMAL_SKILL_ATTACK);
-        if (EndsActionAtOnce()) return;
+        if (EndsActionAtOnce())
+            return;
 
         JxBattleDataMgr.RemoveFreezeDebuffByUseSkill(CurrentMove.Id, this);
         var (ok, message) = (true, "");
 
         // Every status is asked, even after a refusal, because some of them draw.
-        foreach (var status in m_buffList.ToArray()) ok &= status.DoBufferActionBeforeSkill(CurrentMove, ref message);
+        foreach (var status in m_buffList.ToArray())
+            ok &= status.DoBufferActionBeforeSkill(CurrentMove, ref message);
         HandleTauntBufferSkill(CurrentMove);
         HandleTormentSkill(CurrentMove);
         HandleEncoreSkill(CurrentMove);
@@ -32,42 +34,55 @@ public partial class JxCharacterEntity
         var use = new UsedSkill(CurrentMove.m_id) { Round = JxBattleDataMgr.m_staTurnCount, IsFaild = m_isInChaos };
         m_historySkillList.Add(use);
         HandleIonDelugeEffect();
-        if (ok && !HandleImprisonBuffSkill(CurrentMove)) (ok, message) = (false, FailureText(CurrentMove));
-        if (m_isInChaos) ReplaceMoveBy(SkillId.NoPropertySkill);
+        if (ok && !HandleImprisonBuffSkill(CurrentMove))
+            (ok, message) = (false, FailureText(CurrentMove));
+        if (m_isInChaos)
+            ReplaceMoveBy(SkillId.NoPropertySkill);
 
         FindTargetList(CurrentMove, false);
-        if (IsHaveSubstitute()) HideSubstituteAvatar();
+        if (IsHaveSubstitute())
+            HideSubstituteAvatar();
         RemoveBuffer(BuffType.DestinyBond);
         RemoveBuffer(BuffType.Grudge);
-        if (ok && m_targetList != null) ResolveMove(ref message, ref ok);
-        if (m_targetList is [{ } target, ..]) MeetDefences(target, ref message, ref ok);
+        if (ok && m_targetList != null)
+            ResolveMove(ref message, ref ok);
+        if (m_targetList is [{ } target, ..])
+            MeetDefences(target, ref message, ref ok);
 
         // Spikes or powder may have cost the unit its last HP, which has already ended its action.
-        if (IsInDeadState) return;
-        if (ok && !JxGameEntityUtils.IsUseSkillFailInGravity(CurrentMove)) (ok, message) = (false, this.TipText("BATTLE_DLG_136", CurrentMove.m_name));
-        if (ok && m_targetList != null) ActiveSkillStateEnter();
-        else FailMove(use, message);
+        if (IsInDeadState)
+            return;
+        if (ok && !JxGameEntityUtils.IsUseSkillFailInGravity(CurrentMove))
+            (ok, message) = (false, this.TipText("BATTLE_DLG_136", CurrentMove.m_name));
+        if (ok && m_targetList != null)
+            ActiveSkillStateEnter();
+        else
+            FailMove(use, message);
     }
 
     public void HandleTauntBufferSkill(JxSkillInfo skill)
     {
-        if (skill.IsStatus && Has(BuffType.Taunt)) ReplaceMoveBy(SkillId.Struggle);
+        if (skill.IsStatus && Has(BuffType.Taunt))
+            ReplaceMoveBy(SkillId.Struggle);
     }
 
     public void HandleTormentSkill(JxSkillInfo skill)
     {
-        if (Has(BuffType.Torment) && m_historySkillList.Count >= 2 && skill.Id == LastUsedMove) ReplaceMoveBy(SkillId.Struggle);
+        if (Has(BuffType.Torment) && m_historySkillList.Count >= 2 && skill.Id == LastUsedMove)
+            ReplaceMoveBy(SkillId.Struggle);
     }
 
     public void HandleEncoreSkill(JxSkillInfo skill)
     {
-        if (FindBuffer(BuffType.Encore) is JxEncoreBuffer encore && skill.m_id != encore.SkillId) ReplaceMoveBy(SkillId.Struggle);
+        if (FindBuffer(BuffType.Encore) is JxEncoreBuffer encore && skill.m_id != encore.SkillId)
+            ReplaceMoveBy(SkillId.Struggle);
     }
 
     /// <summary>Under an ion deluge a normal move is electric until the turn ends.</summary>
     public void HandleIonDelugeEffect()
     {
-        if (!Battle.m_isUseIonDeluge || m_currUseSkillInfo is not { Element: JxRBElementType.E_NORMAL } move) return;
+        if (!Battle.m_isUseIonDeluge || m_currUseSkillInfo is not { Element: JxRBElementType.E_NORMAL } move)
+            return;
         move.Element = JxRBElementType.E_ELECTRIC;
         Messenger.AddListener<int>(JxMacro.CST_BATTLE_TURN_END, Discharge);
 
@@ -86,13 +101,15 @@ public partial class JxCharacterEntity
     public void CantAttackRemoveBuffer()
     {
         EndCharging();
-        if (FindBuffer(BuffType.Bide) is { } bide && bide.m_oldTurn + 1 != JxBattleDataMgr.m_staTurnCount) RemoveBuffer(BuffType.Bide);
+        if (FindBuffer(BuffType.Bide) is { } bide && bide.m_oldTurn + 1 != JxBattleDataMgr.m_staTurnCount)
+            RemoveBuffer(BuffType.Bide);
     }
 
     protected void EndCharging()
     {
         RemoveBuffer(BuffType.EnergyCharge);
-        foreach (var refuge in OutOfReachStatuses) RemoveBuffer(refuge);
+        foreach (var refuge in OutOfReachStatuses)
+            RemoveBuffer(refuge);
     }
 
     protected void PassTurn() => CallLater(DelayChangeToPrevState, FailurePause);
@@ -100,28 +117,39 @@ public partial class JxCharacterEntity
     /// <summary>Deals with everything that ends the action before the move counts as used.</summary>
     private bool EndsActionAtOnce()
     {
-        if (m_currUseSkillInfo is not { } move) return Pass();
-        if (Has(BuffType.Flinch)) return Pass(this.TipText("BATTLE_TIP_018"));
-        if (move.Id == SkillId.BatonPass) return Battle.OpenCharacterChangeWindowByBatonPass(this) || Pass();
+        if (m_currUseSkillInfo is not { } move)
+            return Pass();
+        if (Has(BuffType.Flinch))
+            return Pass(this.TipText("BATTLE_TIP_018"));
+        if (move.Id == SkillId.BatonPass)
+            return Battle.OpenCharacterChangeWindowByBatonPass(this) || Pass();
         if (move.Id is SkillId.HealingWish or SkillId.LunarDance)
         {
-            if (Has(BuffType.Sleep)) return Pass(this.TipText("BATTLE_TIP_0010"));
-            if (Has(BuffType.Taunt)) return Pass(this.TipText("BATTLE_TIP_0023"));
-            if (Battle.FindUsableWavePool(GetBattleIndex()) == null) return Pass(BattleTips.Text("BATTLE_TIP_0030"));
+            if (Has(BuffType.Sleep))
+                return Pass(this.TipText("BATTLE_TIP_0010"));
+            if (Has(BuffType.Taunt))
+                return Pass(this.TipText("BATTLE_TIP_0023"));
+            if (Battle.FindUsableWavePool(GetBattleIndex()) == null)
+                return Pass(BattleTips.Text("BATTLE_TIP_0030"));
             m_playerEntity.SetNeedToHealingWish(true, move.Id == SkillId.LunarDance);
             SetCurrHp(0, false, true);
             return true;
         }
-        if (JxCharacteristicMgr.PreAttackCharacteristicProc(move, this)) return Pass();
-        if (!WeatherMgr.CanUseSkillInWeather(move, this)) return Pass(FailureText(move));
-        if (m_eCamp != CampType.E_PLAYER || !IsBarredByBoss(move.Id, CampType.E_ENEMY)) return false;
-        if (FindTargetList(move, false) is [var boss, ..]) return Pass(boss.TipText("BATTLE_TIP_0034", move.m_name));
+        if (JxCharacteristicMgr.PreAttackCharacteristicProc(move, this))
+            return Pass();
+        if (!WeatherMgr.CanUseSkillInWeather(move, this))
+            return Pass(FailureText(move));
+        if (m_eCamp != CampType.E_PLAYER || !IsBarredByBoss(move.Id, CampType.E_ENEMY))
+            return false;
+        if (FindTargetList(move, false) is [var boss, ..])
+            return Pass(boss.TipText("BATTLE_TIP_0034", move.m_name));
         JxStringUtils.LogError("目标居然查找不到...");
         return false;
 
         bool Pass(string? reason = null)
         {
-            if (reason != null) JxGameUtils.ShowBattleTips(reason, this);
+            if (reason != null)
+                JxGameUtils.ShowBattleTips(reason, this);
             PassTurn();
             return true;
         }
@@ -131,8 +159,10 @@ public partial class JxCharacterEntity
     private void ResolveMove(ref string message, ref bool ok)
     {
         HandleMetronome(CurrentMove);
-        if (HandleAssistSkill(CurrentMove)) PreHandleSpeSkill(CurrentMove, ref message, ref ok);
-        else (ok, message) = (false, FailureText(CurrentMove));
+        if (HandleAssistSkill(CurrentMove))
+            PreHandleSpeSkill(CurrentMove, ref message, ref ok);
+        else
+            (ok, message) = (false, FailureText(CurrentMove));
 
         if (Has(Characteristic.IntensifyMetal) && CurrentMove.Element == JxRBElementType.E_STEEL)
         {
@@ -152,12 +182,15 @@ public partial class JxCharacterEntity
         var isWardedOff = target.IsUnder(JxFieldBuffer_QuickGuard)
             ? m_playerEntity.GetCurrUseSkillPriority() >= 1
             : target.IsUnder(JxFieldBuffer_CraftyShield) && move is { IsStatus: true, Id: not SkillId.PerishSong };
-        if (isWardedOff) (ok, message) = (false, FailureText(move));
+        if (isWardedOff)
+            (ok, message) = (false, FailureText(move));
 
         if (target.Has(BuffType.Protect) && move.Has(MoveMode.E_MEELEE_ATK))
         {
-            if (target.m_isUseKingShield) this.ChangeStage(BuffType.DecreasePhysicalAtkLv, -2);
-            if (target.m_isUseSpikyShield) this.ChangeHpByShare(-0.125f);
+            if (target.m_isUseKingShield)
+                this.ChangeStage(BuffType.DecreasePhysicalAtkLv, -2);
+            if (target.m_isUseSpikyShield)
+                this.ChangeHpByShare(-0.125f);
         }
         if (Has(BuffType.Powder) && move.Element == JxRBElementType.E_FIRE)
         {
@@ -171,24 +204,30 @@ public partial class JxCharacterEntity
     private void FailMove(UsedSkill use, string message)
     {
         var move = CurrentMove;
-        if (move.Id is SkillId.Rototiller or SkillId.FlowerShield) move.ConsumePP(this, m_targetList);
+        if (move.Id is SkillId.Rototiller or SkillId.FlowerShield)
+            move.ConsumePP(this, m_targetList);
         JxGameUtils.ShowBattleTips(message == "" ? FailureText(move) : message, this);
-        if (IsHaveSubstitute()) ShowSubstituteAvatar();
+        if (IsHaveSubstitute())
+            ShowSubstituteAvatar();
         CantAttackRemoveBuffer();
         use.IsFaild = true;
 
         // Handing a Z-move to its owner again would refill its PP.
-        if (move.Owner != this) move.Owner = this;
+        if (move.Owner != this)
+            move.Owner = this;
         move.HandleContinusSkillFaild();
         PassTurn();
     }
 
     private string FailureText(JxSkillInfo move) => this.TipText("BATTLE_TIP_009", move.m_name);
 
-    private void ReplaceMoveBy(SkillId fallback) => m_currUseSkillInfo = FindSpecialSkillInfo((int)fallback) ?? m_currUseSkillInfo;
+    private void ReplaceMoveBy(SkillId fallback) =>
+        m_currUseSkillInfo = FindSpecialSkillInfo((int)fallback) ?? m_currUseSkillInfo;
 
     /// <summary>Whether the battle's mode makes the bosses of a camp immune to a move.</summary>
     protected static bool IsBarredByBoss(SkillId move, CampType camp) =>
-        JxBattleDataMgr.IsMythicalPveImmuneSkill(move, camp) || JxBattleDataMgr.IsGuildPveImmuneSkill(move, camp)
-        || JxBattleDataMgr.IsDailyBossImmuneSkill(move, camp) || JxBattleDataMgr.IsGlodExpBossImmuneSkill(move, camp);
+        JxBattleDataMgr.IsMythicalPveImmuneSkill(move, camp)
+        || JxBattleDataMgr.IsGuildPveImmuneSkill(move, camp)
+        || JxBattleDataMgr.IsDailyBossImmuneSkill(move, camp)
+        || JxBattleDataMgr.IsGlodExpBossImmuneSkill(move, camp);
 }

@@ -66,20 +66,28 @@ public partial class JxCharacterEntity
     public float GetSpeedBonus() => Has(Paralysis) ? -0.25f : 0;
 
     public float GetCriticalChance() =>
-        m_criticalChance * Hundredth + GetCriticalChanceBonus(m_buffList) + GetCriticalChanceBonus(m_passiveBuffList)
+        m_criticalChance * Hundredth
+        + GetCriticalChanceBonus(m_buffList)
+        + GetCriticalChanceBonus(m_passiveBuffList)
         + GetCriticalChanceBonus(Battle.GetSharedBuffList(m_eCamp));
 
     public float GetCriticalDamage() =>
-        m_criticalDamage * Hundredth + GetCriticalDamageBonus(m_buffList) + GetCriticalDamageBonus(m_passiveBuffList)
+        m_criticalDamage * Hundredth
+        + GetCriticalDamageBonus(m_buffList)
+        + GetCriticalDamageBonus(m_passiveBuffList)
         + GetCriticalDamageBonus(Battle.GetSharedBuffList(m_eCamp));
 
-    public static float GetPhysicalDamageBonus(StatusValues statuses) => statuses.Sum(E_INCREASE_PHYSICAL_ATTACK, E_REDUCE_PHYSICAL_ATTACK);
+    public static float GetPhysicalDamageBonus(StatusValues statuses) =>
+        statuses.Sum(E_INCREASE_PHYSICAL_ATTACK, E_REDUCE_PHYSICAL_ATTACK);
 
-    public static float GetPhysicalDefendBonus(StatusValues statuses) => statuses.Sum(E_INCREASE_PHYSICAL_DEFEND, E_REDUCE_PHYSICAL_DEFEND);
+    public static float GetPhysicalDefendBonus(StatusValues statuses) =>
+        statuses.Sum(E_INCREASE_PHYSICAL_DEFEND, E_REDUCE_PHYSICAL_DEFEND);
 
-    public static float GetMagicalDamageBonus(StatusValues statuses) => statuses.Sum(E_INCREASE_MAGICAL_ATTACK, E_REDUCE_MAGICAL_ATTACK);
+    public static float GetMagicalDamageBonus(StatusValues statuses) =>
+        statuses.Sum(E_INCREASE_MAGICAL_ATTACK, E_REDUCE_MAGICAL_ATTACK);
 
-    public static float GetMagicalDefendBonus(StatusValues statuses) => statuses.Sum(E_INCREASE_MAGICAL_DEFEND, E_REDUCE_MAGICAL_DEFEND);
+    public static float GetMagicalDefendBonus(StatusValues statuses) =>
+        statuses.Sum(E_INCREASE_MAGICAL_DEFEND, E_REDUCE_MAGICAL_DEFEND);
 
     public static float GetHitRateBonus(StatusValues statuses) => statuses.Sum(E_INCREASE_HIT_RATE, E_REDUCE_HIT_RATE);
 
@@ -97,6 +105,8 @@ public partial class JxCharacterEntity
             new(rows.Select(row => ((BuffType)row.m_buffType, row.m_propertyValue)));
 
         public float Sum(BuffType raising, BuffType? lowering = null) =>
-            entries.Aggregate(0f, (sum, entry) => entry.Type == raising ? sum + entry.Value : entry.Type == lowering ? sum - entry.Value : sum);
+            entries.Aggregate(0f, (sum, entry) => entry.Type == raising ? sum + entry.Value
+                : entry.Type == lowering ? sum - entry.Value
+                : sum);
     }
 }

@@ -36,7 +36,11 @@ public partial class JxCharacterEntity
         LeaveQueue();
         Messenger.Broadcast(JxMacro.CST_I_AM_DEAD, this);
         if (IsPlayers)
-            Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_RB_SLOT_STATE, m_cardInfo.id, JxUICharacterBattleSlot.State.E_DEAD);
+            Messenger.Broadcast(
+                JxMacro.CST_BATTLE_UPDATE_RB_SLOT_STATE,
+                m_cardInfo.id,
+                JxUICharacterBattleSlot.State.E_DEAD
+            );
         RemoveFromEntityList();
         HandleBuffInEnemyWhenDead();
         m_currUseSkillInfo = null;
@@ -47,7 +51,9 @@ public partial class JxCharacterEntity
     private IEnumerator Faint()
     {
         yield return Wait.Seconds(1);
-        var ball = ResourceMgr.CreateEffectByAb(m_eCamp == CampType.E_ENEMY ? "RB_Eff_TamuBall_03" : "RB_Eff_TamuBall_08");
+        var ball = ResourceMgr.CreateEffectByAb(
+            m_eCamp == CampType.E_ENEMY ? "RB_Eff_TamuBall_03" : "RB_Eff_TamuBall_08"
+        );
         ball.AttachTo(Object);
         ball.Destroy(2);
         if (HasTrainer && !IsPlayers)

@@ -3,11 +3,29 @@ namespace Fernreach.Client.Battle.Units;
 public partial class JxCharacterEntity
 {
     /// <summary>A unit's role. Named apart from <see cref="ClassType"/>, the class of a move, which it would hide.</summary>
-    public enum HeroClassType { E_START, E_WARRIOR, E_WIZARD, E_ASSASSIN, E_KNIGHT, E_MAX }
+    public enum HeroClassType
+    {
+        E_START,
+        E_WARRIOR,
+        E_WIZARD,
+        E_ASSASSIN,
+        E_KNIGHT,
+        E_MAX,
+    }
 
-    public enum HeroCombatType { E_START, E_NEAR_COMBAT, E_FAR_COMBAT, E_MAX }
+    public enum HeroCombatType
+    {
+        E_START,
+        E_NEAR_COMBAT,
+        E_FAR_COMBAT,
+        E_MAX,
+    }
 
-    public enum Direction { E_LEFT, E_RIGHT }
+    public enum Direction
+    {
+        E_LEFT,
+        E_RIGHT,
+    }
 
     /// <summary>What a shield took off the last damage.</summary>
     public class AbsorbsDamageCntx

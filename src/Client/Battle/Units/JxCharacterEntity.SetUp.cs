@@ -122,17 +122,29 @@ public partial class JxCharacterEntity
                 SetDefaultHp(hp);
                 SetCurrHp(hp, updateview: false, checkDead: true);
                 break;
-            case PBCardAblityType.E_PHYDMG: m_currPhysicalDamage = raise(GetCurrPhysicalDamage()); break;
-            case PBCardAblityType.E_PHYDEF: m_currPhysicalDefend = raise(GetCurrPhysicalDefend()); break;
-            case PBCardAblityType.E_SPECIAL_DMG: m_currMagicalDamage = raise(GetCurrMagicalDamage()); break;
-            case PBCardAblityType.E_SPECIAL_DEF: m_currMagicalDefend = raise(GetCurrMagicalDefend()); break;
-            case PBCardAblityType.E_SPEED: m_speed = raise(GetSpeed()); break;
+            case PBCardAblityType.E_PHYDMG:
+                m_currPhysicalDamage = raise(GetCurrPhysicalDamage());
+                break;
+            case PBCardAblityType.E_PHYDEF:
+                m_currPhysicalDefend = raise(GetCurrPhysicalDefend());
+                break;
+            case PBCardAblityType.E_SPECIAL_DMG:
+                m_currMagicalDamage = raise(GetCurrMagicalDamage());
+                break;
+            case PBCardAblityType.E_SPECIAL_DEF:
+                m_currMagicalDefend = raise(GetCurrMagicalDefend());
+                break;
+            case PBCardAblityType.E_SPEED:
+                m_speed = raise(GetSpeed());
+                break;
         }
     }
 
     private void CreateZSkill()
     {
-        var megaForm = Creatures.IsZSkillMegaCardId(m_cardInfo.cardId) ? Creatures.GetLocalCharacter(m_cardInfo.megaCardId) : null;
+        var megaForm = Creatures.IsZSkillMegaCardId(m_cardInfo.cardId)
+            ? Creatures.GetLocalCharacter(m_cardInfo.megaCardId)
+            : null;
         int skillId = (megaForm ?? m_localCharacter).m_zSkillId;
         if (skillId <= 0 || JxSkillDataMgr.SharedInstance.CreateSkillInfo(skillId)?.SkillRealClone() is not { } skill)
             return;
@@ -148,7 +160,9 @@ public partial class JxCharacterEntity
         var catalogue = JxSkillDataMgr.SharedInstance.GetSkillProperty()?.m_skillInfoList ?? [];
         foreach (var known in JxCharacterDataMgr.SortSkill(m_cardInfo.skills))
         {
-            var profile = catalogue.Find(row => row.m_id == known.skillId && row.m_eSkillType == (int)SkillType.E_ACTIVE_SKILL);
+            var profile = catalogue.Find(row =>
+                row.m_id == known.skillId && row.m_eSkillType == (int)SkillType.E_ACTIVE_SKILL
+            );
             if (profile == null)
                 continue;
             var skill = JxSkillInfo.Create(profile);

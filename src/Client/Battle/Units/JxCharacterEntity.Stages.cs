@@ -4,16 +4,48 @@ public partial class JxCharacterEntity
 {
     private const int MaxVitalLevel = 3;
 
-    public int AccuracyLevelValue { get => m_accuracyLevelValue; set => m_accuracyLevelValue = ClampStage(value); }
-    public int EvasionLevelValue { get => m_evasionLevelValue; set => m_evasionLevelValue = ClampStage(value); }
-    public int AttackLevel { get => m_attackLevelValue; set => m_attackLevelValue = ClampStage(value); }
-    public int DefenseLevel { get => m_defenseLevelValue; set => m_defenseLevelValue = ClampStage(value); }
-    public int SpecAttackLevel { get => m_speAttackLevelValue; set => m_speAttackLevelValue = ClampStage(value); }
-    public int SpecDefenseLevel { get => m_speDefenseLevelValue; set => m_speDefenseLevelValue = ClampStage(value); }
-    public int SpeedLevel { get => m_speedLevelValue; set => m_speedLevelValue = ClampStage(value); }
+    public int AccuracyLevelValue
+    {
+        get => m_accuracyLevelValue;
+        set => m_accuracyLevelValue = ClampStage(value);
+    }
+    public int EvasionLevelValue
+    {
+        get => m_evasionLevelValue;
+        set => m_evasionLevelValue = ClampStage(value);
+    }
+    public int AttackLevel
+    {
+        get => m_attackLevelValue;
+        set => m_attackLevelValue = ClampStage(value);
+    }
+    public int DefenseLevel
+    {
+        get => m_defenseLevelValue;
+        set => m_defenseLevelValue = ClampStage(value);
+    }
+    public int SpecAttackLevel
+    {
+        get => m_speAttackLevelValue;
+        set => m_speAttackLevelValue = ClampStage(value);
+    }
+    public int SpecDefenseLevel
+    {
+        get => m_speDefenseLevelValue;
+        set => m_speDefenseLevelValue = ClampStage(value);
+    }
+    public int SpeedLevel
+    {
+        get => m_speedLevelValue;
+        set => m_speedLevelValue = ClampStage(value);
+    }
 
     /// <summary>The critical-hit stage.</summary>
-    public int VitalLevel { get => m_vitalLevelValue; set => m_vitalLevelValue = Math.Clamp(value, 0, MaxVitalLevel); }
+    public int VitalLevel
+    {
+        get => m_vitalLevelValue;
+        set => m_vitalLevelValue = Math.Clamp(value, 0, MaxVitalLevel);
+    }
 
     /// <summary>Clears the eight stages.</summary>
     public void ResetAbility()
@@ -49,7 +81,14 @@ public partial class JxCharacterEntity
     {
         if (JxCharacterDataMgr.GetCharacterAbility(m_oldCardInfo, m_localCharacter) is not { } ability)
             return 0;
-        int[] stats = [ability.m_physicalDmg, ability.m_physicalDef, ability.m_magicalDmg, ability.m_magicalDef, ability.m_speed];
+        int[] stats =
+        [
+            ability.m_physicalDmg,
+            ability.m_physicalDef,
+            ability.m_magicalDmg,
+            ability.m_magicalDef,
+            ability.m_speed,
+        ];
         return Array.IndexOf(stats, stats.Max()) + 1;
     }
 

@@ -7,7 +7,8 @@ public partial class JxCharacterEntity
     {
         public override void Execute(JxCharacterEntity unit) => unit.GlobalStateExecute();
 
-        public override bool OnMessage(JxCharacterEntity unit, Telegram telegram) => unit.GlobalStateOnMessage(unit, telegram);
+        public override bool OnMessage(JxCharacterEntity unit, Telegram telegram) =>
+            unit.GlobalStateOnMessage(unit, telegram);
     }
 
     public class JxCharacterEntity_AppearState : State<JxCharacterEntity>
@@ -46,7 +47,8 @@ public partial class JxCharacterEntity
 
         public override void Exit(JxCharacterEntity unit) => unit.ActiveSkillStateExit();
 
-        public override bool OnMessage(JxCharacterEntity unit, Telegram telegram) => unit.ActiveSkillStateOnMessage(telegram);
+        public override bool OnMessage(JxCharacterEntity unit, Telegram telegram) =>
+            unit.ActiveSkillStateOnMessage(telegram);
     }
 
     public class JxCharacterEntity_BeHittedState : State<JxCharacterEntity>

@@ -38,7 +38,9 @@ public partial class JxCharacterEntity
 
     /// <param name="isHitVitalpart">For a critical hit, which passes over the stages that would weaken it.</param>
     public int GetCurrPhysicalDamage(bool isHitVitalpart = false, bool isIgnoreAbilityLv = false) =>
-        m_isPowerTrick ? PhysicalDefence(isHitVitalpart, isIgnoreAbilityLv) : PhysicalAttack(isHitVitalpart, isIgnoreAbilityLv);
+        m_isPowerTrick
+            ? PhysicalDefence(isHitVitalpart, isIgnoreAbilityLv)
+            : PhysicalAttack(isHitVitalpart, isIgnoreAbilityLv);
 
     public int GetCurrMagicalDamage(bool isHitVitalpart = false, bool isIgnoreAbilityLv = false)
     {
@@ -60,7 +62,9 @@ public partial class JxCharacterEntity
     }
 
     public int GetCurrDamage(bool isPhysical, bool isHitVitalpart = false, bool isIgnoreAbilityLv = false) =>
-        isPhysical ? GetCurrPhysicalDamage(isHitVitalpart, isIgnoreAbilityLv) : GetCurrMagicalDamage(isHitVitalpart, isIgnoreAbilityLv);
+        isPhysical
+            ? GetCurrPhysicalDamage(isHitVitalpart, isIgnoreAbilityLv)
+            : GetCurrMagicalDamage(isHitVitalpart, isIgnoreAbilityLv);
 
     /// <summary>Never below 1, because damage is divided by it.</summary>
     public int GetCurrPhysicalDefend(bool isHitVitalpart = false, bool isIgnoreAbilityLv = false) =>
@@ -75,7 +79,9 @@ public partial class JxCharacterEntity
     public int GetCurrMagicalDefend(bool isHitVitalpart = false, bool isIgnoreAbilityLv = false) =>
         Math.Max(
             1,
-            IsAnywhere(JxFieldBuffer_WonderRoom) ? PhysicalDefence(isHitVitalpart, isIgnoreAbilityLv) : MagicalDefence(isHitVitalpart, isIgnoreAbilityLv)
+            IsAnywhere(JxFieldBuffer_WonderRoom)
+                ? PhysicalDefence(isHitVitalpart, isIgnoreAbilityLv)
+                : MagicalDefence(isHitVitalpart, isIgnoreAbilityLv)
         );
 
     public int GetSpeed()
@@ -111,7 +117,9 @@ public partial class JxCharacterEntity
         int attack =
             ignoreStages ? m_currPhysicalDamage
             : isCritical ? (int)JxGameUtils.StatsValueFix(m_currPhysicalDamage, Math.Max(AttackLevel, 0))
-            : (int)((int)Staged(m_currPhysicalDamage, AttackLevel, E_INC_PHYSICAL_ATK) * ItemFactor(E_INC_PHYSICAL_ATK));
+            : (int)(
+                (int)Staged(m_currPhysicalDamage, AttackLevel, E_INC_PHYSICAL_ATK) * ItemFactor(E_INC_PHYSICAL_ATK)
+            );
         var characteristic = GetCharacteristicId();
         attack = characteristic switch
         {
@@ -129,18 +137,26 @@ public partial class JxCharacterEntity
 
     private int PhysicalDefence(bool isCritical, bool ignoreStages)
     {
-        int defence = ignoreStages ? m_currPhysicalDefend : StagedDefence(m_currPhysicalDefend, DefenseLevel, E_INC_PHYSICAL_DEF, isCritical);
+        int defence = ignoreStages
+            ? m_currPhysicalDefend
+            : StagedDefence(m_currPhysicalDefend, DefenseLevel, E_INC_PHYSICAL_DEF, isCritical);
         return Has(Characteristic.MarvelScale) && HasMajorStatus ? HalfAgain(defence) : defence;
     }
 
     private int MagicalDefence(bool isCritical, bool ignoreStages)
     {
-        int defence = ignoreStages ? m_currMagicalDefend : StagedDefence(m_currMagicalDefend, SpecDefenseLevel, E_INC_MAGICAL_DEF, isCritical);
+        int defence = ignoreStages
+            ? m_currMagicalDefend
+            : StagedDefence(m_currMagicalDefend, SpecDefenseLevel, E_INC_MAGICAL_DEF, isCritical);
         return IsRockType() && IsInSandstorm ? HalfAgain(defence) : defence;
     }
 
     private int StagedDefence(int value, int stage, EquipmentIncAbilityType stat, bool isCritical) =>
-        (int)(isCritical ? JxGameUtils.StatsValueFix(value, Math.Min(stage, 0)) : Staged(value, stage, stat) * ItemFactor(stat));
+        (int)(
+            isCritical
+                ? JxGameUtils.StatsValueFix(value, Math.Min(stage, 0))
+                : Staged(value, stage, stat) * ItemFactor(stat)
+        );
 
     private float Staged(int value, int stage, EquipmentIncAbilityType stat) =>
         JxGameUtils.StatsValueFix(value, GetEquipmentAbilityIncLv(stat) + stage);

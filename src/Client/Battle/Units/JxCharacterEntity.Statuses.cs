@@ -8,11 +8,16 @@ public partial class JxCharacterEntity
 
     public List<JxCharacterBuffer> BufferList => m_buffList;
 
-    public bool Chaos { get => m_isInChaos; set => m_isInChaos = value; }
+    public bool Chaos
+    {
+        get => m_isInChaos;
+        set => m_isInChaos = value;
+    }
 
     public bool HasMajorStatus => FindExpceptionDebuffer() is not null;
 
-    public static bool IsUnmovableDebuff(BuffType type) => type is (>= BuffType.E_IN_FROZEN and <= BuffType.E_IN_SLEEP) or BuffType.E_IN_STUN;
+    public static bool IsUnmovableDebuff(BuffType type) =>
+        type is (>= BuffType.E_IN_FROZEN and <= BuffType.E_IN_SLEEP) or BuffType.E_IN_STUN;
 
     public JxCharacterBuffer? FindBuffer(BuffType type) => m_buffList.Find(status => status.GetInfo().Type == type);
 
@@ -27,7 +32,8 @@ public partial class JxCharacterEntity
     public bool IsContainBuffer(BuffType type, int id) => FindBuffer(type, id) is not null;
 
     /// <summary>The unit's major status: burn, freeze, paralysis, poison or sleep.</summary>
-    public JxCharacterBuffer? FindExpceptionDebuffer() => m_buffList.Find(status => JxCharacterBuffer.IsExceptionBuffer(status.GetInfo().Type));
+    public JxCharacterBuffer? FindExpceptionDebuffer() =>
+        m_buffList.Find(status => JxCharacterBuffer.IsExceptionBuffer(status.GetInfo().Type));
 
     public BuffType FindExpceptionDebufferType() => FindExpceptionDebuffer()?.GetInfo().Type ?? BuffType.E_START;
 
@@ -72,7 +78,9 @@ public partial class JxCharacterEntity
 
     public void RemoveAllExcBuffer()
     {
-        foreach (var type in new[] { BuffType.Burn, BuffType.Sleep, BuffType.Freeze, BuffType.Paralysis, BuffType.Poison })
+        foreach (
+            var type in new[] { BuffType.Burn, BuffType.Sleep, BuffType.Freeze, BuffType.Paralysis, BuffType.Poison }
+        )
             RemoveBuffer(type);
     }
 
@@ -203,7 +211,8 @@ public partial class JxCharacterEntity
             RemoveBuffer(type);
     }
 
-    private void EndStatuses(Predicate<BuffType> match) => m_buffList.FindAll(status => match(status.GetInfo().Type)).ForEach(EndStatus);
+    private void EndStatuses(Predicate<BuffType> match) =>
+        m_buffList.FindAll(status => match(status.GetInfo().Type)).ForEach(EndStatus);
 
     private void EndStatus(JxCharacterBuffer? status)
     {
@@ -220,5 +229,6 @@ public partial class JxCharacterEntity
         RemoveBufferItemOnly(status);
     }
 
-    private void ShowRisingLoss(long amount) => JxFloatingText.CreateFloatingText(Object.Parent, $"-{amount}", GetFloatingTextPos(), 1.2f);
+    private void ShowRisingLoss(long amount) =>
+        JxFloatingText.CreateFloatingText(Object.Parent, $"-{amount}", GetFloatingTextPos(), 1.2f);
 }

@@ -13,7 +13,12 @@ public partial class JxCharacterEntity
     /// <summary>Every living unit of the other sides, a partner's included.</summary>
     private List<JxCharacterEntity> Others => Battle.GetFightingEnemyList(GetBattleIndex(), true);
 
-    public void WeatherChangeProc(BattleWeatherType currWeather, BattleWeatherType weather, BattleWeatherType lastWeather, int duration)
+    public void WeatherChangeProc(
+        BattleWeatherType currWeather,
+        BattleWeatherType weather,
+        BattleWeatherType lastWeather,
+        int duration
+    )
     {
         if (currWeather == lastWeather)
             return;
@@ -34,7 +39,8 @@ public partial class JxCharacterEntity
     private static bool IsSun(BattleWeatherType weather) =>
         weather is BattleWeatherType.BWIntenseSunlight or BattleWeatherType.BWExtremelyHarshSunlight;
 
-    private static bool IsRain(BattleWeatherType weather) => weather is BattleWeatherType.BWRain or BattleWeatherType.BWHeavyRain;
+    private static bool IsRain(BattleWeatherType weather) =>
+        weather is BattleWeatherType.BWRain or BattleWeatherType.BWHeavyRain;
 
     /// <summary>Whether any side has this field effect.</summary>
     private static bool IsAnywhere(JxFieldBufferType fieldEffect) => Field.IsExistBuffer(fieldEffect);

@@ -9,9 +9,20 @@ public partial class JxCharacterEntity
     /// <summary>What a baton pass always hands on, in order.</summary>
     private static readonly BuffType[] PassedStatuses =
     [
-        BuffType.Confused, BuffType.FocusEnergy, BuffType.Ingrain, BuffType.LeechSeed, BuffType.PerishSong, BuffType.Curse,
-        BuffType.GastroAcid, BuffType.MindReader, BuffType.AquaRing, BuffType.Embargo, BuffType.MagnetRise, BuffType.PowerTrick,
-        BuffType.HealBlock, BuffType.Foresight,
+        BuffType.Confused,
+        BuffType.FocusEnergy,
+        BuffType.Ingrain,
+        BuffType.LeechSeed,
+        BuffType.PerishSong,
+        BuffType.Curse,
+        BuffType.GastroAcid,
+        BuffType.MindReader,
+        BuffType.AquaRing,
+        BuffType.Embargo,
+        BuffType.MagnetRise,
+        BuffType.PowerTrick,
+        BuffType.HealBlock,
+        BuffType.Foresight,
     ];
 
     public bool IsTransformStatus() => Has(BuffType.Transform);

@@ -31,7 +31,9 @@ public partial class JxCharacterEntity
     public int GetCurrUseSkillTargetType(JxLocalActiveSkillInfo? localSkillInfo = null)
     {
         var row = localSkillInfo ?? JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(m_currUseSkillInfo?.m_id ?? 0);
-        return row?.m_id == (int)SkillId.Curse && IsContainElementType(JxRBElementType.E_GHOST) ? OneOpponent : row?.m_skillTargetType ?? 0;
+        return row?.m_id == (int)SkillId.Curse && IsContainElementType(JxRBElementType.E_GHOST)
+            ? OneOpponent
+            : row?.m_skillTargetType ?? 0;
     }
 
     /// <summary>Finds and keeps the units that a move will hit. Null or empty means that it has nothing to hit.</summary>
@@ -50,7 +52,13 @@ public partial class JxCharacterEntity
         {
             (true, true) => [this],
             (true, false) => m_playerEntity.GetTargetEntityList(),
-            (false, true) => JxBattleDataMgr.FindCharacterList(m_standPos, m_eCamp, AttackPriority.E_ALL_RAND, false, false),
+            (false, true) => JxBattleDataMgr.FindCharacterList(
+                m_standPos,
+                m_eCamp,
+                AttackPriority.E_ALL_RAND,
+                false,
+                false
+            ),
             (false, false) => JxBattleDataMgr.FindCharacterList(m_standPos, OppositeCamp, priority, false, true),
         };
 
@@ -58,10 +66,17 @@ public partial class JxCharacterEntity
     {
         bool isForSelf = priority == AttackPriority.E_SELF;
         if (Battle.IsMultyPvp())
-            return m_targetList = m_isInChaos || (isForSelf && needRefindTarget) ? [this] : m_playerEntity.GetTargetEntityList();
+            return m_targetList =
+                m_isInChaos || (isForSelf && needRefindTarget) ? [this] : m_playerEntity.GetTargetEntityList();
         if (isForSelf || Battle.m_isInSkillReview)
             return m_targetList = [this];
-        return m_targetList = JxBattleDataMgr.FindCharacterList(m_standPos, m_isInChaos ? OppositeCamp : m_eCamp, priority, !m_isInChaos, false);
+        return m_targetList = JxBattleDataMgr.FindCharacterList(
+            m_standPos,
+            m_isInChaos ? OppositeCamp : m_eCamp,
+            priority,
+            !m_isInChaos,
+            false
+        );
     }
 
     /// <summary>Sets the targets of a move that has a rule of its own; false for any other move.</summary>
@@ -70,14 +85,28 @@ public partial class JxCharacterEntity
         var fighting = Battle.GetFightingEntityList();
         switch (skill.Id)
         {
-            case SkillId.Counter: m_targetList = FindWhoJustHit(ClassType.E_PHYSICAL); break;
-            case SkillId.MirrorCoat: m_targetList = FindWhoJustHit(ClassType.E_SPECIAL); break;
-            case SkillId.MetalBurst: m_targetList = FindWhoJustHit(withClass: null); break;
-            case SkillId.Earthquake or SkillId.SelfDestruct or SkillId.Explosion or SkillId.Magnitude or SkillId.TeeterDance:
+            case SkillId.Counter:
+                m_targetList = FindWhoJustHit(ClassType.E_PHYSICAL);
+                break;
+            case SkillId.MirrorCoat:
+                m_targetList = FindWhoJustHit(ClassType.E_SPECIAL);
+                break;
+            case SkillId.MetalBurst:
+                m_targetList = FindWhoJustHit(withClass: null);
+                break;
+            case SkillId.Earthquake
+            or SkillId.SelfDestruct
+            or SkillId.Explosion
+            or SkillId.Magnitude
+            or SkillId.TeeterDance:
                 m_targetList = fighting.FindAll(unit => unit != this);
                 break;
-            case SkillId.PerishSong: m_targetList = fighting; break;
-            case SkillId.PsychoShift: FindEnemies(AttackPriority.E_FRONT); break;
+            case SkillId.PerishSong:
+                m_targetList = fighting;
+                break;
+            case SkillId.PsychoShift:
+                FindEnemies(AttackPriority.E_FRONT);
+                break;
             case SkillId.Synchronoise:
                 var alike = fighting.FindAll(unit => unit != this && IsExistSameElementType(unit));
                 m_targetList = alike.Count > 0 ? alike : null;
@@ -88,7 +117,8 @@ public partial class JxCharacterEntity
             case SkillId.FairyLock:
                 m_targetList = fighting.FindAll(unit => !unit.IsContainElementType(JxRBElementType.E_GHOST));
                 break;
-            default: return false;
+            default:
+                return false;
         }
         return true;
     }
@@ -100,12 +130,14 @@ public partial class JxCharacterEntity
         return IsFriendly(skillInfo) ? FindProbablyPartners(priority) : FindProbablyEnemies(priority);
     }
 
-    public List<JxCharacterEntity>? FindProbablyEnemies(AttackPriority priority) => FindProbably(priority, inOwnCamp: m_isInChaos);
+    public List<JxCharacterEntity>? FindProbablyEnemies(AttackPriority priority) =>
+        FindProbably(priority, inOwnCamp: m_isInChaos);
 
     public List<JxCharacterEntity>? FindProbablyPartners(AttackPriority priority) =>
         priority == AttackPriority.E_SELF ? [this] : FindProbably(priority, inOwnCamp: !m_isInChaos);
 
-    private static bool IsFriendly(JxSkillInfo skill) => (EffectType)skill.m_eEffectType is EffectType.E_BUFF or EffectType.E_HEALING;
+    private static bool IsFriendly(JxSkillInfo skill) =>
+        (EffectType)skill.m_eEffectType is EffectType.E_BUFF or EffectType.E_HEALING;
 
     private List<JxCharacterEntity>? FindProbably(AttackPriority priority, bool inOwnCamp) =>
         JxBattleDataMgr.FindProbablyCharacterList(m_standPos, inOwnCamp ? m_eCamp : OppositeCamp, priority, inOwnCamp);
@@ -118,7 +150,12 @@ public partial class JxCharacterEntity
             return null;
         if (Others.Find(other => other.m_cardInfo.id == injury.CardId) is not { } attacker)
             return null;
-        bool fits = withClass == null || (injury.Type == (int)withClass && attacker.m_historySkillList.LastOrDefault()?.UseSkillId == injury.SkillId);
+        bool fits =
+            withClass == null
+            || (
+                injury.Type == (int)withClass
+                && attacker.m_historySkillList.LastOrDefault()?.UseSkillId == injury.SkillId
+            );
         return fits ? [attacker] : null;
     }
 }

@@ -8,8 +8,27 @@ public partial class JxCharacterEntity
     /// <summary>The characteristics that count for nothing against an attacker who ignores characteristics.</summary>
     private static readonly HashSet<Characteristic> Ignorable =
     [
-        BattleArmor, SandVeil, ThickFat, ShellArmor, TangledFeet, SnowCloak, Heatproof, Simple, DrySkin, Contrary, HeavyMetal,
-        LightMetal, Multiscale, Overcoat, WonderSkin, MagicBounce, AromaVeil, FlowerVeil, FurCoat, Bulletproof, SweetVeil,
+        BattleArmor,
+        SandVeil,
+        ThickFat,
+        ShellArmor,
+        TangledFeet,
+        SnowCloak,
+        Heatproof,
+        Simple,
+        DrySkin,
+        Contrary,
+        HeavyMetal,
+        LightMetal,
+        Multiscale,
+        Overcoat,
+        WonderSkin,
+        MagicBounce,
+        AromaVeil,
+        FlowerVeil,
+        FurCoat,
+        Bulletproof,
+        SweetVeil,
     ];
 
     // The ids by which a held item weighs its holder down or lifts it.
@@ -36,9 +55,11 @@ public partial class JxCharacterEntity
     }
 
     /// <summary>Whether this is the characteristic in force.</summary>
-    public bool Has(Characteristic characteristic, JxCharacterEntity? attacker = null) => GetCharacteristicId(attacker) == characteristic;
+    public bool Has(Characteristic characteristic, JxCharacterEntity? attacker = null) =>
+        GetCharacteristicId(attacker) == characteristic;
 
-    public void SetDefaultCharacteristicId(Characteristic cid) => m_currCharacteristicId = m_defaultCharacteristicId = cid;
+    public void SetDefaultCharacteristicId(Characteristic cid) =>
+        m_currCharacteristicId = m_defaultCharacteristicId = cid;
 
     public void ResetCharacteristicId() => m_currCharacteristicId = m_defaultCharacteristicId;
 
@@ -102,18 +123,29 @@ public partial class JxCharacterEntity
     public bool IsSteelType() => IsContainElementType(JxRBElementType.E_STEEL);
 
     public bool IsExistSameElementType(JxCharacterEntity other) =>
-        IsContainElementType(other.m_element1) || IsContainElementType(other.m_element2) || IsContainElementType(other.m_element3);
+        IsContainElementType(other.m_element1)
+        || IsContainElementType(other.m_element2)
+        || IsContainElementType(other.m_element3);
 
     /// <summary>Whether ground moves, terrains and hazards reach the unit.</summary>
     public bool IsInGround(JxCharacterEntity? attacker = null)
     {
         int? itemId = GetEquipmetnItemInfo()?.m_id;
-        if (Has(BuffType.SmackDown) || Has(BuffType.Ingrain) || IsUnder(JxFieldBuffer_Gravity) || itemId == GroundingItemId)
+        if (
+            Has(BuffType.SmackDown)
+            || Has(BuffType.Ingrain)
+            || IsUnder(JxFieldBuffer_Gravity)
+            || itemId == GroundingItemId
+        )
             return true;
         bool floats = Has(Levitate) && !JxCharacteristicMgr.IsIgnoreBeHitterCharacteristic(attacker);
         return !(
-            floats || IsContainElementType(JxRBElementType.E_FLYING) || Has(BuffType.Telekinesis) || Has(BuffType.MagnetRise)
-            || Has(BuffType.Fly) || itemId == LiftingItemId
+            floats
+            || IsContainElementType(JxRBElementType.E_FLYING)
+            || Has(BuffType.Telekinesis)
+            || Has(BuffType.MagnetRise)
+            || Has(BuffType.Fly)
+            || itemId == LiftingItemId
         );
     }
 

@@ -114,7 +114,8 @@ public partial class JxCharacterEntity
             case Characteristic.IceBody when IsInHail:
                 ChangeHpByShare(Sixteenth, "BATTLE_DLG_125");
                 break;
-            case Characteristic.Harvest when m_autoUseBerries != null && BerriesHaveUsed && (IsInSun || JxGameUtils.ProbabilityHappend(0.5f)):
+            case Characteristic.Harvest
+                when m_autoUseBerries != null && BerriesHaveUsed && (IsInSun || JxGameUtils.ProbabilityHappend(0.5f)):
                 TipAlone("BATTLE_DLG_206");
                 ProduceBerries();
                 break;
@@ -127,7 +128,13 @@ public partial class JxCharacterEntity
                 break;
             case Characteristic.FrozenZone:
                 TipAlone("BATTLE_DLG_291");
-                Receive(JxGameUtils.ProbabilityHappend(0.5f) ? BuffType.IncreasePhysicalAtkLv : BuffType.IncreaseSpecialAtkLv, this, 1);
+                Receive(
+                    JxGameUtils.ProbabilityHappend(0.5f)
+                        ? BuffType.IncreasePhysicalAtkLv
+                        : BuffType.IncreaseSpecialAtkLv,
+                    this,
+                    1
+                );
                 break;
         }
     }

@@ -43,9 +43,15 @@ public partial class JxCharacterEntity : BaseGameEntity
         m_isCharacteristicTraced = m_isPowerTrick = false;
         Messenger.AddListener<int>(JxMacro.CST_BATTLE_TURN_START, TurnStart);
         Messenger.AddListener<int>(JxMacro.CST_BATTLE_TURN_END, TurnEnd);
-        Messenger.AddListener<BattleWeatherType, BattleWeatherType, BattleWeatherType, int>(JxMacro.WEATHER_CHANGE, WeatherChangeProc);
+        Messenger.AddListener<BattleWeatherType, BattleWeatherType, BattleWeatherType, int>(
+            JxMacro.WEATHER_CHANGE,
+            WeatherChangeProc
+        );
         Messenger.AddListener<BuffType>(JxMacro.BATTLE_REMOVE_BUFFER_IN_BATTLING, RemoveBuffer);
-        Messenger.AddListener<JxMainCameraController.AnimationType, int>(JxMacro.BATTLE_DO_CAMERA_ANIM, DoCameraAnimation);
+        Messenger.AddListener<JxMainCameraController.AnimationType, int>(
+            JxMacro.BATTLE_DO_CAMERA_ANIM,
+            DoCameraAnimation
+        );
         Messenger.AddListener<JxCharacterEntity>(JxMacro.E_BATTLE_DOWN_OR_DEAD, SomeOneDownOrDead);
     }
 
@@ -54,9 +60,15 @@ public partial class JxCharacterEntity : BaseGameEntity
         m_isAssuranceEffective = m_isCharacteristicTraced = m_isPowerTrick = false;
         Messenger.RemoveListener<int>(JxMacro.CST_BATTLE_TURN_START, TurnStart);
         Messenger.RemoveListener<int>(JxMacro.CST_BATTLE_TURN_END, TurnEnd);
-        Messenger.RemoveListener<BattleWeatherType, BattleWeatherType, BattleWeatherType, int>(JxMacro.WEATHER_CHANGE, WeatherChangeProc);
+        Messenger.RemoveListener<BattleWeatherType, BattleWeatherType, BattleWeatherType, int>(
+            JxMacro.WEATHER_CHANGE,
+            WeatherChangeProc
+        );
         Messenger.RemoveListener<BuffType>(JxMacro.BATTLE_REMOVE_BUFFER_IN_BATTLING, RemoveBuffer);
-        Messenger.RemoveListener<JxMainCameraController.AnimationType, int>(JxMacro.BATTLE_DO_CAMERA_ANIM, DoCameraAnimation);
+        Messenger.RemoveListener<JxMainCameraController.AnimationType, int>(
+            JxMacro.BATTLE_DO_CAMERA_ANIM,
+            DoCameraAnimation
+        );
         Messenger.RemoveListener<JxCharacterEntity>(JxMacro.E_BATTLE_DOWN_OR_DEAD, SomeOneDownOrDead);
         EndOwnWeather();
         ResetCharacteristicId();

@@ -14,24 +14,49 @@ public class JxEffectProperty
     public int m_belongSkillId;
     public Vector3 m_defaultRotation;
 
-    public enum DirectionType { E_COMMON, E_LEFT, E_RIGHT }
+    public enum DirectionType
+    {
+        E_COMMON,
+        E_LEFT,
+        E_RIGHT,
+    }
 
     /// <summary>Shows either the wind-up effects of a move or its main ones, and hides the others.</summary>
     /// <remarks>Units turn their effect root, so the same effects serve both directions.</remarks>
-    public static void ActiveEffList(List<JxEffectProperty> list, bool active, DirectionType direction, int skillId, bool preEffect = false)
+    public static void ActiveEffList(
+        List<JxEffectProperty> list,
+        bool active,
+        DirectionType direction,
+        int skillId,
+        bool preEffect = false
+    )
     {
-        foreach (var effect in list.Where(effect => effect.Faces(DirectionType.E_LEFT) && effect.m_belongSkillId == skillId))
+        foreach (
+            var effect in list.Where(effect => effect.Faces(DirectionType.E_LEFT) && effect.m_belongSkillId == skillId)
+        )
             JxUtils.ActiveGameObject(effect.m_instance, effect.m_isPreActions == preEffect);
     }
 
-    public static void ActiveEffListLeft(List<JxEffectProperty> list, bool active, int skillId = 0, bool preEffect = false) =>
-        ActiveEffList(list, active, DirectionType.E_LEFT, skillId, preEffect);
+    public static void ActiveEffListLeft(
+        List<JxEffectProperty> list,
+        bool active,
+        int skillId = 0,
+        bool preEffect = false
+    ) => ActiveEffList(list, active, DirectionType.E_LEFT, skillId, preEffect);
 
-    public static void ActiveEffListRight(List<JxEffectProperty> list, bool active, int skillId = 0, bool preEffect = false) =>
-        ActiveEffList(list, active, DirectionType.E_RIGHT, skillId, preEffect);
+    public static void ActiveEffListRight(
+        List<JxEffectProperty> list,
+        bool active,
+        int skillId = 0,
+        bool preEffect = false
+    ) => ActiveEffList(list, active, DirectionType.E_RIGHT, skillId, preEffect);
 
-    public static void ActiveEffListByName(List<JxEffectProperty> list, string name, bool active, DirectionType direction) =>
-        Switch(list, active, effect => effect.Faces(direction) && effect.m_effectName.Contains(name));
+    public static void ActiveEffListByName(
+        List<JxEffectProperty> list,
+        string name,
+        bool active,
+        DirectionType direction
+    ) => Switch(list, active, effect => effect.Faces(direction) && effect.m_effectName.Contains(name));
 
     public static void ActiveEffListLeftByName(List<JxEffectProperty> list, string name, bool active) =>
         ActiveEffListByName(list, name, active, DirectionType.E_LEFT);
@@ -42,9 +67,11 @@ public class JxEffectProperty
     public static void ActivePreEffList(List<JxEffectProperty> list, bool active, DirectionType direction) =>
         Switch(list, active, effect => effect.Faces(direction) && effect.m_isPreActions);
 
-    public static void ActivePreEffListLeft(List<JxEffectProperty> list, bool active) => ActivePreEffList(list, active, DirectionType.E_LEFT);
+    public static void ActivePreEffListLeft(List<JxEffectProperty> list, bool active) =>
+        ActivePreEffList(list, active, DirectionType.E_LEFT);
 
-    public static void ActivePreEffListRight(List<JxEffectProperty> list, bool active) => ActivePreEffList(list, active, DirectionType.E_RIGHT);
+    public static void ActivePreEffListRight(List<JxEffectProperty> list, bool active) =>
+        ActivePreEffList(list, active, DirectionType.E_RIGHT);
 
     /// <summary>Switches off the effects of one move, or all of them.</summary>
     public static void UnactiveEffList(List<JxEffectProperty> list, int? skillId = null) =>

@@ -33,7 +33,9 @@ public partial class JxRealPvpDataMgr
 
     public void UpdateStandardInfos(StandardBattleSC ladder) => Pending.Feature();
 
-    public static float GetRoyalPvpRotateY(float selfRotationY, float targetRotationY) => Pending.Feature(selfRotationY);
+    public static float GetRoyalPvpRotateY(float selfRotationY, float targetRotationY) =>
+        Pending.Feature(selfRotationY);
 
-    public static float GetTeamPvpEffRotate(int selfPos, int targetPos, float defaultRotationY) => Pending.Feature(defaultRotationY);
+    public static float GetTeamPvpEffRotate(int selfPos, int targetPos, float defaultRotationY) =>
+        Pending.Feature(defaultRotationY);
 }

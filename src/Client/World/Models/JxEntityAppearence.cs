@@ -11,7 +11,8 @@ public class JxEntityAppearence : Component
 
     public void SetOwner(SceneObject owner) => Pending.Feature();
 
-    public void PlayAnimation(string name, bool isLoop) => JxUtils.PlayAnimation(Object.GetInChildren<ClipPlayer>(), name, isLoop);
+    public void PlayAnimation(string name, bool isLoop) =>
+        JxUtils.PlayAnimation(Object.GetInChildren<ClipPlayer>(), name, isLoop);
 
     public bool IsPlayingAnimation(string name) => Object.GetInChildren<ClipPlayer>()?.IsPlaying(name) == true;
 }
