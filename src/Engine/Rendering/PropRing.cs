@@ -1,7 +1,7 @@
 namespace Fernreach.Engine.Rendering;
 
 /// <summary>Strews copies of a model over a ring around its object, the same way every time: a wood, a bed of flowers.</summary>
-public sealed class Scatter : Component
+public sealed class PropRing : Component
 {
     public ModelAsset? Model { get; set; }
     public int Count { get; set; } = 10;
