@@ -297,7 +297,7 @@ public sealed partial class JxCommonRangeEntity
                 Messenger.Broadcast(JxMacro.E_REAL_PVP_FORCE_CHANGE_RB, target);
             return ComesToNothing();
         }
-        if (m_eCamp == CampType.E_PLAYER && IsBarredByBoss(move.Id, target.m_eCamp))
+        if (m_eCamp == CampType.E_PLAYER && target.IsBossImmuneTo(move.Id))
         {
             target.TipAlone("BATTLE_TIP_0034", move.m_name);
             return false;

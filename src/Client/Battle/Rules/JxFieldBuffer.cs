@@ -48,6 +48,5 @@ public sealed class JxFieldBuffer(int duration, int startround, JxFieldBufferTyp
             m_startRound = startround;
     }
 
-    /// <summary>A negative duration never runs out.</summary>
-    public bool IsTimeOut(int curround) => DurationRound >= 0 && curround >= DurationRound + m_startRound - 1;
+    public bool IsTimeOut(int curround) => curround >= DurationRound + m_startRound - 1;
 }
