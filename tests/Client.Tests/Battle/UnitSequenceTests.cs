@@ -1,0 +1,75 @@
+using static Fernreach.Client.Battle.Units.JxEntityBattleState;
+
+namespace Fernreach.Client.Tests.Battle;
+
+public class UnitSequenceTests : BattleTest
+{
+    [Fact]
+    public void An_entry_takes_its_time_and_uses_up_a_healing_wish()
+    {
+        var next = Recruit(CampType.E_PLAYER, card => card.hp = 5);
+        next.m_playerEntity.SetNeedToHealingWish(true, true);
+        next.DoAppear();
+        GameLoop.StepFor(1.7f);
+        Assert.Equal(E_APPEAR, next.GetBattleState());
+        GameLoop.StepFor(0.4f);
+        Assert.Equal(
+            (E_PREPARE_TO_ATTACK, FullHp, false),
+            (next.GetBattleState(), next.GetCurrHp(), next.m_playerEntity.IsNeedToDoHealingWish())
+        );
+    }
+
+    [Fact]
+    public void A_fainted_unit_frees_those_it_trapped_and_leaves_the_scene()
+    {
+        Hero.Receive(BuffType.PartiallyTrapped, Foe);
+        Strike(Hero, Foe, 999);
+        Assert.Empty(Hero.m_buffList);
+        GameLoop.StepFor(8.5f);
+        Assert.Contains("BATTLE_DLG_005", Tips);
+        Assert.False(Foe.Object.IsActive);
+    }
+
+    [Fact]
+    public void A_creature_that_breaks_free_goes_on_and_the_players_turn_is_spent()
+    {
+        int skips = 0;
+        Messenger.AddListener(JxMacro.BATTLE_PLAYER_SKIP_THIS_TURN, () => skips++);
+        Foe.ChangeToBeCatchedState(new() { catchRs = false }, default);
+        GameLoop.StepFor(8);
+        Assert.Equal((E_BE_CATCHING, 0), (Foe.GetBattleState(), skips));
+        GameLoop.StepFor(2.5f);
+        Assert.Equal((E_PREPARE_TO_ATTACK, 1), (Foe.GetBattleState(), skips));
+    }
+
+    [Theory]
+    [InlineData(SkillId.Quash)]
+    [InlineData(SkillId.AfterYou)]
+    public void The_last_action_ends_the_turn_even_when_it_found_nobody_to_reorder(SkillId move)
+    {
+        List<int> ended = [];
+        Messenger.AddListener<int>(JxMacro.CST_BATTLE_TURN_END, ended.Add);
+        Store.m_isUseAfterYouCount = 1;
+        Hero.SetCurrUseSkillInfo(Move(move));
+        Hero.SetTargetList([]);
+        Hero.ActiveSkillStateExit();
+        Assert.True(Store.IsWaitingForTurnEnd());
+        GameLoop.StepFor(0.1f);
+        Assert.Equal([2], ended);
+        Assert.False(Store.IsWaitingForTurnEnd());
+    }
+
+    [Fact]
+    public void The_doll_stands_in_except_while_the_unit_acts_and_goes_when_broken()
+    {
+        Hero.Receive(BuffType.Substitute, Hero);
+        Hero.CreateNewAvatar(JxCharacterEntity.DollModel, 0, isMega: false);
+        var (own, doll) = (Hero.m_RealAvatar, Hero.m_SubstituteAvatar!);
+        Assert.Equal((false, true), (own.IsActive, doll.IsActive));
+        Hero.HideSubstituteAvatar();
+        Assert.Equal((true, false), (own.IsActive, doll.IsActive));
+        Hero.ShowSubstituteAvatar();
+        Hero.CheckAndResetSubstitute();
+        Assert.Equal((true, true, false), (own.IsActive, doll.IsDoomed, Hero.IsHaveSubstitute()));
+    }
+}
