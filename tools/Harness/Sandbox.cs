@@ -7,8 +7,6 @@ public sealed class Sandbox : IDisposable
 {
     public const int Seed = 1;
 
-    private static readonly TimeSpan FrameLength = TimeSpan.FromSeconds(GameLoop.DefaultStep);
-
     private readonly List<Game> _games = [];
     private readonly ConcurrentQueue<string> _serverErrors = [];
     private readonly Lazy<StandInServer> _server;
@@ -43,6 +41,8 @@ public sealed class Sandbox : IDisposable
 
     /// <summary>Advance it to skip hours or days at once.</summary>
     public SteppedTime Time { get; } = new();
+
+    public TimeSpan FrameLength { get; set; } = TimeSpan.FromSeconds(GameLoop.DefaultStep);
 
     /// <summary>Started on first use.</summary>
     public StandInServer Server => _server.Value;

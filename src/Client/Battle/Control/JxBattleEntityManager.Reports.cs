@@ -7,6 +7,9 @@ public partial class JxBattleEntityManager
     /// <summary>Stands in a report for the number of faints when the battle was lost or left.</summary>
     public const int NotWon = -1;
 
+    /// <summary>The battle has been fought to its end and reported.</summary>
+    public bool IsOver { get; private set; }
+
     private static int DamageDealt => Store.GetSelfPlayerEntity()?.GetDamageStatistics() ?? 0;
 
     /// <summary>Adds the state in which the player's creatures leave the battle, and the items that were used.</summary>
@@ -36,6 +39,7 @@ public partial class JxBattleEntityManager
     private void BattleEndProc(bool lost)
     {
         SetIsBattleStarted(false);
+        (IsOver, m_isInSelectingSkill) = (true, false);
         Store.m_battleIsWin = !lost;
         Messenger.Broadcast(JxMacro.RTP_HIDE_COUNT_DOWN);
         switch (Battle.m_type)
