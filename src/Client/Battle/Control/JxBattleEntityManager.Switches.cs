@@ -205,7 +205,7 @@ public partial class JxBattleEntityManager
         if (leaving is null)
             return;
         if (isBatonPass)
-            leaving.PassStatusByBatonPassSkill(entering);
+            entering.PassStatusByBatonPassSkill(leaving);
         else if (!leaving.IsDead() && leaving.FindBuffer(BuffType.Wish) is JxWishBuffer wish)
         {
             wish.IsAddHp = false;

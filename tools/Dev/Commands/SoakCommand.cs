@@ -1,0 +1,54 @@
+using System.CommandLine;
+
+namespace Fernreach.Dev.Commands;
+
+/// <summary>Uses every move, characteristic and held item in headless battles.</summary>
+public sealed class SoakCommand : IDevCommand
+{
+    private const int DefaultBattles = 40;
+
+    public Command Describe()
+    {
+        var words = new Argument<string[]>("words")
+        {
+            Description = "Only trials with one of these in their name, such as item or Thunder",
+        };
+        var battles = new Option<int>("--battles")
+        {
+            Description = "How many random battles",
+            DefaultValueFactory = _ => DefaultBattles,
+        };
+        var seed = new Option<int>("--seed")
+        {
+            Description = "The seed of the first random battle",
+            DefaultValueFactory = _ => 1,
+        };
+        var command = new Command("soak", "Try every move, characteristic and held item, then play random battles")
+        {
+            words,
+            battles,
+            seed,
+        };
+        command.SetAction(result =>
+            Soak(result.GetValue(words) ?? [], result.GetValue(seed), result.GetValue(battles))
+        );
+        return command;
+    }
+
+    private static int Soak(string[] words, int firstSeed, int battles)
+    {
+        var plan = SoakRun.Plan();
+        var trials = plan.Everything()
+            .Concat(Enumerable.Range(firstSeed, battles).Select(plan.RandomBattle))
+            .Where(trial => words.Length == 0 || words.Any(trial.Name.Contains))
+            .ToList();
+        int failed = 0;
+        foreach (var failure in SoakRun.Failures(trials))
+        {
+            Console.WriteLine($"FAILED {failure}\n");
+            failed++;
+        }
+        Console.WriteLine($"{trials.Count - failed} of {trials.Count} trials passed.");
+        return failed == 0 && trials.Count > 0 ? 0 : 1;
+    }
+}

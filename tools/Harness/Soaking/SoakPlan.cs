@@ -1,0 +1,146 @@
+using static Fernreach.Tables.Moves.SkillId;
+
+namespace Fernreach.Harness.Soaking;
+
+/// <summary>Makes the trials of a soak run from the content.</summary>
+public sealed class SoakPlan(GameTables tables)
+{
+    private const int Level = 50;
+    private const int HeldItemPlace = 1;
+    private const int FirstCardId = 900000001;
+
+    /// <summary>Multiplies HP in scripted trials, so that creatures last until their turn.</summary>
+    private const float Stamina = 3;
+
+    /// <summary>What must come first for a move to work.</summary>
+    private static readonly Dictionary<SkillId, SkillId> Preludes = new()
+    {
+        [DreamEater] = Spore,
+        [Nightmare] = Spore,
+        [Snore] = Rest,
+        [SleepTalk] = Rest,
+        [SpitUp] = Stockpile,
+        [Swallow] = Stockpile,
+        [VenomDrench] = Toxic,
+        [LastResort] = Tackle,
+    };
+
+    /// <summary>Between them these set off nearly every characteristic and held item.</summary>
+    private static readonly SkillId[][] Provocations =
+    [
+        [RainDance, SunnyDay, Sandstorm, Hail, ElectricTerrain, GrassyTerrain],
+        [Toxic, WillOWisp, ThunderWave, SleepPowder, ConfuseRay, Growl, Leer],
+        [FirePunch, Crunch, BulletSeed, TakeDown, MetalClaw, DrainPunch, Tackle],
+        [WaterPulse, Thunderbolt, Earthquake, HyperVoice, ShadowBall, IceBeam, Moonblast],
+    ];
+
+    private readonly List<JxLocalCharacterInfo> _species = tables.Pets.m_characterList.FindAll(row => !row.IsMega);
+
+    /// <summary>The fallbacks are used when nothing else can be, and the escape move is a button of the move bar.</summary>
+    private readonly int[] _moves =
+    [
+        .. tables
+            .Skills.m_activeSkillList.Select(move => move.m_id)
+            .Where(id => (SkillId)id is not (Struggle or NoPropertySkill or Teleport)),
+    ];
+    private readonly int[] _items =
+    [
+        .. tables
+            .Items.m_itemList.Where(item => item.Kind is ItemType.E_BATTLE_EQUIPMENT or ItemType.E_FRUIT)
+            .Select(item => item.m_id),
+    ];
+
+    private int _nextCardId = FirstCardId;
+
+    /// <summary>A short battle for each move, characteristic and held item.</summary>
+    public IEnumerable<SoakTrial> Everything() =>
+        [
+            .. _moves.Select(MoveTrial),
+            .. tables.Property.m_RbAbilityList.Select(row =>
+                Provoke($"characteristic {(Characteristic)row.m_rbAbilityId}", row.m_rbAbilityId, 0)
+            ),
+            .. _items.Select(item => Provoke($"item {tables.Item(item)!.m_name}", 0, item)),
+            Scripted("no move left", [(int)Tackle, 0, 0], [0, 0, 0]),
+        ];
+
+    /// <summary>Teams of three with any moves, characteristics and items.</summary>
+    public SoakTrial RandomBattle(int seed)
+    {
+        var random = new Random(seed);
+        var characteristics = tables.Property.m_RbAbilityList.Select(row => row.m_rbAbilityId).ToArray();
+        return new($"battle {seed}", [Any(), Any(), Any()], [Any(), Any(), Any()], [], []);
+
+        Card Any() =>
+            Creature(
+                random,
+                random.GetItems(_moves, JxLocalCharacterList.MaxMoves),
+                Pick(random, characteristics),
+                Pick(random, _items)
+            );
+    }
+
+    private static T Pick<T>(Random random, IReadOnlyList<T> choices) => choices[random.Next(choices.Count)];
+
+    private SoakTrial MoveTrial(int move)
+    {
+        int first = (int)Preludes.GetValueOrDefault((SkillId)move, (SkillId)move);
+        return Scripted(
+            $"move {(SkillId)move}",
+            [first, move, move, move],
+            [(int)Harden, (int)Tackle, move, (int)Ember]
+        ) with
+        {
+            Subject = move,
+        };
+    }
+
+    private SoakTrial Provoke(string name, int characteristic, int item)
+    {
+        var random = new Random(SoakTrial.SeedOf(name));
+        return Scripted(name, Script(), Script(), characteristic, item);
+
+        int[] Script() => [.. Provocations.Select(choices => (int)Pick(random, choices))];
+    }
+
+    private SoakTrial Scripted(string name, int[] script, int[] foeScript, int characteristic = 0, int item = 0)
+    {
+        var random = new Random(SoakTrial.SeedOf(name));
+        return new(name, [Hardy(script), Hardy(script)], [Hardy(foeScript), Hardy(foeScript)], script, foeScript);
+
+        Card Hardy(int[] moves)
+        {
+            var card = Creature(random, moves, characteristic, item);
+            card.hpMaxAdd = Stamina;
+            return card;
+        }
+    }
+
+    private Card Creature(Random random, int[] moves, int characteristic, int item)
+    {
+        var card = new Card
+        {
+            id = _nextCardId++,
+            cardId = Pick(random, _species).m_id,
+            level = Level,
+            star = 1,
+            quality = 1,
+            personalityId = 1,
+            gender = random.Next(1, 3),
+            characteristicId = characteristic,
+            zSkillGrade = 1,
+        };
+        foreach (var move in moves.Distinct().Select(tables.Move).OfType<JxLocalActiveSkillInfo>())
+            card.skills.Add(
+                new()
+                {
+                    skillId = move.m_id,
+                    level = 1,
+                    pp = move.m_ppVal,
+                    @using = true,
+                }
+            );
+        if (item > 0)
+            card.equipments.Add(new() { pos = HeldItemPlace, itemId = item });
+        return card;
+    }
+}

@@ -1,0 +1,87 @@
+namespace Fernreach.Harness.Soaking;
+
+/// <summary>Runs inside the client: opens a battle on auto-play, holds both sides to their scripts, and watches it.</summary>
+public sealed class SoakReferee : Component
+{
+    /// <summary>Several creatures can faint and be replaced within one turn.</summary>
+    private const float LongestTurn = 90;
+    private const int MostTurns = 400;
+
+    private static SoakReferee? _current;
+
+    private readonly HashSet<int> _used = [];
+    private int[] _script = [];
+    private int[] _foeScript = [];
+    private int _turn;
+    private float _turnBegan;
+    private string? _fault;
+    private bool _isOver;
+
+    private static JxBattleDataMgr Store => JxBattleDataMgr.SharedInstance;
+
+    public static bool IsOver() => _current!._isOver || _current._fault != null;
+
+    public static bool HasUsed(int move) => _current!._used.Contains(move);
+
+    public static string? Fault() => _current!._fault;
+
+    public static void Open(Card[] team, Card[] foes, int[] script, int[] foeScript, int seed)
+    {
+        _current?.Object.Destroy();
+        _current = new SceneObject(nameof(SoakReferee)).Add<SoakReferee>();
+        (_current._script, _current._foeScript, _current._turnBegan) = (script, foeScript, Clock.Time);
+
+        // The scene is closed before the result would be reported, so the server is not involved.
+        var battle = JxInstanceItem.NewInfo(JxInstanceType.E_PVP, isFullHpAndState: true);
+        (battle.m_playerCardList, battle.m_enemyList, battle.m_targetName) = ([.. team], [.. foes], "Rival");
+        JxBattleEntityManager.FixedSeed = seed;
+        JxInstanceItem.GoBattle(battle);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (IsOver() || _current != this)
+            return;
+        if (Clock.Time - _turnBegan > LongestTurn)
+            _fault = $"turn {_turn} does not end: {string.Join("; ", Store.GetFightingEntityList().Select(Describe))}";
+        if (JxBattleEntityManager.GetInstance() == null)
+            return;
+
+        JxBattleDataMgr.SetIsAutoPlay(true);
+        if (_turn != JxBattleDataMgr.m_staTurnCount - 1)
+            (_turn, _turnBegan) = (JxBattleDataMgr.m_staTurnCount - 1, Clock.Time);
+        Watch(Store.GetHeroesList(), _script);
+        Watch(Store.GetEnemyList(), _foeScript);
+        if (_turn > MostTurns)
+            _fault = "the battle does not end";
+        if ((_script.Length > 0 && _turn > _script.Length) || (_turn > 0 && JxBattleDataMgr.GetBattleFinished()))
+        {
+            _isOver = true;
+            Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE);
+        }
+    }
+
+    private static string Describe(JxCharacterEntity unit) =>
+        $"{unit.m_eCamp} {unit.m_characterName} ({unit.GetCharacteristicId()}, {unit.GetCurrHp()} HP) is in "
+        + $"{unit.GetBattleState()} with {unit.GetCurrUseSkillInfo()?.Id}";
+
+    private void Watch(List<JxCharacterEntity> units, int[] script)
+    {
+        foreach (var unit in units)
+        {
+            if (unit.GetCurrHp() < 0 || unit.GetCurrHp() > unit.GetDefaultHp())
+                _fault = $"HP is not between 0 and {unit.GetDefaultHp()}: {Describe(unit)}";
+            if (unit.GetBattleState() == JxEntityBattleState.E_NORMAL_SKILL_ATTACK || unit.IsDead())
+                _used.UnionWith(unit.UsedSkillList.Select(use => use.UseSkillId));
+            if (_turn < script.Length && unit.GetCurrUseSkillInfo() == null && !unit.IsExistStiffBuffType())
+                LeaveOnly(unit, script[_turn]);
+        }
+    }
+
+    /// <summary>With PP in one move only, the game's own choice is the scripted one, under all its usual limits.</summary>
+    private static void LeaveOnly(JxCharacterEntity unit, int move)
+    {
+        foreach (var skill in unit.m_activeSkillInfoList)
+            skill.m_currPPVal = skill.m_id == move ? skill.m_maxPPVal : 0;
+    }
+}

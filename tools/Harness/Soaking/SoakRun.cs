@@ -1,0 +1,51 @@
+namespace Fernreach.Harness.Soaking;
+
+/// <summary>Plays trials one after another in one client, and in a new one after a failure.</summary>
+public static class SoakRun
+{
+    /// <summary>The referee gives up long before this.</summary>
+    private const float EndlessSeconds = 100_000;
+
+    public static SoakPlan Plan() => new(GameTables.Load(Installation.PackagedFolder));
+
+    /// <summary>Yields a text for each trial that fails.</summary>
+    public static IEnumerable<string> Failures(IEnumerable<SoakTrial> trials)
+    {
+        Game? game = null;
+        try
+        {
+            foreach (var trial in trials)
+            {
+                game ??= Game.Start(PreparedSave.WellStocked);
+                if (Play(game, trial) is not { } fault)
+                    continue;
+                game.Dispose();
+                game = null;
+                yield return $"{trial.Name}: {fault}";
+            }
+        }
+        finally
+        {
+            game?.Dispose();
+        }
+    }
+
+    private static string? Play(Game game, SoakTrial trial)
+    {
+        var (_, team, foes, script, foeScript, subject) = trial;
+        int seed = trial.Seed;
+        try
+        {
+            game.Run(() => SoakReferee.Open(team, foes, script, foeScript, seed));
+            game.WaitFor(() => SoakReferee.IsOver(), EndlessSeconds);
+            if (game.Read(SoakReferee.Fault) is { } fault)
+                return $"{fault}\n{string.Join('\n', game.LogLines.TakeLast(12))}";
+            game.WaitFor(() => JxBattleEntityManager.GetInstance() == null);
+            return subject == 0 || game.Read(() => SoakReferee.HasUsed(subject)) ? null : "it was never used";
+        }
+        catch (JourneyException error)
+        {
+            return error.Message;
+        }
+    }
+}
