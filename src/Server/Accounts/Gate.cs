@@ -71,6 +71,9 @@ public sealed class Gate : Handler
     private void Leave(ExitCS request)
     {
         RequireOpen(request.targetServerId);
+        // The client finds its session gone and logs in again, and is then offered the new realm first.
+        if (Call.Session is { } session)
+            Call.Database.Execute("UPDATE accounts SET last_realm = $1 WHERE id = $2", request.targetServerId, session.AccountId);
         if (Call.Session?.PlayerId is { } playerId)
             EndSession(playerId);
     }

@@ -11,10 +11,11 @@ public sealed class LoginServer : Handler
     private const int RealmOpen = 1;
     private const int RealmInMaintenance = 2;
     private const string Notice =
-        "Welcome to Fernreach!\n\nThe ferns are up, the roads are dry, and something is rustling in the tall grass.";
+        "Welcome to Fernreach!\n\nThe ferns are up, the roads are dry, and something is rustling in the tall grass.\n\n"
+ + "A present for the road: enter the gift codes WELCOME and TUFTLE in the settings.";
 
-    /// <summary>The client's function types that this server switches off.</summary>
-    private static readonly int[] SwitchedOff = [16, 17];
+    /// <summary>The client's function types that this server switches off; 2 is the website, of which it has none.</summary>
+    private static readonly int[] SwitchedOff = [2, 16, 17];
 
     private PasswordHasher<string> Hasher =>
         new(Options.Create(new PasswordHasherOptions { IterationCount = Call.Options.PasswordHashRounds }));
@@ -109,20 +110,22 @@ public sealed class LoginServer : Handler
             code = ticket,
             prevSrvId = lastRealm!.Value,
             notice = lastRealm == 0 ? Notice : "",
-            allServerChatAdress = Call.BaseUrl + "/chat",
+csIndo = Call.Options.ServiceContact,
+ allServerChatAdress = Call.BaseUrl + "/chat",
         };
         reply.srvList.AddRange(Call.Options.Realms.Select(Describe));
         reply.shieldSys.AddRange(SwitchedOff);
         return reply;
     }
 
-    private ServerItem Describe(Realm realm, int position) =>
+    private ServerItem Describe(Realm realm) =>
         new()
         {
             srvId = realm.Id,
             srvName = realm.Name,
             srvUrl = $"{Call.BaseUrl}/game/{realm.Id}",
-            recommend = position == 0,
+            recommend = realm == Call.Options.Realms.Find(other => other.IsSecondVersion == realm.IsSecondVersion),
+ isDeluxe = realm.IsSecondVersion,
             state = realm.Maintenance == null ? RealmOpen : RealmInMaintenance,
             maintainText = realm.Maintenance ?? "",
         };

@@ -6,6 +6,12 @@ public sealed class ProfileState : SavedState
     public int Gender { get; set; }
     public string ModelName { get; set; } = "";
     public string IconId { get; set; } = "";
+    public int IconFrame { get; set; }
+    public int Renames { get; set; }
+    public int PvpWins { get; set; }
+
+    /// <summary>Every species that the player has ever had.</summary>
+    public HashSet<int> SpeciesOwned { get; set; } = [];
     public int Level { get; set; } = 1;
     public int Exp { get; set; }
     public DateTimeOffset Created { get; set; }

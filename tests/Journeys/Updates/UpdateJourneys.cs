@@ -36,13 +36,13 @@ public sealed class UpdateJourneys
         using var game = Game.StartFresh().AtLoginScene();
         Publish(game, "update-2.zip", ("harmless.txt", "a"), ("../escaped.txt", "b"));
 
-        StartUpdate(game, game.Server.Url).WaitFor("has to be downloaded again");
+        game.Click("Quick start").Click("Got it").Click("StartBtn").WaitFor("has to be downloaded again");
         Assert.Empty(Directory.GetFiles(game.Sandbox.Folder, "escaped.txt*", SearchOption.AllDirectories));
         Assert.Empty(Directory.GetFiles(game.DataFolder, "harmless.txt*"));
         Assert.Equal(0, game.Read(() => Preferences.GetInt(JxPerferKeys.ResVersion)));
 
         Publish(game, "update-2.zip", ("harmless.txt", "a"));
-        game.Click("Download again").WaitFor(() => JxAppManager.m_staResVersion == 2);
+        game.Click("Download again").WaitFor("Who is setting out?");
         Assert.True(File.Exists(Path.Combine(game.DataFolder, "harmless.txt")));
     }
 

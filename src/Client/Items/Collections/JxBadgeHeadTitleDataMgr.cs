@@ -8,4 +8,6 @@ public partial class JxBadgeHeadTitleDataMgr
     public static JxBadgeHeadTitleDataMgr GetInstance() => m_self ??= new();
 
     public void GetBadgeDataInfo(BadgeInfoSyncS badges) => Pending.Feature();
+
+    public void JumpCurrBadgeType(int badgeId) => Pending.Feature();
 }

@@ -6,7 +6,8 @@ public sealed class PlayerCreatorPanel : Component
     private const int MaxNameLength = 8;
     private const float WaitingSeconds = 2f;
 
-    private static readonly Color Greyed = new(0.3f, 0.3f, 0.3f, 1f);
+    /// <summary>The hero not chosen stands in cool shade.</summary>
+    private static readonly Color Greyed = new(0.45f, 0.58f, 0.72f, 1f);
 
     [Bound]
     public TextInput m_playerCInput = null!;

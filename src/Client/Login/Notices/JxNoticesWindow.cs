@@ -1,7 +1,99 @@
 namespace Fernreach.Client.Login.Notices;
 
-/// <summary>Shows the server's adverts one at a time.</summary>
-public class JxNoticesWindow : Component
+/// <summary>Shows the server's adverts one at a time, and then hands over to the next pop-up of the login.</summary>
+public sealed class JxNoticesWindow : Component
 {
-    public static void Create() => Pending.Feature();
+    public const int PlainNotice = 1;
+
+    private static JxNoticesWindow? m_self;
+
+    private readonly Queue<Advertisement> m_noticeList = [];
+
+    [Bound] private SceneObject m_noticesNode = null!;
+    [Bound] private JxNoticeItem m_noticeItem = null!;
+    [Bound] private Camera m_camera = null!;
+
+    private static JxNoticeWindowData Store => JxNoticeWindowData.GetInstance();
+
+    public static JxNoticesWindow? GetInstance() => m_self;
+
+    public static void Create()
+    {
+        if (JxBattleManager.IsContinueFieldBattle() || JxLockScreenWindow.isLocked)
+            return;
+        if (Store.IsExistNoctice())
+            Open(Store.m_noticeList);
+        else
+            JxCheckActivityPanelMgr.GetInstance().OpenNextActivityPanel();
+    }
+
+    /// <summary>Shows only the first advert, which is about the hero on offer.</summary>
+    public static void Create(int getHero)
+    {
+        if (Store.IsExistNoctice())
+            Open(Store.m_noticeList.Take(1));
+    }
+
+    public void ShowNoticeItem()
+    {
+        if (!m_noticeList.TryDequeue(out var advert))
+        {
+            CloseNotice();
+            return;
+        }
+        JxWaitingWindow.HideWaitingWindow();
+        if (JxFileUtils.CreateTextureFromFile(advert.url + ".png") is { } picture)
+            m_noticeItem.Instantiate(m_noticesNode).Show(picture, advert.desplayType);
+        else
+        {
+            JxComeResourceWindow.AddTipContent($"No pic: {advert.url}", (int)ItemId.E_GOLD);
+            CloseNotice();
+        }
+    }
+
+    public void CloseNotice()
+    {
+        CloseNitoceWindow();
+        if (JxFirstRechargeData.GetInstance().IsShowFirstBtn())
+            JxFirstRechargeWindow.Create();
+        else
+            JxCheckActivityPanelMgr.GetInstance().OpenNextActivityPanel();
+    }
+
+    /// <summary>Closes without handing over.</summary>
+    public void CloseNitoceWindow() => Object.Destroy();
+
+    protected override void OnCreate() => m_self = this;
+
+    protected override void OnEnable()
+    {
+        Messenger.AddListener(JxMacro.CST_BATTLE_OPEN_SCENE, OnBattleOpened);
+        Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, OnBattleClosed);
+    }
+
+    protected override void OnDisable()
+    {
+        Messenger.RemoveListener(JxMacro.CST_BATTLE_OPEN_SCENE, OnBattleOpened);
+        Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, OnBattleClosed);
+    }
+
+    protected override void OnDestroy()
+    {
+        m_self = null;
+        Store.ReverNoticeList();
+    }
+
+    private static void Open(IEnumerable<Advertisement> adverts)
+    {
+        var window = ResourceMgr.CreateUiPrefab<JxNoticesWindow>("NoticeWindow_UI_Root");
+        var shown = JxActiveRechargeData.GetInstance();
+        (shown.m_isShowActive, shown.m_isShowPanel) = (true, true);
+        foreach (var advert in adverts.Where(advert => advert.desplayType == PlainNotice))
+            window.m_noticeList.Enqueue(advert);
+        window.ShowNoticeItem();
+    }
+
+    private void OnBattleOpened() => m_camera.Enabled = false;
+
+    private void OnBattleClosed() => m_camera.Enabled = true;
 }

@@ -10,4 +10,6 @@ public partial class JxTaskController : Singleton<JxTaskController>
     public bool Open(TaskWindowOpenType openType) => Pending.Feature(false);
 
     public void ClearDatas() => Pending.Feature();
+
+    public bool CheckAchRedPoint() => Pending.Feature(false);
 }

@@ -24,4 +24,7 @@ public partial class JxCityMainUICtrl : Component
     public void ShowTeamInviteFlag() => Pending.Feature();
 
     public static void RecoverCharacter() => Pending.Feature();
+
+    public Label? m_nameLabel;
+    public Sprite? m_portrait;
 }

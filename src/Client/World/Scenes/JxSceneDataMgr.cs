@@ -23,4 +23,7 @@ public partial class JxSceneDataMgr
     public void ClearState() => Pending.Feature();
 
     public void SetUnCatchPetList(List<int> petIds) => Pending.Feature();
+
+    public bool IsShowTransmitTips { get; set; } = true;
+    public void CheckNoLongerDisplay(bool isDisplay) => Pending.Feature();
 }

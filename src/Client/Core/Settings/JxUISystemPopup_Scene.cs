@@ -1,0 +1,37 @@
+namespace Fernreach.Client.Core.Settings;
+
+/// <summary>The page of the system popup that switches day and night, and the weather.</summary>
+public sealed class JxUISystemPopup_Scene(SceneObject group)
+{
+    private const int Dawn = 6;
+    private const int Nightfall = 19;
+
+    private readonly Toggle m_toggleDayAndNight = group.Child<Toggle>("DayNight/DayNightToggle");
+    private readonly Toggle m_toggleWeather = group.Child<Toggle>("Weather/WeatherToggle");
+
+    public void F_SetModel()
+    {
+        (m_toggleDayAndNight.Value, m_toggleWeather.Value) = (JxAppManager.m_sceneDayNightSwitch > 0, JxAppManager.m_sceneWeatherSwitch > 0);
+        m_toggleDayAndNight.OnClick(OnClickDayAndNight);
+        m_toggleWeather.OnClick(OnClickWeather);
+    }
+
+    private static bool Flip(ref int value, string key)
+    {
+        Preferences.SetInt(key, value = value > 0 ? 0 : 1);
+        return value > 0;
+    }
+
+    private static void OnClickDayAndNight()
+    {
+        var (isOn, sky) = (Flip(ref JxAppManager.m_sceneDayNightSwitch, JxPerferKeys.DayNightSwitch), UIWeatherMgr.Instance);
+        sky.F_SetDayNightEffect(isOn);
+        sky.F_GetNightEffectRoot()?.SetActive(isOn && sky.GetCurrentHour() is < Dawn or >= Nightfall);
+    }
+
+    private static void OnClickWeather()
+    {
+        var isOn = Flip(ref JxAppManager.m_sceneWeatherSwitch, JxPerferKeys.WeatherSwitch);
+        UIWeatherMgr.Instance.F_GetWeatherRoot()?.SetActive(isOn);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Fernreach.Client.Core.Settings;
+
+/// <summary>The sound, picture and crowd page of the system popup.</summary>
+public sealed class JxUISystemPopup_Setting(SceneObject group)
+{
+    private readonly Slider m_musicSlider = group.Child<Slider>("Sound/MusicSlider");
+    private readonly Slider m_soundSlider = group.Child<Slider>("Sound/SoundSlider");
+    private readonly Toggle m_musicSwitch = group.Child<Toggle>("Sound/MusicToggle");
+    private readonly Toggle m_soundSwitch = group.Child<Toggle>("Sound/SoundToggle");
+    private readonly Slider m_sameScreenNums = group.Child<Slider>("SameScreen/Slider");
+    private readonly Label m_showPeopleNum = group.Child<Label>("SameScreen/ShowNum");
+    private readonly Toggle m_toggleShowGuildPlayer = group.Child<Toggle>("SameScreen/ToggleShowGuild");
+    private readonly int m_oldPlayerCount = JxSceneDataMgr.playerDisplayCount;
+
+    public void F_SetModel()
+    {
+        m_musicSwitch.Value = (m_musicSlider.Value = JxAppManager.m_musicVolumeSize) > 0;
+        m_soundSwitch.Value = (m_soundSlider.Value = JxAppManager.m_soundVolumeSize) > 0;
+        (m_sameScreenNums.Value, m_showPeopleNum.Text) = (PlayerSettings.PlayerAmountShare, $"{m_oldPlayerCount}");
+        m_toggleShowGuildPlayer.Value = PlayerSettings.AlwaysShowsGuild;
+        PlayerSettings.BindFrameRates([.. PlayerSettings.FrameRates.Select((_, index) => group.Child<Toggle>($"Picture/Toggle{index + 1}"))]);
+
+        m_musicSwitch.OnClick(IsOpenMusic);
+        m_soundSwitch.OnClick(IsOpenSound);
+        m_musicSlider.Changed = PlayerSettings.SetMusicVolume;
+        m_soundSlider.Changed = PlayerSettings.SetSoundVolume;
+        m_sameScreenNums.Changed = share => PlayerSettings.SetPlayerAmount(share, m_showPeopleNum);
+    }
+
+    public void F_SettingSet() => PlayerSettings.Send(m_oldPlayerCount, m_toggleShowGuildPlayer.Value);
+
+    // Here music on and off are the volumes 1 and 0.
+    private void IsOpenMusic() => m_musicSlider.Value = m_musicSwitch.Value ? 1 : 0;
+
+    private void IsOpenSound()
+    {
+        PlayerSettings.Flip(ref JxAppManager.m_soundSwitch, JxPerferKeys.SoundSwitch, m_soundSwitch);
+        m_soundSlider.Value = m_soundSwitch.Value ? 1 : 0;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Fernreach.Client.Login.Profile;
+
+/// <summary>Shows the price of a new name and sends the name. The system popup takes the answer.</summary>
+public sealed class JxModifyNickNamePanel : ListeningPopup
+{
+    [Bound] private TextInput m_nameInput = null!;
+    [Bound] private Label m_consumeLb = null!;
+
+    protected override void OnStart() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_MODIFYNAME_MSG_6006);
+
+    protected override void NetworkProc(RspMsgCntx msg)
+    {
+        if (msg.msgType == ProtocolId.E_GET_MODIFYNAME_MSG_6006 && msg.Accept(out GetResetNameConsumeSC price))
+            m_consumeLb.Text = $"{price.num}";
+    }
+
+    private void OnClickRandom() => AccountActions.FillWithRandomName(m_nameInput);
+
+    private void OnClickConfirm()
+    {
+        if (m_nameInput.Text.Length == 0)
+            JxPopupWindow.ShowText("PLEASE_INPUT_RENAME");
+        else if (m_nameInput.Text == JxPlayer.sharedInstance.GetName())
+            JxPopupWindow.ShowText("DontNeedModify");
+        else
+        {
+            AccountActions.SendName(m_nameInput.Text);
+            F_Close();
+        }
+    }
+}

@@ -1,0 +1,87 @@
+namespace Fernreach.Journeys.Login;
+
+public sealed class LoginJourneys
+{
+    [Fact]
+    public void A_new_player_is_named_in_a_few_clicks_and_remembered_after_a_restart()
+    {
+        using var game = Game.StartFresh();
+        game.Click("Quick start").Click("Got it").Click("StartBtn").Click("Girl");
+        game.Fill("NameInput", "Marigold9").Click("Set out").WaitFor("That name is too long.");
+        game.Fill("NameInput", "Marigold").Click("Set out").WaitForEntry();
+        var password = game.Read(() => JxUserAccount.SharedInstance.GetPassword());
+
+        game.Restart().Click("Quick start").WaitFor("already has the quick account").Click("Cancel");
+        game.Click("Log in").Click("StartBtn").WaitForEntry();
+
+        Assert.Equal(("Marigold", false), game.Read(() => (JxPlayer.sharedInstance.GetName(), JxAppManager.m_isCreateRole)));
+        Assert.DoesNotContain(game.LogLines, line => line.Contains(password));
+        Assert.DoesNotContain(Directory.GetFiles(game.DataFolder).Concat(Directory.GetFiles(game.DataFolder + "/Credentials")), file => File.ReadAllText(file).Contains(password));
+    }
+
+    [Fact]
+    public void Registration_refuses_passwords_that_differ()
+    {
+        using var game = Game.StartFresh();
+        game.Click("Create an account").Fill("RegisterPanel/UserName", "wren").Fill("RegisterPanel/Password", "one");
+        game.Fill("Confirmation", "two").Click("Sign up").WaitFor("not the same");
+        game.Fill("Confirmation", "one").Click("Sign up").WaitFor("Welcome to Fernreach");
+    }
+
+    [Fact]
+    public void A_wrong_password_maintenance_and_a_missing_server_show_their_texts()
+    {
+        using var game = new Game().Prepare(PreparedSave.NewPlayer).Boot();
+        game.Server.Options.Realms[0].Maintenance = "Back at noon.";
+        game.Server.Options.Realms.RemoveAll(realm => realm.IsSecondVersion);
+
+        game.LogIn(game.Name, "guess").WaitFor("password is wrong").Click("Confirm");
+        game.LogIn(game.Name, Game.Password).Click("StartBtn").WaitFor("Back at noon.").Click("Confirm");
+        game.Click("SwitchVerBtn").Click("deluxeBtn").Click("StartBtn").WaitFor("Choose a server first.");
+    }
+
+    [Fact]
+    public void A_request_that_fails_while_the_server_is_away_is_completed_by_retrying()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.OpenSystemPopup().Click("Change portrait").Server.StopListening();
+
+        game.Click("ConfirmBtn").WaitFor("No connection");
+        game.Server.Listen();
+
+        game.Click("QueryWindow_UI_Root/Ok").WaitFor("portrait has been changed");
+    }
+
+    [Fact]
+    public void An_expired_session_leads_back_to_login_and_the_next_account_inherits_nothing()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        using var other = new Game(game.Sandbox, "Rowan").Prepare(PreparedSave.NewPlayer);
+        var gold = 0;
+        other.Edit(player => gold = player.Get<Inventory>().Count(ItemId.E_GOLD));
+
+        game.Edit(player => player.Get<Profile>().Call.Get<Gate>().EndSession(player.Id));
+        game.Run(JxAppManager.Send1005Msg).WaitFor("Your session has ended").Click("Confirm");
+        game.LogIn("Rowan", Game.Password).Click("StartBtn").WaitForEntry();
+
+        Assert.Equal(("Rowan", 1, gold), game.Read(() => (JxPlayer.sharedInstance.GetName(), JxPlayer.sharedInstance.GetLv(), JxPlayer.sharedInstance.GetGold())));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void A_shutdown_ends_at_the_login_screen(int seconds)
+    {
+        using var game = Game.Start(PreparedSave.NewPlayer);
+        game.Edit(player => player.Push(ProtocolId.E_SERVER_SHUT_DOWN_9201, new ServerStopSC { count_down = seconds }));
+        game.Run(() => HttpMgr.HttpCmdRequest(ProtocolId.E_HEART_BEAT_1000)).WaitFor("Quick start");
+    }
+
+    [Fact]
+    public void A_channel_that_asks_for_consent_shows_both_documents_once()
+    {
+        using var game = new Game { PlatformSettings = "showPrivacy = true" }.Boot();
+        game.Click("I agree").WaitFor("The server keeps").Click("I agree").WaitForGone("I agree");
+        Assert.False(game.Restart().WaitFor("Quick start").Sees("I agree"));
+    }
+}

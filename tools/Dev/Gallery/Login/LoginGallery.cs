@@ -1,0 +1,57 @@
+namespace Fernreach.Dev.Gallery.Login;
+
+/// <summary>The login scene, from the account panel to a new hero.</summary>
+public static class LoginGallery
+{
+    [Shown(GalleryStart.Booted)]
+    public static void Account(Game game) => game.WaitFor("Quick start");
+
+    [Shown(GalleryStart.Booted)]
+    public static void Register(Game game) => game.Click("Create an account");
+
+    [Shown(GalleryStart.Booted)]
+    public static void AgeAdvice(Game game) => game.WaitFor("Quick start").Click("Age advice");
+
+    [Shown(GalleryStart.Booted)]
+    public static void Notice(Game game) => game.Click("Quick start").WaitFor("Got it");
+
+    [Shown(GalleryStart.Booted)]
+    public static void Start(Game game) => game.Click("Quick start").Click("Got it");
+
+    [Shown(GalleryStart.Booted)]
+    public static void Servers(Game game)
+    {
+        game.Server.Options.Realms.Add(new(9, "Mistfall") { Maintenance = "Back at noon." });
+        game.Click("Quick start").Click("Got it").Click("Change");
+    }
+
+    [Shown(GalleryStart.Booted)]
+    public static void Versions(Game game) => game.Click("Quick start").Click("Got it").Click("SwitchVerBtn");
+
+    [Shown(GalleryStart.Booted)]
+    public static void Creation(Game game) => game.Click("Quick start").Click("Got it").Click("Start").Click("Girl");
+
+    [Shown(GalleryStart.Booted)]
+    public static void Privacy(Game game) => game.WaitFor("Quick start").Run(() => JxPrivacyWindow.Create(null, JxPrivacyWindow.PrivacyPolicy));
+
+    [Shown]
+    public static void Advert()
+    {
+        JxNoticeWindowData.GetInstance().SetNoticeList([new() { url = "switch_game_ver_bg", desplayType = JxNoticesWindow.PlainNotice }]);
+        JxNoticesWindow.Create();
+    }
+
+    [Shown(GalleryStart.Booted, Seconds = 4.7f)]
+    public static void Opening(Game game) =>
+        game.WaitFor("Quick start").Run(() => ResourceMgr.CreateUiPrefab("LoginOpening")!.Child<JxLoginOpenMouldLoding>("Creatures").LodingMoulders());
+
+    [Shown(GalleryStart.Booted, Seconds = 1.5f)]
+    public static void Professor(Game game) =>
+        game.WaitFor("Quick start").Run(() =>
+        {
+            var opening = ResourceMgr.CreateUiPrefab("LoginOpening")!;
+            opening.Child("Creatures").SetActive(false);
+            opening.Child("Professor").SetActive(true);
+            opening.Child<JxLoginPlayerAction>("Professor").Init();
+        });
+}

@@ -1,0 +1,53 @@
+namespace Fernreach.Dev.Gallery.Settings;
+
+/// <summary>The two settings dialogs and what they open.</summary>
+public static class SettingsGallery
+{
+    [Shown]
+    public static void Account(Game game) => game.OpenSystemPopup();
+
+    [Shown]
+    public static void Options(Game game) => game.OpenSystemPopup().Click("Options");
+
+    [Shown]
+    public static void World(Game game) => game.OpenSystemPopup().Click("BtnScene");
+
+    [Shown]
+    public static void Version(Game game) => game.OpenSystemPopup().Click("BtnVersion");
+
+    [Shown]
+    public static void Name(Game game) => game.OpenSystemPopup().Click("Change name");
+
+    [Shown]
+    public static void Portrait(Game game) => game.OpenSystemPopup().Click("Change portrait");
+
+    [Shown]
+    public static void GiftCode(Game game) => game.OpenSystemPopup().Click("Gift code");
+
+    [Shown]
+    public static void BugReport(Game game) => game.OpenSystemPopup().Click("Report a bug");
+
+    [Shown]
+    public static void Help(Game game) => game.OpenSystemPopup().Click("BtnCall");
+
+    [Shown]
+    public static void Servers(Game game) => game.OpenSystemPopup().Click("BtnChange");
+
+    [Shown]
+    public static void GameNote() => JxUISystemPopup_Info.OnClickGameNotice();
+
+    [Shown]
+    public static void Profile() => JxSystemSettingWindow.Create();
+
+    [Shown]
+    public static void ProfileOptions() => JxSystemSettingWindow.CreateSettingPanel();
+
+    [Shown]
+    public static void ProfilePortrait(Game game) => game.Run(Profile).Click("PortraitBtn").Click("PortraitPanel/Grid/3");
+
+    [Shown]
+    public static void ExtrasOffer() => UILoadingNeedResourse.Offer(() => { }, 30010001, "3");
+
+    [Shown(Seconds = 1.4f)]
+    public static void Gains() => JxComeResourceWindow.AddTipContent(["Gold 500G", "Crystal x20"], [(int)ItemId.E_GOLD, (int)ItemId.E_CRYSTAL]);
+}
