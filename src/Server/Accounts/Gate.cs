@@ -73,7 +73,11 @@ public sealed class Gate : Handler
         RequireOpen(request.targetServerId);
         // The client finds its session gone and logs in again, and is then offered the new realm first.
         if (Call.Session is { } session)
-            Call.Database.Execute("UPDATE accounts SET last_realm = $1 WHERE id = $2", request.targetServerId, session.AccountId);
+            Call.Database.Execute(
+                "UPDATE accounts SET last_realm = $1 WHERE id = $2",
+                request.targetServerId,
+                session.AccountId
+            );
         if (Call.Session?.PlayerId is { } playerId)
             EndSession(playerId);
     }

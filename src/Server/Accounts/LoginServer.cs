@@ -12,7 +12,7 @@ public sealed class LoginServer : Handler
     private const int RealmInMaintenance = 2;
     private const string Notice =
         "Welcome to Fernreach!\n\nThe ferns are up, the roads are dry, and something is rustling in the tall grass.\n\n"
- + "A present for the road: enter the gift codes WELCOME and TUFTLE in the settings.";
+        + "A present for the road: enter the gift codes WELCOME and TUFTLE in the settings.";
 
     /// <summary>The client's function types that this server switches off; 2 is the website, of which it has none.</summary>
     private static readonly int[] SwitchedOff = [2, 16, 17];
@@ -110,8 +110,8 @@ public sealed class LoginServer : Handler
             code = ticket,
             prevSrvId = lastRealm!.Value,
             notice = lastRealm == 0 ? Notice : "",
-csIndo = Call.Options.ServiceContact,
- allServerChatAdress = Call.BaseUrl + "/chat",
+            csIndo = Call.Options.ServiceContact,
+            allServerChatAdress = Call.BaseUrl + "/chat",
         };
         reply.srvList.AddRange(Call.Options.Realms.Select(Describe));
         reply.shieldSys.AddRange(SwitchedOff);
@@ -125,7 +125,7 @@ csIndo = Call.Options.ServiceContact,
             srvName = realm.Name,
             srvUrl = $"{Call.BaseUrl}/game/{realm.Id}",
             recommend = realm == Call.Options.Realms.Find(other => other.IsSecondVersion == realm.IsSecondVersion),
- isDeluxe = realm.IsSecondVersion,
+            isDeluxe = realm.IsSecondVersion,
             state = realm.Maintenance == null ? RealmOpen : RealmInMaintenance,
             maintainText = realm.Maintenance ?? "",
         };

@@ -36,11 +36,14 @@ public sealed record ServerOptions
     public Action<string> LogError { get; init; } = Console.Error.WriteLine;
 
     /// <summary>The game servers on the list. They share this process, and an account has one player on each.</summary>
-    public List<Realm> Realms { get; init; } = [new(1, "Fernreach Vale"), new(2, "Amber Coast"), new(3, "Duskwater") { IsSecondVersion = true }];
+    public List<Realm> Realms { get; init; } =
+    [new(1, "Fernreach Vale"), new(2, "Amber Coast"), new(3, "Duskwater") { IsSecondVersion = true }];
 
     /// <summary>The gift codes, in capitals.</summary>
-    public Dictionary<string, Gift> GiftCodes { get; init; } = new() { ["WELCOME"] = new(Gold: 2000, Crystals: 100), ["TUFTLE"] = new(SpeciesId: 170100010) };
+    public Dictionary<string, Gift> GiftCodes { get; init; } =
+        new() { ["WELCOME"] = new(Gold: 2000, Crystals: 100), ["TUFTLE"] = new(SpeciesId: 170100010) };
 
     /// <summary>What the game shows a player who asks for customer service.</summary>
-    public string ServiceContact { get; init; } = "This server has no help desk. Reports sent with \"Report a bug\" are kept for whoever runs it.";
+    public string ServiceContact { get; init; } =
+        "This server has no help desk. Reports sent with \"Report a bug\" are kept for whoever runs it.";
 }

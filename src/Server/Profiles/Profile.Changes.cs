@@ -26,7 +26,10 @@ public sealed partial class Profile
     [Handles(ProtocolId.E_MODIFY_PORTRAIT_MSG_6003)]
     private ResetIconSC ChangePortrait(ResetIconCS request)
     {
-        Require(int.TryParse(request.iconUrl, out var number) && number is >= 1 and <= PortraitCount, "There is no such portrait.");
+        Require(
+            int.TryParse(request.iconUrl, out var number) && number is >= 1 and <= PortraitCount,
+            "There is no such portrait."
+        );
         return new() { iconUrl = State.IconId = $"{number}" };
     }
 
@@ -38,7 +41,8 @@ public sealed partial class Profile
     }
 
     [Handles(ProtocolId.E_PLAYERINFO_251009)]
-    private PersonalInfoSC DescribeRecord() => new() { petBookCount = State.SpeciesOwned.Count, pvpWinCount = State.PvpWins };
+    private PersonalInfoSC DescribeRecord() =>
+        new() { petBookCount = State.SpeciesOwned.Count, pvpWinCount = State.PvpWins };
 
     [Listens]
     private void CountSpecies(CreatureObtained obtained) => State.SpeciesOwned.Add(obtained.Card.cardId);

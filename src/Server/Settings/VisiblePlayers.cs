@@ -13,8 +13,10 @@ public sealed class VisiblePlayers : Feature<VisiblePlayersState>
     private const int MaxCount = 30;
 
     [Handles(ProtocolId.E_SET_VISABLE_PLAYER_AMOUNT_2013)]
-    private void Change(SetSceneVisiblePlayersCS request) => (State.Count, State.AlwaysSeesGuild) = (Math.Clamp(request.n, 0, MaxCount), request.alwaySeeGuild);
+    private void Change(SetSceneVisiblePlayersCS request) =>
+        (State.Count, State.AlwaysSeesGuild) = (Math.Clamp(request.n, 0, MaxCount), request.alwaySeeGuild);
 
     [Handles(ProtocolId.E_EGG_FRIEND_251028)]
-    private GetSceneVisiblePlayersSC Describe() => new() { n = State.Count ?? MaxCount, alwaySeeGuild = State.AlwaysSeesGuild };
+    private GetSceneVisiblePlayersSC Describe() =>
+        new() { n = State.Count ?? MaxCount, alwaySeeGuild = State.AlwaysSeesGuild };
 }

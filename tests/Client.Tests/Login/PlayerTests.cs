@@ -8,8 +8,18 @@ public sealed class PlayerTests : EngineTest
     public void Crystal_follows_the_total_and_the_others_the_difference()
     {
         _player.UpdatePlayerData([
-            new() { itemId = (int)ItemId.E_CRYSTAL, itemCount = 50, itemRemain = 1200 },
-            new() { itemId = (int)ItemId.E_GOLD, itemCount = -5, itemRemain = 99 },
+            new()
+            {
+                itemId = (int)ItemId.E_CRYSTAL,
+                itemCount = 50,
+                itemRemain = 1200,
+            },
+            new()
+            {
+                itemId = (int)ItemId.E_GOLD,
+                itemCount = -5,
+                itemRemain = 99,
+            },
             new() { itemId = (int)ItemId.E_TIRED, itemCount = -30 },
             new() { itemId = (int)ItemId.E_ACTION_POWER, itemCount = 9 },
         ]);
@@ -42,7 +52,18 @@ public sealed class PlayerTests : EngineTest
     [InlineData(4, 2)]
     public void The_default_server_is_the_last_played_of_this_version_or_the_recommended_one(int previous, int expected)
     {
-        List<ServerItem> servers = [new() { srvId = 4, isDeluxe = true, recommend = true }, new() { srvId = 1 }, new() { srvId = 2, recommend = true }, new() { srvId = 3 }];
+        List<ServerItem> servers =
+        [
+            new()
+            {
+                srvId = 4,
+                isDeluxe = true,
+                recommend = true,
+            },
+            new() { srvId = 1 },
+            new() { srvId = 2, recommend = true },
+            new() { srvId = 3 },
+        ];
         Assert.Equal(expected, GameServers.Default(servers, previous)?.srvId);
     }
 }

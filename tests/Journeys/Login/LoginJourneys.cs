@@ -14,9 +14,15 @@ public sealed class LoginJourneys
         game.Restart().Click("Quick start").WaitFor("already has the quick account").Click("Cancel");
         game.Click("Log in").Click("StartBtn").WaitForEntry();
 
-        Assert.Equal(("Marigold", false), game.Read(() => (JxPlayer.sharedInstance.GetName(), JxAppManager.m_isCreateRole)));
+        Assert.Equal(
+            ("Marigold", false),
+            game.Read(() => (JxPlayer.sharedInstance.GetName(), JxAppManager.m_isCreateRole))
+        );
         Assert.DoesNotContain(game.LogLines, line => line.Contains(password));
-        Assert.DoesNotContain(Directory.GetFiles(game.DataFolder).Concat(Directory.GetFiles(game.DataFolder + "/Credentials")), file => File.ReadAllText(file).Contains(password));
+        Assert.DoesNotContain(
+            Directory.GetFiles(game.DataFolder).Concat(Directory.GetFiles(game.DataFolder + "/Credentials")),
+            file => File.ReadAllText(file).Contains(password)
+        );
     }
 
     [Fact]
@@ -64,7 +70,12 @@ public sealed class LoginJourneys
         game.Run(JxAppManager.Send1005Msg).WaitFor("Your session has ended").Click("Confirm");
         game.LogIn("Rowan", Game.Password).Click("StartBtn").WaitForEntry();
 
-        Assert.Equal(("Rowan", 1, gold), game.Read(() => (JxPlayer.sharedInstance.GetName(), JxPlayer.sharedInstance.GetLv(), JxPlayer.sharedInstance.GetGold())));
+        Assert.Equal(
+            ("Rowan", 1, gold),
+            game.Read(() =>
+                (JxPlayer.sharedInstance.GetName(), JxPlayer.sharedInstance.GetLv(), JxPlayer.sharedInstance.GetGold())
+            )
+        );
     }
 
     [Theory]

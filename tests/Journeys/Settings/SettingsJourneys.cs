@@ -7,13 +7,28 @@ public sealed class SettingsJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
         game.OpenSystemPopup().Click("Options").Click("MusicToggle").Click("SoundToggle").Click("Toggle3");
-        game.Run(() => Scene.Find("SameScreen/Slider")!.Require<Slider>().Value = 0).Click("BtnScene").Click("WeatherToggle");
+        game.Run(() => Scene.Find("SameScreen/Slider")!.Require<Slider>().Value = 0)
+            .Click("BtnScene")
+            .Click("WeatherToggle");
         game.Click("SystemSettingPopupWindow/CloseButton").Pass(1).Restart();
 
-        Assert.Equal((0f, 1, 50, 0, 0), game.Read(() =>
-            (JxAppManager.m_musicVolumeSize, JxAppManager.m_soundSwitch, JxAppManager.m_frameRankNum, JxSceneDataMgr.playerDisplayCount, JxAppManager.m_sceneWeatherSwitch)));
+        Assert.Equal(
+            (0f, 1, 50, 0, 0),
+            game.Read(() =>
+                (
+                    JxAppManager.m_musicVolumeSize,
+                    JxAppManager.m_soundSwitch,
+                    JxAppManager.m_frameRankNum,
+                    JxSceneDataMgr.playerDisplayCount,
+                    JxAppManager.m_sceneWeatherSwitch
+                )
+            )
+        );
 
-        game.Run(JxSystemSettingWindow.CreateSettingPanel).Click("Classic").Click("SystemSetting_Root/CloseButton").WaitForGone("Soundtrack");
+        game.Run(JxSystemSettingWindow.CreateSettingPanel)
+            .Click("Classic")
+            .Click("SystemSetting_Root/CloseButton")
+            .WaitForGone("Soundtrack");
         Assert.False(game.Restart().Read(JxSystemSettingWindow.IsNewMusic));
     }
 
@@ -26,12 +41,18 @@ public sealed class SettingsJourneys
         game.OpenSystemPopup().Click("Gift code").Fill("Code", "welcome").Click("Redeem").WaitForGone("welcome");
         game.Fill("Code", "WELCOME").Click("Redeem").WaitFor("already used").Click("ui_RedeemCodeDig/CloseButton");
         foreach (var name in new[] { "Wren", "Robin" })
-            game.Click("BtnNickName").Fill("Content", name).Click("ConfirmBtn").WaitUntil(() => game.TextOf("Top/Name/Value") == name, "the new name");
+            game.Click("BtnNickName")
+                .Fill("Content", name)
+                .Click("ConfirmBtn")
+                .WaitUntil(() => game.TextOf("Top/Name/Value") == name, "the new name");
         game.Click("Change portrait").Click("Grid/6").Click("ConfirmBtn").WaitFor("portrait has been changed");
         game.Click("Report a bug").Fill("Report", "The ferns are too tall.").Click("Send").WaitFor("has been sent");
 
         // The gift paid for the second name; the first was free.
-        Assert.Equal((crystals, "7"), game.Read(() => (JxPlayer.sharedInstance.GetCrystal(), JxPlayer.sharedInstance.GetPortrait())));
+        Assert.Equal(
+            (crystals, "7"),
+            game.Read(() => (JxPlayer.sharedInstance.GetCrystal(), JxPlayer.sharedInstance.GetPortrait()))
+        );
         Assert.Equal("Robin", game.Restart().Read(() => JxPlayer.sharedInstance.GetName()));
     }
 
@@ -47,7 +68,11 @@ public sealed class SettingsJourneys
         Assert.Equal(1, game.Read(() => JxLoginWindow.m_currSelectedServerInfo!.srvId));
 
         coast.Maintenance = null;
-        game.Click("Center/BtnChange").Click(coast.Name).Click("ConfirmBtn").WaitFor("Your session has ended").Click("Confirm");
+        game.Click("Center/BtnChange")
+            .Click(coast.Name)
+            .Click("ConfirmBtn")
+            .WaitFor("Your session has ended")
+            .Click("Confirm");
         game.LogIn(game.Name, Game.Password).WaitFor(coast.Name).Click("StartBtn").WaitFor("Who is setting out?");
     }
 }

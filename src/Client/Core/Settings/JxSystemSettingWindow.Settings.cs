@@ -8,19 +8,44 @@ public sealed partial class JxSystemSettingWindow
 
     private static int m_isNewMusic;
 
-    [Bound] private Toggle m_musicBtn = null!;
-    [Bound] private Toggle m_soundBtn = null!;
-    [Bound] private Slider m_musicRegulation = null!;
-    [Bound] private Slider m_soundRegulation = null!;
-    [Bound] private Toggle m_lowFrames = null!;
-    [Bound] private Toggle m_middleFrames = null!;
-    [Bound] private Toggle m_highFrames = null!;
-    [Bound] private Slider m_playerAmountSlider = null!;
-    [Bound] private Label m_playerAmountLabel = null!;
-    [Bound] private Toggle m_classicMusicToggle = null!;
-    [Bound] private Toggle m_newMusicToggle = null!;
-    [Bound] private Toggle m_shieldTransmitToggle = null!;
-    [Bound] private Toggle m_gulidCanLookBtn = null!;
+    [Bound]
+    private Toggle m_musicBtn = null!;
+
+    [Bound]
+    private Toggle m_soundBtn = null!;
+
+    [Bound]
+    private Slider m_musicRegulation = null!;
+
+    [Bound]
+    private Slider m_soundRegulation = null!;
+
+    [Bound]
+    private Toggle m_lowFrames = null!;
+
+    [Bound]
+    private Toggle m_middleFrames = null!;
+
+    [Bound]
+    private Toggle m_highFrames = null!;
+
+    [Bound]
+    private Slider m_playerAmountSlider = null!;
+
+    [Bound]
+    private Label m_playerAmountLabel = null!;
+
+    [Bound]
+    private Toggle m_classicMusicToggle = null!;
+
+    [Bound]
+    private Toggle m_newMusicToggle = null!;
+
+    [Bound]
+    private Toggle m_shieldTransmitToggle = null!;
+
+    [Bound]
+    private Toggle m_gulidCanLookBtn = null!;
 
     private int m_oldPlayerCount;
 
@@ -28,7 +53,8 @@ public sealed partial class JxSystemSettingWindow
 
     public static void SetIsNewMusic(int value) => m_isNewMusic = value;
 
-    public static void SetCombineSkillAnimClose() => Preferences.SetInt(JxPerferKeys.TripleAttackShow, JxAppManager.m_tripleAttackShow = 1);
+    public static void SetCombineSkillAnimClose() =>
+        Preferences.SetInt(JxPerferKeys.TripleAttackShow, JxAppManager.m_tripleAttackShow = 1);
 
     private static void ClassicMusicToggleOnChange(bool isClassic)
     {
@@ -41,12 +67,21 @@ public sealed partial class JxSystemSettingWindow
     private void ShowSettings()
     {
         m_oldPlayerCount = JxSceneDataMgr.playerDisplayCount;
-        (m_playerAmountSlider.Value, m_playerAmountLabel.Text) = (PlayerSettings.PlayerAmountShare, $"{m_oldPlayerCount}");
+        (m_playerAmountSlider.Value, m_playerAmountLabel.Text) = (
+            PlayerSettings.PlayerAmountShare,
+            $"{m_oldPlayerCount}"
+        );
         m_gulidCanLookBtn.Value = PlayerSettings.AlwaysShowsGuild;
         m_shieldTransmitToggle.Value = !JxSceneDataMgr.SharedInstance.IsShowTransmitTips;
         (m_classicMusicToggle.Value, m_newMusicToggle.Value) = (!IsNewMusic(), IsNewMusic());
-        (m_musicBtn.Value, m_musicRegulation.Value) = (JxAppManager.m_musicSwitch == PlayerSettings.SwitchOn, JxAppManager.m_musicVolumeSize);
-        (m_soundBtn.Value, m_soundRegulation.Value) = (JxAppManager.m_soundSwitch == PlayerSettings.SwitchOn, JxAppManager.m_soundVolumeSize);
+        (m_musicBtn.Value, m_musicRegulation.Value) = (
+            JxAppManager.m_musicSwitch == PlayerSettings.SwitchOn,
+            JxAppManager.m_musicVolumeSize
+        );
+        (m_soundBtn.Value, m_soundRegulation.Value) = (
+            JxAppManager.m_soundSwitch == PlayerSettings.SwitchOn,
+            JxAppManager.m_soundVolumeSize
+        );
         PlayerSettings.BindFrameRates(m_lowFrames, m_middleFrames, m_highFrames);
 
         m_musicBtn.OnClick(MusicListen);
@@ -57,7 +92,9 @@ public sealed partial class JxSystemSettingWindow
         m_classicMusicToggle.Changed = ClassicMusicToggleOnChange;
     }
 
-    private void MusicListen() => PlayerSettings.Flip(ref JxAppManager.m_musicSwitch, JxPerferKeys.MusicSwitch, m_musicBtn);
+    private void MusicListen() =>
+        PlayerSettings.Flip(ref JxAppManager.m_musicSwitch, JxPerferKeys.MusicSwitch, m_musicBtn);
 
-    private void SoundListen() => PlayerSettings.Flip(ref JxAppManager.m_soundSwitch, JxPerferKeys.SoundSwitch, m_soundBtn);
+    private void SoundListen() =>
+        PlayerSettings.Flip(ref JxAppManager.m_soundSwitch, JxPerferKeys.SoundSwitch, m_soundBtn);
 }

@@ -7,29 +7,74 @@ public sealed partial class JxSystemSettingWindow : Component
 
     private static JxSystemSettingWindow? m_self;
 
-    [Bound] private Toggle m_accountToggle = null!;
-    [Bound] private Toggle m_settingToggle = null!;
-    [Bound] private Toggle m_characterToggle = null!;
-    [Bound] private Toggle m_mountToggle = null!;
-    [Bound] private Toggle m_badgeToggle = null!;
-    [Bound] private Label m_accountName = null!;
-    [Bound] private Label m_accountLevel = null!;
-    [Bound] private Label m_accountId = null!;
-    [Bound] private Label m_playerLevel = null!;
-    [Bound] private Label m_playerExp = null!;
-    [Bound] private Label m_playerPromoteLvLabel = null!;
-    [Bound] private Label m_vipLabel = null!;
-    [Bound] private Label m_fightLabel = null!;
-    [Bound] private Label m_badgeLabel = null!;
-    [Bound] private Label m_handbookLabel = null!;
-    [Bound] private Label m_pvpWinLabel = null!;
-    [Bound] private Label m_gameTimeLabel = null!;
-    [Bound] private Label m_versionNumLabel = null!;
-    [Bound] private Slider m_expProgress = null!;
-    [Bound] private Sprite m_accountPortrait = null!;
-    [Bound] private SceneObject m_avatarNode = null!;
-    [Bound] private SceneObject m_avatarCollider = null!;
-    [Bound] private SceneObject m_achRedPoint = null!;
+    [Bound]
+    private Toggle m_accountToggle = null!;
+
+    [Bound]
+    private Toggle m_settingToggle = null!;
+
+    [Bound]
+    private Toggle m_characterToggle = null!;
+
+    [Bound]
+    private Toggle m_mountToggle = null!;
+
+    [Bound]
+    private Toggle m_badgeToggle = null!;
+
+    [Bound]
+    private Label m_accountName = null!;
+
+    [Bound]
+    private Label m_accountLevel = null!;
+
+    [Bound]
+    private Label m_accountId = null!;
+
+    [Bound]
+    private Label m_playerLevel = null!;
+
+    [Bound]
+    private Label m_playerExp = null!;
+
+    [Bound]
+    private Label m_playerPromoteLvLabel = null!;
+
+    [Bound]
+    private Label m_vipLabel = null!;
+
+    [Bound]
+    private Label m_fightLabel = null!;
+
+    [Bound]
+    private Label m_badgeLabel = null!;
+
+    [Bound]
+    private Label m_handbookLabel = null!;
+
+    [Bound]
+    private Label m_pvpWinLabel = null!;
+
+    [Bound]
+    private Label m_gameTimeLabel = null!;
+
+    [Bound]
+    private Label m_versionNumLabel = null!;
+
+    [Bound]
+    private Slider m_expProgress = null!;
+
+    [Bound]
+    private Sprite m_accountPortrait = null!;
+
+    [Bound]
+    private SceneObject m_avatarNode = null!;
+
+    [Bound]
+    private SceneObject m_avatarCollider = null!;
+
+    [Bound]
+    private SceneObject m_achRedPoint = null!;
 
     public static JxSystemSettingWindow? GetInstance() => m_self;
 
@@ -40,9 +85,13 @@ public sealed partial class JxSystemSettingWindow : Component
     }
 
     public static void CreateSettingPanel() => Open().m_settingToggle.Value = true;
+
     public static void CreateCharacterPanel() => OpenCollection(window => window.m_characterToggle);
+
     public static void CreateMountPanel() => OpenCollection(window => window.m_mountToggle);
+
     public static void CreateBadgerPanel() => OpenCollection(window => window.m_badgeToggle);
+
     public static void CreateBadgePanel(int badgeId) => Open().ShowBadgePanel(badgeId);
 
     public void ShowBadgePanel(int badgeId)
@@ -100,7 +149,8 @@ public sealed partial class JxSystemSettingWindow : Component
             m_self = null;
     }
 
-    private static JxSystemSettingWindow Open() => ResourceMgr.CreateUiPrefab<JxSystemSettingWindow>("SystemSetting_Root");
+    private static JxSystemSettingWindow Open() =>
+        ResourceMgr.CreateUiPrefab<JxSystemSettingWindow>("SystemSetting_Root");
 
     private static void OpenCollection(Func<JxSystemSettingWindow, Toggle> tab)
     {
@@ -117,7 +167,11 @@ public sealed partial class JxSystemSettingWindow : Component
     private void SetPlayerData()
     {
         var player = JxPlayer.sharedInstance;
-        var (level, exp, needed) = (player.GetLv(), player.GetCurrExp(), JxUserDataMgr.SharedInstance.GetLvNeedExp(player.GetLv()));
+        var (level, exp, needed) = (
+            player.GetLv(),
+            player.GetCurrExp(),
+            JxUserDataMgr.SharedInstance.GetLvNeedExp(player.GetLv())
+        );
         m_accountName.Text = player.GetName();
         m_accountLevel.Text = $"Lv.{level}";
         m_accountId.Text = Localization.Format("ACCOUNT_ID", player.GetId());
@@ -134,7 +188,10 @@ public sealed partial class JxSystemSettingWindow : Component
     private void SetAvatar()
     {
         m_avatarNode.DestroyChildren();
-        if (JxEntityAppearence.CreateAppearence(JxPlayer.sharedInstance.m_avatarName ?? Heroes.MaleModel, true)?.Object is not { } model)
+        if (
+            JxEntityAppearence.CreateAppearence(JxPlayer.sharedInstance.m_avatarName ?? Heroes.MaleModel, true)?.Object
+            is not { } model
+        )
             return;
         model.AttachTo(m_avatarNode).LocalScale = new(AvatarScale);
         model.Add<JxUIAvatarAnimation>();
@@ -163,7 +220,8 @@ public sealed partial class JxSystemSettingWindow : Component
             case ProtocolId.E_SETTING_PUSH_MSG_6001 when msg.Accept():
                 Object.Destroy();
                 break;
-            case ProtocolId.E_CONFIRM_RENAME_MSG_6002 when msg.Accept(out ResetNameSC renamed) && renamed.playerId == JxPlayer.sharedInstance.GetId():
+            case ProtocolId.E_CONFIRM_RENAME_MSG_6002
+                when msg.Accept(out ResetNameSC renamed) && renamed.playerId == JxPlayer.sharedInstance.GetId():
                 AccountActions.OnRenamed(renamed.resetName, m_accountName);
                 CancelRanemListen();
                 break;

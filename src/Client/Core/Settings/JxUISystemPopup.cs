@@ -4,7 +4,12 @@ namespace Fernreach.Client.Core.Settings;
 public sealed class JxUISystemPopup : WindowPopupBase
 {
     private static readonly (string Tab, string Group)[] Pages =
-        [("BtnInfo", "InfoGroup"), ("BtnSetting", "SettingGroup"), ("BtnScene", "SceneGroup"), ("BtnVersion", "SwitchVerGroup")];
+    [
+        ("BtnInfo", "InfoGroup"),
+        ("BtnSetting", "SettingGroup"),
+        ("BtnScene", "SceneGroup"),
+        ("BtnVersion", "SwitchVerGroup"),
+    ];
 
     private JxUISystemPopup_Info? m_SystemInfoControl;
     private JxUISystemPopup_Setting? m_SystemSettingControl;

@@ -25,7 +25,8 @@ public sealed class JxUISystemPopup_Info
     private Label NameLabel => m_Self.Child<Label>("Top/Name/Value");
     private Sprite HeadIcon => m_Self.Child<Sprite>("Top/HeadIcon");
 
-    public static void OnClickGameNotice() => WindowPopupBase.F_Create<SystemGameNotePanel>(new WP_SystemGameNoteData());
+    public static void OnClickGameNotice() =>
+        WindowPopupBase.F_Create<SystemGameNotePanel>(new WP_SystemGameNoteData());
 
     public void F_SetModel()
     {
@@ -41,11 +42,19 @@ public sealed class JxUISystemPopup_Info
 
     public void F_Close() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
 
-    private static void OnClickNickName() => WindowPopupBase.F_Create<JxModifyNickNamePanel>(new WP_ModifyNickNamePanelData());
-    private static void OnClickChangeHeadIcon() => WindowPopupBase.F_Create<JxModifyPortraitPanel>(new WP_ModifyPortraitPanelData());
+    private static void OnClickNickName() =>
+        WindowPopupBase.F_Create<JxModifyNickNamePanel>(new WP_ModifyNickNamePanelData());
+
+    private static void OnClickChangeHeadIcon() =>
+        WindowPopupBase.F_Create<JxModifyPortraitPanel>(new WP_ModifyPortraitPanelData());
+
     private static void OnClickCallService() => WindowPopupBase.F_Create<SystemLinkGmPanel>(new WP_SystemLinkGMData());
-    private static void OnClickFeedBackBug() => WindowPopupBase.F_Create<SystemBugReportPanel>(new WP_SystemBugReportData());
-    private static void OnClickExchangeKey() => WindowPopupBase.F_Create<SystemRedeemCodePanel>(new WP_SystemRedeemCodeData());
+
+    private static void OnClickFeedBackBug() =>
+        WindowPopupBase.F_Create<SystemBugReportPanel>(new WP_SystemBugReportData());
+
+    private static void OnClickExchangeKey() =>
+        WindowPopupBase.F_Create<SystemRedeemCodePanel>(new WP_SystemRedeemCodeData());
 
     private void Bind(string path, Action clicked, bool isShown = true)
     {
@@ -55,9 +64,11 @@ public sealed class JxUISystemPopup_Info
 
     private void SetLabel(string path, string text) => m_Self.Child<Label>(path).Text = text;
 
-    private void ShowServer() => SetLabel("Center/ServerName", Localization.Format("SystemSettingText1", m_currServerInfo?.srvName ?? ""));
+    private void ShowServer() =>
+        SetLabel("Center/ServerName", Localization.Format("SystemSettingText1", m_currServerInfo?.srvName ?? ""));
 
-    private void OnClickChangeServer() => m_serverSelectPanel.ShowPanel(JxLoginWindow.m_staServerList, m_currServerInfo, DoChangeServerEvent);
+    private void OnClickChangeServer() =>
+        m_serverSelectPanel.ShowPanel(JxLoginWindow.m_staServerList, m_currServerInfo, DoChangeServerEvent);
 
     private void DoChangeServerEvent(ServerItem server)
     {
@@ -90,7 +101,8 @@ public sealed class JxUISystemPopup_Info
             case ProtocolId.E_CHANGE_OR_EXIT_GS_1009:
                 OnServerChangeAnswered(msg);
                 break;
-            case ProtocolId.E_CONFIRM_RENAME_MSG_6002 when msg.Accept(out ResetNameSC renamed) && renamed.playerId == JxPlayer.sharedInstance.GetId():
+            case ProtocolId.E_CONFIRM_RENAME_MSG_6002
+                when msg.Accept(out ResetNameSC renamed) && renamed.playerId == JxPlayer.sharedInstance.GetId():
                 AccountActions.OnRenamed(renamed.resetName, NameLabel);
                 break;
             case ProtocolId.E_MODIFY_PORTRAIT_MSG_6003 when msg.Accept(out ResetIconSC icon):

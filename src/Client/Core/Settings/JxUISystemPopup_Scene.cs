@@ -11,7 +11,10 @@ public sealed class JxUISystemPopup_Scene(SceneObject group)
 
     public void F_SetModel()
     {
-        (m_toggleDayAndNight.Value, m_toggleWeather.Value) = (JxAppManager.m_sceneDayNightSwitch > 0, JxAppManager.m_sceneWeatherSwitch > 0);
+        (m_toggleDayAndNight.Value, m_toggleWeather.Value) = (
+            JxAppManager.m_sceneDayNightSwitch > 0,
+            JxAppManager.m_sceneWeatherSwitch > 0
+        );
         m_toggleDayAndNight.OnClick(OnClickDayAndNight);
         m_toggleWeather.OnClick(OnClickWeather);
     }
@@ -24,7 +27,10 @@ public sealed class JxUISystemPopup_Scene(SceneObject group)
 
     private static void OnClickDayAndNight()
     {
-        var (isOn, sky) = (Flip(ref JxAppManager.m_sceneDayNightSwitch, JxPerferKeys.DayNightSwitch), UIWeatherMgr.Instance);
+        var (isOn, sky) = (
+            Flip(ref JxAppManager.m_sceneDayNightSwitch, JxPerferKeys.DayNightSwitch),
+            UIWeatherMgr.Instance
+        );
         sky.F_SetDayNightEffect(isOn);
         sky.F_GetNightEffectRoot()?.SetActive(isOn && sky.GetCurrentHour() is < Dawn or >= Nightfall);
     }

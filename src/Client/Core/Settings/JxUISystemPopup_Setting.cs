@@ -18,7 +18,9 @@ public sealed class JxUISystemPopup_Setting(SceneObject group)
         m_soundSwitch.Value = (m_soundSlider.Value = JxAppManager.m_soundVolumeSize) > 0;
         (m_sameScreenNums.Value, m_showPeopleNum.Text) = (PlayerSettings.PlayerAmountShare, $"{m_oldPlayerCount}");
         m_toggleShowGuildPlayer.Value = PlayerSettings.AlwaysShowsGuild;
-        PlayerSettings.BindFrameRates([.. PlayerSettings.FrameRates.Select((_, index) => group.Child<Toggle>($"Picture/Toggle{index + 1}"))]);
+        PlayerSettings.BindFrameRates([
+            .. PlayerSettings.FrameRates.Select((_, index) => group.Child<Toggle>($"Picture/Toggle{index + 1}")),
+        ]);
 
         m_musicSwitch.OnClick(IsOpenMusic);
         m_soundSwitch.OnClick(IsOpenSound);

@@ -10,7 +10,8 @@ public static class PlayerSettings
     /// <summary>The frame rate of each picture level, from low to perfect.</summary>
     public static readonly int[] FrameRates = [30, 40, 50, 60];
 
-    public static float PlayerAmountShare => (float)JxSceneDataMgr.playerDisplayCount / JxAppManager.CST_MAX_PLAYER_AMOUNT;
+    public static float PlayerAmountShare =>
+        (float)JxSceneDataMgr.playerDisplayCount / JxAppManager.CST_MAX_PLAYER_AMOUNT;
 
     public static bool AlwaysShowsGuild => JxUIDataMgr.Instance.m_showNum.alwaySeeGuild;
 
@@ -35,7 +36,11 @@ public static class PlayerSettings
         toggle.Value = value == SwitchOn;
     }
 
-    public static void SetFrameRate(int rate) => Preferences.SetInt(JxPerferKeys.FrameRate, JxAppManager.m_frameRankNum = Engine.Devices.App.TargetFrameRate = rate);
+    public static void SetFrameRate(int rate) =>
+        Preferences.SetInt(
+            JxPerferKeys.FrameRate,
+            JxAppManager.m_frameRankNum = Engine.Devices.App.TargetFrameRate = rate
+        );
 
     /// <summary>Makes the toggles of the picture levels set their rates, and marks the current one.</summary>
     public static void BindFrameRates(params Toggle[] levels)
@@ -59,11 +64,18 @@ public static class PlayerSettings
     /// <summary>Tells the server the push settings and, if it has changed, whom the player wants to see.</summary>
     public static void Send(int oldPlayerCount, bool alwaysShowGuild)
     {
-        HttpMgr.HttpCmdRequest(ProtocolId.E_SETTING_PUSH_MSG_6001, new SettingCS { actPush = JxAppManager.m_actPushNum, nolPush = JxAppManager.m_nolPushNum }, true);
+        HttpMgr.HttpCmdRequest(
+            ProtocolId.E_SETTING_PUSH_MSG_6001,
+            new SettingCS { actPush = JxAppManager.m_actPushNum, nolPush = JxAppManager.m_nolPushNum },
+            true
+        );
         var (count, known) = (JxSceneDataMgr.playerDisplayCount, JxUIDataMgr.Instance.m_showNum);
         if (count == oldPlayerCount && alwaysShowGuild == known.alwaySeeGuild)
             return;
-        HttpMgr.HttpCmdRequest(ProtocolId.E_SET_VISABLE_PLAYER_AMOUNT_2013, new SetSceneVisiblePlayersCS { n = count, alwaySeeGuild = alwaysShowGuild });
+        HttpMgr.HttpCmdRequest(
+            ProtocolId.E_SET_VISABLE_PLAYER_AMOUNT_2013,
+            new SetSceneVisiblePlayersCS { n = count, alwaySeeGuild = alwaysShowGuild }
+        );
         (known.n, known.alwaySeeGuild) = (count, alwaysShowGuild);
     }
 }

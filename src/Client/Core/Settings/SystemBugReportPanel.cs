@@ -3,7 +3,8 @@ namespace Fernreach.Client.Core.Settings;
 /// <summary>Takes a bug report and sends it to the game server.</summary>
 public sealed class SystemBugReportPanel : ListeningPopup
 {
-    [Bound] private TextInput mBugMessage = null!;
+    [Bound]
+    private TextInput mBugMessage = null!;
 
     protected override void NetworkProc(RspMsgCntx msg)
     {

@@ -3,7 +3,8 @@ namespace Fernreach.Client.Core.Settings;
 /// <summary>Shows how to reach customer service, as the login server words it.</summary>
 public sealed class SystemLinkGmPanel : WindowPopupBase
 {
-    [Bound] private Label mGMeNote = null!;
+    [Bound]
+    private Label mGMeNote = null!;
 
     public override void SetData(WindowPopupModeBase data) => mGMeNote.Text = JxAppManager.m_serviceContent;
 }

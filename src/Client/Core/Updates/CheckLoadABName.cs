@@ -6,7 +6,12 @@ namespace Fernreach.Client.Core.Updates;
 /// </summary>
 public sealed class CheckLoadABName : Component
 {
-    private static readonly string[] CopiedFolders = ["/AssetBundles/Maps/", "/AssetBundles/Characters/", "/AssetBundles/AllABS/"];
+    private static readonly string[] CopiedFolders =
+    [
+        "/AssetBundles/Maps/",
+        "/AssetBundles/Characters/",
+        "/AssetBundles/AllABS/",
+    ];
     private static CheckLoadABName? m_Instance;
 
     private readonly SortedSet<string> m_ContentList = new(StringComparer.Ordinal);

@@ -13,20 +13,37 @@ public sealed class WP_UILoadingNeedResource : WindowPopupModeBase
 /// <summary>The popup that offers the download of the extra resources and shows its reward.</summary>
 public sealed class UILoadingNeedResourse : ListeningPopup
 {
-    [Bound] private Label m_Label = null!;
-    [Bound] private Grid m_Grid = null!;
-    [Bound] private SceneObject m_RewardLabel = null!;
-    [Bound] private Label m_confirmLabel = null!;
+    [Bound]
+    private Label m_Label = null!;
+
+    [Bound]
+    private Grid m_Grid = null!;
+
+    [Bound]
+    private SceneObject m_RewardLabel = null!;
+
+    [Bound]
+    private Label m_confirmLabel = null!;
 
     private WP_UILoadingNeedResource m_Data = null!;
 
     public static void Offer(Action onClickLoad, int rewardId, string version) =>
-        F_Create<UILoadingNeedResourse>(new WP_UILoadingNeedResource { v_OnClickLoad = onClickLoad, v_RewardId = rewardId, v_Version = version });
+        F_Create<UILoadingNeedResourse>(
+            new WP_UILoadingNeedResource
+            {
+                v_OnClickLoad = onClickLoad,
+                v_RewardId = rewardId,
+                v_Version = version,
+            }
+        );
 
     public override void SetData(WindowPopupModeBase data)
     {
         m_Data = (WP_UILoadingNeedResource)data;
-        HttpMgr.HttpCmdRequest(ProtocolId.E_IS_GET_DOWNLOAD_REWARD_6511, new IsGetDownloadRewardCS { ver = m_Data.v_Version });
+        HttpMgr.HttpCmdRequest(
+            ProtocolId.E_IS_GET_DOWNLOAD_REWARD_6511,
+            new IsGetDownloadRewardCS { ver = m_Data.v_Version }
+        );
     }
 
     protected override void NetworkProc(RspMsgCntx msg)
@@ -47,7 +64,13 @@ public sealed class UILoadingNeedResourse : ListeningPopup
             return;
         }
         foreach (var entry in drop.m_dropInfoList)
-            JxUIItemBaseSlot.F_Create(new ItemMsg { itemId = entry.m_itemId, itemCount = entry.m_amount }, null, m_Grid.Object, Vector3.One, true);
+            JxUIItemBaseSlot.F_Create(
+                new ItemMsg { itemId = entry.m_itemId, itemCount = entry.m_amount },
+                null,
+                m_Grid.Object,
+                Vector3.One,
+                true
+            );
         m_Grid.Arrange();
     }
 

@@ -43,7 +43,8 @@ public sealed class JxLoginDialogPanel : TypedDialogBox
         callback?.Invoke();
     }
 
-    private void StopListening() => Messenger.RemoveListener<LoginDialogType, int, bool>(JxMacro.CST_LOGIN_DIALOG_SHOW, SetDialog);
+    private void StopListening() =>
+        Messenger.RemoveListener<LoginDialogType, int, bool>(JxMacro.CST_LOGIN_DIALOG_SHOW, SetDialog);
 
     private void DialogClick()
     {

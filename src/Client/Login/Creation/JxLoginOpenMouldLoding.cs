@@ -8,8 +8,11 @@ public sealed class JxLoginOpenMouldLoding : Component
 
     private static readonly string[] StartClips = ["speact", "speact", "snarl", "buffact", "debuffact", "speact"];
 
-    [Bound] private List<SceneObject> m_monsterRoots = [];
-    [Bound] private List<string> m_modelNames = [];
+    [Bound]
+    private List<SceneObject> m_monsterRoots = [];
+
+    [Bound]
+    private List<string> m_modelNames = [];
 
     public void LodingMoulders()
     {

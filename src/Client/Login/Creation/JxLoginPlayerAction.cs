@@ -30,7 +30,12 @@ public sealed class JxLoginPlayerAction : Component
     {
         for (; m_curDialogIndex <= m_totalDialogNum; m_curDialogIndex++)
         {
-            Messenger.Broadcast(JxMacro.CST_LOGIN_DIALOG_SHOW, LoginDialogType.SecondSteType, m_curDialogIndex, m_curDialogIndex == m_totalDialogNum);
+            Messenger.Broadcast(
+                JxMacro.CST_LOGIN_DIALOG_SHOW,
+                LoginDialogType.SecondSteType,
+                m_curDialogIndex,
+                m_curDialogIndex == m_totalDialogNum
+            );
             yield return Wait.Seconds(LinePause);
         }
     }

@@ -7,9 +7,14 @@ public sealed class JxNoticeItem : Component
     private const float Overshoot = 1.05f;
     private const float GrowthPerSecond = 8f;
 
-    [Bound] private Picture m_noticeTexture = null!;
-    [Bound] private SceneObject m_unEventState = null!;
-    [Bound] private SceneObject m_eventState = null!;
+    [Bound]
+    private Picture m_noticeTexture = null!;
+
+    [Bound]
+    private SceneObject m_unEventState = null!;
+
+    [Bound]
+    private SceneObject m_eventState = null!;
 
     public void Show(Texture picture, int displayType)
     {

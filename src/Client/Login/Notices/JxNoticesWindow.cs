@@ -9,9 +9,14 @@ public sealed class JxNoticesWindow : Component
 
     private readonly Queue<Advertisement> m_noticeList = [];
 
-    [Bound] private SceneObject m_noticesNode = null!;
-    [Bound] private JxNoticeItem m_noticeItem = null!;
-    [Bound] private Camera m_camera = null!;
+    [Bound]
+    private SceneObject m_noticesNode = null!;
+
+    [Bound]
+    private JxNoticeItem m_noticeItem = null!;
+
+    [Bound]
+    private Camera m_camera = null!;
 
     private static JxNoticeWindowData Store => JxNoticeWindowData.GetInstance();
 

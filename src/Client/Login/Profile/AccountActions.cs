@@ -11,15 +11,20 @@ public static class AccountActions
         JxStatisticsSdk.Logout();
     }
 
-    public static void SendName(string name) => HttpMgr.HttpCmdRequest(ProtocolId.E_CONFIRM_RENAME_MSG_6002, new ResetNameCS { resetName = name }, true);
+    public static void SendName(string name) =>
+        HttpMgr.HttpCmdRequest(ProtocolId.E_CONFIRM_RENAME_MSG_6002, new ResetNameCS { resetName = name }, true);
 
-    public static void SendPortrait(string portrait) => HttpMgr.HttpCmdRequest(ProtocolId.E_MODIFY_PORTRAIT_MSG_6003, new ResetIconCS { iconUrl = portrait }, true);
+    public static void SendPortrait(string portrait) =>
+        HttpMgr.HttpCmdRequest(ProtocolId.E_MODIFY_PORTRAIT_MSG_6003, new ResetIconCS { iconUrl = portrait }, true);
 
-    public static void SendGiftCode(string code, string emptyKey) => SendUnlessEmpty(code, emptyKey, ProtocolId.E_EXCHANGE_CDKEY_MSG_6101, new SendCDKeyCS { cdkey = code });
+    public static void SendGiftCode(string code, string emptyKey) =>
+        SendUnlessEmpty(code, emptyKey, ProtocolId.E_EXCHANGE_CDKEY_MSG_6101, new SendCDKeyCS { cdkey = code });
 
-    public static void SendBugReport(string report, string emptyKey) => SendUnlessEmpty(report, emptyKey, ProtocolId.E_SUBNIT_BUG_MSG_6201, new SendBugMsgCS { bugStr = report });
+    public static void SendBugReport(string report, string emptyKey) =>
+        SendUnlessEmpty(report, emptyKey, ProtocolId.E_SUBNIT_BUG_MSG_6201, new SendBugMsgCS { bugStr = report });
 
-    public static void FillWithRandomName(TextInput input) => input.Text = JxNameRandom.SharedInstance.GetRandName(JxPlayer.sharedInstance.GetName()) ?? "";
+    public static void FillWithRandomName(TextInput input) =>
+        input.Text = JxNameRandom.SharedInstance.GetRandName(JxPlayer.sharedInstance.GetName()) ?? "";
 
     /// <summary>Takes on the name that the server has accepted.</summary>
     public static void OnRenamed(string name, Label shown)

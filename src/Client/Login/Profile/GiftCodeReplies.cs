@@ -26,7 +26,11 @@ public sealed class GiftCodeReplies(Component window, TextInput codeField)
 
     private void DelayShowCard()
     {
-        if (m_cardInfo != null && m_instance != null && JxCharacterDataMgr.SharedInstance.GetLocalCharacter(m_instance.cardId) is { } species)
+        if (
+            m_cardInfo != null
+            && m_instance != null
+            && JxCharacterDataMgr.SharedInstance.GetLocalCharacter(m_instance.cardId) is { } species
+        )
             JxGetCharacterWindow.Create(m_cardInfo, species.m_name, ClearCardInfo, ClearCardInfo);
     }
 

@@ -3,8 +3,11 @@ namespace Fernreach.Client.Login.Profile;
 /// <summary>Shows the price of a new name and sends the name. The system popup takes the answer.</summary>
 public sealed class JxModifyNickNamePanel : ListeningPopup
 {
-    [Bound] private TextInput m_nameInput = null!;
-    [Bound] private Label m_consumeLb = null!;
+    [Bound]
+    private TextInput m_nameInput = null!;
+
+    [Bound]
+    private Label m_consumeLb = null!;
 
     protected override void OnStart() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_MODIFYNAME_MSG_6006);
 

@@ -5,8 +5,11 @@ public sealed class JxModifyPortrait : Component
 {
     public int m_portraitNum;
 
-    [Bound] private Sprite m_portrait = null!;
-    [Bound] private SceneObject m_selectsprite = null!;
+    [Bound]
+    private Sprite m_portrait = null!;
+
+    [Bound]
+    private SceneObject m_selectsprite = null!;
 
     /// <summary>Fills a grid with the portraits from 1 on. A tap moves the selection frame and reports the number.</summary>
     public static List<JxModifyPortrait> Fill(Grid grid, string template, int count, Action<int> chosen)

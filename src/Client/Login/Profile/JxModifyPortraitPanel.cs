@@ -5,13 +5,15 @@ public sealed class JxModifyPortraitPanel : WindowPopupBase
 {
     private const int m_portraitCount = 46;
 
-    [Bound] private Grid m_grid = null!;
+    [Bound]
+    private Grid m_grid = null!;
 
     private int m_selectedNum;
 
     public override void SetData(WindowPopupModeBase data) { }
 
-    protected override void OnStart() => JxModifyPortrait.Fill(m_grid, "System_PortraitItem", m_portraitCount, OnSelectPortrait)[0].Object.SendClick();
+    protected override void OnStart() =>
+        JxModifyPortrait.Fill(m_grid, "System_PortraitItem", m_portraitCount, OnSelectPortrait)[0].Object.SendClick();
 
     private void OnSelectPortrait(int number) => m_selectedNum = number;
 

@@ -3,7 +3,8 @@ namespace Fernreach.Client.Login.Profile;
 /// <summary>Takes a gift code and sends it to the server, which grants the rewards.</summary>
 public sealed class SystemRedeemCodePanel : ListeningPopup
 {
-    [Bound] private TextInput mReedomCode = null!;
+    [Bound]
+    private TextInput mReedomCode = null!;
 
     private GiftCodeReplies m_replies = null!;
 

@@ -5,5 +5,6 @@ public class JxPetAnimationRecovery : Component
 {
     private const float CrossFade = 0.2f;
 
-    protected override void OnEnable() => JxGameEntityUtils.PlayAnimation(Object.Get<ClipPlayer>(), JxAvatarMgr.Idle, CrossFade, true, 1f);
+    protected override void OnEnable() =>
+        JxGameEntityUtils.PlayAnimation(Object.Get<ClipPlayer>(), JxAvatarMgr.Idle, CrossFade, true, 1f);
 }

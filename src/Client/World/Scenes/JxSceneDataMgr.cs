@@ -25,5 +25,6 @@ public partial class JxSceneDataMgr
     public void SetUnCatchPetList(List<int> petIds) => Pending.Feature();
 
     public bool IsShowTransmitTips { get; set; } = true;
+
     public void CheckNoLongerDisplay(bool isDisplay) => Pending.Feature();
 }

@@ -10,7 +10,10 @@ public partial class UIWeatherMgr : JxSingleton<UIWeatherMgr>
     public static string m_CurrentWeatherID = "";
 
     public void F_SetDayNightEffect(bool isOn) => Pending.Feature();
+
     public int GetCurrentHour() => Pending.Feature(-1);
+
     public SceneObject? F_GetNightEffectRoot() => Pending.Feature(default(SceneObject));
+
     public SceneObject? F_GetWeatherRoot() => Pending.Feature(default(SceneObject));
 }

@@ -32,26 +32,33 @@ public static class LoginGallery
     public static void Creation(Game game) => game.Click("Quick start").Click("Got it").Click("Start").Click("Girl");
 
     [Shown(GalleryStart.Booted)]
-    public static void Privacy(Game game) => game.WaitFor("Quick start").Run(() => JxPrivacyWindow.Create(null, JxPrivacyWindow.PrivacyPolicy));
+    public static void Privacy(Game game) =>
+        game.WaitFor("Quick start").Run(() => JxPrivacyWindow.Create(null, JxPrivacyWindow.PrivacyPolicy));
 
     [Shown]
     public static void Advert()
     {
-        JxNoticeWindowData.GetInstance().SetNoticeList([new() { url = "switch_game_ver_bg", desplayType = JxNoticesWindow.PlainNotice }]);
+        JxNoticeWindowData
+            .GetInstance()
+            .SetNoticeList([new() { url = "switch_game_ver_bg", desplayType = JxNoticesWindow.PlainNotice }]);
         JxNoticesWindow.Create();
     }
 
     [Shown(GalleryStart.Booted, Seconds = 4.7f)]
     public static void Opening(Game game) =>
-        game.WaitFor("Quick start").Run(() => ResourceMgr.CreateUiPrefab("LoginOpening")!.Child<JxLoginOpenMouldLoding>("Creatures").LodingMoulders());
+        game.WaitFor("Quick start")
+            .Run(() =>
+                ResourceMgr.CreateUiPrefab("LoginOpening")!.Child<JxLoginOpenMouldLoding>("Creatures").LodingMoulders()
+            );
 
     [Shown(GalleryStart.Booted, Seconds = 1.5f)]
     public static void Professor(Game game) =>
-        game.WaitFor("Quick start").Run(() =>
-        {
-            var opening = ResourceMgr.CreateUiPrefab("LoginOpening")!;
-            opening.Child("Creatures").SetActive(false);
-            opening.Child("Professor").SetActive(true);
-            opening.Child<JxLoginPlayerAction>("Professor").Init();
-        });
+        game.WaitFor("Quick start")
+            .Run(() =>
+            {
+                var opening = ResourceMgr.CreateUiPrefab("LoginOpening")!;
+                opening.Child("Creatures").SetActive(false);
+                opening.Child("Professor").SetActive(true);
+                opening.Child<JxLoginPlayerAction>("Professor").Init();
+            });
 }

@@ -43,11 +43,13 @@ public static class SettingsGallery
     public static void ProfileOptions() => JxSystemSettingWindow.CreateSettingPanel();
 
     [Shown]
-    public static void ProfilePortrait(Game game) => game.Run(Profile).Click("PortraitBtn").Click("PortraitPanel/Grid/3");
+    public static void ProfilePortrait(Game game) =>
+        game.Run(Profile).Click("PortraitBtn").Click("PortraitPanel/Grid/3");
 
     [Shown]
     public static void ExtrasOffer() => UILoadingNeedResourse.Offer(() => { }, 30010001, "3");
 
     [Shown(Seconds = 1.4f)]
-    public static void Gains() => JxComeResourceWindow.AddTipContent(["Gold 500G", "Crystal x20"], [(int)ItemId.E_GOLD, (int)ItemId.E_CRYSTAL]);
+    public static void Gains() =>
+        JxComeResourceWindow.AddTipContent(["Gold 500G", "Crystal x20"], [(int)ItemId.E_GOLD, (int)ItemId.E_CRYSTAL]);
 }
