@@ -72,4 +72,70 @@ public class UnitSequenceTests : BattleTest
         Hero.CheckAndResetSubstitute();
         Assert.Equal((true, true, false), (own.IsActive, doll.IsDoomed, Hero.IsHaveSubstitute()));
     }
+
+    [Fact]
+    public void An_opponent_mega_evolves_from_its_turn_on_and_keeps_its_hp()
+    {
+        var form = JxCharacterDataMgr.SharedInstance.GetLocalCharacter("rb_monster_calderax_mega")!;
+        var unit = SendOut(Recruit(CampType.E_ENEMY, card =>
+            {
+                card.megaCardId = form.m_id;
+                card.megaInfo.Add(
+                    new()
+                    {
+                        megaCardId = form.m_id,
+                        megaLevel = 1,
+                        megaExp = 2,
+                    }
+                );
+            }));
+        Assert.False(unit.NpcsCanBeMega());
+        JxBattleDataMgr.m_staTurnCount = 3;
+        Assert.True(unit.NpcsCanBeMega());
+
+        var oldModel = unit.m_avatar;
+        unit.DoMegaEvo();
+        Assert.Equal((form.m_elementType1, FullHp), ((int)unit.m_element1, unit.GetCurrHp()));
+        Assert.True(unit.GetCurrMagicalDamage() > 100);
+        GameLoop.StepFor(5.5f);
+        Assert.False(unit.IsMega());
+        GameLoop.StepFor(1);
+        Assert.Equal((form.m_name, false, false), (unit.m_characterName, oldModel.IsActive, unit.NpcsCanBeMega()));
+        Assert.True(unit.AnimationIsPlaying("idle"));
+    }
+
+    [Fact]
+    public void A_second_hit_starts_the_flinch_again()
+    {
+        Foe.CreateNewAvatar("rb_monster_kilnail", 0, isMega: true);
+        float flinch = Foe.m_animation!["hurt"]!.Length;
+        Strike(Hero, Foe, 1);
+        GameLoop.StepFor(flinch * 0.7f);
+        Strike(Hero, Foe, 1);
+        GameLoop.StepFor(flinch * 0.7f);
+        Assert.Equal(E_BE_HITTED, Foe.GetBattleState());
+        GameLoop.StepFor(flinch);
+        Assert.True(Foe.IsIdle());
+    }
+
+    [Theory]
+    [InlineData(CampType.E_PLAYER, true)]
+    [InlineData(CampType.E_ENEMY, false)]
+    public void Only_the_players_creatures_bring_their_spent_pp(CampType camp, bool isSpent)
+    {
+        var unit = Recruit(camp, card =>
+        {
+            card.skills.Add(
+                new()
+                {
+                    skillId = (int)SkillId.Ember,
+                    pp = 1,
+                    @using = true,
+                }
+            );
+            card.skills.Add(new() { skillId = (int)SkillId.Tackle });
+        });
+        var move = Assert.Single(unit.m_activeSkillInfoList);
+        Assert.Equal(isSpent ? 1 : move.m_maxPPVal, move.m_currPPVal);
+    }
 }

@@ -6,7 +6,6 @@ namespace Fernreach.Client.Battle.Actions;
 // What single moves do at the moment they are used, before any projectile flies.
 public sealed partial class JxCommonRangeEntity
 {
-    private const string SubstituteModel = "rb_pet";
     private const float AncientPowerChance = 0.1f;
     private const float ShedWeight = 100;
     private const float LeastWeight = 0.1f;
@@ -121,8 +120,7 @@ public sealed partial class JxCommonRangeEntity
                 ChangeElement1(m_activeSkillInfoList[JxGameUtils.Random(m_activeSkillInfoList.Count)].Element);
                 break;
             case Substitute:
-                Hide(true);
-                CreateNewAvatar(SubstituteModel, 0, false);
+                CreateNewAvatar(DollModel, 0, false);
                 SubstituteHp = (int)maxHp / 4;
                 AddCurrHp(-SubstituteHp);
                 break;
@@ -217,7 +215,6 @@ public sealed partial class JxCommonRangeEntity
                 target.RemoveBuffer(BuffType.Fly);
                 break;
             case Transform:
-                Hide(true);
                 CreateNewAvatar(target.ModleName, target.m_localCharacter.m_isFlash, false);
                 SetPropertyByTransform(target);
                 Messenger.Broadcast<JxCharacterEntity>(JxMacro.CST_BATTLE_UPDATE_CURR_ENTITY, this);

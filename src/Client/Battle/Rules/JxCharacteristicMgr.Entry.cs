@@ -154,9 +154,7 @@ public static partial class JxCharacteristicMgr
         if (OpponentsOf(owner) is not [{ m_isNewAvatarByIllusion: false } opponent, ..])
             return false;
         owner.Tip("BATTLE_DLG_213");
-        owner.Hide(true);
         owner.CreateNewAvatar(opponent.ModleName, opponent.m_localCharacter.m_isFlash, false);
-        owner.Hide(false);
         return true;
     }
 
@@ -166,9 +164,7 @@ public static partial class JxCharacteristicMgr
         if (Store.GetTheLastUsableEnttiy(owner.GetBattleIndex()) is not { } last || last == owner)
             return;
         owner.Tip("BATTLE_DLG_212");
-        owner.Hide(true);
         owner.CreateNewAvatarForIllusion(last.ModleName, last.m_localCharacter.m_isFlash);
-        owner.Hide(false);
     }
 
     private static string? EntryTip(Characteristic characteristic, BattleWeatherType weather) =>
