@@ -1,0 +1,28 @@
+namespace Fernreach.Dev.Gallery.Battles;
+
+/// <summary>Moments in the life of a battle unit.</summary>
+public static class UnitGallery
+{
+    private static JxCharacterEntity Hero => JxBattleEntityManager.GetCurrPlayerEntity()!;
+    private static JxCharacterEntity Foe => JxBattleDataMgr.SharedInstance.GetEnemyList()[0];
+
+    [Shown(Seconds = 1.3f)]
+    public static void Fainting(Game game) => game.FightWild().Run(() => Foe.SetCurrHp(0, true, true));
+
+    [Shown]
+    public static void Decoy(Game game) =>
+        game.FightWild()
+            .Run(() =>
+            {
+                Hero.CreateNewAvatar(JxCharacterEntity.DollModel, 0, false);
+            });
+
+    [Shown(Seconds = 4.4f)]
+    public static void MegaEvolution(Game game) =>
+        game.FightWild(Sparring.Calderax)
+            .Run(() =>
+            {
+                Foe.m_megaCharInfo = JxCharacterDataMgr.SharedInstance.GetLocalCharacter("rb_monster_calderax_mega");
+                Foe.DoMegaEvo();
+            });
+}
