@@ -56,7 +56,7 @@ public sealed class JxComeResourceWindow : Component
     private static void ShwoTipsIcon(SceneObject go, int iconId) =>
         JxUIItemBaseSlot
             .F_Create(new ItemMsg { itemId = iconId }, null, go.Child("Icon"), new Vector3(IconScale), true)
-            .F_SetNameState(false);
+            .HideAmountLabel(true);
 
     private IEnumerator ComeUpTips()
     {
