@@ -32,6 +32,9 @@ public sealed class NavGrid
     /// <summary>The grid that agents use. With none, they walk in straight lines.</summary>
     public static NavGrid? Current { get; set; }
 
+    /// <summary>A more permissive grid, on which a route is planned when this one cannot join its two ends.</summary>
+    public NavGrid? Fallback { get; set; }
+
     public Rect Area { get; }
     public float CellSize { get; }
     public int Columns { get; }
@@ -119,8 +122,14 @@ public sealed class NavGrid
     }
 
     /// <summary>Fills <paramref name="corners"/> with the points to walk to, in order, the start left out.</summary>
-    public PathStatus FindPath(Vector3 from, Vector3 to, List<Vector3> corners) =>
-        (_planner ??= new(this)).Plan(from, to, corners);
+    public PathStatus FindPath(Vector3 from, Vector3 to, List<Vector3> corners)
+    {
+        var status = (_planner ??= new(this)).Plan(from, to, corners);
+        if (Fallback is not { } wider)
+            return status;
+        bool endsOnFallback = !IsWalkable(from) && wider.IsWalkable(from) || !IsWalkable(to) && wider.IsWalkable(to);
+        return status == PathStatus.Complete && !endsOnFallback ? status : wider.FindPath(from, to, corners);
+    }
 
     private void Mark(Shape shape, bool walkable, float margin)
     {

@@ -65,7 +65,7 @@ public partial class JxAppManager
                 JxItemDataMgr.SharedInstance.UpdatePbItemList(chest.reward);
                 break;
             case ProtocolId.E_INSCENSE_DIS_APPEAR_1468 when msg.Accept(out DisappearSC gone):
-                JxSceneDataMgr.SharedInstance.SetUnCatchPetList(gone.petIds);
+                JxSceneDataMgr.SharedInstance.SetUnCatchPetList = gone.petIds;
                 break;
         }
     }

@@ -116,10 +116,10 @@ public partial class JxAppManager
         switch (msg.msgType)
         {
             case ProtocolId.E_GAME_TIME_2081 when msg.Accept(out GetGameTimeSC time):
-                UIWeatherMgr.Instance.F_SetGameTime(time);
+                UIWeatherMgr.F_SetGameTime(time);
                 break;
             case ProtocolId.E_GAME_WEATHER_2091 when msg.Accept(out GetWeatherSC weather):
-                UIWeatherMgr.Instance.F_SetWeather(weather);
+                UIWeatherMgr.F_SetWeather(weather);
                 break;
             case ProtocolId.E_GET_CHATTING_MSG_5001 when msg.Accept(out GetChatSC chat):
                 JxChattingDataMgr.SharedInstance.UpdateChattingMsgList(chat);

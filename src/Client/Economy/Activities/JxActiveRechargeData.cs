@@ -11,4 +11,6 @@ public partial class JxActiveRechargeData
     public bool m_isShowPanel;
 
     public void Clear() => Pending.Feature();
+
+    public bool IsShowActivePanel => m_isShowPanel;
 }

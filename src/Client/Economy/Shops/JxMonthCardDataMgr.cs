@@ -10,4 +10,8 @@ public partial class JxMonthCardDataMgr : JxSingleton<JxMonthCardDataMgr>
     public void SetGiftBtnShow(List<int> receivedGiftIds) => Pending.Feature();
 
     public void SetFunctionOpenList(List<int> functionIds) => Pending.Feature();
+
+    public bool MonthCardFunctionIsOpen(Tables.Economy.MonthCardFunction function) => Pending.Feature(false);
+
+    public MonthCardType GetMonthCardType(Tables.Economy.MonthCardFunction function) => Pending.Feature(MonthCardType.PassImpeded);
 }

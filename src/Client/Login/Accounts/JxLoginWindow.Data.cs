@@ -57,7 +57,7 @@ public sealed partial class JxLoginWindow
         if (JxMainPlayerController.SharedInstance.OrNull() is { } mainPlayer)
         {
             mainPlayer.Object.Destroy();
-            JxSceneDataMgr.SharedInstance.ClearState();
+            JxSceneDataMgr.ClearState();
         }
         // The opening battle comes back through this scene with the same player.
         if (JxAppManager.m_staIsFirstBattle)

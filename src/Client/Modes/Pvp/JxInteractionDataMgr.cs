@@ -6,4 +6,6 @@ public partial class JxInteractionDataMgr
     public static JxInteractionDataMgr SharedInstance { get; } = new();
 
     public void ClearData() => Pending.Feature();
+
+    public void InitData(bool isShieldFight, bool isRingFight) => Pending.Feature();
 }

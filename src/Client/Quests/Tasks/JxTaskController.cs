@@ -12,4 +12,14 @@ public partial class JxTaskController : Singleton<JxTaskController>
     public void ClearDatas() => Pending.Feature();
 
     public bool CheckAchRedPoint() => Pending.Feature(false);
+
+    public bool IsActiveTaskPanel { get; set; }
+
+    public int CanTransmitTaskId => Pending.Feature(0);
+
+    public bool IsCanTransmit() => Pending.Feature(true);
+
+    public JxLocalTaskInfo? GetTaskInfo(int taskId) => Pending.Feature<JxLocalTaskInfo?>(null);
+
+    public void F_SetPickUpTaskEff() => Pending.Feature();
 }

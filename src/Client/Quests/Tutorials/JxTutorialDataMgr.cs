@@ -12,4 +12,6 @@ public partial class JxTutorialDataMgr
     public void ClearData() => Pending.Feature();
 
     public void UpdateFinishedList(GuideInfoSC info) => Pending.Feature();
+
+    public JxTutorialInfo? GetInfo(int id) => Pending.Feature<JxTutorialInfo?>(null);
 }

@@ -10,4 +10,8 @@ public partial class JxTutorialMgr : Component
     public static void CheckAndDoBattleStartTutorial(int battleId) => Pending.Feature();
 
     public static void CheckAndDoBattleEndTutorial() => Pending.Feature();
+
+    public static void StartGuide(JxTutorialInfo? info) => Pending.Feature();
+
+    public static void CheckAndDoCityTutorial() => Pending.Feature();
 }

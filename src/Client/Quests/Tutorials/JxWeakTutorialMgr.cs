@@ -6,4 +6,6 @@ public partial class JxWeakTutorialMgr : Component
     public static void DestroyWindow() => Pending.Feature();
 
     public static void CheckAndDoBattleStartTutorial(int battleId) => Pending.Feature();
+
+    public static bool CheckAndDoCityTutorial() => Pending.Feature(false);
 }

@@ -43,8 +43,11 @@ public static class JxTagLayer
     public const string FriendShop = "FriendShop";
 
     public const int Layer_Default = 0;
+    public const int Layer_Water = 4;
     public const int Layer_UI = 5;
     public const int Layer_Map = 8;
+    public const int Layer_Scene = 9;
+    public const int Layer_CameraBlock = 10;
     public const int Layer_Player = 11;
     public const int Layer_OtherPlayer = 12;
     public const int Layer_Npc = 13;
@@ -59,6 +62,9 @@ public static class JxTagLayer
     public static int LayerNamed(string name) =>
         name switch
         {
+            Water => Layer_Water,
+            Scene => Layer_Scene,
+            CameraBlockLayer => Layer_CameraBlock,
             "UI" => Layer_UI,
             "Map" => Layer_Map,
             "Player" => Layer_Player,

@@ -55,7 +55,7 @@ public class GamePoolsMgr : Component
     protected override void OnDestroy() => DeleteMapTilePools();
 
     /// <summary>Lets the tiles of one map use one material per name, with the shader that the first tile's tag asks for.</summary>
-    private static void ShareMaterials(SceneObject tile, Dictionary<string, Material> materials)
+    internal static void ShareMaterials(SceneObject tile, Dictionary<string, Material> materials)
     {
         var shader = tile.Tag switch
         {
@@ -74,7 +74,7 @@ public class GamePoolsMgr : Component
         }
     }
 
-    private static SceneObject? LoadTile(string name)
+    internal static SceneObject? LoadTile(string name)
     {
         var package = JxUtils.LoadAssetBundle(
             JxFileUtils.GetFilePath($"/AssetBundles/RbMaps/Bundles/{name}.assetbundle", true)

@@ -13,4 +13,6 @@ public partial class JxNpcControllerBase : Component
     public float PlayInteraction() => Pending.Feature(0f);
 
     public void PlayAnimation(string name, float crossFadeTime, bool loop) => Pending.Feature();
+
+    public void FastSkillNpc() => Pending.Feature();
 }

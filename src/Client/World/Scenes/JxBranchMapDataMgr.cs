@@ -1,9 +1,31 @@
 namespace Fernreach.Client.World.Scenes;
 
-/// <summary>The branch maps that the player has opened.</summary>
-public partial class JxBranchMapDataMgr : JxSingleton<JxBranchMapDataMgr>
+/// <summary>A creature of a branch map's group.</summary>
+public readonly record struct BranchMapPetInfo(int Lv, JxLocalCharacterInfo LocalInfo)
 {
-    public void ClearData() => Pending.Feature();
+    public bool IsFlash => LocalInfo.m_isFlash == 1;
+}
 
-    public void SetData(List<FeederLineMap> maps) => Pending.Feature();
+/// <summary>The side scenes that the server opens for a limited time.</summary>
+public sealed class JxBranchMapDataMgr : JxSingleton<JxBranchMapDataMgr>
+{
+    private List<FeederLineMap>? mBranchMapList;
+
+    /// <summary>The real time at which the list arrived, from which its remaining times count.</summary>
+    public float LastTealTime { get; private set; }
+
+    public static List<JxLocalAppearPet> GetAppearList(List<AppearPet> appearList) =>
+        appearList.ConvertAll(pet => new JxLocalAppearPet { m_id = pet.petId, m_grassId = { pet.grassId } });
+
+    public List<JxLocalAppearPet> GetAppearList(int sceneId) => GetAppearList(GetBranchMapInfo(sceneId)?.groupingPets ?? []);
+
+    public FeederLineMap? GetBranchMapInfo(int sceneId) => mBranchMapList?.Find(branch => branch.map == sceneId);
+
+    public void SetData(List<FeederLineMap> branchMapList)
+    {
+        (mBranchMapList, LastTealTime) = (branchMapList, Clock.RealTime);
+        Messenger.Broadcast(JxMacro.E_UPDATE_BRANCH_MAP);
+    }
+
+    public void ClearData() => (mBranchMapList, LastTealTime, _instance) = (null, 0, null);
 }

@@ -1,0 +1,7 @@
+namespace Fernreach.Client.Modes.Dungeons;
+
+/// <summary>The two-player party.</summary>
+public partial class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
+{
+    public void SetDataNull() => Pending.Feature();
+}

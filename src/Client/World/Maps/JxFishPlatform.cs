@@ -1,0 +1,11 @@
+namespace Fernreach.Client.World.Maps;
+
+/// <summary>A fishing spot, and the directions in which a line can be cast from it.</summary>
+public sealed class JxFishPlatform : Component
+{
+    private List<EditorNPCDir> FishDirList = [];
+
+    public void SetDir(List<int>? directions) => FishDirList = directions?.ConvertAll(value => (EditorNPCDir)value) ?? FishDirList;
+
+    public List<EditorNPCDir> GetDir() => FishDirList;
+}

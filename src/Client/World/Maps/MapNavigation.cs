@@ -1,0 +1,28 @@
+namespace Fernreach.Client.World.Maps;
+
+/// <summary>Derives from a layout where one can walk, and where one can get by surfing as well.</summary>
+public static class MapNavigation
+{
+    /// <summary>How far routes keep from walls: about a walker's radius.</summary>
+    private const float Clearance = 0.4f;
+
+    /// <summary>The grid of the land. Routes cross the water only where no other leads.</summary>
+    public static NavGrid? Build(RbLocalMap map)
+    {
+        if (map.m_sceneWidth <= 0 || map.m_sceneHeight <= 0)
+            return null;
+        var corner = JxUtils.ParseVector3(map.m_BasePos);
+        var area = new Rect(corner.X, corner.Z, map.m_sceneWidth, map.m_sceneHeight);
+        var (land, anywhere) = (new NavGrid(area), new NavGrid(area));
+        foreach (var wall in map.m_AirWallList.Where(wall => wall.m_name != RbLocalMap.ShoreWall))
+        {
+            var box = new Bounds(JxUtils.ParseVector3(wall.m_localPostion), JxUtils.ParseVector3(wall.m_colliderSize));
+            land.SetWalkable(box, false, Clearance);
+            anywhere.SetWalkable(box, false, Clearance);
+        }
+        foreach (var water in map.m_WaterInfo.Select(Placement.Of))
+            land.SetWalkable(new Bounds(water.Position, water.Scale), false);
+        land.Fallback = map.m_WaterInfo.Count > 0 ? anywhere : null;
+        return land;
+    }
+}

@@ -1,0 +1,94 @@
+namespace Fernreach.Client.World.Maps;
+
+// Building a whole map in one call, with every tile in place. The world scene streams its tiles instead.
+public static partial class RbMapDataMgr
+{
+    private const string GrassBushTile = "RB_Caochong_01";
+    private const float FinishDelay = 0.03f;
+
+    private static readonly Vector3 TileOffset = new(500, 0, 500);
+    private static readonly Vector3 TileRootPosition = new(0, -0.06f, 0);
+
+    public static SceneObject? MapParent { get; private set; }
+
+    public static List<SceneObject> TileObjects { get; } = [];
+
+    /// <returns>False only for an empty name; a missing file leaves the roots empty.</returns>
+    public static bool LoadRbMapDataFromPb(string? mapName)
+    {
+        if (string.IsNullOrEmpty(mapName))
+            return false;
+        LocalMapInfo = ReadBpMapInfo(mapName);
+        JxSceneDataMgr.SharedInstance.LoadLocalSceneData();
+        MapLoadOk = false;
+        var root = MapParent = new SceneObject("Map");
+        var staticParent = new SceneObject("static", root) { LocalPosition = TileRootPosition };
+        var dynamicParent = new SceneObject("dynamic", root) { LocalPosition = TileRootPosition };
+        if (LocalMapInfo is not { } map)
+            return true;
+
+        LoadMapOtherInfo(map, root);
+        LoadMapTiles(map, staticParent, dynamicParent);
+        JxTimerMgr.StartTimer(JxTimerID.E_LOAD_MAP_FINISHED, FinishDelay, () => Messenger.Broadcast(JxMacro.SCENE_MAP_LOAD_FINISHED, mapName));
+        return true;
+    }
+
+    public static void UnloadMaps() => JxUtils.DestroyGo(MapParent);
+
+    private static void LoadMapOtherInfo(RbLocalMap map, SceneObject root)
+    {
+        map.m_mapNpcList.ForEach(npc => LoadNpcInfo(npc, root));
+        map.m_portalList.ForEach(portal => MapObjects.Portal("Effects/Common/RB_Eff_SceneEff_Portal", portal, Placement.Of(portal), root));
+        map.m_fishList.ForEach(spot => LoadFishInfo(spot, root));
+        MapObjects.SceneEffects(map, root);
+        map.m_airWallList.ForEach(wall => LoadAirWall(wall, root));
+        MapObjects.PatrolPoints(map, root);
+    }
+
+    private static void LoadNpcInfo(RbMapNpcInfo record, SceneObject root)
+    {
+        if (JxSceneDataMgr.SharedInstance.GetNpcInfo(record.m_npcId) is not { m_type: not (int)NpcType.NpcType_Champion } row)
+            return;
+        var npc = MapObjects.Marker($"{record.m_npcId}", JxTagLayer.NpcTag, Placement.Of(record), root).WithBox(record.m_colliderCenter, record.m_colliderSize);
+        if (!PbVector3IsEmpty(record.m_subColliderSize))
+        {
+            MapObjects.Marker("npcsub", JxTagLayer.NpcEvent, Placement.At(Vector3.Zero), npc)
+                .WithBox(PbVector3ToVector3(record.m_subColliderCenter), PbVector3ToVector3(record.m_subColliderSize));
+        }
+        if (JxAvatarMgr.SharedInstance.CreateAvatar(row.m_NpcResName, 0, false) is { } model)
+            Placement.At(Vector3.Zero).Apply(model, npc).Name = "NPC";
+    }
+
+    private static void LoadFishInfo(RbMapFishInfo spot, SceneObject root)
+    {
+        var place = Placement.At(PbVector3ToVector3(spot.m_localPosition), PbVector3ToVector3(spot.m_localEulerAngle));
+        MapObjects.Marker("Fish", JxTagLayer.FishTag, place, root).WithBox(Vector3.Zero, PbVector3ToVector3(spot.m_colliderSize)).Add<JxFishPlatform>().SetDir(spot.m_fishDir);
+    }
+
+    private static void LoadAirWall(RbMapAirWallInfo wall, SceneObject root)
+    {
+        var place = Placement.At(JxUtils.ParseVector3(wall.m_localPosition), JxUtils.ParseVector3(wall.m_localEulerAngle));
+        MapObjects.Marker("airwall", JxTagLayer.AirWallTag, place, root).WithBox(wall.m_colliderCenter, wall.m_colliderSize, isTrigger: false);
+    }
+
+    private static void LoadMapTiles(RbLocalMap map, SceneObject staticParent, SceneObject dynamicParent)
+    {
+        Dictionary<string, Material> materials = [];
+        foreach (var record in map.m_mapDataList)
+        {
+            var place = Placement.Of(record);
+            place = place with { Position = place.Position - TileOffset };
+            if (record.m_name == GrassBushTile && MapObjects.Create("SpriteAnimations/GrassParent", dynamicParent) is { } bush)
+                (place with { Scale = Vector3.One }).Apply(bush, dynamicParent).Name = record.m_name;
+            else if (GamePoolsMgr.LoadTile(record.m_name) is { } tile)
+            {
+                var moves = tile.Tag is JxTagLayer.GrassTag or JxTagLayer.DoorTag or JxTagLayer.HouseTag;
+                place.Apply(tile, moves ? dynamicParent : staticParent).Name = record.m_name;
+                if (tile.Tag == JxTagLayer.TreeTag)
+                    tile.Get<Collider>()?.Enabled = false;
+                GamePoolsMgr.ShareMaterials(tile, materials);
+                TileObjects.Add(tile);
+            }
+        }
+    }
+}

@@ -1,0 +1,115 @@
+namespace Fernreach.Client.World.Maps;
+
+/// <summary>
+/// Shows the game's hour as the colour of the sun, and the area's weather as an effect. It travels with the world's
+/// camera; what the server pushes before that exists is kept for it.
+/// </summary>
+public sealed class UIWeatherMgr : Component
+{
+    private const string LightName = "Main Light";
+
+    private static UIWeatherMgr? m_Instance;
+    private static GetGameTimeSC? m_currTimeInfo;
+    private static GetWeatherSC? m_WeatherMode;
+
+    private readonly Dictionary<int, Color> m_SkyColor = [];
+    private Light? m_Light;
+    private SceneObject m_WeatherRoot = null!;
+
+    private static bool IsInWorld => Scene.Name is not (JxAppManager.LoginSceneName or JxAppManager.FirstSceneName);
+
+    private static Weather? WeatherHere => m_WeatherMode?.weathers.Find(weather => weather.checkPointId == JxSceneDataMgr.currentCheckPointId);
+
+    private Light? Sun => m_Light = m_Light.OrNull() ?? Scene.Find(LightName)?.Get<Light>();
+
+    public static UIWeatherMgr? GetInstance() => m_Instance.OrNull();
+
+    /// <summary>-1 until the time is known and shown.</summary>
+    public static int GetCurrentHour() => GetInstance() != null && m_currTimeInfo != null ? m_currTimeInfo.hour : -1;
+
+    /// <summary>The weather id of the current check point; 0 for none.</summary>
+    public static int GetCurrentWeather() => GetInstance() != null ? WeatherHere?.weatherId ?? 0 : 0;
+
+    public static void F_SetGameTime(GetGameTimeSC? message)
+    {
+        m_currTimeInfo = message;
+        if (message == null || GetInstance() is not { } sky)
+            return;
+        Messenger.Broadcast(JxMacro.E_GAME_TIME_REFRESH, $"{message.hour}", $"{message.minute}");
+        if (!JxBattleManager.IsInBattleScene())
+            sky.Tint(message.hour);
+    }
+
+    public static void ResetGameTime() => F_SetGameTime(m_currTimeInfo);
+
+    public static void F_SetDayNightEffect(bool open)
+    {
+        if (open)
+            ResetGameTime();
+        else
+            GetInstance()?.Sun?.Color = Color.White;
+    }
+
+    public static void F_SetWeather(GetWeatherSC message)
+    {
+        m_WeatherMode = message;
+        F_SetWeather();
+    }
+
+    /// <summary>Shows the stored weather of the current check point afresh.</summary>
+    public static void F_SetWeather()
+    {
+        if (m_WeatherMode != null)
+            GetInstance()?.SetWeather(WeatherHere);
+    }
+
+    public SceneObject F_GetWeatherRoot() => m_WeatherRoot;
+
+    protected override void OnCreate()
+    {
+        m_Instance = this;
+        m_WeatherRoot = Object.Find("Weather") ?? new SceneObject("Weather", Object);
+        foreach (var row in JxLocalDataMgr.Instance.v_LocalDataMode.m_SkyColorData)
+        {
+            if (TableText.Numbers(row.m_Color) is not [var red, var green, var blue, ..] || !m_SkyColor.TryAdd(row.m_House, Color.FromBytes((byte)red, (byte)green, (byte)blue)))
+                Log.Error($"[{Clock.FrameCount}] The sky colour of hour {row.m_House} is repeated or malformed.");
+        }
+        Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, ResetGameTime);
+    }
+
+    protected override void OnEnable()
+    {
+        ResetGameTime();
+        F_SetWeather();
+    }
+
+    protected override void OnDestroy() => Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, ResetGameTime);
+
+    private void Tint(int hour)
+    {
+        if (Sun is not { } sun)
+            return;
+        if (!IsInWorld || !JxSceneDataMgr.SharedInstance.IsCurrSceneSkyColor() || JxAppManager.m_sceneDayNightSwitch == 0)
+            sun.Color = Color.White;
+        else if (m_SkyColor.TryGetValue(hour, out var color))
+            sun.Color = color;
+        else
+            Log.Error($"[{Clock.FrameCount}] There is no sky colour for hour {hour}.");
+    }
+
+    private void SetWeather(Weather? weather)
+    {
+        m_WeatherRoot.DestroyChildren();
+        if (weather == null)
+            Log.Error($"[{Clock.FrameCount}] There is no weather for check point {JxSceneDataMgr.currentCheckPointId}.");
+        else
+        {
+            Messenger.Broadcast(JxMacro.E_WEATHER_CHANGE, $"{weather.weatherId}");
+            if (!IsInWorld || JxSceneDataMgr.SharedInstance.GetAreaIDInfo(weather.checkPointId) is not { m_areaWeatherLibraryId: not 0 })
+                return;
+            if (weather.weatherId != 0)
+                ResourceMgr.CreateEffectByAb($"{weather.weatherId}").AttachTo(m_WeatherRoot);
+        }
+        m_WeatherRoot.SetActive(JxAppManager.m_sceneWeatherSwitch > 0);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Fernreach.Client.World.Scenes;
+
+/// <summary>Opens the screen when a world scene starts, and starts waiting tutorials whenever the screen is free.</summary>
+public sealed class JxCityManager : Component
+{
+    private const float OpeningLockSeconds = 0.5f;
+    private const float ReleasePeriod = 60f;
+    private const float TutorialDelay = 0.1f;
+    private const float WeakTutorialDelay = 0.2f;
+
+    private static bool NoWindowIsOpen => JxUIWindowMgr.SharedInstance?.IsEmpty() == true;
+
+    public void SetGuid(int id) => JxTutorialMgr.StartGuide(JxTutorialDataMgr.SharedInstance.GetInfo(id));
+
+    protected override void OnStart()
+    {
+        Messenger.Broadcast(JxMacro.CST_UIWINDOW_VISABLE, true);
+        Messenger.Broadcast(JxMacro.CST_UIWINDOW_HIDE_TOP_WINDOW, false);
+        JxLockScreenWindow.Create(OpeningLockSeconds);
+        JxAppManager.m_staIsFirstBattle = false;
+        CallRepeating(ReleaseUnUsedAssets, ReleasePeriod, ReleasePeriod);
+    }
+
+    protected override void OnEnable()
+    {
+        Messenger.AddListener<JxTutorialInfo?>(JxMacro.CST_FINISHED_TUTORIAL, FinishedTutorialMsgProc);
+        Messenger.AddListener<bool>(JxMacro.CST_FINISHED_WEAK_TUTORIAL, FinishedWeakTutorialProc);
+        Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, CheckWeakTutorial);
+        CallLater(CheckTutorial, TutorialDelay);
+        CallLater(CheckCityWeakTutorial, WeakTutorialDelay);
+    }
+
+    protected override void OnDisable()
+    {
+        Messenger.RemoveListener<JxTutorialInfo?>(JxMacro.CST_FINISHED_TUTORIAL, FinishedTutorialMsgProc);
+        Messenger.RemoveListener<bool>(JxMacro.CST_FINISHED_WEAK_TUTORIAL, FinishedWeakTutorialProc);
+        Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, CheckWeakTutorial);
+    }
+
+    protected override void OnDestroy() => RbMapDataMgr.UnloadBundles();
+
+    private void ReleaseUnUsedAssets() => JxAppManager.ReleaseUnusedMem();
+
+    private void CheckTutorial()
+    {
+        CancelCall(CheckTutorial);
+        if (JxFunctionOpen.IsFunctionOpenActive() || JxTaskController.GetInstance().IsActiveTaskPanel || JxActiveRechargeData.GetInstance().IsShowActivePanel || !NoWindowIsOpen)
+            CallLater(CheckTutorial, TutorialDelay);
+        else
+            JxTutorialMgr.CheckAndDoCityTutorial();
+    }
+
+    private void FinishedTutorialMsgProc(JxTutorialInfo? tutorial)
+    {
+        if (NoWindowIsOpen)
+            CheckTutorial();
+    }
+
+    private void FinishedWeakTutorialProc(bool needCheckAgain)
+    {
+        if (needCheckAgain && NoWindowIsOpen)
+            CheckCityWeakTutorial();
+    }
+
+    private void CheckWeakTutorial() => FinishedWeakTutorialProc(needCheckAgain: true);
+
+    private void CheckCityWeakTutorial() => JxWeakTutorialMgr.CheckAndDoCityTutorial();
+}

@@ -1,0 +1,127 @@
+namespace Fernreach.Client.World.Scenes;
+
+// Asking the server for another scene.
+public partial class JxSceneDataMgr
+{
+    /// <param name="isBuyMapSuccess">Skips the portal shortcut, the lock, the right to travel and the question.</param>
+    /// <returns>Whether the player is on the way: walking to a portal, being asked, or waiting for the server.</returns>
+    public static bool TransmitToTargetScene(int sceneId, bool isBuyMapSuccess = false, bool isShowTips = true)
+    {
+        if (sceneId == 0)
+            return false;
+        if (!isBuyMapSuccess)
+        {
+            if (SeekTransmitPos(sceneId))
+                return true;
+            if (!ContentConditionForCheckPointId(sceneId))
+                sceneId = CheckTransmitByAround(sceneId);
+            if (sceneId == 0 || !CheckRightToTravel())
+                return false;
+        }
+
+        var store = SharedInstance;
+        if (store.GetAreaInfo(sceneId) is not { } area || OfferMapIfUnbought(area))
+            return false;
+        store.targetAreaInfo = area;
+        if (!isBuyMapSuccess && isShowTips && store.IsShowTransmitTips)
+            store.ShowTransmit();
+        else
+            store.TransmitToTarget();
+        return true;
+    }
+
+    /// <summary>Sends the player to an area's arrival point with no check and no question.</summary>
+    public static void TransmitToTargetForSceneId(int checkPointId)
+    {
+        if (checkPointId != 0 && SharedInstance.GetAreaInfo(checkPointId) is { } area)
+            SendTransmitMessage(area);
+    }
+
+    public static void SendTransmitMessage(JxLocalRBAreaInfo area) =>
+        SendTransmitMessage(area.m_id, JxUtils.ParseVector3(area.m_checkPointTransferPos), area.m_id, area.m_isWaterPos);
+
+    public static void SendTransmitMessage(int sceneId, Vector3 point, int checkPointId, bool isTpWater)
+    {
+        var player = JxMainPlayerController.SharedInstance;
+        player?.m_IsTpWater = isTpWater;
+        SurfingMgr.RequestSurfing(isTpWater);
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_EnterSceneCS_2005,
+            new EnterSceneCS { sceneId = sceneId, checkPointId = checkPointId, x = point.X, y = point.Y, z = point.Z, dir = player?.Object.EulerAngles.Y ?? 0 });
+    }
+
+    public static void SendVisitNpcMessage(int npcId) =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_VisitNPCCS_2010, new VisitNPCCS { npcId = npcId });
+
+    /// <summary>Walks the player to this map's portal to an area, if it has one.</summary>
+    public static bool SeekTransmitPos(int areaId) => SeekTransmitPos(JxSceneMgr.Instance?.GetTransmitName(areaId));
+
+    public static bool SeekTransmitPos(string? transmitName)
+    {
+        if (JxSceneMgr.FindPortal(transmitName) == null)
+            return false;
+        JxMainPlayerController.SharedInstance?.F_SetFollowTargetNull();
+        JxSceneMgr.SeekTransmitPos(transmitName);
+        Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);
+        return true;
+    }
+
+    /// <summary>The first open neighbour of an area. With none it says so and gives 0.</summary>
+    public static int CheckTransmitByAround(int areaId)
+    {
+        if (GetAreaPortalList(areaId)?.Find(portal => ContentConditionForCheckPointId(portal.m_areaId)) is { } way)
+            return way.m_areaId;
+        JxPopupWindow.ShowText("MAP_NOT_OPEN");
+        return 0;
+    }
+
+    /// <summary>Offers the area's map for sale if it must be bought first.</summary>
+    public static bool OfferMapIfUnbought(JxLocalRBAreaInfo area)
+    {
+        if (SharedInstance.GetUnLockCondition(area.m_unlockCondition) is not { m_id: > 0, m_unLockCost: > 0 } condition
+            || JxPersonalityDataMgr.SharedInstance.IsHasBuyThisMap(condition.m_unLockCost))
+            return false;
+        (m_lockMapId, m_isComingToMapId) = (condition.m_unLockCost, area.m_id);
+        JxQueryWindow.Ask(Localization.Get("MAPLOCK_TIPS1"), GoToBuyMapPanel);
+        return true;
+    }
+
+    public static void GoToBuyMapPanel() => WindowPopupBase.F_Create<JxBuyMapPanel>(new WP_BuyMapData { v_commodityID = m_lockMapId });
+
+    public void ShowTransmit() => AskBeforeTransmit(TransmitToTarget, CancelTransmit);
+
+    public void AskBeforeTransmit(Callback confirmed, Callback? cancelled) =>
+        JxQueryWindow.ShowQueryWindow(null, Localization.Get("TRANSMIT_TO_TARGET"), Localization.Get("TRANSMIT"), null,
+            Localization.Get("NEXT_TIME_NO_MORE"), confirmed, cancelled, CheckNoLongerDisplay, isCheck: true, isOneBtn: false);
+
+    public void TransmitToTarget()
+    {
+        if (targetAreaInfo != null)
+            SendTransmitMessage(targetAreaInfo);
+    }
+
+    public void CancelTransmit()
+    {
+        Messenger.Broadcast(JxMacro.CST_CLICK_CITY_TASK_ITEM, 0);
+        JxMainPlayerController.SharedInstance?.SetNoneSeekType();
+        Messenger.Broadcast(JxMacro.E_SEEK_TO_PVP_NPC, 0, false);
+    }
+
+    private static void BuyMapSuccessEvent(bool isSuccess)
+    {
+        if (isSuccess && JxMainPlayerController.SharedInstance is { IsTouchProtal: true })
+            TransmitToTargetScene(m_isComingToMapId, isBuyMapSuccess: true);
+    }
+
+    /// <summary>The story grants the right in time; until then a month card does, which is offered.</summary>
+    private static bool CheckRightToTravel()
+    {
+        const Tables.Economy.MonthCardFunction Perk = Tables.Economy.MonthCardFunction.MapTransmit;
+        var (cards, tasks) = (JxMonthCardDataMgr.Instance, JxTaskController.GetInstance());
+        if (cards.MonthCardFunctionIsOpen(Perk) || tasks.IsCanTransmit())
+            return true;
+        var card = cards.GetMonthCardType(Perk);
+        JxMonthCardWindow.Create(card);
+        JxPopupWindow.ShowText("MONTH_CARD_FUCN_TIPS_1", Localization.Get($"MOUNTH_CARD_TYPE_{(int)card}"), tasks.GetTaskInfo(tasks.CanTransmitTaskId)?.questName ?? "");
+        return false;
+    }
+}

@@ -1,0 +1,75 @@
+namespace Fernreach.Client.World.Scenes;
+
+/// <summary>Watches the ground ahead of the player for water to surf on, or for a shore to land on.</summary>
+public sealed class SurfingMgr : Singleton<SurfingMgr>
+{
+    private const float ProbeAhead = 1.3f;
+    private const float ProbeHeight = 10f;
+    private const float ProbeLength = 25f;
+
+    private Vector3 m_CheckPos;
+    private JxPlayerControllerBase? m_Entity;
+    private bool m_IsSurfingState;
+
+    /// <summary>Asks the server for the surfing creature, or gives it back.</summary>
+    public static void RequestSurfing(bool onWater) =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_ChangeSurfPet_1445, onWater ? new ChangeSurfPetCS { petId = WorldIds.SurfingCreature } : null);
+
+    public Vector3 GetSurfingPos() => m_CheckPos;
+
+    public void SetSurfingType(bool IsSurfing) => m_IsSurfingState = IsSurfing;
+
+    public void F_Clear() => Messenger.RemoveListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickSurfing);
+
+    public void F_CheckSurfing(JxPlayerControllerBase entity)
+    {
+        var start = entity.Object.Position + entity.Object.Forward * ProbeAhead + Vector3.Up * ProbeHeight;
+        var layer = m_IsSurfingState ? JxTagLayer.Layer_Ground : JxTagLayer.Layer_Water;
+        if (!Physics.Raycast(new Ray(start, Vector3.Down), out var hit, ProbeLength, 1 << layer))
+        {
+            if (m_Entity != null)
+                Withdraw();
+            return;
+        }
+
+        (m_Entity, m_CheckPos) = (entity, hit.Point);
+        Messenger.Broadcast<bool, SceneObject?>(JxMacro.SetInteractive, true, hit.Object);
+        if (JxMainPlayerController.SharedInstance is { } player && player.GetState() == CharacterState.PATHFINDING && !HttpMgr.IsBusy)
+        {
+            player.m_IsAniSurfing = false;
+
+            // Mounting switches the agent on again; a walk that lands simply goes on.
+            if (!m_IsSurfingState)
+                player.Get<NavAgent>()?.Enabled = false;
+            OnClickSurfing(hit.Object);
+        }
+    }
+
+    public void OnClickSurfing(SceneObject? waterObj)
+    {
+        if (m_Entity == null || waterObj?.Tag is not (JxTagLayer.Water or JxTagLayer.GroundTag))
+            return;
+        var embarks = waterObj.Tag == JxTagLayer.Water;
+        if (!embarks)
+        {
+            JxMainPlayerController.SharedInstance?.UpMainPlayerPos();
+            m_Entity.Object.Position = m_CheckPos;
+        }
+        else if (JxSceneDataMgr.currentCheckPointId == 0)
+            return;
+
+        // Sent for a landing too, or a player who left the game then would come back on the water without a creature.
+        HttpMgr.HttpCmdRequest(ProtocolId.E_MoveCS_2003,
+            new MoveCS { x = m_CheckPos.X, y = m_CheckPos.Y, z = m_CheckPos.Z, dir = m_Entity.Object.EulerAngles.Y, checkPointId = JxSceneDataMgr.currentCheckPointId });
+        RequestSurfing(embarks);
+        Withdraw();
+    }
+
+    protected override void OnCreate() => Messenger.AddListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickSurfing);
+
+    private void Withdraw()
+    {
+        m_Entity = null;
+        Messenger.Broadcast<bool, SceneObject?>(JxMacro.SetInteractive, false, null);
+    }
+}
