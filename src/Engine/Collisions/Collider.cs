@@ -69,7 +69,7 @@ public abstract class Collider : Component
 
     protected override void OnEnable()
     {
-        _hasAgent = Get<NavAgent>() is not null;
+        (_hasAgent, _firstPlace) = (Get<NavAgent>() is not null, null);
         Physics.Colliders.Add(this);
     }
 

@@ -87,6 +87,10 @@ public sealed partial class JxLocalPickUpItem : Extensible
 
     [ProtoMember(6), DefaultValue("")]
     public string m_pickUpEffect { get; set; } = "";
+
+    /// <summary>Where it lies. Only the server needs to know, so the field's number is out of the way of the others.</summary>
+    [ProtoMember(100)]
+    public int AreaId { get; set; }
 }
 
 /// <summary>Root of the sky colour table.</summary>

@@ -90,7 +90,7 @@ public sealed class TableBuild
     private void ReadSources()
     {
         List<Section> sections = [];
-        foreach (var file in Content.Files(TableStep.SourceFolder, "*.yaml"))
+        foreach (var file in TableStep.SourceFolders.SelectMany(folder => Content.Files(folder, "*.yaml")))
             Try(() => sections.AddRange(Sources.Section.ReadAll(file)));
         foreach (var section in sections)
             Try(() => Vocabulary.Collect(section));

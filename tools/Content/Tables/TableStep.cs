@@ -5,6 +5,8 @@ public sealed class TableStep : IContentStep
 {
     public const string SourceFolder = "content/tables";
 
+    public static readonly string[] SourceFolders = [SourceFolder, MapCompiler.Folder];
+
     private readonly List<ITableHook> _hooks =
     [
         .. typeof(ITableHook)
@@ -18,7 +20,7 @@ public sealed class TableStep : IContentStep
     public IEnumerable<string> Inputs =>
         _hooks
             .SelectMany(hook => hook.Inputs.Append(FolderOf(hook)))
-            .Concat([SourceFolder, "src/Tables", "src/Protocol/shared-settings.json"])
+            .Concat([.. SourceFolders, "src/Tables", "src/Protocol/shared-settings.json"])
             .Distinct();
 
     public void Build(ContentBuild build) => new TableBuild(build).Run(_hooks);

@@ -18,4 +18,10 @@ public partial class JxPersonalityDataMgr
     public void AddMountRedPoint(List<int> mountIds) => Pending.Feature();
 
     public void AddRuleSkinRedPoint(List<int> skinIds) => Pending.Feature();
+
+    public List<JxMountInfo> MountLocalInfos => Pending.Feature<List<JxMountInfo>>([]);
+
+    public JxLocalTypeValueInfo? GetLocalTypeValueInfo(TypedConstant type) => Data.m_localTypeValueList.Find(row => row.m_type == (int)type);
+
+    public bool IsHasBuyThisMap(int goodsId) => Pending.Feature(false);
 }

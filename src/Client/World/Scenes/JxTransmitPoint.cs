@@ -41,7 +41,7 @@ public sealed class JxTransmitPoint : Component
         m_spriteBg.Grey = !transmitInfo.isOpen;
         m_pointSprite.SpriteName = !transmitInfo.isOpen ? "map_05" : isHere ? "map_08" : "map_04";
         if (transmitInfo.isOpen && isHere)
-            m_pointSprite.Object.Add<PositionTween>(bob => (bob.From, bob.To, bob.Duration, bob.Style) = (Vector3.Zero, Vector3.Up * BobHeight, BobSeconds, TweenStyle.PingPong)).PlayForward();
+            m_pointSprite.Object.Add<PositionTween>(bob => (bob.From, bob.To, bob.Duration, bob.Repeat) = (Vector3.Zero, Vector3.Up * BobHeight, BobSeconds, TweenRepeat.PingPong)).PlayForward();
     }
 
     public void SetGulidWarName(string gulidName, string gulidIconName) =>

@@ -1,0 +1,105 @@
+namespace Fernreach.Content.Maps;
+
+/// <summary>Writes one map's layout and its rows of the scene table. This file has the land itself.</summary>
+internal sealed partial class LayoutWriter(TableBuild build, Legend legend, MapSource map, MapGrid grid)
+{
+    private const float WallHeight = 3f;
+    private const float ShoreThickness = 0.1f;
+    private const float SurfaceThickness = 0.1f;
+
+    /// <summary>How far a prop of the grid strays from the middle of its cell, and from its usual size.</summary>
+    private const float PropJitter = 0.45f, PropSizeSpread = 0.15f;
+
+    private readonly RbLocalMap _layout = build.Tables.Map(map.Area.m_id);
+    private readonly JxLocalSceneInfo _scene = build.Tables.Scene;
+    private readonly Random _random = new(map.Area.m_id);
+
+    private int Id => map.Area.m_id;
+
+    public void Write(List<MapSource> allMaps)
+    {
+        WriteArea();
+        WriteWalls();
+        WriteWater();
+        WriteScenery();
+        map.Portals.ForEach(portal => WritePortal(portal, allMaps));
+        map.Npcs.ForEach(WriteNpc);
+        WriteGrass();
+        map.PickUps.ForEach(WritePickUp);
+        map.Barriers.ForEach(WriteBarrier);
+        map.Zones.ForEach(WriteZone);
+        map.Effects.ForEach(WriteEffect);
+    }
+
+    private float Spread(float reach) => (_random.NextSingle() * 2 - 1) * reach;
+
+    private Vector3 Stray(float reach) => new(Spread(reach), 0, Spread(reach));
+
+    private void WriteArea()
+    {
+        var (area, start) = (map.Area, grid.PointOf(map.Start));
+        build.Require(!grid[map.Start].Solid, map, "the start lies in a solid cell");
+        (area.m_worldId, area.m_areaResName, area.m_areaPortalListId) = (Id, Id, Id);
+        (area.m_checkPointTransferPos, area.m_isWaterPos) = (start.Stored(), grid[map.Start].Water);
+        if (area.m_newBgmRes.Length == 0)
+            area.m_newBgmRes = area.m_bgmRes;
+
+        // The game pairs these two lists by position.
+        _scene.m_RBAreaInfoList.Insert(_scene.m_CheckPointInfoList.Count, area);
+        _scene.m_CheckPointInfoList.Add(new() { m_checkPointId = Id, m_checkPointName = area.m_areaName, m_belongArea = Id, m_areaWeatherLibraryId = (int)map.Climate });
+        _scene.m_AreaPortalList.Add(new() { m_areaPortalListId = Id });
+
+        (_layout.m_BasePos, _layout.m_sceneWidth, _layout.m_sceneHeight) = (new(), grid.Width, grid.Depth);
+        (_layout.m_centerX, _layout.m_centerY) = (grid.Width / 2, grid.Depth / 2);
+        _layout.m_bornList.Add(new() { m_localPosition = start.Text() });
+    }
+
+    private void AddWall(string name, Vector3 position, Vector3 size) => _layout.m_AirWallList.Add(Records.Box(name, position, size.WithY(WallHeight)));
+
+    private void WriteWalls()
+    {
+        foreach (var box in grid.Boxes((column, row) => !grid.Holds(column, row) || grid[column, row].Solid, margin: 1))
+            AddWall("Wall", box.Center, box.Size);
+    }
+
+    private void WriteWater()
+    {
+        (int Columns, int Rows)[] sides = [(1, 0), (-1, 0), (0, 1), (0, -1)];
+        foreach (var (across, down) in sides)
+        {
+            var outward = new Vector3(across, 0, -down);
+            foreach (var run in grid.Boxes((column, row) => grid[column, row].Water && grid[column + across, row + down].IsLand))
+                AddWall(RbLocalMap.ShoreWall, run.Center + outward * MapGrid.CellSize / 2, run.Size - Vector3.Abs(outward) * (MapGrid.CellSize - ShoreThickness));
+        }
+
+        bool IsBank(int column, int row) => grid[column, row].IsLand && sides.Any(side => grid[column + side.Columns, row + side.Rows].Water);
+        _layout.m_WaterInfo.AddRange(Surfaces("Water", (column, row) => grid[column, row].Water));
+        _layout.m_GroundInfo.AddRange(Surfaces("Ground", IsBank));
+    }
+
+    private IEnumerable<RbLocalMapTileData> Surfaces(string name, Func<int, int, bool> belongs) =>
+        grid.Boxes(belongs).Select(box => Records.Tile(name, box.Center.WithY(-SurfaceThickness / 2), scale: box.Size.WithY(SurfaceThickness)));
+
+    private void WriteScenery()
+    {
+        foreach (var (column, row) in grid.Cells(MapGrid.Margin))
+        {
+            // Half the trees are enough where nobody can go.
+            if (grid[column, row].Props is not [_, ..] models || !grid.Holds(column, row) && (column + row) % 2 == 0)
+                continue;
+            var scenery = SceneryOf(models[_random.Next(models.Count)], grid[column, row]);
+            _layout.m_mapDataList.Add(Records.Tile(scenery.Model, grid.PointOf(column, row) + Stray(PropJitter), Spread(180), new(1 + Spread(PropSizeSpread))));
+        }
+        foreach (var prop in map.Props)
+        {
+            _layout.m_mapDataList.Add(Records.Tile(prop.Model, grid.PointOf(prop.At), prop.Turn, new(prop.Scale)));
+            if (SceneryOf(prop.Model, prop).Footprint is not { } footprint)
+                continue;
+            var isSideways = Maths.RoundToInt(prop.Turn / 90) % 2 != 0;
+            AddWall(prop.Model, grid.PointOf(prop.At), (isSideways ? new Vector3(footprint.Depth, 0, footprint.Width) : footprint.WithHeight(0)) * prop.Scale);
+        }
+    }
+
+    private Scenery SceneryOf(string model, object user) =>
+        legend.Scenery.Find(scenery => scenery.Model == model) ?? throw build.OriginOf(user).Error($"the scenery list has no '{model}'");
+}

@@ -1,0 +1,118 @@
+namespace Fernreach.Content.Maps;
+
+/// <summary>A map as it is written. See docs/maps.md.</summary>
+public sealed class MapSource
+{
+    [Inline] public JxLocalRBAreaInfo Area { get; } = new() { m_isSkyColor = true, m_displayWorldMap = true };
+    public Climate Climate { get; set; }
+
+    /// <summary>The colour of the distance.</summary>
+    public string Haze { get; set; } = "CFE9DD";
+    public string Grid { get; set; } = "";
+
+    /// <summary>Where a new player begins and a journey ends.</summary>
+    public Spot Start { get; set; } = new();
+    public List<Terrain> Terrain { get; } = [];
+    public List<SurfaceColor> Colors { get; } = [];
+    public List<PortalSource> Portals { get; } = [];
+    public List<PropSource> Props { get; } = [];
+    public List<NpcSource> Npcs { get; } = [];
+    public List<GrassSource> Grass { get; } = [];
+    public List<PickUpSource> PickUps { get; } = [];
+    public List<BarrierSource> Barriers { get; } = [];
+    public List<ZoneSource> Zones { get; } = [];
+    public List<EffectSource> Effects { get; } = [];
+}
+
+/// <summary>A place on the grid, in cells from the middle of the top left one.</summary>
+public sealed class Spot
+{
+    public float Column { get; set; }
+    public float Row { get; set; }
+}
+
+/// <summary>A size on the ground, in metres.</summary>
+public sealed class Extent
+{
+    public float Width { get; set; }
+    public float Depth { get; set; }
+
+    public Vector3 WithHeight(float height) => new(Width, height, Depth);
+}
+
+public sealed class SurfaceColor
+{
+    public string Surface { get; set; } = "";
+    public string Color { get; set; } = "";
+}
+
+public sealed class PortalSource
+{
+    public int To { get; set; }
+    public Spot At { get; set; } = new();
+
+    /// <summary>By default a little way in from the nearest edge.</summary>
+    public Spot? Arrive { get; set; }
+}
+
+public sealed class PropSource
+{
+    public string Model { get; set; } = "";
+    public Spot At { get; set; } = new();
+    public float Turn { get; set; }
+    public float Scale { get; set; } = 1;
+}
+
+public sealed class NpcSource
+{
+    [Inline] public JxLocalNpc Row { get; } = new() { m_type = (int)NpcType.NpcType_Normal };
+    public Spot At { get; set; } = new();
+    public float Facing { get; set; } = 180;
+
+    /// <summary>The box around it in which it stops the player, who is sent back the way it faces.</summary>
+    public Extent? Blocks { get; set; }
+}
+
+public sealed class GrassSource
+{
+    public int Id { get; set; }
+
+    /// <summary>Any cell of the patch.</summary>
+    public Spot At { get; set; } = new();
+    public bool Obvious { get; set; }
+}
+
+public sealed class PickUpSource
+{
+    public int Id { get; set; }
+    public Spot At { get; set; } = new();
+    public List<JxLocalItemDrop.DropInfo> Items { get; } = [];
+}
+
+public sealed class BarrierSource
+{
+    public int Id { get; set; }
+    public Spot At { get; set; } = new();
+    public string Model { get; set; } = "";
+    public int Guards { get; set; }
+    public int Condition { get; set; }
+}
+
+public enum ZoneKind { CharacterCentre, FriendShop, Dialogue, InteractiveObject, Patrol }
+
+public sealed class ZoneSource
+{
+    public ZoneKind Kind { get; set; }
+    public Spot At { get; set; } = new();
+    public Extent Size { get; set; } = new() { Width = MapGrid.CellSize, Depth = MapGrid.CellSize };
+
+    /// <summary>Of the scripted scene or the object.</summary>
+    public int Id { get; set; }
+}
+
+public sealed class EffectSource
+{
+    public string Name { get; set; } = "";
+    public Spot At { get; set; } = new();
+    public bool Night { get; set; }
+}
