@@ -5,7 +5,14 @@ public partial class JxCharacterControllerMgr
 {
     public static void CreateGrassPet(GrassCardInfoSC cards) => Pending.Feature();
 
-    public static JxMainPlayerController? CreateMainPlayerEntity(PlayerSceneInfo info) => Pending.Feature<JxMainPlayerController?>(null);
+    public static JxMainPlayerController? CreateMainPlayerEntity(PlayerSceneInfo info)
+    {
+        var place = new SceneObject("Player") { Position = new(info.x, info.y, info.z) };
+        ModelAsset.Find(info.modelName)?.Instantiate(place);
+        CameraMgr.SharedInstance.SetLookTarget(place);
+        SceneScan.Instance?.HandleTile(place);
+        return Pending.Feature<JxMainPlayerController?>(null);
+    }
 
     public static JxOtherPlayerController? CreateOtherPlayerEntity(PlayerPosInfo position) => Pending.Feature<JxOtherPlayerController?>(null);
 

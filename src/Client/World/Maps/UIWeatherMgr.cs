@@ -8,6 +8,9 @@ public sealed class UIWeatherMgr : Component
 {
     private const string LightName = "Main Light";
 
+    /// <summary>The id of the weather that was shown last, which a battle starts with.</summary>
+    public static string? m_CurrentWeatherID;
+
     private static UIWeatherMgr? m_Instance;
     private static GetGameTimeSC? m_currTimeInfo;
     private static GetWeatherSC? m_WeatherMode;
@@ -104,7 +107,7 @@ public sealed class UIWeatherMgr : Component
             Log.Error($"[{Clock.FrameCount}] There is no weather for check point {JxSceneDataMgr.currentCheckPointId}.");
         else
         {
-            Messenger.Broadcast(JxMacro.E_WEATHER_CHANGE, $"{weather.weatherId}");
+            Messenger.Broadcast(JxMacro.E_WEATHER_CHANGE, m_CurrentWeatherID = $"{weather.weatherId}");
             if (!IsInWorld || JxSceneDataMgr.SharedInstance.GetAreaIDInfo(weather.checkPointId) is not { m_areaWeatherLibraryId: not 0 })
                 return;
             if (weather.weatherId != 0)

@@ -1,0 +1,51 @@
+namespace Fernreach.Dev.Gallery.World;
+
+public static class WorldGallery
+{
+    private const int FirstRoute = 110700001;
+
+    [Shown]
+    public static void Town() { }
+
+    [Shown(Seconds = 3)]
+    public static void Night(Game game) =>
+        game.Run(() => { JxAppManager.m_sceneDayNightSwitch = 1; }).Edit(player => player.Get<Skies>().SetHour(22)).WaitFor(() => UIWeatherMgr.GetCurrentHour() == 22)
+            .Run(() => JxSceneMgr.Instance!.ShowNightEffects(true));
+
+    [Shown(Seconds = 3)]
+    public static void Rain(Game game) => ShowWeather(game, Skies.Rain);
+
+    [Shown(Seconds = 3)]
+    public static void Hail(Game game) => ShowWeather(game, Skies.Hail);
+
+    [Shown]
+    public static void Grass(Game game) => Visit(game, 27, 11).Run(() => JxSceneMgr.Instance!.EnterCheckPoint(110810001, true));
+
+    [Shown]
+    public static void Barrier(Game game) => Visit(game, 7, 26.5f);
+
+    [Shown(Seconds = 0.7f)]
+    public static void Surfing() => WindowPopupBase.F_Create<SurfingAnimationPanel>(new WP_SurfingAnimation());
+
+    [Shown]
+    public static void TravelQuestion() => JxSceneDataMgr.SharedInstance.ShowTransmit();
+
+    [Shown]
+    public static void Markers()
+    {
+        var root = ResourceMgr.CreateUiPrefab("Map/MarkerRoot")!;
+        SceneObject? last = null;
+        foreach (var (index, area) in JxSceneDataMgr.SharedInstance.GetAllCheckPointInfo().Take(2).Index())
+        {
+            last = JxTransmitPoint.Create(JxTransmitInfo.Create(area, isWorld: true), root, index)!.Object;
+            last.LocalPosition = new(-360 + 200 * index, 0, 0);
+        }
+        ResourceMgr.CreateUiPrefab<JxTransmitTips>("Map/TransmitTips", root).Show(FirstRoute, last!);
+    }
+
+    private static Game Visit(Game game, float x, float z) =>
+        game.Edit(player => player.Get<Whereabouts>().MoveTo(FirstRoute, x, z)).Restart();
+
+    private static void ShowWeather(Game game, int weather) =>
+        game.Edit(player => player.Get<Skies>().SetWeather(WorldIds.FirstArea, weather)).WaitFor(() => UIWeatherMgr.GetCurrentWeather() == weather);
+}
