@@ -21,7 +21,12 @@ public sealed class BranchMaps : Feature<BranchMapsState>
     /// <summary>The group that lives in an area today or later; 0 in an ordinary area.</summary>
     public int GroupAt(int areaId, int daysAhead = 0)
     {
-        var groups = Grouped.Where(row => row.m_areaId == areaId).Select(row => row.m_groupingId).Distinct().Order().ToList();
+        var groups = Grouped
+            .Where(row => row.m_areaId == areaId)
+            .Select(row => row.m_groupingId)
+            .Distinct()
+            .Order()
+            .ToList();
         return groups.Count == 0 ? 0 : groups[(Today.DayNumber + daysAhead) % groups.Count];
     }
 
@@ -65,7 +70,11 @@ public sealed class BranchMaps : Feature<BranchMapsState>
     {
         var map = new FeederLineMap
         {
-            map = areaId, goodsId = areaId, opening = Admits(areaId), groupingId = GroupAt(areaId), nextGroupingId = GroupAt(areaId, daysAhead: 1),
+            map = areaId,
+            goodsId = areaId,
+            opening = Admits(areaId),
+            groupingId = GroupAt(areaId),
+            nextGroupingId = GroupAt(areaId, daysAhead: 1),
             remainingTime = (int)Math.Ceiling((TimeSpan.FromDays(1) - Now.TimeOfDay).TotalSeconds),
         };
         map.groupingPets.AddRange(Members(areaId, map.groupingId));
@@ -74,5 +83,7 @@ public sealed class BranchMaps : Feature<BranchMapsState>
     }
 
     private IEnumerable<AppearPet> Members(int areaId, int groupId) =>
-        Grouped.Where(row => row.m_areaId == areaId && row.m_groupingId == groupId).Select(row => new AppearPet { petId = row.m_id, grassId = row.m_grassId.FirstOrDefault() });
+        Grouped
+            .Where(row => row.m_areaId == areaId && row.m_groupingId == groupId)
+            .Select(row => new AppearPet { petId = row.m_id, grassId = row.m_grassId.FirstOrDefault() });
 }

@@ -16,7 +16,12 @@ public sealed class Finds : Feature<FindsState>
         from row in Tables.Scene.m_PickUpItemList
         where row.AreaId == Here.AreaId && !State.Taken.Contains(row.m_id)
         let first = Tables.Drop(row.m_id)?.m_dropInfoList.FirstOrDefault()
-        select new PickupItem { id = row.m_id, itemId = first?.m_itemId ?? 0, itemNum = first?.m_amount ?? 0 };
+        select new PickupItem
+        {
+            id = row.m_id,
+            itemId = first?.m_itemId ?? 0,
+            itemNum = first?.m_amount ?? 0,
+        };
 
     [Handles(ProtocolId.E_PickupItemCS_2009)]
     private PickupItemSC Take(PickupItemCS request)
@@ -33,7 +38,9 @@ public sealed class Finds : Feature<FindsState>
     [Handles(ProtocolId.E_UnlockBarrierCS_2016)]
     private UnlockBarrierSC Open(UnlockBarrierCS request)
     {
-        var barrier = Tables.Scene.m_BarrierList.Find(row => row.m_id == request.barrierId && row.m_areaId == Here.AreaId);
+        var barrier = Tables.Scene.m_BarrierList.Find(row =>
+            row.m_id == request.barrierId && row.m_areaId == Here.AreaId
+        );
         Require(barrier != null, "There is nothing here.");
         Require(Here.Meets(barrier.m_UnLockId), "It will not budge. Come back later in your journey.");
         if (!State.OpenBarriers.Contains(barrier.m_id))

@@ -19,8 +19,16 @@ public sealed class Presence : Feature<PresenceState>
         var (place, profile) = (Here.State, Get<Profile>().State);
         var info = new PlayerSceneInfo
         {
-            id = Player.Id, name = Player.Name, lv = profile.Level, gender = profile.Gender, modelName = profile.ModelName,
-            x = place.X, z = place.Z, dir = place.Heading, checkPointId = Here.AreaId, surfPetId = place.IsSurfing ? WorldIds.SurfingCreature : 0,
+            id = Player.Id,
+            name = Player.Name,
+            lv = profile.Level,
+            gender = profile.Gender,
+            modelName = profile.ModelName,
+            x = place.X,
+            z = place.Z,
+            dir = place.Heading,
+            checkPointId = Here.AreaId,
+            surfPetId = place.IsSurfing ? WorldIds.SurfingCreature : 0,
         };
         Player.Raise(new PlayerShown(info));
         return info;
@@ -31,11 +39,20 @@ public sealed class Presence : Feature<PresenceState>
     private ScenePosInfoSC Poll()
     {
         var reply = new ScenePosInfoSC();
-        reply.playerPosInfo.AddRange(Here.Neighbours()
-            .Select(other => (other.Id, Place: other.Get<Whereabouts>().State))
-            .OrderBy(other => float.Hypot(other.Place.X - Here.State.X, other.Place.Z - Here.State.Z))
-            .Take(State.Crowd)
-            .Select(other => new PlayerPosInfo { id = other.Id, x = other.Place.X, z = other.Place.Z, dir = other.Place.Heading, checkPointId = Here.AreaId }));
+        reply.playerPosInfo.AddRange(
+            Here.Neighbours()
+                .Select(other => (other.Id, Place: other.Get<Whereabouts>().State))
+                .OrderBy(other => float.Hypot(other.Place.X - Here.State.X, other.Place.Z - Here.State.Z))
+                .Take(State.Crowd)
+                .Select(other => new PlayerPosInfo
+                {
+                    id = other.Id,
+                    x = other.Place.X,
+                    z = other.Place.Z,
+                    dir = other.Place.Heading,
+                    checkPointId = Here.AreaId,
+                })
+        );
         return reply;
     }
 
@@ -43,7 +60,11 @@ public sealed class Presence : Feature<PresenceState>
     private ScenePlayerInfoSC DescribeOthers(GetScenePlayerInfoCS request)
     {
         var reply = new ScenePlayerInfoSC();
-        reply.playerSceneInfo.AddRange(Here.Neighbours().Where(other => request.playerId.Contains(other.Id)).Select(other => other.Get<Presence>().Describe()));
+        reply.playerSceneInfo.AddRange(
+            Here.Neighbours()
+                .Where(other => request.playerId.Contains(other.Id))
+                .Select(other => other.Get<Presence>().Describe())
+        );
         return reply;
     }
 

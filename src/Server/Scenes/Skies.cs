@@ -15,7 +15,13 @@ public sealed class Forecast : SavedState
 /// <summary>The time of day and the weather.</summary>
 public sealed class Skies : Feature
 {
-    public const int Clear = 0, Sunshine = 900100001, Rain = 900100002, Sandstorm = 900100003, Hail = 900100004, Fog = 900100005, Gale = 900100008;
+    public const int Clear = 0,
+        Sunshine = 900100001,
+        Rain = 900100002,
+        Sandstorm = 900100003,
+        Hail = 900100004,
+        Fog = 900100005,
+        Gale = 900100008;
 
     /// <summary>Game seconds to a real one: a day lasts 48 minutes.</summary>
     private const int TimeRate = 30;
@@ -43,7 +49,8 @@ public sealed class Skies : Feature
     private Forecast Forecast => Call.Shared<Forecast>();
 
     /// <summary>What this player's client was last told.</summary>
-    private Told Last => Call.InMemory<System.Collections.Concurrent.ConcurrentDictionary<int, Told>>().GetOrAdd(Player.Id, _ => new());
+    private Told Last =>
+        Call.InMemory<System.Collections.Concurrent.ConcurrentDictionary<int, Told>>().GetOrAdd(Player.Id, _ => new());
 
     public int WeatherAt(int areaId) => Forecast.Weathers.GetValueOrDefault(areaId);
 
@@ -55,7 +62,8 @@ public sealed class Skies : Feature
     }
 
     /// <summary>Turns the world's clock to the start of an hour.</summary>
-    public void SetHour(int hour) => Call.Shared<Calendar>().Began = Now - TimeSpan.FromHours(hour - OpeningHour) / TimeRate;
+    public void SetHour(int hour) =>
+        Call.Shared<Calendar>().Began = Now - TimeSpan.FromHours(hour - OpeningHour) / TimeRate;
 
     [Listens]
     private void Pass(TimePassed _)
@@ -90,7 +98,16 @@ public sealed class Skies : Feature
     private void SendTime()
     {
         Last.Minute = (Time.Hour, Time.Minute);
-        Push(ProtocolId.E_GAME_TIME_2081, new GetGameTimeSC { hour = Time.Hour, minute = Time.Minute, second = Time.Second, timeRate = TimeRate });
+        Push(
+            ProtocolId.E_GAME_TIME_2081,
+            new GetGameTimeSC
+            {
+                hour = Time.Hour,
+                minute = Time.Minute,
+                second = Time.Second,
+                timeRate = TimeRate,
+            }
+        );
     }
 
     [AtLogin(LoginPhase.Progress)]
@@ -98,7 +115,13 @@ public sealed class Skies : Feature
     {
         Last.Edition = Forecast.Edition;
         var message = new GetWeatherSC();
-        message.weathers.AddRange(Tables.Scene.m_RBAreaInfoList.Select(area => new Weather { checkPointId = area.m_id, weatherId = WeatherAt(area.m_id) }));
+        message.weathers.AddRange(
+            Tables.Scene.m_RBAreaInfoList.Select(area => new Weather
+            {
+                checkPointId = area.m_id,
+                weatherId = WeatherAt(area.m_id),
+            })
+        );
         Push(ProtocolId.E_GAME_WEATHER_2091, message);
     }
 

@@ -23,7 +23,8 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
             return true;
         var facts = new ConditionTested(condition);
         Player.Raise(facts);
-        return condition.IsMet(facts.MainTaskId, Get<Profile>().State.Level) && (condition.m_unLockCost == 0 || facts.IsBought);
+        return condition.IsMet(facts.MainTaskId, Get<Profile>().State.Level)
+            && (condition.m_unLockCost == 0 || facts.IsBought);
     }
 
     /// <summary>Puts the player at an area's arrival point, without telling the client.</summary>
@@ -44,7 +45,9 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
 
     /// <summary>The others who are online in the same area.</summary>
     public IEnumerable<Player> Neighbours() =>
-        Call.OnlinePlayers.Where(other => other != Player && other.RealmId == Player.RealmId && other.Get<Whereabouts>().State.AreaId == AreaId);
+        Call.OnlinePlayers.Where(other =>
+            other != Player && other.RealmId == Player.RealmId && other.Get<Whereabouts>().State.AreaId == AreaId
+        );
 
     /// <summary>Tells the others in the area of a change that they can see.</summary>
     public void PushToScene(ProtocolId id, object message)
@@ -57,7 +60,12 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
     public void SendScene()
     {
         var finds = Get<Finds>();
-        var scene = new SceneSC { sceneId = AreaId, recordSceneIds = string.Join('_', State.Visited), playerSceneInfo = { Get<Presence>().Describe() } };
+        var scene = new SceneSC
+        {
+            sceneId = AreaId,
+            recordSceneIds = string.Join('_', State.Visited),
+            playerSceneInfo = { Get<Presence>().Describe() },
+        };
         scene.pickupItem.AddRange(finds.LyingAbout());
         scene.areaBarrier.AddRange(finds.State.OpenBarriers);
         Push(ProtocolId.E_GetSceneCS_2001, scene);
@@ -67,7 +75,11 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
     [AtLogin(LoginPhase.Scene)]
     private void Resume()
     {
-        if (Tables.Area(State.AreaId) == null || !Tables.Map(AreaId).Covers(State.X, State.Z) || !Get<BranchMaps>().Admits(AreaId))
+        if (
+            Tables.Area(State.AreaId) == null
+            || !Tables.Map(AreaId).Covers(State.X, State.Z)
+            || !Get<BranchMaps>().Admits(AreaId)
+        )
         {
             MoveTo(WorldIds.FirstArea);
             State.Heading = 180;
@@ -83,8 +95,14 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
         else
         {
             var area = Tables.Area(request.sceneId);
-            Require(area != null && Tables.Map(area.m_id).Covers(request.x, request.z) && float.IsFinite(request.dir), "There is no such place.");
-            Require(Meets(area.m_unlockCondition) && Get<BranchMaps>().Admits(area.m_id), $"{area.m_areaName} is not open to you yet.");
+            Require(
+                area != null && Tables.Map(area.m_id).Covers(request.x, request.z) && float.IsFinite(request.dir),
+                "There is no such place."
+            );
+            Require(
+                Meets(area.m_unlockCondition) && Get<BranchMaps>().Admits(area.m_id),
+                $"{area.m_areaName} is not open to you yet."
+            );
             MoveTo(area.m_id, request.x, request.z);
             State.Heading = request.dir;
         }
@@ -95,7 +113,11 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
     private void Move(MoveCS request)
     {
         // A step that was under way while the area changed belongs to the old map.
-        if (request.checkPointId == AreaId && Tables.Map(AreaId).Covers(request.x, request.z) && float.IsFinite(request.dir))
+        if (
+            request.checkPointId == AreaId
+            && Tables.Map(AreaId).Covers(request.x, request.z)
+            && float.IsFinite(request.dir)
+        )
             (State.X, State.Z, State.Heading) = (request.x, request.z, request.dir);
     }
 

@@ -10,4 +10,13 @@ public static class WorldIds
 }
 
 /// <summary>The weather libraries that a check point can name: which weathers the server draws for it.</summary>
-public enum Climate { None, Mild, Wet, Dry, Cold, Misty, Windy }
+public enum Climate
+{
+    None,
+    Mild,
+    Wet,
+    Dry,
+    Cold,
+    Misty,
+    Windy,
+}

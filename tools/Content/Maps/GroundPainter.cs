@@ -13,7 +13,9 @@ internal sealed class GroundPainter(MapSource map, MapGrid grid, Legend legend)
     /// <summary>In cells.</summary>
     private const float Blur = 0.46f;
     private const int BlurReach = 2;
-    private const float RimLevel = 0.3f, EdgeLevel = 0.48f, CoreLevel = 0.97f;
+    private const float RimLevel = 0.3f,
+        EdgeLevel = 0.48f,
+        CoreLevel = 0.97f;
 
     /// <summary>Layers lie this far apart, the top one just under the floor.</summary>
     private const float LayerGap = 0.003f;
@@ -67,7 +69,8 @@ internal sealed class GroundPainter(MapSource map, MapGrid grid, Legend legend)
         foreach (var (index, from) in square.Index())
         {
             var to = square[(index + 1) % square.Length];
-            float here = cover[from.X, from.Z], there = cover[to.X, to.Z];
+            float here = cover[from.X, from.Z],
+                there = cover[to.X, to.Z];
             if (here >= level)
                 yield return new(from.X, from.Z);
             if (here >= level != there >= level)
@@ -87,7 +90,9 @@ internal sealed class GroundPainter(MapSource map, MapGrid grid, Legend legend)
                 cover[x, z] = CoverAt(surface, corner + new Vector2(x, z) * Step);
 
             var main = map.Colors.Find(own => own.Surface == surface.Name)?.Color ?? surface.Color;
-            foreach (var (color, level) in new[] { (surface.Rim, RimLevel), (main, EdgeLevel), (surface.Core, CoreLevel) })
+            foreach (
+                var (color, level) in new[] { (surface.Rim, RimLevel), (main, EdgeLevel), (surface.Core, CoreLevel) }
+            )
             {
                 height += LayerGap;
                 if (color != null)
@@ -105,7 +110,8 @@ internal sealed class GroundPainter(MapSource map, MapGrid grid, Legend legend)
             return 1;
         var place = grid.PlaceOf(point);
         var (middleColumn, middleRow) = (Maths.RoundToInt(place.X), Maths.RoundToInt(place.Y));
-        float covered = 0, total = 0;
+        float covered = 0,
+            total = 0;
         for (var row = middleRow - BlurReach; row <= middleRow + BlurReach; row++)
         for (var column = middleColumn - BlurReach; column <= middleColumn + BlurReach; column++)
         {
@@ -123,7 +129,12 @@ internal sealed class GroundPainter(MapSource map, MapGrid grid, Legend legend)
             var point = corner + new Vector2(_random.NextSingle(), _random.NextSingle()) * ChunkSize;
             var surface = legend.Surfaces.FindLast(each => CoverAt(each, point) > RimLevel / 2)!;
             if (surface.Specks.Count > 0 && CoverAt(surface, point) > 1 - RimLevel)
-                mesh.AddDisc(point.OnGround(height), SpeckRadius * (1 + _random.NextSingle() / 2), ColorOf(surface.Specks[_random.Next(surface.Specks.Count)]), sides: 5);
+                mesh.AddDisc(
+                    point.OnGround(height),
+                    SpeckRadius * (1 + _random.NextSingle() / 2),
+                    ColorOf(surface.Specks[_random.Next(surface.Specks.Count)]),
+                    sides: 5
+                );
         }
     }
 }

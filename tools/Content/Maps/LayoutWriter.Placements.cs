@@ -20,37 +20,69 @@ internal sealed partial class LayoutWriter
 
     private void WritePortal(PortalSource portal, List<MapSource> allMaps)
     {
-        var hasTwin = allMaps.Exists(other => other.Area.m_id == portal.To && other.Portals.Exists(back => back.To == Id));
+        var hasTwin = allMaps.Exists(other =>
+            other.Area.m_id == portal.To && other.Portals.Exists(back => back.To == Id)
+        );
         build.Require(hasTwin, portal, $"map {portal.To} has no portal that leads back");
         var arrival = portal.Arrive ?? Inwards(portal.At);
         build.Require(!grid[arrival].Solid, portal, "players would arrive in a solid cell");
 
-        var row = build.From(portal, new JxLocalAreaPortal.AreaPortal { m_portalName = PortalName(Id, portal.To), m_areaId = portal.To, m_targetPortalName = PortalName(portal.To, Id) });
+        var row = build.From(
+            portal,
+            new JxLocalAreaPortal.AreaPortal
+            {
+                m_portalName = PortalName(Id, portal.To),
+                m_areaId = portal.To,
+                m_targetPortalName = PortalName(portal.To, Id),
+            }
+        );
         map.Area.m_AreaPortalList.Add(row);
         _scene.m_AreaPortalList[^1].m_AreaPortalList.Add(row);
-        _layout.m_portalList.Add(new()
-        {
-            m_portalName = row.m_portalName, m_localPosition = grid.PointOf(portal.At).Text(), m_localScale = Records.One, m_colliderSize = PortalSize.Text(),
-            m_subLocalPostion = grid.PointOf(arrival).Text(), m_IsTpWater = grid[arrival].Water,
-        });
+        _layout.m_portalList.Add(
+            new()
+            {
+                m_portalName = row.m_portalName,
+                m_localPosition = grid.PointOf(portal.At).Text(),
+                m_localScale = Records.One,
+                m_colliderSize = PortalSize.Text(),
+                m_subLocalPostion = grid.PointOf(arrival).Text(),
+                m_IsTpWater = grid[arrival].Water,
+            }
+        );
     }
 
     private Spot Inwards(Spot spot)
     {
-        (float Gap, int Columns, int Rows)[] edges = [(spot.Column, 1, 0), (grid.Columns - 1 - spot.Column, -1, 0), (spot.Row, 0, 1), (grid.Rows - 1 - spot.Row, 0, -1)];
+        (float Gap, int Columns, int Rows)[] edges =
+        [
+            (spot.Column, 1, 0),
+            (grid.Columns - 1 - spot.Column, -1, 0),
+            (spot.Row, 0, 1),
+            (grid.Rows - 1 - spot.Row, 0, -1),
+        ];
         var nearest = edges.MinBy(edge => edge.Gap);
-        return new() { Column = spot.Column + nearest.Columns * ArrivalGap, Row = spot.Row + nearest.Rows * ArrivalGap };
+        return new()
+        {
+            Column = spot.Column + nearest.Columns * ArrivalGap,
+            Row = spot.Row + nearest.Rows * ArrivalGap,
+        };
     }
 
     private void WriteNpc(NpcSource npc)
     {
         (npc.Row.m_areaId, npc.Row.m_checkPointId) = (Id, Id);
         _scene.m_NpcList.Add(npc.Row);
-        _layout.m_mapNpcList.Add(new()
-        {
-            m_npcId = npc.Row.m_id, m_localPosition = grid.PointOf(npc.At).Text(), m_localEulerAngle = (Vector3.Up * npc.Facing).Text(), m_localScale = Records.One,
-            m_subColliderSize = npc.Blocks?.WithHeight(TriggerHeight).Stored(), m_subLocalScale = Vector3.One.Stored(),
-        });
+        _layout.m_mapNpcList.Add(
+            new()
+            {
+                m_npcId = npc.Row.m_id,
+                m_localPosition = grid.PointOf(npc.At).Text(),
+                m_localEulerAngle = (Vector3.Up * npc.Facing).Text(),
+                m_localScale = Records.One,
+                m_subColliderSize = npc.Blocks?.WithHeight(TriggerHeight).Stored(),
+                m_subLocalScale = Vector3.One.Stored(),
+            }
+        );
     }
 
     private void WriteGrass()
@@ -64,17 +96,39 @@ internal sealed partial class LayoutWriter
             unclaimed.ExceptWith(patch);
             WritePatch(grass, patch);
         }
-        build.Require(unclaimed.Count == 0, map, $"the tall grass at {unclaimed.FirstOrDefault()} is not listed under grass");
+        build.Require(
+            unclaimed.Count == 0,
+            map,
+            $"the tall grass at {unclaimed.FirstOrDefault()} is not listed under grass"
+        );
     }
 
     private void WritePatch(GrassSource grass, HashSet<(int Column, int Row)> patch)
     {
         var box = grid.Boxes((column, row) => patch.Contains((column, row))).Aggregate((all, next) => all.Union(next));
-        _scene.m_GrassInfoList.Add(build.From(grass, new JxLocalRbGrassInfo { m_grassId = grass.Id, m_belongCheckPoint = Id, m_appearRate = GrassRate, m_obvious = grass.Obvious, m_visible = true }));
-        _layout.m_grassAreaInfoList.Add(new()
-        {
-            m_id = grass.Id, m_localPosition = box.Center.Text(), m_localScale = Records.One, m_colliderCenter = "0,0", m_colliderSize = box.Size.WithY(TriggerHeight).Text(),
-        });
+        _scene.m_GrassInfoList.Add(
+            build.From(
+                grass,
+                new JxLocalRbGrassInfo
+                {
+                    m_grassId = grass.Id,
+                    m_belongCheckPoint = Id,
+                    m_appearRate = GrassRate,
+                    m_obvious = grass.Obvious,
+                    m_visible = true,
+                }
+            )
+        );
+        _layout.m_grassAreaInfoList.Add(
+            new()
+            {
+                m_id = grass.Id,
+                m_localPosition = box.Center.Text(),
+                m_localScale = Records.One,
+                m_colliderCenter = "0,0",
+                m_colliderSize = box.Size.WithY(TriggerHeight).Text(),
+            }
+        );
 
         var sphere = Records.Tile($"{grass.Id}", box.Center);
         sphere.m_radius = (int)(box.Extents.Length() + GrassSight);
@@ -83,14 +137,33 @@ internal sealed partial class LayoutWriter
         var group = new RbMapAreaGrasses { m_areaId = grass.Id };
         float[] quarters = [-0.25f, 0.25f];
         group.m_grassList.AddRange(
-            from cell in patch.Order() from across in quarters from down in quarters
-            select Records.Tile(grid[cell.Column, cell.Row].Tuft!, grid.PointOf(cell.Column + across, cell.Row + down) + Stray(TuftJitter), Spread(180)));
+            from cell in patch.Order()
+            from across in quarters
+            from down in quarters
+            select Records.Tile(
+                grid[cell.Column, cell.Row].Tuft!,
+                grid.PointOf(cell.Column + across, cell.Row + down) + Stray(TuftJitter),
+                Spread(180)
+            )
+        );
         _layout.m_mapAreaGrassList.Add(group);
     }
 
     private void WritePickUp(PickUpSource pickUp)
     {
-        _scene.m_PickUpItemList.Add(build.From(pickUp, new JxLocalPickUpItem { m_id = pickUp.Id, AreaId = Id, m_type = GuardablePickUp, m_modelName = "orb", m_appearPos = grid.PointOf(pickUp.At).Text() }));
+        _scene.m_PickUpItemList.Add(
+            build.From(
+                pickUp,
+                new JxLocalPickUpItem
+                {
+                    m_id = pickUp.Id,
+                    AreaId = Id,
+                    m_type = GuardablePickUp,
+                    m_modelName = "orb",
+                    m_appearPos = grid.PointOf(pickUp.At).Text(),
+                }
+            )
+        );
         var drop = build.From(pickUp, new JxLocalItemDrop { m_dropId = pickUp.Id });
         drop.m_dropInfoList.AddRange(pickUp.Items);
         build.Tables.Items.m_dropList.Add(drop);
@@ -98,7 +171,19 @@ internal sealed partial class LayoutWriter
 
     private void WriteBarrier(BarrierSource barrier)
     {
-        _scene.m_BarrierList.Add(build.From(barrier, new JxLocalBarrier { m_id = barrier.Id, m_areaId = Id, m_ResName = barrier.Model, m_UnLockId = barrier.Condition, m_RewardId = barrier.Guards }));
+        _scene.m_BarrierList.Add(
+            build.From(
+                barrier,
+                new JxLocalBarrier
+                {
+                    m_id = barrier.Id,
+                    m_areaId = Id,
+                    m_ResName = barrier.Model,
+                    m_UnLockId = barrier.Condition,
+                    m_RewardId = barrier.Guards,
+                }
+            )
+        );
         _layout.m_HideInfo.Add(Records.Box($"{barrier.Id}", grid.PointOf(barrier.At), BarrierSize));
     }
 
@@ -108,10 +193,23 @@ internal sealed partial class LayoutWriter
         if (zone.Kind == ZoneKind.Patrol)
             _layout.m_patrolList.Add(new() { m_localPosition = position.Stored(), m_colliderSize = size.Stored() });
         else if (zone.Kind == ZoneKind.InteractiveObject)
-            _layout.m_InteractiveObjectList.Add(new() { m_areaId = $"{zone.Id}", m_localPosition = position.Stored(), m_localScale = Vector3.One.Stored(), m_colliderSize = size.Stored() });
+            _layout.m_InteractiveObjectList.Add(
+                new()
+                {
+                    m_areaId = $"{zone.Id}",
+                    m_localPosition = position.Stored(),
+                    m_localScale = Vector3.One.Stored(),
+                    m_colliderSize = size.Stored(),
+                }
+            );
         else
         {
-            var list = zone.Kind switch { ZoneKind.Dialogue => _layout.m_DialogueInfo, ZoneKind.FriendShop => _layout.m_friendShopList, _ => _layout.m_characterCentreList };
+            var list = zone.Kind switch
+            {
+                ZoneKind.Dialogue => _layout.m_DialogueInfo,
+                ZoneKind.FriendShop => _layout.m_friendShopList,
+                _ => _layout.m_characterCentreList,
+            };
             list.Add(Records.Box($"{zone.Kind}_{zone.Id}", position, size));
         }
     }
@@ -121,6 +219,8 @@ internal sealed partial class LayoutWriter
         if (effect.Night)
             _layout.m_NightEffectInfo.Add(Records.Tile(effect.Name, grid.PointOf(effect.At)));
         else
-            _layout.m_effectList.Add(new() { m_name = effect.Name, m_localPosition = grid.PointOf(effect.At).Stored() });
+            _layout.m_effectList.Add(
+                new() { m_name = effect.Name, m_localPosition = grid.PointOf(effect.At).Stored() }
+            );
     }
 }

@@ -8,7 +8,8 @@ internal sealed partial class LayoutWriter(TableBuild build, Legend legend, MapS
     private const float SurfaceThickness = 0.1f;
 
     /// <summary>How far a prop of the grid strays from the middle of its cell, and from its usual size.</summary>
-    private const float PropJitter = 0.45f, PropSizeSpread = 0.15f;
+    private const float PropJitter = 0.45f,
+        PropSizeSpread = 0.15f;
 
     private readonly RbLocalMap _layout = build.Tables.Map(map.Area.m_id);
     private readonly JxLocalSceneInfo _scene = build.Tables.Scene;
@@ -46,7 +47,15 @@ internal sealed partial class LayoutWriter(TableBuild build, Legend legend, MapS
 
         // The game pairs these two lists by position.
         _scene.m_RBAreaInfoList.Insert(_scene.m_CheckPointInfoList.Count, area);
-        _scene.m_CheckPointInfoList.Add(new() { m_checkPointId = Id, m_checkPointName = area.m_areaName, m_belongArea = Id, m_areaWeatherLibraryId = (int)map.Climate });
+        _scene.m_CheckPointInfoList.Add(
+            new()
+            {
+                m_checkPointId = Id,
+                m_checkPointName = area.m_areaName,
+                m_belongArea = Id,
+                m_areaWeatherLibraryId = (int)map.Climate,
+            }
+        );
         _scene.m_AreaPortalList.Add(new() { m_areaPortalListId = Id });
 
         (_layout.m_BasePos, _layout.m_sceneWidth, _layout.m_sceneHeight) = (new(), grid.Width, grid.Depth);
@@ -54,7 +63,8 @@ internal sealed partial class LayoutWriter(TableBuild build, Legend legend, MapS
         _layout.m_bornList.Add(new() { m_localPosition = start.Text() });
     }
 
-    private void AddWall(string name, Vector3 position, Vector3 size) => _layout.m_AirWallList.Add(Records.Box(name, position, size.WithY(WallHeight)));
+    private void AddWall(string name, Vector3 position, Vector3 size) =>
+        _layout.m_AirWallList.Add(Records.Box(name, position, size.WithY(WallHeight)));
 
     private void WriteWalls()
     {
@@ -68,17 +78,29 @@ internal sealed partial class LayoutWriter(TableBuild build, Legend legend, MapS
         foreach (var (across, down) in sides)
         {
             var outward = new Vector3(across, 0, -down);
-            foreach (var run in grid.Boxes((column, row) => grid[column, row].Water && grid[column + across, row + down].IsLand))
-                AddWall(RbLocalMap.ShoreWall, run.Center + outward * MapGrid.CellSize / 2, run.Size - Vector3.Abs(outward) * (MapGrid.CellSize - ShoreThickness));
+            foreach (
+                var run in grid.Boxes(
+                    (column, row) => grid[column, row].Water && grid[column + across, row + down].IsLand
+                )
+            )
+                AddWall(
+                    RbLocalMap.ShoreWall,
+                    run.Center + outward * MapGrid.CellSize / 2,
+                    run.Size - Vector3.Abs(outward) * (MapGrid.CellSize - ShoreThickness)
+                );
         }
 
-        bool IsBank(int column, int row) => grid[column, row].IsLand && sides.Any(side => grid[column + side.Columns, row + side.Rows].Water);
+        bool IsBank(int column, int row) =>
+            grid[column, row].IsLand && sides.Any(side => grid[column + side.Columns, row + side.Rows].Water);
         _layout.m_WaterInfo.AddRange(Surfaces("Water", (column, row) => grid[column, row].Water));
         _layout.m_GroundInfo.AddRange(Surfaces("Ground", IsBank));
     }
 
     private IEnumerable<RbLocalMapTileData> Surfaces(string name, Func<int, int, bool> belongs) =>
-        grid.Boxes(belongs).Select(box => Records.Tile(name, box.Center.WithY(-SurfaceThickness / 2), scale: box.Size.WithY(SurfaceThickness)));
+        grid.Boxes(belongs)
+            .Select(box =>
+                Records.Tile(name, box.Center.WithY(-SurfaceThickness / 2), scale: box.Size.WithY(SurfaceThickness))
+            );
 
     private void WriteScenery()
     {
@@ -88,7 +110,14 @@ internal sealed partial class LayoutWriter(TableBuild build, Legend legend, MapS
             if (grid[column, row].Props is not [_, ..] models || !grid.Holds(column, row) && (column + row) % 2 == 0)
                 continue;
             var scenery = SceneryOf(models[_random.Next(models.Count)], grid[column, row]);
-            _layout.m_mapDataList.Add(Records.Tile(scenery.Model, grid.PointOf(column, row) + Stray(PropJitter), Spread(180), new(1 + Spread(PropSizeSpread))));
+            _layout.m_mapDataList.Add(
+                Records.Tile(
+                    scenery.Model,
+                    grid.PointOf(column, row) + Stray(PropJitter),
+                    Spread(180),
+                    new(1 + Spread(PropSizeSpread))
+                )
+            );
         }
         foreach (var prop in map.Props)
         {
@@ -96,10 +125,15 @@ internal sealed partial class LayoutWriter(TableBuild build, Legend legend, MapS
             if (SceneryOf(prop.Model, prop).Footprint is not { } footprint)
                 continue;
             var isSideways = Maths.RoundToInt(prop.Turn / 90) % 2 != 0;
-            AddWall(prop.Model, grid.PointOf(prop.At), (isSideways ? new Vector3(footprint.Depth, 0, footprint.Width) : footprint.WithHeight(0)) * prop.Scale);
+            AddWall(
+                prop.Model,
+                grid.PointOf(prop.At),
+                (isSideways ? new Vector3(footprint.Depth, 0, footprint.Width) : footprint.WithHeight(0)) * prop.Scale
+            );
         }
     }
 
     private Scenery SceneryOf(string model, object user) =>
-        legend.Scenery.Find(scenery => scenery.Model == model) ?? throw build.OriginOf(user).Error($"the scenery list has no '{model}'");
+        legend.Scenery.Find(scenery => scenery.Model == model)
+        ?? throw build.OriginOf(user).Error($"the scenery list has no '{model}'");
 }

@@ -9,7 +9,11 @@ public sealed class MapCompiler : ITableHook
 
     public void Derive(TableBuild build)
     {
-        var legend = new Legend(build.Section<Surface>("surfaces"), build.Section<Terrain>("terrain"), build.Section<Scenery>("scenery"));
+        var legend = new Legend(
+            build.Section<Surface>("surfaces"),
+            build.Section<Terrain>("terrain"),
+            build.Section<Scenery>("scenery")
+        );
         var maps = build.Section<MapSource>("maps");
         foreach (var scenery in legend.Scenery)
             SceneWriter.WriteTile(build.Content, scenery);

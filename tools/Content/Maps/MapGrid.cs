@@ -13,8 +13,14 @@ public sealed class MapGrid
     public MapGrid(MapSource map, Legend legend, Origin origin)
     {
         var known = map.Terrain.Concat(legend.Terrain).ToList();
-        Terrain Meaning(char mark) => known.Find(terrain => terrain.Mark == $"{mark}") ?? throw origin.Error($"the legend has no '{mark}'");
-        _rows = [.. map.Grid.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Select(Meaning).ToArray())];
+        Terrain Meaning(char mark) =>
+            known.Find(terrain => terrain.Mark == $"{mark}") ?? throw origin.Error($"the legend has no '{mark}'");
+        _rows =
+        [
+            .. map
+                .Grid.Split('\n', StringSplitOptions.RemoveEmptyEntries)
+                .Select(line => line.Select(Meaning).ToArray()),
+        ];
         if (_rows.Length == 0 || _rows.Any(row => row.Length != Columns))
             throw origin.Error("the grid needs rows of one length");
     }
@@ -27,18 +33,22 @@ public sealed class MapGrid
     public Terrain this[int column, int row] => _rows[Math.Clamp(row, 0, Rows - 1)][Math.Clamp(column, 0, Columns - 1)];
     public Terrain this[Spot spot] => this[CellOf(spot).Column, CellOf(spot).Row];
 
-    public static (int Column, int Row) CellOf(Spot spot) => (Maths.FloorToInt(spot.Column + 0.5f), Maths.FloorToInt(spot.Row + 0.5f));
+    public static (int Column, int Row) CellOf(Spot spot) =>
+        (Maths.FloorToInt(spot.Column + 0.5f), Maths.FloorToInt(spot.Row + 0.5f));
 
     public bool Holds(int column, int row) => (uint)column < Columns && (uint)row < Rows;
 
     public Vector3 PointOf(Spot spot) => PointOf(spot.Column, spot.Row);
 
-    public Vector3 PointOf(float column, float row) => new((column + 0.5f) * CellSize, 0, (Rows - row - 0.5f) * CellSize);
+    public Vector3 PointOf(float column, float row) =>
+        new((column + 0.5f) * CellSize, 0, (Rows - row - 0.5f) * CellSize);
 
     public Vector2 PlaceOf(Vector2 point) => new(point.X / CellSize - 0.5f, Rows - 0.5f - point.Y / CellSize);
 
     public IEnumerable<(int Column, int Row)> Cells(int margin = 0) =>
-        from row in Enumerable.Range(-margin, Rows + 2 * margin) from column in Enumerable.Range(-margin, Columns + 2 * margin) select (column, row);
+        from row in Enumerable.Range(-margin, Rows + 2 * margin)
+        from column in Enumerable.Range(-margin, Columns + 2 * margin)
+        select (column, row);
 
     /// <summary>The cells that are joined to one by their sides and all pass a test.</summary>
     public HashSet<(int Column, int Row)> Patch((int Column, int Row) start, Func<Terrain, bool> belongs)
@@ -61,12 +71,16 @@ public sealed class MapGrid
         var left = Cells(margin).Where(cell => belongs(cell.Column, cell.Row)).ToHashSet();
         foreach (var (column, row) in Cells(margin).Where(left.Contains))
         {
-            int columns = 1, rows = 0;
+            int columns = 1,
+                rows = 0;
             while (left.Contains((column + columns, row)))
                 columns++;
             for (; Enumerable.Range(column, columns).All(each => left.Contains((each, row + rows))); rows++)
                 left.ExceptWith(Enumerable.Range(column, columns).Select(each => (each, row + rows)));
-            yield return new(PointOf(column + (columns - 1) / 2f, row + (rows - 1) / 2f), new Vector3(columns, 0, rows) * CellSize);
+            yield return new(
+                PointOf(column + (columns - 1) / 2f, row + (rows - 1) / 2f),
+                new Vector3(columns, 0, rows) * CellSize
+            );
         }
     }
 }

@@ -3,7 +3,8 @@ namespace Fernreach.Content.Maps;
 /// <summary>A map as it is written. See docs/maps.md.</summary>
 public sealed class MapSource
 {
-    [Inline] public JxLocalRBAreaInfo Area { get; } = new() { m_isSkyColor = true, m_displayWorldMap = true };
+    [Inline]
+    public JxLocalRBAreaInfo Area { get; } = new() { m_isSkyColor = true, m_displayWorldMap = true };
     public Climate Climate { get; set; }
 
     /// <summary>The colour of the distance.</summary>
@@ -65,7 +66,8 @@ public sealed class PropSource
 
 public sealed class NpcSource
 {
-    [Inline] public JxLocalNpc Row { get; } = new() { m_type = (int)NpcType.NpcType_Normal };
+    [Inline]
+    public JxLocalNpc Row { get; } = new() { m_type = (int)NpcType.NpcType_Normal };
     public Spot At { get; set; } = new();
     public float Facing { get; set; } = 180;
 
@@ -98,7 +100,14 @@ public sealed class BarrierSource
     public int Condition { get; set; }
 }
 
-public enum ZoneKind { CharacterCentre, FriendShop, Dialogue, InteractiveObject, Patrol }
+public enum ZoneKind
+{
+    CharacterCentre,
+    FriendShop,
+    Dialogue,
+    InteractiveObject,
+    Patrol,
+}
 
 public sealed class ZoneSource
 {

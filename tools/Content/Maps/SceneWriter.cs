@@ -12,24 +12,34 @@ internal static class SceneWriter
             var model = new ModelAsset(name, [], [new(name, [new(Mesh.Empty, mesh)])], []);
             build.WriteBuiltIn(new(ModelAsset.BuiltInFolder + name, ModelFile.Kind, ModelFile.Write(model)));
         }
-        build.WriteBuiltIn(Template($"{Templates.SceneFolder}{id}", $"""
-            <Scene>
-              <Node name="{id}">
-                <Sky horizon="#{map.Haze}" fog-start="22" fog-end="70" />
-                <Light name="Main Light" rot="52,38,0" />
-                {string.Concat(names.Select(name => $"<Prop name='Ground' model='{name}' shadow='0' />"))}
-              </Node>
-              <Node name="SceneMgr" script="JxSceneMgr JxCityManager" />
-            </Scene>
-            """));
+        build.WriteBuiltIn(
+            Template(
+                $"{Templates.SceneFolder}{id}",
+                $"""
+                <Scene>
+                  <Node name="{id}">
+                    <Sky horizon="#{map.Haze}" fog-start="22" fog-end="70" />
+                    <Light name="Main Light" rot="52,38,0" />
+                    {string.Concat(names.Select(name => $"<Prop name='Ground' model='{name}' shadow='0' />"))}
+                  </Node>
+                  <Node name="SceneMgr" script="JxSceneMgr JxCityManager" />
+                </Scene>
+                """
+            )
+        );
     }
 
     public static void WriteTile(ContentBuild build, Scenery scenery)
     {
         var markup = scenery.Crown is [var height, var radius]
-            ? FormattableString.Invariant($"<Prop model='{scenery.Model}' tag='Tree'><SphereCollider center='0,{height},0' radius='{radius}' /></Prop>")
+            ? FormattableString.Invariant(
+                $"<Prop model='{scenery.Model}' tag='Tree'><SphereCollider center='0,{height},0' radius='{radius}' /></Prop>"
+            )
             : $"<Prop model='{scenery.Model}' />";
-        build.WritePackage($"/AssetBundles/RbMaps/Bundles/{scenery.Model}.assetbundle", Template(scenery.Model, markup));
+        build.WritePackage(
+            $"/AssetBundles/RbMaps/Bundles/{scenery.Model}.assetbundle",
+            Template(scenery.Model, markup)
+        );
     }
 
     private static AssetData Template(string name, string markup) =>

@@ -13,5 +13,6 @@ public partial class JxMonthCardDataMgr : JxSingleton<JxMonthCardDataMgr>
 
     public bool MonthCardFunctionIsOpen(Tables.Economy.MonthCardFunction function) => Pending.Feature(false);
 
-    public MonthCardType GetMonthCardType(Tables.Economy.MonthCardFunction function) => Pending.Feature(MonthCardType.PassImpeded);
+    public MonthCardType GetMonthCardType(Tables.Economy.MonthCardFunction function) =>
+        Pending.Feature(MonthCardType.PassImpeded);
 }

@@ -5,5 +5,5 @@ public partial class WP_BuyMapData : WindowPopupModeBase
 {
     public int v_commodityID;
 
-    public override string v_PrefabPath => "UIWindows/JxBuyMapPanel";
+    public override string v_PrefabPath => Pending.Feature("");
 }

@@ -21,7 +21,8 @@ public partial class JxPersonalityDataMgr
 
     public List<JxMountInfo> MountLocalInfos => Pending.Feature<List<JxMountInfo>>([]);
 
-    public JxLocalTypeValueInfo? GetLocalTypeValueInfo(TypedConstant type) => Data.m_localTypeValueList.Find(row => row.m_type == (int)type);
+    public JxLocalTypeValueInfo? GetLocalTypeValueInfo(TypedConstant type) =>
+        Data.m_localTypeValueList.Find(row => row.m_type == (int)type);
 
     public bool IsHasBuyThisMap(int goodsId) => Pending.Feature(false);
 }

@@ -14,13 +14,16 @@ public partial class JxCharacterControllerMgr
         return Pending.Feature<JxMainPlayerController?>(null);
     }
 
-    public static JxOtherPlayerController? CreateOtherPlayerEntity(PlayerPosInfo position) => Pending.Feature<JxOtherPlayerController?>(null);
+    public static JxOtherPlayerController? CreateOtherPlayerEntity(PlayerPosInfo position) =>
+        Pending.Feature<JxOtherPlayerController?>(null);
 
-    public static JxOtherPlayerController? CreateTeamMeberEntity(JxPlayerControllerBase captain, int playerId) => Pending.Feature<JxOtherPlayerController?>(null);
+    public static JxOtherPlayerController? CreateTeamMeberEntity(JxPlayerControllerBase captain, int playerId) =>
+        Pending.Feature<JxOtherPlayerController?>(null);
 
     public static JxStatueController? CreateStatueEntity(StatueInfo info) => Pending.Feature<JxStatueController?>(null);
 
     public static JxEnemyController? CreateEnemyEntity(Enemy enemy) => Pending.Feature<JxEnemyController?>(null);
 
-    public static JxEnemyController? CreateGulidWarEnemyEntity(Enemy enemy) => Pending.Feature<JxEnemyController?>(null);
+    public static JxEnemyController? CreateGulidWarEnemyEntity(Enemy enemy) =>
+        Pending.Feature<JxEnemyController?>(null);
 }

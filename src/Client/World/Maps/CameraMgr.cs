@@ -15,7 +15,11 @@ public sealed class CameraMgr : Component
     private const int ZoomViewAmount = 500;
     private const int m_zoomViewSpeed = 40;
     private const float ZoomViewPause = 0.01f;
-    private const int LayersHiddenInTalk = 1 << JxTagLayer.Layer_Pet | 1 << JxTagLayer.Layer_OtherPlayer | 1 << JxTagLayer.Layer_UI | 1 << JxTagLayer.Layer_PickUpItem;
+    private const int LayersHiddenInTalk =
+        1 << JxTagLayer.Layer_Pet
+        | 1 << JxTagLayer.Layer_OtherPlayer
+        | 1 << JxTagLayer.Layer_UI
+        | 1 << JxTagLayer.Layer_PickUpItem;
 
     private static readonly Vector3 m_DefaultDir = new(0, 10.8f, -14);
     private static readonly Vector2 LimitOffZ = new(-13, -6);
@@ -32,7 +36,8 @@ public sealed class CameraMgr : Component
     private Callback? m_recoverFinishCallBcak;
 
     /// <summary>Made on first use.</summary>
-    public static CameraMgr SharedInstance => m_slef.OrNull() ?? ResourceMgr.CreateBuiltIn("Prefabs/Player/FollowCamera")!.Add<CameraMgr>();
+    public static CameraMgr SharedInstance =>
+        m_slef.OrNull() ?? ResourceMgr.CreateBuiltIn("Prefabs/Player/FollowCamera")!.Add<CameraMgr>();
 
     /// <summary>The camera if there is one, for those who have no need to make it.</summary>
     public static CameraMgr? Existing => m_slef.OrNull();
@@ -44,7 +49,8 @@ public sealed class CameraMgr : Component
 
     public bool ManuallyRotate { get; set; }
 
-    public Vector3 GetMoveTargetPos(Vector3 point) => point + (m_DefaultDir.Normalized * m_Distance).WithY(m_DefaultDir.Y);
+    public Vector3 GetMoveTargetPos(Vector3 point) =>
+        point + (m_DefaultDir.Normalized * m_Distance).WithY(m_DefaultDir.Y);
 
     public void SetLookTarget(SceneObject? target) => (Camera.LayerMask, m_lookTarget) = (Physics.AllLayers, target);
 

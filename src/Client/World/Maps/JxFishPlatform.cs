@@ -5,7 +5,8 @@ public sealed class JxFishPlatform : Component
 {
     private List<EditorNPCDir> FishDirList = [];
 
-    public void SetDir(List<int>? directions) => FishDirList = directions?.ConvertAll(value => (EditorNPCDir)value) ?? FishDirList;
+    public void SetDir(List<int>? directions) =>
+        FishDirList = directions?.ConvertAll(value => (EditorNPCDir)value) ?? FishDirList;
 
     public List<EditorNPCDir> GetDir() => FishDirList;
 }

@@ -18,7 +18,10 @@ public sealed partial class JxSceneMgr
     {
         var root = new SceneObject("Areas") { Position = Vector3.Up * AreaOverlayHeight };
         foreach (var area in areas)
-            DrawPlane(new SceneObject($"{area.m_AreaId}", root) { Layer = JxTagLayer.Layer_Map }, JxUtils.ParsePbVector2ToVector3(area.m_PointList));
+            DrawPlane(
+                new SceneObject($"{area.m_AreaId}", root) { Layer = JxTagLayer.Layer_Map },
+                JxUtils.ParsePbVector2ToVector3(area.m_PointList)
+            );
     }
 
     /// <summary>Fills an outline with triangles that zigzag inwards from its two ends.</summary>
@@ -32,7 +35,10 @@ public sealed partial class JxSceneMgr
             else
                 corners.AddRange(low, high - 1, high--);
         }
-        plane.Add<MeshRenderer>().Mesh = new([.. outline.Select(point => new Vertex(point, Vector3.Up, Color.White))], [.. corners]);
+        plane.Add<MeshRenderer>().Mesh = new(
+            [.. outline.Select(point => new Vertex(point, Vector3.Up, Color.White))],
+            [.. corners]
+        );
         plane.Add<MeshCollider>().SetTriangles(outline, [.. corners]);
     }
 }

@@ -7,7 +7,8 @@ public sealed partial class JxSceneMgr
     private const float ArrivalEffectLead = 0.5f;
     private const float ArrivalEffectSeconds = 2.5f;
 
-    public static SceneObject? FindPortal(string? portalName) => Instance?.m_portalList.Find(portal => portal.Name == portalName);
+    public static SceneObject? FindPortal(string? portalName) =>
+        Instance?.m_portalList.Find(portal => portal.Name == portalName);
 
     public static bool SeekTransmitPos(int areaId) => SeekTransmitPos(Instance?.GetTransmitName(areaId));
 
@@ -27,7 +28,11 @@ public sealed partial class JxSceneMgr
     {
         var (here, count) = (m_checkPointList.FindIndex(area => area.m_id == areaId), m_checkPointList.Count);
         return checkPointId == areaId
-            || here >= 0 && (m_checkPointList[(here + 1) % count].m_id == checkPointId || m_checkPointList[(here + count - 1) % count].m_id == checkPointId);
+            || here >= 0
+                && (
+                    m_checkPointList[(here + 1) % count].m_id == checkPointId
+                    || m_checkPointList[(here + count - 1) % count].m_id == checkPointId
+                );
     }
 
     /// <summary>Makes another check point of this map the current one, without moving the player.</summary>
@@ -66,10 +71,12 @@ public sealed partial class JxSceneMgr
             Placement.At(Vector3.Zero).Apply(template.Instantiate(), player.Object).Destroy(ArrivalEffectSeconds);
     }
 
-    public JxLocalAreaPortal.AreaPortal? GetAreaPortalInfo(string portalName) => AreaInfo?.m_AreaPortalList.Find(portal => portal.m_portalName == portalName);
+    public JxLocalAreaPortal.AreaPortal? GetAreaPortalInfo(string portalName) =>
+        AreaInfo?.m_AreaPortalList.Find(portal => portal.m_portalName == portalName);
 
     /// <summary>The name of the portal that leads to an area; empty for none.</summary>
-    public string GetTransmitName(int targetAreaId) => AreaInfo?.m_AreaPortalList.Find(portal => portal.m_areaId == targetAreaId)?.m_portalName ?? "";
+    public string GetTransmitName(int targetAreaId) =>
+        AreaInfo?.m_AreaPortalList.Find(portal => portal.m_areaId == targetAreaId)?.m_portalName ?? "";
 
     public bool SeekTransmit(int targetId) => Store.GetAreaInfo(targetId) is { } area && SeekTransmit(area);
 

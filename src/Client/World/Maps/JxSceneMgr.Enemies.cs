@@ -19,10 +19,18 @@ public sealed partial class JxSceneMgr
     }
 
     public void AddEnemy(List<Enemy>? enemies) =>
-        StartRoutine(AddEnemyOneByOne(enemies ?? [], JxCharacterControllerMgr.CreateEnemyEntity, m_enemyControllerList));
+        StartRoutine(
+            AddEnemyOneByOne(enemies ?? [], JxCharacterControllerMgr.CreateEnemyEntity, m_enemyControllerList)
+        );
 
     public void AddGulidWarWaEnemy(List<Enemy>? enemies) =>
-        StartRoutine(AddEnemyOneByOne(enemies ?? [], JxCharacterControllerMgr.CreateGulidWarEnemyEntity, m_enemyControllerGulidList));
+        StartRoutine(
+            AddEnemyOneByOne(
+                enemies ?? [],
+                JxCharacterControllerMgr.CreateGulidWarEnemyEntity,
+                m_enemyControllerGulidList
+            )
+        );
 
     public void RemoveEnemy(List<Enemy>? enemies)
     {
@@ -33,7 +41,8 @@ public sealed partial class JxSceneMgr
         }
     }
 
-    public JxEnemyController? ExistEnemyList(int enemyId) => m_enemyControllerList.Find(enemy => enemy.GetEnemyId() == enemyId);
+    public JxEnemyController? ExistEnemyList(int enemyId) =>
+        m_enemyControllerList.Find(enemy => enemy.GetEnemyId() == enemyId);
 
     public JxEnemyController? GetEnemyControllerRemainTime(int serverId) => ExistEnemyList(serverId);
 
@@ -70,7 +79,11 @@ public sealed partial class JxSceneMgr
         RemoveGulidWarEnemy();
     }
 
-    private IEnumerator AddEnemyOneByOne(List<Enemy> enemies, Func<Enemy, JxEnemyController?> create, List<JxEnemyController> shown)
+    private IEnumerator AddEnemyOneByOne(
+        List<Enemy> enemies,
+        Func<Enemy, JxEnemyController?> create,
+        List<JxEnemyController> shown
+    )
     {
         foreach (var (index, enemy) in enemies.Index())
         {

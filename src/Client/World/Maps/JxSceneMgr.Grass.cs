@@ -22,9 +22,11 @@ public sealed partial class JxSceneMgr
     private List<RbMapAreaGrasses> m_areaGrassList = [];
     private List<SceneObject> m_grassAreaList = [];
 
-    public SceneObject? GetGrassArea(int grassId) => m_grassAreaList.Find(area => JxUtils.ParseInt(area.Name) == grassId);
+    public SceneObject? GetGrassArea(int grassId) =>
+        m_grassAreaList.Find(area => JxUtils.ParseInt(area.Name) == grassId);
 
-    public List<RbLocalMapTileData>? GetCheckPointGrassInfo(int checkPointId) => m_areaGrassList.Find(group => group.m_areaId == checkPointId)?.m_grassList;
+    public List<RbLocalMapTileData>? GetCheckPointGrassInfo(int checkPointId) =>
+        m_areaGrassList.Find(group => group.m_areaId == checkPointId)?.m_grassList;
 
     public void EnterCheckPoint(int checkPointId, bool isEnter)
     {
@@ -55,7 +57,9 @@ public sealed partial class JxSceneMgr
     private List<(Bounds Box, JxLocalRbGrassInfo? Row)> GetInVisibleGrass()
     {
         var rows = Store.GetAllGrassInfoByCheckPoint(JxSceneDataMgr.currentSceneId);
-        return m_grassAreaList.ConvertAll(area => (area.Require<Collider>().Bounds, rows.Find(row => $"{row.m_grassId}" == area.Name)));
+        return m_grassAreaList.ConvertAll(area =>
+            (area.Require<Collider>().Bounds, rows.Find(row => $"{row.m_grassId}" == area.Name))
+        );
     }
 
     /// <summary>A tile outside every area, or of an unknown kind, goes with the tile before it.</summary>
@@ -78,7 +82,13 @@ public sealed partial class JxSceneMgr
                 continue;
 
             kind = GrassKindOf(tile.m_name) ?? kind;
-            if ((JxObjectPoolMgr.GetInstance().GetObject(kind) ?? MapObjects.Create(GrassTemplates[kind], m_grassesRoot)) is not { } tuft)
+            if (
+                (
+                    JxObjectPoolMgr.GetInstance().GetObject(kind)
+                    ?? MapObjects.Create(GrassTemplates[kind], m_grassesRoot)
+                )
+                is not { } tuft
+            )
                 return;
             place.Apply(tuft, m_grassesRoot).Name = tile.m_name;
             tuft.GetOrAdd<GrassInfoMode>().v_GrassMode = row;

@@ -25,7 +25,8 @@ public sealed partial class JxSceneMgr
 
     public JxSceneNpcInfo? GetSceneNpcInfo(int npcId) => m_sceneNpcInfoList.Find(npc => npc.CheckSelf(npcId));
 
-    public JxSceneNpcInfo? GetSceneNpcInfo(string npcModelName) => m_sceneNpcInfoList.Find(npc => npc.CheckSelf(npcModelName));
+    public JxSceneNpcInfo? GetSceneNpcInfo(string npcModelName) =>
+        m_sceneNpcInfoList.Find(npc => npc.CheckSelf(npcModelName));
 
     public JxSceneNpcInfo? GetSceneNpcInfo(SceneObject go) => m_sceneNpcInfoList.Find(npc => npc.CheckSelf(go));
 
@@ -43,13 +44,24 @@ public sealed partial class JxSceneMgr
 
     /// <summary>A random spot, as x and z, in a random patrol area; the origin on a map with none.</summary>
     public Vector2 GetPatrolPoint() =>
-        m_patrolAreas.Count == 0 ? Vector2.Zero : Rng.Pick(m_patrolAreas).TransformPoint(new(Rng.Value - 0.5f, 0, Rng.Value - 0.5f)).XZ;
+        m_patrolAreas.Count == 0
+            ? Vector2.Zero
+            : Rng.Pick(m_patrolAreas).TransformPoint(new(Rng.Value - 0.5f, 0, Rng.Value - 0.5f)).XZ;
 
-    private static SceneObject CreateCollider(string name, string? tag, SceneObject parent, RbLocalMapTileData record, bool isTrigger = true) =>
-        MapObjects.Marker(name, tag, Placement.Of(record), parent).WithBox(record.m_colliderCenter, record.m_colliderSize, isTrigger);
+    private static SceneObject CreateCollider(
+        string name,
+        string? tag,
+        SceneObject parent,
+        RbLocalMapTileData record,
+        bool isTrigger = true
+    ) =>
+        MapObjects
+            .Marker(name, tag, Placement.Of(record), parent)
+            .WithBox(record.m_colliderCenter, record.m_colliderSize, isTrigger);
 
     private static void LoadGrassTrigger(RbLocalMapTileData record) =>
-        MapObjects.Marker(record.m_name, JxTagLayer.GrassAreaTrigger, Placement.At(Placement.Of(record).Position), null)
+        MapObjects
+            .Marker(record.m_name, JxTagLayer.GrassAreaTrigger, Placement.At(Placement.Of(record).Position), null)
             .Add<SphereCollider>(sphere => (sphere.Radius, sphere.IsTrigger) = (record.m_radius, true));
 
     private static void LoadWalls(RbLocalMap map)
@@ -57,7 +69,9 @@ public sealed partial class JxSceneMgr
         var walls = new SceneObject("AirWalls");
         map.m_AirWallList.ForEach(wall => CreateCollider("AirWall", null, walls, wall, isTrigger: false));
         var blocks = new SceneObject("CameraBlocks");
-        map.m_CameraBlockList.ForEach(block => CreateCollider("CameraBlock", null, blocks, block, block.m_isStatic).Layer = JxTagLayer.Layer_CameraBlock);
+        map.m_CameraBlockList.ForEach(block =>
+            CreateCollider("CameraBlock", null, blocks, block, block.m_isStatic).Layer = JxTagLayer.Layer_CameraBlock
+        );
         NavGrid.Current = MapNavigation.Build(map);
     }
 
@@ -72,7 +86,9 @@ public sealed partial class JxSceneMgr
         map.m_areaTriggerList.ForEach(box => LoadTrigger(box, JxTagLayer.AreaTrigger));
         m_areaGrassList = map.m_mapAreaGrassList;
         map.m_GrassAreaTriggerList.ForEach(LoadGrassTrigger);
-        m_interactiveObjectList = map.m_InteractiveObjectList.ConvertAll(box => LoadTrigger(box, JxTagLayer.InteractiveObject));
+        m_interactiveObjectList = map.m_InteractiveObjectList.ConvertAll(box =>
+            LoadTrigger(box, JxTagLayer.InteractiveObject)
+        );
         LoadWalls(map);
         map.m_DialogueInfo.ForEach(box => CreateCollider(box.m_name, JxTagLayer.Dialogue, m_staticParent, box));
         map.m_HideInfo.ForEach(LoadBarrier);
@@ -90,7 +106,12 @@ public sealed partial class JxSceneMgr
         {
             if (Store.GetNpcInfo(record.m_npcId) is not { } row)
                 continue;
-            var marker = MapObjects.Marker($"{record.m_npcId}", JxTagLayer.NpcCreateTriggerTag, Placement.Of(record), m_tileMapRoot);
+            var marker = MapObjects.Marker(
+                $"{record.m_npcId}",
+                JxTagLayer.NpcCreateTriggerTag,
+                Placement.Of(record),
+                m_tileMapRoot
+            );
             m_sceneNpcInfoList.Add(new(record, row, marker));
             if (index > 0 && index % NpcsPerFrame == 0)
                 yield return null;
@@ -106,17 +127,25 @@ public sealed partial class JxSceneMgr
     }
 
     private SceneObject LoadGrassArea(RbMapGrassAreaInfo area) =>
-        MapObjects.Marker($"{area.m_id}", JxTagLayer.GrassArea, Placement.Of(area), m_staticParent)
-            .WithBox(new Vector3(JxUtils.ParseVector2(area.m_colliderCenter), 0), JxUtils.ParseVector3(area.m_colliderSize));
+        MapObjects
+            .Marker($"{area.m_id}", JxTagLayer.GrassArea, Placement.Of(area), m_staticParent)
+            .WithBox(
+                new Vector3(JxUtils.ParseVector2(area.m_colliderCenter), 0),
+                JxUtils.ParseVector3(area.m_colliderSize)
+            );
 
     private SceneObject LoadTrigger(RbMapAreaTriggerInfo box, string tag) =>
-        MapObjects.Marker(box.m_areaId, tag, Placement.Of(box), m_staticParent)
+        MapObjects
+            .Marker(box.m_areaId, tag, Placement.Of(box), m_staticParent)
             .WithBox(JxUtils.ParseVector3(box.m_colliderCenter), JxUtils.ParseVector3(box.m_colliderSize));
 
     private void LoadBarrier(RbLocalMapTileData record)
     {
         var barrier = CreateCollider(record.m_name, JxTagLayer.HideObj, m_staticParent, record, isTrigger: false)
-            .WithBox(JxUtils.ParseVector3(record.m_colliderCenter), JxUtils.ParseVector3(record.m_colliderSize) * BarrierReach);
+            .WithBox(
+                JxUtils.ParseVector3(record.m_colliderCenter),
+                JxUtils.ParseVector3(record.m_colliderSize) * BarrierReach
+            );
         m_BarriersObj.TryAdd(JxUtils.ParseInt(record.m_name), barrier);
         barrier.Add<UIInteractiveBarrier>().LoadBarrierEntity(record.m_name, barrier);
     }
@@ -130,7 +159,10 @@ public sealed partial class JxSceneMgr
     private void LoadSurfaces(List<RbLocalMapTileData> records, string tag, int layer)
     {
         foreach (var record in records)
-            MapObjects.Marker(record.m_name, tag, Placement.Of(record), m_staticParent).WithBox(Vector3.Zero, Vector3.One).Layer = layer;
+            MapObjects
+                .Marker(record.m_name, tag, Placement.Of(record), m_staticParent)
+                .WithBox(Vector3.Zero, Vector3.One)
+                .Layer = layer;
     }
 
     private void LoadCounters(List<RbLocalMapTileData> records, string groupName, string tag)

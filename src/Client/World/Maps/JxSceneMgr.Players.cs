@@ -41,7 +41,10 @@ public sealed partial class JxSceneMgr
         {
             if (GetControllerById(position.id) is { } shown)
                 shown.UpdatePosition(position);
-            else if (!m_SceneTeamMemberDict.ContainsKey(position.id) && JxCharacterControllerMgr.CreateOtherPlayerEntity(position) is { } newcomer)
+            else if (
+                !m_SceneTeamMemberDict.ContainsKey(position.id)
+                && JxCharacterControllerMgr.CreateOtherPlayerEntity(position) is { } newcomer
+            )
             {
                 m_ScenePlayerDict[position.id] = newcomer;
                 request.playerId.Add(position.id);
@@ -108,7 +111,8 @@ public sealed partial class JxSceneMgr
             GetControllerById(change.playerId)?.ChangeFollowPet(change.followingPetId);
     }
 
-    public void ChangeOtherMountPet(MountSC change) => GetControllerById(change.playerId)?.ChangeRide(MountCreatureOf(change.mountingPetId));
+    public void ChangeOtherMountPet(MountSC change) =>
+        GetControllerById(change.playerId)?.ChangeRide(MountCreatureOf(change.mountingPetId));
 
     public void ChangeOtherPlayerAvatar(int playerId, string? avatarName)
     {
@@ -116,7 +120,8 @@ public sealed partial class JxSceneMgr
             GetControllerById(playerId)?.ChangeAvatar(avatarName);
     }
 
-    public void ChangePlayerShowName(ResetNameSC change) => GetControllerById(change.playerId)?.ChangeName(change.resetName ?? "");
+    public void ChangePlayerShowName(ResetNameSC change) =>
+        GetControllerById(change.playerId)?.ChangeName(change.resetName ?? "");
 
     private static void CreateCharacter(PlayerSceneInfo info)
     {
@@ -142,7 +147,12 @@ public sealed partial class JxSceneMgr
     /// <summary>Removes the players who are not listed, each with their follower.</summary>
     private void ClearPlayer(List<PlayerPosInfo> present)
     {
-        foreach (var id in m_ScenePlayerDict.Keys.Except(present.Select(player => player.id)).Except(m_SceneTeamMemberDict.Keys).ToList())
+        foreach (
+            var id in m_ScenePlayerDict
+                .Keys.Except(present.Select(player => player.id))
+                .Except(m_SceneTeamMemberDict.Keys)
+                .ToList()
+        )
         {
             if (m_ScenePlayerDict[id].GetPlayerInfo()?.teammates is [var mate, ..])
                 RemovePlayer(m_SceneTeamMemberDict, mate.id);
@@ -168,7 +178,8 @@ public sealed partial class JxSceneMgr
     {
         foreach (var title in Store.rangKingList)
         {
-            JxPlayerControllerBase? holder = title.playerId == OwnId ? JxMainPlayerController.SharedInstance : GetControllerById(title.playerId);
+            JxPlayerControllerBase? holder =
+                title.playerId == OwnId ? JxMainPlayerController.SharedInstance : GetControllerById(title.playerId);
             holder?.ChangeTitle(title.titleId);
         }
     }

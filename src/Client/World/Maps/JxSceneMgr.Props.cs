@@ -14,8 +14,12 @@ public sealed partial class JxSceneMgr
 
     public void CreatePickUpItem(PickupItem item)
     {
-        if (JxAppManager.IsApCheck() || m_PickUpDict.ContainsKey(item.id) || Store.GetOneLoclPickUpItemInfo(item.id) is not { } row
-            || Store.PickUpPrefab?.Instantiate(m_PickUpItemParent) is not { } pickUp)
+        if (
+            JxAppManager.IsApCheck()
+            || m_PickUpDict.ContainsKey(item.id)
+            || Store.GetOneLoclPickUpItemInfo(item.id) is not { } row
+            || Store.PickUpPrefab?.Instantiate(m_PickUpItemParent) is not { } pickUp
+        )
             return;
         if (string.IsNullOrEmpty(row.m_modelName))
         {
@@ -42,7 +46,10 @@ public sealed partial class JxSceneMgr
     {
         if (m_statueList is null or [])
         {
-            m_statueList = [.. statues.Select(JxCharacterControllerMgr.CreateStatueEntity).OfType<JxStatueController>()];
+            m_statueList =
+            [
+                .. statues.Select(JxCharacterControllerMgr.CreateStatueEntity).OfType<JxStatueController>(),
+            ];
             return;
         }
         foreach (var (statue, info) in m_statueList.Zip(statues))
@@ -53,7 +60,10 @@ public sealed partial class JxSceneMgr
     {
         if (!m_BarriersObj.TryGetValue(barrier.m_id, out var obstacle))
             yield break;
-        MapObjects.Create(UIInteractiveBarrier.IsStone(barrier) ? "Effects/Common/1100028" : "Effects/Common/1100026", obstacle);
+        MapObjects.Create(
+            UIInteractiveBarrier.IsStone(barrier) ? "Effects/Common/1100028" : "Effects/Common/1100026",
+            obstacle
+        );
         yield return Wait.Seconds(BarrierBreakSeconds);
         obstacle.SetActive(false);
         if (!m_PickUpDict.TryGetValue(barrier.m_RewardId, out var reward))

@@ -51,7 +51,8 @@ public sealed partial class JxSceneMgr : Component
     public void SetMapScale(int areaX, int areaY) => (ScaleX, ScaleY) = (areaX / m_SceneWidth, areaY / m_SceneHeight);
 
     /// <summary>Night effects show only while the player has day and night switched on.</summary>
-    public void ShowNightEffects(bool isNight) => m_NightEffectRoot?.SetActive(isNight && JxAppManager.m_sceneDayNightSwitch > 0);
+    public void ShowNightEffects(bool isNight) =>
+        m_NightEffectRoot?.SetActive(isNight && JxAppManager.m_sceneDayNightSwitch > 0);
 
     public void PlayCurrentSceneBgmRes(bool loop = true, bool needReplay = false)
     {
@@ -87,7 +88,11 @@ public sealed partial class JxSceneMgr : Component
     protected override void OnCreate()
     {
         Instance = this;
-        (m_checkPointList, areaId, m_AreaInfo) = (Store.GetCurrentMapCheckPointList(), JxSceneDataMgr.currentCheckPointId, Store.GetCurrentAreaInfo());
+        (m_checkPointList, areaId, m_AreaInfo) = (
+            Store.GetCurrentMapCheckPointList(),
+            JxSceneDataMgr.currentCheckPointId,
+            Store.GetCurrentAreaInfo()
+        );
         Messenger.AddListener<int>(JxMacro.E_GULID_WAR_OPEN, SetGulidWarOpen);
         UIWeatherMgr.ResetGameTime();
     }
@@ -178,7 +183,11 @@ public sealed partial class JxSceneMgr : Component
         m_PickUpItemParent = new SceneObject("PickUpItem");
         Store.PlayerInfoList.ForEach(CreateCharacter);
         UpdatePickUpItem(Store.PickUpList);
-        CallRepeating(UpdatePlayer, FirstPollDelay, Store.IsCurAreaType(AreaType.SceneType_Duplicate) ? DungeonPollPeriod : PollPeriod);
+        CallRepeating(
+            UpdatePlayer,
+            FirstPollDelay,
+            Store.IsCurAreaType(AreaType.SceneType_Duplicate) ? DungeonPollPeriod : PollPeriod
+        );
         HttpMgr.HttpCmdRequest(ProtocolId.E_RANKING_TITLE_LIST_2203);
         JxTaskController.GetInstance().F_SetPickUpTaskEff();
     }

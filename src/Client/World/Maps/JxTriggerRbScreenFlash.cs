@@ -6,7 +6,8 @@ public sealed class JxTriggerRbScreenFlash : Component
     private const float LongestLock = 10f;
     private const float Seconds = 2.15f;
 
-    [Bound] private SceneObject m_appearEff = null!;
+    [Bound]
+    private SceneObject m_appearEff = null!;
 
     private Callback? m_callBack;
 

@@ -43,18 +43,29 @@ public static class MapObjects
     }
 
     internal static List<SceneObject> PatrolPoints(RbLocalMap map, SceneObject parent) =>
-        [.. map.m_patrolList.Select((area, index) =>
-        {
-            var place = Placement.At(JxUtils.ParseVector3(area.m_localPosition)) with { Scale = JxUtils.ParseVector3(area.m_colliderSize) };
-            return Marker($"PatrolPoint_{index}", JxTagLayer.PatrolTag, place, parent).WithBox(Vector3.Zero, Vector3.One);
-        })];
+        [
+            .. map.m_patrolList.Select(
+                (area, index) =>
+                {
+                    var place = Placement.At(JxUtils.ParseVector3(area.m_localPosition)) with
+                    {
+                        Scale = JxUtils.ParseVector3(area.m_colliderSize),
+                    };
+                    return Marker($"PatrolPoint_{index}", JxTagLayer.PatrolTag, place, parent)
+                        .WithBox(Vector3.Zero, Vector3.One);
+                }
+            ),
+        ];
 
     internal static void SceneEffects(RbLocalMap map, SceneObject parent)
     {
         var group = new SceneObject("EffectParent", parent);
         foreach (var record in map.m_effectList)
         {
-            var place = Placement.At(JxUtils.ParseVector3(record.m_localPosition), JxUtils.ParseVector3(record.m_localEulerAngle));
+            var place = Placement.At(
+                JxUtils.ParseVector3(record.m_localPosition),
+                JxUtils.ParseVector3(record.m_localEulerAngle)
+            );
             if (Create(EffectFolder + record.m_name, group) is { } effect)
                 place.Apply(effect, group).Tag = JxTagLayer.SceneEffectTag;
         }

@@ -43,13 +43,19 @@ public sealed class PixelCameraFollow : Component
 
     /// <summary>0 once the camera has arrived, and a large number until then.</summary>
     public static float CheckDistance(SceneObject followObj, SceneObject targetObj) =>
-        Vector3.Distance(followObj.Position, PixelCameraMove.F_GetMovePos(targetObj.Position)) < ArrivalDistance ? 0 : Far;
+        Vector3.Distance(followObj.Position, PixelCameraMove.F_GetMovePos(targetObj.Position)) < ArrivalDistance
+            ? 0
+            : Far;
 
     protected override void OnLateUpdate()
     {
         if (!m_FollowState || m_TargetObj == null)
             return;
-        Object.Position = Vector3.LerpClamped(Object.Position, PixelCameraMove.F_GetMovePos(m_TargetObj.Position), Clock.FixedDelta * Eagerness);
+        Object.Position = Vector3.LerpClamped(
+            Object.Position,
+            PixelCameraMove.F_GetMovePos(m_TargetObj.Position),
+            Clock.FixedDelta * Eagerness
+        );
         if (CheckDistance(Object, m_TargetObj) > 0)
             return;
         (var arrived, m_Callback) = (m_Callback, null);

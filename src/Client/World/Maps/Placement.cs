@@ -5,16 +5,23 @@ public readonly record struct Placement(Vector3 Position, Vector3 Angles, Vector
 {
     public static Placement At(Vector3 position, Vector3 angles = default) => new(position, angles, Vector3.One);
 
-    public static Placement Of(RbLocalMapTileData tile) => Parse(tile.m_localPostion, tile.m_localEulerAngle, tile.m_localScale);
+    public static Placement Of(RbLocalMapTileData tile) =>
+        Parse(tile.m_localPostion, tile.m_localEulerAngle, tile.m_localScale);
 
     public static Placement Of(RbMapNpcInfo npc) => Parse(npc.m_localPosition, npc.m_localEulerAngle, npc.m_localScale);
 
-    public static Placement Of(RbMapPortalInfo portal) => Parse(portal.m_localPosition, portal.m_localEulerAngle, portal.m_localScale);
+    public static Placement Of(RbMapPortalInfo portal) =>
+        Parse(portal.m_localPosition, portal.m_localEulerAngle, portal.m_localScale);
 
-    public static Placement Of(RbMapGrassAreaInfo area) => Parse(area.m_localPosition, area.m_localEulerAngle, area.m_localScale);
+    public static Placement Of(RbMapGrassAreaInfo area) =>
+        Parse(area.m_localPosition, area.m_localEulerAngle, area.m_localScale);
 
     public static Placement Of(RbMapAreaTriggerInfo box) =>
-        new(JxUtils.ParseVector3(box.m_localPosition), JxUtils.ParseVector3(box.m_localEulerAngle), JxUtils.ParseVector3(box.m_localScale));
+        new(
+            JxUtils.ParseVector3(box.m_localPosition),
+            JxUtils.ParseVector3(box.m_localEulerAngle),
+            JxUtils.ParseVector3(box.m_localScale)
+        );
 
     /// <summary>Puts an object here, in the space of <paramref name="parent"/>.</summary>
     public SceneObject Apply(SceneObject target, SceneObject? parent)

@@ -12,13 +12,17 @@ public sealed class RbGrassAnimation : Component
     private const string Idle = "idle";
     private const string Shake = "shake";
 
-    [Bound] private SceneObject m_staticGrass = null!;
-    [Bound] private ClipPlayer m_animation = null!;
+    [Bound]
+    private SceneObject m_staticGrass = null!;
+
+    [Bound]
+    private ClipPlayer m_animation = null!;
 
     private bool mPlaying;
 
     public bool IsInCamera() =>
-        CameraMgr.Existing is not { } view || view.Camera.WorldToViewport(Object.Position) is { X: >= 0 and <= 1, Y: >= 0 and <= 1 };
+        CameraMgr.Existing is not { } view
+        || view.Camera.WorldToViewport(Object.Position) is { X: >= 0 and <= 1, Y: >= 0 and <= 1 };
 
     // Tufts are pooled, so each starts afresh whenever it is shown.
     protected override void OnEnable()
@@ -32,7 +36,12 @@ public sealed class RbGrassAnimation : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.Object.Tag is JxTagLayer.PlayerTag or JxTagLayer.GrassPet && !mPlaying && m_staticGrass.IsActive && IsInCamera())
+        if (
+            other.Object.Tag is JxTagLayer.PlayerTag or JxTagLayer.GrassPet
+            && !mPlaying
+            && m_staticGrass.IsActive
+            && IsInCamera()
+        )
             StartRoutine(PlayShake);
     }
 

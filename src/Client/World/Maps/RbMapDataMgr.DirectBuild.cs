@@ -29,7 +29,9 @@ public static partial class RbMapDataMgr
 
         LoadMapOtherInfo(map, root);
         LoadMapTiles(map, staticParent, dynamicParent);
-        JxTimerMgr.StartTimer(JxTimerID.E_LOAD_MAP_FINISHED, FinishDelay, () => Messenger.Broadcast(JxMacro.SCENE_MAP_LOAD_FINISHED, mapName));
+        JxTimerMgr.StartTimer(JxTimerID.E_LOAD_MAP_FINISHED, FinishDelay, () =>
+            Messenger.Broadcast(JxMacro.SCENE_MAP_LOAD_FINISHED, mapName)
+        );
         return true;
     }
 
@@ -38,7 +40,9 @@ public static partial class RbMapDataMgr
     private static void LoadMapOtherInfo(RbLocalMap map, SceneObject root)
     {
         map.m_mapNpcList.ForEach(npc => LoadNpcInfo(npc, root));
-        map.m_portalList.ForEach(portal => MapObjects.Portal("Effects/Common/RB_Eff_SceneEff_Portal", portal, Placement.Of(portal), root));
+        map.m_portalList.ForEach(portal =>
+            MapObjects.Portal("Effects/Common/RB_Eff_SceneEff_Portal", portal, Placement.Of(portal), root)
+        );
         map.m_fishList.ForEach(spot => LoadFishInfo(spot, root));
         MapObjects.SceneEffects(map, root);
         map.m_airWallList.ForEach(wall => LoadAirWall(wall, root));
@@ -47,12 +51,18 @@ public static partial class RbMapDataMgr
 
     private static void LoadNpcInfo(RbMapNpcInfo record, SceneObject root)
     {
-        if (JxSceneDataMgr.SharedInstance.GetNpcInfo(record.m_npcId) is not { m_type: not (int)NpcType.NpcType_Champion } row)
+        if (
+            JxSceneDataMgr.SharedInstance.GetNpcInfo(record.m_npcId)
+            is not { m_type: not (int)NpcType.NpcType_Champion } row
+        )
             return;
-        var npc = MapObjects.Marker($"{record.m_npcId}", JxTagLayer.NpcTag, Placement.Of(record), root).WithBox(record.m_colliderCenter, record.m_colliderSize);
+        var npc = MapObjects
+            .Marker($"{record.m_npcId}", JxTagLayer.NpcTag, Placement.Of(record), root)
+            .WithBox(record.m_colliderCenter, record.m_colliderSize);
         if (!PbVector3IsEmpty(record.m_subColliderSize))
         {
-            MapObjects.Marker("npcsub", JxTagLayer.NpcEvent, Placement.At(Vector3.Zero), npc)
+            MapObjects
+                .Marker("npcsub", JxTagLayer.NpcEvent, Placement.At(Vector3.Zero), npc)
                 .WithBox(PbVector3ToVector3(record.m_subColliderCenter), PbVector3ToVector3(record.m_subColliderSize));
         }
         if (JxAvatarMgr.SharedInstance.CreateAvatar(row.m_NpcResName, 0, false) is { } model)
@@ -62,13 +72,22 @@ public static partial class RbMapDataMgr
     private static void LoadFishInfo(RbMapFishInfo spot, SceneObject root)
     {
         var place = Placement.At(PbVector3ToVector3(spot.m_localPosition), PbVector3ToVector3(spot.m_localEulerAngle));
-        MapObjects.Marker("Fish", JxTagLayer.FishTag, place, root).WithBox(Vector3.Zero, PbVector3ToVector3(spot.m_colliderSize)).Add<JxFishPlatform>().SetDir(spot.m_fishDir);
+        MapObjects
+            .Marker("Fish", JxTagLayer.FishTag, place, root)
+            .WithBox(Vector3.Zero, PbVector3ToVector3(spot.m_colliderSize))
+            .Add<JxFishPlatform>()
+            .SetDir(spot.m_fishDir);
     }
 
     private static void LoadAirWall(RbMapAirWallInfo wall, SceneObject root)
     {
-        var place = Placement.At(JxUtils.ParseVector3(wall.m_localPosition), JxUtils.ParseVector3(wall.m_localEulerAngle));
-        MapObjects.Marker("airwall", JxTagLayer.AirWallTag, place, root).WithBox(wall.m_colliderCenter, wall.m_colliderSize, isTrigger: false);
+        var place = Placement.At(
+            JxUtils.ParseVector3(wall.m_localPosition),
+            JxUtils.ParseVector3(wall.m_localEulerAngle)
+        );
+        MapObjects
+            .Marker("airwall", JxTagLayer.AirWallTag, place, root)
+            .WithBox(wall.m_colliderCenter, wall.m_colliderSize, isTrigger: false);
     }
 
     private static void LoadMapTiles(RbLocalMap map, SceneObject staticParent, SceneObject dynamicParent)
@@ -78,7 +97,10 @@ public static partial class RbMapDataMgr
         {
             var place = Placement.Of(record);
             place = place with { Position = place.Position - TileOffset };
-            if (record.m_name == GrassBushTile && MapObjects.Create("SpriteAnimations/GrassParent", dynamicParent) is { } bush)
+            if (
+                record.m_name == GrassBushTile
+                && MapObjects.Create("SpriteAnimations/GrassParent", dynamicParent) is { } bush
+            )
                 (place with { Scale = Vector3.One }).Apply(bush, dynamicParent).Name = record.m_name;
             else if (GamePoolsMgr.LoadTile(record.m_name) is { } tile)
             {

@@ -39,19 +39,26 @@ public static partial class RbMapDataMgr
     }
 
     /// <summary>Where a player arrives who comes through to this portal.</summary>
-    public static Vector3 GetPortalSubPoint(int sceneId, string portalName) => JxUtils.ParseVector3(FindPortal(sceneId, portalName)?.m_subLocalPostion);
+    public static Vector3 GetPortalSubPoint(int sceneId, string portalName) =>
+        JxUtils.ParseVector3(FindPortal(sceneId, portalName)?.m_subLocalPostion);
 
-    public static bool GetPortalTpWater(int sceneId, string portalName) => FindPortal(sceneId, portalName)?.m_IsTpWater ?? false;
+    public static bool GetPortalTpWater(int sceneId, string portalName) =>
+        FindPortal(sceneId, portalName)?.m_IsTpWater ?? false;
 
-    public static Vector3 GetBornPoint(string mapName) => JxUtils.ParseVector3(ReadBpMapInfo(mapName)?.m_bornList.FirstOrDefault()?.m_localPosition);
+    public static Vector3 GetBornPoint(string mapName) =>
+        JxUtils.ParseVector3(ReadBpMapInfo(mapName)?.m_bornList.FirstOrDefault()?.m_localPosition);
 
-    public static Vector2 GetMapCenter(string mapName) => ReadBpMapInfo(mapName) is { } map ? new(map.m_centerX, map.m_centerY) : Vector2.Zero;
+    public static Vector2 GetMapCenter(string mapName) =>
+        ReadBpMapInfo(mapName) is { } map ? new(map.m_centerX, map.m_centerY) : Vector2.Zero;
 
-    public static EditorNPCDir GetNpcStopDir(int npcId) => (EditorNPCDir)(LocalMapInfo?.m_mapNpcList.Find(npc => npc.m_npcId == npcId)?.m_stopDir ?? 0);
+    public static EditorNPCDir GetNpcStopDir(int npcId) =>
+        (EditorNPCDir)(LocalMapInfo?.m_mapNpcList.Find(npc => npc.m_npcId == npcId)?.m_stopDir ?? 0);
 
     /// <summary>The spot just in front of an NPC.</summary>
     public static Vector3 GetNpcQuickPos(int npcId) =>
-        JxSceneDataMgr.SharedInstance.GetNpcInfo(npcId) is { } npc ? GetNpcQuickPos(npcId, $"{npc.m_areaId}") : Vector3.Zero;
+        JxSceneDataMgr.SharedInstance.GetNpcInfo(npcId) is { } npc
+            ? GetNpcQuickPos(npcId, $"{npc.m_areaId}")
+            : Vector3.Zero;
 
     public static Vector3 GetNpcQuickPos(int npcId, string mapName)
     {
@@ -88,5 +95,6 @@ public static partial class RbMapDataMgr
         JxAvatarMgr.SharedInstance.ClearAvatarABList();
     }
 
-    private static RbMapPortalInfo? FindPortal(int sceneId, string name) => ReadBpMapInfo($"{sceneId}")?.m_portalList.Find(portal => portal.m_portalName == name);
+    private static RbMapPortalInfo? FindPortal(int sceneId, string name) =>
+        ReadBpMapInfo($"{sceneId}")?.m_portalList.Find(portal => portal.m_portalName == name);
 }

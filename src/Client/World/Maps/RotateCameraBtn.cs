@@ -8,7 +8,11 @@ public sealed class RotateCameraBtn : GameBehaviour
     private Vector3 m_touchPos;
     private bool isCloseTouch;
 
-    public static RotateCameraBtn? Instance { get => field.OrNull(); private set; }
+    public static RotateCameraBtn? Instance
+    {
+        get => field.OrNull();
+        private set;
+    }
 
     public bool Drag { get; private set; }
 

@@ -18,7 +18,8 @@ public sealed class SceneScan : Component
 
     public static SceneScan? Instance { get; private set; }
 
-    public static bool InDis(Vector3 point, SceneObject player) => (point - player.Position).XZ.LengthSquared() <= PlayerTileDistance;
+    public static bool InDis(Vector3 point, SceneObject player) =>
+        (point - player.Position).XZ.LengthSquared() <= PlayerTileDistance;
 
     public void HandleTile()
     {
@@ -40,7 +41,11 @@ public sealed class SceneScan : Component
 
         foreach (var place in JxSceneMgr.Instance?.m_MtdList ?? [])
         {
-            if (place.IscCreate || !InDis(place.Position, centre) || GamePoolsMgr.instance.GetTilePool(place.Name)?.Pop() is not { } tile)
+            if (
+                place.IscCreate
+                || !InDis(place.Position, centre)
+                || GamePoolsMgr.instance.GetTilePool(place.Name)?.Pop() is not { } tile
+            )
                 continue;
             tile.SetTilePosition(place.Name, place.Position, place);
             new Placement(place.Position, place.EulerAngle, place.Scale).Apply(tile.Object, Object);
@@ -64,7 +69,11 @@ public sealed class SceneScan : Component
 
     private void Scan()
     {
-        if (!IsCheck || JxSceneDataMgr.currentSceneId == JxSceneDataMgr.CST_CHAMPION_SCENE_ID || JxMainPlayerController.SharedInstance is not { isMove: true })
+        if (
+            !IsCheck
+            || JxSceneDataMgr.currentSceneId == JxSceneDataMgr.CST_CHAMPION_SCENE_ID
+            || JxMainPlayerController.SharedInstance is not { isMove: true }
+        )
             return;
         mTimeElpase += ScanPeriod;
         if (mTimeElpase < mIntervalTime)

@@ -8,7 +8,10 @@ public sealed class UIBarrierChangeAlpha : Component
     private const float StepAlpha = 0.1f;
 
     public static void SetAlpha(Material material, float alpha) =>
-        material.SetColor(Material.SceneryTintProperty, material.GetColor(Material.SceneryTintProperty).WithAlpha(alpha));
+        material.SetColor(
+            Material.SceneryTintProperty,
+            material.GetColor(Material.SceneryTintProperty).WithAlpha(alpha)
+        );
 
     protected override void OnStart() => StartRoutine(Fade);
 

@@ -23,11 +23,15 @@ public sealed class UIInteractiveBarrier : Component
 
     protected override void OnEnable() => Messenger.AddListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickHideObj);
 
-    protected override void OnDisable() => Messenger.RemoveListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickHideObj);
+    protected override void OnDisable() =>
+        Messenger.RemoveListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickHideObj);
 
     private void OnClickHideObj(SceneObject? target)
     {
         if (target == Object)
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_UnlockBarrierCS_2016, new UnlockBarrierCS { barrierId = JxUtils.ParseInt(Object.Name) });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_UnlockBarrierCS_2016,
+                new UnlockBarrierCS { barrierId = JxUtils.ParseInt(Object.Name) }
+            );
     }
 }

@@ -21,7 +21,8 @@ public sealed class UIWeatherMgr : Component
 
     private static bool IsInWorld => Scene.Name is not (JxAppManager.LoginSceneName or JxAppManager.FirstSceneName);
 
-    private static Weather? WeatherHere => m_WeatherMode?.weathers.Find(weather => weather.checkPointId == JxSceneDataMgr.currentCheckPointId);
+    private static Weather? WeatherHere =>
+        m_WeatherMode?.weathers.Find(weather => weather.checkPointId == JxSceneDataMgr.currentCheckPointId);
 
     private Light? Sun => m_Light = m_Light.OrNull() ?? Scene.Find(LightName)?.Get<Light>();
 
@@ -74,7 +75,10 @@ public sealed class UIWeatherMgr : Component
         m_WeatherRoot = Object.Find("Weather") ?? new SceneObject("Weather", Object);
         foreach (var row in JxLocalDataMgr.Instance.v_LocalDataMode.m_SkyColorData)
         {
-            if (TableText.Numbers(row.m_Color) is not [var red, var green, var blue, ..] || !m_SkyColor.TryAdd(row.m_House, Color.FromBytes((byte)red, (byte)green, (byte)blue)))
+            if (
+                TableText.Numbers(row.m_Color) is not [var red, var green, var blue, ..]
+                || !m_SkyColor.TryAdd(row.m_House, Color.FromBytes((byte)red, (byte)green, (byte)blue))
+            )
                 Log.Error($"[{Clock.FrameCount}] The sky colour of hour {row.m_House} is repeated or malformed.");
         }
         Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, ResetGameTime);
@@ -92,7 +96,11 @@ public sealed class UIWeatherMgr : Component
     {
         if (Sun is not { } sun)
             return;
-        if (!IsInWorld || !JxSceneDataMgr.SharedInstance.IsCurrSceneSkyColor() || JxAppManager.m_sceneDayNightSwitch == 0)
+        if (
+            !IsInWorld
+            || !JxSceneDataMgr.SharedInstance.IsCurrSceneSkyColor()
+            || JxAppManager.m_sceneDayNightSwitch == 0
+        )
             sun.Color = Color.White;
         else if (m_SkyColor.TryGetValue(hour, out var color))
             sun.Color = color;
@@ -104,11 +112,17 @@ public sealed class UIWeatherMgr : Component
     {
         m_WeatherRoot.DestroyChildren();
         if (weather == null)
-            Log.Error($"[{Clock.FrameCount}] There is no weather for check point {JxSceneDataMgr.currentCheckPointId}.");
+            Log.Error(
+                $"[{Clock.FrameCount}] There is no weather for check point {JxSceneDataMgr.currentCheckPointId}."
+            );
         else
         {
             Messenger.Broadcast(JxMacro.E_WEATHER_CHANGE, m_CurrentWeatherID = $"{weather.weatherId}");
-            if (!IsInWorld || JxSceneDataMgr.SharedInstance.GetAreaIDInfo(weather.checkPointId) is not { m_areaWeatherLibraryId: not 0 })
+            if (
+                !IsInWorld
+                || JxSceneDataMgr.SharedInstance.GetAreaIDInfo(weather.checkPointId)
+                    is not { m_areaWeatherLibraryId: not 0 }
+            )
                 return;
             if (weather.weatherId != 0)
                 ResourceMgr.CreateEffectByAb($"{weather.weatherId}").AttachTo(m_WeatherRoot);

@@ -17,7 +17,8 @@ public sealed class JxBranchMapDataMgr : JxSingleton<JxBranchMapDataMgr>
     public static List<JxLocalAppearPet> GetAppearList(List<AppearPet> appearList) =>
         appearList.ConvertAll(pet => new JxLocalAppearPet { m_id = pet.petId, m_grassId = { pet.grassId } });
 
-    public List<JxLocalAppearPet> GetAppearList(int sceneId) => GetAppearList(GetBranchMapInfo(sceneId)?.groupingPets ?? []);
+    public List<JxLocalAppearPet> GetAppearList(int sceneId) =>
+        GetAppearList(GetBranchMapInfo(sceneId)?.groupingPets ?? []);
 
     public FeederLineMap? GetBranchMapInfo(int sceneId) => mBranchMapList?.Find(branch => branch.map == sceneId);
 

@@ -44,7 +44,12 @@ public sealed class JxCityManager : Component
     private void CheckTutorial()
     {
         CancelCall(CheckTutorial);
-        if (JxFunctionOpen.IsFunctionOpenActive() || JxTaskController.GetInstance().IsActiveTaskPanel || JxActiveRechargeData.GetInstance().IsShowActivePanel || !NoWindowIsOpen)
+        if (
+            JxFunctionOpen.IsFunctionOpenActive()
+            || JxTaskController.GetInstance().IsActiveTaskPanel
+            || JxActiveRechargeData.GetInstance().IsShowActivePanel
+            || !NoWindowIsOpen
+        )
             CallLater(CheckTutorial, TutorialDelay);
         else
             JxTutorialMgr.CheckAndDoCityTutorial();

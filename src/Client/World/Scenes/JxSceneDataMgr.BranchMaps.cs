@@ -26,7 +26,10 @@ public partial class JxSceneDataMgr
         List<BranchMapPetInfo> group = [];
         foreach (var row in GetAppearPetListByGroupId(groupId))
         {
-            if (creatures.GetLocalEnemyInfo(row.m_id) is { } enemy && creatures.GetLocalCharacter(enemy.m_petId) is { } species)
+            if (
+                creatures.GetLocalEnemyInfo(row.m_id) is { } enemy
+                && creatures.GetLocalCharacter(enemy.m_petId) is { } species
+            )
                 group.Add(new(enemy.m_lv, species));
         }
         return [.. group.OrderByDescending(pet => pet.IsFlash).ThenByDescending(pet => pet.LocalInfo.m_rare)];
@@ -34,7 +37,12 @@ public partial class JxSceneDataMgr
 
     private void CheckMapTimeOut()
     {
-        if (CurrentFeederLineMap is not { } map || _isLeavingBranchMap || JxSceneMgr.Instance == null || JxBattleManager.IsInBattleScene())
+        if (
+            CurrentFeederLineMap is not { } map
+            || _isLeavingBranchMap
+            || JxSceneMgr.Instance == null
+            || JxBattleManager.IsInBattleScene()
+        )
             return;
         if (map.opening && map.remainingTime - (int)(Clock.RealTime - JxBranchMapDataMgr.Instance.LastTealTime) >= 1)
             return;

@@ -4,7 +4,8 @@ namespace Fernreach.Client.World.Scenes;
 public partial class JxSceneDataMgr
 {
     /// <summary>These four ids all stand for the first scene.</summary>
-    private const int FirstAlias = 110000001, LastAlias = 110000004;
+    private const int FirstAlias = 110000001,
+        LastAlias = 110000004;
 
     /// <returns>False when the loading screen refuses.</returns>
     public static bool LoadScene(string sceneName, bool isLoadTileMap, bool isloginFlash) =>
@@ -105,7 +106,11 @@ public partial class JxSceneDataMgr
         if (m_CurrentSceneId is >= FirstAlias and <= LastAlias)
             m_CurrentSceneId = CST_FIRST_SCENE_ID;
 
-        (PlayerInfoList, PickUpList, m_UnLockBarriersIds) = (scene.playerSceneInfo, scene.pickupItem, scene.areaBarrier);
+        (PlayerInfoList, PickUpList, m_UnLockBarriersIds) = (
+            scene.playerSceneInfo,
+            scene.pickupItem,
+            scene.areaBarrier
+        );
         foreach (var own in PlayerInfoList.Where(player => IsOwn(player.id)))
             TakeOwnEntry(own);
         GetAreaRewardList(scene.areaReceivedRewards);
@@ -154,7 +159,9 @@ public partial class JxSceneDataMgr
         while (!LoadScene(GetRealEngineSceneId(), isLoadTileMap: true, withTransition))
         {
             yield return null;
-            yield return Wait.Until(() => JxExternalResDownloadDataMgr.SharedInstance.IsNewestVer() && !AsyncLoadingScene.mStaIsLoadingNow);
+            yield return Wait.Until(() =>
+                JxExternalResDownloadDataMgr.SharedInstance.IsNewestVer() && !AsyncLoadingScene.mStaIsLoadingNow
+            );
         }
     }
 }

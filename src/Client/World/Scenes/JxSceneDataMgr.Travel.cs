@@ -38,15 +38,30 @@ public partial class JxSceneDataMgr
     }
 
     public static void SendTransmitMessage(JxLocalRBAreaInfo area) =>
-        SendTransmitMessage(area.m_id, JxUtils.ParseVector3(area.m_checkPointTransferPos), area.m_id, area.m_isWaterPos);
+        SendTransmitMessage(
+            area.m_id,
+            JxUtils.ParseVector3(area.m_checkPointTransferPos),
+            area.m_id,
+            area.m_isWaterPos
+        );
 
     public static void SendTransmitMessage(int sceneId, Vector3 point, int checkPointId, bool isTpWater)
     {
         var player = JxMainPlayerController.SharedInstance;
         player?.m_IsTpWater = isTpWater;
         SurfingMgr.RequestSurfing(isTpWater);
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_EnterSceneCS_2005,
-            new EnterSceneCS { sceneId = sceneId, checkPointId = checkPointId, x = point.X, y = point.Y, z = point.Z, dir = player?.Object.EulerAngles.Y ?? 0 });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_EnterSceneCS_2005,
+            new EnterSceneCS
+            {
+                sceneId = sceneId,
+                checkPointId = checkPointId,
+                x = point.X,
+                y = point.Y,
+                z = point.Z,
+                dir = player?.Object.EulerAngles.Y ?? 0,
+            }
+        );
     }
 
     public static void SendVisitNpcMessage(int npcId) =>
@@ -77,21 +92,34 @@ public partial class JxSceneDataMgr
     /// <summary>Offers the area's map for sale if it must be bought first.</summary>
     public static bool OfferMapIfUnbought(JxLocalRBAreaInfo area)
     {
-        if (SharedInstance.GetUnLockCondition(area.m_unlockCondition) is not { m_id: > 0, m_unLockCost: > 0 } condition
-            || JxPersonalityDataMgr.SharedInstance.IsHasBuyThisMap(condition.m_unLockCost))
+        if (
+            SharedInstance.GetUnLockCondition(area.m_unlockCondition) is not { m_id: > 0, m_unLockCost: > 0 } condition
+            || JxPersonalityDataMgr.SharedInstance.IsHasBuyThisMap(condition.m_unLockCost)
+        )
             return false;
         (m_lockMapId, m_isComingToMapId) = (condition.m_unLockCost, area.m_id);
         JxQueryWindow.Ask(Localization.Get("MAPLOCK_TIPS1"), GoToBuyMapPanel);
         return true;
     }
 
-    public static void GoToBuyMapPanel() => WindowPopupBase.F_Create<JxBuyMapPanel>(new WP_BuyMapData { v_commodityID = m_lockMapId });
+    public static void GoToBuyMapPanel() =>
+        WindowPopupBase.F_Create<JxBuyMapPanel>(new WP_BuyMapData { v_commodityID = m_lockMapId });
 
     public void ShowTransmit() => AskBeforeTransmit(TransmitToTarget, CancelTransmit);
 
     public void AskBeforeTransmit(Callback confirmed, Callback? cancelled) =>
-        JxQueryWindow.ShowQueryWindow(null, Localization.Get("TRANSMIT_TO_TARGET"), Localization.Get("TRANSMIT"), null,
-            Localization.Get("NEXT_TIME_NO_MORE"), confirmed, cancelled, CheckNoLongerDisplay, isCheck: true, isOneBtn: false);
+        JxQueryWindow.ShowQueryWindow(
+            null,
+            Localization.Get("TRANSMIT_TO_TARGET"),
+            Localization.Get("TRANSMIT"),
+            null,
+            Localization.Get("NEXT_TIME_NO_MORE"),
+            confirmed,
+            cancelled,
+            CheckNoLongerDisplay,
+            isCheck: true,
+            isOneBtn: false
+        );
 
     public void TransmitToTarget()
     {
@@ -121,7 +149,11 @@ public partial class JxSceneDataMgr
             return true;
         var card = cards.GetMonthCardType(Perk);
         JxMonthCardWindow.Create(card);
-        JxPopupWindow.ShowText("MONTH_CARD_FUCN_TIPS_1", Localization.Get($"MOUNTH_CARD_TYPE_{(int)card}"), tasks.GetTaskInfo(tasks.CanTransmitTaskId)?.questName ?? "");
+        JxPopupWindow.ShowText(
+            "MONTH_CARD_FUCN_TIPS_1",
+            Localization.Get($"MOUNTH_CARD_TYPE_{(int)card}"),
+            tasks.GetTaskInfo(tasks.CanTransmitTaskId)?.questName ?? ""
+        );
         return false;
     }
 }

@@ -45,7 +45,13 @@ public partial class JxSceneDataMgr
     }
 
     /// <summary>What a marker on the mini map stands for.</summary>
-    public enum TargetType { None, Npc, Player, OtherPlayer }
+    public enum TargetType
+    {
+        None,
+        Npc,
+        Player,
+        OtherPlayer,
+    }
 
     public static JxSceneDataMgr SharedInstance => m_self ??= new();
 

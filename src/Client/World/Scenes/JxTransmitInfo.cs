@@ -6,10 +6,16 @@ namespace Fernreach.Client.World.Scenes;
 public sealed record JxTransmitInfo(JxLocalRBAreaInfo checkPointInfo, bool isWorld, bool isOpen)
 {
     public static JxTransmitInfo Create(JxLocalRBAreaInfo checkPointInfo, bool isWorld) =>
-        new(checkPointInfo, isWorld, JxSceneDataMgr.SharedInstance.IsContentCondition(checkPointInfo.m_unlockCondition) == null);
+        new(
+            checkPointInfo,
+            isWorld,
+            JxSceneDataMgr.SharedInstance.IsContentCondition(checkPointInfo.m_unlockCondition) == null
+        );
 
     public Vector3 GetCreatePoint() =>
-        JxUtils.ParseVector3(isWorld ? checkPointInfo.m_worldMapCheckPointTransferPos : checkPointInfo.m_blockMapCheckPointTransferPos);
+        JxUtils.ParseVector3(
+            isWorld ? checkPointInfo.m_worldMapCheckPointTransferPos : checkPointInfo.m_blockMapCheckPointTransferPos
+        );
 
     public Vector3 GetTransmitPoint() => JxUtils.ParseVector3(checkPointInfo.m_checkPointTransferPos);
 

@@ -6,12 +6,23 @@ public sealed class JxTransmitPoint : Component
     private const float BobSeconds = 1f;
     private const float BobHeight = 10f;
 
-    [Bound] private Sprite m_pointSprite = null!;
-    [Bound] private Label m_pointNameLabel = null!;
-    [Bound] private Sprite m_spriteBg = null!;
-    [Bound] private SceneObject m_gulidWarShow = null!;
-    [Bound] private Label m_gulidWarName = null!;
-    [Bound] private Sprite m_gulidWarIcon = null!;
+    [Bound]
+    private Sprite m_pointSprite = null!;
+
+    [Bound]
+    private Label m_pointNameLabel = null!;
+
+    [Bound]
+    private Sprite m_spriteBg = null!;
+
+    [Bound]
+    private SceneObject m_gulidWarShow = null!;
+
+    [Bound]
+    private Label m_gulidWarName = null!;
+
+    [Bound]
+    private Sprite m_gulidWarIcon = null!;
 
     private JxTransmitInfo m_transmitInfo = null!;
 
@@ -39,9 +50,21 @@ public sealed class JxTransmitPoint : Component
         var isHere = transmitInfo.GetAreaId() == JxSceneDataMgr.currentSceneId;
         m_pointNameLabel.Text = transmitInfo.GetCheckPointName();
         m_spriteBg.Grey = !transmitInfo.isOpen;
-        m_pointSprite.SpriteName = !transmitInfo.isOpen ? "map_05" : isHere ? "map_08" : "map_04";
+        m_pointSprite.SpriteName =
+            !transmitInfo.isOpen ? "map_05"
+            : isHere ? "map_08"
+            : "map_04";
         if (transmitInfo.isOpen && isHere)
-            m_pointSprite.Object.Add<PositionTween>(bob => (bob.From, bob.To, bob.Duration, bob.Repeat) = (Vector3.Zero, Vector3.Up * BobHeight, BobSeconds, TweenRepeat.PingPong)).PlayForward();
+            m_pointSprite
+                .Object.Add<PositionTween>(bob =>
+                    (bob.From, bob.To, bob.Duration, bob.Repeat) = (
+                        Vector3.Zero,
+                        Vector3.Up * BobHeight,
+                        BobSeconds,
+                        TweenRepeat.PingPong
+                    )
+                )
+                .PlayForward();
     }
 
     public void SetGulidWarName(string gulidName, string gulidIconName) =>
@@ -69,5 +92,10 @@ public sealed class JxTransmitPoint : Component
     private void TransmitCurrentArea() => JxSceneMgr.Instance?.PlayerResetPos(m_transmitInfo.GetCheckPointId());
 
     private void TransmitWorld() =>
-        JxSceneDataMgr.SendTransmitMessage(m_transmitInfo.GetAreaId(), m_transmitInfo.GetTransmitPoint(), m_transmitInfo.GetCheckPointId(), m_transmitInfo.GetisWater());
+        JxSceneDataMgr.SendTransmitMessage(
+            m_transmitInfo.GetAreaId(),
+            m_transmitInfo.GetTransmitPoint(),
+            m_transmitInfo.GetCheckPointId(),
+            m_transmitInfo.GetisWater()
+        );
 }

@@ -6,14 +6,25 @@ public sealed class JxTransmitTips : Component
     private const float OffsetToTheLeft = -230f;
     private const float OffsetToTheRight = 280f;
 
-    [Bound] private Sprite areaIcon = null!;
-    [Bound] private Label areaName = null!;
-    [Bound] private Label areaDes = null!;
-    [Bound] private SceneObject transmitBtn = null!;
+    [Bound]
+    private Sprite areaIcon = null!;
+
+    [Bound]
+    private Label areaName = null!;
+
+    [Bound]
+    private Label areaDes = null!;
+
+    [Bound]
+    private SceneObject transmitBtn = null!;
 
     private int m_CurrentAreaId;
 
-    public static JxTransmitTips? Instance { get => field.OrNull(); private set; }
+    public static JxTransmitTips? Instance
+    {
+        get => field.OrNull();
+        private set;
+    }
 
     public void Show(int areaId, SceneObject pos)
     {
@@ -21,7 +32,12 @@ public sealed class JxTransmitTips : Component
             return;
         m_CurrentAreaId = areaId;
         (areaIcon.SpriteName, areaName.Text, areaDes.Text) = (area.m_areaIcon, area.m_areaName, area.m_areaDescription);
-        var offset = pos.Root.InverseTransformPoint(pos.Position).X switch { > 0 => OffsetToTheLeft, < 0 => OffsetToTheRight, _ => 0 };
+        var offset = pos.Root.InverseTransformPoint(pos.Position).X switch
+        {
+            > 0 => OffsetToTheLeft,
+            < 0 => OffsetToTheRight,
+            _ => 0,
+        };
         Object.LocalPosition = pos.LocalPosition + Vector3.Right * offset;
         Object.SetActive(true);
     }

@@ -1,7 +1,11 @@
 namespace Fernreach.Client.World.Scenes;
 
 /// <summary>The two halves of the game's day.</summary>
-public enum enTimeType { Day, Night }
+public enum enTimeType
+{
+    Day,
+    Night,
+}
 
 /// <summary>The clock of the main screen, which also lights the map's lamps at night.</summary>
 public sealed class MainCityGameTime : Component
@@ -9,7 +13,8 @@ public sealed class MainCityGameTime : Component
     private const int FirstDayHour = 6;
     private const int LastDayHour = 17;
 
-    [Bound] private Label mTimeShow = null!;
+    [Bound]
+    private Label mTimeShow = null!;
 
     private enTimeType m_CurrentTime;
 

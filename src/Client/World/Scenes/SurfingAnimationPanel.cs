@@ -14,8 +14,11 @@ public sealed class SurfingAnimationPanel : WindowPopupBase
 {
     private const float Seconds = 1.5f;
 
-    [Bound] private SceneObject m_EffOne = null!;
-    [Bound] private SceneObject m_EffTwo = null!;
+    [Bound]
+    private SceneObject m_EffOne = null!;
+
+    [Bound]
+    private SceneObject m_EffTwo = null!;
 
     private Callback? m_Callback;
 

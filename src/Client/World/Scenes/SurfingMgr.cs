@@ -13,7 +13,10 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
 
     /// <summary>Asks the server for the surfing creature, or gives it back.</summary>
     public static void RequestSurfing(bool onWater) =>
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_ChangeSurfPet_1445, onWater ? new ChangeSurfPetCS { petId = WorldIds.SurfingCreature } : null);
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_ChangeSurfPet_1445,
+            onWater ? new ChangeSurfPetCS { petId = WorldIds.SurfingCreature } : null
+        );
 
     public Vector3 GetSurfingPos() => m_CheckPos;
 
@@ -34,7 +37,11 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
 
         (m_Entity, m_CheckPos) = (entity, hit.Point);
         Messenger.Broadcast<bool, SceneObject?>(JxMacro.SetInteractive, true, hit.Object);
-        if (JxMainPlayerController.SharedInstance is { } player && player.GetState() == CharacterState.PATHFINDING && !HttpMgr.IsBusy)
+        if (
+            JxMainPlayerController.SharedInstance is { } player
+            && player.GetState() == CharacterState.PATHFINDING
+            && !HttpMgr.IsBusy
+        )
         {
             player.m_IsAniSurfing = false;
 
@@ -59,8 +66,17 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
             return;
 
         // Sent for a landing too, or a player who left the game then would come back on the water without a creature.
-        HttpMgr.HttpCmdRequest(ProtocolId.E_MoveCS_2003,
-            new MoveCS { x = m_CheckPos.X, y = m_CheckPos.Y, z = m_CheckPos.Z, dir = m_Entity.Object.EulerAngles.Y, checkPointId = JxSceneDataMgr.currentCheckPointId });
+        HttpMgr.HttpCmdRequest(
+            ProtocolId.E_MoveCS_2003,
+            new MoveCS
+            {
+                x = m_CheckPos.X,
+                y = m_CheckPos.Y,
+                z = m_CheckPos.Z,
+                dir = m_Entity.Object.EulerAngles.Y,
+                checkPointId = JxSceneDataMgr.currentCheckPointId,
+            }
+        );
         RequestSurfing(embarks);
         Withdraw();
     }

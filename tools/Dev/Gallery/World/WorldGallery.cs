@@ -9,7 +9,12 @@ public static class WorldGallery
 
     [Shown(Seconds = 3)]
     public static void Night(Game game) =>
-        game.Run(() => { JxAppManager.m_sceneDayNightSwitch = 1; }).Edit(player => player.Get<Skies>().SetHour(22)).WaitFor(() => UIWeatherMgr.GetCurrentHour() == 22)
+        game.Run(() =>
+            {
+                JxAppManager.m_sceneDayNightSwitch = 1;
+            })
+            .Edit(player => player.Get<Skies>().SetHour(22))
+            .WaitFor(() => UIWeatherMgr.GetCurrentHour() == 22)
             .Run(() => JxSceneMgr.Instance!.ShowNightEffects(true));
 
     [Shown(Seconds = 3)]
@@ -19,7 +24,8 @@ public static class WorldGallery
     public static void Hail(Game game) => ShowWeather(game, Skies.Hail);
 
     [Shown]
-    public static void Grass(Game game) => Visit(game, 27, 11).Run(() => JxSceneMgr.Instance!.EnterCheckPoint(110810001, true));
+    public static void Grass(Game game) =>
+        Visit(game, 27, 11).Run(() => JxSceneMgr.Instance!.EnterCheckPoint(110810001, true));
 
     [Shown]
     public static void Barrier(Game game) => Visit(game, 7, 26.5f);
@@ -47,5 +53,6 @@ public static class WorldGallery
         game.Edit(player => player.Get<Whereabouts>().MoveTo(FirstRoute, x, z)).Restart();
 
     private static void ShowWeather(Game game, int weather) =>
-        game.Edit(player => player.Get<Skies>().SetWeather(WorldIds.FirstArea, weather)).WaitFor(() => UIWeatherMgr.GetCurrentWeather() == weather);
+        game.Edit(player => player.Get<Skies>().SetWeather(WorldIds.FirstArea, weather))
+            .WaitFor(() => UIWeatherMgr.GetCurrentWeather() == weather);
 }
