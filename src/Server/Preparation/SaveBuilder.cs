@@ -11,7 +11,17 @@ public static class SaveBuilder
             var accountId = call.Get<LoginServer>().CreateAccount(name, password);
             var realmId = call.Options.Realms[0].Id;
             call.Database.Execute("UPDATE accounts SET last_realm = $1 WHERE id = $2", realmId, accountId);
-            var player = call.Get<Gate>().CreatePlayer(accountId, realmId, new() { name = name, gender = 1 });
+            var player = call.Get<Gate>()
+                .CreatePlayer(
+                    accountId,
+                    realmId,
+                    new()
+                    {
+                        name = name,
+                        gender = 1,
+                        modelName = "rbg_hero_rowan",
+                    }
+                );
             foreach (var share in Registry.Preparations(save))
                 share.Invoke(player.Get(share.Owner));
             return player.Id;

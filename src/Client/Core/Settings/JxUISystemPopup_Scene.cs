@@ -27,17 +27,13 @@ public sealed class JxUISystemPopup_Scene(SceneObject group)
 
     private static void OnClickDayAndNight()
     {
-        var (isOn, sky) = (
-            Flip(ref JxAppManager.m_sceneDayNightSwitch, JxPerferKeys.DayNightSwitch),
-            UIWeatherMgr.Instance
-        );
-        sky.F_SetDayNightEffect(isOn);
-        sky.F_GetNightEffectRoot()?.SetActive(isOn && sky.GetCurrentHour() is < Dawn or >= Nightfall);
+        UIWeatherMgr.F_SetDayNightEffect(Flip(ref JxAppManager.m_sceneDayNightSwitch, JxPerferKeys.DayNightSwitch));
+        JxSceneMgr.Instance?.ShowNightEffects(UIWeatherMgr.GetCurrentHour() is < Dawn or >= Nightfall);
     }
 
     private static void OnClickWeather()
     {
         var isOn = Flip(ref JxAppManager.m_sceneWeatherSwitch, JxPerferKeys.WeatherSwitch);
-        UIWeatherMgr.Instance.F_GetWeatherRoot()?.SetActive(isOn);
+        UIWeatherMgr.GetInstance()?.F_GetWeatherRoot().SetActive(isOn);
     }
 }

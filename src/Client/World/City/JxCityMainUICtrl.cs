@@ -27,6 +27,4 @@ public partial class JxCityMainUICtrl : Component
 
     public Label? m_nameLabel;
     public Sprite? m_portrait;
-
-    public Sprite m_portrait = null!;
 }

@@ -51,7 +51,7 @@ public sealed class UIWeatherMgr : Component
         if (open)
             ResetGameTime();
         else
-            GetInstance()?.Sun?.Color = Color.White;
+            GetInstance()?.Shine(Color.White);
     }
 
     public static void F_SetWeather(GetWeatherSC message)
@@ -94,18 +94,26 @@ public sealed class UIWeatherMgr : Component
 
     private void Tint(int hour)
     {
-        if (Sun is not { } sun)
-            return;
         if (
             !IsInWorld
             || !JxSceneDataMgr.SharedInstance.IsCurrSceneSkyColor()
             || JxAppManager.m_sceneDayNightSwitch == 0
         )
-            sun.Color = Color.White;
+            Shine(Color.White);
         else if (m_SkyColor.TryGetValue(hour, out var color))
-            sun.Color = color;
+            Shine(color);
         else
             Log.Error($"[{Clock.FrameCount}] There is no sky colour for hour {hour}.");
+    }
+
+    /// <summary>The haze takes the light's colour too, or the distance would glow at night.</summary>
+    private void Shine(Color color)
+    {
+        if (Sun is not { } sun)
+            return;
+        sun.Color = color;
+        if (sun.Object.Parent?.Get<Sky>() is { } sky && !JxBattleManager.IsInBattleScene())
+            Atmosphere.Fog = Atmosphere.Fog with { Color = sky.Horizon * color };
     }
 
     private void SetWeather(Weather? weather)
