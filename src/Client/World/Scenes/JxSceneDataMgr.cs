@@ -36,7 +36,7 @@ public partial class JxSceneDataMgr
     private int m_currentCheckPointId;
     private List<int> m_UnLockBarriersIds = [];
 
-    private JxSceneDataMgr()
+    public JxSceneDataMgr()
     {
         Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
         Messenger.AddListener(JxMacro.CST_LOAD_SCENE_FINISH, LoadSceneFinish);
