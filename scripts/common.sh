@@ -33,17 +33,18 @@ is_stale() {
 }
 
 # build [PROJECT [CONFIGURATION]]: builds a project folder, or everything. When no code has changed it compiles only the content.
+# The projects form a chain, so further build nodes would cost more to start than they save.
 build() {
   local project=${1:-.} configuration=${2:-Debug} stamps=$root/artifacts/stamps
   local stamp=$stamps/${project//[\/.]/-}-$configuration
   local compiler=$root/artifacts/bin/Content/${configuration,,}/Fernreach.Content.dll
   mkdir -p "$stamps"
   if is_stale "$stamps/restored" \( -name '*.csproj' -o -name '*.props' \); then
-    quietly dotnet restore "$root" && touch "$stamps/restored" || return 1
+    quietly dotnet restore "$root" -m:1 && touch "$stamps/restored" || return 1
   fi
   if is_stale "$stamp"; then
     touch "$stamp.begun"
-    quietly dotnet build "$root/$project" -c "$configuration" -v quiet --no-restore && mv "$stamp.begun" "$stamp"
+    quietly dotnet build "$root/$project" -c "$configuration" -v quiet -m:1 --no-restore && mv "$stamp.begun" "$stamp"
   elif [ -e "$compiler" ]; then
     quietly dotnet "$compiler" "$root" "$root/artifacts/content"
   fi
