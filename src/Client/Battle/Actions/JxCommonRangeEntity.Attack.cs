@@ -106,7 +106,7 @@ public sealed partial class JxCommonRangeEntity
             animName = skill.m_preAnimName;
         ActiveActiveSkillEffects(isPreEffect: true);
         if (bide != null)
-            this.Tip("BATTLE_DLG_10027");
+            Tip("BATTLE_DLG_10027");
         else
             AddBufferList(skill.m_buffInfoList, this, 0);
         return false;
@@ -116,7 +116,7 @@ public sealed partial class JxCommonRangeEntity
     public void SkillShowTips(JxSkillInfo skill)
     {
         if (ChargeTips.TryGetValue(skill.Id, out var key))
-            this.Tip(key);
+            Tip(key);
     }
 
     /// <summary>Ends the attack once its last projectile is gone.</summary>
@@ -183,8 +183,7 @@ public sealed partial class JxCommonRangeEntity
         HaveEnegryChargeBuffer()
         || WeatherMgr.Instance.WeatherAffectFocusEnegrySkill(move)
         || (
-            move.Id is SkillId.SolarBeam or SkillId.SolarBlade
-            && this.SeenWeather() == BattleWeatherType.BWExtremelyHarshSunlight
+            move.Id is SkillId.SolarBeam or SkillId.SolarBlade && Weather == BattleWeatherType.BWExtremelyHarshSunlight
         );
 
     private void Present(JxSkillInfo move, string clip, bool isAttack)

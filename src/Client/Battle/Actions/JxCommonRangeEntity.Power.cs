@@ -105,8 +105,8 @@ public sealed partial class JxCommonRangeEntity
         move.m_hitRate = move.Id switch
         {
             Steamroller when target.Has(BuffType.Minimize) => JxBattleDataMgr.CST_MUST_BE_HITTED_HIT_RATE,
-            Hurricane when this.SeenWeather().IsRain() => JxBattleDataMgr.CST_MUST_BE_HITTED_HIT_RATE,
-            Hurricane when this.SeenWeather().IsSun() => 0.5f,
+            Hurricane when Weather.IsRain() => JxBattleDataMgr.CST_MUST_BE_HITTED_HIT_RATE,
+            Hurricane when Weather.IsSun() => 0.5f,
             _ => move.m_hitRate,
         };
     }
@@ -129,7 +129,7 @@ public sealed partial class JxCommonRangeEntity
         var strikes = DrawStrikes(move);
         if (move.Id == WaterShuriken && Has(Characteristic.TransformFetter))
         {
-            this.TipAlone("BATTLE_DLG_296");
+            TipAlone("BATTLE_DLG_296");
             (move.m_skillPower, strikes) = (FetteredShurikenPower, 3);
         }
         move.m_bulletList.Clear();
@@ -156,7 +156,7 @@ public sealed partial class JxCommonRangeEntity
         }
         if (Has(Characteristic.SkillLink))
         {
-            this.TipAlone("BATTLE_DLG_111");
+            TipAlone("BATTLE_DLG_111");
             return 5;
         }
         var (fewest, most) = (Maths.RoundToInt(move.ModeArgument(0)), Maths.RoundToInt(move.ModeArgument(1)));
@@ -180,8 +180,7 @@ public sealed partial class JxCommonRangeEntity
                 Empower(move, 2, "BATTLE_DLG_211");
                 break;
             case Characteristic.SandForce
-                when this.SeenWeather() == BattleWeatherType.BWSandstorm
-                    && move.Element is E_ROCK or E_GROUND or E_STEEL:
+                when Weather == BattleWeatherType.BWSandstorm && move.Element is E_ROCK or E_GROUND or E_STEEL:
                 Empower(move, 1.3f, "BATTLE_DLG_218");
                 move.m_skillPower = (int)move.m_skillPower;
                 break;
@@ -200,23 +199,23 @@ public sealed partial class JxCommonRangeEntity
             case Characteristic.ParentalBond
                 when JxCharacteristicMgr.IsTriggerParentalBond(this) && move.m_bulletList is [var row, ..]:
                 move.m_bulletList.Add(JxGameUtils.BulletClone(row));
-                this.Tip("BATTLE_DLG_252");
+                Tip("BATTLE_DLG_252");
                 break;
-            case Characteristic.SlushRush when this.SeenWeather() == BattleWeatherType.BWHail:
+            case Characteristic.SlushRush when Weather == BattleWeatherType.BWHail:
                 SetSpeed(2 * GetDefaultSpeed());
-                this.TipAlone("BATTLE_DLG_264");
+                TipAlone("BATTLE_DLG_264");
                 break;
             case Characteristic.LongReach when move.Has(MoveMode.E_MEELEE_ATK):
                 move.m_modeList.Remove((int)MoveMode.E_MEELEE_ATK);
-                this.TipAlone("BATTLE_DLG_265");
+                TipAlone("BATTLE_DLG_265");
                 break;
             case Characteristic.LiquidVoice when move.Has(MoveMode.E_SOUND):
                 move.Element = E_WATER;
-                this.TipAlone("BATTLE_DLG_266");
+                TipAlone("BATTLE_DLG_266");
                 break;
             case Characteristic.Triage when move.Id is Rest or Synthesis or DrainingKiss or FloralHealing:
                 move.m_skillPriority += 3;
-                this.TipAlone("BATTLE_DLG_267");
+                TipAlone("BATTLE_DLG_267");
                 break;
         }
     }
@@ -235,7 +234,7 @@ public sealed partial class JxCommonRangeEntity
     private void Empower(JxSkillInfo move, float factor, string tipKey)
     {
         move.m_skillPower *= factor;
-        this.Tip(tipKey);
+        Tip(tipKey);
     }
 
     /// <summary>The unit's uses of moves before the present one, newest first.</summary>

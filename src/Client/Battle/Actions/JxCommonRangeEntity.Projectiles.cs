@@ -143,7 +143,7 @@ public sealed partial class JxCommonRangeEntity
         }
         if (step != GravityStep.Released)
             return;
-        this.Tip("BATTLE_DLG_EQ_0015");
+        Tip("BATTLE_DLG_EQ_0015");
         hit.m_finalDamage += m_gravityUpDmg;
     }
 

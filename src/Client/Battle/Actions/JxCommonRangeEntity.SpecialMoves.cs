@@ -39,21 +39,6 @@ public sealed partial class JxCommonRangeEntity
             ApplyCharacteristics(skill);
     }
 
-    public static void SwapPowerLevel(JxCharacterEntity source, JxCharacterEntity destination) =>
-        SwapStages(source, destination, StageStatus.Attack, StageStatus.SpecialAttack);
-
-    public static void SwapDefendLevel(JxCharacterEntity source, JxCharacterEntity destination) =>
-        SwapStages(source, destination, StageStatus.Defence, StageStatus.SpecialDefence);
-
-    public static void SwapAllAbilityLevel(JxCharacterEntity source, JxCharacterEntity destination)
-    {
-        SwapPowerLevel(source, destination);
-        SwapDefendLevel(source, destination);
-        SwapStages(source, destination, StageStatus.Speed);
-        SwapStages(source, destination, StageStatus.Accuracy);
-        SwapStages(source, destination, StageStatus.Evasion);
-    }
-
     private void ActOnUser(SkillId move)
     {
         var maxHp = GetDefaultHp();
@@ -85,7 +70,7 @@ public sealed partial class JxCommonRangeEntity
             case BellyDrum:
                 AddCurrHp(-(maxHp / 2));
                 AttackLevel = m_maxLevelValue;
-                this.Tip("BATTLE_DLG_10034");
+                Tip("BATTLE_DLG_10034");
                 break;
             case AncientPower when JxGameUtils.ProbabilityHappend(AncientPowerChance):
                 Raise(1, StageStatus.Stats);
@@ -147,7 +132,7 @@ public sealed partial class JxCommonRangeEntity
                 break;
             case HealPulse when Has(Characteristic.MegaLauncher):
                 target.AddCurrHp(target.GetDefaultHp() * 3 / 4);
-                this.Tip("BATTLE_DLG_237");
+                Tip("BATTLE_DLG_237");
                 break;
             case HealPulse:
                 target.AddCurrHp(target.GetDefaultHp() / 2);
@@ -225,7 +210,7 @@ public sealed partial class JxCommonRangeEntity
         void Exchange(Action<JxCharacterEntity, JxCharacterEntity> swap, string tipKey)
         {
             swap(this, target);
-            this.Tip(tipKey, target.m_characterName);
+            Tip(tipKey, target.m_characterName);
         }
     }
 
@@ -328,38 +313,5 @@ public sealed partial class JxCommonRangeEntity
             BattleTips.Show("BATTLE_DLG_030");
         else if (target.GetElement2() == JxRBElementType.E_NONE || target.GetElement1() != JxRBElementType.E_NONE)
             target.ChangeElement2(type);
-    }
-
-    /// <summary>
-    /// Exchanges stages and renews the statuses that mark them, which announces the change. The source drops its old
-    /// markers only when a pair of stages changes hands.
-    /// </summary>
-    private static void SwapStages(JxCharacterEntity source, JxCharacterEntity destination, params StageStatus[] stages)
-    {
-        var returned = Array.ConvertAll(stages, stage => stage.Get(destination));
-        TakeOver(destination, Array.ConvertAll(stages, stage => stage.Get(source)), dropsMarkers: true);
-        TakeOver(source, returned, dropsMarkers: stages.Length > 1);
-
-        void TakeOver(JxCharacterEntity unit, int[] values, bool dropsMarkers)
-        {
-            foreach (var (stage, value) in stages.Zip(values))
-            {
-                if (dropsMarkers && stage.Get(unit) != 0)
-                {
-                    unit.RemoveBuffer(stage.Raise);
-                    unit.RemoveBuffer(stage.Lower);
-                }
-                if (value != 0)
-                    unit.AddBufferDynamic(
-                        value > 0 ? stage.Raise : stage.Lower,
-                        UntilRemoved,
-                        unit,
-                        1,
-                        Math.Abs(value),
-                        ignoreFullMetalBody: true
-                    );
-                stage.Set(unit, value);
-            }
-        }
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class JxCommonRangeEntity
         if (Has(BuffType.HealBlock))
         {
             move.ConsumePP(this, targets);
-            this.Tip("BATTLE_TIP_0029");
+            Tip("BATTLE_TIP_0029");
         }
         else
         {
@@ -125,7 +125,7 @@ public sealed partial class JxCommonRangeEntity
             move.ConsumePP(this, targets);
             healing.m_healingHp = HealedAmount(move.Id, GetDefaultHp());
             if (move.Id == SkillId.Roost && IsContainElementType(JxRBElementType.E_FLYING))
-                this.Receive(BuffType.Roost, this, turns: 1);
+                Receive(BuffType.Roost, this, turns: 1);
         }
         foreach (var target in targets)
             EntityMessageManager.SendMsg(0, target.GetId(), (int)JxBattleMsgID.E_BT_HEALING_ONCE, healing);
@@ -140,7 +140,7 @@ public sealed partial class JxCommonRangeEntity
             or SkillId.SlackOff
             or SkillId.SafariSweet
             or SkillId.Roost => maxHp * 0.5f,
-            SkillId.Synthesis or SkillId.MorningSun or SkillId.Moonlight => this.SeenWeather() switch
+            SkillId.Synthesis or SkillId.MorningSun or SkillId.Moonlight => Weather switch
             {
                 BattleWeatherType.BWNONE => maxHp * 0.5f,
                 BattleWeatherType.BWStrongWinds => 0,

@@ -63,7 +63,7 @@ public static partial class JxCharacteristicMgr
             case DarkAura:
                 owner.TipAlone("BATTLE_DLG_248");
                 break;
-            case var other when EntryTip(other, owner.SeenWeather()) is { } key:
+            case var other when EntryTip(other, owner.Weather) is { } key:
                 owner.Tip(key);
                 break;
         }

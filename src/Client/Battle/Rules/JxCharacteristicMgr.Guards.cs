@@ -75,7 +75,7 @@ public static partial class JxCharacteristicMgr
             (ClearBody, _) when lowersStage && (creator == null || IsOnOtherSide(creator, owner)) => "BATTLE_DLG_078",
             (WhiteSmoke, _) when lowersStage && isFromOther => "BATTLE_DLG_079",
             (FullMetalBody, _) when lowersStage && isFromOther && !ignoreFullMetalBody => "BATTLE_DLG_224",
-            (LeafGuard, _) when isMajor && owner.SeenWeather().IsSun() => "BATTLE_DLG_118",
+            (LeafGuard, _) when isMajor && owner.Weather.IsSun() => "BATTLE_DLG_118",
             (ShieldsDown, _) when (isMajor || status == BuffType.Yawn) && IsAboveHalfHp(owner) => "BATTLE_DLG_256",
             _ => null,
         };
@@ -94,7 +94,7 @@ public static partial class JxCharacteristicMgr
                 when creator != null && IsOnOtherSide(creator, owner) && !creator.Has(ThousandMegaThunder):
                 owner.Tip("BATTLE_DLG_061");
                 // Unchecked, or two such units would pass the status back and forth for ever.
-                creator.AddBufferDynamic(status.Type, UnitShorthands.Endless, owner, 1, 0, false, false);
+                creator.AddBufferDynamic(status.Type, JxCharacterEntity.UntilRemoved, owner, 1, 0, false, false);
                 break;
             case (Guts, _) when isMajor:
                 owner.Tip("BATTLE_DLG_095");

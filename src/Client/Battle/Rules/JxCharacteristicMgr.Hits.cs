@@ -64,7 +64,7 @@ public static partial class JxCharacteristicMgr
                 break;
             case BraveShield when finalDamage > 0 && Argument(BraveShield, 0) is { } share:
                 owner.TipAlone("BATTLE_DLG_299");
-                attacker.ChangeHp(-(share * finalDamage));
+                attacker.AddCurrHp(-(share * finalDamage));
                 break;
         }
         return false;
@@ -187,7 +187,7 @@ public static partial class JxCharacteristicMgr
                 break;
             case EffectSpore when DrawSpore() is { } status:
                 owner.Tip("BATTLE_DLG_060");
-                attacker.Receive(status, owner, turns: status == BuffType.Sleep ? 3 : UnitShorthands.Endless);
+                attacker.Receive(status, owner, turns: status == BuffType.Sleep ? 3 : JxCharacterEntity.UntilRemoved);
                 break;
             case RoughSkin when !owner.IsHaveSubstitute():
                 owner.Tip("BATTLE_DLG_064");

@@ -210,7 +210,7 @@ public sealed class JxFieldBufferMgr
     private static bool Hurt(JxCharacterEntity unit, long damage, string tipKey)
     {
         unit.SetAssuranceEffective(true);
-        unit.ChangeHp(-damage);
+        unit.AddCurrHp(-damage);
         unit.TipAlone(tipKey);
         return unit.FaintIfSpent();
     }

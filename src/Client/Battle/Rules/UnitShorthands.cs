@@ -3,27 +3,14 @@ namespace Fernreach.Client.Battle.Rules;
 /// <summary>The questions and changes that the rules put to a unit over and over.</summary>
 public static class UnitShorthands
 {
-    /// <summary>The duration of a status that lasts until something removes it.</summary>
-    public const int Endless = -1;
-
     public static bool Is(this JxCharacterEntity unit, JxRBElementType type) => unit.IsContainElementType(type);
-
-    public static BattleWeatherType SeenWeather(this JxCharacterEntity unit) =>
-        WeatherMgr.Instance.GetCurrBattleWeather(unit);
 
     /// <summary>Changes one of the unit's stages by its own doing.</summary>
     public static void ChangeStage(this JxCharacterEntity unit, BuffType status, int stages) =>
         unit.Receive(status, unit, stages);
 
-    /// <summary>Heals the unit, or hurts it by a negative amount, which can make it faint.</summary>
-    public static void ChangeHp(this JxCharacterEntity unit, long amount) =>
-        unit.AddCurrHp((int)amount, true, true, false);
-
-    /// <summary>Fractions of a point are dropped.</summary>
-    public static void ChangeHp(this JxCharacterEntity unit, float amount) => unit.ChangeHp((long)amount);
-
     public static void ChangeHpByShare(this JxCharacterEntity unit, float shareOfMaximum) =>
-        unit.ChangeHp(unit.GetDefaultHp() * shareOfMaximum);
+        unit.AddCurrHp(unit.GetDefaultHp() * shareOfMaximum);
 
     /// <summary>Lets a unit that has run out of HP faint, unless it already has.</summary>
     public static bool FaintIfSpent(this JxCharacterEntity unit)
@@ -39,7 +26,7 @@ public static class UnitShorthands
     public static void WearDown(this JxCharacterEntity unit, long damage, IndirectDamageType cause)
     {
         var before = unit.GetCurrHp();
-        unit.ChangeHp(-damage);
+        unit.AddCurrHp(-damage);
         if (unit.Has(Characteristic.Berserk))
             unit.SetDamageedLowerHalfHP(before, unit.GetCurrHp(), cause);
     }

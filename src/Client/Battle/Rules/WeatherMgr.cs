@@ -43,8 +43,7 @@ public sealed class WeatherMgr
     /// <summary>Heavy rain puts out fire attacks, and the harshest sun dries up water attacks.</summary>
     public static bool CanUseSkillInWeather(JxSkillInfo skillInfo, JxCharacterEntity entity) =>
         skillInfo.IsStatus
-        || (entity.SeenWeather(), skillInfo.Element)
-            is not ((BWHeavyRain, E_FIRE) or (BWExtremelyHarshSunlight, E_WATER));
+        || (entity.Weather, skillInfo.Element) is not ((BWHeavyRain, E_FIRE) or (BWExtremelyHarshSunlight, E_WATER));
 
     /// <summary>
     /// Joins the turn events, once however often it is called. Done at start-up, so that in every battle the weather

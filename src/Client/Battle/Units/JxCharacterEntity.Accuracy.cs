@@ -95,7 +95,7 @@ public partial class JxCharacterEntity
         var chance = hasNoAccuracy ? 1 : info.m_hitRate;
         if (move.IsStatus && GetCharacteristicId(attacker) == Characteristic.WonderSkin)
         {
-            this.TipAlone("BATTLE_DLG_230");
+            TipAlone("BATTLE_DLG_230");
             chance *= 0.5f;
         }
         if (hasNoAccuracy || attacker.Has(Characteristic.KeenEye))

@@ -20,7 +20,7 @@ public partial class JxCharacterEntity
         if (IsPointless(skill, target) || !TryBegin(skill, target))
             (ok, message) = (false, FailureText(skill));
         else if (skill.Id == Rest && m_playerEntity.IsOursideExistCharacteristic(Characteristic.SweetVeil))
-            (ok, message) = (false, this.TipText("BATTLE_DLG_245", skill.m_name));
+            (ok, message) = (false, TipText("BATTLE_DLG_245", skill.m_name));
 
         if (CurrentMove.Has(MoveMode.E_FORCE_ESCAPE) && target.IsHaveNotInFieldBuffer())
         {

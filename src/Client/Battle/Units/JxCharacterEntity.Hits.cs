@@ -184,11 +184,7 @@ public partial class JxCharacterEntity
     }
 
     /// <summary>Whether the rules of a boss battle shield this unit from a move.</summary>
-    public bool IsBossImmuneTo(SkillId skillId) =>
-        JxBattleDataMgr.IsMythicalPveImmuneSkill(skillId, m_eCamp)
-        || JxBattleDataMgr.IsGuildPveImmuneSkill(skillId, m_eCamp)
-        || JxBattleDataMgr.IsDailyBossImmuneSkill(skillId, m_eCamp)
-        || JxBattleDataMgr.IsGlodExpBossImmuneSkill(skillId, m_eCamp);
+    public bool IsBossImmuneTo(SkillId skillId) => IsBarredByBoss(skillId, m_eCamp);
 
     private void TakeStatusHit(JxBullet bullet)
     {

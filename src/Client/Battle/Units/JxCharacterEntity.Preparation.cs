@@ -53,7 +53,7 @@ public partial class JxCharacterEntity
         if (IsInDeadState)
             return;
         if (ok && !JxGameEntityUtils.IsUseSkillFailInGravity(CurrentMove))
-            (ok, message) = (false, this.TipText("BATTLE_DLG_136", CurrentMove.m_name));
+            (ok, message) = (false, TipText("BATTLE_DLG_136", CurrentMove.m_name));
         if (ok && m_targetList != null)
             ActiveSkillStateEnter();
         else
@@ -120,15 +120,15 @@ public partial class JxCharacterEntity
         if (m_currUseSkillInfo is not { } move)
             return Pass();
         if (Has(BuffType.Flinch))
-            return Pass(this.TipText("BATTLE_TIP_018"));
+            return Pass(TipText("BATTLE_TIP_018"));
         if (move.Id == SkillId.BatonPass)
             return Battle.OpenCharacterChangeWindowByBatonPass(this) || Pass();
         if (move.Id is SkillId.HealingWish or SkillId.LunarDance)
         {
             if (Has(BuffType.Sleep))
-                return Pass(this.TipText("BATTLE_TIP_0010"));
+                return Pass(TipText("BATTLE_TIP_0010"));
             if (Has(BuffType.Taunt))
-                return Pass(this.TipText("BATTLE_TIP_0023"));
+                return Pass(TipText("BATTLE_TIP_0023"));
             if (Battle.FindUsableWavePool(GetBattleIndex()) == null)
                 return Pass(BattleTips.Text("BATTLE_TIP_0030"));
             m_playerEntity.SetNeedToHealingWish(true, move.Id == SkillId.LunarDance);
@@ -166,13 +166,13 @@ public partial class JxCharacterEntity
 
         if (Has(Characteristic.IntensifyMetal) && CurrentMove.Element == JxRBElementType.E_STEEL)
         {
-            this.Receive(BuffType.IncreasePhysicalDefLv, this, 1, chance: MetalAndLavaChance);
-            this.Receive(BuffType.IncreaseSpecialDefLv, this, 1, chance: MetalAndLavaChance);
+            Receive(BuffType.IncreasePhysicalDefLv, this, 1, chance: MetalAndLavaChance);
+            Receive(BuffType.IncreaseSpecialDefLv, this, 1, chance: MetalAndLavaChance);
         }
         else if (Has(Characteristic.LavaPower) && m_targetList is [var target, ..])
         {
             target.Receive(BuffType.Burn, this, chance: MetalAndLavaChance);
-            this.Tip("BATTLE_DLG_292");
+            Tip("BATTLE_DLG_292");
         }
     }
 
@@ -197,7 +197,7 @@ public partial class JxCharacterEntity
             move.ConsumePP(this, m_targetList);
             RemoveBuffer(BuffType.Powder);
             this.ChangeHpByShare(-0.25f);
-            (ok, message) = (false, this.TipText("BATTLE_TIP_0036"));
+            (ok, message) = (false, TipText("BATTLE_TIP_0036"));
         }
     }
 
@@ -219,13 +219,13 @@ public partial class JxCharacterEntity
         PassTurn();
     }
 
-    private string FailureText(JxSkillInfo move) => this.TipText("BATTLE_TIP_009", move.m_name);
+    private string FailureText(JxSkillInfo move) => TipText("BATTLE_TIP_009", move.m_name);
 
     private void ReplaceMoveBy(SkillId fallback) =>
         m_currUseSkillInfo = FindSpecialSkillInfo((int)fallback) ?? m_currUseSkillInfo;
 
     /// <summary>Whether the battle's mode makes the bosses of a camp immune to a move.</summary>
-    protected static bool IsBarredByBoss(SkillId move, CampType camp) =>
+    private static bool IsBarredByBoss(SkillId move, CampType camp) =>
         JxBattleDataMgr.IsMythicalPveImmuneSkill(move, camp)
         || JxBattleDataMgr.IsGuildPveImmuneSkill(move, camp)
         || JxBattleDataMgr.IsDailyBossImmuneSkill(move, camp)

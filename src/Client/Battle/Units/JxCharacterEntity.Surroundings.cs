@@ -4,9 +4,10 @@ public partial class JxCharacterEntity
 {
     private static bool IsInSafari => JxSceneDataMgr.SharedInstance.IsCurAreaType(AreaType.SceneType_Safari);
 
-    private BattleWeatherType Weather => WeatherMgr.Instance.GetCurrBattleWeather(this);
-    private bool IsInSun => IsSun(Weather);
-    private bool IsInRain => IsRain(Weather);
+    /// <summary>The weather as it counts for this unit.</summary>
+    public BattleWeatherType Weather => WeatherMgr.Instance.GetCurrBattleWeather(this);
+    private bool IsInSun => Weather.IsSun();
+    private bool IsInRain => Weather.IsRain();
     private bool IsInSandstorm => Weather == BattleWeatherType.BWSandstorm;
     private bool IsInHail => Weather == BattleWeatherType.BWHail;
 
@@ -24,23 +25,17 @@ public partial class JxCharacterEntity
             return;
         string? tip = GetCharacteristicId() switch
         {
-            Characteristic.Chlorophyll when IsSun(weather) => "BATTLE_DLG_094",
-            Characteristic.FlowerGift when IsSun(weather) => "BATTLE_DLG_132",
-            Characteristic.SwiftSwim when IsRain(weather) => "BATTLE_DLG_093",
+            Characteristic.Chlorophyll when weather.IsSun() => "BATTLE_DLG_094",
+            Characteristic.FlowerGift when weather.IsSun() => "BATTLE_DLG_132",
+            Characteristic.SwiftSwim when weather.IsRain() => "BATTLE_DLG_093",
             Characteristic.SandRush when weather == BattleWeatherType.BWSandstorm => "BATTLE_DLG_222",
             _ => null,
         };
         if (tip != null)
             TipAlone(tip);
-        if (IsSun(weather))
+        if (weather.IsSun())
             RemoveBuffer(BuffType.Freeze);
     }
-
-    private static bool IsSun(BattleWeatherType weather) =>
-        weather is BattleWeatherType.BWIntenseSunlight or BattleWeatherType.BWExtremelyHarshSunlight;
-
-    private static bool IsRain(BattleWeatherType weather) =>
-        weather is BattleWeatherType.BWRain or BattleWeatherType.BWHeavyRain;
 
     /// <summary>Whether any side has this field effect.</summary>
     private static bool IsAnywhere(JxFieldBufferType fieldEffect) => Field.IsExistBuffer(fieldEffect);

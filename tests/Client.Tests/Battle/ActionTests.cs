@@ -1,0 +1,142 @@
+namespace Fernreach.Client.Tests.Battle;
+
+public class ActionTests : MoveTest
+{
+    // The hero starts with 100 of 160 HP.
+    [Theory]
+    [InlineData(SkillId.Recover, 160, 160)]
+    [InlineData(SkillId.Rest, 160, 160)]
+    [InlineData(SkillId.BellyDrum, 20, 160)]
+    [InlineData(SkillId.Substitute, 60, 160)]
+    [InlineData(SkillId.PainSplit, 130, 130)]
+    [InlineData(SkillId.Endeavor, 100, 100)]
+    [InlineData(SkillId.SuperFang, 100, 80)]
+    [InlineData(SkillId.FinalGambit, 0, 60)]
+    [InlineData(SkillId.Memento, 0, 160)]
+    [InlineData(SkillId.HealingWish, 100, 160)]
+    [InlineData(SkillId.Counter, 100, 160)]
+    public void Moves_that_set_hp_by_their_own_rule(SkillId move, int userHp, int targetHp)
+    {
+        SetHp(Hero, 100);
+        Use(Hero, move);
+        Assert.Equal((userHp, targetHp), (Hero.GetCurrHp(), Foe.GetCurrHp()));
+    }
+
+    [Theory]
+    [InlineData(SkillId.Absorb, 0.5f)]
+    [InlineData(SkillId.DrainingKiss, 0.75f)]
+    [InlineData(SkillId.DoubleEdge, -1 / 3f)]
+    public void Draining_and_recoil_go_by_the_damage_dealt(SkillId move, float share)
+    {
+        SetHp(Hero, 100);
+        Use(Hero, move);
+        Assert.NotEqual(0, Lost(Foe));
+        Assert.Equal(100 + (int)(share * Lost(Foe)), Hero.GetCurrHp());
+    }
+
+    [Fact]
+    public void An_explosion_still_hits_and_its_user_faints_once()
+    {
+        Use(Hero, SkillId.Explosion);
+        GameLoop.StepFor(2);
+        Assert.NotEqual(0, Lost(Foe));
+        Assert.Equal(
+            (JxEntityBattleState.E_DEAD, 1),
+            (Hero.GetBattleState(), Hero.m_playerEntity.m_deadInfoList.Count)
+        );
+    }
+
+    [Fact]
+    public void A_unit_that_impales_itself_on_a_shield_ends_its_action_there()
+    {
+        Use(Foe, SkillId.SpikyShield);
+        SetHp(Hero, 20);
+        Use(Hero, SkillId.Tackle);
+        GameLoop.StepFor(2);
+        Assert.Equal((0, 1), (Lost(Foe), Hero.m_playerEntity.m_deadInfoList.Count));
+    }
+
+    [Theory]
+    [InlineData(BattleWeatherType.BWNONE, 2)]
+    [InlineData(BattleWeatherType.BWIntenseSunlight, 1)]
+    public void A_charged_move_is_paid_for_once(BattleWeatherType weather, int turns)
+    {
+        SetWeather(weather);
+        for (var turn = 0; turn < turns; turn++)
+        {
+            Assert.Equal(0, Lost(Foe));
+            Use(Hero, SkillId.SolarBeam);
+            PassTurns();
+        }
+        Assert.Equal((1, 1), (Foe.InjuryList.Count, Spent(Teach(Hero, SkillId.SolarBeam))));
+    }
+
+    [Fact]
+    public void Retaliation_doubles_what_was_suffered()
+    {
+        Foe.SetDefaultHp(1000);
+        Use(Foe, SkillId.Tackle);
+        Use(Hero, SkillId.Counter);
+        Assert.Equal(2 * Lost(Hero), Lost(Foe));
+    }
+
+    [Fact]
+    public void Biding_returns_two_turns_of_damage_twice_over()
+    {
+        foreach (var damage in (int[])[30, 20])
+        {
+            Use(Hero, SkillId.Bide);
+            Strike(Foe, Hero, damage);
+            PassTurns();
+        }
+        Use(Hero, SkillId.Bide);
+        Assert.Equal(100, Lost(Foe));
+    }
+
+    [Theory]
+    [InlineData(SkillId.SwordsDance)]
+    [InlineData(SkillId.Recover)]
+    [InlineData(SkillId.Tackle)]
+    public void A_mirrored_move_costs_its_owner_nothing(SkillId id)
+    {
+        var original = Use(Foe, id);
+        var mirror = Use(Hero, SkillId.MirrorMove);
+        Assert.Equal(2, Tips.Count(tip => tip == "BATTLE_DLG_003"));
+        Assert.Equal((1, 1, false), (Spent(original), Spent(mirror), original.NoComsumePPValue));
+    }
+
+    [Fact]
+    public void An_ion_deluge_changes_a_move_for_one_turn()
+    {
+        Use(Hero, SkillId.IonDeluge);
+        var move = Use(Foe, SkillId.Tackle);
+        Assert.Equal(JxRBElementType.E_ELECTRIC, move.Element);
+        PassTurns();
+        Assert.Equal(JxRBElementType.E_NORMAL, move.Element);
+    }
+
+    [Fact]
+    public void A_swap_exchanges_stages_whatever_their_sign()
+    {
+        (Hero.AttackLevel, Hero.SpeedLevel, Foe.AttackLevel, Foe.EvasionLevelValue) = (2, -1, -3, 4);
+        Use(Hero, SkillId.HeartSwap);
+        Assert.Equal((-3, 0, 4), (Hero.AttackLevel, Hero.SpeedLevel, Hero.EvasionLevelValue));
+        Assert.Equal((2, -1, 0), (Foe.AttackLevel, Foe.SpeedLevel, Foe.EvasionLevelValue));
+    }
+
+    [Fact]
+    public void A_projectile_that_never_arrives_strikes_in_the_end()
+    {
+        var hit = Aim(Move());
+        hit.SetTargetEntity(Foe);
+        (hit.m_isHit, hit.m_finalDamage) = (true, 10);
+        var ends = 0;
+        hit.m_destroyCallBack = _ => ends++;
+        JxBulletManager.CreateBullet(null, new Vector3(50, 0, 0), hit);
+        hit.m_speed = 0.001f;
+        GameLoop.StepFor(2);
+        Assert.Equal(0, ends);
+        GameLoop.StepFor(2);
+        Assert.Equal((1, 10), (ends, Lost(Foe)));
+    }
+}

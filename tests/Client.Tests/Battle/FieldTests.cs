@@ -1,0 +1,127 @@
+using static Fernreach.Client.Battle.Rules.BattleWeatherType;
+using static Fernreach.Client.Battle.Rules.JxFieldBufferType;
+using static Fernreach.Tables.Creatures.JxRBElementType;
+using static Fernreach.Tables.Moves.Characteristic;
+
+namespace Fernreach.Client.Tests.Battle;
+
+public class FieldTests : MoveTest
+{
+    private static WeatherMgr Weather => WeatherMgr.Instance;
+
+    [Fact]
+    public void Weather_of_five_turns_counts_down_and_ends()
+    {
+        List<int> turnsLeft = [];
+        Messenger.AddListener<BattleWeatherType, int>(JxMacro.WEATHER_TURN_UPDATE, (_, left) => turnsLeft.Add(left));
+        Use(Hero, SkillId.RainDance);
+        PassTurns(5);
+        Assert.Equal([4, 3, 2, 1], turnsLeft);
+        Assert.Equal(BWNONE, Weather.GetCurrBattleWeather());
+    }
+
+    [Theory]
+    [InlineData(BWRain, BWHeavyRain)]
+    [InlineData(BWStrongWinds, BWStrongWinds)]
+    [InlineData(BWNONE, BWNONE)]
+    public void A_strong_weather_gives_way_only_to_another_or_to_none(BattleWeatherType next, BattleWeatherType result)
+    {
+        SetWeather(BWHeavyRain);
+        SetWeather(next);
+        Assert.Equal(result, Weather.GetCurrBattleWeather());
+    }
+
+    [Theory]
+    [InlineData(BWSandstorm, E_NORMAL, NONE, 10)]
+    [InlineData(BWSandstorm, E_STEEL, NONE, 0)]
+    [InlineData(BWSandstorm, E_NORMAL, CloudNine, 0)]
+    [InlineData(BWHail, E_ICE, NONE, 0)]
+    [InlineData(BWHail, E_ICE, SlushRush, 10)]
+    [InlineData(BWHail, E_NORMAL, Overcoat, 0)]
+    public void Sand_and_hail_hurt_at_the_end_of_the_turn(
+        BattleWeatherType weather,
+        JxRBElementType type,
+        Characteristic own,
+        int lost
+    )
+    {
+        Hero.m_element1 = type;
+        Hero.SetDefaultCharacteristicId(own);
+        SetWeather(weather);
+        EndTurn();
+        Assert.Equal(lost, Lost(Hero));
+    }
+
+    [Theory]
+    [InlineData(BWIntenseSunlight, SkillId.Ember, E_FIRE, 60, 1)]
+    [InlineData(BWIntenseSunlight, SkillId.Surf, E_WATER, 20, 1)]
+    [InlineData(BWIntenseSunlight, SkillId.Thunder, E_ELECTRIC, 40, 0.5f)]
+    [InlineData(BWIntenseSunlight, SkillId.SolarBeam, E_GRASS, 40, 1)]
+    [InlineData(BWRain, SkillId.SolarBeam, E_GRASS, 20, 1)]
+    [InlineData(BWRain, SkillId.Ember, E_FIRE, 20, 1)]
+    [InlineData(BWRain, SkillId.Surf, E_WATER, 60, 1)]
+    [InlineData(BWHeavyRain, SkillId.Ember, E_FIRE, 40, 0)]
+    [InlineData(BWHeavyRain, SkillId.Thunder, E_ELECTRIC, 40, 10)]
+    [InlineData(BWHail, SkillId.Blizzard, E_ICE, 40, 10)]
+    public void Weather_changes_power_and_accuracy(
+        BattleWeatherType weather,
+        SkillId id,
+        JxRBElementType element,
+        float power,
+        float accuracy
+    )
+    {
+        SetWeather(weather);
+        var move = Move(id, element);
+        Weather.WeatherAffectToAttackSkill(move, Hero);
+        Assert.Equal((power, accuracy), (move.m_skillPower, move.m_hitRate));
+    }
+
+    [Theory]
+    [InlineData(JxFieldBuffer_Reflect, 1, true, false)]
+    [InlineData(JxFieldBuffer_Spikes, 1, false, true)]
+    [InlineData(JxFieldBuffer_Gravity, 2, true, true)]
+    [InlineData(JxFieldBuffer_TrickRoom, 1, true, true)]
+    [InlineData(JxFieldBuffer_TrickRoom, 2, false, false)]
+    [InlineData(JxFieldBuffer_WonderRoom, 2, false, false)]
+    public void An_effect_lies_where_its_kind_belongs_until_its_turns_are_up(
+        JxFieldBufferType effect,
+        int times,
+        bool onOwnSide,
+        bool opposite
+    )
+    {
+        for (var i = 0; i < times; i++)
+            Lay(Hero, effect, turns: 2);
+        PassTurns();
+        Assert.Equal((onOwnSide, opposite), (Hero.IsUnder(effect), Foe.IsUnder(effect)));
+        PassTurns();
+        Assert.False(Field.IsExistBuffer(effect));
+    }
+
+    [Theory]
+    [InlineData(JxFieldBuffer_Spikes, 1, E_NORMAL, NONE, 20, false)]
+    [InlineData(JxFieldBuffer_Spikes, 4, E_NORMAL, NONE, 60, false)]
+    [InlineData(JxFieldBuffer_Spikes, 1, E_FLYING, NONE, 0, false)]
+    [InlineData(JxFieldBuffer_Spikes, 1, E_NORMAL, ThousandMegaThunder, 0, false)]
+    [InlineData(JxFieldBuffer_StealthRock, 2, E_FLYING, NONE, 40, false)]
+    [InlineData(JxFieldBuffer_StealthRock, 1, E_FLYING, MagicGuard, 0, false)]
+    [InlineData(JxFieldBuffer_ToxicSpikes, 1, E_NORMAL, NONE, 0, true)]
+    [InlineData(JxFieldBuffer_ToxicSpikes, 1, E_POISON, NONE, 0, false)]
+    public void Hazards_meet_a_unit_that_comes_in(
+        JxFieldBufferType hazard,
+        int layers,
+        JxRBElementType type,
+        Characteristic own,
+        int lost,
+        bool isPoisoned
+    )
+    {
+        Foe.m_element1 = type;
+        Foe.SetDefaultCharacteristicId(own);
+        for (var i = 0; i < layers; i++)
+            Lay(Hero, hazard);
+        Field.DoAppearProc(Foe, isBatonPass: false);
+        Assert.Equal((lost, isPoisoned), (Lost(Foe), Foe.Has(BuffType.Poison)));
+    }
+}
