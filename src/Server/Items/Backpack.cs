@@ -44,4 +44,11 @@ public sealed class Backpack : Feature
             Inventory.GrantIfRoom(stack.itemId, stack.itemCount);
         use.HasWorked = true;
     }
+
+    [Listens]
+    private void RedeemCards(ItemGained gain)
+    {
+        for (var i = 0; gain.Item.Kind == ItemType.E_CARD && i < gain.Count; i++)
+            Get<Roster>().Grant(gain.Item.m_characterId, level: 1);
+    }
 }

@@ -6,4 +6,8 @@ public partial class JxCharacterWindow : Component
     public static JxCharacterWindow? GetInstance() => Pending.Feature<JxCharacterWindow?>(null);
 
     public static void Create(long serId) => Pending.Feature();
+
+    public static void CreateForComputer() => Pending.Feature();
+
+    public void F_Update() => Pending.Feature();
 }

@@ -8,4 +8,6 @@ public partial class JxRiskerShopWindow : Component
     public static void CreateLmShop() => Pending.Feature();
 
     public static void CreateFsShop() => Pending.Feature();
+
+    public static void SetCreate() => Pending.Feature();
 }

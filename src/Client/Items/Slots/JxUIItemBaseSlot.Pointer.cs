@@ -10,6 +10,9 @@ public partial class JxUIItemBaseSlot : IClickHandler, IDoubleClickHandler, IPre
     private static float currTime;
     private static bool longPressMode;
 
+    /// <summary>Presents the creature that a card stands for.</summary>
+    public static void ShowSpecies(int speciesId) => JxPetShow.Create(new Card { cardId = speciesId, star = 1, level = 1 }, PetPanelType.EggPetShowPanel, false, false);
+
     public void SetLongPressable(bool isAllowed) => m_longPressable = isAllowed;
 
     public void SetDragPanelEnable(bool isEnabled) => Get<DragRelay>()?.Enabled = isEnabled;
@@ -65,17 +68,7 @@ public partial class JxUIItemBaseSlot : IClickHandler, IDoubleClickHandler, IPre
         else if (item.Kind == ItemType.E_DYNAMIC_CHEST)
             JxBoxShow.Create(item.m_id);
         else if (item.Kind == ItemType.E_CARD)
-            JxPetShow.Create(
-                new Card
-                {
-                    cardId = item.m_characterId,
-                    star = 1,
-                    level = 1,
-                },
-                PetPanelType.EggPetShowPanel,
-                false,
-                false
-            );
+            ShowSpecies(item.m_characterId);
         else
             JxItemShortcutShowWindow.Create(item.m_id, slot.Object);
     }

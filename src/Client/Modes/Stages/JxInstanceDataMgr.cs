@@ -10,4 +10,8 @@ public partial class JxInstanceDataMgr
     public int GetLevelStarNum(int levelId) => Pending.Feature(-1);
 
     public void SetFinishedLevelStar(int levelId, int star) => Pending.Feature();
+
+    public bool IsChapterUnLock(int areaId) => Pending.Feature(false);
+
+    public bool IsPassLevel(int npcId) => Pending.Feature(false);
 }

@@ -144,6 +144,7 @@ public sealed class TemplateExpander(MarkupKit kit, Func<string, MarkupNode?> fi
                     {
                         [counter] = new($"{first + index}", node.Source),
                         ["odd"] = new(index % 2 == 0 ? "true" : "false", node.Source),
+                        ["first"] = new(index == 0 ? "true" : "false", node.Source),
                     };
                     foreach (var (name, text) in row)
                         values[name] = new(text, node.Source);

@@ -1,0 +1,49 @@
+namespace Fernreach.Client.Items.Backpack;
+
+/// <summary>Chooses how many of a stack to take, with minus, plus, least, most and a slider.</summary>
+public class AmountPicker : Component
+{
+    [Bound] public Label m_label = null!;
+    [Bound] public Slider m_Control = null!;
+
+    /// <summary>The slider is being moved from code, and its echo must not round the amount.</summary>
+    private bool m_isSetting;
+
+    public int Amount { get; private set; } = 1;
+
+    /// <summary>The size of the stack, asked anew at each change.</summary>
+    public Func<int> Held { get; set; } = () => 0;
+
+    public Action? Changed { get; set; }
+
+    public void Set(int amount)
+    {
+        var held = Held();
+        Amount = Math.Min(Math.Max(amount, 1), held);
+        m_label.Text = $"{Amount}/{held}";
+        m_isSetting = true;
+        m_Control.Value = held > 0 ? (float)((double)Amount / held) : 0;
+        m_isSetting = false;
+        Changed?.Invoke();
+    }
+
+    public void AddAmountEvent(bool isDown) => Step(isDown, 1);
+
+    public void SubAmountEvent(bool isDown) => Step(isDown, -1);
+
+    public void MaxAmountEvent() => Set(Held());
+
+    public void SmallAmountEvent() => Set(1);
+
+    public void OnSlide()
+    {
+        if (!m_isSetting)
+            Set((int)(m_Control.Value * Held()));
+    }
+
+    private void Step(bool isDown, int by)
+    {
+        if (isDown)
+            Set(Amount + by);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Fernreach.Client.Items.Backpack;
+
+/// <summary>A creature with its health and ailment; a click uses the item on it.</summary>
+public class JxBackCardUseItem : Component
+{
+    /// <summary>The id that the status badges use for a fainted creature.</summary>
+    private const BuffType Fainted = (BuffType)3006;
+
+    [Bound] public JxUICharacterBaseSlot m_cardSlot = null!;
+    [Bound] public Label m_nameLabel = null!;
+    [Bound] public Label m_hpLabel = null!;
+    [Bound] public Label m_statusLabel = null!;
+    [Bound] public Slider m_hpProgress = null!;
+    [Bound] public Sprite m_statusSprite = null!;
+
+    /// <summary>The name is drawn without an outline.</summary>
+    public bool isBackPag;
+
+    private Card m_cardInfo = new();
+    private int m_itemId;
+
+    public void Show(Card card, int itemId)
+    {
+        (m_cardInfo, m_itemId) = (card, itemId);
+        m_cardSlot.Create(card);
+        m_cardSlot.HideNameLabel(true);
+        JxCharacterDataMgr.SetNameByQuality(card, JxCharacterDataMgr.SpeciesOf(card), m_nameLabel);
+        if (isBackPag)
+            m_nameLabel.Effect = TextEffect.None;
+        var full = JxCharacterDataMgr.GetCharacterAbility(card).m_hp;
+        m_hpLabel.Text = $"{card.hp}/{full}";
+        JxCharacterDataMgr.SetSmallHpSlider(m_hpProgress, (float)card.hp / Math.Max(full, 1));
+        SetStatus(card);
+    }
+
+    public void SetStatus(Card card)
+    {
+        var status = card.hp == 0 ? Fainted : (BuffType?)card.buff.FindLast(buff => (BuffType)buff.buffId is >= BuffType.Burn and <= BuffType.Sleep)?.buffId;
+        m_statusSprite.Object.SetActive(status != null);
+        m_statusLabel.Text = status == null ? "" : Localization.Get(status == Fainted ? "PET_DIE" : $"BUFF_TYPE_{(int)status}");
+        if (status != null)
+            JxCharacterDataMgr.SetDebuffBgSpriteName(m_statusSprite, status.Value);
+    }
+
+    public void OnClick()
+    {
+        if (m_itemId == 0)
+            return;
+        if (!JxItemDataMgr.SharedInstance.IsRecoverAssignSkillItem(m_itemId))
+        {
+            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_UPDATE_BACKPACK_7002, new OpenItemMsgCS { cardPId = m_cardInfo.id, itemId = m_itemId });
+            return;
+        }
+        var window = GetInParents<JxUIBackUseItemWindow>()!;
+        window.m_showPetSkillPanel.Object.SetActive(true);
+        window.m_showPetSkillPanel.Show(m_cardInfo, m_itemId);
+        window.m_RbListPanel.SetActive(false);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Fernreach.Client.Items.Backpack;
+
+/// <summary>The stack to sell from.</summary>
+public class WP_PackageSellPanelData : WindowPopupModeBase
+{
+    public required JxUIItemBaseSlot m_CurrentSlot;
+
+    public override string v_PrefabPath => "ShowSellItemPanel";
+}
+
+/// <summary>Sells part of a stack.</summary>
+public class JxItemSellPanel : WindowPopupBase
+{
+    [Bound] public JxUIItemBaseSlot m_currSlot = null!;
+    [Bound] public Label m_unitPriceLabel = null!;
+    [Bound] public Label m_totalPriceLabel = null!;
+    [Bound] public Label m_itemNameLabel = null!;
+    [Bound] public Label m_itemAmountLabel = null!;
+    [Bound] public AmountPicker m_picker = null!;
+
+    private JxLocalItemInfo m_item = new();
+    private int m_totalAmount;
+
+    public override void SetData(WindowPopupModeBase data)
+    {
+        var stack = ((WP_PackageSellPanelData)data).m_CurrentSlot.m_itemData ?? new();
+        (m_item, m_totalAmount) = (stack.m_localItem, stack.m_pbItem.itemCount);
+        m_currSlot.ReCreate(stack);
+        m_itemNameLabel.Text = JxItemDataMgr.GetItemNameByQuality(m_item);
+        (m_unitPriceLabel.Text, m_itemAmountLabel.Text) = ($"{m_item.m_sellPrice}", $"{m_totalAmount}");
+        (m_picker.Held, m_picker.Changed) = (() => m_totalAmount, UpdatePriceLabel);
+        m_picker.Set(1);
+    }
+
+    public void DoSelling()
+    {
+        if (JxPlayer.sharedInstance.GetMountPetId() is > 0 and var mount && mount == m_item.m_iconName)
+            JxPopupWindow.ShowText("FUNCOLLECT_MOUNT_RIDE");
+        else
+            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_SELL_ITEM_7003, new SellItemCS { itemId = m_item.m_id, itemCount = m_picker.Amount });
+    }
+
+    protected override void OnEnable() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+
+    protected override void OnDisable() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+
+    private void UpdatePriceLabel() => m_totalPriceLabel.Text = $"{(long)m_picker.Amount * m_item.m_sellPrice}";
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        if (msg.msgType != ProtocolId.E_SELL_ITEM_7003 || !msg.Accept())
+            return;
+        Messenger.Broadcast<long, int>(JxMacro.CST_BACKPACK_UPDATE_SLOT_ITEM_AMOUNT, m_item.m_id, m_totalAmount - m_picker.Amount);
+        F_Close();
+    }
+}

@@ -1,0 +1,45 @@
+namespace Fernreach.Client.Items.Backpack;
+
+/// <summary>Asks which creature of the adventure team an item is for.</summary>
+public class JxUIBackUseItemWindow : Component
+{
+    private static JxUIBackUseItemWindow? m_self;
+
+    [Bound] public SceneObject m_RbListPanel = null!;
+    [Bound] public Grid m_cardNode = null!;
+    [Bound] public JxBackCardUseItem m_cardItem = null!;
+    [Bound] public JxUseItemShowPetSkillPanel m_showPetSkillPanel = null!;
+
+    private int m_currExpendItemId;
+
+    public static JxUIBackUseItemWindow? GetInstance() => m_self;
+
+    public static void Create(int itemId) =>
+        ResourceMgr.CreateUiPrefab<JxUIBackUseItemWindow>("BackPackUseItemWindow_UIRoot").Show(itemId);
+
+    public JxLocalItemInfo? GetCurrLocalInfo() => JxItemDataMgr.SharedInstance.GetLocalItemInfo(m_currExpendItemId);
+
+    public void CloseListen() => Object.Destroy();
+
+    public void Show(int itemId)
+    {
+        m_currExpendItemId = itemId;
+        foreach (var (_, serId) in JxTeamsData.SharedInstance.GetPveTeamInfo().m_heroList.OrderBy(place => place.Key))
+        {
+            if (serId <= 0 || JxCharacterDataMgr.SharedInstance.GetPbCharacter(serId) is not { } card)
+                continue;
+            var row = m_cardItem.Instantiate(m_cardNode.Object);
+            row.Object.SetActive(true);
+            row.Show(card, itemId);
+        }
+        m_cardNode.Arrange();
+    }
+
+    protected override void OnCreate() => m_self = this;
+
+    protected override void OnDestroy()
+    {
+        if (m_self == this)
+            m_self = null;
+    }
+}

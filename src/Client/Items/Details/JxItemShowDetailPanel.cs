@@ -1,0 +1,53 @@
+namespace Fernreach.Client.Items.Details;
+
+/// <summary>Lists what an item is made into, where it is got and which creatures can hold it.</summary>
+public class JxItemShowDetailPanel : Component
+{
+    [Bound] public SceneObject m_canSynthesisPanel = null!;
+    [Bound] public SceneObject m_canEquipPanel = null!;
+    [Bound] public SceneObject m_gotWayPanel = null!;
+    [Bound] public Grid m_synthesisGrid = null!;
+    [Bound] public Grid m_equipGrid = null!;
+    [Bound] public Grid m_gotWayGrid = null!;
+
+    public static void Create(SceneObject parent, JxUIItemBaseSlot slot, Vector3 localPosition)
+    {
+        var panel = ResourceMgr.CreateUiPrefab<JxItemShowDetailPanel>("ShowDetailPanel", parent);
+        panel.Object.LocalPosition = localPosition;
+        panel.Show(slot);
+    }
+
+    public void Show(JxUIItemBaseSlot slot)
+    {
+        var item = slot.m_itemData?.m_localItem ?? new();
+        ShowSection(m_canSynthesisPanel, item.m_compoundItemList, -113);
+        foreach (var (index, itemId) in item.m_compoundItemList.Index())
+        {
+            var product = ResourceMgr.CreateUiPrefab<JxUIItemReviewSlot>(JxUIItemReviewSlot.Template, m_synthesisGrid.Object);
+            product.Object.Name = JxUIItemBaseSlot.SlotName(index);
+            product.Create(itemId);
+        }
+        m_synthesisGrid.Arrange();
+
+        ShowSection(m_gotWayPanel, item.m_droppingAreaList, m_canSynthesisPanel.IsActive ? -242 : -25);
+        JxShowInfoItem.Fill(m_gotWayGrid, grid => ResourceMgr.CreateUiPrefab<JxShowInfoItem>("LevelItem", grid), item.m_droppingAreaList, item);
+
+        ShowSection(m_canEquipPanel, item.m_equipableCharacterList, 0);
+        foreach (var (index, speciesId) in item.m_equipableCharacterList.Index())
+        {
+            var holder = ResourceMgr.CreateUiPrefab<JxUICharacterBaseSlot>("UICharacterReviewSlot", m_equipGrid.Object);
+            (holder.Object.Name, holder.m_slotIndex) = ($"slot{index:D2}", index);
+            holder.Create(speciesId, 0);
+            holder.HideLvLabel(true);
+        }
+        m_equipGrid.Arrange();
+    }
+
+    public void Close() => Object.Destroy();
+
+    private static void ShowSection(SceneObject section, List<int> entries, float y)
+    {
+        section.SetActive(entries.Count > 0);
+        section.LocalPosition = new(0, y, 0);
+    }
+}

@@ -1,0 +1,117 @@
+namespace Fernreach.Journeys.Items;
+
+public sealed class BackpackJourneys
+{
+    private const int Tonic = 100300001;
+    private const int HeartBerry = 100400012;
+    private const int DewPlum = 100400014;
+    private const int BellFruit = 100400017;
+    private const int BerryBasket = 100700104;
+    private const int CoinPurse = 100700002;
+
+    [Fact]
+    public void The_very_last_tonic_heals_a_creature()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            HoldOnly(player, Tonic, 1);
+            var roster = player.Get<Roster>();
+            roster.Edit(roster.All[0].id).hp = 1;
+        });
+
+        OpenBag(game).Click("Use").Click("Team/Row").WaitFor("Used the Tonic.").WaitForGone("Use it on whom?");
+
+        game.Restart();
+        Assert.Equal(0, Held(game, Tonic));
+        Assert.True(game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList()[0].hp) > 1);
+    }
+
+    [Fact]
+    public void Part_of_a_stack_is_sold()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => HoldOnly(player, Tonic, 7));
+        var gold = Gold(game);
+
+        OpenBag(game).Click("Sell").Click("Plus").Pass(0.5f).Click("Plus");
+        Assert.Equal("60", game.TextOf("Total/Label"));
+        game.Click("ShowSellItemPanel/Confirm").WaitFor("4/999");
+
+        game.Restart();
+        Assert.Equal((4, gold + 60), (Held(game, Tonic), Gold(game)));
+    }
+
+    [Fact]
+    public void A_chest_gives_the_latest_choices_and_marks_each()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => HoldOnly(player, BerryBasket, 2));
+
+        OpenBag(game).Click("Use").Click("UIItemRewardSlot", 0).Click("Chest/Confirm").WaitFor("Choose 1 more first.");
+        game.Click("UIItemRewardSlot", 2).Click("UIItemRewardSlot", 5);
+        Assert.Equal([2, 5], game.Read(() => Scene.FindAll<JxUIItemRewardSlot>().Where(slot => slot.m_checkBoxGo.IsActive).Select(slot => slot.m_slotIndex).Order().ToList()));
+        game.Click("Max").Click("Chest/Confirm").Click("OK").WaitForGone("You received");
+
+        game.Restart();
+        Assert.Equal([0, 0, 6, 6], new[] { BerryBasket, HeartBerry, DewPlum, BellFruit }.Select(id => Held(game, id)));
+    }
+
+    [Fact]
+    public void A_refused_opening_leaves_none_outstanding()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            HoldOnly(player, BerryBasket, 1);
+            player.Get<Inventory>().Grant(HeartBerry, 999);
+        });
+
+        OpenBag(game).Click("Chests").Click("Use").Click("UIItemRewardSlot", 0).Click("UIItemRewardSlot", 1);
+        game.Click("Chest/Confirm").WaitFor("You cannot carry");
+
+        Assert.False(game.Read(() => JxItemAttrShowPanel.m_isOpenChest));
+    }
+
+    [Fact]
+    public void Purses_pay_for_a_larger_bag()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            HoldOnly(player, CoinPurse, 3);
+            player.Get<Inventory>().Charge(ItemId.E_GOLD, player.Get<Inventory>().Count(ItemId.E_GOLD));
+        });
+
+        OpenBag(game).Click("Enlarge").Click("BuyWithGold").WaitFor("Not enough Gold.").Click("CloseButton");
+        game.Click("Use").WaitFor("2/999").Click("Use").WaitFor("1/999");
+        game.Click("Enlarge").Click("BuyWithGold").WaitFor("There is more room now.");
+
+        OpenBag(game.Restart()).WaitFor("1/160");
+        Assert.Equal(2000, Gold(game));
+    }
+
+    [Fact]
+    public void Holding_an_item_shows_its_card_and_its_sources_lead_to_a_chest()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            HoldOnly(player, HeartBerry, 1);
+            player.Get<Inventory>().Grant(BerryBasket, 1);
+        });
+
+        OpenBag(game).Click("Supplies").Hold("slot000", 0.5f);
+        Assert.False(game.Read(() => Scene.FindAll<JxItemShortcutShowWindow>(includeInactive: true).Single().Object.IsActive));
+
+        game.Click("Where to find").Click("CompoundStageShortcutItem").Click("ChestOpenPanel/Use").WaitFor("Choose 2 of these.");
+    }
+
+    private static Game OpenBag(Game game) => game.Run(() => JxBackpackWindow.Create());
+
+    private static int Held(Game game, int itemId) => game.Read(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(itemId));
+
+    private static int Gold(Game game) => game.Read(() => JxPlayer.sharedInstance.GetGold());
+
+    private static void HoldOnly(Player player, int itemId, int count)
+    {
+        var inventory = player.Get<Inventory>();
+        foreach (var (id, held) in inventory.State.Counts.Where(stack => inventory.Row(stack.Key).TakesRoom).ToList())
+            inventory.Charge(id, held);
+        inventory.Grant(itemId, count);
+    }
+}

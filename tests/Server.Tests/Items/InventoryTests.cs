@@ -1,0 +1,94 @@
+namespace Fernreach.Server.Tests.Items;
+
+public sealed class InventoryTests : IDisposable
+{
+    private const int Gold = (int)ItemId.E_GOLD;
+    private const int Tonic = 100300001;
+    private const int BitterRoot = 100300023;
+    private const int TravellersPack = 100700001;
+    private const int BerryBasket = 100700104;
+    private const int ApothecaryChest = 100700105;
+
+    private readonly TestServer _host = new();
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void Requests_that_make_no_sense_are_refused_and_change_nothing()
+    {
+        var player = _host.Join(PreparedSave.WellStocked);
+        var before = Counts(player);
+        (ProtocolId, object)[] requests =
+        [
+            (ProtocolId.E_SELL_ITEM_7003, new SellItemCS { itemId = Tonic, itemCount = -1 }),
+            (ProtocolId.E_SELL_ITEM_7003, new SellItemCS { itemId = Tonic, itemCount = int.MaxValue }),
+            (ProtocolId.E_SELL_ITEM_7003, new SellItemCS { itemId = Gold, itemCount = 1 }),
+            (ProtocolId.E_SELL_ITEM_7003, new SellItemCS { itemId = 7, itemCount = 1 }),
+            (ProtocolId.E_UPDATE_BACKPACK_7002, new OpenItemMsgCS { itemId = Gold }),
+            (ProtocolId.E_UPDATE_BACKPACK_7002, new OpenItemMsgCS { itemId = Tonic, cardPId = 5 }),
+            (ProtocolId.E_UPDATE_BACKPACK_7002, new OpenItemMsgCS { itemId = TravellersPack, itemCount = -2 }),
+            (ProtocolId.E_UPDATE_BACKPACK_7002, new OpenItemMsgCS { itemId = BerryBasket }),
+            (ProtocolId.E_OPEN_DYNAMIC_CHEST_7004, new OpenChest2CS { chestId = ApothecaryChest, num = int.MaxValue }),
+            (ProtocolId.E_OPEN_DYNAMIC_CHEST_7004, new OpenChest2CS { chestId = Tonic, num = 1 }),
+            (ProtocolId.E_OPEN_DYNAMIC_CHEST_7004, new OpenChest2CS { chestId = BerryBasket, num = 1, selectIndex = { 1, 1 } }),
+            (ProtocolId.E_OPEN_DYNAMIC_CHEST_7004, new OpenChest2CS { chestId = BerryBasket, num = 1, selectIndex = { 1, 99 } }),
+            (ProtocolId.E_COMPUTER_GO_ONLINEUNLOCK7011, new BuyBagMaxContent { type = 9 }),
+        ];
+
+        foreach (var (id, request) in requests)
+            Assert.DoesNotContain("went wrong", player.Refused(id, request));
+
+        Assert.Equal(before, Counts(player));
+    }
+
+    [Fact]
+    public void A_drawing_chest_gives_different_entries_and_the_update_carries_changes_and_totals()
+    {
+        var player = _host.Join(PreparedSave.WellStocked);
+
+        var won = player.Ask<OpenChest2SC>(ProtocolId.E_OPEN_DYNAMIC_CHEST_7004, new OpenChest2CS { chestId = ApothecaryChest, num = 1 }).itemList;
+
+        var update = player.Received<UpdataItemMsgSC>(ProtocolId.E_UPDATE_BACKPACK_7002).itemList;
+        var counts = Counts(player);
+        Assert.Equal(3, won.Count);
+        Assert.Equal([(ApothecaryChest, -1), .. won.Select(Pair)], update.Select(Pair));
+        Assert.All(update, change => Assert.Equal(counts[change.itemId], change.itemRemain));
+    }
+
+    [Fact]
+    public void A_full_stack_takes_rewards_but_no_opened_chests()
+    {
+        var player = _host.Join(PreparedSave.WellStocked);
+        _host.Server.Edit(player.PlayerId, p => p.Get<Inventory>().Grant(Tonic, 5000));
+
+        Assert.Contains("cannot carry", player.Refused(ProtocolId.E_UPDATE_BACKPACK_7002, new OpenItemMsgCS { itemId = TravellersPack }));
+        Assert.True(Counts(player)[Tonic] > 5000);
+    }
+
+    [Fact]
+    public void A_medicine_cures_only_its_own_ailment()
+    {
+        var player = _host.Join(PreparedSave.WellStocked);
+        long cardId = 0;
+        void Afflict(BuffType ailment) =>
+            _host.Server.Edit(player.PlayerId, p => p.Get<Roster>().Edit(cardId = p.Get<Roster>().All[0].id).buff.Add(new() { buffId = (int)ailment }));
+
+        Afflict(BuffType.Burn);
+        OpenItemMsgCS use = new() { itemId = BitterRoot, cardPId = cardId };
+        Assert.Contains("no effect", player.Refused(ProtocolId.E_UPDATE_BACKPACK_7002, use));
+
+        Afflict(BuffType.Poison);
+        player.Ask<UpdataItemMsgSC>(ProtocolId.E_UPDATE_BACKPACK_7002, use);
+        var cured = player.Received<GetCardsSC>(ProtocolId.E_GET_CHARACTER_LIST_1401).cards.Single();
+        Assert.Equal((int)BuffType.Burn, cured.buff.Single().buffId);
+    }
+
+    private static (int, int) Pair(ItemMsg stack) => (stack.itemId, stack.itemCount);
+
+    private Dictionary<int, int> Counts(TestClient client)
+    {
+        Dictionary<int, int> counts = [];
+        _host.Server.Edit(client.PlayerId, player => counts = player.Get<Inventory>().State.Counts);
+        return counts;
+    }
+}

@@ -1,0 +1,111 @@
+namespace Fernreach.Dev.Gallery.Items;
+
+/// <summary>The backpack, its dialogs, the chest windows and every item icon.</summary>
+public static class ItemsGallery
+{
+    private const int Tonic = 100300001;
+    private const int TravellersPack = 100700001;
+    private const int BerryBasket = 100700104;
+    private const int OrbCase = 100700101;
+    private const int EmberOrb = 100200015;
+    private const int TicketScrap = 100210046;
+    private const int TraitStone = 100500023;
+    private const int IconColumns = 21;
+    private const float IconScale = 0.64f;
+    private const float IconPitch = 60;
+
+    private static JxItemDataMgr Store => JxItemDataMgr.SharedInstance;
+
+    [Shown]
+    public static void Bag() => JxBackpackWindow.Create();
+
+    [Shown]
+    public static void EmptyBag()
+    {
+        Store.ClearPbItemList();
+        Bag();
+    }
+
+    [Shown]
+    public static void Sources(Game game) => game.Run(Bag).Click($"slot{8:d3}").Click("Where to find");
+
+    [Shown]
+    public static void Sell(Game game) => game.Run(Bag).Click("Chests").Click("Sell").Click("Max");
+
+    [Shown]
+    public static void UseOnCreature(Game game) => game.Run(Bag).Click("Supplies").Run(() => JxUIBackUseItemWindow.Create(Tonic));
+
+    [Shown]
+    public static void Capacity(Game game) => game.Run(Bag).Click("Enlarge");
+
+    [Shown]
+    public static void ChestChoice(Game game) =>
+        game.Run(() => JxDynamicChestViewWindow.Create(BerryBasket, JxDynamicChestViewWindow.ShowType.E_TYPE_OPEN)).Click("UIItemRewardSlot", 1).Click("UIItemRewardSlot", 3);
+
+    [Shown]
+    public static void ChestOutcome(Game game)
+    {
+        ChestChoice(game);
+        game.Click("Open").WaitFor("OK");
+    }
+
+    [Shown]
+    public static void ChestPreview() => JxBoxShow.Create(OrbCase);
+
+    [Shown]
+    public static void ChestsOfAnItem() => JxChestPanel.ShowChestsOf(Store.GetLocalItemInfo(EmberOrb)!);
+
+    [Shown]
+    public static void PlainChest(Game game) =>
+        game.Run(Bag).Run(() => JxBackpackWindow.GetInstance()!.GetInChildren<JxShowChestPanel>(includeInactive: true)!.Show(Slot(TravellersPack)));
+
+    [Shown(Seconds = 2)]
+    public static void Rewards() => JxShowBoxReward.CreatWindow([.. Store.GetListedStacks().Take(7)]);
+
+    [Shown]
+    public static void Tip() => JxItemShortcutShowWindow.Create(Tonic, Screen.Width / 2f, Screen.Height / 2f, false);
+
+    [Shown]
+    public static void Information() => JxShowItemInfoWindow.Create(Store.GetPbItemInfo(TicketScrap));
+
+    [Shown]
+    public static void Details(Game game) =>
+        game.Run(Bag).Run(() => JxItemShowDetailPanel.Create(JxBackpackWindow.GetInstance()!.Object, Slot(TicketScrap), Vector3.Zero));
+
+    [Shown]
+    public static void Made() => WindowPopupBase.F_Create<JxGainItemWindow>(new WP_jxGainItemWindowData { ItemId = EmberOrb });
+
+    [Shown]
+    public static void StudiedStone()
+    {
+        JxUIDataMgr.Instance.m_GetWindItem = new() { itemId = TraitStone, itemCount = 1 };
+        ResourceMgr.CreateUiPrefab("jxGetItemWind");
+    }
+
+    [Shown]
+    public static void FormulaFilter() => WindowPopupBase.F_Create<JxMaterialsSearchPanel>(new WP_CompoundMaterialData());
+
+    [Shown]
+    public static void Browser() => ResourceMgr.CreateUiPrefab("ItemIconCheck");
+
+    /// <summary>One slot for each icon but the creatures' portraits.</summary>
+    [Shown]
+    public static void Icons()
+    {
+        var sheet = ResourceMgr.CreateUiPrefab<WindowRoot>("ItemIconCheck").Object;
+        sheet.Require<JxItemIconCheck>().DestroyNow();
+        JxUtils.ActiveGameObjects(sheet.Children.Skip(1).Where(child => child.Get<Camera>() == null), false);
+        foreach (var (index, item) in Store.GetLocalItemList().Where(item => !item.PicturesSpecies).DistinctBy(item => item.m_iconName).Index())
+        {
+            var slot = JxUIItemBaseSlot.F_Create(new() { itemId = item.m_id }, null, sheet, new(IconScale), false);
+            slot.Object.LocalPosition = new(IconPitch * (index % IconColumns - IconColumns / 2), IconPitch * (5.5f - index / IconColumns), 0);
+        }
+    }
+
+    private static JxUIItemBaseSlot Slot(int itemId)
+    {
+        var slot = JxBackpackWindow.GetInstance()!.m_dataSlot;
+        slot.CreateSlotData(Store.StackOrEmpty(itemId));
+        return slot;
+    }
+}
