@@ -14,7 +14,11 @@ public sealed class ItemStoreTests : EngineTest
 
     public ItemStoreTests()
     {
-        _store.Table.m_itemList.AddRange([new() { m_id = Ingot }, new() { m_id = Blade }, new() { m_id = Rune, m_type = (int)ItemType.E_RUNE }]);
+        _store.Table.m_itemList.AddRange([
+            new() { m_id = Ingot },
+            new() { m_id = Blade },
+            new() { m_id = Rune, m_type = (int)ItemType.E_RUNE },
+        ]);
         _store.Table.m_forgingList.AddRange([Recipe(Blade, Ingot, 2, gold: 10), Recipe(Sword, Blade, 1, gold: 100)]);
     }
 
@@ -38,9 +42,37 @@ public sealed class ItemStoreTests : EngineTest
     [Fact]
     public void A_known_chest_keeps_its_price_and_is_forgotten_with_the_account()
     {
-        _store.UpdateDynamicChestList(new() { chest = { new() { id = Chest, name = "Old", chestPrice = 1 } } });
-        _store.UpdateDynamicChestList(new() { chest = { new() { id = Chest, name = "New", chestPrice = 2 } } });
-        Assert.True(_store.GetLocalItemInfo(Chest) is { m_name: "New", m_sellPrice: 1, Kind: ItemType.E_DYNAMIC_CHEST });
+        _store.UpdateDynamicChestList(
+            new()
+            {
+                chest =
+                {
+                    new()
+                    {
+                        id = Chest,
+                        name = "Old",
+                        chestPrice = 1,
+                    },
+                },
+            }
+        );
+        _store.UpdateDynamicChestList(
+            new()
+            {
+                chest =
+                {
+                    new()
+                    {
+                        id = Chest,
+                        name = "New",
+                        chestPrice = 2,
+                    },
+                },
+            }
+        );
+        Assert.True(
+            _store.GetLocalItemInfo(Chest) is { m_name: "New", m_sellPrice: 1, Kind: ItemType.E_DYNAMIC_CHEST }
+        );
 
         _store.ClearPbItemList();
         Assert.Null(_store.GetDynamicChestInfo(Chest));
@@ -51,7 +83,12 @@ public sealed class ItemStoreTests : EngineTest
     [InlineData(Sword, 99, 2, E_GOLD_NOT_ENOUGH)]
     [InlineData(Sword, 100, 1, E_MATERIAL_NOT_ENOUGH)]
     [InlineData(Sword, 100, 2, E_COMPOUND_SUCCEED)]
-    public void A_missing_material_counts_if_it_can_be_forged_first(int target, int gold, int ingots, JxItemDataMgr.CompoundEquiType outcome)
+    public void A_missing_material_counts_if_it_can_be_forged_first(
+        int target,
+        int gold,
+        int ingots,
+        JxItemDataMgr.CompoundEquiType outcome
+    )
     {
         JxPlayer.sharedInstance.SetGold(gold);
         _store.UpdatePbItemList([Stack(Ingot, ingots)]);
@@ -69,5 +106,13 @@ public sealed class ItemStoreTests : EngineTest
     private static ItemMsg Stack(int id, int count) => new() { itemId = id, itemCount = count };
 
     private static JxLocalEquipmentForging Recipe(int product, int material, int amount, int gold) =>
-        new() { m_equipmentId = product, m_forgingNeedGold = gold, m_matItemList = { new() { m_id = material, m_amount = amount } } };
+        new()
+        {
+            m_equipmentId = product,
+            m_forgingNeedGold = gold,
+            m_matItemList =
+            {
+                new() { m_id = material, m_amount = amount },
+            },
+        };
 }

@@ -47,7 +47,17 @@ public sealed class BackpackJourneys
 
         OpenBag(game).Click("Use").Click("UIItemRewardSlot", 0).Click("Chest/Confirm").WaitFor("Choose 1 more first.");
         game.Click("UIItemRewardSlot", 2).Click("UIItemRewardSlot", 5);
-        Assert.Equal([2, 5], game.Read(() => Scene.FindAll<JxUIItemRewardSlot>().Where(slot => slot.m_checkBoxGo.IsActive).Select(slot => slot.m_slotIndex).Order().ToList()));
+        Assert.Equal(
+            [2, 5],
+            game.Read(() =>
+                Scene
+                    .FindAll<JxUIItemRewardSlot>()
+                    .Where(slot => slot.m_checkBoxGo.IsActive)
+                    .Select(slot => slot.m_slotIndex)
+                    .Order()
+                    .ToList()
+            )
+        );
         game.Click("Max").Click("Chest/Confirm").Click("OK").WaitForGone("You received");
 
         game.Restart();
@@ -96,14 +106,20 @@ public sealed class BackpackJourneys
         });
 
         OpenBag(game).Click("Supplies").Hold("slot000", 0.5f);
-        Assert.False(game.Read(() => Scene.FindAll<JxItemShortcutShowWindow>(includeInactive: true).Single().Object.IsActive));
+        Assert.False(
+            game.Read(() => Scene.FindAll<JxItemShortcutShowWindow>(includeInactive: true).Single().Object.IsActive)
+        );
 
-        game.Click("Where to find").Click("CompoundStageShortcutItem").Click("ChestOpenPanel/Use").WaitFor("Choose 2 of these.");
+        game.Click("Where to find")
+            .Click("CompoundStageShortcutItem")
+            .Click("ChestOpenPanel/Use")
+            .WaitFor("Choose 2 of these.");
     }
 
     private static Game OpenBag(Game game) => game.Run(() => JxBackpackWindow.Create());
 
-    private static int Held(Game game, int itemId) => game.Read(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(itemId));
+    private static int Held(Game game, int itemId) =>
+        game.Read(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(itemId));
 
     private static int Gold(Game game) => game.Read(() => JxPlayer.sharedInstance.GetGold());
 

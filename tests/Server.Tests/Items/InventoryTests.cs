@@ -30,8 +30,24 @@ public sealed class InventoryTests : IDisposable
             (ProtocolId.E_UPDATE_BACKPACK_7002, new OpenItemMsgCS { itemId = BerryBasket }),
             (ProtocolId.E_OPEN_DYNAMIC_CHEST_7004, new OpenChest2CS { chestId = ApothecaryChest, num = int.MaxValue }),
             (ProtocolId.E_OPEN_DYNAMIC_CHEST_7004, new OpenChest2CS { chestId = Tonic, num = 1 }),
-            (ProtocolId.E_OPEN_DYNAMIC_CHEST_7004, new OpenChest2CS { chestId = BerryBasket, num = 1, selectIndex = { 1, 1 } }),
-            (ProtocolId.E_OPEN_DYNAMIC_CHEST_7004, new OpenChest2CS { chestId = BerryBasket, num = 1, selectIndex = { 1, 99 } }),
+            (
+                ProtocolId.E_OPEN_DYNAMIC_CHEST_7004,
+                new OpenChest2CS
+                {
+                    chestId = BerryBasket,
+                    num = 1,
+                    selectIndex = { 1, 1 },
+                }
+            ),
+            (
+                ProtocolId.E_OPEN_DYNAMIC_CHEST_7004,
+                new OpenChest2CS
+                {
+                    chestId = BerryBasket,
+                    num = 1,
+                    selectIndex = { 1, 99 },
+                }
+            ),
             (ProtocolId.E_COMPUTER_GO_ONLINEUNLOCK7011, new BuyBagMaxContent { type = 9 }),
         ];
 
@@ -46,7 +62,12 @@ public sealed class InventoryTests : IDisposable
     {
         var player = _host.Join(PreparedSave.WellStocked);
 
-        var won = player.Ask<OpenChest2SC>(ProtocolId.E_OPEN_DYNAMIC_CHEST_7004, new OpenChest2CS { chestId = ApothecaryChest, num = 1 }).itemList;
+        var won = player
+            .Ask<OpenChest2SC>(
+                ProtocolId.E_OPEN_DYNAMIC_CHEST_7004,
+                new OpenChest2CS { chestId = ApothecaryChest, num = 1 }
+            )
+            .itemList;
 
         var update = player.Received<UpdataItemMsgSC>(ProtocolId.E_UPDATE_BACKPACK_7002).itemList;
         var counts = Counts(player);
@@ -61,7 +82,10 @@ public sealed class InventoryTests : IDisposable
         var player = _host.Join(PreparedSave.WellStocked);
         _host.Server.Edit(player.PlayerId, p => p.Get<Inventory>().Grant(Tonic, 5000));
 
-        Assert.Contains("cannot carry", player.Refused(ProtocolId.E_UPDATE_BACKPACK_7002, new OpenItemMsgCS { itemId = TravellersPack }));
+        Assert.Contains(
+            "cannot carry",
+            player.Refused(ProtocolId.E_UPDATE_BACKPACK_7002, new OpenItemMsgCS { itemId = TravellersPack })
+        );
         Assert.True(Counts(player)[Tonic] > 5000);
     }
 
@@ -71,7 +95,9 @@ public sealed class InventoryTests : IDisposable
         var player = _host.Join(PreparedSave.WellStocked);
         long cardId = 0;
         void Afflict(BuffType ailment) =>
-            _host.Server.Edit(player.PlayerId, p => p.Get<Roster>().Edit(cardId = p.Get<Roster>().All[0].id).buff.Add(new() { buffId = (int)ailment }));
+            _host.Server.Edit(player.PlayerId, p =>
+                p.Get<Roster>().Edit(cardId = p.Get<Roster>().All[0].id).buff.Add(new() { buffId = (int)ailment })
+            );
 
         Afflict(BuffType.Burn);
         OpenItemMsgCS use = new() { itemId = BitterRoot, cardPId = cardId };

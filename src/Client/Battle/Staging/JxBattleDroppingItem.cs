@@ -4,5 +4,9 @@ namespace Fernreach.Client.Battle.Staging;
 public partial class JxBattleDroppingItem : Component
 {
     /// <summary>Which counter a drop goes to.</summary>
-    public enum DroppingType { E_GOLD = 1, E_ITEM }
+    public enum DroppingType
+    {
+        E_GOLD = 1,
+        E_ITEM,
+    }
 }

@@ -3,8 +3,11 @@ namespace Fernreach.Client.Items.Backpack;
 /// <summary>Chooses how many of a stack to take, with minus, plus, least, most and a slider.</summary>
 public class AmountPicker : Component
 {
-    [Bound] public Label m_label = null!;
-    [Bound] public Slider m_Control = null!;
+    [Bound]
+    public Label m_label = null!;
+
+    [Bound]
+    public Slider m_Control = null!;
 
     /// <summary>The slider is being moved from code, and its echo must not round the amount.</summary>
     private bool m_isSetting;

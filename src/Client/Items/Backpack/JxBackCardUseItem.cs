@@ -6,12 +6,23 @@ public class JxBackCardUseItem : Component
     /// <summary>The id that the status badges use for a fainted creature.</summary>
     private const BuffType Fainted = (BuffType)3006;
 
-    [Bound] public JxUICharacterBaseSlot m_cardSlot = null!;
-    [Bound] public Label m_nameLabel = null!;
-    [Bound] public Label m_hpLabel = null!;
-    [Bound] public Label m_statusLabel = null!;
-    [Bound] public Slider m_hpProgress = null!;
-    [Bound] public Sprite m_statusSprite = null!;
+    [Bound]
+    public JxUICharacterBaseSlot m_cardSlot = null!;
+
+    [Bound]
+    public Label m_nameLabel = null!;
+
+    [Bound]
+    public Label m_hpLabel = null!;
+
+    [Bound]
+    public Label m_statusLabel = null!;
+
+    [Bound]
+    public Slider m_hpProgress = null!;
+
+    [Bound]
+    public Sprite m_statusSprite = null!;
 
     /// <summary>The name is drawn without an outline.</summary>
     public bool isBackPag;
@@ -35,9 +46,14 @@ public class JxBackCardUseItem : Component
 
     public void SetStatus(Card card)
     {
-        var status = card.hp == 0 ? Fainted : (BuffType?)card.buff.FindLast(buff => (BuffType)buff.buffId is >= BuffType.Burn and <= BuffType.Sleep)?.buffId;
+        var status =
+            card.hp == 0
+                ? Fainted
+                : (BuffType?)
+                    card.buff.FindLast(buff => (BuffType)buff.buffId is >= BuffType.Burn and <= BuffType.Sleep)?.buffId;
         m_statusSprite.Object.SetActive(status != null);
-        m_statusLabel.Text = status == null ? "" : Localization.Get(status == Fainted ? "PET_DIE" : $"BUFF_TYPE_{(int)status}");
+        m_statusLabel.Text =
+            status == null ? "" : Localization.Get(status == Fainted ? "PET_DIE" : $"BUFF_TYPE_{(int)status}");
         if (status != null)
             JxCharacterDataMgr.SetDebuffBgSpriteName(m_statusSprite, status.Value);
     }
@@ -48,7 +64,10 @@ public class JxBackCardUseItem : Component
             return;
         if (!JxItemDataMgr.SharedInstance.IsRecoverAssignSkillItem(m_itemId))
         {
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_UPDATE_BACKPACK_7002, new OpenItemMsgCS { cardPId = m_cardInfo.id, itemId = m_itemId });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_UPDATE_BACKPACK_7002,
+                new OpenItemMsgCS { cardPId = m_cardInfo.id, itemId = m_itemId }
+            );
             return;
         }
         var window = GetInParents<JxUIBackUseItemWindow>()!;

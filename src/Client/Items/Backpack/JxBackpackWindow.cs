@@ -11,22 +11,40 @@ public class JxBackpackWindow : JxUIWindow
     /// <summary>Where the selection goes when its own tab is empty.</summary>
     private static readonly BackPackType[] FallbackTabs =
     [
-        BackPackType.petBallType, BackPackType.ConsumableType, BackPackType.AdalineType, BackPackType.MaterialsType,
-        BackPackType.RestType, BackPackType.TreasureType,
+        BackPackType.petBallType,
+        BackPackType.ConsumableType,
+        BackPackType.AdalineType,
+        BackPackType.MaterialsType,
+        BackPackType.RestType,
+        BackPackType.TreasureType,
     ];
 
     private static JxBackpackWindow? m_self;
 
-    [Bound] public Toggle m_equipmentToggle = null!;
-    [Bound] public Toggle m_allItemToggle = null!;
-    [Bound] public Toggle m_planToggle = null!;
-    [Bound] public Toggle m_materialToggle = null!;
-    [Bound] public Toggle m_TreasureToggle = null!;
-    [Bound] public Toggle m_otherToggle = null!;
-    [Bound] public JxItemAttrShowPanel m_showAttrPanel = null!;
+    [Bound]
+    public Toggle m_equipmentToggle = null!;
+
+    [Bound]
+    public Toggle m_allItemToggle = null!;
+
+    [Bound]
+    public Toggle m_planToggle = null!;
+
+    [Bound]
+    public Toggle m_materialToggle = null!;
+
+    [Bound]
+    public Toggle m_TreasureToggle = null!;
+
+    [Bound]
+    public Toggle m_otherToggle = null!;
+
+    [Bound]
+    public JxItemAttrShowPanel m_showAttrPanel = null!;
 
     /// <summary>A hidden slot that carries a stack which has no cell in view.</summary>
-    [Bound] public JxUIBackpackSlot m_dataSlot = null!;
+    [Bound]
+    public JxUIBackpackSlot m_dataSlot = null!;
 
     private JxEndlessScrollView? m_endlessView;
     private ILookup<BackPackType, ItemMsg> m_tabs = null!;
@@ -37,7 +55,13 @@ public class JxBackpackWindow : JxUIWindow
     /// <summary>The tabs.</summary>
     public enum BackPackType
     {
-        None, petBallType, AdalineType, ConsumableType, MaterialsType, TreasureType, RestType,
+        None,
+        petBallType,
+        AdalineType,
+        ConsumableType,
+        MaterialsType,
+        TreasureType,
+        RestType,
     }
 
     public bool IsRefreshing => IsCallPending(Refresh);
@@ -161,7 +185,9 @@ public class JxBackpackWindow : JxUIWindow
             m_uiPanelDepth = 4,
             m_onSubItemUpate = DrawCell,
         };
-        m_endlessView = JxEndlessScrollView.Create(grid, Object, new(-117, -24, 0), Vector3.One).Require<JxEndlessScrollView>();
+        m_endlessView = JxEndlessScrollView
+            .Create(grid, Object, new(-117, -24, 0), Vector3.One)
+            .Require<JxEndlessScrollView>();
     }
 
     private SceneObject DrawCell(SceneObject row, int wrapIndex, int realIndex, int cellIndex, Vector3 position)

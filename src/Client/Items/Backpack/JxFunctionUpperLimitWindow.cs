@@ -3,15 +3,32 @@ namespace Fernreach.Client.Items.Backpack;
 /// <summary>Shows one of the four capacities beside its next step, and sells that step for gold or money.</summary>
 public class JxFunctionUpperLimitWindow : Component
 {
-    [Bound] public Button CloseBtn = null!;
-    [Bound] public SceneObject RmbBuyBtn = null!;
-    [Bound] public SceneObject GoldBuyBtn = null!;
-    [Bound] public Label TitleLabel = null!;
-    [Bound] public Label CurrentLabel = null!;
-    [Bound] public Label NextLabel = null!;
-    [Bound] public Label RmbLabel = null!;
-    [Bound] public Label GoldLabel = null!;
-    [Bound] public Picture Bg = null!;
+    [Bound]
+    public Button CloseBtn = null!;
+
+    [Bound]
+    public SceneObject RmbBuyBtn = null!;
+
+    [Bound]
+    public SceneObject GoldBuyBtn = null!;
+
+    [Bound]
+    public Label TitleLabel = null!;
+
+    [Bound]
+    public Label CurrentLabel = null!;
+
+    [Bound]
+    public Label NextLabel = null!;
+
+    [Bound]
+    public Label RmbLabel = null!;
+
+    [Bound]
+    public Label GoldLabel = null!;
+
+    [Bound]
+    public Picture Bg = null!;
 
     private UpperLimitType mCurrenType;
     private MallInfoSC? mMallInfoSC;
@@ -35,7 +52,10 @@ public class JxFunctionUpperLimitWindow : Component
             UpperLimitType.Hatch => new(0.8392157f, 0.36862746f, 0.16470589f),
             _ => Color.White,
         };
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100, new MallInfoCS { goodIdPlatform = JxPlatformDataMgr.SharedInstance.GetGoodIdPlatform() });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100,
+            new MallInfoCS { goodIdPlatform = JxPlatformDataMgr.SharedInstance.GetGoodIdPlatform() }
+        );
     }
 
     public void SetLimitInfo(BagMaxContent maxContent)
@@ -65,7 +85,10 @@ public class JxFunctionUpperLimitWindow : Component
     }
 
     public void OnClickGoldBuy() =>
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_COMPUTER_GO_ONLINEUNLOCK7011, new BuyBagMaxContent { type = (int)mCurrenType });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_COMPUTER_GO_ONLINEUNLOCK7011,
+            new BuyBagMaxContent { type = (int)mCurrenType }
+        );
 
     public void OnClickRmbBuy()
     {

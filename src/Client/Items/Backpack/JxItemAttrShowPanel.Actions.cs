@@ -23,14 +23,20 @@ public partial class JxItemAttrShowPanel
         if (Item is { Kind: ItemType.E_DYNAMIC_CHEST } chest)
             JxDynamicChestViewWindow.Create(chest.m_id, JxDynamicChestViewWindow.ShowType.E_TYPE_OPEN);
         else if (Item is { Kind: ItemType.E_STUDY_MACHINE } machine)
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MACHINESTUDY_USE_ITEM_1435, new TechnicalMachineUseItemCS { itemId = machine.m_id });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_MACHINESTUDY_USE_ITEM_1435,
+                new TechnicalMachineUseItemCS { itemId = machine.m_id }
+            );
         else
             UseChestListen();
     }
 
     public void UseChestListen()
     {
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_UPDATE_BACKPACK_7002, new OpenItemMsgCS { itemId = m_currShowSlot.GetItemSerId() });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_UPDATE_BACKPACK_7002,
+            new OpenItemMsgCS { itemId = m_currShowSlot.GetItemSerId() }
+        );
         m_isOpenChest = true;
     }
 
@@ -46,7 +52,10 @@ public partial class JxItemAttrShowPanel
             JxPopupWindow.ShowText("ACTIVITY_TITLE_340");
             return;
         }
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_LAST_CHAT_MSG_5007, new ItemExhibitionCS { itemType = ExhibitedItem, itemId = item.m_id });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_LAST_CHAT_MSG_5007,
+            new ItemExhibitionCS { itemType = ExhibitedItem, itemId = item.m_id }
+        );
         JxUIDataMgr.Instance.m_bShowPetItem = true;
     }
 
@@ -56,7 +65,9 @@ public partial class JxItemAttrShowPanel
         if (m_currShowSlot.GetItemAmount() == 0 || amount == 0 && JxBackpackWindow.GetInstance()?.IsRefreshing != false)
             UnsetBtnsCallback();
         if (Item is { } item && Store.CheckIfCARDUse(item.m_type))
-            JxMonthCardWindow.Create(item.Kind == ItemType.E_EXPERIENCE_CARD_SVIP ? MonthCardType.ToEnjoy : MonthCardType.PassImpeded);
+            JxMonthCardWindow.Create(
+                item.Kind == ItemType.E_EXPERIENCE_CARD_SVIP ? MonthCardType.ToEnjoy : MonthCardType.PassImpeded
+            );
         CallLater(constant, SettleDelay);
     }
 

@@ -6,29 +6,69 @@ public partial class JxItemAttrShowPanel : Component
     /// <summary>Lets the item store take in the frames that follow a reply.</summary>
     private const float SettleDelay = 0.1f;
 
-    [Bound] public JxUIItemBaseSlot m_currShowSlot = null!;
-    [Bound] public Label m_itemNameLabel = null!;
-    [Bound] public Label m_nextNameLabel = null!;
-    [Bound] public Label m_itemAmountLabel = null!;
-    [Bound] public Label m_itemDescLabel = null!;
-    [Bound] public Label m_eqDescLabel = null!;
-    [Bound] public Label m_itemPriceLabel = null!;
-    [Bound] public Label m_ComputerLabel = null!;
-    [Bound] public SceneObject m_sellBtn = null!;
-    [Bound] public SceneObject m_detailBtn = null!;
-    [Bound] public SceneObject m_useBtn = null!;
-    [Bound] public SceneObject m_useTakeBtn = null!;
-    [Bound] public SceneObject m_showButton = null!;
-    [Bound] public SceneObject m_exChangeBtn = null!;
-    [Bound] public Grid BtnGrid = null!;
-    [Bound] public JxItemSelectBtn SelectTap1 = null!;
-    [Bound] public JxItemSelectBtn SelectTap2 = null!;
-    [Bound] public SceneObject InfoObj = null!;
-    [Bound] public JxWherePanel WherePanel = null!;
-    [Bound] public Panel m_uiPanelCS = null!;
+    [Bound]
+    public JxUIItemBaseSlot m_currShowSlot = null!;
+
+    [Bound]
+    public Label m_itemNameLabel = null!;
+
+    [Bound]
+    public Label m_nextNameLabel = null!;
+
+    [Bound]
+    public Label m_itemAmountLabel = null!;
+
+    [Bound]
+    public Label m_itemDescLabel = null!;
+
+    [Bound]
+    public Label m_eqDescLabel = null!;
+
+    [Bound]
+    public Label m_itemPriceLabel = null!;
+
+    [Bound]
+    public Label m_ComputerLabel = null!;
+
+    [Bound]
+    public SceneObject m_sellBtn = null!;
+
+    [Bound]
+    public SceneObject m_detailBtn = null!;
+
+    [Bound]
+    public SceneObject m_useBtn = null!;
+
+    [Bound]
+    public SceneObject m_useTakeBtn = null!;
+
+    [Bound]
+    public SceneObject m_showButton = null!;
+
+    [Bound]
+    public SceneObject m_exChangeBtn = null!;
+
+    [Bound]
+    public Grid BtnGrid = null!;
+
+    [Bound]
+    public JxItemSelectBtn SelectTap1 = null!;
+
+    [Bound]
+    public JxItemSelectBtn SelectTap2 = null!;
+
+    [Bound]
+    public SceneObject InfoObj = null!;
+
+    [Bound]
+    public JxWherePanel WherePanel = null!;
+
+    [Bound]
+    public Panel m_uiPanelCS = null!;
 
     /// <summary>Stands in for both pages while the backpack is empty.</summary>
-    [Bound] public SceneObject m_emptyTip = null!;
+    [Bound]
+    public SceneObject m_emptyTip = null!;
 
     private Vector3 m_orgPos;
     private BagMaxContent m_Instancedata = new();
@@ -42,7 +82,10 @@ public partial class JxItemAttrShowPanel : Component
 
     /// <summary>Writes one line for each stat that a piece of equipment has, at an improvement level.</summary>
     public static void ShowEquipmentProperty(JxLocalEquipmentInfo info, Label label, int lv) =>
-        label.Text = string.Join('\n', EquipmentStat.All(info).Where(stat => stat.Value > 0).Select(stat => stat.Describe(lv)));
+        label.Text = string.Join(
+            '\n',
+            EquipmentStat.All(info).Where(stat => stat.Value > 0).Select(stat => stat.Describe(lv))
+        );
 
     public void ShowItemAttr(JxUIItemBaseSlot slot)
     {
@@ -78,7 +121,11 @@ public partial class JxItemAttrShowPanel : Component
 
     /// <summary>Counts the kinds of item against the backpack's capacity.</summary>
     public void constant() =>
-        m_ComputerLabel.Text = Localization.Format("COUNT_TIPS", Store.GetListedStacks().Count, m_Instancedata.bagContent);
+        m_ComputerLabel.Text = Localization.Format(
+            "COUNT_TIPS",
+            Store.GetListedStacks().Count,
+            m_Instancedata.bagContent
+        );
 
     public void SelectTap1Click() => ShowPage(isSources: false);
 
@@ -134,7 +181,9 @@ public partial class JxItemAttrShowPanel : Component
         var isForCreatures = Store.IsFruitItem(item) || Store.IsBattleExpendItem(item);
         m_useBtn.SetActive(isUsable);
         m_useTakeBtn.SetActive(isForCreatures);
-        m_detailBtn.SetActive(!isUsable && !isForCreatures && item is { m_isPiece: true, Kind: not ItemType.E_CHARACTERISTIC_PIECE });
+        m_detailBtn.SetActive(
+            !isUsable && !isForCreatures && item is { m_isPiece: true, Kind: not ItemType.E_CHARACTERISTIC_PIECE }
+        );
         m_exChangeBtn.SetActive(item.m_exchangeType == 1);
         BtnGrid.Arrange();
     }

@@ -3,8 +3,11 @@ namespace Fernreach.Client.Items.Backpack;
 /// <summary>A tab of the item panel.</summary>
 public class JxItemSelectBtn : Component
 {
-    [Bound] public Sprite SelectIcon = null!;
-    [Bound] public Sprite UnSelectIcon = null!;
+    [Bound]
+    public Sprite SelectIcon = null!;
+
+    [Bound]
+    public Sprite UnSelectIcon = null!;
 
     public void SelectClick() => Show(true);
 

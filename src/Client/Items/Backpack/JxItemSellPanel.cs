@@ -11,12 +11,23 @@ public class WP_PackageSellPanelData : WindowPopupModeBase
 /// <summary>Sells part of a stack.</summary>
 public class JxItemSellPanel : WindowPopupBase
 {
-    [Bound] public JxUIItemBaseSlot m_currSlot = null!;
-    [Bound] public Label m_unitPriceLabel = null!;
-    [Bound] public Label m_totalPriceLabel = null!;
-    [Bound] public Label m_itemNameLabel = null!;
-    [Bound] public Label m_itemAmountLabel = null!;
-    [Bound] public AmountPicker m_picker = null!;
+    [Bound]
+    public JxUIItemBaseSlot m_currSlot = null!;
+
+    [Bound]
+    public Label m_unitPriceLabel = null!;
+
+    [Bound]
+    public Label m_totalPriceLabel = null!;
+
+    [Bound]
+    public Label m_itemNameLabel = null!;
+
+    [Bound]
+    public Label m_itemAmountLabel = null!;
+
+    [Bound]
+    public AmountPicker m_picker = null!;
 
     private JxLocalItemInfo m_item = new();
     private int m_totalAmount;
@@ -37,7 +48,10 @@ public class JxItemSellPanel : WindowPopupBase
         if (JxPlayer.sharedInstance.GetMountPetId() is > 0 and var mount && mount == m_item.m_iconName)
             JxPopupWindow.ShowText("FUNCOLLECT_MOUNT_RIDE");
         else
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_SELL_ITEM_7003, new SellItemCS { itemId = m_item.m_id, itemCount = m_picker.Amount });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_SELL_ITEM_7003,
+                new SellItemCS { itemId = m_item.m_id, itemCount = m_picker.Amount }
+            );
     }
 
     protected override void OnEnable() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
@@ -50,7 +64,11 @@ public class JxItemSellPanel : WindowPopupBase
     {
         if (msg.msgType != ProtocolId.E_SELL_ITEM_7003 || !msg.Accept())
             return;
-        Messenger.Broadcast<long, int>(JxMacro.CST_BACKPACK_UPDATE_SLOT_ITEM_AMOUNT, m_item.m_id, m_totalAmount - m_picker.Amount);
+        Messenger.Broadcast<long, int>(
+            JxMacro.CST_BACKPACK_UPDATE_SLOT_ITEM_AMOUNT,
+            m_item.m_id,
+            m_totalAmount - m_picker.Amount
+        );
         F_Close();
     }
 }

@@ -5,10 +5,17 @@ public class JxUIBackUseItemWindow : Component
 {
     private static JxUIBackUseItemWindow? m_self;
 
-    [Bound] public SceneObject m_RbListPanel = null!;
-    [Bound] public Grid m_cardNode = null!;
-    [Bound] public JxBackCardUseItem m_cardItem = null!;
-    [Bound] public JxUseItemShowPetSkillPanel m_showPetSkillPanel = null!;
+    [Bound]
+    public SceneObject m_RbListPanel = null!;
+
+    [Bound]
+    public Grid m_cardNode = null!;
+
+    [Bound]
+    public JxBackCardUseItem m_cardItem = null!;
+
+    [Bound]
+    public JxUseItemShowPetSkillPanel m_showPetSkillPanel = null!;
 
     private int m_currExpendItemId;
 

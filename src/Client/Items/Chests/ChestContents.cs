@@ -10,10 +10,21 @@ internal static class ChestContents
 
     /// <param name="shape">Gives the cell width, clip region and depth.</param>
     /// <param name="draw">Makes the cell of a content index under a row.</param>
-    public static JxEndlessScrollView Create(Chest2 chest, JxEndlessScrollView.Info shape, SceneObject parent, Vector3 position, Func<SceneObject, int, SceneObject> draw)
+    public static JxEndlessScrollView Create(
+        Chest2 chest,
+        JxEndlessScrollView.Info shape,
+        SceneObject parent,
+        Vector3 position,
+        Func<SceneObject, int, SceneObject> draw
+    )
     {
         parent.Find("EndlessScrollView(Clone)")?.Destroy();
-        (shape.m_maxSubItem, shape.m_maxColShow, shape.m_maxRowShow, shape.m_itemHeight) = (CellCount(chest), Columns, Rows, RowHeight);
+        (shape.m_maxSubItem, shape.m_maxColShow, shape.m_maxRowShow, shape.m_itemHeight) = (
+            CellCount(chest),
+            Columns,
+            Rows,
+            RowHeight
+        );
         shape.m_onSubItemUpate = (row, _, _, index, place) =>
         {
             var cell = index < chest.dropItem.Count ? draw(row, index) : null;

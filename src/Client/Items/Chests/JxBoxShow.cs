@@ -5,14 +5,18 @@ public class JxBoxShow : Component
 {
     private static JxBoxShow? m_self;
 
-    [Bound] public SceneObject m_drawTip = null!;
-    [Bound] public SceneObject m_choiceTip = null!;
+    [Bound]
+    public SceneObject m_drawTip = null!;
+
+    [Bound]
+    public SceneObject m_choiceTip = null!;
 
     private Chest2? m_currChest;
 
     public static JxBoxShow? GetInstance() => m_self;
 
-    public static void Create(int chestId) => ResourceMgr.CreateUiPrefab("JxBoxShow")?.Require<JxBoxShow>().SetUiData(chestId);
+    public static void Create(int chestId) =>
+        ResourceMgr.CreateUiPrefab("JxBoxShow")?.Require<JxBoxShow>().SetUiData(chestId);
 
     public int GetChestVShow() => m_currChest?.chestPetVShow ?? 0;
 
@@ -21,7 +25,12 @@ public class JxBoxShow : Component
         if ((m_currChest = JxItemDataMgr.SharedInstance.GetDynamicChestInfo(chestId)) is not { } chest)
             return;
         (((ChestType)chest.chestType).IsChoice ? m_choiceTip : m_drawTip).SetActive(true);
-        JxEndlessScrollView.Info shape = new() { m_subItemWidth = 120, m_uiPanelDepth = 20001, m_clipRegion = new(0, 0, 600, 250) };
+        JxEndlessScrollView.Info shape = new()
+        {
+            m_subItemWidth = 120,
+            m_uiPanelDepth = 20001,
+            m_clipRegion = new(0, 0, 600, 250),
+        };
         ChestContents.Create(chest, shape, Object, new(0, 18, 0), (row, index) => DrawCell(row, chest.dropItem[index]));
     }
 

@@ -5,12 +5,23 @@ public class JxChestPanel : Component
 {
     private const string Template = "ChestOpenPanel";
 
-    [Bound] public Grid m_grid = null!;
-    [Bound] public JxUIItemBaseSlot m_largeSlot = null!;
-    [Bound] public Label m_nameLabel = null!;
-    [Bound] public Label m_amountLabel = null!;
-    [Bound] public Label m_descLabel = null!;
-    [Bound] public Label m_priceLabel = null!;
+    [Bound]
+    public Grid m_grid = null!;
+
+    [Bound]
+    public JxUIItemBaseSlot m_largeSlot = null!;
+
+    [Bound]
+    public Label m_nameLabel = null!;
+
+    [Bound]
+    public Label m_amountLabel = null!;
+
+    [Bound]
+    public Label m_descLabel = null!;
+
+    [Bound]
+    public Label m_priceLabel = null!;
 
     private readonly List<JxUIBackpackSlot> m_curSlots = [];
     private JxUIBackpackSlot? m_curData;
@@ -81,7 +92,10 @@ public class JxChestPanel : Component
         m_curData = row;
         m_curSlots.ForEach(other => other.SetSelectSprite(other == row));
         m_largeSlot.ReCreate(chest);
-        (m_nameLabel.Text, m_descLabel.Text) = (JxItemDataMgr.GetItemNameByQuality(chest.m_localItem), chest.m_localItem.m_desc);
+        (m_nameLabel.Text, m_descLabel.Text) = (
+            JxItemDataMgr.GetItemNameByQuality(chest.m_localItem),
+            chest.m_localItem.m_desc
+        );
         (m_amountLabel.Text, m_priceLabel.Text) = ($"{row.GetItemAmount()}", $"{chest.m_localItem.m_sellPrice}");
     }
 

@@ -40,7 +40,10 @@ public class JxDroppingItemPickUpAnim : Component
     private void Arrive(SceneObject icon)
     {
         icon.Destroy();
-        var kind = m_itemInfo.itemId == (int)ItemId.E_GOLD ? JxBattleDroppingItem.DroppingType.E_GOLD : JxBattleDroppingItem.DroppingType.E_ITEM;
+        var kind =
+            m_itemInfo.itemId == (int)ItemId.E_GOLD
+                ? JxBattleDroppingItem.DroppingType.E_GOLD
+                : JxBattleDroppingItem.DroppingType.E_ITEM;
         Messenger.Broadcast(JxMacro.CST_BATTLE_REWARD_ITEM, kind, m_itemInfo.itemCount);
     }
 }

@@ -12,11 +12,16 @@ public class JxDroppingItemPickUpWindow : Component
 
     private static JxDroppingItemPickUpWindow? m_self;
 
-    [Bound] public SceneObject m_itemRootTrans = null!;
+    [Bound]
+    public SceneObject m_itemRootTrans = null!;
 
     /// <param name="needFlying">Without it an item just vanishes, and is not announced. Gold always flies.</param>
     public static void Create(ItemMsg itemInfo, Vector3 screenPos, bool needFlying) =>
-        (m_self ??= ResourceMgr.CreateUiPrefab<JxDroppingItemPickUpWindow>("DroppingItemPickUp_UI Root"))._Show(itemInfo, screenPos, needFlying);
+        (m_self ??= ResourceMgr.CreateUiPrefab<JxDroppingItemPickUpWindow>("DroppingItemPickUp_UI Root"))._Show(
+            itemInfo,
+            screenPos,
+            needFlying
+        );
 
     protected override void OnDestroy() => m_self = null;
 

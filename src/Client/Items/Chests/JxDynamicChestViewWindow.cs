@@ -5,14 +5,29 @@ public class JxDynamicChestViewWindow : Component
 {
     private static JxDynamicChestViewWindow? m_self;
 
-    [Bound] public SceneObject m_chestPart = null!;
-    [Bound] public JxShowBoxReward m_resultPart = null!;
-    [Bound] public SceneObject m_grid = null!;
-    [Bound] public Label m_titleLabel = null!;
-    [Bound] public Label m_tipLabel = null!;
-    [Bound] public SceneObject m_confirmBtn = null!;
-    [Bound] public Label m_confirmLabel = null!;
-    [Bound] public AmountPicker m_picker = null!;
+    [Bound]
+    public SceneObject m_chestPart = null!;
+
+    [Bound]
+    public JxShowBoxReward m_resultPart = null!;
+
+    [Bound]
+    public SceneObject m_grid = null!;
+
+    [Bound]
+    public Label m_titleLabel = null!;
+
+    [Bound]
+    public Label m_tipLabel = null!;
+
+    [Bound]
+    public SceneObject m_confirmBtn = null!;
+
+    [Bound]
+    public Label m_confirmLabel = null!;
+
+    [Bound]
+    public AmountPicker m_picker = null!;
 
     /// <summary>When buying: the chest's slot in the shop entry that sells it.</summary>
     public JxUIItemBaseSlot? m_buySlot;
@@ -22,7 +37,12 @@ public class JxDynamicChestViewWindow : Component
     private Chest2 m_currChest = new();
 
     /// <summary>What the confirm button does.</summary>
-    public enum ShowType { E_TYPE_OPEN, E_TYPE_BUY, E_AMX }
+    public enum ShowType
+    {
+        E_TYPE_OPEN,
+        E_TYPE_BUY,
+        E_AMX,
+    }
 
     private ChestType Kind => (ChestType)m_currChest.chestType;
 
@@ -43,7 +63,12 @@ public class JxDynamicChestViewWindow : Component
         m_picker.Held = () => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(chest.id);
         m_picker.Set(1);
         (m_titleLabel.Text, m_tipLabel.Text) = (chest.name ?? "", Localization.Format(TipKey(), chest.itemNum));
-        JxEndlessScrollView.Info shape = new() { m_subItemWidth = 125, m_uiPanelDepth = 12, m_clipRegion = new(0, -17, 632, 270) };
+        JxEndlessScrollView.Info shape = new()
+        {
+            m_subItemWidth = 125,
+            m_uiPanelDepth = 12,
+            m_clipRegion = new(0, -17, 632, 270),
+        };
         ChestContents.Create(chest, shape, m_grid, new(7, 15, 0), DrawCell);
         if (showType == ShowType.E_AMX)
             return;
@@ -82,7 +107,14 @@ public class JxDynamicChestViewWindow : Component
     private SceneObject DrawCell(SceneObject row, int index)
     {
         var content = m_currChest.dropItem[index];
-        var cell = JxUIItemRewardSlot.Create(content.itemId, content.itemCount, row, !Kind.IsDraw && !Kind.IsMystery, index, Kind.IsMystery);
+        var cell = JxUIItemRewardSlot.Create(
+            content.itemId,
+            content.itemCount,
+            row,
+            !Kind.IsDraw && !Kind.IsMystery,
+            index,
+            Kind.IsMystery
+        );
         var slot = cell.Require<JxUIItemRewardSlot>();
         ChestContents.ShowName(slot, slot.m_nameLabel);
         slot.SetChecked(m_selectedItemList.Contains(index));

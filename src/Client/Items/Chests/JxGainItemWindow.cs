@@ -11,7 +11,8 @@ public class WP_jxGainItemWindowData : WindowPopupModeBase
 /// <summary>Shows the one item that the player has just made.</summary>
 public class JxGainItemWindow : WindowPopupBase
 {
-    [Bound] public JxUIItemBaseSlot m_slot = null!;
+    [Bound]
+    public JxUIItemBaseSlot m_slot = null!;
 
     public override void SetData(WindowPopupModeBase data) => m_slot.Create(((WP_jxGainItemWindowData)data).ItemId);
 }

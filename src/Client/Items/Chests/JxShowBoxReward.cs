@@ -10,7 +10,8 @@ public class JxShowBoxReward : Component
     private const float m_upSpeed = 32.5f;
 
     /// <summary>Hidden until everything is shown.</summary>
-    [Bound] public SceneObject m_closeBtn = null!;
+    [Bound]
+    public SceneObject m_closeBtn = null!;
 
     private readonly List<SceneObject> m_icons = [];
     private SceneObject? m_scrollView;
@@ -29,7 +30,16 @@ public class JxShowBoxReward : Component
         m_scrollView.OrNull()?.Destroy();
         m_icons.Clear();
         var gridPosition = items.Count <= PerRow ? Vector3.Zero : new(-1, 26, 0);
-        m_scrollView = JxUISystem.Instance.AddScrollView(1, Object, new(0, 25, 0), new(0, -9, 516, 174), gridPosition, PerRow, CellSize, CellSize);
+        m_scrollView = JxUISystem.Instance.AddScrollView(
+            1,
+            Object,
+            new(0, 25, 0),
+            new(0, -9, 516, 174),
+            gridPosition,
+            PerRow,
+            CellSize,
+            CellSize
+        );
         var grid = m_scrollView.Child<Grid>("Grid");
         (grid.Pivot, grid.SkipInactive) = (Pivot.Top, false);
         foreach (var item in items)

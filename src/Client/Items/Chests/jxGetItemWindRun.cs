@@ -5,8 +5,11 @@ public class jxGetItemWindRun : Component
 {
     private const float IconScale = 0.9f;
 
-    [Bound] public SceneObject m_iconParent = null!;
-    [Bound] public Label m_traitLabel = null!;
+    [Bound]
+    public SceneObject m_iconParent = null!;
+
+    [Bound]
+    public Label m_traitLabel = null!;
 
     public void Confirm() => Object.Destroy();
 
@@ -21,7 +24,10 @@ public class jxGetItemWindRun : Component
     {
         var stone = JxUIDataMgr.Instance.m_GetWindItem;
         JxRegnRun.Create(m_iconParent, stone).Object.LocalScale = new(IconScale);
-        if (JxUIDataMgr.Instance.m_JxPropertyInfo.m_RbAbilityList.Find(row => row.m_rbAbilityStoneId == stone.itemId) is { } trait)
+        if (
+            JxUIDataMgr.Instance.m_JxPropertyInfo.m_RbAbilityList.Find(row => row.m_rbAbilityStoneId == stone.itemId) is
+            { } trait
+        )
             m_traitLabel.Text = $"{Localization.Get("ACTIVITY_TITLE_561")}  {trait.m_rbAbilityName}";
     }
 }

@@ -6,13 +6,21 @@ public class JxItemIconCheck : Component
     private const int PerRow = 3;
     private const float MessageSeconds = 1;
 
-    [Bound] public Label m_DisplayBox = null!;
-    [Bound] public TextInput m_Input = null!;
-    [Bound] public Slider m_ListScrollBar = null!;
+    [Bound]
+    public Label m_DisplayBox = null!;
+
+    [Bound]
+    public TextInput m_Input = null!;
+
+    [Bound]
+    public Slider m_ListScrollBar = null!;
 
     /// <summary>A scroll view with a child "RowRecycler", copied for each jump.</summary>
-    [Bound] public SceneObject m_NewRowRecycler = null!;
-    [Bound] public SceneObject m_Parent = null!;
+    [Bound]
+    public SceneObject m_NewRowRecycler = null!;
+
+    [Bound]
+    public SceneObject m_Parent = null!;
 
     private List<JxLocalItemInfo> m_CurrentItemInfos = [];
 

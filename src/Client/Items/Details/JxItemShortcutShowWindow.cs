@@ -11,18 +11,41 @@ public class JxItemShortcutShowWindow : Component
 
     private static JxItemShortcutShowWindow? m_self;
 
-    [Bound] public SceneObject m_showPanelTrans = null!;
-    [Bound] public JxUIItemBaseSlot m_slotCS = null!;
-    [Bound] public Label m_itemNameLabel = null!;
-    [Bound] public Label m_itemRqrLvLabel = null!;
-    [Bound] public Label m_keepAmountLabel = null!;
-    [Bound] public Label m_itemPriceLabel = null!;
-    [Bound] public Label m_itemDescLabel = null!;
-    [Bound] public SceneObject m_amountSet = null!;
-    [Bound] public SceneObject m_priceSet = null!;
-    [Bound] public SceneObject m_weatherPanel = null!;
-    [Bound] public Label m_weatherNameLabel = null!;
-    [Bound] public Label m_weatherDescLabel = null!;
+    [Bound]
+    public SceneObject m_showPanelTrans = null!;
+
+    [Bound]
+    public JxUIItemBaseSlot m_slotCS = null!;
+
+    [Bound]
+    public Label m_itemNameLabel = null!;
+
+    [Bound]
+    public Label m_itemRqrLvLabel = null!;
+
+    [Bound]
+    public Label m_keepAmountLabel = null!;
+
+    [Bound]
+    public Label m_itemPriceLabel = null!;
+
+    [Bound]
+    public Label m_itemDescLabel = null!;
+
+    [Bound]
+    public SceneObject m_amountSet = null!;
+
+    [Bound]
+    public SceneObject m_priceSet = null!;
+
+    [Bound]
+    public SceneObject m_weatherPanel = null!;
+
+    [Bound]
+    public Label m_weatherNameLabel = null!;
+
+    [Bound]
+    public Label m_weatherDescLabel = null!;
 
     /// <summary>Shows the card at a screen position, in pixels.</summary>
     public static void Create(int id, float x, float y, bool isWeatherID)
@@ -54,7 +77,10 @@ public class JxItemShortcutShowWindow : Component
         }
         Present(m_showPanelTrans, x, y);
         m_slotCS.Create(id);
-        var owned = item.Kind == ItemType.E_CARD ? JxCharacterDataMgr.SharedInstance.GetPbCharacterAmount(item.m_iconName) : store.GetBackpackItemAmount(id);
+        var owned =
+            item.Kind == ItemType.E_CARD
+                ? JxCharacterDataMgr.SharedInstance.GetPbCharacterAmount(item.m_iconName)
+                : store.GetBackpackItemAmount(id);
         (m_itemNameLabel.Text, m_itemDescLabel.Text) = (JxItemDataMgr.GetItemNameByQuality(item), item.m_desc);
         (m_keepAmountLabel.Text, m_itemPriceLabel.Text) = ($"{owned}", $"{item.m_sellPrice}");
         m_itemRqrLvLabel.Text = item.m_requireLv == 0 ? "" : Localization.Format("REQUIRE_LV_1", item.m_requireLv);
@@ -65,7 +91,10 @@ public class JxItemShortcutShowWindow : Component
     {
         Present(m_weatherPanel, x, y);
         var weather = JxSceneDataMgr.SharedInstance.GetLocalWeatherInfo(id);
-        (m_weatherNameLabel.Text, m_weatherDescLabel.Text) = (weather?.m_weatherName ?? "", weather?.m_weatherDesc ?? "");
+        (m_weatherNameLabel.Text, m_weatherDescLabel.Text) = (
+            weather?.m_weatherName ?? "",
+            weather?.m_weatherDesc ?? ""
+        );
     }
 
     protected override void OnCreate() => Object.KeepAcrossScenes();
@@ -80,6 +109,10 @@ public class JxItemShortcutShowWindow : Component
         m_weatherPanel.SetActive(card == m_weatherPanel);
         var root = Require<WindowRoot>();
         var (point, reach) = (root.ToDesignUnits(new(x, y)), (root.Size.X - m_windowWidth) / 2);
-        card.LocalPosition = new(Math.Clamp(point.X, -reach, reach), point.Y + (point.Y <= HighestStanding ? m_windowHeight : 0), 0);
+        card.LocalPosition = new(
+            Math.Clamp(point.X, -reach, reach),
+            point.Y + (point.Y <= HighestStanding ? m_windowHeight : 0),
+            0
+        );
     }
 }

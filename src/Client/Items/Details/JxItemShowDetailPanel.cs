@@ -3,12 +3,23 @@ namespace Fernreach.Client.Items.Details;
 /// <summary>Lists what an item is made into, where it is got and which creatures can hold it.</summary>
 public class JxItemShowDetailPanel : Component
 {
-    [Bound] public SceneObject m_canSynthesisPanel = null!;
-    [Bound] public SceneObject m_canEquipPanel = null!;
-    [Bound] public SceneObject m_gotWayPanel = null!;
-    [Bound] public Grid m_synthesisGrid = null!;
-    [Bound] public Grid m_equipGrid = null!;
-    [Bound] public Grid m_gotWayGrid = null!;
+    [Bound]
+    public SceneObject m_canSynthesisPanel = null!;
+
+    [Bound]
+    public SceneObject m_canEquipPanel = null!;
+
+    [Bound]
+    public SceneObject m_gotWayPanel = null!;
+
+    [Bound]
+    public Grid m_synthesisGrid = null!;
+
+    [Bound]
+    public Grid m_equipGrid = null!;
+
+    [Bound]
+    public Grid m_gotWayGrid = null!;
 
     public static void Create(SceneObject parent, JxUIItemBaseSlot slot, Vector3 localPosition)
     {
@@ -23,14 +34,22 @@ public class JxItemShowDetailPanel : Component
         ShowSection(m_canSynthesisPanel, item.m_compoundItemList, -113);
         foreach (var (index, itemId) in item.m_compoundItemList.Index())
         {
-            var product = ResourceMgr.CreateUiPrefab<JxUIItemReviewSlot>(JxUIItemReviewSlot.Template, m_synthesisGrid.Object);
+            var product = ResourceMgr.CreateUiPrefab<JxUIItemReviewSlot>(
+                JxUIItemReviewSlot.Template,
+                m_synthesisGrid.Object
+            );
             product.Object.Name = JxUIItemBaseSlot.SlotName(index);
             product.Create(itemId);
         }
         m_synthesisGrid.Arrange();
 
         ShowSection(m_gotWayPanel, item.m_droppingAreaList, m_canSynthesisPanel.IsActive ? -242 : -25);
-        JxShowInfoItem.Fill(m_gotWayGrid, grid => ResourceMgr.CreateUiPrefab<JxShowInfoItem>("LevelItem", grid), item.m_droppingAreaList, item);
+        JxShowInfoItem.Fill(
+            m_gotWayGrid,
+            grid => ResourceMgr.CreateUiPrefab<JxShowInfoItem>("LevelItem", grid),
+            item.m_droppingAreaList,
+            item
+        );
 
         ShowSection(m_canEquipPanel, item.m_equipableCharacterList, 0);
         foreach (var (index, speciesId) in item.m_equipableCharacterList.Index())

@@ -14,26 +14,45 @@ public class JxShowInfoItem : Component, IClickHandler
 
     private static readonly Dictionary<ItemSource, Place> Places = new()
     {
-        [ItemSource.DailyBoss] = new("PVE_FOUR", BattleIcon, BossSystem, _ => Open(JxWindowID.E_WINDOW_ID_EVERYDAYBOSS)),
+        [ItemSource.DailyBoss] = new("PVE_FOUR", BattleIcon, BossSystem, _ =>
+            Open(JxWindowID.E_WINDOW_ID_EVERYDAYBOSS)
+        ),
         [ItemSource.Capsules] = new("CAPSULE_EGG", "RB2_Icon_Integral", CapsuleSystem, _ => 14),
-        [ItemSource.Expedition] = new("ACTIVITY_TITLE_128", StageIcon, 800300016, _ => Open(JxWindowID.E_WINDOW_JxElfexpedition)),
+        [ItemSource.Expedition] = new("ACTIVITY_TITLE_128", StageIcon, 800300016, _ =>
+            Open(JxWindowID.E_WINDOW_JxElfexpedition)
+        ),
         [ItemSource.Gym] = new("ROAD_MUSEUM_TITLE", StageIcon, 800300018, _ => Open(JxPVPRoadMuseumWindow.Create, 44)),
-        [ItemSource.RareCreatures] = new("SUPER_PET_COMING", StageIcon, 800300023, _ => Open(JxWindowID.E_WINDOW_ID_PETBREAK)),
-        [ItemSource.Arena] = new("ACTIVITY_TITLE_130", BattleIcon, 800300007, _ => Open(JxWindowID.E_WINDOW_ID_VIRTUAL_PVP)),
-        [ItemSource.LiveMatches] = new("ACTIVITY_TITLE_131", BattleIcon, 800300008, _ => Open(JxRealPvpWindow.Create, 29)),
+        [ItemSource.RareCreatures] = new("SUPER_PET_COMING", StageIcon, 800300023, _ =>
+            Open(JxWindowID.E_WINDOW_ID_PETBREAK)
+        ),
+        [ItemSource.Arena] = new("ACTIVITY_TITLE_130", BattleIcon, 800300007, _ =>
+            Open(JxWindowID.E_WINDOW_ID_VIRTUAL_PVP)
+        ),
+        [ItemSource.LiveMatches] = new("ACTIVITY_TITLE_131", BattleIcon, 800300008, _ =>
+            Open(JxRealPvpWindow.Create, 29)
+        ),
         [ItemSource.Shop] = new("SHOP", BoxIcon, 10016, _ => Open(JxRiskerShopWindow.SetCreate, 7)),
         [ItemSource.Chests] = new("BACKPACK_CHEST_GET", BoxIcon, 0, OpenChests),
-        [ItemSource.TeamDungeon] = new("DUP_BATTLE_NAME", "RB2_Icon_Double", 800300025, _ => Open(() => JxCreateTeamPanel.CreateWin(), 59)),
+        [ItemSource.TeamDungeon] = new("DUP_BATTLE_NAME", "RB2_Icon_Double", 800300025, _ =>
+            Open(() => JxCreateTeamPanel.CreateWin(), 59)
+        ),
         [ItemSource.Events] = new("ACTIVITY_TITLE_875", "RB2_Icon_Coin", 0, _ => NoWindow),
         [ItemSource.Trials] = new("PATH_ANIMA_TEST", StageIcon, 800300028, _ => 62),
         [ItemSource.GoldZone] = new("ACTIVITY_TITLE_939", StageIcon, BossSystem, _ => OpenZone(GoldZone)),
         [ItemSource.ExpZone] = new("ACTIVITY_TITLE_940", StageIcon, CapsuleSystem, _ => OpenZone(ExpZone)),
-        [ItemSource.Decomposing] = new("NG_Pet_Decompose_One", "RB2_Icon_Decompose", 0, _ => Open(() => JxCharacterWindow.CreateForComputer(), (int)JxWindowID.E_WINDOW_ID_CHARACTER)),
+        [ItemSource.Decomposing] = new("NG_Pet_Decompose_One", "RB2_Icon_Decompose", 0, _ =>
+            Open(() => JxCharacterWindow.CreateForComputer(), (int)JxWindowID.E_WINDOW_ID_CHARACTER)
+        ),
     };
 
-    [Bound] public Sprite m_areaIcon = null!;
-    [Bound] public Sprite m_iconBg = null!;
-    [Bound] public Label m_areaNameLabel = null!;
+    [Bound]
+    public Sprite m_areaIcon = null!;
+
+    [Bound]
+    public Sprite m_iconBg = null!;
+
+    [Bound]
+    public Label m_areaNameLabel = null!;
 
     private OnClickBack? clickBack;
     private Place? m_place;
@@ -47,7 +66,12 @@ public class JxShowInfoItem : Component, IClickHandler
     public delegate void OnClickBack();
 
     /// <summary>Replaces a grid's rows with one for each source. The chests among them belong to the chest row.</summary>
-    public static void Fill(Grid grid, Func<SceneObject, JxShowInfoItem> makeRow, List<int> sources, JxLocalItemInfo item)
+    public static void Fill(
+        Grid grid,
+        Func<SceneObject, JxShowInfoItem> makeRow,
+        List<int> sources,
+        JxLocalItemInfo item
+    )
     {
         grid.Object.DestroyChildren();
         foreach (var source in sources.Where(id => JxItemDataMgr.SharedInstance.GetDynamicChestInfo(id) == null))
@@ -74,7 +98,9 @@ public class JxShowInfoItem : Component, IClickHandler
         else if ((m_npcInfo = JxSceneDataMgr.SharedInstance.GetNpcInfo(npcId)) is { } stage)
         {
             Show(stage.m_name, StageIcon);
-            m_isOpen = JxInstanceDataMgr.SharedInstance.IsChapterUnLock(stage.m_areaId) && JxInstanceDataMgr.SharedInstance.IsPassLevel(stage.m_id);
+            m_isOpen =
+                JxInstanceDataMgr.SharedInstance.IsChapterUnLock(stage.m_areaId)
+                && JxInstanceDataMgr.SharedInstance.IsPassLevel(stage.m_id);
             m_areaIcon.Grey = m_iconBg.Grey = !m_isOpen;
         }
     }
@@ -126,7 +152,9 @@ public class JxShowInfoItem : Component, IClickHandler
     }
 
     private static int OpenStage(JxLocalNpc stage) =>
-        JxSceneDataMgr.SharedInstance.GetAreaInfo(stage.m_areaId) is { } area ? Open(() => JxInstancePrepareWindow.Create(area, stage), 24) : NoWindow;
+        JxSceneDataMgr.SharedInstance.GetAreaInfo(stage.m_areaId) is { } area
+            ? Open(() => JxInstancePrepareWindow.Create(area, stage), 24)
+            : NoWindow;
 
     private void Show(string name, string icon)
     {

@@ -8,20 +8,42 @@ public class JxShowItemInfoWindow : JxUIWindow
 
     private static JxShowItemInfoWindow? m_self;
 
-    [Bound] public JxUIItemBaseSlot m_leftItemSlot = null!;
-    [Bound] public Label m_leftNameLabel = null!;
-    [Bound] public Label m_leftHaveNumLabel = null!;
-    [Bound] public Label m_leftItemDecLabel = null!;
-    [Bound] public Label m_getLabel = null!;
-    [Bound] public SceneObject m_levelGetPanel = null!;
-    [Bound] public JxUIItemBaseSlot m_rightItemSlot = null!;
-    [Bound] public Label m_rightNameLabel = null!;
-    [Bound] public Label m_rightHaveNumLabel = null!;
-    [Bound] public JxShowInfoItem m_showItem = null!;
-    [Bound] public Grid m_showItemNode = null!;
+    [Bound]
+    public JxUIItemBaseSlot m_leftItemSlot = null!;
+
+    [Bound]
+    public Label m_leftNameLabel = null!;
+
+    [Bound]
+    public Label m_leftHaveNumLabel = null!;
+
+    [Bound]
+    public Label m_leftItemDecLabel = null!;
+
+    [Bound]
+    public Label m_getLabel = null!;
+
+    [Bound]
+    public SceneObject m_levelGetPanel = null!;
+
+    [Bound]
+    public JxUIItemBaseSlot m_rightItemSlot = null!;
+
+    [Bound]
+    public Label m_rightNameLabel = null!;
+
+    [Bound]
+    public Label m_rightHaveNumLabel = null!;
+
+    [Bound]
+    public JxShowInfoItem m_showItem = null!;
+
+    [Bound]
+    public Grid m_showItemNode = null!;
 
     /// <summary>A hidden slot for the equipment that the shown piece is forged into.</summary>
-    [Bound] public JxUIItemBaseSlot m_newBaseSlot = null!;
+    [Bound]
+    public JxUIItemBaseSlot m_newBaseSlot = null!;
     public bool IsClick;
 
     private JxEquipmentCompoundPanel? m_compoundPanel;
@@ -48,7 +70,12 @@ public class JxShowItemInfoWindow : JxUIWindow
         var item = m_leftItemSlot.m_itemData!;
         m_levelGetPanel.SetActive(true);
         Describe(item, m_rightItemSlot, m_rightNameLabel, m_rightHaveNumLabel);
-        JxShowInfoItem.Fill(m_showItemNode, grid => m_showItem.Instantiate(grid), item.m_localItem.m_droppingAreaList, item.m_localItem);
+        JxShowInfoItem.Fill(
+            m_showItemNode,
+            grid => m_showItem.Instantiate(grid),
+            item.m_localItem.m_droppingAreaList,
+            item.m_localItem
+        );
     }
 
     public void Close()
@@ -105,7 +132,8 @@ public class JxShowItemInfoWindow : JxUIWindow
         var target = m_leftItemSlot;
         if (item.m_localItem.m_isPiece && store.GetForgingequipmentId(item.m_localItem.m_id) is > 0 and var forged)
             (target = m_newBaseSlot).CreateSlotData(store.StackOrEmpty(forged));
-        var hasRecipe = store.IsCompoundEquipment(target.GetItemSerId()) != JxItemDataMgr.CompoundEquiType.E_WHITE_EQUIPMENT;
+        var hasRecipe =
+            store.IsCompoundEquipment(target.GetItemSerId()) != JxItemDataMgr.CompoundEquiType.E_WHITE_EQUIPMENT;
         m_getLabel.Text = Localization.Get(hasRecipe ? "COMPOUND" : "GET_LEVEL");
         m_compoundPanel = JxEquipmentCompoundPanel.CreateEquipmentCompound(Object, target);
         m_compoundPanel?.Object.LocalPosition = new(0, -70, 0);

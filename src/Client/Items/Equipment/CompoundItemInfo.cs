@@ -10,5 +10,10 @@ public class CompoundItemInfo
     public CompoundState m_CompoundState;
 
     /// <summary>Whether the formula is known, and its materials held.</summary>
-    public enum CompoundState { Lock = 1, UnLock, CanComponund }
+    public enum CompoundState
+    {
+        Lock = 1,
+        UnLock,
+        CanComponund,
+    }
 }

@@ -7,7 +7,8 @@ public class JxEquipmentCompoundPanel : Component
 
     public static JxEquipmentCompoundPanel? GetInstance() => Pending.Feature<JxEquipmentCompoundPanel?>(null);
 
-    public static JxEquipmentCompoundPanel? CreateEquipmentCompound(SceneObject parent, JxUIItemBaseSlot slot) => Pending.Feature<JxEquipmentCompoundPanel?>(null);
+    public static JxEquipmentCompoundPanel? CreateEquipmentCompound(SceneObject parent, JxUIItemBaseSlot slot) =>
+        Pending.Feature<JxEquipmentCompoundPanel?>(null);
 
     public int GetTargetItemId() => Pending.Feature(0);
 

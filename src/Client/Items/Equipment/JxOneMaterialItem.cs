@@ -5,8 +5,11 @@ public class JxOneMaterialItem : JxUIItemBaseSlot
 {
     private const int ShownAsFormula = 1;
 
-    [Bound] public SceneObject LockMask = null!;
-    [Bound] public SceneObject CanCompoundState = null!;
+    [Bound]
+    public SceneObject LockMask = null!;
+
+    [Bound]
+    public SceneObject CanCompoundState = null!;
 
     private CompoundItemInfo m_ItemIfo = new();
 
@@ -47,6 +50,8 @@ public class JxOneMaterialItem : JxUIItemBaseSlot
         if (m_lock)
             JxPopupWindow.ShowText("NG_Pet_Decompose_Tips_5");
         else
-            WindowPopupBase.F_Create<JxOneMachineStateInfo>(new WP_CompoundPanelData { itemInfo = m_ItemIfo.localItemInfo, ShowTye = ShownAsFormula });
+            WindowPopupBase.F_Create<JxOneMachineStateInfo>(
+                new WP_CompoundPanelData { itemInfo = m_ItemIfo.localItemInfo, ShowTye = ShownAsFormula }
+            );
     }
 }

@@ -11,7 +11,18 @@ public partial class JxUIItemBaseSlot : IClickHandler, IDoubleClickHandler, IPre
     private static bool longPressMode;
 
     /// <summary>Presents the creature that a card stands for.</summary>
-    public static void ShowSpecies(int speciesId) => JxPetShow.Create(new Card { cardId = speciesId, star = 1, level = 1 }, PetPanelType.EggPetShowPanel, false, false);
+    public static void ShowSpecies(int speciesId) =>
+        JxPetShow.Create(
+            new Card
+            {
+                cardId = speciesId,
+                star = 1,
+                level = 1,
+            },
+            PetPanelType.EggPetShowPanel,
+            false,
+            false
+        );
 
     public void SetLongPressable(bool isAllowed) => m_longPressable = isAllowed;
 

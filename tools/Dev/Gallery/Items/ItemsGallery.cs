@@ -33,14 +33,17 @@ public static class ItemsGallery
     public static void Sell(Game game) => game.Run(Bag).Click("Chests").Click("Sell").Click("Max");
 
     [Shown]
-    public static void UseOnCreature(Game game) => game.Run(Bag).Click("Supplies").Run(() => JxUIBackUseItemWindow.Create(Tonic));
+    public static void UseOnCreature(Game game) =>
+        game.Run(Bag).Click("Supplies").Run(() => JxUIBackUseItemWindow.Create(Tonic));
 
     [Shown]
     public static void Capacity(Game game) => game.Run(Bag).Click("Enlarge");
 
     [Shown]
     public static void ChestChoice(Game game) =>
-        game.Run(() => JxDynamicChestViewWindow.Create(BerryBasket, JxDynamicChestViewWindow.ShowType.E_TYPE_OPEN)).Click("UIItemRewardSlot", 1).Click("UIItemRewardSlot", 3);
+        game.Run(() => JxDynamicChestViewWindow.Create(BerryBasket, JxDynamicChestViewWindow.ShowType.E_TYPE_OPEN))
+            .Click("UIItemRewardSlot", 1)
+            .Click("UIItemRewardSlot", 3);
 
     [Shown]
     public static void ChestOutcome(Game game)
@@ -57,7 +60,13 @@ public static class ItemsGallery
 
     [Shown]
     public static void PlainChest(Game game) =>
-        game.Run(Bag).Run(() => JxBackpackWindow.GetInstance()!.GetInChildren<JxShowChestPanel>(includeInactive: true)!.Show(Slot(TravellersPack)));
+        game.Run(Bag)
+            .Run(() =>
+                JxBackpackWindow
+                    .GetInstance()!
+                    .GetInChildren<JxShowChestPanel>(includeInactive: true)!
+                    .Show(Slot(TravellersPack))
+            );
 
     [Shown(Seconds = 2)]
     public static void Rewards() => JxShowBoxReward.CreatWindow([.. Store.GetListedStacks().Take(7)]);
@@ -70,10 +79,14 @@ public static class ItemsGallery
 
     [Shown]
     public static void Details(Game game) =>
-        game.Run(Bag).Run(() => JxItemShowDetailPanel.Create(JxBackpackWindow.GetInstance()!.Object, Slot(TicketScrap), Vector3.Zero));
+        game.Run(Bag)
+            .Run(() =>
+                JxItemShowDetailPanel.Create(JxBackpackWindow.GetInstance()!.Object, Slot(TicketScrap), Vector3.Zero)
+            );
 
     [Shown]
-    public static void Made() => WindowPopupBase.F_Create<JxGainItemWindow>(new WP_jxGainItemWindowData { ItemId = EmberOrb });
+    public static void Made() =>
+        WindowPopupBase.F_Create<JxGainItemWindow>(new WP_jxGainItemWindowData { ItemId = EmberOrb });
 
     [Shown]
     public static void StudiedStone()
@@ -83,7 +96,8 @@ public static class ItemsGallery
     }
 
     [Shown]
-    public static void FormulaFilter() => WindowPopupBase.F_Create<JxMaterialsSearchPanel>(new WP_CompoundMaterialData());
+    public static void FormulaFilter() =>
+        WindowPopupBase.F_Create<JxMaterialsSearchPanel>(new WP_CompoundMaterialData());
 
     [Shown]
     public static void Browser() => ResourceMgr.CreateUiPrefab("ItemIconCheck");
@@ -95,10 +109,20 @@ public static class ItemsGallery
         var sheet = ResourceMgr.CreateUiPrefab<WindowRoot>("ItemIconCheck").Object;
         sheet.Require<JxItemIconCheck>().DestroyNow();
         JxUtils.ActiveGameObjects(sheet.Children.Skip(1).Where(child => child.Get<Camera>() == null), false);
-        foreach (var (index, item) in Store.GetLocalItemList().Where(item => !item.PicturesSpecies).DistinctBy(item => item.m_iconName).Index())
+        foreach (
+            var (index, item) in Store
+                .GetLocalItemList()
+                .Where(item => !item.PicturesSpecies)
+                .DistinctBy(item => item.m_iconName)
+                .Index()
+        )
         {
             var slot = JxUIItemBaseSlot.F_Create(new() { itemId = item.m_id }, null, sheet, new(IconScale), false);
-            slot.Object.LocalPosition = new(IconPitch * (index % IconColumns - IconColumns / 2), IconPitch * (5.5f - index / IconColumns), 0);
+            slot.Object.LocalPosition = new(
+                IconPitch * (index % IconColumns - IconColumns / 2),
+                IconPitch * (5.5f - index / IconColumns),
+                0
+            );
         }
     }
 
