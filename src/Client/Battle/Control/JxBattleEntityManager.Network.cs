@@ -137,14 +137,14 @@ public partial class JxBattleEntityManager
             m_isAwaitingReplacements = m_isWaitingNextWave = false;
             BeginNextWave();
         }
-        if (HeroesOnField.Count > 0 && m_staCurrHeroEntity is { } hero)
+        if (HeroesOnField.Count > 0 && EnemiesOnField.Count > 0 && m_staCurrHeroEntity is { } hero)
         {
             if (!hero.IsExistStiffBuffType())
             {
                 Messenger.Broadcast(JxMacro.CST_BATTLE_SHOW_SKILL_PANEL);
                 ShowCountdown(true);
             }
-            else if (EnemiesOnField.Count > 0)
+            else
             {
                 Messenger.Broadcast(JxMacro.RTP_SHOW_OPPONENT_COUNT_DOWN, true);
                 StopTurnManager();
@@ -204,11 +204,12 @@ public partial class JxBattleEntityManager
         StopTurnManager();
         HideSkillPanel();
         yield return Wait.Until(() => m_isRealPvpTurnEndMsgBack);
-        var (heroDead, enemyDead) = MarkFaintedPools();
+
         m_isRealPvpTurnEndMsgBack = false;
         m_isNextWave = true;
         Store.BrocastMsgToHeroes(0, JxBattleMsgID.E_BT_CURR_WAVE_CLEAR);
-        yield return Wait.Until(BothSidesAreIdle);
+        yield return Wait.Until(IsFieldCalm);
+        var (heroDead, enemyDead) = MarkFaintedPools();
         Messenger.Broadcast(JxMacro.CST_BATTLE_WAVE_CLEAR, m_currWaveIndex - 1);
 
         bool won = enemyDead && GetLeftEntityAmountByCamp(CampType.E_ENEMY) == 0;

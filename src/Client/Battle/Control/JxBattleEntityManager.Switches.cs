@@ -3,7 +3,7 @@ namespace Fernreach.Client.Battle.Control;
 public partial class JxBattleEntityManager
 {
     /// <summary>A switch window or question is waiting for the player.</summary>
-    private bool m_changeRBQueryFlag;
+    public bool m_changeRBQueryFlag;
 
     public void PreChangeCharacter(
         JxCharacterEntity? oldEntity,

@@ -32,6 +32,8 @@ public partial class JxBattleEntityManager
         && JxBattleDataMgr.GetChangeRBType() == ChangeRbType.E_NONE
         && (HeroesOnField.Count == 0 || EnemiesOnField.Count == 0);
 
+    private bool IsFieldCalm() => BothSidesAreIdle() && m_characterLayer.GetInChildren<JxBullet>() == null;
+
     private (bool Hero, bool Enemy) MarkFaintedPools()
     {
         (bool hero, bool enemy) = (HeroesOnField.Count == 0, EnemiesOnField.Count == 0);
@@ -52,9 +54,9 @@ public partial class JxBattleEntityManager
         m_isNextWave = true;
         Store.BrocastMsgToHeroes(0, JxBattleMsgID.E_BT_CURR_WAVE_CLEAR);
         StopTurnManager();
-        yield return Wait.Until(BothSidesAreIdle);
+        yield return Wait.Until(IsFieldCalm);
 
-        // Counted only now: the move that ended the wave may still have cost its user the last HP.
+        // Counted only now: a move that costs its user the last HP may fell its target too.
         var (heroDead, enemyDead) = MarkFaintedPools();
         if (enemyDead)
             m_currWaveIndex++;
