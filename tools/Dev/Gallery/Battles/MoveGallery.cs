@@ -1,0 +1,24 @@
+namespace Fernreach.Dev.Gallery.Battles;
+
+/// <summary>Moments in the course of a move.</summary>
+public static class MoveGallery
+{
+    [Shown(Seconds = 0.05f)]
+    public static void ProjectileInFlight(Game game) =>
+        Use(game, SkillId.ShadowBall).WaitFor(() => Scene.Find<JxBullet>()?.Object.LocalPosition.X is > -1 and < 1);
+
+    [Shown(Seconds = 1)]
+    public static void StatusTakingHold(Game game) =>
+        Use(game, SkillId.Toxic).WaitFor(() => JxBattleDataMgr.SharedInstance.GetEnemyList()[0].HasMajorStatus);
+
+    private static Game Use(Game game, SkillId id) =>
+        game.FightWild()
+            .Run(() =>
+            {
+                var hero = JxBattleEntityManager.GetCurrPlayerEntity()!;
+                var move = JxSkillDataMgr.SharedInstance.CreateSkillInfo((int)id)!;
+                move.m_modeList.Add((int)MoveMode.E_MUST_HIT);
+                hero.m_activeSkillInfoList[0] = move;
+                hero.SetBattleActionInfo(JxBattleActionType.USE_SKILL, move);
+            });
+}
