@@ -1,16 +1,9 @@
 namespace Fernreach.Server.Scenes;
 
-public sealed class PresenceState : SavedState
-{
-    /// <summary>How many others the player wants to see.</summary>
-    public int Crowd { get; set; } = 15;
-    public bool AlwaysSeesGuild { get; set; }
-}
-
 /// <summary>How the players of one area see each other.</summary>
-public sealed class Presence : Feature<PresenceState>
+public sealed class Presence : Feature
 {
-    private const int LargestCrowd = 30;
+    private const int UsualCrowd = 15;
 
     private Whereabouts Here => Get<Whereabouts>();
 
@@ -43,7 +36,7 @@ public sealed class Presence : Feature<PresenceState>
             Here.Neighbours()
                 .Select(other => (other.Id, Place: other.Get<Whereabouts>().State))
                 .OrderBy(other => float.Hypot(other.Place.X - Here.State.X, other.Place.Z - Here.State.Z))
-                .Take(State.Crowd)
+                .Take(Get<VisiblePlayers>().State.Count ?? UsualCrowd)
                 .Select(other => new PlayerPosInfo
                 {
                     id = other.Id,
@@ -67,13 +60,6 @@ public sealed class Presence : Feature<PresenceState>
         );
         return reply;
     }
-
-    [Handles(ProtocolId.E_SET_VISABLE_PLAYER_AMOUNT_2013)]
-    private void SetCrowd(SetSceneVisiblePlayersCS request) =>
-        (State.Crowd, State.AlwaysSeesGuild) = (Math.Clamp(request.n, 0, LargestCrowd), request.alwaySeeGuild);
-
-    [Handles(ProtocolId.E_EGG_FRIEND_251028)]
-    private GetSceneVisiblePlayersSC GetCrowd() => new() { n = State.Crowd, alwaySeeGuild = State.AlwaysSeesGuild };
 
     /// <summary>Titles are won in rankings, and none is held yet.</summary>
     [Handles(ProtocolId.E_RANKING_TITLE_LIST_2203)]

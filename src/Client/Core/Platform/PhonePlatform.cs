@@ -9,7 +9,7 @@ namespace Fernreach.Client.Core.Platform;
 public sealed class PhonePlatform(string serverUrl, string settings) : IPlatformActivity
 {
     private const string DeviceIdPreference = "Platform.DeviceId";
-    private const string PackagePreference = "Platform.Package";
+    public const string PackagePreference = "Platform.Package";
     private const string AdultState = "1";
     private const string OrdinaryResources = "1";
 
