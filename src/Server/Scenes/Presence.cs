@@ -1,9 +1,16 @@
 namespace Fernreach.Server.Scenes;
 
-/// <summary>How the players of one area see each other.</summary>
-public sealed class Presence : Feature
+public sealed class PresenceState : SavedState
 {
-    private const int UsualCrowd = 15;
+    /// <summary>How many others the player wants to see.</summary>
+    public int Crowd { get; set; } = 15;
+    public bool AlwaysSeesGuild { get; set; }
+}
+
+/// <summary>How the players of one area see each other.</summary>
+public sealed class Presence : Feature<PresenceState>
+{
+    private const int LargestCrowd = 30;
 
     private Whereabouts Here => Get<Whereabouts>();
 
@@ -36,7 +43,7 @@ public sealed class Presence : Feature
             Here.Neighbours()
                 .Select(other => (other.Id, Place: other.Get<Whereabouts>().State))
                 .OrderBy(other => float.Hypot(other.Place.X - Here.State.X, other.Place.Z - Here.State.Z))
-                .Take(Get<VisiblePlayers>().State.Count ?? UsualCrowd)
+                .Take(State.Crowd)
                 .Select(other => new PlayerPosInfo
                 {
                     id = other.Id,
@@ -60,6 +67,13 @@ public sealed class Presence : Feature
         );
         return reply;
     }
+
+    [Handles(ProtocolId.E_SET_VISABLE_PLAYER_AMOUNT_2013)]
+    private void SetCrowd(SetSceneVisiblePlayersCS request) =>
+        (State.Crowd, State.AlwaysSeesGuild) = (Math.Clamp(request.n, 0, LargestCrowd), request.alwaySeeGuild);
+
+    [Handles(ProtocolId.E_EGG_FRIEND_251028)]
+    private GetSceneVisiblePlayersSC GetCrowd() => new() { n = State.Crowd, alwaySeeGuild = State.AlwaysSeesGuild };
 
     /// <summary>Titles are won in rankings, and none is held yet.</summary>
     [Handles(ProtocolId.E_RANKING_TITLE_LIST_2203)]
