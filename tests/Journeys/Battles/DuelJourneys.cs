@@ -45,7 +45,7 @@ public sealed class DuelJourneys
             playerId = game.PlayerId,
             battleIndex = battleIndex,
             name = game.Name,
-            modelName = "RBG_Hero_Rowan",
+            modelName = "rbg_hero_rowan",
         };
         game.Edit(player =>
             duellist.defCards.AddRange([

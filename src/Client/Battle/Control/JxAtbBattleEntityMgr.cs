@@ -16,12 +16,12 @@ public class JxAtbBattleEntityMgr : Component
     public SceneObject m_characterLayer = null!;
     public string[] testHeroes =
     [
-        "RB_Monster_Frondeer",
-        "RB_Monster_Kilnail",
-        "RB_Monster_Puddlit",
-        "RB_Monster_Puddlit",
+        "rb_monster_frondeer",
+        "rb_monster_kilnail",
+        "rb_monster_puddlit",
+        "rb_monster_puddlit",
     ];
-    public string[] testEnemies = ["RB_Monster_Kilnail", "RB_Monster_Puddlit"];
+    public string[] testEnemies = ["rb_monster_kilnail", "rb_monster_puddlit"];
     private JxBattlePlayerEntity m_heroes = null!;
     private JxBattlePlayerEntity m_enemies = null!;
     private int m_currWaveEnemyIndex;
@@ -53,7 +53,7 @@ public class JxAtbBattleEntityMgr : Component
 
         m_enemies = CreateSide(CampType.E_ENEMY, 2, "a", CreateEnemyWaveInfos());
         m_heroes = CreateSide(CampType.E_PLAYER, 1, JxPlayer.sharedInstance.GetName(), CreateHeroWaveInfos());
-        m_heroes.CreateAvatar("RBG_Hero_Rowan", new(-6.55f, 0, 1.4f), new(0, -90, 0), isPlayer: true);
+        m_heroes.CreateAvatar("rbg_hero_rowan", new(-6.55f, 0, 1.4f), new(0, -90, 0), isPlayer: true);
     }
 
     protected override void OnStart()

@@ -23,10 +23,10 @@ public partial class JxBattleDataMgr
 
     private static readonly HashSet<string> FourKings =
     [
-        "RBG_NPC_NorthKing",
-        "RBG_NPC_EastKing",
-        "RBG_NPC_SouthKing",
-        "RBG_NPC_WestKing",
+        "rbg_npc_northking",
+        "rbg_npc_eastking",
+        "rbg_npc_southking",
+        "rbg_npc_westking",
     ];
 
     private static JxSkillDataMgr Moves => JxSkillDataMgr.SharedInstance;

@@ -193,6 +193,11 @@ public partial class JxBattleEntityManager
     private IEnumerator CheckIfRealPvpChangeCharacterFin()
     {
         yield return Wait.Until(() => Store.GetPlayerEntityList().TrueForAll(side => side.m_isChangeFinished));
+        RealPvpDoTurnEndReq();
+    }
+
+    private void RealPvpDoTurnEndReq()
+    {
         m_isRealPvpTurnEndMsgBack = false;
         SendCommand(JxBattleActionType.TURN_END, 0, null);
     }

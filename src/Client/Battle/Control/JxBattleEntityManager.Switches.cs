@@ -69,7 +69,7 @@ public partial class JxBattleEntityManager
         JxUICharacterChangeWindow.Create(
             null,
             GetHeroesList(),
-            (_, picked, _) => AnswerReplacement(picked),
+            (_, picked, _) => ChangeRBQueryConfirmByEntity(picked),
             _ => ChangeRBQueryCancel(),
             EnemiesOnField.FirstOrDefault()
         );
@@ -77,9 +77,9 @@ public partial class JxBattleEntityManager
 
     /// <summary>With no answer, a fainted creature is replaced by the next in line and a standing one stays.</summary>
     private void ChangeRBQueryCancel() =>
-        AnswerReplacement(HeroesOnField.Count == 0 ? FindUsableWavePool(CampType.E_PLAYER)?.Lead : null);
+        ChangeRBQueryConfirmByEntity(HeroesOnField.Count == 0 ? FindUsableWavePool(CampType.E_PLAYER)?.Lead : null);
 
-    private void AnswerReplacement(JxCharacterEntity? picked)
+    private void ChangeRBQueryConfirmByEntity(JxCharacterEntity? picked)
     {
         HideSkillPanel();
         m_changeRBQueryFlag = false;
