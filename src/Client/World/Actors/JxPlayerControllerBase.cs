@@ -7,11 +7,11 @@ public partial class JxPlayerControllerBase : JxCharacterControllerBase
 
     public bool IsTeamMember() => Pending.Feature(false);
 
-    public bool ChangeAvatar(string modelName) => Pending.Feature(false);
+    public override bool ChangeAvatar(string modelName) => Pending.Feature(false);
 
     public PlayerSceneInfo? GetPlayerInfo() => Pending.Feature<PlayerSceneInfo?>(null);
 
-    public void Init(PlayerSceneInfo info) => Pending.Feature();
+    public virtual void Init(PlayerSceneInfo info) => Pending.Feature();
 
     public void ChangeRide(int petId) => Pending.Feature();
 
