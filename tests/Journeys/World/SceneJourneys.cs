@@ -124,6 +124,32 @@ public sealed class SceneJourneys
     }
 
     [Fact]
+    public void The_shore_stops_a_walker_within_reach_of_the_water_and_a_surfer_within_reach_of_the_bank()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        Assert.True(
+            game.Read(() =>
+            {
+                var walker = new SceneObject("Walker").Add<CharacterMover>();
+                walker.Radius = 0.4f;
+                bool Crosses(Vector3 from, Vector3 way, int layer)
+                {
+                    walker.Object.Position = from;
+                    walker.Move(way * 3);
+                    var ahead = walker.Object.Position + way * 1.3f + Vector3.Up;
+                    return Vector3.Distance(from, walker.Object.Position) < 1
+                        && Physics.Raycast(new Ray(ahead, Vector3.Down), out _, 5, 1 << layer);
+                }
+
+                var shore = RbMapDataMgr.LocalMapInfo!.m_AirWallList.Find(wall => wall.m_name == RbLocalMap.ShoreWall)!;
+                var (middle, east) = (Placement.Of(shore).Position, Vector3.Right);
+                return Crosses(middle + east, -east, JxTagLayer.Layer_Water)
+                    && Crosses(middle - east, east, JxTagLayer.Layer_Ground);
+            })
+        );
+    }
+
+    [Fact]
     public void The_direct_builder_places_every_tile_at_once()
     {
         using var game = Game.Start(PreparedSave.FirstRoute)

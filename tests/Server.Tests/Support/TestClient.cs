@@ -36,7 +36,8 @@ public sealed class TestClient(TestServer host)
     /// <summary>Sends a request that must be refused, and returns the reason given.</summary>
     public string Refused(ProtocolId id, object? message = null)
     {
-        var answer = Send(id, message).Single(frame => frame.Id == id);
+        // A waiting push may have the same id.
+        var answer = Send(id, message).Where(frame => frame.Id == id).MaxBy(frame => frame.Code)!;
         Assert.NotEqual(0, answer.Code);
         return CmdSerializer.Deserialize<ErrSC>(answer.Body).msg;
     }

@@ -77,9 +77,7 @@ public partial class JxSceneDataMgr
         }
     }
 
-    public SceneObject? PlayerPrefab => MapObjects.Prototype("Prefabs/Player/SelfPlayer");
     public SceneObject? PickUpPrefab => MapObjects.Prototype("Prefabs/PickUpItem/PickUp_PetBall");
-    public SceneObject? ShadowPrefab => MapObjects.Prototype("Characters/CharacterContainer");
 
     /// <summary>Whether the player is asked before a journey.</summary>
     public bool IsShowTransmitTips { get; set; } = true;

@@ -10,6 +10,7 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
     private Vector3 m_CheckPos;
     private JxPlayerControllerBase? m_Entity;
     private bool m_IsSurfingState;
+    private bool _awaitsAnswer;
 
     /// <summary>Asks the server for the surfing creature, or gives it back.</summary>
     public static void RequestSurfing(bool onWater) =>
@@ -20,12 +21,14 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
 
     public Vector3 GetSurfingPos() => m_CheckPos;
 
-    public void SetSurfingType(bool IsSurfing) => m_IsSurfingState = IsSurfing;
+    public void SetSurfingType(bool IsSurfing) => (m_IsSurfingState, _awaitsAnswer) = (IsSurfing, false);
 
     public void F_Clear() => Messenger.RemoveListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickSurfing);
 
     public void F_CheckSurfing(JxPlayerControllerBase entity)
     {
+        if (_awaitsAnswer)
+            return;
         var start = entity.Object.Position + entity.Object.Forward * ProbeAhead + Vector3.Up * ProbeHeight;
         var layer = m_IsSurfingState ? JxTagLayer.Layer_Ground : JxTagLayer.Layer_Water;
         if (!Physics.Raycast(new Ray(start, Vector3.Down), out var hit, ProbeLength, 1 << layer))
@@ -37,17 +40,15 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
 
         (m_Entity, m_CheckPos) = (entity, hit.Point);
         Messenger.Broadcast<bool, SceneObject?>(JxMacro.SetInteractive, true, hit.Object);
+
+        // A planned walk that leads on past the spot takes it by itself. Its agent stays on, or it would lose its path.
         if (
             JxMainPlayerController.SharedInstance is { } player
             && player.GetState() == CharacterState.PATHFINDING
-            && !HttpMgr.IsBusy
+            && player.Get<NavAgent>()?.RemainingDistance > ProbeAhead
         )
         {
             player.m_IsAniSurfing = false;
-
-            // Mounting switches the agent on again; a walk that lands simply goes on.
-            if (!m_IsSurfingState)
-                player.Get<NavAgent>()?.Enabled = false;
             OnClickSurfing(hit.Object);
         }
     }
@@ -77,11 +78,18 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
                 checkPointId = JxSceneDataMgr.currentCheckPointId,
             }
         );
+        _awaitsAnswer = true;
         RequestSurfing(embarks);
         Withdraw();
     }
 
-    protected override void OnCreate() => Messenger.AddListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickSurfing);
+    protected override void OnCreate()
+    {
+        Messenger.AddListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickSurfing);
+        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, msg =>
+            _awaitsAnswer &= msg.msgType != ProtocolId.E_ChangeSurfPet_1445
+        );
+    }
 
     private void Withdraw()
     {

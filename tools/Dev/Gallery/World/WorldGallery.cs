@@ -30,6 +30,12 @@ public static class WorldGallery
     [Shown]
     public static void Barrier(Game game) => Visit(game, 7, 26.5f);
 
+    [Shown]
+    public static void BehindATree(Game game) => Visit(game, 9, 9.5f);
+
+    [Shown]
+    public static void Portal(Game game) => Visit(game, 22, 7);
+
     [Shown(Seconds = 0.7f)]
     public static void Surfing() => WindowPopupBase.F_Create<SurfingAnimationPanel>(new WP_SurfingAnimation());
 
