@@ -7,6 +7,7 @@ public sealed class Supplies : Feature
     private const int FirstRouteDrop = 300100002;
     private const int WellStockedDrop = 300100003;
     private const int Plenty = 60;
+    private const int SpareKinds = 10;
 
     [Listens]
     private void Equip(PlayerCreated _) => Get<Inventory>().GrantDrop(StartingDrop);
@@ -20,7 +21,7 @@ public sealed class Supplies : Feature
         var (inventory, capacities) = (Get<Inventory>(), Get<Capacities>());
         inventory.GrantDrop(WellStockedDrop);
         var kinds = Tables.Items.m_itemList.FindAll(item => item.TakesRoom && item.Kind != ItemType.E_TASK_PROP);
-        while (capacities.Of(UpperLimitType.Bag) <= kinds.Count)
+        while (capacities.Of(UpperLimitType.Bag) <= kinds.Count + SpareKinds)
             capacities.Raise(UpperLimitType.Bag);
         kinds.ForEach(item => inventory.Grant(item.m_id, Plenty));
     }

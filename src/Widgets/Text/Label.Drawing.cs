@@ -108,9 +108,20 @@ public sealed partial class Label
                 );
             }
         }
+        var look = StyleOf(size, bold, alpha);
+        if (Effect == TextEffect.Outline && IsDark(EffectColor) && Run.Exists(IsDark))
+        {
+            // Dark letters would melt into a dark outline, so theirs is white.
+            list.AddText(CollectionsMarshal.AsSpan(Run.FindAll(IsDark)), look with { OutlineColor = Color.White }, toScreen);
+            Run.RemoveAll(IsDark);
+        }
         if (Run.Count > 0)
-            list.AddText(CollectionsMarshal.AsSpan(Run), StyleOf(size, bold, alpha), toScreen);
+            list.AddText(CollectionsMarshal.AsSpan(Run), look, toScreen);
     }
+
+    private static bool IsDark(PlacedGlyph glyph) => IsDark(glyph.Color);
+
+    private static bool IsDark(Color color) => 0.3f * color.R + 0.59f * color.G + 0.11f * color.B < 1 / 3f;
 
     private GlyphStyle StyleOf(float size, bool bold, float alpha) =>
         new(size, Font.Of(bold).Weight)

@@ -116,6 +116,33 @@ public sealed class BackpackJourneys
             .WaitFor("Choose 2 of these.");
     }
 
+    [Fact]
+    public void Every_item_has_an_icon()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+
+        Assert.Empty(game.Read(() => JxItemDataMgr.SharedInstance.GetLocalItemList().Where(item => !item.PicturesSpecies && item.m_bookType < 1 && JxAtlasResMgr.SharedInstance.GetItemAtlas(item) == null).Select(item => item.m_name).ToList()));
+    }
+
+    [Fact]
+    public void Dropped_gold_flies_to_its_counter_and_an_item_that_need_not_fly_just_vanishes()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        int Icons() => game.Read(() => Scene.Find<JxDroppingItemPickUpWindow>()!.m_itemRootTrans.ChildCount);
+
+        game.Run(() =>
+        {
+            Vector3 middle = new(Screen.Width / 2f, Screen.Height / 2f, 0);
+            JxDroppingItemPickUpWindow.Create(new() { itemId = (int)ItemId.E_GOLD, itemCount = 9 }, middle, needFlying: false);
+            JxDroppingItemPickUpWindow.Create(new() { itemId = Tonic, itemCount = 1 }, middle, needFlying: false);
+        });
+
+        game.Pass(0.6f);
+        Assert.Equal(1, Icons());
+        game.Pass(0.6f);
+        Assert.Equal(0, Icons());
+    }
+
     private static Game OpenBag(Game game) => game.Run(() => JxBackpackWindow.Create());
 
     private static int Held(Game game, int itemId) =>

@@ -81,6 +81,7 @@ public sealed class InventoryTests : IDisposable
     {
         var player = _host.Join(PreparedSave.WellStocked);
         _host.Server.Edit(player.PlayerId, p => p.Get<Inventory>().Grant(Tonic, 5000));
+        player.Send(ProtocolId.E_HEART_BEAT_1000);
 
         Assert.Contains(
             "cannot carry",

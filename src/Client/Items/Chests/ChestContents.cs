@@ -8,6 +8,9 @@ internal static class ChestContents
     private const int RowHeight = 130;
     private const int NameWidth = 120;
 
+    /// <summary>A cell sits high in its row, above its name.</summary>
+    private const int NameRoom = 16;
+
     /// <param name="shape">Gives the cell width, clip region and depth.</param>
     /// <param name="draw">Makes the cell of a content index under a row.</param>
     public static JxEndlessScrollView Create(
@@ -28,7 +31,7 @@ internal static class ChestContents
         shape.m_onSubItemUpate = (row, _, _, index, place) =>
         {
             var cell = index < chest.dropItem.Count ? draw(row, index) : null;
-            cell?.LocalPosition = place;
+            cell?.LocalPosition = place.WithY(NameRoom + shape.m_clipRegion.Y);
             return cell;
         };
         return JxEndlessScrollView.Create(shape, parent, position, Vector3.One).Require<JxEndlessScrollView>();

@@ -29,12 +29,12 @@ public class JxShowBoxReward : Component
     {
         m_scrollView.OrNull()?.Destroy();
         m_icons.Clear();
-        var gridPosition = items.Count <= PerRow ? Vector3.Zero : new(-1, 26, 0);
+        var gridPosition = items.Count <= PerRow ? Vector3.Zero : new(-1, CellSize / 2f + 4, 0);
         m_scrollView = JxUISystem.Instance.AddScrollView(
             1,
             Object,
             new(0, 25, 0),
-            new(0, -9, 516, 174),
+            new(0, -9, 516, 2 * CellSize + 8),
             gridPosition,
             PerRow,
             CellSize,

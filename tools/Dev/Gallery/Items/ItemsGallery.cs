@@ -27,7 +27,7 @@ public static class ItemsGallery
     }
 
     [Shown]
-    public static void Sources(Game game) => game.Run(Bag).Click($"slot{8:d3}").Click("Where to find");
+    public static void Sources(Game game) => game.Run(Bag).Click("slot008").Click("Where to find");
 
     [Shown]
     public static void Sell(Game game) => game.Run(Bag).Click("Chests").Click("Sell").Click("Max");
@@ -120,7 +120,7 @@ public static class ItemsGallery
             var slot = JxUIItemBaseSlot.F_Create(new() { itemId = item.m_id }, null, sheet, new(IconScale), false);
             slot.Object.LocalPosition = new(
                 IconPitch * (index % IconColumns - IconColumns / 2),
-                IconPitch * (5.5f - index / IconColumns),
+                IconPitch * (5.4f - index / IconColumns),
                 0
             );
         }
