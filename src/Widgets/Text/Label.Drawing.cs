@@ -112,7 +112,14 @@ public sealed partial class Label
         if (Effect == TextEffect.Outline && IsDark(EffectColor) && Run.Exists(IsDark))
         {
             // Dark letters would melt into a dark outline, so theirs is white.
-            list.AddText(CollectionsMarshal.AsSpan(Run.FindAll(IsDark)), look with { OutlineColor = Color.White }, toScreen);
+            list.AddText(
+                CollectionsMarshal.AsSpan(Run.FindAll(IsDark)),
+                look with
+                {
+                    OutlineColor = Color.White,
+                },
+                toScreen
+            );
             Run.RemoveAll(IsDark);
         }
         if (Run.Count > 0)

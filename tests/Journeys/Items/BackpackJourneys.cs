@@ -121,7 +121,19 @@ public sealed class BackpackJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
 
-        Assert.Empty(game.Read(() => JxItemDataMgr.SharedInstance.GetLocalItemList().Where(item => !item.PicturesSpecies && item.m_bookType < 1 && JxAtlasResMgr.SharedInstance.GetItemAtlas(item) == null).Select(item => item.m_name).ToList()));
+        Assert.Empty(
+            game.Read(() =>
+                JxItemDataMgr
+                    .SharedInstance.GetLocalItemList()
+                    .Where(item =>
+                        !item.PicturesSpecies
+                        && item.m_bookType < 1
+                        && JxAtlasResMgr.SharedInstance.GetItemAtlas(item) == null
+                    )
+                    .Select(item => item.m_name)
+                    .ToList()
+            )
+        );
     }
 
     [Fact]
@@ -133,7 +145,11 @@ public sealed class BackpackJourneys
         game.Run(() =>
         {
             Vector3 middle = new(Screen.Width / 2f, Screen.Height / 2f, 0);
-            JxDroppingItemPickUpWindow.Create(new() { itemId = (int)ItemId.E_GOLD, itemCount = 9 }, middle, needFlying: false);
+            JxDroppingItemPickUpWindow.Create(
+                new() { itemId = (int)ItemId.E_GOLD, itemCount = 9 },
+                middle,
+                needFlying: false
+            );
             JxDroppingItemPickUpWindow.Create(new() { itemId = Tonic, itemCount = 1 }, middle, needFlying: false);
         });
 
