@@ -153,7 +153,7 @@ public sealed partial class Game
         return Step();
     }
 
-    private Game DragBetween(Vector2 from, Vector2 to)
+    internal Game DragBetween(Vector2 from, Vector2 to)
     {
         for (int frame = 0; frame <= DragFrames; frame++)
             Point(Vector2.Lerp(from, to, (float)frame / DragFrames), down: true);

@@ -12,6 +12,13 @@ internal static class ScreenReader
     public static string[] TappablePaths() =>
         [.. ScreenQuery.Tappables().Select(tappable => PathOf(tappable.Box.Object))];
 
+    public static (string Path, float X, float Y)[] TapTargets() =>
+        [
+            .. ScreenQuery
+                .Tappables()
+                .Select(tappable => (PathOf(tappable.Box.Object), tappable.Point.X, tappable.Point.Y)),
+        ];
+
     public static bool Sees(string target) => CenterOf(target) is not null;
 
     public static Vector2? CenterOf(string target) =>

@@ -1,0 +1,86 @@
+namespace Fernreach.Harness.Monkeys;
+
+/// <summary>
+/// Taps whatever can be tapped, preferring what it has tapped least, and now and then types, drags, walks or goes back.
+/// A step throws on an exception, missing content, or a screen with no way out.
+/// </summary>
+public sealed class Monkey(Game game, int seed)
+{
+    private const float SecondsWithNothingToTap = 90;
+    private const int StepsOnOneScreen = 250;
+    private const int StepsRemembered = 12;
+
+    private static readonly string[] Words = ["", "Fern", "0", "-1", "999999999999", "[ff0000]{0}", "é漢😀"];
+    private static readonly Key[] Directions = [Key.W, Key.A, Key.S, Key.D];
+
+    private readonly Random _random = new(seed);
+    private readonly Dictionary<string, int> _taps = [];
+    private readonly Queue<string> _trail = [];
+    private string _screen = "";
+    private int _stepsOnScreen;
+
+    /// <summary>How many different things have been tapped.</summary>
+    public int Reach => _taps.Count;
+
+    /// <summary>The last few things that the monkey did, oldest first.</summary>
+    public string Trail => string.Join('\n', _trail);
+
+    public void Step()
+    {
+        // Leaving the game is a way out too; the monkey comes straight back.
+        if (game.Read(() => App.QuitRequested))
+            game.Restart();
+        game.WaitUntil(() => game.Tappables.Length > 0, "anything to tap", SecondsWithNothingToTap);
+        var targets = game.Read(ScreenReader.TapTargets);
+        WatchForDeadEnd(targets);
+
+        switch (_random.Next(40))
+        {
+            case 0:
+                Note("Escape").Press(Key.Escape);
+                break;
+            case 1 or 2:
+                var direction = Directions[_random.Next(Directions.Length)];
+                Note($"hold {direction}").Hold(direction, 1 + 2 * _random.NextSingle());
+                break;
+            case 3:
+                var (from, to) = (targets[_random.Next(targets.Length)], targets[_random.Next(targets.Length)]);
+                Note($"drag {from.Path} to {to.Path}").DragBetween(new(from.X, from.Y), new(to.X, to.Y));
+                break;
+            default:
+                Tap(targets.MinBy(target => _taps.GetValueOrDefault(KindOf(target.Path)) + 3 * _random.NextDouble()));
+                break;
+        }
+        // Mostly a short pause, so that taps also land while windows open and replies arrive.
+        game.Step(_random.Next(4) == 0 ? 30 : _random.Next(1, 10));
+    }
+
+    /// <summary>The rows of a list differ only in their numbers and count as one thing.</summary>
+    private static string KindOf(string path) => string.Concat(path.Where(letter => !char.IsAsciiDigit(letter)));
+
+    private void Tap((string Path, float X, float Y) target)
+    {
+        _taps[KindOf(target.Path)] = _taps.GetValueOrDefault(KindOf(target.Path)) + 1;
+        Note($"tap {target.Path}").ClickAt(new(target.X, target.Y));
+        if (!game.Read(ClientDriver.ClearFocusedInput))
+            return;
+        var word = Words[_random.Next(Words.Length)];
+        Note($"type \"{word}\"").Type(word).Press(Key.Enter);
+    }
+
+    private void WatchForDeadEnd((string Path, float X, float Y)[] targets)
+    {
+        var screen = string.Join(' ', targets.Select(target => target.Path));
+        (_screen, _stepsOnScreen) = (screen, screen == _screen ? _stepsOnScreen + 1 : 0);
+        if (_stepsOnScreen > StepsOnOneScreen)
+            throw new JourneyException($"There is no way out of this screen.\n\n{game.Dump()}");
+    }
+
+    private Game Note(string action)
+    {
+        _trail.Enqueue(action);
+        if (_trail.Count > StepsRemembered)
+            _trail.Dequeue();
+        return game;
+    }
+}
