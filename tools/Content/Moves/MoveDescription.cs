@@ -18,7 +18,7 @@ internal static class MoveDescription
             move.Source.Note,
             .. TraitSentences.Where(entry => move.Has(entry.Trait)).Select(entry => entry.Sentence),
             Hits(move),
-            .. Sentences(move.Statuses),
+            .. Sentences(move.Has("untold") ? [] : move.Statuses),
             move.Values("priority") switch
             {
                 [> 0] => "Goes early in the turn.",

@@ -29,7 +29,17 @@ internal sealed class MovePlan
         ["anyone"] = Reach.Anyone,
     };
 
-    private static readonly string[] OtherTraits = ["foe", "heal", "priority", "level", "tail", "lob", "surge"];
+    private static readonly string[] OtherTraits =
+    [
+        "foe",
+        "heal",
+        "priority",
+        "level",
+        "tail",
+        "lob",
+        "surge",
+        "untold",
+    ];
 
     private readonly Dictionary<string, float[]> _traits = [];
 

@@ -6,6 +6,7 @@ public sealed class SoakReferee : Component
     /// <summary>Several creatures can faint and be replaced within one turn.</summary>
     private const float LongestTurn = 90;
     private const int MostTurns = 400;
+    private const float ArenaRadius = 20;
 
     private static SoakReferee? _current;
 
@@ -38,32 +39,55 @@ public sealed class SoakReferee : Component
         JxInstanceItem.GoBattle(battle);
     }
 
+    protected override void OnEnable() => Messenger.AddListener<int>(JxMacro.CST_BATTLE_TURN_START, TurnStarted);
+
+    protected override void OnDisable() => Messenger.RemoveListener<int>(JxMacro.CST_BATTLE_TURN_START, TurnStarted);
+
     protected override void OnLateUpdate()
     {
         if (IsOver() || _current != this)
             return;
         if (Clock.Time - _turnBegan > LongestTurn)
-            _fault = $"turn {_turn} does not end: {string.Join("; ", Store.GetFightingEntityList().Select(Describe))}";
+            _fault = $"turn {_turn} does not end: {DescribeField()}";
         if (JxBattleEntityManager.GetInstance() == null)
             return;
 
         JxBattleDataMgr.SetIsAutoPlay(true);
         if (_turn != JxBattleDataMgr.m_staTurnCount - 1)
             (_turn, _turnBegan) = (JxBattleDataMgr.m_staTurnCount - 1, Clock.Time);
+        if (Scene.FindAll<JxBullet>().Any(shot => shot.Object.LocalPosition.Length() > ArenaRadius))
+            _fault = $"a projectile has left the arena: {DescribeField()}";
         Watch(Store.GetHeroesList(), _script);
         Watch(Store.GetEnemyList(), _foeScript);
-        if (_turn > MostTurns)
-            _fault = "the battle does not end";
-        if ((_script.Length > 0 && _turn > _script.Length) || (_turn > 0 && JxBattleDataMgr.GetBattleFinished()))
+        // A failed move costs no PP, so two creatures with nothing but such moves left can go on for ever.
+        bool isStalemate =
+            _turn > MostTurns
+            && Store.GetFightingEntityList().TrueForAll(unit => unit.UsedSkillList is [.., { IsFaild: true }]);
+        if (_turn > MostTurns && !isStalemate)
+            _fault = $"the battle does not end: {DescribeField()}";
+        if (
+            isStalemate
+            || (_script.Length > 0 && _turn > _script.Length)
+            || (_turn > 0 && JxBattleDataMgr.GetBattleFinished())
+        )
         {
             _isOver = true;
             Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE);
         }
     }
 
+    private static string DescribeField() => string.Join("; ", Store.GetFightingEntityList().Select(Describe));
+
     private static string Describe(JxCharacterEntity unit) =>
         $"{unit.m_eCamp} {unit.m_characterName} ({unit.GetCharacteristicId()}, {unit.GetCurrHp()} HP) is in "
-        + $"{unit.GetBattleState()} with {unit.GetCurrUseSkillInfo()?.Id}";
+        + $"{unit.GetBattleState()} with {unit.GetCurrUseSkillInfo()?.Id ?? (SkillId?)unit.UsedSkillList.LastOrDefault()?.UseSkillId}";
+
+    private void TurnStarted(int turn)
+    {
+        _used.UnionWith(Store.GetFightingEntityList().Select(unit => unit.GetCurrUseSkillInfo()?.m_id ?? 0));
+        if (Store.GetFightingEntityList().Count(unit => !unit.IsDead()) < 2)
+            _fault = $"turn {turn} starts before a fainted creature is replaced";
+    }
 
     private void Watch(List<JxCharacterEntity> units, int[] script)
     {
@@ -71,8 +95,6 @@ public sealed class SoakReferee : Component
         {
             if (unit.GetCurrHp() < 0 || unit.GetCurrHp() > unit.GetDefaultHp())
                 _fault = $"HP is not between 0 and {unit.GetDefaultHp()}: {Describe(unit)}";
-            if (unit.GetBattleState() == JxEntityBattleState.E_NORMAL_SKILL_ATTACK || unit.IsDead())
-                _used.UnionWith(unit.UsedSkillList.Select(use => use.UseSkillId));
             if (_turn < script.Length && unit.GetCurrUseSkillInfo() == null && !unit.IsExistStiffBuffType())
                 LeaveOnly(unit, script[_turn]);
         }

@@ -58,7 +58,7 @@ public sealed partial class JxBullet : BaseGameEntity
                 yield return Wait.Seconds(m_info.m_generateTime);
             m_isLaunched = true;
             if (m_info.m_isParabolaMove)
-                JxParabolaMove.Create(Object, Object.Position, m_info.m_targetPos, speed: 1);
+                JxParabolaMove.Create(Object, Object.LocalPosition, m_info.m_targetPos, speed: 1);
             else
                 JxGameEntityUtils.MoveToPosition(Object, m_info.m_speed, m_info.m_targetPos, null);
         }

@@ -17,6 +17,8 @@ public partial class JxBattleEntityManager
         || Store.IsWaitingForTurnEnd()
         || !JxBattleDataMgr.GetBattleStarted()
         || m_isWaitingNextWave
+        // A move that fells its own user empties the queue before the wave check has had its frame.
+        || (!Store.IsRealPvp() && IsWaveOver())
         || (Store.IsRealPvp() && !m_isRealPvpTurnEndMsgBack);
 
     public void StartTurnManager() => Restart(TurnManagerUpdate);

@@ -10,5 +10,5 @@ public sealed class JxParabolaMoveTest : Component
     public Ease easeType;
 
     protected override void OnStart() =>
-        JxParabolaMove.Create(Object, Object.Position, Object.Position + Throw, speed, hight, easeType);
+        JxParabolaMove.Create(Object, Object.LocalPosition, Object.LocalPosition + Throw, speed, hight, easeType);
 }

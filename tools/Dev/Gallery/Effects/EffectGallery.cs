@@ -7,6 +7,7 @@ public static class EffectGallery
     private const float Spacing = 4.6f;
     private const float RowDepth = 13;
     private const float WeatherHeight = 7.24f;
+    private const float CameraYaw = 58;
 
     private static readonly Color Lawn = new(0.53f, 0.77f, 0.4f);
     private static readonly string[] Elements =
@@ -47,7 +48,11 @@ public static class EffectGallery
     {
         foreach (var (index, weather) in Named("9001").Index())
         {
-            var field = new SceneObject("Field") { LocalPosition = new(index * 1000, 0, 0) };
+            var field = new SceneObject("Field")
+            {
+                LocalPosition = new(index * 1000, 0, 0),
+                LocalEulerAngles = new(0, CameraYaw, 0),
+            };
             var camera = new SceneObject("Camera", field)
             {
                 LocalPosition = new(0, 4, -11),
