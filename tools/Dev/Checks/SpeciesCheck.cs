@@ -22,6 +22,11 @@ public sealed class SpeciesCheck : IContentCheck
         var tables = GameTables.Load(Installation.PackagedFolder);
         foreach (var id in NamedInCode.Where(id => tables.Species(id) is null))
             report.Faults.Add($"content/tables/creatures: there is no species {id}");
+        var cries = AssetPackage.Open(Installation.PackagedFolder + ResourceMgr.mAssetBundlePath + "shout");
+        foreach (
+            var row in tables.Pets.m_characterList.Where(row => cries?.Load<SoundClip>($"{row.m_petVoice:d3}") is null)
+        )
+            report.Faults.Add($"content/sound: {row.m_name} has no cry");
         var portraits = PortraitAtlases.ToDictionary(
             name => name,
             name => AssetPackage.Open(Installation.PackagedFolder + AtlasFile.PackageOf(name))?.LoadMain<Atlas>()
