@@ -9,5 +9,7 @@ public partial class JxCharacterWindow : Component
 
     public static void CreateForComputer() => Pending.Feature();
 
+    public static void CreateForComputer() => Pending.Feature();
+
     public void F_Update() => Pending.Feature();
 }

@@ -1,17 +1,123 @@
 namespace Fernreach.Client.Modes.Stages;
 
-/// <summary>The player's progress through the chapters.</summary>
-public partial class JxInstanceDataMgr
+/// <summary>The player's progress through the chapters, which are areas, and their levels, which are trainers.</summary>
+public sealed partial class JxInstanceDataMgr
 {
+    public const int CST_MAX_DIFFICULTY = 3;
+    public const int CST_MAX_NORMAL_CHAPTER = 8;
+    public const int CST_MAX_STAR_NUM = 3;
+
+    private const int FirstStageNpc = 110400101;
+    private const float RestCheckSeconds = 5;
+
+    /// <summary>When each resting level's cool-down ends, in Unix milliseconds.</summary>
+    private readonly Dictionary<int, long> m_npcRemainFreshTimeDic = [];
+    private GetChaptersSC? m_pbChapterList;
+
+    public enum Difficulty { E_EASY, E_NORMAL, E_HARD, E_MAX }
+
     public static JxInstanceDataMgr SharedInstance { get; } = new();
 
-    public void SetPbChapterList(GetChaptersSC chapters) => Pending.Feature();
+    public void SetPbChapterList(GetChaptersSC chaptersData)
+    {
+        m_pbChapterList = chaptersData;
+        m_npcRemainFreshTimeDic.Clear();
+        foreach (var level in chaptersData.levels.Where(level => level.remainingRefreshTime > 0))
+            m_npcRemainFreshTimeDic.TryAdd(level.id, JxServerTime.GetLocalTime() + level.remainingRefreshTime * 1000L);
+        JxTimerMgr.StartTimer(JxTimerID.E_NPC_REMAINTIME, RestCheckSeconds, CalcNpcRemainTime, repeate: true);
+    }
 
-    public int GetLevelStarNum(int levelId) => Pending.Feature(-1);
+    public GetChaptersSC? GetPbChapterList() => m_pbChapterList;
 
-    public void SetFinishedLevelStar(int levelId, int star) => Pending.Feature();
+    public Dictionary<int, long> GetNPCRemindTimeDic() => m_npcRemainFreshTimeDic;
 
-    public bool IsChapterUnLock(int areaId) => Pending.Feature(false);
+    public Level? GetPbLevelInfo(int npcId) => m_pbChapterList?.levels.Find(level => level.id == npcId);
 
-    public bool IsPassLevel(int npcId) => Pending.Feature(false);
+    public bool IsChapterUnLock(int chapterId) => FindChapter(chapterId) != null;
+
+    public bool IsNpcUnLock(int npcId) => GetPbLevelInfo(npcId) != null;
+
+    public bool IsLevelUnlock(int levelId) => IsNpcUnLock(levelId);
+
+    public bool CheckFirstNpcOpen() => IsNpcUnLock(FirstStageNpc);
+
+    /// <returns>-1 for a level that is not open.</returns>
+    public int GetLevelStarNum(int npcId) => GetPbLevelInfo(npcId)?.star ?? -1;
+
+    public int GetChapterStarNum(int chapterId) =>
+        JxSceneDataMgr.SharedInstance.GetChapterNpcList(chapterId).Sum(npc => GetPbLevelInfo(npc.m_id)?.star ?? 0);
+
+    public bool IsPassLevel(int npcId) => m_pbChapterList?.levels.Exists(level => level.id == npcId && level.passed) == true;
+
+    public bool IsLevelPassed(int levelId) => GetPbLevelInfo(levelId)?.passed == true;
+
+    /// <summary>Whether a beaten trainer has rested and will battle again.</summary>
+    public bool IsPassTimeOut(int npcId) => IsLevelPassed(npcId) && GetlevelChallengTime(npcId) < 1;
+
+    /// <summary>The seconds that are left of a level's cool-down.</summary>
+    public int GetlevelChallengTime(int npcId) =>
+        m_npcRemainFreshTimeDic.TryGetValue(npcId, out var deadline)
+            ? Math.Max(0, (int)Math.Ceiling((deadline - JxServerTime.GetLocalTime()) / 1000.0))
+            : 0;
+
+    public int GetlevelChallengeNum(int levelId) => GetPbLevelInfo(levelId)?.attackTimes ?? 0;
+
+    public int GetLevelBuyTimes(int levelId) => GetPbLevelInfo(levelId)?.boughtTimes ?? 0;
+
+    /// <param name="chestIndex">From 0.</param>
+    public bool IsRewardReceiveed(int chapterId, int chestIndex) =>
+        FindChapter(chapterId) is { } chapter
+        && chestIndex switch { 0 => chapter.receivedReward1, 1 => chapter.receivedReward2, 2 => chapter.receivedReward3, _ => false };
+
+    public int GetCurrNewestLevelId() =>
+        (m_pbChapterList?.levels.Find(level => !level.passed) ?? m_pbChapterList?.levels.LastOrDefault())?.id ?? 0;
+
+    public void BuyChallengeTimes(int npcId) => GetPbLevelInfo(npcId)?.boughtTimes += 1;
+
+    public void AddChallengeNum(int npcId, int addChallengeNum) => GetPbLevelInfo(npcId)?.attackTimes += addChallengeNum;
+
+    public void SetFinishedLevelStar(int npcId, int star)
+    {
+        if (GetPbLevelInfo(npcId) is not { } level)
+            return;
+        level.star = Math.Max(level.star, star);
+        level.attackTimes++;
+    }
+
+    /// <param name="chestIndex">From 1.</param>
+    public void SetChapterChestRewardStateRecved(int chapterId, int chestIndex)
+    {
+        if (FindChapter(chapterId) is not { } chapter)
+            return;
+        chapter.receivedReward1 |= chestIndex == 1;
+        chapter.receivedReward2 |= chestIndex == 2;
+        chapter.receivedReward3 |= chestIndex == 3;
+        if (chestIndex is < 1 or > 3)
+            Log.Error($"Wrong index={chestIndex}");
+    }
+
+    /// <summary>Records a win and opens the next level.</summary>
+    /// <returns>Whether the level had not been passed before.</returns>
+    public bool AddFinishedLevel(JxLocalLevelInfo levelInfo, int star)
+    {
+        if (m_pbChapterList?.levels is not { } levels)
+            return false;
+        var isFirstWin = !IsLevelPassed(levelInfo.m_id);
+        if (isFirstWin)
+            levels.Add(new() { id = levelInfo.m_id, passed = true, star = star });
+        if (levelInfo.m_nextLevelId > 0 && !IsLevelUnlock(levelInfo.m_nextLevelId))
+            levels.Add(new() { id = levelInfo.m_nextLevelId });
+        return isFirstWin;
+    }
+
+    private Chapter? FindChapter(int chapterId) => m_pbChapterList?.chapters.Find(chapter => chapter.id == chapterId);
+
+    private void CalcNpcRemainTime()
+    {
+        foreach (var levelId in m_npcRemainFreshTimeDic.Keys.Where(id => GetlevelChallengTime(id) == 0).ToList())
+        {
+            m_npcRemainFreshTimeDic.Remove(levelId);
+            Messenger.Broadcast(JxMacro.InstancePrepareSweepOver, levelId, false);
+        }
+    }
 }

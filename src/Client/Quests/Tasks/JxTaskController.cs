@@ -1,25 +1,216 @@
+using static Fernreach.Protocol.ProtocolId;
+
 namespace Fernreach.Client.Quests.Tasks;
 
-/// <summary>The store of the player's tasks.</summary>
-public partial class JxTaskController : Singleton<JxTaskController>
+/// <summary>The store of the player's tasks, which handles the task messages and owns the task window.</summary>
+public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTaskController, TaskWindowOpenType>
 {
-    public TaskData? GetMainTask() => Pending.Feature<TaskData?>(null);
+    private const int NoListYet = -2;
 
+    public readonly JxTaskList taskList = new();
+
+    private int taskIndex;
+    private Callback? m_acquireCallback;
+
+    /// <summary>The story has come far enough for the notices to pop up.</summary>
     public bool IsHasAdShow { get; set; }
+    public bool IsAdvertising { get; set; }
 
-    public bool Open(TaskWindowOpenType openType) => Pending.Feature(false);
-
-    public void ClearDatas() => Pending.Feature();
-
-    public bool CheckAchRedPoint() => Pending.Feature(false);
-
+    /// <summary>A task's reward is on show; tutorials wait for it.</summary>
     public bool IsActiveTaskPanel { get; set; }
+    public int DayTaskCount { get; private set; }
+    public int AchCount { get; private set; }
+    public int AchIndex { get; private set; }
 
-    public int CanTransmitTaskId => Pending.Feature(0);
+    /// <summary>The player's level when the last task was handed in.</summary>
+    public int TaskBeforeLastLv { get; private set; }
+    public int rewardTaskDoneCount { get; set; }
+    public int refreshCount { get; set; }
+    public int catchTaskDoneCount { get; set; }
+    public int catchTaskRefreshCount { get; set; }
 
-    public bool IsCanTransmit() => Pending.Feature(true);
+    /// <summary>The main task after which travel by the map is free.</summary>
+    public int CanTransmitTaskId { get; private set; } = NoListYet;
 
-    public JxLocalTaskInfo? GetTaskInfo(int taskId) => Pending.Feature<JxLocalTaskInfo?>(null);
+    public override bool Open(TaskWindowOpenType openType)
+    {
+        if (!CheckTabIsOpen(openType))
+            return false;
+        _view = view ?? JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_TASK, "TaskWindow") as JxTaskWindow;
+        view?.SetView(openType);
+        return true;
+    }
 
-    public void F_SetPickUpTaskEff() => Pending.Feature();
+    public override bool Close()
+    {
+        if (view == null)
+            return true;
+        _view = null;
+        JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_TASK);
+        return true;
+    }
+
+    public override bool ResetView()
+    {
+        view?.SetView(TaskWindowOpenType.NONE);
+        return view != null;
+    }
+
+    public void ClearDatas()
+    {
+        taskList.ClearAll();
+        IsHasAdShow = false;
+    }
+
+    public void SendUpdataTaskList()
+    {
+        ClearDatas();
+        HttpMgr.HttpCmdWaitingRequest(E_GET_TASKLIST_8001, new GetTaskListCS());
+    }
+
+    public void SendAcquireTaskMessage(int taskId, Callback? callBack, bool isAcquire)
+    {
+        m_acquireCallback = callBack;
+        HttpMgr.HttpCmdWaitingRequest(E_REQUIRE_TASK_8010, new AcquireTaskCS { taskId = taskId, acquire = isAcquire });
+    }
+
+    /// <param name="usingIds">The creatures that are handed over.</param>
+    public void CompleteTask(TaskData taskData, IEnumerable<long>? usingIds = null)
+    {
+        Messenger.Broadcast(JxMacro.CST_CLICK_CITY_TASK_ITEM, 0L);
+        TaskBeforeLastLv = JxPlayer.sharedInstance.GetLv();
+        var request = new CompleteTaskCS { id = taskData.id };
+        request.usingIds.AddRange(usingIds ?? []);
+        if (RewardsCreature(JxTaskModel.Of(taskData)))
+        {
+            processor.RemoveEvent(E_GET_CHARACTER_LIST_1401);
+            processor.AddEvent<GetCardsSC>(E_GET_CHARACTER_LIST_1401, GetCardAward);
+        }
+        HttpMgr.HttpCmdWaitingRequest(E_COMPLETE_TASK_8002, request);
+    }
+
+    public void GetTaskAward() => HttpMgr.HttpCmdWaitingRequest(E_GET_AWARD_TOTLALTASK_8004);
+
+    public void GetAchAward() => HttpMgr.HttpCmdWaitingRequest(E_GET_AWARD_TOTLALACH_8005);
+
+    /// <param name="indenId">The bounty to accept, or 0 to give the accepted one up.</param>
+    public void SendRenounceOrAcceptTask(long indenId) =>
+        HttpMgr.HttpCmdWaitingRequest(E_RENOUNCE_REWARD_TASK_8006, new AcquireOptionalTaskCS { index = indenId });
+
+    public void CompleteRewardTask() => HttpMgr.HttpCmdWaitingRequest(E_FINISH_REWARD_TASK_8007);
+
+    public void SendQuickFinishTask() => HttpMgr.HttpCmdWaitingRequest(E_QUICK_FINISH_TASK_8009);
+
+    protected override void OnCreate()
+    {
+        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        OnSuccess<GetTaskListSC>(E_GET_TASKLIST_8001, list => OnTaskUpdate(list, isWhole: true));
+        OnSuccess<GetTaskListSC>(E_UPDATE_TASKLIST_8003, list => OnTaskUpdate(list, isWhole: false));
+        processor.AddEvent<CompleteTaskSC>(E_COMPLETE_TASK_8002, OnCompleteTesk);
+        OnSuccess<GetTaskTotalAwardSC>(E_GET_AWARD_TOTLALTASK_8004, OnGetTaskAward);
+        OnSuccess<GetAchTotalAwardSC>(E_GET_AWARD_TOTLALACH_8005, OnGetAchAward);
+        OnSuccess<CompleteOptionalTaskSC>(E_FINISH_REWARD_TASK_8007, OnGetRewardAward);
+        OnSuccess<CompleteOptionalTaskSC>(E_QUICK_FINISH_TASK_8009, OnGetRewardAward);
+        OnSuccess<AcquireTaskCS>(E_REQUIRE_TASK_8010, OnRequireTask);
+        OnSuccess<CatchTaskSubmitCardSC>(E_TASK_COMMINT_PET_8012, OnCommitPetTask);
+        // These two bring their news in a task update, and are heard only so that a refusal is shown.
+        processor.AddEvent<AcquireOptionalTaskCS>(E_RENOUNCE_REWARD_TASK_8006, (message, _) => message.Ok);
+        processor.AddEvent<RefreshCatchTaskCS>(E_REFRESH_TASK_8011, (message, _) => message.Ok);
+    }
+
+    protected override void OnRemove() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+
+    private static bool RewardsCreature(JxTaskModel? model)
+    {
+        var items = JxItemDataMgr.SharedInstance;
+        return model != null
+            && items.GetDropInfo(model.questDrop) is { } drop
+            && drop.m_dropInfoList.Exists(entry => items.GetLocalItemInfo(entry.m_itemId)?.Kind == ItemType.E_CARD);
+    }
+
+    private void OnSuccess<T>(ProtocolId id, Action<T> handle)
+        where T : class, new() =>
+        processor.AddEvent<T>(id, (_, reply) =>
+        {
+            if (reply != null)
+                handle(reply);
+            return reply != null;
+        });
+
+    private void OnTaskUpdate(GetTaskListSC list, bool isWhole)
+    {
+        if (isWhole)
+            ClearDatas();
+        list.taskList.ForEach(Merge);
+        JxTaskCityShowPanel.ShowTaskPanel();
+        F_SetPickUpTaskEff();
+        taskList.Sort();
+
+        (DayTaskCount, taskIndex, AchCount, AchIndex) = (list.taskCount, list.taskIndex, list.achCount, list.achIndex);
+        (rewardTaskDoneCount, refreshCount) = (list.optionalCount, list.optionalRefreshCount);
+        (catchTaskDoneCount, catchTaskRefreshCount) = (list.catchCount, list.catchRefreshCount);
+        if (list.taskList.Exists(task => task.Kind == TaskKind.Bounty))
+            Messenger.Broadcast(JxMacro.CST_UPDATE_REWARD_TASK);
+        JxServerTime.getInstance().SetServerTime(list.serverTime);
+        Messenger.Broadcast(JxMacro.CST_UPDATE_ACH_INFO);
+        ResetView();
+        if (CanTransmitTaskId == NoListYet)
+            CanTransmitTaskId = JxUtils.ParseInt(JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.TeleportTask)?.m_nums);
+        ChecShowRedPoint();
+    }
+
+    private void Merge(TaskData task)
+    {
+        if (task.Kind == TaskKind.Main && task.taskId > JxUserDataMgr.SharedInstance.GetBillboardCondQestId())
+            IsHasAdShow = true;
+        if (task.State == TaskState.Finished && task.LeavesWhenFinished)
+            taskList.RemoveOfId(task.id);
+        else
+            taskList.AddOrReplace(task);
+        if (JxTaskModel.Of(task)?.completeNpc is { } npcId && JxSceneMgr.Instance?.GetSceneNpcInfo(npcId) != null)
+            Messenger.Broadcast(JxMacro.CST_DISPATCH_TASK, npcId, task);
+    }
+
+    private bool OnCompleteTesk(RspMsgCntx message, CompleteTaskSC? _)
+    {
+        if (!message.Ok)
+            processor.RemoveEvent(E_GET_CHARACTER_LIST_1401);
+        return message.Ok;
+    }
+
+    private bool GetCardAward(RspMsgCntx message, GetCardsSC? list)
+    {
+        if (list?.cards is not [var card, ..])
+            return message.Ok;
+        processor.RemoveEvent(E_GET_CHARACTER_LIST_1401);
+        JxGetCharacterWindow.Create(card, card.name ?? "", null, null);
+        return true;
+    }
+
+    private void OnGetTaskAward(GetTaskTotalAwardSC reply)
+    {
+        DayTaskCount = reply.taskCount;
+        JxPopupWindow.ShowText("TASK_TIP_01");
+        Messenger.Broadcast(JxMacro.E_DAY_TOTAL_REWARD);
+    }
+
+    private void OnGetAchAward(GetAchTotalAwardSC reply)
+    {
+        (AchCount, AchIndex) = (reply.achCount, reply.achIndex);
+        ResetView();
+        JxPopupWindow.ShowText("TASK_TIP_02");
+        Messenger.Broadcast(JxMacro.CST_UODATE_ACH_REWARD_INFO);
+    }
+
+    private static void OnGetRewardAward(CompleteOptionalTaskSC _) => JxLockScreenWindow.Hide();
+
+    private void OnRequireTask(AcquireTaskCS _)
+    {
+        var accepted = m_acquireCallback;
+        m_acquireCallback = null;
+        accepted?.Invoke();
+    }
+
+    private static void OnCommitPetTask(CatchTaskSubmitCardSC reply) =>
+        reply.cardIds.ForEach(JxCharacterDataMgr.SharedInstance.RemovePbCard);
 }

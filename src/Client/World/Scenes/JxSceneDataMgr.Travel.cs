@@ -152,7 +152,7 @@ public partial class JxSceneDataMgr
         JxPopupWindow.ShowText(
             "MONTH_CARD_FUCN_TIPS_1",
             Localization.Get($"MOUNTH_CARD_TYPE_{(int)card}"),
-            tasks.GetTaskInfo(tasks.CanTransmitTaskId)?.questName ?? ""
+            JxTaskDataMgr.SharedInstance.GetTaskInfo(tasks.CanTransmitTaskId)?.questName ?? ""
         );
         return false;
     }

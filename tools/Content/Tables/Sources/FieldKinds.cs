@@ -48,6 +48,7 @@ internal static class FieldKinds
         [Field<JxLocalItemMedicineEffect>(row => row.m_statusRecover)] = typeof(StatusCoverType),
         [Field<JxLocalRBAreaInfo>(row => row.m_areaType)] = typeof(AreaType),
         [Field<JxLocalNpc>(row => row.m_type)] = typeof(NpcType),
+        [Field<JxLocalTaskInfo>(row => row.questType)] = typeof(TaskKind),
         [Field<JxLocalSystemActiveInfo>(row => row.m_systemType)] = typeof(SystemType),
         [Field<JxLocalTypeValueInfo>(row => row.m_type)] = typeof(TypedConstant),
         [Field<JxLocalMonthCardInfo.MonthCard>(row => row.m_monthCardTpye)] = typeof(MonthCardType),

@@ -1,0 +1,152 @@
+namespace Fernreach.Client.Quests.Tasks;
+
+public sealed partial class JxTaskController
+{
+    /// <summary>Running tasks by how near they are to done, then the waiting ones, newest first, then the finished.</summary>
+    public static readonly Comparer<TaskData> SortTaskList = By(task =>
+        task.State switch
+        {
+            TaskState.Running => (0, -Ratio(task), task.id),
+            TaskState.Finished => (2, 0, -task.id),
+            _ => (1, 0, -task.id),
+        });
+
+    /// <summary>Unfinished tasks by how near they are to done, then the finished; oldest first among equals.</summary>
+    public static readonly Comparer<TaskData> NewSortTaskList = By(task =>
+        task.State == TaskState.Finished ? (1, 0, task.id) : (0, -Ratio(task), task.id));
+
+    private JxAchievementQuestConfigModel? NextRung => JxAchievementQuestConfig.GetInstance().Get(AchIndex);
+
+    /// <param name="isCheck">Counts a plain visit as done.</param>
+    public static bool CheckTaskComponent(TaskData? data, bool isCheck) =>
+        data != null && (data.IsReached || (isCheck && JxTaskModel.Of(data) is { IsPlainVisit: true }));
+
+    public static JxTaskModel? GetCurrentMainTaskModel() => JxTaskModel.Of(GetInstance().GetCurrentMainTask());
+
+    public static bool CheckDayCanGet() =>
+        JxDailyQuestConfig.GetInstance().dailyQuestTotalCount is >= 1 and var needed && GetInstance().DayTaskCount >= needed;
+
+    public static bool CheckAchCanGet() => GetInstance().AchCount >= GetInstance().NextRung?.achievementPoint;
+
+    public TaskData? GetMainTask() => GetUnFinshTaskList(TaskKind.Main).FirstOrDefault();
+
+    public TaskData? GetCurrentMainTask() => Running(TaskKind.Main).FirstOrDefault();
+
+    public TaskData? GetTaskDataById(long id) => taskList.FindOfId(id);
+
+    public List<TaskData> GetTaskDataByType(TaskKind type) => [.. taskList.FindAllOfType(type).Order(SortTaskList)];
+
+    public List<TaskData> GetDayTaskList() => [.. taskList.FindAllOfType(TaskKind.Daily).Order(NewSortTaskList)];
+
+    public List<TaskData> GetTaskDataByNpc(int npcId) =>
+        taskList.FindAll(task => task.State != TaskState.Finished && JxTaskModel.Of(task)?.completeNpc == npcId);
+
+    public List<TaskData> GetNotReceivedTask() =>
+        GetUnFinshTaskList(TaskKind.Side).FindAll(task => task.State != TaskState.Running);
+
+    public List<TaskData> GetReceivedTask() => Running(TaskKind.Side);
+
+    public List<TaskData> GetRewardTasList() => taskList.FindAllOfType(TaskKind.Bounty);
+
+    public List<TaskData> GetReceivedRewardTaskList() => Running(TaskKind.Bounty);
+
+    public List<TaskData> GetWorldTask() => Running(TaskKind.World);
+
+    public List<List<TaskData>> GetAreaTaskDataList() =>
+        [.. GetTaskDataByType(TaskKind.Area).GroupBy(AreaOf).Where(area => area.Key != null).Select(area => area.ToList())];
+
+    public List<TaskData> GetAreaTaskByAreaId(int areaId) => GetTaskDataByType(TaskKind.Area).FindAll(task => AreaOf(task) == areaId);
+
+    /// <summary>The running tasks of the current area, if a world task has sent the player here.</summary>
+    public List<TaskData> GetAreaTaskByWorldTask()
+    {
+        var here = JxSceneDataMgr.currentSceneId;
+        return GetWorldTask().Exists(task => AreaOf(task) == here)
+            ? GetAreaTaskByAreaId(here).FindAll(task => task.State == TaskState.Running)
+            : [];
+    }
+
+    public List<TaskData> GetUnFinshTaskList(TaskKind taskType) =>
+        taskList.FindAll(task =>
+            task.Kind == taskType && task.State != TaskState.Finished && task is not { Kind: TaskKind.Bounty, State: TaskState.Offered });
+
+    public List<TaskData> GetCanFinishTaskList(TaskKind taskType, bool isCheck) =>
+        Running(taskType).FindAll(task => JxTaskItem.CheckTaskComponent(task, isCheck));
+
+    public bool IsContainsTask(TaskKind taskType) => taskList.FindAllOfType(taskType).Count > 0;
+
+    public bool IsCompleteTask(int taskId) => CheckTaskComponent(taskList.FindOfTaskId(taskId), isCheck: true);
+
+    public bool isCompleted(int taskId) => taskList.FindOfTaskId(taskId)?.State == TaskState.Finished;
+
+    public bool CheckMainTaskFinish(int taskId) => GetCurrentMainTask() is not { } main || taskId < main.taskId;
+
+    public bool CheckFinishMainTask(int taskid) => GetMainTask() is not { } main || taskid < main.taskId;
+
+    public bool IsShowBackCityBtn() => CheckTaskComponent(GetCurrentMainTask(), isCheck: true);
+
+    public TaskData? IsAcceptRewardTask() => GetUnFinshTaskList(TaskKind.Bounty).FirstOrDefault();
+
+    public bool CanAcceptRewardTask()
+    {
+        if (rewardTaskDoneCount < JxTaskDataMgr.SharedInstance.GetRewardFinishCount())
+            return true;
+        JxPopupWindow.ShowText("TASK_ALL_FINISH_TIPS");
+        return false;
+    }
+
+    public int GetDayCumulateReward()
+    {
+        var config = JxDailyQuestConfig.GetInstance();
+        return taskIndex switch { 0 => config.dailyQuestSpeDrop_1, 1 => config.dailyQuestSpeDrop_2, _ => config.dailyQuestSpeDrop_3 };
+    }
+
+    public bool CanGetRewardAchTask() => GetCanFinishTaskList(TaskKind.Achievement, isCheck: true).Count > 0;
+
+    public bool CheckAchRedPoint() => CheckAchCanGet() || CanGetRewardAchTask();
+
+    public bool CanGetAchCumulateReward()
+    {
+        AchIndex = Math.Min(AchIndex, JxAchievementQuestConfig.GetInstance().maxIndex);
+        return NextRung is { achievementPoint: not 0 } && CheckAchCanGet();
+    }
+
+    public void ChecShowRedPoint()
+    {
+        var points = new Dictionary<enTaskTab, bool>
+        {
+            [enTaskTab.ACH_TASK_TAB] = CheckTaskFinishCount(TaskWindowOpenType.ACHIEVEMENT) != 0,
+            [enTaskTab.DAY_TASK_TAB] = CheckTaskFinishCount(TaskWindowOpenType.DAILT) != 0,
+            [enTaskTab.COM_TASK_TAB] = CheckTaskFinishCount(TaskWindowOpenType.CURRENT) != 0,
+            [enTaskTab.REWARD_TASK_TAB] = CheckTaskFinishCount(TaskWindowOpenType.REWARD) != 0,
+        };
+        Messenger.Broadcast(JxMacro.CST_SHOW_TASK_RED_POINT, points.ContainsValue(true));
+        Messenger.Broadcast(JxMacro.E_UPDATE_TASK_RED_POINT, points);
+    }
+
+    /// <summary>How many things wait to be collected on a tab.</summary>
+    public int CheckTaskFinishCount(TaskWindowOpenType tab)
+    {
+        if (FunctionOf(tab) is { } function && JxPlayer.sharedInstance.GetLv() < OpeningLevel(function))
+            return 0;
+        return tab switch
+        {
+            TaskWindowOpenType.CURRENT => GetCanFinishTaskList(TaskKind.Main, isCheck: false).Count + Ready(TaskKind.Side),
+            TaskWindowOpenType.DAILT => Math.Max(Ready(TaskKind.Daily), CheckDayCanGet() ? 1 : 0),
+            TaskWindowOpenType.REWARD => Ready(TaskKind.Bounty),
+            TaskWindowOpenType.ACHIEVEMENT => Math.Max(Ready(TaskKind.Achievement), CheckAchCanGet() ? 1 : 0),
+            _ => 0,
+        };
+
+        int Ready(TaskKind kind) => GetCanFinishTaskList(kind, isCheck: true).Count;
+    }
+
+    private static Comparer<TaskData> By(Func<TaskData, (int, float, long)> key) =>
+        Comparer<TaskData>.Create((x, y) => key(x).CompareTo(key(y)));
+
+    private static float Ratio(TaskData task) => task.target > 0 ? (float)task.progress / task.target : 0;
+
+    private static int? AreaOf(TaskData task) => JxTaskModel.Of(task)?.questBlockId;
+
+    private List<TaskData> Running(TaskKind kind) => taskList.FindAll(task => task.Kind == kind && task.State == TaskState.Running);
+}

@@ -1,0 +1,124 @@
+using static Fernreach.Tables.Quests.TaskConditions;
+
+namespace Fernreach.Client.Quests.Tasks;
+
+public sealed partial class JxTaskController
+{
+    private const float PopupDelay = 0.4f;
+    private const string PickUpMark = "Effects/Common/1100021";
+
+    private static readonly HashSet<string> AlwaysOpen = Numbered(8, 9, 11, 14, 22, 28, 40, 42, 44, 48, 52, 59, 64, 66, 70, 79);
+    private static readonly HashSet<string> WithJump = Numbered(6, 11, 13, 14, 15, 16, 25, 37, 38, 39, 40, 41, 42, 46, 47, 49, 50, 51, 52, 57);
+
+    /// <summary>Conditions that can only be met in a game function, with that function's id.</summary>
+    private static readonly (HashSet<string> Conditions, int Function)[] Gated =
+    [
+        (Numbered(13), 800300006),
+        (Numbered(15, 51, 71), 800300016),
+        (Numbered(16, 74), 800300007),
+        (Numbered(38), 800300008),
+        (Numbered(39, 47, 62, 63), 800300013),
+        (Numbered(57), 800300027),
+        (Numbered(106), 800300017),
+    ];
+
+    private static readonly (HashSet<string> Conditions, Action Jump)[] Jumps =
+    [
+        (Numbered(19, 20, 22, 23), () => JxWorldMapWindow.Create(MapWindowOpenType.AreaMap)),
+        (Numbered(21), () => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_RBHANDBOOK)),
+        (Numbered(38), JxRealPvpWindow.Create),
+        (Numbered(52), () => GetInstance().Open(TaskWindowOpenType.REWARD)),
+        (Numbered(11), () => JxPVEPreparePanel.Create(null)),
+        (Numbered(79), () => JxCharacterWindow.Create(0)),
+        (Numbered(66), () => JxCharacterWindow.CreateForComputer()),
+        (Numbered(42), () => JxPopupWindow.ShowText("TASK_JUMP_TIPS_2")),
+        (Numbered(59), () => JxPopupWindow.ShowText("TASK_JUMP_TIPS_1")),
+    ];
+
+    // Read on demand, since the store may be made before the texts are loaded.
+    private static IEnumerable<TaskKind> m_TaskWightList =>
+        Localization.Get("TASK_CITY_SHOW_WEIGHT").Split(',').Select(kind => (TaskKind)JxUtils.ParseInt(kind));
+
+    private static int taskCityShowMax => JxUtils.ParseInt(Localization.Get("TASK_CITY_SHOW_MAX_COUNT"));
+
+    /// <summary>Whether a tab is open at the player's level; if not, the player is told when it will be.</summary>
+    public static bool CheckTabIsOpen(TaskWindowOpenType tab)
+    {
+        var needed = FunctionOf(tab) is { } function ? OpeningLevel(function) : 0;
+        if (JxPlayer.sharedInstance.GetLv() >= needed)
+            return true;
+        JxPopupWindow.ShowText("Task_OpenLevel_Tip", needed);
+        return false;
+    }
+
+    public static bool ChechJump(JxTaskModel? model) => model != null && WithJump.Contains(model.conditionType);
+
+    public static bool JumpToTaskTarget(JxTaskModel? model)
+    {
+        var jump = Array.Find(Jumps, entry => model != null && entry.Conditions.Contains(model.conditionType)).Jump;
+        jump?.Invoke();
+        return jump != null;
+    }
+
+    /// <summary>Whether the player can reach the place or function where the task is done.</summary>
+    public bool CheckTaskIsOpen(TaskData data)
+    {
+        if (JxTaskModel.Of(data) is not { } model)
+            return false;
+        if (model.conditionType is DefeatWild or CatchWild)
+            return JxSceneDataMgr.SharedInstance.GetCheckPointInfoByGrassId(model.conditionArgs2) is not { } area
+                || JxSceneDataMgr.SharedInstance.IsContentCondition(area.m_unlockCondition) == null;
+        return AlwaysOpen.Contains(model.conditionType)
+            || Gated.Any(gate => gate.Conditions.Contains(model.conditionType) && JxUIDataMgr.Instance.GetActivityOpenLv(gate.Function));
+    }
+
+    public bool IsCanTransmit() => CheckFinishMainTask(CanTransmitTaskId);
+
+    public List<TaskData> GetCityShowAllTask() =>
+        [
+            .. m_TaskWightList
+                .SelectMany(kind => kind switch
+                {
+                    TaskKind.Main => GetUnFinshTaskList(kind).Take(1),
+                    TaskKind.Area => GetAreaTaskByWorldTask(),
+                    _ => GetUnFinshTaskList(kind),
+                })
+                .Take(taskCityShowMax),
+        ];
+
+    /// <summary>Marks the object that the first collecting task asks for, or hides it once it has been collected.</summary>
+    public void F_SetPickUpTaskEff()
+    {
+        var task = taskList.FindOne(task => task.State == TaskState.Running && $"{JxTaskModel.Of(task)?.conditionArgs}".StartsWith('9'));
+        if (task == null)
+            return;
+        var path = $"static/{JxTaskModel.Of(task)!.conditionArgs}";
+        if (Scene.Find(path) is not { } item)
+            Log.Error($"[{Clock.FrameCount}]为什么会没有相应的拾起物呢?path:{path}");
+        else if (task.IsReached)
+            item.SetActive(item.ChildCount == 0);
+        else if (item.ChildCount == 0)
+        {
+            ResourceMgr.CreateBuiltIn(PickUpMark)?.AttachTo(item);
+            item.Add<JxPickUpItemController>(pickUp => pickUp.m_showPoint = item);
+        }
+    }
+
+    public IEnumerator DelayShowPopup(string chat)
+    {
+        yield return Wait.Seconds(PopupDelay);
+        JxPopupWindow.ShowPopupWindow(chat);
+    }
+
+    private static SystemType? FunctionOf(TaskWindowOpenType tab) =>
+        tab switch
+        {
+            TaskWindowOpenType.DAILT => SystemType.E_DAYTASK,
+            TaskWindowOpenType.REWARD => SystemType.E_BOUNTY_MISSION,
+            TaskWindowOpenType.ACHIEVEMENT => SystemType.E_ACHTASK,
+            _ => null,
+        };
+
+    private static int OpeningLevel(SystemType function) =>
+        JxPersonalityDataMgr.SharedInstance.Data.m_localSystemActiveInfoList.Find(row => row.m_systemType == (int)function)?.m_activeAccountLv ?? 0;
+}

@@ -1,0 +1,29 @@
+namespace Fernreach.Server.Npcs;
+
+public sealed record TeamHealed : GameEvent;
+
+/// <summary>Restores the adventure team: free at a nurse's counter, for gold from anywhere else.</summary>
+public sealed class Nurse : Feature
+{
+    private const int AtTheCounter = 1;
+
+    [Handles(ProtocolId.E_PET_RECOVER_1422)]
+    private void Heal(CardResumeCS request)
+    {
+        if (request.costType == AtTheCounter)
+        {
+            var areaId = Get<Whereabouts>().AreaId;
+            Require(
+                Tables.Scene.m_NpcList.Exists(npc => npc.m_type == (int)NpcType.NpcType_Nurse && npc.m_areaId == areaId),
+                "There is no nurse here."
+            );
+        }
+        else
+            Get<Inventory>().Charge(ItemId.E_GOLD, int.Parse(Tables.TypedValue(TypedConstant.RemoteRecoveryGold)!.m_nums));
+        Get<Formations>().HealTeam();
+        Player.Raise(new TeamHealed());
+        // The main screen redraws the team when it hears the answer.
+        Get<Roster>().Flush();
+        Reply();
+    }
+}

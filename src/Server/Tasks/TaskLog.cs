@@ -1,0 +1,216 @@
+namespace Fernreach.Server.Tasks;
+
+public sealed class TaskLogState : SavedState
+{
+    public List<TaskData> Tasks { get; set; } = [];
+
+    /// <summary>The table ids of all tasks that have ever been handed in.</summary>
+    public HashSet<int> Finished { get; set; } = [];
+    public long LastId { get; set; }
+
+    /// <summary>The eight counters that every task list carries.</summary>
+    public GetTaskListSC Counters { get; set; } = new();
+}
+
+/// <summary>A task has been handed in and paid.</summary>
+public sealed record TaskFinished(TaskData Task, JxLocalTaskInfo Row) : GameEvent;
+
+/// <summary>
+/// The player's tasks. The story, side, world, area and achievement tasks follow from the table: each comes once its
+/// predecessor is finished. The kinds that recur are dealt by their own features, with <see cref="Give"/>.
+/// </summary>
+public sealed partial class TaskLog : Feature<TaskLogState>
+{
+    private readonly List<TaskData> _changed = [];
+    private bool _countersChanged;
+
+    public TaskData? MainTask => State.Tasks.Find(task => task.Kind == TaskKind.Main);
+
+    public List<TaskData> OfKind(TaskKind kind) => State.Tasks.FindAll(task => task.Kind == kind);
+
+    public TaskData Held(long id) =>
+        State.Tasks.Find(task => task.id == id) ?? throw new Refusal("That task is no longer yours.");
+
+    public JxLocalTaskInfo RowOf(TaskData task) => Tables.Task(task.taskId) ?? throw new Refusal("There is no such task.");
+
+    /// <summary>Marks a task to be pushed when the request ends.</summary>
+    public TaskData Edit(TaskData task)
+    {
+        if (!_changed.Contains(task))
+            _changed.Add(task);
+        return task;
+    }
+
+    public GetTaskListSC EditCounters()
+    {
+        _countersChanged = true;
+        return State.Counters;
+    }
+
+    public TaskData Give(JxLocalTaskInfo row, TaskState state = TaskState.Running)
+    {
+        var task = new TaskData
+        {
+            id = ++State.LastId,
+            type = row.questType,
+            taskId = row.questId,
+            state = (int)state,
+            target = Math.Max(1, row.conditionArgsNum),
+            targetId = row.questType == (int)TaskKind.Side ? row.completeNpc : row.conditionArgs,
+        };
+        State.Tasks.Add(task);
+        Measure(task);
+        return Edit(task);
+    }
+
+    /// <summary>Takes tasks away. An update cannot tell the client so: follow with <see cref="SendAll"/>.</summary>
+    public void Remove(Predicate<TaskData> match)
+    {
+        State.Tasks.RemoveAll(match);
+        _changed.RemoveAll(match);
+    }
+
+    /// <summary>Finishes a task whatever its progress, and gives its reward.</summary>
+    public List<ItemMsg> Finish(TaskData task)
+    {
+        var row = RowOf(task);
+        Edit(task).State = TaskState.Finished;
+        task.progress = task.target;
+        State.Finished.Add(task.taskId);
+        if (task.LeavesWhenFinished)
+            State.Tasks.Remove(task);
+        if (task.Kind == TaskKind.Daily)
+            State.Counters.taskCount++;
+        State.Counters.achCount += row.questAchivementPoint;
+
+        var award = row.questDrop == 0 ? [] : Get<Inventory>().GrantDrop(row.questDrop);
+        Player.Raise(new TaskFinished(task, row));
+        Unfold();
+        return award;
+    }
+
+    /// <summary>Puts the story at a task, as if those before it had been done, without their rewards.</summary>
+    public void SkipStoryTo(int taskId)
+    {
+        Remove(task => task.Kind == TaskKind.Main);
+        State.Finished.UnionWith(Story.Select(row => row.questId).Where(id => id < taskId));
+        Unfold();
+    }
+
+    public IEnumerable<JxLocalTaskInfo> Story =>
+        Tables.Tasks.m_taskList.Where(row => row.questType == (int)TaskKind.Main).OrderBy(row => row.questId);
+
+    [AtLogin(LoginPhase.Progress)]
+    public void SendAll() => Push(ProtocolId.E_GET_TASKLIST_8001, List());
+
+    public override void Flush()
+    {
+        if (_changed.Count > 0 || _countersChanged)
+            Push(ProtocolId.E_UPDATE_TASKLIST_8003, Describe(_changed));
+    }
+
+    [Handles(ProtocolId.E_GET_TASKLIST_8001)]
+    private GetTaskListSC List()
+    {
+        Remove(task => Tables.Task(task.taskId) == null);
+        Unfold();
+        return Describe(State.Tasks);
+    }
+
+    [Handles(ProtocolId.E_COMPLETE_TASK_8002)]
+    private CompleteTaskSC Complete(CompleteTaskCS request)
+    {
+        var task = Held(request.id);
+        Require(task.State != TaskState.Finished, "You have already had this reward.");
+        Require(task.Kind is not (TaskKind.Bounty or TaskKind.Catch), "That task is handed in elsewhere.");
+        // A visit is done by being there to hand it in.
+        var isVisit = RowOf(task) is { conditionType: TaskConditions.Visit, questBlockId: 0 };
+        Require(task.State == TaskState.Running && (task.IsReached || isVisit), "That task is not done yet.");
+        var reply = new CompleteTaskSC();
+        reply.award.AddRange(Finish(task));
+        return reply;
+    }
+
+    [Handles(ProtocolId.E_REQUIRE_TASK_8010)]
+    private AcquireTaskCS Accept(AcquireTaskCS request)
+    {
+        var task = State.Tasks.Find(task => task.taskId == request.taskId && task.Kind != TaskKind.Bounty);
+        Require(task?.State == TaskState.Offered, "That task is not on offer.");
+        if (request.acquire)
+            Start(task!);
+        return request;
+    }
+
+    [Handles(ProtocolId.E_RENOUNCE_REWARD_TASK_8006)]
+    private void AcceptOrRenounceBounty(AcquireOptionalTaskCS request)
+    {
+        var accepted = OfKind(TaskKind.Bounty).Find(task => task.State == TaskState.Running);
+        if (request.index == 0)
+        {
+            Require(accepted != null, "You have not taken a bounty.");
+            Edit(accepted).State = TaskState.Offered;
+            accepted.progress = 0;
+            return;
+        }
+        var wanted = Held(request.index);
+        Require(wanted.Kind == TaskKind.Bounty && wanted.State == TaskState.Offered, "That bounty is not on offer.");
+        Require(accepted == null, "Finish the bounty you have taken first.");
+        Require(
+            State.Counters.optionalCount < Tables.Tasks.m_rewardConfig?.m_rewardFinishNum,
+            "You have finished all of today's bounties."
+        );
+        Start(wanted);
+    }
+
+    [Listens]
+    private void TellStoryProgress(ConditionTested facts) => facts.MainTaskId = MainTask?.taskId;
+
+    [Listens]
+    private void Begin(PlayerCreated _) => Unfold();
+
+    private void Start(TaskData task)
+    {
+        Edit(task).State = TaskState.Running;
+        Measure(task);
+    }
+
+    /// <summary>Gives the tasks whose turn has come, and opens those that waited for the player's level.</summary>
+    private void Unfold()
+    {
+        if (MainTask == null && Story.FirstOrDefault(row => !State.Finished.Contains(row.questId)) is { } next)
+            Give(next, TaskState.Locked);
+        foreach (var row in Tables.Tasks.m_taskList.Where(IsDue))
+            Give(row, TaskState.Locked);
+        OpenLocked();
+    }
+
+    private void OpenLocked()
+    {
+        var level = Get<Profile>().State.Level;
+        foreach (var task in State.Tasks.FindAll(task => task.State == TaskState.Locked))
+        {
+            if (Tables.Task(task.taskId) is not { } row || row.questNeedLv > level)
+                continue;
+            if (task.Kind == TaskKind.Side)
+                Edit(task).State = TaskState.Offered;
+            else
+                Start(task);
+        }
+    }
+
+    private bool IsDue(JxLocalTaskInfo row) =>
+        (TaskKind)row.questType is TaskKind.Side or TaskKind.World or TaskKind.Area or TaskKind.Achievement
+        && (row.preQuestId == 0 || State.Finished.Contains(row.preQuestId))
+        && !State.Finished.Contains(row.questId)
+        && !State.Tasks.Exists(task => task.taskId == row.questId);
+
+    private GetTaskListSC Describe(List<TaskData> tasks)
+    {
+        var list = ProtoBuf.Serializer.DeepClone(State.Counters);
+        list.serverTime = Now.ToUnixTimeMilliseconds();
+        list.taskList.AddRange(tasks);
+        _changed.Clear();
+        _countersChanged = false;
+        return list;
+    }
+}
