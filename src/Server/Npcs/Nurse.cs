@@ -14,12 +14,15 @@ public sealed class Nurse : Feature
         {
             var areaId = Get<Whereabouts>().AreaId;
             Require(
-                Tables.Scene.m_NpcList.Exists(npc => npc.m_type == (int)NpcType.NpcType_Nurse && npc.m_areaId == areaId),
+                Tables.Scene.m_NpcList.Exists(npc =>
+                    npc.m_type == (int)NpcType.NpcType_Nurse && npc.m_areaId == areaId
+                ),
                 "There is no nurse here."
             );
         }
         else
-            Get<Inventory>().Charge(ItemId.E_GOLD, int.Parse(Tables.TypedValue(TypedConstant.RemoteRecoveryGold)!.m_nums));
+            Get<Inventory>()
+                .Charge(ItemId.E_GOLD, int.Parse(Tables.TypedValue(TypedConstant.RemoteRecoveryGold)!.m_nums));
         Get<Formations>().HealTeam();
         Player.Raise(new TeamHealed());
         // The main screen redraws the team when it hears the answer.

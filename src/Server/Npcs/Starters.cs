@@ -10,7 +10,8 @@ public sealed class Starters : Feature
     private void Choose(SelectRoleCS request)
     {
         Require(
-            request.selectedFormationIds is [var wanted] && Tables.UserData.m_selectPetData.Exists(row => row.m_petId == wanted),
+            request.selectedFormationIds is [var wanted]
+                && Tables.UserData.m_selectPetData.Exists(row => row.m_petId == wanted),
             "That creature is not on offer."
         );
         var log = Get<TaskLog>();

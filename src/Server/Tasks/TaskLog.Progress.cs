@@ -9,7 +9,11 @@ public sealed partial class TaskLog
     public void Advance(string condition, int subject = 0, int amount = 1)
     {
         foreach (var task in State.Tasks.Where(task => task.State == TaskState.Running))
-            if (Tables.Task(task.taskId) is { } row && row.conditionType == condition && (row.conditionArgs == 0 || row.conditionArgs == subject))
+            if (
+                Tables.Task(task.taskId) is { } row
+                && row.conditionType == condition
+                && (row.conditionArgs == 0 || row.conditionArgs == subject)
+            )
                 RaiseProgress(task, task.progress + amount);
     }
 

@@ -31,7 +31,8 @@ public sealed partial class TaskLog : Feature<TaskLogState>
     public TaskData Held(long id) =>
         State.Tasks.Find(task => task.id == id) ?? throw new Refusal("That task is no longer yours.");
 
-    public JxLocalTaskInfo RowOf(TaskData task) => Tables.Task(task.taskId) ?? throw new Refusal("There is no such task.");
+    public JxLocalTaskInfo RowOf(TaskData task) =>
+        Tables.Task(task.taskId) ?? throw new Refusal("There is no such task.");
 
     /// <summary>Marks a task to be pushed when the request ends.</summary>
     public TaskData Edit(TaskData task)

@@ -9,7 +9,5 @@ public partial class JxCharacterWindow : Component
 
     public static void CreateForComputer() => Pending.Feature();
 
-    public static void CreateForComputer() => Pending.Feature();
-
     public void F_Update() => Pending.Feature();
 }

@@ -23,22 +23,28 @@ public sealed partial class JxInstanceDataMgr
         var tree = new XmlTree(JxFileUtils.ReadXmlFile($"{TableFiles.Folder}ChapterMapCoor.rc2"));
         foreach (var chapter in tree.ChildrenFrom("chapter", tree.GetRootXMLElement()))
         {
-            var points = tree.ChildrenFrom("position", chapter).Select(point => JxUtils.ParseVector2(tree.textForElement(point))).ToArray();
+            var points = tree.ChildrenFrom("position", chapter)
+                .Select(point => JxUtils.ParseVector2(tree.textForElement(point)))
+                .ToArray();
             Array.Resize(ref points, MaxLevelsOnMap);
             m_chapterMapCoorList.Add(points);
         }
     }
 
-    public void AddLocalLevelToChapter(JxLocalLevelInfo levelInfo) => GetChapterInfo(levelInfo.m_chapterId)?.m_levelInfoList.Add(levelInfo);
+    public void AddLocalLevelToChapter(JxLocalLevelInfo levelInfo) =>
+        GetChapterInfo(levelInfo.m_chapterId)?.m_levelInfoList.Add(levelInfo);
 
     public List<JxLocalChapterInfo> GetLocalChapterList() => m_localChapterList;
 
     public int GetChapterIndex(int chapterId) => m_localChapterList.FindIndex(chapter => chapter.m_id == chapterId);
 
-    public JxLocalChapterInfo? GetChapterInfo(int chapterId) => m_localChapterList.Find(chapter => chapter.m_id == chapterId);
+    public JxLocalChapterInfo? GetChapterInfo(int chapterId) =>
+        m_localChapterList.Find(chapter => chapter.m_id == chapterId);
 
     public JxLocalLevelInfo? GetLocalLevelInfo(int levelId) =>
-        m_localChapterList.SelectMany(chapter => chapter.m_levelInfoList).FirstOrDefault(level => level.m_id == levelId);
+        m_localChapterList
+            .SelectMany(chapter => chapter.m_levelInfoList)
+            .FirstOrDefault(level => level.m_id == levelId);
 
     public JxLocalChapterInfo? GetChapterInfoByLevelId(int levelId) =>
         GetLocalLevelInfo(levelId) is { } level ? GetChapterInfo(level.m_chapterId) : null;

@@ -14,7 +14,13 @@ public sealed partial class JxInstanceDataMgr
     private readonly Dictionary<int, long> m_npcRemainFreshTimeDic = [];
     private GetChaptersSC? m_pbChapterList;
 
-    public enum Difficulty { E_EASY, E_NORMAL, E_HARD, E_MAX }
+    public enum Difficulty
+    {
+        E_EASY,
+        E_NORMAL,
+        E_HARD,
+        E_MAX,
+    }
 
     public static JxInstanceDataMgr SharedInstance { get; } = new();
 
@@ -47,7 +53,8 @@ public sealed partial class JxInstanceDataMgr
     public int GetChapterStarNum(int chapterId) =>
         JxSceneDataMgr.SharedInstance.GetChapterNpcList(chapterId).Sum(npc => GetPbLevelInfo(npc.m_id)?.star ?? 0);
 
-    public bool IsPassLevel(int npcId) => m_pbChapterList?.levels.Exists(level => level.id == npcId && level.passed) == true;
+    public bool IsPassLevel(int npcId) =>
+        m_pbChapterList?.levels.Exists(level => level.id == npcId && level.passed) == true;
 
     public bool IsLevelPassed(int levelId) => GetPbLevelInfo(levelId)?.passed == true;
 
@@ -67,14 +74,21 @@ public sealed partial class JxInstanceDataMgr
     /// <param name="chestIndex">From 0.</param>
     public bool IsRewardReceiveed(int chapterId, int chestIndex) =>
         FindChapter(chapterId) is { } chapter
-        && chestIndex switch { 0 => chapter.receivedReward1, 1 => chapter.receivedReward2, 2 => chapter.receivedReward3, _ => false };
+        && chestIndex switch
+        {
+            0 => chapter.receivedReward1,
+            1 => chapter.receivedReward2,
+            2 => chapter.receivedReward3,
+            _ => false,
+        };
 
     public int GetCurrNewestLevelId() =>
         (m_pbChapterList?.levels.Find(level => !level.passed) ?? m_pbChapterList?.levels.LastOrDefault())?.id ?? 0;
 
     public void BuyChallengeTimes(int npcId) => GetPbLevelInfo(npcId)?.boughtTimes += 1;
 
-    public void AddChallengeNum(int npcId, int addChallengeNum) => GetPbLevelInfo(npcId)?.attackTimes += addChallengeNum;
+    public void AddChallengeNum(int npcId, int addChallengeNum) =>
+        GetPbLevelInfo(npcId)?.attackTimes += addChallengeNum;
 
     public void SetFinishedLevelStar(int npcId, int star)
     {
@@ -104,7 +118,14 @@ public sealed partial class JxInstanceDataMgr
             return false;
         var isFirstWin = !IsLevelPassed(levelInfo.m_id);
         if (isFirstWin)
-            levels.Add(new() { id = levelInfo.m_id, passed = true, star = star });
+            levels.Add(
+                new()
+                {
+                    id = levelInfo.m_id,
+                    passed = true,
+                    star = star,
+                }
+            );
         if (levelInfo.m_nextLevelId > 0 && !IsLevelUnlock(levelInfo.m_nextLevelId))
             levels.Add(new() { id = levelInfo.m_nextLevelId });
         return isFirstWin;

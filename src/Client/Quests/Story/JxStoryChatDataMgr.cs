@@ -9,7 +9,8 @@ public sealed class JxStoryChatDataMgr(List<JxLocalStoryChatInfo> lines)
 
     public static JxStoryChatDataMgr SharedInstance => m_self ??= new(LoadLocalQuestData());
 
-    public List<string> GetDialogContent(int storyChatId) => GetContentList(storyChatId).ConvertAll(line => line.m_ChatContent);
+    public List<string> GetDialogContent(int storyChatId) =>
+        GetContentList(storyChatId).ConvertAll(line => line.m_ChatContent);
 
     /// <summary>The conversation that starts at a line. One that loops ends before it would repeat itself.</summary>
     public List<JxLocalStoryChatInfo> GetContentList(int chatId)
@@ -20,11 +21,13 @@ public sealed class JxStoryChatDataMgr(List<JxLocalStoryChatInfo> lines)
         return chain;
     }
 
-    public string GetContent(int chatId) => m_StoryChatInfoList.FindLast(line => line.m_StoryChatId == chatId)?.m_ChatContent ?? "";
+    public string GetContent(int chatId) =>
+        m_StoryChatInfoList.FindLast(line => line.m_StoryChatId == chatId)?.m_ChatContent ?? "";
 
     public int GetStroyChatType(int chatId) => Find(chatId)?.m_StoryChatType ?? 0;
 
     private static List<JxLocalStoryChatInfo> LoadLocalQuestData() => JxFileUtils.ReadPbFile(TableFiles.StoryChat);
 
-    private JxLocalStoryChatInfo? Find(int chatId) => chatId == 0 ? null : m_StoryChatInfoList.Find(line => line.m_StoryChatId == chatId);
+    private JxLocalStoryChatInfo? Find(int chatId) =>
+        chatId == 0 ? null : m_StoryChatInfoList.Find(line => line.m_StoryChatId == chatId);
 }

@@ -9,11 +9,13 @@ public sealed partial class JxTaskController
             TaskState.Running => (0, -Ratio(task), task.id),
             TaskState.Finished => (2, 0, -task.id),
             _ => (1, 0, -task.id),
-        });
+        }
+    );
 
     /// <summary>Unfinished tasks by how near they are to done, then the finished; oldest first among equals.</summary>
     public static readonly Comparer<TaskData> NewSortTaskList = By(task =>
-        task.State == TaskState.Finished ? (1, 0, task.id) : (0, -Ratio(task), task.id));
+        task.State == TaskState.Finished ? (1, 0, task.id) : (0, -Ratio(task), task.id)
+    );
 
     private JxAchievementQuestConfigModel? NextRung => JxAchievementQuestConfig.GetInstance().Get(AchIndex);
 
@@ -24,7 +26,8 @@ public sealed partial class JxTaskController
     public static JxTaskModel? GetCurrentMainTaskModel() => JxTaskModel.Of(GetInstance().GetCurrentMainTask());
 
     public static bool CheckDayCanGet() =>
-        JxDailyQuestConfig.GetInstance().dailyQuestTotalCount is >= 1 and var needed && GetInstance().DayTaskCount >= needed;
+        JxDailyQuestConfig.GetInstance().dailyQuestTotalCount is >= 1 and var needed
+        && GetInstance().DayTaskCount >= needed;
 
     public static bool CheckAchCanGet() => GetInstance().AchCount >= GetInstance().NextRung?.achievementPoint;
 
@@ -53,9 +56,15 @@ public sealed partial class JxTaskController
     public List<TaskData> GetWorldTask() => Running(TaskKind.World);
 
     public List<List<TaskData>> GetAreaTaskDataList() =>
-        [.. GetTaskDataByType(TaskKind.Area).GroupBy(AreaOf).Where(area => area.Key != null).Select(area => area.ToList())];
+        [
+            .. GetTaskDataByType(TaskKind.Area)
+                .GroupBy(AreaOf)
+                .Where(area => area.Key != null)
+                .Select(area => area.ToList()),
+        ];
 
-    public List<TaskData> GetAreaTaskByAreaId(int areaId) => GetTaskDataByType(TaskKind.Area).FindAll(task => AreaOf(task) == areaId);
+    public List<TaskData> GetAreaTaskByAreaId(int areaId) =>
+        GetTaskDataByType(TaskKind.Area).FindAll(task => AreaOf(task) == areaId);
 
     /// <summary>The running tasks of the current area, if a world task has sent the player here.</summary>
     public List<TaskData> GetAreaTaskByWorldTask()
@@ -68,7 +77,10 @@ public sealed partial class JxTaskController
 
     public List<TaskData> GetUnFinshTaskList(TaskKind taskType) =>
         taskList.FindAll(task =>
-            task.Kind == taskType && task.State != TaskState.Finished && task is not { Kind: TaskKind.Bounty, State: TaskState.Offered });
+            task.Kind == taskType
+            && task.State != TaskState.Finished
+            && task is not { Kind: TaskKind.Bounty, State: TaskState.Offered }
+        );
 
     public List<TaskData> GetCanFinishTaskList(TaskKind taskType, bool isCheck) =>
         Running(taskType).FindAll(task => JxTaskItem.CheckTaskComponent(task, isCheck));
@@ -98,7 +110,12 @@ public sealed partial class JxTaskController
     public int GetDayCumulateReward()
     {
         var config = JxDailyQuestConfig.GetInstance();
-        return taskIndex switch { 0 => config.dailyQuestSpeDrop_1, 1 => config.dailyQuestSpeDrop_2, _ => config.dailyQuestSpeDrop_3 };
+        return taskIndex switch
+        {
+            0 => config.dailyQuestSpeDrop_1,
+            1 => config.dailyQuestSpeDrop_2,
+            _ => config.dailyQuestSpeDrop_3,
+        };
     }
 
     public bool CanGetRewardAchTask() => GetCanFinishTaskList(TaskKind.Achievement, isCheck: true).Count > 0;
@@ -131,7 +148,8 @@ public sealed partial class JxTaskController
             return 0;
         return tab switch
         {
-            TaskWindowOpenType.CURRENT => GetCanFinishTaskList(TaskKind.Main, isCheck: false).Count + Ready(TaskKind.Side),
+            TaskWindowOpenType.CURRENT => GetCanFinishTaskList(TaskKind.Main, isCheck: false).Count
+                + Ready(TaskKind.Side),
             TaskWindowOpenType.DAILT => Math.Max(Ready(TaskKind.Daily), CheckDayCanGet() ? 1 : 0),
             TaskWindowOpenType.REWARD => Ready(TaskKind.Bounty),
             TaskWindowOpenType.ACHIEVEMENT => Math.Max(Ready(TaskKind.Achievement), CheckAchCanGet() ? 1 : 0),
@@ -148,5 +166,6 @@ public sealed partial class JxTaskController
 
     private static int? AreaOf(TaskData task) => JxTaskModel.Of(task)?.questBlockId;
 
-    private List<TaskData> Running(TaskKind kind) => taskList.FindAll(task => task.Kind == kind && task.State == TaskState.Running);
+    private List<TaskData> Running(TaskKind kind) =>
+        taskList.FindAll(task => task.Kind == kind && task.State == TaskState.Running);
 }

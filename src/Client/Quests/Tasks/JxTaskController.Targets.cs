@@ -7,8 +7,46 @@ public sealed partial class JxTaskController
     private const float PopupDelay = 0.4f;
     private const string PickUpMark = "Effects/Common/1100021";
 
-    private static readonly HashSet<string> AlwaysOpen = Numbered(8, 9, 11, 14, 22, 28, 40, 42, 44, 48, 52, 59, 64, 66, 70, 79);
-    private static readonly HashSet<string> WithJump = Numbered(6, 11, 13, 14, 15, 16, 25, 37, 38, 39, 40, 41, 42, 46, 47, 49, 50, 51, 52, 57);
+    private static readonly HashSet<string> AlwaysOpen = Numbered(
+        8,
+        9,
+        11,
+        14,
+        22,
+        28,
+        40,
+        42,
+        44,
+        48,
+        52,
+        59,
+        64,
+        66,
+        70,
+        79
+    );
+    private static readonly HashSet<string> WithJump = Numbered(
+        6,
+        11,
+        13,
+        14,
+        15,
+        16,
+        25,
+        37,
+        38,
+        39,
+        40,
+        41,
+        42,
+        46,
+        47,
+        49,
+        50,
+        51,
+        52,
+        57
+    );
 
     /// <summary>Conditions that can only be met in a game function, with that function's id.</summary>
     private static readonly (HashSet<string> Conditions, int Function)[] Gated =
@@ -69,7 +107,9 @@ public sealed partial class JxTaskController
             return JxSceneDataMgr.SharedInstance.GetCheckPointInfoByGrassId(model.conditionArgs2) is not { } area
                 || JxSceneDataMgr.SharedInstance.IsContentCondition(area.m_unlockCondition) == null;
         return AlwaysOpen.Contains(model.conditionType)
-            || Gated.Any(gate => gate.Conditions.Contains(model.conditionType) && JxUIDataMgr.Instance.GetActivityOpenLv(gate.Function));
+            || Gated.Any(gate =>
+                gate.Conditions.Contains(model.conditionType) && JxUIDataMgr.Instance.GetActivityOpenLv(gate.Function)
+            );
     }
 
     public bool IsCanTransmit() => CheckFinishMainTask(CanTransmitTaskId);
@@ -77,19 +117,23 @@ public sealed partial class JxTaskController
     public List<TaskData> GetCityShowAllTask() =>
         [
             .. m_TaskWightList
-                .SelectMany(kind => kind switch
-                {
-                    TaskKind.Main => GetUnFinshTaskList(kind).Take(1),
-                    TaskKind.Area => GetAreaTaskByWorldTask(),
-                    _ => GetUnFinshTaskList(kind),
-                })
+                .SelectMany(kind =>
+                    kind switch
+                    {
+                        TaskKind.Main => GetUnFinshTaskList(kind).Take(1),
+                        TaskKind.Area => GetAreaTaskByWorldTask(),
+                        _ => GetUnFinshTaskList(kind),
+                    }
+                )
                 .Take(taskCityShowMax),
         ];
 
     /// <summary>Marks the object that the first collecting task asks for, or hides it once it has been collected.</summary>
     public void F_SetPickUpTaskEff()
     {
-        var task = taskList.FindOne(task => task.State == TaskState.Running && $"{JxTaskModel.Of(task)?.conditionArgs}".StartsWith('9'));
+        var task = taskList.FindOne(task =>
+            task.State == TaskState.Running && $"{JxTaskModel.Of(task)?.conditionArgs}".StartsWith('9')
+        );
         if (task == null)
             return;
         var path = $"static/{JxTaskModel.Of(task)!.conditionArgs}";
@@ -120,5 +164,8 @@ public sealed partial class JxTaskController
         };
 
     private static int OpeningLevel(SystemType function) =>
-        JxPersonalityDataMgr.SharedInstance.Data.m_localSystemActiveInfoList.Find(row => row.m_systemType == (int)function)?.m_activeAccountLv ?? 0;
+        JxPersonalityDataMgr
+            .SharedInstance.Data.m_localSystemActiveInfoList.Find(row => row.m_systemType == (int)function)
+            ?.m_activeAccountLv
+        ?? 0;
 }

@@ -129,8 +129,7 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
     }
 
     private void OnSuccess<T>(ProtocolId id, Action<T> handle)
-        where T : class, new() =>
-        processor.AddEvent<T>(id, (_, reply) =>
+        where T : class, new() => processor.AddEvent<T>(id, (_, reply) =>
         {
             if (reply != null)
                 handle(reply);
@@ -155,7 +154,9 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
         Messenger.Broadcast(JxMacro.CST_UPDATE_ACH_INFO);
         ResetView();
         if (CanTransmitTaskId == NoListYet)
-            CanTransmitTaskId = JxUtils.ParseInt(JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.TeleportTask)?.m_nums);
+            CanTransmitTaskId = JxUtils.ParseInt(
+                JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.TeleportTask)?.m_nums
+            );
         ChecShowRedPoint();
     }
 

@@ -12,8 +12,14 @@ public partial class JxTaskItem : Component
     /// <summary>Whether a task can be handed in. With <paramref name="isCheck"/> a plain visit to a known NPC can.</summary>
     public static bool CheckTaskComponent(TaskData? data, bool isCheck) =>
         data != null
-        && (data.IsReached
-            || (isCheck && JxTaskModel.Of(data) is { IsPlainVisit: true } model && JxSceneDataMgr.SharedInstance.GetNpcInfo(model.conditionArgs) != null));
+        && (
+            data.IsReached
+            || (
+                isCheck
+                && JxTaskModel.Of(data) is { IsPlainVisit: true } model
+                && JxSceneDataMgr.SharedInstance.GetNpcInfo(model.conditionArgs) != null
+            )
+        );
 
     /// <returns>False when the task or its row is missing.</returns>
     public virtual bool InitWith(TaskData? data)

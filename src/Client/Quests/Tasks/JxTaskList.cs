@@ -27,5 +27,9 @@ public sealed class JxTaskList : JxDataList<TaskData>
     public void ClearAll() => Clear();
 
     public override string ToString() =>
-        string.Concat(list.Select(task => $"\n id={task.id} taskId={task.taskId} type={task.type} state={task.state} progress={task.progress}"));
+        string.Concat(
+            list.Select(task =>
+                $"\n id={task.id} taskId={task.taskId} type={task.type} state={task.state} progress={task.progress}"
+            )
+        );
 }

@@ -38,7 +38,8 @@ public sealed class JxTaskModel : IJxModel
 
     public bool IsBattle => conditionType is TaskConditions.BeatNpc or TaskConditions.FightNpc;
 
-    public static JxTaskModel? Of(TaskData? task) => task == null ? null : JxTaskModelManager.GetInstance().Get(task.taskId);
+    public static JxTaskModel? Of(TaskData? task) =>
+        task == null ? null : JxTaskModelManager.GetInstance().Get(task.taskId);
 
     public int GetId() => questId;
 
@@ -50,7 +51,8 @@ public sealed class JxTaskModel : IJxModel
         return true;
     }
 
-    public bool IsMythicalAnimalTask() => conditionType.Contains("QuestType_56") || conditionType.Contains("QuestType_58");
+    public bool IsMythicalAnimalTask() =>
+        conditionType.Contains("QuestType_56") || conditionType.Contains("QuestType_58");
 
     public override string ToString() => $"{questId} {preQuestId} {nextQuestId} {questName} {questNeedLv} {questType} ";
 }

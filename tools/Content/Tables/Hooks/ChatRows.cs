@@ -10,7 +10,17 @@ public sealed class ChatRows : ITableHook
         {
             var id = chat.Id + index;
             var next = index == chat.Lines.Count - 1 ? 0 : id + 1;
-            build.Tables.StoryChat.Add(build.From(chat, new JxLocalStoryChatInfo { m_StoryChatId = id, m_ChatContent = text, m_NextStoryChatId = next }));
+            build.Tables.StoryChat.Add(
+                build.From(
+                    chat,
+                    new JxLocalStoryChatInfo
+                    {
+                        m_StoryChatId = id,
+                        m_ChatContent = text,
+                        m_NextStoryChatId = next,
+                    }
+                )
+            );
         }
     }
 
