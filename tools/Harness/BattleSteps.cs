@@ -33,10 +33,13 @@ public static class BattleSteps
     }
 
     public static Game FightTrainer(this Game game, int npcId = Sparring.Coach, long seed = 1) =>
-        game.MeetTrainer(npcId, seed).AtCommand();
+        game.MeetTrainer(npcId, seed).PastIntro().AtCommand();
 
     public static Game MeetTrainer(this Game game, int npcId = Sparring.Coach, long seed = 1) =>
         game.Seed(seed).Run(() => JxBattleManager.OnNpcBattle(JxSceneDataMgr.SharedInstance.GetNpcInfo(npcId)));
+
+    /// <summary>Taps the opponent's challenge away.</summary>
+    public static Game PastIntro(this Game game) => game.Click("CloseBg");
 
     /// <summary>Waits until the player is asked for a command, or the battle is over.</summary>
     public static Game AtCommand(this Game game) =>

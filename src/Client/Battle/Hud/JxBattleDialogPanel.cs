@@ -1,7 +1,71 @@
 namespace Fernreach.Client.Battle.Hud;
 
-/// <summary>The battle's message box.</summary>
-public partial class JxBattleDialogPanel : Component
+/// <summary>The message box. It types its messages out one by one, and the battle waits while it does.</summary>
+public class JxBattleDialogPanel : BattleListener
 {
-    public static bool IsProcessing() => Pending.Feature(false);
+    private const int SlowestTyping = 70;
+    private static bool m_staIsProcessing;
+
+    [Bound] public Label m_contentLabel = null!;
+    [Bound] public SceneObject m_bgCollider = null!;
+    private readonly List<string> m_dialogList = [];
+    private Typewriter m_twEffect = null!;
+    private bool m_isIdle = true;
+
+    public static bool IsProcessing() => m_staIsProcessing;
+
+    protected override void OnCreate()
+    {
+        m_twEffect = m_contentLabel.Require<Typewriter>();
+        m_twEffect.Finished = () => m_isIdle = true;
+        m_bgCollider.OnClick(Hurry);
+        m_staIsProcessing = false;
+        Listen<string, JxCharacterEntity?>(JxMacro.CST_BATTLE_UPDATE_DIALOG, Enqueue);
+    }
+
+    // A hidden box must not hold the battle up.
+    protected override void OnDisable() => (m_staIsProcessing, m_isIdle) = (false, true);
+
+    private void Enqueue(string content, JxCharacterEntity? entity)
+    {
+        if (string.IsNullOrEmpty(content))
+        {
+            Log.Error("文字对话框内容不可以设置为空，所以不添加进入队列。");
+            return;
+        }
+        m_dialogList.Add(content);
+        if (!m_staIsProcessing) Restart();
+    }
+
+    private void Hurry()
+    {
+        m_twEffect.Finish();
+        m_staIsProcessing = false;
+        if (m_dialogList.Count > 0) Restart();
+    }
+
+    private void Restart()
+    {
+        StopRoutine(ShowMessages);
+        StartRoutine(ShowMessages);
+    }
+
+    private IEnumerator ShowMessages()
+    {
+        m_staIsProcessing = true;
+        while (m_dialogList.Count > 0)
+        {
+            while (!m_isIdle) yield return null;
+            // The message stays queued during the pause, so that a tap cannot lose it.
+            yield return Wait.Seconds(0.3f);
+            m_contentLabel.Text = m_dialogList[0];
+            m_dialogList.RemoveAt(0);
+            m_twEffect.CharactersPerSecond = Math.Max(m_contentLabel.Text.Length, SlowestTyping);
+            m_twEffect.Restart();
+            m_isIdle = false;
+            yield return Wait.Seconds(0.4f);
+            yield return null;
+        }
+        m_staIsProcessing = false;
+    }
 }

@@ -8,4 +8,6 @@ public partial class JxRiskerShopDataMgr
     public static JxRiskerShopDataMgr SharedInstance => m_self ??= new();
 
     public void SetServerData(AdventurerShopSC shop) => Pending.Feature();
+
+    public ShopItem? GetShopItem(int itemId) => Pending.Feature<ShopItem?>(null);
 }

@@ -25,4 +25,6 @@ public partial class JxPersonalityDataMgr
         Data.m_localTypeValueList.Find(row => row.m_type == (int)type);
 
     public bool IsHasBuyThisMap(int goodsId) => Pending.Feature(false);
+
+    public JxNpcBattleDebuffInfo? GetLocalNpcBattleDebuffInfo(int id) => Data.m_npcBattleDebuffInfoList.Find(row => row.m_buffID == id);
 }

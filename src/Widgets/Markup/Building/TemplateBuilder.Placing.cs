@@ -61,7 +61,7 @@ internal sealed partial class TemplateBuilder
                     (table.Columns, table.Padding) = (box.Flow == Flow.Row ? 0 : 1, box.Gap);
                     origin = Upright(box.Position + box.Padding.Start);
                     break;
-                case Grid grid:
+                case Grid grid when box.Cell != Vector2.Zero:
                     (grid.CellWidth, grid.CellHeight) = (box.Cell.X + box.Gap.X, box.Cell.Y + box.Gap.Y);
                     grid.PerLine = box.IsOneLine ? 0 : box.Columns;
                     origin = Upright(box.FirstCell);

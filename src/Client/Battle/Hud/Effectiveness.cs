@@ -1,0 +1,36 @@
+namespace Fernreach.Client.Battle.Hud;
+
+/// <summary>How well a move works on an opponent, and the marks that tell the player so.</summary>
+public readonly record struct Effectiveness(float Factor)
+{
+    public static readonly Effectiveness Ordinary = new(1);
+    private static readonly Color StrongInk = new(1, 1, 0.85f);
+
+    /// <summary>The opponent that the marks are about.</summary>
+    public static JxCharacterEntity? Opponent => JxBattleDataMgr.SharedInstance.GetCharacterListByCamp(CampType.E_ENEMY).FirstOrDefault();
+
+    /// <summary>Names both the mark's text and its sprite.</summary>
+    public string Key => Factor switch { 0 => "STAB_TIP_04", 1 => "STAB_TIP_02", < 1 => "STAB_TIP_03", _ => "STAB_TIP_01" };
+
+    /// <param name="user">Null judges by the types alone.</param>
+    public static Effectiveness Of(JxSkillInfo move, JxCharacterEntity? target, JxCharacterEntity? user = null) =>
+        target is null || !JxSkillInfo.IsNeedToCalcStab(move) ? Ordinary
+        : new(JxRBElementCntx.GetElementFactor(move.Element, target.GetElement1(), target.GetElement2(), target, user, user is null ? null : move));
+
+    /// <summary>The factors of those of a unit's moves whose type matters.</summary>
+    public static List<float> FactorsOf(JxCharacterEntity unit, JxCharacterEntity target) =>
+        [.. unit.m_activeSkillInfoList.Where(JxSkillInfo.IsNeedToCalcStab).Select(move => Of(move, target).Factor)];
+
+    /// <summary>A unit with nothing that works is marked as weak, not as having no effect.</summary>
+    public static Effectiveness OfUnit(float factor) => new(factor < 1 ? 0.5f : factor);
+
+    public void Show(Sprite arrow, SceneObject? noEffectFlag = null)
+    {
+        arrow.Enabled = Factor is not (0 or 1);
+        arrow.SpriteName = Factor < 1 ? "arrow_down" : "arrow_up";
+        noEffectFlag?.SetActive(Factor == 0);
+    }
+
+    public void Show(Label label) =>
+        (label.Text, label.Color, label.Gradient) = (JxLocalization.Get(Key), Factor > 1 ? StrongInk : Color.White, Factor > 1);
+}

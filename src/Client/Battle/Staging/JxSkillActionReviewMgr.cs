@@ -1,0 +1,84 @@
+using static Fernreach.Client.Battle.Units.JxCharacterEntity;
+
+namespace Fernreach.Client.Battle.Staging;
+
+/// <summary>The scene in which a creature practises its attacks on an opponent that cannot faint.</summary>
+public class JxSkillActionReviewMgr : Component
+{
+    private const int PracticeDamage = 50;
+    private const int PracticeHp = 99_999_999;
+
+    /// <summary>The species to show; it must be set before the scene starts.</summary>
+    public static JxLocalCharacterInfo? m_staLocalCharacter;
+    public static readonly List<JxCharacterEntity> m_staEnemyEntityList = [];
+
+    [Bound] public SceneObject m_characterLayerTrans = null!;
+
+    [Bound] public SceneObject m_quitBtn = null!;
+    public List<string> m_enemyNameList = [];
+    public JxCharacterEntity? m_playerEntity;
+
+    public void QuitReview(SceneObject go)
+    {
+        EndReview();
+        AsyncLoadingScene.LoadingScene("City", false, true);
+    }
+
+    public void ChangeToIdleState()
+    {
+        Clock.TimeScale = 1;
+        foreach (var unit in m_staEnemyEntityList.Append(m_playerEntity)) unit?.GetStateMachine().ChangeState(new JxCharacterEntity_IdleState());
+    }
+
+    public void DoNormalAttack(SceneObject go) => Perform(new JxCharacterEntity_NormalAttackState(), "attack");
+
+    public void DoCriticalAttack(SceneObject go) => Perform(new JxCharacterEntity_CriticalAttackState(), "critical");
+
+    public void DoNormalSkill(SceneObject go)
+    {
+        if (m_playerEntity?.m_normalSkillInfo is not null) Perform(new JxCharacterEntity_NormalSkillState(), "buffact");
+    }
+
+    public void DoSuperSkill(SceneObject go)
+    {
+        if (m_playerEntity?.m_superSkillInfo is not null) Perform(new JxCharacterEntity_SuperSkillState(), JxAvatarMgr.Speact);
+    }
+
+    public JxCharacterEntity CreateEntity(string name, CampType camp, int pos)
+    {
+        var species = camp == CampType.E_PLAYER ? m_staLocalCharacter! : JxCharacterDataMgr.SharedInstance.GetLocalCharacter(name)!;
+        var creature = JxBattleWaveInfo.Property.Describe(new Card { cardId = species.m_id, level = 1, hp = PracticeHp }, pos);
+        (creature.m_ability.m_physicalDmg, creature.m_ability.m_magicalDmg, creature.m_ability.m_hp) = (PracticeDamage, PracticeDamage, PracticeHp);
+        var unit = JxBattlePlayerEntity.Create(camp, (int)camp, m_characterLayerTrans, "").CreateUnit(creature, m_characterLayerTrans, "");
+        unit.SetActive(true);
+        return unit;
+    }
+
+    protected override void OnStart()
+    {
+        JxAvatarMgr.SharedInstance.ClearAvatarABList();
+        m_quitBtn.OnClick(QuitReview);
+        if (m_staLocalCharacter is null) return;
+        JxBattleDataMgr.SharedInstance.m_isInSkillReview = true;
+        JxBattleDataMgr.SharedInstance.m_currInstanceInfo = new() { m_isFullHpAndState = true };
+        m_staEnemyEntityList.AddRange(m_enemyNameList.Select((name, place) => CreateEntity(name, CampType.E_ENEMY, place)));
+        m_playerEntity = CreateEntity(m_staLocalCharacter.m_modelName, CampType.E_PLAYER, 1);
+        CallLater(ChangeToIdleState, 0.015f);
+    }
+
+    protected override void OnDestroy() => EndReview();
+
+    private static void EndReview()
+    {
+        m_staEnemyEntityList.Clear();
+        m_staLocalCharacter = null;
+        JxBattleDataMgr.SharedInstance.m_isInSkillReview = false;
+    }
+
+    private void Perform(State<JxCharacterEntity> state, string clip)
+    {
+        if (m_playerEntity is not { m_battleState: JxEntityBattleState.E_IDLE } unit) return;
+        unit.GetStateMachine().ChangeState(state);
+        unit.PlayAnimation(clip, 0, loop: false);
+    }
+}
