@@ -3,7 +3,8 @@ namespace Fernreach.Client.Battle.Hud;
 /// <summary>A component of the battle screen whose bus listeners are removed when it is destroyed.</summary>
 public abstract class BattleListener : Component
 {
-    [NotCopied] private readonly List<Action> _removals = [];
+    [NotCopied]
+    private readonly List<Action> _removals = [];
 
     protected static JxBattleDataMgr Store => JxBattleDataMgr.SharedInstance;
 

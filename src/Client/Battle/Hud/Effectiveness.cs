@@ -7,15 +7,33 @@ public readonly record struct Effectiveness(float Factor)
     private static readonly Color StrongInk = new(1, 1, 0.85f);
 
     /// <summary>The opponent that the marks are about.</summary>
-    public static JxCharacterEntity? Opponent => JxBattleDataMgr.SharedInstance.GetCharacterListByCamp(CampType.E_ENEMY).FirstOrDefault();
+    public static JxCharacterEntity? Opponent =>
+        JxBattleDataMgr.SharedInstance.GetCharacterListByCamp(CampType.E_ENEMY).FirstOrDefault();
 
     /// <summary>Names both the mark's text and its sprite.</summary>
-    public string Key => Factor switch { 0 => "STAB_TIP_04", 1 => "STAB_TIP_02", < 1 => "STAB_TIP_03", _ => "STAB_TIP_01" };
+    public string Key =>
+        Factor switch
+        {
+            0 => "STAB_TIP_04",
+            1 => "STAB_TIP_02",
+            < 1 => "STAB_TIP_03",
+            _ => "STAB_TIP_01",
+        };
 
     /// <param name="user">Null judges by the types alone.</param>
     public static Effectiveness Of(JxSkillInfo move, JxCharacterEntity? target, JxCharacterEntity? user = null) =>
-        target is null || !JxSkillInfo.IsNeedToCalcStab(move) ? Ordinary
-        : new(JxRBElementCntx.GetElementFactor(move.Element, target.GetElement1(), target.GetElement2(), target, user, user is null ? null : move));
+        target is null || !JxSkillInfo.IsNeedToCalcStab(move)
+            ? Ordinary
+            : new(
+                JxRBElementCntx.GetElementFactor(
+                    move.Element,
+                    target.GetElement1(),
+                    target.GetElement2(),
+                    target,
+                    user,
+                    user is null ? null : move
+                )
+            );
 
     /// <summary>The factors of those of a unit's moves whose type matters.</summary>
     public static List<float> FactorsOf(JxCharacterEntity unit, JxCharacterEntity target) =>
@@ -32,5 +50,9 @@ public readonly record struct Effectiveness(float Factor)
     }
 
     public void Show(Label label) =>
-        (label.Text, label.Color, label.Gradient) = (JxLocalization.Get(Key), Factor > 1 ? StrongInk : Color.White, Factor > 1);
+        (label.Text, label.Color, label.Gradient) = (
+            JxLocalization.Get(Key),
+            Factor > 1 ? StrongInk : Color.White,
+            Factor > 1
+        );
 }

@@ -31,24 +31,40 @@ public static class HudParts
 
     /// <summary>Paints a move's card and the large symbol on it.</summary>
     public static void ShowMoveFace(JxSkillInfo move, Sprite card, Sprite symbol) =>
-        (card.SpriteName, symbol.SpriteName) = ($"skill_ele_type_{move.m_elementType}", $"skill_ele_type_icon_{move.m_elementType}");
+        (card.SpriteName, symbol.SpriteName) = (
+            $"skill_ele_type_{move.m_elementType}",
+            $"skill_ele_type_icon_{move.m_elementType}"
+        );
 
     public static void ShowSex(Sprite sprite, JxCharacterEntity unit)
     {
         JxCharacterDataMgr.SetSexSprite(sprite, unit.GetGender(), unit.IsNullSex());
-        if (unit.IsNullSex()) sprite.SpriteName = "";
+        if (unit.IsNullSex())
+            sprite.SpriteName = "";
     }
 
     public static void ShowPortrait(Sprite sprite, string modelName, bool isFlash = false) =>
-        (sprite.Atlas, sprite.SpriteName) = (JxAtlasResMgr.SharedInstance.GetCharacterPortraitAtlas(modelName, isFlash), modelName);
+        (sprite.Atlas, sprite.SpriteName) = (
+            JxAtlasResMgr.SharedInstance.GetCharacterPortraitAtlas(modelName, isFlash),
+            modelName
+        );
 
     public static void ShowElementBadges(JxCharacterEntity unit, SceneObject template, Grid grid)
     {
         grid.Object.DestroyChildren();
-        foreach (var element in new[] { unit.GetElement1(), unit.GetElement2() }.Where(element => element != JxRBElementType.E_NONE))
+        foreach (
+            var element in new[] { unit.GetElement1(), unit.GetElement2() }.Where(element =>
+                element != JxRBElementType.E_NONE
+            )
+        )
         {
             var badge = template.CopyUnder(grid.Object);
-            JxCharacterDataMgr.SetElementSet(badge.Child<Sprite>("EleTypeSprite"), badge.Child<Sprite>("smalltypespt"), badge.Child<Label>("EleTypeLabel"), (int)element);
+            JxCharacterDataMgr.SetElementSet(
+                badge.Child<Sprite>("EleTypeSprite"),
+                badge.Child<Sprite>("smalltypespt"),
+                badge.Child<Label>("EleTypeLabel"),
+                (int)element
+            );
         }
         grid.Arrange();
     }
@@ -56,15 +72,19 @@ public static class HudParts
     /// <summary>Shows a status mark; none is 0.</summary>
     public static void ShowStatusMark(Sprite mark, int status)
     {
-        if (status > 0) JxCharacterDataMgr.SetStatusSet(mark, status);
-        else mark.SetActive(false);
+        if (status > 0)
+            JxCharacterDataMgr.SetStatusSet(mark, status);
+        else
+            mark.SetActive(false);
     }
 
     /// <summary>The statuses that a unit wears as badges.</summary>
     public static IEnumerable<BuffType> BadgedStatuses(JxCharacterEntity unit)
     {
-        if (unit.FindExpceptionDebufferType() is > 0 and var major) yield return major;
-        if (unit.Has(BuffType.Confused)) yield return BuffType.Confused;
+        if (unit.FindExpceptionDebufferType() is > 0 and var major)
+            yield return major;
+        if (unit.Has(BuffType.Confused))
+            yield return BuffType.Confused;
     }
 
     public static void ShowStatus(Sprite plate, Label label, BuffType status)

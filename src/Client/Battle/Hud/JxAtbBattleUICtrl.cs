@@ -6,29 +6,46 @@ public class JxAtbBattleUICtrl : BattleListener
     public const float CST_GOAL_POS_X = 576;
     public const int CST_MAX_PORTRAIT_ITEMS_PER_SIDE = 6;
 
-    public enum AtbItemState { E_HIDE, E_IDLE, E_MOVING, E_PAUSE, E_FINISHING, E_FINISHED, MAX }
+    public enum AtbItemState
+    {
+        E_HIDE,
+        E_IDLE,
+        E_MOVING,
+        E_PAUSE,
+        E_FINISHING,
+        E_FINISHED,
+        MAX,
+    }
 
-    [Bound] public SceneObject m_heroPortraitPanelTrans = null!;
+    [Bound]
+    public SceneObject m_heroPortraitPanelTrans = null!;
 
-    [Bound] public SceneObject m_enemyPortraitPanelTrans = null!;
+    [Bound]
+    public SceneObject m_enemyPortraitPanelTrans = null!;
 
-    [Bound] public SceneObject m_atbPortraitItemPref = null!;
+    [Bound]
+    public SceneObject m_atbPortraitItemPref = null!;
     private List<JxAtbBattlePortraitItem> m_allPortraitItemList = [];
     private AtbItemState m_globalState = AtbItemState.E_IDLE;
 
     public void SetGlobalState(AtbItemState state) => m_globalState = state;
 
-    public bool IsCurrWaveDead(CampType campType) => !m_allPortraitItemList.Exists(item => item.m_owner is { } unit && unit.m_eCamp == campType && !unit.IsDead());
+    public bool IsCurrWaveDead(CampType campType) =>
+        !m_allPortraitItemList.Exists(item => item.m_owner is { } unit && unit.m_eCamp == campType && !unit.IsDead());
 
-    public JxAtbBattlePortraitItem? GetPortraitItemByEntity(JxCharacterEntity entity) => m_allPortraitItemList.Find(item => item.m_owner == entity);
+    public JxAtbBattlePortraitItem? GetPortraitItemByEntity(JxCharacterEntity entity) =>
+        m_allPortraitItemList.Find(item => item.m_owner == entity);
 
     public void InitAtbItemList(List<JxCharacterEntity>? entityList)
     {
-        if (entityList is not { Count: > 0 }) return;
+        if (entityList is not { Count: > 0 })
+            return;
         m_allPortraitItemList.ForEach(item => item.Die());
         foreach (var (item, unit) in m_allPortraitItemList.Zip(entityList))
         {
-            item.Object.AttachTo(unit.m_eCamp == CampType.E_PLAYER ? m_heroPortraitPanelTrans : m_enemyPortraitPanelTrans);
+            item.Object.AttachTo(
+                unit.m_eCamp == CampType.E_PLAYER ? m_heroPortraitPanelTrans : m_enemyPortraitPanelTrans
+            );
             item.SetActive(true);
             item.SetInfo(unit);
         }
@@ -38,7 +55,9 @@ public class JxAtbBattleUICtrl : BattleListener
     protected override void OnCreate()
     {
         for (int count = 0; count < 2 * CST_MAX_PORTRAIT_ITEMS_PER_SIDE; count++)
-            m_allPortraitItemList.Add(m_atbPortraitItemPref.Instantiate(m_heroPortraitPanelTrans).Add<JxAtbBattlePortraitItem>());
+            m_allPortraitItemList.Add(
+                m_atbPortraitItemPref.Instantiate(m_heroPortraitPanelTrans).Add<JxAtbBattlePortraitItem>()
+            );
         Listen<List<JxCharacterEntity>?>(JxMacro.E_ATB_INIT_PORTRAIT_ITEM_LIST, InitAtbItemList);
         Listen(JxMacro.E_ATB_BATTLE_START, DoBattleStart);
         Listen<JxCharacterEntity>(JxMacro.E_ATB_SKILL_ACTION_FIN, DoSkillActionFin);
@@ -56,26 +75,35 @@ public class JxAtbBattleUICtrl : BattleListener
     private void DoSkillActionFin(JxCharacterEntity actionEntity)
     {
         GetPortraitItemByEntity(actionEntity)?.Reset();
-        if (IsCurrWaveDead(CampType.E_PLAYER)) return;
+        if (IsCurrWaveDead(CampType.E_PLAYER))
+            return;
         if (!IsCurrWaveDead(CampType.E_ENEMY))
         {
             m_globalState = AtbItemState.E_IDLE;
             return;
         }
         Store.GetCurrWavePoolByCamp(CampType.E_ENEMY)?.m_state = JxBattleWavesPool.State.E_ALL_DEAD;
-        if (Store.FindUsableWavePool(Store.GetWavesPoolListByCamp(CampType.E_ENEMY)) is not null) Messenger.Broadcast(JxMacro.E_ATB_SHOW_NEXT_WAVE);
+        if (Store.FindUsableWavePool(Store.GetWavesPoolListByCamp(CampType.E_ENEMY)) is not null)
+            Messenger.Broadcast(JxMacro.E_ATB_SHOW_NEXT_WAVE);
     }
 
     private IEnumerator DoAtbRunning()
     {
         m_globalState = AtbItemState.E_IDLE;
-        m_allPortraitItemList.ForEach(item => item.m_state = item.Object.IsActive ? AtbItemState.E_IDLE : AtbItemState.E_HIDE);
+        m_allPortraitItemList.ForEach(item =>
+            item.m_state = item.Object.IsActive ? AtbItemState.E_IDLE : AtbItemState.E_HIDE
+        );
         while (true)
         {
-            foreach (var item in m_allPortraitItemList.FindAll(item => item.Object.IsActive && m_globalState == AtbItemState.E_IDLE))
+            foreach (
+                var item in m_allPortraitItemList.FindAll(item =>
+                    item.Object.IsActive && m_globalState == AtbItemState.E_IDLE
+                )
+            )
             {
                 item.Running(Clock.UnscaledDelta);
-                if (item.m_state == AtbItemState.E_FINISHING && item.m_owner?.IsDead() == false) m_globalState = AtbItemState.E_PAUSE;
+                if (item.m_state == AtbItemState.E_FINISHING && item.m_owner?.IsDead() == false)
+                    m_globalState = AtbItemState.E_PAUSE;
             }
             yield return null;
         }
@@ -96,11 +124,13 @@ public class JxAtbBattleUICtrl : BattleListener
 
         public void Running(float deltaTime)
         {
-            if (m_owner is null || m_state is not (AtbItemState.E_IDLE or AtbItemState.E_MOVING)) return;
+            if (m_owner is null || m_state is not (AtbItemState.E_IDLE or AtbItemState.E_MOVING))
+                return;
             float x = Object.LocalPosition.X + m_moveSpeed * deltaTime;
             m_state = x > CST_GOAL_POS_X ? AtbItemState.E_FINISHING : AtbItemState.E_MOVING;
             Object.LocalPosition = new(Math.Min(x, CST_GOAL_POS_X), 0, 0);
-            if (m_state != AtbItemState.E_FINISHING) return;
+            if (m_state != AtbItemState.E_FINISHING)
+                return;
             m_owner.SelectSkillByAuto(null);
             Store.F_AddAttackQueueByEntity(m_owner);
         }

@@ -8,22 +8,35 @@ public class JxBattleBackpackPanel : BattleListener
     /// <summary>These are listed even when the player has none, so that they can be bought on the spot.</summary>
     private static readonly int[] BasicBalls = [100200001, 100200002, 100200003];
 
-    [Bound] public SceneObject m_itemBackBtn = null!;
+    [Bound]
+    public SceneObject m_itemBackBtn = null!;
 
-    [Bound] public SceneObject m_ppHpTypeBtn = null!;
+    [Bound]
+    public SceneObject m_ppHpTypeBtn = null!;
 
-    [Bound] public SceneObject m_statusTypeBtn = null!;
+    [Bound]
+    public SceneObject m_statusTypeBtn = null!;
 
-    [Bound] public SceneObject m_battleTypeBtn = null!;
+    [Bound]
+    public SceneObject m_battleTypeBtn = null!;
 
-    [Bound] public SceneObject m_ballTypeBtn = null!;
+    [Bound]
+    public SceneObject m_ballTypeBtn = null!;
 
-    [Bound] public SceneObject m_typesMenuRoot = null!;
+    [Bound]
+    public SceneObject m_typesMenuRoot = null!;
 
-    [Bound] public SceneObject m_itemListRoot = null!;
-    [Bound] public Grid m_itemGrisCS = null!;
-    [Bound] public ScrollView m_itemScrollView = null!;
-    [Bound] public JxBattleBottomRightBarPanel m_parentRightBarPanel = null!;
+    [Bound]
+    public SceneObject m_itemListRoot = null!;
+
+    [Bound]
+    public Grid m_itemGrisCS = null!;
+
+    [Bound]
+    public ScrollView m_itemScrollView = null!;
+
+    [Bound]
+    public JxBattleBottomRightBarPanel m_parentRightBarPanel = null!;
     private BattleUseType m_currShowType;
 
     public bool IsMenuShow() => m_typesMenuRoot.IsActive;
@@ -33,9 +46,15 @@ public class JxBattleBackpackPanel : BattleListener
     {
         var items = JxItemDataMgr.SharedInstance;
         bool isTrial = JxBattleDataMgr.CurrType == JxInstanceType.E_TYPE_MYTHICAL;
-        var stacks = items.GetPbItemList().FindAll(stack =>
-            items.GetLocalItemInfo(stack.itemId) is { } row && row.m_useType == (int)type && isTrial == (row.Kind == ItemType.E_MYTHICAL_BATTLE_ITEM));
-        if (type != BattleUseType.E_PETBALL) return stacks;
+        var stacks = items
+            .GetPbItemList()
+            .FindAll(stack =>
+                items.GetLocalItemInfo(stack.itemId) is { } row
+                && row.m_useType == (int)type
+                && isTrial == (row.Kind == ItemType.E_MYTHICAL_BATTLE_ITEM)
+            );
+        if (type != BattleUseType.E_PETBALL)
+            return stacks;
         var lacking = BasicBalls.Where(id => !items.CheckIfContainPbItem(id)).Select(CreateEmptyItemMsg);
         return [.. stacks.Concat(lacking).OrderByDescending(stack => stack.itemId)];
     }
@@ -51,7 +70,8 @@ public class JxBattleBackpackPanel : BattleListener
         var stacks = ListedStacks(type);
         int firstNumber = type == BattleUseType.E_PETBALL ? 0 : FewestSlots;
         for (int index = 0; index < Math.Max(stacks.Count, FewestSlots); index++)
-            JxUIBattleUsingItemSlot.Create(stacks.ElementAtOrDefault(index), m_itemGrisCS.Object).Object.Name = $"slot_{firstNumber + index:d3}";
+            JxUIBattleUsingItemSlot.Create(stacks.ElementAtOrDefault(index), m_itemGrisCS.Object).Object.Name =
+                $"slot_{firstNumber + index:d3}";
         m_itemGrisCS.Arrange();
         m_itemScrollView.ResetPosition();
         return stacks.Count > 0;
@@ -75,7 +95,8 @@ public class JxBattleBackpackPanel : BattleListener
 
     protected override void OnEnable()
     {
-        if (!Store.m_isLastTimeUsePetball || !ShowItemList(BattleUseType.E_PETBALL)) BackToMenu();
+        if (!Store.m_isLastTimeUsePetball || !ShowItemList(BattleUseType.E_PETBALL))
+            BackToMenu();
     }
 
     private void ShowMenu(bool isMenu)
@@ -85,7 +106,8 @@ public class JxBattleBackpackPanel : BattleListener
         m_parentRightBarPanel.SetBackpackBtnSpt(isMenu);
     }
 
-    private void PreUsingItem(JxUIBattleUsingItemSlot slot) => Store.m_isLastTimeUsePetball = slot.m_itemData?.m_localItem.m_useType == (int)BattleUseType.E_PETBALL;
+    private void PreUsingItem(JxUIBattleUsingItemSlot slot) =>
+        Store.m_isLastTimeUsePetball = slot.m_itemData?.m_localItem.m_useType == (int)BattleUseType.E_PETBALL;
 
     private void DoManualSkill(JxCharacterEntity unit) => Store.m_isLastTimeUsePetball = false;
 
@@ -94,6 +116,7 @@ public class JxBattleBackpackPanel : BattleListener
     private void NetworkProc(RspMsgCntx msg)
     {
         bool showsBalls = m_currShowType == BattleUseType.E_PETBALL && !IsMenuShow() && Object.IsActive;
-        if (msg.msgType == ProtocolId.E_UPDATE_BACKPACK_7002 && msg.Ok && showsBalls) ShowItemList(BattleUseType.E_PETBALL);
+        if (msg.msgType == ProtocolId.E_UPDATE_BACKPACK_7002 && msg.Ok && showsBalls)
+            ShowItemList(BattleUseType.E_PETBALL);
     }
 }

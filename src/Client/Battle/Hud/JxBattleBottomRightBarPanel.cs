@@ -10,30 +10,56 @@ public class JxBattleBottomRightBarPanel : BattleListener
     /// <summary>False from the start of a hide until the next show has arrived.</summary>
     public static bool m_staIsShown = true;
 
-    [Bound] public SceneObject m_root = null!;
+    [Bound]
+    public SceneObject m_root = null!;
 
-    [Bound] public SceneObject m_skillPanelToggle = null!;
+    [Bound]
+    public SceneObject m_skillPanelToggle = null!;
 
-    [Bound] public SceneObject m_bagPanelToggle = null!;
+    [Bound]
+    public SceneObject m_bagPanelToggle = null!;
 
-    [Bound] public SceneObject m_petPanelBtn = null!;
+    [Bound]
+    public SceneObject m_petPanelBtn = null!;
 
-    [Bound] public SceneObject m_zSkillPanelToggle = null!;
-    [Bound] public Sprite m_bagSpt = null!;
-    [Bound] public Sprite m_rightBottomBg = null!;
-    [Bound] public Grid ToggleGrid = null!;
-    [Bound] public JxBattleSkillPanel m_skillPanel = null!;
-    [Bound] public JxBattleRbListPanel m_rbListPanel = null!;
-    [Bound] public JxBattleBackpackPanel m_bagPanel = null!;
-    [Bound] public JxBattleZSkillPanel m_zSkillPanel = null!;
+    [Bound]
+    public SceneObject m_zSkillPanelToggle = null!;
+
+    [Bound]
+    public Sprite m_bagSpt = null!;
+
+    [Bound]
+    public Sprite m_rightBottomBg = null!;
+
+    [Bound]
+    public Grid ToggleGrid = null!;
+
+    [Bound]
+    public JxBattleSkillPanel m_skillPanel = null!;
+
+    [Bound]
+    public JxBattleRbListPanel m_rbListPanel = null!;
+
+    [Bound]
+    public JxBattleBackpackPanel m_bagPanel = null!;
+
+    [Bound]
+    public JxBattleZSkillPanel m_zSkillPanel = null!;
     private SceneObject? m_btnEffect;
     private Tab m_currentBtnType;
 
-    private enum Tab { Moves = 0, Pets = 1, Bag = 2, ZMove = 5 }
+    private enum Tab
+    {
+        Moves = 0,
+        Pets = 1,
+        Bag = 2,
+        ZMove = 5,
+    }
 
     private static bool OffersZMoves => !JxAppManager.m_staCurrEnterDeluxeVer;
 
-    public static bool IsOwnUnit(JxCharacterEntity unit) => unit.GetBattleIndex() == Store.GetSelfPlayerEntity()?.m_battleIndex;
+    public static bool IsOwnUnit(JxCharacterEntity unit) =>
+        unit.GetBattleIndex() == Store.GetSelfPlayerEntity()?.m_battleIndex;
 
     public void HandleSkillBtn() => Open(Tab.Moves, m_skillPanel, m_skillPanelToggle, new(500, 210));
 
@@ -41,29 +67,41 @@ public class JxBattleBottomRightBarPanel : BattleListener
 
     public void HandleBagBtn()
     {
-        if (m_currentBtnType == Tab.Bag) m_bagPanel.BackToMenu();
-        else Open(Tab.Bag, m_bagPanel, m_bagPanelToggle, MenuSize);
+        if (m_currentBtnType == Tab.Bag)
+            m_bagPanel.BackToMenu();
+        else
+            Open(Tab.Bag, m_bagPanel, m_bagPanelToggle, MenuSize);
     }
 
     public void HandleZSkillBtn()
     {
-        if (Store.IsGuildBattlePve()) JxPopupWindow.ShowText("ZSKILL_NOT_SUPPORT");
-        else if (JxBattleDataMgr.GetIsAutoPlay()) JxPopupWindow.ShowText("BATTLE_TIP_006");
-        else Open(Tab.ZMove, m_zSkillPanel, m_zSkillPanelToggle, MenuSize);
+        if (Store.IsGuildBattlePve())
+            JxPopupWindow.ShowText("ZSKILL_NOT_SUPPORT");
+        else if (JxBattleDataMgr.GetIsAutoPlay())
+            JxPopupWindow.ShowText("BATTLE_TIP_006");
+        else
+            Open(Tab.ZMove, m_zSkillPanel, m_zSkillPanelToggle, MenuSize);
     }
 
     public void SetBackpackBtnSpt(bool menu) =>
-        (m_bagSpt.SpriteName, m_rightBottomBg.Size) = menu ? ("backpack_tab", MenuSize) : ("bag_return_btn", new(500, 185));
+        (m_bagSpt.SpriteName, m_rightBottomBg.Size) = menu
+            ? ("backpack_tab", MenuSize)
+            : ("bag_return_btn", new(500, 185));
 
     public void SetEffectParent(SceneObject node) => m_btnEffect?.AttachTo(node);
 
-    public void ResetPanel() => JxUtils.ActiveGameObjects([m_skillPanel.Object, m_rbListPanel.Object, m_bagPanel.Object, m_zSkillPanel.Object], false);
+    public void ResetPanel() =>
+        JxUtils.ActiveGameObjects(
+            [m_skillPanel.Object, m_rbListPanel.Object, m_bagPanel.Object, m_zSkillPanel.Object],
+            false
+        );
 
     public void ShowPanel()
     {
         m_skillPanel.UpdateSkillsSTAB();
         m_root.SetActive(true);
-        if (m_currentBtnType != Tab.Bag) HandleSkillBtn();
+        if (m_currentBtnType != Tab.Bag)
+            HandleSkillBtn();
         Slide(Vector3.Zero, _ => m_staIsShown = true);
     }
 
@@ -77,10 +115,12 @@ public class JxBattleBottomRightBarPanel : BattleListener
 
     public void UpdateOwner(JxCharacterEntity? unit)
     {
-        if (unit is not null && !IsOwnUnit(unit)) return;
+        if (unit is not null && !IsOwnUnit(unit))
+            return;
         var move = UsableZMove(unit);
         m_zSkillPanelToggle.SetActive(move is not null && OffersZMoves);
-        if (move is not null) m_zSkillPanel.Init(move, unit!);
+        if (move is not null)
+            m_zSkillPanel.Init(move, unit!);
         ToggleGrid.ArrangeLater();
     }
 
@@ -94,7 +134,9 @@ public class JxBattleBottomRightBarPanel : BattleListener
         m_zSkillPanelToggle.OnClick(HandleZSkillBtn);
         Listen(JxMacro.CST_BATTLE_HIDE_SKILL_PANEL, HidePanel);
         Listen(JxMacro.CST_BATTLE_SHOW_SKILL_PANEL, ShowPanel);
-        Listen<List<JxBattleWavesPool>, CampType>(JxMacro.CST_BATTLE_INIT_RB_LIST, (pools, side) => m_rbListPanel.InitRbList(pools, (int)side));
+        Listen<List<JxBattleWavesPool>, CampType>(JxMacro.CST_BATTLE_INIT_RB_LIST, (pools, side) =>
+            m_rbListPanel.InitRbList(pools, (int)side)
+        );
         Listen<long, JxUICharacterBattleSlot.State>(JxMacro.CST_BATTLE_UPDATE_RB_SLOT_STATE, m_rbListPanel.UpdateState);
         Listen<JxCharacterEntity?>(JxMacro.CST_BATTLE_UPDATE_CURR_ENTITY, UpdateOwner);
         m_bagPanelToggle.SetActive(Store.IsPveCurrInstance());
@@ -113,14 +155,16 @@ public class JxBattleBottomRightBarPanel : BattleListener
 
     private static JxSkillInfo? UsableZMove(JxCharacterEntity? unit)
     {
-        if (unit is null || JxBattleDataMgr.CurrType is JxInstanceType.E_TYPE_GUILD or JxInstanceType.E_FairBattle) return null;
+        if (unit is null || JxBattleDataMgr.CurrType is JxInstanceType.E_TYPE_GUILD or JxInstanceType.E_FairBattle)
+            return null;
         bool needsMegaForm = JxCharacterDataMgr.SharedInstance.IsZSkillMegaCardId(unit.m_cardInfo.cardId);
         return !needsMegaForm || (unit.m_cardInfo.megaCardId > 0 && unit.IsMega()) ? unit.m_zSkillInfo : null;
     }
 
     private void Open(Tab tab, Component panel, SceneObject button, Vector2 size)
     {
-        if (tab == m_currentBtnType) return;
+        if (tab == m_currentBtnType)
+            return;
         m_currentBtnType = tab;
         ResetPanel();
         (m_bagSpt.SpriteName, m_rightBottomBg.Size) = ("backpack_tab", size);

@@ -5,20 +5,40 @@ public class JxBattleCombineGroupItem : BattleListener
 {
     private static readonly Color Fainted = new(0.313f, 0.313f, 0.313f);
 
-    public enum AddFuryType { E_NORMAL, E_SUPER, E_KILL, E_MAX }
+    public enum AddFuryType
+    {
+        E_NORMAL,
+        E_SUPER,
+        E_KILL,
+        E_MAX,
+    }
 
-    [Bound] public Sprite m_portraitTex1 = null!;
+    [Bound]
+    public Sprite m_portraitTex1 = null!;
 
-    [Bound] public Sprite m_portraitTex2 = null!;
+    [Bound]
+    public Sprite m_portraitTex2 = null!;
 
-    [Bound] public Sprite m_spBarSprite = null!;
-    [Bound] public Label m_fetterNameLabel = null!;
-    [Bound] public SceneObject m_spFullEff = null!;
-    [Bound] public SceneObject m_itemRoot = null!;
+    [Bound]
+    public Sprite m_spBarSprite = null!;
+
+    [Bound]
+    public Label m_fetterNameLabel = null!;
+
+    [Bound]
+    public SceneObject m_spFullEff = null!;
+
+    [Bound]
+    public SceneObject m_itemRoot = null!;
     private Info m_info = new(0, null, []);
-    private bool isHide, isDead;
+    private bool isHide,
+        isDead;
 
-    private sealed record Info(int m_groupId, JxLocalCombineSkillInfo? m_groupSkillInfo, List<JxCharacterEntity> m_characterList)
+    private sealed record Info(
+        int m_groupId,
+        JxLocalCombineSkillInfo? m_groupSkillInfo,
+        List<JxCharacterEntity> m_characterList
+    )
     {
         public float m_currFury;
     }
@@ -36,25 +56,31 @@ public class JxBattleCombineGroupItem : BattleListener
 
     public void UpdateFury(long unitId, AddFuryType type)
     {
-        if (isDead || m_info.m_groupSkillInfo is not { } skill) return;
+        if (isDead || m_info.m_groupSkillInfo is not { } skill)
+            return;
         float[] gains = [skill.m_normalAtkAddFury, skill.m_superSkillAddFury, skill.m_killAddFury];
-        if (type is < 0 or >= AddFuryType.E_MAX) Log.Error($"Unknown kind of fury: {type}");
-        else SetCurrFury(unitId, gains[(int)type]);
+        if (type is < 0 or >= AddFuryType.E_MAX)
+            Log.Error($"Unknown kind of fury: {type}");
+        else
+            SetCurrFury(unitId, gains[(int)type]);
     }
 
     public void SetCurrFury(long unitId, float amount)
     {
-        if (m_info.m_groupSkillInfo is not { } skill || !m_info.m_characterList.Exists(unit => unit.GetId() == unitId)) return;
+        if (m_info.m_groupSkillInfo is not { } skill || !m_info.m_characterList.Exists(unit => unit.GetId() == unitId))
+            return;
         m_info.m_currFury += amount;
         m_spBarSprite.FillAmount = Maths.Clamp01(m_info.m_currFury / skill.m_combineValueNeed);
-        if (!IsFull) return;
+        if (!IsFull)
+            return;
         m_info.m_characterList.ForEach(unit => unit.m_isCombineSkillReady = true);
         m_spFullEff.SetActive(!isHide);
     }
 
     public void ClearFury(JxCharacterEntity unit)
     {
-        if (!m_info.m_characterList.Contains(unit)) return;
+        if (!m_info.m_characterList.Contains(unit))
+            return;
         m_spBarSprite.FillAmount = m_info.m_currFury = 0;
         m_spFullEff.SetActive(false);
     }
@@ -71,7 +97,8 @@ public class JxBattleCombineGroupItem : BattleListener
 
     private void CharacterDead(JxCharacterEntity unit)
     {
-        if (!m_info.m_characterList.Contains(unit)) return;
+        if (!m_info.m_characterList.Contains(unit))
+            return;
         (unit == m_info.m_characterList[0] ? m_portraitTex1 : m_portraitTex2).Color = Fainted;
         m_spFullEff.SetActive(false);
         isDead = true;
@@ -81,7 +108,8 @@ public class JxBattleCombineGroupItem : BattleListener
 
     private void HideEffects(bool hide, bool hideDrops)
     {
-        if (isDead) return;
+        if (isDead)
+            return;
         isHide = hide;
         m_spFullEff.SetActive(IsFull && !hide);
     }

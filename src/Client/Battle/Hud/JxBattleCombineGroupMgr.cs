@@ -5,7 +5,8 @@ public class JxBattleCombineGroupMgr : BattleListener
 {
     private const float Spacing = 70;
 
-    [Bound] public SceneObject m_groupItemPrefab = null!;
+    [Bound]
+    public SceneObject m_groupItemPrefab = null!;
     private int m_groupCount;
 
     public void AddGroup(int groupId, List<JxCharacterEntity> units, bool isShow)
@@ -15,5 +16,6 @@ public class JxBattleCombineGroupMgr : BattleListener
         gauge.Require<JxBattleCombineGroupItem>().Show(groupId, units, isShow);
     }
 
-    protected override void OnCreate() => Listen<int, List<JxCharacterEntity>, bool>(JxMacro.CST_UI_ADD_COMBINE_GROUP, AddGroup);
+    protected override void OnCreate() =>
+        Listen<int, List<JxCharacterEntity>, bool>(JxMacro.CST_UI_ADD_COMBINE_GROUP, AddGroup);
 }

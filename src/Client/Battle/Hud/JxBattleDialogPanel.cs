@@ -6,8 +6,11 @@ public class JxBattleDialogPanel : BattleListener
     private const int SlowestTyping = 70;
     private static bool m_staIsProcessing;
 
-    [Bound] public Label m_contentLabel = null!;
-    [Bound] public SceneObject m_bgCollider = null!;
+    [Bound]
+    public Label m_contentLabel = null!;
+
+    [Bound]
+    public SceneObject m_bgCollider = null!;
     private readonly List<string> m_dialogList = [];
     private Typewriter m_twEffect = null!;
     private bool m_isIdle = true;
@@ -34,14 +37,16 @@ public class JxBattleDialogPanel : BattleListener
             return;
         }
         m_dialogList.Add(content);
-        if (!m_staIsProcessing) Restart();
+        if (!m_staIsProcessing)
+            Restart();
     }
 
     private void Hurry()
     {
         m_twEffect.Finish();
         m_staIsProcessing = false;
-        if (m_dialogList.Count > 0) Restart();
+        if (m_dialogList.Count > 0)
+            Restart();
     }
 
     private void Restart()
@@ -55,7 +60,8 @@ public class JxBattleDialogPanel : BattleListener
         m_staIsProcessing = true;
         while (m_dialogList.Count > 0)
         {
-            while (!m_isIdle) yield return null;
+            while (!m_isIdle)
+                yield return null;
             // The message stays queued during the pause, so that a tap cannot lose it.
             yield return Wait.Seconds(0.3f);
             m_contentLabel.Text = m_dialogList[0];

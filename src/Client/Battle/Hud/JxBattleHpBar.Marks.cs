@@ -8,22 +8,39 @@ public partial class JxBattleHpBar
 
     private static readonly (string Name, Func<JxCharacterEntity, int> Read)[] Stages =
     [
-        ("PERSON_7", unit => unit.AccuracyLevelValue), ("PERSON_9", unit => unit.EvasionLevelValue),
-        ("PERSON_2", unit => unit.AttackLevel), ("PERSON_3", unit => unit.DefenseLevel),
-        ("PERSON_4", unit => unit.SpecAttackLevel), ("PERSON_5", unit => unit.SpecDefenseLevel),
-        ("PERSON_8", unit => unit.VitalLevel), ("PERSON_6", unit => unit.SpeedLevel),
+        ("PERSON_7", unit => unit.AccuracyLevelValue),
+        ("PERSON_9", unit => unit.EvasionLevelValue),
+        ("PERSON_2", unit => unit.AttackLevel),
+        ("PERSON_3", unit => unit.DefenseLevel),
+        ("PERSON_4", unit => unit.SpecAttackLevel),
+        ("PERSON_5", unit => unit.SpecDefenseLevel),
+        ("PERSON_8", unit => unit.VitalLevel),
+        ("PERSON_6", unit => unit.SpeedLevel),
     ];
 
-    [Bound] public SceneObject m_ballSprite = null!;
+    [Bound]
+    public SceneObject m_ballSprite = null!;
 
-    [Bound] public SceneObject m_debuffSetPrefab = null!;
+    [Bound]
+    public SceneObject m_debuffSetPrefab = null!;
 
-    [Bound] public SceneObject m_balanceItem = null!;
-    [Bound] public Grid m_ballGridCS = null!;
-    [Bound] public Grid m_debuffGridCS = null!;
-    [Bound] public Grid m_balanceItemNode = null!;
-    [Bound] public Label m_debuffLabel = null!;
-    [Bound] public Sprite m_debuffSprite = null!;
+    [Bound]
+    public SceneObject m_balanceItem = null!;
+
+    [Bound]
+    public Grid m_ballGridCS = null!;
+
+    [Bound]
+    public Grid m_debuffGridCS = null!;
+
+    [Bound]
+    public Grid m_balanceItemNode = null!;
+
+    [Bound]
+    public Label m_debuffLabel = null!;
+
+    [Bound]
+    public Sprite m_debuffSprite = null!;
     private readonly List<BallItem> m_ballItemList = [];
 
     /// <summary>Oldest first.</summary>
@@ -39,11 +56,14 @@ public partial class JxBattleHpBar
         public bool IsMajor => JxCharacterBuffer.IsExceptionBuffer(m_buffType);
     }
 
-    private bool ShowsHandicaps => JxBattleDataMgr.CurrType == JxInstanceType.E_TYPE_NPC && m_campType == CampType.E_ENEMY;
+    private bool ShowsHandicaps =>
+        JxBattleDataMgr.CurrType == JxInstanceType.E_TYPE_NPC && m_campType == CampType.E_ENEMY;
 
     private void SetUpMarks()
     {
-        Listen<List<JxBattleWavesPool>, CampType>(JxMacro.CST_BATTLE_INIT_RB_LIST, (pools, side) => Init(pools, (int)side));
+        Listen<List<JxBattleWavesPool>, CampType>(JxMacro.CST_BATTLE_INIT_RB_LIST, (pools, side) =>
+            Init(pools, (int)side)
+        );
         Listen<JxCharacterEntity>(JxMacro.CST_I_AM_DEAD, CharacterDead);
         Listen<JxCharacterEntity>(JxMacro.BATTLE_USE_ITEM_SUCC, UpdateBallStatus);
         Listen<JxCharacterEntity, BuffType>(JxMacro.CST_BATTLE_UPDATE_SPE_EXC_DEBUFF, UpdateDebuffText);
@@ -56,37 +76,51 @@ public partial class JxBattleHpBar
 
     private void Init(List<JxBattleWavesPool> wavePoolList, int pBattleIndex)
     {
-        if (pBattleIndex != m_posIndex) return;
+        if (pBattleIndex != m_posIndex)
+            return;
         foreach (var pool in wavePoolList.Where(pool => pool.m_characterList.Count > 0))
         {
             var ball = m_ballSprite.CopyUnder(m_ballGridCS.Object).Require<Sprite>();
-            if (JxAppManager.IsApCheck()) ball.SpriteName = "star";
+            if (JxAppManager.IsApCheck())
+                ball.SpriteName = "star";
             m_ballItemList.Add(new(pool, ball));
         }
         m_ballGridCS.ArrangeLater();
     }
 
-    private void CharacterDead(JxCharacterEntity entity) => m_ballItemList.Find(ball => ball.m_wavePool.Lead == entity)?.m_ballSprite.Grey = true;
+    private void CharacterDead(JxCharacterEntity entity) =>
+        m_ballItemList.Find(ball => ball.m_wavePool.Lead == entity)?.m_ballSprite.Grey = true;
 
-    private void UpdateBallStatus(JxCharacterEntity entity) => m_ballItemList.ForEach(ball => ball.m_ballSprite.Grey = ball.m_wavePool.Lead.IsDead());
+    private void UpdateBallStatus(JxCharacterEntity entity) =>
+        m_ballItemList.ForEach(ball => ball.m_ballSprite.Grey = ball.m_wavePool.Lead.IsDead());
 
     private void CheckAndUpdateDebuffText()
     {
-        if (m_owner is null) return;
+        if (m_owner is null)
+            return;
         m_debuffItemList.ToList().ForEach(RemoveDebuffItem);
-        foreach (var status in HudParts.BadgedStatuses(m_owner)) AddDebuffItem(status);
+        foreach (var status in HudParts.BadgedStatuses(m_owner))
+            AddDebuffItem(status);
     }
 
     private void AddDebuffItem(BuffType buffType)
     {
-        if (m_debuffItemList.Exists(item => item.m_buffType == buffType)) return;
-        if (m_debuffItemList.Count >= MaxStatusItems) RemoveDebuffItem(m_debuffItemList.Find(item => !item.IsMajor));
-        m_debuffItemList.Add(new(HudParts.AddStatusBadge(m_debuffSetPrefab, m_debuffGridCS, buffType, $"buffItem_{debuffCount++}"), buffType));
+        if (m_debuffItemList.Exists(item => item.m_buffType == buffType))
+            return;
+        if (m_debuffItemList.Count >= MaxStatusItems)
+            RemoveDebuffItem(m_debuffItemList.Find(item => !item.IsMajor));
+        m_debuffItemList.Add(
+            new(
+                HudParts.AddStatusBadge(m_debuffSetPrefab, m_debuffGridCS, buffType, $"buffItem_{debuffCount++}"),
+                buffType
+            )
+        );
     }
 
     private void RemoveDebuffItem(DebuffItem? item)
     {
-        if (item is null) return;
+        if (item is null)
+            return;
         m_debuffItemList.Remove(item);
         item.m_goItem.Destroy();
         m_debuffGridCS.Arrange();
@@ -94,16 +128,20 @@ public partial class JxBattleHpBar
 
     private void UpdateDebuffText(JxCharacterEntity entity, BuffType buffType)
     {
-        if (entity != m_owner) return;
+        if (entity != m_owner)
+            return;
         bool isMajor = JxCharacterBuffer.IsExceptionBuffer(buffType);
-        if (isMajor || !entity.HasMajorStatus) HudParts.ShowStatus(m_debuffSprite, m_debuffLabel, buffType);
-        if (isMajor) RemoveDebuffItem(m_debuffItemList.Find(item => item.IsMajor));
+        if (isMajor || !entity.HasMajorStatus)
+            HudParts.ShowStatus(m_debuffSprite, m_debuffLabel, buffType);
+        if (isMajor)
+            RemoveDebuffItem(m_debuffItemList.Find(item => item.IsMajor));
         AddDebuffItem(buffType);
     }
 
     private void ClearDebuffText(JxCharacterEntity entity, BuffType buffType)
     {
-        if (entity == m_owner) RemoveDebuffItem(m_debuffItemList.Find(item => item.m_buffType == buffType));
+        if (entity == m_owner)
+            RemoveDebuffItem(m_debuffItemList.Find(item => item.m_buffType == buffType));
     }
 
     /// <summary>There is room for one stat stage, so those that have changed take turns.</summary>
@@ -111,13 +149,17 @@ public partial class JxBattleHpBar
     {
         while (m_owner is { } unit)
         {
-            int next = Enumerable.Range(m_currAbilityShowIndex + 1, Stages.Length).Select(index => index % Stages.Length).FirstOrDefault(index => Stages[index].Read(unit) != 0, -1);
+            int next = Enumerable
+                .Range(m_currAbilityShowIndex + 1, Stages.Length)
+                .Select(index => index % Stages.Length)
+                .FirstOrDefault(index => Stages[index].Read(unit) != 0, -1);
             m_abilityLvLabel.Object.Parent!.SetActive(next >= 0);
             if (next >= 0)
             {
                 m_currAbilityShowIndex = next;
                 int stage = Stages[next].Read(unit);
-                m_abilityLvLabel.Text = $"{JxLocalization.Get(Stages[next].Name)}{(stage < 1 ? "[ff0000]-" : "[00ff00]+")}{Math.Abs(stage)}[-]";
+                m_abilityLvLabel.Text =
+                    $"{JxLocalization.Get(Stages[next].Name)}{(stage < 1 ? "[ff0000]-" : "[00ff00]+")}{Math.Abs(stage)}[-]";
             }
             m_debuffGridCS.Arrange();
             yield return Wait.Seconds(StageSeconds);
@@ -126,22 +168,31 @@ public partial class JxBattleHpBar
 
     private void UpdateChangeBlanceBuff(JxCharacterEntity changed)
     {
-        if (changed.m_eCamp == CampType.E_PLAYER) UpdateBalanceBuffItem(m_owner, changed);
+        if (changed.m_eCamp == CampType.E_PLAYER)
+            UpdateBalanceBuffItem(m_owner, changed);
     }
 
     private void UpdateBalanceBuffItem(JxCharacterEntity? entity, JxCharacterEntity? changed)
     {
-        if (ShowsHandicaps && entity?.m_localEnemyInfo is { } enemy) UpdateLoadBalanceItem([.. enemy.m_immuneDebuffIdList], changed);
+        if (ShowsHandicaps && entity?.m_localEnemyInfo is { } enemy)
+            UpdateLoadBalanceItem([.. enemy.m_immuneDebuffIdList], changed);
     }
 
     private void UpdateLoadBalanceItem(List<int> ids, JxCharacterEntity? changed)
     {
         m_balanceItemNode.Object.DestroyChildren();
-        var card = (changed ?? Store.GetCharacterListByCamp(CampType.E_PLAYER).FirstOrDefault())?.m_cardInfo ?? JxTeamsData.SharedInstance.GetPveTeamCardList().FirstOrDefault();
+        var card = (changed ?? Store.GetCharacterListByCamp(CampType.E_PLAYER).FirstOrDefault())?.m_cardInfo
+            ?? JxTeamsData.SharedInstance.GetPveTeamCardList().FirstOrDefault();
         int cap = Store.GetCurrNpcInfo()?.m_maxLv ?? 0;
-        bool isCapped = cap >= 1 && card is not null && cap < JxCharacterDataMgr.SharedInstance.GetPbCard(card.id)?.level;
-        if (isCapped) ids.Add(JxBattleBalanceBuffItem.LevelCap);
-        foreach (int id in ids) m_balanceItem.CopyUnder(m_balanceItemNode.Object).Require<JxBattleBalanceBuffItem>().Show(id, isCapped ? cap : 0);
+        bool isCapped =
+            cap >= 1 && card is not null && cap < JxCharacterDataMgr.SharedInstance.GetPbCard(card.id)?.level;
+        if (isCapped)
+            ids.Add(JxBattleBalanceBuffItem.LevelCap);
+        foreach (int id in ids)
+            m_balanceItem
+                .CopyUnder(m_balanceItemNode.Object)
+                .Require<JxBattleBalanceBuffItem>()
+                .Show(id, isCapped ? cap : 0);
         m_balanceItemNode.Arrange();
     }
 }

@@ -8,7 +8,8 @@ public partial class JxBattleHpBar
 
     protected override void OnEnable() => Messenger.AddListener<PVPChatSC>(JxMacro.E_BATTLE_CHAT_SHOW, BattleChatShow);
 
-    protected override void OnDisable() => Messenger.RemoveListener<PVPChatSC>(JxMacro.E_BATTLE_CHAT_SHOW, BattleChatShow);
+    protected override void OnDisable() =>
+        Messenger.RemoveListener<PVPChatSC>(JxMacro.E_BATTLE_CHAT_SHOW, BattleChatShow);
 
     private void SetUpNetworkedParts()
     {
@@ -25,46 +26,62 @@ public partial class JxBattleHpBar
 
     private void OnOffLinePlayer(JxCharacterEntity entity)
     {
-        if (entity == m_owner) Object.SetActive(false);
+        if (entity == m_owner)
+            Object.SetActive(false);
     }
 
     private void OnClickSelectTarget()
     {
-        if (m_owner is null) Log.Error("选择的目标已经设置为空");
-        else Messenger.Broadcast(JxMacro.BATTLE_SELECT_TARGET, m_owner);
+        if (m_owner is null)
+            Log.Error("选择的目标已经设置为空");
+        else
+            Messenger.Broadcast(JxMacro.BATTLE_SELECT_TARGET, m_owner);
     }
 
     private void OnSetSelectTargetVisible(JxCharacterEntity? pPlayerEntity, bool pVisible) =>
         MarkAsTarget(pPlayerEntity, pVisible, (chooser, owner, targetType) => targetType switch
-        {
-            2 => owner == chooser,
-            4 => owner.m_eCamp == chooser.m_eCamp,
-            1 or 3 => owner.m_eCamp != chooser.m_eCamp,
-            5 or 6 => true,
-            _ => null,
-        });
+            {
+                2 => owner == chooser,
+                4 => owner.m_eCamp == chooser.m_eCamp,
+                1 or 3 => owner.m_eCamp != chooser.m_eCamp,
+                5 or 6 => true,
+                _ => null,
+            });
 
     private void OnSetSelectTargetVisibleByTeam(JxCharacterEntity? pPlayerEntity, bool pVisible) =>
         MarkAsTarget(pPlayerEntity, pVisible, (chooser, owner, targetType) => targetType switch
-        {
-            6 => true,
-            2 => owner.m_eCamp == chooser.m_eCamp,
-            1 => owner.m_eCamp != chooser.m_eCamp && owner.m_playerEntity != chooser.m_playerEntity.m_teamMatePlayerEntity,
-            _ => null,
-        });
+            {
+                6 => true,
+                2 => owner.m_eCamp == chooser.m_eCamp,
+                1 => owner.m_eCamp != chooser.m_eCamp
+                    && owner.m_playerEntity != chooser.m_playerEntity.m_teamMatePlayerEntity,
+                _ => null,
+            });
 
     /// <param name="canBeChosen">Judges by the chosen move's target type; null leaves the marker as it is.</param>
-    private void MarkAsTarget(JxCharacterEntity? chooser, bool isChoosing, Func<JxCharacterEntity, JxCharacterEntity, int, bool?> canBeChosen)
+    private void MarkAsTarget(
+        JxCharacterEntity? chooser,
+        bool isChoosing,
+        Func<JxCharacterEntity, JxCharacterEntity, int, bool?> canBeChosen
+    )
     {
-        if (!isChoosing || chooser is null || m_owner is null or { m_battleState: JxEntityBattleState.E_DEAD }) m_SelectTargetObj?.SetActive(false);
-        else if (JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(chooser.GetCurrUseSkillInfo()?.m_id ?? 0) is not { } move) Log.Error("设置技能目标界面时，发现技能信息为空");
-        else if (canBeChosen(chooser, m_owner, (int)chooser.GetCurrUseSkillTargetType(move)) is { } isShown) m_SelectTargetObj?.SetActive(isShown);
+        if (!isChoosing || chooser is null || m_owner is null or { m_battleState: JxEntityBattleState.E_DEAD })
+            m_SelectTargetObj?.SetActive(false);
+        else if (
+            JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(chooser.GetCurrUseSkillInfo()?.m_id ?? 0) is not { } move
+        )
+            Log.Error("设置技能目标界面时，发现技能信息为空");
+        else if (canBeChosen(chooser, m_owner, (int)chooser.GetCurrUseSkillTargetType(move)) is { } isShown)
+            m_SelectTargetObj?.SetActive(isShown);
     }
 
     private void BattleChatShow(PVPChatSC mPVPChatSC)
     {
-        if (mPVPChatSC.index != (Store.IsTeamPve() ? m_posIndex : m_owner?.GetBattleIndex())) return;
-        if (m_hpSlider.Value > 0) m_chatFace.Init(mPVPChatSC);
-        else if (mPVPChatSC.index == Store.F_GetSelfBattleIndex()) JxPopupWindow.ShowText("BATTLE_CHAT_CUR_NO_PET");
+        if (mPVPChatSC.index != (Store.IsTeamPve() ? m_posIndex : m_owner?.GetBattleIndex()))
+            return;
+        if (m_hpSlider.Value > 0)
+            m_chatFace.Init(mPVPChatSC);
+        else if (mPVPChatSC.index == Store.F_GetSelfBattleIndex())
+            JxPopupWindow.ShowText("BATTLE_CHAT_CUR_NO_PET");
     }
 }

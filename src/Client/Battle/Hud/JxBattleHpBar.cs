@@ -9,33 +9,65 @@ public partial class JxBattleHpBar : BattleListener
     public int m_posIndex;
     public JxCharacterEntity? m_owner;
 
-    [Bound] public Slider m_hpSlider = null!;
-    [Bound] public Label m_hpLabel = null!;
-    [Bound] public Label m_nameLabel = null!;
-    [Bound] public Label m_lvLabel = null!;
-    [Bound] public Label m_rareLabel = null!;
-    [Bound] public Label m_elementType1Label = null!;
-    [Bound] public Label m_elementType2Label = null!;
-    [Bound] public Sprite m_portraitSprite = null!;
-    [Bound] public Sprite m_rareSprite = null!;
-    [Bound] public Sprite m_sexSprite = null!;
-    [Bound] public Sprite m_elementType1Sprite = null!;
-    [Bound] public Sprite m_smallType1Sprite = null!;
-    [Bound] public Sprite m_elementType2Sprite = null!;
-    [Bound] public Sprite m_smallType2Sprite = null!;
+    [Bound]
+    public Slider m_hpSlider = null!;
+
+    [Bound]
+    public Label m_hpLabel = null!;
+
+    [Bound]
+    public Label m_nameLabel = null!;
+
+    [Bound]
+    public Label m_lvLabel = null!;
+
+    [Bound]
+    public Label m_rareLabel = null!;
+
+    [Bound]
+    public Label m_elementType1Label = null!;
+
+    [Bound]
+    public Label m_elementType2Label = null!;
+
+    [Bound]
+    public Sprite m_portraitSprite = null!;
+
+    [Bound]
+    public Sprite m_rareSprite = null!;
+
+    [Bound]
+    public Sprite m_sexSprite = null!;
+
+    [Bound]
+    public Sprite m_elementType1Sprite = null!;
+
+    [Bound]
+    public Sprite m_smallType1Sprite = null!;
+
+    [Bound]
+    public Sprite m_elementType2Sprite = null!;
+
+    [Bound]
+    public Sprite m_smallType2Sprite = null!;
     public Slider? m_expSlider;
     public PositionTween? m_twPos;
-    public SceneObject? m_detailBtn, m_AnimalTrialEnemyBall, m_TeamLeader;
+    public SceneObject? m_detailBtn,
+        m_AnimalTrialEnemyBall,
+        m_TeamLeader;
     private PositionTween m_tweenPosition = null!;
 
     public void ShowHpBar(JxCharacterEntity entity, bool isShow)
     {
         if (Store.IsMultyPvp() ? m_posIndex == entity.m_playerEntity.m_posIndex : entity.m_eCamp == m_campType)
         {
-            if (Store.IsTeamPve() && m_posIndex == 1) m_TeamLeader?.SetActive(isShow);
+            if (Store.IsTeamPve() && m_posIndex == 1)
+                m_TeamLeader?.SetActive(isShow);
             StopRoutine(CheckAndUpdateAbilityLv);
-            if (isShow) SlideIn(entity);
-            else SlideOut();
+            if (isShow)
+                SlideIn(entity);
+            else
+                SlideOut();
             CheckAndUpdateDebuffText();
         }
         UpdateBallStatus(entity);
@@ -77,7 +109,8 @@ public partial class JxBattleHpBar : BattleListener
         m_nameLabel.Text = unit.m_characterName;
         m_lvLabel.Text = HudParts.LevelText(unit.GetLv());
         HudParts.ShowSex(m_sexSprite, unit);
-        if (unit.m_eCamp == CampType.E_PLAYER && !Store.IsMultyPvp()) m_expSlider?.Value = JxCharacterDataMgr.GetCurrCardExpPercent(unit.m_cardInfo);
+        if (unit.m_eCamp == CampType.E_PLAYER && !Store.IsMultyPvp())
+            m_expSlider?.Value = JxCharacterDataMgr.GetCurrCardExpPercent(unit.m_cardInfo);
         ChangeFirstElement(1, unit.GetElement1(), unit);
         ChangeFirstElement(2, unit.GetElement2(), unit);
         StartRoutine(CheckAndUpdateAbilityLv);
@@ -92,21 +125,28 @@ public partial class JxBattleHpBar : BattleListener
 
     private void MegaEvoFinProc(JxCharacterEntity entity)
     {
-        if (entity == m_owner) ShowHpBar(entity, true);
+        if (entity == m_owner)
+            ShowHpBar(entity, true);
     }
 
     private void ChangeFirstElement(int index, JxRBElementType elementType, JxCharacterEntity entity)
     {
-        if (entity != m_owner) return;
-        var (plate, symbol, label) = index == 1 ? (m_elementType1Sprite, m_smallType1Sprite, m_elementType1Label) : (m_elementType2Sprite, m_smallType2Sprite, m_elementType2Label);
+        if (entity != m_owner)
+            return;
+        var (plate, symbol, label) =
+            index == 1
+                ? (m_elementType1Sprite, m_smallType1Sprite, m_elementType1Label)
+                : (m_elementType2Sprite, m_smallType2Sprite, m_elementType2Label);
         plate.Object.Parent!.SetActive(elementType >= 0);
-        if (elementType < 0) return;
+        if (elementType < 0)
+            return;
         JxCharacterDataMgr.SetElementSet(plate, symbol, label, (int)elementType);
     }
 
     private void UpdateHpBar(long id)
     {
-        if (m_owner?.GetId() != id) return;
+        if (m_owner?.GetId() != id)
+            return;
         StopRoutine(RunHpBarSlider);
         StartRoutine(RunHpBarSlider(m_owner));
     }
@@ -115,7 +155,11 @@ public partial class JxBattleHpBar : BattleListener
     {
         float target = unit.GetHpLeftPercent();
         // One whole bar a second; a knock-out empties it at once.
-        for (float shown = m_hpSlider.Value; target > 0 && (shown = Maths.MoveTowards(shown, target, Clock.Delta)) != target;)
+        for (
+            float shown = m_hpSlider.Value;
+            target > 0 && (shown = Maths.MoveTowards(shown, target, Clock.Delta)) != target;
+
+        )
         {
             ShowHp(shown, $"{(long)(shown * unit.GetDefaultHp())}/{unit.GetDefaultHp()}");
             yield return null;
@@ -131,19 +175,22 @@ public partial class JxBattleHpBar : BattleListener
 
     private void UpdateExp(JxCharacterEntity entity, int oldLv, float addLevels)
     {
-        if (m_campType == CampType.E_PLAYER && m_expSlider is not null) StartRoutine(DoAddExpAnim(entity.m_cardInfo, oldLv, m_expSlider));
+        if (m_campType == CampType.E_PLAYER && m_expSlider is not null)
+            StartRoutine(DoAddExpAnim(entity.m_cardInfo, oldLv, m_expSlider));
     }
 
     private IEnumerator DoAddExpAnim(Card card, int oldLv, Slider bar)
     {
-        float shown = bar.Value, goal = JxCharacterDataMgr.GetCurrCardExpPercent(card) + (card.level - oldLv);
+        float shown = bar.Value,
+            goal = JxCharacterDataMgr.GetCurrCardExpPercent(card) + (card.level - oldLv);
         JxLockScreenWindow.Create(10);
         Store.m_isAddingExp = true;
-        for (int level = oldLv; shown != goal;)
+        for (int level = oldLv; shown != goal; )
         {
             shown = Math.Min(shown + Clock.Delta * ExpBarsPerSecond, goal);
             bar.Value = shown > 1 ? shown % 1 : shown;
-            while (level < Math.Min(oldLv + (int)shown, card.level)) yield return CelebrateLevel(card, ++level);
+            while (level < Math.Min(oldLv + (int)shown, card.level))
+                yield return CelebrateLevel(card, ++level);
             yield return null;
         }
         JxLockScreenWindow.Hide();

@@ -5,11 +5,20 @@ public class JxBattleHudText : RisingText
 {
     /// <summary>How much larger than their nominal size digits are drawn.</summary>
     private const float DigitScale = 2.5f;
-    private static readonly TextStyle RedFont = new(Color.FromRgb(0xFFEE9A), Color.FromRgb(0xFF8A4C), Color.FromRgb(0x24303F));
-    private static readonly TextStyle GreenFont = new(Color.FromRgb(0xE4FFD0), Color.FromRgb(0x5FD873), Color.FromRgb(0x16414B));
+    private static readonly TextStyle RedFont = new(
+        Color.FromRgb(0xFFEE9A),
+        Color.FromRgb(0xFF8A4C),
+        Color.FromRgb(0x24303F)
+    );
+    private static readonly TextStyle GreenFont = new(
+        Color.FromRgb(0xE4FFD0),
+        Color.FromRgb(0x5FD873),
+        Color.FromRgb(0x16414B)
+    );
 
     private readonly List<NumberControl> m_ControlList = [];
-    private int m_numberFontSize, m_gridWidth;
+    private int m_numberFontSize,
+        m_gridWidth;
     private float m_up;
 
     public void SetFontSize(int numberFontSize, int otherFontSize, float upValue, int gridWitdh) =>
@@ -19,7 +28,8 @@ public class JxBattleHudText : RisingText
     public void ShowCurText(object obj, float stayDuration, BattleFontType type)
     {
         string text = $"{obj}";
-        if (type == BattleFontType.F_OTHER_FONT) Add(JxLocalization.Get($"BATTLE_WORD_{text}"), Color.White, stayDuration);
+        if (type == BattleFontType.F_OTHER_FONT)
+            Add(JxLocalization.Get($"BATTLE_WORD_{text}"), Color.White, stayDuration);
         else if (type is BattleFontType.F_GREEN_FONT or BattleFontType.F_RED_FONT)
             CreateNumberLabel(type == BattleFontType.F_GREEN_FONT || text == "0" ? GreenFont : RedFont, text);
     }
@@ -31,7 +41,8 @@ public class JxBattleHudText : RisingText
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        foreach (var control in m_ControlList) control.F_Update();
+        foreach (var control in m_ControlList)
+            control.F_Update();
     }
 
     private void BattleFinished(bool isLost) => Object.SetActive(false);
@@ -39,7 +50,8 @@ public class JxBattleHudText : RisingText
     private void CreateNumberLabel(TextStyle font, string str)
     {
         var control = m_ControlList.Find(control => control.m_IsFinish);
-        if (control is null) m_ControlList.Add(control = new(this));
+        if (control is null)
+            m_ControlList.Add(control = new(this));
         control.F_SetMode(font, str);
     }
 
@@ -48,21 +60,33 @@ public class JxBattleHudText : RisingText
     {
         private const float Bounce = 0.25f;
 
-        private enum enAniStage { Rise, Sin, Wait }
+        private enum enAniStage
+        {
+            Rise,
+            Sin,
+            Wait,
+        }
 
         private readonly SceneObject m_Grid = new("test", owner.Object) { Layer = owner.Object.Layer };
         private readonly List<Label> m_LabelControls = [];
-        private float m_StartTime, m_MoveTime = 0.5f;
+        private float m_StartTime,
+            m_MoveTime = 0.5f;
         private enAniStage m_Stage;
 
         public bool m_IsFinish { get; private set; } = true;
 
         public void F_SetMode(TextStyle font, string str)
         {
-            while (m_LabelControls.Count < str.Length) m_LabelControls.Add(new SceneObject("Digit", m_Grid) { Layer = m_Grid.Layer }.Add<Label>());
+            while (m_LabelControls.Count < str.Length)
+                m_LabelControls.Add(new SceneObject("Digit", m_Grid) { Layer = m_Grid.Layer }.Add<Label>());
             foreach (var (index, label) in m_LabelControls.Take(str.Length).Index())
             {
-                (label.Text, label.FontSize, label.Style, label.Overflow) = ($"{str[index]}", owner.m_numberFontSize * DigitScale, font, TextOverflow.Grow);
+                (label.Text, label.FontSize, label.Style, label.Overflow) = (
+                    $"{str[index]}",
+                    owner.m_numberFontSize * DigitScale,
+                    font,
+                    TextOverflow.Grow
+                );
                 label.Object.LocalPosition = new((index - (str.Length - 1) / 2f) * owner.m_gridWidth, 0, 0);
                 label.Object.LocalScale = Vector3.Zero;
                 label.SetActive(true);
@@ -73,13 +97,17 @@ public class JxBattleHudText : RisingText
 
         public void F_Update()
         {
-            if (m_IsFinish) return;
-            float elapsed = Clock.Time - m_StartTime, progress = elapsed / m_MoveTime;
+            if (m_IsFinish)
+                return;
+            float elapsed = Clock.Time - m_StartTime,
+                progress = elapsed / m_MoveTime;
             switch (m_Stage)
             {
                 case enAniStage.Rise:
-                    foreach (var label in m_LabelControls) Pose(label, owner.m_up * Maths.Clamp01(progress), Maths.Clamp01(progress));
-                    if (progress >= 1) Begin(enAniStage.Sin, 0.8f);
+                    foreach (var label in m_LabelControls)
+                        Pose(label, owner.m_up * Maths.Clamp01(progress), Maths.Clamp01(progress));
+                    if (progress >= 1)
+                        Begin(enAniStage.Sin, 0.8f);
                     break;
                 case enAniStage.Sin:
                     foreach (var (index, label) in m_LabelControls.Index())
@@ -87,7 +115,8 @@ public class JxBattleHudText : RisingText
                         float hop = Bounce * MathF.Sin(MathF.PI * Maths.Clamp01(progress - 0.1f * (index + 1)));
                         Pose(label, owner.m_up + hop, 1 + hop);
                     }
-                    if (elapsed > m_MoveTime + 0.2f * m_LabelControls.Count) Begin(enAniStage.Wait, 0.25f);
+                    if (elapsed > m_MoveTime + 0.2f * m_LabelControls.Count)
+                        Begin(enAniStage.Wait, 0.25f);
                     break;
                 case enAniStage.Wait when progress >= 1:
                     m_LabelControls.ForEach(label => label.SetActive(false));
@@ -96,9 +125,13 @@ public class JxBattleHudText : RisingText
             }
         }
 
-        private void Begin(enAniStage stage, float seconds) => (m_Stage, m_StartTime, m_MoveTime) = (stage, Clock.Time, seconds);
+        private void Begin(enAniStage stage, float seconds) =>
+            (m_Stage, m_StartTime, m_MoveTime) = (stage, Clock.Time, seconds);
 
         private void Pose(Label label, float metresUp, float scale) =>
-            (label.Object.LocalPosition, label.Object.LocalScale) = (label.Object.LocalPosition.WithY(metresUp / m_Grid.WorldScale.Y), new(scale));
+            (label.Object.LocalPosition, label.Object.LocalScale) = (
+                label.Object.LocalPosition.WithY(metresUp / m_Grid.WorldScale.Y),
+                new(scale)
+            );
     }
 }

@@ -3,7 +3,8 @@ namespace Fernreach.Client.Battle.Hud;
 /// <summary>Offers the mega evolution of the player's creature, which the server has to grant.</summary>
 public class JxBattleMegaEvoBtn : BattleListener
 {
-    [Bound] public SceneObject m_btnEff = null!;
+    [Bound]
+    public SceneObject m_btnEff = null!;
     private JxCharacterEntity? m_characterEntity;
     private int m_maxMegaAmount = 1;
     private int m_currMegaAmount;
@@ -20,17 +21,22 @@ public class JxBattleMegaEvoBtn : BattleListener
 
     public void SetCharacterEntity(JxCharacterEntity? unit)
     {
-        if (unit is null || !JxBattleBottomRightBarPanel.IsOwnUnit(unit)) return;
+        if (unit is null || !JxBattleBottomRightBarPanel.IsOwnUnit(unit))
+            return;
         m_characterEntity = unit.CanBeMega() ? unit : null;
         JxUtils.ActiveGameObjects([Object, m_btnEff], m_characterEntity is not null);
     }
 
     public void OnClickEvent()
     {
-        if (m_characterEntity is not { } unit) return;
-        if (unit.IsExistStiffBuffType()) JxPopupWindow.ShowText("MEGA_EVO_TIP_12");
-        else if (m_currMegaAmount >= m_maxMegaAmount) JxPopupWindow.ShowText("MEGA_EVO_TIP_14", m_maxMegaAmount);
-        else DoMegaEvoReq(unit);
+        if (m_characterEntity is not { } unit)
+            return;
+        if (unit.IsExistStiffBuffType())
+            JxPopupWindow.ShowText("MEGA_EVO_TIP_12");
+        else if (m_currMegaAmount >= m_maxMegaAmount)
+            JxPopupWindow.ShowText("MEGA_EVO_TIP_14", m_maxMegaAmount);
+        else
+            DoMegaEvoReq(unit);
     }
 
     protected override void OnCreate()
@@ -53,12 +59,16 @@ public class JxBattleMegaEvoBtn : BattleListener
     private static void DoMegaEvoReq(JxCharacterEntity unit)
     {
         (Store.m_isMegaEvoThisTurn, Store.m_isSelfMegaEvoAnimFin) = (true, false);
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MEGA_EVO_3001, new BattleUseItemForMegaCS { cardId = unit.m_cardInfo.id });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_MEGA_EVO_3001,
+            new BattleUseItemForMegaCS { cardId = unit.m_cardInfo.id }
+        );
     }
 
     private void NetworkProc(RspMsgCntx msg)
     {
-        if (msg.msgType != ProtocolId.E_MEGA_EVO_3001 || m_characterEntity is not { } unit) return;
+        if (msg.msgType != ProtocolId.E_MEGA_EVO_3001 || m_characterEntity is not { } unit)
+            return;
         if (!msg.Accept(out BattleUseItemForMegaSC reply))
         {
             (Store.m_isMegaEvoThisTurn, Store.m_isSelfMegaEvoAnimFin) = (false, true);

@@ -3,22 +3,53 @@ namespace Fernreach.Client.Battle.Hud;
 /// <summary>One move of the player's creature. A click checks the choice and makes it the turn's action.</summary>
 public class JxBattleSkillBtn : BattleListener
 {
-    [Bound] public Label m_nameLabel = null!;
-    [Bound] public Label m_ppValLabel = null!;
-    [Bound] public Label m_eleTypeLabel = null!;
-    [Bound] public Label m_stabTipLabel = null!;
-    [Bound] public Slider m_ppValSlider = null!;
-    [Bound] public Sprite m_skillTypeSprite = null!;
-    [Bound] public Sprite m_eleTypeSprite = null!;
-    [Bound] public Sprite m_eleSmallTypeSpt = null!;
-    [Bound] public Sprite m_bigBgEleTypeSpt = null!;
-    [Bound] public Sprite m_bigEleTypeSpt = null!;
-    [Bound] public Sprite m_upDownSprite = null!;
-    [Bound] public Sprite m_stabTipSprite = null!;
-    [Bound] public SceneObject m_attackInvalidFlag = null!;
-    [Bound] public SceneObject m_descBtn = null!;
-    [Bound] public SceneObject m_emptyShade = null!;
-    [Bound] public SceneObject m_SelectEffect = null!;
+    [Bound]
+    public Label m_nameLabel = null!;
+
+    [Bound]
+    public Label m_ppValLabel = null!;
+
+    [Bound]
+    public Label m_eleTypeLabel = null!;
+
+    [Bound]
+    public Label m_stabTipLabel = null!;
+
+    [Bound]
+    public Slider m_ppValSlider = null!;
+
+    [Bound]
+    public Sprite m_skillTypeSprite = null!;
+
+    [Bound]
+    public Sprite m_eleTypeSprite = null!;
+
+    [Bound]
+    public Sprite m_eleSmallTypeSpt = null!;
+
+    [Bound]
+    public Sprite m_bigBgEleTypeSpt = null!;
+
+    [Bound]
+    public Sprite m_bigEleTypeSpt = null!;
+
+    [Bound]
+    public Sprite m_upDownSprite = null!;
+
+    [Bound]
+    public Sprite m_stabTipSprite = null!;
+
+    [Bound]
+    public SceneObject m_attackInvalidFlag = null!;
+
+    [Bound]
+    public SceneObject m_descBtn = null!;
+
+    [Bound]
+    public SceneObject m_emptyShade = null!;
+
+    [Bound]
+    public SceneObject m_SelectEffect = null!;
     public int m_index;
     public JxCharacterEntity? m_owner;
     public JxSkillInfo? m_skillInfo;
@@ -43,18 +74,23 @@ public class JxBattleSkillBtn : BattleListener
 
     public void UpdateOwner(JxCharacterEntity? entity)
     {
-        if (entity is null || (m_owner is not null && m_owner.GetBattleIndex() != entity.GetBattleIndex())) return;
+        if (entity is null || (m_owner is not null && m_owner.GetBattleIndex() != entity.GetBattleIndex()))
+            return;
         m_owner = entity;
         bool isSpent = !m_isZSkillBtn && !entity.IsExistUsableSkill();
-        if (isSpent) m_skillInfo = m_index == 0 ? LastResortOf(entity) : null;
-        else if (!m_isZSkillBtn) m_skillInfo = entity.GetSkillInfoByIndex(m_index);
+        if (isSpent)
+            m_skillInfo = m_index == 0 ? LastResortOf(entity) : null;
+        else if (!m_isZSkillBtn)
+            m_skillInfo = entity.GetSkillInfoByIndex(m_index);
         Redraw();
-        if (isSpent && m_skillInfo is not null) (m_eleTypeLabel.Text, m_ppValLabel.Text) = (JxLocalization.Get("NONE"), "");
+        if (isSpent && m_skillInfo is not null)
+            (m_eleTypeLabel.Text, m_ppValLabel.Text) = (JxLocalization.Get("NONE"), "");
     }
 
     public void UpdateElementInfo(JxCharacterEntity? targetEntity)
     {
-        if (m_skillInfo is null || targetEntity is null or { m_eCamp: CampType.E_PLAYER }) return;
+        if (m_skillInfo is null || targetEntity is null or { m_eCamp: CampType.E_PLAYER })
+            return;
         var mark = Effectiveness.Of(m_skillInfo, targetEntity, m_owner);
         mark.Show(m_upDownSprite, m_attackInvalidFlag);
         mark.Show(m_stabTipLabel);
@@ -65,31 +101,38 @@ public class JxBattleSkillBtn : BattleListener
 
     public void UpdatePPValue(long cid)
     {
-        if (m_skillInfo is not null) HudParts.ShowPp(m_skillInfo, m_ppValLabel, m_ppValSlider);
+        if (m_skillInfo is not null)
+            HudParts.ShowPp(m_skillInfo, m_ppValLabel, m_ppValSlider);
     }
 
     public void ShowHpBarProc(JxCharacterEntity entity, bool isShow)
     {
-        if (isShow && entity != m_owner && !Store.IsRoyalPvp() && !Store.IsTeamPvp()) UpdateElementInfo(Effectiveness.Opponent);
+        if (isShow && entity != m_owner && !Store.IsRoyalPvp() && !Store.IsTeamPvp())
+            UpdateElementInfo(Effectiveness.Opponent);
     }
 
     public void IonDelugeChange(bool isChange)
     {
-        if (m_skillInfo is not { } move) return;
-        if (!isChange) move.Element = m_beforElementType;
-        else if (move.Element == JxRBElementType.E_NORMAL) move.Element = JxRBElementType.E_ELECTRIC;
+        if (m_skillInfo is not { } move)
+            return;
+        if (!isChange)
+            move.Element = m_beforElementType;
+        else if (move.Element == JxRBElementType.E_NORMAL)
+            move.Element = JxRBElementType.E_ELECTRIC;
         ShowElement(move);
     }
 
     public void OpenSkillInfoShowWindow()
     {
-        if (m_skillInfo is not null) JxSkillInfoShortcutShowWindow.Create(m_skillInfo);
+        if (m_skillInfo is not null)
+            JxSkillInfoShortcutShowWindow.Create(m_skillInfo);
     }
 
     public void SetSelectVisible(bool visible)
     {
         m_SelectEffect.SetActive(visible);
-        if (visible) SkillSelectEffectMgr.F_SetSelectObj(m_SelectEffect);
+        if (visible)
+            SkillSelectEffectMgr.F_SetSelectObj(m_SelectEffect);
     }
 
     public void OnClickEvent()
@@ -99,16 +142,21 @@ public class JxBattleSkillBtn : BattleListener
             SkillSelectEffectMgr.F_SetLastSelectVisible(false);
             SetSelectVisible(true);
         }
-        if (m_owner is not { } unit || m_skillInfo is not { } move || !JxBattleDataMgr.GetBattleStarted()) return;
-        if (JxCharacteristicMgr.SelectSkillByManualProc(move.m_id, unit)) return;
-        if (Refusal(unit, move) is { } key) JxPopupWindow.ShowText(key, move.m_name);
+        if (m_owner is not { } unit || m_skillInfo is not { } move || !JxBattleDataMgr.GetBattleStarted())
+            return;
+        if (JxCharacteristicMgr.SelectSkillByManualProc(move.m_id, unit))
+            return;
+        if (Refusal(unit, move) is { } key)
+            JxPopupWindow.ShowText(key, move.m_name);
         else if (move.Id == SkillId.Teleport)
         {
             move.ConsumePP(unit, null);
             Messenger.Broadcast(JxMacro.CST_BATTLE_ESCAPE_IMMEDIATLY);
         }
-        else if (unit.ChooseSkillIsOk(move, out string tips)) Choose(unit, move);
-        else if (unit.CheckHaveSkillCanRelease(move)) JxPopupWindow.ShowPopupWindow(tips);
+        else if (unit.ChooseSkillIsOk(move, out string tips))
+            Choose(unit, move);
+        else if (unit.CheckHaveSkillCanRelease(move))
+            JxPopupWindow.ShowPopupWindow(tips);
         else if (LastResortOf(unit) is { } lastResort)
         {
             m_skillInfo = lastResort;
@@ -128,27 +176,33 @@ public class JxBattleSkillBtn : BattleListener
         Listen<bool>(JxMacro.E_Skill_IonDeluge_Change, IonDelugeChange);
     }
 
-    private static JxSkillInfo? LastResortOf(JxCharacterEntity unit) => unit.FindSpecialSkillInfo((int)SkillId.Struggle);
+    private static JxSkillInfo? LastResortOf(JxCharacterEntity unit) =>
+        unit.FindSpecialSkillInfo((int)SkillId.Struggle);
 
-    private static string? Refusal(JxCharacterEntity unit, JxSkillInfo move) => move.Id switch
-    {
-        SkillId.DoomDesire when unit.m_playerEntity.IsExistBuffer(BuffType.DoomDesire) => "BATTLE_DLG_051",
-        SkillId.FutureSight when unit.m_playerEntity.IsExistBuffer(BuffType.FutureSight) => "BATTLE_DLG_051",
-        _ when Store.IsRealPvp() && JxSkillDataMgr.SharedInstance.IsSkillNotSupportInRealPvp(move.m_id) => "REAL_PVP_NOT_SUPPORT_SKILL",
-        not SkillId.Struggle when !move.IsCanBeUsed() => "BATTLE_TIP_013",
-        SkillId.Teleport when JxBattleDataMgr.CurrType != JxInstanceType.E_TYPE_NORMAL => "BATTLE_TIP_0027",
-        _ => null,
-    };
+    private static string? Refusal(JxCharacterEntity unit, JxSkillInfo move) =>
+        move.Id switch
+        {
+            SkillId.DoomDesire when unit.m_playerEntity.IsExistBuffer(BuffType.DoomDesire) => "BATTLE_DLG_051",
+            SkillId.FutureSight when unit.m_playerEntity.IsExistBuffer(BuffType.FutureSight) => "BATTLE_DLG_051",
+            _ when Store.IsRealPvp() && JxSkillDataMgr.SharedInstance.IsSkillNotSupportInRealPvp(move.m_id) =>
+                "REAL_PVP_NOT_SUPPORT_SKILL",
+            not SkillId.Struggle when !move.IsCanBeUsed() => "BATTLE_TIP_013",
+            SkillId.Teleport when JxBattleDataMgr.CurrType != JxInstanceType.E_TYPE_NORMAL => "BATTLE_TIP_0027",
+            _ => null,
+        };
 
     private void Choose(JxCharacterEntity unit, JxSkillInfo move)
     {
         unit.SetBattleActionInfo(JxBattleActionType.USE_SKILL, move);
         // A second click does nothing until the next turn names the owner again.
-        if (!Store.IsRealPvp()) m_owner = null;
+        if (!Store.IsRealPvp())
+            m_owner = null;
         Messenger.Broadcast(JxMacro.CST_BATTLE_DO_MANUAL_SKILL, unit);
-        if (Store.IsMultyPvp()) return;
+        if (Store.IsMultyPvp())
+            return;
         Messenger.Broadcast(JxMacro.CST_BATTLE_HIDE_SKILL_PANEL);
-        if (Store.IsRealPvp()) Messenger.Broadcast(JxMacro.RTP_SHOW_SELF_COUNT_DOWN, false);
+        if (Store.IsRealPvp())
+            Messenger.Broadcast(JxMacro.RTP_SHOW_SELF_COUNT_DOWN, false);
     }
 
     private void Redraw()
@@ -157,7 +211,11 @@ public class JxBattleSkillBtn : BattleListener
         m_emptyShade.SetActive(!hasMove);
         JxUtils.ActiveGameObjects([m_descBtn, m_ppValSlider.Object], hasMove);
         JxUtils.ActiveGameObjects([MarkGroup, m_attackInvalidFlag], false);
-        m_eleTypeSprite.Enabled = m_eleSmallTypeSpt.Enabled = m_bigBgEleTypeSpt.Enabled = m_bigEleTypeSpt.Enabled = hasMove;
+        m_eleTypeSprite.Enabled =
+            m_eleSmallTypeSpt.Enabled =
+            m_bigBgEleTypeSpt.Enabled =
+            m_bigEleTypeSpt.Enabled =
+                hasMove;
         m_upDownSprite.Enabled = false;
         m_nameLabel.Text = m_skillInfo?.m_name ?? JxLocalization.Get("NONE");
         if (m_skillInfo is not { } move)
@@ -169,7 +227,8 @@ public class JxBattleSkillBtn : BattleListener
         m_skillTypeSprite.SpriteName = $"skill_class_{move.m_classType}";
         HudParts.ShowPp(move, m_ppValLabel, m_ppValSlider);
         ShowElement(move);
-        if (!Store.IsMultyPvp()) UpdateElementInfo(Effectiveness.Opponent);
+        if (!Store.IsMultyPvp())
+            UpdateElementInfo(Effectiveness.Opponent);
     }
 
     private void ShowElement(JxSkillInfo move)

@@ -3,7 +3,8 @@ namespace Fernreach.Client.Battle.Hud;
 /// <summary>The command bar's tab of move buttons.</summary>
 public class JxBattleSkillPanel : Component
 {
-    [Bound] public Grid m_gridCS = null!;
+    [Bound]
+    public Grid m_gridCS = null!;
 
     public void Show()
     {
@@ -20,8 +21,13 @@ public class JxBattleSkillPanel : Component
     /// <summary>In a networked duel the opponent may have changed since the buttons last heard of it.</summary>
     public void UpdateSkillsSTAB()
     {
-        if (JxBattleDataMgr.CurrType is not (JxInstanceType.E_REAL_PVP or JxInstanceType.E_FairBattle) || JxBattleEntityManager.GetCurrPlayerEntity() is not { } unit) return;
+        if (
+            JxBattleDataMgr.CurrType is not (JxInstanceType.E_REAL_PVP or JxInstanceType.E_FairBattle)
+            || JxBattleEntityManager.GetCurrPlayerEntity() is not { } unit
+        )
+            return;
         var opponent = JxBattleDataMgr.GetCurrOpponentEntityList(unit).FirstOrDefault();
-        foreach (var button in m_gridCS.Object.GetAllInChildren<JxBattleSkillBtn>(true)) button.UpdateElementInfo(opponent);
+        foreach (var button in m_gridCS.Object.GetAllInChildren<JxBattleSkillBtn>(true))
+            button.UpdateElementInfo(opponent);
     }
 }

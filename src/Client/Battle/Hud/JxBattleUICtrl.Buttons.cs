@@ -12,22 +12,42 @@ public partial class JxBattleUICtrl
     private const int LastLevelAtWalkingPace = 4;
     private static readonly float[] ColumnHeights = [-76, -170, -258];
 
-    [Bound] public SceneObject m_escapeBtn = null!;
+    [Bound]
+    public SceneObject m_escapeBtn = null!;
 
-    [Bound] public SceneObject m_speedBtnGO = null!;
+    [Bound]
+    public SceneObject m_speedBtnGO = null!;
 
-    [Bound] public SceneObject m_autoPlayBtnGO = null!;
+    [Bound]
+    public SceneObject m_autoPlayBtnGO = null!;
 
-    [Bound] public SceneObject m_autoPlayEff = null!;
+    [Bound]
+    public SceneObject m_autoPlayEff = null!;
 
-    [Bound] public SceneObject m_pausePanel = null!;
-    [Bound] public Button m_speedBtnCS = null!;
-    [Bound] public Button m_autoPlayBtnCS = null!;
-    [Bound] public Label m_speedLabel = null!;
-    [Bound] public Label m_autoPlayLabel = null!;
-    [Bound] public Sprite m_speedTxtSprite = null!;
-    [Bound] public Toggle m_pullOffToggle = null!;
-    public SceneObject? m_continueBtn, m_settingBtn, m_backToCityBtn, m_backToMapBtn;
+    [Bound]
+    public SceneObject m_pausePanel = null!;
+
+    [Bound]
+    public Button m_speedBtnCS = null!;
+
+    [Bound]
+    public Button m_autoPlayBtnCS = null!;
+
+    [Bound]
+    public Label m_speedLabel = null!;
+
+    [Bound]
+    public Label m_autoPlayLabel = null!;
+
+    [Bound]
+    public Sprite m_speedTxtSprite = null!;
+
+    [Bound]
+    public Toggle m_pullOffToggle = null!;
+    public SceneObject? m_continueBtn,
+        m_settingBtn,
+        m_backToCityBtn,
+        m_backToMapBtn;
     public float m_currSpeed = CST_GAME_SPEED_X2;
     private SceneObject? m_speedUpEff;
 
@@ -44,11 +64,14 @@ public partial class JxBattleUICtrl
 
     public void OnPullOffToggleEvent()
     {
-        if (!Enabled) return;
+        if (!Enabled)
+            return;
         bool isOpen = m_pullOffToggle.Value;
         Preferences.SetInt(CST_BT_PULL_OFF_FLAG_NAME, isOpen ? 0 : 1);
         foreach (var (button, height) in ColumnButtons.Zip(ColumnHeights))
-            JxMoveTowards.Create(button, 700, 500, new(0, isOpen ? height : 0, 0), arrived => arrived.SetActive(isOpen));
+            JxMoveTowards.Create(button, 700, 500, new(0, isOpen ? height : 0, 0), arrived =>
+                arrived.SetActive(isOpen)
+            );
     }
 
     private void RegBtnsEvent()
@@ -58,19 +81,28 @@ public partial class JxBattleUICtrl
         m_speedUpEff = JxUtils.CreateGameObject("Effects/Common/100002", m_speedBtnGO);
         m_speedUpEff?.SetActive(false);
         if (!JxAppManager.IsApCheck())
-            m_megaBtn = JxBattleMegaEvoBtn.Create(Object.Child("Camera/BattlePanel/BottomRightBar/Root"), new(171, -15, 0));
+            m_megaBtn = JxBattleMegaEvoBtn.Create(
+                Object.Child("Camera/BattlePanel/BottomRightBar/Root"),
+                new(171, -15, 0)
+            );
     }
 
     private void BindButtons(bool isListening)
     {
         (SceneObject? Button, Action Handler)[] bindings =
         [
-            (m_escapeBtn, EscapeBtnEvent), (m_speedBtnGO, SpeedBtnEvent), (m_autoPlayBtnGO, AutoPlayBtnEvent),
-            (m_continueBtn, ContinuePlayBtnEvent), (m_settingBtn, SystemSettingBtnEvent),
-            (m_backToCityBtn, BackToCityBtnEvent), (m_backToMapBtn, BackToMapBtnEvent),
+            (m_escapeBtn, EscapeBtnEvent),
+            (m_speedBtnGO, SpeedBtnEvent),
+            (m_autoPlayBtnGO, AutoPlayBtnEvent),
+            (m_continueBtn, ContinuePlayBtnEvent),
+            (m_settingBtn, SystemSettingBtnEvent),
+            (m_backToCityBtn, BackToCityBtnEvent),
+            (m_backToMapBtn, BackToMapBtnEvent),
         ];
-        foreach (var (button, handler) in bindings) button?.OnClick(isListening ? handler : null);
-        if (!isListening) return;
+        foreach (var (button, handler) in bindings)
+            button?.OnClick(isListening ? handler : null);
+        if (!isListening)
+            return;
         bool isOpen = Preferences.GetInt(CST_BT_PULL_OFF_FLAG_NAME) == 0;
         m_pullOffToggle.SetSilently(isOpen);
         foreach (var (button, height) in ColumnButtons.Zip(ColumnHeights))
@@ -82,7 +114,8 @@ public partial class JxBattleUICtrl
 
     private void RestoreAutoPlay()
     {
-        if (!JxInstanceDataMgr.SharedInstance.CheckFirstNpcOpen()) Preferences.SetInt(AutoPlayKey, 0);
+        if (!JxInstanceDataMgr.SharedInstance.CheckFirstNpcOpen())
+            Preferences.SetInt(AutoPlayKey, 0);
         m_isOpenSpeedUp = true;
         bool startsByHand = JxBattleDataMgr.CurrType is E_REAL_PVP or E_FairBattle or E_PVP or E_TYPE_NORMAL;
         SetAutoPlay(Preferences.GetInt(AutoPlayKey) > 0 && !startsByHand);
@@ -91,7 +124,9 @@ public partial class JxBattleUICtrl
     private void SetAutoPlay(bool isOn)
     {
         JxBattleDataMgr.SetIsAutoPlay(isOn);
-        m_autoPlayLabel.Text = isOn ? $"[a8ffff]{JxLocalization.Get("AUTO")}[-]" : $"[fffad0]{JxLocalization.Get("MANUAL")}[-]";
+        m_autoPlayLabel.Text = isOn
+            ? $"[a8ffff]{JxLocalization.Get("AUTO")}[-]"
+            : $"[fffad0]{JxLocalization.Get("MANUAL")}[-]";
         m_autoPlayEff.SetActive(isOn);
         m_autoPlayBtnCS.NormalSprite = isOn ? "auto_btn_icon" : "manual_btn_icon";
     }
@@ -112,10 +147,12 @@ public partial class JxBattleUICtrl
             int gear = Clock.TimeScale == 1 ? 1 : 2;
             (m_speedLabel.Text, m_speedTxtSprite.SpriteName) = ($"{gear}x", $"speed_btn_icon_{gear}");
         }
-        if (Store.IsRealPvp()) return;
+        if (Store.IsRealPvp())
+            return;
         JxSoundMgr.SharedInstance?.SetAudioPitch(m_currSpeed);
         m_speedUpEff?.SetActive(m_currSpeed > 1);
-        if (writeVal && !JxAppManager.m_staIsFirstBattle) Preferences.SetFloat(SpeedKey, m_currSpeed);
+        if (writeVal && !JxAppManager.m_staIsFirstBattle)
+            Preferences.SetFloat(SpeedKey, m_currSpeed);
     }
 
     private void EscapeBtnEvent() => Messenger.Broadcast(JxMacro.CST_BATTLE_DO_ESCAPE, m_escapeTime++);
@@ -133,9 +170,12 @@ public partial class JxBattleUICtrl
 
     private void AutoPlayBtnEvent()
     {
-        if (!m_isOpenSpeedUp) JxPopupWindow.ShowText("OPEN_AUTO_PLAY");
-        else if (JxBattleDataMgr.CurrType == E_REAL_PVP) JxPopupWindow.ShowText("AUTO_PLAY_TIP_3");
-        else if (JxBattleDataMgr.CurrType == E_FairBattle) JxPopupWindow.ShowText("AthleticsLeague_Tips8");
+        if (!m_isOpenSpeedUp)
+            JxPopupWindow.ShowText("OPEN_AUTO_PLAY");
+        else if (JxBattleDataMgr.CurrType == E_REAL_PVP)
+            JxPopupWindow.ShowText("AUTO_PLAY_TIP_3");
+        else if (JxBattleDataMgr.CurrType == E_FairBattle)
+            JxPopupWindow.ShowText("AthleticsLeague_Tips8");
         else
         {
             bool isOn = !JxBattleDataMgr.GetIsAutoPlay();

@@ -5,10 +5,17 @@ public partial class JxBattleUICtrl
 {
     private const int GoldCountFrames = 30;
 
-    [Bound] public SceneObject m_lootPanel = null!;
-    [Bound] public Label m_itemAmountLabel = null!;
-    [Bound] public Label m_goldAmountLabel = null!;
-    [Bound] public Label m_timeLabel = null!;
+    [Bound]
+    public SceneObject m_lootPanel = null!;
+
+    [Bound]
+    public Label m_itemAmountLabel = null!;
+
+    [Bound]
+    public Label m_goldAmountLabel = null!;
+
+    [Bound]
+    public Label m_timeLabel = null!;
     public int m_currRewardGold;
     public int m_elapsedTime;
 
@@ -29,12 +36,14 @@ public partial class JxBattleUICtrl
     public void PauseTimeCounter(bool isPause)
     {
         StopRoutine(CountTime);
-        if (!isPause) StartRoutine(CountTime);
+        if (!isPause)
+            StartRoutine(CountTime);
     }
 
     private void Sparkle(string effect, string place)
     {
-        if (!m_staIsHide) JxUtils.CreateGameObject(effect, m_lootPanel.Child(place))?.Destroy(3);
+        if (!m_staIsHide)
+            JxUtils.CreateGameObject(effect, m_lootPanel.Child(place))?.Destroy(3);
     }
 
     private IEnumerator CountGold()
@@ -62,7 +71,7 @@ public partial class JxBattleUICtrl
     private void BattleFinished(bool lost)
     {
         PauseTimeCounter(true);
- CancelAllCalls();
+        CancelAllCalls();
         Clock.TimeScale = 1;
     }
 }

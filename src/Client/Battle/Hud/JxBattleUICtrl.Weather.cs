@@ -8,45 +8,66 @@ public partial class JxBattleUICtrl
     private static readonly Vector3 WeatherAway = new(0, 660, 0);
     private static readonly Vector3 WeatherShown = new(0, 537, 0);
 
-    [Bound] public Sprite m_weatherBg = null!;
+    [Bound]
+    public Sprite m_weatherBg = null!;
 
-    [Bound] public Sprite m_weatherSprite = null!;
-    [Bound] public Label m_weatherLabel = null!;
-    [Bound] public PositionTween m_weatherParent = null!;
+    [Bound]
+    public Sprite m_weatherSprite = null!;
+
+    [Bound]
+    public Label m_weatherLabel = null!;
+
+    [Bound]
+    public PositionTween m_weatherParent = null!;
     private bool m_isShowWeather;
     private SceneObject? m_WeatherEffectParent;
 
     private static bool HasRoyalWeather => Store.IsRoyalPvp() || Store.IsTeamPvp();
 
-    private void WeatherProc(BattleWeatherType currWeather, BattleWeatherType realWeather, BattleWeatherType lastWeather, int duration)
+    private void WeatherProc(
+        BattleWeatherType currWeather,
+        BattleWeatherType realWeather,
+        BattleWeatherType lastWeather,
+        int duration
+    )
     {
         SetWeatherEffect(currWeather, duration);
         bool hasWeather = currWeather != BWNONE;
         if (HasRoyalWeather)
         {
-            if (hasWeather) ShowRoyalWeather(currWeather, Math.Max(duration - 1, WeatherMgr.INFINIT_ROUND));
-            else UIRoyalWeather.v_Instance?.F_SetVisible(false);
+            if (hasWeather)
+                ShowRoyalWeather(currWeather, Math.Max(duration - 1, WeatherMgr.INFINIT_ROUND));
+            else
+                UIRoyalWeather.v_Instance?.F_SetVisible(false);
             return;
         }
         m_isShowWeather = hasWeather;
-        if (!hasWeather) ShowWeatherAnimation(false);
-        else if (!m_weatherBg.Object.IsActive && m_dialogsTw.Object.LocalPosition.Y == m_dialogsTw.To.Y) ShowWeatherAnimation(true);
+        if (!hasWeather)
+            ShowWeatherAnimation(false);
+        else if (!m_weatherBg.Object.IsActive && m_dialogsTw.Object.LocalPosition.Y == m_dialogsTw.To.Y)
+            ShowWeatherAnimation(true);
         ShowWeather(currWeather, duration);
     }
 
     private void UpdateWeatherInfo(BattleWeatherType currWeather, int leftTurn)
     {
         SetWeatherEffect(currWeather, leftTurn);
-        if (HasRoyalWeather) ShowRoyalWeather(currWeather, leftTurn);
-        else ShowWeather(currWeather, leftTurn);
+        if (HasRoyalWeather)
+            ShowRoyalWeather(currWeather, leftTurn);
+        else
+            ShowWeather(currWeather, leftTurn);
     }
 
     private static void ShowRoyalWeather(BattleWeatherType weather, int turns) =>
-        UIRoyalWeather.v_Instance?.F_SetWeather(weather, WeatherMgr.IsSpecialWeather(weather) ? WeatherMgr.INFINIT_ROUND : turns);
+        UIRoyalWeather.v_Instance?.F_SetWeather(
+            weather,
+            WeatherMgr.IsSpecialWeather(weather) ? WeatherMgr.INFINIT_ROUND : turns
+        );
 
     private void ShowWeather(BattleWeatherType weather, int turns)
     {
-        if (weather == BWNONE) return;
+        if (weather == BWNONE)
+            return;
         bool isEndless = WeatherMgr.IsSpecialWeather(weather) || turns == WeatherMgr.INFINIT_ROUND;
         m_weatherSprite.SpriteName = $"weather_{(int)weather}";
         m_weatherLabel.Text = Localization.Format("LEFT_TURN_ROUND", isEndless ? "∞" : turns - 1);
@@ -57,7 +78,8 @@ public partial class JxBattleUICtrl
         m_weatherBg.SetActive(show);
         m_weatherParent.Enabled = false;
         m_weatherParent.Object.LocalPosition = WeatherAway;
-        if (!show) return;
+        if (!show)
+            return;
         (m_weatherParent.From, m_weatherParent.To, m_weatherParent.Duration) = (WeatherAway, WeatherShown, 0.8f);
         m_weatherParent.Restart();
     }
@@ -65,16 +87,23 @@ public partial class JxBattleUICtrl
     private void OnPressWeatherBtn(bool isDown)
     {
         var at = JxUtils.GetScreenPos(m_weatherSprite.Object);
-        if (isDown) JxItemShortcutShowWindow.Create((int)WeatherMgr.Instance.GetCurrBattleWeather(), at.X, at.Y, true);
-        else JxItemShortcutShowWindow.Close();
+        if (isDown)
+            JxItemShortcutShowWindow.Create((int)WeatherMgr.Instance.GetCurrBattleWeather(), at.X, at.Y, true);
+        else
+            JxItemShortcutShowWindow.Close();
     }
 
     private void SetWeatherEffect(BattleWeatherType currWeather, int leftTurn)
     {
-        if (JxMainCameraController.self is not { } rig) return;
-        var sky = m_WeatherEffectParent ??= new("weatherEffectParent", rig.Object) { LocalPosition = new(0.13f, 7.24f, 0.23f) };
+        if (JxMainCameraController.self is not { } rig)
+            return;
+        var sky = m_WeatherEffectParent ??= new("weatherEffectParent", rig.Object)
+        {
+            LocalPosition = new(0.13f, 7.24f, 0.23f),
+        };
         string? wanted = currWeather == BWNONE || leftTurn == 0 ? null : $"{(int)currWeather}";
-        foreach (var effect in sky.Children) effect.SetActive(effect.Name == wanted);
+        foreach (var effect in sky.Children)
+            effect.SetActive(effect.Name == wanted);
         if (wanted != null && sky.Find(wanted) == null)
         {
             var effect = ResourceMgr.CreateEffectByAb(wanted);

@@ -13,15 +13,32 @@ public partial class JxBattleUICtrl : BattleListener
     private static JxBattleUICtrl? m_self;
     public static bool m_staIsHide;
 
-    [Bound] public Camera m_camera = null!;
-    [Bound] public Panel m_battleUiPanel = null!;
-    [Bound] public SceneObject m_battleUIPanel = null!;
-    [Bound] public SceneObject m_battleResultPanel = null!;
-    [Bound] public SceneObject m_readyBattleSet = null!;
-    [Bound] public SceneObject m_battleEndWinEff = null!;
-    [Bound] public SceneObject m_battleEndLostEff = null!;
-    [Bound] public PositionTween m_btnsTw = null!;
-    [Bound] public PositionTween m_dialogsTw = null!;
+    [Bound]
+    public Camera m_camera = null!;
+
+    [Bound]
+    public Panel m_battleUiPanel = null!;
+
+    [Bound]
+    public SceneObject m_battleUIPanel = null!;
+
+    [Bound]
+    public SceneObject m_battleResultPanel = null!;
+
+    [Bound]
+    public SceneObject m_readyBattleSet = null!;
+
+    [Bound]
+    public SceneObject m_battleEndWinEff = null!;
+
+    [Bound]
+    public SceneObject m_battleEndLostEff = null!;
+
+    [Bound]
+    public PositionTween m_btnsTw = null!;
+
+    [Bound]
+    public PositionTween m_dialogsTw = null!;
     public SceneObject? m_animalTrialUI;
     public Label? m_animalTrialNum;
     public SceneObject? m_megaBtn;
@@ -34,8 +51,10 @@ public partial class JxBattleUICtrl : BattleListener
     public void HideBattleUI(bool hide, bool hideDroppingItem)
     {
         BindButtons(!hide);
-        if (JxBattleDataMgr.GetIsAutoPlay()) m_autoPlayEff.SetActive(!hide);
-        if (m_currSpeed > 1) m_speedUpEff?.SetActive(!hide);
+        if (JxBattleDataMgr.GetIsAutoPlay())
+            m_autoPlayEff.SetActive(!hide);
+        if (m_currSpeed > 1)
+            m_speedUpEff?.SetActive(!hide);
         m_lootPanel.SetActive(!hide);
         m_staIsHide = hide;
         StopRoutine(Fade);
@@ -45,9 +64,11 @@ public partial class JxBattleUICtrl : BattleListener
     public void ActiveCamera(bool isActive)
     {
         m_camera.Enabled = isActive;
-        if (!isActive) return;
+        if (!isActive)
+            return;
         m_btnsTw.Enabled = m_dialogsTw.Enabled = true;
-        if (m_isShowWeather) ShowWeatherAnimation(true);
+        if (m_isShowWeather)
+            ShowWeatherAnimation(true);
     }
 
     public void CombinationCGStart() => m_camera.Enabled = false;
@@ -81,7 +102,8 @@ public partial class JxBattleUICtrl : BattleListener
         Listen<AnimationType, int>(JxMacro.BATTLE_DO_CAMERA_ANIM, DoMainCameraAnimation);
         m_self = this;
         JxAppManager.SetCameraViewportRect(m_camera);
-        if (Store.m_currInstanceInfo?.m_type == E_TYPE_NORMAL) m_camera.Enabled = false;
+        if (Store.m_currInstanceInfo?.m_type == E_TYPE_NORMAL)
+            m_camera.Enabled = false;
     }
 
     protected override void OnEnable()
@@ -106,13 +128,15 @@ public partial class JxBattleUICtrl : BattleListener
         WaveClear(0);
     }
 
-    protected override void OnDisable() => Messenger.RemoveListener<Card, bool>(JxMacro.E_GET_CHARACTER_SUCC_IN_SHOW_WINDOW, GetCharacterSuccProc);
+    protected override void OnDisable() =>
+        Messenger.RemoveListener<Card, bool>(JxMacro.E_GET_CHARACTER_SUCC_IN_SHOW_WINDOW, GetCharacterSuccProc);
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
         Clock.TimeScale = 1;
-        if (m_self == this) m_self = null;
+        if (m_self == this)
+            m_self = null;
         m_staIsHide = false;
         JxSoundMgr.StopSoundEffect();
         JxSoundMgr.SharedInstance.OrNull()?.SetAudioPitch(1);
@@ -122,14 +146,17 @@ public partial class JxBattleUICtrl : BattleListener
 
     private void DoMainCameraAnimation(AnimationType type, int userData)
     {
-        if (type == AnimationType.E_MEGA_EVO) m_camera.Enabled = userData != 0;
+        if (type == AnimationType.E_MEGA_EVO)
+            m_camera.Enabled = userData != 0;
     }
 
     private void WaveClear(int waveIndex)
     {
-        if (m_animalTrialUI?.IsActive != true) return;
+        if (m_animalTrialUI?.IsActive != true)
+            return;
         m_animalTrialUI.SetActive(waveIndex < WavesPerTrialFloor);
-        m_animalTrialNum?.Text = $"{(JxUIDataMgr.Instance.m_animalTrialFloor - 1) * WavesPerTrialFloor + 1 + waveIndex}";
+        m_animalTrialNum?.Text =
+            $"{(JxUIDataMgr.Instance.m_animalTrialFloor - 1) * WavesPerTrialFloor + 1 + waveIndex}";
     }
 
     private void ShowBattleChatOption()
@@ -142,17 +169,26 @@ public partial class JxBattleUICtrl : BattleListener
             E_PVE_DOUBLE when !JxDupMgr.IsSingleMode => 4,
             _ => 0,
         };
-        if (chatType == 0) return;
-        var menu = ResourceMgr.CreateUiPrefab<JxBattleSeleFaceMgr>(Store.IsRoyalPvp() ? "SeleFaceRoot2" : "SeleFaceRoot", m_battleUiPanel.Object);
+        if (chatType == 0)
+            return;
+        var menu = ResourceMgr.CreateUiPrefab<JxBattleSeleFaceMgr>(
+            Store.IsRoyalPvp() ? "SeleFaceRoot2" : "SeleFaceRoot",
+            m_battleUiPanel.Object
+        );
         menu.Object.LocalPosition = Store.IsRoyalPvp() ? new(-600, 60, 0) : new(617, 8, 0);
         var table = JxPersonalityDataMgr.SharedInstance.Data;
-        var ids = table.m_fightChatTypeList.Find(row => row.m_fightchatType == chatType)?.m_fightchatContent.Split(',') ?? [];
-        menu.Init([.. ids.Select(id => table.m_fightChatIdList.Find(row => row.m_fightchatId == JxUtils.ParseInt(id))).OfType<JxFightChatIdInfo>()]);
+        var ids = table.m_fightChatTypeList.Find(row => row.m_fightchatType == chatType)?.m_fightchatContent.Split(',')
+            ?? [];
+        menu.Init([
+            .. ids.Select(id => table.m_fightChatIdList.Find(row => row.m_fightchatId == JxUtils.ParseInt(id)))
+                .OfType<JxFightChatIdInfo>(),
+        ]);
     }
 
     private IEnumerator Fade()
     {
-        if (m_staIsHide) m_megaBtn?.SetActive(false);
+        if (m_staIsHide)
+            m_megaBtn?.SetActive(false);
         float goal = m_staIsHide ? HiddenAlpha : 1;
         while (m_battleUiPanel.Alpha != goal)
         {

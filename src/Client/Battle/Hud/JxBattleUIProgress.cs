@@ -5,10 +5,17 @@ public class JxBattleUIProgress : Component
 {
     private static JxBattleUIProgress? m_Instance;
 
-    [Bound] public Slider m_ProgressBar = null!;
-    [Bound] public Sprite m_TitleSprite = null!;
-    [Bound] public Label m_Progress = null!;
-    [Bound] public Label m_Tips = null!;
+    [Bound]
+    public Slider m_ProgressBar = null!;
+
+    [Bound]
+    public Sprite m_TitleSprite = null!;
+
+    [Bound]
+    public Label m_Progress = null!;
+
+    [Bound]
+    public Label m_Tips = null!;
 
     public static JxBattleUIProgress? F_GetInstance() => m_Instance.OrNull();
 
@@ -18,7 +25,8 @@ public class JxBattleUIProgress : Component
         (m_Tips.Text, m_TitleSprite.SpriteName, m_TitleSprite.Object.LocalScale) = (tips, strTitle, scale);
     }
 
-    public void F_SetProgress(string content, float progress) => (m_Progress.Text, m_ProgressBar.Value) = (content, progress);
+    public void F_SetProgress(string content, float progress) =>
+        (m_Progress.Text, m_ProgressBar.Value) = (content, progress);
 
     protected override void OnCreate() => m_Instance = this;
 }

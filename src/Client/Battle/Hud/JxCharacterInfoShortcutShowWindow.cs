@@ -5,12 +5,23 @@ public class JxCharacterInfoShortcutShowWindow : SlidingInfoWindow
 {
     private static readonly Vector3 m_startPos = new(250, 0, 0);
 
-    [Bound] public Sprite m_awakenLvSprite = null!;
-    [Bound] public Label m_starLvLabel = null!;
-    [Bound] public Label m_qualityLvLabel = null!;
-    [Bound] public Label m_hardValLabel = null!;
-    [Bound] public SceneObject m_bgCollider = null!;
-    [Bound] public SceneObject m_panelRoot = null!;
+    [Bound]
+    public Sprite m_awakenLvSprite = null!;
+
+    [Bound]
+    public Label m_starLvLabel = null!;
+
+    [Bound]
+    public Label m_qualityLvLabel = null!;
+
+    [Bound]
+    public Label m_hardValLabel = null!;
+
+    [Bound]
+    public SceneObject m_bgCollider = null!;
+
+    [Bound]
+    public SceneObject m_panelRoot = null!;
 
     public static JxCharacterInfoShortcutShowWindow Create(Card cardInfo)
     {

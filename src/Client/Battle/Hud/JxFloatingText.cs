@@ -8,45 +8,83 @@ public class JxFloatingText : Component
     private const int WorldFontSize = 48;
     private const float HoldSeconds = 0.5f;
 
-    public enum TextColor { E_ORANGE, E_RED, E_GREEN, E_PURPLE, E_GRAY, E_MAX }
+    public enum TextColor
+    {
+        E_ORANGE,
+        E_RED,
+        E_GREEN,
+        E_PURPLE,
+        E_GRAY,
+        E_MAX,
+    }
 
     private static readonly string[] ColorNames = ["Orange", "Red", "Green", "Purple", "Gray"];
 
     public Label? m_textLabel;
     public Sprite? m_textSprite;
-    public float m_floatSpeed = 3, m_aSpeed = 0.07f, m_alpha = 1, m_flyingTime = 0.3f;
-    public bool m_needFlying = true, m_isUi;
+    public float m_floatSpeed = 3,
+        m_aSpeed = 0.07f,
+        m_alpha = 1,
+        m_flyingTime = 0.3f;
+    public bool m_needFlying = true,
+        m_isUi;
     private float m_elapsedTime;
 
-    public static void CreateFloatingText(SceneObject? parent, string text, Vector3 startPos, float flyingTime) => InWorld(PlainTemplate, parent, text, startPos, flyingTime);
+    public static void CreateFloatingText(SceneObject? parent, string text, Vector3 startPos, float flyingTime) =>
+        InWorld(PlainTemplate, parent, text, startPos, flyingTime);
 
-    public static void CreateNormalAttackText(SceneObject? parent, string text, Vector3 startPos, float flyingTime) => InWorld("NormalAttackText", parent, text, startPos, flyingTime);
+    public static void CreateNormalAttackText(SceneObject? parent, string text, Vector3 startPos, float flyingTime) =>
+        InWorld("NormalAttackText", parent, text, startPos, flyingTime);
 
-    public static void CreateHealingText(SceneObject? parent, string text, Vector3 startPos, float flyingTime) => InWorld("HealingText", parent, text, startPos, flyingTime);
+    public static void CreateHealingText(SceneObject? parent, string text, Vector3 startPos, float flyingTime) =>
+        InWorld("HealingText", parent, text, startPos, flyingTime);
 
-    public static void CreateUiText(SceneObject? parent, string text, Vector3 startPos, float flyingTime, Color fontColor)
+    public static void CreateUiText(
+        SceneObject? parent,
+        string text,
+        Vector3 startPos,
+        float flyingTime,
+        Color fontColor
+    )
     {
         var floating = Spawn<JxFloatingText>(PlainTemplate, parent, startPos, flyingTime);
         (floating.m_isUi, floating.Object.LocalScale) = (true, Vector3.One);
         (floating.m_textLabel!.Text, floating.m_textLabel.FontSize) = (text, 40);
-        if (fontColor.A == 1) floating.m_textLabel.Color = fontColor;
+        if (fontColor.A == 1)
+            floating.m_textLabel.Color = fontColor;
     }
 
-    public static void CreateAttackModeText(SceneObject? parent, string spriteName, Vector3 startPos) => Spawn<JxFloatingText>("AttackModeText", parent, startPos, 0.3f).Show(spriteName, "");
+    public static void CreateAttackModeText(SceneObject? parent, string spriteName, Vector3 startPos) =>
+        Spawn<JxFloatingText>("AttackModeText", parent, startPos, 0.3f).Show(spriteName, "");
 
-    public static void CreateBattleStateText(SceneObject? parent, int id, Vector3 startPos, float flyingTime) => CreateBattleStateText(parent, $"{id}", startPos, flyingTime);
+    public static void CreateBattleStateText(SceneObject? parent, int id, Vector3 startPos, float flyingTime) =>
+        CreateBattleStateText(parent, $"{id}", startPos, flyingTime);
 
-    public static void CreateBattleStateText(SceneObject? parent, string name, Vector3 startPos, float flyingTime) => Spawn<JxFloatingText>("BattleStateText", parent, startPos, flyingTime).Show(name, "");
+    public static void CreateBattleStateText(SceneObject? parent, string name, Vector3 startPos, float flyingTime) =>
+        Spawn<JxFloatingText>("BattleStateText", parent, startPos, flyingTime).Show(name, "");
 
-    public static void CreateBattleStateValueText(SceneObject? parent, int id, string val, Vector3 startPos, float flyingTime, TextColor color)
+    public static void CreateBattleStateValueText(
+        SceneObject? parent,
+        int id,
+        string val,
+        Vector3 startPos,
+        float flyingTime,
+        TextColor color
+    )
     {
-        if (ColorNames.ElementAtOrDefault((int)color) is { } name) Spawn<JxFloatingText>($"BattleStateValueText({name})", parent, startPos, flyingTime).Show($"{id}", val);
+        if (ColorNames.ElementAtOrDefault((int)color) is { } name)
+            Spawn<JxFloatingText>($"BattleStateValueText({name})", parent, startPos, flyingTime).Show($"{id}", val);
     }
 
-    protected static T Spawn<T>(string template, SceneObject? parent, Vector3 localPosition, float flyingTime) where T : JxFloatingText
+    protected static T Spawn<T>(string template, SceneObject? parent, Vector3 localPosition, float flyingTime)
+        where T : JxFloatingText
     {
         var floating = JxUtils.CreateGameObject($"FloatingTexts/{template}", parent)!.Require<T>();
-        (floating.Object.LocalPosition, floating.Object.LocalScale, floating.m_flyingTime) = (localPosition, new(WorldScale), flyingTime);
+        (floating.Object.LocalPosition, floating.Object.LocalScale, floating.m_flyingTime) = (
+            localPosition,
+            new(WorldScale),
+            flyingTime
+        );
         return floating;
     }
 
@@ -61,14 +99,17 @@ public class JxFloatingText : Component
 
     protected override void OnUpdate()
     {
-        if (Clock.TimeScale == 0) return;
+        if (Clock.TimeScale == 0)
+            return;
         m_elapsedTime += Clock.UnscaledDelta;
         float unit = m_isUi ? 1 : WorldScale;
-        if (Object.LocalScale.X < 1.1f * unit) Object.LocalScale += new Vector3(1, 1, 0) * (0.018f * unit);
+        if (Object.LocalScale.X < 1.1f * unit)
+            Object.LocalScale += new Vector3(1, 1, 0) * (0.018f * unit);
         else if (m_elapsedTime > HoldSeconds)
         {
             m_floatSpeed += m_aSpeed;
-            if (m_needFlying) Object.Position += Object.Up * (Clock.UnscaledDelta * m_floatSpeed);
+            if (m_needFlying)
+                Object.Position += Object.Up * (Clock.UnscaledDelta * m_floatSpeed);
             Object.SetAlpha(m_alpha -= 0.01f);
         }
     }
@@ -76,6 +117,10 @@ public class JxFloatingText : Component
     private static void InWorld(string template, SceneObject? parent, string text, Vector3 position, float flyingTime)
     {
         var floating = Spawn<JxFloatingText>(template, parent, Vector3.Zero, flyingTime);
-        (floating.Object.Position, floating.m_textLabel!.Text, floating.m_textLabel.FontSize) = (position, text, WorldFontSize);
+        (floating.Object.Position, floating.m_textLabel!.Text, floating.m_textLabel.FontSize) = (
+            position,
+            text,
+            WorldFontSize
+        );
     }
 }

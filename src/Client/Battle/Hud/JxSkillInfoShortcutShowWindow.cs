@@ -6,17 +6,26 @@ public class JxSkillInfoShortcutShowWindow : SlidingInfoWindow
     private const string NoValue = "--";
     private static readonly Vector3 m_startPos = new(250, -149, 0);
 
-    [Bound] public Label m_skillClassLabel = null!;
+    [Bound]
+    public Label m_skillClassLabel = null!;
 
-    [Bound] public Label m_skillPowerLabel = null!;
+    [Bound]
+    public Label m_skillPowerLabel = null!;
 
-    [Bound] public Label m_skillHitRateLabel = null!;
+    [Bound]
+    public Label m_skillHitRateLabel = null!;
 
-    [Bound] public Label m_skillDescLabel = null!;
+    [Bound]
+    public Label m_skillDescLabel = null!;
 
-    [Bound] public Label m_skillName = null!;
-    [Bound] public SceneObject m_panelRoot = null!;
-    [Bound] public SceneObject m_bgCollier = null!;
+    [Bound]
+    public Label m_skillName = null!;
+
+    [Bound]
+    public SceneObject m_panelRoot = null!;
+
+    [Bound]
+    public SceneObject m_bgCollier = null!;
 
     public static JxSkillInfoShortcutShowWindow? Create(JxSkillInfo skillInfo) =>
         JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(skillInfo.m_id) is { } row ? Create(row, skillInfo) : null;
@@ -31,7 +40,10 @@ public class JxSkillInfoShortcutShowWindow : SlidingInfoWindow
     public void Show(JxLocalActiveSkillInfo skillInfo, JxSkillInfo? skill)
     {
         m_skillClassLabel.Text = JxLocalization.Get($"RB_MOVE_SKILL_MODE{skillInfo.m_classType}");
-        m_skillPowerLabel.Text = skillInfo.m_power > 0 ? HudParts.NumberText(skill?.m_curLocalZMoveInfo?.m_power ?? skillInfo.m_power) : NoValue;
+        m_skillPowerLabel.Text =
+            skillInfo.m_power > 0
+                ? HudParts.NumberText(skill?.m_curLocalZMoveInfo?.m_power ?? skillInfo.m_power)
+                : NoValue;
         m_skillHitRateLabel.Text = skillInfo.m_hitRate > 0 ? HudParts.PercentText(skillInfo.m_hitRate) : NoValue;
         (m_skillDescLabel.Text, m_skillName.Text) = (skillInfo.m_desc, skillInfo.m_name);
         Slide(m_panelRoot, m_bgCollier, m_startPos, m_startPos.WithX(7));

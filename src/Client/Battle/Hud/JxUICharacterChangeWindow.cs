@@ -5,24 +5,51 @@ public class JxUICharacterChangeWindow : BattleListener
 {
     private const string TemplateName = "CharacterChangeWindow_UIRoot";
 
-    public delegate void ConfirmCallBack(JxCharacterEntity? source, JxCharacterEntity chosen, JxCharacterEntity? batonPassEntity);
+    public delegate void ConfirmCallBack(
+        JxCharacterEntity? source,
+        JxCharacterEntity chosen,
+        JxCharacterEntity? batonPassEntity
+    );
 
-    [Bound] public Grid m_gridCS = null!;
-    [Bound] public SceneObject m_closeBtn = null!;
-    [Bound] public SceneObject m_CloseXBtn = null!;
-    [Bound] public SceneObject m_SkillCloseBtn = null!;
-    [Bound] public SceneObject m_skillPanelCloseBtn = null!;
-    [Bound] public SceneObject m_rbListPanel = null!;
-    [Bound] public SceneObject m_skillPanelReplaceBtn = null!;
-    [Bound] public JxUICharacterUseItemSkillPanel m_skillPanelCS = null!;
+    [Bound]
+    public Grid m_gridCS = null!;
+
+    [Bound]
+    public SceneObject m_closeBtn = null!;
+
+    [Bound]
+    public SceneObject m_CloseXBtn = null!;
+
+    [Bound]
+    public SceneObject m_SkillCloseBtn = null!;
+
+    [Bound]
+    public SceneObject m_skillPanelCloseBtn = null!;
+
+    [Bound]
+    public SceneObject m_rbListPanel = null!;
+
+    [Bound]
+    public SceneObject m_skillPanelReplaceBtn = null!;
+
+    [Bound]
+    public JxUICharacterUseItemSkillPanel m_skillPanelCS = null!;
     private ConfirmCallBack? m_confirmCallBack;
     private Callback<JxCharacterEntity?>? m_cancelCallBack;
-    private JxCharacterEntity? m_srcEntity, m_batonPassEntity;
+    private JxCharacterEntity? m_srcEntity,
+        m_batonPassEntity;
     private bool m_isShowSkillPanelOnly;
 
     private bool CanClose => m_isShowSkillPanelOnly || (m_cancelCallBack is not null && m_batonPassEntity is null);
 
-    public static JxUICharacterChangeWindow Create(JxCharacterEntity? source, List<JxCharacterEntity> list, ConfirmCallBack? confirm, Callback<JxCharacterEntity?>? cancel, JxCharacterEntity? enemy = null, JxCharacterEntity? batonPassEntity = null)
+    public static JxUICharacterChangeWindow Create(
+        JxCharacterEntity? source,
+        List<JxCharacterEntity> list,
+        ConfirmCallBack? confirm,
+        Callback<JxCharacterEntity?>? cancel,
+        JxCharacterEntity? enemy = null,
+        JxCharacterEntity? batonPassEntity = null
+    )
     {
         var window = ResourceMgr.CreateUiPrefab<JxUICharacterChangeWindow>(TemplateName);
         window.Show(source, list, confirm, cancel, enemy, batonPassEntity);
@@ -30,22 +57,46 @@ public class JxUICharacterChangeWindow : BattleListener
     }
 
     /// <summary>The short form, which only asks to confirm one creature.</summary>
-    public static JxUICharacterChangeWindow Create(JxCharacterEntity? source, JxCharacterEntity chosen, ConfirmCallBack? confirm, Callback<JxCharacterEntity?>? cancel, JxCharacterEntity? enemy)
+    public static JxUICharacterChangeWindow Create(
+        JxCharacterEntity? source,
+        JxCharacterEntity chosen,
+        ConfirmCallBack? confirm,
+        Callback<JxCharacterEntity?>? cancel,
+        JxCharacterEntity? enemy
+    )
     {
         var window = ResourceMgr.CreateUiPrefab<JxUICharacterChangeWindow>(TemplateName);
         window.ShowSkillPanelOnly(source, chosen, confirm, cancel, enemy);
         return window;
     }
 
-    public void Show(JxCharacterEntity? source, List<JxCharacterEntity> list, ConfirmCallBack? confirm, Callback<JxCharacterEntity?>? cancel, JxCharacterEntity? enemy, JxCharacterEntity? batonPassEntity)
+    public void Show(
+        JxCharacterEntity? source,
+        List<JxCharacterEntity> list,
+        ConfirmCallBack? confirm,
+        Callback<JxCharacterEntity?>? cancel,
+        JxCharacterEntity? enemy,
+        JxCharacterEntity? batonPassEntity
+    )
     {
-        (m_srcEntity, m_confirmCallBack, m_cancelCallBack, m_batonPassEntity) = (source, confirm, cancel, batonPassEntity);
+        (m_srcEntity, m_confirmCallBack, m_cancelCallBack, m_batonPassEntity) = (
+            source,
+            confirm,
+            cancel,
+            batonPassEntity
+        );
         JxUtils.ActiveGameObjects([m_closeBtn, m_CloseXBtn], CanClose);
         list.ForEach(unit => JxUICharacterItemUsingListItem.Create(unit, null, m_gridCS.Object, enemy));
         m_gridCS.Arrange();
     }
 
-    public void ShowSkillPanelOnly(JxCharacterEntity? source, JxCharacterEntity chosen, ConfirmCallBack? confirm, Callback<JxCharacterEntity?>? cancel, JxCharacterEntity? enemy)
+    public void ShowSkillPanelOnly(
+        JxCharacterEntity? source,
+        JxCharacterEntity chosen,
+        ConfirmCallBack? confirm,
+        Callback<JxCharacterEntity?>? cancel,
+        JxCharacterEntity? enemy
+    )
     {
         (m_srcEntity, m_confirmCallBack, m_cancelCallBack, m_isShowSkillPanelOnly) = (source, confirm, cancel, true);
         ShowSkillPanel(chosen, null, enemy);
@@ -64,7 +115,8 @@ public class JxUICharacterChangeWindow : BattleListener
 
     public void CloseSkillPanel()
     {
-        if (m_isShowSkillPanelOnly) CloseWindow();
+        if (m_isShowSkillPanelOnly)
+            CloseWindow();
         m_rbListPanel.SetActive(!m_isShowSkillPanelOnly);
         m_skillPanelCS.SetActive(false);
     }
@@ -77,7 +129,8 @@ public class JxUICharacterChangeWindow : BattleListener
 
     public void CloseWindow()
     {
-        if (!CanClose) return;
+        if (!CanClose)
+            return;
         Object.Destroy();
         m_cancelCallBack?.Invoke(m_srcEntity);
     }

@@ -6,18 +6,31 @@ public class JxUICharacterItemUsingListItem : JxUICharacterListItem
     /// <summary>The PP cover type of a medicine that restores every move.</summary>
     private const int CoversAllMoves = 2;
 
-    [Bound] public Sprite m_upDownSprite = null!;
+    [Bound]
+    public Sprite m_upDownSprite = null!;
 
-    [Bound] public Sprite m_statusSprite = null!;
-    [Bound] public SceneObject m_eleSetPref = null!;
-    [Bound] public SceneObject m_KilledGray = null!;
-    [Bound] public Grid m_eleGrid = null!;
+    [Bound]
+    public Sprite m_statusSprite = null!;
+
+    [Bound]
+    public SceneObject m_eleSetPref = null!;
+
+    [Bound]
+    public SceneObject m_KilledGray = null!;
+
+    [Bound]
+    public Grid m_eleGrid = null!;
     public Label? m_stabTipLabel;
     private JxCharacterEntity m_currEntity = null!;
     private JxUIItemBaseItem? m_currItemInfo;
     private JxCharacterEntity? m_enemyEntity;
 
-    public static JxUICharacterItemUsingListItem Create(JxCharacterEntity entity, JxUIItemBaseItem? itemInfo, SceneObject parent, JxCharacterEntity? enemyEntity = null)
+    public static JxUICharacterItemUsingListItem Create(
+        JxCharacterEntity entity,
+        JxUIItemBaseItem? itemInfo,
+        SceneObject parent,
+        JxCharacterEntity? enemyEntity = null
+    )
     {
         var row = ResourceMgr.CreateUiPrefab<JxUICharacterItemUsingListItem>("UICharacterItemUsingListItem", parent);
         row.Show(entity, itemInfo, enemyEntity);
@@ -31,29 +44,42 @@ public class JxUICharacterItemUsingListItem : JxUICharacterListItem
         m_slotCS.HideLvLabel(true);
         m_slotCS.GetIconSetCS()?.HideSex(true);
         UpdateState();
-        var mark = enemyEntity is null || entity.IsDead() ? Effectiveness.Ordinary : Effectiveness.OfUnit(Effectiveness.FactorsOf(entity, enemyEntity).Append(0).Max());
+        var mark =
+            enemyEntity is null || entity.IsDead()
+                ? Effectiveness.Ordinary
+                : Effectiveness.OfUnit(Effectiveness.FactorsOf(entity, enemyEntity).Append(0).Max());
         mark.Show(m_upDownSprite);
-        if (enemyEntity is not null && m_stabTipLabel is not null) mark.Show(m_stabTipLabel);
+        if (enemyEntity is not null && m_stabTipLabel is not null)
+            mark.Show(m_stabTipLabel);
         HudParts.ShowElementBadges(entity, m_eleSetPref, m_eleGrid);
     }
 
     public void UpdateState()
     {
         m_KilledGray.SetActive(m_currEntity.IsDead());
-        HudParts.ShowStatusMark(m_statusSprite, (int)(m_currEntity.IsDead() ? BuffType.Dead : m_currEntity.FindExpceptionDebufferType()));
+        HudParts.ShowStatusMark(
+            m_statusSprite,
+            (int)(m_currEntity.IsDead() ? BuffType.Dead : m_currEntity.FindExpceptionDebufferType())
+        );
     }
 
     protected override void OnClickHandler()
     {
-        if (m_currItemInfo is { } item) Give(item, Object.GetInParents<JxUICharacterUseItemWindow>()!);
-        else if (m_currEntity == JxBattleEntityManager.GetCurrPlayerEntity() && !m_currEntity.IsDead()) JxPopupWindow.ShowText("BATTLE_TIP_0019");
-        else Object.GetInParents<JxUICharacterChangeWindow>()?.ShowSkillPanel(m_currEntity, null, m_enemyEntity);
+        if (m_currItemInfo is { } item)
+            Give(item, Object.GetInParents<JxUICharacterUseItemWindow>()!);
+        else if (m_currEntity == JxBattleEntityManager.GetCurrPlayerEntity() && !m_currEntity.IsDead())
+            JxPopupWindow.ShowText("BATTLE_TIP_0019");
+        else
+            Object.GetInParents<JxUICharacterChangeWindow>()?.ShowSkillPanel(m_currEntity, null, m_enemyEntity);
     }
 
     private void Give(JxUIItemBaseItem item, JxUICharacterUseItemWindow window)
     {
         var type = (BattleUseType)item.m_localItem.m_useType;
-        if (type == BattleUseType.E_HP_PP && item.m_localItem.m_medicineEffectInfo is { m_hpCoverType: < 1, m_ppCoverType: not CoversAllMoves })
+        if (
+            type == BattleUseType.E_HP_PP
+            && item.m_localItem.m_medicineEffectInfo is { m_hpCoverType: < 1, m_ppCoverType: not CoversAllMoves }
+        )
             window.ShowSkillPanel(m_currEntity, item);
         else if (type is BattleUseType.E_HP_PP or BattleUseType.E_STATUS)
         {

@@ -3,10 +3,17 @@ namespace Fernreach.Client.Battle.Hud;
 /// <summary>A creature as a row of a battle window: icon, name, level and HP.</summary>
 public class JxUICharacterListItem : Component, IClickHandler
 {
-    [Bound] public SceneObject m_slotsRoot = null!;
-    [Bound] public Label m_nameLabel = null!;
-    [Bound] public Label m_hpLabel = null!;
-    [Bound] public Slider m_hpBarSprite = null!;
+    [Bound]
+    public SceneObject m_slotsRoot = null!;
+
+    [Bound]
+    public Label m_nameLabel = null!;
+
+    [Bound]
+    public Label m_hpLabel = null!;
+
+    [Bound]
+    public Slider m_hpBarSprite = null!;
     public Label? m_lvLabel;
     public JxUICharacterBaseSlot m_slotCS = null!;
 

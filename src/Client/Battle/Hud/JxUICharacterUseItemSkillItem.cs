@@ -3,26 +3,55 @@ namespace Fernreach.Client.Battle.Hud;
 /// <summary>One move on a creature's details. In the item window a click restores its PP.</summary>
 public class JxUICharacterUseItemSkillItem : Component, IClickHandler
 {
-    [Bound] public Sprite m_stabTipSprite = null!;
-    [Bound] public Sprite m_elementSpriteBg = null!;
-    [Bound] public Sprite m_elementSpriteFlower = null!;
-    [Bound] public Sprite m_skillTypeBg = null!;
-    [Bound] public Sprite m_skillTyepFlower = null!;
-    [Bound] public Sprite m_upDownSprite = null!;
-    [Bound] public Label m_skillNameLabel = null!;
-    [Bound] public Label m_ppValLabel = null!;
-    [Bound] public Label m_elementLabel = null!;
-    [Bound] public Label m_stabTipLabel = null!;
-    [Bound] public SceneObject m_attackInvalidSprite = null!;
-    [Bound] public SceneObject m_effortSetGo = null!;
-    public Label? m_powerLabel, m_hitRateLabel;
+    [Bound]
+    public Sprite m_stabTipSprite = null!;
+
+    [Bound]
+    public Sprite m_elementSpriteBg = null!;
+
+    [Bound]
+    public Sprite m_elementSpriteFlower = null!;
+
+    [Bound]
+    public Sprite m_skillTypeBg = null!;
+
+    [Bound]
+    public Sprite m_skillTyepFlower = null!;
+
+    [Bound]
+    public Sprite m_upDownSprite = null!;
+
+    [Bound]
+    public Label m_skillNameLabel = null!;
+
+    [Bound]
+    public Label m_ppValLabel = null!;
+
+    [Bound]
+    public Label m_elementLabel = null!;
+
+    [Bound]
+    public Label m_stabTipLabel = null!;
+
+    [Bound]
+    public SceneObject m_attackInvalidSprite = null!;
+
+    [Bound]
+    public SceneObject m_effortSetGo = null!;
+    public Label? m_powerLabel,
+        m_hitRateLabel;
     public Slider? m_ppValSlider;
     public SceneObject? m_descBtn;
     private JxSkillInfo? m_skillInfo;
     private JxCharacterEntity? m_currEntity;
     private JxUIItemBaseItem? m_itemInfo;
 
-    public void Show(JxCharacterEntity entity, JxSkillInfo skillInfo, JxUIItemBaseItem? itemInfo, JxCharacterEntity? opponentEntity)
+    public void Show(
+        JxCharacterEntity entity,
+        JxSkillInfo skillInfo,
+        JxUIItemBaseItem? itemInfo,
+        JxCharacterEntity? opponentEntity
+    )
     {
         (m_currEntity, m_skillInfo, m_itemInfo) = (entity, skillInfo, itemInfo);
         m_descBtn?.OnClick(() => JxSkillInfoShortcutShowWindow.Create(skillInfo));
@@ -30,7 +59,12 @@ public class JxUICharacterUseItemSkillItem : Component, IClickHandler
         m_powerLabel?.Text = HudParts.NumberText(skillInfo.m_skillPower);
         m_hitRateLabel?.Text = HudParts.PercentText(skillInfo.m_hitRate);
         HudParts.ShowPp(skillInfo, m_ppValLabel, m_ppValSlider);
-        JxCharacterDataMgr.SetElementSet(m_elementSpriteBg, m_elementSpriteFlower, m_elementLabel, skillInfo.m_elementType);
+        JxCharacterDataMgr.SetElementSet(
+            m_elementSpriteBg,
+            m_elementSpriteFlower,
+            m_elementLabel,
+            skillInfo.m_elementType
+        );
         HudParts.ShowMoveFace(skillInfo, m_skillTypeBg, m_skillTyepFlower);
         var mark = Effectiveness.Of(skillInfo, opponentEntity, entity);
         mark.Show(m_upDownSprite, m_attackInvalidSprite);
@@ -41,7 +75,8 @@ public class JxUICharacterUseItemSkillItem : Component, IClickHandler
 
     public void OnClick()
     {
-        if (m_itemInfo is null) return;
+        if (m_itemInfo is null)
+            return;
         m_currEntity?.UseItem(m_itemInfo, BattleUseType.E_HP_PP, m_skillInfo, true);
         Object.GetInParents<JxUICharacterUseItemWindow>()?.CloseWindow();
     }

@@ -3,13 +3,26 @@ namespace Fernreach.Client.Battle.Hud;
 /// <summary>Asks which creature, and if need be which of its moves, a medicine is for.</summary>
 public class JxUICharacterUseItemWindow : Component
 {
-    [Bound] public Grid m_gridCS = null!;
-    [Bound] public SceneObject m_closeBtn = null!;
-    [Bound] public SceneObject m_RbCloseBtn = null!;
-    [Bound] public SceneObject m_rbListPanel = null!;
-    [Bound] public SceneObject m_skillPanelCloseBtn = null!;
-    [Bound] public SceneObject m_SkillCloseBtn = null!;
-    [Bound] public JxUICharacterUseItemSkillPanel m_skillPanelCS = null!;
+    [Bound]
+    public Grid m_gridCS = null!;
+
+    [Bound]
+    public SceneObject m_closeBtn = null!;
+
+    [Bound]
+    public SceneObject m_RbCloseBtn = null!;
+
+    [Bound]
+    public SceneObject m_rbListPanel = null!;
+
+    [Bound]
+    public SceneObject m_skillPanelCloseBtn = null!;
+
+    [Bound]
+    public SceneObject m_SkillCloseBtn = null!;
+
+    [Bound]
+    public JxUICharacterUseItemSkillPanel m_skillPanelCS = null!;
 
     public static JxUICharacterUseItemWindow Create(List<JxCharacterEntity> entityList, JxUIItemBaseItem itemInfo)
     {

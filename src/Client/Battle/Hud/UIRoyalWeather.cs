@@ -5,8 +5,11 @@ public class UIRoyalWeather : Component
 {
     private static UIRoyalWeather? m_Instance;
 
-    [Bound] public Sprite m_weatherSprite = null!;
-    [Bound] public Label m_Label = null!;
+    [Bound]
+    public Sprite m_weatherSprite = null!;
+
+    [Bound]
+    public Label m_Label = null!;
 
     public static UIRoyalWeather? v_Instance => m_Instance.OrNull();
 

@@ -14,13 +14,22 @@ public class FightShowInfo(SceneObject panel)
     /// <summary>Stands a trainer's model on a node of a window.</summary>
     public static SceneObject? Mount(string? modelName, SceneObject node)
     {
-        var model = string.IsNullOrEmpty(modelName) ? null : JxEntityAppearence.CreateAppearence(modelName, true)?.Object;
+        var model = string.IsNullOrEmpty(modelName)
+            ? null
+            : JxEntityAppearence.CreateAppearence(modelName, true)?.Object;
         model?.AttachTo(node);
         return model;
     }
 
     public void SetRuleInfo(PVPPlayer info) =>
-        Show(info.name, $"{info.level}", info.fightingCapacity, info.modelName, info.defCards, info.playerId == JxPlayer.sharedInstance.GetId());
+        Show(
+            info.name,
+            $"{info.level}",
+            info.fightingCapacity,
+            info.modelName,
+            info.defCards,
+            info.playerId == JxPlayer.sharedInstance.GetId()
+        );
 
     protected void Show(string? name, string level, long power, string? modelName, List<Card> cards, bool isOwn)
     {
@@ -30,7 +39,11 @@ public class FightShowInfo(SceneObject panel)
         m_SelfObj.Child<Label>("LevelLabel").Text = level;
         m_SelfObj.Child<Label>("PowerLabel").Text = $"{power}";
         if ((m_TempAvatar = Mount(modelName, m_RuleTrans)) is { } model)
-            (model.LocalPosition, model.LocalScale, model.LocalEulerAngles) = (new(0, -164, -170), new(170), new(0, isOwn ? -45 : 45, 0));
+            (model.LocalPosition, model.LocalScale, model.LocalEulerAngles) = (
+                new(0, -164, -170),
+                new(170),
+                new(0, isOwn ? -45 : 45, 0)
+            );
         foreach (var (index, card) in cards.Take(TeamSize).Index())
         {
             var icon = JxUICharacterBaseSlot.Create(card, m_Grid.Object);

@@ -3,8 +3,11 @@ namespace Fernreach.Client.Battle.Staging;
 /// <summary>Draws the scenery under a dark veil, behind the creatures, while the main camera leaves it out.</summary>
 public class JxBattleBigSkillEffctShow : Component
 {
-    [Bound] public AlphaTween alpha = null!;
-    [Bound] public SceneObject m_groundCamera = null!;
+    [Bound]
+    public AlphaTween alpha = null!;
+
+    [Bound]
+    public SceneObject m_groundCamera = null!;
     private SceneObject? m_mainCamera;
     private float m_duration;
 
@@ -20,8 +23,10 @@ public class JxBattleBigSkillEffctShow : Component
     {
         Object.SetActive(true);
         m_duration = time;
-        if (delay <= 0) Show();
-        else CallLater(Show, delay);
+        if (delay <= 0)
+            Show();
+        else
+            CallLater(Show, delay);
     }
 
     public void Show()
@@ -39,7 +44,8 @@ public class JxBattleBigSkillEffctShow : Component
 
     protected override void OnLateUpdate()
     {
-        if (m_mainCamera is null) return;
+        if (m_mainCamera is null)
+            return;
         (m_groundCamera.Position, m_groundCamera.Rotation) = (m_mainCamera.Position, m_mainCamera.Rotation);
         m_groundCamera.Require<Camera>().FieldOfView = m_mainCamera.Require<Camera>().FieldOfView;
     }

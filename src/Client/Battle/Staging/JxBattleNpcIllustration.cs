@@ -8,17 +8,34 @@ public class JxBattleNpcIllustration : Component
     private const float FadeSeconds = 0.5f;
     private static readonly Color Silhouette = new(0, 0.698f, 1);
 
-    [Bound] public Label m_contentLabel = null!;
-    [Bound] public Typewriter m_twEffect = null!;
-    [Bound] public SceneObject m_arrowGo = null!;
-    [Bound] public SceneObject m_illustrationTex = null!;
-    [Bound] public SceneObject m_bgEffect = null!;
-    [Bound] public SceneObject m_panelRoot = null!;
-    [Bound] public SceneObject m_avatarRoot = null!;
-    [Bound] public SceneObject m_fadeCover = null!;
-    private SceneObject? m_npcAvatar, m_npcOutlineAvatar;
+    [Bound]
+    public Label m_contentLabel = null!;
+
+    [Bound]
+    public Typewriter m_twEffect = null!;
+
+    [Bound]
+    public SceneObject m_arrowGo = null!;
+
+    [Bound]
+    public SceneObject m_illustrationTex = null!;
+
+    [Bound]
+    public SceneObject m_bgEffect = null!;
+
+    [Bound]
+    public SceneObject m_panelRoot = null!;
+
+    [Bound]
+    public SceneObject m_avatarRoot = null!;
+
+    [Bound]
+    public SceneObject m_fadeCover = null!;
+    private SceneObject? m_npcAvatar,
+        m_npcOutlineAvatar;
     private List<JxLocalStoryChatInfo> m_currStoryInfoList = [];
-    private bool isBattleEndDialog, m_isDialogFinished;
+    private bool isBattleEndDialog,
+        m_isDialogFinished;
 
     public bool IsDialogEnd() => m_isDialogFinished;
 
@@ -26,12 +43,14 @@ public class JxBattleNpcIllustration : Component
     {
         (m_contentLabel.Text, m_twEffect.CharactersPerSecond) = (content, Math.Max(content.Length, SlowestTyping));
         m_twEffect.Restart();
-        if (content.Length == 0) m_twEffect.Finish();
+        if (content.Length == 0)
+            m_twEffect.Finish();
     }
 
     public void UpdateDialog(List<JxLocalStoryChatInfo>? storyInfoList)
     {
-        if (storyInfoList is not { Count: > 0 }) Log.Error("UpdateDialog(List<JxLocalStoryInfo> storyInfoList)  NONE");
+        if (storyInfoList is not { Count: > 0 })
+            Log.Error("UpdateDialog(List<JxLocalStoryInfo> storyInfoList)  NONE");
         m_currStoryInfoList = [.. storyInfoList?.Skip(1) ?? []];
         UpdateDialog(storyInfoList?.FirstOrDefault()?.m_ChatContent ?? "");
     }
@@ -57,7 +76,11 @@ public class JxBattleNpcIllustration : Component
 
     private SceneObject? CreateAvatar(float depth)
     {
-        if (JxBattleDataMgr.SharedInstance.GetCurrNpcInfo() is not { } npc || JxAvatarMgr.SharedInstance.CreateUiAvatar(npc.m_NpcResName) is not { } model) return null;
+        if (
+            JxBattleDataMgr.SharedInstance.GetCurrNpcInfo() is not { } npc
+            || JxAvatarMgr.SharedInstance.CreateUiAvatar(npc.m_NpcResName) is not { } model
+        )
+            return null;
         model.AttachTo(m_avatarRoot);
         (model.LocalPosition, model.LocalScale) = (new(0, -400, depth), new(400));
         model.SetActive(false);
@@ -68,11 +91,13 @@ public class JxBattleNpcIllustration : Component
     {
         yield return null;
         yield return null;
-        if (m_npcAvatar == null) yield break;
+        if (m_npcAvatar == null)
+            yield break;
         m_npcAvatar.SetActive(true);
         var animation = JxUtils.PlayAnimation(m_npcAvatar, EntranceClip, false);
         yield return Wait.While(() => animation != null && animation.IsPlaying(EntranceClip));
-        if (m_npcOutlineAvatar != null) AvatarMoveFin(m_npcOutlineAvatar);
+        if (m_npcOutlineAvatar != null)
+            AvatarMoveFin(m_npcOutlineAvatar);
     }
 
     private static void AvatarMoveFin(SceneObject outline)
@@ -80,7 +105,12 @@ public class JxBattleNpcIllustration : Component
         outline.SetActive(true);
         JxUtils.PlayAnimation(outline, EntranceClip, false)?[EntranceClip]?.NormalizedTime = 0.99f;
         foreach (var material in outline.GetAllInChildren<ModelRenderer>().Select(part => part.Material))
-            (material.Shader, material.MainTexture, material.Shading, material.Color) = ("DH/Transparent/SimpleAlphaZon", null, Shading.Unlit, Silhouette);
+            (material.Shader, material.MainTexture, material.Shading, material.Color) = (
+                "DH/Transparent/SimpleAlphaZon",
+                null,
+                Shading.Unlit,
+                Silhouette
+            );
         JxMoveTowards.Create(outline, 20, 10, new(-20, -400, -200));
     }
 
@@ -89,9 +119,12 @@ public class JxBattleNpcIllustration : Component
     private void DialogFinishedOnClick()
     {
         m_arrowGo.SetActive(false);
-        if (m_currStoryInfoList.Count > 0) UpdateDialog(m_currStoryInfoList);
-        else if (!isBattleEndDialog) StartRoutine(Leave);
-        else (m_isDialogFinished, Object.IsActive) = (true, false);
+        if (m_currStoryInfoList.Count > 0)
+            UpdateDialog(m_currStoryInfoList);
+        else if (!isBattleEndDialog)
+            StartRoutine(Leave);
+        else
+            (m_isDialogFinished, Object.IsActive) = (true, false);
     }
 
     private IEnumerator Leave()

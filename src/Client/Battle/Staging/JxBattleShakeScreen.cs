@@ -6,7 +6,8 @@ public class JxBattleShakeScreen : BattleListener
     private const float UsualSeconds = 0.7f;
     private static readonly Vector3 UsualAmplitude = new(0.1f, 0.1f, 0);
 
-    private Vector3 m_orgPos, m_shakePos;
+    private Vector3 m_orgPos,
+        m_shakePos;
     private float m_duration;
 
     /// <summary>Jolts an object about its place, less and less, and leaves it where it was.</summary>
@@ -15,7 +16,11 @@ public class JxBattleShakeScreen : BattleListener
         var rest = target.LocalPosition;
         for (float left = seconds; left > 0; left -= Clock.Delta)
         {
-            target.LocalPosition = rest + amplitude * (left / seconds) * new Vector3(Rng.Range(-1f, 1f), Rng.Range(-1f, 1f), Rng.Range(-1f, 1f));
+            target.LocalPosition =
+                rest
+                + amplitude
+                    * (left / seconds)
+                    * new Vector3(Rng.Range(-1f, 1f), Rng.Range(-1f, 1f), Rng.Range(-1f, 1f));
             yield return null;
         }
         target.LocalPosition = rest;

@@ -5,14 +5,17 @@ public class JxBattleZSkillCameraCtrl : BattleListener
 {
     private const int GroundMask = 1 << JxTagLayer.Layer_Ground;
 
-    [Bound] public Camera m_mainCamera = null!;
+    [Bound]
+    public Camera m_mainCamera = null!;
     private JxBattleBigSkillEffctShow? m_mapCameraEff;
 
     public void EffectShow(float delay, float time)
     {
         CancelAllCalls();
-        if (delay == 0) HideGround();
-        else CallLater(HideGround, delay);
+        if (delay == 0)
+            HideGround();
+        else
+            CallLater(HideGround, delay);
         m_mapCameraEff?.EffectShow(delay, time);
         CallLater(Reset, delay + time);
     }
@@ -21,7 +24,8 @@ public class JxBattleZSkillCameraCtrl : BattleListener
 
     protected override void OnStart() => m_mapCameraEff = JxBattleBigSkillEffctShow.Create(Object, m_mainCamera.Object);
 
-    private void HideGround() => (m_mainCamera.LayerMask, m_mainCamera.Backdrop) = (m_mainCamera.LayerMask & ~GroundMask, Backdrop.None);
+    private void HideGround() =>
+        (m_mainCamera.LayerMask, m_mainCamera.Backdrop) = (m_mainCamera.LayerMask & ~GroundMask, Backdrop.None);
 
     private void Reset()
     {

@@ -8,28 +8,61 @@ public class JxMainCameraController : BattleListener
     private const int TexturedBalls = 22;
     private const int PlainBall = 100200005;
     private const float CloseUpFieldOfView = 15;
-    private static readonly Vector3 FAR_POS = new(-13.6f, 3.3f, -6.4f), FAR_ROTATION = new(6.5f, 62, 0);
-    private static readonly Vector3 ROYAL_FAR_POS = new(-12.34f, 8.91f, -14.66f), ROYAL_FAR_ROTATION = new(17.95f, 41.55f, 0);
+    private static readonly Vector3 FAR_POS = new(-13.6f, 3.3f, -6.4f),
+        FAR_ROTATION = new(6.5f, 62, 0);
+    private static readonly Vector3 ROYAL_FAR_POS = new(-12.34f, 8.91f, -14.66f),
+        ROYAL_FAR_ROTATION = new(17.95f, 41.55f, 0);
     private static readonly (float Amplitude, float Seconds)[] MegaShakes = [(0.1f, 1), (0.08f, 1), (0.06f, 0.6f)];
 
-    private static readonly Color[] BallTints = [Color.FromRgb(0x9CC0FF), Color.FromRgb(0xFFE070), Color.FromRgb(0xF0A0FF), Color.FromRgb(0xFFA890), Color.FromRgb(0xB0B0B8)];
+    private static readonly Color[] BallTints =
+    [
+        Color.FromRgb(0x9CC0FF),
+        Color.FromRgb(0xFFE070),
+        Color.FromRgb(0xF0A0FF),
+        Color.FromRgb(0xFFA890),
+        Color.FromRgb(0xB0B0B8),
+    ];
 
-    public enum PositionMode { E_NORMAL = 1, E_FAR = 2, E_CUSTOM = 3, E_MAX = 4 }
+    public enum PositionMode
+    {
+        E_NORMAL = 1,
+        E_FAR = 2,
+        E_CUSTOM = 3,
+        E_MAX = 4,
+    }
 
     public enum AnimationType
     {
-        E_PLAYER_ATTACK_START, E_PLAYER_ATTACK_FIN, E_PLAYER_HURT, E_VICTORY, E_PLAYER_THROW_BALL_START, E_PLAYER_THROW_BALL_FIN,
-        E_ENEMY_THROW_BALL_START, E_ENEMY_THROW_BALL_FIN, E_FIELD_APPEAR_START, E_FIELD_APPEAR_END, E_CATCH_RB_SUCC_START,
-        E_CATCH_RB_SUCC_END, E_CATCH_RB_FAIL_START, E_CATCH_RB_FAIL_END, E_MEGA_EVO,
+        E_PLAYER_ATTACK_START,
+        E_PLAYER_ATTACK_FIN,
+        E_PLAYER_HURT,
+        E_VICTORY,
+        E_PLAYER_THROW_BALL_START,
+        E_PLAYER_THROW_BALL_FIN,
+        E_ENEMY_THROW_BALL_START,
+        E_ENEMY_THROW_BALL_FIN,
+        E_FIELD_APPEAR_START,
+        E_FIELD_APPEAR_END,
+        E_CATCH_RB_SUCC_START,
+        E_CATCH_RB_SUCC_END,
+        E_CATCH_RB_FAIL_START,
+        E_CATCH_RB_FAIL_END,
+        E_MEGA_EVO,
     }
 
     public static PositionMode m_staCurrPositionMode = PositionMode.E_NORMAL;
 
-    [Bound] public Camera m_mainCamera = null!;
+    [Bound]
+    public Camera m_mainCamera = null!;
     public SceneObject? m_npcFailCameraRoot;
-    private SceneObject m_playerThrowBallGroup = null!, m_enemyThrowBallGroup = null!, m_catchSuccEff = null!, m_catchFailEff = null!;
-    private SceneObject? m_currCatchFailEff, m_fieldAppearEff;
-    private Vector3 CST_ORG_POS, CST_ORG_ROTATION;
+    private SceneObject m_playerThrowBallGroup = null!,
+        m_enemyThrowBallGroup = null!,
+        m_catchSuccEff = null!,
+        m_catchFailEff = null!;
+    private SceneObject? m_currCatchFailEff,
+        m_fieldAppearEff;
+    private Vector3 CST_ORG_POS,
+        CST_ORG_ROTATION;
     private float m_orgFieldOfView;
 
     public static JxMainCameraController? self { get; private set; }
@@ -37,9 +70,14 @@ public class JxMainCameraController : BattleListener
     public static void ReplacePetball(SceneObject go, int ballItemId)
     {
         bool hasOwn = ballItemId is >= FirstTexturedBall and < FirstTexturedBall + TexturedBalls and not PlainBall;
-        JxGameUtils.ReplacePetball(go, hasOwn ? $"Texture/Balls/RB_Other_Ball{ballItemId % 100}" : "Texture/Balls/RB_Other_PetBall");
+        JxGameUtils.ReplacePetball(
+            go,
+            hasOwn ? $"Texture/Balls/RB_Other_Ball{ballItemId % 100}" : "Texture/Balls/RB_Other_PetBall"
+        );
         // The stock orb is painted by its vertices, so its kinds differ by a tint.
-        go.FindDeep("Ball")?.GetInChildren<SurfaceRenderer>(true)?.Material.Color = hasOwn ? BallTints[(ballItemId - FirstTexturedBall) % BallTints.Length] : Color.White;
+        go.FindDeep("Ball")
+            ?.GetInChildren<SurfaceRenderer>(true)
+            ?.Material.Color = hasOwn ? BallTints[(ballItemId - FirstTexturedBall) % BallTints.Length] : Color.White;
     }
 
     public void CameraMoveBack() => MoveTo(CST_ORG_POS, Object.LocalEulerAngles);
@@ -48,11 +86,20 @@ public class JxMainCameraController : BattleListener
     {
         switch (mode)
         {
-            case PositionMode.E_NORMAL: MoveTo(CST_ORG_POS, CST_ORG_ROTATION); break;
-            case PositionMode.E_FAR when Store.IsRoyalPvp(): MoveTo(ROYAL_FAR_POS, ROYAL_FAR_ROTATION); break;
-            case PositionMode.E_FAR: MoveTo(FAR_POS, FAR_ROTATION); break;
-            case PositionMode.E_CUSTOM: MoveToCustomPose(userData); break;
-            default: return;
+            case PositionMode.E_NORMAL:
+                MoveTo(CST_ORG_POS, CST_ORG_ROTATION);
+                break;
+            case PositionMode.E_FAR when Store.IsRoyalPvp():
+                MoveTo(ROYAL_FAR_POS, ROYAL_FAR_ROTATION);
+                break;
+            case PositionMode.E_FAR:
+                MoveTo(FAR_POS, FAR_ROTATION);
+                break;
+            case PositionMode.E_CUSTOM:
+                MoveToCustomPose(userData);
+                break;
+            default:
+                return;
         }
         m_staCurrPositionMode = mode;
     }
@@ -61,24 +108,44 @@ public class JxMainCameraController : BattleListener
     {
         switch (type)
         {
-            case AnimationType.E_PLAYER_THROW_BALL_START: CutTo(m_playerThrowBallGroup); break;
-            case AnimationType.E_PLAYER_THROW_BALL_FIN: CutBack(m_playerThrowBallGroup); break;
-            case AnimationType.E_ENEMY_THROW_BALL_START: CutTo(m_enemyThrowBallGroup); break;
-            case AnimationType.E_ENEMY_THROW_BALL_FIN: CutBack(m_enemyThrowBallGroup); break;
-            case AnimationType.E_CATCH_RB_SUCC_START: CutTo(m_catchSuccEff, userData); break;
-            case AnimationType.E_CATCH_RB_SUCC_END: CutBack(m_catchSuccEff); break;
-            case AnimationType.E_CATCH_RB_FAIL_START: CutTo(m_currCatchFailEff = m_catchFailEff.Instantiate(Object.Parent), userData); break;
+            case AnimationType.E_PLAYER_THROW_BALL_START:
+                CutTo(m_playerThrowBallGroup);
+                break;
+            case AnimationType.E_PLAYER_THROW_BALL_FIN:
+                CutBack(m_playerThrowBallGroup);
+                break;
+            case AnimationType.E_ENEMY_THROW_BALL_START:
+                CutTo(m_enemyThrowBallGroup);
+                break;
+            case AnimationType.E_ENEMY_THROW_BALL_FIN:
+                CutBack(m_enemyThrowBallGroup);
+                break;
+            case AnimationType.E_CATCH_RB_SUCC_START:
+                CutTo(m_catchSuccEff, userData);
+                break;
+            case AnimationType.E_CATCH_RB_SUCC_END:
+                CutBack(m_catchSuccEff);
+                break;
+            case AnimationType.E_CATCH_RB_FAIL_START:
+                CutTo(m_currCatchFailEff = m_catchFailEff.Instantiate(Object.Parent), userData);
+                break;
             case AnimationType.E_CATCH_RB_FAIL_END:
                 CutBack(m_currCatchFailEff);
                 JxUtils.DestroyGo(m_currCatchFailEff);
                 break;
             case AnimationType.E_MEGA_EVO:
                 StopRoutine(MegaCloseUp);
-                if (userData == 0) StartRoutine(MegaCloseUp);
-                else Pose(CST_ORG_POS, CST_ORG_ROTATION, m_orgFieldOfView);
+                if (userData == 0)
+                    StartRoutine(MegaCloseUp);
+                else
+                    Pose(CST_ORG_POS, CST_ORG_ROTATION, m_orgFieldOfView);
                 break;
-            case AnimationType.E_FIELD_APPEAR_START: ShowFieldAppearance(); break;
-            case AnimationType.E_FIELD_APPEAR_END when m_fieldAppearEff != null: CutBack(m_fieldAppearEff); break;
+            case AnimationType.E_FIELD_APPEAR_START:
+                ShowFieldAppearance();
+                break;
+            case AnimationType.E_FIELD_APPEAR_END when m_fieldAppearEff != null:
+                CutBack(m_fieldAppearEff);
+                break;
         }
     }
 
@@ -91,10 +158,15 @@ public class JxMainCameraController : BattleListener
     protected override void OnCreate()
     {
         self = this;
-        (CST_ORG_POS, CST_ORG_ROTATION, m_orgFieldOfView) = (m_mainCamera.Object.LocalPosition, m_mainCamera.Object.LocalEulerAngles, m_mainCamera.FieldOfView);
+        (CST_ORG_POS, CST_ORG_ROTATION, m_orgFieldOfView) = (
+            m_mainCamera.Object.LocalPosition,
+            m_mainCamera.Object.LocalEulerAngles,
+            m_mainCamera.FieldOfView
+        );
         Listen<AnimationType, int>(JxMacro.BATTLE_DO_CAMERA_ANIM, DoCameraAnimation);
         Listen<PositionMode, string?>(JxMacro.BATTLE_CAMERA_SWITCH_POSITION_MODE, SwitchCameraPositionMode);
-        if (m_npcFailCameraRoot is not null) JxAppManager.SetCameraViewportRect(m_npcFailCameraRoot, true);
+        if (m_npcFailCameraRoot is not null)
+            JxAppManager.SetCameraViewportRect(m_npcFailCameraRoot, true);
         m_playerThrowBallGroup = CreateShot("Effects/Common/trundle_playerlayer");
         m_enemyThrowBallGroup = CreateShot("Effects/Common/trundle_enemyplayer");
         m_catchSuccEff = CreateShot("Effects/UI/RB2_Eff_UIEff_CatchSuccess");
@@ -105,13 +177,17 @@ public class JxMainCameraController : BattleListener
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        if (self == this) self = null;
+        if (self == this)
+            self = null;
         m_staCurrPositionMode = PositionMode.E_NORMAL;
     }
 
     private SceneObject CreateShot(string path)
     {
-        var shot = JxUtils.CreateGameObject(JxPlatformDataMgr.SharedInstance.IsFakeModel() ? $"{path}_1" : path, Object.Parent)!;
+        var shot = JxUtils.CreateGameObject(
+            JxPlatformDataMgr.SharedInstance.IsFakeModel() ? $"{path}_1" : path,
+            Object.Parent
+        )!;
         shot.SetActive(false);
         return shot;
     }
@@ -122,8 +198,10 @@ public class JxMainCameraController : BattleListener
         m_mainCamera.Enabled = false;
         shot.SetActive(true);
         JxAppManager.SetCameraViewportRect(shot, true);
-        if (JxAppManager.IsApCheck()) JxAppManager.SetBallTexForReview(shot);
-        else if (ballItemId is { } ball) ReplacePetball(shot, ball);
+        if (JxAppManager.IsApCheck())
+            JxAppManager.SetBallTexForReview(shot);
+        else if (ballItemId is { } ball)
+            ReplacePetball(shot, ball);
     }
 
     private void CutBack(SceneObject? shot)
@@ -137,16 +215,25 @@ public class JxMainCameraController : BattleListener
     {
         JxLockScreenWindow.Create(8);
         JxUtils.DestroyGo(m_fieldAppearEff);
-        if (JxBattleDataMgr.Battle.m_fieldAppearEffPath is { } path && (m_fieldAppearEff = JxUtils.CreateGameObject(path, Object.Parent)) is { } effect) CutTo(effect);
+        if (
+            JxBattleDataMgr.Battle.m_fieldAppearEffPath is { } path
+            && (m_fieldAppearEff = JxUtils.CreateGameObject(path, Object.Parent)) is { } effect
+        )
+            CutTo(effect);
         JxFadeInOutWindow.CreateDefaultFadeOut(JxFadeInOutWindow.ColorType.E_WHITE);
     }
 
     private void MoveToCustomPose(string? userData)
     {
-        if (string.IsNullOrEmpty(userData)) return;
-        if (userData.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(JxUtils.ParseFloat).ToArray() is [var x, var y, var z, var pitch, var yaw, var roll, ..])
+        if (string.IsNullOrEmpty(userData))
+            return;
+        if (
+            userData.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(JxUtils.ParseFloat).ToArray()
+            is [var x, var y, var z, var pitch, var yaw, var roll, ..]
+        )
             MoveTo(new(x, y, z), new(pitch, yaw, roll));
-        else Log.Error($"Wrong length...userData = {userData}");
+        else
+            Log.Error($"Wrong length...userData = {userData}");
     }
 
     private void MoveTo(Vector3 position, Vector3 angles)
@@ -156,12 +243,19 @@ public class JxMainCameraController : BattleListener
     }
 
     private void Pose(Vector3 position, Vector3 angles, float fieldOfView) =>
-        (m_mainCamera.Object.LocalPosition, m_mainCamera.Object.LocalEulerAngles, m_mainCamera.FieldOfView) = (position, angles, fieldOfView);
+        (m_mainCamera.Object.LocalPosition, m_mainCamera.Object.LocalEulerAngles, m_mainCamera.FieldOfView) = (
+            position,
+            angles,
+            fieldOfView
+        );
 
     private IEnumerator MegaCloseUp()
     {
-        if (Store.IsMultyPvp()) Pose(new(8, 3.26f, 8), new(0, -135, 0), CloseUpFieldOfView);
-        else Pose(new(11.99f, 1.55f, 0), new(0, -90, 0), CloseUpFieldOfView);
-        foreach (var (amplitude, seconds) in MegaShakes) yield return JxBattleShakeScreen.Tremble(m_mainCamera.Object, new(amplitude), seconds);
+        if (Store.IsMultyPvp())
+            Pose(new(8, 3.26f, 8), new(0, -135, 0), CloseUpFieldOfView);
+        else
+            Pose(new(11.99f, 1.55f, 0), new(0, -90, 0), CloseUpFieldOfView);
+        foreach (var (amplitude, seconds) in MegaShakes)
+            yield return JxBattleShakeScreen.Tremble(m_mainCamera.Object, new(amplitude), seconds);
     }
 }

@@ -12,9 +12,11 @@ public class JxSkillActionReviewMgr : Component
     public static JxLocalCharacterInfo? m_staLocalCharacter;
     public static readonly List<JxCharacterEntity> m_staEnemyEntityList = [];
 
-    [Bound] public SceneObject m_characterLayerTrans = null!;
+    [Bound]
+    public SceneObject m_characterLayerTrans = null!;
 
-    [Bound] public SceneObject m_quitBtn = null!;
+    [Bound]
+    public SceneObject m_quitBtn = null!;
     public List<string> m_enemyNameList = [];
     public JxCharacterEntity? m_playerEntity;
 
@@ -27,7 +29,8 @@ public class JxSkillActionReviewMgr : Component
     public void ChangeToIdleState()
     {
         Clock.TimeScale = 1;
-        foreach (var unit in m_staEnemyEntityList.Append(m_playerEntity)) unit?.GetStateMachine().ChangeState(new JxCharacterEntity_IdleState());
+        foreach (var unit in m_staEnemyEntityList.Append(m_playerEntity))
+            unit?.GetStateMachine().ChangeState(new JxCharacterEntity_IdleState());
     }
 
     public void DoNormalAttack(SceneObject go) => Perform(new JxCharacterEntity_NormalAttackState(), "attack");
@@ -36,20 +39,39 @@ public class JxSkillActionReviewMgr : Component
 
     public void DoNormalSkill(SceneObject go)
     {
-        if (m_playerEntity?.m_normalSkillInfo is not null) Perform(new JxCharacterEntity_NormalSkillState(), "buffact");
+        if (m_playerEntity?.m_normalSkillInfo is not null)
+            Perform(new JxCharacterEntity_NormalSkillState(), "buffact");
     }
 
     public void DoSuperSkill(SceneObject go)
     {
-        if (m_playerEntity?.m_superSkillInfo is not null) Perform(new JxCharacterEntity_SuperSkillState(), JxAvatarMgr.Speact);
+        if (m_playerEntity?.m_superSkillInfo is not null)
+            Perform(new JxCharacterEntity_SuperSkillState(), JxAvatarMgr.Speact);
     }
 
     public JxCharacterEntity CreateEntity(string name, CampType camp, int pos)
     {
-        var species = camp == CampType.E_PLAYER ? m_staLocalCharacter! : JxCharacterDataMgr.SharedInstance.GetLocalCharacter(name)!;
-        var creature = JxBattleWaveInfo.Property.Describe(new Card { cardId = species.m_id, level = 1, hp = PracticeHp }, pos);
-        (creature.m_ability.m_physicalDmg, creature.m_ability.m_magicalDmg, creature.m_ability.m_hp) = (PracticeDamage, PracticeDamage, PracticeHp);
-        var unit = JxBattlePlayerEntity.Create(camp, (int)camp, m_characterLayerTrans, "").CreateUnit(creature, m_characterLayerTrans, "");
+        var species =
+            camp == CampType.E_PLAYER
+                ? m_staLocalCharacter!
+                : JxCharacterDataMgr.SharedInstance.GetLocalCharacter(name)!;
+        var creature = JxBattleWaveInfo.Property.Describe(
+            new Card
+            {
+                cardId = species.m_id,
+                level = 1,
+                hp = PracticeHp,
+            },
+            pos
+        );
+        (creature.m_ability.m_physicalDmg, creature.m_ability.m_magicalDmg, creature.m_ability.m_hp) = (
+            PracticeDamage,
+            PracticeDamage,
+            PracticeHp
+        );
+        var unit = JxBattlePlayerEntity
+            .Create(camp, (int)camp, m_characterLayerTrans, "")
+            .CreateUnit(creature, m_characterLayerTrans, "");
         unit.SetActive(true);
         return unit;
     }
@@ -58,10 +80,13 @@ public class JxSkillActionReviewMgr : Component
     {
         JxAvatarMgr.SharedInstance.ClearAvatarABList();
         m_quitBtn.OnClick(QuitReview);
-        if (m_staLocalCharacter is null) return;
+        if (m_staLocalCharacter is null)
+            return;
         JxBattleDataMgr.SharedInstance.m_isInSkillReview = true;
         JxBattleDataMgr.SharedInstance.m_currInstanceInfo = new() { m_isFullHpAndState = true };
-        m_staEnemyEntityList.AddRange(m_enemyNameList.Select((name, place) => CreateEntity(name, CampType.E_ENEMY, place)));
+        m_staEnemyEntityList.AddRange(
+            m_enemyNameList.Select((name, place) => CreateEntity(name, CampType.E_ENEMY, place))
+        );
         m_playerEntity = CreateEntity(m_staLocalCharacter.m_modelName, CampType.E_PLAYER, 1);
         CallLater(ChangeToIdleState, 0.015f);
     }
@@ -77,7 +102,8 @@ public class JxSkillActionReviewMgr : Component
 
     private void Perform(State<JxCharacterEntity> state, string clip)
     {
-        if (m_playerEntity is not { m_battleState: JxEntityBattleState.E_IDLE } unit) return;
+        if (m_playerEntity is not { m_battleState: JxEntityBattleState.E_IDLE } unit)
+            return;
         unit.GetStateMachine().ChangeState(state);
         unit.PlayAnimation(clip, 0, loop: false);
     }

@@ -5,35 +5,55 @@ public class JxTriggerRbScreenCombatShow : Component
 {
     private const float LongestLock = 10;
 
-    [Bound] public SceneObject m_GrassCaution = null!;
+    [Bound]
+    public SceneObject m_GrassCaution = null!;
 
-    [Bound] public SceneObject m_ElseEffPanel = null!;
+    [Bound]
+    public SceneObject m_ElseEffPanel = null!;
 
-    [Bound] public SceneObject m_GrassCautionEffTrans = null!;
+    [Bound]
+    public SceneObject m_GrassCautionEffTrans = null!;
 
-    [Bound] public SceneObject m_ModelPanel = null!;
+    [Bound]
+    public SceneObject m_ModelPanel = null!;
 
-    [Bound] public SceneObject m_BlindsPanel = null!;
+    [Bound]
+    public SceneObject m_BlindsPanel = null!;
 
-    [Bound] public SceneObject effTrans = null!;
+    [Bound]
+    public SceneObject effTrans = null!;
 
-    [Bound] public SceneObject blindseffTrans = null!;
+    [Bound]
+    public SceneObject blindseffTrans = null!;
 
-    [Bound] public SceneObject blindsGray = null!;
+    [Bound]
+    public SceneObject blindsGray = null!;
 
-    [Bound] public SceneObject infoShowTrans = null!;
+    [Bound]
+    public SceneObject infoShowTrans = null!;
 
-    [Bound] public SceneObject m_npcBattleTipsObj = null!;
+    [Bound]
+    public SceneObject m_npcBattleTipsObj = null!;
 
-    [Bound] public SceneObject m_CloseNpcEffectbg = null!;
-    [Bound] public Label m_npcTipsLbl = null!;
+    [Bound]
+    public SceneObject m_CloseNpcEffectbg = null!;
+
+    [Bound]
+    public Label m_npcTipsLbl = null!;
     public SceneObject? m_NpcEff1;
-    private SceneObject m_NpcEff2 = null!, m_blindsEff = null!, m_GrassCautionEff1 = null!, m_GrassCautionEff2 = null!;
-    private SceneObject? m_npcBattleSelfModel, m_npcBattleNpcMdel;
-    private CombatFightShowInfo m_SelfRule = null!, m_SideRule = null!;
-    private Callback? m_callBack, m_GrassCallBack;
+    private SceneObject m_NpcEff2 = null!,
+        m_blindsEff = null!,
+        m_GrassCautionEff1 = null!,
+        m_GrassCautionEff2 = null!;
+    private SceneObject? m_npcBattleSelfModel,
+        m_npcBattleNpcMdel;
+    private CombatFightShowInfo m_SelfRule = null!,
+        m_SideRule = null!;
+    private Callback? m_callBack,
+        m_GrassCallBack;
 
-    private static List<JxInstanceItem.EntityMode> Sides => JxBattleDataMgr.SharedInstance.m_currInstanceInfo?.v_EntityModeList ?? [];
+    private static List<JxInstanceItem.EntityMode> Sides =>
+        JxBattleDataMgr.SharedInstance.m_currInstanceInfo?.v_EntityModeList ?? [];
 
     public static JxTriggerRbScreenCombatShow Create()
     {
@@ -102,9 +122,26 @@ public class JxTriggerRbScreenCombatShow : Component
     {
         StopAllRoutines();
         DestroyModels();
-        SceneObject?[] parts = [m_GrassCaution, m_ElseEffPanel, m_ModelPanel, m_BlindsPanel, blindsGray, infoShowTrans, m_npcBattleTipsObj, m_CloseNpcEffectbg, m_NpcEff1, m_NpcEff2, m_blindsEff, m_GrassCautionEff1, m_GrassCautionEff2];
-        foreach (var part in parts) part?.SetActive(false);
-        foreach (var part in shown) part?.SetActive(true);
+        SceneObject?[] parts =
+        [
+            m_GrassCaution,
+            m_ElseEffPanel,
+            m_ModelPanel,
+            m_BlindsPanel,
+            blindsGray,
+            infoShowTrans,
+            m_npcBattleTipsObj,
+            m_CloseNpcEffectbg,
+            m_NpcEff1,
+            m_NpcEff2,
+            m_blindsEff,
+            m_GrassCautionEff1,
+            m_GrassCautionEff2,
+        ];
+        foreach (var part in parts)
+            part?.SetActive(false);
+        foreach (var part in shown)
+            part?.SetActive(true);
         Object.SetActive(true);
         StartRoutine(timeline);
     }
@@ -164,7 +201,8 @@ public class JxTriggerRbScreenCombatShow : Component
         JxLockScreenWindow.Create(LongestLock);
         yield return null;
         infoShowTrans.SetActive(true);
-        foreach (var (index, side) in Sides.Index()) (index == 0 ? m_SelfRule : m_SideRule).SetRuleInfo(side, index == 0);
+        foreach (var (index, side) in Sides.Index())
+            (index == 0 ? m_SelfRule : m_SideRule).SetRuleInfo(side, index == 0);
         yield return null;
         m_NpcEff1?.SetActive(!JxAppManager.IsApCheck());
         m_SelfRule.m_SelfObj.TweenPosition(new(-3, 0, 0), 0.5f);

@@ -5,9 +5,15 @@ public class ScreenShake : GameBehaviour
 {
     private const float UsualCycleTime = 0.02f;
 
-    public float MagX, MagY, MagZ, Duration, CycleTime, Resistance;
+    public float MagX,
+        MagY,
+        MagZ,
+        Duration,
+        CycleTime,
+        Resistance;
     private int m_cycles;
-    private Vector3 m_mag, m_speed;
+    private Vector3 m_mag,
+        m_speed;
 
     public bool m_started { get; private set; }
 
@@ -15,7 +21,8 @@ public class ScreenShake : GameBehaviour
     public void StartShake(float magX, float magY, float magZ, float duration, float cycleTime, float resistance)
     {
         var amplitude = new Vector3(magX, magY, magZ);
-        if (amplitude == Vector3.Zero) return;
+        if (amplitude == Vector3.Zero)
+            return;
         (MagX, MagY, MagZ) = (Math.Abs(magX), Math.Abs(magY), Math.Abs(magZ));
         (Duration, CycleTime, Resistance) = (duration, cycleTime > 0 ? cycleTime : UsualCycleTime, resistance);
         (m_speed, m_mag) = (2 * amplitude / CycleTime, Vector3.Zero);
@@ -24,24 +31,30 @@ public class ScreenShake : GameBehaviour
 
     public void OnLateUpdate(float deltaTime)
     {
-        if (!m_started) return;
+        if (!m_started)
+            return;
         int acrossX = Swing(ref m_mag.X, ref m_speed.X, MagX, deltaTime);
-        int acrossOthers = Swing(ref m_mag.Y, ref m_speed.Y, MagY, deltaTime) + Swing(ref m_mag.Z, ref m_speed.Z, MagZ, deltaTime);
+        int acrossOthers =
+            Swing(ref m_mag.Y, ref m_speed.Y, MagY, deltaTime) + Swing(ref m_mag.Z, ref m_speed.Z, MagZ, deltaTime);
         m_cycles -= acrossX > 0 ? acrossX : Math.Min(acrossOthers, 1);
-        if (m_cycles < 1) (m_started, m_mag) = (false, Vector3.Zero);
+        if (m_cycles < 1)
+            (m_started, m_mag) = (false, Vector3.Zero);
         Object.LocalPosition += Object.TransformDirection(m_mag);
     }
 
     /// <returns>How often the offset crossed zero.</returns>
     private int Swing(ref float offset, ref float speed, float amplitude, float deltaTime)
     {
-        if (amplitude <= 0) return 0;
+        if (amplitude <= 0)
+            return 0;
         float previous = offset;
         offset += speed * deltaTime;
         for (int crossings = 0; ; )
         {
-            if (previous * offset <= 0) crossings++;
-            if (Math.Abs(offset) < amplitude || previous == offset) return crossings;
+            if (previous * offset <= 0)
+                crossings++;
+            if (Math.Abs(offset) < amplitude || previous == offset)
+                return crossings;
             int side = Math.Sign(offset);
             (speed, previous) = (side * Resistance - speed, side * amplitude);
             offset = 2 * previous - offset;

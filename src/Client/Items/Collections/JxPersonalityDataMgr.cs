@@ -26,5 +26,6 @@ public partial class JxPersonalityDataMgr
 
     public bool IsHasBuyThisMap(int goodsId) => Pending.Feature(false);
 
-    public JxNpcBattleDebuffInfo? GetLocalNpcBattleDebuffInfo(int id) => Data.m_npcBattleDebuffInfoList.Find(row => row.m_buffID == id);
+    public JxNpcBattleDebuffInfo? GetLocalNpcBattleDebuffInfo(int id) =>
+        Data.m_npcBattleDebuffInfoList.Find(row => row.m_buffID == id);
 }

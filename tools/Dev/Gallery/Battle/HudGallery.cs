@@ -18,50 +18,86 @@ public static class HudGallery
     public static void MoveInfo(Game game) => game.FightWild().Click("skillBtn00/DescBtn");
 
     [Shown]
-    public static void WhoGoesIn(Game game) => game.FightWild().Run(() =>
-        JxUICharacterChangeWindow.Create(Hero, JxBattleDataMgr.SharedInstance.GetHeroesList(), null, _ => { }, Effectiveness.Opponent));
+    public static void WhoGoesIn(Game game) =>
+        game.FightWild()
+            .Run(() =>
+                JxUICharacterChangeWindow.Create(
+                    Hero,
+                    JxBattleDataMgr.SharedInstance.GetHeroesList(),
+                    null,
+                    _ => { },
+                    Effectiveness.Opponent
+                )
+            );
 
     [Shown]
-    public static void SendIn(Game game) => game.FightWild().Run(() => JxUICharacterChangeWindow.Create(null, Hero, null, null, Effectiveness.Opponent));
+    public static void SendIn(Game game) =>
+        game.FightWild().Run(() => JxUICharacterChangeWindow.Create(null, Hero, null, null, Effectiveness.Opponent));
 
     [Shown]
-    public static void CreatureInfo(Game game) => game.FightWild().Run(() => JxCharacterInfoShortcutShowWindow.Create(Hero.m_cardInfo));
+    public static void CreatureInfo(Game game) =>
+        game.FightWild().Run(() => JxCharacterInfoShortcutShowWindow.Create(Hero.m_cardInfo));
 
     [Shown]
-    public static void MoveQuestion(Game game) => game.FightWild().Run(() =>
-        JxShowSkillWindow.Create(Hero.m_activeSkillInfoList, "Copied moves", "Keep these moves for the rest of the battle?", "No", "Keep", null, null));
+    public static void MoveQuestion(Game game) =>
+        game.FightWild()
+            .Run(() =>
+                JxShowSkillWindow.Create(
+                    Hero.m_activeSkillInfoList,
+                    "Copied moves",
+                    "Keep these moves for the rest of the battle?",
+                    "No",
+                    "Keep",
+                    null,
+                    null
+                )
+            );
 
     [Shown]
     public static void Challenge(Game game) => game.MeetTrainer().WaitFor("Tap to begin");
 
     [Shown]
-    public static void Versus(Game game) => game.MeetTrainer().WaitFor("Tap to begin").Run(() => Scene.Find<JxTriggerRbScreenCombatShow>()!.Show(null));
+    public static void Versus(Game game) =>
+        game.MeetTrainer().WaitFor("Tap to begin").Run(() => Scene.Find<JxTriggerRbScreenCombatShow>()!.Show(null));
 
     [Shown]
-    public static void Illustration(Game game) => game.FightTrainer().Run(() =>
-        ResourceMgr.CreateUiPrefab<JxBattleNpcIllustration>("NpcIllustration_UI_Root").UpdateDialog("Show me what your team has learnt!")).Pass(2);
+    public static void Illustration(Game game) =>
+        game.FightTrainer()
+            .Run(() =>
+                ResourceMgr
+                    .CreateUiPrefab<JxBattleNpcIllustration>("NpcIllustration_UI_Root")
+                    .UpdateDialog("Show me what your team has learnt!")
+            )
+            .Pass(2);
 
     /// <summary>The displays that only other kinds of battle use.</summary>
     [Shown]
-    public static void Gauges(Game game) => game.FightWild().Run(() =>
-    {
-        var team = JxBattleDataMgr.SharedInstance.GetHeroesList();
-        Add<JxAtbBattleUICtrl>("AtbBattlePanel", 0, 150).InitAtbItemList([Hero, Effectiveness.Opponent!]);
-        Add<JxBattleCombineGroupMgr>("CombineGroups", -480, -300).AddGroup(1, team[..2], true);
-        Add<UIRoyalWeather>("RoyalWeather", 0, 240).F_SetWeather(BattleWeatherType.BWRain, 3);
-        var progress = Add<JxBattleUIProgress>("BattleProgress", -500, 20);
-        progress.F_SetProgress("1,200", 0.4f);
-        Add<JxBattleSeleFaceMgr>("SeleFaceRoot", 300, 0).Object.Child("BaseFaceBtn").SendClick();
-    });
+    public static void Gauges(Game game) =>
+        game.FightWild()
+            .Run(() =>
+            {
+                var team = JxBattleDataMgr.SharedInstance.GetHeroesList();
+                Add<JxAtbBattleUICtrl>("AtbBattlePanel", 0, 150).InitAtbItemList([Hero, Effectiveness.Opponent!]);
+                Add<JxBattleCombineGroupMgr>("CombineGroups", -480, -300).AddGroup(1, team[..2], true);
+                Add<UIRoyalWeather>("RoyalWeather", 0, 240).F_SetWeather(BattleWeatherType.BWRain, 3);
+                var progress = Add<JxBattleUIProgress>("BattleProgress", -500, 20);
+                progress.F_SetProgress("1,200", 0.4f);
+                Add<JxBattleSeleFaceMgr>("SeleFaceRoot", 300, 0).Object.Child("BaseFaceBtn").SendClick();
+            });
 
     [Shown]
-    public static void Practice(Game game) => game.Run(() =>
-    {
-        JxSkillActionReviewMgr.m_staLocalCharacter = JxCharacterDataMgr.SharedInstance.GetLocalCharacter("rb_monster_frondeer");
-        Scene.Load("SkillActionReview");
-    }).Click("Attack");
+    public static void Practice(Game game) =>
+        game.Run(() =>
+            {
+                JxSkillActionReviewMgr.m_staLocalCharacter = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(
+                    "rb_monster_frondeer"
+                );
+                Scene.Load("SkillActionReview");
+            })
+            .Click("Attack");
 
-    private static T Add<T>(string template, float x, float y) where T : Component
+    private static T Add<T>(string template, float x, float y)
+        where T : Component
     {
         var display = ResourceMgr.CreateUiPrefab<T>(template, JxBattleUICtrl.SharedInstance!.m_battleUIPanel);
         display.Object.LocalPosition = new(x, y, 0);
