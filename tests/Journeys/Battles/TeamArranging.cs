@@ -18,6 +18,12 @@ internal static class TeamArranging
         return roster.Add(card, present: false);
     }
 
+    public static Card With(this Card card, Action<Card> change)
+    {
+        change(card);
+        return card;
+    }
+
     public static void Field(this Player player, params Card[] team) =>
         player.Get<Formations>().Set(TeamType.E_TYPE_PVE, [.. team.Select(card => card.id)]);
 }

@@ -36,7 +36,7 @@ public static class SoakRun
         int seed = trial.Seed;
         try
         {
-            game.Run(() => SoakReferee.Open(team, foes, script, foeScript, seed));
+            game.Run(() => SoakReferee.Open(team, foes, script, foeScript, seed)).PastIntro();
             game.WaitFor(() => SoakReferee.IsOver(), EndlessSeconds);
             if (game.Read(SoakReferee.Fault) is { } fault)
                 return $"{fault}\n{string.Join('\n', game.LogLines.TakeLast(12))}";
