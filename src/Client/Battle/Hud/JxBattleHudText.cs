@@ -5,6 +5,7 @@ public class JxBattleHudText : RisingText
 {
     /// <summary>How much larger than their nominal size digits are drawn.</summary>
     private const float DigitScale = 2.5f;
+    private const float LastNumberSeconds = 1.5f;
     private static readonly TextStyle RedFont = new(
         Color.FromRgb(0xFFEE9A),
         Color.FromRgb(0xFF8A4C),
@@ -45,7 +46,8 @@ public class JxBattleHudText : RisingText
             control.F_Update();
     }
 
-    private void BattleFinished(bool isLost) => Object.SetActive(false);
+    // The last blow ends the battle at once, and its number should still be read.
+    private void BattleFinished(bool isLost) => CallLater(() => Object.SetActive(false), LastNumberSeconds);
 
     private void CreateNumberLabel(TextStyle font, string str)
     {

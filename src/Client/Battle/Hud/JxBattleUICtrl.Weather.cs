@@ -44,7 +44,7 @@ public partial class JxBattleUICtrl
         m_isShowWeather = hasWeather;
         if (!hasWeather)
             ShowWeatherAnimation(false);
-        else if (!m_weatherBg.Object.IsActive && m_dialogsTw.Object.LocalPosition.Y == m_dialogsTw.To.Y)
+        else if (!m_weatherBg.Object.IsActive)
             ShowWeatherAnimation(true);
         ShowWeather(currWeather, duration);
     }
