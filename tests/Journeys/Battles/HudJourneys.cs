@@ -9,13 +9,17 @@ public sealed class HudJourneys
     public void A_clicked_move_spends_a_use_and_the_bars_follow_the_fight()
     {
         using var game = Game.Start(PreparedSave.WellStocked).FightWild(Sparring.Bracklope).WaitFor("Strong here");
-        string uses = game.TextOf("skillBtn00/Pp"), hp = game.TextOf("EnemyHpBar/HpSlider/Label");
+        string uses = game.TextOf("skillBtn00/Pp"),
+            hp = game.TextOf("EnemyHpBar/HpSlider/Label");
 
         game.Click("skillBtn00").PlayTurn().Pass(1);
 
         Assert.NotEqual(uses, game.TextOf("skillBtn00/Pp"));
         Assert.NotEqual(hp, game.TextOf("EnemyHpBar/HpSlider/Label"));
-        Assert.Equal(game.Read(() => HudParts.HpText(Effectiveness.Opponent!)), game.TextOf("EnemyHpBar/HpSlider/Label"));
+        Assert.Equal(
+            game.Read(() => HudParts.HpText(Effectiveness.Opponent!)),
+            game.TextOf("EnemyHpBar/HpSlider/Label")
+        );
     }
 
     [Fact]
@@ -34,7 +38,9 @@ public sealed class HudJourneys
     {
         using var game = Start(SkillId.BatonPass).FightWild();
 
-        game.Click("skillBtn00").WaitFor("Who goes in?").Run(() => Scene.Find<JxUICharacterChangeWindow>()!.CloseWindow());
+        game.Click("skillBtn00")
+            .WaitFor("Who goes in?")
+            .Run(() => Scene.Find<JxUICharacterChangeWindow>()!.CloseWindow());
         game.Click("Puddlit").Click("Send in").AtCommand();
 
         Assert.Equal("Puddlit", game.TextOf("PlayerHpBar/Name"));
@@ -45,11 +51,18 @@ public sealed class HudJourneys
     {
         using var game = Start(SkillId.Tackle).FightWild();
 
-        game.Run(() => JxBattleEntityManager.GetCurrPlayerEntity()!.m_activeSkillInfoList.ForEach(move => move.m_currPPVal = 0));
+        game.Run(() =>
+            JxBattleEntityManager.GetCurrPlayerEntity()!.m_activeSkillInfoList.ForEach(move => move.m_currPPVal = 0)
+        );
         game.Click("skillBtn00").WaitFor(game.Read(() => JxLocalization.Get("BATTLE_TIP_013")));
-        game.Run(() => Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_CURR_ENTITY, JxBattleEntityManager.GetCurrPlayerEntity()));
+        game.Run(() =>
+            Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_CURR_ENTITY, JxBattleEntityManager.GetCurrPlayerEntity())
+        );
 
-        Assert.Equal(game.Read(() => JxSkillDataMgr.SharedInstance.CreateSkillInfo((int)SkillId.Struggle)!.m_name), game.TextOf("skillBtn00/Name"));
+        Assert.Equal(
+            game.Read(() => JxSkillDataMgr.SharedInstance.CreateSkillInfo((int)SkillId.Struggle)!.m_name),
+            game.TextOf("skillBtn00/Name")
+        );
         Assert.Equal("None", game.TextOf("skillBtn01/Name"));
     }
 
@@ -65,5 +78,7 @@ public sealed class HudJourneys
     }
 
     private static Game Start(SkillId move) =>
-        Game.Start(PreparedSave.FirstRoute, player => player.Field(player.Recruit(Kilnail, 30, move), player.Recruit(Puddlit, 30, SkillId.Tackle)));
+        Game.Start(PreparedSave.FirstRoute, player =>
+            player.Field(player.Recruit(Kilnail, 30, move), player.Recruit(Puddlit, 30, SkillId.Tackle))
+        );
 }

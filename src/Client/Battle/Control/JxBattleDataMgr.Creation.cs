@@ -73,7 +73,11 @@ public partial class JxBattleDataMgr
     /// <summary>Small creatures are drawn larger than life, and more so on the far side of the field.</summary>
     private static float StageScale(SceneObject model, bool isPlayers)
     {
-        float height = model.GetAllInChildren<ModelRenderer>(true).Select(part => part.LocalBounds.Max.Y).DefaultIfEmpty(1).Max();
+        float height = model
+            .GetAllInChildren<ModelRenderer>(true)
+            .Select(part => part.LocalBounds.Max.Y)
+            .DefaultIfEmpty(1)
+            .Max();
         return isPlayers ? Math.Clamp(1.3f / height, 1, 1.4f) : Math.Clamp(1.9f / height, 1, 1.7f);
     }
 

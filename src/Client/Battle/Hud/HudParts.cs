@@ -30,11 +30,8 @@ public static class HudParts
     }
 
     /// <summary>Paints a move's card and the large symbol on it.</summary>
-    public static void ShowMoveFace(JxSkillInfo move, Sprite card, Sprite symbol) =>
-        (card.SpriteName, symbol.SpriteName) = (
-            $"skill_ele_type_{move.m_elementType}",
-            $"skill_ele_type_icon_{move.m_elementType}"
-        );
+    public static void ShowMoveFace(int element, Sprite card, Sprite symbol) =>
+        (card.SpriteName, symbol.SpriteName) = ($"skill_ele_type_{element}", $"skill_ele_type_icon_{element}");
 
     public static void ShowSex(Sprite sprite, JxCharacterEntity unit)
     {

@@ -93,6 +93,8 @@ public class JxBattleHudText : RisingText
                 label.Object.LocalScale = Vector3.Zero;
                 label.SetActive(true);
             }
+            // The number comes to rest below the place where words appear.
+            m_Grid.LocalPosition = new(0, -owner.m_up / m_Grid.WorldScale.Y - owner.FontSize, 0);
             m_IsFinish = false;
             Begin(enAniStage.Rise, m_MoveTime);
         }

@@ -233,7 +233,9 @@ public class JxBattleSkillBtn : BattleListener
 
     private void ShowElement(JxSkillInfo move)
     {
-        JxCharacterDataMgr.SetElementSet(m_eleTypeSprite, m_eleSmallTypeSpt, m_eleTypeLabel, move.m_elementType);
-        HudParts.ShowMoveFace(move, m_bigBgEleTypeSpt, m_bigEleTypeSpt);
+        // The last resort has no element, and borrows the plain card.
+        int element = move.Id == SkillId.Struggle ? (int)JxRBElementType.E_NORMAL : move.m_elementType;
+        JxCharacterDataMgr.SetElementSet(m_eleTypeSprite, m_eleSmallTypeSpt, m_eleTypeLabel, element);
+        HudParts.ShowMoveFace(element, m_bigBgEleTypeSpt, m_bigEleTypeSpt);
     }
 }

@@ -29,8 +29,10 @@ public class JxBattleZSkillPanel : Component
         LbHitRate.Text = HudParts.PercentText(zSkillInfo.m_hitRate);
         LbType.Text = JxLocalization.Get($"RB_MOVE_SKILL_MODE{zSkillInfo.m_classType}");
         LbDesc.Text =
-            (zSkillInfo.m_curLocalZMoveInfo?.m_skillDesc ?? JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(zSkillInfo.m_id)?.m_desc)
-            + (extras.Count > 0 ? $"{JxLocalization.Get("ZSKILL_DES_TIPS")} {string.Join("; ", extras)})" : "");
+            (
+                zSkillInfo.m_curLocalZMoveInfo?.m_skillDesc
+                ?? JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(zSkillInfo.m_id)?.m_desc
+            ) + (extras.Count > 0 ? $"{JxLocalization.Get("ZSKILL_DES_TIPS")} {string.Join("; ", extras)})" : "");
         ZSkillBtn.SetZSkillBtn(zSkillInfo);
     }
 }

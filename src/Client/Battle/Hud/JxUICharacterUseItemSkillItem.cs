@@ -65,7 +65,7 @@ public class JxUICharacterUseItemSkillItem : Component, IClickHandler
             m_elementLabel,
             skillInfo.m_elementType
         );
-        HudParts.ShowMoveFace(skillInfo, m_skillTypeBg, m_skillTyepFlower);
+        HudParts.ShowMoveFace(skillInfo.m_elementType, m_skillTypeBg, m_skillTyepFlower);
         var mark = Effectiveness.Of(skillInfo, opponentEntity, entity);
         mark.Show(m_upDownSprite, m_attackInvalidSprite);
         mark.Show(m_stabTipLabel);
