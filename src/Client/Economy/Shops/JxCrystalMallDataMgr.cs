@@ -1,9 +1,27 @@
 namespace Fernreach.Client.Economy.Shops;
 
-/// <summary>The goods of the crystal mall.</summary>
-public partial class JxCrystalMallDataMgr
+/// <summary>The catalogue of goods that are sold for money.</summary>
+public class JxCrystalMallDataMgr
 {
-    public static JxCrystalMallDataMgr SharedInstance { get; } = new();
+    private static JxCrystalMallDataMgr? m_self;
+    private MallInfoSC? m_mallInfo;
 
-    public void SetAllInfo(MallInfoSC mall) => Pending.Feature();
+    public static JxCrystalMallDataMgr SharedInstance => m_self ??= new();
+
+    public static void Release() => m_self = null;
+
+    public void SetAllInfo(MallInfoSC mall) => m_mallInfo = mall;
+
+    public MallInfoSC? GetAllInfo() => m_mallInfo;
+
+    public MallPageModel? GetMallItemInfo(int productId) => m_mallInfo?.pageList.Find(goods => goods.mallGoodsId == productId);
+
+    public MallPageModel? GetMallItemInfoByIndex(int index) => m_mallInfo?.pageList.ElementAtOrDefault(index);
+
+    /// <summary>Starts the payment for goods of the catalogue; others are ignored.</summary>
+    public void Purchase(int productId)
+    {
+        if (GetMallItemInfo(productId) is { } goods)
+            JxSdkMgr.GetOrderId(goods.mallGoodsId, goods.costCount, goods.titleContent ?? "", goods.isdouble, false);
+    }
 }

@@ -1,13 +1,17 @@
 namespace Fernreach.Client.Economy.Shops;
 
 /// <summary>How long the mystical shop stays open.</summary>
-public partial class JxMysticalShopData
+public class JxMysticalShopData
 {
     private static JxMysticalShopData? m_self;
 
+    /// <summary>Seconds left at <see cref="m_lastMysticalTime"/>, on the real clock.</summary>
+    public int m_mysticalRemainTime;
+    public float m_lastMysticalTime;
+
     public static JxMysticalShopData GetInstance() => m_self ??= new();
 
-    public void ResetShopTime() => Pending.Feature();
+    public void ResetShopTime() => (m_mysticalRemainTime, m_lastMysticalTime) = (0, 0);
 
-    public void GetMysticalRemainTime(int remaining) => Pending.Feature();
+    public void GetMysticalRemainTime(int remainTime) => (m_mysticalRemainTime, m_lastMysticalTime) = (remainTime, Clock.RealTime);
 }

@@ -4,10 +4,17 @@ namespace Fernreach.Client.Economy.Shops;
 public partial class JxRiskerShopDataMgr
 {
     private static JxRiskerShopDataMgr? m_self;
+    private AdventurerShopSC? m_adventurerShopSC;
 
     public static JxRiskerShopDataMgr SharedInstance => m_self ??= new();
 
-    public void SetServerData(AdventurerShopSC shop) => Pending.Feature();
+    public void SetServerData(AdventurerShopSC shop) => m_adventurerShopSC = shop;
 
-    public ShopItem? GetShopItem(int itemId) => Pending.Feature<ShopItem?>(null);
+    public AdventurerShopSC? GetSErverData() => m_adventurerShopSC;
+
+    public ShopItem? GetShopItem(int itemId)
+    {
+        if (m_adventurerShopSC == null) Log.Error("冒险者商店数据为空....");
+        return m_adventurerShopSC?.itmes.Find(offer => offer.itemId == itemId);
+    }
 }

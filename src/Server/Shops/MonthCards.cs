@@ -1,0 +1,45 @@
+using Perk = Fernreach.Tables.Economy.MonthCardFunction;
+
+namespace Fernreach.Server.Shops;
+
+public sealed class MonthCardState : SavedState
+{
+    /// <summary>The first day on which each card no longer holds.</summary>
+    public Dictionary<MonthCardType, DateOnly> Ends { get; set; } = [];
+}
+
+/// <summary>The month cards and the perks that they open.</summary>
+public sealed class MonthCards : Feature<MonthCardState>
+{
+    public const int DaysPerCard = 30;
+
+    /// <summary>Without the first card nobody walks or sweeps by themselves, so every player starts with it.</summary>
+    private const int WelcomeDays = 365;
+
+    private DateOnly Today => DateOnly.FromDateTime(Now.DateTime);
+
+    private IEnumerable<int> Perks => Tables.MonthCard.m_monthCardList.Where(row => DaysLeft((MonthCardType)row.m_monthCardTpye) > 0).Select(row => row.m_monthCardFunction).Distinct();
+
+    public int DaysLeft(MonthCardType card) => Math.Max(0, State.Ends.GetValueOrDefault(card).DayNumber - Today.DayNumber);
+
+    public bool Has(Perk perk) => Perks.Contains((int)perk);
+
+    public void Extend(MonthCardType card, int days) => State.Ends[card] = Today.AddDays(DaysLeft(card) + days);
+
+    [AtLogin(LoginPhase.Collections)]
+    public void SendPerks()
+    {
+        Protocol.Economy.MonthCardFunction open = new();
+        open.functionIds.AddRange(Perks);
+        Push(ProtocolId.E_MONTH_CARD_FUNCTION_7154, open);
+    }
+
+    [Listens]
+    private void Welcome(PlayerCreated _) => Extend(MonthCardType.PassImpeded, WelcomeDays);
+
+    [Listens]
+    private void Expire(NewDay _) => SendPerks();
+
+    [Prepares(PreparedSave.WellStocked)]
+    private void HoldBoth() => Extend(MonthCardType.ToEnjoy, DaysPerCard);
+}
