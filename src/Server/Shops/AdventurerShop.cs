@@ -17,7 +17,11 @@ public sealed class AdventurerShop : Feature<AdventurerShopState>
     private const int BargainPercent = 80;
 
     /// <summary>The shelves are drops whose amounts are the prices.</summary>
-    private static readonly (int Drop, PriceType Currency)[] Shelves = [(300600030, PriceType.Gold), (300600031, PriceType.Crystal)];
+    private static readonly (int Drop, PriceType Currency)[] Shelves =
+    [
+        (300600030, PriceType.Gold),
+        (300600031, PriceType.Crystal),
+    ];
 
     [Handles(ProtocolId.E_RISKER_SHOP_MSG_1121)]
     private AdventurerShopSC List()
@@ -28,11 +32,20 @@ public sealed class AdventurerShop : Feature<AdventurerShopState>
         foreach (var ware in Tables.Drop(drop)!.m_dropInfoList)
         {
             int id = shop.itmes.Count + 1;
-            shop.itmes.Add(new()
-            {
-                id = id, itemId = ware.m_itemId, num = 1, pType = (int)currency, price = ware.m_amount,
-                discountPrice = id > 1 && (id + turn) % BargainEvery == 0 ? ware.m_amount * BargainPercent / 100 : ware.m_amount,
-            });
+            shop.itmes.Add(
+                new()
+                {
+                    id = id,
+                    itemId = ware.m_itemId,
+                    num = 1,
+                    pType = (int)currency,
+                    price = ware.m_amount,
+                    discountPrice =
+                        id > 1 && (id + turn) % BargainEvery == 0
+                            ? ware.m_amount * BargainPercent / 100
+                            : ware.m_amount,
+                }
+            );
         }
         return shop;
     }
@@ -45,7 +58,11 @@ public sealed class AdventurerShop : Feature<AdventurerShopState>
         Require(offer != null, "That is not for sale.");
         Require(request.num is >= 0 and <= MostAtOnce, $"You can buy 1 to {MostAtOnce} at a time.");
         int count = Math.Max(request.num, 1);
-        Get<Inventory>().Charge(offer.pType == (int)PriceType.Gold ? ItemId.E_GOLD : ItemId.E_CRYSTAL, (long)offer.discountPrice * count);
+        Get<Inventory>()
+            .Charge(
+                offer.pType == (int)PriceType.Gold ? ItemId.E_GOLD : ItemId.E_CRYSTAL,
+                (long)offer.discountPrice * count
+            );
         Get<Inventory>().GrantIfRoom(offer.itemId, count);
         Player.Raise(new ItemBought(offer.itemId, count));
     }
@@ -54,7 +71,10 @@ public sealed class AdventurerShop : Feature<AdventurerShopState>
     private void Refresh()
     {
         var prices = Tables.Vip.PricesAt(++State.Refreshes);
-        Require(prices != null && State.Refreshes <= Get<VipStanding>().Privileges.m_riskerShopRefreshTimes, "The shop has no other bargains today.");
+        Require(
+            prices != null && State.Refreshes <= Get<VipStanding>().Privileges.m_riskerShopRefreshTimes,
+            "The shop has no other bargains today."
+        );
         Get<Inventory>().Charge(prices.m_riskerShopId, prices.m_riskerShopPrice);
         Send();
     }

@@ -18,9 +18,14 @@ public sealed class MonthCards : Feature<MonthCardState>
 
     private DateOnly Today => DateOnly.FromDateTime(Now.DateTime);
 
-    private IEnumerable<int> Perks => Tables.MonthCard.m_monthCardList.Where(row => DaysLeft((MonthCardType)row.m_monthCardTpye) > 0).Select(row => row.m_monthCardFunction).Distinct();
+    private IEnumerable<int> Perks =>
+        Tables
+            .MonthCard.m_monthCardList.Where(row => DaysLeft((MonthCardType)row.m_monthCardTpye) > 0)
+            .Select(row => row.m_monthCardFunction)
+            .Distinct();
 
-    public int DaysLeft(MonthCardType card) => Math.Max(0, State.Ends.GetValueOrDefault(card).DayNumber - Today.DayNumber);
+    public int DaysLeft(MonthCardType card) =>
+        Math.Max(0, State.Ends.GetValueOrDefault(card).DayNumber - Today.DayNumber);
 
     public bool Has(Perk perk) => Perks.Contains((int)perk);
 

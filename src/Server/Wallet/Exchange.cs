@@ -47,7 +47,13 @@ public sealed class Exchange : Feature<ExchangeState>
     }
 
     [Handles(ProtocolId.E_RECHARGE_GETTILI_MSG_7104)]
-    private GetBugPowerInfoSC QuoteEnergy() => new() { buyCount = Limits.m_apBuyTimes - State.Energy, needCrystal = PriceStep * (State.Energy + 1), addPower = EnergyPerPurchase };
+    private GetBugPowerInfoSC QuoteEnergy() =>
+        new()
+        {
+            buyCount = Limits.m_apBuyTimes - State.Energy,
+            needCrystal = PriceStep * (State.Energy + 1),
+            addPower = EnergyPerPurchase,
+        };
 
     [Handles(ProtocolId.E_RECHARGE_PHYSICAL_MSG_7103)]
     private BugPowerSC BuyEnergy()
@@ -57,11 +63,24 @@ public sealed class Exchange : Feature<ExchangeState>
         State.Energy++;
         Trade(quote.needCrystal, ItemId.E_ACTION_POWER, quote.addPower);
         Push(ProtocolId.E_RECHARGE_GETTILI_MSG_7104, QuoteEnergy());
-        return new() { power = quote.addPower, crystal = quote.needCrystal, nowPower = inventory.Count(ItemId.E_ACTION_POWER), nowCrystal = inventory.Count(ItemId.E_CRYSTAL), buyCount = quote.buyCount - 1 };
+        return new()
+        {
+            power = quote.addPower,
+            crystal = quote.needCrystal,
+            nowPower = inventory.Count(ItemId.E_ACTION_POWER),
+            nowCrystal = inventory.Count(ItemId.E_CRYSTAL),
+            buyCount = quote.buyCount - 1,
+        };
     }
 
     [Handles(ProtocolId.E_GET_TIRED_INFO_9103)]
-    private GetBuyFatigueInfoSC QuoteVigour() => new() { remainingBuyTimes = Limits.m_apBuyTimes - State.Vigour, needCrystal = PriceStep * (State.Vigour + 1), addFatigue = VigourPerPurchase };
+    private GetBuyFatigueInfoSC QuoteVigour() =>
+        new()
+        {
+            remainingBuyTimes = Limits.m_apBuyTimes - State.Vigour,
+            needCrystal = PriceStep * (State.Vigour + 1),
+            addFatigue = VigourPerPurchase,
+        };
 
     /// <summary>The client takes the reply's price as that of the next purchase.</summary>
     [Handles(ProtocolId.E_BUY_TIRED_INFO_9104)]
@@ -71,7 +90,12 @@ public sealed class Exchange : Feature<ExchangeState>
         Require(quote.remainingBuyTimes > 0, NoneLeft);
         State.Vigour++;
         Trade(quote.needCrystal, ItemId.E_TIRED, quote.addFatigue);
-        return new() { addFatigue = quote.addFatigue, consumedCrystal = QuoteVigour().needCrystal, remainingBuyTimes = quote.remainingBuyTimes - 1 };
+        return new()
+        {
+            addFatigue = quote.addFatigue,
+            consumedCrystal = QuoteVigour().needCrystal,
+            remainingBuyTimes = quote.remainingBuyTimes - 1,
+        };
     }
 
     private void Trade(int crystals, ItemId item, int count)

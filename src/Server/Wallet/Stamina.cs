@@ -24,7 +24,8 @@ public sealed class Stamina : Feature<StaminaState>
 
     public override void Flush()
     {
-        if (_isEnergyChanged) Push(ProtocolId.E_GET_AP_DATA_9101, DescribeEnergy());
+        if (_isEnergyChanged)
+            Push(ProtocolId.E_GET_AP_DATA_9101, DescribeEnergy());
         if (_isVigourChanged)
         {
             // The client starts its countdown only if it already knows that vigour is short.
@@ -35,12 +36,20 @@ public sealed class Stamina : Feature<StaminaState>
     }
 
     [Handles(ProtocolId.E_GET_AP_DATA_9101)]
-    private GetActionPowerSC DescribeEnergy() => new() { power = Inventory.Count(Energy.Item), maxPower = Energy.Cap, intervalTime = Energy.Seconds, countTime = SecondsLeft(Energy) };
+    private GetActionPowerSC DescribeEnergy() =>
+        new()
+        {
+            power = Inventory.Count(Energy.Item),
+            maxPower = Energy.Cap,
+            intervalTime = Energy.Seconds,
+            countTime = SecondsLeft(Energy),
+        };
 
     [Handles(ProtocolId.E_GET_TIRED_DATA_9102)]
     private RecoverFatigueSC DescribeVigour() => new() { remainingRecoverTime = SecondsLeft(Vigour) };
 
-    private int SecondsLeft(Store store) => Math.Max(1, store.Seconds - (int)(Now - State.Waiting.GetValueOrDefault(store.Item, Now)).TotalSeconds);
+    private int SecondsLeft(Store store) =>
+        Math.Max(1, store.Seconds - (int)(Now - State.Waiting.GetValueOrDefault(store.Item, Now)).TotalSeconds);
 
     [Listens]
     private void Regenerate(TimePassed _)
@@ -48,9 +57,11 @@ public sealed class Stamina : Feature<StaminaState>
         foreach (var store in new[] { Energy, Vigour })
         {
             int room = store.Cap - Inventory.Count(store.Item);
-            if (room <= 0 || State.Waiting.TryAdd(store.Item, Now)) continue;
+            if (room <= 0 || State.Waiting.TryAdd(store.Item, Now))
+                continue;
             long due = (long)(Now - State.Waiting[store.Item]).TotalSeconds / store.Seconds;
-            if (due <= 0) continue;
+            if (due <= 0)
+                continue;
             State.Waiting[store.Item] += TimeSpan.FromSeconds(due * store.Seconds);
             Inventory.IsSilent = true;
             Inventory.Grant(store.Item, Math.Min(due, room));
@@ -65,16 +76,20 @@ public sealed class Stamina : Feature<StaminaState>
 
     private void Note(ItemId item)
     {
-        if (item is not (ItemId.E_ACTION_POWER or ItemId.E_TIRED)) return;
+        if (item is not (ItemId.E_ACTION_POWER or ItemId.E_TIRED))
+            return;
         bool isEnergy = item == ItemId.E_ACTION_POWER;
         _isEnergyChanged |= isEnergy;
         _isVigourChanged |= !isEnergy;
-        if (Inventory.Count(item) >= (isEnergy ? Energy : Vigour).Cap) State.Waiting.Remove(item);
-        else State.Waiting.TryAdd(item, Now);
+        if (Inventory.Count(item) >= (isEnergy ? Energy : Vigour).Cap)
+            State.Waiting.Remove(item);
+        else
+            State.Waiting.TryAdd(item, Now);
     }
 
     [Listens]
-    private void Reward(PlayerLevelled _) => Inventory.Grant(Energy.Item, Math.Clamp(Row.m_maxMaxAp - Inventory.Count(Energy.Item), 0, Row.m_apPerLvAdd));
+    private void Reward(PlayerLevelled _) =>
+        Inventory.Grant(Energy.Item, Math.Clamp(Row.m_maxMaxAp - Inventory.Count(Energy.Item), 0, Row.m_apPerLvAdd));
 
     [Listens]
     private void Begin(PlayerCreated _)
@@ -83,10 +98,14 @@ public sealed class Stamina : Feature<StaminaState>
         _isEnergyChanged = _isVigourChanged = false;
     }
 
-    [Prepares(PreparedSave.FirstRoute), Prepares(PreparedSave.WellStocked)]
+    [Prepares(PreparedSave.WellStocked)]
+    private void FillAgain() => Fill();
+
+    [Prepares(PreparedSave.FirstRoute)]
     private void Fill()
     {
-        foreach (var store in new[] { Energy, Vigour }) Inventory.Grant(store.Item, Math.Max(0, store.Cap - Inventory.Count(store.Item)));
+        foreach (var store in new[] { Energy, Vigour })
+            Inventory.Grant(store.Item, Math.Max(0, store.Cap - Inventory.Count(store.Item)));
     }
 
     [AtLogin(LoginPhase.AfterScene)]

@@ -15,15 +15,19 @@ public sealed class VipStanding : Feature<VipState>
 
     public JxLocalVipPrivilegeData Privileges => Tables.Vip.PrivilegesAt(Level) ?? new();
 
-    private JxLocalVipExpInfo Current => Tables.Vip.m_vipExpInfoList.FindLast(row => row.m_vipExp <= State.Points) ?? new();
+    private JxLocalVipExpInfo Current =>
+        Tables.Vip.m_vipExpInfoList.FindLast(row => row.m_vipExp <= State.Points) ?? new();
 
     [Handles(ProtocolId.E_RECHARGE_Vip_MSG_7401)]
     public GetVipInfoSC Describe()
     {
-        if (Tables.Vip.m_vipExpInfoList.Find(row => row.m_vipLv == Level + 1) is not { } next) return new() { vipLv = Level, vipRate = 1 };
+        if (Tables.Vip.m_vipExpInfoList.Find(row => row.m_vipLv == Level + 1) is not { } next)
+            return new() { vipLv = Level, vipRate = 1 };
         return new()
         {
-            vipLv = Level, vipNeedCrystal = next.m_vipExp - State.Points, totalNeedCrystal = next.m_vipExp,
+            vipLv = Level,
+            vipNeedCrystal = next.m_vipExp - State.Points,
+            totalNeedCrystal = next.m_vipExp,
             vipRate = (float)(State.Points - Current.m_vipExp) / (next.m_vipExp - Current.m_vipExp),
         };
     }

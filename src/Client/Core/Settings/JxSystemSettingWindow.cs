@@ -96,7 +96,7 @@ public sealed partial class JxSystemSettingWindow : Component
 
     public void ShowBadgePanel(int badgeId)
     {
-        JxBadgeHeadTitleDataMgr.GetInstance().JumpCurrBadgeType(badgeId);
+        JxBadgeDataMgr.GetInstance().JumpCurrBadgeType(badgeId);
         m_badgeToggle.Value = true;
     }
 

@@ -28,7 +28,7 @@ public partial class JxUIDataMgr
             hub.AtLevelOf(OPENUI_DAY_TASK, () => JxTaskController.GetInstance().Open(TaskWindowOpenType.DAILT)),
         [OPENUI_TASK_REWARD] = hub => hub.AtLevelOf(OPENUI_DAY_TASK, null),
 
-        [OPENUI_GETGOLD] = _ => JxBuyGoldWindow.Create(),
+        [OPENUI_GETGOLD] = _ => JxBuyGoldWindow._Create(),
         [OPENUI_SHOP_DZ] = _ => JxRiskerShopWindow.CreateArenaShop(),
         [OPENUI_SHOP_LM] = _ => JxRiskerShopWindow.CreateLmShop(),
         [OPENUI_SHOP_FS] = _ => JxRiskerShopWindow.CreateFsShop(),

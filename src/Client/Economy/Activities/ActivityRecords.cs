@@ -26,14 +26,20 @@ public sealed class ActivityIngXml_1(Activity activity, int order)
     public int XnlDate_18 = activity.activityClass;
 
     /// <summary>The style of its page.</summary>
-    public int XnlDate_19 = activity.activityType switch { 2 or 3 or 4 or 19 or 28 => 1, <= 0 or (>= 7 and <= 10) or 25 => 2, _ => 3 };
+    public int XnlDate_19 = activity.activityType switch
+    {
+        2 or 3 or 4 or 19 or 28 => 1,
+        <= 0 or (>= 7 and <= 10) or 25 => 2,
+        _ => 3,
+    };
     public string?[] XnlDate_20 = Slots(activity.requireText);
     public string?[] XnlDate_21 = Slots(activity.requireStr);
     public int goodsId = activity.goodsId;
     public int goodsPrice = activity.goodsPrice;
     public string goodsName = activity.goodsName ?? "";
 
-    internal static T?[] Slots<T>(List<T> values) => [.. Enumerable.Range(0, AwardSlots).Select(slot => values.ElementAtOrDefault(slot))];
+    internal static T?[] Slots<T>(List<T> values) =>
+        [.. Enumerable.Range(0, AwardSlots).Select(slot => values.ElementAtOrDefault(slot))];
 }
 
 /// <summary>The player's progress in an activity.</summary>

@@ -6,4 +6,8 @@ public partial class JxluckWheelMgr() : JxBaseUIMgr("JxluckWheel")
     public override void Init() => Pending.Feature();
 
     public override void Close() => Pending.Feature();
+
+    public void UpDataMesgUI() => Pending.Feature();
+
+    public void SetWebUIData2() => Pending.Feature();
 }

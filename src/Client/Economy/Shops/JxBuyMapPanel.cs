@@ -3,21 +3,30 @@ namespace Fernreach.Client.Economy.Shops;
 /// <summary>Offers the map of an area that must be bought.</summary>
 public class JxBuyMapPanel : ListeningPopup
 {
-    [Bound] public Label m_btnBuyLabel = null!;
-    [Bound] public Grid m_itemGrid = null!;
-    [Bound] public Picture m_bg = null!;
-    [Bound] public JxUIItemBaseSlot m_cloneItem = null!;
+    [Bound]
+    public Label m_btnBuyLabel = null!;
+
+    [Bound]
+    public Grid m_itemGrid = null!;
+
+    [Bound]
+    public Picture m_bg = null!;
+
+    [Bound]
+    public JxUIItemBaseSlot m_cloneItem = null!;
     private MallPageModel? m_mallModel;
 
     public override void SetData(WindowPopupModeBase data)
     {
         m_mallModel = JxCrystalMallDataMgr.SharedInstance.GetMallItemInfo(((WP_BuyMapData)data).v_commodityID);
-        if (m_mallModel != null) InitPanel(m_mallModel);
+        if (m_mallModel != null)
+            InitPanel(m_mallModel);
     }
 
     protected override void NetworkProc(RspMsgCntx msg)
     {
-        if (msg.msgType != ProtocolId.E_PLAYEROWNMAPS7012 || !msg.Accept(out UnLockMapGoodsIds maps)) return;
+        if (msg.msgType != ProtocolId.E_PLAYEROWNMAPS7012 || !msg.Accept(out UnLockMapGoodsIds maps))
+            return;
         JxPersonalityDataMgr.SharedInstance.SaveBuyMapInfo(maps.goodsIds);
         JxPopupWindow.ShowText("ACTIVITY_TITLE_21");
         F_Close();
@@ -41,6 +50,7 @@ public class JxBuyMapPanel : ListeningPopup
 
     private void OnClickBuy()
     {
-        if (m_mallModel != null) JxCrystalMallDataMgr.SharedInstance.Purchase(m_mallModel.mallGoodsId);
+        if (m_mallModel != null)
+            JxCrystalMallDataMgr.SharedInstance.Purchase(m_mallModel.mallGoodsId);
     }
 }

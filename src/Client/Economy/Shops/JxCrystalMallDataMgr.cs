@@ -14,7 +14,8 @@ public class JxCrystalMallDataMgr
 
     public MallInfoSC? GetAllInfo() => m_mallInfo;
 
-    public MallPageModel? GetMallItemInfo(int productId) => m_mallInfo?.pageList.Find(goods => goods.mallGoodsId == productId);
+    public MallPageModel? GetMallItemInfo(int productId) =>
+        m_mallInfo?.pageList.Find(goods => goods.mallGoodsId == productId);
 
     public MallPageModel? GetMallItemInfoByIndex(int index) => m_mallInfo?.pageList.ElementAtOrDefault(index);
 
@@ -22,6 +23,6 @@ public class JxCrystalMallDataMgr
     public void Purchase(int productId)
     {
         if (GetMallItemInfo(productId) is { } goods)
-            JxSdkMgr.GetOrderId(goods.mallGoodsId, goods.costCount, goods.titleContent ?? "", goods.isdouble, false);
+            JxSdkMgr.GetOrderId(goods.mallGoodsId, goods.costCount, goods.titleContent ?? "", goods.isdouble);
     }
 }

@@ -5,14 +5,18 @@ public class JxCrystalMallWindow : JxUIWindow
 {
     private const int LargestPicture = 10;
 
-    [Bound] public SceneObject m_mallItemPref = null!;
-    [Bound] public Grid m_grid = null!;
+    [Bound]
+    public SceneObject m_mallItemPref = null!;
+
+    [Bound]
+    public Grid m_grid = null!;
     private readonly Dictionary<int, SceneObject> m_mallItemGoList = [];
     private int m_currBuyItem;
 
     private static JxCrystalMallDataMgr Mall => JxCrystalMallDataMgr.SharedInstance;
 
-    public static void Create() => JxUIWindowMgr.CreateWindow(JxWindowID.E_CRYSTAL_MALL_WINDOW, ResourceMgr.CreateUiPrefab("CrystalMallWindow"));
+    public static void Create() =>
+        JxUIWindowMgr.CreateWindow(JxWindowID.E_CRYSTAL_MALL_WINDOW, ResourceMgr.CreateUiPrefab("CrystalMallWindow"));
 
     protected override void OnCreate()
     {
@@ -24,7 +28,10 @@ public class JxCrystalMallWindow : JxUIWindow
 
     private void Show()
     {
-        foreach (var goods in Mall.GetAllInfo()?.pageList.FindAll(goods => goods.displayPage == (int)DisplayType.E_CRYSTAL) ?? [])
+        foreach (
+            var goods in Mall.GetAllInfo()?.pageList.FindAll(goods => goods.displayPage == (int)DisplayType.E_CRYSTAL)
+                ?? []
+        )
             CreateMallItem(goods, m_grid.Object, m_mallItemGoList.Count + 1);
         m_grid.Arrange();
         JxGoldComponent.Create(Object, new(540, 320, 0), hideAddBtn: true);
@@ -52,7 +59,9 @@ public class JxCrystalMallWindow : JxUIWindow
 
     private void NetworkProc(RspMsgCntx msg)
     {
-        if (msg.msgType == ProtocolId.E_RECHARGE_DIAMOND_MSG_7101 && msg.Accept()) MallItemOnBuyFinisehd(m_currBuyItem);
-        else if (msg is { msgType: ProtocolId.E_CHARGING_NOTIFY_1804, Ok: true }) MallItemOnBuyFinisehd(msg.Read<OrderFinishSC>().goodsId);
+        if (msg.msgType == ProtocolId.E_RECHARGE_DIAMOND_MSG_7101 && msg.Accept())
+            MallItemOnBuyFinisehd(m_currBuyItem);
+        else if (msg is { msgType: ProtocolId.E_CHARGING_NOTIFY_1804, Ok: true })
+            MallItemOnBuyFinisehd(msg.Read<OrderFinishSC>().goodsId);
     }
 }

@@ -29,7 +29,9 @@ public class JxMonthCardDataMgr : JxSingleton<JxMonthCardDataMgr>
 
     /// <summary>The card that brings a perk; 0 when none does.</summary>
     public MonthCardType GetMonthCardType(Perk funcId) =>
-        (MonthCardType)(GetAllMonthCardInfo().Find(row => row.m_monthCardFunction == (int)funcId)?.m_monthCardTpye ?? 0);
+        (MonthCardType)(
+            GetAllMonthCardInfo().Find(row => row.m_monthCardFunction == (int)funcId)?.m_monthCardTpye ?? 0
+        );
 
     /// <summary>Whether every gift has been claimed.</summary>
     public bool MonthCardGiftIsGet() => mGiftIdList.Count == Enum.GetValues<MonthCardGiftType>().Length;
@@ -38,5 +40,6 @@ public class JxMonthCardDataMgr : JxSingleton<JxMonthCardDataMgr>
 
     public List<JxLocalMonthCardInfo.MonthCardGift> GetAllWealInfo() => mMonthCardInfo.m_monthCardGiftList;
 
-    public List<JxLocalMonthCardInfo.MonthCard> GetMonthCardListByType(MonthCardType type) => GetAllMonthCardInfo().FindAll(row => row.m_monthCardTpye == (int)type);
+    public List<JxLocalMonthCardInfo.MonthCard> GetMonthCardListByType(MonthCardType type) =>
+        GetAllMonthCardInfo().FindAll(row => row.m_monthCardTpye == (int)type);
 }

@@ -13,5 +13,6 @@ public class JxMysticalShopData
 
     public void ResetShopTime() => (m_mysticalRemainTime, m_lastMysticalTime) = (0, 0);
 
-    public void GetMysticalRemainTime(int remainTime) => (m_mysticalRemainTime, m_lastMysticalTime) = (remainTime, Clock.RealTime);
+    public void GetMysticalRemainTime(int remainTime) =>
+        (m_mysticalRemainTime, m_lastMysticalTime) = (remainTime, Clock.RealTime);
 }

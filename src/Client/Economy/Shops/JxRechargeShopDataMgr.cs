@@ -8,4 +8,6 @@ public partial class JxRechargeShopDataMgr
     public static JxRechargeShopDataMgr GetInstance() => m_self ??= new();
 
     public void ClearData() => Pending.Feature();
+
+    public void SetRechargeData(RebatingRotaryTableSC data) => Pending.Feature();
 }

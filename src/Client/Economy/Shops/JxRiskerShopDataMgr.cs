@@ -14,7 +14,8 @@ public partial class JxRiskerShopDataMgr
 
     public ShopItem? GetShopItem(int itemId)
     {
-        if (m_adventurerShopSC == null) Log.Error("冒险者商店数据为空....");
+        if (m_adventurerShopSC == null)
+            Log.Error("冒险者商店数据为空....");
         return m_adventurerShopSC?.itmes.Find(offer => offer.itemId == itemId);
     }
 }

@@ -9,25 +9,46 @@ public class JxBuyGoldWindow : WinPopupBase
     private const float SettleSpeed = 1;
     private const float ShrinkSpeed = 10;
 
-    [Bound] public Label Num = null!;
-    [Bound] public Label m_DiamondNum = null!;
-    [Bound] public Label m_ItemNum = null!;
-    [Bound] public Label m_Title = null!;
-    [Bound] public Picture m_ExchangeType = null!;
-    [Bound] public JxUIItemBaseSlot m_costSlot = null!;
-    [Bound] public JxUIItemBaseSlot m_itemSlot = null!;
-    [Bound] public SceneObject m_Frame = null!;
+    [Bound]
+    public Label Num = null!;
+
+    [Bound]
+    public Label m_DiamondNum = null!;
+
+    [Bound]
+    public Label m_ItemNum = null!;
+
+    [Bound]
+    public Label m_Title = null!;
+
+    [Bound]
+    public Picture m_ExchangeType = null!;
+
+    [Bound]
+    public JxUIItemBaseSlot m_costSlot = null!;
+
+    [Bound]
+    public JxUIItemBaseSlot m_itemSlot = null!;
+
+    [Bound]
+    public SceneObject m_Frame = null!;
     private BuyType m_Type;
     private Callback? m_confirmCallback;
 
-    public enum BuyType { Glod, Power, Tired }
+    public enum BuyType
+    {
+        Glod,
+        Power,
+        Tired,
+    }
 
     private static JxVipLocalDataMgr Vip => JxVipLocalDataMgr.GetInstance();
 
     private static int GoldBought => JxCharacterRecoverData.GetInstance().m_useBuyGoldTimes;
 
     private static int GoldPurchasesLeft =>
-        Vip.RefreshNum(Vip.VipPrivilegeId(JxPlayer.sharedInstance.GetVipLv()), VipTypePermission.E_RB_BUYGOLD) - GoldBought;
+        Vip.RefreshNum(Vip.VipPrivilegeId(JxPlayer.sharedInstance.GetVipLv()), VipTypePermission.E_RB_BUYGOLD)
+        - GoldBought;
 
     public static void _Create() => Open("BuyGoldWindow_UI_Root", BuyType.Glod, null);
 
@@ -60,7 +81,8 @@ public class JxBuyGoldWindow : WinPopupBase
 
     private static void Open(string template, BuyType type, Callback? callBack)
     {
-        if (ResourceMgr.CreateUiPrefab(template)?.Get<JxBuyGoldWindow>() is not { } window) return;
+        if (ResourceMgr.CreateUiPrefab(template)?.Get<JxBuyGoldWindow>() is not { } window)
+            return;
         window.m_confirmCallback = callBack;
         Messenger.Broadcast(JxMacro.CST_UIWINDOW_CREATE);
         window.Show(type);
@@ -71,18 +93,24 @@ public class JxBuyGoldWindow : WinPopupBase
         var (power, tired) = (JxCurrencyController.m_actionPowerCntx, JxCurrencyController.m_tiredCntx);
         var (cost, amount, left) = m_Type switch
         {
-            BuyType.Glod => (Vip.GetCostCryStalCount(GoldBought + 1), Vip.GetBuyGoldNum(GoldBought + 1), GoldPurchasesLeft),
+            BuyType.Glod => (
+                Vip.GetCostCryStalCount(GoldBought + 1),
+                Vip.GetBuyGoldNum(GoldBought + 1),
+                GoldPurchasesLeft
+            ),
             BuyType.Power => (power.m_needCrystal, power.m_sellingApAmount, power.m_leftBuyTime),
             _ => (tired.v_needCrystal, tired.v_addCount, tired.v_remindBuyTimes),
         };
         (m_DiamondNum.Text, Num.Text) = ($"{cost}", $"{Math.Max(left, 0)}");
-        m_ItemNum.Text = m_Type == BuyType.Glod && amount > JxCurrencyController.LongAmount ? JxCurrencyController.InTenThousands(amount) : $"{amount}";
+        m_ItemNum.Text = JxCurrencyController.Shorten(amount);
     }
 
     private void OnConfirm()
     {
-        if (m_Type == BuyType.Glod && CanNotBuyGold()) HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_BUY_GOLD_1224);
-        else if (m_Type == BuyType.Glod) ShowBuyVip();
+        if (m_Type == BuyType.Glod && CanNotBuyGold())
+            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_BUY_GOLD_1224);
+        else if (m_Type == BuyType.Glod)
+            ShowBuyVip();
         m_confirmCallback?.Invoke();
     }
 

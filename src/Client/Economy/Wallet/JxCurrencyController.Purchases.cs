@@ -8,9 +8,12 @@ public partial class JxCurrencyController
 
     public static void GotoRechargeWindow()
     {
-        if (JxUISystem.Instance.openingUI.Contains(ShopName)) return;
-        if (JxFunctionOpen.GetInstance().m_isOpenShop != 0) JxPopupWindow.ShowText("FUNCTION_NOTOPEN");
-        else ConfirmBuyCry();
+        if (JxUISystem.Instance.openingUI.Contains(ShopName))
+            return;
+        if (JxFunctionOpen.GetInstance().m_isOpenShop != 0)
+            JxPopupWindow.ShowText("FUNCTION_NOTOPEN");
+        else
+            ConfirmBuyCry();
     }
 
     public static void ConfirmBuyCry()
@@ -23,8 +26,10 @@ public partial class JxCurrencyController
     public static void OfferHigherVip(string questionKey)
     {
         var levels = JxVipLocalDataMgr.GetInstance().m_vipExpDataList;
-        if (levels.TrueForAll(level => level.m_vipLv <= Player.GetVipLv())) JxPopupWindow.ShowText("AP_BUY_NO_BUY_TIME");
-        else JxQueryWindow.Ask(Localization.Get(questionKey), GotoRechargeWindow);
+        if (levels.TrueForAll(level => level.m_vipLv <= Player.GetVipLv()))
+            JxPopupWindow.ShowText("AP_BUY_NO_BUY_TIME");
+        else
+            JxQueryWindow.Ask(Localization.Get(questionKey), GotoRechargeWindow);
     }
 
     public static void BuyApReq() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RECHARGE_PHYSICAL_MSG_7103);
@@ -35,14 +40,18 @@ public partial class JxCurrencyController
 
     public void ShowBuyApWindow()
     {
-        if (m_actionPowerCntx.m_leftBuyTime > 0) JxBuyGoldWindow._Create(JxBuyGoldWindow.BuyType.Power, BuyApReq);
-        else OfferHigherVip("AP_BUY_RECHARGE_TIP");
+        if (m_actionPowerCntx.m_leftBuyTime > 0)
+            JxBuyGoldWindow._Create(JxBuyGoldWindow.BuyType.Power, BuyApReq);
+        else
+            OfferHigherVip("AP_BUY_RECHARGE_TIP");
     }
 
     public void ShowBuySpWindow()
     {
-        if (m_tiredCntx.v_remindBuyTimes > 0) JxBuyGoldWindow._Create(JxBuyGoldWindow.BuyType.Tired, BuySpReq);
-        else OfferHigherVip("TIRED_BUY_RECHARGE_TIP");
+        if (m_tiredCntx.v_remindBuyTimes > 0)
+            JxBuyGoldWindow._Create(JxBuyGoldWindow.BuyType.Tired, BuySpReq);
+        else
+            OfferHigherVip("TIRED_BUY_RECHARGE_TIP");
     }
 
     private void OnClickAddGold() => JxBuyGoldWindow._Create();
@@ -52,5 +61,7 @@ public partial class JxCurrencyController
     private void OnClickPointsHelp() => JxQueryWindow.Tell(Localization.Get("ACTIVITY_TITLE_694"));
 
     private void OnClickAddTicket() =>
-        JxShowItemInfoWindow.Create(new ItemMsg { itemId = TicketShardId, itemCount = JxUIDataMgr.Instance.GetPbItemNum(TicketShardId) });
+        JxShowItemInfoWindow.Create(
+            new ItemMsg { itemId = TicketShardId, itemCount = JxUIDataMgr.Instance.GetPbItemNum(TicketShardId) }
+        );
 }

@@ -36,21 +36,30 @@ public partial class JxCurrencyController
     public void ShowHatchLabel(bool isShow) => Show(Purse.Hatch, isShow);
 
     private (JxMacro, Callback<bool>)[] Switches() =>
-    [
-        (JxMacro.CST_HIDE_CURRENCY_PANEL, HidePanel), (JxMacro.CST_SHOW_HONOR_CURRENCY, ShowHonorCurrency),
-        (JxMacro.CST_SHOW_STAR_CLASTIC_CURRENCY, ShowStarClasticCurrency), (JxMacro.CST_SHOW_PVP_CURRENCY, ShowPvpCurrency),
-        (JxMacro.CAST_SHOW_REAL_PVP_SHOP, ShowRealPvpCurrency), (JxMacro.CAST_SHOW_GULID_GX_SHOP, ShowGulidGxCurrency),
-        (JxMacro.CAST_SHOW_INTEGRAL, ShowIntegralCurrency), (JxMacro.CAST_SHOW_NIUDAN_QUAN, ShowNiudanQuan),
-        (JxMacro.CAST_SHOW_INTEGRAL_AND_QUAN, ShowNiuDanQuanAndIntegral), (JxMacro.SHOW_SHINNING_EXCHANGE, ShowShinningRollCurrency),
-        (JxMacro.CAST_SHOW_SUPPLICATION, ShowSupplicationCurrency), (JxMacro.CAST_SHOW_TIRED, ShowTiredCurrency),
-        (JxMacro.CASE_SHOW_HATCH, ShowHatchLabel),
-    ];
+        [
+            (JxMacro.CST_HIDE_CURRENCY_PANEL, HidePanel),
+            (JxMacro.CST_SHOW_HONOR_CURRENCY, ShowHonorCurrency),
+            (JxMacro.CST_SHOW_STAR_CLASTIC_CURRENCY, ShowStarClasticCurrency),
+            (JxMacro.CST_SHOW_PVP_CURRENCY, ShowPvpCurrency),
+            (JxMacro.CAST_SHOW_REAL_PVP_SHOP, ShowRealPvpCurrency),
+            (JxMacro.CAST_SHOW_GULID_GX_SHOP, ShowGulidGxCurrency),
+            (JxMacro.CAST_SHOW_INTEGRAL, ShowIntegralCurrency),
+            (JxMacro.CAST_SHOW_NIUDAN_QUAN, ShowNiudanQuan),
+            (JxMacro.CAST_SHOW_INTEGRAL_AND_QUAN, ShowNiuDanQuanAndIntegral),
+            (JxMacro.SHOW_SHINNING_EXCHANGE, ShowShinningRollCurrency),
+            (JxMacro.CAST_SHOW_SUPPLICATION, ShowSupplicationCurrency),
+            (JxMacro.CAST_SHOW_TIRED, ShowTiredCurrency),
+            (JxMacro.CASE_SHOW_HATCH, ShowHatchLabel),
+        ];
 
     /// <summary>Of the sets that share a place, exactly one is on.</summary>
     private void Show(Purse wanted, bool isShow)
     {
         bool isOrePlace = InPlaceOfOre.Contains(wanted);
-        var shown = isShow ? wanted : isOrePlace ? Purse.Ore : Purse.Ap;
+        var shown =
+            isShow ? wanted
+            : isOrePlace ? Purse.Ore
+            : Purse.Ap;
         foreach (var (purse, set) in m_sets)
         {
             if (purse is not (Purse.Gold or Purse.Crystal) && InPlaceOfOre.Contains(purse) == isOrePlace)

@@ -5,8 +5,11 @@ public class JxGoldComponent : Component
 {
     private static int s_shown;
 
-    [Bound] public Label GoldLabel = null!;
-    [Bound] public SceneObject AddBtn = null!;
+    [Bound]
+    public Label GoldLabel = null!;
+
+    [Bound]
+    public SceneObject AddBtn = null!;
 
     public static SceneObject Create(SceneObject parent, Vector3 localPos, bool hideAddBtn)
     {
@@ -19,7 +22,6 @@ public class JxGoldComponent : Component
     protected override void OnCreate()
     {
         UpdateGold(ItemId.E_GOLD, 0);
-        AddBtn.OnClick(JxCrystalMallWindow.Create);
         Messenger.AddListener<ItemId, int>(JxMacro.CST_UPDATE_CURRENCY, UpdateGold);
     }
 
@@ -27,7 +29,10 @@ public class JxGoldComponent : Component
 
     protected override void OnDisable() => JxCurrencyController.YieldGold(--s_shown > 0);
 
-    protected override void OnDestroy() => Messenger.RemoveListener<ItemId, int>(JxMacro.CST_UPDATE_CURRENCY, UpdateGold);
+    protected override void OnDestroy() =>
+        Messenger.RemoveListener<ItemId, int>(JxMacro.CST_UPDATE_CURRENCY, UpdateGold);
+
+    private void OnClickAdd() => JxCrystalMallWindow.Create();
 
     private void UpdateGold(ItemId id, int oldValue) => GoldLabel.Text = $"{JxPlayer.sharedInstance.GetGold()}";
 }

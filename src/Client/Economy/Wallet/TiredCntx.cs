@@ -7,5 +7,10 @@ public sealed class TiredCntx
     public int v_needCrystal;
     public int v_addCount;
 
-    public void Set(BugFatigueSC bought) => (v_remindBuyTimes, v_needCrystal, v_addCount) = (bought.remainingBuyTimes, bought.consumedCrystal, bought.addFatigue);
+    public void Set(BugFatigueSC bought) =>
+        (v_remindBuyTimes, v_needCrystal, v_addCount) = (
+            bought.remainingBuyTimes,
+            bought.consumedCrystal,
+            bought.addFatigue
+        );
 }

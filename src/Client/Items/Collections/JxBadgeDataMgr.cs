@@ -10,4 +10,6 @@ public partial class JxBadgeDataMgr
     public int GetFinishBadgeCount() => Pending.Feature(0);
 
     public void ClearData() => Pending.Feature();
+
+    public void JumpCurrBadgeType(int badgeId) => Pending.Feature();
 }

@@ -19,8 +19,10 @@ public class JxBadgeHeadTitleDataMgr
     {
         if (instance.playerId == 0)
         {
-            if (instance.badgeInfoSync == 0) Replace(instance.badgeInfo);
-            else instance.badgeInfo.ForEach(change => GetBadgeInfo(change.badgeId)?.SetBadgeCmdInfo(change));
+            if (instance.badgeInfoSync == 0)
+                Replace(instance.badgeInfo);
+            else
+                instance.badgeInfo.ForEach(change => GetBadgeInfo(change.badgeId)?.SetBadgeCmdInfo(change));
             m_PresentBadgeItemInfo = GetBadgeInfo(instance.useBadgeId) ?? m_PresentBadgeItemInfo;
             Messenger.Broadcast(JxMacro.Update_BadgeItem_Btn);
         }
@@ -30,7 +32,8 @@ public class JxBadgeHeadTitleDataMgr
 
     public List<JxTaskBadgeItemInfo> GetBadgeDataMgr() => m_BadgeItemInfoList;
 
-    public JxTaskBadgeItemInfo? GetBadgeInfo(int badgeId) => m_BadgeItemInfoList.Find(badge => badge.m_BadgeInfo.m_badgeId == badgeId);
+    public JxTaskBadgeItemInfo? GetBadgeInfo(int badgeId) =>
+        m_BadgeItemInfoList.Find(badge => badge.m_BadgeInfo.m_badgeId == badgeId);
 
     public JxTaskBadgeItemInfo? GetSelfBadgeInfo() => m_PresentBadgeItemInfo;
 
@@ -38,7 +41,10 @@ public class JxBadgeHeadTitleDataMgr
     public bool GetPrepositionBadge(int badgePreId) => GetBadgeInfo(badgePreId)?.m_unlock ?? true;
 
     public string GetBadgeTypeName(int type) =>
-        type == AllTypes ? Localization.Get("NG_AllBadge") : m_BadgeItemInfoList.Find(badge => badge.m_BadgeInfo.m_badgeType == type)?.m_BadgeInfo.m_badgeTypeName ?? "";
+        type == AllTypes
+            ? Localization.Get("NG_AllBadge")
+            : m_BadgeItemInfoList.Find(badge => badge.m_BadgeInfo.m_badgeType == type)?.m_BadgeInfo.m_badgeTypeName
+                ?? "";
 
     private void Replace(List<BadgeInfo> badges)
     {
@@ -46,7 +52,8 @@ public class JxBadgeHeadTitleDataMgr
         foreach (var badge in badges)
         {
             JxTaskBadgeItemInfo entry = new();
-            if (entry.SetBadgeItemInfo(badge)) m_BadgeItemInfoList.Add(entry);
+            if (entry.SetBadgeItemInfo(badge))
+                m_BadgeItemInfoList.Add(entry);
         }
     }
 }

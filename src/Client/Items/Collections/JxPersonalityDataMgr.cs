@@ -30,8 +30,10 @@ public partial class JxPersonalityDataMgr
     {
         foreach (var mount in mounts)
         {
-            if (ServerMountData.Find(known => known.mountId == mount.mountId) is { } stored) (stored.level, stored.mounting) = (mount.level, mount.mounting);
-            else ServerMountData.Add(mount);
+            if (ServerMountData.Find(known => known.mountId == mount.mountId) is { } stored)
+                (stored.level, stored.mounting) = (mount.level, mount.mounting);
+            else
+                ServerMountData.Add(mount);
         }
     }
 
@@ -74,22 +76,30 @@ public partial class JxPersonalityDataMgr
     public bool IsHasBuyThisMap(int goodsID) => m_hasBuyMapList.Contains(goodsID);
 
     public bool CheckSystemOpen(SystemType systemType) =>
-        JxPlayer.sharedInstance.GetLv() >= Data.m_localSystemActiveInfoList.Find(row => row.m_systemType == (int)systemType)?.m_activeAccountLv;
+        JxPlayer.sharedInstance.GetLv()
+        >= Data.m_localSystemActiveInfoList.Find(row => row.m_systemType == (int)systemType)?.m_activeAccountLv;
 
     /// <summary>Tells the player what a locked system still needs. One without a row is open.</summary>
     public bool CheckSystemOpen(JxFunctionOpen.SystemId systemId)
     {
-        if (Data.m_localSystemActiveInfoList.Find(row => row.m_systemId == (int)systemId) is not { } system) return true;
+        if (Data.m_localSystemActiveInfoList.Find(row => row.m_systemId == (int)systemId) is not { } system)
+            return true;
         var tasks = JxTaskController.GetInstance();
-        int mainTask = tasks.GetMainTask()?.taskId ?? 0, needLv = system.m_activeAccountLv;
-        bool isQuestOk = mainTask == 0 || mainTask > system.m_activeQuestId, isLevelOk = JxPlayer.sharedInstance.GetLv() >= needLv;
-        if (isQuestOk && isLevelOk) return true;
+        int mainTask = tasks.GetMainTask()?.taskId ?? 0,
+            needLv = system.m_activeAccountLv;
+        bool isQuestOk = mainTask == 0 || mainTask > system.m_activeQuestId,
+            isLevelOk = JxPlayer.sharedInstance.GetLv() >= needLv;
+        if (isQuestOk && isLevelOk)
+            return true;
         string name = Localization.Get($"SYSTEM_NAME_{(int)systemId}");
-        if (isQuestOk) JxPopupWindow.ShowText("AUCTION_ROOM_LOCK_TIPS_2", needLv, name);
-        else if (isLevelOk) JxPopupWindow.ShowText("AUCTION_ROOM_LOCK_TIPS_3", QuestName(), name);
-        else JxPopupWindow.ShowText("AUCTION_ROOM_LOCK_TIPS_1", needLv, QuestName(), name);
+        if (isQuestOk)
+            JxPopupWindow.ShowText("AUCTION_ROOM_LOCK_TIPS_2", needLv, name);
+        else if (isLevelOk)
+            JxPopupWindow.ShowText("AUCTION_ROOM_LOCK_TIPS_3", QuestName(), name);
+        else
+            JxPopupWindow.ShowText("AUCTION_ROOM_LOCK_TIPS_1", needLv, QuestName(), name);
         return false;
 
-        string QuestName() => tasks.GetTaskInfo(system.m_activeQuestId)?.questName ?? "";
+        string QuestName() => JxTaskDataMgr.SharedInstance.GetTaskInfo(system.m_activeQuestId)?.questName ?? "";
     }
 }

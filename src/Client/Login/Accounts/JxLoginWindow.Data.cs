@@ -84,6 +84,8 @@ public sealed partial class JxLoginWindow
         JxCharacterRecoverData.GetInstance().ClearRecoverData();
         JxGetTiredData.GetInstance().ResetTiredTime();
         JxBadgeDataMgr.GetInstance().ClearData();
+        JxBadgeHeadTitleDataMgr.Release();
+        JxPersonalityDataMgr.SharedInstance.ClearPlayerData();
         JxInteractionDataMgr.SharedInstance.ClearData();
         JxBattleDataMgr.Release();
         JxRedPoint.GetInstance().Release();

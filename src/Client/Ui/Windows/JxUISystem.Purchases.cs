@@ -20,7 +20,7 @@ public partial class JxUISystem
     {
         if (JxPlayer.sharedInstance.GetGold() >= NeedGold)
             return true;
-        JxBuyGoldWindow.Create();
+        JxBuyGoldWindow._Create();
         return false;
     }
 

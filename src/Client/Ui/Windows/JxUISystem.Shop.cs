@@ -31,24 +31,31 @@ public partial class JxUISystem
     {
         Action<string?>? store = formation.type switch
         {
-            1 => StorePve, 2 => StorePvp, 3 => Hub.SetFormationPVP2,
+            1 => StorePve,
+            2 => StorePvp,
+            3 => Hub.SetFormationPVP2,
             5 => text => Hub.SetDaoGuanFormationPVP(text, Formationtype.FORMATION_PVP_ROAD_MUSEUM),
-            6 => Hub.F_SetRoyalTeam, 7 => Hub.F_SetTeamPVP, 8 => Hub.F_SetTeamPVE, 9 => Hub.F_SetRoyalSDTeam,
-            10 => Hub.SetFormationAnimat, 11 => Hub.SetFormationGulidWar, _ => null,
+            6 => Hub.F_SetRoyalTeam,
+            7 => Hub.F_SetTeamPVP,
+            8 => Hub.F_SetTeamPVE,
+            9 => Hub.F_SetRoyalSDTeam,
+            10 => Hub.SetFormationAnimat,
+            11 => Hub.SetFormationGulidWar,
+            _ => null,
         };
         store?.Invoke(formation.info);
 
         static void StorePve(string? text)
         {
             Hub.SetFormationPVE(text);
-            JxTeamsData.SharedInstance.PVEPARSE;
+            JxTeamsData.SharedInstance.ParseFormationInfo(JxTeamsData.SharedInstance.m_pveTeamInfo, text);
             Messenger.Broadcast(JxMacro.CST_UPDATE_TEAM_FORMATION);
         }
 
         static void StorePvp(string? text)
         {
             Hub.SetFormationPVP(text);
-            JxTeamsData.SharedInstance.PVPPARSE;
+            JxTeamsData.SharedInstance.ParseFormationInfo(JxTeamsData.SharedInstance.m_pvpTeamInfo, text);
         }
     }
 
@@ -56,14 +63,19 @@ public partial class JxUISystem
     {
         fetters.groups.ForEach(group => Hub.m_FettersData[group.groupId] = group);
         Hub.m_FettersCard.Clear();
-        Hub.m_FettersCard.AddRange(Hub.m_FettersData.Values.SelectMany(group => FormationText.Members(group.info)).Select(id => JxCharacterDataMgr.SharedInstance.GetPbCard(id)).OfType<Card>());
+        Hub.m_FettersCard.AddRange(
+            Hub.m_FettersData.Values.SelectMany(group => FormationText.Members(group.info))
+                .Select(id => JxCharacterDataMgr.SharedInstance.GetPbCard(id))
+                .OfType<Card>()
+        );
     }
 
     private void OnSystemShopResp(RspMsgCntx msg)
     {
         switch (msg.msgType)
         {
-            case ProtocolId.E_RECHARGE_ACTIVITY_MSG_1241 when msg.Accept(out GetDragonRaidInfoSC raids) && WindowNamed("JxActivity") == null:
+            case ProtocolId.E_RECHARGE_ACTIVITY_MSG_1241
+                when msg.Accept(out GetDragonRaidInfoSC raids) && WindowNamed("JxActivity") == null:
                 m_JxActivityMgr.m_DragonDate1.Set(raids);
                 break;
             case ProtocolId.E_GET_FORMATIONS_1501 when msg.Accept(out GetFormationsSC teams):
@@ -73,17 +85,23 @@ public partial class JxUISystem
                 StoreFetters(fetters);
                 break;
             case ProtocolId.E_MARQUEE_CONTENT_MSG_5006 when msg.Accept(out GetNoticeSC notices):
-                foreach (var notice in notices.noticeMsgs.Where(notice => notice is { msgType: WheelNotice, msg.Length: > 0 }))
+                foreach (
+                    var notice in notices.noticeMsgs.Where(notice =>
+                        notice is { msgType: WheelNotice, msg.Length: > 0 }
+                    )
+                )
                     AddWheelNews(notice.msg!.Split(','));
                 break;
             case ProtocolId.E_SHOP_VIP_PACKAGE_6303 when msg.Accept(out VipAwardSC awards):
                 awards.vipReward.ForEach(reward => Hub.m_VipReward[reward.vipId] = reward);
-                if (awards.vipReward.Exists(reward => reward.state == 0 && reward.vipId <= m_Vip.vipLv)) Light(ActivityDot);
+                if (awards.vipReward.Exists(reward => reward.state == 0 && reward.vipId <= m_Vip.vipLv))
+                    Light(ActivityDot);
                 break;
             case ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6502 when msg.Accept(out GetActivityListSC activities):
                 StoreActivities(activities);
                 break;
-            case ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6503 when msg.Accept(out UpdateActivityStateSC update) && update.activityState is { } state:
+            case ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6503
+                when msg.Accept(out UpdateActivityStateSC update) && update.activityState is { } state:
                 StoreActivityState(state);
                 break;
             case ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6506 when msg.Accept(out GetActivityStateSC states):
@@ -93,7 +111,8 @@ public partial class JxUISystem
             case ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100 when msg.Accept(out MallInfoSC mall):
                 StoreMall(mall);
                 break;
-            case ProtocolId.E_RECHARGE_LUCKWHEEL_MSG_7120 when msg.Accept(out TurntableInfoSC wheel) && WindowNamed(WheelName) == null:
+            case ProtocolId.E_RECHARGE_LUCKWHEEL_MSG_7120
+                when msg.Accept(out TurntableInfoSC wheel) && WindowNamed(WheelName) == null:
                 Hub.m_TurntableInfoSC = wheel;
                 break;
             case ProtocolId.E_RECHARGE_RECHARGERANK_MSG_7156 when msg.Accept(out RebatingRotaryTableSC rebates):
@@ -111,23 +130,31 @@ public partial class JxUISystem
                 break;
             case ProtocolId.E_RECHARGE_GUILD_MSG_9000 when msg.Accept(out AllianceInfo guild):
                 JxPlayer.sharedInstance.SetGuildInfo(Hub.m_AllianceInfo = guild);
-                if (guild.allianceId != 0 && IsGuildOfficer) SetResp(GuildRecharge);
+                if (guild.allianceId != 0 && IsGuildOfficer)
+                    SetResp(GuildRecharge);
                 SetResp(WheelRecharge);
                 break;
-            case ProtocolId.E_RECHARGE_GUILD_MSG_9007 when msg.Accept(out ApplyForAllianceListSC applications) && applications.items.Count > 0:
+            case ProtocolId.E_RECHARGE_GUILD_MSG_9007
+                when msg.Accept(out ApplyForAllianceListSC applications) && applications.items.Count > 0:
                 MarkApplications();
                 break;
             case ProtocolId.E_RECHARGE_GUILD_MSG_9016 when msg.Accept(out AllianceNoticeSC notice):
-                if (notice.noticeType == ApplicationNotice) MarkApplications();
-                else if (notice.noticeType == AdmissionNotice) Hub.m_AllianceInfo.allianceId = notice.targetId;
+                if (notice.noticeType == ApplicationNotice)
+                    MarkApplications();
+                else if (notice.noticeType == AdmissionNotice)
+                    Hub.m_AllianceInfo.allianceId = notice.targetId;
                 break;
-            case ProtocolId.E_RECHARGE_GUILD_MSG_9028 when msg.Accept(out AllianceResearchInfoSC research) && WindowNamed("JxGuild") == null:
+            case ProtocolId.E_RECHARGE_GUILD_MSG_9028
+                when msg.Accept(out AllianceResearchInfoSC research) && WindowNamed("JxGuild") == null:
                 Hub.m_AllianceResearchInfoSC = research;
                 break;
             case ProtocolId.E_EGG_FRIEND_251028 when msg.Accept(out GetSceneVisiblePlayersSC crowd):
                 Hub.m_showNum.alwaySeeGuild = crowd.alwaySeeGuild;
                 break;
-            case ProtocolId.E_PLUNDER_FIGHT_BACK_START_1632 or ProtocolId.E_RECHARGE_LIGHTTEMPLE_MSG_7107 or ProtocolId.E_DEVICE_POTENTIA_22004 or ProtocolId.E_JDLS_PVP_251125:
+            case ProtocolId.E_PLUNDER_FIGHT_BACK_START_1632
+            or ProtocolId.E_RECHARGE_LIGHTTEMPLE_MSG_7107
+            or ProtocolId.E_DEVICE_POTENTIA_22004
+            or ProtocolId.E_JDLS_PVP_251125:
                 msg.Accept();
                 break;
         }
@@ -135,17 +162,20 @@ public partial class JxUISystem
 
     private SceneObject? WindowNamed(string name) => parentTran.OrNull()?.Find(name);
 
-    private void Light(CityDot dot) => JxSetRedPoint.GetInstance().SetCityRedPoint(dot.Style, m_PointTran[dot.Anchor].OrNull(), dot.Offset);
+    private void Light(CityDot dot) =>
+        JxSetRedPoint.GetInstance().SetCityRedPoint(dot.Style, m_PointTran[dot.Anchor].OrNull(), dot.Offset);
 
     private void LightIfShown(CityDot dot)
     {
-        if (m_PointTran[dot.Anchor].OrNull() is { IsActive: true }) Light(dot);
+        if (m_PointTran[dot.Anchor].OrNull() is { IsActive: true })
+            Light(dot);
     }
 
     private void StoreMall(MallInfoSC mall)
     {
         HttpMgr.HttpCmdRequest(ProtocolId.E_EGG_FRIEND_251028, new GetSceneVisiblePlayersCS());
-        if (mall.pageList.Count > 0) Refill(m_ShopShowDate, mall.pageList);
+        if (mall.pageList.Count > 0)
+            Refill(m_ShopShowDate, mall.pageList);
         Refill(m_ShopClickDate, mall.expendList);
         Refill(Hub.m_LotteryShowModel, mall.lotteryShow);
         Refill(Hub.m_ShowItemListModel, mall.showItemList);
@@ -156,14 +186,16 @@ public partial class JxUISystem
 
     private void MarkVipGift()
     {
-        if (!Hub.VipGiftIsGet()) return;
+        if (!Hub.VipGiftIsGet())
+            return;
         m_vipGiftRed = true;
         LightIfShown(VipGiftDot);
     }
 
     private void MarkApplications()
     {
-        if (!IsGuildOfficer) return;
+        if (!IsGuildOfficer)
+            return;
         m_guildRed = true;
         LightIfShown(GuildDot);
     }
@@ -174,10 +206,13 @@ public partial class JxUISystem
         var wheel = WindowNamed(WheelName);
         bool isOwn = wheel != null && parts[0] == JxPlayer.sharedInstance.GetName();
         var (lines, kept) = isOwn ? (Hub.m_WheeMylMesg, OwnWheelLines) : (Hub.m_WheelMesg, OtherWheelLines);
-        if (lines.Count >= kept) lines.RemoveAt(0);
+        if (lines.Count >= kept)
+            lines.RemoveAt(0);
         lines.Add($"[89FC75]{parts[0]}[-]{parts.ElementAtOrDefault(1)}");
-        if (isOwn && wheel!.IsActive) m_JxluckWheelMgr.UpDataMesgUI();
-        else if (!isOwn && wheel != null) m_JxluckWheelMgr.SetWebUIData2();
+        if (isOwn && wheel!.IsActive)
+            m_JxluckWheelMgr.UpDataMesgUI();
+        else if (!isOwn && wheel != null)
+            m_JxluckWheelMgr.SetWebUIData2();
     }
 
     /// <summary>A red dot of the main screen; the anchor is a place in <see cref="m_PointTran"/>.</summary>

@@ -27,4 +27,12 @@ public partial class JxCityMainUICtrl : Component
 
     public Label? m_nameLabel;
     public Sprite? m_portrait;
+
+    public void SetDrillPlayRedPoint() => Pending.Feature();
+
+    public bool GetInvitationReardRed() => Pending.Feature(false);
+
+    public readonly List<SceneObject> m_openPanelList = [];
+
+    public void StartCreateOpenWindow() => Pending.Feature();
 }

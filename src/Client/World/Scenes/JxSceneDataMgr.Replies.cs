@@ -20,7 +20,10 @@ public partial class JxSceneDataMgr
     private static void LoadSceneFinish()
     {
         if (AsyncLoadingScene.CurrentLoadScene != JxAppManager.LoginSceneName)
+        {
             ResourceMgr.CreateUiPrefab("sceneobj")?.Name = "SceneObj";
+            ResourceMgr.CreateUiPrefab("CurrencyBar");
+        }
     }
 
     private static void ChangeMount(MountSC mount)
