@@ -27,10 +27,11 @@ public partial class JxBattleManager : Component
     public static JxLocalNpc? GetCurrBattleNpc() => m_self?.m_balanceBattleNpcInfo;
 
     /// <summary>Asks the server for an encounter in a patch of grass, with the given creature if one was touched.</summary>
-    public static void OnTriggerRB(int grassId, GrassCard? grassCard = null)
+    /// <returns>Whether the server has been asked.</returns>
+    public static bool OnTriggerRB(int grassId, GrassCard? grassCard = null)
     {
         if (m_self == null || grassId == 0 || !JxPlayer.sharedInstance.IsEnoughTiredTrigRB())
-            return;
+            return false;
         m_self.m_currAppearedRbInfo = null;
         m_self.m_currGrassId = grassId;
         v_GrassPetId = grassCard?.cardId ?? 0;
@@ -39,6 +40,7 @@ public partial class JxBattleManager : Component
             ProtocolId.E_APPEAR_PET_2007,
             new EnemyAppearedCS { grassId = grassId, grassCardId = grassCard?.id ?? 0 }
         );
+        return true;
     }
 
     public static void OnFishingRB(Enemy enemy)

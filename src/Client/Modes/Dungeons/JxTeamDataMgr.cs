@@ -4,4 +4,6 @@ namespace Fernreach.Client.Modes.Dungeons;
 public partial class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
 {
     public void SetDataNull() => Pending.Feature();
+
+public TeamInfoSC? TeamInfoSC => Pending.Feature<TeamInfoSC?>(null);
 }

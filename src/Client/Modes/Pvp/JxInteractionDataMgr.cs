@@ -8,4 +8,11 @@ public partial class JxInteractionDataMgr
     public void ClearData() => Pending.Feature();
 
     public void InitData(bool isShieldFight, bool isRingFight) => Pending.Feature();
+
+/// <summary>A challenge awaits its answer.</summary>
+public bool isRequest;
+
+public void SendSeeTargetInfoMessage(int playerId, int gymId, int serverId) => Pending.Feature();
+
+public void SendFriendFightMessage(int playerId) => Pending.Feature();
 }

@@ -1,7 +1,141 @@
+using static Fernreach.Client.World.Npcs.JxShowNameController;
+
 namespace Fernreach.Client.World.Actors;
 
-/// <summary>Another player in the scene.</summary>
-public partial class JxOtherPlayerController : JxPlayerControllerBase
+/// <summary>Another player. It walks to each position that the server reports, and offers to interact when stood next to.</summary>
+public sealed class JxOtherPlayerController : JxPlayerControllerBase
 {
-    public void UpdatePosition(PlayerPosInfo position) => Pending.Feature();
+    private const int FramesBetweenOffers = 10;
+    private const int FriendButtons = 1, StrangerButtons = 2, BlockedButtons = 3;
+
+    /// <summary>The players within whose reach the local player stands.</summary>
+    private static readonly List<JxOtherPlayerController> m_AllTrigger = [];
+
+    /// <summary>The player whose buttons were shown last.</summary>
+    private static JxOtherPlayerController? m_currentInteraction;
+
+    private Vector3 m_moveTargetPos;
+
+    /// <summary>Drops the destroyed from the list. Of two equally near, the earlier wins.</summary>
+    public static JxOtherPlayerController? GetNearEntity(List<JxOtherPlayerController> players, JxMainPlayerController self)
+    {
+        players.RemoveAll(player => player == null);
+        return players.MinBy(player => Vector3.Distance(player.Object.Position, self.Object.Position));
+    }
+
+    public Vector3 GetMoveTargetPos() => m_moveTargetPos;
+
+    public override void Init(PlayerSceneInfo? info)
+    {
+        base.Init(info);
+        if (!Object.GetAll<CapsuleCollider>().Any(capsule => capsule.IsTrigger))
+            Object.Add<CapsuleCollider>(reach => (reach.Height, reach.Radius, reach.Center, reach.IsTrigger) = (5, 2, new(0, -1.5f, 0), true));
+        m_characterController?.Enabled = false;
+        if (GetNameController is { } plate)
+            JxCommon.ChangedAllChildrenLayer(plate.Object, JxTagLayer.Layer_OtherPlayer, JxTagLayer.InteractiveTitle);
+    }
+
+    public void UpdatePosition(PlayerPosInfo position)
+    {
+        m_moveTargetPos = new(position.x, position.y, position.z);
+        if (!CheckState(CharacterState.PATHFINDING))
+        {
+            // A spot that no path quite reaches is reported again and again, and is worth only one walk.
+            if (m_characterAgent?.Destination != m_moveTargetPos) MoveToTarget(m_moveTargetPos);
+            return;
+        }
+        m_characterAgent?.Enabled = true;
+        m_characterAgent?.SetDestination(m_moveTargetPos);
+    }
+
+    /// <summary>Only the nearest of the players shows its buttons.</summary>
+    public void ShowInteractionBtn(List<JxOtherPlayerController> players)
+    {
+        if (players.Count == 0 || JxMainPlayerController.SharedInstance is not { } self || !JxPlayerInfoPopup.IsOffered) return;
+        if (GetNearEntity(players, self) != this)
+        {
+            SetTeamChangeTopUi();
+            return;
+        }
+        m_currentInteraction = this;
+        GetNameController?.ShowInteractionBtn(InteractionType.AddFriend, AddFriend, InteractionType.CheckPlayerInfo, CheckInfo, InteractionType.InteractionVs, Interaction, false, false);
+    }
+
+    public void SetTeamChangeTopUi() => GetNameController?.HideInteractionBtn(true);
+
+    public void AddFriend()
+    {
+        if (m_currentInteraction == this)
+            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = GetPlayerId() });
+    }
+
+    public void CheckInfo()
+    {
+        if (m_currentInteraction != this) return;
+        StopListening();
+        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        JxInteractionDataMgr.SharedInstance.SendSeeTargetInfoMessage(GetPlayerId(), 0, 0);
+    }
+
+    /// <summary>Challenges the player to a friendly fight.</summary>
+    public void Interaction()
+    {
+        var challenges = JxInteractionDataMgr.SharedInstance;
+        if (m_currentInteraction != this || challenges.isRequest) return;
+        challenges.isRequest = true;
+        challenges.SendFriendFightMessage(GetPlayerId());
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        Messenger.AddListener(JxMacro.E_TEAM_EXIST_STATE, SetTeamChangeTopUi);
+    }
+
+    protected override void OnCharacterDisable() => StopListening();
+
+    protected override void OnDestroyObj()
+    {
+        base.OnDestroyObj();
+        Messenger.RemoveListener(JxMacro.E_TEAM_EXIST_STATE, SetTeamChangeTopUi);
+    }
+
+    protected override void OnTriEnter(Collider other)
+    {
+        if (other.Object.Tag == JxTagLayer.PlayerTag && JxTeamDataMgr.Instance.TeamInfoSC?.info == null && !m_AllTrigger.Contains(this))
+            m_AllTrigger.Add(this);
+    }
+
+    protected override void OnTriggerStay(Collider other)
+    {
+        if (other.Object.Tag == JxTagLayer.PlayerTag && Clock.FrameCount % FramesBetweenOffers == 0) ShowInteractionBtn(m_AllTrigger);
+    }
+
+    protected override void OnTriExit(Collider other)
+    {
+        if (other.Object.Tag != JxTagLayer.PlayerTag) return;
+        m_AllTrigger.Remove(this);
+        SetTeamChangeTopUi();
+    }
+
+    protected override void OnPlayerMoveAnim() => HandleEnterRun();
+
+    protected override void PathFindingStateExecute()
+    {
+        base.PathFindingStateExecute();
+        if (PathFindingMove()) SwitchState(CharacterState.IDLE);
+    }
+
+    private void StopListening() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        if (m_currentInteraction != this || msg.msgType != ProtocolId.E_PLAYER_INFO_8100 || !msg.Accept(out HPSeeOtherPlayerInfoSC profile)) return;
+        StopListening();
+        WindowPopupBase.F_Create<JxPlayerInfoPopup>(new WP_PlayerInfoData
+        {
+            v_PlayerInfo = profile.playerInfo,
+            v_BtnState = profile.isFriend ? FriendButtons : profile.isShield ? BlockedButtons : StrangerButtons,
+        });
+    }
 }

@@ -99,7 +99,7 @@ public sealed partial class JxAvatarMgr
             || JxEntityAppearence.CreateAppearence(species.m_modelName, species.m_isFlash, false, isUI) is not { } mount
         )
             return null;
-        mount.SetOwner(owner);
+        mount.AppearenceOwner = owner;
         JxUtils.PlayAnimation(mount.Object, "mounts_idle", true);
         return mount;
     }

@@ -13,6 +13,18 @@ public class JxUIAvatarAnimation : Component
 
     private ClipPlayer? m_animation;
 
+    /// <summary>Shuts a model's eyes for a moment every few seconds.</summary>
+    public static IEnumerator Blink(IEnumerable<SurfaceRenderer>? parts)
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Rng.Range(BlinkPause.Least, BlinkPause.Most));
+            JxCharacterDataMgr.SetEmoji(parts, EmojiType.E_EYE_CLOSE);
+            yield return Wait.Seconds(BlinkSeconds);
+            JxCharacterDataMgr.SetEmoji(parts, EmojiType.E_NORMAL);
+        }
+    }
+
     public void StartOrStopBlink(bool start)
     {
         StopRoutine(CheckAndDoBlink);
@@ -34,16 +46,7 @@ public class JxUIAvatarAnimation : Component
         JxGameEntityUtils.PlayAnimation(m_animation, JxAvatarMgr.Idle, 0f, true, 1f);
     }
 
-    private IEnumerator CheckAndDoBlink()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(Rng.Range(BlinkPause.Least, BlinkPause.Most));
-            JxCharacterDataMgr.SetEmoji(m_SMRendererArr, EmojiType.E_EYE_CLOSE);
-            yield return Wait.Seconds(BlinkSeconds);
-            JxCharacterDataMgr.SetEmoji(m_SMRendererArr, EmojiType.E_NORMAL);
-        }
-    }
+    private IEnumerator CheckAndDoBlink() => Blink(m_SMRendererArr);
 
     private IEnumerator CheckAndDoSpeact()
     {

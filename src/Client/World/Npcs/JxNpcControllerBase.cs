@@ -1,7 +1,7 @@
 namespace Fernreach.Client.World.Npcs;
 
 /// <summary>Drives one person who is placed in the world.</summary>
-public partial class JxNpcControllerBase : Component
+public partial class JxNpcControllerBase : JxCharacterControllerBase
 {
     public bool isEnterBattle { get; set; }
 
@@ -15,4 +15,9 @@ public partial class JxNpcControllerBase : Component
     public void PlayAnimation(string name, float crossFadeTime, bool loop) => Pending.Feature();
 
     public void FastSkillNpc() => Pending.Feature();
+
+public void Init(JxLocalNpc npc, SceneObject npcGo, List<TaskData> tasks) => Pending.Feature();
+public void VisitNpc() => Pending.Feature();
+public void CheckTaskTitleShow() => Pending.Feature();
+public void ChangeCharacterCentreState() => Pending.Feature();
 }

@@ -14,4 +14,9 @@ public partial class JxSceneNpcInfo(RbMapNpcInfo mapNpcInfo, JxLocalNpc npcInfo,
     public bool CheckSelf(SceneObject go) => Pending.Feature(go == createGo);
 
     public void Clear() => Pending.Feature();
+
+public SceneObject GetNpcPosition() => Pending.Feature(createGo);
+public Vector3 GetBasePosition() => createGo.Position;
+public void CreateNpcEntity() => Pending.Feature();
+public void ClearNpcEntity() => Pending.Feature();
 }

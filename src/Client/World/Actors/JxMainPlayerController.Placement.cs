@@ -1,0 +1,123 @@
+namespace Fernreach.Client.World.Actors;
+
+// Where the player is: reporting it, changing scenes, being put somewhere, and taking to the water.
+public sealed partial class JxMainPlayerController
+{
+    private const float UploadPeriod = 1f;
+    private const float NpcDelayAfterLoad = 0.2f;
+
+    /// <summary>Whether the next placement is on water. Until one is asked for, whether the player surfs.</summary>
+    public bool m_IsTpWater;
+
+    /// <summary>Whether the next embarking is announced by the wave over the screen.</summary>
+    public bool m_IsAniSurfing = true;
+
+    private Vector3 m_newPos, m_oldPos;
+    private Vector3 m_portalPoint;
+
+    public void UpMainPlayerPos() => UpLoadPosInfo();
+
+    /// <summary>Says where <see cref="ResetPosition"/> puts the player, who keeps facing the same way.</summary>
+    public void SetPortalPoint(Vector3 point, float dir) => m_portalPoint = point;
+
+    public void SetPosition(Vector3 pos, float dir)
+    {
+        SetPortalPoint(pos, dir);
+        ResetPosition();
+        SetCurrDirection(Vector3.Up * dir);
+    }
+
+    public override bool ResetPosition()
+    {
+        if (JxSceneDataMgr.currentSceneId == JxSceneDataMgr.CST_CHAMPION_SCENE_ID) return false;
+        if (m_IsTpWater != IsSurfing) SurfingMgr.RequestSurfing(m_IsTpWater);
+        if (CheckState(CharacterState.PATHFINDING))
+        {
+            // The path belongs to the old place.
+            ParkAgent();
+            SwitchState(CharacterState.IDLE);
+        }
+        Object.Position = m_portalPoint;
+        m_petController.OrNull()?.ResetPosition();
+        UpLoadPosInfo();
+        CheckNpcCreateDistance();
+        SceneScan.Instance?.HandleTile();
+        Messenger.Broadcast(JxMacro.E_UPDATE_MINIMAP_POS);
+        return true;
+    }
+
+    protected override void OnSurfingChanged()
+    {
+        if (!IsSurfing || m_IsTpWater) base.OnSurfingChanged();
+        else if (m_IsAniSurfing)
+            WindowPopupBase.F_Create<SurfingAnimationPanel>(new WP_SurfingAnimation { v_SurfingPetId = m_surfPetId, v_Callback = SurfingCallback });
+        else SurfingCallback();
+        (m_IsTpWater, m_IsAniSurfing) = (IsSurfing, true);
+        SurfingMgr.GetInstance().SetSurfingType(IsSurfing);
+    }
+
+    private void SurfingCallback()
+    {
+        if (!IsSurfing) return;
+        Object.Position = SurfingMgr.GetInstance().GetSurfingPos().WithY(Object.Position.Y);
+        if (CheckState(CharacterState.PATHFINDING) && m_characterAgent is { } agent)
+        {
+            agent.Enabled = true;
+            agent.SetDestination(agent.Destination);
+        }
+        StopRoutine(Splash);
+        StartRoutine(Splash);
+    }
+
+    private void UpLoadPosTimer()
+    {
+        if (m_newPos == m_oldPos) return;
+        m_oldPos = m_newPos;
+        UpLoadPosInfo();
+    }
+
+    private void UpLoadPosInfo()
+    {
+        if (!m_finishTransmit || JxSceneDataMgr.currentCheckPointId == 0) return;
+        var place = Object.Position;
+        HttpMgr.HttpCmdRequest(ProtocolId.E_MoveCS_2003,
+            new MoveCS { x = place.X, y = place.Y, z = place.Z, dir = Object.EulerAngles.Y, checkPointId = JxSceneDataMgr.currentCheckPointId });
+    }
+
+    /// <summary>Stops the player and keeps what is sought, because the state is set first.</summary>
+    private void StopForTransmit()
+    {
+        if (IsTeamMember()) return;
+        SetState(CharacterState.TRANSMIT);
+        StopMove(CharacterState.TRANSMIT);
+    }
+
+    private void LeaveTransmit()
+    {
+        if (CheckState(CharacterState.TRANSMIT)) SwitchState(CharacterState.IDLE);
+    }
+
+    private void OnHandleSwitchScene()
+    {
+        StopForTransmit();
+        LeaveGrass();
+        (m_sceneNpcInfoList, IsTouchProtal) = (null, false);
+        UIMainInteractiveBtn.m_isCharacterCentreState = UIMainInteractiveBtn.m_isFriendShopState = false;
+        CancelCall(CheckNpcCreateDistance);
+    }
+
+    private void OnHandleSwitchSceneFinish()
+    {
+        m_finishTransmit = true;
+        LeaveTransmit();
+        if (m_finishInit)
+        {
+            ResetPosition();
+            Arrive(NpcDelayAfterLoad);
+            m_seekInfo.ExecuteSeek();
+        }
+        else
+            (m_newPos, m_oldPos, m_finishInit) = (Object.Position, Object.Position, true);
+        SceneScan.Instance?.HandleTile();
+    }
+}

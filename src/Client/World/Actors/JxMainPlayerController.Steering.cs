@@ -1,0 +1,166 @@
+namespace Fernreach.Client.World.Actors;
+
+// The stick, taps on the world, and being turned back.
+public sealed partial class JxMainPlayerController
+{
+    private const float TapRange = 1000f;
+    private const int TappableLayers = 1 << JxTagLayer.Layer_UI | 1 << JxTagLayer.Layer_OtherPlayer | 1 << JxTagLayer.Layer_Npc
+        | 1 << JxTagLayer.Layer_Enemy | 1 << JxTagLayer.Layer_PickUpItem | 1 << JxTagLayer.Layer_Statue;
+    private const float StickSpeedUpRate = 3f;
+    private const float LongestFall = 1000f;
+    private const float BackWalkLockSeconds = 10f;
+
+    private SceneObject m_forwardPoint = null!;
+    private Vector3 m_moveDirection;
+    private bool m_DontUseJoystick;
+
+    public void StopMove(CharacterState switchState)
+    {
+        if (switchState != CharacterState.IDLE) HandleEnterIdle();
+        ExitNavMesh();
+        ParkAgent();
+        UpLoadPosInfo();
+        SwitchState(switchState);
+    }
+
+    /// <param name="state">True hides and blocks the stick.</param>
+    public void F_SetJotickState(bool state)
+    {
+        m_DontUseJoystick = state;
+        Joystick.SharedInstance?.Object.SetActive(!state);
+        if (state) StopRunning();
+    }
+
+    /// <summary>Walking by oneself is a perk of a month card, which is offered to those who lack it.</summary>
+    protected override bool CanMove()
+    {
+        const Tables.Economy.MonthCardFunction Perk = Tables.Economy.MonthCardFunction.AutoFind;
+        var cards = JxMonthCardDataMgr.Instance;
+        if (cards.MonthCardFunctionIsOpen(Perk)) return true;
+        var card = cards.GetMonthCardType(Perk);
+        JxMonthCardWindow.Create(card);
+        JxPopupWindow.ShowText("MONTH_CARD_FUCN_TIPS", Localization.Get($"MOUNTH_CARD_TYPE_{(int)card}"), Localization.Get("MONTH_CARD_FUNC_3"));
+        return false;
+    }
+
+    protected override void OnPlayerMoveAnim() => HandleEnterRun();
+
+    protected override void HandleEnterIdle()
+    {
+        base.HandleEnterIdle();
+        m_newPos = Object.Position;
+    }
+
+    protected override void JoystickRunStateEnter()
+    {
+        HandleEnterRun();
+        (isMove, m_speedUpRate) = (true, StickSpeedUpRate);
+        ExitNavMesh();
+        ParkAgent();
+    }
+
+    protected override void JoystickRunStateExecute()
+    {
+        SurfingMgr.GetInstance().F_CheckSurfing(this);
+        m_newPos = Object.Position;
+        if (m_characterController?.Walk(m_moveDirection) == false) m_characterController.Move(Vector3.Down * LongestFall);
+    }
+
+    protected override void JoystickRunStateExit() => isMove = false;
+
+    protected override void BackingStateEnter() => isMove = true;
+
+    protected override void BackingStateExecute()
+    {
+        m_newPos = Object.Position;
+        if (!PathFindingMove()) return;
+        UpLoadPosInfo();
+        SwitchState(CharacterState.IDLE);
+    }
+
+    protected override void BackingStateExit()
+    {
+        JxLockScreenWindow.Hide();
+        isMove = false;
+    }
+
+    protected override void TeamStateEnter()
+    {
+        ExitNavMesh();
+        base.TeamStateEnter();
+        if (IsTeamMember()) Joystick.SharedInstance?.Object.SetActive(false);
+    }
+
+    protected override void TeamStateExit()
+    {
+        base.TeamStateExit();
+        Joystick.SharedInstance?.Object.SetActive(true);
+    }
+
+    private void StopRunning()
+    {
+        if (CheckState(CharacterState.JOYSTICKRUN)) SwitchState(CharacterState.IDLE);
+    }
+
+    private void Joystick_On_JoystickHolding(Joystick joystick)
+    {
+        if (m_DontUseJoystick || currentState is CharacterState.BATTLE or CharacterState.BACKING or CharacterState.TRANSMIT) return;
+        SetMoveDirection(joystick.JoystickAxis.OnGround(0));
+        if (!CheckState(CharacterState.JOYSTICKRUN)) SwitchState(CharacterState.JOYSTICKRUN);
+    }
+
+    // Letting go must not cut short being turned back, or the guard could be slipped past.
+    private void Joystick_On_JoystickMoveEnd(Joystick joystick)
+    {
+        if (m_DontUseJoystick || CheckState(CharacterState.BACKING)) return;
+        ParkAgent();
+        SwitchState(CharacterState.IDLE);
+    }
+
+    /// <param name="moveDir">As the camera sees it; zero keeps the last direction.</param>
+    private void SetMoveDirection(Vector3 moveDir)
+    {
+        var way = CameraMgr.SharedInstance.Object.TransformDirection(moveDir);
+        m_moveDirection = (moveDir == Vector3.Zero ? m_moveDirection : way).Normalized * MoveSpeed;
+        LookAtTargetPoint(Object.Position + way);
+    }
+
+    private void MouseOrTouchClickHandler(Vector3 touchPos, bool isLongPress)
+    {
+        var camera = CameraMgr.SharedInstance.Camera;
+        if (isLongPress || !camera.Enabled || IsTeamMember() || CheckState(CharacterState.BACKING)) return;
+        if (!Physics.Raycast(camera.ScreenPointToRay(touchPos.XY), out var hit, TapRange, TappableLayers))
+        {
+            if (!CheckState(CharacterState.IDLE)) StopMove(CharacterState.IDLE);
+            return;
+        }
+        switch (hit.Object.Tag)
+        {
+            case JxTagLayer.NpcTag or JxTagLayer.EmenyTag or JxTagLayer.ChestPickUpTag:
+            case JxTagLayer.PickUpTag when hit.Object.Name != "LockPickItem":
+                WalkUpTo(hit.Object);
+                break;
+            case JxTagLayer.InteractiveTitle:
+                HandleInteractiveTitle(hit.Object);
+                break;
+        }
+    }
+
+    private void HandleInteractiveTitle(SceneObject button)
+    {
+        button.GetInParents<JxShowNameController>()?.ClickIntercationBtn(button);
+        LookAtTarget(button);
+    }
+
+    private void UiWindowCreate(int winId)
+    {
+        if (winId != (int)JxWindowID.E_WINDOW_ID_CHATTING && currentState is not (CharacterState.IDLE or CharacterState.DIALOG or CharacterState.BATTLE))
+            StopMove(CharacterState.IDLE);
+    }
+
+    private void OnHandleBack(float backDir)
+    {
+        (Object.EulerAngles, followTarget) = (Object.EulerAngles.WithY(backDir), null);
+        if (MoveToTarget(m_forwardPoint.Position, isBack: true)) JxLockScreenWindow.Create(BackWalkLockSeconds);
+    }
+}

@@ -1,0 +1,147 @@
+using static Fernreach.Client.World.Npcs.JxShowNameController;
+
+namespace Fernreach.Client.World.Actors;
+
+// What happens in the volumes of a map: portals, guards, talks and counters.
+public sealed partial class JxMainPlayerController
+{
+    private const string NurseModel = "rbg_npc_nurse", ShopGuideModel = "rbg_npc_gymguide";
+
+    /// <summary>Until the talk at a counter lifts the lock.</summary>
+    private const float CounterLockSeconds = 999999f;
+    private const float BarrierStepBack = 0.3f;
+
+    public bool IsTouchProtal { get; private set; }
+
+    public void TriggerNpc(SceneObject npcGo) => Messenger.Broadcast(JxMacro.INTERACTION_TRIGGER_NPC, npcGo);
+
+    public void HandleCharacterCentre() => TalkAtCounter(NurseModel, "CHARACTER_CENTRE_STORY_LOG", nurse => nurse.ChangeCharacterCentreState());
+
+    public void HandleFriendShop() => TalkAtCounter(ShopGuideModel, "FRIEND_SHOP_STORY_LOG1", _ =>
+    {
+        JxLockScreenWindow.Hide();
+        JxRiskerShopWindow.SetCreate();
+    });
+
+    protected override void OnTriEnter(Collider other) => HandleTrigger(other.Object, true);
+
+    protected override void OnTriExit(Collider other) => HandleTrigger(other.Object, false);
+
+    private static void TriggerDialogue(SceneObject volume)
+    {
+        if (volume.Name.Split('_') is [_, var id, ..]) DialogueMgr.Instance.F_Start(JxUtils.ParseInt(id));
+        else Log.Error($"[{Clock.FrameCount}] The dialogue volume {volume.Name} names no dialogue.");
+    }
+
+    private static void TriggerNpcCreateArea(SceneObject npcObj, bool enter)
+    {
+        if (JxSceneMgr.Instance?.GetSceneNpcInfo(npcObj)?.GetNpcController().OrNull() is not { } npc) return;
+        if (npc.GetNameController is not { } plate)
+            Log.Error($"[{Clock.FrameCount}] NPC {npcObj.Name} has no name plate.");
+        else if (enter)
+        {
+            plate.ShowInteractionOne(InteractionType.Dialog, npc.VisitNpc, true, false);
+            JxCommon.ChangedAllChildrenLayer(plate.Object, JxTagLayer.Layer_Npc, JxTagLayer.InteractiveTitle);
+        }
+        else
+        {
+            plate.HideInteractionBtn(true);
+            npc.CheckTaskTitleShow();
+        }
+    }
+
+    private void HandleTrigger(SceneObject volume, bool enter)
+    {
+        if (IsTeamMember()) return;
+        var isGuided = CheckState(CharacterState.PATHFINDING);
+        switch (volume.Tag)
+        {
+            case JxTagLayer.GrassTag when enter:
+                TriggerGrass(volume);
+                break;
+            case JxTagLayer.GrassArea:
+                TriggerGrassArea(JxUtils.ParseInt(volume.Name), enter);
+                break;
+            case JxTagLayer.GrassAreaTrigger:
+                Messenger.Broadcast(JxMacro.CST_ENTER_CHECK_POINT, JxUtils.ParseInt(volume.Name), enter);
+                break;
+            case JxTagLayer.GrassPet when !isGuided:
+                TriggerGrassPet(volume);
+                break;
+            case JxTagLayer.PortalTag when m_finishTransmit:
+                IsTouchProtal = enter;
+                if (enter) TriggerTransmit(volume.Name);
+                break;
+            case JxTagLayer.NpcEvent when enter && m_finishTransmit:
+                TriggerBlockNpc(volume);
+                break;
+            case JxTagLayer.EmenyTag when enter && m_finishInit && !isGuided && !CheckState(CharacterState.BATTLE):
+                Touch(volume);
+                break;
+            case JxTagLayer.NpcTag:
+                TriggerNpcCreateArea(volume, enter);
+                break;
+            case JxTagLayer.Dialogue when enter && !JxAppManager.IsApCheck():
+                TriggerDialogue(volume);
+                break;
+            case JxTagLayer.HideObj:
+                if (isGuided && enter) StopAtBarrier(volume);
+                Messenger.Broadcast<bool, SceneObject?>(JxMacro.SetInteractive, enter, volume);
+                break;
+            case JxTagLayer.CharacterCentre:
+                if (isGuided && enter)
+                {
+                    if (followTarget is { } sought) Touch(sought);
+                    StopMove(CharacterState.IDLE);
+                }
+                Messenger.Broadcast(JxMacro.E_SHOW_CHARACTER_CENTRE_CITY_BTN, enter);
+                break;
+            case JxTagLayer.FriendShop:
+                if (isGuided && enter)
+                {
+                    StopMove(CharacterState.IDLE);
+                    HandleFriendShop();
+                }
+                Messenger.Broadcast(JxMacro.E_SHOW_FRIEND_SHOP_CITY_BTN, enter);
+                break;
+        }
+    }
+
+    /// <summary>Routes lead through barriers, so a guided walk ends at one.</summary>
+    private void StopAtBarrier(SceneObject barrier)
+    {
+        SetPosition(Object.Position + (Object.Position - barrier.Position).WithY(0).Normalized * BarrierStepBack, Object.EulerAngles.Y);
+        StopMove(CharacterState.IDLE);
+    }
+
+    private void TriggerTransmit(string portalName)
+    {
+        if (Store.GetAreaPortalInfo(portalName) is not { } portal || Store.GetAreaInfo(portal.m_areaId) is not { } area)
+        {
+            JxCommon.DebugForEditor($"The portal {portalName} leads nowhere.");
+            return;
+        }
+        m_portalPoint = RbMapDataMgr.GetPortalSubPoint(area.m_id, portal.m_targetPortalName);
+        StopForTransmit();
+        if (!JxSceneDataMgr.OfferMapIfUnbought(area))
+            JxSceneDataMgr.SendTransmitMessage(area.m_id, m_portalPoint, area.m_id, RbMapDataMgr.GetPortalTpWater(area.m_id, portal.m_targetPortalName));
+    }
+
+    private void TriggerBlockNpc(SceneObject npcGo)
+    {
+        var npcId = JxUtils.ParseInt(npcGo.Parent?.Name);
+        if (JxSceneMgr.Instance?.GetNpcController(npcId) is not JxBlockNpcController guard || guard.CheckState(CharacterState.DIALOG) || guard.PlayerEnterBlockArea()) return;
+        Log.Info($"NPC {npcId} challenges the player.");
+        JxNoticesWindow.GetInstance()?.CloseNitoceWindow();
+        StopMove(CharacterState.BATTLE);
+        followTarget = null;
+    }
+
+    private void TalkAtCounter(string modelName, string textKey, Action<JxNpcControllerBase> finished)
+    {
+        if (JxSceneMgr.Instance?.GetSceneNpcInfo(modelName) is not { } placed || placed.GetNpcController().OrNull() is not { } npc) return;
+        JxLockScreenWindow.Create(CounterLockSeconds);
+        LookAtTarget(placed.GetNpcPosition());
+        JxTopDialog.ShowDialog([Localization.Get(textKey)], npc, () => finished(npc), isClose: true);
+    }
+}

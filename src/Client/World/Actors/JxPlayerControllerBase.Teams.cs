@@ -1,0 +1,73 @@
+namespace Fernreach.Client.World.Actors;
+
+// In a party, the member walks behind the captain and does nothing else.
+public partial class JxPlayerControllerBase
+{
+    private float m_preMoveSpeed;
+    private bool _isKeepingUp;
+
+    /// <summary>Whether this player leads a party.</summary>
+    public bool Captain { get; set; }
+
+    public JxPlayerControllerBase? GetCurCaptain { get; private set; }
+
+    public bool IsTeamMember() => CheckState(CharacterState.TEAM) && !Captain;
+
+    public void ShowTeamFlag() => GetNameController?.ShowTeamFlag();
+
+    public void SetTeamState(bool isTeamState, bool isCaptain, JxPlayerControllerBase? captain)
+    {
+        // Whatever party there was is left first, under the old role.
+        ParkAgent();
+        base.SwitchState(CharacterState.IDLE);
+        (GetCurCaptain, Captain) = (captain, isCaptain);
+        if (!isTeamState)
+        {
+            ShowName(IsOwn, 0);
+            return;
+        }
+        SwitchState(CharacterState.TEAM);
+        if (isCaptain) ShowTeamFlag();
+    }
+
+    /// <summary>A member leaves the party only through <see cref="SetTeamState"/>.</summary>
+    public override void SwitchState(CharacterState state)
+    {
+        if (!IsTeamMember()) base.SwitchState(state);
+    }
+
+    protected override void TeamStateEnter()
+    {
+        if (!Captain && GetCurCaptain != null) (m_preMoveSpeed, MoveSpeed) = (MoveSpeed, GetCurCaptain.MoveSpeed);
+    }
+
+    protected override void TeamStateExecute()
+    {
+        if (Captain || GetCurCaptain.OrNull() is not { } captain) return;
+        var gap = CheckTargetDistance(captain.Object);
+        if (gap > m_maxRange && captain is JxOtherPlayerController remote
+            && remote.GetMoveTargetPos() is var reported && reported != Vector3.Zero && reported != remote.Object.Position)
+        {
+            remote.Object.Position = reported;
+            remote.ResetPosition();
+        }
+        else if (gap > m_moveStopDistance)
+        {
+            _isKeepingUp = true;
+            HandleEnterRun();
+            MoveToTarget(captain.Object);
+        }
+        else if (_isKeepingUp)
+        {
+            _isKeepingUp = false;
+            HandleEnterIdle();
+            ParkAgent();
+        }
+    }
+
+    protected override void TeamStateExit()
+    {
+        if (m_preMoveSpeed > 0) MoveSpeed = m_preMoveSpeed;
+        (GetCurCaptain, m_followTarget, m_preMoveSpeed) = (null, null, 0);
+    }
+}

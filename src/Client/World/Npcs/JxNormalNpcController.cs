@@ -1,0 +1,4 @@
+namespace Fernreach.Client.World.Npcs;
+
+/// <summary>An ordinary NPC.</summary>
+public partial class JxNormalNpcController : JxNpcControllerBase;

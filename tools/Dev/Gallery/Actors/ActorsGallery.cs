@@ -1,0 +1,42 @@
+namespace Fernreach.Dev.Gallery.Actors;
+
+public static class ActorsGallery
+{
+    private const int Dormo = 170100012, Wispel = 170100055, Calderax = 170100006;
+
+    private static JxMainPlayerController Hero => JxMainPlayerController.SharedInstance!;
+
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void Walking(Game game) => game.OnFoot().Hold(Key.D, 0.6f).Hold([Key.D, Key.S], 0.4f);
+
+    [Shown]
+    public static void Riding(Game game) => game.OnFoot().Run(() => Hero.ChangeRide(Dormo)).Hold(Key.D, 0.5f);
+
+    [Shown]
+    public static void Floating(Game game) => game.OnFoot().Run(() => Hero.ChangeRide(Wispel)).Hold(Key.A, 0.3f);
+
+    [Shown(Seconds = 2)]
+    public static void Surfing() => Hero.OnWater();
+
+    [Shown]
+    public static void FieldEnemy() =>
+        JxSceneMgr.Instance!.AddEnemy([new() { id = 1, enemyId = Sparring.Calderax, petId = Calderax, x = Hero.Object.Position.X + 4, z = Hero.Object.Position.Z }]);
+
+    [Shown(Seconds = 2)]
+    public static void OpenGrass(Game game)
+    {
+        var patch = game.Read(() => JxSceneDataMgr.SharedInstance.m_grassInfoList.First(row => row.m_obvious));
+        game.Run(() => JxSceneDataMgr.TransmitToTargetForSceneId(patch.m_belongCheckPoint))
+            .WaitFor(() => JxSceneDataMgr.currentSceneId == patch.m_belongCheckPoint).OnFoot();
+        game.PlaceAt(game.Read(() => JxSceneMgr.Instance!.GetGrassArea(patch.m_grassId)!.Position) + Vector3.Right * 5);
+    }
+
+    [Shown]
+    public static void ModelViewer() => ResourceMgr.CreateUiPrefab("Dev/MainHeroChecker");
+
+    private static void OnWater(this JxMainPlayerController hero)
+    {
+        hero.m_IsTpWater = true;
+        hero.SetPosition(Placement.Of(RbMapDataMgr.LocalMapInfo!.m_WaterInfo.MaxBy(water => Placement.Of(water).Scale.Length())!).Position.WithY(0), 120);
+    }
+}
