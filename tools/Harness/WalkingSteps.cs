@@ -13,12 +13,19 @@ public static class WalkingSteps
 
     private static JxMainPlayerController Hero => JxMainPlayerController.SharedInstance!;
 
-    private static bool IsHeldUp => JxBattleManager.IsInBattleScene() || Hero.GetState() is CharacterState.BATTLE or CharacterState.TRANSMIT or CharacterState.BACKING or CharacterState.DIALOG;
+    private static bool IsHeldUp =>
+        JxBattleManager.IsInBattleScene()
+        || Hero.GetState()
+            is CharacterState.BATTLE
+                or CharacterState.TRANSMIT
+                or CharacterState.BACKING
+                or CharacterState.DIALOG;
 
     public static Vector3 PlayerPosition(this Game game) => game.Read(() => Hero.Object.Position);
 
     /// <summary>Puts the player somewhere on this map without walking.</summary>
-    public static Game PlaceAt(this Game game, Vector3 point, float heading = 180) => game.Run(() => Hero.SetPosition(point, heading)).Step(2);
+    public static Game PlaceAt(this Game game, Vector3 point, float heading = 180) =>
+        game.Run(() => Hero.SetPosition(point, heading)).Step(2);
 
     /// <summary>Walks around obstacles to a point. A battle, a portal or a guard ends the walk early.</summary>
     public static Game WalkTo(this Game game, Vector3 point, float within = Near) =>
@@ -26,7 +33,10 @@ public static class WalkingSteps
 
     /// <summary>Walks until the talk button of an NPC is in reach.</summary>
     public static Game WalkToNpc(this Game game, int npcId) =>
-        game.WalkTo(game.Read(() => JxSceneMgr.Instance!.GetSceneNpcInfo(npcId)!.GetNpcPosition().Position), within: 1.1f);
+        game.WalkTo(
+            game.Read(() => JxSceneMgr.Instance!.GetSceneNpcInfo(npcId)!.GetNpcPosition().Position),
+            within: 1.1f
+        );
 
     /// <summary>Walks into this map's portal to an area, and waits until the player can walk on there.</summary>
     public static Game WalkThroughPortal(this Game game, int areaId) =>
@@ -36,8 +46,13 @@ public static class WalkingSteps
 
     /// <summary>Waits until nothing keeps the player from walking.</summary>
     public static Game OnFoot(this Game game) =>
-        game.WaitFor(() => JxMainPlayerController.m_finishTransmit && !AsyncLoadingScene.mStaIsLoadingNow && !HttpMgr.IsBusy
-            && Joystick.SharedInstance is { IsWithinReach: true } && !IsHeldUp);
+        game.WaitFor(() =>
+            JxMainPlayerController.m_finishTransmit
+            && !AsyncLoadingScene.mStaIsLoadingNow
+            && !HttpMgr.IsBusy
+            && Joystick.SharedInstance is { IsWithinReach: true }
+            && !IsHeldUp
+        );
 
     /// <summary>Walks into tall grass, makes sure of an encounter, and waits for the battle's first command.</summary>
     public static Game WalkIntoGrass(this Game game, int grassId = 0) => game.StirGrass(grassId).AtCommand();
@@ -57,15 +72,19 @@ public static class WalkingSteps
         {
             var turn = centre + Vector3.Right * side;
             game.WaitFor(() => !SteerTowards(turn, Hero.IsEncounterForced ? Near : float.MaxValue), WalkPatience);
-            if (!game.Read(JxTeamsData.IsPveFormationUsable)) break;
+            if (!game.Read(JxTeamsData.IsPveFormationUsable))
+                break;
         }
         return game.Step();
     }
 
     private static int NearestGrass() =>
-        JxSceneDataMgr.SharedInstance.GetAllGrassInfoByCheckPoint(JxSceneDataMgr.currentSceneId)
+        JxSceneDataMgr
+            .SharedInstance.GetAllGrassInfoByCheckPoint(JxSceneDataMgr.currentSceneId)
             .Where(row => row is { m_obvious: false, m_visible: true })
-            .MinBy(row => Hero.CheckTargetDistance(JxSceneMgr.Instance!.GetGrassArea(row.m_grassId)))?.m_grassId ?? 0;
+            .MinBy(row => Hero.CheckTargetDistance(JxSceneMgr.Instance!.GetGrassArea(row.m_grassId)))
+            ?.m_grassId
+        ?? 0;
 
     /// <summary>Holds the keys that lead towards a point; false, with all let go, once the walk is over.</summary>
     private static bool SteerTowards(Vector3 point, float within)

@@ -15,7 +15,9 @@ public sealed class GrassCreatures : Feature<GrassCreaturesState>
 {
     private const int PerPatch = 3;
     private const int LeastNotableRarity = 4;
-    private const int Plain = 0, Rare = 1, Shining = 2;
+    private const int Plain = 0,
+        Rare = 1,
+        Shining = 2;
 
     private static readonly TimeSpan Stay = TimeSpan.FromMinutes(3);
 
@@ -26,7 +28,8 @@ public sealed class GrassCreatures : Feature<GrassCreaturesState>
     {
         get
         {
-            if (Now >= State.Until) (State.Until, State.Areas) = (Now + Stay, []);
+            if (Now >= State.Until)
+                (State.Until, State.Areas) = (Now + Stay, []);
             return State.Areas.TryGetValue(AreaId, out var cards) ? cards : State.Areas[AreaId] = [.. Populate()];
         }
     }
@@ -34,7 +37,8 @@ public sealed class GrassCreatures : Feature<GrassCreaturesState>
     /// <summary>Takes a creature out of the grass, to be fought.</summary>
     public GrassCard Take(int grassId, int cardId)
     {
-        var card = Here.Find(card => card.id == cardId && card.grassId == grassId) ?? throw new Refusal("It has run off.");
+        var card = Here.Find(card => card.id == cardId && card.grassId == grassId)
+            ?? throw new Refusal("It has run off.");
         Here.Remove(card);
         Send();
         return card;
@@ -46,7 +50,8 @@ public sealed class GrassCreatures : Feature<GrassCreaturesState>
     [Listens]
     private void Change(TimePassed _)
     {
-        if (State.Until != default && Now >= State.Until) Send();
+        if (State.Until != default && Now >= State.Until)
+            Send();
     }
 
     private void Send()
@@ -70,6 +75,9 @@ public sealed class GrassCreatures : Feature<GrassCreaturesState>
             grassId = patch.m_grassId,
             enemyId = enemy.m_id,
             cardId = enemy.m_petId,
-            effects = species.m_isFlash == 1 ? Shining : species.m_rare >= LeastNotableRarity ? Rare : Plain,
+            effects =
+                species.m_isFlash == 1 ? Shining
+                : species.m_rare >= LeastNotableRarity ? Rare
+                : Plain,
         };
 }

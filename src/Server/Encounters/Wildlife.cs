@@ -3,15 +3,19 @@ namespace Fernreach.Server.Encounters;
 /// <summary>Which wild creature steps out of a patch of grass, by the hour and the weather.</summary>
 public sealed class Wildlife : Feature
 {
-    private const int Dawn = 6, Dusk = 18;
+    private const int Dawn = 6,
+        Dusk = 18;
 
     /// <summary>The weight of a creature without an appearance profile.</summary>
     private const int UsualWeight = 100;
 
     public static int WeightOf(JxLocalWeatherAppearWeight? profile, int hour, int weatherId) =>
-        profile == null ? UsualWeight
-        : (hour is >= Dawn and <= Dusk ? profile.m_dayWeight : profile.m_nightWeight)
-            + (weatherId != Skies.Clear && weatherId == profile.m_weatherType ? profile.m_weatherWeightAddition : 0);
+        profile == null
+            ? UsualWeight
+            : (hour is >= Dawn and <= Dusk ? profile.m_dayWeight : profile.m_nightWeight)
+                + (
+                    weatherId != Skies.Clear && weatherId == profile.m_weatherType ? profile.m_weatherWeightAddition : 0
+                );
 
     /// <returns>An enemy id; null when nothing is about at this time.</returns>
     public int? Draw(JxLocalRbGrassInfo patch)
@@ -27,7 +31,8 @@ public sealed class Wildlife : Feature
 
         var lot = Random.Next(odds.Sum(entry => entry.Weight));
         foreach (var (enemyId, weight) in odds)
-            if ((lot -= weight) < 0) return enemyId;
+            if ((lot -= weight) < 0)
+                return enemyId;
         return null;
     }
 
@@ -37,9 +42,10 @@ public sealed class Wildlife : Feature
         var patch = Tables.Scene.m_GrassInfoList.Find(row => row.m_grassId == request.grassId);
         Require(patch != null && patch.m_belongCheckPoint == Get<Whereabouts>().AreaId, "There is no such grass here.");
         Require(Get<Formations>().Members().Exists(card => card.hp > 0), "None of your creatures can fight.");
-        var enemyId = request.grassCardId != 0
-            ? Get<GrassCreatures>().Take(patch.m_grassId, request.grassCardId).enemyId
-            : Draw(patch) ?? throw new Refusal("The grass rustles, but nothing comes out at this hour.");
+        var enemyId =
+            request.grassCardId != 0
+                ? Get<GrassCreatures>().Take(patch.m_grassId, request.grassCardId).enemyId
+                : Draw(patch) ?? throw new Refusal("The grass rustles, but nothing comes out at this hour.");
         var battles = Get<WildBattles>();
         return battles.Open([battles.Roll(enemyId)], patch.m_grassId);
     }

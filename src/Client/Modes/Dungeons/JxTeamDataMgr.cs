@@ -5,5 +5,5 @@ public partial class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
 {
     public void SetDataNull() => Pending.Feature();
 
-public TeamInfoSC? TeamInfoSC => Pending.Feature<TeamInfoSC?>(null);
+    public TeamInfoSC? TeamInfoSC => Pending.Feature<TeamInfoSC?>(null);
 }

@@ -9,10 +9,10 @@ public partial class JxInteractionDataMgr
 
     public void InitData(bool isShieldFight, bool isRingFight) => Pending.Feature();
 
-/// <summary>A challenge awaits its answer.</summary>
-public bool isRequest;
+    /// <summary>A challenge awaits its answer.</summary>
+    public bool isRequest;
 
-public void SendSeeTargetInfoMessage(int playerId, int gymId, int serverId) => Pending.Feature();
+    public void SendSeeTargetInfoMessage(int playerId, int gymId, int serverId) => Pending.Feature();
 
-public void SendFriendFightMessage(int playerId) => Pending.Feature();
+    public void SendFriendFightMessage(int playerId) => Pending.Feature();
 }

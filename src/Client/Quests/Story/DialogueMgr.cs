@@ -7,5 +7,5 @@ public partial class DialogueMgr
 
     public void F_SetHaveUnlockId(List<int> ids) => Pending.Feature();
 
-public void F_Start(int id) => Pending.Feature();
+    public void F_Start(int id) => Pending.Feature();
 }

@@ -16,10 +16,17 @@ public sealed class Joystick : Component, IPressHandler, IDragHandler
 
     private readonly List<string> keys = [];
 
-    [Bound] private Widget root = null!;
-    [Bound] private Widget areaTexture = null!;
-    [Bound] private Widget touchTexture = null!;
-    [Bound] private Camera m_camera = null!;
+    [Bound]
+    private Widget root = null!;
+
+    [Bound]
+    private Widget areaTexture = null!;
+
+    [Bound]
+    private Widget touchTexture = null!;
+
+    [Bound]
+    private Camera m_camera = null!;
 
     private bool _isPushedByKeys;
 
@@ -30,7 +37,11 @@ public sealed class Joystick : Component, IPressHandler, IDragHandler
     public static event JoystickEventHandler? On_JoystickHolding;
     public static event JoystickEventHandler? On_JoystickMoveEnd;
 
-    public static Joystick? SharedInstance { get => field.OrNull(); private set; }
+    public static Joystick? SharedInstance
+    {
+        get => field.OrNull();
+        private set;
+    }
 
     /// <summary>The thumb's offset, as a share of the radius.</summary>
     public Vector2 JoystickAxis { get; private set; }
@@ -45,14 +56,16 @@ public sealed class Joystick : Component, IPressHandler, IDragHandler
     private WindowRoot Window => WindowRoot.Of(Object)!;
 
     /// <summary>The angle of an axis, clockwise from up.</summary>
-    public static float Axis2Angle(Vector2 axis, bool inDegree = true) => MathF.Atan2(axis.X, axis.Y) * (inDegree ? Maths.RadToDeg : 1);
+    public static float Axis2Angle(Vector2 axis, bool inDegree = true) =>
+        MathF.Atan2(axis.X, axis.Y) * (inDegree ? Maths.RadToDeg : 1);
 
     public float Axis2Angle(bool inDegree = true) => Axis2Angle(JoystickAxis, inDegree);
 
     public void OnPress(bool isDown)
     {
         // A finger that leaves a blocked stick must not be remembered as holding it.
-        if (!isDown && IsHolding) Release();
+        if (!isDown && IsHolding)
+            Release();
         else if (isDown && !IsForBid)
         {
             _isPushedByKeys = false;
@@ -62,14 +75,17 @@ public sealed class Joystick : Component, IPressHandler, IDragHandler
 
     public void OnDrag(Vector2 delta)
     {
-        if (!IsForBid && IsHolding) Push(FingerOffset());
+        if (!IsForBid && IsHolding)
+            Push(FingerOffset());
     }
 
     /// <param name="isSetForbidden">Whether the stick is also blocked, when released, or else unblocked.</param>
     public void ReleasePressState(bool isRelease, bool isSetForbidden)
     {
-        if (isSetForbidden) IsForBid = isRelease;
-        if (isRelease) Release();
+        if (isSetForbidden)
+            IsForBid = isRelease;
+        if (isRelease)
+            Release();
     }
 
     public void StopMove() => ReleasePressState(true, false);
@@ -117,12 +133,15 @@ public sealed class Joystick : Component, IPressHandler, IDragHandler
 
     protected override void OnUpdate()
     {
-        if (_isPushedByKeys || !IsHolding) FollowKeys();
-        if (IsHolding && !IsForBid) On_JoystickHolding?.Invoke(this);
+        if (_isPushedByKeys || !IsHolding)
+            FollowKeys();
+        if (IsHolding && !IsForBid)
+            On_JoystickHolding?.Invoke(this);
     }
 
     // A hidden stick hears nothing of the finger's leaving.
-    protected override void OnDisable() => (IsHolding, _isPushedByKeys, touchTexture.Object.LocalPosition) = (false, false, Vector3.Zero);
+    protected override void OnDisable() =>
+        (IsHolding, _isPushedByKeys, touchTexture.Object.LocalPosition) = (false, false, Vector3.Zero);
 
     protected override void OnDestroy()
     {
@@ -139,12 +158,14 @@ public sealed class Joystick : Component, IPressHandler, IDragHandler
             _isPushedByKeys = true;
             Push(Input.Stick * radius);
         }
-        else if (_isPushedByKeys) Release();
+        else if (_isPushedByKeys)
+            Release();
     }
 
     private void Push(Vector2 offset)
     {
-        if (isLimitInCircle && offset.Length() > radius) offset = offset.Normalized * radius;
+        if (isLimitInCircle && offset.Length() > radius)
+            offset = offset.Normalized * radius;
         Lighting(1);
         touchTexture.Object.LocalPosition = new(offset, 0);
         (LastJoystickAxis, JoystickAxis, IsHolding) = (JoystickAxis, offset / radius, true);
@@ -162,7 +183,8 @@ public sealed class Joystick : Component, IPressHandler, IDragHandler
     private void OnBattleOpened()
     {
         m_camera.Enabled = false;
-        if (IsHolding) Release();
+        if (IsHolding)
+            Release();
     }
 
     private void OnBattleClosed() => m_camera.Enabled = true;

@@ -37,7 +37,8 @@ public static partial class JxCharacterControllerMgr
     /// <summary>Brings the scene into line with the last message, and tries again later for areas that it still lacks.</summary>
     public static void CreateGrassPet()
     {
-        if (m_GrassMode is not ({ } message, true)) return;
+        if (m_GrassMode is not ({ } message, true))
+            return;
         var unclaimed = m_LastGrassPets.FindAll(pet => pet != null);
         m_LastGrassPets.Clear();
         m_GrassMode.IsPending = false;
@@ -54,12 +55,14 @@ public static partial class JxCharacterControllerMgr
         unclaimed.ForEach(pet => pet.DestroyNow());
 
         JxAppManager.v_Instance.StopRoutine(RetryGrassPets);
-        if (m_GrassMode.IsPending) JxAppManager.v_Instance.StartRoutine(RetryGrassPets);
+        if (m_GrassMode.IsPending)
+            JxAppManager.v_Instance.StartRoutine(RetryGrassPets);
     }
 
     public static JxPetController? CreatePetEntity(int petId, Bounds bounds, int effect)
     {
-        if (CreatePetEntity(petId, null) is not { } pet) return null;
+        if (CreatePetEntity(petId, null) is not { } pet)
+            return null;
         pet.Object.SetActive(true);
         pet.ShowName();
         pet.F_StartMove(bounds);

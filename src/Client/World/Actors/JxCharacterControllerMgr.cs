@@ -9,11 +9,15 @@ public static partial class JxCharacterControllerMgr
     private const string CommonTemplate = "Prefabs/Player/CommonEntity";
     private const string PetTemplate = "Prefabs/Player/PetEntity";
 
-    public static JxMainPlayerController? CreateMainPlayerEntity(PlayerSceneInfo info) => JxMainPlayerController.Create(info);
+    public static JxMainPlayerController? CreateMainPlayerEntity(PlayerSceneInfo info) =>
+        JxMainPlayerController.Create(info);
 
     /// <summary>It has no looks until its scene record arrives.</summary>
     public static JxOtherPlayerController? CreateOtherPlayerEntity(PlayerPosInfo position) =>
-        CreateOtherPlayer(position.id, Placement.At(new(position.x, position.y, position.z), Vector3.Up * position.dir));
+        CreateOtherPlayer(
+            position.id,
+            Placement.At(new(position.x, position.y, position.z), Vector3.Up * position.dir)
+        );
 
     public static JxOtherPlayerController? CreateTeamMeberEntity(JxPlayerControllerBase captain, int playerId)
     {
@@ -31,10 +35,15 @@ public static partial class JxCharacterControllerMgr
 
     public static JxEnemyController? CreateEnemyEntity(Enemy enemy) => CreateEnemy(enemy, JxEnemyController.FieldStyle);
 
-    public static JxEnemyController? CreateGulidWarEnemyEntity(Enemy enemy) => CreateEnemy(enemy, JxEnemyController.GuildWarStyle);
+    public static JxEnemyController? CreateGulidWarEnemyEntity(Enemy enemy) =>
+        CreateEnemy(enemy, JxEnemyController.GuildWarStyle);
 
     /// <summary>A holder with the controller, the figure and, for one who bars the road, the volume that it guards.</summary>
-    public static JxNpcControllerBase? CreateNpcEntity(RbMapNpcInfo placement, SceneObject? rootParent, List<TaskData> tasks)
+    public static JxNpcControllerBase? CreateNpcEntity(
+        RbMapNpcInfo placement,
+        SceneObject? rootParent,
+        List<TaskData> tasks
+    )
     {
         if (JxSceneDataMgr.SharedInstance.GetNpcInfo(placement.m_npcId) is not { } npc)
         {
@@ -47,19 +56,33 @@ public static partial class JxCharacterControllerMgr
         var controller = CreateNpcEntity(holder, npc, isBlock, tasks);
         if (controller != null && isBlock)
         {
-            var guarded = new Placement(Vector(placement.m_subLocalPosition), Vector(placement.m_subLocalEulerAngle), Vector(placement.m_subLocalScale));
-            MapObjects.Marker("npcsub", JxTagLayer.NpcEvent, guarded, holder).WithBox(Vector(placement.m_subColliderCenter), Vector(placement.m_subColliderSize));
+            var guarded = new Placement(
+                Vector(placement.m_subLocalPosition),
+                Vector(placement.m_subLocalEulerAngle),
+                Vector(placement.m_subLocalScale)
+            );
+            MapObjects
+                .Marker("npcsub", JxTagLayer.NpcEvent, guarded, holder)
+                .WithBox(Vector(placement.m_subColliderCenter), Vector(placement.m_subColliderSize));
         }
         return controller;
 
         static Vector3 Vector(PbVector3? record) => RbMapDataMgr.PbVector3ToVector3(record);
     }
 
-    public static JxNpcControllerBase? CreateNpcEntity(SceneObject parent, JxLocalNpc npc, bool isBlock, List<TaskData> tasks)
+    public static JxNpcControllerBase? CreateNpcEntity(
+        SceneObject parent,
+        JxLocalNpc npc,
+        bool isBlock,
+        List<TaskData> tasks
+    )
     {
-        if (MapObjects.Create(CommonTemplate, parent) is not { } figure) return null;
+        if (MapObjects.Create(CommonTemplate, parent) is not { } figure)
+            return null;
         figure.Name = $"{npc.m_id}";
-        JxNpcControllerBase controller = isBlock ? parent.Add<JxBlockNpcController>() : parent.Add<JxNormalNpcController>();
+        JxNpcControllerBase controller = isBlock
+            ? parent.Add<JxBlockNpcController>()
+            : parent.Add<JxNormalNpcController>();
         controller.Init(npc, figure, tasks);
         return controller;
     }
@@ -72,7 +95,8 @@ public static partial class JxCharacterControllerMgr
         return pet;
     }
 
-    internal static SceneObject? Spawn(string template, Placement place) => ResourceMgr.CreateBuiltIn(template) is { } actor ? place.Apply(actor, null) : null;
+    internal static SceneObject? Spawn(string template, Placement place) =>
+        ResourceMgr.CreateBuiltIn(template) is { } actor ? place.Apply(actor, null) : null;
 
     private static JxOtherPlayerController? CreateOtherPlayer(int playerId, Placement place)
     {

@@ -3,7 +3,8 @@ namespace Fernreach.Client.World.Actors;
 /// <summary>A creature that stands in the world as an opponent: one of the field, or the defender of a guild-war point.</summary>
 public sealed class JxEnemyController : JxCharacterControllerBase
 {
-    public const int FieldStyle = 1, GuildWarStyle = LargeModel;
+    public const int FieldStyle = 1,
+        GuildWarStyle = LargeModel;
 
     /// <summary>The type of enemy that fights only players of at least its level.</summary>
     private const int ProudType = 2;
@@ -29,19 +30,22 @@ public sealed class JxEnemyController : JxCharacterControllerBase
     {
         (EnemyInfo, m_emenyStyle) = (enemy, style);
         m_localCharacterInfo = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(enemy.petId);
-        if (m_localCharacterInfo is not { } species) return;
+        if (m_localCharacterInfo is not { } species)
+            return;
         CreateAvatar(species.m_modelName, Object, style);
         SwitchState(CharacterState.IDLE);
         ChangeLayer(PlayerType.EnemyNpc);
         ShowName(style);
         RaiseTitle(style == FieldStyle ? species.m_petNameHigh : species.m_bossPetNameHigh);
         StartRoutine(InitNavmesh);
-        if (style == FieldStyle && JxSceneDataMgr.SharedInstance.GetNpcInfo(enemy.enemyId) is { } keeper) CreateKeeper(keeper);
+        if (style == FieldStyle && JxSceneDataMgr.SharedInstance.GetNpcInfo(enemy.enemyId) is { } keeper)
+            CreateKeeper(keeper);
     }
 
     public void ShowName(int style)
     {
-        if (m_titleController != null || m_localCharacterInfo is not { } species) return;
+        if (m_titleController != null || m_localCharacterInfo is not { } species)
+            return;
         var text = style == FieldStyle ? species.m_name : $"{Localization.Get("ACTIVITY_TITLE_837")}\n{species.m_name}";
         m_titleController = JxShowNameController.ShowNpcName(text, m_topShowPoint, 0, false);
         RaiseTitle(species.m_petNameHigh);
@@ -49,14 +53,19 @@ public sealed class JxEnemyController : JxCharacterControllerBase
 
     public void OnClickEnemy(SceneObject? enemy)
     {
-        if (!m_initFinish || enemy != Object || m_isEnterBattle) return;
-        if (m_emenyStyle == GuildWarStyle) OfferGuildBattle();
+        if (!m_initFinish || enemy != Object || m_isEnterBattle)
+            return;
+        if (m_emenyStyle == GuildWarStyle)
+            OfferGuildBattle();
         else if (EnemyInfo.type == ProudType && JxPlayer.sharedInstance.GetLv() < EnemyInfo.level)
             JxPopupWindow.ShowText("THERION_NO_LEVEL", EnemyInfo.level);
         else
         {
             m_isEnterBattle = true;
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GO_BATTLE_PETBREAK_2061, new SceneStartBattleCS { enemyPId = EnemyInfo.id });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_GO_BATTLE_PETBREAK_2061,
+                new SceneStartBattleCS { enemyPId = EnemyInfo.id }
+            );
         }
     }
 
@@ -88,31 +97,47 @@ public sealed class JxEnemyController : JxCharacterControllerBase
 
     private void NetworkProc(RspMsgCntx msg)
     {
-        if (msg.msgType == ProtocolId.E_GO_BATTLE_PETBREAK_2061) AcceptChallengesAgain();
+        if (msg.msgType == ProtocolId.E_GO_BATTLE_PETBREAK_2061)
+            AcceptChallengesAgain();
     }
 
     private void AcceptChallengesAgain() => CallLater(() => m_isEnterBattle = false, SettleSeconds);
 
     private void OfferGuildBattle()
     {
-        if (CheckState(CharacterState.PATHFINDING)) return;
+        if (CheckState(CharacterState.PATHFINDING))
+            return;
         var data = JxUIDataMgr.Instance;
-        var obstacle = data.m_AllianceInfo.allianceId == 0 ? "ACTIVITY_TITLE_841"
+        var obstacle =
+            data.m_AllianceInfo.allianceId == 0 ? "ACTIVITY_TITLE_841"
             : data.m_gulidWarPetData.isOpen == 0 ? "ACTIVITY_TITLE_845"
             : data.m_gulidWartime < 1 ? "ACTIVITY_TITLE_844"
             : data.GetCardsGulidWar().Count == 0 ? "ACTIVITY_TITLE_852"
             : null;
-        if (obstacle != null) JxPopupWindow.ShowText(obstacle);
+        if (obstacle != null)
+            JxPopupWindow.ShowText(obstacle);
         else
-            JxQueryWindow.ShowQueryWindow(Localization.Get("JXDRAGONCORRIDOR_TITLE_6"), Localization.Format("ACTIVITY_TITLE_870", data.m_gulidWartime), null, null, GoGulidWar, null);
+            JxQueryWindow.ShowQueryWindow(
+                Localization.Get("JXDRAGONCORRIDOR_TITLE_6"),
+                Localization.Format("ACTIVITY_TITLE_870", data.m_gulidWartime),
+                null,
+                null,
+                GoGulidWar,
+                null
+            );
     }
 
     /// <summary>The person who stands beside some field enemies.</summary>
     private void CreateKeeper(JxLocalNpc keeper)
     {
-        if (JxAvatarMgr.SharedInstance.CreateAvatarAndPlayIdle(keeper.m_NpcResName, 0) is not { } model) return;
+        if (JxAvatarMgr.SharedInstance.CreateAvatarAndPlayIdle(keeper.m_NpcResName, 0) is not { } model)
+            return;
         model.Name = $"{keeper.m_id}";
-        Placement.At(keeper.m_pos == "0;0;0" ? UsualKeeperPlace : JxUtils.ParseVector3(keeper.m_pos), ModelTurn).Apply(model, Object);
-        JxShowNameController.ShowNpcName(keeper.m_name, model, 0, false)?.Object.LocalPosition = Vector3.Up * KeeperPlateHeight;
+        Placement
+            .At(keeper.m_pos == "0;0;0" ? UsualKeeperPlace : JxUtils.ParseVector3(keeper.m_pos), ModelTurn)
+            .Apply(model, Object);
+        JxShowNameController
+            .ShowNpcName(keeper.m_name, model, 0, false)
+            ?.Object.LocalPosition = Vector3.Up * KeeperPlateHeight;
     }
 }

@@ -6,7 +6,8 @@ public sealed partial class JxMainPlayerController
     private const float DieTipsSeconds = 4f;
 
     /// <summary>Visible creatures leave the player alone this long after a battle, and after one was asked for.</summary>
-    private const float PeaceAfterBattle = 4f, PeaceAfterRequest = 2f;
+    private const float PeaceAfterBattle = 4f,
+        PeaceAfterRequest = 2f;
 
     /// <summary>A camera above this depth shows something that covers the world.</summary>
     private const int HighestWorldDepth = 7;
@@ -37,7 +38,10 @@ public sealed partial class JxMainPlayerController
         if (enter)
         {
             m_appearAreaId = grassId;
-            if (m_seekInfo.GetCurrentType() == JxSeekInfo.SeekInfoType.Grass && m_seekInfo.GetCurrentSeekId() == grassId)
+            if (
+                m_seekInfo.GetCurrentType() == JxSeekInfo.SeekInfoType.Grass
+                && m_seekInfo.GetCurrentSeekId() == grassId
+            )
                 JxPopupWindow.ShowText("TASK_REACH");
         }
         else if (CheckInGrass(grassId)) // The next area may have been entered already.
@@ -52,12 +56,19 @@ public sealed partial class JxMainPlayerController
 
     private void TriggerGrass(SceneObject tuft)
     {
-        if (!m_absolute && currentState is CharacterState.PATHFINDING or CharacterState.BATTLE) return;
+        if (!m_absolute && currentState is CharacterState.PATHFINDING or CharacterState.BATTLE)
+            return;
         if (!JxTeamsData.IsPveFormationUsable())
         {
-            if (!mIsShowDieTips) StartRoutine(ShowPetDieTips);
+            if (!mIsShowDieTips)
+                StartRoutine(ShowPetDieTips);
         }
-        else if (tuft.Get<GrassInfoMode>()?.v_GrassMode?.m_obvious != true && m_finishInit && m_appearAreaId != 0 && RateEncounterEnemy())
+        else if (
+            tuft.Get<GrassInfoMode>()?.v_GrassMode?.m_obvious != true
+            && m_finishInit
+            && m_appearAreaId != 0
+            && RateEncounterEnemy()
+        )
             Encounter(null);
     }
 
@@ -69,10 +80,15 @@ public sealed partial class JxMainPlayerController
 
     private void TriggerGrassPet(SceneObject creature)
     {
-        if (JxBattleManager.IsInBattleScene() || creature == m_LastMeetPetObj
+        if (
+            JxBattleManager.IsInBattleScene()
+            || creature == m_LastMeetPetObj
             || Clock.Time - JxBattleManager.v_LastGrassFinishTime < PeaceAfterBattle
             || Clock.Time - m_LastRequestFightTime < PeaceAfterRequest
-            || m_appearAreaId == 0 || !JxTeamsData.IsPveFormationUsable() || IsWorldCovered())
+            || m_appearAreaId == 0
+            || !JxTeamsData.IsPveFormationUsable()
+            || IsWorldCovered()
+        )
             return;
         (m_LastRequestFightTime, m_LastMeetPetObj) = (Clock.Time, creature);
         Encounter(creature.Get<GrassPetMode>()?.v_GrassCard);
@@ -81,20 +97,25 @@ public sealed partial class JxMainPlayerController
     private void Encounter(GrassCard? card)
     {
         StopMove(CharacterState.BATTLE);
-        if (!JxBattleManager.OnTriggerRB(m_appearAreaId, card)) LeaveBattle();
+        if (!JxBattleManager.OnTriggerRB(m_appearAreaId, card))
+            LeaveBattle();
     }
 
     private void LeaveBattle()
     {
-        if (CheckState(CharacterState.BATTLE)) SwitchState(CharacterState.IDLE);
+        if (CheckState(CharacterState.BATTLE))
+            SwitchState(CharacterState.IDLE);
     }
 
     /// <summary>The player has stopped for a battle or a journey that the server then refuses.</summary>
     private void ResumeIfRefused(RspMsgCntx msg)
     {
-        if (msg.Ok) return;
-        if (msg.msgType is ProtocolId.E_APPEAR_PET_2007 or ProtocolId.E_START_BATTLE_1202) LeaveBattle();
-        else if (msg.msgType == ProtocolId.E_EnterSceneCS_2005) LeaveTransmit();
+        if (msg.Ok)
+            return;
+        if (msg.msgType is ProtocolId.E_APPEAR_PET_2007 or ProtocolId.E_START_BATTLE_1202)
+            LeaveBattle();
+        else if (msg.msgType == ProtocolId.E_EnterSceneCS_2005)
+            LeaveTransmit();
     }
 
     private IEnumerator ShowPetDieTips()

@@ -4,15 +4,19 @@ namespace Fernreach.Client.World.Actors;
 public sealed partial class JxMainPlayerController
 {
     private const float PickUpLockSeconds = 30f;
-    private const float StoopSeconds = 0.8f, RiseSeconds = 1f;
-    private const float ChestOpeningSeconds = 1.5f, ChestRiseSeconds = 0.5f;
+    private const float StoopSeconds = 0.8f,
+        RiseSeconds = 1f;
+    private const float ChestOpeningSeconds = 1.5f,
+        ChestRiseSeconds = 0.5f;
     private const float CollectSeconds = 1.8f;
 
     public void OnHandlePickUpItem(int itemId, SceneObject pickUpItem)
     {
-        if (IsRoutineRunning(DestroyPickUpItem)) return;
+        if (IsRoutineRunning(DestroyPickUpItem))
+            return;
         Messenger.Broadcast<bool, SceneObject?>(JxMacro.SetInteractive, false, null);
-        if (!m_isRide) LookAtTarget(pickUpItem);
+        if (!m_isRide)
+            LookAtTarget(pickUpItem);
         Stoop();
         StartRoutine(DestroyPickUpItem(itemId, pickUpItem));
     }
@@ -34,27 +38,32 @@ public sealed partial class JxMainPlayerController
 
     public void DelayShowPopupTips(string? chat, float delayTime)
     {
-        if (!string.IsNullOrEmpty(chat)) CallLater(() => JxPopupWindow.ShowPopupWindow(chat), delayTime);
+        if (!string.IsNullOrEmpty(chat))
+            CallLater(() => JxPopupWindow.ShowPopupWindow(chat), delayTime);
     }
 
     private void Stoop()
     {
         JxLockScreenWindow.Create(PickUpLockSeconds);
         StopRunning();
-        if (!m_isRide) PlayAnimation(PickUpClip, false);
+        if (!m_isRide)
+            PlayAnimation(PickUpClip, false);
     }
 
     private void OnPlayIdleAnim()
     {
         SetCurrentAniName();
-        if (isMove) HandleEnterRun();
-        else HandleEnterIdle();
+        if (isMove)
+            HandleEnterRun();
+        else
+            HandleEnterIdle();
     }
 
     private IEnumerator DestroyPickUpItem(int itemId, SceneObject item)
     {
         var key = Joystick.SharedInstance?.ForbidJosystick();
-        if (!m_isRide) yield return Wait.Seconds(StoopSeconds);
+        if (!m_isRide)
+            yield return Wait.Seconds(StoopSeconds);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PickupItemCS_2009, new PickupItemCS { id = itemId });
         JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_ITEM_PICK_UP);
         JxSceneMgr.Instance?.RemovePickUpItem(item);
@@ -67,11 +76,18 @@ public sealed partial class JxMainPlayerController
 
     private IEnumerator DestroyChestPickUpItem(JxChampionChest chest)
     {
-        if (!m_isRide) yield return Wait.Seconds(StoopSeconds);
+        if (!m_isRide)
+            yield return Wait.Seconds(StoopSeconds);
         if (Store.IsCurAreaType(AreaType.SceneType_Duplicate))
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_DUP_BoxReward_251050, new DoubleZoneBoxRewardCS { id = JxUtils.ParseInt(chest.Object.Name) });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_DUP_BoxReward_251050,
+                new DoubleZoneBoxRewardCS { id = JxUtils.ParseInt(chest.Object.Name) }
+            );
         else
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CHAMPION_REWARD_GET_2504, new GetChampionChestsCS { chestId = chest.Index });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_CHAMPION_REWARD_GET_2504,
+                new GetChampionChestsCS { chestId = chest.Index }
+            );
         chest.PlayChestAnimation();
         yield return Wait.Seconds(ChestOpeningSeconds);
         JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_ITEM_PICK_UP);
@@ -84,7 +100,8 @@ public sealed partial class JxMainPlayerController
     private void OnHandleProgressFinish()
     {
         JxLockScreenWindow.Hide();
-        if (followTarget is not { } collected) return;
+        if (followTarget is not { } collected)
+            return;
         JxSceneDataMgr.SendVisitNpcMessage(JxUtils.ParseInt(collected.Name));
         (followTarget, isPickItem) = (null, false);
         StopRoutine(OnProgressFinishToNpc);
@@ -95,7 +112,8 @@ public sealed partial class JxMainPlayerController
     private IEnumerator OnProgressFinishToNpc()
     {
         yield return null;
-        if (JxTaskModel.Of(JxTaskController.GetInstance().GetCurrentMainTask()) is { completeNpc: not 0 } task) SeekNpcForTask(task, task.completeNpc);
+        if (JxTaskModel.Of(JxTaskController.GetInstance().GetCurrentMainTask()) is { completeNpc: not 0 } task)
+            SeekNpcForTask(task, task.completeNpc);
         ExitNavMesh();
     }
 }

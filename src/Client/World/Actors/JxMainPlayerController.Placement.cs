@@ -12,7 +12,8 @@ public sealed partial class JxMainPlayerController
     /// <summary>Whether the next embarking is announced by the wave over the screen.</summary>
     public bool m_IsAniSurfing = true;
 
-    private Vector3 m_newPos, m_oldPos;
+    private Vector3 m_newPos,
+        m_oldPos;
     private Vector3 m_portalPoint;
 
     public void UpMainPlayerPos() => UpLoadPosInfo();
@@ -29,8 +30,10 @@ public sealed partial class JxMainPlayerController
 
     public override bool ResetPosition()
     {
-        if (JxSceneDataMgr.currentSceneId == JxSceneDataMgr.CST_CHAMPION_SCENE_ID) return false;
-        if (m_IsTpWater != IsSurfing) SurfingMgr.RequestSurfing(m_IsTpWater);
+        if (JxSceneDataMgr.currentSceneId == JxSceneDataMgr.CST_CHAMPION_SCENE_ID)
+            return false;
+        if (m_IsTpWater != IsSurfing)
+            SurfingMgr.RequestSurfing(m_IsTpWater);
         if (CheckState(CharacterState.PATHFINDING))
         {
             // The path belongs to the old place.
@@ -48,17 +51,22 @@ public sealed partial class JxMainPlayerController
 
     protected override void OnSurfingChanged()
     {
-        if (!IsSurfing || m_IsTpWater) base.OnSurfingChanged();
+        if (!IsSurfing || m_IsTpWater)
+            base.OnSurfingChanged();
         else if (m_IsAniSurfing)
-            WindowPopupBase.F_Create<SurfingAnimationPanel>(new WP_SurfingAnimation { v_SurfingPetId = m_surfPetId, v_Callback = SurfingCallback });
-        else SurfingCallback();
+            WindowPopupBase.F_Create<SurfingAnimationPanel>(
+                new WP_SurfingAnimation { v_SurfingPetId = m_surfPetId, v_Callback = SurfingCallback }
+            );
+        else
+            SurfingCallback();
         (m_IsTpWater, m_IsAniSurfing) = (IsSurfing, true);
         SurfingMgr.GetInstance().SetSurfingType(IsSurfing);
     }
 
     private void SurfingCallback()
     {
-        if (!IsSurfing) return;
+        if (!IsSurfing)
+            return;
         Object.Position = SurfingMgr.GetInstance().GetSurfingPos().WithY(Object.Position.Y);
         if (CheckState(CharacterState.PATHFINDING) && m_characterAgent is { } agent)
         {
@@ -71,30 +79,43 @@ public sealed partial class JxMainPlayerController
 
     private void UpLoadPosTimer()
     {
-        if (m_newPos == m_oldPos) return;
+        if (m_newPos == m_oldPos)
+            return;
         m_oldPos = m_newPos;
         UpLoadPosInfo();
     }
 
     private void UpLoadPosInfo()
     {
-        if (!m_finishTransmit || JxSceneDataMgr.currentCheckPointId == 0) return;
+        if (!m_finishTransmit || JxSceneDataMgr.currentCheckPointId == 0)
+            return;
         var place = Object.Position;
-        HttpMgr.HttpCmdRequest(ProtocolId.E_MoveCS_2003,
-            new MoveCS { x = place.X, y = place.Y, z = place.Z, dir = Object.EulerAngles.Y, checkPointId = JxSceneDataMgr.currentCheckPointId });
+        HttpMgr.HttpCmdRequest(
+            ProtocolId.E_MoveCS_2003,
+            new MoveCS
+            {
+                x = place.X,
+                y = place.Y,
+                z = place.Z,
+                dir = Object.EulerAngles.Y,
+                checkPointId = JxSceneDataMgr.currentCheckPointId,
+            }
+        );
     }
 
     /// <summary>Stops the player and keeps what is sought, because the state is set first.</summary>
     private void StopForTransmit()
     {
-        if (IsTeamMember()) return;
+        if (IsTeamMember())
+            return;
         SetState(CharacterState.TRANSMIT);
         StopMove(CharacterState.TRANSMIT);
     }
 
     private void LeaveTransmit()
     {
-        if (CheckState(CharacterState.TRANSMIT)) SwitchState(CharacterState.IDLE);
+        if (CheckState(CharacterState.TRANSMIT))
+            SwitchState(CharacterState.IDLE);
     }
 
     private void OnHandleSwitchScene()

@@ -25,7 +25,8 @@ public sealed partial class JxMainPlayerController
     /// <summary>Gives up what is sought, unless the player is on the way to another scene.</summary>
     public void ExitNavMesh()
     {
-        if (!CheckState(CharacterState.TRANSMIT)) SetNoneSeekType();
+        if (!CheckState(CharacterState.TRANSMIT))
+            SetNoneSeekType();
     }
 
     /// <param name="isSeekPvpNpc">Remembers this spot for <see cref="BackToLastPos"/>.</param>
@@ -34,7 +35,13 @@ public sealed partial class JxMainPlayerController
         m_seekInfo.SetInfoType(SeekInfoType.Npc, targetNpcId);
         if (isSeekPvpNpc)
         {
-            _pvpReturn = (JxSceneDataMgr.currentSceneId, JxSceneDataMgr.currentCheckPointId, Object.Position, GetCurrDirection().Y, m_IsTpWater);
+            _pvpReturn = (
+                JxSceneDataMgr.currentSceneId,
+                JxSceneDataMgr.currentCheckPointId,
+                Object.Position,
+                GetCurrDirection().Y,
+                m_IsTpWater
+            );
             Messenger.Broadcast(JxMacro.E_SEEK_TO_PVP_NPC, targetNpcId, true);
         }
         if (JxSceneMgr.Instance?.GetSceneNpcInfo(targetNpcId) is not { } npc)
@@ -50,22 +57,28 @@ public sealed partial class JxMainPlayerController
     public void BackToLastPos()
     {
         var (scene, checkPoint, position, heading, onWater) = _pvpReturn;
-        if (scene <= 0 || checkPoint <= 0) return;
+        if (scene <= 0 || checkPoint <= 0)
+            return;
         SetNoneSeekType();
         m_IsTpWater = onWater;
-        if (Store.IsCurScene(scene)) SetPosition(position, heading);
-        else JxSceneDataMgr.SendTransmitMessage(scene, position, checkPoint, onWater);
+        if (Store.IsCurScene(scene))
+            SetPosition(position, heading);
+        else
+            JxSceneDataMgr.SendTransmitMessage(scene, position, checkPoint, onWater);
     }
 
     public bool TaskPathFinding(TaskData? data)
     {
         var hasStarted = PathFinding(data);
-        if (hasStarted) JxTaskController.GetInstance().Close();
-        else ExitNavMesh();
+        if (hasStarted)
+            JxTaskController.GetInstance().Close();
+        else
+            ExitNavMesh();
         return hasStarted;
     }
 
-    public bool PathFindingToGrassArea(int grassId) => Store.GetCheckPointInfoByGrassId(grassId) is { } area && MoveToGrassArea(grassId, area);
+    public bool PathFindingToGrassArea(int grassId) =>
+        Store.GetCheckPointInfoByGrassId(grassId) is { } area && MoveToGrassArea(grassId, area);
 
     public bool MoveToAppearGrassArea(int enemyId) => MoveToGrassArea(Store.GetEnemyGrassId(enemyId), null);
 
@@ -73,9 +86,11 @@ public sealed partial class JxMainPlayerController
     {
         m_seekInfo.SetInfoType(SeekInfoType.Grass, grassAreaId);
         if (JxSceneMgr.Instance?.GetGrassArea(grassAreaId) is not { } grass)
-            return (checkPointInfo ?? Store.GetCheckPointInfoByGrassId(grassAreaId)) is { } area && JxSceneDataMgr.TransmitToTargetScene(area.m_id);
+            return (checkPointInfo ?? Store.GetCheckPointInfoByGrassId(grassAreaId)) is { } area
+                && JxSceneDataMgr.TransmitToTargetScene(area.m_id);
         var hasStarted = MoveToTarget(grass);
-        if (CheckInGrass(grassAreaId)) JxPopupWindow.ShowText("TASK_REACH");
+        if (CheckInGrass(grassAreaId))
+            JxPopupWindow.ShowText("TASK_REACH");
         return hasStarted;
     }
 
@@ -86,7 +101,8 @@ public sealed partial class JxMainPlayerController
 
     public bool MoveToTarget(Enemy enemy) => SeekEnemy(enemy.id, Store.GetCheckPointInfo(enemy.posDesc), MoveToTarget);
 
-    public bool MoveToGulidWarTarget(Enemy enemy, int pointId) => SeekEnemy(enemy.id, Store.GetAreaInfo(pointId), MoveToGulidWarTarget);
+    public bool MoveToGulidWarTarget(Enemy enemy, int pointId) =>
+        SeekEnemy(enemy.id, Store.GetAreaInfo(pointId), MoveToGulidWarTarget);
 
     public bool MoveToInteractiveObject(int checkPointId, int id, SceneObject? interactiveObj)
     {
@@ -106,9 +122,11 @@ public sealed partial class JxMainPlayerController
     protected override void PathFindingStateExecute()
     {
         // The agent is off while the surfing creature is being fetched.
-        if (m_characterAgent is not { Enabled: true } agent) return;
+        if (m_characterAgent is not { Enabled: true } agent)
+            return;
         SurfingMgr.GetInstance().F_CheckSurfing(this);
-        if (!agent.Enabled) return;
+        if (!agent.Enabled)
+            return;
         base.PathFindingStateExecute();
         m_newPos = Object.Position;
         if (!m_haveCheckedSpeedUp)
@@ -116,7 +134,8 @@ public sealed partial class JxMainPlayerController
             m_haveCheckedSpeedUp = true;
             CallLater(PathFindingSpeedUpProc, SpeedUpDelay);
         }
-        if (CheckState(CharacterState.PATHFINDING) && PathFindingMove()) EndWalk(agent.Destination);
+        if (CheckState(CharacterState.PATHFINDING) && PathFindingMove())
+            EndWalk(agent.Destination);
     }
 
     protected override void PathFindingStateExit()
@@ -127,25 +146,34 @@ public sealed partial class JxMainPlayerController
 
     protected override void PathFindingSpeedUpProc()
     {
-        if (!Store.IsCurAreaType(AreaType.SceneType_Duplicate)) base.PathFindingSpeedUpProc();
+        if (!Store.IsCurAreaType(AreaType.SceneType_Duplicate))
+            base.PathFindingSpeedUpProc();
     }
 
     protected override void OnCheckDistance()
     {
-        if (followTarget is not { } target || CheckTargetDistance(target) > HomingDistance || JxSceneMgr.Instance?.GetSceneNpcInfo(target) is not { } npc) return;
+        if (
+            followTarget is not { } target
+            || CheckTargetDistance(target) > HomingDistance
+            || JxSceneMgr.Instance?.GetSceneNpcInfo(target) is not { } npc
+        )
+            return;
         m_followTarget = npc.GetNpcPosition();
-        if (m_characterAgent!.Destination != m_followTarget.Position) m_characterAgent.SetDestination(m_followTarget.Position);
+        if (m_characterAgent!.Destination != m_followTarget.Position)
+            m_characterAgent.SetDestination(m_followTarget.Position);
     }
 
     protected override void OnMoveToTarget()
     {
         ExitNavMesh();
-        if (followTarget is { } target) Touch(target);
+        if (followTarget is { } target)
+            Touch(target);
     }
 
     private bool WalkUpTo(SceneObject? target)
     {
-        if (target == null) return false;
+        if (target == null)
+            return false;
         ExitNavMesh();
         return MoveToTarget(target);
     }
@@ -156,20 +184,33 @@ public sealed partial class JxMainPlayerController
         var target = followTarget;
 
         // Only a target that has moved is worth another walk: one out of reach would be chased for ever.
-        if (target != null && target.Position != aim && CheckTargetDistance(target) > m_moveStopDistance && MoveToTarget(target)) return;
+        if (
+            target != null
+            && target.Position != aim
+            && CheckTargetDistance(target) > m_moveStopDistance
+            && MoveToTarget(target)
+        )
+            return;
         followTarget = null;
         StopMove(CharacterState.IDLE);
-        if (target == null || CheckTargetDistance(target) > HomingDistance) return;
+        if (target == null || CheckTargetDistance(target) > HomingDistance)
+            return;
         if (target.Tag == JxTagLayer.InteractiveObject)
         {
             isPickItem = true;
             F_PickUpTaskItem(target);
         }
-        else Touch(target);
+        else
+            Touch(target);
     }
 
     private bool SeekEnemy(int enemyId, JxLocalRBAreaInfo? area, Func<int, bool> walk) =>
-        area != null && (Store.IsCurScene(area.m_id) ? walk(enemyId) : JxSceneDataMgr.ShowLockConditionTips(area) && TravelToEnemy(enemyId, area.m_id));
+        area != null
+        && (
+            Store.IsCurScene(area.m_id)
+                ? walk(enemyId)
+                : JxSceneDataMgr.ShowLockConditionTips(area) && TravelToEnemy(enemyId, area.m_id)
+        );
 
     private bool TravelToEnemy(int enemyId, int areaId)
     {
@@ -179,38 +220,60 @@ public sealed partial class JxMainPlayerController
 
     private bool PathFinding(TaskData? data)
     {
-        if (data == null || JxTaskModel.Of(data) is not { } task) return false;
+        if (data == null || JxTaskModel.Of(data) is not { } task)
+            return false;
         var tasks = JxTaskController.GetInstance();
         if (JxTaskItem.CheckTaskComponent(data, true))
         {
-            if (task.completeNpc != 0) return SeekNpcForTask(task, task.completeNpc);
+            if (task.completeNpc != 0)
+                return SeekNpcForTask(task, task.completeNpc);
             tasks.CompleteTask(data);
             return false;
         }
         if (task.IsMythicalAnimalTask())
-            return JxSceneDataMgr.CheckCheckPointInScene(task.questBlockId) ? MoveToTarget(task.conditionArgs) : TravelToEnemy(task.conditionArgs, task.questBlockId);
-        if (Store.GetNpcInfo(task.conditionArgs) != null) return SeekNpcForTask(task, task.conditionArgs);
-        if (task.conditionType == TaskConditions.Visit) return MoveToInteractiveObject(task.questBlockId, task.conditionArgs, null);
-        if (PathFindingToGrassArea(task.conditionArgs2)) return true;
-        if (!JxTaskController.JumpToTaskTarget(task) && JxStoryChatDataMgr.SharedInstance.GetContent(task.questTips) is { Length: > 0 } hint)
+            return JxSceneDataMgr.CheckCheckPointInScene(task.questBlockId)
+                ? MoveToTarget(task.conditionArgs)
+                : TravelToEnemy(task.conditionArgs, task.questBlockId);
+        if (Store.GetNpcInfo(task.conditionArgs) != null)
+            return SeekNpcForTask(task, task.conditionArgs);
+        if (task.conditionType == TaskConditions.Visit)
+            return MoveToInteractiveObject(task.questBlockId, task.conditionArgs, null);
+        if (PathFindingToGrassArea(task.conditionArgs2))
+            return true;
+        if (
+            !JxTaskController.JumpToTaskTarget(task)
+            && JxStoryChatDataMgr.SharedInstance.GetContent(task.questTips) is { Length: > 0 } hint
+        )
             JxPopupWindow.ShowPopupWindow(hint);
         return false;
     }
 
     private bool SeekNpcForTask(JxTaskModel task, int npcId)
     {
-        if (task.moveId == 0) return SeekNpc(npcId);
-        if (!JxSceneDataMgr.ShowLockConditionForCheckPoint(task.moveId)) return false;
+        if (task.moveId == 0)
+            return SeekNpc(npcId);
+        if (!JxSceneDataMgr.ShowLockConditionForCheckPoint(task.moveId))
+            return false;
         if (!JxSceneDataMgr.CheckCheckPointInScene(task.moveId))
         {
             // The seek waits for whatever brings the player there.
-            if (Store.GetNpcInfo(npcId) == null) return false;
+            if (Store.GetNpcInfo(npcId) == null)
+                return false;
             m_seekInfo.SetInfoType(SeekInfoType.Npc, npcId);
             return true;
         }
-        if (JxSceneMgr.Instance?.GetSceneNpcInfo(npcId) is not { } npc) return false;
-        if (CheckTargetDistance(npc.GetBasePosition()) <= task.distance) return MoveToTarget(npc.GetNpcPosition());
-        JxQueryWindow.ShowQueryWindow(null, Localization.Get("TRANSMIT_TO_TARGET"), Localization.Get("TRANSMIT"), null, () => JxSceneMgr.Instance?.PlayerResetPos(task.moveId), ExitNavMesh);
+        if (JxSceneMgr.Instance?.GetSceneNpcInfo(npcId) is not { } npc)
+            return false;
+        if (CheckTargetDistance(npc.GetBasePosition()) <= task.distance)
+            return MoveToTarget(npc.GetNpcPosition());
+        JxQueryWindow.ShowQueryWindow(
+            null,
+            Localization.Get("TRANSMIT_TO_TARGET"),
+            Localization.Get("TRANSMIT"),
+            null,
+            () => JxSceneMgr.Instance?.PlayerResetPos(task.moveId),
+            ExitNavMesh
+        );
         return true;
     }
 }

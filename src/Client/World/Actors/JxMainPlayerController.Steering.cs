@@ -4,8 +4,13 @@ namespace Fernreach.Client.World.Actors;
 public sealed partial class JxMainPlayerController
 {
     private const float TapRange = 1000f;
-    private const int TappableLayers = 1 << JxTagLayer.Layer_UI | 1 << JxTagLayer.Layer_OtherPlayer | 1 << JxTagLayer.Layer_Npc
-        | 1 << JxTagLayer.Layer_Enemy | 1 << JxTagLayer.Layer_PickUpItem | 1 << JxTagLayer.Layer_Statue;
+    private const int TappableLayers =
+        1 << JxTagLayer.Layer_UI
+        | 1 << JxTagLayer.Layer_OtherPlayer
+        | 1 << JxTagLayer.Layer_Npc
+        | 1 << JxTagLayer.Layer_Enemy
+        | 1 << JxTagLayer.Layer_PickUpItem
+        | 1 << JxTagLayer.Layer_Statue;
     private const float StickSpeedUpRate = 3f;
     private const float LongestFall = 1000f;
     private const float BackWalkLockSeconds = 10f;
@@ -16,7 +21,8 @@ public sealed partial class JxMainPlayerController
 
     public void StopMove(CharacterState switchState)
     {
-        if (switchState != CharacterState.IDLE) HandleEnterIdle();
+        if (switchState != CharacterState.IDLE)
+            HandleEnterIdle();
         ExitNavMesh();
         ParkAgent();
         UpLoadPosInfo();
@@ -28,7 +34,8 @@ public sealed partial class JxMainPlayerController
     {
         m_DontUseJoystick = state;
         Joystick.SharedInstance?.Object.SetActive(!state);
-        if (state) StopRunning();
+        if (state)
+            StopRunning();
     }
 
     /// <summary>Walking by oneself is a perk of a month card, which is offered to those who lack it.</summary>
@@ -36,10 +43,15 @@ public sealed partial class JxMainPlayerController
     {
         const Tables.Economy.MonthCardFunction Perk = Tables.Economy.MonthCardFunction.AutoFind;
         var cards = JxMonthCardDataMgr.Instance;
-        if (cards.MonthCardFunctionIsOpen(Perk)) return true;
+        if (cards.MonthCardFunctionIsOpen(Perk))
+            return true;
         var card = cards.GetMonthCardType(Perk);
         JxMonthCardWindow.Create(card);
-        JxPopupWindow.ShowText("MONTH_CARD_FUCN_TIPS", Localization.Get($"MOUNTH_CARD_TYPE_{(int)card}"), Localization.Get("MONTH_CARD_FUNC_3"));
+        JxPopupWindow.ShowText(
+            "MONTH_CARD_FUCN_TIPS",
+            Localization.Get($"MOUNTH_CARD_TYPE_{(int)card}"),
+            Localization.Get("MONTH_CARD_FUNC_3")
+        );
         return false;
     }
 
@@ -63,7 +75,8 @@ public sealed partial class JxMainPlayerController
     {
         SurfingMgr.GetInstance().F_CheckSurfing(this);
         m_newPos = Object.Position;
-        if (m_characterController?.Walk(m_moveDirection) == false) m_characterController.Move(Vector3.Down * LongestFall);
+        if (m_characterController?.Walk(m_moveDirection) == false)
+            m_characterController.Move(Vector3.Down * LongestFall);
     }
 
     protected override void JoystickRunStateExit() => isMove = false;
@@ -73,7 +86,8 @@ public sealed partial class JxMainPlayerController
     protected override void BackingStateExecute()
     {
         m_newPos = Object.Position;
-        if (!PathFindingMove()) return;
+        if (!PathFindingMove())
+            return;
         UpLoadPosInfo();
         SwitchState(CharacterState.IDLE);
     }
@@ -88,7 +102,8 @@ public sealed partial class JxMainPlayerController
     {
         ExitNavMesh();
         base.TeamStateEnter();
-        if (IsTeamMember()) Joystick.SharedInstance?.Object.SetActive(false);
+        if (IsTeamMember())
+            Joystick.SharedInstance?.Object.SetActive(false);
     }
 
     protected override void TeamStateExit()
@@ -99,20 +114,27 @@ public sealed partial class JxMainPlayerController
 
     private void StopRunning()
     {
-        if (CheckState(CharacterState.JOYSTICKRUN)) SwitchState(CharacterState.IDLE);
+        if (CheckState(CharacterState.JOYSTICKRUN))
+            SwitchState(CharacterState.IDLE);
     }
 
     private void Joystick_On_JoystickHolding(Joystick joystick)
     {
-        if (m_DontUseJoystick || currentState is CharacterState.BATTLE or CharacterState.BACKING or CharacterState.TRANSMIT) return;
+        if (
+            m_DontUseJoystick
+            || currentState is CharacterState.BATTLE or CharacterState.BACKING or CharacterState.TRANSMIT
+        )
+            return;
         SetMoveDirection(joystick.JoystickAxis.OnGround(0));
-        if (!CheckState(CharacterState.JOYSTICKRUN)) SwitchState(CharacterState.JOYSTICKRUN);
+        if (!CheckState(CharacterState.JOYSTICKRUN))
+            SwitchState(CharacterState.JOYSTICKRUN);
     }
 
     // Letting go must not cut short being turned back, or the guard could be slipped past.
     private void Joystick_On_JoystickMoveEnd(Joystick joystick)
     {
-        if (m_DontUseJoystick || CheckState(CharacterState.BACKING)) return;
+        if (m_DontUseJoystick || CheckState(CharacterState.BACKING))
+            return;
         ParkAgent();
         SwitchState(CharacterState.IDLE);
     }
@@ -128,10 +150,12 @@ public sealed partial class JxMainPlayerController
     private void MouseOrTouchClickHandler(Vector3 touchPos, bool isLongPress)
     {
         var camera = CameraMgr.SharedInstance.Camera;
-        if (isLongPress || !camera.Enabled || IsTeamMember() || CheckState(CharacterState.BACKING)) return;
+        if (isLongPress || !camera.Enabled || IsTeamMember() || CheckState(CharacterState.BACKING))
+            return;
         if (!Physics.Raycast(camera.ScreenPointToRay(touchPos.XY), out var hit, TapRange, TappableLayers))
         {
-            if (!CheckState(CharacterState.IDLE)) StopMove(CharacterState.IDLE);
+            if (!CheckState(CharacterState.IDLE))
+                StopMove(CharacterState.IDLE);
             return;
         }
         switch (hit.Object.Tag)
@@ -154,13 +178,17 @@ public sealed partial class JxMainPlayerController
 
     private void UiWindowCreate(int winId)
     {
-        if (winId != (int)JxWindowID.E_WINDOW_ID_CHATTING && currentState is not (CharacterState.IDLE or CharacterState.DIALOG or CharacterState.BATTLE))
+        if (
+            winId != (int)JxWindowID.E_WINDOW_ID_CHATTING
+            && currentState is not (CharacterState.IDLE or CharacterState.DIALOG or CharacterState.BATTLE)
+        )
             StopMove(CharacterState.IDLE);
     }
 
     private void OnHandleBack(float backDir)
     {
         (Object.EulerAngles, followTarget) = (Object.EulerAngles.WithY(backDir), null);
-        if (MoveToTarget(m_forwardPoint.Position, isBack: true)) JxLockScreenWindow.Create(BackWalkLockSeconds);
+        if (MoveToTarget(m_forwardPoint.Position, isBack: true))
+            JxLockScreenWindow.Create(BackWalkLockSeconds);
     }
 }

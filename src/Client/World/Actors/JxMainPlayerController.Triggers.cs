@@ -5,7 +5,8 @@ namespace Fernreach.Client.World.Actors;
 // What happens in the volumes of a map: portals, guards, talks and counters.
 public sealed partial class JxMainPlayerController
 {
-    private const string NurseModel = "rbg_npc_nurse", ShopGuideModel = "rbg_npc_gymguide";
+    private const string NurseModel = "rbg_npc_nurse",
+        ShopGuideModel = "rbg_npc_gymguide";
 
     /// <summary>Until the talk at a counter lifts the lock.</summary>
     private const float CounterLockSeconds = 999999f;
@@ -15,13 +16,14 @@ public sealed partial class JxMainPlayerController
 
     public void TriggerNpc(SceneObject npcGo) => Messenger.Broadcast(JxMacro.INTERACTION_TRIGGER_NPC, npcGo);
 
-    public void HandleCharacterCentre() => TalkAtCounter(NurseModel, "CHARACTER_CENTRE_STORY_LOG", nurse => nurse.ChangeCharacterCentreState());
+    public void HandleCharacterCentre() =>
+        TalkAtCounter(NurseModel, "CHARACTER_CENTRE_STORY_LOG", nurse => nurse.ChangeCharacterCentreState());
 
     public void HandleFriendShop() => TalkAtCounter(ShopGuideModel, "FRIEND_SHOP_STORY_LOG1", _ =>
-    {
-        JxLockScreenWindow.Hide();
-        JxRiskerShopWindow.SetCreate();
-    });
+        {
+            JxLockScreenWindow.Hide();
+            JxRiskerShopWindow.SetCreate();
+        });
 
     protected override void OnTriEnter(Collider other) => HandleTrigger(other.Object, true);
 
@@ -29,13 +31,16 @@ public sealed partial class JxMainPlayerController
 
     private static void TriggerDialogue(SceneObject volume)
     {
-        if (volume.Name.Split('_') is [_, var id, ..]) DialogueMgr.Instance.F_Start(JxUtils.ParseInt(id));
-        else Log.Error($"[{Clock.FrameCount}] The dialogue volume {volume.Name} names no dialogue.");
+        if (volume.Name.Split('_') is [_, var id, ..])
+            DialogueMgr.Instance.F_Start(JxUtils.ParseInt(id));
+        else
+            Log.Error($"[{Clock.FrameCount}] The dialogue volume {volume.Name} names no dialogue.");
     }
 
     private static void TriggerNpcCreateArea(SceneObject npcObj, bool enter)
     {
-        if (JxSceneMgr.Instance?.GetSceneNpcInfo(npcObj)?.GetNpcController().OrNull() is not { } npc) return;
+        if (JxSceneMgr.Instance?.GetSceneNpcInfo(npcObj)?.GetNpcController().OrNull() is not { } npc)
+            return;
         if (npc.GetNameController is not { } plate)
             Log.Error($"[{Clock.FrameCount}] NPC {npcObj.Name} has no name plate.");
         else if (enter)
@@ -52,7 +57,8 @@ public sealed partial class JxMainPlayerController
 
     private void HandleTrigger(SceneObject volume, bool enter)
     {
-        if (IsTeamMember()) return;
+        if (IsTeamMember())
+            return;
         var isGuided = CheckState(CharacterState.PATHFINDING);
         switch (volume.Tag)
         {
@@ -70,7 +76,8 @@ public sealed partial class JxMainPlayerController
                 break;
             case JxTagLayer.PortalTag when m_finishTransmit:
                 IsTouchProtal = enter;
-                if (enter) TriggerTransmit(volume.Name);
+                if (enter)
+                    TriggerTransmit(volume.Name);
                 break;
             case JxTagLayer.NpcEvent when enter && m_finishTransmit:
                 TriggerBlockNpc(volume);
@@ -85,13 +92,15 @@ public sealed partial class JxMainPlayerController
                 TriggerDialogue(volume);
                 break;
             case JxTagLayer.HideObj:
-                if (isGuided && enter) StopAtBarrier(volume);
+                if (isGuided && enter)
+                    StopAtBarrier(volume);
                 Messenger.Broadcast<bool, SceneObject?>(JxMacro.SetInteractive, enter, volume);
                 break;
             case JxTagLayer.CharacterCentre:
                 if (isGuided && enter)
                 {
-                    if (followTarget is { } sought) Touch(sought);
+                    if (followTarget is { } sought)
+                        Touch(sought);
                     StopMove(CharacterState.IDLE);
                 }
                 Messenger.Broadcast(JxMacro.E_SHOW_CHARACTER_CENTRE_CITY_BTN, enter);
@@ -110,7 +119,10 @@ public sealed partial class JxMainPlayerController
     /// <summary>Routes lead through barriers, so a guided walk ends at one.</summary>
     private void StopAtBarrier(SceneObject barrier)
     {
-        SetPosition(Object.Position + (Object.Position - barrier.Position).WithY(0).Normalized * BarrierStepBack, Object.EulerAngles.Y);
+        SetPosition(
+            Object.Position + (Object.Position - barrier.Position).WithY(0).Normalized * BarrierStepBack,
+            Object.EulerAngles.Y
+        );
         StopMove(CharacterState.IDLE);
     }
 
@@ -124,13 +136,23 @@ public sealed partial class JxMainPlayerController
         m_portalPoint = RbMapDataMgr.GetPortalSubPoint(area.m_id, portal.m_targetPortalName);
         StopForTransmit();
         if (!JxSceneDataMgr.OfferMapIfUnbought(area))
-            JxSceneDataMgr.SendTransmitMessage(area.m_id, m_portalPoint, area.m_id, RbMapDataMgr.GetPortalTpWater(area.m_id, portal.m_targetPortalName));
+            JxSceneDataMgr.SendTransmitMessage(
+                area.m_id,
+                m_portalPoint,
+                area.m_id,
+                RbMapDataMgr.GetPortalTpWater(area.m_id, portal.m_targetPortalName)
+            );
     }
 
     private void TriggerBlockNpc(SceneObject npcGo)
     {
         var npcId = JxUtils.ParseInt(npcGo.Parent?.Name);
-        if (JxSceneMgr.Instance?.GetNpcController(npcId) is not JxBlockNpcController guard || guard.CheckState(CharacterState.DIALOG) || guard.PlayerEnterBlockArea()) return;
+        if (
+            JxSceneMgr.Instance?.GetNpcController(npcId) is not JxBlockNpcController guard
+            || guard.CheckState(CharacterState.DIALOG)
+            || guard.PlayerEnterBlockArea()
+        )
+            return;
         Log.Info($"NPC {npcId} challenges the player.");
         JxNoticesWindow.GetInstance()?.CloseNitoceWindow();
         StopMove(CharacterState.BATTLE);
@@ -139,7 +161,11 @@ public sealed partial class JxMainPlayerController
 
     private void TalkAtCounter(string modelName, string textKey, Action<JxNpcControllerBase> finished)
     {
-        if (JxSceneMgr.Instance?.GetSceneNpcInfo(modelName) is not { } placed || placed.GetNpcController().OrNull() is not { } npc) return;
+        if (
+            JxSceneMgr.Instance?.GetSceneNpcInfo(modelName) is not { } placed
+            || placed.GetNpcController().OrNull() is not { } npc
+        )
+            return;
         JxLockScreenWindow.Create(CounterLockSeconds);
         LookAtTarget(placed.GetNpcPosition());
         JxTopDialog.ShowDialog([Localization.Get(textKey)], npc, () => finished(npc), isClose: true);

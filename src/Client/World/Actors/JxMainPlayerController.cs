@@ -29,11 +29,19 @@ public sealed partial class JxMainPlayerController : JxPlayerControllerBase
 
     public static JxMainPlayerController? Create(PlayerSceneInfo playerInfo)
     {
-        if (SharedInstance != null) return SharedInstance;
-        var place = playerInfo.isCreate ? Placement.At(RbMapDataMgr.GetBornPoint($"{JxSceneDataMgr.currentSceneId}"))
+        if (SharedInstance != null)
+            return SharedInstance;
+        var place =
+            playerInfo.isCreate ? Placement.At(RbMapDataMgr.GetBornPoint($"{JxSceneDataMgr.currentSceneId}"))
             : Store.IsCurAreaType(AreaType.SceneType_Champion) ? Placement.At(ChampionEntrance)
             : Placement.At(new(playerInfo.x, playerInfo.y, playerInfo.z), Vector3.Up * playerInfo.dir);
-        if (JxCharacterControllerMgr.Spawn(JxCharacterControllerMgr.PlayerTemplate, place)?.Add<JxMainPlayerController>() is not { } player) return null;
+        if (
+            JxCharacterControllerMgr
+                .Spawn(JxCharacterControllerMgr.PlayerTemplate, place)
+                ?.Add<JxMainPlayerController>()
+            is not { } player
+        )
+            return null;
 
         var profile = JxPlayer.sharedInstance;
         profile.m_avatarName = playerInfo.modelName;
@@ -120,7 +128,8 @@ public sealed partial class JxMainPlayerController : JxPlayerControllerBase
     {
         Messenger.Broadcast(JxMacro.CST_ROLE_CREATE, Object, JxSceneDataMgr.TargetType.Player);
         m_sceneNpcInfoList = JxSceneMgr.Instance?.GetAllNpcSceneInfo();
-        if (!IsCallPending(CheckNpcCreateDistance)) CallRepeating(CheckNpcCreateDistance, firstPassDelay, NpcStreamingPeriod);
+        if (!IsCallPending(CheckNpcCreateDistance))
+            CallRepeating(CheckNpcCreateDistance, firstPassDelay, NpcStreamingPeriod);
     }
 
     private void CheckNpcCreateDistance()
@@ -139,7 +148,8 @@ public sealed partial class JxMainPlayerController : JxPlayerControllerBase
             }
             var isSought = followTarget is { } target && npc.CheckSelf(target);
             npc.ClearNpcEntity();
-            if (isSought) followTarget = npc.GetNpcPosition();
+            if (isSought)
+                followTarget = npc.GetNpcPosition();
         }
     }
 }

@@ -6,7 +6,9 @@ namespace Fernreach.Client.World.Actors;
 public sealed class JxOtherPlayerController : JxPlayerControllerBase
 {
     private const int FramesBetweenOffers = 10;
-    private const int FriendButtons = 1, StrangerButtons = 2, BlockedButtons = 3;
+    private const int FriendButtons = 1,
+        StrangerButtons = 2,
+        BlockedButtons = 3;
 
     /// <summary>The players within whose reach the local player stands.</summary>
     private static readonly List<JxOtherPlayerController> m_AllTrigger = [];
@@ -17,7 +19,10 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
     private Vector3 m_moveTargetPos;
 
     /// <summary>Drops the destroyed from the list. Of two equally near, the earlier wins.</summary>
-    public static JxOtherPlayerController? GetNearEntity(List<JxOtherPlayerController> players, JxMainPlayerController self)
+    public static JxOtherPlayerController? GetNearEntity(
+        List<JxOtherPlayerController> players,
+        JxMainPlayerController self
+    )
     {
         players.RemoveAll(player => player == null);
         return players.MinBy(player => Vector3.Distance(player.Object.Position, self.Object.Position));
@@ -29,7 +34,9 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
     {
         base.Init(info);
         if (!Object.GetAll<CapsuleCollider>().Any(capsule => capsule.IsTrigger))
-            Object.Add<CapsuleCollider>(reach => (reach.Height, reach.Radius, reach.Center, reach.IsTrigger) = (5, 2, new(0, -1.5f, 0), true));
+            Object.Add<CapsuleCollider>(reach =>
+                (reach.Height, reach.Radius, reach.Center, reach.IsTrigger) = (5, 2, new(0, -1.5f, 0), true)
+            );
         m_characterController?.Enabled = false;
         if (GetNameController is { } plate)
             JxCommon.ChangedAllChildrenLayer(plate.Object, JxTagLayer.Layer_OtherPlayer, JxTagLayer.InteractiveTitle);
@@ -41,7 +48,8 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
         if (!CheckState(CharacterState.PATHFINDING))
         {
             // A spot that no path quite reaches is reported again and again, and is worth only one walk.
-            if (m_characterAgent?.Destination != m_moveTargetPos) MoveToTarget(m_moveTargetPos);
+            if (m_characterAgent?.Destination != m_moveTargetPos)
+                MoveToTarget(m_moveTargetPos);
             return;
         }
         m_characterAgent?.Enabled = true;
@@ -51,14 +59,24 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
     /// <summary>Only the nearest of the players shows its buttons.</summary>
     public void ShowInteractionBtn(List<JxOtherPlayerController> players)
     {
-        if (players.Count == 0 || JxMainPlayerController.SharedInstance is not { } self || !JxPlayerInfoPopup.IsOffered) return;
+        if (players.Count == 0 || JxMainPlayerController.SharedInstance is not { } self || !JxPlayerInfoPopup.IsOffered)
+            return;
         if (GetNearEntity(players, self) != this)
         {
             SetTeamChangeTopUi();
             return;
         }
         m_currentInteraction = this;
-        GetNameController?.ShowInteractionBtn(InteractionType.AddFriend, AddFriend, InteractionType.CheckPlayerInfo, CheckInfo, InteractionType.InteractionVs, Interaction, false, false);
+        GetNameController?.ShowInteractionBtn(
+            InteractionType.AddFriend,
+            AddFriend,
+            InteractionType.CheckPlayerInfo,
+            CheckInfo,
+            InteractionType.InteractionVs,
+            Interaction,
+            false,
+            false
+        );
     }
 
     public void SetTeamChangeTopUi() => GetNameController?.HideInteractionBtn(true);
@@ -66,12 +84,16 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
     public void AddFriend()
     {
         if (m_currentInteraction == this)
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = GetPlayerId() });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_APPLY_FRIENDS_MSG_5203,
+                new ApplyFriendCS { friendId = GetPlayerId() }
+            );
     }
 
     public void CheckInfo()
     {
-        if (m_currentInteraction != this) return;
+        if (m_currentInteraction != this)
+            return;
         StopListening();
         Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
         JxInteractionDataMgr.SharedInstance.SendSeeTargetInfoMessage(GetPlayerId(), 0, 0);
@@ -81,7 +103,8 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
     public void Interaction()
     {
         var challenges = JxInteractionDataMgr.SharedInstance;
-        if (m_currentInteraction != this || challenges.isRequest) return;
+        if (m_currentInteraction != this || challenges.isRequest)
+            return;
         challenges.isRequest = true;
         challenges.SendFriendFightMessage(GetPlayerId());
     }
@@ -102,18 +125,24 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
 
     protected override void OnTriEnter(Collider other)
     {
-        if (other.Object.Tag == JxTagLayer.PlayerTag && JxTeamDataMgr.Instance.TeamInfoSC?.info == null && !m_AllTrigger.Contains(this))
+        if (
+            other.Object.Tag == JxTagLayer.PlayerTag
+            && JxTeamDataMgr.Instance.TeamInfoSC?.info == null
+            && !m_AllTrigger.Contains(this)
+        )
             m_AllTrigger.Add(this);
     }
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (other.Object.Tag == JxTagLayer.PlayerTag && Clock.FrameCount % FramesBetweenOffers == 0) ShowInteractionBtn(m_AllTrigger);
+        if (other.Object.Tag == JxTagLayer.PlayerTag && Clock.FrameCount % FramesBetweenOffers == 0)
+            ShowInteractionBtn(m_AllTrigger);
     }
 
     protected override void OnTriExit(Collider other)
     {
-        if (other.Object.Tag != JxTagLayer.PlayerTag) return;
+        if (other.Object.Tag != JxTagLayer.PlayerTag)
+            return;
         m_AllTrigger.Remove(this);
         SetTeamChangeTopUi();
     }
@@ -123,19 +152,30 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
     protected override void PathFindingStateExecute()
     {
         base.PathFindingStateExecute();
-        if (PathFindingMove()) SwitchState(CharacterState.IDLE);
+        if (PathFindingMove())
+            SwitchState(CharacterState.IDLE);
     }
 
     private void StopListening() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
 
     private void NetworkProc(RspMsgCntx msg)
     {
-        if (m_currentInteraction != this || msg.msgType != ProtocolId.E_PLAYER_INFO_8100 || !msg.Accept(out HPSeeOtherPlayerInfoSC profile)) return;
+        if (
+            m_currentInteraction != this
+            || msg.msgType != ProtocolId.E_PLAYER_INFO_8100
+            || !msg.Accept(out HPSeeOtherPlayerInfoSC profile)
+        )
+            return;
         StopListening();
-        WindowPopupBase.F_Create<JxPlayerInfoPopup>(new WP_PlayerInfoData
-        {
-            v_PlayerInfo = profile.playerInfo,
-            v_BtnState = profile.isFriend ? FriendButtons : profile.isShield ? BlockedButtons : StrangerButtons,
-        });
+        WindowPopupBase.F_Create<JxPlayerInfoPopup>(
+            new WP_PlayerInfoData
+            {
+                v_PlayerInfo = profile.playerInfo,
+                v_BtnState =
+                    profile.isFriend ? FriendButtons
+                    : profile.isShield ? BlockedButtons
+                    : StrangerButtons,
+            }
+        );
     }
 }

@@ -7,19 +7,23 @@ public sealed class JxPetController : JxCharacterControllerBase
     internal const float CheckPeriod = 0.1f;
 
     /// <summary>A follower further than this from its place sets off, after a moment's hesitation.</summary>
-    internal const float Slack = 0.6f, Hesitation = 0.3f;
+    internal const float Slack = 0.6f,
+        Hesitation = 0.3f;
 
-    private const float SprintDistance = 2f, SprintSpeed = 10f;
+    private const float SprintDistance = 2f,
+        SprintSpeed = 10f;
     private const float ArrivalDistance = 0.01f;
 
-    private static readonly (float Least, float Most) StrollSpeed = (1.5f, 3f), StrollPause = (1.5f, 3f);
+    private static readonly (float Least, float Most) StrollSpeed = (1.5f, 3f),
+        StrollPause = (1.5f, 3f);
 
     private SurfaceRenderer[] m_SMRendererArr = [];
     private JxPlayerControllerBase? m_playerController;
     private JxLocalCharacterInfo? m_petLocalInfo;
     private Bounds m_Bounds;
 
-    public static Vector3 GetRandomRounds(Bounds bounds) => new(Rng.Range(bounds.Min.X, bounds.Max.X), 0, Rng.Range(bounds.Min.Z, bounds.Max.Z));
+    public static Vector3 GetRandomRounds(Bounds bounds) =>
+        new(Rng.Range(bounds.Min.X, bounds.Max.X), 0, Rng.Range(bounds.Min.Z, bounds.Max.Z));
 
     public int GetPetId() => m_petLocalInfo?.m_id ?? 0;
 
@@ -27,8 +31,10 @@ public sealed class JxPetController : JxCharacterControllerBase
 
     public void Init(int petId, JxPlayerControllerBase? playerController)
     {
-        if (playerController != null) (m_playerController, m_followTarget) = (playerController, playerController.PetIdlePos);
-        if (m_petLocalInfo?.m_id == petId) return;
+        if (playerController != null)
+            (m_playerController, m_followTarget) = (playerController, playerController.PetIdlePos);
+        if (m_petLocalInfo?.m_id == petId)
+            return;
         JxUtils.DestroyGo(m_avatarGo);
         m_avatarGo = JxAvatarMgr.SharedInstance.CreateAvatarWithEffects(petId);
         if (m_avatarGo == null)
@@ -38,7 +44,11 @@ public sealed class JxPetController : JxCharacterControllerBase
         }
         var creatures = JxCharacterDataMgr.SharedInstance;
         m_petLocalInfo = creatures.GetLocalCharacter(petId);
-        new Placement(Vector3.Zero, ModelTurn, new(creatures.F_GetScaleByCardIdAndUI(petId, enScaleUI.scaleMainInterface))).Apply(m_avatarGo, Object);
+        new Placement(
+            Vector3.Zero,
+            ModelTurn,
+            new(creatures.F_GetScaleByCardIdAndUI(petId, enScaleUI.scaleMainInterface))
+        ).Apply(m_avatarGo, Object);
         m_characterAnimation = m_avatarGo.Get<ClipPlayer>();
         m_SMRendererArr = [.. m_avatarGo.GetAllInChildren<ModelRenderer>(true)];
         ResetPosition();
@@ -47,7 +57,8 @@ public sealed class JxPetController : JxCharacterControllerBase
 
     public void ShowName()
     {
-        if (m_petLocalInfo is not { } species) return;
+        if (m_petLocalInfo is not { } species)
+            return;
         RaiseTitle(species.m_petNameHigh);
         m_titleController ??= JxShowNameController.ShowNpcName(species.m_name, m_topShowPoint, 0, false);
     }
@@ -69,7 +80,8 @@ public sealed class JxPetController : JxCharacterControllerBase
     public override bool ResetPosition()
     {
         base.ResetPosition();
-        if (m_playerController == null || followTarget is not { } place) return false;
+        if (m_playerController == null || followTarget is not { } place)
+            return false;
         Object.Position = place.Position;
         Object.SetActive(true);
         SwitchState(CharacterState.IDLE);
@@ -78,7 +90,14 @@ public sealed class JxPetController : JxCharacterControllerBase
 
     public void CheckDistanceForPlayer()
     {
-        if (m_playerController == null || !CheckState(CharacterState.IDLE) || !Object.IsActive || JumpIfLeftBehind() || m_checkDistance <= Slack) return;
+        if (
+            m_playerController == null
+            || !CheckState(CharacterState.IDLE)
+            || !Object.IsActive
+            || JumpIfLeftBehind()
+            || m_checkDistance <= Slack
+        )
+            return;
         CancelCall(CheckDistanceForPlayer);
         CallLater(DelayMove, Hesitation);
     }
@@ -103,7 +122,8 @@ public sealed class JxPetController : JxCharacterControllerBase
 
     protected override void IdleStateEnter()
     {
-        if (followTarget is { } place) Object.Rotation = place.Rotation;
+        if (followTarget is { } place)
+            Object.Rotation = place.Rotation;
         StartRoutine(PlaySpeact);
         StartRoutine(CheckAndDoBlink);
         CallRepeating(CheckDistanceForPlayer, 0, CheckPeriod);
@@ -126,16 +146,22 @@ public sealed class JxPetController : JxCharacterControllerBase
     protected override void PathFindingStateExecute()
     {
         base.PathFindingStateExecute();
-        if (followTarget is not { } place || JumpIfLeftBehind()) return;
+        if (followTarget is not { } place || JumpIfLeftBehind())
+            return;
         MoveSpeed = m_checkDistance > SprintDistance ? SprintSpeed : m_defaultSpeed;
 
         // Aiming before asking keeps it from stopping at every step of a player who walks on.
-        if (m_characterAgent?.SetDestination(place.Position) == true && m_characterAgent.RemainingDistance >= ArrivalDistance) return;
+        if (
+            m_characterAgent?.SetDestination(place.Position) == true
+            && m_characterAgent.RemainingDistance >= ArrivalDistance
+        )
+            return;
         ParkAgent();
         SwitchState(CharacterState.IDLE);
     }
 
-    private bool JumpIfLeftBehind() => (m_checkDistance = CheckTargetDistance(followTarget)) > m_maxRange && ResetPosition();
+    private bool JumpIfLeftBehind() =>
+        (m_checkDistance = CheckTargetDistance(followTarget)) > m_maxRange && ResetPosition();
 
     private void StopFollowing()
     {
@@ -145,7 +171,8 @@ public sealed class JxPetController : JxCharacterControllerBase
 
     private void DelayMove()
     {
-        if (!MoveToTarget(followTarget)) SwitchState(CharacterState.IDLE);
+        if (!MoveToTarget(followTarget))
+            SwitchState(CharacterState.IDLE);
     }
 
     private IEnumerator CheckAndDoBlink() => JxUIAvatarAnimation.Blink(m_SMRendererArr);

@@ -7,9 +7,11 @@ public sealed class JxPetControllerEntity : BaseGameEntity
     private const float MaxRange = 8f;
     private const int UsualSpeed = 7;
     private const float CrossFade = 0.3f;
-    private const int LeastPause = 5, PauseLimit = 10;
+    private const int LeastPause = 5,
+        PauseLimit = 10;
 
-    private static readonly HookedState<JxPetControllerEntity> IdleState = new(pet => pet.IdleStateEnter(), exit: pet => pet.IdleStateExit()),
+    private static readonly HookedState<JxPetControllerEntity> IdleState =
+            new(pet => pet.IdleStateEnter(), exit: pet => pet.IdleStateExit()),
         RunState = new(pet => pet.Play(JxPetController.MoveClip, true), pet => pet.RunStateExecute()),
         ShowState = new(pet => pet.StandOnShow());
 
@@ -30,15 +32,19 @@ public sealed class JxPetControllerEntity : BaseGameEntity
 
     public void MoveToTarget()
     {
-        if (m_PetAgent == null) return;
+        if (m_PetAgent == null)
+            return;
         m_PetAgent.Enabled = true;
-        if (m_PetAgent.SetDestination(PetFollowPos.Position)) m_stateMachine.ChangeState(RunState);
-        else ResetPosition();
+        if (m_PetAgent.SetDestination(PetFollowPos.Position))
+            m_stateMachine.ChangeState(RunState);
+        else
+            ResetPosition();
     }
 
     public void ResetPosition()
     {
-        if (m_PetAgent == null) return;
+        if (m_PetAgent == null)
+            return;
         (m_PetAgent.Enabled, Object.Position) = (false, PetFollowPos.Position);
         Object.SetActive(true);
         m_stateMachine.ChangeState(IdleState);
@@ -60,17 +66,24 @@ public sealed class JxPetControllerEntity : BaseGameEntity
     public void CheckDistanceForPlayer()
     {
         var distance = Vector3.GroundDistance(PetFollowPos.Position, Object.Position);
-        if (!Object.IsActiveInHierarchy || distance <= JxPetController.Slack) return;
+        if (!Object.IsActiveInHierarchy || distance <= JxPetController.Slack)
+            return;
         CancelCall(CheckDistanceForPlayer);
-        if (distance > MaxRange) ResetPosition();
-        else CallLater(MoveToTarget, JxPetController.Hesitation);
+        if (distance > MaxRange)
+            ResetPosition();
+        else
+            CallLater(MoveToTarget, JxPetController.Hesitation);
     }
 
     protected override void OnCreate()
     {
         SetId();
         var player = Object.Parent!.Child("Player");
-        (PetFollowPos, mLookAtPos, m_PetAgent) = (player.Child("PetPos"), player.Child("PetLookAtPos"), Object.Get<NavAgent>());
+        (PetFollowPos, mLookAtPos, m_PetAgent) = (
+            player.Child("PetPos"),
+            player.Child("PetLookAtPos"),
+            Object.Get<NavAgent>()
+        );
         m_PetAgent?.Enabled = false;
         m_SMRendererArr = [.. Object.GetAllInChildren<ModelRenderer>(true)];
         m_stateMachine = new(this);
@@ -79,7 +92,8 @@ public sealed class JxPetControllerEntity : BaseGameEntity
 
     protected override void OnUpdate() => m_stateMachine.SMUpdate();
 
-    private void Play(string clip, bool isLoop) => JxGameEntityUtils.PlayAnimation(PetAnimation, clip, CrossFade, isLoop, 1f);
+    private void Play(string clip, bool isLoop) =>
+        JxGameEntityUtils.PlayAnimation(PetAnimation, clip, CrossFade, isLoop, 1f);
 
     private void IdleStateEnter()
     {
@@ -98,9 +112,12 @@ public sealed class JxPetControllerEntity : BaseGameEntity
 
     private void RunStateExecute()
     {
-        if (Vector3.GroundDistance(PetFollowPos.Parent!.Position, Object.Position) > MaxRange) ResetPosition();
-        else if (m_PetAgent is { Status: PathStatus.Complete, RemainingDistance: >= m_StopDistance }) m_PetAgent.SetDestination(PetFollowPos.Position);
-        else m_stateMachine.ChangeState(IdleState);
+        if (Vector3.GroundDistance(PetFollowPos.Parent!.Position, Object.Position) > MaxRange)
+            ResetPosition();
+        else if (m_PetAgent is { Status: PathStatus.Complete, RemainingDistance: >= m_StopDistance })
+            m_PetAgent.SetDestination(PetFollowPos.Position);
+        else
+            m_stateMachine.ChangeState(IdleState);
     }
 
     private void StandOnShow()

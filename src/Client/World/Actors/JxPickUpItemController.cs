@@ -10,10 +10,13 @@ public class JxPickUpItemController : Component
 
     public virtual void OnPickUpItem(SceneObject? item)
     {
-        if (item != Object || JxSceneMgr.Instance is not { } scene) return;
+        if (item != Object || JxSceneMgr.Instance is not { } scene)
+            return;
         var id = scene.GetPickUpItemId(Object);
-        if (!JxSceneDataMgr.SharedInstance.GetPickItemIsLock(id)) JxPopupWindow.ShowText("BARRIER_REWARD_ITEM_TIPS");
-        else if (id != 0) JxMainPlayerController.SharedInstance?.OnHandlePickUpItem(id, Object);
+        if (!JxSceneDataMgr.SharedInstance.GetPickItemIsLock(id))
+            JxPopupWindow.ShowText("BARRIER_REWARD_ITEM_TIPS");
+        else if (id != 0)
+            JxMainPlayerController.SharedInstance?.OnHandlePickUpItem(id, Object);
     }
 
     protected void WithdrawOffer()
@@ -22,20 +25,26 @@ public class JxPickUpItemController : Component
         Messenger.Broadcast<bool, SceneObject?>(JxMacro.SetInteractive, false, null);
     }
 
-    protected override void OnStart() => m_titleController = JxShowNameController.ShowPlayerName("", m_showPoint ?? Object, 0, false, 0);
+    protected override void OnStart() =>
+        m_titleController = JxShowNameController.ShowPlayerName("", m_showPoint ?? Object, 0, false, 0);
 
     protected override void OnEnable() => Messenger.AddListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnPickUpItem);
 
-    protected override void OnDisable() => Messenger.RemoveListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnPickUpItem);
+    protected override void OnDisable() =>
+        Messenger.RemoveListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnPickUpItem);
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.Object.Tag == JxTagLayer.PlayerTag && JxMainPlayerController.SharedInstance?.CheckState(CharacterState.PATHFINDING) == false)
+        if (
+            other.Object.Tag == JxTagLayer.PlayerTag
+            && JxMainPlayerController.SharedInstance?.CheckState(CharacterState.PATHFINDING) == false
+        )
             Messenger.Broadcast<bool, SceneObject?>(JxMacro.SetInteractive, true, Object);
     }
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (other.Object.Tag == JxTagLayer.PlayerTag) WithdrawOffer();
+        if (other.Object.Tag == JxTagLayer.PlayerTag)
+            WithdrawOffer();
     }
 }

@@ -15,7 +15,9 @@ public partial class JxPlayerControllerBase
 
     private MountRideType m_rideType;
     private int m_mountPetId;
-    private SceneObject? m_SurfingSpray, m_SurfingWalk, m_SurfingIdle;
+    private SceneObject? m_SurfingSpray,
+        m_SurfingWalk,
+        m_SurfingIdle;
 
     public ClipPlayer? RideAnimation => m_mountApp?.PlayerAnimation;
     public bool GetIsRide => m_isRide;
@@ -28,19 +30,27 @@ public partial class JxPlayerControllerBase
     public virtual void ChangeRide(int petId)
     {
         (var last, m_mountPetId) = (m_mountPetId, petId);
-        if (IsSurfing || petId == last && petId != 0) return;
+        if (IsSurfing || petId == last && petId != 0)
+            return;
         UnRide();
         Ride(petId, false);
     }
 
     public void Ride(int petId, bool isUI)
     {
-        if (petId == 0 || m_app == null || m_isRide
+        if (
+            petId == 0
+            || m_app == null
+            || m_isRide
             || JxCharacterDataMgr.SharedInstance.GetLocalCharacter(petId) is not { } species
-            || JxEntityAppearence.CreateAppearence(species.m_modelName, species.m_isFlash, false, isUI) is not { } mount)
+            || JxEntityAppearence.CreateAppearence(species.m_modelName, species.m_isFlash, false, isUI) is not { } mount
+        )
             return;
         (m_mountApp, m_rideType, mount.AppearenceOwner) = (mount, RideTypeOf(species.m_modelName), Object);
-        new Placement(Vector3.Zero, ModelTurn, new(m_rideType == MountRideType.Wispel ? WispelScale : 1)).Apply(mount.Object, Object);
+        new Placement(Vector3.Zero, ModelTurn, new(m_rideType == MountRideType.Wispel ? WispelScale : 1)).Apply(
+            mount.Object,
+            Object
+        );
 
         if (JxPersonalityDataMgr.SharedInstance.MountLocalInfos.Find(row => row.m_petId == petId) is { } steed)
         {
@@ -55,7 +65,8 @@ public partial class JxPlayerControllerBase
 
     public void UnRide()
     {
-        if (m_app == null || m_mountApp is not { } mount) return;
+        if (m_app == null || m_mountApp is not { } mount)
+            return;
         m_mountApp = null;
         MoveSpeed = m_defaultSpeed;
         SetPetMoveSpeed(0);
@@ -66,13 +77,15 @@ public partial class JxPlayerControllerBase
 
     public void PlayMountAnimation(string animName, bool isLoop)
     {
-        if (RideAnimation is { } clips) JxGameEntityUtils.PlayAnimation(clips, animName, CrossFade, isLoop, 1f);
+        if (RideAnimation is { } clips)
+            JxGameEntityUtils.PlayAnimation(clips, animName, CrossFade, isLoop, 1f);
     }
 
     /// <param name="surfingId">The species that carries the player; 0 on landing.</param>
     public void UpdateSceneSurfing(int playerId, int surfingId)
     {
-        if (m_playerInfo?.id != playerId) return;
+        if (m_playerInfo?.id != playerId)
+            return;
         m_surfPetId = surfingId;
         OnSurfingChanged();
     }
@@ -97,8 +110,10 @@ public partial class JxPlayerControllerBase
 
     protected virtual void OnSurfingChanged()
     {
-        if (IsSurfing) F_EnterSurfing();
-        else F_LeverSurfing();
+        if (IsSurfing)
+            F_EnterSurfing();
+        else
+            F_LeverSurfing();
     }
 
     /// <summary>Mounts the surfing creature with a splash.</summary>
@@ -116,16 +131,18 @@ public partial class JxPlayerControllerBase
     protected override void SetMoveStopDistance()
     {
         base.SetMoveStopDistance();
-        if (m_followTarget != null && m_isRide) m_moveStopDistance = RidingStopDistance;
+        if (m_followTarget != null && m_isRide)
+            m_moveStopDistance = RidingStopDistance;
     }
 
-    private static MountRideType RideTypeOf(string modelName) => modelName switch
-    {
-        "rb_monster_dormo" => MountRideType.Dormo,
-        "rb_monster_marevast" or "rb_monster_floewal" or "rb_monster_tempestrake" => MountRideType.Marevast,
-        "rb_monster_wispel" => MountRideType.Wispel,
-        _ => MountRideType.None,
-    };
+    private static MountRideType RideTypeOf(string modelName) =>
+        modelName switch
+        {
+            "rb_monster_dormo" => MountRideType.Dormo,
+            "rb_monster_marevast" or "rb_monster_floewal" or "rb_monster_tempestrake" => MountRideType.Marevast,
+            "rb_monster_wispel" => MountRideType.Wispel,
+            _ => MountRideType.None,
+        };
 
     /// <summary>Puts the player's model on the mount or on the ground, and starts the clips that suit.</summary>
     private void SeatRider()
@@ -134,21 +151,34 @@ public partial class JxPlayerControllerBase
         if (m_mountApp == null)
             JxEntityAppearence.SetChildParent(rider, Object, Vector3.Zero, Vector3.One, ModelTurn, null);
         else // The rider keeps his size on an enlarged mount.
-            m_mountApp.AddChildAtPoint(rider, Vector3.Zero, Vector3.One / m_mountApp.Object.LocalScale, SeatAngles, SeatBone);
+            m_mountApp.AddChildAtPoint(
+                rider,
+                Vector3.Zero,
+                Vector3.One / m_mountApp.Object.LocalScale,
+                SeatAngles,
+                SeatBone
+            );
         rider.Get<BlobShadow>()?.Enabled = !m_isRide;
         ChangeLayer(m_playerType);
 
-        if (CheckState(CharacterState.PATHFINDING)) HandleEnterRun();
-        else SwitchState(CharacterState.IDLE);
+        if (CheckState(CharacterState.PATHFINDING))
+            HandleEnterRun();
+        else
+            SwitchState(CharacterState.IDLE);
     }
 
     private void PlayRiding(bool isMoving)
     {
-        const string Resting = "mounts_idle", Moving = "mounts_move";
+        const string Resting = "mounts_idle",
+            Moving = "mounts_move";
         var gait = isMoving ? Moving : Resting;
-        if (IsSurfing) ShowWake(isMoving, !isMoving);
+        if (IsSurfing)
+            ShowWake(isMoving, !isMoving);
         PlayMountAnimation(gait, true);
-        PlayAnimation(m_rideType == MountRideType.None ? Resting : $"{m_rideType.ToString().ToLowerInvariant()}_{gait}", true);
+        PlayAnimation(
+            m_rideType == MountRideType.None ? Resting : $"{m_rideType.ToString().ToLowerInvariant()}_{gait}",
+            true
+        );
     }
 
     private void ShowWake(bool moving, bool resting)
@@ -159,7 +189,11 @@ public partial class JxPlayerControllerBase
 
     private void CreateSurfingEffects()
     {
-        (m_SurfingSpray, m_SurfingWalk, m_SurfingIdle) = (Hidden("Effects/Maps/1100045"), Hidden("Effects/Maps/1100046"), Hidden("Effects/Maps/1100047"));
+        (m_SurfingSpray, m_SurfingWalk, m_SurfingIdle) = (
+            Hidden("Effects/Maps/1100045"),
+            Hidden("Effects/Maps/1100046"),
+            Hidden("Effects/Maps/1100047")
+        );
         m_SurfingWalk?.LocalEulerAngles = ModelTurn;
 
         SceneObject? Hidden(string path)

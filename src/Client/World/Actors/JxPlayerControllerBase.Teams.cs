@@ -27,26 +27,35 @@ public partial class JxPlayerControllerBase
             return;
         }
         SwitchState(CharacterState.TEAM);
-        if (isCaptain) ShowTeamFlag();
+        if (isCaptain)
+            ShowTeamFlag();
     }
 
     /// <summary>A member leaves the party only through <see cref="SetTeamState"/>.</summary>
     public override void SwitchState(CharacterState state)
     {
-        if (!IsTeamMember()) base.SwitchState(state);
+        if (!IsTeamMember())
+            base.SwitchState(state);
     }
 
     protected override void TeamStateEnter()
     {
-        if (!Captain && GetCurCaptain != null) (m_preMoveSpeed, MoveSpeed) = (MoveSpeed, GetCurCaptain.MoveSpeed);
+        if (!Captain && GetCurCaptain != null)
+            (m_preMoveSpeed, MoveSpeed) = (MoveSpeed, GetCurCaptain.MoveSpeed);
     }
 
     protected override void TeamStateExecute()
     {
-        if (Captain || GetCurCaptain.OrNull() is not { } captain) return;
+        if (Captain || GetCurCaptain.OrNull() is not { } captain)
+            return;
         var gap = CheckTargetDistance(captain.Object);
-        if (gap > m_maxRange && captain is JxOtherPlayerController remote
-            && remote.GetMoveTargetPos() is var reported && reported != Vector3.Zero && reported != remote.Object.Position)
+        if (
+            gap > m_maxRange
+            && captain is JxOtherPlayerController remote
+            && remote.GetMoveTargetPos() is var reported
+            && reported != Vector3.Zero
+            && reported != remote.Object.Position
+        )
         {
             remote.Object.Position = reported;
             remote.ResetPosition();
@@ -67,7 +76,8 @@ public partial class JxPlayerControllerBase
 
     protected override void TeamStateExit()
     {
-        if (m_preMoveSpeed > 0) MoveSpeed = m_preMoveSpeed;
+        if (m_preMoveSpeed > 0)
+            MoveSpeed = m_preMoveSpeed;
         (GetCurCaptain, m_followTarget, m_preMoveSpeed) = (null, null, 0);
     }
 }

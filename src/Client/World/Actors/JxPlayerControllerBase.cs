@@ -27,19 +27,23 @@ public partial class JxPlayerControllerBase : JxCharacterControllerBase
 
     public virtual void Init(PlayerSceneInfo? info)
     {
-        if (info == null) return;
+        if (info == null)
+            return;
         (m_playerInfo, m_followingPetId) = (info, info.followingPetId);
         m_playerType = info.id == JxPlayer.sharedInstance.GetId() ? PlayerType.MianPlayer : PlayerType.OtherPlayer;
         CreateAvatar(info.modelName, 0, false);
         ChangeFollowPet(info.followingPetId);
-        if (!m_isRide) SetTitleShowPoint();
+        if (!m_isRide)
+            SetTitleShowPoint();
         ShowName(IsOwn, info.badgeId);
         ChangeLayer(m_playerType);
 
         m_surfPetId = info.surfPetId;
         ChangeRide(JxSceneMgr.MountCreatureOf(info.mountingPetId));
-        if (IsSurfing) F_EnterSurfing();
-        if (IsOwn) SurfingMgr.GetInstance().SetSurfingType(IsSurfing);
+        if (IsSurfing)
+            F_EnterSurfing();
+        if (IsOwn)
+            SurfingMgr.GetInstance().SetSurfingType(IsSurfing);
         StartRoutine(InitNavmesh);
     }
 
@@ -48,7 +52,8 @@ public partial class JxPlayerControllerBase : JxCharacterControllerBase
     {
         if (m_app == null || m_avatarName != modelName)
         {
-            if (JxEntityAppearence.CreateAppearence(modelName, isFlash, true, isUI) is not { } model) return false;
+            if (JxEntityAppearence.CreateAppearence(modelName, isFlash, true, isUI) is not { } model)
+                return false;
             m_app?.ClearAll();
             (m_app, m_avatarName, m_avatarGo) = (model, modelName, model.Object);
         }
@@ -57,36 +62,49 @@ public partial class JxPlayerControllerBase : JxCharacterControllerBase
         return true;
     }
 
-    public override bool ChangeAvatar(string modelName) => !string.IsNullOrEmpty(modelName) && CreateAvatar(modelName, 0, false);
+    public override bool ChangeAvatar(string modelName) =>
+        !string.IsNullOrEmpty(modelName) && CreateAvatar(modelName, 0, false);
 
     public virtual void ShowName(bool isSelf, int titleId)
     {
-        if (m_playerInfo is not { } info) return;
+        if (m_playerInfo is not { } info)
+            return;
         if (m_titleController == null)
-            m_titleController = JxShowNameController.ShowPlayerName(info.name ?? "", m_topShowPoint, titleId, isSelf, info.type);
+            m_titleController = JxShowNameController.ShowPlayerName(
+                info.name ?? "",
+                m_topShowPoint,
+                titleId,
+                isSelf,
+                info.type
+            );
         else
             ShowName(isSelf, titleId, info.type);
     }
 
-    public virtual void ShowName(bool isSelf, int titleId, int playerType) => GetNameController?.InitPlayerName(m_playerInfo?.name ?? "", titleId, isSelf, playerType);
+    public virtual void ShowName(bool isSelf, int titleId, int playerType) =>
+        GetNameController?.InitPlayerName(m_playerInfo?.name ?? "", titleId, isSelf, playerType);
 
     public virtual void ChangeTitle(int titleId) => GetNameController?.ShowPlayerTitle(titleId);
 
     /// <param name="playerId">0 stands for the local player.</param>
     public void UpdateScenePlayerHeadTitle(int playerId, int titleId)
     {
-        if (playerId == 0 ? IsOwn : playerId == GetPlayerId()) GetNameController?.ShowPlayerHeadTitle(titleId);
+        if (playerId == 0 ? IsOwn : playerId == GetPlayerId())
+            GetNameController?.ShowPlayerHeadTitle(titleId);
     }
 
     /// <summary>A surfing player's follower appears only on landing.</summary>
     public virtual void ChangeFollowPet(int petId)
     {
-        if (JxFunctionOpenDataMgr.IsFuncOpen(FuncType.E_CLOSE_FOLLOWER)) return;
+        if (JxFunctionOpenDataMgr.IsFuncOpen(FuncType.E_CLOSE_FOLLOWER))
+            return;
         m_followingPetId = petId;
-        if (IsSurfing || m_petController.OrNull()?.GetPetId() == petId) return;
+        if (IsSurfing || m_petController.OrNull()?.GetPetId() == petId)
+            return;
         DismissFollower();
         m_petController = JxCharacterControllerMgr.CreatePetEntity(petId, this);
-        if (m_petController?.GetLocalInfo() is not { } species || PetIdlePos == null) return;
+        if (m_petController?.GetLocalInfo() is not { } species || PetIdlePos == null)
+            return;
         PetIdlePos.LocalPosition = PetIdlePos.LocalPosition.WithZ(-FollowerGap - species.m_cityModelScale);
         m_petController.ResetPosition();
     }
@@ -99,15 +117,19 @@ public partial class JxPlayerControllerBase : JxCharacterControllerBase
     protected virtual void HandleEnterRun()
     {
         StopRoutine(PlaySpeact);
-        if (m_isRide) PlayRiding(isMoving: true);
-        else PlayAnimation(RunClip, true);
+        if (m_isRide)
+            PlayRiding(isMoving: true);
+        else
+            PlayAnimation(RunClip, true);
     }
 
     protected virtual void HandleEnterIdle()
     {
         StopRoutine(PlaySpeact);
-        if (m_isRide) PlayRiding(isMoving: false);
-        else StartRoutine(PlaySpeact);
+        if (m_isRide)
+            PlayRiding(isMoving: false);
+        else
+            StartRoutine(PlaySpeact);
     }
 
     protected override void OnAwake()

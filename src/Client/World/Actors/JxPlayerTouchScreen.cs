@@ -5,8 +5,11 @@ public sealed class JxPlayerTouchScreen : Component
 {
     private const float LongPressSeconds = 0.1f;
 
-    [Bound] private SceneObject m_bgCollider = null!;
-    [Bound] private Camera m_camera = null!;
+    [Bound]
+    private SceneObject m_bgCollider = null!;
+
+    [Bound]
+    private Camera m_camera = null!;
 
     protected override void OnCreate()
     {
@@ -29,7 +32,8 @@ public sealed class JxPlayerTouchScreen : Component
 
     private void Report(bool isLongPress)
     {
-        if (m_camera.Enabled) Messenger.Broadcast(JxMacro.CST_PLAYER_ON_TOUCH_SCREEN, new Vector3(Input.PointerPosition, 0), isLongPress);
+        if (m_camera.Enabled)
+            Messenger.Broadcast(JxMacro.CST_PLAYER_ON_TOUCH_SCREEN, new Vector3(Input.PointerPosition, 0), isLongPress);
     }
 
     private void DoOnClickEvent() => Report(isLongPress: false);
@@ -37,7 +41,8 @@ public sealed class JxPlayerTouchScreen : Component
     private void DoOnPressEvent(SceneObject go, bool isDown)
     {
         EndLongPress();
-        if (isDown) StartRoutine(DoLongPressEvent);
+        if (isDown)
+            StartRoutine(DoLongPressEvent);
     }
 
     private IEnumerator DoLongPressEvent()

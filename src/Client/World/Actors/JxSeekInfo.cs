@@ -7,7 +7,15 @@ public sealed class JxSeekInfo(JxMainPlayerController m_mainPlayer)
     private int m_seekId;
     private TaskData? m_taskData;
 
-    public enum SeekInfoType { None, Task, Grass, InteractiveObject, Emeny, Npc }
+    public enum SeekInfoType
+    {
+        None,
+        Task,
+        Grass,
+        InteractiveObject,
+        Emeny,
+        Npc,
+    }
 
     public SeekInfoType GetCurrentType() => m_seekType;
 
@@ -18,13 +26,14 @@ public sealed class JxSeekInfo(JxMainPlayerController m_mainPlayer)
     public void SetInfoType(TaskData taskData) => (m_seekType, m_taskData) = (SeekInfoType.Task, taskData);
 
     /// <returns>Whether the player has set off.</returns>
-    public bool ExecuteSeek() => m_seekType switch
-    {
-        SeekInfoType.Task => m_mainPlayer.TaskPathFinding(m_taskData),
-        SeekInfoType.Grass => m_mainPlayer.MoveToGrassArea(m_seekId, null),
-        SeekInfoType.InteractiveObject => m_mainPlayer.MoveToInteractiveObject(0, m_seekId, null),
-        SeekInfoType.Emeny => m_mainPlayer.MoveToTarget(m_seekId),
-        SeekInfoType.Npc => m_mainPlayer.SeekNpc(m_seekId, false),
-        _ => false,
-    };
+    public bool ExecuteSeek() =>
+        m_seekType switch
+        {
+            SeekInfoType.Task => m_mainPlayer.TaskPathFinding(m_taskData),
+            SeekInfoType.Grass => m_mainPlayer.MoveToGrassArea(m_seekId, null),
+            SeekInfoType.InteractiveObject => m_mainPlayer.MoveToInteractiveObject(0, m_seekId, null),
+            SeekInfoType.Emeny => m_mainPlayer.MoveToTarget(m_seekId),
+            SeekInfoType.Npc => m_mainPlayer.SeekNpc(m_seekId, false),
+            _ => false,
+        };
 }

@@ -7,7 +7,8 @@ public sealed class JxTaskPickUpItemController : JxPickUpItemController
 
     public override void OnPickUpItem(SceneObject? item)
     {
-        if (item != Object) return;
+        if (item != Object)
+            return;
         WithdrawOffer();
         JxMainPlayerController.SharedInstance?.F_PickUpTaskItem(Object);
         CallLater(ClearPickUp, CollectSeconds);

@@ -1,4 +1,10 @@
 namespace Fernreach.Client.World.Actors;
 
 /// <summary>How a rider sits on a mount.</summary>
-public enum MountRideType { None, Dormo, Marevast, Wispel }
+public enum MountRideType
+{
+    None,
+    Dormo,
+    Marevast,
+    Wispel,
+}

@@ -24,18 +24,25 @@ public sealed class JxFollowPlayer : Component
     {
         Messenger.AddListener(JxMacro.CST_BATTLE_OPEN_SCENE, DoOpenBattleSceneEvent);
         Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, DoCloseBattleSceneEvent);
-        if (Object.Get<Camera>() is not { } camera) return;
+        if (Object.Get<Camera>() is not { } camera)
+            return;
         camera.Depth = CameraDepth;
         JxAppManager.SetCameraViewportRect(camera);
     }
 
     protected override void OnUpdate()
     {
-        if (Player is not { } player) return;
+        if (Player is not { } player)
+            return;
         var place = player.Position + OffsetPos;
-        Object.Position = IsInRoom && m_PosLimit is { } room
-            ? new(Maths.Clamp(place.X, room.m_Left, room.m_Right), place.Y, Maths.Clamp(place.Z, room.m_Down, room.m_Up))
-            : place;
+        Object.Position =
+            IsInRoom && m_PosLimit is { } room
+                ? new(
+                    Maths.Clamp(place.X, room.m_Left, room.m_Right),
+                    place.Y,
+                    Maths.Clamp(place.Z, room.m_Down, room.m_Up)
+                )
+                : place;
     }
 
     protected override void OnDestroy()

@@ -1,7 +1,14 @@
 namespace Fernreach.Client.World.Models;
 
 /// <summary>The slots of an assembled model.</summary>
-public enum EquipMentPart { EquipMent_Base, EquipMent_Body, EquipMent_Eye, EquipMent_Fish, EquipMent_Max }
+public enum EquipMentPart
+{
+    EquipMent_Base,
+    EquipMent_Body,
+    EquipMent_Eye,
+    EquipMent_Fish,
+    EquipMent_Max,
+}
 
 /// <summary>What one slot of an assembled model holds.</summary>
 public sealed class AppearencePartInfo(EquipMentPart part, string modleName, string bindingPoint, int isFlash)

@@ -10,16 +10,23 @@ public sealed class JxMainHeroChecker : Component
 
     private static readonly string[] Skins = ["ranger", "mariner", "aviator", "stargazer", "frostwalker"];
     private static readonly string[] Townsfolk =
-        "nurse gymguide guide shopkeeper professor miller granny boy girl farmer angler hiker scholar brawler mystic smith rival rogue captain champion".Split(' ');
+        "nurse gymguide guide shopkeeper professor miller granny boy girl farmer angler hiker scholar brawler mystic smith rival rogue captain champion".Split(
+            ' '
+        );
 
     public List<string> m_CharacterName = [];
 
     /// <summary>Degrees of turn for a unit of pointer movement.</summary>
     public float m_Speed = 20f;
 
-    [Bound] private SceneObject m_AvatarNode = null!;
-    [Bound] private SceneObject m_AnimationBth = null!;
-    [Bound] private Grid m_AnimationBthGrid = null!;
+    [Bound]
+    private SceneObject m_AvatarNode = null!;
+
+    [Bound]
+    private SceneObject m_AnimationBth = null!;
+
+    [Bound]
+    private Grid m_AnimationBthGrid = null!;
 
     private JxEntityAppearence? m_CurrentAvatar;
     private int m_CurrentIndex;
@@ -33,12 +40,18 @@ public sealed class JxMainHeroChecker : Component
 
     public void OnRotatePress(bool isDown) => m_RotateIsPress = isDown;
 
-    public void AnimationBthOnClick(SceneObject go) => m_CurrentAvatar?.PlayerAnimation?.CrossFade(go.Child<Label>("Label").Text, 0.3f);
+    public void AnimationBthOnClick(SceneObject go) =>
+        m_CurrentAvatar?.PlayerAnimation?.CrossFade(go.Child<Label>("Label").Text, 0.3f);
 
     protected override void OnCreate()
     {
         ShareInstance = this;
-        m_CharacterName.AddRange([Heroes.MaleModel, Heroes.FemaleModel, .. Skins.Select(name => "rbg_hero_" + name), .. Townsfolk.Select(name => "rbg_npc_" + name)]);
+        m_CharacterName.AddRange([
+            Heroes.MaleModel,
+            Heroes.FemaleModel,
+            .. Skins.Select(name => "rbg_hero_" + name),
+            .. Townsfolk.Select(name => "rbg_npc_" + name),
+        ]);
         Show(m_CurrentIndex);
     }
 

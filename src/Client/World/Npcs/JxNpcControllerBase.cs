@@ -16,8 +16,11 @@ public partial class JxNpcControllerBase : JxCharacterControllerBase
 
     public void FastSkillNpc() => Pending.Feature();
 
-public void Init(JxLocalNpc npc, SceneObject npcGo, List<TaskData> tasks) => Pending.Feature();
-public void VisitNpc() => Pending.Feature();
-public void CheckTaskTitleShow() => Pending.Feature();
-public void ChangeCharacterCentreState() => Pending.Feature();
+    public void Init(JxLocalNpc npc, SceneObject npcGo, List<TaskData> tasks) => Pending.Feature();
+
+    public void VisitNpc() => Pending.Feature();
+
+    public void CheckTaskTitleShow() => Pending.Feature();
+
+    public void ChangeCharacterCentreState() => Pending.Feature();
 }

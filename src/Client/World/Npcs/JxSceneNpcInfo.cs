@@ -15,8 +15,11 @@ public partial class JxSceneNpcInfo(RbMapNpcInfo mapNpcInfo, JxLocalNpc npcInfo,
 
     public void Clear() => Pending.Feature();
 
-public SceneObject GetNpcPosition() => Pending.Feature(createGo);
-public Vector3 GetBasePosition() => createGo.Position;
-public void CreateNpcEntity() => Pending.Feature();
-public void ClearNpcEntity() => Pending.Feature();
+    public SceneObject GetNpcPosition() => Pending.Feature(createGo);
+
+    public Vector3 GetBasePosition() => createGo.Position;
+
+    public void CreateNpcEntity() => Pending.Feature();
+
+    public void ClearNpcEntity() => Pending.Feature();
 }

@@ -3,7 +3,7 @@ namespace Fernreach.Client.World.Npcs;
 /// <summary>The bar that fills while something is collected.</summary>
 public partial class JxShowTitleBarController : Component
 {
-public static JxShowTitleBarController? Instance => Pending.Feature<JxShowTitleBarController?>(null);
+    public static JxShowTitleBarController? Instance => Pending.Feature<JxShowTitleBarController?>(null);
 
-public void Show(SceneObject target, Callback finished) => Pending.Feature();
+    public void Show(SceneObject target, Callback finished) => Pending.Feature();
 }

@@ -2,7 +2,9 @@ namespace Fernreach.Dev.Gallery.Actors;
 
 public static class ActorsGallery
 {
-    private const int Dormo = 170100012, Wispel = 170100055, Calderax = 170100006;
+    private const int Dormo = 170100012,
+        Wispel = 170100055,
+        Calderax = 170100006;
 
     private static JxMainPlayerController Hero => JxMainPlayerController.SharedInstance!;
 
@@ -20,14 +22,24 @@ public static class ActorsGallery
 
     [Shown]
     public static void FieldEnemy() =>
-        JxSceneMgr.Instance!.AddEnemy([new() { id = 1, enemyId = Sparring.Calderax, petId = Calderax, x = Hero.Object.Position.X + 4, z = Hero.Object.Position.Z }]);
+        JxSceneMgr.Instance!.AddEnemy([
+            new()
+            {
+                id = 1,
+                enemyId = Sparring.Calderax,
+                petId = Calderax,
+                x = Hero.Object.Position.X + 4,
+                z = Hero.Object.Position.Z,
+            },
+        ]);
 
     [Shown(Seconds = 2)]
     public static void OpenGrass(Game game)
     {
         var patch = game.Read(() => JxSceneDataMgr.SharedInstance.m_grassInfoList.First(row => row.m_obvious));
         game.Run(() => JxSceneDataMgr.TransmitToTargetForSceneId(patch.m_belongCheckPoint))
-            .WaitFor(() => JxSceneDataMgr.currentSceneId == patch.m_belongCheckPoint).OnFoot();
+            .WaitFor(() => JxSceneDataMgr.currentSceneId == patch.m_belongCheckPoint)
+            .OnFoot();
         game.PlaceAt(game.Read(() => JxSceneMgr.Instance!.GetGrassArea(patch.m_grassId)!.Position) + Vector3.Right * 5);
     }
 
@@ -37,6 +49,11 @@ public static class ActorsGallery
     private static void OnWater(this JxMainPlayerController hero)
     {
         hero.m_IsTpWater = true;
-        hero.SetPosition(Placement.Of(RbMapDataMgr.LocalMapInfo!.m_WaterInfo.MaxBy(water => Placement.Of(water).Scale.Length())!).Position.WithY(0), 120);
+        hero.SetPosition(
+            Placement
+                .Of(RbMapDataMgr.LocalMapInfo!.m_WaterInfo.MaxBy(water => Placement.Of(water).Scale.Length())!)
+                .Position.WithY(0),
+            120
+        );
     }
 }
