@@ -142,8 +142,8 @@ public partial class JxAppManager
             case ProtocolId.E_GET_FORMATIONS_1501 when msg.Ok:
                 JxTeamsData.SharedInstance.SetTeams(msg.Read<GetFormationsSC>());
                 break;
-            case ProtocolId.E_UPDATE_FORMATION_1502 when msg.Accept():
-                JxTeamsData.SharedInstance.UpdateAllRealData();
+            case ProtocolId.E_UPDATE_FORMATION_1502:
+                JxTeamsData.SharedInstance.SettleSave(msg.Accept());
                 break;
             case ProtocolId.E_PLAYERSELECT_2300
                 when msg.Accept(out SkinInfoSyncS skins) && skins.readInfo is { } unread:

@@ -67,7 +67,7 @@ public sealed partial class JxTaskController
         (Numbered(38), JxRealPvpWindow.Create),
         (Numbered(52), () => GetInstance().Open(TaskWindowOpenType.REWARD)),
         (Numbered(11), () => JxPVEPreparePanel.Create(null)),
-        (Numbered(79), () => JxCharacterWindow.Create(0)),
+        (Numbered(79), () => JxCharacterWindow.Create()),
         (Numbered(66), () => JxCharacterWindow.CreateForComputer()),
         (Numbered(42), () => JxPopupWindow.ShowText("TASK_JUMP_TIPS_2")),
         (Numbered(59), () => JxPopupWindow.ShowText("TASK_JUMP_TIPS_1")),

@@ -1,0 +1,83 @@
+namespace Fernreach.Client.Creatures.Details;
+
+/// <summary>Asks for a creature's nickname.</summary>
+public class JxUIPetNameFixed : Component
+{
+    private const int NameLimit = 5;
+    private static JxUIPetNameFixed? m_Instance;
+
+    [Bound] public Label m_TitleLabel = null!;
+    [Bound] public Label m_ButtonRightLabel = null!;
+    [Bound] public TextInput m_LabelInput = null!;
+    [Bound] public SceneObject m_cancelButton = null!;
+    [Bound] public SceneObject m_crystalLabel = null!;
+
+    private Action? m_LeftAction;
+    private Action? m_RightAction;
+    private long m_Id;
+    private string mDefaultName = "";
+
+    public static JxUIPetNameFixed? Instance => m_Instance.OrNull();
+
+    private static bool IsNamingForced => JxFunctionOpenDataMgr.IsFuncOpen(FuncType.E_FORCE_RENAME_CHARACTER);
+
+    public static void OpenFor(Card card) => F_Create(card.id, JxCharacterDataMgr.GetNameByCard(card), Localization.Get("SYS_CON15"), Localization.Get("ACTIVITY_TITLE_560"));
+
+    public static JxUIPetNameFixed F_Create(long id, string petName) => F_Create(id, petName, Localization.Get("SYS_CON15"), Localization.Get("CONFIRM"));
+
+    public static JxUIPetNameFixed F_Create(long id, string petName, string titleName, string buttonRightName, Action? leftAction = null, Action? rightAction = null)
+    {
+        var frame = ResourceMgr.CreateUiPrefab<JxUIPetNameFixed>("ModifyNameFrame");
+        (frame.m_Id, frame.m_LeftAction, frame.m_RightAction) = (id, leftAction, rightAction);
+        (frame.m_TitleLabel.Text, frame.m_ButtonRightLabel.Text) = (titleName, buttonRightName);
+
+        // The limit is on what is typed: a species name may be longer.
+        frame.m_LabelInput.Limit = Math.Max(NameLimit, petName.Length);
+        frame.m_LabelInput.Text = frame.mDefaultName = petName;
+        frame.m_LabelInput.Limit = NameLimit;
+        frame.m_cancelButton.SetActive(!IsNamingForced);
+        return frame;
+    }
+
+    /// <summary>Has the player name a creature that has just been obtained.</summary>
+    public static void ForceRenameProc(Card cardInfo, bool useCardsName)
+    {
+        var name = useCardsName && cardInfo.name != "" ? cardInfo.name : JxCharacterDataMgr.SpeciesOf(cardInfo)?.m_name;
+        if (IsNamingForced && JxTutorialMgr.m_isTutorialIdle && !string.IsNullOrEmpty(name))
+            F_Create(cardInfo.id, name);
+    }
+
+    public void F_OnClose() => Object.Destroy();
+
+    protected override void OnCreate()
+    {
+        m_Instance = this;
+        m_crystalLabel.SetActive(!JxPlatformDataMgr.SharedInstance.IsDoubleModels());
+        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+    }
+
+    protected override void OnDestroy() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+
+    private void OnConfirmButton()
+    {
+        var name = m_LabelInput.Text;
+        if (name == mDefaultName)
+        {
+            F_OnClose();
+            return;
+        }
+        if (name == "")
+            JxPopupWindow.ShowText("INPUT_NAME_INVALID");
+        else
+            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CHARACTER_RENAME_1424, new CardChangeNameCS { cardId = m_Id, newName = name });
+        m_RightAction?.Invoke();
+    }
+
+    private void OnCancelButton() { m_LeftAction?.Invoke(); F_OnClose(); }
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        if (msg is { msgType: ProtocolId.E_CHARACTER_RENAME_1424, Ok: true })
+            F_OnClose();
+    }
+}

@@ -1,0 +1,15 @@
+namespace Fernreach.Client.Creatures.Details;
+
+/// <summary>One of the six stats as a list shows it.</summary>
+public sealed record StatLine(string Key, string Icon, Func<JxCharacterAbility, int> Of)
+{
+    public static readonly StatLine[] All =
+    [
+        new("HP_EX", "NG_Icon_1", stats => stats.m_hp),
+        new("PHYSICAL_DMG_EX", "NG_Icon_2", stats => stats.m_physicalDmg),
+        new("MAGICAL_DMG_EX", "NG_Icon_4", stats => stats.m_magicalDmg),
+        new("PHYSICAL_DEF_EX", "NG_Icon_3", stats => stats.m_physicalDef),
+        new("MAGICAL_DEF_EX", "NG_Icon_5", stats => stats.m_magicalDef),
+        new("SPEED_EX", "NG_Icon_6", stats => stats.m_speed),
+    ];
+}

@@ -1,0 +1,36 @@
+namespace Fernreach.Client.Items.Equipment;
+
+/// <summary>An item that the shown creature holds; a tap offers to change it.</summary>
+public class JxEquipmentTakeSlot : JxUIItemBaseSlot
+{
+    public const int Left = 1;
+    public const int Right = 2;
+
+    public JxCharacterShowPanel? m_showPanel;
+    public Label? AddTxt;
+    private Card? m_cardInfo;
+    private int m_itemIndex;
+
+    public void Show(Card card, int itemId, int side)
+    {
+        Object.SetActive(true);
+        Create(itemId);
+        HideAmountLabel(true);
+        SetInfo(card, side);
+    }
+
+    public void SetInfo(Card card, int itemIndex)
+    {
+        (m_cardInfo, m_itemIndex) = (card, itemIndex);
+        var held = itemIndex == Left ? null : card.equipments.Find(item => item.pos != Left);
+        var grade = JxItemDataMgr.SharedInstance.GetEquipmentEffectList().Find(row => row.m_itemId == held?.itemId)?.m_strengtheningGrade;
+        AddTxt?.Object.SetActive(grade > 0);
+        AddTxt?.Text = $"+{grade}";
+    }
+
+    protected override void ClickHandler()
+    {
+        if (m_cardInfo != null)
+            m_showPanel?.ChooseHeldItem(m_itemIndex);
+    }
+}
