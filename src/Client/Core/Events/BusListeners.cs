@@ -5,15 +5,35 @@ public sealed class BusListeners
 {
     private Action? _leave;
 
-    public BusListeners Add(JxMacro id, Callback listener) { Messenger.AddListener(id, listener); return Until(() => Messenger.RemoveListener(id, listener)); }
+    public BusListeners Add(JxMacro id, Callback listener)
+    {
+        Messenger.AddListener(id, listener);
+        return Until(() => Messenger.RemoveListener(id, listener));
+    }
 
-    public BusListeners Add<T>(JxMacro id, Callback<T> listener) { Messenger.AddListener(id, listener); return Until(() => Messenger.RemoveListener(id, listener)); }
+    public BusListeners Add<T>(JxMacro id, Callback<T> listener)
+    {
+        Messenger.AddListener(id, listener);
+        return Until(() => Messenger.RemoveListener(id, listener));
+    }
 
-    public BusListeners Add<T, TSecond>(JxMacro id, Callback<T, TSecond> listener) { Messenger.AddListener(id, listener); return Until(() => Messenger.RemoveListener(id, listener)); }
+    public BusListeners Add<T, TSecond>(JxMacro id, Callback<T, TSecond> listener)
+    {
+        Messenger.AddListener(id, listener);
+        return Until(() => Messenger.RemoveListener(id, listener));
+    }
 
     public BusListeners AddReplies(Callback<RspMsgCntx> listener) => Add(JxMacro.CST_NETWORK_CMD, listener);
 
-    public void Clear() { _leave?.Invoke(); _leave = null; }
+    public void Clear()
+    {
+        _leave?.Invoke();
+        _leave = null;
+    }
 
-    private BusListeners Until(Action leave) { _leave += leave; return this; }
+    private BusListeners Until(Action leave)
+    {
+        _leave += leave;
+        return this;
+    }
 }

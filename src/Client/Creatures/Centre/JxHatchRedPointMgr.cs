@@ -14,7 +14,11 @@ public class JxHatchRedPointMgr
 
     private void NetworkProc(RspMsgCntx msg)
     {
-        if (msg.msgType != ProtocolId.E_HATCH_EGG_RED_POINT_252093 || !msg.Accept(out IncubatorRedPointSC eggs) || eggs.cardIds.Count == 0)
+        if (
+            msg.msgType != ProtocolId.E_HATCH_EGG_RED_POINT_252093
+            || !msg.Accept(out IncubatorRedPointSC eggs)
+            || eggs.cardIds.Count == 0
+        )
             return;
         IsShowRedPoint = true;
         Messenger.Broadcast(JxMacro.E_HATCH_COMPUTER_RED_POINT);

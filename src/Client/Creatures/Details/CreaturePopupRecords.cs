@@ -20,13 +20,23 @@ public class WP_SkillCommendData() : CreaturePopupData("SkillRecommendWindow");
 
 public class WP_UpgradeData() : CreaturePopupData("Characters/Upgrade/UpgradePupop");
 
-public class WP_ExpData() : CreaturePopupData("ExpWindow") { public OnClick? v_OnClickCancel; }
-
-public class WP_StudySkillData() : CreaturePopupData("SkillStudyWindow") { public bool v_isSkill; public bool v_isPetComment; public bool v_isSelfSkill; }
-
-public class WP_EvolutionData : WindowPopupModeBase
+public class WP_ExpData() : CreaturePopupData("ExpWindow")
 {
-    public Card v_ShowCard = null!;
+    public OnClick? v_OnClickCancel;
+}
 
-    public override string v_PrefabPath => "evolutionpupop";
+public class WP_StudySkillData() : CreaturePopupData("SkillStudyWindow")
+{
+    public bool v_isSkill;
+    public bool v_isPetComment;
+    public bool v_isSelfSkill;
+}
+
+public class WP_EvolutionData() : CreaturePopupData("evolutionpupop")
+{
+    public Card v_ShowCard
+    {
+        get => v_Card;
+        set => v_Card = value;
+    }
 }

@@ -7,8 +7,11 @@ public class ExpController : Component
     private const float FillSpeed = 2;
     private const float SettleSpeed = 5;
 
-    [Bound] public Label m_Exp = null!;
-    [Bound] public Slider m_ExpProgress = null!;
+    [Bound]
+    public Label m_Exp = null!;
+
+    [Bound]
+    public Slider m_ExpProgress = null!;
     private float oldExp;
 
     public void F_SetModel(int current, int total, bool isAnimated, bool bIsLvUp, int old)

@@ -4,8 +4,11 @@ public partial class JxCharacterShowPanel
 {
     private const float EquipDelay = 0.15f;
 
-    [Bound] public JxEquipmentTakeSlot m_leftItemSlot = null!;
-    [Bound] public JxEquipmentTakeSlot m_rightItemSlot = null!;
+    [Bound]
+    public JxEquipmentTakeSlot m_leftItemSlot = null!;
+
+    [Bound]
+    public JxEquipmentTakeSlot m_rightItemSlot = null!;
 
     // The block that counts breedings is optional.
     public Label? m_HatchState01;
@@ -23,7 +26,12 @@ public partial class JxCharacterShowPanel
     public void F_SetHatchState(bool isShow) => m_HatchState01?.Object.Parent?.SetActive(isShow);
 
     public void ChooseHeldItem(int side) =>
-        JxChooseEquipmentWindow.Create(JxChooseEquipmentWindow.EquipmentType.E_Consume, side == JxEquipmentTakeSlot.Left ? LeftTakeFinish : RightTakeFinish, null, Card);
+        JxChooseEquipmentWindow.Create(
+            JxChooseEquipmentWindow.EquipmentType.E_Consume,
+            side == JxEquipmentTakeSlot.Left ? LeftTakeFinish : RightTakeFinish,
+            null,
+            Card
+        );
 
     private void NoteWornItem(int itemId, long serId)
     {
@@ -45,7 +53,11 @@ public partial class JxCharacterShowPanel
                 m_rightItemSlot.Show(Card, held.itemId, JxEquipmentTakeSlot.Right);
     }
 
-    private void AnnounceEquipped() { Messenger.Broadcast(JxMacro.CST_EQUIP_SUCC); Messenger.Broadcast(JxMacro.CST_CHARACTER_UPDATE_RED_POINT); }
+    private void AnnounceEquipped()
+    {
+        Messenger.Broadcast(JxMacro.CST_EQUIP_SUCC);
+        Messenger.Broadcast(JxMacro.CST_CHARACTER_UPDATE_RED_POINT);
+    }
 
     private void AnnounceImproved()
     {
@@ -63,17 +75,27 @@ public partial class JxCharacterShowPanel
         var canBreed = !Card.isHatch && Card.level >= level;
         m_HatchState01.Object.SetActive(!canBreed);
         m_HatchState02?.SetActive(canBreed);
-        m_HatchState01.Text = Card.isHatch ? Localization.Get("NG_Pet_Hatch_Time_Tips04") : Localization.Format("NG_Pet_Hatch_Time_Tips07", level);
-        m_characterHatchInfo = JxItemDataMgr.SharedInstance.GetLocalHatchInfoList().FindLast(row => row.m_quality == m_characterSlotData.GetRare());
+        m_HatchState01.Text = Card.isHatch
+            ? Localization.Get("NG_Pet_Hatch_Time_Tips04")
+            : Localization.Format("NG_Pet_Hatch_Time_Tips07", level);
+        m_characterHatchInfo = JxItemDataMgr
+            .SharedInstance.GetLocalHatchInfoList()
+            .FindLast(row => row.m_quality == m_characterSlotData.GetRare());
         m_AddHatchButton?.SetActive(Card.addHatchTimes < m_characterHatchInfo?.m_addHatchTimes);
         m_hatchTimes?.Text = $"{Card.hatchTimes}";
     }
 
     private void OfferExtraHatch() =>
-        WindowPopupBase.F_Create<JxCommonTipsWindow>(new WP_CommonTipsData
-        {
-            hatchInfo = m_characterHatchInfo ?? new(),
-            tips = Localization.Get("NG_Pet_Hatch_Time_Tips06"),
-            callBack = () => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_HATCH_ADD_TIMES_1482, new AddHatchCountCS { cardId = Card.id }),
-        });
+        WindowPopupBase.F_Create<JxCommonTipsWindow>(
+            new WP_CommonTipsData
+            {
+                hatchInfo = m_characterHatchInfo ?? new(),
+                tips = Localization.Get("NG_Pet_Hatch_Time_Tips06"),
+                callBack = () =>
+                    HttpMgr.HttpCmdWaitingRequest(
+                        ProtocolId.E_PET_HATCH_ADD_TIMES_1482,
+                        new AddHatchCountCS { cardId = Card.id }
+                    ),
+            }
+        );
 }

@@ -2,10 +2,17 @@ namespace Fernreach.Client.Creatures.Details;
 
 public partial class JxCharacterShowPanel
 {
-    [Bound] public Sprite m_LockIcon = null!;
-    [Bound] public SceneObject m_followSprite = null!;
-    [Bound] public SceneObject m_megaFollowBtn = null!;
-    [Bound] public SceneObject m_megaFollowBtnTrue = null!;
+    [Bound]
+    public Sprite m_LockIcon = null!;
+
+    [Bound]
+    public SceneObject m_followSprite = null!;
+
+    [Bound]
+    public SceneObject m_megaFollowBtn = null!;
+
+    [Bound]
+    public SceneObject m_megaFollowBtnTrue = null!;
 
     /// <summary>Puts back the switch whose request is unanswered.</summary>
     private Action? _undoSwitch;
@@ -44,7 +51,10 @@ public partial class JxCharacterShowPanel
         SetFollowActive(follows, isMega);
         if (follows)
             Player.SetPetFollowSerdId([card.id]);
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_FOLLOW_2008, new ChangeFollowingPetCS { cardId = follows ? card.id : 0, isMega = isMega });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_PET_FOLLOW_2008,
+            new ChangeFollowingPetCS { cardId = follows ? card.id : 0, isMega = isMega }
+        );
     }
 
     private void SettleSwitch(RspMsgCntx msg)
@@ -64,5 +74,9 @@ public partial class JxCharacterShowPanel
         SetFollowActive(Card.following, FollowsAsMega);
     }
 
-    private void SetFollowActive(bool following, bool mega) { m_followSprite.SetActive(following && !mega); m_megaFollowBtnTrue.SetActive(following && mega); }
+    private void SetFollowActive(bool following, bool mega)
+    {
+        m_followSprite.SetActive(following && !mega);
+        m_megaFollowBtnTrue.SetActive(following && mega);
+    }
 }

@@ -8,20 +8,47 @@ public partial class JxCharacterShowPanel : Component
     /// <summary>These two have their special move only in their mega form.</summary>
     private static readonly int[] MegaOnlyZSpecies = [170100006, 170100150];
 
-    [Bound] public SceneObject m_avatarRoot = null!;
-    [Bound] public Label m_nameLabel = null!;
-    [Bound] public Sprite m_sexSprite = null!;
-    [Bound] public Label m_lvLabel = null!;
-    [Bound] public Label m_expProgressLabel = null!;
-    [Bound] public Slider m_expSlider = null!;
-    [Bound] public Label m_powerLabel = null!;
-    [Bound] public Grid m_starGrid = null!;
-    [Bound] public Grid m_propertyGrid = null!;
-    [Bound] public List<JxCharacterPropertyItem> m_PropertyItemList = [];
-    [Bound] public SceneObject m_addExpBtn = null!;
-    [Bound] public SceneObject m_zSkillBtn = null!;
-    [Bound] public SceneObject m_evolutionRedPoint = null!;
-    [Bound] public SceneObject m_effParent = null!;
+    [Bound]
+    public SceneObject m_avatarRoot = null!;
+
+    [Bound]
+    public Label m_nameLabel = null!;
+
+    [Bound]
+    public Sprite m_sexSprite = null!;
+
+    [Bound]
+    public Label m_lvLabel = null!;
+
+    [Bound]
+    public Label m_expProgressLabel = null!;
+
+    [Bound]
+    public Slider m_expSlider = null!;
+
+    [Bound]
+    public Label m_powerLabel = null!;
+
+    [Bound]
+    public Grid m_starGrid = null!;
+
+    [Bound]
+    public Grid m_propertyGrid = null!;
+
+    [Bound]
+    public List<JxCharacterPropertyItem> m_PropertyItemList = [];
+
+    [Bound]
+    public SceneObject m_addExpBtn = null!;
+
+    [Bound]
+    public SceneObject m_zSkillBtn = null!;
+
+    [Bound]
+    public SceneObject m_evolutionRedPoint = null!;
+
+    [Bound]
+    public SceneObject m_effParent = null!;
 
     public JxUICharacterBaseItem m_characterSlotData = null!;
     public SceneObject? m_avatar;
@@ -68,7 +95,10 @@ public partial class JxCharacterShowPanel : Component
     }
 
     protected override void OnCreate() =>
-        _forLife.Add<bool>(JxMacro.CHARACTER_PANEL_SHOW, show => Object.SetActive(show)).Add<JxUICharacterBaseItem>(JxMacro.E_SHOW_SELECT_PET, Show).Add<long>(JxMacro.CST_CHARACTER_CHANGE_SUCC, CharacterchangeSucc);
+        _forLife
+            .Add<bool>(JxMacro.CHARACTER_PANEL_SHOW, show => Object.SetActive(show))
+            .Add<JxUICharacterBaseItem>(JxMacro.E_SHOW_SELECT_PET, Show)
+            .Add<long>(JxMacro.CST_CHARACTER_CHANGE_SUCC, CharacterchangeSucc);
 
     protected override void OnStart()
     {
@@ -82,7 +112,11 @@ public partial class JxCharacterShowPanel : Component
     {
         m_avatar.OrNull()?.LocalRotation = Quaternion.Identity;
         m_avatar.OrNull()?.GetInChildren<ClipPlayer>()?.Play(JxAvatarMgr.Idle);
-        _whileShown.AddReplies(NetworkProc).Add(JxMacro.CST_CHARACTER_STAR_LV_UP, ShowStars).Add<int, long>(JxMacro.CAST_WEAR_ITEM, NoteWornItem).Add<bool>(JxMacro.CST_CLOSE_TASKAVATAR_BACK, show => m_avatarRoot.SetActive(show));
+        _whileShown
+            .AddReplies(NetworkProc)
+            .Add(JxMacro.CST_CHARACTER_STAR_LV_UP, ShowStars)
+            .Add<int, long>(JxMacro.CAST_WEAR_ITEM, NoteWornItem)
+            .Add<bool>(JxMacro.CST_CLOSE_TASKAVATAR_BACK, show => m_avatarRoot.SetActive(show));
     }
 
     protected override void OnDisable() => _whileShown.Clear();
@@ -99,12 +133,19 @@ public partial class JxCharacterShowPanel : Component
         m_expSlider.Value = need > 0 ? (float)card.exp / need : 1;
         m_evolutionRedPoint.SetActive(JxCharacterRedPointDataMgr.GetInstance().CheckCanEvolution(card));
 
-        if (JxCharacterDataMgr.SpeciesOf(card) is not { } species || m_CurrentModelName == (species.m_modelName, species.m_isFlash))
+        if (
+            JxCharacterDataMgr.SpeciesOf(card) is not { } species
+            || m_CurrentModelName == (species.m_modelName, species.m_isFlash)
+        )
             return;
         m_CurrentModelName = (species.m_modelName, species.m_isFlash);
         m_avatar.OrNull()?.Destroy();
-        m_avatar = JxAvatarMgr.SharedInstance.CreateUiAvatarWithAnimation(species.m_modelName, species.m_isFlash)?.AttachTo(m_avatarRoot);
-        m_avatar?.LocalScale = new Vector3(ModelScale * Store.F_GetScaleByCardIdAndUI(card.cardId, enScaleUI.scalePetAttribute));
+        m_avatar = JxAvatarMgr
+            .SharedInstance.CreateUiAvatarWithAnimation(species.m_modelName, species.m_isFlash)
+            ?.AttachTo(m_avatarRoot);
+        m_avatar?.LocalScale = new Vector3(
+            ModelScale * Store.F_GetScaleByCardIdAndUI(card.cardId, enScaleUI.scalePetAttribute)
+        );
     }
 
     private void TurnModel(Vector2 delta) => m_avatar.OrNull()?.LocalEulerAngles -= new Vector3(0, delta.X, 0);
@@ -116,16 +157,22 @@ public partial class JxCharacterShowPanel : Component
         m_starGrid.Arrange();
     }
 
-    private void ShowElements() => JxUICharacterTeamShow_Info.ElementController.Fill(m_propertyGrid, m_PropertyItemList, Card.cardId);
+    private void ShowElements() =>
+        JxUICharacterTeamShow_Info.ElementController.Fill(m_propertyGrid, m_PropertyItemList, Card.cardId);
 
     private void ShowZSkillButton() =>
-        m_zSkillBtn.SetActive(m_characterSlotData.m_localCharacter?.m_zSkillId > 0 && (!MegaOnlyZSpecies.Contains(Card.cardId) || Card.megaCardId > 0) && !JxAppManager.m_staCurrEnterDeluxeVer);
+        m_zSkillBtn.SetActive(
+            m_characterSlotData.m_localCharacter?.m_zSkillId > 0
+                && (!MegaOnlyZSpecies.Contains(Card.cardId) || Card.megaCardId > 0)
+                && !JxAppManager.m_staCurrEnterDeluxeVer
+        );
 
     private void Rename() => JxUIPetNameFixed.OpenFor(Card);
 
     private void AddExp() => JxCharacterWindow.GetInstance()?.EnterEatExpPotionPanel();
 
-    private void OpenEvolution() => WindowPopupBase.F_Create<JxUIEvolutionPopup>(new WP_EvolutionData { v_ShowCard = Card });
+    private void OpenEvolution() =>
+        WindowPopupBase.F_Create<JxUIEvolutionPopup>(new WP_EvolutionData { v_ShowCard = Card });
 
     private void OpenZSkill() => ZSkillWin.CreatWindow(Card);
 
@@ -133,7 +180,11 @@ public partial class JxCharacterShowPanel : Component
 
     private void Share() => JxUIDataMgr.Instance.ShowElf(Card.id);
 
-    private void AskForComments() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_PET_COMMENT_1490, new GetCardCommentInfosCS { cardId = Card.cardId });
+    private void AskForComments() =>
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_GET_PET_COMMENT_1490,
+            new GetCardCommentInfosCS { cardId = Card.cardId }
+        );
 
     private void NetworkProc(RspMsgCntx msg)
     {

@@ -19,7 +19,10 @@ public partial class JxCharacterWindow
             case ProtocolId.E_ELF_CENTER_1421 when msg.Accept():
                 F_Update();
                 break;
-            case ProtocolId.E_CHARACTER_IMPROVE_1403 or ProtocolId.E_CHARACTER_UPGRADE_QUALITY_1404 or ProtocolId.E_SORT_SKILL_1425 or ProtocolId.E_EFFORT_VALUE_RESET_1453:
+            case ProtocolId.E_CHARACTER_IMPROVE_1403
+            or ProtocolId.E_CHARACTER_UPGRADE_QUALITY_1404
+            or ProtocolId.E_SORT_SKILL_1425
+            or ProtocolId.E_EFFORT_VALUE_RESET_1453:
                 msg.Accept();
                 break;
             case ProtocolId.E_PET_RECOVER_1422 when msg.Accept():
@@ -47,7 +50,11 @@ public partial class JxCharacterWindow
         }
     }
 
-    private void ShowBoughtGold() { Messenger.Broadcast(JxMacro.CST_COMPOUND_SUCC, (int)ItemId.E_GOLD); F_Update(); }
+    private void ShowBoughtGold()
+    {
+        Messenger.Broadcast(JxMacro.CST_COMPOUND_SUCC, (int)ItemId.E_GOLD);
+        F_Update();
+    }
 
     private void PlayHealEffects()
     {

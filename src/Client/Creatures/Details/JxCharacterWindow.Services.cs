@@ -6,21 +6,35 @@ public partial class JxCharacterWindow
     private static readonly Vector3 EffectPlace = new(0, 0, -900);
 
     public static void AddPowerWindow(int oldPowerValue) =>
-        JxCombatPowerUpdateWindow.Create(oldPowerValue, JxTeamsData.SharedInstance.GetTeamsCombatPower(TeamType.E_TYPE_PVE));
+        JxCombatPowerUpdateWindow.Create(
+            oldPowerValue,
+            JxTeamsData.SharedInstance.GetTeamsCombatPower(TeamType.E_TYPE_PVE)
+        );
 
     /// <summary>Adds a row for each stat to a grid. A row is 36 high and 340 wide, or 480 when it is long.</summary>
-    public static void CreateChangeAblityItem(SceneObject parent, List<JxUICharacterAbilityChangeItem> rows, bool isLength)
+    public static void CreateChangeAblityItem(
+        SceneObject parent,
+        List<JxUICharacterAbilityChangeItem> rows,
+        bool isLength
+    )
     {
         foreach (var stat in StatLine.All)
         {
-            var row = ResourceMgr.CreateUiPrefab<JxUICharacterAbilityChangeItem>(isLength ? "StatChangeRowLong" : "StatChangeRow", parent);
+            var row = ResourceMgr.CreateUiPrefab<JxUICharacterAbilityChangeItem>(
+                isLength ? "StatChangeRowLong" : "StatChangeRow",
+                parent
+            );
             (row.m_abilityNameLabel.Text, row.m_iconSprite.SpriteName) = (Localization.Get(stat.Key), stat.Icon);
             rows.Add(row);
         }
         parent.Get<Grid>()?.Arrange();
     }
 
-    public static void ChangeAbilityData(JxCharacterAbility before, JxCharacterAbility after, List<JxUICharacterAbilityChangeItem> rows)
+    public static void ChangeAbilityData(
+        JxCharacterAbility before,
+        JxCharacterAbility after,
+        List<JxUICharacterAbilityChangeItem> rows
+    )
     {
         foreach (var (row, stat) in rows.Zip(StatLine.All))
         {

@@ -11,13 +11,23 @@ public partial class JxCharacterWindow : JxUIWindow
     private static readonly Vector3 WalletPlace = new(540, 320, 0);
     private static JxCharacterWindow? m_self;
 
-    [Bound] public Sprite m_myComputerIcon = null!;
-    [Bound] public Label m_myComputerLabel = null!;
-    [Bound] public SceneObject m_leftTabsGroup = null!;
-    [Bound] public SceneObject m_computerHatchRedPoint = null!;
-    [Bound] public SceneObject m_hatchBtnRedPoint = null!;
-    [Bound] public Grid m_recoverEffectNode = null!;
-    [Bound] public Dictionary<enCharacterWindowsType, JxUICharacterWindowBase> m_AllPanel = [];
+    [Bound]
+    public Sprite m_myComputerIcon = null!;
+
+    [Bound]
+    public Label m_myComputerLabel = null!;
+
+    [Bound]
+    public SceneObject m_leftTabsGroup = null!;
+
+    [Bound]
+    public SceneObject m_computerHatchRedPoint = null!;
+
+    [Bound]
+    public Grid m_recoverEffectNode = null!;
+
+    [Bound]
+    public Dictionary<enCharacterWindowsType, JxUICharacterWindowBase> m_AllPanel = [];
 
     public JxCharacterShowPanel m_characterShowPanel = null!;
     public Card? m_CurrentShowCard;
@@ -29,6 +39,7 @@ public partial class JxCharacterWindow : JxUIWindow
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
     private JxUICharacterTeamShow TeamPage => (JxUICharacterTeamShow)m_AllPanel[Team];
+    private JxUICharacterMyComputerPanel StoragePage => (JxUICharacterMyComputerPanel)m_AllPanel[MyComputer];
     private Card? ShownCard => m_AllPanel.GetValueOrDefault(m_CurrentWindowType)?.F_GetShowCard();
 
     public static JxCharacterWindow? GetInstance() => m_self.OrNull();
@@ -54,7 +65,7 @@ public partial class JxCharacterWindow : JxUIWindow
         if (JxTeamsData.SharedInstance.IsInPveFormation(serId))
             Create();
         else if (Store.GetPbCharacter(serId) is { } card && Create(MyComputer, card) is { } window)
-            ((JxUICharacterMyComputerPanel)window.m_AllPanel[MyComputer]).RefreshSlotGoListAndClick(serId);
+            window.StoragePage.RefreshSlotGoListAndClick(serId);
     }
 
     public static void CreateForEatExp() => Create()?.EnterEatExpPotionPanel();
@@ -165,7 +176,7 @@ public partial class JxCharacterWindow : JxUIWindow
     {
         var hasEgg = JxHatchRedPointMgr.GetInstance().IsShowRedPoint;
         m_computerHatchRedPoint.SetActive(hasEgg && m_CurrentWindowType != MyComputer);
-        m_hatchBtnRedPoint.SetActive(hasEgg);
+        StoragePage.m_hatchBtnRedPoint.SetActive(hasEgg);
     }
 
     public void CloseWindow()
@@ -192,14 +203,21 @@ public partial class JxCharacterWindow : JxUIWindow
 
     protected override void OnEnable()
     {
-        _whileShown.AddReplies(NetworkProc).Add<JxLocalItemInfo>(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, ShowChestOpenPanel);
+        _whileShown
+            .AddReplies(NetworkProc)
+            .Add<JxLocalItemInfo>(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, ShowChestOpenPanel);
         m_BtnListControl.F_OnEnable();
         UpdateHatchRedPoint();
     }
 
-    protected override void OnDisable() { _whileShown.Clear(); m_BtnListControl.F_OnDisable(); }
+    protected override void OnDisable()
+    {
+        _whileShown.Clear();
+        m_BtnListControl.F_OnDisable();
+    }
 
-    protected override void OnDestroy() => Messenger.RemoveListener(JxMacro.E_HATCH_COMPUTER_RED_POINT, UpdateHatchRedPoint);
+    protected override void OnDestroy() =>
+        Messenger.RemoveListener(JxMacro.E_HATCH_COMPUTER_RED_POINT, UpdateHatchRedPoint);
 
     private static JxCharacterWindow? CreateForLeader(enCharacterWindowsType type) =>
         JxTeamsData.SharedInstance.GetPveTeamCardList() is [var leader, ..] ? Create(type, leader) : null;

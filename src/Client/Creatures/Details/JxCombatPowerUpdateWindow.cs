@@ -7,10 +7,17 @@ public class JxCombatPowerUpdateWindow : Component
     private const float StaySeconds = 0.5f;
     private static JxCombatPowerUpdateWindow? m_self;
 
-    [Bound] public Label m_currPowerLabel = null!;
-    [Bound] public Label m_addPowerLabel = null!;
-    [Bound] public Label m_subPowerLabel = null!;
-    [Bound] public Panel m_uiPanel = null!;
+    [Bound]
+    public Label m_currPowerLabel = null!;
+
+    [Bound]
+    public Label m_addPowerLabel = null!;
+
+    [Bound]
+    public Label m_subPowerLabel = null!;
+
+    [Bound]
+    public Panel m_uiPanel = null!;
 
     /// <summary>Reports a change of power to the notice, if a screen has put one up. None of the game's screens does.</summary>
     public static void Create(int oldVal, int newVal) => m_self.OrNull()?.Show(oldVal, newVal);

@@ -3,11 +3,20 @@ namespace Fernreach.Client.Creatures.Details;
 /// <summary>A stat before and after a change.</summary>
 public class JxUICharacterAbilityChangeItem : Component
 {
-    [Bound] public Label m_abilityNameLabel = null!;
-    [Bound] public Label m_beforeLabel = null!;
-    [Bound] public Label m_afterLabel = null!;
-    [Bound] public Label m_addLabel = null!;
-    [Bound] public Sprite m_iconSprite = null!;
+    [Bound]
+    public Label m_abilityNameLabel = null!;
+
+    [Bound]
+    public Label m_beforeLabel = null!;
+
+    [Bound]
+    public Label m_afterLabel = null!;
+
+    [Bound]
+    public Label m_addLabel = null!;
+
+    [Bound]
+    public Sprite m_iconSprite = null!;
 
     public void Create(int beforeValue, int afterValue, int addValue)
     {

@@ -6,7 +6,15 @@ namespace Fernreach.Client.Creatures.Details;
 public sealed class JxUICharacterBtnList
 {
     private static readonly (enCharacterWindowsType Type, string Name)[] Tabs =
-    [(Team, "AttrToggle"), (enCharacterWindowsType.Evolution, "TransferToggle"), (Mega, "MegaToggle"), (Awake, "AwakeToggle"), (UpgradeStar, "StarToggle"), (Upgrade, "QualityToggle"), (Improve, "ImproveToggle")];
+    [
+        (Team, "AttrToggle"),
+        (enCharacterWindowsType.Evolution, "TransferToggle"),
+        (Mega, "MegaToggle"),
+        (Awake, "AwakeToggle"),
+        (UpgradeStar, "StarToggle"),
+        (Upgrade, "QualityToggle"),
+        (Improve, "ImproveToggle"),
+    ];
 
     private readonly Dictionary<enCharacterWindowsType, JxUIBtn> m_AllBtn = [];
     private readonly Callback<enCharacterWindowsType> m_OnClickCallback;
@@ -26,7 +34,8 @@ public sealed class JxUICharacterBtnList
 
     public void OnClickBtn(enCharacterWindowsType type) => m_OnClickCallback(type);
 
-    public void SetToggleRedDot(enCharacterWindowsType type, bool show) => m_AllBtn.GetValueOrDefault(type)?.m_Red.SetActive(show);
+    public void SetToggleRedDot(enCharacterWindowsType type, bool show) =>
+        m_AllBtn.GetValueOrDefault(type)?.m_Red.SetActive(show);
 
     public void Highlight(enCharacterWindowsType type) => Highlight(m_AllBtn.GetValueOrDefault(type)?.Tab);
 
@@ -40,7 +49,8 @@ public sealed class JxUICharacterBtnList
 
     public void F_OnDisable() => Messenger.RemoveListener<Card>(JxMacro.UpTeamInterface, ShowMegaMark);
 
-    private void ShowMegaMark(Card card) => m_MegaIcon.SpriteName = JxCharacterDataMgr.SharedInstance.F_IsHaveMega(card.cardId) ? "NG_Mega_1" : "NG_Mega_0";
+    private void ShowMegaMark(Card card) =>
+        m_MegaIcon.SpriteName = JxCharacterDataMgr.SharedInstance.F_IsHaveMega(card.cardId) ? "NG_Mega_1" : "NG_Mega_0";
 
     private sealed record JxUIBtn(SceneObject Tab, SceneObject m_Red);
 }

@@ -3,16 +3,36 @@ namespace Fernreach.Client.Creatures.Details;
 /// <summary>The creature window's first page: the adventure team, and the chosen member's stats, moves, talents or effort.</summary>
 public class JxUICharacterTeamShow : JxUICharacterWindowBase
 {
-    public enum SwitchType { E_ABILITY = 0, E_INDIVIDUA = 1, E_HARDVALUE = 2 }
+    public enum SwitchType
+    {
+        E_ABILITY = 0,
+        E_INDIVIDUA = 1,
+        E_HARDVALUE = 2,
+    }
 
-    [Bound] public Grid m_Grid = null!;
-    [Bound] public SceneObject m_abilityBtn = null!;
-    [Bound] public SceneObject m_individuaBtn = null!;
-    [Bound] public SceneObject m_hardValueBtn = null!;
-    [Bound] public JxUICharacterDrawAblityLine m_drawAbility = null!;
-    [Bound] public List<Label> m_abilityLabelList = [];
-    [Bound] public SceneObject m_abilityNode = null!;
-    [Bound] public JxUIHardValuePanel m_hardValuePanel = null!;
+    [Bound]
+    public Grid m_Grid = null!;
+
+    [Bound]
+    public SceneObject m_abilityBtn = null!;
+
+    [Bound]
+    public SceneObject m_individuaBtn = null!;
+
+    [Bound]
+    public SceneObject m_hardValueBtn = null!;
+
+    [Bound]
+    public JxUICharacterDrawAblityLine m_drawAbility = null!;
+
+    [Bound]
+    public List<Label> m_abilityLabelList = [];
+
+    [Bound]
+    public SceneObject m_abilityNode = null!;
+
+    [Bound]
+    public JxUIHardValuePanel m_hardValuePanel = null!;
 
     private readonly List<JxUITeamPetIcon> m_CardSlotList = [];
     private JxUITeamPetIcon m_trainCardSlot = null!;
@@ -60,7 +80,14 @@ public class JxUICharacterTeamShow : JxUICharacterWindowBase
         m_SkillPanel.m_SelfTrans.SetActive(view == SwitchType.E_ABILITY);
         m_abilityNode.SetActive(view == SwitchType.E_INDIVIDUA);
         m_hardValuePanel.Object.SetActive(view == SwitchType.E_HARDVALUE);
-        Window?.m_BtnListControl.Highlight(view switch { SwitchType.E_ABILITY => m_abilityBtn, SwitchType.E_INDIVIDUA => m_individuaBtn, _ => m_hardValueBtn });
+        Window?.m_BtnListControl.Highlight(
+            view switch
+            {
+                SwitchType.E_ABILITY => m_abilityBtn,
+                SwitchType.E_INDIVIDUA => m_individuaBtn,
+                _ => m_hardValueBtn,
+            }
+        );
     }
 
     protected override void OnCreate()
@@ -68,13 +95,23 @@ public class JxUICharacterTeamShow : JxUICharacterWindowBase
         m_InfoPanel = new JxUICharacterTeamShow_Info(Object.Child("PetInfo"), this);
         m_SkillPanel = new JxUICharacterTeamShow_Skill(Object.Child("SkillInfo"));
         var hang = Object.Child("TreamIcon/DragHang");
-        m_CardSlotList.AddRange(m_Grid.Object.Children.Select(place => new JxUITeamPetIcon(place, hang, UpdateTeamDate)));
+        m_CardSlotList.AddRange(
+            m_Grid.Object.Children.Select(place => new JxUITeamPetIcon(place, hang, UpdateTeamDate))
+        );
         m_trainCardSlot = new JxUITeamPetIcon(Object.Child("TreamIcon/UITeamPet_Train"), hang, null);
     }
 
-    protected override void OnEnable() { m_InfoPanel.F_OnEnable(); m_SkillPanel.F_OnEnable(); }
+    protected override void OnEnable()
+    {
+        m_InfoPanel.F_OnEnable();
+        m_SkillPanel.F_OnEnable();
+    }
 
-    protected override void OnDisable() { m_InfoPanel.F_OnDisable(); m_SkillPanel.F_OnDisable(); }
+    protected override void OnDisable()
+    {
+        m_InfoPanel.F_OnDisable();
+        m_SkillPanel.F_OnDisable();
+    }
 
     private void OpenView(SwitchType view)
     {
@@ -113,21 +150,34 @@ public class JxUICharacterTeamShow : JxUICharacterWindowBase
         m_SkillPanel.F_SetModel(card);
         var dots = JxCharacterRedPointDataMgr.GetInstance();
         Window?.SetToggleRedDot(enCharacterWindowsType.Evolution, dots.CheckCanEvolution(card));
-        Window?.SetToggleRedDot(enCharacterWindowsType.Mega, JxCharacterDataMgr.SharedInstance.CheckMegaEvoRedPoint(card));
+        Window?.SetToggleRedDot(
+            enCharacterWindowsType.Mega,
+            JxCharacterDataMgr.SharedInstance.CheckMegaEvoRedPoint(card)
+        );
         Window?.SetToggleRedDot(enCharacterWindowsType.Upgrade, dots.CheckUpgradeQualityRedPoint(card));
         Messenger.Broadcast(JxMacro.E_SHOW_SELECT_PET, JxUICharacterBaseItem.F_CreateBaseItem(card));
     }
 
     private void InitSelfValueGroup()
     {
-        List<int> values = [.. m_abilityLabelList.Select((_, index) => JxCharacterDataMgr.SharedInstance.GetPbCardAblity(m_ShowCard, PBCardAblityType.E_HP + index))];
+        List<int> values =
+        [
+            .. m_abilityLabelList.Select(
+                (_, index) =>
+                    JxCharacterDataMgr.SharedInstance.GetPbCardAblity(m_ShowCard, PBCardAblityType.E_HP + index)
+            ),
+        ];
         foreach (var (label, value) in m_abilityLabelList.Zip(values))
             label.Text = $"{value}";
         if (m_abilityNode.IsActive)
             m_drawAbility.SetAbilityPoint(values);
     }
 
-    private void UpdateTeamDate() => Teams.Rearrange(Teams.GetPveTeamInfo(), m_CardSlotList.OrderBy(place => place.F_GetObjPos()).Select(place => place.F_GetCardId()));
+    private void UpdateTeamDate() =>
+        Teams.Rearrange(
+            Teams.GetPveTeamInfo(),
+            m_CardSlotList.OrderBy(place => place.F_GetObjPos()).Select(place => place.F_GetCardId())
+        );
 
     private void RecoverBtnListen() => JxCityMainUICtrl.RecoverCharacter();
 }

@@ -20,14 +20,27 @@ public sealed class JxUICharacterTeamShow_Info
         m_ElementController = new ElementController(Row(Fact.Elements).Child<Grid>("Grid"));
         self.Child("Title/Btn/Sprite").OnClick(OnClickAddExp);
         Row(Fact.Elements).Child("Btn").OnClick(() => JxPropetyShowWindow.Create(1, m_ShowCard));
-        Row(Fact.Race).Child("Btn").OnClick(() => WindowPopupBase.F_Create<JxCharacterShowAbilityWindow>(new WP_AbilityData { v_Card = m_ShowCard }));
+        Row(Fact.Race)
+            .Child("Btn")
+            .OnClick(() =>
+                WindowPopupBase.F_Create<JxCharacterShowAbilityWindow>(new WP_AbilityData { v_Card = m_ShowCard })
+            );
         Row(Fact.Trait).Child("Btn").OnClick(OnClickIdentity);
         Row(Fact.Nature).Child("Btn").OnClick(() => JxCharacterSetShowWindow.Create(1, m_ShowCard, false));
         Row(Fact.Handbook).Child("Btn").OnClick(() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_RBHANDBOOK));
     }
 
     /// <summary>The rows of the left column, from the top.</summary>
-    private enum Fact { Power, Elements, Race, Trait, Nature, Handbook, Rarity }
+    private enum Fact
+    {
+        Power,
+        Elements,
+        Race,
+        Trait,
+        Nature,
+        Handbook,
+        Rarity,
+    }
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 
@@ -50,7 +63,15 @@ public sealed class JxUICharacterTeamShow_Info
         JxCharacterDataMgr.SetRareLabelName(Value(Fact.Rarity), species?.m_rare ?? 0);
 
         var stats = JxCharacterDataMgr.GetCharacterAbility(card);
-        int[] values = [stats.m_hp, stats.m_physicalDmg, stats.m_physicalDef, stats.m_magicalDmg, stats.m_magicalDef, stats.m_speed];
+        int[] values =
+        [
+            stats.m_hp,
+            stats.m_physicalDmg,
+            stats.m_physicalDef,
+            stats.m_magicalDmg,
+            stats.m_magicalDef,
+            stats.m_speed,
+        ];
         foreach (var (index, value) in values.Index())
         {
             var row = m_Self.Child($"BG/Grid_R/Sprite_{index}");
@@ -69,7 +90,8 @@ public sealed class JxUICharacterTeamShow_Info
         WindowPopupBase.F_Create<JxUIPopupExp>(new WP_ExpData { v_Card = m_ShowCard });
     }
 
-    private void Record() => m_OldAbility = new RecordData(m_ShowCard.level, JxCharacterDataMgr.GetCombatPowerValue(m_ShowCard.id));
+    private void Record() =>
+        m_OldAbility = new RecordData(m_ShowCard.level, JxCharacterDataMgr.GetCombatPowerValue(m_ShowCard.id));
 
     private void OnClickIdentity()
     {
@@ -81,7 +103,10 @@ public sealed class JxUICharacterTeamShow_Info
     private void NetworkProc(RspMsgCntx msg)
     {
         // The creature's new record follows in the same reply.
-        if (msg.msgType is ProtocolId.E_CHARACTER_USING_EXP_POTION_1402 or ProtocolId.E_CHARACTER_UP_GREADE_1418 && msg.Accept())
+        if (
+            msg.msgType is ProtocolId.E_CHARACTER_USING_EXP_POTION_1402 or ProtocolId.E_CHARACTER_UP_GREADE_1418
+            && msg.Accept()
+        )
             _owner.CallLater(FollowUpLevels, 0);
     }
 
@@ -100,11 +125,19 @@ public sealed class JxUICharacterTeamShow_Info
     /// <summary>The one or two element tags of a species.</summary>
     public sealed class ElementController(Grid m_Grid)
     {
-        private readonly List<JxCharacterPropertyItem> m_ElementItem = [.. m_Grid.Object.Children.Select(tag => tag.Require<JxCharacterPropertyItem>())];
+        private readonly List<JxCharacterPropertyItem> m_ElementItem =
+        [
+            .. m_Grid.Object.Children.Select(tag => tag.Require<JxCharacterPropertyItem>()),
+        ];
 
         public static void Fill(Grid grid, List<JxCharacterPropertyItem> tags, int speciesId)
         {
-            foreach (var (tag, element) in tags.Zip([Store.GetCharacterElement1(speciesId), Store.GetCharacterElement2(speciesId)]))
+            foreach (
+                var (tag, element) in tags.Zip([
+                    Store.GetCharacterElement1(speciesId),
+                    Store.GetCharacterElement2(speciesId),
+                ])
+            )
             {
                 tag.Object.SetActive(element >= 0);
                 if (element >= 0)

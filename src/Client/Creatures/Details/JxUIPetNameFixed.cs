@@ -6,11 +6,20 @@ public class JxUIPetNameFixed : Component
     private const int NameLimit = 5;
     private static JxUIPetNameFixed? m_Instance;
 
-    [Bound] public Label m_TitleLabel = null!;
-    [Bound] public Label m_ButtonRightLabel = null!;
-    [Bound] public TextInput m_LabelInput = null!;
-    [Bound] public SceneObject m_cancelButton = null!;
-    [Bound] public SceneObject m_crystalLabel = null!;
+    [Bound]
+    public Label m_TitleLabel = null!;
+
+    [Bound]
+    public Label m_ButtonRightLabel = null!;
+
+    [Bound]
+    public TextInput m_LabelInput = null!;
+
+    [Bound]
+    public SceneObject m_cancelButton = null!;
+
+    [Bound]
+    public SceneObject m_crystalLabel = null!;
 
     private Action? m_LeftAction;
     private Action? m_RightAction;
@@ -21,11 +30,25 @@ public class JxUIPetNameFixed : Component
 
     private static bool IsNamingForced => JxFunctionOpenDataMgr.IsFuncOpen(FuncType.E_FORCE_RENAME_CHARACTER);
 
-    public static void OpenFor(Card card) => F_Create(card.id, JxCharacterDataMgr.GetNameByCard(card), Localization.Get("SYS_CON15"), Localization.Get("ACTIVITY_TITLE_560"));
+    public static void OpenFor(Card card) =>
+        F_Create(
+            card.id,
+            JxCharacterDataMgr.GetNameByCard(card),
+            Localization.Get("SYS_CON15"),
+            Localization.Get("ACTIVITY_TITLE_560")
+        );
 
-    public static JxUIPetNameFixed F_Create(long id, string petName) => F_Create(id, petName, Localization.Get("SYS_CON15"), Localization.Get("CONFIRM"));
+    public static JxUIPetNameFixed F_Create(long id, string petName) =>
+        F_Create(id, petName, Localization.Get("SYS_CON15"), Localization.Get("CONFIRM"));
 
-    public static JxUIPetNameFixed F_Create(long id, string petName, string titleName, string buttonRightName, Action? leftAction = null, Action? rightAction = null)
+    public static JxUIPetNameFixed F_Create(
+        long id,
+        string petName,
+        string titleName,
+        string buttonRightName,
+        Action? leftAction = null,
+        Action? rightAction = null
+    )
     {
         var frame = ResourceMgr.CreateUiPrefab<JxUIPetNameFixed>("ModifyNameFrame");
         (frame.m_Id, frame.m_LeftAction, frame.m_RightAction) = (id, leftAction, rightAction);
@@ -69,11 +92,18 @@ public class JxUIPetNameFixed : Component
         if (name == "")
             JxPopupWindow.ShowText("INPUT_NAME_INVALID");
         else
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CHARACTER_RENAME_1424, new CardChangeNameCS { cardId = m_Id, newName = name });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_CHARACTER_RENAME_1424,
+                new CardChangeNameCS { cardId = m_Id, newName = name }
+            );
         m_RightAction?.Invoke();
     }
 
-    private void OnCancelButton() { m_LeftAction?.Invoke(); F_OnClose(); }
+    private void OnCancelButton()
+    {
+        m_LeftAction?.Invoke();
+        F_OnClose();
+    }
 
     private void NetworkProc(RspMsgCntx msg)
     {

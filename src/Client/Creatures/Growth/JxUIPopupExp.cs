@@ -7,9 +7,14 @@ public class JxUIPopupExp : ListeningPopup
     private const float RefreshDelay = 0.04f;
     private const float PowerDelay = 0.5f;
 
-    [Bound] public Grid m_ScrollGrid = null!;
-    [Bound] public Label m_Level = null!;
-    [Bound] public ExpController m_ExpControl = null!;
+    [Bound]
+    public Grid m_ScrollGrid = null!;
+
+    [Bound]
+    public Label m_Level = null!;
+
+    [Bound]
+    public ExpController m_ExpControl = null!;
 
     private readonly List<JxUIItemBaseSlot> _slots = [];
     private long m_CardId;
@@ -43,7 +48,8 @@ public class JxUIPopupExp : ListeningPopup
             slot.Create(Items.StackOrEmpty(potion.m_id));
             slot.SetAmountLabelText(Items.GetBackpackItemAmount(potion.m_id));
             slot.m_OnClickCallBack = _ => Pick(potion.m_id);
-            slot.Object.Child<Label>("Exp").Text = $"EXP+{Items.GetDropInfo(potion.m_packageReference)?.m_dropInfoList[0].m_amount}";
+            slot.Object.Child<Label>("Exp").Text =
+                $"EXP+{Items.GetDropInfo(potion.m_packageReference)?.m_dropInfoList[0].m_amount}";
             _slots.Add(slot);
         }
         m_ScrollGrid.Arrange();
@@ -64,7 +70,15 @@ public class JxUIPopupExp : ListeningPopup
             return;
         }
         var fight = JxTeamsData.SharedInstance.GetTeamsCombatPower(TeamType.E_TYPE_PVE);
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CHARACTER_UP_GREADE_1418, new CardUpgradeByButtonCS { petId = m_CardId, itemId = m_CurrentExpItemId, level = levels });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_CHARACTER_UP_GREADE_1418,
+            new CardUpgradeByButtonCS
+            {
+                petId = m_CardId,
+                itemId = m_CurrentExpItemId,
+                level = levels,
+            }
+        );
         CallLater(() => JxCharacterWindow.AddPowerWindow(fight), PowerDelay);
     }
 
@@ -80,9 +94,19 @@ public class JxUIPopupExp : ListeningPopup
     private void SetTitle(Card card, bool bIsAddExp)
     {
         m_Level.Text = $"Lv.{card.level}";
-        m_ExpControl.F_SetModel(card.exp, JxCharacterDataMgr.SharedInstance.GetCurrLvNeedExp(card.level), bIsAddExp, card.level > _shownLevel, card.exp);
+        m_ExpControl.F_SetModel(
+            card.exp,
+            JxCharacterDataMgr.SharedInstance.GetCurrLvNeedExp(card.level),
+            bIsAddExp,
+            card.level > _shownLevel,
+            card.exp
+        );
         _shownLevel = card.level;
     }
 
-    private void OnClickClose() { ((WP_ExpData)v_Data).v_OnClickCancel?.Invoke(this); F_Close(); }
+    private void OnClickClose()
+    {
+        ((WP_ExpData)v_Data).v_OnClickCancel?.Invoke(this);
+        F_Close();
+    }
 }

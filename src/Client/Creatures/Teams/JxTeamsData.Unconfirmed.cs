@@ -27,5 +27,9 @@ public partial class JxTeamsData
         _unconfirmed.Clear();
     }
 
-    private void Apply(TeamInfo team, string text) { ParseFormationInfo(team, text); team.UpdateRealData(); }
+    private void Apply(TeamInfo team, string text)
+    {
+        ParseFormationInfo(team, text);
+        team.UpdateRealData();
+    }
 }

@@ -30,7 +30,12 @@ public sealed class JxUITeamPetIcon(SceneObject m_SelfTrans, SceneObject m_HangP
         UpdateHpBar();
     }
 
-    public void F_SetNull() { Hold(null); m_state.Object.SetActive(false); F_SetSelectState(false); }
+    public void F_SetNull()
+    {
+        Hold(null);
+        m_state.Object.SetActive(false);
+        F_SetSelectState(false);
+    }
 
     public void F_SetSelectState(bool isSelect) => m_SelfTrans.Child("Select").SetActive(isSelect);
 
@@ -46,7 +51,9 @@ public sealed class JxUITeamPetIcon(SceneObject m_SelfTrans, SceneObject m_HangP
         m_SlotControl?.Object.SetActive(card != null);
         m_hpBar.Object.SetActive(card != null);
         m_SelfTrans.Child("BG").SetActive(card == null);
-        m_SelfTrans.Child("Red").SetActive(card != null && JxCharacterRedPointDataMgr.GetInstance().CheckChooseCardItemRedPoint(card));
+        m_SelfTrans
+            .Child("Red")
+            .SetActive(card != null && JxCharacterRedPointDataMgr.GetInstance().CheckChooseCardItemRedPoint(card));
     }
 
     private JxUICharacterBaseSlot CreateIcon(bool isTrainPet)
@@ -57,13 +64,15 @@ public sealed class JxUITeamPetIcon(SceneObject m_SelfTrans, SceneObject m_HangP
             return icon;
         icon.OnDragStart(_ => TeamRow.Lift(m_SelfTrans, row, m_HangParent));
         icon.OnDrag((_, delta) => TeamRow.Slide(m_SelfTrans, delta));
-        icon.OnPress((_, isDown) =>
-        {
-            if (isDown)
-                return;
-            TeamRow.Drop(m_SelfTrans, row, place => place.Child("BG").IsActive);
-            m_UpdateTeam?.Invoke();
-        });
+        icon.OnPress(
+            (_, isDown) =>
+            {
+                if (isDown)
+                    return;
+                TeamRow.Drop(m_SelfTrans, row, place => place.Child("BG").IsActive);
+                m_UpdateTeam?.Invoke();
+            }
+        );
         return icon;
     }
 }

@@ -4,7 +4,11 @@ namespace Fernreach.Client.Creatures.Teams;
 public static class TeamRow
 {
     /// <summary>Takes a place out of the row, which closes up behind it.</summary>
-    public static void Lift(SceneObject place, Grid row, SceneObject hangParent) { place.Parent = hangParent; row.Arrange(); }
+    public static void Lift(SceneObject place, Grid row, SceneObject hangParent)
+    {
+        place.Parent = hangParent;
+        row.Arrange();
+    }
 
     public static void Slide(SceneObject place, Vector2 delta) => place.LocalPosition += new Vector3(delta.X, 0, 0);
 

@@ -6,7 +6,6 @@ public class JxEquipmentTakeSlot : JxUIItemBaseSlot
     public const int Left = 1;
     public const int Right = 2;
 
-    public JxCharacterShowPanel? m_showPanel;
     public Label? AddTxt;
     private Card? m_cardInfo;
     private int m_itemIndex;
@@ -23,7 +22,10 @@ public class JxEquipmentTakeSlot : JxUIItemBaseSlot
     {
         (m_cardInfo, m_itemIndex) = (card, itemIndex);
         var held = itemIndex == Left ? null : card.equipments.Find(item => item.pos != Left);
-        var grade = JxItemDataMgr.SharedInstance.GetEquipmentEffectList().Find(row => row.m_itemId == held?.itemId)?.m_strengtheningGrade;
+        var grade = JxItemDataMgr
+            .SharedInstance.GetEquipmentEffectList()
+            .Find(row => row.m_itemId == held?.itemId)
+            ?.m_strengtheningGrade;
         AddTxt?.Object.SetActive(grade > 0);
         AddTxt?.Text = $"+{grade}";
     }
@@ -31,6 +33,6 @@ public class JxEquipmentTakeSlot : JxUIItemBaseSlot
     protected override void ClickHandler()
     {
         if (m_cardInfo != null)
-            m_showPanel?.ChooseHeldItem(m_itemIndex);
+            Object.GetInParents<JxCharacterShowPanel>()?.ChooseHeldItem(m_itemIndex);
     }
 }

@@ -3,6 +3,9 @@ namespace Fernreach.Client.Quests.Tutorials;
 /// <summary>Runs the tutorials that the player must follow.</summary>
 public partial class JxTutorialMgr : Component
 {
+    /// <summary>No tutorial that the player must follow is running.</summary>
+    public static bool m_isTutorialIdle = true;
+
     public static void DestroyWindow() => Pending.Feature();
 
     public static void Release() => Pending.Feature();
