@@ -89,9 +89,13 @@ internal sealed class GroundPainter(MapSource map, MapGrid grid, Legend legend)
             for (var x = 0; x <= Steps; x++)
                 cover[x, z] = CoverAt(surface, corner + new Vector2(x, z) * Step);
 
-            var main = map.Colors.Find(own => own.Surface == surface.Name)?.Color ?? surface.Color;
             foreach (
-                var (color, level) in new[] { (surface.Rim, RimLevel), (main, EdgeLevel), (surface.Core, CoreLevel) }
+                var (color, level) in new[]
+                {
+                    (surface.Rim, RimLevel),
+                    (surface.Color, EdgeLevel),
+                    (surface.Core, CoreLevel),
+                }
             )
             {
                 height += LayerGap;

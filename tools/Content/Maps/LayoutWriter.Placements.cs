@@ -68,23 +68,6 @@ internal sealed partial class LayoutWriter
         };
     }
 
-    private void WriteNpc(NpcSource npc)
-    {
-        (npc.Row.m_areaId, npc.Row.m_checkPointId) = (Id, Id);
-        _scene.m_NpcList.Add(npc.Row);
-        _layout.m_mapNpcList.Add(
-            new()
-            {
-                m_npcId = npc.Row.m_id,
-                m_localPosition = grid.PointOf(npc.At).Text(),
-                m_localEulerAngle = (Vector3.Up * npc.Facing).Text(),
-                m_localScale = Records.One,
-                m_subColliderSize = npc.Blocks?.WithHeight(TriggerHeight).Stored(),
-                m_subLocalScale = Vector3.One.Stored(),
-            }
-        );
-    }
-
     private void WriteGrass()
     {
         var unclaimed = grid.Cells().Where(cell => grid[cell.Column, cell.Row].Tuft != null).ToHashSet();
@@ -95,6 +78,7 @@ internal sealed partial class LayoutWriter
                 throw build.OriginOf(grass).Error("there is no patch of its own here");
             unclaimed.ExceptWith(patch);
             WritePatch(grass, patch);
+            WriteWild(grass);
         }
         build.Require(
             unclaimed.Count == 0,
@@ -164,9 +148,7 @@ internal sealed partial class LayoutWriter
                 }
             )
         );
-        var drop = build.From(pickUp, new JxLocalItemDrop { m_dropId = pickUp.Id });
-        drop.m_dropInfoList.AddRange(pickUp.Items);
-        build.Tables.Items.m_dropList.Add(drop);
+        AddDrop(pickUp, pickUp.Id, pickUp.Items);
     }
 
     private void WriteBarrier(BarrierSource barrier)

@@ -25,6 +25,7 @@ internal sealed partial class LayoutWriter(TableBuild build, Legend legend, MapS
         WriteScenery();
         map.Portals.ForEach(portal => WritePortal(portal, allMaps));
         map.Npcs.ForEach(WriteNpc);
+        AddDrop(map, Id, map.Spoils);
         WriteGrass();
         map.PickUps.ForEach(WritePickUp);
         map.Barriers.ForEach(WriteBarrier);
@@ -106,34 +107,32 @@ internal sealed partial class LayoutWriter(TableBuild build, Legend legend, MapS
     {
         foreach (var (column, row) in grid.Cells(MapGrid.Margin))
         {
+            var terrain = grid[column, row];
             // Half the trees are enough where nobody can go.
-            if (grid[column, row].Props is not [_, ..] models || !grid.Holds(column, row) && (column + row) % 2 == 0)
+            var isThinned = !grid.IsNearOpenGround(column, row) && (column + row) % 2 == 0;
+            if (terrain.Props.Count == 0 || isThinned || _random.NextSingle() >= terrain.Chance)
                 continue;
-            var scenery = SceneryOf(models[_random.Next(models.Count)], grid[column, row]);
-            _layout.m_mapDataList.Add(
-                Records.Tile(
-                    scenery.Model,
-                    grid.PointOf(column, row) + Stray(PropJitter),
-                    Spread(180),
-                    new(1 + Spread(PropSizeSpread))
-                )
-            );
+            var (model, point) = (terrain.Props[_random.Next(terrain.Props.Count)], grid.PointOf(column, row));
+            var (turn, scale) = (terrain.Turn ?? Spread(180), 1f);
+            if (terrain.Turn is null)
+                (point, scale) = (point + Stray(PropJitter), 1 + Spread(PropSizeSpread));
+            Place(model, point, turn, scale, terrain, isWalledIn: terrain.Solid);
         }
         foreach (var prop in map.Props)
-        {
-            _layout.m_mapDataList.Add(Records.Tile(prop.Model, grid.PointOf(prop.At), prop.Turn, new(prop.Scale)));
-            if (SceneryOf(prop.Model, prop).Footprint is not { } footprint)
-                continue;
-            var isSideways = Maths.RoundToInt(prop.Turn / 90) % 2 != 0;
-            AddWall(
-                prop.Model,
-                grid.PointOf(prop.At),
-                (isSideways ? new Vector3(footprint.Depth, 0, footprint.Width) : footprint.WithHeight(0)) * prop.Scale
-            );
-        }
+            Place(prop.Model, grid.PointOf(prop.At), prop.Turn, prop.Scale, prop);
     }
 
-    private Scenery SceneryOf(string model, object user) =>
-        legend.Scenery.Find(scenery => scenery.Model == model)
-        ?? throw build.OriginOf(user).Error($"the scenery list has no '{model}'");
+    private void Place(string model, Vector3 point, float turn, float scale, object source, bool isWalledIn = false)
+    {
+        var scenery = legend.Scenery.Find(each => each.Models.Contains(model))
+            ?? throw build.OriginOf(source).Error($"the scenery list has no '{model}'");
+        _layout.m_mapDataList.Add(Records.Tile(model, point, turn, new(scale)));
+        if (scenery.Glow is { } glow)
+            _layout.m_NightEffectInfo.Add(Records.Tile(glow, point));
+        if (isWalledIn || scenery.Footprint is not { } footprint)
+            return;
+        var isSideways = Maths.RoundToInt(turn / 90) % 2 != 0;
+        var size = isSideways ? new Vector3(footprint.Depth, 0, footprint.Width) : footprint.WithHeight(0);
+        AddWall(model, point, size * scale);
+    }
 }

@@ -1,7 +1,27 @@
 namespace Fernreach.Content.Maps;
 
 /// <summary>What all maps share: the meaning of their characters, their paints and their props.</summary>
-public sealed record Legend(List<Surface> Surfaces, List<Terrain> Terrain, List<Scenery> Scenery);
+public sealed record Legend(List<Surface> Surfaces, List<Terrain> Terrain, List<Scenery> Scenery)
+{
+    public Legend In(Theme theme) =>
+        new(
+            Surfaces.ConvertAll(surface => theme.Surfaces.Find(own => own.Name == surface.Name) ?? surface),
+            [.. theme.Terrain, .. Terrain],
+            Scenery
+        );
+}
+
+/// <summary>A kind of country: how it differs from the legend, and where its battles are fought.</summary>
+public sealed class Theme
+{
+    public string Name { get; set; } = "";
+
+    /// <summary>The colour of the distance.</summary>
+    public string Haze { get; set; } = "";
+    public string Arena { get; set; } = "";
+    public List<Surface> Surfaces { get; } = [];
+    public List<Terrain> Terrain { get; } = [];
+}
 
 /// <summary>A paint for the ground. Colours are hexadecimal.</summary>
 public sealed class Surface
@@ -17,6 +37,12 @@ public sealed class Surface
 
     /// <summary>Flowers, pebbles or ripples strewn over it.</summary>
     public List<string> Specks { get; } = [];
+
+    /// <summary>The colours of the stones that it is paved with.</summary>
+    public List<string> Slabs { get; } = [];
+
+    /// <summary>The colours of the boards that cover it. A boarded surface has square corners.</summary>
+    public List<string> Boards { get; } = [];
 }
 
 /// <summary>What a character of the grid stands for.</summary>
@@ -33,13 +59,22 @@ public sealed class Terrain
     /// <summary>One of these stands in each cell.</summary>
     public List<string> Props { get; } = [];
 
+    /// <summary>The share of the cells that get a prop.</summary>
+    public float Chance { get; set; } = 1;
+
+    /// <summary>Lines the props up, all turned this way. Without it they are scattered.</summary>
+    public float? Turn { get; set; }
+
     public bool IsLand => !Solid && !Water;
 }
 
-/// <summary>A model that maps may place.</summary>
+/// <summary>Models that maps may place, and that take the same room.</summary>
 public sealed class Scenery
 {
-    public string Model { get; set; } = "";
+    public List<string> Models { get; } = [];
+
+    /// <summary>The effect that it shows at night.</summary>
+    public string? Glow { get; set; }
 
     /// <summary>With none it can be walked through.</summary>
     public Extent? Footprint { get; set; }

@@ -15,13 +15,17 @@ public sealed class MapCompiler : ITableHook
             build.Section<Scenery>("scenery")
         );
         var maps = build.Section<MapSource>("maps");
+        var themes = build.Section<Theme>("themes");
         foreach (var scenery in legend.Scenery)
-            SceneWriter.WriteTile(build.Content, scenery);
+            scenery.Models.ForEach(model => SceneWriter.WriteTile(build.Content, model, scenery));
         foreach (var map in maps)
         {
-            var grid = new MapGrid(map, legend, build.OriginOf(map));
+            var theme = themes.Find(each => map.Theme is null || each.Name == map.Theme)
+                ?? throw build.OriginOf(map).Error($"there is no theme '{map.Theme}'");
+            map.Area.m_battleMap = theme.Arena;
+            var grid = new MapGrid(map, legend.In(theme), build.OriginOf(map));
             new LayoutWriter(build, legend, map, grid).Write(maps);
-            SceneWriter.WriteScene(build.Content, map, new GroundPainter(map, grid, legend).Paint());
+            SceneWriter.WriteScene(build.Content, map, theme, new GroundPainter(map, grid, legend.In(theme)).Paint());
         }
     }
 }

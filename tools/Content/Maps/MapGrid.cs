@@ -12,9 +12,9 @@ public sealed class MapGrid
 
     public MapGrid(MapSource map, Legend legend, Origin origin)
     {
-        var known = map.Terrain.Concat(legend.Terrain).ToList();
         Terrain Meaning(char mark) =>
-            known.Find(terrain => terrain.Mark == $"{mark}") ?? throw origin.Error($"the legend has no '{mark}'");
+            legend.Terrain.Find(terrain => terrain.Mark == $"{mark}")
+            ?? throw origin.Error($"the legend has no '{mark}'");
         _rows =
         [
             .. map
@@ -37,6 +37,9 @@ public sealed class MapGrid
         (Maths.FloorToInt(spot.Column + 0.5f), Maths.FloorToInt(spot.Row + 0.5f));
 
     public bool Holds(int column, int row) => (uint)column < Columns && (uint)row < Rows;
+
+    public bool IsNearOpenGround(int column, int row) =>
+        Enumerable.Range(0, 9).Any(around => !this[column + around % 3 - 1, row + around / 3 - 1].Solid);
 
     public Vector3 PointOf(Spot spot) => PointOf(spot.Column, spot.Row);
 

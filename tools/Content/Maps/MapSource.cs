@@ -7,14 +7,17 @@ public sealed class MapSource
     public JxLocalRBAreaInfo Area { get; } = new() { m_isSkyColor = true, m_displayWorldMap = true };
     public Climate Climate { get; set; }
 
-    /// <summary>The colour of the distance.</summary>
-    public string Haze { get; set; } = "CFE9DD";
+    public string? Theme { get; set; }
+
+    /// <summary>Its place on the world map, in pixels from the top left.</summary>
+    public Spot Chart { get; set; } = new();
+
+    /// <summary>What its wild creatures leave behind.</summary>
+    public List<JxLocalItemDrop.DropInfo> Spoils { get; } = [];
     public string Grid { get; set; } = "";
 
     /// <summary>Where a new player begins and a journey ends.</summary>
     public Spot Start { get; set; } = new();
-    public List<Terrain> Terrain { get; } = [];
-    public List<SurfaceColor> Colors { get; } = [];
     public List<PortalSource> Portals { get; } = [];
     public List<PropSource> Props { get; } = [];
     public List<NpcSource> Npcs { get; } = [];
@@ -41,10 +44,31 @@ public sealed class Extent
     public Vector3 WithHeight(float height) => new(Width, height, Depth);
 }
 
-public sealed class SurfaceColor
+/// <summary>The values are headings in degrees.</summary>
+public enum Compass
 {
-    public string Surface { get; set; } = "";
-    public string Color { get; set; } = "";
+    North = 0,
+    East = 90,
+    South = 180,
+    West = 270,
+}
+
+public sealed class CreatureSource
+{
+    public int Species { get; set; }
+    public int Level { get; set; }
+}
+
+public sealed class WildSource
+{
+    public int Species { get; set; }
+    public int Level { get; set; }
+
+    /// <summary>The appearance profile: when it comes out.</summary>
+    public int Habit { get; set; }
+
+    /// <summary>On a branch map, the group with which it comes and goes.</summary>
+    public int Group { get; set; }
 }
 
 public sealed class PortalSource
@@ -71,8 +95,19 @@ public sealed class NpcSource
     public Spot At { get; set; } = new();
     public float Facing { get; set; } = 180;
 
-    /// <summary>The box around it in which it stops the player, who is sent back the way it faces.</summary>
-    public Extent? Blocks { get; set; }
+    /// <summary>It bars the road from wall to wall, and sends the player back this way.</summary>
+    public Compass? Blocks { get; set; }
+    public List<string> Says { get; } = [];
+
+    /// <summary>With a team it is a trainer.</summary>
+    public List<CreatureSource> Team { get; } = [];
+    public List<JxLocalItemDrop.DropInfo> Prize { get; } = [];
+
+    /// <summary>Said before a battle.</summary>
+    public List<string> Challenge { get; } = [];
+
+    /// <summary>Said after the player has lost.</summary>
+    public List<string> Gloat { get; } = [];
 }
 
 public sealed class GrassSource
@@ -82,6 +117,7 @@ public sealed class GrassSource
     /// <summary>Any cell of the patch.</summary>
     public Spot At { get; set; } = new();
     public bool Obvious { get; set; }
+    public List<WildSource> Wild { get; } = [];
 }
 
 public sealed class PickUpSource

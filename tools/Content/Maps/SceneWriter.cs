@@ -3,7 +3,7 @@ namespace Fernreach.Content.Maps;
 /// <summary>Ships what a map is seen as: its engine scene with the ground, and the tiles that stand on it.</summary>
 internal static class SceneWriter
 {
-    public static void WriteScene(ContentBuild build, MapSource map, List<Mesh> ground)
+    public static void WriteScene(ContentBuild build, MapSource map, Theme theme, List<Mesh> ground)
     {
         var id = map.Area.m_id;
         var names = ground.Select((_, index) => $"ground_{id}_{index}").ToList();
@@ -18,7 +18,7 @@ internal static class SceneWriter
                 $"""
                 <Scene>
                   <Node name="{id}">
-                    <Sky horizon="#{map.Haze}" fog-start="22" fog-end="70" />
+                    <Sky horizon="#{theme.Haze}" fog-start="22" fog-end="70" />
                     <Light name="Main Light" rot="52,38,0" />
                     {string.Concat(names.Select(name => $"<Prop name='Ground' model='{name}' shadow='0' />"))}
                   </Node>
@@ -29,17 +29,14 @@ internal static class SceneWriter
         );
     }
 
-    public static void WriteTile(ContentBuild build, Scenery scenery)
+    public static void WriteTile(ContentBuild build, string model, Scenery scenery)
     {
         var markup = scenery.Crown is [var height, var radius]
             ? FormattableString.Invariant(
-                $"<Prop model='{scenery.Model}' tag='Tree'><SphereCollider center='0,{height},0' radius='{radius}' /></Prop>"
+                $"<Prop model='{model}' tag='Tree'><SphereCollider center='0,{height},0' radius='{radius}' /></Prop>"
             )
-            : $"<Prop model='{scenery.Model}' />";
-        build.WritePackage(
-            $"/AssetBundles/RbMaps/Bundles/{scenery.Model}.assetbundle",
-            Template(scenery.Model, markup)
-        );
+            : $"<Prop model='{model}' />";
+        build.WritePackage($"/AssetBundles/RbMaps/Bundles/{model}.assetbundle", Template(model, markup));
     }
 
     private static AssetData Template(string name, string markup) =>
