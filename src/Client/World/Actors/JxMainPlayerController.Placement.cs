@@ -87,7 +87,7 @@ public sealed partial class JxMainPlayerController
 
     private void UpLoadPosInfo()
     {
-        if (!m_finishTransmit || JxSceneDataMgr.currentCheckPointId == 0)
+        if (!m_finishTransmit || !JxAppManager.m_staHadLogined || JxSceneDataMgr.currentCheckPointId == 0)
             return;
         var place = Object.Position;
         HttpMgr.HttpCmdRequest(
@@ -129,6 +129,8 @@ public sealed partial class JxMainPlayerController
 
     private void OnHandleSwitchSceneFinish()
     {
+        // The login scene reports itself loaded too.
+        if (JxSceneMgr.Instance == null) return;
         m_finishTransmit = true;
         LeaveTransmit();
         if (m_finishInit)

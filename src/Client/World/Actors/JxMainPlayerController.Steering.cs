@@ -130,10 +130,10 @@ public sealed partial class JxMainPlayerController
             SwitchState(CharacterState.JOYSTICKRUN);
     }
 
-    // Letting go must not cut short being turned back, or the guard could be slipped past.
+    // Letting go must not cut short a journey, nor being turned back: the guard could be slipped past.
     private void Joystick_On_JoystickMoveEnd(Joystick joystick)
     {
-        if (m_DontUseJoystick || CheckState(CharacterState.BACKING))
+        if (m_DontUseJoystick || currentState is CharacterState.BACKING or CharacterState.TRANSMIT)
             return;
         ParkAgent();
         SwitchState(CharacterState.IDLE);

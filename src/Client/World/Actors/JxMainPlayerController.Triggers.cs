@@ -135,7 +135,12 @@ public sealed partial class JxMainPlayerController
         }
         m_portalPoint = RbMapDataMgr.GetPortalSubPoint(area.m_id, portal.m_targetPortalName);
         StopForTransmit();
-        if (!JxSceneDataMgr.OfferMapIfUnbought(area))
+        if (JxSceneDataMgr.OfferMapIfUnbought(area))
+ {
+ LeaveTransmit();
+ Joystick.SharedInstance?.StopMove();
+ }
+ else
             JxSceneDataMgr.SendTransmitMessage(
                 area.m_id,
                 m_portalPoint,
