@@ -39,7 +39,12 @@ public sealed class WalkingJourneys
         game.WaitFor("You have arrived", 60).WaitForGone("You have arrived");
         Assert.True(game.Read(() => Hero.CheckInGrass(grass)));
 
-        game.TravelTo(FirstRoute).OnFoot().Run(() => { UIMainInteractiveBtn.m_isFriendShopState = true; });
+        game.TravelTo(FirstRoute)
+            .OnFoot()
+            .Run(() =>
+            {
+                UIMainInteractiveBtn.m_isFriendShopState = true;
+            });
         Assert.False(game.Read(() => Hero.PathFindingToGrassArea(grass)));
         Assert.False(game.Pass(0.5f).Sees("You have arrived"));
     }
@@ -60,7 +65,8 @@ public sealed class WalkingJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
         var start = game.Run(() => Input.FeedKey(Key.W, true)).Pass(0.6f).PlayerPosition();
-        game.Run(() => Messenger.Broadcast(JxMacro.CST_BACK_DIR, 180f)).WaitFor(() => !Hero.CheckState(CharacterState.BACKING));
+        game.Run(() => Messenger.Broadcast(JxMacro.CST_BACK_DIR, 180f))
+            .WaitFor(() => !Hero.CheckState(CharacterState.BACKING));
         Assert.InRange(start.Z - game.PlayerPosition().Z, 1.5f, 2.1f);
         Assert.False(game.Read(() => JxLockScreenWindow.isLocked));
     }
@@ -90,7 +96,8 @@ public sealed class WalkingJourneys
         var bank = game.Read(EastBank);
         var (dry, wet) = (bank + Vector3.Right * 2, bank + Vector3.Left * 2);
         game.PlaceAt(dry).Run(() => Hero.MoveToTarget(wet));
-        game.WaitFor(() => Hero.GetSurfingId != 0 && Hero.CheckTargetDistance(wet) < 0.2f).Run(() => Hero.MoveToTarget(dry));
+        game.WaitFor(() => Hero.GetSurfingId != 0 && Hero.CheckTargetDistance(wet) < 0.2f)
+            .Run(() => Hero.MoveToTarget(dry));
         game.WaitFor(() => Hero.GetSurfingId == 0 && Hero.CheckTargetDistance(dry) < 0.2f);
     }
 
@@ -120,18 +127,29 @@ public sealed class WalkingJourneys
         foreach (var (walker, watcher, key) in new[] { (friend, game, Key.W), (game, friend, Key.D) })
         {
             var (id, spot) = (walker.PlayerId, walker.Hold(key, 0.7f).PlayerPosition());
-            watcher.WaitFor(() => JxSceneMgr.Instance!.GetControllerById(id) is { } other && other.GetPlayerInfo() != null && other.CheckTargetDistance(spot) < 0.2f);
+            watcher.WaitFor(() =>
+                JxSceneMgr.Instance!.GetControllerById(id) is { } other
+                && other.GetPlayerInfo() != null
+                && other.CheckTargetDistance(spot) < 0.2f
+            );
         }
         friend.TravelTo(FirstRoute);
-        game.WaitFor(() => Scene.Find<JxOtherPlayerController>() == null && Scene.FindAll<JxPetController>().Count() == 1);
+        game.WaitFor(() =>
+            Scene.Find<JxOtherPlayerController>() == null && Scene.FindAll<JxPetController>().Count() == 1
+        );
     }
 
     /// <summary>The middle of the longest stretch of shore with water to its west and land to its east.</summary>
     private static Vector3 EastBank() =>
-        RbMapDataMgr.LocalMapInfo!.m_AirWallList.Where(wall => wall.m_name == RbLocalMap.ShoreWall)
+        RbMapDataMgr
+            .LocalMapInfo!.m_AirWallList.Where(wall => wall.m_name == RbLocalMap.ShoreWall)
             .OrderByDescending(wall => JxUtils.ParseVector3(wall.m_colliderSize).Z)
             .Select(wall => Placement.Of(wall).Position.WithY(0))
-            .First(point => NavGrid.Current is { } land && land.IsWalkable(point + Vector3.Right * 2) && !land.IsWalkable(point + Vector3.Left * 2));
+            .First(point =>
+                NavGrid.Current is { } land
+                && land.IsWalkable(point + Vector3.Right * 2)
+                && !land.IsWalkable(point + Vector3.Left * 2)
+            );
 
     private static Game Cross(Game game, string surface) =>
         game.Run(() => Messenger.Broadcast(JxMacro.ON_CLICK_TARGET, Scene.FindWithTag(surface)));

@@ -11,7 +11,12 @@ public sealed class WildlifeTests
     [InlineData(23, Skies.Rain, 25)]
     public void Odds_follow_the_hour_and_the_weather(int hour, int weather, int expected)
     {
-        var profile = new JxLocalWeatherAppearWeight { m_dayWeight = 40, m_weatherType = Skies.Rain, m_weatherWeightAddition = 25 };
+        var profile = new JxLocalWeatherAppearWeight
+        {
+            m_dayWeight = 40,
+            m_weatherType = Skies.Rain,
+            m_weatherWeightAddition = 25,
+        };
         Assert.Equal(expected, Wildlife.WeightOf(profile, hour, weather));
     }
 }

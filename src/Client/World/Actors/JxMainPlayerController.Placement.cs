@@ -130,7 +130,8 @@ public sealed partial class JxMainPlayerController
     private void OnHandleSwitchSceneFinish()
     {
         // The login scene reports itself loaded too.
-        if (JxSceneMgr.Instance == null) return;
+        if (JxSceneMgr.Instance == null)
+            return;
         m_finishTransmit = true;
         LeaveTransmit();
         if (m_finishInit)

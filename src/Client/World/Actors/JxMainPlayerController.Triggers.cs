@@ -136,11 +136,11 @@ public sealed partial class JxMainPlayerController
         m_portalPoint = RbMapDataMgr.GetPortalSubPoint(area.m_id, portal.m_targetPortalName);
         StopForTransmit();
         if (JxSceneDataMgr.OfferMapIfUnbought(area))
- {
- LeaveTransmit();
- Joystick.SharedInstance?.StopMove();
- }
- else
+        {
+            LeaveTransmit();
+            Joystick.SharedInstance?.StopMove();
+        }
+        else
             JxSceneDataMgr.SendTransmitMessage(
                 area.m_id,
                 m_portalPoint,
