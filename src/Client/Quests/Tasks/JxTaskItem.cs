@@ -9,6 +9,8 @@ public partial class JxTaskItem : Component
     protected TaskData m_data = null!;
     protected JxTaskModel m_model = null!;
 
+    public static bool CheckIsInCurrentTask(int taskId) => Pending.Feature(false);
+
     /// <summary>Whether a task can be handed in. With <paramref name="isCheck"/> a plain visit to a known NPC can.</summary>
     public static bool CheckTaskComponent(TaskData? data, bool isCheck) =>
         data != null

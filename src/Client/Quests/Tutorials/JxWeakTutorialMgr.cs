@@ -1,11 +1,112 @@
+using System.Collections;
+
 namespace Fernreach.Client.Quests.Tutorials;
 
-/// <summary>Runs the tutorials that only point the way.</summary>
-public partial class JxWeakTutorialMgr : Component
+/// <summary>Plays the weak tutorials: hints that lock nothing, wait for no reply and give way to whatever comes up.</summary>
+public sealed class JxWeakTutorialMgr : TutorialPlayer
 {
-    public static void DestroyWindow() => Pending.Feature();
+    public const int CST_SPECAIL_MAIN_TASK_TUTORIAL_ID = 9999;
+    private const int MainTaskStep = 800200001;
+    private const int FirstGuidedLevel = 5;
+    private const int LastGuidedLevel = 10;
 
-    public static void CheckAndDoBattleStartTutorial(int battleId) => Pending.Feature();
+    private static JxWeakTutorialMgr? m_self;
 
-    public static bool CheckAndDoCityTutorial() => Pending.Feature(false);
+    [Bound] public Camera m_camera = null!;
+
+    private bool m_isTutorialIdle = true;
+
+    protected override bool IsIdle { get => m_isTutorialIdle; set => m_isTutorialIdle = value; }
+
+    public static bool CheckAndDoCityTutorial()
+    {
+        if (JxFunctionOpen.IsFunctionOpenActive() || Table.GetCityCanDoInfo(isForce: false) is not { } info)
+            return false;
+        StartGuide(info);
+        return true;
+    }
+
+    public static void CheckAndDoBattleStartTutorial(int levelId) => StartGuide(Table.GetBattleStartCanDoInfo(levelId, isForce: false));
+
+    public static void StartGuide(JxTutorialInfo? info)
+    {
+        if (info == null)
+            return;
+        if (m_self == null)
+        {
+            m_self = ResourceMgr.CreateUiPrefab<JxWeakTutorialMgr>("Tutorial_UI_Root_Weak", null);
+            m_self.Object.Position = new(-2000, -200, 100);
+        }
+        m_self._StartGuide(info);
+    }
+
+    /// <summary>The hint at the main task, for players who have outgrown the strong tutorials but are still new.</summary>
+    public static JxTutorialInfo? CheckIfNeedTaskGuide() =>
+        JxPlayer.sharedInstance.GetLv() is >= FirstGuidedLevel and <= LastGuidedLevel && JxUIWindowMgr.SharedInstance?.IsEmpty() != false
+            ? new() { m_id = CST_SPECAIL_MAIN_TASK_TUTORIAL_ID, m_eventType = (int)TutorialTrigger.BattleEnd }
+            : null;
+
+    public static void Release() => DestroyWindow();
+
+    public static void DestroyWindow() => m_self?.Object.Destroy();
+
+    public override void _StartGuide(JxTutorialInfo? info)
+    {
+        m_camera.Enabled |= IsIdle;
+        base._StartGuide(info);
+    }
+
+    public void ClearCurrTutorial()
+    {
+        StopSteps();
+        HideStep();
+        Object.SetActive(false);
+        (m_currTutorialInfo, m_currTutorialStep, IsIdle) = (null, null, true);
+    }
+
+    public void HideUI(bool hide, bool hideDroppingItem) => m_camera.Enabled = !hide;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Listen(JxMacro.CST_CLEAR_CURR_WEAK_TUTORIAL, ClearCurrTutorial);
+        Listen<bool>(JxMacro.SHOW_TOP_DIALOG, _ => ClearCurrTutorial());
+        Listen<bool, bool>(JxMacro.CST_HIDE_BATTLE_UI, HideUI);
+        Listen<bool, bool>(JxMacro.CST_HIDE_BATTLE_UI_AND_MAP, HideUI);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        m_self = null;
+    }
+
+    protected override JxTutorialStep? FirstStepOf(JxTutorialInfo info) =>
+        info.m_id == CST_SPECAIL_MAIN_TASK_TUTORIAL_ID ? Table.GetFirstStep(MainTaskStep) : base.FirstStepOf(info);
+
+    protected override bool IsReady(SceneObject target) => target.IsActive || !JxAppManager.m_staIsFirstBattle;
+
+    protected override string ArrowText(JxTutorialStep step) => m_currGuideId == CST_SPECAIL_MAIN_TASK_TUTORIAL_ID ? "GO" : step.m_desc;
+
+    protected override void ForwardClick(JxTutorialStep step)
+    {
+        m_currColliderTarget.OrNull()?.SendClick();
+        // The click itself may have brought up something that ends the hint.
+        if (IsIdle)
+            return;
+        StopPointing();
+        StartRoutine(DoNextStep);
+    }
+
+    protected override IEnumerator RecordStep(JxTutorialStep step)
+    {
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RECORD_GUIDE_STEP_6605, new GuideStepCompleteCS { stepId = step.m_recordStepId });
+        yield break;
+    }
+
+    protected override void SendCompletion(int guideId) =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_COMLETED_GUIDE_6604, new GuideCompleteCS { guideId = guideId });
+
+    protected override void AnnounceEnd(JxTutorialInfo info) =>
+        Messenger.Broadcast(JxMacro.CST_FINISHED_WEAK_TUTORIAL, info.m_id != CST_SPECAIL_MAIN_TASK_TUTORIAL_ID);
 }

@@ -1,0 +1,32 @@
+namespace Fernreach.Client.Quests.Tutorials;
+
+/// <summary>The input that completes a tutorial step.</summary>
+public enum OperationType
+{
+    E_NONE,
+    E_ON_CLICK,
+    E_ON_DOUBLE_CLICK,
+    E_ON_PRESS,
+    E_MAX,
+}
+
+/// <summary>What sets a tutorial off.</summary>
+public enum TutorialTrigger
+{
+    ById,
+    City,
+    BattleEnd,
+    BattleStart,
+}
+
+/// <summary>Where a tutorial step takes place.</summary>
+public enum TutorialScene
+{
+    Anywhere,
+    City,
+    WorldMap,
+    Arena,
+    TeamDungeonPage,
+    TeamPvpPage,
+    MuseumPage,
+}
