@@ -37,7 +37,10 @@ public sealed class Guidance : Feature<GuidanceState>
     [Handles(ProtocolId.E_RECORD_GUIDE_STEP_6605)]
     private void Record(GuideStepCompleteCS request)
     {
-        Require(Tables.Guide.m_stepList.Exists(row => row.m_recordStepId == request.stepId), "There is no such tutorial step.");
+        Require(
+            Tables.Guide.m_stepList.Exists(row => row.m_recordStepId == request.stepId),
+            "There is no such tutorial step."
+        );
         State.Steps.Add(request.stepId);
     }
 
@@ -48,7 +51,10 @@ public sealed class Guidance : Feature<GuidanceState>
     [Handles(ProtocolId.E_DIALOGUE_2017)]
     private UnlockSceneDialogSC Watch(UnlockSceneDialogCS request)
     {
-        Require(Tables.Tasks.m_dialogueList.Exists(row => row.m_Id == request.sceneDialogId), "There is no such scene.");
+        Require(
+            Tables.Tasks.m_DialogueList.Exists(row => row.m_Id == request.sceneDialogId),
+            "There is no such scene."
+        );
         State.Scenes.Add(request.sceneDialogId);
         return SeenScenes();
     }
@@ -64,7 +70,7 @@ public sealed class Guidance : Feature<GuidanceState>
     private void HaveSeenEverything()
     {
         State.Tutorials.UnionWith(Tables.Guide.m_infoList.Select(row => row.m_id));
-        State.Scenes.UnionWith(Tables.Tasks.m_dialogueList.Select(row => row.m_Id));
+        State.Scenes.UnionWith(Tables.Tasks.m_DialogueList.Select(row => row.m_Id));
     }
 
     private UnlockSceneDialogSC SeenScenes()

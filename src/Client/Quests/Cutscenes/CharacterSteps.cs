@@ -88,7 +88,8 @@ public sealed class ActionControl_NPCAct(ActionMode_NPCAct step) : ActionControl
 {
     private DelayControl? m_DelayControl;
 
-    public override void F_Execute() => m_DelayControl = DelayControl.F_Create(Math.Max(step.v_DelayTime, 0), DelayCallback);
+    public override void F_Execute() =>
+        m_DelayControl = DelayControl.F_Create(Math.Max(step.v_DelayTime, 0), DelayCallback);
 
     public override void F_Cancel() => m_DelayControl.OrNull()?.F_Stop();
 
@@ -109,7 +110,12 @@ public sealed class ActionControl_NPCDialogue(ActionMode_NPCDialogue step) : Act
     private const int MillisecondsPerLine = 500;
 
     public override void F_Execute() =>
-        UIDialoguePopup.F_Create(DialogueControl.F_GetEntityControl(step.v_NpcName), step.v_Context, MillisecondsPerLine, Finish);
+        UIDialoguePopup.F_Create(
+            DialogueControl.F_GetEntityControl(step.v_NpcName),
+            step.v_Context,
+            MillisecondsPerLine,
+            Finish
+        );
 
     public override void F_Cancel() => UIDialoguePopup.m_inst?.F_Clear();
 }
@@ -122,7 +128,16 @@ public sealed class ActionControl_NPCExclamation(ActionMode_NPCExclamation step)
     {
         if (DialogueControl.F_GetEntityControl(step.v_NpcName) is not { } character)
             return;
-        character.GetNameController?.ShowInteractionBtn(JxShowNameController.InteractionType.TriggerEvent, null, default, null, default, null, isHide: true, autoHide: true);
+        character.GetNameController?.ShowInteractionBtn(
+            JxShowNameController.InteractionType.TriggerEvent,
+            null,
+            default,
+            null,
+            default,
+            null,
+            isHide: true,
+            autoHide: true
+        );
         m_DelayControl = DelayControl.F_Create(step.v_HoldTime > 0 ? step.v_HoldTime : 1, () =>
         {
             Finish();

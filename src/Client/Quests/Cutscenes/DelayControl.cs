@@ -6,12 +6,15 @@ public sealed class DelayControl : Component
     public static DelayControl F_Create(float delay, Callback? callback)
     {
         var control = new SceneObject("DelayControl_延时控件").Add<DelayControl>();
-        control.CallLater(() =>
-        {
-            if (UICinema.GetUICinema != null)
-                callback?.Invoke();
-            control.Object.Destroy();
-        }, delay);
+        control.CallLater(
+            () =>
+            {
+                if (UICinema.GetUICinema != null)
+                    callback?.Invoke();
+                control.Object.Destroy();
+            },
+            delay
+        );
         return control;
     }
 

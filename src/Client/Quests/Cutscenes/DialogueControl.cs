@@ -24,9 +24,10 @@ public sealed class DialogueControl
 
     public static JxCharacterControllerBase? F_GetEntityControl(string npcName)
     {
-        var character = npcName == Self
-            ? JxMainPlayerController.SharedInstance
-            : ActionControl_NPCCreate.v_AllCloneEntity.GetValueOrDefault(npcName);
+        var character =
+            npcName == Self
+                ? JxMainPlayerController.SharedInstance
+                : ActionControl_NPCCreate.v_AllCloneEntity.GetValueOrDefault(npcName);
         if (character == null)
             Log.Error($"[{Clock.FrameCount}]为什么没有相应的实体控件呢?npcName:{npcName}");
         return character.OrNull();

@@ -19,7 +19,9 @@ public sealed class DialogueMgr : Component
     private List<int> m_HaveUnlockId = [];
 
     public static DialogueMgr Instance =>
-        m_Instance = m_Instance.OrNull() ?? Scene.Find<DialogueMgr>() ?? new SceneObject(nameof(DialogueMgr)).Add<DialogueMgr>();
+        m_Instance = m_Instance.OrNull()
+            ?? Scene.Find<DialogueMgr>()
+            ?? new SceneObject(nameof(DialogueMgr)).Add<DialogueMgr>();
 
     public bool IsPlaying => m_AllDialogueControl.Count > 0;
 
@@ -45,7 +47,10 @@ public sealed class DialogueMgr : Component
         }
         if (row.m_TaskId != 0 && row.m_TaskId != JxTaskController.GetInstance().GetMainTask()?.taskId)
             return;
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_DIALOGUE_2017, new UnlockSceneDialogCS { sceneDialogId = dialogueId });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_DIALOGUE_2017,
+            new UnlockSceneDialogCS { sceneDialogId = dialogueId }
+        );
         StartDialogueByName(row.m_ScriptName);
     }
 
@@ -81,7 +86,9 @@ public sealed class DialogueMgr : Component
     public void StartAction()
     {
         var moves = Enumerable.Range(0, 8).Select(_ => new ActionMode_CameraMove(Vector3.Zero, Rng.Range(1.5f, 3f)));
-        _ = new DialogueControl(new([new ActionMode_UICinema(true), .. moves, new ActionMode_UICinema(false)], StartAction));
+        _ = new DialogueControl(
+            new([new ActionMode_UICinema(true), .. moves, new ActionMode_UICinema(false)], StartAction)
+        );
     }
 
     protected override void OnCreate() => Object.KeepAcrossScenes();

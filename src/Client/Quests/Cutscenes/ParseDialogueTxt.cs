@@ -7,23 +7,29 @@ public static class ParseDialogueTxt
 {
     private const int Any = int.MaxValue;
 
-    private static readonly Dictionary<string, (int Least, int Most, Func<string[], IActionMode> Build)> Commands = new()
-    {
-        ["CameraBind"] = (1, 1, a => new ActionMode_CameraBind(a[0])),
-        ["CameraMove"] = (2, 2, a => new ActionMode_CameraMove(ParseVector3(a[0]), Number(a[1]))),
-        ["CameraRecord"] = (0, Any, _ => new ActionMode_CameraRecord()),
-        ["CameraReset"] = (0, Any, _ => new ActionMode_CameraReset()),
-        ["EffectPlay"] = (3, 3, a => new ActionMode_EffectPlay(a[0], ParseVector3(a[1]), Number(a[2]))),
-        ["NPCAct"] = (4, 4, a => new ActionMode_NPCAct(a[0], a[1], Number(a[2]), Flag(a[3]))),
-        ["NPCCreate"] = (3, 4, a => new ActionMode_NPCCreate(a[0], ParseVector3(a[1]), GetDirection(a[2]), a.Length > 3 ? Number(a[3]) : 1)),
-        ["NPCDestroy"] = (1, 1, a => new ActionMode_NPCDestroy(a[0])),
-        ["NPCDialogue"] = (2, 2, a => new ActionMode_NPCDialogue(a[0], a[1])),
-        ["NPCMove"] = (3, 3, a => new ActionMode_NPCMove(a[0], ParseVector3(a[1]), GetDirection(a[2]))),
-        ["UICinema"] = (1, 1, a => new ActionMode_UICinema(Flag(a[0]))),
-        ["UISet"] = (1, 1, a => new ActionMode_UISet(Flag(a[0]))),
-        ["NPCVisible"] = (2, 2, a => new ActionMode_NPCVisible(Flag(a[0]), Flag(a[1]))),
-        ["ExclamationMarkPlay"] = (2, 2, a => new ActionMode_NPCExclamation(a[0], Number(a[1]))),
-    };
+    private static readonly Dictionary<string, (int Least, int Most, Func<string[], IActionMode> Build)> Commands =
+        new()
+        {
+            ["CameraBind"] = (1, 1, a => new ActionMode_CameraBind(a[0])),
+            ["CameraMove"] = (2, 2, a => new ActionMode_CameraMove(ParseVector3(a[0]), Number(a[1]))),
+            ["CameraRecord"] = (0, Any, _ => new ActionMode_CameraRecord()),
+            ["CameraReset"] = (0, Any, _ => new ActionMode_CameraReset()),
+            ["EffectPlay"] = (3, 3, a => new ActionMode_EffectPlay(a[0], ParseVector3(a[1]), Number(a[2]))),
+            ["NPCAct"] = (4, 4, a => new ActionMode_NPCAct(a[0], a[1], Number(a[2]), Flag(a[3]))),
+            ["NPCCreate"] = (3, 4, a => new ActionMode_NPCCreate(
+                a[0],
+                ParseVector3(a[1]),
+                GetDirection(a[2]),
+                a.Length > 3 ? Number(a[3]) : 1
+            )),
+            ["NPCDestroy"] = (1, 1, a => new ActionMode_NPCDestroy(a[0])),
+            ["NPCDialogue"] = (2, 2, a => new ActionMode_NPCDialogue(a[0], a[1])),
+            ["NPCMove"] = (3, 3, a => new ActionMode_NPCMove(a[0], ParseVector3(a[1]), GetDirection(a[2]))),
+            ["UICinema"] = (1, 1, a => new ActionMode_UICinema(Flag(a[0]))),
+            ["UISet"] = (1, 1, a => new ActionMode_UISet(Flag(a[0]))),
+            ["NPCVisible"] = (2, 2, a => new ActionMode_NPCVisible(Flag(a[0]), Flag(a[1]))),
+            ["ExclamationMarkPlay"] = (2, 2, a => new ActionMode_NPCExclamation(a[0], Number(a[1]))),
+        };
 
     /// <summary>An unknown or miscounted command is skipped; one that cannot be read at all rejects the whole script.</summary>
     public static DialogueMode? F_GetDialogue(string text, Callback? finishCallback)
@@ -35,7 +41,10 @@ public static class ParseDialogueTxt
         }
         try
         {
-            return new([.. text.Split('\n', '\r').Where(IsAction).Select(GetActionMode).OfType<IActionMode>()], finishCallback);
+            return new(
+                [.. text.Split('\n', '\r').Where(IsAction).Select(GetActionMode).OfType<IActionMode>()],
+                finishCallback
+            );
         }
         catch (Exception error) when (error is FormatException or OverflowException)
         {
@@ -85,9 +94,12 @@ public static class ParseDialogueTxt
 
     /// <summary>0 faces south, 1 west, 2 north and 3 east.</summary>
     private static Vector3 GetDirection(string argument) =>
-        int.Parse(argument, CultureInfo.InvariantCulture) is >= 0 and <= 3 and var side ? new(0, 90 * side - 180, 0) : Vector3.Zero;
+        int.Parse(argument, CultureInfo.InvariantCulture) is >= 0 and <= 3 and var side
+            ? new(0, 90 * side - 180, 0)
+            : Vector3.Zero;
 
-    private static float Number(string argument) => float.Parse(argument, NumberStyles.Float, CultureInfo.InvariantCulture);
+    private static float Number(string argument) =>
+        float.Parse(argument, NumberStyles.Float, CultureInfo.InvariantCulture);
 
     private static bool Flag(string argument) => argument == "true";
 }

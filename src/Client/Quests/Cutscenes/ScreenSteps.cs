@@ -43,7 +43,9 @@ public sealed class ActionControl_UISet(ActionMode_UISet step) : ActionControl
     {
         // The overlay's own camera stays on, or there would be no way to skip.
         if (!visible)
-            m_SetCameraList.AddRange(Camera.All.ToArray().Where(camera => camera != WorldCamera && camera.GetInParents<UICinema>() == null));
+            m_SetCameraList.AddRange(
+                Camera.All.ToArray().Where(camera => camera != WorldCamera && camera.GetInParents<UICinema>() == null)
+            );
         foreach (var camera in m_SetCameraList)
             camera.OrNull()?.Enabled = visible;
         if (visible)

@@ -9,8 +9,11 @@ public sealed class UIDialoguePopup : Component
 
     public static UIDialoguePopup? m_inst;
 
-    [Bound] public Label m_Context = null!;
-    [Bound] public Sprite m_BG = null!;
+    [Bound]
+    public Label m_Context = null!;
+
+    [Bound]
+    public Sprite m_BG = null!;
 
     private Callback? m_Callback;
     private JxCharacterControllerBase? m_EntityControl;

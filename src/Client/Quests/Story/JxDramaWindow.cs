@@ -13,9 +13,14 @@ public sealed class JxDramaWindow : Component
 
     private static JxDramaWindow? m_self;
 
-    [Bound] public Panel m_tipsPanel = null!;
-    [Bound] public Label m_context = null!;
-    [Bound] public SceneObject m_coverBackGround = null!;
+    [Bound]
+    public Panel m_tipsPanel = null!;
+
+    [Bound]
+    public Label m_context = null!;
+
+    [Bound]
+    public SceneObject m_coverBackGround = null!;
 
     private Callback? m_finishedCallback;
     private bool _isClosing;
@@ -70,6 +75,11 @@ public sealed class JxDramaWindow : Component
     {
         do yield return Wait.Seconds(1);
         while (m_context.Height <= PageHeight);
-        JxMoveTowards.Create(m_context.Object, SlideSpeed, 0, (m_context.Object.LocalPosition + Vector3.Up * SlideDistance).WithZ(0));
+        JxMoveTowards.Create(
+            m_context.Object,
+            SlideSpeed,
+            0,
+            (m_context.Object.LocalPosition + Vector3.Up * SlideDistance).WithZ(0)
+        );
     }
 }

@@ -42,8 +42,14 @@ public sealed class JxStoryDataMgr(List<JxLocalStoryInfo> m_localStoryList)
             .. XmlRow
                 .ReadTable("storyChat")
                 .Select(row => new JxLocalStoryInfo(
-                    row.Int("storyChatId"), row.Text("storyChatName"), row.Text("storyCharacterRes"), row.Int("characterDirection"),
-                    row.Text("chatContent"), row.Int("nextStoryChatId"), row.Bool("isMask"), row.Float("offsetX")
+                    row.Int("storyChatId"),
+                    row.Text("storyChatName"),
+                    row.Text("storyCharacterRes"),
+                    row.Int("characterDirection"),
+                    row.Text("chatContent"),
+                    row.Int("nextStoryChatId"),
+                    row.Bool("isMask"),
+                    row.Float("offsetX")
                 )),
         ];
 }

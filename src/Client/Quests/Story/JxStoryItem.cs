@@ -5,8 +5,11 @@ public sealed class JxStoryItem : Component
 {
     private const string Indent = "\u3000\u3000";
 
-    [Bound] public Label m_talkLabel = null!;
-    [Bound] public SceneObject m_arrowNode = null!;
+    [Bound]
+    public Label m_talkLabel = null!;
+
+    [Bound]
+    public SceneObject m_arrowNode = null!;
 
     private bool m_isOnclick;
     private Callback? _goOn;

@@ -12,10 +12,22 @@ public sealed class JxStoryWindow : Component
 
     private static JxStoryWindow? m_self;
 
-    [Bound] public JxStoryItem m_talkItem = null!;
-    [Bound] public SceneObject m_talkNode = null!, m_leftGameOb = null!, m_rightGameOb = null!, m_coverBg = null!;
-    [Bound] public Picture m_leftPortr = null!, m_rightPortr = null!;
-    [Bound] public Label m_leftHeroNameLabel = null!, m_rightHeroNameLabel = null!;
+    [Bound]
+    public JxStoryItem m_talkItem = null!;
+
+    [Bound]
+    public SceneObject m_talkNode = null!,
+        m_leftGameOb = null!,
+        m_rightGameOb = null!,
+        m_coverBg = null!;
+
+    [Bound]
+    public Picture m_leftPortr = null!,
+        m_rightPortr = null!;
+
+    [Bound]
+    public Label m_leftHeroNameLabel = null!,
+        m_rightHeroNameLabel = null!;
 
     private readonly Queue<(Queue<JxLocalStoryInfo> Lines, Callback? FinishedCallBack)> _talks = [];
 

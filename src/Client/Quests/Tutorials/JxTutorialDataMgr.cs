@@ -69,8 +69,7 @@ public sealed class JxTutorialDataMgr
     public JxTutorialStep? GetFirstStep(int startStepId)
     {
         var step = GetStep(startStepId);
-        return step?.m_actionScene == (int)TutorialScene.City
-            && JxSceneDataMgr.CheckAreaTypeIfTown()
+        return step?.m_actionScene == (int)TutorialScene.City && JxSceneDataMgr.CheckAreaTypeIfTown()
             ? GetStep(step.m_nextStepId)
             : step;
     }
@@ -137,7 +136,8 @@ public sealed class JxTutorialDataMgr
             var scene => m_windowSceneDict.GetValueOrDefault(JxUIWindowMgr.m_staCurrWindowId) == scene,
         };
 
-    private static bool HasCompletedTask(JxTutorialInfo info) => info.m_passQuestNeed < 1 || Tasks.isCompleted(info.m_passQuestNeed);
+    private static bool HasCompletedTask(JxTutorialInfo info) =>
+        info.m_passQuestNeed < 1 || Tasks.isCompleted(info.m_passQuestNeed);
 
     private bool IsDue(JxTutorialInfo info, bool isForce) =>
         info.m_startStepId > 0

@@ -15,7 +15,8 @@ public sealed class JxTutorialMgr : TutorialPlayer
     public static bool m_isTutorialIdle = true;
     private static JxTutorialMgr? m_self;
 
-    [Bound] public Button ExitTutorial = null!;
+    [Bound]
+    public Button ExitTutorial = null!;
 
     private SceneObject m_waitingGo = null!;
     private bool m_isWaitingForNetwork;
@@ -24,7 +25,11 @@ public sealed class JxTutorialMgr : TutorialPlayer
     private int m_capturePet;
     private int m_capturePet2;
 
-    protected override bool IsIdle { get => m_isTutorialIdle; set => m_isTutorialIdle = value; }
+    protected override bool IsIdle
+    {
+        get => m_isTutorialIdle;
+        set => m_isTutorialIdle = value;
+    }
 
     protected override bool MustWait => base.MustWait || !JxBattleBottomRightBarPanel.m_staIsShown;
 
@@ -139,7 +144,8 @@ public sealed class JxTutorialMgr : TutorialPlayer
         m_waitingGo.SetActive(true);
     }
 
-    protected override void AnnounceEnd(JxTutorialInfo info) => Messenger.Broadcast<JxTutorialInfo?>(JxMacro.CST_FINISHED_TUTORIAL, info);
+    protected override void AnnounceEnd(JxTutorialInfo info) =>
+        Messenger.Broadcast<JxTutorialInfo?>(JxMacro.CST_FINISHED_TUTORIAL, info);
 
     private void Report(JxTutorialStep step, ProtocolId id, object message)
     {

@@ -12,11 +12,16 @@ public sealed class JxWeakTutorialMgr : TutorialPlayer
 
     private static JxWeakTutorialMgr? m_self;
 
-    [Bound] public Camera m_camera = null!;
+    [Bound]
+    public Camera m_camera = null!;
 
     private bool m_isTutorialIdle = true;
 
-    protected override bool IsIdle { get => m_isTutorialIdle; set => m_isTutorialIdle = value; }
+    protected override bool IsIdle
+    {
+        get => m_isTutorialIdle;
+        set => m_isTutorialIdle = value;
+    }
 
     public static bool CheckAndDoCityTutorial()
     {
@@ -26,7 +31,8 @@ public sealed class JxWeakTutorialMgr : TutorialPlayer
         return true;
     }
 
-    public static void CheckAndDoBattleStartTutorial(int levelId) => StartGuide(Table.GetBattleStartCanDoInfo(levelId, isForce: false));
+    public static void CheckAndDoBattleStartTutorial(int levelId) =>
+        StartGuide(Table.GetBattleStartCanDoInfo(levelId, isForce: false));
 
     public static void StartGuide(JxTutorialInfo? info)
     {
@@ -42,7 +48,8 @@ public sealed class JxWeakTutorialMgr : TutorialPlayer
 
     /// <summary>The hint at the main task, for players who have outgrown the strong tutorials but are still new.</summary>
     public static JxTutorialInfo? CheckIfNeedTaskGuide() =>
-        JxPlayer.sharedInstance.GetLv() is >= FirstGuidedLevel and <= LastGuidedLevel && JxUIWindowMgr.SharedInstance?.IsEmpty() != false
+        JxPlayer.sharedInstance.GetLv() is >= FirstGuidedLevel and <= LastGuidedLevel
+        && JxUIWindowMgr.SharedInstance?.IsEmpty() != false
             ? new() { m_id = CST_SPECAIL_MAIN_TASK_TUTORIAL_ID, m_eventType = (int)TutorialTrigger.BattleEnd }
             : null;
 
@@ -86,7 +93,8 @@ public sealed class JxWeakTutorialMgr : TutorialPlayer
 
     protected override bool IsReady(SceneObject target) => target.IsActive || !JxAppManager.m_staIsFirstBattle;
 
-    protected override string ArrowText(JxTutorialStep step) => m_currGuideId == CST_SPECAIL_MAIN_TASK_TUTORIAL_ID ? "GO" : step.m_desc;
+    protected override string ArrowText(JxTutorialStep step) =>
+        m_currGuideId == CST_SPECAIL_MAIN_TASK_TUTORIAL_ID ? "GO" : step.m_desc;
 
     protected override void ForwardClick(JxTutorialStep step)
     {
@@ -100,7 +108,10 @@ public sealed class JxWeakTutorialMgr : TutorialPlayer
 
     protected override IEnumerator RecordStep(JxTutorialStep step)
     {
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RECORD_GUIDE_STEP_6605, new GuideStepCompleteCS { stepId = step.m_recordStepId });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_RECORD_GUIDE_STEP_6605,
+            new GuideStepCompleteCS { stepId = step.m_recordStepId }
+        );
         yield break;
     }
 

@@ -6,11 +6,26 @@ public abstract partial class TutorialPlayer
     private const int DimmingWidth = 320;
     private const int DimmingHeight = 180;
 
-    [Bound] public Picture m_uiTexture = null!;
-    [Bound] public HitBox m_hilitedCollider = null!;
-    [Bound] public SceneObject m_maskRoot = null!;
-    [Bound] public SceneObject m_rightArrow = null!, m_topRightArrow = null!, m_topArrow = null!, m_topLeftArrow = null!;
-    [Bound] public SceneObject m_leftArrow = null!, m_bottomLeftArrow = null!, m_bottomArrow = null!, m_bottomRightArrow = null!;
+    [Bound]
+    public Picture m_uiTexture = null!;
+
+    [Bound]
+    public HitBox m_hilitedCollider = null!;
+
+    [Bound]
+    public SceneObject m_maskRoot = null!;
+
+    [Bound]
+    public SceneObject m_rightArrow = null!,
+        m_topRightArrow = null!,
+        m_topArrow = null!,
+        m_topLeftArrow = null!;
+
+    [Bound]
+    public SceneObject m_leftArrow = null!,
+        m_bottomLeftArrow = null!,
+        m_bottomArrow = null!,
+        m_bottomRightArrow = null!;
 
     private Texture m_tex2D = null!;
     private SceneObject m_btnsEff = null!;
@@ -19,8 +34,14 @@ public abstract partial class TutorialPlayer
     /// <summary>By direction from 1, each with the side of the target on which it stands.</summary>
     private (SceneObject Arrow, Vector2 Side)[] Arrows =>
         [
-            (m_rightArrow, new(1, 0)), (m_topRightArrow, new(1, 1)), (m_topArrow, new(0, 1)), (m_topLeftArrow, new(-1, 1)),
-            (m_leftArrow, new(-1, 0)), (m_bottomLeftArrow, new(-1, -1)), (m_bottomArrow, new(0, -1)), (m_bottomRightArrow, new(1, -1)),
+            (m_rightArrow, new(1, 0)),
+            (m_topRightArrow, new(1, 1)),
+            (m_topArrow, new(0, 1)),
+            (m_topLeftArrow, new(-1, 1)),
+            (m_leftArrow, new(-1, 0)),
+            (m_bottomLeftArrow, new(-1, -1)),
+            (m_bottomArrow, new(0, -1)),
+            (m_bottomRightArrow, new(1, -1)),
         ];
 
     protected virtual string ArrowText(JxTutorialStep step) => step.m_desc;

@@ -80,11 +80,13 @@ public abstract partial class TutorialPlayer : BattleListener
             if (m_currTutorialStep?.m_operationMode == (int)OperationType.E_ON_CLICK)
                 ForwardClick(m_currTutorialStep);
         });
-        m_hilitedCollider.OnPress((_, down) =>
-        {
-            if (m_currTutorialStep?.m_operationMode == (int)OperationType.E_ON_PRESS)
-                ForwardPress(down);
-        });
+        m_hilitedCollider.OnPress(
+            (_, down) =>
+            {
+                if (m_currTutorialStep?.m_operationMode == (int)OperationType.E_ON_PRESS)
+                    ForwardPress(down);
+            }
+        );
     }
 
     protected virtual JxTutorialStep? FirstStepOf(JxTutorialInfo info) => Table.GetFirstStep(info);
