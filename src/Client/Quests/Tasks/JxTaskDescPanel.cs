@@ -1,10 +1,104 @@
 namespace Fernreach.Client.Quests.Tasks;
 
-/// <summary>Describes one task beside the talk that leads to it.</summary>
-public class JxTaskDescPanel : Component
+/// <summary>Describes one task beside the talk that leads to it, with a button to accept it, hand it in or set off.</summary>
+public sealed class JxTaskDescPanel : Component
 {
-    public static JxTaskDescPanel? Create(TaskData task, SceneObject parent, Vector3 position) =>
-        Pending.Feature<JxTaskDescPanel?>(null);
+    private const float RewardScale = 0.7f;
 
-    public void ShowInfo(TaskData task) => Pending.Feature();
+    [Bound] private Label m_TaskName = null!;
+    [Bound] private Label m_descLabel = null!;
+    [Bound] private Grid m_rewardGrid = null!;
+    [Bound] private Label m_btnLabel = null!;
+
+    private TaskData m_taskData = null!;
+    private int m_dropId;
+
+    private static JxTaskController Tasks => JxTaskController.GetInstance();
+
+    private bool isComponent => m_taskData.State == TaskState.Running && JxTaskItem.CheckTaskComponent(m_taskData, isCheck: true);
+
+    public static JxTaskDescPanel Create(TaskData data, SceneObject parent, Vector3 showPos)
+    {
+        var panel = ResourceMgr.CreateUiPrefab<JxTaskDescPanel>("TaskDescPanel", parent);
+        panel.Object.LocalPosition = showPos;
+        panel.ShowInfo(data);
+        return panel;
+    }
+
+    public void ShowInfo(TaskData data)
+    {
+        if (Tasks.GetTaskDataById(data.id) is not { } task || JxTaskModel.Of(task) is not { } model)
+            return;
+        m_taskData = task;
+        ResetView(model);
+    }
+
+    protected override void OnCreate() => Messenger.AddListener<bool>(JxMacro.DIALOG_START_OR_END, OnHandleDialog);
+
+    protected override void OnDestroy()
+    {
+        Messenger.RemoveListener<bool>(JxMacro.DIALOG_START_OR_END, OnHandleDialog);
+        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetWorkProc);
+    }
+
+    private void ResetView(JxTaskModel model)
+    {
+        Object.SetActive(true);
+        m_btnLabel.Text = Localization.Get(isComponent ? "TASK_REWARD_FINISH" : m_taskData.State == TaskState.Offered ? "TASK_REWARD_RECEIVE" : "ACTIVITY_TITLE_456");
+        m_descLabel.Text = Localization.Format("TASK_TARGET", model.questTarget, m_taskData.progress, model.conditionArgsNum);
+        m_TaskName.Text = model.questName;
+        if (m_dropId == model.questDrop)
+            return;
+        m_dropId = model.questDrop;
+        m_rewardGrid.Object.DestroyChildren();
+        JxCommon.CreateRewardItem(m_dropId, m_rewardGrid, RewardScale);
+    }
+
+    private void OnHandleDialog(bool isStart)
+    {
+        if (!isStart)
+            Object.SetActive(false);
+    }
+
+    private void OnClickClose()
+    {
+        JxTopDialog.SharedInstance?.CloseDialogWindow();
+        Object.SetActive(false);
+    }
+
+    private void OnHandleTask()
+    {
+        if (m_taskData.State == TaskState.Offered)
+            Tasks.SendAcquireTaskMessage(m_taskData.taskId, OnHandleAcquireTask, true);
+        else if (isComponent)
+        {
+            Tasks.CompleteTask(m_taskData);
+            Object.SetActive(false);
+        }
+        else
+        {
+            OnClickClose();
+            JxMainPlayerController.SharedInstance?.TaskPathFinding(m_taskData);
+        }
+    }
+
+    private void OnHandleAcquireTask()
+    {
+        Object.SetActive(false);
+        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetWorkProc);
+        JxSceneDataMgr.SendVisitNpcMessage(m_taskData.targetId);
+    }
+
+    /// <summary>A task that is done by accepting it is handed in straight away; for any other the talk is over.</summary>
+    private void NetWorkProc(RspMsgCntx msg)
+    {
+        if (msg.msgType != ProtocolId.E_VisitNPCCS_2010)
+            return;
+        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetWorkProc);
+        m_taskData = Tasks.GetTaskDataById(m_taskData.id) ?? m_taskData;
+        if (msg.Accept() && isComponent)
+            Tasks.CompleteTask(m_taskData);
+        else
+            OnClickClose();
+    }
 }

@@ -1,10 +1,34 @@
 namespace Fernreach.Client.Quests.Tasks;
 
-/// <summary>Lists the tasks that a person offers.</summary>
-public class JxTaskListPanel : Component
+/// <summary>Lists the tasks that a person can talk about.</summary>
+public sealed class JxTaskListPanel : Component
 {
-    public static JxTaskListPanel? Create(List<TaskData> tasks, SceneObject parent, Vector3 position) =>
-        Pending.Feature<JxTaskListPanel?>(null);
+    [Bound] private Grid m_taskListGrid = null!;
+    [Bound] private JxTaskDescItem m_rowTemplate = null!;
 
-    public void ShowInfo(List<TaskData> tasks) => Pending.Feature();
+    public static JxTaskListPanel Create(List<TaskData> taskDataList, SceneObject parent, Vector3 showPos)
+    {
+        var panel = ResourceMgr.CreateUiPrefab<JxTaskListPanel>("TaskListPanel", parent);
+        panel.Object.LocalPosition = showPos;
+        panel.ShowInfo(taskDataList);
+        return panel;
+    }
+
+    public void ShowInfo(List<TaskData> taskDataList)
+    {
+        Object.SetActive(true);
+        m_taskListGrid.Object.DestroyChildren();
+        foreach (var task in taskDataList)
+        {
+            var row = m_rowTemplate.Instantiate(m_taskListGrid.Object);
+            row.Object.SetActive(row.InitWith(task));
+        }
+        m_taskListGrid.Arrange();
+    }
+
+    protected override void OnCreate() => Messenger.AddListener<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleDescItem);
+
+    protected override void OnDestroy() => Messenger.RemoveListener<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleDescItem);
+
+    private void OnHandleDescItem(TaskData task) => Object.SetActive(false);
 }

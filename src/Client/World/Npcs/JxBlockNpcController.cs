@@ -1,7 +1,275 @@
 namespace Fernreach.Client.World.Npcs;
 
-/// <summary>An NPC who bars the road.</summary>
-public partial class JxBlockNpcController : JxNpcControllerBase
+/// <summary>An NPC who bars the way: a guard of the story, a trainer, or an opponent of the tower or a dungeon.</summary>
+public sealed class JxBlockNpcController : JxNpcControllerBase
 {
-    public bool PlayerEnterBlockArea() => Pending.Feature(true);
+    private const float AlertSeconds = 1;
+    private const float TalkDistance = 1;
+    private const float ReusedTriggerDepth = 0.5f;
+
+    private int m_battleIndex;
+    private ChampionTarget? m_championTarget;
+    private BoxCollider? m_blockTrigger;
+    private bool m_isPass;
+
+    private static JxInstanceDataMgr Stages => JxInstanceDataMgr.SharedInstance;
+
+    private bool IsInDungeon => GetNpcType() is NpcType.NpcType_DupBoss or NpcType.NpcType_DupMonster or NpcType.NpcType_DupRareBoss;
+
+    /// <summary>The heading along which the player is sent back.</summary>
+    private float m_backDir => (m_blockTrigger?.Object ?? Object).EulerAngles.Y;
+
+    /// <summary>Makes this an opponent of the champion tower.</summary>
+    public void Init(ChampionTarget championInfo, int battleIndex, bool isPass)
+    {
+        (m_championTarget, m_battleIndex, m_isPass) = (championInfo, battleIndex, isPass);
+        m_avatarGo.OrNull()?.Destroy();
+        ShowName(isPass);
+        ChangeName($"{championInfo.name}  Lv.{championInfo.level}");
+        m_blockTrigger?.Enabled = !isPass;
+        if (JxEntityAppearence.CreateAppearence(championInfo.modelUrl ?? "", 0, true, false) is not { } look)
+            return;
+        m_avatarGo = Placement.At(Vector3.Zero, ModelTurn).Apply(look.Object, NpcGo);
+        m_characterAnimation = m_avatarGo.Get<ClipPlayer>();
+        SetTitleShowPoint();
+    }
+
+    /// <returns>False when the NPC is coming for the player, who must stop and wait.</returns>
+    public bool PlayerEnterBlockArea()
+    {
+        if (JxSceneDataMgr.SharedInstance.IsCurAreaType(AreaType.SceneType_Duplicate) && JxTeamDataMgr.SharedInstance.GetData() == null)
+            Messenger.Broadcast(JxMacro.CST_BACK_DIR, m_backDir);
+        else if (GetNpcType() == NpcType.NpcType_Normal)
+            CheckPassCondition();
+        else if (GetNpcType() == NpcType.NpcType_Battle && !Stages.IsPassLevel(GetNpcId()))
+        {
+            CheckMove();
+            return false;
+        }
+        return true;
+    }
+
+    public override void FastSkillNpc() => LetPass();
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        m_blockTrigger = Object.Find<BoxCollider>("npcsub");
+        CheckState();
+        Messenger.AddListener<int, bool>(JxMacro.InstancePrepareSweepOver, PVEBattleOver);
+    }
+
+    protected override void OnDestroyObj()
+    {
+        base.OnDestroyObj();
+        Messenger.RemoveListener<int, bool>(JxMacro.InstancePrepareSweepOver, PVEBattleOver);
+        Messenger.RemoveListener<int, bool>(JxMacro.E_TEAM_PVE_BATTLE_FINISH, DupBattleOver);
+    }
+
+    protected override void OnReset(RbMapNpcInfo mapNpcInfo)
+    {
+        CheckState();
+        if (m_blockTrigger is not { } trigger)
+            return;
+        var read = RbMapDataMgr.PbVector3ToVector3;
+        new Placement(read(mapNpcInfo.m_subLocalPosition), read(mapNpcInfo.m_subLocalEulerAngle), read(mapNpcInfo.m_subLocalScale)).Apply(trigger.Object, Object);
+        (trigger.Size, trigger.Center) = (read(mapNpcInfo.m_subColliderSize).WithZ(ReusedTriggerDepth), read(mapNpcInfo.m_subColliderCenter));
+        (trigger.Object.Tag, trigger.Object.Layer) = (JxTagLayer.NpcEvent, JxTagLayer.Layer_Default);
+    }
+
+    protected override void OnArrived()
+    {
+        VisitNpc();
+        followTarget = null;
+    }
+
+    protected override void OnMoveToTarget() => SwitchIdle();
+
+    protected override void OnVisitNpc() => HandleBlockEvent();
+
+    protected override void FinishCameraRecover()
+    {
+        if (GetNpcType() == NpcType.NpcType_Normal)
+            CheckPassCondition();
+        if (m_isPass)
+            base.FinishCameraRecover();
+        else if (GetNpcType() == NpcType.NpcType_Normal)
+            Say(Chat(m_localNpcInfo.m_npcBarrierChatId), OnHandleBack);
+        else if (CanFight(out var excuse))
+        {
+            isEnterBattle = true;
+            Say(Chat(IsInDungeon ? m_localNpcInfo.m_battleChatBefore : m_localNpcInfo.m_battleChatId), OnHandleBattle);
+        }
+        else
+            Say(excuse, OnHandleBack);
+    }
+
+    protected override void OnHandleBattle()
+    {
+        if (IsInDungeon)
+        {
+            Messenger.AddListener<int, bool>(JxMacro.E_TEAM_PVE_BATTLE_FINISH, DupBattleOver);
+            JxDupMgr.instance?.RequestBattle(GetNpcId());
+        }
+        else if (GetNpcType() != NpcType.NpcType_Champion)
+            base.OnHandleBattle();
+        else if (JxChampionLoadMgr.instance is { mChampionTarget: { } opponent } tower)
+        {
+            Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, BattleOver);
+            JxBattleManager.OnChampionBattle(m_battleIndex, tower.cardList, opponent);
+        }
+    }
+
+    protected override void OnBattleRefused()
+    {
+        base.OnBattleRefused();
+        OnHandleBack();
+    }
+
+    protected override void BattleOver() =>
+        Conclude(JxBattleDataMgr.SharedInstance.m_battleIsWin, m_localNpcInfo.m_normalChatId, OnHandleBack);
+
+    protected override void BackingStateEnter() => m_selfCollider?.Enabled = false;
+
+    protected override void BackingStateExecute()
+    {
+        if (PathFindingMove())
+            StandAtHome();
+    }
+
+    protected override void BackingStateExit() => m_selfCollider?.Enabled = true;
+
+    private static void ResumeMusic() => JxSceneMgr.Instance?.PlayCurrentSceneBgmRes();
+
+    private static bool CheckChampionCondition(out List<string> excuse)
+    {
+        excuse = JxElfexpeditionMgr.instance is not { } tower || !tower.IsHavePetIn() ? [Localization.Get("CHAMPION_NOPET_ON")]
+            : tower.IsAllPetIsDeath() ? [Localization.Get("CHAMPION_ALLPET_DEATH")]
+            : [];
+        return excuse.Count == 0;
+    }
+
+    private bool CanFight(out List<string> excuse)
+    {
+        if (GetNpcType() == NpcType.NpcType_Champion)
+            return CheckChampionCondition(out excuse);
+        if (!IsInDungeon)
+            return CheckBattleCondition(out excuse);
+        excuse = [Localization.Get("DUP_CANT_BATTLE_BY_FORMAT_TIP")];
+        return JxDupMgr.instance?.GetChangeFormationState() != true;
+    }
+
+    private void CheckState()
+    {
+        if (GetNpcType() == NpcType.NpcType_Normal)
+            CheckPassCondition();
+        else if (GetNpcType() == NpcType.NpcType_Battle)
+            CheckPassLevel();
+        else if (IsInDungeon)
+            m_isPass = false;
+        if (GetNpcType() != NpcType.NpcType_Champion)
+            ShowName(m_isPass || GetNpcType() == NpcType.NpcType_Normal);
+        // A trainer who is ready for a rematch waits to be asked.
+        m_blockTrigger?.Enabled = !m_isPass && !Stages.IsPassTimeOut(GetNpcId());
+    }
+
+    private void CheckPassCondition() =>
+        m_isPass = JxSceneDataMgr.SharedInstance.IsContentCondition(m_localNpcInfo.m_npcBarrierCondition) == null;
+
+    private void CheckPassLevel() => m_isPass = Stages.IsPassLevel(GetNpcId()) && !Stages.IsPassTimeOut(GetNpcId());
+
+    /// <summary>Notices the player, and sets off after a moment.</summary>
+    private void CheckMove()
+    {
+        JxLockScreenWindow.Create(TalkLockSeconds);
+        GetNameController?.ShowInteractionOne(JxShowNameController.InteractionType.TriggerEvent, BlockEventFinish, isHide: true, autoHide: true);
+        JxSoundMgr.PlayBgMsc(BgMusicType.E_FIELD_APPEAR);
+        CallLater(DelayMoveToTarget, AlertSeconds);
+    }
+
+    private void BlockEventFinish() => CheckTaskTitleShow();
+
+    /// <summary>A trainer who finds no way to the player calls out from where they stand.</summary>
+    private void DelayMoveToTarget()
+    {
+        if (CheckTargetDistance(MainPlayer?.Object) < TalkDistance || !MoveToTarget(MainPlayer?.Object))
+            OnVisitNpc();
+    }
+
+    private void HandleBlockEvent()
+    {
+        if (CheckState(CharacterState.DIALOG))
+            return;
+        FacePlayer();
+        FinishCameraRecover();
+    }
+
+    private void Conclude(bool isWin, int winChatId, Callback finished)
+    {
+        base.BattleOver();
+        if (isWin)
+            LetPass();
+        Say(Chat(isWin ? winChatId : m_localNpcInfo.m_battleFailChatAfter), finished);
+    }
+
+    private void LetPass()
+    {
+        PVEBattleOver(GetNpcId(), isPass: true);
+        if (m_championTarget?.name is { } name)
+            ChangeName(name);
+    }
+
+    private void PVEBattleOver(int npcId, bool isPass)
+    {
+        if (npcId != GetNpcId())
+            return;
+        m_isPass = isPass;
+        m_blockTrigger?.Enabled = false;
+        ShowName(isPass);
+    }
+
+    private void DupBattleOver(int npcId, bool isWin)
+    {
+        Messenger.RemoveListener<int, bool>(JxMacro.E_TEAM_PVE_BATTLE_FINISH, DupBattleOver);
+        Conclude(isWin, m_localNpcInfo.m_battleChatAfter, DupBattleBack);
+    }
+
+    private void DupBattleBack()
+    {
+        if (!m_isPass)
+        {
+            OnHandleBack();
+            return;
+        }
+        ResumeMusic();
+        JxDupMgr.instance?.BattleOver(GetNpcId());
+    }
+
+    private void OnHandleBack()
+    {
+        JxLockScreenWindow.Create(TalkLockSeconds);
+        ResumeMusic();
+        HandleAfterBackEvent();
+        followTarget = null;
+        if (!MoveToTarget(m_basePos, isBack: true))
+            StandAtHome();
+    }
+
+    private void HandleAfterBackEvent()
+    {
+        GetNameController?.HideInteractionBtn(true);
+        CheckTaskTitleShow();
+        if (m_isPass)
+            JxLockScreenWindow.Hide();
+        else
+            Messenger.Broadcast(JxMacro.CST_BACK_DIR, m_backDir);
+        if (!m_isPass && GetNpcType() == NpcType.NpcType_Normal)
+            JxLockScreenWindow.Create(AlertSeconds);
+    }
+
+    private void StandAtHome()
+    {
+        NpcGo.LocalEulerAngles = m_baseDir;
+        SwitchIdle();
+    }
 }

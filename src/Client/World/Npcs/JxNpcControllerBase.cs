@@ -1,26 +1,214 @@
 namespace Fernreach.Client.World.Npcs;
 
-/// <summary>Drives one person who is placed in the world.</summary>
+/// <summary>Drives one person who is placed in the world. It sits on a holder, below which the body walks about.</summary>
 public partial class JxNpcControllerBase : JxCharacterControllerBase
 {
-    public bool isEnterBattle { get; set; }
+    public const int CST_SIMU_PVP_NPC_ID = 173000001,
+        CST_PVP_LEAGUE_NPC_ID = 173000002,
+        CST_ROYAL_PVP_NPC_ID = 173000003,
+        CST_ROYAL_PVP_DEATH_MODE_NPC_ID = 173000004,
+        CST_DOUBLE_PVP_NPC_ID = 173000005,
+        CST_BALANCE_PVP_NPC_ID = 173000006,
+        CST_DOJO_PVP_NPC_ID = 173000007;
 
-    public string GetNpcName() => Pending.Feature("");
+    private const float RunSpeed = 4;
+    private const float StrollSpeed = 0.5f;
 
-    public NpcType GetNpcType() => Pending.Feature(NpcType.NpcType_Normal);
+    protected JxLocalNpc m_localNpcInfo = null!;
+    protected Vector3 m_basePos;
+    protected Vector3 m_baseDir;
+    protected CapsuleCollider? m_selfCollider;
 
-    /// <summary>Plays the talking clip and returns its length in seconds.</summary>
-    public float PlayInteraction() => Pending.Feature(0f);
+    private List<TaskData> m_taskDataList = [];
+    private CruiseRoute _route = new(CruiseMode.Normal, Vector3.Zero);
 
-    public void PlayAnimation(string name, float crossFadeTime, bool loop) => Pending.Feature();
+    /// <summary>The body.</summary>
+    public SceneObject NpcGo { get; private set; } = null!;
 
-    public void FastSkillNpc() => Pending.Feature();
+    public CruiseMode CurrentCruiseMode
+    {
+        get;
+        set
+        {
+            field = value;
+            InitCruisePoint();
+        }
+    }
 
-    public void Init(JxLocalNpc npc, SceneObject npcGo, List<TaskData> tasks) => Pending.Feature();
+    protected static JxMainPlayerController? MainPlayer => JxMainPlayerController.SharedInstance;
 
-    public void VisitNpc() => Pending.Feature();
+    public static bool IsPvpNpc(int npcId) => npcId is >= CST_SIMU_PVP_NPC_ID and <= CST_DOJO_PVP_NPC_ID;
 
-    public void CheckTaskTitleShow() => Pending.Feature();
+    public JxLocalNpc GetLocalNpcInfo() => m_localNpcInfo;
 
-    public void ChangeCharacterCentreState() => Pending.Feature();
+    public int GetNpcId() => m_localNpcInfo.m_id;
+
+    public string GetNpcName() => m_localNpcInfo.m_name;
+
+    public NpcType GetNpcType() => (NpcType)m_localNpcInfo.m_type;
+
+    public int GetFuncType() => m_localNpcInfo.m_funcType;
+
+    public int GetAreaId() => m_localNpcInfo.m_areaId;
+
+    public bool GetIsBlock() => this is JxBlockNpcController;
+
+    /// <summary>The heading of a camera that looks the NPC in the face.</summary>
+    public float GetCameraRotateGo() => NpcGo.EulerAngles.Y + 180;
+
+    public void Init(JxLocalNpc npcInfo, SceneObject? npcParent, List<TaskData> taskList)
+    {
+        (m_localNpcInfo, m_taskDataList, NpcGo) = (npcInfo, taskList, npcParent ?? Object);
+        m_characterAgent = NpcGo.Get<NavAgent>();
+        m_topShowPoint.AttachTo(NpcGo);
+        m_avatarGo.OrNull()?.Destroy();
+        // A tower opponent looks like the player it stands for, who is known only later.
+        if (GetNpcType() != NpcType.NpcType_Champion)
+            CreateAvatar(npcInfo.m_NpcResName, NpcGo, 1);
+        if ((m_selfCollider = Object.GetInChildren<CapsuleCollider>()) is { } volume)
+            (volume.Height, volume.Radius, volume.IsTrigger, volume.Center) = (2, 1, true, Vector3.Up);
+        ChangeLayer(PlayerType.NormalNpc);
+        SetTitleShowPoint();
+        StartRoutine(InitNavmesh);
+    }
+
+    /// <summary>Turns a controller from the pool into another NPC.</summary>
+    public virtual void Reset(RbMapNpcInfo mapNpcInfo, JxLocalNpc npcInfo, List<TaskData> taskList)
+    {
+        (m_localNpcInfo, m_taskDataList, Object.Name) = (npcInfo, taskList, $"{npcInfo.m_id}");
+        Object.ResetTransform();
+        NpcGo.ResetTransform();
+        CreateAvatar(npcInfo.m_NpcResName, NpcGo, 1);
+        ChangeLayer(PlayerType.NormalNpc);
+        OnReset(mapNpcInfo);
+        GetNameController?.Object.Layer = JxTagLayer.Layer_UI;
+        SetTitleShowPoint();
+        StartRoutine(InitNavmesh);
+        CheckTaskTitleShow();
+        SettleAtHome();
+    }
+
+    /// <summary>Readies the controller for the pool.</summary>
+    public virtual void ClearState()
+    {
+        StopIdling();
+        _route.Target = null;
+        SwitchState(CharacterState.BATTLE);
+        ParkAgent();
+        m_avatarGo.OrNull()?.Destroy();
+    }
+
+    /// <param name="isPass">False gives the name the colour of somebody who is still to be beaten.</param>
+    public virtual void ShowName(bool isPass)
+    {
+        if (GetNameController is { } plate)
+        {
+            plate.InitNpcName(GetNpcName(), isPass);
+            return;
+        }
+        m_titleController = JxShowNameController.ShowNpcName(GetNpcName(), m_topShowPoint, isPass);
+        CheckTaskTitleShow();
+    }
+
+    /// <summary>Shows the mark of the most pressing task. A tap on it is a tap on the NPC.</summary>
+    public void CheckTaskTitleShow() =>
+        GetNameController?.ShowInteractionOne(
+            JxShowNameController.GetInteractionType(JxSceneNpcInfo.GetMapShowTaskData(m_taskDataList)),
+            () => MainPlayer?.MoveToTarget(NpcGo), isHide: false, autoHide: false);
+
+    public void InitCruisePoint()
+    {
+        _route = new(CurrentCruiseMode, m_basePos);
+        PlayAnimation(IdleClip, true);
+    }
+
+    public void SwitchIdle() => SwitchState(CharacterState.IDLE);
+
+    /// <summary>Plays a talking clip, and returns the seconds after which to idle again.</summary>
+    public float PlayInteraction()
+    {
+        const float Blend = 0.2f, UsualSeconds = 2;
+        var clip = GetNpcType() == NpcType.NpcType_Champion ? JxAvatarMgr.Speact : $"interact_{Rng.Range(1, 3)}";
+        PlayAnimation(clip, false);
+        return m_characterAnimation.OrNull()?[clip]?.Length - Blend ?? UsualSeconds;
+    }
+
+    public override void LookAtTargetPoint(Vector3 targetPoint)
+    {
+        if (CheckTargetDistance(targetPoint) > 0)
+            NpcGo.LookAt(targetPoint.WithY(NpcGo.Position.Y));
+    }
+
+    public override float CheckTargetDistance(Vector3 targetPos) => Distance(targetPos.XZ, NpcGo.Position);
+
+    /// <summary>Lets a kind of NPC read its share of the placement when it is reused.</summary>
+    protected virtual void OnReset(RbMapNpcInfo mapNpcInfo) { }
+
+    protected override void OnStart()
+    {
+        MoveSpeed = m_defaultSpeed = RunSpeed;
+        SettleAtHome();
+    }
+
+    protected override void IdleStateEnter()
+    {
+        if (_route.Strolls)
+            StartRoutine(SelectCruisePoint);
+        else
+            StartRoutine(PlaySpeact);
+    }
+
+    protected override void IdleStateExit() => StopIdling();
+
+    protected override void CruiseStateEnter()
+    {
+        (m_pathReadyFinsh, m_moveStopDistance, MoveSpeed) = (false, PointStopDistance, StrollSpeed);
+        m_characterAgent?.Enabled = true;
+        if (_route.Target is not { } stop || m_characterAgent?.SetDestination(stop.m_CruisePoint) != true)
+            _route.Target = null;
+    }
+
+    protected override void CruiseStateExecute()
+    {
+        if (_route.Target != null && !PathFindingMove())
+            return;
+        _route.Arrive();
+        SwitchIdle();
+    }
+
+    protected override void CruiseStateExit() => MoveSpeed = m_defaultSpeed;
+
+    protected override void OnPlayerMoveAnim() => PlayAnimation(CheckState(CharacterState.CRUISE) ? "walk" : RunClip, true);
+
+    protected override void PathFindingStateExecute()
+    {
+        base.PathFindingStateExecute();
+        if (!CheckState(CharacterState.PATHFINDING) || !PathFindingMove())
+            return;
+        StopMove();
+        OnArrived();
+    }
+
+    /// <summary>A run to a target has ended.</summary>
+    protected virtual void OnArrived() { }
+
+    private void SettleAtHome()
+    {
+        m_basePos = (GetNpcType() == NpcType.NpcType_Champion ? NpcGo : Object.Parent ?? Object).Position;
+        m_baseDir = NpcGo.LocalEulerAngles;
+        CurrentCruiseMode = (CruiseMode)m_localNpcInfo.m_npcCruiseMode;
+        SwitchIdle();
+    }
+
+    private void StopIdling()
+    {
+        StopRoutine(PlaySpeact);
+        StopRoutine(SelectCruisePoint);
+    }
+
+    private IEnumerator SelectCruisePoint()
+    {
+        yield return _route.Linger(NpcGo, PlayAnimation);
+        SwitchState(CharacterState.CRUISE);
+    }
 }

@@ -1,0 +1,139 @@
+namespace Fernreach.Client.World.Npcs;
+
+// The talks, tasks and battles, whose steps the scene that carries the NPC calls.
+public partial class JxNpc
+{
+    private List<TaskData> m_TaskDataList = [];
+
+    /// <summary>The lines chosen for the current talk, for the scene to show.</summary>
+    public List<string> m_CurrentDialog { get; private set; } = [];
+    public TaskData? m_CurrentTaskData { get; set; }
+    public JxTaskModel? m_CurrentTaskModel { get; set; }
+
+    private static TaskData? ReadyMainTask =>
+        JxTaskController.GetInstance().GetCurrentMainTask() is var task && JxTaskItem.CheckTaskComponent(task, isCheck: true) ? task : null;
+
+    public void HanldeBlockEvent()
+    {
+        JxNoticesWindow.GetInstance()?.CloseNitoceWindow();
+        m_BlockTrigger?.Enabled = false;
+        TargetInteraction();
+    }
+
+    public void OnHandleBattle()
+    {
+        Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, BattleOver);
+        if (this is JxPlayerNpc opponent && JxChampionLoadMgr.instance is { mChampionTarget: { } target } tower)
+            JxBattleManager.OnChampionBattle(opponent.index, tower.cardList, target);
+        else
+            JxBattleManager.OnNpcBattle(LocalNpcData);
+    }
+
+    public void OnHandleVisitNpc()
+    {
+        if (ReadyMainTask is { } task)
+            JxTaskController.GetInstance().CompleteTask(task);
+    }
+
+    public void OnHandleSubmitPet()
+    {
+        if (ReadyMainTask is { } task)
+            JxTaskSubmitWindow.Create(task.targetId, task.target, task.id);
+    }
+
+    public void CreateRewardPanel()
+    {
+        JxLockScreenWindow.Hide();
+        if (JxItemDataMgr.SharedInstance.GetDropInfo(m_CurrentTaskModel?.questDrop ?? 0) is { } drop)
+            JxTaskRewardWindow.Create(drop.m_dropInfoList, AfterTaskDialog);
+    }
+
+    public void PlayerBackToBasePos()
+    {
+        if (JxPlayer.sharedInstance.GetAp() < LocalNpcData?.m_apCost)
+            JxCurrencyController.ShowBuyApWindow();
+        JxTaskController.GetInstance().Open(TaskWindowOpenType.DAILT);
+    }
+
+    protected override void OnEnable()
+    {
+        Messenger.AddListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickNpc);
+        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        Messenger.AddListener(JxMacro.CST_AFTER_TASK_DIALOG, AfterTaskDialog);
+        Messenger.AddListener<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleTaskFlowsheet);
+    }
+
+    protected override void OnDisable()
+    {
+        Messenger.RemoveListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickNpc);
+        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        Messenger.RemoveListener(JxMacro.CST_AFTER_TASK_DIALOG, AfterTaskDialog);
+        Messenger.RemoveListener<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleTaskFlowsheet);
+    }
+
+    private void Choose(int chatId) =>
+        m_CurrentDialog = JxStoryChatDataMgr.SharedInstance.GetDialogContent(chatId != 0 ? chatId : LocalNpcData?.m_normalChatId ?? 0);
+
+    private void OnClickNpc(SceneObject? touched)
+    {
+        if (touched == Object)
+            TargetInteraction();
+    }
+
+    private void TargetInteraction()
+    {
+        OnHandleDialog();
+        Choose(0);
+        if (m_TaskDataList is [var only])
+            OnHandleTaskFlowsheet(only);
+    }
+
+    private void OnHandleTaskFlowsheet(TaskData task)
+    {
+        if (JxTaskModel.Of(task) is not { } model)
+            return;
+        (m_CurrentTaskData, m_CurrentTaskModel) = (task, model);
+        var isRunning = task.State != TaskState.Offered;
+        Choose(isRunning && !model.IsBattle ? model.questDialogMiddle : 0);
+        if (isRunning && model.conditionType == TaskConditions.Visit)
+            JxSceneDataMgr.SendVisitNpcMessage(NpcId);
+    }
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        if (m_CurrentTaskData == null)
+            return;
+        if (msg.msgType == ProtocolId.E_VisitNPCCS_2010)
+            msg.Accept();
+        else if (msg.msgType == ProtocolId.E_COMPLETE_TASK_8002 && msg.Ok)
+            AfterTaskDialog();
+    }
+
+    private void AfterTaskDialog()
+    {
+        if (m_CurrentTaskModel is { questDialogAfter: 0 })
+            Messenger.Broadcast<JxTutorialInfo?>(JxMacro.CST_FINISHED_TUTORIAL, null);
+        (m_CurrentTaskData, m_CurrentTaskModel) = (null, null);
+    }
+
+    private void BattleOver()
+    {
+        Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, BattleOver);
+        if (!JxBattleDataMgr.SharedInstance.m_battleIsWin)
+            BackBasePos();
+        else if (m_CurrentTaskModel is { IsBattle: true } model)
+            Choose(model.questDialogBefore);
+        else
+        {
+            (this as JxPlayerNpc)?.isCarnet = true;
+            if (!_route.Strolls)
+                BackBasePos();
+        }
+    }
+
+    private void OnHandleDisPatchTask(int targetId, TaskData task)
+    {
+        if (targetId == NpcId)
+            JxSceneNpcInfo.Merge(m_TaskDataList, task);
+    }
+}

@@ -1,0 +1,261 @@
+namespace Fernreach.Client.World.Npcs;
+
+// Talking to the player, and what a talk leads to.
+public partial class JxNpcControllerBase
+{
+    /// <summary>The lock that covers the wait for a talk; the talk lifts it.</summary>
+    protected const float TalkLockSeconds = 30;
+
+    private const float ShortLockSeconds = 5;
+    private const int FreeHealing = 1;
+
+    /// <summary>The conditions about which the NPC has a word to say while the task is under way.</summary>
+    private static readonly HashSet<string> TalkConditions = TaskConditions.Numbered(
+        2, 6, 7, 8, 9, 10, 11, 13, 14, 15, 16, 19, 21, 22, 23, 28, 29, 34, 35, 36, 38, 39, 40, 42, 43, 44, 46, 47, 51, 55, 56, 57, 58);
+
+    protected TaskData? m_taskData;
+    protected JxTaskModel? m_taskModel;
+
+    /// <summary>The talk leads into a battle, and so is not over when its panel closes.</summary>
+    public bool isEnterBattle { get; protected set; }
+
+    public void VisitNpc()
+    {
+        StopAwaitingVisit();
+        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, LocalNetWorkProc);
+        JxSceneDataMgr.SendVisitNpcMessage(GetNpcId());
+    }
+
+    public void RecoverCharacter() =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_RECOVER_1422, new CardResumeCS { costType = FreeHealing });
+
+    /// <summary>Counts the NPC's battle as settled without fighting it.</summary>
+    public virtual void FastSkillNpc() => isEnterBattle = false;
+
+    /// <summary>The lines of a conversation, or of another when the first is not given.</summary>
+    protected static List<string> Chat(int chatId, int fallbackId = 0) =>
+        JxStoryChatDataMgr.SharedInstance.GetDialogContent(chatId != 0 ? chatId : fallbackId);
+
+    /// <summary>Shows lines and then closes the panel.</summary>
+    protected void Say(List<string> lines, Callback? finished = null) => JxTopDialog.ShowDialog(lines, this, finished, true);
+
+    /// <summary>Shows lines and then the panel of the current task.</summary>
+    protected void Discuss(int chatId) =>
+        JxTopDialog.ShowDialog(Chat(chatId, m_localNpcInfo.m_normalChatId), this, m_taskData, null, false);
+
+    /// <param name="excuse">What the NPC says when the player is in no state to battle.</param>
+    protected bool CheckBattleCondition(out List<string> excuse)
+    {
+        excuse = JxPlayer.sharedInstance.GetAp() < m_localNpcInfo.m_apCost ? [Localization.Get("Dialog_ApCondition")]
+            : !JxTeamsData.IsPveFormationUsable() ? [Localization.Get("Dialog_PetCondition")]
+            : [];
+        return excuse.Count == 0;
+    }
+
+    protected void FacePlayer()
+    {
+        SwitchState(CharacterState.DIALOG);
+        if (MainPlayer is not { } player)
+            return;
+        player.LookAtTarget(NpcGo);
+        LookAtTarget(player.Object);
+    }
+
+    protected virtual void OnVisitNpc()
+    {
+        if (JxSceneDataMgr.CheckAreaTypeIfPetCenter() && GetNpcType() == NpcType.NpcType_Nurse)
+            MainPlayer?.HandleCharacterCentre();
+        else
+            TargetInteraction();
+    }
+
+    /// <summary>Chooses what to talk about.</summary>
+    protected virtual void FinishCameraRecover()
+    {
+        var pending = m_taskDataList.FindAll(task => task.State is TaskState.Running or TaskState.Offered);
+        if (pending is [])
+            SmallTalk();
+        else if (pending is [var only])
+            OnHandleTaskFlowsheet(only);
+        else
+        {
+            Messenger.AddListener<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleDescItem);
+            JxTopDialog.ShowTaskListDialog(Chat(m_localNpcInfo.m_normalChatId), this, pending, false);
+        }
+    }
+
+    protected virtual void OnHandleBattle()
+    {
+        JxLockScreenWindow.Create(ShortLockSeconds);
+        Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, BattleOver);
+        if (!JxBattleManager.OnNpcBattle(m_localNpcInfo))
+            OnBattleRefused();
+    }
+
+    protected virtual void BattleOver() => EndBattle();
+
+    /// <summary>Ends the talk that was to lead into a battle.</summary>
+    protected virtual void OnBattleRefused()
+    {
+        EndBattle();
+        JxLockScreenWindow.Hide();
+        JxTopDialog.SharedInstance?.CloseDialogWindow();
+    }
+
+    protected virtual void OnHandleDialogFinish(bool isStart)
+    {
+        if (isStart || isEnterBattle)
+            return;
+        (m_taskData, m_taskModel) = (null, null);
+        SwitchState(_route.Target != null ? CharacterState.CRUISE : CharacterState.IDLE);
+    }
+
+    protected override void DialogStateEnter()
+    {
+        base.DialogStateEnter();
+        ParkAgent();
+        Messenger.AddListener<bool>(JxMacro.DIALOG_START_OR_END, OnHandleDialogFinish);
+    }
+
+    protected override void DialogStateExit()
+    {
+        Messenger.RemoveListener<bool>(JxMacro.DIALOG_START_OR_END, OnHandleDialogFinish);
+        Messenger.RemoveListener<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleDescItem);
+    }
+
+    protected override void OnChatacterEnable()
+    {
+        Messenger.AddListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickNpc);
+        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+    }
+
+    protected override void OnCharacterDisable()
+    {
+        Messenger.RemoveListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickNpc);
+        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        StopAwaitingVisit();
+    }
+
+    protected override void OnDestroyObj()
+    {
+        EndBattle();
+        DialogStateExit();
+    }
+
+    private static void HideMainScreen()
+    {
+        Messenger.Broadcast(JxMacro.E_HIDE_CITY_LAST_CHAT, true);
+        Messenger.Broadcast(JxMacro.CST_CITY_HIDE_CAMERA, true);
+    }
+
+    private void EndBattle()
+    {
+        Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, BattleOver);
+        isEnterBattle = false;
+    }
+
+    private void StopAwaitingVisit() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, LocalNetWorkProc);
+
+    private void OnClickNpc(SceneObject? touched)
+    {
+        if (touched == NpcGo && !CheckState(CharacterState.DIALOG))
+            VisitNpc();
+    }
+
+    private void LocalNetWorkProc(RspMsgCntx msg)
+    {
+        if (msg.msgType != ProtocolId.E_VisitNPCCS_2010)
+            return;
+        StopAwaitingVisit();
+        if (msg.Accept())
+            OnVisitNpc();
+        else
+            JxLockScreenWindow.Hide();
+    }
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        // The task store and the battle manager show the refusals.
+        if (msg.msgType == ProtocolId.E_COMPLETE_TASK_8002 && msg.Ok && m_taskModel != null)
+            AfterTaskDialog(m_taskModel);
+        else if (msg.msgType == ProtocolId.E_START_BATTLE_1202 && !msg.Ok && isEnterBattle)
+            OnBattleRefused();
+    }
+
+    private void TargetInteraction()
+    {
+        if (CheckState(CharacterState.DIALOG))
+            return;
+        JxLockScreenWindow.Create(TalkLockSeconds);
+        FacePlayer();
+        // Before the talk, because one without lines ends at once and brings the main screen back.
+        HideMainScreen();
+        FinishCameraRecover();
+    }
+
+    private void SmallTalk() => Say(Chat(m_localNpcInfo.m_normalChatId), OnDialogFinish);
+
+    private void OnHandleDescItem(TaskData task)
+    {
+        Messenger.RemoveListener<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleDescItem);
+        OnHandleTaskFlowsheet(task);
+    }
+
+    private void OnHandleTaskFlowsheet(TaskData task)
+    {
+        (m_taskData, m_taskModel) = (task, JxTaskModel.Of(task));
+        if (m_taskModel is not { } model)
+            SmallTalk();
+        else if (task.State == TaskState.Offered)
+            Discuss(model.questDialogBegin);
+        else if (JxTaskItem.CheckTaskComponent(task, isCheck: true))
+            Discuss(model.questDialogBefore);
+        else if (model.IsBattle)
+            Challenge(model);
+        else if (TalkConditions.Contains(model.conditionType))
+            Discuss(model.questDialogMiddle);
+        else if (model.conditionType == TaskConditions.ChooseStarter)
+            Say(Chat(m_localNpcInfo.m_normalChatId), DoPlayerSelectPet);
+        else
+            SmallTalk();
+    }
+
+    private void Challenge(JxTaskModel model)
+    {
+        isEnterBattle = JxTeamsData.IsPveFormationUsable();
+        if (isEnterBattle)
+            Say(Chat(model.questDialogMiddle, m_localNpcInfo.m_battleChatId), OnHandleBattle);
+        else
+            Say([Localization.Get("RECOVER_PET_TIPS")]);
+    }
+
+    private void OnDialogFinish()
+    {
+        if (GetNpcType() == NpcType.NpcType_Nurse)
+            RecoverCharacter();
+        else if (GetFuncType() != 0 && JxUIDataMgr.Instance.GetActivityOpenLv(GetFuncType()))
+            JxUIDataMgr.Instance.OpenUI((OpenUIStyle)GetFuncType());
+    }
+
+    private void DoPlayerSelectPet()
+    {
+        JxLockScreenWindow.Create(ShortLockSeconds);
+        StartRoutine(OpenStarterChoice);
+    }
+
+    private IEnumerator OpenStarterChoice()
+    {
+        var curtain = ScreenTransition.Close();
+        yield return Wait.Seconds(1.1f);
+        JxLockScreenWindow.Hide();
+        JxPetSelectWindow.Create();
+        curtain?.Destroy(0.1f);
+    }
+
+    /// <summary>Without parting words the panel closes at once.</summary>
+    private void AfterTaskDialog(JxTaskModel model)
+    {
+        (m_taskData, m_taskModel) = (null, null);
+        Say(Chat(model.questDialogAfter));
+    }
+}

@@ -1,0 +1,67 @@
+using static Fernreach.Harness.TalkingSteps;
+
+namespace Fernreach.Journeys.Npcs;
+
+public sealed class NpcJourneys
+{
+    private const int Kilnail = 170100004;
+
+    [Fact]
+    public void A_new_account_chooses_a_starter_and_hands_in_its_first_task()
+    {
+        using var game = Game.Start(PreparedSave.NewPlayer);
+        int first = MainTask(game);
+        game.TalkTo(Professor).HearOut().Click("RedBall").Click("Next").Click("Travel together");
+        game.WaitFor(() => JxTeamsData.SharedInstance.GetPveTeamCardList().Count == 1);
+
+        game.Restart().TalkTo(Professor).HearOut().Click("Hand in").WaitFor(() => !HttpMgr.IsBusy);
+        Assert.Equal(Kilnail, game.Read(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].cardId));
+        Assert.True(MainTask(game) > first);
+    }
+
+    [Fact]
+    public void The_nurse_heals_after_her_talk_and_in_her_ceremony()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, Hurt);
+        game.TalkTo(Nurse).HearOut().WaitFor(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].hp > 1).OnFoot();
+
+        game.Edit(Hurt);
+        game.WaitFor(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].hp == 1);
+        game.Run(() => JxMainPlayerController.SharedInstance!.HandleCharacterCentre()).HearOut();
+        game.WaitFor("All better! Take good care of each other out there.").HearOut().OnFoot();
+        Assert.True(game.Read(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].hp > 1));
+
+        static void Hurt(Player player) => player.Get<Roster>().Edit(player.Get<Formations>().Members()[0].id).hp = 1;
+    }
+
+    [Fact]
+    public void A_trainer_stops_the_player_until_beaten()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        var post = MeetTrainer(game);
+        game.HearOut().PastIntro().AtCommand().FightItOut().WaitFor(() => JxInstanceDataMgr.SharedInstance.IsPassLevel(FirstTrainer));
+        game.Run(() => JxBattleUICtrl.GetInstance()!.BattleFinished()).HearOut().OnFoot();
+
+        game.WalkTo(post + new Vector3(-2, 0, 4));
+        Assert.True(game.PlayerPosition().Z > post.Z + 3);
+    }
+
+    [Fact]
+    public void A_trainer_sends_back_a_player_with_nobody_to_fight()
+    {
+        using var game = Game.Start(PreparedSave.NewPlayer);
+        var post = MeetTrainer(game);
+        game.HearOut().OnFoot();
+        Assert.True(game.PlayerPosition().Z < post.Z - 1);
+    }
+
+    private static int MainTask(Game game) => game.Read(() => JxTaskController.GetInstance().GetMainTask()!.taskId);
+
+    private static Vector3 MeetTrainer(Game game)
+    {
+        game.OnFoot().TravelTo(WorldSteps.FirstRoute).OnFoot();
+        var post = game.Read(() => JxSceneMgr.Instance!.GetSceneNpcInfo(FirstTrainer)!.GetBasePosition());
+        game.PlaceAt(post + new Vector3(-2, 0, -4)).WalkTo(post + new Vector3(-2, 0, 4));
+        return post;
+    }
+}

@@ -1,0 +1,32 @@
+using static Fernreach.Protocol.ProtocolId;
+
+namespace Fernreach.Server.Tests.Tasks;
+
+public sealed class TaskLogTests : IDisposable
+{
+    private const int Kilnail = 170100004;
+
+    private readonly TestServer _host = new();
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void The_starter_is_given_once_and_its_task_is_paid_once_and_replaced_in_one_update()
+    {
+        var player = _host.Join(PreparedSave.NewPlayer);
+        var task = player.Ask<GetTaskListSC>(E_GET_TASKLIST_8001).taskList.Single(task => task.Kind == TaskKind.Main);
+        var handIn = new CompleteTaskCS { id = task.id };
+        player.Refused(E_COMPLETE_TASK_8002, handIn);
+        player.Refused(E_CREATE_PLAYER_1006, new SelectRoleCS { selectedFormationIds = { Kilnail + 1 } });
+
+        var choice = new SelectRoleCS { selectedFormationIds = { Kilnail } };
+        player.Send(E_CREATE_PLAYER_1006, choice);
+        Assert.True(player.Received<GetCardsSC>(E_GET_CHARACTER_LIST_1401).isAdd);
+        player.Refused(E_CREATE_PLAYER_1006, choice);
+
+        Assert.NotEmpty(player.Ask<CompleteTaskSC>(E_COMPLETE_TASK_8002, handIn).award);
+        var update = player.Received<GetTaskListSC>(E_UPDATE_TASKLIST_8003).taskList.Where(task => task.Kind == TaskKind.Main);
+        Assert.Equal([TaskState.Finished, TaskState.Running], update.Select(task => task.State));
+        player.Refused(E_COMPLETE_TASK_8002, handIn);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Fernreach.Harness;
+
+/// <summary>Steps for dealing with the people of the world.</summary>
+public static class TalkingSteps
+{
+    public const int Professor = 110410001;
+    public const int Nurse = 110410002;
+    public const int FirstTrainer = 110400101;
+
+    /// <summary>Walks up to an NPC, taps them and waits for their first line.</summary>
+    public static Game TalkTo(this Game game, int npcId)
+    {
+        game.OnFoot().WalkToNpc(npcId).Pass(1);
+        var body = game.Read(() => JxSceneMgr.Instance!.GetSceneNpcInfo(npcId)!.GetNpcPosition().Position);
+        return game.ClickWorld(body + Vector3.Up).InTalk();
+    }
+
+    public static Game InTalk(this Game game) => game.WaitFor(() => !JxTopDialog.IsInIdle());
+
+    /// <summary>Taps through a talk until it ends or a task's panel appears.</summary>
+    public static Game HearOut(this Game game)
+    {
+        const int MostTaps = 40;
+        game.InTalk().Pass(0.3f);
+        for (var taps = 0; taps < MostTaps && !game.Read(JxTopDialog.IsInIdle) && !game.Sees("TaskDescPanel/Name"); taps++)
+            game.ClickAt(new(200, 100)).Step(3);
+        return game;
+    }
+}
