@@ -4,4 +4,9 @@ namespace Fernreach.Client.Modes.Dungeons;
 public partial class JxChampionLoadMgr
 {
     public static void EnterScene() => Pending.Feature();
+
+    public static JxChampionLoadMgr? instance => Pending.Feature<JxChampionLoadMgr?>(null);
+
+    public List<Card> cardList { get; } = [];
+    public ChampionTarget? mChampionTarget { get; set; }
 }

@@ -4,4 +4,12 @@ namespace Fernreach.Client.Modes.Dungeons;
 public partial class JxDupMgr
 {
     public static bool IsSingleMode { get; set; }
+
+    public static JxDupMgr? instance => Pending.Feature<JxDupMgr?>(null);
+
+    public bool GetChangeFormationState() => Pending.Feature(false);
+
+    public void RequestBattle(int npcId) => Pending.Feature();
+
+    public void BattleOver(int npcId) => Pending.Feature();
 }

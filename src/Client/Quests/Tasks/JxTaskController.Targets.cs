@@ -144,7 +144,7 @@ public sealed partial class JxTaskController
         else if (item.ChildCount == 0)
         {
             ResourceMgr.CreateBuiltIn(PickUpMark)?.AttachTo(item);
-            item.Add<JxPickUpItemController>(pickUp => pickUp.m_showPoint = item);
+            item.Add<JxTaskPickUpItemController>(pickUp => pickUp.m_showPoint = item);
         }
     }
 

@@ -47,7 +47,7 @@ public sealed class JxEnemyController : JxCharacterControllerBase
         if (m_titleController != null || m_localCharacterInfo is not { } species)
             return;
         var text = style == FieldStyle ? species.m_name : $"{Localization.Get("ACTIVITY_TITLE_837")}\n{species.m_name}";
-        m_titleController = JxShowNameController.ShowNpcName(text, m_topShowPoint, 0, false);
+        m_titleController = JxShowNameController.ShowNpcName(text, m_topShowPoint, isPass: false);
         RaiseTitle(species.m_petNameHigh);
     }
 

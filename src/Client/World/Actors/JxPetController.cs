@@ -60,7 +60,7 @@ public sealed class JxPetController : JxCharacterControllerBase
         if (m_petLocalInfo is not { } species)
             return;
         RaiseTitle(species.m_petNameHigh);
-        m_titleController ??= JxShowNameController.ShowNpcName(species.m_name, m_topShowPoint, 0, false);
+        m_titleController ??= JxShowNameController.ShowNpcName(species.m_name, m_topShowPoint, isPass: false);
     }
 
     public void SetEmoji(EmojiType type) => JxCharacterDataMgr.SetEmoji(m_SMRendererArr, type);

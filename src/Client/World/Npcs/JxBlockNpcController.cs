@@ -37,7 +37,7 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
     /// <returns>False when the NPC is coming for the player, who must stop and wait.</returns>
     public bool PlayerEnterBlockArea()
     {
-        if (JxSceneDataMgr.SharedInstance.IsCurAreaType(AreaType.SceneType_Duplicate) && JxTeamDataMgr.SharedInstance.GetData() == null)
+        if (JxSceneDataMgr.SharedInstance.IsCurAreaType(AreaType.SceneType_Duplicate) && JxTeamDataMgr.Instance.TeamInfoSC == null)
             Messenger.Broadcast(JxMacro.CST_BACK_DIR, m_backDir);
         else if (GetNpcType() == NpcType.NpcType_Normal)
             CheckPassCondition();

@@ -9,7 +9,7 @@ public sealed class JxNpcAnimationMgr : Component
     public void CreateSkillBth(ClipPlayer? player)
     {
         DeleteSkillBth();
-        foreach (var clip in player?.ClipNames ?? [])
+        foreach (var clip in player?.Clips.ConvertAll(clip => clip.Name) ?? [])
         {
             var button = m_SkillBth.Instantiate(m_Grid.Object);
             button.Child<Label>("SkillName").Text = clip;

@@ -4,6 +4,7 @@ namespace Fernreach.Client.World.Npcs;
 public sealed class JxStatueController : JxStatueBase
 {
     private const int CreatureOnTheLeft = 1;
+    private const int AsFriend = 1;
     private const float CreatureSetBack = 2;
 
     public void Init(StatueInfo info)
@@ -25,7 +26,7 @@ public sealed class JxStatueController : JxStatueBase
     }
 
     public void CheckInfo() =>
-        WindowPopupBase.F_Create<JxPlayerInfoPopup>(new WP_PlayerInfoData { v_PlayerInfo = m_data.target, v_BtnState = enBtnState.Friend });
+        WindowPopupBase.F_Create<JxPlayerInfoPopup>(new WP_PlayerInfoData { v_PlayerInfo = m_data.target, v_BtnState = AsFriend });
 
     protected override void OnAwake()
     {

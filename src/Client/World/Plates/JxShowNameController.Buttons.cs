@@ -7,7 +7,7 @@ public sealed partial class JxShowNameController
 
     private static readonly string[] InteractionSprites =
     [
-        "", "pickup_bg", "pickup_bg", "exclamation_bg", "fishing_bg", "addfriend_bg", "checkplayer_bg", "vs_bg", "make_point",
+        "", "dialog_bg", "pickup_bg", "exclamation_bg", "fishing_bg", "addfriend_bg", "checkplayer_bg", "vs_bg", "make_point",
         "main_unfinish", "side_finish", "main_finish", "side_receive",
     ];
 
