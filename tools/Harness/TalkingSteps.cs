@@ -7,12 +7,12 @@ public static class TalkingSteps
     public const int Nurse = 110410002;
     public const int FirstTrainer = 110400101;
 
-    /// <summary>Walks up to an NPC, taps them and waits for their first line.</summary>
+    /// <summary>Walks up to an NPC, taps the button over their head and waits for their first line.</summary>
     public static Game TalkTo(this Game game, int npcId)
     {
         game.OnFoot().WalkToNpc(npcId).Pass(1);
-        var body = game.Read(() => JxSceneMgr.Instance!.GetSceneNpcInfo(npcId)!.GetNpcPosition().Position);
-        return game.ClickWorld(body + Vector3.Up).InTalk();
+        var mark = $"{npcId}/InteractionFlagBtn";
+        return game.Click(game.CanClick(mark) ? mark : $"{npcId}/InteractionBtn2").InTalk();
     }
 
     public static Game InTalk(this Game game) => game.WaitFor(() => !JxTopDialog.IsInIdle());

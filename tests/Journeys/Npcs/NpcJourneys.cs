@@ -14,7 +14,7 @@ public sealed class NpcJourneys
         game.TalkTo(Professor).HearOut().Click("RedBall").Click("Next").Click("Travel together");
         game.WaitFor(() => JxTeamsData.SharedInstance.GetPveTeamCardList().Count == 1);
 
-        game.Restart().TalkTo(Professor).HearOut().Click("Hand in").WaitFor(() => !HttpMgr.IsBusy);
+        game.Restart().TalkTo(Professor).HearOut().Click("Hand in").WaitFor("Task complete!").Pass(1).Click("Thank you").HearOut().OnFoot();
         Assert.Equal(Kilnail, game.Read(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].cardId));
         Assert.True(MainTask(game) > first);
     }
@@ -40,7 +40,7 @@ public sealed class NpcJourneys
         using var game = Game.Start(PreparedSave.WellStocked);
         var post = MeetTrainer(game);
         game.HearOut().PastIntro().AtCommand().FightItOut().WaitFor(() => JxInstanceDataMgr.SharedInstance.IsPassLevel(FirstTrainer));
-        game.Run(() => JxBattleUICtrl.GetInstance()!.BattleFinished()).HearOut().OnFoot();
+        game.Run(() => JxBattleUICtrl.SharedInstance!.BattleFinished()).HearOut().OnFoot();
 
         game.WalkTo(post + new Vector3(-2, 0, 4));
         Assert.True(game.PlayerPosition().Z > post.Z + 3);

@@ -176,7 +176,8 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
     {
         if (!message.Ok)
             processor.RemoveEvent(E_GET_CHARACTER_LIST_1401);
-        return message.Ok;
+        // The application shows both the reward and a refusal.
+        return true;
     }
 
     private bool GetCardAward(RspMsgCntx message, GetCardsSC? list)

@@ -4,5 +4,5 @@ namespace Fernreach.Client.Quests.Tasks;
 public partial class WP_TaskRewardShowData : WindowPopupModeBase
 {
     public List<ItemMsg> v_DropItemList = [];
-    public override string v_PrefabPath => Pending.Feature("");
+    public override string v_PrefabPath => "TaskRawardShow";
 }

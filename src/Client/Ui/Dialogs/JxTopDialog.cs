@@ -3,8 +3,6 @@ namespace Fernreach.Client.Ui.Dialogs;
 /// <summary>Types out what a person in the world says, a line to a touch, and then hands over to a callback or a task's panel.</summary>
 public class JxTopDialog : Component
 {
-    private const float IdleFadeSeconds = 0.2f;
-
     private static readonly Vector3 TaskListPosition = new(370, 70, 0);
     private static readonly Vector3 TaskPosition = new(400, 65, 0);
 
@@ -202,7 +200,7 @@ public class JxTopDialog : Component
 
     private void StopAnimation()
     {
-        m_CurrentTargetNpc.OrNull()?.PlayAnimation("idle", IdleFadeSeconds, true);
+        m_CurrentTargetNpc.OrNull()?.PlayAnimation(JxAvatarMgr.Idle, true);
         CancelCall(StopAnimation);
     }
 }

@@ -137,7 +137,7 @@ public sealed class JxEnemyController : JxCharacterControllerBase
             .At(keeper.m_pos == "0;0;0" ? UsualKeeperPlace : JxUtils.ParseVector3(keeper.m_pos), ModelTurn)
             .Apply(model, Object);
         JxShowNameController
-            .ShowNpcName(keeper.m_name, model, 0, false)
+            .ShowNpcName(keeper.m_name, model, isPass: false)
             ?.Object.LocalPosition = Vector3.Up * KeeperPlateHeight;
     }
 }

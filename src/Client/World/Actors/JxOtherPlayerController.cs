@@ -1,4 +1,4 @@
-using static Fernreach.Client.World.Npcs.JxShowNameController;
+using static Fernreach.Client.World.Plates.JxShowNameController;
 
 namespace Fernreach.Client.World.Actors;
 

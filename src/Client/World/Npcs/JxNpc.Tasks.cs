@@ -51,7 +51,7 @@ public partial class JxNpc
     public void PlayerBackToBasePos()
     {
         if (JxPlayer.sharedInstance.GetAp() < LocalNpcData?.m_apCost)
-            JxCurrencyController.ShowBuyApWindow();
+            JxCurrencyController.GetInstance().ShowBuyApWindow();
         JxTaskController.GetInstance().Open(TaskWindowOpenType.DAILT);
     }
 

@@ -30,7 +30,7 @@ public sealed class JxNpcCheck : Component
 
     protected override void OnStart()
     {
-        JxCharacterDataMgr.SharedInstance.LoadLocalData();
+        JxCharacterDataMgr.SharedInstance.LoadLocalCharacterData();
         JxSceneDataMgr.SharedInstance.LoadLocalSceneData();
         m_AllNpcInfos = JxSceneDataMgr.SharedInstance.GetAllLocalNpcInfo();
         if (m_AllNpcInfos.Count == 0)

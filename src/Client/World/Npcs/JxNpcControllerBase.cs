@@ -13,6 +13,7 @@ public partial class JxNpcControllerBase : JxCharacterControllerBase
 
     private const float RunSpeed = 4;
     private const float StrollSpeed = 0.5f;
+    private const float Earshot = 3;
 
     protected JxLocalNpc m_localNpcInfo = null!;
     protected Vector3 m_basePos;
@@ -110,11 +111,11 @@ public partial class JxNpcControllerBase : JxCharacterControllerBase
         CheckTaskTitleShow();
     }
 
-    /// <summary>Shows the mark of the most pressing task. A tap on it is a tap on the NPC.</summary>
+    /// <summary>Shows the mark of the most pressing task.</summary>
     public void CheckTaskTitleShow() =>
         GetNameController?.ShowInteractionOne(
             JxShowNameController.GetInteractionType(JxSceneNpcInfo.GetMapShowTaskData(m_taskDataList)),
-            () => MainPlayer?.MoveToTarget(NpcGo), isHide: false, autoHide: false);
+            OnClickTaskMark, isHide: false, autoHide: false);
 
     public void InitCruisePoint()
     {
@@ -191,6 +192,15 @@ public partial class JxNpcControllerBase : JxCharacterControllerBase
 
     /// <summary>A run to a target has ended.</summary>
     protected virtual void OnArrived() { }
+
+    /// <summary>The mark takes the talk button's place, so it talks too; from afar it leads the player over.</summary>
+    private void OnClickTaskMark()
+    {
+        if (CheckTargetDistance(MainPlayer?.Object) <= Earshot)
+            OnClickNpc(NpcGo);
+        else
+            MainPlayer?.MoveToTarget(NpcGo);
+    }
 
     private void SettleAtHome()
     {

@@ -19,6 +19,9 @@ public static class NpcsGallery
                 JxTaskController.GetInstance().GetCityShowAllTask(),
                 false));
 
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void Reward(Game game) => game.TalkTo(TalkingSteps.Nurse).HearOut().Click("Hand in");
+
     [Shown(Seconds = 6)]
     public static void Healing(Game game) =>
         game.OnFoot().WalkToNpc(TalkingSteps.Nurse).Run(() => JxSceneMgr.Instance!.GetNpcController(TalkingSteps.Nurse)!.ChangeCharacterCentreState());
