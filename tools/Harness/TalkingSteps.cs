@@ -22,7 +22,11 @@ public static class TalkingSteps
     {
         const int MostTaps = 40;
         game.InTalk().Pass(0.3f);
-        for (var taps = 0; taps < MostTaps && !game.Read(JxTopDialog.IsInIdle) && !game.Sees("TaskDescPanel/Name"); taps++)
+        for (
+            var taps = 0;
+            taps < MostTaps && !game.Read(JxTopDialog.IsInIdle) && !game.Sees("TaskDescPanel/Name");
+            taps++
+        )
             game.ClickAt(new(200, 100)).Step(3);
         return game;
     }

@@ -14,7 +14,15 @@ public sealed class NpcJourneys
         game.TalkTo(Professor).HearOut().Click("RedBall").Click("Next").Click("Travel together");
         game.WaitFor(() => JxTeamsData.SharedInstance.GetPveTeamCardList().Count == 1);
 
-        game.Restart().TalkTo(Professor).HearOut().Click("Hand in").WaitFor("Task complete!").Pass(1).Click("Thank you").HearOut().OnFoot();
+        game.Restart()
+            .TalkTo(Professor)
+            .HearOut()
+            .Click("Hand in")
+            .WaitFor("Task complete!")
+            .Pass(1)
+            .Click("Thank you")
+            .HearOut()
+            .OnFoot();
         Assert.Equal(Kilnail, game.Read(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].cardId));
         Assert.True(MainTask(game) > first);
     }
@@ -39,7 +47,11 @@ public sealed class NpcJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked);
         var post = MeetTrainer(game);
-        game.HearOut().PastIntro().AtCommand().FightItOut().WaitFor(() => JxInstanceDataMgr.SharedInstance.IsPassLevel(FirstTrainer));
+        game.HearOut()
+            .PastIntro()
+            .AtCommand()
+            .FightItOut()
+            .WaitFor(() => JxInstanceDataMgr.SharedInstance.IsPassLevel(FirstTrainer));
         game.Run(() => JxBattleUICtrl.SharedInstance!.BattleFinished()).HearOut().OnFoot();
 
         game.WalkTo(post + new Vector3(-2, 0, 4));

@@ -25,7 +25,9 @@ public sealed class TaskLogTests : IDisposable
         player.Refused(E_CREATE_PLAYER_1006, choice);
 
         Assert.NotEmpty(player.Ask<CompleteTaskSC>(E_COMPLETE_TASK_8002, handIn).award);
-        var update = player.Received<GetTaskListSC>(E_UPDATE_TASKLIST_8003).taskList.Where(task => task.Kind == TaskKind.Main);
+        var update = player
+            .Received<GetTaskListSC>(E_UPDATE_TASKLIST_8003)
+            .taskList.Where(task => task.Kind == TaskKind.Main);
         Assert.Equal([TaskState.Finished, TaskState.Running], update.Select(task => task.State));
         player.Refused(E_COMPLETE_TASK_8002, handIn);
     }

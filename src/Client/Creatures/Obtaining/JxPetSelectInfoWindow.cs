@@ -5,19 +5,44 @@ public sealed class JxPetSelectInfoWindow : Component
 {
     private const float m_maxability = 255;
 
-    [Bound] private SceneObject m_petTran = null!;
-    [Bound] private Grid PetGrid = null!;
-    [Bound] private SceneObject SelectGo = null!;
-    [Bound] private List<Label> m_statLabels = [];
-    [Bound] private List<Slider> m_statSliders = [];
-    [Bound] private Label m_zhongzuzhiValueLabel = null!;
-    [Bound] private Label m_mapOrderLabel = null!;
-    [Bound] private Label m_specialityLabel = null!;
-    [Bound] private Label m_petName = null!;
-    [Bound] private Sprite m_rbAttr1Icon = null!;
-    [Bound] private Sprite m_rbAttr2Icon = null!;
-    [Bound] private SceneObject m_prevBtn = null!;
-    [Bound] private SceneObject m_nextBtn = null!;
+    [Bound]
+    private SceneObject m_petTran = null!;
+
+    [Bound]
+    private Grid PetGrid = null!;
+
+    [Bound]
+    private SceneObject SelectGo = null!;
+
+    [Bound]
+    private List<Label> m_statLabels = [];
+
+    [Bound]
+    private List<Slider> m_statSliders = [];
+
+    [Bound]
+    private Label m_zhongzuzhiValueLabel = null!;
+
+    [Bound]
+    private Label m_mapOrderLabel = null!;
+
+    [Bound]
+    private Label m_specialityLabel = null!;
+
+    [Bound]
+    private Label m_petName = null!;
+
+    [Bound]
+    private Sprite m_rbAttr1Icon = null!;
+
+    [Bound]
+    private Sprite m_rbAttr2Icon = null!;
+
+    [Bound]
+    private SceneObject m_prevBtn = null!;
+
+    [Bound]
+    private SceneObject m_nextBtn = null!;
 
     private readonly List<JxUICharacterBaseSlot> _slots = [];
     private List<JxLocalCharacterInfo> m_characterDict = [];
@@ -45,7 +70,13 @@ public sealed class JxPetSelectInfoWindow : Component
         (m_targetPetId, m_selectCallback) = (petId, selectCallback);
         if (Creatures.GetLocalCharacter(petId) is not { } offered)
             return;
-        m_characterDict = [.. Creatures.GetLocalDatasBySerise(offered.m_serise).Where(row => row.m_isFlash == offered.m_isFlash).OrderBy(row => row.m_petRank)];
+        m_characterDict =
+        [
+            .. Creatures
+                .GetLocalDatasBySerise(offered.m_serise)
+                .Where(row => row.m_isFlash == offered.m_isFlash)
+                .OrderBy(row => row.m_petRank),
+        ];
         m_characterDict.ForEach(CreateSlot);
         PetGrid.Arrange();
         ShowPet(m_characterDict.IndexOf(offered));
@@ -70,7 +101,15 @@ public sealed class JxPetSelectInfoWindow : Component
         m_nextBtn.SetActive(index < _slots.Count - 1);
 
         var stats = Shown.m_abilityInfo ?? new();
-        int[] values = [stats.m_hp, stats.m_physicalDmg, stats.m_physicalDef, stats.m_magicalDmg, stats.m_magicalDef, stats.m_speed];
+        int[] values =
+        [
+            stats.m_hp,
+            stats.m_physicalDmg,
+            stats.m_physicalDef,
+            stats.m_magicalDmg,
+            stats.m_magicalDef,
+            stats.m_speed,
+        ];
         foreach (var (value, label, bar) in values.Zip(m_statLabels, m_statSliders))
             (label.Text, bar.Value) = ($"{value}", value / m_maxability);
         ShowElement(m_rbAttr1Icon, Shown.m_elementType1);
@@ -84,13 +123,17 @@ public sealed class JxPetSelectInfoWindow : Component
         JxCharacterDataMgr.SetNameByPetRank(ShownCard, m_petName);
         m_zhongzuzhiValueLabel.Text = $"{Creatures.GetLocalCharacterAbilityTotal(Shown)}";
         m_mapOrderLabel.Text = Localization.Format("TUJIAN_NO_1", Shown.m_petIndexId);
-        m_specialityLabel.Text = CharacteristicNames() is { Length: > 0 } names ? names : Localization.Get("ELFPETINDEX_TYPE_0");
+        m_specialityLabel.Text = CharacteristicNames() is { Length: > 0 } names
+            ? names
+            : Localization.Get("ELFPETINDEX_TYPE_0");
     }
 
     private string CharacteristicNames()
     {
         var abilities = JxUIDataMgr.Instance.m_JxPropertyInfo.m_RbAbilityList;
-        var rows = Creatures.GetLocalAdditionalweightlist(Shown.m_characteristic).Select(weight => abilities.Find(row => row.m_rbAbilityId == weight.m_characteristicId));
+        var rows = Creatures
+            .GetLocalAdditionalweightlist(Shown.m_characteristic)
+            .Select(weight => abilities.Find(row => row.m_rbAbilityId == weight.m_characteristicId));
         return string.Join(", ", rows.Select(row => row?.m_rbAbilityName).OfType<string>());
     }
 
@@ -105,7 +148,12 @@ public sealed class JxPetSelectInfoWindow : Component
     private void OnOpenSpecialityWindow()
     {
         if (Shown.m_characteristic != 0)
-            WindowPopupBase.F_Create<JxUICharacterActivation>(new WP_CharacteristicData { v_Card = new() { cardId = Shown.m_id, characteristicId = Shown.m_characteristic } });
+            WindowPopupBase.F_Create<JxUICharacterActivation>(
+                new WP_CharacteristicData
+                {
+                    v_Card = new() { cardId = Shown.m_id, characteristicId = Shown.m_characteristic },
+                }
+            );
     }
 
     private void OnLookStudySkill() => ShowMoves(isSelfSkill: false);
@@ -113,7 +161,14 @@ public sealed class JxPetSelectInfoWindow : Component
     private void OnLookSelfSkill() => ShowMoves(isSelfSkill: true);
 
     private void ShowMoves(bool isSelfSkill) =>
-        WindowPopupBase.F_Create<JxUISkillStudyWindow>(new WP_StudySkillData { v_Card = ShownCard, v_isSkill = true, v_isSelfSkill = isSelfSkill });
+        WindowPopupBase.F_Create<JxUISkillStudyWindow>(
+            new WP_StudySkillData
+            {
+                v_Card = ShownCard,
+                v_isSkill = true,
+                v_isSelfSkill = isSelfSkill,
+            }
+        );
 
     /// <summary>The choice is the creature in the orb, whichever of its forms is on show.</summary>
     private void OnClickSelectPet()

@@ -5,7 +5,8 @@ public sealed class JxPetSelectWindow : Component
 {
     private const float OpeningLockSeconds = 10;
 
-    [Bound] private List<ClipPlayer> BallGroup = [];
+    [Bound]
+    private List<SceneObject> BallGroup = [];
 
     private bool isOpenGet;
 
@@ -18,7 +19,10 @@ public sealed class JxPetSelectWindow : Component
     protected override void OnDestroy() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
 
     private static void OnSelectPet(int petId) =>
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CREATE_PLAYER_1006, new SelectRoleCS { selectedFormationIds = { petId } });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_CREATE_PLAYER_1006,
+            new SelectRoleCS { selectedFormationIds = { petId } }
+        );
 
     private static IEnumerator OpenBall(ClipPlayer ball, int petId)
     {
@@ -45,15 +49,23 @@ public sealed class JxPetSelectWindow : Component
 
     private void OnHandleSelectBall(int index)
     {
-        if (JxUserDataMgr.SharedInstance.GetPetSelectInfo(index) is { } offer)
-            StartRoutine(OpenBall(BallGroup[index], offer.m_petId));
+        if (
+            JxUserDataMgr.SharedInstance.GetPetSelectInfo(index) is { } offer
+            && BallGroup[index].GetInChildren<ClipPlayer>() is { } ball
+        )
+            StartRoutine(OpenBall(ball, offer.m_petId));
     }
 
     private void NetworkProc(RspMsgCntx msg)
     {
         if (msg.msgType == ProtocolId.E_CREATE_PLAYER_1006)
             msg.Accept();
-        if (msg.msgType != ProtocolId.E_GET_CHARACTER_LIST_1401 || isOpenGet || !msg.Accept(out GetCardsSC list) || !list.isAdd)
+        if (
+            msg.msgType != ProtocolId.E_GET_CHARACTER_LIST_1401
+            || isOpenGet
+            || !msg.Accept(out GetCardsSC list)
+            || !list.isAdd
+        )
             return;
         foreach (var card in list.cards)
         {

@@ -5,17 +5,25 @@ public sealed class JxTaskDescPanel : Component
 {
     private const float RewardScale = 0.7f;
 
-    [Bound] private Label m_TaskName = null!;
-    [Bound] private Label m_descLabel = null!;
-    [Bound] private Grid m_rewardGrid = null!;
-    [Bound] private Label m_btnLabel = null!;
+    [Bound]
+    private Label m_TaskName = null!;
+
+    [Bound]
+    private Label m_descLabel = null!;
+
+    [Bound]
+    private Grid m_rewardGrid = null!;
+
+    [Bound]
+    private Label m_btnLabel = null!;
 
     private TaskData m_taskData = null!;
     private int m_dropId;
 
     private static JxTaskController Tasks => JxTaskController.GetInstance();
 
-    private bool isComponent => m_taskData.State == TaskState.Running && JxTaskItem.CheckTaskComponent(m_taskData, isCheck: true);
+    private bool isComponent =>
+        m_taskData.State == TaskState.Running && JxTaskItem.CheckTaskComponent(m_taskData, isCheck: true);
 
     public static JxTaskDescPanel Create(TaskData data, SceneObject parent, Vector3 showPos)
     {
@@ -44,8 +52,17 @@ public sealed class JxTaskDescPanel : Component
     private void ResetView(JxTaskModel model)
     {
         Object.SetActive(true);
-        m_btnLabel.Text = Localization.Get(isComponent ? "TASK_REWARD_FINISH" : m_taskData.State == TaskState.Offered ? "TASK_REWARD_RECEIVE" : "ACTIVITY_TITLE_456");
-        m_descLabel.Text = Localization.Format("TASK_TARGET", model.questTarget, m_taskData.progress, model.conditionArgsNum);
+        m_btnLabel.Text = Localization.Get(
+            isComponent ? "TASK_REWARD_FINISH"
+            : m_taskData.State == TaskState.Offered ? "TASK_REWARD_RECEIVE"
+            : "ACTIVITY_TITLE_456"
+        );
+        m_descLabel.Text = Localization.Format(
+            "TASK_TARGET",
+            model.questTarget,
+            m_taskData.progress,
+            model.conditionArgsNum
+        );
         m_TaskName.Text = model.questName;
         if (m_dropId == model.questDrop)
             return;

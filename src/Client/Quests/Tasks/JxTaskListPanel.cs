@@ -3,8 +3,11 @@ namespace Fernreach.Client.Quests.Tasks;
 /// <summary>Lists the tasks that a person can talk about.</summary>
 public sealed class JxTaskListPanel : Component
 {
-    [Bound] private Grid m_taskListGrid = null!;
-    [Bound] private JxTaskDescItem m_rowTemplate = null!;
+    [Bound]
+    private Grid m_taskListGrid = null!;
+
+    [Bound]
+    private JxTaskDescItem m_rowTemplate = null!;
 
     public static JxTaskListPanel Create(List<TaskData> taskDataList, SceneObject parent, Vector3 showPos)
     {
@@ -26,9 +29,11 @@ public sealed class JxTaskListPanel : Component
         m_taskListGrid.Arrange();
     }
 
-    protected override void OnCreate() => Messenger.AddListener<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleDescItem);
+    protected override void OnCreate() =>
+        Messenger.AddListener<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleDescItem);
 
-    protected override void OnDestroy() => Messenger.RemoveListener<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleDescItem);
+    protected override void OnDestroy() =>
+        Messenger.RemoveListener<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleDescItem);
 
     private void OnHandleDescItem(TaskData task) => Object.SetActive(false);
 }

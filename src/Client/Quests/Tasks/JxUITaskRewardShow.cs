@@ -5,7 +5,8 @@ public sealed class JxUITaskRewardShow : WindowPopupBase
 {
     private const float RevealSeconds = 0.2f;
 
-    [Bound] private Grid m_Grid = null!;
+    [Bound]
+    private Grid m_Grid = null!;
 
     private bool isAniAccomplish;
 

@@ -1,7 +1,15 @@
 namespace Fernreach.Client.World.Npcs;
 
 /// <summary>How an NPC passes the time: standing, strolling round its place, or pacing away from it and back.</summary>
-public enum CruiseMode { Normal, Field, Up, Down, Left, Right }
+public enum CruiseMode
+{
+    Normal,
+    Field,
+    Up,
+    Down,
+    Left,
+    Right,
+}
 
 /// <summary>The stops among which an NPC strolls, and where it is among them.</summary>
 public sealed class CruiseRoute
@@ -12,7 +20,17 @@ public sealed class CruiseRoute
     private const float m_CruiseDistance = 1.5f;
 
     /// <summary>The ring around home, clockwise from north.</summary>
-    private static readonly Vector2[] Ring = [new(0, 1), new(1, 1), new(1, 0), new(1, -1), new(0, -1), new(-1, -1), new(-1, 0), new(-1, 1)];
+    private static readonly Vector2[] Ring =
+    [
+        new(0, 1),
+        new(1, 1),
+        new(1, 0),
+        new(1, -1),
+        new(0, -1),
+        new(-1, -1),
+        new(-1, 0),
+        new(-1, 1),
+    ];
 
     public CruiseRoute(CruiseMode mode, Vector3 home)
     {
@@ -20,13 +38,15 @@ public sealed class CruiseRoute
         if (mode == CruiseMode.Field)
             CreateFieldCruise();
         else if (mode is >= CruiseMode.Up and <= CruiseMode.Right)
-            CreateBetweenTwoPoint(mode switch
-            {
-                CruiseMode.Up => Vector3.Forward,
-                CruiseMode.Down => Vector3.Back,
-                CruiseMode.Left => Vector3.Left,
-                _ => Vector3.Right,
-            });
+            CreateBetweenTwoPoint(
+                mode switch
+                {
+                    CruiseMode.Up => Vector3.Forward,
+                    CruiseMode.Down => Vector3.Back,
+                    CruiseMode.Left => Vector3.Left,
+                    _ => Vector3.Right,
+                }
+            );
     }
 
     public CruisePoint Current { get; private set; }

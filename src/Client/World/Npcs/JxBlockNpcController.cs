@@ -14,7 +14,8 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
 
     private static JxInstanceDataMgr Stages => JxInstanceDataMgr.SharedInstance;
 
-    private bool IsInDungeon => GetNpcType() is NpcType.NpcType_DupBoss or NpcType.NpcType_DupMonster or NpcType.NpcType_DupRareBoss;
+    private bool IsInDungeon =>
+        GetNpcType() is NpcType.NpcType_DupBoss or NpcType.NpcType_DupMonster or NpcType.NpcType_DupRareBoss;
 
     /// <summary>The heading along which the player is sent back.</summary>
     private float m_backDir => (m_blockTrigger?.Object ?? Object).EulerAngles.Y;
@@ -37,7 +38,10 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
     /// <returns>False when the NPC is coming for the player, who must stop and wait.</returns>
     public bool PlayerEnterBlockArea()
     {
-        if (JxSceneDataMgr.SharedInstance.IsCurAreaType(AreaType.SceneType_Duplicate) && JxTeamDataMgr.Instance.TeamInfoSC == null)
+        if (
+            JxSceneDataMgr.SharedInstance.IsCurAreaType(AreaType.SceneType_Duplicate)
+            && JxTeamDataMgr.Instance.TeamInfoSC == null
+        )
             Messenger.Broadcast(JxMacro.CST_BACK_DIR, m_backDir);
         else if (GetNpcType() == NpcType.NpcType_Normal)
             CheckPassCondition();
@@ -72,8 +76,15 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
         if (m_blockTrigger is not { } trigger)
             return;
         var read = RbMapDataMgr.PbVector3ToVector3;
-        new Placement(read(mapNpcInfo.m_subLocalPosition), read(mapNpcInfo.m_subLocalEulerAngle), read(mapNpcInfo.m_subLocalScale)).Apply(trigger.Object, Object);
-        (trigger.Size, trigger.Center) = (read(mapNpcInfo.m_subColliderSize).WithZ(ReusedTriggerDepth), read(mapNpcInfo.m_subColliderCenter));
+        new Placement(
+            read(mapNpcInfo.m_subLocalPosition),
+            read(mapNpcInfo.m_subLocalEulerAngle),
+            read(mapNpcInfo.m_subLocalScale)
+        ).Apply(trigger.Object, Object);
+        (trigger.Size, trigger.Center) = (
+            read(mapNpcInfo.m_subColliderSize).WithZ(ReusedTriggerDepth),
+            read(mapNpcInfo.m_subColliderCenter)
+        );
         (trigger.Object.Tag, trigger.Object.Layer) = (JxTagLayer.NpcEvent, JxTagLayer.Layer_Default);
     }
 
@@ -143,7 +154,9 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
 
     private static bool CheckChampionCondition(out List<string> excuse)
     {
-        excuse = JxElfexpeditionMgr.instance is not { } tower || !tower.IsHavePetIn() ? [Localization.Get("CHAMPION_NOPET_ON")]
+        excuse =
+            JxElfexpeditionMgr.instance is not { } tower || !tower.IsHavePetIn()
+                ? [Localization.Get("CHAMPION_NOPET_ON")]
             : tower.IsAllPetIsDeath() ? [Localization.Get("CHAMPION_ALLPET_DEATH")]
             : [];
         return excuse.Count == 0;
@@ -182,7 +195,12 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
     private void CheckMove()
     {
         JxLockScreenWindow.Create(TalkLockSeconds);
-        GetNameController?.ShowInteractionOne(JxShowNameController.InteractionType.TriggerEvent, BlockEventFinish, isHide: true, autoHide: true);
+        GetNameController?.ShowInteractionOne(
+            JxShowNameController.InteractionType.TriggerEvent,
+            BlockEventFinish,
+            isHide: true,
+            autoHide: true
+        );
         JxSoundMgr.PlayBgMsc(BgMusicType.E_FIELD_APPEAR);
         CallLater(DelayMoveToTarget, AlertSeconds);
     }

@@ -11,7 +11,10 @@ public partial class JxNpc
     public JxTaskModel? m_CurrentTaskModel { get; set; }
 
     private static TaskData? ReadyMainTask =>
-        JxTaskController.GetInstance().GetCurrentMainTask() is var task && JxTaskItem.CheckTaskComponent(task, isCheck: true) ? task : null;
+        JxTaskController.GetInstance().GetCurrentMainTask() is var task
+        && JxTaskItem.CheckTaskComponent(task, isCheck: true)
+            ? task
+            : null;
 
     public void HanldeBlockEvent()
     {
@@ -72,7 +75,9 @@ public partial class JxNpc
     }
 
     private void Choose(int chatId) =>
-        m_CurrentDialog = JxStoryChatDataMgr.SharedInstance.GetDialogContent(chatId != 0 ? chatId : LocalNpcData?.m_normalChatId ?? 0);
+        m_CurrentDialog = JxStoryChatDataMgr.SharedInstance.GetDialogContent(
+            chatId != 0 ? chatId : LocalNpcData?.m_normalChatId ?? 0
+        );
 
     private void OnClickNpc(SceneObject? touched)
     {

@@ -3,14 +3,27 @@ namespace Fernreach.Client.World.Npcs;
 /// <summary>An NPC that a scene carries itself, on an object named by its id, rather than one that the layout places.</summary>
 public partial class JxNpc : BaseGameEntity
 {
-    private const float m_MoveSpeed = 4, StrollSpeed = 1;
-    private const float AtHome = 0.1f, AtStop = 0.05f, AtPlayer = 1.5f, OutOfEarshot = 3;
+    private const float m_MoveSpeed = 4,
+        StrollSpeed = 1;
+    private const float AtHome = 0.1f,
+        AtStop = 0.05f,
+        AtPlayer = 1.5f,
+        OutOfEarshot = 3;
     private const float AlertLockSeconds = 30;
 
-    private static readonly HookedState<JxNpc> IdleState = new(npc => npc.IdleStateEnter(), exit: npc => npc.StopRoutine(npc.PassTime));
+    private static readonly HookedState<JxNpc> IdleState = new(
+        npc => npc.IdleStateEnter(),
+        exit: npc => npc.StopRoutine(npc.PassTime)
+    );
     private static readonly HookedState<JxNpc> RunState = new(npc => npc.RunStateEnter(), npc => npc.RunStateExecute());
-    private static readonly HookedState<JxNpc> CruiseState = new(npc => npc.Play("walk", true), npc => npc.CruiseStateExecute());
-    private static readonly HookedState<JxNpc> DialogState = new(npc => npc.Play(JxAvatarMgr.Idle, true), npc => npc.DialogStateExecute());
+    private static readonly HookedState<JxNpc> CruiseState = new(
+        npc => npc.Play("walk", true),
+        npc => npc.CruiseStateExecute()
+    );
+    private static readonly HookedState<JxNpc> DialogState = new(
+        npc => npc.Play(JxAvatarMgr.Idle, true),
+        npc => npc.DialogStateExecute()
+    );
 
     protected BoxCollider? m_BlockTrigger;
     protected BoxCollider? m_SelfTrigger;
@@ -69,7 +82,11 @@ public partial class JxNpc : BaseGameEntity
         if (target == null)
             return;
         (m_TargetPos, isBlock) = (target.Position, true);
-        JxInteractionController.Instance?.ShowInteractionBtn(ShowPoint, JxInteractionBase.InteractionType.TriggerEvent, null);
+        JxInteractionController.Instance?.ShowInteractionBtn(
+            ShowPoint,
+            JxInteractionBase.InteractionType.TriggerEvent,
+            null
+        );
         JxLockScreenWindow.Create(AlertLockSeconds);
         OnHandleDialog();
         JxSoundMgr.PlayBgMsc(BgMusicType.E_FIELD_APPEAR);
@@ -111,7 +128,10 @@ public partial class JxNpc : BaseGameEntity
         m_AvatarGo?.LocalEulerAngles = Vector3.Up * 180;
         NpcId = JxUtils.ParseInt(Object.Name);
         LocalNpcData = JxSceneDataMgr.SharedInstance.GetNpcInfo(NpcId);
-        if ((m_BlockTrigger = Object.Find<BoxCollider>("npcsub") ?? Object.Parent?.Find<BoxCollider>("npcsub")) is { } block)
+        if (
+            (m_BlockTrigger = Object.Find<BoxCollider>("npcsub") ?? Object.Parent?.Find<BoxCollider>("npcsub")) is
+            { } block
+        )
         {
             block.Size = new(1.1f, block.Size.Y + 1, block.Size.Z);
             // It stays behind when the NPC moves.
@@ -134,7 +154,8 @@ public partial class JxNpc : BaseGameEntity
 
     private void ShowName(string name)
     {
-        var point = Object.Find("NameShowPoint") ?? new SceneObject("NameShowPoint", Object) { LocalPosition = Vector3.Up * 2.1f };
+        var point = Object.Find("NameShowPoint")
+            ?? new SceneObject("NameShowPoint", Object) { LocalPosition = Vector3.Up * 2.1f };
         JxShowNameController.ShowNpcName(name, point, IsPassed);
     }
 

@@ -3,8 +3,11 @@ namespace Fernreach.Client.World.Npcs;
 /// <summary>The NPC viewer's buttons, one for each clip of the model on show.</summary>
 public sealed class JxNpcAnimationMgr : Component
 {
-    [Bound] private Grid m_Grid = null!;
-    [Bound] private SceneObject m_SkillBth = null!;
+    [Bound]
+    private Grid m_Grid = null!;
+
+    [Bound]
+    private SceneObject m_SkillBth = null!;
 
     public void CreateSkillBth(ClipPlayer? player)
     {

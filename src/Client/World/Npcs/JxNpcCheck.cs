@@ -6,14 +6,29 @@ public sealed class JxNpcCheck : Component
     private const float m_Speed = 0.6f;
     private const float LineSeconds = 2;
 
-    [Bound] private RecyclingContent m_RowRecycler = null!;
-    [Bound] private TextInput m_CheckInput = null!;
-    [Bound] private SceneObject m_DisplayBox = null!;
-    [Bound] private Slider m_ListScrollBar = null!;
-    [Bound] private SceneObject m_ChatBg = null!;
-    [Bound] private SceneObject m_modelRoot = null!;
-    [Bound] private JxNpcAnimationMgr m_animations = null!;
-    [Bound] private List<Label> m_ChatLabels = [];
+    [Bound]
+    private RecyclingContent m_RowRecycler = null!;
+
+    [Bound]
+    private TextInput m_CheckInput = null!;
+
+    [Bound]
+    private SceneObject m_DisplayBox = null!;
+
+    [Bound]
+    private Slider m_ListScrollBar = null!;
+
+    [Bound]
+    private SceneObject m_ChatBg = null!;
+
+    [Bound]
+    private SceneObject m_modelRoot = null!;
+
+    [Bound]
+    private JxNpcAnimationMgr m_animations = null!;
+
+    [Bound]
+    private List<Label> m_ChatLabels = [];
 
     private List<JxLocalNpc> m_AllNpcInfos = [];
 
@@ -22,7 +37,11 @@ public sealed class JxNpcCheck : Component
     private SceneObject? m_Currentobj;
     private string m_CurrentChatName = "";
 
-    public static JxNpcCheck? ShareInstance { get => field.OrNull(); private set; }
+    public static JxNpcCheck? ShareInstance
+    {
+        get => field.OrNull();
+        private set;
+    }
 
     public SceneObject? GetCurrentObj() => m_Currentobj;
 
@@ -69,9 +88,19 @@ public sealed class JxNpcCheck : Component
     private void GetChatBounced(JxLocalNpc npc)
     {
         m_CurrentChatName = npc.m_name;
-        int[] chats = [npc.m_npcBarrierChatId, npc.m_battleChatId, npc.m_normalChatId, npc.m_battleChatBefore, npc.m_battleChatAfter];
+        int[] chats =
+        [
+            npc.m_npcBarrierChatId,
+            npc.m_battleChatId,
+            npc.m_normalChatId,
+            npc.m_battleChatBefore,
+            npc.m_battleChatAfter,
+        ];
         foreach (var (label, chatId) in m_ChatLabels.Zip(chats))
-            label.Text = chatId == 0 ? Localization.Get("无聊天内容") : string.Join('\n', JxStoryChatDataMgr.SharedInstance.GetDialogContent(chatId));
+            label.Text =
+                chatId == 0
+                    ? Localization.Get("无聊天内容")
+                    : string.Join('\n', JxStoryChatDataMgr.SharedInstance.GetDialogContent(chatId));
     }
 
     private void OnTurn(Vector2 delta) => m_Currentobj?.LocalEulerAngles -= Vector3.Up * delta.X * m_Speed;
@@ -81,7 +110,10 @@ public sealed class JxNpcCheck : Component
     private void CheckButtonOnclick()
     {
         var isNumber = JxStringUtils.IsNumeric(m_CheckInput.Text);
-        if (isNumber && m_AllNpcInfos.FindIndex(npc => npc.m_id == JxUtils.ParseInt(m_CheckInput.Text)) is >= 0 and var index)
+        if (
+            isNumber
+            && m_AllNpcInfos.FindIndex(npc => npc.m_id == JxUtils.ParseInt(m_CheckInput.Text)) is >= 0 and var index
+        )
         {
             ListFrom(index);
             return;

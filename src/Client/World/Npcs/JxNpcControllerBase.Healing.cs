@@ -4,14 +4,21 @@ namespace Fernreach.Client.World.Npcs;
 public partial class JxNpcControllerBase
 {
     private const float UntilLifted = 100_000_000;
-    private const int TurnStep = 10, AboutFace = 180;
-    private const float BallScale = 0.7f, GlowHeight = 1.27f, TrayDistance = 1.4f;
+    private const int TurnStep = 10,
+        AboutFace = 180;
+    private const float BallScale = 0.7f,
+        GlowHeight = 1.27f,
+        TrayDistance = 1.4f;
 
     /// <summary>The places on the machine's tray, in the space of its holder, where z is up.</summary>
     private static readonly Vector3[] ballPosArray =
     [
-        new(-0.57f, -9.27f, 1.4f), new(0, -9.27f, 1.4f), new(0.58f, -9.27f, 1.4f),
-        new(-0.57f, -8.7f, 1.4f), new(0, -8.7f, 1.4f), new(0.58f, -8.7f, 1.4f),
+        new(-0.57f, -9.27f, 1.4f),
+        new(0, -9.27f, 1.4f),
+        new(0.58f, -9.27f, 1.4f),
+        new(-0.57f, -8.7f, 1.4f),
+        new(0, -8.7f, 1.4f),
+        new(0.58f, -8.7f, 1.4f),
     ];
 
     public void ChangeCharacterCentreState() => SwitchState(CharacterState.CHARACTERCENTRE);
@@ -70,7 +77,7 @@ public partial class JxNpcControllerBase
 
     private IEnumerator Turn(int from, int to)
     {
-        for (var yaw = from; yaw != to;)
+        for (var yaw = from; yaw != to; )
         {
             yaw += TurnStep * Math.Sign(to - from);
             Object.LocalEulerAngles = Vector3.Up * yaw;

@@ -11,7 +11,40 @@ public partial class JxNpcControllerBase
 
     /// <summary>The conditions about which the NPC has a word to say while the task is under way.</summary>
     private static readonly HashSet<string> TalkConditions = TaskConditions.Numbered(
-        2, 6, 7, 8, 9, 10, 11, 13, 14, 15, 16, 19, 21, 22, 23, 28, 29, 34, 35, 36, 38, 39, 40, 42, 43, 44, 46, 47, 51, 55, 56, 57, 58);
+        2,
+        6,
+        7,
+        8,
+        9,
+        10,
+        11,
+        13,
+        14,
+        15,
+        16,
+        19,
+        21,
+        22,
+        23,
+        28,
+        29,
+        34,
+        35,
+        36,
+        38,
+        39,
+        40,
+        42,
+        43,
+        44,
+        46,
+        47,
+        51,
+        55,
+        56,
+        57,
+        58
+    );
 
     protected TaskData? m_taskData;
     protected JxTaskModel? m_taskModel;
@@ -37,7 +70,8 @@ public partial class JxNpcControllerBase
         JxStoryChatDataMgr.SharedInstance.GetDialogContent(chatId != 0 ? chatId : fallbackId);
 
     /// <summary>Shows lines and then closes the panel.</summary>
-    protected void Say(List<string> lines, Callback? finished = null) => JxTopDialog.ShowDialog(lines, this, finished, true);
+    protected void Say(List<string> lines, Callback? finished = null) =>
+        JxTopDialog.ShowDialog(lines, this, finished, true);
 
     /// <summary>Shows lines and then the panel of the current task.</summary>
     protected void Discuss(int chatId) =>
@@ -46,7 +80,8 @@ public partial class JxNpcControllerBase
     /// <param name="excuse">What the NPC says when the player is in no state to battle.</param>
     protected bool CheckBattleCondition(out List<string> excuse)
     {
-        excuse = JxPlayer.sharedInstance.GetAp() < m_localNpcInfo.m_apCost ? [Localization.Get("Dialog_ApCondition")]
+        excuse =
+            JxPlayer.sharedInstance.GetAp() < m_localNpcInfo.m_apCost ? [Localization.Get("Dialog_ApCondition")]
             : !JxTeamsData.IsPveFormationUsable() ? [Localization.Get("Dialog_PetCondition")]
             : [];
         return excuse.Count == 0;

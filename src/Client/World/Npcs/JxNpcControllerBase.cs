@@ -115,7 +115,10 @@ public partial class JxNpcControllerBase : JxCharacterControllerBase
     public void CheckTaskTitleShow() =>
         GetNameController?.ShowInteractionOne(
             JxShowNameController.GetInteractionType(JxSceneNpcInfo.GetMapShowTaskData(m_taskDataList)),
-            OnClickTaskMark, isHide: false, autoHide: false);
+            OnClickTaskMark,
+            isHide: false,
+            autoHide: false
+        );
 
     public void InitCruisePoint()
     {
@@ -128,7 +131,8 @@ public partial class JxNpcControllerBase : JxCharacterControllerBase
     /// <summary>Plays a talking clip, and returns the seconds after which to idle again.</summary>
     public float PlayInteraction()
     {
-        const float Blend = 0.2f, UsualSeconds = 2;
+        const float Blend = 0.2f,
+            UsualSeconds = 2;
         var clip = GetNpcType() == NpcType.NpcType_Champion ? JxAvatarMgr.Speact : $"interact_{Rng.Range(1, 3)}";
         PlayAnimation(clip, false);
         return m_characterAnimation.OrNull()?[clip]?.Length - Blend ?? UsualSeconds;
@@ -179,7 +183,8 @@ public partial class JxNpcControllerBase : JxCharacterControllerBase
 
     protected override void CruiseStateExit() => MoveSpeed = m_defaultSpeed;
 
-    protected override void OnPlayerMoveAnim() => PlayAnimation(CheckState(CharacterState.CRUISE) ? "walk" : RunClip, true);
+    protected override void OnPlayerMoveAnim() =>
+        PlayAnimation(CheckState(CharacterState.CRUISE) ? "walk" : RunClip, true);
 
     protected override void PathFindingStateExecute()
     {

@@ -3,13 +3,18 @@ namespace Fernreach.Client.World.Npcs;
 /// <summary>A creature that roams the map's patrol areas on its own.</summary>
 public sealed class JxPatrolNpc : BaseGameEntity
 {
-    private const float ShortestWalk = 2.5f, ArrivalDistance = 0.01f;
-    private const float LargeShadow = 1.3f, SmallShadow = 0.7f;
+    private const float ShortestWalk = 2.5f,
+        ArrivalDistance = 0.01f;
+    private const float LargeShadow = 1.3f,
+        SmallShadow = 0.7f;
 
     private static readonly HookedState<JxPatrolNpc> PatrolState = Running(npc => npc.Patrol());
     private static readonly HookedState<JxPatrolNpc> IdleState = Running(npc => npc.SelectPatrolPoint());
     private static readonly HookedState<JxPatrolNpc> SpeactState = Running(npc => npc.PlayerSpeact());
-    private static readonly HookedState<JxPatrolNpc> RunState = new(npc => npc.Play("move"), npc => npc.RunStateExecute());
+    private static readonly HookedState<JxPatrolNpc> RunState = new(
+        npc => npc.Play("move"),
+        npc => npc.RunStateExecute()
+    );
 
     private StateMachine<JxPatrolNpc>? m_stateMachine;
     private NavAgent m_MoveAgent = null!;
@@ -32,7 +37,8 @@ public sealed class JxPatrolNpc : BaseGameEntity
         m_stateMachine.SetCurrState(PatrolState);
     }
 
-    public void ShowName(string name) => JxShowNameController.ShowNpcName(name, Object.Child("ShowPoint"), isPass: true);
+    public void ShowName(string name) =>
+        JxShowNameController.ShowNpcName(name, Object.Child("ShowPoint"), isPass: true);
 
     public void MoveToTarget(float x, float z)
     {
@@ -55,7 +61,8 @@ public sealed class JxPatrolNpc : BaseGameEntity
     private static HookedState<JxPatrolNpc> Running(Func<JxPatrolNpc, IEnumerator> routine) =>
         new(npc => npc.StartRoutine(routine(npc)), exit: npc => npc.StopAllRoutines());
 
-    private void Play(string clip) => JxGameEntityUtils.PlayAnimation(m_NpcAnimation, clip, 0.3f, clip != JxAvatarMgr.Speact, 1f);
+    private void Play(string clip) =>
+        JxGameEntityUtils.PlayAnimation(m_NpcAnimation, clip, 0.3f, clip != JxAvatarMgr.Speact, 1f);
 
     private void TurnAtRandom() => Object.EulerAngles = Vector3.Up * Rng.Range(0, 360);
 

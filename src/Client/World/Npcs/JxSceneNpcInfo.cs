@@ -19,7 +19,9 @@ public sealed class JxSceneNpcInfo
     public JxLocalNpc localNpcInfo { get; }
 
     private JxObjectPoolMgr.ObjectPoolType Pool =>
-        RbMapDataMgr.PbVector3IsEmpty(m_mapNpcInfo.m_subColliderSize) ? JxObjectPoolMgr.ObjectPoolType.NormalNpc : JxObjectPoolMgr.ObjectPoolType.BlockNpc;
+        RbMapDataMgr.PbVector3IsEmpty(m_mapNpcInfo.m_subColliderSize)
+            ? JxObjectPoolMgr.ObjectPoolType.NormalNpc
+            : JxObjectPoolMgr.ObjectPoolType.BlockNpc;
 
     /// <summary>The task whose mark an NPC shows: a story task to hand in, else one that is ready, else one on offer.</summary>
     public static TaskData? GetMapShowTaskData(List<TaskData>? tasks)
@@ -30,7 +32,11 @@ public sealed class JxSceneNpcInfo
             var isReady = JxTaskItem.CheckTaskComponent(task, isCheck: true);
             if (task.Kind == TaskKind.Main && (isReady || JxTaskModel.Of(task)?.conditionType == TaskConditions.Visit))
                 return task;
-            if (choice == null || isReady || (task.State == TaskState.Offered && !JxTaskItem.CheckTaskComponent(choice, isCheck: true)))
+            if (
+                choice == null
+                || isReady
+                || (task.State == TaskState.Offered && !JxTaskItem.CheckTaskComponent(choice, isCheck: true))
+            )
                 choice = task;
         }
         return choice;

@@ -14,9 +14,15 @@ public abstract class JxStatueBase : JxPlayerControllerBase
         Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, StatueNetworkProc);
         var playerId = m_data.playerSceneInfo?.id ?? 0;
         if (WorshipTypes.TryGetValue(m_data.type, out var worshipType))
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_STATUE_WORSHIP_9021, new StatueWorshipCS { worshipType = worshipType, beWorshipId = playerId });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_STATUE_WORSHIP_9021,
+                new StatueWorshipCS { worshipType = worshipType, beWorshipId = playerId }
+            );
         else
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RECHARGE_ARENAS_MSG_1626, new FallInLoveWithCS { playerId = playerId, rankType = m_data.type });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_RECHARGE_ARENAS_MSG_1626,
+                new FallInLoveWithCS { playerId = playerId, rankType = m_data.type }
+            );
     }
 
     protected abstract void ShowLike();

@@ -17,7 +17,11 @@ public sealed class JxStatueController : JxStatueBase
         if (!m_isRide)
             SetTitleShowPoint();
         ChangeLayer(PlayerType.Statue);
-        (Object.Position, Object.EulerAngles, Object.LocalScale) = (new(info.x, info.y, info.z), Vector3.Up * info.direction, Vector3.One);
+        (Object.Position, Object.EulerAngles, Object.LocalScale) = (
+            new(info.x, info.y, info.z),
+            Vector3.Up * info.direction,
+            Vector3.One
+        );
         ShowName(false, info.titleId);
         ChangeRide(player.mountingPetId);
         if (GetNameController is { } plate)
@@ -26,7 +30,9 @@ public sealed class JxStatueController : JxStatueBase
     }
 
     public void CheckInfo() =>
-        WindowPopupBase.F_Create<JxPlayerInfoPopup>(new WP_PlayerInfoData { v_PlayerInfo = m_data.target, v_BtnState = AsFriend });
+        WindowPopupBase.F_Create<JxPlayerInfoPopup>(
+            new WP_PlayerInfoData { v_PlayerInfo = m_data.target, v_BtnState = AsFriend }
+        );
 
     protected override void OnAwake()
     {
@@ -36,9 +42,18 @@ public sealed class JxStatueController : JxStatueBase
 
     protected override void OnTriEnter(Collider other)
     {
-        if (other.Object.Tag == JxTagLayer.PlayerTag && JxMainPlayerController.SharedInstance?.CheckState(CharacterState.PATHFINDING) != true)
+        if (
+            other.Object.Tag == JxTagLayer.PlayerTag
+            && JxMainPlayerController.SharedInstance?.CheckState(CharacterState.PATHFINDING) != true
+        )
             GetNameController?.ShowInteractionTwo(
-                JxShowNameController.InteractionType.CheckPoint, MakePoint, JxShowNameController.InteractionType.CheckPlayerInfo, CheckInfo, isHide: true, autoHide: false);
+                JxShowNameController.InteractionType.CheckPoint,
+                MakePoint,
+                JxShowNameController.InteractionType.CheckPlayerInfo,
+                CheckInfo,
+                isHide: true,
+                autoHide: false
+            );
     }
 
     protected override void OnTriExit(Collider other)
@@ -60,7 +75,10 @@ public sealed class JxStatueController : JxStatueBase
         if (m_petController == null)
             return;
         var spot = Object.Child(m_data.dir == CreatureOnTheLeft ? "LeftPos" : "RightPos");
-        var size = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(m_data.playerSceneInfo!.followingPetId)?.m_cityModelScale ?? 1;
+        var size = JxCharacterDataMgr
+            .SharedInstance.GetLocalCharacter(m_data.playerSceneInfo!.followingPetId)
+            ?.m_cityModelScale
+            ?? 1;
         spot.LocalPosition = spot.LocalPosition.WithZ(-CreatureSetBack - size);
         m_petController.SetStatueState(spot.Position);
     }

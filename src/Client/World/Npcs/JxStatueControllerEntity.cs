@@ -41,7 +41,10 @@ public sealed class JxStatueControllerEntity : JxStatueBase
             ChangeFollowPet(player.followingPetId);
         if (player.mountingPetId == 0)
             return;
-        if (JxPersonalityDataMgr.SharedInstance.MountLocalInfos.Find(row => row.m_mountId == player.mountingPetId) is { } mount)
+        if (
+            JxPersonalityDataMgr.SharedInstance.MountLocalInfos.Find(row => row.m_mountId == player.mountingPetId) is
+            { } mount
+        )
             Ride(mount.m_petId, false);
         else
             Log.Error($"[{Clock.FrameCount}] There is no mount {player.mountingPetId}");

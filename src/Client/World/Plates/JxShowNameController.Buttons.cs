@@ -7,28 +7,62 @@ public sealed partial class JxShowNameController
 
     private static readonly string[] InteractionSprites =
     [
-        "", "dialog_bg", "pickup_bg", "exclamation_bg", "fishing_bg", "addfriend_bg", "checkplayer_bg", "vs_bg", "make_point",
-        "main_unfinish", "side_finish", "main_finish", "side_receive",
+        "",
+        "dialog_bg",
+        "pickup_bg",
+        "exclamation_bg",
+        "fishing_bg",
+        "addfriend_bg",
+        "checkplayer_bg",
+        "vs_bg",
+        "make_point",
+        "main_unfinish",
+        "side_finish",
+        "main_finish",
+        "side_receive",
     ];
 
-    [Bound] public Sprite IntercationBtn1 = null!;
-    [Bound] public Sprite IntercationBtn2 = null!;
-    [Bound] public Sprite IntercationBtn3 = null!;
-    [Bound] public Sprite m_intercationFlagBtn = null!;
+    [Bound]
+    public Sprite IntercationBtn1 = null!;
 
-    private Callback? m_Interaction1, m_Interaction2, m_Interaction3;
+    [Bound]
+    public Sprite IntercationBtn2 = null!;
+
+    [Bound]
+    public Sprite IntercationBtn3 = null!;
+
+    [Bound]
+    public Sprite m_intercationFlagBtn = null!;
+
+    private Callback? m_Interaction1,
+        m_Interaction2,
+        m_Interaction3;
     private bool m_isHide = true;
 
     public enum InteractionType
     {
-        None, Dialog, PickUpItem, TriggerEvent, Fishing, AddFriend, CheckPlayerInfo, InteractionVs, CheckPoint,
-        TaskUnFinish, TaskSideFinish, TaskMainFinish, TaskSideReceive,
+        None,
+        Dialog,
+        PickUpItem,
+        TriggerEvent,
+        Fishing,
+        AddFriend,
+        CheckPlayerInfo,
+        InteractionVs,
+        CheckPoint,
+        TaskUnFinish,
+        TaskSideFinish,
+        TaskMainFinish,
+        TaskSideReceive,
     }
 
-    public static string GetInteractionSpriteName(InteractionType type) => InteractionSprites.ElementAtOrDefault((int)type) ?? "";
+    public static string GetInteractionSpriteName(InteractionType type) =>
+        InteractionSprites.ElementAtOrDefault((int)type) ?? "";
 
     public static bool IsTaskIntercation(InteractionType type) =>
-        type is InteractionType.TriggerEvent or (>= InteractionType.TaskUnFinish and <= InteractionType.TaskSideReceive);
+        type
+            is InteractionType.TriggerEvent
+                or (>= InteractionType.TaskUnFinish and <= InteractionType.TaskSideReceive);
 
     /// <summary>The flag that an NPC shows for a task.</summary>
     public static InteractionType GetInteractionType(TaskData? task)
@@ -40,7 +74,12 @@ public sealed partial class JxShowNameController
         var isReady = JxTaskItem.CheckTaskComponent(task, isCheck: true);
         if (task.Kind != TaskKind.Main)
             return isReady ? InteractionType.TaskSideFinish : InteractionType.TaskUnFinish;
-        return isReady || (JxTaskModel.Of(task) is { conditionType: TaskConditions.Visit } visit && JxSceneDataMgr.SharedInstance.GetNpcInfo(visit.conditionArgs) != null)
+        return
+            isReady
+            || (
+                JxTaskModel.Of(task) is { conditionType: TaskConditions.Visit } visit
+                && JxSceneDataMgr.SharedInstance.GetNpcInfo(visit.conditionArgs) != null
+            )
             ? InteractionType.TaskMainFinish
             : InteractionType.TaskUnFinish;
     }
@@ -53,16 +92,35 @@ public sealed partial class JxShowNameController
             Show(button, GetInteractionSpriteName(type));
     }
 
-    public void ShowInteractionOne(InteractionType type, Callback? callback = null, bool isHide = false, bool autoHide = false) =>
-        ShowInteractionTwo(type, callback, InteractionType.None, null, isHide, autoHide);
+    public void ShowInteractionOne(
+        InteractionType type,
+        Callback? callback = null,
+        bool isHide = false,
+        bool autoHide = false
+    ) => ShowInteractionTwo(type, callback, InteractionType.None, null, isHide, autoHide);
 
-    public void ShowInteractionTwo(InteractionType type, Callback? callback, InteractionType secondType, Callback? secondCallback, bool isHide, bool autoHide) =>
-        ShowInteractionBtn(type, callback, InteractionType.None, null, secondType, secondCallback, isHide, autoHide);
+    public void ShowInteractionTwo(
+        InteractionType type,
+        Callback? callback,
+        InteractionType secondType,
+        Callback? secondCallback,
+        bool isHide,
+        bool autoHide
+    ) => ShowInteractionBtn(type, callback, InteractionType.None, null, secondType, secondCallback, isHide, autoHide);
 
     /// <summary>Sets the middle, left and right buttons. The talk button never displaces a flag.</summary>
     /// <param name="isHide">A click hides them.</param>
     /// <param name="autoHide">They go by themselves after a moment.</param>
-    public void ShowInteractionBtn(InteractionType type2, Callback? callback2, InteractionType type1, Callback? callback1, InteractionType type3, Callback? callback3, bool isHide, bool autoHide)
+    public void ShowInteractionBtn(
+        InteractionType type2,
+        Callback? callback2,
+        InteractionType type1,
+        Callback? callback1,
+        InteractionType type3,
+        Callback? callback3,
+        bool isHide,
+        bool autoHide
+    )
     {
         if (type2 == InteractionType.Dialog && m_intercationFlagBtn.Object.IsActive)
             return;
@@ -81,7 +139,9 @@ public sealed partial class JxShowNameController
     public void HideInteractionBtn(bool close)
     {
         if (close)
-            Array.ForEach([IntercationBtn1, IntercationBtn2, IntercationBtn3, m_intercationFlagBtn], button => button.SetActive(false));
+            Array.ForEach([IntercationBtn1, IntercationBtn2, IntercationBtn3, m_intercationFlagBtn], button =>
+                button.SetActive(false)
+            );
     }
 
     public void ClickIntercationBtn(SceneObject clicked)

@@ -5,7 +5,9 @@ public sealed partial class JxShowNameController : JxShowControllerBase
 {
     private const float PlateScale = 0.01f;
     private const int IconGap = 5;
-    private const float EmoticonAboveTitle = 50, EmoticonAboveName = 20, EmoticonScale = 1.5f;
+    private const float EmoticonAboveTitle = 50,
+        EmoticonAboveName = 20,
+        EmoticonScale = 1.5f;
 
     private static readonly (Color Name, Color Outline) OwnColors = (Color.FromRgb(0x91ECFF), Color.FromRgb(0x157FEB)),
         OtherColors = (Color.FromRgb(0x80FFBC), Color.FromRgb(0x0A8B34)),
@@ -13,18 +15,39 @@ public sealed partial class JxShowNameController : JxShowControllerBase
         HostileColors = (Color.FromRgb(0xE54B4B), Color.FromRgb(0x9B1414)),
         PlainColors = (Color.FromRgb(0xFDDD8D), Color.FromRgb(0x4F3700));
 
-    [Bound] public Label m_NameLabel = null!;
-    [Bound] public Sprite m_headSprite = null!;
-    [Bound] public Sprite m_iconSprite = null!;
-    [Bound] public Sprite m_ExpressionSprite = null!;
-    [Bound] public Sprite m_TitleSprite = null!;
-    [Bound] public SpriteAnimation m_SpriteAnim = null!;
-    [Bound] public AlphaTween m_chatAlpha = null!;
-    [Bound] public SceneObject m_GrassCaution = null!;
+    [Bound]
+    public Label m_NameLabel = null!;
+
+    [Bound]
+    public Sprite m_headSprite = null!;
+
+    [Bound]
+    public Sprite m_iconSprite = null!;
+
+    [Bound]
+    public Sprite m_ExpressionSprite = null!;
+
+    [Bound]
+    public Sprite m_TitleSprite = null!;
+
+    [Bound]
+    public SpriteAnimation m_SpriteAnim = null!;
+
+    [Bound]
+    public AlphaTween m_chatAlpha = null!;
+
+    [Bound]
+    public SceneObject m_GrassCaution = null!;
 
     private int m_currentTitleId;
 
-    public static JxShowNameController? ShowPlayerName(string? name, SceneObject showPoint, int titleId, bool isSelf, int playerType)
+    public static JxShowNameController? ShowPlayerName(
+        string? name,
+        SceneObject showPoint,
+        int titleId,
+        bool isSelf,
+        int playerType
+    )
     {
         var plate = _Create(showPoint);
         plate?.InitPlayerName(name, titleId, isSelf, playerType);
@@ -40,7 +63,9 @@ public sealed partial class JxShowNameController : JxShowControllerBase
 
     public static JxShowNameController? _Create(SceneObject parent) =>
         ResourceMgr.CreateBuiltIn("Prefabs/Player/PlayerName") is { } plate
-            ? new Placement(Vector3.Zero, Vector3.Zero, new(PlateScale)).Apply(plate, parent).Require<JxShowNameController>()
+            ? new Placement(Vector3.Zero, Vector3.Zero, new(PlateScale))
+                .Apply(plate, parent)
+                .Require<JxShowNameController>()
             : null;
 
     /// <summary>Shows the sign of an NPC's function, with its icon to the left if there is one.</summary>
@@ -135,7 +160,8 @@ public sealed partial class JxShowNameController : JxShowControllerBase
             return;
         m_ExpressionSprite.Atlas = frames;
         Show(m_ExpressionSprite, frames.Sprites.First().Name);
-        m_ExpressionSprite.Object.LocalPosition = Vector3.Up * (m_TitleSprite.Object.IsActive ? EmoticonAboveTitle : EmoticonAboveName);
+        m_ExpressionSprite.Object.LocalPosition =
+            Vector3.Up * (m_TitleSprite.Object.IsActive ? EmoticonAboveTitle : EmoticonAboveName);
         m_ExpressionSprite.Object.LocalScale = new(EmoticonScale);
         m_SpriteAnim.Enabled = true;
         m_SpriteAnim.Rebuild();
@@ -155,7 +181,9 @@ public sealed partial class JxShowNameController : JxShowControllerBase
     private void ShowIcon(string name)
     {
         Show(m_iconSprite, name);
-        m_iconSprite.Object.LocalPosition = m_iconSprite.Object.LocalPosition.WithX(-(m_NameLabel.PrintedSize.X / 2 + m_iconSprite.Width / 2 + IconGap));
+        m_iconSprite.Object.LocalPosition = m_iconSprite.Object.LocalPosition.WithX(
+            -(m_NameLabel.PrintedSize.X / 2 + m_iconSprite.Width / 2 + IconGap)
+        );
     }
 
     private void Paint((Color Name, Color Outline) colors) => (m_NameLabel.Color, m_NameLabel.EffectColor) = colors;

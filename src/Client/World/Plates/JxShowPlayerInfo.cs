@@ -8,11 +8,16 @@ public sealed class JxShowPlayerInfo : Component
     public readonly Dictionary<int, JxShowNameController> m_NameDict = [];
     public readonly Dictionary<int, JxShowPlayerDialog> m_DialogDict = [];
 
-    public static JxShowPlayerInfo? Instance { get => field.OrNull(); private set; }
+    public static JxShowPlayerInfo? Instance
+    {
+        get => field.OrNull();
+        private set;
+    }
 
     public JxShowNameController? FindTarget(int id) => m_NameDict.GetValueOrDefault(id).OrNull();
 
-    public void ChangeShowName(string name, int id) => FindTarget(id == OwnId ? JxPlayer.sharedInstance.GetId() : id)?.ChangeName(name);
+    public void ChangeShowName(string name, int id) =>
+        FindTarget(id == OwnId ? JxPlayer.sharedInstance.GetId() : id)?.ChangeName(name);
 
     public void ChangeShowTitle(int titleType, int id) => FindTarget(id)?.ChangeTitle(titleType);
 
@@ -22,7 +27,8 @@ public sealed class JxShowPlayerInfo : Component
 
     public void ShowOrHideTitleAndName(int id, bool isShow) => FindTarget(id)?.Object.SetActive(isShow);
 
-    public void ShowPlayerDialog(int playerId, string text, ulong chatTime) => m_DialogDict.GetValueOrDefault(playerId)?.Show(text, chatTime);
+    public void ShowPlayerDialog(int playerId, string text, ulong chatTime) =>
+        m_DialogDict.GetValueOrDefault(playerId)?.Show(text, chatTime);
 
     public void ClearShowName(int id)
     {
@@ -38,9 +44,11 @@ public sealed class JxShowPlayerInfo : Component
 
     protected override void OnCreate() => Instance = this;
 
-    protected override void OnEnable() => Messenger.AddListener<SceneObject, int>(JxMacro.CST_ROLE_DESTROY, ClearPlayerInfo);
+    protected override void OnEnable() =>
+        Messenger.AddListener<SceneObject, int>(JxMacro.CST_ROLE_DESTROY, ClearPlayerInfo);
 
-    protected override void OnDisable() => Messenger.RemoveListener<SceneObject, int>(JxMacro.CST_ROLE_DESTROY, ClearPlayerInfo);
+    protected override void OnDisable() =>
+        Messenger.RemoveListener<SceneObject, int>(JxMacro.CST_ROLE_DESTROY, ClearPlayerInfo);
 
     private void ClearPlayerInfo(SceneObject actor, int id) => ClearDialogPanel(id);
 }

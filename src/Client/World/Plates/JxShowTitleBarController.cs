@@ -5,15 +5,24 @@ public sealed class JxShowTitleBarController : Component
 {
     private const float FillPerSecond = 0.55f;
 
-    [Bound] private Slider m_progressSlider = null!;
-    [Bound] private Label m_titleLabel = null!;
-    [Bound] private AlphaTween m_tweenPlay = null!;
+    [Bound]
+    private Slider m_progressSlider = null!;
+
+    [Bound]
+    private Label m_titleLabel = null!;
+
+    [Bound]
+    private AlphaTween m_tweenPlay = null!;
 
     private Callback? m_finishCallBack;
     private SceneObject? m_followTarget;
     private bool m_startProgress;
 
-    public static JxShowTitleBarController? Instance { get => field.OrNull(); private set; }
+    public static JxShowTitleBarController? Instance
+    {
+        get => field.OrNull();
+        private set;
+    }
 
     public void Show(SceneObject target, Callback? finished)
     {

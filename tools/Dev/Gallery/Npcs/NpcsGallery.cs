@@ -12,19 +12,24 @@ public static class NpcsGallery
 
     [Shown(Save = PreparedSave.FirstRoute)]
     public static void TaskList(Game game) =>
-        game.OnFoot().Run(() =>
-            JxTopDialog.ShowTaskListDialog(
-                ["There is plenty to do."],
-                JxSceneMgr.Instance!.GetNpcController(TalkingSteps.Nurse),
-                JxTaskController.GetInstance().GetCityShowAllTask(),
-                false));
+        game.OnFoot()
+            .Run(() =>
+                JxTopDialog.ShowTaskListDialog(
+                    ["There is plenty to do."],
+                    JxSceneMgr.Instance!.GetNpcController(TalkingSteps.Nurse),
+                    JxTaskController.GetInstance().GetCityShowAllTask(),
+                    false
+                )
+            );
 
     [Shown(Save = PreparedSave.FirstRoute)]
     public static void Reward(Game game) => game.TalkTo(TalkingSteps.Nurse).HearOut().Click("Hand in");
 
     [Shown(Seconds = 6)]
     public static void Healing(Game game) =>
-        game.OnFoot().WalkToNpc(TalkingSteps.Nurse).Run(() => JxSceneMgr.Instance!.GetNpcController(TalkingSteps.Nurse)!.ChangeCharacterCentreState());
+        game.OnFoot()
+            .WalkToNpc(TalkingSteps.Nurse)
+            .Run(() => JxSceneMgr.Instance!.GetNpcController(TalkingSteps.Nurse)!.ChangeCharacterCentreState());
 
     [Shown]
     public static void Starters() => JxPetSelectWindow.Create();
