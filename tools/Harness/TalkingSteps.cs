@@ -4,7 +4,7 @@ namespace Fernreach.Harness;
 public static class TalkingSteps
 {
     public const int Professor = 110410001;
-    public const int Nurse = 110410002;
+    public const int TownNurse = 110410002;
     public const int FirstTrainer = 110400101;
 
     /// <summary>Walks up to an NPC, taps the button over their head and waits for their first line.</summary>

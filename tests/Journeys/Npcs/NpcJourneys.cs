@@ -31,7 +31,10 @@ public sealed class NpcJourneys
     public void The_nurse_heals_after_her_talk_and_in_her_ceremony()
     {
         using var game = Game.Start(PreparedSave.WellStocked, Hurt);
-        game.TalkTo(Nurse).HearOut().WaitFor(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].hp > 1).OnFoot();
+        game.TalkTo(TownNurse)
+            .HearOut()
+            .WaitFor(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].hp > 1)
+            .OnFoot();
 
         game.Edit(Hurt);
         game.WaitFor(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].hp == 1);
@@ -52,7 +55,7 @@ public sealed class NpcJourneys
             .AtCommand()
             .FightItOut()
             .WaitFor(() => JxInstanceDataMgr.SharedInstance.IsPassLevel(FirstTrainer));
-        game.Run(() => JxBattleUICtrl.SharedInstance!.BattleFinished()).HearOut().OnFoot();
+        game.Run(() => Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE)).HearOut().OnFoot();
 
         game.WalkTo(post + new Vector3(-2, 0, 4));
         Assert.True(game.PlayerPosition().Z > post.Z + 3);

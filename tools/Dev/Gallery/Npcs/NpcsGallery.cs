@@ -5,10 +5,10 @@ public static class NpcsGallery
     private const int Kilnail = 170100004;
 
     [Shown(Save = PreparedSave.NewPlayer)]
-    public static void Plates(Game game) => game.OnFoot().WalkToNpc(TalkingSteps.Nurse);
+    public static void Plates(Game game) => game.OnFoot().WalkToNpc(TalkingSteps.TownNurse);
 
     [Shown(Save = PreparedSave.FirstRoute)]
-    public static void Task(Game game) => game.TalkTo(TalkingSteps.Nurse).HearOut();
+    public static void Task(Game game) => game.TalkTo(TalkingSteps.TownNurse).HearOut();
 
     [Shown(Save = PreparedSave.FirstRoute)]
     public static void TaskList(Game game) =>
@@ -16,20 +16,20 @@ public static class NpcsGallery
             .Run(() =>
                 JxTopDialog.ShowTaskListDialog(
                     ["There is plenty to do."],
-                    JxSceneMgr.Instance!.GetNpcController(TalkingSteps.Nurse),
+                    JxSceneMgr.Instance!.GetNpcController(TalkingSteps.TownNurse),
                     JxTaskController.GetInstance().GetCityShowAllTask(),
                     false
                 )
             );
 
     [Shown(Save = PreparedSave.FirstRoute)]
-    public static void Reward(Game game) => game.TalkTo(TalkingSteps.Nurse).HearOut().Click("Hand in");
+    public static void Reward(Game game) => game.TalkTo(TalkingSteps.TownNurse).HearOut().Click("Hand in");
 
     [Shown(Seconds = 6)]
     public static void Healing(Game game) =>
         game.OnFoot()
-            .WalkToNpc(TalkingSteps.Nurse)
-            .Run(() => JxSceneMgr.Instance!.GetNpcController(TalkingSteps.Nurse)!.ChangeCharacterCentreState());
+            .WalkToNpc(TalkingSteps.TownNurse)
+            .Run(() => JxSceneMgr.Instance!.GetNpcController(TalkingSteps.TownNurse)!.ChangeCharacterCentreState());
 
     [Shown]
     public static void Starters() => JxPetSelectWindow.Create();
