@@ -29,6 +29,8 @@ public sealed partial class TaskLog
             CreatureLevel => Get<Roster>().All.Max(card => (int?)card.level) ?? 0,
             ChooseStarter => Get<Roster>().All.Count,
             EnterArea when Get<Whereabouts>().AreaId == row.conditionArgs => 1,
+            // The story does not ask for a trainer twice when the player has run ahead of it.
+            WinStage when task.Kind == TaskKind.Main && Get<StageProgress>().LevelOf(row.conditionArgs).passed => 1,
             _ => 0,
         };
         RaiseProgress(task, standing);
