@@ -15,6 +15,7 @@ public static class WalkingSteps
 
     private static bool IsHeldUp =>
         JxBattleManager.IsInBattleScene()
+        || !JxTopDialog.IsInIdle()
         || Hero.GetState()
             is CharacterState.BATTLE
                 or CharacterState.TRANSMIT

@@ -2,7 +2,7 @@ namespace Fernreach.Server.Npcs;
 
 public sealed record TeamHealed : GameEvent;
 
-/// <summary>Restores the adventure team: free at a nurse's counter, for gold from anywhere else.</summary>
+/// <summary>Restores the adventure team: free at a nurse's counter, for gold from anywhere with a month card.</summary>
 public sealed class Nurse : Feature
 {
     private const int AtTheCounter = 1;
@@ -21,8 +21,10 @@ public sealed class Nurse : Feature
             );
         }
         else
+{ Require(Get<MonthCards>().Has(Fernreach.Tables.Economy.MonthCardFunction.RemoteRecovery), "Healing from afar needs a month card.");
             Get<Inventory>()
                 .Charge(ItemId.E_GOLD, int.Parse(Tables.TypedValue(TypedConstant.RemoteRecoveryGold)!.m_nums));
+}
         Get<Formations>().HealTeam();
         Player.Raise(new TeamHealed());
         // The main screen redraws the team when it hears the answer.

@@ -127,6 +127,8 @@ public sealed partial class TaskLog : Feature<TaskLogState>
         // A visit is done by being there to hand it in.
         var isVisit = RowOf(task) is { conditionType: TaskConditions.Visit, questBlockId: 0 };
         Require(task.State == TaskState.Running && (task.IsReached || isVisit), "That task is not done yet.");
+        // The reply presents the reward.
+        Get<Inventory>().IsSilent = true;
         var reply = new CompleteTaskSC();
         reply.award.AddRange(Finish(task));
         return reply;

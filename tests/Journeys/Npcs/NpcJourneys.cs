@@ -55,7 +55,7 @@ public sealed class NpcJourneys
             .AtCommand()
             .FightItOut()
             .WaitFor(() => JxInstanceDataMgr.SharedInstance.IsPassLevel(FirstTrainer));
-        game.Run(() => Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE)).HearOut().OnFoot();
+        game.Run(() => JxBattleUICtrl.BackToCity()).HearOut().OnFoot();
 
         game.WalkTo(post + new Vector3(-2, 0, 4));
         Assert.True(game.PlayerPosition().Z > post.Z + 3);

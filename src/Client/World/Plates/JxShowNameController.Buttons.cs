@@ -8,7 +8,7 @@ public sealed partial class JxShowNameController
     private static readonly string[] InteractionSprites =
     [
         "",
-        "dialog_bg",
+        "pickup_bg",
         "pickup_bg",
         "exclamation_bg",
         "fishing_bg",
