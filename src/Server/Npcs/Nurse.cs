@@ -21,10 +21,14 @@ public sealed class Nurse : Feature
             );
         }
         else
-{ Require(Get<MonthCards>().Has(Fernreach.Tables.Economy.MonthCardFunction.RemoteRecovery), "Healing from afar needs a month card.");
+        {
+            Require(
+                Get<MonthCards>().Has(Fernreach.Tables.Economy.MonthCardFunction.RemoteRecovery),
+                "Healing from afar needs a month card."
+            );
             Get<Inventory>()
                 .Charge(ItemId.E_GOLD, int.Parse(Tables.TypedValue(TypedConstant.RemoteRecoveryGold)!.m_nums));
-}
+        }
         Get<Formations>().HealTeam();
         Player.Raise(new TeamHealed());
         // The main screen redraws the team when it hears the answer.
