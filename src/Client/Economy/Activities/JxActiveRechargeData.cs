@@ -1,16 +1,21 @@
 namespace Fernreach.Client.Economy.Activities;
 
-/// <summary>Which pop-ups this login has shown.</summary>
-public partial class JxActiveRechargeData
+/// <summary>Where the pop-ups that follow a login stand.</summary>
+public sealed class JxActiveRechargeData
 {
     private static JxActiveRechargeData? m_self;
 
-    public static JxActiveRechargeData GetInstance() => m_self ??= new();
-
+    /// <summary>The sequence has started.</summary>
     public bool m_isShowActive;
+
+    /// <summary>One of its pop-ups is on screen, and tutorials wait.</summary>
     public bool m_isShowPanel;
 
-    public void Clear() => Pending.Feature();
-
     public bool IsShowActivePanel => m_isShowPanel;
+
+    public static JxActiveRechargeData GetInstance() => m_self ??= new();
+
+    public void Clear() => m_self = null;
+
+    public void RevertActivePanel() => m_isShowActive = false;
 }

@@ -1,9 +1,76 @@
 namespace Fernreach.Client.Economy.Activities;
 
-/// <summary>The city screen's button of the login reward.</summary>
-public partial class JxCityRewardBtn : Component
+/// <summary>The main screen's button that counts down to the next reward for logging in day after day.</summary>
+public sealed class JxCityRewardBtn : Component
 {
-    public static JxCityRewardBtn? Instance => Pending.Feature<JxCityRewardBtn?>(null);
+    private const int SecondsPerDay = 86400;
+    private static readonly int[] DayKinds = [2, 7, 11, 14];
+    private static readonly Vector3 Place = new(-180, 190, 0);
+    private static JxCityRewardBtn? m_self;
 
-    public void SetTime(int remainTime, float receivedAt, int id) => Pending.Feature();
+    [Bound] private Label m_tips = null!, m_time = null!;
+    [Bound] private Picture m_backgound = null!;
+    private int m_leftTime;
+    private float m_lastTime;
+
+    public static JxCityRewardBtn? Instance => m_self.OrNull();
+
+    public static JxCityRewardBtn Create(SceneObject parent)
+    {
+        var button = ResourceMgr.CreateUiPrefab<JxCityRewardBtn>("LoginReward", parent);
+        button.F_SetVisible(false);
+        return button;
+    }
+
+    /// <param name="lefttime">Seconds until the reward can be taken; -1 when none is running, which hides the button.</param>
+    /// <param name="lasttime">The real time at which that was true.</param>
+    public void SetTime(int lefttime, float lasttime, int type)
+    {
+        (m_leftTime, m_lastTime) = (lefttime, lasttime);
+        Object.SetActive(lefttime != JxGetHeroData.NotRunning && (Object.IsActive || DayKinds.Contains(type)));
+        ShowLeftTime(lefttime);
+        if (!DayKinds.Contains(type))
+            return;
+        m_backgound.Texture = JxFileUtils.CreateTextureFromFile($"Reward_{type}.png");
+        SetEffectVisible(type);
+    }
+
+    /// <summary>The button keeps its place whether or not the function buttons are folded.</summary>
+    public void F_SetVisible(bool isVisible) => Object.LocalPosition = Place;
+
+    public void SetEffectVisible(int day)
+    {
+        if (DayKinds.Contains(day))
+            Array.ForEach(DayKinds, kind => Object.Child($"RB2_Eff_{kind}").SetActive(kind == day));
+    }
+
+    public void ShowLeftTime(int lefttime)
+    {
+        m_time.Object.IsActive = lefttime is > 0 and < SecondsPerDay;
+        m_tips.Object.IsActive = !m_time.Object.IsActive;
+        m_time.Text = Countdown.Format(lefttime);
+        m_tips.Text = lefttime <= 0 ? Localization.Get("TASK_CANGET") : Localization.Format("LEFT_DAYS", lefttime / SecondsPerDay + 1);
+    }
+
+    protected override void OnCreate()
+    {
+        m_self = this;
+        this.OnClick(() => JxUISystem.Instance.m_JxActivityIngMgr.OpenActityToContinuLogin());
+    }
+
+    protected override void OnStart()
+    {
+        var reward = JxGetHeroData.GetInstance();
+        Object.SetActive(reward.m_id != 0);
+        SetTime(reward.m_getHeroRemainTime, reward.m_getHerolastTime, reward.m_id);
+    }
+
+    protected override void OnUpdate()
+    {
+        int passed = (int)(Clock.RealTime - m_lastTime);
+        if (passed < 1 || m_leftTime <= 0)
+            return;
+        (m_leftTime, m_lastTime) = (m_leftTime - passed, m_lastTime + passed);
+        ShowLeftTime(m_leftTime);
+    }
 }

@@ -1,15 +1,144 @@
 namespace Fernreach.Client.Social.Chat;
 
-/// <summary>The store of the chat channels.</summary>
-public partial class JxChattingDataMgr
+/// <summary>A private conversation.</summary>
+public sealed class PrivateMsgInfo
 {
-    public static JxChattingDataMgr SharedInstance { get; } = new();
+    public readonly List<ChatMsg> chatmsglist = [];
+    public int targetId;
+
+    /// <summary>The sender of the message that began the conversation.</summary>
+    public PlayerInfo? m_targetInfo;
+}
+
+/// <summary>The messages of the chat channels, oldest first. It is fed whether or not the chat window is open.</summary>
+public sealed class JxChattingDataMgr
+{
+    public const int CST_MAX_CHATTING_COUNT = 30;
+    public const int CST_MAX_PRIVATE_COUNT = 20;
+
+    /// <summary>How far the all-server channel has been read. It outlives a logout.</summary>
     public static int LastReadForServe;
-    public int m_allSrvChattingFreeTimes;
 
-    public static void Release() => Pending.Feature();
+    private static JxChattingDataMgr? m_self;
 
-    public void UpdateChattingMsgList(GetChatSC chat) => Pending.Feature();
+    public readonly List<PrivateMsgInfo> m_privateMsgInfoList = [];
+    public bool IsShowChatState = true;
+    public bool IsPrivateChatHaveRed, IsGuildChatHaveRed;
+    public int m_allSrvChattingCD, m_allSrvChattingFreeTimes;
+    public float allSrvChattingLastCDTime;
+    public ServerType m_serverType;
 
-    public void UpdateAllChattingMsgList(SendWordChatSC chat) => Pending.Feature();
+    private readonly List<ChatMsg> m_allChattingList = [], m_worldChattingList = [], m_privateChattingList = [], m_guildChattingList = [];
+
+    public enum ChattingType { E_ALLSERVE, E_WORLD, E_PRIVATE, E_GUILD, NONE }
+
+    /// <summary>Whether the newest conversation came from the server or was begun by the player.</summary>
+    public enum ServerType { E_YES, E_NO }
+
+    public static JxChattingDataMgr SharedInstance => m_self ??= new();
+
+    public static void Release() => m_self = null;
+
+    public static PrivateMsgInfo AddPrivateMsgInfo(ChatMsg msg, int targetId, PlayerInfo? info) => new() { targetId = targetId, m_targetInfo = info, chatmsglist = { msg } };
+
+    public static bool IsHavePrivateMsgList(List<PrivateMsgInfo> list, int targetId) => list.Exists(partner => partner.targetId == targetId);
+
+    public static bool IsHaveChatMsg(List<ChatMsg> list, ulong time) => list.Exists(msg => msg.chatTime == time);
+
+    public List<ChatMsg> GetAllChattingList() => m_allChattingList;
+
+    public List<ChatMsg> GetWorldChattingList() => m_worldChattingList;
+
+    public List<ChatMsg> GetPrivateChattingList() => m_privateChattingList;
+
+    public List<ChatMsg> GetGuildChattingList() => m_guildChattingList;
+
+    public PrivateMsgInfo? GetPrivateMsgInfo(int targetId) => m_privateMsgInfoList.Find(partner => partner.targetId == targetId);
+
+    public PrivateMsgInfo GetLeastMsgInfo() => m_privateMsgInfoList[0];
+
+    public void UpdateAllChattingMsgList(SendWordChatSC chat) => Append(m_allChattingList, chat.worldChatList);
+
+    public void UpdateChattingMsgList(GetChatSC chat)
+    {
+        Append(m_worldChattingList, chat.worldChatList);
+        if (chat.playerChatList.Count > 0)
+        {
+            m_privateChattingList.AddRange(chat.playerChatList);
+            MarkIfNew(ChattingType.E_PRIVATE, chat.playerChatList, chat.prevChatTime);
+            SetPrivateMsgInfo(m_privateChattingList);
+            Messenger.Broadcast(JxMacro.E_DUP_PRI_CHAT, chat.playerChatList);
+        }
+        Append(m_guildChattingList, chat.guidChatList);
+        MarkIfNew(ChattingType.E_GUILD, chat.guidChatList, chat.prevChatTime);
+    }
+
+    public void UpdateChattingMsgList(ChatMsg msg, ChattingType type)
+    {
+        var list = type switch
+        {
+            ChattingType.E_ALLSERVE => m_allChattingList,
+            ChattingType.E_WORLD => m_worldChattingList,
+            ChattingType.E_PRIVATE => m_privateChattingList,
+            _ => m_guildChattingList,
+        };
+        list.Add(msg);
+        if (list.Count > CST_MAX_CHATTING_COUNT)
+            list.RemoveAt(0);
+    }
+
+    /// <summary>Sorts private messages into conversations, and keeps the newest conversations.</summary>
+    public void SetPrivateMsgInfo(List<ChatMsg> list)
+    {
+        list.ForEach(SetHaveSameTarget);
+        KeepNewest(m_privateMsgInfoList, CST_MAX_PRIVATE_COUNT);
+    }
+
+    /// <summary>Files a message under its partner, once: its time is its identity.</summary>
+    public void SetHaveSameTarget(ChatMsg msg)
+    {
+        int own = JxPlayer.sharedInstance.GetId();
+        int partnerId = msg.recvID == own ? msg.sendID : msg.recvID;
+        if (partnerId == own)
+            return;
+        if (GetPrivateMsgInfo(partnerId) is not { } partner)
+            m_privateMsgInfoList.Add(AddPrivateMsgInfo(msg, partnerId, msg.playerInfo));
+        else if (!IsHaveChatMsg(partner.chatmsglist, msg.chatTime))
+            partner.chatmsglist.Add(msg);
+    }
+
+    public void AddPrivateMsgInfoList(int targetId, PrivateMsgInfo info)
+    {
+        if (!IsHavePrivateMsgList(m_privateMsgInfoList, targetId))
+            m_privateMsgInfoList.Add(info);
+    }
+
+    public void RedPointDo(ChattingType type, bool isHaveRed)
+    {
+        if (type == ChattingType.E_GUILD)
+            IsGuildChatHaveRed = isHaveRed;
+        else if (type == ChattingType.E_PRIVATE)
+            IsPrivateChatHaveRed = isHaveRed;
+        IsRedShow();
+    }
+
+    public void IsRedShow() => JxCityLastChat.GetInstance()?.OnNewChatTip(IsPrivateChatHaveRed || IsGuildChatHaveRed);
+
+    private static void Append(List<ChatMsg> channel, List<ChatMsg> batch)
+    {
+        channel.AddRange(batch);
+        KeepNewest(channel, CST_MAX_CHATTING_COUNT);
+    }
+
+    private static void KeepNewest<T>(List<T> list, int count) => list.RemoveRange(0, Math.Max(list.Count - count, 0));
+
+    private void MarkIfNew(ChattingType type, List<ChatMsg> batch, ulong seenUpTo)
+    {
+        if (batch is not [.., var last] || last.chatTime <= seenUpTo)
+            return;
+        if (JxChatPanel.GetInstance() is { } window)
+            window.RedPointDo(type);
+        else
+            RedPointDo(type, true);
+    }
 }

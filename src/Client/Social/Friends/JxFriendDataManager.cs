@@ -1,16 +1,60 @@
 namespace Fernreach.Client.Social.Friends;
 
-/// <summary>The store of friends and their applications.</summary>
-public partial class JxFriendDataManager
+/// <summary>The friends, their applications and the blacklist, as the server last sent them.</summary>
+public sealed partial class JxFriendDataManager
 {
     private static JxFriendDataManager? m_self;
 
-    public static JxFriendDataManager GetInstance() => m_self ??= new();
-
     public List<FriendMsg> m_waitReceiveFriendList = [];
+
+    /// <summary>An application that has just arrived, until it is merged into the list.</summary>
     public FriendMsg? m_midwayReceiveFriend;
 
-    public void AddMidWayReceiveFriend() => Pending.Feature();
+    // These two exist while the friends window does.
+    public List<FriendData>? myFriendsDataList;
+    public List<PlayerInfo>? m_blackDataList;
+    public bool isSearch;
 
-    public void AddFriendBtnRedPoint() => Pending.Feature();
+    public static JxFriendDataManager GetInstance() => m_self ??= new();
+
+    public static bool F_CheckHaveApply(List<FriendMsg> applications) => applications.Count > 0;
+
+    public void Init() => (myFriendsDataList, m_blackDataList) = ([], []);
+
+    public void ClearFriendData() => (isSearch, myFriendsDataList, m_blackDataList) = (false, null, null);
+
+    public void RemoveWaitReceiveFriendList(int id) => m_waitReceiveFriendList.RemoveAll(application => application.friendId == id);
+
+    public bool IsFriendBtnRedPoint() => F_CheckHaveApply(m_waitReceiveFriendList);
+
+    /// <summary>A second application of one player takes the place of the first.</summary>
+    public void AddMidWayReceiveFriend()
+    {
+        if (m_midwayReceiveFriend is not { } application)
+            return;
+        m_midwayReceiveFriend = null;
+        int place = m_waitReceiveFriendList.FindIndex(older => older.friendId == application.friendId);
+        if (place < 0)
+            m_waitReceiveFriendList.Add(application);
+        else
+            m_waitReceiveFriendList[place] = application;
+    }
+
+    /// <summary>Tells the player when the list is full.</summary>
+    public bool F_CheckCanAddFriend()
+    {
+        bool hasRoom = (myFriendsDataList?.Count ?? 0) < JxUserDataMgr.SharedInstance.GetLocalFriendInfo()?.m_maxFriend;
+        if (!hasRoom)
+            JxPopupWindow.ShowText("FRIENDS_FULL");
+        return hasRoom;
+    }
+
+    /// <summary>The main screen lights its friend button when the list arrives, so this asks for the list.</summary>
+    public void AddFriendBtnRedPoint()
+    {
+        if (IsFriendBtnRedPoint() && JxCityMainUICtrl.GetInstance() is { m_friendBtnRedPoint: null })
+            GetFriendsMsg();
+    }
+
+    public void GetFriendsMsg() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_FRIENDS_MSG_5201, new GetFriendListSC());
 }

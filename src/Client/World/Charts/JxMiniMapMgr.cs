@@ -1,13 +1,151 @@
+using TargetType = Fernreach.Client.World.Scenes.JxSceneDataMgr.TargetType;
+
 namespace Fernreach.Client.World.Charts;
 
-/// <summary>The small map on the main screen.</summary>
-public partial class JxMiniMapMgr : Component
+/// <summary>The small map on the main screen, with the area's name and its weather.</summary>
+public sealed class JxMiniMapMgr : Component
 {
-    public static JxMiniMapMgr? Instance => Pending.Feature<JxMiniMapMgr?>(null);
+    private const float MarkerScale = 0.7f, TaskMarkerScale = 0.6f;
+    private const int PlayerDepth = 30;
+    private static readonly Vector3 BackButtonPlace = new(70, -54, 0);
 
-    public Texture? MapTex2D => Pending.Feature<Texture?>(null);
+    [Bound] private Picture m_MiniMap = null!;
+    [Bound] private SceneObject mapItemGo = null!, npcListBtn = null!, nullAreaBg = null!, EmptyTips = null!, m_gulidWarTip = null!;
+    [Bound] private Label m_areaNameLabel = null!;
+    [Bound] private Sprite m_cityMapSp = null!, m_WeatherSp = null!;
 
-    public void SetMapAreaName(string name) => Pending.Feature();
+    private readonly Dictionary<SceneObject, SceneObject> m_MapItemDict = new(ReferenceEqualityComparer.Instance);
+    private readonly ListenerGroup _whileShown = new();
+    private SceneObject? m_backToLastPosBtn;
 
-    public void SetMapSprite(string icon) => Pending.Feature();
+    /// <summary>Only one task is marked: that of the character handled last.</summary>
+    private JxTaskMapItem? _taskMarker;
+
+    public static JxMiniMapMgr? Instance { get; private set; }
+
+    public Texture? MapTex2D { get; private set; }
+
+    public void SetMapAreaName(string areaName) => m_areaNameLabel.Text = areaName;
+
+    public void SetMapSprite(string iconName) => m_cityMapSp.SpriteName = iconName;
+
+    public void SetWeather(string weatherID) => m_WeatherSp.SpriteName = $"weather_{weatherID}";
+
+    public void SetGulidWarPos(bool show) => m_gulidWarTip.SetActive(show);
+
+    public void SeekToPvpNpc(int npcId, bool active)
+    {
+        JxMainPlayerController.SharedInstance?.m_isShowBackBtn = active;
+        m_backToLastPosBtn?.SetActive(active);
+    }
+
+    public void OnClickBackToLastPos()
+    {
+        SeekToPvpNpc(0, false);
+        JxMainPlayerController.SharedInstance?.BackToLastPos();
+    }
+
+    public void CreateMapItem(SceneObject? target, TargetType type)
+    {
+        if (target == null || MapTex2D == null || m_MapItemDict.ContainsKey(target))
+            return;
+        var marker = m_MapItemDict[target] = mapItemGo.Instantiate(m_MiniMap.Object);
+        (marker.Name, marker.LocalScale, marker.IsActive) = (target.Name, Vector3.One * MarkerScale, true);
+        var follower = marker.Require<JxPlayerOnAreaMap>();
+        (follower.isMiniMap, follower.Target) = (true, target);
+        follower.Follow();
+        var sprite = marker.Require<Sprite>();
+        sprite.SpriteName = type switch
+        {
+            TargetType.Player => "Map_Current",
+            TargetType.OtherPlayer => "other_player",
+            TargetType.Npc => "npc",
+            _ => sprite.SpriteName,
+        };
+        if (type != TargetType.Player)
+            return;
+        sprite.Depth = PlayerDepth;
+        marker.Add<JxOnMapCenter>().IsFollow = true;
+    }
+
+    public void ClearMapItem(SceneObject? target, int targetId)
+    {
+        if (target is not null && m_MapItemDict.Remove(target, out var marker))
+            marker.OrNull()?.Destroy();
+    }
+
+    public void EnableOrDisableItem(SceneObject? target, bool isEnable)
+    {
+        if (target is not null)
+            m_MapItemDict.GetValueOrDefault(target)?.SetActive(isEnable);
+    }
+
+    public void ClearAll() => m_MapItemDict.Keys.ToList().ForEach(target => ClearMapItem(target, 0));
+
+    public void CreateTaskItemShow() => JxSceneMgr.Instance?.GetAllNpcSceneInfo().ForEach(CreateTaskMapItem);
+
+    public void CreateTaskMapItem(JxSceneNpcInfo npc)
+    {
+        if (MapTex2D == null || npc.GetTaskMapShow() is not { } task)
+            return;
+        _taskMarker.OrNull()?.Object.Destroy();
+        _taskMarker = JxTaskMapItem.Create(m_MiniMap.Object, MapProjection.ToMap(npc.GetBasePos()), npc, task);
+        _taskMarker?.ChangeItem(false, TaskMarkerScale);
+    }
+
+    public void UpDateTaskItemShow(JxSceneNpcInfo npc)
+    {
+        if (_taskMarker == null || !npc.CheckSelf(_taskMarker.GetNpcId()))
+            CreateTaskMapItem(npc);
+        else if (_taskMarker.UpdataTaskData() == null)
+        {
+            _taskMarker.Object.Destroy();
+            _taskMarker = null;
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        Instance = this;
+        MapTex2D = MapProjection.LoadInto(m_MiniMap);
+        nullAreaBg.IsActive = EmptyTips.IsActive = MapTex2D == null;
+        npcListBtn.OnClick(() => JxPVEPreparePanel.Create(null));
+        m_backToLastPosBtn = ResourceMgr.CreateBuiltIn("CityPrefab/BackToLastPos")?.AttachTo(Object);
+        m_backToLastPosBtn?.LocalPosition = BackButtonPlace;
+        m_backToLastPosBtn?.SetActive(JxMainPlayerController.SharedInstance?.m_isShowBackBtn == true);
+        m_backToLastPosBtn?.OnClick(OnClickBackToLastPos);
+        if (JxSceneDataMgr.SharedInstance.GetAreaInfo(JxSceneDataMgr.currentCheckPointId) is { } area)
+        {
+            SetMapAreaName(area.m_areaName);
+            SetMapSprite(area.m_areaIcon);
+        }
+        Messenger.AddListener<int, bool>(JxMacro.E_SEEK_TO_PVP_NPC, SeekToPvpNpc);
+    }
+
+    protected override void OnEnable()
+    {
+        _whileShown.Add<SceneObject, TargetType>(JxMacro.CST_ROLE_CREATE, CreateMapItem);
+        _whileShown.Add<SceneObject, int>(JxMacro.CST_ROLE_DESTROY, ClearMapItem);
+        _whileShown.Add<string>(JxMacro.E_WEATHER_CHANGE, SetWeather);
+    }
+
+    protected override void OnStart()
+    {
+        SetWeather($"{UIWeatherMgr.GetCurrentWeather()}");
+        if (MapTex2D != null)
+            JxSceneMgr.Instance?.SetMapScale(MapTex2D.Width, MapTex2D.Height);
+        // The screen is made after the scene, so some have announced themselves already.
+        CreateMapItem(JxMainPlayerController.SharedInstance?.Object, TargetType.Player);
+        JxSceneMgr.Instance?.GetSceneAllNpc().ForEach(npc => CreateMapItem(npc.Object, TargetType.Npc));
+        CreateTaskItemShow();
+    }
+
+    protected override void OnDisable() => _whileShown.Clear();
+
+    protected override void OnDestroy()
+    {
+        Messenger.RemoveListener<int, bool>(JxMacro.E_SEEK_TO_PVP_NPC, SeekToPvpNpc);
+        if (ReferenceEquals(Instance, this))
+            Instance = null;
+    }
 }

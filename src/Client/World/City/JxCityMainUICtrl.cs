@@ -1,38 +1,236 @@
 namespace Fernreach.Client.World.City;
 
-/// <summary>The main screen of the world.</summary>
-public partial class JxCityMainUICtrl : Component
+/// <summary>The main screen: the widgets over the world. It is made anew for every world scene.</summary>
+public sealed partial class JxCityMainUICtrl : Component
 {
-    /// <summary>The screen while it exists.</summary>
-    public static JxCityMainUICtrl? GetInstance() => Pending.Feature<JxCityMainUICtrl?>(null);
+    private const float SignInRequestDelay = 0.2f;
+    private const string ClockFormat = "yyyy.MM.dd  HH:mm:ss";
 
-    /// <summary>Lights the fold button's dot when one of the buttons folded under it shows a dot.</summary>
-    public void SetFoldBtnRedPoint(bool show = false) => Pending.Feature();
-
-    public void GoElfExpUI() => Pending.Feature();
-
-    public void OpenAblityUI() => Pending.Feature();
-
-    public void GoElfXgczUI() => Pending.Feature();
-
-    public void GoAwakeUI() => Pending.Feature();
-
+    /// <summary>A team invitation waits for an answer.</summary>
     public static bool m_isHaveTeamInvite;
 
-    public void CountDownMysticalShopTime() => Pending.Feature();
+    private static JxCityMainUICtrl? m_self;
 
-    public void ShowTeamInviteFlag() => Pending.Feature();
+    [Bound] public Sprite m_portrait = null!;
+    [Bound] public Label m_nameLabel = null!;
 
-    public static void RecoverCharacter() => Pending.Feature();
-
-    public Label? m_nameLabel;
-    public Sprite? m_portrait;
-
-    public void SetDrillPlayRedPoint() => Pending.Feature();
-
-    public bool GetInvitationReardRed() => Pending.Feature(false);
-
+    /// <summary>Announcements of newly opened functions that wait their turn.</summary>
     public readonly List<SceneObject> m_openPanelList = [];
+    public JxCityRightbtnControl m_TightBtnControl = null!;
+    public JxCityMainActivity m_CityMainActivity = null!;
+    public SceneObject? m_chatWindow;
 
-    public void StartCreateOpenWindow() => Pending.Feature();
+    [Bound] private Label m_lvLabel = null!, m_vipLabel = null!;
+    [Bound] private Slider m_expBar = null!;
+    [Bound] private SceneObject m_rightFunsPanel = null!, m_leftFunsPanel = null!, m_friendFight = null!, m_petMeetComingPanel = null!;
+
+    private readonly ListenerGroup _whileAlive = new(), _whileShown = new();
+    private Camera m_cityCamera = null!;
+    private Label? m_beiJingTimeLab;
+
+    public bool FoldBtnIsOn
+    {
+        get => m_TightBtnControl.v_foldBtnIsOn;
+        set => m_TightBtnControl.v_foldBtnIsOn = value;
+    }
+
+    private static JxPlayer Player => JxPlayer.sharedInstance;
+
+    private static JxSceneDataMgr Areas => JxSceneDataMgr.SharedInstance;
+
+    private static bool IsInChampionTower => JxSceneDataMgr.currentSceneId == JxSceneDataMgr.CST_CHAMPION_SCENE_ID;
+
+    /// <summary>The screen, while a world scene is shown.</summary>
+    public static JxCityMainUICtrl? GetInstance() => m_self;
+
+    public void HidebuttonsNode(bool hide) => m_TightBtnControl.GetFoldSelf().SetActive(!hide);
+
+    public void SetPortrait()
+    {
+        m_portrait.Atlas = JxAtlasResMgr.SharedInstance.GetCharacterPortraitAtlas(Player.GetPortrait());
+        m_portrait.SpriteName = Player.GetPortrait();
+    }
+
+    public void ShowTeamInviteFlag() => TmInviteBtn.SetActive(m_isHaveTeamInvite && !IsInChampionTower);
+
+    public bool GetInvitationCodeActive() => m_CityMainActivity.GetInvitationCode();
+
+    public bool GetInvitationReardRed() => m_invitationAwardRed;
+
+    /// <summary>Shows the next announcement of a newly opened function.</summary>
+    public void StartCreateOpenWindow()
+    {
+        if (m_openPanelList is not [var panel, ..])
+            return;
+        JxFunctionOpen.GetInstance().CleanRecordList();
+        panel.SetActive(true);
+        panel.Require<JxFunctionOpenWindow>().SendCreateSucces();
+        JxFunctionOpen.m_isShowFunctionOpenPanel = true;
+        m_openPanelList.Remove(panel);
+    }
+
+    protected override void OnCreate()
+    {
+        m_self = this;
+        m_TightBtnControl = new(Object.Child("Anchor-BottomRight/FuncPanel"));
+        m_CityMainActivity = new(Object.Child("Anchor-Top"));
+        m_cityCamera = GetInChildren<Camera>()!;
+        JxAppManager.SetCameraViewportRect(m_cityCamera);
+        InitButton();
+        m_beiJingTimeLab = Object.Find<Label>("Anchor-TopLeft/PortraitPanel/Portrait/TimeZoneLabel");
+        if (m_beiJingTimeLab != null)
+            CallRepeating(ShowClock, 0, 1);
+
+        _whileAlive.Add<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        _whileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, () => HideCamera(true));
+        _whileAlive.Add(JxMacro.CST_BATTLE_CLOSE_SCENE, OnBattleClosed);
+        _whileAlive.Add<bool>(JxMacro.DIALOG_START_OR_END, OnDialogue);
+        _whileAlive.Add<bool>(JxMacro.CST_SHOW_TASK_RED_POINT, ShowTaskRedPoint);
+        _whileAlive.Add(JxMacro.CST_UPDATE_RECHARGERETURN_RED, UpdateRechargeReturnRed);
+        _whileAlive.Add(JxMacro.CheckLotteryTicketDebrisEnough, m_TightBtnControl.CheckEggPanelRedPoint);
+        _whileAlive.Add(JxMacro.CLOSE_CHARACTER_WINDOW_UPDATE_CITY_FORMATION, UpdatePveCardState);
+
+        ShowTeamInviteFlag();
+        InitPveCardBallList();
+        JxPetPotencyPropertyMgr.GetInstance().GetPetPotencyPbData();
+    }
+
+    protected override void OnEnable()
+    {
+        _whileShown.Add<bool>(JxMacro.CST_CITY_HIDE_CAMERA, HideCamera);
+        _whileShown.Add(JxMacro.CST_UPDATE_VIP_LV, ShowHeader);
+        _whileShown.Add(JxMacro.CST_UPDATE_PLAYER_DATA, ShowHeader);
+        _whileShown.Add(JxMacro.CST_UPDATE_PLAYER_DATA, F_setRankBtn);
+        _whileShown.Add(JxMacro.CST_UIWINDOW_EMPTY_BY_CLOSE, OpenRecordedFunctions);
+        _whileShown.Add(JxMacro.CST_UPDATE_TIRED, UpdateTired);
+
+        OpenRecordedFunctions();
+        UpdateTired();
+        UpdatePveCardState();
+        JxCityLastChat.Create();
+        if (JxTaskController.GetInstance().IsAdvertising)
+            ShowWaitingNotices();
+        CountDownMysticalShopTime();
+        m_chatWindow = JxCityLastChat.GetInstance()?.Object;
+        JxCityLastChat.SetChatWindowHide(true);
+        CountTiredTime();
+        ApplySceneRules();
+        ShowPendingBadge();
+        m_CityMainActivity.IsShowReCharge();
+        ShowEveryGiftRed();
+        CheckAcitityBtns(JxLocalActivityDataMgr.Instance().GetActivitySwitchInfo());
+    }
+
+    protected override void OnStart()
+    {
+        JxFriendDataManager.GetInstance().GetFriendsMsg();
+        ShowHeader();
+        SetDrillPlayRedPoint();
+        SetPortrait();
+        if (JxFunctionOpen.GetInstance().IsFunctionOpen(SystemType.E_ARENA))
+            HttpMgr.HttpCmdRequest(ProtocolId.E_RECHARGE_ARENAS_MSG_1601);
+        m_TightBtnControl.RedPointRemind();
+        ReattachRedPoints();
+        SetResp(Refresh.Mail);
+        JxUISystem.Instance.m_PointTran[0] = m_MailboxBtn.Child(RedAnchor);
+        HttpMgr.HttpCmdRequest(ProtocolId.E_MONTH_CARDGIFT_INFO_7135);
+        ShowActivityRedPoints();
+        JxChattingDataMgr.SharedInstance.IsRedShow();
+        m_CityMainActivity.Initialize();
+        if (JxInsData.GetInstance().InsInfo != null)
+            JxInscenseWin.Create();
+        JxInsData.GetInstance().InsInfo = null;
+        JxTaskCityShowPanel.ShowTaskPanel();
+        JxTaskController.GetInstance().ChecShowRedPoint();
+        Messenger.Broadcast(JxMacro.CST_UPDATE_SPRITE_BTN_RED);
+        HttpMgr.HttpCmdRequest(ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6506);
+        SetFoldBtnRedPoint();
+        JxBgDownloadMgr.Create();
+        CallLater(() => HttpMgr.HttpCmdRequest(ProtocolId.E_RECHARGE_REGN_MSG_6301), SignInRequestDelay);
+        _whileAlive.Add(JxMacro.E_MONTH_CARD_FUNCTION_UPDATE, SetBtnActive);
+        _whileAlive.Add(JxMacro.E_MONTH_CARD_GIFT_GET, SetGiftBtnShow);
+    }
+
+    protected override void OnDisable() => _whileShown.Clear();
+
+    protected override void OnDestroy()
+    {
+        _whileAlive.Clear();
+        if (ReferenceEquals(m_self, this))
+            m_self = null;
+    }
+
+    private static void OpenRecordedFunctions()
+    {
+        var functions = JxFunctionOpen.GetInstance();
+        if (functions.m_recordFunctionIdList.Count > 0 && JxUIWindowMgr.SharedInstance?.IsEmpty() != false)
+            functions.OpenFunctionListen(functions.m_recordFunctionIdList);
+    }
+
+    private static void ShowPendingBadge()
+    {
+        if (JxBadgeDataMgr.GetInstance().m_openBadgeInfo is { } badge)
+            JxGetBadgeWindow.Create(badge);
+    }
+
+    private void HideCamera(bool hide) => m_cityCamera.Enabled = !hide;
+
+    private void OnDialogue(bool started)
+    {
+        HideCamera(started);
+        if (started && JxUIWindowMgr.SharedInstance?.IsEmpty() != false)
+            Messenger.Broadcast(JxMacro.CST_HIDE_CURRENCY_PANEL, true);
+    }
+
+    private void OnBattleClosed()
+    {
+        HideCamera(false);
+        JxSceneMgr.Instance?.PlayCurrentSceneBgmRes();
+        ShowPendingBadge();
+        ShowHeader();
+        CallLater(UpdatePveCardState, StripRefreshDelay);
+    }
+
+    private void ShowHeader()
+    {
+        m_nameLabel.Text = Player.GetName();
+        m_lvLabel.Text = $"{Player.GetLv()}";
+        m_vipLabel.Text = $"{Player.GetVipLv()}";
+        m_expBar.Value = Player.GetCurrExp() / (float)Math.Max(Player.GetMaxExp(), 1);
+    }
+
+    private void ShowClock()
+    {
+        int zone = JxUtils.ParseInt(Localization.Get("TIME_ZONE_VAL"));
+        string time = Clock.UtcNow.AddHours(zone).ToString(ClockFormat, System.Globalization.CultureInfo.InvariantCulture);
+        m_beiJingTimeLab!.Text = Localization.Format("TIME_ZONE_TEXT", zone > 0 ? $"+{zone}" : $"{zone}", time);
+    }
+
+    /// <summary>Dungeons, quiz rooms and the champion tower keep the player from wandering off into other functions.</summary>
+    private void ApplySceneRules()
+    {
+        if (Areas.GetCurrentAreaInfo() is not { } area)
+            return;
+        var type = (AreaType)area.m_areaType;
+        if (type is AreaType.SceneType_Duplicate or AreaType.SceneType_Question || IsInChampionTower)
+            HideFunctions();
+        else if (type is not (AreaType.SceneType_Field or AreaType.SceneType_Cavern or AreaType.SceneType_Special))
+            HidebuttonsNode(false);
+        if (type == AreaType.SceneType_Question || IsInChampionTower)
+            m_MapBtn.SetActive(false);
+        if (!IsInChampionTower)
+            return;
+        m_portraitBtn.SetActive(false);
+        m_TightBtnControl.SetFoldBtn(false);
+        m_chatWindow?.SetActive(false);
+        FoldBtnIsOn = false;
+    }
+
+    private void HideFunctions()
+    {
+        SceneObject[] functions = [m_rightFunsPanel, m_leftFunsPanel, m_friendFight, m_CityMainActivity.GetSelfTrams(), m_TightBtnControl.GetTaskObj(), m_petMeetComingPanel];
+        foreach (var function in functions)
+            function.SetActive(false);
+        HidebuttonsNode(true);
+    }
 }

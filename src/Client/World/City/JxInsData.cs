@@ -1,7 +1,7 @@
 namespace Fernreach.Client.World.City;
 
 /// <summary>Holds news of a burning incense until the city screen is built.</summary>
-public partial class JxInsData
+public sealed class JxInsData
 {
     private static JxInsData? m_self;
 

@@ -1,8 +1,117 @@
+using MonthCardFunction = Fernreach.Tables.Economy.MonthCardFunction;
+
 namespace Fernreach.Client.World.City;
 
-/// <summary>The main screen's button for whatever the player stands at.</summary>
-public partial class UIMainInteractiveBtn : Component
+/// <summary>The main screen's button for whatever the player stands at: a thing, a counter or a bright patch of grass.</summary>
+public sealed class UIMainInteractiveBtn : Component
 {
+    private const int HighestOrdinaryRarity = 4;
+
     public static bool m_isCharacterCentreState;
     public static bool m_isFriendShopState;
+
+    private readonly ListenerGroup _listeners = new();
+    private SceneObject m_Btn = null!, m_CatchBtn = null!;
+    private SceneObject? m_PickUpObj;
+    private int m_GrassId;
+
+    private static JxMainPlayerController? Player => JxMainPlayerController.SharedInstance;
+
+    /// <summary>Drives the creatures out of a patch so that others come, if the player can pay for it.</summary>
+    public static void HandleDrive(int grassId)
+    {
+        if (JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.GrassRefreshCost) is not { } cost)
+        {
+            Log.Error("为什么没有相应的类型配置数据呢51？");
+            return;
+        }
+        var cards = JxCharacterControllerMgr.GetCurrentGrasspetMode()?.grassCards.FindAll(card => card.grassId == grassId) ?? [];
+        if (JxItemDataMgr.SharedInstance.GetBackpackItemAmount(JxUtils.ParseInt(cost.m_ids)) < JxUtils.ParseInt(cost.m_nums))
+            JxPopupWindow.ShowText("BRIGHT_TIPS_2");
+        else if (JxPlayer.sharedInstance.GetTired() < cards.Count * JxUserDataMgr.SharedInstance.GetMinTiredTrigRB())
+            JxCurrencyController.OfferFatigue();
+        else if (cards.Exists(card => WildCreature.Of(card.enemyId) is { IsFlash: true } or { Rare: > HighestOrdinaryRarity }))
+            JxQueryWindow.Ask(Localization.Get("BRIGHT_TIPS_4"), Refresh);
+        else
+            Refresh();
+
+        void Refresh() => HttpMgr.HttpCmdRequest(ProtocolId.E_REFRESHGRASSCARD_2019, new RefreshGrassCardCS { grassId = grassId });
+    }
+
+    public void SetInteractive(bool visible, SceneObject? pickUp)
+    {
+        m_Btn.SetActive(visible);
+        m_PickUpObj = visible ? pickUp : null;
+    }
+
+    public void SetCatchInteractive(bool visible, int grassId)
+    {
+        m_CatchBtn.SetActive(visible);
+        m_GrassId = grassId;
+    }
+
+    public void SetCharacterCentreBtn(bool isShow) => m_Btn.IsActive = m_isCharacterCentreState = isShow;
+
+    public void SetFriendShopBtn(bool isShow) => m_Btn.IsActive = m_isFriendShopState = isShow;
+
+    protected override void OnCreate()
+    {
+        (m_Btn, m_CatchBtn) = (Object.Child("Texture"), Object.Child("Catch"));
+        m_Btn.OnClick(OnClickBtn);
+        m_CatchBtn.Child("Catch_0").OnClick(OnClickCatch);
+        m_CatchBtn.Child("Catch_1").OnClick(OnClickDrive);
+        m_Btn.IsActive = m_CatchBtn.IsActive = false;
+        _listeners.Add<bool, SceneObject?>(JxMacro.SetInteractive, SetInteractive);
+        _listeners.Add<bool, int>(JxMacro.SetCatchInteractive, SetCatchInteractive);
+        _listeners.Add<bool>(JxMacro.E_SHOW_CHARACTER_CENTRE_CITY_BTN, SetCharacterCentreBtn);
+        _listeners.Add<bool>(JxMacro.E_SHOW_FRIEND_SHOP_CITY_BTN, SetFriendShopBtn);
+    }
+
+    protected override void OnDestroy() => _listeners.Clear();
+
+    private static void HandleMainPlayerDontMove()
+    {
+        if (Player?.CheckState(CharacterState.PATHFINDING) == true)
+            Player.StopMove();
+    }
+
+    /// <summary>Without the perk, offers the month card that has it.</summary>
+    private static bool HasQuickCatch(string functionKey)
+    {
+        var cards = JxMonthCardDataMgr.Instance;
+        if (cards.MonthCardFunctionIsOpen(MonthCardFunction.QuickCatch))
+            return true;
+        var card = cards.GetMonthCardType(MonthCardFunction.QuickCatch);
+        JxMonthCardWindow.Create(card);
+        JxPopupWindow.ShowText("MONTH_CARD_FUCN_TIPS", Localization.Get($"MOUNTH_CARD_TYPE_{(int)card}"), Localization.Get(functionKey));
+        return false;
+    }
+
+    private void OnClickBtn()
+    {
+        if (m_PickUpObj != null)
+            Messenger.Broadcast<SceneObject?>(JxMacro.ON_CLICK_TARGET, m_PickUpObj);
+        else if (m_isCharacterCentreState)
+            Player?.HandleCharacterCentre();
+        else if (m_isFriendShopState)
+            Player?.HandleFriendShop();
+    }
+
+    private void OnClickCatch()
+    {
+        HandleMainPlayerDontMove();
+        if (HasQuickCatch("MONTH_CARD_FUNC_1"))
+            JxQuickCatchWindow.Create(m_GrassId);
+    }
+
+    private void OnClickDrive()
+    {
+        HandleMainPlayerDontMove();
+        if (!HasQuickCatch("MONTH_CARD_FUNC_2"))
+            return;
+        if (Preferences.Has(JxInsceneWin_Refresh.BRIGHT_KEY))
+            HandleDrive(m_GrassId);
+        else
+            WindowPopupBase.F_Create<JxInsceneWin_Refresh>(new WP_BrightRefreshData { v_GrassId = m_GrassId });
+    }
 }

@@ -1,0 +1,135 @@
+namespace Fernreach.Client.Creatures.Catching;
+
+/// <summary>The main screen's side panel that lists the wild creatures of the grass around the player.</summary>
+public sealed partial class JxPetMeetComPanel : Component
+{
+    // How far the panel slides out: folded, its button stays in reach.
+    private const float FoldedX = 236, HiddenX = 280;
+
+    [Bound] private SceneObject ClickBtn = null!, GuoFlag = null!, ShowNullTips = null!, m_InscenseBtn = null!;
+    [Bound] private PositionTween CurTweenPos = null!;
+    [Bound] private JxInsMeetItem ShowMeetPetItem = null!;
+    [Bound] private Grid MeetPetGrid = null!;
+    [Bound] private Label m_BrightLabel = null!;
+
+    private readonly ListenerGroup _listeners = new();
+    private readonly List<JxInsMeetItem> _rows = [];
+    private List<JxLocalAppearPet>? mCacheAppearList;
+    private bool m_isShow = true;
+
+    /// <summary>The panel is out of the way of a tip, and returns to <see cref="m_preShow"/> afterwards.</summary>
+    private bool m_isSwithState;
+    private bool m_preShow;
+
+    public enum enPetMeetState { Null, Bright, NoBright }
+
+    private static JxSceneDataMgr Scenes => JxSceneDataMgr.SharedInstance;
+
+    public static bool IsBrightGrassByID(int grassId)
+    {
+        var patch = Scenes.GetAllGrassInfoByCheckPoint(JxSceneDataMgr.currentSceneId).Find(row => row.m_grassId == grassId);
+        if (patch == null)
+            Log.Error($"[{Clock.FrameCount}]为什么没有相应的草丛数据呢？grassId：{grassId}");
+        return patch?.m_obvious == true;
+    }
+
+    public void CheckMeetPet()
+    {
+        if (JxMainPlayerController.SharedInstance is not { } player || JxPersonalityDataMgr.SharedInstance.Data.m_appearDisInfoList is not [var limits, ..])
+            return;
+        var patches = RbMapDataMgr.GetGrassAreaListByDist(player.Object.Position, limits.m_mostNearDistance);
+        var pets = patches.Where(patch => patch.distance <= limits.m_mostNearDistance).SelectMany(CreaturesOf).ToList();
+        foreach (int enemyId in Scenes.SetUnCatchPetList)
+            pets.Remove(pets.Find(pet => pet.enemyId == enemyId)!);
+        if (pets.Count > 0)
+            SetIncenseData(WildCreature.NearestFirst(pets), IsBrightGrassByID(patches[0].grassId), patches[0].grassId);
+        else
+            SetIncenseData([], false, 0);
+    }
+
+    public void SetIncenseData(List<IncensePet> pets, bool isBright, int grassId)
+    {
+        bool isSameLength = _rows.Count(row => row.Object.IsActive) == pets.Count;
+        while (_rows.Count < pets.Count)
+            _rows.Add(ShowMeetPetItem.Object.Instantiate(MeetPetGrid.Object).Require<JxInsMeetItem>());
+        foreach (var (index, row) in _rows.Index())
+        {
+            (row.Object.Name, row.Object.IsActive) = ($"insItem{index}", index < pets.Count);
+            row.Init(pets.ElementAtOrDefault(index), isMainUIIcon: true);
+        }
+        // The list is redrawn every second, which must not undo the player's scrolling.
+        if (!isSameLength)
+        {
+            MeetPetGrid.Arrange();
+            MeetPetGrid.GetInParents<ScrollView>()?.ResetPosition();
+        }
+        ShowNullTips.SetActive(pets.Count == 0);
+        HandleBright(pets.Count == 0 ? enPetMeetState.Null : isBright ? enPetMeetState.Bright : enPetMeetState.NoBright);
+        Messenger.Broadcast(JxMacro.SetCatchInteractive, isBright, grassId);
+    }
+
+    public void ShowOrHidePanel(bool show)
+    {
+        m_isShow = show;
+        CurTweenPos.Play(!show);
+        GuoFlag.LocalEulerAngles = new(0, show ? 0 : 180, 0);
+    }
+
+    public void OnHidePetmeetComPanel()
+    {
+        if (m_isSwithState || !Object.IsActiveInHierarchy)
+            return;
+        (m_isSwithState, m_preShow) = (true, m_isShow);
+        CurTweenPos.To = CurTweenPos.To with { X = HiddenX };
+        ShowOrHidePanel(false);
+        StartRoutine(CheckActive);
+    }
+
+    public void UpdateBranchMap() => mCacheAppearList = JxBranchMapDataMgr.Instance.GetAppearList(JxSceneDataMgr.currentSceneId);
+
+    protected override void OnCreate()
+    {
+        CurTweenPos.To = CurTweenPos.To with { X = FoldedX };
+        ClickBtn.OnClick(() => ShowOrHidePanel(!m_isShow));
+        m_petBtn.OnClick(OnClickPetGoBtn);
+        _listeners.Add<bool>(JxMacro.CST_PETMEETCOM_COM_SHOW, ShowOrHidePetCom);
+        _listeners.Add<bool, int>(JxMacro.CST_HIDE_GULIDWAR_SHOW, ShowOrHideGulidWarShow);
+        _listeners.Add(JxMacro.CST_HIDE_PETMEETCOM, OnHidePetmeetComPanel);
+        _listeners.Add(JxMacro.E_UPDATE_BRANCH_MAP, UpdateBranchMap);
+        HandleBright(enPetMeetState.Null);
+        CallRepeating(CheckMeetPet, 0, 1);
+    }
+
+    protected override void OnDestroy() => _listeners.Clear();
+
+    private IEnumerable<IncensePet> CreaturesOf(GrassInfo patch)
+    {
+        bool isBranchMap = Scenes.GetMapInfo(JxSceneDataMgr.currentSceneId)?.m_areaType == MapAreaType.Special;
+        if (isBranchMap && mCacheAppearList == null)
+            UpdateBranchMap();
+        return from row in isBranchMap ? mCacheAppearList! : Scenes.GetAllAppearPetList()
+            where row.m_grassId.FirstOrDefault() == patch.grassId
+            let enemy = JxCharacterDataMgr.SharedInstance.GetLocalEnemyInfo(row.m_id)
+            where enemy != null
+            select new IncensePet { petId = enemy.m_petId, distance = patch.distance, level = enemy.m_lv, enemyId = enemy.m_id };
+    }
+
+    /// <summary>Runs once a second, which is what makes a bright patch's time count down.</summary>
+    private void HandleBright(enPetMeetState state)
+    {
+        m_InscenseBtn.SetActive(state == enPetMeetState.NoBright);
+        m_BrightLabel.Object.SetActive(state == enPetMeetState.Bright);
+        if (state == enPetMeetState.Bright)
+            m_BrightLabel.Text = $"{Localization.Get("BRIGHT_TIPS_3")}\n{Countdown.Format((int)JxCharacterControllerMgr.GetReverseTime() - 1)}";
+    }
+
+    private IEnumerator CheckActive()
+    {
+        do
+            yield return null;
+        while (JxTipsBase.m_showCount > 0);
+        CurTweenPos.To = CurTweenPos.To with { X = FoldedX };
+        ShowOrHidePanel(m_preShow);
+        m_isSwithState = false;
+    }
+}

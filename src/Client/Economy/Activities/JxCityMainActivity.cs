@@ -1,0 +1,192 @@
+using static Fernreach.Tables.Economy.ActivityType;
+
+namespace Fernreach.Client.Economy.Activities;
+
+/// <summary>The objects of the activity column that the main screen shows and hides.</summary>
+public enum CityMainActivity { stageActivity, sevenTargetActivity, mysticalShop, recharge, overflowActivity, welfare }
+
+/// <summary>The activity buttons at the top of the main screen. The server switches them on and gives their order.</summary>
+public sealed class JxCityMainActivity
+{
+    // The column is sorted by name, so a button's place is written into its name.
+    private const int FirstPlace = 20000;
+    private const string FirstRechargePlace = "99998", OnlineGiftPlace = "99999";
+    private const int VipGiftAnchor = 5, WelfareAnchor = 7;
+    private const float FoldSeconds = 0.2f, UnfoldedScale = 0.85f;
+
+    private readonly Dictionary<ActivityType, SceneObject> _switched = [];
+    private readonly SceneObject m_Self, m_UnfoldBtn, m_activityBtn, m_wearbtn, m_rechargeBtn, m_OnLineGiftBtn, m_mysticalShopBtn;
+    private readonly Grid m_topBtnsGrid;
+    private bool m_IsUnfold = true;
+    private bool m_InvitationCodeIsOpen;
+
+    public JxCityMainActivity(SceneObject root)
+    {
+        m_Self = root;
+        m_topBtnsGrid = root.Child<Grid>("Rechargebtns");
+        AddSwitchedButtons();
+        m_UnfoldBtn = Bind("UnfoldBtn", OnClickUnfoldBtn);
+        m_activityBtn = Bind("FuncPanel/_ActivityButton", () => UI.ShowUI("JxActivityIng"));
+        m_wearbtn = Bind("FuncPanel/_WearButton", () => JxWeal.CreatWindow());
+        m_rechargeBtn = Bind("Rechargebtns/3_FirstRechargeButton", JxFirstRechargeWindow.Create);
+        m_OnLineGiftBtn = Bind("Rechargebtns/6_POnLineRewardBtn", null);
+        m_mysticalShopBtn = Bind("Rechargebtns/O_MysticalShopButton", null);
+        Bind("Rechargebtns/4_MythicalAnimalsBtn", () => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_EGG_INTEGRALPET)).SetActive(false);
+        var vipGift = Bind("FuncPanel/_VipGift", OpenVipGift);
+        var mall = Bind("FuncPanel/_PayBtn", () => UI.ShowUI("JxShop"));
+        (UI.m_PointTran[VipGiftAnchor], UI.m_PointTran[WelfareAnchor]) = (vipGift, m_wearbtn);
+        if (JxAppManager.IsApCheck())
+        {
+            vipGift.SetActive(false);
+            mall.IsActive &= JxPlatformDataMgr.SharedInstance.IsShowRechargeInReview();
+        }
+        JxSetRedPoint.GetInstance().Show(RenPointStyle.E_REDPOINT_VIPGIFT, vipGift, UI.m_vipGiftRed);
+    }
+
+    private static JxUISystem UI => JxUISystem.Instance;
+
+    public static void GiftBagWindow() => JxGiftBagMallMgr.Creat();
+
+    public static void OpenVipGift() => JxUIDataMgr.Instance.OpenUI((OpenUIStyle)999999999);
+
+    public SceneObject GetSelfTrams() => m_Self;
+
+    public bool GetInvitationCode() => m_InvitationCodeIsOpen;
+
+    public SceneObject? GetActivityTaskRed(CityMainActivity kind) =>
+        kind switch
+        {
+            CityMainActivity.stageActivity => _switched[E_STAGE_ACTIVITY].Child("RedPoint"),
+            CityMainActivity.sevenTargetActivity => _switched[E_SEVEN_TARGET].Child("RedPoint"),
+            CityMainActivity.mysticalShop => m_mysticalShopBtn,
+            CityMainActivity.recharge => m_rechargeBtn,
+            CityMainActivity.overflowActivity => m_activityBtn,
+            CityMainActivity.welfare => m_wearbtn,
+            _ => null,
+        };
+
+    /// <summary>Hides the rankings and the mystery gift, unless a switch has opened them.</summary>
+    public void Initialize()
+    {
+        foreach (var type in (ActivityType[])[E_RANK_RECHARGE, E_ALLRANK_RECHARGE, E_MYSTERY_PACKAGE, E_RANK_DIANMOND])
+            _switched[type].IsActive &= JxCheckActivityPanelMgr.GetInstance().IsActivityOpen((int)type);
+    }
+
+    public void IsShowReCharge()
+    {
+        m_rechargeBtn.SetActive(!JxAppManager.IsApCheck() && JxFirstRechargeData.GetInstance().IsShowFirstBtn());
+        UpdateActBtn();
+    }
+
+    public void CheckAcitityBtns(ActSwitchSC? sc)
+    {
+        (m_rechargeBtn.Name, m_OnLineGiftBtn.Name) = (FirstRechargePlace, OnlineGiftPlace);
+        if (sc == null)
+            return;
+        sc.actSwitchInfo.ForEach(Apply);
+        JxTimerMgr.StartTimer(JxTimerID.E_UNKOWN_2, FoldSeconds, () =>
+        {
+            JxLockScreenWindow.Hide();
+            if (m_Self != null)
+                UpdateActBtn();
+        });
+    }
+
+    public void UpdateActBtn()
+    {
+        m_topBtnsGrid.Arrange();
+        m_UnfoldBtn.SetActive(m_topBtnsGrid.Object.Children.Any(button => button.IsActive));
+    }
+
+    public void UpdateRechargeBtnRedPoint() =>
+        _switched[E_RECHARGE_SHOP].Child("RedPoint").SetActive(JxRechargeShopDataMgr.GetInstance().m_rechargeList?.Sum(rebate => rebate.num) > 0);
+
+    public void F_SetEveryGiftRed(bool isOpen) => JxSetRedPoint.GetInstance().Show(RenPointStyle.E_REDPOINT_EVERYGIFT, _switched[E_EVERT_PACKAGE], isOpen);
+
+    public void SetInvitationCodeActive(bool isActive)
+    {
+        _switched[E_InvitationCode].SetActive(isActive);
+        UpdateActBtn();
+    }
+
+    /// <summary>The column shrinks into its first place, which lies beside the fold button.</summary>
+    public void OnClickUnfoldBtn()
+    {
+        m_IsUnfold = !m_IsUnfold;
+        m_UnfoldBtn.LocalScale = m_IsUnfold ? new(-1, -1, 1) : Vector3.One;
+        m_topBtnsGrid.Object.TweenScale(Vector3.One * (m_IsUnfold ? UnfoldedScale : 0), FoldSeconds);
+        foreach (var button in m_topBtnsGrid.Object.Children.Where(button => button.IsActive))
+            button.TweenAlpha(m_IsUnfold ? 1 : 0, FoldSeconds);
+        UpdateActBtn();
+    }
+
+    private static void OpenRanking(int kind)
+    {
+        JxUIDataMgr.Instance.m_rechargeRank = kind;
+        UI.ShowUI("JxRechargeRank");
+    }
+
+    private static void OpenVipCentre()
+    {
+        if (JxLocalActivityDataMgr.Instance().GetVIPAllActivityData() is { Count: > 0 } activities)
+            JxUIVIPActivityPopup.F_Create(activities);
+        else
+            Log.Error("没有VIP的活动，为什么可以点击呢?");
+    }
+
+    private static Action AfterDownload(Action? open) =>
+        () =>
+        {
+            if (!JxExternalResDownloadDataMgr.SharedInstance.CheckIfNeedDownload())
+                open?.Invoke();
+        };
+
+    private void AddSwitchedButtons()
+    {
+        foreach (var (type, name) in new[] { (E_TURN_TABLE, "G_LuckyBtn"), (E_LIMIT_MYTHICAL, "I_GodBtn"), (E_MYSTERY_PACKAGE, "M_MysticgGift"), (E_EVERT_PACKAGE, "G_EveryGift"), (E_PetShop, "G_PetShop") })
+            Add(type, name, () => JxCheckActivityPanelMgr.GetInstance().OpenActivityPanel((int)type));
+        Add(E_FLASH_COMING, "H_FlickerBtn", null);
+        Add(E_FLASH_THEME, "J_FlickerThemeBtn", null);
+        Add(E_RANK_RECHARGE, "C_RechargeRank", () => OpenRanking(1));
+        Add(E_RANK_DIANMOND, "D_CostRank", () => OpenRanking(2));
+        Add(E_ALLRANK_RECHARGE, "A_AllRechargeRank", () => OpenRanking(3));
+        Add(E_SEVEN_TARGET, "P_SevenTargetButton", AfterDownload(() => JxSevenTargetWin.CreateWindow()));
+        Add(E_RECHARGE_SHOP, "8_RechargeBtn", AfterDownload(() => JxRechargeShopRun.Create(JxRechargeShopDataMgr.GetInstance().m_rechargeList)));
+        Add(E_STAGE_ACTIVITY, "Q_StageAcButton", AfterDownload(() => StageActivityWin.CreateWindow()));
+        Add(E_DEPTREASURE_TYPE, "T_DeptreatureButton", AfterDownload(null));
+        Add(E_VIP_CENTRE, "V_VipCenterButton", OpenVipCentre);
+        Add(E_InvitationCode, "CodeGetAward", () => WindowPopupBase.F_Create<WindowPopupBase>(new WP_InvitationCodeGetAwardWindowData()));
+
+        void Add(ActivityType type, string name, Action? click) => _switched[type] = Bind("Rechargebtns/" + name, click);
+    }
+
+    private SceneObject Bind(string path, Action? click)
+    {
+        var button = m_Self.Child(path);
+        if (click != null)
+            button.OnClick(click);
+        return button;
+    }
+
+    private void Apply(ActSwitchInfo info)
+    {
+        var type = (ActivityType)info.type;
+        if (!_switched.TryGetValue(type, out var button))
+            return;
+        button.Name = $"{FirstPlace + info.order}";
+        button.SetActive(info.isOpen && (type != E_InvitationCode || info.isShow));
+        if (type == E_RECHARGE_SHOP)
+            UpdateRechargeBtnRedPoint();
+        if (type == E_InvitationCode)
+            m_InvitationCodeIsOpen = info.isOpen;
+        ProtocolId? redPointRequest = type switch
+        {
+            E_SEVEN_TARGET => ProtocolId.E_SEVEN_TARGET_MAIN_RED_251106,
+            E_STAGE_ACTIVITY => ProtocolId.E_STAGE_MAIN_RED_251118,
+            E_InvitationCode => ProtocolId.E_INVITE_REWARD_252082,
+            _ => null,
+        };
+        if (info.isOpen && redPointRequest != null)
+            HttpMgr.HttpCmdWaitingRequest(redPointRequest.Value);
+    }
+}

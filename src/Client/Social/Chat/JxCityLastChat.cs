@@ -1,0 +1,109 @@
+namespace Fernreach.Client.Social.Chat;
+
+/// <summary>The strip at the foot of the main screen with the newest line of the world channel.</summary>
+public sealed class JxCityLastChat : Component
+{
+    private static JxCityLastChat? m_self;
+
+    [Bound] private SceneObject m_jumpChatPanel = null!;
+    [Bound] private JxCityLastChatItem m_chatItem = null!;
+    [Bound] private ScaleTween m_tranBg = null!;
+    [Bound] private Camera m_camera = null!;
+
+    private readonly ListenerGroup _whileAlive = new(), _whileShown = new();
+
+    public static JxCityLastChat? GetInstance() => m_self.OrNull();
+
+    public static void Create() => Create(JxChattingDataMgr.SharedInstance.GetWorldChattingList());
+
+    public static void Create(List<ChatMsg> list)
+    {
+        var strip = GetInstance() ?? ResourceMgr.CreateUiPrefab<JxCityLastChat>("LastChatWindow_UI_Root");
+        strip.Object.SetActive(true);
+        strip.Object.SetAlpha(JxChattingDataMgr.SharedInstance.IsShowChatState ? 1 : 0);
+        strip.SetCityChatItem(list.LastOrDefault());
+        JxCityMainUICtrl.GetInstance()?.m_chatWindow = strip.Object;
+        if (JxBattleManager.IsInBattleScene())
+            strip.m_camera.Enabled = false;
+    }
+
+    /// <summary>Despite its name, true makes the strip visible again and false does nothing.</summary>
+    public static void SetChatWindowHide(bool hide)
+    {
+        if (hide)
+            JxCityMainUICtrl.GetInstance()?.m_chatWindow.OrNull()?.SetAlpha(1);
+    }
+
+    /// <summary>The strip pulses while private or guild messages are unread.</summary>
+    public void OnNewChatTip(bool bIsShow)
+    {
+        if (bIsShow)
+            m_tranBg.Restart();
+        else
+            (m_tranBg.Enabled, m_tranBg.Object.LocalScale) = (false, Vector3.One);
+    }
+
+    public void HideCityLastChat(bool hide) => m_camera.Enabled = m_jumpChatPanel.IsActive = !hide;
+
+    protected override void OnCreate()
+    {
+        m_self = this;
+        m_jumpChatPanel.OnClick(() => JxChatPanel.Create());
+        _whileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, () => m_camera.Enabled = false);
+        _whileAlive.Add(JxMacro.CST_BATTLE_CLOSE_SCENE, () => m_camera.Enabled = true);
+        _whileAlive.Add<bool>(JxMacro.DIALOG_START_OR_END, isOpen => m_camera.Enabled = !isOpen);
+    }
+
+    protected override void OnEnable()
+    {
+        _whileShown.Add<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        _whileShown.Add<bool>(JxMacro.E_HIDE_CITY_LAST_CHAT, HideCityLastChat);
+    }
+
+    protected override void OnDisable() => _whileShown.Clear();
+
+    protected override void OnDestroy() => _whileAlive.Clear();
+
+    private static void NetworkProc(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_GET_CHATTING_MSG_5001 when msg.Accept():
+                Create();
+                if (JxUIDataMgr.Instance.m_bShowPetItem)
+                    JxChatPanel.Create();
+                JxUIDataMgr.Instance.m_bShowPetItem = false;
+                break;
+            case (ProtocolId)5007 when msg.Accept():
+                JxPopupWindow.ShowText("ACTIVITY_TITLE_335");
+                break;
+            case (ProtocolId)5008 when msg.Accept(out ItemExhibitionInfoSC shown) && shown.cardInfo is { } card:
+                JxPetShow.Create(card, PetPanelType.PetShowPanel, false, false);
+                break;
+        }
+    }
+
+    private static void OnClickPetBtn(ChatMsg msg)
+    {
+        var data = JxUIDataMgr.Instance;
+        (data.m_ShowName, data.m_ShowPlayerId) = (msg.playerInfo?.name ?? "", msg.playerInfo?.id ?? 0);
+        if (msg.petId != 0)
+            HttpMgr.HttpCmdWaitingRequest((ProtocolId)5008, new ItemExhibitionInfoCS { targetId = data.m_ShowPlayerId, petId = msg.petId });
+    }
+
+    private void SetCityChatItem(ChatMsg? msg)
+    {
+        m_tranBg.Object.SetActive(msg != null);
+        if (msg == null)
+            return;
+        var line = ChatLine.Of(msg);
+        m_chatItem.Create(ChatLine.Escape(msg.playerInfo?.name), line.Markup);
+        m_chatItem.LinkLast(line.SharedName, link =>
+        {
+            if (msg.msgType == ChatLine.SharedCreature)
+                OnClickPetBtn(msg);
+            else if (msg.itemId != 0)
+                JxItemShortcutShowWindow.Create(msg.itemId, link);
+        });
+    }
+}

@@ -1,0 +1,75 @@
+using System.Text.RegularExpressions;
+
+namespace Fernreach.Client.Social.Chat;
+
+/// <summary>One chat line: the sender, then runs of text and emoticons. Its panel cuts off what does not fit.</summary>
+public sealed partial class JxCityLastChatItem : Component
+{
+    private const int FaceCount = 20;
+    private const float Gap = 6;
+
+    [Bound] private Label m_nameLabel = null!, Label = null!;
+    [Bound] private Sprite FacePrefab = null!;
+    [Bound] private SceneObject m_contextNode = null!;
+    [Bound] private Widget m_link = null!;
+
+    /// <summary>The emoticon codes, which are also the names of their sprites.</summary>
+    private HashSet<string>? Prefabs;
+    private float positionX;
+
+    public enum InfoType { Text, Face }
+
+    public static List<LabelType> ParseSymbol(string text) =>
+        [.. BraceGroup().Split(text).Select((run, index) => new LabelType(run, index % 2 == 0 ? InfoType.Text : InfoType.Face)).Where(run => run.info != "")];
+
+    public void Create(string name, string context)
+    {
+        Prefabs ??= [.. Enumerable.Range(0, FaceCount).Select(number => Localization.Get($"FACE_{number}"))];
+        m_nameLabel.Text = name + ":";
+        m_contextNode.DestroyChildren();
+        positionX = m_nameLabel.Width + Gap;
+        foreach (var run in ParseSymbol(context.ReplaceLineEndings(" ")))
+        {
+            Widget widget = run.type == InfoType.Face && Prefabs.Contains(run.info) ? CreateFace(run.info) : CreateTextLabel(run.info);
+            widget.Object.LocalPosition = new(positionX, 0, 0);
+            positionX += widget.Width;
+        }
+    }
+
+    /// <summary>Makes the words at the end of the line tappable; with none, nothing is.</summary>
+    public void LinkLast(string words, Action<SceneObject> tapped)
+    {
+        m_link.Object.SetActive(words != "");
+        Label.Text = ChatLine.Escape(words);
+        m_link.Width = Label.Width;
+        m_link.Object.LocalPosition = new(positionX - Label.Width / 2, 0, 0);
+        m_link.OnClick(tapped);
+    }
+
+    [GeneratedRegex(@"(\{.*?\})")]
+    private static partial Regex BraceGroup();
+
+    private Label CreateTextLabel(string text)
+    {
+        var label = Copy(Label);
+        label.Text = text;
+        return label;
+    }
+
+    private Sprite CreateFace(string code)
+    {
+        var face = Copy(FacePrefab);
+        (face.Atlas, face.SpriteName) = (JxEmoticonResMgr.ShareInstance.GetAtlasByResName(code), code);
+        return face;
+    }
+
+    private T Copy<T>(T template) where T : Widget
+    {
+        var copy = template.Object.Instantiate(m_contextNode);
+        copy.SetActive(true);
+        return copy.Require<T>();
+    }
+
+    /// <summary>A run of a line.</summary>
+    public readonly record struct LabelType(string info, InfoType type);
+}

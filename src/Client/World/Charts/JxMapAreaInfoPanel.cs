@@ -1,0 +1,83 @@
+namespace Fernreach.Client.World.Charts;
+
+/// <summary>The side of the map window: an area's wild creatures or its buildings, and the way there.</summary>
+public sealed class JxMapAreaInfoPanel : Component
+{
+    // The marks of the two tabs.
+    [Bound] private SceneObject PetBtnSprite = null!, HomeBtnSprite = null!;
+    [Bound] private Label AreaNameLabel = null!, EmptyTipsLabel = null!;
+    [Bound] private Grid m_rows = null!;
+
+    private JxLocalRBAreaInfo? mAreaInfo;
+    private MapAreaType mCurrentType;
+    private List<int> mCaughtPetIds = [];
+
+    private static JxSceneDataMgr Scenes => JxSceneDataMgr.SharedInstance;
+
+    /// <param name="areaInfo">Looked up when null.</param>
+    public void Show(int areaId, MapAreaType areaType, JxLocalRBAreaInfo? areaInfo)
+    {
+        if ((areaInfo ?? Scenes.GetAreaInfo(areaId)) is not { } area)
+            return;
+        (mAreaInfo, mCurrentType, AreaNameLabel.Text) = (area, areaType, area.m_areaName);
+        OnReqSendMyCarIllsutions(areaId);
+        SetTab(isPet: areaType != MapAreaType.Town);
+    }
+
+    public void SetTab(bool isPet)
+    {
+        if (mAreaInfo == null)
+            return;
+        (PetBtnSprite.IsActive, HomeBtnSprite.IsActive) = (isPet, !isPet);
+        m_rows.Object.DestroyChildren();
+        int count = isPet ? InitPetList(mAreaInfo.m_id) : InitHouseList(mAreaInfo.m_id);
+        SetEmptyTips(count > 0 ? "" : Localization.Get(isPet ? "WORLD_MAP_EMPTY_TIPS_1" : "WORLD_MAP_EMPTY_TIPS_2"));
+        m_rows.Arrange();
+        m_rows.GetInParents<ScrollView>()!.ResetPosition();
+    }
+
+    public bool CheckPetIsCatch(int petId) => mCaughtPetIds.Contains(petId);
+
+    protected override void OnCreate() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+
+    protected override void OnDestroy() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+
+    private static void OnReqSendMyCarIllsutions(int sceneId) =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_ELF_CENTER_1660, new GetPetIllustrationsCS { areaId = sceneId });
+
+    private int InitPetList(int areaId)
+    {
+        var appearances = mCurrentType == MapAreaType.Special ? JxBranchMapDataMgr.Instance.GetAppearList(areaId) : Scenes.GetAppearPetListByAreaId(areaId);
+        var rows = WildCreature.RarestFirst(appearances, row => row.m_id);
+        rows.ForEach(row => JxMapPetItem.Create(m_rows.Object, row, CheckPetIsCatch));
+        return rows.Count;
+    }
+
+    private int InitHouseList(int areaId)
+    {
+        var houses = Scenes.GetAreaHouseList(areaId);
+        houses.ForEach(house => JxMapHomeItem.Create(m_rows.Object, house));
+        return houses.Count;
+    }
+
+    private void SetEmptyTips(string tips) => (EmptyTipsLabel.Text, EmptyTipsLabel.Object.Parent!.IsActive) = (tips, tips != "");
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        if (msg.msgType != ProtocolId.E_ELF_CENTER_1660 || !msg.Accept(out GetPetIllustrationsSC handbook))
+            return;
+        mCaughtPetIds = handbook.caughtPetIds;
+        foreach (var row in m_rows.GetAllInChildren<JxMapPetItem>())
+            row.SetIsCatach(CheckPetIsCatch(row.PetId));
+    }
+
+    private void OnHandleTransmit()
+    {
+        if (mAreaInfo == null)
+            return;
+        if (mCurrentType == MapAreaType.Special && Scenes.IsCurScene(mAreaInfo.m_id))
+            JxPopupWindow.ShowText("BRANCH_MAP_LABEL_6");
+        else
+            JxWorldMapWindow.CloseIf(JxSceneDataMgr.TransmitToTargetScene(mAreaInfo.m_id));
+    }
+}

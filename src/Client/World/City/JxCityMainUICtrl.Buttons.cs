@@ -1,0 +1,168 @@
+using MonthCardFunction = Fernreach.Tables.Economy.MonthCardFunction;
+
+namespace Fernreach.Client.World.City;
+
+// The screen's own buttons and where they lead.
+public sealed partial class JxCityMainUICtrl
+{
+    private const int LearningMachineGuide = 190100007;
+    private const int CreatureLevelRanking = 36;
+
+    [Bound] private SceneObject m_portraitBtn = null!, m_MapBtn = null!, m_shopButton = null!, m_chattingBtn = null!, m_friendBtn = null!, m_MailboxBtn = null!, m_handBookBtn = null!;
+    [Bound] private SceneObject m_rankbutton = null!, m_monthCardBtn = null!, m_monthCardGiftBtn = null!, m_crystalMallBtn = null!, m_GiftBagMallBtn = null!;
+    [Bound] private SceneObject m_pointBtn = null!, m_auctionButton = null!, m_hatchButton = null!, m_PetHatchButton = null!, m_inscenseBtn = null!, m_studyBtn = null!, TmInviteBtn = null!;
+    [Bound] private Grid m_btnGrid = null!;
+
+    // A layout may leave these out: each repeats another button or leads nowhere.
+    public SceneObject? m_adventureBtn, m_wealBtn, m_sevenActivitybtn;
+
+    /// <summary>What can be asked of the server again.</summary>
+    public enum Refresh { Energy = 1, EnergyPrice, EnergyPurchase, Mail, ArenaMail, FatiguePrice }
+
+    public static void SetResp(Refresh kind)
+    {
+        ProtocolId? request = kind switch
+        {
+            Refresh.Energy => ProtocolId.E_GET_AP_DATA_9101,
+            Refresh.EnergyPrice => ProtocolId.E_RECHARGE_GETTILI_MSG_7104,
+            Refresh.EnergyPurchase => ProtocolId.E_RECHARGE_PHYSICAL_MSG_7103,
+            Refresh.Mail => ProtocolId.E_RECHARGE_MAILBOX_MSG_5101,
+            Refresh.ArenaMail => ProtocolId.E_RECHARGE_MAILBOX_MSG_1631,
+            Refresh.FatiguePrice => ProtocolId.E_GET_TIRED_INFO_9103,
+            _ => null,
+        };
+        if (request != null)
+            HttpMgr.HttpCmdRequest(request.Value);
+    }
+
+    public void GoElfExpUI() => JxCharacterWindow.CreateForEatExp();
+
+    public void OpenAblityUI() => JxCharacterWindow.CreateForPersonalValue();
+
+    /// <summary>A creature's nature has no panel of its own, so this leads to the first creature of the team.</summary>
+    public void GoElfXgczUI()
+    {
+        if (Team is [var first, ..])
+            JxCharacterWindow.Create(first.id);
+    }
+
+    public void GoAwakeUI() => JxCharacterWindow.OpenAwakeUI();
+
+    public void SetBtnActive()
+    {
+        if (string.IsNullOrEmpty(HttpMgr.AuctionServerInfo?.url))
+            HideAuction();
+    }
+
+    public void SetGiftBtnShow() => ShowInGrid(m_monthCardGiftBtn, !JxMonthCardDataMgr.Instance.MonthCardGiftIsGet());
+
+    public void F_setRankBtn()
+    {
+        int level = JxFunctionOpenDataMgr.GetInstance().GetOpenFunctionLv((int)SystemType.E_RANK);
+        ShowInGrid(m_rankbutton, JxFunctionOpenDataMgr.IsFuncOpen(FuncType.E_RANK) && Player.GetLv() >= level);
+        m_CityMainActivity.UpdateActBtn();
+    }
+
+    private static void OpenSettings()
+    {
+        if (!Areas.IsCurAreaType(AreaType.SceneType_Duplicate) && !Areas.IsCurAreaType(AreaType.SceneType_Question))
+            WindowPopupBase.F_Create<JxUISystemPopup>(new WP_SystemData());
+    }
+
+    private static void OpenMap()
+    {
+        if (Areas.IsCurAreaType(AreaType.SceneType_Duplicate))
+            JxDupMapWindow.Create();
+        else
+            JxWorldMapWindow.Create(MapWindowOpenType.AreaMap);
+    }
+
+    private static void OpenFriends()
+    {
+        if (JxFunctionOpen.GetInstance().IsCheckFunctionOpen(SystemType.E_RBFRIEND, isPopupTips: true))
+            JxFriendListWindow.Create();
+    }
+
+    private static void OpenRanking() =>
+        JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_ARENACHART)?.Get<JxRankingPanel>()?.m_DefultType = CreatureLevelRanking;
+
+    private static void OpenShop()
+    {
+        if (JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(MonthCardFunction.FunctionQuickEnter))
+            JxRiskerShopWindow.SetCreate();
+        else
+            OfferCardOrWalk(MonthCardFunction.FunctionQuickEnter, "UNLOCK_MONTH", "GO_FRIEND_SHOP", () => WalkToNpc(area => area.m_shopNpc));
+    }
+
+    /// <summary>For a service that a month card brings to the player, and that everybody else goes to.</summary>
+    private static void OfferCardOrWalk(MonthCardFunction perk, string textKey, string walkKey, Callback walk) =>
+        JxQueryWindow.ShowQueryWindow(null, Localization.Get(textKey), Localization.Get("CONFIRM_BUY"), Localization.Get(walkKey),
+            () => JxMonthCardWindow.Create(JxMonthCardDataMgr.Instance.GetMonthCardType(perk)), walk, isBgClose: true);
+
+    private static void WalkToNpc(Func<JxLocalRBAreaInfo, int> npcOf)
+    {
+        if (JxSceneMgr.Instance?.AreaInfo is { } area)
+            JxMainPlayerController.SharedInstance?.SeekNpc(npcOf(area), false);
+    }
+
+    private static void OpenBreeding()
+    {
+        int taskId = JxUtils.ParseInt(Localization.Get("HATCH_OPEN_TASK_ID"));
+        if (JxTaskModelManager.GetInstance().GetModel(taskId) is { } task && JxTaskController.GetInstance().GetMainTask()?.taskId <= taskId)
+            JxPopupWindow.ShowText("CONDITION_TIPS_0", task.questName);
+        else
+            JxHatchPanel.Create();
+    }
+
+    private static void EnterAuction(AuctionLoginSC login)
+    {
+        if (login.code != 0)
+            JxPopupWindow.ShowText("REAL_PVP_LOGIN_FAILED");
+        else
+            JxAuctionRoomWindow.Create(AuctionOpenType.WorldAuction);
+    }
+
+    private void InitButton()
+    {
+        JxUISystem.Instance.m_PointTran[0] = m_MailboxBtn;
+        m_portraitBtn.OnClick(OpenSettings);
+        m_MapBtn.OnClick(OpenMap);
+        m_shopButton.OnClick(OpenShop);
+        m_friendBtn.OnClick(OpenFriends);
+        m_rankbutton.OnClick(OpenRanking);
+        m_hatchButton.OnClick(OpenBreeding);
+        m_chattingBtn.OnClick(() => JxChatPanel.Create());
+        m_MailboxBtn.OnClick(() => WindowPopupBase.F_Create<JxMailboxWindow>(new WP_MailBoxData()));
+        m_pointBtn.OnClick(() => JxLearningMachineNew.Create(LearningMachineGuide));
+        m_handBookBtn.OnClick(() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_RBHANDBOOK));
+        m_auctionButton.OnClick(() => HttpMgr.LoginAuctionServer());
+        m_monthCardBtn.OnClick(() => JxMonthCardWindow.Create(MonthCardType.PassImpeded));
+        m_monthCardGiftBtn.OnClick(() => JxMonthCardGiftWindow.Creat(MonthCardGiftType.Month));
+        m_crystalMallBtn.OnClick(() => JxCrystalMallWindow.Create());
+        m_GiftBagMallBtn.OnClick(JxCityMainActivity.GiftBagWindow);
+        m_inscenseBtn.OnClick(() => JxInscenseWin.Create());
+        m_studyBtn.OnClick(() => JxPetPotencyWindow.Create());
+        TmInviteBtn.OnClick(() => JxBeInviteWin.CreateWin());
+        m_adventureBtn?.OnClick(m_TightBtnControl.HideFoldBtnList);
+        m_wealBtn?.OnClick(() => JxUISystem.Instance.ShowUI("JxActivityIng"));
+        m_sevenActivitybtn?.OnClick(() => JxFunctionOpen.GetInstance().IsCheckFunctionOpen(SystemType.E_FIXED_EXCHANGE, isPopupTips: true));
+
+        if (!JxFunctionOpenDataMgr.IsFuncOpen(FuncType.E_RANK))
+            m_rankbutton.SetActive(false);
+        if (JxPlatformDataMgr.SharedInstance.IsShowBbsBtn() && ResourceMgr.CreateUiPrefab("BBSButton") is { } forum)
+        {
+            forum.AttachTo(m_btnGrid.Object).Name = "I_BBSBtn";
+            forum.OnClick(JxAndroidSdkMgr.SdkEnterBBS);
+        }
+        SetBtnActive();
+        SetGiftBtnShow();
+    }
+
+    private void HideAuction() => ShowInGrid(m_auctionButton, false);
+
+    private void ShowInGrid(SceneObject button, bool show)
+    {
+        button.SetActive(show);
+        m_btnGrid.Arrange();
+    }
+}

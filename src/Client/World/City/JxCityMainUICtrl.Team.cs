@@ -1,0 +1,84 @@
+using MonthCardFunction = Fernreach.Tables.Economy.MonthCardFunction;
+
+namespace Fernreach.Client.World.City;
+
+// The team's strip under the portrait, and healing from afar.
+public sealed partial class JxCityMainUICtrl
+{
+    private const string StripPath = "Anchor-TopLeft/PortraitPanel/PveRbCardStatePanel/";
+    private const string HealEffect = "110011";
+    private const int TeamSize = 6;
+    private const float StripRefreshDelay = 0.02f;
+    private const float HealSeconds = 1.5f;
+
+    private readonly List<JxUICharacterStateSlot> m_pveCardSlotList = [];
+
+    [Bound] private Grid m_recoverEffectNode = null!;
+
+    private static List<Card> Team => JxTeamsData.SharedInstance.GetPveTeamCardList();
+
+    /// <summary>Offers healing on the spot to holders of the month card, and the way to the nurse to everybody.</summary>
+    public static void RecoverCharacter()
+    {
+        if (JxCharacterDataMgr.IsAllPbCharacterListStateMax())
+            JxPopupWindow.ShowText("FULL_ALL_PET_STATE");
+        else if (!JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(MonthCardFunction.RemoteRecovery))
+            OfferCardOrWalk(MonthCardFunction.RemoteRecovery, "NO_MONTH_RECOVER", "GO_CHARACTER_CENTRE", GoToCentre);
+        else
+        {
+            var price = JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.RemoteRecoveryGold);
+            JxQueryWindow.ShowQueryWindow(Localization.Get("LONG_DISTANCE_RECOVER"), Localization.Get("COST_GOLD_RECOVER"), null, Localization.Get("GO_CHARACTER_CENTRE"),
+                () => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_RECOVER_1422, new CardResumeCS()), GoToCentre,
+                isOneBtn: false, isCost: true, JxUtils.ParseInt(price?.m_nums), JxQueryWindow.CostType.E_GOLD, expendTitle: null, isbgClose: true);
+        }
+    }
+
+    public void UpdatePveCardState()
+    {
+        var team = Team;
+        foreach (var (place, slot) in m_pveCardSlotList.Index())
+        {
+            if (place >= team.Count)
+            {
+                slot.ShowEmpty();
+                continue;
+            }
+            slot.Create(team[place]);
+            slot.ShowHpBar(true);
+            slot.HideNameLabel(true);
+            slot.HideLvLabel(true);
+        }
+    }
+
+    private static void GoToCentre()
+    {
+        if (JxCharacterWindow.GetInstance() != null)
+            JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_CHARACTER);
+        WalkToNpc(area => area.m_doctorNpc);
+    }
+
+    private void InitPveCardBallList()
+    {
+        Object.Child(StripPath + "RecoverButton").OnClick(RecoverCharacter);
+        var grid = Object.Child<Grid>(StripPath + "SlotsGrid");
+        for (int place = 0; place < TeamSize; place++)
+        {
+            var slot = JxUICharacterStateSlot.CreateByCardInfo(Team.ElementAtOrDefault(place));
+            slot.Object.AttachTo(grid.Object).Name = $"slot_00{place}";
+            m_pveCardSlotList.Add(slot);
+        }
+        grid.Arrange();
+    }
+
+    private void OnHealed()
+    {
+        CallLater(UpdatePveCardState, StripRefreshDelay);
+        JxPopupWindow.ShowText("RECOVER_SUCC");
+        JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_RB_RECOVER);
+        m_recoverEffectNode.Object.DestroyChildren();
+        foreach (var _ in Team)
+            ResourceMgr.CreateEffectByAb(m_recoverEffectNode.Object, Vector3.Zero, HealEffect).Add<DestroyAfterTime>().lifetime = HealSeconds;
+        m_recoverEffectNode.Arrange();
+        JxLockScreenWindow.Create(HealSeconds);
+    }
+}

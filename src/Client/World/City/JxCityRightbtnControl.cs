@@ -1,0 +1,198 @@
+using static Fernreach.Client.World.City.RenPointStyle;
+
+namespace Fernreach.Client.World.City;
+
+/// <summary>The row of function buttons at the bottom right, which the player can fold away.</summary>
+public sealed class JxCityRightbtnControl
+{
+    private const string FoldSprite = "show_btn_bg";
+    private const float Pitch = 96, FoldedY = -200, FoldSpeed = 2000;
+    private const float FirstSpeed = 3300, SpeedStep = 300, SlowestSpeed = 900, Acceleration = 500;
+    private const int GuildAnchor = 4, StudyAnchor = 6;
+
+    /// <summary>The buttons are folded away.</summary>
+    public bool v_foldBtnIsOn;
+
+    private readonly SceneObject m_Self, m_foldBtn, m_MainRedObj, m_taskRedPoint;
+    private readonly SceneObject m_guildBtn, m_studyBtn, m_taskbutton, m_egeBtn, m_characterBtn, m_mountBtn;
+    private readonly Sprite m_foldBtnBgSprite;
+    private readonly List<SceneObject> m_foldBtnsList = [];
+    private readonly JxCityRewardBtn m_cityLoginRewardBtnCS;
+
+    public JxCityRightbtnControl(SceneObject root)
+    {
+        m_Self = root;
+        AddButton("UIGrid/C_FetterButton", () => IfOpen(SystemType.E_FETTER_NEW, () => JxFetterWin.CreateWin()));
+        AddButton("B_NpcButton", () => JxUISystem.Instance.ShowUI("JxEnterWinPVE"));
+        m_mountBtn = AddButton("UIGrid/3_CorpsButton", () => JxDrillPlayPanel.CreateWindow(default));
+        AddButton("UIGrid/A_ShopButton", () => IfOpen(SystemType.E_RBSHOP, () => JxRiskerShopWindow.CreateRealPvpShop()));
+        m_taskbutton = AddButton("UIGrid/1_TaskButton", () => JxTaskController.GetInstance().Open(TaskWindowOpenType.CURRENT));
+        m_guildBtn = AddButton("UIGrid/C_UnionButton", OpenGuild);
+        AddButton("UIGrid/4_ArenaButton", OpenArena);
+        AddButton("UIGrid/5_FightButton", () => JxAllPlayPanel.Create(AllPlayEnum.PVE));
+        m_studyBtn = AddButton("UIGrid/6_StudyBtn", () => JxUISystem.Instance.ShowUI("JxResearch"));
+        AddButton("F_BackpackButton", OpenBackpack);
+        m_egeBtn = AddButton("UIGrid/G_EggButton", () => JxUISystem.Instance.ShowUI("JxLightTemple"));
+        m_characterBtn = AddButton("Z_SpriteButton", () => JxCharacterWindow.Create());
+        m_taskRedPoint = m_taskbutton.Child("RedPoint");
+        m_foldBtn = root.Child("FoldBtn");
+        m_MainRedObj = m_foldBtn.Child("RedPoint");
+        m_foldBtnBgSprite = m_foldBtn.Child<Sprite>("Sprite");
+        m_foldBtn.OnClick(FoldBtnOnClick);
+        m_cityLoginRewardBtnCS = JxCityRewardBtn.Create(root.Parent!);
+        JxUISystem.Instance.m_PointTran[GuildAnchor] = m_guildBtn;
+        JxUISystem.Instance.m_PointTran[StudyAnchor] = m_studyBtn;
+        PointFoldSprite(expanded: true);
+        foreach (var (index, button) in m_foldBtnsList.Index())
+            button.LocalPosition = PlaceOf(index);
+    }
+
+    private bool IsExpanded => m_foldBtnBgSprite.Object.LocalScale.X < 0;
+
+    public SceneObject GetFoldSelf() => m_Self;
+
+    public SceneObject GetTaskObj() => m_taskbutton;
+
+    public SceneObject GetRuleMountBtn() => m_mountBtn;
+
+    public void SetFoldBtn(bool show) => m_foldBtn.SetActive(show);
+
+    public void SetTaskRed(bool show) => m_taskRedPoint.SetActive(show);
+
+    public void FoldBtnOnClick()
+    {
+        v_foldBtnIsOn = !v_foldBtnIsOn;
+        if (v_foldBtnIsOn)
+        {
+            HideCityFoldBtn();
+            return;
+        }
+        ShowFoldBtnList();
+        JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_COMMON_MENU_OPEN);
+    }
+
+    public void HideCityFoldBtn()
+    {
+        if (!IsExpanded)
+            return;
+        v_foldBtnIsOn = true;
+        HideFoldBtnList();
+        JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_COMMON_MENU_CLOSE);
+        JxCityLastChat.SetChatWindowHide(true);
+    }
+
+    public void ShowFoldBtnList()
+    {
+        if (!Switch(expanded: true))
+            return;
+        foreach (var (index, button) in m_foldBtnsList.Index())
+        {
+            button.SetActive(true);
+            JxMoveTowards.Create(button, Math.Max(FirstSpeed - SpeedStep * index, SlowestSpeed), Acceleration, PlaceOf(index));
+        }
+        RedPointRemind();
+        Messenger.Broadcast(JxMacro.CST_UPDATE_SPRITE_BTN_RED);
+    }
+
+    public void HideFoldBtnList()
+    {
+        if (!Switch(expanded: false))
+            return;
+        foreach (var button in m_foldBtnsList)
+        {
+            button.SetActive(true);
+            JxMoveTowards.Create(button, FoldSpeed, 0, button.LocalPosition with { Y = FoldedY }, folded => folded.SetActive(false));
+        }
+    }
+
+    public void RedPointRemind()
+    {
+        CheckEggPanelRedPoint();
+        if (JxUISystem.Instance.m_guildRed && JxUIDataMgr.Instance.m_AllianceInfo.postion > 0)
+            JxSetRedPoint.GetInstance().Show(E_REDPOINT_GUILD, m_guildBtn, true);
+    }
+
+    public void CheckEggPanelRedPoint()
+    {
+        var data = JxUIDataMgr.Instance;
+        bool canDraw = data.GetIsCanEggs(0) || data.GetIsCanEggs(1) || data.IsLotteryTicketDebrisEnough();
+        JxSetRedPoint.GetInstance().Show(E_REDPOINT_LIGHTTEAMPOPENBTN, m_egeBtn, canDraw);
+    }
+
+    public void SetStudyButtonRedPoint(bool show) => JxSetRedPoint.GetInstance().Show(E_REDPOINT_STUDY, m_studyBtn, show);
+
+    /// <param name="show">Lights the dot whatever the buttons show.</param>
+    public void SetFoldBtnRedPoint(bool show)
+    {
+        SceneObject[] dotted = [m_taskbutton, m_characterBtn, m_egeBtn, m_guildBtn];
+        m_MainRedObj.IsActive = !IsIn(AreaType.SceneType_Duplicate) && (show || dotted.Intersect(m_foldBtnsList).Any(HasDot));
+    }
+
+    private static bool HasDot(SceneObject button) =>
+        button.Children.Any(child => child is { IsActive: true, Name: "RedPoint" or JxSetRedPoint.DotName });
+
+    private static bool IsIn(AreaType type) => JxSceneDataMgr.SharedInstance.IsCurAreaType(type);
+
+    private static void IfOpen(SystemType function, Action open)
+    {
+        if (JxFunctionOpen.GetInstance().IsCheckFunctionOpen(function, isPopupTips: true))
+            open();
+    }
+
+    private static void OpenArena()
+    {
+        if (!JxExternalResDownloadDataMgr.SharedInstance.CheckIfNeedDownload())
+            JxAllPlayPanel.Create(AllPlayEnum.PVP);
+    }
+
+    private static void OpenGuild()
+    {
+        int level = JxFunctionOpenDataMgr.GetInstance().GetOpenFunctionLv((int)SystemType.E_GUILD);
+        if (JxPlayer.sharedInstance.GetLv() >= level)
+            JxUISystem.Instance.ShowUI("JxGuild");
+        else
+            JxPopupWindow.ShowText("GUILD_NOT_OPEN", level);
+    }
+
+    private static void OpenBackpack()
+    {
+        if (JxItemDataMgr.SharedInstance.IsBackPackHaveItem())
+            JxBackpackWindow.Create();
+        else
+            JxPopupWindow.ShowText("BACKPACK_NO_ITEM");
+    }
+
+    private SceneObject AddButton(string path, Action open)
+    {
+        var button = m_Self.Child("FoldButtons/" + path);
+        button.OnClick(open);
+        if (button.Get<PendingButton>() == null)
+            m_foldBtnsList.Add(button);
+        return button;
+    }
+
+    /// <summary>The row ends at the fold button, however many buttons it has.</summary>
+    private Vector3 PlaceOf(int index) => new(Pitch * (index - m_foldBtnsList.Count), 0, 0);
+
+    /// <returns>False where the buttons do not move: in a dungeon the toggle switches the team's view instead.</returns>
+    private bool Switch(bool expanded)
+    {
+        if (IsIn(AreaType.SceneType_Question))
+            return false;
+        if (IsIn(AreaType.SceneType_Duplicate))
+        {
+            m_foldBtnBgSprite.SpriteName = expanded ? "dup_chat" : "dup_change";
+            Messenger.Broadcast(JxMacro.E_DUP_FORMAT, expanded);
+            return false;
+        }
+        PointFoldSprite(expanded);
+        m_cityLoginRewardBtnCS.F_SetVisible(!expanded);
+        return true;
+    }
+
+    private void PointFoldSprite(bool expanded)
+    {
+        m_foldBtnBgSprite.SpriteName = FoldSprite;
+        m_foldBtnBgSprite.Object.LocalScale = new(expanded ? -1 : 1, 1, 1);
+    }
+}
