@@ -12,7 +12,7 @@ public sealed partial class JxPetMeetComPanel : Component
     [Bound] private Grid MeetPetGrid = null!;
     [Bound] private Label m_BrightLabel = null!;
 
-    private readonly ListenerGroup _listeners = new();
+    private readonly BusListeners _listeners = new();
     private readonly List<JxInsMeetItem> _rows = [];
     private List<JxLocalAppearPet>? mCacheAppearList;
     private bool m_isShow = true;

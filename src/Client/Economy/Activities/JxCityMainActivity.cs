@@ -47,7 +47,7 @@ public sealed class JxCityMainActivity
 
     public static void GiftBagWindow() => JxGiftBagMallMgr.Creat();
 
-    public static void OpenVipGift() => JxUIDataMgr.Instance.OpenUI((OpenUIStyle)999999999);
+    public static void OpenVipGift() => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_SHOP_VIPGift);
 
     public SceneObject GetSelfTrams() => m_Self;
 

@@ -10,7 +10,7 @@ public sealed class JxCityLastChat : Component
     [Bound] private ScaleTween m_tranBg = null!;
     [Bound] private Camera m_camera = null!;
 
-    private readonly ListenerGroup _whileAlive = new(), _whileShown = new();
+    private readonly BusListeners _whileAlive = new(), _whileShown = new();
 
     public static JxCityLastChat? GetInstance() => m_self.OrNull();
 
@@ -74,10 +74,10 @@ public sealed class JxCityLastChat : Component
                     JxChatPanel.Create();
                 JxUIDataMgr.Instance.m_bShowPetItem = false;
                 break;
-            case (ProtocolId)5007 when msg.Accept():
+            case ProtocolId.E_LAST_CHAT_MSG_5007 when msg.Accept():
                 JxPopupWindow.ShowText("ACTIVITY_TITLE_335");
                 break;
-            case (ProtocolId)5008 when msg.Accept(out ItemExhibitionInfoSC shown) && shown.cardInfo is { } card:
+            case ProtocolId.E_LAST_CHAT_MSG_5008 when msg.Accept(out ItemExhibitionInfoSC shown) && shown.cardInfo is { } card:
                 JxPetShow.Create(card, PetPanelType.PetShowPanel, false, false);
                 break;
         }
@@ -88,7 +88,7 @@ public sealed class JxCityLastChat : Component
         var data = JxUIDataMgr.Instance;
         (data.m_ShowName, data.m_ShowPlayerId) = (msg.playerInfo?.name ?? "", msg.playerInfo?.id ?? 0);
         if (msg.petId != 0)
-            HttpMgr.HttpCmdWaitingRequest((ProtocolId)5008, new ItemExhibitionInfoCS { targetId = data.m_ShowPlayerId, petId = msg.petId });
+            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_LAST_CHAT_MSG_5008, new ItemExhibitionInfoCS { targetId = data.m_ShowPlayerId, petId = msg.petId });
     }
 
     private void SetCityChatItem(ChatMsg? msg)

@@ -59,7 +59,7 @@ public sealed partial class JxCityLastChatItem : Component
     private Sprite CreateFace(string code)
     {
         var face = Copy(FacePrefab);
-        (face.Atlas, face.SpriteName) = (JxEmoticonResMgr.ShareInstance.GetAtlasByResName(code), code);
+        face.SpriteName = code;
         return face;
     }
 

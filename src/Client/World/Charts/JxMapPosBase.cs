@@ -25,8 +25,8 @@ public sealed class JxMapNpcPosItem : JxMapPosBase
 
     public static void Create(SceneObject parent, JxSceneNpcInfo sceneNpc, Vector3 pos) => Place<JxMapNpcPosItem>("MapNpcPosItem", parent, pos).Init(sceneNpc);
 
-    public void Init(JxSceneNpcInfo sceneNpc) => (mSceneNpcInfo, m_name.Text) = (sceneNpc, sceneNpc.GetNpcInfo().m_name);
+    public void Init(JxSceneNpcInfo sceneNpc) => (mSceneNpcInfo, m_name.Text) = (sceneNpc, sceneNpc.localNpcInfo.m_name);
 
     private void OnClickItem() =>
-        JxWorldMapWindow.CloseIf(JxMainPlayerController.SharedInstance?.MoveToTarget(mSceneNpcInfo.GetNpcController().OrNull()?.Object ?? mSceneNpcInfo.GetTriggerGo()));
+        JxWorldMapWindow.CloseIf(JxMainPlayerController.SharedInstance?.MoveToTarget(mSceneNpcInfo.GetNpcPosition()));
 }

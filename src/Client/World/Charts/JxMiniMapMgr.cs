@@ -15,7 +15,7 @@ public sealed class JxMiniMapMgr : Component
     [Bound] private Sprite m_cityMapSp = null!, m_WeatherSp = null!;
 
     private readonly Dictionary<SceneObject, SceneObject> m_MapItemDict = new(ReferenceEqualityComparer.Instance);
-    private readonly ListenerGroup _whileShown = new();
+    private readonly BusListeners _whileShown = new();
     private SceneObject? m_backToLastPosBtn;
 
     /// <summary>Only one task is marked: that of the character handled last.</summary>
@@ -89,7 +89,7 @@ public sealed class JxMiniMapMgr : Component
         if (MapTex2D == null || npc.GetTaskMapShow() is not { } task)
             return;
         _taskMarker.OrNull()?.Object.Destroy();
-        _taskMarker = JxTaskMapItem.Create(m_MiniMap.Object, MapProjection.ToMap(npc.GetBasePos()), npc, task);
+        _taskMarker = JxTaskMapItem.Create(m_MiniMap.Object, MapProjection.ToMap(npc.GetBasePosition()), npc, task);
         _taskMarker?.ChangeItem(false, TaskMarkerScale);
     }
 

@@ -24,7 +24,7 @@ public sealed class JxWorldMapAreaPanel : Component
     private void CreatePosItem(float zoom)
     {
         foreach (var npc in JxSceneMgr.Instance?.GetAllNpcSceneInfo() ?? [])
-            JxMapNpcPosItem.Create(AreaMapTexture.Object, npc, MapProjection.ToMap(npc.GetBasePos()) * zoom);
+            JxMapNpcPosItem.Create(AreaMapTexture.Object, npc, MapProjection.ToMap(npc.GetBasePosition()) * zoom);
         if (JxMainPlayerController.SharedInstance is { } player)
             MapProjection.Centre(ViewPanel, AreaMapTexture, JxMapSelfPosItem.Create(AreaMapTexture.Object, MapProjection.ToMap(player.Object.Position) * zoom).Object);
     }

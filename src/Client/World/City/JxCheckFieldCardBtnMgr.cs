@@ -5,7 +5,7 @@ public sealed class JxCheckFieldCardBtnMgr : Component
 {
     [Bound] public SceneObject m_redPoint = null!;
 
-    private readonly ListenerGroup _listeners = new();
+    private readonly BusListeners _listeners = new();
     private Card? m_cardInfo;
 
     public void UpdateRedPoint(Card? card)

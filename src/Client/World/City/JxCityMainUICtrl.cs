@@ -24,7 +24,7 @@ public sealed partial class JxCityMainUICtrl : Component
     [Bound] private Slider m_expBar = null!;
     [Bound] private SceneObject m_rightFunsPanel = null!, m_leftFunsPanel = null!, m_friendFight = null!, m_petMeetComingPanel = null!;
 
-    private readonly ListenerGroup _whileAlive = new(), _whileShown = new();
+    private readonly BusListeners _whileAlive = new(), _whileShown = new();
     private Camera m_cityCamera = null!;
     private Label? m_beiJingTimeLab;
 

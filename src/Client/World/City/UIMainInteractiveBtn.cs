@@ -10,7 +10,7 @@ public sealed class UIMainInteractiveBtn : Component
     public static bool m_isCharacterCentreState;
     public static bool m_isFriendShopState;
 
-    private readonly ListenerGroup _listeners = new();
+    private readonly BusListeners _listeners = new();
     private SceneObject m_Btn = null!, m_CatchBtn = null!;
     private SceneObject? m_PickUpObj;
     private int m_GrassId;
