@@ -31,5 +31,5 @@ public sealed class CityNews : Feature
     private DdGiftPackSC DailyGifts() => new();
 
     [Handles(ProtocolId.E_RECHARGE_ARENAS_MSG_1601)]
-    private GetArenaInfoSC Arena() => new();
+    private ArenaInfoSC Arena() => new();
 }

@@ -4,4 +4,6 @@ namespace Fernreach.Client.Creatures.Breeding;
 public class JxHatchPanel : JxUIWindow
 {
     public void Show() => Pending.Feature();
+
+    public static void Create() => Pending.Feature();
 }

@@ -31,7 +31,7 @@ public sealed partial class JxPetMeetComPanel
         if (show)
         {
             m_pointId = pointId;
-            var point = JxUIDataMgr.Instance.m_gulidWarPetData.points.Find(point => point.checkPointId == pointId);
+            var point = JxUIDataMgr.Instance.m_gulidWarPetData.info.Find(point => point.checkPointId == pointId);
             m_gulidEnemy = point?.enemy.FirstOrDefault() ?? m_gulidEnemy;
         }
         var row = show ? JxCharacterDataMgr.SharedInstance.GetLocalEnemyInfo(m_gulidEnemy.enemyId) : null;

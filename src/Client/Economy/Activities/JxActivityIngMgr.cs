@@ -13,4 +13,6 @@ public partial class JxActivityIngMgr() : JxBaseUIMgr("JxActivityIng")
     /// <summary>Whether an activity belongs to the welfare page.</summary>
     public bool GetClassByID(int activityId) =>
         m_ActivityIngXml_1.Values.Any(record => record.XnlDate_1 == activityId && record.XnlDate_18 == 1);
+
+    public void OpenActityToContinuLogin() => Pending.Feature();
 }

@@ -155,7 +155,7 @@ public sealed class JxCityMainActivity
         Add(E_STAGE_ACTIVITY, "Q_StageAcButton", AfterDownload(() => StageActivityWin.CreateWindow()));
         Add(E_DEPTREASURE_TYPE, "T_DeptreatureButton", AfterDownload(null));
         Add(E_VIP_CENTRE, "V_VipCenterButton", OpenVipCentre);
-        Add(E_InvitationCode, "CodeGetAward", () => WindowPopupBase.F_Create<WindowPopupBase>(new WP_InvitationCodeGetAwardWindowData()));
+        Add(E_InvitationCode, "CodeGetAward", () => WindowPopupBase.F_Create<InvitationCodeGetAwardWindow>(new WP_InvitationCodeGetAwardWindowData()));
 
         void Add(ActivityType type, string name, Action? click) => _switched[type] = Bind("Rechargebtns/" + name, click);
     }

@@ -10,4 +10,6 @@ public partial class JxRechargeShopDataMgr
     public void ClearData() => Pending.Feature();
 
     public void SetRechargeData(RebatingRotaryTableSC data) => Pending.Feature();
+
+    public List<RebatingRotaryItem>? m_rechargeList;
 }

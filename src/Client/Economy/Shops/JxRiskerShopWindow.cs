@@ -10,4 +10,10 @@ public partial class JxRiskerShopWindow : Component
     public static void CreateFsShop() => Pending.Feature();
 
     public static void SetCreate() => Pending.Feature();
+
+    public static JxRiskerShopWindow? GetInstance() => Pending.Feature<JxRiskerShopWindow?>(null);
+
+    public static void CreateRealPvpShop() => Pending.Feature();
+
+    public void UpdateVipShopBtn() => Pending.Feature();
 }

@@ -12,4 +12,6 @@ public partial class JxBadgeDataMgr
     public void ClearData() => Pending.Feature();
 
     public void JumpCurrBadgeType(int badgeId) => Pending.Feature();
+
+    public BadgeInfo? m_openBadgeInfo;
 }

@@ -4,4 +4,8 @@ namespace Fernreach.Client.Modes.Pvp;
 public partial class JxUIEnterWinPVP : Component
 {
     public static void F_PanelMoveTo(enEnterWinStyle style) => Pending.Feature();
+
+    public void F_Show(List<JxLocalSystemActiveInfo> modes) => Pending.Feature();
+
+    public void SetJdlsTimes(int times) => Pending.Feature();
 }

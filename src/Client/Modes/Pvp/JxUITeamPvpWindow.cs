@@ -4,4 +4,10 @@ namespace Fernreach.Client.Modes.Pvp;
 public partial class JxUITeamPvpWindow : Component
 {
     public static void OpenWindowReq() => Pending.Feature();
+
+    public static JxUITeamPvpWindow? GetInstance() => Pending.Feature<JxUITeamPvpWindow?>(null);
+
+    public static void Create(Team2PInfoSC room) => Pending.Feature();
+
+    public static void TeamMateCreate(Team2PJoinSC joined) => Pending.Feature();
 }

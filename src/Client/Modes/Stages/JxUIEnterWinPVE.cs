@@ -4,4 +4,6 @@ namespace Fernreach.Client.Modes.Stages;
 public partial class JxUIEnterWinPVE : Component
 {
     public static void F_PanelMoveTo(enEnterWinStyle style) => Pending.Feature();
+
+    public void F_Show(List<JxLocalSystemActiveInfo> modes) => Pending.Feature();
 }

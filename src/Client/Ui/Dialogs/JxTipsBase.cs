@@ -4,7 +4,9 @@ namespace Fernreach.Client.Ui.Dialogs;
 public class JxTipsBase : Component
 {
     protected bool m_isShow;
-    protected int m_showCount;
+    
+    /// <summary>How many banners are on screen.</summary>
+    public static int m_showCount;
 
     public virtual bool IsDisPlay() => m_isShow;
 

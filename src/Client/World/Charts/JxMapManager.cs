@@ -15,10 +15,10 @@ public sealed class JxMapManager : Component
         piece.LocalScale = JxUtils.ParseVector3(row.m_scale);
         var sprite = piece.Add<Sprite>();
         (sprite.Atlas, sprite.SpriteName, sprite.Depth) = (atlas, row.m_spriteName, row.m_depth);
-        sprite.Mode = row.m_type switch { "Sliced" => SpriteMode.Sliced, "Tiled" => SpriteMode.Tiled, _ => SpriteMode.Simple };
+        sprite.Mode = row.m_type switch { "Sliced" => GraphicMode.Sliced, "Tiled" => GraphicMode.Tiled, _ => GraphicMode.Simple };
         sprite.Pivot = Anchors.GetValueOrDefault(row.m_anchor, sprite.Pivot);
         sprite.Size = Vector2.Truncate(JxUtils.ParseVector2(row.m_size));
-        (piece.LocalPosition, piece.Layer) = (JxUtils.ParseVector3(row.m_position), Layers.Of("MAP"));
+        (piece.LocalPosition, piece.Layer) = (JxUtils.ParseVector3(row.m_position), JxTagLayer.LayerNamed("MAP"));
         return sprite;
     }
 
@@ -29,6 +29,5 @@ public sealed class JxMapManager : Component
         var package = JxFileUtils.CreateAssetBundle(path + ".assetbundle");
         var atlas = package?.LoadMain<Atlas>();
         table.m_spriteList.ForEach(row => AddSprite(row, atlas));
-        package?.Unload();
     }
 }

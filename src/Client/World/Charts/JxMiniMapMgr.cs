@@ -35,7 +35,7 @@ public sealed class JxMiniMapMgr : Component
 
     public void SeekToPvpNpc(int npcId, bool active)
     {
-        JxMainPlayerController.SharedInstance?.m_isShowBackBtn = active;
+        JxMainPlayerController.SharedInstance?.m_isShowBackToLastPosBtn = active;
         m_backToLastPosBtn?.SetActive(active);
     }
 
@@ -112,7 +112,7 @@ public sealed class JxMiniMapMgr : Component
         npcListBtn.OnClick(() => JxPVEPreparePanel.Create(null));
         m_backToLastPosBtn = ResourceMgr.CreateBuiltIn("CityPrefab/BackToLastPos")?.AttachTo(Object);
         m_backToLastPosBtn?.LocalPosition = BackButtonPlace;
-        m_backToLastPosBtn?.SetActive(JxMainPlayerController.SharedInstance?.m_isShowBackBtn == true);
+        m_backToLastPosBtn?.SetActive(JxMainPlayerController.SharedInstance?.m_isShowBackToLastPosBtn == true);
         m_backToLastPosBtn?.OnClick(OnClickBackToLastPos);
         if (JxSceneDataMgr.SharedInstance.GetAreaInfo(JxSceneDataMgr.currentCheckPointId) is { } area)
         {

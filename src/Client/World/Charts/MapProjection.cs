@@ -32,6 +32,7 @@ public static class MapProjection
     public static void Centre(Panel view, Widget picture, SceneObject marker)
     {
         var slack = new Vector3(Vector2.Max((picture.Size - view.Size) / 2, Vector2.Zero), 0);
-        view.ScrollTo(Vector3.Clamp(-view.Object.InverseTransformPoint(marker.Position), -slack, slack));
+        var target = Vector3.Clamp(-view.Object.InverseTransformPoint(marker.Position), -slack, slack);
+        view.ScrollTo(new(target.X, target.Y));
     }
 }

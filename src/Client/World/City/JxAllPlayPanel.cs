@@ -86,7 +86,7 @@ public sealed class JxAllPlayPanel : JxUIWindow
         yield return null;
         if (!m_firstGoGame || !m_pvpObj.IsActive)
             yield break;
-        int limit = JxUIDataMgr.Instance.PropertyInfo.m_JdlsDataDataList.FirstOrDefault()?.m_maxBuyInDay ?? 0;
+        int limit = JxUIDataMgr.Instance.m_JxPropertyInfo.m_JdlsDataDataList.FirstOrDefault()?.m_maxBuyInDay ?? 0;
         m_pvpPart.SetJdlsTimes(Math.Max(limit - JxUIDataMgr.Instance.m_jdlsData.buyNum, 0));
         m_firstGoGame = false;
     }

@@ -37,7 +37,7 @@ public sealed partial class JxCityMainUICtrl
 
     public void GoElfExpUI() => JxCharacterWindow.CreateForEatExp();
 
-    public void OpenAblityUI() => JxCharacterWindow.CreateForPersonalValue();
+    public void OpenAblityUI() => JxCharacterWindow.Create(enCharacterWindowsType.PersonalValue);
 
     /// <summary>A creature's nature has no panel of its own, so this leads to the first creature of the team.</summary>
     public void GoElfXgczUI()
@@ -108,7 +108,7 @@ public sealed partial class JxCityMainUICtrl
     private static void OpenBreeding()
     {
         int taskId = JxUtils.ParseInt(Localization.Get("HATCH_OPEN_TASK_ID"));
-        if (JxTaskModelManager.GetInstance().GetModel(taskId) is { } task && JxTaskController.GetInstance().GetMainTask()?.taskId <= taskId)
+        if (JxTaskModelManager.GetInstance().Get(taskId) is { } task && JxTaskController.GetInstance().GetMainTask()?.taskId <= taskId)
             JxPopupWindow.ShowText("CONDITION_TIPS_0", task.questName);
         else
             JxHatchPanel.Create();

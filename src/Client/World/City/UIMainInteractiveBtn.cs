@@ -29,7 +29,10 @@ public sealed class UIMainInteractiveBtn : Component
         if (JxItemDataMgr.SharedInstance.GetBackpackItemAmount(JxUtils.ParseInt(cost.m_ids)) < JxUtils.ParseInt(cost.m_nums))
             JxPopupWindow.ShowText("BRIGHT_TIPS_2");
         else if (JxPlayer.sharedInstance.GetTired() < cards.Count * JxUserDataMgr.SharedInstance.GetMinTiredTrigRB())
-            JxCurrencyController.OfferFatigue();
+        {
+ HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_TIRED_INFO_9103, 0);
+ JxBuyGoldWindow._Create(JxBuyGoldWindow.BuyType.Tired, JxCurrencyController.BuySpReq);
+ }
         else if (cards.Exists(card => WildCreature.Of(card.enemyId) is { IsFlash: true } or { Rare: > HighestOrdinaryRarity }))
             JxQueryWindow.Ask(Localization.Get("BRIGHT_TIPS_4"), Refresh);
         else

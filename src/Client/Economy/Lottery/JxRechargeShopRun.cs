@@ -1,0 +1,7 @@
+namespace Fernreach.Client.Economy.Lottery;
+
+/// <summary>The rebate wheel.</summary>
+public class JxRechargeShopRun : Component
+{
+    public static void Create(List<RebatingRotaryItem>? rebates) => Pending.Feature();
+}
