@@ -5,5 +5,5 @@ public class WP_FormulaDeblockingData : WindowPopupModeBase
 {
     public List<int> itemIds = [];
 
-    public override string v_PrefabPath => "MaterialCompound/JxFormulaDeblockingPanel";
+    public override string v_PrefabPath => Pending.Feature("MaterialCompound/JxFormulaDeblockingPanel");
 }

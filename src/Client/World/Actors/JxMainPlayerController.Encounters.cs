@@ -13,7 +13,7 @@ public sealed partial class JxMainPlayerController
     private const int HighestWorldDepth = 7;
 
     /// <summary>The grass area in which the player stands; 0 outside.</summary>
-    public int m_appearAreaId;
+    private int m_appearAreaId;
     private bool m_absolute;
     private bool mIsShowDieTips;
     private SceneObject? m_LastMeetPetObj;

@@ -38,7 +38,7 @@ public sealed class JxMapPetItem : Component
     {
         if (mGrassId == 0 || JxMainPlayerController.SharedInstance is not { } player)
             return;
-        if (player.m_appearAreaId == mGrassId)
+        if (player.CheckInGrass(mGrassId))
             JxPopupWindow.ShowText("TASK_REACH");
         else if (!player.MoveToGrassArea(mGrassId, null))
             return;

@@ -10,7 +10,7 @@ public sealed partial class JxCityMainUICtrl
 
     [Bound] private SceneObject m_portraitBtn = null!, m_MapBtn = null!, m_shopButton = null!, m_chattingBtn = null!, m_friendBtn = null!, m_MailboxBtn = null!, m_handBookBtn = null!;
     [Bound] private SceneObject m_rankbutton = null!, m_monthCardBtn = null!, m_monthCardGiftBtn = null!, m_crystalMallBtn = null!, m_GiftBagMallBtn = null!;
-    [Bound] private SceneObject m_pointBtn = null!, m_auctionButton = null!, m_hatchButton = null!, m_PetHatchButton = null!, m_inscenseBtn = null!, m_studyBtn = null!, TmInviteBtn = null!;
+    [Bound] private SceneObject m_pointBtn = null!, m_auctionButton = null!, m_hatchButton = null!, m_PetHatchButton = null!, m_studyBtn = null!, TmInviteBtn = null!;
     [Bound] private Grid m_btnGrid = null!;
 
     // A layout may leave these out: each repeats another button or leads nowhere.
@@ -140,7 +140,7 @@ public sealed partial class JxCityMainUICtrl
         m_monthCardGiftBtn.OnClick(() => JxMonthCardGiftWindow.Creat(MonthCardGiftType.Month));
         m_crystalMallBtn.OnClick(() => JxCrystalMallWindow.Create());
         m_GiftBagMallBtn.OnClick(JxCityMainActivity.GiftBagWindow);
-        m_inscenseBtn.OnClick(() => JxInscenseWin.Create());
+        m_petMeetComingPanel.Child("PetMeet/Inscense").OnClick(() => JxInscenseWin.Create());
         m_studyBtn.OnClick(() => JxPetPotencyWindow.Create());
         TmInviteBtn.OnClick(() => JxBeInviteWin.CreateWin());
         m_adventureBtn?.OnClick(m_TightBtnControl.HideFoldBtnList);

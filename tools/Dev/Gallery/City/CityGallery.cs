@@ -7,8 +7,8 @@ public static class CityGallery
     public static void MainScreen() =>
         JxCityLastChat.Create([new() { playerInfo = new() { name = "Brannoch" }, chatStr = "anyone for the quarry? {3}" }]);
 
-    [Shown(Seconds = 2)]
-    public static void Encounters(Game game) => game.TravelTo(110700001).Run(() =>
+    [Shown(Save = PreparedSave.FirstRoute, Seconds = 2)]
+    public static void Encounters(Game game) => game.Run(() =>
     {
         int grassId = JxSceneDataMgr.SharedInstance.GetAllGrassInfoByCheckPoint(JxSceneDataMgr.currentSceneId)[0].m_grassId;
         JxMainPlayerController.SharedInstance!.Object.Position = JxSceneMgr.Instance!.GetGrassArea(grassId)!.Position with { Y = 0 };
@@ -16,7 +16,7 @@ public static class CityGallery
     });
 
     [Shown]
-    public static void AreaMap(Game game) => game.TravelTo(110700001).Click("MiniMap/Frame");
+    public static void AreaMap(Game game) => game.Click("MiniMap/Frame");
 
     [Shown]
     public static void WorldMap() => JxWorldMapWindow.Create(MapWindowOpenType.WorldMap);
