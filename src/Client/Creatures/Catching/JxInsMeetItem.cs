@@ -3,16 +3,30 @@ namespace Fernreach.Client.Creatures.Catching;
 /// <summary>A row about a creature that can be met nearby, and when. A tap walks the player to its grass.</summary>
 public sealed class JxInsMeetItem : Component
 {
-    private const int FirstDayHour = 6, LastDayHour = 18, HighestPlainRarity = 3;
+    private const int FirstDayHour = 6,
+        LastDayHour = 18,
+        HighestPlainRarity = 3;
 
     private static readonly Color[] BandColors =
-        [new(0.678f, 1, 0.482f), new(0.419f, 0.901f, 0.321f), new(0.847f, 0.839f, 0.2f), new(0.905f, 0.639f, 0.058f), new(0.992f, 0.454f, 0.682f), new(0.988f, 0.176f, 0.407f)];
+    [
+        new(0.678f, 1, 0.482f),
+        new(0.419f, 0.901f, 0.321f),
+        new(0.847f, 0.839f, 0.2f),
+        new(0.905f, 0.639f, 0.058f),
+        new(0.992f, 0.454f, 0.682f),
+        new(0.988f, 0.176f, 0.407f),
+    ];
 
     /// <summary>Shown for rare creatures.</summary>
     public SceneObject? m_UIEffectObj;
 
-    [Bound] private JxUICharacterBaseSlot m_IconItem = null!;
-    [Bound] private Label m_LbName = null!, m_WeatherTips01 = null!, m_WeatherTips02 = null!;
+    [Bound]
+    private JxUICharacterBaseSlot m_IconItem = null!;
+
+    [Bound]
+    private Label m_LbName = null!,
+        m_WeatherTips01 = null!,
+        m_WeatherTips02 = null!;
     private bool m_IsMainUIIcon;
 
     public IncensePet? GetCurData { get; private set; }
@@ -66,18 +80,30 @@ public sealed class JxInsMeetItem : Component
         if (weights.m_weatherType == 0)
             ShowTip(m_WeatherTips02, Localization.Get("Catch_TimeTips_5"), false);
         else if (scenes.GetLocalWeatherInfo(weights.m_weatherType) is { } weather)
-            ShowTip(m_WeatherTips02, Localization.Format("Catch_TimeTips_6", weather.m_weatherName), weather.m_WeatherId == UIWeatherMgr.GetCurrentWeather());
+            ShowTip(
+                m_WeatherTips02,
+                Localization.Format("Catch_TimeTips_6", weather.m_weatherName),
+                weather.m_WeatherId == UIWeatherMgr.GetCurrentWeather()
+            );
         else
             ShowTip(m_WeatherTips02, "", false);
     }
 
-    public void SetPetRankIcon(JxLocalCharacterInfo? species) => m_UIEffectObj?.SetActive(species?.m_rare > HighestPlainRarity);
+    public void SetPetRankIcon(JxLocalCharacterInfo? species) =>
+        m_UIEffectObj?.SetActive(species?.m_rare > HighestPlainRarity);
 
     /// <summary>Shows the upper bound of the distance's band, in the band's colour.</summary>
     public void InitDis(int dis)
     {
         var limits = JxPersonalityDataMgr.SharedInstance.Data.m_appearDisInfoList[0];
-        float[] bounds = [limits.m_mostNearDistance, limits.m_moreNearDistance, limits.m_nearDistance, limits.m_middleDistance, limits.m_farDistance];
+        float[] bounds =
+        [
+            limits.m_mostNearDistance,
+            limits.m_moreNearDistance,
+            limits.m_nearDistance,
+            limits.m_middleDistance,
+            limits.m_farDistance,
+        ];
         int band = JxCharacterDataMgr.SharedInstance.GetDistanType(dis) - 1;
         bool isBeyond = band == bounds.Length;
         var label = Object.Child<Label>("Distant/dis");
@@ -89,7 +115,15 @@ public sealed class JxInsMeetItem : Component
 
     public void SetBgByQuality(int quality)
     {
-        int grade = quality switch { 2 or 3 => 2, >= 4 and <= 6 => 4, >= 7 and <= 10 => 7, >= 11 and <= 15 => 11, >= 16 and <= 21 => 16, _ => 1 };
+        int grade = quality switch
+        {
+            2 or 3 => 2,
+            >= 4 and <= 6 => 4,
+            >= 7 and <= 10 => 7,
+            >= 11 and <= 15 => 11,
+            >= 16 and <= 21 => 16,
+            _ => 1,
+        };
         m_IconItem.Object.Child<Sprite>("BgSprite1").SpriteName = $"quality_bg_{grade}";
     }
 

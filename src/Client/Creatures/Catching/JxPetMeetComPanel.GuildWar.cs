@@ -5,8 +5,14 @@ public sealed partial class JxPetMeetComPanel
 {
     private const int PointWithoutCard = 110600005;
 
-    [Bound] private SceneObject m_gulidWar = null!, m_petPos = null!, m_petBtn = null!;
-    [Bound] private Label m_petName = null!, m_petTime = null!;
+    [Bound]
+    private SceneObject m_gulidWar = null!,
+        m_petPos = null!,
+        m_petBtn = null!;
+
+    [Bound]
+    private Label m_petName = null!,
+        m_petTime = null!;
 
     private Enemy m_gulidEnemy = new();
     private int m_pointId;
@@ -39,7 +45,11 @@ public sealed partial class JxPetMeetComPanel
         JxMiniMapMgr.Instance?.SetGulidWarPos(row != null);
         if (row == null)
             return;
-        var icon = JxUICharacterReviewSlot.CreateByCardInfo(JxCharacterDataMgr.CreateAniamlTrialCardInfo(m_gulidEnemy, row), hideName: true, m_petPos);
+        var icon = JxUICharacterReviewSlot.CreateByCardInfo(
+            JxCharacterDataMgr.CreateAniamlTrialCardInfo(m_gulidEnemy, row),
+            hideName: true,
+            m_petPos
+        );
         icon.Require<HitBox>().Enabled = false;
         m_petName.Text = Scenes.GetRbWorldList().Find(world => world.m_id == pointId)?.m_worldName;
         StartRoutine(GulidTimeGo);

@@ -4,13 +4,26 @@ namespace Fernreach.Client.Creatures.Catching;
 public sealed partial class JxPetMeetComPanel : Component
 {
     // How far the panel slides out: folded, its button stays in reach.
-    private const float FoldedX = 236, HiddenX = 280;
+    private const float FoldedX = 236,
+        HiddenX = 280;
 
-    [Bound] private SceneObject ClickBtn = null!, GuoFlag = null!, ShowNullTips = null!, m_InscenseBtn = null!;
-    [Bound] private PositionTween CurTweenPos = null!;
-    [Bound] private JxInsMeetItem ShowMeetPetItem = null!;
-    [Bound] private Grid MeetPetGrid = null!;
-    [Bound] private Label m_BrightLabel = null!;
+    [Bound]
+    private SceneObject ClickBtn = null!,
+        GuoFlag = null!,
+        ShowNullTips = null!,
+        m_InscenseBtn = null!;
+
+    [Bound]
+    private PositionTween CurTweenPos = null!;
+
+    [Bound]
+    private JxInsMeetItem ShowMeetPetItem = null!;
+
+    [Bound]
+    private Grid MeetPetGrid = null!;
+
+    [Bound]
+    private Label m_BrightLabel = null!;
 
     private readonly BusListeners _listeners = new();
     private readonly List<JxInsMeetItem> _rows = [];
@@ -21,13 +34,20 @@ public sealed partial class JxPetMeetComPanel : Component
     private bool m_isSwithState;
     private bool m_preShow;
 
-    public enum enPetMeetState { Null, Bright, NoBright }
+    public enum enPetMeetState
+    {
+        Null,
+        Bright,
+        NoBright,
+    }
 
     private static JxSceneDataMgr Scenes => JxSceneDataMgr.SharedInstance;
 
     public static bool IsBrightGrassByID(int grassId)
     {
-        var patch = Scenes.GetAllGrassInfoByCheckPoint(JxSceneDataMgr.currentSceneId).Find(row => row.m_grassId == grassId);
+        var patch = Scenes
+            .GetAllGrassInfoByCheckPoint(JxSceneDataMgr.currentSceneId)
+            .Find(row => row.m_grassId == grassId);
         if (patch == null)
             Log.Error($"[{Clock.FrameCount}]为什么没有相应的草丛数据呢？grassId：{grassId}");
         return patch?.m_obvious == true;
@@ -35,7 +55,10 @@ public sealed partial class JxPetMeetComPanel : Component
 
     public void CheckMeetPet()
     {
-        if (JxMainPlayerController.SharedInstance is not { } player || JxPersonalityDataMgr.SharedInstance.Data.m_appearDisInfoList is not [var limits, ..])
+        if (
+            JxMainPlayerController.SharedInstance is not { } player
+            || JxPersonalityDataMgr.SharedInstance.Data.m_appearDisInfoList is not [var limits, ..]
+        )
             return;
         var patches = RbMapDataMgr.GetGrassAreaListByDist(player.Object.Position, limits.m_mostNearDistance);
         var pets = patches.Where(patch => patch.distance <= limits.m_mostNearDistance).SelectMany(CreaturesOf).ToList();
@@ -64,7 +87,11 @@ public sealed partial class JxPetMeetComPanel : Component
             MeetPetGrid.GetInParents<ScrollView>()?.ResetPosition();
         }
         ShowNullTips.SetActive(pets.Count == 0);
-        HandleBright(pets.Count == 0 ? enPetMeetState.Null : isBright ? enPetMeetState.Bright : enPetMeetState.NoBright);
+        HandleBright(
+            pets.Count == 0 ? enPetMeetState.Null
+            : isBright ? enPetMeetState.Bright
+            : enPetMeetState.NoBright
+        );
         Messenger.Broadcast(JxMacro.SetCatchInteractive, isBright, grassId);
     }
 
@@ -85,7 +112,8 @@ public sealed partial class JxPetMeetComPanel : Component
         StartRoutine(CheckActive);
     }
 
-    public void UpdateBranchMap() => mCacheAppearList = JxBranchMapDataMgr.Instance.GetAppearList(JxSceneDataMgr.currentSceneId);
+    public void UpdateBranchMap() =>
+        mCacheAppearList = JxBranchMapDataMgr.Instance.GetAppearList(JxSceneDataMgr.currentSceneId);
 
     protected override void OnCreate()
     {
@@ -111,7 +139,13 @@ public sealed partial class JxPetMeetComPanel : Component
             where row.m_grassId.FirstOrDefault() == patch.grassId
             let enemy = JxCharacterDataMgr.SharedInstance.GetLocalEnemyInfo(row.m_id)
             where enemy != null
-            select new IncensePet { petId = enemy.m_petId, distance = patch.distance, level = enemy.m_lv, enemyId = enemy.m_id };
+            select new IncensePet
+            {
+                petId = enemy.m_petId,
+                distance = patch.distance,
+                level = enemy.m_lv,
+                enemyId = enemy.m_id,
+            };
     }
 
     /// <summary>Runs once a second, which is what makes a bright patch's time count down.</summary>
@@ -120,13 +154,13 @@ public sealed partial class JxPetMeetComPanel : Component
         m_InscenseBtn.SetActive(state == enPetMeetState.NoBright);
         m_BrightLabel.Object.SetActive(state == enPetMeetState.Bright);
         if (state == enPetMeetState.Bright)
-            m_BrightLabel.Text = $"{Localization.Get("BRIGHT_TIPS_3")}\n{Countdown.Format((int)JxCharacterControllerMgr.GetReverseTime() - 1)}";
+            m_BrightLabel.Text =
+                $"{Localization.Get("BRIGHT_TIPS_3")}\n{Countdown.Format((int)JxCharacterControllerMgr.GetReverseTime() - 1)}";
     }
 
     private IEnumerator CheckActive()
     {
-        do
-            yield return null;
+        do yield return null;
         while (JxTipsBase.m_showCount > 0);
         CurTweenPos.To = CurTweenPos.To with { X = FoldedX };
         ShowOrHidePanel(m_preShow);

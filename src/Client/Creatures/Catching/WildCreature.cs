@@ -9,17 +9,30 @@ public sealed record WildCreature(JxLocalEnemyInfo Enemy, JxLocalCharacterInfo S
 
     /// <returns>Null when either row is missing.</returns>
     public static WildCreature? Of(int enemyId) =>
-        JxCharacterDataMgr.SharedInstance.GetLocalEnemyInfo(enemyId) is { } enemy && JxCharacterDataMgr.SharedInstance.GetLocalCharacter(enemy.m_petId) is { } species ? new(enemy, species) : null;
+        JxCharacterDataMgr.SharedInstance.GetLocalEnemyInfo(enemyId) is { } enemy
+        && JxCharacterDataMgr.SharedInstance.GetLocalCharacter(enemy.m_petId) is { } species
+            ? new(enemy, species)
+            : null;
 
     /// <summary>The order of the maps' lists: flash creatures first, then the rarer. Unknown ones are left out.</summary>
     public static List<T> RarestFirst<T>(IEnumerable<T> rows, Func<T, int> enemyIdOf) =>
-        [.. from row in rows let wild = Of(enemyIdOf(row)) where wild != null orderby wild.IsFlash descending, wild.Rare descending select row];
+        [
+            .. from row in rows
+            let wild = Of(enemyIdOf(row))
+            where wild != null
+            orderby wild.IsFlash descending, wild.Rare descending
+            select row,
+        ];
 
     /// <summary>The order of the creatures around the player: by band of distance, and within a band the rarer first.</summary>
     public static List<IncensePet> NearestFirst(IEnumerable<IncensePet> pets)
     {
         var data = JxCharacterDataMgr.SharedInstance;
-        return [.. pets.OrderBy(pet => data.GetDistanType(pet.distance)).ThenByDescending(pet => data.GetLocalCharacter(pet.petId)?.m_rare)];
+        return
+        [
+            .. pets.OrderBy(pet => data.GetDistanType(pet.distance))
+                .ThenByDescending(pet => data.GetLocalCharacter(pet.petId)?.m_rare),
+        ];
     }
 
     /// <summary>Shows a species in a list row: a bare icon, and beside it the name in the colour of its rarity.</summary>

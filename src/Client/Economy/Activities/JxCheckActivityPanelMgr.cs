@@ -30,9 +30,9 @@ public sealed class JxCheckActivityPanelMgr
         }
         // An exchange sort, because servers rely on the order that it gives to equal keys.
         for (int i = 0; i < orderList.Count; i++)
-            for (int j = i + 1; j < orderList.Count; j++)
-                if (orderList[i].winPhotoIndex > orderList[j].winPhotoIndex)
-                    (orderList[i], orderList[j]) = (orderList[j], orderList[i]);
+        for (int j = i + 1; j < orderList.Count; j++)
+            if (orderList[i].winPhotoIndex > orderList[j].winPhotoIndex)
+                (orderList[i], orderList[j]) = (orderList[j], orderList[i]);
         m_activityIdList.Clear();
         m_activityIdList.AddRange(orderList.Select(order => order.activityId));
     }
@@ -42,7 +42,12 @@ public sealed class JxCheckActivityPanelMgr
     public void RemoveActvityId(int activityId) => m_activityIdList.Remove(activityId);
 
     public bool IsActivityOpen(int activityType) =>
-        JxLocalActivityDataMgr.Instance().GetActivitySwitchInfo()?.actSwitchInfo.Find(info => info.type == activityType)?.isOpen ?? false;
+        JxLocalActivityDataMgr
+            .Instance()
+            .GetActivitySwitchInfo()
+            ?.actSwitchInfo.Find(info => info.type == activityType)
+            ?.isOpen
+        ?? false;
 
     /// <returns>False for a kind that opens nothing.</returns>
     public bool OpenActivityPanel(int activityType)

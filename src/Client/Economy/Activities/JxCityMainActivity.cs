@@ -3,19 +3,36 @@ using static Fernreach.Tables.Economy.ActivityType;
 namespace Fernreach.Client.Economy.Activities;
 
 /// <summary>The objects of the activity column that the main screen shows and hides.</summary>
-public enum CityMainActivity { stageActivity, sevenTargetActivity, mysticalShop, recharge, overflowActivity, welfare }
+public enum CityMainActivity
+{
+    stageActivity,
+    sevenTargetActivity,
+    mysticalShop,
+    recharge,
+    overflowActivity,
+    welfare,
+}
 
 /// <summary>The activity buttons at the top of the main screen. The server switches them on and gives their order.</summary>
 public sealed class JxCityMainActivity
 {
     // The column is sorted by name, so a button's place is written into its name.
     private const int FirstPlace = 20000;
-    private const string FirstRechargePlace = "99998", OnlineGiftPlace = "99999";
-    private const int VipGiftAnchor = 5, WelfareAnchor = 7;
-    private const float FoldSeconds = 0.2f, UnfoldedScale = 0.85f;
+    private const string FirstRechargePlace = "99998",
+        OnlineGiftPlace = "99999";
+    private const int VipGiftAnchor = 5,
+        WelfareAnchor = 7;
+    private const float FoldSeconds = 0.2f,
+        UnfoldedScale = 0.85f;
 
     private readonly Dictionary<ActivityType, SceneObject> _switched = [];
-    private readonly SceneObject m_Self, m_UnfoldBtn, m_activityBtn, m_wearbtn, m_rechargeBtn, m_OnLineGiftBtn, m_mysticalShopBtn;
+    private readonly SceneObject m_Self,
+        m_UnfoldBtn,
+        m_activityBtn,
+        m_wearbtn,
+        m_rechargeBtn,
+        m_OnLineGiftBtn,
+        m_mysticalShopBtn;
     private readonly Grid m_topBtnsGrid;
     private bool m_IsUnfold = true;
     private bool m_InvitationCodeIsOpen;
@@ -31,7 +48,8 @@ public sealed class JxCityMainActivity
         m_rechargeBtn = Bind("Rechargebtns/3_FirstRechargeButton", JxFirstRechargeWindow.Create);
         m_OnLineGiftBtn = Bind("Rechargebtns/6_POnLineRewardBtn", null);
         m_mysticalShopBtn = Bind("Rechargebtns/O_MysticalShopButton", null);
-        Bind("Rechargebtns/4_MythicalAnimalsBtn", () => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_EGG_INTEGRALPET)).SetActive(false);
+        Bind("Rechargebtns/4_MythicalAnimalsBtn", () => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_EGG_INTEGRALPET))
+            .SetActive(false);
         var vipGift = Bind("FuncPanel/_VipGift", OpenVipGift);
         var mall = Bind("FuncPanel/_PayBtn", () => UI.ShowUI("JxShop"));
         (UI.m_PointTran[VipGiftAnchor], UI.m_PointTran[WelfareAnchor]) = (vipGift, m_wearbtn);
@@ -99,9 +117,12 @@ public sealed class JxCityMainActivity
     }
 
     public void UpdateRechargeBtnRedPoint() =>
-        _switched[E_RECHARGE_SHOP].Child("RedPoint").SetActive(JxRechargeShopDataMgr.GetInstance().m_rechargeList?.Sum(rebate => rebate.num) > 0);
+        _switched[E_RECHARGE_SHOP]
+            .Child("RedPoint")
+            .SetActive(JxRechargeShopDataMgr.GetInstance().m_rechargeList?.Sum(rebate => rebate.num) > 0);
 
-    public void F_SetEveryGiftRed(bool isOpen) => JxSetRedPoint.GetInstance().Show(RenPointStyle.E_REDPOINT_EVERYGIFT, _switched[E_EVERT_PACKAGE], isOpen);
+    public void F_SetEveryGiftRed(bool isOpen) =>
+        JxSetRedPoint.GetInstance().Show(RenPointStyle.E_REDPOINT_EVERYGIFT, _switched[E_EVERT_PACKAGE], isOpen);
 
     public void SetInvitationCodeActive(bool isActive)
     {
@@ -143,7 +164,16 @@ public sealed class JxCityMainActivity
 
     private void AddSwitchedButtons()
     {
-        foreach (var (type, name) in new[] { (E_TURN_TABLE, "G_LuckyBtn"), (E_LIMIT_MYTHICAL, "I_GodBtn"), (E_MYSTERY_PACKAGE, "M_MysticgGift"), (E_EVERT_PACKAGE, "G_EveryGift"), (E_PetShop, "G_PetShop") })
+        foreach (
+            var (type, name) in new[]
+            {
+                (E_TURN_TABLE, "G_LuckyBtn"),
+                (E_LIMIT_MYTHICAL, "I_GodBtn"),
+                (E_MYSTERY_PACKAGE, "M_MysticgGift"),
+                (E_EVERT_PACKAGE, "G_EveryGift"),
+                (E_PetShop, "G_PetShop"),
+            }
+        )
             Add(type, name, () => JxCheckActivityPanelMgr.GetInstance().OpenActivityPanel((int)type));
         Add(E_FLASH_COMING, "H_FlickerBtn", null);
         Add(E_FLASH_THEME, "J_FlickerThemeBtn", null);
@@ -151,13 +181,20 @@ public sealed class JxCityMainActivity
         Add(E_RANK_DIANMOND, "D_CostRank", () => OpenRanking(2));
         Add(E_ALLRANK_RECHARGE, "A_AllRechargeRank", () => OpenRanking(3));
         Add(E_SEVEN_TARGET, "P_SevenTargetButton", AfterDownload(() => JxSevenTargetWin.CreateWindow()));
-        Add(E_RECHARGE_SHOP, "8_RechargeBtn", AfterDownload(() => JxRechargeShopRun.Create(JxRechargeShopDataMgr.GetInstance().m_rechargeList)));
+        Add(
+            E_RECHARGE_SHOP,
+            "8_RechargeBtn",
+            AfterDownload(() => JxRechargeShopRun.Create(JxRechargeShopDataMgr.GetInstance().m_rechargeList))
+        );
         Add(E_STAGE_ACTIVITY, "Q_StageAcButton", AfterDownload(() => StageActivityWin.CreateWindow()));
         Add(E_DEPTREASURE_TYPE, "T_DeptreatureButton", AfterDownload(null));
         Add(E_VIP_CENTRE, "V_VipCenterButton", OpenVipCentre);
-        Add(E_InvitationCode, "CodeGetAward", () => WindowPopupBase.F_Create<InvitationCodeGetAwardWindow>(new WP_InvitationCodeGetAwardWindowData()));
+        Add(E_InvitationCode, "CodeGetAward", () =>
+            WindowPopupBase.F_Create<InvitationCodeGetAwardWindow>(new WP_InvitationCodeGetAwardWindowData())
+        );
 
-        void Add(ActivityType type, string name, Action? click) => _switched[type] = Bind("Rechargebtns/" + name, click);
+        void Add(ActivityType type, string name, Action? click) =>
+            _switched[type] = Bind("Rechargebtns/" + name, click);
     }
 
     private SceneObject Bind(string path, Action? click)

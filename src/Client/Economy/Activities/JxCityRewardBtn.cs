@@ -8,8 +8,12 @@ public sealed class JxCityRewardBtn : Component
     private static readonly Vector3 Place = new(-180, 190, 0);
     private static JxCityRewardBtn? m_self;
 
-    [Bound] private Label m_tips = null!, m_time = null!;
-    [Bound] private Picture m_backgound = null!;
+    [Bound]
+    private Label m_tips = null!,
+        m_time = null!;
+
+    [Bound]
+    private Picture m_backgound = null!;
     private int m_leftTime;
     private float m_lastTime;
 
@@ -49,7 +53,10 @@ public sealed class JxCityRewardBtn : Component
         m_time.Object.IsActive = lefttime is > 0 and < SecondsPerDay;
         m_tips.Object.IsActive = !m_time.Object.IsActive;
         m_time.Text = Countdown.Format(lefttime);
-        m_tips.Text = lefttime <= 0 ? Localization.Get("TASK_CANGET") : Localization.Format("LEFT_DAYS", lefttime / SecondsPerDay + 1);
+        m_tips.Text =
+            lefttime <= 0
+                ? Localization.Get("TASK_CANGET")
+                : Localization.Format("LEFT_DAYS", lefttime / SecondsPerDay + 1);
     }
 
     protected override void OnCreate()

@@ -1,7 +1,10 @@
 namespace Fernreach.Client.Economy.Shops;
 
 /// <summary>The pages of the auction house.</summary>
-public enum AuctionOpenType { WorldAuction = 1 }
+public enum AuctionOpenType
+{
+    WorldAuction = 1,
+}
 
 /// <summary>The auction house.</summary>
 public class JxAuctionRoomWindow : JxUIWindow

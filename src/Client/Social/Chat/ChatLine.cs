@@ -4,7 +4,8 @@ namespace Fernreach.Client.Social.Chat;
 /// <param name="SharedName">The name of the item or creature that the message shares, which follows the text.</param>
 public readonly record struct ChatLine(string Text, string SharedName = "", string SharedColor = "")
 {
-    public const int SharedItem = 1, SharedCreature = 2;
+    public const int SharedItem = 1,
+        SharedCreature = 2;
 
     public string Markup => Escape(Text) + (SharedName == "" ? "" : $"[u][{SharedColor}]{Escape(SharedName)}[-][/u]");
 

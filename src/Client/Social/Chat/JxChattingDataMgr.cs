@@ -23,25 +23,48 @@ public sealed class JxChattingDataMgr
 
     public readonly List<PrivateMsgInfo> m_privateMsgInfoList = [];
     public bool IsShowChatState = true;
-    public bool IsPrivateChatHaveRed, IsGuildChatHaveRed;
-    public int m_allSrvChattingCD, m_allSrvChattingFreeTimes;
+    public bool IsPrivateChatHaveRed,
+        IsGuildChatHaveRed;
+    public int m_allSrvChattingCD,
+        m_allSrvChattingFreeTimes;
     public float allSrvChattingLastCDTime;
     public ServerType m_serverType;
 
-    private readonly List<ChatMsg> m_allChattingList = [], m_worldChattingList = [], m_privateChattingList = [], m_guildChattingList = [];
+    private readonly List<ChatMsg> m_allChattingList = [],
+        m_worldChattingList = [],
+        m_privateChattingList = [],
+        m_guildChattingList = [];
 
-    public enum ChattingType { E_ALLSERVE, E_WORLD, E_PRIVATE, E_GUILD, NONE }
+    public enum ChattingType
+    {
+        E_ALLSERVE,
+        E_WORLD,
+        E_PRIVATE,
+        E_GUILD,
+        NONE,
+    }
 
     /// <summary>Whether the newest conversation came from the server or was begun by the player.</summary>
-    public enum ServerType { E_YES, E_NO }
+    public enum ServerType
+    {
+        E_YES,
+        E_NO,
+    }
 
     public static JxChattingDataMgr SharedInstance => m_self ??= new();
 
     public static void Release() => m_self = null;
 
-    public static PrivateMsgInfo AddPrivateMsgInfo(ChatMsg msg, int targetId, PlayerInfo? info) => new() { targetId = targetId, m_targetInfo = info, chatmsglist = { msg } };
+    public static PrivateMsgInfo AddPrivateMsgInfo(ChatMsg msg, int targetId, PlayerInfo? info) =>
+        new()
+        {
+            targetId = targetId,
+            m_targetInfo = info,
+            chatmsglist = { msg },
+        };
 
-    public static bool IsHavePrivateMsgList(List<PrivateMsgInfo> list, int targetId) => list.Exists(partner => partner.targetId == targetId);
+    public static bool IsHavePrivateMsgList(List<PrivateMsgInfo> list, int targetId) =>
+        list.Exists(partner => partner.targetId == targetId);
 
     public static bool IsHaveChatMsg(List<ChatMsg> list, ulong time) => list.Exists(msg => msg.chatTime == time);
 
@@ -53,7 +76,8 @@ public sealed class JxChattingDataMgr
 
     public List<ChatMsg> GetGuildChattingList() => m_guildChattingList;
 
-    public PrivateMsgInfo? GetPrivateMsgInfo(int targetId) => m_privateMsgInfoList.Find(partner => partner.targetId == targetId);
+    public PrivateMsgInfo? GetPrivateMsgInfo(int targetId) =>
+        m_privateMsgInfoList.Find(partner => partner.targetId == targetId);
 
     public PrivateMsgInfo GetLeastMsgInfo() => m_privateMsgInfoList[0];
 

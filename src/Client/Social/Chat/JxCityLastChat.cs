@@ -5,12 +5,20 @@ public sealed class JxCityLastChat : Component
 {
     private static JxCityLastChat? m_self;
 
-    [Bound] private SceneObject m_jumpChatPanel = null!;
-    [Bound] private JxCityLastChatItem m_chatItem = null!;
-    [Bound] private ScaleTween m_tranBg = null!;
-    [Bound] private Camera m_camera = null!;
+    [Bound]
+    private SceneObject m_jumpChatPanel = null!;
 
-    private readonly BusListeners _whileAlive = new(), _whileShown = new();
+    [Bound]
+    private JxCityLastChatItem m_chatItem = null!;
+
+    [Bound]
+    private ScaleTween m_tranBg = null!;
+
+    [Bound]
+    private Camera m_camera = null!;
+
+    private readonly BusListeners _whileAlive = new(),
+        _whileShown = new();
 
     public static JxCityLastChat? GetInstance() => m_self.OrNull();
 
@@ -77,7 +85,8 @@ public sealed class JxCityLastChat : Component
             case ProtocolId.E_LAST_CHAT_MSG_5007 when msg.Accept():
                 JxPopupWindow.ShowText("ACTIVITY_TITLE_335");
                 break;
-            case ProtocolId.E_LAST_CHAT_MSG_5008 when msg.Accept(out ItemExhibitionInfoSC shown) && shown.cardInfo is { } card:
+            case ProtocolId.E_LAST_CHAT_MSG_5008
+                when msg.Accept(out ItemExhibitionInfoSC shown) && shown.cardInfo is { } card:
                 JxPetShow.Create(card, PetPanelType.PetShowPanel, false, false);
                 break;
         }
@@ -88,7 +97,10 @@ public sealed class JxCityLastChat : Component
         var data = JxUIDataMgr.Instance;
         (data.m_ShowName, data.m_ShowPlayerId) = (msg.playerInfo?.name ?? "", msg.playerInfo?.id ?? 0);
         if (msg.petId != 0)
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_LAST_CHAT_MSG_5008, new ItemExhibitionInfoCS { targetId = data.m_ShowPlayerId, petId = msg.petId });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_LAST_CHAT_MSG_5008,
+                new ItemExhibitionInfoCS { targetId = data.m_ShowPlayerId, petId = msg.petId }
+            );
     }
 
     private void SetCityChatItem(ChatMsg? msg)

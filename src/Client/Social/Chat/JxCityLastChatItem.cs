@@ -8,19 +8,36 @@ public sealed partial class JxCityLastChatItem : Component
     private const int FaceCount = 20;
     private const float Gap = 6;
 
-    [Bound] private Label m_nameLabel = null!, Label = null!;
-    [Bound] private Sprite FacePrefab = null!;
-    [Bound] private SceneObject m_contextNode = null!;
-    [Bound] private Widget m_link = null!;
+    [Bound]
+    private Label m_nameLabel = null!,
+        Label = null!;
+
+    [Bound]
+    private Sprite FacePrefab = null!;
+
+    [Bound]
+    private SceneObject m_contextNode = null!;
+
+    [Bound]
+    private Widget m_link = null!;
 
     /// <summary>The emoticon codes, which are also the names of their sprites.</summary>
     private HashSet<string>? Prefabs;
     private float positionX;
 
-    public enum InfoType { Text, Face }
+    public enum InfoType
+    {
+        Text,
+        Face,
+    }
 
     public static List<LabelType> ParseSymbol(string text) =>
-        [.. BraceGroup().Split(text).Select((run, index) => new LabelType(run, index % 2 == 0 ? InfoType.Text : InfoType.Face)).Where(run => run.info != "")];
+        [
+            .. BraceGroup()
+                .Split(text)
+                .Select((run, index) => new LabelType(run, index % 2 == 0 ? InfoType.Text : InfoType.Face))
+                .Where(run => run.info != ""),
+        ];
 
     public void Create(string name, string context)
     {
@@ -30,7 +47,10 @@ public sealed partial class JxCityLastChatItem : Component
         positionX = m_nameLabel.Width + Gap;
         foreach (var run in ParseSymbol(context.ReplaceLineEndings(" ")))
         {
-            Widget widget = run.type == InfoType.Face && Prefabs.Contains(run.info) ? CreateFace(run.info) : CreateTextLabel(run.info);
+            Widget widget =
+                run.type == InfoType.Face && Prefabs.Contains(run.info)
+                    ? CreateFace(run.info)
+                    : CreateTextLabel(run.info);
             widget.Object.LocalPosition = new(positionX, 0, 0);
             positionX += widget.Width;
         }
@@ -63,7 +83,8 @@ public sealed partial class JxCityLastChatItem : Component
         return face;
     }
 
-    private T Copy<T>(T template) where T : Widget
+    private T Copy<T>(T template)
+        where T : Widget
     {
         var copy = template.Object.Instantiate(m_contextNode);
         copy.SetActive(true);

@@ -23,7 +23,8 @@ public sealed partial class JxFriendDataManager
 
     public void ClearFriendData() => (isSearch, myFriendsDataList, m_blackDataList) = (false, null, null);
 
-    public void RemoveWaitReceiveFriendList(int id) => m_waitReceiveFriendList.RemoveAll(application => application.friendId == id);
+    public void RemoveWaitReceiveFriendList(int id) =>
+        m_waitReceiveFriendList.RemoveAll(application => application.friendId == id);
 
     public bool IsFriendBtnRedPoint() => F_CheckHaveApply(m_waitReceiveFriendList);
 
@@ -56,5 +57,6 @@ public sealed partial class JxFriendDataManager
             GetFriendsMsg();
     }
 
-    public void GetFriendsMsg() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_FRIENDS_MSG_5201, new GetFriendListSC());
+    public void GetFriendsMsg() =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_FRIENDS_MSG_5201, new GetFriendListSC());
 }

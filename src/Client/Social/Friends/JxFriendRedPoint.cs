@@ -3,7 +3,8 @@ namespace Fernreach.Client.Social.Friends;
 /// <summary>Shows a marker while the server says that there is social news.</summary>
 public sealed class JxFriendRedPoint : Component
 {
-    [Bound] public SceneObject m_redPoint = null!;
+    [Bound]
+    public SceneObject m_redPoint = null!;
 
     public void HandleRedPointShow(int show) => m_redPoint.SetActive(show != 0);
 

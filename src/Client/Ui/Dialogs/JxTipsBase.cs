@@ -4,7 +4,7 @@ namespace Fernreach.Client.Ui.Dialogs;
 public class JxTipsBase : Component
 {
     protected bool m_isShow;
-    
+
     /// <summary>How many banners are on screen.</summary>
     public static int m_showCount;
 

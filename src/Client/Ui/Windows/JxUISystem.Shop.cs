@@ -163,7 +163,9 @@ public partial class JxUISystem
     private SceneObject? WindowNamed(string name) => parentTran.OrNull()?.Find(name);
 
     private void Light(CityDot dot) =>
-        JxSetRedPoint.GetInstance().SetCityRedPoint(dot.Style, m_PointTran[dot.Anchor].OrNull(), dot.Offset.X, dot.Offset.Y, 0);
+        JxSetRedPoint
+            .GetInstance()
+            .SetCityRedPoint(dot.Style, m_PointTran[dot.Anchor].OrNull(), dot.Offset.X, dot.Offset.Y, 0);
 
     private void LightIfShown(CityDot dot)
     {

@@ -1,10 +1,19 @@
 namespace Fernreach.Client.World.Charts;
 
 /// <summary>What the action button of the branch map window does.</summary>
-public enum BranchMapState { NotPurchased, Purchased, NotOpen }
+public enum BranchMapState
+{
+    NotPurchased,
+    Purchased,
+    NotOpen,
+}
 
 /// <summary>Which group of creatures the branch map window shows.</summary>
-public enum BranchMapOpenType { Current, Next }
+public enum BranchMapOpenType
+{
+    Current,
+    Next,
+}
 
 /// <summary>Shows who lives in a branch map now and next, sells entry to it and takes the player there.</summary>
 public sealed class JxBranchMapWindow : Component
@@ -12,11 +21,24 @@ public sealed class JxBranchMapWindow : Component
     private const int SecondsPerHour = 3600;
 
     // The marks of the two tabs.
-    [Bound] private SceneObject CurrentBtn = null!, NextBtn = null!;
-    [Bound] private SceneObject UnOpenGo = null!;
-    [Bound] private Label m_title = null!, BtnLabel = null!, EnterTimeLabel = null!, EndTimeLabel = null!;
-    [Bound] private Picture BgTexture = null!;
-    [Bound] private Grid m_rows = null!;
+    [Bound]
+    private SceneObject CurrentBtn = null!,
+        NextBtn = null!;
+
+    [Bound]
+    private SceneObject UnOpenGo = null!;
+
+    [Bound]
+    private Label m_title = null!,
+        BtnLabel = null!,
+        EnterTimeLabel = null!,
+        EndTimeLabel = null!;
+
+    [Bound]
+    private Picture BgTexture = null!;
+
+    [Bound]
+    private Grid m_rows = null!;
 
     private readonly Dictionary<string, Texture?> _pictures = [];
     private FeederLineMap mMapInfo = null!;
@@ -32,7 +54,12 @@ public sealed class JxBranchMapWindow : Component
         ResourceMgr.CreateUiPrefab<JxBranchMapWindow>("BranchMap_UI_Root").Init(openType, mapInfo);
 
     public static List<BranchMapPetInfo> GetPetInfo(List<AppearPet> appearList) =>
-        [.. WildCreature.RarestFirst(appearList, pet => pet.petId).Select(pet => WildCreature.Of(pet.petId)!).Select(wild => new BranchMapPetInfo(wild.Enemy.m_lv, wild.Species))];
+        [
+            .. WildCreature
+                .RarestFirst(appearList, pet => pet.petId)
+                .Select(pet => WildCreature.Of(pet.petId)!)
+                .Select(wild => new BranchMapPetInfo(wild.Enemy.m_lv, wild.Species)),
+        ];
 
     public void Init(BranchMapOpenType openType, FeederLineMap mapInfo)
     {
@@ -48,14 +75,20 @@ public sealed class JxBranchMapWindow : Component
         (mCurrentState, mCurrentShowTimeLabel, BtnLabel.Text) =
             isNext ? (BranchMapState.NotOpen, null, Localization.Get("UN_OPEN"))
             : mMapInfo.opening ? (BranchMapState.Purchased, EnterTimeLabel, Localization.Get("BRANCH_MAP_LABEL_4"))
-            : (BranchMapState.NotPurchased, (Label?)EndTimeLabel, Localization.Format("ACTIVITY_TITLE_773", Goods?.costCount ?? 0));
+            : (
+                BranchMapState.NotPurchased,
+                (Label?)EndTimeLabel,
+                Localization.Format("ACTIVITY_TITLE_773", Goods?.costCount ?? 0)
+            );
         EnterTimeLabel.Object.Parent!.SetActive(mCurrentState == BranchMapState.Purchased);
         EndTimeLabel.Object.Parent!.SetActive(mCurrentState == BranchMapState.NotPurchased);
         UnOpenGo.SetActive(isNext);
-        BgTexture.Texture = PictureOf(isNext ? mMapInfo.nextGroupingId : mMapInfo.groupingId) ?? (isNext ? BgTexture.Texture : null);
+        BgTexture.Texture = PictureOf(isNext ? mMapInfo.nextGroupingId : mMapInfo.groupingId)
+            ?? (isNext ? BgTexture.Texture : null);
 
         m_rows.Object.DestroyChildren();
-        GetPetInfo(isNext ? mMapInfo.nextGroupingPets : mMapInfo.groupingPets).ForEach(pet => JxBranchMapPetItem.Create(m_rows.Object, pet));
+        GetPetInfo(isNext ? mMapInfo.nextGroupingPets : mMapInfo.groupingPets)
+            .ForEach(pet => JxBranchMapPetItem.Create(m_rows.Object, pet));
         m_rows.Arrange();
         m_rows.GetInParents<ScrollView>()!.ResetPosition();
     }
@@ -85,7 +118,9 @@ public sealed class JxBranchMapWindow : Component
     {
         if (Scenes.GetPetGroupInfo(groupId)?.m_picName is not { Length: > 0 } name)
             return null;
-        return _pictures.TryGetValue(name, out var known) ? known : _pictures[name] = JxFileUtils.CreateTextureFromFile(name + ".png");
+        return _pictures.TryGetValue(name, out var known)
+            ? known
+            : _pictures[name] = JxFileUtils.CreateTextureFromFile(name + ".png");
     }
 
     private void OnClickBtn()
@@ -97,7 +132,10 @@ public sealed class JxBranchMapWindow : Component
         else if (GetLeftTime() >= (Scenes.GetPetGroupInfo(mMapInfo.groupingId)?.m_permitTime ?? 0) * SecondsPerHour)
             BuyMap();
         else
-            JxQueryWindow.Ask(Localization.Format("BRANCH_MAP_LABEL_5", m_title.Text, GetLeftTime() / SecondsPerHour), BuyMap);
+            JxQueryWindow.Ask(
+                Localization.Format("BRANCH_MAP_LABEL_5", m_title.Text, GetLeftTime() / SecondsPerHour),
+                BuyMap
+            );
     }
 
     private void Enter()

@@ -4,9 +4,16 @@ namespace Fernreach.Client.World.Charts;
 public sealed class JxMapAreaInfoPanel : Component
 {
     // The marks of the two tabs.
-    [Bound] private SceneObject PetBtnSprite = null!, HomeBtnSprite = null!;
-    [Bound] private Label AreaNameLabel = null!, EmptyTipsLabel = null!;
-    [Bound] private Grid m_rows = null!;
+    [Bound]
+    private SceneObject PetBtnSprite = null!,
+        HomeBtnSprite = null!;
+
+    [Bound]
+    private Label AreaNameLabel = null!,
+        EmptyTipsLabel = null!;
+
+    [Bound]
+    private Grid m_rows = null!;
 
     private JxLocalRBAreaInfo? mAreaInfo;
     private MapAreaType mCurrentType;
@@ -47,7 +54,10 @@ public sealed class JxMapAreaInfoPanel : Component
 
     private int InitPetList(int areaId)
     {
-        var appearances = mCurrentType == MapAreaType.Special ? JxBranchMapDataMgr.Instance.GetAppearList(areaId) : Scenes.GetAppearPetListByAreaId(areaId);
+        var appearances =
+            mCurrentType == MapAreaType.Special
+                ? JxBranchMapDataMgr.Instance.GetAppearList(areaId)
+                : Scenes.GetAppearPetListByAreaId(areaId);
         var rows = WildCreature.RarestFirst(appearances, row => row.m_id);
         rows.ForEach(row => JxMapPetItem.Create(m_rows.Object, row, CheckPetIsCatch));
         return rows.Count;
@@ -60,7 +70,8 @@ public sealed class JxMapAreaInfoPanel : Component
         return houses.Count;
     }
 
-    private void SetEmptyTips(string tips) => (EmptyTipsLabel.Text, EmptyTipsLabel.Object.Parent!.IsActive) = (tips, tips != "");
+    private void SetEmptyTips(string tips) =>
+        (EmptyTipsLabel.Text, EmptyTipsLabel.Object.Parent!.IsActive) = (tips, tips != "");
 
     private void NetworkProc(RspMsgCntx msg)
     {

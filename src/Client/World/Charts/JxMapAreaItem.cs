@@ -8,9 +8,15 @@ public sealed class JxMapAreaItem : Component
     private const int TaskThatRevealsRareCreatures = 200000500;
     private const string OpenBranchEffect = "1100057";
 
-    [Bound] private Sprite IconSprite = null!;
-    [Bound] private SceneObject SelectSprite = null!, CurrentPos = null!;
-    [Bound] private Label m_name = null!;
+    [Bound]
+    private Sprite IconSprite = null!;
+
+    [Bound]
+    private SceneObject SelectSprite = null!,
+        CurrentPos = null!;
+
+    [Bound]
+    private Label m_name = null!;
 
     private bool mIsOpen;
     private Callback<JxMapAreaItem>? mCallback;
@@ -35,7 +41,10 @@ public sealed class JxMapAreaItem : Component
         mIsOpen = JxSceneDataMgr.ContentConditionForCheckPointId(info.m_areaId);
         (AreaType, mCallback, m_name.Text) = (info.m_areaType, callback, AreaInfo?.m_areaName);
         SetIcon(AreaType, mIsOpen);
-        if (info.m_mythicalAnimalsInfo is { m_enemyId: not 0 } rare && JxTaskController.GetInstance().isCompleted(TaskThatRevealsRareCreatures))
+        if (
+            info.m_mythicalAnimalsInfo is { m_enemyId: not 0 } rare
+            && JxTaskController.GetInstance().isCompleted(TaskThatRevealsRareCreatures)
+        )
             JxMapMythicalAnimalsItem.Create(Object, rare, OnClickCallback);
     }
 
@@ -51,7 +60,8 @@ public sealed class JxMapAreaItem : Component
 
     public void IsCurrentPos(bool isCurrent) => CurrentPos.SetActive(isCurrent);
 
-    private static void OnClickCallback(int grassId) => JxWorldMapWindow.CloseIf(JxMainPlayerController.SharedInstance?.MoveToGrassArea(grassId, null));
+    private static void OnClickCallback(int grassId) =>
+        JxWorldMapWindow.CloseIf(JxMainPlayerController.SharedInstance?.MoveToGrassArea(grassId, null));
 
     private void OnClickItem()
     {

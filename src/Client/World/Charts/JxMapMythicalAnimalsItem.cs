@@ -5,8 +5,12 @@ public sealed class JxMapMythicalAnimalsItem : Component
 {
     public const string Template = "MapMythicalAnimalsItem";
 
-    [Bound] private Sprite IconSprite = null!;
-    [Bound] private SceneObject DirGo = null!, ArrowGo = null!;
+    [Bound]
+    private Sprite IconSprite = null!;
+
+    [Bound]
+    private SceneObject DirGo = null!,
+        ArrowGo = null!;
 
     /// <param name="callback">Receives the grass area of the creature when the hint is tapped.</param>
     public static void Create(SceneObject parent, JxMythicalAnimalsInfo info, Callback<int> callback) =>
@@ -23,5 +27,8 @@ public sealed class JxMapMythicalAnimalsItem : Component
     }
 
     public void SetIcon(string iconName, int isFlash) =>
-        (IconSprite.Atlas, IconSprite.SpriteName) = (JxAtlasResMgr.SharedInstance.GetCharacterPortraitAtlas(iconName, isFlash == 1), iconName);
+        (IconSprite.Atlas, IconSprite.SpriteName) = (
+            JxAtlasResMgr.SharedInstance.GetCharacterPortraitAtlas(iconName, isFlash == 1),
+            iconName
+        );
 }

@@ -3,9 +3,15 @@ namespace Fernreach.Client.World.Charts;
 /// <summary>A wild creature of an area: whether it has been caught, and a button that walks to its grass.</summary>
 public sealed class JxMapPetItem : Component
 {
-    [Bound] private Label PetNameLabel = null!, LvLabel = null!;
-    [Bound] private Sprite IsCatchSprite = null!;
-    [Bound] private JxUICharacterBaseSlot CharacterSlot = null!;
+    [Bound]
+    private Label PetNameLabel = null!,
+        LvLabel = null!;
+
+    [Bound]
+    private Sprite IsCatchSprite = null!;
+
+    [Bound]
+    private JxUICharacterBaseSlot CharacterSlot = null!;
     private int mGrassId;
 
     public int PetId { get; private set; }

@@ -5,14 +5,27 @@ namespace Fernreach.Client.World.Charts;
 /// <summary>The small map on the main screen, with the area's name and its weather.</summary>
 public sealed class JxMiniMapMgr : Component
 {
-    private const float MarkerScale = 0.7f, TaskMarkerScale = 0.6f;
+    private const float MarkerScale = 0.7f,
+        TaskMarkerScale = 0.6f;
     private const int PlayerDepth = 30;
     private static readonly Vector3 BackButtonPlace = new(70, -54, 0);
 
-    [Bound] private Picture m_MiniMap = null!;
-    [Bound] private SceneObject mapItemGo = null!, npcListBtn = null!, nullAreaBg = null!, EmptyTips = null!, m_gulidWarTip = null!;
-    [Bound] private Label m_areaNameLabel = null!;
-    [Bound] private Sprite m_cityMapSp = null!, m_WeatherSp = null!;
+    [Bound]
+    private Picture m_MiniMap = null!;
+
+    [Bound]
+    private SceneObject mapItemGo = null!,
+        npcListBtn = null!,
+        nullAreaBg = null!,
+        EmptyTips = null!,
+        m_gulidWarTip = null!;
+
+    [Bound]
+    private Label m_areaNameLabel = null!;
+
+    [Bound]
+    private Sprite m_cityMapSp = null!,
+        m_WeatherSp = null!;
 
     private readonly Dictionary<SceneObject, SceneObject> m_MapItemDict = new(ReferenceEqualityComparer.Instance);
     private readonly BusListeners _whileShown = new();

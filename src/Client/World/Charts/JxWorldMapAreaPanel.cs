@@ -3,9 +3,15 @@ namespace Fernreach.Client.World.Charts;
 /// <summary>The picture of the player's area, with the people in it.</summary>
 public sealed class JxWorldMapAreaPanel : Component
 {
-    [Bound] private Panel ViewPanel = null!;
-    [Bound] private Picture AreaMapTexture = null!;
-    [Bound] private SceneObject EmptyTips = null!, MainGo = null!;
+    [Bound]
+    private Panel ViewPanel = null!;
+
+    [Bound]
+    private Picture AreaMapTexture = null!;
+
+    [Bound]
+    private SceneObject EmptyTips = null!,
+        MainGo = null!;
 
     protected override void OnStart()
     {
@@ -26,6 +32,12 @@ public sealed class JxWorldMapAreaPanel : Component
         foreach (var npc in JxSceneMgr.Instance?.GetAllNpcSceneInfo() ?? [])
             JxMapNpcPosItem.Create(AreaMapTexture.Object, npc, MapProjection.ToMap(npc.GetBasePosition()) * zoom);
         if (JxMainPlayerController.SharedInstance is { } player)
-            MapProjection.Centre(ViewPanel, AreaMapTexture, JxMapSelfPosItem.Create(AreaMapTexture.Object, MapProjection.ToMap(player.Object.Position) * zoom).Object);
+            MapProjection.Centre(
+                ViewPanel,
+                AreaMapTexture,
+                JxMapSelfPosItem
+                    .Create(AreaMapTexture.Object, MapProjection.ToMap(player.Object.Position) * zoom)
+                    .Object
+            );
     }
 }

@@ -3,8 +3,11 @@ namespace Fernreach.Client.World.Charts;
 /// <summary>The picture of the world with a marker for each area.</summary>
 public sealed class JxWorldMapWorldPanel : Component
 {
-    [Bound] private Picture WorldMapTexture = null!;
-    [Bound] private Panel MapPanel = null!;
+    [Bound]
+    private Picture WorldMapTexture = null!;
+
+    [Bound]
+    private Panel MapPanel = null!;
 
     private Callback<int, JxLocalRBAreaInfo?, MapAreaType>? mClickCallback;
     private List<JxMapAreaItem>? mAreaItemList;
@@ -15,7 +18,12 @@ public sealed class JxWorldMapWorldPanel : Component
         mClickCallback = clickCallback;
         int areaId = fixedPosId == 0 ? JxSceneDataMgr.currentSceneId : fixedPosId;
         Object.SetActive(true);
-        mAreaItemList ??= [.. JxSceneDataMgr.SharedInstance.MapInfoList.Select(info => JxMapAreaItem.Create(WorldMapTexture.Object, info, OnHandleClickArea))];
+        mAreaItemList ??=
+        [
+            .. JxSceneDataMgr.SharedInstance.MapInfoList.Select(info =>
+                JxMapAreaItem.Create(WorldMapTexture.Object, info, OnHandleClickArea)
+            ),
+        ];
         var current = mAreaItemList.Find(marker => marker.AreaInfo?.m_id == areaId);
         mAreaItemList.ForEach(marker => marker.IsCurrentPos(marker == current));
         OnHandleClickArea(current);

@@ -8,8 +8,12 @@ public sealed class MapCheckPoint : Component
         if (Object.Name.Split('_') is not [_, var areaType, var enemyId, ..])
             return;
         Object.DestroyChildren();
-        ResourceMgr.CreateUiPrefab<JxMapAreaItem>(JxMapAreaItem.Template, Object).SetIcon((MapAreaType)JxUtils.ParseInt(areaType), isOpen: true);
+        ResourceMgr
+            .CreateUiPrefab<JxMapAreaItem>(JxMapAreaItem.Template, Object)
+            .SetIcon((MapAreaType)JxUtils.ParseInt(areaType), isOpen: true);
         if (WildCreature.Of(JxUtils.ParseInt(enemyId)) is { } rare)
-            ResourceMgr.CreateUiPrefab<JxMapMythicalAnimalsItem>(JxMapMythicalAnimalsItem.Template, Object).SetIcon(rare.Species.m_modelName, 0);
+            ResourceMgr
+                .CreateUiPrefab<JxMapMythicalAnimalsItem>(JxMapMythicalAnimalsItem.Template, Object)
+                .SetIcon(rare.Species.m_modelName, 0);
     }
 }

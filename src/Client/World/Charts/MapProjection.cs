@@ -11,10 +11,18 @@ public static class MapProjection
         JxSceneMgr.Instance is { } scene ? ToMap(world, new(scene.ScaleX, scene.ScaleY)) : Vector3.Zero;
 
     /// <param name="scale">Pixels to the metre.</param>
-    public static Vector3 ToMap(Vector3 world, Vector2 scale) => new((world.X - BasePoint.X) * scale.X, (world.Z - BasePoint.Z) * scale.Y, 0);
+    public static Vector3 ToMap(Vector3 world, Vector2 scale) =>
+        new((world.X - BasePoint.X) * scale.X, (world.Z - BasePoint.Z) * scale.Y, 0);
 
     public static Vector3 ToWorld(Vector3 point, Widget picture) =>
-        JxSceneMgr.Instance is { } scene ? BasePoint + new Vector3(point.X / picture.Width * scene.m_SceneWidth, 0, point.Y / picture.Height * scene.m_SceneHeight) : BasePoint;
+        JxSceneMgr.Instance is { } scene
+            ? BasePoint
+                + new Vector3(
+                    point.X / picture.Width * scene.m_SceneWidth,
+                    0,
+                    point.Y / picture.Height * scene.m_SceneHeight
+                )
+            : BasePoint;
 
     /// <summary>Shows the current map on a widget whose pivot is its bottom left, centred in its parent.</summary>
     /// <returns>Null when the map has no picture.</returns>

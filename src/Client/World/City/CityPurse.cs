@@ -3,7 +3,9 @@ namespace Fernreach.Client.World.City;
 /// <summary>The gold and crystals at the top of the main screen.</summary>
 public sealed class CityPurse : Component
 {
-    [Bound] private Label m_gold = null!, m_crystals = null!;
+    [Bound]
+    private Label m_gold = null!,
+        m_crystals = null!;
 
     private (int Gold, int Crystals)? _shown;
 

@@ -5,7 +5,9 @@ public sealed class JxAddTiredBtn : Component
 {
     private const string ShopName = "JxShop";
 
-    private int m_leaveTime, m_needCrystal, m_sellingTiredNum;
+    private int m_leaveTime,
+        m_needCrystal,
+        m_sellingTiredNum;
 
     // The price is also fetched when the VIP level arrives, which must not open the offer.
     private bool _hasAsked;
@@ -44,15 +46,25 @@ public sealed class JxAddTiredBtn : Component
         _hasAsked = false;
         if (!msg.Accept(out GetBuyFatigueInfoSC price))
             return;
-        (m_leaveTime, m_needCrystal, m_sellingTiredNum) = (price.remainingBuyTimes, price.needCrystal, price.addFatigue);
+        (m_leaveTime, m_needCrystal, m_sellingTiredNum) = (
+            price.remainingBuyTimes,
+            price.needCrystal,
+            price.addFatigue
+        );
         Offer();
     }
 
     private void Offer()
     {
         if (m_leaveTime > 0)
-            JxQueryWindow.ShowQueryWindow(Localization.Get("TIRED_BUY_TITLE"), Localization.Format("NEED_CRYSTAL_BUY_TIRED", m_needCrystal, m_sellingTiredNum, m_leaveTime),
-                Localization.Get("BUY"), null, () => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_BUY_TIRED_INFO_9104), null);
+            JxQueryWindow.ShowQueryWindow(
+                Localization.Get("TIRED_BUY_TITLE"),
+                Localization.Format("NEED_CRYSTAL_BUY_TIRED", m_needCrystal, m_sellingTiredNum, m_leaveTime),
+                Localization.Get("BUY"),
+                null,
+                () => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_BUY_TIRED_INFO_9104),
+                null
+            );
         else if (JxPlayer.sharedInstance.GetVipLv() >= JxVipLocalDataMgr.GetInstance().GetMaxVipLv())
             JxPopupWindow.ShowText("AP_BUY_NO_BUY_TIME");
         else

@@ -1,23 +1,43 @@
 namespace Fernreach.Client.World.City;
 
 /// <summary>The pages of the mode hub.</summary>
-public enum AllPlayEnum { PVE, PVP, NONE }
+public enum AllPlayEnum
+{
+    PVE,
+    PVP,
+    NONE,
+}
 
 /// <summary>The mode hub: one page of adventures, one of contests against other players.</summary>
 public sealed class JxAllPlayPanel : JxUIWindow
 {
-    private const int PvpSort = 1, PveSort = 2;
+    private const int PvpSort = 1,
+        PveSort = 2;
 
     private static JxAllPlayPanel? m_self;
 
-    [Bound] private JxUIEnterWinPVE m_pvePart = null!;
-    [Bound] private JxUIEnterWinPVP m_pvpPart = null!;
-    [Bound] private SceneObject m_pveObj = null!, m_pvpObj = null!, m_btnPVE = null!, m_btnPVP = null!, m_closeBtn = null!;
-    [Bound] private Sprite m_title = null!;
-    [Bound] private Label m_titleLabel = null!;
+    [Bound]
+    private JxUIEnterWinPVE m_pvePart = null!;
+
+    [Bound]
+    private JxUIEnterWinPVP m_pvpPart = null!;
+
+    [Bound]
+    private SceneObject m_pveObj = null!,
+        m_pvpObj = null!,
+        m_btnPVE = null!,
+        m_btnPVP = null!,
+        m_closeBtn = null!;
+
+    [Bound]
+    private Sprite m_title = null!;
+
+    [Bound]
+    private Label m_titleLabel = null!;
 
     private AllPlayEnum m_type = AllPlayEnum.NONE;
-    private bool m_pveInit, m_pvpInit;
+    private bool m_pveInit,
+        m_pvpInit;
     private bool m_firstGoGame = true;
 
     public static JxAllPlayPanel? GetInstance() => m_self.OrNull();
@@ -79,7 +99,11 @@ public sealed class JxAllPlayPanel : JxUIWindow
     }
 
     private static List<JxLocalSystemActiveInfo> Modes(int sort) =>
-        [.. JxPersonalityDataMgr.SharedInstance.Data.m_localSystemActiveInfoList.Where(row => row.m_systemSort == sort).OrderBy(row => row.m_activeAccountLv)];
+        [
+            .. JxPersonalityDataMgr
+                .SharedInstance.Data.m_localSystemActiveInfoList.Where(row => row.m_systemSort == sort)
+                .OrderBy(row => row.m_activeAccountLv),
+        ];
 
     private IEnumerator UpJdlsData()
     {

@@ -3,7 +3,8 @@ namespace Fernreach.Client.World.City;
 /// <summary>The dot of one creature's button: the creature can evolve.</summary>
 public sealed class JxCheckFieldCardBtnMgr : Component
 {
-    [Bound] public SceneObject m_redPoint = null!;
+    [Bound]
+    public SceneObject m_redPoint = null!;
 
     private readonly BusListeners _listeners = new();
     private Card? m_cardInfo;
@@ -11,7 +12,8 @@ public sealed class JxCheckFieldCardBtnMgr : Component
     public void UpdateRedPoint(Card? card)
     {
         m_cardInfo = card ?? m_cardInfo;
-        m_redPoint.IsActive = card != null && JxCharacterRedPointDataMgr.GetInstance().CheckChooseCardItemRedPoint(card);
+        m_redPoint.IsActive =
+            card != null && JxCharacterRedPointDataMgr.GetInstance().CheckChooseCardItemRedPoint(card);
     }
 
     protected override void OnEnable()

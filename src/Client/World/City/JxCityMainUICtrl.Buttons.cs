@@ -8,16 +8,48 @@ public sealed partial class JxCityMainUICtrl
     private const int LearningMachineGuide = 190100007;
     private const int CreatureLevelRanking = 36;
 
-    [Bound] private SceneObject m_portraitBtn = null!, m_MapBtn = null!, m_shopButton = null!, m_chattingBtn = null!, m_friendBtn = null!, m_MailboxBtn = null!, m_handBookBtn = null!;
-    [Bound] private SceneObject m_rankbutton = null!, m_monthCardBtn = null!, m_monthCardGiftBtn = null!, m_crystalMallBtn = null!, m_GiftBagMallBtn = null!;
-    [Bound] private SceneObject m_pointBtn = null!, m_auctionButton = null!, m_hatchButton = null!, m_PetHatchButton = null!, m_studyBtn = null!, TmInviteBtn = null!;
-    [Bound] private Grid m_btnGrid = null!;
+    [Bound]
+    private SceneObject m_portraitBtn = null!,
+        m_MapBtn = null!,
+        m_shopButton = null!,
+        m_chattingBtn = null!,
+        m_friendBtn = null!,
+        m_MailboxBtn = null!,
+        m_handBookBtn = null!;
+
+    [Bound]
+    private SceneObject m_rankbutton = null!,
+        m_monthCardBtn = null!,
+        m_monthCardGiftBtn = null!,
+        m_crystalMallBtn = null!,
+        m_GiftBagMallBtn = null!;
+
+    [Bound]
+    private SceneObject m_pointBtn = null!,
+        m_auctionButton = null!,
+        m_hatchButton = null!,
+        m_PetHatchButton = null!,
+        m_studyBtn = null!,
+        TmInviteBtn = null!;
+
+    [Bound]
+    private Grid m_btnGrid = null!;
 
     // A layout may leave these out: each repeats another button or leads nowhere.
-    public SceneObject? m_adventureBtn, m_wealBtn, m_sevenActivitybtn;
+    public SceneObject? m_adventureBtn,
+        m_wealBtn,
+        m_sevenActivitybtn;
 
     /// <summary>What can be asked of the server again.</summary>
-    public enum Refresh { Energy = 1, EnergyPrice, EnergyPurchase, Mail, ArenaMail, FatiguePrice }
+    public enum Refresh
+    {
+        Energy = 1,
+        EnergyPrice,
+        EnergyPurchase,
+        Mail,
+        ArenaMail,
+        FatiguePrice,
+    }
 
     public static void SetResp(Refresh kind)
     {
@@ -84,20 +116,32 @@ public sealed partial class JxCityMainUICtrl
     }
 
     private static void OpenRanking() =>
-        JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_ARENACHART)?.Get<JxRankingPanel>()?.m_DefultType = CreatureLevelRanking;
+        JxUIWindowMgr
+            .CreateWindow(JxWindowID.E_WINDOW_ID_ARENACHART)
+            ?.Get<JxRankingPanel>()
+            ?.m_DefultType = CreatureLevelRanking;
 
     private static void OpenShop()
     {
         if (JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(MonthCardFunction.FunctionQuickEnter))
             JxRiskerShopWindow.SetCreate();
         else
-            OfferCardOrWalk(MonthCardFunction.FunctionQuickEnter, "UNLOCK_MONTH", "GO_FRIEND_SHOP", () => WalkToNpc(area => area.m_shopNpc));
+            OfferCardOrWalk(MonthCardFunction.FunctionQuickEnter, "UNLOCK_MONTH", "GO_FRIEND_SHOP", () =>
+                WalkToNpc(area => area.m_shopNpc)
+            );
     }
 
     /// <summary>For a service that a month card brings to the player, and that everybody else goes to.</summary>
     private static void OfferCardOrWalk(MonthCardFunction perk, string textKey, string walkKey, Callback walk) =>
-        JxQueryWindow.ShowQueryWindow(null, Localization.Get(textKey), Localization.Get("CONFIRM_BUY"), Localization.Get(walkKey),
-            () => JxMonthCardWindow.Create(JxMonthCardDataMgr.Instance.GetMonthCardType(perk)), walk, isBgClose: true);
+        JxQueryWindow.ShowQueryWindow(
+            null,
+            Localization.Get(textKey),
+            Localization.Get("CONFIRM_BUY"),
+            Localization.Get(walkKey),
+            () => JxMonthCardWindow.Create(JxMonthCardDataMgr.Instance.GetMonthCardType(perk)),
+            walk,
+            isBgClose: true
+        );
 
     private static void WalkToNpc(Func<JxLocalRBAreaInfo, int> npcOf)
     {
@@ -108,7 +152,10 @@ public sealed partial class JxCityMainUICtrl
     private static void OpenBreeding()
     {
         int taskId = JxUtils.ParseInt(Localization.Get("HATCH_OPEN_TASK_ID"));
-        if (JxTaskModelManager.GetInstance().Get(taskId) is { } task && JxTaskController.GetInstance().GetMainTask()?.taskId <= taskId)
+        if (
+            JxTaskModelManager.GetInstance().Get(taskId) is { } task
+            && JxTaskController.GetInstance().GetMainTask()?.taskId <= taskId
+        )
             JxPopupWindow.ShowText("CONDITION_TIPS_0", task.questName);
         else
             JxHatchPanel.Create();
@@ -145,7 +192,9 @@ public sealed partial class JxCityMainUICtrl
         TmInviteBtn.OnClick(() => JxBeInviteWin.CreateWin());
         m_adventureBtn?.OnClick(m_TightBtnControl.HideFoldBtnList);
         m_wealBtn?.OnClick(() => JxUISystem.Instance.ShowUI("JxActivityIng"));
-        m_sevenActivitybtn?.OnClick(() => JxFunctionOpen.GetInstance().IsCheckFunctionOpen(SystemType.E_FIXED_EXCHANGE, isPopupTips: true));
+        m_sevenActivitybtn?.OnClick(() =>
+            JxFunctionOpen.GetInstance().IsCheckFunctionOpen(SystemType.E_FIXED_EXCHANGE, isPopupTips: true)
+        );
 
         if (!JxFunctionOpenDataMgr.IsFuncOpen(FuncType.E_RANK))
             m_rankbutton.SetActive(false);

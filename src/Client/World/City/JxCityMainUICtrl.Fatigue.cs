@@ -3,10 +3,14 @@ namespace Fernreach.Client.World.City;
 // The fatigue bar. The server regenerates; the screen only knows when to ask.
 public sealed partial class JxCityMainUICtrl
 {
-    [Bound] private Label m_tiredLabel = null!;
-    [Bound] private Sprite m_tiredSprite = null!;
+    [Bound]
+    private Label m_tiredLabel = null!;
 
-    public static void SendTiredTime() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_TIRED_DATA_9102, new RecoverFatigueCS());
+    [Bound]
+    private Sprite m_tiredSprite = null!;
+
+    public static void SendTiredTime() =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_TIRED_DATA_9102, new RecoverFatigueCS());
 
     public void UpdateTired()
     {
@@ -24,8 +28,7 @@ public sealed partial class JxCityMainUICtrl
     private IEnumerator AwaitRecovery()
     {
         var timer = JxGetTiredData.GetInstance();
-        do
-            yield return null;
+        do yield return null;
         while (!JxGetTiredData.IsFull && Clock.RealTime - timer.m_lastTime < timer.m_tiredRemainTime);
         (timer.m_lastTime, timer.m_tiredRemainTime) = (Clock.RealTime, 0);
         SendTiredTime();

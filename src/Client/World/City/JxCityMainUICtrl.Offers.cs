@@ -16,9 +16,11 @@ public sealed partial class JxCityMainUICtrl
     /// <summary>Seconds until the mystical shop closes.</summary>
     public float ShopLeftTime { get; set; }
 
-    public static bool IsShowEveryGiftRed(DdGiftPackSC? data) => data?.packInfo.Exists(pack => pack.collectState == GiftCollectable) == true;
+    public static bool IsShowEveryGiftRed(DdGiftPackSC? data) =>
+        data?.packInfo.Exists(pack => pack.collectState == GiftCollectable) == true;
 
-    public static void OpenTeamPvpPanel() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_TEAM_PVP_SEND_MYSELF_INFO_251041);
+    public static void OpenTeamPvpPanel() =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_TEAM_PVP_SEND_MYSELF_INFO_251041);
 
     public void HandleEveryGiftBtn() => AskForDailyGifts(opensWindow: true);
 
@@ -32,7 +34,10 @@ public sealed partial class JxCityMainUICtrl
 
     public void CheckAcitityBtns(ActSwitchSC? switches)
     {
-        ShowInGrid(m_GiftBagMallBtn, JxCheckActivityPanelMgr.GetInstance().IsActivityOpen((int)ActivityType.E_GiftBag_Mall));
+        ShowInGrid(
+            m_GiftBagMallBtn,
+            JxCheckActivityPanelMgr.GetInstance().IsActivityOpen((int)ActivityType.E_GiftBag_Mall)
+        );
         m_CityMainActivity.CheckAcitityBtns(switches);
     }
 
@@ -45,8 +50,7 @@ public sealed partial class JxCityMainUICtrl
             StartRoutine(CountDownMysticalShop);
     }
 
-    public void DelayShowCard() =>
-        ShowRewardCreature(0, () =>
+    public void DelayShowCard() => ShowRewardCreature(0, () =>
         {
             if (m_rechargeInstance?.cards.Count == 2)
                 ShowRewardCreature(1, ShowUpdateRechargePanel);
@@ -70,7 +74,12 @@ public sealed partial class JxCityMainUICtrl
 
     private static void ShowWaitingNotices()
     {
-        if (JxTaskController.GetInstance().IsHasAdShow && !JxActiveRechargeData.GetInstance().m_isShowActive && !IsInChampionTower && !JxBattleManager.IsInBattleScene())
+        if (
+            JxTaskController.GetInstance().IsHasAdShow
+            && !JxActiveRechargeData.GetInstance().m_isShowActive
+            && !IsInChampionTower
+            && !JxBattleManager.IsInBattleScene()
+        )
             JxNoticesWindow.Create();
     }
 
@@ -93,7 +102,11 @@ public sealed partial class JxCityMainUICtrl
     {
         if (!m_everyGiftData)
             m_everyGiftDataSC = gifts;
-        else if (JxEveryPackageWindow.GetInstance() == null && !JxExternalResDownloadDataMgr.SharedInstance.CheckIfNeedDownload() && JxEveryPackageWindow.CreateWindow() is { } window)
+        else if (
+            JxEveryPackageWindow.GetInstance() == null
+            && !JxExternalResDownloadDataMgr.SharedInstance.CheckIfNeedDownload()
+            && JxEveryPackageWindow.CreateWindow() is { } window
+        )
         {
             window.DataInit(gifts);
             window.StartFromOther = true;
@@ -117,7 +130,12 @@ public sealed partial class JxCityMainUICtrl
     private void ShowRewardCreature(int index, Callback then)
     {
         if (m_rechargeInstance?.cards.ElementAtOrDefault(index) is { } card)
-            JxGetCharacterWindow.Create(card, JxCharacterDataMgr.SharedInstance.GetLocalCharacter(card.cardId)?.m_name ?? "", then, then);
+            JxGetCharacterWindow.Create(
+                card,
+                JxCharacterDataMgr.SharedInstance.GetLocalCharacter(card.cardId)?.m_name ?? "",
+                then,
+                then
+            );
     }
 
     private IEnumerator CountDownMysticalShop()

@@ -13,12 +13,20 @@ public sealed partial class JxCityMainUICtrl
     public SceneObject? m_friendBtnRedPoint;
 
     /// <summary>Where the first four kinds of dot stand, which outlive the screen.</summary>
-    [Bound] private SceneObject[] PointTran = [];
+    [Bound]
+    private SceneObject[] PointTran = [];
     private SceneObject? m_DrillPlayRedPoint;
     private bool m_isRedTip = true;
     private bool m_invitationAwardRed;
 
-    public enum RedPointType { E_TYPE_FRIEND, E_TYPE_TASK, E_TYPE_HEROS, E_TYPE_FETTER, E_MAX }
+    public enum RedPointType
+    {
+        E_TYPE_FRIEND,
+        E_TYPE_TASK,
+        E_TYPE_HEROS,
+        E_TYPE_FETTER,
+        E_MAX,
+    }
 
     private static JxSetRedPoint Dots => JxSetRedPoint.GetInstance();
 
@@ -54,7 +62,11 @@ public sealed partial class JxCityMainUICtrl
     }
 
     private void ShowWelfareRedPoint() =>
-        Dots.Show(E_REDPOINT_WEAR, m_CityMainActivity.GetActivityTaskRed(CityMainActivity.welfare), JxUISystem.Instance.m_welfareRed || m_invitationAwardRed);
+        Dots.Show(
+            E_REDPOINT_WEAR,
+            m_CityMainActivity.GetActivityTaskRed(CityMainActivity.welfare),
+            JxUISystem.Instance.m_welfareRed || m_invitationAwardRed
+        );
 
     private void OnInviteReward(bool waiting)
     {

@@ -13,7 +13,8 @@ public sealed partial class JxCityMainUICtrl
 
     private readonly List<JxUICharacterStateSlot> m_pveCardSlotList = [];
 
-    [Bound] private Grid m_recoverEffectNode = null!;
+    [Bound]
+    private Grid m_recoverEffectNode = null!;
 
     private static List<Card> Team => JxTeamsData.SharedInstance.GetPveTeamCardList();
 
@@ -27,9 +28,20 @@ public sealed partial class JxCityMainUICtrl
         else
         {
             var price = JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.RemoteRecoveryGold);
-            JxQueryWindow.ShowQueryWindow(Localization.Get("LONG_DISTANCE_RECOVER"), Localization.Get("COST_GOLD_RECOVER"), null, Localization.Get("GO_CHARACTER_CENTRE"),
-                () => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_RECOVER_1422, new CardResumeCS()), GoToCentre,
-                isOneBtn: false, isCost: true, JxUtils.ParseInt(price?.m_nums), JxQueryWindow.CostType.E_GOLD, expendTitle: null, isbgClose: true);
+            JxQueryWindow.ShowQueryWindow(
+                Localization.Get("LONG_DISTANCE_RECOVER"),
+                Localization.Get("COST_GOLD_RECOVER"),
+                null,
+                Localization.Get("GO_CHARACTER_CENTRE"),
+                () => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_RECOVER_1422, new CardResumeCS()),
+                GoToCentre,
+                isOneBtn: false,
+                isCost: true,
+                JxUtils.ParseInt(price?.m_nums),
+                JxQueryWindow.CostType.E_GOLD,
+                expendTitle: null,
+                isbgClose: true
+            );
         }
     }
 
@@ -77,7 +89,10 @@ public sealed partial class JxCityMainUICtrl
         JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_RB_RECOVER);
         m_recoverEffectNode.Object.DestroyChildren();
         foreach (var _ in Team)
-            ResourceMgr.CreateEffectByAb(m_recoverEffectNode.Object, Vector3.Zero, HealEffect).Add<DestroyAfterTime>().lifetime = HealSeconds;
+            ResourceMgr
+                .CreateEffectByAb(m_recoverEffectNode.Object, Vector3.Zero, HealEffect)
+                .Add<DestroyAfterTime>()
+                .lifetime = HealSeconds;
         m_recoverEffectNode.Arrange();
         JxLockScreenWindow.Create(HealSeconds);
     }

@@ -11,8 +11,11 @@ public sealed partial class JxCityMainUICtrl : Component
 
     private static JxCityMainUICtrl? m_self;
 
-    [Bound] public Sprite m_portrait = null!;
-    [Bound] public Label m_nameLabel = null!;
+    [Bound]
+    public Sprite m_portrait = null!;
+
+    [Bound]
+    public Label m_nameLabel = null!;
 
     /// <summary>Announcements of newly opened functions that wait their turn.</summary>
     public readonly List<SceneObject> m_openPanelList = [];
@@ -20,11 +23,21 @@ public sealed partial class JxCityMainUICtrl : Component
     public JxCityMainActivity m_CityMainActivity = null!;
     public SceneObject? m_chatWindow;
 
-    [Bound] private Label m_lvLabel = null!, m_vipLabel = null!;
-    [Bound] private Slider m_expBar = null!;
-    [Bound] private SceneObject m_rightFunsPanel = null!, m_leftFunsPanel = null!, m_friendFight = null!, m_petMeetComingPanel = null!;
+    [Bound]
+    private Label m_lvLabel = null!,
+        m_vipLabel = null!;
 
-    private readonly BusListeners _whileAlive = new(), _whileShown = new();
+    [Bound]
+    private Slider m_expBar = null!;
+
+    [Bound]
+    private SceneObject m_rightFunsPanel = null!,
+        m_leftFunsPanel = null!,
+        m_friendFight = null!,
+        m_petMeetComingPanel = null!;
+
+    private readonly BusListeners _whileAlive = new(),
+        _whileShown = new();
     private Camera m_cityCamera = null!;
     private Label? m_beiJingTimeLab;
 
@@ -202,7 +215,9 @@ public sealed partial class JxCityMainUICtrl : Component
     private void ShowClock()
     {
         int zone = JxUtils.ParseInt(Localization.Get("TIME_ZONE_VAL"));
-        string time = Clock.UtcNow.AddHours(zone).ToString(ClockFormat, System.Globalization.CultureInfo.InvariantCulture);
+        string time = Clock
+            .UtcNow.AddHours(zone)
+            .ToString(ClockFormat, System.Globalization.CultureInfo.InvariantCulture);
         m_beiJingTimeLab!.Text = Localization.Format("TIME_ZONE_TEXT", zone > 0 ? $"+{zone}" : $"{zone}", time);
     }
 
@@ -228,7 +243,15 @@ public sealed partial class JxCityMainUICtrl : Component
 
     private void HideFunctions()
     {
-        SceneObject[] functions = [m_rightFunsPanel, m_leftFunsPanel, m_friendFight, m_CityMainActivity.GetSelfTrams(), m_TightBtnControl.GetTaskObj(), m_petMeetComingPanel];
+        SceneObject[] functions =
+        [
+            m_rightFunsPanel,
+            m_leftFunsPanel,
+            m_friendFight,
+            m_CityMainActivity.GetSelfTrams(),
+            m_TightBtnControl.GetTaskObj(),
+            m_petMeetComingPanel,
+        ];
         foreach (var function in functions)
             function.SetActive(false);
         HidebuttonsNode(true);

@@ -6,15 +6,29 @@ namespace Fernreach.Client.World.City;
 public sealed class JxCityRightbtnControl
 {
     private const string FoldSprite = "show_btn_bg";
-    private const float Pitch = 96, FoldedY = -200, FoldSpeed = 2000;
-    private const float FirstSpeed = 3300, SpeedStep = 300, SlowestSpeed = 900, Acceleration = 500;
-    private const int GuildAnchor = 4, StudyAnchor = 6;
+    private const float Pitch = 96,
+        FoldedY = -200,
+        FoldSpeed = 2000;
+    private const float FirstSpeed = 3300,
+        SpeedStep = 300,
+        SlowestSpeed = 900,
+        Acceleration = 500;
+    private const int GuildAnchor = 4,
+        StudyAnchor = 6;
 
     /// <summary>The buttons are folded away.</summary>
     public bool v_foldBtnIsOn;
 
-    private readonly SceneObject m_Self, m_foldBtn, m_MainRedObj, m_taskRedPoint;
-    private readonly SceneObject m_guildBtn, m_studyBtn, m_taskbutton, m_egeBtn, m_characterBtn, m_mountBtn;
+    private readonly SceneObject m_Self,
+        m_foldBtn,
+        m_MainRedObj,
+        m_taskRedPoint;
+    private readonly SceneObject m_guildBtn,
+        m_studyBtn,
+        m_taskbutton,
+        m_egeBtn,
+        m_characterBtn,
+        m_mountBtn;
     private readonly Sprite m_foldBtnBgSprite;
     private readonly List<SceneObject> m_foldBtnsList = [];
     private readonly JxCityRewardBtn m_cityLoginRewardBtnCS;
@@ -25,8 +39,12 @@ public sealed class JxCityRightbtnControl
         AddButton("UIGrid/C_FetterButton", () => IfOpen(SystemType.E_FETTER_NEW, () => JxFetterWin.CreateWin()));
         AddButton("B_NpcButton", () => JxUISystem.Instance.ShowUI("JxEnterWinPVE"));
         m_mountBtn = AddButton("UIGrid/3_CorpsButton", () => JxDrillPlayPanel.CreateWindow(default));
-        AddButton("UIGrid/A_ShopButton", () => IfOpen(SystemType.E_RBSHOP, () => JxRiskerShopWindow.CreateRealPvpShop()));
-        m_taskbutton = AddButton("UIGrid/1_TaskButton", () => JxTaskController.GetInstance().Open(TaskWindowOpenType.CURRENT));
+        AddButton("UIGrid/A_ShopButton", () =>
+            IfOpen(SystemType.E_RBSHOP, () => JxRiskerShopWindow.CreateRealPvpShop())
+        );
+        m_taskbutton = AddButton("UIGrid/1_TaskButton", () =>
+            JxTaskController.GetInstance().Open(TaskWindowOpenType.CURRENT)
+        );
         m_guildBtn = AddButton("UIGrid/C_UnionButton", OpenGuild);
         AddButton("UIGrid/4_ArenaButton", OpenArena);
         AddButton("UIGrid/5_FightButton", () => JxAllPlayPanel.Create(AllPlayEnum.PVE));
@@ -88,7 +106,12 @@ public sealed class JxCityRightbtnControl
         foreach (var (index, button) in m_foldBtnsList.Index())
         {
             button.SetActive(true);
-            JxMoveTowards.Create(button, Math.Max(FirstSpeed - SpeedStep * index, SlowestSpeed), Acceleration, PlaceOf(index));
+            JxMoveTowards.Create(
+                button,
+                Math.Max(FirstSpeed - SpeedStep * index, SlowestSpeed),
+                Acceleration,
+                PlaceOf(index)
+            );
         }
         RedPointRemind();
         Messenger.Broadcast(JxMacro.CST_UPDATE_SPRITE_BTN_RED);
@@ -101,7 +124,9 @@ public sealed class JxCityRightbtnControl
         foreach (var button in m_foldBtnsList)
         {
             button.SetActive(true);
-            JxMoveTowards.Create(button, FoldSpeed, 0, button.LocalPosition with { Y = FoldedY }, folded => folded.SetActive(false));
+            JxMoveTowards.Create(button, FoldSpeed, 0, button.LocalPosition with { Y = FoldedY }, folded =>
+                folded.SetActive(false)
+            );
         }
     }
 
@@ -119,13 +144,15 @@ public sealed class JxCityRightbtnControl
         JxSetRedPoint.GetInstance().Show(E_REDPOINT_LIGHTTEAMPOPENBTN, m_egeBtn, canDraw);
     }
 
-    public void SetStudyButtonRedPoint(bool show) => JxSetRedPoint.GetInstance().Show(E_REDPOINT_STUDY, m_studyBtn, show);
+    public void SetStudyButtonRedPoint(bool show) =>
+        JxSetRedPoint.GetInstance().Show(E_REDPOINT_STUDY, m_studyBtn, show);
 
     /// <param name="show">Lights the dot whatever the buttons show.</param>
     public void SetFoldBtnRedPoint(bool show)
     {
         SceneObject[] dotted = [m_taskbutton, m_characterBtn, m_egeBtn, m_guildBtn];
-        m_MainRedObj.IsActive = !IsIn(AreaType.SceneType_Duplicate) && (show || dotted.Intersect(m_foldBtnsList).Any(HasDot));
+        m_MainRedObj.IsActive =
+            !IsIn(AreaType.SceneType_Duplicate) && (show || dotted.Intersect(m_foldBtnsList).Any(HasDot));
     }
 
     private static bool HasDot(SceneObject button) =>

@@ -5,8 +5,12 @@ public sealed class JxRightMainUi : Component
 {
     public Toggle? m_toggleTeam;
 
-    [Bound] private SceneObject m_shrinkBtn = null!, m_shrinkSprite = null!;
-    [Bound] private PositionTween m_tweenPos = null!;
+    [Bound]
+    private SceneObject m_shrinkBtn = null!,
+        m_shrinkSprite = null!;
+
+    [Bound]
+    private PositionTween m_tweenPos = null!;
     private bool m_isShrink;
 
     protected override void OnCreate()

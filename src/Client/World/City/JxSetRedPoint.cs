@@ -3,10 +3,29 @@ namespace Fernreach.Client.World.City;
 /// <summary>The kinds of red dot of the main screen.</summary>
 public enum RenPointStyle
 {
-    E_REDPOINT_MAILBOX = 1, E_REDPOINT_ARENACHART, E_REDPOINT_RWGN, E_REDPOINT_ACTIVITYING, E_REDPOINT_ACTIVITYING_1, E_REDPOINT_ACTIVITYING_2,
-    E_REDPOINT_LIGHTTEAMPOPENBTN, E_REDPOINT_LIGHTTEAMPGLOD, E_REDPOINT_LIGHTTEAMPDIAMOND, E_REDPOINT_LIGHTTEAMPCITY, E_REDPOINT_ARENACITY,
-    E_REDPOINT_GUILD, E_REDPOINT_GUILDBTN, E_REDPOINT_EVERYGIFT, E_REDPOINT_VIPGIFT, E_REDPOINT_CITYPLAYER, E_REDPOINT_POTENTIA,
-    E_REDPOINT_EQUIPMENT, E_REDPOINT_HATCH, E_REDPOINT_STUDY, E_REDPOINT_WEAR, E_REDPOINT_MONTHGIFT, E_MAX,
+    E_REDPOINT_MAILBOX = 1,
+    E_REDPOINT_ARENACHART,
+    E_REDPOINT_RWGN,
+    E_REDPOINT_ACTIVITYING,
+    E_REDPOINT_ACTIVITYING_1,
+    E_REDPOINT_ACTIVITYING_2,
+    E_REDPOINT_LIGHTTEAMPOPENBTN,
+    E_REDPOINT_LIGHTTEAMPGLOD,
+    E_REDPOINT_LIGHTTEAMPDIAMOND,
+    E_REDPOINT_LIGHTTEAMPCITY,
+    E_REDPOINT_ARENACITY,
+    E_REDPOINT_GUILD,
+    E_REDPOINT_GUILDBTN,
+    E_REDPOINT_EVERYGIFT,
+    E_REDPOINT_VIPGIFT,
+    E_REDPOINT_CITYPLAYER,
+    E_REDPOINT_POTENTIA,
+    E_REDPOINT_EQUIPMENT,
+    E_REDPOINT_HATCH,
+    E_REDPOINT_STUDY,
+    E_REDPOINT_WEAR,
+    E_REDPOINT_MONTHGIFT,
+    E_MAX,
 }
 
 /// <summary>Makes red dots, and keeps at most one of each kind.</summary>
@@ -49,7 +68,8 @@ public sealed class JxSetRedPoint
     }
 
     /// <summary>A dot that the caller keeps.</summary>
-    public SceneObject GetRedPoint(SceneObject? parent, float x, float y, float z) => Place("JxRedTip", parent, new(x, y, z));
+    public SceneObject GetRedPoint(SceneObject? parent, float x, float y, float z) =>
+        Place("JxRedTip", parent, new(x, y, z));
 
     /// <summary>A dot named "RedPoint" that the caller keeps.</summary>
     public SceneObject InitOperationRedPoint(SceneObject target, float x, float y, float z)

@@ -11,7 +11,8 @@ public sealed class UIMainInteractiveBtn : Component
     public static bool m_isFriendShopState;
 
     private readonly BusListeners _listeners = new();
-    private SceneObject m_Btn = null!, m_CatchBtn = null!;
+    private SceneObject m_Btn = null!,
+        m_CatchBtn = null!;
     private SceneObject? m_PickUpObj;
     private int m_GrassId;
 
@@ -25,20 +26,31 @@ public sealed class UIMainInteractiveBtn : Component
             Log.Error("为什么没有相应的类型配置数据呢51？");
             return;
         }
-        var cards = JxCharacterControllerMgr.GetCurrentGrasspetMode()?.grassCards.FindAll(card => card.grassId == grassId) ?? [];
-        if (JxItemDataMgr.SharedInstance.GetBackpackItemAmount(JxUtils.ParseInt(cost.m_ids)) < JxUtils.ParseInt(cost.m_nums))
+        var cards = JxCharacterControllerMgr
+            .GetCurrentGrasspetMode()
+            ?.grassCards.FindAll(card => card.grassId == grassId)
+            ?? [];
+        if (
+            JxItemDataMgr.SharedInstance.GetBackpackItemAmount(JxUtils.ParseInt(cost.m_ids))
+            < JxUtils.ParseInt(cost.m_nums)
+        )
             JxPopupWindow.ShowText("BRIGHT_TIPS_2");
         else if (JxPlayer.sharedInstance.GetTired() < cards.Count * JxUserDataMgr.SharedInstance.GetMinTiredTrigRB())
         {
- HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_TIRED_INFO_9103, 0);
- JxBuyGoldWindow._Create(JxBuyGoldWindow.BuyType.Tired, JxCurrencyController.BuySpReq);
- }
-        else if (cards.Exists(card => WildCreature.Of(card.enemyId) is { IsFlash: true } or { Rare: > HighestOrdinaryRarity }))
+            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_TIRED_INFO_9103, 0);
+            JxBuyGoldWindow._Create(JxBuyGoldWindow.BuyType.Tired, JxCurrencyController.BuySpReq);
+        }
+        else if (
+            cards.Exists(card =>
+                WildCreature.Of(card.enemyId) is { IsFlash: true } or { Rare: > HighestOrdinaryRarity }
+            )
+        )
             JxQueryWindow.Ask(Localization.Get("BRIGHT_TIPS_4"), Refresh);
         else
             Refresh();
 
-        void Refresh() => HttpMgr.HttpCmdRequest(ProtocolId.E_REFRESHGRASSCARD_2019, new RefreshGrassCardCS { grassId = grassId });
+        void Refresh() =>
+            HttpMgr.HttpCmdRequest(ProtocolId.E_REFRESHGRASSCARD_2019, new RefreshGrassCardCS { grassId = grassId });
     }
 
     public void SetInteractive(bool visible, SceneObject? pickUp)
@@ -86,7 +98,11 @@ public sealed class UIMainInteractiveBtn : Component
             return true;
         var card = cards.GetMonthCardType(MonthCardFunction.QuickCatch);
         JxMonthCardWindow.Create(card);
-        JxPopupWindow.ShowText("MONTH_CARD_FUCN_TIPS", Localization.Get($"MOUNTH_CARD_TYPE_{(int)card}"), Localization.Get(functionKey));
+        JxPopupWindow.ShowText(
+            "MONTH_CARD_FUCN_TIPS",
+            Localization.Get($"MOUNTH_CARD_TYPE_{(int)card}"),
+            Localization.Get(functionKey)
+        );
         return false;
     }
 

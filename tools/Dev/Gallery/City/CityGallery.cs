@@ -5,15 +5,29 @@ public static class CityGallery
 {
     [Shown]
     public static void MainScreen() =>
-        JxCityLastChat.Create([new() { playerInfo = new() { name = "Brannoch" }, chatStr = "anyone for the quarry? {3}" }]);
+        JxCityLastChat.Create([
+            new()
+            {
+                playerInfo = new() { name = "Brannoch" },
+                chatStr = "anyone for the quarry? {3}",
+            },
+        ]);
 
     [Shown(Save = PreparedSave.FirstRoute, Seconds = 2)]
-    public static void Encounters(Game game) => game.Run(() =>
-    {
-        int grassId = JxSceneDataMgr.SharedInstance.GetAllGrassInfoByCheckPoint(JxSceneDataMgr.currentSceneId)[0].m_grassId;
-        JxMainPlayerController.SharedInstance!.Object.Position = JxSceneMgr.Instance!.GetGrassArea(grassId)!.Position with { Y = 0 };
-        Messenger.Broadcast(JxMacro.E_SHOW_FRIEND_SHOP_CITY_BTN, true);
-    });
+    public static void Encounters(Game game) =>
+        game.Run(() =>
+        {
+            int grassId = JxSceneDataMgr
+                .SharedInstance.GetAllGrassInfoByCheckPoint(JxSceneDataMgr.currentSceneId)[0]
+                .m_grassId;
+            JxMainPlayerController.SharedInstance!.Object.Position = JxSceneMgr
+                .Instance!.GetGrassArea(grassId)!
+                .Position with
+            {
+                Y = 0,
+            };
+            Messenger.Broadcast(JxMacro.E_SHOW_FRIEND_SHOP_CITY_BTN, true);
+        });
 
     [Shown]
     public static void AreaMap(Game game) => game.Click("MiniMap/Frame");
@@ -25,7 +39,10 @@ public static class CityGallery
     public static void BranchMap()
     {
         var area = JxSceneDataMgr.SharedInstance.MapInfoList.First(info => info.m_areaType == MapAreaType.Special);
-        JxBranchMapWindow.Create(JxBranchMapDataMgr.Instance.GetBranchMapInfo(area.m_areaId)!, BranchMapOpenType.Current);
+        JxBranchMapWindow.Create(
+            JxBranchMapDataMgr.Instance.GetBranchMapInfo(area.m_areaId)!,
+            BranchMapOpenType.Current
+        );
     }
 
     [Shown]
