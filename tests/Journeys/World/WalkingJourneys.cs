@@ -36,15 +36,12 @@ public sealed class WalkingJourneys
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
         int grass = game.Read(() => JxSceneDataMgr.SharedInstance.GetAllGrassInfoByCheckPoint(FirstRoute)[0].m_grassId);
         Assert.True(game.Read(() => Hero.PathFindingToGrassArea(grass)));
-        game.WaitFor("You have arrived", 60).WaitForGone("You have arrived");
+        game.WaitFor("You have arrived", 60);
         Assert.True(game.Read(() => Hero.CheckInGrass(grass)));
 
-        game.TravelTo(FirstRoute)
-            .OnFoot()
-            .Run(() =>
-            {
-                UIMainInteractiveBtn.m_isFriendShopState = true;
-            });
+        // No walk to a target starts while the shop counter has the main screen's button.
+        game.PlaceAt(game.Read(() => RbMapDataMgr.GetBornPoint($"{FirstRoute}"))).WaitForGone("You have arrived");
+        game.Run(() => { UIMainInteractiveBtn.m_isFriendShopState = true; });
         Assert.False(game.Read(() => Hero.PathFindingToGrassArea(grass)));
         Assert.False(game.Pass(0.5f).Sees("You have arrived"));
     }

@@ -62,7 +62,7 @@ public sealed partial class JxMainPlayerController
         var isGuided = CheckState(CharacterState.PATHFINDING);
         switch (volume.Tag)
         {
-            case JxTagLayer.GrassTag when enter:
+            case JxTagLayer.GrassTag when enter && m_finishTransmit:
                 TriggerGrass(volume);
                 break;
             case JxTagLayer.GrassArea:
@@ -71,7 +71,7 @@ public sealed partial class JxMainPlayerController
             case JxTagLayer.GrassAreaTrigger:
                 Messenger.Broadcast(JxMacro.CST_ENTER_CHECK_POINT, JxUtils.ParseInt(volume.Name), enter);
                 break;
-            case JxTagLayer.GrassPet when !isGuided:
+            case JxTagLayer.GrassPet when !isGuided && m_finishTransmit:
                 TriggerGrassPet(volume);
                 break;
             case JxTagLayer.PortalTag when m_finishTransmit:
