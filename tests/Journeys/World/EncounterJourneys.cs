@@ -12,7 +12,12 @@ public sealed class EncounterJourneys
     public void A_creature_is_met_in_the_grass_and_caught_and_the_player_walks_on_at_once()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Inventory>().Grant(SureOrb, 1));
-        game.WalkIntoGrass().Click("Bag").Click("Orbs").Click("Sure Orb").Click("Confirm").WaitFor("Caught!", BattleSteps.TurnPatience);
+        game.WalkIntoGrass()
+            .Click("Bag")
+            .Click("Orbs")
+            .Click("Sure Orb")
+            .Click("Confirm")
+            .WaitFor("Caught!", BattleSteps.TurnPatience);
         game.Run(JxBattleUICtrl.BackToCity).OnFoot();
         game.Edit(player => Assert.Equal(2, player.Get<Roster>().All.Count));
         Assert.NotEqual(game.PlayerPosition(), game.Hold(Key.D, 0.2f).PlayerPosition());
@@ -29,7 +34,9 @@ public sealed class EncounterJourneys
     [Fact]
     public void A_fainted_team_is_warned_and_meets_nobody()
     {
-        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Formations>().Members().ForEach(card => card.hp = 0));
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Get<Formations>().Members().ForEach(card => card.hp = 0)
+        );
         game.StirGrass().WaitFor("None of your creatures can fight");
         Assert.False(game.Read(JxBattleManager.IsInBattleScene));
     }
@@ -41,7 +48,8 @@ public sealed class EncounterJourneys
         game.WaitFor(() => Scene.Find<GrassPetMode>() != null);
         int[] before = game.Read(Wanderers);
         for (int tries = 0; tries < 50 && !game.Read(JxBattleManager.IsInBattleScene); tries++)
-            game.PlaceAt(game.Read(() => Scene.FindAll<GrassPetMode>().Last().Object.Position + Vector3.Back * 0.5f)).Hold(Key.S, 0.3f);
+            game.PlaceAt(game.Read(() => Scene.FindAll<GrassPetMode>().Last().Object.Position + Vector3.Back * 0.5f))
+                .Hold(Key.S, 0.3f);
         game.AtCommand();
         Assert.Equal(before.Length - 1, game.Read(Wanderers).Length);
 

@@ -41,7 +41,10 @@ public sealed class WalkingJourneys
 
         // No walk to a target starts while the shop counter has the main screen's button.
         game.PlaceAt(game.Read(() => RbMapDataMgr.GetBornPoint($"{FirstRoute}"))).WaitForGone("You have arrived");
-        game.Run(() => { UIMainInteractiveBtn.m_isFriendShopState = true; });
+        game.Run(() =>
+        {
+            UIMainInteractiveBtn.m_isFriendShopState = true;
+        });
         Assert.False(game.Read(() => Hero.PathFindingToGrassArea(grass)));
         Assert.False(game.Pass(0.5f).Sees("You have arrived"));
     }
