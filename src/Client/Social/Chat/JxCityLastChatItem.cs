@@ -42,7 +42,7 @@ public sealed partial class JxCityLastChatItem : Component
     public void Create(string name, string context)
     {
         Prefabs ??= [.. Enumerable.Range(0, FaceCount).Select(number => Localization.Get($"FACE_{number}"))];
-        m_nameLabel.Text = name + ":";
+        (m_nameLabel.Text, m_nameLabel.Object.LocalPosition) = (name + ":", Vector3.Zero);
         m_contextNode.DestroyChildren();
         positionX = m_nameLabel.Width + Gap;
         foreach (var run in ParseSymbol(context.ReplaceLineEndings(" ")))

@@ -140,6 +140,7 @@ public sealed class JxMiniMapMgr : Component
         _whileShown.Add<SceneObject, TargetType>(JxMacro.CST_ROLE_CREATE, CreateMapItem);
         _whileShown.Add<SceneObject, int>(JxMacro.CST_ROLE_DESTROY, ClearMapItem);
         _whileShown.Add<string>(JxMacro.E_WEATHER_CHANGE, SetWeather);
+        _whileShown.Add<JxSceneNpcInfo>(JxMacro.CST_MAP_SHOW_TASK_ITEM, UpDateTaskItemShow);
     }
 
     protected override void OnStart()

@@ -3,6 +3,8 @@ namespace Fernreach.Dev.Gallery.City;
 /// <summary>The main screen and the maps.</summary>
 public static class CityGallery
 {
+    private const int MeadowWay = 110700001;
+
     [Shown]
     public static void MainScreen() =>
         JxCityLastChat.Create([
@@ -13,24 +15,25 @@ public static class CityGallery
             },
         ]);
 
-    [Shown(Save = PreparedSave.FirstRoute, Seconds = 2)]
-    public static void Encounters(Game game) =>
+    [Shown(Seconds = 2)]
+    public static void Encounters(Game game)
+    {
+        var patch = OnMeadowWay(game)
+            .Read(() => JxSceneDataMgr.SharedInstance.GetAllGrassInfoByCheckPoint(MeadowWay)[0].m_grassId);
         game.Run(() =>
         {
-            int grassId = JxSceneDataMgr
-                .SharedInstance.GetAllGrassInfoByCheckPoint(JxSceneDataMgr.currentSceneId)[0]
-                .m_grassId;
             JxMainPlayerController.SharedInstance!.Object.Position = JxSceneMgr
-                .Instance!.GetGrassArea(grassId)!
+                .Instance!.GetGrassArea(patch)!
                 .Position with
             {
                 Y = 0,
             };
             Messenger.Broadcast(JxMacro.E_SHOW_FRIEND_SHOP_CITY_BTN, true);
         });
+    }
 
     [Shown]
-    public static void AreaMap(Game game) => game.Click("MiniMap/Frame");
+    public static void AreaMap(Game game) => OnMeadowWay(game).Click("MiniMap/Frame");
 
     [Shown]
     public static void WorldMap() => JxWorldMapWindow.Create(MapWindowOpenType.WorldMap);
@@ -47,4 +50,7 @@ public static class CityGallery
 
     [Shown]
     public static void ModeHub(Game game) => game.Click("Adventure");
+
+    private static Game OnMeadowWay(Game game) =>
+        game.Run(() => JxSceneDataMgr.TransmitToTargetForSceneId(MeadowWay)).WaitFor("Meadow Way").OnFoot();
 }
