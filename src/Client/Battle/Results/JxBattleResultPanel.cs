@@ -1,19 +1,33 @@
 namespace Fernreach.Client.Battle.Results;
 
-/// <summary>The screen that follows a battle.</summary>
-public partial class JxBattleResultPanel : Component
+/// <summary>Hands the outcome of a battle to the result screen of its mode.</summary>
+public class JxBattleResultPanel : Component
 {
-    public void ShowPveResultPanel(PassLevelSC result, bool isWin, Card? catchCard, bool isSweep) => Pending.Feature();
+    [Bound]
+    public JxBattleResultPvePanel m_pvePanel = null!;
 
-    public void ShowChampionResultPanel(GetChampionInfoSC result, bool isWin) => Pending.Feature();
+    [Bound]
+    public JxBattleResultArenaPanel m_arenaPanel = null!;
 
-    public void ShowCommonResultPanel(bool isWin) => Pending.Feature();
+    [Bound]
+    public JxBattleResultRealPvpPanel m_realPvpPanel = null!;
 
-    public void ShowArenaResultPanel(EndChallengeSC result, bool isWin) => Pending.Feature();
+    [Bound]
+    public JxBattleResultRoadMuseumPvpPanel m_roadMuseumPvpPanel = null!;
 
-    public void ShowRoadMuseumPvpResultPanel(PVPBattleResult result, bool isWin) => Pending.Feature();
+    private static PassLevelSC FullMarks => new() { score = 3 };
 
-    public void ShowRealPvpResultPanel(PVPBattleResult result, bool isWin, int rank) => Pending.Feature();
+    public void ShowPveResultPanel(PassLevelSC result, bool isWin, Card? cardInfo, bool isBoss) => m_pvePanel.ShowResult(result, isWin, cardInfo, isBoss);
 
-    public void ShowCionExpResultPanel(GoldExpZoneEndFightSC result, bool isWin) => Pending.Feature();
+    public void ShowChampionResultPanel(GetChampionInfoSC result, bool isWin) => ShowCommonResultPanel(isWin);
+
+    public void ShowCommonResultPanel(bool isWin) => m_pvePanel.ShowResult(FullMarks, isWin, null, false);
+
+    public void ShowCionExpResultPanel(GoldExpZoneEndFightSC result, bool isWin) => m_pvePanel.ShowResult(result, FullMarks, isWin);
+
+    public void ShowArenaResultPanel(EndChallengeSC result, bool isWin) => m_arenaPanel.ShowResult(result, isWin);
+
+    public void ShowRoadMuseumPvpResultPanel(PVPBattleResult result, bool isWin) => m_roadMuseumPvpPanel.ShowResult(result, isWin);
+
+    public void ShowRealPvpResultPanel(PVPBattleResult result, bool isWin, bool getScore) => m_realPvpPanel.ShowResult(result, isWin, getScore);
 }

@@ -1,18 +1,10 @@
 namespace Fernreach.Client.Creatures.Obtaining;
 
-/// <summary>Presents a creature that the player has just obtained.</summary>
-public partial class JxGetCharacterWindow : Component
+/// <summary>Presents a creature that the player has just obtained, to be kept or released.</summary>
+public static class JxGetCharacterWindow
 {
-    public static void Create(Card card, string name, Callback? confirmCallback, Callback? cancelCallback) =>
-        Pending.Feature();
+    public static void Create(Card card, string? name, Callback? confirmGet, Callback? cancelGet, bool isSendToEmail = false, bool isHideFreeBtn = false) =>
+        JxPetShow.Create(card, PetPanelType.PetGetPanel, isSendToEmail, isHideFreeBtn).Require<JxPetShow>().SetCallBack(confirmGet, cancelGet);
 
-    public static void Create(
-        Card card,
-        string name,
-        Callback? confirmCallback,
-        Callback? cancelCallback,
-        bool isSendToEmail
-    ) => Pending.Feature();
-
-    public static void CreateAndHideFreeBtn(Card card, string name, Callback? confirmCallback) => Pending.Feature();
+    public static void CreateAndHideFreeBtn(Card card, string? name, Callback? confirmGet) => Create(card, name, confirmGet, confirmGet, isHideFreeBtn: true);
 }

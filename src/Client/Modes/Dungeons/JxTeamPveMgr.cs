@@ -4,4 +4,6 @@ namespace Fernreach.Client.Modes.Dungeons;
 public partial class JxTeamPveMgr : Component
 {
     public void F_BattleInit() => Pending.Feature();
+
+    public void F_CloseInterface() => Pending.Feature();
 }

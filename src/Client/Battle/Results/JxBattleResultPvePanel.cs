@@ -1,0 +1,185 @@
+namespace Fernreach.Client.Battle.Results;
+
+/// <summary>The screen that ends a battle against the computer, won or lost.</summary>
+public partial class JxBattleResultPvePanel : ResultScreen
+{
+    private const int SecondsBeforeClosing = 5;
+
+    [Bound]
+    public SceneObject m_lootPanel = null!;
+
+    [Bound]
+    public SceneObject m_killSuccTipText = null!;
+
+    [Bound]
+    public SceneObject m_npcSuccAddGoldNode = null!;
+
+    [Bound]
+    public SceneObject m_npcSccNoRewardLabel = null!;
+
+    [Bound]
+    public SceneObject m_bottomNpcExpNode = null!;
+
+    [Bound]
+    public Sprite m_playerPortrait = null!;
+
+    [Bound]
+    public Sprite m_npcSlider = null!;
+
+    [Bound]
+    public Sprite m_fieldDefeateSlider = null!;
+
+    [Bound]
+    public Label m_vipLabel = null!;
+
+    [Bound]
+    public Label m_playerNameLabel = null!;
+
+    [Bound]
+    public Label m_playerLvLabel = null!;
+
+    [Bound]
+    public Label m_playerCurrExpLabel = null!;
+
+    [Bound]
+    public Slider m_playerExpSlider = null!;
+
+    [Bound]
+    public Label m_npcAddGoldLabel = null!;
+
+    [Bound]
+    public Label m_npcMonthGoldLabel = null!;
+
+    [Bound]
+    public Label m_succNpcMonthLabel = null!;
+
+    [Bound]
+    public Label m_npcBottomAddExpLabel = null!;
+
+    [Bound]
+    public Label m_npcCurrExpLabel = null!;
+
+    [Bound]
+    public Label m_fieldDefeateCurrExpLabel = null!;
+
+    [Bound]
+    public SceneObject m_losePanel = null!;
+
+    [Bound]
+    public SceneObject m_loseNormalInstanceBtns = null!;
+
+    [Bound]
+    public SceneObject m_npcDefeateAddGoldNode = null!;
+
+    [Bound]
+    public SceneObject m_fieldDefeateAddExpNode = null!;
+
+    [Bound]
+    public Grid m_defeateSlotGrid = null!;
+
+    // Only the team dungeon's screen has these.
+    public SceneObject? m_BossTexture;
+    public SceneObject? m_ResultTips;
+    public Label? m_CloseTips;
+
+    /// <summary>The rewards worth showing: no experience or intimacy, and all gold in one entry at the end.</summary>
+    public static List<ItemMsg> DisplayList(List<ItemMsg> rewards)
+    {
+        var shown = rewards.FindAll(item => (ItemId)item.itemId is not (ItemId.E_GOLD or ItemId.E_PLAYER_EXP or ItemId.E_CHARACTER_EXP or ItemId.E_INTIMACY));
+        int gold = rewards.Where(IsGold).Sum(item => item.itemCount);
+        if (gold > 0)
+            shown.Add(new() { itemId = (int)ItemId.E_GOLD, itemCount = gold });
+        return shown;
+    }
+
+    public void ShowResult(PassLevelSC result, bool isWin, Card? cardInfo, bool isBoss)
+    {
+        Object.SetActive(true);
+        if (m_BossTexture != null)
+        {
+            StartRoutine(CloseInterface);
+            m_BossTexture.SetActive(isBoss);
+        }
+        m_ResultTips?.SetActive(!isBoss && result.reward.Count == 0);
+        if (isWin)
+            ShowWinPanel(result);
+        else
+            ShowLosePanel(result);
+    }
+
+    public void BackToCity() => JxBattleUICtrl.BackToCity();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_playerPortrait.SpriteName = Player.GetPortrait();
+        m_vipLabel.Text = $"/{Player.GetVipLv()}";
+        ShowPerk(m_succNpcMonthLabel, Tables.Economy.MonthCardFunction.GoldGetAddition);
+        m_succNpcMonthLabel.EffectColor = PerkOnOutline;
+    }
+
+    protected override void ShowAccount(int level, float share)
+    {
+        CionOrExpDataSet.SetActive(IsZone);
+        m_playerCurrExpLabel.Text = $"{Player.GetCurrExp()}/{NeededExp}";
+        m_playerLvLabel.Text = $"Lv.{level}";
+        m_playerExpSlider.Value = share;
+    }
+
+    protected override void ShowLoot(List<ItemMsg> itemList)
+    {
+        m_lootPanel.SetActive(true);
+        m_npcAddGoldLabel.Text = $"{itemList.Find(IsGold)?.itemCount ?? 0}";
+    }
+
+    private static bool IsGold(ItemMsg item) => item.itemId == (int)ItemId.E_GOLD;
+
+    private static void SetGameOverShowCard(Grid grid) =>
+        ShowTeam(grid, (card, place) => JxUICharacterBattleResultSlot.CreateBattleResultSlot(
+            grid.Object, card, JxTeamsData.SharedInstance.GetOldCardList().ElementAtOrDefault(place), true));
+
+    private void ShowWinPanel(PassLevelSC result)
+    {
+        OpenWinPanel(result);
+        var rewards = JxBattleDataMgr.SharedInstance.GetRewardList() ?? [];
+        m_npcSuccAddGoldNode.SetActive(IsStage);
+        if (IsStage)
+            ShowStagePrize(result, rewards);
+        CallLater(DelaySetFieldCardSlot, 0.02f);
+        m_playerNameLabel.Text = Player.GetName();
+        StartRoutine(DoWinResultAnim(IsStage ? DisplayList(rewards) : []));
+    }
+
+    private void ShowStagePrize(PassLevelSC result, List<ItemMsg> rewards)
+    {
+        ShowBonus(m_npcMonthGoldLabel, result.monthCardAddGold);
+        bool isMeagre = rewards.Count == 0 || (rewards is [var only] && IsGold(only));
+        m_npcSccNoRewardLabel.SetActive(isMeagre);
+        JxUtils.ActiveGameObjects([m_killSuccTipText, m_bottomNpcExpNode], !isMeagre);
+        m_npcBottomAddExpLabel.Text = $"+{result.gainExp + result.monthCardAddExp}";
+        ShowDailyExp(result, m_npcCurrExpLabel, m_npcSlider);
+    }
+
+    private void DelaySetFieldCardSlot() => SetGameOverShowCard(m_CardGridObj);
+
+    private void ShowLosePanel(PassLevelSC result)
+    {
+        JxUtils.ActiveGameObjects([m_losePanel, m_loseNormalInstanceBtns], true);
+        if (m_defeateSlotGrid.Object.Children.Count == 0)
+            SetGameOverShowCard(m_defeateSlotGrid);
+        m_npcDefeateAddGoldNode.SetActive(IsStage);
+        // Before the server has answered, there is no count to show.
+        m_fieldDefeateAddExpNode.SetActive(JxBattleDataMgr.CurrType == JxInstanceType.E_TYPE_NORMAL && result.gainExpLimit > 0);
+        ShowDailyExp(result, m_fieldDefeateCurrExpLabel, m_fieldDefeateSlider);
+    }
+
+    private IEnumerator CloseInterface()
+    {
+        for (int left = SecondsBeforeClosing; left > 0; left--)
+        {
+            m_CloseTips?.Text = Localization.Format("DUP_SETTLEMET_TIPS", left);
+            yield return Wait.Seconds(1);
+        }
+        Scene.Find<JxTeamPveMgr>()?.F_CloseInterface();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Fernreach.Client.Modes.Pvp;
+
+/// <summary>The result screen of a gym match.</summary>
+public class JxBattleResultRoadMuseumPvpPanel : Component
+{
+    public void ShowResult(PVPBattleResult result, bool isWin) => Pending.Feature();
+}

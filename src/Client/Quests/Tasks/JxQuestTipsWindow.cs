@@ -1,0 +1,21 @@
+namespace Fernreach.Client.Quests.Tasks;
+
+/// <summary>A title and a text, behind the help buttons of many windows.</summary>
+public class JxQuestTipsWindow : Component
+{
+    [Bound]
+    public Label m_titleLabel = null!;
+
+    [Bound]
+    public Label m_contentLabel = null!;
+
+    public static void ShowQuestTipsWindow(string title, string content)
+    {
+        ResourceMgr.CreateUiPrefab<JxQuestTipsWindow>("QuestTipsWindow_UI_Root").SetInfo(title, content);
+        Messenger.Broadcast(JxMacro.CST_UIWINDOW_CREATE);
+    }
+
+    public void SetInfo(string title, string content) => (m_titleLabel.Text, m_contentLabel.Text) = (title, content);
+
+    public void BtnOnClickHandler() => Object.Destroy();
+}
