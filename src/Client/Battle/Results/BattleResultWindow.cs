@@ -5,7 +5,8 @@ public class BattleResultWindow : ResultScreen
 {
     private PassLevelSC m_result = null!;
 
-    public static void Create(PassLevelSC result) => ResourceMgr.CreateUiPrefab("BattleResultWindow")?.Require<BattleResultWindow>().ShowWinPanel(result);
+    public static void Create(PassLevelSC result) =>
+        ResourceMgr.CreateUiPrefab("BattleResultWindow")?.Require<BattleResultWindow>().ShowWinPanel(result);
 
     public void ShowWinPanel(PassLevelSC result)
     {
@@ -17,6 +18,13 @@ public class BattleResultWindow : ResultScreen
     public void BackToCity() => Object.Destroy();
 
     private void SetCardSlots() =>
-        ShowTeam(m_CardGridObj, (card, _) => JxUICharacterBattleResultSlot.OneCreateBattleResultSlot(
-            m_CardGridObj.Object, card, m_result.addExps.Find(gain => gain.cardPId == card.id)?.addExp ?? 0, null, true));
+        ShowTeam(m_CardGridObj, (card, _) =>
+            JxUICharacterBattleResultSlot.OneCreateBattleResultSlot(
+                m_CardGridObj.Object,
+                card,
+                m_result.addExps.Find(gain => gain.cardPId == card.id)?.addExp ?? 0,
+                null,
+                true
+            )
+        );
 }

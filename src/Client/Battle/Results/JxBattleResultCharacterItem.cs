@@ -23,7 +23,8 @@ public class JxBattleResultCharacterItem : Component
 
     public void SetInfo(JxCharacterEntity entity, int exp, int intimacy)
     {
-        Card card = entity.m_cardInfo, old = entity.m_oldCardInfo ?? card;
+        Card card = entity.m_cardInfo,
+            old = entity.m_oldCardInfo ?? card;
         m_currSlot = JxUICharacterReviewSlot.CreateByCardInfo(card, true, Object).Require<JxUICharacterBaseSlot>();
         m_expLabel.Text = $"Exp +{exp}";
         if (Store.GetCurrLvNeedExp(card.level) == 0)
@@ -31,7 +32,12 @@ public class JxBattleResultCharacterItem : Component
         else
         {
             m_oldLv = old.level;
-            StartRoutine(DoExpUpdateAnim(JxUICharacterBattleResultSlot.ExpShare(old), JxUICharacterBattleResultSlot.ExpShare(card) + (card.level - old.level)));
+            StartRoutine(
+                DoExpUpdateAnim(
+                    JxUICharacterBattleResultSlot.ExpShare(old),
+                    JxUICharacterBattleResultSlot.ExpShare(card) + (card.level - old.level)
+                )
+            );
         }
         if (intimacy > 0)
             m_intimacyLabel.Text = $"{Localization.Get("INTIMACY_VALUE")}+{intimacy}";
@@ -49,7 +55,10 @@ public class JxBattleResultCharacterItem : Component
             m_expSlider.Value = progress % 1;
             for (; passed < (int)progress && m_oldLv < Store.m_maxLv; passed++)
             {
-                JxGOKillSelf.Create(JxEffectProperty.CreateUiEffect(Object, "Effects/UI/QZ_Eff_BattleCompleteUI_CharacterLvUp"), 3);
+                JxGOKillSelf.Create(
+                    JxEffectProperty.CreateUiEffect(Object, "Effects/UI/QZ_Eff_BattleCompleteUI_CharacterLvUp"),
+                    3
+                );
                 m_currSlot.SetLvLabelText(++m_oldLv);
             }
             if (progress == newValue)
@@ -61,7 +70,10 @@ public class JxBattleResultCharacterItem : Component
 
     protected override void OnCreate()
     {
-        m_expSlider.Thumb = m_spark = JxEffectProperty.CreateUiEffect(m_expSlider.Object, "Effects/UI/QZ_Eff_BattleCompleteUI_expAdd");
+        m_expSlider.Thumb = m_spark = JxEffectProperty.CreateUiEffect(
+            m_expSlider.Object,
+            "Effects/UI/QZ_Eff_BattleCompleteUI_expAdd"
+        );
         m_spark.SetActive(false);
     }
 }

@@ -17,17 +17,21 @@ public class JxBattleResultPanel : Component
 
     private static PassLevelSC FullMarks => new() { score = 3 };
 
-    public void ShowPveResultPanel(PassLevelSC result, bool isWin, Card? cardInfo, bool isBoss) => m_pvePanel.ShowResult(result, isWin, cardInfo, isBoss);
+    public void ShowPveResultPanel(PassLevelSC result, bool isWin, Card? cardInfo, bool isBoss) =>
+        m_pvePanel.ShowResult(result, isWin, cardInfo, isBoss);
 
     public void ShowChampionResultPanel(GetChampionInfoSC result, bool isWin) => ShowCommonResultPanel(isWin);
 
     public void ShowCommonResultPanel(bool isWin) => m_pvePanel.ShowResult(FullMarks, isWin, null, false);
 
-    public void ShowCionExpResultPanel(GoldExpZoneEndFightSC result, bool isWin) => m_pvePanel.ShowResult(result, FullMarks, isWin);
+    public void ShowCionExpResultPanel(GoldExpZoneEndFightSC result, bool isWin) =>
+        m_pvePanel.ShowResult(result, FullMarks, isWin);
 
     public void ShowArenaResultPanel(EndChallengeSC result, bool isWin) => m_arenaPanel.ShowResult(result, isWin);
 
-    public void ShowRoadMuseumPvpResultPanel(PVPBattleResult result, bool isWin) => m_roadMuseumPvpPanel.ShowResult(result, isWin);
+    public void ShowRoadMuseumPvpResultPanel(PVPBattleResult result, bool isWin) =>
+        m_roadMuseumPvpPanel.ShowResult(result, isWin);
 
-    public void ShowRealPvpResultPanel(PVPBattleResult result, bool isWin, bool getScore) => m_realPvpPanel.ShowResult(result, isWin, getScore);
+    public void ShowRealPvpResultPanel(PVPBattleResult result, bool isWin, bool getScore) =>
+        m_realPvpPanel.ShowResult(result, isWin, getScore);
 }

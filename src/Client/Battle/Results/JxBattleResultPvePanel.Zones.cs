@@ -3,7 +3,8 @@ namespace Fernreach.Client.Battle.Results;
 // The gold and experience zones, which pay by the turn and can be fought again at once.
 public partial class JxBattleResultPvePanel
 {
-    private const int GoldZone = 1, ExpZone = 2;
+    private const int GoldZone = 1,
+        ExpZone = 2;
 
     [Bound]
     public SceneObject CionOrExpDataSet = null!;
@@ -57,8 +58,12 @@ public partial class JxBattleResultPvePanel
 
     private void ShowEarnings(bool isGold, int turns)
     {
-        (m_InstanceType, m_Tips1.Key, m_Tips2.Key) = isGold ? (GoldZone, "NG_TURNS_TIPS_01", "NG_BATTLE_CION_NUMBERS") : (ExpZone, "NG_TURNS_TIPS_02", "NG_BATTLE_EXP_NUMBERS");
-        var zone = JxSceneDataMgr.SharedInstance.GetLocalRewardInstanceList().FindLast(row => row.sysType == m_InstanceType && row.enemyId == JxBattleDataMgr.Battle.m_id);
+        (m_InstanceType, m_Tips1.Key, m_Tips2.Key) = isGold
+            ? (GoldZone, "NG_TURNS_TIPS_01", "NG_BATTLE_CION_NUMBERS")
+            : (ExpZone, "NG_TURNS_TIPS_02", "NG_BATTLE_EXP_NUMBERS");
+        var zone = JxSceneDataMgr
+            .SharedInstance.GetLocalRewardInstanceList()
+            .FindLast(row => row.sysType == m_InstanceType && row.enemyId == JxBattleDataMgr.Battle.m_id);
         if (zone == null)
             return;
         m_Level = zone.diffLevel;

@@ -85,7 +85,10 @@ public partial class JxBattleResultPvePanel : ResultScreen
     /// <summary>The rewards worth showing: no experience or intimacy, and all gold in one entry at the end.</summary>
     public static List<ItemMsg> DisplayList(List<ItemMsg> rewards)
     {
-        var shown = rewards.FindAll(item => (ItemId)item.itemId is not (ItemId.E_GOLD or ItemId.E_PLAYER_EXP or ItemId.E_CHARACTER_EXP or ItemId.E_INTIMACY));
+        var shown = rewards.FindAll(item =>
+            (ItemId)item.itemId
+                is not (ItemId.E_GOLD or ItemId.E_PLAYER_EXP or ItemId.E_CHARACTER_EXP or ItemId.E_INTIMACY)
+        );
         int gold = rewards.Where(IsGold).Sum(item => item.itemCount);
         if (gold > 0)
             shown.Add(new() { itemId = (int)ItemId.E_GOLD, itemCount = gold });
@@ -135,8 +138,14 @@ public partial class JxBattleResultPvePanel : ResultScreen
     private static bool IsGold(ItemMsg item) => item.itemId == (int)ItemId.E_GOLD;
 
     private static void SetGameOverShowCard(Grid grid) =>
-        ShowTeam(grid, (card, place) => JxUICharacterBattleResultSlot.CreateBattleResultSlot(
-            grid.Object, card, JxTeamsData.SharedInstance.GetOldCardList().ElementAtOrDefault(place), true));
+        ShowTeam(grid, (card, place) =>
+            JxUICharacterBattleResultSlot.CreateBattleResultSlot(
+                grid.Object,
+                card,
+                JxTeamsData.SharedInstance.GetOldCardList().ElementAtOrDefault(place),
+                true
+            )
+        );
 
     private void ShowWinPanel(PassLevelSC result)
     {
@@ -169,7 +178,9 @@ public partial class JxBattleResultPvePanel : ResultScreen
             SetGameOverShowCard(m_defeateSlotGrid);
         m_npcDefeateAddGoldNode.SetActive(IsStage);
         // Before the server has answered, there is no count to show.
-        m_fieldDefeateAddExpNode.SetActive(JxBattleDataMgr.CurrType == JxInstanceType.E_TYPE_NORMAL && result.gainExpLimit > 0);
+        m_fieldDefeateAddExpNode.SetActive(
+            JxBattleDataMgr.CurrType == JxInstanceType.E_TYPE_NORMAL && result.gainExpLimit > 0
+        );
         ShowDailyExp(result, m_fieldDefeateCurrExpLabel, m_fieldDefeateSlider);
     }
 

@@ -23,9 +23,20 @@ public class JxUICharacterBattleResultSlot : JxUICharacterBaseSlot
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 
-    public static JxUICharacterBattleResultSlot CreateBattleResultSlot(SceneObject parent, Card info, Card? oldInfo, bool isShowExp) => OneCreateBattleResultSlot(parent, info, 0, oldInfo, isShowExp);
+    public static JxUICharacterBattleResultSlot CreateBattleResultSlot(
+        SceneObject parent,
+        Card info,
+        Card? oldInfo,
+        bool isShowExp
+    ) => OneCreateBattleResultSlot(parent, info, 0, oldInfo, isShowExp);
 
-    public static JxUICharacterBattleResultSlot OneCreateBattleResultSlot(SceneObject parent, Card info, int exp, Card? oldInfo, bool isShowExp)
+    public static JxUICharacterBattleResultSlot OneCreateBattleResultSlot(
+        SceneObject parent,
+        Card info,
+        int exp,
+        Card? oldInfo,
+        bool isShowExp
+    )
     {
         var slot = ResourceMgr.CreateUiPrefab<JxUICharacterBattleResultSlot>("UICharacterBattleResultItem", parent);
         slot.Show(info, oldInfo, isShowExp, exp);

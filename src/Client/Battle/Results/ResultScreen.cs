@@ -88,7 +88,10 @@ public abstract class ResultScreen : Component
     }
 
     protected static void ShowDailyExp(PassLevelSC result, Label count, Sprite bar) =>
-        (count.Text, bar.FillAmount) = ($"{result.gainExpCount}/{result.gainExpLimit}", Share(result.gainExpCount, result.gainExpLimit));
+        (count.Text, bar.FillAmount) = (
+            $"{result.gainExpCount}/{result.gainExpLimit}",
+            Share(result.gainExpCount, result.gainExpLimit)
+        );
 
     protected static void ShowBonus(Label label, int bonus)
     {
@@ -107,7 +110,8 @@ public abstract class ResultScreen : Component
         var team = Team;
         for (int place = 0; place < FormationText.Places; place++)
         {
-            var slot = place < team.Count ? createSlot(team[place], place) : JxUICharacterBaseSlot.Create(null, grid.Object);
+            var slot =
+                place < team.Count ? createSlot(team[place], place) : JxUICharacterBaseSlot.Create(null, grid.Object);
             slot.Object.Name = $"slot_{place:d2}";
             slot.HideNameLabel(true);
             slot.SetLongPressable(false);
@@ -132,10 +136,18 @@ public abstract class ResultScreen : Component
 
     protected override void OnDestroy() => JxTeamsData.SharedInstance.ClearOldCardList();
 
-    private static void Explain(string titleKey, string textKey) => JxQuestTipsWindow.ShowQuestTipsWindow(Localization.Get(titleKey), Localization.Get(textKey));
+    private static void Explain(string titleKey, string textKey) =>
+        JxQuestTipsWindow.ShowQuestTipsWindow(Localization.Get(titleKey), Localization.Get(textKey));
 
     private static JxCharacterLevelUpUnlockSkill.CharacterInfo WithOldLevel(Card card) =>
-        new(JxBattleDataMgr.SharedInstance.GetHeroesList().Find(unit => unit.m_cardInfo.id == card.id)?.m_oldCardInfo?.level ?? 0, card);
+        new(
+            JxBattleDataMgr
+                .SharedInstance.GetHeroesList()
+                .Find(unit => unit.m_cardInfo.id == card.id)
+                ?.m_oldCardInfo?.level
+                ?? 0,
+            card
+        );
 
     private void SetFieldAddExp(PassLevelSC result)
     {
@@ -147,7 +159,8 @@ public abstract class ResultScreen : Component
 
     private IEnumerator CountAccountLevels()
     {
-        float progress = m_lastPlayerExpPercent, target = Share(Player.GetCurrExp(), NeededExp) + (Player.GetLv() - m_lastPlayerLv);
+        float progress = m_lastPlayerExpPercent,
+            target = Share(Player.GetCurrExp(), NeededExp) + (Player.GetLv() - m_lastPlayerLv);
         int level;
         while (true)
         {
@@ -166,11 +179,14 @@ public abstract class ResultScreen : Component
     private IEnumerator RevealRewards(List<ItemMsg> itemList)
     {
         ShowLoot(itemList);
-        var slots = itemList.FindAll(item => item.itemId != (int)ItemId.E_GOLD).ConvertAll(item => JxUIItemRewardSlot.Create(item.itemId, item.itemCount, m_rewardItemsGrid.Object));
+        var slots = itemList
+            .FindAll(item => item.itemId != (int)ItemId.E_GOLD)
+            .ConvertAll(item => JxUIItemRewardSlot.Create(item.itemId, item.itemCount, m_rewardItemsGrid.Object));
         m_rewardItemsGrid.Arrange();
         foreach (var slot in slots)
         {
-            slot.Require<JxUIItemRewardSlot>().ShowFirstTag(JxBattleDataMgr.SharedInstance.m_currInstanceInfo?.isFirst == true);
+            slot.Require<JxUIItemRewardSlot>()
+                .ShowFirstTag(JxBattleDataMgr.SharedInstance.m_currInstanceInfo?.isFirst == true);
             slot.SetActive(false);
         }
         yield return null;
@@ -179,7 +195,10 @@ public abstract class ResultScreen : Component
             slot.SetActive(true);
             slot.LocalScale = new(1.5f, 1.5f, 1);
             slot.TweenScale(Vector3.One, 0.2f, Ease.InOut);
-            JxGOKillSelf.Create(JxEffectProperty.CreateUiEffect(slot, "Effects/UI/QZ_Eff_BattleCompleteUI_itemGet"), 1.5f);
+            JxGOKillSelf.Create(
+                JxEffectProperty.CreateUiEffect(slot, "Effects/UI/QZ_Eff_BattleCompleteUI_itemGet"),
+                1.5f
+            );
             yield return Wait.Seconds(0.15f);
         }
         yield return Wait.Seconds(0.1f);

@@ -6,7 +6,8 @@ public abstract class AbilityRadar : Component
     protected const int num = 6;
     protected const int PerfectTalent = 31;
     private const float MovesPerSecond = 1.5f;
-    private const int LeastStep = 1, MostStep = 10;
+    private const int LeastStep = 1,
+        MostStep = 10;
 
     [Bound]
     public Polygon m_shape = null!;
@@ -52,9 +53,13 @@ public abstract class AbilityRadar : Component
     }
 
     private void CirclePoint() =>
-        m_shape.SetPoints([.. randomAdd.Select((radius, corner) =>
-        {
-            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(FirstAngle + corner * 360f / num));
-            return new Vector2(sin, cos) * (radius / (PerfectTalent * Unit) * m_rim);
-        })]);
+        m_shape.SetPoints([
+            .. randomAdd.Select(
+                (radius, corner) =>
+                {
+                    var (sin, cos) = MathF.SinCos(float.DegreesToRadians(FirstAngle + corner * 360f / num));
+                    return new Vector2(sin, cos) * (radius / (PerfectTalent * Unit) * m_rim);
+                }
+            ),
+        ]);
 }

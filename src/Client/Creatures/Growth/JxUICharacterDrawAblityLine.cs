@@ -7,7 +7,8 @@ public class JxUICharacterDrawAblityLine : AbilityRadar
 
     protected override float FirstAngle => 30;
 
-    public void SetAbilityPoint(List<int> abilityList, int maxAbility = PerfectTalent) => Draw(abilityList.Select(value => (float)value));
+    public void SetAbilityPoint(List<int> abilityList, int maxAbility = PerfectTalent) =>
+        Draw(abilityList.Select(value => (float)value));
 
     public void MoveNextPoint(List<int> oldList, List<int> newList, int maxAbility)
     {

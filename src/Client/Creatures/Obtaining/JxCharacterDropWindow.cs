@@ -32,7 +32,7 @@ public class JxCharacterDropWindow : Component
     /// <summary>Null for a species that is only a material.</summary>
     public static JxCharacterDropWindow? Create(JxLocalCharacterInfo info, Callback? finishedCB)
     {
-        if (info.m_type == 5)
+        if (JxCharacterDataMgr.IsImprMat(info))
             return null;
         var window = ResourceMgr.CreateUiPrefab<JxCharacterDropWindow>(TemplateName);
         window.Object.Name = TemplateName;
@@ -43,11 +43,15 @@ public class JxCharacterDropWindow : Component
     public void Show(JxLocalCharacterInfo info, Callback? finishedCB)
     {
         m_closeWindowCB = finishedCB;
-        m_avatar = JxAvatarMgr.SharedInstance.SetAvatarToUi(JxAvatarMgr.SharedInstance.CreateAvatarAndPlaySpeact(info.m_modelName, info.m_isFlash));
+        m_avatar = JxAvatarMgr.SharedInstance.SetAvatarToUi(
+            JxAvatarMgr.SharedInstance.CreateAvatarAndPlaySpeact(info.m_modelName, info.m_isFlash)
+        );
         m_avatar?.SetParent(m_avatarRootTrans, false);
-        m_avatar?.LocalScale = Vector3.One * JxCharacterDataMgr.SharedInstance.F_GetScaleByCardIdAndUI(info.m_id, enScaleUI.scaleGashaponShop);
+        m_avatar?.LocalScale =
+            Vector3.One
+            * JxCharacterDataMgr.SharedInstance.F_GetScaleByCardIdAndUI(info.m_id, enScaleUI.scaleGashaponShop);
         m_nameLabel.Text = JxCharacterDataMgr.GetNameByQuality(info);
-        var salvage = JxItemDataMgr.SharedInstance.GetDropInfo(info.m_salvageDropId)?.m_itemList.FirstOrDefault();
+        var salvage = JxItemDataMgr.SharedInstance.GetDropInfo(info.m_salvageDropId)?.m_dropInfoList.FirstOrDefault();
         m_tipLabel.Text = salvage == null ? "" : Localization.Format("SALVAGE_CARD_TIP", salvage.m_amount);
         if (info.m_summonStar == 0)
             JxStringUtils.LogError("wrong star amount, is 0.......");

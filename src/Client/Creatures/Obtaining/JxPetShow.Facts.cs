@@ -6,7 +6,15 @@ public partial class JxPetShow
     private const int MovePlaces = 4;
     private const int BerryPosition = 1;
 
-    private static readonly PBCardAblityType[] RadarOrder = [PBCardAblityType.E_PHYDEF, PBCardAblityType.E_SPECIAL_DEF, PBCardAblityType.E_SPECIAL_DMG, PBCardAblityType.E_PHYDMG, PBCardAblityType.E_HP, PBCardAblityType.E_SPEED];
+    private static readonly PBCardAblityType[] RadarOrder =
+    [
+        PBCardAblityType.E_PHYDEF,
+        PBCardAblityType.E_SPECIAL_DEF,
+        PBCardAblityType.E_SPECIAL_DMG,
+        PBCardAblityType.E_PHYDMG,
+        PBCardAblityType.E_HP,
+        PBCardAblityType.E_SPEED,
+    ];
 
     [Bound]
     public Label m_lv = null!;
@@ -69,7 +77,8 @@ public partial class JxPetShow
         if (m_curPetObj != null)
         {
             m_curPetObj.SetParent(m_petTran, false);
-            m_curPetObj.LocalScale = Vector3.One * Store.F_GetScaleByCardIdAndUI(card.cardId, enScaleUI.scaleGashaponShop);
+            m_curPetObj.LocalScale =
+                Vector3.One * Store.F_GetScaleByCardIdAndUI(card.cardId, enScaleUI.scaleGashaponShop);
         }
         m_lv.Text = $"Lv.{card.level}";
         JxCharacterDataMgr.SetNameByPetRank(card, m_name);
@@ -86,7 +95,11 @@ public partial class JxPetShow
             label.Text = $"{stat.Of(stats)}";
         m_powerLabel.Text = $"{Store.GetLocalAbilityTotal(card)}";
         JxCharacterDataMgr.SetRareLabelName(m_rarity, species.m_rare);
-        m_Character.Text = Localization.Get(m_TypePanel == PetPanelType.EggPetShowPanel || card.personalityId == 0 ? "NONE" : $"ELFPETINDEX_TYPE_{card.personalityId}");
+        m_Character.Text = Localization.Get(
+            m_TypePanel == PetPanelType.EggPetShowPanel || card.personalityId == 0
+                ? "NONE"
+                : $"ELFPETINDEX_TYPE_{card.personalityId}"
+        );
         m_characterNumLb.Text = JxCharacteristicMgr.GetCharacteristicName(card.characteristicId);
         m_mapOrder.Text = $"No.{species.m_petIndexId}";
     }
@@ -97,7 +110,11 @@ public partial class JxPetShow
         var known = card.skills.FindAll(move => move.@using);
         foreach (var move in known)
             AddMove(JxUISkillShowItem.Create(move, 0, null, true));
-        foreach (var next in Store.GetLockGrowSkillList(species.m_growSkillReference, card.level).Take(MovePlaces - known.Count))
+        foreach (
+            var next in Store
+                .GetLockGrowSkillList(species.m_growSkillReference, card.level)
+                .Take(MovePlaces - known.Count)
+        )
             AddMove(JxUISkillShowItem.Create(new Skill { skillId = next.m_skillId }, next.m_demandLevel, null, true));
         m_SkillGrid.Arrange();
     }
@@ -110,7 +127,12 @@ public partial class JxPetShow
             if (JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(row.m_skillId) is not { } move)
                 continue;
             bool isLocked = card.level < row.m_demandLevel;
-            var data = new SkillItemData { v_info = move, v_Studylevel = row.m_demandLevel, v_type = isLocked ? enSkillItemState.Lock_ByLevel : enSkillItemState.UnLock };
+            var data = new SkillItemData
+            {
+                v_info = move,
+                v_Studylevel = row.m_demandLevel,
+                v_type = isLocked ? enSkillItemState.Lock_ByLevel : enSkillItemState.UnLock,
+            };
             var item = JxUISkillShowItem.Create(data, isLocked ? row.m_demandLevel : 0, null, -1);
             AddMove(item);
             if (!isLocked && item?.Object.Find("Label_Level")?.Get<Label>() is { } level)

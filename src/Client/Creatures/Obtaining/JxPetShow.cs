@@ -49,7 +49,8 @@ public partial class JxPetShow : Component
         return window.Object;
     }
 
-    public void SetCallBack(Callback? confirmGet, Callback? cancelGet) => (m_confirmCallback, m_cancelCallback) = (confirmGet, cancelGet);
+    public void SetCallBack(Callback? confirmGet, Callback? cancelGet) =>
+        (m_confirmCallback, m_cancelCallback) = (confirmGet, cancelGet);
 
     public void F_SetMode(Card card, PetPanelType typePanel, bool isSendToEmail, bool isHideFreeBtn)
     {
@@ -69,7 +70,9 @@ public partial class JxPetShow : Component
             return;
         }
         ShowPanel(card, species);
-        chestVshow = JxDynamicChestViewWindow.GetInstance()?.GetChestPetVShow() ?? JxBoxShow.GetInstance()?.GetChestVShow() ?? 0;
+        chestVshow = JxDynamicChestViewWindow.GetInstance()?.GetChestPetVShow()
+            ?? JxBoxShow.GetInstance()?.GetChestVShow()
+            ?? 0;
         m_lookSelfValueBtn.SetActive(chestVshow > 0);
     }
 
@@ -109,7 +112,11 @@ public partial class JxPetShow : Component
     private void FreeReq()
     {
         m_isReleasing = true;
-        HttpMgr.HttpCmdRequest(ProtocolId.E_RECHARGE_LIGHTTEMPLE_MSG_1406, new CardDecomposeCS { usingCardIds = { m_cardInfo.id } }, true);
+        HttpMgr.HttpCmdRequest(
+            ProtocolId.E_RECHARGE_LIGHTTEMPLE_MSG_1406,
+            new CardDecomposeCS { usingCardIds = { m_cardInfo.id } },
+            true
+        );
     }
 
     private void NetworkProc(RspMsgCntx msg)
@@ -129,7 +136,14 @@ public partial class JxPetShow : Component
     private void ClickStudySkillBtn() => OpenMoves(false);
 
     private void OpenMoves(bool isSelfSkill) =>
-        WindowPopupBase.F_Create<JxUISkillStudyWindow>(new WP_StudySkillData { v_Card = new() { cardId = m_cardInfo.cardId }, v_isSkill = true, v_isSelfSkill = isSelfSkill });
+        WindowPopupBase.F_Create<JxUISkillStudyWindow>(
+            new WP_StudySkillData
+            {
+                v_Card = new() { cardId = m_cardInfo.cardId },
+                v_isSkill = true,
+                v_isSelfSkill = isSelfSkill,
+            }
+        );
 
     private void ClickLookAttrBtn() => ShowTalents(false);
 
@@ -147,7 +161,8 @@ public partial class JxPetShow : Component
 
     private void OpenAttrPanel() => JxPropetyShowWindow.Create(1, m_cardInfo);
 
-    private void OpenRacePanel() => WindowPopupBase.F_Create<JxCharacterShowAbilityWindow>(new WP_AbilityData { v_Card = m_cardInfo });
+    private void OpenRacePanel() =>
+        WindowPopupBase.F_Create<JxCharacterShowAbilityWindow>(new WP_AbilityData { v_Card = m_cardInfo });
 
     private void OpenCharacterPanel()
     {
@@ -162,5 +177,6 @@ public partial class JxPetShow : Component
             WindowPopupBase.F_Create<JxUICharacterActivation>(new WP_CharacteristicData { v_Card = m_cardInfo });
     }
 
-    private void OnClickCheckRune() => WindowPopupBase.F_Create<JxCheckRunePopup>(new WP_CheckRunePopupData { v_showCard = m_cardInfo });
+    private void OnClickCheckRune() =>
+        WindowPopupBase.F_Create<JxCheckRunePopup>(new WP_CheckRunePopupData { v_showCard = m_cardInfo });
 }

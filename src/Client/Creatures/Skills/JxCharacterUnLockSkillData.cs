@@ -9,9 +9,15 @@ public static class JxCharacterUnLockSkillData
     {
         var known = card.skills.FindAll(move => move.@using);
         var unlocked = JxCharacterDataMgr.SharedInstance.GetUnLockCardLevelUpSkillList(oldCardLv, card);
-        if (known.Count != MovePlaces || unlocked.TrueForAll(row => known.Exists(move => move.skillId == row.m_skillId)))
+        if (
+            known.Count != MovePlaces
+            || unlocked.TrueForAll(row => known.Exists(move => move.skillId == row.m_skillId))
+        )
             return false;
-        HttpMgr.HttpCmdRequest(ProtocolId.E_PET_SKILL_RED_POINT_251040, new SkillRedPointCS { id = card.id, redPoint = true });
+        HttpMgr.HttpCmdRequest(
+            ProtocolId.E_PET_SKILL_RED_POINT_251040,
+            new SkillRedPointCS { id = card.id, redPoint = true }
+        );
         return card.skillRedPoint = true;
     }
 }

@@ -5,7 +5,13 @@ public class JxUISkillShowItem : Component
 {
     public delegate void OnClickCallBack(JxUISkillShowItem item);
 
-    public static JxUISkillShowItem? Create(Skill skill, int lockLevel, OnClickCallBack? callBack, bool isPetShow) => Pending.Feature<JxUISkillShowItem?>(null);
+    public static JxUISkillShowItem? Create(Skill skill, int lockLevel, OnClickCallBack? callBack, bool isPetShow) =>
+        Pending.Feature<JxUISkillShowItem?>(null);
 
-    public static JxUISkillShowItem? Create(SkillItemData data, int lockLevel, OnClickCallBack? callBack, int btnType) => Pending.Feature<JxUISkillShowItem?>(null);
+    public static JxUISkillShowItem? Create(
+        SkillItemData data,
+        int lockLevel,
+        OnClickCallBack? callBack,
+        int btnType
+    ) => Pending.Feature<JxUISkillShowItem?>(null);
 }

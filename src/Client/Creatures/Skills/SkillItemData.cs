@@ -1,7 +1,12 @@
 namespace Fernreach.Client.Creatures.Skills;
 
 /// <summary>Whether a move can be learnt yet.</summary>
-public enum enSkillItemState { UnLock = 0, Lock_ByLevel = 1, Lock_ByReserach = 2 }
+public enum enSkillItemState
+{
+    UnLock = 0,
+    Lock_ByLevel = 1,
+    Lock_ByReserach = 2,
+}
 
 /// <summary>A move that a species can learn, and from which level.</summary>
 public class SkillItemData
