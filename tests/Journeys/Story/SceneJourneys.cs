@@ -22,7 +22,7 @@ public sealed class SceneJourneys
             game.Click("Skip");
         game.WaitFor(() => UICinema.GetUICinema == null, seconds: 60);
 
-        Assert.Single(game.VisibleTexts, text => text == "Professor Alder");
+        Assert.Empty(game.Read(() => ActionControl_NPCCreate.v_AllCloneEntity.Keys.ToArray()));
         game.WalkTo(Square);
         Assert.True(Vector3.Distance(Square, game.PlayerPosition()) < 1);
 
