@@ -4,7 +4,7 @@ namespace Fernreach.Content.Maps;
 /// Makes the ground: flat layers of paint, each cut out where a blurred picture of its cells passes a threshold, so that
 /// roads and ponds get soft outlines.
 /// </summary>
-internal sealed class GroundPainter(MapSource map, MapGrid grid, Legend legend)
+internal sealed partial class GroundPainter(MapSource map, MapGrid grid, Legend legend)
 {
     private const float ChunkSize = 16f;
     private const float Step = 0.5f;
@@ -19,21 +19,56 @@ internal sealed class GroundPainter(MapSource map, MapGrid grid, Legend legend)
 
     /// <summary>Layers lie this far apart, the top one just under the floor.</summary>
     private const float LayerGap = 0.003f;
-    private const int SpeckTries = 220;
-    private const float SpeckRadius = 0.06f;
 
-    private readonly Random _random = new(map.Area.m_id);
+    /// <summary>In cells: how far natural outlines wander from the grid.</summary>
+    private const float Wander = 0.11f;
 
-    /// <returns>One mesh for each square of the map and its margin.</returns>
-    public List<Mesh> Paint()
+    private readonly List<Surface> _surfaces = legend.Surfaces.FindAll(surface =>
+        surface == legend.Surfaces[0] || grid.Cells().Any(cell => grid[cell.Column, cell.Row].Ground.Contains(surface.Name))
+    );
+
+    /// <summary>The south-west corners of the squares that cover the map and its margin.</summary>
+    public IEnumerable<Vector2> Chunks()
     {
         const float Margin = MapGrid.Margin * MapGrid.CellSize;
-        List<Mesh> chunks = [];
         for (var z = -Margin; z < grid.Depth + Margin; z += ChunkSize)
         for (var x = -Margin; x < grid.Width + Margin; x += ChunkSize)
-            chunks.Add(PaintChunk(new(x, z)));
-        return chunks;
+            yield return new(x, z);
     }
+
+    public Mesh Paint(Vector2 corner)
+    {
+        var mesh = new MeshBuilder();
+        var random = new Random(map.Area.m_id + (int)(corner.X * grid.Depth + corner.Y));
+        var height = -LayerGap * (3 * _surfaces.Count + 2);
+        foreach (var surface in _surfaces)
+        {
+            var (rim, main, core) = (height += LayerGap, height += LayerGap, height += LayerGap);
+            if (surface.Boards.Count > 0)
+            {
+                LayBoards(mesh, corner, surface, main, random);
+                continue;
+            }
+            var cover = new float[Steps + 1, Steps + 1];
+            for (var z = 0; z <= Steps; z++)
+            for (var x = 0; x <= Steps; x++)
+                cover[x, z] = CoverAt(surface, corner + new Vector2(x, z) * Step);
+
+            if (surface.Rim != null)
+                Fill(mesh, corner, cover, RimLevel, rim, ColorOf(surface.Rim));
+            Fill(mesh, corner, cover, EdgeLevel, main, ColorOf(surface.Color));
+            if (surface.Core != null)
+                Fill(mesh, corner, cover, CoreLevel, core, ColorOf(surface.Core));
+            if (surface.Slabs.Count > 0)
+                LaySlabs(mesh, corner, surface, core, random);
+        }
+        Strew(mesh, corner, height + LayerGap, random);
+        return mesh.Build();
+    }
+
+    /// <summary>Two waves whose lengths have nothing in common, so that no pattern shows.</summary>
+    private static float Ripple(float along, float across) =>
+        MathF.Sin(along * 0.83f + across * 0.21f) + 0.6f * MathF.Sin(along * 0.37f - across * 0.45f);
 
     private static Rgba ColorOf(string hex) => Color.FromRgb(Convert.ToUInt32(hex, 16));
 
@@ -52,14 +87,7 @@ internal sealed class GroundPainter(MapSource map, MapGrid grid, Legend legend)
                 Add([.. Cut(Square(x, z), cover, level)]);
         }
 
-        void Add(Vector2[] outline)
-        {
-            var start = mesh.VertexCount;
-            foreach (var point in outline)
-                mesh.Add(new((corner + point * Step).OnGround(height), Vector3.Up, color) { Outline = 0 });
-            for (var i = 2; i < outline.Length; i++)
-                mesh.AddTriangle(start, start + i - 1, start + i);
-        }
+        void Add(Vector2[] outline) => AddPolygon(mesh, Array.ConvertAll(outline, point => corner + point * Step), height, color);
     }
 
     private static (int X, int Z)[] Square(int x, int z) => [(x, z), (x, z + 1), (x + 1, z + 1), (x + 1, z)];
@@ -78,41 +106,14 @@ internal sealed class GroundPainter(MapSource map, MapGrid grid, Legend legend)
         }
     }
 
-    private Mesh PaintChunk(Vector2 corner)
-    {
-        var mesh = new MeshBuilder();
-        var height = -LayerGap * (3 * legend.Surfaces.Count + 2);
-        foreach (var surface in legend.Surfaces)
-        {
-            var cover = new float[Steps + 1, Steps + 1];
-            for (var z = 0; z <= Steps; z++)
-            for (var x = 0; x <= Steps; x++)
-                cover[x, z] = CoverAt(surface, corner + new Vector2(x, z) * Step);
-
-            foreach (
-                var (color, level) in new[]
-                {
-                    (surface.Rim, RimLevel),
-                    (surface.Color, EdgeLevel),
-                    (surface.Core, CoreLevel),
-                }
-            )
-            {
-                height += LayerGap;
-                if (color != null)
-                    Fill(mesh, corner, cover, level, height, ColorOf(color));
-            }
-        }
-        Strew(mesh, corner, height + LayerGap);
-        return mesh.Build();
-    }
-
     /// <summary>How much of the neighbourhood of a point has a surface, from 0 to 1.</summary>
     private float CoverAt(Surface surface, Vector2 point)
     {
         if (surface == legend.Surfaces[0])
             return 1;
         var place = grid.PlaceOf(point);
+        if (surface.Slabs.Count == 0)
+            place += Wander * new Vector2(Ripple(point.Y, point.X), Ripple(point.X, point.Y));
         var (middleColumn, middleRow) = (Maths.RoundToInt(place.X), Maths.RoundToInt(place.Y));
         float covered = 0,
             total = 0;
@@ -124,21 +125,5 @@ internal sealed class GroundPainter(MapSource map, MapGrid grid, Legend legend)
             covered += grid[column, row].Ground.Contains(surface.Name) ? weight : 0;
         }
         return covered / total;
-    }
-
-    private void Strew(MeshBuilder mesh, Vector2 corner, float height)
-    {
-        for (var i = 0; i < SpeckTries; i++)
-        {
-            var point = corner + new Vector2(_random.NextSingle(), _random.NextSingle()) * ChunkSize;
-            var surface = legend.Surfaces.FindLast(each => CoverAt(each, point) > RimLevel / 2)!;
-            if (surface.Specks.Count > 0 && CoverAt(surface, point) > 1 - RimLevel)
-                mesh.AddDisc(
-                    point.OnGround(height),
-                    SpeckRadius * (1 + _random.NextSingle() / 2),
-                    ColorOf(surface.Specks[_random.Next(surface.Specks.Count)]),
-                    sides: 5
-                );
-        }
     }
 }

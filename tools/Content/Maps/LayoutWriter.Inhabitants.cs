@@ -11,6 +11,11 @@ internal sealed partial class LayoutWriter
     private const int TrainerRestSeconds = 1800;
     private const float RoadBlockDepth = 2f;
     private const string FoundInGrass = "1";
+    private const int LegendaryRarity = 6;
+
+    /// <summary>A hint stands to the right of its area's marker, in pixels, with its arrow turned towards it.</summary>
+    private const int HintGap = 84, HintSize = 56, Leftwards = 90;
+    private static readonly Extent ShopCounter = new() { Width = 3, Depth = 3 };
 
     private void WriteNpc(NpcSource npc)
     {
@@ -37,6 +42,8 @@ internal sealed partial class LayoutWriter
         if (npc.Blocks is { } back)
             BarRoad(placement, npc, back);
         _layout.m_mapNpcList.Add(placement);
+        if (row.m_id == map.Area.m_shopNpc)
+            WriteZone(new() { Kind = ZoneKind.FriendShop, At = npc.At, Size = ShopCounter });
     }
 
     private void WriteTrainer(NpcSource npc)
@@ -90,7 +97,7 @@ internal sealed partial class LayoutWriter
         {
             var row = new JxLocalAppearPet
             {
-                m_id = AddEnemy(grass, FirstWildEnemy + grass.Id % 1000 * 100 + place, wild.Species, wild.Level),
+                m_id = AddEnemy(grass, WildId(grass, place), wild.Species, wild.Level),
                 m_areaId = Id,
                 m_appearWeight = wild.Habit,
                 m_groupingId = wild.Group,
@@ -102,6 +109,26 @@ internal sealed partial class LayoutWriter
                 NoteHabitat(resident, grass.Id);
         }
     }
+
+    private static int WildId(GrassSource grass, int place) => FirstWildEnemy + grass.Id % 1000 * 100 + place;
+
+    /// <summary>What the world map shows of a legendary creature that lives in a patch.</summary>
+    private JxMythicalAnimalsInfo? HintAt(GrassSource grass) =>
+        (
+            from wild in grass.Wild.Index()
+            join species in build.Tables.Pets.m_characterList on wild.Item.Species equals species.m_id
+            where species.m_rare >= LegendaryRarity
+            select new JxMythicalAnimalsInfo
+            {
+                mTipsPos = (Vector3.Right * HintGap).Stored(),
+                m_enemyId = WildId(grass, wild.Index),
+                m_arrowDir = Leftwards,
+                m_arowLength = HintGap / 2,
+                m_iconSize = HintSize,
+                m_iconName = species.m_modelName,
+                m_grassId = grass.Id,
+            }
+        ).FirstOrDefault();
 
     private void NoteHabitat(JxLocalCharacterInfo species, int grassId)
     {

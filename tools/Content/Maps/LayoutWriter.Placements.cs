@@ -8,7 +8,7 @@ internal sealed partial class LayoutWriter
 
     /// <summary>Tufts appear this far from their patch, which is out of sight.</summary>
     private const float GrassSight = 24f;
-    private const float TuftJitter = 0.18f;
+    private const float TuftJitter = 0.3f;
     private const float GrassRate = 0.06f;
     private const float TriggerHeight = 3f;
     private const int GuardablePickUp = 1;

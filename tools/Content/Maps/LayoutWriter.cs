@@ -3,6 +3,7 @@ namespace Fernreach.Content.Maps;
 /// <summary>Writes one map's layout and its rows of the scene table. This file has the land itself.</summary>
 internal sealed partial class LayoutWriter(TableBuild build, Legend legend, MapSource map, MapGrid grid)
 {
+    private const string SolidWall = "Wall";
     private const float WallHeight = 3f;
     private const float ShoreThickness = 0.1f;
     private const float SurfaceThickness = 0.1f;
@@ -10,6 +11,9 @@ internal sealed partial class LayoutWriter(TableBuild build, Legend legend, MapS
     /// <summary>How far a prop of the grid strays from the middle of its cell, and from its usual size.</summary>
     private const float PropJitter = 0.45f,
         PropSizeSpread = 0.15f;
+
+    /// <summary>The size of the picture "world_map", from whose middle markers are placed.</summary>
+    private static readonly Vector2 ChartSize = new(1100, 720);
 
     private readonly RbLocalMap _layout = build.Tables.Map(map.Area.m_id);
     private readonly JxLocalSceneInfo _scene = build.Tables.Scene;
@@ -20,6 +24,7 @@ internal sealed partial class LayoutWriter(TableBuild build, Legend legend, MapS
     public void Write(List<MapSource> allMaps)
     {
         WriteArea();
+        WriteChartMarker();
         WriteWalls();
         WriteWater();
         WriteScenery();
@@ -43,6 +48,7 @@ internal sealed partial class LayoutWriter(TableBuild build, Legend legend, MapS
         build.Require(!grid[map.Start].Solid, map, "the start lies in a solid cell");
         (area.m_worldId, area.m_areaResName, area.m_areaPortalListId) = (Id, Id, Id);
         (area.m_checkPointTransferPos, area.m_isWaterPos) = (start.Stored(), grid[map.Start].Water);
+        area.m_areaIcon = $"area_{Id}";
         if (area.m_newBgmRes.Length == 0)
             area.m_newBgmRes = area.m_bgmRes;
 
@@ -64,13 +70,30 @@ internal sealed partial class LayoutWriter(TableBuild build, Legend legend, MapS
         _layout.m_bornList.Add(new() { m_localPosition = start.Text() });
     }
 
+    private void WriteChartMarker() =>
+        build.Tables.WorldMap.m_mapInfoList.Add(
+            new()
+            {
+                m_areaId = Id,
+                m_areaType = (AreaType)map.Area.m_areaType switch
+                {
+                    AreaType.SceneType_Town => MapAreaType.Town,
+                    AreaType.SceneType_Special => MapAreaType.Special,
+                    _ => MapAreaType.Field,
+                },
+                m_pos = new() { x = map.Chart.Column - ChartSize.X / 2, y = ChartSize.Y / 2 - map.Chart.Row },
+                m_scale = Vector3.One.Stored(),
+                m_mythicalAnimalsInfo = map.Grass.Select(HintAt).FirstOrDefault(hint => hint != null),
+            }
+        );
+
     private void AddWall(string name, Vector3 position, Vector3 size) =>
         _layout.m_AirWallList.Add(Records.Box(name, position, size.WithY(WallHeight)));
 
     private void WriteWalls()
     {
         foreach (var box in grid.Boxes((column, row) => !grid.Holds(column, row) || grid[column, row].Solid, margin: 1))
-            AddWall("Wall", box.Center, box.Size);
+            AddWall(SolidWall, box.Center, box.Size);
     }
 
     private void WriteWater()
@@ -105,6 +128,8 @@ internal sealed partial class LayoutWriter(TableBuild build, Legend legend, MapS
 
     private void WriteScenery()
     {
+        foreach (var prop in map.Props)
+            Place(prop.Model, grid.PointOf(prop.At), prop.Turn, prop.Scale, prop);
         foreach (var (column, row) in grid.Cells(MapGrid.Margin))
         {
             var terrain = grid[column, row];
@@ -112,15 +137,23 @@ internal sealed partial class LayoutWriter(TableBuild build, Legend legend, MapS
             var isThinned = !grid.IsNearOpenGround(column, row) && (column + row) % 2 == 0;
             if (terrain.Props.Count == 0 || isThinned || _random.NextSingle() >= terrain.Chance)
                 continue;
-            var (model, point) = (terrain.Props[_random.Next(terrain.Props.Count)], grid.PointOf(column, row));
+            var isInTheWay = !grid[column, row - 1].Solid || !grid[column, row - 2].Solid;
+            var models = isInTheWay && terrain.Low.Count > 0 ? terrain.Low : terrain.Props;
+            var (model, point) = (models[_random.Next(models.Count)], grid.PointOf(column, row));
+            if (terrain.Chance < 1 && IsBuiltOn(point))
+                continue;
             var (turn, scale) = (terrain.Turn ?? Spread(180), 1f);
             if (terrain.Turn is null)
                 (point, scale) = (point + Stray(PropJitter), 1 + Spread(PropSizeSpread));
             Place(model, point, turn, scale, terrain, isWalledIn: terrain.Solid);
         }
-        foreach (var prop in map.Props)
-            Place(prop.Model, grid.PointOf(prop.At), prop.Turn, prop.Scale, prop);
     }
+
+    private bool IsBuiltOn(Vector3 point) =>
+        _layout.m_AirWallList.Exists(wall =>
+            wall.m_name != SolidWall
+            && new Bounds(Records.Point(wall.m_localPostion), Records.Point(wall.m_colliderSize) + new Vector3(MapGrid.CellSize)).Contains(point)
+        );
 
     private void Place(string model, Vector3 point, float turn, float scale, object source, bool isWalledIn = false)
     {

@@ -59,6 +59,9 @@ public sealed class Terrain
     /// <summary>One of these stands in each cell.</summary>
     public List<string> Props { get; } = [];
 
+    /// <summary>What stands in their place just south of open ground, where they would hide it from the camera.</summary>
+    public List<string> Low { get; } = [];
+
     /// <summary>The share of the cells that get a prop.</summary>
     public float Chance { get; set; } = 1;
 

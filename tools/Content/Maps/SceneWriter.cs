@@ -3,14 +3,13 @@ namespace Fernreach.Content.Maps;
 /// <summary>Ships what a map is seen as: its engine scene with the ground, and the tiles that stand on it.</summary>
 internal static class SceneWriter
 {
-    public static void WriteScene(ContentBuild build, MapSource map, Theme theme, List<Mesh> ground)
+    public static void WriteScene(ContentBuild build, int id, Theme theme, List<Lazy<Mesh>> ground, string groundKey)
     {
-        var id = map.Area.m_id;
         var names = ground.Select((_, index) => $"ground_{id}_{index}").ToList();
         foreach (var (name, mesh) in names.Zip(ground))
         {
-            var model = new ModelAsset(name, [], [new(name, [new(Mesh.Empty, mesh)])], []);
-            build.WriteBuiltIn(new(ModelAsset.BuiltInFolder + name, ModelFile.Kind, ModelFile.Write(model)));
+            var model = build.Cached(name + groundKey, () => ModelFile.Write(new(name, [], [new(name, [new(Mesh.Empty, mesh.Value)])], [])));
+            build.WriteBuiltIn(new(ModelAsset.BuiltInFolder + name, ModelFile.Kind, model));
         }
         build.WriteBuiltIn(
             Template(

@@ -1,0 +1,115 @@
+namespace Fernreach.Dev.Checks;
+
+/// <summary>
+/// Walks every map with the game's own route planner: all that is placed can be reached on foot or by surfing, nothing that
+/// bars the way can be walked round, and what the rows name is shipped.
+/// </summary>
+public sealed class MapCheck : IContentCheck
+{
+    private const int FirstStage = 110400101;
+
+    /// <summary>In metres: how near the player must come to touch something.</summary>
+    private const float Reach = 1f;
+
+    /// <summary>In metres: the room a walker needs to slip past.</summary>
+    private const float WalkerRadius = 0.4f;
+
+    public void Run(CheckReport report)
+    {
+        var tables = GameTables.Load(Installation.PackagedFolder);
+        if (tables.Npc(FirstStage) is not { IsStage: true })
+            report.Faults.Add($"content/maps: the first stage must be NPC {FirstStage}");
+        var joined = JoinedTo(WorldIds.FirstArea, tables);
+        foreach (var area in tables.Scene.m_CheckPointInfoList.Select(row => tables.Area(row.m_checkPointId)!))
+        {
+            var map = tables.Map(area.m_id);
+            var faults = Unreachable(tables, area, map).Concat(Leaks(tables, area, map)).Concat(Unshipped(tables, area, map));
+            if (area.m_AreaPortalList.Count > 0 && !joined.Contains(area.m_id))
+                faults = faults.Append("no portals lead here from the first town");
+            foreach (var fault in faults)
+                report.Faults.Add($"content/maps: {area.m_areaName}: {fault}");
+        }
+    }
+
+    private static HashSet<int> JoinedTo(int first, GameTables tables)
+    {
+        HashSet<int> joined = [];
+        for (var open = new Stack<int>([first]); open.TryPop(out var id); )
+        {
+            if (joined.Add(id))
+                tables.Area(id)?.m_AreaPortalList.ForEach(portal => open.Push(portal.m_areaId));
+        }
+        return joined;
+    }
+
+    private static IEnumerable<string> Unreachable(GameTables tables, JxLocalRBAreaInfo area, RbLocalMap map)
+    {
+        (string What, string Where)[] places =
+        [
+            .. map.m_mapNpcList.Select(npc => ($"NPC {npc.m_npcId}", npc.m_localPosition)),
+            .. map.m_portalList.Select(portal => (portal.m_portalName, portal.m_localPosition)),
+            .. map.m_portalList.Select(portal => ($"the landing of {portal.m_portalName}", portal.m_subLocalPostion)),
+            .. map.m_mapAreaGrassList.Select(patch => ($"grass {patch.m_areaId}", patch.m_grassList[0].m_localPostion)),
+            .. map.m_HideInfo.Select(barrier => ($"barrier {barrier.m_name}", barrier.m_localPostion)),
+            .. map.m_characterCentreList.Concat(map.m_DialogueInfo).Select(zone => (zone.m_name, zone.m_localPostion)),
+            .. tables.Scene.m_PickUpItemList.Where(row => row.AreaId == area.m_id).Select(row => ($"pick-up {row.m_id}", row.m_appearPos)),
+        ];
+        var ground = LandAndWater(map);
+        return places
+            .Where(place => !Joins(ground, StartOf(area), JxUtils.ParseVector3(place.Where)))
+            .Select(place => $"{place.What} cannot be reached");
+    }
+
+    private static IEnumerable<string> Leaks(GameTables tables, JxLocalRBAreaInfo area, RbLocalMap map)
+    {
+        foreach (var barrier in map.m_HideInfo)
+        {
+            var guarded = tables.Scene.m_BarrierList.Find(row => $"{row.m_id}" == barrier.m_name)!.m_RewardId;
+            var box = new Bounds(JxUtils.ParseVector3(barrier.m_localPostion), JxUtils.ParseVector3(barrier.m_colliderSize));
+            if (
+                tables.Scene.m_PickUpItemList.Find(row => row.m_id == guarded) is { } prize
+                && Joins(LandAndWater(map, box), StartOf(area), JxUtils.ParseVector3(prize.m_appearPos))
+            )
+                yield return $"barrier {barrier.m_name} can be walked round";
+        }
+        foreach (var npc in map.m_mapNpcList.Where(npc => npc.m_subColliderSize != null))
+        {
+            var facing = Turn(JxUtils.ParseVector3(npc.m_localEulerAngle).Y);
+            var back = facing * Turn(npc.m_subLocalEulerAngle!.y);
+            var middle = JxUtils.ParseVector3(npc.m_localPosition) + Vector3.Transform(JxUtils.ParseVector3(npc.m_subLocalPosition), facing);
+            var size = JxUtils.ParseVector3(npc.m_subColliderSize);
+            var step = Vector3.Transform(Vector3.Forward * size.Z, back);
+            if (Joins(LandAndWater(map, new Bounds(middle, Vector3.Abs(Vector3.Transform(size, back)))), middle + step, middle - step))
+                yield return $"NPC {npc.m_npcId} can be walked round";
+        }
+    }
+
+    private static IEnumerable<string> Unshipped(GameTables tables, JxLocalRBAreaInfo area, RbLocalMap map)
+    {
+        var models = map.m_mapDataList.Select(tile => tile.m_name)
+            .Concat(map.m_mapNpcList.Select(npc => tables.Npc(npc.m_npcId)!.m_NpcResName));
+        var effects = map.m_effectList.Select(effect => effect.m_name).Concat(map.m_NightEffectInfo.Select(effect => effect.m_name));
+        var templates = effects.Select(name => $"Effects/Maps/{name}").Append(Templates.SceneFolder + area.m_battleMap);
+        return models.Distinct().Where(name => ModelAsset.Find(name) is null)
+            .Concat(templates.Distinct().Where(path => Templates.Find(path) is null))
+            .Select(name => $"there is no '{name}'");
+    }
+
+    private static Quaternion Turn(float heading) => Quaternion.CreateFromAxisAngle(Vector3.Up, float.DegreesToRadians(heading));
+
+    private static Vector3 StartOf(JxLocalRBAreaInfo area) => JxUtils.ParseVector3(area.m_checkPointTransferPos);
+
+    private static NavGrid LandAndWater(RbLocalMap map, Bounds? barred = null)
+    {
+        var land = MapNavigation.Build(map)!;
+        var ground = land.Fallback ?? land;
+        if (barred is { } box)
+            ground.SetWalkable(box, false, WalkerRadius);
+        return ground;
+    }
+
+    private static bool Joins(NavGrid ground, Vector3 from, Vector3 to) =>
+        ground.NearestWalkable(from, Reach) is { } start
+        && ground.NearestWalkable(to, Reach) is { } end
+        && ground.FindPath(start, end, []) == PathStatus.Complete;
+}
