@@ -57,7 +57,12 @@ public sealed class MapCompilerTests : IDisposable
     private List<string> Compile(string source)
     {
         File.WriteAllText($"{Directory.CreateDirectory($"{_root}/{MapCompiler.Folder}")}/glade.yaml", source);
-        return new ContentCompiler(new SourceTree(_root), Path.Combine(_root, "."), $"{_root}/cache", TextWriter.Null).Compile([new Step()]);
+        return new ContentCompiler(
+            new SourceTree(_root),
+            Path.Combine(_root, "."),
+            $"{_root}/cache",
+            TextWriter.Null
+        ).Compile([new Step()]);
     }
 
     private sealed class Step : IContentStep

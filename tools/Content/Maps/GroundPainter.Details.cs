@@ -52,7 +52,8 @@ internal sealed partial class GroundPainter
             for (var z = from.Y; z < to.Y - Joint; z += BoardWidth)
             {
                 var jut = random.NextSingle() * Overhang / 2;
-                Vector2 near = new(from.X - jut, z + Joint), far = new(to.X + jut, z + BoardWidth - Joint);
+                Vector2 near = new(from.X - jut, z + Joint),
+                    far = new(to.X + jut, z + BoardWidth - Joint);
                 AddPlate(mesh, near, far, height + LayerGap, OneOf(surface.Boards, random));
             }
         }

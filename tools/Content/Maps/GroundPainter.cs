@@ -24,7 +24,8 @@ internal sealed partial class GroundPainter(MapSource map, MapGrid grid, Legend 
     private const float Wander = 0.11f;
 
     private readonly List<Surface> _surfaces = legend.Surfaces.FindAll(surface =>
-        surface == legend.Surfaces[0] || grid.Cells().Any(cell => grid[cell.Column, cell.Row].Ground.Contains(surface.Name))
+        surface == legend.Surfaces[0]
+        || grid.Cells().Any(cell => grid[cell.Column, cell.Row].Ground.Contains(surface.Name))
     );
 
     /// <summary>The south-west corners of the squares that cover the map and its margin.</summary>
@@ -87,7 +88,8 @@ internal sealed partial class GroundPainter(MapSource map, MapGrid grid, Legend 
                 Add([.. Cut(Square(x, z), cover, level)]);
         }
 
-        void Add(Vector2[] outline) => AddPolygon(mesh, Array.ConvertAll(outline, point => corner + point * Step), height, color);
+        void Add(Vector2[] outline) =>
+            AddPolygon(mesh, Array.ConvertAll(outline, point => corner + point * Step), height, color);
     }
 
     private static (int X, int Z)[] Square(int x, int z) => [(x, z), (x, z + 1), (x + 1, z + 1), (x + 1, z)];

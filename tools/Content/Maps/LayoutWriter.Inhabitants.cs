@@ -14,7 +14,9 @@ internal sealed partial class LayoutWriter
     private const int LegendaryRarity = 6;
 
     /// <summary>A hint stands to the right of its area's marker, in pixels, with its arrow turned towards it.</summary>
-    private const int HintGap = 84, HintSize = 56, Leftwards = 90;
+    private const int HintGap = 84,
+        HintSize = 56,
+        Leftwards = 90;
     private static readonly Extent ShopCounter = new() { Width = 3, Depth = 3 };
 
     private void WriteNpc(NpcSource npc)
@@ -43,7 +45,14 @@ internal sealed partial class LayoutWriter
             BarRoad(placement, npc, back);
         _layout.m_mapNpcList.Add(placement);
         if (row.m_id == map.Area.m_shopNpc)
-            WriteZone(new() { Kind = ZoneKind.FriendShop, At = npc.At, Size = ShopCounter });
+            WriteZone(
+                new()
+                {
+                    Kind = ZoneKind.FriendShop,
+                    At = npc.At,
+                    Size = ShopCounter,
+                }
+            );
     }
 
     private void WriteTrainer(NpcSource npc)

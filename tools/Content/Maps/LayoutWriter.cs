@@ -152,7 +152,10 @@ internal sealed partial class LayoutWriter(TableBuild build, Legend legend, MapS
     private bool IsBuiltOn(Vector3 point) =>
         _layout.m_AirWallList.Exists(wall =>
             wall.m_name != SolidWall
-            && new Bounds(Records.Point(wall.m_localPostion), Records.Point(wall.m_colliderSize) + new Vector3(MapGrid.CellSize)).Contains(point)
+            && new Bounds(
+                Records.Point(wall.m_localPostion),
+                Records.Point(wall.m_colliderSize) + new Vector3(MapGrid.CellSize)
+            ).Contains(point)
         );
 
     private void Place(string model, Vector3 point, float turn, float scale, object source, bool isWalledIn = false)

@@ -26,8 +26,7 @@ public sealed class MapCompiler : ITableHook
         List<Action> paintings = [];
         foreach (var map in maps)
         {
-            var theme =
-                themes.Find(each => map.Theme is null || each.Name == map.Theme)
+            var theme = themes.Find(each => map.Theme is null || each.Name == map.Theme)
                 ?? throw build.OriginOf(map).Error($"there is no theme '{map.Theme}'");
             map.Area.m_battleMap = theme.Arena;
             var themed = legend.In(theme);
@@ -40,20 +39,43 @@ public sealed class MapCompiler : ITableHook
     }
 
     /// <summary>The slow part, which is remembered while only other tables change.</summary>
-    private static void Paint(ContentBuild build, MapSource map, Theme theme, Legend legend, MapGrid grid, RbLocalMap layout)
+    private static void Paint(
+        ContentBuild build,
+        MapSource map,
+        Theme theme,
+        Legend legend,
+        MapGrid grid,
+        RbLocalMap layout
+    )
     {
         var (id, painter) = (map.Area.m_id, new GroundPainter(map, grid, legend));
-        var groundKey = JsonSerializer.Serialize(new { id, map.Grid, legend });
+        var groundKey = JsonSerializer.Serialize(
+            new
+            {
+                id,
+                map.Grid,
+                legend,
+            }
+        );
         var chunks = painter.Chunks().Select(corner => new Lazy<Mesh>(() => painter.Paint(corner))).ToList();
         SceneWriter.WriteScene(build, id, theme, chunks, groundKey);
 
         var pictureKey =
             groundKey
-            + JsonSerializer.Serialize(new { layout.m_mapDataList, layout.m_portalList, layout.m_mapAreaGrassList })
+            + JsonSerializer.Serialize(
+                new
+                {
+                    layout.m_mapDataList,
+                    layout.m_portalList,
+                    layout.m_mapAreaGrassList,
+                }
+            )
             + string.Concat(build.Files(SceneryFolder).Select(file => file.ReadText()));
         build.WriteFile(
             WidgetAssets.TextureFolder + id,
-            build.Cached(pictureKey, () => new MapPicture(ModelLibrary.Load(build.Sources)).Draw(layout, chunks.Select(chunk => chunk.Value)))
+            build.Cached(pictureKey, () =>
+                new MapPicture(ModelLibrary.Load(build.Sources)).Draw(layout, chunks.Select(chunk => chunk.Value))
+            )
         );
     }
 }

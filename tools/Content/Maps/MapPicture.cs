@@ -47,7 +47,10 @@ internal sealed class MapPicture(ModelLibrary models)
         {
             if (LikenessOf(tile.m_name) is not { } likeness)
                 continue;
-            var (foot, half) = (At(Records.Point(tile.m_localPostion)), likeness.Width * Records.Point(tile.m_localScale).X / 2);
+            var (foot, half) = (
+                At(Records.Point(tile.m_localPostion)),
+                likeness.Width * Records.Point(tile.m_localScale).X / 2
+            );
             var place = new SKRect(foot.X - half, foot.Y - half, foot.X + half, foot.Y + half);
             canvas.DrawImage(likeness, place, new SKSamplingOptions(SKFilterMode.Linear));
         }
@@ -72,7 +75,10 @@ internal sealed class MapPicture(ModelLibrary models)
     {
         if (_likenesses.TryGetValue(model, out var known))
             return known;
-        if (models.Find(model) is not { } source || FigureBuilder.Build(models, source) is var figure && figure.Size.Y < SmallestProp)
+        if (
+            models.Find(model) is not { } source
+            || FigureBuilder.Build(models, source) is var figure && figure.Size.Y < SmallestProp
+        )
             return _likenesses[model] = null;
         var radius = figure.Size.Length();
         var side = (int)(2 * radius * Scale);

@@ -9,7 +9,9 @@ internal static class Records
         FormattableString.Invariant($"{vector.X:0.###},{vector.Y:0.###},{vector.Z:0.###}");
 
     public static Vector3 Point(string text) =>
-        new([.. text.Split(',').Select(number => float.Parse(number, System.Globalization.CultureInfo.InvariantCulture))]);
+        new([
+            .. text.Split(',').Select(number => float.Parse(number, System.Globalization.CultureInfo.InvariantCulture)),
+        ]);
 
     public static PbVector3 Stored(this Vector3 vector) =>
         new()

@@ -8,7 +8,9 @@ internal static class SceneWriter
         var names = ground.Select((_, index) => $"ground_{id}_{index}").ToList();
         foreach (var (name, mesh) in names.Zip(ground))
         {
-            var model = build.Cached(name + groundKey, () => ModelFile.Write(new(name, [], [new(name, [new(Mesh.Empty, mesh.Value)])], [])));
+            var model = build.Cached(name + groundKey, () =>
+                ModelFile.Write(new(name, [], [new(name, [new(Mesh.Empty, mesh.Value)])], []))
+            );
             build.WriteBuiltIn(new(ModelAsset.BuiltInFolder + name, ModelFile.Kind, model));
         }
         build.WriteBuiltIn(

@@ -23,7 +23,9 @@ public sealed class MapCheck : IContentCheck
         foreach (var area in tables.Scene.m_CheckPointInfoList.Select(row => tables.Area(row.m_checkPointId)!))
         {
             var map = tables.Map(area.m_id);
-            var faults = Unreachable(tables, area, map).Concat(Leaks(tables, area, map)).Concat(Unshipped(tables, area, map));
+            var faults = Unreachable(tables, area, map)
+                .Concat(Leaks(tables, area, map))
+                .Concat(Unshipped(tables, area, map));
             if (area.m_AreaPortalList.Count > 0 && !joined.Contains(area.m_id))
                 faults = faults.Append("no portals lead here from the first town");
             foreach (var fault in faults)
@@ -52,7 +54,9 @@ public sealed class MapCheck : IContentCheck
             .. map.m_mapAreaGrassList.Select(patch => ($"grass {patch.m_areaId}", patch.m_grassList[0].m_localPostion)),
             .. map.m_HideInfo.Select(barrier => ($"barrier {barrier.m_name}", barrier.m_localPostion)),
             .. map.m_characterCentreList.Concat(map.m_DialogueInfo).Select(zone => (zone.m_name, zone.m_localPostion)),
-            .. tables.Scene.m_PickUpItemList.Where(row => row.AreaId == area.m_id).Select(row => ($"pick-up {row.m_id}", row.m_appearPos)),
+            .. tables
+                .Scene.m_PickUpItemList.Where(row => row.AreaId == area.m_id)
+                .Select(row => ($"pick-up {row.m_id}", row.m_appearPos)),
         ];
         var ground = LandAndWater(map);
         return places
@@ -65,7 +69,10 @@ public sealed class MapCheck : IContentCheck
         foreach (var barrier in map.m_HideInfo)
         {
             var guarded = tables.Scene.m_BarrierList.Find(row => $"{row.m_id}" == barrier.m_name)!.m_RewardId;
-            var box = new Bounds(JxUtils.ParseVector3(barrier.m_localPostion), JxUtils.ParseVector3(barrier.m_colliderSize));
+            var box = new Bounds(
+                JxUtils.ParseVector3(barrier.m_localPostion),
+                JxUtils.ParseVector3(barrier.m_colliderSize)
+            );
             if (
                 tables.Scene.m_PickUpItemList.Find(row => row.m_id == guarded) is { } prize
                 && Joins(LandAndWater(map, box), StartOf(area), JxUtils.ParseVector3(prize.m_appearPos))
@@ -76,26 +83,40 @@ public sealed class MapCheck : IContentCheck
         {
             var facing = Turn(JxUtils.ParseVector3(npc.m_localEulerAngle).Y);
             var back = facing * Turn(npc.m_subLocalEulerAngle!.y);
-            var middle = JxUtils.ParseVector3(npc.m_localPosition) + Vector3.Transform(JxUtils.ParseVector3(npc.m_subLocalPosition), facing);
+            var middle =
+                JxUtils.ParseVector3(npc.m_localPosition)
+                + Vector3.Transform(JxUtils.ParseVector3(npc.m_subLocalPosition), facing);
             var size = JxUtils.ParseVector3(npc.m_subColliderSize);
             var step = Vector3.Transform(Vector3.Forward * size.Z, back);
-            if (Joins(LandAndWater(map, new Bounds(middle, Vector3.Abs(Vector3.Transform(size, back)))), middle + step, middle - step))
+            if (
+                Joins(
+                    LandAndWater(map, new Bounds(middle, Vector3.Abs(Vector3.Transform(size, back)))),
+                    middle + step,
+                    middle - step
+                )
+            )
                 yield return $"NPC {npc.m_npcId} can be walked round";
         }
     }
 
     private static IEnumerable<string> Unshipped(GameTables tables, JxLocalRBAreaInfo area, RbLocalMap map)
     {
-        var models = map.m_mapDataList.Select(tile => tile.m_name)
+        var models = map
+            .m_mapDataList.Select(tile => tile.m_name)
             .Concat(map.m_mapNpcList.Select(npc => tables.Npc(npc.m_npcId)!.m_NpcResName));
-        var effects = map.m_effectList.Select(effect => effect.m_name).Concat(map.m_NightEffectInfo.Select(effect => effect.m_name));
+        var effects = map
+            .m_effectList.Select(effect => effect.m_name)
+            .Concat(map.m_NightEffectInfo.Select(effect => effect.m_name));
         var templates = effects.Select(name => $"Effects/Maps/{name}").Append(Templates.SceneFolder + area.m_battleMap);
-        return models.Distinct().Where(name => ModelAsset.Find(name) is null)
+        return models
+            .Distinct()
+            .Where(name => ModelAsset.Find(name) is null)
             .Concat(templates.Distinct().Where(path => Templates.Find(path) is null))
             .Select(name => $"there is no '{name}'");
     }
 
-    private static Quaternion Turn(float heading) => Quaternion.CreateFromAxisAngle(Vector3.Up, float.DegreesToRadians(heading));
+    private static Quaternion Turn(float heading) =>
+        Quaternion.CreateFromAxisAngle(Vector3.Up, float.DegreesToRadians(heading));
 
     private static Vector3 StartOf(JxLocalRBAreaInfo area) => JxUtils.ParseVector3(area.m_checkPointTransferPos);
 

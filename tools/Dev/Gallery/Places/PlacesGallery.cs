@@ -47,7 +47,10 @@ public static class PlacesGallery
         var tables = GameTables.Load(Installation.PackagedFolder);
         var area = tables.Scene.m_RBAreaInfoList.Single(each => each.m_areaName == areaName);
         var (id, start) = (area.m_id, area.m_checkPointTransferPos!);
-        var (x, z) = row == 0 ? (start.x, start.z) : ((column + 0.5f) * MapGrid.CellSize, tables.Map(id).m_sceneHeight - (row + 0.5f) * MapGrid.CellSize);
+        var (x, z) =
+            row == 0
+                ? (start.x, start.z)
+                : ((column + 0.5f) * MapGrid.CellSize, tables.Map(id).m_sceneHeight - (row + 0.5f) * MapGrid.CellSize);
         return game.Edit(player =>
             {
                 player.Get<BranchMaps>().GrantPass(id);
