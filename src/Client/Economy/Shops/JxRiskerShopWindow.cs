@@ -1,19 +1,87 @@
 namespace Fernreach.Client.Economy.Shops;
 
-/// <summary>The shops that sell for a currency of their own.</summary>
-public partial class JxRiskerShopWindow : Component
+/// <summary>The shops under one set of tabs. Its own page is the adventurer shop.</summary>
+public partial class JxRiskerShopWindow : JxUIWindow
 {
-    public static void CreateArenaShop() => Pending.Feature();
+    private static JxRiskerShopWindow? m_self;
 
-    public static void CreateLmShop() => Pending.Feature();
+    [Bound] public JxRiskerShopPanel m_riskerShopPanel = null!;
+    public SceneObject? m_vipEnterBtn;
+    public Toggle? m_arenaToggle;
+    public Toggle? m_wildToggle;
+    public Toggle? m_realPvpToggle;
+    public Toggle? m_gulidGxToggle;
+    public Toggle? m_materialToggle;
 
-    public static void CreateFsShop() => Pending.Feature();
+    /// <summary>The offer that awaits confirmation, and its price.</summary>
+    public int m_buyItemId;
+    public int m_costGoldNum;
 
-    public static void SetCreate() => Pending.Feature();
+    public static JxRiskerShopWindow? GetInstance() => m_self;
 
-    public static JxRiskerShopWindow? GetInstance() => Pending.Feature<JxRiskerShopWindow?>(null);
+    public static void SetCreate() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_RISKERSHOP, "RiskerShopWindow");
 
-    public static void CreateRealPvpShop() => Pending.Feature();
+    public static void CreateArenaShop() => CreateOn(window => window.m_arenaToggle);
 
-    public void UpdateVipShopBtn() => Pending.Feature();
+    public static void CreateFsShop() => CreateOn(window => window.m_wildToggle);
+
+    public static void CreateLmShop() => CreateOn(window => window.m_realPvpToggle);
+
+    public static void CreateRealPvpShop() => CreateLmShop();
+
+    public static void CreateGxShopShop() => CreateOn(window => window.m_gulidGxToggle);
+
+    public static void CreateMaterialShop() => CreateOn(window => window.m_materialToggle);
+
+    public static void BuyVipJumpShop() => JxCurrencyController.ConfirmBuyCry();
+
+    public static void ExpendCrystalRefresh() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_UPDATE_ADVENTURE_SHOPPING_LIST_ITEM_1123);
+
+    public void ShowVipShopBtn() => m_vipEnterBtn?.SetActive(JxPlayer.sharedInstance.GetVipLv() > 0);
+
+    public void CloseRiskerShopListen()
+    {
+        JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_BUILDING_MENU_CLOSE);
+        Messenger.Broadcast(JxMacro.CST_SHOW_PVP_CURRENCY, false);
+        CloseThisWindow();
+    }
+
+    public void ConfirmItemListen()
+    {
+        if (JxItemDataMgr.IsCostGoldEnough(m_costGoldNum))
+            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_BUY_RISKER_ITEM_MSG_1122, new BuyItemCS { id = m_buyItemId });
+    }
+
+    protected override void OnCreate()
+    {
+        m_self = this;
+        ShowVipShopBtn();
+    }
+
+    protected override void OnEnable() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+
+    protected override void OnDisable() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+
+    protected override void OnDestroy()
+    {
+        if (ReferenceEquals(m_self, this)) m_self = null;
+    }
+
+    /// <summary>The template says which page a tab shows.</summary>
+    private static void CreateOn(Func<JxRiskerShopWindow, Toggle?> tabOf)
+    {
+        SetCreate();
+        if (m_self != null && tabOf(m_self) is { } tab) tab.Value = true;
+        else Pending.Feature();
+    }
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        if (msg.msgType == ProtocolId.E_UPDATE_ADVENTURE_SHOPPING_LIST_ITEM_1123) msg.Accept();
+        else if (msg.msgType == ProtocolId.E_BUY_RISKER_ITEM_MSG_1122 && msg.Accept())
+        {
+            JxRiskerShopItem.m_staCurrSelectedItem.OrNull()?.MarkSoldOut();
+            Messenger.Broadcast(JxMacro.CST_UPDATE_HAVE_NUM);
+        }
+    }
 }

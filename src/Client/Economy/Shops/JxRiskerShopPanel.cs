@@ -1,0 +1,89 @@
+namespace Fernreach.Client.Economy.Shops;
+
+/// <summary>The adventurer shop: its offers, and the chosen one with a count and a total.</summary>
+public class JxRiskerShopPanel : Component
+{
+    private const int OffersPerPage = 6;
+
+    [Bound] public JxRiskerItem ItemModel = null!;
+    [Bound] public Grid ItemGrid = null!;
+    [Bound] public JxUIItemBaseSlot m_UIBackpackSlot = null!;
+    [Bound] public Label m_ItemName = null!;
+    [Bound] public Label m_AmountLabel = null!;
+    [Bound] public Label m_ItemDescOrEqPropLabel = null!;
+    [Bound] public Label m_PriceLabel = null!;
+    [Bound] public Sprite m_priceIcon = null!;
+    [Bound] public Label m_NumberLabel = null!;
+    [Bound] public CountStepper m_stepper = null!;
+    private readonly List<JxRiskerItem> itemList = [];
+    private ShopItem? m_price;
+
+    public void Init(AdventurerShopSC shop)
+    {
+        itemList.ForEach(row => row.Object.Destroy());
+        itemList.Clear();
+        foreach (var (index, offer) in shop.itmes.Index())
+        {
+            var row = ItemModel.Instantiate(ItemGrid.Object);
+            row.Object.Name = $"item{index / OffersPerPage}{index % OffersPerPage}";
+            row.SetActive(true);
+            row.Init(offer, OnClickPagrBtn);
+            itemList.Add(row);
+        }
+        ItemGrid.Arrange();
+        itemList.FirstOrDefault()?.BeClick();
+    }
+
+    protected override void OnCreate()
+    {
+        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        Messenger.AddListener(JxMacro.CST_BACKPACK_ITEMS_UPDATE, UpdateHaveNum);
+        m_stepper.Changed = SetNumLabel;
+    }
+
+    protected override void OnStart() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RISKER_SHOP_MSG_1121);
+
+    protected override void OnDestroy()
+    {
+        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        Messenger.RemoveListener(JxMacro.CST_BACKPACK_ITEMS_UPDATE, UpdateHaveNum);
+    }
+
+    private void OnClickPagrBtn(JxLocalItemInfo? item, ShopItem offer)
+    {
+        if (item == null) return;
+        m_price = offer;
+        m_UIBackpackSlot.Create(item.m_id);
+        m_ItemName.Text = JxItemDataMgr.GetItemNameByQuality(item);
+        m_ItemDescOrEqPropLabel.Text = item.m_desc;
+        m_priceIcon.SpriteName = offer.CurrencySprite();
+        m_stepper.Set(1);
+        UpdateHaveNum();
+        itemList.ForEach(row => row.SelectBg.SetActive(false));
+    }
+
+    private void SetNumLabel()
+    {
+        if (m_price == null) return;
+        m_PriceLabel.Text = $"{(long)m_stepper.Count * m_price.discountPrice}";
+        m_NumberLabel.Text = Localization.Format("NG_Pet_Decompose_Num_02", m_stepper.Count);
+    }
+
+    private void UpdateHaveNum()
+    {
+        if (m_price?.Item() is not { } item) return;
+        int held = item.Kind == ItemType.E_CARD ? JxCharacterDataMgr.SharedInstance.GetPbCharacterAmount(item.m_characterId) : JxItemDataMgr.SharedInstance.GetBackpackItemAmount(item.m_id);
+        m_AmountLabel.Text = $"{held}";
+    }
+
+    private void SmallAmountEvent()
+    {
+        if (m_price != null)
+            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_BUY_RISKER_ITEM_MSG_1122, new BuyItemCS { id = m_price.id, num = m_stepper.Count });
+    }
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        if (msg.msgType == ProtocolId.E_RISKER_SHOP_MSG_1121 && msg.Accept(out AdventurerShopSC shop)) Init(shop);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Fernreach.Client.Economy.Shops;
+
+/// <summary>A row of the material shop.</summary>
+public class JxShopItems : StockedShopRow
+{
+    private ShopItemInfo? m_info;
+
+    protected override CurShopType Shop => CurShopType.E_SHOP_MATERIAL;
+
+    public static JxShopItems Create(ShopItemInfo info, SceneObject parent)
+    {
+        var row = ResourceMgr.CreateUiPrefab<JxShopItems>("ShopItem", parent);
+        row.Init(info);
+        return row;
+    }
+
+    public void Init(ShopItemInfo info)
+    {
+        m_info = info;
+        SetInfo(info.m_ShopItem);
+    }
+
+    public override void BeClick()
+    {
+        OpenBuyPopup(DoClickFun);
+        m_info?.callBack?.Invoke(this);
+    }
+
+    private void DoClickFun() => ShopOffers.Buy(IsSoldOut, ProtocolId.E_MATERIAL_BUY_SHOP_1236, new MaterialShopBuyItemCS { id = Offer.id });
+
+    /// <param name="callBack">Tells the panel that the row has been chosen.</param>
+    public sealed record ShopItemInfo(ShopItem m_ShopItem, Callback<JxShopItems>? callBack);
+}

@@ -1,0 +1,20 @@
+namespace Fernreach.Client.Economy.Shops;
+
+/// <summary>A row of the twelve-star shop.</summary>
+public class JxTwelveStartShopItem : StockedShopRow
+{
+    /// <summary>The row whose purchase was sent last.</summary>
+    public static JxTwelveStartShopItem? m_selectItem;
+
+    protected override CurShopType Shop => CurShopType.E_SHOP_LIFE;
+
+    public override void BeClick() => OpenBuyPopup(DoClickFun);
+
+    protected override void OnDestroy() => m_selectItem = null;
+
+    private void DoClickFun()
+    {
+        if (!IsSoldOut) m_selectItem = this;
+        ShopOffers.Buy(IsSoldOut, ProtocolId.E_BUY_STARTITEM_MSG_1273, new ZodiacShopBuyItemCS { itemId = Offer.itemId });
+    }
+}

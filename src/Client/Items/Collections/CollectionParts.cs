@@ -1,0 +1,43 @@
+namespace Fernreach.Client.Items.Collections;
+
+/// <summary>What the pages of the collections share.</summary>
+public static class CollectionParts
+{
+    public static int TeamPower => JxTeamsData.SharedInstance.GetTeamsCombatPower(TeamType.E_TYPE_PVE);
+
+    /// <summary>Adds a shown copy of a hidden row.</summary>
+    public static SceneObject AddRow(this Grid grid, SceneObject model, string name)
+    {
+        var row = model.Instantiate(grid.Object);
+        row.Name = name;
+        row.SetActive(true);
+        grid.ArrangeLater();
+        return row;
+    }
+
+    /// <summary>Stands a person on a holder, in place of whoever stood there.</summary>
+    public static void ShowPerson(this SceneObject holder, string? modelName, float scale)
+    {
+        holder.DestroyChildren();
+        if (JxAvatarMgr.SharedInstance.CreateUiAvatarWithAnimation(modelName, 0) is not { } model) return;
+        model.AttachTo(holder);
+        model.LocalScale = new(scale);
+    }
+
+    /// <summary>Lists what an unlock costs: of gold the price, of anything else also how much is held.</summary>
+    public static void ShowCosts(this Grid grid, params (int Id, int Need)[] costs)
+    {
+        grid.Object.DestroyChildren();
+        foreach (var (id, need) in costs.Where(cost => cost.Id != 0))
+            grid.AddCost(id, need).SetAmountLabelText(id == (int)ItemId.E_GOLD ? $"{need}" : $"{JxUIDataMgr.Instance.GetPbItemNum(id)}/{need}");
+    }
+
+    public static JxUIItemBaseSlot AddCost(this Grid grid, int itemId, int need)
+    {
+        grid.ArrangeLater();
+        return JxUIItemBaseSlot.F_Create(new() { itemId = itemId, itemCount = need }, null, grid.Object, Vector3.One, true);
+    }
+
+    /// <summary>The caption of a button that buys goods of the mall; null when it does not list them.</summary>
+    public static string? PriceText(int goodsId) => JxCrystalMallDataMgr.SharedInstance.GetMallItemInfo(goodsId) is { } goods ? Localization.Format("Figure_3", goods.costCount) : null;
+}

@@ -1,0 +1,85 @@
+namespace Fernreach.Client.Items.Mounts;
+
+/// <summary>Opens the <see cref="UIMountUpgrade"/>.</summary>
+public class WP_MountUpgrade : WindowPopupModeBase
+{
+    public required MountMode v_Mode;
+
+    public override string v_PrefabPath => "Windows/MountGradePupop";
+}
+
+/// <summary>Trains a mount: its level, the nodes of its stage, and the price of the next level.</summary>
+public class UIMountUpgrade : ListeningPopup
+{
+    [Bound] public Label m_Level = null!;
+    [Bound] public Label m_Next = null!;
+    [Bound] public Grid m_Grid = null!;
+    [Bound] public SceneObject m_CostPanel = null!;
+    [Bound] public SceneObject m_topNote = null!;
+    [Bound] public List<SceneObject> m_AllNode = [];
+    private MountMode m_Mode = null!;
+    private bool m_IsCanGrade;
+
+    public override void SetData(WindowPopupModeBase data)
+    {
+        m_Mode = ((WP_MountUpgrade)data).v_Mode;
+        SetMode(isUpgrade: false);
+    }
+
+    protected override void NetworkProc(RspMsgCntx msg)
+    {
+        if (msg.msgType != ProtocolId.E_MOUNT_UPGRADE_MOUNT_1443 || !msg.Accept()) return;
+        m_Mode.v_ServerMount!.level++;
+        StartRoutine(ShowUpgrade);
+    }
+
+    /// <summary>Waits for the item update that follows the reply.</summary>
+    private IEnumerator ShowUpgrade()
+    {
+        yield return null;
+        SetMode(isUpgrade: true);
+    }
+
+    private void SetMode(bool isUpgrade)
+    {
+        var (ladder, level) = (m_Mode.v_AttrInfoList, m_Mode.v_ServerMount?.level ?? 0);
+        var current = ladder.ElementAtOrDefault(level) ?? ladder.LastOrDefault() ?? new();
+        m_IsCanGrade = level + 1 < ladder.Count;
+        (m_Level.Text, m_Next.Text) = (current.m_mountLevelText, current.m_attributeDes);
+        m_CostPanel.SetActive(m_IsCanGrade);
+        m_topNote.SetActive(!m_IsCanGrade);
+        m_Grid.Object.DestroyChildren();
+        foreach (var (id, need) in current.Costs()) CreateItem(id, need);
+        SetNode(current, isUpgrade);
+    }
+
+    private void CreateItem(int itemId, int need)
+    {
+        int held = JxUIDataMgr.Instance.GetPbItemNum(itemId);
+        string amount = (ItemId)itemId is ItemId.E_GOLD or ItemId.E_CRYSTAL ? $"{need}" : Localization.Format("ACTIVITY_TITLE_232", held, need);
+        m_Grid.AddCost(itemId, need).SetAmountLabelText($"{(held < need ? "[FF0000]" : "[00FF00]")}{amount}[-]");
+        m_IsCanGrade &= held >= need;
+    }
+
+    private void SetNode(JxMountAttributeInfo current, bool isUpgrade)
+    {
+        m_AllNode.ForEach(node => node.SetActive(false));
+        if (JxPersonalityDataMgr.SharedInstance.F_GetMountLevelColor(current.m_stage) is not { } stage) return;
+        foreach (var (row, number) in m_Mode.v_AttrInfoList.Where(row => row.m_stage == current.m_stage).Zip(stage.m_nodeDisplay.Split(',')))
+        {
+            if (m_AllNode.ElementAtOrDefault(JxUtils.ParseInt(number) - 1) is not { } node) continue;
+            bool isLit = row.m_mountLevel <= current.m_mountLevel;
+            node.SetActive(true);
+            node.Child<Sprite>("BG").SpriteName = isLit ? "node_bg_can" : "node_bg_noCan";
+            node.Child<Sprite>("Sprite").SpriteName = isLit ? stage.m_starColor : "";
+            node.Child<Label>("Label").Text = row.m_attributeDes;
+            node.Child("3100004").SetActive(isUpgrade && row == current);
+        }
+    }
+
+    private void OnClickUpgrade()
+    {
+        if (m_IsCanGrade) HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MOUNT_UPGRADE_MOUNT_1443, new MountUpgradeCS { mountId = m_Mode.Id });
+        else JxPopupWindow.ShowText("ACTIVITY_TITLE_762");
+    }
+}

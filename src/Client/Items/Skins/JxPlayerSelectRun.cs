@@ -1,0 +1,102 @@
+namespace Fernreach.Client.Items.Skins;
+
+/// <summary>The outfit tab of the collection window: a row of skins, to wear or to buy for crystals.</summary>
+public class JxPlayerSelectRun : Component
+{
+    private const float ModelScale = 140;
+    private const int WearCooldown = 5;
+
+    public int m_needVip = SkinSale.VipLevel;
+    public int m_needDiamond = SkinSale.Crystals;
+    [Bound] public Grid m_grid = null!;
+    [Bound] public SceneObject m_cell = null!;
+    [Bound] public SceneObject m_outBtn = null!;
+    [Bound] public SceneObject m_hasOutBtn = null!;
+    [Bound] public SceneObject m_buyBtn = null!;
+    [Bound] public Label m_vipShow = null!;
+    [Bound] public Label m_diamondShow = null!;
+    private readonly Dictionary<int, SceneObject> m_DicObjIcon1 = [];
+    private int OpenId;
+    private int m_oldFight;
+    private float m_wearFreeAt;
+
+    private static SkinInfo Skins => JxUIDataMgr.Instance.m_SkinInfo;
+
+    protected override void OnStart()
+    {
+        m_oldFight = CollectionParts.TeamPower;
+        (m_vipShow.Text, m_diamondShow.Text) = ($"{m_needVip}", $"{m_needDiamond}");
+        SetPlayers();
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PLAYERSELECT_2300, new GetPetIllustrationsCS());
+    }
+
+    protected override void OnEnable() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, OnPlayerSelectResp);
+
+    protected override void OnDisable() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, OnPlayerSelectResp);
+
+    private static void Ask(string question, Callback confirmed) => JxQueryWindow.ShowQueryWindow(Localization.Get("JXDRAGONCORRIDOR_TITLE_6"), question, null, null, confirmed, null);
+
+    private void SetPlayers()
+    {
+        foreach (var skin in JxUIDataMgr.Instance.m_CharacterSkinXml.Values)
+        {
+            var cell = m_DicObjIcon1[skin.m_SkinId] = m_grid.AddRow(m_cell, $"{m_DicObjIcon1.Count + 1}");
+            cell.Child("Model").ShowPerson(skin.m_SkinResource, ModelScale);
+            cell.Child<Label>("Name").Text = skin.m_SkinName;
+            cell.OnClick(() => SetLeftUIData(skin.m_SkinId));
+        }
+        SetLeftUIData(m_DicObjIcon1.Keys.FirstOrDefault());
+    }
+
+    private void SetLeftUIData(int skinId)
+    {
+        OpenId = skinId;
+        foreach (var (id, cell) in m_DicObjIcon1)
+        {
+            cell.Child("Effect").SetActive(id == skinId);
+            cell.Child("Icon1").SetActive(id == Skins.titleId);
+        }
+        bool isOwned = Skins.skinIds.Contains(skinId);
+        m_outBtn.SetActive(isOwned && skinId != Skins.titleId);
+        m_hasOutBtn.SetActive(isOwned && skinId == Skins.titleId);
+        m_buyBtn.SetActive(!isOwned);
+    }
+
+    private void OnClickOutButton()
+    {
+        if (Clock.Time < m_wearFreeAt)
+        {
+            JxPopupWindow.ShowText("ACTIVITY_TITLE_767", Maths.CeilToInt(m_wearFreeAt - Clock.Time));
+            return;
+        }
+        m_wearFreeAt = Clock.Time + WearCooldown;
+        BuyPlayer();
+    }
+
+    private void OnClickBuyButton()
+    {
+        if (JxPlayer.sharedInstance.GetVipLv() < m_needVip) Ask(Localization.Get("ACTIVITY_TITLE_185"), JxUISystem.Instance.GoToShopDiamond);
+        else if (JxUISystem.Instance.OpenRechargeDiamond(m_needDiamond)) Ask(Localization.Format("ACTIVITY_TITLE_184", m_needDiamond), BuyPlayer);
+    }
+
+    /// <summary>One request both wears a skin that is owned and buys one that is not.</summary>
+    private void BuyPlayer() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PLAYERSELECT_2301, new ChangeSkinIdCS { skinId = OpenId });
+
+    private void OnPlayerSelectResp(RspMsgCntx msg)
+    {
+        if (msg.msgType is not (ProtocolId.E_PLAYERSELECT_2300 or ProtocolId.E_PLAYERSELECT_2301) || !msg.Accept(out SkinInfoSyncS reply)) return;
+        bool isList = msg.msgType == ProtocolId.E_PLAYERSELECT_2300;
+        if (!isList && reply.playerId != JxPlayer.sharedInstance.GetId()) return;
+        RulePanel.Store(reply, isList);
+        SetLeftUIData(OpenId);
+        if (!isList) StartRoutine(ChangeRightUIs);
+    }
+
+    private IEnumerator ChangeRightUIs()
+    {
+        yield return null;
+        int power = CollectionParts.TeamPower;
+        if (power != m_oldFight) JxCombatPowerUpdateWindow.Create(m_oldFight, m_oldFight = power);
+        Messenger.Broadcast(JxMacro.CST_UPDATE_TEAM_FORMATION);
+    }
+}

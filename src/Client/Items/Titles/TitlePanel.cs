@@ -1,0 +1,74 @@
+namespace Fernreach.Client.Items.Titles;
+
+/// <summary>Lists the titles by type, and marks those that the player holds and wears.</summary>
+public class TitlePanel : Component
+{
+    private const float ModelScale = 170;
+
+    [Bound] public SceneObject TitleTypeBtnModel = null!;
+    [Bound] public SceneObject TitleItemModel = null!;
+    [Bound] public Grid TitleTypeBtnGrid = null!;
+    [Bound] public Grid TitleItemGrid = null!;
+    [Bound] public SceneObject ModelHang = null!;
+    private readonly Dictionary<int, JxTitleItem> m_curItems = [];
+    private TitleInfoSyncS m_titleInfoSyncS = new();
+
+    public void SetDataByServer(TitleInfoSyncS sync)
+    {
+        m_titleInfoSyncS = sync;
+        Init();
+    }
+
+    public void ChangeUseTitle(ChooseTitleIdCS choice)
+    {
+        m_curItems.GetValueOrDefault(m_titleInfoSyncS.titleId)?.UpdateTitleState(false);
+        m_curItems.GetValueOrDefault(m_titleInfoSyncS.titleId = choice.titleId)?.UpdateTitleState(true);
+    }
+
+    protected override void OnStart()
+    {
+        ModelHang.ShowPerson(JxPlayer.sharedInstance.m_avatarName, ModelScale);
+        Init();
+    }
+
+    protected override void OnEnable()
+    {
+        Messenger.AddListener<TitleTypeBtn>(JxMacro.CST_CHARACTER_TITLE_TYPE, ChangeType);
+        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+    }
+
+    protected override void OnDisable()
+    {
+        Messenger.RemoveListener<TitleTypeBtn>(JxMacro.CST_CHARACTER_TITLE_TYPE, ChangeType);
+        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+    }
+
+    /// <summary>The button for all types clicks itself, which fills the list.</summary>
+    private void Init()
+    {
+        TitleTypeBtnGrid.Object.DestroyChildren();
+        foreach (var type in Enum.GetValues<TitleTypeBtns>()) TitleTypeBtnGrid.AddRow(TitleTypeBtnModel, $"{type}").Require<TitleTypeBtn>().Init(type);
+    }
+
+    private void ChangeType(TitleTypeBtn button)
+    {
+        TitleItemGrid.Object.DestroyChildren();
+        m_curItems.Clear();
+        foreach (var row in button.TypeList)
+        {
+            var item = TitleItemGrid.AddRow(TitleItemModel, $"item{m_curItems.Count}").Require<JxTitleItem>();
+            item.Init(row, m_titleInfoSyncS.titleInfo.Find(held => held.titleId == row.m_titleID));
+            item.UseTheTitle(row.m_titleID == m_titleInfoSyncS.titleId);
+            m_curItems[row.m_titleID] = item;
+        }
+        TitleItemGrid.Arrange();
+        TitleItemGrid.Object.GetInParents<ScrollView>()?.ResetPosition();
+        m_curItems.Values.FirstOrDefault()?.CurItemClick();
+    }
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        if (msg.msgType == ProtocolId.E_CHARACTER_TITLE_INFO && msg.Accept(out TitleInfoSyncS sync)) SetDataByServer(sync);
+        else if (msg.msgType == ProtocolId.E_CHARACTER_TITLE_CHOOSETITLE) msg.Accept();
+    }
+}

@@ -1,0 +1,38 @@
+namespace Fernreach.Journeys.Collections;
+
+public sealed class CollectionJourneys
+{
+    [Fact]
+    public void A_mount_is_unlocked_trained_and_ridden_and_strengthens_the_team()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        int power = game.Read(() => CollectionParts.TeamPower);
+        Open(game, DrillPlayType.MountType).Click("Grid/1/Click").Click("Unlock").Click("Train").Click("Upgrade").WaitFor("Willing");
+        game.Click("CloseButton").Click("Ride").WaitFor("Dismount");
+
+        Open(game.Restart(), DrillPlayType.MountType).WaitFor("Owned 2/5").WaitFor("Riding");
+        Assert.True(game.Read(() => CollectionParts.TeamPower) > power);
+        Assert.Equal([3, 1], game.Read(() => JxPersonalityDataMgr.SharedInstance.ServerMountData.ConvertAll(mount => mount.level)));
+    }
+
+    [Fact]
+    public void A_chosen_outfit_and_badge_outlast_a_restart()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        Open(game, DrillPlayType.PlayType).Click("RightArrow").Pass(1).Click("RightArrow").Click("Unlock").Click("Wear").WaitFor("Worn");
+        game.Click("BadgeHeadBtn").Click("Head titles").Click("Pathfinder").Click("Wear").WaitFor("Worn").Restart();
+        Assert.Equal("rbg_hero_ranger", game.Read(() => JxPlayer.sharedInstance.m_avatarName));
+        Assert.Equal("Pathfinder", game.Read(() => JxBadgeHeadTitleDataMgr.GetInstance().GetSelfBadgeInfo()!.m_BadgeInfo.m_badgeName));
+    }
+
+    [Fact]
+    public void What_is_not_paid_for_stays_locked_and_others_badges_leave_the_own_alone()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        Open(game, DrillPlayType.MountType).Click("Unlock").WaitFor("Not enough Gold.").WaitFor("Owned 0/5");
+        game.Run(() => JxBadgeHeadTitleDataMgr.GetInstance().GetBadgeDataInfo(new() { playerId = 7, useBadgeId = 1 }));
+        game.Click("BadgeHeadBtn").WaitFor("Earned 0/11");
+    }
+
+    private static Game Open(Game game, DrillPlayType tab) => game.Run(() => JxDrillPlayPanel.CreateWindow(tab));
+}
