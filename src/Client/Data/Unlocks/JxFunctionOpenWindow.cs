@@ -26,7 +26,7 @@ public class JxFunctionOpenWindow : Component
         JxCityMainUICtrl.GetInstance()?.m_openPanelList.Add(window.Object);
     }
 
-    public void SendCreateSucces(int openType) => JxFunctionOpen.GetInstance().SendFunctionOpen(openType);
+    public void SendCreateSucces() => JxFunctionOpen.GetInstance().SendFunctionOpen(m_functionOpenType);
 
     protected override void OnCreate() => JxFunctionOpen.m_isShowFunctionOpenPanel = true;
 

@@ -27,7 +27,7 @@ public abstract class BadgeBrowser : Component
         List<int> types = [JxBadgeHeadTitleDataMgr.AllTypes, .. all.Select(badge => badge.m_BadgeInfo.m_badgeType).Distinct().Order()];
         m_SortBtn.Items = types.ConvertAll(TypeName);
         m_SortBtn.Index = 0;
-        m_SortBtn.Changed = () => SortItem(types[m_SortBtn.Index]);
+        m_SortBtn.Changed = _ => SortItem(types[m_SortBtn.Index]);
     }
 
     protected virtual bool IsListed(JxTaskBadgeItemInfo badge) => true;

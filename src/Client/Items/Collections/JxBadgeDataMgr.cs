@@ -44,7 +44,7 @@ public class JxBadgeDataMgr
             GetPbBadgeInfo(badge.badgeId)?.progress = badge.progress;
             if (IsFinishBadge(badge.badgeId)) m_openBadgeInfo = badge;
         }
-        if (m_openBadgeInfo == null || JxBattleEntityManager.SharedInstance != null) return;
+        if (m_openBadgeInfo == null || Scene.Find<JxBattleEntityManager>() != null) return;
         JxGetBadgeWindow.Create(m_openBadgeInfo);
         ReleaseBadgeId();
     }

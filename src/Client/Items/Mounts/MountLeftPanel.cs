@@ -74,6 +74,11 @@ public class MountLeftPanel
         m_shownSpecies = mode.v_LocalCardInfo;
         Stage.DestroyChildren();
         Stage.LocalRotation = Quaternion.Euler(0, FirstHeading, 0);
-        RIDER
+        var rider = new SceneObject("Rider", Stage).Add<JxPlayerControllerBase>();
+        rider.CreateAvatar(JxPlayer.sharedInstance.m_avatarName ?? "", 0, isUI: true);
+        rider.Ride(mode.v_MountInfo.m_petId, isUI: true);
+        rider.Object.AttachTo(Stage);
+        (rider.Object.LocalScale, rider.Object.LocalRotation) = (new(ModelScale), Quaternion.Euler(0, 180, 0));
+        JxUtils.SetLayer(rider.Object, JxAvatarMgr.UiLayer);
     }
 }

@@ -8,6 +8,8 @@ public class MountWindow : Component
     private MountLeftPanel m_LeftPanel = null!;
     private MountRightPanel m_RightPanel = null!;
 
+    private int m_oldPower;
+
     public static List<MountMode> GetMountList()
     {
         if (s_pool.Count == 0) s_pool.AddRange(JxPersonalityDataMgr.SharedInstance.MountLocalInfos.Where(row => row.m_isOpen > 0).Select(row => new MountMode(row)));
@@ -42,6 +44,7 @@ public class MountWindow : Component
     protected override void OnEnable()
     {
         Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        m_oldPower = CollectionParts.TeamPower;
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MOUNT_1440);
         HttpMgr.HttpCmdRequest(ProtocolId.E_PLAYERINFO_251009);
     }
@@ -59,11 +62,11 @@ public class MountWindow : Component
         (mode.v_MaxLevel, mode.v_CardId) = (best?.level ?? 0, best?.id ?? 0);
     }
 
-    private static IEnumerator ShowPowerChange()
+    private IEnumerator ShowPowerChange()
     {
         yield return null;
         yield return null;
-        JxCombatPowerUpdateWindow.Create();
+        JxCombatPowerUpdateWindow.Create(m_oldPower, m_oldPower = CollectionParts.TeamPower);
     }
 
     private void NetworkProc(RspMsgCntx msg)

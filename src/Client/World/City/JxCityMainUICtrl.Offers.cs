@@ -116,7 +116,7 @@ public sealed partial class JxCityMainUICtrl
 
     private void OnPaid()
     {
-        JxRiskerShopWindow.GetInstance()?.UpdateVipShopBtn();
+        JxRiskerShopWindow.GetInstance()?.ShowVipShopBtn();
         ShowEveryGiftRed();
     }
 
