@@ -16,15 +16,20 @@ public sealed class Badges : Feature<BadgeState>
 
     private JxPersonalityInfo Table => Tables.Personality;
 
-    private IEnumerable<int> HeldTitles => Table.m_TitleList.Where(row => IsReached(row.m_titleUnlockCodition)).Select(row => row.m_titleID);
+    private IEnumerable<int> HeldTitles =>
+        Table.m_TitleList.Where(row => IsReached(row.m_titleUnlockCodition)).Select(row => row.m_titleID);
 
     public override void Flush()
     {
-        if (!_hasProgressed) return;
+        if (!_hasProgressed)
+            return;
         _hasProgressed = false;
         int known = State.Earned.Count;
-        State.Earned.UnionWith(Table.m_badgeInfoList.Where(row => IsReached(row.m_badgeUnlockId)).Select(row => row.m_badgeId));
-        if (State.Earned.Count > known) Strengthen();
+        State.Earned.UnionWith(
+            Table.m_badgeInfoList.Where(row => IsReached(row.m_badgeUnlockId)).Select(row => row.m_badgeId)
+        );
+        if (State.Earned.Count > known)
+            Strengthen();
         Send(isWholeList: false);
     }
 
@@ -33,8 +38,12 @@ public sealed class Badges : Feature<BadgeState>
         var condition = Table.m_badgeConditonList.Find(row => row.m_unLockId == conditionId) ?? new();
         int done = (BadgeGoal)condition.m_unLockType switch
         {
-            BadgeGoal.Level => Get<Profile>().State.Level, BadgeGoal.Species => Get<Profile>().State.SpeciesOwned.Count,
-            BadgeGoal.Catches => State.Catches, BadgeGoal.Wins => State.Wins, BadgeGoal.Mounts => Get<Stable>().State.Mounts.Count, _ => 0,
+            BadgeGoal.Level => Get<Profile>().State.Level,
+            BadgeGoal.Species => Get<Profile>().State.SpeciesOwned.Count,
+            BadgeGoal.Catches => State.Catches,
+            BadgeGoal.Wins => State.Wins,
+            BadgeGoal.Mounts => Get<Stable>().State.Mounts.Count,
+            _ => 0,
         };
         return (Math.Min(done, condition.m_unLockArges_1), condition.m_unLockArges_1);
     }
@@ -56,7 +65,14 @@ public sealed class Badges : Feature<BadgeState>
         foreach (var row in Table.m_badgeInfoList)
         {
             var (done, needed) = Progress(row.m_badgeUnlockId);
-            push.badgeInfo.Add(new() { badgeId = row.m_badgeId, progress = done, needCount = needed });
+            push.badgeInfo.Add(
+                new()
+                {
+                    badgeId = row.m_badgeId,
+                    progress = done,
+                    needCount = needed,
+                }
+            );
         }
         Push(ProtocolId.E_GET_BADGE_INFO_2400, push);
     }
@@ -68,7 +84,16 @@ public sealed class Badges : Feature<BadgeState>
         State.Worn = request.badgeId;
         Strengthen();
         Send(isWholeList: false);
-        Get<Whereabouts>().PushToScene(ProtocolId.E_GET_BADGE_INFO_2400, new BadgeInfoSyncS { badgeInfoSync = 1, playerId = Player.Id, useBadgeId = State.Worn });
+        Get<Whereabouts>()
+            .PushToScene(
+                ProtocolId.E_GET_BADGE_INFO_2400,
+                new BadgeInfoSyncS
+                {
+                    badgeInfoSync = 1,
+                    playerId = Player.Id,
+                    useBadgeId = State.Worn,
+                }
+            );
     }
 
     [Handles(ProtocolId.E_CHARACTER_TITLE_INFO)]
@@ -90,9 +115,12 @@ public sealed class Badges : Feature<BadgeState>
     [Listens]
     private void Count(GameEvent happened)
     {
-        if (happened is CreatureCaught) State.Catches++;
-        else if (happened is BattleWon) State.Wins++;
-        _hasProgressed |= happened is CreatureCaught or BattleWon or CreatureObtained or PlayerLevelled or MountUnlocked;
+        if (happened is CreatureCaught)
+            State.Catches++;
+        else if (happened is BattleWon)
+            State.Wins++;
+        _hasProgressed |=
+            happened is CreatureCaught or BattleWon or CreatureObtained or PlayerLevelled or MountUnlocked;
     }
 
     [Listens]
@@ -101,8 +129,11 @@ public sealed class Badges : Feature<BadgeState>
     [Listens]
     private void AddBonuses(GatheringBonuses bonuses)
     {
-        var ids = Table.m_badgeInfoList.Where(row => State.Earned.Contains(row.m_badgeId))
-            .SelectMany(row => new[] { row.m_foreverAdditionId, row.m_badgeId == State.Worn ? row.m_wearAdditionId : 0 });
+        var ids = Table
+            .m_badgeInfoList.Where(row => State.Earned.Contains(row.m_badgeId))
+            .SelectMany(row =>
+                new[] { row.m_foreverAdditionId, row.m_badgeId == State.Worn ? row.m_wearAdditionId : 0 }
+            );
         foreach (int id in ids)
         {
             if (Table.m_JxBadgeAdditionInfo.Find(row => row.m_additionId == id) is { IsForEveryCreature: true } bonus)

@@ -13,17 +13,28 @@ public sealed class Stable : Feature<StableState>
     private const int MovePower = 7;
     private const int PreparedLevel = 3;
 
-    private IEnumerable<JxMountInfo> Locked => Tables.Personality.m_MountList.Where(row => row.m_isOpen > 0 && !State.Mounts.Exists(mount => mount.mountId == row.m_mountId));
+    private IEnumerable<JxMountInfo> Locked =>
+        Tables.Personality.m_MountList.Where(row =>
+            row.m_isOpen > 0 && !State.Mounts.Exists(mount => mount.mountId == row.m_mountId)
+        );
 
     private UnlockTerms TermsOf(JxMountInfo mount)
     {
-        var row = Tables.Personality.m_MountConditionList.Find(row => row.m_unlockConditionId == mount.m_mountCondition) ?? new();
-        return Unlocking.Terms(row.m_conditionType, row.m_specialCost, (row.m_item1Cost, row.m_item1Number), (row.m_item2Cost, row.m_item2Number));
+        var row = Tables.Personality.m_MountConditionList.Find(row => row.m_unlockConditionId == mount.m_mountCondition)
+            ?? new();
+        return Unlocking.Terms(
+            row.m_conditionType,
+            row.m_specialCost,
+            (row.m_item1Cost, row.m_item1Number),
+            (row.m_item2Cost, row.m_item2Number)
+        );
     }
 
-    private JxMountInfo? SoldAs(int goodsId) => Locked.FirstOrDefault(row => TermsOf(row) is { Kind: UnlockKind.Purchase } terms && terms.Asked == goodsId);
+    private JxMountInfo? SoldAs(int goodsId) =>
+        Locked.FirstOrDefault(row => TermsOf(row) is { Kind: UnlockKind.Purchase } terms && terms.Asked == goodsId);
 
-    private Mount Owned(int mountId) => State.Mounts.Find(mount => mount.mountId == mountId) ?? throw new Refusal("You do not own that mount.");
+    private Mount Owned(int mountId) =>
+        State.Mounts.Find(mount => mount.mountId == mountId) ?? throw new Refusal("You do not own that mount.");
 
     [Handles(ProtocolId.E_MOUNT_1440)]
     private MountListSC List()
@@ -65,7 +76,8 @@ public sealed class Stable : Feature<StableState>
         var left = Tables.Personality.LevelsReached(mount).Last();
         mount.level++;
         Require(Tables.Personality.LevelsReached(mount).Last() != left, "That mount is fully trained.");
-        foreach (var (id, need) in left.Costs()) Get<Inventory>().Charge(id, need);
+        foreach (var (id, need) in left.Costs())
+            Get<Inventory>().Charge(id, need);
         Strengthen();
         return new();
     }
@@ -91,20 +103,25 @@ public sealed class Stable : Feature<StableState>
     [Listens]
     private void Deliver(OrderPaid order)
     {
-        if (SoldAs(order.GoodsId) is { } row) Add(row);
+        if (SoldAs(order.GoodsId) is { } row)
+            Add(row);
     }
 
     [Listens]
-    private void Show(PlayerShown shown) => shown.Info.mountingPetId = State.Mounts.Find(mount => mount.mounting)?.mountId ?? 0;
+    private void Show(PlayerShown shown) =>
+        shown.Info.mountingPetId = State.Mounts.Find(mount => mount.mounting)?.mountId ?? 0;
 
     [Listens]
     private void AddBonuses(GatheringBonuses bonuses)
     {
         foreach (var row in State.Mounts.SelectMany(Tables.Personality.LevelsReached))
         {
-            if (row.m_attributeType == MovePower) bonuses.MovePowerShare += row.m_attributeValue / 100;
-            else if (row.m_isFixation == 0) bonuses.AddShare((PBCardAblityType)row.m_attributeType, row.m_attributeValue / 100);
-            else bonuses.AddPoints((PBCardAblityType)row.m_attributeType, (int)row.m_attributeValue);
+            if (row.m_attributeType == MovePower)
+                bonuses.MovePowerShare += row.m_attributeValue / 100;
+            else if (row.m_isFixation == 0)
+                bonuses.AddShare((PBCardAblityType)row.m_attributeType, row.m_attributeValue / 100);
+            else
+                bonuses.AddPoints((PBCardAblityType)row.m_attributeType, (int)row.m_attributeValue);
         }
     }
 

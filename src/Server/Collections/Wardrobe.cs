@@ -18,18 +18,32 @@ public sealed class Wardrobe : Feature<WardrobeState>
 
     private UnlockTerms TermsOf(JxCharacterSkinData skin)
     {
-        var row = Tables.ElfCenter.m_SkinConditionList.Find(row => row.m_unLockConditionID == skin.m_SkinUnlockCodition) ?? new();
-        return Unlocking.Terms(row.m_conditionType, row.m_specialCost, (row.m_item1Cost, row.m_item1Number), (row.m_item2Cost, row.m_item2Number));
+        var row = Tables.ElfCenter.m_SkinConditionList.Find(row => row.m_unLockConditionID == skin.m_SkinUnlockCodition)
+            ?? new();
+        return Unlocking.Terms(
+            row.m_conditionType,
+            row.m_specialCost,
+            (row.m_item1Cost, row.m_item1Number),
+            (row.m_item2Cost, row.m_item2Number)
+        );
     }
 
-    private JxCharacterSkinData? SoldAs(int goodsId) => Locked.FirstOrDefault(skin => TermsOf(skin) is { Kind: UnlockKind.Purchase } terms && terms.Asked == goodsId);
+    private JxCharacterSkinData? SoldAs(int goodsId) =>
+        Locked.FirstOrDefault(skin => TermsOf(skin) is { Kind: UnlockKind.Purchase } terms && terms.Asked == goodsId);
 
     [Handles(ProtocolId.E_PLAYERSELECT_2300)]
     private SkinInfoSyncS List()
     {
-        SkinInfoSyncS list = new() { playerId = Player.Id, skinInfo = new() { titleId = WornId }, readInfo = new() };
+        SkinInfoSyncS list = new()
+        {
+            playerId = Player.Id,
+            skinInfo = new() { titleId = WornId },
+            readInfo = new(),
+        };
         list.skinInfo.skinIds.AddRange(Skins.Where(Owns).Select(skin => skin.m_SkinId));
-        list.readInfo.skinId.AddRange(Locked.Where(skin => Get<Unlocking>().IsMet(TermsOf(skin))).Select(skin => skin.m_SkinId));
+        list.readInfo.skinId.AddRange(
+            Locked.Where(skin => Get<Unlocking>().IsMet(TermsOf(skin))).Select(skin => skin.m_SkinId)
+        );
         return list;
     }
 
@@ -45,11 +59,22 @@ public sealed class Wardrobe : Feature<WardrobeState>
         {
             State.Owned.Add(WornId);
             Get<Profile>().State.ModelName = skin.m_SkinResource;
-            Get<Whereabouts>().PushToScene(ProtocolId.E_PLAYERSELECT_2301, new SkinInfoSyncS { playerId = Player.Id, skinInfo = new() { titleId = WornId } });
+            Get<Whereabouts>()
+                .PushToScene(
+                    ProtocolId.E_PLAYERSELECT_2301,
+                    new SkinInfoSyncS
+                    {
+                        playerId = Player.Id,
+                        skinInfo = new() { titleId = WornId },
+                    }
+                );
         }
         else
         {
-            Require(Get<VipStanding>().Level >= SkinSale.VipLevel, $"Outfits are sold from VIP level {SkinSale.VipLevel} on.");
+            Require(
+                Get<VipStanding>().Level >= SkinSale.VipLevel,
+                $"Outfits are sold from VIP level {SkinSale.VipLevel} on."
+            );
             Get<Inventory>().Charge(ItemId.E_CRYSTAL, SkinSale.Crystals);
         }
         State.Owned.Add(skin.m_SkinId);
@@ -72,7 +97,8 @@ public sealed class Wardrobe : Feature<WardrobeState>
     [Listens]
     private void Deliver(OrderPaid order)
     {
-        if (SoldAs(order.GoodsId) is not { } skin) return;
+        if (SoldAs(order.GoodsId) is not { } skin)
+            return;
         State.Owned.Add(skin.m_SkinId);
         SendList();
     }

@@ -21,8 +21,20 @@ public partial class JxMountAttributeInfo
 {
     /// <summary>What leaving this level for the next costs.</summary>
     public IEnumerable<(int Id, int Need)> Costs() =>
-        new (int Id, int Need)[] { (m_Item1Id, m_Item1Amount), (m_Item2Id, m_Item2Amount), (m_Item3Id, m_Item3Amount) }.Where(cost => cost.Id != 0);
+        new (int Id, int Need)[]
+        {
+            (m_Item1Id, m_Item1Amount),
+            (m_Item2Id, m_Item2Amount),
+            (m_Item3Id, m_Item3Amount),
+        }.Where(cost => cost.Id != 0);
 }
 
 /// <summary>What the progress towards a badge or title counts.</summary>
-public enum BadgeGoal { Level = 1, Species, Catches, Wins, Mounts }
+public enum BadgeGoal
+{
+    Level = 1,
+    Species,
+    Catches,
+    Wins,
+    Mounts,
+}

@@ -7,22 +7,39 @@ public sealed class CollectionJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked);
         int power = game.Read(() => CollectionParts.TeamPower);
-        Open(game, DrillPlayType.MountType).Click("Grid/1/Click").Click("Unlock").Click("Train").Click("Upgrade").WaitFor("Willing");
+        Open(game, DrillPlayType.MountType)
+            .Click("Grid/1/Click")
+            .Click("Unlock")
+            .Click("Train")
+            .Click("Upgrade")
+            .WaitFor("Willing");
         game.Click("CloseButton").Click("Ride").WaitFor("Dismount");
 
         Open(game.Restart(), DrillPlayType.MountType).WaitFor("Owned 2/5").WaitFor("Riding");
         Assert.True(game.Read(() => CollectionParts.TeamPower) > power);
-        Assert.Equal([3, 1], game.Read(() => JxPersonalityDataMgr.SharedInstance.ServerMountData.ConvertAll(mount => mount.level)));
+        Assert.Equal(
+            [3, 1],
+            game.Read(() => JxPersonalityDataMgr.SharedInstance.ServerMountData.ConvertAll(mount => mount.level))
+        );
     }
 
     [Fact]
     public void A_chosen_outfit_and_badge_outlast_a_restart()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
-        Open(game, DrillPlayType.PlayType).Click("RightArrow").Pass(1).Click("RightArrow").Click("Unlock").Click("Wear").WaitFor("Worn");
+        Open(game, DrillPlayType.PlayType)
+            .Click("RightArrow")
+            .Pass(1)
+            .Click("RightArrow")
+            .Click("Unlock")
+            .Click("Wear")
+            .WaitFor("Worn");
         game.Click("BadgeHeadBtn").Click("Head titles").Click("Pathfinder").Click("Wear").WaitFor("Worn").Restart();
         Assert.Equal("rbg_hero_ranger", game.Read(() => JxPlayer.sharedInstance.m_avatarName));
-        Assert.Equal("Pathfinder", game.Read(() => JxBadgeHeadTitleDataMgr.GetInstance().GetSelfBadgeInfo()!.m_BadgeInfo.m_badgeName));
+        Assert.Equal(
+            "Pathfinder",
+            game.Read(() => JxBadgeHeadTitleDataMgr.GetInstance().GetSelfBadgeInfo()!.m_BadgeInfo.m_badgeName)
+        );
     }
 
     [Fact]

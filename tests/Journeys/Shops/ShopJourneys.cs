@@ -10,7 +10,8 @@ public sealed class ShopJourneys
     public void Bought_orbs_cost_the_total_shown_and_outlast_a_restart()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
-        int gold = Held(game, Gold), orbs = Held(game, ReedOrb);
+        int gold = Held(game, Gold),
+            orbs = Held(game, ReedOrb);
         game.Run(JxRiskerShopWindow.SetCreate).Click("Reed Orb").Click("Count/Plus").Click("Count/Plus");
         Assert.Equal("300", game.TextOf("Total/Label"));
         game.Click("Buy").WaitFor($"{gold - 300}").Restart();
@@ -27,7 +28,12 @@ public sealed class ShopJourneys
         using var game = Game.Start(PreparedSave.FirstRoute);
         var before = (Held(game, Gold), Held(game, ReedOrb));
         game.Run(JxRiskerShopWindow.SetCreate).WaitFor("Reed Orb");
-        game.Run(() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_BUY_RISKER_ITEM_MSG_1122, new BuyItemCS { id = offer, num = count }));
+        game.Run(() =>
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_BUY_RISKER_ITEM_MSG_1122,
+                new BuyItemCS { id = offer, num = count }
+            )
+        );
         game.WaitFor(refusal).Restart();
         Assert.Equal(before, (Held(game, Gold), Held(game, ReedOrb)));
     }
@@ -46,10 +52,14 @@ public sealed class ShopJourneys
     [Fact]
     public void Gold_gets_dearer_and_runs_out_for_the_day()
     {
-        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Inventory>().Grant(ItemId.E_CRYSTAL, 100));
-        int gold = Held(game, Gold), crystals = Held(game, Crystal);
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Get<Inventory>().Grant(ItemId.E_CRYSTAL, 100)
+        );
+        int gold = Held(game, Gold),
+            crystals = Held(game, Crystal);
         game.Run(() => JxBuyGoldWindow._Create());
-        foreach (int left in new[] { 2, 1, 0 }) game.Click("Exchange").WaitUntil(() => game.TextOf("Left") == $"{left}", "the new count");
+        foreach (int left in new[] { 2, 1, 0 })
+            game.Click("Exchange").WaitUntil(() => game.TextOf("Left") == $"{left}", "the new count");
         game.Click("Exchange").WaitFor("A higher VIP level");
         Assert.Equal((gold + 12_000, crystals - 60), (Held(game, Gold), Held(game, Crystal)));
     }
@@ -74,7 +84,9 @@ public sealed class ShopJourneys
         Assert.False(game.Read(() => JxFunctionOpen.GetInstance().IsCheckFunctionOpen(SystemType.E_KING, true)));
         game.WaitFor("level 8");
         game.Edit(player => player.Get<Levels>().RaiseTo(8));
-        game.WaitFor(() => JxPlayer.sharedInstance.GetLv() == 8 && JxFunctionOpen.GetInstance().IsFunctionOpen(SystemType.E_KING));
+        game.WaitFor(() =>
+            JxPlayer.sharedInstance.GetLv() == 8 && JxFunctionOpen.GetInstance().IsFunctionOpen(SystemType.E_KING)
+        );
         Assert.True(game.Restart().Read(() => JxFunctionOpen.GetInstance().IsFunctionOpen(SystemType.E_KING)));
     }
 

@@ -6,12 +6,16 @@ public class JxNatureItem : Component
     private static readonly Color Raised = Color.FromRgb(0x23AF41);
     private static readonly Color Lowered = Color.FromRgb(0xFF5050);
 
-    [Bound] public Label NatureLabel = null!;
-    [Bound] public Sprite ArrowSprite = null!;
+    [Bound]
+    public Label NatureLabel = null!;
+
+    [Bound]
+    public Sprite ArrowSprite = null!;
 
     public void Init(JxCharacterItemData data)
     {
         NatureLabel.Text = data.m_personAbility;
-        (ArrowSprite.SpriteName, NatureLabel.EffectColor) = data.m_num > 1 ? ("N_arrow_3", Raised) : ("N_arrow_5", Lowered);
+        (ArrowSprite.SpriteName, NatureLabel.EffectColor) =
+            data.m_num > 1 ? ("N_arrow_3", Raised) : ("N_arrow_5", Lowered);
     }
 }

@@ -7,10 +7,17 @@ public class JxFunctionOpenWindow : Component
     private const float FirstScale = 0.2f;
     private static readonly int[] Pictured = [TaskFunction, 4001, 4002, 4003];
 
-    [Bound] public Label m_openNameLabel = null!;
-    [Bound] public Label m_openContentLabel = null!;
-    [Bound] public Picture m_openBuildName = null!;
-    [Bound] public SceneObject m_openPanel = null!;
+    [Bound]
+    public Label m_openNameLabel = null!;
+
+    [Bound]
+    public Label m_openContentLabel = null!;
+
+    [Bound]
+    public Picture m_openBuildName = null!;
+
+    [Bound]
+    public SceneObject m_openPanel = null!;
     public int m_functionOpenType;
 
     public static void Create(int openType)
@@ -21,7 +28,8 @@ public class JxFunctionOpenWindow : Component
         window.m_openNameLabel.Text = JxFunctionOpenDataMgr.GetInstance().GetOpenBuildingName(openType);
         window.m_openContentLabel.Text = Localization.Get(openType == TaskFunction ? "NEW_FUNCITON" : "NEW_BUILDING");
         window.m_openBuildName.SetActive(Pictured.Contains(openType));
-        if (Pictured.Contains(openType)) window.m_openBuildName.Texture = JxFileUtils.CreateTextureFromFile($"FunctionOpen_{openType}.png");
+        if (Pictured.Contains(openType))
+            window.m_openBuildName.Texture = JxFileUtils.CreateTextureFromFile($"FunctionOpen_{openType}.png");
         JxUISystem.Instance.AddTweenSprintNew(window.m_openPanel, 1, new(FirstScale), Vector3.One);
         JxCityMainUICtrl.GetInstance()?.m_openPanelList.Add(window.Object);
     }
@@ -38,8 +46,10 @@ public class JxFunctionOpenWindow : Component
 
     private void CoverBGListen()
     {
-        if (JxCityMainUICtrl.GetInstance() is { m_openPanelList.Count: > 0 } city) city.StartCreateOpenWindow();
-        else JxFunctionOpen.m_isShowFunctionOpenPanel = false;
+        if (JxCityMainUICtrl.GetInstance() is { m_openPanelList.Count: > 0 } city)
+            city.StartCreateOpenWindow();
+        else
+            JxFunctionOpen.m_isShowFunctionOpenPanel = false;
         Object.Destroy();
     }
 }

@@ -13,20 +13,47 @@ public class JxUserAccountUpgradeWindow : Component
 {
     private const string Raised = "[00ff00]{0}[-]";
 
-    [Bound] public Label m_titleLabel = null!;
-    [Bound] public Label m_currPlayerLvLabel = null!;
-    [Bound] public Label m_oldCharacterLvLabel = null!;
-    [Bound] public Label m_newCharacterLvLabel = null!;
-    [Bound] public Label m_oldMaxApLabel = null!;
-    [Bound] public Label m_newMaxApLabel = null!;
-    [Bound] public Label m_oldCurrApLabel = null!;
-    [Bound] public Label m_newCurrApLabel = null!;
-    [Bound] public Label m_nextUnLockLabel = null!;
-    [Bound] public Label m_lblCurFuncName = null!;
-    [Bound] public Label m_lblNextFuncName = null!;
-    [Bound] public SceneObject m_haveUnLockState = null!;
-    [Bound] public SceneObject m_NoneUnlockState = null!;
-    [Bound] public SceneObject m_nextLockNode = null!;
+    [Bound]
+    public Label m_titleLabel = null!;
+
+    [Bound]
+    public Label m_currPlayerLvLabel = null!;
+
+    [Bound]
+    public Label m_oldCharacterLvLabel = null!;
+
+    [Bound]
+    public Label m_newCharacterLvLabel = null!;
+
+    [Bound]
+    public Label m_oldMaxApLabel = null!;
+
+    [Bound]
+    public Label m_newMaxApLabel = null!;
+
+    [Bound]
+    public Label m_oldCurrApLabel = null!;
+
+    [Bound]
+    public Label m_newCurrApLabel = null!;
+
+    [Bound]
+    public Label m_nextUnLockLabel = null!;
+
+    [Bound]
+    public Label m_lblCurFuncName = null!;
+
+    [Bound]
+    public Label m_lblNextFuncName = null!;
+
+    [Bound]
+    public SceneObject m_haveUnLockState = null!;
+
+    [Bound]
+    public SceneObject m_NoneUnlockState = null!;
+
+    [Bound]
+    public SceneObject m_nextLockNode = null!;
     private bool _bIsShowTopDialog;
 
     /// <summary>Called whenever the level has risen. The game is not interrupted for that, so nothing opens.</summary>
@@ -39,11 +66,21 @@ public class JxUserAccountUpgradeWindow : Component
         JxAccountUpgradeData.Instance.IsUpgradePanelActive = true;
 
         var (levels, functions) = (JxUserDataMgr.SharedInstance, JxFunctionOpenDataMgr.GetInstance());
-        int level = JxPlayer.sharedInstance.GetLv(), power = JxPlayer.sharedInstance.GetAp();
-        (m_currPlayerLvLabel.Text, m_titleLabel.Text) = ($"{level}", Localization.Format("USER_ACCOUNT_UPGRADE_TITLE", level));
+        int level = JxPlayer.sharedInstance.GetLv(),
+            power = JxPlayer.sharedInstance.GetAp();
+        (m_currPlayerLvLabel.Text, m_titleLabel.Text) = (
+            $"{level}",
+            Localization.Format("USER_ACCOUNT_UPGRADE_TITLE", level)
+        );
         (m_oldCharacterLvLabel.Text, m_newCharacterLvLabel.Text) = ($"{level - 1}", string.Format(Raised, level));
-        (m_oldMaxApLabel.Text, m_newMaxApLabel.Text) = ($"{levels.GetCurrLvMaxAp(level - 1)}", $"{levels.GetCurrLvMaxAp(level)}");
-        (m_oldCurrApLabel.Text, m_newCurrApLabel.Text) = ($"{power - levels.GetAddingApPerLv(level)}", string.Format(Raised, power));
+        (m_oldMaxApLabel.Text, m_newMaxApLabel.Text) = (
+            $"{levels.GetCurrLvMaxAp(level - 1)}",
+            $"{levels.GetCurrLvMaxAp(level)}"
+        );
+        (m_oldCurrApLabel.Text, m_newCurrApLabel.Text) = (
+            $"{power - levels.GetAddingApPerLv(level)}",
+            string.Format(Raised, power)
+        );
 
         var (opened, next) = (functions.GetFunctionOpenType(level), functions.GetNextLvFunctionOpenTypeList(level));
         m_haveUnLockState.SetActive(opened != null);
@@ -56,7 +93,8 @@ public class JxUserAccountUpgradeWindow : Component
     private void HideWindow()
     {
         JxAccountUpgradeData.Instance.IsUpgradePanelActive = false;
-        if (_bIsShowTopDialog) JxTopDialog.SharedInstance?.ShowOrHidePanel(true);
+        if (_bIsShowTopDialog)
+            JxTopDialog.SharedInstance?.ShowOrHidePanel(true);
         Object.Destroy();
     }
 }

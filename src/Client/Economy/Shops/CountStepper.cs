@@ -26,7 +26,8 @@ public class CountStepper : Component
     private void Press(bool isDown, int direction)
     {
         CancelCall(Step);
-        if (!isDown) return;
+        if (!isDown)
+            return;
         m_direction = direction;
         Step();
         CallRepeating(Step, RepeatDelay, RepeatInterval);

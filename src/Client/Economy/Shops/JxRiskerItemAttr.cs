@@ -20,18 +20,42 @@ public class JxRiskerItemAttr : WindowPopupBase
 
     /// <summary>False where the panel is embedded in a window, and stays open.</summary>
     public bool IsShopping;
-    [Bound] public SceneObject BuyBtn = null!;
-    [Bound] public SceneObject BuyOverBtn = null!;
-    [Bound] public SceneObject BuyNubOption = null!;
-    [Bound] public CountStepper m_stepper = null!;
-    [Bound] public JxUIItemBaseSlot Icon = null!;
-    [Bound] public Label Name = null!;
-    [Bound] public Label CurDesc = null!;
-    [Bound] public Label ShopName = null!;
-    [Bound] public Label Num = null!;
-    [Bound] public Label TotalPrice = null!;
-    [Bound] public Label LbNum = null!;
-    [Bound] public Label LbTotalPrice = null!;
+
+    [Bound]
+    public SceneObject BuyBtn = null!;
+
+    [Bound]
+    public SceneObject BuyOverBtn = null!;
+
+    [Bound]
+    public SceneObject BuyNubOption = null!;
+
+    [Bound]
+    public CountStepper m_stepper = null!;
+
+    [Bound]
+    public JxUIItemBaseSlot Icon = null!;
+
+    [Bound]
+    public Label Name = null!;
+
+    [Bound]
+    public Label CurDesc = null!;
+
+    [Bound]
+    public Label ShopName = null!;
+
+    [Bound]
+    public Label Num = null!;
+
+    [Bound]
+    public Label TotalPrice = null!;
+
+    [Bound]
+    public Label LbNum = null!;
+
+    [Bound]
+    public Label LbTotalPrice = null!;
     public Sprite? PriceIconSpr;
     public Label? m_CurrencyNum;
     private int m_itemId;
@@ -45,18 +69,26 @@ public class JxRiskerItemAttr : WindowPopupBase
 
     public void Init(CurShopType type, ShopItem m_item, JxUIItemBaseSlot? data, Callback? Fun)
     {
-        if (data?.m_itemData?.m_localItem is not { } item) return;
+        if (data?.m_itemData?.m_localItem is not { } item)
+            return;
         (m_itemId, CurFun) = (item.m_id, Fun);
-        bool isInStock = m_item.num > 0, isUnlimited = type == CurShopType.E_SHOP_FRIEND;
+        bool isInStock = m_item.num > 0,
+            isUnlimited = type == CurShopType.E_SHOP_FRIEND;
         int price = type.PriceOf(m_item);
         Icon.Create(m_item.Stock());
-        (Name.Text, CurDesc.Text, ShopName.Text, TotalPrice.Text) = (item.m_name, item.m_desc, type.Title(), $"{price}");
+        (Name.Text, CurDesc.Text, ShopName.Text, TotalPrice.Text) = (
+            item.m_name,
+            item.m_desc,
+            type.Title(),
+            $"{price}"
+        );
         PriceIconSpr?.SpriteName = type.CurrencyOf(m_item);
         m_CurrencyNum?.Text = isInStock && isUnlimited ? Localization.Get("NG_NoLimitationBuy") : m_item.LimitText();
         BuyBtn.SetActive(isInStock);
         BuyOverBtn.SetActive(!isInStock);
         BuyNubOption.SetActive(isUnlimited);
-        m_stepper.Changed = () => (LbNum.Text, LbTotalPrice.Text) = ($"{m_stepper.Count}", $"{(long)price * m_stepper.Count}");
+        m_stepper.Changed = () =>
+            (LbNum.Text, LbTotalPrice.Text) = ($"{m_stepper.Count}", $"{(long)price * m_stepper.Count}");
         m_stepper.Set(1);
         ShowHeld();
     }
@@ -75,12 +107,17 @@ public class JxRiskerItemAttr : WindowPopupBase
         CallLater(ShowHeld, RecountDelay);
     }
 
-    private void ShowHeld() => Num.Text = Localization.Format("ACTIVITY_TITLE_602", JxItemDataMgr.SharedInstance.GetBackpackItemAmount(m_itemId));
+    private void ShowHeld() =>
+        Num.Text = Localization.Format(
+            "ACTIVITY_TITLE_602",
+            JxItemDataMgr.SharedInstance.GetBackpackItemAmount(m_itemId)
+        );
 
     private void BuyBtnClick()
     {
         CurFun?.Invoke();
-        if (CurFun != null && IsShopping) F_Close();
+        if (CurFun != null && IsShopping)
+            F_Close();
     }
 
     private void BuyOverBtnClick() => CurFun?.Invoke();

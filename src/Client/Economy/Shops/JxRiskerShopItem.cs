@@ -8,17 +8,29 @@ public class JxRiskerShopItem : StockedShopRow
 
     public OpenType m_itemType = OpenType.E_TYPE_UNOPEN;
 
-    public enum OpenType { E_TYPE_OPEN, E_TYPE_UNOPEN }
+    public enum OpenType
+    {
+        E_TYPE_OPEN,
+        E_TYPE_UNOPEN,
+    }
 
     protected override CurShopType Shop => CurShopType.E_SHOP_FRIEND;
 
     public override void BeClick()
     {
-        if (IsSoldOut) JxPopupWindow.ShowText("BUY_OVER");
+        if (IsSoldOut)
+            JxPopupWindow.ShowText("BUY_OVER");
         else if (m_itemType == OpenType.E_TYPE_OPEN && JxRiskerShopWindow.GetInstance() is { } window)
         {
             (window.m_buyItemId, window.m_costGoldNum, m_staCurrSelectedItem) = (Offer.id, Offer.discountPrice, this);
-            JxQueryWindow.ShowQueryWindow(Localization.Get("BUY_ITEM"), Localization.Get("ASK_YES_NO_BUY"), Localization.Get("YES"), Localization.Get("NO"), window.ConfirmItemListen, () => m_staCurrSelectedItem = null);
+            JxQueryWindow.ShowQueryWindow(
+                Localization.Get("BUY_ITEM"),
+                Localization.Get("ASK_YES_NO_BUY"),
+                Localization.Get("YES"),
+                Localization.Get("NO"),
+                window.ConfirmItemListen,
+                () => m_staCurrSelectedItem = null
+            );
         }
     }
 

@@ -5,16 +5,35 @@ public class JxRiskerShopPanel : Component
 {
     private const int OffersPerPage = 6;
 
-    [Bound] public JxRiskerItem ItemModel = null!;
-    [Bound] public Grid ItemGrid = null!;
-    [Bound] public JxUIItemBaseSlot m_UIBackpackSlot = null!;
-    [Bound] public Label m_ItemName = null!;
-    [Bound] public Label m_AmountLabel = null!;
-    [Bound] public Label m_ItemDescOrEqPropLabel = null!;
-    [Bound] public Label m_PriceLabel = null!;
-    [Bound] public Sprite m_priceIcon = null!;
-    [Bound] public Label m_NumberLabel = null!;
-    [Bound] public CountStepper m_stepper = null!;
+    [Bound]
+    public JxRiskerItem ItemModel = null!;
+
+    [Bound]
+    public Grid ItemGrid = null!;
+
+    [Bound]
+    public JxUIItemBaseSlot m_UIBackpackSlot = null!;
+
+    [Bound]
+    public Label m_ItemName = null!;
+
+    [Bound]
+    public Label m_AmountLabel = null!;
+
+    [Bound]
+    public Label m_ItemDescOrEqPropLabel = null!;
+
+    [Bound]
+    public Label m_PriceLabel = null!;
+
+    [Bound]
+    public Sprite m_priceIcon = null!;
+
+    [Bound]
+    public Label m_NumberLabel = null!;
+
+    [Bound]
+    public CountStepper m_stepper = null!;
     private readonly List<JxRiskerItem> itemList = [];
     private ShopItem? m_price;
 
@@ -51,7 +70,8 @@ public class JxRiskerShopPanel : Component
 
     private void OnClickPagrBtn(JxLocalItemInfo? item, ShopItem offer)
     {
-        if (item == null) return;
+        if (item == null)
+            return;
         m_price = offer;
         m_UIBackpackSlot.Create(item.m_id);
         m_ItemName.Text = JxItemDataMgr.GetItemNameByQuality(item);
@@ -64,26 +84,35 @@ public class JxRiskerShopPanel : Component
 
     private void SetNumLabel()
     {
-        if (m_price == null) return;
+        if (m_price == null)
+            return;
         m_PriceLabel.Text = $"{(long)m_stepper.Count * m_price.discountPrice}";
         m_NumberLabel.Text = Localization.Format("NG_Pet_Decompose_Num_02", m_stepper.Count);
     }
 
     private void UpdateHaveNum()
     {
-        if (m_price?.Item() is not { } item) return;
-        int held = item.Kind == ItemType.E_CARD ? JxCharacterDataMgr.SharedInstance.GetPbCharacterAmount(item.m_characterId) : JxItemDataMgr.SharedInstance.GetBackpackItemAmount(item.m_id);
+        if (m_price?.Item() is not { } item)
+            return;
+        int held =
+            item.Kind == ItemType.E_CARD
+                ? JxCharacterDataMgr.SharedInstance.GetPbCharacterAmount(item.m_characterId)
+                : JxItemDataMgr.SharedInstance.GetBackpackItemAmount(item.m_id);
         m_AmountLabel.Text = $"{held}";
     }
 
     private void SmallAmountEvent()
     {
         if (m_price != null)
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_BUY_RISKER_ITEM_MSG_1122, new BuyItemCS { id = m_price.id, num = m_stepper.Count });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_BUY_RISKER_ITEM_MSG_1122,
+                new BuyItemCS { id = m_price.id, num = m_stepper.Count }
+            );
     }
 
     private void NetworkProc(RspMsgCntx msg)
     {
-        if (msg.msgType == ProtocolId.E_RISKER_SHOP_MSG_1121 && msg.Accept(out AdventurerShopSC shop)) Init(shop);
+        if (msg.msgType == ProtocolId.E_RISKER_SHOP_MSG_1121 && msg.Accept(out AdventurerShopSC shop))
+            Init(shop);
     }
 }

@@ -5,7 +5,8 @@ public partial class JxRiskerShopWindow : JxUIWindow
 {
     private static JxRiskerShopWindow? m_self;
 
-    [Bound] public JxRiskerShopPanel m_riskerShopPanel = null!;
+    [Bound]
+    public JxRiskerShopPanel m_riskerShopPanel = null!;
     public SceneObject? m_vipEnterBtn;
     public Toggle? m_arenaToggle;
     public Toggle? m_wildToggle;
@@ -35,7 +36,8 @@ public partial class JxRiskerShopWindow : JxUIWindow
 
     public static void BuyVipJumpShop() => JxCurrencyController.ConfirmBuyCry();
 
-    public static void ExpendCrystalRefresh() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_UPDATE_ADVENTURE_SHOPPING_LIST_ITEM_1123);
+    public static void ExpendCrystalRefresh() =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_UPDATE_ADVENTURE_SHOPPING_LIST_ITEM_1123);
 
     public void ShowVipShopBtn() => m_vipEnterBtn?.SetActive(JxPlayer.sharedInstance.GetVipLv() > 0);
 
@@ -64,20 +66,24 @@ public partial class JxRiskerShopWindow : JxUIWindow
 
     protected override void OnDestroy()
     {
-        if (ReferenceEquals(m_self, this)) m_self = null;
+        if (ReferenceEquals(m_self, this))
+            m_self = null;
     }
 
     /// <summary>The template says which page a tab shows.</summary>
     private static void CreateOn(Func<JxRiskerShopWindow, Toggle?> tabOf)
     {
         SetCreate();
-        if (m_self != null && tabOf(m_self) is { } tab) tab.Value = true;
-        else Pending.Feature();
+        if (m_self != null && tabOf(m_self) is { } tab)
+            tab.Value = true;
+        else
+            Pending.Feature();
     }
 
     private void NetworkProc(RspMsgCntx msg)
     {
-        if (msg.msgType == ProtocolId.E_UPDATE_ADVENTURE_SHOPPING_LIST_ITEM_1123) msg.Accept();
+        if (msg.msgType == ProtocolId.E_UPDATE_ADVENTURE_SHOPPING_LIST_ITEM_1123)
+            msg.Accept();
         else if (msg.msgType == ProtocolId.E_BUY_RISKER_ITEM_MSG_1122 && msg.Accept())
         {
             JxRiskerShopItem.m_staCurrSelectedItem.OrNull()?.MarkSoldOut();

@@ -26,7 +26,8 @@ public class JxShopItems : StockedShopRow
         m_info?.callBack?.Invoke(this);
     }
 
-    private void DoClickFun() => ShopOffers.Buy(IsSoldOut, ProtocolId.E_MATERIAL_BUY_SHOP_1236, new MaterialShopBuyItemCS { id = Offer.id });
+    private void DoClickFun() =>
+        ShopOffers.Buy(IsSoldOut, ProtocolId.E_MATERIAL_BUY_SHOP_1236, new MaterialShopBuyItemCS { id = Offer.id });
 
     /// <param name="callBack">Tells the panel that the row has been chosen.</param>
     public sealed record ShopItemInfo(ShopItem m_ShopItem, Callback<JxShopItems>? callBack);

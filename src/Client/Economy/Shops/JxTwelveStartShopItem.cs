@@ -14,7 +14,12 @@ public class JxTwelveStartShopItem : StockedShopRow
 
     private void DoClickFun()
     {
-        if (!IsSoldOut) m_selectItem = this;
-        ShopOffers.Buy(IsSoldOut, ProtocolId.E_BUY_STARTITEM_MSG_1273, new ZodiacShopBuyItemCS { itemId = Offer.itemId });
+        if (!IsSoldOut)
+            m_selectItem = this;
+        ShopOffers.Buy(
+            IsSoldOut,
+            ProtocolId.E_BUY_STARTITEM_MSG_1273,
+            new ZodiacShopBuyItemCS { itemId = Offer.itemId }
+        );
     }
 }

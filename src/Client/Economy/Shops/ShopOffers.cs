@@ -5,31 +5,48 @@ public static class ShopOffers
 {
     private const int Tenths = 10;
 
-    public static string CurrencySprite(this ShopItem offer) => offer.pType == (int)PriceType.Gold ? "common_icon_gold" : "common_icon_crystal";
+    public static string CurrencySprite(this ShopItem offer) =>
+        offer.pType == (int)PriceType.Gold ? "common_icon_gold" : "common_icon_crystal";
 
-    public static JxLocalItemInfo? Item(this ShopItem offer) => JxItemDataMgr.SharedInstance.GetLocalItemInfo(offer.itemId);
+    public static JxLocalItemInfo? Item(this ShopItem offer) =>
+        JxItemDataMgr.SharedInstance.GetLocalItemInfo(offer.itemId);
 
     public static ItemMsg Stock(this ShopItem offer) => new() { itemId = offer.itemId, itemCount = offer.num };
 
     /// <summary>An offer is bought whole, so once or not at all.</summary>
-    public static string LimitText(this ShopItem offer) => Localization.Format("ACTIVITY_TITLE_651", offer.num > 0 ? 1 : 0);
+    public static string LimitText(this ShopItem offer) =>
+        Localization.Format("ACTIVITY_TITLE_651", offer.num > 0 ? 1 : 0);
 
     /// <summary>Shows the badge of a reduced offer, with the tenths of the price that are still to pay.</summary>
     public static void ShowDiscount(this ShopItem offer, SceneObject badge)
     {
         badge.SetActive(offer.price > 0 && offer.discountPrice < offer.price);
         if (badge.IsActive)
-            badge.Child<Label>("Label").Text = Localization.Format("SHOP_DISCOUNT", (Tenths - (long)offer.discountPrice * Tenths / offer.price) * Tenths);
+            badge.Child<Label>("Label").Text = Localization.Format(
+                "SHOP_DISCOUNT",
+                (Tenths - (long)offer.discountPrice * Tenths / offer.price) * Tenths
+            );
     }
 
     /// <summary>Sends a purchase, unless the offer is sold out.</summary>
     public static void Buy(bool isSoldOut, ProtocolId id, object request)
     {
-        if (isSoldOut) JxPopupWindow.ShowText("BUY_OVER");
-        else HttpMgr.HttpCmdWaitingRequest(id, request);
+        if (isSoldOut)
+            JxPopupWindow.ShowText("BUY_OVER");
+        else
+            HttpMgr.HttpCmdWaitingRequest(id, request);
     }
 
-    public static string SetPriceBg(int quality) => quality switch { 2 => "green", 3 => "blue", 4 => "purple", 5 => "orange", 6 => "red", _ => "white" };
+    public static string SetPriceBg(int quality) =>
+        quality switch
+        {
+            2 => "green",
+            3 => "blue",
+            4 => "purple",
+            5 => "orange",
+            6 => "red",
+            _ => "white",
+        };
 }
 
 /// <summary>A row of a shop, to which its item slot hands its clicks.</summary>

@@ -3,15 +3,32 @@ namespace Fernreach.Client.Economy.Shops;
 /// <summary>A shop's row for an offer that can sell out.</summary>
 public abstract class StockedShopRow : Component, IShopRow
 {
-    [Bound] public JxUIItemBaseSlot m_itemSlot = null!;
-    [Bound] public Label m_itemNameLabel = null!;
-    [Bound] public Label m_itemAmountLabel = null!;
-    [Bound] public Label m_priceLabel = null!;
-    [Bound] public Sprite m_itemIconType = null!;
-    [Bound] public Label m_LimitNum = null!;
-    [Bound] public SceneObject m_ShopPrice = null!;
-    [Bound] public SceneObject m_sellNull = null!;
-    [Bound] public SceneObject SelectBg = null!;
+    [Bound]
+    public JxUIItemBaseSlot m_itemSlot = null!;
+
+    [Bound]
+    public Label m_itemNameLabel = null!;
+
+    [Bound]
+    public Label m_itemAmountLabel = null!;
+
+    [Bound]
+    public Label m_priceLabel = null!;
+
+    [Bound]
+    public Sprite m_itemIconType = null!;
+
+    [Bound]
+    public Label m_LimitNum = null!;
+
+    [Bound]
+    public SceneObject m_ShopPrice = null!;
+
+    [Bound]
+    public SceneObject m_sellNull = null!;
+
+    [Bound]
+    public SceneObject SelectBg = null!;
 
     protected ShopItem Offer { get; private set; } = new();
 
@@ -24,11 +41,17 @@ public abstract class StockedShopRow : Component, IShopRow
         Offer = offer;
         m_itemSlot.ShowShopItemNum(offer.Stock(), true);
         m_itemSlot.HideAmountLabel(true);
-        (m_itemNameLabel.Text, m_itemAmountLabel.Text, m_LimitNum.Text) = (offer.Item()?.m_name, $"X{offer.num}", offer.LimitText());
+        (m_itemNameLabel.Text, m_itemAmountLabel.Text, m_LimitNum.Text) = (
+            offer.Item()?.m_name,
+            $"X{offer.num}",
+            offer.LimitText()
+        );
         (m_priceLabel.Text, m_itemIconType.SpriteName) = ($"{Shop.PriceOf(offer)}", Shop.CurrencyOf(offer));
         m_sellNull.SetActive(IsSoldOut);
-        if (Shop.PriceOf(offer) < offer.price) offer.ShowDiscount(m_ShopPrice);
-        else m_ShopPrice.SetActive(false);
+        if (Shop.PriceOf(offer) < offer.price)
+            offer.ShowDiscount(m_ShopPrice);
+        else
+            m_ShopPrice.SetActive(false);
     }
 
     public void MarkSoldOut()
@@ -42,5 +65,13 @@ public abstract class StockedShopRow : Component, IShopRow
     public abstract void BeClick();
 
     protected void OpenBuyPopup(Callback confirmed) =>
-        WindowPopupBase.F_Create<JxRiskerItemAttr>(new WP_BuyShopWindowData { m_Type = Shop, m_Item = Offer, m_Slot = m_itemSlot, callBack = confirmed });
+        WindowPopupBase.F_Create<JxRiskerItemAttr>(
+            new WP_BuyShopWindowData
+            {
+                m_Type = Shop,
+                m_Item = Offer,
+                m_Slot = m_itemSlot,
+                callBack = confirmed,
+            }
+        );
 }

@@ -3,17 +3,25 @@ namespace Fernreach.Client.Items.Badges;
 /// <summary>A grid of the player's badges with a count and a filter by type.</summary>
 public abstract class BadgeBrowser : Component
 {
-    [Bound] public Grid m_Grid = null!;
-    [Bound] public SceneObject m_CloneObj = null!;
-    [Bound] public Label m_GatherLabel = null!;
-    [Bound] public DropDown m_SortBtn = null!;
+    [Bound]
+    public Grid m_Grid = null!;
+
+    [Bound]
+    public SceneObject m_CloneObj = null!;
+
+    [Bound]
+    public Label m_GatherLabel = null!;
+
+    [Bound]
+    public DropDown m_SortBtn = null!;
     protected readonly Dictionary<JxTaskBadgeItemInfo, SceneObject> AllBadgeItem = [];
 
     protected static JxBadgeHeadTitleDataMgr Badges => JxBadgeHeadTitleDataMgr.GetInstance();
 
     public void SortItem(int type)
     {
-        foreach (var (badge, row) in AllBadgeItem) row.SetActive(type == JxBadgeHeadTitleDataMgr.AllTypes || badge.m_BadgeInfo.m_badgeType == type);
+        foreach (var (badge, row) in AllBadgeItem)
+            row.SetActive(type == JxBadgeHeadTitleDataMgr.AllTypes || badge.m_BadgeInfo.m_badgeType == type);
         m_Grid.Arrange();
         m_Grid.Object.GetInParents<ScrollView>()?.ResetPosition();
     }
@@ -21,10 +29,19 @@ public abstract class BadgeBrowser : Component
     protected override void OnStart()
     {
         var all = Badges.GetBadgeDataMgr();
-        foreach (var badge in all.Where(IsListed)) Fill(AllBadgeItem[badge] = m_Grid.AddRow(m_CloneObj, $"{badge.m_BadgeInfo.m_badgeId}"), badge);
-        m_GatherLabel.Text = Localization.Format("NG_HeadTitle_0", AllBadgeItem.Keys.Count(badge => badge.m_unlock), all.Count);
+        foreach (var badge in all.Where(IsListed))
+            Fill(AllBadgeItem[badge] = m_Grid.AddRow(m_CloneObj, $"{badge.m_BadgeInfo.m_badgeId}"), badge);
+        m_GatherLabel.Text = Localization.Format(
+            "NG_HeadTitle_0",
+            AllBadgeItem.Keys.Count(badge => badge.m_unlock),
+            all.Count
+        );
 
-        List<int> types = [JxBadgeHeadTitleDataMgr.AllTypes, .. all.Select(badge => badge.m_BadgeInfo.m_badgeType).Distinct().Order()];
+        List<int> types =
+        [
+            JxBadgeHeadTitleDataMgr.AllTypes,
+            .. all.Select(badge => badge.m_BadgeInfo.m_badgeType).Distinct().Order(),
+        ];
         m_SortBtn.Items = types.ConvertAll(TypeName);
         m_SortBtn.Index = 0;
         m_SortBtn.Changed = _ => SortItem(types[m_SortBtn.Index]);

@@ -3,10 +3,17 @@ namespace Fernreach.Client.Items.Badges;
 /// <summary>Switches between the badge list and the head titles.</summary>
 public class JxBadgeHeadTitleMgr : Component
 {
-    [Bound] public SceneObject m_BadgeBtnSelect = null!;
-    [Bound] public SceneObject m_HeadTitleBtnSelect = null!;
-    [Bound] public SceneObject m_BadgePanel = null!;
-    [Bound] public SceneObject m_HeadTitlePanel = null!;
+    [Bound]
+    public SceneObject m_BadgeBtnSelect = null!;
+
+    [Bound]
+    public SceneObject m_HeadTitleBtnSelect = null!;
+
+    [Bound]
+    public SceneObject m_BadgePanel = null!;
+
+    [Bound]
+    public SceneObject m_HeadTitlePanel = null!;
 
     public void OnClickBadgeBtn() => Show(isList: true);
 

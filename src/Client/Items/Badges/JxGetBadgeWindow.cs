@@ -16,8 +16,11 @@ public class JxGetBadgeWindowData
 /// <summary>Announces a finished badge.</summary>
 public class JxGetBadgeWindow : Component
 {
-    [Bound] public Label m_nameLabel = null!;
-    [Bound] public Sprite m_badgeIcon = null!;
+    [Bound]
+    public Label m_nameLabel = null!;
+
+    [Bound]
+    public Sprite m_badgeIcon = null!;
     private int m_badgeId;
 
     private static JxGetBadgeWindowData Data => JxGetBadgeWindowData.GetInstance();
@@ -33,7 +36,11 @@ public class JxGetBadgeWindow : Component
     public void Show(BadgeInfo badge)
     {
         if (JxBadgeDataMgr.GetInstance().GetLocalBadgeInfo(m_badgeId = badge.badgeId) is { } row)
-            (m_nameLabel.Text, m_badgeIcon.SpriteName, Data.m_badgeType) = (row.m_badgeName, $"Badge_{row.m_badgeResource}", row.m_badgeType);
+            (m_nameLabel.Text, m_badgeIcon.SpriteName, Data.m_badgeType) = (
+                row.m_badgeName,
+                $"Badge_{row.m_badgeResource}",
+                row.m_badgeType
+            );
     }
 
     private void CheckListen()

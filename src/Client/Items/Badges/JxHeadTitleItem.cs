@@ -3,8 +3,11 @@ namespace Fernreach.Client.Items.Badges;
 /// <summary>A head title in the grid; grey until its badge is earned.</summary>
 public class JxHeadTitleItem : Component
 {
-    [Bound] public Sprite m_SpriteIcon = null!;
-    [Bound] public Label m_nameLabel = null!;
+    [Bound]
+    public Sprite m_SpriteIcon = null!;
+
+    [Bound]
+    public Label m_nameLabel = null!;
     private int m_ItemInfo;
 
     public void SetHeadTitleItem(JxTaskBadgeItemInfo entry)

@@ -3,7 +3,8 @@ namespace Fernreach.Client.Items.Badges;
 /// <summary>Lists the badges with their progress. Of a chain, only the next to be earned is revealed.</summary>
 public class JxUIBadgePanelWindow : BadgeBrowser
 {
-    protected override bool IsListed(JxTaskBadgeItemInfo badge) => Badges.GetPrepositionBadge(badge.m_BadgeInfo.m_badgePreId);
+    protected override bool IsListed(JxTaskBadgeItemInfo badge) =>
+        Badges.GetPrepositionBadge(badge.m_BadgeInfo.m_badgePreId);
 
     protected override void Fill(SceneObject row, JxTaskBadgeItemInfo badge)
     {
@@ -11,5 +12,6 @@ public class JxUIBadgePanelWindow : BadgeBrowser
         row.Require<JxBadgeInfoItem>().SetBadgeItemInfo(badge);
     }
 
-    private void OnClickPropertyPandect() => WindowPopupBase.F_Create<JxBadgeHeadTitlePropertyWindow>(new WP_BadgeHeadTitlePropertyData());
+    private void OnClickPropertyPandect() =>
+        WindowPopupBase.F_Create<JxBadgeHeadTitlePropertyWindow>(new WP_BadgeHeadTitlePropertyData());
 }

@@ -5,13 +5,26 @@ public class JxUIHeadTitlePanelWindow : BadgeBrowser
 {
     private const float ModelScale = 145;
 
-    [Bound] public SceneObject m_AdornBtn = null!;
-    [Bound] public SceneObject m_NoGetBtn = null!;
-    [Bound] public SceneObject m_YesAdorn = null!;
-    [Bound] public Sprite m_RightHeadIcon = null!;
-    [Bound] public Label m_RightResultLabel = null!;
-    [Bound] public Label m_RightGetLabel = null!;
-    [Bound] public SceneObject m_RuleTrans = null!;
+    [Bound]
+    public SceneObject m_AdornBtn = null!;
+
+    [Bound]
+    public SceneObject m_NoGetBtn = null!;
+
+    [Bound]
+    public SceneObject m_YesAdorn = null!;
+
+    [Bound]
+    public Sprite m_RightHeadIcon = null!;
+
+    [Bound]
+    public Label m_RightResultLabel = null!;
+
+    [Bound]
+    public Label m_RightGetLabel = null!;
+
+    [Bound]
+    public SceneObject m_RuleTrans = null!;
     private int m_SelectId;
     private int m_oldPower;
     private string? m_RuleModeStr;
@@ -26,12 +39,15 @@ public class JxUIHeadTitlePanelWindow : BadgeBrowser
     {
         Messenger.AddListener(JxMacro.Update_BadgeItem_Btn, UpdateBadgeItemBtn);
         m_oldPower = CollectionParts.TeamPower;
-        if (m_RuleModeStr != JxPlayer.sharedInstance.m_avatarName) m_RuleTrans.ShowPerson(m_RuleModeStr = JxPlayer.sharedInstance.m_avatarName, ModelScale);
+        if (m_RuleModeStr != JxPlayer.sharedInstance.m_avatarName)
+            m_RuleTrans.ShowPerson(m_RuleModeStr = JxPlayer.sharedInstance.m_avatarName, ModelScale);
     }
 
     protected override void OnDisable() => Messenger.RemoveListener(JxMacro.Update_BadgeItem_Btn, UpdateBadgeItemBtn);
 
-    protected override string TypeName(int type) => base.TypeName(type).Replace(Localization.Get("FUNCOLLECT_TYPE_BADGE"), Localization.Get("FUNCOLLECT_TYPE_TITLE"));
+    protected override string TypeName(int type) =>
+        base.TypeName(type)
+            .Replace(Localization.Get("FUNCOLLECT_TYPE_BADGE"), Localization.Get("FUNCOLLECT_TYPE_TITLE"));
 
     protected override void Fill(SceneObject row, JxTaskBadgeItemInfo badge)
     {
@@ -43,17 +59,23 @@ public class JxUIHeadTitlePanelWindow : BadgeBrowser
     private void SetItemSelect(int id)
     {
         m_SelectId = id;
-        foreach (var (listed, row) in AllBadgeItem) row.Child("Select").SetActive(listed.m_BadgeInfo.m_badgeId == id);
-        if (Badges.GetBadgeInfo(id) is not { } badge) return;
+        foreach (var (listed, row) in AllBadgeItem)
+            row.Child("Select").SetActive(listed.m_BadgeInfo.m_badgeId == id);
+        if (Badges.GetBadgeInfo(id) is not { } badge)
+            return;
         bool isWorn = Badges.GetSelfBadgeInfo() == badge;
         m_RightHeadIcon.SpriteName = $"{badge.m_BadgeInfo.m_titleResource}";
-        (m_RightResultLabel.Text, m_RightGetLabel.Text) = (badge.m_BadgeWearAddInfo?.m_additionDescribe, badge.m_BadgeInfo.m_titleDescribe);
+        (m_RightResultLabel.Text, m_RightGetLabel.Text) = (
+            badge.m_BadgeWearAddInfo?.m_additionDescribe,
+            badge.m_BadgeInfo.m_titleDescribe
+        );
         m_NoGetBtn.SetActive(!badge.m_unlock);
         m_AdornBtn.SetActive(badge.m_unlock && !isWorn);
         m_YesAdorn.SetActive(badge.m_unlock && isWorn);
     }
 
-    private void OnClickAdornBtn() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_Badge_Wear_2401, new ChooseBadgeIdCS { badgeId = m_SelectId });
+    private void OnClickAdornBtn() =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_Badge_Wear_2401, new ChooseBadgeIdCS { badgeId = m_SelectId });
 
     private void UpdateBadgeItemBtn()
     {

@@ -19,7 +19,8 @@ public static class CollectionParts
     public static void ShowPerson(this SceneObject holder, string? modelName, float scale)
     {
         holder.DestroyChildren();
-        if (JxAvatarMgr.SharedInstance.CreateUiAvatarWithAnimation(modelName, 0) is not { } model) return;
+        if (JxAvatarMgr.SharedInstance.CreateUiAvatarWithAnimation(modelName, 0) is not { } model)
+            return;
         model.AttachTo(holder);
         model.LocalScale = new(scale);
     }
@@ -29,15 +30,27 @@ public static class CollectionParts
     {
         grid.Object.DestroyChildren();
         foreach (var (id, need) in costs.Where(cost => cost.Id != 0))
-            grid.AddCost(id, need).SetAmountLabelText(id == (int)ItemId.E_GOLD ? $"{need}" : $"{JxUIDataMgr.Instance.GetPbItemNum(id)}/{need}");
+            grid.AddCost(id, need)
+                .SetAmountLabelText(
+                    id == (int)ItemId.E_GOLD ? $"{need}" : $"{JxUIDataMgr.Instance.GetPbItemNum(id)}/{need}"
+                );
     }
 
     public static JxUIItemBaseSlot AddCost(this Grid grid, int itemId, int need)
     {
         grid.ArrangeLater();
-        return JxUIItemBaseSlot.F_Create(new() { itemId = itemId, itemCount = need }, null, grid.Object, Vector3.One, true);
+        return JxUIItemBaseSlot.F_Create(
+            new() { itemId = itemId, itemCount = need },
+            null,
+            grid.Object,
+            Vector3.One,
+            true
+        );
     }
 
     /// <summary>The caption of a button that buys goods of the mall; null when it does not list them.</summary>
-    public static string? PriceText(int goodsId) => JxCrystalMallDataMgr.SharedInstance.GetMallItemInfo(goodsId) is { } goods ? Localization.Format("Figure_3", goods.costCount) : null;
+    public static string? PriceText(int goodsId) =>
+        JxCrystalMallDataMgr.SharedInstance.GetMallItemInfo(goodsId) is { } goods
+            ? Localization.Format("Figure_3", goods.costCount)
+            : null;
 }

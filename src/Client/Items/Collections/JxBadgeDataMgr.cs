@@ -1,10 +1,28 @@
 namespace Fernreach.Client.Items.Collections;
 
 /// <summary>The pages of the collection window's badge panel.</summary>
-public enum Badgetype { E_COLLECT = 1, E_BATTLE, E_CLUB, E_ACTIVITY }
+public enum Badgetype
+{
+    E_COLLECT = 1,
+    E_BATTLE,
+    E_CLUB,
+    E_ACTIVITY,
+}
 
 /// <summary>The groups within a page of badges.</summary>
-public enum BadgeClassType { E_GYMS = 1, E_LEVEL_STAR, E_HANDBOOK_UNLOCK, E_DETECTOR, E_PVP_NUM, E_REAL_PVP, E_PVE_NUM, E_CATCH_SPRITE, E_GOLD_EGE, E_CRYSTAL_EGE }
+public enum BadgeClassType
+{
+    E_GYMS = 1,
+    E_LEVEL_STAR,
+    E_HANDBOOK_UNLOCK,
+    E_DETECTOR,
+    E_PVP_NUM,
+    E_REAL_PVP,
+    E_PVE_NUM,
+    E_CATCH_SPRITE,
+    E_GOLD_EGE,
+    E_CRYSTAL_EGE,
+}
 
 /// <summary>The badges of the collection panel. No message feeds it: the game's badges are in <see cref="JxBadgeHeadTitleDataMgr"/>.</summary>
 public class JxBadgeDataMgr
@@ -27,7 +45,8 @@ public class JxBadgeDataMgr
 
     public static bool IsBadgeClassType(BadgeClassType type, int id) => false;
 
-    public static string GetClassItemName(BadgeClassType badgeClass) => badgeClass == BadgeClassType.E_GYMS ? Localization.Get("SYS_CON10") : "";
+    public static string GetClassItemName(BadgeClassType badgeClass) =>
+        badgeClass == BadgeClassType.E_GYMS ? Localization.Get("SYS_CON10") : "";
 
     public void ClearData()
     {
@@ -35,21 +54,29 @@ public class JxBadgeDataMgr
         m_localBadgeConditionList.Clear();
     }
 
-    public void GetBadgeDataInfo(BadgeInfoSyncS push) => m_pbBadgeDataList = push.badgeInfo.ConvertAll(badge => new BadgeInfo { badgeId = badge.badgeId, progress = badge.progress });
+    public void GetBadgeDataInfo(BadgeInfoSyncS push) =>
+        m_pbBadgeDataList = push.badgeInfo.ConvertAll(badge => new BadgeInfo
+        {
+            badgeId = badge.badgeId,
+            progress = badge.progress,
+        });
 
     public void UpdateBadgeInfo(BadgeInfoSyncS push)
     {
         foreach (var badge in push.badgeInfo)
         {
             GetPbBadgeInfo(badge.badgeId)?.progress = badge.progress;
-            if (IsFinishBadge(badge.badgeId)) m_openBadgeInfo = badge;
+            if (IsFinishBadge(badge.badgeId))
+                m_openBadgeInfo = badge;
         }
-        if (m_openBadgeInfo == null || Scene.Find<JxBattleEntityManager>() != null) return;
+        if (m_openBadgeInfo == null || Scene.Find<JxBattleEntityManager>() != null)
+            return;
         JxGetBadgeWindow.Create(m_openBadgeInfo);
         ReleaseBadgeId();
     }
 
-    public bool IsFinishBadge(int id) => GetPbBadgeInfo(id)?.progress >= GetLocalBadgeConditionInfo(id)?.m_unLockArges_1;
+    public bool IsFinishBadge(int id) =>
+        GetPbBadgeInfo(id)?.progress >= GetLocalBadgeConditionInfo(id)?.m_unLockArges_1;
 
     public int GetFinishBadgeCount() => m_pbBadgeDataList.Count(badge => IsFinishBadge(badge.badgeId));
 
@@ -57,7 +84,8 @@ public class JxBadgeDataMgr
 
     public JxBadgeInfo? GetLocalBadgeInfo(int id) => m_localBadgeDataList.Find(row => row.m_badgeId == id);
 
-    public JxBadgeConditionInfo? GetLocalBadgeConditionInfo(int id) => m_localBadgeConditionList.Find(row => row.m_unLockId == GetLocalBadgeInfo(id)?.m_badgeUnlockId);
+    public JxBadgeConditionInfo? GetLocalBadgeConditionInfo(int id) =>
+        m_localBadgeConditionList.Find(row => row.m_unLockId == GetLocalBadgeInfo(id)?.m_badgeUnlockId);
 
     public bool IsBadgeType(Badgetype type, int id) => GetLocalBadgeInfo(id)?.m_badgeType == (int)type;
 

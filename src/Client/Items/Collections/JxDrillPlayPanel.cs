@@ -1,24 +1,41 @@
 namespace Fernreach.Client.Items.Collections;
 
 /// <summary>The tab on which the appearance window opens.</summary>
-public enum DrillPlayType { None, PlayType, MountType, BadgeType }
+public enum DrillPlayType
+{
+    None,
+    PlayType,
+    MountType,
+    BadgeType,
+}
 
 /// <summary>The appearance window: mounts, outfits and badges.</summary>
 public class JxDrillPlayPanel : JxUIWindow
 {
-    [Bound] public Label m_titleSprite = null!;
+    [Bound]
+    public Label m_titleSprite = null!;
     private readonly Dictionary<RuleButtonType, (RuleButton Button, SceneObject Page)> RuleButtonList = [];
     private RulePanel m_RulePanel = null!;
 
-    public enum RuleButtonType { None, Rule, mount, BadgeHeadTitle }
+    public enum RuleButtonType
+    {
+        None,
+        Rule,
+        mount,
+        BadgeHeadTitle,
+    }
 
-    public static void CreateWindow(DrillPlayType type) => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_DRILLPLAY)?.Require<JxDrillPlayPanel>().OpenPanelType(type);
+    public static void CreateWindow(DrillPlayType type) =>
+        JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_DRILLPLAY)?.Require<JxDrillPlayPanel>().OpenPanelType(type);
 
     public void OpenPanelType(DrillPlayType type)
     {
-        if (type == DrillPlayType.PlayType) OnClickRule();
-        else if (type == DrillPlayType.BadgeType) OnClickBadgeHead();
-        else OnClickMount();
+        if (type == DrillPlayType.PlayType)
+            OnClickRule();
+        else if (type == DrillPlayType.BadgeType)
+            OnClickBadgeHead();
+        else
+            OnClickMount();
     }
 
     protected override void OnCreate()
@@ -26,7 +43,10 @@ public class JxDrillPlayPanel : JxUIWindow
         m_RulePanel = new(Object.Child("Rule"));
         RuleButtonList[RuleButtonType.Rule] = (new(Object.Child("RuleBtn")), Object.Child("Rule"));
         RuleButtonList[RuleButtonType.mount] = (new(Object.Child("MountBtn")), Object.Child("MountPanel"));
-        RuleButtonList[RuleButtonType.BadgeHeadTitle] = (new(Object.Child("BadgeHeadBtn")), Object.Child("BadgeHeadTitlePanel"));
+        RuleButtonList[RuleButtonType.BadgeHeadTitle] = (
+            new(Object.Child("BadgeHeadBtn")),
+            Object.Child("BadgeHeadTitlePanel")
+        );
         Messenger.AddListener<bool>(JxMacro.E_Update_Drill_MountRedPoint, SetMountBtnRed);
         Messenger.AddListener(JxMacro.E_Update_Drill_RuleSkinRedPoint, SetRuleBtnRed);
     }
@@ -46,7 +66,8 @@ public class JxDrillPlayPanel : JxUIWindow
 
     private void OnClickMount()
     {
-        if (!JxExternalResDownloadDataMgr.SharedInstance.CheckIfNeedDownload()) SetBtnActivity(RuleButtonType.mount, "Mount_Title");
+        if (!JxExternalResDownloadDataMgr.SharedInstance.CheckIfNeedDownload())
+            SetBtnActivity(RuleButtonType.mount, "Mount_Title");
     }
 
     private void OnClickRule() => SetBtnActivity(RuleButtonType.Rule, "Image_Title");
@@ -63,12 +84,15 @@ public class JxDrillPlayPanel : JxUIWindow
         }
     }
 
-    private void SetMountBtnRed(bool isHaveUnlock) => RuleButtonList[RuleButtonType.mount].Button.F_SetRed(isHaveUnlock);
+    private void SetMountBtnRed(bool isHaveUnlock) =>
+        RuleButtonList[RuleButtonType.mount].Button.F_SetRed(isHaveUnlock);
 
-    private void SetRuleBtnRed() => RuleButtonList[RuleButtonType.Rule].Button.F_SetRed(JxPersonalityDataMgr.SharedInstance.ShowRuleSkinRedPoint());
+    private void SetRuleBtnRed() =>
+        RuleButtonList[RuleButtonType.Rule].Button.F_SetRed(JxPersonalityDataMgr.SharedInstance.ShowRuleSkinRedPoint());
 
     private void NetworkProc(RspMsgCntx msg)
     {
-        if (msg.msgType == ProtocolId.E_MOUNT_1440 && msg.Accept(out MountListSC mounts)) MountWindow.F_UpdateDataAndNotityUnlock(mounts);
+        if (msg.msgType == ProtocolId.E_MOUNT_1440 && msg.Accept(out MountListSC mounts))
+            MountWindow.F_UpdateDataAndNotityUnlock(mounts);
     }
 }

@@ -1,16 +1,30 @@
 namespace Fernreach.Client.Items.Collections;
 
 /// <summary>The tabs of the collection window. Their names are also their text keys.</summary>
-public enum FunCollectTypeBtns { FUNCOLLECT_TYPE_CHARACTER = 1, FUNCOLLECT_TYPE_MOUNT = 2, FUNCOLLECT_TYPE_BADGE = 6 }
+public enum FunCollectTypeBtns
+{
+    FUNCOLLECT_TYPE_CHARACTER = 1,
+    FUNCOLLECT_TYPE_MOUNT = 2,
+    FUNCOLLECT_TYPE_BADGE = 6,
+}
 
 /// <summary>The collection window.</summary>
 public class JxFunCollectWin : JxUIWindow
 {
-    [Bound] public SceneObject FunTypeBtnModel = null!;
-    [Bound] public Grid FunTypeBtnGrid = null!;
-    [Bound] public SceneObject FuntionRoot = null!;
-    [Bound] public Label LbTitle = null!;
-    [Bound] public SceneObject m_mountPanel = null!;
+    [Bound]
+    public SceneObject FunTypeBtnModel = null!;
+
+    [Bound]
+    public Grid FunTypeBtnGrid = null!;
+
+    [Bound]
+    public SceneObject FuntionRoot = null!;
+
+    [Bound]
+    public Label LbTitle = null!;
+
+    [Bound]
+    public SceneObject m_mountPanel = null!;
     private readonly Dictionary<FunCollectTypeBtns, SceneObject> m_panels = [];
 
     public static void Create() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_JXFUNCTIONCOLLECT);
@@ -21,7 +35,8 @@ public class JxFunCollectWin : JxUIWindow
 
     public void ChangeFunPanel(FunCollectTypeBtns type)
     {
-        foreach (var (tab, panel) in m_panels) panel.SetActive(tab == type);
+        foreach (var (tab, panel) in m_panels)
+            panel.SetActive(tab == type);
         LbTitle.Text = Localization.Get($"{type}");
     }
 
@@ -33,15 +48,20 @@ public class JxFunCollectWin : JxUIWindow
 
     protected override void OnStart()
     {
-        m_panels[FunCollectTypeBtns.FUNCOLLECT_TYPE_CHARACTER] = ResourceMgr.CreateUiPrefab<JxPlayerSelectRun>("JxPlayerSelect", FuntionRoot).Object;
+        m_panels[FunCollectTypeBtns.FUNCOLLECT_TYPE_CHARACTER] = ResourceMgr
+            .CreateUiPrefab<JxPlayerSelectRun>("JxPlayerSelect", FuntionRoot)
+            .Object;
         m_panels[FunCollectTypeBtns.FUNCOLLECT_TYPE_MOUNT] = m_mountPanel;
         m_panels[FunCollectTypeBtns.FUNCOLLECT_TYPE_BADGE] = JxBadgePanel.Create(FuntionRoot);
-        foreach (var type in Enum.GetValues<FunCollectTypeBtns>()) FunTypeBtnGrid.AddRow(FunTypeBtnModel, $"{type}").Require<JxFunTypeBtn>().Init(type);
+        foreach (var type in Enum.GetValues<FunCollectTypeBtns>())
+            FunTypeBtnGrid.AddRow(FunTypeBtnModel, $"{type}").Require<JxFunTypeBtn>().Init(type);
     }
 
-    protected override void OnEnable() => Messenger.AddListener<FunCollectTypeBtns>(JxMacro.CST_FUNCTION_COLLECT_TYPE, ChangeFunPanel);
+    protected override void OnEnable() =>
+        Messenger.AddListener<FunCollectTypeBtns>(JxMacro.CST_FUNCTION_COLLECT_TYPE, ChangeFunPanel);
 
-    protected override void OnDisable() => Messenger.RemoveListener<FunCollectTypeBtns>(JxMacro.CST_FUNCTION_COLLECT_TYPE, ChangeFunPanel);
+    protected override void OnDisable() =>
+        Messenger.RemoveListener<FunCollectTypeBtns>(JxMacro.CST_FUNCTION_COLLECT_TYPE, ChangeFunPanel);
 
     private static void CreateOn(FunCollectTypeBtns tab)
     {

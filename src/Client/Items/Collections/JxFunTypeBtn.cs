@@ -13,14 +13,16 @@ public class JxFunTypeBtn : TypeBaseBtn
     {
         Type = type;
         uiLable?.Text = Localization.Get($"{type}");
-        if (type != FirstOpenType) return;
+        if (type != FirstOpenType)
+            return;
         m_toggle?.Value = true;
         ClickObj(Object);
     }
 
     protected override void ClickObj(SceneObject go)
     {
-        if (m_curTypeBtn == this) return;
+        if (m_curTypeBtn == this)
+            return;
         m_curTypeBtn = this;
         Messenger.Broadcast(JxMacro.CST_FUNCTION_COLLECT_TYPE, Type);
     }

@@ -3,7 +3,8 @@ namespace Fernreach.Client.Items.Mounts;
 /// <summary>An entry of the mount list.</summary>
 public class MountItem : Component
 {
-    [Bound] public SceneObject m_rideIcon = null!;
+    [Bound]
+    public SceneObject m_rideIcon = null!;
     private MountMode? m_mode;
 
     /// <summary>Whether the player seems to meet a mount's condition. The server decides.</summary>
@@ -12,7 +13,9 @@ public class MountItem : Component
         int asked = mode.v_ConditionInfo.m_specialCost;
         return mode.Unlock switch
         {
-            UnlockKind.Items => mode.Costs.All(cost => cost.Id == 0 || JxUIDataMgr.Instance.GetPbItemNum(cost.Id) >= cost.Need),
+            UnlockKind.Items => mode.Costs.All(cost =>
+                cost.Id == 0 || JxUIDataMgr.Instance.GetPbItemNum(cost.Id) >= cost.Need
+            ),
             UnlockKind.Task => JxTaskController.GetInstance().isCompleted(asked),
             UnlockKind.Area => JxSceneDataMgr.ContentConditionForCheckPointId(asked),
             UnlockKind.Handbook => mode.v_handBookCount >= asked,

@@ -4,9 +4,14 @@ namespace Fernreach.Client.Items.Mounts;
 public class MountMode(JxMountInfo row)
 {
     public readonly JxMountInfo v_MountInfo = row;
-    public readonly JxMountConditionInfo v_ConditionInfo = JxPersonalityDataMgr.SharedInstance.GetMountConditionInfo(row.m_mountCondition) ?? new();
-    public readonly List<JxMountAttributeInfo> v_AttrInfoList = JxPersonalityDataMgr.SharedInstance.GetMountAttrInfosById(row.m_mountAttributeId);
-    public readonly JxLocalCharacterInfo? v_LocalCardInfo = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(row.m_petId);
+    public readonly JxMountConditionInfo v_ConditionInfo = JxPersonalityDataMgr.SharedInstance.GetMountConditionInfo(
+        row.m_mountCondition
+    ) ?? new();
+    public readonly List<JxMountAttributeInfo> v_AttrInfoList =
+        JxPersonalityDataMgr.SharedInstance.GetMountAttrInfosById(row.m_mountAttributeId);
+    public readonly JxLocalCharacterInfo? v_LocalCardInfo = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(
+        row.m_petId
+    );
 
     /// <summary>Null until the player owns the mount.</summary>
     public Mount? v_ServerMount;
@@ -21,5 +26,9 @@ public class MountMode(JxMountInfo row)
 
     public UnlockKind Unlock => (UnlockKind)v_ConditionInfo.m_conditionType;
 
-    public (int Id, int Need)[] Costs => [(v_ConditionInfo.m_item1Cost, v_ConditionInfo.m_item1Number), (v_ConditionInfo.m_item2Cost, v_ConditionInfo.m_item2Number)];
+    public (int Id, int Need)[] Costs =>
+        [
+            (v_ConditionInfo.m_item1Cost, v_ConditionInfo.m_item1Number),
+            (v_ConditionInfo.m_item2Cost, v_ConditionInfo.m_item2Number),
+        ];
 }

@@ -1,7 +1,13 @@
 namespace Fernreach.Client.Items.Mounts;
 
 /// <summary>The orders of the mount list.</summary>
-public enum SortEnum { SORT_QUALITY_L2H = 1, SORT_QUALITY_H2L, SORT_LEVEL_L2H, SORT_LEVEL_H2L }
+public enum SortEnum
+{
+    SORT_QUALITY_L2H = 1,
+    SORT_QUALITY_H2L,
+    SORT_LEVEL_L2H,
+    SORT_LEVEL_H2L,
+}
 
 /// <summary>The list of mounts, with those that are owned first.</summary>
 public class MountRightPanel
@@ -17,8 +23,14 @@ public class MountRightPanel
     {
         (m_root, m_onShow) = (root, onShow);
         m_SortPanel = new(root.Child("head/SortBtn"), () => F_SetMode(m_AllMountMode));
-        root.Child("head/RuleBtn").OnClick(() => JxQueryWindow.Tell(Localization.Get("Mount_4"), titleKey: "ARENA_TITLE_28"));
-        root.Child("head/AttributeBtn").OnClick(() => WindowPopupBase.F_Create<JxBadgeHeadTitlePropertyWindow>(new WP_BadgeHeadTitlePropertyData { v_IsMountPanel = true }));
+        root.Child("head/RuleBtn")
+            .OnClick(() => JxQueryWindow.Tell(Localization.Get("Mount_4"), titleKey: "ARENA_TITLE_28"));
+        root.Child("head/AttributeBtn")
+            .OnClick(() =>
+                WindowPopupBase.F_Create<JxBadgeHeadTitlePropertyWindow>(
+                    new WP_BadgeHeadTitlePropertyData { v_IsMountPanel = true }
+                )
+            );
     }
 
     /// <summary>Shows the list; the chosen mount stays chosen.</summary>
@@ -33,7 +45,8 @@ public class MountRightPanel
         var grid = m_root.Child<Grid>("MountList/Grid");
         foreach (var (index, mode) in m_AllMountMode.Index())
         {
-            if (index == m_AllMountItem.Count) m_AllMountItem.Add(ResourceMgr.CreateUiPrefab<MountItem>("UIMountItem", grid.Object));
+            if (index == m_AllMountItem.Count)
+                m_AllMountItem.Add(ResourceMgr.CreateUiPrefab<MountItem>("UIMountItem", grid.Object));
             m_AllMountItem[index].Object.Name = $"{index}";
             m_AllMountItem[index].F_SetMode(mode, Select);
         }
@@ -44,11 +57,14 @@ public class MountRightPanel
 
     public int GetUnlockCount() => m_AllMountMode.Count(mode => mode.v_ServerMount != null);
 
-    private int? SortKey(MountMode mode) => m_SortPanel.Sort switch
-    {
-        SortEnum.SORT_QUALITY_L2H => mode.v_LocalCardInfo?.m_rare, SortEnum.SORT_QUALITY_H2L => -mode.v_LocalCardInfo?.m_rare,
-        SortEnum.SORT_LEVEL_L2H => mode.v_ServerMount?.level, _ => -mode.v_ServerMount?.level,
-    };
+    private int? SortKey(MountMode mode) =>
+        m_SortPanel.Sort switch
+        {
+            SortEnum.SORT_QUALITY_L2H => mode.v_LocalCardInfo?.m_rare,
+            SortEnum.SORT_QUALITY_H2L => -mode.v_LocalCardInfo?.m_rare,
+            SortEnum.SORT_LEVEL_L2H => mode.v_ServerMount?.level,
+            _ => -mode.v_ServerMount?.level,
+        };
 
     private void Select(MountMode mode)
     {

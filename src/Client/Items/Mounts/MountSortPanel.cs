@@ -11,7 +11,8 @@ public class MountSortPanel
         (m_root, m_changed) = (root, changed);
         root.OnClick(() => root.Child("Sort").SetActive(true));
         root.Child("Sort/BG").OnClick(() => root.Child("Sort").SetActive(false));
-        root.Child("Sort/Label_0").OnClick(() => Choose("SORT_QUALITY", SortEnum.SORT_QUALITY_H2L, SortEnum.SORT_QUALITY_L2H));
+        root.Child("Sort/Label_0")
+            .OnClick(() => Choose("SORT_QUALITY", SortEnum.SORT_QUALITY_H2L, SortEnum.SORT_QUALITY_L2H));
         root.Child("Sort/Label_1").OnClick(() => Choose("SORT_LV", SortEnum.SORT_LEVEL_H2L, SortEnum.SORT_LEVEL_L2H));
     }
 

@@ -12,7 +12,12 @@ public class MountWindow : Component
 
     public static List<MountMode> GetMountList()
     {
-        if (s_pool.Count == 0) s_pool.AddRange(JxPersonalityDataMgr.SharedInstance.MountLocalInfos.Where(row => row.m_isOpen > 0).Select(row => new MountMode(row)));
+        if (s_pool.Count == 0)
+            s_pool.AddRange(
+                JxPersonalityDataMgr
+                    .SharedInstance.MountLocalInfos.Where(row => row.m_isOpen > 0)
+                    .Select(row => new MountMode(row))
+            );
         s_pool.ForEach(GetMaxLevelAndFight);
         return s_pool;
     }
@@ -33,7 +38,8 @@ public class MountWindow : Component
         return reply.mountId.Count > 0;
     }
 
-    public static bool IsHaveUnLock(List<MountMode> list) => list.Exists(mode => mode.v_ServerMount == null && MountItem.F_IsUnLock(mode));
+    public static bool IsHaveUnLock(List<MountMode> list) =>
+        list.Exists(mode => mode.v_ServerMount == null && MountItem.F_IsUnLock(mode));
 
     protected override void OnCreate()
     {
@@ -58,7 +64,10 @@ public class MountWindow : Component
 
     private static void GetMaxLevelAndFight(MountMode mode)
     {
-        var best = JxCharacterDataMgr.SharedInstance.GetPbCardList(mode.v_MountInfo.m_petId).OrderBy(card => card.level).LastOrDefault();
+        var best = JxCharacterDataMgr
+            .SharedInstance.GetPbCardList(mode.v_MountInfo.m_petId)
+            .OrderBy(card => card.level)
+            .LastOrDefault();
         (mode.v_MaxLevel, mode.v_CardId) = (best?.level ?? 0, best?.id ?? 0);
     }
 
@@ -80,7 +89,9 @@ public class MountWindow : Component
                 StartRoutine(ShowPowerChange);
                 break;
             case ProtocolId.E_PLAYERINFO_251009 when msg.Accept(out PersonalInfoSC record):
-                s_pool.ForEach(mode => (mode.v_handBookCount, mode.v_pvpWinCount) = (record.petBookCount, record.pvpWinCount));
+                s_pool.ForEach(mode =>
+                    (mode.v_handBookCount, mode.v_pvpWinCount) = (record.petBookCount, record.pvpWinCount)
+                );
                 break;
             case ProtocolId.E_MOUNT_RIDE_MOUNT_1441 or ProtocolId.E_MOUNT_UNLOCK_MOUNT_1442:
                 msg.Accept();

@@ -11,12 +11,23 @@ public class WP_MountUpgrade : WindowPopupModeBase
 /// <summary>Trains a mount: its level, the nodes of its stage, and the price of the next level.</summary>
 public class UIMountUpgrade : ListeningPopup
 {
-    [Bound] public Label m_Level = null!;
-    [Bound] public Label m_Next = null!;
-    [Bound] public Grid m_Grid = null!;
-    [Bound] public SceneObject m_CostPanel = null!;
-    [Bound] public SceneObject m_topNote = null!;
-    [Bound] public List<SceneObject> m_AllNode = [];
+    [Bound]
+    public Label m_Level = null!;
+
+    [Bound]
+    public Label m_Next = null!;
+
+    [Bound]
+    public Grid m_Grid = null!;
+
+    [Bound]
+    public SceneObject m_CostPanel = null!;
+
+    [Bound]
+    public SceneObject m_topNote = null!;
+
+    [Bound]
+    public List<SceneObject> m_AllNode = [];
     private MountMode m_Mode = null!;
     private bool m_IsCanGrade;
 
@@ -28,7 +39,8 @@ public class UIMountUpgrade : ListeningPopup
 
     protected override void NetworkProc(RspMsgCntx msg)
     {
-        if (msg.msgType != ProtocolId.E_MOUNT_UPGRADE_MOUNT_1443 || !msg.Accept()) return;
+        if (msg.msgType != ProtocolId.E_MOUNT_UPGRADE_MOUNT_1443 || !msg.Accept())
+            return;
         m_Mode.v_ServerMount!.level++;
         StartRoutine(ShowUpgrade);
     }
@@ -49,14 +61,17 @@ public class UIMountUpgrade : ListeningPopup
         m_CostPanel.SetActive(m_IsCanGrade);
         m_topNote.SetActive(!m_IsCanGrade);
         m_Grid.Object.DestroyChildren();
-        foreach (var (id, need) in current.Costs()) CreateItem(id, need);
+        foreach (var (id, need) in current.Costs())
+            CreateItem(id, need);
         SetNode(current, isUpgrade);
     }
 
     private void CreateItem(int itemId, int need)
     {
         int held = JxUIDataMgr.Instance.GetPbItemNum(itemId);
-        string amount = (ItemId)itemId is ItemId.E_GOLD or ItemId.E_CRYSTAL ? $"{need}" : Localization.Format("ACTIVITY_TITLE_232", held, need);
+        string amount = (ItemId)itemId is ItemId.E_GOLD or ItemId.E_CRYSTAL
+            ? $"{need}"
+            : Localization.Format("ACTIVITY_TITLE_232", held, need);
         m_Grid.AddCost(itemId, need).SetAmountLabelText($"{(held < need ? "[FF0000]" : "[00FF00]")}{amount}[-]");
         m_IsCanGrade &= held >= need;
     }
@@ -64,10 +79,16 @@ public class UIMountUpgrade : ListeningPopup
     private void SetNode(JxMountAttributeInfo current, bool isUpgrade)
     {
         m_AllNode.ForEach(node => node.SetActive(false));
-        if (JxPersonalityDataMgr.SharedInstance.F_GetMountLevelColor(current.m_stage) is not { } stage) return;
-        foreach (var (row, number) in m_Mode.v_AttrInfoList.Where(row => row.m_stage == current.m_stage).Zip(stage.m_nodeDisplay.Split(',')))
+        if (JxPersonalityDataMgr.SharedInstance.F_GetMountLevelColor(current.m_stage) is not { } stage)
+            return;
+        foreach (
+            var (row, number) in m_Mode
+                .v_AttrInfoList.Where(row => row.m_stage == current.m_stage)
+                .Zip(stage.m_nodeDisplay.Split(','))
+        )
         {
-            if (m_AllNode.ElementAtOrDefault(JxUtils.ParseInt(number) - 1) is not { } node) continue;
+            if (m_AllNode.ElementAtOrDefault(JxUtils.ParseInt(number) - 1) is not { } node)
+                continue;
             bool isLit = row.m_mountLevel <= current.m_mountLevel;
             node.SetActive(true);
             node.Child<Sprite>("BG").SpriteName = isLit ? "node_bg_can" : "node_bg_noCan";
@@ -79,7 +100,12 @@ public class UIMountUpgrade : ListeningPopup
 
     private void OnClickUpgrade()
     {
-        if (m_IsCanGrade) HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MOUNT_UPGRADE_MOUNT_1443, new MountUpgradeCS { mountId = m_Mode.Id });
-        else JxPopupWindow.ShowText("ACTIVITY_TITLE_762");
+        if (m_IsCanGrade)
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_MOUNT_UPGRADE_MOUNT_1443,
+                new MountUpgradeCS { mountId = m_Mode.Id }
+            );
+        else
+            JxPopupWindow.ShowText("ACTIVITY_TITLE_762");
     }
 }

@@ -8,13 +8,27 @@ public class JxPlayerSelectRun : Component
 
     public int m_needVip = SkinSale.VipLevel;
     public int m_needDiamond = SkinSale.Crystals;
-    [Bound] public Grid m_grid = null!;
-    [Bound] public SceneObject m_cell = null!;
-    [Bound] public SceneObject m_outBtn = null!;
-    [Bound] public SceneObject m_hasOutBtn = null!;
-    [Bound] public SceneObject m_buyBtn = null!;
-    [Bound] public Label m_vipShow = null!;
-    [Bound] public Label m_diamondShow = null!;
+
+    [Bound]
+    public Grid m_grid = null!;
+
+    [Bound]
+    public SceneObject m_cell = null!;
+
+    [Bound]
+    public SceneObject m_outBtn = null!;
+
+    [Bound]
+    public SceneObject m_hasOutBtn = null!;
+
+    [Bound]
+    public SceneObject m_buyBtn = null!;
+
+    [Bound]
+    public Label m_vipShow = null!;
+
+    [Bound]
+    public Label m_diamondShow = null!;
     private readonly Dictionary<int, SceneObject> m_DicObjIcon1 = [];
     private int OpenId;
     private int m_oldFight;
@@ -30,11 +44,21 @@ public class JxPlayerSelectRun : Component
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PLAYERSELECT_2300, new GetPetIllustrationsCS());
     }
 
-    protected override void OnEnable() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, OnPlayerSelectResp);
+    protected override void OnEnable() =>
+        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, OnPlayerSelectResp);
 
-    protected override void OnDisable() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, OnPlayerSelectResp);
+    protected override void OnDisable() =>
+        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, OnPlayerSelectResp);
 
-    private static void Ask(string question, Callback confirmed) => JxQueryWindow.ShowQueryWindow(Localization.Get("JXDRAGONCORRIDOR_TITLE_6"), question, null, null, confirmed, null);
+    private static void Ask(string question, Callback confirmed) =>
+        JxQueryWindow.ShowQueryWindow(
+            Localization.Get("JXDRAGONCORRIDOR_TITLE_6"),
+            question,
+            null,
+            null,
+            confirmed,
+            null
+        );
 
     private void SetPlayers()
     {
@@ -75,28 +99,38 @@ public class JxPlayerSelectRun : Component
 
     private void OnClickBuyButton()
     {
-        if (JxPlayer.sharedInstance.GetVipLv() < m_needVip) Ask(Localization.Get("ACTIVITY_TITLE_185"), JxUISystem.Instance.GoToShopDiamond);
-        else if (JxUISystem.Instance.OpenRechargeDiamond(m_needDiamond)) Ask(Localization.Format("ACTIVITY_TITLE_184", m_needDiamond), BuyPlayer);
+        if (JxPlayer.sharedInstance.GetVipLv() < m_needVip)
+            Ask(Localization.Get("ACTIVITY_TITLE_185"), JxUISystem.Instance.GoToShopDiamond);
+        else if (JxUISystem.Instance.OpenRechargeDiamond(m_needDiamond))
+            Ask(Localization.Format("ACTIVITY_TITLE_184", m_needDiamond), BuyPlayer);
     }
 
     /// <summary>One request both wears a skin that is owned and buys one that is not.</summary>
-    private void BuyPlayer() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PLAYERSELECT_2301, new ChangeSkinIdCS { skinId = OpenId });
+    private void BuyPlayer() =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PLAYERSELECT_2301, new ChangeSkinIdCS { skinId = OpenId });
 
     private void OnPlayerSelectResp(RspMsgCntx msg)
     {
-        if (msg.msgType is not (ProtocolId.E_PLAYERSELECT_2300 or ProtocolId.E_PLAYERSELECT_2301) || !msg.Accept(out SkinInfoSyncS reply)) return;
+        if (
+            msg.msgType is not (ProtocolId.E_PLAYERSELECT_2300 or ProtocolId.E_PLAYERSELECT_2301)
+            || !msg.Accept(out SkinInfoSyncS reply)
+        )
+            return;
         bool isList = msg.msgType == ProtocolId.E_PLAYERSELECT_2300;
-        if (!isList && reply.playerId != JxPlayer.sharedInstance.GetId()) return;
+        if (!isList && reply.playerId != JxPlayer.sharedInstance.GetId())
+            return;
         RulePanel.Store(reply, isList);
         SetLeftUIData(OpenId);
-        if (!isList) StartRoutine(ChangeRightUIs);
+        if (!isList)
+            StartRoutine(ChangeRightUIs);
     }
 
     private IEnumerator ChangeRightUIs()
     {
         yield return null;
         int power = CollectionParts.TeamPower;
-        if (power != m_oldFight) JxCombatPowerUpdateWindow.Create(m_oldFight, m_oldFight = power);
+        if (power != m_oldFight)
+            JxCombatPowerUpdateWindow.Create(m_oldFight, m_oldFight = power);
         Messenger.Broadcast(JxMacro.CST_UPDATE_TEAM_FORMATION);
     }
 }

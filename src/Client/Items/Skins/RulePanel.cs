@@ -17,8 +17,20 @@ public class RulePanel
         (m_Self, m_Grid) = (root, root.Child<Grid>("ScrollView/Grid"));
         Part("LeftArrow").OnClick(() => Slide(-1));
         Part("RightArrow").OnClick(() => Slide(1));
-        Part("BtnSelect").OnClick(() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PLAYERSELECT_2301, new ChangeSkinIdCS { skinId = Shown.m_SkinId }));
-        Part("BtnUnLock").OnClick(() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PLAYERSELECT_2302, new UnLockSkinCS { skinId = Shown.m_SkinId }));
+        Part("BtnSelect")
+            .OnClick(() =>
+                HttpMgr.HttpCmdWaitingRequest(
+                    ProtocolId.E_PLAYERSELECT_2301,
+                    new ChangeSkinIdCS { skinId = Shown.m_SkinId }
+                )
+            );
+        Part("BtnUnLock")
+            .OnClick(() =>
+                HttpMgr.HttpCmdWaitingRequest(
+                    ProtocolId.E_PLAYERSELECT_2302,
+                    new UnLockSkinCS { skinId = Shown.m_SkinId }
+                )
+            );
         Part("BtnCustom").OnClick(() => JxPopupWindow.ShowText("FUNCOLLECT_MOUNT_STATE_UNOPEN_EXPECT"));
         Part("BtnBuy").OnClick(() => JxCrystalMallDataMgr.SharedInstance.Purchase(Condition?.m_specialCost ?? 0));
         Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, OnPlayerSelectResp);
@@ -29,13 +41,15 @@ public class RulePanel
 
     private CharacterSkinXml Shown => m_allItem[m_curIndex].Mode;
 
-    private SkinConditionXml? Condition => Hub.m_SkinConditionXml.Values.FirstOrDefault(row => row.m_UnlockId == Shown.m_SkinUnlockCodition);
+    private SkinConditionXml? Condition =>
+        Hub.m_SkinConditionXml.Values.FirstOrDefault(row => row.m_UnlockId == Shown.m_SkinUnlockCodition);
 
     /// <summary>Takes the worn skin from a reply and adds the owned ones.</summary>
     public static void Store(SkinInfoSyncS reply, bool isWholeList)
     {
         var owned = Hub.m_SkinInfo.skinIds;
-        if (isWholeList) owned.Clear();
+        if (isWholeList)
+            owned.Clear();
         owned.AddRange([.. (reply.skinInfo?.skinIds ?? []).Except(owned)]);
         Hub.m_SkinInfo.titleId = reply.skinInfo?.titleId ?? 0;
     }
@@ -44,14 +58,17 @@ public class RulePanel
 
     public void SetRuleOnOff(bool isVisible) => m_Self.SetActive(isVisible);
 
-    private static string? Describe(SkinConditionXml condition) => (UnlockKind)condition.m_conditionType switch
-    {
-        UnlockKind.Task when JxTaskDataMgr.SharedInstance.GetTaskInfo(condition.m_specialCost) is { } task => Localization.Format("Figure_1", task.questName),
-        UnlockKind.Area when JxSceneDataMgr.SharedInstance.GetAreaInfo(condition.m_specialCost) is { } area => Localization.Format("Figure_2", area.m_areaName),
-        UnlockKind.Handbook => Localization.Format("Mount_9", condition.m_specialCost),
-        UnlockKind.PvpWins => Localization.Format("MOUNT_10", condition.m_specialCost),
-        _ => null,
-    };
+    private static string? Describe(SkinConditionXml condition) =>
+        (UnlockKind)condition.m_conditionType switch
+        {
+            UnlockKind.Task when JxTaskDataMgr.SharedInstance.GetTaskInfo(condition.m_specialCost) is { } task =>
+                Localization.Format("Figure_1", task.questName),
+            UnlockKind.Area when JxSceneDataMgr.SharedInstance.GetAreaInfo(condition.m_specialCost) is { } area =>
+                Localization.Format("Figure_2", area.m_areaName),
+            UnlockKind.Handbook => Localization.Format("Mount_9", condition.m_specialCost),
+            UnlockKind.PvpWins => Localization.Format("MOUNT_10", condition.m_specialCost),
+            _ => null,
+        };
 
     private SceneObject Part(string path) => m_Self.Child("Panel/" + path);
 
@@ -61,9 +78,11 @@ public class RulePanel
         {
             case ProtocolId.E_PLAYERSELECT_2300 when msg.Accept(out SkinInfoSyncS skins):
                 Store(skins, isWholeList: true);
-                if (m_allItem.Count == 0) SetRuleMode();
+                if (m_allItem.Count == 0)
+                    SetRuleMode();
                 break;
-            case ProtocolId.E_PLAYERSELECT_2301 when msg.Accept(out SkinInfoSyncS change) && change.playerId == JxPlayer.sharedInstance.GetId():
+            case ProtocolId.E_PLAYERSELECT_2301
+                when msg.Accept(out SkinInfoSyncS change) && change.playerId == JxPlayer.sharedInstance.GetId():
                 Store(change, isWholeList: false);
                 break;
             case ProtocolId.E_PLAYERSELECT_2302 when msg.Accept(out UnLockSkinSC unlocked):
@@ -80,13 +99,15 @@ public class RulePanel
 
     private void SetRuleMode()
     {
-        foreach (var skin in Hub.m_CharacterSkinXml.Values) m_allItem.Add(new(m_Grid.AddRow(m_Self.Child("ShowItem"), $"{skin.m_SkinId}"), skin));
+        foreach (var skin in Hub.m_CharacterSkinXml.Values)
+            m_allItem.Add(new(m_Grid.AddRow(m_Self.Child("ShowItem"), $"{skin.m_SkinId}"), skin));
         m_allItem.FirstOrDefault()?.Self.LocalScale = new(ShownScale);
     }
 
     private void Slide(int by)
     {
-        if (Clock.RealTime < m_arrowsFreeAt || m_allItem.ElementAtOrDefault(m_curIndex + by) is not { } next) return;
+        if (Clock.RealTime < m_arrowsFreeAt || m_allItem.ElementAtOrDefault(m_curIndex + by) is not { } next)
+            return;
         m_arrowsFreeAt = Clock.RealTime + SlideSeconds;
         m_allItem[m_curIndex].Self.TweenScale(Vector3.One, SlideSeconds);
         next.Self.TweenScale(new(ShownScale), SlideSeconds);
@@ -97,14 +118,17 @@ public class RulePanel
 
     private void HandleCurModel()
     {
-        if (m_allItem.Count == 0) return;
+        if (m_allItem.Count == 0)
+            return;
         Part("LeftArrow").SetActive(m_curIndex > 0);
         Part("RightArrow").SetActive(m_curIndex + 1 < m_allItem.Count);
         m_allItem.ForEach(item => item.SetSelect(item.Mode == Shown));
         Part("PlayerName").Require<Label>().Text = Shown.m_SkinName;
-        if (Condition is not { } condition) return;
+        if (Condition is not { } condition)
+            return;
 
-        bool isOwned = Hub.m_SkinInfo.skinIds.Contains(Shown.m_SkinId), isWorn = Hub.m_SkinInfo.titleId == Shown.m_SkinId;
+        bool isOwned = Hub.m_SkinInfo.skinIds.Contains(Shown.m_SkinId),
+            isWorn = Hub.m_SkinInfo.titleId == Shown.m_SkinId;
         UnlockKind? lockKind = isOwned ? null : (UnlockKind)condition.m_conditionType;
         string? description = isOwned ? null : Describe(condition);
         Part("BtnCustom").SetActive(isOwned);
@@ -113,10 +137,16 @@ public class RulePanel
         Part("BtnUnLock").SetActive(lockKind is not (null or UnlockKind.Purchase));
         Part("BtnUnLock/Red").SetActive(JxPersonalityDataMgr.SharedInstance.RuleSkinRedContainId(Shown.m_SkinId));
         Part("BtnBuy").SetActive(lockKind == UnlockKind.Purchase);
-        Part("BtnBuy/Label").Require<Label>().Text = CollectionParts.PriceText(condition.m_specialCost) ?? Localization.Get("UNLOCK");
+        Part("BtnBuy/Label").Require<Label>().Text = CollectionParts.PriceText(condition.m_specialCost)
+            ?? Localization.Get("UNLOCK");
         Part("unLockCondition").SetActive(description != null);
         Part("unLockCondition/Desc").Require<Label>().Text = description;
         Part("unLockItem").SetActive(lockKind == UnlockKind.Items);
-        Part("unLockItem/Grid").Require<Grid>().ShowCosts((condition.m_item1Cost, condition.m_item1Number), (condition.m_item2Cost, condition.m_item2Number));
+        Part("unLockItem/Grid")
+            .Require<Grid>()
+            .ShowCosts(
+                (condition.m_item1Cost, condition.m_item1Number),
+                (condition.m_item2Cost, condition.m_item2Number)
+            );
     }
 }

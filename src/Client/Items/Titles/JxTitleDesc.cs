@@ -3,10 +3,17 @@ namespace Fernreach.Client.Items.Titles;
 /// <summary>Describes the chosen title and how long it lasts.</summary>
 public class JxTitleDesc : Component
 {
-    [Bound] public Label Desc = null!;
-    [Bound] public Label TimeShow = null!;
-    [Bound] public SceneObject UseBtn = null!;
-    [Bound] public SceneObject DischargeBtn = null!;
+    [Bound]
+    public Label Desc = null!;
+
+    [Bound]
+    public Label TimeShow = null!;
+
+    [Bound]
+    public SceneObject UseBtn = null!;
+
+    [Bound]
+    public SceneObject DischargeBtn = null!;
 
     /// <summary>Days and started hours.</summary>
     public static string Calculate(long seconds)
@@ -17,15 +24,21 @@ public class JxTitleDesc : Component
         return rest == 0 ? dayText : $"{dayText} {hours}{Localization.Get("FUNCOLLECT_TITLE_HOUR")}".TrimStart();
     }
 
-    protected override void OnEnable() => Messenger.AddListener<JxTitleInfo, TitleInfo?, bool>(JxMacro.CST_CHARCTER_TITLE_ITEM, Init);
+    protected override void OnEnable() =>
+        Messenger.AddListener<JxTitleInfo, TitleInfo?, bool>(JxMacro.CST_CHARCTER_TITLE_ITEM, Init);
 
-    protected override void OnDisable() => Messenger.RemoveListener<JxTitleInfo, TitleInfo?, bool>(JxMacro.CST_CHARCTER_TITLE_ITEM, Init);
+    protected override void OnDisable() =>
+        Messenger.RemoveListener<JxTitleInfo, TitleInfo?, bool>(JxMacro.CST_CHARCTER_TITLE_ITEM, Init);
 
     private void Init(JxTitleInfo row, TitleInfo? record, bool isWorn)
     {
         Desc.Text = row.m_tieltDescribe;
-        TimeShow.Text = row.m_titlePrescription < 1 ? Localization.Get("FUNCOLLECT_TITLE_NEVER") : row.m_titlePrescription + Localization.Get("FUNCOLLECT_TITLE_DAY");
-        if (record?.titleTimeLimit > 0) TimeShow.Text += $" ({Localization.Get("FUNCOLLECT_TITLE_LEAST")} {Calculate(record.titleTimeLimit)})";
+        TimeShow.Text =
+            row.m_titlePrescription < 1
+                ? Localization.Get("FUNCOLLECT_TITLE_NEVER")
+                : row.m_titlePrescription + Localization.Get("FUNCOLLECT_TITLE_DAY");
+        if (record?.titleTimeLimit > 0)
+            TimeShow.Text += $" ({Localization.Get("FUNCOLLECT_TITLE_LEAST")} {Calculate(record.titleTimeLimit)})";
         bool isChoosable = row.m_titleType != (int)TitleTypeBtns.TITLE_TYPE_SYSTEM;
         UseBtn.SetActive(isChoosable && !isWorn);
         DischargeBtn.SetActive(isChoosable && isWorn);

@@ -5,10 +5,17 @@ public class JxTitleItem : Component
 {
     private static JxTitleItem? m_curJxTitleItem;
 
-    [Bound] public Sprite Icon = null!;
-    [Bound] public Label m_nameLabel = null!;
-    [Bound] public SceneObject UseIcon = null!;
-    [Bound] public SceneObject SelectObj = null!;
+    [Bound]
+    public Sprite Icon = null!;
+
+    [Bound]
+    public Label m_nameLabel = null!;
+
+    [Bound]
+    public SceneObject UseIcon = null!;
+
+    [Bound]
+    public SceneObject SelectObj = null!;
     private JxTitleInfo m_data = new();
     private TitleInfo? m_activeData;
 

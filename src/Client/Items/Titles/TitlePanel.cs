@@ -5,11 +5,20 @@ public class TitlePanel : Component
 {
     private const float ModelScale = 170;
 
-    [Bound] public SceneObject TitleTypeBtnModel = null!;
-    [Bound] public SceneObject TitleItemModel = null!;
-    [Bound] public Grid TitleTypeBtnGrid = null!;
-    [Bound] public Grid TitleItemGrid = null!;
-    [Bound] public SceneObject ModelHang = null!;
+    [Bound]
+    public SceneObject TitleTypeBtnModel = null!;
+
+    [Bound]
+    public SceneObject TitleItemModel = null!;
+
+    [Bound]
+    public Grid TitleTypeBtnGrid = null!;
+
+    [Bound]
+    public Grid TitleItemGrid = null!;
+
+    [Bound]
+    public SceneObject ModelHang = null!;
     private readonly Dictionary<int, JxTitleItem> m_curItems = [];
     private TitleInfoSyncS m_titleInfoSyncS = new();
 
@@ -47,7 +56,8 @@ public class TitlePanel : Component
     private void Init()
     {
         TitleTypeBtnGrid.Object.DestroyChildren();
-        foreach (var type in Enum.GetValues<TitleTypeBtns>()) TitleTypeBtnGrid.AddRow(TitleTypeBtnModel, $"{type}").Require<TitleTypeBtn>().Init(type);
+        foreach (var type in Enum.GetValues<TitleTypeBtns>())
+            TitleTypeBtnGrid.AddRow(TitleTypeBtnModel, $"{type}").Require<TitleTypeBtn>().Init(type);
     }
 
     private void ChangeType(TitleTypeBtn button)
@@ -68,7 +78,9 @@ public class TitlePanel : Component
 
     private void NetworkProc(RspMsgCntx msg)
     {
-        if (msg.msgType == ProtocolId.E_CHARACTER_TITLE_INFO && msg.Accept(out TitleInfoSyncS sync)) SetDataByServer(sync);
-        else if (msg.msgType == ProtocolId.E_CHARACTER_TITLE_CHOOSETITLE) msg.Accept();
+        if (msg.msgType == ProtocolId.E_CHARACTER_TITLE_INFO && msg.Accept(out TitleInfoSyncS sync))
+            SetDataByServer(sync);
+        else if (msg.msgType == ProtocolId.E_CHARACTER_TITLE_CHOOSETITLE)
+            msg.Accept();
     }
 }

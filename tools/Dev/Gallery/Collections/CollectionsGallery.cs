@@ -3,23 +3,36 @@ namespace Fernreach.Dev.Gallery.Collections;
 /// <summary>Mounts, outfits, badges and titles.</summary>
 public static class CollectionsGallery
 {
-    [Shown] public static void Mounts() => JxDrillPlayPanel.CreateWindow(DrillPlayType.MountType);
+    [Shown]
+    public static void Mounts() => JxDrillPlayPanel.CreateWindow(DrillPlayType.MountType);
 
-    [Shown(Save = PreparedSave.FirstRoute)] public static void NoMount() => Mounts();
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void NoMount() => Mounts();
 
-    [Shown] public static void MountTraining(Game game) => game.Run(Mounts).Click("Train");
+    [Shown]
+    public static void MountTraining(Game game) => game.Run(Mounts).Click("Train");
 
-    [Shown] public static void Outfits(Game game) => game.Run(() => JxDrillPlayPanel.CreateWindow(DrillPlayType.PlayType)).Click("RightArrow").Pass(1).Click("RightArrow");
+    [Shown]
+    public static void Outfits(Game game) =>
+        game.Run(() => JxDrillPlayPanel.CreateWindow(DrillPlayType.PlayType))
+            .Click("RightArrow")
+            .Pass(1)
+            .Click("RightArrow");
 
-    [Shown] public static void Badges() => JxDrillPlayPanel.CreateWindow(DrillPlayType.BadgeType);
+    [Shown]
+    public static void Badges() => JxDrillPlayPanel.CreateWindow(DrillPlayType.BadgeType);
 
-    [Shown] public static void BadgeBonuses(Game game) => game.Run(Badges).Click("Badge bonuses");
+    [Shown]
+    public static void BadgeBonuses(Game game) => game.Run(Badges).Click("Badge bonuses");
 
-    [Shown] public static void HeadTitles(Game game) => game.Run(Badges).Click("Head titles");
+    [Shown]
+    public static void HeadTitles(Game game) => game.Run(Badges).Click("Head titles");
 
-    [Shown] public static void OutfitRow() => JxFunCollectWin.CreateWinByCharacter();
+    [Shown]
+    public static void OutfitRow() => JxFunCollectWin.CreateWinByCharacter();
 
-    [Shown] public static void BadgePages() => JxFunCollectWin.CreateWinFirstBadge();
+    [Shown]
+    public static void BadgePages() => JxFunCollectWin.CreateWinFirstBadge();
 
     [Shown]
     public static void NewBadge()

@@ -3,18 +3,28 @@ namespace Fernreach.Dev.Gallery.Shops;
 /// <summary>The wallet, the shops and the announcements of a new level.</summary>
 public static class ShopsGallery
 {
-    [Shown] public static void Supplies() => JxRiskerShopWindow.SetCreate();
+    [Shown]
+    public static void Supplies() => JxRiskerShopWindow.SetCreate();
 
-    [Shown] public static void Mall() => JxCurrencyController.GotoRechargeWindow();
+    [Shown]
+    public static void Mall() => JxCurrencyController.GotoRechargeWindow();
 
-    [Shown] public static void BuyGold() => JxBuyGoldWindow._Create();
+    [Shown]
+    public static void BuyGold() => JxBuyGoldWindow._Create();
 
-    [Shown] public static void BuyEnergy() => JxCurrencyController.GetInstance().ShowBuyApWindow();
+    [Shown]
+    public static void BuyEnergy() => JxCurrencyController.GetInstance().ShowBuyApWindow();
 
     [Shown]
     public static void BuyMap()
     {
-        MallPageModel map = new() { mallGoodsId = 1, costCount = 2, bgPic = "mall_map", dropId = 300600020 };
+        MallPageModel map = new()
+        {
+            mallGoodsId = 1,
+            costCount = 2,
+            bgPic = "mall_map",
+            dropId = 300600020,
+        };
         JxCrystalMallDataMgr.SharedInstance.GetAllInfo()!.pageList.Add(map);
         WindowPopupBase.F_Create<JxBuyMapPanel>(new WP_BuyMapData { v_commodityID = map.mallGoodsId });
     }
@@ -23,13 +33,17 @@ public static class ShopsGallery
     public static void Offer()
     {
         JxRiskerShopWindow.SetCreate();
-        var row = JxShopItems.Create(new(JxRiskerShopDataMgr.SharedInstance.GetSErverData()!.itmes[2], null), JxRiskerShopWindow.GetInstance()!.Object);
+        var row = JxShopItems.Create(
+            new(JxRiskerShopDataMgr.SharedInstance.GetSErverData()!.itmes[2], null),
+            JxRiskerShopWindow.GetInstance()!.Object
+        );
         row.BeClick();
         row.SetActive(false);
     }
 
     [Shown(Save = PreparedSave.FirstRoute)]
-    public static void LevelUp() => ResourceMgr.CreateUiPrefab<JxUserAccountUpgradeWindow>("UserAccountUpgradeWindow", null).Show();
+    public static void LevelUp() =>
+        ResourceMgr.CreateUiPrefab<JxUserAccountUpgradeWindow>("UserAccountUpgradeWindow", null).Show();
 
     [Shown(Seconds = 1.5f)]
     public static void FunctionOpened()
