@@ -24,7 +24,9 @@ public class MountRightPanel
         (m_root, m_onShow) = (root, onShow);
         m_SortPanel = new(root.Child("head/SortBtn"), () => F_SetMode(m_AllMountMode));
         root.Child("head/RuleBtn")
-            .OnClick(() => JxQueryWindow.Tell(Localization.Get("Mount_4"), titleKey: "ARENA_TITLE_28"));
+            .OnClick(() =>
+                JxQuestTipsWindow.ShowQuestTipsWindow(Localization.Get("ARENA_TITLE_28"), Localization.Get("Mount_4"))
+            );
         root.Child("head/AttributeBtn")
             .OnClick(() =>
                 WindowPopupBase.F_Create<JxBadgeHeadTitlePropertyWindow>(
