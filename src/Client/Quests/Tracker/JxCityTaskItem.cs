@@ -1,0 +1,80 @@
+namespace Fernreach.Client.Quests.Tracker;
+
+/// <summary>A row of the tracker. A tap walks to the task's target or hands the task in.</summary>
+public sealed class JxCityTaskItem : JxTaskItem
+{
+    private static readonly Color DefaultOutline = new(200 / 255f, 102 / 255f, 6 / 255f, 1);
+
+    [Bound]
+    private Label m_TaskDesLabel = null!;
+
+    [Bound]
+    private Label m_needLvTipsLabel = null!;
+
+    [Bound]
+    private Sprite m_itemBg = null!;
+
+    [Bound]
+    private SceneObject m_arrowTip = null!;
+
+    public void HideArrowTip() => m_arrowTip.SetActive(false);
+
+    protected override void OnEnable() => Messenger.AddListener(JxMacro.CST_START_TUTORIAL, HideArrowTip);
+
+    protected override void OnDisable() => Messenger.RemoveListener(JxMacro.CST_START_TUTORIAL, HideArrowTip);
+
+    protected override void ChangeContext()
+    {
+        base.ChangeContext();
+        m_TaskName.Text = Localization.Get($"NG_Task_Ti_{m_data.type}") + m_model.questName;
+        m_TaskName.EffectColor = ColorOf($"TASK_COLOR_{m_data.type}") ?? DefaultOutline;
+        m_itemBg.SpriteName = m_data.Kind switch
+        {
+            TaskKind.Main => "TaskButton_1",
+            TaskKind.Bounty => "TaskButton_2",
+            TaskKind.Side => "TaskButton_3",
+            _ => "TaskButton_0",
+        };
+        m_TaskDesLabel.Text = Localization.Format(
+            "TASK_TARGET",
+            m_model.questTarget,
+            m_data.progress,
+            m_model.conditionArgsNum
+        );
+        m_TaskDesLabel.Color = ColorOf($"TASK_DESC_COLOR_{m_data.type}") ?? m_TaskDesLabel.Color;
+        m_needLvTipsLabel.Text =
+            m_data.State == TaskState.Locked ? Localization.Format("TASK_NEED_LV", m_model.questNeedLv) : "";
+        if (m_data.Kind != TaskKind.Main)
+            HideArrowTip();
+    }
+
+    protected override void OnClickItem()
+    {
+        HideArrowTip();
+        var isComplete = CheckTaskComponent(m_data, isCheck: true);
+        if (m_data.State == TaskState.Locked)
+            JxPopupWindow.ShowText("TASK_NEED_TIPS");
+        else if (isComplete && m_data.Kind == TaskKind.Bounty)
+            Tasks.CompleteRewardTask();
+        else if (isComplete && m_data.Kind is TaskKind.Daily or TaskKind.Area)
+        {
+            Tasks.CompleteTask(m_data);
+            Messenger.Broadcast(JxMacro.CST_CLICK_CITY_TASK_ITEM, m_data.id);
+        }
+        else if (JxMainPlayerController.SharedInstance is { } player)
+        {
+            // Where no walk leads to the target, the path finding itself opens the task's window or gives its hint.
+            if (player.TaskPathFinding(m_data))
+                Messenger.Broadcast(JxMacro.CST_CLICK_CITY_TASK_ITEM, m_data.id);
+            else
+                player.StopMove(CharacterState.IDLE);
+        }
+    }
+
+    /// <summary>Reads a text of the form "red,green,blue".</summary>
+    private static Color? ColorOf(string key) =>
+        Localization.Translate(key).Split(',').Select(part => JxUtils.ParseInt(part) / 255f).ToArray()
+            is [var r, var g, var b, ..]
+            ? new Color(r, g, b, 1)
+            : null;
+}
