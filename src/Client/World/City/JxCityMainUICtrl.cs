@@ -148,6 +148,8 @@ public sealed partial class JxCityMainUICtrl : Component
         JxUISystem.Instance.m_PointTran[0] = m_MailboxBtn.Child(RedAnchor);
         HttpMgr.HttpCmdRequest(ProtocolId.E_MONTH_CARDGIFT_INFO_7135);
         ShowActivityRedPoints();
+        if (!JxSceneDataMgr.isJoystick || JxMainPlayerController.SharedInstance?.IsTeamMember() == true)
+            Joystick.SharedInstance?.Object.SetActive(false);
         JxChattingDataMgr.SharedInstance.IsRedShow();
         m_CityMainActivity.Initialize();
         if (JxInsData.GetInstance().InsInfo != null)
