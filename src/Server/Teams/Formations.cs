@@ -74,9 +74,23 @@ public sealed class Formations : Feature<FormationsState>
     private void Save(UpdateFormationCS request)
     {
         (State.UsePveFormation, _changed) = (request.usePVEFormation, true);
+        var stored = StoredCount;
         foreach (var formation in request.formations)
             Set((TeamType)formation.type, FormationText.Members(formation.info));
+        RequireRoom(stored);
     }
+
+    [Handles(ProtocolId.E_DOWN_FORMATION_1503)]
+    private void LeaveAll(EasyShuttleOfExitFormationCS request)
+    {
+        var (id, stored) = (Roster.Owned(request.petId).id, StoredCount);
+        foreach (var (type, team) in State.Teams.Where(team => team.Value.Contains(id)).ToList())
+            Set((TeamType)type, team.FindAll(member => member != id));
+        RequireRoom(stored);
+    }
+
+    private void RequireRoom(int storedBefore) =>
+        Require(StoredCount <= Math.Max(storedBefore, Get<Capacities>().Of(UpperLimitType.Computer)), "Your storage is full.");
 
     [Listens]
     private void FillFreePlace(CreatureObtained obtained)

@@ -1,12 +1,181 @@
 namespace Fernreach.Client.Creatures.Storage;
 
-/// <summary>The storage page.</summary>
-public partial class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
+/// <summary>The storage page: every creature outside the adventure team, and the ways in and out of it.</summary>
+public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
 {
-    [Bound]
-    public SceneObject m_hatchBtnRedPoint = null!;
+    private const int FewestCells = 16;
+    private const int SortListDepth = 101;
 
-    public override void F_Update(Card card) => Pending.Feature();
+    [Bound] public SceneObject m_hatchBtnRedPoint = null!;
+    [Bound] public Label m_ComputerLabel = null!;
+    [Bound] public Label m_lockLabel = null!;
 
-    public void RefreshSlotGoListAndClick(long serId) => Pending.Feature();
+    private readonly BusListeners _whileShown = new();
+
+    /// <summary>The ticked creatures, in the order of their ticks.</summary>
+    private readonly List<Card> m_DequeueChooseList = [];
+    private List<Card> m_cardItemInfoList = [];
+
+    /// <summary>The creatures whose release the server has yet to answer.</summary>
+    private List<Card> m_ReleaseCards = [];
+    private JxUIMyComputer_TeamPanel m_TeamPanel = null!;
+    private JxUIMyComputer_PetInfo m_PetInfo = null!;
+    private CellGrid m_endlessView = null!;
+
+    private static JxTeamsData Teams => JxTeamsData.SharedInstance;
+    private static int Capacity => JxAppManager.v_Instance.m_Computerdata?.cardBagContent ?? 0;
+    private int CellCount => Math.Max(m_cardItemInfoList.Count, FewestCells);
+
+    public override void F_Update(Card card) { UpdatePet(card); BuildList(); }
+
+    /// <summary>Scrolls to a stored creature and ticks it.</summary>
+    public void RefreshSlotGoListAndClick(long serId)
+    {
+        var place = m_cardItemInfoList.FindIndex(card => card.id == serId);
+        if (place < 0)
+            return;
+        Mark(m_cardItemInfoList[place], true);
+        m_endlessView.Show(CellCount, place);
+    }
+
+    protected override void OnCreate()
+    {
+        m_TeamPanel = new JxUIMyComputer_TeamPanel(Object.Child("TeamPanel"));
+        m_PetInfo = new JxUIMyComputer_PetInfo(Object.Child("PetInfo"));
+        m_endlessView = new CellGrid(Object.Child("List"), columns: 4, rows: 4, cellWidth: 106, cellHeight: 102, CreateCell);
+        JxUIPopupList.CreateCardListSort(Sort, Object.Child("Sort"), Vector3.Zero, SortListDepth, true);
+    }
+
+    protected override void OnEnable() =>
+        _whileShown.AddReplies(NetworkProc)
+            .Add<bool, JxUIChooseCardItem>(JxMacro.CST_CHECK_CARD_ITEM, (isMarked, entry) => Mark(entry.m_characterBaseItem!, isMarked))
+            .Add<Card>(JxMacro.E_ONCLICK_MYCOMPUTER_TEAM_ICON, UpdatePet)
+            .Add<JxUITeamIconSlot>(JxMacro.E_ONCLICK_MYCOMPUTER_TEAM_DOWN, TakeDown);
+
+    protected override void OnDisable() { _whileShown.Clear(); m_DequeueChooseList.Clear(); }
+
+    /// <summary>The key of the reason why a creature cannot be released, if there is one.</summary>
+    private static string? KeepsFromRelease(Card card) =>
+        card.inHatch ? "Dont_DecomposeInHatch_Tips"
+        : Teams.IsInFormation(card.id) ? "Dont_DecomposeInFormat_Tips"
+        : card.locked ? "Dont_DecomposeLocked_Tips"
+        : null;
+
+    private void Sort(int sortType)
+    {
+        Preferences.SetInt(JxGlobalConst.CST_CARDS_SORT_TYPE, sortType);
+        BuildList();
+        m_endlessView.Show(CellCount);
+    }
+
+    private void BuildList()
+    {
+        List<Card> owned = [.. JxCharacterDataMgr.SharedInstance.GetPbCharacterList()];
+        m_cardItemInfoList = JxCharacterDataMgr.SortCardListBySortType(Preferences.GetInt(JxGlobalConst.CST_CARDS_SORT_TYPE), owned, false).FindAll(card => !Teams.IsInPveFormation(card.id));
+        m_endlessView.Redraw(CellCount);
+        m_ComputerLabel.Text = Localization.Format("UPPER_LIMIT_2", m_cardItemInfoList.Count, Capacity);
+    }
+
+    private SceneObject CreateCell(SceneObject row, int index)
+    {
+        if (m_cardItemInfoList.ElementAtOrDefault(index) is not { } card)
+        {
+            var empty = ResourceMgr.CreateUiPrefab("EmptyStorageCell")!.AttachTo(row);
+            empty.Name = JxUIItemBaseSlot.SlotName(index);
+            return empty;
+        }
+        var cell = JxUIChooseCardItem.CreateGo(new JxUIChooseCardItem.CardItemInfo { m_cardInfo = card, isCheck = m_DequeueChooseList.Contains(card) }, row);
+        cell.Name = $"{index}";
+        return cell;
+    }
+
+    private void Mark(Card card, bool isMarked)
+    {
+        m_DequeueChooseList.Remove(card);
+        if (isMarked)
+            m_DequeueChooseList.Add(card);
+        UpdatePet(card);
+    }
+
+    private void UpdatePet(Card card)
+    {
+        m_ShowCard = card;
+        m_TeamPanel.F_CreateTeamCardList(Teams.GetPveTeamCardList(), card);
+        m_PetInfo.F_Update(card);
+        m_lockLabel.Text = Localization.Get(card.locked ? "ROSTER_UNLOCK" : "ROSTER_LOCK");
+        Messenger.Broadcast(JxMacro.E_SHOW_SELECT_PET, JxUICharacterBaseItem.F_CreateBaseItem(card));
+    }
+
+    private void OnClickEnrol()
+    {
+        if (m_TeamPanel.F_IsHaveCard(m_ShowCard) is not { } icon)
+            return;
+        if (m_cardItemInfoList.Count >= Capacity)
+            JxPopupWindow.ShowText("UPPER_LIMIT_8");
+        else
+            TakeDown(icon);
+    }
+
+    private void TakeDown(JxUITeamIconSlot icon) { m_TeamPanel.F_OnHandleDown(icon); m_DequeueChooseList.Clear(); BuildList(); }
+
+    private void OnClickDequeue()
+    {
+        if (m_DequeueChooseList.Count == 0)
+            JxPopupWindow.ShowText("PLEASE_CHOOSE_DEQUEUE_CHARACTER");
+        else if (m_DequeueChooseList.Exists(card => card.inHatch))
+            JxPopupWindow.ShowText("Dont_InTeam_Tips");
+        else if (!m_TeamPanel.F_IsHaveNull())
+            JxPopupWindow.ShowText("NG_Team_Have_Full");
+        else
+            m_TeamPanel.F_AddTeamCard(m_DequeueChooseList);
+        m_DequeueChooseList.Clear();
+        F_Update(m_ShowCard);
+    }
+
+    private void OnClickRelease()
+    {
+        var refusal = m_DequeueChooseList.Count == 0 ? "JxLIGHTTEMPLE_TITLE_32" : m_DequeueChooseList.Select(KeepsFromRelease).FirstOrDefault(key => key != null);
+        if (refusal != null)
+        {
+            JxPopupWindow.ShowText(refusal);
+            return;
+        }
+        WindowPopupBase.F_Create<JxPetDecomposeAllPanel>(new WP_PropertyDecomposeAllData
+        {
+            cards = [.. m_DequeueChooseList],
+            AllCards = m_cardItemInfoList.FindAll(card => KeepsFromRelease(card) == null),
+            RefrshList = cards => m_ReleaseCards = cards,
+        });
+    }
+
+    private void OnClickTrain()
+    {
+        if (m_ShowCard.inHatch)
+            JxPopupWindow.ShowText("TrainTips");
+        else
+            JxCharacterWindow.GetInstance()?.F_OpenTrainMode(m_ShowCard);
+    }
+
+    private void OnClickLock() => JxCharacterWindow.GetInstance()?.m_characterShowPanel.OnClickLock();
+
+    private void OnClickHatch() => JxHatchComputerPanel.Create();
+
+    private void OnClickCapacity() => JxFunctionUpperLimitWindow.Create(UpperLimitType.Computer);
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_COMPUTER_GO_ONLINE7010 when msg.Accept():
+                BuildList();
+                break;
+            case ProtocolId.E_RECHARGE_LIGHTTEMPLE_MSG_1406 when msg.Accept():
+                m_ReleaseCards.ForEach(JxCharacterDataMgr.SharedInstance.RemovePbCard);
+                m_ReleaseCards = [];
+                m_DequeueChooseList.Clear();
+                F_Update(Teams.GetPveTeamCardList().FirstOrDefault() ?? m_ShowCard);
+                JxPopupWindow.ShowText("RESEARCH_SUCC");
+                break;
+        }
+    }
 }

@@ -1,0 +1,45 @@
+namespace Fernreach.Client.Creatures.Details;
+
+/// <summary>A plainer way to ask for a nickname, which takes the window that opened it along when it closes.</summary>
+public class JxRenameWindow : Component
+{
+    [Bound] public TextInput m_nameInputCS = null!;
+
+    private Callback? m_confirmCallback;
+    private Callback? m_cancelCallback;
+    private long m_currCardId;
+    private string m_oldName = "";
+    private SceneObject? m_parentGo;
+
+    public static SceneObject Create(long cardId, string oldName, Callback? confirmCB, Callback? cancelCB, SceneObject? parentGo)
+    {
+        var window = ResourceMgr.CreateUiPrefab<JxRenameWindow>("RenameWindowRoot");
+        (window.m_currCardId, window.m_parentGo, window.m_confirmCallback, window.m_cancelCallback) = (cardId, parentGo, confirmCB, cancelCB);
+        window.m_nameInputCS.Text = window.m_oldName = oldName;
+        return window.Object;
+    }
+
+    protected override void OnEnable() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+
+    protected override void OnDisable() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+
+    private void ConfirmBtnEvent()
+    {
+        if (m_nameInputCS.Text == "")
+            JxPopupWindow.ShowText("INPUT_NAME_INVALID");
+        else if (m_nameInputCS.Text == m_oldName)
+            Finish(m_confirmCallback);
+        else
+            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CHARACTER_RENAME_1424, new CardChangeNameCS { cardId = m_currCardId, newName = m_nameInputCS.Text });
+    }
+
+    private void CancelBtnEvent() => Finish(m_cancelCallback);
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        if (msg.msgType == ProtocolId.E_CHARACTER_RENAME_1424 && msg.Accept())
+            Finish(m_confirmCallback);
+    }
+
+    private void Finish(Callback? callback) { callback?.Invoke(); m_parentGo.OrNull()?.Destroy(); Object.Destroy(); }
+}

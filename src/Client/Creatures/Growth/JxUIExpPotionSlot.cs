@@ -1,0 +1,45 @@
+namespace Fernreach.Client.Creatures.Growth;
+
+/// <summary>A stack of potions: a tap feeds one, holding feeds one after another.</summary>
+public class JxUIExpPotionSlot : JxUIItemBaseSlot
+{
+    private const float RepeatDelay = 0.3f;
+    private const float RepeatInterval = 0.03f;
+
+    public int m_eatingCount;
+
+    /// <summary>Answers whether the creature took a potion.</summary>
+    public Func<JxUIExpPotionSlot, bool>? m_eatingCallBack;
+
+    public static JxUIExpPotionSlot CreateByInfo(ItemMsg itemInfo)
+    {
+        var slot = ResourceMgr.CreateUiPrefab<JxUIExpPotionSlot>("UIExpPotionSlot");
+        slot.Create(itemInfo);
+        slot.OnDrag((_, _) => slot.StopAllRoutines());
+        return slot;
+    }
+
+    protected override void ClickHandler()
+    {
+        if (!IsEmpty() && m_eatingCount < GetItemAmount() && m_eatingCallBack?.Invoke(this) == true)
+            SetAmountLabelText(GetItemAmount() - ++m_eatingCount);
+    }
+
+    protected override void OnPressDown() { StopAllRoutines(); StartRoutine(KeepFeeding); }
+
+    protected override void OnPressUp() { StopAllRoutines(); SetDragPanelEnable(true); }
+
+    /// <summary>Holding feeds, so it shows no tip.</summary>
+    protected override void LongPressed(JxUIItemBaseSlot slot, bool isHilited) { }
+
+    private IEnumerator KeepFeeding()
+    {
+        yield return Wait.Seconds(RepeatDelay);
+        SetDragPanelEnable(false);
+        while (true)
+        {
+            ClickHandler();
+            yield return Wait.Seconds(RepeatInterval);
+        }
+    }
+}

@@ -1,0 +1,100 @@
+namespace Fernreach.Client.Creatures.Storage;
+
+public class WP_PropertyDecomposeAllData : WindowPopupModeBase
+{
+    public List<Card> AllCards = [];
+
+    /// <summary>Those that start out chosen.</summary>
+    public List<Card> cards = [];
+
+    /// <summary>Is told which creatures are about to go.</summary>
+    public Callback<List<Card>>? RefrshList;
+
+    public override string v_PrefabPath => "JxPetDecomposeAll_UIRoot";
+}
+
+/// <summary>Releases any number of stored creatures for materials.</summary>
+public class JxPetDecomposeAllPanel : WindowPopupBase
+{
+    private const int SortType = 5;
+    private const int LowestRarity = 2;
+    private const int PreciousRarity = 5;
+    private static readonly string[] FilterKeys = ["COMMON", "RARE", "RARITY", "HIGHEST", "GOD_PET", "NG_Pet_Decompose_AllType"];
+
+    [Bound] public Grid MaterialItemGrid = null!;
+    [Bound] public SceneObject PetGrid = null!;
+    [Bound] public DropDown PopupListButton = null!;
+
+    private List<DecompoundPetInfo> m_AllPetInfoList = [];
+    private List<DecompoundPetInfo> m_CurrentSelectPetInfo = [];
+    private CellGrid _pets = null!;
+
+    public override void SetData(WindowPopupModeBase data)
+    {
+        var input = (WP_PropertyDecomposeAllData)data;
+        m_AllPetInfoList = [.. JxCharacterDataMgr.SortCardListBySortType(SortType, [.. input.AllCards], false).Select(DecompoundPetInfo.Of).OfType<DecompoundPetInfo>()];
+        m_CurrentSelectPetInfo = [.. input.cards.SelectMany(card => m_AllPetInfoList.Where(pet => pet.id == card.id))];
+        _pets = new CellGrid(PetGrid, columns: 7, rows: 2, cellWidth: 104, cellHeight: 102, CreateCell);
+        PopupListButton.Items = [.. FilterKeys.Select(Localization.Get)];
+        PopupListButton.Label?.Text = Localization.Get("ROSTER_CHOOSE_BY_RARITY");
+        PopupListButton.Changed = _ => ChooseByRarity();
+        _pets.Show(m_AllPetInfoList.Count);
+        ShowMaterials();
+    }
+
+    private SceneObject CreateCell(SceneObject row, int index)
+    {
+        var pet = m_AllPetInfoList[index];
+        var icon = JxOneDecomposePet.Create(row, pet.m_PbCharacter, (_, isSelect) => RefreshByClickPet(pet, isSelect));
+        icon.SetSelectMark(m_CurrentSelectPetInfo.Contains(pet));
+        return icon.Object;
+    }
+
+    private void RefreshByClickPet(DecompoundPetInfo pet, bool isSelect)
+    {
+        m_CurrentSelectPetInfo.Remove(pet);
+        if (isSelect)
+            m_CurrentSelectPetInfo.Add(pet);
+        ShowMaterials();
+    }
+
+    private void ChooseByRarity()
+    {
+        var filter = PopupListButton.Index;
+        m_CurrentSelectPetInfo = m_AllPetInfoList.FindAll(pet => filter == FilterKeys.Length - 1 || pet.m_rare == filter + LowestRarity);
+        _pets.Show(m_AllPetInfoList.Count);
+        ShowMaterials();
+    }
+
+    /// <summary>Shows the least that the chosen creatures leave.</summary>
+    private void ShowMaterials()
+    {
+        MaterialItemGrid.Object.DestroyChildren();
+        foreach (var kind in m_CurrentSelectPetInfo.SelectMany(pet => pet.materialItem).GroupBy(material => material.m_materialId))
+            JxOneDecomposeMaterialItem.OnCreate(MaterialItemGrid.Object, kind.Key, kind.Sum(material => TableText.Numbers(material.m_materialNum).FirstOrDefault()));
+        MaterialItemGrid.Arrange();
+    }
+
+    private void OnClickConfirm()
+    {
+        if (m_CurrentSelectPetInfo.Count == 0)
+            return;
+        List<string> warnings = [];
+        if (m_CurrentSelectPetInfo.Exists(pet => pet.m_rare >= PreciousRarity))
+            warnings.Add(Localization.Get("NG_Pet_Decompose_Tips_1"));
+        if (m_CurrentSelectPetInfo.Exists(pet => pet.m_PbCharacter.equipments.Count > 0))
+            warnings.Add(Localization.Get("NG_Pet_Decompose_Tips_9"));
+        if (warnings.Count == 0)
+            ConfirmDecompose();
+        else
+            JxQueryWindow.Ask(string.Join('\n', warnings), ConfirmDecompose);
+    }
+
+    private void ConfirmDecompose()
+    {
+        var cards = m_CurrentSelectPetInfo.ConvertAll(pet => pet.m_PbCharacter);
+        ((WP_PropertyDecomposeAllData)v_Data).RefrshList?.Invoke(cards);
+        DecompoundPetInfo.Release(cards);
+        F_Close();
+    }
+}

@@ -1,0 +1,40 @@
+namespace Fernreach.Client.Creatures.Storage;
+
+public class WP_PropertyDeComposeData : WindowPopupModeBase
+{
+    public List<Card> cards = [];
+
+    public override string v_PrefabPath => "MaterialCompound/JxPetDecompose_UIRoot";
+}
+
+/// <summary>Releases a given few creatures, after showing the chances of what they leave.</summary>
+public class JxPetDecomposeOnePanel : WindowPopupBase
+{
+    [Bound] public Grid Grid_1 = null!;
+    [Bound] public Grid Grid_2 = null!;
+    private List<Card> m_DecompoundList = [];
+
+    public override void SetData(WindowPopupModeBase data)
+    {
+        m_DecompoundList = ((WP_PropertyDeComposeData)data).cards;
+        foreach (var card in m_DecompoundList)
+        {
+            JxOneDecomposePet.Create(Grid_2.Object, card, null);
+            foreach (var material in DecompoundPetInfo.Of(card)?.materialItem ?? [])
+                JxOneDecomposeMaterialItem.Create(Grid_1.Object, material.m_materialId, material.m_materialRate, material.m_materialNum);
+        }
+        Grid_1.Arrange();
+        Grid_2.Arrange();
+    }
+
+    private void OnClickConfirm()
+    {
+        if (m_DecompoundList.Exists(card => card.inHatch))
+            JxPopupWindow.ShowText("Dont_DecomposeInHatch_Tips");
+        else if (m_DecompoundList.Count > 0)
+        {
+            DecompoundPetInfo.Release(m_DecompoundList);
+            F_Close();
+        }
+    }
+}

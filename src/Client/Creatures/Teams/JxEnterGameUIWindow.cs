@@ -1,0 +1,143 @@
+using static Fernreach.Client.Creatures.Teams.Formationtype;
+
+namespace Fernreach.Client.Creatures.Teams;
+
+/// <summary>Puts together the team of a game mode and hands it back to the feature that asked.</summary>
+public class JxEnterGameUIWindow : JxUIWindow
+{
+    private const int LowestLevel = 10;
+    private const int RoyalPlaces = 3;
+    private const int PartyPlaces = 4;
+
+    /// <summary>The element that each hall demands.</summary>
+    private static readonly Dictionary<Formationtype, int> HallElements = new()
+    {
+        [FORMATION_PVP_FIRE] = 9, [FORMATION_PVP_WATER] = 10, [FORMATION_PVP_GRASS] = 11, [FORMATION_PVP_POISON] = 3, [FORMATION_PVP_INSECT] = 6, [FORMATION_PVP_ROCK] = 5,
+    };
+
+    [Bound] public FormationBoard m_board = null!;
+    [Bound] public Label m_title = null!;
+    [Bound] public Label m_RuleLabel = null!;
+    [Bound] public SceneObject m_ChallengeBtn = null!;
+
+    private Formationtype _mode;
+
+    private static JxUIDataMgr Hub => JxUIDataMgr.Instance;
+    private static JxTeamsData Teams => JxTeamsData.SharedInstance;
+    private static bool IsDefending => Hub.m_GoGameStyle == GoGameStyle.GOGAME_DEFEND;
+    private bool IsMuseum => _mode == FORMATION_PVP_ROAD_MUSEUM;
+    private bool m_isTypeGame => IsMuseum || HallElements.ContainsKey(_mode);
+
+    /// <summary>Where the mode's team comes from, and the event that hands it back.</summary>
+    private (string Team, JxMacro? Returns) Route =>
+        _mode switch
+        {
+            FORMATION_PVE => (Teams.GetPveTeamInfo().ToText(), null),
+            FORMATION_PVP => (Hub.GetFormationPVP().m_FormationInfo, null),
+            FORMATION_PVP2 => (Teams.GetRealPvpTeamCardListString(), JxMacro.CAST_GOGAME_FORMATION),
+            FORMATION_PVP3 => (Hub.m_Pvp3Formation, JxMacro.CAST_GOGAME_VlANE_FORMATION),
+            FORMATION_PVP_ANIMAT => (Hub.GetFormationAnimat().m_FormationInfo, JxMacro.CAST_GOGAME_ANIMAT_FORMATION),
+            FORMATION_PVP_GULIDWAR => (Hub.GetFormationGulidWar().m_FormationInfo, JxMacro.CAST_GOGAME_GULIDWAR_FORMATION),
+            FORMATION_PVP_ROYAL => (Hub.F_GetRotayFormation().m_FormationInfo, null),
+            FORMATION_PVP_ROYAL_SD => (Hub.F_GetRotaySDFormation().m_FormationInfo, JxMacro.CAST_GOGAME_ROYALSD_FORMATION),
+            FORMATION_PVP_TEAM_PVP => (Hub.F_GetTeamPVP().m_FormationInfo, JxMacro.CAST_TEAM_PVP_FORMATION),
+            FORMATION_PVP_TEAM_PVE => (Hub.F_GetTeamPVE().m_FormationInfo, JxMacro.CAST_TEAM_PVE_FORMATION),
+            FORMATION_SEND_TASK => (Hub.m_Send_Task.m_FormationInfo, JxMacro.CAST_GOGAME_SEND_TASK),
+            FORMATION_FAIR_PVP => (Teams.GetFairPvpTeamCardListString(), JxMacro.CAST_GOGAME_FAIR_FORMATION),
+            FORMATION_STANDARD_PVP => (Teams.GetStandardPvpTeamCardListString(), JxMacro.CAST_GOGAME_STANDATD_FORMATION),
+            _ => (Hub.GetDaoGuanFormationPVP(FORMATION_PVP_ROAD_MUSEUM).m_FormationInfo, JxMacro.CAST_GOGAME_MUSEUM_FORMATION),
+        };
+
+    private int m_OpenTotal =>
+        _mode switch
+        {
+            FORMATION_PVP_ROYAL or FORMATION_PVP_ROYAL_SD => RoyalPlaces,
+            FORMATION_PVP_TEAM_PVP or FORMATION_PVP_TEAM_PVE => PartyPlaces,
+            _ => FormationText.Places,
+        };
+
+    public string GetTeam() => m_board.Text;
+
+    public void CloseUI()
+    {
+        var team = GetTeam();
+        JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_ENTERGAMEUI);
+        if (!IsDefending)
+            return;
+        if (Route.Returns is { } returns)
+            Messenger.Broadcast(returns, team);
+        if (_mode == FORMATION_PVP2)
+            Hub.m_FormationPVP2.m_FormationInfo = team;
+        else if (_mode == FORMATION_PVP && team != Route.Team)
+            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_UPDATE_FORMATION_1502, new UpdateFormationCS { formations = { new Formation { type = (int)TeamType.E_TYPE_PVP, info = team } } });
+    }
+
+    protected override void OnCreate()
+    {
+        _mode = Hub.m_GoGametype;
+        m_title.Text = Hub.m_GoGameTitleName;
+        m_RuleLabel.Text =
+            HallElements.TryGetValue(_mode, out var element) ? Localization.Get("ACTIVITY_TITLE_567").Replace("&", Localization.Get($"ELEMENT_TYPE_EX_{element}"))
+            : IsMuseum && Hub.m_BattleStr != "" ? Hub.m_BattleStr
+            : Localization.Get("ACTIVITY_TITLE_167");
+        m_ChallengeBtn.SetActive(!IsDefending);
+    }
+
+    protected override void OnStart()
+    {
+        var offered = Offered();
+        m_board.Offer = () => IsMuseum ? SharingElements(offered) : offered;
+        m_board.Refusal = card => card.inHatch ? "Dont_InTeam_Tips" : m_board.ShowsHealth && card.hp <= 0 ? "ACTIVITY_TITLE_307" : null;
+        (m_board.KeepsOne, m_board.ShowsHealth) = (IsDefending && !IsMuseum, _mode == FORMATION_PVP3);
+        var stored = Hub.m_GoGameOpenStyle == GoGameOpenStyle.GOGAMEOPEN_YES ? FormationText.Members(Route.Team) : [];
+        m_board.Show(stored.SelectMany(id => offered.Where(card => card.id == id)), m_OpenTotal);
+    }
+
+    private static bool Has(Card card, int element) => JxCharacterDataMgr.SpeciesOf(card)?.HasElement(element) == true;
+
+    private static float HealthOf(Card card) => (float)card.hp / JxCharacterDataMgr.GetCharacterAbility(card).m_hp;
+
+    private List<Card> Offered()
+    {
+        var owned = JxCharacterDataMgr.SharedInstance.GetPbCharacterList();
+        if (_mode == FORMATION_FAIR_PVP)
+            return FormationBoard.AtFairLevel(owned);
+        var fit = (_mode == FORMATION_PVP3 ? Hub.m_GoGameCard : owned).Where(card => card.level >= LowestLevel && !JxCharacterDataMgr.IsImprMat(card) && !Hub.GetPetIsFetters(card.id));
+        if (_mode == FORMATION_PVP3)
+            return [.. fit.OrderByDescending(HealthOf).ThenByDescending(card => card.hp > 0 ? card.level : 0)];
+        return [.. fit.Where(card => card.quality is >= 1 and <= JxCharacterDataMgr.CST_MAX_QUALITY_LV && IsAdmitted(card)).OrderByDescending(card => card.quality)];
+    }
+
+    private bool IsAdmitted(Card card) =>
+        _mode switch
+        {
+            FORMATION_STANDARD_PVP => !JxPersonalityDataMgr.SharedInstance.GetBanListInfo().Exists(ban => ban.m_prohibitPetId == card.cardId),
+            FORMATION_PVP_ROAD_MUSEUM => Hub.m_gymTypeElement.Count == 0 || Hub.m_gymTypeElement.Exists(element => Has(card, element)),
+            _ => !HallElements.TryGetValue(_mode, out var element) || Has(card, element),
+        };
+
+    /// <summary>The museum wants a team of one element, so the list narrows to those that the placed creatures share.</summary>
+    private List<Card> SharingElements(List<Card> offered)
+    {
+        var shared = Hub.m_gymTypeElement.FindAll(element => m_board.Placed.TrueForAll(card => Has(card, element)));
+        return shared.Count == 0 ? offered : offered.FindAll(card => shared.Exists(element => Has(card, element)));
+    }
+
+    private void OnClickGoGame()
+    {
+        var isRoyal = _mode is FORMATION_PVP_ROYAL or FORMATION_PVP_ROYAL_SD;
+        if (!isRoyal && !m_isTypeGame && _mode != FORMATION_PVP3)
+            return;
+        List<PositionInfo> placed = [.. m_board.Positions];
+        if (placed.Count == 0)
+        {
+            JxPopupWindow.ShowText("ACTIVITY_TITLE_153");
+            return;
+        }
+        if (!isRoyal && Route.Returns is { } returns)
+            Messenger.Broadcast(returns, GetTeam());
+        CloseUI();
+        if (isRoyal)
+            Messenger.Broadcast(JxMacro.E_REAL_PVP_UP_TEAM, placed);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Fernreach.Client.Creatures.Teams;
+
+/// <summary>Edits the team of fair battles, and saves it on closing.</summary>
+public class JxFormationChangeWindow : Component
+{
+    [Bound] public FormationBoard m_board = null!;
+
+    private TeamType mTeamType;
+    private Callback<string>? mChangeCallback;
+    private string mFirstTeamStr = "";
+
+    private string TeamText => FormationText.Write(m_board.Placed.Select(card => card.id));
+
+    public static void CreateFormationChangeFairPvp(Callback<string>? callback) =>
+        _Create().InitData(TeamType.E_TYPE_FAIT, FormationBoard.AtFairLevel(JxTeamsData.SharedInstance.GetFairPvpTeamCardList()), FormationBoard.AtFairLevel(JxCharacterDataMgr.SharedInstance.GetPbCharacterList()), callback);
+
+    public static JxFormationChangeWindow _Create() => ResourceMgr.CreateUiPrefab<JxFormationChangeWindow>("FormationChange_UI_Root");
+
+    public void InitData(TeamType teamType, string formation, List<Card> candidates, Callback<string>? callback) =>
+        InitData(teamType, JxTeamsData.OwnedAmong(FormationText.Members(formation)), candidates, callback);
+
+    public void InitData(TeamType teamType, List<Card> formation, List<Card> candidates, Callback<string>? callback)
+    {
+        (mTeamType, mChangeCallback) = (teamType, callback);
+        (m_board.Offer, m_board.NoHolderKey) = (() => candidates, "REAL_PVP_NO_FORMATION");
+        m_board.Show(formation);
+        mFirstTeamStr = TeamText;
+    }
+
+    public void UpdateCardDataList(List<Card> candidates) { m_board.Offer = () => candidates; m_board.Redraw(); }
+
+    public int GetFormationPetCount() => m_board.Placed.Count;
+
+    private void Close()
+    {
+        if (TeamText != mFirstTeamStr)
+        {
+            if (mTeamType == TeamType.E_TYPE_FAIT)
+                JxTeamsData.SharedInstance.Rearrange(JxTeamsData.SharedInstance.GetFairPvpTeamInfo(), FormationText.Members(TeamText));
+            mChangeCallback?.Invoke(TeamText);
+        }
+        Object.Destroy();
+    }
+}

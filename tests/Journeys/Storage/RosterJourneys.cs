@@ -1,0 +1,129 @@
+namespace Fernreach.Journeys.Storage;
+
+public class RosterJourneys
+{
+    private const int Frondeer = 170100001;
+    private const int Flask = 100800002;
+
+    [Fact]
+    public void A_nickname_a_held_item_and_potions_outlast_a_restart()
+    {
+        using var game = Open();
+        game.Click("Rename").Fill("ModifyNameFrame/Name", "Ashes and more").Click("ConfirmButton").WaitForGone("ModifyNameFrame");
+        game.Click("Take2").Click("Gear").Click("Give").WaitFor("Held2");
+
+        var playerLevel = game.Read(() => JxPlayer.sharedInstance.GetLv());
+        game.Click("Level up").Click("+1 level").WaitFor("Choose a potion first.").Click($"slot{Flask}");
+        while (Team(game)[0].level < playerLevel)
+        {
+            var level = Team(game)[0].level;
+            game.Click("+5 levels").WaitUntil(() => Team(game)[0].level > level, "new levels").Pass(1);
+        }
+        var flasks = game.Read(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(Flask));
+        game.Click("+1 level").WaitFor("A creature cannot rise above your own level.");
+
+        var leader = Team(game.Restart())[0];
+        Assert.Equal(("Ashes", playerLevel), (leader.name, leader.level));
+        Assert.Equal(flasks, game.Read(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(Flask)));
+        var held = Assert.Single(leader.equipments).itemId;
+        var stock = game.Read(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(held));
+        game.Run(() => JxCharacterWindow.Create()).Click("Held2").Click("Take back").WaitForGone("Held2");
+        Assert.Equal(stock + 1, game.Read(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(held)));
+    }
+
+    [Fact]
+    public void A_dragged_team_keeps_its_order_and_fights_in_it()
+    {
+        using var game = Open();
+        var ids = Ids(game);
+        game.Drag("TreamIcon/3/UICharacterBaseSlot", new Vector2(-240, 0)).Pass(1);
+        Assert.Equal([ids[2], ids[0], ids[1], .. ids[3..]], Ids(game.Restart()));
+        game.FightWild(Sparring.Frondeer, 1);
+        Assert.Contains(game.VisibleTexts, text => text.Contains(game.Read(() => JxCharacterDataMgr.GetNameByCard(JxTeamsData.SharedInstance.GetPveTeamCardList()[0]))));
+    }
+
+    [Fact]
+    public void A_creature_is_stored_and_another_fetched_and_a_refused_team_is_put_back()
+    {
+        using var game = Open().Click("Storage");
+        var ids = Ids(game);
+        game.Click("List/0").Click("Fetch").WaitFor("Your team is full.");
+        game.Click("TeamPanel/2/Sprite").Click("Store").Pass(1).Click("List/0");
+        var lost = Shown(game);
+        game.Edit(player => player.Get<Roster>().Owned(lost).inHatch = true);
+        game.Click("Fetch").WaitFor("That creature is looking after an egg.");
+        Assert.Equal([ids[0], .. ids[2..]], Ids(game));
+
+        var fetched = Shown(game.Click("List/7"));
+        game.Click("Fetch").Pass(1).Restart();
+        Assert.Equal([ids[0], .. ids[2..], fetched], Ids(game));
+    }
+
+    [Fact]
+    public void Two_are_released_but_not_a_locked_one()
+    {
+        using var game = Open().Click("Storage");
+        var count = Count(game);
+        var locked = Shown(game.Click("List/0"));
+        game.Click("LockBtn").WaitFor("Unlock").Click("Release").WaitFor("A locked creature cannot be released.");
+        game.Click("List/0").Click("List/14").Click("List/15").Click("Release").Click("Let them go").WaitFor("They have gone back to the wild.");
+        Assert.Equal(count - 2, Count(game));
+
+        game.Restart().Run(() => DecompoundPetInfo.Release([JxCharacterDataMgr.SharedInstance.GetPbCard(locked)!])).Pass(1).Restart();
+        Assert.Equal(count - 2, Count(game));
+    }
+
+    [Fact]
+    public void A_thousand_stored_creatures_build_only_the_rows_in_view()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            for (var i = 0; i < 1005; i++)
+                player.Get<Roster>().Grant(Frondeer, 1 + i % 5, present: false);
+        });
+        game.Run(JxCharacterWindow.CreateForComputer).WaitFor("List/0").Scroll("List/5", -30).Pass(2);
+        var cells = game.Read(() => Scene.FindAll<JxUIChooseCardItem>().Select(cell => int.Parse(cell.Object.Name)).ToList());
+        Assert.InRange(cells.Count, 16, 20);
+        Assert.True(cells.Min() > 16);
+    }
+
+    [Fact]
+    public void A_comment_is_posted_and_takes_one_vote_from_a_player()
+    {
+        using var game = Open();
+        game.Click("Comments").Click("Write").Click("Post").WaitFor("Recommend a held item too.");
+        game.Fill("CommentPanel/Text", "Sturdy").Click("ChooseItem").Click("Give").Click("Post").WaitForGone("CommentPanel");
+        game.Click("Like").WaitFor("You voted this comment up.").Click("Like").WaitFor("You have already voted it up.");
+        game.Restart().Run(() => JxCharacterWindow.Create()).Click("Comments").WaitFor("Sturdy");
+        Assert.Equal("1", game.TextOf("Like/Count"));
+    }
+
+    [Fact]
+    public void The_formation_window_hands_back_a_dispatch_team_and_a_member_can_leave_its_teams()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        var ids = Ids(game);
+        game.Run(() =>
+        {
+            var hub = JxUIDataMgr.Instance;
+            hub.SetFormationSend($"{ids[0]},0,{ids[1]},0,0,0");
+            Messenger.AddListener<string>(JxMacro.CAST_GOGAME_SEND_TASK, hub.SetFormationSend);
+            hub.OpenGoGameUI(GoGameStyle.GOGAME_DEFEND, GoGameOpenStyle.GOGAMEOPEN_YES, Formationtype.FORMATION_SEND_TASK);
+        });
+        game.Click("Pos1/Pet").Click("Pos2/Pet").WaitFor("Keep at least one").Click($"{ids[3]}/Pet").Click("JxEnterGameUI/BackButton");
+        Assert.Equal($"{ids[3]},{ids[1]},0,0,0,0", game.Read(() => JxUIDataMgr.Instance.m_Send_Task.m_FormationInfo));
+
+        game.Run(() => JxDownFormationWindow.Create(JxTeamsData.SharedInstance.GetPveTeamCardList()[1])).Click("Take it off").WaitFor("It has left its teams.");
+        Assert.Equal([ids[0], .. ids[2..]], Ids(game));
+    }
+
+    private static Game Open() => Game.Start(PreparedSave.WellStocked).Run(() => JxCharacterWindow.Create());
+
+    private static List<Card> Team(Game game) => game.Read(() => JxTeamsData.SharedInstance.GetPveTeamCardList());
+
+    private static List<long> Ids(Game game) => Team(game).ConvertAll(card => card.id);
+
+    private static long Shown(Game game) => game.Read(() => JxCharacterWindow.GetInstance()!.GetShowCard()!.id);
+
+    private static int Count(Game game) => game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList().Count);
+}
