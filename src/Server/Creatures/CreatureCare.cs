@@ -91,7 +91,7 @@ public sealed class CreatureCare : Feature
         var row = Tables.Items.m_DisintegrateList.Find(row => row.m_petID == card.cardId) ?? throw new Refusal("That creature will not leave you.");
         foreach (var material in row.m_materials.Where(material => material.m_materialId > 0 && Random.Next(100) < material.m_materialRate))
         {
-            var range = TableText.Numbers(material.m_materialNum);
+            var range = TableText.Numbers(material.m_materialNum, ',');
             yield return Inventory.Stack(material.m_materialId, Random.Next(range[0], range[^1] + 1));
         }
     }

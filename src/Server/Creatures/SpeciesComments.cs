@@ -32,15 +32,14 @@ public sealed class SpeciesComments : Feature
     private void Post(CommentCardCS request)
     {
         var (profile, text) = (Get<Profile>().State, request.describe ?? "");
-        var opensAt = Tables.UserData.FUNCTIONS.Find(row => row.FUNCTYPE == (int)SystemType.E_PET_COMMENT)?.FUNCLEVEL ?? 0;
-        Require(profile.Level >= opensAt, $"You can comment from level {opensAt}.");
+        Get<Levels>().RequireOpen(SystemType.E_PET_COMMENT);
         Require(text.Length <= LongestText && !text.Any(char.IsControl), "That comment is too long.");
         Require(Tables.Item(request.carryId)?.Kind == ItemType.E_BATTLE_EQUIPMENT, "Choose a held item.");
         Require(request.skills.Count <= MostMoves && request.skills.Distinct().Count(id => Tables.Move(id) != null) == request.skills.Count, "Choose up to four different moves.");
 
         var info = new CommentInfo
         {
-            id = ++Boards.LastId, targetPlayerId = Player.Id, targetPlayerName = Player.Name, iconUrl = profile.IconId, SrvId = Player.RealmId,
+            id = ++Boards.LastId, targetPlayerId = Player.Id, targetPlayerName = Player.Name, iconUrl = profile.IconId is "" ? profile.ModelName : profile.IconId, SrvId = Player.RealmId,
             time = Now.ToUnixTimeMilliseconds(), describe = text, carryId = request.carryId,
         };
         info.skills.AddRange(request.skills);

@@ -11,7 +11,8 @@ public sealed class ListTests : EngineTest
 
     [Theory]
     [InlineData(20, 4, "8", 8)]
-    [InlineData(20, 5, "12", 8)]
+    [InlineData(20, 5, "10", 8)]
+    [InlineData(10, 0, "0", 8)]
     [InlineData(19, 99, "12", 7)]
     [InlineData(3, 2, "0", 3)]
     public void An_endless_view_starts_at_the_line_asked_for_or_at_the_last_full_page(

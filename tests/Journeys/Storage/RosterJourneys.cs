@@ -36,7 +36,7 @@ public class RosterJourneys
     {
         using var game = Open();
         var ids = Ids(game);
-        game.Drag("TreamIcon/3/UICharacterBaseSlot", new Vector2(-240, 0)).Pass(1);
+        game.Drag("TreamIcon/3/UICharacterBaseSlot", "TreamIcon/1/UICharacterBaseSlot").Pass(1);
         Assert.Equal([ids[2], ids[0], ids[1], .. ids[3..]], Ids(game.Restart()));
         game.FightWild(Sparring.Frondeer, 1);
         Assert.Contains(game.VisibleTexts, text => text.Contains(game.Read(() => JxCharacterDataMgr.GetNameByCard(JxTeamsData.SharedInstance.GetPveTeamCardList()[0]))));

@@ -20,7 +20,7 @@ public class CommentPanel : Component
         m_self = ResourceMgr.CreateUiPrefab<CommentPanel>("CommentPanel");
         m_self._cardId = cardId;
         var recommended = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(cardId)?.m_recommendSkill ?? "";
-        m_self._lstSkillId = [.. recommended.Split(';').SelectMany(id => TableText.Numbers(id)).Where(id => id > 0)];
+        m_self._lstSkillId = TableText.Numbers(recommended).FindAll(id => id > 0);
         m_self.ShowSkill();
     }
 

@@ -71,7 +71,7 @@ public partial class JxCharacterShowPanel
         if (m_HatchState01 == null)
             return;
         var levels = JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.BreedingLevel)?.m_nums;
-        var level = TableText.Numbers(levels?.Split(';')[0] ?? "").FirstOrDefault();
+        var level = TableText.Numbers(levels ?? "").FirstOrDefault();
         var canBreed = !Card.isHatch && Card.level >= level;
         m_HatchState01.Object.SetActive(!canBreed);
         m_HatchState02?.SetActive(canBreed);

@@ -71,7 +71,7 @@ public class JxPetDecomposeAllPanel : WindowPopupBase
     {
         MaterialItemGrid.Object.DestroyChildren();
         foreach (var kind in m_CurrentSelectPetInfo.SelectMany(pet => pet.materialItem).GroupBy(material => material.m_materialId))
-            JxOneDecomposeMaterialItem.OnCreate(MaterialItemGrid.Object, kind.Key, kind.Sum(material => TableText.Numbers(material.m_materialNum).FirstOrDefault()));
+            JxOneDecomposeMaterialItem.OnCreate(MaterialItemGrid.Object, kind.Key, kind.Sum(material => TableText.Numbers(material.m_materialNum, ',').FirstOrDefault()));
         MaterialItemGrid.Arrange();
     }
 

@@ -17,7 +17,9 @@ public static class TeamRow
     {
         if (place.Parent != row.Object)
             place.Parent = row.Object;
-        Number(row, row.Object.Children.OrderBy(isEmpty).ThenBy(other => other.LocalPosition.X));
+        var places = row.Object.Children.Where(other => other != place).ToList();
+        places.Insert(Math.Clamp(Maths.RoundToInt(place.LocalPosition.X / row.CellWidth), 0, places.Count), place);
+        Number(row, places.OrderBy(isEmpty));
     }
 
     /// <summary>Lays the places out in an order, and names each after its position.</summary>

@@ -84,7 +84,7 @@ public class JxChooseEquipmentWindow : Component
         m_CurrentType switch
         {
             EquipmentType.E_Consume => Items.IsFruitItem(itemId),
-            EquipmentType.E_Perpetual => Items.IsEquipment(itemId),
+            EquipmentType.E_Perpetual => Items.IsTakeType(itemId),
             _ => Items.IsHatchItem(itemId) && !(m_isFatherHatch && $"{itemId}" == Localization.Translate("HATCH_CHARACTER_ITEMID")),
         };
 

@@ -74,8 +74,7 @@ public sealed class JxEndlessScrollView : Component
         m_info.m_maxSubItem = subItemMount;
         Init(m_info);
         var (start, pitch) = (startLine < 0 ? m_currLine : startLine, m_info.m_itemHeight);
-        if (start + m_info.m_maxRowShow + 1 >= m_maxLine)
-            start = Math.Max(m_maxLine - m_info.m_maxRowShow, 0);
+        start = Math.Min(start, Math.Max(m_maxLine - m_info.m_maxRowShow, 0));
 
         // The panel moves first, because binding a row notes the line at the top.
         if (resetClipOffset)
