@@ -22,11 +22,19 @@ public sealed class CreatureCare : Feature
     {
         var (card, name) = (Roster.Edit(request.cardId), (request.newName ?? "").Trim());
         Require(name.Length is > 0 and <= LongestName, "That name is too short or too long.");
-        Require(!name.Any(letter => char.IsControl(letter) || letter is '[' or ']'), "A name cannot contain those characters.");
+        Require(
+            !name.Any(letter => char.IsControl(letter) || letter is '[' or ']'),
+            "A name cannot contain those characters."
+        );
         if (card.name != "")
             Inventory.Charge(ItemId.E_CRYSTAL, RenameCrystals);
         card.name = name;
-        return new() { cardId = card.id, isChange = true, name = name };
+        return new()
+        {
+            cardId = card.id,
+            isChange = true,
+            name = name,
+        };
     }
 
     /// <summary>Spends as few potions as reach the level, or all there are.</summary>
@@ -34,9 +42,15 @@ public sealed class CreatureCare : Feature
     private void FeedPotions(CardUpgradeByButtonCS request)
     {
         var (card, potion) = (Roster.Owned(request.petId), Inventory.Row(request.itemId));
-        var each = potion.Kind == ItemType.E_EXP_POTION ? Tables.Drop(potion.m_packageReference)?.m_dropInfoList[0].m_amount ?? 0 : 0;
+        var each =
+            potion.Kind == ItemType.E_EXP_POTION
+                ? Tables.Drop(potion.m_packageReference)?.m_dropInfoList[0].m_amount ?? 0
+                : 0;
         Require(each > 0 && request.level > 0, "That gives no experience.");
-        var levels = Math.Min(request.level, Math.Min(Get<Profile>().State.Level, JxLocalCharacterList.MaxLevel) - card.level);
+        var levels = Math.Min(
+            request.level,
+            Math.Min(Get<Profile>().State.Level, JxLocalCharacterList.MaxLevel) - card.level
+        );
         Require(levels > 0, "A creature cannot rise above your own level.");
 
         var needed = Enumerable.Range(card.level, levels).Sum(Tables.Pets.ExpToLeave) - card.exp;
@@ -49,15 +63,28 @@ public sealed class CreatureCare : Feature
     private void Hold(PutOnEquipmentCS request)
     {
         var (card, item) = (Roster.Edit(request.cardId), Inventory.Row(request.itemId));
-        Require(request.pos is > 0 and <= HeldPositions && item is { m_isPiece: false, Kind: ItemType.E_FRUIT or ItemType.E_BATTLE_EQUIPMENT or ItemType.E_HATCH_EQUIPMENT }, "A creature cannot hold that.");
-        Require(item.m_equipEffectInfo?.m_requirePetIdList is not ([> 0, ..] and var owners) || owners.Contains(card.cardId), "That item is meant for another species.");
+        Require(
+            request.pos is > 0 and <= HeldPositions
+                && item
+                    is {
+                        m_isPiece: false,
+                        Kind: ItemType.E_FRUIT or ItemType.E_BATTLE_EQUIPMENT or ItemType.E_HATCH_EQUIPMENT
+                    },
+            "A creature cannot hold that."
+        );
+        Require(
+            item.m_equipEffectInfo?.m_requirePetIdList is not ([> 0, ..] and var owners)
+                || owners.Contains(card.cardId),
+            "That item is meant for another species."
+        );
         Inventory.Charge(item.m_id, 1);
         ReturnHeld(card, request.pos);
         card.equipments.Add(new() { itemId = item.m_id, pos = request.pos });
     }
 
     [Handles(ProtocolId.E_UNLOAD_1477)]
-    private void TakeBack(TakedownEquipmentCS request) => Require(ReturnHeld(Roster.Edit(request.petId), request.pos), "That creature is not holding anything.");
+    private void TakeBack(TakedownEquipmentCS request) =>
+        Require(ReturnHeld(Roster.Edit(request.petId), request.pos), "That creature is not holding anything.");
 
     [Handles(ProtocolId.E_RECHARGE_LIGHTTEMPLE_MSG_1406)]
     private CardDecomposeSC Release(CardDecomposeCS request)
@@ -88,8 +115,13 @@ public sealed class CreatureCare : Feature
 
     private IEnumerable<ItemMsg> MaterialsOf(Card card)
     {
-        var row = Tables.Items.m_DisintegrateList.Find(row => row.m_petID == card.cardId) ?? throw new Refusal("That creature will not leave you.");
-        foreach (var material in row.m_materials.Where(material => material.m_materialId > 0 && Random.Next(100) < material.m_materialRate))
+        var row = Tables.Items.m_DisintegrateList.Find(row => row.m_petID == card.cardId)
+            ?? throw new Refusal("That creature will not leave you.");
+        foreach (
+            var material in row.m_materials.Where(material =>
+                material.m_materialId > 0 && Random.Next(100) < material.m_materialRate
+            )
+        )
         {
             var range = TableText.Numbers(material.m_materialNum, ',');
             yield return Inventory.Stack(material.m_materialId, Random.Next(range[0], range[^1] + 1));

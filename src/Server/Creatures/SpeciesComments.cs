@@ -35,28 +35,46 @@ public sealed class SpeciesComments : Feature
         Get<Levels>().RequireOpen(SystemType.E_PET_COMMENT);
         Require(text.Length <= LongestText && !text.Any(char.IsControl), "That comment is too long.");
         Require(Tables.Item(request.carryId)?.Kind == ItemType.E_BATTLE_EQUIPMENT, "Choose a held item.");
-        Require(request.skills.Count <= MostMoves && request.skills.Distinct().Count(id => Tables.Move(id) != null) == request.skills.Count, "Choose up to four different moves.");
+        Require(
+            request.skills.Count <= MostMoves
+                && request.skills.Distinct().Count(id => Tables.Move(id) != null) == request.skills.Count,
+            "Choose up to four different moves."
+        );
 
         var info = new CommentInfo
         {
-            id = ++Boards.LastId, targetPlayerId = Player.Id, targetPlayerName = Player.Name, iconUrl = profile.IconId is "" ? profile.ModelName : profile.IconId, SrvId = Player.RealmId,
-            time = Now.ToUnixTimeMilliseconds(), describe = text, carryId = request.carryId,
+            id = ++Boards.LastId,
+            targetPlayerId = Player.Id,
+            targetPlayerName = Player.Name,
+            iconUrl = profile.IconId is "" ? profile.ModelName : profile.IconId,
+            SrvId = Player.RealmId,
+            time = Now.ToUnixTimeMilliseconds(),
+            describe = text,
+            carryId = request.carryId,
         };
         info.skills.AddRange(request.skills);
         var speciesId = Get<Roster>().Species(request.cardId).m_id;
-        Boards.BySpecies[speciesId] = [new() { Info = info }, .. BoardOf(speciesId).Where(other => other.Info.targetPlayerId != Player.Id)];
+        Boards.BySpecies[speciesId] =
+        [
+            new() { Info = info },
+            .. BoardOf(speciesId).Where(other => other.Info.targetPlayerId != Player.Id),
+        ];
         Push(ProtocolId.E_GET_PET_COMMENT_1490, Describe(speciesId));
     }
 
     [Handles(ProtocolId.E_COMMENT_OPERATION_1492)]
     private void Judge(CardCommentOperationCS request)
     {
-        var comment = BoardOf(request.cardId).Find(comment => comment.Info.id == request.id) ?? throw new Refusal("That comment is gone.");
+        var comment = BoardOf(request.cardId).Find(comment => comment.Info.id == request.id)
+            ?? throw new Refusal("That comment is gone.");
         if (request.opType == EComOpType.REPORT)
             Require(comment.Reporters.Add(Player.Id), "You have already reported that comment.");
         else
         {
-            Require(request.opType != EComOpType.NONE && comment.Votes.GetValueOrDefault(Player.Id) != request.opType, "You have already voted.");
+            Require(
+                request.opType != EComOpType.NONE && comment.Votes.GetValueOrDefault(Player.Id) != request.opType,
+                "You have already voted."
+            );
             comment.Votes[Player.Id] = request.opType;
         }
         Push(ProtocolId.E_GET_PET_COMMENT_1490, Describe(request.cardId));
@@ -67,7 +85,13 @@ public sealed class SpeciesComments : Feature
     private GetCardCommentInfosSC Describe(int speciesId)
     {
         var list = new GetCardCommentInfosSC();
-        list.infos.AddRange(BoardOf(speciesId).Where(comment => comment.Reporters.Count < ReportsToHide).Select(AsSeen).OrderByDescending(info => info.likes - info.treadOn).Take(MostListed));
+        list.infos.AddRange(
+            BoardOf(speciesId)
+                .Where(comment => comment.Reporters.Count < ReportsToHide)
+                .Select(AsSeen)
+                .OrderByDescending(info => info.likes - info.treadOn)
+                .Take(MostListed)
+        );
         return list;
     }
 
@@ -76,7 +100,10 @@ public sealed class SpeciesComments : Feature
         var info = ProtoBuf.Serializer.DeepClone(comment.Info);
         info.likes = comment.Votes.Values.Count(vote => vote == EComOpType.LIKES);
         info.treadOn = comment.Votes.Count - info.likes;
-        (info.isOp, info.isReport) = ((int)comment.Votes.GetValueOrDefault(Player.Id), comment.Reporters.Contains(Player.Id));
+        (info.isOp, info.isReport) = (
+            (int)comment.Votes.GetValueOrDefault(Player.Id),
+            comment.Reporters.Contains(Player.Id)
+        );
         return info;
     }
 }

@@ -90,7 +90,10 @@ public sealed class Formations : Feature<FormationsState>
     }
 
     private void RequireRoom(int storedBefore) =>
-        Require(StoredCount <= Math.Max(storedBefore, Get<Capacities>().Of(UpperLimitType.Computer)), "Your storage is full.");
+        Require(
+            StoredCount <= Math.Max(storedBefore, Get<Capacities>().Of(UpperLimitType.Computer)),
+            "Your storage is full."
+        );
 
     [Listens]
     private void FillFreePlace(CreatureObtained obtained)

@@ -9,7 +9,10 @@ public class RosterJourneys
     public void A_nickname_a_held_item_and_potions_outlast_a_restart()
     {
         using var game = Open();
-        game.Click("Rename").Fill("ModifyNameFrame/Name", "Ashes and more").Click("ConfirmButton").WaitForGone("ModifyNameFrame");
+        game.Click("Rename")
+            .Fill("ModifyNameFrame/Name", "Ashes and more")
+            .Click("ConfirmButton")
+            .WaitForGone("ModifyNameFrame");
         game.Click("Take2").Click("Gear").Click("Give").WaitFor("Held2");
 
         var playerLevel = game.Read(() => JxPlayer.sharedInstance.GetLv());
@@ -39,7 +42,11 @@ public class RosterJourneys
         game.Drag("TreamIcon/3/UICharacterBaseSlot", "TreamIcon/1/UICharacterBaseSlot").Pass(1);
         Assert.Equal([ids[2], ids[0], ids[1], .. ids[3..]], Ids(game.Restart()));
         game.FightWild(Sparring.Frondeer, 1);
-        Assert.Contains(game.VisibleTexts, text => text.Contains(game.Read(() => JxCharacterDataMgr.GetNameByCard(JxTeamsData.SharedInstance.GetPveTeamCardList()[0]))));
+        Assert.Contains(game.VisibleTexts, text =>
+            text.Contains(
+                game.Read(() => JxCharacterDataMgr.GetNameByCard(JxTeamsData.SharedInstance.GetPveTeamCardList()[0]))
+            )
+        );
     }
 
     [Fact]
@@ -66,10 +73,18 @@ public class RosterJourneys
         var count = Count(game);
         var locked = Shown(game.Click("List/0"));
         game.Click("LockBtn").WaitFor("Unlock").Click("Release").WaitFor("A locked creature cannot be released.");
-        game.Click("List/0").Click("List/14").Click("List/15").Click("Release").Click("Let them go").WaitFor("They have gone back to the wild.");
+        game.Click("List/0")
+            .Click("List/14")
+            .Click("List/15")
+            .Click("Release")
+            .Click("Let them go")
+            .WaitFor("They have gone back to the wild.");
         Assert.Equal(count - 2, Count(game));
 
-        game.Restart().Run(() => DecompoundPetInfo.Release([JxCharacterDataMgr.SharedInstance.GetPbCard(locked)!])).Pass(1).Restart();
+        game.Restart()
+            .Run(() => DecompoundPetInfo.Release([JxCharacterDataMgr.SharedInstance.GetPbCard(locked)!]))
+            .Pass(1)
+            .Restart();
         Assert.Equal(count - 2, Count(game));
     }
 
@@ -82,7 +97,9 @@ public class RosterJourneys
                 player.Get<Roster>().Grant(Frondeer, 1 + i % 5, present: false);
         });
         game.Run(JxCharacterWindow.CreateForComputer).WaitFor("List/0").Scroll("List/5", -30).Pass(2);
-        var cells = game.Read(() => Scene.FindAll<JxUIChooseCardItem>().Select(cell => int.Parse(cell.Object.Name)).ToList());
+        var cells = game.Read(() =>
+            Scene.FindAll<JxUIChooseCardItem>().Select(cell => int.Parse(cell.Object.Name)).ToList()
+        );
         Assert.InRange(cells.Count, 16, 20);
         Assert.True(cells.Min() > 16);
     }
@@ -92,7 +109,11 @@ public class RosterJourneys
     {
         using var game = Open();
         game.Click("Comments").Click("Write").Click("Post").WaitFor("Recommend a held item too.");
-        game.Fill("CommentPanel/Text", "Sturdy").Click("ChooseItem").Click("Give").Click("Post").WaitForGone("CommentPanel");
+        game.Fill("CommentPanel/Text", "Sturdy")
+            .Click("ChooseItem")
+            .Click("Give")
+            .Click("Post")
+            .WaitForGone("CommentPanel");
         game.Click("Like").WaitFor("You voted this comment up.").Click("Like").WaitFor("You have already voted it up.");
         game.Restart().Run(() => JxCharacterWindow.Create()).Click("Comments").WaitFor("Sturdy");
         Assert.Equal("1", game.TextOf("Like/Count"));
@@ -108,12 +129,22 @@ public class RosterJourneys
             var hub = JxUIDataMgr.Instance;
             hub.SetFormationSend($"{ids[0]},0,{ids[1]},0,0,0");
             Messenger.AddListener<string>(JxMacro.CAST_GOGAME_SEND_TASK, hub.SetFormationSend);
-            hub.OpenGoGameUI(GoGameStyle.GOGAME_DEFEND, GoGameOpenStyle.GOGAMEOPEN_YES, Formationtype.FORMATION_SEND_TASK);
+            hub.OpenGoGameUI(
+                GoGameStyle.GOGAME_DEFEND,
+                GoGameOpenStyle.GOGAMEOPEN_YES,
+                Formationtype.FORMATION_SEND_TASK
+            );
         });
-        game.Click("Pos1/Pet").Click("Pos2/Pet").WaitFor("Keep at least one").Click($"{ids[3]}/Pet").Click("JxEnterGameUI/BackButton");
+        game.Click("Pos1/Pet")
+            .Click("Pos2/Pet")
+            .WaitFor("Keep at least one")
+            .Click($"{ids[3]}/Pet")
+            .Click("JxEnterGameUI/BackButton");
         Assert.Equal($"{ids[3]},{ids[1]},0,0,0,0", game.Read(() => JxUIDataMgr.Instance.m_Send_Task.m_FormationInfo));
 
-        game.Run(() => JxDownFormationWindow.Create(JxTeamsData.SharedInstance.GetPveTeamCardList()[1])).Click("Take it off").WaitFor("It has left its teams.");
+        game.Run(() => JxDownFormationWindow.Create(JxTeamsData.SharedInstance.GetPveTeamCardList()[1]))
+            .Click("Take it off")
+            .WaitFor("It has left its teams.");
         Assert.Equal([ids[0], .. ids[2..]], Ids(game));
     }
 
@@ -125,5 +156,6 @@ public class RosterJourneys
 
     private static long Shown(Game game) => game.Read(() => JxCharacterWindow.GetInstance()!.GetShowCard()!.id);
 
-    private static int Count(Game game) => game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList().Count);
+    private static int Count(Game game) =>
+        game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList().Count);
 }

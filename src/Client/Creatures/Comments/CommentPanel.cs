@@ -5,9 +5,14 @@ public class CommentPanel : Component
 {
     private static CommentPanel? m_self;
 
-    [Bound] public TextInput m_uiInput = null!;
-    [Bound] public Grid m_gridSkill = null!;
-    [Bound] public JxUIItemBaseSlot m_equipSlot = null!;
+    [Bound]
+    public TextInput m_uiInput = null!;
+
+    [Bound]
+    public Grid m_gridSkill = null!;
+
+    [Bound]
+    public JxUIItemBaseSlot m_equipSlot = null!;
 
     private readonly BusListeners _whileShown = new();
     private List<int> _lstSkillId = [];
@@ -29,7 +34,11 @@ public class CommentPanel : Component
     /// <summary>True for a move that the comment already has, and that cannot be picked again.</summary>
     public bool IsCanReplaceSkill(int skillId) => _lstSkillId.Contains(skillId);
 
-    protected override void OnEnable() => _whileShown.AddReplies(NetworkProc).Add<int>(JxMacro.E_PET_COMMENT_SKILL_REPLACE, OnReplaceSkill).Add<int>(JxMacro.E_PET_COMMENT_EQUIP_REPLACE, OnReplaceEquip);
+    protected override void OnEnable() =>
+        _whileShown
+            .AddReplies(NetworkProc)
+            .Add<int>(JxMacro.E_PET_COMMENT_SKILL_REPLACE, OnReplaceSkill)
+            .Add<int>(JxMacro.E_PET_COMMENT_EQUIP_REPLACE, OnReplaceEquip);
 
     protected override void OnDisable() => _whileShown.Clear();
 
@@ -38,7 +47,13 @@ public class CommentPanel : Component
     private void OnBtnToReplaceSkill(int index)
     {
         _idx = index;
-        WindowPopupBase.F_Create<JxUISkillStudyWindow>(new WP_StudySkillData { v_Card = new Card { cardId = _cardId }, v_isPetComment = true });
+        WindowPopupBase.F_Create<JxUISkillStudyWindow>(
+            new WP_StudySkillData
+            {
+                v_Card = new Card { cardId = _cardId },
+                v_isPetComment = true,
+            }
+        );
     }
 
     private void OnReplaceSkill(int skillId)
@@ -50,9 +65,20 @@ public class CommentPanel : Component
         ShowSkill();
     }
 
-    private void OnClickEquip() => JxChooseEquipmentWindow.Create(JxChooseEquipmentWindow.EquipmentType.E_Perpetual, null, null, null, isPetComment: true);
+    private void OnClickEquip() =>
+        JxChooseEquipmentWindow.Create(
+            JxChooseEquipmentWindow.EquipmentType.E_Perpetual,
+            null,
+            null,
+            null,
+            isPetComment: true
+        );
 
-    private void OnReplaceEquip(int itemId) { _equipId = itemId; m_equipSlot.Create(itemId); }
+    private void OnReplaceEquip(int itemId)
+    {
+        _equipId = itemId;
+        m_equipSlot.Create(itemId);
+    }
 
     private void OnClickCommentPet()
     {
@@ -61,7 +87,12 @@ public class CommentPanel : Component
             JxPopupWindow.ShowText("PET_COMMENT_EQUIP_NO_NULL");
             return;
         }
-        var request = new CommentCardCS { cardId = _cardId, describe = m_uiInput.Text, carryId = _equipId };
+        var request = new CommentCardCS
+        {
+            cardId = _cardId,
+            describe = m_uiInput.Text,
+            carryId = _equipId,
+        };
         request.skills.AddRange(_lstSkillId);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_COMMENT_PET_1491, request);
     }

@@ -5,8 +5,11 @@ public class JxPetCommentPanel : Component
 {
     private static JxPetCommentPanel? m_petComtPanel;
 
-    [Bound] public Grid m_uiGrid = null!;
-    [Bound] public SceneObject m_objNotComt = null!;
+    [Bound]
+    public Grid m_uiGrid = null!;
+
+    [Bound]
+    public SceneObject m_objNotComt = null!;
     private int _cardId;
 
     /// <summary>Opens the board, or refills the one that is open.</summary>
@@ -20,13 +23,20 @@ public class JxPetCommentPanel : Component
 
     public int GetCardId() => _cardId;
 
-    public void ShowSkillDesc(JxUISkillShowItem iteminfo) => jxUISkillDescShow.Create(iteminfo, jxUISkillDescShow.ShowType.PetComment);
+    public void ShowSkillDesc(JxUISkillShowItem iteminfo) =>
+        jxUISkillDescShow.Create(iteminfo, jxUISkillDescShow.ShowType.PetComment);
 
     internal static void ShowMoves(Grid grid, IEnumerable<int> skillIds)
     {
         grid.Object.DestroyChildren();
         foreach (var id in skillIds)
-            JxUISkillShowItem.Create(new Skill { skillId = id, pp = JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(id)?.m_ppVal ?? 0 }, 0, true)?.Object.AttachTo(grid.Object);
+            JxUISkillShowItem
+                .Create(
+                    new Skill { skillId = id, pp = JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(id)?.m_ppVal ?? 0 },
+                    0,
+                    true
+                )
+                ?.Object.AttachTo(grid.Object);
         grid.Arrange();
     }
 

@@ -5,8 +5,11 @@ public class JxAttrNode : Component
 {
     private const float HighestValue = 255;
 
-    [Bound] public Label ProgressLabel = null!;
-    [Bound] public Slider AttrSlider = null!;
+    [Bound]
+    public Label ProgressLabel = null!;
+
+    [Bound]
+    public Slider AttrSlider = null!;
 
     private int m_baseNum;
     private int m_maxCanAdd;

@@ -3,7 +3,8 @@ namespace Fernreach.Client.Creatures.Details;
 /// <summary>A plainer way to ask for a nickname, which takes the window that opened it along when it closes.</summary>
 public class JxRenameWindow : Component
 {
-    [Bound] public TextInput m_nameInputCS = null!;
+    [Bound]
+    public TextInput m_nameInputCS = null!;
 
     private Callback? m_confirmCallback;
     private Callback? m_cancelCallback;
@@ -11,10 +12,21 @@ public class JxRenameWindow : Component
     private string m_oldName = "";
     private SceneObject? m_parentGo;
 
-    public static SceneObject Create(long cardId, string oldName, Callback? confirmCB, Callback? cancelCB, SceneObject? parentGo)
+    public static SceneObject Create(
+        long cardId,
+        string oldName,
+        Callback? confirmCB,
+        Callback? cancelCB,
+        SceneObject? parentGo
+    )
     {
         var window = ResourceMgr.CreateUiPrefab<JxRenameWindow>("RenameWindowRoot");
-        (window.m_currCardId, window.m_parentGo, window.m_confirmCallback, window.m_cancelCallback) = (cardId, parentGo, confirmCB, cancelCB);
+        (window.m_currCardId, window.m_parentGo, window.m_confirmCallback, window.m_cancelCallback) = (
+            cardId,
+            parentGo,
+            confirmCB,
+            cancelCB
+        );
         window.m_nameInputCS.Text = window.m_oldName = oldName;
         return window.Object;
     }
@@ -30,7 +42,10 @@ public class JxRenameWindow : Component
         else if (m_nameInputCS.Text == m_oldName)
             Finish(m_confirmCallback);
         else
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CHARACTER_RENAME_1424, new CardChangeNameCS { cardId = m_currCardId, newName = m_nameInputCS.Text });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_CHARACTER_RENAME_1424,
+                new CardChangeNameCS { cardId = m_currCardId, newName = m_nameInputCS.Text }
+            );
     }
 
     private void CancelBtnEvent() => Finish(m_cancelCallback);
@@ -41,5 +56,10 @@ public class JxRenameWindow : Component
             Finish(m_confirmCallback);
     }
 
-    private void Finish(Callback? callback) { callback?.Invoke(); m_parentGo.OrNull()?.Destroy(); Object.Destroy(); }
+    private void Finish(Callback? callback)
+    {
+        callback?.Invoke();
+        m_parentGo.OrNull()?.Destroy();
+        Object.Destroy();
+    }
 }

@@ -3,10 +3,17 @@ namespace Fernreach.Client.Creatures.Details;
 /// <summary>A summoned creature with the equipment that it needs.</summary>
 public class JxUICharacterSummonedItem : Component, IClickHandler
 {
-    [Bound] public Label m_nameLabel = null!;
-    [Bound] public Sprite m_rareSprite = null!;
-    [Bound] public JxUICharacterBaseSlot m_slotCS = null!;
-    [Bound] public List<JxCharacterSmallEquipmentItem> m_equipmentItemList = [];
+    [Bound]
+    public Label m_nameLabel = null!;
+
+    [Bound]
+    public Sprite m_rareSprite = null!;
+
+    [Bound]
+    public JxUICharacterBaseSlot m_slotCS = null!;
+
+    [Bound]
+    public List<JxCharacterSmallEquipmentItem> m_equipmentItemList = [];
 
     public static JxUICharacterSummonedItem Create(Card cardInfo, SceneObject parent, string goName)
     {
@@ -23,7 +30,10 @@ public class JxUICharacterSummonedItem : Component, IClickHandler
         m_slotCS.HideNameLabel(true);
         if (m_slotCS.GetLocalCharacter() is not { } species)
             return -1;
-        (m_nameLabel.Text, m_rareSprite.SpriteName) = (JxCharacterDataMgr.GetNameByQuality(species), $"rare_{species.m_rare:d2}");
+        (m_nameLabel.Text, m_rareSprite.SpriteName) = (
+            JxCharacterDataMgr.GetNameByQuality(species),
+            $"rare_{species.m_rare:d2}"
+        );
         var needed = JxCharacterDataMgr.SharedInstance.GetLocalCharacterEquipList(species.m_upgradeCond);
         foreach (var (index, place) in m_equipmentItemList.Index())
             place.Show(needed?.ElementAtOrDefault(index), m_slotCS.m_itemData, index + 1);

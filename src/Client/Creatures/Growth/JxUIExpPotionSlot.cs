@@ -25,9 +25,17 @@ public class JxUIExpPotionSlot : JxUIItemBaseSlot
             SetAmountLabelText(GetItemAmount() - ++m_eatingCount);
     }
 
-    protected override void OnPressDown() { StopAllRoutines(); StartRoutine(KeepFeeding); }
+    protected override void OnPressDown()
+    {
+        StopAllRoutines();
+        StartRoutine(KeepFeeding);
+    }
 
-    protected override void OnPressUp() { StopAllRoutines(); SetDragPanelEnable(true); }
+    protected override void OnPressUp()
+    {
+        StopAllRoutines();
+        SetDragPanelEnable(true);
+    }
 
     /// <summary>Holding feeds, so it shows no tip.</summary>
     protected override void LongPressed(JxUIItemBaseSlot slot, bool isHilited) { }

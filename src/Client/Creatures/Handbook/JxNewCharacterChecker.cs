@@ -12,15 +12,32 @@ public class JxNewCharacterChecker : JxUIWindow
     private static readonly string[] Colors = ["_Skin_Color0", "_Skin_Color1", "_Skin_Color2", "_BackLight"];
     private static readonly string[] Strengths = ["_Fresnel_Pow", "_Gloss", "_Specular"];
 
-    [Bound] public SceneObject m_listArea = null!;
-    [Bound] public SceneObject m_avatarRootTrans = null!;
-    [Bound] public Slider m_scrollBar = null!;
-    [Bound] public Label m_scrollBarPercentLabel = null!;
-    [Bound] public Grid m_animationGrid = null!;
-    [Bound] public SceneObject m_animationItemPref = null!;
-    [Bound] public Label m_nameLabel = null!;
-    [Bound] public TextInput m_searchInput = null!;
-    [Bound] public TextInput m_shaderDataShowIpt = null!;
+    [Bound]
+    public SceneObject m_listArea = null!;
+
+    [Bound]
+    public SceneObject m_avatarRootTrans = null!;
+
+    [Bound]
+    public Slider m_scrollBar = null!;
+
+    [Bound]
+    public Label m_scrollBarPercentLabel = null!;
+
+    [Bound]
+    public Grid m_animationGrid = null!;
+
+    [Bound]
+    public SceneObject m_animationItemPref = null!;
+
+    [Bound]
+    public Label m_nameLabel = null!;
+
+    [Bound]
+    public TextInput m_searchInput = null!;
+
+    [Bound]
+    public TextInput m_shaderDataShowIpt = null!;
 
     private List<JxLocalCharacterInfo> m_localCharacterList = [];
     private string m_currAnimationName = JxAvatarMgr.Idle;
@@ -42,19 +59,39 @@ public class JxNewCharacterChecker : JxUIWindow
     protected override void OnUpdate()
     {
         var materials = m_currAvatar?.GetAllInChildren<SurfaceRenderer>(true).Select(part => part.SharedMaterial);
-        if (materials?.LastOrDefault(material => material.Shader.Contains(ShaderName, StringComparison.Ordinal)) is not { } look)
+        if (
+            materials?.LastOrDefault(material => material.Shader.Contains(ShaderName, StringComparison.Ordinal))
+            is not { } look
+        )
             return;
-        m_shaderDataShowIpt.Text = string.Join('|', [.. Offsets.Select(Number), .. Colors.Select(name => Channels(look.GetColor(name))), .. Strengths.Select(Number)]);
+        m_shaderDataShowIpt.Text = string.Join(
+            '|',
+            [
+                .. Offsets.Select(Number),
+                .. Colors.Select(name => Channels(look.GetColor(name))),
+                .. Strengths.Select(Number),
+            ]
+        );
 
         string Number(string name) => look.GetFloat(name).ToString("0.00", CultureInfo.InvariantCulture).TrimEnd('0');
     }
 
-    private static string Channels(Color color) => $"{(int)(color.R * 255)},{(int)(color.G * 255)},{(int)(color.B * 255)}";
+    private static string Channels(Color color) =>
+        $"{(int)(color.R * 255)},{(int)(color.G * 255)},{(int)(color.B * 255)}";
 
     private SceneObject CreateCell(SceneObject row, int index)
     {
         var species = m_localCharacterList[index];
-        var slot = JxUICharacterReviewSlot.CreateByCardInfo(new Card { cardId = species.m_id, quality = species.m_rare, hp = 1 }, true, row);
+        var slot = JxUICharacterReviewSlot.CreateByCardInfo(
+            new Card
+            {
+                cardId = species.m_id,
+                quality = species.m_rare,
+                hp = 1,
+            },
+            true,
+            row
+        );
         slot.Name = $"{species.m_id}";
         slot.Require<JxUICharacterBaseSlot>().HideLvLabel(true);
         slot.OnClick(() => OnSlotClick(species));
@@ -70,7 +107,9 @@ public class JxNewCharacterChecker : JxUIWindow
     private void OnSlotClick(JxLocalCharacterInfo species)
     {
         m_currAvatar?.Destroy();
-        m_currAvatar = JxAvatarMgr.SharedInstance.CreateUiAvatarWithAnimation(species.m_modelName, species.m_isFlash)?.AttachTo(m_avatarRootTrans);
+        m_currAvatar = JxAvatarMgr
+            .SharedInstance.CreateUiAvatarWithAnimation(species.m_modelName, species.m_isFlash)
+            ?.AttachTo(m_avatarRootTrans);
         m_currAvatar?.LocalScale = new Vector3(ModelScale);
         m_currAvatar?.LocalEulerAngles = new Vector3(0, ModelTurn, 0);
         m_nameLabel.Text = species.m_name;
@@ -87,14 +126,23 @@ public class JxNewCharacterChecker : JxUIWindow
         m_animationGrid.Arrange();
     }
 
-    private void PlayAnimation(string name) { m_currAnimationName = name; Player?.Loop = true; Player?.Play(name); }
+    private void PlayAnimation(string name)
+    {
+        m_currAnimationName = name;
+        Player?.Loop = true;
+        Player?.Play(name);
+    }
 
     private void AvatarOnDrag(Vector2 delta) => m_currAvatar?.LocalEulerAngles -= new Vector3(0, delta.X, 0);
 
     private void OnSearchEvent()
     {
         var text = m_searchInput.Text;
-        var index = m_localCharacterList.FindIndex(species => $"{species.m_id}" == text || species.m_name.Contains(text, StringComparison.Ordinal) || species.m_modelName.Contains(text, StringComparison.OrdinalIgnoreCase));
+        var index = m_localCharacterList.FindIndex(species =>
+            $"{species.m_id}" == text
+            || species.m_name.Contains(text, StringComparison.Ordinal)
+            || species.m_modelName.Contains(text, StringComparison.OrdinalIgnoreCase)
+        );
         if (index < 0)
         {
             JxPopupWindow.ShowPopupWindow("Not found");

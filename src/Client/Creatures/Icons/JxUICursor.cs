@@ -39,6 +39,8 @@ public class JxUICursor : Component
     protected override void OnUpdate()
     {
         if (WindowRoot.Of(Object) is { } root)
-            Object.Position = root.ToWorld(Vector2.Clamp(Input.PointerPosition, Vector2.Zero, new Vector2(Screen.Width, Screen.Height)));
+            Object.Position = root.ToWorld(
+                Vector2.Clamp(Input.PointerPosition, Vector2.Zero, new Vector2(Screen.Width, Screen.Height))
+            );
     }
 }

@@ -3,22 +3,42 @@ namespace Fernreach.Client.Creatures.Icons;
 /// <summary>A creature with marks for chosen, locked and on duty, or an empty or locked place.</summary>
 public class JxUIRBItem : Component, IClickHandler
 {
-    public enum enStateType { RB = 0, Null = 999998, Lock = 999999 }
+    public enum enStateType
+    {
+        RB = 0,
+        Null = 999998,
+        Lock = 999999,
+    }
 
-    [Bound] public SceneObject m_SelectObj = null!;
-    [Bound] public SceneObject m_LockObj = null!;
-    [Bound] public SceneObject m_StateObj = null!;
-    [Bound] public SceneObject m_StateLockObj = null!;
-    [Bound] public SceneObject m_BattleObj = null!;
-    [Bound] public JxUICharacterReviewSlot m_IconSet = null!;
+    [Bound]
+    public SceneObject m_SelectObj = null!;
+
+    [Bound]
+    public SceneObject m_LockObj = null!;
+
+    [Bound]
+    public SceneObject m_StateObj = null!;
+
+    [Bound]
+    public SceneObject m_StateLockObj = null!;
+
+    [Bound]
+    public SceneObject m_BattleObj = null!;
+
+    [Bound]
+    public JxUICharacterReviewSlot m_IconSet = null!;
     public Card? v_Card;
 
     private Callback<enStateType, Card?>? m_OnClickRB;
     private enStateType m_Type;
     private Info? m_info;
 
-    public static JxUIRBItem F_CreateRBItem(enStateType type, SceneObject parent, Card? card, Callback<enStateType, Card?>? onClick) =>
-        NewCreateRBItem(new Info { m_type = type, m_cardInfo = card }, parent, onClick);
+    public static JxUIRBItem F_CreateRBItem(
+        enStateType type,
+        SceneObject parent,
+        Card? card,
+        Callback<enStateType, Card?>? onClick
+    ) => NewCreateRBItem(new Info { m_type = type, m_cardInfo = card }, parent, onClick);
 
     public static JxUIRBItem NewCreateRBItem(Info info, SceneObject parent, Callback<enStateType, Card?>? onClick)
     {
@@ -42,7 +62,11 @@ public class JxUIRBItem : Component, IClickHandler
         m_IconSet.HideNameLabel(true);
     }
 
-    public void F_SetSelect(bool isSelected) { m_SelectObj.SetActive(isSelected); m_info?.m_isChecked = isSelected; }
+    public void F_SetSelect(bool isSelected)
+    {
+        m_SelectObj.SetActive(isSelected);
+        m_info?.m_isChecked = isSelected;
+    }
 
     public void F_SetLock(bool isLocked) => m_LockObj.SetActive(isLocked);
 
@@ -57,5 +81,10 @@ public class JxUIRBItem : Component, IClickHandler
     public void OnClick() => m_OnClickRB?.Invoke(m_Type, v_Card);
 
     /// <summary>What a list keeps of an entry.</summary>
-    public sealed class Info { public Card? m_cardInfo; public bool m_isChecked; public enStateType m_type; }
+    public sealed class Info
+    {
+        public Card? m_cardInfo;
+        public bool m_isChecked;
+        public enStateType m_type;
+    }
 }

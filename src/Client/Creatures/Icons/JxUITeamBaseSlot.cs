@@ -3,7 +3,15 @@ namespace Fernreach.Client.Creatures.Icons;
 /// <summary>The base of the places of a team, onto which creature icons can be dropped.</summary>
 public abstract class JxUITeamBaseSlot : JxUIBaseSlot, IPressHandler, IDragHandler, IClickHandler, IDropHandler
 {
-    public enum SlotType { E_TYPE_NONE = 0, E_TYPE_STORAGE = 1, E_TYPE_TEAM = 2, E_TYPE_EATING = 3, E_TYPE_ENEMY = 4, E_T_TYPE_MAX = 5 }
+    public enum SlotType
+    {
+        E_TYPE_NONE = 0,
+        E_TYPE_STORAGE = 1,
+        E_TYPE_TEAM = 2,
+        E_TYPE_EATING = 3,
+        E_TYPE_ENEMY = 4,
+        E_T_TYPE_MAX = 5,
+    }
 
     public bool isInvisible;
     public bool m_lock;
@@ -20,7 +28,8 @@ public abstract class JxUITeamBaseSlot : JxUIBaseSlot, IPressHandler, IDragHandl
 
     public void Create(JxLocalEnemyInfo enemyInfo) => Show(new() { m_localEnemyInfo = enemyInfo });
 
-    public void Create(int id) => Show(new() { m_localCharacter = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(id) });
+    public void Create(int id) =>
+        Show(new() { m_localCharacter = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(id) });
 
     public SceneObject? CreateIconSet()
     {
@@ -32,7 +41,11 @@ public abstract class JxUITeamBaseSlot : JxUIBaseSlot, IPressHandler, IDragHandl
         return m_itemIconSetCS.Object;
     }
 
-    public void DestroyIconSet() { m_itemIconSetCS?.Object.DestroyNow(); m_itemIconSetCS = null; }
+    public void DestroyIconSet()
+    {
+        m_itemIconSetCS?.Object.DestroyNow();
+        m_itemIconSetCS = null;
+    }
 
     public void Clear() => Show(null);
 
@@ -85,7 +98,11 @@ public abstract class JxUITeamBaseSlot : JxUIBaseSlot, IPressHandler, IDragHandl
 
     protected virtual void LongPressed(JxUITeamBaseSlot slot, bool isHilited) { }
 
-    private void Show(JxUICharacterBaseItem? item) { m_itemData = item; CreateIconSet(); }
+    private void Show(JxUICharacterBaseItem? item)
+    {
+        m_itemData = item;
+        CreateIconSet();
+    }
 
     private void FireLongPress()
     {

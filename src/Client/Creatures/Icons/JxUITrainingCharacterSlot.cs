@@ -12,5 +12,6 @@ public class JxUITrainingCharacterSlot : JxUICharacterBaseSlot
         Messenger.MarkAsPermanent(JxMacro.CST_GREY_CHARACTER_ICON_SET);
     }
 
-    protected override void Deinit() => Messenger.RemoveListener<long, bool>(JxMacro.CST_GREY_CHARACTER_ICON_SET, GreyIconSet);
+    protected override void Deinit() =>
+        Messenger.RemoveListener<long, bool>(JxMacro.CST_GREY_CHARACTER_ICON_SET, GreyIconSet);
 }

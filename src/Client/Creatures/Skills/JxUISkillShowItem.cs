@@ -5,7 +5,8 @@ public class JxUISkillShowItem : Component
 {
     public delegate void OnClickCallBack(JxUISkillShowItem item);
 
-    public static JxUISkillShowItem? Create(Skill skill, int lockLevel, bool bIsPetComment) => Pending.Feature<JxUISkillShowItem?>(null);
+    public static JxUISkillShowItem? Create(Skill skill, int lockLevel, bool bIsPetComment) =>
+        Pending.Feature<JxUISkillShowItem?>(null);
 
     public static JxUISkillShowItem? Create(Skill skill, int lockLevel, OnClickCallBack? callBack, bool isPetShow) =>
         Pending.Feature<JxUISkillShowItem?>(null);

@@ -5,7 +5,8 @@ public class JxOneDecomposePet : JxUICharacterBaseSlot
 {
     public delegate void OnClickPetBack(JxUICharacterBaseItem item, bool isSelect);
 
-    [Bound] public SceneObject SelectMark = null!;
+    [Bound]
+    public SceneObject SelectMark = null!;
     private OnClickPetBack? OnClickBack;
 
     public static JxOneDecomposePet Create(SceneObject parent, Card card, OnClickPetBack? callBack)

@@ -19,11 +19,24 @@ public class JxPetDecomposeAllPanel : WindowPopupBase
     private const int SortType = 5;
     private const int LowestRarity = 2;
     private const int PreciousRarity = 5;
-    private static readonly string[] FilterKeys = ["COMMON", "RARE", "RARITY", "HIGHEST", "GOD_PET", "NG_Pet_Decompose_AllType"];
+    private static readonly string[] FilterKeys =
+    [
+        "COMMON",
+        "RARE",
+        "RARITY",
+        "HIGHEST",
+        "GOD_PET",
+        "NG_Pet_Decompose_AllType",
+    ];
 
-    [Bound] public Grid MaterialItemGrid = null!;
-    [Bound] public SceneObject PetGrid = null!;
-    [Bound] public DropDown PopupListButton = null!;
+    [Bound]
+    public Grid MaterialItemGrid = null!;
+
+    [Bound]
+    public SceneObject PetGrid = null!;
+
+    [Bound]
+    public DropDown PopupListButton = null!;
 
     private List<DecompoundPetInfo> m_AllPetInfoList = [];
     private List<DecompoundPetInfo> m_CurrentSelectPetInfo = [];
@@ -32,7 +45,13 @@ public class JxPetDecomposeAllPanel : WindowPopupBase
     public override void SetData(WindowPopupModeBase data)
     {
         var input = (WP_PropertyDecomposeAllData)data;
-        m_AllPetInfoList = [.. JxCharacterDataMgr.SortCardListBySortType(SortType, [.. input.AllCards], false).Select(DecompoundPetInfo.Of).OfType<DecompoundPetInfo>()];
+        m_AllPetInfoList =
+        [
+            .. JxCharacterDataMgr
+                .SortCardListBySortType(SortType, [.. input.AllCards], false)
+                .Select(DecompoundPetInfo.Of)
+                .OfType<DecompoundPetInfo>(),
+        ];
         m_CurrentSelectPetInfo = [.. input.cards.SelectMany(card => m_AllPetInfoList.Where(pet => pet.id == card.id))];
         _pets = new CellGrid(PetGrid, columns: 7, rows: 2, cellWidth: 104, cellHeight: 102, CreateCell);
         PopupListButton.Items = [.. FilterKeys.Select(Localization.Get)];
@@ -61,7 +80,9 @@ public class JxPetDecomposeAllPanel : WindowPopupBase
     private void ChooseByRarity()
     {
         var filter = PopupListButton.Index;
-        m_CurrentSelectPetInfo = m_AllPetInfoList.FindAll(pet => filter == FilterKeys.Length - 1 || pet.m_rare == filter + LowestRarity);
+        m_CurrentSelectPetInfo = m_AllPetInfoList.FindAll(pet =>
+            filter == FilterKeys.Length - 1 || pet.m_rare == filter + LowestRarity
+        );
         _pets.Show(m_AllPetInfoList.Count);
         ShowMaterials();
     }
@@ -70,8 +91,16 @@ public class JxPetDecomposeAllPanel : WindowPopupBase
     private void ShowMaterials()
     {
         MaterialItemGrid.Object.DestroyChildren();
-        foreach (var kind in m_CurrentSelectPetInfo.SelectMany(pet => pet.materialItem).GroupBy(material => material.m_materialId))
-            JxOneDecomposeMaterialItem.OnCreate(MaterialItemGrid.Object, kind.Key, kind.Sum(material => TableText.Numbers(material.m_materialNum, ',').FirstOrDefault()));
+        foreach (
+            var kind in m_CurrentSelectPetInfo
+                .SelectMany(pet => pet.materialItem)
+                .GroupBy(material => material.m_materialId)
+        )
+            JxOneDecomposeMaterialItem.OnCreate(
+                MaterialItemGrid.Object,
+                kind.Key,
+                kind.Sum(material => TableText.Numbers(material.m_materialNum, ',').FirstOrDefault())
+            );
         MaterialItemGrid.Arrange();
     }
 

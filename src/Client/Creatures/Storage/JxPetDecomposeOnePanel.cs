@@ -10,8 +10,11 @@ public class WP_PropertyDeComposeData : WindowPopupModeBase
 /// <summary>Releases a given few creatures, after showing the chances of what they leave.</summary>
 public class JxPetDecomposeOnePanel : WindowPopupBase
 {
-    [Bound] public Grid Grid_1 = null!;
-    [Bound] public Grid Grid_2 = null!;
+    [Bound]
+    public Grid Grid_1 = null!;
+
+    [Bound]
+    public Grid Grid_2 = null!;
     private List<Card> m_DecompoundList = [];
 
     public override void SetData(WindowPopupModeBase data)
@@ -21,7 +24,12 @@ public class JxPetDecomposeOnePanel : WindowPopupBase
         {
             JxOneDecomposePet.Create(Grid_2.Object, card, null);
             foreach (var material in DecompoundPetInfo.Of(card)?.materialItem ?? [])
-                JxOneDecomposeMaterialItem.Create(Grid_1.Object, material.m_materialId, material.m_materialRate, material.m_materialNum);
+                JxOneDecomposeMaterialItem.Create(
+                    Grid_1.Object,
+                    material.m_materialId,
+                    material.m_materialRate,
+                    material.m_materialNum
+                );
         }
         Grid_1.Arrange();
         Grid_2.Arrange();

@@ -6,9 +6,14 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
     private const int FewestCells = 16;
     private const int SortListDepth = 101;
 
-    [Bound] public SceneObject m_hatchBtnRedPoint = null!;
-    [Bound] public Label m_ComputerLabel = null!;
-    [Bound] public Label m_lockLabel = null!;
+    [Bound]
+    public SceneObject m_hatchBtnRedPoint = null!;
+
+    [Bound]
+    public Label m_ComputerLabel = null!;
+
+    [Bound]
+    public Label m_lockLabel = null!;
 
     private readonly BusListeners _whileShown = new();
 
@@ -26,7 +31,11 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
     private static int Capacity => JxAppManager.v_Instance.m_Computerdata?.cardBagContent ?? 0;
     private int CellCount => Math.Max(m_cardItemInfoList.Count, FewestCells);
 
-    public override void F_Update(Card card) { UpdatePet(card); BuildList(); }
+    public override void F_Update(Card card)
+    {
+        UpdatePet(card);
+        BuildList();
+    }
 
     /// <summary>Scrolls to a stored creature and ticks it.</summary>
     public void RefreshSlotGoListAndClick(long serId)
@@ -42,17 +51,31 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
     {
         m_TeamPanel = new JxUIMyComputer_TeamPanel(Object.Child("TeamPanel"));
         m_PetInfo = new JxUIMyComputer_PetInfo(Object.Child("PetInfo"));
-        m_endlessView = new CellGrid(Object.Child("List"), columns: 4, rows: 4, cellWidth: 106, cellHeight: 102, CreateCell);
+        m_endlessView = new CellGrid(
+            Object.Child("List"),
+            columns: 4,
+            rows: 4,
+            cellWidth: 106,
+            cellHeight: 102,
+            CreateCell
+        );
         JxUIPopupList.CreateCardListSort(Sort, Object.Child("Sort"), Vector3.Zero, SortListDepth, true);
     }
 
     protected override void OnEnable() =>
-        _whileShown.AddReplies(NetworkProc)
-            .Add<bool, JxUIChooseCardItem>(JxMacro.CST_CHECK_CARD_ITEM, (isMarked, entry) => Mark(entry.m_characterBaseItem!, isMarked))
+        _whileShown
+            .AddReplies(NetworkProc)
+            .Add<bool, JxUIChooseCardItem>(JxMacro.CST_CHECK_CARD_ITEM, (isMarked, entry) =>
+                Mark(entry.m_characterBaseItem!, isMarked)
+            )
             .Add<Card>(JxMacro.E_ONCLICK_MYCOMPUTER_TEAM_ICON, UpdatePet)
             .Add<JxUITeamIconSlot>(JxMacro.E_ONCLICK_MYCOMPUTER_TEAM_DOWN, TakeDown);
 
-    protected override void OnDisable() { _whileShown.Clear(); m_DequeueChooseList.Clear(); }
+    protected override void OnDisable()
+    {
+        _whileShown.Clear();
+        m_DequeueChooseList.Clear();
+    }
 
     /// <summary>The key of the reason why a creature cannot be released, if there is one.</summary>
     private static string? KeepsFromRelease(Card card) =>
@@ -71,7 +94,9 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
     private void BuildList()
     {
         List<Card> owned = [.. JxCharacterDataMgr.SharedInstance.GetPbCharacterList()];
-        m_cardItemInfoList = JxCharacterDataMgr.SortCardListBySortType(Preferences.GetInt(JxGlobalConst.CST_CARDS_SORT_TYPE), owned, false).FindAll(card => !Teams.IsInPveFormation(card.id));
+        m_cardItemInfoList = JxCharacterDataMgr
+            .SortCardListBySortType(Preferences.GetInt(JxGlobalConst.CST_CARDS_SORT_TYPE), owned, false)
+            .FindAll(card => !Teams.IsInPveFormation(card.id));
         m_endlessView.Redraw(CellCount);
         m_ComputerLabel.Text = Localization.Format("UPPER_LIMIT_2", m_cardItemInfoList.Count, Capacity);
     }
@@ -84,7 +109,10 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
             empty.Name = JxUIItemBaseSlot.SlotName(index);
             return empty;
         }
-        var cell = JxUIChooseCardItem.CreateGo(new JxUIChooseCardItem.CardItemInfo { m_cardInfo = card, isCheck = m_DequeueChooseList.Contains(card) }, row);
+        var cell = JxUIChooseCardItem.CreateGo(
+            new JxUIChooseCardItem.CardItemInfo { m_cardInfo = card, isCheck = m_DequeueChooseList.Contains(card) },
+            row
+        );
         cell.Name = $"{index}";
         return cell;
     }
@@ -116,7 +144,12 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
             TakeDown(icon);
     }
 
-    private void TakeDown(JxUITeamIconSlot icon) { m_TeamPanel.F_OnHandleDown(icon); m_DequeueChooseList.Clear(); BuildList(); }
+    private void TakeDown(JxUITeamIconSlot icon)
+    {
+        m_TeamPanel.F_OnHandleDown(icon);
+        m_DequeueChooseList.Clear();
+        BuildList();
+    }
 
     private void OnClickDequeue()
     {
@@ -134,18 +167,23 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
 
     private void OnClickRelease()
     {
-        var refusal = m_DequeueChooseList.Count == 0 ? "JxLIGHTTEMPLE_TITLE_32" : m_DequeueChooseList.Select(KeepsFromRelease).FirstOrDefault(key => key != null);
+        var refusal =
+            m_DequeueChooseList.Count == 0
+                ? "JxLIGHTTEMPLE_TITLE_32"
+                : m_DequeueChooseList.Select(KeepsFromRelease).FirstOrDefault(key => key != null);
         if (refusal != null)
         {
             JxPopupWindow.ShowText(refusal);
             return;
         }
-        WindowPopupBase.F_Create<JxPetDecomposeAllPanel>(new WP_PropertyDecomposeAllData
-        {
-            cards = [.. m_DequeueChooseList],
-            AllCards = m_cardItemInfoList.FindAll(card => KeepsFromRelease(card) == null),
-            RefrshList = cards => m_ReleaseCards = cards,
-        });
+        WindowPopupBase.F_Create<JxPetDecomposeAllPanel>(
+            new WP_PropertyDecomposeAllData
+            {
+                cards = [.. m_DequeueChooseList],
+                AllCards = m_cardItemInfoList.FindAll(card => KeepsFromRelease(card) == null),
+                RefrshList = cards => m_ReleaseCards = cards,
+            }
+        );
     }
 
     private void OnClickTrain()

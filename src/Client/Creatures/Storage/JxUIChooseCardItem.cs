@@ -6,10 +6,17 @@ public class JxUIChooseCardItem : Component, IClickHandler
     private const string RecoverEffect = "Effects/UI/RB_Eff_UIEff_RbUI_Recover";
     private const float RecoverSeconds = 2;
 
-    [Bound] public JxUICharacterBaseSlot m_characterSlot = null!;
-    [Bound] public SceneObject m_redPoint = null!;
-    [Bound] public SceneObject m_checkSprite = null!;
-    [Bound] public SceneObject m_chooseState = null!;
+    [Bound]
+    public JxUICharacterBaseSlot m_characterSlot = null!;
+
+    [Bound]
+    public SceneObject m_redPoint = null!;
+
+    [Bound]
+    public SceneObject m_checkSprite = null!;
+
+    [Bound]
+    public SceneObject m_chooseState = null!;
 
     public bool chooseState = true;
     public Card? m_characterBaseItem;
@@ -18,15 +25,26 @@ public class JxUIChooseCardItem : Component, IClickHandler
 
     public long m_cardSerdId => m_characterBaseItem?.id ?? 0;
 
-    private static bool InStorage => JxCharacterWindow.GetInstance()?.F_GetCurrentOpenType() == enCharacterWindowsType.MyComputer;
+    private static bool InStorage =>
+        JxCharacterWindow.GetInstance()?.F_GetCurrentOpenType() == enCharacterWindowsType.MyComputer;
 
     public static SceneObject CreateEmptyGo(SceneObject parent) => Make(parent).Object;
 
-    public static SceneObject CreateGo(Card card, SceneObject parent) => CreateGo(new CardItemInfo { m_cardInfo = card }, parent);
+    public static SceneObject CreateGo(Card card, SceneObject parent) =>
+        CreateGo(new CardItemInfo { m_cardInfo = card }, parent);
 
-    public static SceneObject CreateGo(CardItemInfo info, SceneObject parent) { var entry = Make(parent); entry.Create(info); return entry.Object; }
+    public static SceneObject CreateGo(CardItemInfo info, SceneObject parent)
+    {
+        var entry = Make(parent);
+        entry.Create(info);
+        return entry.Object;
+    }
 
-    public void Create(CardItemInfo info) { m_cardItemInfo = info; Create(info.m_cardInfo, info.isCheck); }
+    public void Create(CardItemInfo info)
+    {
+        m_cardItemInfo = info;
+        Create(info.m_cardInfo, info.isCheck);
+    }
 
     public void Create(Card? card, bool isCheck)
     {
@@ -43,7 +61,10 @@ public class JxUIChooseCardItem : Component, IClickHandler
     public void CheckRedPoint(Card? card)
     {
         if (card?.id == m_cardSerdId)
-            m_redPoint.SetActive(JxTeamsData.SharedInstance.IsInPveFormation(card.id) && JxCharacterRedPointDataMgr.GetInstance().CheckChooseCardItemRedPoint(card));
+            m_redPoint.SetActive(
+                JxTeamsData.SharedInstance.IsInPveFormation(card.id)
+                    && JxCharacterRedPointDataMgr.GetInstance().CheckChooseCardItemRedPoint(card)
+            );
     }
 
     public void CharacterRecover(List<Card> cardList)
@@ -78,17 +99,34 @@ public class JxUIChooseCardItem : Component, IClickHandler
 
     public void UnChooseState() => SetChosen(false);
 
-    public void SetCheckActive(bool isActive) { m_checkSprite.SetActive(isActive); m_cardItemInfo?.isCheck = isActive; }
+    public void SetCheckActive(bool isActive)
+    {
+        m_checkSprite.SetActive(isActive);
+        m_cardItemInfo?.isCheck = isActive;
+    }
 
     protected override void OnEnable() =>
-        _whileShown.Add<long>(JxMacro.CST_CHARACTER_CHANGE_SUCC, CharacterchangeSucc).Add<Card>(JxMacro.CST_CHARACTER_EAT_EXP, card => CharacterchangeSucc(card.id)).Add<Card>(JxMacro.CST_UPDATE_CHOOSECARDITEM_REDPOINT, CheckRedPoint);
+        _whileShown
+            .Add<long>(JxMacro.CST_CHARACTER_CHANGE_SUCC, CharacterchangeSucc)
+            .Add<Card>(JxMacro.CST_CHARACTER_EAT_EXP, card => CharacterchangeSucc(card.id))
+            .Add<Card>(JxMacro.CST_UPDATE_CHOOSECARDITEM_REDPOINT, CheckRedPoint);
 
     protected override void OnDisable() => _whileShown.Clear();
 
-    private static JxUIChooseCardItem Make(SceneObject parent) => ResourceMgr.CreateUiPrefab<JxUIChooseCardItem>("CharacterChooseCardItem", parent);
+    private static JxUIChooseCardItem Make(SceneObject parent) =>
+        ResourceMgr.CreateUiPrefab<JxUIChooseCardItem>("CharacterChooseCardItem", parent);
 
-    private void SetChosen(bool isChosen) { chooseState = isChosen; m_chooseState.SetActive(isChosen); SetCheckActive(isChosen); }
+    private void SetChosen(bool isChosen)
+    {
+        chooseState = isChosen;
+        m_chooseState.SetActive(isChosen);
+        SetCheckActive(isChosen);
+    }
 
     /// <summary>What a list keeps of an entry while it is out of view.</summary>
-    public sealed class CardItemInfo { public Card m_cardInfo = null!; public bool isCheck; }
+    public sealed class CardItemInfo
+    {
+        public Card m_cardInfo = null!;
+        public bool isCheck;
+    }
 }

@@ -7,7 +7,12 @@ public sealed class JxUIMyComputer_PetInfo(SceneObject self)
     {
         var store = JxCharacterDataMgr.SharedInstance;
         self.Child<Label>("Name/Label").Text = JxCharacterDataMgr.GetNameByCard(card);
-        self.Child<Sprite>("Name/gender").SpriteName = card.gender switch { 0 => "", 1 => "male", _ => "female" };
+        self.Child<Sprite>("Name/gender").SpriteName = card.gender switch
+        {
+            0 => "",
+            1 => "male",
+            _ => "female",
+        };
         Write(0, $"{store.GetPetPowerNum(card)}");
         Write(2, $"{store.GetLocalAbilityTotal(card)}");
         Write(3, JxCharacteristicMgr.GetCharacteristicName(card.characteristicId));

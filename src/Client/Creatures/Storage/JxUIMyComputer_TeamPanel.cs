@@ -50,5 +50,8 @@ public sealed class JxUIMyComputer_TeamPanel
     }
 
     private void UpdateTeamDate() =>
-        JxTeamsData.SharedInstance.Rearrange(JxTeamsData.SharedInstance.GetPveTeamInfo(), m_AllTeamIcon.OrderBy(icon => icon.Object.SiblingIndex).Select(icon => icon.F_GetSerId()));
+        JxTeamsData.SharedInstance.Rearrange(
+            JxTeamsData.SharedInstance.GetPveTeamInfo(),
+            m_AllTeamIcon.OrderBy(icon => icon.Object.SiblingIndex).Select(icon => icon.F_GetSerId())
+        );
 }

@@ -3,16 +3,28 @@ namespace Fernreach.Client.Creatures.Storage;
 /// <summary>One place of the team row in the storage.</summary>
 public class JxUITeamIconSlot : Component
 {
-    [Bound] public SceneObject m_SelectIcon = null!;
-    [Bound] public Slider m_hpBar = null!;
-    [Bound] public SceneObject m_nullBall = null!;
-    [Bound] public JxUICharacterBaseSlot m_IconControl = null!;
+    [Bound]
+    public SceneObject m_SelectIcon = null!;
+
+    [Bound]
+    public Slider m_hpBar = null!;
+
+    [Bound]
+    public SceneObject m_nullBall = null!;
+
+    [Bound]
+    public JxUICharacterBaseSlot m_IconControl = null!;
 
     private Grid m_Grid = null!;
     private SceneObject m_HangParent = null!;
     private Action? m_OnUpdateTeam;
 
-    public static JxUITeamIconSlot CreatePetIcon(Card? cardInfo, Grid parent, SceneObject hangParent, Action? onUpdateTeam)
+    public static JxUITeamIconSlot CreatePetIcon(
+        Card? cardInfo,
+        Grid parent,
+        SceneObject hangParent,
+        Action? onUpdateTeam
+    )
     {
         var place = ResourceMgr.CreateUiPrefab<JxUITeamIconSlot>("UICharacterTeamItem", parent.Object);
         (place.m_Grid, place.m_HangParent, place.m_OnUpdateTeam) = (parent, hangParent, onUpdateTeam);

@@ -4,9 +4,14 @@ namespace Fernreach.Client.Creatures.Teams;
 public class FormationBoard : Component
 {
     /// <summary>Places that are shown are open. Each has a "Pet", a "Blood" bar and a "GetBtn" with an "Item".</summary>
-    [Bound] public List<SceneObject> m_places = [];
-    [Bound] public SceneObject m_listArea = null!;
-    [Bound] public SceneObject m_Tips = null!;
+    [Bound]
+    public List<SceneObject> m_places = [];
+
+    [Bound]
+    public SceneObject m_listArea = null!;
+
+    [Bound]
+    public SceneObject m_Tips = null!;
 
     private readonly Card?[] _team = new Card?[FormationText.Places];
     private List<Card> _listed = [];
@@ -29,13 +34,26 @@ public class FormationBoard : Component
     /// <summary>The team with its gaps.</summary>
     public string Text => FormationText.Write(_team.Select(card => card?.id ?? 0));
 
-    public IEnumerable<PositionInfo> Positions => _team.Index().Where(place => place.Item != null).Select(place => new PositionInfo(place.Index, place.Item!));
+    public IEnumerable<PositionInfo> Positions =>
+        _team.Index().Where(place => place.Item != null).Select(place => new PositionInfo(place.Index, place.Item!));
 
     /// <summary>Copies of creatures at the level of fair battles, if those have one.</summary>
     public static List<Card> AtFairLevel(List<Card> cards)
     {
-        var level = TableText.Numbers(JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.FairBattleLevel)?.m_nums ?? "").FirstOrDefault();
-        return level == 0 ? cards : cards.ConvertAll(card => new Card { id = card.id, cardId = card.cardId, level = level, inHatch = card.inHatch });
+        var level = TableText
+            .Numbers(
+                JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.FairBattleLevel)?.m_nums ?? ""
+            )
+            .FirstOrDefault();
+        return level == 0
+            ? cards
+            : cards.ConvertAll(card => new Card
+            {
+                id = card.id,
+                cardId = card.cardId,
+                level = level,
+                inHatch = card.inHatch,
+            });
     }
 
     public void Show(IEnumerable<Card> team, int openPlaces = FormationText.Places)
@@ -60,9 +78,11 @@ public class FormationBoard : Component
         _list?.Redraw(_listed.Count);
     }
 
-    protected override void OnEnable() => Messenger.AddListener<Card>(JxMacro.CST_CHARACTER_INFO_IS_UPDATED, OnCreatureChanged);
+    protected override void OnEnable() =>
+        Messenger.AddListener<Card>(JxMacro.CST_CHARACTER_INFO_IS_UPDATED, OnCreatureChanged);
 
-    protected override void OnDisable() => Messenger.RemoveListener<Card>(JxMacro.CST_CHARACTER_INFO_IS_UPDATED, OnCreatureChanged);
+    protected override void OnDisable() =>
+        Messenger.RemoveListener<Card>(JxMacro.CST_CHARACTER_INFO_IS_UPDATED, OnCreatureChanged);
 
     private static Card? Owned(Card? card) => JxCharacterDataMgr.SharedInstance.GetPbCard(card?.id ?? 0);
 
@@ -77,7 +97,10 @@ public class FormationBoard : Component
         var (place, free) = (PlaceOf(card), Array.IndexOf(_team, null));
         if (place < 0 && (free < 0 || !m_places[free].IsActive))
             return;
-        var refusal = place < 0 ? Refusal(card) : KeepsOne && Placed.Count <= 1 ? "ACTIVITY_TITLE_320" : null;
+        var refusal =
+            place < 0 ? Refusal(card)
+            : KeepsOne && Placed.Count <= 1 ? "ACTIVITY_TITLE_320"
+            : null;
         if (refusal != null)
             JxPopupWindow.ShowText(refusal);
         else if (place < 0)

@@ -3,12 +3,20 @@ namespace Fernreach.Client.Creatures.Teams;
 /// <summary>Sets a team's power and skills against what a dispatch mission asks for.</summary>
 public class JxEnterGameUIRun : Component
 {
-    [Bound] public Label m_needFight = null!;
-    [Bound] public Label m_nowFight = null!;
-    [Bound] public List<Sprite> m_equirementObjNoSelect = [];
-    [Bound] public List<SceneObject> m_equirementObjSelect = [];
+    [Bound]
+    public Label m_needFight = null!;
 
-    public static int GetAllPower(List<Card> cards) => cards.Sum(card => JxCharacterDataMgr.SharedInstance.GetPetPowerNum(card));
+    [Bound]
+    public Label m_nowFight = null!;
+
+    [Bound]
+    public List<Sprite> m_equirementObjNoSelect = [];
+
+    [Bound]
+    public List<SceneObject> m_equirementObjSelect = [];
+
+    public static int GetAllPower(List<Card> cards) =>
+        cards.Sum(card => JxCharacterDataMgr.SharedInstance.GetPetPowerNum(card));
 
     public void SetUIData(int sendId, List<Card> cards)
     {
@@ -19,12 +27,21 @@ public class JxEnterGameUIRun : Component
         m_needFight.Text = $"{needed}";
         m_nowFight.Text = $"{(power < needed ? "[FF0000FF]" : "[00FF00FF]")}{power}[-]";
 
-        var skills = cards.SelectMany(card => hub.GetSendSkillList(JxCharacterDataMgr.SpeciesOf(card), card)).ToHashSet();
-        int[] wanted = [mission.m_requirementId1, mission.m_requirementId2, mission.m_requirementId3, mission.m_requirementId4];
+        var skills = cards
+            .SelectMany(card => hub.GetSendSkillList(JxCharacterDataMgr.SpeciesOf(card), card))
+            .ToHashSet();
+        int[] wanted =
+        [
+            mission.m_requirementId1,
+            mission.m_requirementId2,
+            mission.m_requirementId3,
+            mission.m_requirementId4,
+        ];
         foreach (var (id, icon, tick) in wanted.Zip(m_equirementObjNoSelect, m_equirementObjSelect))
         {
             icon.Object.SetActive(id != 0);
-            icon.SpriteName = hub.m_JxSendInfo.m_SendSkill.Find(skill => skill.m_sendSkill == id)?.m_sendSkillIcon ?? "";
+            icon.SpriteName = hub.m_JxSendInfo.m_SendSkill.Find(skill => skill.m_sendSkill == id)?.m_sendSkillIcon
+                ?? "";
             tick.SetActive(id != 0 && skills.Contains(id));
         }
     }

@@ -12,13 +12,25 @@ public class JxEnterGameUIWindow : JxUIWindow
     /// <summary>The element that each hall demands.</summary>
     private static readonly Dictionary<Formationtype, int> HallElements = new()
     {
-        [FORMATION_PVP_FIRE] = 9, [FORMATION_PVP_WATER] = 10, [FORMATION_PVP_GRASS] = 11, [FORMATION_PVP_POISON] = 3, [FORMATION_PVP_INSECT] = 6, [FORMATION_PVP_ROCK] = 5,
+        [FORMATION_PVP_FIRE] = 9,
+        [FORMATION_PVP_WATER] = 10,
+        [FORMATION_PVP_GRASS] = 11,
+        [FORMATION_PVP_POISON] = 3,
+        [FORMATION_PVP_INSECT] = 6,
+        [FORMATION_PVP_ROCK] = 5,
     };
 
-    [Bound] public FormationBoard m_board = null!;
-    [Bound] public Label m_title = null!;
-    [Bound] public Label m_RuleLabel = null!;
-    [Bound] public SceneObject m_ChallengeBtn = null!;
+    [Bound]
+    public FormationBoard m_board = null!;
+
+    [Bound]
+    public Label m_title = null!;
+
+    [Bound]
+    public Label m_RuleLabel = null!;
+
+    [Bound]
+    public SceneObject m_ChallengeBtn = null!;
 
     private Formationtype _mode;
 
@@ -37,15 +49,27 @@ public class JxEnterGameUIWindow : JxUIWindow
             FORMATION_PVP2 => (Teams.GetRealPvpTeamCardListString(), JxMacro.CAST_GOGAME_FORMATION),
             FORMATION_PVP3 => (Hub.m_Pvp3Formation, JxMacro.CAST_GOGAME_VlANE_FORMATION),
             FORMATION_PVP_ANIMAT => (Hub.GetFormationAnimat().m_FormationInfo, JxMacro.CAST_GOGAME_ANIMAT_FORMATION),
-            FORMATION_PVP_GULIDWAR => (Hub.GetFormationGulidWar().m_FormationInfo, JxMacro.CAST_GOGAME_GULIDWAR_FORMATION),
+            FORMATION_PVP_GULIDWAR => (
+                Hub.GetFormationGulidWar().m_FormationInfo,
+                JxMacro.CAST_GOGAME_GULIDWAR_FORMATION
+            ),
             FORMATION_PVP_ROYAL => (Hub.F_GetRotayFormation().m_FormationInfo, null),
-            FORMATION_PVP_ROYAL_SD => (Hub.F_GetRotaySDFormation().m_FormationInfo, JxMacro.CAST_GOGAME_ROYALSD_FORMATION),
+            FORMATION_PVP_ROYAL_SD => (
+                Hub.F_GetRotaySDFormation().m_FormationInfo,
+                JxMacro.CAST_GOGAME_ROYALSD_FORMATION
+            ),
             FORMATION_PVP_TEAM_PVP => (Hub.F_GetTeamPVP().m_FormationInfo, JxMacro.CAST_TEAM_PVP_FORMATION),
             FORMATION_PVP_TEAM_PVE => (Hub.F_GetTeamPVE().m_FormationInfo, JxMacro.CAST_TEAM_PVE_FORMATION),
             FORMATION_SEND_TASK => (Hub.m_Send_Task.m_FormationInfo, JxMacro.CAST_GOGAME_SEND_TASK),
             FORMATION_FAIR_PVP => (Teams.GetFairPvpTeamCardListString(), JxMacro.CAST_GOGAME_FAIR_FORMATION),
-            FORMATION_STANDARD_PVP => (Teams.GetStandardPvpTeamCardListString(), JxMacro.CAST_GOGAME_STANDATD_FORMATION),
-            _ => (Hub.GetDaoGuanFormationPVP(FORMATION_PVP_ROAD_MUSEUM).m_FormationInfo, JxMacro.CAST_GOGAME_MUSEUM_FORMATION),
+            FORMATION_STANDARD_PVP => (
+                Teams.GetStandardPvpTeamCardListString(),
+                JxMacro.CAST_GOGAME_STANDATD_FORMATION
+            ),
+            _ => (
+                Hub.GetDaoGuanFormationPVP(FORMATION_PVP_ROAD_MUSEUM).m_FormationInfo,
+                JxMacro.CAST_GOGAME_MUSEUM_FORMATION
+            ),
         };
 
     private int m_OpenTotal =>
@@ -69,7 +93,16 @@ public class JxEnterGameUIWindow : JxUIWindow
         if (_mode == FORMATION_PVP2)
             Hub.m_FormationPVP2.m_FormationInfo = team;
         else if (_mode == FORMATION_PVP && team != Route.Team)
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_UPDATE_FORMATION_1502, new UpdateFormationCS { formations = { new Formation { type = (int)TeamType.E_TYPE_PVP, info = team } } });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_UPDATE_FORMATION_1502,
+                new UpdateFormationCS
+                {
+                    formations =
+                    {
+                        new Formation { type = (int)TeamType.E_TYPE_PVP, info = team },
+                    },
+                }
+            );
     }
 
     protected override void OnCreate()
@@ -77,7 +110,8 @@ public class JxEnterGameUIWindow : JxUIWindow
         _mode = Hub.m_GoGametype;
         m_title.Text = Hub.m_GoGameTitleName;
         m_RuleLabel.Text =
-            HallElements.TryGetValue(_mode, out var element) ? Localization.Get("ACTIVITY_TITLE_567").Replace("&", Localization.Get($"ELEMENT_TYPE_EX_{element}"))
+            HallElements.TryGetValue(_mode, out var element)
+                ? Localization.Get("ACTIVITY_TITLE_567").Replace("&", Localization.Get($"ELEMENT_TYPE_EX_{element}"))
             : IsMuseum && Hub.m_BattleStr != "" ? Hub.m_BattleStr
             : Localization.Get("ACTIVITY_TITLE_167");
         m_ChallengeBtn.SetActive(!IsDefending);
@@ -87,7 +121,10 @@ public class JxEnterGameUIWindow : JxUIWindow
     {
         var offered = Offered();
         m_board.Offer = () => IsMuseum ? SharingElements(offered) : offered;
-        m_board.Refusal = card => card.inHatch ? "Dont_InTeam_Tips" : m_board.ShowsHealth && card.hp <= 0 ? "ACTIVITY_TITLE_307" : null;
+        m_board.Refusal = card =>
+            card.inHatch ? "Dont_InTeam_Tips"
+            : m_board.ShowsHealth && card.hp <= 0 ? "ACTIVITY_TITLE_307"
+            : null;
         (m_board.KeepsOne, m_board.ShowsHealth) = (IsDefending && !IsMuseum, _mode == FORMATION_PVP3);
         var stored = Hub.m_GoGameOpenStyle == GoGameOpenStyle.GOGAMEOPEN_YES ? FormationText.Members(Route.Team) : [];
         m_board.Show(stored.SelectMany(id => offered.Where(card => card.id == id)), m_OpenTotal);
@@ -102,17 +139,26 @@ public class JxEnterGameUIWindow : JxUIWindow
         var owned = JxCharacterDataMgr.SharedInstance.GetPbCharacterList();
         if (_mode == FORMATION_FAIR_PVP)
             return FormationBoard.AtFairLevel(owned);
-        var fit = (_mode == FORMATION_PVP3 ? Hub.m_GoGameCard : owned).Where(card => card.level >= LowestLevel && !JxCharacterDataMgr.IsImprMat(card) && !Hub.GetPetIsFetters(card.id));
+        var fit = (_mode == FORMATION_PVP3 ? Hub.m_GoGameCard : owned).Where(card =>
+            card.level >= LowestLevel && !JxCharacterDataMgr.IsImprMat(card) && !Hub.GetPetIsFetters(card.id)
+        );
         if (_mode == FORMATION_PVP3)
             return [.. fit.OrderByDescending(HealthOf).ThenByDescending(card => card.hp > 0 ? card.level : 0)];
-        return [.. fit.Where(card => card.quality is >= 1 and <= JxCharacterDataMgr.CST_MAX_QUALITY_LV && IsAdmitted(card)).OrderByDescending(card => card.quality)];
+        return
+        [
+            .. fit.Where(card => card.quality is >= 1 and <= JxCharacterDataMgr.CST_MAX_QUALITY_LV && IsAdmitted(card))
+                .OrderByDescending(card => card.quality),
+        ];
     }
 
     private bool IsAdmitted(Card card) =>
         _mode switch
         {
-            FORMATION_STANDARD_PVP => !JxPersonalityDataMgr.SharedInstance.GetBanListInfo().Exists(ban => ban.m_prohibitPetId == card.cardId),
-            FORMATION_PVP_ROAD_MUSEUM => Hub.m_gymTypeElement.Count == 0 || Hub.m_gymTypeElement.Exists(element => Has(card, element)),
+            FORMATION_STANDARD_PVP => !JxPersonalityDataMgr
+                .SharedInstance.GetBanListInfo()
+                .Exists(ban => ban.m_prohibitPetId == card.cardId),
+            FORMATION_PVP_ROAD_MUSEUM => Hub.m_gymTypeElement.Count == 0
+                || Hub.m_gymTypeElement.Exists(element => Has(card, element)),
             _ => !HallElements.TryGetValue(_mode, out var element) || Has(card, element),
         };
 

@@ -3,7 +3,8 @@ namespace Fernreach.Client.Creatures.Teams;
 /// <summary>Edits the team of fair battles, and saves it on closing.</summary>
 public class JxFormationChangeWindow : Component
 {
-    [Bound] public FormationBoard m_board = null!;
+    [Bound]
+    public FormationBoard m_board = null!;
 
     private TeamType mTeamType;
     private Callback<string>? mChangeCallback;
@@ -12,9 +13,16 @@ public class JxFormationChangeWindow : Component
     private string TeamText => FormationText.Write(m_board.Placed.Select(card => card.id));
 
     public static void CreateFormationChangeFairPvp(Callback<string>? callback) =>
-        _Create().InitData(TeamType.E_TYPE_FAIT, FormationBoard.AtFairLevel(JxTeamsData.SharedInstance.GetFairPvpTeamCardList()), FormationBoard.AtFairLevel(JxCharacterDataMgr.SharedInstance.GetPbCharacterList()), callback);
+        _Create()
+            .InitData(
+                TeamType.E_TYPE_FAIT,
+                FormationBoard.AtFairLevel(JxTeamsData.SharedInstance.GetFairPvpTeamCardList()),
+                FormationBoard.AtFairLevel(JxCharacterDataMgr.SharedInstance.GetPbCharacterList()),
+                callback
+            );
 
-    public static JxFormationChangeWindow _Create() => ResourceMgr.CreateUiPrefab<JxFormationChangeWindow>("FormationChange_UI_Root");
+    public static JxFormationChangeWindow _Create() =>
+        ResourceMgr.CreateUiPrefab<JxFormationChangeWindow>("FormationChange_UI_Root");
 
     public void InitData(TeamType teamType, string formation, List<Card> candidates, Callback<string>? callback) =>
         InitData(teamType, JxTeamsData.OwnedAmong(FormationText.Members(formation)), candidates, callback);
@@ -27,7 +35,11 @@ public class JxFormationChangeWindow : Component
         mFirstTeamStr = TeamText;
     }
 
-    public void UpdateCardDataList(List<Card> candidates) { m_board.Offer = () => candidates; m_board.Redraw(); }
+    public void UpdateCardDataList(List<Card> candidates)
+    {
+        m_board.Offer = () => candidates;
+        m_board.Redraw();
+    }
 
     public int GetFormationPetCount() => m_board.Placed.Count;
 
@@ -36,7 +48,10 @@ public class JxFormationChangeWindow : Component
         if (TeamText != mFirstTeamStr)
         {
             if (mTeamType == TeamType.E_TYPE_FAIT)
-                JxTeamsData.SharedInstance.Rearrange(JxTeamsData.SharedInstance.GetFairPvpTeamInfo(), FormationText.Members(TeamText));
+                JxTeamsData.SharedInstance.Rearrange(
+                    JxTeamsData.SharedInstance.GetFairPvpTeamInfo(),
+                    FormationText.Members(TeamText)
+                );
             mChangeCallback?.Invoke(TeamText);
         }
         Object.Destroy();

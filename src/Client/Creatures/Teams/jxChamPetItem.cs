@@ -3,9 +3,14 @@ namespace Fernreach.Client.Creatures.Teams;
 /// <summary>A team member in a lobby's row, which is dragged sideways into a new order.</summary>
 public class jxChamPetItem : Component
 {
-    [Bound] public SceneObject m_noneCardState = null!;
-    [Bound] public SceneObject m_haveCardState = null!;
-    [Bound] public JxUICharacterBaseSlot m_petSlot = null!;
+    [Bound]
+    public SceneObject m_noneCardState = null!;
+
+    [Bound]
+    public SceneObject m_haveCardState = null!;
+
+    [Bound]
+    public JxUICharacterBaseSlot m_petSlot = null!;
     public Slider? m_hpProgress;
     public Label? m_hpProgressLabel;
 

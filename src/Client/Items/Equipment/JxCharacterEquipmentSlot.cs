@@ -3,11 +3,28 @@ namespace Fernreach.Client.Items.Equipment;
 /// <summary>The equipment that a creature needs at one position, or wears there.</summary>
 public class JxCharacterEquipmentSlot : JxUIItemBaseSlot
 {
-    public enum State { E_NONE, E_CAN_EQUIP, E_EQUIPED, E_CAN_SYNTHESIS, E_MAGIC_FIND, E_NO_DATA, E_MAX }
+    public enum State
+    {
+        E_NONE,
+        E_CAN_EQUIP,
+        E_EQUIPED,
+        E_CAN_SYNTHESIS,
+        E_MAGIC_FIND,
+        E_NO_DATA,
+        E_MAX,
+    }
 
-    public enum Flag { E_FLAG_NONE, E_FLAG_CAN_EQUIP_NOW, E_FLAG_CANT_EQUIP, E_FLAG_CAN_SYNTHESIS, E_FLAG_NO_EQUIPMENT }
+    public enum Flag
+    {
+        E_FLAG_NONE,
+        E_FLAG_CAN_EQUIP_NOW,
+        E_FLAG_CANT_EQUIP,
+        E_FLAG_CAN_SYNTHESIS,
+        E_FLAG_NO_EQUIPMENT,
+    }
 
-    [Bound] public Dictionary<Flag, SceneObject> m_flags = [];
+    [Bound]
+    public Dictionary<Flag, SceneObject> m_flags = [];
     public Label? m_improveLvLabel;
     public State m_state;
 
@@ -20,7 +37,9 @@ public class JxCharacterEquipmentSlot : JxUIItemBaseSlot
     public void Show(JxLocalCharacterUpgradeCond.Equipment? equipment, JxUICharacterBaseItem? slotData, int index)
     {
         (m_upgradeCondEquip, m_characterSlotData, m_slotIndex) = (equipment, slotData, index);
-        m_equipmentInfo = slotData?.m_pbCharacter.equipments.Find(worn => worn.itemId == equipment?.m_id && worn.pos == index);
+        m_equipmentInfo = slotData?.m_pbCharacter.equipments.Find(worn =>
+            worn.itemId == equipment?.m_id && worn.pos == index
+        );
         m_state = m_equipmentInfo != null ? State.E_EQUIPED : State.E_NONE;
         if (equipment == null || slotData == null)
             m_state = State.E_NO_DATA;
@@ -38,17 +57,28 @@ public class JxCharacterEquipmentSlot : JxUIItemBaseSlot
 
     public void SetShowNextLvFlag(bool yes) => m_isShowNextLv = yes;
 
-    public override void Clear() { base.Clear(); m_improveLvLabel?.Text = ""; }
+    public override void Clear()
+    {
+        base.Clear();
+        m_improveLvLabel?.Text = "";
+    }
 
     protected override void Init()
     {
         base.Init();
         (m_longPressable, m_hideAmountLabel) = (false, true);
-        _forLife.Add(JxMacro.CST_UPDATE_EQUIPMENT_IMPROVE_LV, UpdateImproveLvLabel).Add(JxMacro.CST_EQUIP_SUCC, UpdateEquipmentState)
-            .Add(JxMacro.CST_BACKPACK_ITEMS_UPDATE, UpdateEquipmentState).Add<int>(JxMacro.CST_COMPOUND_SUCC, CompoundEqupmentSuccProc);
+        _forLife
+            .Add(JxMacro.CST_UPDATE_EQUIPMENT_IMPROVE_LV, UpdateImproveLvLabel)
+            .Add(JxMacro.CST_EQUIP_SUCC, UpdateEquipmentState)
+            .Add(JxMacro.CST_BACKPACK_ITEMS_UPDATE, UpdateEquipmentState)
+            .Add<int>(JxMacro.CST_COMPOUND_SUCC, CompoundEqupmentSuccProc);
     }
 
-    protected override void Deinit() { base.Deinit(); _forLife.Clear(); }
+    protected override void Deinit()
+    {
+        base.Deinit();
+        _forLife.Clear();
+    }
 
     protected override void ClickHandler()
     {
@@ -76,7 +106,11 @@ public class JxCharacterEquipmentSlot : JxUIItemBaseSlot
         if (m_state != State.E_CAN_SYNTHESIS || itemId != GetItemSerId() || !items.IsBackpackItemExist(itemId))
             return;
         m_state = State.E_CAN_EQUIP;
-        ShowFlag(m_characterSlotData?.GetLv() < items.GetLocalItemInfo(itemId)?.m_requireLv ? Flag.E_FLAG_CANT_EQUIP : Flag.E_FLAG_CAN_EQUIP_NOW);
+        ShowFlag(
+            m_characterSlotData?.GetLv() < items.GetLocalItemInfo(itemId)?.m_requireLv
+                ? Flag.E_FLAG_CANT_EQUIP
+                : Flag.E_FLAG_CAN_EQUIP_NOW
+        );
     }
 }
 

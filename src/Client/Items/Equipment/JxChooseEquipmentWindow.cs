@@ -4,18 +4,43 @@ namespace Fernreach.Client.Items.Equipment;
 public class JxChooseEquipmentWindow : Component
 {
     private const int HeldPosition = 1;
-    private static readonly string[] SortKeys = ["QualityAscendingOrder", "QualityDescendingOrder", "NumsAscendingOrder", "NumsDescendingOrder"];
+    private static readonly string[] SortKeys =
+    [
+        "QualityAscendingOrder",
+        "QualityDescendingOrder",
+        "NumsAscendingOrder",
+        "NumsDescendingOrder",
+    ];
 
-    [Bound] public Dictionary<EquipmentType, SceneObject> m_kindButtons = [];
-    [Bound] public DropDown m_sortButton = null!;
-    [Bound] public SceneObject m_listArea = null!;
-    [Bound] public SceneObject m_emptyListMark = null!;
-    [Bound] public SceneObject m_wornGroup = null!;
-    [Bound] public SceneObject m_nothingWornMark = null!;
-    [Bound] public JxUIItemBaseSlot m_ItemControl = null!;
-    [Bound] public Label m_Title = null!;
-    [Bound] public Label m_Content = null!;
-    [Bound] public Label m_selectedLabel = null!;
+    [Bound]
+    public Dictionary<EquipmentType, SceneObject> m_kindButtons = [];
+
+    [Bound]
+    public DropDown m_sortButton = null!;
+
+    [Bound]
+    public SceneObject m_listArea = null!;
+
+    [Bound]
+    public SceneObject m_emptyListMark = null!;
+
+    [Bound]
+    public SceneObject m_wornGroup = null!;
+
+    [Bound]
+    public SceneObject m_nothingWornMark = null!;
+
+    [Bound]
+    public JxUIItemBaseSlot m_ItemControl = null!;
+
+    [Bound]
+    public Label m_Title = null!;
+
+    [Bound]
+    public Label m_Content = null!;
+
+    [Bound]
+    public Label m_selectedLabel = null!;
 
     private Card? m_cardInfo;
     private Callback? m_confirmBack;
@@ -27,15 +52,34 @@ public class JxChooseEquipmentWindow : Component
     private bool m_isFatherHatch;
     private CellGrid _grid = null!;
 
-    public enum EquipmentType { NONE = 0, E_Consume = 1, E_Perpetual = 2, E_Hatch = 3 }
+    public enum EquipmentType
+    {
+        NONE = 0,
+        E_Consume = 1,
+        E_Perpetual = 2,
+        E_Hatch = 3,
+    }
 
-    private enum SortBtnType { QualityUp, QualityDown, NumsUp, NumsDown }
+    private enum SortBtnType
+    {
+        QualityUp,
+        QualityDown,
+        NumsUp,
+        NumsDown,
+    }
 
     private static JxItemDataMgr Items => JxItemDataMgr.SharedInstance;
 
     /// <param name="conformBack">Runs once an item has been put on.</param>
     /// <param name="cancelBack">Runs once the item has been taken off.</param>
-    public static void Create(EquipmentType type, Callback? conformBack, Callback? cancelBack, Card? card, bool isPetComment = false, bool isFatherHatch = false)
+    public static void Create(
+        EquipmentType type,
+        Callback? conformBack,
+        Callback? cancelBack,
+        Card? card,
+        bool isPetComment = false,
+        bool isFatherHatch = false
+    )
     {
         var window = ResourceMgr.CreateUiPrefab<JxChooseEquipmentWindow>("EquipmentWindow_UI_Root");
         (window.m_cardInfo, window.m_confirmBack, window.m_cancelBack) = (card, conformBack, cancelBack);
@@ -53,7 +97,9 @@ public class JxChooseEquipmentWindow : Component
         m_sortButton.Items = [.. SortKeys.Select(Localization.Get)];
         m_sortButton.Changed = _ => Sort();
         foreach (var (kind, button) in m_kindButtons)
-            button.SetActive(_isPetComment ? kind == type : kind == EquipmentType.E_Hatch == (type == EquipmentType.E_Hatch));
+            button.SetActive(
+                _isPetComment ? kind == type : kind == EquipmentType.E_Hatch == (type == EquipmentType.E_Hatch)
+            );
 
         var worn = m_cardInfo?.equipments is [var first, ..] ? Items.GetLocalItemInfo(first.itemId) : null;
         m_wornGroup.SetActive(worn != null);
@@ -72,7 +118,9 @@ public class JxChooseEquipmentWindow : Component
         foreach (var (kind, button) in m_kindButtons)
             button.Child("Checkmark").SetActive(kind == type);
         m_AllItemInfo = _isPetComment
-            ? Items.GetBattleEquipList(JxPetCommentPanel.GetInstance()?.GetCardId() ?? 0).ConvertAll(row => new ItemMsg { itemId = row.m_id })
+            ? Items
+                .GetBattleEquipList(JxPetCommentPanel.GetInstance()?.GetCardId() ?? 0)
+                .ConvertAll(row => new ItemMsg { itemId = row.m_id })
             : Items.GetPbItemList().FindAll(stack => stack.itemCount > 0 && IsListed(stack.itemId));
         m_emptyListMark.SetActive(m_AllItemInfo.Count == 0);
         m_sortButton.Object.SetActive(m_AllItemInfo.Count > 0);
@@ -85,14 +133,20 @@ public class JxChooseEquipmentWindow : Component
         {
             EquipmentType.E_Consume => Items.IsFruitItem(itemId),
             EquipmentType.E_Perpetual => Items.IsTakeType(itemId),
-            _ => Items.IsHatchItem(itemId) && !(m_isFatherHatch && $"{itemId}" == Localization.Translate("HATCH_CHARACTER_ITEMID")),
+            _ => Items.IsHatchItem(itemId)
+                && !(m_isFatherHatch && $"{itemId}" == Localization.Translate("HATCH_CHARACTER_ITEMID")),
         };
 
     private void Sort()
     {
         var order = (SortBtnType)m_sortButton.Index;
         var sign = order is SortBtnType.QualityUp or SortBtnType.NumsUp ? 1 : -1;
-        m_AllItemInfo = [.. m_AllItemInfo.OrderBy(stack => sign * (order >= SortBtnType.NumsUp ? stack.itemCount : Items.GetLocalItemInfo(stack.itemId)?.m_qulity))];
+        m_AllItemInfo =
+        [
+            .. m_AllItemInfo.OrderBy(stack =>
+                sign * (order >= SortBtnType.NumsUp ? stack.itemCount : Items.GetLocalItemInfo(stack.itemId)?.m_qulity)
+            ),
+        ];
         _grid.Show(m_AllItemInfo.Count);
         Select(m_AllItemInfo.FirstOrDefault()?.itemId ?? 0);
     }
@@ -111,7 +165,8 @@ public class JxChooseEquipmentWindow : Component
         m_SelectItem = itemId;
         foreach (var cell in _grid.Cells<JxUIItemBaseSlot>())
             cell.F_SetSelectState(cell.GetItemSerId() == itemId);
-        m_selectedLabel.Text = itemId > 0 && Items.GetLocalItemInfo(itemId) is { } row ? $"[b]{row.m_name}[/b]  {row.m_desc}" : "";
+        m_selectedLabel.Text =
+            itemId > 0 && Items.GetLocalItemInfo(itemId) is { } row ? $"[b]{row.m_name}[/b]  {row.m_desc}" : "";
     }
 
     private void OnConfirm()
@@ -123,19 +178,33 @@ public class JxChooseEquipmentWindow : Component
             Messenger.Broadcast(JxMacro.E_PET_COMMENT_EQUIP_REPLACE, m_SelectItem);
             Close();
         }
-        else if (Items.GetLocalItemInfo(m_SelectItem)?.m_equipEffectInfo?.m_requirePetIdList is [> 0, ..] owners && !owners.Contains(m_cardInfo.cardId))
+        else if (
+            Items.GetLocalItemInfo(m_SelectItem)?.m_equipEffectInfo?.m_requirePetIdList is [> 0, ..] owners
+            && !owners.Contains(m_cardInfo.cardId)
+        )
             JxPopupWindow.ShowText("CANT_EQUIP_TIP");
         else
         {
             JxUIDataMgr.Instance.m_GetItemId = m_SelectItem;
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_EQUIP_1411, new PutOnEquipmentCS { cardId = m_cardInfo.id, itemId = m_SelectItem, pos = HeldPosition });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_EQUIP_1411,
+                new PutOnEquipmentCS
+                {
+                    cardId = m_cardInfo.id,
+                    itemId = m_SelectItem,
+                    pos = HeldPosition,
+                }
+            );
         }
     }
 
     private void OnTakeOff()
     {
         if (m_cardInfo is { equipments.Count: > 0 })
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_UNLOAD_1477, new TakedownEquipmentCS { petId = m_cardInfo.id, pos = HeldPosition });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_UNLOAD_1477,
+                new TakedownEquipmentCS { petId = m_cardInfo.id, pos = HeldPosition }
+            );
         else
             JxPopupWindow.ShowText("CANT_UNLOAD_TIP");
     }

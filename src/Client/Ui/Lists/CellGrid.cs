@@ -2,7 +2,14 @@ namespace Fernreach.Client.Ui.Lists;
 
 /// <summary>An endless grid that is centred on an object and makes only the cells in view.</summary>
 /// <param name="makeCell">Creates the cell of an index under a row.</param>
-public sealed class CellGrid(SceneObject area, int columns, int rows, int cellWidth, int cellHeight, Func<SceneObject, int, SceneObject> makeCell)
+public sealed class CellGrid(
+    SceneObject area,
+    int columns,
+    int rows,
+    int cellWidth,
+    int cellHeight,
+    Func<SceneObject, int, SceneObject> makeCell
+)
 {
     private const int Margin = 4;
     private JxEndlessScrollView? _view;
@@ -25,15 +32,25 @@ public sealed class CellGrid(SceneObject area, int columns, int rows, int cellWi
             Show(count);
     }
 
-    public IEnumerable<T> Cells<T>() where T : Component => area.GetAllInChildren<T>();
+    public IEnumerable<T> Cells<T>()
+        where T : Component => area.GetAllInChildren<T>();
 
     private JxEndlessScrollView Create(int count)
     {
         var info = new JxEndlessScrollView.Info
         {
-            m_maxSubItem = count, m_maxColShow = columns, m_maxRowShow = rows, m_subItemWidth = cellWidth, m_itemHeight = cellHeight,
+            m_maxSubItem = count,
+            m_maxColShow = columns,
+            m_maxRowShow = rows,
+            m_subItemWidth = cellWidth,
+            m_itemHeight = cellHeight,
             m_clipRegion = new(0, 0, columns * cellWidth, rows * cellHeight + Margin),
-            m_onSubItemUpate = (row, _, _, index, position) => { var cell = makeCell(row, index); cell.LocalPosition = position; return cell; },
+            m_onSubItemUpate = (row, _, _, index, position) =>
+            {
+                var cell = makeCell(row, index);
+                cell.LocalPosition = position;
+                return cell;
+            },
         };
         return JxEndlessScrollView.Create(info, area, Vector3.Zero, Vector3.One).Require<JxEndlessScrollView>();
     }

@@ -10,19 +10,36 @@ public sealed class ReleaseRows : ITableHook
     private const int Certain = 100;
 
     /// <summary>Each material, with the rarity from which one is left. Each rarity above that adds another.</summary>
-    private static readonly (int Item, int FromRarity)[] Materials = [(PolishingSand, 1), (GrowthSeed, 2), (StarShard, 4), (WakingFeather, 5)];
+    private static readonly (int Item, int FromRarity)[] Materials =
+    [
+        (PolishingSand, 1),
+        (GrowthSeed, 2),
+        (StarShard, 4),
+        (WakingFeather, 5),
+    ];
 
     public int Order => 900;
 
     public void Derive(TableBuild build)
     {
         var rows = build.Tables.Items.m_DisintegrateList;
-        foreach (var species in build.Tables.Pets.m_characterList.ExceptBy([.. rows.Select(row => row.m_petID)], species => species.m_id))
+        foreach (
+            var species in build.Tables.Pets.m_characterList.ExceptBy([.. rows.Select(row => row.m_petID)], species =>
+                species.m_id
+            )
+        )
         {
             var row = new JxLocalDisintegrateInfo { m_petID = species.m_id };
             foreach (var (item, fromRarity) in Materials)
                 if (species.m_rare - fromRarity + 1 is > 0 and var least)
-                    row.m_materials.Add(new() { m_materialId = item, m_materialRate = Certain, m_materialNum = $"{least},{least + 1}" });
+                    row.m_materials.Add(
+                        new()
+                        {
+                            m_materialId = item,
+                            m_materialRate = Certain,
+                            m_materialNum = $"{least},{least + 1}",
+                        }
+                    );
             rows.Add(row);
         }
     }
