@@ -12,6 +12,9 @@ public static class PlacesGallery
     public static void Square(Game game) => Visit(game, "Millbrook", 15, 8.6f);
 
     [Shown]
+    public static void Farm(Game game) => Visit(game, "Millbrook", 22, 12);
+
+    [Shown]
     public static void Bridge(Game game) => Visit(game, "Meadow Way", 11.5f, 8.6f);
 
     [Shown]
@@ -28,6 +31,9 @@ public static class PlacesGallery
 
     [Shown]
     public static void Beach(Game game) => Visit(game, "Gullwing Strand", 14.6f, 14);
+
+    [Shown]
+    public static void MineMouth(Game game) => Visit(game, "Gullwing Strand", 36, 6.4f);
 
     [Shown]
     public static void Cavern(Game game) => Visit(game, "Glimmerdeep", 20, 22);
