@@ -5,8 +5,9 @@ namespace Fernreach.Client.World.Charts;
 /// <summary>The small map on the main screen, with the area's name and its weather.</summary>
 public sealed class JxMiniMapMgr : Component
 {
+    // The template draws the map at two fifths of its size.
     private const float MarkerScale = 0.7f,
-        TaskMarkerScale = 0.6f;
+        TaskMarkerScale = 1.5f;
     private const int PlayerDepth = 30;
     private static readonly Vector3 BackButtonPlace = new(70, -54, 0);
 
@@ -139,6 +140,7 @@ public sealed class JxMiniMapMgr : Component
     {
         _whileShown.Add<SceneObject, TargetType>(JxMacro.CST_ROLE_CREATE, CreateMapItem);
         _whileShown.Add<SceneObject, int>(JxMacro.CST_ROLE_DESTROY, ClearMapItem);
+        _whileShown.Add<string>(JxMacro.SCENE_MAP_LOAD_FINISHED, _ => MarkInhabitants());
         _whileShown.Add<string>(JxMacro.E_WEATHER_CHANGE, SetWeather);
         _whileShown.Add<JxSceneNpcInfo>(JxMacro.CST_MAP_SHOW_TASK_ITEM, UpDateTaskItemShow);
     }
@@ -146,12 +148,7 @@ public sealed class JxMiniMapMgr : Component
     protected override void OnStart()
     {
         SetWeather($"{UIWeatherMgr.GetCurrentWeather()}");
-        if (MapTex2D != null)
-            JxSceneMgr.Instance?.SetMapScale(MapTex2D.Width, MapTex2D.Height);
-        // The screen is made after the scene, so some have announced themselves already.
-        CreateMapItem(JxMainPlayerController.SharedInstance?.Object, TargetType.Player);
-        JxSceneMgr.Instance?.GetSceneAllNpc().ForEach(npc => CreateMapItem(npc.Object, TargetType.Npc));
-        CreateTaskItemShow();
+        MarkInhabitants();
     }
 
     protected override void OnDisable() => _whileShown.Clear();
@@ -161,5 +158,16 @@ public sealed class JxMiniMapMgr : Component
         Messenger.RemoveListener<int, bool>(JxMacro.E_SEEK_TO_PVP_NPC, SeekToPvpNpc);
         if (ReferenceEquals(Instance, this))
             Instance = null;
+    }
+
+    /// <summary>The screen may be made before or after the map, so it cannot count on hearing of everybody.</summary>
+    private void MarkInhabitants()
+    {
+        if (MapTex2D == null || JxSceneMgr.Instance is not { } scene)
+            return;
+        scene.SetMapScale(MapTex2D.Width, MapTex2D.Height);
+        CreateMapItem(JxMainPlayerController.SharedInstance?.Object, TargetType.Player);
+        scene.GetAllNpcSceneInfo().ForEach(npc => CreateMapItem(npc.Placement, TargetType.Npc));
+        CreateTaskItemShow();
     }
 }

@@ -19,9 +19,9 @@ public sealed class JxWorldMapAreaPanel : Component
         EmptyTips.IsActive = !MainGo.IsActive;
         if (!MainGo.IsActive)
             return;
-        // A small picture is enlarged to fill the view; a large one scrolls.
+        // The picture covers the view, and scrolls where it is larger.
         var room = ViewPanel.Size / AreaMapTexture.Size;
-        float zoom = Math.Max(Math.Min(room.X, room.Y), 1);
+        float zoom = Math.Max(Math.Max(room.X, room.Y), 1);
         AreaMapTexture.Size *= zoom;
         AreaMapTexture.Object.LocalPosition *= zoom;
         CreatePosItem(zoom);

@@ -62,6 +62,9 @@ public sealed class JxSceneNpcInfo
 
     public Vector3 GetBasePosition() => m_basePos;
 
+    /// <summary>Marks the place for as long as the map stands, whether or not the figure is there.</summary>
+    public SceneObject Placement => m_createTriGo;
+
     public JxNpcControllerBase? GetNpcController() => npcController.OrNull();
 
     /// <summary>The body while it exists, else the placement's marker.</summary>
