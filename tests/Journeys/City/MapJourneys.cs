@@ -30,9 +30,14 @@ public sealed class MapJourneys
     public void Entry_to_the_branch_map_is_bought_and_used_from_its_window()
     {
         using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
-        Choose(game.Click("MiniMap/Frame").Click("World"), "Mirage Dunes").Click("Next").WaitFor("Not open yet").Click("Now");
-        game.Click("Buy entry").Click("Confirm").WaitFor("Your entry ends in");
-        game.Click("Enter").WaitForGone("WorldMapWindow").WaitFor(() => JxSceneMgr.Instance?.AreaInfo?.m_areaName == "Mirage Dunes");
+        Choose(game.Click("MiniMap/Frame").Click("World"), "Mirage Dunes")
+            .Click("Next")
+            .WaitFor("Not open yet")
+            .Click("Now");
+        game.Click("Buy entry").Click("Pay nothing").WaitFor("Your entry ends in");
+        game.Click("Enter")
+            .WaitForGone("WorldMapWindow")
+            .WaitFor(() => JxSceneMgr.Instance?.AreaInfo?.m_areaName == "Mirage Dunes");
     }
 
     private static Game Choose(Game game, string area) =>

@@ -105,6 +105,7 @@ public sealed class JxMiniMapMgr : Component
         _taskMarker.OrNull()?.Object.Destroy();
         _taskMarker = JxTaskMapItem.Create(m_MiniMap.Object, MapProjection.ToMap(npc.GetBasePosition()), npc, task);
         _taskMarker?.ChangeItem(false, TaskMarkerScale);
+        _taskMarker?.GetInChildren<Label>()?.Object.SetActive(false);
     }
 
     public void UpDateTaskItemShow(JxSceneNpcInfo npc)
