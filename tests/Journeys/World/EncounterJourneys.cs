@@ -17,8 +17,8 @@ public sealed class EncounterJourneys
             .Click("Orbs")
             .Click("Sure Orb")
             .Click("Confirm")
-            .WaitFor("Caught!", BattleSteps.TurnPatience);
-        game.Run(JxBattleUICtrl.BackToCity).OnFoot();
+            .WaitFor("Keep", BattleSteps.TurnPatience);
+        game.Click("Keep").Click("Continue").OnFoot();
         game.Edit(player => Assert.Equal(2, player.Get<Roster>().All.Count));
         Assert.NotEqual(game.PlayerPosition(), game.Hold(Key.D, 0.2f).PlayerPosition());
     }
