@@ -5,9 +5,6 @@ public partial class JxCharacterShowPanel : Component
 {
     private const float ModelScale = 130;
 
-    /// <summary>These two have their special move only in their mega form.</summary>
-    private static readonly int[] MegaOnlyZSpecies = [170100006, 170100150];
-
     [Bound]
     public SceneObject m_avatarRoot = null!;
 
@@ -163,7 +160,7 @@ public partial class JxCharacterShowPanel : Component
     private void ShowZSkillButton() =>
         m_zSkillBtn.SetActive(
             m_characterSlotData.m_localCharacter?.m_zSkillId > 0
-                && (!MegaOnlyZSpecies.Contains(Card.cardId) || Card.megaCardId > 0)
+                && (!JxLocalZMoveInfo.FollowMegaForm.Contains(Card.cardId) || Card.megaCardId > 0)
                 && !JxAppManager.m_staCurrEnterDeluxeVer
         );
 

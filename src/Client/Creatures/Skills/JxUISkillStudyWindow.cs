@@ -1,7 +1,109 @@
 namespace Fernreach.Client.Creatures.Skills;
 
-/// <summary>Teaches a move.</summary>
-public partial class JxUISkillStudyWindow : WindowPopupBase
+/// <summary>Teaches a creature a move. It also shows what a species can learn, and picks a move for a comment.</summary>
+public class JxUISkillStudyWindow : ListeningPopup
 {
-    public override void SetData(WindowPopupModeBase data) => Pending.Feature();
+    [Bound]
+    public jxSkillInfoPanel m_skillInfoPanel = null!;
+
+    [Bound]
+    public Label m_Title = null!;
+    private readonly Dictionary<enPanelState, ISkillStudy> m_ControlDic = [];
+    private JxUISkillStudyControl _study = null!;
+    private bool _isPetComment;
+
+    public enum enPanelState
+    {
+        Study,
+        Replace,
+    }
+
+    /// <summary>Asks for the move and closes the window. The creature's move panel hears the answer.</summary>
+    public static void RequestStudy(Card card, int skillId, int forgottenId)
+    {
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_STUDY_SKILL_1423,
+            new CardStudySkillCS
+            {
+                cardId = card.id,
+                studySkillId = skillId,
+                replaceSkillId = forgottenId,
+            }
+        );
+        CloseOpenWindow();
+    }
+
+    public static void CloseOpenWindow() => Messenger.Broadcast<SceneObject?>(JxMacro.E_Close_SkillStudyPanel, null);
+
+    public static void TurnTo(enPanelState state, Card card, JxLocalActiveSkillInfo? move) =>
+        Messenger.Broadcast(JxMacro.E_Open_SkillStudyPanel, card, false, state, move);
+
+    public override void SetData(WindowPopupModeBase data)
+    {
+        var inputs = (WP_StudySkillData)data;
+        m_ControlDic[enPanelState.Study] = _study = new JxUISkillStudyControl(
+            Object.Child("BG/StudyBG"),
+            m_skillInfoPanel
+        );
+        m_ControlDic[enPanelState.Replace] = new JxUISkillReplaceControl(
+            Object.Child("BG/ReplaceBG"),
+            m_skillInfoPanel
+        );
+        _isPetComment = inputs.v_isPetComment;
+        if (!inputs.v_isSelfSkill)
+            _study.F_TurnToBtnType(JxUISkillStudyControl.enBtnType.Study);
+        ShowStudyPanel(inputs.v_Card, inputs.v_isSkill, enPanelState.Study, null);
+        HttpMgr.HttpCmdRequest(ProtocolId.E_MACHINESTUDY_1433, new TechnicalMachineInfoCS());
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Messenger.AddListener<Card, bool, enPanelState, JxLocalActiveSkillInfo?>(
+            JxMacro.E_Open_SkillStudyPanel,
+            ShowStudyPanel
+        );
+        Messenger.AddListener<JxLocalActiveSkillInfo?, int, int>(JxMacro.CST_CLICK_SKILL_ITEM, OnClickSkillItem);
+        Messenger.AddListener<SceneObject?>(JxMacro.E_Close_SkillStudyPanel, CloseListen);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Messenger.RemoveListener<Card, bool, enPanelState, JxLocalActiveSkillInfo?>(
+            JxMacro.E_Open_SkillStudyPanel,
+            ShowStudyPanel
+        );
+        Messenger.RemoveListener<JxLocalActiveSkillInfo?, int, int>(JxMacro.CST_CLICK_SKILL_ITEM, OnClickSkillItem);
+        Messenger.RemoveListener<SceneObject?>(JxMacro.E_Close_SkillStudyPanel, CloseListen);
+    }
+
+    protected override void NetworkProc(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_MACHINESTUDY_1433 when msg.Accept(out TechnicalMachineInfoSC studied):
+                _study.F_SetData(studied);
+                break;
+            case ProtocolId.E_MACHINESTUDY_USE_ITEM_1435 when msg.Accept():
+                JxPopupWindow.ShowText("StudySuccess");
+                HttpMgr.HttpCmdRequest(ProtocolId.E_MACHINESTUDY_1433, new TechnicalMachineInfoCS());
+                break;
+        }
+    }
+
+    private void ShowStudyPanel(Card card, bool isSkill, enPanelState type, JxLocalActiveSkillInfo? showSkillInfo)
+    {
+        m_Title.Key = type == enPanelState.Replace ? "STUDY_BOX" : "SKILL_STUDY";
+        foreach (var (state, control) in m_ControlDic)
+            control.F_SetVisible(state == type);
+        m_ControlDic[type].F_Show(card, showSkillInfo, _isPetComment);
+        if (isSkill)
+            _study.F_Setkill();
+    }
+
+    private void OnClickSkillItem(JxLocalActiveSkillInfo? skillInfo, int skillId, int skillState) =>
+        m_skillInfoPanel.ShowSkillInfo(skillInfo);
+
+    private void CloseListen(SceneObject? go) => F_Close();
 }

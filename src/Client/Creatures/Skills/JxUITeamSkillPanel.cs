@@ -1,13 +1,72 @@
 namespace Fernreach.Client.Creatures.Skills;
 
-/// <summary>A creature's four moves, which can be reordered.</summary>
-public partial class JxUITeamSkillPanel
+/// <summary>The moves on the team page. Pressing one and then another makes them change places.</summary>
+public class JxUITeamSkillPanel : JxUISkillPanelBase
 {
-    public JxUITeamSkillPanel(Grid uiGrid) => Pending.Feature();
+    private JxUISkillShowItem? _picked;
 
-    public void F_SetModel(Card card) => Pending.Feature();
+    public JxUITeamSkillPanel(Grid uiGrid)
+        : base(uiGrid)
+    {
+        m_Grid.Sorting = ChildSorting.Name;
+        for (var i = 0; i < JxLocalCharacterList.MaxMoves; i++)
+        {
+            var slot = JxUITeamSkillShowItem.Create(OnPressItem);
+            slot.Object.AttachTo(m_Grid.Object).SetActive(false);
+            m_AllSkillItems.Add(slot);
+        }
+    }
 
-    public void F_OnEnable() => Pending.Feature();
+    protected override bool OffersDescriptions => true;
 
-    public void F_OnDisable() => Pending.Feature();
+    public override void F_SetModel(Card card)
+    {
+        if (card != m_CurrentCard)
+            Pick(null);
+        base.F_SetModel(card);
+        m_AllSkillItems.ForEach(slot => slot.F_SetBoxColider(slot.F_GetLockLevel() == 0));
+    }
+
+    public override void F_OnEnable()
+    {
+        base.F_OnEnable();
+        Messenger.AddListener<JxUISkillShowItem>(JxMacro.E_SELECT_TEAMSKILLSHOWITEM, ReplaceSkillItem);
+    }
+
+    public override void F_ClosePanel()
+    {
+        Pick(null);
+        Messenger.RemoveListener<JxUISkillShowItem>(JxMacro.E_SELECT_TEAMSKILLSHOWITEM, ReplaceSkillItem);
+    }
+
+    private static void OnPressItem(JxUISkillShowItem item, bool isPress)
+    {
+        if (isPress)
+            Messenger.Broadcast(JxMacro.E_SELECT_TEAMSKILLSHOWITEM, item);
+    }
+
+    private void Pick(JxUISkillShowItem? item)
+    {
+        _picked.OrNull()?.F_SetState(false);
+        (_picked = item)?.F_SetState(true);
+    }
+
+    private void ReplaceSkillItem(JxUISkillShowItem item)
+    {
+        var first = _picked;
+        Pick(first == null ? item : null);
+        if (first == null || first == item)
+            return;
+
+        (first.Object.Name, item.Object.Name) = (item.Object.Name, first.Object.Name);
+        m_Grid.Arrange();
+        var request = new SwapSkillOrderCS { cardId = m_CurrentCard.id };
+        request.skillId.AddRange(
+            m_AllSkillItems
+                .Where(slot => slot.Object.IsActive && slot.F_GetLockLevel() == 0)
+                .OrderBy(slot => slot.Object.Name, StringComparer.Ordinal)
+                .Select(slot => slot.F_GetLocalSkillInfo().m_id)
+        );
+        HttpMgr.HttpCmdRequest(ProtocolId.E_SORT_SKILL_1425, request);
+    }
 }

@@ -1,14 +1,14 @@
 namespace Fernreach.Client.Creatures.Skills;
 
-/// <summary>Whether a move can be learnt yet.</summary>
+/// <summary>Whether a creature can take a listed move.</summary>
 public enum enSkillItemState
 {
-    UnLock = 0,
-    Lock_ByLevel = 1,
-    Lock_ByReserach = 2,
+    UnLock,
+    Lock_ByLevel,
+    Lock_ByReserach,
 }
 
-/// <summary>A move that a species can learn, and from which level.</summary>
+/// <summary>One entry of a list of moves.</summary>
 public class SkillItemData
 {
     public JxLocalActiveSkillInfo v_info = null!;

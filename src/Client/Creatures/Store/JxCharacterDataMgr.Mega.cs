@@ -4,9 +4,6 @@ namespace Fernreach.Client.Creatures.Store;
 
 public partial class JxCharacterDataMgr
 {
-    /// <summary>The species whose mega forms keep their ultimate move.</summary>
-    private static readonly int[] ZSkillMegaCardIds = [170100006, 170100150];
-
     public static MegaEvolveInfo? GetCardMegaInfo(Card cardInfo, int megaCardId) =>
         cardInfo.megaInfo.Find(form => form.megaCardId == megaCardId);
 
@@ -123,7 +120,7 @@ public partial class JxCharacterDataMgr
         && IsExistMega(card.cardId)
         && CanEvolution(card, SpeciesOf(card));
 
-    public bool IsZSkillMegaCardId(int cardId) => ZSkillMegaCardIds.Contains(cardId);
+    public bool IsZSkillMegaCardId(int cardId) => JxLocalZMoveInfo.FollowMegaForm.Contains(cardId);
 
     private static MegaEvolveInfo? ChosenMegaForm(Card card) => GetCardMegaInfo(card, card.megaCardId);
 

@@ -1,0 +1,24 @@
+namespace Fernreach.Client.Ui.Lists;
+
+/// <summary>Fills a grid with copies of a hidden pattern.</summary>
+public static class GridFilling
+{
+    /// <summary>Appends a shown copy. The grid arranges itself at the end of the frame.</summary>
+    public static T AddCopy<T>(this Grid grid, SceneObject pattern)
+        where T : Component
+    {
+        var copy = pattern.Instantiate().AttachTo(grid.Object);
+        copy.SetActive(true);
+        grid.ArrangeLater();
+        return copy.Require<T>();
+    }
+
+    /// <summary>Replaces the grid's content by one material slot for each stack of a price.</summary>
+    public static void ShowPrice(this Grid grid, SceneObject pattern, IEnumerable<(int ItemId, int Count)> price)
+    {
+        grid.Object.DestroyChildren();
+        foreach (var (itemId, count) in price)
+            grid.AddCopy<JxUIBreakMatSlot>(pattern).Create(JxItemDataMgr.SharedInstance.StackOrEmpty(itemId), count);
+        grid.Arrange();
+    }
+}
