@@ -30,7 +30,7 @@ public sealed class BattleJourneys
         Assert.True(game.Read(() => IsWon));
         Assert.InRange(hp, 1, fullHp - 1);
         Assert.Equal(allUses - 1, uses);
-        var after = game.Restart().Read(() => Lead);
+        var after = game.LeaveBattle().Restart().Read(() => Lead);
         Assert.Equal(
             ((int)hp, uses, (int)BuffType.Poison),
             (after.hp, after.skills[0].pp, Assert.Single(after.buff).buffId)
@@ -45,7 +45,8 @@ public sealed class BattleJourneys
 
         game.Click("Bag").Click("Orbs").Click("Reed Orb").PlayTurn();
         Assert.Equal(2, game.Read(() => JxBattleDataMgr.m_staTurnCount));
-        game.Click("Sure Orb").Click("Confirm").WaitFor("Caught!", BattleSteps.TurnPatience).Restart();
+        game.Click("Sure Orb").Click("Confirm").WaitFor("Keep", BattleSteps.TurnPatience);
+        game.Click("Keep").LeaveBattle().Restart();
 
         Assert.Equal((orbs.Item1 - 1, orbs.Item2 - 1), game.Read(() => (Count(ReedOrb), Count(SureOrb))));
         Assert.Equal(28, game.Read(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[1].level));

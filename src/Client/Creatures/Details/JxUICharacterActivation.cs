@@ -1,7 +1,43 @@
 namespace Fernreach.Client.Creatures.Details;
 
-/// <summary>A creature's trait.</summary>
-public partial class JxUICharacterActivation : WindowPopupBase
+/// <summary>The traits that a creature's species can have, with its own first.</summary>
+public class JxUICharacterActivation : WindowPopupBase
 {
-    public override void SetData(WindowPopupModeBase data) => Pending.Feature();
+    /// <summary>The upper grid holds this many, and only they say whether the creature has them.</summary>
+    private const int MarkedRows = 2;
+
+    [Bound]
+    public SceneObject m_CharacterObj = null!;
+
+    [Bound]
+    public Grid m_Grid = null!;
+
+    [Bound]
+    public Grid m_Grid1 = null!;
+
+    public override void SetData(WindowPopupModeBase data)
+    {
+        var card = ((WP_CharacteristicData)data).v_Card;
+        if (JxCharacterDataMgr.SpeciesOf(card) is not { } species)
+            return;
+        var traits = JxCharacterDataMgr.SharedInstance.GetLocalAdditionalweightlist(species.m_characteristic)
+            .Select(row => JxUIDataMgr.Instance.m_JxPropertyInfo.m_RbAbilityList.Find(trait => trait.m_rbAbilityId == row.m_characteristicId))
+            .OfType<JxRbAbilityData>()
+            .OrderBy(trait => trait.m_rbAbilityId != card.characteristicId);
+        foreach (var (index, trait) in traits.Index())
+        {
+            var grid = index < MarkedRows ? m_Grid : m_Grid1;
+            var row = m_CharacterObj.Instantiate(grid.Object);
+            row.Child<Label>("Label").Text = trait.m_rbAbilityName;
+            row.Child<Label>("Label_Describe").Text = trait.m_rbAbilityDescribe;
+            row.Child<Label>("Label_Name").Key = trait.m_rbAbilityId == card.characteristicId ? "BRIGHT_TIPS_6" : "BRIGHT_TIPS_7";
+            row.Child("Label_Name").SetActive(index < MarkedRows);
+            row.SetActive(true);
+            grid.Arrange();
+        }
+    }
+
+    private void OnClickHeBtn() => F_Create<StoneSynthesisPopup>(new WP_StoneSynthesisPanel());
+
+    private void OnClickFenBtn() => F_Create<StoneBackpackPopup>(new WP_StoneDecomposition());
 }

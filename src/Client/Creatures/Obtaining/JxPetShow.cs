@@ -131,12 +131,18 @@ public partial class JxPetShow : Component
         Object.Destroy();
     }
 
+    /// <summary>The showcase lies higher than popups usually do, because chests and rewards open it.</summary>
+    private void OpenAbove<T>(WindowPopupModeBase data) where T : WindowPopupBase, new()
+    {
+        var camera = WindowPopupBase.FindCamera(WindowPopupBase.F_Create<T>(data).Object);
+        camera?.Depth = Math.Max(camera.Depth, GetInChildren<Camera>()!.Depth + 1);
+    }
+
     private void ClickSelfSkillBtn() => OpenMoves(true);
 
     private void ClickStudySkillBtn() => OpenMoves(false);
 
-    private void OpenMoves(bool isSelfSkill) =>
-        WindowPopupBase.F_Create<JxUISkillStudyWindow>(
+    private void OpenMoves(bool isSelfSkill) => OpenAbove<JxUISkillStudyWindow>(
             new WP_StudySkillData
             {
                 v_Card = new() { cardId = m_cardInfo.cardId },
@@ -178,5 +184,5 @@ public partial class JxPetShow : Component
     }
 
     private void OnClickCheckRune() =>
-        WindowPopupBase.F_Create<JxCheckRunePopup>(new WP_CheckRunePopupData { v_showCard = m_cardInfo });
+        OpenAbove<JxCheckRunePopup>(new WP_CheckRunePopupData { v_showCard = m_cardInfo });
 }

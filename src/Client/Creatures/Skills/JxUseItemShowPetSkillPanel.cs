@@ -1,7 +1,35 @@
 namespace Fernreach.Client.Creatures.Skills;
 
-/// <summary>Asks which of a creature's moves an item is to refill.</summary>
+/// <summary>Asks which of a creature's moves an item should refill.</summary>
 public class JxUseItemShowPetSkillPanel : Component
 {
-    public void Show(Card card, int itemId) => Pending.Feature();
+    [Bound]
+    public JxUICharacterBaseSlot m_cardSlot = null!;
+
+    [Bound]
+    public Grid m_skillNode = null!;
+
+    [Bound]
+    public JxUICharacterReplaceSkillItem m_skillItem = null!;
+
+    public void Show(Card card, int itemId)
+    {
+        m_skillNode.Object.DestroyChildren();
+        m_cardSlot.Create(card);
+        m_cardSlot.HideNameLabel(true);
+        foreach (var move in card.skills.Where(move => move.@using).OrderBy(move => move.order))
+        {
+            var row = m_skillItem.Instantiate(m_skillNode.Object);
+            row.SetActive(true);
+            row.Create(move, itemId, card.id);
+        }
+        m_skillNode.Arrange();
+    }
+
+    public void CancelRecoverListen()
+    {
+        m_skillNode.Object.DestroyChildren();
+        JxUIBackUseItemWindow.GetInstance()?.m_RbListPanel.SetActive(true);
+        Object.SetActive(false);
+    }
 }

@@ -3,11 +3,12 @@ namespace Fernreach.Client.Economy.Shops;
 /// <summary>Chooses how many to buy. A button that is held repeats.</summary>
 public class CountStepper : Component
 {
-    private const int Most = 99;
     private const float RepeatDelay = 1;
     private const float RepeatInterval = 0.05f;
 
     private int m_direction;
+
+    public int Most { get; set; } = 99;
 
     public int Count { get; private set; } = 1;
 

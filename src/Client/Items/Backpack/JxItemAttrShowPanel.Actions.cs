@@ -156,6 +156,6 @@ public partial class JxItemAttrShowPanel
     {
         Announce(m_currShowSlot.GetItemSerId(), 0);
         if (update.itemList.Find(gain => gain.itemCount == 1 && Store.IsCard(gain.itemId)) is { } card)
-            JxUIItemBaseSlot.ShowSpecies(Store.GetCharacterPetId(card.itemId));
+            JxCharacterDropWindow.Create(Store.GetCharacterPetId(card.itemId));
     }
 }

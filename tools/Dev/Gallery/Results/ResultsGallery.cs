@@ -3,13 +3,15 @@ namespace Fernreach.Dev.Gallery.Results;
 /// <summary>What follows a battle, and the windows that present a creature.</summary>
 public static class ResultsGallery
 {
+    private const int ReedOrb = 100200001, SecondWind = 100300011, AnglerGaff = 110400302;
+
     private static Card Lead => JxTeamsData.SharedInstance.GetPveTeamCardList()[0];
 
     [Shown(Save = PreparedSave.FirstRoute, Seconds = 3)]
     public static void WildWin(Game game) => game.FightWild().FightItOut();
 
     [Shown(Seconds = 3)]
-    public static void TrainerWin(Game game) => game.FightTrainer().FightItOut();
+    public static void TrainerWin(Game game) => game.FightTrainer(AnglerGaff).FightItOut();
 
     [Shown(Save = PreparedSave.FirstRoute, Seconds = 3)]
     public static void Defeat(Game game) => game.FightWild(Sparring.Calderax).FightItOut();
@@ -45,4 +47,32 @@ public static class ResultsGallery
 
     [Shown]
     public static void FromItem() => JxCharacterDropWindow.Create(Lead.cardId);
+
+    [Shown]
+    public static void BaseStats() => JxCharacterShowAbilityWindow.Create(Lead, false);
+
+    [Shown]
+    public static void Natures() => JxCharacterSetShowWindow.Create(1, Lead, false);
+
+    [Shown]
+    public static void Elements() => JxPropetyShowWindow.Create(1, Lead);
+
+    [Shown]
+    public static void Traits() => WindowPopupBase.F_Create<JxUICharacterActivation>(new WP_CharacteristicData { v_Card = Lead });
+
+    [Shown]
+    public static void BuyOrbs() => JxPetBallBuyPanel.Create(JxRiskerShopDataMgr.SharedInstance.GetShopItem(ReedOrb)!);
+
+    [Shown]
+    public static void RefillMove(Game game) => game.Run(() => JxUIBackUseItemWindow.Create(SecondWind)).Click("Kilnail");
+
+    [Shown]
+    public static void Drops(Game game) => game.FightWild().Run(() =>
+    {
+        var hero = JxBattleEntityManager.GetCurrPlayerEntity()!;
+        foreach (var kind in new[] { JxBattleDroppingItem.DroppingType.E_GOLD, JxBattleDroppingItem.DroppingType.E_ITEM })
+            JxBattleDroppingItem.Create(kind, new() { itemId = ReedOrb, itemCount = 1 }, 50).Position = hero.Object.Position + new Vector3(4, 0, 2 - 1.5f * (int)kind);
+        ResourceMgr.CreateUiPrefab<JxBattleResultCharacterItem>("BattleResultCharacterItem", Scene.Find<JxBattleUICtrl>()!.Object).SetInfo(hero, 120, 2);
+        Scene.Find<JxBattleResultCharacterItem>()!.Object.LocalPosition = new(-200, 200, 0);
+    });
 }
