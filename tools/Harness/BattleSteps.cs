@@ -69,7 +69,8 @@ public static class BattleSteps
         game.WaitFor(() => JxBattleEntityManager.GetInstance()?.IsOver != false && !HttpMgr.IsBusy, 10 * TurnPatience);
 
     /// <summary>Waits for the result screen, and goes on from it to the world.</summary>
-    public static Game LeaveBattle(this Game game) => game.WaitFor("BackToCity", TurnPatience).Click("BackToCity").WaitFor(() => !JxBattleManager.IsInBattleScene());
+    public static Game LeaveBattle(this Game game) =>
+        game.WaitFor("BackToCity", TurnPatience).Click("BackToCity").WaitFor(() => !JxBattleManager.IsInBattleScene());
 
     private static Game Seed(this Game game, long seed) => game.Run(() => JxBattleEntityManager.FixedSeed = seed);
 

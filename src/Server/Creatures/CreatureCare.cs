@@ -90,6 +90,7 @@ public sealed class CreatureCare : Feature
     private CardDecomposeSC Release(CardDecomposeCS request)
     {
         Require(request.usingCardIds.Count > 0, "Choose a creature first.");
+        request.usingCardIds.ForEach(Get<Formations>().TurnAway);
         var left = Inventory.Merge([.. request.usingCardIds.Select(Roster.Consume).SelectMany(MaterialsOf)]);
         Inventory.Grant(left);
         var reply = new CardDecomposeSC();

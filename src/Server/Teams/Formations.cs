@@ -9,6 +9,9 @@ public sealed class FormationsState : SavedState
 
     /// <summary>The client keeps the arena team in step with the adventure team.</summary>
     public bool UsePveFormation { get; set; } = true;
+
+    /// <summary>The creature that last took a free place by itself; 0 once the player has saved a team since.</summary>
+    public long Newcomer { get; set; }
 }
 
 /// <summary>A team has been saved or has gained a member.</summary>
@@ -41,6 +44,13 @@ public sealed class Formations : Feature<FormationsState>
         Require(type != E_TYPE_PVE || ids.Count > 0, "Keep at least one creature in your team.");
         Require(!ids.Select(Roster.Owned).Any(card => card.inHatch), "That creature is looking after an egg.");
         Store(type, ids);
+    }
+
+    /// <summary>Gives up the place that a creature took on arrival, so that it can be released on the spot.</summary>
+    public void TurnAway(long id)
+    {
+        if (id == State.Newcomer)
+            Set(E_TYPE_PVE, IdsOf(E_TYPE_PVE).FindAll(member => member != id));
     }
 
     public override void Flush()
@@ -99,7 +109,10 @@ public sealed class Formations : Feature<FormationsState>
     private void FillFreePlace(CreatureObtained obtained)
     {
         if (IdsOf(E_TYPE_PVE) is { Count: < FormationText.Places } team)
+        {
             Store(E_TYPE_PVE, [.. team, obtained.Card.id]);
+            State.Newcomer = obtained.Card.id;
+        }
     }
 
     [Listens]
@@ -118,6 +131,7 @@ public sealed class Formations : Feature<FormationsState>
     private void Store(TeamType type, List<long> ids)
     {
         State.Teams[(int)type] = [.. ids];
+        State.Newcomer = 0;
         _changed = true;
         Player.Raise(new TeamChanged(type));
     }

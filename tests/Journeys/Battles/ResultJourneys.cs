@@ -5,7 +5,9 @@ namespace Fernreach.Journeys.Battles;
 /// <summary>From the last blow to the world, and the windows on the way.</summary>
 public sealed class ResultJourneys
 {
-    private const int ReedOrb = 100200001, SecondWind = 100300011, Pip = 110400101;
+    private const int ReedOrb = 100200001,
+        SecondWind = 100300011,
+        Pip = 110400101;
 
     private static List<Card> Team => JxTeamsData.SharedInstance.GetPveTeamCardList();
 
@@ -14,7 +16,10 @@ public sealed class ResultJourneys
     {
         const int Exp = 4000;
         using var game = Game.Start(PreparedSave.WellStocked, player =>
-            player.Field(player.Recruit(Kilnail, 8, SkillId.Flamethrower, SkillId.Surf, SkillId.Thunder, SkillId.BatonPass)));
+            player.Field(
+                player.Recruit(Kilnail, 8, SkillId.Flamethrower, SkillId.Surf, SkillId.Thunder, SkillId.BatonPass)
+            )
+        );
         game.FightWild().Edit(player => player.Get<BattleReports>().State.Open!.CreatureExp = Exp);
 
         game.UseMove().WaitFor("Level up!", BattleSteps.TurnPatience);
@@ -57,9 +62,20 @@ public sealed class ResultJourneys
         int owned = game.Read(() => JxCharacterDataMgr.SharedInstance.GetCardList(null).Count);
         long spare = 0;
         game.Edit(player => spare = player.Get<Roster>().Grant(Kilnail, 2, present: false).id);
-        game.FightWild().Click("Bag").Click("Orbs").Click("Sure Orb").Click("Confirm").WaitFor("Release", BattleSteps.TurnPatience);
+        game.FightWild()
+            .Click("Bag")
+            .Click("Orbs")
+            .Click("Sure Orb")
+            .Click("Confirm")
+            .WaitFor("Release", BattleSteps.TurnPatience);
 
-        game.Run(() => HttpMgr.HttpCmdRequest(ProtocolId.E_RECHARGE_LIGHTTEMPLE_MSG_1406, new CardDecomposeCS { usingCardIds = { spare } })).Pass(1);
+        game.Run(() =>
+                HttpMgr.HttpCmdRequest(
+                    ProtocolId.E_RECHARGE_LIGHTTEMPLE_MSG_1406,
+                    new CardDecomposeCS { usingCardIds = { spare } }
+                )
+            )
+            .Pass(1);
         game.Click("Release").Click("Confirm").LeaveBattle().Restart();
 
         Assert.Equal(owned, game.Read(() => JxCharacterDataMgr.SharedInstance.GetCardList(null).Count));
@@ -68,12 +84,25 @@ public sealed class ResultJourneys
     [Fact]
     public void Orbs_are_bought_in_the_middle_of_a_battle()
     {
-        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Inventory>().Charge(ReedOrb, player.Get<Inventory>().Count(ReedOrb)));
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Get<Inventory>().Charge(ReedOrb, player.Get<Inventory>().Count(ReedOrb))
+        );
 
-        game.FightWild().Click("Bag").Click("Orbs").Click("slot_003/BuyBtn").Click("Amount/Most").Click("JxPetBallBuyPanel/Buy").WaitFor(game.Read(() => Localization.Get("GOLD_NOT_ENOUGH")));
-        game.Click("Amount/Least").Click("Amount/Plus").Click("JxPetBallBuyPanel/Buy").WaitUntil(() => game.TextOf("JxPetBallBuyPanel/Held") == "2", "two orbs");
+        game.FightWild()
+            .Click("Bag")
+            .Click("Orbs")
+            .Click("slot_003/BuyBtn")
+            .Click("Amount/Most")
+            .Click("JxPetBallBuyPanel/Buy")
+            .WaitFor(game.Read(() => Localization.Get("GOLD_NOT_ENOUGH")));
+        game.Click("Amount/Least")
+            .Click("Amount/Plus")
+            .Click("JxPetBallBuyPanel/Buy")
+            .WaitUntil(() => game.TextOf("JxPetBallBuyPanel/Held") == "2", "two orbs");
 
-        game.Click("JxPetBallBuyPanel/CloseButton").Click("Reed Orb").WaitFor(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(ReedOrb) == 1);
+        game.Click("JxPetBallBuyPanel/CloseButton")
+            .Click("Reed Orb")
+            .WaitFor(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(ReedOrb) == 1);
     }
 
     [Fact]
@@ -81,10 +110,16 @@ public sealed class ResultJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
         {
-            player.Field(player.Recruit(Kilnail, 5, SkillId.Ember, SkillId.Growl).With(card => card.skills[0].pp = 1), player.Recruit(Frondeer, 5, SkillId.Tackle));
+            player.Field(
+                player.Recruit(Kilnail, 5, SkillId.Ember, SkillId.Growl).With(card => card.skills[0].pp = 1),
+                player.Recruit(Frondeer, 5, SkillId.Tackle)
+            );
             player.Get<Inventory>().Grant(SecondWind, 1);
         });
-        game.Run(() => JxUIBackUseItemWindow.Create(SecondWind)).Click("Frondeer").Click("Moves/Grid/Move").WaitFor(game.Read(() => Localization.Get("BATTLE_TIP_020")));
+        game.Run(() => JxUIBackUseItemWindow.Create(SecondWind))
+            .Click("Frondeer")
+            .Click("Moves/Grid/Move")
+            .WaitFor(game.Read(() => Localization.Get("BATTLE_TIP_020")));
 
         game.Run(() => JxUIBackUseItemWindow.GetInstance()!.m_showPetSkillPanel.Show(Team[0], SecondWind)).Step(2);
         Assert.Equal(2, game.VisibleTexts.Count(text => text == "Uses"));
@@ -94,9 +129,18 @@ public sealed class ResultJourneys
     [Fact]
     public void The_charts_open_above_the_showcase()
     {
-        using var game = Game.Start(PreparedSave.FirstRoute).Run(() => JxPetShow.Create(Team[0], PetPanelType.None, false, false));
+        using var game = Game.Start(PreparedSave.FirstRoute)
+            .Run(() => JxPetShow.Create(Team[0], PetPanelType.None, false, false));
 
-        foreach (var (row, text) in new[] { ("Nature", "Suits this species"), ("Trait", "Its own trait"), ("Base", "Base stats"), ("Matchups", "Double") })
+        foreach (
+            var (row, text) in new[]
+            {
+                ("Nature", "Suits this species"),
+                ("Trait", "Its own trait"),
+                ("Base", "Base stats"),
+                ("Matchups", "Double"),
+            }
+        )
             game.Click($"{row}/Btn").WaitFor(text).Click("CloseButton").WaitForGone(text);
 
         game.Click("JxPetShow/BackButton").WaitForGone("JxPetShow");
@@ -110,9 +154,15 @@ public sealed class ResultJourneys
         int counted = game.Read(() =>
         {
             int total = 0;
-            Messenger.AddListener<JxBattleDroppingItem.DroppingType, int>(JxMacro.CST_BATTLE_REWARD_ITEM, (_, amount) => total += amount);
+            Messenger.AddListener<JxBattleDroppingItem.DroppingType, int>(JxMacro.CST_BATTLE_REWARD_ITEM, (_, amount) =>
+                total += amount
+            );
             JxBattleDroppingItem.Create(JxBattleDroppingItem.DroppingType.E_GOLD, new(), 50);
-            JxBattleDroppingItem.Create(JxBattleDroppingItem.DroppingType.E_ITEM, new() { itemId = ReedOrb, itemCount = 1 }, 0);
+            JxBattleDroppingItem.Create(
+                JxBattleDroppingItem.DroppingType.E_ITEM,
+                new() { itemId = ReedOrb, itemCount = 1 },
+                0
+            );
             Messenger.Broadcast(JxMacro.CST_BATTLE_CLEAR_DROPPING_ITEM, true);
             Messenger.Broadcast(JxMacro.CST_BATTLE_CLEAR_DROPPING_ITEM, true);
             return total;

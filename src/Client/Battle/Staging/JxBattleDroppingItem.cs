@@ -14,7 +14,14 @@ public class JxBattleDroppingItem : Component
     private bool isClearing;
 
     /// <summary>Which counter a drop goes to.</summary>
-    public enum DroppingType { E_NONE = 0, E_GOLD = 1, E_ITEM = 2, E_CARD = 3, E_MAX = 4 }
+    public enum DroppingType
+    {
+        E_NONE = 0,
+        E_GOLD = 1,
+        E_ITEM = 2,
+        E_CARD = 3,
+        E_MAX = 4,
+    }
 
     private bool IsGold => m_droppingType == DroppingType.E_GOLD;
 
@@ -23,7 +30,10 @@ public class JxBattleDroppingItem : Component
     /// <summary>The caller places it. Whatever is not gold comes in a chest.</summary>
     public static SceneObject Create(DroppingType type, ItemMsg info, int amount)
     {
-        var model = JxUtils.CreateGameObject(type == DroppingType.E_GOLD ? "Prefabs/Item/Models/Gold" : "Prefabs/Item/Models/Chest", null)!;
+        var model = JxUtils.CreateGameObject(
+            type == DroppingType.E_GOLD ? "Prefabs/Item/Models/Gold" : "Prefabs/Item/Models/Chest",
+            null
+        )!;
         model.Add<JxBattleDroppingItem>().Show(type, info, amount);
         return model;
     }
@@ -84,7 +94,8 @@ public class JxBattleDroppingItem : Component
 
     protected override void OnCreate()
     {
-        _listeners.Add<bool>(JxMacro.CST_BATTLE_CLEAR_DROPPING_ITEM, ClearDroppingItem)
+        _listeners
+            .Add<bool>(JxMacro.CST_BATTLE_CLEAR_DROPPING_ITEM, ClearDroppingItem)
             .Add<bool, bool>(JxMacro.CST_HIDE_BATTLE_UI_AND_MAP, HideItem)
             .Add<bool, bool>(JxMacro.CST_HIDE_BATTLE_UI, HideItem);
         JxUtils.PlayAnimation(Object, "Drop", false);

@@ -4,10 +4,19 @@ namespace Fernreach.Client.Creatures.Catching;
 public class JxPetBallBuyPanel : Component
 {
     private const int m_maxNum = 999;
-    private const int PaidInGold = 1, PaidInCrystals = 5;
+    private const int PaidInGold = 1,
+        PaidInCrystals = 5;
 
     /// <summary>The outlines of the name, from quality 1.</summary>
-    private static readonly (int R, int G, int B)[] Outlines = [(88, 99, 125), (11, 133, 46), (19, 77, 165), (119, 36, 176), (196, 62, 26), (175, 21, 21)];
+    private static readonly (int R, int G, int B)[] Outlines =
+    [
+        (88, 99, 125),
+        (11, 133, 46),
+        (19, 77, 165),
+        (119, 36, 176),
+        (196, 62, 26),
+        (175, 21, 21),
+    ];
 
     [Bound]
     public JxRegnRun m_ShopItem = null!;
@@ -44,11 +53,13 @@ public class JxPetBallBuyPanel : Component
 
     private static JxItemDataMgr Items => JxItemDataMgr.SharedInstance;
 
-    private int Money => m_shopData.pType == PaidInCrystals ? JxPlayer.sharedInstance.GetCrystal() : JxPlayer.sharedInstance.GetGold();
+    private int Money =>
+        m_shopData.pType == PaidInCrystals ? JxPlayer.sharedInstance.GetCrystal() : JxPlayer.sharedInstance.GetGold();
 
     private long Total => (long)m_shopData.price * m_stepper.Count;
 
-    public static void Create(ShopItem item) => ResourceMgr.CreateUiPrefab<JxPetBallBuyPanel>("JxPetBallBuyPanel").ShowItem(item);
+    public static void Create(ShopItem item) =>
+        ResourceMgr.CreateUiPrefab<JxPetBallBuyPanel>("JxPetBallBuyPanel").ShowItem(item);
 
     public static void SetLabelColor(Label label, int lvType, string? str)
     {
@@ -83,7 +94,8 @@ public class JxPetBallBuyPanel : Component
         m_buyProgross.Value = m_stepper.Count * 1000 / m_maxNum * 0.001f;
     }
 
-    private void ShowHoldings() => (m_ShopNum.Text, m_myGoldLabel.Text) = ($"{Items.GetBackpackItemAmount(m_shopData.itemId)}", $"{Money}");
+    private void ShowHoldings() =>
+        (m_ShopNum.Text, m_myGoldLabel.Text) = ($"{Items.GetBackpackItemAmount(m_shopData.itemId)}", $"{Money}");
 
     private void OnClickMaxBtn() => m_stepper.Set(m_maxNum);
 
@@ -98,7 +110,10 @@ public class JxPetBallBuyPanel : Component
         if (Money < Total)
             JxPopupWindow.ShowText("GOLD_NOT_ENOUGH");
         else
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_BUY_RISKER_ITEM_MSG_1122, new BuyItemCS { id = m_shopData.id, num = m_stepper.Count });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_BUY_RISKER_ITEM_MSG_1122,
+                new BuyItemCS { id = m_shopData.id, num = m_stepper.Count }
+            );
     }
 
     private void NetworkProc(RspMsgCntx msgCntx)

@@ -11,6 +11,9 @@ public class JxAttrNode : Component
     [Bound]
     public Slider AttrSlider = null!;
 
+    [Bound]
+    public SceneObject m_plusBtn = null!;
+
     private int m_baseNum;
     private int m_maxCanAdd;
     private int m_style = 1;
@@ -21,6 +24,7 @@ public class JxAttrNode : Component
     {
         (m_baseNum, m_isCanOperate, m_maxCanAdd, m_style) = (value, isCanOperate, maxCanAdd, style);
         (ProgressLabel.Text, AttrSlider.Value) = ($"{value}", value / HighestValue);
+        m_plusBtn.SetActive(isCanOperate);
     }
 
     public void OnclickPlusBtn()

@@ -16,14 +16,21 @@ public class JxCharacterSetShowWindow : Component
 
     /// <summary>Below style 0 nothing is marked; from style 1 the creature's own nature is, too.</summary>
     public static void Create(int openStyle, Card? card, bool isHatch) =>
-        ResourceMgr.CreateUiPrefab<JxCharacterSetShowWindow>("CharacterSetWindow_UI_Root").SetData(openStyle, openStyle >= 0 ? card : null, isHatch);
+        ResourceMgr
+            .CreateUiPrefab<JxCharacterSetShowWindow>("CharacterSetWindow_UI_Root")
+            .SetData(openStyle, openStyle >= 0 ? card : null, isHatch);
 
     public void SetData(int openStyle, Card? card, bool isHatch)
     {
         bool isFirstChart = card == null || IsOnFirstChart(card.personalityId);
         bool marksOwn = openStyle >= 1 && !(isHatch && isFirstChart);
-        var suited = (card == null ? null : JxCharacterDataMgr.SpeciesOf(card))?.m_recommendPersonality.Split(';') ?? [];
-        foreach (int nature in Store.m_personalityList.Select(row => row.m_personalityId).Where(id => IsOnFirstChart(id) == isFirstChart))
+        var suited = (card == null ? null : JxCharacterDataMgr.SpeciesOf(card))?.m_recommendPersonality.Split(';')
+            ?? [];
+        foreach (
+            int nature in Store
+                .m_personalityList.Select(row => row.m_personalityId)
+                .Where(id => IsOnFirstChart(id) == isFirstChart)
+        )
         {
             var cell = m_cell.Instantiate(m_grid.Object);
             cell.Name = $"red_{nature}";
@@ -42,6 +49,16 @@ public class JxCharacterSetShowWindow : Component
 
     private static string Describe(int nature) =>
         Store.GetCharacterItemListById(nature) is { Count: > 0 } changes
-            ? string.Join("  ", changes.OrderByDescending(change => change.m_num).Select(change => Localization.Format(change.m_num > 1 ? "NATURE_RAISES" : "NATURE_LOWERS", change.m_personAbility)))
+            ? string.Join(
+                "  ",
+                changes
+                    .OrderByDescending(change => change.m_num)
+                    .Select(change =>
+                        Localization.Format(
+                            change.m_num > 1 ? "NATURE_RAISES" : "NATURE_LOWERS",
+                            change.m_personAbility
+                        )
+                    )
+            )
             : Localization.Get("NATURE_EVEN");
 }

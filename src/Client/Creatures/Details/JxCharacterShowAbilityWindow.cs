@@ -17,7 +17,8 @@ public class JxCharacterShowAbilityWindow : ListeningPopup
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 
-    public static void Create(Card card, bool isCanOperate) => ResourceMgr.CreateUiPrefab<JxCharacterShowAbilityWindow>("AbilitWindow_UIRoot").Show(card, isCanOperate);
+    public static void Create(Card card, bool isCanOperate) =>
+        ResourceMgr.CreateUiPrefab<JxCharacterShowAbilityWindow>("AbilitWindow_UIRoot").Show(card, isCanOperate);
 
     public override void SetData(WindowPopupModeBase data) => Show(((WP_AbilityData)data).v_Card, false);
 
@@ -26,13 +27,23 @@ public class JxCharacterShowAbilityWindow : ListeningPopup
         m_card = card;
         if (card.ability.Count == 0 && Store.GetOldLocalAbility(card.cardId) is { } old)
         {
-            int[] values = [old.m_hp, old.m_physicalDamage, old.m_physicalDefence, old.m_specialDamage, old.m_specialDefence, old.m_speed];
+            int[] values =
+            [
+                old.m_hp,
+                old.m_physicalDamage,
+                old.m_physicalDefence,
+                old.m_specialDamage,
+                old.m_specialDefence,
+                old.m_speed,
+            ];
             card.ability.AddRange(values.Select((value, index) => new Ability { type = index + 1, value = value }));
         }
         CanAllotNum = card.remainAbilityNum;
         var species = JxCharacterDataMgr.SpeciesOf(card)?.m_abilityInfo ?? new();
         foreach (var ability in card.ability.Count > 0 ? card.ability : species.ToList())
-            m_rows.ElementAtOrDefault(ability.type - 1)?.Init(ability.value, isCanOperate, species.CapOf((PBCardAblityType)ability.type), ability.type);
+            m_rows
+                .ElementAtOrDefault(ability.type - 1)
+                ?.Init(ability.value, isCanOperate, species.CapOf((PBCardAblityType)ability.type), ability.type);
         m_powerLabel.Text = Localization.Format("TOTAL_ABILITY", Store.GetLocalAbilityTotal(card));
     }
 

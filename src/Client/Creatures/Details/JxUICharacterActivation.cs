@@ -20,8 +20,13 @@ public class JxUICharacterActivation : WindowPopupBase
         var card = ((WP_CharacteristicData)data).v_Card;
         if (JxCharacterDataMgr.SpeciesOf(card) is not { } species)
             return;
-        var traits = JxCharacterDataMgr.SharedInstance.GetLocalAdditionalweightlist(species.m_characteristic)
-            .Select(row => JxUIDataMgr.Instance.m_JxPropertyInfo.m_RbAbilityList.Find(trait => trait.m_rbAbilityId == row.m_characteristicId))
+        var traits = JxCharacterDataMgr
+            .SharedInstance.GetLocalAdditionalweightlist(species.m_characteristic)
+            .Select(row =>
+                JxUIDataMgr.Instance.m_JxPropertyInfo.m_RbAbilityList.Find(trait =>
+                    trait.m_rbAbilityId == row.m_characteristicId
+                )
+            )
             .OfType<JxRbAbilityData>()
             .OrderBy(trait => trait.m_rbAbilityId != card.characteristicId);
         foreach (var (index, trait) in traits.Index())
@@ -30,7 +35,8 @@ public class JxUICharacterActivation : WindowPopupBase
             var row = m_CharacterObj.Instantiate(grid.Object);
             row.Child<Label>("Label").Text = trait.m_rbAbilityName;
             row.Child<Label>("Label_Describe").Text = trait.m_rbAbilityDescribe;
-            row.Child<Label>("Label_Name").Key = trait.m_rbAbilityId == card.characteristicId ? "BRIGHT_TIPS_6" : "BRIGHT_TIPS_7";
+            row.Child<Label>("Label_Name").Key =
+                trait.m_rbAbilityId == card.characteristicId ? "BRIGHT_TIPS_6" : "BRIGHT_TIPS_7";
             row.Child("Label_Name").SetActive(index < MarkedRows);
             row.SetActive(true);
             grid.Arrange();

@@ -132,7 +132,8 @@ public partial class JxPetShow : Component
     }
 
     /// <summary>The showcase lies higher than popups usually do, because chests and rewards open it.</summary>
-    private void OpenAbove<T>(WindowPopupModeBase data) where T : WindowPopupBase, new()
+    private void OpenAbove<T>(WindowPopupModeBase data)
+        where T : WindowPopupBase, new()
     {
         var camera = WindowPopupBase.FindCamera(WindowPopupBase.F_Create<T>(data).Object);
         camera?.Depth = Math.Max(camera.Depth, GetInChildren<Camera>()!.Depth + 1);
@@ -142,7 +143,8 @@ public partial class JxPetShow : Component
 
     private void ClickStudySkillBtn() => OpenMoves(false);
 
-    private void OpenMoves(bool isSelfSkill) => OpenAbove<JxUISkillStudyWindow>(
+    private void OpenMoves(bool isSelfSkill) =>
+        OpenAbove<JxUISkillStudyWindow>(
             new WP_StudySkillData
             {
                 v_Card = new() { cardId = m_cardInfo.cardId },

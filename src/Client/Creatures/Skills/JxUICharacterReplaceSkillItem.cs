@@ -40,6 +40,14 @@ public class JxUICharacterReplaceSkillItem : Component
         else if (m_skillItemId.pp >= m_LocalSkillInfo.m_ppVal)
             JxPopupWindow.ShowText("BATTLE_TIP_020");
         else
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_UPDATE_BACKPACK_7002, new OpenItemMsgCS { cardPId = m_cardSerdId, itemId = m_ItemId, skillId = m_skillItemId.skillId });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_UPDATE_BACKPACK_7002,
+                new OpenItemMsgCS
+                {
+                    cardPId = m_cardSerdId,
+                    itemId = m_ItemId,
+                    skillId = m_skillItemId.skillId,
+                }
+            );
     }
 }

@@ -3,7 +3,9 @@ namespace Fernreach.Dev.Gallery.Results;
 /// <summary>What follows a battle, and the windows that present a creature.</summary>
 public static class ResultsGallery
 {
-    private const int ReedOrb = 100200001, SecondWind = 100300011, AnglerGaff = 110400302;
+    private const int ReedOrb = 100200001,
+        SecondWind = 100300011,
+        AnglerGaff = 110400302;
 
     private static Card Lead => JxTeamsData.SharedInstance.GetPveTeamCardList()[0];
 
@@ -58,21 +60,37 @@ public static class ResultsGallery
     public static void Elements() => JxPropetyShowWindow.Create(1, Lead);
 
     [Shown]
-    public static void Traits() => WindowPopupBase.F_Create<JxUICharacterActivation>(new WP_CharacteristicData { v_Card = Lead });
+    public static void Traits() =>
+        WindowPopupBase.F_Create<JxUICharacterActivation>(new WP_CharacteristicData { v_Card = Lead });
 
     [Shown]
     public static void BuyOrbs() => JxPetBallBuyPanel.Create(JxRiskerShopDataMgr.SharedInstance.GetShopItem(ReedOrb)!);
 
     [Shown]
-    public static void RefillMove(Game game) => game.Run(() => JxUIBackUseItemWindow.Create(SecondWind)).Click("Kilnail");
+    public static void RefillMove(Game game) =>
+        game.Run(() => JxUIBackUseItemWindow.Create(SecondWind)).Click("Kilnail");
 
     [Shown]
-    public static void Drops(Game game) => game.FightWild().Run(() =>
-    {
-        var hero = JxBattleEntityManager.GetCurrPlayerEntity()!;
-        foreach (var kind in new[] { JxBattleDroppingItem.DroppingType.E_GOLD, JxBattleDroppingItem.DroppingType.E_ITEM })
-            JxBattleDroppingItem.Create(kind, new() { itemId = ReedOrb, itemCount = 1 }, 50).Position = hero.Object.Position + new Vector3(4, 0, 2 - 1.5f * (int)kind);
-        ResourceMgr.CreateUiPrefab<JxBattleResultCharacterItem>("BattleResultCharacterItem", Scene.Find<JxBattleUICtrl>()!.Object).SetInfo(hero, 120, 2);
-        Scene.Find<JxBattleResultCharacterItem>()!.Object.LocalPosition = new(-200, 200, 0);
-    });
+    public static void Drops(Game game) =>
+        game.FightWild()
+            .Run(() =>
+            {
+                var hero = JxBattleEntityManager.GetCurrPlayerEntity()!;
+                foreach (
+                    var kind in new[]
+                    {
+                        JxBattleDroppingItem.DroppingType.E_GOLD,
+                        JxBattleDroppingItem.DroppingType.E_ITEM,
+                    }
+                )
+                    JxBattleDroppingItem.Create(kind, new() { itemId = ReedOrb, itemCount = 1 }, 50).Position =
+                        hero.Object.Position + new Vector3(4, 0, 2 - 1.5f * (int)kind);
+                ResourceMgr
+                    .CreateUiPrefab<JxBattleResultCharacterItem>(
+                        "BattleResultCharacterItem",
+                        Scene.Find<JxBattleUICtrl>()!.Object
+                    )
+                    .SetInfo(hero, 120, 2);
+                Scene.Find<JxBattleResultCharacterItem>()!.Object.LocalPosition = new(-200, 200, 0);
+            });
 }
