@@ -143,6 +143,7 @@ public sealed class ResultJourneys
         )
             game.Click($"{row}/Btn").WaitFor(text).Click("CloseButton").WaitForGone(text);
 
+        game.Click("By level").Click("SkillStudyWindow/CloseButton");
         game.Click("JxPetShow/BackButton").WaitForGone("JxPetShow");
     }
 

@@ -135,17 +135,18 @@ public partial class JxPetShow
             };
             var item = JxUISkillShowItem.Create(data, isLocked ? row.m_demandLevel : 0, null, -1);
             AddMove(item);
-            if (!isLocked && item?.Object.Find("Label_Level")?.Get<Label>() is { } level)
-            {
-                level.SetActive(true);
-                level.Text = "0级解锁";
-            }
+            if (isLocked)
+                continue;
+            var level = item.Object.Child<Label>("Label_Level");
+            level.SetActive(true);
+            level.Text = "0级解锁";
+            item.Object.Child("ElementBg").SetActive(false);
         }
         m_SkillGrid.Arrange();
         m_ScrollView.ResetPosition();
     }
 
-    private void AddMove(JxUISkillShowItem? item) => item?.Object.SetParent(m_SkillGrid.Object, false);
+    private void AddMove(JxUISkillShowItem item) => item.Object.SetParent(m_SkillGrid.Object, false);
 
     private void SetOtherPlayerInfo(Card card)
     {

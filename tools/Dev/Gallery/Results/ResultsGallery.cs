@@ -12,6 +12,22 @@ public static class ResultsGallery
     [Shown(Save = PreparedSave.FirstRoute, Seconds = 3)]
     public static void WildWin(Game game) => game.FightWild().FightItOut();
 
+    [Shown(Save = PreparedSave.FirstRoute, Seconds = 0.4f)]
+    public static void Levelled(Game game)
+    {
+        game.FightWild().Edit(player => player.Get<BattleReports>().State.Open!.CreatureExp = 500);
+        game.FightItOut().WaitFor("Level up!");
+    }
+
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void Caught(Game game) =>
+        game.FightWild()
+            .Click("Bag")
+            .Click("Orbs")
+            .Click("Sure Orb")
+            .Click("Confirm")
+            .WaitFor("Keep", BattleSteps.TurnPatience);
+
     [Shown(Seconds = 3)]
     public static void TrainerWin(Game game) => game.FightTrainer(AnglerGaff).FightItOut();
 
