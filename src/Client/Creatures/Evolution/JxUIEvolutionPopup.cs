@@ -1,7 +1,20 @@
 namespace Fernreach.Client.Creatures.Evolution;
 
-/// <summary>Offers a creature's evolution.</summary>
-public partial class JxUIEvolutionPopup : WindowPopupBase
+/// <summary>Offers a creature's evolution. It steps aside while the show plays.</summary>
+public class JxUIEvolutionPopup : WindowPopupBase
 {
-    public override void SetData(WindowPopupModeBase data) => Pending.Feature();
+    [Bound]
+    public JxUIEvolution m_EvolutionPanelMgr = null!;
+
+    private readonly BusListeners _listeners = new();
+
+    public override void SetData(WindowPopupModeBase data) =>
+        m_EvolutionPanelMgr.F_Update(((WP_EvolutionData)data).v_ShowCard);
+
+    public void HidePanel(bool isVisible) => Object.SetActive(isVisible);
+
+    protected override void OnCreate() =>
+        _listeners.Add<bool>(JxMacro.HideEvolutionPopup, HidePanel).Add(JxMacro.E_GETPATH_CLOSE_OTHER_WIN, F_Close);
+
+    protected override void OnDestroy() => _listeners.Clear();
 }

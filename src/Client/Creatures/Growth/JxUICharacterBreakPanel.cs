@@ -1,7 +1,118 @@
 namespace Fernreach.Client.Creatures.Growth;
 
 /// <summary>The star page.</summary>
-public partial class JxUICharacterBreakPanel : JxUICharacterWindowBase
+public class JxUICharacterBreakPanel : GrowthPage
 {
-    public override void F_Update(Card card) => Pending.Feature();
+    /// <summary>Lets the effect begin before the numbers change.</summary>
+    private const float RefreshDelay = 0.3f;
+
+    [Bound]
+    public Grid m_upgradeStarItemNode = null!;
+
+    [Bound]
+    public Grid m_currStarNode = null!;
+
+    [Bound]
+    public Grid m_nextStarNode = null!;
+
+    [Bound]
+    public Label m_currNameLabel = null!;
+
+    [Bound]
+    public Label m_nextNameLabel = null!;
+
+    [Bound]
+    public Label m_needSpeLvLabel = null!;
+
+    [Bound]
+    public SceneObject m_abilityNode = null!;
+
+    [Bound]
+    public SceneObject m_abilityNull = null!;
+
+    [Bound]
+    public SceneObject m_stuffPanel = null!;
+
+    [Bound]
+    public SceneObject m_upgradeStarBtnRed = null!;
+
+    private readonly List<JxUICharacterAbilityChangeItem> m_attrItemList = [];
+    private int m_oldPowerValue;
+
+    public void Show(JxUICharacterBaseItem item) => F_Update(item.m_pbCharacter);
+
+    public override void F_Update(Card card)
+    {
+        var species = JxCharacterDataMgr.SpeciesOf(card);
+        var step = species == null || IsAtCap(card) ? null : Store.Table.StarStep(species, card.star);
+        m_abilityNull.SetActive(step == null);
+        JxUtils.ActiveGameObjects([m_stuffPanel, m_abilityNode], step != null);
+        GrowthViews.ShowStars(m_currStarNode, card.star);
+        GrowthViews.ShowStars(m_nextStarNode, step == null ? card.star : card.star + 1);
+        JxCharacterDataMgr.SetNameByQuality(card, species, m_currNameLabel);
+        JxCharacterDataMgr.SetNameByQuality(card, species, m_nextNameLabel);
+        if (step != null)
+        {
+            GrowthViews.ShowCosts(
+                m_upgradeStarItemNode,
+                step.m_itemList.Select(item => (item.m_itemId, item.m_amount))
+            );
+            GrowthViews.ShowStatChange(
+                m_abilityNode,
+                m_attrItemList,
+                card,
+                GrowthViews.Preview(card, copy => copy.star++),
+                isLong: true
+            );
+            m_needSpeLvLabel.Text = Localization.Format(
+                "BREAK_NEED_SPE_LV",
+                Localization.Format("AWAKE_3", step.m_needSpeLv)
+            );
+            m_needSpeLvLabel.SetActive(step.m_needSpeLv > 0);
+        }
+        GrowthViews.ShowRedDot(
+            m_upgradeStarBtnRed,
+            enCharacterWindowsType.UpgradeStar,
+            card,
+            JxCharacterRedPointDataMgr.GetInstance().CheckUpgradeStarRedPoint(card)
+        );
+    }
+
+    public void StarLvUp()
+    {
+        JxCharacterWindow.PlayEff(Details?.m_updataStarEffGo);
+        CallLater(DelayToLvUp, RefreshDelay);
+    }
+
+    protected override void NetworkProc(RspMsgCntx msg)
+    {
+        if (msg.msgType == ProtocolId.E_CHARACTER_UPGRADE_STAR_1405 && msg.Accept())
+            StarLvUp();
+    }
+
+    private static bool IsAtCap(Card card) =>
+        card.star >= Math.Max(card.starCapped, JxCharacterDataMgr.CST_MAX_STAR_LV);
+
+    private void DoBreakEvent()
+    {
+        if (IsAtCap(m_ShowCard))
+        {
+            JxPopupWindow.ShowText("STAR_LV_UP");
+            return;
+        }
+        m_oldPowerValue = GrowthViews.TeamPower;
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_CHARACTER_UPGRADE_STAR_1405,
+            new CardUpStarCS { cardId = m_ShowCard.id }
+        );
+    }
+
+    private void DelayToLvUp()
+    {
+        F_Update(m_ShowCard);
+        GrowthViews.AnnounceChange(m_ShowCard);
+        Messenger.Broadcast(JxMacro.CST_CHARACTER_STAR_LV_UP);
+        Messenger.Broadcast(JxMacro.CST_CHARACTER_UPDATE_RED_POINT);
+        JxCharacterWindow.AddPowerWindow(m_oldPowerValue);
+    }
 }

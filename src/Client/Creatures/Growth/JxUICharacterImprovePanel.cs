@@ -1,7 +1,226 @@
 namespace Fernreach.Client.Creatures.Growth;
 
-/// <summary>The improvement page.</summary>
-public partial class JxUICharacterImprovePanel : JxUICharacterWindowBase
+/// <summary>The improvement page: a creature eats morsels to climb five levels.</summary>
+public partial class JxUICharacterImprovePanel : GrowthPage
 {
-    public override void F_Update(Card card) => Pending.Feature();
+    private const int MaxLevel = JxCharacterDataMgr.CST_MAX_IMPROVE_LV;
+
+    private static readonly Color PreviewColor = new(0.06666667f, 0.8352941f, 0.1372549f, 1);
+
+    [Bound]
+    public Grid m_listGrid = null!;
+
+    [Bound]
+    public Grid m_improveConfirmGrid = null!;
+
+    [Bound]
+    public ScrollView m_scrollView = null!;
+
+    [Bound]
+    public Slider m_expSlider = null!;
+
+    [Bound]
+    public Sprite m_silderFg = null!;
+
+    [Bound]
+    public Label m_expLabel = null!;
+
+    [Bound]
+    public Label m_currLvLabel = null!;
+
+    [Bound]
+    public Label m_reachLvLabel = null!;
+
+    [Bound]
+    public SceneObject m_improveConfirmPanel = null!;
+
+    [Bound]
+    public SceneObject m_sortBtnListParent = null!;
+
+    [Bound]
+    public SceneObject m_noMaterialTip = null!;
+
+    [Bound]
+    public Toggle m_whiteToggle = null!;
+
+    [Bound]
+    public Toggle m_greenToggle = null!;
+
+    [Bound]
+    public Toggle m_blueToggle = null!;
+
+    public int m_simuImproveLv;
+
+    private readonly List<JxUICharacterBaseSlot> m_characterSlotList = [];
+    private JxUICharacterSortBtnList m_sorBtnListCS = null!;
+
+    private IEnumerable<JxUICharacterEatingSlot> Slots => m_characterSlotList.Cast<JxUICharacterEatingSlot>();
+
+    private List<JxUICharacterEatingSlot> Selected =>
+        [.. Slots.Where(slot => slot.m_state == EatingState.E_STATE_PREPARE_EATING)];
+
+    /// <summary>The record that follows an improvement must not cut its animation short.</summary>
+    public override void F_Update(Card card)
+    {
+        if (!_isCelebrating)
+            Show(JxUICharacterBaseItem.F_CreateBaseItem(card));
+    }
+
+    public void Show(JxUICharacterBaseItem characterSlotData)
+    {
+        m_ShowCard = characterSlotData.m_pbCharacter;
+        m_currLvLabel.Text = $"{m_ShowCard.strengthenLevel}";
+        foreach (var filter in new[] { m_whiteToggle, m_greenToggle, m_blueToggle })
+            filter.SetSilently(false);
+        CloseImproveConfirmPanel();
+        UpdateCharacterList();
+    }
+
+    public void UpdateCharacterList()
+    {
+        m_listGrid.Object.DestroyChildren();
+        m_characterSlotList.Clear();
+        foreach (var (index, card) in Store.GetPbCharacterList().Index())
+        {
+            if (!JxCharacterDataMgr.IsImprMat(card) || card.id == m_ShowCard.id)
+                continue;
+            var slot = JxUICharacterEatingSlot.Create("UICharacterEatingSlot", m_listGrid, index, card);
+            slot.m_improvePanel = this;
+            m_characterSlotList.Add(slot);
+        }
+        m_noMaterialTip.SetActive(m_characterSlotList.Count == 0);
+        SortByQuality();
+        ShowPreview();
+    }
+
+    public void SortByQuality() =>
+        JxUICharacterSortBtnList.Sort(m_characterSlotList, m_listGrid, JxCharacterDataMgr.SortSlotByQuality);
+
+    public void SortByStar() =>
+        JxUICharacterSortBtnList.Sort(m_characterSlotList, m_listGrid, JxCharacterDataMgr.SortSlotByStarLv);
+
+    public void SortByLv() =>
+        JxUICharacterSortBtnList.Sort(m_characterSlotList, m_listGrid, JxCharacterDataMgr.SortSlotByLv);
+
+    public void SortBtnsOnFold() => m_sorBtnListCS.OnFoldEvent();
+
+    /// <summary>Selects by the filters, the poorest first, until the last level is reached.</summary>
+    public void OnClickSelectedCards()
+    {
+        ResetAllSlotsState();
+        (Toggle Filter, int Lowest, int Highest)[] passes =
+        [
+            (m_whiteToggle, 1, 1),
+            (m_greenToggle, 2, 3),
+            (m_blueToggle, 4, 6),
+        ];
+        foreach (var (_, lowest, highest) in passes.Where(pass => pass.Filter.Value))
+        foreach (
+            var slot in Slots.Where(slot =>
+                slot.GetQuality() >= lowest && slot.GetQuality() <= highest && Store.IsConsumable(slot.GetCardInfo()!)
+            )
+        )
+            slot.DoPrepareEating();
+    }
+
+    public void ResetAllSlotsState() => Selected.ForEach(slot => slot.UndoPrepareEating());
+
+    public int GetEatingExp() =>
+        Selected.Sum(slot =>
+            slot.GetLocalCharacter()!.m_provideExpList.ElementAtOrDefault(slot.GetCardInfo()!.strengthenLevel)
+        );
+
+    public void AddEatingItem(JxUICharacterEatingSlot slot, bool isAdd) => ShowPreview();
+
+    public void OpenImproveConfirmPanel()
+    {
+        if (GetEatingExp() < 1)
+        {
+            JxPopupWindow.ShowText("PLEASE_SELECT_CARD_2");
+            return;
+        }
+        m_improveConfirmPanel.SetActive(true);
+        foreach (var slot in Selected)
+            JxUICharacterEatingSlot.Create(
+                "UICharacterEatingReviewSlot",
+                m_improveConfirmGrid,
+                m_characterSlotList.IndexOf(slot),
+                slot.GetCardInfo()!
+            );
+        m_improveConfirmGrid.Arrange();
+    }
+
+    public void CloseImproveConfirmPanel()
+    {
+        m_improveConfirmGrid.Object.DestroyChildren();
+        m_improveConfirmPanel.SetActive(false);
+    }
+
+    public void DoImproveEvent()
+    {
+        var request = new CardStrengthenCS { cardId = m_ShowCard.id };
+        request.usingCardIds.AddRange(Selected.Select(slot => slot.GetItemSerId()));
+        if (request.usingCardIds.Count == 0)
+            JxPopupWindow.ShowText("PLEASE_SELECT_CARD_2");
+        else
+            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CHARACTER_IMPROVE_1403, request);
+    }
+
+    /// <summary>Applies an improvement that the server has accepted.</summary>
+    public void UsingAllEatingItem()
+    {
+        var oldLevel = m_ShowCard.strengthenLevel;
+        _oldPower = Store.GetPetPowerNum(m_ShowCard);
+        Store.ImproveLvUp(m_ShowCard, GetEatingExp(), isRealCalc: true);
+        foreach (var id in Selected.Select(slot => slot.GetItemSerId()))
+        {
+            Messenger.Broadcast(JxMacro.CST_EATING_CHARACTER, id);
+            Store.RemovePbCard(id);
+        }
+        Show(JxUICharacterBaseItem.F_CreateBaseItem(m_ShowCard));
+        m_scrollView.ResetPosition();
+        if (m_ShowCard.strengthenLevel > oldLevel)
+            Celebrate(oldLevel);
+    }
+
+    protected override void NetworkProc(RspMsgCntx msg)
+    {
+        if (msg.msgType == ProtocolId.E_CHARACTER_IMPROVE_1403 && msg.Ok)
+            UsingAllEatingItem();
+    }
+
+    protected override void OnCreate() =>
+        m_sorBtnListCS = JxUICharacterSortBtnList.Create(
+            m_sortBtnListParent,
+            Vector3.Zero,
+            SortByQuality,
+            SortByLv,
+            SortByStar
+        );
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _isCelebrating = false;
+        WhileShown
+            .Add<JxUICharacterEatingSlot, bool>(JxMacro.CST_CHARACTER_ADD_EATING_ITEM, AddEatingItem)
+            .Add(JxMacro.CST_CHARACTER_NEW_COMING, UpdateCharacterList);
+    }
+
+    /// <summary>Shows where the selection would take the creature; with none, where it stands.</summary>
+    private void ShowPreview()
+    {
+        var (gained, reached) = (GetEatingExp(), JxCharacterDataMgr.CloneCardInfo(m_ShowCard));
+        Store.ImproveLvUp(reached, gained, isRealCalc: true);
+        m_simuImproveLv = reached.strengthenLevel;
+        m_reachLvLabel.Text = $"{m_simuImproveLv}";
+        m_silderFg.Color = gained > 0 ? PreviewColor : Color.White;
+        m_expSlider.Value = Store.GetImproveExpPercent(reached);
+        var full = Localization.Get("FULL_LV");
+        m_expLabel.Text =
+            m_simuImproveLv < MaxLevel
+                ? $"[ff2071]{reached.strengthenExp}[-][ffe7ca]/{Store.GetImproveCurrNeedExp(reached)}[-]"
+            : gained > 0 ? full
+            : $"[13f623]{full}[-]";
+    }
 }

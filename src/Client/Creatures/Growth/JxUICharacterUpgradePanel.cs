@@ -1,7 +1,108 @@
 namespace Fernreach.Client.Creatures.Growth;
 
 /// <summary>Raises a creature's quality.</summary>
-public partial class JxUICharacterUpgradePanel : WindowPopupBase
+public class JxUICharacterUpgradePanel : WindowPopupBase
 {
-    public override void SetData(WindowPopupModeBase data) => Pending.Feature();
+    /// <summary>The creature's new record follows the reply.</summary>
+    private const float RefreshDelay = 0.1f;
+    private const float EffectSeconds = 2;
+
+    [Bound]
+    public UIBreakFrame m_BreakFrame = null!;
+
+    [Bound]
+    public Label m_upgradeNeedLvLabel = null!;
+
+    [Bound]
+    public Grid m_breakExpendNode = null!;
+
+    [Bound]
+    public SceneObject m_breakbtn = null!;
+
+    [Bound]
+    public SceneObject m_abilityNode = null!;
+
+    [Bound]
+    public SceneObject m_abilityMaxState = null!;
+
+    [Bound]
+    public SceneObject m_updradeQualityBtnRed = null!;
+
+    [Bound]
+    public SceneObject m_effectRoot = null!;
+
+    private readonly BusListeners _whileShown = new();
+    private readonly List<JxUICharacterAbilityChangeItem> m_attrItemList = [];
+    private Card showCard = null!;
+    private SceneObject? m_objEff;
+    private int m_oldPowerValue;
+
+    private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
+
+    public override void SetData(WindowPopupModeBase data) => F_Update(((WP_UpgradeData)data).v_Card);
+
+    public void F_Update(Card card)
+    {
+        showCard = card;
+        var next = GrowthViews.Preview(card, copy => copy.quality++);
+        m_BreakFrame.SetHeadInfo(card, bIsCur: true);
+        m_BreakFrame.SetHeadInfo(next, bIsCur: false);
+
+        var isAtLimit = card.quality >= Math.Max(card.qualityCapped, JxCharacterDataMgr.CST_MAX_QUALITY_LV);
+        var needLv = Store.GetCharacterUpgradeLv(card.cardId, card.quality);
+        m_upgradeNeedLvLabel.Text = isAtLimit
+            ? Localization.Get("UPGRADE_LIMIT")
+            : Localization.Format("UPGRADE_NEED_LV", needLv);
+        m_upgradeNeedLvLabel.SetActive(isAtLimit || card.level < needLv);
+        m_abilityMaxState.SetActive(isAtLimit);
+        JxUtils.ActiveGameObjects([m_abilityNode, m_breakExpendNode.Object, m_breakbtn], !isAtLimit);
+        if (!isAtLimit)
+        {
+            var costs = Store.GetCharacterUpgradeExpendList(card.cardId, card.quality) ?? [];
+            GrowthViews.ShowCosts(m_breakExpendNode, costs.Select(item => (item.m_itemId, item.m_itemAmount)));
+            GrowthViews.ShowStatChange(m_abilityNode, m_attrItemList, card, next);
+        }
+        GrowthViews.ShowRedDot(
+            m_updradeQualityBtnRed,
+            enCharacterWindowsType.Upgrade,
+            card,
+            JxCharacterRedPointDataMgr.GetInstance().CheckUpgradeQualityRedPoint(card)
+        );
+    }
+
+    public void PlaySuccEff()
+    {
+        Messenger.Broadcast(JxMacro.CST_CHARACTER_UPDATE_RED_POINT);
+        GrowthViews.AnnounceChange(showCard);
+        F_Update(showCard);
+        JxCharacterWindow.AddPowerWindow(m_oldPowerValue);
+        HideEffect();
+        m_objEff?.SetActive(true);
+        CancelCall(HideEffect);
+        CallLater(HideEffect, EffectSeconds);
+    }
+
+    protected override void OnCreate() => m_objEff = JxCharacterWindow.LoadEff("Effects/Common/3100005", m_effectRoot);
+
+    protected override void OnEnable() =>
+        _whileShown.AddReplies(NetworkProc).Add(JxMacro.E_GETPATH_CLOSE_OTHER_WIN, F_Close);
+
+    protected override void OnDisable() => _whileShown.Clear();
+
+    private void HideEffect() => m_objEff?.SetActive(false);
+
+    private void BreakListen()
+    {
+        m_oldPowerValue = GrowthViews.TeamPower;
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_CHARACTER_UPGRADE_QUALITY_1404,
+            new CardUpQualityCS { cardId = showCard.id }
+        );
+    }
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        if (msg.msgType == ProtocolId.E_CHARACTER_UPGRADE_QUALITY_1404 && msg.Accept())
+            CallLater(PlaySuccEff, RefreshDelay);
+    }
 }

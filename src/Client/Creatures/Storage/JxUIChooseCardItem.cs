@@ -84,9 +84,9 @@ public class JxUIChooseCardItem : Component, IClickHandler
 
     public void OnClick()
     {
-        if (JxUIEvoSelection.Instance.OrNull() is { } selection)
-            selection.F_OnClick(m_characterSlot.GetCardId());
-        else if (InStorage)
+        if (JxUIEvoSelection.Instance != null)
+            return;
+        if (InStorage)
         {
             SetCheckActive(!m_checkSprite.IsActive);
             Messenger.Broadcast(JxMacro.CST_CHECK_CARD_ITEM, m_checkSprite.IsActive, this);

@@ -40,7 +40,7 @@ public partial class JxCharacterDataMgr
     public List<int> F_GetAllPetModeNameList(int cardId) => Chain(cardId, withMega: false);
 
     public bool F_IsHaveMega(int cardId) =>
-        Chain(cardId, withMega: true).Exists(id => GetLocalCharacter(id)?.IsMega == true);
+        IsExistMega(cardId) || Chain(cardId, withMega: true).Exists(id => GetLocalCharacter(id)?.IsMega == true);
 
     /// <summary>The chain that leads through a branch species, and a placeholder for each form still unknown.</summary>
     public List<int> F_GetAllPetModeNameListByBranchId(int cardId)

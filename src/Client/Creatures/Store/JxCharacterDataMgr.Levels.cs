@@ -48,11 +48,13 @@ public partial class JxCharacterDataMgr
 
     public ExpContext SimuImproveLvUp(Card pbCharacter, int exp) => ImproveLvUp(pbCharacter, exp, false);
 
-    /// <summary>Always 0: the improvement bar follows <see cref="ExpContext"/>.</summary>
-    public float GetImproveExpPercent(Card card) => 0;
+    /// <summary>Full at the last level.</summary>
+    public float GetImproveExpPercent(Card card) =>
+        GetImproveCurrNeedExp(card) is > 0 and var need ? (float)card.strengthenExp / need : 1;
 
-    /// <inheritdoc cref="GetImproveExpPercent"/>
-    public int GetImproveCurrNeedExp(Card card, int currLv = 0) => 0;
+    /// <summary>The experience that leaves the creature's improvement level; 0 at the last.</summary>
+    public int GetImproveCurrNeedExp(Card card) =>
+        Table.ImprovementOf(SpeciesOf(card) ?? new())?.m_needExpList.ElementAtOrDefault(card.strengthenLevel) ?? 0;
 
     public static int GetEquipmentAbilityValue(int baseValue, float increaseRate, int improveLv) =>
         (int)GetEquipmentAbilityValue((float)baseValue, increaseRate, improveLv);

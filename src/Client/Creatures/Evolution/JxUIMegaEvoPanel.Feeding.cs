@@ -1,0 +1,145 @@
+namespace Fernreach.Client.Creatures.Evolution;
+
+public partial class JxUIMegaEvoPanel
+{
+    private const int MORE_COUNT = 100;
+    private const float HoldDelay = 0.2f;
+    private const int FirstRepeatMillis = 100;
+    private const int QuickeningMillis = 10;
+    private const int StepsPerQuickening = 10;
+
+    [Bound]
+    public SceneObject m_addExpPanel = null!;
+
+    [Bound]
+    public Slider m_expAddSlider = null!;
+
+    [Bound]
+    public Label m_lvAddLb = null!;
+
+    [Bound]
+    public Label m_expAddLb = null!;
+
+    [Bound]
+    public Label m_consumeItemAmountLb = null!;
+
+    [Bound]
+    public Label m_consumeItemNameLb = null!;
+
+    [Bound]
+    public Label m_consumeItemLeftLb = null!;
+
+    [Bound]
+    public JxUIItemBaseSlot m_consumeItemSlot = null!;
+
+    private int m_itemExpPerOne;
+    private int m_consumeItemLeft;
+    private int m_consumeItemAmount;
+    private int m_tempMegaImprLv;
+    private Routine? _repeat;
+
+    private void EnterAddExpPanel()
+    {
+        if (
+            m_currMegaImprLv >= m_maxMegaImprLv
+            || Store.GetMegaEvoCostInfo(m_currMegaCharInfo.m_megaCostId)
+                is not { m_growCostItemList: [var food, ..] } cost
+        )
+        {
+            JxPopupWindow.ShowText("LEVEL_TOP");
+            return;
+        }
+        var stack = JxItemDataMgr.SharedInstance.StackOrEmpty(food.m_itemId);
+        (m_itemExpPerOne, m_consumeItemLeft) = (cost.m_growItemExp, stack.itemCount / Math.Max(food.m_amount, 1));
+        m_addExpPanel.SetActive(true);
+        m_consumeItemSlot.Create(stack);
+        m_consumeItemNameLb.Text = JxItemDataMgr.SharedInstance.GetLocalItemInfo(food.m_itemId)?.m_name ?? "";
+        m_consumeItemLeftLb.Text = Localization.Format("MEGA_FOOD_LEFT", m_itemExpPerOne, m_consumeItemLeft);
+        OnMaxLeastBtnToRefresh(0);
+    }
+
+    private void UpdateAddingPanelLvExp()
+    {
+        JxGameUtils.CalcLvUp(
+            m_imprLvExpList,
+            m_currMegaImprLv,
+            m_currMegaImprExp,
+            m_consumeItemAmount,
+            m_itemExpPerOne,
+            out m_tempMegaImprLv,
+            out var exp,
+            out var needed
+        );
+        if (needed > 0)
+            m_consumeItemAmount = needed;
+        m_consumeItemAmountLb.Text = $"{m_consumeItemAmount}";
+        ShowLevel(m_tempMegaImprLv, exp, m_lvAddLb, m_expAddLb, m_expAddSlider);
+    }
+
+    private void OnMaxLeastBtnToRefresh(int amount)
+    {
+        m_consumeItemAmount = Math.Clamp(amount, 0, m_consumeItemLeft);
+        UpdateAddingPanelLvExp();
+    }
+
+    private void ChooseAll() => OnMaxLeastBtnToRefresh(m_consumeItemLeft);
+
+    private void Step(int step)
+    {
+        if (step > 0 && m_consumeItemAmount < m_consumeItemLeft && m_tempMegaImprLv >= m_maxMegaImprLv)
+            JxPopupWindow.ShowText("LEVEL_TOP");
+        else
+            OnMaxLeastBtnToRefresh(m_consumeItemAmount + step);
+    }
+
+    private void OnLongPressToRefresh(bool isPressed, int step)
+    {
+        StopRoutine(_repeat);
+        _repeat = isPressed ? StartRoutine(Repeat(step)) : null;
+    }
+
+    private IEnumerator Repeat(int step)
+    {
+        yield return Wait.Seconds(HoldDelay);
+        for (var steps = 0; ; steps++)
+        {
+            var millis = Math.Max(FirstRepeatMillis - steps / StepsPerQuickening * QuickeningMillis, QuickeningMillis);
+            yield return Wait.Seconds(millis / 1000f);
+            Step(step);
+        }
+    }
+
+    private void DoAddExpEvent()
+    {
+        if (m_consumeItemAmount < 1)
+            JxPopupWindow.ShowText("MEGA_EVO_TIP_03");
+        else
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_MEGA_EVO_3002,
+                new UseItemAddMegaExpCS
+                {
+                    cardId = m_currCard.id,
+                    megaCardId = m_currMegaCharInfo.m_id,
+                    num = m_consumeItemAmount,
+                }
+            );
+    }
+
+    private void CloseExpPanel()
+    {
+        StopRoutine(_repeat);
+        m_addExpPanel.SetActive(false);
+    }
+
+    protected override void OnStart()
+    {
+        foreach (
+            var (name, step) in new[] { ("SubMore", -MORE_COUNT), ("Sub", -1), ("Add", 1), ("AddMore", MORE_COUNT) }
+        )
+        {
+            var button = m_addExpPanel.Child(name);
+            button.OnClick(() => Step(step));
+            button.OnPress((_, isPressed) => OnLongPressToRefresh(isPressed, step));
+        }
+    }
+}

@@ -1,0 +1,228 @@
+namespace Fernreach.Client.Creatures.Growth;
+
+/// <summary>Chooses the kin that a creature eats to fill its awakening bar.</summary>
+public class JxCharacterExpendSlotPanel : Component
+{
+    private const float EffectSeconds = 1.2f;
+
+    [Bound]
+    public SceneObject SelectSlot = null!;
+
+    [Bound]
+    public SceneObject EatNullTip = null!;
+
+    [Bound]
+    public SceneObject AvatarRoot = null!;
+
+    [Bound]
+    public SceneObject m_effectRoot = null!;
+
+    [Bound]
+    public Grid m_chooseNode = null!;
+
+    [Bound]
+    public ScrollView m_scrollView = null!;
+
+    [Bound]
+    public List<JxAwakeSeleType> Seles = [];
+
+    [Bound]
+    public Slider CurSlice = null!;
+
+    [Bound]
+    public Slider AfterSlice = null!;
+
+    [Bound]
+    public Label LbProgress = null!;
+
+    [Bound]
+    public Label CurQulity = null!;
+
+    [Bound]
+    public Label AfterQulity = null!;
+
+    [Bound]
+    public Label RateShow = null!;
+
+    private readonly BusListeners _whileShown = new();
+    private readonly List<JxChooseSlot> m_curAllSlot = [];
+    private readonly List<JxChooseSlot> m_curSeleSlot = [];
+    private JxCharacterAwakePanel m_awakePanel = null!;
+    private Card m_curCard = null!;
+    private JxAwakeSeleType? m_curSeleType;
+    private SceneObject? m_avatar;
+    private SceneObject? AddExpEffect;
+    private List<long> _offered = [];
+
+    private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
+
+    private IEnumerable<Card> Selected => m_curSeleSlot.Select(slot => slot.GetCardInfo()!);
+
+    public static JxCharacterExpendSlotPanel Create(JxCharacterAwakePanel owner)
+    {
+        var panel = ResourceMgr.CreateUiPrefab<JxCharacterExpendSlotPanel>("AwakeMaterialPanel");
+        panel.m_awakePanel = owner;
+        return panel;
+    }
+
+    public void InitPanel(Card curCard, List<Card> eatList)
+    {
+        Object.SetActive(true);
+        m_curCard = curCard;
+        Seles[0].Init(eatList);
+        Seles[0].CurItemClick();
+        m_avatar = GrowthViews.ShowModel(AvatarRoot, curCard.cardId, enScaleUI.scalePetAttribute);
+        CurQulity.Text = Localization.Format("AWAKE_3", curCard.awakenLevel);
+        AfterQulity.Text = Localization.Format("AWAKE_3", curCard.awakenLevel + 1);
+        RateShow.Text = Localization.Format(
+            "AWAKE_RATE_SHOW",
+            JxCharacterDataMgr.SetPetRareLabel(JxCharacterDataMgr.SpeciesOf(curCard)?.m_rare ?? 0) ?? ""
+        );
+    }
+
+    /// <summary>Lists the spare creatures of one species, with their natures.</summary>
+    public void Show(Card card)
+    {
+        if (
+            JxCharacterDataMgr.SpeciesOf(card) is not { } species
+            || Store.Table.AwakeningStep(species, card.awakenLevel) is not { } step
+        )
+            return;
+        var spares = Store
+            .GetPbCardList(card.cardId)
+            .FindAll(other =>
+                !other.locked
+                && !Store.IsPetPveFormationing(other)
+                && other.star >= step.m_consumePetStars
+                && other.level <= card.level
+            );
+        if (spares.Count == 0)
+        {
+            JxPopupFrame.F_CreateDont(Localization.Get("ACTIVITY_TITLE_69"), Localization.Get("SYS_CON19"), null, null);
+            return;
+        }
+        InitPanel(m_awakePanel.m_ShowCard, spares);
+        foreach (var (slot, spare) in m_curAllSlot.Zip(spares))
+            slot.Object.Child<Label>("Label").Text =
+                Localization.Get("XINGGE") + Localization.Get($"ELFPETINDEX_TYPE_{spare.personalityId}");
+    }
+
+    public void SeleOrCancelSlot(JxChooseSlot slot, bool isSelect)
+    {
+        if (!isSelect)
+            m_curSeleSlot.Remove(slot);
+        else if (!m_curSeleSlot.Contains(slot))
+            m_curSeleSlot.Add(slot);
+        SetAfterSlice();
+    }
+
+    /// <summary>The server has accepted the last offer. It says no more about the creatures in it.</summary>
+    public void RemoveEaten()
+    {
+        foreach (var id in _offered)
+        {
+            Store.RemovePbCard(id);
+            m_curSeleType?.DeleCardById(id);
+        }
+        _offered = [];
+        if (m_curSeleType != null)
+            InitSelectType(m_curSeleType);
+    }
+
+    public void SuccessEatPet()
+    {
+        SetAfterSlice();
+        AddExpEffect?.SetActive(true);
+        CancelCall(EndMeal);
+        CallLater(EndMeal, EffectSeconds);
+    }
+
+    protected override void OnCreate() =>
+        AddExpEffect = JxCharacterWindow.LoadEff("Effects/UI/RB2_Eff_UI_awakeneff1", m_effectRoot);
+
+    protected override void OnEnable() =>
+        _whileShown.Add<JxAwakeSeleType>(JxMacro.E_AWAKE_EAT_TYPE_SELECT, InitSelectType);
+
+    protected override void OnDisable() => _whileShown.Clear();
+
+    private static int GetCardEatExp(Card card) =>
+        JxCharacterDataMgr.SpeciesOf(card) is { } species ? Store.Table.AwakeningWorth(species, card.awakenLevel) : 0;
+
+    private void InitSelectType(JxAwakeSeleType tab)
+    {
+        m_curSeleType = tab;
+        Seles.ForEach(other => other.SelectObj.SetActive(other == tab));
+        m_curSeleSlot.Clear();
+        m_curAllSlot.Clear();
+        m_chooseNode.Object.DestroyChildren();
+        EatNullTip.SetActive(tab.GetCurCardList().Count == 0);
+        foreach (var (index, card) in tab.GetCurCardList().Index())
+        {
+            var slot = SelectSlot.Instantiate().AttachTo(m_chooseNode.Object).Require<JxChooseSlot>();
+            (slot.Object.Name, slot.m_choosePanel) = ($"slot{index}", this);
+            slot.SetActive(true);
+            slot.Create(card);
+            slot.ShowFormation();
+            slot.HideNameLabel(true);
+            m_curAllSlot.Add(slot);
+        }
+        m_chooseNode.Arrange();
+        m_scrollView.ResetPosition();
+        SetAfterSlice();
+    }
+
+    private void SetAfterSlice()
+    {
+        var need = m_awakePanel.GetCondition?.m_needExp ?? 1;
+        var total = m_curCard.awakenExp + Selected.Sum(GetCardEatExp);
+        (CurSlice.Value, AfterSlice.Value) = ((float)m_curCard.awakenExp / need, (float)total / need);
+        LbProgress.Text = $"{total}/{need}";
+    }
+
+    private void AllSeleBtnClick()
+    {
+        foreach (var slot in m_curAllSlot.Where(slot => !slot.isOnFormat))
+        {
+            slot.SetCurSeleState(true);
+            SeleOrCancelSlot(slot, true);
+        }
+    }
+
+    private void ConfirmListen()
+    {
+        if (CurSlice.Value >= 1)
+            JxPopupWindow.ShowText("AWAKE_EXP_FULL_TIP");
+        else if (m_curSeleSlot.Count == 0)
+            JxPopupWindow.ShowText("AWAKE_NOT_SELECT_PET");
+        else if (Selected.Any(card => card.star > 1 || card.awakenLevel > 0 || card.quality > 1))
+            JxQueryWindow.Ask(Localization.Get("AWAKE_EAT_TIP0"), SendEatMsg);
+        else
+            SendEatMsg();
+    }
+
+    private void SendEatMsg()
+    {
+        _offered = [.. Selected.Select(card => card.id)];
+        var request = new CardAwakenCS { type = (int)AwakeningAction.Feed, awakenCardId = m_curCard.id };
+        request.swallowCardId.AddRange(_offered);
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CHARACTER_AWAKE_1415, request);
+    }
+
+    private void EndMeal()
+    {
+        AddExpEffect?.SetActive(false);
+        if (CurSlice.Value >= 1)
+            CancelListen();
+    }
+
+    private void CancelListen()
+    {
+        CancelCall(EndMeal);
+        AddExpEffect?.SetActive(false);
+        Object.SetActive(false);
+    }
+
+    private void RuleBtnClick() => JxTeamRuleWin.CreateWin().Init("AWAKE_RULE_TIP");
+
+    private void AvatarOnDrag(Vector2 delta) => GrowthViews.Turn(m_avatar, delta);
+}

@@ -1,0 +1,40 @@
+namespace Fernreach.Client.Creatures.Growth;
+
+/// <summary>An entry of the help guide, with a button that leads to the screen which it is about.</summary>
+public class JxGuideItem : Component
+{
+    private static readonly (int[] Guides, Action Open)[] Destinations =
+    [
+        ([190200101], () => JxTaskController.GetInstance().Open(TaskWindowOpenType.DAILT)),
+        ([190200102], JxRealPvpWindow.Create),
+        ([190200103], () => JxPVEPreparePanel.Create(null)),
+        ([190200104], () => JxTaskController.GetInstance().Open(TaskWindowOpenType.REWARD)),
+        ([190200201, 190200202, 190200203, 190200205], () => JxCharacterWindow.Create()),
+        ([190200204], JxCharacterWindow.OpenHardValuePanel),
+        ([190200206, 190200301, 190200401], () => JxWorldMapWindow.Create(MapWindowOpenType.AreaMap)),
+        ([190200501], JxCharacterWindow.CreateForComputer),
+    ];
+
+    [Bound]
+    public Sprite m_guideIcon = null!;
+
+    [Bound]
+    public Label m_guideName = null!;
+
+    [Bound]
+    public Label m_guideDesc = null!;
+
+    private int _guideId;
+
+    public void SetData(int id)
+    {
+        _guideId = id;
+        if (JxPropertyDataMgr.Instance.GetHelpGuideData(id) is not { } guide)
+            return;
+        m_guideIcon.SpriteName = $"{guide.m_helpGuide}";
+        m_guideIcon.SetNativeSize();
+        (m_guideName.Text, m_guideDesc.Text) = (guide.m_helpGuideName, guide.m_helpGuideIntroduce);
+    }
+
+    private void Go() => Destinations.FirstOrDefault(entry => entry.Guides.Contains(_guideId)).Open?.Invoke();
+}

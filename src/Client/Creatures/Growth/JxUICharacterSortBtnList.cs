@@ -1,0 +1,74 @@
+namespace Fernreach.Client.Creatures.Growth;
+
+/// <summary>Three ways to sort a list of creatures, which fold out from a button.</summary>
+public class JxUICharacterSortBtnList : Component
+{
+    private static readonly (float From, float To, float Speed)[] Slides =
+    [
+        (50, 0, 500),
+        (0, -72, 720),
+        (-50, -144, 940),
+    ];
+
+    [Bound]
+    public SceneObject m_sortQualityBtn = null!;
+
+    [Bound]
+    public SceneObject m_sortLvBtn = null!;
+
+    [Bound]
+    public SceneObject m_sortStarBtn = null!;
+
+    [Bound]
+    public SceneObject m_sortBtnsBgCldr = null!;
+
+    public static JxUICharacterSortBtnList Create(
+        SceneObject parent,
+        Vector3 pos,
+        Callback? sortQuality,
+        Callback? sortLv,
+        Callback? sortStar
+    )
+    {
+        var list = ResourceMgr.CreateUiPrefab<JxUICharacterSortBtnList>("SortBtnList", parent);
+        list.Object.LocalPosition = pos;
+        list.SetActive(false);
+        list.Init(sortQuality, sortLv, sortStar);
+        return list;
+    }
+
+    /// <summary>The grid goes by its children's names, so these carry the new order.</summary>
+    public static void Sort(List<JxUICharacterBaseSlot> slots, Grid grid, Action<List<JxUICharacterBaseSlot>> order)
+    {
+        order(slots);
+        foreach (var (index, slot) in slots.Index())
+            slot.Object.Name = $"slot{index:d3}";
+        grid.Arrange();
+    }
+
+    public void Init(Callback? sortQuality, Callback? sortLv, Callback? sortStar)
+    {
+        m_sortQualityBtn.OnClick(() => Choose(sortQuality));
+        m_sortLvBtn.OnClick(() => Choose(sortLv));
+        m_sortStarBtn.OnClick(() => Choose(sortStar));
+        m_sortBtnsBgCldr.OnPress((_, _) => Object.SetActive(false));
+    }
+
+    public void OnFoldEvent()
+    {
+        Object.SetActive(!Object.IsActive);
+        if (!Object.IsActive)
+            return;
+        foreach (var (button, (from, to, speed)) in new[] { m_sortQualityBtn, m_sortLvBtn, m_sortStarBtn }.Zip(Slides))
+        {
+            button.LocalPosition = new(0, from, 0);
+            JxMoveTowards.Create(button, speed, 0, new(0, to, 0));
+        }
+    }
+
+    private void Choose(Callback? sort)
+    {
+        sort?.Invoke();
+        Object.SetActive(false);
+    }
+}

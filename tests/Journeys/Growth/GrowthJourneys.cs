@@ -1,0 +1,125 @@
+namespace Fernreach.Journeys.Growth;
+
+public sealed class GrowthJourneys
+{
+    private const int Kilnail = 170100004;
+    private const int Furnasc = 170100005;
+    private const int Calderax = 170100006;
+    private const int Puddlit = 170100007;
+    private const int Gourdle = 170100043;
+    private const int Gourdew = 170100046;
+    private const int Herbun = 170100302;
+    private const int PolishingSand = 100500004;
+
+    private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
+
+    [Fact]
+    public void Creatures_evolve_in_a_line_and_along_a_chosen_branch()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+
+        var starter = Open(game, Kilnail, "TransferToggle");
+        game.Click("Evolve now").WaitFor("Kilnail has grown into Furnasc!").Click("Continue");
+        game.Click("Evolve now").WaitFor("Its level is too low.").Click("evolutionpupop/CloseButton");
+        var gourd = Open(game, Gourdle, "TransferToggle");
+        game.Click("BranchBtn")
+            .Click("SelectionBtn", 1)
+            .Click("Evolve now")
+            .WaitFor("Evolve into Gourdew?")
+            .Click("Confirm");
+        game.Click("Skip").WaitFor("final form");
+
+        Assert.Equal(1, game.Read(() => Clock.TimeScale));
+        game.Restart();
+        Assert.Equal((Furnasc, Gourdew), (Held(game, starter).cardId, Held(game, gourd).cardId));
+    }
+
+    [Fact]
+    public void A_mega_form_is_unlocked_and_fed()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+
+        var id = Open(game, Calderax, "MegaToggle");
+        game.Click("Unlock").Click("Feed").Click("Feeding/Confirm").WaitFor("Choose how many");
+        game.Click("Feeding/Add")
+            .Click("Feeding/Add")
+            .Click("Feeding/Add")
+            .Click("Feeding/Confirm")
+            .WaitFor("Next level: Base Sp. Attack");
+
+        game.Restart();
+        Assert.Equal([(1, 20)], Held(game, id).megaInfo.Select(form => (form.megaLevel, form.megaExp)));
+    }
+
+    [Fact]
+    public void Quality_stars_awakening_and_improvement_each_raise_power()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        var id = Open(game, Kilnail, "QualityToggle");
+        var (count, power) = (game.Read(() => Store.GetPbCharacterList().Count), Power());
+
+        var promised = game.Read(() =>
+            Store.GetPetPowerNum(GrowthViews.Preview(Store.GetPbCard(id)!, copy => copy.quality++))
+        );
+        Rises(() => game.Click("Polish").WaitFor("Fair +1").Click("CloseButton"));
+        Assert.Equal(promised, power);
+        Rises(() => game.Click("StarToggle").Click("Add a star"));
+        game.Click("AwakeToggle").Click("Awaken now").WaitFor("Fill the awakening bar first.");
+        game.Click("Feed").Click("Select all").Click("Confirm").WaitForGone("Select all");
+        Rises(() => game.Click("Awaken now").WaitFor("as awake as"));
+        Rises(() => game.Click("ImproveToggle").Click("Tasty").Click("Improve now").Click("Confirm").Pass(3));
+        Assert.Equal(count - 6, game.Read(() => Store.GetPbCharacterList().Count));
+
+        game.Restart();
+        var card = Held(game, id);
+        Assert.Equal(
+            (2, 2, 1, 2, 300),
+            (card.quality, card.star, card.awakenLevel, card.strengthenLevel, card.strengthenExp)
+        );
+        Assert.Equal((power, count - 6), (Power(), game.Read(() => Store.GetPbCharacterList().Count)));
+        Assert.Equal(0, game.Read(() => Store.GetPbCharacterAmount(Herbun)));
+
+        int Power() => game.Read(() => JxCharacterDataMgr.GetCombatPowerValue(id));
+
+        void Rises(Action step)
+        {
+            step();
+            game.WaitUntil(() => Power() > power, "more power");
+            power = Power();
+        }
+    }
+
+    [Theory]
+    [InlineData((int)ItemId.E_GOLD, "Gold")]
+    [InlineData(PolishingSand, "Polishing Sand")]
+    public void A_step_that_cannot_be_paid_says_why_and_changes_nothing(int lacking, string name)
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            player.Get<Inventory>().Charge(lacking, player.Get<Inventory>().Count(lacking))
+        );
+        var before = Stock();
+
+        var id = Open(game, Puddlit, "QualityToggle");
+        game.Click("Polish").WaitFor(name);
+
+        game.Restart();
+        Assert.Equal((1, before), (Held(game, id).quality, Stock()));
+
+        (int, int) Stock() =>
+            game.Read(() =>
+                (
+                    (int)JxPlayer.sharedInstance.GetGold(),
+                    JxItemDataMgr.SharedInstance.GetBackpackItemAmount(PolishingSand)
+                )
+            );
+    }
+
+    private static Card Held(Game game, long id) => game.Read(() => Store.GetPbCard(id)!);
+
+    private static long Open(Game game, int species, string tab)
+    {
+        var id = game.Read(() => Store.GetPbCardByPetId(species)!.id);
+        game.Run(() => JxCharacterWindow.Create(enCharacterWindowsType.UpgradeStar, Store.GetPbCard(id)!)).Click(tab);
+        return id;
+    }
+}

@@ -1,0 +1,127 @@
+namespace Fernreach.Dev.Gallery.Growth;
+
+/// <summary>Evolution, mega forms, awakening, quality, stars and improvement.</summary>
+public static class GrowthGallery
+{
+    private const int Kilnail = 170100004;
+    private const int Calderax = 170100006;
+    private const int Gourdle = 170100043;
+    private const int StarShard = 100500006;
+
+    private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
+
+    [Shown]
+    public static void Evolution(Game game) => Open(game, Kilnail, "TransferToggle");
+
+    [Shown]
+    public static void Paths(Game game) => Open(game, Gourdle, "TransferToggle").Click("BranchBtn");
+
+    [Shown]
+    public static void PathMoves(Game game) =>
+        Open(game, Gourdle, "TransferToggle").Click("BranchBtn").Click("SkillBtn");
+
+    [Shown]
+    public static void PathStats(Game game) =>
+        Open(game, Gourdle, "TransferToggle").Click("BranchBtn").Click("RaceBtn");
+
+    [Shown(Seconds = 1.5f)]
+    public static void Evolving(Game game) => Open(game, Kilnail, "TransferToggle").Click("EvolutionBtn");
+
+    [Shown(Seconds = 3)]
+    public static void Evolved(Game game) =>
+        Open(game, Kilnail, "TransferToggle").Click("EvolutionBtn").WaitFor("Continue");
+
+    [Shown]
+    public static void Gifts() => JxEvoSpecialMegaWin.Create(Calderax);
+
+    [Shown]
+    public static void MegaLocked(Game game) => Open(game, Calderax, "MegaToggle");
+
+    [Shown]
+    public static void MegaFeeding(Game game) => FeedMega(game);
+
+    [Shown]
+    public static void MegaBonuses(Game game) => FeedMega(game).Click("Feeding/Confirm").Pass(1).Click("Level bonuses");
+
+    [Shown]
+    public static void Awakening(Game game) => Open(game, Calderax, "AwakeToggle");
+
+    [Shown]
+    public static void AwakeningMeal(Game game) =>
+        Open(game, Calderax, "AwakeToggle").Click("Feed").Click("Select all");
+
+    [Shown]
+    public static void AwakeningNodes(Game game)
+    {
+        game.Edit(player =>
+        {
+            var card = player.Get<Server.Creatures.Roster>().All.First(card => card.cardId == Calderax);
+            (card.awakenLevel, card.awakenExp) = (2, 300);
+        });
+        Awakening(game.Restart());
+    }
+
+    [Shown]
+    public static void Quality(Game game) => Open(game, Kilnail, "QualityToggle");
+
+    [Shown]
+    public static void Stars(Game game) => Open(game, Kilnail, "StarToggle");
+
+    [Shown]
+    public static void Improvement(Game game) => Open(game, Kilnail, "ImproveToggle").Click("Tasty").Click("Sort");
+
+    [Shown]
+    public static void ImprovementReview(Game game) =>
+        Open(game, Kilnail, "ImproveToggle").Click("Plain").Click("Improve now");
+
+    [Shown]
+    public static void NewNature()
+    {
+        var card = Store.GetPbCardByPetId(Kilnail)!;
+        ResourceMgr
+            .CreateUiPrefab<JxAwakenSuccPanel>("AwakenSuccPanel")
+            .Show(
+                GrowthViews.Preview(card, copy => copy.personalityId = 2),
+                GrowthViews.Preview(card, copy => copy.personalityId = 8)
+            );
+    }
+
+    [Shown]
+    public static void Synthesis() =>
+        JxPopupFrame.F_CreateCan(
+            new() { itemId = StarShard, itemCount = 10 },
+            Store.GetPbCardByPetId(Kilnail)!,
+            "Cancel",
+            "Confirm",
+            null,
+            null
+        );
+
+    [Shown]
+    public static void Improved()
+    {
+        var card = Store.GetPbCardByPetId(Kilnail)!;
+        JxUICharacterImproveSuccPanel
+            .Create(null, Vector3.Zero)
+            .Show(StatsOf(card), StatsOf(GrowthViews.Preview(card, copy => copy.strengthenLevel += 2)));
+    }
+
+    [Shown]
+    public static void Transferred()
+    {
+        var (before, after) = (Store.GetPbCardByPetId(Kilnail)!, Store.GetPbCardByPetId(Calderax)!);
+        ResourceMgr
+            .CreateUiPrefab<JxUICharacterTransferSuccPanel>("TransferSuccPanel")
+            .Show(JxUICharacterBaseItem.F_CreateBaseItem(after), before, StatsOf(before), StatsOf(after));
+    }
+
+    private static JxCharacterAbility StatsOf(Card card) => JxCharacterDataMgr.GetCharacterAbility(card);
+
+    private static Game FeedMega(Game game) =>
+        Open(game, Calderax, "MegaToggle").Click("Unlock").Click("Feed").Click("All");
+
+    /// <summary>By way of the star page, which also shows a creature that is not in the team.</summary>
+    private static Game Open(Game game, int species, string tab) =>
+        game.Run(() => JxCharacterWindow.Create(enCharacterWindowsType.UpgradeStar, Store.GetPbCardByPetId(species)!))
+            .Click(tab);
+}
