@@ -20,6 +20,11 @@ internal static class ClientDriver
     /// <summary>Returns whether all work in flight has ended within the time given.</summary>
     public static bool RunFrame(TimeSpan patience)
     {
+        if (FrameMeter.IsOn)
+        {
+            FrameMeter.RunFrame(_window);
+            return BackgroundWork.WaitUntilIdle(patience);
+        }
         GameLoop.RunFrame();
         LookUpSprites();
         if (_window is not null)
@@ -50,6 +55,8 @@ internal static class ClientDriver
     public static void OpenWindow() => _window = GameWindow.Open(Screen.Width, Screen.Height);
 
     public static void SaveScreenshot(string path) => _window!.SaveScreenshot(path);
+
+    public static double BareFrameMs() => BareLibrary.FrameMs(_window!.Frame);
 
     public static void CloseWindow()
     {

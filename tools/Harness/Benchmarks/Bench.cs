@@ -1,0 +1,135 @@
+using System.Diagnostics;
+using Frame = (double LogicMs, long Bytes, double DrawMs);
+
+namespace Fernreach.Harness.Benchmarks;
+
+/// <summary>The figures of docs/performance.md that are taken inside this process.</summary>
+public static class Bench
+{
+    private const int FirstRoute = 110700001;
+    private const int Starter = 170100001;
+    private const double Megabyte = 1 << 20;
+    private static readonly Key[] Round = [Key.W, Key.D, Key.S, Key.A];
+
+    /// <summary>The buttons of the main screen that open a window.</summary>
+    private static readonly string[] Windows = ["Creatures", "Bag", "Tasks", "Collection", "Adventure", "Shop", "MiniMap/Frame"];
+
+    public static IEnumerable<(string Name, double Value)> Drawing()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot().Watch();
+        var town = Walk(game, others: 5, rounds: 3);
+        yield return ("draw_ratio", Percentile(town.Select(frame => frame.DrawMs), 50) / game.Read(ClientDriver.BareFrameMs));
+        yield return ("town_fps", Fps(town));
+        Measure(game, () => game.FightWild(Sparring.Bracklope));
+        yield return ("battle_fps", Fps(Measure(game, () => game.UseMove().Pass(5))));
+        yield return ("rss_mb", Process.GetCurrentProcess().PeakWorkingSet64 / Megabyte);
+    }
+
+    public static IEnumerable<(string Name, double Value)> Logic()
+    {
+        const int Others = 30;
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Presence>().State.Crowd = Others).OnFoot();
+        game.Run(() => JxSceneDataMgr.playerDisplayCount = Others);
+        var walk = Walk(game, Others, rounds: 10);
+        yield return ("update_ms_p50", Percentile(walk.Select(frame => frame.LogicMs), 50));
+        yield return ("update_ms_p99", Percentile(walk.Select(frame => frame.LogicMs), 99));
+        yield return ("alloc_bytes_per_frame", Percentile(walk.Select(frame => (double)frame.Bytes), 50));
+    }
+
+    public static IEnumerable<(string Name, double Value)> Opening()
+    {
+        using (var game = Game.Start(PreparedSave.WellStocked).OnFoot())
+            yield return ("window_open_ms_max", Windows.Max(button => SecondOpeningMs(game, () => game.Click(button))));
+        yield return ("storage_ratio", StorageMs(1000) / StorageMs(50));
+    }
+
+    public static IEnumerable<(string Name, double Value)> Endurance()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        Play(game, battles: 10, mapChanges: 2);
+        var before = GC.GetTotalMemory(forceFullCollection: true);
+        var speed = Play(game, battles: 90, mapChanges: 18);
+        yield return ("headless_speed", speed);
+        yield return ("heap_growth_mb", (GC.GetTotalMemory(forceFullCollection: true) - before) / Megabyte);
+    }
+
+    /// <returns>Game seconds per real second in the battles.</returns>
+    private static double Play(Game game, int battles, int mapChanges)
+    {
+        var (frames, clock) = (0, new Stopwatch());
+        for (var battle = 0; battle < battles; battle++)
+        {
+            game.Edit(player =>
+            {
+                player.Get<Inventory>().Grant(ItemId.E_TIRED, 1);
+                player.Get<Roster>().All.ToList().ForEach(player.Get<Roster>().Heal);
+            });
+            game.FightWild(seed: battle);
+            clock.Start();
+            frames += Measure(game, () => game.FightItOut()).Length;
+            clock.Stop();
+            game.LeaveBattle().OnFoot();
+        }
+        for (var change = 0; change < mapChanges; change++)
+            game.WalkThroughPortal(change % 2 == 0 ? FirstRoute : WorldIds.FirstArea);
+        return frames * game.Sandbox.FrameLength / clock.Elapsed;
+    }
+
+    private static double StorageMs(int creatures)
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            var roster = player.Get<Roster>();
+            while (roster.All.Count < creatures)
+                roster.Add(roster.Roll(Starter + roster.All.Count % 9, 5));
+        });
+        return SecondOpeningMs(game.OnFoot(), () => game.Run(() => GameLoop.Post(() => JxCharacterWindow.CreateForComputer())));
+    }
+
+    /// <summary>The longest frame in the second of two openings.</summary>
+    private static double SecondOpeningMs(Game game, Action open)
+    {
+        var longest = 0.0;
+        for (var opening = 0; opening < 2; opening++)
+        {
+            longest = Measure(game, () =>
+            {
+                open();
+                game.Pass(1);
+            }).Max(frame => frame.LogicMs);
+            game.Run(() => Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL)).Pass(1);
+        }
+        return longest;
+    }
+
+    private static Frame[] Walk(Game game, int others, int rounds)
+    {
+        var crowd = new Crowd(game.Server, others, game.PlayerPosition());
+        void GoRound(int times)
+        {
+            foreach (var key in Enumerable.Repeat(Round, times).SelectMany(keys => keys))
+            {
+                crowd.Stroll();
+                game.Hold(key, 0.8f);
+            }
+        }
+        // The others take a while to come into view.
+        Measure(game, () => GoRound(5));
+        return Measure(game, () => GoRound(rounds));
+    }
+
+    private static Frame[] Measure(Game game, Action play)
+    {
+        game.Run(FrameMeter.Start);
+        play();
+        return game.Read(FrameMeter.Stop);
+    }
+
+    private static double Fps(Frame[] frames) => 1000 / frames.Average(frame => frame.LogicMs + frame.DrawMs);
+
+    private static double Percentile(IEnumerable<double> values, int percent)
+    {
+        var sorted = values.Order().ToList();
+        return sorted[(sorted.Count - 1) * percent / 100];
+    }
+}
