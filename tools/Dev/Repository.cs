@@ -1,5 +1,4 @@
 using System.Diagnostics;
-
 using Fernreach.Content.Pipeline;
 
 namespace Fernreach.Dev;

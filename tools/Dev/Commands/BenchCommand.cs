@@ -53,7 +53,9 @@ public sealed class BenchCommand : IDevCommand
         var bare = Fastest(() =>
         {
             var self = typeof(BenchCommand).Assembly.Location;
-            var started = Process.Start(new ProcessStartInfo("dotnet", [self, "bench", Bare]) { RedirectStandardOutput = true })!;
+            var started = Process.Start(
+                new ProcessStartInfo("dotnet", [self, "bench", Bare]) { RedirectStandardOutput = true }
+            )!;
             started.StandardOutput.ReadLine();
             return started;
         });
@@ -63,10 +65,15 @@ public sealed class BenchCommand : IDevCommand
 
     /// <summary>The first launch unpacks and fills caches, and is not counted.</summary>
     private static TimeSpan Fastest(Func<IDisposable> launch) =>
-        Enumerable.Range(0, Launches).Select(_ =>
-        {
-            var clock = Stopwatch.StartNew();
-            using var started = launch();
-            return clock.Elapsed;
-        }).ToList().Skip(1).Min();
+        Enumerable
+            .Range(0, Launches)
+            .Select(_ =>
+            {
+                var clock = Stopwatch.StartNew();
+                using var started = launch();
+                return clock.Elapsed;
+            })
+            .ToList()
+            .Skip(1)
+            .Min();
 }

@@ -30,8 +30,11 @@ public static class BareLibrary
                 continue;
             var bones = frame.Matrices.Slice(command.First, command.Count);
             foreach (var vertex in source.Indices.Select(index => source.Vertices[index]))
-                {
-                var clip = Vector4.Transform(vertex.Position, bones[Math.Min(vertex.Bone, bones.Length - 1)] * toScreen);
+            {
+                var clip = Vector4.Transform(
+                    vertex.Position,
+                    bones[Math.Min(vertex.Bone, bones.Length - 1)] * toScreen
+                );
                 corners.Add(clip.AsVector3() / Math.Max(clip.W, 0.01f));
             }
         }

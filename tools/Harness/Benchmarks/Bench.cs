@@ -12,13 +12,25 @@ public static class Bench
     private static readonly Key[] Round = [Key.W, Key.D, Key.S, Key.A];
 
     /// <summary>The buttons of the main screen that open a window.</summary>
-    private static readonly string[] Windows = ["Creatures", "Bag", "Tasks", "Collection", "Adventure", "Shop", "MiniMap/Frame"];
+    private static readonly string[] Windows =
+    [
+        "Creatures",
+        "Bag",
+        "Tasks",
+        "Collection",
+        "Adventure",
+        "Shop",
+        "MiniMap/Frame",
+    ];
 
     public static IEnumerable<(string Name, double Value)> Drawing()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot().Watch();
         var town = Walk(game, others: 5, rounds: 3);
-        yield return ("draw_ratio", Percentile(town.Select(frame => frame.DrawMs), 50) / game.Read(ClientDriver.BareFrameMs));
+        yield return (
+            "draw_ratio",
+            Percentile(town.Select(frame => frame.DrawMs), 50) / game.Read(ClientDriver.BareFrameMs)
+        );
         yield return ("town_fps", Fps(town));
         Measure(game, () => game.FightWild(Sparring.Bracklope));
         yield return ("battle_fps", Fps(Measure(game, () => game.UseMove().Pass(5))));
@@ -28,7 +40,8 @@ public static class Bench
     public static IEnumerable<(string Name, double Value)> Logic()
     {
         const int Others = 30;
-        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Presence>().State.Crowd = Others).OnFoot();
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Presence>().State.Crowd = Others)
+            .OnFoot();
         game.Run(() => JxSceneDataMgr.playerDisplayCount = Others);
         var walk = Walk(game, Others, rounds: 10);
         yield return ("update_ms_p50", Percentile(walk.Select(frame => frame.LogicMs), 50));
@@ -83,7 +96,9 @@ public static class Bench
             while (roster.All.Count < creatures)
                 roster.Add(roster.Roll(Starter + roster.All.Count % 9, 5));
         });
-        return SecondOpeningMs(game.OnFoot(), () => game.Run(() => GameLoop.Post(() => JxCharacterWindow.CreateForComputer())));
+        return SecondOpeningMs(game.OnFoot(), () =>
+            game.Run(() => GameLoop.Post(() => JxCharacterWindow.CreateForComputer()))
+        );
     }
 
     /// <summary>The longest frame in the second of two openings.</summary>
@@ -93,10 +108,11 @@ public static class Bench
         for (var opening = 0; opening < 2; opening++)
         {
             longest = Measure(game, () =>
-            {
-                open();
-                game.Pass(1);
-            }).Max(frame => frame.LogicMs);
+                {
+                    open();
+                    game.Pass(1);
+                })
+                .Max(frame => frame.LogicMs);
             game.Run(() => Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL)).Pass(1);
         }
         return longest;

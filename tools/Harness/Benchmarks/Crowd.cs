@@ -4,14 +4,27 @@ namespace Fernreach.Harness.Benchmarks;
 internal sealed class Crowd(StandInServer server, int size, Vector3 middle)
 {
     private readonly Random _random = new(1);
-    private readonly string[] _sessions = [.. Enumerable.Range(1, size).Select(number => Enter(server, $"Walker{number}"))];
+    private readonly string[] _sessions =
+    [
+        .. Enumerable.Range(1, size).Select(number => Enter(server, $"Walker{number}")),
+    ];
 
     public void Stroll()
     {
         foreach (var session in _sessions)
         {
             var (x, z) = (middle.X + 8 * _random.NextSingle() - 4, middle.Z + 6 * _random.NextSingle() - 3);
-            Send(server, session, ProtocolId.E_MoveCS_2003, new MoveCS { x = x, z = z, checkPointId = WorldIds.FirstArea });
+            Send(
+                server,
+                session,
+                ProtocolId.E_MoveCS_2003,
+                new MoveCS
+                {
+                    x = x,
+                    z = z,
+                    checkPointId = WorldIds.FirstArea,
+                }
+            );
         }
     }
 
@@ -19,13 +32,24 @@ internal sealed class Crowd(StandInServer server, int size, Vector3 middle)
     {
         const string none = RequestFrame.PlaceholderSessionId;
         server.Prepare(PreparedSave.FirstRoute, name, Game.Password);
-        var login = Send(server, none, ProtocolId.E_LOGIN_LOGIN_SERVER_10002, new LoginWCS { account = name, password = Game.Password });
-        var ticket = new LoginCS { account = CmdSerializer.Deserialize<LoginWSC>(login.Body).code, srvId = server.Options.Realms[0].Id };
+        var login = Send(
+            server,
+            none,
+            ProtocolId.E_LOGIN_LOGIN_SERVER_10002,
+            new LoginWCS { account = name, password = Game.Password }
+        );
+        var ticket = new LoginCS
+        {
+            account = CmdSerializer.Deserialize<LoginWSC>(login.Body).code,
+            srvId = server.Options.Realms[0].Id,
+        };
         var session = Send(server, none, ProtocolId.E_LOGIN_GAME_SERVER_1001, ticket).GrantedSessionId()!;
         Send(server, session, ProtocolId.E_READ_PLAYER_ALL_DATA_1005, 0);
         return session;
     }
 
     private static ReplyFrame Send(StandInServer server, string session, ProtocolId id, object message) =>
-        server.Dispatcher.Answer(new(session, id, CmdSerializer.Serialize(message)), server.Url).Result.First(frame => frame.Id == id);
+        server
+            .Dispatcher.Answer(new(session, id, CmdSerializer.Serialize(message)), server.Url)
+            .Result.First(frame => frame.Id == id);
 }

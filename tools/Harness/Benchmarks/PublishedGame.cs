@@ -47,7 +47,24 @@ public sealed class PublishedGame : IDisposable
     {
         if (Find(target) is not var (x, y))
             return false;
-        Send("search", "--name", "^Fernreach$", "mousemove", "--window", "%1", $"{x}", $"{y}", "sleep", "0.1", "mousedown", "1", "sleep", "0.1", "mouseup", "1");
+        Send(
+            "search",
+            "--name",
+            "^Fernreach$",
+            "mousemove",
+            "--window",
+            "%1",
+            $"{x}",
+            $"{y}",
+            "sleep",
+            "0.1",
+            "mousedown",
+            "1",
+            "sleep",
+            "0.1",
+            "mouseup",
+            "1"
+        );
         return true;
     }
 
