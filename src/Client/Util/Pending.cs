@@ -22,6 +22,6 @@ public static class Pending
     private static void Report(StackFrame caller)
     {
         if (caller.GetMethod() is { } method && Reached.Add(method))
-            Console.WriteLine($"Not built yet: {method.DeclaringType?.Name}.{method.Name}");
+            Log.Info($"Not built yet: {method.DeclaringType?.Name}.{method.Name}");
     }
 }

@@ -45,7 +45,7 @@ public sealed class GrowthJourneys
             .Click("Feeding/Add")
             .Click("Feeding/Add")
             .Click("Feeding/Confirm")
-            .WaitFor("Next level: Base Sp. Attack");
+            .WaitFor("Next level: Base Focus");
 
         game.Restart();
         Assert.Equal([(1, 20)], Held(game, id).megaInfo.Select(form => (form.megaLevel, form.megaExp)));
