@@ -27,6 +27,13 @@ public sealed class LaunchTests : EngineTest, IClassFixture<VirtualScreen>
         Assert.Single(Directory.GetFileSystemEntries(App.DataFolder));
     }
 
+    [Fact]
+    public void A_folder_that_takes_no_log_is_named()
+    {
+        Directory.CreateDirectory(Path.Combine(App.DataFolder, "game.log"));
+        Assert.Contains($"{App.DataFolder} cannot be written to", FailToLaunch());
+    }
+
     private static string FailToLaunch(Action<ProcessStartInfo>? prepare = null)
     {
         VirtualScreen.SkipIfAbsent();

@@ -6,6 +6,7 @@ namespace Fernreach.Desktop.Launching;
 internal static class Launcher
 {
     private const int Failure = 1;
+    private const int DesktopFrameRate = 60;
 
     private static readonly TimeSpan QuitPatience = TimeSpan.FromSeconds(3);
 
@@ -22,19 +23,20 @@ internal static class Launcher
     public static int Play(string dataFolder, string? serverUrl)
     {
         FileStream claim;
+        LogFile log;
         try
         {
             claim = Claim(dataFolder);
+            log = new LogFile(dataFolder);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            return Fail(
-                $"The data folder {dataFolder} is read-only or in use by another copy of the game. Choose another with --data DIR."
-            );
+            var trouble = IsHeldByAnother(error) ? "is in use by another copy of the game" : "cannot be written to";
+            return Fail($"The data folder {dataFolder} {trouble}. Choose another with --data DIR.");
         }
 
         using var held = claim;
-        using var log = new LogFile(dataFolder);
+        using var logging = log;
         App.DataFolder = dataFolder;
         try
         {
@@ -63,6 +65,9 @@ internal static class Launcher
         using var onTerminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInOrder);
 
         Clock.Source = TimeProvider.System;
+        // Left to itself the client picks a rate that spares a phone's battery.
+        if (!Preferences.Has(JxPerferKeys.FrameRate))
+            Preferences.SetInt(JxPerferKeys.FrameRate, DesktopFrameRate);
         GameBoot.Start(serverUrl ?? server!.Url);
         var pacer = new FramePacer();
         while (!App.QuitRequested && !window.IsClosing)
@@ -97,6 +102,9 @@ internal static class Launcher
             FileShare.None
         );
     }
+
+    // The codes are a refused lock on Linux and on macOS, and a sharing violation on Windows.
+    private static bool IsHeldByAnother(Exception error) => error.HResult is 11 or 35 or unchecked((int)0x80070020);
 
     // A signal closes the game as the window's button would, or outright if it has stopped answering.
     private static void QuitInOrder(PosixSignalContext signal)

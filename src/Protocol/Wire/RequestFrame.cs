@@ -12,6 +12,9 @@ public sealed record RequestFrame(string SessionId, ProtocolId Id, byte[] Body)
     /// <summary>Stands for the session id until a login reply hands one out.</summary>
     public const string PlaceholderSessionId = "000000000";
 
+    /// <summary>An optional HTTP header whose value stays the same when a request is sent again.</summary>
+    public const string KeyHeader = "Idempotency-Key";
+
     public byte[] Encode(BodyScrambler scrambler)
     {
         var session = Encoding.UTF8.GetBytes(SessionId);

@@ -63,8 +63,13 @@ public sealed class Gate : Handler
     private PlayerSC Create(CreatePlayerCS request)
     {
         Require(Call.Session != null, "Your login has expired. Please log in again.");
-        Require(Call.Session.PlayerId == null, "You already have a character here.");
-        return CreatePlayer(Call.Session.AccountId, Call.Session.RealmId, request).Get<Profile>().Describe();
+        if (Call.Session.PlayerId is not { } playerId)
+            return CreatePlayer(Call.Session.AccountId, Call.Session.RealmId, request).Get<Profile>().Describe();
+
+        // A player whose first reply was lost presses the button again, and has no other way out of the form.
+        var player = Call.GetPlayer(playerId);
+        Require(player.Name == request.name?.Trim(), $"You already have a character here, named {player.Name}.");
+        return player.Get<Profile>().Describe();
     }
 
     [Handles(ProtocolId.E_CHANGE_OR_EXIT_GS_1009)]

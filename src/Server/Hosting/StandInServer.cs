@@ -19,6 +19,7 @@ public sealed class StandInServer : IDisposable
             .Select(type => (IEndpoint)Activator.CreateInstance(type)!),
     ];
 
+    private readonly RecentAnswers _recent = new();
     private readonly ITimer? _ticker;
     private WebApplication? _listener;
     private int _port;
@@ -113,7 +114,10 @@ public sealed class StandInServer : IDisposable
             context.Response.StatusCode = StatusCodes.Status400BadRequest;
             return;
         }
-        var frames = await Dispatcher.Answer(request, $"{http.Scheme}://{http.Host}");
+        var baseUrl = $"{http.Scheme}://{http.Host}";
+        var frames = await _recent.AnswerOnce(request, http.Headers[RequestFrame.KeyHeader], () =>
+            Dispatcher.Answer(request, baseUrl)
+        );
         var reply = HttpReply.Encode(frames, RequestFrame.ScramblerOf(request.SessionId));
         context.Response.ContentLength = reply.Length;
         await context.Response.Body.WriteAsync(reply);

@@ -78,6 +78,32 @@ public sealed class LoginJourneys
         );
     }
 
+    [Fact]
+    public void After_logging_out_a_new_player_starts_with_nothing_and_the_first_can_return()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        using var fresh = Game.Start(PreparedSave.NewPlayer);
+        var (rich, poor) = (Belongings(game), Belongings(fresh));
+
+        game.OnFoot().Click("PortraitButton").Click("Log out").Click("Quick start").Click("Got it").Click("StartBtn");
+        game.Fill("NameInput", "Wren").Click("Set out").WaitForEntry();
+        Assert.Equal(poor, Belongings(game));
+
+        game.Run(AccountActions.LogOut).LogIn(game.Name, Game.Password).Click("StartBtn").WaitForEntry().OnFoot();
+        Assert.Equal(rich, Belongings(game));
+
+        static (int, int, int, int, int) Belongings(Game game) =>
+            game.Read(() =>
+                (
+                    JxPlayer.sharedInstance.GetLv(),
+                    JxPlayer.sharedInstance.GetGold(),
+                    JxPlayer.sharedInstance.GetCrystal(),
+                    JxPlayer.sharedInstance.GetVipLv(),
+                    JxCharacterDataMgr.SharedInstance.GetPbCharacterList().Count
+                )
+            );
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(2)]

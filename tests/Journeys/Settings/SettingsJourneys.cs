@@ -53,7 +53,12 @@ public sealed class SettingsJourneys
             (crystals, "7"),
             game.Read(() => (JxPlayer.sharedInstance.GetCrystal(), JxPlayer.sharedInstance.GetPortrait()))
         );
-        Assert.Equal("Robin", game.Restart().Read(() => JxPlayer.sharedInstance.GetName()));
+        Assert.Equal(
+            ("Robin", "7"),
+            game.Restart()
+                .OnFoot()
+                .Read(() => (JxPlayer.sharedInstance.GetName(), JxPlayer.sharedInstance.GetPortrait()))
+        );
     }
 
     [Fact]

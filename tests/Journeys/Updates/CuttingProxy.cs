@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Fernreach.Journeys.Updates;
 
@@ -10,6 +11,7 @@ internal sealed class CuttingProxy : IDisposable
 {
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
 
+    /// <param name="cutAfterBytes">A negative number counts from the end of the answer.</param>
     public CuttingProxy(string serverUrl, int cutAfterBytes)
     {
         _listener.Start();
@@ -21,6 +23,9 @@ internal sealed class CuttingProxy : IDisposable
     /// <summary>The head of each request so far.</summary>
     public ConcurrentQueue<string> Requests { get; } = [];
 
+    /// <summary>Answers are held back until this task ends.</summary>
+    public Task Delay { get; init; } = Task.CompletedTask;
+
     public void Dispose() => _listener.Dispose();
 
     private async Task Serve(Uri target, int limit)
@@ -28,17 +33,29 @@ internal sealed class CuttingProxy : IDisposable
         for (; ; limit = int.MaxValue)
         {
             using var client = await _listener.AcceptTcpClientAsync();
-            using var reader = new StreamReader(client.GetStream());
+            using var reader = new StreamReader(client.GetStream(), Encoding.Latin1);
             var head = "";
             while (await reader.ReadLineAsync() is { Length: > 0 } line)
                 head += line + "\r\n";
             Requests.Enqueue(head);
+            var body = new char[int.Parse("0" + Regex.Match(head, @"Content-Length: (\d+)").Groups[1].Value)];
+            if (body.Length > 0)
+                await reader.ReadBlockAsync(body);
 
             using var server = new TcpClient(target.Host, target.Port);
             using var answer = new MemoryStream();
-            await server.GetStream().WriteAsync(Encoding.ASCII.GetBytes(head + "Connection: close\r\n\r\n"));
+            await server
+                .GetStream()
+                .WriteAsync(Encoding.Latin1.GetBytes($"{head}Connection: close\r\n\r\n{new string(body)}"));
             await server.GetStream().CopyToAsync(answer);
-            await client.GetStream().WriteAsync(answer.GetBuffer().AsMemory(0, (int)Math.Min(answer.Length, limit)));
+            await Delay;
+            await client
+                .GetStream()
+                .WriteAsync(
+                    answer
+                        .GetBuffer()
+                        .AsMemory(0, (int)(limit < 0 ? answer.Length + limit : Math.Min(answer.Length, limit)))
+                );
         }
     }
 }

@@ -34,7 +34,18 @@ public static class JxFileUtils
 
     /// <summary>Merges a table into <paramref name="instance"/>, whose lists grow.</summary>
     public static T ReadPbFile<T>(string fileName, T instance)
-        where T : class => ReadPbFile(File.ReadAllBytes(GetFilePath(fileName)), instance);
+        where T : class
+    {
+        var path = GetFilePath(fileName);
+        try
+        {
+            return ReadPbFile(File.ReadAllBytes(path), instance);
+        }
+        catch (InvalidDataException error)
+        {
+            throw new InvalidDataException($"{path} is damaged.", error);
+        }
+    }
 
     /// <summary>Unscrambles the bytes in place.</summary>
     public static T ReadPbFile<T>(byte[] bytes, T instance)

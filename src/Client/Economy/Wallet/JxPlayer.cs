@@ -18,6 +18,7 @@ public sealed partial class JxPlayer
     private int m_currExp;
     private int m_maxExp;
     private string? m_portrait;
+    private string m_chosenPortrait = "";
     private long m_createTime;
     private GetVipInfoSC? m_vipInfo;
     private int m_petId;
@@ -32,7 +33,7 @@ public sealed partial class JxPlayer
     public void SetPlayerData(PlayerSC data)
     {
         (m_id, m_lv, m_name, m_portrait) = (data.id, data.level, data.name ?? "", m_avatarName);
-        (m_createTime, m_guildName) = (data.createTime, data.allianceName);
+        (m_createTime, m_guildName, m_chosenPortrait) = (data.createTime, data.allianceName, data.iconId ?? "");
         JxSceneDataMgr.SharedInstance.SetTransmitTipsShow();
     }
 
@@ -44,7 +45,13 @@ public sealed partial class JxPlayer
 
     public string GetCreateTime() => m_createTime.ToString(System.Globalization.CultureInfo.InvariantCulture);
 
-    public string GetPortrait() => JxAppManager.IsApCheck() ? JxAppManager.GetReviewPortrait() : m_portrait ?? "";
+    public string GetPortrait() =>
+        JxAppManager.IsApCheck() ? JxAppManager.GetReviewPortrait()
+        : m_chosenPortrait.Length > 0 ? m_chosenPortrait
+        : m_portrait ?? "";
+
+    /// <summary>A portrait that the player has picked stays, whatever the figure wears.</summary>
+    public void ChoosePortrait(string portrait) => m_chosenPortrait = portrait;
 
     public void SetPortrait(string? portrait) => m_portrait = portrait;
 

@@ -5,8 +5,31 @@ public sealed partial class JxLoginWindow
 {
     private const float MemoryReleaseDelay = 0.01f;
 
-    /// <summary>Reads every table anew. The order matters: later loaders read what earlier ones have loaded.</summary>
-    public static void LoadAllLocalData()
+    /// <summary>Reads every table anew. If one cannot be read, tells the player and answers false.</summary>
+    public static bool LoadAllLocalData()
+    {
+        try
+        {
+            LoadAllLocalDataProc();
+            return true;
+        }
+        catch (Exception error) when (JxFileUtils.IsReadFailure(error) || error is System.Xml.XmlException)
+        {
+            Log.Error($"The tables cannot be loaded: {error}");
+            // The next start unpacks and updates the resources afresh.
+            Preferences.Delete(UnzippedVersionKey);
+            JxQueryWindow.Tell(
+                Localization.Format("TABLE_DAMAGED", error.Message),
+                Engine.Devices.App.Quit,
+                "TABLE_DAMAGED_TITLE",
+                "TABLE_DAMAGED_QUIT"
+            );
+            return false;
+        }
+    }
+
+    // The order matters: later loaders read what earlier ones have loaded.
+    private static void LoadAllLocalDataProc()
     {
         JxItemDataMgr.SharedInstance.LoadLocalItemsData();
         JxCharacterDataMgr.SharedInstance.LoadLocalCharacterData();

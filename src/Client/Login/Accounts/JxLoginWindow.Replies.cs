@@ -146,7 +146,8 @@ public sealed partial class JxLoginWindow
     {
         m_updateResPanel.SetActive(false);
         m_buttonPanel.SetActive(true);
-        LoadAllLocalData();
+        if (!LoadAllLocalData())
+            return;
         if (m_needPopupNoticeAfterResUpdate)
             JxLoginNotice.Create(m_currLoginInfo, PreLoginGameServer);
         else

@@ -131,7 +131,8 @@ public sealed partial class JxLoginWindow : Component
         if (AreResourcesReady)
         {
             RegMsgCallback();
-            LoadAllLocalData();
+            if (!LoadAllLocalData())
+                return;
             ShowFirstPanel();
             AfterConsent(DoFirstLogin);
         }
@@ -237,11 +238,12 @@ public sealed partial class JxLoginWindow : Component
     {
         ShowCover("{0}.jpg");
         ActiveLoginBg(!JxAppManager.IsApCheck());
-        ShowFirstPanel();
         RegMsgCallback();
         Preferences.SetString(UnzippedVersionKey, JxAppManager.CST_GAME_VERSION);
         m_unzipInnerResCS.SetActive(false);
-        LoadAllLocalData();
+        if (!LoadAllLocalData())
+            return;
+        ShowFirstPanel();
         AfterConsent(LoginAccountProc);
     }
 }

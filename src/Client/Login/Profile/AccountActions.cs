@@ -36,7 +36,7 @@ public static class AccountActions
 
     public static void OnPortraitChanged(string portrait, Sprite shown)
     {
-        JxPlayer.sharedInstance.SetPortrait(shown.SpriteName = portrait);
+        JxPlayer.sharedInstance.ChoosePortrait(shown.SpriteName = portrait);
         JxCityMainUICtrl.GetInstance()?.m_portrait?.SpriteName = portrait;
         JxPopupWindow.ShowText("MODIFY_PORTRAIT_SUCC");
     }

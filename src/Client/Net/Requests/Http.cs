@@ -6,12 +6,15 @@ public sealed class Http(string m_myUrl, byte[] mPostData, CancellationToken abo
     private const int MaxReplyLength = 64 * 1024 * 1024;
 
     // A proxy from the environment could not reach a server on this machine.
-    private static readonly HttpClient client = new(new SocketsHttpHandler { UseProxy = false })
+    private static readonly HttpClient client = new(
+        new SocketsHttpHandler { UseProxy = false, ConnectTimeout = TimeSpan.FromSeconds(10) }
+    )
     {
         Timeout = TimeSpan.FromSeconds(60),
         MaxResponseContentBufferSize = MaxReplyLength,
     };
 
+    private readonly string requestKey = Guid.NewGuid().ToString("N");
     private Task<byte[]?>? attempt;
 
     public enum HttpState
@@ -46,6 +49,7 @@ public sealed class Http(string m_myUrl, byte[] mPostData, CancellationToken abo
         {
             using var content = new ByteArrayContent(mPostData);
             content.Headers.ContentType = new("application/x-www-form-urlencoded");
+            content.Headers.Add(RequestFrame.KeyHeader, requestKey);
             using var response = await client.PostAsync(m_myUrl, content, abort);
             return await response.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync(abort);
         }
