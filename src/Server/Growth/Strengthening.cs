@@ -84,7 +84,6 @@ public sealed class Strengthening : Feature
             bonuses.AddShare(stat, Tables.Pets.GrowthShare(SpeciesOf(bonuses.Card), bonuses.Card, stat));
     }
 
-    /// <summary>After the team has been filled, so that they go to the storage.</summary>
     [Prepares(PreparedSave.WellStocked, Phase = LoginPhase.Collections)]
     private void GiveMaterials()
     {

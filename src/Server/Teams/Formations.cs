@@ -108,7 +108,8 @@ public sealed class Formations : Feature<FormationsState>
     [Listens]
     private void FillFreePlace(CreatureObtained obtained)
     {
-        if (IdsOf(E_TYPE_PVE) is { Count: < FormationText.Places } team)
+        var isMorsel = Roster.Species(obtained.Card.cardId).m_type == (int)AttrType.E_TYPE_IMPR_MAT;
+        if (!isMorsel && IdsOf(E_TYPE_PVE) is { Count: < FormationText.Places } team)
         {
             Store(E_TYPE_PVE, [.. team, obtained.Card.id]);
             State.Newcomer = obtained.Card.id;

@@ -115,6 +115,35 @@ public static class GrowthGallery
             .Show(JxUICharacterBaseItem.F_CreateBaseItem(after), before, StatsOf(before), StatsOf(after));
     }
 
+    /// <summary>The small pieces that no window places yet.</summary>
+    [Shown]
+    public static void Pieces()
+    {
+        var root = JxPopupFrame.F_CreateDont("Cancel", "OK", null, null);
+        JxUtils.ActiveGameObjects(root.Children.Where(child => child.Get<Camera>() == null), false);
+        var card = Store.GetPbCardByPetId(Kilnail)!;
+        var list = Place<JxUICharacterCollectedPanel>("CharacterCollectedPanel", 0, 60);
+        list.m_characterSlotList.Add(JxUICharacterShinningMatSlot.CreateSlot(list.m_gridScript.Object, card));
+        JxUICharacterShinningExcSlot.CreateSlot(list.m_gridScript.Object, Vector3.Zero).Object.Name = "slot999";
+        list.SortByLv();
+        var form = Place<JxEvolutionAvtarItem>("EvolutionAvatarItem", 60, 20);
+        form.Create(Kilnail);
+        form.SetArrow(Kilnail, 0, [Kilnail, Calderax]);
+        var stat = Place<JxUpgradeStarAttrItem>("UpgradeStarAttrItem", -180, 215);
+        stat.F_Init(0);
+        stat.F_SetData(80, 83);
+        var guide = Place<JxGuideItem>("jxguideitem", 0, -210);
+        (guide.m_guideName.Text, guide.m_guideDesc.Text) = ("Evolve", "A grown creature can take a stronger form.");
+
+        T Place<T>(string template, float x, float y)
+            where T : Component
+        {
+            var piece = ResourceMgr.CreateUiPrefab<T>(template, root);
+            piece.Object.LocalPosition = new(x, y, 0);
+            return piece;
+        }
+    }
+
     private static JxCharacterAbility StatsOf(Card card) => JxCharacterDataMgr.GetCharacterAbility(card);
 
     private static Game FeedMega(Game game) =>
