@@ -48,7 +48,7 @@ public sealed partial class JxLocalSkillUpgradeValue : Extensible
     }
 }
 
-/// <summary>One grade of a Z-move. Grades ascend from 1 without gaps.</summary>
+/// <summary>One grade of a signature move. Grades ascend from 1 without gaps.</summary>
 [ProtoContract]
 public sealed partial class JxLocalZMoveInfo : Extensible
 {
@@ -96,7 +96,7 @@ public sealed partial class JxLocalZMoveInfo : Extensible
     public List<CostMet> m_buffMetList { get; } = [];
 }
 
-/// <summary>An item stack of a Z-move's price; id 0 is ignored.</summary>
+/// <summary>An item stack of a signature move's price; id 0 is ignored.</summary>
 [ProtoContract]
 public sealed partial class CostMet : Extensible
 {

@@ -9,7 +9,7 @@ public enum ClassType
     E_MAX = 4,
 }
 
-/// <summary>Tells ordinary moves from Z-moves.</summary>
+/// <summary>Tells ordinary moves from signature moves.</summary>
 public enum SkillType1
 {
     E_NORMAL_SKILL = 0,

@@ -24,7 +24,7 @@ public enum MoveMode
     E_DAMAGE_BY_TARGET = 18,
     E_DAMAGE_BY_BEFORE_ATK = 19,
 
-    // Damage rules of Z-moves, chosen by the move's first mode.
+    // Damage rules of signature moves, chosen by the move's first mode.
     E_ENEMY_LOSSLIFE_ATK = 100,
     E_ENEMY_CURRENTLIFE_ATK = 101,
     E_BOTHLIFE_ATK = 102,

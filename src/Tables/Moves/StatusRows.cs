@@ -1,6 +1,6 @@
 namespace Fernreach.Tables.Moves;
 
-/// <summary>A status that a move, held item or Z-move can apply.</summary>
+/// <summary>A status that a move, held item or signature move can apply.</summary>
 [ProtoContract]
 public sealed partial class JxLocalBuffInfo : Extensible
 {
@@ -48,7 +48,7 @@ public sealed partial class JxLocalBuffInfo : Extensible
     [ProtoMember(13), DefaultValue("")]
     public string m_shortDes { get; set; } = "";
 
-    /// <summary>Chance when chosen for a Z-move.</summary>
+    /// <summary>Chance when chosen for a signature move.</summary>
     [ProtoMember(14)]
     public float m_zSkillBuffRate { get; set; }
 }

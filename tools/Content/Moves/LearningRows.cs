@@ -2,7 +2,7 @@ namespace Fernreach.Content.Moves;
 
 /// <summary>
 /// Expands the <c>learning</c> section into each species' moves, characteristics and recommendations. A later form
-/// keeps the moves of its earlier one, and its characteristics and special move unless it names its own.
+/// keeps the moves of its earlier one, and its characteristics and signature move unless it names its own.
 /// </summary>
 public sealed class LearningRows : ITableHook
 {

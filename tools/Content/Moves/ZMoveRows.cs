@@ -1,6 +1,6 @@
 namespace Fernreach.Content.Moves;
 
-/// <summary>Gives every special move the grades of the <c>zGrades</c> section, and lists the perks on offer.</summary>
+/// <summary>Gives every signature move the grades of the <c>zGrades</c> section, and lists the perks on offer.</summary>
 internal static class ZMoveRows
 {
     public static void Derive(TableBuild build, List<StatusSource> statuses)

@@ -10,18 +10,8 @@ public sealed partial class CodeNamesCheck : IContentCheck
 
     public void Run(CheckReport report)
     {
-        var atlases = Directory
-            .GetFiles(
-                Installation.PackagedFolder,
-                Path.GetFileName(AtlasFile.PackageOf("*")),
-                SearchOption.AllDirectories
-            )
-            .Select(file => AssetPackage.Open(file)!.LoadMain<Atlas>())
-            .Append(WidgetAssets.SharedAtlas)
-            .OfType<Atlas>()
-            .ToList();
         report.RequireInCode(TextKey(), "text", Localization.Has);
-        report.RequireInCode(SpriteName(), "sprite", name => atlases.Exists(atlas => atlas.Contains(name)));
+        report.RequireInCode(SpriteName(), "sprite", report.HasSprite);
         report.RequireInCode(TemplatePath(), "template", path => Templates.Find(path) != null);
     }
 

@@ -6,7 +6,7 @@ public partial class JxBattleDataMgr
     /// <param name="tipStr">A line to show when the hit lands, or empty.</param>
     public static float CalcDamage(JxAttackCntx cntx, out string tipStr) => DamageFormula.Calculate(cntx, out tipStr);
 
-    /// <summary>Applies the extra rule of a Z-move, which may also change HP at once.</summary>
+    /// <summary>Applies the extra rule of a signature move, which may also change HP at once.</summary>
     public static void DisposeZSkill(JxAttackCntx cntx, ref float finalDmg) =>
         finalDmg = ZMoveModes.Apply(cntx, finalDmg);
 }

@@ -1,6 +1,6 @@
 namespace Fernreach.Client.Battle.Hud;
 
-/// <summary>The command bar's tab that describes and offers the creature's Z-move.</summary>
+/// <summary>The command bar's tab that describes and offers the creature's signature move.</summary>
 public class JxBattleZSkillPanel : Component
 {
     [Bound]

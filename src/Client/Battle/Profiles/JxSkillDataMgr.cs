@@ -87,7 +87,7 @@ public sealed partial class JxSkillDataMgr
     public List<JxLocalZMoveInfo> GetZSkillListById(int skillId) =>
         GetZMoveList().FindAll(row => row.m_skillId == skillId);
 
-    /// <summary>A grade of a Z-move, which is the same for every creature.</summary>
+    /// <summary>A grade of a signature move, which is the same for every creature.</summary>
     public JxLocalZMoveInfo? GetZSkillInfo(int skillId, int Lv, Card? card = null) =>
         GetZMoveList().Find(row => row.m_skillId == skillId && row.m_skillGrade == Lv);
 

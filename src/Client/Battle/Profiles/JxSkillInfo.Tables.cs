@@ -82,7 +82,7 @@ public partial class JxSkillInfo
             $"技能BUFF数量出错, profSkill.name={profSkill.m_name}, id={profSkill.m_id}, count={rows.Count}";
     }
 
-    /// <summary>Replaces every status of a Z-move by those that the creature has unlocked for it.</summary>
+    /// <summary>Replaces every status of a signature move by those that the creature has unlocked for it.</summary>
     public void SetZSkillBuff(List<int> buffIds)
     {
         m_buffInfoList.Clear();

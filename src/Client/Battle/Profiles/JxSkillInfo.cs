@@ -16,7 +16,7 @@ public partial class JxSkillInfo : JxCharacterProfSkillInfo
     /// <summary>The next attack with this record is free.</summary>
     public bool NoComsumePPValue { get; set; }
 
-    /// <summary>Giving a Z-move to a unit sets its power, PP, accuracy and statuses by the creature's grade.</summary>
+    /// <summary>Giving a signature move to a unit sets its power, PP, accuracy and statuses by the creature's grade.</summary>
     public JxCharacterEntity? Owner
     {
         get => m_owner;

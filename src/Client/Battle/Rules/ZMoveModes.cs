@@ -2,7 +2,7 @@ using static Fernreach.Tables.Moves.MoveMode;
 
 namespace Fernreach.Client.Battle.Rules;
 
-/// <summary>The extra rule of a Z-move, named by its first mode: more damage, healing, or an exchange of HP.</summary>
+/// <summary>The extra rule of a signature move, named by its first mode: more damage, healing, or an exchange of HP.</summary>
 internal static class ZMoveModes
 {
     public static float Apply(JxAttackCntx hit, float damage)

@@ -212,7 +212,7 @@ public partial class JxCharacterEntity
         CantAttackRemoveBuffer();
         use.IsFaild = true;
 
-        // Handing a Z-move to its owner again would refill its PP.
+        // Handing a signature move to its owner again would refill its PP.
         if (move.Owner != this)
             move.Owner = this;
         move.HandleContinusSkillFaild();

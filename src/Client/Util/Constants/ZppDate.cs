@@ -1,6 +1,6 @@
 namespace Fernreach.Client.Util.Constants;
 
-/// <summary>The remaining uses of one Z-move at one grade.</summary>
+/// <summary>The remaining uses of one signature move at one grade.</summary>
 public class ZppDate
 {
     public int ZppSkillId = 1;

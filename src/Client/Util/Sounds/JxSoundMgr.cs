@@ -6,7 +6,7 @@ namespace Fernreach.Client.Util.Sounds;
 /// </summary>
 public partial class JxSoundMgr : Component
 {
-    private const string UiSoundFolder = "Sounds/SoundEffect/UI/";
+    public const string UiSoundFolder = "Sounds/SoundEffect/UI/";
 
     private static JxSoundMgr? m_self;
 
@@ -102,7 +102,7 @@ public partial class JxSoundMgr : Component
         channel.Play();
     }
 
-    private static string PackageOf(string path) => $"/AssetBundles/{path}.assetbundle";
+    public static string PackageOf(string path) => $"/AssetBundles/{path}.assetbundle";
 
     private static SoundClip? Expect(SoundClip? clip, string name)
     {
