@@ -9,9 +9,6 @@ public sealed class CityNews : Feature
     /// <summary>Nothing to collect today. Zero would open the sign-in window.</summary>
     private const int NoSignInDue = 1;
 
-    [Handles(ProtocolId.E_PROMOTE_DATA_22003)]
-    private TalentsSC Talents() => new();
-
     [Handles(ProtocolId.E_GET_FRIENDS_MSG_5201)]
     private GetFriendListSC Friends() => new();
 

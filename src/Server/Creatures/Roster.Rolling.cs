@@ -30,6 +30,7 @@ public sealed partial class Roster
             weight = species.m_weight * build,
         };
         card.individualAbility.AddRange(JxLocalAbilityInfo.Of(_ => Random.Next(MaxIndividualValue + 1)).ToList());
+        card.hardAbility.AddRange(JxLocalAbilityInfo.Of(_ => 0).ToList());
         Learn(card, Tables.Pets.LatestMoves(species, card.level).AsEnumerable().Reverse());
         card.hp = Tables.StatsOf(card).m_hp;
         return card;

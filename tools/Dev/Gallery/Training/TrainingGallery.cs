@@ -31,6 +31,46 @@ public static class TrainingGallery
     public static void SpecialMove(Game game) =>
         game.Run(() => ZSkillWin.CreatWindow(Leader)).Click("Upgrade").Pass(1).Click("Upgrade").Pass(1);
 
+    [Shown]
+    public static void Effort(Game game) => Creatures(game).Click("Effort").Hold("Effort2/Add", 2);
+
+    [Shown]
+    public static void EffortSources(Game game) => Creatures(game).Click("Effort").Click("How to earn");
+
+    [Shown]
+    public static void Reroll(Game game) => Creatures(game).Click("Reroll").Click("AblityMode/Speed");
+
+    [Shown]
+    public static void SavedTalents(Game game) =>
+        Creatures(game).Click("Reroll").Click("Save or restore").Click("Save copy").Click("Confirm").Pass(2);
+
+    [Shown]
+    public static void PotencyTree(Game game) => game.Run(JxPetPotencyWindow.Create).Click("Promote");
+
+    [Shown]
+    public static void PotencyElements(Game game) => game.Run(JxPetPotencyWindow.Create).Click("Elements");
+
+    [Shown]
+    public static void PotencyBonds(Game game) => game.Run(JxPetPotencyWindow.Create).Click("Bonds");
+
+    [Shown]
+    public static void PotencyExchange(Game game) =>
+        game.Run(JxPetPotencyWindow.Create).Click("Exchange").Click("Spare2");
+
+    [Shown]
+    public static void Intimacy()
+    {
+        var page = ResourceMgr.CreateUiPrefab<JxUICharacterIntimacyPanel>(
+            "IntimacyPanel",
+            JxCharacterWindow.Create()!.Object
+        );
+        page.Object.LocalPosition = new(-109, -36, 0);
+        page.F_Update(Leader);
+    }
+
+    [Shown]
+    public static void IntimacyDetails(Game game) => game.Run(Intimacy).Click("BtnCheckOut");
+
     private static Game Creatures(Game game) =>
         game.Run(() =>
         {

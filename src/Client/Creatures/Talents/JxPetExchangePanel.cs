@@ -1,0 +1,100 @@
+namespace Fernreach.Client.Creatures.Talents;
+
+/// <summary>Gives up spare creatures for the items that talents cost.</summary>
+public class JxPetExchangePanel : Component
+{
+    private const int Columns = 7,
+        Rows = 5,
+        CellWidth = 106,
+        CellHeight = 98,
+        SortDepth = 101;
+
+    /// <summary>Creatures of this rarity and above are only given up after a question.</summary>
+    private const int Precious = 5;
+
+    [Bound]
+    public SceneObject m_parentNode = null!,
+        m_exchangeItem = null!,
+        m_sortNode = null!,
+        m_emptyState = null!;
+
+    [Bound]
+    public Grid m_previewNode = null!;
+    private readonly List<long> m_checkPetIdList = [];
+    private List<Card> m_cardInfoList = [];
+    private CellGrid m_endlessView = null!;
+
+    private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
+
+    public bool IsCheckCardSerdId(long cardSerdId) => m_checkPetIdList.Contains(cardSerdId);
+
+    public void CheckHandle(long cardInfoId, bool isCheck)
+    {
+        m_checkPetIdList.Remove(cardInfoId);
+        if (isCheck)
+            m_checkPetIdList.Add(cardInfoId);
+    }
+
+    public void FinishExchange()
+    {
+        m_checkPetIdList.ForEach(Store.RemovePbCard);
+        m_cardInfoList.RemoveAll(card => IsCheckCardSerdId(card.id));
+        m_checkPetIdList.Clear();
+        LoadItem();
+    }
+
+    protected override void OnStart()
+    {
+        m_cardInfoList = Store.GetCardList("").FindAll(Store.IsConsumable);
+        m_endlessView = new(m_parentNode, Columns, Rows, CellWidth, CellHeight, OnItemUpdate);
+        LoadItem();
+        JxUIPopupList.CreateCardListSort(OnSortEvent, m_sortNode, Vector3.Zero, SortDepth, isNeedLevel: true);
+        foreach (var itemId in Localization.Get("POTENCY_ITEM_ID").Split(','))
+            JxUIItemRewardSlot.Create(JxUtils.ParseInt(itemId), 0, m_previewNode.Object, hideAmountTxt: true);
+        m_previewNode.Arrange();
+    }
+
+    private void LoadItem()
+    {
+        m_endlessView.Redraw(m_cardInfoList.Count);
+        m_emptyState.SetActive(m_cardInfoList.Count == 0);
+    }
+
+    private SceneObject OnItemUpdate(SceneObject row, int index)
+    {
+        var entry = m_exchangeItem.Instantiate().AttachTo(row);
+        (entry.Name, entry.IsActive) = ($"Spare{index}", true);
+        entry.Require<JxPetExchangeAddSlot>().Create(m_cardInfoList[index], this);
+        return entry;
+    }
+
+    private void OnSortEvent(int type)
+    {
+        Preferences.SetInt(JxGlobalConst.CST_CARDS_SORT_TYPE, type);
+        m_cardInfoList = JxCharacterDataMgr.SortCardListBySortType(type, m_cardInfoList, false);
+        LoadItem();
+    }
+
+    private void RuleBtnListen() =>
+        JxQuestTipsWindow.ShowQuestTipsWindow(
+            Localization.Get("PET_EXCHANGE_RULE1"),
+            Localization.Get("PET_EXCHANGE_RULE2")
+        );
+
+    private void ExchangeBtnListen()
+    {
+        if (m_checkPetIdList.Count == 0)
+            JxPopupWindow.ShowText("PET_EXCHANGE1");
+        else if (m_checkPetIdList.Exists(id => Store.GetLocalCharacter(id)?.m_rare >= Precious))
+            JxQueryWindow.Ask(Localization.Get("PET_EXCHANGE_RULE3"), ExchangeHandle);
+        else
+            ExchangeHandle();
+    }
+
+    private void ExchangeHandle()
+    {
+        TalentPetExchangeCS request = new();
+        request.usingCardPIds.AddRange(m_checkPetIdList);
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_EXCHANGE_220031, request);
+    }
+}

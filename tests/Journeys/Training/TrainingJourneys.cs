@@ -1,0 +1,150 @@
+namespace Fernreach.Journeys.Training;
+
+public sealed class TrainingJourneys
+{
+    private const int Book = 100500013,
+        SpringWater = 100500009;
+
+    private static Card Leader => JxTeamsData.SharedInstance.GetPveTeamCardList()[0];
+
+    [Fact]
+    public void A_fifth_move_takes_the_place_of_another_and_moves_change_places()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        var before = Moves(game);
+        OpenCreatures(game)
+            .Click("Teach move")
+            .Click("Learn")
+            .Click("SelfSkill/Sprite", 1)
+            .Click("Replace")
+            .WaitFor("Move learned!")
+            .Pass(1);
+        var taught = Moves(game);
+        Assert.DoesNotContain(taught[1], before);
+        Assert.Equal([before[0], taught[1], before[2], before[3]], taught);
+
+        game.Click("SkillInfo/Grid/0/Sprite").Click("SkillInfo/Grid/2/Sprite").Pass(1);
+        Assert.Equal([taught[2], taught[1], taught[0], taught[3]], Moves(game.Restart()));
+    }
+
+    [Fact]
+    public void Values_are_rerolled_around_a_lock_and_restored()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => SetValues(player, 11));
+        OpenCreatures(game)
+            .Click("Reroll")
+            .Click("Save or restore")
+            .Click("Save copy")
+            .Click("Confirm")
+            .WaitFor("Saved copy");
+        game.Click("CopyMode/CloseBtn").Click("AblityMode/Speed").Click("Draw anew").Pass(1);
+        var drawn = Values(game);
+        Assert.Equal(11, drawn[0]);
+        Assert.Contains(drawn, value => value != 11);
+        Assert.All(drawn, value => Assert.InRange(value, 10, 17));
+
+        OpenCreatures(game.Restart())
+            .Click("Reroll")
+            .Click("Save or restore")
+            .Click("Restore")
+            .Click("Confirm")
+            .Pass(1);
+        Assert.All(Values(game.Restart()), value => Assert.Equal(11, value));
+    }
+
+    [Theory]
+    [InlineData(31, "already perfect")]
+    [InlineData(11, "Not enough Spring Water")]
+    public void A_refused_reroll_changes_nothing(int value, string reason)
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            SetValues(player, value);
+            player.Get<Inventory>().Charge(SpringWater, player.Get<Inventory>().Count(SpringWater));
+        });
+        OpenCreatures(game).Click("Reroll").Click("Draw anew").WaitFor(reason);
+        Assert.All(Values(game), held => Assert.Equal(value, held));
+    }
+
+    [Fact]
+    public void Effort_is_spent_by_clicking_and_holding_and_can_be_reset()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        var power = Power(game);
+        OpenCreatures(game).Click("Effort").Click("Effort2/Add").WaitFor("1 / 255").Hold("Effort2/Add", 5).Pass(1);
+        Assert.Equal("0", game.TextOf("Stock2/Count"));
+        game.Click("Effort2/Add").WaitFor("Not enough");
+        Assert.True(Power(game.Restart()) > power);
+
+        OpenCreatures(game)
+            .Click("Effort")
+            .WaitFor("Effort 50 / 510")
+            .Click("Reset")
+            .Click("Confirm")
+            .WaitFor("Effort 0 / 510");
+        Assert.Equal(power, Power(game));
+    }
+
+    [Fact]
+    public void A_won_battle_earns_training()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.FightWild(Sparring.Frondeer).FightItOut();
+        OpenCreatures(game.Restart()).Click("Effort").Pass(1);
+        Assert.Equal("201", game.TextOf("Stock1/Count"));
+    }
+
+    [Fact]
+    public void A_spare_creature_pays_for_a_talent_that_strengthens_the_team()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            player.Get<Inventory>().Charge(Book, player.Get<Inventory>().Count(Book))
+        );
+        game.Run(JxPetPotencyWindow.Create).Click("Promote").WaitFor("Not enough Book of Potential");
+        game.Click("Exchange")
+            .Click("Spare0")
+            .Click("Hand in")
+            .Pass(1)
+            .Click("Stats")
+            .Click("Promote")
+            .WaitFor("Lv.1 Vigour");
+        game.Click("Tree/1002").WaitFor("Raise Vigour to level 3 first.");
+
+        game.Restart().Run(JxPetPotencyWindow.Create).WaitFor("Lv.1 Vigour");
+        Assert.True(game.Read(() => Leader.hpMaxAdd) > 1);
+    }
+
+    [Fact]
+    public void A_special_move_gains_grades_and_changes_its_perk()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.Run(() => ZSkillWin.CreatWindow(Leader));
+        for (var grade = 1; grade <= 3; grade++)
+            game.Click("Upgrade").Pass(1);
+        var first = game.Read(() => Leader.zSkillBuffIds.Single());
+        game.Click("Grade3")
+            .Click("Exchange")
+            .WaitFor("It already has that perk.")
+            .Click("Perks/Perk", 2)
+            .Click("Exchange")
+            .Pass(1)
+            .Restart();
+        Assert.Equal((3, first + 2), game.Read(() => (Leader.zSkillGrade, Leader.zSkillBuffIds.Single())));
+    }
+
+    private static Game OpenCreatures(Game game) =>
+        game.Run(() =>
+        {
+            JxCharacterWindow.Create();
+        });
+
+    private static List<int> Moves(Game game) =>
+        game.Read(() => JxCharacterDataMgr.SortSkill(Leader.skills).ConvertAll(move => move.skillId));
+
+    private static List<int> Values(Game game) => game.Read(() => JxLocalCharacterResetInfo.ValuesOf(Leader));
+
+    private static int Power(Game game) => game.Read(() => JxCharacterDataMgr.SharedInstance.GetPetPowerNum(Leader));
+
+    private static void SetValues(Player player, int value) =>
+        player.Get<Roster>().All[0].individualAbility.ForEach(entry => entry.value = value);
+}
