@@ -112,7 +112,7 @@ public class StoreTests : CreatureTest
     [Theory]
     [InlineData("Ember", 11, "Ember")]
     [InlineData("Ember", 14, "Ember+3")]
-    [InlineData("", 9, "Purple+2")]
+    [InlineData("", 9, "Superb+2")]
     [InlineData("Ember", 25, "Ember+25")]
     public void A_name_shows_its_steps_above_the_colour(string name, int quality, string expected)
     {
