@@ -5,6 +5,11 @@ public abstract class Collider : Component
 {
     private const int Stale = -1;
 
+    private static int _lastSerial;
+
+    [NotCopied]
+    internal readonly int Serial = ++_lastSerial;
+
     [NotCopied]
     private int _version = Stale;
 

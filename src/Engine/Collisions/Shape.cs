@@ -9,6 +9,8 @@ internal readonly record struct Shape(Vector3 Center, Quaternion Rotation, Vecto
     private const int SearchSteps = 24;
     private const float Touching = 1e-4f;
 
+    private bool IsUpright => MathF.Abs(Rotation.X) + MathF.Abs(Rotation.Z) < Touching;
+
     public Bounds Bounds
     {
         get
@@ -61,6 +63,9 @@ internal readonly record struct Shape(Vector3 Center, Quaternion Rotation, Vecto
         var half = Rotation * new Vector3(0f, Extents.Y, 0f);
         Vector3 low = Center - half,
             high = Center + half;
+        // Nearly everything stands upright, and then the nearest point is the one level with the other's middle.
+        if (IsUpright && other.IsUpright)
+            return other.DistanceToCore(Center.WithY(Math.Clamp(other.Center.Y, low.Y, high.Y)));
         for (int step = 0; step < SearchSteps && low != high; step++)
         {
             Vector3 first = Vector3.Lerp(low, high, 1f / 3f),

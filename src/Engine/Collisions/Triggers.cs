@@ -16,6 +16,8 @@ internal static class Triggers
 {
     private static readonly List<(Collider Body, Collider Other)> Before = [];
     private static readonly List<(Collider Body, Collider Other)> Now = [];
+    private static readonly HashSet<long> KeysBefore = [];
+    private static readonly HashSet<long> KeysNow = [];
     private static readonly List<Bounds> Boxes = [];
 
     public static void Update()
@@ -23,11 +25,13 @@ internal static class Triggers
         Before.Clear();
         Before.AddRange(Now);
         FindOverlaps(Physics.Colliders);
+        Index(Before, KeysBefore);
+        Index(Now, KeysNow);
         foreach (var pair in Before)
-            if (!Holds(Now, pair))
+            if (!KeysNow.Contains(KeyOf(pair)))
                 Report(TriggerEvent.Exit, pair);
         foreach (var pair in Now)
-            Report(Holds(Before, pair) ? TriggerEvent.Stay : TriggerEvent.Enter, pair);
+            Report(KeysBefore.Contains(KeyOf(pair)) ? TriggerEvent.Stay : TriggerEvent.Enter, pair);
     }
 
     private static void FindOverlaps(List<Collider> colliders)
@@ -56,8 +60,17 @@ internal static class Triggers
         }
     }
 
-    private static bool Holds(List<(Collider, Collider)> pairs, (Collider Body, Collider Other) pair) =>
-        pairs.Contains(pair) || pairs.Contains((pair.Other, pair.Body));
+    private static void Index(List<(Collider, Collider)> pairs, HashSet<long> keys)
+    {
+        keys.Clear();
+        foreach (var pair in pairs)
+            keys.Add(KeyOf(pair));
+    }
+
+    /// <summary>The same whichever of the two comes first.</summary>
+    private static long KeyOf((Collider Body, Collider Other) pair) =>
+        (long)Math.Max(pair.Body.Serial, pair.Other.Serial) * int.MaxValue
+        + Math.Min(pair.Body.Serial, pair.Other.Serial);
 
     private static void Report(TriggerEvent kind, (Collider Body, Collider Other) pair)
     {
