@@ -139,4 +139,25 @@ public class ActionTests : MoveTest
         GameLoop.StepFor(2);
         Assert.Equal((1, 10), (ends, Lost(Foe)));
     }
+
+    [Fact]
+    public void Nothing_revives_or_afflicts_a_unit_that_has_fainted()
+    {
+        Hold(Hero, EquipmentType.E_SURVIVE_AT_ONE_HP, 1);
+        Foe.SetDefaultHp(1000);
+        Foe.SetDefaultCharacteristicId(Characteristic.BraveShield);
+        Hold(Foe, EquipmentType.E_COLORFUL_ARMAR);
+        Use(Hero, SkillId.Explosion);
+        Assert.Equal((0, false), (Hero.GetCurrHp(), Hero.HasMajorStatus));
+    }
+
+    [Fact]
+    public void A_helpful_move_called_at_random_helps_its_caller()
+    {
+        int range = Enum.GetNames<SkillId>().Length;
+        int seed = Enumerable.Range(0, 100_000).First(seed => SkillId.ThunderShock + new JxGameRandom(seed).Random(range) == SkillId.SwordsDance);
+        JxGameUtils.CreateGameRandom(seed);
+        Use(Hero, SkillId.Metronome);
+        Assert.Equal((2, 0), (Hero.AttackLevel, Foe.AttackLevel));
+    }
 }

@@ -104,4 +104,49 @@ public class CharacteristicTests : MoveTest
         Use(Hero, SkillId.Growl);
         Assert.Equal((-1, 0), (Hero.AttackLevel, Foe.AttackLevel));
     }
+
+    [Theory]
+    [InlineData(SpeedBoost, 160, 2, true)]
+    [InlineData(Moody, 160, 2, true)] // two up and one down each turn
+    [InlineData(FrozenZone, 160, 2, true)]
+    [InlineData(DarkSpace, 160, 4, true)]
+    [InlineData(Berserk, 80, 0, true)]
+    [InlineData(Berserk, 79, 2, true)]
+    [InlineData(Hydration, 160, 0, false)]
+    public void Two_turns_of_paralysis_in_the_rain(Characteristic own, int hp, int stages, bool staysNumb)
+    {
+        Hero.SetDefaultCharacteristicId(own);
+        Hero.Receive(BuffType.Paralysis, Foe);
+        SetHp(Hero, hp);
+        SetWeather(BattleWeatherType.BWRain);
+        PassTurns(2);
+        Assert.Equal((stages, staysNumb), (StageSum(Hero), Hero.HasMajorStatus));
+    }
+
+    [Theory]
+    [InlineData(Drizzle, BattleWeatherType.BWRain, Drizzle, 0)]
+    [InlineData(DeltaStream, BattleWeatherType.BWStrongWinds, DeltaStream, 0)]
+    [InlineData(Download, BattleWeatherType.BWNONE, Download, 1)]
+    [InlineData(Trace, BattleWeatherType.BWNONE, Limber, 0)]
+    public void Some_characteristics_act_on_entry(Characteristic own, BattleWeatherType weather, Characteristic after, int specialAttack)
+    {
+        Hero.SetDefaultCharacteristicId(own);
+        Foe.SetDefaultCharacteristicId(Limber);
+        JxCharacteristicMgr.AppearCharacteristicProc(Hero);
+        Assert.Equal((weather, after, specialAttack), (Foe.Weather, Hero.GetCharacteristicId(), Hero.SpecAttackLevel));
+    }
+
+    [Theory]
+    [InlineData(Moxie, NONE, SkillId.Tackle, 1, 0)]
+    [InlineData(Moxie, NONE, SkillId.FellStinger, 4, 0)]
+    [InlineData(NONE, Aftermath, SkillId.Tackle, 0, 40)]
+    [InlineData(Damp, Aftermath, SkillId.Tackle, 0, 0)]
+    [InlineData(NONE, BraveShield, SkillId.Tackle, 0, 32)]
+    public void Felling_a_unit_pays_or_costs(Characteristic own, Characteristic faced, SkillId id, int attack, int lost)
+    {
+        Hero.SetDefaultCharacteristicId(own);
+        Foe.SetDefaultCharacteristicId(faced);
+        Strike(Hero, Foe, FullHp, Move(id, modes: MoveMode.E_MEELEE_ATK));
+        Assert.Equal((attack, lost), (Hero.AttackLevel, Lost(Hero)));
+    }
 }

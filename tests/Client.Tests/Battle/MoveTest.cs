@@ -56,6 +56,9 @@ public abstract class MoveTest : BattleTest
 
     protected static long Lost(JxCharacterEntity unit) => unit.GetDefaultHp() - unit.GetCurrHp();
 
+    protected static int StageSum(JxCharacterEntity unit) =>
+        StageStatus.Ordinary.Sum(stage => stage.Get(unit)) + unit.VitalLevel;
+
     protected static int Spent(JxSkillInfo move) => move.m_maxPPVal - move.m_currPPVal;
 
     /// <summary>How many numbers the action takes from the battle's generator.</summary>

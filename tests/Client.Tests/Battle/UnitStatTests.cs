@@ -132,4 +132,21 @@ public class UnitStatTests : BattleTest
         Hero.TurnEnd(2);
         Assert.Equal(hp, Hero.GetCurrHp());
     }
+
+    [Theory]
+    [InlineData(1, 210, 100, FullHp, 100)]
+    [InlineData(6, FullHp, 150, FullHp, 100)]
+    [InlineData(7, FullHp, 100, FullHp, 100)]
+    [InlineData(8, FullHp, 100, 240, 100)]
+    [InlineData(13, FullHp, 100, FullHp, 150)]
+    public void A_trial_bonus_adds_for_the_player_and_multiplies_for_the_enemy(int id, int hp, int speed, int foeHp, int foeSpeed)
+    {
+        var bonuses = JxLocalDataMgr.Instance.v_AnimalTrailBuffInfo.m_buffList;
+        bonuses.Insert(0, new() { m_buffId = id, m_buffValue = 50 });
+        JxInstanceItem.Info trial = new() { v_animalTrailBuffIDList = [id] };
+        Hero.FixedProperty(trial);
+        Foe.FixedProperty(trial);
+        bonuses.RemoveAt(0);
+        Assert.Equal((hp, speed, foeHp, foeSpeed), (Hero.GetCurrHp(), Hero.GetSpeed(), Foe.GetCurrHp(), Foe.GetSpeed()));
+    }
 }

@@ -8,6 +8,9 @@ public sealed class SoakReferee : Component
     private const int MostTurns = 400;
     private const float ArenaRadius = 20;
 
+    /// <summary>Searching the whole scene for projectiles costs more than a frame of the battle does.</summary>
+    private const int FramesPerSearch = 5;
+
     private static SoakReferee? _current;
 
     private readonly HashSet<int> _used = [];
@@ -55,7 +58,7 @@ public sealed class SoakReferee : Component
         JxBattleDataMgr.SetIsAutoPlay(true);
         if (_turn != JxBattleDataMgr.m_staTurnCount - 1)
             (_turn, _turnBegan) = (JxBattleDataMgr.m_staTurnCount - 1, Clock.Time);
-        if (Scene.FindAll<JxBullet>().Any(shot => shot.Object.LocalPosition.Length() > ArenaRadius))
+        if (Clock.FrameCount % FramesPerSearch == 0 && Scene.FindAll<JxBullet>().Any(shot => shot.Object.LocalPosition.Length() > ArenaRadius))
             _fault = $"a projectile has left the arena: {DescribeField()}";
         Watch(Store.GetHeroesList(), _script);
         Watch(Store.GetEnemyList(), _foeScript);

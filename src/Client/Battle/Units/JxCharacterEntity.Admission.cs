@@ -165,6 +165,9 @@ public partial class JxCharacterEntity
     private bool Refuses(JxCharacterBuffer.Info info, JxCharacterEntity? creator, int skillpower)
     {
         var type = info.Type;
+        // A fainted unit holds only what its record brought, which has no creator.
+        if (IsInDeadState && creator != null)
+            return true;
         if (JxGameEntityUtils.HandleFieldBufferForSelf(info, creator, this))
             return true;
         if (TypeImmuneBuffer(type))

@@ -15,7 +15,7 @@ public partial class JxCharacterEntity
             JxEffectProperty.ActiveEffListRight(m_activeSkillEffectList, true, CurrentMove.m_id, isPreEffect);
     }
 
-    /// <summary>Turns a metronome into a random move that the unit does not know. The targets stay.</summary>
+    /// <summary>Turns a metronome into a random move that the unit does not know. An attack keeps the targets.</summary>
     public bool HandleMetronome(JxSkillInfo skill)
     {
         if (skill.Id != SkillId.Metronome)
@@ -24,6 +24,8 @@ public partial class JxCharacterEntity
         do called = SkillId.ThunderShock + JxGameUtils.Random(MetronomeRange);
         while (JxSkillInfo.IsNotCopyByMetronome(called) || GetSkillInfoById((int)called) != null);
         CallRandomMove(skill, called);
+        if (IsFriendly(CurrentMove))
+            FindTargetList(CurrentMove, true);
         return true;
     }
 

@@ -80,6 +80,9 @@ public partial class JxCharacterEntity
     /// <returns>The change that was made.</returns>
     public long AddCurrHp(int hp, bool checkFocusBand = true, bool checkDead = true, bool checkHealBlock = false)
     {
+        // A hit's aftermath can reach a unit that fainted in making it; neither healing nor luck brings that one back.
+        if (IsInDeadState)
+            return 0;
         if (hp < 0 && SoftensAtFullHp(attacker: null) is { } tip)
         {
             TipAlone(tip);

@@ -116,6 +116,8 @@ public partial class JxCharacterEntity
     /// <summary>A creature that gains a level is fully restored.</summary>
     public void LevelUpRecover(int cardLevel)
     {
+        if (IsInDeadState)
+            return;
         SetDefaultHp(
             JxCharacterDataMgr.GetCharacterAbility(m_cardInfo, cardLevel, m_localCharacter.m_abilityInfo!).m_hp
         );

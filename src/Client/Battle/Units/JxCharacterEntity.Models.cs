@@ -59,8 +59,12 @@ public partial class JxCharacterEntity
         else if (isMega)
             m_RealAvatar = model;
         else
+        {
+            JxUtils.DestroyGo(m_TransformAvater);
             m_TransformAvater = model;
+        }
         UseModel(model);
+        PlayAnimation(IdleClip, 0, loop: true);
         return true;
     }
 
@@ -128,6 +132,6 @@ public partial class JxCharacterEntity
     {
         UseModel(model);
         Hide(false);
-        PlayAnimation(IdleClip, 0.2f, loop: true);
+        PlayAnimation(IsInDeadState ? FaintClip : IdleClip, 0.2f, loop: !IsInDeadState);
     }
 }

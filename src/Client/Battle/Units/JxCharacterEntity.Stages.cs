@@ -58,7 +58,7 @@ public partial class JxCharacterEntity
     public void ResetAblityLv()
     {
         ResetAbility();
-        m_stockpileCount = 0;
+        m_stockpileCount = m_stockpileDefence = m_stockpileSpecDefense = 0;
     }
 
     public void SetAblityByOtherPlayer(JxCharacterEntity otherplayer)
