@@ -155,7 +155,9 @@ public class ActionTests : MoveTest
     public void A_helpful_move_called_at_random_helps_its_caller()
     {
         int range = Enum.GetNames<SkillId>().Length;
-        int seed = Enumerable.Range(0, 100_000).First(seed => SkillId.ThunderShock + new JxGameRandom(seed).Random(range) == SkillId.SwordsDance);
+        int seed = Enumerable
+            .Range(0, 100_000)
+            .First(seed => SkillId.ThunderShock + new JxGameRandom(seed).Random(range) == SkillId.SwordsDance);
         JxGameUtils.CreateGameRandom(seed);
         Use(Hero, SkillId.Metronome);
         Assert.Equal((2, 0), (Hero.AttackLevel, Foe.AttackLevel));

@@ -128,7 +128,12 @@ public class CharacteristicTests : MoveTest
     [InlineData(DeltaStream, BattleWeatherType.BWStrongWinds, DeltaStream, 0)]
     [InlineData(Download, BattleWeatherType.BWNONE, Download, 1)]
     [InlineData(Trace, BattleWeatherType.BWNONE, Limber, 0)]
-    public void Some_characteristics_act_on_entry(Characteristic own, BattleWeatherType weather, Characteristic after, int specialAttack)
+    public void Some_characteristics_act_on_entry(
+        Characteristic own,
+        BattleWeatherType weather,
+        Characteristic after,
+        int specialAttack
+    )
     {
         Hero.SetDefaultCharacteristicId(own);
         Foe.SetDefaultCharacteristicId(Limber);

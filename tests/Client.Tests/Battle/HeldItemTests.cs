@@ -36,7 +36,9 @@ public class HeldItemTests : MoveTest
     [InlineData("Dizzy Cap", 150, 100, 100)]
     public void Items_of_the_tables_take_hold_by_the_first_turn(string name, int attack, int special, int speed)
     {
-        Hero.SetEquipmentItemInfo(JxFileUtils.ReadPbFile(TableFiles.Items).m_itemList.Single(item => item.m_name == name));
+        Hero.SetEquipmentItemInfo(
+            JxFileUtils.ReadPbFile(TableFiles.Items).m_itemList.Single(item => item.m_name == name)
+        );
         Hero.m_appearTime = 1;
         Hero.DoFirstAppearEquipmentBuffProc();
         JxBattleDataMgr.TurnStartProc();
@@ -93,13 +95,31 @@ public class HeldItemTests : MoveTest
     [InlineData(HpCoverType.E_PERCENT, 33, PPRecoverType.E_NONE, 53, 3, 3)]
     [InlineData(HpCoverType.E_NONE, 4, PPRecoverType.E_ONE_SKILL, 1, 7, 3)]
     [InlineData(HpCoverType.E_NONE, 20, PPRecoverType.E_ALL_SKILL, 1, 10, 10)]
-    public void Medicine_restores_hp_or_pp(HpCoverType hp, int amount, PPRecoverType pp, int hpNow, int chosen, int other)
+    public void Medicine_restores_hp_or_pp(
+        HpCoverType hp,
+        int amount,
+        PPRecoverType pp,
+        int hpNow,
+        int chosen,
+        int other
+    )
     {
         SetHp(Hero, 1);
         var moves = Hero.m_activeSkillInfoList = [Move(), Move(SkillId.Ember)];
         moves.ForEach(move => move.m_currPPVal = 3);
-        var effect = new JxLocalItemMedicineEffect { m_hpCoverType = (int)hp, m_hpCoverVal = amount, m_ppCoverType = (int)pp, m_ppCoverVal = amount };
-        Hero.UseItem(new() { m_localItem = new() { m_medicineEffectInfo = effect } }, BattleUseType.E_HP_PP, moves[0], false);
+        var effect = new JxLocalItemMedicineEffect
+        {
+            m_hpCoverType = (int)hp,
+            m_hpCoverVal = amount,
+            m_ppCoverType = (int)pp,
+            m_ppCoverVal = amount,
+        };
+        Hero.UseItem(
+            new() { m_localItem = new() { m_medicineEffectInfo = effect } },
+            BattleUseType.E_HP_PP,
+            moves[0],
+            false
+        );
         Assert.Equal((hpNow, chosen, other), (Hero.GetCurrHp(), moves[0].m_currPPVal, moves[1].m_currPPVal));
     }
 }

@@ -139,7 +139,13 @@ public class UnitStatTests : BattleTest
     [InlineData(7, FullHp, 100, FullHp, 100)]
     [InlineData(8, FullHp, 100, 240, 100)]
     [InlineData(13, FullHp, 100, FullHp, 150)]
-    public void A_trial_bonus_adds_for_the_player_and_multiplies_for_the_enemy(int id, int hp, int speed, int foeHp, int foeSpeed)
+    public void A_trial_bonus_adds_for_the_player_and_multiplies_for_the_enemy(
+        int id,
+        int hp,
+        int speed,
+        int foeHp,
+        int foeSpeed
+    )
     {
         var bonuses = JxLocalDataMgr.Instance.v_AnimalTrailBuffInfo.m_buffList;
         bonuses.Insert(0, new() { m_buffId = id, m_buffValue = 50 });
@@ -147,6 +153,9 @@ public class UnitStatTests : BattleTest
         Hero.FixedProperty(trial);
         Foe.FixedProperty(trial);
         bonuses.RemoveAt(0);
-        Assert.Equal((hp, speed, foeHp, foeSpeed), (Hero.GetCurrHp(), Hero.GetSpeed(), Foe.GetCurrHp(), Foe.GetSpeed()));
+        Assert.Equal(
+            (hp, speed, foeHp, foeSpeed),
+            (Hero.GetCurrHp(), Hero.GetSpeed(), Foe.GetCurrHp(), Foe.GetSpeed())
+        );
     }
 }

@@ -58,7 +58,10 @@ public sealed class SoakReferee : Component
         JxBattleDataMgr.SetIsAutoPlay(true);
         if (_turn != JxBattleDataMgr.m_staTurnCount - 1)
             (_turn, _turnBegan) = (JxBattleDataMgr.m_staTurnCount - 1, Clock.Time);
-        if (Clock.FrameCount % FramesPerSearch == 0 && Scene.FindAll<JxBullet>().Any(shot => shot.Object.LocalPosition.Length() > ArenaRadius))
+        if (
+            Clock.FrameCount % FramesPerSearch == 0
+            && Scene.FindAll<JxBullet>().Any(shot => shot.Object.LocalPosition.Length() > ArenaRadius)
+        )
             _fault = $"a projectile has left the arena: {DescribeField()}";
         Watch(Store.GetHeroesList(), _script);
         Watch(Store.GetEnemyList(), _foeScript);
