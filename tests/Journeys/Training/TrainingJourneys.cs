@@ -100,7 +100,7 @@ public sealed class TrainingJourneys
         using var game = Game.Start(PreparedSave.WellStocked, player =>
             player.Get<Inventory>().Charge(Book, player.Get<Inventory>().Count(Book))
         );
-        game.Run(JxPetPotencyWindow.Create).Click("Promote").WaitFor("Not enough Book of Potential");
+        game.Click("Potency").Click("Promote").WaitFor("Not enough Book of Potential");
         game.Click("Exchange")
             .Click("Spare0")
             .Click("Hand in")

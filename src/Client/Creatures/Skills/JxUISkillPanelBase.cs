@@ -28,7 +28,7 @@ public class JxUISkillPanelBase(Grid grid)
         ];
         foreach (var (index, slot) in m_AllSkillItems.Index())
         {
-            slot.Object.AttachTo(m_Grid.Object).Name = $"{index}";
+            slot.Object.Name = $"{index}";
             slot.F_SetVisible(index < moves.Count);
             if (index < moves.Count)
                 slot.F_SetModel(moves[index].Move, moves[index].LockLevel, null);
@@ -48,6 +48,16 @@ public class JxUISkillPanelBase(Grid grid)
     {
         F_ClosePanel();
         Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+    }
+
+    protected void AddSlots(Func<JxUISkillShowItem> create)
+    {
+        for (var i = 0; i < JxLocalCharacterList.MaxMoves; i++)
+        {
+            var slot = create();
+            slot.Object.AttachTo(m_Grid.Object).SetActive(false);
+            m_AllSkillItems.Add(slot);
+        }
     }
 
     private void NetworkProc(RspMsgCntx msg)

@@ -9,12 +9,7 @@ public class JxUITeamSkillPanel : JxUISkillPanelBase
         : base(uiGrid)
     {
         m_Grid.Sorting = ChildSorting.Name;
-        for (var i = 0; i < JxLocalCharacterList.MaxMoves; i++)
-        {
-            var slot = JxUITeamSkillShowItem.Create(OnPressItem);
-            slot.Object.AttachTo(m_Grid.Object).SetActive(false);
-            m_AllSkillItems.Add(slot);
-        }
+        AddSlots(() => JxUITeamSkillShowItem.Create(OnPressItem));
     }
 
     protected override bool OffersDescriptions => true;

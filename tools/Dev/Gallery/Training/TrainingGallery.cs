@@ -21,6 +21,10 @@ public static class TrainingGallery
     public static void Replace(Game game) => Creatures(game).Click("Teach move").Click("Learn");
 
     [Shown]
+    public static void MoveForComment(Game game) =>
+        game.Run(() => JxPetCommentPanel.Create([], Leader.cardId)).Click("Write").Click("Replace0").Click("Choose");
+
+    [Shown]
     public static void Advice(Game game) => Creatures(game).Click("Advice");
 
     [Shown]
