@@ -29,7 +29,7 @@ public class WP_StudySkillData() : CreaturePopupData("SkillStudyWindow")
 {
     public bool v_isSkill;
     public bool v_isPetComment;
-    public bool v_isSelfSkill;
+    public bool v_isSelfSkill = true;
 }
 
 public class WP_EvolutionData() : CreaturePopupData("evolutionpupop")

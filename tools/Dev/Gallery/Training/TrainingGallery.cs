@@ -22,7 +22,11 @@ public static class TrainingGallery
 
     [Shown]
     public static void MoveForComment(Game game) =>
-        game.Run(() => JxPetCommentPanel.Create([], Leader.cardId)).Click("Write").Click("Replace0").Click("Choose");
+        game.Run(() => JxPetCommentPanel.Create([], Leader.cardId))
+            .Click("Write")
+            .Click("Replace0")
+            .Click("Take Cover")
+            .Click("Choose");
 
     [Shown]
     public static void Advice(Game game) => Creatures(game).Click("Advice");
