@@ -45,6 +45,9 @@ public sealed partial class TaskLog
     [Listens]
     private void CatchUp(TimePassed _) => MeasureAll();
 
+    [Listens]
+    private void CatchUp(PlayerLevelled _) => MeasureAll();
+
     private void MeasureAll()
     {
         OpenLocked();
@@ -106,6 +109,8 @@ public sealed partial class TaskLog
     {
         if (finished.Task.Kind == TaskKind.Bounty)
             Advance(FinishBounty);
+        if (finished.Task.Kind == TaskKind.Area)
+            Advance(FinishAreaTask, finished.Row.questBlockId);
     }
 
     /// <summary>The id is an NPC's, or that of an object which a task sends the player to.</summary>

@@ -26,6 +26,8 @@ public sealed partial class TaskLog : Feature<TaskLogState>
 
     public TaskData? MainTask => State.Tasks.Find(task => task.Kind == TaskKind.Main);
 
+    public GetTaskListSC Counters => State.Counters;
+
     public List<TaskData> OfKind(TaskKind kind) => State.Tasks.FindAll(task => task.Kind == kind);
 
     public TaskData Held(long id) =>
@@ -80,8 +82,6 @@ public sealed partial class TaskLog : Feature<TaskLogState>
         State.Finished.Add(task.taskId);
         if (task.LeavesWhenFinished)
             State.Tasks.Remove(task);
-        if (task.Kind == TaskKind.Daily)
-            State.Counters.taskCount++;
         State.Counters.achCount += row.questAchivementPoint;
 
         var award = row.questDrop == 0 ? [] : Get<Inventory>().GrantDrop(row.questDrop);
@@ -123,7 +123,7 @@ public sealed partial class TaskLog : Feature<TaskLogState>
     {
         var task = Held(request.id);
         Require(task.State != TaskState.Finished, "You have already had this reward.");
-        Require(task.Kind is not (TaskKind.Bounty or TaskKind.Catch), "That task is handed in elsewhere.");
+        Require(task.Kind != TaskKind.Bounty, "That task is handed in elsewhere.");
         // A visit is done by being there to hand it in.
         var isVisit = RowOf(task) is { conditionType: TaskConditions.Visit, questBlockId: 0 };
         Require(task.State == TaskState.Running && (task.IsReached || isVisit), "That task is not done yet.");
@@ -144,25 +144,14 @@ public sealed partial class TaskLog : Feature<TaskLogState>
         return request;
     }
 
-    [Handles(ProtocolId.E_RENOUNCE_REWARD_TASK_8006)]
-    private void AcceptOrRenounceBounty(AcquireOptionalTaskCS request)
+    [Handles(ProtocolId.E_GET_AWARD_TOTLALACH_8005)]
+    private GetAchTotalAwardSC ClaimAchievementReward()
     {
-        var accepted = OfKind(TaskKind.Bounty).Find(task => task.State == TaskState.Running);
-        if (request.index == 0)
-        {
-            Require(accepted != null, "You have not taken a bounty.");
-            Edit(accepted).State = TaskState.Offered;
-            accepted.progress = 0;
-            return;
-        }
-        var wanted = Held(request.index);
-        Require(wanted.Kind == TaskKind.Bounty && wanted.State == TaskState.Offered, "That bounty is not on offer.");
-        Require(accepted == null, "Finish the bounty you have taken first.");
-        Require(
-            State.Counters.optionalCount < Tables.Tasks.m_rewardConfig?.m_rewardFinishNum,
-            "You have finished all of today's bounties."
-        );
-        Start(wanted);
+        var counters = EditCounters();
+        var rung = Tables.Tasks.m_achievementList.ElementAtOrDefault(counters.achIndex++);
+        Require(rung != null && counters.achCount >= rung.achievementPoint, "You need more achievement points.");
+        Get<Inventory>().GrantDrop(rung.achivementSpeDrop);
+        return new() { achCount = counters.achCount, achIndex = counters.achIndex };
     }
 
     [Listens]
@@ -171,7 +160,7 @@ public sealed partial class TaskLog : Feature<TaskLogState>
     [Listens]
     private void Begin(PlayerCreated _) => Unfold();
 
-    private void Start(TaskData task)
+    public void Start(TaskData task)
     {
         Edit(task).State = TaskState.Running;
         Measure(task);

@@ -23,10 +23,15 @@ public static class TaskConditions
     /// <summary>The argument is a stage.</summary>
     public const string WinStage = "QuestType_11";
 
+    public const string Evolve = "QuestType_14";
+
     /// <summary>The argument is an area.</summary>
     public const string EnterArea = "QuestType_19";
     public const string FindPickUp = "QuestType_20";
     public const string SpeciesOwned = "QuestType_21";
+
+    /// <summary>The argument is the area whose tasks count.</summary>
+    public const string FinishAreaTask = "QuestType_22";
     public const string OpenBarrier = "QuestType_23";
 
     /// <summary>As <see cref="BeatNpc"/>, but a lost battle counts too.</summary>
@@ -36,7 +41,24 @@ public static class TaskConditions
     public const string CatchWild = "QuestType_49";
     public const string FinishBounty = "QuestType_52";
     public const string GainCreatureLevels = "QuestType_79";
+
+    /// <summary>These five ask for creatures of a species to be handed over, the first four only beyond a bound.</summary>
+    public const string HandOverHeavier = "QuestType_80";
+    public const string HandOverLighter = "QuestType_81";
+    public const string HandOverTaller = "QuestType_82";
+    public const string HandOverShorter = "QuestType_83";
+    public const string HandOver = "QuestType_84";
     public const string ChooseStarter = "QuestType_95";
+
+    /// <summary>Whether a creature has the weight or height that a catch task asks for.</summary>
+    public static bool HasBuild(Card card, string condition, float bound) => condition switch
+    {
+        HandOverHeavier => card.weight > bound,
+        HandOverLighter => card.weight < bound,
+        HandOverTaller => card.height > bound,
+        HandOverShorter => card.height < bound,
+        _ => true,
+    };
 
     /// <summary>The condition names with the given numbers.</summary>
     public static HashSet<string> Numbered(params int[] numbers) => [.. numbers.Select(n => $"QuestType_{n:00}")];

@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Modes.Stages;
 
 /// <summary>The banner that names the area the player has entered.</summary>
-public partial class JxCheckPointTips : Component
+public partial class JxCheckPointTips : JxTipsBase
 {
     public static JxCheckPointTips? SharedInstance => Pending.Feature<JxCheckPointTips?>(null);
 

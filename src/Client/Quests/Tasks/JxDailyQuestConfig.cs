@@ -12,6 +12,8 @@ public sealed class JxDailyQuestConfig : JxConfig<JxDailyQuestConfig>
     public int dailyQuestSpeDrop_2 => _row.dailyQuestSpeDrop_2;
     public int dailyQuestSpeDrop_3 => _row.dailyQuestSpeDrop_3;
 
+    public int DropAt(int taskIndex) => _row.DropAt(taskIndex);
+
     public override bool InitLoad() => LoadData();
 
     public override bool Load(int index)

@@ -107,16 +107,7 @@ public sealed partial class JxTaskController
         return false;
     }
 
-    public int GetDayCumulateReward()
-    {
-        var config = JxDailyQuestConfig.GetInstance();
-        return taskIndex switch
-        {
-            0 => config.dailyQuestSpeDrop_1,
-            1 => config.dailyQuestSpeDrop_2,
-            _ => config.dailyQuestSpeDrop_3,
-        };
-    }
+    public int GetDayCumulateReward() => JxDailyQuestConfig.GetInstance().DropAt(taskIndex);
 
     public bool CanGetRewardAchTask() => GetCanFinishTaskList(TaskKind.Achievement, isCheck: true).Count > 0;
 

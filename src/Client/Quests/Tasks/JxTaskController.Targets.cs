@@ -163,7 +163,7 @@ public sealed partial class JxTaskController
             _ => null,
         };
 
-    private static int OpeningLevel(SystemType function) =>
+    public static int OpeningLevel(SystemType function) =>
         JxPersonalityDataMgr
             .SharedInstance.Data.m_localSystemActiveInfoList.Find(row => row.m_systemType == (int)function)
             ?.m_activeAccountLv

@@ -113,9 +113,10 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
         OnSuccess<CompleteOptionalTaskSC>(E_QUICK_FINISH_TASK_8009, OnGetRewardAward);
         OnSuccess<AcquireTaskCS>(E_REQUIRE_TASK_8010, OnRequireTask);
         OnSuccess<CatchTaskSubmitCardSC>(E_TASK_COMMINT_PET_8012, OnCommitPetTask);
-        // These two bring their news in a task update, and are heard only so that a refusal is shown.
+        // These bring their news in a task update, and are heard only so that a refusal is shown.
         processor.AddEvent<AcquireOptionalTaskCS>(E_RENOUNCE_REWARD_TASK_8006, (message, _) => message.Ok);
         processor.AddEvent<RefreshCatchTaskCS>(E_REFRESH_TASK_8011, (message, _) => message.Ok);
+        processor.AddEvent<GetTaskListCS>(E_REFRESH_REWARD_TASK_8008, (message, _) => message.Ok);
     }
 
     protected override void OnRemove() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);

@@ -20,7 +20,7 @@ public static partial class JxCommon
         slot.Create(itemId);
         var hitBox = icon.GetOrAdd<HitBox>();
         (hitBox.Size, hitBox.Center) = (new Vector2(100, 40), new Vector2(30, 0));
-        slot.m_taskIconSet?.m_amountLabel?.Text = $"{itemCount}";
+        slot.m_taskIconSet?.m_amountLabel.Text = $"{itemCount}";
         slot.m_taskIconSet?.Object.LocalScale = new Vector3(0.8f, 0.8f, 1f);
         return icon;
     }
@@ -47,11 +47,7 @@ public static partial class JxCommon
     {
         if (JxItemDataMgr.SharedInstance.GetDropInfo(dropId) is { } drop)
             CreateRewardItem(
-                drop.m_dropInfoList.ConvertAll(entry => new ItemMsg
-                {
-                    itemId = entry.m_itemId,
-                    itemCount = entry.m_amount,
-                }),
+                TaskDisplay.Stacks(drop.m_dropInfoList),
                 grid,
                 itemScale
             );

@@ -1,4 +1,4 @@
-namespace Fernreach.Client.Quests.Tasks;
+namespace Fernreach.Client.Quests.HandIn;
 
 /// <summary>Reveals a finished task's rewards one after another.</summary>
 public sealed class JxUITaskRewardShow : WindowPopupBase

@@ -1,4 +1,4 @@
-namespace Fernreach.Client.Quests.Tasks;
+namespace Fernreach.Client.Quests.HandIn;
 
 /// <summary>What the task reward popup shows.</summary>
 public partial class WP_TaskRewardShowData : WindowPopupModeBase

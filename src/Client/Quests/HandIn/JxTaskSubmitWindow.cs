@@ -1,0 +1,92 @@
+namespace Fernreach.Client.Quests.HandIn;
+
+/// <summary>The choice of the creatures that a task of the story asks for.</summary>
+public sealed class JxTaskSubmitWindow : Component
+{
+    private readonly List<long> m_cardSerdIdList = [];
+
+    [Bound] private JxTaskSubmitCardItem m_cardItem = null!;
+    [Bound] private Grid m_cardItemNode = null!;
+    [Bound] private Label m_submitNumLabel = null!;
+
+    private long m_taskId;
+    private int m_needCount;
+
+    public static void Create(int cardId, int count, long taskId) =>
+        ResourceMgr.CreateUiPrefab<JxTaskSubmitWindow>("TaskSubmitWindow_UIRoot").Show(cardId, count, taskId);
+
+    public void Show(int cardId, int count, long taskId)
+    {
+        (m_taskId, m_needCount) = (taskId, count);
+        ShowMissing();
+        var teams = JxTeamsData.SharedInstance;
+        foreach (var card in JxCharacterDataMgr.SharedInstance.GetPbCardList(cardId))
+        {
+            if (teams.IsInPveFormation(card.id) || teams.IsInRealPvpTeam(card.id))
+                continue;
+            var row = m_cardItem.Instantiate(m_cardItemNode.Object);
+            row.SetActive(true);
+            row.Create(card);
+            row.OnClick(() => Pick(row, card.id));
+        }
+        m_cardItemNode.Arrange();
+    }
+
+    private void Pick(JxTaskSubmitCardItem row, long cardSerdId)
+    {
+        if (!m_cardSerdIdList.Remove(cardSerdId))
+        {
+            if (m_cardSerdIdList.Count < m_needCount)
+                m_cardSerdIdList.Add(cardSerdId);
+            else
+                JxPopupWindow.ShowText("ENOUGH_SUBMIT");
+        }
+        row.ShowChosen(m_cardSerdIdList.Contains(cardSerdId));
+        ShowMissing();
+    }
+
+    private void ShowMissing() => m_submitNumLabel.Text = Localization.Format("SUBMIT_PET_NUM", m_needCount - m_cardSerdIdList.Count);
+
+    private void CancelListen() => Object.Destroy();
+
+    private void ConfirmListen()
+    {
+        if (m_cardSerdIdList.Count == 0)
+        {
+            JxPopupWindow.ShowText("No_Choice_Pet");
+            return;
+        }
+        var tasks = JxTaskController.GetInstance();
+        if (tasks.GetTaskDataById(m_taskId) is { } task)
+            tasks.CompleteTask(task, m_cardSerdIdList);
+        Object.Destroy();
+    }
+}
+
+/// <summary>A creature's row in the <see cref="JxTaskSubmitWindow"/>.</summary>
+public sealed class JxTaskSubmitCardItem : Component
+{
+    [Bound] private Label m_nameLabel = null!;
+    [Bound] private Slider m_progress = null!;
+    [Bound] private Label m_progressLabel = null!;
+    [Bound] private SceneObject m_characterSlot = null!;
+    [Bound] private SceneObject m_checkSprite = null!;
+    [Bound] private Sprite m_cardItemBg = null!;
+
+    public void Create(Card card)
+    {
+        var slot = JxUICharacterBaseSlot.Create(card, m_characterSlot);
+        slot.HideNameLabel(true);
+        slot.Object.Require<HitBox>().Enabled = false;
+        var fullHp = JxCharacterDataMgr.GetCharacterAbility(card).m_hp;
+        m_nameLabel.Text = slot.GetLocalCharacter()?.m_name ?? "";
+        m_progress.Value = (float)card.hp / fullHp;
+        m_progressLabel.Text = $"HP:{card.hp}/{fullHp}";
+    }
+
+    public void ShowChosen(bool isChosen)
+    {
+        m_checkSprite.SetActive(isChosen);
+        m_cardItemBg.SpriteName = isChosen ? "slice_bg_66" : "slice_bg_34";
+    }
+}

@@ -1,0 +1,75 @@
+namespace Fernreach.Client.Quests.Journal;
+
+/// <summary>The window with all of the player's tasks: five pages of cards, and a way to the catch requests.</summary>
+public sealed class JxTaskWindow : JxUIWindow
+{
+    private const int TabSpacing = 90;
+    private static readonly Vector3 TabsPosition = new(-548, 170, 0);
+    private static readonly Vector4 TabsClip = new(28, -192, 252, 488);
+
+    /// <summary>In the order of their tabs.</summary>
+    [Bound] private List<JxTaskWindowPanelBase> mPanelList = [];
+    [Bound] private SceneObject EmptyTips = null!;
+    [Bound] private SceneObject _journal = null!;
+
+    private JxPageTabController mPageController = null!;
+    private JxTaskWindowPanelBase? mCurrentShow;
+    private JxUITaskWindow? _ledger;
+
+    /// <param name="openType">NONE redraws what is shown.</param>
+    public void SetView(TaskWindowOpenType openType)
+    {
+        RefurbishRedPoint();
+        if (openType != TaskWindowOpenType.NONE)
+            mPageController.SetTab((int)openType, true);
+        else if (_ledger != null)
+            _ledger.F_SetModel(default);
+        else if (mCurrentShow != null)
+            ShowPage(mCurrentShow);
+    }
+
+    /// <summary>Turns to the tabbed screen, the only one that lists catch tasks.</summary>
+    public void ShowCatchTasks()
+    {
+        _journal.SetActive(false);
+        _ledger ??= new JxUITaskWindow(ResourceMgr.CreateUiPrefab("TaskLedger")!.AttachTo(Object));
+        _ledger.F_SetModel(enTaskTab.PET_CATCH_TAB);
+    }
+
+    protected override void OnCreate()
+    {
+        var tabs = Enumerable.Range(1, mPanelList.Count)
+            .Select(id => new PageTabInfo { Id = id, IconName = $"TASK_TAB_{id}", TabName = Localization.Get($"TASK_TAB_{id}") });
+        mPageController = JxPageTabController.Create("PageTabItem", _journal, TabsPosition, TabSpacing, TabsClip, [.. tabs], OnHandleClickTab, Axes.Vertical)!;
+        mPageController.SetTabStyle(true, true, false);
+    }
+
+    protected override void OnDestroy() => _ledger?.F_Clear();
+
+    private void OnCloseWindow()
+    {
+        if (JxTaskController.GetInstance().view == this)
+            JxTaskController.GetInstance().Close();
+        else
+            CloseThisWindow();
+    }
+
+    private void OnHandleClickTab(JxPageTabItem item)
+    {
+        ShowPage(mPanelList[item.TabId - 1]);
+        mPageController.Set(item);
+    }
+
+    private void ShowPage(JxTaskWindowPanelBase page)
+    {
+        mCurrentShow = page;
+        foreach (var other in mPanelList.Where(other => other != page))
+            other.Hide();
+        EmptyTips.IsActive = !page.Show();
+        if (EmptyTips.IsActive)
+            page.Hide();
+    }
+
+    private void RefurbishRedPoint() =>
+        mPageController.TabList.ForEach(tab => tab.SetReadPoint(JxTaskController.GetInstance().CheckTaskFinishCount((TaskWindowOpenType)tab.TabId) != 0));
+}

@@ -1,0 +1,104 @@
+namespace Fernreach.Client.Quests.Journal;
+
+/// <summary>The card of a main, side or daily task, or an empty place for one.</summary>
+public sealed class JxCommonTaskItem : JxTaskItemBase
+{
+    [Bound] private SceneObject ContentGo = null!;
+    [Bound] private SceneObject EmptyGo = null!;
+    [Bound] private Label TaskDescLabel = null!;
+    [Bound] private Sprite IconSprite = null!;
+
+    private bool HasTask => ContentGo.IsActive && mTaskData != null;
+
+    public override bool Init(TaskData? data)
+    {
+        ContentGo.SetActive(data != null);
+        EmptyGo.SetActive(data == null);
+        return data == null || base.Init(data);
+    }
+
+    public void SetIcon(bool isShow)
+    {
+        IconSprite.SetActive(isShow && HasTask);
+        if (HasTask)
+            IconSprite.SpriteName = $"task_type_{mTaskData.type}";
+    }
+
+    /// <param name="key">What the button says while the task is still to be done.</param>
+    public void SetBtnLabel(string key)
+    {
+        if (!HasTask)
+            return;
+        // Only the reward of a task that names nobody is paid here; for any other the button leads to its giver.
+        var paysHere = mTaskInfo.completeNpc == 0 && JxTaskController.CheckTaskComponent(mTaskData, isCheck: true);
+        var isFinished = mTaskData.State == TaskState.Finished;
+        GoBtn.ShowClaim(!isFinished, isFinished ? "TASK_FINISH_TXT" : paysHere ? "TXT_GET_AWARD" : key);
+    }
+
+    protected override void ResetView()
+    {
+        base.ResetView();
+        TaskDescLabel.Text = mTaskInfo.questDescription;
+    }
+
+    protected override void OnHandleTask()
+    {
+        if (mTaskData.State == TaskState.Locked)
+            JxPopupWindow.ShowText("TASK_NEED_TIPS");
+        else
+            base.OnHandleTask();
+    }
+}
+
+/// <summary>The card of a bounty.</summary>
+public sealed class JxRewardTaskItem : JxTaskItemBase
+{
+    [Bound] private SceneObject AcceptBtn = null!;
+    [Bound] private SceneObject GetRewardBtn = null!;
+    [Bound] private SceneObject FinshNowBtn = null!;
+    [Bound] private SceneObject CancelBtn = null!;
+    [Bound] private SceneObject AlreadyFinishBtn = null!;
+    [Bound] private Grid StarGrid = null!;
+    [Bound] private Label _description = null!;
+
+    protected override void ResetView()
+    {
+        base.ResetView();
+        _description.Text = mTaskInfo.questDescription;
+        StarGrid.ShowTaskStars(mTaskInfo.questQuality);
+        var isTaken = mTaskData.State == TaskState.Running;
+        var isDone = JxTaskController.CheckTaskComponent(mTaskData, isCheck: true);
+        AcceptBtn.SetActive(mTaskData.State == TaskState.Offered);
+        GetRewardBtn.SetActive(isTaken && isDone);
+        FinshNowBtn.IsActive = CancelBtn.IsActive = GoBtn.Object.IsActive = isTaken && !isDone;
+        AlreadyFinishBtn.SetActive(mTaskData.State is TaskState.Finished or TaskState.Locked);
+    }
+
+    private void OnHandleAcceptTask() => TaskActions.AcceptBounty(mTaskData, mTaskInfo);
+
+    private void OnHandleGetReward() => JxTaskController.GetInstance().CompleteRewardTask();
+
+    private void OnHandleQuickTask() => TaskActions.QuickFinishBounty(mTaskInfo);
+
+    private void OnHandleCancleTask() => TaskActions.RenounceBounty(mTaskInfo);
+}
+
+/// <summary>The card of an achievement.</summary>
+public sealed class JxAchTaskItem : JxTaskItemBase
+{
+    [Bound] private Label AchPointLabel = null!;
+    [Bound] private SceneObject NotAchBtn = null!;
+    [Bound] private SceneObject _claimedMark = null!;
+
+    protected override void ResetView()
+    {
+        base.ResetView();
+        AchPointLabel.Text = TaskDisplay.Points(mTaskInfo);
+        var isClaimed = mTaskData.State == TaskState.Finished;
+        GoBtn.SetActive(mTaskData.IsReached && !isClaimed);
+        NotAchBtn.SetActive(!mTaskData.IsReached);
+        _claimedMark.SetActive(isClaimed);
+    }
+
+    protected override void OnHandleTask() => TaskActions.ClaimAchievement(mTaskData, mTaskInfo);
+}

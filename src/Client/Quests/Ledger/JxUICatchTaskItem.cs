@@ -1,0 +1,44 @@
+namespace Fernreach.Client.Quests.Ledger;
+
+/// <summary>A catch task's row, which can swap the task for another at a price.</summary>
+public sealed class JxUICatchTaskItem : LedgerRow
+{
+    private JxUICharacterBaseSlot? m_CardSlot;
+
+    public JxUICatchTaskItem(SceneObject root) : base(root)
+    {
+        At("Bg/Texture_bg").OnClick(OnClick);
+        At("Content/RefreshButton").OnClick(OnClickRefresh);
+    }
+
+    protected override void SetState(TaskData task, JxTaskModel model)
+    {
+        var isFinished = task.State == TaskState.Finished;
+        var isDone = isFinished || (task.State == TaskState.Running && task.IsReached);
+        At<Label>("Content/Desc").Text = TaskDisplay.Target(task, model);
+        At("Content/State_Bg").SetActive(isDone);
+        At<Label>("Content/State_Bg/state").Text = Localization.Get(isFinished ? "TASK_FINISH_TXT" : "NG_Task_Title_2");
+        At("Content/RefreshButton").SetActive(!isDone);
+        ShowSpecies(ref m_CardSlot, model.conditionArgs, At("Content/Species"));
+    }
+
+    private void OnClickRefresh()
+    {
+        var vip = JxVipLocalDataMgr.GetInstance();
+        var used = Tasks.catchTaskRefreshCount;
+        if (used >= vip.RefreshNum(vip.VipPrivilegeId(JxPlayer.sharedInstance.GetVipLv()), VipTypePermission.E_CATCH_TASK))
+        {
+            JxPopupWindow.ShowText("RISKER_UPGRADE_NOT_ENOUGH");
+            return;
+        }
+        var request = new RefreshCatchTaskCS { taskId = F_GetData()!.id };
+        JxQueryWindow.ShowQueryWindow(
+            null,
+            Localization.Format("TASK_CATCH_REFRESH_TIPS", vip.VipExpendPrice(used + 1, VipTypePermission.E_CATCH_TASK)),
+            Localization.Get("REFRESH"),
+            Localization.Get("NG_Abandon"),
+            () => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_REFRESH_TASK_8011, request),
+            null
+        );
+    }
+}

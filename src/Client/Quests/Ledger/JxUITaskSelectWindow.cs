@@ -1,0 +1,89 @@
+namespace Fernreach.Client.Quests.Ledger;
+
+public sealed class WP_CatchTaskData : WindowPopupModeBase
+{
+    public required TaskData m_Data;
+    public override string v_PrefabPath => "Windows/JxUITaskSelectWindow";
+}
+
+/// <summary>The choice of the creatures to hand over for a catch task.</summary>
+public sealed class JxUITaskSelectWindow : WindowPopupBase
+{
+    private readonly List<Card> m_SelectList = [];
+
+    [Bound] private Label m_TaskDesc = null!;
+    [Bound] private Grid m_Content = null!;
+    [Bound] private SceneObject m_NullState = null!;
+
+    private TaskData m_TaskData = null!;
+
+    public override void SetData(WindowPopupModeBase data)
+    {
+        m_TaskData = ((WP_CatchTaskData)data).m_Data;
+        if (JxTaskModel.Of(m_TaskData) is not { } model)
+        {
+            Log.Info($"该任务本地数据没找到：{m_TaskData.id}");
+            return;
+        }
+        m_TaskDesc.Text = TaskDisplay.Target(m_TaskData, model);
+        var cards = InitCardList(model);
+        m_NullState.SetActive(cards.Count == 0);
+        cards.ForEach(card => JxCharacterTaskChooseCardItem.Create(card, m_Content.Object, OnClickCardIconItem));
+        m_Content.Arrange();
+    }
+
+    private static List<Card> InitCardList(JxTaskModel model) =>
+        JxCharacterDataMgr.SharedInstance.GetPbCardList(model.conditionArgs).FindAll(card =>
+            !card.inHatch && !card.locked && !JxTeamsData.SharedInstance.IsInFormation(card.id)
+            && TaskConditions.HasBuild(card, model.conditionType, model.conditionArgs3));
+
+    private void OnClickCardIconItem(JxCharacterTaskChooseCardItem item)
+    {
+        if (m_SelectList.Remove(item.GetCard()))
+            item.ShowCheck(false);
+        else if (m_SelectList.Count >= m_TaskData.target - m_TaskData.progress)
+            JxPopupWindow.ShowText("TASK_CATCH_ENOUGH_TIPS");
+        else
+        {
+            m_SelectList.Add(item.GetCard());
+            item.ShowCheck(true);
+        }
+    }
+
+    private void OnClickCommit()
+    {
+        if (m_SelectList.Count == 0)
+        {
+            JxPopupWindow.ShowText("PLEASE_CHOOSE_RB");
+            return;
+        }
+        var request = new CatchTaskSubmitCardCS { taskId = m_TaskData.id };
+        request.cardIds.AddRange(m_SelectList.Select(card => card.id));
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_TASK_COMMINT_PET_8012, request);
+        F_Close();
+    }
+}
+
+/// <summary>A creature that can be ticked in the <see cref="JxUITaskSelectWindow"/>.</summary>
+public sealed class JxCharacterTaskChooseCardItem : Component
+{
+    [Bound] private SceneObject m_CheckSprite = null!;
+    [Bound] private SceneObject _place = null!;
+
+    private Card m_Card = null!;
+
+    public static JxCharacterTaskChooseCardItem Create(Card card, SceneObject parent, Callback<JxCharacterTaskChooseCardItem> callback)
+    {
+        var item = ResourceMgr.CreateUiPrefab<JxCharacterTaskChooseCardItem>("JxCharacterTaskChooseCardItem", parent);
+        item.m_Card = card;
+        var slot = JxUICharacterBaseSlot.Create(card, item._place);
+        slot.Object.Require<HitBox>().Enabled = false;
+        slot.HideNameLabel(true);
+        item.OnClick(() => callback(item));
+        return item;
+    }
+
+    public Card GetCard() => m_Card;
+
+    public void ShowCheck(bool isChecked) => m_CheckSprite.SetActive(isChecked);
+}

@@ -1,0 +1,57 @@
+namespace Fernreach.Client.Quests.Ledger;
+
+/// <summary>The tab strip of the tabbed task screen.</summary>
+public sealed class JxUITaskTab : LedgerControl
+{
+    private static readonly (int Number, enTaskTab Tab, SystemType? Function)[] Tabs =
+    [
+        (2, enTaskTab.DAY_TASK_TAB, SystemType.E_DAYTASK),
+        (3, enTaskTab.AREA_TASK_TAB, null),
+        (4, enTaskTab.REWARD_TASK_TAB, SystemType.E_BOUNTY_MISSION),
+        (5, enTaskTab.ACH_TASK_TAB, SystemType.E_ACHTASK),
+        (6, enTaskTab.COM_TASK_TAB, null),
+        (12, enTaskTab.PET_CATCH_TAB, SystemType.E_PET_CATCH),
+    ];
+
+    private readonly List<TaskTab> m_AllTaskTab;
+    private readonly BusListeners _listeners = new();
+
+    public JxUITaskTab(SceneObject root, Action<enTaskTab> onClick) : base(root)
+    {
+        m_AllTaskTab = [.. Tabs.Select(tab => new TaskTab(At($"Tabs/Toggle_{tab.Number}"), tab.Tab, tab.Function, onClick))];
+        _listeners.Add<Dictionary<enTaskTab, bool>>(JxMacro.E_UPDATE_TASK_RED_POINT, SetRedPoint);
+    }
+
+    public void F_SetTab(enTaskTab tab) => m_AllTaskTab.ForEach(each => each.F_SetState(tab));
+
+    public void F_Clear() => _listeners.Clear();
+
+    private void SetRedPoint(Dictionary<enTaskTab, bool> points) => m_AllTaskTab.ForEach(tab => tab.F_SetRed(points.GetValueOrDefault(tab.m_Tab)));
+
+    private sealed class TaskTab : LedgerControl
+    {
+        public readonly enTaskTab m_Tab;
+        private readonly SystemType? _function;
+
+        public TaskTab(SceneObject root, enTaskTab tab, SystemType? function, Action<enTaskTab> onClick) : base(root)
+        {
+            (m_Tab, _function) = (tab, function);
+            root.OnClick(() => onClick(tab));
+        }
+
+        public void F_SetState(enTaskTab tab)
+        {
+            m_SelfObj.Require<Toggle>().Value = tab == m_Tab;
+            SetLockState();
+        }
+
+        public void F_SetRed(bool visible) => At("Sprite_Red").SetActive(visible);
+
+        private void SetLockState()
+        {
+            var needed = _function is { } function ? JxTaskController.OpeningLevel(function) : 0;
+            At("Lock").SetActive(JxPlayer.sharedInstance.GetLv() < needed);
+            At<Label>("Lock/Label").Text = Localization.Format("Task_OpenLevel_Tip", needed);
+        }
+    }
+}

@@ -1,0 +1,58 @@
+namespace Fernreach.Client.Quests.Tasks;
+
+/// <summary>What the buttons of the task screens do, with the questions that they ask first.</summary>
+public static class TaskActions
+{
+    private static JxTaskController Tasks => JxTaskController.GetInstance();
+    private static JxVipLocalDataMgr Vip => JxVipLocalDataMgr.GetInstance();
+
+    public static int FreeRefreshesLeft => Vip.GetFreeCount() - Tasks.refreshCount;
+    public static int RefreshPrice => Vip.VipExpendId(Tasks.refreshCount + 1, VipTypePermission.E_REWARD_PRICE_REFRESH);
+
+    public static int DailyCatchLimit =>
+        JxUtils.ParseInt(JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.CatchTaskLimit)?.m_nums);
+
+    /// <summary>Walks to the task's target, opens its window, or hands it in.</summary>
+    public static void GoTo(TaskData task) => JxMainPlayerController.SharedInstance?.TaskPathFinding(task);
+
+    public static void AcceptBounty(TaskData task, JxTaskModel model)
+    {
+        if (Tasks.IsAcceptRewardTask() is not { } taken)
+            ConfirmAcceptTask();
+        else if (JxTaskModel.Of(taken) is { } takenModel)
+            JxQueryWindow.Ask(Localization.Format("TASK_ACCEPT_REWARD_TIPS", takenModel.questName, model.questName), ConfirmAcceptTask);
+
+        void ConfirmAcceptTask() => Tasks.SendRenounceOrAcceptTask(task.id);
+    }
+
+    public static void RenounceBounty(JxTaskModel model) =>
+        JxQueryWindow.Ask(Localization.Format("TASK_RENOUNCE_TIPS", model.questName), () => Tasks.SendRenounceOrAcceptTask(0));
+
+    public static void QuickFinishBounty(JxTaskModel model) =>
+        JxQueryWindow.Ask(
+            Localization.Format("TASK_QUICK_FINISH_TIPS", Vip.VipExpendId(model.questQuality, VipTypePermission.E_FAST_FINISH_PRICE)),
+            Tasks.SendQuickFinishTask
+        );
+
+    public static void RefreshBounties()
+    {
+        if (!Tasks.CanAcceptRewardTask())
+            return;
+        if (RefreshPrice < 0)
+            JxPopupWindow.ShowText("TASK_REFRESH_USED_UP");
+        else
+            JxQueryWindow.Ask(
+                FreeRefreshesLeft > 0
+                    ? Localization.Format("TASK_REFRESH_FREE_TIPS", FreeRefreshesLeft, Vip.GetFreeCount())
+                    : Localization.Format("TASK_REFRESH_TIPS", RefreshPrice),
+                () => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_REFRESH_REWARD_TASK_8008)
+            );
+    }
+
+    public static void ClaimAchievement(TaskData task, JxTaskModel model)
+    {
+        Tasks.CompleteTask(task);
+        if (model is { questType: (int)TaskKind.Achievement, preQuestId: 0 })
+            JxSdkMgr.SubmitEvent("EventGetAchivement", $"{model.questName}_{model.questId}");
+    }
+}

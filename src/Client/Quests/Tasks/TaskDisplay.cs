@@ -1,0 +1,39 @@
+namespace Fernreach.Client.Quests.Tasks;
+
+/// <summary>How the task screens write progress and lay out rewards and stars.</summary>
+public static class TaskDisplay
+{
+    public static string Target(TaskData task, JxTaskModel model) =>
+        $"{model.questTarget} {(task.IsReached ? "[00ff00]" : "[ff0000]")}({task.progress}/{task.target})[-]";
+
+    public static string Tally(int count, int total, bool isEnough) =>
+        isEnough ? $"[fffed0]{count}/{total}[-]" : $"[ff0000]{count}[-][fffed0]/{total}[-]";
+
+    public static string Points(JxTaskModel model) => Localization.Format("TASK_POINT", model.questAchivementPoint);
+
+    public static List<ItemMsg> Stacks(List<JxLocalItemDrop.DropInfo> entries) =>
+        entries.ConvertAll(entry => new ItemMsg { itemId = entry.m_itemId, itemCount = entry.m_amount });
+
+    /// <summary>Shows a drop's items in a grid, which an unknown drop leaves empty.</summary>
+    public static void ShowDrop(this Grid grid, int dropId, float scale)
+    {
+        grid.Object.DestroyChildren();
+        JxCommon.CreateRewardItem(dropId, grid, scale);
+    }
+
+    /// <summary>Shows the first <paramref name="count"/> stars of a grid.</summary>
+    public static void ShowTaskStars(this Grid stars, int count)
+    {
+        foreach (var (index, star) in stars.Object.Children.Index())
+            star.SetActive(index < count);
+        stars.Arrange();
+    }
+
+    /// <summary>Styles a claim button as ready or not.</summary>
+    public static void ShowClaim(this Button button, bool isReady, string textKey)
+    {
+        button.Text = Localization.Get(textKey);
+        button.NormalSprite = isReady ? "btn_bg_yellow4" : "btn_bg_gary";
+        button.Interactable = isReady;
+    }
+}

@@ -1,0 +1,58 @@
+namespace Fernreach.Server.Tasks;
+
+/// <summary>The day's requests for creatures, which are handed over for good.</summary>
+public sealed class CatchRequests() : RecurringTasks(TaskKind.Catch, SystemType.E_PET_CATCH, TaskState.Running)
+{
+    /// <summary>A finished request keeps its place, so the hand is also the day's limit.</summary>
+    protected override int HandSize => int.Parse(Tables.TypedValue(TypedConstant.CatchTaskLimit)!.m_nums);
+
+    [Handles(ProtocolId.E_REFRESH_TASK_8011)]
+    private RefreshCatchTaskCS Swap(RefreshCatchTaskCS request)
+    {
+        var unwanted = Unmet(request.taskId);
+        var times = ++Tasks.EditCounters().catchRefreshCount;
+        Require(times <= Get<VipStanding>().Privileges.m_catchQuestTime, "You cannot swap any more requests today.");
+        var prices = PricesAt(times);
+        Get<Inventory>().Charge(prices.m_catchQuestChallengeID, prices.m_catchQuestPrice);
+        Replace(task => task == unwanted);
+        return request;
+    }
+
+    [Handles(ProtocolId.E_TASK_COMMINT_PET_8012)]
+    private CatchTaskSubmitCardSC HandOver(CatchTaskSubmitCardCS request)
+    {
+        var task = Tasks.Edit(Unmet(request.taskId));
+        var row = Tasks.RowOf(task);
+        Require(request.cardIds.Count > 0, "Choose a creature first.");
+        Require(request.cardIds.Count <= task.target - task.progress, "That is more than was asked for.");
+        var reply = new CatchTaskSubmitCardSC();
+        foreach (var id in request.cardIds)
+        {
+            var card = Get<Roster>().Consume(id);
+            Require(card.cardId == row.conditionArgs && TaskConditions.HasBuild(card, row.conditionType, row.conditionArgs3), "That is not the creature that was asked for.");
+            task.progress++;
+            reply.cardIds.Add(id);
+        }
+        return reply;
+    }
+
+    [Listens]
+    private void Count(TaskFinished finished)
+    {
+        if (finished.Task.Kind == TaskKind.Catch)
+            Tasks.EditCounters().catchCount++;
+    }
+
+    [Listens]
+    private void Open(PlayerLevelled _) => Deal();
+
+    /// <summary>A request that creatures have already gone to is kept.</summary>
+    [Listens]
+    private void Renew(NewDay _)
+    {
+        (Tasks.Counters.catchCount, Tasks.Counters.catchRefreshCount) = (0, 0);
+        Replace(task => task.State == TaskState.Finished || task.progress == 0);
+    }
+
+    private TaskData Unmet(long id) => Held.Find(task => task.id == id && !task.IsReached) ?? throw new Refusal("That request is no longer open.");
+}
