@@ -93,6 +93,9 @@ public sealed partial class TaskLog
     private void Count(ItemUsed used) => Advance(UseItem, used.Item.m_id, used.Count);
 
     [Listens]
+    private void Count(CreatureEvolved evolved) => Advance(Evolve, evolved.OldSpeciesId);
+
+    [Listens]
     private void Count(AreaEntered entered) => Advance(EnterArea, entered.AreaId);
 
     [Listens]

@@ -88,7 +88,7 @@ public sealed class TextLayout
                 next = i + 1;
                 return i;
             }
-            if (i > start && (value is ' ' or >= FirstWideCharacter || text[i - 1].Rune.Value is '-' or '/'))
+            if (i > start && (value is ' ' or >= FirstWideCharacter || BreaksAfter(text[i - 1].Rune, text[i].Rune)))
                 lastBreak = i;
             width += AdvanceOf(text[i]);
             if (width <= Format.MaxWidth + Tolerance || i == start)
@@ -123,4 +123,7 @@ public sealed class TextLayout
 
     private float AdvanceOf(StyledRune rune) =>
         Font.Of(Format.Bold || rune.Bold).Advance(rune.Rune) * Format.Size + Format.LetterSpacing;
+
+    /// <summary>A line may end with a hyphen or a slash, but not inside a count such as 3/5.</summary>
+    private static bool BreaksAfter(Rune last, Rune next) => last.Value == '-' || (last.Value == '/' && !Rune.IsDigit(next));
 }

@@ -25,6 +25,7 @@ public sealed class JxTaskRewardWindow : Component
     {
         _hasCreature = dropInfoList.Exists(entry => JxItemDataMgr.SharedInstance.GetLocalItemInfo(entry.m_itemId)?.Kind == ItemType.E_CARD);
         JxCommon.CreateRewardItem(TaskDisplay.Stacks(dropInfoList), m_itemNode, nameVisible: true, isVisible: false);
+        m_itemNode.SkipInactive = false;
         StopRoutine(DelayShowItem);
         StartRoutine(DelayShowItem);
     }

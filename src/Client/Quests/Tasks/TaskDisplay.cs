@@ -4,10 +4,10 @@ namespace Fernreach.Client.Quests.Tasks;
 public static class TaskDisplay
 {
     public static string Target(TaskData task, JxTaskModel model) =>
-        $"{model.questTarget} {(task.IsReached ? "[00ff00]" : "[ff0000]")}({task.progress}/{task.target})[-]";
+        $"{model.questTarget} {(task.IsReached ? "[9FE6A8]" : "[FF9A8A]")}({task.progress}/{task.target})[-]";
 
     public static string Tally(int count, int total, bool isEnough) =>
-        isEnough ? $"[fffed0]{count}/{total}[-]" : $"[ff0000]{count}[-][fffed0]/{total}[-]";
+        isEnough ? $"[fffed0]{count}/{total}[-]" : $"[FF9A8A]{count}[-][fffed0]/{total}[-]";
 
     public static string Points(JxTaskModel model) => Localization.Format("TASK_POINT", model.questAchivementPoint);
 

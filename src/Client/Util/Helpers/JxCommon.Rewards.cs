@@ -5,7 +5,7 @@ public static partial class JxCommon
     /// <summary>An item icon in the standard style.</summary>
     public static SceneObject? CreateAwardIcon(SceneObject parent, int itemId, int itemCount, int depth = 0)
     {
-        if (JxUtils.CreateGameObject(JxGlobalConst.UI_NAME_JXITEMICON, parent) is not { } icon)
+        if (ResourceMgr.CreateUiPrefab(JxGlobalConst.UI_NAME_JXITEMICON)?.AttachTo(parent) is not { } icon)
             return null;
         icon.Require<JxRegnRun>().Create(itemId);
         Helper.SetLabelText(icon, "UIItemIconSet(Clone)/AmountLabel", $"{itemCount}")?.Width = 80;

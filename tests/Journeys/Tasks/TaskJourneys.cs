@@ -1,0 +1,89 @@
+namespace Fernreach.Journeys.Tasks;
+
+public sealed class TaskJourneys
+{
+    [Fact]
+    public void Two_daily_tasks_earn_a_gift_and_all_are_reset_the_next_day()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.Edit(player =>
+        {
+            player.Get<TaskLog>().Advance(TaskConditions.HealTeam);
+            player.Get<TaskLog>().Advance(TaskConditions.UseItem, amount: 2);
+        });
+        game.Restart();
+        game.Click("Tasks").Click("Daily");
+        Claim(game, "Claim");
+        Claim(game, "Claim");
+        int before = Crystals(game);
+        game.WaitFor("2/2").Click("Daily/GetReward").WaitFor("0/2");
+        Assert.Equal(before + 10, Crystals(game));
+        Assert.False(game.CanClick("Daily/GetReward"));
+
+        game.Skip(TimeSpan.FromDays(1)).WaitFor(() => JxTaskController.GetInstance().GetDayTaskList().Count(task => task.progress == 0) == 6, 90);
+    }
+
+    [Fact]
+    public void A_bounty_is_swapped_for_another_and_bought_off()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.Click("Tasks").Click("Bounties").Click("Accept").WaitFor("Give up");
+        long first = TakenBounty(game);
+        game.Click("Accept").Click("Confirm").WaitUntil(() => TakenBounty(game) != first, "the swap");
+        game.Click("New offers").Click("Confirm").WaitFor("2/3");
+        int before = Crystals(game);
+        game.Click("Finish now").Click("Confirm").WaitFor("1/5");
+        Assert.True(Crystals(game) < before);
+    }
+
+    [Fact]
+    public void A_claimed_achievement_offers_no_button_and_its_points_climb_the_ladder()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<TaskLog>().Advance(TaskConditions.CatchWild, amount: 15));
+        game.Click("Tasks").Click("Feats");
+        Claim(game, "AchTaskItem/Claim");
+        Claim(game, "AchTaskItem/Claim");
+        game.WaitFor("30/30").Click("Achievements/GetReward").WaitFor("30/80");
+        game.Scroll("Achievements/View", -200).WaitFor("Claimed");
+        Assert.False(game.CanClick("AchTaskItem/Claim"));
+    }
+
+    [Fact]
+    public void A_requested_creature_is_handed_over_and_paid_for()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.Edit(player =>
+        {
+            var log = player.Get<TaskLog>();
+            log.Remove(task => task.Kind == TaskKind.Catch);
+            var task = log.Give(log.RowOf(new() { taskId = 130900001 }));
+            player.Get<Roster>().Grant(task.targetId, 3, present: false);
+        });
+        game.Restart();
+        int owned = game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList().Count);
+        game.Click("Tasks").Click("Requests").Click("Hand over").Click("JxCharacterTaskChooseCardItem").Click("JxUITaskSelectWindow/Confirm");
+        game.Click("Claim").WaitFor("Task complete!").Pass(1).Click("Thank you").WaitFor("Requests left today: 4/5");
+        Assert.Equal(owned - 1, game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList().Count));
+        game.Click("BG/CloseButton").Click("Tasks").WaitFor("Feats");
+    }
+
+    [Fact]
+    public void A_favour_leads_to_the_one_who_asks_it_and_is_accepted_there()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<TaskLog>().SkipStoryTo(130100090));
+        game.OnFoot().Click("Tasks").Click("New").Click("Accept").WaitFor("I think orbs").HearOut().Click("Accept");
+        game.WaitFor(() => JxTaskController.GetInstance().GetReceivedTask().Count == 1).OnFoot();
+    }
+
+    private static void Claim(Game game, string button) =>
+        game.Click(button).WaitFor("Task complete!").Pass(1).Click("Thank you");
+
+    private static int Crystals(Game game)
+    {
+        var count = 0;
+        game.Edit(player => count = player.Get<Inventory>().Count(ItemId.E_CRYSTAL));
+        return count;
+    }
+
+    private static long TakenBounty(Game game) => game.Read(() => JxTaskController.GetInstance().IsAcceptRewardTask()?.id ?? 0);
+}

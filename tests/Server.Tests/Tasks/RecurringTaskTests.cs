@@ -1,0 +1,59 @@
+using static Fernreach.Protocol.ProtocolId;
+
+namespace Fernreach.Server.Tests.Tasks;
+
+public sealed class RecurringTaskTests : IDisposable
+{
+    private const int Kilnail = 170100004;
+
+    private readonly TestServer _host = new();
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void Nothing_is_paid_before_it_is_earned()
+    {
+        var player = _host.Join(PreparedSave.FirstRoute);
+        player.Refused(E_GET_AWARD_TOTLALTASK_8004);
+        player.Refused(E_GET_AWARD_TOTLALACH_8005);
+        player.Refused(E_QUICK_FINISH_TASK_8009);
+        var bounty = Listed(player, TaskKind.Bounty)[0];
+        player.Send(E_RENOUNCE_REWARD_TASK_8006, new AcquireOptionalTaskCS { index = bounty.id });
+        player.Refused(E_FINISH_REWARD_TASK_8007);
+        player.Refused(E_COMPLETE_TASK_8002, new CompleteTaskCS { id = bounty.id });
+    }
+
+    [Fact]
+    public void Bounties_are_renewed_until_the_days_limit_and_each_is_paid_once()
+    {
+        var player = _host.Join(PreparedSave.WellStocked);
+        for (var done = 0; done < 5; done++)
+        {
+            player.Send(E_RENOUNCE_REWARD_TASK_8006, NextOffer());
+            Assert.NotEmpty(player.Ask<CompleteOptionalTaskSC>(E_QUICK_FINISH_TASK_8009).award);
+            player.Refused(E_FINISH_REWARD_TASK_8007);
+        }
+        player.Refused(E_RENOUNCE_REWARD_TASK_8006, NextOffer());
+        player.Refused(E_REFRESH_REWARD_TASK_8008);
+
+        AcquireOptionalTaskCS NextOffer() => new() { index = Listed(player, TaskKind.Bounty).First(task => task.State == TaskState.Offered).id };
+    }
+
+    [Fact]
+    public void A_request_is_swapped_for_a_different_one_and_takes_no_other_creature()
+    {
+        var player = _host.Join(PreparedSave.WellStocked);
+        var before = Listed(player, TaskKind.Catch);
+        var stranger = 0L;
+_host.Server.Edit(player.PlayerId, owner => stranger = owner.Get<Roster>().Grant(Kilnail, 5).id);
+        player.Refused(E_TASK_COMMINT_PET_8012, new CatchTaskSubmitCardCS { taskId = before[0].id, cardIds = { stranger } });
+
+        player.Send(E_REFRESH_TASK_8011, new RefreshCatchTaskCS { taskId = before[0].id });
+        var after = Listed(player, TaskKind.Catch);
+        Assert.Equal(before.Count, after.Count);
+        Assert.DoesNotContain(after, task => task.taskId == before[0].taskId);
+    }
+
+    private static List<TaskData> Listed(TestClient player, TaskKind kind) =>
+        player.Ask<GetTaskListSC>(E_GET_TASKLIST_8001).taskList.FindAll(task => task.Kind == kind);
+}
