@@ -48,7 +48,8 @@ public sealed class Bounties() : RecurringTasks(TaskKind.Bounty, SystemType.E_BO
     {
         Get<Levels>().RequireOpen(SystemType.E_BOUNTY_MISSION);
         RequireAnyLeftToday();
-        Get<Inventory>().Charge(ItemId.E_CRYSTAL, PricesAt(++Tasks.EditCounters().optionalRefreshCount).m_rewardQuestPrice);
+        Get<Inventory>()
+            .Charge(ItemId.E_CRYSTAL, PricesAt(++Tasks.EditCounters().optionalRefreshCount).m_rewardQuestPrice);
         ReplaceOffers();
     }
 

@@ -29,7 +29,11 @@ public sealed class CatchRequests() : RecurringTasks(TaskKind.Catch, SystemType.
         foreach (var id in request.cardIds)
         {
             var card = Get<Roster>().Consume(id);
-            Require(card.cardId == row.conditionArgs && TaskConditions.HasBuild(card, row.conditionType, row.conditionArgs3), "That is not the creature that was asked for.");
+            Require(
+                card.cardId == row.conditionArgs
+                    && TaskConditions.HasBuild(card, row.conditionType, row.conditionArgs3),
+                "That is not the creature that was asked for."
+            );
             task.progress++;
             reply.cardIds.Add(id);
         }
@@ -54,5 +58,6 @@ public sealed class CatchRequests() : RecurringTasks(TaskKind.Catch, SystemType.
         Replace(task => task.State == TaskState.Finished || task.progress == 0);
     }
 
-    private TaskData Unmet(long id) => Held.Find(task => task.id == id && !task.IsReached) ?? throw new Refusal("That request is no longer open.");
+    private TaskData Unmet(long id) =>
+        Held.Find(task => task.id == id && !task.IsReached) ?? throw new Refusal("That request is no longer open.");
 }

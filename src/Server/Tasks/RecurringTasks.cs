@@ -20,8 +20,12 @@ public abstract class RecurringTasks(TaskKind kind, SystemType function, TaskSta
         if (Level < Get<Levels>().OpeningLevel(function))
             return;
         var held = Held;
-        var drawn = Tables.Tasks.m_taskList
-            .Where(row => row.questType == (int)kind && row.questNeedLv <= Level && !held.Exists(task => task.taskId == row.questId))
+        var drawn = Tables
+            .Tasks.m_taskList.Where(row =>
+                row.questType == (int)kind
+                && row.questNeedLv <= Level
+                && !held.Exists(task => task.taskId == row.questId)
+            )
             .OrderBy(row => avoided?.Contains(row.questId) == true)
             .ThenBy(_ => Random.Next())
             .Take(HandSize - held.Count);

@@ -51,14 +51,15 @@ public static class TaskConditions
     public const string ChooseStarter = "QuestType_95";
 
     /// <summary>Whether a creature has the weight or height that a catch task asks for.</summary>
-    public static bool HasBuild(Card card, string condition, float bound) => condition switch
-    {
-        HandOverHeavier => card.weight > bound,
-        HandOverLighter => card.weight < bound,
-        HandOverTaller => card.height > bound,
-        HandOverShorter => card.height < bound,
-        _ => true,
-    };
+    public static bool HasBuild(Card card, string condition, float bound) =>
+        condition switch
+        {
+            HandOverHeavier => card.weight > bound,
+            HandOverLighter => card.weight < bound,
+            HandOverTaller => card.height > bound,
+            HandOverShorter => card.height < bound,
+            _ => true,
+        };
 
     /// <summary>The condition names with the given numbers.</summary>
     public static HashSet<string> Numbered(params int[] numbers) => [.. numbers.Select(n => $"QuestType_{n:00}")];

@@ -156,7 +156,13 @@ public sealed partial class JxLocalDailyQuestInfo : Extensible
     public int dailyQuestSpeDrop_3 { get; set; }
 
     /// <summary>The day's next cumulative reward after so many have been claimed.</summary>
-    public int DropAt(int claimed) => claimed switch { 0 => dailyQuestSpeDrop_1, 1 => dailyQuestSpeDrop_2, _ => dailyQuestSpeDrop_3 };
+    public int DropAt(int claimed) =>
+        claimed switch
+        {
+            0 => dailyQuestSpeDrop_1,
+            1 => dailyQuestSpeDrop_2,
+            _ => dailyQuestSpeDrop_3,
+        };
 }
 
 /// <summary>An achievement reward tier. Rows are taken by position.</summary>

@@ -125,5 +125,6 @@ public sealed class TextLayout
         Font.Of(Format.Bold || rune.Bold).Advance(rune.Rune) * Format.Size + Format.LetterSpacing;
 
     /// <summary>A line may end with a hyphen or a slash, but not inside a count such as 3/5.</summary>
-    private static bool BreaksAfter(Rune last, Rune next) => last.Value == '-' || (last.Value == '/' && !Rune.IsDigit(next));
+    private static bool BreaksAfter(Rune last, Rune next) =>
+        last.Value == '-' || (last.Value == '/' && !Rune.IsDigit(next));
 }

@@ -20,7 +20,8 @@ public sealed class TaskJourneys
         Assert.Equal(before + 10, Crystals(game));
         Assert.False(game.CanClick("Daily/GetReward"));
 
-        game.Skip(TimeSpan.FromDays(1)).WaitFor(() => JxTaskController.GetInstance().GetDayTaskList().Count(task => task.progress == 0) == 6, 90);
+        game.Skip(TimeSpan.FromDays(1))
+            .WaitFor(() => JxTaskController.GetInstance().GetDayTaskList().Count(task => task.progress == 0) == 6, 90);
     }
 
     [Fact]
@@ -39,7 +40,9 @@ public sealed class TaskJourneys
     [Fact]
     public void A_claimed_achievement_offers_no_button_and_its_points_climb_the_ladder()
     {
-        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<TaskLog>().Advance(TaskConditions.CatchWild, amount: 15));
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Get<TaskLog>().Advance(TaskConditions.CatchWild, amount: 15)
+        );
         game.Click("Tasks").Click("Feats");
         Claim(game, "AchTaskItem/Claim");
         Claim(game, "AchTaskItem/Claim");
@@ -61,7 +64,11 @@ public sealed class TaskJourneys
         });
         game.Restart();
         int owned = game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList().Count);
-        game.Click("Tasks").Click("Requests").Click("Hand over").Click("JxCharacterTaskChooseCardItem").Click("JxUITaskSelectWindow/Confirm");
+        game.Click("Tasks")
+            .Click("Requests")
+            .Click("Hand over")
+            .Click("JxCharacterTaskChooseCardItem")
+            .Click("JxUITaskSelectWindow/Confirm");
         game.Click("Claim").WaitFor("Task complete!").Pass(1).Click("Thank you").WaitFor("Requests left today: 4/5");
         Assert.Equal(owned - 1, game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList().Count));
         game.Click("BG/CloseButton").Click("Tasks").WaitFor("Feats");
@@ -85,5 +92,6 @@ public sealed class TaskJourneys
         return count;
     }
 
-    private static long TakenBounty(Game game) => game.Read(() => JxTaskController.GetInstance().IsAcceptRewardTask()?.id ?? 0);
+    private static long TakenBounty(Game game) =>
+        game.Read(() => JxTaskController.GetInstance().IsAcceptRewardTask()?.id ?? 0);
 }

@@ -36,7 +36,8 @@ public sealed class RecurringTaskTests : IDisposable
         player.Refused(E_RENOUNCE_REWARD_TASK_8006, NextOffer());
         player.Refused(E_REFRESH_REWARD_TASK_8008);
 
-        AcquireOptionalTaskCS NextOffer() => new() { index = Listed(player, TaskKind.Bounty).First(task => task.State == TaskState.Offered).id };
+        AcquireOptionalTaskCS NextOffer() =>
+            new() { index = Listed(player, TaskKind.Bounty).First(task => task.State == TaskState.Offered).id };
     }
 
     [Fact]
@@ -45,8 +46,11 @@ public sealed class RecurringTaskTests : IDisposable
         var player = _host.Join(PreparedSave.WellStocked);
         var before = Listed(player, TaskKind.Catch);
         var stranger = 0L;
-_host.Server.Edit(player.PlayerId, owner => stranger = owner.Get<Roster>().Grant(Kilnail, 5).id);
-        player.Refused(E_TASK_COMMINT_PET_8012, new CatchTaskSubmitCardCS { taskId = before[0].id, cardIds = { stranger } });
+        _host.Server.Edit(player.PlayerId, owner => stranger = owner.Get<Roster>().Grant(Kilnail, 5).id);
+        player.Refused(
+            E_TASK_COMMINT_PET_8012,
+            new CatchTaskSubmitCardCS { taskId = before[0].id, cardIds = { stranger } }
+        );
 
         player.Send(E_REFRESH_TASK_8011, new RefreshCatchTaskCS { taskId = before[0].id });
         var after = Listed(player, TaskKind.Catch);

@@ -5,19 +5,38 @@ public sealed class JxCommonRewardWindow : Component
 {
     private static JxCommonRewardWindow? m_self;
 
-    [Bound] private Label m_titleDesLabel = null!;
-    [Bound] private Label m_contentLabel = null!;
-    [Bound] private Button m_ConfirmBtn = null!;
-    [Bound] private Grid m_rewardGrid = null!;
+    [Bound]
+    private Label m_titleDesLabel = null!;
+
+    [Bound]
+    private Label m_contentLabel = null!;
+
+    [Bound]
+    private Button m_ConfirmBtn = null!;
+
+    [Bound]
+    private Grid m_rewardGrid = null!;
 
     private Callback? m_rewardCallBack;
     private bool m_isClose = true;
 
-    public enum RewardState { NotReceive, CanReceive, AlreadyReceive }
+    public enum RewardState
+    {
+        NotReceive,
+        CanReceive,
+        AlreadyReceive,
+    }
 
     /// <param name="isClose">False keeps the dialog, hidden, when it is closed.</param>
     /// <returns>Null while there is one already.</returns>
-    public static JxCommonRewardWindow? Create(int dropId, string titleTex, string content, RewardState rewardState, Callback? rewardCallBack, bool isClose)
+    public static JxCommonRewardWindow? Create(
+        int dropId,
+        string titleTex,
+        string content,
+        RewardState rewardState,
+        Callback? rewardCallBack,
+        bool isClose
+    )
     {
         if (m_self != null)
             return null;
@@ -32,18 +51,28 @@ public sealed class JxCommonRewardWindow : Component
         m_self = null;
     }
 
-    public void Show(int dropId, string titleTex, string content, RewardState rewardState, Callback? rewardCallBack, bool isClose)
+    public void Show(
+        int dropId,
+        string titleTex,
+        string content,
+        RewardState rewardState,
+        Callback? rewardCallBack,
+        bool isClose
+    )
     {
         Object.SetActive(true);
         m_rewardGrid.ShowDrop(dropId, 1);
         (m_titleDesLabel.Text, m_contentLabel.Text) = (titleTex, content);
         (m_rewardCallBack, m_isClose) = (rewardCallBack, isClose);
-        m_ConfirmBtn.ShowClaim(rewardState == RewardState.CanReceive, rewardState switch
-        {
-            RewardState.CanReceive => "TASK_CANGET",
-            RewardState.AlreadyReceive => "JxDRAGONCORRIDOR_TITLE_29",
-            _ => "TASK_UNENABLE",
-        });
+        m_ConfirmBtn.ShowClaim(
+            rewardState == RewardState.CanReceive,
+            rewardState switch
+            {
+                RewardState.CanReceive => "TASK_CANGET",
+                RewardState.AlreadyReceive => "JxDRAGONCORRIDOR_TITLE_29",
+                _ => "TASK_UNENABLE",
+            }
+        );
     }
 
     private void ConfirmReward()

@@ -11,16 +11,30 @@ public sealed class JxTaskFinishTips : JxTipsBase
     private readonly List<JxTaskModel> m_taskList = [];
     private readonly BusListeners _listeners = new();
 
-    [Bound] private Label m_taskNameLabel = null!;
-    [Bound] private Label m_taskTypeLabel = null!;
-    [Bound] private Grid m_taskRewardGrid = null!;
-    [Bound] private PositionTween m_posTween = null!;
+    [Bound]
+    private Label m_taskNameLabel = null!;
+
+    [Bound]
+    private Label m_taskTypeLabel = null!;
+
+    [Bound]
+    private Grid m_taskRewardGrid = null!;
+
+    [Bound]
+    private PositionTween m_posTween = null!;
 
     private bool m_canShow = true;
 
-    public static JxTaskFinishTips? SharedInstance { get => field.OrNull(); private set; }
+    public static JxTaskFinishTips? SharedInstance
+    {
+        get => field.OrNull();
+        private set;
+    }
 
-    private bool IsWayClear => m_canShow && JxUIWindowMgr.SharedInstance?.IsEmpty() == true && JxCheckPointTips.SharedInstance?.IsDisPlay() != true;
+    private bool IsWayClear =>
+        m_canShow
+        && JxUIWindowMgr.SharedInstance?.IsEmpty() == true
+        && JxCheckPointTips.SharedInstance?.IsDisPlay() != true;
 
     public void ShowTips(JxTaskModel taskModel)
     {
@@ -41,7 +55,9 @@ public sealed class JxTaskFinishTips : JxTipsBase
     protected override void OnAwake()
     {
         SharedInstance = this;
-        _listeners.Add(JxMacro.CST_BATTLE_OPEN_SCENE, () => m_canShow = false).Add(JxMacro.CST_BATTLE_CLOSE_SCENE, () => m_canShow = true);
+        _listeners
+            .Add(JxMacro.CST_BATTLE_OPEN_SCENE, () => m_canShow = false)
+            .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, () => m_canShow = true);
     }
 
     protected override void OnDestroyObj() => _listeners.Clear();

@@ -8,7 +8,8 @@ public sealed class JxTaskRewardWindow : Component
 
     private readonly BusListeners _listeners = new();
 
-    [Bound] private Grid m_itemNode = null!;
+    [Bound]
+    private Grid m_itemNode = null!;
 
     private Callback? FinishedCallBack;
     private bool _hasCreature;
@@ -23,7 +24,9 @@ public sealed class JxTaskRewardWindow : Component
 
     public void ShowRewardItem(List<JxLocalItemDrop.DropInfo> dropInfoList)
     {
-        _hasCreature = dropInfoList.Exists(entry => JxItemDataMgr.SharedInstance.GetLocalItemInfo(entry.m_itemId)?.Kind == ItemType.E_CARD);
+        _hasCreature = dropInfoList.Exists(entry =>
+            JxItemDataMgr.SharedInstance.GetLocalItemInfo(entry.m_itemId)?.Kind == ItemType.E_CARD
+        );
         JxCommon.CreateRewardItem(TaskDisplay.Stacks(dropInfoList), m_itemNode, nameVisible: true, isVisible: false);
         m_itemNode.SkipInactive = false;
         StopRoutine(DelayShowItem);
@@ -51,7 +54,11 @@ public sealed class JxTaskRewardWindow : Component
 
     private void NetworkProc(RspMsgCntx msg)
     {
-        if (msg.msgType == ProtocolId.E_GET_CHARACTER_LIST_1401 && msg.Accept(out GetCardsSC list) && list is { isAdd: true, cards: [var card, ..] })
+        if (
+            msg.msgType == ProtocolId.E_GET_CHARACTER_LIST_1401
+            && msg.Accept(out GetCardsSC list)
+            && list is { isAdd: true, cards: [var card, ..] }
+        )
             m_updateCard = card;
     }
 

@@ -5,9 +5,14 @@ public sealed class JxTaskSubmitWindow : Component
 {
     private readonly List<long> m_cardSerdIdList = [];
 
-    [Bound] private JxTaskSubmitCardItem m_cardItem = null!;
-    [Bound] private Grid m_cardItemNode = null!;
-    [Bound] private Label m_submitNumLabel = null!;
+    [Bound]
+    private JxTaskSubmitCardItem m_cardItem = null!;
+
+    [Bound]
+    private Grid m_cardItemNode = null!;
+
+    [Bound]
+    private Label m_submitNumLabel = null!;
 
     private long m_taskId;
     private int m_needCount;
@@ -45,7 +50,8 @@ public sealed class JxTaskSubmitWindow : Component
         ShowMissing();
     }
 
-    private void ShowMissing() => m_submitNumLabel.Text = Localization.Format("SUBMIT_PET_NUM", m_needCount - m_cardSerdIdList.Count);
+    private void ShowMissing() =>
+        m_submitNumLabel.Text = Localization.Format("SUBMIT_PET_NUM", m_needCount - m_cardSerdIdList.Count);
 
     private void CancelListen() => Object.Destroy();
 
@@ -66,12 +72,23 @@ public sealed class JxTaskSubmitWindow : Component
 /// <summary>A creature's row in the <see cref="JxTaskSubmitWindow"/>.</summary>
 public sealed class JxTaskSubmitCardItem : Component
 {
-    [Bound] private Label m_nameLabel = null!;
-    [Bound] private Slider m_progress = null!;
-    [Bound] private Label m_progressLabel = null!;
-    [Bound] private SceneObject m_characterSlot = null!;
-    [Bound] private SceneObject m_checkSprite = null!;
-    [Bound] private Sprite m_cardItemBg = null!;
+    [Bound]
+    private Label m_nameLabel = null!;
+
+    [Bound]
+    private Slider m_progress = null!;
+
+    [Bound]
+    private Label m_progressLabel = null!;
+
+    [Bound]
+    private SceneObject m_characterSlot = null!;
+
+    [Bound]
+    private SceneObject m_checkSprite = null!;
+
+    [Bound]
+    private Sprite m_cardItemBg = null!;
 
     public void Create(Card card)
     {

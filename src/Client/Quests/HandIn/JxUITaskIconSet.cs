@@ -3,8 +3,11 @@ namespace Fernreach.Client.Quests.HandIn;
 /// <summary>The icon and amount of a <see cref="JxTaskItemSlot"/>.</summary>
 public sealed class JxUITaskIconSet : Component
 {
-    [Bound] public Label m_amountLabel = null!;
-    [Bound] private Sprite m_iconSprite = null!;
+    [Bound]
+    public Label m_amountLabel = null!;
+
+    [Bound]
+    private Sprite m_iconSprite = null!;
 
     public void SetInfo(JxUIItemBaseItem item)
     {

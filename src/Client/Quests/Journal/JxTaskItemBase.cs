@@ -5,13 +5,19 @@ public abstract class JxTaskItemBase : Component
 {
     private const float RewardScale = 0.9f;
 
-    [Bound] protected Button GoBtn = null!;
+    [Bound]
+    protected Button GoBtn = null!;
     protected TaskData mTaskData = null!;
     protected JxTaskModel mTaskInfo = null!;
 
-    [Bound] private Label TaskNameLabel = null!;
-    [Bound] private Label TaskTargetLabel = null!;
-    [Bound] private Grid RewardGrid = null!;
+    [Bound]
+    private Label TaskNameLabel = null!;
+
+    [Bound]
+    private Label TaskTargetLabel = null!;
+
+    [Bound]
+    private Grid RewardGrid = null!;
 
     /// <returns>Null when the task has no table row.</returns>
     public static JxTaskItemBase? Create(string resName, SceneObject parent, TaskData? data)
@@ -39,7 +45,12 @@ public abstract class JxTaskItemBase : Component
     protected virtual void ResetView()
     {
         TaskNameLabel.Text = mTaskInfo.questName;
-        TaskTargetLabel.Text = Localization.Format("TASK_TARGET_DESC", mTaskInfo.questTarget, mTaskData.progress, mTaskData.target);
+        TaskTargetLabel.Text = Localization.Format(
+            "TASK_TARGET_DESC",
+            mTaskInfo.questTarget,
+            mTaskData.progress,
+            mTaskData.target
+        );
         RewardGrid.ShowDrop(mTaskInfo.questDrop, RewardScale);
     }
 }

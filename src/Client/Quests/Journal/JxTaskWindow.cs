@@ -8,9 +8,14 @@ public sealed class JxTaskWindow : JxUIWindow
     private static readonly Vector4 TabsClip = new(28, -192, 252, 488);
 
     /// <summary>In the order of their tabs.</summary>
-    [Bound] private List<JxTaskWindowPanelBase> mPanelList = [];
-    [Bound] private SceneObject EmptyTips = null!;
-    [Bound] private SceneObject _journal = null!;
+    [Bound]
+    private List<JxTaskWindowPanelBase> mPanelList = [];
+
+    [Bound]
+    private SceneObject EmptyTips = null!;
+
+    [Bound]
+    private SceneObject _journal = null!;
 
     private JxPageTabController mPageController = null!;
     private JxTaskWindowPanelBase? mCurrentShow;
@@ -38,9 +43,24 @@ public sealed class JxTaskWindow : JxUIWindow
 
     protected override void OnCreate()
     {
-        var tabs = Enumerable.Range(1, mPanelList.Count)
-            .Select(id => new PageTabInfo { Id = id, IconName = $"TASK_TAB_{id}", TabName = Localization.Get($"TASK_TAB_{id}") });
-        mPageController = JxPageTabController.Create("PageTabItem", _journal, TabsPosition, TabSpacing, TabsClip, [.. tabs], OnHandleClickTab, Axes.Vertical)!;
+        var tabs = Enumerable
+            .Range(1, mPanelList.Count)
+            .Select(id => new PageTabInfo
+            {
+                Id = id,
+                IconName = $"TASK_TAB_{id}",
+                TabName = Localization.Get($"TASK_TAB_{id}"),
+            });
+        mPageController = JxPageTabController.Create(
+            "PageTabItem",
+            _journal,
+            TabsPosition,
+            TabSpacing,
+            TabsClip,
+            [.. tabs],
+            OnHandleClickTab,
+            Axes.Vertical
+        )!;
         mPageController.SetTabStyle(true, true, false);
     }
 
@@ -71,5 +91,7 @@ public sealed class JxTaskWindow : JxUIWindow
     }
 
     private void RefurbishRedPoint() =>
-        mPageController.TabList.ForEach(tab => tab.SetReadPoint(JxTaskController.GetInstance().CheckTaskFinishCount((TaskWindowOpenType)tab.TabId) != 0));
+        mPageController.TabList.ForEach(tab =>
+            tab.SetReadPoint(JxTaskController.GetInstance().CheckTaskFinishCount((TaskWindowOpenType)tab.TabId) != 0)
+        );
 }

@@ -5,8 +5,11 @@ public abstract class JxTaskWindowPanelBase : Component
 {
     private readonly List<JxTaskItemBase> mTaskItemList = [];
 
-    [Bound] private ScrollView ViewPanel = null!;
-    [Bound] private Grid TaskGrid = null!;
+    [Bound]
+    private ScrollView ViewPanel = null!;
+
+    [Bound]
+    private Grid TaskGrid = null!;
 
     protected static JxTaskController Tasks => JxTaskController.GetInstance();
     protected IEnumerable<JxCommonTaskItem> CommonCards => mTaskItemList.OfType<JxCommonTaskItem>();

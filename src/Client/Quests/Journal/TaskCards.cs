@@ -3,10 +3,17 @@ namespace Fernreach.Client.Quests.Journal;
 /// <summary>The card of a main, side or daily task, or an empty place for one.</summary>
 public sealed class JxCommonTaskItem : JxTaskItemBase
 {
-    [Bound] private SceneObject ContentGo = null!;
-    [Bound] private SceneObject EmptyGo = null!;
-    [Bound] private Label TaskDescLabel = null!;
-    [Bound] private Sprite IconSprite = null!;
+    [Bound]
+    private SceneObject ContentGo = null!;
+
+    [Bound]
+    private SceneObject EmptyGo = null!;
+
+    [Bound]
+    private Label TaskDescLabel = null!;
+
+    [Bound]
+    private Sprite IconSprite = null!;
 
     private bool HasTask => ContentGo.IsActive && mTaskData != null;
 
@@ -32,7 +39,12 @@ public sealed class JxCommonTaskItem : JxTaskItemBase
         // Only the reward of a task that names nobody is paid here; for any other the button leads to its giver.
         var paysHere = mTaskInfo.completeNpc == 0 && JxTaskController.CheckTaskComponent(mTaskData, isCheck: true);
         var isFinished = mTaskData.State == TaskState.Finished;
-        GoBtn.ShowClaim(!isFinished, isFinished ? "TASK_FINISH_TXT" : paysHere ? "TXT_GET_AWARD" : key);
+        GoBtn.ShowClaim(
+            !isFinished,
+            isFinished ? "TASK_FINISH_TXT"
+                : paysHere ? "TXT_GET_AWARD"
+                : key
+        );
     }
 
     protected override void ResetView()
@@ -53,13 +65,26 @@ public sealed class JxCommonTaskItem : JxTaskItemBase
 /// <summary>The card of a bounty.</summary>
 public sealed class JxRewardTaskItem : JxTaskItemBase
 {
-    [Bound] private SceneObject AcceptBtn = null!;
-    [Bound] private SceneObject GetRewardBtn = null!;
-    [Bound] private SceneObject FinshNowBtn = null!;
-    [Bound] private SceneObject CancelBtn = null!;
-    [Bound] private SceneObject AlreadyFinishBtn = null!;
-    [Bound] private Grid StarGrid = null!;
-    [Bound] private Label _description = null!;
+    [Bound]
+    private SceneObject AcceptBtn = null!;
+
+    [Bound]
+    private SceneObject GetRewardBtn = null!;
+
+    [Bound]
+    private SceneObject FinshNowBtn = null!;
+
+    [Bound]
+    private SceneObject CancelBtn = null!;
+
+    [Bound]
+    private SceneObject AlreadyFinishBtn = null!;
+
+    [Bound]
+    private Grid StarGrid = null!;
+
+    [Bound]
+    private Label _description = null!;
 
     protected override void ResetView()
     {
@@ -86,9 +111,14 @@ public sealed class JxRewardTaskItem : JxTaskItemBase
 /// <summary>The card of an achievement.</summary>
 public sealed class JxAchTaskItem : JxTaskItemBase
 {
-    [Bound] private Label AchPointLabel = null!;
-    [Bound] private SceneObject NotAchBtn = null!;
-    [Bound] private SceneObject _claimedMark = null!;
+    [Bound]
+    private Label AchPointLabel = null!;
+
+    [Bound]
+    private SceneObject NotAchBtn = null!;
+
+    [Bound]
+    private SceneObject _claimedMark = null!;
 
     protected override void ResetView()
     {

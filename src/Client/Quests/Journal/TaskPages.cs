@@ -42,11 +42,20 @@ public abstract class CumulativeTaskPage : JxTaskWindowPanelBase
 
     private readonly BusListeners _listeners = new();
 
-    [Bound] private Label DailyCountLabel = null!;
-    [Bound] private Slider _bar = null!;
-    [Bound] private Grid RewardGrid = null!;
-    [Bound] private Button GetRewardBtn = null!;
-    [Bound] private SceneObject RedPoint = null!;
+    [Bound]
+    private Label DailyCountLabel = null!;
+
+    [Bound]
+    private Slider _bar = null!;
+
+    [Bound]
+    private Grid RewardGrid = null!;
+
+    [Bound]
+    private Button GetRewardBtn = null!;
+
+    [Bound]
+    private SceneObject RedPoint = null!;
 
     protected abstract CumulativeReward Reward { get; }
     protected abstract JxMacro ClaimedEvent { get; }
@@ -105,11 +114,20 @@ public sealed class JxTaskWindow_AchTaskPanel : CumulativeTaskPage
 /// <summary>The bounties on offer, and the price of new ones.</summary>
 public sealed class JxTaskWindow_RewardTaskPanel : JxTaskWindowPanelBase
 {
-    [Bound] private Label TaskCountLabel = null!;
-    [Bound] private Label RefirshCostLabel = null!;
-    [Bound] private Label FreeTimeLabel = null!;
-    [Bound] private SceneObject FreeGo = null!;
-    [Bound] private SceneObject CostGo = null!;
+    [Bound]
+    private Label TaskCountLabel = null!;
+
+    [Bound]
+    private Label RefirshCostLabel = null!;
+
+    [Bound]
+    private Label FreeTimeLabel = null!;
+
+    [Bound]
+    private SceneObject FreeGo = null!;
+
+    [Bound]
+    private SceneObject CostGo = null!;
 
     protected override string GetResName() => "RewardTaskItem";
 
@@ -118,7 +136,11 @@ public sealed class JxTaskWindow_RewardTaskPanel : JxTaskWindowPanelBase
     protected override void UpdateInfo()
     {
         var (free, price) = (TaskActions.FreeRefreshesLeft, TaskActions.RefreshPrice);
-        TaskCountLabel.Text = Localization.Format("COUNT_TIPS", Tasks.rewardTaskDoneCount, JxTaskDataMgr.SharedInstance.GetRewardFinishCount());
+        TaskCountLabel.Text = Localization.Format(
+            "COUNT_TIPS",
+            Tasks.rewardTaskDoneCount,
+            JxTaskDataMgr.SharedInstance.GetRewardFinishCount()
+        );
         FreeTimeLabel.Text = Localization.Format("COUNT_TIPS", free, JxVipLocalDataMgr.GetInstance().GetFreeCount());
         RefirshCostLabel.Text = $"{price}";
         FreeGo.SetActive(free > 0);

@@ -5,7 +5,8 @@ public sealed class JxUICatchTaskItem : LedgerRow
 {
     private JxUICharacterBaseSlot? m_CardSlot;
 
-    public JxUICatchTaskItem(SceneObject root) : base(root)
+    public JxUICatchTaskItem(SceneObject root)
+        : base(root)
     {
         At("Bg/Texture_bg").OnClick(OnClick);
         At("Content/RefreshButton").OnClick(OnClickRefresh);
@@ -26,7 +27,10 @@ public sealed class JxUICatchTaskItem : LedgerRow
     {
         var vip = JxVipLocalDataMgr.GetInstance();
         var used = Tasks.catchTaskRefreshCount;
-        if (used >= vip.RefreshNum(vip.VipPrivilegeId(JxPlayer.sharedInstance.GetVipLv()), VipTypePermission.E_CATCH_TASK))
+        if (
+            used
+            >= vip.RefreshNum(vip.VipPrivilegeId(JxPlayer.sharedInstance.GetVipLv()), VipTypePermission.E_CATCH_TASK)
+        )
         {
             JxPopupWindow.ShowText("RISKER_UPGRADE_NOT_ENOUGH");
             return;
@@ -34,7 +38,10 @@ public sealed class JxUICatchTaskItem : LedgerRow
         var request = new RefreshCatchTaskCS { taskId = F_GetData()!.id };
         JxQueryWindow.ShowQueryWindow(
             null,
-            Localization.Format("TASK_CATCH_REFRESH_TIPS", vip.VipExpendPrice(used + 1, VipTypePermission.E_CATCH_TASK)),
+            Localization.Format(
+                "TASK_CATCH_REFRESH_TIPS",
+                vip.VipExpendPrice(used + 1, VipTypePermission.E_CATCH_TASK)
+            ),
             Localization.Get("REFRESH"),
             Localization.Get("NG_Abandon"),
             () => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_REFRESH_TASK_8011, request),

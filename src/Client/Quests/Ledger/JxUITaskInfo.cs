@@ -12,7 +12,8 @@ public sealed class JxUITaskInfo : LedgerControl
     private TaskData m_data = null!;
     private JxTaskModel m_model = null!;
 
-    public JxUITaskInfo(SceneObject root) : base(root)
+    public JxUITaskInfo(SceneObject root)
+        : base(root)
     {
         At($"{Buttons}/SellButton").OnClick(OnClickGoTo);
         At($"{Buttons}/GetUpButton").OnClick(() => TaskActions.RenounceBounty(m_model));
@@ -73,7 +74,10 @@ public sealed class JxUITaskInfo : LedgerControl
         if (!isCatch)
             return;
         ShowSpecies(ref m_CardSlot, m_model.conditionArgs, At($"{Top}/Area/Species"));
-        At<Label>($"{Top}/Area/areaLab").Text = JxSceneDataMgr.SharedInstance.GetCheckPointInfoByGrassId(m_model.conditionArgs2)?.m_areaName ?? "";
+        At<Label>($"{Top}/Area/areaLab").Text = JxSceneDataMgr
+            .SharedInstance.GetCheckPointInfoByGrassId(m_model.conditionArgs2)
+            ?.m_areaName
+            ?? "";
     }
 
     /// <summary>Only a running or offered task has a button that can be pressed.</summary>

@@ -12,7 +12,8 @@ public sealed class JxUITaskItem : LedgerRow
         [TaskKind.Bounty] = "Task_Icon_2",
     };
 
-    public JxUITaskItem(SceneObject root) : base(root) => At("Bg/Texture_BG").OnClick(OnClick);
+    public JxUITaskItem(SceneObject root)
+        : base(root) => At("Bg/Texture_BG").OnClick(OnClick);
 
     protected override void SetState(TaskData task, JxTaskModel model)
     {

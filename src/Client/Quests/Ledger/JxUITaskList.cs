@@ -15,7 +15,8 @@ public sealed class JxUITaskList : LedgerControl
     private int m_CurrentIndex;
     private enTaskTab m_CurrentTab;
 
-    public JxUITaskList(SceneObject root) : base(root)
+    public JxUITaskList(SceneObject root)
+        : base(root)
     {
         m_TaskGrid = At<Grid>("Content/Grid");
         m_ProgressDay = new(At("Progress_Day"), Tasks.GetTaskAward);
@@ -71,13 +72,25 @@ public sealed class JxUITaskList : LedgerControl
     private void ShowFooter(enTaskTab tab)
     {
         var (daily, points) = (CumulativeReward.Daily, CumulativeReward.Achievement);
-        m_ProgressDay.F_SetProgress(tab == enTaskTab.DAY_TASK_TAB, daily, Localization.Format("TASK_TASK_AWARD_TEXT", daily.Count, daily.Total));
+        m_ProgressDay.F_SetProgress(
+            tab == enTaskTab.DAY_TASK_TAB,
+            daily,
+            Localization.Format("TASK_TASK_AWARD_TEXT", daily.Count, daily.Total)
+        );
         m_ProgressAhc.F_SetProgress(tab == enTaskTab.ACH_TASK_TAB, points, points.PointsText);
         var (bounties, catches) = (JxTaskDataMgr.SharedInstance.GetRewardFinishCount(), TaskActions.DailyCatchLimit);
         At("Reward").SetActive(tab == enTaskTab.REWARD_TASK_TAB);
-        At<Label>("Reward/Title").Text = Localization.Format("NG_Task_Title_0", bounties - Tasks.rewardTaskDoneCount, bounties);
+        At<Label>("Reward/Title").Text = Localization.Format(
+            "NG_Task_Title_0",
+            bounties - Tasks.rewardTaskDoneCount,
+            bounties
+        );
         At("CatchTask").SetActive(tab == enTaskTab.PET_CATCH_TAB);
-        At<Label>("CatchTask/Count").Text = Localization.Format("TASK_CATCH_COUNT_TIPS", catches - Tasks.catchTaskDoneCount, catches);
+        At<Label>("CatchTask/Count").Text = Localization.Format(
+            "TASK_CATCH_COUNT_TIPS",
+            catches - Tasks.catchTaskDoneCount,
+            catches
+        );
     }
 
     private void OnClickTask(TaskData? task)
@@ -97,7 +110,8 @@ public sealed class JxUITaskList : LedgerControl
         private readonly Callback _claim;
         private CumulativeReward m_CurrentData;
 
-        public Progress(SceneObject root, Callback claim) : base(root)
+        public Progress(SceneObject root, Callback claim)
+            : base(root)
         {
             _claim = claim;
             At("Node_1/Sprite").OnClick(Preview);
@@ -116,11 +130,15 @@ public sealed class JxUITaskList : LedgerControl
         }
 
         private void Preview() =>
-            WindowPopupBase.F_Create<JxUITaskShowRewardPanel>(new WP_TaskRewardPanelData
-            {
-                isGet = m_CurrentData.CanClaim,
-                rewardList = TaskDisplay.Stacks(JxItemDataMgr.SharedInstance.GetDropInfo(m_CurrentData.DropId)?.m_dropInfoList ?? []),
-                callBack = _claim,
-            });
+            WindowPopupBase.F_Create<JxUITaskShowRewardPanel>(
+                new WP_TaskRewardPanelData
+                {
+                    isGet = m_CurrentData.CanClaim,
+                    rewardList = TaskDisplay.Stacks(
+                        JxItemDataMgr.SharedInstance.GetDropInfo(m_CurrentData.DropId)?.m_dropInfoList ?? []
+                    ),
+                    callBack = _claim,
+                }
+            );
     }
 }

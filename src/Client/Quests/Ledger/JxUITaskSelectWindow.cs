@@ -11,9 +11,14 @@ public sealed class JxUITaskSelectWindow : WindowPopupBase
 {
     private readonly List<Card> m_SelectList = [];
 
-    [Bound] private Label m_TaskDesc = null!;
-    [Bound] private Grid m_Content = null!;
-    [Bound] private SceneObject m_NullState = null!;
+    [Bound]
+    private Label m_TaskDesc = null!;
+
+    [Bound]
+    private Grid m_Content = null!;
+
+    [Bound]
+    private SceneObject m_NullState = null!;
 
     private TaskData m_TaskData = null!;
 
@@ -33,9 +38,14 @@ public sealed class JxUITaskSelectWindow : WindowPopupBase
     }
 
     private static List<Card> InitCardList(JxTaskModel model) =>
-        JxCharacterDataMgr.SharedInstance.GetPbCardList(model.conditionArgs).FindAll(card =>
-            !card.inHatch && !card.locked && !JxTeamsData.SharedInstance.IsInFormation(card.id)
-            && TaskConditions.HasBuild(card, model.conditionType, model.conditionArgs3));
+        JxCharacterDataMgr
+            .SharedInstance.GetPbCardList(model.conditionArgs)
+            .FindAll(card =>
+                !card.inHatch
+                && !card.locked
+                && !JxTeamsData.SharedInstance.IsInFormation(card.id)
+                && TaskConditions.HasBuild(card, model.conditionType, model.conditionArgs3)
+            );
 
     private void OnClickCardIconItem(JxCharacterTaskChooseCardItem item)
     {
@@ -67,12 +77,19 @@ public sealed class JxUITaskSelectWindow : WindowPopupBase
 /// <summary>A creature that can be ticked in the <see cref="JxUITaskSelectWindow"/>.</summary>
 public sealed class JxCharacterTaskChooseCardItem : Component
 {
-    [Bound] private SceneObject m_CheckSprite = null!;
-    [Bound] private SceneObject _place = null!;
+    [Bound]
+    private SceneObject m_CheckSprite = null!;
+
+    [Bound]
+    private SceneObject _place = null!;
 
     private Card m_Card = null!;
 
-    public static JxCharacterTaskChooseCardItem Create(Card card, SceneObject parent, Callback<JxCharacterTaskChooseCardItem> callback)
+    public static JxCharacterTaskChooseCardItem Create(
+        Card card,
+        SceneObject parent,
+        Callback<JxCharacterTaskChooseCardItem> callback
+    )
     {
         var item = ResourceMgr.CreateUiPrefab<JxCharacterTaskChooseCardItem>("JxCharacterTaskChooseCardItem", parent);
         item.m_Card = card;

@@ -11,8 +11,11 @@ public sealed class WP_TaskRewardPanelData : WindowPopupModeBase
 /// <summary>Previews a cumulative reward, and claims it once it is earned.</summary>
 public sealed class JxUITaskShowRewardPanel : WindowPopupBase
 {
-    [Bound] private Grid m_Grid = null!;
-    [Bound] private Button m_BtnCollider = null!;
+    [Bound]
+    private Grid m_Grid = null!;
+
+    [Bound]
+    private Button m_BtnCollider = null!;
 
     private Callback? m_OnClickGetCallBack;
 

@@ -16,9 +16,13 @@ public sealed class JxUITaskTab : LedgerControl
     private readonly List<TaskTab> m_AllTaskTab;
     private readonly BusListeners _listeners = new();
 
-    public JxUITaskTab(SceneObject root, Action<enTaskTab> onClick) : base(root)
+    public JxUITaskTab(SceneObject root, Action<enTaskTab> onClick)
+        : base(root)
     {
-        m_AllTaskTab = [.. Tabs.Select(tab => new TaskTab(At($"Tabs/Toggle_{tab.Number}"), tab.Tab, tab.Function, onClick))];
+        m_AllTaskTab =
+        [
+            .. Tabs.Select(tab => new TaskTab(At($"Tabs/Toggle_{tab.Number}"), tab.Tab, tab.Function, onClick)),
+        ];
         _listeners.Add<Dictionary<enTaskTab, bool>>(JxMacro.E_UPDATE_TASK_RED_POINT, SetRedPoint);
     }
 
@@ -26,14 +30,16 @@ public sealed class JxUITaskTab : LedgerControl
 
     public void F_Clear() => _listeners.Clear();
 
-    private void SetRedPoint(Dictionary<enTaskTab, bool> points) => m_AllTaskTab.ForEach(tab => tab.F_SetRed(points.GetValueOrDefault(tab.m_Tab)));
+    private void SetRedPoint(Dictionary<enTaskTab, bool> points) =>
+        m_AllTaskTab.ForEach(tab => tab.F_SetRed(points.GetValueOrDefault(tab.m_Tab)));
 
     private sealed class TaskTab : LedgerControl
     {
         public readonly enTaskTab m_Tab;
         private readonly SystemType? _function;
 
-        public TaskTab(SceneObject root, enTaskTab tab, SystemType? function, Action<enTaskTab> onClick) : base(root)
+        public TaskTab(SceneObject root, enTaskTab tab, SystemType? function, Action<enTaskTab> onClick)
+            : base(root)
         {
             (m_Tab, _function) = (tab, function);
             root.OnClick(() => onClick(tab));

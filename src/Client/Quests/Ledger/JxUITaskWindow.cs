@@ -8,7 +8,8 @@ public sealed class JxUITaskWindow : LedgerControl
     private readonly JxUITaskTab m_TaskTabControl;
     private enTaskTab m_CurrentTab = enTaskTab.COM_TASK_TAB;
 
-    public JxUITaskWindow(SceneObject root) : base(root)
+    public JxUITaskWindow(SceneObject root)
+        : base(root)
     {
         m_TaskListControl = new(At("TaskList"));
         m_TaskInfoControl = new(At("ShowAttrPanel"));
@@ -34,14 +35,21 @@ public sealed class JxUITaskWindow : LedgerControl
     private static List<TaskData> GetTaskDataList(enTaskTab tab)
     {
         if (tab == enTaskTab.AREA_TASK_TAB)
-            return JxTaskModel.Of(Tasks.GetWorldTask().FirstOrDefault()) is { } world ? Tasks.GetAreaTaskByAreaId(world.questBlockId) : [];
+            return JxTaskModel.Of(Tasks.GetWorldTask().FirstOrDefault()) is { } world
+                ? Tasks.GetAreaTaskByAreaId(world.questBlockId)
+                : [];
         List<TaskData> tasks = tab switch
         {
             enTaskTab.DAY_TASK_TAB => Tasks.GetDayTaskList().FindAll(Tasks.CheckTaskIsOpen),
             enTaskTab.REWARD_TASK_TAB => Tasks.GetRewardTasList(),
             enTaskTab.ACH_TASK_TAB => Tasks.GetTaskDataByType(TaskKind.Achievement),
             enTaskTab.PET_CATCH_TAB => Tasks.GetTaskDataByType(TaskKind.Catch),
-            _ => [.. Tasks.GetUnFinshTaskList(TaskKind.Main).Take(1), .. Tasks.GetReceivedTask(), .. Tasks.GetNotReceivedTask()],
+            _ =>
+            [
+                .. Tasks.GetUnFinshTaskList(TaskKind.Main).Take(1),
+                .. Tasks.GetReceivedTask(),
+                .. Tasks.GetNotReceivedTask(),
+            ],
         };
         return [.. tasks.Order(JxTaskController.NewSortTaskList)];
     }

@@ -6,9 +6,11 @@ public abstract class LedgerControl(SceneObject root)
     protected static JxTaskController Tasks => JxTaskController.GetInstance();
     protected SceneObject m_SelfObj { get; } = root;
 
-    protected SceneObject At(string path) => m_SelfObj.Find(path) ?? throw new AssetException($"{m_SelfObj.Name} has no child \"{path}\".");
+    protected SceneObject At(string path) =>
+        m_SelfObj.Find(path) ?? throw new AssetException($"{m_SelfObj.Name} has no child \"{path}\".");
 
-    protected T At<T>(string path) where T : Component => At(path).Require<T>();
+    protected T At<T>(string path)
+        where T : Component => At(path).Require<T>();
 
     /// <summary>Shows the bare portrait of a species, making its slot on first use.</summary>
     protected static void ShowSpecies(ref JxUICharacterBaseSlot? slot, int cardId, SceneObject place)

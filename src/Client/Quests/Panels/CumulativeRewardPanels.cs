@@ -6,9 +6,14 @@ public abstract class CumulativeRewardPanel : Component
     private const int IconSpacing = 95;
     private const float IconScale = 0.8f;
 
-    [Bound] private Button m_getAwardBtn = null!;
-    [Bound] private SceneObject m_awardGrid = null!;
-    [Bound] private SceneObject m_lockPanel = null!;
+    [Bound]
+    private Button m_getAwardBtn = null!;
+
+    [Bound]
+    private SceneObject m_awardGrid = null!;
+
+    [Bound]
+    private SceneObject m_lockPanel = null!;
 
     protected abstract void OnBtnClick();
 
@@ -22,7 +27,10 @@ public abstract class CumulativeRewardPanel : Component
         if (!reward.CanClaim)
             JxCommon.SetAllSpriteGray(view);
         m_lockPanel.SetActive(!reward.CanClaim);
-        JxTaskBtn.setBtnActive(m_getAwardBtn.Object, reward.CanClaim ? JxTaskBtn.btnState_canGet : JxTaskBtn.btnState_normat);
+        JxTaskBtn.setBtnActive(
+            m_getAwardBtn.Object,
+            reward.CanClaim ? JxTaskBtn.btnState_canGet : JxTaskBtn.btnState_normat
+        );
         JxTaskBtn.SetUsable(m_getAwardBtn.Object, reward.CanClaim);
     }
 }
@@ -30,16 +38,24 @@ public abstract class CumulativeRewardPanel : Component
 /// <summary>The reward for many daily tasks, with the time until the next day's tasks.</summary>
 public sealed class JxTaskPanel : CumulativeRewardPanel
 {
-    [Bound] private Label m_tastAwardCount = null!;
-    [Bound] private Label m_taskTimeText = null!;
+    [Bound]
+    private Label m_tastAwardCount = null!;
+
+    [Bound]
+    private Label m_taskTimeText = null!;
 
     private int prevTime;
 
-    public static bool CheckDayCanGet(int taskCount) => new CumulativeReward(taskCount, CumulativeReward.DailyTotal, 0).CanClaim;
+    public static bool CheckDayCanGet(int taskCount) =>
+        new CumulativeReward(taskCount, CumulativeReward.DailyTotal, 0).CanClaim;
 
     public void InitView(int taskCount, int taskIndex)
     {
-        var reward = new CumulativeReward(taskCount, CumulativeReward.DailyTotal, JxDailyQuestConfig.GetInstance().DropAt(taskIndex));
+        var reward = new CumulativeReward(
+            taskCount,
+            CumulativeReward.DailyTotal,
+            JxDailyQuestConfig.GetInstance().DropAt(taskIndex)
+        );
         m_tastAwardCount.Text = reward.CountText;
         ResetView(reward);
     }
@@ -63,10 +79,14 @@ public sealed class JxTaskPanel : CumulativeRewardPanel
 /// <summary>The next reward for achievement points.</summary>
 public sealed class JxAchPanel : CumulativeRewardPanel
 {
-    [Bound] private Label m_achCountLabel = null!;
-    [Bound] private Label m_needCountLabel = null!;
+    [Bound]
+    private Label m_achCountLabel = null!;
 
-    public static bool CheckAchCanGet(int achCount, int achIndex) => CumulativeReward.OfRung(achCount, achIndex).CanClaim;
+    [Bound]
+    private Label m_needCountLabel = null!;
+
+    public static bool CheckAchCanGet(int achCount, int achIndex) =>
+        CumulativeReward.OfRung(achCount, achIndex).CanClaim;
 
     public void InitView(int achCount, int achIndex)
     {

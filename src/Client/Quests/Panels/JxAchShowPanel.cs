@@ -7,22 +7,38 @@ public sealed class JxAchShowPanel : Component
 
     private readonly BusListeners _listeners = new();
 
-    [Bound] private Grid m_AchItemGrid = null!;
-    [Bound] private Grid m_AchRewardGrid = null!;
-    [Bound] private Slider m_AchSlider = null!;
-    [Bound] private Label m_AchNeedLabel = null!;
-    [Bound] private Button m_AchRewardBtn = null!;
+    [Bound]
+    private Grid m_AchItemGrid = null!;
 
-    public static void Create(SceneObject parent) => ResourceMgr.CreateUiPrefab<JxAchShowPanel>("AchPanel", parent).UpdateInfo();
+    [Bound]
+    private Grid m_AchRewardGrid = null!;
+
+    [Bound]
+    private Slider m_AchSlider = null!;
+
+    [Bound]
+    private Label m_AchNeedLabel = null!;
+
+    [Bound]
+    private Button m_AchRewardBtn = null!;
+
+    public static void Create(SceneObject parent) =>
+        ResourceMgr.CreateUiPrefab<JxAchShowPanel>("AchPanel", parent).UpdateInfo();
 
     public void UpdateInfo()
     {
-        JxTaskItem.FillGrid(m_AchItemGrid, JxCommon.PREFAB_PATH_ACHITEM, JxTaskController.GetInstance().GetTaskDataByType(TaskKind.Achievement));
+        JxTaskItem.FillGrid(
+            m_AchItemGrid,
+            JxCommon.PREFAB_PATH_ACHITEM,
+            JxTaskController.GetInstance().GetTaskDataByType(TaskKind.Achievement)
+        );
         UpdateRewardInfo();
     }
 
     protected override void OnCreate() =>
-        _listeners.Add(JxMacro.CST_UPDATE_ACH_INFO, UpdateInfo).Add(JxMacro.CST_UODATE_ACH_REWARD_INFO, UpdateRewardInfo);
+        _listeners
+            .Add(JxMacro.CST_UPDATE_ACH_INFO, UpdateInfo)
+            .Add(JxMacro.CST_UODATE_ACH_REWARD_INFO, UpdateRewardInfo);
 
     protected override void OnDestroy() => _listeners.Clear();
 

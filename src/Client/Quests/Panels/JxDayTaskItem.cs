@@ -5,7 +5,8 @@ public sealed class JxDayTaskItem : JxTaskItem
 {
     private const float RewardScale = 0.7f;
 
-    [Bound] private Grid m_awardGrid = null!;
+    [Bound]
+    private Grid m_awardGrid = null!;
 
     protected override void ChangeContext()
     {

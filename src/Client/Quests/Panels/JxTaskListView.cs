@@ -12,10 +12,17 @@ public sealed class JxTaskListView : Component
 
     private readonly List<JxMainTaskItem> m_taskItemList = [];
 
-    [Bound] private Grid m_cellGrid = null!;
-    [Bound] private Label m_titleName = null!;
-    [Bound] private RotationTween m_playTween = null!;
-    [Bound] private JxMainTaskItem m_cellItem = null!;
+    [Bound]
+    private Grid m_cellGrid = null!;
+
+    [Bound]
+    private Label m_titleName = null!;
+
+    [Bound]
+    private RotationTween m_playTween = null!;
+
+    [Bound]
+    private JxMainTaskItem m_cellItem = null!;
 
     /// <summary>True while the rows are shown.</summary>
     private bool m_isPlayTween = true;
@@ -25,7 +32,8 @@ public sealed class JxTaskListView : Component
 
     private static JxObjectPoolMgr Pool => JxObjectPoolMgr.GetInstance();
 
-    public T? GetTaskItem<T>(int index) where T : class => JxCommon.GetChildAllCompement<T>(m_cellGrid.Object).ElementAtOrDefault(index);
+    public T? GetTaskItem<T>(int index)
+        where T : class => JxCommon.GetChildAllCompement<T>(m_cellGrid.Object).ElementAtOrDefault(index);
 
     public int GetListViewLength() => m_taskItemList.Count * (int)m_cellGrid.CellHeight + TitleHeight;
 
@@ -62,7 +70,12 @@ public sealed class JxTaskListView : Component
     }
 
     private static string AreaNameOf(List<TaskData> tasks) =>
-        tasks.Select(task => JxSceneDataMgr.SharedInstance.GetAreaInfo(JxTaskModel.Of(task)?.questBlockId ?? 0)?.m_areaName).FirstOrDefault(name => name != null) ?? "";
+        tasks
+            .Select(task =>
+                JxSceneDataMgr.SharedInstance.GetAreaInfo(JxTaskModel.Of(task)?.questBlockId ?? 0)?.m_areaName
+            )
+            .FirstOrDefault(name => name != null)
+        ?? "";
 
     private static void SaveTaskItemToPool(SceneObject row)
     {
@@ -73,7 +86,8 @@ public sealed class JxTaskListView : Component
 
     private JxMainTaskItem? AddItem(TaskData task)
     {
-        var copy = Pool.GetObject(JxObjectPoolMgr.ObjectPoolType.TaskItem, PooledName) ?? m_cellItem.Object.Instantiate();
+        var copy = Pool.GetObject(JxObjectPoolMgr.ObjectPoolType.TaskItem, PooledName)
+            ?? m_cellItem.Object.Instantiate();
         var row = copy.AttachTo(m_cellGrid.Object).Require<JxMainTaskItem>();
         if (!row.InitWith(task))
         {
@@ -99,8 +113,11 @@ public sealed class JxMainTaskItem : JxTaskItem
     private const int LastStaggeredRow = 6;
     private const int RowHeight = 68;
 
-    [Bound] private SceneObject _body = null!;
-    [Bound] private HitBox m_clickCollider = null!;
+    [Bound]
+    private SceneObject _body = null!;
+
+    [Bound]
+    private HitBox m_clickCollider = null!;
 
     /// <param name="isPlay">True unfolds.</param>
     public void PlayTween(bool isPlay, int index, float playTime)

@@ -6,13 +6,26 @@ public sealed class JxWorldTaskPanel : Component
     private const int WorldTasksFunction = 800300022;
     private const float RewardScale = 0.9f;
 
-    [Bound] private List<JxWorldTaskItem> m_worldTaskList = [];
-    [Bound] private SceneObject m_taskContent = null!;
-    [Bound] private Label m_taskContentLabel = null!;
-    [Bound] private SceneObject m_FinishTips = null!;
-    [Bound] private Label m_finishTipsLabel = null!;
-    [Bound] private Grid m_rewardGrid = null!;
-    [Bound] private Button m_goBtn = null!;
+    [Bound]
+    private List<JxWorldTaskItem> m_worldTaskList = [];
+
+    [Bound]
+    private SceneObject m_taskContent = null!;
+
+    [Bound]
+    private Label m_taskContentLabel = null!;
+
+    [Bound]
+    private SceneObject m_FinishTips = null!;
+
+    [Bound]
+    private Label m_finishTipsLabel = null!;
+
+    [Bound]
+    private Grid m_rewardGrid = null!;
+
+    [Bound]
+    private Button m_goBtn = null!;
 
     private TaskData? m_taskData;
 
@@ -21,7 +34,11 @@ public sealed class JxWorldTaskPanel : Component
         var listed = (tasks ?? []).Take(m_worldTaskList.Count).ToList();
         foreach (var (index, tab) in m_worldTaskList.Index())
             tab.InitTask(listed.ElementAtOrDefault(index), ClickWorldItem);
-        if ((listed.Find(task => task.id == m_taskData?.id) ?? listed.Find(task => task.State != TaskState.Finished)) is { } chosen && JxTaskModel.Of(chosen) is { } model)
+        if (
+            (listed.Find(task => task.id == m_taskData?.id) ?? listed.Find(task => task.State != TaskState.Finished))
+                is { } chosen
+            && JxTaskModel.Of(chosen) is { } model
+        )
             ClickWorldItem(chosen, model);
         else
             SetFinishContent(ReasonForNone());
@@ -37,7 +54,9 @@ public sealed class JxWorldTaskPanel : Component
     private static string ReasonForNone()
     {
         var openingId = JxUIDataMgr.Instance.GetActiveOpenQuestId(WorldTasksFunction);
-        return !JxTaskController.GetInstance().CheckMainTaskFinish(openingId) && JxTaskModelManager.GetInstance().Get(openingId) is { } opening
+        return
+            !JxTaskController.GetInstance().CheckMainTaskFinish(openingId)
+            && JxTaskModelManager.GetInstance().Get(openingId) is { } opening
             ? Localization.Format("TASK_CONDITION_2", opening.questName)
             : Localization.Get("TASK_WOELD_TASK_FINISH_TIPS");
     }
@@ -48,7 +67,12 @@ public sealed class JxWorldTaskPanel : Component
         m_worldTaskList.ForEach(tab => tab.ShowSelected(!tab.IsNull() && tab.GetId() == task.id));
         m_FinishTips.SetActive(false);
         m_taskContent.SetActive(true);
-        m_taskContentLabel.Text = Localization.Format("TASK_TARGET", model.questTarget, task.progress, model.conditionArgsNum);
+        m_taskContentLabel.Text = Localization.Format(
+            "TASK_TARGET",
+            model.questTarget,
+            task.progress,
+            model.conditionArgsNum
+        );
         m_rewardGrid.ShowDrop(model.questDrop, RewardScale);
         var isFinish = JxTaskItem.CheckRedPoint(task);
         m_goBtn.ShowClaim(isFinish, isFinish ? "TXT_GET_AWARD" : "TASK_UN_FINISH");
@@ -60,9 +84,14 @@ public sealed class JxWorldTaskPanel : Component
 /// <summary>A tab of the <see cref="JxWorldTaskPanel"/>, with the icon of its task's area.</summary>
 public sealed class JxWorldTaskItem : JxTaskItem
 {
-    [Bound] private Sprite m_areaIcon = null!;
-    [Bound] private HitBox m_clickCollider = null!;
-    [Bound] private SceneObject _selection = null!;
+    [Bound]
+    private Sprite m_areaIcon = null!;
+
+    [Bound]
+    private HitBox m_clickCollider = null!;
+
+    [Bound]
+    private SceneObject _selection = null!;
 
     private Callback<TaskData, JxTaskModel>? m_clickItemCallBack;
 
@@ -77,7 +106,8 @@ public sealed class JxWorldTaskItem : JxTaskItem
 
     public void ShowSelected(bool isSelected) => _selection.SetActive(isSelected);
 
-    protected override void ChangeContext() => m_areaIcon.SpriteName = JxSceneDataMgr.SharedInstance.GetAreaInfo(m_model.questBlockId)?.m_areaIcon ?? "";
+    protected override void ChangeContext() =>
+        m_areaIcon.SpriteName = JxSceneDataMgr.SharedInstance.GetAreaInfo(m_model.questBlockId)?.m_areaIcon ?? "";
 
     protected override void OnClickItem() => m_clickItemCallBack?.Invoke(m_data, m_model);
 }

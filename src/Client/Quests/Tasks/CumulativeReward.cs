@@ -11,10 +11,13 @@ public readonly record struct CumulativeReward(int Count, int Total, int DropId)
     public bool CanClaim => Total > 0 && Count >= Total;
     public float Fraction => Total > 0 ? (float)Count / Total : 1;
     public string CountText => Total > 0 ? Localization.Format("COUNT_TIPS", Count, Total) : $"{Count}";
-    public string PointsText => $"{Localization.Get("TASK_NEED_ACH_POINT")} {(Total > 0 ? TaskDisplay.Tally(Count, Total, CanClaim) : CountText)}";
+    public string PointsText =>
+        $"{Localization.Get("TASK_NEED_ACH_POINT")} {(Total > 0 ? TaskDisplay.Tally(Count, Total, CanClaim) : CountText)}";
 
     private static JxTaskController Tasks => JxTaskController.GetInstance();
 
     public static CumulativeReward OfRung(int points, int index) =>
-        JxAchievementQuestConfig.GetInstance().Get(index) is { } rung ? new(points, rung.achievementPoint, rung.achivementSpeDrop) : new(points, 0, 0);
+        JxAchievementQuestConfig.GetInstance().Get(index) is { } rung
+            ? new(points, rung.achievementPoint, rung.achivementSpeDrop)
+            : new(points, 0, 0);
 }

@@ -10,7 +10,9 @@ public static class TaskActions
     public static int RefreshPrice => Vip.VipExpendId(Tasks.refreshCount + 1, VipTypePermission.E_REWARD_PRICE_REFRESH);
 
     public static int DailyCatchLimit =>
-        JxUtils.ParseInt(JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.CatchTaskLimit)?.m_nums);
+        JxUtils.ParseInt(
+            JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.CatchTaskLimit)?.m_nums
+        );
 
     /// <summary>Walks to the task's target, opens its window, or hands it in.</summary>
     public static void GoTo(TaskData task) => JxMainPlayerController.SharedInstance?.TaskPathFinding(task);
@@ -20,17 +22,25 @@ public static class TaskActions
         if (Tasks.IsAcceptRewardTask() is not { } taken)
             ConfirmAcceptTask();
         else if (JxTaskModel.Of(taken) is { } takenModel)
-            JxQueryWindow.Ask(Localization.Format("TASK_ACCEPT_REWARD_TIPS", takenModel.questName, model.questName), ConfirmAcceptTask);
+            JxQueryWindow.Ask(
+                Localization.Format("TASK_ACCEPT_REWARD_TIPS", takenModel.questName, model.questName),
+                ConfirmAcceptTask
+            );
 
         void ConfirmAcceptTask() => Tasks.SendRenounceOrAcceptTask(task.id);
     }
 
     public static void RenounceBounty(JxTaskModel model) =>
-        JxQueryWindow.Ask(Localization.Format("TASK_RENOUNCE_TIPS", model.questName), () => Tasks.SendRenounceOrAcceptTask(0));
+        JxQueryWindow.Ask(Localization.Format("TASK_RENOUNCE_TIPS", model.questName), () =>
+            Tasks.SendRenounceOrAcceptTask(0)
+        );
 
     public static void QuickFinishBounty(JxTaskModel model) =>
         JxQueryWindow.Ask(
-            Localization.Format("TASK_QUICK_FINISH_TIPS", Vip.VipExpendId(model.questQuality, VipTypePermission.E_FAST_FINISH_PRICE)),
+            Localization.Format(
+                "TASK_QUICK_FINISH_TIPS",
+                Vip.VipExpendId(model.questQuality, VipTypePermission.E_FAST_FINISH_PRICE)
+            ),
             Tasks.SendQuickFinishTask
         );
 

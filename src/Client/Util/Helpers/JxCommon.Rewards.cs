@@ -46,11 +46,7 @@ public static partial class JxCommon
     public static void CreateRewardItem(int dropId, Grid grid, float itemScale = 1f)
     {
         if (JxItemDataMgr.SharedInstance.GetDropInfo(dropId) is { } drop)
-            CreateRewardItem(
-                TaskDisplay.Stacks(drop.m_dropInfoList),
-                grid,
-                itemScale
-            );
+            CreateRewardItem(TaskDisplay.Stacks(drop.m_dropInfoList), grid, itemScale);
     }
 
     public static void CreateRewardItem(

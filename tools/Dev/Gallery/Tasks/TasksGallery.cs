@@ -45,16 +45,27 @@ public static class TasksGallery
     }
 
     [Shown]
-    public static void TabbedBounties(Game game) => game.Run(Current).Click("Requests").Click("Toggle_4").Click("Accept");
+    public static void TabbedBounties(Game game) =>
+        game.Run(Current).Click("Requests").Click("Toggle_4").Click("Accept");
 
     [Shown]
-    public static void RewardPreview(Game game) => game.Run(Current).Click("Requests").Click("Toggle_5").Click("Progress_Ahc/Node_1/Sprite");
+    public static void RewardPreview(Game game) =>
+        game.Run(Current).Click("Requests").Click("Toggle_5").Click("Progress_Ahc/Node_1/Sprite");
 
     [Shown(Seconds = 1.5f)]
-    public static void Reveal() => JxTaskRewardWindow.Create(JxItemDataMgr.SharedInstance.GetDropInfo(Drop)!.m_dropInfoList, null);
+    public static void Reveal() =>
+        JxTaskRewardWindow.Create(JxItemDataMgr.SharedInstance.GetDropInfo(Drop)!.m_dropInfoList, null);
 
     [Shown]
-    public static void Gift() => JxCommonRewardWindow.Create(Drop, "A parcel", "With thanks from the mill.", JxCommonRewardWindow.RewardState.CanReceive, null, true);
+    public static void Gift() =>
+        JxCommonRewardWindow.Create(
+            Drop,
+            "A parcel",
+            "With thanks from the mill.",
+            JxCommonRewardWindow.RewardState.CanReceive,
+            null,
+            true
+        );
 
     [Shown]
     public static void Submission(Game game)
@@ -78,15 +89,25 @@ public static class TasksGallery
     public static void WorldPanels()
     {
         var screen = EmptyScreen();
-        ResourceMgr.CreateUiPrefab<JxWorldTaskPanel>("WorldTaskPanel", Place(screen, -260, 0)).UpdateInfo(Store.GetWorldTask());
-        ResourceMgr.CreateUiPrefab<JxTaskListView>("TaskListView", Place(screen, 300, 130)).ResetItemList(TaskKind.Area, Store.GetTaskDataByType(TaskKind.Area));
+        ResourceMgr
+            .CreateUiPrefab<JxWorldTaskPanel>("WorldTaskPanel", Place(screen, -260, 0))
+            .UpdateInfo(Store.GetWorldTask());
+        ResourceMgr
+            .CreateUiPrefab<JxTaskListView>("TaskListView", Place(screen, 300, 130))
+            .ResetItemList(TaskKind.Area, Store.GetTaskDataByType(TaskKind.Area));
     }
 
     private static SceneObject EmptyScreen()
     {
         Current();
         var window = Store.view!.Object;
-        foreach (var child in window.Find("Journal")!.Children.Where(child => child.Name is "Current" or "CatchTasks" || child.Get<JxPageTabController>() != null))
+        foreach (
+            var child in window
+                .Find("Journal")!
+                .Children.Where(child =>
+                    child.Name is "Current" or "CatchTasks" || child.Get<JxPageTabController>() != null
+                )
+        )
             child.SetActive(false);
         return window;
     }
