@@ -13,6 +13,9 @@ public sealed class BranchMaps : Feature<BranchMapsState>
 
     private IEnumerable<JxLocalAppearPet> Grouped => Tables.Scene.m_AppearPetList.Where(row => row.m_groupingId != 0);
 
+    private int? StoryArea =>
+        Get<TaskLog>().MainTask is { } task ? Tables.Npc(Tables.Task(task.taskId)?.completeNpc ?? 0)?.m_areaId : null;
+
     private DateOnly Today => DateOnly.FromDateTime(Now.DateTime);
 
     /// <summary>True of every area but a branch map for which the player has no pass today.</summary>
@@ -44,8 +47,21 @@ public sealed class BranchMaps : Feature<BranchMapsState>
         return list;
     }
 
+    /// <summary>The story never costs money: a main task that is handed in on a branch map comes with the day's pass.</summary>
     [AtLogin(LoginPhase.Progress)]
-    private void SendList() => Push(ProtocolId.E_BRANCH_MAP_2031, List());
+    private void SendList()
+    {
+        if (StoryArea is { } areaId && !Admits(areaId))
+            State.Passes[areaId] = Today;
+        Push(ProtocolId.E_BRANCH_MAP_2031, List());
+    }
+
+    [Listens]
+    private void FollowStory(TaskStarted _)
+    {
+        if (StoryArea is { } areaId && !Admits(areaId))
+            SendList();
+    }
 
     [Listens]
     private void ChangeGroups(NewDay _) => SendList();

@@ -15,6 +15,8 @@ public sealed class TaskLogState : SavedState
 /// <summary>A task has been handed in and paid.</summary>
 public sealed record TaskFinished(TaskData Task, JxLocalTaskInfo Row) : GameEvent;
 
+public sealed record TaskStarted(TaskData Task) : GameEvent;
+
 /// <summary>
 /// The player's tasks. The story, side, world, area and achievement tasks follow from the table: each comes once its
 /// predecessor is finished. The kinds that recur are dealt by their own features, with <see cref="Give"/>.
@@ -164,6 +166,7 @@ public sealed partial class TaskLog : Feature<TaskLogState>
     {
         Edit(task).State = TaskState.Running;
         Measure(task);
+        Player.Raise(new TaskStarted(task));
     }
 
     /// <summary>Gives the tasks whose turn has come, and opens those that waited for the player's level.</summary>

@@ -9,7 +9,7 @@ public sealed class NpcJourneys
     [Fact]
     public void A_new_account_chooses_a_starter_and_hands_in_its_first_task()
     {
-        using var game = Game.Start(PreparedSave.NewPlayer);
+        using var game = Game.Start(PreparedSave.NewPlayer, TutorialSteps.Unguided);
         int first = MainTask(game);
         game.TalkTo(Professor).HearOut().Click("RedBall").Click("Next").Click("Travel together");
         game.WaitFor(() => JxTeamsData.SharedInstance.GetPveTeamCardList().Count == 1);
@@ -64,7 +64,7 @@ public sealed class NpcJourneys
     [Fact]
     public void A_trainer_sends_back_a_player_with_nobody_to_fight()
     {
-        using var game = Game.Start(PreparedSave.NewPlayer);
+        using var game = Game.Start(PreparedSave.NewPlayer, TutorialSteps.Unguided);
         var post = MeetTrainer(game);
         game.HearOut().OnFoot();
         Assert.True(game.PlayerPosition().Z < post.Z - 1);

@@ -5,7 +5,7 @@ public sealed class TrackerJourneys
     [Fact]
     public void The_tracker_leads_a_new_player_to_the_starter()
     {
-        using var game = Game.Start(PreparedSave.NewPlayer);
+        using var game = Game.Start(PreparedSave.NewPlayer, TutorialSteps.Unguided);
         game.OnFoot().Click("A Partner for the Road").WaitFor("there you are").HearOut().WaitFor("RedBall");
     }
 

@@ -3,7 +3,7 @@ namespace Fernreach.Client.Quests.Cutscenes;
 /// <summary>Runs the steps of one scene, each when the one before has finished.</summary>
 public sealed class DialogueControl
 {
-    private const string Self = "Self";
+    public const string Self = "Self";
     private const float StepPause = 0.01f;
 
     private readonly DialogueMode m_Mode;

@@ -18,6 +18,15 @@ public sealed class JxUITaskRewardShow : WindowPopupBase
         StartRoutine(RewardAni);
     }
 
+    protected override void OnEnable() => JxTaskController.GetInstance().IsActiveTaskPanel = true;
+
+    // The task that follows may have a tutorial.
+    protected override void OnDisable()
+    {
+        JxTaskController.GetInstance().IsActiveTaskPanel = false;
+        Messenger.Broadcast<JxTutorialInfo?>(JxMacro.CST_FINISHED_TUTORIAL, null);
+    }
+
     private IEnumerator RewardAni()
     {
         var icons = m_Grid.Object.Children.ToList();

@@ -89,6 +89,12 @@ public abstract partial class TutorialPlayer : BattleListener
         );
     }
 
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        JxStoryWindow.GetInstance()?.Object.Destroy();
+    }
+
     protected virtual JxTutorialStep? FirstStepOf(JxTutorialInfo info) => Table.GetFirstStep(info);
 
     protected virtual bool IsReady(SceneObject target) => target.IsActiveInHierarchy;

@@ -87,7 +87,7 @@ public partial class JxCharacterControllerBase
     /// <returns>Whether a walk has started.</returns>
     public bool MoveToTarget(SceneObject? target, bool isBack = false)
     {
-        if (target == null || UIMainInteractiveBtn.m_isCharacterCentreState || UIMainInteractiveBtn.m_isFriendShopState)
+        if (target == null)
             return false;
         (m_checkDistance, m_followTarget) = (CheckTargetDistance(target), target);
         if (m_checkDistance >= TargetReach)

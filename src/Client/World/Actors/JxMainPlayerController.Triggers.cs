@@ -10,6 +10,7 @@ public sealed partial class JxMainPlayerController
 
     /// <summary>Until the talk at a counter lifts the lock.</summary>
     private const float CounterLockSeconds = 999999f;
+    private const float CounterReach = 4f;
     private const float BarrierStepBack = 0.3f;
 
     public bool IsTouchProtal { get; private set; }
@@ -97,7 +98,7 @@ public sealed partial class JxMainPlayerController
                 Messenger.Broadcast<bool, SceneObject?>(JxMacro.SetInteractive, enter, volume);
                 break;
             case JxTagLayer.CharacterCentre:
-                if (isGuided && enter)
+                if (isGuided && enter && IsHeadingFor(volume))
                 {
                     if (followTarget is { } sought)
                         Touch(sought);
@@ -106,7 +107,7 @@ public sealed partial class JxMainPlayerController
                 Messenger.Broadcast(JxMacro.E_SHOW_CHARACTER_CENTRE_CITY_BTN, enter);
                 break;
             case JxTagLayer.FriendShop:
-                if (isGuided && enter)
+                if (isGuided && enter && IsHeadingFor(volume))
                 {
                     StopMove(CharacterState.IDLE);
                     HandleFriendShop();
@@ -115,6 +116,10 @@ public sealed partial class JxMainPlayerController
                 break;
         }
     }
+
+    /// <summary>Counters stand in the street, and a guided walk that only passes one goes on.</summary>
+    private bool IsHeadingFor(SceneObject counter) =>
+        Vector3.Distance(m_characterAgent!.Destination.WithY(0), counter.Position.WithY(0)) <= CounterReach;
 
     /// <summary>Routes lead through barriers, so a guided walk ends at one.</summary>
     private void StopAtBarrier(SceneObject barrier)

@@ -5,7 +5,8 @@ public static class NpcsGallery
     private const int Kilnail = 170100004;
 
     [Shown(Save = PreparedSave.NewPlayer)]
-    public static void Plates(Game game) => game.OnFoot().WalkToNpc(TalkingSteps.TownNurse);
+    public static void Plates(Game game) =>
+        game.Edit(TutorialSteps.Unguided).Restart().OnFoot().WalkToNpc(TalkingSteps.TownNurse);
 
     [Shown(Save = PreparedSave.FirstRoute)]
     public static void Task(Game game) => game.TalkTo(TalkingSteps.TownNurse).HearOut();

@@ -1,0 +1,149 @@
+namespace Fernreach.Harness.Newcomers;
+
+/// <summary>
+/// Plays as somebody new to the game would, by taps and keys alone: does as the tutorials say, hears everybody out,
+/// looks after the team, and otherwise follows the main task. It fights no battle that it does not run into.
+/// </summary>
+public sealed class Newcomer(Game game)
+{
+    private const float Glance = 0.5f;
+    private const float TaskPatience = 900;
+    private const string TaskRow = "Tasks/Grid/CityTaskItem";
+
+    /// <summary>The ends of the paths that are tapped on sight, the most pressing first.</summary>
+    private static readonly string[] Prompts = ["Line/Tap", "Mask/Highlight", "/CloseBg"];
+
+    /// <summary>The captions that are tapped on sight.</summary>
+    private static readonly string[] Answers =
+    [
+        "Hand in",
+        "Thank you",
+        "Travel together",
+        "Next",
+        "Walk to nurse",
+        "Travel",
+        "Keep",
+        "Continue",
+        "Send in",
+    ];
+
+    /// <summary>Tells each target just before it is tapped.</summary>
+    public event Action<string>? Tapping;
+
+    /// <summary>The name of the orb that is taken from the professor's table.</summary>
+    public string Starter { get; set; } = "RedBall";
+
+    public int Defeats { get; private set; }
+
+    /// <summary>0 once the story is over.</summary>
+    public int MainTask => game.Read(() => JxTaskController.GetInstance().GetMainTask()?.taskId ?? 0);
+
+    /// <summary>Makes an account and a character on a client's first run.</summary>
+    public static Newcomer SignUp(Game game)
+    {
+        game.Click("Quick start").Click("Got it").Click("StartBtn").Click("Girl");
+        return new(game.Fill("NameInput", "Marigold").Click("Set out").WaitForEntry());
+    }
+
+    /// <summary>Plays until the main task has been handed in.</summary>
+    public Newcomer FinishTask()
+    {
+        int task = MainTask;
+        return PlayUntil(() => MainTask != task, $"the end of task {task}");
+    }
+
+    public Newcomer PlayUntil(string target) => PlayUntil(() => game.Sees(target), $"\"{target}\" to show");
+
+    public Newcomer PlayUntil(Func<bool> condition, string what)
+    {
+        var deadline = game.Sandbox.Time.GetUtcNow().AddSeconds(TaskPatience);
+        while (!condition() && game.Sandbox.Time.GetUtcNow() < deadline)
+        {
+            Act();
+            game.Pass(Glance);
+        }
+        game.WaitUntil(condition, what, seconds: 0);
+        return this;
+    }
+
+    private void Act()
+    {
+        var taps = game.Read(NewcomerEyes.Tappables);
+        if (taps.Length == 0)
+            return;
+        if (Prompts.Any(TapPath) || TapPath(Starter) || Answers.Any(TapCaption) || TapPath("/ClickBg"))
+            return;
+        if (game.Read(JxBattleManager.IsInBattleScene))
+            Fight();
+        else if (taps.Any(tap => tap.Path.EndsWith(TaskRow)))
+            Travel();
+        else if (!TapPath("/CloseButton") && !TapPath("/BackButton"))
+            Tapping?.Invoke("?");
+
+        bool TapPath(string end) => Tap(Array.FindIndex(taps, tap => tap.Path.EndsWith(end)));
+
+        bool TapCaption(string caption) => Tap(Array.FindIndex(taps, tap => tap.Caption == caption));
+
+        bool Tap(int index)
+        {
+            if (index < 0)
+                return false;
+            var (path, _, x, y) = taps[index];
+            Tapping?.Invoke(path);
+            Defeats += path.Contains("LosePanel") ? 1 : 0;
+            game.ClickAt(new(x, y));
+            return true;
+        }
+    }
+
+    private void Click(string target, int index = 0)
+    {
+        Tapping?.Invoke(target);
+        game.Click(target, index);
+    }
+
+    private void Fight()
+    {
+        if (game.CanClick("UICharacterItemUsingListItem"))
+            Click("UICharacterItemUsingListItem", game.Read(NewcomerEyes.FirstStanding));
+        else if (!game.Read(NewcomerEyes.IsAskedForCommand))
+            return;
+        else if (game.CanClick("1x"))
+            Click("1x");
+        else if (game.Read(NewcomerEyes.OrbToThrow) is >= 0 and var orb)
+            Throw(orb);
+        else if (game.CanClick("skillBtn00"))
+            Click($"skillBtn{game.Read(NewcomerEyes.BestMove):d2}");
+        else
+            Click("SkillToggle");
+    }
+
+    private void Throw(int orb)
+    {
+        var slot = $"slot_{orb:d3}";
+        Click(new[] { "ItemList/" + slot, "BallBtn", "BagToggle" }.First(game.CanClick));
+    }
+
+    private void Travel()
+    {
+        if (!game.Read(NewcomerEyes.IsStanding))
+            return;
+        if (game.Read(NewcomerEyes.NeedsNurse))
+            Click("RecoverButton");
+        else if (game.Read(NewcomerEyes.PlaceToFeed) is > 0 and var place)
+            Feed(place);
+        else if (game.Read(NewcomerEyes.IsInTaskGrass))
+            game.Hold(Key.A, 0.3f).Hold(Key.D, 0.3f);
+        else
+            Click(TaskRow);
+    }
+
+    private void Feed(int place)
+    {
+        Click("Z_SpriteButton");
+        Click($"TreamIcon/Grid/{place}/UICharacterBaseSlot");
+        Click("Level up");
+        Click($"slot{NewcomerEyes.Drop}");
+        Click("+5 levels");
+    }
+}

@@ -1,0 +1,77 @@
+namespace Fernreach.Harness.Newcomers;
+
+/// <summary>What a <see cref="Newcomer"/> makes of the screen. It runs inside the client and changes nothing.</summary>
+internal static class NewcomerEyes
+{
+    public const int Drop = 100800001;
+
+    private const float TiredShare = 0.6f;
+    private const int LevelsWorthASip = 2;
+
+    /// <summary>Only the front of the team is looked after.</summary>
+    private const int Favourites = 3;
+
+    private static JxMainPlayerController Hero => JxMainPlayerController.SharedInstance!;
+
+    private static List<Card> Team => JxTeamsData.SharedInstance.GetPveTeamCardList();
+
+    private static JxTaskModel? OpenTask =>
+        JxTaskController.GetInstance().GetMainTask() is { IsReached: false } task ? JxTaskModel.Of(task) : null;
+
+    public static (string Path, string Caption, float X, float Y)[] Tappables() =>
+        [
+            .. ScreenQuery
+                .Tappables()
+                .Select(tap =>
+                    (
+                        tap.Box.Object.Path.Replace("(Clone)", ""),
+                        tap.Box.GetInChildren<Label>()?.Text ?? "",
+                        tap.Point.X,
+                        tap.Point.Y
+                    )
+                ),
+        ];
+
+    public static bool IsStanding() => Hero.CheckState(CharacterState.IDLE) && !HttpMgr.IsBusy;
+
+    public static bool IsInTaskGrass() =>
+        OpenTask is { conditionArgs2: > 0 } task && Hero.CheckInGrass(task.conditionArgs2);
+
+    public static bool NeedsNurse() =>
+        Team.Take(Favourites).Any(card => card.hp < TiredShare * JxCharacterDataMgr.GetCharacterAbility(card).m_hp);
+
+    /// <summary>The place in the team, from 1, of the first creature that lags behind its keeper; 0 for none.</summary>
+    public static int PlaceToFeed() =>
+        JxItemDataMgr.SharedInstance.GetBackpackItemAmount(Drop) == 0
+            ? 0
+            : Team.Take(Favourites)
+                .ToList()
+                .FindIndex(card => card.level + LevelsWorthASip <= JxPlayer.sharedInstance.GetLv()) + 1;
+
+    public static bool IsAskedForCommand() =>
+        JxBattleEntityManager.GetInstance() is { m_isInSelectingSkill: true }
+        && JxBattleBottomRightBarPanel.m_staIsShown
+        && JxTutorialMgr.m_isTutorialIdle;
+
+    public static int FirstStanding() =>
+        Scene.FindAll<JxUICharacterItemUsingListItem>().FindIndex(row => !row.m_hpLabel.Text.StartsWith("0/"));
+
+    public static int BestMove()
+    {
+        var unit = JxBattleEntityManager.GetCurrPlayerEntity()!;
+        return unit.m_activeSkillInfoList.Index().MaxBy(entry => Worth(entry.Item)).Index;
+
+        float Worth(JxSkillInfo move) =>
+            !move.IsCanBeUsed() || !unit.ChooseSkillIsOk(move, out _)
+                ? -1
+                : move.m_skillPower
+                    * Effectiveness.Of(move, Effectiveness.Opponent, unit).Factor
+                    * (move.Element == unit.GetElement1() || move.Element == unit.GetElement2() ? 1.5f : 1);
+    }
+
+    /// <summary>The place in the bag of the orb to throw now, or -1 to fight.</summary>
+    public static int OrbToThrow() =>
+        OpenTask?.conditionType == TaskConditions.CatchWild && JxBattleDataMgr.CurrType == JxInstanceType.E_TYPE_NORMAL
+            ? JxBattleBackpackPanel.ListedStacks(BattleUseType.E_PETBALL).FindLastIndex(stack => stack.itemCount > 0)
+            : -1;
+}
