@@ -26,7 +26,7 @@ public sealed class JxTaskWindow : JxUIWindow
     {
         RefurbishRedPoint();
         if (openType != TaskWindowOpenType.NONE)
-            mPageController.SetTab((int)openType, true);
+            ShowJournal(openType);
         else if (_ledger != null)
             _ledger.F_SetModel(default);
         else if (mCurrentShow != null)
@@ -65,6 +65,14 @@ public sealed class JxTaskWindow : JxUIWindow
     }
 
     protected override void OnDestroy() => _ledger?.F_Clear();
+
+    private void ShowJournal(TaskWindowOpenType tab)
+    {
+        _ledger?.F_Clear();
+        _ledger = null;
+        _journal.SetActive(true);
+        mPageController.SetTab((int)tab, true);
+    }
 
     private void OnCloseWindow()
     {

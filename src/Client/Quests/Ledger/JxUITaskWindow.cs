@@ -30,6 +30,7 @@ public sealed class JxUITaskWindow : LedgerControl
         m_TaskInfoControl.F_Clear();
         m_TaskListControl.F_Clear();
         m_TaskTabControl.F_Clear();
+        m_SelfObj.Destroy();
     }
 
     private static List<TaskData> GetTaskDataList(enTaskTab tab)
