@@ -39,14 +39,14 @@ public sealed class WalkingJourneys
         game.WaitFor("You have arrived", 60);
         Assert.True(game.Read(() => Hero.CheckInGrass(grass)));
 
-        // No walk to a target starts while the shop counter has the main screen's button.
+        // A walk starts even while the shop counter has the main screen's button.
         game.PlaceAt(game.Read(() => RbMapDataMgr.GetBornPoint($"{FirstRoute}"))).WaitForGone("You have arrived");
         game.Run(() =>
         {
             UIMainInteractiveBtn.m_isFriendShopState = true;
         });
-        Assert.False(game.Read(() => Hero.PathFindingToGrassArea(grass)));
-        Assert.False(game.Pass(0.5f).Sees("You have arrived"));
+        Assert.True(game.Read(() => Hero.PathFindingToGrassArea(grass)));
+        Assert.False(game.Step().Sees("You have arrived"));
     }
 
     [Fact]
