@@ -31,6 +31,7 @@ public sealed class GameTables(Func<TableFile, object> read)
     public JxLocalFairBattleAllInfo FairBattle => Get(TableFiles.FairBattle);
     public JxLocalAllHandBookInfo Handbook => Get(TableFiles.Handbook);
     public JxLocalEffortValueInfo Effort => Get(TableFiles.Effort);
+    public JxSendInfo Dispatch => Get(TableFiles.Dispatch);
     public JxModelMatDataContex Materials => Get(TableFiles.Materials);
     public JxLocalDailyBossAllInfo DailyBoss => Get(TableFiles.DailyBoss);
     public JxLocalRuneSys Runes => Get(TableFiles.Runes);

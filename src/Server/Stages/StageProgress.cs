@@ -34,14 +34,21 @@ public sealed class StageProgress : Feature<StageProgressState>
 
     public Chapter ChapterOf(int areaId) => State.Chapters.GetValueOrDefault(areaId) ?? new() { id = areaId };
 
-    public void RequireAttempts(JxLocalNpc npc, int count = 1)
-    {
-        var level = LevelOf(npc.m_id);
-        Require(
-            npc.m_ChallengeTimesPerDay <= 0 || level.attackTimes + count <= npc.AttemptsAllowed(level.boughtTimes),
-            $"{npc.m_name} has battled enough for today."
-        );
-    }
+    public int TotalStars => Tables.Scene.m_NpcList.Where(npc => npc.IsStage).Sum(npc => LevelOf(npc.m_id).star);
+
+    public IEnumerable<JxLocalNpc> StagesOf(int areaId) =>
+        Tables.Scene.m_NpcList.Where(npc => npc.IsStage && npc.m_areaId == areaId).OrderBy(npc => npc.m_id);
+
+    public int StarsOf(int areaId) => StagesOf(areaId).Sum(npc => LevelOf(npc.m_id).star);
+
+    public bool IsRested(int npcId) => State.RestsUntil.GetValueOrDefault(npcId, Now) <= Now;
+
+    public bool HasAttempts(JxLocalNpc npc) =>
+        npc.m_ChallengeTimesPerDay <= 0
+        || LevelOf(npc.m_id).attackTimes < npc.AttemptsAllowed(LevelOf(npc.m_id).boughtTimes);
+
+    public void RequireAttempts(JxLocalNpc npc) =>
+        Require(HasAttempts(npc), $"{npc.m_name} has battled enough for today.");
 
     public override void Flush()
     {
@@ -93,6 +100,9 @@ public sealed class StageProgress : Feature<StageProgressState>
 
     [Listens]
     private void OpenChapters(TaskFinished finished) => _hasChanged |= finished.Task.Kind == TaskKind.Main;
+
+    [Listens]
+    private void OpenChapters(PlayerLevelled _) => _hasChanged = true;
 
     [Listens]
     private void RenewAttempts(NewDay _)

@@ -26,6 +26,7 @@ public static class TableFiles
     public static readonly TableFile<JxLocalFairBattleAllInfo> FairBattle = new(Named("fairBattle"));
     public static readonly TableFile<JxLocalAllHandBookInfo> Handbook = new(Named("handBookCollect"));
     public static readonly TableFile<JxLocalEffortValueInfo> Effort = new(Named("effortValue"));
+    public static readonly TableFile<JxSendInfo> Dispatch = new(Named("sendTask"));
     public static readonly TableFile<JxModelMatDataContex> Materials = new(Named("matData"));
     public static readonly TableFile<JxLocalDailyBossAllInfo> DailyBoss = new(Named("dailyBoss"));
     public static readonly TableFile<JxLocalRuneSys> Runes = new(Named("RuneSys"));

@@ -1,7 +1,40 @@
 namespace Fernreach.Tables.Quests;
 
+public enum DispatchState
+{
+    UnderWay,
+    Succeeded,
+    Failed,
+    Open,
+    Claimed,
+}
+
+/// <summary>What a team can expect of a mission.</summary>
+/// <param name="DoubleReward">The chance in percent that the reward is paid twice.</param>
+public sealed record DispatchOutlook(float Chance, int Minutes, int DoubleReward);
+
 public partial class JxSendInfo
 {
+    private const int RaisesChance = 1, DoublesReward = 3;
+    private const float LeastChance = 0.01f;
+
+    public JxSendData? Mission(int id) => m_SendList.Find(row => row.m_sendId == id);
+
+    public JxSendSkillData? Skill(int id) => m_SendSkill.Find(row => row.m_sendSkill == id);
+
+    /// <param name="skills">All that the team brings; a requirement counts once however many meet it.</param>
+    public DispatchOutlook Outlook(JxSendData mission, int playerLevel, int power, IEnumerable<int> skills)
+    {
+        var met = mission.Requirements.Intersect(skills).Select(Skill).OfType<JxSendSkillData>().ToList();
+        float Sum(int effect) => met.Where(skill => skill.m_effectType == effect).Sum(skill => skill.m_effectParameter);
+        int asked = PowerAsked(mission, playerLevel);
+        float chance =
+            power == 0 ? 0
+            : power >= asked ? 1
+            : Math.Clamp((Sum(RaisesChance) + power * 100L / asked) / 100, LeastChance, 1);
+        return new(chance, mission.DurationWith(met), (int)Sum(DoublesReward));
+    }
+
     /// <summary>0 for a level without a row.</summary>
     public float CoefficientAt(int playerLevel) =>
         m_SendForceList.Find(row => row.m_playerLv == playerLevel)?.m_recommendForce ?? 0;
@@ -17,6 +50,11 @@ public partial class JxSendInfo
 public partial class JxSendData
 {
     private const int ShortensMission = 2;
+
+    public bool IsLimited => m_sendType != 1;
+
+    /// <summary>The skills that it asks for, by position; 0 for none.</summary>
+    public int[] Requirements => [m_requirementId1, m_requirementId2, m_requirementId3, m_requirementId4];
 
     /// <summary>The minutes that the mission takes with the skills of its met requirements.</summary>
     public int DurationWith(IEnumerable<JxSendSkillData> met)

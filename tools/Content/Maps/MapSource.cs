@@ -5,6 +5,13 @@ public sealed class MapSource
 {
     [Inline]
     public JxLocalRBAreaInfo Area { get; } = new() { m_isSkyColor = true, m_displayWorldMap = true };
+
+    /// <summary>The area reward that holds the star chests of a chapter.</summary>
+    public int Chests
+    {
+        get => Area.m_AreaRewardId;
+        set => Area.m_AreaRewardId = value;
+    }
     public Climate Climate { get; set; }
 
     public string? Theme { get; set; }

@@ -24,6 +24,7 @@ public partial class JxUIDataMgr
     public void LoadElfCenterXmlData()
     {
         m_ElfCenterInfo = JxFileUtils.ReadPbFile(TableFiles.ElfCenter);
+        m_JxSendInfo = JxFileUtils.ReadPbFile(TableFiles.Dispatch);
         m_JxPropertyInfo = JxFileUtils.ReadPbFile(TableFiles.Property);
         m_CharacterSkinXml = ByPosition(m_ElfCenterInfo.m_CharacterSkinList, row => new CharacterSkinXml(
             row.m_SkinId,

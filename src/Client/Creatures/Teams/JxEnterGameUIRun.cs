@@ -30,14 +30,7 @@ public class JxEnterGameUIRun : Component
         var skills = cards
             .SelectMany(card => hub.GetSendSkillList(JxCharacterDataMgr.SpeciesOf(card), card))
             .ToHashSet();
-        int[] wanted =
-        [
-            mission.m_requirementId1,
-            mission.m_requirementId2,
-            mission.m_requirementId3,
-            mission.m_requirementId4,
-        ];
-        foreach (var (id, icon, tick) in wanted.Zip(m_equirementObjNoSelect, m_equirementObjSelect))
+        foreach (var (id, icon, tick) in mission.Requirements.Zip(m_equirementObjNoSelect, m_equirementObjSelect))
         {
             icon.Object.SetActive(id != 0);
             icon.SpriteName = hub.m_JxSendInfo.m_SendSkill.Find(skill => skill.m_sendSkill == id)?.m_sendSkillIcon

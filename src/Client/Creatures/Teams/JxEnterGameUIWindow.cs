@@ -113,7 +113,7 @@ public class JxEnterGameUIWindow : JxUIWindow
             HallElements.TryGetValue(_mode, out var element)
                 ? Localization.Get("ACTIVITY_TITLE_567").Replace("&", Localization.Get($"ELEMENT_TYPE_EX_{element}"))
             : IsMuseum && Hub.m_BattleStr != "" ? Hub.m_BattleStr
-            : Localization.Get("ACTIVITY_TITLE_167");
+            : Localization.Get(_mode == FORMATION_SEND_TASK ? "DISPATCH_PICK_RULE" : "ACTIVITY_TITLE_167");
         m_ChallengeBtn.SetActive(!IsDefending);
     }
 
@@ -140,7 +140,7 @@ public class JxEnterGameUIWindow : JxUIWindow
         if (_mode == FORMATION_FAIR_PVP)
             return FormationBoard.AtFairLevel(owned);
         var fit = (_mode == FORMATION_PVP3 ? Hub.m_GoGameCard : owned).Where(card =>
-            card.level >= LowestLevel && !JxCharacterDataMgr.IsImprMat(card) && !Hub.GetPetIsFetters(card.id)
+            (card.level >= LowestLevel || _mode == FORMATION_SEND_TASK) && !JxCharacterDataMgr.IsImprMat(card) && !Hub.GetPetIsFetters(card.id)
         );
         if (_mode == FORMATION_PVP3)
             return [.. fit.OrderByDescending(HealthOf).ThenByDescending(card => card.hp > 0 ? card.level : 0)];
@@ -157,6 +157,7 @@ public class JxEnterGameUIWindow : JxUIWindow
             FORMATION_STANDARD_PVP => !JxPersonalityDataMgr
                 .SharedInstance.GetBanListInfo()
                 .Exists(ban => ban.m_prohibitPetId == card.cardId),
+            FORMATION_SEND_TASK => !Hub.m_sendCards.Contains(card.id),
             FORMATION_PVP_ROAD_MUSEUM => Hub.m_gymTypeElement.Count == 0
                 || Hub.m_gymTypeElement.Exists(element => Has(card, element)),
             _ => !HallElements.TryGetValue(_mode, out var element) || Has(card, element),

@@ -1,7 +1,170 @@
+using Perk = Fernreach.Tables.Economy.MonthCardFunction;
+
 namespace Fernreach.Client.Modes.Stages;
 
-/// <summary>Shows a stage before it is challenged or swept.</summary>
-public class JxInstancePrepareWindow : Component
+/// <summary>Lists the stages of a chapter and shows one of them, to be challenged or swept.</summary>
+public sealed partial class JxInstancePrepareWindow : JxUIWindow
 {
-    public static void Create(JxLocalRBAreaInfo area, JxLocalNpc npc) => Pending.Feature();
+    private const float ModelScale = 200;
+
+    private static readonly (Color Text, Color Outline) BonusOn = (new(0.6f, 1, 0.7f), new(0.03f, 0.39f, 0.11f));
+    private static readonly (Color Text, Color Outline) BonusOff = (new(0.79f, 0.79f, 0.79f), new(0.37f, 0.37f, 0.37f));
+
+    private static JxInstancePrepareWindow? m_self;
+
+    [Bound]
+    private SceneObject m_enemySlot = null!,
+        m_ModePos = null!,
+        m_details = null!;
+
+    [Bound]
+    private Grid m_npcItemNode = null!,
+        m_dropNode = null!;
+
+    [Bound]
+    private Label m_titleLabel = null!,
+        m_npcNameLabel = null!,
+        m_expendApLabel = null!,
+        m_countDownLabel = null!,
+        m_additionLabel = null!;
+
+    [Bound]
+    private Button m_challengeNpcBtn = null!,
+        m_sweepBtn = null!;
+
+    [Bound]
+    private List<Sprite> m_npcStarList = [];
+
+    private readonly BusListeners _listeners = new();
+    private List<JxPveEnemySlot> m_npcItemList = [];
+    private JxLocalNpc? m_challengelocalNpc;
+    private int checkpointId;
+
+    private static JxInstanceDataMgr Progress => JxInstanceDataMgr.SharedInstance;
+
+    private int m_challengeNpcId => m_challengelocalNpc?.m_id ?? 0;
+
+    private bool IsLocked => !Progress.IsNpcUnLock(m_challengeNpcId);
+
+    public static JxInstancePrepareWindow? GetInstance() => m_self.OrNull();
+
+    /// <param name="localNpc">The stage to select; null for the first.</param>
+    public static void Create(JxLocalRBAreaInfo areaInfo, JxLocalNpc? localNpc)
+    {
+        JxUIWindowMgr
+            .CreateWindow(JxWindowID.E_WINDOW_ID_PVE_CHALLENGE)
+            ?.Require<JxInstancePrepareWindow>()
+            .Show(areaInfo, localNpc);
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_CHAPTERS_1201);
+    }
+
+    public void Show(JxLocalRBAreaInfo areaInfo, JxLocalNpc? localNpc)
+    {
+        (checkpointId, m_titleLabel.Text) = (areaInfo.m_id, areaInfo.m_areaName);
+        m_npcItemNode.Object.DestroyChildren();
+        m_npcItemList = JxSceneDataMgr
+            .SharedInstance.GetChapterNpcList(areaInfo.m_id)
+            .ConvertAll(npc =>
+            {
+                var row = m_npcItemNode.AddRow(m_enemySlot, $"{npc.m_id}").Require<JxPveEnemySlot>();
+                row.Create(npc);
+                return row;
+            });
+        m_details.IsActive = m_npcItemList.Count > 0;
+        (m_npcItemList.Find(row => row.m_localNpc.m_id == localNpc?.m_id) ?? m_npcItemList.FirstOrDefault())?.OnClick();
+        (m_additionLabel.Color, m_additionLabel.EffectColor) = Has(Perk.GoldGetAddition) ? BonusOn : BonusOff;
+        m_additionLabel.SetActive(
+            JxMonthCardDataMgr
+                .Instance.GetAllMonthCardInfo()
+                .Exists(card => card.m_monthCardFunction == (int)Perk.GoldGetAddition)
+        );
+    }
+
+    public void SetNpcData(JxLocalNpc npc)
+    {
+        if (npc == m_challengelocalNpc)
+            return;
+        m_challengelocalNpc = npc;
+        (m_npcNameLabel.Text, m_expendApLabel.Text) = (npc.m_name, $"{npc.m_apCost}");
+        m_ModePos.ShowPerson(npc.m_NpcResName, ModelScale);
+        UpdataCurNpc();
+    }
+
+    protected override void OnCreate() => m_self = this;
+
+    protected override void OnStart()
+    {
+        m_lastAccountLv = JxPlayer.sharedInstance.GetLv();
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_SWEEP_MSG_1212);
+    }
+
+    protected override void OnEnable()
+    {
+        _listeners.AddReplies(NetworkProc).Add(JxMacro.InstancePrepareUpdateNpc, UpdataCurNpc);
+        UpdataCurNpc();
+    }
+
+    protected override void OnDisable() => _listeners.Clear();
+
+    private static bool Has(Perk perk) => JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(perk);
+
+    /// <summary>Draws everything that follows the player's progress.</summary>
+    private void UpdataCurNpc()
+    {
+        if (m_challengelocalNpc is not { } npc)
+            return;
+        m_npcItemList.ForEach(row => row.ShowProgress());
+        JxPveEnemySlot.ShowStars(m_npcStarList, Progress.GetLevelStarNum(npc.m_id));
+        StoryChapters.ShowDrop(m_dropNode, npc.m_dropListId).ForEach(slot => slot.ShowFirstTag(IsLocked));
+        SetSweepMoreNum();
+        CancelCall(CountTime);
+        CallRepeating(CountTime, 1, 1);
+        CountTime();
+    }
+
+    private void CountTime()
+    {
+        int seconds = Progress.IsLevelPassed(m_challengeNpcId) ? Progress.GetlevelChallengTime(m_challengeNpcId) : 0;
+        m_challengeNpcBtn.Interactable = m_sweepBtn.Interactable = seconds == 0;
+        m_countDownLabel.Text = seconds > 0 ? Countdown.Format(seconds) : Localization.Get("Can_Challenge");
+        if (seconds == 0)
+            CancelCall(CountTime);
+    }
+
+    private void ChallengeListen()
+    {
+        if (IsLocked)
+            JxQueryWindow.Ask(Localization.Get("SEEK_NPC"), SeekNpc);
+        else if (IsSpent)
+            OfferAttempts();
+        else if (Has(Perk.RemoteChallenge))
+            JxBattleManager.OnNpcBattle(m_challengelocalNpc);
+        else
+            SeekNpc();
+    }
+
+    private void SeekNpc()
+    {
+        CloseThisWindow();
+        JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_PVE_PREPARE);
+        JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_PVP_PVE);
+        JxMainPlayerController.SharedInstance?.SeekNpc(m_challengeNpcId);
+    }
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_BUY_NPC_TIMES_1204 when msg.Accept():
+                Progress.BuyChallengeTimes(m_challengeNpcId);
+                SetSweepMoreNum();
+                break;
+            case ProtocolId.E_GET_SWEEP_MSG_1212 when msg.Accept(out WipeInfoSC info):
+                CountSweeps(info);
+                break;
+            case ProtocolId.E_START_SWEEP_MSG_1213 when msg.Accept(out StartWipeSC sweep):
+                ShowSweep(sweep);
+                break;
+        }
+    }
 }

@@ -1,0 +1,137 @@
+namespace Fernreach.Client.Modes.Adventure;
+
+/// <summary>The adventure board, where the stars of the stages buy bonuses for every creature.</summary>
+public sealed class JxPVEAdventurePanel : JxUIWindow
+{
+    private const int NodeDiameter = 90;
+
+    [Bound]
+    private Label m_StarLabel = null!;
+
+    [Bound]
+    private SceneObject m_LinePref = null!,
+        m_OneNodePref = null!,
+        m_NodeGrid = null!,
+        m_LeftButtonPre = null!;
+
+    [Bound]
+    private Grid m_LeftButtonGrid = null!;
+
+    private readonly BusListeners _listeners = new();
+    private readonly List<JxOneAdventureInfo> m_NodeInfo = [];
+    private CheckPointChallengeInfoSC m_PBNodeInfo = new();
+    private int _areaId;
+
+    private static List<JxLocalCoorDinatesInfo> Rows => JxSceneDataMgr.SharedInstance.GetLocalInstanceCoordinatesList();
+
+    public static void Create() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_PVE_ADVENTURE);
+
+    public int GetNodeLV(int nodeId) => m_PBNodeInfo.infos.Find(node => node.nodeId == nodeId)?.level ?? 0;
+
+    /// <summary>The stars that the whole of the selected area takes.</summary>
+    public int GetAllPointStars() =>
+        m_NodeInfo.Sum(node =>
+            JxSceneDataMgr
+                .SharedInstance.GetLocalNodeInfoList()
+                .Where(level => level.m_NodeAttributeId == node.Row.m_NodeAttributeId)
+                .Sum(level => level.m_Cost)
+        );
+
+    protected override void OnStart() =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CHECK_POINT_CHALLENGE_1214, new CheckPointChallengeInfoCS());
+
+    protected override void OnEnable() => _listeners.AddReplies(NetworkProc);
+
+    protected override void OnDisable() => _listeners.Clear();
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_CHECK_POINT_CHALLENGE_1214 when msg.Accept(out CheckPointChallengeInfoSC board):
+                m_PBNodeInfo = board;
+                if (_areaId == 0)
+                    SetData();
+                Refresh();
+                break;
+            case ProtocolId.E_CHECK_POINT_CHALLENGE_LEVELUP_1215
+                when msg.Accept(out CheckPointChallengeUpLevelSC raised):
+                m_PBNodeInfo.infos.RemoveAll(node => node.nodeId == raised.info[0].nodeId);
+                m_PBNodeInfo.infos.Add(raised.info[0]);
+                m_PBNodeInfo.stars = raised.stars;
+                Refresh();
+                break;
+            case ProtocolId.E_CHECK_POINT_CHALLENGE_RESET_1216:
+                msg.Accept();
+                break;
+        }
+    }
+
+    private void SetData()
+    {
+        foreach (var (index, area) in Rows.DistinctBy(row => row.m_Id).Index())
+        {
+            var tab = m_LeftButtonGrid.AddRow(m_LeftButtonPre, $"{index}");
+            tab.GetAllInChildren<Label>(includeInactive: true).ForEach(label => label.Text = area.m_AreaName);
+            tab.Require<Toggle>().Changed += isOn => UpdateAdventure(isOn ? area.m_Id : _areaId);
+            tab.Require<Toggle>().Value = index == 0;
+        }
+    }
+
+    private void UpdateAdventure(int areaId)
+    {
+        if (areaId == _areaId)
+            return;
+        _areaId = areaId;
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        m_NodeInfo.Clear();
+        foreach (var row in Rows.Where(row => row.m_Id == _areaId))
+            m_NodeInfo.Add(
+                new(row, GetNodeLV(row.m_NodeId)) { m_CanActive = m_NodeInfo.LastOrDefault()?.IsMaxed ?? true }
+            );
+        m_NodeGrid.DestroyChildren();
+        foreach (var (index, node) in m_NodeInfo.Index())
+            CreateNode(node, index);
+        m_StarLabel.Text = $"{m_PBNodeInfo.stars}";
+    }
+
+    private void CreateNode(JxOneAdventureInfo info, int index)
+    {
+        foreach (var next in m_NodeInfo.Skip(index + 1).Take(info.Row.m_Branch))
+            CreateLine(info.m_Pos, next.m_Pos);
+        var node = m_OneNodePref.CopyUnder(m_NodeGrid, $"{index}");
+        node.LocalPosition = info.m_Pos;
+        node.Child<Sprite>("State").SpriteName = $"adventure_state{(info.m_Lv == 0 ? 0 : info.IsMaxed ? 2 : 1)}";
+        node.Child<Sprite>("Type").SpriteName = $"adventure_type{info.BonusAt(info.m_Lv)?.m_Type}";
+        node.Child<Label>("Num").Text = $"{info.m_Lv}/{info.m_MaXLv}";
+        node.Child("Next").IsActive = info is { m_CanActive: true, IsMaxed: false };
+        node.OnClick(() =>
+            WindowPopupBase.F_Create<OneAdventureInfoTipsPopup>(
+                new WP_OneAdventureInfoPopupData(info, JxUtils.GetScreenPos(node).XY)
+            )
+        );
+    }
+
+    private void CreateLine(Vector3 from, Vector3 to)
+    {
+        var (line, span) = (m_LinePref.CopyUnder(m_NodeGrid), to - from);
+        line.LocalPosition = (from + to) / 2;
+        line.LocalEulerAngles = new(0, 0, float.RadiansToDegrees(MathF.Atan2(span.Y, span.X)));
+        line.Require<Sprite>().Width = (int)span.Length() - NodeDiameter;
+    }
+
+    private void OnClickAttribute() =>
+        WindowPopupBase.F_Create<JxPVEShowAttributePanel>(new WP_PVEAttributeData(m_NodeInfo));
+
+    private void OnClickReset() =>
+        JxQueryWindow.Ask(Localization.Get("BOARD_RESET_QUESTION"), () =>
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_CHECK_POINT_CHALLENGE_RESET_1216,
+                new CheckPointChallengeResetCS()
+            )
+        );
+}

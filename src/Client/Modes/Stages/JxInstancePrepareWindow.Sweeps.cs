@@ -1,0 +1,145 @@
+using Perk = Fernreach.Tables.Economy.MonthCardFunction;
+
+namespace Fernreach.Client.Modes.Stages;
+
+public sealed partial class JxInstancePrepareWindow
+{
+    private const int MostSweepsAtOnce = 10;
+
+    [Bound]
+    private Label m_sweepNumLabel = null!,
+        m_sweepMoreLabel = null!,
+        m_attemptsLabel = null!;
+
+    private int m_vipUseNum,
+        m_sweepMoreNum,
+        m_lastAccountLv;
+
+    /// <summary>The runs last asked for, and those confirmed but not yet counted as attempts.</summary>
+    private int m_sweepTimes,
+        _uncountedSweeps;
+
+    public int m_CanSweepTotal => Math.Min(m_sweepNum, m_sweepMoreNum);
+
+    private int m_sweepNum => Math.Max(0, Allowance(VipTypePermission.E_WIPE) - m_vipUseNum);
+
+    private bool IsLimited => m_challengelocalNpc?.m_ChallengeTimesPerDay > 0;
+
+    private bool IsSpent => IsLimited && m_sweepMoreNum == 0;
+
+    public static void BuyMonthCard() => JxMonthCardWindow.Create(MonthCardType.PassImpeded);
+
+    public static void GotoRechargeWindow() => JxUISystem.Instance.GoToShopDiamond();
+
+    public void SweepbtnListen()
+    {
+        if (IsLocked)
+            JxPopupWindow.ShowText("DUP_BTN_LOCK_TIP");
+        else if (CheckPerk(Perk.RemoteChallenge))
+            SetSweep(1);
+    }
+
+    public void sweepMoreListen()
+    {
+        if (IsLocked)
+            JxPopupWindow.ShowText("DUP_BTN_LOCK_TIP");
+        else if (m_CanSweepTotal > 0)
+            SetSweep(m_CanSweepTotal);
+        else
+            JxPopupWindow.ShowText("NO_SWEEP_TIME");
+    }
+
+    public void OnekeySweepListen()
+    {
+        if (!CheckPerk(Perk.OneKeySweep))
+            return;
+        m_sweepTimes = 0;
+        if (m_npcItemList.Exists(row => Progress.IsPassTimeOut(row.m_localNpc.m_id)))
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_START_SWEEP_MSG_1213,
+                new StartWipeCS { n = 1, checkPointId = checkpointId }
+            );
+        else
+            JxPopupWindow.ShowText("NO_NPC_TIMEOUT");
+    }
+
+    public void BuyNpcChallengeTimes() =>
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_BUY_NPC_TIMES_1204,
+            new BuyLevelAttackTimesCS { levelId = m_challengeNpcId }
+        );
+
+    private static int Allowance(VipTypePermission permission)
+    {
+        var vip = JxVipLocalDataMgr.GetInstance();
+        return vip.RefreshNum(vip.VipPrivilegeId(JxPlayer.sharedInstance.GetVipLv()), permission);
+    }
+
+    /// <summary>Offers the month card to a player who lacks its perk.</summary>
+    private static bool CheckPerk(Perk perk)
+    {
+        if (!Has(perk))
+            JxQueryWindow.Ask(Localization.Get("BUY_MONTHCATD"), BuyMonthCard);
+        return Has(perk);
+    }
+
+    private void SetSweep(int n) =>
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_START_SWEEP_MSG_1213,
+            new StartWipeCS { levelId = m_challengeNpcId, n = m_sweepTimes = n }
+        );
+
+    private void SetSweepMoreNum()
+    {
+        if (m_challengelocalNpc is not { } npc)
+            return;
+        m_sweepMoreNum = IsLimited
+            ? Math.Max(
+                0,
+                npc.AttemptsAllowed(Progress.GetLevelBuyTimes(npc.m_id)) - Progress.GetlevelChallengeNum(npc.m_id)
+            )
+            : Math.Min(m_sweepNum, MostSweepsAtOnce);
+        m_sweepNumLabel.Text = $"{m_sweepNum}";
+        m_attemptsLabel.Text = IsLimited ? $"{m_sweepMoreNum}" : Localization.Get("STAGE_NO_LIMIT");
+        m_challengeNpcBtn.Text = Localization.Get(
+            IsSpent ? "BUY"
+            : IsLimited ? "ARENA_TITLE_12"
+            : "JXDRAGONCORRIDOR_TITLE_42"
+        );
+        m_sweepBtn.Text = Localization.Get(IsSpent ? "CANNOT_SWEEP" : "SWEEP");
+        m_sweepMoreLabel.Text = IsSpent
+            ? Localization.Get("CANNOT_SWEEP")
+            : Localization.Format("SWEEP_NUM", m_CanSweepTotal);
+    }
+
+    private void OfferAttempts()
+    {
+        int bought = Progress.GetLevelBuyTimes(m_challengeNpcId);
+        int price = JxVipLocalDataMgr.GetInstance().VipExpendPrice(bought + 1, VipTypePermission.E_RB_HARD_NPC_TIMES);
+        if (bought < Allowance(VipTypePermission.E_RB_HARD_NPC_TIMES))
+            JxQueryWindow.Ask(
+                Localization.Format("STAGE_BUY_ATTEMPTS", m_challengelocalNpc?.m_ChallengeTimesPerDay, price),
+                BuyNpcChallengeTimes
+            );
+        else
+            JxQueryWindow.Ask(Localization.Get("STAGE_NO_MORE_PURCHASES"), GotoRechargeWindow);
+    }
+
+    private void CountSweeps(WipeInfoSC info)
+    {
+        m_vipUseNum = info.wipeTimes;
+        Progress.AddChallengeNum(m_challengeNpcId, _uncountedSweeps);
+        _uncountedSweeps = 0;
+        SetSweepMoreNum();
+    }
+
+    private void ShowSweep(StartWipeSC sweep)
+    {
+        _uncountedSweeps = m_sweepTimes;
+        WindowPopupBase.F_Create<JxPveRewardStatisticsPanel>(new WP_InstanceSweepWindowData()).SetAward(sweep);
+        if (JxPlayer.sharedInstance.GetLv() > m_lastAccountLv)
+            JxUserAccountUpgradeWindow.Create();
+        m_lastAccountLv = JxPlayer.sharedInstance.GetLv();
+        Messenger.Broadcast(JxMacro.InstancePrepareSweepOver, m_challengeNpcId, true);
+    }
+}

@@ -1,0 +1,85 @@
+namespace Fernreach.Client.Quests.Dispatch;
+
+/// <summary>One mission on the dispatch board.</summary>
+public sealed class JxSendTaskMainSan : Component
+{
+    private const float EffectSeconds = 2;
+
+    [Bound] private Picture m_icon = null!;
+    [Bound] private Label m_name = null!, m_needTime = null!, m_needFight = null!, m_allTime = null!, m_overLimitedTime = null!;
+    [Bound] private SceneObject m_lock = null!, m_sendBtn = null!, m_lookBtn = null!, m_rewardBtn = null!, m_hasGetRewardBtn = null!, m_updataBtn = null!,
+        m_taskSuccess = null!, m_taskLose = null!, m_taskGoingTip = null!, m_upEffect = null!;
+    [Bound] private JxSendGoingPetRun m_sendGoingPet = null!;
+
+    private SendTaskInfo m_dataInfo = null!;
+    private int m_maxTimes;
+
+    private static JxUIDataMgr Hub => JxUIDataMgr.Instance;
+
+    public static string TimeToAccept(long seconds) =>
+        seconds == 0 ? Localization.Get("ACTIVITY_TITLE_1085") : $"{Hub.GetTimeForCome(seconds)} {Localization.Get("ACTIVITY_TITLE_934")}";
+
+    public void SetSendSkillData(SendTaskInfo mission, int freeRefreshes)
+    {
+        if (Hub.m_JxSendInfo.Mission(mission.sendTaskId) is not { } row)
+            return;
+        (m_dataInfo, m_maxTimes) = (mission, freeRefreshes);
+        m_icon.Texture = JxFileUtils.CreateTextureFromFile(row.m_sendIcon);
+        m_name.Text = row.m_sendName;
+        m_needTime.Text = Localization.Format("ACTIVITY_TITLE_929", row.m_endTime / 60, row.m_endTime % 60);
+        m_needFight.Text = $"{Hub.m_JxSendInfo.PowerAsked(row, JxPlayer.sharedInstance.GetLv())}";
+
+        var state = (DispatchState)mission.state;
+        bool isUnderWay = state == DispatchState.UnderWay;
+        m_lock.IsActive = row.IsLimited;
+        m_overLimitedTime.SetActive(row.IsLimited && state == DispatchState.Open);
+        m_taskGoingTip.IsActive = m_allTime.Object.IsActive = isUnderWay;
+        m_needTime.SetActive(!isUnderWay);
+        m_sendBtn.IsActive = state == DispatchState.Open;
+        m_lookBtn.IsActive = isUnderWay || state == DispatchState.Failed;
+        m_rewardBtn.IsActive = state == DispatchState.Succeeded;
+        m_hasGetRewardBtn.IsActive = state == DispatchState.Claimed;
+        m_updataBtn.IsActive = state is DispatchState.Failed or DispatchState.Open or DispatchState.Claimed;
+        m_taskSuccess.IsActive = state is DispatchState.Succeeded or DispatchState.Claimed;
+        m_taskLose.IsActive = state == DispatchState.Failed;
+        m_sendGoingPet.SetData(isUnderWay ? mission.cards : []);
+        ShowTimes();
+    }
+
+    public void ShowTimes()
+    {
+        m_allTime.Text = $"{Hub.GetTimeForCome(m_dataInfo.remainTime)} {Localization.Get("ACTIVITY_TITLE_933")}";
+        m_overLimitedTime.Text = TimeToAccept(m_dataInfo.disappearTime);
+    }
+
+    public void SetUpEffectShow()
+    {
+        m_upEffect.IsActive = true;
+        CallLater(() => m_upEffect.IsActive = false, EffectSeconds);
+    }
+
+    private void goLookTask()
+    {
+        if (m_lock.IsActive && m_dataInfo is { disappearTime: 0, state: (int)DispatchState.Open })
+            JxPopupWindow.ShowText("ACTIVITY_TITLE_1086");
+        else
+            Messenger.Broadcast(JxMacro.CST_CLICK_SENDTASK_BTN, m_dataInfo.sendTaskId);
+    }
+
+    private void goHasGetRewardBtn() => JxPopupWindow.ShowText("ACTIVITY_TITLE_1089");
+
+    private void UpDataTask()
+    {
+        int used = Hub.m_sendUpdataNums;
+        JxQueryWindow.Ask(
+            used < m_maxTimes ? Localization.Format("ACTIVITY_TITLE_1078", m_maxTimes - used) : Localization.Format("ACTIVITY_TITLE_1079", Hub.GetSendTimesPrice(used + 1)),
+            GoUpDataTask
+        );
+    }
+
+    private void GoUpDataTask()
+    {
+        jxSendTaskMain.SharedInstance?.isShowEffectNum = m_dataInfo.index;
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_SEND_TASK_251148, new refreshSendTaskCS { sendTaskId = m_dataInfo.sendTaskId });
+    }
+}

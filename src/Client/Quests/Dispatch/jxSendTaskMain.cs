@@ -1,0 +1,126 @@
+namespace Fernreach.Client.Quests.Dispatch;
+
+/// <summary>The board of dispatch missions. It counts their times down and takes every reply about them.</summary>
+public sealed class jxSendTaskMain : JxUIWindow
+{
+    private const int Slots = 4;
+
+    /// <summary>The slot whose mission is being replaced.</summary>
+    public int? isShowEffectNum;
+
+    [Bound] private SceneObject m_sendTaskSan = null!, m_sendTaskSanWindow = null!, m_sendTaskMainWindow = null!, m_noTaskTip = null!;
+    [Bound] private Grid m_grid = null!;
+    [Bound] private Label m_numTip = null!;
+
+    private readonly BusListeners _listeners = new();
+    private readonly List<JxSendTaskMainSan> m_taskObj = [];
+    private List<SendTaskInfo> m_sendData = [];
+    private JxSendTask? m_SendTask;
+    private int m_dailyOverNum, m_maxNum;
+
+    public static jxSendTaskMain? SharedInstance { get => field.OrNull(); private set; }
+
+    private static JxUIDataMgr Hub => JxUIDataMgr.Instance;
+
+    public long GetTaskTime(int id) => Find(id)?.remainTime ?? 0;
+
+    public long GetLimitedTaskTime(int id) => Find(id)?.disappearTime ?? 0;
+
+    public bool GetCanStarTask() => m_dailyOverNum < m_maxNum;
+
+    public void BackSendTask() => m_sendTaskMainWindow.IsActive = true;
+
+    public void SendTaskBtn(int id)
+    {
+        if (Find(id) is not { } mission)
+            return;
+        m_sendTaskMainWindow.IsActive = false;
+        m_SendTask = m_sendTaskSanWindow.CopyUnder(Object).Require<JxSendTask>();
+        m_SendTask.SetLocalData(mission);
+    }
+
+    protected override void OnCreate() => SharedInstance = this;
+
+    protected override void OnStart()
+    {
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_SEND_TASK_251144);
+
+        // A repeating call goes on while the formation window covers this one.
+        CallRepeating(UpSendTime, 1, 1);
+        _listeners.AddReplies(OnNETWORKResp).Add<int>(JxMacro.CST_CLICK_SENDTASK_BTN, SendTaskBtn);
+    }
+
+    protected override void OnDestroy() => _listeners.Clear();
+
+    private SendTaskInfo? Find(int id) => m_sendData.Find(mission => mission.sendTaskId == id);
+
+    private void OnNETWORKResp(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_SEND_TASK_251144 when msg.Accept(out requestSendTaskInfoSC board):
+                (m_sendData, m_dailyOverNum, m_maxNum) = (board.sendTaskInfos, board.dailyOverNum, board.maxNum);
+                Hub.m_sendUpdataNums = board.dailyRefreshNum;
+                upData();
+                if (m_SendTask.OrNull() is { } details && Find(details.GetTaskId()) is { } shown)
+                    details.SetBtnStat((DispatchState)shown.state);
+                break;
+            case ProtocolId.E_SEND_TASK_251145 when msg.Accept(out startSendTaskSC start) && start.sendTaskInfo is { } started:
+                m_dailyOverNum++;
+                m_sendData = m_sendData.ConvertAll(mission => mission.sendTaskId == started.sendTaskId ? started : mission);
+                upData();
+                Messenger.Broadcast(JxMacro.CAST_GOGAME_SEND_TASK_GO, true);
+                break;
+            case ProtocolId.E_SEND_TASK_251147 when msg.Accept(out getSendTaskRewardSC claim):
+                if (claim.reward.Count > 0)
+                    JxShowBoxReward.CreatWindow(claim.reward);
+                Messenger.Broadcast(JxMacro.CAST_GOGAME_SEND_TASK_REWARD, true);
+                break;
+            case ProtocolId.E_SEND_TASK_251148 when !msg.Accept():
+                isShowEffectNum = null;
+                break;
+        }
+    }
+
+    private void upData()
+    {
+        m_grid.Object.DestroyChildren();
+        m_taskObj.Clear();
+        var drawn = m_sendData.Where(mission => mission.index is >= 0 and < Slots && Hub.m_JxSendInfo.Mission(mission.sendTaskId) != null);
+        foreach (var mission in drawn.DistinctBy(mission => mission.index).OrderBy(mission => mission.index))
+        {
+            var row = m_grid.AddRow(m_sendTaskSan, $"Mission{mission.index}").Require<JxSendTaskMainSan>();
+            row.SetSendSkillData(mission, Hub.GetSendTimesMax());
+            m_taskObj.Add(row);
+            if (mission.index == isShowEffectNum)
+                row.SetUpEffectShow();
+        }
+        isShowEffectNum = null;
+        m_noTaskTip.IsActive = m_sendData.Count == 0;
+        m_numTip.Text = Localization.Format("ACTIVITY_TITLE_923", m_maxNum - m_dailyOverNum, m_maxNum);
+        Hub.m_sendCards = [.. m_sendData.Where(mission => mission.state == (int)DispatchState.UnderWay).SelectMany(mission => mission.cards).Select(card => card.id)];
+    }
+
+    private void UpSendTime()
+    {
+        foreach (var mission in m_sendData)
+        {
+            if (mission.state == (int)DispatchState.UnderWay)
+                mission.remainTime = Math.Max(0, mission.remainTime - 1);
+            else if (mission.state == (int)DispatchState.Open)
+                mission.disappearTime = Math.Max(0, mission.disappearTime - 1);
+        }
+        m_taskObj.ForEach(row => row.ShowTimes());
+        m_SendTask.OrNull()?.ShowTimes();
+    }
+
+    private void OnClicRuleButton() => JxTeamRuleWin.CreateWin().Init("DISPATCH_RULES");
+
+    private void OnClicCloseButton()
+    {
+        if (m_SendTask.OrNull() is { } details)
+            details.OnClicCloseButton();
+        else
+            CloseThisWindow();
+    }
+}

@@ -1,0 +1,67 @@
+namespace Fernreach.Journeys.Stages;
+
+public class StageJourneys
+{
+    private const int Pip = 110400101, Posy = 110400102, Bram = 110400103, MeadowWay = 110700001;
+
+    private static Game InMeadow(Game game) => game.Click("Adventure").Click("Story stages").Click("JxPVEPrepareAreaItem");
+
+    [Fact]
+    public void A_won_stage_shows_its_stars_opens_the_next_and_is_swept_once_rested()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        InMeadow(game).Click("Posy").Click("Sweep").WaitFor("Beat this trainer first.");
+        game.Click("Pip").Click("Challenge").PastIntro().FightItOut().Click("Continue").WaitFor("Sweeps left today");
+        Assert.Equal(3, game.Read(() => JxInstanceDataMgr.SharedInstance.GetLevelStarNum(Pip)));
+        Assert.True(game.Read(() => JxInstanceDataMgr.SharedInstance.IsNpcUnLock(Posy)));
+        Assert.False(game.CanClick("Challenge"));
+
+        game.Skip(TimeSpan.FromHours(1)).WaitFor("Ready").Click("Sweep").WaitFor("+120").Click("Confirm");
+        game.Click("BackButton").WaitFor("3/15");
+    }
+
+    [Fact]
+    public void Sweeps_use_up_an_elite_stage_once_each_and_more_attempts_can_be_bought()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).PassStages((Pip, 3), (Posy, 3), (Bram, 3));
+        InMeadow(game).Click("Farmhand Bram").Click("Sweep").WaitFor("+240").Pass(1).Click("Confirm");
+        game.Run(() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_SWEEP_MSG_1212)).Pass(1);
+        game.Click("Sweep x2").WaitFor("+480").Pass(1).Click("Confirm").Click("Buy").Click("Confirm").WaitFor("Sweep x3");
+        game.Click("Sweep the chapter").WaitFor("+520");
+    }
+
+    [Fact]
+    public void Without_a_month_card_there_is_no_sweep_and_a_challenge_is_a_walk()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).PassStages((Pip, 3));
+        InMeadow(game).Click("SweepMore").WaitFor("Sweeping needs a month card.");
+        game.Click("Challenge").WaitFor("Adventure");
+        Assert.True(game.Read(() => JxUIWindowMgr.SharedInstance!.IsEmpty()));
+    }
+
+    [Fact]
+    public void A_star_chest_opens_once()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).PassStages((Pip, 3), (Posy, 3));
+        int gold = game.Read(() => JxUIDataMgr.Instance.GetPbItemNum((int)ItemId.E_GOLD));
+        game.Click("Adventure").Click("Star chests").Click("Meadow Way").Click("Chest2/Box").Click("Not yet").WaitFor("Stars still to earn: 4");
+        game.Click("CloseButton").Click("Chest1/Box").Click("ClaimButton").WaitFor("Claimed");
+        game.Run(() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RECEIVE_CHAPTER_REWARD_1211, new ReceiveChapterRewardCS { chapterId = MeadowWay, step = 1 }));
+        game.WaitFor("You have opened this chest already.");
+        Assert.Equal(gold + 300, game.Read(() => JxUIDataMgr.Instance.GetPbItemNum((int)ItemId.E_GOLD)));
+    }
+
+    [Fact]
+    public void Stars_raise_a_node_strengthen_the_team_and_come_back_on_a_reset()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).PassStages((Pip, 2));
+        game.Click("Adventure").Click("Star board").Click("Reset").Click("Confirm").WaitFor("No node is lit yet.");
+        game.Click("NodeGrid/0").Click("CoverBg").Click("Bonuses").WaitFor("No node of this area is lit yet.").Click("Close");
+        game.Click("NodeGrid/0").Click("Activate").WaitFor("1/3").Click("NodeGrid/0").Click("Upgrade").WaitFor("2/3");
+        game.Click("NodeGrid/0").Click("Upgrade").WaitFor("too few stars");
+        Assert.Equal(4, game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList()[0].hpAddValue));
+
+        game.Click("Reset").Click("Confirm").WaitForGone("2/3");
+        Assert.Equal("2", game.TextOf("Star/Label"));
+    }
+}

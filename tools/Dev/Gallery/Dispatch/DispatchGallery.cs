@@ -1,0 +1,16 @@
+namespace Fernreach.Dev.Gallery.Dispatch;
+
+public static class DispatchGallery
+{
+    [Shown]
+    public static void Missions(Game game) => game.PrepareMission().Click("Send them").WaitFor("Back in").Click("BackButton");
+
+    [Shown]
+    public static void Mission(Game game) => game.PrepareMission();
+
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void Beginner(Game game) => game.PrepareMission();
+
+    [Shown]
+    public static void Team(Game game) => game.PrepareMission().Click("Choose team");
+}

@@ -1,0 +1,24 @@
+namespace Fernreach.Harness;
+
+/// <summary>Steps through the story stages.</summary>
+public static class StageSteps
+{
+    /// <summary>Records wins over trainers who have rested since, and lets the client know.</summary>
+    public static Game PassStages(this Game game, params (int NpcId, int Stars)[] wins)
+    {
+        game.Edit(player =>
+        {
+            foreach (var (npcId, stars) in wins)
+            {
+                var level = player.Get<StageProgress>().EditLevel(npcId);
+                (level.passed, level.star) = (true, stars);
+            }
+        });
+        return game.Run(() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_CHAPTERS_1201));
+    }
+
+    /// <summary>Opens the first mission of the dispatch board and gives it the battle team.</summary>
+    public static Game PrepareMission(this Game game) =>
+        game.Click("Adventure").Click("Dispatch").Click("Mission0/Prepare").WaitFor("Choose team")
+            .Run(() => Messenger.Broadcast(JxMacro.CAST_GOGAME_SEND_TASK, JxTeamsData.SharedInstance.GetPveTeamInfo().ToText()));
+}
