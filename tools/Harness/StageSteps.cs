@@ -19,6 +19,11 @@ public static class StageSteps
 
     /// <summary>Opens the first mission of the dispatch board and gives it the battle team.</summary>
     public static Game PrepareMission(this Game game) =>
-        game.Click("Adventure").Click("Dispatch").Click("Mission0/Prepare").WaitFor("Choose team")
-            .Run(() => Messenger.Broadcast(JxMacro.CAST_GOGAME_SEND_TASK, JxTeamsData.SharedInstance.GetPveTeamInfo().ToText()));
+        game.Click("Adventure")
+            .Click("Dispatch")
+            .Click("Mission0/Prepare")
+            .WaitFor("Choose team")
+            .Run(() =>
+                Messenger.Broadcast(JxMacro.CAST_GOGAME_SEND_TASK, JxTeamsData.SharedInstance.GetPveTeamInfo().ToText())
+            );
 }

@@ -23,21 +23,31 @@ public sealed class DispatchBoardState : SavedState
 /// <summary>Four missions on which creatures can be sent. Those not under way or awaiting a claim change daily.</summary>
 public sealed class DispatchBoard : Feature<DispatchBoardState>
 {
-    private const int SlotCount = 4, StartsPerDay = 6;
+    private const int SlotCount = 4,
+        StartsPerDay = 6;
 
     private JxSendInfo Table => Tables.Dispatch;
 
     private IEnumerable<long> Away =>
-        State.Slots.Where(slot => slot.State == DispatchState.UnderWay).SelectMany(slot => slot.Team).Select(card => card.id);
+        State
+            .Slots.Where(slot => slot.State == DispatchState.UnderWay)
+            .SelectMany(slot => slot.Team)
+            .Select(card => card.id);
 
-    private static bool IsIdle(DispatchSlot slot) => slot.State is not (DispatchState.UnderWay or DispatchState.Succeeded);
+    private static bool IsIdle(DispatchSlot slot) =>
+        slot.State is not (DispatchState.UnderWay or DispatchState.Succeeded);
 
     [Handles(ProtocolId.E_SEND_TASK_251144)]
     private requestSendTaskInfoSC Describe()
     {
         while (State.Slots.Count < SlotCount)
             State.Slots.Add(Draw());
-        var board = new requestSendTaskInfoSC { dailyOverNum = State.StartsToday, maxNum = StartsPerDay, dailyRefreshNum = State.RefreshesToday };
+        var board = new requestSendTaskInfoSC
+        {
+            dailyOverNum = State.StartsToday,
+            maxNum = StartsPerDay,
+            dailyRefreshNum = State.RefreshesToday,
+        };
         board.sendTaskInfos.AddRange(State.Slots.Select(Entry));
         return board;
     }
@@ -47,7 +57,10 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
     {
         var (slot, mission) = Find(request.sendTaskId);
         var (roster, ids) = (Get<Roster>(), request.cardIdList.Distinct().ToList());
-        Require(slot.State == DispatchState.Open && (!mission.IsLimited || slot.Until > Now), "This mission is no longer on offer.");
+        Require(
+            slot.State == DispatchState.Open && (!mission.IsLimited || slot.Until > Now),
+            "This mission is no longer on offer."
+        );
         Require(++State.StartsToday <= StartsPerDay, "You have sent enough missions for today.");
         Require(ids.Count is > 0 and <= FormationText.Places, "Choose one to six creatures.");
         Require(!ids.Intersect(Away).Any(), "One of these creatures is away on another mission.");
@@ -56,7 +69,10 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
         var skills = slot.Team.SelectMany(card => Table.SkillsOf(card, roster.Species(card.cardId)));
         var outlook = Table.Outlook(mission, Get<Profile>().State.Level, slot.Team.Sum(Tables.PowerOf), skills);
         (slot.State, slot.Until) = (DispatchState.UnderWay, Now.AddMinutes(outlook.Minutes));
-        slot.Payouts = Random.NextDouble() >= outlook.Chance ? 0 : Random.Next(100) < outlook.DoubleReward ? 2 : 1;
+        slot.Payouts =
+            Random.NextDouble() >= outlook.Chance ? 0
+            : Random.Next(100) < outlook.DoubleReward ? 2
+            : 1;
         return new() { sendTaskInfo = Entry(slot) };
     }
 
@@ -78,7 +94,8 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
         var (slot, _) = Find(request.sendTaskId);
         Require(IsIdle(slot), "See this mission through first.");
         int count = ++State.RefreshesToday;
-        int price = Tables.Vip.m_vipTimeToPriceList.Find(row => row.m_actionTimes == count)?.m_sendResetPrice ?? throw new Refusal("There are no more missions today.");
+        int price = Tables.Vip.m_vipTimeToPriceList.Find(row => row.m_actionTimes == count)?.m_sendResetPrice
+            ?? throw new Refusal("There are no more missions today.");
         if (price > 0)
             Get<Inventory>().Charge(ItemId.E_CRYSTAL, price);
         State.Slots[State.Slots.IndexOf(slot)] = Draw();
@@ -106,7 +123,8 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
     }
 
     [Listens]
-    private void Keep(CreatureClaimed claimed) => Require(!Away.Contains(claimed.Card.id), "That creature is away on a mission.");
+    private void Keep(CreatureClaimed claimed) =>
+        Require(!Away.Contains(claimed.Card.id), "That creature is away on a mission.");
 
     private void Send() => Push(ProtocolId.E_SEND_TASK_251144, Describe());
 

@@ -15,7 +15,8 @@ public sealed record DispatchOutlook(float Chance, int Minutes, int DoubleReward
 
 public partial class JxSendInfo
 {
-    private const int RaisesChance = 1, DoublesReward = 3;
+    private const int RaisesChance = 1,
+        DoublesReward = 3;
     private const float LeastChance = 0.01f;
 
     public JxSendData? Mission(int id) => m_SendList.Find(row => row.m_sendId == id);

@@ -13,7 +13,12 @@ public class DispatchJourneys
 
         game.Skip(TimeSpan.FromHours(2)).WaitFor("Success", 90).Click("Mission0/Reward").Click("Claim");
         game.WaitFor("You have collected this reward.");
-        game.Run(() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_SEND_TASK_251147, new getSendTaskRewardCS { sendTaskId = mission }));
+        game.Run(() =>
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_SEND_TASK_251147,
+                new getSendTaskRewardCS { sendTaskId = mission }
+            )
+        );
         game.WaitFor("There is nothing to claim.");
     }
 

@@ -2,9 +2,13 @@ namespace Fernreach.Journeys.Stages;
 
 public class StageJourneys
 {
-    private const int Pip = 110400101, Posy = 110400102, Bram = 110400103, MeadowWay = 110700001;
+    private const int Pip = 110400101,
+        Posy = 110400102,
+        Bram = 110400103,
+        MeadowWay = 110700001;
 
-    private static Game InMeadow(Game game) => game.Click("Adventure").Click("Story stages").Click("JxPVEPrepareAreaItem");
+    private static Game InMeadow(Game game) =>
+        game.Click("Adventure").Click("Story stages").Click("JxPVEPrepareAreaItem");
 
     [Fact]
     public void A_won_stage_shows_its_stars_opens_the_next_and_is_swept_once_rested()
@@ -26,7 +30,13 @@ public class StageJourneys
         using var game = Game.Start(PreparedSave.WellStocked).PassStages((Pip, 3), (Posy, 3), (Bram, 3));
         InMeadow(game).Click("Farmhand Bram").Click("Sweep").WaitFor("+240").Pass(1).Click("Confirm");
         game.Run(() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_SWEEP_MSG_1212)).Pass(1);
-        game.Click("Sweep x2").WaitFor("+480").Pass(1).Click("Confirm").Click("Buy").Click("Confirm").WaitFor("Sweep x3");
+        game.Click("Sweep x2")
+            .WaitFor("+480")
+            .Pass(1)
+            .Click("Confirm")
+            .Click("Buy")
+            .Click("Confirm")
+            .WaitFor("Sweep x3");
         game.Click("Sweep the chapter").WaitFor("+520");
     }
 
@@ -44,9 +54,19 @@ public class StageJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute).PassStages((Pip, 3), (Posy, 3));
         int gold = game.Read(() => JxUIDataMgr.Instance.GetPbItemNum((int)ItemId.E_GOLD));
-        game.Click("Adventure").Click("Star chests").Click("Meadow Way").Click("Chest2/Box").Click("Not yet").WaitFor("Stars still to earn: 4");
+        game.Click("Adventure")
+            .Click("Star chests")
+            .Click("Meadow Way")
+            .Click("Chest2/Box")
+            .Click("Not yet")
+            .WaitFor("Stars still to earn: 4");
         game.Click("CloseButton").Click("Chest1/Box").Click("ClaimButton").WaitFor("Claimed");
-        game.Run(() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RECEIVE_CHAPTER_REWARD_1211, new ReceiveChapterRewardCS { chapterId = MeadowWay, step = 1 }));
+        game.Run(() =>
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_RECEIVE_CHAPTER_REWARD_1211,
+                new ReceiveChapterRewardCS { chapterId = MeadowWay, step = 1 }
+            )
+        );
         game.WaitFor("You have opened this chest already.");
         Assert.Equal(gold + 300, game.Read(() => JxUIDataMgr.Instance.GetPbItemNum((int)ItemId.E_GOLD)));
     }
@@ -56,7 +76,11 @@ public class StageJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute).PassStages((Pip, 2));
         game.Click("Adventure").Click("Star board").Click("Reset").Click("Confirm").WaitFor("No node is lit yet.");
-        game.Click("NodeGrid/0").Click("CoverBg").Click("Bonuses").WaitFor("No node of this area is lit yet.").Click("Close");
+        game.Click("NodeGrid/0")
+            .Click("CoverBg")
+            .Click("Bonuses")
+            .WaitFor("No node of this area is lit yet.")
+            .Click("Close");
         game.Click("NodeGrid/0").Click("Activate").WaitFor("1/3").Click("NodeGrid/0").Click("Upgrade").WaitFor("2/3");
         game.Click("NodeGrid/0").Click("Upgrade").WaitFor("too few stars");
         Assert.Equal(4, game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList()[0].hpAddValue));

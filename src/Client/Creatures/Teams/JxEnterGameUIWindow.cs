@@ -140,7 +140,9 @@ public class JxEnterGameUIWindow : JxUIWindow
         if (_mode == FORMATION_FAIR_PVP)
             return FormationBoard.AtFairLevel(owned);
         var fit = (_mode == FORMATION_PVP3 ? Hub.m_GoGameCard : owned).Where(card =>
-            (card.level >= LowestLevel || _mode == FORMATION_SEND_TASK) && !JxCharacterDataMgr.IsImprMat(card) && !Hub.GetPetIsFetters(card.id)
+            (card.level >= LowestLevel || _mode == FORMATION_SEND_TASK)
+            && !JxCharacterDataMgr.IsImprMat(card)
+            && !Hub.GetPetIsFetters(card.id)
         );
         if (_mode == FORMATION_PVP3)
             return [.. fit.OrderByDescending(HealthOf).ThenByDescending(card => card.hp > 0 ? card.level : 0)];

@@ -3,7 +3,8 @@ namespace Fernreach.Client.Quests.Dispatch;
 /// <summary>The creatures of a mission, side by side.</summary>
 public sealed class JxSendGoingPetRun : Component
 {
-    [Bound] private Grid m_PetPos = null!;
+    [Bound]
+    private Grid m_PetPos = null!;
 
     /// <summary>A caption with a creature's power, where there is room for it.</summary>
     public JxSendUpPet? m_power;
@@ -24,7 +25,8 @@ public sealed class JxSendGoingPetRun : Component
 /// <summary>The power of one creature.</summary>
 public sealed class JxSendUpPet : Component
 {
-    [Bound] private Label m_fight = null!;
+    [Bound]
+    private Label m_fight = null!;
 
     public void SetData(Card card) => m_fight.Text = $"{JxCharacterDataMgr.SharedInstance.GetPetPowerNum(card)}";
 }

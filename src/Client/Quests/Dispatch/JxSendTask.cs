@@ -5,14 +5,42 @@ public sealed class JxSendTask : Component
 {
     private const int AlmostCertain = 99;
 
-    [Bound] private SceneObject m_sendWinow = null!, m_lookWinow = null!, m_rewardinow = null!, m_loseWinow = null!, m_noRewardBtn = null!, m_lock = null!;
-    [Bound] private List<SceneObject> m_equirementObj = [], m_equirementObjSelect = [];
-    [Bound] private List<Sprite> m_equirementObjNoSelect = [];
-    [Bound] private List<Label> m_equirementObjDes = [], m_successSprint = [];
-    [Bound] private Label m_name = null!, m_needFight = null!, m_nowFight = null!, m_overTime = null!, m_doubleShow = null!, m_nowTime = null!, m_overLimitedTime = null!;
-    [Bound] private Picture m_icon = null!;
-    [Bound] private Grid m_rewards = null!;
-    [Bound] private JxSendGoingPetRun m_petTran = null!;
+    [Bound]
+    private SceneObject m_sendWinow = null!,
+        m_lookWinow = null!,
+        m_rewardinow = null!,
+        m_loseWinow = null!,
+        m_noRewardBtn = null!,
+        m_lock = null!;
+
+    [Bound]
+    private List<SceneObject> m_equirementObj = [],
+        m_equirementObjSelect = [];
+
+    [Bound]
+    private List<Sprite> m_equirementObjNoSelect = [];
+
+    [Bound]
+    private List<Label> m_equirementObjDes = [],
+        m_successSprint = [];
+
+    [Bound]
+    private Label m_name = null!,
+        m_needFight = null!,
+        m_nowFight = null!,
+        m_overTime = null!,
+        m_doubleShow = null!,
+        m_nowTime = null!,
+        m_overLimitedTime = null!;
+
+    [Bound]
+    private Picture m_icon = null!;
+
+    [Bound]
+    private Grid m_rewards = null!;
+
+    [Bound]
+    private JxSendGoingPetRun m_petTran = null!;
 
     private readonly BusListeners _listeners = new();
     private JxSendData _mission = new();
@@ -77,7 +105,9 @@ public sealed class JxSendTask : Component
     private void UpSendData()
     {
         var (level, power) = (JxPlayer.sharedInstance.GetLv(), JxEnterGameUIRun.GetAllPower(newCard));
-        var skills = newCard.SelectMany(card => Hub.GetSendSkillList(JxCharacterDataMgr.SpeciesOf(card), card)).ToList();
+        var skills = newCard
+            .SelectMany(card => Hub.GetSendSkillList(JxCharacterDataMgr.SpeciesOf(card), card))
+            .ToList();
         var outlook = Hub.m_JxSendInfo.Outlook(_mission, level, power, skills);
         m_petTran.SetData(newCard);
         foreach (var (id, tick) in _mission.Requirements.Zip(m_equirementObjSelect))
@@ -95,7 +125,12 @@ public sealed class JxSendTask : Component
     private void OnClicChangeTeameButton()
     {
         Hub.SetFormationSend(FormationText.Write(newCard.Select(card => card.id)));
-        Hub.OpenGoGameUI(GoGameStyle.GOGAME_DEFEND, GoGameOpenStyle.GOGAMEOPEN_YES, Formationtype.FORMATION_SEND_TASK, _mission.m_sendName);
+        Hub.OpenGoGameUI(
+            GoGameStyle.GOGAME_DEFEND,
+            GoGameOpenStyle.GOGAMEOPEN_YES,
+            Formationtype.FORMATION_SEND_TASK,
+            _mission.m_sendName
+        );
     }
 
     private void BackChangeTeamData(string team)
@@ -118,5 +153,8 @@ public sealed class JxSendTask : Component
     }
 
     private void OnClicGetRewardButton() =>
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_SEND_TASK_251147, new getSendTaskRewardCS { sendTaskId = GetTaskId() });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_SEND_TASK_251147,
+            new getSendTaskRewardCS { sendTaskId = GetTaskId() }
+        );
 }

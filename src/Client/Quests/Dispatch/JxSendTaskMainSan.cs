@@ -5,11 +5,30 @@ public sealed class JxSendTaskMainSan : Component
 {
     private const float EffectSeconds = 2;
 
-    [Bound] private Picture m_icon = null!;
-    [Bound] private Label m_name = null!, m_needTime = null!, m_needFight = null!, m_allTime = null!, m_overLimitedTime = null!;
-    [Bound] private SceneObject m_lock = null!, m_sendBtn = null!, m_lookBtn = null!, m_rewardBtn = null!, m_hasGetRewardBtn = null!, m_updataBtn = null!,
-        m_taskSuccess = null!, m_taskLose = null!, m_taskGoingTip = null!, m_upEffect = null!;
-    [Bound] private JxSendGoingPetRun m_sendGoingPet = null!;
+    [Bound]
+    private Picture m_icon = null!;
+
+    [Bound]
+    private Label m_name = null!,
+        m_needTime = null!,
+        m_needFight = null!,
+        m_allTime = null!,
+        m_overLimitedTime = null!;
+
+    [Bound]
+    private SceneObject m_lock = null!,
+        m_sendBtn = null!,
+        m_lookBtn = null!,
+        m_rewardBtn = null!,
+        m_hasGetRewardBtn = null!,
+        m_updataBtn = null!,
+        m_taskSuccess = null!,
+        m_taskLose = null!,
+        m_taskGoingTip = null!,
+        m_upEffect = null!;
+
+    [Bound]
+    private JxSendGoingPetRun m_sendGoingPet = null!;
 
     private SendTaskInfo m_dataInfo = null!;
     private int m_maxTimes;
@@ -17,7 +36,9 @@ public sealed class JxSendTaskMainSan : Component
     private static JxUIDataMgr Hub => JxUIDataMgr.Instance;
 
     public static string TimeToAccept(long seconds) =>
-        seconds == 0 ? Localization.Get("ACTIVITY_TITLE_1085") : $"{Hub.GetTimeForCome(seconds)} {Localization.Get("ACTIVITY_TITLE_934")}";
+        seconds == 0
+            ? Localization.Get("ACTIVITY_TITLE_1085")
+            : $"{Hub.GetTimeForCome(seconds)} {Localization.Get("ACTIVITY_TITLE_934")}";
 
     public void SetSendSkillData(SendTaskInfo mission, int freeRefreshes)
     {
@@ -72,7 +93,9 @@ public sealed class JxSendTaskMainSan : Component
     {
         int used = Hub.m_sendUpdataNums;
         JxQueryWindow.Ask(
-            used < m_maxTimes ? Localization.Format("ACTIVITY_TITLE_1078", m_maxTimes - used) : Localization.Format("ACTIVITY_TITLE_1079", Hub.GetSendTimesPrice(used + 1)),
+            used < m_maxTimes
+                ? Localization.Format("ACTIVITY_TITLE_1078", m_maxTimes - used)
+                : Localization.Format("ACTIVITY_TITLE_1079", Hub.GetSendTimesPrice(used + 1)),
             GoUpDataTask
         );
     }
@@ -80,6 +103,9 @@ public sealed class JxSendTaskMainSan : Component
     private void GoUpDataTask()
     {
         jxSendTaskMain.SharedInstance?.isShowEffectNum = m_dataInfo.index;
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_SEND_TASK_251148, new refreshSendTaskCS { sendTaskId = m_dataInfo.sendTaskId });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_SEND_TASK_251148,
+            new refreshSendTaskCS { sendTaskId = m_dataInfo.sendTaskId }
+        );
     }
 }

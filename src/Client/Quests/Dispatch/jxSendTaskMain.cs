@@ -8,17 +8,30 @@ public sealed class jxSendTaskMain : JxUIWindow
     /// <summary>The slot whose mission is being replaced.</summary>
     public int? isShowEffectNum;
 
-    [Bound] private SceneObject m_sendTaskSan = null!, m_sendTaskSanWindow = null!, m_sendTaskMainWindow = null!, m_noTaskTip = null!;
-    [Bound] private Grid m_grid = null!;
-    [Bound] private Label m_numTip = null!;
+    [Bound]
+    private SceneObject m_sendTaskSan = null!,
+        m_sendTaskSanWindow = null!,
+        m_sendTaskMainWindow = null!,
+        m_noTaskTip = null!;
+
+    [Bound]
+    private Grid m_grid = null!;
+
+    [Bound]
+    private Label m_numTip = null!;
 
     private readonly BusListeners _listeners = new();
     private readonly List<JxSendTaskMainSan> m_taskObj = [];
     private List<SendTaskInfo> m_sendData = [];
     private JxSendTask? m_SendTask;
-    private int m_dailyOverNum, m_maxNum;
+    private int m_dailyOverNum,
+        m_maxNum;
 
-    public static jxSendTaskMain? SharedInstance { get => field.OrNull(); private set; }
+    public static jxSendTaskMain? SharedInstance
+    {
+        get => field.OrNull();
+        private set;
+    }
 
     private static JxUIDataMgr Hub => JxUIDataMgr.Instance;
 
@@ -65,9 +78,12 @@ public sealed class jxSendTaskMain : JxUIWindow
                 if (m_SendTask.OrNull() is { } details && Find(details.GetTaskId()) is { } shown)
                     details.SetBtnStat((DispatchState)shown.state);
                 break;
-            case ProtocolId.E_SEND_TASK_251145 when msg.Accept(out startSendTaskSC start) && start.sendTaskInfo is { } started:
+            case ProtocolId.E_SEND_TASK_251145
+                when msg.Accept(out startSendTaskSC start) && start.sendTaskInfo is { } started:
                 m_dailyOverNum++;
-                m_sendData = m_sendData.ConvertAll(mission => mission.sendTaskId == started.sendTaskId ? started : mission);
+                m_sendData = m_sendData.ConvertAll(mission =>
+                    mission.sendTaskId == started.sendTaskId ? started : mission
+                );
                 upData();
                 Messenger.Broadcast(JxMacro.CAST_GOGAME_SEND_TASK_GO, true);
                 break;
@@ -86,7 +102,9 @@ public sealed class jxSendTaskMain : JxUIWindow
     {
         m_grid.Object.DestroyChildren();
         m_taskObj.Clear();
-        var drawn = m_sendData.Where(mission => mission.index is >= 0 and < Slots && Hub.m_JxSendInfo.Mission(mission.sendTaskId) != null);
+        var drawn = m_sendData.Where(mission =>
+            mission.index is >= 0 and < Slots && Hub.m_JxSendInfo.Mission(mission.sendTaskId) != null
+        );
         foreach (var mission in drawn.DistinctBy(mission => mission.index).OrderBy(mission => mission.index))
         {
             var row = m_grid.AddRow(m_sendTaskSan, $"Mission{mission.index}").Require<JxSendTaskMainSan>();
@@ -98,7 +116,13 @@ public sealed class jxSendTaskMain : JxUIWindow
         isShowEffectNum = null;
         m_noTaskTip.IsActive = m_sendData.Count == 0;
         m_numTip.Text = Localization.Format("ACTIVITY_TITLE_923", m_maxNum - m_dailyOverNum, m_maxNum);
-        Hub.m_sendCards = [.. m_sendData.Where(mission => mission.state == (int)DispatchState.UnderWay).SelectMany(mission => mission.cards).Select(card => card.id)];
+        Hub.m_sendCards =
+        [
+            .. m_sendData
+                .Where(mission => mission.state == (int)DispatchState.UnderWay)
+                .SelectMany(mission => mission.cards)
+                .Select(card => card.id),
+        ];
     }
 
     private void UpSendTime()

@@ -3,7 +3,8 @@ namespace Fernreach.Dev.Gallery.Dispatch;
 public static class DispatchGallery
 {
     [Shown]
-    public static void Missions(Game game) => game.PrepareMission().Click("Send them").WaitFor("Back in").Click("BackButton");
+    public static void Missions(Game game) =>
+        game.PrepareMission().Click("Send them").WaitFor("Back in").Click("BackButton");
 
     [Shown]
     public static void Mission(Game game) => game.PrepareMission();
