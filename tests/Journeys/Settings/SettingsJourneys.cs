@@ -62,6 +62,30 @@ public sealed class SettingsJourneys
     }
 
     [Fact]
+    public void Switching_the_version_in_the_game_leads_to_its_own_character_and_back()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.OnFoot().OpenSystemPopup().Click("Version").Click("deluxeBtn");
+        game.Fill("NameInput", "Dusk").Click("Set out").WaitForEntry().OnFoot();
+        Assert.Equal("Dusk", game.Read(() => JxPlayer.sharedInstance.GetName()));
+
+        var first = game.Name;
+        game.OpenSystemPopup().Click("Version").Click("freeBtn");
+        game.WaitFor(() => JxPlayer.sharedInstance.GetName() == first).WaitForEntry().OnFoot();
+    }
+
+    [Fact]
+    public void Logging_out_in_a_battle_leads_back_to_it_at_the_next_login()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.FightWild(Sparring.Bracklope, 1).Run(JxSystemSettingWindow.CreateSettingPanel);
+
+        game.Click("AccountTab").Click("Log out").LogIn(game.Name, Game.Password).Click("StartBtn").WaitForEntry();
+
+        game.WaitFor("Go back to it?").Click("Confirm").WaitFor("Flee").FightItOut();
+    }
+
+    [Fact]
     public void A_refused_change_of_server_keeps_the_selection_and_an_accepted_one_leads_there()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);

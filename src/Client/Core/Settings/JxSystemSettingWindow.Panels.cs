@@ -90,6 +90,9 @@ public sealed partial class JxSystemSettingWindow
         );
         m_exchangeBtn.SetActive(JxFunctionOpenDataMgr.IsFuncOpen(FuncType.E_EXCHANGE_CODE));
         m_portraitBtn.SetActive(!JxAppManager.IsApCheck());
+        // Outfits and mounts change the figure in the world, which is put away during a battle.
+        foreach (var tab in new[] { m_characterToggle, m_mountToggle, m_badgeToggle })
+            tab.Object.SetActive(!JxBattleManager.IsInBattleScene());
     }
 
     private void LogoutListen() => AccountActions.LogOut();

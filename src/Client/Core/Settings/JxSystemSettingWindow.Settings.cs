@@ -30,6 +30,9 @@ public sealed partial class JxSystemSettingWindow
     private Toggle m_highFrames = null!;
 
     [Bound]
+    private Toggle m_highestFrames = null!;
+
+    [Bound]
     private Slider m_playerAmountSlider = null!;
 
     [Bound]
@@ -82,7 +85,7 @@ public sealed partial class JxSystemSettingWindow
             JxAppManager.m_soundSwitch == PlayerSettings.SwitchOn,
             JxAppManager.m_soundVolumeSize
         );
-        PlayerSettings.BindFrameRates(m_lowFrames, m_middleFrames, m_highFrames);
+        PlayerSettings.BindFrameRates(m_lowFrames, m_middleFrames, m_highFrames, m_highestFrames);
 
         m_musicBtn.OnClick(MusicListen);
         m_soundBtn.OnClick(SoundListen);

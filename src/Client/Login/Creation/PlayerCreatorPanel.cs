@@ -5,9 +5,10 @@ public sealed class PlayerCreatorPanel : Component
 {
     private const int MaxNameLength = 8;
     private const float WaitingSeconds = 2f;
+    private const float UnchosenScale = 0.85f;
 
-    /// <summary>The hero not chosen stands in cool shade.</summary>
-    private static readonly Color Greyed = new(0.45f, 0.58f, 0.72f, 1f);
+    /// <summary>The hero not chosen is smaller and stands in light shade.</summary>
+    private static readonly Color Greyed = new(0.82f, 0.8f, 0.82f, 1f);
 
     [Bound]
     public TextInput m_playerCInput = null!;
@@ -66,6 +67,7 @@ public sealed class PlayerCreatorPanel : Component
 
     private static void SetAvatarGray(bool isGray, SceneObject? model)
     {
+        model?.LocalScale = new(isGray ? UnchosenScale : 1f);
         foreach (var part in model?.GetAllInChildren<ModelRenderer>(true) ?? [])
             part.Material.Color = isGray ? Greyed : Color.White;
     }

@@ -21,6 +21,7 @@ public class JxConsumeQueryWindow : QueryDialogBase<JxConsumeQueryWindow>
         dialog.m_itemRoot.DestroyChildren();
         var slot = JxUIItemReviewSlot.Create(dialog.m_itemRoot, Vector3.Zero, false, itemMsg);
         slot.m_itemIconSetCS?.m_amountLabel?.Object.SetActive(true);
+        slot.m_itemIconSetCS?.m_amountLabel?.Enabled = true;
     }
 
     public override void _HideWindowProc()

@@ -112,5 +112,5 @@ public static class DialogsGallery
         talk.m_Tween.Restart();
     }
 
-    private static int AnItem => (int)Enum.GetValues<PetBallId>()[^1];
+    private static int AnItem => (int)PetBallId.First;
 }

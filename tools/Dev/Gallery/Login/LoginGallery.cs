@@ -36,7 +36,9 @@ public static class LoginGallery
         game.WaitFor("Quick start").Run(() => JxPrivacyWindow.Create(null, JxPrivacyWindow.PrivacyPolicy));
 
     [Shown]
-    public static void Advert()
+    public static void Advert(Game game) => game.OnFoot().Run(ShowAdvert).WaitFor("Got it");
+
+    private static void ShowAdvert()
     {
         JxNoticeWindowData
             .GetInstance()

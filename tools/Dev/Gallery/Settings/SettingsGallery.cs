@@ -52,4 +52,17 @@ public static class SettingsGallery
     [Shown(Seconds = 1.4f)]
     public static void Gains() =>
         JxComeResourceWindow.AddTipContent(["Gold 500G", "Crystal x20"], [(int)ItemId.E_GOLD, (int)ItemId.E_CRYSTAL]);
+
+    [Shown]
+    public static void ProfileOutfits() => JxSystemSettingWindow.CreateCharacterPanel();
+
+    [Shown]
+    public static void ProfileMounts() => JxSystemSettingWindow.CreateMountPanel();
+
+    [Shown]
+    public static void ProfileBadges() => JxSystemSettingWindow.CreateBadgerPanel();
+
+    [Shown]
+    public static void InBattle(Game game) =>
+        game.FightWild(Sparring.Bracklope, 1).Run(JxSystemSettingWindow.CreateSettingPanel);
 }
