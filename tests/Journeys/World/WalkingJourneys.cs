@@ -39,14 +39,11 @@ public sealed class WalkingJourneys
         game.WaitFor("You have arrived", 60);
         Assert.True(game.Read(() => Hero.CheckInGrass(grass)));
 
-        // A walk starts even while the shop counter has the main screen's button.
+        // Without the month card's perk the walk is refused.
         game.PlaceAt(game.Read(() => RbMapDataMgr.GetBornPoint($"{FirstRoute}"))).WaitForGone("You have arrived");
-        game.Run(() =>
-        {
-            UIMainInteractiveBtn.m_isFriendShopState = true;
-        });
-        Assert.True(game.Read(() => Hero.PathFindingToGrassArea(grass)));
-        Assert.False(game.Step().Sees("You have arrived"));
+        game.Skip(TimeSpan.FromDays(400)).Restart().OnFoot();
+        Assert.False(game.Read(() => Hero.PathFindingToGrassArea(grass)));
+        Assert.False(game.Pass(0.5f).Sees("You have arrived"));
     }
 
     [Fact]

@@ -15,12 +15,20 @@ public sealed partial class JxMainPlayerController
 
     public bool IsTouchProtal { get; private set; }
 
+    private static JxSceneNpcInfo? Nurse => JxSceneMgr.Instance?.GetSceneNpcInfo(NurseModel);
+
+    /// <summary>The area's own shopkeeper, or else a guide who minds the counter.</summary>
+    private static JxSceneNpcInfo? Shopkeeper =>
+        JxSceneMgr.Instance is { AreaInfo: { } area } scene
+            ? scene.GetSceneNpcInfo(area.m_shopNpc) ?? scene.GetSceneNpcInfo(ShopGuideModel)
+            : null;
+
     public void TriggerNpc(SceneObject npcGo) => Messenger.Broadcast(JxMacro.INTERACTION_TRIGGER_NPC, npcGo);
 
     public void HandleCharacterCentre() =>
-        TalkAtCounter(NurseModel, "CHARACTER_CENTRE_STORY_LOG", nurse => nurse.ChangeCharacterCentreState());
+        TalkAtCounter(Nurse, "CHARACTER_CENTRE_STORY_LOG", nurse => nurse.ChangeCharacterCentreState());
 
-    public void HandleFriendShop() => TalkAtCounter(ShopGuideModel, "FRIEND_SHOP_STORY_LOG1", _ =>
+    public void HandleFriendShop() => TalkAtCounter(Shopkeeper, "FRIEND_SHOP_STORY_LOG1", _ =>
         {
             JxLockScreenWindow.Hide();
             JxRiskerShopWindow.SetCreate();
@@ -169,15 +177,12 @@ public sealed partial class JxMainPlayerController
         followTarget = null;
     }
 
-    private void TalkAtCounter(string modelName, string textKey, Action<JxNpcControllerBase> finished)
+    private void TalkAtCounter(JxSceneNpcInfo? keeper, string textKey, Action<JxNpcControllerBase> finished)
     {
-        if (
-            JxSceneMgr.Instance?.GetSceneNpcInfo(modelName) is not { } placed
-            || placed.GetNpcController().OrNull() is not { } npc
-        )
+        if (keeper?.GetNpcController().OrNull() is not { } npc)
             return;
         JxLockScreenWindow.Create(CounterLockSeconds);
-        LookAtTarget(placed.GetNpcPosition());
+        LookAtTarget(keeper.GetNpcPosition());
         JxTopDialog.ShowDialog([Localization.Get(textKey)], npc, () => finished(npc), isClose: true);
     }
 }

@@ -48,7 +48,7 @@ public sealed partial class JxMainPlayerController : JxPlayerControllerBase
         profile.SetPortrait(playerInfo.modelName);
         profile.SetFollowPetId(playerInfo.followingPetId);
         profile.SetMountPetId(playerInfo.mountingPetId);
-        JxCityMainUICtrl.GetInstance()?.m_portrait?.SpriteName = profile.GetPortrait();
+        JxCityMainUICtrl.GetInstance()?.SetPortrait();
         player.Init(playerInfo);
         Log.Info($"{playerInfo.name} enters the world at {place.Position}.");
         return player;

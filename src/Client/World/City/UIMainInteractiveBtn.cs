@@ -55,8 +55,8 @@ public sealed class UIMainInteractiveBtn : Component
 
     public void SetInteractive(bool visible, SceneObject? pickUp)
     {
-        m_Btn.SetActive(visible);
         m_PickUpObj = visible ? pickUp : null;
+        ShowButton(visible);
     }
 
     public void SetCatchInteractive(bool visible, int grassId)
@@ -65,9 +65,9 @@ public sealed class UIMainInteractiveBtn : Component
         m_GrassId = grassId;
     }
 
-    public void SetCharacterCentreBtn(bool isShow) => m_Btn.IsActive = m_isCharacterCentreState = isShow;
+    public void SetCharacterCentreBtn(bool isShow) => ShowButton(m_isCharacterCentreState = isShow);
 
-    public void SetFriendShopBtn(bool isShow) => m_Btn.IsActive = m_isFriendShopState = isShow;
+    public void SetFriendShopBtn(bool isShow) => ShowButton(m_isFriendShopState = isShow);
 
     protected override void OnCreate()
     {
@@ -105,6 +105,10 @@ public sealed class UIMainInteractiveBtn : Component
         );
         return false;
     }
+
+    /// <summary>Of two neighbouring counters, the second is entered before the first is left.</summary>
+    private void ShowButton(bool isWanted) =>
+        m_Btn.SetActive(isWanted || m_isCharacterCentreState || m_isFriendShopState);
 
     private void OnClickBtn()
     {

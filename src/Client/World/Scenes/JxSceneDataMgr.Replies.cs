@@ -51,7 +51,7 @@ public partial class JxSceneDataMgr
         {
             JxPlayer.sharedInstance.SetPortrait(model);
             JxPlayer.sharedInstance.m_avatarName = model;
-            JxCityMainUICtrl.GetInstance()?.m_portrait?.SpriteName = JxPlayer.sharedInstance.GetPortrait();
+            JxCityMainUICtrl.GetInstance()?.SetPortrait();
         }
     }
 

@@ -21,6 +21,34 @@ public static class ActorsGallery
     public static void Surfing() => Hero.OnWater();
 
     [Shown]
+    public static void Neighbour(Game game)
+    {
+        var friend = game.OnFoot().Join(PreparedSave.WellStocked, "Wren").OnFoot();
+        friend.Click("Collection").Click("Mounts").Click("Ride").WaitFor("Dismount");
+        friend.Click("BadgeHeadBtn").Click("Head titles").Click("Pathfinder").Click("Wear").Click("BackButton");
+        var (id, spot) = (friend.PlayerId, friend.OnFoot().Hold(Key.D, 0.5f).PlayerPosition());
+        game.WaitFor(() => JxSceneMgr.Instance!.GetControllerById(id)?.CheckTargetDistance(spot) < 0.2f);
+    }
+
+    [Shown]
+    public static void ShopCounter(Game game) =>
+        game.OnFoot().WalkToNpc(game.Read(() => JxSceneMgr.Instance!.AreaInfo!.m_shopNpc));
+
+    [Shown(Seconds = 3)]
+    public static void Clinic(Game game) =>
+        game.OnFoot()
+            .WalkTo(game.Read(() => Scene.FindWithTag(JxTagLayer.CharacterCentre)!.Position))
+            .Click("Interact")
+            .HearOut();
+
+    [Shown(Seconds = 1.4f)]
+    public static void PickingUp(Game game)
+    {
+        var item = game.OnFoot().Read(() => Scene.Find<JxPickUpItemController>()!.Object.Position);
+        game.WalkTo(item, within: 1).Click("Interact");
+    }
+
+    [Shown]
     public static void FieldEnemy() =>
         JxSceneMgr.Instance!.AddEnemy([
             new()

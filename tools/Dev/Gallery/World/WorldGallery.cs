@@ -9,13 +9,12 @@ public static class WorldGallery
 
     [Shown(Seconds = 3)]
     public static void Night(Game game) =>
-        game.Run(() =>
-            {
-                JxAppManager.m_sceneDayNightSwitch = 1;
-            })
+        game.Click("PortraitButton")
+            .Click("BtnScene")
+            .Click("DayNightToggle")
+            .Click("SystemSettingPopupWindow/CloseButton")
             .Edit(player => player.Get<Skies>().SetHour(22))
-            .WaitFor(() => UIWeatherMgr.GetCurrentHour() == 22)
-            .Run(() => JxSceneMgr.Instance!.ShowNightEffects(true));
+            .WaitFor(() => UIWeatherMgr.GetCurrentHour() == 22);
 
     [Shown(Seconds = 3)]
     public static void Rain(Game game) => ShowWeather(game, Skies.Rain);
