@@ -66,12 +66,12 @@ public sealed class SettingsJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
         game.OnFoot().OpenSystemPopup().Click("Version").Click("deluxeBtn");
-        game.Fill("NameInput", "Dusk").Click("Set out").WaitForEntry().OnFoot();
+        game.Fill("NameInput", "Dusk").Click("Set out").WaitForEntry().WaitFor("Skip all tutorials");
         Assert.Equal("Dusk", game.Read(() => JxPlayer.sharedInstance.GetName()));
 
-        var first = game.Name;
-        game.OpenSystemPopup().Click("Version").Click("freeBtn");
-        game.WaitFor(() => JxPlayer.sharedInstance.GetName() == first).WaitForEntry().OnFoot();
+        game.Run(AccountActions.LogOut).LogIn(game.Name, Game.Password).WaitFor("Duskwater");
+        game.Click("SwitchVerBtn").Click("freeBtn").Click("StartBtn").WaitForEntry().OnFoot();
+        Assert.Equal(game.Name, game.Read(() => JxPlayer.sharedInstance.GetName()));
     }
 
     [Fact]
