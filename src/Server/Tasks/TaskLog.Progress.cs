@@ -70,6 +70,9 @@ public sealed partial class TaskLog
     }
 
     [Listens]
+    private void Count(StageSwept swept) => Advance(WinStage, swept.Npc.m_id);
+
+    [Listens]
     private void Count(BattleLost lost)
     {
         if (lost.Npc is { } npc)

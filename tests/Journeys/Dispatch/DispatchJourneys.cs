@@ -12,7 +12,7 @@ public class DispatchJourneys
         game.Edit(player => mission = player.Get<DispatchBoard>().State.Slots[0].MissionId);
 
         game.Skip(TimeSpan.FromHours(2)).WaitFor("Success", 90).Click("Mission0/Reward").Click("Claim");
-        game.WaitFor("You have collected this reward.");
+        game.Click("OK").WaitFor("You have collected this reward.");
         game.Run(() =>
             HttpMgr.HttpCmdWaitingRequest(
                 ProtocolId.E_SEND_TASK_251147,

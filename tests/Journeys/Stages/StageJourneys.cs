@@ -44,7 +44,8 @@ public class StageJourneys
     public void Without_a_month_card_there_is_no_sweep_and_a_challenge_is_a_walk()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).PassStages((Pip, 3));
-        InMeadow(game).Click("SweepMore").WaitFor("Sweeping needs a month card.");
+        game.Edit(player => player.Get<MonthCards>().State.Ends.Clear());
+        InMeadow(game.Restart()).Click("SweepMore").WaitFor("Sweeping needs a month card.");
         game.Click("Challenge").WaitFor("Adventure");
         Assert.True(game.Read(() => JxUIWindowMgr.SharedInstance!.IsEmpty()));
     }
