@@ -109,6 +109,7 @@ public sealed class BattleReports : Feature<BattleState>
 
         // The account levels first, because its level is the limit of its creatures'.
         inventory.Grant(battle.Reward);
+        Get<MonthCards>().AddBonuses(result, battle.NpcId == 0 ? [] : battle.Reward);
         if (battle.GrassId != 0)
             inventory.Charge(
                 ItemId.E_TIRED,

@@ -56,7 +56,7 @@ public sealed class Inventory : Feature<InventoryState>
             Grant(stack.itemId, stack.itemCount);
     }
 
-    /// <summary>Gives what the player has asked for, such as a purchase; refuses if the backpack cannot hold it.</summary>
+    /// <summary>Gives what the player has asked for, such as a purchase; refuses if there is no room for it.</summary>
     public void GrantIfRoom(int itemId, long count)
     {
         if (Row(itemId).TakesRoom)
@@ -71,6 +71,11 @@ public sealed class Inventory : Feature<InventoryState>
                 $"You cannot carry that many of {Row(itemId).m_name}."
             );
         }
+        else if (Row(itemId).Kind == ItemType.E_CARD)
+            Require(
+                Get<Formations>().StoredCount + count <= Get<Capacities>().Of(UpperLimitType.Computer),
+                "Your storage has no room for that many creatures."
+            );
         Grant(itemId, count);
     }
 

@@ -16,19 +16,12 @@ public sealed class AdventurerShop : Feature<AdventurerShopState>
     private const int BargainEvery = 5;
     private const int BargainPercent = 80;
 
-    /// <summary>The shelves are drops whose amounts are the prices.</summary>
-    private static readonly (int Drop, PriceType Currency)[] Shelves =
-    [
-        (300600030, PriceType.Gold),
-        (300600031, PriceType.Crystal),
-    ];
-
     [Handles(ProtocolId.E_RISKER_SHOP_MSG_1121)]
     private AdventurerShopSC List()
     {
         AdventurerShopSC shop = new();
         int turn = DateOnly.FromDateTime(Now.DateTime).DayNumber + State.Refreshes;
-        foreach (var (drop, currency) in Shelves)
+        foreach (var (drop, currency) in ShopShelf.All)
         foreach (var ware in Tables.Drop(drop)!.m_dropInfoList)
         {
             int id = shop.itmes.Count + 1;
@@ -38,7 +31,7 @@ public sealed class AdventurerShop : Feature<AdventurerShopState>
                     id = id,
                     itemId = ware.m_itemId,
                     num = 1,
-                    pType = (int)currency,
+                    pType = (int)(currency == ItemId.E_GOLD ? PriceType.Gold : PriceType.Crystal),
                     price = ware.m_amount,
                     discountPrice =
                         id > 1 && (id + turn) % BargainEvery == 0

@@ -16,6 +16,8 @@ public sealed class MonthCards : Feature<MonthCardState>
     /// <summary>Without the first card nobody walks or sweeps by themselves, so every player starts with it.</summary>
     private const int WelcomeDays = 365;
 
+    private const int BonusPercent = 20;
+
     private DateOnly Today => DateOnly.FromDateTime(Now.DateTime);
 
     private IEnumerable<int> Perks =>
@@ -28,6 +30,16 @@ public sealed class MonthCards : Feature<MonthCardState>
         Math.Max(0, State.Ends.GetValueOrDefault(card).DayNumber - Today.DayNumber);
 
     public bool Has(Perk perk) => Perks.Contains((int)perk);
+
+    /// <summary>Pays what the cards add to a prize. The extra experience does not count towards the daily limit.</summary>
+    public void AddBonuses(PassLevelSC result, IEnumerable<ItemMsg> prize)
+    {
+        int prizeGold = prize.Where(stack => stack.itemId == (int)ItemId.E_GOLD).Sum(stack => stack.itemCount);
+        result.monthCardAddExp = Has(Perk.ExpGetSpeed) ? result.gainExp * BonusPercent / 100 : 0;
+        result.monthCardAddGold = Has(Perk.GoldGetAddition) ? prizeGold * BonusPercent / 100 : 0;
+        Get<Inventory>().Grant(ItemId.E_PLAYER_EXP, result.monthCardAddExp);
+        Get<Inventory>().Grant(ItemId.E_GOLD, result.monthCardAddGold);
+    }
 
     public void Extend(MonthCardType card, int days) => State.Ends[card] = Today.AddDays(DaysLeft(card) + days);
 

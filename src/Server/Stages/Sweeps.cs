@@ -33,6 +33,7 @@ public sealed class Sweeps : Feature<SweepState>
             var npc in isChapter ? ReadyIn(request.checkPointId) : Enumerable.Repeat(Ready(request.levelId), request.n)
         )
             reply.wipeResults.Add(Run(npc, reply.passLevelSc));
+        Get<MonthCards>().AddBonuses(reply.passLevelSc, reply.wipeResults.SelectMany(run => run.reward));
 
         // The client counts the sweeps as attempts when this arrives, so the fresh list of stages has to follow it.
         Push(ProtocolId.E_GET_SWEEP_MSG_1212, Describe());

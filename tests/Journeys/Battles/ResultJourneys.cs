@@ -39,8 +39,12 @@ public sealed class ResultJourneys
         game.FightTrainer(Pip).FightItOut().WaitFor("Continue");
         int prize = int.Parse(game.TextOf("Stage/Gold/Label"));
 
+        // This player holds the card that adds a fifth.
         Assert.True(prize > 0);
-        Assert.Equal(gold + prize, game.LeaveBattle().Restart().Read(() => JxPlayer.sharedInstance.GetGold()));
+        Assert.Equal(
+            gold + prize + prize / 5,
+            game.LeaveBattle().Restart().Read(() => JxPlayer.sharedInstance.GetGold())
+        );
     }
 
     [Fact]

@@ -3,6 +3,7 @@ namespace Fernreach.Journeys.Items;
 public sealed class BackpackJourneys
 {
     private const int Tonic = 100300001;
+    private const int BreezeDrop = 100300011;
     private const int HeartBerry = 100400012;
     private const int DewPlum = 100400014;
     private const int BellFruit = 100400017;
@@ -114,6 +115,38 @@ public sealed class BackpackJourneys
             .Click("CompoundStageShortcutItem")
             .Click("ChestOpenPanel/Use")
             .WaitFor("Choose 2 of these.");
+    }
+
+    [Fact]
+    public void A_tonics_source_leads_to_the_shop()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => HoldOnly(player, Tonic, 1));
+
+        game.Click("Bag").Click("Where to find").Click("CompoundStageShortcutItem").WaitFor("Supply Shop");
+        game.Click("item03/Slot")
+            .Click("Buy")
+            .WaitFor(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(Tonic) == 2);
+
+        game.Click("RiskerShopWindow/BackButton").WaitFor("2/999");
+    }
+
+    [Fact]
+    public void A_drop_refills_the_chosen_move()
+    {
+        int move = 0;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            HoldOnly(player, BreezeDrop, 2);
+            var roster = player.Get<Roster>();
+            var spent = roster.Edit(roster.All[0].id).skills[0];
+            (move, spent.pp) = (spent.skillId, 0);
+        });
+        string name = game.Read(() => JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(move)!.m_name);
+
+        game.Click("Bag").Click("Use").Click("Team/Row").Click(name).WaitFor("Used the Breeze Drop.").Restart();
+
+        Assert.Equal(1, Held(game, BreezeDrop));
+        Assert.True(game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList()[0].skills[0].pp) > 0);
     }
 
     [Fact]

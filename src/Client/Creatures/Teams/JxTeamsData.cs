@@ -45,6 +45,7 @@ public partial class JxTeamsData
     {
         foreach (var team in ServerTeams.Concat([m_defenceTeamInfo, m_TeamPVE_0, m_TeamPVE_1]))
             team.Clear();
+        _unconfirmed.Clear();
         m_isUsePveFormation = true;
         m_currSelectedTeamType = E_TYPE_PVE;
         ClearOldCardList();

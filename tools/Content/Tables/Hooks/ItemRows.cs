@@ -10,7 +10,6 @@ public sealed class ItemRows : ITableHook
     /// <summary>The icons of the machines follow the order of the elements.</summary>
     private const int FirstMachineIcon = 100100901;
     private const int MachinePricePerQuality = 200;
-    private const int MaxStageSources = 4;
 
     /// <summary>After the species, moves and stages.</summary>
     public int Order => 100;
@@ -37,8 +36,6 @@ public sealed class ItemRows : ITableHook
                 effect.m_recommendPets = "0";
                 items.m_itemEquipEffectList.Add(build.From(item, effect));
             }
-            if (item.Kind is not (ItemType.E_CURRENCY or ItemType.E_CARD))
-                AddSources(build.Tables, item);
         }
     }
 
@@ -85,27 +82,6 @@ public sealed class ItemRows : ITableHook
             m_sellPrice = MachinePricePerQuality * (int)machine.Quality,
         };
         build.Tables.Items.m_itemList.Add(build.From(machine, item));
-    }
-
-    /// <summary>Adds the stages that drop an item and the chests that hold it to the sources that its row names.</summary>
-    private static void AddSources(GameTables tables, JxLocalItemInfo item)
-    {
-        var drops = tables
-            .Items.m_dropList.Where(drop => drop.m_dropInfoList.Exists(entry => entry.m_itemId == item.m_id))
-            .Select(drop => drop.m_dropId)
-            .ToHashSet();
-        var stages = tables.Scene.m_NpcList.Where(npc => drops.Contains(npc.m_dropListId));
-        var chests = tables.Items.m_itemList.FindAll(chest =>
-            chest.Kind == ItemType.E_DYNAMIC_CHEST && drops.Contains(chest.m_packageReference)
-        );
-
-        var sources = item.m_droppingLevelList;
-        sources.AddRange(stages.Select(npc => npc.m_id).Take(MaxStageSources));
-        if (chests.Count > 0)
-            sources.Add((int)ItemSource.Chests);
-        if (sources.Count == 0)
-            sources.Add((int)ItemSource.Events);
-        item.m_droppingAreaList.AddRange([.. sources, .. chests.Select(chest => chest.m_id)]);
     }
 
     /// <summary>A line of a "machines" section.</summary>

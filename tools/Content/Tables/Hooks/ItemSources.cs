@@ -1,0 +1,48 @@
+namespace Fernreach.Content.Tables.Hooks;
+
+/// <summary>Adds to the sources that an item's row names: the shop, the stages, the chests and released creatures.</summary>
+public sealed class ItemSources : ITableHook
+{
+    private const int MaxStages = 4;
+
+    /// <summary>After every drop and release row.</summary>
+    public int Order => 950;
+
+    public void Derive(TableBuild build)
+    {
+        foreach (
+            var item in build.Tables.Items.m_itemList.Where(item =>
+                item.Kind is not (ItemType.E_CURRENCY or ItemType.E_CARD)
+            )
+        )
+            AddSources(build.Tables, item);
+    }
+
+    private static void AddSources(GameTables tables, JxLocalItemInfo item)
+    {
+        var drops = tables
+            .Items.m_dropList.Where(drop => drop.m_dropInfoList.Exists(entry => entry.m_itemId == item.m_id))
+            .Select(drop => drop.m_dropId)
+            .ToHashSet();
+        var stages = tables.Scene.m_NpcList.Where(npc => drops.Contains(npc.m_dropListId));
+        var chests = tables.Items.m_itemList.FindAll(chest =>
+            chest.Kind == ItemType.E_DYNAMIC_CHEST && drops.Contains(chest.m_packageReference)
+        );
+
+        var sources = item.m_droppingLevelList;
+        if (ShopShelf.All.Any(shelf => drops.Contains(shelf.DropId)))
+            sources.Add((int)ItemSource.Shop);
+        if (
+            tables.Items.m_DisintegrateList.Exists(row =>
+                row.m_materials.Exists(left => left.m_materialId == item.m_id)
+            )
+        )
+            sources.Add((int)ItemSource.Decomposing);
+        if (chests.Count > 0)
+            sources.Add((int)ItemSource.Chests);
+        sources.AddRange(stages.Select(npc => npc.m_id).Take(MaxStages));
+        if (sources.Count == 0)
+            sources.Add((int)ItemSource.Events);
+        item.m_droppingAreaList.AddRange([.. sources, .. chests.Select(chest => chest.m_id)]);
+    }
+}
