@@ -27,6 +27,28 @@ public sealed class MapJourneys
     }
 
     [Fact]
+    public void The_legends_are_marked_on_the_world_map_once_the_elder_has_told_of_them()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        Assert.Equal(0, Marks());
+        game.Edit(player => player.Get<TaskLog>().Finish(player.Get<TaskLog>().MainTask!));
+        Assert.Equal(0, Marks());
+        game.Edit(player =>
+        {
+            var log = player.Get<TaskLog>();
+            log.Finish(log.State.Tasks.Single(task => log.RowOf(task).questName == "Walking on the Lights"));
+        });
+        Assert.Equal(2, Marks());
+
+        int Marks() =>
+            game.Restart()
+                .OnFoot()
+                .Click("MiniMap/Frame")
+                .Click("World")
+                .Read(() => Scene.FindAll<JxMapMythicalAnimalsItem>().Count());
+    }
+
+    [Fact]
     public void Entry_to_the_branch_map_is_bought_and_used_from_its_window()
     {
         using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);

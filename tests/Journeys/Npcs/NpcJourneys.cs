@@ -46,6 +46,19 @@ public sealed class NpcJourneys
     }
 
     [Fact]
+    public void A_tap_on_a_person_walks_over_and_starts_the_talk()
+    {
+        const int Miller = 110410003;
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        var start = game.PlayerPosition();
+        game.ClickWorld(game.Read(() => JxSceneMgr.Instance!.GetNpcController(Miller)!.NpcGo.Position) + Vector3.Up)
+            .WaitFor("Forty years I have ground flour by this pond.")
+            .HearOut()
+            .OnFoot();
+        Assert.True(Vector3.Distance(start, game.PlayerPosition()) > 1);
+    }
+
+    [Fact]
     public void A_trainer_stops_the_player_until_beaten()
     {
         using var game = Game.Start(PreparedSave.WellStocked);

@@ -86,6 +86,22 @@ public sealed class TownJourneys
         static float Stride(Game game) => Vector3.Distance(game.PlayerPosition(), game.Hold(Key.W, 1).PlayerPosition());
     }
 
+    [Fact]
+    public void Once_switched_on_the_lamps_follow_the_clock_also_after_a_restart()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        game.Click("PortraitButton")
+            .Click("BtnScene")
+            .Click("DayNightToggle")
+            .Click("SystemSettingPopupWindow/CloseButton");
+        game.Edit(player => player.Get<Skies>().SetHour(17)).WaitFor(() => UIWeatherMgr.GetCurrentHour() == 17);
+        Assert.False(game.Read(AreLampsLit));
+        game.Skip(TimeSpan.FromMinutes(2)).WaitFor(AreLampsLit).Restart().OnFoot().WaitFor(AreLampsLit);
+        game.Edit(player => player.Get<Skies>().SetHour(6)).WaitFor(() => !AreLampsLit());
+    }
+
+    private static bool AreLampsLit() => JxSceneMgr.Instance!.m_NightEffectRoot!.IsActive;
+
     private static bool IsDressedUp(JxPlayerControllerBase? player) =>
         player is { GetIsRide: true, GetNameController.m_TitleSprite.Object.IsActive: true }
         && player.Object.Subtree(includeInactive: false).Any(part => part.Name.StartsWith("rbg_hero_ranger"));

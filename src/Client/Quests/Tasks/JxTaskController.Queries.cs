@@ -91,6 +91,13 @@ public sealed partial class JxTaskController
 
     public bool isCompleted(int taskId) => taskList.FindOfTaskId(taskId)?.State == TaskState.Finished;
 
+    /// <summary>Also true of a side task that follows a finished story task and has left the store, as it does when handed in.</summary>
+    public bool IsHandedIn(int taskId) =>
+        taskList.FindOfTaskId(taskId) != null
+            ? isCompleted(taskId)
+            : JxTaskDataMgr.SharedInstance.GetTaskItemInfo(taskId) is { preQuestId: > 0 } row
+                && CheckFinishMainTask(row.preQuestId);
+
     public bool CheckMainTaskFinish(int taskId) => GetCurrentMainTask() is not { } main || taskId < main.taskId;
 
     public bool CheckFinishMainTask(int taskid) => GetMainTask() is not { } main || taskid < main.taskId;

@@ -43,7 +43,7 @@ public sealed class JxMapAreaItem : Component
         SetIcon(AreaType, mIsOpen);
         if (
             info.m_mythicalAnimalsInfo is { m_enemyId: not 0 } rare
-            && JxTaskController.GetInstance().isCompleted(TaskThatRevealsRareCreatures)
+            && JxTaskController.GetInstance().IsHandedIn(TaskThatRevealsRareCreatures)
         )
             JxMapMythicalAnimalsItem.Create(Object, rare, OnClickCallback);
     }

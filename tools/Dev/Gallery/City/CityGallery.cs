@@ -3,7 +3,8 @@ namespace Fernreach.Dev.Gallery.City;
 /// <summary>The main screen and the maps.</summary>
 public static class CityGallery
 {
-    private const int MeadowWay = 110700001;
+    private const int MeadowWay = 110700001,
+        Hearthfell = 110600004;
 
     [Shown]
     public static void MainScreen() =>
@@ -37,6 +38,19 @@ public static class CityGallery
 
     [Shown]
     public static void WorldMap() => JxWorldMapWindow.Create(MapWindowOpenType.WorldMap);
+
+    [Shown]
+    public static void Legends(Game game) =>
+        game.Edit(player =>
+            {
+                var log = player.Get<TaskLog>();
+                log.Finish(log.MainTask!);
+                log.OfKind(TaskKind.Side).ForEach(task => log.Finish(task));
+                player.Get<Whereabouts>().MoveTo(Hearthfell);
+            })
+            .Restart()
+            .OnFoot()
+            .Run(WorldMap);
 
     [Shown]
     public static void BranchMap()
