@@ -217,6 +217,7 @@ public sealed class Card : Extensible
     [ProtoMember(64)]
     public int starNode { get; set; }
 
+    /// <summary>The nature that the last awakening replaced, while it can still be taken back. Only the server reads it.</summary>
     [ProtoMember(65)]
     public int personalityFlushId { get; set; }
 

@@ -156,7 +156,7 @@ public sealed class CardAwakenSC : Extensible
     public long awakenCardId { get; set; }
 }
 
-/// <summary>Asks for the change of species that an awakening can bring. The client does not send it.</summary>
+/// <summary>Asks for the nature that a creature had before its last awakening (1416).</summary>
 [ProtoContract]
 public sealed class CardAwakenChangeCharacterCS : Extensible
 {

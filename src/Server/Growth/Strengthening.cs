@@ -3,6 +3,7 @@ namespace Fernreach.Server.Growth;
 /// <summary>The four ladders that raise a creature's stats: quality, stars, awakening and improvement.</summary>
 public sealed class Strengthening : Feature
 {
+    private const int FirstNatureChange = 2;
     private const int PreparedMaterialsOfEachKind = 4;
 
     private Roster Roster => Get<Roster>();
@@ -58,6 +59,26 @@ public sealed class Strengthening : Feature
             awakenCardId = card.id,
             value = card.awakenExp,
         };
+    }
+
+    [Handles(ProtocolId.E_CHANGE_CHARACTER_1416)]
+    private void RestoreNature(CardAwakenChangeCharacterCS request)
+    {
+        var card = Roster.Edit(request.cardId);
+        Require(card.personalityFlushId != 0, "It has no earlier nature to go back to.");
+        (card.personalityId, card.personalityFlushId) = (card.personalityFlushId, 0);
+    }
+
+    [Handles(ProtocolId.E_CHARACTER_SYNTHESIS_251007)]
+    private void Synthesise(FragmentSynthesisCS request)
+    {
+        var species = Tables.Pets.m_characterList.Find(row =>
+            request.itemId > 0 && row.m_synthesisPropId == request.itemId && row is { m_petRank: 1, m_isFlash: 0 }
+        ) ?? throw new Refusal("Nothing can be made from that.");
+        Get<Inventory>().Charge(request.itemId, species.m_synthesisPropNumber);
+        var stored = Get<Formations>().StoredCount;
+        Roster.Grant(species.m_id, 1, present: false);
+        Get<Formations>().RequireRoom(stored);
     }
 
     [Handles(ProtocolId.E_CHARACTER_IMPROVE_1403)]
@@ -116,7 +137,19 @@ public sealed class Strengthening : Feature
             .Charge(step.m_expendItemList.Select(item => Inventory.Stack(item.m_itemId, item.m_itemAmount)));
         card.awakenExp -= step.m_needExp;
         card.awakenLevel++;
+        RefineNature(card);
         Player.Raise(new CreatureAwakened(card));
+    }
+
+    /// <summary>A later awakening turns a nature that does not suit the species into one that does.</summary>
+    private void RefineNature(Card card)
+    {
+        var suited = TableText.Numbers(SpeciesOf(card).m_recommendPersonality).FindAll(nature => nature > 0);
+        card.personalityFlushId = 0;
+        if (card.awakenLevel < FirstNatureChange || suited.Count == 0 || suited.Contains(card.personalityId))
+            return;
+        (card.personalityFlushId, card.personalityId) = (card.personalityId, suited[Random.Next(suited.Count)]);
+        Push(ProtocolId.E_CHANGE_CHARACTER_1416, new CardAwakenChangeCharacterSC());
     }
 
     private List<Card> Eat(Card eater, List<long> ids)

@@ -99,7 +99,8 @@ public sealed class Formations : Feature<FormationsState>
         RequireRoom(stored);
     }
 
-    private void RequireRoom(int storedBefore) =>
+    /// <summary>Refuses a request that has filled the storage beyond its capacity.</summary>
+    public void RequireRoom(int storedBefore) =>
         Require(
             StoredCount <= Math.Max(storedBefore, Get<Capacities>().Of(UpperLimitType.Computer)),
             "Your storage is full."

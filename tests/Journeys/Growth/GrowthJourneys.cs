@@ -9,6 +9,7 @@ public sealed class GrowthJourneys
     private const int Gourdle = 170100043;
     private const int Gourdew = 170100046;
     private const int Herbun = 170100302;
+    private const int KilnailFragment = 102800004;
     private const int PolishingSand = 100500004;
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
@@ -113,6 +114,79 @@ public sealed class GrowthJourneys
                 )
             );
     }
+
+    [Theory]
+    [InlineData("Keep the new", false)]
+    [InlineData("Change back", true)]
+    public void A_later_awakening_brings_a_new_nature_that_can_be_refused(string answer, bool keepsOld)
+    {
+        const int Unsuited = 1;
+        using var game = Start(Calderax, card =>
+            (card.awakenLevel, card.awakenExp, card.star, card.personalityId) = (1, 400, 2, Unsuited)
+        );
+        var id = Open(game, Calderax, "AwakeToggle");
+        game.Click("Awaken now").WaitFor("A new nature for Calderax").Click(answer).Pass(1);
+        Assert.False(game.Sees(answer));
+        var card = Held(game.Restart(), id);
+        Assert.Equal((2, keepsOld), (card.awakenLevel, card.personalityId == Unsuited));
+    }
+
+    [Fact]
+    public void Fragments_make_a_spare_of_the_first_form()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            player.Get<Inventory>().Charge(KilnailFragment, player.Get<Inventory>().Count(KilnailFragment));
+            player.Get<Inventory>().Grant(KilnailFragment, 7);
+        });
+        var before = game.Read(() => Store.GetPbCardList(Kilnail).Count);
+        Open(game, Calderax, "AwakeToggle");
+        game.Click("Make kin")
+            .Click("Confirm")
+            .WaitFor("Kilnail Fragment: 2/5")
+            .Click("Make kin")
+            .WaitFor("enough fragments");
+        Assert.Equal(before + 1, game.Restart().Read(() => Store.GetPbCardList(Kilnail).Count));
+    }
+
+    [Fact]
+    public void A_team_member_leaves_its_team_before_it_is_eaten()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        var leader = game.Read(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].id);
+        Open(game, Calderax, "AwakeToggle");
+        game.Click("Feed")
+            .Click("AwakeMaterialPanel/slot0")
+            .Click("Take it off")
+            .WaitFor("100/200")
+            .Click("Confirm")
+            .Pass(2);
+        Assert.True(game.Read(() => Store.GetPbCard(leader) == null));
+        Assert.True(game.Restart().Read(() => Store.GetPbCard(leader) == null));
+    }
+
+    [Fact]
+    public void A_creature_at_the_top_of_every_ladder_is_offered_no_further_step()
+    {
+        using var game = Start(Calderax, card =>
+            (card.awakenLevel, card.star, card.quality, card.strengthenLevel) = (4, 8, 15, 5)
+        );
+        Open(game, Calderax, "StarToggle");
+        game.WaitFor("It has all of its stars.");
+        game.Click("AwakeToggle")
+            .WaitFor("as awake as")
+            .Click("ImproveToggle")
+            .Click("Tasty")
+            .Click("Improve now")
+            .Pass(1);
+        Assert.False(game.Sees("These will be eaten"));
+        Assert.False(game.Click("QualityToggle").Pass(1).Sees("Polish"));
+    }
+
+    private static Game Start(int species, Action<Card> change) =>
+        Game.Start(PreparedSave.WellStocked, player =>
+            change(player.Get<Roster>().All.First(card => card.cardId == species))
+        );
 
     private static Card Held(Game game, long id) => game.Read(() => Store.GetPbCard(id)!);
 

@@ -148,6 +148,82 @@ public class RosterJourneys
         Assert.Equal([ids[0], .. ids[2..]], Ids(game));
     }
 
+    [Fact]
+    public void A_stored_creature_is_trained_from_any_page_and_stays_in_storage()
+    {
+        using var game = Open().Click("Storage");
+        var id = Shown(game.Click("List/7"));
+        var level = Level();
+        game.Click("Train")
+            .Click("StarToggle")
+            .Click("CharacterShowPanel/AddExp")
+            .Click($"slot{Flask}")
+            .Click("+1 level");
+        game.WaitUntil(() => Level() > level, "a new level")
+            .Pass(1)
+            .Click("ExpWindow/CloseButton")
+            .WaitForGone("+1 level");
+        game.Click("CharacterWindow/BackButton").WaitFor("Fetch");
+        Assert.Equal(id, Shown(game));
+        Assert.DoesNotContain(id, Ids(game.Restart()));
+
+        int Level() => game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCard(id)!.level);
+    }
+
+    [Fact]
+    public void The_follower_is_changed_and_a_refused_lock_is_undone()
+    {
+        using var game = Open();
+        game.Click("TreamIcon/2/UICharacterBaseSlot").Click("Follow me").Pass(1);
+        Assert.Equal([Ids(game)[1]], Team(game).Where(card => card.following).Select(card => card.id));
+        Assert.Equal([Ids(game.Restart())[1]], Team(game).Where(card => card.following).Select(card => card.id));
+
+        var lost = Shown(game.Run(JxCharacterWindow.CreateForComputer).Click("List/7"));
+        game.Edit(player => player.Get<Roster>().Remove(player.Get<Roster>().Owned(lost)));
+        game.Click("LockBtn").WaitFor("no longer with you");
+        Assert.False(game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCard(lost)!.locked));
+    }
+
+    [Fact]
+    public void Healing_without_a_card_leaves_the_window_for_the_nurse()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Roster>().All[0].hp = 1);
+        game.Click("Creatures")
+            .Click("TreamIcon/RecoverBtn")
+            .Click(game.Read(() => Localization.Get("GO_CHARACTER_CENTRE")));
+        game.WaitForGone("CharacterWindow");
+    }
+
+    [Theory]
+    [InlineData((int)Formationtype.FORMATION_PVP, 6)]
+    [InlineData((int)Formationtype.FORMATION_PVP_FIRE, 6)]
+    [InlineData((int)Formationtype.FORMATION_PVP_ROYAL_SD, 3)]
+    [InlineData((int)Formationtype.FORMATION_PVP_TEAM_PVE, 4)]
+    [InlineData((int)Formationtype.FORMATION_FAIR_PVP, 6)]
+    public void A_mode_opens_its_number_of_places_and_takes_a_creature(int mode, int places)
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        var leader = Ids(game)[0];
+        game.Run(() =>
+            JxUIDataMgr.Instance.OpenGoGameUI(
+                GoGameStyle.GOGAME_DEFEND,
+                GoGameOpenStyle.GOGAMEOPEN_NO,
+                (Formationtype)mode
+            )
+        );
+        game.Click($"{leader}/Pet");
+        Assert.Equal(
+            (places, $"{leader},0,0,0,0,0"),
+            game.Read(() =>
+                Scene
+                    .FindAll<FormationBoard>()
+                    .Select(board => (board.m_places.Count(place => place.IsActive), board.Text))
+                    .Single()
+            )
+        );
+        game.Click("JxEnterGameUI/BackButton").WaitForGone("JxEnterGameUI").Pass(1);
+    }
+
     private static Game Open() => Game.Start(PreparedSave.WellStocked).Run(() => JxCharacterWindow.Create());
 
     private static List<Card> Team(Game game) => game.Read(() => JxTeamsData.SharedInstance.GetPveTeamCardList());

@@ -23,6 +23,12 @@ public sealed class GrowthRows : ITableHook
         }
         foreach (var morsel in build.Section<Morsel>("morsels"))
             pets.m_characterList.FindAll(row => row.m_cid == morsel.Species).ForEach(morsel.Describe);
+        foreach (var fragment in build.Section<Fragment>("fragments"))
+        {
+            var series = pets.m_characterList.Find(row => row.m_id == fragment.Species)?.m_serise;
+            foreach (var row in pets.m_characterList.Where(row => row.m_serise == series))
+                (row.m_synthesisPropId, row.m_synthesisPropNumber) = (fragment.Item, fragment.Count);
+        }
         if (build.Section<MegaGrowth>("megaGrowth") is [var growth])
             AddMegaLines(build, growth);
     }
@@ -57,6 +63,13 @@ public sealed class GrowthRows : ITableHook
     {
         public int Rank { get; set; }
         public List<JxLocalCharacterEvolutionCond.ExpendItem> Items { get; } = [];
+    }
+
+    private sealed class Fragment
+    {
+        public int Species { get; set; }
+        public int Item { get; set; }
+        public int Count { get; set; }
     }
 
     private sealed class MegaGrowth

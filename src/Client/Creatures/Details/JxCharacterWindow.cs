@@ -157,10 +157,15 @@ public partial class JxCharacterWindow : JxUIWindow
 
     public void EnterEatExpPotionPanel()
     {
-        if (m_characterShowPanel.GetCurrCardInfo().level < Store.m_maxLv)
-            Messenger.Broadcast(JxMacro.E_Open_Eat_ExpPanel);
-        else
+        var card = m_characterShowPanel.GetCurrCardInfo();
+        if (card.level >= Store.m_maxLv)
+        {
             JxPopupWindow.ShowText("CHARACTER_IS_TOP_LV");
+            return;
+        }
+        // Only the team page offers potions.
+        ShowPanel(Team, card);
+        Messenger.Broadcast(JxMacro.E_Open_Eat_ExpPanel);
     }
 
     public void UpgradeBreakSucc()

@@ -67,8 +67,18 @@ public class JxCharacterAwakePanel : GrowthPage
     [Bound]
     public Label m_needLvLabel = null!;
 
+    [Bound]
+    public SceneObject m_synthesisRow = null!;
+
+    [Bound]
+    public Label m_fragmentsLabel = null!;
+
     private readonly List<JxUICharacterAbilityChangeItem> m_attrItemList = [];
     private JxCharacterExpendSlotPanel? m_choosePanel;
+    private JxAwakenSuccPanel? m_succPanel;
+
+    /// <summary>The creature as it was when its last awakening was asked for.</summary>
+    private Card? _beforeAwakening;
     private float m_value;
     private int m_oldPowerValue;
 
@@ -102,25 +112,41 @@ public class JxCharacterAwakePanel : GrowthPage
         GrowthViews.ShowCosts(m_costGrid, step.m_expendItemList.Select(item => (item.m_itemId, item.m_itemAmount)));
         m_needLvLabel.Text = Localization.Format("UPGRADE_NEED_LV", step.m_needLv);
         SetExpSlice(species, card, step);
+        ShowFragments(species);
     }
 
-    /// <summary>Trades the fragments of the creature's species for a spare one.</summary>
+    /// <summary>Offers to trade the fragments of the creature's line for a spare one of its first form.</summary>
     public void OnClickSynthesis()
     {
         if (
-            JxCharacterDataMgr.SpeciesOf(m_ShowCard) is { } species
-            && JxCharacterDataMgr.Holds(species.m_synthesisPropId, species.m_synthesisPropNumber)
+            JxCharacterDataMgr.SpeciesOf(m_ShowCard) is not { } species
+            || !JxCharacterDataMgr.Holds(species.m_synthesisPropId, species.m_synthesisPropNumber)
         )
-            HttpMgr.HttpCmdWaitingRequest(
-                ProtocolId.E_CHARACTER_SYNTHESIS_251007,
-                new FragmentSynthesisCS { itemId = species.m_synthesisPropId }
-            );
-        else
+        {
             JxPopupWindow.ShowText("SPRITE_NOT_ENOUGH");
+            return;
+        }
+        JxPopupFrame.F_CreateCan(
+            new() { itemId = species.m_synthesisPropId, itemCount = species.m_synthesisPropNumber },
+            new() { cardId = Store.F_GetAllPetModeNameList(species.m_id)[0] },
+            Localization.Get("CANCEL"),
+            Localization.Get("CONFIRM"),
+            null,
+            () =>
+                HttpMgr.HttpCmdWaitingRequest(
+                    ProtocolId.E_CHARACTER_SYNTHESIS_251007,
+                    new FragmentSynthesisCS { itemId = species.m_synthesisPropId }
+                )
+        );
     }
 
     protected override void NetworkProc(RspMsgCntx msg)
     {
+        if (msg.msgType == ProtocolId.E_CHARACTER_SYNTHESIS_251007 && msg.Accept())
+        {
+            JxPopupWindow.ShowText("AWAKE_SYNTHESIS_DONE");
+            CallLater(() => F_Update(m_ShowCard), RefreshDelay);
+        }
         if (msg.msgType == ProtocolId.E_CHANGE_CHARACTER_1416 && msg.Accept())
             CallLater(ReplaceAwakenCharacter, RefreshDelay);
         if (msg.msgType != ProtocolId.E_CHARACTER_AWAKE_1415 || !msg.Accept(out CardAwakenSC reply))
@@ -136,7 +162,11 @@ public class JxCharacterAwakePanel : GrowthPage
         }
     }
 
-    protected override void OnDestroy() => m_choosePanel.OrNull()?.Object.Destroy();
+    protected override void OnDestroy()
+    {
+        m_choosePanel.OrNull()?.Object.Destroy();
+        m_succPanel.OrNull()?.Object.Destroy();
+    }
 
     private static void SetCharacterSlot(JxUICharacterBaseSlot slot, Card card)
     {
@@ -168,6 +198,19 @@ public class JxCharacterAwakePanel : GrowthPage
             : Localization.Get("AWAKE_NEXT_ADD_TIP");
     }
 
+    private void ShowFragments(JxLocalCharacterInfo species)
+    {
+        var items = JxItemDataMgr.SharedInstance;
+        m_synthesisRow.SetActive(species.m_synthesisPropId > 0);
+        if (species.m_synthesisPropId > 0)
+            m_fragmentsLabel.Text = Localization.Format(
+                "AWAKE_FRAGMENTS",
+                items.GetLocalItemInfo(species.m_synthesisPropId)?.m_name,
+                items.GetBackpackItemAmount(species.m_synthesisPropId),
+                species.m_synthesisPropNumber
+            );
+    }
+
     private void ExplainNode(int node) => JxPopupWindow.ShowText($"AWAKE_NODE_TIP{node}");
 
     private void AwakeListen()
@@ -177,7 +220,7 @@ public class JxCharacterAwakePanel : GrowthPage
             JxPopupWindow.ShowText("AWAKE_EAT_TIP2");
             return;
         }
-        m_oldPowerValue = GrowthViews.TeamPower;
+        (m_oldPowerValue, _beforeAwakening) = (GrowthViews.TeamPower, JxCharacterDataMgr.CloneCardInfo(m_ShowCard));
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_CHARACTER_AWAKE_1415,
             new CardAwakenCS { type = (int)AwakeningAction.Awaken, awakenCardId = m_ShowCard.id }
@@ -224,6 +267,9 @@ public class JxCharacterAwakePanel : GrowthPage
     {
         ShowResult();
         JxPopupWindow.ShowText("REPLACE_CHARACTER");
+        // Going back to the old nature is announced in the same way, and needs no second look.
+        if (_beforeAwakening is { } before && before.personalityId != m_ShowCard.personalityId)
+            (m_succPanel ??= ResourceMgr.CreateUiPrefab<JxAwakenSuccPanel>("AwakenSuccPanel")).Show(before, m_ShowCard);
     }
 
     private void ShowResult()

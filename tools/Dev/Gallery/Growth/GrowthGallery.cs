@@ -6,7 +6,7 @@ public static class GrowthGallery
     private const int Kilnail = 170100004;
     private const int Calderax = 170100006;
     private const int Gourdle = 170100043;
-    private const int StarShard = 100500006;
+    private const int KilnailFragment = 102800004;
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 
@@ -87,15 +87,11 @@ public static class GrowthGallery
     }
 
     [Shown]
-    public static void Synthesis() =>
-        JxPopupFrame.F_CreateCan(
-            new() { itemId = StarShard, itemCount = 10 },
-            Store.GetPbCardByPetId(Kilnail)!,
-            "Cancel",
-            "Confirm",
-            null,
-            null
-        );
+    public static void Synthesis(Game game)
+    {
+        game.Edit(player => player.Get<Server.Items.Inventory>().Grant(KilnailFragment, 5));
+        Open(game.Restart(), Calderax, "AwakeToggle").Click("Make kin");
+    }
 
     [Shown]
     public static void Improved()
