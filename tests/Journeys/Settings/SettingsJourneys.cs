@@ -33,6 +33,21 @@ public sealed class SettingsJourneys
     }
 
     [Fact]
+    public void The_switches_silence_the_game_at_once_and_both_dialogs_agree()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.Run(JxSystemSettingWindow.CreateSettingPanel).Click("MusicBtn").Click("SoundBtn");
+        Assert.Equal(0, game.Read(AudibleChannels));
+        Assert.Equal(0, game.Restart().Read(AudibleChannels));
+
+        game.OpenSystemPopup().Click("Options").Click("MusicToggle").Click("SoundToggle");
+        Assert.Equal(3, game.Read(AudibleChannels));
+
+        static int AudibleChannels() =>
+            JxSoundMgr.SharedInstance!.Object.GetAll<SoundChannel>().Count(channel => !channel.Mute);
+    }
+
+    [Fact]
     public void Name_portrait_gift_codes_and_reports_reach_the_server()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);

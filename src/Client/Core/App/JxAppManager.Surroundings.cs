@@ -102,7 +102,7 @@ public partial class JxAppManager
                 JxQueryWindow.Tell(error.content);
                 break;
             case ProtocolId.E_DUP_BATTLE_251036 when msg.Accept(out DoubleZoneChallengeSC challenge):
-                Scene.Find("QueryWindow_UI Root(Clone)")?.Destroy();
+                JxQueryWindow.HideWindowProc();
                 JxInstanceItem.GoTeamPVEBattle(challenge, JxSceneDataMgr.SharedInstance.GetNpcInfo(challenge.id));
                 break;
             case ProtocolId.E_BATTLE_EXIT_251049 when msg.Accept(out FightAlterSC alert):

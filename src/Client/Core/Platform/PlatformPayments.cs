@@ -8,7 +8,8 @@ namespace Fernreach.Client.Core.Platform;
 /// </summary>
 internal sealed class PlatformPayments(string serverUrl)
 {
-    private const string RecordsPreference = "Platform.PaidOrders";
+    /// <summary>The records hold payment tokens, so they are kept with the credentials.</summary>
+    private const string RecordsEntry = "Platform.PaidOrders";
 
     private static readonly HttpClient Http = new() { Timeout = TimeSpan.FromSeconds(15) };
 
@@ -19,8 +20,8 @@ internal sealed class PlatformPayments(string serverUrl)
 
     private static List<MsdkOrderInfo> Records
     {
-        get => JxStringUtils.JsonDeserialize<List<MsdkOrderInfo>>(Preferences.GetString(RecordsPreference)) ?? [];
-        set => Preferences.SetString(RecordsPreference, JxStringUtils.JsonSerialize(value));
+        get => JxStringUtils.JsonDeserialize<List<MsdkOrderInfo>>(CredentialStore.Read(RecordsEntry)) ?? [];
+        set => CredentialStore.Write(RecordsEntry, JxStringUtils.JsonSerialize(value));
     }
 
     public static void Forget(string orderId) => Records = Records.FindAll(record => record.order != orderId);

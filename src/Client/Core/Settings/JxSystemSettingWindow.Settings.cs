@@ -77,14 +77,8 @@ public sealed partial class JxSystemSettingWindow
         m_gulidCanLookBtn.Value = PlayerSettings.AlwaysShowsGuild;
         m_shieldTransmitToggle.Value = !JxSceneDataMgr.SharedInstance.IsShowTransmitTips;
         (m_classicMusicToggle.Value, m_newMusicToggle.Value) = (!IsNewMusic(), IsNewMusic());
-        (m_musicBtn.Value, m_musicRegulation.Value) = (
-            JxAppManager.m_musicSwitch == PlayerSettings.SwitchOn,
-            JxAppManager.m_musicVolumeSize
-        );
-        (m_soundBtn.Value, m_soundRegulation.Value) = (
-            JxAppManager.m_soundSwitch == PlayerSettings.SwitchOn,
-            JxAppManager.m_soundVolumeSize
-        );
+        (m_musicBtn.Value, m_musicRegulation.Value) = (PlayerSettings.IsMusicOn, JxAppManager.m_musicVolumeSize);
+        (m_soundBtn.Value, m_soundRegulation.Value) = (PlayerSettings.IsSoundOn, JxAppManager.m_soundVolumeSize);
         PlayerSettings.BindFrameRates(m_lowFrames, m_middleFrames, m_highFrames, m_highestFrames);
 
         m_musicBtn.OnClick(MusicListen);
@@ -95,9 +89,7 @@ public sealed partial class JxSystemSettingWindow
         m_classicMusicToggle.Changed = ClassicMusicToggleOnChange;
     }
 
-    private void MusicListen() =>
-        PlayerSettings.Flip(ref JxAppManager.m_musicSwitch, JxPerferKeys.MusicSwitch, m_musicBtn);
+    private void MusicListen() => PlayerSettings.SwitchMusic(m_musicBtn.Value);
 
-    private void SoundListen() =>
-        PlayerSettings.Flip(ref JxAppManager.m_soundSwitch, JxPerferKeys.SoundSwitch, m_soundBtn);
+    private void SoundListen() => PlayerSettings.SwitchSound(m_soundBtn.Value);
 }

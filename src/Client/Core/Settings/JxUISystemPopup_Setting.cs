@@ -14,8 +14,8 @@ public sealed class JxUISystemPopup_Setting(SceneObject group)
 
     public void F_SetModel()
     {
-        m_musicSwitch.Value = (m_musicSlider.Value = JxAppManager.m_musicVolumeSize) > 0;
-        m_soundSwitch.Value = (m_soundSlider.Value = JxAppManager.m_soundVolumeSize) > 0;
+        m_musicSwitch.Value = (m_musicSlider.Value = PlayerSettings.IsMusicOn ? JxAppManager.m_musicVolumeSize : 0) > 0;
+        m_soundSwitch.Value = (m_soundSlider.Value = PlayerSettings.IsSoundOn ? JxAppManager.m_soundVolumeSize : 0) > 0;
         (m_sameScreenNums.Value, m_showPeopleNum.Text) = (PlayerSettings.PlayerAmountShare, $"{m_oldPlayerCount}");
         m_toggleShowGuildPlayer.Value = PlayerSettings.AlwaysShowsGuild;
         PlayerSettings.BindFrameRates([
@@ -24,19 +24,27 @@ public sealed class JxUISystemPopup_Setting(SceneObject group)
 
         m_musicSwitch.OnClick(IsOpenMusic);
         m_soundSwitch.OnClick(IsOpenSound);
-        m_musicSlider.Changed = PlayerSettings.SetMusicVolume;
-        m_soundSlider.Changed = PlayerSettings.SetSoundVolume;
+        m_musicSlider.Changed = MusicChange;
+        m_soundSlider.Changed = SoundChange;
         m_sameScreenNums.Changed = share => PlayerSettings.SetPlayerAmount(share, m_showPeopleNum);
     }
 
     public void F_SettingSet() => PlayerSettings.Send(m_oldPlayerCount, m_toggleShowGuildPlayer.Value);
 
-    // Here music on and off are the volumes 1 and 0.
+    // Here on and off are the volumes 1 and 0, and the switches follow the sliders.
     private void IsOpenMusic() => m_musicSlider.Value = m_musicSwitch.Value ? 1 : 0;
 
-    private void IsOpenSound()
+    private void IsOpenSound() => m_soundSlider.Value = m_soundSwitch.Value ? 1 : 0;
+
+    private void MusicChange(float volume)
     {
-        PlayerSettings.Flip(ref JxAppManager.m_soundSwitch, JxPerferKeys.SoundSwitch, m_soundSwitch);
-        m_soundSlider.Value = m_soundSwitch.Value ? 1 : 0;
+        PlayerSettings.SetMusicVolume(volume);
+        PlayerSettings.SwitchMusic(m_musicSwitch.Value = volume > 0);
+    }
+
+    private void SoundChange(float volume)
+    {
+        PlayerSettings.SetSoundVolume(volume);
+        PlayerSettings.SwitchSound(m_soundSwitch.Value = volume > 0);
     }
 }

@@ -13,6 +13,10 @@ public static class PlayerSettings
     public static float PlayerAmountShare =>
         (float)JxSceneDataMgr.playerDisplayCount / JxAppManager.CST_MAX_PLAYER_AMOUNT;
 
+    public static bool IsMusicOn => JxAppManager.m_musicSwitch == SwitchOn;
+
+    public static bool IsSoundOn => JxAppManager.m_soundSwitch == SwitchOn;
+
     public static bool AlwaysShowsGuild => JxUIDataMgr.Instance.m_showNum.alwaySeeGuild;
 
     public static void SetMusicVolume(float volume)
@@ -27,13 +31,16 @@ public static class PlayerSettings
         JxSoundMgr.SetSoundVolume(volume);
     }
 
-    /// <summary>Flips and stores the music or the sound switch, and makes its toggle show the outcome.</summary>
-    public static void Flip(ref int value, string key, Toggle toggle)
+    public static void SwitchMusic(bool isOn)
     {
-        if (value is not (SwitchOn or SwitchOff))
-            return;
-        Preferences.SetInt(key, value = value == SwitchOn ? SwitchOff : SwitchOn);
-        toggle.Value = value == SwitchOn;
+        Preferences.SetInt(JxPerferKeys.MusicSwitch, JxAppManager.m_musicSwitch = isOn ? SwitchOn : SwitchOff);
+        JxSoundMgr.SetMusicMute(!isOn);
+    }
+
+    public static void SwitchSound(bool isOn)
+    {
+        Preferences.SetInt(JxPerferKeys.SoundSwitch, JxAppManager.m_soundSwitch = isOn ? SwitchOn : SwitchOff);
+        JxSoundMgr.SetSoundMute(!isOn);
     }
 
     public static void SetFrameRate(int rate) =>

@@ -19,7 +19,7 @@ public partial class JxSoundMgr
     /// <summary>Fades over to a named track. Music always loops.</summary>
     public static void PlayBgMsc(string? name, bool isLoop = true)
     {
-        if (m_self == null || JxAppManager.IsApCheck() || string.IsNullOrEmpty(name) || JxAppManager.m_musicSwitch != 0)
+        if (m_self == null || JxAppManager.IsApCheck() || string.IsNullOrEmpty(name))
             return;
         var isDownloaded = File.Exists(JxAppManager.GetDataPath() + PackageOf(UiSoundFolder + name));
         m_self.m_currBgMscClip = m_self.GetAbAudioClip(

@@ -61,11 +61,14 @@ public partial class JxSoundMgr : Component
         m_self?.m_uiAudioSource.Volume = volume;
     }
 
-    /// <summary>Changes nothing: the settings mute music through its volume and its switch.</summary>
-    public static void SetMusicMute(bool mute) { }
+    /// <summary>Muted music goes on changing tracks, so the right one is heard when it is switched on again.</summary>
+    public static void SetMusicMute(bool mute) => m_self?.m_bgAudioSource.Mute = mute;
 
-    /// <summary>Changes nothing: the settings mute sounds through their volume.</summary>
-    public static void SetSoundMute(bool mute) { }
+    public static void SetSoundMute(bool mute)
+    {
+        m_self?.m_seAudioSource.Mute = mute;
+        m_self?.m_uiAudioSource.Mute = mute;
+    }
 
     /// <summary>Lets the effects keep up with a battle that is sped up.</summary>
     public void SetAudioPitch(float value) => m_seAudioSource.Pitch = value;
@@ -80,6 +83,8 @@ public partial class JxSoundMgr : Component
         m_self = this;
         SetMusicVolume(JxAppManager.m_musicVolumeSize);
         SetSoundVolume(JxAppManager.m_soundVolumeSize);
+        SetMusicMute(!PlayerSettings.IsMusicOn);
+        SetSoundMute(!PlayerSettings.IsSoundOn);
         Messenger.AddListener(JxMacro.CST_CLEAR_AUDIO_AB, ClearSeAbDict);
         Messenger.AddListener(JxMacro.DISABLE_GAME_SOUND, DisableGameSound);
         Pointer.Clicked += PlayClick;
