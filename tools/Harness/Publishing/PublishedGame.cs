@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.IO.Pipes;
 
-namespace Fernreach.Harness.Benchmarks;
+namespace Fernreach.Harness.Publishing;
 
 /// <summary>
 /// The published executable in a process of its own. It is played with real pointer and key events; a
@@ -67,6 +67,16 @@ public sealed class PublishedGame : IDisposable
         );
         return true;
     }
+
+    public void Click(string target)
+    {
+        WaitFor(target);
+        // A window that is still growing would carry the target away from the pointer.
+        Thread.Sleep(700);
+        TryClick(target);
+    }
+
+    public void Hold(string key, TimeSpan time) => Send("keydown", key, "sleep", $"{time.TotalSeconds}", "keyup", key);
 
     public void Dispose()
     {
