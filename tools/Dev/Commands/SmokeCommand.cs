@@ -14,7 +14,7 @@ public sealed class SmokeCommand : IDevCommand
     private static readonly string[] Prompts =
     [
         "Line/Tap", "Mask/Highlight", "UICinema/Skip", "CloseBg", "RedBall", "Hand in", "Thank you", "Travel together", "Next",
-        "Travel", "Continue", "Confirm", "ClickBg",
+        "Travel", "Keep", "Continue", "Confirm", "ClickBg",
     ];
 
     /// <summary>The way to an orb, from its last tap back to its first.</summary>
@@ -60,7 +60,7 @@ public sealed class SmokeCommand : IDevCommand
             var screen = game.Dump();
             wantsCatch |= screen.Contains("Catch a creature");
             bool Tap(string target) => (screen.Contains($"/{target}") || screen.Contains($" {target}") || screen.Contains($"\"{target}\"")) && game.TryClick(target);
-            if (screen.Contains($"\"{Goal}\""))
+            if (wantsCatch && screen.Contains($"\"{Goal}\""))
                 return true;
             if (Prompts.Any(Tap) || wantsCatch && Catching.Any(Tap) || Tap("skillBtn00"))
                 continue;
