@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Runtime.Loader;
@@ -8,11 +9,17 @@ namespace Fernreach.Harness.Isolation;
 /// A private copy of the engine, the client and the code that drives them, and so of all their static state. The
 /// records, the tables and the server are shared, and their types can cross the border like numbers and texts.
 /// </summary>
-internal sealed class ClientContext() : AssemblyLoadContext("Client", isCollectible: true)
+internal sealed class ClientContext() : AssemblyLoadContext("Client", isCollectible: !KeepsClients)
 {
     private const BindingFlags Fields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
     private static readonly string[] Shared = ["Fernreach.Protocol", "Fernreach.Tables", "Fernreach.Server"];
+
+    /// <summary>
+    /// Set by the tests. In a context that can be unloaded the runtime has, very rarely, handed out a new list with no
+    /// storage. The tools can live with that; the tests pay some 30 MB a client to be rid of it.
+    /// </summary>
+    private static readonly bool KeepsClients = AppContext.TryGetSwitch("Fernreach.KeepsClients", out var keeps) && keeps;
 
     private readonly Dictionary<MethodInfo, MethodBase> _twins = [];
 
@@ -52,7 +59,10 @@ internal sealed class ClientContext() : AssemblyLoadContext("Client", isCollecti
     {
         // The runtime holds an unloading context strongly, so whatever it points at would keep the client alive.
         _twins.Clear();
-        Unload();
+        if (IsCollectible)
+            Unload();
+        else
+            ForgetAssets();
     }
 
     protected override Assembly? Load(AssemblyName name) =>
@@ -67,6 +77,18 @@ internal sealed class ClientContext() : AssemblyLoadContext("Client", isCollecti
             : !IsPrivate(type.Assembly.GetName().Name)
                 && !type.IsAssignableTo(typeof(Delegate))
                 && type.GenericTypeArguments.All(CanCross);
+
+    private void ForgetAssets()
+    {
+        var caches = Assemblies
+            .Where(assembly => assembly.GetName().Name is "Fernreach.Engine" or "Fernreach.Widgets")
+            .SelectMany(assembly => assembly.GetTypes())
+            .Where(type => !type.ContainsGenericParameters)
+            .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.NonPublic))
+            .Where(field => field.FieldType.IsAssignableTo(typeof(IDictionary)));
+        foreach (var cache in caches)
+            ((IDictionary?)cache.GetValue(null))?.Clear();
+    }
 
     private MethodBase FindTwin(MethodInfo method)
     {
