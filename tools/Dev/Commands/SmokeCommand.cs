@@ -13,16 +13,31 @@ public sealed class SmokeCommand : IDevCommand
     /// <summary>What a newcomer taps on sight, the most pressing first.</summary>
     private static readonly string[] Prompts =
     [
-        "Line/Tap", "Mask/Highlight", "UICinema/Skip", "CloseBg", "RedBall", "Hand in", "Thank you", "Travel together", "Next",
-        "Travel", "Keep", "Continue", "Confirm", "ClickBg",
+        "Line/Tap",
+        "Mask/Highlight",
+        "UICinema/Skip",
+        "CloseBg",
+        "RedBall",
+        "Hand in",
+        "Thank you",
+        "Travel together",
+        "Next",
+        "Travel",
+        "Keep",
+        "Continue",
+        "Confirm",
+        "ClickBg",
     ];
 
     /// <summary>The way to an orb, from its last tap back to its first.</summary>
-    private static readonly string[] Catching = ["ItemList/slot_000", "BallBtn", "BagToggle"];
+    private static readonly string[] Catching = ["ItemList/slot_002", "BallBtn", "BagToggle"];
 
     public Command Describe()
     {
-        var command = new Command("smoke", "Publish the game and play that build from a new account through the first catch");
+        var command = new Command(
+            "smoke",
+            "Publish the game and play that build from a new account through the first catch"
+        );
         command.SetAction(_ => Run());
         return command;
     }
@@ -58,8 +73,10 @@ public sealed class SmokeCommand : IDevCommand
         {
             Thread.Sleep(Stride);
             var screen = game.Dump();
-            wantsCatch |= screen.Contains("Catch a creature");
-            bool Tap(string target) => (screen.Contains($"/{target}") || screen.Contains($" {target}") || screen.Contains($"\"{target}\"")) && game.TryClick(target);
+            wantsCatch |= screen.Contains("Room for One More");
+            bool Tap(string target) =>
+                (screen.Contains($"/{target}") || screen.Contains($" {target}") || screen.Contains($"\"{target}\""))
+                && game.TryClick(target);
             if (wantsCatch && screen.Contains($"\"{Goal}\""))
                 return true;
             if (Prompts.Any(Tap) || wantsCatch && Catching.Any(Tap) || Tap("skillBtn00"))

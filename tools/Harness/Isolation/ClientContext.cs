@@ -19,7 +19,8 @@ internal sealed class ClientContext() : AssemblyLoadContext("Client", isCollecti
     /// Set by the tests. In a context that can be unloaded the runtime has, very rarely, handed out a new list with no
     /// storage. The tools can live with that; the tests pay some 30 MB a client to be rid of it.
     /// </summary>
-    private static readonly bool KeepsClients = AppContext.TryGetSwitch("Fernreach.KeepsClients", out var keeps) && keeps;
+    private static readonly bool KeepsClients =
+        AppContext.TryGetSwitch("Fernreach.KeepsClients", out var keeps) && keeps;
 
     private readonly Dictionary<MethodInfo, MethodBase> _twins = [];
 
