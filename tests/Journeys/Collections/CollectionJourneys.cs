@@ -51,5 +51,28 @@ public sealed class CollectionJourneys
         game.Click("BadgeHeadBtn").WaitFor("Earned 0/11");
     }
 
+    [Fact]
+    public void Logging_out_forgets_the_worn_badge_the_team_the_chests_and_the_maps()
+    {
+        const int Map = 1,
+            OrbCase = 100700101;
+        using var game = Game.Start(PreparedSave.WellStocked);
+        Open(game, DrillPlayType.BadgeType).Click("Head titles").Click("Wear").WaitFor("Worn").Click("BackButton");
+        game.Run(() => JxPersonalityDataMgr.SharedInstance.SaveBuyMapInfo([Map]));
+        Assert.Equal((true, true, true, true), game.Read(Remembered));
+
+        game.Click("PortraitButton").Click("Log out").WaitFor("Quick start");
+
+        Assert.Equal((false, false, false, false), game.Read(Remembered));
+
+        static (bool, bool, bool, bool) Remembered() =>
+            (
+                JxBadgeHeadTitleDataMgr.GetInstance().GetSelfBadgeInfo() != null,
+                JxTeamsData.SharedInstance.IsPveTeamsHeroExist(),
+                JxItemDataMgr.SharedInstance.GetDynamicChestInfo(OrbCase) != null,
+                JxPersonalityDataMgr.SharedInstance.IsHasBuyThisMap(Map)
+            );
+    }
+
     private static Game Open(Game game, DrillPlayType tab) => game.Run(() => JxDrillPlayPanel.CreateWindow(tab));
 }

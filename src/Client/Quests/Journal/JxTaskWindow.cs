@@ -96,6 +96,11 @@ public sealed class JxTaskWindow : JxUIWindow
         EmptyTips.IsActive = !page.Show();
         if (EmptyTips.IsActive)
             page.Hide();
+        var needed = JxTaskController.OpeningLevel((TaskWindowOpenType)(mPanelList.IndexOf(page) + 1));
+        EmptyTips.Child<Label>("Label").Text =
+            JxPlayer.sharedInstance.GetLv() < needed
+                ? Localization.Format("Task_OpenLevel_Tip", needed)
+                : Localization.Get("TASK_PAGE_EMPTY");
     }
 
     private void RefurbishRedPoint() =>

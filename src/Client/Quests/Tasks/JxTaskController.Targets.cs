@@ -82,7 +82,7 @@ public sealed partial class JxTaskController
     /// <summary>Whether a tab is open at the player's level; if not, the player is told when it will be.</summary>
     public static bool CheckTabIsOpen(TaskWindowOpenType tab)
     {
-        var needed = FunctionOf(tab) is { } function ? OpeningLevel(function) : 0;
+        var needed = OpeningLevel(tab);
         if (JxPlayer.sharedInstance.GetLv() >= needed)
             return true;
         JxPopupWindow.ShowText("Task_OpenLevel_Tip", needed);
@@ -162,6 +162,9 @@ public sealed partial class JxTaskController
             TaskWindowOpenType.ACHIEVEMENT => SystemType.E_ACHTASK,
             _ => null,
         };
+
+    public static int OpeningLevel(TaskWindowOpenType tab) =>
+        FunctionOf(tab) is { } function ? OpeningLevel(function) : 0;
 
     public static int OpeningLevel(SystemType function) =>
         JxPersonalityDataMgr
