@@ -83,6 +83,25 @@ public sealed class NpcJourneys
         Assert.True(game.PlayerPosition().Z < post.Z - 1);
     }
 
+    [Fact]
+    public void A_trainer_who_wins_gloats_and_the_way_to_the_nurse_is_open()
+    {
+        const int Shelly = 110400301,
+            Strand = 110700003;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<Levels>().RaiseTo(20);
+            player.Get<Whereabouts>().MoveTo(Strand);
+        });
+        game.OnFoot().Run(() => JxMainPlayerController.SharedInstance!.SeekNpc(Shelly));
+        game.HearOut().PastIntro().AtCommand().FightItOut().LeaveBattle().HearOut().OnFoot();
+        Assert.False(game.Read(JxTeamsData.IsPveFormationUsable));
+
+        // The nearest nurse is in the town behind the portal.
+        game.Click("RecoverButton").Click("Walk to nurse").WaitFor(() => !JxTopDialog.IsInIdle(), 90).HearOut();
+        game.WaitFor(JxTeamsData.IsPveFormationUsable).OnFoot();
+    }
+
     private static int MainTask(Game game) => game.Read(() => JxTaskController.GetInstance().GetMainTask()!.taskId);
 
     private static Vector3 MeetTrainer(Game game)
