@@ -99,11 +99,7 @@ public sealed class WildBattles : Feature
         if (battle is null || wild is null)
             throw new Refusal("There is no such creature to catch.");
         var orb = Tables.Item(request.itemId)?.m_petballEffectInfo ?? throw new Refusal("That cannot be thrown.");
-        var formations = Get<Formations>();
-        Require(
-            formations.StoredCount < Get<Capacities>().Of(UpperLimitType.Computer),
-            "Your storage is full. Make room before you catch another creature."
-        );
+        Require(Get<Formations>().HasRoom, "Your storage is full. Make room before you catch another creature.");
         Get<Inventory>().Charge(request.itemId, 1);
 
         var roster = Get<Roster>();

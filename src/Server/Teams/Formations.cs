@@ -27,6 +27,10 @@ public sealed class Formations : Feature<FormationsState>
     /// <summary>The creatures that fill the storage: all but the adventure team.</summary>
     public int StoredCount => Roster.All.Count - IdsOf(E_TYPE_PVE).Count;
 
+    /// <summary>A new creature would find a place, on the adventure team or in storage.</summary>
+    public bool HasRoom =>
+        IdsOf(E_TYPE_PVE).Count < FormationText.Places || StoredCount < Get<Capacities>().Of(UpperLimitType.Computer);
+
     public List<Card> Members(TeamType type = E_TYPE_PVE) => IdsOf(type).ConvertAll(Roster.Owned);
 
     public bool IsInAnyTeam(long id) => State.Teams.Values.Any(team => team.Contains(id));

@@ -135,6 +135,52 @@ public sealed class BattleJourneys
         Assert.Equal(tonics - 1, game.FightItOut().Restart().Read(() => Count(Tonic)));
     }
 
+    [Theory]
+    [InlineData("AutoPlayBtn")]
+    [InlineData("Flee")]
+    public void No_second_command_slips_in_while_a_tonic_takes_effect(string button)
+    {
+        using var game = Start(player => player.Recruit(Calderax, 40, SkillId.Ember).With(card => card.hp = 10))
+            .FightWild();
+        game.Click("Bag").Click("Healing").Click("Tonic").Click("UICharacterItemUsingListItem");
+
+        game.Click(button).WaitFor(() => JxBattleDataMgr.m_staTurnCount == 2);
+
+        Assert.False(game.Read(() => JxBattleDataMgr.SharedInstance.m_isEscapeBattle));
+        Assert.Null(game.Read(() => Hero.GetSelectedSkillInfo()?.m_name));
+    }
+
+    [Fact]
+    public void A_tonic_stays_spent_when_a_throw_updates_the_bag()
+    {
+        using var game = Start(player => player.Recruit(Calderax, 40, SkillId.Ember).With(card => card.hp = 10))
+            .FightWild();
+        int tonics = game.Read(() => Count(Tonic));
+
+        game.Click("Bag").Click("Healing").Click("Tonic").Click("UICharacterItemUsingListItem").PlayTurn();
+        game.Click("Moves")
+            .Click("Bag")
+            .Click("Orbs")
+            .Click("Sure Orb")
+            .Click("Confirm")
+            .WaitFor("Keep", BattleSteps.TurnPatience);
+        game.Click("Keep").LeaveBattle().Restart();
+
+        Assert.Equal(tonics - 1, game.Read(() => Count(Tonic)));
+        Assert.InRange(game.Read(() => Lead.hp), 50, 70);
+    }
+
+    [Fact]
+    public void The_signature_move_is_good_for_one_use()
+    {
+        using var game = Start(player => player.Recruit(Kilnail, 20, SkillId.Ember)).FightWild(Sparring.Bracklope);
+        game.Run(() => Hero.SetDefaultHp(999)).Run(() => Hero.SetCurrHp(999, false, false));
+
+        game.Click("Signature").Click("ZSkillBtn").PlayTurn().Click("Signature").Click("ZSkillBtn");
+
+        game.WaitFor(game.Read(() => Localization.Get("BATTLE_TIP_013")));
+    }
+
     [Fact]
     public void A_creature_mega_evolves_for_the_battle_only()
     {

@@ -80,6 +80,27 @@ public sealed class BattleTests : IDisposable
         Assert.Equal(2, Read(player => player.Get<Roster>().All.Count));
     }
 
+    [Fact]
+    public void With_full_storage_a_throw_needs_a_free_place_on_the_team()
+    {
+        var sureThrow = new CatchPetCS { itemId = SureOrb, petId = Frondeer };
+        _host.Server.Edit(_client.PlayerId, player =>
+        {
+            var (roster, formations) = (player.Get<Roster>(), player.Get<Formations>());
+            while (formations.HasRoom)
+                roster.Add(roster.Roll(Frondeer, 2), present: false);
+            player.Get<Inventory>().Grant(SureOrb, 1);
+        });
+        OpenWildBattle();
+        _client.Refused(E_CATCH_PET_2006, sureThrow);
+
+        _host.Server.Edit(_client.PlayerId, player =>
+            player.Get<Formations>().Set(TeamType.E_TYPE_PVE, [player.Get<Roster>().All[0].id])
+        );
+
+        Assert.True(_client.Ask<CatchPetSC>(E_CATCH_PET_2006, sureThrow).catchRs);
+    }
+
     [Theory]
     [InlineData(-1, 0)]
     [InlineData(0, 3)]

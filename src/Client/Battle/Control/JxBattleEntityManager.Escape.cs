@@ -7,6 +7,18 @@ public partial class JxBattleEntityManager
     private const float EscapeSeconds = 1.5f;
     private const float SureEscape = 255;
 
+    /// <summary>Nobody runs from a challenge: leaving it loses it.</summary>
+    public static bool IsEscapeDefeat =>
+        JxBattleDataMgr.CurrType
+            is E_TYPE_NPC
+                or E_PVP
+                or E_CHAMPION
+                or E_TYPE_MYTHICAL
+                or E_TYPE_GUILD
+                or E_DAY_BOSS
+                or E_GOLD
+                or E_EXP;
+
     /// <summary>The chance to get away, in 255ths: about half at equal speeds, and better with every attempt.</summary>
     public static float EscapeOdds(int speed, int enemySpeed, int attempt) =>
         speed * 128f / Math.Max(1, enemySpeed) + attempt * 30;
@@ -19,17 +31,7 @@ public partial class JxBattleEntityManager
             JxPopupWindow.ShowText("BATTLE_TIP_006");
         else if (!m_isInSelectingSkill || m_staCurrEnemyEntity?.m_battleState == JxEntityBattleState.E_BE_CATCHING)
             JxPopupWindow.ShowText("BATTLE_TIP_007");
-        else if (
-            Battle.m_type
-            is E_TYPE_NPC
-                or E_PVP
-                or E_CHAMPION
-                or E_TYPE_MYTHICAL
-                or E_TYPE_GUILD
-                or E_DAY_BOSS
-                or E_GOLD
-                or E_EXP
-        )
+        else if (IsEscapeDefeat)
             DoBattleFailed();
         else if (!Store.m_isEscapeBattle && m_staCurrHeroEntity is { } hero)
             TryToEscape(hero, escapeTime);

@@ -5,6 +5,8 @@ namespace Fernreach.Client.Battle.Hud;
 /// <summary>The small displays that several battle panels share.</summary>
 public static class HudParts
 {
+    private const string NoValue = "--";
+
     /// <summary>An active copy at its parent's origin.</summary>
     public static SceneObject CopyUnder(this SceneObject template, SceneObject parent, string? name = null)
     {
@@ -19,9 +21,9 @@ public static class HudParts
 
     public static string LevelText(int level) => $"Lv.{level}";
 
-    public static string NumberText(float number) => number.ToString(CultureInfo.InvariantCulture);
+    public static string PowerText(float power) => power > 0 ? power.ToString(CultureInfo.InvariantCulture) : NoValue;
 
-    public static string PercentText(float rate) => $"{(int)(rate * 100)}%";
+    public static string AccuracyText(float rate) => rate > 0 ? $"{(int)(rate * 100)}%" : NoValue;
 
     public static void ShowPp(JxSkillInfo move, Label label, Slider? bar)
     {

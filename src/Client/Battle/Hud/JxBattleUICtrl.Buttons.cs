@@ -34,6 +34,9 @@ public partial class JxBattleUICtrl
     public Button m_autoPlayBtnCS = null!;
 
     [Bound]
+    public Label m_escapeLabel = null!;
+
+    [Bound]
     public Label m_speedLabel = null!;
 
     [Bound]
@@ -77,6 +80,8 @@ public partial class JxBattleUICtrl
     private void RegBtnsEvent()
     {
         BindButtons(true);
+        if (JxBattleEntityManager.IsEscapeDefeat || Store.IsRealPvp())
+            m_escapeLabel.Text = Localization.Get("BATTLE_GIVE_UP");
         m_weatherBg.OnPress((_, isDown) => OnPressWeatherBtn(isDown));
         m_speedUpEff = JxUtils.CreateGameObject("Effects/Common/100002", m_speedBtnGO);
         m_speedUpEff?.SetActive(false);

@@ -25,8 +25,8 @@ public class JxBattleZSkillPanel : Component
             .Select(id => JxSkillDataMgr.SharedInstance.GetBuffInfo(id)?.m_name)
             .OfType<string>()
             .ToList();
-        LbPower.Text = HudParts.NumberText(zSkillInfo.m_skillPower);
-        LbHitRate.Text = HudParts.PercentText(zSkillInfo.m_hitRate);
+        LbPower.Text = HudParts.PowerText(zSkillInfo.m_skillPower);
+        LbHitRate.Text = HudParts.AccuracyText(zSkillInfo.m_hitRate);
         LbType.Text = JxLocalization.Get($"RB_MOVE_SKILL_MODE{zSkillInfo.m_classType}");
         LbDesc.Text =
             (

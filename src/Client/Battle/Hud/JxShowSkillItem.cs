@@ -44,8 +44,8 @@ public class JxShowSkillItem : Component
             JxLocalization.Get($"ELEMENT_TYPE_EX_{skillInfo.m_elementType}")
         );
         (m_powerLabel.Text, m_hitLabel.Text) = (
-            HudParts.NumberText(skillInfo.m_skillPower),
-            HudParts.PercentText(skillInfo.m_hitRate)
+            HudParts.PowerText(skillInfo.m_skillPower),
+            HudParts.AccuracyText(skillInfo.m_hitRate)
         );
         HudParts.ShowPp(skillInfo, m_ppNumLabel, m_ppProgress);
         Effectiveness

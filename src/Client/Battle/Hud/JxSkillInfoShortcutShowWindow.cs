@@ -3,7 +3,6 @@ namespace Fernreach.Client.Battle.Hud;
 /// <summary>Tells a move's class, power, accuracy and effect.</summary>
 public class JxSkillInfoShortcutShowWindow : SlidingInfoWindow
 {
-    private const string NoValue = "--";
     private static readonly Vector3 m_startPos = new(250, -149, 0);
 
     [Bound]
@@ -40,11 +39,10 @@ public class JxSkillInfoShortcutShowWindow : SlidingInfoWindow
     public void Show(JxLocalActiveSkillInfo skillInfo, JxSkillInfo? skill)
     {
         m_skillClassLabel.Text = JxLocalization.Get($"RB_MOVE_SKILL_MODE{skillInfo.m_classType}");
-        m_skillPowerLabel.Text =
-            skillInfo.m_power > 0
-                ? HudParts.NumberText(skill?.m_curLocalZMoveInfo?.m_power ?? skillInfo.m_power)
-                : NoValue;
-        m_skillHitRateLabel.Text = skillInfo.m_hitRate > 0 ? HudParts.PercentText(skillInfo.m_hitRate) : NoValue;
+        m_skillPowerLabel.Text = HudParts.PowerText(
+            skillInfo.m_power > 0 ? skill?.m_curLocalZMoveInfo?.m_power ?? skillInfo.m_power : 0
+        );
+        m_skillHitRateLabel.Text = HudParts.AccuracyText(skillInfo.m_hitRate);
         (m_skillDescLabel.Text, m_skillName.Text) = (skillInfo.m_desc, skillInfo.m_name);
         Slide(m_panelRoot, m_bgCollier, m_startPos, m_startPos.WithX(7));
     }

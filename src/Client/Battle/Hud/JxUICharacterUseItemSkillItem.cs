@@ -56,8 +56,8 @@ public class JxUICharacterUseItemSkillItem : Component, IClickHandler
         (m_currEntity, m_skillInfo, m_itemInfo) = (entity, skillInfo, itemInfo);
         m_descBtn?.OnClick(() => JxSkillInfoShortcutShowWindow.Create(skillInfo));
         m_skillNameLabel.Text = skillInfo.m_name;
-        m_powerLabel?.Text = HudParts.NumberText(skillInfo.m_skillPower);
-        m_hitRateLabel?.Text = HudParts.PercentText(skillInfo.m_hitRate);
+        m_powerLabel?.Text = HudParts.PowerText(skillInfo.m_skillPower);
+        m_hitRateLabel?.Text = HudParts.AccuracyText(skillInfo.m_hitRate);
         HudParts.ShowPp(skillInfo, m_ppValLabel, m_ppValSlider);
         JxCharacterDataMgr.SetElementSet(
             m_elementSpriteBg,

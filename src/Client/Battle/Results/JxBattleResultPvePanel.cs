@@ -118,7 +118,6 @@ public partial class JxBattleResultPvePanel : ResultScreen
         m_playerPortrait.SpriteName = Player.GetPortrait();
         m_vipLabel.Text = $"/{Player.GetVipLv()}";
         ShowPerk(m_succNpcMonthLabel, Tables.Economy.MonthCardFunction.GoldGetAddition);
-        m_succNpcMonthLabel.EffectColor = PerkOnOutline;
     }
 
     protected override void ShowAccount(int level, float share)

@@ -5,8 +5,8 @@ public abstract class ResultScreen : Component
 {
     private const float AccountLevelsPerSecond = 2;
 
-    protected static readonly Color PerkOnOutline = new(0.03f, 0.39f, 0.11f);
-    private static readonly Color PerkOffOutline = new(0.37f, 0.37f, 0.37f);
+    private static readonly Color PerkOn = Color.FromRgb(0x2F8A40);
+    private static readonly Color PerkOff = Color.FromRgb(0x66758A);
 
     [Bound]
     public SceneObject m_winPanel = null!;
@@ -99,10 +99,12 @@ public abstract class ResultScreen : Component
         label.Text = $"+{bonus}";
     }
 
-    protected static void ShowPerk(Label label, Tables.Economy.MonthCardFunction perk) =>
-        (label.Color, label.EffectColor) = JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(perk)
-            ? (new Color(0.6f, 1, 0.7f), PerkOnOutline)
-            : (new Color(0.79f, 0.79f, 0.79f), PerkOffOutline);
+    protected static void ShowPerk(Label label, Tables.Economy.MonthCardFunction perk)
+    {
+        bool isOn = JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(perk);
+        label.Text = Localization.Get(isOn ? "RESULT_PERK" : "RESULT_NO_PERK");
+        label.Color = isOn ? PerkOn : PerkOff;
+    }
 
     /// <summary>Fills a row with the adventure team, and its free places with empty frames.</summary>
     protected static void ShowTeam(Grid grid, Func<Card, int, JxUICharacterBaseSlot> createSlot)

@@ -35,7 +35,11 @@ public partial class JxCharacterEntity
             _ => false,
         };
         if (isSkipTrun)
+        {
+            // The medicine is the turn's command: until the turn moves on, neither auto-play nor an escape may add one.
+            JxBattleEntityManager.GetInstance()?.m_isInSelectingSkill = false;
             JxTimerMgr.StartTimer(JxTimerID.E_DELAY_SKIP_THIS_TURN, ItemTurnDelay, PlayerSkipThisTurn);
+        }
         if (worked)
             Messenger.Broadcast(JxMacro.BATTLE_USE_ITEM_SUCC, this);
     }
