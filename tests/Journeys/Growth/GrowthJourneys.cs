@@ -132,14 +132,22 @@ public sealed class GrowthJourneys
     }
 
     [Fact]
-    public void Fragments_make_a_spare_of_the_first_form()
+    public void Bought_fragments_make_a_spare_of_the_first_form()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player =>
         {
             player.Get<Inventory>().Charge(KilnailFragment, player.Get<Inventory>().Count(KilnailFragment));
-            player.Get<Inventory>().Grant(KilnailFragment, 7);
         });
         var before = game.Read(() => Store.GetPbCardList(Kilnail).Count);
+        game.Run(JxRiskerShopWindow.SetCreate).WaitFor("Reed Orb");
+        game.Run(() =>
+                HttpMgr.HttpCmdWaitingRequest(
+                    ProtocolId.E_BUY_RISKER_ITEM_MSG_1122,
+                    new BuyItemCS { id = JxRiskerShopDataMgr.SharedInstance.GetShopItem(KilnailFragment)!.id, num = 7 }
+                )
+            )
+            .Pass(1)
+            .Restart();
         Open(game, Calderax, "AwakeToggle");
         game.Click("Make kin")
             .Click("Confirm")

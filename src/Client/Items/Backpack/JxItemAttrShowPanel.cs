@@ -182,7 +182,10 @@ public partial class JxItemAttrShowPanel : Component
         m_useBtn.SetActive(isUsable);
         m_useTakeBtn.SetActive(isForCreatures);
         m_detailBtn.SetActive(
-            !isUsable && !isForCreatures && item is { m_isPiece: true, Kind: not ItemType.E_CHARACTERISTIC_PIECE }
+            !isUsable
+                && !isForCreatures
+                && item
+                    is { m_isPiece: true, Kind: not (ItemType.E_CHARACTERISTIC_PIECE or ItemType.E_CHARACTER_PIECE) }
         );
         m_exChangeBtn.SetActive(item.m_exchangeType == 1);
         BtnGrid.Arrange();
