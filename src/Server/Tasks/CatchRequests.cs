@@ -21,22 +21,10 @@ public sealed class CatchRequests() : RecurringTasks(TaskKind.Catch, SystemType.
     [Handles(ProtocolId.E_TASK_COMMINT_PET_8012)]
     private CatchTaskSubmitCardSC HandOver(CatchTaskSubmitCardCS request)
     {
-        var task = Tasks.Edit(Unmet(request.taskId));
-        var row = Tasks.RowOf(task);
         Require(request.cardIds.Count > 0, "Choose a creature first.");
-        Require(request.cardIds.Count <= task.target - task.progress, "That is more than was asked for.");
+        Tasks.TakeCreatures(Unmet(request.taskId), request.cardIds);
         var reply = new CatchTaskSubmitCardSC();
-        foreach (var id in request.cardIds)
-        {
-            var card = Get<Roster>().Consume(id);
-            Require(
-                card.cardId == row.conditionArgs
-                    && TaskConditions.HasBuild(card, row.conditionType, row.conditionArgs3),
-                "That is not the creature that was asked for."
-            );
-            task.progress++;
-            reply.cardIds.Add(id);
-        }
+        reply.cardIds.AddRange(request.cardIds);
         return reply;
     }
 

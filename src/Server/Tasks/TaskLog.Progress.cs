@@ -17,6 +17,22 @@ public sealed partial class TaskLog
                 RaiseProgress(task, task.progress + amount);
     }
 
+    /// <summary>Takes creatures from the player for good, and counts them towards a task that asks for them.</summary>
+    public void TakeCreatures(TaskData task, List<long> cardIds)
+    {
+        var row = RowOf(task);
+        foreach (var id in cardIds)
+        {
+            Require(AsksForCreatures(row.conditionType) && !task.IsReached, "That is more than was asked for.");
+            var card = Get<Roster>().Consume(id);
+            Require(
+                card.cardId == row.conditionArgs && HasBuild(card, row.conditionType, row.conditionArgs3),
+                "That is not the creature that was asked for."
+            );
+            Edit(task).progress++;
+        }
+    }
+
     /// <summary>Takes the progress of a task that asks for a standing rather than for deeds from where the player stands.</summary>
     private void Measure(TaskData task)
     {

@@ -126,6 +126,7 @@ public sealed partial class TaskLog : Feature<TaskLogState>
         var task = Held(request.id);
         Require(task.State != TaskState.Finished, "You have already had this reward.");
         Require(task.Kind != TaskKind.Bounty, "That task is handed in elsewhere.");
+        TakeCreatures(task, request.usingIds);
         // A visit is done by being there to hand it in.
         var isVisit = RowOf(task) is { conditionType: TaskConditions.Visit, questBlockId: 0 };
         Require(task.State == TaskState.Running && (task.IsReached || isVisit), "That task is not done yet.");

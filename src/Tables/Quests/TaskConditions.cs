@@ -50,6 +50,9 @@ public static class TaskConditions
     public const string HandOver = "QuestType_84";
     public const string ChooseStarter = "QuestType_95";
 
+    public static bool AsksForCreatures(string condition) =>
+        condition is HandOver or HandOverHeavier or HandOverLighter or HandOverTaller or HandOverShorter;
+
     /// <summary>Whether a creature has the weight or height that a catch task asks for.</summary>
     public static bool HasBuild(Card card, string condition, float bound) =>
         condition switch

@@ -23,6 +23,22 @@ public class DispatchJourneys
     }
 
     [Fact]
+    public void A_team_is_picked_against_the_missions_demands_and_cannot_join_a_second_one()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        var starter = game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList()[0]);
+        int power = game.Read(() => JxCharacterDataMgr.SharedInstance.GetPetPowerNum(starter));
+        game.Click("Adventure").Click("Dispatch").Click("Mission0/Prepare").Click("Choose team").WaitFor("Mission/Now");
+        Assert.Equal("0", game.TextOf("Mission/Now"));
+        game.Click($"{starter.id}/Pet");
+        Assert.Equal($"{power}", game.TextOf("Mission/Now"));
+
+        game.Click("BackButton").Click("Send them").WaitFor("Back in").Click("BackButton");
+        game.Click("Mission1/Prepare").Click("Choose team").WaitFor("Mission/Now");
+        Assert.False(game.Sees($"{starter.id}/Pet"));
+    }
+
+    [Fact]
     public void A_mission_can_be_swapped_and_needs_a_team()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);

@@ -33,6 +33,16 @@ public sealed class GrowthJourneys
         Assert.Equal(1, game.Read(() => Clock.TimeScale));
         game.Restart();
         Assert.Equal((Furnasc, Gourdew), (Held(game, starter).cardId, Held(game, gourd).cardId));
+        const int FirstEvolutionFeat = 130300013;
+        Assert.True(
+            game.Read(() =>
+                JxTaskController
+                    .GetInstance()
+                    .GetTaskDataByType(TaskKind.Achievement)
+                    .Single(task => task.taskId == FirstEvolutionFeat)
+                    .IsReached
+            )
+        );
     }
 
     [Fact]

@@ -50,6 +50,40 @@ public class StageJourneys
         Assert.True(game.Read(() => JxUIWindowMgr.SharedInstance!.IsEmpty()));
     }
 
+    [Theory]
+    [InlineData(110400104)]
+    [InlineData(110400105)]
+    [InlineData(110400205)]
+    [InlineData(110400305)]
+    [InlineData(110400405)]
+    public void A_trainer_off_the_road_can_be_walked_to_and_beaten(int npcId)
+    {
+        const int MostBattles = 6;
+        using var game = Game.Start(PreparedSave.WellStocked);
+        int areaId = game.Read(() => JxSceneDataMgr.SharedInstance.GetNpcInfo(npcId)!.m_areaId);
+        game.Edit(player =>
+        {
+            var stages = player.Get<StageProgress>();
+            foreach (var earlier in stages.StagesOf(areaId).Where(npc => npc.m_id < npcId))
+                stages.EditLevel(earlier.m_id).passed = true;
+        });
+        game.Restart().OnFoot().TravelTo(areaId).OnFoot();
+        // The way may lead through grass, and past trainers who stop the walk.
+        for (var battles = 0; battles < MostBattles && !IsBeaten(); battles++)
+        {
+            game.OnFoot().Run(() => JxMainPlayerController.SharedInstance!.SeekNpc(npcId));
+            game.WaitFor(() => !JxTopDialog.IsInIdle() || JxBattleManager.IsInBattleScene(), 90);
+            if (!game.Read(JxBattleManager.IsInBattleScene))
+                game.HearOut().PastIntro();
+            game.FightItOut().LeaveBattle().Pass(1);
+            if (!game.Read(JxTopDialog.IsInIdle))
+                game.HearOut();
+        }
+        Assert.True(IsBeaten());
+
+        bool IsBeaten() => game.Read(() => JxInstanceDataMgr.SharedInstance.IsLevelPassed(npcId));
+    }
+
     [Fact]
     public void A_star_chest_opens_once()
     {

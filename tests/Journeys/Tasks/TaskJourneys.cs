@@ -63,15 +63,47 @@ public sealed class TaskJourneys
             player.Get<Roster>().Grant(task.targetId, 3, present: false);
         });
         game.Restart();
-        int owned = game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList().Count);
+        int owned = Owned(game);
         game.Click("Tasks")
             .Click("Requests")
             .Click("Hand over")
             .Click("JxCharacterTaskChooseCardItem")
             .Click("JxUITaskSelectWindow/Confirm");
         game.Click("Claim").WaitFor("Task complete!").Pass(1).Click("Thank you").WaitFor("Requests left today: 4/5");
-        Assert.Equal(owned - 1, game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList().Count));
+        Assert.Equal(owned - 1, Owned(game));
         game.Click("BG/CloseButton").Click("Tasks").WaitFor("Feats");
+    }
+
+    [Fact]
+    public void Creatures_chosen_for_a_hand_in_leave_only_when_there_are_enough_of_them()
+    {
+        const int TwoPipkite = 130900002;
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        var (species, taskId) = (0, 0L);
+        game.Edit(player =>
+        {
+            var log = player.Get<TaskLog>();
+            var task = log.Give(log.RowOf(new() { taskId = TwoPipkite }));
+            (species, taskId) = (task.targetId, task.id);
+            // The first few join the team, and are not offered.
+            for (var count = 0; count < 8; count++)
+                player.Get<Roster>().Grant(species, 3, present: false);
+        });
+        int owned = Owned(game.Restart());
+
+        game.Run(() => JxTaskSubmitWindow.Create(species, 2, taskId))
+            .Click("Pipkite")
+            .Click("TaskSubmitWindow_UIRoot/Confirm");
+        game.WaitFor("That task is not done yet.");
+        Assert.Equal(owned, Owned(game));
+
+        game.Run(() => JxTaskSubmitWindow.Create(species, 2, taskId))
+            .Click("Pipkite")
+            .Click("Pipkite", 1)
+            .Click("TaskSubmitWindow_UIRoot/Confirm")
+            .Click("Thank you");
+        Assert.Equal(owned - 2, Owned(game));
+        Assert.Equal(owned - 2, Owned(game.Restart()));
     }
 
     [Fact]
@@ -82,8 +114,27 @@ public sealed class TaskJourneys
         game.WaitFor(() => JxTaskController.GetInstance().GetReceivedTask().Count == 1).OnFoot();
     }
 
+    [Fact]
+    public void A_list_of_tasks_folds_and_unfolds()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).Click("Tasks").WaitFor("Feats");
+        game.Run(() =>
+        {
+            var tasks = JxTaskController.GetInstance();
+            tasks.view!.Object.Find("Journal")!.SetActive(false);
+            ResourceMgr
+                .CreateUiPrefab<JxTaskListView>("TaskListView", tasks.view.Object)
+                .ResetItemList(TaskKind.Daily, tasks.GetDayTaskList()[..2]);
+        });
+        game.WaitFor("Morning Rounds").Click("Daily tasks").WaitForGone("Morning Rounds").Pass(0.5f);
+        game.Click("Daily tasks").WaitFor("Morning Rounds");
+    }
+
     private static void Claim(Game game, string button) =>
         game.Click(button).WaitFor("Task complete!").Pass(1).Click("Thank you");
+
+    private static int Owned(Game game) =>
+        game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList().Count);
 
     private static int Crystals(Game game)
     {

@@ -13,7 +13,12 @@ public sealed class TrackerJourneys
     public void The_tracker_walks_to_the_hand_in_and_then_shows_the_next_task()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
-        game.OnFoot().Click("Kettle's Always On").WaitFor("So you are").HearOut().Click("Hand in");
+        game.OnFoot()
+            .WaitFor(() => JxMiniMapMgr.Instance!.GetInChildren<JxTaskMapItem>() != null)
+            .Click("Kettle's Always On")
+            .WaitFor("So you are")
+            .HearOut()
+            .Click("Hand in");
         game.WaitFor("Task complete!").Pass(1).Click("Thank you").WaitFor("The Boy on the Road");
     }
 

@@ -43,6 +43,9 @@ internal sealed partial class LayoutWriter
         };
         if (npc.Blocks is { } back)
             BarRoad(placement, npc, back);
+        else if (row.IsStage)
+            // Only an NPC with a box battles without a task, so one beside the road guards just the spot they stand on.
+            placement.m_subColliderSize = new Vector3(RoadBlockDepth, TriggerHeight, RoadBlockDepth).Stored();
         _layout.m_mapNpcList.Add(placement);
         if (row.m_id == map.Area.m_shopNpc)
             WriteZone(

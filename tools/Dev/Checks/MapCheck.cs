@@ -79,7 +79,12 @@ public sealed class MapCheck : IContentCheck
             )
                 yield return $"barrier {barrier.m_name} can be walked round";
         }
-        foreach (var npc in map.m_mapNpcList.Where(npc => npc.m_subColliderSize != null))
+        // A box that is not turned to a road belongs to a trainer who stands beside it.
+        foreach (
+            var npc in map.m_mapNpcList.Where(npc =>
+                npc is { m_subColliderSize: not null, m_subLocalEulerAngle: not null }
+            )
+        )
         {
             var facing = Turn(JxUtils.ParseVector3(npc.m_localEulerAngle).Y);
             var back = facing * Turn(npc.m_subLocalEulerAngle!.y);

@@ -23,6 +23,9 @@ public class FormationBoard : Component
     /// <summary>The key of the reason why a creature cannot be placed, if there is one.</summary>
     public Func<Card, string?> Refusal { get; set; } = _ => null;
 
+    /// <summary>Raised whenever the places have been drawn anew.</summary>
+    public event Action? Changed;
+
     public string NoHolderKey { get; set; } = "ACTIVITY_TITLE_171";
     public bool KeepsOne { get; set; } = true;
 
@@ -76,6 +79,7 @@ public class FormationBoard : Component
         _listed = Offer();
         m_Tips.SetActive(_listed.Count == 0);
         _list?.Redraw(_listed.Count);
+        Changed?.Invoke();
     }
 
     protected override void OnEnable() =>

@@ -21,7 +21,7 @@ public class JxEnterGameUIRun : Component
     public void SetUIData(int sendId, List<Card> cards)
     {
         var hub = JxUIDataMgr.Instance;
-        if (hub.m_JxSendInfo.m_SendList.Find(row => row.m_sendId == sendId) is not { } mission)
+        if (hub.m_JxSendInfo.Mission(sendId) is not { } mission)
             return;
         var (needed, power) = ((int)(mission.m_recommendPower * hub.GetSendData()), GetAllPower(cards));
         m_needFight.Text = $"{needed}";
@@ -33,8 +33,7 @@ public class JxEnterGameUIRun : Component
         foreach (var (id, icon, tick) in mission.Requirements.Zip(m_equirementObjNoSelect, m_equirementObjSelect))
         {
             icon.Object.SetActive(id != 0);
-            icon.SpriteName = hub.m_JxSendInfo.m_SendSkill.Find(skill => skill.m_sendSkill == id)?.m_sendSkillIcon
-                ?? "";
+            icon.SpriteName = hub.m_JxSendInfo.Skill(id)?.m_sendSkillIcon ?? "";
             tick.SetActive(id != 0 && skills.Contains(id));
         }
     }

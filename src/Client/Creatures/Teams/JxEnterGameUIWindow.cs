@@ -32,6 +32,9 @@ public class JxEnterGameUIWindow : JxUIWindow
     [Bound]
     public SceneObject m_ChallengeBtn = null!;
 
+    [Bound]
+    private JxEnterGameUIRun _missionPanel = null!;
+
     private Formationtype _mode;
 
     private static JxUIDataMgr Hub => JxUIDataMgr.Instance;
@@ -115,6 +118,8 @@ public class JxEnterGameUIWindow : JxUIWindow
             : IsMuseum && Hub.m_BattleStr != "" ? Hub.m_BattleStr
             : Localization.Get(_mode == FORMATION_SEND_TASK ? "DISPATCH_PICK_RULE" : "ACTIVITY_TITLE_167");
         m_ChallengeBtn.SetActive(!IsDefending);
+        if (_mode == FORMATION_SEND_TASK && jxSendTaskMain.SharedInstance?.OpenMissionId is { } sendId)
+            CompareWithMission(sendId);
     }
 
     protected override void OnStart()
@@ -133,6 +138,13 @@ public class JxEnterGameUIWindow : JxUIWindow
     private static bool Has(Card card, int element) => JxCharacterDataMgr.SpeciesOf(card)?.HasElement(element) == true;
 
     private static float HealthOf(Card card) => (float)card.hp / JxCharacterDataMgr.GetCharacterAbility(card).m_hp;
+
+    /// <summary>Keeps what a dispatch mission asks for beside the team that is being chosen for it.</summary>
+    private void CompareWithMission(int sendId)
+    {
+        _missionPanel.Object.SetActive(true);
+        m_board.Changed += () => _missionPanel.SetUIData(sendId, m_board.Placed);
+    }
 
     private List<Card> Offered()
     {

@@ -33,6 +33,9 @@ public sealed class jxSendTaskMain : JxUIWindow
         private set;
     }
 
+    /// <summary>The mission whose details are shown, if any.</summary>
+    public int? OpenMissionId => m_SendTask.OrNull()?.GetTaskId();
+
     private static JxUIDataMgr Hub => JxUIDataMgr.Instance;
 
     public long GetTaskTime(int id) => Find(id)?.remainTime ?? 0;

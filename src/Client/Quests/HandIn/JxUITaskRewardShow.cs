@@ -4,11 +4,24 @@ namespace Fernreach.Client.Quests.HandIn;
 public sealed class JxUITaskRewardShow : WindowPopupBase
 {
     private const float RevealSeconds = 0.2f;
+    private const float IconInterval = 0.1f;
+    private const float RestSeconds = 1f;
+    private const float IconStartScale = 2f;
+
+    /// <summary>The effects over the title, with their heights.</summary>
+    private static readonly (string Id, float Y)[] Effects = [("3100011", 150), ("3100012", 200)];
 
     [Bound]
     private Grid m_Grid = null!;
 
-    private bool isAniAccomplish;
+    [Bound]
+    private Button _closeButton = null!;
+
+    private bool isAniAccomplish
+    {
+        get => _closeButton.Interactable;
+        set => _closeButton.Interactable = value;
+    }
 
     public override void SetData(WindowPopupModeBase data)
     {
@@ -16,6 +29,19 @@ public sealed class JxUITaskRewardShow : WindowPopupBase
         m_Grid.Pivot = Pivot.Center;
         m_Grid.Arrange();
         StartRoutine(RewardAni);
+    }
+
+    public override void F_Close()
+    {
+        if (JxPlayer.sharedInstance.GetLv() > JxTaskController.GetInstance().TaskBeforeLastLv)
+            JxUserAccountUpgradeWindow.Create();
+        base.F_Close();
+    }
+
+    protected override void OnStart()
+    {
+        foreach (var (id, y) in Effects)
+            ResourceMgr.LoadUIEffect(id)?.AttachTo(Object).LocalPosition = new(0, y, 0);
     }
 
     protected override void OnEnable() => JxTaskController.GetInstance().IsActiveTaskPanel = true;
@@ -29,13 +55,17 @@ public sealed class JxUITaskRewardShow : WindowPopupBase
 
     private IEnumerator RewardAni()
     {
+        isAniAccomplish = false;
         var icons = m_Grid.Object.Children.ToList();
         icons.ForEach(icon => icon.LocalScale = Vector3.Zero);
+        yield return Wait.Seconds(RevealSeconds);
         foreach (var icon in icons)
         {
-            icon.TweenScale(Vector3.One, RevealSeconds, Ease.OutBack);
-            yield return Wait.Seconds(RevealSeconds);
+            icon.LocalScale = new Vector3(IconStartScale);
+            icon.TweenScale(Vector3.One, RevealSeconds);
+            yield return Wait.Seconds(IconInterval);
         }
+        yield return Wait.Seconds(RestSeconds);
         isAniAccomplish = true;
     }
 

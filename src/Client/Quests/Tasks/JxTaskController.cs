@@ -12,6 +12,9 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
     private int taskIndex;
     private Callback? m_acquireCallback;
 
+    /// <summary>The creatures that leave the store if the last hand-in succeeds.</summary>
+    private List<long> _handedOver = [];
+
     /// <summary>The story has come far enough for the notices to pop up.</summary>
     public bool IsHasAdShow { get; set; }
     public bool IsAdvertising { get; set; }
@@ -81,6 +84,7 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
         TaskBeforeLastLv = JxPlayer.sharedInstance.GetLv();
         var request = new CompleteTaskCS { id = taskData.id };
         request.usingIds.AddRange(usingIds ?? []);
+        _handedOver = request.usingIds;
         if (RewardsCreature(JxTaskModel.Of(taskData)))
         {
             processor.RemoveEvent(E_GET_CHARACTER_LIST_1401);
@@ -175,7 +179,9 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
 
     private bool OnCompleteTesk(RspMsgCntx message, CompleteTaskSC? _)
     {
-        if (!message.Ok)
+        if (message.Ok)
+            _handedOver.ForEach(JxCharacterDataMgr.SharedInstance.RemovePbCard);
+        else
             processor.RemoveEvent(E_GET_CHARACTER_LIST_1401);
         // The application shows both the reward and a refusal.
         return true;

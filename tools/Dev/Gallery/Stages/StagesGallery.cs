@@ -36,6 +36,27 @@ public static class StagesGallery
     [Shown(Seconds = 1.2f)]
     public static void Banner() => JxCheckPointTips.SharedInstance?.ShowTips(110700002);
 
+    /// <summary>The chapter table ships empty, so the row is given a level to name.</summary>
+    [Shown]
+    public static void Shortcut()
+    {
+        const int MeadowWay = 110700001;
+        var chapter = new JxLocalChapterInfo { m_id = MeadowWay, m_battleMap = $"area_{MeadowWay}" };
+        chapter.m_levelInfoList.Add(
+            new()
+            {
+                m_id = 1,
+                m_chapterId = MeadowWay,
+                m_name = "Meadow Way",
+            }
+        );
+        JxInstanceDataMgr.SharedInstance.GetLocalChapterList().Add(chapter);
+        var window = JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_PVE_PREPARE)!;
+        ResourceMgr
+            .CreateUiPrefab<JxCompoundStageShortcutItem>("StageShortcutRow", window.Require<JxPVEPreparePanel>().Object)
+            .Show(1);
+    }
+
     private static Game Played(Game game) =>
         game.PassStages((110400101, 3), (110400102, 3), (110400103, 2)).Click("Adventure");
 }

@@ -4,6 +4,7 @@ namespace Fernreach.Dev.Gallery.Tasks;
 public static class TasksGallery
 {
     private const int Drop = 300340003;
+    private const int StoryWithFavour = 130100090;
     private const int Tuftle = 170100010;
 
     private static JxTaskController Store => JxTaskController.GetInstance();
@@ -55,6 +56,29 @@ public static class TasksGallery
     [Shown(Seconds = 1.5f)]
     public static void Reveal() =>
         JxTaskRewardWindow.Create(JxItemDataMgr.SharedInstance.GetDropInfo(Drop)!.m_dropInfoList, null);
+
+    [Shown(Seconds = 2)]
+    public static void Completed() =>
+        WindowPopupBase.F_Create<JxUITaskRewardShow>(
+            new WP_TaskRewardShowData
+            {
+                v_DropItemList = TaskDisplay.Stacks(JxItemDataMgr.SharedInstance.GetDropInfo(Drop)!.m_dropInfoList),
+            }
+        );
+
+    [Shown]
+    public static void Rules() =>
+        JxQuestTipsWindow.ShowQuestTipsWindow(Localization.Get("TASK_TAB_CATCH"), Localization.Get("TASK_CATCH_RULE"));
+
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void Favours(Game game)
+    {
+        game.Edit(player => player.Get<TaskLog>().SkipStoryTo(StoryWithFavour));
+        game.Restart().Run(() => Store.Open(TaskWindowOpenType.NOT_ACCEPTED));
+    }
+
+    [Shown]
+    public static void TabbedArea(Game game) => game.Run(Current).Click("Requests").Click("Toggle_3");
 
     [Shown]
     public static void Gift() =>
