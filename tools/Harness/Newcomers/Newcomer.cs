@@ -24,7 +24,7 @@ public sealed class Newcomer(Game game)
         "Travel",
         "Keep",
         "Continue",
-        "Send in",
+        "Send in", "Confirm",
     ];
 
     /// <summary>Tells each target just before it is tapped.</summary>
@@ -131,19 +131,20 @@ public sealed class Newcomer(Game game)
         if (game.Read(NewcomerEyes.NeedsNurse))
             Click("RecoverButton");
         else if (game.Read(NewcomerEyes.PlaceToFeed) is > 0 and var place)
-            Feed(place);
+            Tend(place, "Level up", $"slot{NewcomerEyes.Drop}", "+5 levels");
+        else if (game.Read(NewcomerEyes.PlaceToEvolve) is > 0 and var grown)
+            Tend(grown, "TransferToggle", "Evolve now");
         else if (game.Read(NewcomerEyes.IsInTaskGrass))
             game.Hold(Key.A, 0.3f).Hold(Key.D, 0.3f);
         else
             Click(TaskRow);
     }
 
-    private void Feed(int place)
+    /// <summary>Opens the page of a creature of the team, and taps on from there.</summary>
+    private void Tend(int place, params string[] targets)
     {
         Click("Z_SpriteButton");
         Click($"TreamIcon/Grid/{place}/UICharacterBaseSlot");
-        Click("Level up");
-        Click($"slot{NewcomerEyes.Drop}");
-        Click("+5 levels");
+        Array.ForEach(targets, target => Click(target));
     }
 }

@@ -8,9 +8,6 @@ internal static class NewcomerEyes
     private const float TiredShare = 0.6f;
     private const int LevelsWorthASip = 2;
 
-    /// <summary>Only the front of the team is looked after.</summary>
-    private const int Favourites = 3;
-
     private static JxMainPlayerController Hero => JxMainPlayerController.SharedInstance!;
 
     private static List<Card> Team => JxTeamsData.SharedInstance.GetPveTeamCardList();
@@ -38,15 +35,15 @@ internal static class NewcomerEyes
         OpenTask is { conditionArgs2: > 0 } task && Hero.CheckInGrass(task.conditionArgs2);
 
     public static bool NeedsNurse() =>
-        Team.Take(Favourites).Any(card => card.hp < TiredShare * JxCharacterDataMgr.GetCharacterAbility(card).m_hp);
+        Team.Any(card => card.hp < TiredShare * JxCharacterDataMgr.GetCharacterAbility(card).m_hp);
 
     /// <summary>The place in the team, from 1, of the first creature that lags behind its keeper; 0 for none.</summary>
     public static int PlaceToFeed() =>
         JxItemDataMgr.SharedInstance.GetBackpackItemAmount(Drop) == 0
             ? 0
-            : Team.Take(Favourites)
-                .ToList()
-                .FindIndex(card => card.level + LevelsWorthASip <= JxPlayer.sharedInstance.GetLv()) + 1;
+            : Team.FindIndex(card => card.level + LevelsWorthASip <= JxPlayer.sharedInstance.GetLv()) + 1;
+
+    public static int PlaceToEvolve() => Team.FindIndex(new JxCharacterRedPointDataMgr().CheckCanEvolution) + 1;
 
     public static bool IsAskedForCommand() =>
         JxBattleEntityManager.GetInstance() is { m_isInSelectingSkill: true }

@@ -33,6 +33,13 @@ public sealed class DialogueMgr : Component
             camera.LayerMask = isVisible ? camera.LayerMask | (1 << layer) : camera.LayerMask & ~(1 << layer);
     }
 
+    /// <summary>The world has gone from under a scene. The windows that outlive it need their cameras back.</summary>
+    public static void Abandon()
+    {
+        ActionControl_UISet.SetVisible(true);
+        m_Instance.OrNull()?.FinishDialogue();
+    }
+
     public void F_SetHaveUnlockId(List<int> lockIds) => m_HaveUnlockId = lockIds;
 
     /// <summary>Plays a scene once, and only during its main task if it has one.</summary>

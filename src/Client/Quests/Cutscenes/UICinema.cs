@@ -46,7 +46,12 @@ public sealed class UICinema : Component
             Object.Destroy();
     }
 
-    protected override void OnDestroy() => m_Instance = null;
+    protected override void OnDestroy()
+    {
+        m_Instance = null;
+        if (m_IsVisible)
+            DialogueMgr.Abandon();
+    }
 
     private void Fade(bool visible) => (m_IsVisible, m_StartTime) = (visible, Clock.Time);
 
