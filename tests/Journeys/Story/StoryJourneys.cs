@@ -23,9 +23,8 @@ public sealed class StoryJourneys
         var tables = GameTables.Load(Installation.PackagedFolder);
         Assert.Equal(tables.Scene.m_RBAreaInfoList.Select(row => row.m_id).Order(), areas.Order());
         game.Restart().Click("Log in").Click("StartBtn").WaitForEntry().OnFoot().WaitFor("Walking on the Lights");
-        Assert.All(
-            tables.Guide.m_infoList.Where(row => row.m_eventType != 0).Select(row => row.m_id),
-            id => Assert.True(game.Read(() => JxTutorialDataMgr.SharedInstance.IsTutorialFinished(id)))
+        Assert.All(tables.Guide.m_infoList.Where(row => row.m_eventType != 0).Select(row => row.m_id), id =>
+            Assert.True(game.Read(() => JxTutorialDataMgr.SharedInstance.IsTutorialFinished(id)))
         );
     }
 
@@ -35,7 +34,11 @@ public sealed class StoryJourneys
     [InlineData("Tap a move to use it", "Your first battle", FirstCatchTask)]
     [InlineData("Orbs have a pocket", "A wild one", FirstLevelTask)]
     [InlineData("Pick the Drop of Insight", "Shall we try", PosyTask)]
-    public void Quitting_in_a_tutorial_a_scene_or_a_battle_strands_nobody(string quitAt, string resumesWith, int reaches)
+    public void Quitting_in_a_tutorial_a_scene_or_a_battle_strands_nobody(
+        string quitAt,
+        string resumesWith,
+        int reaches
+    )
     {
         using var game = Game.Start(PreparedSave.NewPlayer);
         var newcomer = new Newcomer(game).PlayUntil(quitAt);

@@ -32,9 +32,14 @@ public sealed class TutorialCheck : IContentCheck
     private static bool Leads(SceneObject from, string[] names) =>
         names is not [var next, .. var rest]
         || from.Children.Any(child => child.Name == next && Leads(child, rest))
-        || (rest is [] && from.Get<Grid>() != null && IsCellName(next));
+        || (rest is [] && from.Get<Grid>() != null && IsCellName(next, from));
 
-    /// <summary>Code fills a grid with copies of a template, and may number them.</summary>
-    private static bool IsCellName(string name) =>
-        name.EndsWith(CopyMark) ? Templates.Find(name[..^CopyMark.Length]) != null : name is [.., >= '0' and <= '9'];
+    /// <summary>Code fills a grid with copies of a template or of a model cell nearby, and may number them.</summary>
+    private static bool IsCellName(string name, SceneObject grid)
+    {
+        if (!name.EndsWith(CopyMark))
+            return name is [.., >= '0' and <= '9'];
+        var original = name[..^CopyMark.Length];
+        return Templates.Find(original) != null || grid.Root.FindDeep(original) != null;
+    }
 }

@@ -81,6 +81,8 @@ internal static class ScreenReader
     public static string[] TextProblems()
     {
         var texts = Readable().FindAll(shown => WindowRoot.Of(shown.Label.Object) != null);
+        // A tutorial lays a copy of its target exactly over it.
+        texts = [.. texts.DistinctBy(shown => (shown.Text, Vector2.Round(shown.Rect.Center)))];
         List<string> problems =
         [
             .. texts

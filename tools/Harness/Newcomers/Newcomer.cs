@@ -24,7 +24,8 @@ public sealed class Newcomer(Game game)
         "Travel",
         "Keep",
         "Continue",
-        "Send in", "Confirm",
+        "Send in",
+        "Confirm",
     ];
 
     /// <summary>Tells each target just before it is tapped.</summary>
