@@ -78,6 +78,8 @@ public partial class JxBattlePlayerEntity
                 m_currCharacterEntity?.Hide(false);
                 break;
             case AnimationType.E_MEGA_EVO when !isPlayers:
+                // The close-up is taken from behind the opponents, who would stand in its picture.
+                HideAvatar(userData == 0);
                 m_currCharacterEntity?.Hide(userData == 0);
                 break;
         }
