@@ -48,6 +48,17 @@ public sealed class StoryJourneys
     }
 
     [Fact]
+    public void After_the_story_the_elder_marks_the_legends_on_the_world_map()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Click("The Way Home").HearOut().Click("Hand in").Pass(2).Click("Thank you");
+        game.Click("Walking on the Lights").Click("Travel").WaitFor(() => !JxTopDialog.IsInIdle(), seconds: 60);
+        game.HearOut().Click("Accept");
+        game.Pass(2).Click("Thank you").Click("MiniMap/Frame").Click("World");
+        game.WaitFor(() => Scene.FindAll<JxMapMythicalAnimalsItem>().Count == 2);
+    }
+
+    [Fact]
     public void A_hint_locks_nothing_and_hands_its_tap_on()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
