@@ -38,6 +38,29 @@ public sealed class TaskJourneys
     }
 
     [Fact]
+    public void A_bounty_leads_into_the_grass_and_shows_what_it_pays()
+    {
+        const int StrawThieves = 130400001,
+            TuftleGrass = 110810001;
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.Edit(player =>
+        {
+            var log = player.Get<TaskLog>();
+            log.Remove(task => task.Kind == TaskKind.Bounty);
+            log.Give(log.RowOf(new() { taskId = StrawThieves }), TaskState.Offered);
+        });
+        game.Restart().Click("Tasks").Click("Bounties").Click("Accept").Click("Go");
+        game.WaitFor(() => JxMainPlayerController.SharedInstance?.CheckInGrass(TuftleGrass) == true, 120);
+
+        game.Edit(player =>
+            player
+                .Get<TaskLog>()
+                .Advance(TaskConditions.DefeatWild, player.Get<TaskLog>().OfKind(TaskKind.Bounty)[0].targetId, 2)
+        );
+        game.Restart().OnFoot().Click("The Straw Thieves").WaitFor("Drop of Insight");
+    }
+
+    [Fact]
     public void A_claimed_achievement_offers_no_button_and_its_points_climb_the_ladder()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
