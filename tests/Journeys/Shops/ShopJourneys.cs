@@ -39,6 +39,22 @@ public sealed class ShopJourneys
     }
 
     [Fact]
+    public void A_bargain_never_claims_to_save_more_than_it_does()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.Run(JxRiskerShopWindow.SetCreate).WaitFor("Reed Orb");
+        Assert.Equal(["-20%", "-25%", "-21%"], [Badge(100, 80), Badge(8, 6), Badge(28, 22)]);
+
+        string Badge(int price, int reduced) =>
+            game.Read(() =>
+            {
+                var badge = Scene.Find<JxRiskerItem>()!.m_ShopPrice;
+                new ShopItem { price = price, discountPrice = reduced }.ShowDiscount(badge);
+                return badge.Child<Label>("Label").Text ?? "";
+            });
+    }
+
+    [Fact]
     public void A_crystal_pack_is_doubled_once_and_raises_the_vip_level()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);

@@ -3,7 +3,7 @@ namespace Fernreach.Client.Economy.Shops;
 /// <summary>How every shop presents an offer.</summary>
 public static class ShopOffers
 {
-    private const int Tenths = 10;
+    private const int Percent = 100;
 
     public static string CurrencySprite(this ShopItem offer) =>
         offer.pType == (int)PriceType.Gold ? "common_icon_gold" : "common_icon_crystal";
@@ -17,14 +17,14 @@ public static class ShopOffers
     public static string LimitText(this ShopItem offer) =>
         Localization.Format("ACTIVITY_TITLE_651", offer.num > 0 ? 1 : 0);
 
-    /// <summary>Shows the badge of a reduced offer, with the tenths of the price that are still to pay.</summary>
+    /// <summary>Shows the badge of a reduced offer, with the whole percent that it saves.</summary>
     public static void ShowDiscount(this ShopItem offer, SceneObject badge)
     {
         badge.SetActive(offer.price > 0 && offer.discountPrice < offer.price);
         if (badge.IsActive)
             badge.Child<Label>("Label").Text = Localization.Format(
                 "SHOP_DISCOUNT",
-                (Tenths - (long)offer.discountPrice * Tenths / offer.price) * Tenths
+                (long)(offer.price - offer.discountPrice) * Percent / offer.price
             );
     }
 
