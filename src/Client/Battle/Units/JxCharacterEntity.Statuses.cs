@@ -230,5 +230,5 @@ public partial class JxCharacterEntity
     }
 
     private void ShowRisingLoss(long amount) =>
-        JxFloatingText.CreateFloatingText(Object.Parent, $"-{amount}", GetFloatingTextPos(), 1.2f);
+        JxFloatingText.CreateNormalAttackText(Object.Parent, $"-{amount}", GetFloatingTextPos(), 1.2f);
 }
