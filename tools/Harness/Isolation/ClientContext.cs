@@ -9,18 +9,11 @@ namespace Fernreach.Harness.Isolation;
 /// A private copy of the engine, the client and the code that drives them, and so of all their static state. The
 /// records, the tables and the server are shared, and their types can cross the border like numbers and texts.
 /// </summary>
-internal sealed class ClientContext() : AssemblyLoadContext("Client", isCollectible: !KeepsClients)
+internal sealed class ClientContext() : AssemblyLoadContext("Client")
 {
     private const BindingFlags Fields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
     private static readonly string[] Shared = ["Fernreach.Protocol", "Fernreach.Tables", "Fernreach.Server"];
-
-    /// <summary>
-    /// Set by the tests. In a context that can be unloaded the runtime has, very rarely, handed out a new list with no
-    /// storage. The tools can live with that; the tests pay some 30 MB a client to be rid of it.
-    /// </summary>
-    private static readonly bool KeepsClients =
-        AppContext.TryGetSwitch("Fernreach.KeepsClients", out var keeps) && keeps;
 
     private readonly Dictionary<MethodInfo, MethodBase> _twins = [];
 
@@ -56,14 +49,20 @@ internal sealed class ClientContext() : AssemblyLoadContext("Client", isCollecti
         );
     }
 
+    /// <summary>
+    /// Lets go of the loaded assets; some 30 MB stay. The context is never unloaded, because in contexts that can be,
+    /// new lists of their types now and then came with corrupt storage and brought the process down.
+    /// </summary>
     public void Release()
     {
-        // The runtime holds an unloading context strongly, so whatever it points at would keep the client alive.
-        _twins.Clear();
-        if (IsCollectible)
-            Unload();
-        else
-            ForgetAssets();
+        var caches = Assemblies
+            .Where(assembly => assembly.GetName().Name is "Fernreach.Engine" or "Fernreach.Widgets")
+            .SelectMany(assembly => assembly.GetTypes())
+            .Where(type => !type.ContainsGenericParameters)
+            .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.NonPublic))
+            .Where(field => field.FieldType.IsAssignableTo(typeof(IDictionary)));
+        foreach (var cache in caches)
+            ((IDictionary?)cache.GetValue(null))?.Clear();
     }
 
     protected override Assembly? Load(AssemblyName name) =>
@@ -78,18 +77,6 @@ internal sealed class ClientContext() : AssemblyLoadContext("Client", isCollecti
             : !IsPrivate(type.Assembly.GetName().Name)
                 && !type.IsAssignableTo(typeof(Delegate))
                 && type.GenericTypeArguments.All(CanCross);
-
-    private void ForgetAssets()
-    {
-        var caches = Assemblies
-            .Where(assembly => assembly.GetName().Name is "Fernreach.Engine" or "Fernreach.Widgets")
-            .SelectMany(assembly => assembly.GetTypes())
-            .Where(type => !type.ContainsGenericParameters)
-            .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.NonPublic))
-            .Where(field => field.FieldType.IsAssignableTo(typeof(IDictionary)));
-        foreach (var cache in caches)
-            ((IDictionary?)cache.GetValue(null))?.Clear();
-    }
 
     private MethodBase FindTwin(MethodInfo method)
     {
