@@ -54,6 +54,19 @@ public class JxUserAccountUpgradeWindow : Component
 
     [Bound]
     public SceneObject m_nextLockNode = null!;
+
+    [Bound]
+    public Picture m_currUnlockIcon = null!;
+
+    [Bound]
+    public Picture m_nextUnlockIcon = null!;
+
+    [Bound]
+    public SceneObject m_boomParticle = null!;
+
+    [Bound]
+    public SceneObject m_commonParticle = null!;
+
     private bool _bIsShowTopDialog;
 
     /// <summary>Called whenever the level has risen. The game is not interrupted for that, so nothing opens.</summary>
@@ -87,8 +100,21 @@ public class JxUserAccountUpgradeWindow : Component
         m_NoneUnlockState.SetActive(opened == null);
         m_nextLockNode.SetActive(next != null);
         (m_lblCurFuncName.Text, m_lblNextFuncName.Text) = (opened?.m_systemName, next?.m_systemName);
+        (m_currUnlockIcon.Texture, m_nextUnlockIcon.Texture) = (
+            PictureOf(opened?.m_systemType),
+            PictureOf(next?.m_systemType)
+        );
         m_nextUnLockLabel.Text = Localization.Format("NG_UNLOCK_NEXT", next?.m_activeAccountLv ?? 0);
     }
+
+    protected override void OnCreate()
+    {
+        CallLater(() => m_boomParticle.SetActive(true), 0.2f);
+        CallLater(() => m_commonParticle.SetActive(true), 0.5f);
+    }
+
+    private static Texture? PictureOf(int? systemType) =>
+        systemType == null ? null : JxFileUtils.CreateTextureFromFile($"FunctionOpen_{systemType}.png");
 
     private void HideWindow()
     {

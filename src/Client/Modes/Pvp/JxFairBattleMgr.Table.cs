@@ -1,0 +1,15 @@
+namespace Fernreach.Client.Modes.Pvp;
+
+public partial class JxFairBattleMgr
+{
+    private JxLocalFairBattleAllInfo Table => field ??= JxFileUtils.ReadPbFile(TableFiles.FairBattle);
+
+    public string GetOpenTimeDesc() => Table.m_baseInfo.FirstOrDefault()?.m_timeInDay ?? "";
+
+    public JxLocalFairBattleRankRewards? GetRankInfo(int level) =>
+        Table.m_rankRewards.Find(row => row.m_rankSort == level);
+
+    public List<JxLocalFairBattleRankRewards> GetFairBattleRankRewardList() => Table.m_rankRewards;
+
+    public int GetMaxRankNum() => Table.m_rankRewards.Count;
+}
