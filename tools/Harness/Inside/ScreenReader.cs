@@ -82,7 +82,7 @@ internal static class ScreenReader
     {
         var texts = Readable().FindAll(shown => WindowRoot.Of(shown.Label.Object) != null);
         // A tutorial lays a copy of its target exactly over it.
-        texts = [.. texts.DistinctBy(shown => (shown.Text, Vector2.Round(shown.Rect.Center)))];
+        texts.RemoveAll(shown => shown.Label.GetInParents<TutorialPlayer>()?.IsCopy(shown.Label.Object) == true);
         List<string> problems =
         [
             .. texts

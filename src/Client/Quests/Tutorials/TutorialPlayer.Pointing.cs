@@ -44,6 +44,9 @@ public abstract partial class TutorialPlayer
             (m_bottomRightArrow, new(1, -1)),
         ];
 
+    /// <summary>Whether an object belongs to the picture of the target that lies above the dimming.</summary>
+    public bool IsCopy(SceneObject member) => m_tempCloneTarget != null && member.IsInside(m_tempCloneTarget);
+
     protected virtual string ArrowText(JxTutorialStep step) => step.m_desc;
 
     /// <summary>Where the step puts its highlight instead of over the target, if anywhere.</summary>
