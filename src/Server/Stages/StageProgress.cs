@@ -99,7 +99,7 @@ public sealed class StageProgress : Feature<StageProgressState>
     }
 
     [Listens]
-    private void OpenChapters(TaskFinished finished) => _hasChanged |= finished.Task.Kind == TaskKind.Main;
+    private void OpenChapters(TaskFinished finished) => _hasChanged |= finished.Task.Kind == TaskKind.TASK_TYPE_MAIN;
 
     [Listens]
     private void OpenChapters(PlayerLevelled _) => _hasChanged = true;

@@ -1,12 +1,13 @@
 namespace Fernreach.Server.Tasks;
 
 /// <summary>A few bounties are on offer, of which the player works on one at a time, up to a number a day.</summary>
-public sealed class Bounties() : RecurringTasks(TaskKind.Bounty, SystemType.E_BOUNTY_MISSION, TaskState.Offered)
+public sealed class Bounties()
+    : RecurringTasks(TaskKind.TASK_TYPE_REWARD, SystemType.E_BOUNTY_MISSION, TaskState.TASK_STATE_NOTRECEIVE)
 {
     protected override int HandSize => Rules.m_rewardRefreshNum;
 
     private JxLocalRewardConfig Rules => Tables.Tasks.m_rewardConfig ?? new();
-    private TaskData? Taken => Held.Find(task => task.State == TaskState.Running);
+    private TaskData? Taken => Held.Find(task => task.State == TaskState.TASK_STATE_RUN);
     private bool HasAnyLeftToday => Tasks.Counters.optionalCount < Rules.m_rewardFinishNum;
 
     /// <summary>Taking a bounty gives up the one taken before.</summary>
@@ -18,7 +19,7 @@ public sealed class Bounties() : RecurringTasks(TaskKind.Bounty, SystemType.E_BO
             GiveUp(RequireTaken());
             return;
         }
-        var wanted = Held.Find(task => task.id == request.index && task.State == TaskState.Offered);
+        var wanted = Held.Find(task => task.id == request.index && task.State == TaskState.TASK_STATE_NOTRECEIVE);
         Require(wanted != null, "That bounty is not on offer.");
         RequireAnyLeftToday();
         if (Taken is { } taken)
@@ -68,16 +69,16 @@ public sealed class Bounties() : RecurringTasks(TaskKind.Bounty, SystemType.E_BO
         Tasks.EditCounters().optionalCount++;
         var reply = new CompleteOptionalTaskSC();
         reply.award.AddRange(Tasks.Finish(task));
-        if (HasAnyLeftToday && Held.TrueForAll(held => held.State == TaskState.Finished))
+        if (HasAnyLeftToday && Held.TrueForAll(held => held.State == TaskState.TASK_STATE_COMPLETE))
             ReplaceOffers();
         return reply;
     }
 
-    private void ReplaceOffers() => Replace(task => task.State != TaskState.Running);
+    private void ReplaceOffers() => Replace(task => task.State != TaskState.TASK_STATE_RUN);
 
     private void GiveUp(TaskData task)
     {
-        Tasks.Edit(task).State = TaskState.Offered;
+        Tasks.Edit(task).State = TaskState.TASK_STATE_NOTRECEIVE;
         task.progress = 0;
     }
 

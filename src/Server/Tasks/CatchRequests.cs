@@ -1,7 +1,8 @@
 namespace Fernreach.Server.Tasks;
 
 /// <summary>The day's requests for creatures, which are handed over for good.</summary>
-public sealed class CatchRequests() : RecurringTasks(TaskKind.Catch, SystemType.E_PET_CATCH, TaskState.Running)
+public sealed class CatchRequests()
+    : RecurringTasks(TaskKind.TASK_TYPE_CATCH, SystemType.E_PET_CATCH, TaskState.TASK_STATE_RUN)
 {
     /// <summary>A finished request keeps its place, so the hand is also the day's limit.</summary>
     protected override int HandSize => int.Parse(Tables.TypedValue(TypedConstant.CatchTaskLimit)!.m_nums);
@@ -31,7 +32,7 @@ public sealed class CatchRequests() : RecurringTasks(TaskKind.Catch, SystemType.
     [Listens]
     private void Count(TaskFinished finished)
     {
-        if (finished.Task.Kind == TaskKind.Catch)
+        if (finished.Task.Kind == TaskKind.TASK_TYPE_CATCH)
             Tasks.EditCounters().catchCount++;
     }
 
@@ -43,7 +44,7 @@ public sealed class CatchRequests() : RecurringTasks(TaskKind.Catch, SystemType.
     private void Renew(NewDay _)
     {
         (Tasks.Counters.catchCount, Tasks.Counters.catchRefreshCount) = (0, 0);
-        Replace(task => task.State == TaskState.Finished || task.progress == 0);
+        Replace(task => task.State == TaskState.TASK_STATE_COMPLETE || task.progress == 0);
     }
 
     private TaskData Unmet(long id) =>

@@ -1,7 +1,8 @@
 namespace Fernreach.Server.Tasks;
 
 /// <summary>The day's tasks, and the reward that is due for every few of them.</summary>
-public sealed class DailyTasks() : RecurringTasks(TaskKind.Daily, SystemType.E_DAYTASK, TaskState.Running)
+public sealed class DailyTasks()
+    : RecurringTasks(TaskKind.TASK_TYPE_DAY, SystemType.E_DAYTASK, TaskState.TASK_STATE_RUN)
 {
     protected override int HandSize => Rules.dailyQuestRefreshNum;
 
@@ -20,7 +21,7 @@ public sealed class DailyTasks() : RecurringTasks(TaskKind.Daily, SystemType.E_D
     [Listens]
     private void Count(TaskFinished finished)
     {
-        if (finished.Task.Kind == TaskKind.Daily)
+        if (finished.Task.Kind == TaskKind.TASK_TYPE_DAY)
             Tasks.EditCounters().taskCount++;
     }
 

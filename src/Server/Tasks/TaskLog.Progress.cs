@@ -8,7 +8,7 @@ public sealed partial class TaskLog
     /// <param name="subject">Whom or what it concerned, to be matched with the task's argument.</param>
     public void Advance(string condition, int subject = 0, int amount = 1)
     {
-        foreach (var task in State.Tasks.Where(task => task.State == TaskState.Running))
+        foreach (var task in State.Tasks.Where(task => task.State == TaskState.TASK_STATE_RUN))
             if (
                 Tables.Task(task.taskId) is { } row
                 && row.conditionType == condition
@@ -36,7 +36,7 @@ public sealed partial class TaskLog
     /// <summary>Takes the progress of a task that asks for a standing rather than for deeds from where the player stands.</summary>
     private void Measure(TaskData task)
     {
-        if (task.State != TaskState.Running || task.IsReached || Tables.Task(task.taskId) is not { } row)
+        if (task.State != TaskState.TASK_STATE_RUN || task.IsReached || Tables.Task(task.taskId) is not { } row)
             return;
         var standing = row.conditionType switch
         {
@@ -46,7 +46,9 @@ public sealed partial class TaskLog
             ChooseStarter => Get<Roster>().All.Count,
             EnterArea when Get<Whereabouts>().AreaId == row.conditionArgs => 1,
             // The story does not ask for a trainer twice when the player has run ahead of it.
-            WinStage when task.Kind == TaskKind.Main && Get<StageProgress>().LevelOf(row.conditionArgs).passed => 1,
+            WinStage
+                when task.Kind == TaskKind.TASK_TYPE_MAIN && Get<StageProgress>().LevelOf(row.conditionArgs).passed =>
+                1,
             _ => 0,
         };
         RaiseProgress(task, standing);
@@ -129,9 +131,9 @@ public sealed partial class TaskLog
     [Listens]
     private void Count(TaskFinished finished)
     {
-        if (finished.Task.Kind == TaskKind.Bounty)
+        if (finished.Task.Kind == TaskKind.TASK_TYPE_REWARD)
             Advance(FinishBounty);
-        if (finished.Task.Kind == TaskKind.Area)
+        if (finished.Task.Kind == TaskKind.TASK_TYPE_AREA)
             Advance(FinishAreaTask, finished.Row.questBlockId);
     }
 

@@ -26,7 +26,7 @@ public sealed partial class TaskLog : Feature<TaskLogState>
     private readonly List<TaskData> _changed = [];
     private bool _countersChanged;
 
-    public TaskData? MainTask => State.Tasks.Find(task => task.Kind == TaskKind.Main);
+    public TaskData? MainTask => State.Tasks.Find(task => task.Kind == TaskKind.TASK_TYPE_MAIN);
 
     public GetTaskListSC Counters => State.Counters;
 
@@ -52,7 +52,7 @@ public sealed partial class TaskLog : Feature<TaskLogState>
         return State.Counters;
     }
 
-    public TaskData Give(JxLocalTaskInfo row, TaskState state = TaskState.Running)
+    public TaskData Give(JxLocalTaskInfo row, TaskState state = TaskState.TASK_STATE_RUN)
     {
         var task = new TaskData
         {
@@ -61,7 +61,7 @@ public sealed partial class TaskLog : Feature<TaskLogState>
             taskId = row.questId,
             state = (int)state,
             target = Math.Max(1, row.conditionArgsNum),
-            targetId = row.questType == (int)TaskKind.Side ? row.completeNpc : row.conditionArgs,
+            targetId = row.questType == (int)TaskKind.TASK_TYPE_SIDE ? row.completeNpc : row.conditionArgs,
         };
         State.Tasks.Add(task);
         Measure(task);
@@ -79,7 +79,7 @@ public sealed partial class TaskLog : Feature<TaskLogState>
     public List<ItemMsg> Finish(TaskData task)
     {
         var row = RowOf(task);
-        Edit(task).State = TaskState.Finished;
+        Edit(task).State = TaskState.TASK_STATE_COMPLETE;
         task.progress = task.target;
         State.Finished.Add(task.taskId);
         if (task.LeavesWhenFinished)
@@ -95,13 +95,13 @@ public sealed partial class TaskLog : Feature<TaskLogState>
     /// <summary>Puts the story at a task, as if those before it had been done, without their rewards.</summary>
     public void SkipStoryTo(int taskId)
     {
-        Remove(task => task.Kind == TaskKind.Main);
+        Remove(task => task.Kind == TaskKind.TASK_TYPE_MAIN);
         State.Finished.UnionWith(Story.Select(row => row.questId).Where(id => id < taskId));
         Unfold();
     }
 
     public IEnumerable<JxLocalTaskInfo> Story =>
-        Tables.Tasks.m_taskList.Where(row => row.questType == (int)TaskKind.Main).OrderBy(row => row.questId);
+        Tables.Tasks.m_taskList.Where(row => row.questType == (int)TaskKind.TASK_TYPE_MAIN).OrderBy(row => row.questId);
 
     [AtLogin(LoginPhase.Progress)]
     public void SendAll() => Push(ProtocolId.E_GET_TASKLIST_8001, List());
@@ -124,12 +124,12 @@ public sealed partial class TaskLog : Feature<TaskLogState>
     private CompleteTaskSC Complete(CompleteTaskCS request)
     {
         var task = Held(request.id);
-        Require(task.State != TaskState.Finished, "You have already had this reward.");
-        Require(task.Kind != TaskKind.Bounty, "That task is handed in elsewhere.");
+        Require(task.State != TaskState.TASK_STATE_COMPLETE, "You have already had this reward.");
+        Require(task.Kind != TaskKind.TASK_TYPE_REWARD, "That task is handed in elsewhere.");
         TakeCreatures(task, request.usingIds);
         // A visit is done by being there to hand it in.
         var isVisit = RowOf(task) is { conditionType: TaskConditions.Visit, questBlockId: 0 };
-        Require(task.State == TaskState.Running && (task.IsReached || isVisit), "That task is not done yet.");
+        Require(task.State == TaskState.TASK_STATE_RUN && (task.IsReached || isVisit), "That task is not done yet.");
         // The reply presents the reward.
         Get<Inventory>().IsSilent = true;
         var reply = new CompleteTaskSC();
@@ -140,8 +140,8 @@ public sealed partial class TaskLog : Feature<TaskLogState>
     [Handles(ProtocolId.E_REQUIRE_TASK_8010)]
     private AcquireTaskCS Accept(AcquireTaskCS request)
     {
-        var task = State.Tasks.Find(task => task.taskId == request.taskId && task.Kind != TaskKind.Bounty);
-        Require(task?.State == TaskState.Offered, "That task is not on offer.");
+        var task = State.Tasks.Find(task => task.taskId == request.taskId && task.Kind != TaskKind.TASK_TYPE_REWARD);
+        Require(task?.State == TaskState.TASK_STATE_NOTRECEIVE, "That task is not on offer.");
         if (request.acquire)
             Start(task!);
         return request;
@@ -165,7 +165,7 @@ public sealed partial class TaskLog : Feature<TaskLogState>
 
     public void Start(TaskData task)
     {
-        Edit(task).State = TaskState.Running;
+        Edit(task).State = TaskState.TASK_STATE_RUN;
         Measure(task);
         Player.Raise(new TaskStarted(task));
     }
@@ -174,28 +174,32 @@ public sealed partial class TaskLog : Feature<TaskLogState>
     private void Unfold()
     {
         if (MainTask == null && Story.FirstOrDefault(row => !State.Finished.Contains(row.questId)) is { } next)
-            Give(next, TaskState.Locked);
+            Give(next, TaskState.TASK_STATE_LOCK);
         foreach (var row in Tables.Tasks.m_taskList.Where(IsDue))
-            Give(row, TaskState.Locked);
+            Give(row, TaskState.TASK_STATE_LOCK);
         OpenLocked();
     }
 
     private void OpenLocked()
     {
         var level = Get<Profile>().State.Level;
-        foreach (var task in State.Tasks.FindAll(task => task.State == TaskState.Locked))
+        foreach (var task in State.Tasks.FindAll(task => task.State == TaskState.TASK_STATE_LOCK))
         {
             if (Tables.Task(task.taskId) is not { } row || row.questNeedLv > level)
                 continue;
-            if (task.Kind == TaskKind.Side)
-                Edit(task).State = TaskState.Offered;
+            if (task.Kind == TaskKind.TASK_TYPE_SIDE)
+                Edit(task).State = TaskState.TASK_STATE_NOTRECEIVE;
             else
                 Start(task);
         }
     }
 
     private bool IsDue(JxLocalTaskInfo row) =>
-        (TaskKind)row.questType is TaskKind.Side or TaskKind.World or TaskKind.Area or TaskKind.Achievement
+        (TaskKind)row.questType
+            is TaskKind.TASK_TYPE_SIDE
+                or TaskKind.TASK_TYPE_WORLD
+                or TaskKind.TASK_TYPE_AREA
+                or TaskKind.TASK_TYPE_ACH
         && (row.preQuestId == 0 || State.Finished.Contains(row.preQuestId))
         && !State.Finished.Contains(row.questId)
         && !State.Tasks.Exists(task => task.taskId == row.questId);

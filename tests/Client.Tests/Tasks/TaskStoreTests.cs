@@ -7,12 +7,12 @@ public sealed class TaskStoreTests
     {
         TaskData[] tasks =
         [
-            Task(1, TaskState.Finished, 2, 2),
-            Task(2, TaskState.Running, 1, 2),
-            Task(3, TaskState.Offered, 0, 1),
-            Task(4, TaskState.Running, 0, 0),
-            Task(5, TaskState.Running, 2, 3),
-            Task(6, TaskState.Offered, 0, 1),
+            Task(1, TaskState.TASK_STATE_COMPLETE, 2, 2),
+            Task(2, TaskState.TASK_STATE_RUN, 1, 2),
+            Task(3, TaskState.TASK_STATE_NOTRECEIVE, 0, 1),
+            Task(4, TaskState.TASK_STATE_RUN, 0, 0),
+            Task(5, TaskState.TASK_STATE_RUN, 2, 3),
+            Task(6, TaskState.TASK_STATE_NOTRECEIVE, 0, 1),
         ];
         Assert.Equal([5, 2, 4, 6, 3, 1], tasks.Order(JxTaskController.SortTaskList).Select(task => task.id));
         Assert.Equal([5, 2, 3, 4, 6, 1], tasks.Order(JxTaskController.NewSortTaskList).Select(task => task.id));

@@ -38,7 +38,7 @@ public sealed class GrowthJourneys
             game.Read(() =>
                 JxTaskController
                     .GetInstance()
-                    .GetTaskDataByType(TaskKind.Achievement)
+                    .GetTaskDataByType(TaskKind.TASK_TYPE_ACH)
                     .Single(task => task.taskId == FirstEvolutionFeat)
                     .IsReached
             )

@@ -46,8 +46,8 @@ public sealed class TaskJourneys
         game.Edit(player =>
         {
             var log = player.Get<TaskLog>();
-            log.Remove(task => task.Kind == TaskKind.Bounty);
-            log.Give(log.RowOf(new() { taskId = StrawThieves }), TaskState.Offered);
+            log.Remove(task => task.Kind == TaskKind.TASK_TYPE_REWARD);
+            log.Give(log.RowOf(new() { taskId = StrawThieves }), TaskState.TASK_STATE_NOTRECEIVE);
         });
         game.Restart().Click("Tasks").Click("Bounties").Click("Accept").Click("Go");
         game.WaitFor(() => JxMainPlayerController.SharedInstance?.CheckInGrass(TuftleGrass) == true, 120);
@@ -55,7 +55,11 @@ public sealed class TaskJourneys
         game.Edit(player =>
             player
                 .Get<TaskLog>()
-                .Advance(TaskConditions.DefeatWild, player.Get<TaskLog>().OfKind(TaskKind.Bounty)[0].targetId, 2)
+                .Advance(
+                    TaskConditions.DefeatWild,
+                    player.Get<TaskLog>().OfKind(TaskKind.TASK_TYPE_REWARD)[0].targetId,
+                    2
+                )
         );
         game.Restart().OnFoot().Click("The Straw Thieves").WaitFor("Drop of Insight");
     }
@@ -81,7 +85,7 @@ public sealed class TaskJourneys
         game.Edit(player =>
         {
             var log = player.Get<TaskLog>();
-            log.Remove(task => task.Kind == TaskKind.Catch);
+            log.Remove(task => task.Kind == TaskKind.TASK_TYPE_CATCH);
             var task = log.Give(log.RowOf(new() { taskId = 130900001 }));
             player.Get<Roster>().Grant(task.targetId, 3, present: false);
         });
@@ -147,7 +151,7 @@ public sealed class TaskJourneys
             tasks.view!.Object.Find("Journal")!.SetActive(false);
             ResourceMgr
                 .CreateUiPrefab<JxTaskListView>("TaskListView", tasks.view.Object)
-                .ResetItemList(TaskKind.Daily, tasks.GetDayTaskList()[..2]);
+                .ResetItemList(TaskKind.TASK_TYPE_DAY, tasks.GetDayTaskList()[..2]);
         });
         game.WaitFor("Morning Rounds").Click("Daily tasks").WaitForGone("Morning Rounds").Pass(0.5f);
         game.Click("Daily tasks").WaitFor("Morning Rounds");

@@ -17,7 +17,7 @@ public sealed class RecurringTaskTests : IDisposable
         player.Refused(E_GET_AWARD_TOTLALTASK_8004);
         player.Refused(E_GET_AWARD_TOTLALACH_8005);
         player.Refused(E_QUICK_FINISH_TASK_8009);
-        var bounty = Listed(player, TaskKind.Bounty)[0];
+        var bounty = Listed(player, TaskKind.TASK_TYPE_REWARD)[0];
         player.Send(E_RENOUNCE_REWARD_TASK_8006, new AcquireOptionalTaskCS { index = bounty.id });
         player.Refused(E_FINISH_REWARD_TASK_8007);
         player.Refused(E_COMPLETE_TASK_8002, new CompleteTaskCS { id = bounty.id });
@@ -37,14 +37,19 @@ public sealed class RecurringTaskTests : IDisposable
         player.Refused(E_REFRESH_REWARD_TASK_8008);
 
         AcquireOptionalTaskCS NextOffer() =>
-            new() { index = Listed(player, TaskKind.Bounty).First(task => task.State == TaskState.Offered).id };
+            new()
+            {
+                index = Listed(player, TaskKind.TASK_TYPE_REWARD)
+                    .First(task => task.State == TaskState.TASK_STATE_NOTRECEIVE)
+                    .id,
+            };
     }
 
     [Fact]
     public void A_request_is_swapped_for_a_different_one_and_takes_no_other_creature()
     {
         var player = _host.Join(PreparedSave.WellStocked);
-        var before = Listed(player, TaskKind.Catch);
+        var before = Listed(player, TaskKind.TASK_TYPE_CATCH);
         var stranger = 0L;
         _host.Server.Edit(player.PlayerId, owner => stranger = owner.Get<Roster>().Grant(Kilnail, 5).id);
         player.Refused(
@@ -53,7 +58,7 @@ public sealed class RecurringTaskTests : IDisposable
         );
 
         player.Send(E_REFRESH_TASK_8011, new RefreshCatchTaskCS { taskId = before[0].id });
-        var after = Listed(player, TaskKind.Catch);
+        var after = Listed(player, TaskKind.TASK_TYPE_CATCH);
         Assert.Equal(before.Count, after.Count);
         Assert.DoesNotContain(after, task => task.taskId == before[0].taskId);
     }

@@ -14,7 +14,9 @@ public sealed class TaskLogTests : IDisposable
     public void The_starter_is_given_once_and_its_task_is_paid_once_and_replaced_in_one_update()
     {
         var player = _host.Join(PreparedSave.NewPlayer);
-        var task = player.Ask<GetTaskListSC>(E_GET_TASKLIST_8001).taskList.Single(task => task.Kind == TaskKind.Main);
+        var task = player
+            .Ask<GetTaskListSC>(E_GET_TASKLIST_8001)
+            .taskList.Single(task => task.Kind == TaskKind.TASK_TYPE_MAIN);
         var handIn = new CompleteTaskCS { id = task.id };
         player.Refused(E_COMPLETE_TASK_8002, handIn);
         player.Refused(E_CREATE_PLAYER_1006, new SelectRoleCS { selectedFormationIds = { Kilnail + 1 } });
@@ -27,8 +29,8 @@ public sealed class TaskLogTests : IDisposable
         Assert.NotEmpty(player.Ask<CompleteTaskSC>(E_COMPLETE_TASK_8002, handIn).award);
         var update = player
             .Received<GetTaskListSC>(E_UPDATE_TASKLIST_8003)
-            .taskList.Where(task => task.Kind == TaskKind.Main);
-        Assert.Equal([TaskState.Finished, TaskState.Running], update.Select(task => task.State));
+            .taskList.Where(task => task.Kind == TaskKind.TASK_TYPE_MAIN);
+        Assert.Equal([TaskState.TASK_STATE_COMPLETE, TaskState.TASK_STATE_RUN], update.Select(task => task.State));
         player.Refused(E_COMPLETE_TASK_8002, handIn);
     }
 }

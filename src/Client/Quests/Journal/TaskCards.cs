@@ -38,7 +38,7 @@ public sealed class JxCommonTaskItem : JxTaskItemBase
             return;
         // Only the reward of a task that names nobody is paid here; for any other the button leads to its giver.
         var paysHere = mTaskInfo.completeNpc == 0 && JxTaskController.CheckTaskComponent(mTaskData, isCheck: true);
-        var isFinished = mTaskData.State == TaskState.Finished;
+        var isFinished = mTaskData.State == TaskState.TASK_STATE_COMPLETE;
         GoBtn.ShowClaim(
             !isFinished,
             isFinished ? "TASK_FINISH_TXT"
@@ -55,7 +55,7 @@ public sealed class JxCommonTaskItem : JxTaskItemBase
 
     protected override void OnHandleTask()
     {
-        if (mTaskData.State == TaskState.Locked)
+        if (mTaskData.State == TaskState.TASK_STATE_LOCK)
             JxPopupWindow.ShowText("TASK_NEED_TIPS");
         else
             base.OnHandleTask();
@@ -91,12 +91,12 @@ public sealed class JxRewardTaskItem : JxTaskItemBase
         base.ResetView();
         _description.Text = mTaskInfo.questDescription;
         StarGrid.ShowTaskStars(mTaskInfo.questQuality);
-        var isTaken = mTaskData.State == TaskState.Running;
+        var isTaken = mTaskData.State == TaskState.TASK_STATE_RUN;
         var isDone = JxTaskController.CheckTaskComponent(mTaskData, isCheck: true);
-        AcceptBtn.SetActive(mTaskData.State == TaskState.Offered);
+        AcceptBtn.SetActive(mTaskData.State == TaskState.TASK_STATE_NOTRECEIVE);
         GetRewardBtn.SetActive(isTaken && isDone);
         FinshNowBtn.IsActive = CancelBtn.IsActive = GoBtn.Object.IsActive = isTaken && !isDone;
-        AlreadyFinishBtn.SetActive(mTaskData.State is TaskState.Finished or TaskState.Locked);
+        AlreadyFinishBtn.SetActive(mTaskData.State is TaskState.TASK_STATE_COMPLETE or TaskState.TASK_STATE_LOCK);
     }
 
     private void OnHandleAcceptTask() => TaskActions.AcceptBounty(mTaskData, mTaskInfo);
@@ -124,7 +124,7 @@ public sealed class JxAchTaskItem : JxTaskItemBase
     {
         base.ResetView();
         AchPointLabel.Text = TaskDisplay.Points(mTaskInfo);
-        var isClaimed = mTaskData.State == TaskState.Finished;
+        var isClaimed = mTaskData.State == TaskState.TASK_STATE_COMPLETE;
         GoBtn.SetActive(mTaskData.IsReached && !isClaimed);
         NotAchBtn.SetActive(!mTaskData.IsReached);
         _claimedMark.SetActive(isClaimed);

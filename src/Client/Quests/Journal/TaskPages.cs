@@ -106,7 +106,7 @@ public sealed class JxTaskWindow_AchTaskPanel : CumulativeTaskPage
 
     protected override string GetResName() => "AchTaskItem";
 
-    protected override IEnumerable<TaskData?> Listed() => Tasks.GetTaskDataByType(TaskKind.Achievement);
+    protected override IEnumerable<TaskData?> Listed() => Tasks.GetTaskDataByType(TaskKind.TASK_TYPE_ACH);
 
     protected override void OnHandleGetReawrd() => Tasks.GetAchAward();
 }

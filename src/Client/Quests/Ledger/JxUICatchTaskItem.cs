@@ -14,8 +14,8 @@ public sealed class JxUICatchTaskItem : LedgerRow
 
     protected override void SetState(TaskData task, JxTaskModel model)
     {
-        var isFinished = task.State == TaskState.Finished;
-        var isDone = isFinished || (task.State == TaskState.Running && task.IsReached);
+        var isFinished = task.State == TaskState.TASK_STATE_COMPLETE;
+        var isDone = isFinished || (task.State == TaskState.TASK_STATE_RUN && task.IsReached);
         At<Label>("Content/Desc").Text = TaskDisplay.Target(task, model);
         At("Content/State_Bg").SetActive(isDone);
         At<Label>("Content/State_Bg/state").Text = Localization.Get(isFinished ? "TASK_FINISH_TXT" : "NG_Task_Title_2");

@@ -30,7 +30,8 @@ public sealed class JxUITaskInfo : LedgerControl
 
     public void F_ShowTask(TaskData? task)
     {
-        var model = task is { Kind: TaskKind.Daily } && !Tasks.CheckTaskIsOpen(task) ? null : JxTaskModel.Of(task);
+        var model =
+            task is { Kind: TaskKind.TASK_TYPE_DAY } && !Tasks.CheckTaskIsOpen(task) ? null : JxTaskModel.Of(task);
         At("AttrPanel").SetActive(model != null);
         if (model == null)
             return;
@@ -45,30 +46,31 @@ public sealed class JxUITaskInfo : LedgerControl
 
     private void SetBtn()
     {
-        var isRunning = m_data.State == TaskState.Running;
+        var isRunning = m_data.State == TaskState.TASK_STATE_RUN;
         var (key, sprite) = (m_data.State, m_data.Kind) switch
         {
-            (TaskState.Running, _) when m_data.IsReached => ("TASK_GO_REWARD", "btn_bg_yellow4"),
-            (TaskState.Running, TaskKind.Catch) => ("TASK_CATCH_BUTTON_TIPS02", "NG_BottomBlue"),
-            (TaskState.Running, _) => ("ACTIVITY_TITLE_456", "NG_BottomBlue"),
-            (TaskState.Finished, _) => ("JxDRAGONCORRIDOR_TITLE_29", "NG_BottomGrey"),
-            (TaskState.Locked, _) => ("JxDRAGONCORRIDOR_TITLE_45", "NG_BottomGrey"),
-            (_, TaskKind.Bounty) => ("NG_Task_Title_1", "NG_BottomBlue"),
+            (TaskState.TASK_STATE_RUN, _) when m_data.IsReached => ("TASK_GO_REWARD", "btn_bg_yellow4"),
+            (TaskState.TASK_STATE_RUN, TaskKind.TASK_TYPE_CATCH) => ("TASK_CATCH_BUTTON_TIPS02", "NG_BottomBlue"),
+            (TaskState.TASK_STATE_RUN, _) => ("ACTIVITY_TITLE_456", "NG_BottomBlue"),
+            (TaskState.TASK_STATE_COMPLETE, _) => ("JxDRAGONCORRIDOR_TITLE_29", "NG_BottomGrey"),
+            (TaskState.TASK_STATE_LOCK, _) => ("JxDRAGONCORRIDOR_TITLE_45", "NG_BottomGrey"),
+            (_, TaskKind.TASK_TYPE_REWARD) => ("NG_Task_Title_1", "NG_BottomBlue"),
             _ => ("TASK_GO", "NG_BottomBlue"),
         };
         var main = At<Button>($"{Buttons}/SellButton");
         (main.Text, main.NormalSprite) = (Localization.Get(key), sprite);
-        main.Interactable = isRunning || m_data.State == TaskState.Offered;
-        main.SetActive(m_data.Kind != TaskKind.Achievement || m_data.IsReached);
-        At($"{Buttons}/GetUpButton").SetActive(isRunning && m_data.Kind == TaskKind.Bounty);
-        At($"{Buttons}/QuickButton").SetActive(isRunning && m_data.Kind == TaskKind.Bounty && !m_data.IsReached);
-        At($"{Buttons}/CatchButton").SetActive(isRunning && m_data.Kind == TaskKind.Catch);
+        main.Interactable = isRunning || m_data.State == TaskState.TASK_STATE_NOTRECEIVE;
+        main.SetActive(m_data.Kind != TaskKind.TASK_TYPE_ACH || m_data.IsReached);
+        At($"{Buttons}/GetUpButton").SetActive(isRunning && m_data.Kind == TaskKind.TASK_TYPE_REWARD);
+        At($"{Buttons}/QuickButton")
+            .SetActive(isRunning && m_data.Kind == TaskKind.TASK_TYPE_REWARD && !m_data.IsReached);
+        At($"{Buttons}/CatchButton").SetActive(isRunning && m_data.Kind == TaskKind.TASK_TYPE_CATCH);
         At<Grid>(Buttons).Arrange();
     }
 
     private void SetState()
     {
-        var isCatch = m_data.Kind == TaskKind.Catch;
+        var isCatch = m_data.Kind == TaskKind.TASK_TYPE_CATCH;
         At($"{Top}/Area").SetActive(isCatch);
         At($"{Top}/Title").SetActive(!isCatch);
         if (!isCatch)
@@ -85,19 +87,19 @@ public sealed class JxUITaskInfo : LedgerControl
     {
         switch (m_data.Kind)
         {
-            case TaskKind.Daily or TaskKind.Catch when IsComplete:
+            case TaskKind.TASK_TYPE_DAY or TaskKind.TASK_TYPE_CATCH when IsComplete:
                 Tasks.CompleteTask(m_data);
                 break;
-            case TaskKind.Catch:
+            case TaskKind.TASK_TYPE_CATCH:
                 WindowPopupBase.F_Create<JxUITaskSelectWindow>(new WP_CatchTaskData { m_Data = m_data });
                 break;
-            case TaskKind.Achievement:
+            case TaskKind.TASK_TYPE_ACH:
                 TaskActions.ClaimAchievement(m_data, m_model);
                 break;
-            case TaskKind.Bounty when m_data.State == TaskState.Offered:
+            case TaskKind.TASK_TYPE_REWARD when m_data.State == TaskState.TASK_STATE_NOTRECEIVE:
                 TaskActions.AcceptBounty(m_data, m_model);
                 break;
-            case TaskKind.Bounty when m_data.IsReached:
+            case TaskKind.TASK_TYPE_REWARD when m_data.IsReached:
                 Tasks.CompleteRewardTask();
                 break;
             default:

@@ -6,10 +6,10 @@ public sealed class JxUITaskItem : LedgerRow
     /// <summary>The kinds that have a background and an icon of their own.</summary>
     private static readonly Dictionary<TaskKind, string> Icons = new()
     {
-        [TaskKind.Main] = "Task_Icon_3",
-        [TaskKind.Daily] = "Task_Icon_1",
-        [TaskKind.Achievement] = "Task_Icon_0",
-        [TaskKind.Bounty] = "Task_Icon_2",
+        [TaskKind.TASK_TYPE_MAIN] = "Task_Icon_3",
+        [TaskKind.TASK_TYPE_DAY] = "Task_Icon_1",
+        [TaskKind.TASK_TYPE_ACH] = "Task_Icon_0",
+        [TaskKind.TASK_TYPE_REWARD] = "Task_Icon_2",
     };
 
     public JxUITaskItem(SceneObject root)
@@ -17,17 +17,17 @@ public sealed class JxUITaskItem : LedgerRow
 
     protected override void SetState(TaskData task, JxTaskModel model)
     {
-        var isAchievement = task.Kind == TaskKind.Achievement;
+        var isAchievement = task.Kind == TaskKind.TASK_TYPE_ACH;
         At<Sprite>("Content/Sprite_State").SpriteName = task.State switch
         {
-            TaskState.Running when task.IsReached => "NG_Task_Title_3",
-            TaskState.Running when !isAchievement => "NG_Task_Title_2",
-            TaskState.Offered => "NG_Task_Title_1",
+            TaskState.TASK_STATE_RUN when task.IsReached => "NG_Task_Title_3",
+            TaskState.TASK_STATE_RUN when !isAchievement => "NG_Task_Title_2",
+            TaskState.TASK_STATE_NOTRECEIVE => "NG_Task_Title_1",
             _ => "",
         };
         At<Grid>("Content/Star_Grid").ShowTaskStars(isAchievement ? 0 : model.questQuality);
         At<Label>("Content/Label").Text = isAchievement ? TaskDisplay.Points(model) : "";
-        SetBG(task.Kind == TaskKind.Side ? TaskKind.Main : task.Kind);
+        SetBG(task.Kind == TaskKind.TASK_TYPE_SIDE ? TaskKind.TASK_TYPE_MAIN : task.Kind);
     }
 
     private void SetBG(TaskKind type)

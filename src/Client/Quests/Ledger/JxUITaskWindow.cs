@@ -43,11 +43,11 @@ public sealed class JxUITaskWindow : LedgerControl
         {
             enTaskTab.DAY_TASK_TAB => Tasks.GetDayTaskList().FindAll(Tasks.CheckTaskIsOpen),
             enTaskTab.REWARD_TASK_TAB => Tasks.GetRewardTasList(),
-            enTaskTab.ACH_TASK_TAB => Tasks.GetTaskDataByType(TaskKind.Achievement),
-            enTaskTab.PET_CATCH_TAB => Tasks.GetTaskDataByType(TaskKind.Catch),
+            enTaskTab.ACH_TASK_TAB => Tasks.GetTaskDataByType(TaskKind.TASK_TYPE_ACH),
+            enTaskTab.PET_CATCH_TAB => Tasks.GetTaskDataByType(TaskKind.TASK_TYPE_CATCH),
             _ =>
             [
-                .. Tasks.GetUnFinshTaskList(TaskKind.Main).Take(1),
+                .. Tasks.GetUnFinshTaskList(TaskKind.TASK_TYPE_MAIN).Take(1),
                 .. Tasks.GetReceivedTask(),
                 .. Tasks.GetNotReceivedTask(),
             ],
@@ -60,8 +60,9 @@ public sealed class JxUITaskWindow : LedgerControl
     private void SetModel(enTaskTab tab, List<TaskData> tasks)
     {
         // A redraw stays with the chosen task, which progress may have moved up the list, or else with its place.
-        var kept = tasks.Find(task => task.id == m_TaskInfoControl.ShownId && task.State != TaskState.Finished)
-            ?? tasks.ElementAtOrDefault(m_TaskListControl.F_GetCurrentSelectIndex());
+        var kept = tasks.Find(task =>
+            task.id == m_TaskInfoControl.ShownId && task.State != TaskState.TASK_STATE_COMPLETE
+        ) ?? tasks.ElementAtOrDefault(m_TaskListControl.F_GetCurrentSelectIndex());
         var selected = (tab == m_CurrentTab ? kept : null) ?? tasks.FirstOrDefault();
         m_TaskListControl.F_SetModel(tab, tasks, selected);
         m_TaskInfoControl.F_ShowTask(selected);

@@ -35,7 +35,7 @@ public sealed class JxAchItem : JxTaskItem
         m_RewardBtn.ShowClaim(
             canClaim,
             canClaim ? "JxDRAGONCORRIDOR_TITLE_26"
-                : m_data.State == TaskState.Finished ? "JxDRAGONCORRIDOR_TITLE_29"
+                : m_data.State == TaskState.TASK_STATE_COMPLETE ? "JxDRAGONCORRIDOR_TITLE_29"
                 : "UN_FINISH"
         );
         ActiveRedPoint(canClaim);

@@ -30,7 +30,7 @@ public sealed class JxAchShowPanel : Component
         JxTaskItem.FillGrid(
             m_AchItemGrid,
             JxCommon.PREFAB_PATH_ACHITEM,
-            JxTaskController.GetInstance().GetTaskDataByType(TaskKind.Achievement)
+            JxTaskController.GetInstance().GetTaskDataByType(TaskKind.TASK_TYPE_ACH)
         );
         UpdateRewardInfo();
     }

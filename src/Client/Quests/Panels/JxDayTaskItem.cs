@@ -12,16 +12,19 @@ public sealed class JxDayTaskItem : JxTaskItem
     {
         base.ChangeContext();
         m_awardGrid.ShowDrop(m_model.questDrop, RewardScale);
-        if (m_data.State == TaskState.Locked)
+        if (m_data.State == TaskState.TASK_STATE_LOCK)
             JxCommon.SetAllSpriteGray(m_awardGrid.Object);
         var state = m_data.State switch
         {
-            TaskState.Finished => JxTaskBtn.btnState_ok,
-            TaskState.Running when m_data.target > 0 && m_data.IsReached => JxTaskBtn.btnState_canGet,
+            TaskState.TASK_STATE_COMPLETE => JxTaskBtn.btnState_ok,
+            TaskState.TASK_STATE_RUN when m_data.target > 0 && m_data.IsReached => JxTaskBtn.btnState_canGet,
             _ => JxTaskController.ChechJump(m_model) ? JxTaskBtn.btnState_normat : JxTaskBtn.btnState_nojump,
         };
         JxTaskBtn.setBtnActive(m_taskBtn!.Object, state);
-        JxTaskBtn.SetUsable(m_taskBtn.Object, m_data.State == TaskState.Running && state != JxTaskBtn.btnState_nojump);
+        JxTaskBtn.SetUsable(
+            m_taskBtn.Object,
+            m_data.State == TaskState.TASK_STATE_RUN && state != JxTaskBtn.btnState_nojump
+        );
     }
 
     private void OnClickGo() => TaskActions.GoTo(m_data);

@@ -42,7 +42,7 @@ public sealed class JxTaskListView : Component
         Object.SetActive(tasks.Count > 0);
         if (tasks.Count == 0)
             return;
-        m_titleName.Text = kind == TaskKind.Area ? AreaNameOf(tasks) : Localization.Get($"TASK_{(int)kind}");
+        m_titleName.Text = kind == TaskKind.TASK_TYPE_AREA ? AreaNameOf(tasks) : Localization.Get($"TASK_{(int)kind}");
         CleanAll();
         m_taskItemList.AddRange(tasks.Select(AddItem).OfType<JxMainTaskItem>());
         m_cellGrid.Arrange();

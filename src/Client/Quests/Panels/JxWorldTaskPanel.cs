@@ -35,7 +35,10 @@ public sealed class JxWorldTaskPanel : Component
         foreach (var (index, tab) in m_worldTaskList.Index())
             tab.InitTask(listed.ElementAtOrDefault(index), ClickWorldItem);
         if (
-            (listed.Find(task => task.id == m_taskData?.id) ?? listed.Find(task => task.State != TaskState.Finished))
+            (
+                listed.Find(task => task.id == m_taskData?.id)
+                ?? listed.Find(task => task.State != TaskState.TASK_STATE_COMPLETE)
+            )
                 is { } chosen
             && JxTaskModel.Of(chosen) is { } model
         )

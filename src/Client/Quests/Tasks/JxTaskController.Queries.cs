@@ -6,15 +6,15 @@ public sealed partial class JxTaskController
     public static readonly Comparer<TaskData> SortTaskList = By(task =>
         task.State switch
         {
-            TaskState.Running => (0, -Ratio(task), task.id),
-            TaskState.Finished => (2, 0, -task.id),
+            TaskState.TASK_STATE_RUN => (0, -Ratio(task), task.id),
+            TaskState.TASK_STATE_COMPLETE => (2, 0, -task.id),
             _ => (1, 0, -task.id),
         }
     );
 
     /// <summary>Unfinished tasks by how near they are to done, then the finished; oldest first among equals.</summary>
     public static readonly Comparer<TaskData> NewSortTaskList = By(task =>
-        task.State == TaskState.Finished ? (1, 0, task.id) : (0, -Ratio(task), task.id)
+        task.State == TaskState.TASK_STATE_COMPLETE ? (1, 0, task.id) : (0, -Ratio(task), task.id)
     );
 
     private JxAchievementQuestConfigModel? NextRung => JxAchievementQuestConfig.GetInstance().Get(AchIndex);
@@ -31,55 +31,58 @@ public sealed partial class JxTaskController
 
     public static bool CheckAchCanGet() => GetInstance().AchCount >= GetInstance().NextRung?.achievementPoint;
 
-    public TaskData? GetMainTask() => GetUnFinshTaskList(TaskKind.Main).FirstOrDefault();
+    public TaskData? GetMainTask() => GetUnFinshTaskList(TaskKind.TASK_TYPE_MAIN).FirstOrDefault();
 
-    public TaskData? GetCurrentMainTask() => Running(TaskKind.Main).FirstOrDefault();
+    public TaskData? GetCurrentMainTask() => Running(TaskKind.TASK_TYPE_MAIN).FirstOrDefault();
 
     public TaskData? GetTaskDataById(long id) => taskList.FindOfId(id);
 
     public List<TaskData> GetTaskDataByType(TaskKind type) => [.. taskList.FindAllOfType(type).Order(SortTaskList)];
 
-    public List<TaskData> GetDayTaskList() => [.. taskList.FindAllOfType(TaskKind.Daily).Order(NewSortTaskList)];
+    public List<TaskData> GetDayTaskList() =>
+        [.. taskList.FindAllOfType(TaskKind.TASK_TYPE_DAY).Order(NewSortTaskList)];
 
     public List<TaskData> GetTaskDataByNpc(int npcId) =>
-        taskList.FindAll(task => task.State != TaskState.Finished && JxTaskModel.Of(task)?.completeNpc == npcId);
+        taskList.FindAll(task =>
+            task.State != TaskState.TASK_STATE_COMPLETE && JxTaskModel.Of(task)?.completeNpc == npcId
+        );
 
     public List<TaskData> GetNotReceivedTask() =>
-        GetUnFinshTaskList(TaskKind.Side).FindAll(task => task.State != TaskState.Running);
+        GetUnFinshTaskList(TaskKind.TASK_TYPE_SIDE).FindAll(task => task.State != TaskState.TASK_STATE_RUN);
 
-    public List<TaskData> GetReceivedTask() => Running(TaskKind.Side);
+    public List<TaskData> GetReceivedTask() => Running(TaskKind.TASK_TYPE_SIDE);
 
-    public List<TaskData> GetRewardTasList() => taskList.FindAllOfType(TaskKind.Bounty);
+    public List<TaskData> GetRewardTasList() => taskList.FindAllOfType(TaskKind.TASK_TYPE_REWARD);
 
-    public List<TaskData> GetReceivedRewardTaskList() => Running(TaskKind.Bounty);
+    public List<TaskData> GetReceivedRewardTaskList() => Running(TaskKind.TASK_TYPE_REWARD);
 
-    public List<TaskData> GetWorldTask() => Running(TaskKind.World);
+    public List<TaskData> GetWorldTask() => Running(TaskKind.TASK_TYPE_WORLD);
 
     public List<List<TaskData>> GetAreaTaskDataList() =>
         [
-            .. GetTaskDataByType(TaskKind.Area)
+            .. GetTaskDataByType(TaskKind.TASK_TYPE_AREA)
                 .GroupBy(AreaOf)
                 .Where(area => area.Key != null)
                 .Select(area => area.ToList()),
         ];
 
     public List<TaskData> GetAreaTaskByAreaId(int areaId) =>
-        GetTaskDataByType(TaskKind.Area).FindAll(task => AreaOf(task) == areaId);
+        GetTaskDataByType(TaskKind.TASK_TYPE_AREA).FindAll(task => AreaOf(task) == areaId);
 
     /// <summary>The running tasks of the current area, if a world task has sent the player here.</summary>
     public List<TaskData> GetAreaTaskByWorldTask()
     {
         var here = JxSceneDataMgr.currentSceneId;
         return GetWorldTask().Exists(task => AreaOf(task) == here)
-            ? GetAreaTaskByAreaId(here).FindAll(task => task.State == TaskState.Running)
+            ? GetAreaTaskByAreaId(here).FindAll(task => task.State == TaskState.TASK_STATE_RUN)
             : [];
     }
 
     public List<TaskData> GetUnFinshTaskList(TaskKind taskType) =>
         taskList.FindAll(task =>
             task.Kind == taskType
-            && task.State != TaskState.Finished
-            && task is not { Kind: TaskKind.Bounty, State: TaskState.Offered }
+            && task.State != TaskState.TASK_STATE_COMPLETE
+            && task is not { Kind: TaskKind.TASK_TYPE_REWARD, State: TaskState.TASK_STATE_NOTRECEIVE }
         );
 
     public List<TaskData> GetCanFinishTaskList(TaskKind taskType, bool isCheck) =>
@@ -89,7 +92,7 @@ public sealed partial class JxTaskController
 
     public bool IsCompleteTask(int taskId) => CheckTaskComponent(taskList.FindOfTaskId(taskId), isCheck: true);
 
-    public bool isCompleted(int taskId) => taskList.FindOfTaskId(taskId)?.State == TaskState.Finished;
+    public bool isCompleted(int taskId) => taskList.FindOfTaskId(taskId)?.State == TaskState.TASK_STATE_COMPLETE;
 
     /// <summary>Also true of a side task that follows a finished story task and has left the store, as it does when handed in.</summary>
     public bool IsHandedIn(int taskId) =>
@@ -104,7 +107,7 @@ public sealed partial class JxTaskController
 
     public bool IsShowBackCityBtn() => CheckTaskComponent(GetCurrentMainTask(), isCheck: true);
 
-    public TaskData? IsAcceptRewardTask() => GetUnFinshTaskList(TaskKind.Bounty).FirstOrDefault();
+    public TaskData? IsAcceptRewardTask() => GetUnFinshTaskList(TaskKind.TASK_TYPE_REWARD).FirstOrDefault();
 
     public bool CanAcceptRewardTask()
     {
@@ -116,7 +119,7 @@ public sealed partial class JxTaskController
 
     public int GetDayCumulateReward() => JxDailyQuestConfig.GetInstance().DropAt(taskIndex);
 
-    public bool CanGetRewardAchTask() => GetCanFinishTaskList(TaskKind.Achievement, isCheck: true).Count > 0;
+    public bool CanGetRewardAchTask() => GetCanFinishTaskList(TaskKind.TASK_TYPE_ACH, isCheck: true).Count > 0;
 
     public bool CheckAchRedPoint() => CheckAchCanGet() || CanGetRewardAchTask();
 
@@ -146,11 +149,11 @@ public sealed partial class JxTaskController
             return 0;
         return tab switch
         {
-            TaskWindowOpenType.CURRENT => GetCanFinishTaskList(TaskKind.Main, isCheck: false).Count
-                + Ready(TaskKind.Side),
-            TaskWindowOpenType.DAILT => Math.Max(Ready(TaskKind.Daily), CheckDayCanGet() ? 1 : 0),
-            TaskWindowOpenType.REWARD => Ready(TaskKind.Bounty),
-            TaskWindowOpenType.ACHIEVEMENT => Math.Max(Ready(TaskKind.Achievement), CheckAchCanGet() ? 1 : 0),
+            TaskWindowOpenType.CURRENT => GetCanFinishTaskList(TaskKind.TASK_TYPE_MAIN, isCheck: false).Count
+                + Ready(TaskKind.TASK_TYPE_SIDE),
+            TaskWindowOpenType.DAILT => Math.Max(Ready(TaskKind.TASK_TYPE_DAY), CheckDayCanGet() ? 1 : 0),
+            TaskWindowOpenType.REWARD => Ready(TaskKind.TASK_TYPE_REWARD),
+            TaskWindowOpenType.ACHIEVEMENT => Math.Max(Ready(TaskKind.TASK_TYPE_ACH), CheckAchCanGet() ? 1 : 0),
             _ => 0,
         };
 
@@ -165,5 +168,5 @@ public sealed partial class JxTaskController
     private static int? AreaOf(TaskData task) => JxTaskModel.Of(task)?.questBlockId;
 
     private List<TaskData> Running(TaskKind kind) =>
-        taskList.FindAll(task => task.Kind == kind && task.State == TaskState.Running);
+        taskList.FindAll(task => task.Kind == kind && task.State == TaskState.TASK_STATE_RUN);
 }

@@ -120,8 +120,8 @@ public sealed partial class JxTaskController
                 .SelectMany(kind =>
                     kind switch
                     {
-                        TaskKind.Main => GetUnFinshTaskList(kind).Take(1),
-                        TaskKind.Area => GetAreaTaskByWorldTask(),
+                        TaskKind.TASK_TYPE_MAIN => GetUnFinshTaskList(kind).Take(1),
+                        TaskKind.TASK_TYPE_AREA => GetAreaTaskByWorldTask(),
                         _ => GetUnFinshTaskList(kind),
                     }
                 )
@@ -132,7 +132,7 @@ public sealed partial class JxTaskController
     public void F_SetPickUpTaskEff()
     {
         var task = taskList.FindOne(task =>
-            task.State == TaskState.Running && $"{JxTaskModel.Of(task)?.conditionArgs}".StartsWith('9')
+            task.State == TaskState.TASK_STATE_RUN && $"{JxTaskModel.Of(task)?.conditionArgs}".StartsWith('9')
         );
         if (task == null)
             return;

@@ -153,7 +153,7 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
         (DayTaskCount, taskIndex, AchCount, AchIndex) = (list.taskCount, list.taskIndex, list.achCount, list.achIndex);
         (rewardTaskDoneCount, refreshCount) = (list.optionalCount, list.optionalRefreshCount);
         (catchTaskDoneCount, catchTaskRefreshCount) = (list.catchCount, list.catchRefreshCount);
-        if (list.taskList.Exists(task => task.Kind == TaskKind.Bounty))
+        if (list.taskList.Exists(task => task.Kind == TaskKind.TASK_TYPE_REWARD))
             Messenger.Broadcast(JxMacro.CST_UPDATE_REWARD_TASK);
         JxServerTime.getInstance().SetServerTime(list.serverTime);
         Messenger.Broadcast(JxMacro.CST_UPDATE_ACH_INFO);
@@ -167,9 +167,9 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
 
     private void Merge(TaskData task)
     {
-        if (task.Kind == TaskKind.Main && task.taskId > JxUserDataMgr.SharedInstance.GetBillboardCondQestId())
+        if (task.Kind == TaskKind.TASK_TYPE_MAIN && task.taskId > JxUserDataMgr.SharedInstance.GetBillboardCondQestId())
             IsHasAdShow = true;
-        if (task.State == TaskState.Finished && task.LeavesWhenFinished)
+        if (task.State == TaskState.TASK_STATE_COMPLETE && task.LeavesWhenFinished)
             taskList.RemoveOfId(task.id);
         else
             taskList.AddOrReplace(task);

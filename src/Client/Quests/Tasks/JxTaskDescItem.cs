@@ -11,7 +11,7 @@ public sealed class JxTaskDescItem : JxTaskItem
     protected override void ChangeContext()
     {
         var status =
-            m_data.State == TaskState.Offered ? "TASK_TAB_2"
+            m_data.State == TaskState.TASK_STATE_NOTRECEIVE ? "TASK_TAB_2"
             : CheckTaskComponent(m_data, isCheck: true) ? "TXT_FINISH"
             : "TASK_UN_FINISH";
         m_TaskName.Text = $"{m_model.questName} ({Localization.Get(status)})";

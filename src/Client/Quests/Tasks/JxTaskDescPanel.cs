@@ -23,7 +23,7 @@ public sealed class JxTaskDescPanel : Component
     private static JxTaskController Tasks => JxTaskController.GetInstance();
 
     private bool isComponent =>
-        m_taskData.State == TaskState.Running && JxTaskItem.CheckTaskComponent(m_taskData, isCheck: true);
+        m_taskData.State == TaskState.TASK_STATE_RUN && JxTaskItem.CheckTaskComponent(m_taskData, isCheck: true);
 
     public static JxTaskDescPanel Create(TaskData data, SceneObject parent, Vector3 showPos)
     {
@@ -54,7 +54,7 @@ public sealed class JxTaskDescPanel : Component
         Object.SetActive(true);
         m_btnLabel.Text = Localization.Get(
             isComponent ? "TASK_REWARD_FINISH"
-            : m_taskData.State == TaskState.Offered ? "TASK_REWARD_RECEIVE"
+            : m_taskData.State == TaskState.TASK_STATE_NOTRECEIVE ? "TASK_REWARD_RECEIVE"
             : "ACTIVITY_TITLE_456"
         );
         m_descLabel.Text = Localization.Format(
@@ -85,7 +85,7 @@ public sealed class JxTaskDescPanel : Component
 
     private void OnHandleTask()
     {
-        if (m_taskData.State == TaskState.Offered)
+        if (m_taskData.State == TaskState.TASK_STATE_NOTRECEIVE)
             Tasks.SendAcquireTaskMessage(m_taskData.taskId, OnHandleAcquireTask, true);
         else if (isComponent)
         {

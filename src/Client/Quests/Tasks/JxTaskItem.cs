@@ -43,7 +43,7 @@ public class JxTaskItem : Component
         (JxCityTaskWindow.getInstance()?.MainTask?.data ?? Tasks.GetMainTask())?.taskId == taskId;
 
     public static bool CheckRedPoint(TaskData? data) =>
-        data?.State == TaskState.Running && CheckTaskComponent(data, isCheck: true);
+        data?.State == TaskState.TASK_STATE_RUN && CheckTaskComponent(data, isCheck: true);
 
     /// <summary>Whether a task can be handed in. With <paramref name="isCheck"/> a plain visit to a known NPC can.</summary>
     public static bool CheckTaskComponent(TaskData? data, bool isCheck) =>

@@ -62,7 +62,7 @@ public static class TaskActions
     public static void ClaimAchievement(TaskData task, JxTaskModel model)
     {
         Tasks.CompleteTask(task);
-        if (model is { questType: (int)TaskKind.Achievement, preQuestId: 0 })
+        if (model is { questType: (int)TaskKind.TASK_TYPE_ACH, preQuestId: 0 })
             JxSdkMgr.SubmitEvent("EventGetAchivement", $"{model.questName}_{model.questId}");
     }
 }

@@ -30,9 +30,9 @@ public sealed class JxCityTaskItem : JxTaskItem
         m_TaskName.EffectColor = ColorOf($"TASK_COLOR_{m_data.type}") ?? DefaultOutline;
         m_itemBg.SpriteName = m_data.Kind switch
         {
-            TaskKind.Main => "TaskButton_1",
-            TaskKind.Bounty => "TaskButton_2",
-            TaskKind.Side => "TaskButton_3",
+            TaskKind.TASK_TYPE_MAIN => "TaskButton_1",
+            TaskKind.TASK_TYPE_REWARD => "TaskButton_2",
+            TaskKind.TASK_TYPE_SIDE => "TaskButton_3",
             _ => "TaskButton_0",
         };
         m_TaskDesLabel.Text = Localization.Format(
@@ -43,8 +43,8 @@ public sealed class JxCityTaskItem : JxTaskItem
         );
         m_TaskDesLabel.Color = ColorOf($"TASK_DESC_COLOR_{m_data.type}") ?? m_TaskDesLabel.Color;
         m_needLvTipsLabel.Text =
-            m_data.State == TaskState.Locked ? Localization.Format("TASK_NEED_LV", m_model.questNeedLv) : "";
-        if (m_data.Kind != TaskKind.Main)
+            m_data.State == TaskState.TASK_STATE_LOCK ? Localization.Format("TASK_NEED_LV", m_model.questNeedLv) : "";
+        if (m_data.Kind != TaskKind.TASK_TYPE_MAIN)
             HideArrowTip();
     }
 
@@ -52,11 +52,11 @@ public sealed class JxCityTaskItem : JxTaskItem
     {
         HideArrowTip();
         var isComplete = CheckTaskComponent(m_data, isCheck: true);
-        if (m_data.State == TaskState.Locked)
+        if (m_data.State == TaskState.TASK_STATE_LOCK)
             JxPopupWindow.ShowText("TASK_NEED_TIPS");
-        else if (isComplete && m_data.Kind == TaskKind.Bounty)
+        else if (isComplete && m_data.Kind == TaskKind.TASK_TYPE_REWARD)
             Tasks.CompleteRewardTask();
-        else if (isComplete && m_data.Kind is TaskKind.Daily or TaskKind.Area)
+        else if (isComplete && m_data.Kind is TaskKind.TASK_TYPE_DAY or TaskKind.TASK_TYPE_AREA)
         {
             Tasks.CompleteTask(m_data);
             Messenger.Broadcast(JxMacro.CST_CLICK_CITY_TASK_ITEM, m_data.id);

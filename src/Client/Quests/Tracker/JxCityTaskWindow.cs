@@ -52,7 +52,7 @@ public sealed class JxCityMainTaskItem : JxTaskItem
     {
         if (!base.ResetView())
             return false;
-        if (m_taskBtn != null && m_data.State is TaskState.Running or TaskState.Locked)
+        if (m_taskBtn != null && m_data.State is TaskState.TASK_STATE_RUN or TaskState.TASK_STATE_LOCK)
             JxTaskBtn.setBtnActive(m_taskBtn.Object, m_data.state);
         return true;
     }

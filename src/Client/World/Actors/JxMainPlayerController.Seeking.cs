@@ -223,7 +223,7 @@ public sealed partial class JxMainPlayerController
         if (data == null || JxTaskModel.Of(data) is not { } task)
             return false;
         var tasks = JxTaskController.GetInstance();
-        if (data.State == TaskState.Offered && task.completeNpc != 0)
+        if (data.State == TaskState.TASK_STATE_NOTRECEIVE && task.completeNpc != 0)
             return SeekNpcForTask(task, task.completeNpc);
         if (JxTaskItem.CheckTaskComponent(data, true))
         {

@@ -98,7 +98,7 @@ public partial class JxNpc
         if (JxTaskModel.Of(task) is not { } model)
             return;
         (m_CurrentTaskData, m_CurrentTaskModel) = (task, model);
-        var isRunning = task.State != TaskState.Offered;
+        var isRunning = task.State != TaskState.TASK_STATE_NOTRECEIVE;
         Choose(isRunning && !model.IsBattle ? model.questDialogMiddle : 0);
         if (isRunning && model.conditionType == TaskConditions.Visit)
             JxSceneDataMgr.SendVisitNpcMessage(NpcId);

@@ -107,7 +107,9 @@ public partial class JxNpcControllerBase
     /// <summary>Chooses what to talk about.</summary>
     protected virtual void FinishCameraRecover()
     {
-        var pending = m_taskDataList.FindAll(task => task.State is TaskState.Running or TaskState.Offered);
+        var pending = m_taskDataList.FindAll(task =>
+            task.State is TaskState.TASK_STATE_RUN or TaskState.TASK_STATE_NOTRECEIVE
+        );
         if (pending is [])
             SmallTalk();
         else if (pending is [var only])
@@ -241,7 +243,7 @@ public partial class JxNpcControllerBase
         (m_taskData, m_taskModel) = (task, JxTaskModel.Of(task));
         if (m_taskModel is not { } model)
             SmallTalk();
-        else if (task.State == TaskState.Offered)
+        else if (task.State == TaskState.TASK_STATE_NOTRECEIVE)
             Discuss(model.questDialogBegin);
         else if (JxTaskItem.CheckTaskComponent(task, isCheck: true))
             Discuss(model.questDialogBefore);

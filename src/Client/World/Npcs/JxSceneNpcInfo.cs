@@ -27,15 +27,24 @@ public sealed class JxSceneNpcInfo
     public static TaskData? GetMapShowTaskData(List<TaskData>? tasks)
     {
         TaskData? choice = null;
-        foreach (var task in tasks?.Where(task => task.State is TaskState.Running or TaskState.Offered) ?? [])
+        foreach (
+            var task in tasks?.Where(task => task.State is TaskState.TASK_STATE_RUN or TaskState.TASK_STATE_NOTRECEIVE)
+                ?? []
+        )
         {
             var isReady = JxTaskItem.CheckTaskComponent(task, isCheck: true);
-            if (task.Kind == TaskKind.Main && (isReady || JxTaskModel.Of(task)?.conditionType == TaskConditions.Visit))
+            if (
+                task.Kind == TaskKind.TASK_TYPE_MAIN
+                && (isReady || JxTaskModel.Of(task)?.conditionType == TaskConditions.Visit)
+            )
                 return task;
             if (
                 choice == null
                 || isReady
-                || (task.State == TaskState.Offered && !JxTaskItem.CheckTaskComponent(choice, isCheck: true))
+                || (
+                    task.State == TaskState.TASK_STATE_NOTRECEIVE
+                    && !JxTaskItem.CheckTaskComponent(choice, isCheck: true)
+                )
             )
                 choice = task;
         }
@@ -46,7 +55,7 @@ public sealed class JxSceneNpcInfo
     public static void Merge(List<TaskData> tasks, TaskData task)
     {
         var index = tasks.FindIndex(held => held.id == task.id);
-        if (task.State == TaskState.Finished)
+        if (task.State == TaskState.TASK_STATE_COMPLETE)
             tasks.RemoveAll(held => held.id == task.id);
         else if (index < 0)
             tasks.Add(task);

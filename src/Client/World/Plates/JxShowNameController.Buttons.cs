@@ -67,12 +67,12 @@ public sealed partial class JxShowNameController
     /// <summary>The flag that an NPC shows for a task.</summary>
     public static InteractionType GetInteractionType(TaskData? task)
     {
-        if (task is null or { State: TaskState.Finished or TaskState.Locked })
+        if (task is null or { State: TaskState.TASK_STATE_COMPLETE or TaskState.TASK_STATE_LOCK })
             return InteractionType.None;
-        if (task.State == TaskState.Offered)
+        if (task.State == TaskState.TASK_STATE_NOTRECEIVE)
             return InteractionType.TaskSideReceive;
         var isReady = JxTaskItem.CheckTaskComponent(task, isCheck: true);
-        if (task.Kind != TaskKind.Main)
+        if (task.Kind != TaskKind.TASK_TYPE_MAIN)
             return isReady ? InteractionType.TaskSideFinish : InteractionType.TaskUnFinish;
         return
             isReady

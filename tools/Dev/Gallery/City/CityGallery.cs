@@ -45,7 +45,7 @@ public static class CityGallery
             {
                 var log = player.Get<TaskLog>();
                 log.Finish(log.MainTask!);
-                log.OfKind(TaskKind.Side).ForEach(task => log.Finish(task));
+                log.OfKind(TaskKind.TASK_TYPE_SIDE).ForEach(task => log.Finish(task));
                 player.Get<Whereabouts>().MoveTo(Hearthfell);
             })
             .Restart()

@@ -38,7 +38,7 @@ public static class TasksGallery
     {
         game.Edit(player =>
         {
-            var row = player.Get<TaskLog>().OfKind(TaskKind.Catch)[0];
+            var row = player.Get<TaskLog>().OfKind(TaskKind.TASK_TYPE_CATCH)[0];
             for (var count = 0; count < 7; count++)
                 player.Get<Roster>().Grant(row.targetId, 5, present: false);
         });
@@ -118,7 +118,7 @@ public static class TasksGallery
             .UpdateInfo(Store.GetWorldTask());
         ResourceMgr
             .CreateUiPrefab<JxTaskListView>("TaskListView", Place(screen, 300, 130))
-            .ResetItemList(TaskKind.Area, Store.GetTaskDataByType(TaskKind.Area));
+            .ResetItemList(TaskKind.TASK_TYPE_AREA, Store.GetTaskDataByType(TaskKind.TASK_TYPE_AREA));
     }
 
     private static SceneObject EmptyScreen()
