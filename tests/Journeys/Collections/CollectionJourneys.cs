@@ -74,5 +74,52 @@ public sealed class CollectionJourneys
             );
     }
 
+    [Fact]
+    public void Each_order_of_the_mounts_keeps_its_direction_and_the_chosen_mount_stays_chosen()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        Open(game, DrillPlayType.MountType).Click("Grid/2/Click");
+        string chosen = game.TextOf("Left/Title/Name");
+
+        var falling = SortBy("Label_0");
+        SortBy("Label_1");
+        var rising = SortBy("Label_0");
+
+        Assert.Equal(falling.OrderDescending(), falling);
+        Assert.Equal(rising.Order(), rising);
+        Assert.NotEqual(falling, rising);
+        Assert.Equal(chosen, game.TextOf("Left/Title/Name"));
+
+        List<int> SortBy(string option) =>
+            game.Click("SortBtn")
+                .Click(option)
+                .Read(() =>
+                    Scene
+                        .FindAll<MountItem>()
+                        .OrderBy(item => item.Object.Name)
+                        .Select(item => item.F_GetMode()!.v_LocalCardInfo!.m_rare)
+                        .ToList()
+                );
+    }
+
+    [Fact]
+    public void An_outfit_is_bought_for_crystals_and_the_next_change_has_to_wait()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        int crystals = game.Read(() => JxPlayer.sharedInstance.GetCrystal());
+
+        game.Run(JxFunCollectWin.CreateWinByCharacter)
+            .Click("Mariner")
+            .Click("Sale/Buy")
+            .Click("Confirm")
+            .Click("Wear");
+        game.WaitFor("Icon1").Click("Rowan").Click("Wear").Pass(1).Restart();
+
+        Assert.Equal(
+            ("rbg_hero_mariner", crystals - SkinSale.Crystals),
+            game.Read(() => (JxPlayer.sharedInstance.m_avatarName, JxPlayer.sharedInstance.GetCrystal()))
+        );
+    }
+
     private static Game Open(Game game, DrillPlayType tab) => game.Run(() => JxDrillPlayPanel.CreateWindow(tab));
 }

@@ -20,9 +20,9 @@ public class JxCrystalMallDataMgr
     public MallPageModel? GetMallItemInfoByIndex(int index) => m_mallInfo?.pageList.ElementAtOrDefault(index);
 
     /// <summary>Starts the payment for goods of the catalogue; others are ignored.</summary>
-    public void Purchase(int productId)
+    public void Purchase(int productId, bool isFirstPay = false)
     {
         if (GetMallItemInfo(productId) is { } goods)
-            JxSdkMgr.GetOrderId(goods.mallGoodsId, goods.costCount, goods.titleContent ?? "", goods.isdouble);
+            JxSdkMgr.GetOrderId(goods.mallGoodsId, goods.costCount, goods.titleContent ?? "", isFirstPay);
     }
 }

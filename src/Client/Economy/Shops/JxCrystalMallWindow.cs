@@ -49,7 +49,8 @@ public class JxCrystalMallWindow : JxUIWindow
         entry.Child("BuyButton").OnClick(() => OnPurchaseEvent(itemInfo.mallGoodsId));
     }
 
-    private void OnPurchaseEvent(int goodsId) => Mall.Purchase(m_currBuyItem = goodsId);
+    private void OnPurchaseEvent(int goodsId) =>
+        Mall.Purchase(m_currBuyItem = goodsId, Mall.GetMallItemInfo(goodsId) is { isdouble: true });
 
     private void MallItemOnBuyFinisehd(int goodsId)
     {

@@ -120,5 +120,7 @@ public class JxRiskerItemAttr : WindowPopupBase
             F_Close();
     }
 
+    private void OnClickCencel() => F_Close();
+
     private void BuyOverBtnClick() => CurFun?.Invoke();
 }

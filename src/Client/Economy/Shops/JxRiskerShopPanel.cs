@@ -96,7 +96,7 @@ public class JxRiskerShopPanel : Component
             return;
         int held =
             item.Kind == ItemType.E_CARD
-                ? JxCharacterDataMgr.SharedInstance.GetPbCharacterAmount(item.m_characterId)
+                ? JxCharacterDataMgr.SharedInstance.GetPbCharacterAmount(item.m_iconName)
                 : JxItemDataMgr.SharedInstance.GetBackpackItemAmount(item.m_id);
         m_AmountLabel.Text = $"{held}";
     }

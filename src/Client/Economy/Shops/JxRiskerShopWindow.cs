@@ -7,6 +7,9 @@ public partial class JxRiskerShopWindow : JxUIWindow
 
     [Bound]
     public JxRiskerShopPanel m_riskerShopPanel = null!;
+    public SceneObject? m_realPvpShopPanel;
+    public SceneObject? m_gxShopPanel;
+    public SceneObject? m_materialShop;
     public SceneObject? m_vipEnterBtn;
     public Toggle? m_arenaToggle;
     public Toggle? m_wildToggle;
@@ -28,9 +31,17 @@ public partial class JxRiskerShopWindow : JxUIWindow
 
     public static void CreateLmShop() => CreateOn(window => window.m_realPvpToggle);
 
-    public static void CreateRealPvpShop() => CreateLmShop();
+    public static void CreateRealPvpShop()
+    {
+        SetCreate();
+        m_self?.ShowRealPvpShop();
+    }
 
-    public static void CreateGxShopShop() => CreateOn(window => window.m_gulidGxToggle);
+    public static void CreateGxShopShop()
+    {
+        SetCreate();
+        m_self?.ShowGxShop();
+    }
 
     public static void CreateMaterialShop() => CreateOn(window => window.m_materialToggle);
 
@@ -38,6 +49,12 @@ public partial class JxRiskerShopWindow : JxUIWindow
 
     public static void ExpendCrystalRefresh() =>
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_UPDATE_ADVENTURE_SHOPPING_LIST_ITEM_1123);
+
+    public void ShowRealPvpShop() => ShowPage(m_realPvpShopPanel, m_realPvpToggle);
+
+    public void ShowGxShop() => ShowPage(m_gxShopPanel, m_gulidGxToggle);
+
+    public void ShowMaterialShop() => ShowPage(m_materialShop, m_materialToggle);
 
     public void ShowVipShopBtn() => m_vipEnterBtn?.SetActive(JxPlayer.sharedInstance.GetVipLv() > 0);
 
@@ -74,10 +91,29 @@ public partial class JxRiskerShopWindow : JxUIWindow
     private static void CreateOn(Func<JxRiskerShopWindow, Toggle?> tabOf)
     {
         SetCreate();
-        if (m_self != null && tabOf(m_self) is { } tab)
+        if (m_self != null)
+            SwitchOn(tabOf(m_self));
+    }
+
+    private static void SwitchOn(Toggle? tab)
+    {
+        if (tab != null)
             tab.Value = true;
         else
             Pending.Feature();
+    }
+
+    private static void BuyItemListen()
+    {
+        JxRiskerShopItem.m_staCurrSelectedItem.OrNull()?.MarkSoldOut();
+        JxRiskerShopItem.m_staCurrSelectedItem = null;
+    }
+
+    private void ShowPage(SceneObject? page, Toggle? tab)
+    {
+        page?.SetActive(true);
+        m_riskerShopPanel.SetActive(page == null);
+        SwitchOn(tab);
     }
 
     private void NetworkProc(RspMsgCntx msg)
@@ -86,7 +122,7 @@ public partial class JxRiskerShopWindow : JxUIWindow
             msg.Accept();
         else if (msg.msgType == ProtocolId.E_BUY_RISKER_ITEM_MSG_1122 && msg.Accept())
         {
-            JxRiskerShopItem.m_staCurrSelectedItem.OrNull()?.MarkSoldOut();
+            BuyItemListen();
             Messenger.Broadcast(JxMacro.CST_UPDATE_HAVE_NUM);
         }
     }

@@ -20,10 +20,15 @@ public class JxShopItems : StockedShopRow
         SetInfo(info.m_ShopItem);
     }
 
-    public override void BeClick()
+    public override void BeClick() => OnClickBuyButton();
+
+    /// <summary>A click beside the slot and the button only chooses the row.</summary>
+    public override void OnClick() => m_info?.callBack?.Invoke(this);
+
+    public void OnClickBuyButton()
     {
         OpenBuyPopup(DoClickFun);
-        m_info?.callBack?.Invoke(this);
+        OnClick();
     }
 
     private void DoClickFun() =>

@@ -14,10 +14,16 @@ public class JxTwelveStartShopItem : StockedShopRow
 
     private void DoClickFun()
     {
-        if (!IsSoldOut)
-            m_selectItem = this;
-        ShopOffers.Buy(
-            IsSoldOut,
+        if (IsSoldOut)
+            JxPopupWindow.ShowText("BUY_OVER");
+        else
+            ConfirmBuyStartItem();
+    }
+
+    private void ConfirmBuyStartItem()
+    {
+        m_selectItem = this;
+        HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_BUY_STARTITEM_MSG_1273,
             new ZodiacShopBuyItemCS { itemId = Offer.itemId }
         );

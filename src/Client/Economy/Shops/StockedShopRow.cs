@@ -15,6 +15,10 @@ public abstract class StockedShopRow : Component, IShopRow
     [Bound]
     public Label m_priceLabel = null!;
 
+    /// <summary>The price before the discount.</summary>
+    [Bound]
+    public Label m_listPriceLabel = null!;
+
     [Bound]
     public Sprite m_itemIconType = null!;
 
@@ -48,7 +52,10 @@ public abstract class StockedShopRow : Component, IShopRow
         );
         (m_priceLabel.Text, m_itemIconType.SpriteName) = ($"{Shop.PriceOf(offer)}", Shop.CurrencyOf(offer));
         m_sellNull.SetActive(IsSoldOut);
-        if (Shop.PriceOf(offer) < offer.price)
+        m_itemSlot.SetIconToBW(IsSoldOut);
+        bool isReduced = Shop.PriceOf(offer) < offer.price;
+        m_listPriceLabel.Text = isReduced ? Localization.Format("SHOP_PRICE_BEFORE", offer.price) : "";
+        if (isReduced)
             offer.ShowDiscount(m_ShopPrice);
         else
             m_ShopPrice.SetActive(false);
@@ -63,6 +70,9 @@ public abstract class StockedShopRow : Component, IShopRow
     public void SetSelectSate(bool isSelected) => SelectBg.SetActive(isSelected);
 
     public abstract void BeClick();
+
+    /// <summary>A click on the row itself.</summary>
+    public virtual void OnClick() => BeClick();
 
     protected void OpenBuyPopup(Callback confirmed) =>
         WindowPopupBase.F_Create<JxRiskerItemAttr>(

@@ -86,7 +86,7 @@ public partial class JxCurrencyController : Component
     public void UpdateCurrencyById(ItemId id, int oldValue)
     {
         if (id == ItemId.E_CITY_ORE)
-            StartRoutine(LerpNum);
+            CallLater(DelayLerpNum, OreDelay);
         else if (PurseOf(id) is { } purse)
             Write(purse);
         if (id == ItemId.E_ACTION_POWER)
@@ -233,10 +233,15 @@ public partial class JxCurrencyController : Component
         static int Interval() => JxUserDataMgr.SharedInstance.GetApRecoverTime(Player.GetLv());
     }
 
+    private void DelayLerpNum()
+    {
+        StopRoutine(LerpNum);
+        StartRoutine(LerpNum);
+    }
+
     /// <summary>Ore counts up to its new amount, and drops to it at once.</summary>
     private IEnumerator LerpNum()
     {
-        yield return Wait.Seconds(OreDelay);
         float value = m_startOreNum,
             last = Player.GetCityOre(),
             speed = (last - value) / OreSeconds;

@@ -38,7 +38,7 @@ public class AmountPicker : Component
 
     public void SmallAmountEvent() => Set(1);
 
-    public void OnSlide()
+    public void SoundChange()
     {
         if (!m_isSetting)
             Set((int)(m_Control.Value * Held()));

@@ -30,6 +30,8 @@ public class JxBackCardUseItem : Component
     private Card m_cardInfo = new();
     private int m_itemId;
 
+    private JxUIBackUseItemWindow m_useItemWindow => GetInParents<JxUIBackUseItemWindow>()!;
+
     public void Show(Card card, int itemId)
     {
         (m_cardInfo, m_itemId) = (card, itemId);
@@ -70,9 +72,9 @@ public class JxBackCardUseItem : Component
             );
             return;
         }
-        var window = GetInParents<JxUIBackUseItemWindow>()!;
-        window.m_showPetSkillPanel.Object.SetActive(true);
-        window.m_showPetSkillPanel.Show(m_cardInfo, m_itemId);
-        window.m_RbListPanel.SetActive(false);
+
+        m_useItemWindow.m_showPetSkillPanel.Object.SetActive(true);
+        m_useItemWindow.m_showPetSkillPanel.Show(m_cardInfo, m_itemId);
+        m_useItemWindow.m_RbListPanel.SetActive(false);
     }
 }

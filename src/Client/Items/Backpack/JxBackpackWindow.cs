@@ -85,6 +85,18 @@ public class JxBackpackWindow : JxUIWindow
         m_showAttrPanel.ShowItemAttr(slot);
     }
 
+    public void ShowAllEquipments() => ShowTab(BackPackType.petBallType);
+
+    public void ShowAllItem() => ShowTab(BackPackType.AdalineType);
+
+    public void ShowAllPlans() => ShowTab(BackPackType.ConsumableType);
+
+    public void ShowAllMaterials() => ShowTab(BackPackType.MaterialsType);
+
+    public void ShowTreasure() => ShowTab(BackPackType.TreasureType);
+
+    public void ShowAllOthers() => ShowTab(BackPackType.RestType);
+
     public void UnmberOnclick() => JxFunctionUpperLimitWindow.Create(UpperLimitType.SingleItem);
 
     public void ComputerUnmberOnclick() => JxFunctionUpperLimitWindow.Create(UpperLimitType.Bag);
@@ -104,14 +116,14 @@ public class JxBackpackWindow : JxUIWindow
     {
         m_self = this;
         JxGoldComponent.Create(Object, new(540, 320, 0), hideAddBtn: false);
-        Bind(m_equipmentToggle, BackPackType.petBallType);
-        Bind(m_allItemToggle, BackPackType.AdalineType);
-        Bind(m_planToggle, BackPackType.ConsumableType);
-        Bind(m_materialToggle, BackPackType.MaterialsType);
-        Bind(m_TreasureToggle, BackPackType.TreasureType);
-        Bind(m_otherToggle, BackPackType.RestType);
+        Bind(m_equipmentToggle, ShowAllEquipments);
+        Bind(m_allItemToggle, ShowAllItem);
+        Bind(m_planToggle, ShowAllPlans);
+        Bind(m_materialToggle, ShowAllMaterials);
+        Bind(m_TreasureToggle, ShowTreasure);
+        Bind(m_otherToggle, ShowAllOthers);
         UpdateAllItemList();
-        ShowTab(BackPackType.petBallType);
+        ShowAllEquipments();
         if (PresentList.Count == 0)
             Select(FirstStack());
         Messenger.AddListener<JxLocalItemInfo>(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, ShowChestOpenPanel);
@@ -150,11 +162,11 @@ public class JxBackpackWindow : JxUIWindow
             _ => BackPackType.RestType,
         };
 
-    private void Bind(Toggle toggle, BackPackType tab) =>
+    private void Bind(Toggle toggle, Action showTab) =>
         toggle.Changed += _ =>
         {
             if (toggle.Value && IsActiveAndEnabled)
-                ShowTab(tab);
+                showTab();
         };
 
     private void UpdateAllItemList()

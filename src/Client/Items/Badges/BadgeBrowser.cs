@@ -26,7 +26,10 @@ public abstract class BadgeBrowser : Component
         m_Grid.Object.GetInParents<ScrollView>()?.ResetPosition();
     }
 
-    protected override void OnStart()
+    protected override void OnStart() => SetBadgeItem();
+
+    /// <summary>Builds the grid, the count and the filter.</summary>
+    protected virtual void SetBadgeItem()
     {
         var all = Badges.GetBadgeDataMgr();
         foreach (var badge in all.Where(IsListed))

@@ -21,7 +21,7 @@ public class JxBadgePanel : JxUIWindow
     public Grid m_classItemNode = null!;
 
     [Bound]
-    public SceneObject m_classItem = null!;
+    public JxBadgeClassItem m_classItem = null!;
 
     [Bound]
     public Label m_badgeClassLabel = null!;
@@ -34,20 +34,28 @@ public class JxBadgePanel : JxUIWindow
     public static SceneObject Create(SceneObject parent) =>
         ResourceMgr.CreateUiPrefab<JxBadgePanel>("BadagePanel", parent).Object;
 
-    public void SetBadgeClassType(Badgetype type)
+    public static JxBadgePanel? GetInstance() => Scene.Find<JxBadgePanel>();
+
+    public void CollectListen() => SetBadgeClassType(Badgetype.E_COLLECT);
+
+    public void BattleListen() => SetBadgeClassType(Badgetype.E_BATTLE);
+
+    public void ClubListen() => SetBadgeClassType(Badgetype.E_CLUB);
+
+    public void ActivityListen() => SetBadgeClassType(Badgetype.E_ACTIVITY);
+
+    /// <summary>Opens a page on its first group.</summary>
+    public void SetBadgeClassType(Badgetype type) => OpenPage(type).FirstOrDefault()?.Choose();
+
+    public void JumpCurrGetBadgeClassType(Badgetype type, BadgeClassType classType) =>
+        OpenPage(type).Find(cell => cell.m_classType == classType)?.Choose();
+
+    /// <summary>Opens the page of the badge that was announced last.</summary>
+    public void DelayShowPanel()
     {
-        m_btnsNode.SetActive(false);
-        m_badgeClassNode.SetActive(true);
-        m_classTypeLabel.Text = Localization.Get(TypeKeys[(int)type - 1]);
-        m_classItemNode.Object.DestroyChildren();
-        foreach (var (index, badgeClass) in JxBadgeDataMgr.CollectClassType(type).Index())
-        {
-            var cell = m_classItemNode.AddRow(m_classItem, $"{badgeClass}");
-            string name = cell.Child<Label>("Label").Text = JxBadgeDataMgr.GetClassItemName(badgeClass);
-            cell.OnClick(() => ShowBadgeItem(type, badgeClass, name));
-            if (index == 0)
-                cell.SendClick();
-        }
+        var type = (Badgetype)Math.Max(JxGetBadgeWindowData.GetInstance().m_badgeType, (int)Badgetype.E_COLLECT);
+        if (type is Badgetype.E_COLLECT or Badgetype.E_BATTLE or Badgetype.E_ACTIVITY)
+            SetBadgeClassType(type);
     }
 
     public void ShowBadgeItem(Badgetype type, BadgeClassType classType, string name)
@@ -60,6 +68,7 @@ public class JxBadgePanel : JxUIWindow
         foreach (var badge in listed.OrderByDescending(badge => Badges.IsFinishBadge(badge.badgeId)))
             ResourceMgr.CreateUiPrefab<JxBadgeItem>("BadgeItem", m_badgeItemNode.Object).Show(badge);
         m_badgeItemNode.Arrange();
+        m_badgeItemNode.GetInParents<ScrollView>()?.ResetPosition();
     }
 
     protected override void OnStart()
@@ -73,6 +82,34 @@ public class JxBadgePanel : JxUIWindow
         if (!Badges.m_openBadgePanelType)
             SetBadgeClassType(Badgetype.E_COLLECT);
         Badges.m_openBadgePanelType = false;
+    }
+
+    private List<JxBadgeClassItem> OpenPage(Badgetype type)
+    {
+        m_btnsNode.SetActive(false);
+        m_badgeClassNode.SetActive(true);
+        SetClassLabel(type);
+        return SetClassItem(type);
+    }
+
+    private void SetClassLabel(Badgetype type)
+    {
+        if (TypeKeys.ElementAtOrDefault((int)type - 1) is { } key)
+            m_classTypeLabel.Text = Localization.Get(key);
+    }
+
+    private List<JxBadgeClassItem> SetClassItem(Badgetype type)
+    {
+        m_classItemNode.Object.DestroyChildren();
+        m_classItemNode.GetInParents<ScrollView>()?.ResetPosition();
+        return JxBadgeDataMgr
+            .CollectClassType(type)
+            .ConvertAll(badgeClass =>
+            {
+                var cell = m_classItemNode.AddRow(m_classItem.Object, $"{badgeClass}").Require<JxBadgeClassItem>();
+                cell.Show(type, badgeClass);
+                return cell;
+            });
     }
 
     private void BackListen()

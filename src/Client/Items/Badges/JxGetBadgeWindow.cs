@@ -46,12 +46,17 @@ public class JxGetBadgeWindow : Component
     private void CheckListen()
     {
         JxSystemSettingWindow.CreateBadgePanel(m_badgeId);
-        CloseListen();
+        Dismiss();
     }
 
     private void CloseListen()
     {
         JxBadgeDataMgr.GetInstance().ReleaseBadgeId();
+        Dismiss();
+    }
+
+    private void Dismiss()
+    {
         Data.m_getBadgeWindow = null;
         Object.Destroy();
     }

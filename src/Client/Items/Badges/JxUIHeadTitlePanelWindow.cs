@@ -29,9 +29,9 @@ public class JxUIHeadTitlePanelWindow : BadgeBrowser
     private int m_oldPower;
     private string? m_RuleModeStr;
 
-    protected override void OnStart()
+    protected override void SetBadgeItem()
     {
-        base.OnStart();
+        base.SetBadgeItem();
         SetItemSelect((Badges.GetSelfBadgeInfo() ?? AllBadgeItem.Keys.FirstOrDefault())?.m_BadgeInfo.m_badgeId ?? 0);
     }
 
@@ -40,7 +40,7 @@ public class JxUIHeadTitlePanelWindow : BadgeBrowser
         Messenger.AddListener(JxMacro.Update_BadgeItem_Btn, UpdateBadgeItemBtn);
         m_oldPower = CollectionParts.TeamPower;
         if (m_RuleModeStr != JxPlayer.sharedInstance.m_avatarName)
-            m_RuleTrans.ShowPerson(m_RuleModeStr = JxPlayer.sharedInstance.m_avatarName, ModelScale);
+            SetRuleMode(JxPlayer.sharedInstance.m_avatarName);
     }
 
     protected override void OnDisable() => Messenger.RemoveListener(JxMacro.Update_BadgeItem_Btn, UpdateBadgeItemBtn);
@@ -51,10 +51,13 @@ public class JxUIHeadTitlePanelWindow : BadgeBrowser
 
     protected override void Fill(SceneObject row, JxTaskBadgeItemInfo badge)
     {
-        var item = row.Require<JxHeadTitleItem>();
-        item.SetHeadTitleItem(badge);
-        row.OnClick(() => SetItemSelect(item.GetItemInfo()));
+        row.Require<JxHeadTitleItem>().SetHeadTitleItem(badge);
+        row.OnClick(OnClickHeadTotle);
     }
+
+    private void SetRuleMode(string? mode) => m_RuleTrans.ShowPerson(m_RuleModeStr = mode, ModelScale);
+
+    private void OnClickHeadTotle(SceneObject button) => SetItemSelect(button.Require<JxHeadTitleItem>().GetItemInfo());
 
     private void SetItemSelect(int id)
     {

@@ -148,7 +148,7 @@ public class JxDynamicChestViewWindow : Component
         JxItemAttrShowPanel.m_isOpenChest = true;
     }
 
-    private void Buy() => m_buySlot.OrNull()?.Object.Parent?.GetInParents<HitBox>()?.Object.SendClick();
+    private void Buy() => m_buySlot.OrNull()?.GetInParents<IShopRow>()?.BeClick();
 
     private void OnRewardClosed(bool _) => Close();
 

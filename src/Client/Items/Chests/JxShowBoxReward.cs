@@ -13,7 +13,7 @@ public class JxShowBoxReward : Component
     [Bound]
     public SceneObject m_closeBtn = null!;
 
-    private readonly List<SceneObject> m_icons = [];
+    private readonly List<SceneObject> m_DicObj = [];
     private SceneObject? m_scrollView;
     private int m_nowShowNum;
     private bool m_nowShow;
@@ -28,7 +28,7 @@ public class JxShowBoxReward : Component
     public void SetLocalData(List<ItemMsg> items)
     {
         m_scrollView.OrNull()?.Destroy();
-        m_icons.Clear();
+        m_DicObj.Clear();
         var gridPosition = items.Count <= PerRow ? Vector3.Zero : new(-1, CellSize / 2f + 4, 0);
         m_scrollView = JxUISystem.Instance.AddScrollView(
             1,
@@ -47,7 +47,7 @@ public class JxShowBoxReward : Component
             var icon = JxRegnRun.Create(grid.Object, item);
             icon.Object.Child<Label>("Name2").Text = icon.m_itemData?.m_localItem.m_name ?? "";
             icon.Object.SetActive(false);
-            m_icons.Add(icon.Object);
+            m_DicObj.Add(icon.Object);
         }
         grid.Arrange();
         (m_nowShowNum, m_nowShow) = (0, true);
@@ -78,20 +78,20 @@ public class JxShowBoxReward : Component
         m_closeBtn.SetActive(false);
         do
         {
-            if (m_nowShowNum < m_icons.Count)
+            if (m_nowShowNum < m_DicObj.Count)
                 ShowNext();
             yield return Wait.Seconds(RevealSeconds);
-        } while (m_nowShowNum < m_icons.Count);
+        } while (m_nowShowNum < m_DicObj.Count);
         m_nowShow = false;
         m_closeBtn.SetActive(true);
     }
 
     private void ShowNext()
     {
-        var icon = m_icons[m_nowShowNum++];
+        var icon = m_DicObj[m_nowShowNum++];
         icon.SetActive(true);
         JxUISystem.Instance.AddTweenSprintNew(icon, RevealSeconds, new(2), Vector3.One);
-        if (m_nowShowNum < 2 * PerRow || m_nowShowNum % PerRow != 0 || m_nowShowNum == m_icons.Count)
+        if (m_nowShowNum < 2 * PerRow || m_nowShowNum % PerRow != 0 || m_nowShowNum == m_DicObj.Count)
             return;
         StopRoutine(ScrollOneRow);
         StartRoutine(ScrollOneRow);

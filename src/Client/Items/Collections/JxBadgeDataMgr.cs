@@ -48,6 +48,13 @@ public class JxBadgeDataMgr
     public static string GetClassItemName(BadgeClassType badgeClass) =>
         badgeClass == BadgeClassType.E_GYMS ? Localization.Get("SYS_CON10") : "";
 
+    /// <summary>An empty list stays empty.</summary>
+    public static void AddselectRepeatList(List<BadgeClassType> list, BadgeClassType add)
+    {
+        if (list.Count > 0 && !list.Contains(add))
+            list.Add(add);
+    }
+
     public void ClearData()
     {
         m_localBadgeDataList.Clear();

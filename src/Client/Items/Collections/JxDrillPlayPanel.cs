@@ -64,6 +64,12 @@ public class JxDrillPlayPanel : JxUIWindow
         Messenger.RemoveListener(JxMacro.E_Update_Drill_RuleSkinRedPoint, SetRuleBtnRed);
     }
 
+    private void OnClickClose()
+    {
+        Messenger.Broadcast(JxMacro.CST_HIDE_CURRENCY_PANEL, true);
+        CloseThisWindow();
+    }
+
     private void OnClickMount()
     {
         if (!JxExternalResDownloadDataMgr.SharedInstance.CheckIfNeedDownload())

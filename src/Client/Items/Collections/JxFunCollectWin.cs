@@ -25,7 +25,8 @@ public class JxFunCollectWin : JxUIWindow
 
     [Bound]
     public SceneObject m_mountPanel = null!;
-    private readonly Dictionary<FunCollectTypeBtns, SceneObject> m_panels = [];
+    private SceneObject m_characterPanel = null!;
+    private SceneObject m_badgePanel = null!;
 
     public static void Create() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_JXFUNCTIONCOLLECT);
 
@@ -35,8 +36,9 @@ public class JxFunCollectWin : JxUIWindow
 
     public void ChangeFunPanel(FunCollectTypeBtns type)
     {
-        foreach (var (tab, panel) in m_panels)
-            panel.SetActive(tab == type);
+        m_characterPanel.SetActive(type == FunCollectTypeBtns.FUNCOLLECT_TYPE_CHARACTER);
+        m_mountPanel.SetActive(type == FunCollectTypeBtns.FUNCOLLECT_TYPE_MOUNT);
+        m_badgePanel.SetActive(type == FunCollectTypeBtns.FUNCOLLECT_TYPE_BADGE);
         LbTitle.Text = Localization.Get($"{type}");
     }
 
@@ -48,11 +50,8 @@ public class JxFunCollectWin : JxUIWindow
 
     protected override void OnStart()
     {
-        m_panels[FunCollectTypeBtns.FUNCOLLECT_TYPE_CHARACTER] = ResourceMgr
-            .CreateUiPrefab<JxPlayerSelectRun>("JxPlayerSelect", FuntionRoot)
-            .Object;
-        m_panels[FunCollectTypeBtns.FUNCOLLECT_TYPE_MOUNT] = m_mountPanel;
-        m_panels[FunCollectTypeBtns.FUNCOLLECT_TYPE_BADGE] = JxBadgePanel.Create(FuntionRoot);
+        m_characterPanel = ResourceMgr.CreateUiPrefab<JxPlayerSelectRun>("JxPlayerSelect", FuntionRoot).Object;
+        m_badgePanel = JxBadgePanel.Create(FuntionRoot);
         foreach (var type in Enum.GetValues<FunCollectTypeBtns>())
             FunTypeBtnGrid.AddRow(FunTypeBtnModel, $"{type}").Require<JxFunTypeBtn>().Init(type);
     }

@@ -33,8 +33,8 @@ public class JxItemIconCheck : Component
     {
         if (!int.TryParse(m_Input.Text, out var id))
             ShowMessage("请输入正确的ID！");
-        else if ((id == 0 ? 0 : m_CurrentItemInfos.FindIndex(item => item.m_id == id)) is >= 0 and var index)
-            JumpTo(index / PerRow);
+        else if (ItemIDConvertRealIndex(id) is { } row)
+            JumpTo(row);
         else
             ShowMessage("没有找到该物品！");
     }
@@ -52,6 +52,12 @@ public class JxItemIconCheck : Component
     }
 
     protected override void OnStart() => JumpTo(0);
+
+    /// <summary>The row of an item. The id 0 stands for the top.</summary>
+    private int? ItemIDConvertRealIndex(int id) =>
+        id == 0 ? 0
+        : m_CurrentItemInfos.FindIndex(item => item.m_id == id) is >= 0 and var index ? index / PerRow
+        : null;
 
     private void JumpTo(int row)
     {

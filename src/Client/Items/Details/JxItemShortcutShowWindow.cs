@@ -101,12 +101,17 @@ public class JxItemShortcutShowWindow : Component
 
     protected override void OnDestroy() => m_self = null;
 
-    /// <summary>Shows one of the two cards, whose origin is the middle of its top edge, and keeps it on the screen.</summary>
     private void Present(SceneObject card, float x, float y)
     {
         Object.SetActive(true);
         m_showPanelTrans.SetActive(card == m_showPanelTrans);
         m_weatherPanel.SetActive(card == m_weatherPanel);
+        AdjustPos(card, x, y);
+    }
+
+    /// <summary>Keeps a card, whose origin is the middle of its top edge, on the screen.</summary>
+    private void AdjustPos(SceneObject card, float x, float y)
+    {
         var root = Require<WindowRoot>();
         var (point, reach) = (root.ToDesignUnits(new(x, y)), (root.Size.X - m_windowWidth) / 2);
         card.LocalPosition = new(

@@ -3,6 +3,9 @@ namespace Fernreach.Client.Items.Details;
 /// <summary>Lists what an item is made into, where it is got and which creatures can hold it.</summary>
 public class JxItemShowDetailPanel : Component
 {
+    private const float SectionHeight = 113;
+    private const float CaptionRoom = 16;
+
     [Bound]
     public SceneObject m_canSynthesisPanel = null!;
 
@@ -31,7 +34,10 @@ public class JxItemShowDetailPanel : Component
     public void Show(JxUIItemBaseSlot slot)
     {
         var item = slot.m_itemData?.m_localItem ?? new();
-        ShowSection(m_canSynthesisPanel, item.m_compoundItemList, -113);
+        // The sections follow one another, so that an absent one leaves no hole.
+        float productsY = item.m_equipableCharacterList.Count > 0 ? -SectionHeight : 0;
+        float sourcesY = productsY - (item.m_compoundItemList.Count > 0 ? SectionHeight + CaptionRoom : 0);
+        ShowSection(m_canSynthesisPanel, item.m_compoundItemList, productsY);
         foreach (var (index, itemId) in item.m_compoundItemList.Index())
         {
             var product = ResourceMgr.CreateUiPrefab<JxUIItemReviewSlot>(
@@ -43,7 +49,7 @@ public class JxItemShowDetailPanel : Component
         }
         m_synthesisGrid.Arrange();
 
-        ShowSection(m_gotWayPanel, item.m_droppingAreaList, m_canSynthesisPanel.IsActive ? -242 : -25);
+        ShowSection(m_gotWayPanel, item.m_droppingAreaList, sourcesY);
         JxShowInfoItem.Fill(
             m_gotWayGrid,
             grid => ResourceMgr.CreateUiPrefab<JxShowInfoItem>("LevelItem", grid),

@@ -58,12 +58,18 @@ public class JxShowInfoItem : Component, IClickHandler
     private Place? m_place;
     private JxLocalNpc? m_npcInfo;
     private JxLocalItemInfo? m_curItemInfo;
-    private bool m_isOpen;
+    private LOCKTYPE m_lockType;
 
     /// <summary>The player level that opens a locked place; -1 where something else locks it.</summary>
     private int m_activityOpenLv = -1;
 
     public delegate void OnClickBack();
+
+    private enum LOCKTYPE
+    {
+        E_LOCK,
+        E_UNLOCK,
+    }
 
     /// <summary>Replaces a grid's rows with one for each source. The chests among them belong to the chest row.</summary>
     public static void Fill(
@@ -92,16 +98,17 @@ public class JxShowInfoItem : Component, IClickHandler
         if (Places.TryGetValue((ItemSource)npcId, out m_place))
         {
             Show(Localization.Get(m_place.NameKey), m_place.Icon);
-            m_isOpen = m_place.SystemId == 0 || JxUIDataMgr.Instance.GetActivityOpenLv(m_place.SystemId);
+            m_lockType = LockOf(m_place.SystemId == 0 || JxUIDataMgr.Instance.GetActivityOpenLv(m_place.SystemId));
             m_activityOpenLv = m_place.SystemId == 0 ? -1 : JxUIDataMgr.Instance.GetActivityOpenLvNum(m_place.SystemId);
         }
         else if ((m_npcInfo = JxSceneDataMgr.SharedInstance.GetNpcInfo(npcId)) is { } stage)
         {
             Show(stage.m_name, StageIcon);
-            m_isOpen =
+            m_lockType = LockOf(
                 JxInstanceDataMgr.SharedInstance.IsChapterUnLock(stage.m_areaId)
-                && JxInstanceDataMgr.SharedInstance.IsPassLevel(stage.m_id);
-            m_areaIcon.Grey = m_iconBg.Grey = !m_isOpen;
+                    && JxInstanceDataMgr.SharedInstance.IsPassLevel(stage.m_id)
+            );
+            m_areaIcon.Grey = m_iconBg.Grey = m_lockType == LOCKTYPE.E_LOCK;
         }
     }
 
@@ -109,7 +116,7 @@ public class JxShowInfoItem : Component, IClickHandler
 
     public void OnClick()
     {
-        if (!m_isOpen)
+        if (m_lockType == LOCKTYPE.E_LOCK)
             JxPopupWindow.ShowText(m_activityOpenLv == -1 ? "LOCK_SYSTEM" : "ACTIVITY_TITLE_586", m_activityOpenLv);
         else if ((m_place == null ? OpenStage(m_npcInfo!) : m_place.Go(m_curItemInfo)) is { } windowId)
         {
@@ -120,6 +127,8 @@ public class JxShowInfoItem : Component, IClickHandler
             return;
         clickBack?.Invoke();
     }
+
+    private static LOCKTYPE LockOf(bool isOpen) => isOpen ? LOCKTYPE.E_UNLOCK : LOCKTYPE.E_LOCK;
 
     private static int Open(JxWindowID window) => Open(() => JxUIWindowMgr.CreateWindow(window), (int)window);
 

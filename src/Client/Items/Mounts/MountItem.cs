@@ -7,6 +7,13 @@ public class MountItem : Component
     public SceneObject m_rideIcon = null!;
     private MountMode? m_mode;
 
+    public static MountItem F_Create(SceneObject parent, MountMode mode, Callback<MountMode> onClick)
+    {
+        var item = ResourceMgr.CreateUiPrefab<MountItem>("UIMountItem", parent);
+        item.F_SetMode(mode, onClick);
+        return item;
+    }
+
     /// <summary>Whether the player seems to meet a mount's condition. The server decides.</summary>
     public static bool F_IsUnLock(MountMode mode)
     {
@@ -34,7 +41,7 @@ public class MountItem : Component
         slot.HideLvLabel(true);
         Object.Child<Label>("Label").Text = mode.v_MountInfo.m_mountName;
         Object.Child("Lock").SetActive(mode.v_ServerMount == null);
-        m_rideIcon.SetActive(mode.v_ServerMount is { mounting: true });
+        m_rideIcon.SetActive(mode.IsRidden);
         SetRedPoint(JxPersonalityDataMgr.SharedInstance.MountRedContainId(mode.Id));
         Object.Child("Click").OnClick(() => onClick(mode));
     }

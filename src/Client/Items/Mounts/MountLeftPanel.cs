@@ -1,6 +1,6 @@
 namespace Fernreach.Client.Items.Mounts;
 
-/// <summary>The chosen mount with its rider, and the buttons to unlock, ride and train it.</summary>
+/// <summary>The chosen mount with its rider, above the panel that unlocks it or the one that rides and trains it.</summary>
 public class MountLeftPanel
 {
     private const float ModelScale = 115;
@@ -8,25 +8,36 @@ public class MountLeftPanel
     private const float DegreesPerUnit = -0.5f;
 
     private readonly SceneObject m_root;
-    private JxLocalCharacterInfo? m_shownSpecies;
+    private readonly UILockPanel m_lockPanel;
+    private readonly UIUnlockPanel m_unlockPanel;
+
+    /// <summary>Set before either panel, and so any button, is shown.</summary>
+    private MountMode m_mode = null!;
+
+    /// <summary>The species that the model shows.</summary>
+    private JxLocalCharacterInfo? v_LastLocalCardInfo;
 
     public MountLeftPanel(SceneObject root)
     {
         m_root = root;
-        root.Child("Texture")
-            .OnDrag((_, delta) => Stage.LocalRotation *= Quaternion.Euler(0, delta.X * DegreesPerUnit, 0));
+        m_unlockPanel = new(root.Child("UnLock"), OnClickRiding, OnClickTrain);
+        m_lockPanel = new(root.Child("Lock"), OnClickUnlock);
+        root.Child("Texture").OnDrag(OnDragMount);
     }
 
     private SceneObject Stage => m_root.Child("Pet");
 
     public void F_SetMode(MountMode mode)
     {
-        m_root.Child("UnLock").SetActive(mode.v_ServerMount != null);
-        m_root.Child("Lock").SetActive(mode.v_ServerMount == null);
-        if (mode.v_ServerMount is { } mount)
-            ShowOwned(mode, mount);
+        m_mode = mode;
+        bool isOwned = mode.v_ServerMount != null;
+        m_unlockPanel.F_SetVisible(isOwned);
+        m_lockPanel.F_SetVisible(!isOwned);
+        if (isOwned)
+            m_unlockPanel.F_SetMode(mode);
         else
-            ShowLocked(mode);
+            m_lockPanel.F_SetMode(mode);
+
         JxCharacterDataMgr.SetNameByPetRank(
             JxPersonalityDataMgr.getCard(mode.v_MountInfo.m_petId),
             m_root.Child<Label>("Title/Name")
@@ -35,83 +46,68 @@ public class MountLeftPanel
             "MOUNT_SPEED",
             MathF.Round(mode.v_MountInfo.m_moveArgs * 100)
         );
-        SetMountModel(mode);
+        SetMountModel(mode, new(ModelScale));
     }
 
     /// <summary>Forgets the model, so that the next one is made afresh.</summary>
-    public void F_Clear() => m_shownSpecies = null;
+    public void F_Clear() => v_LastLocalCardInfo = null;
 
-    private static void OnClickRiding(Mount mount)
+    /// <summary>Puts the follower away, unless the player's VIP level lets it run beside a mount.</summary>
+    private static void HandlerFollowPet()
     {
         if (
-            !mount.mounting
-            && !JxCommon.F_CanRideFollowPet()
+            !JxCommon.F_CanRideFollowPet()
             && JxTeamsData.SharedInstance.GetPveTeamCardList().Exists(card => card.following)
         )
             HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_FOLLOW_2008, new ChangeFollowingPetCS());
+    }
+
+    private void OnClickRiding()
+    {
+        if (!m_mode.IsRidden)
+            HandlerFollowPet();
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_MOUNT_RIDE_MOUNT_1441,
-            new MountCS { mountId = mount.mounting ? 0 : mount.mountId }
+            new MountCS { mountId = m_mode.IsRidden ? 0 : m_mode.Id }
         );
     }
 
-    private static void OnClickUnlock(MountMode mode)
+    private void OnClickTrain() => WindowPopupBase.F_Create<UIMountUpgrade>(new WP_MountUpgrade { v_Mode = m_mode });
+
+    private void OnClickUnlock()
     {
-        if (mode.Unlock != UnlockKind.Purchase)
+        if (m_mode.Unlock != UnlockKind.Purchase)
             HttpMgr.HttpCmdWaitingRequest(
                 ProtocolId.E_MOUNT_UNLOCK_MOUNT_1442,
-                new MountUnlockCS { mountId = mode.Id, cardId = mode.v_CardId }
+                new MountUnlockCS { mountId = m_mode.Id, cardId = m_mode.v_CardId }
             );
-        else if (mode.v_MaxLevel < 1)
+        else if (m_mode.v_MaxLevel < 1)
             JxPopupWindow.ShowText("Mount_7");
         else
-            JxCrystalMallDataMgr.SharedInstance.Purchase(mode.v_ConditionInfo.m_specialCost);
+            JxCrystalMallDataMgr.SharedInstance.Purchase(m_mode.v_ConditionInfo.m_specialCost);
     }
 
-    private void ShowOwned(MountMode mode, Mount mount)
-    {
-        m_root.Child<Label>("UnLock/Btn_Riding/Label").Text = Localization.Get(mount.mounting ? "Mount_2" : "Mount_1");
-        m_root.Child("UnLock/Btn_Riding").OnClick(() => OnClickRiding(mount));
-        m_root
-            .Child("UnLock/Btn_train")
-            .OnClick(() => WindowPopupBase.F_Create<UIMountUpgrade>(new WP_MountUpgrade { v_Mode = mode }));
-    }
+    private void OnDragMount(SceneObject go, Vector2 delta) =>
+        Stage.LocalRotation *= Quaternion.Euler(0, delta.X * DegreesPerUnit, 0);
 
-    private void ShowLocked(MountMode mode)
+    private void SetMountModel(MountMode mode, Vector3 scale)
     {
-        var (panel, asked) = (m_root.Child("Lock"), mode.v_ConditionInfo.m_specialCost);
-        string? conditionKey = mode.Unlock switch
-        {
-            UnlockKind.Purchase => "Mount_5",
-            UnlockKind.Task => "Mount_6",
-            UnlockKind.Area => "Mount_8",
-            UnlockKind.Handbook => "Mount_9",
-            UnlockKind.PvpWins => "MOUNT_10",
-            _ => null,
-        };
-        panel.Child("unLockCondition").SetActive(conditionKey != null);
-        if (conditionKey != null)
-            panel.Child<Label>("unLockCondition/Label").Text =
-                $"{Localization.Get("Mount_3")} {Localization.Format(conditionKey, asked)}";
-        panel.Child<Grid>("unLockItem/Grid").ShowCosts(mode.Unlock == UnlockKind.Items ? mode.Costs : []);
-        panel.Child<Label>("Btn_UnLock/Label").Text = (
-            mode.Unlock == UnlockKind.Purchase ? CollectionParts.PriceText(asked) : null
-        ) ?? Localization.Get("UnLock_Mount_0");
-        panel.Child("Btn_UnLock").OnClick(() => OnClickUnlock(mode));
-    }
-
-    private void SetMountModel(MountMode mode)
-    {
-        if (m_shownSpecies == mode.v_LocalCardInfo)
+        if (v_LastLocalCardInfo == mode.v_LocalCardInfo)
             return;
-        m_shownSpecies = mode.v_LocalCardInfo;
+        v_LastLocalCardInfo = mode.v_LocalCardInfo;
         Stage.DestroyChildren();
         Stage.LocalRotation = Quaternion.Euler(0, FirstHeading, 0);
+
         var rider = new SceneObject("Rider", Stage).Add<JxPlayerControllerBase>();
         rider.CreateAvatar(JxPlayer.sharedInstance.m_avatarName ?? "", 0, isUI: true);
         rider.Ride(mode.v_MountInfo.m_petId, isUI: true);
-        rider.Object.AttachTo(Stage);
-        (rider.Object.LocalScale, rider.Object.LocalRotation) = (new(ModelScale), Quaternion.Euler(0, 180, 0));
-        JxUtils.SetLayer(rider.Object, JxAvatarMgr.UiLayer);
+        SetObj(rider.Object, scale);
+    }
+
+    private void SetObj(SceneObject model, Vector3 scale)
+    {
+        model.AttachTo(Stage);
+        (model.LocalScale, model.LocalRotation) = (scale, Quaternion.Euler(0, 180, 0));
+        JxUtils.SetLayer(model, JxAvatarMgr.UiLayer);
     }
 }

@@ -24,6 +24,8 @@ public class MountMode(JxMountInfo row)
 
     public int Id => v_MountInfo.m_mountId;
 
+    public bool IsRidden => v_ServerMount is { mounting: true };
+
     public UnlockKind Unlock => (UnlockKind)v_ConditionInfo.m_conditionType;
 
     public (int Id, int Need)[] Costs =>

@@ -1,14 +1,5 @@
 namespace Fernreach.Client.Items.Mounts;
 
-/// <summary>The orders of the mount list.</summary>
-public enum SortEnum
-{
-    SORT_QUALITY_L2H = 1,
-    SORT_QUALITY_H2L,
-    SORT_LEVEL_L2H,
-    SORT_LEVEL_H2L,
-}
-
 /// <summary>The list of mounts, with those that are owned first.</summary>
 public class MountRightPanel
 {
@@ -17,12 +8,13 @@ public class MountRightPanel
     private readonly MountSortPanel m_SortPanel;
     private readonly List<MountItem> m_AllMountItem = [];
     private List<MountMode> m_AllMountMode = [];
-    private int m_currentId;
+    private MountMode? m_CurrnetMode;
+    private SortEnum m_currentSortType = SortEnum.SORT_LEVEL_H2L;
 
     public MountRightPanel(SceneObject root, Callback<MountMode> onShow)
     {
         (m_root, m_onShow) = (root, onShow);
-        m_SortPanel = new(root.Child("head/SortBtn"), () => F_SetMode(m_AllMountMode));
+        m_SortPanel = new(root.Child("head/SortBtn"), HandleSort);
         root.Child("head/RuleBtn")
             .OnClick(() =>
                 JxQuestTipsWindow.ShowQuestTipsWindow(Localization.Get("ARENA_TITLE_28"), Localization.Get("Mount_4"))
@@ -35,8 +27,8 @@ public class MountRightPanel
             );
     }
 
-    /// <summary>Shows the list; the chosen mount stays chosen.</summary>
-    public void F_SetMode(List<MountMode> list)
+    /// <param name="showMode">The mount to choose; without one, the first.</param>
+    public void F_SetMode(List<MountMode> list, MountMode? showMode)
     {
         if (list.Count == 0)
         {
@@ -47,20 +39,29 @@ public class MountRightPanel
         var grid = m_root.Child<Grid>("MountList/Grid");
         foreach (var (index, mode) in m_AllMountMode.Index())
         {
-            if (index == m_AllMountItem.Count)
-                m_AllMountItem.Add(ResourceMgr.CreateUiPrefab<MountItem>("UIMountItem", grid.Object));
+            if (index < m_AllMountItem.Count)
+                m_AllMountItem[index].F_SetMode(mode, Select);
+            else
+                m_AllMountItem.Add(MountItem.F_Create(grid.Object, mode, Select));
             m_AllMountItem[index].Object.Name = $"{index}";
-            m_AllMountItem[index].F_SetMode(mode, Select);
         }
         grid.Arrange();
-        Select(list.Find(mode => mode.Id == m_currentId) ?? m_AllMountMode[0]);
+        m_SortPanel.F_SetMode(m_currentSortType);
+        Select(list.Find(mode => mode.Id == showMode?.Id) ?? m_AllMountMode[0]);
         m_root.Child<Label>("head/Title").Text = Localization.Format("Mount_0", GetUnlockCount(), list.Count);
+    }
+
+    public void HandleSort(SortEnum sort)
+    {
+        m_currentSortType = sort;
+        if (m_AllMountMode.Count > 0)
+            F_SetMode(m_AllMountMode, m_CurrnetMode);
     }
 
     public int GetUnlockCount() => m_AllMountMode.Count(mode => mode.v_ServerMount != null);
 
     private int? SortKey(MountMode mode) =>
-        m_SortPanel.Sort switch
+        m_currentSortType switch
         {
             SortEnum.SORT_QUALITY_L2H => mode.v_LocalCardInfo?.m_rare,
             SortEnum.SORT_QUALITY_H2L => -mode.v_LocalCardInfo?.m_rare,
@@ -70,7 +71,7 @@ public class MountRightPanel
 
     private void Select(MountMode mode)
     {
-        m_currentId = mode.Id;
+        m_CurrnetMode = mode;
         m_AllMountItem.ForEach(item => item.F_SetSelectState(item.F_GetMode() == mode));
         m_onShow(mode);
     }

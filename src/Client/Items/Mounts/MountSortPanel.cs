@@ -1,29 +1,72 @@
 namespace Fernreach.Client.Items.Mounts;
 
-/// <summary>Chooses the order of the mount list. Choosing the same order again reverses it.</summary>
+/// <summary>The orders of the mount list.</summary>
+public enum SortEnum
+{
+    SORT_QUALITY_L2H = 1,
+    SORT_QUALITY_H2L,
+    SORT_LEVEL_L2H,
+    SORT_LEVEL_H2L,
+}
+
+/// <summary>Where the arrow of an order points: up for ascending.</summary>
+public enum enDirection
+{
+    Up,
+    Down,
+}
+
+/// <summary>Chooses the order of the mount list. Each option remembers its direction, and choosing it reverses that.</summary>
 public class MountSortPanel
 {
     private readonly SceneObject m_root;
-    private readonly Callback m_changed;
+    private readonly SortItem m_quality;
+    private readonly SortItem m_level;
 
-    public MountSortPanel(SceneObject root, Callback changed)
+    public MountSortPanel(SceneObject root, Callback<SortEnum> onSort)
     {
-        (m_root, m_changed) = (root, changed);
-        root.OnClick(() => root.Child("Sort").SetActive(true));
-        root.Child("Sort/BG").OnClick(() => root.Child("Sort").SetActive(false));
-        root.Child("Sort/Label_0")
-            .OnClick(() => Choose("SORT_QUALITY", SortEnum.SORT_QUALITY_H2L, SortEnum.SORT_QUALITY_L2H));
-        root.Child("Sort/Label_1").OnClick(() => Choose("SORT_LV", SortEnum.SORT_LEVEL_H2L, SortEnum.SORT_LEVEL_L2H));
+        m_root = root;
+        var options = root.Child("Sort");
+        root.OnClick(() => options.SetActive(true));
+        options.Child("BG").OnClick(() => options.SetActive(false));
+        m_quality = Option("Label_0", SortEnum.SORT_QUALITY_L2H, SortEnum.SORT_QUALITY_H2L);
+        m_level = Option("Label_1", SortEnum.SORT_LEVEL_L2H, SortEnum.SORT_LEVEL_H2L);
+
+        SortItem Option(string name, SortEnum up, SortEnum down)
+        {
+            SortItem item = new(options.Child(name));
+            options
+                .Child(name)
+                .OnClick(() =>
+                {
+                    onSort(item.v_Directon == enDirection.Down ? up : down);
+                    options.SetActive(false);
+                });
+            return item;
+        }
     }
 
-    public SortEnum Sort { get; private set; } = SortEnum.SORT_LEVEL_H2L;
-
-    private void Choose(string nameKey, SortEnum down, SortEnum up)
+    public void F_SetMode(SortEnum sort)
     {
-        Sort = Sort == down ? up : down;
-        m_root.Child<Label>("Label").Text = Localization.Get(nameKey);
-        m_root.Child("Icon").LocalScale = new(1, Sort == down ? 1 : -1, 1);
-        m_root.Child("Sort").SetActive(false);
-        m_changed();
+        bool isByQuality = sort is SortEnum.SORT_QUALITY_L2H or SortEnum.SORT_QUALITY_H2L;
+        string text = Localization.Get(isByQuality ? "SORT_QUALITY" : "SORT_LV");
+        var direction = sort is SortEnum.SORT_QUALITY_L2H or SortEnum.SORT_LEVEL_L2H
+            ? enDirection.Up
+            : enDirection.Down;
+        (isByQuality ? m_quality : m_level).F_SetMode(text, direction);
+        Show(m_root, text, direction);
+    }
+
+    private static void Show(SceneObject button, string text, enDirection direction)
+    {
+        button.Child<Label>("Label").Text = text;
+        button.Child("Icon").LocalScale = new(1, direction == enDirection.Down ? 1 : -1, 1);
+    }
+
+    private sealed class SortItem(SceneObject button)
+    {
+        public enDirection v_Directon { get; private set; }
+
+        public void F_SetMode(string text, enDirection direction) => Show(button, text, v_Directon = direction);
     }
 }

@@ -8,6 +8,7 @@ public class MountWindow : Component
     private MountLeftPanel m_LeftPanel = null!;
     private MountRightPanel m_RightPanel = null!;
 
+    private MountMode? m_CurrentMode;
     private int m_oldPower;
 
     public static List<MountMode> GetMountList()
@@ -41,10 +42,12 @@ public class MountWindow : Component
     public static bool IsHaveUnLock(List<MountMode> list) =>
         list.Exists(mode => mode.v_ServerMount == null && MountItem.F_IsUnLock(mode));
 
+    public void SetMode(List<MountMode> list) => m_RightPanel.F_SetMode(list, m_CurrentMode);
+
     protected override void OnCreate()
     {
         m_LeftPanel = new(Object.Child("Left"));
-        m_RightPanel = new(Object.Child("Right"), m_LeftPanel.F_SetMode);
+        m_RightPanel = new(Object.Child("Right"), OnClickMountItem);
     }
 
     protected override void OnEnable()
@@ -71,6 +74,8 @@ public class MountWindow : Component
         (mode.v_MaxLevel, mode.v_CardId) = (best?.level ?? 0, best?.id ?? 0);
     }
 
+    private void OnClickMountItem(MountMode mode) => m_LeftPanel.F_SetMode(m_CurrentMode = mode);
+
     private IEnumerator ShowPowerChange()
     {
         yield return null;
@@ -85,7 +90,7 @@ public class MountWindow : Component
             case ProtocolId.E_MOUNT_1440 when msg.Accept(out MountListSC mounts):
                 F_UpdateDataAndNotityUnlock(mounts);
                 JxPersonalityDataMgr.SharedInstance.ServerMountData = mounts.mounts;
-                m_RightPanel.F_SetMode([.. s_pool]);
+                SetMode(s_pool);
                 StartRoutine(ShowPowerChange);
                 break;
             case ProtocolId.E_PLAYERINFO_251009 when msg.Accept(out PersonalInfoSC record):

@@ -11,11 +11,26 @@ public class WP_MountUpgrade : WindowPopupModeBase
 /// <summary>Trains a mount: its level, the nodes of its stage, and the price of the next level.</summary>
 public class UIMountUpgrade : ListeningPopup
 {
+    private const int LastStage = 5;
+
+    private static readonly Color[] StageColors =
+    [
+        Color.FromRgb(0x586380),
+        Color.FromRgb(0x586380),
+        Color.FromRgb(0x0B852E),
+        Color.FromRgb(0x134DA5),
+        Color.FromRgb(0x7724B0),
+        Color.FromRgb(0xC41A3E),
+    ];
+
     [Bound]
     public Label m_Level = null!;
 
     [Bound]
     public Label m_Next = null!;
+
+    [Bound]
+    public SceneObject m_nextRow = null!;
 
     [Bound]
     public Grid m_Grid = null!;
@@ -27,9 +42,14 @@ public class UIMountUpgrade : ListeningPopup
     public SceneObject m_topNote = null!;
 
     [Bound]
-    public List<SceneObject> m_AllNode = [];
+    public List<UINode> m_AllNode = [];
     private MountMode m_Mode = null!;
     private bool m_IsCanGrade;
+
+    /// <summary>Transparent for an unknown stage.</summary>
+    public static Color GetMountLevelColor(int stage) => StageColors.ElementAtOrDefault(stage);
+
+    public static int GetMountStageLevelCount(int stage) => (stage is >= 0 and <= LastStage ? stage : LastStage) + 2;
 
     public override void SetData(WindowPopupModeBase data)
     {
@@ -57,7 +77,10 @@ public class UIMountUpgrade : ListeningPopup
         var (ladder, level) = (m_Mode.v_AttrInfoList, m_Mode.v_ServerMount?.level ?? 0);
         var current = ladder.ElementAtOrDefault(level) ?? ladder.LastOrDefault() ?? new();
         m_IsCanGrade = level + 1 < ladder.Count;
-        (m_Level.Text, m_Next.Text) = (current.m_mountLevelText, current.m_attributeDes);
+        m_Level.Text = current.m_mountLevelText;
+        // The current row's bonus already counts, so the offer is the row after it.
+        m_Next.Text = m_IsCanGrade ? ladder[level + 1].m_attributeDes : "";
+        m_nextRow.SetActive(m_IsCanGrade);
         m_CostPanel.SetActive(m_IsCanGrade);
         m_topNote.SetActive(!m_IsCanGrade);
         m_Grid.Object.DestroyChildren();
@@ -78,7 +101,7 @@ public class UIMountUpgrade : ListeningPopup
 
     private void SetNode(JxMountAttributeInfo current, bool isUpgrade)
     {
-        m_AllNode.ForEach(node => node.SetActive(false));
+        m_AllNode.ForEach(node => node.F_SetVisible(false));
         if (JxPersonalityDataMgr.SharedInstance.F_GetMountLevelColor(current.m_stage) is not { } stage)
             return;
         foreach (
@@ -87,14 +110,14 @@ public class UIMountUpgrade : ListeningPopup
                 .Zip(stage.m_nodeDisplay.Split(','))
         )
         {
-            if (m_AllNode.ElementAtOrDefault(JxUtils.ParseInt(number) - 1) is not { } node)
-                continue;
-            bool isLit = row.m_mountLevel <= current.m_mountLevel;
-            node.SetActive(true);
-            node.Child<Sprite>("BG").SpriteName = isLit ? "node_bg_can" : "node_bg_noCan";
-            node.Child<Sprite>("Sprite").SpriteName = isLit ? stage.m_starColor : "";
-            node.Child<Label>("Label").Text = row.m_attributeDes;
-            node.Child("3100004").SetActive(isUpgrade && row == current);
+            m_AllNode
+                .ElementAtOrDefault(JxUtils.ParseInt(number) - 1)
+                ?.F_SetMode(
+                    stage.m_starColor,
+                    row.m_mountLevel <= current.m_mountLevel,
+                    row.m_attributeDes,
+                    isUpgrade && row == current
+                );
         }
     }
 

@@ -13,9 +13,6 @@ public class JxPlayerSelectRun : Component
     public Grid m_grid = null!;
 
     [Bound]
-    public SceneObject m_cell = null!;
-
-    [Bound]
     public SceneObject m_outBtn = null!;
 
     [Bound]
@@ -40,8 +37,7 @@ public class JxPlayerSelectRun : Component
     {
         m_oldFight = CollectionParts.TeamPower;
         (m_vipShow.Text, m_diamondShow.Text) = ($"{m_needVip}", $"{m_needDiamond}");
-        SetPlayers();
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PLAYERSELECT_2300, new GetPetIllustrationsCS());
+        InitUIData();
     }
 
     protected override void OnEnable() =>
@@ -60,26 +56,42 @@ public class JxPlayerSelectRun : Component
             null
         );
 
+    private void InitUIData()
+    {
+        SetPlayers();
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PLAYERSELECT_2300, new GetPetIllustrationsCS());
+    }
+
     private void SetPlayers()
     {
         foreach (var skin in JxUIDataMgr.Instance.m_CharacterSkinXml.Values)
         {
-            var cell = m_DicObjIcon1[skin.m_SkinId] = m_grid.AddRow(m_cell, $"{m_DicObjIcon1.Count + 1}");
+            var cell = m_DicObjIcon1[skin.m_SkinId] = ResourceMgr
+                .CreateUiPrefab<HitBox>("JxPlayerSelectIcon", m_grid.Object)
+                .Object;
+            cell.Name = $"{m_DicObjIcon1.Count}";
             cell.Child("Model").ShowPerson(skin.m_SkinResource, ModelScale);
-            cell.Child<Label>("Name").Text = skin.m_SkinName;
-            cell.OnClick(() => SetLeftUIData(skin.m_SkinId));
+            cell.Child<Label>("Name").Text = cell.Child<Label>("Name1").Text = skin.m_SkinName;
+            cell.OnClick(() => OnClickGetBtn(skin.m_SkinId));
         }
-        SetLeftUIData(m_DicObjIcon1.Keys.FirstOrDefault());
+        m_grid.Arrange();
+        OnClickGetBtn(m_DicObjIcon1.Keys.FirstOrDefault());
+    }
+
+    private void OnClickGetBtn(int skinId)
+    {
+        foreach (var (id, cell) in m_DicObjIcon1)
+        {
+            JxUtils.ActiveGameObjects([cell.Child("Name1"), cell.Child("Effect")], id == skinId);
+            cell.Child("Name").SetActive(id != skinId);
+        }
+        SetLeftUIData(OpenId = skinId);
     }
 
     private void SetLeftUIData(int skinId)
     {
-        OpenId = skinId;
         foreach (var (id, cell) in m_DicObjIcon1)
-        {
-            cell.Child("Effect").SetActive(id == skinId);
             cell.Child("Icon1").SetActive(id == Skins.titleId);
-        }
         bool isOwned = Skins.skinIds.Contains(skinId);
         m_outBtn.SetActive(isOwned && skinId != Skins.titleId);
         m_hasOutBtn.SetActive(isOwned && skinId == Skins.titleId);
@@ -128,9 +140,14 @@ public class JxPlayerSelectRun : Component
     private IEnumerator ChangeRightUIs()
     {
         yield return null;
+        UpdataPlayerFright();
+        Messenger.Broadcast(JxMacro.CST_UPDATE_TEAM_FORMATION);
+    }
+
+    private void UpdataPlayerFright()
+    {
         int power = CollectionParts.TeamPower;
         if (power != m_oldFight)
             JxCombatPowerUpdateWindow.Create(m_oldFight, m_oldFight = power);
-        Messenger.Broadcast(JxMacro.CST_UPDATE_TEAM_FORMATION);
     }
 }

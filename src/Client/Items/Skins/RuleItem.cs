@@ -1,23 +1,25 @@
 namespace Fernreach.Client.Items.Skins;
 
 /// <summary>A cell of the outfit carousel.</summary>
-public class RuleItem
+public class RuleItem(SceneObject cell)
 {
     private const float ModelScale = 140;
 
-    public RuleItem(SceneObject cell, CharacterSkinXml skin)
+    private CharacterSkinXml m_Mode = null!;
+
+    public SceneObject GetSelf() => cell;
+
+    public CharacterSkinXml GetMode() => m_Mode;
+
+    public void SetMode(CharacterSkinXml skin)
     {
-        (Self, Mode) = (cell, skin);
+        m_Mode = skin;
         cell.Child("Play").ShowPerson(skin.m_SkinResource, ModelScale);
     }
 
-    public SceneObject Self { get; }
-
-    public CharacterSkinXml Mode { get; }
-
     public void SetSelect(bool isSelect)
     {
-        Self.Child("Select").SetActive(isSelect);
-        Self.Child("BaseBg").SetActive(!isSelect);
+        cell.Child("Select").SetActive(isSelect);
+        cell.Child("BaseBg").SetActive(!isSelect);
     }
 }

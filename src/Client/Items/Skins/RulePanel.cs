@@ -15,34 +15,22 @@ public class RulePanel
     public RulePanel(SceneObject root)
     {
         (m_Self, m_Grid) = (root, root.Child<Grid>("ScrollView/Grid"));
-        Part("LeftArrow").OnClick(() => Slide(-1));
-        Part("RightArrow").OnClick(() => Slide(1));
-        Part("BtnSelect")
-            .OnClick(() =>
-                HttpMgr.HttpCmdWaitingRequest(
-                    ProtocolId.E_PLAYERSELECT_2301,
-                    new ChangeSkinIdCS { skinId = Shown.m_SkinId }
-                )
-            );
-        Part("BtnUnLock")
-            .OnClick(() =>
-                HttpMgr.HttpCmdWaitingRequest(
-                    ProtocolId.E_PLAYERSELECT_2302,
-                    new UnLockSkinCS { skinId = Shown.m_SkinId }
-                )
-            );
-        Part("BtnCustom").OnClick(() => JxPopupWindow.ShowText("FUNCOLLECT_MOUNT_STATE_UNOPEN_EXPECT"));
-        Part("BtnBuy").OnClick(() => JxCrystalMallDataMgr.SharedInstance.Purchase(Condition?.m_specialCost ?? 0));
+        Part("LeftArrow").OnClick(OnClickLeftBtn);
+        Part("RightArrow").OnClick(OnClickRightBtn);
+        Part("BtnSelect").OnClick(OnClickSelect);
+        Part("BtnUnLock").OnClick(OnClickDeblockSkin);
+        Part("BtnCustom").OnClick(OnClickCustomBtn);
+        Part("BtnBuy").OnClick(OnClickBuy);
         Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, OnPlayerSelectResp);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PLAYERSELECT_2300, new GetPetIllustrationsCS());
     }
 
     private static JxUIDataMgr Hub => JxUIDataMgr.Instance;
 
-    private CharacterSkinXml Shown => m_allItem[m_curIndex].Mode;
+    private CharacterSkinXml m_curMode => m_allItem[m_curIndex].GetMode();
 
-    private SkinConditionXml? Condition =>
-        Hub.m_SkinConditionXml.Values.FirstOrDefault(row => row.m_UnlockId == Shown.m_SkinUnlockCodition);
+    private SkinConditionXml? m_curSkinXml =>
+        Hub.m_SkinConditionXml.Values.FirstOrDefault(row => row.m_UnlockId == m_curMode.m_SkinUnlockCodition);
 
     /// <summary>Takes the worn skin from a reply and adds the owned ones.</summary>
     public static void Store(SkinInfoSyncS reply, bool isWholeList)
@@ -70,7 +58,24 @@ public class RulePanel
             _ => null,
         };
 
+    private static void OnClickCustomBtn() => JxPopupWindow.ShowText("FUNCOLLECT_MOUNT_STATE_UNOPEN_EXPECT");
+
     private SceneObject Part(string path) => m_Self.Child("Panel/" + path);
+
+    private void OnClickLeftBtn() => Slide(-1);
+
+    private void OnClickRightBtn() => Slide(1);
+
+    private void OnClickSelect() =>
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_PLAYERSELECT_2301,
+            new ChangeSkinIdCS { skinId = m_curMode.m_SkinId }
+        );
+
+    private void OnClickDeblockSkin() =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PLAYERSELECT_2302, new UnLockSkinCS { skinId = m_curMode.m_SkinId });
+
+    private void OnClickBuy() => JxCrystalMallDataMgr.SharedInstance.Purchase(m_curSkinXml?.m_specialCost ?? 0);
 
     private void OnPlayerSelectResp(RspMsgCntx msg)
     {
@@ -100,8 +105,12 @@ public class RulePanel
     private void SetRuleMode()
     {
         foreach (var skin in Hub.m_CharacterSkinXml.Values)
-            m_allItem.Add(new(m_Grid.AddRow(m_Self.Child("ShowItem"), $"{skin.m_SkinId}"), skin));
-        m_allItem.FirstOrDefault()?.Self.LocalScale = new(ShownScale);
+        {
+            RuleItem item = new(m_Grid.AddRow(m_Self.Child("ShowItem"), $"{skin.m_SkinId}"));
+            item.SetMode(skin);
+            m_allItem.Add(item);
+        }
+        m_allItem.FirstOrDefault()?.GetSelf().LocalScale = new(ShownScale);
     }
 
     private void Slide(int by)
@@ -109,8 +118,8 @@ public class RulePanel
         if (Clock.RealTime < m_arrowsFreeAt || m_allItem.ElementAtOrDefault(m_curIndex + by) is not { } next)
             return;
         m_arrowsFreeAt = Clock.RealTime + SlideSeconds;
-        m_allItem[m_curIndex].Self.TweenScale(Vector3.One, SlideSeconds);
-        next.Self.TweenScale(new(ShownScale), SlideSeconds);
+        m_allItem[m_curIndex].GetSelf().TweenScale(Vector3.One, SlideSeconds);
+        next.GetSelf().TweenScale(new(ShownScale), SlideSeconds);
         m_curIndex += by;
         m_Grid.Object.TweenPosition(m_Grid.Object.LocalPosition.WithX(-m_curIndex * m_Grid.CellWidth), SlideSeconds);
         HandleCurModel();
@@ -122,31 +131,41 @@ public class RulePanel
             return;
         Part("LeftArrow").SetActive(m_curIndex > 0);
         Part("RightArrow").SetActive(m_curIndex + 1 < m_allItem.Count);
-        m_allItem.ForEach(item => item.SetSelect(item.Mode == Shown));
-        Part("PlayerName").Require<Label>().Text = Shown.m_SkinName;
-        if (Condition is not { } condition)
+        m_allItem.ForEach(item => item.SetSelect(item.GetMode() == m_curMode));
+        Part("PlayerName").Require<Label>().Text = m_curMode.m_SkinName;
+        if (m_curSkinXml is not { } condition)
             return;
 
-        bool isOwned = Hub.m_SkinInfo.skinIds.Contains(Shown.m_SkinId),
-            isWorn = Hub.m_SkinInfo.titleId == Shown.m_SkinId;
+        bool isOwned = Hub.m_SkinInfo.skinIds.Contains(m_curMode.m_SkinId),
+            isWorn = Hub.m_SkinInfo.titleId == m_curMode.m_SkinId;
         UnlockKind? lockKind = isOwned ? null : (UnlockKind)condition.m_conditionType;
         string? description = isOwned ? null : Describe(condition);
         Part("BtnCustom").SetActive(isOwned);
         Part("BtnSelect").SetActive(isOwned && !isWorn);
         Part("BtnHasSelect").SetActive(isOwned && isWorn);
-        Part("BtnUnLock").SetActive(lockKind is not (null or UnlockKind.Purchase));
-        Part("BtnUnLock/Red").SetActive(JxPersonalityDataMgr.SharedInstance.RuleSkinRedContainId(Shown.m_SkinId));
-        Part("BtnBuy").SetActive(lockKind == UnlockKind.Purchase);
-        Part("BtnBuy/Label").Require<Label>().Text = CollectionParts.PriceText(condition.m_specialCost)
-            ?? Localization.Get("UNLOCK");
+        HandleLockBtn(lockKind, condition);
         Part("unLockCondition").SetActive(description != null);
         Part("unLockCondition/Desc").Require<Label>().Text = description;
         Part("unLockItem").SetActive(lockKind == UnlockKind.Items);
+        if (lockKind == UnlockKind.Items)
+            ShowUnLockCostItem(condition);
+    }
+
+    /// <param name="lockKind">Null for a skin that is owned.</param>
+    private void HandleLockBtn(UnlockKind? lockKind, SkinConditionXml condition)
+    {
+        Part("BtnUnLock").SetActive(lockKind is not (null or UnlockKind.Purchase));
+        Part("BtnUnLock/Red").SetActive(JxPersonalityDataMgr.SharedInstance.RuleSkinRedContainId(m_curMode.m_SkinId));
+        Part("BtnBuy").SetActive(lockKind == UnlockKind.Purchase);
+        Part("BtnBuy/Label").Require<Label>().Text = CollectionParts.PriceText(condition.m_specialCost)
+            ?? Localization.Get("UNLOCK");
+    }
+
+    private void ShowUnLockCostItem(SkinConditionXml condition) =>
         Part("unLockItem/Grid")
             .Require<Grid>()
             .ShowCosts(
                 (condition.m_item1Cost, condition.m_item1Number),
                 (condition.m_item2Cost, condition.m_item2Number)
             );
-    }
 }

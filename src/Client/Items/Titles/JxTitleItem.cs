@@ -3,6 +3,8 @@ namespace Fernreach.Client.Items.Titles;
 /// <summary>A title in the list; grey unless the player holds it.</summary>
 public class JxTitleItem : Component
 {
+    private const float GreyAlpha = 0.55f;
+
     private static JxTitleItem? m_curJxTitleItem;
 
     [Bound]
@@ -22,8 +24,16 @@ public class JxTitleItem : Component
     public void Init(JxTitleInfo row, TitleInfo? record)
     {
         (m_data, m_activeData) = (row, record);
-        (m_nameLabel.Text, Icon.SpriteName, Icon.Grey) = (row.m_titleName, row.m_titleResource, record == null);
+        (m_nameLabel.Text, Icon.SpriteName) = (row.m_titleName, row.m_titleResource);
+        if (record == null)
+            SetItemGray();
+        else
+            SetItemActivate();
     }
+
+    public void SetItemGray() => (Icon.Grey, m_nameLabel.Alpha) = (true, GreyAlpha);
+
+    public void SetItemActivate() => (Icon.Grey, m_nameLabel.Alpha) = (false, 1);
 
     public void UseTheTitle(bool isWorn) => UseIcon.SetActive(isWorn);
 
@@ -35,6 +45,8 @@ public class JxTitleItem : Component
 
     public void CurItemClick()
     {
+        if (m_curJxTitleItem == this)
+            return;
         m_curJxTitleItem.OrNull()?.SelectObj.SetActive(false);
         m_curJxTitleItem = this;
         SelectObj.SetActive(true);

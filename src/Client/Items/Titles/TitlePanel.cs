@@ -5,6 +5,9 @@ public class TitlePanel : Component
 {
     private const float ModelScale = 170;
 
+    /// <summary>The description starts to listen only after this panel has been enabled.</summary>
+    private const float FirstChoiceDelay = 0.1f;
+
     [Bound]
     public SceneObject TitleTypeBtnModel = null!;
 
@@ -34,16 +37,13 @@ public class TitlePanel : Component
         m_curItems.GetValueOrDefault(m_titleInfoSyncS.titleId = choice.titleId)?.UpdateTitleState(true);
     }
 
-    protected override void OnStart()
-    {
-        ModelHang.ShowPerson(JxPlayer.sharedInstance.m_avatarName, ModelScale);
-        Init();
-    }
+    protected override void OnStart() => ModelHang.ShowPerson(JxPlayer.sharedInstance.m_avatarName, ModelScale);
 
     protected override void OnEnable()
     {
         Messenger.AddListener<TitleTypeBtn>(JxMacro.CST_CHARACTER_TITLE_TYPE, ChangeType);
         Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        Init();
     }
 
     protected override void OnDisable()
@@ -60,11 +60,13 @@ public class TitlePanel : Component
             TitleTypeBtnGrid.AddRow(TitleTypeBtnModel, $"{type}").Require<TitleTypeBtn>().Init(type);
     }
 
-    private void ChangeType(TitleTypeBtn button)
+    private void ChangeType(TitleTypeBtn button) => SetTitleList(button.TypeList);
+
+    private void SetTitleList(List<JxTitleInfo> rows)
     {
         TitleItemGrid.Object.DestroyChildren();
         m_curItems.Clear();
-        foreach (var row in button.TypeList)
+        foreach (var row in rows)
         {
             var item = TitleItemGrid.AddRow(TitleItemModel, $"item{m_curItems.Count}").Require<JxTitleItem>();
             item.Init(row, m_titleInfoSyncS.titleInfo.Find(held => held.titleId == row.m_titleID));
@@ -73,8 +75,11 @@ public class TitlePanel : Component
         }
         TitleItemGrid.Arrange();
         TitleItemGrid.Object.GetInParents<ScrollView>()?.ResetPosition();
-        m_curItems.Values.FirstOrDefault()?.CurItemClick();
+        CancelCall(ChooseFirst);
+        CallLater(ChooseFirst, FirstChoiceDelay);
     }
+
+    private void ChooseFirst() => m_curItems.Values.FirstOrDefault()?.CurItemClick();
 
     private void NetworkProc(RspMsgCntx msg)
     {

@@ -10,6 +10,12 @@ public static class CollectionsGallery
     public static void NoMount() => Mounts();
 
     [Shown]
+    public static void MountOrders(Game game) => game.Run(Mounts).Click("SortBtn");
+
+    [Shown]
+    public static void MountBonuses(Game game) => game.Run(Mounts).Click("AttributeBtn");
+
+    [Shown]
     public static void MountTraining(Game game) => game.Run(Mounts).Click("Train");
 
     [Shown]

@@ -100,15 +100,42 @@ public static class ItemsGallery
         WindowPopupBase.F_Create<JxMaterialsSearchPanel>(new WP_CompoundMaterialData());
 
     [Shown]
+    public static void WeatherTip() => JxItemShortcutShowWindow.Create(1, Screen.Width / 2f, Screen.Height / 2f, true);
+
+    /// <summary>The cells that show a material against a need, and the small parts of the mount windows.</summary>
+    [Shown]
+    public static void Cells()
+    {
+        var sheet = BlankSheet();
+        int placed = 0;
+        SceneObject Next() =>
+            new("Place", sheet) { LocalPosition = new(300 * (placed % 4 - 1.5f), 200 * (1 - placed++ / 4), 0) };
+
+        JxOneCompoundNeedItem.Create(Next()).SetData(Tonic, 2, null);
+        JxOneCompoundNeedItem.Create(Next()).SetData(EmberOrb, 500, null);
+        JxOneDecomposeMaterialItem.Create(Next(), TraitStone, 40, "1,3");
+        JxOneDecomposeMaterialItem.OnCreate(Next(), TraitStone, 6);
+        foreach (var state in Enum.GetValues<CompoundItemInfo.CompoundState>())
+            JxOneMaterialItem
+                .Create(Next(), Vector3.Zero, Vector3.One)
+                .SetDate(new() { itemId = TraitStone, m_CompoundState = state });
+
+        var debris = ResourceMgr.CreateUiPrefab<MountDebrisItem>("MountDebrisItem", Next());
+        debris.Init(TicketScrap);
+        debris.SetNumOfCur(3, 10);
+        ResourceMgr.CreateUiPrefab<MountAttrItem>("MountAttrItem", Next()).ShowAttr(6, false, 2);
+        ResourceMgr.CreateUiPrefab<MountTipItem>("MountTipItem", Next()).Init("Reach level 10", true);
+        ResourceMgr.CreateUiPrefab<MountNode>("MountNode", Next()).Show(false, "Speed +1%");
+    }
+
+    [Shown]
     public static void Browser() => ResourceMgr.CreateUiPrefab("ItemIconCheck");
 
     /// <summary>One slot for each icon but the creatures' portraits.</summary>
     [Shown]
     public static void Icons()
     {
-        var sheet = ResourceMgr.CreateUiPrefab<WindowRoot>("ItemIconCheck").Object;
-        sheet.Require<JxItemIconCheck>().DestroyNow();
-        JxUtils.ActiveGameObjects(sheet.Children.Skip(1).Where(child => child.Get<Camera>() == null), false);
+        var sheet = BlankSheet();
         foreach (
             var (index, item) in Store
                 .GetLocalItemList()
@@ -124,6 +151,14 @@ public static class ItemsGallery
                 0
             );
         }
+    }
+
+    private static SceneObject BlankSheet()
+    {
+        var sheet = ResourceMgr.CreateUiPrefab<WindowRoot>("ItemIconCheck").Object;
+        sheet.Require<JxItemIconCheck>().DestroyNow();
+        JxUtils.ActiveGameObjects(sheet.Children.Skip(1).Where(child => child.Get<Camera>() == null), false);
+        return sheet;
     }
 
     private static JxUIItemBaseSlot Slot(int itemId)

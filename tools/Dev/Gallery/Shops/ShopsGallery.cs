@@ -41,6 +41,32 @@ public static class ShopsGallery
         row.SetActive(false);
     }
 
+    /// <summary>Each form of row with stock: at full price, reduced and sold out.</summary>
+    [Shown]
+    public static void Rows()
+    {
+        JxRiskerShopWindow.SetCreate();
+        var window = JxRiskerShopWindow.GetInstance()!;
+        window.m_riskerShopPanel.SetActive(false);
+        int itemId = JxRiskerShopDataMgr.SharedInstance.GetSErverData()!.itmes[0].itemId;
+        foreach (var (column, template) in new[] { "ShopItem", "TwelveStartShopItem", "RiskerShopItem" }.Index())
+        foreach (var (line, (stock, price)) in new[] { (5, 1000), (5, 700), (0, 1000) }.Index())
+        {
+            var row = ResourceMgr.CreateUiPrefab<StockedShopRow>(template, window.Object);
+            row.Object.LocalPosition = new(390 * (column - 1), 130 * (1 - line), 0);
+            row.SetInfo(
+                new()
+                {
+                    itemId = itemId,
+                    num = stock,
+                    pType = (int)PriceType.Gold,
+                    price = 1000,
+                    discountPrice = price,
+                }
+            );
+        }
+    }
+
     [Shown(Save = PreparedSave.FirstRoute)]
     public static void LevelUp() =>
         ResourceMgr.CreateUiPrefab<JxUserAccountUpgradeWindow>("UserAccountUpgradeWindow", null).Show();
