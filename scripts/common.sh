@@ -20,6 +20,8 @@ need_packages() {
 }
 
 game_packages=(libgl1 libgl1-mesa-dri libfontconfig1 fonts-inter)
+# For playing a real window with no monitor and no hands.
+screen_packages=(xvfb xauth xdotool)
 
 # Shows a command's output only when it fails.
 quietly() {

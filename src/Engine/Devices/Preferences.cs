@@ -65,26 +65,16 @@ public static class Preferences
         _changed = true;
     }
 
-    /// <summary>Writes now. The file is replaced in one move, so a crash leaves either the old or the new one.</summary>
+    /// <summary>Writes now.</summary>
     public static void Save()
     {
         if (!_changed || _folder is null)
             return;
         _changed = false;
-        string path = Path.Combine(_folder, FileName),
-            draft = path + ".new";
         try
         {
             Directory.CreateDirectory(_folder);
-            var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-            if (!OperatingSystem.IsWindows())
-                options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-            using (var stream = new FileStream(draft, options))
-            {
-                JsonSerializer.Serialize(stream, _values);
-                stream.Flush(flushToDisk: true);
-            }
-            File.Move(draft, path, overwrite: true);
+            WholeFile.Write(Path.Combine(_folder, FileName), JsonSerializer.SerializeToUtf8Bytes(_values));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

@@ -15,6 +15,9 @@ public sealed record RequestFrame(string SessionId, ProtocolId Id, byte[] Body)
     /// <summary>An optional HTTP header whose value stays the same when a request is sent again.</summary>
     public const string KeyHeader = "Idempotency-Key";
 
+    /// <summary>An optional HTTP header with the keys, joined by commas, of requests whose replies never arrived.</summary>
+    public const string MissedHeader = "Missed-Replies";
+
     public byte[] Encode(BodyScrambler scrambler)
     {
         var session = Encoding.UTF8.GetBytes(SessionId);

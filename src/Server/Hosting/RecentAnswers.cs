@@ -30,4 +30,21 @@ internal sealed class RecentAnswers
         }
         return known.Value;
     }
+
+    /// <summary>The frames of a session's earlier answers that the client says it never got, oldest first.</summary>
+    public List<ReplyFrame> Missed(RequestFrame request, string? keys)
+    {
+        // The login data is the whole state; changes from before it would be counted twice.
+        if (string.IsNullOrEmpty(keys) || request.Id == ProtocolId.E_READ_PLAYER_ALL_DATA_1005)
+            return [];
+        var missed = keys.Split(',').ToHashSet();
+        lock (_answers)
+            return
+            [
+                .. _answers
+                    .Where(entry => entry.Key.Session == request.SessionId && missed.Contains(entry.Key.Key))
+                    .Where(entry => entry.Value is { IsValueCreated: true, Value.IsCompletedSuccessfully: true })
+                    .SelectMany(entry => entry.Value.Value.Result),
+            ];
+    }
 }

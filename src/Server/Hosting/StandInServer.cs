@@ -118,7 +118,8 @@ public sealed class StandInServer : IDisposable
         var frames = await _recent.AnswerOnce(request, http.Headers[RequestFrame.KeyHeader], () =>
             Dispatcher.Answer(request, baseUrl)
         );
-        var reply = HttpReply.Encode(frames, RequestFrame.ScramblerOf(request.SessionId));
+        var missed = _recent.Missed(request, http.Headers[RequestFrame.MissedHeader]);
+        var reply = HttpReply.Encode([.. missed, .. frames], RequestFrame.ScramblerOf(request.SessionId));
         context.Response.ContentLength = reply.Length;
         await context.Response.Body.WriteAsync(reply);
     }

@@ -13,7 +13,7 @@ public sealed class MonthCards : Feature<MonthCardState>
 {
     public const int DaysPerCard = 30;
 
-    /// <summary>Without the first card nobody walks or sweeps by themselves, so every player starts with it.</summary>
+    /// <summary>Without the first card nobody travels or sweeps from afar, so every player starts with it.</summary>
     private const int WelcomeDays = 365;
 
     private const int BonusPercent = 20;
@@ -24,6 +24,8 @@ public sealed class MonthCards : Feature<MonthCardState>
         Tables
             .MonthCard.m_monthCardList.Where(row => DaysLeft((MonthCardType)row.m_monthCardTpye) > 0)
             .Select(row => row.m_monthCardFunction)
+            // The tutorials and the tasks lead by guided walks, so those outlast every card.
+            .Append((int)Perk.AutoFind)
             .Distinct();
 
     public int DaysLeft(MonthCardType card) =>

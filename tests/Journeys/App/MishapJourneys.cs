@@ -22,6 +22,19 @@ public sealed class MishapJourneys
     }
 
     [Fact]
+    public void What_rode_on_a_lost_heartbeat_arrives_once_with_the_next_reply()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        using var proxy = new CuttingProxy(game.Server.Url, -5);
+        var (url, gold) = (proxy.Url, game.Read(() => JxPlayer.sharedInstance.GetGold()));
+
+        game.Run(() => HttpMgr.m_staCmdUrl = url).Edit(player => player.Get<Inventory>().Grant(ItemId.E_GOLD, 7));
+
+        game.WaitUntil(() => proxy.Requests.Count == 3, "three heartbeats", seconds: 60).Step(2);
+        Assert.Equal(gold + 7, game.Read(() => JxPlayer.sharedInstance.GetGold()));
+    }
+
+    [Fact]
     public void The_screen_is_blocked_while_a_reply_is_late()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot().WaitFor("Bag");
@@ -63,15 +76,55 @@ public sealed class MishapJourneys
     public void A_damaged_table_is_named_and_costs_no_save()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
-        var table = new FileInfo(game.DataFolder + TableFiles.Pets.Path);
-        table.Directory!.Create();
-        File.WriteAllBytes(table.FullName, File.ReadAllBytes(Installation.PackagedFolder + TableFiles.Pets.Path)[..^3]);
+        var table = Damage(game, TableFiles.Pets.Path);
 
         game.Restart(signIn: false).WaitFor("pets.pb is damaged");
         Assert.False(game.Sees("Log in"));
 
         table.Delete();
         game.Restart(signIn: true).OnFoot();
+    }
+
+    [Theory]
+    [InlineData("cut")]
+    [InlineData("emptied")]
+    [InlineData("deleted")]
+    public void A_map_that_cannot_be_read_is_named_and_restored_by_the_next_start(string damage)
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        var (area, place) = (game.Read(() => JxSceneDataMgr.currentSceneId), game.PlayerPosition());
+        var map = Damage(game, TableFiles.Map($"{area}").Path);
+        if (damage == "deleted")
+            map.Delete();
+        else if (damage == "emptied")
+            File.WriteAllBytes(map.FullName, []);
+
+        game.Restart()
+            .WaitFor("damaged")
+            .Pass(3)
+            .WaitFor($"{area}")
+            .Click("Quit")
+            .WaitFor(() => Engine.Devices.App.QuitRequested);
+
+        Assert.InRange(Vector3.Distance(place, game.Restart().OnFoot().PlayerPosition()), 0, 0.5f);
+    }
+
+    [Fact]
+    public void A_table_that_is_first_read_during_play_is_named_too()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        var table = Damage(game, TableFiles.WorldMap.Path);
+
+        game.Restart().OnFoot().Click("MiniMap/Frame").WaitFor($"{table.Name} is damaged").Click("Quit");
+    }
+
+    /// <summary>Puts a copy of a table that is cut short into the data folder.</summary>
+    private static FileInfo Damage(Game game, string path)
+    {
+        var table = new FileInfo(game.DataFolder + path);
+        table.Directory!.Create();
+        File.WriteAllBytes(table.FullName, File.ReadAllBytes(Installation.PackagedFolder + path)[..^3]);
+        return table;
     }
 
     private static Game Redeem(Game game, string url) =>

@@ -48,6 +48,7 @@ public class StageJourneys
         InMeadow(game.Restart()).Click("SweepMore").WaitFor("Sweeping needs a month card.");
         game.Click("Challenge").WaitFor("Adventure");
         Assert.True(game.Read(() => JxUIWindowMgr.SharedInstance!.IsEmpty()));
+        game.WaitFor(() => !JxTopDialog.IsInIdle(), seconds: 60);
     }
 
     [Theory]

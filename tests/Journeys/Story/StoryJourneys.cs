@@ -20,6 +20,8 @@ public sealed class StoryJourneys
         while (newcomer.MainTask != 0)
             Assert.InRange(newcomer.FinishTask().Defeats, 0, FairDefeats);
 
+        string[] errors = [.. game.LogLines.Where(line => line.StartsWith("[Error]"))];
+        Assert.True(errors.Length == 0, string.Join('\n', errors));
         var tables = GameTables.Load(Installation.PackagedFolder);
         Assert.Equal(tables.Scene.m_RBAreaInfoList.Select(row => row.m_id).Order(), areas.Order());
         game.Restart().Click("Log in").Click("StartBtn").WaitForEntry().OnFoot().WaitFor("Walking on the Lights");

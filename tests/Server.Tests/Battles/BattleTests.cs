@@ -57,6 +57,18 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public void A_trainer_is_out_of_reach_until_their_area_is_open()
+    {
+        var last = _host
+            .Server.Dispatcher.Tables.Scene.m_NpcList.Where(npc => npc.IsStage && npc.m_areaId != 0)
+            .MaxBy(npc => npc.m_areaId)!;
+        Assert.Contains(
+            "not come that far",
+            _client.Refused(E_START_BATTLE_1202, new StartLevelCS { levelId = last.m_id })
+        );
+    }
+
+    [Fact]
     public void A_throw_needs_an_orb_and_that_creature_in_an_open_wild_battle()
     {
         var sureThrow = new CatchPetCS

@@ -6,6 +6,9 @@ public sealed class ArtStep : IContentStep
     /// <summary>A sheet that names this atlas ships each of its drawings as a texture file.</summary>
     public const string Textures = "textures";
 
+    /// <summary>The game opens it even when the first item atlas holds every icon.</summary>
+    private const string SpareItemAtlas = "ItemAtlas_02";
+
     private const string Folder = "content/art";
     private const string Theme = "content/templates/kit/theme.xml";
 
@@ -23,6 +26,7 @@ public sealed class ArtStep : IContentStep
         var atlases = sheets
             .GroupBy(sheet => sheet.Atlas ?? AtlasFile.SharedName)
             .ToDictionary(atlas => atlas.Key, atlas => ByName(build, atlas));
+        atlases.TryAdd(SpareItemAtlas, []);
         var shared = atlases.GetValueOrDefault(AtlasFile.SharedName, []);
         build.ForEach(atlases, atlas =>
         {

@@ -46,7 +46,7 @@ public sealed class BenchCommand : IDevCommand
         var data = Directory.CreateTempSubdirectory("fernreach-bench");
         var game = Fastest(() =>
         {
-            var started = new PublishedGame(executable, data.FullName);
+            var started = new GameProcess(executable, data.FullName);
             started.WaitFor("LoginPanel/ConfirmBtn");
             return started;
         });

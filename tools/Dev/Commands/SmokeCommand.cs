@@ -3,34 +3,11 @@ using System.Diagnostics;
 
 namespace Fernreach.Dev.Commands;
 
-/// <summary>Publishes the game and plays that build, in a real window and in real time, from a new account to the first catch.</summary>
+/// <summary>Publishes the game and plays that build, in a real window and in real time, from a new account through the first catch.</summary>
 public sealed class SmokeCommand : IDevCommand
 {
-    private const string Goal = "Keep";
-    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(8);
-    private static readonly TimeSpan Stride = TimeSpan.FromSeconds(0.4);
-
-    /// <summary>What a newcomer taps on sight, the most pressing first.</summary>
-    private static readonly string[] Prompts =
-    [
-        "Line/Tap",
-        "Mask/Highlight",
-        "UICinema/Skip",
-        "CloseBg",
-        "RedBall",
-        "Hand in",
-        "Thank you",
-        "Travel together",
-        "Next",
-        "Travel",
-        "Keep",
-        "Continue",
-        "Confirm",
-        "ClickBg",
-    ];
-
-    /// <summary>The way to an orb, from its last tap back to its first.</summary>
-    private static readonly string[] Catching = ["ItemList/slot_002", "BallBtn", "BagToggle"];
+    /// <summary>In seconds: several times what the longest of the first tasks takes on a busy machine.</summary>
+    private const float TaskPatience = 360;
 
     public Command Describe()
     {
@@ -46,48 +23,33 @@ public sealed class SmokeCommand : IDevCommand
     {
         var executable = Repository.Publish();
         VirtualScreen.Start();
-        var data = Directory.CreateTempSubdirectory("fernreach-smoke");
-        var clock = Stopwatch.StartNew();
-        using (var game = new PublishedGame(executable, data.FullName))
+        var data = Directory.CreateTempSubdirectory("fernreach-smoke-");
+        try
         {
-            Array.ForEach(["Quick start", "Got it", "StartBtn", "Girl", "Set out"], game.Click);
-            if (!PlayToFirstCatch(game, clock))
-            {
-                Console.WriteLine($"Nothing was caught; the log is in {data}.\n{game.Dump()}");
-                return 1;
-            }
+            using var game = new GameProcess(executable, data.FullName);
+            PlayThroughFirstCatch(game);
+            game.RequireNoErrors();
         }
-        var faults = data.GetFiles("*.log").SelectMany(log => File.ReadLines(log.FullName)).Where(IsFault).ToList();
-        faults.ForEach(Console.WriteLine);
-        Console.WriteLine($"Caught a creature after {clock.Elapsed.TotalSeconds:0} s, with {faults.Count} faults.");
+        catch (JourneyException failure)
+        {
+            Console.Error.WriteLine($"The published game failed; its data folder is {data}.\n{failure.Message}");
+            return 1;
+        }
         data.Delete(recursive: true);
-        return faults.Count == 0 ? 0 : 1;
+        return 0;
     }
 
-    private static bool IsFault(string line) => line.Contains("[Exception]") || line.Contains("[Missing]");
-
-    private static bool PlayToFirstCatch(PublishedGame game, Stopwatch clock)
+    private static void PlayThroughFirstCatch(GameProcess game)
     {
-        var wantsCatch = false;
-        while (clock.Elapsed < Patience)
+        var clock = Stopwatch.StartNew();
+        game.EnterWorld();
+        var newcomer = new Newcomer(game) { Patience = TaskPatience };
+        while (!newcomer.HasCaught)
         {
-            Thread.Sleep(Stride);
-            var screen = game.Dump();
-            wantsCatch |= screen.Contains("Room for One More");
-            bool Tap(string target) =>
-                (screen.Contains($"/{target}") || screen.Contains($" {target}") || screen.Contains($"\"{target}\""))
-                && game.TryClick(target);
-            if (wantsCatch && screen.Contains($"\"{Goal}\""))
-                return true;
-            if (Prompts.Any(Tap) || wantsCatch && Catching.Any(Tap) || Tap("skillBtn00"))
-                continue;
-            if (!Tap("Grid/CityTaskItem"))
-                continue;
-            Thread.Sleep(5 * Stride);
-            // Only steps stir the grass.
-            for (var turn = 0; wantsCatch && turn < 4; turn++)
-                game.Hold(turn % 2 == 0 ? "a" : "d", Stride);
+            var task = newcomer.MainTask;
+            Console.WriteLine($"{clock.Elapsed.TotalSeconds, 4:0} s  task {task}");
+            newcomer.PlayUntil(() => newcomer.MainTask != task || newcomer.HasCaught, $"the end of task {task}");
         }
-        return false;
+        Console.WriteLine($"{clock.Elapsed.TotalSeconds, 4:0} s  back from the first catch");
     }
 }

@@ -4,10 +4,9 @@ namespace Fernreach.Harness.Newcomers;
 /// Plays as somebody new to the game would, by taps and keys alone: does as the tutorials say, hears everybody out,
 /// looks after the team, and otherwise follows the main task. It fights no battle that it does not run into.
 /// </summary>
-public sealed class Newcomer(Game game)
+public sealed class Newcomer(IPlayedGame game)
 {
     private const float Glance = 0.5f;
-    private const float TaskPatience = 900;
     private const string TaskRow = "Tasks/Grid/CityTaskItem";
 
     /// <summary>The ends of the paths that are tapped on sight, the most pressing first.</summary>
@@ -34,10 +33,16 @@ public sealed class Newcomer(Game game)
     /// <summary>The name of the orb that is taken from the professor's table.</summary>
     public string Starter { get; set; } = "RedBall";
 
+    /// <summary>How many seconds it plays for a condition before it gives up.</summary>
+    public float Patience { get; init; } = 900;
+
     public int Defeats { get; private set; }
 
     /// <summary>0 once the story is over.</summary>
     public int MainTask => game.Read(() => JxTaskController.GetInstance().GetMainTask()?.taskId ?? 0);
+
+    /// <summary>Whether it has a second creature, and is out of the battle that brought it.</summary>
+    public bool HasCaught => game.Read(NewcomerEyes.HasCaught);
 
     /// <summary>Makes an account and a character on a client's first run.</summary>
     public static Newcomer SignUp(Game game)
@@ -57,13 +62,12 @@ public sealed class Newcomer(Game game)
 
     public Newcomer PlayUntil(Func<bool> condition, string what)
     {
-        var deadline = game.Sandbox.Time.GetUtcNow().AddSeconds(TaskPatience);
-        while (!condition() && game.Sandbox.Time.GetUtcNow() < deadline)
+        for (var deadline = game.Now.AddSeconds(Patience); !condition(); game.Pass(Glance))
         {
+            if (game.Now >= deadline)
+                throw game.Failure($"Played {Patience} s for {what}.");
             Act();
-            game.Pass(Glance);
         }
-        game.WaitUntil(condition, what, seconds: 0);
         return this;
     }
 
@@ -122,7 +126,7 @@ public sealed class Newcomer(Game game)
     private void Throw(int orb)
     {
         var slot = $"slot_{orb:d3}";
-        Click(new[] { "ItemList/" + slot, "BallBtn", "BagToggle" }.First(game.CanClick));
+        Click(new[] { "ItemList/" + slot, "BallBtn", "BagToggle" }.FirstOrDefault(game.CanClick, "BagToggle"));
     }
 
     private void Travel()
@@ -136,7 +140,7 @@ public sealed class Newcomer(Game game)
         else if (game.Read(NewcomerEyes.PlaceToEvolve) is > 0 and var grown)
             Tend(grown, "TransferToggle", "Evolve now");
         else if (game.Read(NewcomerEyes.IsInTaskGrass))
-            game.Hold(Key.A, 0.3f).Hold(Key.D, 0.3f);
+            Array.ForEach([Key.A, Key.D], key => game.Hold(key, 0.3f));
         else
             Click(TaskRow);
     }

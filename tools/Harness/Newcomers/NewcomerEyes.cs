@@ -29,6 +29,9 @@ internal static class NewcomerEyes
                 ),
         ];
 
+    public static bool HasCaught() =>
+        JxCharacterDataMgr.SharedInstance.GetPbCharacterList().Count > 1 && !JxBattleManager.IsInBattleScene();
+
     public static bool IsStanding() => Hero.CheckState(CharacterState.IDLE) && !HttpMgr.IsBusy;
 
     public static bool IsInTaskGrass() =>

@@ -13,6 +13,7 @@ public static class GameBoot
         WidgetAssets.EnsureTexts();
         Device.Platform = DevicePlatform.Android;
         JxAndroidSdkMgr.currentActivity = new PhonePlatform(serverUrl.TrimEnd('/'), platformSettings);
+        JxFileUtils.TableUnreadable += trouble => GameLoop.Post(() => JxLoginWindow.ReportUnreadable(trouble));
         Scene.Load(JxAppManager.FirstSceneName);
     }
 }

@@ -103,7 +103,7 @@ public partial class JxAppManager
                 JxBranchMapDataMgr.Instance.SetData(branches.maps);
                 break;
             case ProtocolId.E_GET_AUCTION_SERVER_5271 when msg.Accept(out AuctionServerAddressSC auction):
-                JxStringUtils.LogError("E_GET_AUCTION_SERVER_5271");
+                Log.Info("E_GET_AUCTION_SERVER_5271");
                 HttpMgr.AuctionServerInfo = auction;
                 break;
             case ProtocolId.E_ALL_FINISHED_GUIDE_LIST_6603 when msg.Ok:

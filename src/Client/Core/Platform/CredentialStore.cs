@@ -51,7 +51,7 @@ public static class CredentialStore
         {
             using var cipher = OpenCipher();
             cipher.Encrypt(nonce, text, text, tag);
-            File.WriteAllBytes(Path.Combine(Folder, name), [.. nonce, .. tag, .. text]);
+            WholeFile.Write(Path.Combine(Folder, name), [.. nonce, .. tag, .. text]);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -70,7 +70,7 @@ public static class CredentialStore
             );
         var key = new FileInfo(Path.Combine(Folder, "key"));
         if (key is not { Exists: true, Length: KeySize })
-            File.WriteAllBytes(key.FullName, RandomNumberGenerator.GetBytes(KeySize));
+            WholeFile.Write(key.FullName, RandomNumberGenerator.GetBytes(KeySize));
         return new(File.ReadAllBytes(key.FullName), TagSize);
     }
 }

@@ -60,6 +60,9 @@ public sealed partial class JxPetMeetComPanel : Component
             || JxPersonalityDataMgr.SharedInstance.Data.m_appearDisInfoList is not [var limits, ..]
         )
             return;
+        // On the way through a portal the next area is current already, while the grass is still the last one's.
+        if (Scene.Name != $"{JxSceneDataMgr.currentSceneId}")
+            return;
         var patches = RbMapDataMgr.GetGrassAreaListByDist(player.Object.Position, limits.m_mostNearDistance);
         var pets = patches.Where(patch => patch.distance <= limits.m_mostNearDistance).SelectMany(CreaturesOf).ToList();
         foreach (int enemyId in Scenes.SetUnCatchPetList)

@@ -13,6 +13,9 @@ public static class JxFileUtils
     private const string FakeModelFolder = "RC4";
     private const string TextureFolder = "/AssetBundles/Textures/";
 
+    /// <summary>Says which table could not be read, whatever its reader then makes of that. Any thread may raise it.</summary>
+    public static event Action<string>? TableUnreadable;
+
     /// <summary>Never fails: with no copy at all it names the packaged one.</summary>
     /// <param name="checkInnerPath">False always gives the path in the data folder.</param>
     public static string GetFilePath(string fileName, bool checkInnerPath = true)
@@ -43,7 +46,14 @@ public static class JxFileUtils
         }
         catch (InvalidDataException error)
         {
-            throw new InvalidDataException($"{path} is damaged.", error);
+            var damage = new InvalidDataException($"{path} is damaged.", error);
+            TableUnreadable?.Invoke(damage.Message);
+            throw damage;
+        }
+        catch (Exception error) when (IsReadFailure(error))
+        {
+            TableUnreadable?.Invoke(error.Message);
+            throw;
         }
     }
 

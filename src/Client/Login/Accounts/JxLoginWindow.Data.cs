@@ -16,16 +16,21 @@ public sealed partial class JxLoginWindow
         catch (Exception error) when (JxFileUtils.IsReadFailure(error) || error is System.Xml.XmlException)
         {
             Log.Error($"The tables cannot be loaded: {error}");
-            // The next start unpacks and updates the resources afresh.
-            Preferences.Delete(UnzippedVersionKey);
-            JxQueryWindow.Tell(
-                Localization.Format("TABLE_DAMAGED", error.Message),
-                Engine.Devices.App.Quit,
-                "TABLE_DAMAGED_TITLE",
-                "TABLE_DAMAGED_QUIT"
-            );
+            ReportUnreadable(error.Message);
             return false;
         }
+    }
+
+    /// <summary>Tells the player that the game cannot go on without a file. The next start unpacks the resources afresh.</summary>
+    public static void ReportUnreadable(string trouble)
+    {
+        Preferences.Delete(UnzippedVersionKey);
+        JxQueryWindow.Tell(
+            Localization.Format("TABLE_DAMAGED", trouble),
+            Engine.Devices.App.Quit,
+            "TABLE_DAMAGED_TITLE",
+            "TABLE_DAMAGED_QUIT"
+        );
     }
 
     // The order matters: later loaders read what earlier ones have loaded.

@@ -14,7 +14,6 @@ public sealed class Http(string m_myUrl, byte[] mPostData, CancellationToken abo
         MaxResponseContentBufferSize = MaxReplyLength,
     };
 
-    private readonly string requestKey = Guid.NewGuid().ToString("N");
     private Task<byte[]?>? attempt;
 
     public enum HttpState
@@ -24,6 +23,14 @@ public sealed class Http(string m_myUrl, byte[] mPostData, CancellationToken abo
         E_HTTP_STATE_ERROR = 2,
         E_HTTP_STATE_DOWNLOAD_FINISHED = 3,
     }
+
+    public string Url => m_myUrl;
+
+    /// <summary>Tells the server that a repetition is the same request.</summary>
+    public string Key { get; } = Guid.NewGuid().ToString("N");
+
+    /// <summary>The keys of earlier requests whose lost replies are to come with this one's.</summary>
+    public List<string> Missed { get; init; } = [];
 
     public HttpState m_myHttpState =>
         attempt switch
@@ -49,7 +56,9 @@ public sealed class Http(string m_myUrl, byte[] mPostData, CancellationToken abo
         {
             using var content = new ByteArrayContent(mPostData);
             content.Headers.ContentType = new("application/x-www-form-urlencoded");
-            content.Headers.Add(RequestFrame.KeyHeader, requestKey);
+            content.Headers.Add(RequestFrame.KeyHeader, Key);
+            if (Missed.Count > 0)
+                content.Headers.Add(RequestFrame.MissedHeader, string.Join(',', Missed));
             using var response = await client.PostAsync(m_myUrl, content, abort);
             return await response.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync(abort);
         }

@@ -5,6 +5,9 @@ public sealed partial class HttpMgr
     /// <summary>Beyond this, requests that nobody waits for are dropped rather than piled up on a slow line.</summary>
     private const int MaxPendingRequests = 17;
 
+    /// <summary>When a line goes down, only the first few requests still reach the server.</summary>
+    private const int MaxMissedReplies = 64;
+
     private readonly CancellationTokenSource abort = new();
 
     /// <summary>Issued and not yet handed back, in order of issue.</summary>
@@ -12,6 +15,12 @@ public sealed partial class HttpMgr
 
     /// <summary>There is only one dialog, so its button stands for every request that failed meanwhile.</summary>
     private readonly List<HttpInterface> awaitingRetry = [];
+
+    /// <summary>
+    /// By server, the keys of failed requests that are not sent again. Pushes may have ridden on their replies, so
+    /// the next request asks for those.
+    /// </summary>
+    private readonly Dictionary<string, List<string>> missedReplies = [];
 
     /// <summary>The latest waiting request, until it is answered or given up.</summary>
     private HttpInterface? m_currHttpReq;
@@ -45,7 +54,8 @@ public sealed partial class HttpMgr
         if (leavingServer || !m_canSendCmd || crowded || string.IsNullOrEmpty(url))
             return;
 
-        var http = new Http(url, JxProtocol.PackMsg(msgId, m_staSessionId, cmd), abort.Token);
+        missedReplies.Remove(url, out var missed);
+        var http = new Http(url, JxProtocol.PackMsg(msgId, m_staSessionId, cmd), abort.Token) { Missed = missed ?? [] };
         var request = new HttpInterface(msgId, needNetWait, http, m_staSessionId);
         if (needNetWait)
             m_currHttpReq = request;
@@ -80,13 +90,22 @@ public sealed partial class HttpMgr
     {
         Log.Error("Http.HttpState.E_HTTP_STATE_ERROR");
         if (!request.m_needNetWait)
+        {
+            NoteMissed(request.m_http);
             return;
+        }
         var offersRetry = NetworkUi.Current.OffersRetry;
         if (offersRetry)
             awaitingRetry.Add(request);
         else
             Release(request);
         NetworkUi.Current.ShowFailure(offersRetry ? TryAgain : null);
+    }
+
+    private void NoteMissed(Http http)
+    {
+        List<string> keys = [.. missedReplies.GetValueOrDefault(http.Url, []), .. http.Missed, http.Key];
+        missedReplies[http.Url] = [.. keys.Take(MaxMissedReplies)];
     }
 
     private void Release(HttpInterface request)

@@ -94,7 +94,7 @@ public class ResourceMgr : Component
             if (Directory.Exists(folder))
                 Directory.Delete(folder, recursive: true);
             else
-                Log.Error("DeleteOutSideBundle no bundle dir");
+                Log.Info("DeleteOutSideBundle no bundle dir");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -136,9 +136,10 @@ public sealed partial class JxSceneMgr : Component
     private IEnumerator LoadMapProc(string mapName)
     {
         var map = RbMapDataMgr.LocalMapInfo = RbMapDataMgr.ReadBpMapInfo(mapName);
-        if (map == null)
+        if (map is not { m_sceneWidth: > 0 })
         {
             Log.Error($"Map {mapName} has no layout, so it is built empty.");
+            JxLoginWindow.ReportUnreadable(Localization.Format("MAP_DAMAGED", mapName));
             map = new() { m_sceneWidth = DefaultExtent, m_sceneHeight = DefaultExtent };
         }
         TileMapInit();

@@ -1,0 +1,165 @@
+using System.Diagnostics;
+using System.IO.Pipes;
+
+namespace Fernreach.Harness.Processes;
+
+/// <summary>
+/// The real executable in a process of its own, in real time. It is played with real pointer and key events; a
+/// <see cref="StartupHook"/> in the process only tells what it shows.
+/// </summary>
+public sealed class GameProcess : IPlayedGame, IDisposable
+{
+    internal const string PipeVariable = "FERNREACH_SCREEN_PIPE";
+
+    private const int LogLinesShown = 25;
+
+    /// <summary>About a second of frames, after which something that bobs for ever is taken as it is.</summary>
+    private const int LooksAtMovingTarget = 30;
+
+    /// <summary>Long, because it is real time and the machine may be busy.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
+
+    private readonly Process _process;
+    private readonly NamedPipeServerStream _pipe;
+    private readonly Task _connected;
+    private readonly string _logPath;
+
+    public GameProcess(string executable, string dataFolder)
+    {
+        var name = $"fernreach-{Guid.NewGuid():N}";
+        (_pipe, _logPath) = (new(name), Path.Combine(dataFolder, "game.log"));
+        var start = new ProcessStartInfo(executable, ["--data", dataFolder]);
+        start.Environment["DOTNET_STARTUP_HOOKS"] = typeof(StartupHook).Assembly.Location;
+        start.Environment[PipeVariable] = name;
+        _process = Process.Start(start)!;
+        _connected = Task.WhenAny(_pipe.WaitForConnectionAsync(), _process.WaitForExitAsync());
+    }
+
+    /// <summary>The executable of the build that is running this code.</summary>
+    public static string Built => Path.Combine(AppContext.BaseDirectory, "Fernreach.Desktop");
+
+    public DateTimeOffset Now => DateTimeOffset.UtcNow;
+
+    public bool HasEnded => _process.HasExited;
+
+    private string[] LogLines => File.Exists(_logPath) ? File.ReadAllLines(_logPath) : [];
+
+    /// <summary>Reads something between two frames. The code may capture texts and numbers, but not <c>this</c>.</summary>
+    public T Read<T>(Func<T> insideClient)
+    {
+        _connected.Wait(Patience);
+        var hung = false;
+        using var watchdog = new System.Threading.Timer(
+            _ =>
+            {
+                hung = true;
+                _process.Kill();
+            },
+            null,
+            Patience,
+            Timeout.InfiniteTimeSpan
+        );
+        try
+        {
+            return RemoteCall.Ask(_pipe, insideClient);
+        }
+        catch (Exception error) when (error is IOException or InvalidOperationException)
+        {
+            if (!_process.WaitForExit(Patience))
+                throw;
+            throw new JourneyException(
+                hung
+                    ? $"The game drew no frame for {Patience.TotalSeconds} s.{EndOfLog()}"
+                    : $"The game ended with code {_process.ExitCode}.{EndOfLog()}"
+            );
+        }
+    }
+
+    public bool Sees(string target) => Read(() => ScreenReader.Sees(target));
+
+    public bool CanClick(string target) => Locate(target, 0) is not null;
+
+    public void WaitFor(string target) => WaitUntil(() => CanClick(target), $"\"{target}\" to be tappable");
+
+    public void WaitUntil(Func<bool> condition, string what)
+    {
+        for (var deadline = Now + Patience; !condition(); )
+            if (Now > deadline)
+                throw Failure($"Waited {Patience.TotalSeconds} s for {what}.");
+    }
+
+    /// <summary>
+    /// Taps the target once it has come to rest. The game does not wait for its player, so a target that has gone is
+    /// no fault: callers look at the screen again.
+    /// </summary>
+    public void Click(string target, int index = 0)
+    {
+        Vector2? before = null;
+        var point = Locate(target, index);
+        for (var look = 0; point != before && look < LooksAtMovingTarget; look++)
+            (before, point) = (point, Locate(target, index));
+        if (point is { } pixel)
+            ClickAt(pixel);
+    }
+
+    public void ClickAt(Vector2 pixel)
+    {
+        var (x, y) = ((int)pixel.X, Read(() => Screen.Height) - (int)pixel.Y);
+        Send($"search --name ^Fernreach$ mousemove --window %1 {x} {y} mousedown 1");
+        Send("mouseup 1");
+    }
+
+    public void Hold(Key key, float seconds)
+    {
+        var name = $"{key}".ToLowerInvariant();
+        Send($"keydown {name}");
+        Pass(seconds);
+        Send($"keyup {name}");
+    }
+
+    /// <summary>Waits for that much of the game's time, which a slow machine stretches.</summary>
+    public void Pass(float seconds)
+    {
+        for (var (passed, frame) = (0f, 0); passed < seconds; )
+        {
+            var (now, length) = Read(() => (Clock.FrameCount, Clock.UnscaledDelta));
+            (passed, frame) = (passed + (frame == 0 ? 0 : (now - frame) * length), now);
+        }
+    }
+
+    public JourneyException Failure(string reason) =>
+        new($"{reason}\n\nScreen:\n{Read(ScreenReader.Dump)}{EndOfLog()}");
+
+    /// <summary>A normal play leaves nothing worse than a warning in the log.</summary>
+    public void RequireNoErrors()
+    {
+        var marks = Enum.GetValues<LogLevel>().Where(level => level >= LogLevel.Error).Select(level => $" [{level}] ");
+        if (Array.FindAll(LogLines, line => marks.Any(line.Contains)) is [_, ..] errors)
+            throw new JourneyException($"The game logged errors:\n  {string.Join("\n  ", errors)}{EndOfLog()}");
+    }
+
+    /// <summary>Ends the process on the spot, as a crash would. Any thread may call it.</summary>
+    public void Kill() => _process.Kill();
+
+    public void Dispose()
+    {
+        _process.Kill();
+        _process.WaitForExit();
+        _process.Dispose();
+        _pipe.Dispose();
+        // The screen outlives the game, and would go on holding what was down.
+        Process.Start("xdotool", "mouseup 1 keyup a keyup d").WaitForExit();
+    }
+
+    private Vector2? Locate(string target, int index) => Read(() => ScreenReader.TapPoint(target, index));
+
+    /// <summary>Sends events, and waits for the frame that takes them, however long that is.</summary>
+    private void Send(string events)
+    {
+        using var tool = Process.Start("xdotool", events);
+        tool.WaitForExit();
+        for (var first = Read(() => Clock.FrameCount); Read(() => Clock.FrameCount) == first; ) { }
+    }
+
+    private string EndOfLog() => $"\n\nEnd of {_logPath}:\n  {string.Join("\n  ", LogLines.TakeLast(LogLinesShown))}";
+}
