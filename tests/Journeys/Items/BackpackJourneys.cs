@@ -149,6 +149,29 @@ public sealed class BackpackJourneys
         Assert.True(game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList()[0].skills[0].pp) > 0);
     }
 
+    [Theory]
+    [InlineData(0, "Health +120\nBlock +5%")]
+    [InlineData(3, "Health +120 (+7)\nBlock +5%")]
+    public void Equipment_lists_the_stats_that_it_has_and_what_improving_added(int level, string lines)
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        OpenBag(game)
+            .WaitFor("Sell")
+            .Run(() =>
+                JxItemAttrShowPanel.ShowEquipmentProperty(
+                    new()
+                    {
+                        m_hp = 120,
+                        m_hpUpgradeRate = 2.5f,
+                        m_blockRate = 0.05f,
+                    },
+                    JxItemAttrShowPanel.m_self!.m_itemDescLabel,
+                    level
+                )
+            );
+        Assert.Equal(lines, game.TextOf("Info/Description"));
+    }
+
     [Fact]
     public void Every_item_has_an_icon()
     {

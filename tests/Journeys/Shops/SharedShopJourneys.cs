@@ -110,6 +110,20 @@ public sealed class SharedShopJourneys
         Assert.Equal((27, "[89FC75]Wren2[-] won"), (lines.Count, lines[0]));
     }
 
+    [Fact]
+    public void The_offer_of_a_map_closes_once_the_map_is_owned()
+    {
+        const int Goods = 1001;
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.Run(() => WindowPopupBase.F_Create<JxBuyMapPanel>(new WP_BuyMapData { v_commodityID = Goods }))
+            .WaitFor("BuyMapPanel/Buy");
+
+        Receive(game, ProtocolId.E_PLAYEROWNMAPS7012, new UnLockMapGoodsIds { goodsIds = { Goods } });
+
+        game.WaitForGone("BuyMapPanel/Buy");
+        Assert.True(game.Read(() => JxPersonalityDataMgr.SharedInstance.IsHasBuyThisMap(Goods)));
+    }
+
     private static void Receive(Game game, ProtocolId id, object message) =>
         game.Run(() => Messenger.Broadcast(JxMacro.CST_NETWORK_CMD, new RspMsgCntx(ReplyFrame.Of(id, message))));
 }

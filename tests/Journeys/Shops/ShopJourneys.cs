@@ -18,6 +18,17 @@ public sealed class ShopJourneys
         Assert.Equal((gold - 300, orbs + 3), (Held(game, Gold), Held(game, ReedOrb)));
     }
 
+    [Fact]
+    public void A_held_plus_counts_up_until_it_is_released()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.Run(JxRiskerShopWindow.SetCreate).Click("Reed Orb").Hold("Count/Plus", 1.5f);
+        int counted = game.Read(() => Scene.Find<CountStepper>()!.Count);
+
+        Assert.InRange(counted, 5, 20);
+        Assert.Equal(counted, game.Pass(2).Read(() => Scene.Find<CountStepper>()!.Count));
+    }
+
     [Theory]
     [InlineData(1, -1, "You can buy 1 to 99 at a time.")]
     [InlineData(1, int.MaxValue, "You can buy 1 to 99 at a time.")]

@@ -6,8 +6,6 @@ public class CountStepper : Component
     private const float RepeatDelay = 1;
     private const float RepeatInterval = 0.05f;
 
-    private int m_direction;
-
     public int Most { get; set; } = 99;
 
     public int Count { get; private set; } = 1;
@@ -20,19 +18,20 @@ public class CountStepper : Component
         Changed?.Invoke();
     }
 
-    private void SubListen(bool isDown) => Press(isDown, -1);
+    private void SubListen(bool isDown) => Press(isDown, AutoReduct);
 
-    private void AddListen(bool isDown) => Press(isDown, 1);
+    private void AddListen(bool isDown) => Press(isDown, AutoPlus);
 
-    private void Press(bool isDown, int direction)
+    private void Press(bool isDown, Action step)
     {
-        CancelCall(Step);
+        CancelCall(step);
         if (!isDown)
             return;
-        m_direction = direction;
-        Step();
-        CallRepeating(Step, RepeatDelay, RepeatInterval);
+        step();
+        CallRepeating(step, RepeatDelay, RepeatInterval);
     }
 
-    private void Step() => Set(Count + m_direction);
+    private void AutoReduct() => Set(Count - 1);
+
+    private void AutoPlus() => Set(Count + 1);
 }

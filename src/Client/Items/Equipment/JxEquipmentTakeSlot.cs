@@ -21,13 +21,7 @@ public class JxEquipmentTakeSlot : JxUIItemBaseSlot
     public void SetInfo(Card card, int itemIndex)
     {
         (m_cardInfo, m_itemIndex) = (card, itemIndex);
-        var held = itemIndex == Left ? null : card.equipments.Find(item => item.pos != Left);
-        var grade = JxItemDataMgr
-            .SharedInstance.GetEquipmentEffectList()
-            .Find(row => row.m_itemId == held?.itemId)
-            ?.m_strengtheningGrade;
-        AddTxt?.Object.SetActive(grade > 0);
-        AddTxt?.Text = $"+{grade}";
+        JxRegnRun.ShowGrade(AddTxt, card, itemIndex);
     }
 
     protected override void ClickHandler()

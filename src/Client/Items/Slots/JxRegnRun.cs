@@ -21,13 +21,15 @@ public class JxRegnRun : JxUIItemBaseSlot
     }
 
     /// <summary>Shows the grade of a creature's held item.</summary>
-    public void SetInfo(Card card, int m_itemIndex)
+    public static void ShowGrade(Label? label, Card card, int m_itemIndex)
     {
         var worn = m_itemIndex == BerryPosition ? null : card.equipments.Find(worn => worn.pos != BerryPosition);
         var effect = JxItemDataMgr.SharedInstance.GetEquipmentEffectList().Find(row => row.m_itemId == worn?.itemId);
-        AddTxt?.Object.SetActive(effect?.m_strengtheningGrade > 0);
-        AddTxt?.Text = $"+{effect?.m_strengtheningGrade}";
+        label?.Object.SetActive(effect?.m_strengtheningGrade > 0);
+        label?.Text = $"+{effect?.m_strengtheningGrade}";
     }
+
+    public void SetInfo(Card card, int m_itemIndex) => ShowGrade(AddTxt, card, m_itemIndex);
 
     public void SetItemIconSize(int x, int y) => bg.Size = new(x, y);
 

@@ -10,6 +10,7 @@ public static class ItemsGallery
     private const int EmberOrb = 100200015;
     private const int TicketScrap = 100210046;
     private const int TraitStone = 100500023;
+
     private const int IconColumns = 21;
     private const float IconScale = 0.64f;
     private const float IconPitch = 60;
@@ -100,7 +101,8 @@ public static class ItemsGallery
         WindowPopupBase.F_Create<JxMaterialsSearchPanel>(new WP_CompoundMaterialData());
 
     [Shown]
-    public static void WeatherTip() => JxItemShortcutShowWindow.Create(1, Screen.Width / 2f, Screen.Height / 2f, true);
+    public static void WeatherTip() =>
+        JxItemShortcutShowWindow.Create((int)BattleWeatherType.BWRain, Screen.Width / 2f, Screen.Height / 2f, true);
 
     /// <summary>The cells that show a material against a need, and the small parts of the mount windows.</summary>
     [Shown]
