@@ -26,4 +26,12 @@ public static class StageSteps
             .Run(() =>
                 Messenger.Broadcast(JxMacro.CAST_GOGAME_SEND_TASK, JxTeamsData.SharedInstance.GetPveTeamInfo().ToText())
             );
+
+    /// <summary>Sends the first mission and waits on the board until it has come to nothing.</summary>
+    public static Game FailMission(this Game game)
+    {
+        game.PrepareMission().Click("Send them").WaitFor("Back in").Click("BackButton");
+        game.Edit(player => player.Get<DispatchBoard>().State.Slots[0].Payouts = 0);
+        return game.Skip(TimeSpan.FromHours(2)).WaitFor("Mission0/Failed", 90);
+    }
 }

@@ -38,7 +38,7 @@ public sealed class Guidance : Feature<GuidanceState>
     private void Record(GuideStepCompleteCS request)
     {
         Require(
-            Tables.Guide.m_stepList.Exists(row => row.m_recordStepId == request.stepId),
+            request.stepId > 0 && Tables.Guide.m_stepList.Exists(row => row.m_recordStepId == request.stepId),
             "There is no such tutorial step."
         );
         State.Steps.Add(request.stepId);

@@ -39,6 +39,15 @@ public class DispatchJourneys
     }
 
     [Fact]
+    public void A_failed_mission_pays_nothing_says_why_and_can_be_swapped()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).FailMission();
+        game.Click("Mission0/Look").WaitFor("empty-handed").Click("Dismiss").WaitForGone("FailureRule");
+        Assert.False(game.Sees("DispatchDetails/Claim"));
+        game.Click("BackButton").Click("Mission0/Swap").Click("Confirm").WaitFor("Mission0/Prepare");
+    }
+
+    [Fact]
     public void A_mission_can_be_swapped_and_needs_a_team()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);

@@ -87,15 +87,15 @@ public sealed class TaskJourneys
             var log = player.Get<TaskLog>();
             log.Remove(task => task.Kind == TaskKind.TASK_TYPE_CATCH);
             var task = log.Give(log.RowOf(new() { taskId = 130900001 }));
-            player.Get<Roster>().Grant(task.targetId, 3, present: false);
+            for (var count = 0; count < 25; count++)
+                player.Get<Roster>().Grant(task.targetId, 3, present: false);
         });
         game.Restart();
         int owned = Owned(game);
-        game.Click("Tasks")
-            .Click("Requests")
-            .Click("Hand over")
-            .Click("JxCharacterTaskChooseCardItem")
-            .Click("JxUITaskSelectWindow/Confirm");
+        game.Click("Tasks").Click("Requests").Click("Hand over").Click("JxCharacterTaskChooseCardItem");
+        // The list makes its cells anew as it scrolls, and the choice must outlast them.
+        game.Scroll("JxUITaskSelectWindow/EndlessScrollView", -20).WaitForGone("Tick");
+        game.Scroll("JxUITaskSelectWindow/EndlessScrollView", 20).WaitFor("Tick").Click("JxUITaskSelectWindow/Confirm");
         game.Click("Claim").WaitFor("Task complete!").Pass(1).Click("Thank you").WaitFor("Requests left today: 4/5");
         Assert.Equal(owned - 1, Owned(game));
         game.Click("BG/CloseButton").Click("Tasks").WaitFor("Feats");
@@ -139,6 +139,23 @@ public sealed class TaskJourneys
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<TaskLog>().SkipStoryTo(130100090));
         game.OnFoot().Click("Tasks").Click("New").Click("Accept").WaitFor("I think orbs").HearOut().Click("Accept");
         game.WaitFor(() => JxTaskController.GetInstance().GetReceivedTask().Count == 1).OnFoot();
+    }
+
+    [Fact]
+    public void The_tabbed_screen_claims_a_gift_from_its_bar_and_gives_way_to_a_jump()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Get<TaskLog>().EditCounters().achCount = 30
+        );
+        game.Click("Tasks").Click("Requests").Click("Toggle_5").Click("Progress_Ahc/Node_1/Sprite");
+        game.Click("Btns/ConfirmButton").WaitFor(() => JxTaskController.GetInstance().AchIndex == 1);
+
+        game.Click("Toggle_2")
+            .Scroll("TaskList/Content", -20)
+            .Click("Bg/Texture_BG", 5)
+            .Click("SellButton")
+            .WaitFor("Level up");
+        game.Click("BackButton").OnFoot().Click("Tasks").WaitFor("Feats");
     }
 
     [Fact]

@@ -7,6 +7,13 @@ public sealed class JxLockScreenWindow : Component
 
     private static JxLockScreenWindow? m_self;
 
+    /// <summary>How long the present lock was asked for; 0 when there is none.</summary>
+    public static float LockTime
+    {
+        get => isLocked ? field : 0;
+        private set;
+    }
+
     public static void Create(float lockTime)
     {
         if (lockTime > 0)
@@ -17,6 +24,7 @@ public sealed class JxLockScreenWindow : Component
 
     public void StartLock(float lockTime)
     {
+        LockTime = lockTime;
         Object.SetActive(true);
         CancelCall(UnactiveWindow);
         CallLater(UnactiveWindow, lockTime);

@@ -10,6 +10,7 @@ public sealed class JxSendTask : Component
         m_lookWinow = null!,
         m_rewardinow = null!,
         m_loseWinow = null!,
+        m_loseRule = null!,
         m_noRewardBtn = null!,
         m_lock = null!;
 
@@ -74,7 +75,7 @@ public sealed class JxSendTask : Component
     {
         m_lookWinow.IsActive = state == DispatchState.UnderWay;
         m_rewardinow.IsActive = state == DispatchState.Succeeded;
-        m_loseWinow.IsActive = state == DispatchState.Failed;
+        m_loseWinow.IsActive = m_loseRule.IsActive = state == DispatchState.Failed;
         m_sendWinow.IsActive = state == DispatchState.Open;
         m_noRewardBtn.IsActive = state == DispatchState.Claimed;
         m_overLimitedTime.SetActive(_mission.IsLimited && state == DispatchState.Open);
@@ -97,10 +98,16 @@ public sealed class JxSendTask : Component
     protected override void OnStart() =>
         _listeners
             .Add<string>(JxMacro.CAST_GOGAME_SEND_TASK, BackChangeTeamData)
-            .Add<bool>(JxMacro.CAST_GOGAME_SEND_TASK_GO, _ => SetBtnStat(DispatchState.UnderWay))
-            .Add<bool>(JxMacro.CAST_GOGAME_SEND_TASK_REWARD, _ => SetBtnStat(DispatchState.Claimed));
+            .Add<bool>(JxMacro.CAST_GOGAME_SEND_TASK_GO, GoBtn)
+            .Add<bool>(JxMacro.CAST_GOGAME_SEND_TASK_REWARD, GetReWard);
 
     protected override void OnDestroy() => _listeners.Clear();
+
+    private void GoBtn(bool _) => SetBtnStat(DispatchState.UnderWay);
+
+    private void GetReWard(bool _) => SetBtnStat(DispatchState.Claimed);
+
+    private void OnClicNoRuleButton() => m_loseRule.IsActive = false;
 
     private void UpSendData()
     {

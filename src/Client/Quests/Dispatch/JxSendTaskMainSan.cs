@@ -69,15 +69,26 @@ public sealed class JxSendTaskMainSan : Component
 
     public void ShowTimes()
     {
-        m_allTime.Text = $"{Hub.GetTimeForCome(m_dataInfo.remainTime)} {Localization.Get("ACTIVITY_TITLE_933")}";
-        m_overLimitedTime.Text = TimeToAccept(m_dataInfo.disappearTime);
+        SetNolimitedTime(m_dataInfo.remainTime);
+        SetlimitedTime(m_dataInfo.disappearTime);
     }
+
+    public void SetNolimitedTime(long seconds) =>
+        m_allTime.Text =
+            Hub.GetTimeForCome(seconds) + (seconds == 0 ? "" : $" {Localization.Get("ACTIVITY_TITLE_933")}");
+
+    public void SetlimitedTime(long seconds) => m_overLimitedTime.Text = TimeToAccept(seconds);
 
     public void SetUpEffectShow()
     {
         m_upEffect.IsActive = true;
-        CallLater(() => m_upEffect.IsActive = false, EffectSeconds);
+        CancelCall(ClosepEffect);
+        CallLater(ClosepEffect, EffectSeconds);
     }
+
+    protected override void OnDisable() => ClosepEffect();
+
+    private void ClosepEffect() => m_upEffect.IsActive = false;
 
     private void goLookTask()
     {

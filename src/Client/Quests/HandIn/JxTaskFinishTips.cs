@@ -57,16 +57,22 @@ public sealed class JxTaskFinishTips : JxTipsBase
         SharedInstance = this;
         _listeners
             .Add(JxMacro.CST_BATTLE_OPEN_SCENE, () => m_canShow = false)
-            .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, () => m_canShow = true);
+            .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, OnCloseBattleScene);
     }
 
-    protected override void OnDestroyObj() => _listeners.Clear();
+    protected override void OnDestroyObj()
+    {
+        _listeners.Clear();
+        SetShown(false);
+    }
+
+    private void OnCloseBattleScene() => m_canShow = true;
 
     private IEnumerator ShowQueued()
     {
         while (m_taskList is [var task, ..])
         {
-            m_isShow = IsWayClear;
+            SetShown(IsWayClear);
             if (!m_isShow)
             {
                 yield return Wait.Seconds(PollSeconds);
@@ -80,7 +86,15 @@ public sealed class JxTaskFinishTips : JxTipsBase
             yield return Wait.Seconds(SlideSeconds);
             RemoveTask(task);
         }
-        m_isShow = false;
+        SetShown(false);
+    }
+
+    /// <summary>The panel of wild creatures stays away while any banner is counted.</summary>
+    private void SetShown(bool isShown)
+    {
+        if (isShown != m_isShow)
+            m_showCount += isShown ? 1 : -1;
+        m_isShow = isShown;
     }
 
     private void InitTaksInfo(JxTaskModel task)

@@ -6,13 +6,17 @@ public sealed class JxTaskRewardWindow : Component
     private const float RevealSeconds = 0.2f;
     private const float CreatureDelay = 0.1f;
 
+    /// <summary>The rows that are still hidden.</summary>
+    private readonly Queue<SceneObject> m_rewardItemList = [];
     private readonly BusListeners _listeners = new();
 
     [Bound]
     private Grid m_itemNode = null!;
 
     private Callback? FinishedCallBack;
-    private bool _hasCreature;
+
+    /// <summary>The species of the creature among the rewards, or 0.</summary>
+    private int m_dropPetId;
     private Card? m_updateCard;
 
     public static void Create(List<JxLocalItemDrop.DropInfo> rewards, Callback? finished)
@@ -24,30 +28,57 @@ public sealed class JxTaskRewardWindow : Component
 
     public void ShowRewardItem(List<JxLocalItemDrop.DropInfo> dropInfoList)
     {
-        _hasCreature = dropInfoList.Exists(entry =>
-            JxItemDataMgr.SharedInstance.GetLocalItemInfo(entry.m_itemId)?.Kind == ItemType.E_CARD
-        );
-        JxCommon.CreateRewardItem(TaskDisplay.Stacks(dropInfoList), m_itemNode, nameVisible: true, isVisible: false);
+        var items = JxItemDataMgr.SharedInstance;
+        foreach (var stack in TaskDisplay.Stacks(dropInfoList))
+        {
+            if (items.IsCard(stack.itemId))
+            {
+                m_dropPetId = items.GetCharacterPetId(stack.itemId);
+                InstantiatePetCard(m_itemNode.Object, stack.itemId);
+            }
+            else
+                AddHiddenRow(m_itemNode.Object, stack).m_itemIconSetCS?.m_amountLabel?.Enabled = true;
+        }
         m_itemNode.SkipInactive = false;
-        StopRoutine(DelayShowItem);
-        StartRoutine(DelayShowItem);
+        m_itemNode.Arrange();
+        m_itemNode.Require<RewardShelf>().Fit(m_itemNode.Object.ChildCount);
+        DelayShowItem();
+    }
+
+    /// <summary>A creature's row shows no amount.</summary>
+    public void InstantiatePetCard(SceneObject itemNode, int cardId) =>
+        AddHiddenRow(itemNode, new() { itemId = cardId });
+
+    public void DelayShowItem()
+    {
+        StopRoutine(Reveal);
+        StartRoutine(Reveal);
     }
 
     protected override void OnEnable() => _listeners.AddReplies(NetworkProc);
 
     protected override void OnDisable() => _listeners.Clear();
 
-    private IEnumerator DelayShowItem()
+    private JxUIItemReviewSlot AddHiddenRow(SceneObject itemNode, ItemMsg stack)
+    {
+        var slot = JxUIItemReviewSlot.Create(itemNode, Vector3.Zero, false, stack);
+        slot.m_nameLabel.Enabled = true;
+        slot.SetActive(false);
+        m_rewardItemList.Enqueue(slot.Object);
+        return slot;
+    }
+
+    private IEnumerator Reveal()
     {
         yield return Wait.Seconds(RevealSeconds);
-        foreach (var row in m_itemNode.Object.Children.ToList())
+        while (m_rewardItemList.TryDequeue(out var row))
         {
             row.SetActive(true);
             yield return Wait.Seconds(RevealSeconds);
         }
         yield return Wait.Seconds(CreatureDelay);
-        if (_hasCreature && m_updateCard is { } card)
-            JxGetCharacterWindow.Create(card, card.name ?? "", ClearCardInfo, ClearCardInfo);
+        if (m_updateCard is { } card && JxCharacterDataMgr.SharedInstance.GetLocalCharacter(m_dropPetId) is { } species)
+            JxGetCharacterWindow.Create(card, species.m_name, ClearCardInfo, ClearCardInfo);
     }
 
     private void ClearCardInfo() => m_updateCard = null;

@@ -3,6 +3,9 @@ namespace Fernreach.Client.Quests.HandIn;
 /// <summary>The choice of the creatures that a task of the story asks for.</summary>
 public sealed class JxTaskSubmitWindow : Component
 {
+    /// <summary>The story task that first asks for creatures.</summary>
+    public const int FirstSubmissionTask = 200100004;
+
     private readonly List<long> m_cardSerdIdList = [];
 
     [Bound]
@@ -13,6 +16,9 @@ public sealed class JxTaskSubmitWindow : Component
 
     [Bound]
     private Label m_submitNumLabel = null!;
+
+    [Bound]
+    private SceneObject m_tipsEff = null!;
 
     private long m_taskId;
     private int m_needCount;
@@ -32,12 +38,14 @@ public sealed class JxTaskSubmitWindow : Component
             var row = m_cardItem.Instantiate(m_cardItemNode.Object);
             row.SetActive(true);
             row.Create(card);
-            row.OnClick(() => Pick(row, card.id));
         }
         m_cardItemNode.Arrange();
+        m_tipsEff.SetActive(JxTaskController.GetInstance().GetCurrentMainTask()?.taskId == FirstSubmissionTask);
     }
 
-    private void Pick(JxTaskSubmitCardItem row, long cardSerdId)
+    /// <summary>Chooses a creature, or takes the choice back.</summary>
+    /// <returns>Whether it is chosen now.</returns>
+    public bool Pick(long cardSerdId)
     {
         if (!m_cardSerdIdList.Remove(cardSerdId))
         {
@@ -46,8 +54,8 @@ public sealed class JxTaskSubmitWindow : Component
             else
                 JxPopupWindow.ShowText("ENOUGH_SUBMIT");
         }
-        row.ShowChosen(m_cardSerdIdList.Contains(cardSerdId));
         ShowMissing();
+        return m_cardSerdIdList.Contains(cardSerdId);
     }
 
     private void ShowMissing() =>
@@ -90,8 +98,13 @@ public sealed class JxTaskSubmitCardItem : Component
     [Bound]
     private Sprite m_cardItemBg = null!;
 
+    private long m_cardSerdId;
+
+    private JxTaskSubmitWindow m_submitWindow => Object.GetInParents<JxTaskSubmitWindow>()!;
+
     public void Create(Card card)
     {
+        m_cardSerdId = card.id;
         var slot = JxUICharacterBaseSlot.Create(card, m_characterSlot);
         slot.HideNameLabel(true);
         slot.Object.Require<HitBox>().Enabled = false;
@@ -101,8 +114,9 @@ public sealed class JxTaskSubmitCardItem : Component
         m_progressLabel.Text = $"HP:{card.hp}/{fullHp}";
     }
 
-    public void ShowChosen(bool isChosen)
+    public void OnClick()
     {
+        var isChosen = m_submitWindow.Pick(m_cardSerdId);
         m_checkSprite.SetActive(isChosen);
         m_cardItemBg.SpriteName = isChosen ? "slice_bg_66" : "slice_bg_34";
     }

@@ -84,15 +84,20 @@ public sealed class JxTaskWindow : JxUIWindow
 
     private void OnHandleClickTab(JxPageTabItem item)
     {
+        HideOtherPanel(mPanelList[item.TabId - 1]);
         ShowPage(mPanelList[item.TabId - 1]);
         mPageController.Set(item);
     }
 
+    private void HideOtherPanel(JxTaskWindowPanelBase panel)
+    {
+        mCurrentShow = panel;
+        foreach (var other in mPanelList.Where(other => other != panel))
+            other.Hide();
+    }
+
     private void ShowPage(JxTaskWindowPanelBase page)
     {
-        mCurrentShow = page;
-        foreach (var other in mPanelList.Where(other => other != page))
-            other.Hide();
         EmptyTips.IsActive = !page.Show();
         if (EmptyTips.IsActive)
             page.Hide();

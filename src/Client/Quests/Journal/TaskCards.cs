@@ -31,26 +31,24 @@ public sealed class JxCommonTaskItem : JxTaskItemBase
             IconSprite.SpriteName = $"task_type_{mTaskData.type}";
     }
 
-    /// <param name="key">What the button says while the task is still to be done.</param>
-    public void SetBtnLabel(string key)
+    /// <param name="btnLabel">What the button says while the task is still to be done.</param>
+    public void SetBtnLabel(string btnLabel)
     {
         if (!HasTask)
             return;
         // Only the reward of a task that names nobody is paid here; for any other the button leads to its giver.
         var paysHere = mTaskInfo.completeNpc == 0 && JxTaskController.CheckTaskComponent(mTaskData, isCheck: true);
-        var isFinished = mTaskData.State == TaskState.TASK_STATE_COMPLETE;
-        GoBtn.ShowClaim(
-            !isFinished,
-            isFinished ? "TASK_FINISH_TXT"
-                : paysHere ? "TXT_GET_AWARD"
-                : key
-        );
+        GoBtn.Text =
+            mTaskData.State == TaskState.TASK_STATE_COMPLETE ? Localization.Get("TASK_FINISH_TXT")
+            : paysHere ? Localization.Get("TXT_GET_AWARD")
+            : btnLabel;
     }
 
     protected override void ResetView()
     {
         base.ResetView();
         TaskDescLabel.Text = mTaskInfo.questDescription;
+        SetBtnSprite();
     }
 
     protected override void OnHandleTask()
@@ -60,6 +58,8 @@ public sealed class JxCommonTaskItem : JxTaskItemBase
         else
             base.OnHandleTask();
     }
+
+    private void SetBtnSprite() => GoBtn.ShowReady(mTaskData.State != TaskState.TASK_STATE_COMPLETE);
 }
 
 /// <summary>The card of a bounty.</summary>

@@ -18,7 +18,7 @@ public sealed class JxTaskWindow_CurrentPanel : JxTaskWindowPanelBase
         foreach (var card in CommonCards)
         {
             card.SetIcon(true);
-            card.SetBtnLabel("TASK_LABEL_1");
+            card.SetBtnLabel(Localization.Get("TASK_LABEL_1"));
         }
     }
 }
@@ -31,7 +31,7 @@ public sealed class JxTaskWindow_ConnectedPanel : JxTaskWindowPanelBase
     protected override void UpdateInfo()
     {
         foreach (var card in CommonCards)
-            card.SetBtnLabel("TASK_REWARD_RECEIVE");
+            card.SetBtnLabel(Localization.Get("TASK_REWARD_RECEIVE"));
     }
 }
 
@@ -94,7 +94,7 @@ public sealed class JxTaskWindow_DailyPanel : CumulativeTaskPage
     {
         base.UpdateInfo();
         foreach (var card in CommonCards)
-            card.SetBtnLabel("TASK_LABEL_1");
+            card.SetBtnLabel(Localization.Get("TASK_LABEL_1"));
     }
 }
 
@@ -135,7 +135,7 @@ public sealed class JxTaskWindow_RewardTaskPanel : JxTaskWindowPanelBase
 
     protected override void UpdateInfo()
     {
-        var (free, price) = (TaskActions.FreeRefreshesLeft, TaskActions.RefreshPrice);
+        var (free, price) = (TaskActions.FreeRefreshesLeft, TaskActions.RefirshCost);
         TaskCountLabel.Text = Localization.Format(
             "COUNT_TIPS",
             Tasks.rewardTaskDoneCount,

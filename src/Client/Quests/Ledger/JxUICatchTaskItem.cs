@@ -20,8 +20,10 @@ public sealed class JxUICatchTaskItem : LedgerRow
         At("Content/State_Bg").SetActive(isDone);
         At<Label>("Content/State_Bg/state").Text = Localization.Get(isFinished ? "TASK_FINISH_TXT" : "NG_Task_Title_2");
         At("Content/RefreshButton").SetActive(!isDone);
-        ShowSpecies(ref m_CardSlot, model.conditionArgs, At("Content/Species"));
+        SetCard(model.conditionArgs);
     }
+
+    private void SetCard(int cardId) => ShowSpecies(ref m_CardSlot, cardId, At("Content/Species"));
 
     private void OnClickRefresh()
     {
@@ -35,7 +37,8 @@ public sealed class JxUICatchTaskItem : LedgerRow
             JxPopupWindow.ShowText("RISKER_UPGRADE_NOT_ENOUGH");
             return;
         }
-        var request = new RefreshCatchTaskCS { taskId = F_GetData()!.id };
+        // The row may be bound to another task by the time the player answers.
+        var taskId = F_GetData()!.id;
         JxQueryWindow.ShowQueryWindow(
             null,
             Localization.Format(
@@ -44,8 +47,11 @@ public sealed class JxUICatchTaskItem : LedgerRow
             ),
             Localization.Get("REFRESH"),
             Localization.Get("NG_Abandon"),
-            () => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_REFRESH_TASK_8011, request),
+            () => RefreshCatchTask(taskId),
             null
         );
     }
+
+    private static void RefreshCatchTask(long taskId) =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_REFRESH_TASK_8011, new RefreshCatchTaskCS { taskId = taskId });
 }

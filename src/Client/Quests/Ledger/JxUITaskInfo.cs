@@ -8,6 +8,7 @@ public sealed class JxUITaskInfo : LedgerControl
     private const string Buttons = "AttrPanel/Anchor-Bottom/Btns";
 
     private readonly BusListeners _listeners = new();
+    private readonly RewardControl m_RewardControl;
     private JxUICharacterBaseSlot? m_CardSlot;
     private TaskData m_data = null!;
     private JxTaskModel m_model = null!;
@@ -15,9 +16,10 @@ public sealed class JxUITaskInfo : LedgerControl
     public JxUITaskInfo(SceneObject root)
         : base(root)
     {
+        m_RewardControl = new(At("AttrPanel/Anchor-Center/DescPanel/DragPanel"));
         At($"{Buttons}/SellButton").OnClick(OnClickGoTo);
-        At($"{Buttons}/GetUpButton").OnClick(() => TaskActions.RenounceBounty(m_model));
-        At($"{Buttons}/QuickButton").OnClick(() => TaskActions.QuickFinishBounty(m_model));
+        At($"{Buttons}/GetUpButton").OnClick(OnClickGetUp);
+        At($"{Buttons}/QuickButton").OnClick(OnClickQuickFinishBtn);
         At($"{Buttons}/CatchButton").OnClick(OnClickCatch);
         _listeners.Add<TaskData?>(JxMacro.E_ONCLICK_TASKLIST_ITEM, F_ShowTask);
     }
@@ -32,16 +34,25 @@ public sealed class JxUITaskInfo : LedgerControl
     {
         var model =
             task is { Kind: TaskKind.TASK_TYPE_DAY } && !Tasks.CheckTaskIsOpen(task) ? null : JxTaskModel.Of(task);
-        At("AttrPanel").SetActive(model != null);
         if (model == null)
+        {
+            SetNull();
             return;
+        }
+        At("AttrPanel").SetActive(true);
         (m_data, m_model) = (task!, model);
         At<Label>($"{Top}/Title").Text = model.questName;
         At<Label>($"{Top}/DescLabel").Text = TaskDisplay.Target(m_data, model);
         At<Label>($"{Top}/Story").Text = model.questDescription;
-        At<Grid>("AttrPanel/Anchor-Center/DescPanel/DragPanel/Grid").ShowDrop(model.questDrop, RewardScale);
+        m_RewardControl.F_SetModel(model.questDrop);
         SetBtn();
         SetState();
+    }
+
+    private void SetNull()
+    {
+        m_RewardControl.ClearGridItem();
+        At("AttrPanel").SetActive(false);
     }
 
     private void SetBtn()
@@ -75,12 +86,14 @@ public sealed class JxUITaskInfo : LedgerControl
         At($"{Top}/Title").SetActive(!isCatch);
         if (!isCatch)
             return;
-        ShowSpecies(ref m_CardSlot, m_model.conditionArgs, At($"{Top}/Area/Species"));
+        SetCard(m_model.conditionArgs);
         At<Label>($"{Top}/Area/areaLab").Text = JxSceneDataMgr
             .SharedInstance.GetCheckPointInfoByGrassId(m_model.conditionArgs2)
             ?.m_areaName
             ?? "";
     }
+
+    private void SetCard(int cardId) => ShowSpecies(ref m_CardSlot, cardId, At($"{Top}/Area/Species"));
 
     /// <summary>Only a running or offered task has a button that can be pressed.</summary>
     private void OnClickGoTo()
@@ -94,19 +107,40 @@ public sealed class JxUITaskInfo : LedgerControl
                 WindowPopupBase.F_Create<JxUITaskSelectWindow>(new WP_CatchTaskData { m_Data = m_data });
                 break;
             case TaskKind.TASK_TYPE_ACH:
-                TaskActions.ClaimAchievement(m_data, m_model);
+                OnClickACHReward();
                 break;
-            case TaskKind.TASK_TYPE_REWARD when m_data.State == TaskState.TASK_STATE_NOTRECEIVE:
-                TaskActions.AcceptBounty(m_data, m_model);
-                break;
-            case TaskKind.TASK_TYPE_REWARD when m_data.IsReached:
-                Tasks.CompleteRewardTask();
+            case TaskKind.TASK_TYPE_REWARD:
+                OnHandleReward();
                 break;
             default:
-                TaskActions.GoTo(m_data);
+                OnHandleGoTask();
                 break;
         }
     }
+
+    private void OnClickACHReward() => TaskActions.ClaimAchievement(m_data, m_model);
+
+    private void OnHandleReward()
+    {
+        if (m_data.State == TaskState.TASK_STATE_NOTRECEIVE)
+            TaskActions.AcceptBounty(m_data, m_model);
+        else if (m_data.IsReached)
+            Tasks.CompleteRewardTask();
+        else
+            OnHandleGoTask();
+    }
+
+    private void OnHandleGoTask()
+    {
+        // A walk closes the screen by itself. For a jump it must go first, since the jump may open it on another page.
+        if (!IsComplete && JxTaskController.HasJumpTarget(m_model))
+            Tasks.Close();
+        TaskActions.GoTo(m_data);
+    }
+
+    private void OnClickGetUp() => TaskActions.RenounceBounty(m_model);
+
+    private void OnClickQuickFinishBtn() => TaskActions.QuickFinishBounty(m_model);
 
     private void OnClickCatch()
     {
@@ -115,6 +149,13 @@ public sealed class JxUITaskInfo : LedgerControl
         else if (Tasks.catchTaskDoneCount >= TaskActions.DailyCatchLimit)
             JxPopupWindow.ShowText("PHY_POWER_GET_COMPLETE");
         else
-            TaskActions.GoTo(m_data);
+            OnHandleGoTask();
+    }
+
+    private sealed class RewardControl(SceneObject root) : LedgerControl(root)
+    {
+        public void F_SetModel(int dropId) => At<Grid>("Grid").ShowDrop(dropId, RewardScale);
+
+        public void ClearGridItem() => At("Grid").DestroyChildren();
     }
 }

@@ -12,8 +12,14 @@ public sealed class JxUITaskItem : LedgerRow
         [TaskKind.TASK_TYPE_REWARD] = "Task_Icon_2",
     };
 
+    private readonly StarControl m_StarControl;
+
     public JxUITaskItem(SceneObject root)
-        : base(root) => At("Bg/Texture_BG").OnClick(OnClick);
+        : base(root)
+    {
+        m_StarControl = new(At<Grid>("Content/Star_Grid"));
+        At("Bg/Texture_BG").OnClick(OnClick);
+    }
 
     protected override void SetState(TaskData task, JxTaskModel model)
     {
@@ -25,7 +31,8 @@ public sealed class JxUITaskItem : LedgerRow
             TaskState.TASK_STATE_NOTRECEIVE => "NG_Task_Title_1",
             _ => "",
         };
-        At<Grid>("Content/Star_Grid").ShowTaskStars(isAchievement ? 0 : model.questQuality);
+        m_StarControl.F_SetVisible(!isAchievement);
+        m_StarControl.F_SetStar(model.questQuality);
         At<Label>("Content/Label").Text = isAchievement ? TaskDisplay.Points(model) : "";
         SetBG(task.Kind == TaskKind.TASK_TYPE_SIDE ? TaskKind.TASK_TYPE_MAIN : task.Kind);
     }
@@ -35,5 +42,12 @@ public sealed class JxUITaskItem : LedgerRow
         foreach (var kind in Icons.Keys)
             At($"Bg/Texture_{(int)kind}").SetActive(kind == type);
         At<Sprite>("Content/Type").SpriteName = Icons.GetValueOrDefault(type, $"task_type_{(int)type}");
+    }
+
+    private sealed class StarControl(Grid m_Grid)
+    {
+        public void F_SetStar(int count) => m_Grid.ShowTaskStars(count);
+
+        public void F_SetVisible(bool visible) => m_Grid.SetActive(visible);
     }
 }

@@ -9,18 +9,23 @@ public sealed class WP_CatchTaskData : WindowPopupModeBase
 /// <summary>The choice of the creatures to hand over for a catch task.</summary>
 public sealed class JxUITaskSelectWindow : WindowPopupBase
 {
+    private const int Columns = 5;
+    private const int Rows = 2;
+    private const int CellSize = 100;
+
     private readonly List<Card> m_SelectList = [];
 
     [Bound]
     private Label m_TaskDesc = null!;
 
     [Bound]
-    private Grid m_Content = null!;
+    private SceneObject m_Content = null!;
 
     [Bound]
     private SceneObject m_NullState = null!;
 
     private TaskData m_TaskData = null!;
+    private List<Card> m_CardList = [];
 
     public override void SetData(WindowPopupModeBase data)
     {
@@ -31,10 +36,8 @@ public sealed class JxUITaskSelectWindow : WindowPopupBase
             return;
         }
         m_TaskDesc.Text = TaskDisplay.Target(m_TaskData, model);
-        var cards = InitCardList(model);
-        m_NullState.SetActive(cards.Count == 0);
-        cards.ForEach(card => JxCharacterTaskChooseCardItem.Create(card, m_Content.Object, OnClickCardIconItem));
-        m_Content.Arrange();
+        m_CardList = InitCardList(model);
+        CreateCysleList();
     }
 
     private static List<Card> InitCardList(JxTaskModel model) =>
@@ -46,6 +49,20 @@ public sealed class JxUITaskSelectWindow : WindowPopupBase
                 && !JxTeamsData.SharedInstance.IsInFormation(card.id)
                 && TaskConditions.HasBuild(card, model.conditionType, model.conditionArgs3)
             );
+
+    private void CreateCysleList()
+    {
+        m_NullState.SetActive(m_CardList.Count == 0);
+        if (m_CardList.Count > 0)
+            new CellGrid(m_Content, Columns, Rows, CellSize, CellSize, CreateCardItem).Show(m_CardList.Count);
+    }
+
+    private SceneObject CreateCardItem(SceneObject row, int index)
+    {
+        var item = JxCharacterTaskChooseCardItem.Create(m_CardList[index], row, OnClickCardIconItem);
+        item.ShowCheck(m_SelectList.Contains(item.GetCard()));
+        return item.Object;
+    }
 
     private void OnClickCardIconItem(JxCharacterTaskChooseCardItem item)
     {

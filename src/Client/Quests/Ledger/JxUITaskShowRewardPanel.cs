@@ -22,9 +22,15 @@ public sealed class JxUITaskShowRewardPanel : WindowPopupBase
     public override void SetData(WindowPopupModeBase data)
     {
         var preview = (WP_TaskRewardPanelData)data;
-        m_BtnCollider.ShowClaim(preview.isGet, preview.isGet ? "PROMPTLY_GET" : "NO_RECEIVE");
-        JxCommon.CreateRewardItem(preview.rewardList, m_Grid, nameVisible: true);
-        m_OnClickGetCallBack = preview.callBack;
+        OnShowReward(preview.isGet, preview.rewardList, preview.callBack);
+    }
+
+    public void OnShowReward(bool isCanGet, List<ItemMsg> rewardList, Callback? onClickGetCallBack)
+    {
+        m_BtnCollider.ShowClaim(isCanGet, isCanGet ? "PROMPTLY_GET" : "NO_RECEIVE");
+        JxCommon.CreateRewardItem(rewardList, m_Grid, nameVisible: true);
+        m_Grid.Require<RewardShelf>().Fit(rewardList.Count);
+        m_OnClickGetCallBack = onClickGetCallBack;
     }
 
     private void OnClickGet()

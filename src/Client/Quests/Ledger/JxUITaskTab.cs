@@ -31,19 +31,22 @@ public sealed class JxUITaskTab : LedgerControl
     public void F_Clear() => _listeners.Clear();
 
     private void SetRedPoint(Dictionary<enTaskTab, bool> points) =>
-        m_AllTaskTab.ForEach(tab => tab.F_SetRed(points.GetValueOrDefault(tab.m_Tab)));
+        m_AllTaskTab.ForEach(tab => tab.F_SetRed(points.GetValueOrDefault(tab.F_GetTabType())));
 
     private sealed class TaskTab : LedgerControl
     {
-        public readonly enTaskTab m_Tab;
+        private readonly enTaskTab m_Tab;
+        private readonly Action<enTaskTab> m_OnClickCallback;
         private readonly SystemType? _function;
 
         public TaskTab(SceneObject root, enTaskTab tab, SystemType? function, Action<enTaskTab> onClick)
             : base(root)
         {
-            (m_Tab, _function) = (tab, function);
-            root.OnClick(() => onClick(tab));
+            (m_Tab, _function, m_OnClickCallback) = (tab, function, onClick);
+            root.OnClick(OnClickTab);
         }
+
+        public enTaskTab F_GetTabType() => m_Tab;
 
         public void F_SetState(enTaskTab tab)
         {
@@ -52,6 +55,8 @@ public sealed class JxUITaskTab : LedgerControl
         }
 
         public void F_SetRed(bool visible) => At("Sprite_Red").SetActive(visible);
+
+        private void OnClickTab() => m_OnClickCallback(m_Tab);
 
         private void SetLockState()
         {

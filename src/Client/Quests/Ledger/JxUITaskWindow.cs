@@ -14,7 +14,7 @@ public sealed class JxUITaskWindow : LedgerControl
         m_TaskListControl = new(At("TaskList"));
         m_TaskInfoControl = new(At("ShowAttrPanel"));
         m_TaskTabControl = new(At("BtnList"), OnClickTabBtn);
-        At("BG/CloseButton").OnClick(() => Tasks.Close());
+        At("BG/CloseButton").OnClick(CloseWindow);
     }
 
     /// <param name="tab">The common tab, or none, redraws the tab that is shown.</param>
@@ -32,6 +32,8 @@ public sealed class JxUITaskWindow : LedgerControl
         m_TaskTabControl.F_Clear();
         m_SelfObj.Destroy();
     }
+
+    private static void CloseWindow() => Tasks.Close();
 
     private static List<TaskData> GetTaskDataList(enTaskTab tab)
     {

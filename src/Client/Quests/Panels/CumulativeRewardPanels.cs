@@ -15,6 +15,9 @@ public abstract class CumulativeRewardPanel : Component
     [Bound]
     private SceneObject m_lockPanel = null!;
 
+    [Bound]
+    private SceneObject _redPoint = null!;
+
     protected abstract void OnBtnClick();
 
     protected override void OnCreate() => m_getAwardBtn.OnClick(OnBtnClick);
@@ -27,6 +30,7 @@ public abstract class CumulativeRewardPanel : Component
         if (!reward.CanClaim)
             JxCommon.SetAllSpriteGray(view);
         m_lockPanel.SetActive(!reward.CanClaim);
+        _redPoint.SetActive(reward.CanClaim);
         JxTaskBtn.setBtnActive(
             m_getAwardBtn.Object,
             reward.CanClaim ? JxTaskBtn.btnState_canGet : JxTaskBtn.btnState_normat

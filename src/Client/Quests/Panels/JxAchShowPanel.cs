@@ -22,6 +22,9 @@ public sealed class JxAchShowPanel : Component
     [Bound]
     private Button m_AchRewardBtn = null!;
 
+    [Bound]
+    private SceneObject _redPoint = null!;
+
     public static void Create(SceneObject parent) =>
         ResourceMgr.CreateUiPrefab<JxAchShowPanel>("AchPanel", parent).UpdateInfo();
 
@@ -47,6 +50,7 @@ public sealed class JxAchShowPanel : Component
         var reward = CumulativeReward.Achievement;
         (m_AchNeedLabel.Text, m_AchSlider.Value) = (reward.PointsText, reward.Fraction);
         m_AchRewardBtn.ShowClaim(reward.CanClaim, reward.CanClaim ? "JxDRAGONCORRIDOR_TITLE_26" : "UN_FINISH");
+        _redPoint.SetActive(reward.CanClaim);
         m_AchRewardGrid.ShowDrop(reward.DropId, RewardScale);
     }
 

@@ -50,6 +50,15 @@ public sealed class JxTaskListView : Component
             OnClickTitle();
     }
 
+    /// <returns>Null when the task has no table row.</returns>
+    public JxMainTaskItem? AddItem(TaskData task)
+    {
+        var copy = Pool.GetObject(JxObjectPoolMgr.ObjectPoolType.TaskItem, PooledName)
+            ?? m_cellItem.Object.Instantiate();
+        m_cellGrid.ArrangeLater();
+        return InitTaskItem(copy.AttachTo(m_cellGrid.Object), task);
+    }
+
     public void CleanAll()
     {
         m_taskItemList.ForEach(row => SaveTaskItemToPool(row.Object));
@@ -77,18 +86,16 @@ public sealed class JxTaskListView : Component
             .FirstOrDefault(name => name != null)
         ?? "";
 
-    private static void SaveTaskItemToPool(SceneObject row)
+    public static void SaveTaskItemToPool(SceneObject row)
     {
         row.SetActive(false);
         row.Name = PooledName;
         Pool.SaveObject(JxObjectPoolMgr.ObjectPoolType.TaskItem, row);
     }
 
-    private JxMainTaskItem? AddItem(TaskData task)
+    private JxMainTaskItem? InitTaskItem(SceneObject copy, TaskData task)
     {
-        var copy = Pool.GetObject(JxObjectPoolMgr.ObjectPoolType.TaskItem, PooledName)
-            ?? m_cellItem.Object.Instantiate();
-        var row = copy.AttachTo(m_cellGrid.Object).Require<JxMainTaskItem>();
+        var row = copy.Require<JxMainTaskItem>();
         if (!row.InitWith(task))
         {
             SaveTaskItemToPool(copy);

@@ -28,6 +28,7 @@ public sealed class JxWorldTaskPanel : Component
     private Button m_goBtn = null!;
 
     private TaskData? m_taskData;
+    private JxTaskModel? m_taskModel;
 
     public void UpdateInfo(List<TaskData>? tasks)
     {
@@ -66,16 +67,18 @@ public sealed class JxWorldTaskPanel : Component
 
     private void ClickWorldItem(TaskData task, JxTaskModel model)
     {
-        m_taskData = task;
+        (m_taskData, m_taskModel) = (task, model);
+        ResetView();
+    }
+
+    public void ResetView()
+    {
+        if (m_taskData is not { } task || m_taskModel is not { } model)
+            return;
         m_worldTaskList.ForEach(tab => tab.ShowSelected(!tab.IsNull() && tab.GetId() == task.id));
         m_FinishTips.SetActive(false);
         m_taskContent.SetActive(true);
-        m_taskContentLabel.Text = Localization.Format(
-            "TASK_TARGET",
-            model.questTarget,
-            task.progress,
-            model.conditionArgsNum
-        );
+        m_taskContentLabel.Text = TaskDisplay.Aim(task, model);
         m_rewardGrid.ShowDrop(model.questDrop, RewardScale);
         var isFinish = JxTaskItem.CheckRedPoint(task);
         m_goBtn.ShowClaim(isFinish, isFinish ? "TXT_GET_AWARD" : "TASK_UN_FINISH");

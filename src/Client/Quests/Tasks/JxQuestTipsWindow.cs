@@ -4,10 +4,10 @@ namespace Fernreach.Client.Quests.Tasks;
 public class JxQuestTipsWindow : Component
 {
     [Bound]
-    public Label m_titleLabel = null!;
+    public Label m_title = null!;
 
     [Bound]
-    public Label m_contentLabel = null!;
+    public Label m_content = null!;
 
     public static void ShowQuestTipsWindow(string title, string content)
     {
@@ -15,7 +15,7 @@ public class JxQuestTipsWindow : Component
         Messenger.Broadcast(JxMacro.CST_UIWINDOW_CREATE);
     }
 
-    public void SetInfo(string title, string content) => (m_titleLabel.Text, m_contentLabel.Text) = (title, content);
+    public void SetInfo(string title, string content) => (m_title.Text, m_content.Text) = (title, content);
 
     public void BtnOnClickHandler() => Object.Destroy();
 }

@@ -145,7 +145,7 @@ public sealed partial class JxTaskController
     /// <summary>How many things wait to be collected on a tab.</summary>
     public int CheckTaskFinishCount(TaskWindowOpenType tab)
     {
-        if (FunctionOf(tab) is { } function && JxPlayer.sharedInstance.GetLv() < OpeningLevel(function))
+        if (FunctionOf(tab) is { } function && !JxPersonalityDataMgr.SharedInstance.CheckSystemOpen(function))
             return 0;
         return tab switch
         {

@@ -91,11 +91,13 @@ public sealed partial class JxTaskController
 
     public static bool ChechJump(JxTaskModel? model) => model != null && WithJump.Contains(model.conditionType);
 
+    /// <summary>Whether the task is done in a window, or has a hint of its own, instead of at a place.</summary>
+    public static bool HasJumpTarget(JxTaskModel? model) => JumpOf(model) != null;
+
     public static bool JumpToTaskTarget(JxTaskModel? model)
     {
-        var jump = Array.Find(Jumps, entry => model != null && entry.Conditions.Contains(model.conditionType)).Jump;
-        jump?.Invoke();
-        return jump != null;
+        JumpOf(model)?.Invoke();
+        return HasJumpTarget(model);
     }
 
     /// <summary>Whether the player can reach the place or function where the task is done.</summary>
@@ -140,7 +142,7 @@ public sealed partial class JxTaskController
         if (Scene.Find(path) is not { } item)
             Log.Error($"[{Clock.FrameCount}]为什么会没有相应的拾起物呢?path:{path}");
         else if (task.IsReached)
-            item.SetActive(item.ChildCount == 0);
+            item.IsActive &= item.ChildCount == 0;
         else if (item.ChildCount == 0)
         {
             ResourceMgr.CreateBuiltIn(PickUpMark)?.AttachTo(item);
@@ -153,6 +155,9 @@ public sealed partial class JxTaskController
         yield return Wait.Seconds(PopupDelay);
         JxPopupWindow.ShowPopupWindow(chat);
     }
+
+    private static Action? JumpOf(JxTaskModel? model) =>
+        Array.Find(Jumps, entry => model != null && entry.Conditions.Contains(model.conditionType)).Jump;
 
     private static SystemType? FunctionOf(TaskWindowOpenType tab) =>
         tab switch

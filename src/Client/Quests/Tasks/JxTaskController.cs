@@ -80,6 +80,7 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
     /// <param name="usingIds">The creatures that are handed over.</param>
     public void CompleteTask(TaskData taskData, IEnumerable<long>? usingIds = null)
     {
+        JxStringUtils.LogError($"发送完成任务请求  taskId = {taskData.id}");
         Messenger.Broadcast(JxMacro.CST_CLICK_CITY_TASK_ITEM, 0L);
         TaskBeforeLastLv = JxPlayer.sharedInstance.GetLv();
         var request = new CompleteTaskCS { id = taskData.id };
@@ -130,7 +131,7 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
         var items = JxItemDataMgr.SharedInstance;
         return model != null
             && items.GetDropInfo(model.questDrop) is { } drop
-            && drop.m_dropInfoList.Exists(entry => items.GetLocalItemInfo(entry.m_itemId)?.Kind == ItemType.E_CARD);
+            && drop.m_dropInfoList.Exists(entry => items.IsCard(entry.m_itemId));
     }
 
     private void OnSuccess<T>(ProtocolId id, Action<T> handle)

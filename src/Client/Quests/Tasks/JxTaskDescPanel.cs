@@ -18,6 +18,7 @@ public sealed class JxTaskDescPanel : Component
     private Label m_btnLabel = null!;
 
     private TaskData m_taskData = null!;
+    private JxTaskModel m_taskModel = null!;
     private int m_dropId;
 
     private static JxTaskController Tasks => JxTaskController.GetInstance();
@@ -37,8 +38,8 @@ public sealed class JxTaskDescPanel : Component
     {
         if (Tasks.GetTaskDataById(data.id) is not { } task || JxTaskModel.Of(task) is not { } model)
             return;
-        m_taskData = task;
-        ResetView(model);
+        (m_taskData, m_taskModel) = (task, model);
+        ResetView();
     }
 
     protected override void OnCreate() => Messenger.AddListener<bool>(JxMacro.DIALOG_START_OR_END, OnHandleDialog);
@@ -49,27 +50,22 @@ public sealed class JxTaskDescPanel : Component
         Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetWorkProc);
     }
 
-    private void ResetView(JxTaskModel model)
+    private void ResetView()
     {
         Object.SetActive(true);
+        SetView();
+        m_descLabel.Text = TaskDisplay.Aim(m_taskData, m_taskModel);
+        m_TaskName.Text = m_taskModel.questName;
+        if (m_dropId != m_taskModel.questDrop)
+            m_rewardGrid.ShowDrop(m_dropId = m_taskModel.questDrop, RewardScale);
+    }
+
+    private void SetView() =>
         m_btnLabel.Text = Localization.Get(
             isComponent ? "TASK_REWARD_FINISH"
             : m_taskData.State == TaskState.TASK_STATE_NOTRECEIVE ? "TASK_REWARD_RECEIVE"
             : "ACTIVITY_TITLE_456"
         );
-        m_descLabel.Text = Localization.Format(
-            "TASK_TARGET",
-            model.questTarget,
-            m_taskData.progress,
-            model.conditionArgsNum
-        );
-        m_TaskName.Text = model.questName;
-        if (m_dropId == model.questDrop)
-            return;
-        m_dropId = model.questDrop;
-        m_rewardGrid.Object.DestroyChildren();
-        JxCommon.CreateRewardItem(m_dropId, m_rewardGrid, RewardScale);
-    }
 
     private void OnHandleDialog(bool isStart)
     {

@@ -15,6 +15,9 @@ public class JxTaskItem : Component
     public TaskData? data => m_data;
     public JxTaskModel? model => m_model;
 
+    /// <summary>The section that holds the row, if one does.</summary>
+    public JxTaskListView? taskList => Object.Parent?.GetInParents<JxTaskListView>();
+
     protected static JxTaskController Tasks => JxTaskController.GetInstance();
 
     /// <summary>Makes a row from a template; null when the task has no table row.</summary>

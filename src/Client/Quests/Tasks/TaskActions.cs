@@ -7,7 +7,7 @@ public static class TaskActions
     private static JxVipLocalDataMgr Vip => JxVipLocalDataMgr.GetInstance();
 
     public static int FreeRefreshesLeft => Vip.GetFreeCount() - Tasks.refreshCount;
-    public static int RefreshPrice => Vip.VipExpendId(Tasks.refreshCount + 1, VipTypePermission.E_REWARD_PRICE_REFRESH);
+    public static int RefirshCost => Vip.VipExpendId(Tasks.refreshCount + 1, VipTypePermission.E_REWARD_PRICE_REFRESH);
 
     public static int DailyCatchLimit =>
         JxUtils.ParseInt(
@@ -31,9 +31,7 @@ public static class TaskActions
     }
 
     public static void RenounceBounty(JxTaskModel model) =>
-        JxQueryWindow.Ask(Localization.Format("TASK_RENOUNCE_TIPS", model.questName), () =>
-            Tasks.SendRenounceOrAcceptTask(0)
-        );
+        JxQueryWindow.Ask(Localization.Format("TASK_RENOUNCE_TIPS", model.questName), DoRenounceTaskNow);
 
     public static void QuickFinishBounty(JxTaskModel model) =>
         JxQueryWindow.Ask(
@@ -48,14 +46,14 @@ public static class TaskActions
     {
         if (!Tasks.CanAcceptRewardTask())
             return;
-        if (RefreshPrice < 0)
+        if (RefirshCost < 0)
             JxPopupWindow.ShowText("TASK_REFRESH_USED_UP");
         else
             JxQueryWindow.Ask(
                 FreeRefreshesLeft > 0
                     ? Localization.Format("TASK_REFRESH_FREE_TIPS", FreeRefreshesLeft, Vip.GetFreeCount())
-                    : Localization.Format("TASK_REFRESH_TIPS", RefreshPrice),
-                () => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_REFRESH_REWARD_TASK_8008)
+                    : Localization.Format("TASK_REFRESH_TIPS", RefirshCost),
+                SendRefreshTaskMessage
             );
     }
 
@@ -65,4 +63,9 @@ public static class TaskActions
         if (model is { questType: (int)TaskKind.TASK_TYPE_ACH, preQuestId: 0 })
             JxSdkMgr.SubmitEvent("EventGetAchivement", $"{model.questName}_{model.questId}");
     }
+
+    private static void DoRenounceTaskNow() => Tasks.SendRenounceOrAcceptTask(0);
+
+    private static void SendRefreshTaskMessage() =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_REFRESH_REWARD_TASK_8008);
 }

@@ -35,12 +35,7 @@ public sealed class JxCityTaskItem : JxTaskItem
             TaskKind.TASK_TYPE_SIDE => "TaskButton_3",
             _ => "TaskButton_0",
         };
-        m_TaskDesLabel.Text = Localization.Format(
-            "TASK_TARGET",
-            m_model.questTarget,
-            m_data.progress,
-            m_model.conditionArgsNum
-        );
+        m_TaskDesLabel.Text = TaskDisplay.Aim(m_data, m_model);
         m_TaskDesLabel.Color = ColorOf($"TASK_DESC_COLOR_{m_data.type}") ?? m_TaskDesLabel.Color;
         m_needLvTipsLabel.Text =
             m_data.State == TaskState.TASK_STATE_LOCK ? Localization.Format("TASK_NEED_LV", m_model.questNeedLv) : "";

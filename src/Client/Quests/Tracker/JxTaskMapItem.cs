@@ -56,12 +56,13 @@ public sealed class JxTaskMapItem : Component
 
     private void UpdateInfo(TaskData task)
     {
-        m_icon.SpriteName = JxShowNameController.GetInteractionSpriteName(
-            JxShowNameController.GetInteractionType(task)
-        );
+        UpdateIcon(JxShowNameController.GetInteractionType(task));
         if (JxTaskModel.Of(task) is { } model)
             (m_taskData, m_taskName.Text) = (task, model.questName);
     }
+
+    private void UpdateIcon(JxShowNameController.InteractionType type) =>
+        m_icon.SpriteName = JxShowNameController.GetInteractionSpriteName(type);
 
     private void OnClickItem()
     {

@@ -11,6 +11,7 @@ public sealed class JxTutorialMgr : TutorialPlayer
 
     /// <summary>Lifted by whatever the walk leads to.</summary>
     private const float WalkLock = 3600;
+    private const float WalkPollSeconds = 0.1f;
 
     public static bool m_isTutorialIdle = true;
     private static JxTutorialMgr? m_self;
@@ -24,6 +25,7 @@ public sealed class JxTutorialMgr : TutorialPlayer
     private bool m_isCanHideLockScreenAtferNetwork;
     private int m_capturePet;
     private int m_capturePet2;
+    private bool _hasSceneCutWalk;
 
     protected override bool IsIdle
     {
@@ -66,8 +68,13 @@ public sealed class JxTutorialMgr : TutorialPlayer
     /// <summary>After a scripted scene has cut a guided walk short, points the way again.</summary>
     public static void Restart()
     {
-        if (m_self is { m_currTutorialInfo: { } info, m_currTutorialStep.m_isPathFinding: true })
-            StartGuide(info);
+        if (
+            m_self
+            is not { _hasSceneCutWalk: true, m_currTutorialInfo: { } info, m_currTutorialStep.m_isPathFinding: true }
+        )
+            return;
+        m_self._hasSceneCutWalk = false;
+        StartGuide(info);
     }
 
     public static void Release() => DestroyWindow();
@@ -153,7 +160,10 @@ public sealed class JxTutorialMgr : TutorialPlayer
         m_waitingGo.SetActive(true);
         m_isWaitingForNetwork = true;
         m_isCanHideLockScreenAtferNetwork = !step.m_isPathFinding;
-        JxLockScreenWindow.Create(step.m_isPathFinding ? WalkLock : ReplyLock);
+        if (step.m_isPathFinding)
+            LockForWalk();
+        else
+            JxLockScreenWindow.Create(ReplyLock);
         // The report is not a blocking request, so nothing retries it: a lost one must not hold the tutorial for ever.
         CallLater(StepReported, ReplyLock);
     }
@@ -177,7 +187,28 @@ public sealed class JxTutorialMgr : TutorialPlayer
         if (step.m_id == m_capturePet || step.m_id == m_capturePet2)
             JxMainPlayerController.SharedInstance?.AbsoluteTriggerPet();
         if ((m_preJxTutorialStep ?? step).m_isPathFinding)
-            JxLockScreenWindow.Create(WalkLock);
+            LockForWalk();
+    }
+
+    private void LockForWalk()
+    {
+        JxLockScreenWindow.Create(WalkLock);
+        CancelCall(WatchWalk);
+        CallRepeating(WatchWalk, WalkPollSeconds, WalkPollSeconds);
+    }
+
+    /// <summary>A walk that never began, or that leads to nothing that lifts the lock, must not leave the screen dead.</summary>
+    private void WatchWalk()
+    {
+        if (
+            m_isWaitingForNetwork
+            || JxMainPlayerController.SharedInstance?.CheckState(CharacterState.PATHFINDING) == true
+        )
+            return;
+        CancelCall(WatchWalk);
+        _hasSceneCutWalk = UICinema.GetUICinema != null;
+        if (JxLockScreenWindow.LockTime == WalkLock)
+            JxLockScreenWindow.Hide();
     }
 
     private void NetworkProc(RspMsgCntx msg)

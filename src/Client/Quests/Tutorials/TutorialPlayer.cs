@@ -19,6 +19,9 @@ public abstract partial class TutorialPlayer : BattleListener
     private SceneObject? m_currTarget;
     private bool m_isDialogEnd;
 
+    /// <summary>Whatever was handed a press and is still owed its release.</summary>
+    private SceneObject? _pressed;
+
     protected static JxTutorialDataMgr Table => JxTutorialDataMgr.SharedInstance;
 
     protected abstract bool IsIdle { get; set; }
@@ -80,13 +83,7 @@ public abstract partial class TutorialPlayer : BattleListener
             if (m_currTutorialStep?.m_operationMode == (int)OperationType.E_ON_CLICK)
                 ForwardClick(m_currTutorialStep);
         });
-        m_hilitedCollider.OnPress(
-            (_, down) =>
-            {
-                if (m_currTutorialStep?.m_operationMode == (int)OperationType.E_ON_PRESS)
-                    ForwardPress(down);
-            }
-        );
+        m_hilitedCollider.OnPress((_, down) => ForwardPress(down));
     }
 
     protected override void OnDestroy()
@@ -193,11 +190,24 @@ public abstract partial class TutorialPlayer : BattleListener
         m_isDialogEnd = false;
     }
 
+    /// <summary>The press completes the step, so its release comes when another step is current, or none.</summary>
     private void ForwardPress(bool down)
     {
-        m_currColliderTarget.OrNull()?.SendPress(down);
-        m_btnsEff.SetActive(false);
-        StartRoutine(DoNextStep);
+        if (!down)
+        {
+            _pressed.OrNull()?.SendPress(false);
+            _pressed = null;
+        }
+        else if (m_currTutorialStep?.m_operationMode == (int)OperationType.E_ON_PRESS)
+        {
+            _pressed = m_currColliderTarget;
+            _pressed.OrNull()?.SendPress(true);
+            // The press itself may have brought up something that ends a hint.
+            if (IsIdle)
+                return;
+            StopPointing();
+            StartRoutine(DoNextStep);
+        }
     }
 
     private void ReportCompletion(JxTutorialInfo info)

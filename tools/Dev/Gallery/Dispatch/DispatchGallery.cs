@@ -12,6 +12,9 @@ public static class DispatchGallery
     [Shown(Save = PreparedSave.FirstRoute)]
     public static void Beginner(Game game) => game.PrepareMission();
 
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void Failed(Game game) => game.FailMission().Click("Mission0/Look");
+
     [Shown]
     public static void Team(Game game) => game.PrepareMission().Click("Choose team");
 }

@@ -5,6 +5,7 @@ public static class TasksGallery
 {
     private const int Drop = 300340003;
     private const int StoryWithFavour = 130100090;
+    private const int StoryWithFourRewards = 130100240;
     private const int Tuftle = 170100010;
 
     private static JxTaskController Store => JxTaskController.GetInstance();
@@ -20,6 +21,13 @@ public static class TasksGallery
 
     [Shown]
     public static void Current() => Store.Open(TaskWindowOpenType.CURRENT);
+
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void ManyRewards(Game game)
+    {
+        game.Edit(player => player.Get<TaskLog>().SkipStoryTo(StoryWithFourRewards));
+        game.Restart().Run(Current);
+    }
 
     [Shown]
     public static void Daily() => Store.Open(TaskWindowOpenType.DAILT);
@@ -39,7 +47,7 @@ public static class TasksGallery
         game.Edit(player =>
         {
             var row = player.Get<TaskLog>().OfKind(TaskKind.TASK_TYPE_CATCH)[0];
-            for (var count = 0; count < 7; count++)
+            for (var count = 0; count < 13; count++)
                 player.Get<Roster>().Grant(row.targetId, 5, present: false);
         });
         game.Restart().Run(Current).Click("Requests").Click("Hand over").Click("JxCharacterTaskChooseCardItem");
@@ -96,6 +104,18 @@ public static class TasksGallery
     {
         game.Edit(player => player.Get<Roster>().Grant(Tuftle, 5, present: false));
         game.Restart().Run(() => JxTaskSubmitWindow.Create(Tuftle, 2, 0)).Click("Tuftle");
+    }
+
+    [Shown]
+    public static void FirstSubmission(Game game)
+    {
+        Submission(game);
+        game.Click("TaskSubmitWindow_UIRoot/Cancel")
+            .Run(() =>
+            {
+                Store.GetCurrentMainTask()!.taskId = JxTaskSubmitWindow.FirstSubmissionTask;
+                JxTaskSubmitWindow.Create(Tuftle, 2, 0);
+            });
     }
 
     [Shown]
