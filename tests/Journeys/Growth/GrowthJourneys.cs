@@ -20,7 +20,9 @@ public sealed class GrowthJourneys
         using var game = Game.Start(PreparedSave.WellStocked);
 
         var starter = Open(game, Kilnail, "TransferToggle");
-        game.Click("Evolve now").WaitFor("Kilnail has grown into Furnasc!").Click("Continue");
+        game.Click("Evolve now").WaitFor("Kilnail has grown into Furnasc!");
+        Assert.False(game.Pass(1).Sees("Continue"), "The new form has yet to land.");
+        game.Click("Continue");
         game.Click("Evolve now").WaitFor("Its level is too low.").Click("evolutionpupop/CloseButton");
         var gourd = Open(game, Gourdle, "TransferToggle");
         game.Click("BranchBtn")
@@ -60,6 +62,19 @@ public sealed class GrowthJourneys
 
         game.Restart();
         Assert.Equal([(1, 20)], Held(game, id).megaInfo.Select(form => (form.megaLevel, form.megaExp)));
+    }
+
+    [Fact]
+    public void Holding_a_step_repeats_it_no_further_than_the_stock_or_the_last_level()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        Open(game, Calderax, "MegaToggle");
+
+        var most = game.Click("Unlock").Click("Feed").Click("All").TextOf("Feeding/Amount");
+        game.Click("Feeding/SubMore").Click("Feeding/Least").Hold("Feeding/Add", 1);
+        Assert.InRange(int.Parse(game.TextOf("Feeding/Amount")), 6, 10);
+        Assert.Equal(most, game.Hold("Feeding/AddMore", 2).TextOf("Feeding/Amount"));
+        Assert.Equal("0", game.Hold("Feeding/SubMore", 2).TextOf("Feeding/Amount"));
     }
 
     [Fact]

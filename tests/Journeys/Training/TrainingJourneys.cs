@@ -67,6 +67,73 @@ public sealed class TrainingJourneys
     }
 
     [Fact]
+    public void A_value_at_the_top_of_its_range_is_asked_about_unless_it_is_locked()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            SetValues(player, 11);
+            player
+                .Get<Roster>()
+                .All[0]
+                .individualAbility.Find(entry => entry.type == (int)PBCardAblityType.E_SPEED)!
+                .value = 17;
+        });
+        OpenCreatures(game).Click("Reroll").Click("Draw anew").Click("Cancel").Pass(1);
+        Assert.Equal(0, game.Read(() => Leader.individualAbilityResetTimes));
+
+        game.Click("AblityMode/Speed").Click("Draw anew").WaitFor(() => Leader.individualAbilityResetTimes == 1);
+        Assert.Equal(17, Values(game)[0]);
+    }
+
+    [Fact]
+    public void A_held_button_stops_at_the_total_of_effort()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            var efforts = player.Get<Roster>().All[0].hardAbility;
+            (efforts[0].value, efforts[2].value) = (255, 250);
+        });
+        OpenCreatures(game).Click("Effort").Hold("Effort2/Add", 2).WaitFor("Effort 510 / 510");
+        Assert.Equal(5, game.Restart().Read(() => Leader.hardAbility[1].value));
+    }
+
+    [Fact]
+    public void A_slate_studied_while_the_list_is_open_is_marked_there()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        OpenCreatures(game).Click("Teach move").Click("Sort").Click("Button_Click/Button_0").Pass(1);
+        Assert.False(game.Sees("Studied"));
+
+        game.Run(() =>
+        {
+            var top = JxCharacterDataMgr
+                .SharedInstance.GetStudySkillList(JxCharacterDataMgr.SpeciesOf(Leader)!.m_studySkillReference)
+                .Select(row => JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(row.m_skillId)!)
+                .Where(move => !Leader.skills.Exists(known => known.skillId == move.m_id))
+                .Where(move => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(move.m_studyMachine) > 0)
+                .MaxBy(move => move.m_power)!;
+            HttpMgr.HttpCmdRequest(
+                ProtocolId.E_MACHINESTUDY_USE_ITEM_1435,
+                new TechnicalMachineUseItemCS { itemId = top.m_studyMachine }
+            );
+        });
+        game.WaitFor("HasResearch");
+    }
+
+    [Fact]
+    public void Each_page_of_talents_promotes_its_own_selection()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.Click("Potency").Click("Bonds").Click("GodPanel/2/Icon").Pass(1);
+        var bond = game.TextOf("Description/Name");
+        game.Click("Elements").Click("Promote").WaitFor("Lv.1 ");
+        Assert.Equal(bond, game.Click("Bonds").Pass(1).TextOf("Description/Name"));
+
+        game.Click("Promote").WaitFor(bond.Replace("Lv.0", "Lv.1"));
+        Assert.Equal(2, game.Read(() => JxPetPotencyPropertyMgr.GetInstance().GetSelfTalentList().Count));
+    }
+
+    [Fact]
     public void Effort_is_spent_by_clicking_and_holding_and_can_be_reset()
     {
         using var game = Game.Start(PreparedSave.WellStocked);

@@ -33,11 +33,7 @@ public class JxUICharacterActivation : WindowPopupBase
         {
             var grid = index < MarkedRows ? m_Grid : m_Grid1;
             var row = m_CharacterObj.Instantiate(grid.Object);
-            row.Child<Label>("Label").Text = trait.m_rbAbilityName;
-            row.Child<Label>("Label_Describe").Text = trait.m_rbAbilityDescribe;
-            row.Child<Label>("Label_Name").Key =
-                trait.m_rbAbilityId == card.characteristicId ? "BRIGHT_TIPS_6" : "BRIGHT_TIPS_7";
-            row.Child("Label_Name").SetActive(index < MarkedRows);
+            new CharacterItem(row, card.characteristicId, isMarked: index < MarkedRows).SetItemMode(trait);
             row.SetActive(true);
             grid.Arrange();
         }
@@ -46,4 +42,19 @@ public class JxUICharacterActivation : WindowPopupBase
     private void OnClickHeBtn() => F_Create<StoneSynthesisPopup>(new WP_StoneSynthesisPanel());
 
     private void OnClickFenBtn() => F_Create<StoneBackpackPopup>(new WP_StoneDecomposition());
+
+    /// <summary>One trait. A marked row says whether it is the creature's own.</summary>
+    private sealed class CharacterItem(SceneObject row, int m_ItemId, bool isMarked)
+    {
+        private readonly Label m_ItemNum = row.Child<Label>("Label");
+        private readonly Label m_Describe = row.Child<Label>("Label_Describe");
+        private readonly Label m_Name = row.Child<Label>("Label_Name");
+
+        public void SetItemMode(JxRbAbilityData ability)
+        {
+            (m_ItemNum.Text, m_Describe.Text) = (ability.m_rbAbilityName, ability.m_rbAbilityDescribe);
+            m_Name.Key = ability.m_rbAbilityId == m_ItemId ? "BRIGHT_TIPS_6" : "BRIGHT_TIPS_7";
+            m_Name.SetActive(isMarked);
+        }
+    }
 }

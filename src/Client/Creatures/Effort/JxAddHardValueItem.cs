@@ -29,7 +29,16 @@ public class JxAddHardValueItem : Component
     {
         m_currAbility = abilityInfo;
         m_nameLabel.Text = JxEffortValueDataMgr.GetEffortValueTypeString(abilityInfo.type);
-        UpdateHardValue(0);
+        UpdateHardValue(abilityInfo.type, 0);
+    }
+
+    public void UpdateHardValue(int type, int addValue)
+    {
+        if (type != m_currAbility.type)
+            return;
+        var value = m_currAbility.value + addValue;
+        m_currValueLabel.Text = Localization.Format("CURR_HARD_VALUE", value);
+        m_slider.Value = (float)value / CST_SINGLE_MAX_VALUE;
     }
 
     protected override void OnCreate()
@@ -39,15 +48,6 @@ public class JxAddHardValueItem : Component
     }
 
     protected override void OnDisable() => CancelCall(LongPressAddHardValue);
-
-    private void UpdateHardValue(int addValue)
-    {
-        var value = m_currAbility.value + addValue;
-        (m_currValueLabel.Text, m_slider.Value) = (
-            Localization.Format("CURR_HARD_VALUE", value),
-            (float)value / CST_SINGLE_MAX_VALUE
-        );
-    }
 
     private void AddBtnListen()
     {
@@ -73,7 +73,7 @@ public class JxAddHardValueItem : Component
         if (!HasRoomAfter(m_longPressCount))
             return;
         if (Owner.IsExpendHardValue(m_currAbility.type))
-            UpdateHardValue(++m_longPressCount);
+            Owner.UpdateLongPressHardValueItem(m_currAbility.type, ++m_longPressCount);
         else
             JxPopupWindow.ShowText("NO_EXPEND_HARD_VALUE");
     }

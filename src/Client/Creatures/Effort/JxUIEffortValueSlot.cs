@@ -29,7 +29,7 @@ public class JxUIEffortValueSlot : JxUIItemBaseSlot
     {
         base.Init();
         m_eSlotType = SlotType.E_TYPE_EFFORT_VALUE;
-        this.OnDragStart(_ => StopRoutine(Hold));
+        this.OnDragStart(_ => OnDragProc());
     }
 
     // Holding takes items, so it shows no tip.
@@ -54,6 +54,8 @@ public class JxUIEffortValueSlot : JxUIItemBaseSlot
         Object.Parent?.Get<Grid>()?.ArrangeLater();
         Object.Destroy();
     }
+
+    private void OnDragProc() => StopRoutine(Hold);
 
     private IEnumerator Hold()
     {

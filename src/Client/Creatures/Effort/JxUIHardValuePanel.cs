@@ -20,18 +20,30 @@ public class JxUIHardValuePanel : Component
     public void Show(Card card)
     {
         m_currCardInfo = card;
-        m_totalLabel.Text = Localization.Format("TOTAL_HARD_VALUE", TotalHardValue());
-        card.hardAbility.Sort((a, b) => a.type.CompareTo(b.type));
-        foreach (var (row, ability) in m_addItemList.Zip(card.hardAbility))
-            row.Show(ability);
+        UpdateTotalHardValueLabel();
+        UpdateCurrHardValue(card);
         CallLater(UpdateHaveHardValue, StockDelay);
     }
+
+    /// <summary>Shows a stat with the points that a hold has counted but not yet sent.</summary>
+    public void UpdateLongPressHardValueItem(int type, int addValue) =>
+        m_addItemList.ForEach(row => row.UpdateHardValue(type, addValue));
 
     public int TotalHardValue() => m_currCardInfo.hardAbility.Sum(ability => ability.value);
 
     /// <summary>Takes the price of one point off the stock that is shown; false when it does not suffice.</summary>
     public bool IsExpendHardValue(int type) =>
         m_haveItemList.Find(row => row.m_currType == type)?.UpdateLongPressNum() ?? false;
+
+    private void UpdateTotalHardValueLabel() =>
+        m_totalLabel.Text = Localization.Format("TOTAL_HARD_VALUE", TotalHardValue());
+
+    private void UpdateCurrHardValue(Card card)
+    {
+        card.hardAbility.Sort((a, b) => a.type.CompareTo(b.type));
+        foreach (var (row, ability) in m_addItemList.Zip(card.hardAbility))
+            row.Show(ability);
+    }
 
     private void UpdateHaveHardValue()
     {

@@ -78,11 +78,10 @@ public class JxCharacterEvolutionWindow : Component
             JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_RB_EVOLUTION_SUCC);
             StartRoutine(KeepIdle(JxUtils.PlayAnimation(m_superiorAvatar, JxAvatarMgr.Speact, false)));
             m_storyLabel.Text = Localization.Format("EVOLUTION_FINISH", NameOf(m_cardId), NameOf(cardId));
-            m_storyBtn.SetActive(true);
             m_evType = Type.EV_AFTER;
         }
         if (isNext)
-            CallLater(() => m_superiorAvatar?.TweenPosition(Ground, DropSeconds).Unscaled = false, DropAfter);
+            StartRoutine(Drop);
     }
 
     public void StatEvolutionListen()
@@ -149,6 +148,15 @@ public class JxCharacterEvolutionWindow : Component
         JxSoundMgr.StopUiSoundEffect();
         m_avtarRoot.LocalEulerAngles = Vector3.Zero;
         CreateMode(GetNextEvoCardId() is > 0 and var next ? next : m_cardId, playIdle: true, isNext: true);
+    }
+
+    /// <summary>The way on is offered only once the new form stands on the stage.</summary>
+    private IEnumerator Drop()
+    {
+        yield return Wait.Seconds(DropAfter);
+        m_superiorAvatar?.TweenPosition(Ground, DropSeconds).Unscaled = false;
+        yield return Wait.Seconds(DropSeconds);
+        m_storyBtn.SetActive(true);
     }
 
     private void Finish()

@@ -19,6 +19,7 @@ public class JxUIEvoCard : Component
     public List<JxCharacterPropertyItem> m_PropertyItemList = [];
 
     private int m_CardId;
+    private CEvoPetAttri? m_PetAttri;
 
     public int F_GetShowCardId() => m_CardId;
 
@@ -29,7 +30,7 @@ public class JxUIEvoCard : Component
         (m_CardId, m_CardName.Text) = (cardId, species.m_name);
         GrowthViews.ShowModel(m_characterNode, cardId, enScaleUI.scalePetEvolution);
         GrowthViews.ShowElements(m_PropertyItemList, species);
-        new CEvoPetAttri(Object.Child("Info/Attribute")).F_SetAttriType(species.m_typeClassification);
+        (m_PetAttri ??= new(Object.Child("Info/Attribute"))).F_SetAttriType(species.m_typeClassification);
         m_selectBtn.SetActive(!isSelect);
         m_hasSelectBtn.SetActive(isSelect);
     }

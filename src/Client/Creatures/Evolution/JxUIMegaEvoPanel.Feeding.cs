@@ -9,7 +9,11 @@ public partial class JxUIMegaEvoPanel
     private const int StepsPerQuickening = 10;
 
     [Bound]
-    public SceneObject m_addExpPanel = null!;
+    public SceneObject m_addExpPanel = null!,
+        m_addItemBtn = null!,
+        m_subItemBtn = null!,
+        m_addMoreBtn = null!,
+        m_subMoreBtn = null!;
 
     [Bound]
     public Slider m_expAddSlider = null!;
@@ -36,6 +40,7 @@ public partial class JxUIMegaEvoPanel
     private int m_consumeItemLeft;
     private int m_consumeItemAmount;
     private int m_tempMegaImprLv;
+    private int m_tempMegaImprExp;
     private Routine? _repeat;
 
     private void EnterAddExpPanel()
@@ -67,13 +72,13 @@ public partial class JxUIMegaEvoPanel
             m_consumeItemAmount,
             m_itemExpPerOne,
             out m_tempMegaImprLv,
-            out var exp,
+            out m_tempMegaImprExp,
             out var needed
         );
         if (needed > 0)
             m_consumeItemAmount = needed;
         m_consumeItemAmountLb.Text = $"{m_consumeItemAmount}";
-        ShowLevel(m_tempMegaImprLv, exp, m_lvAddLb, m_expAddLb, m_expAddSlider);
+        ShowLevel(m_tempMegaImprLv, m_tempMegaImprExp, m_lvAddLb, m_expAddLb, m_expAddSlider);
     }
 
     private void OnMaxLeastBtnToRefresh(int amount)
@@ -84,28 +89,32 @@ public partial class JxUIMegaEvoPanel
 
     private void ChooseAll() => OnMaxLeastBtnToRefresh(m_consumeItemLeft);
 
-    private void Step(int step)
+    private void AddBtnToRefresh(int step)
     {
-        if (step > 0 && m_consumeItemAmount < m_consumeItemLeft && m_tempMegaImprLv >= m_maxMegaImprLv)
+        if (m_consumeItemAmount >= m_consumeItemLeft)
+            return;
+        if (m_tempMegaImprLv >= m_maxMegaImprLv)
             JxPopupWindow.ShowText("LEVEL_TOP");
         else
             OnMaxLeastBtnToRefresh(m_consumeItemAmount + step);
     }
 
-    private void OnLongPressToRefresh(bool isPressed, int step)
+    private void SubBtnToRefresh(int step) => OnMaxLeastBtnToRefresh(m_consumeItemAmount - step);
+
+    private void OnLongPressToRefresh(bool isPressed, Action step)
     {
         StopRoutine(_repeat);
         _repeat = isPressed ? StartRoutine(Repeat(step)) : null;
     }
 
-    private IEnumerator Repeat(int step)
+    private IEnumerator Repeat(Action step)
     {
         yield return Wait.Seconds(HoldDelay);
         for (var steps = 0; ; steps++)
         {
             var millis = Math.Max(FirstRepeatMillis - steps / StepsPerQuickening * QuickeningMillis, QuickeningMillis);
             yield return Wait.Seconds(millis / 1000f);
-            Step(step);
+            step();
         }
     }
 
@@ -133,13 +142,15 @@ public partial class JxUIMegaEvoPanel
 
     protected override void OnStart()
     {
-        foreach (
-            var (name, step) in new[] { ("SubMore", -MORE_COUNT), ("Sub", -1), ("Add", 1), ("AddMore", MORE_COUNT) }
-        )
-        {
-            var button = m_addExpPanel.Child(name);
-            button.OnClick(() => Step(step));
-            button.OnPress((_, isPressed) => OnLongPressToRefresh(isPressed, step));
-        }
+        BindStep(m_addItemBtn, () => AddBtnToRefresh(1));
+        BindStep(m_subItemBtn, () => SubBtnToRefresh(1));
+        BindStep(m_addMoreBtn, () => AddBtnToRefresh(MORE_COUNT));
+        BindStep(m_subMoreBtn, () => SubBtnToRefresh(MORE_COUNT));
+    }
+
+    private void BindStep(SceneObject button, Action step)
+    {
+        button.OnClick(step);
+        button.OnPress((_, isPressed) => OnLongPressToRefresh(isPressed, step));
     }
 }

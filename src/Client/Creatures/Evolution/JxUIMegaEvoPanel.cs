@@ -45,6 +45,9 @@ public partial class JxUIMegaEvoPanel : Component
     public Label m_lockLvLabel = null!;
 
     [Bound]
+    public Label m_characteristicUnlockTip = null!;
+
+    [Bound]
     public Label m_lvShowLb = null!;
 
     [Bound]
@@ -167,13 +170,21 @@ public partial class JxUIMegaEvoPanel : Component
             ShowProgress();
         else
             ShowUnlockPrice();
-        if (Store.GetMegaEvoCharacteristicInfo(LineId) is { } characteristic)
-            (m_characteristicNameLb.Text, m_characteristicDescLb.Text) = (
-                characteristic.m_rbAbilityName,
-                characteristic.m_rbAbilityDescribe
-            );
+        ShowCharacteristic();
         ShowAttr(m_currCharInfo.m_abilityInfo ?? new(), m_currMegaCharInfo.m_abilityInfo ?? new());
         GrowthViews.ShowElements(m_elementsList, m_currMegaCharInfo);
+    }
+
+    private void ShowCharacteristic()
+    {
+        if (Store.GetMegaEvoCharacteristicInfo(LineId) is { } trait)
+            (m_characteristicNameLb.Text, m_characteristicDescLb.Text) = (
+                trait.m_rbAbilityName,
+                trait.m_rbAbilityDescribe
+            );
+        var unlockLv = Store.GetMegaEvoCharacteristicUnlockLv(LineId);
+        m_characteristicUnlockTip.Text =
+            m_currMegaImprLv < unlockLv ? Localization.Format("MEGA_TRAIT_LEVEL", unlockLv) : "";
     }
 
     private void ShowUnlockPrice()

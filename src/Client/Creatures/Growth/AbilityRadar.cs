@@ -3,8 +3,9 @@ namespace Fernreach.Client.Creatures.Growth;
 /// <summary>Draws six talents as a filled shape, clockwise from the first corner. A perfect talent reaches the rim.</summary>
 public abstract class AbilityRadar : Component
 {
+    public const int PerfectTalent = 31;
+
     protected const int num = 6;
-    protected const int PerfectTalent = 31;
     private const float MovesPerSecond = 1.5f;
     private const int LeastStep = 1,
         MostStep = 10;

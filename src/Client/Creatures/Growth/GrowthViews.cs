@@ -45,11 +45,11 @@ public static class GrowthViews
         grid.Arrange();
     }
 
-    public static void ShowStars(Grid grid, int count)
+    public static void SetStarNum(int num, Grid parent)
     {
-        grid.Object.DestroyChildren();
-        JxCommon.SetStarIcons(count, grid.Object);
-        grid.Arrange();
+        parent.Object.DestroyChildren();
+        JxCommon.SetStarIcons(num, parent.Object);
+        parent.Arrange();
     }
 
     /// <summary>A copy of a creature after a step of growth, with the multipliers that the server will then give it.</summary>

@@ -1,11 +1,10 @@
 namespace Fernreach.Client.Creatures.Growth;
 
 /// <summary>The awakening page: kin fill a creature's bar, and a full bar buys its next awakening level.</summary>
-public class JxCharacterAwakePanel : GrowthPage
+public partial class JxCharacterAwakePanel : GrowthPage
 {
     /// <summary>The creature's new record follows the reply.</summary>
     private const float RefreshDelay = 0.1f;
-    private const float CelebrationSeconds = 3;
 
     [Bound]
     public JxUICharacterBaseSlot m_beforeSlot = null!;
@@ -75,91 +74,45 @@ public class JxCharacterAwakePanel : GrowthPage
 
     private readonly List<JxUICharacterAbilityChangeItem> m_attrItemList = [];
     private JxCharacterExpendSlotPanel? m_choosePanel;
-    private JxAwakenSuccPanel? m_succPanel;
+    private JxLocalCharacterAwakeCondition? m_CurrentAwakeCondition;
 
-    /// <summary>The creature as it was when its last awakening was asked for.</summary>
-    private Card? _beforeAwakening;
+    /// <summary>The share of the bar that is filled; an overflow takes it past 1.</summary>
     private float m_value;
-    private int m_oldPowerValue;
 
-    public JxLocalCharacterAwakeCondition? GetCondition { get; private set; }
+    public JxLocalCharacterAwakeCondition? GetCondition => m_CurrentAwakeCondition;
 
     public override void F_Update(Card card)
     {
-        GrowthViews.ShowRedDot(
-            m_awakenBtnPoint,
-            enCharacterWindowsType.Awake,
-            card,
-            JxCharacterRedPointDataMgr.GetInstance().CheckAwakenRedPoint(card)
-        );
+        CheckAwakenPoint(card);
         if (JxCharacterDataMgr.SpeciesOf(card) is not { } species)
             return;
         var highest = Store.GetCardMaxAwakeLv(species.m_petRank);
         m_TopTitle.Text = Localization.Format("AWAKE_0", highest);
-        GetCondition = card.awakenLevel < highest ? Store.Table.AwakeningStep(species, card.awakenLevel) : null;
-        JxUtils.ActiveGameObjects([m_abilityNode, AwakeProgressGo], GetCondition != null);
-        m_abilityMaxState.SetActive(GetCondition == null);
-        var next =
-            GetCondition == null
-                ? card
-                : GrowthViews.Preview(card, copy => (copy.awakenLevel, copy.awakenExp) = (copy.awakenLevel + 1, 0));
+        var step = m_CurrentAwakeCondition = card.awakenLevel < highest ? StepOf(species, card) : null;
+        JxUtils.ActiveGameObjects([m_abilityNode, AwakeProgressGo], step != null);
+        m_abilityMaxState.SetActive(step == null);
         SetCharacterSlot(m_beforeSlot, card);
-        SetCharacterSlot(m_afterSlot, next);
-        if (GetCondition is not { } step)
+        SetCharacterSlot(m_afterSlot, step == null ? card : Awakened(card));
+        if (step == null)
+        {
+            ClearGoods();
             return;
-        GrowthViews.ShowStatChange(m_abilityNode, m_attrItemList, card, next);
-        GrowthViews.ShowStars(m_StarsGrid, step.m_needStars);
-        GrowthViews.ShowCosts(m_costGrid, step.m_expendItemList.Select(item => (item.m_itemId, item.m_itemAmount)));
-        m_needLvLabel.Text = Localization.Format("UPGRADE_NEED_LV", step.m_needLv);
+        }
+        SetAbilityData(card);
+        SetExpendItem(step);
         SetExpSlice(species, card, step);
         ShowFragments(species);
     }
 
-    /// <summary>Offers to trade the fragments of the creature's line for a spare one of its first form.</summary>
-    public void OnClickSynthesis()
+    /// <summary>What a creature's next awakening asks for. A row that is lacking is logged.</summary>
+    public static JxLocalCharacterAwakeCondition? StepOf(JxLocalCharacterInfo species, Card card)
     {
-        if (
-            JxCharacterDataMgr.SpeciesOf(m_ShowCard) is not { } species
-            || !JxCharacterDataMgr.Holds(species.m_synthesisPropId, species.m_synthesisPropNumber)
-        )
-        {
-            JxPopupWindow.ShowText("SPRITE_NOT_ENOUGH");
-            return;
-        }
-        JxPopupFrame.F_CreateCan(
-            new() { itemId = species.m_synthesisPropId, itemCount = species.m_synthesisPropNumber },
-            new() { cardId = Store.F_GetAllPetModeNameList(species.m_id)[0] },
-            Localization.Get("CANCEL"),
-            Localization.Get("CONFIRM"),
-            null,
-            () =>
-                HttpMgr.HttpCmdWaitingRequest(
-                    ProtocolId.E_CHARACTER_SYNTHESIS_251007,
-                    new FragmentSynthesisCS { itemId = species.m_synthesisPropId }
-                )
-        );
-    }
-
-    protected override void NetworkProc(RspMsgCntx msg)
-    {
-        if (msg.msgType == ProtocolId.E_CHARACTER_SYNTHESIS_251007 && msg.Accept())
-        {
-            JxPopupWindow.ShowText("AWAKE_SYNTHESIS_DONE");
-            CallLater(() => F_Update(m_ShowCard), RefreshDelay);
-        }
-        if (msg.msgType == ProtocolId.E_CHANGE_CHARACTER_1416 && msg.Accept())
-            CallLater(ReplaceAwakenCharacter, RefreshDelay);
-        if (msg.msgType != ProtocolId.E_CHARACTER_AWAKE_1415 || !msg.Accept(out CardAwakenSC reply))
-            return;
-        if (reply.type == (int)AwakeningAction.Awaken)
-        {
-            CallLater(AwakenSucc, RefreshDelay);
-        }
-        else if (reply.type == (int)AwakeningAction.Feed)
-        {
-            m_choosePanel?.RemoveEaten();
-            CallLater(EatPetExpSuccess, RefreshDelay);
-        }
+        var step = Store.Table.AwakeningStep(species, card.awakenLevel);
+        if (step == null)
+            Log.Error(
+                $"觉醒数据为空了awakeCondition = null,awakeId:{species.m_awakeCondition},awakenLevel:{card.awakenLevel}"
+            );
+        return step;
     }
 
     protected override void OnDestroy()
@@ -167,6 +120,29 @@ public class JxCharacterAwakePanel : GrowthPage
         m_choosePanel.OrNull()?.Object.Destroy();
         m_succPanel.OrNull()?.Object.Destroy();
     }
+
+    private static Card Awakened(Card card) =>
+        GrowthViews.Preview(card, copy => (copy.awakenLevel, copy.awakenExp) = (copy.awakenLevel + 1, 0));
+
+    private void CheckAwakenPoint(Card card) =>
+        GrowthViews.ShowRedDot(
+            m_awakenBtnPoint,
+            enCharacterWindowsType.Awake,
+            card,
+            JxCharacterRedPointDataMgr.GetInstance().CheckAwakenRedPoint(card)
+        );
+
+    private void SetAbilityData(Card card) =>
+        GrowthViews.ShowStatChange(m_abilityNode, m_attrItemList, card, Awakened(card));
+
+    private void SetExpendItem(JxLocalCharacterAwakeCondition step)
+    {
+        GrowthViews.SetStarNum(step.m_needStars, m_StarsGrid);
+        GrowthViews.ShowCosts(m_costGrid, step.m_expendItemList.Select(item => (item.m_itemId, item.m_itemAmount)));
+        m_needLvLabel.Text = Localization.Format("UPGRADE_NEED_LV", step.m_needLv);
+    }
+
+    private void ClearGoods() => m_costGrid.Object.DestroyChildren();
 
     private static void SetCharacterSlot(JxUICharacterBaseSlot slot, Card card)
     {
@@ -212,70 +188,4 @@ public class JxCharacterAwakePanel : GrowthPage
     }
 
     private void ExplainNode(int node) => JxPopupWindow.ShowText($"AWAKE_NODE_TIP{node}");
-
-    private void AwakeListen()
-    {
-        if (m_value < 1)
-        {
-            JxPopupWindow.ShowText("AWAKE_EAT_TIP2");
-            return;
-        }
-        (m_oldPowerValue, _beforeAwakening) = (GrowthViews.TeamPower, JxCharacterDataMgr.CloneCardInfo(m_ShowCard));
-        HttpMgr.HttpCmdWaitingRequest(
-            ProtocolId.E_CHARACTER_AWAKE_1415,
-            new CardAwakenCS { type = (int)AwakeningAction.Awaken, awakenCardId = m_ShowCard.id }
-        );
-    }
-
-    private void EatBtnClick()
-    {
-        if (m_value >= 1)
-            JxPopupWindow.ShowText("AWAKE_EAT_TIP1");
-        else if (Store.GetPbCharacterList().FindAll(IsEdible) is { Count: > 0 } kin)
-            (m_choosePanel ??= JxCharacterExpendSlotPanel.Create(this)).InitPanel(m_ShowCard, kin);
-        else
-            JxPopupWindow.ShowText("AWAKE_NULL_EAT_PET");
-    }
-
-    private bool IsEdible(Card other) =>
-        other.id != m_ShowCard.id
-        && JxCharacterDataMgr.SpeciesOf(m_ShowCard) is { } eater
-        && JxCharacterDataMgr.SpeciesOf(other) is { } species
-        && GetCondition?.Accepts(eater, species, other) == true;
-
-    private void EatPetExpSuccess()
-    {
-        F_Update(m_ShowCard);
-        m_choosePanel.OrNull()?.SuccessEatPet();
-    }
-
-    private void AwakenSucc()
-    {
-        if (Details is { } details)
-        {
-            JxGOKillSelf.Create(
-                JxEffectProperty.CreateUiEffect(details.m_avatarRoot, "Effects/UI/RB_Eff_UIEff_RbUI_StarIncrease"),
-                CelebrationSeconds
-            );
-            JxCharacterWindow.PlayEff(details.m_awakeEffGo);
-        }
-        JxLockScreenWindow.Create(CelebrationSeconds);
-        ShowResult();
-    }
-
-    private void ReplaceAwakenCharacter()
-    {
-        ShowResult();
-        JxPopupWindow.ShowText("REPLACE_CHARACTER");
-        // Going back to the old nature is announced in the same way, and needs no second look.
-        if (_beforeAwakening is { } before && before.personalityId != m_ShowCard.personalityId)
-            (m_succPanel ??= ResourceMgr.CreateUiPrefab<JxAwakenSuccPanel>("AwakenSuccPanel")).Show(before, m_ShowCard);
-    }
-
-    private void ShowResult()
-    {
-        GrowthViews.AnnounceChange(m_ShowCard);
-        F_Update(m_ShowCard);
-        JxCharacterWindow.AddPowerWindow(m_oldPowerValue);
-    }
 }

@@ -62,11 +62,17 @@ public class JxCharacterExpendSlotPanel : Component
     {
         var panel = ResourceMgr.CreateUiPrefab<JxCharacterExpendSlotPanel>("AwakeMaterialPanel");
         panel.m_awakePanel = owner;
+        panel.SetActive(false);
         return panel;
     }
 
     public void InitPanel(Card curCard, List<Card> eatList)
     {
+        if (eatList.Count == 0)
+        {
+            JxCommon.DebugForEditor("当前数据空了!");
+            return;
+        }
         Object.SetActive(true);
         m_curCard = curCard;
         Seles[0].Init(eatList);
@@ -85,7 +91,7 @@ public class JxCharacterExpendSlotPanel : Component
     {
         if (
             JxCharacterDataMgr.SpeciesOf(card) is not { } species
-            || Store.Table.AwakeningStep(species, card.awakenLevel) is not { } step
+            || JxCharacterAwakePanel.StepOf(species, card) is not { } step
         )
             return;
         var spares = Store

@@ -34,6 +34,9 @@ public class JxUICharacterBreakPanel : GrowthPage
     public SceneObject m_stuffPanel = null!;
 
     [Bound]
+    public SceneObject m_TitleObj = null!;
+
+    [Bound]
     public SceneObject m_upgradeStarBtnRed = null!;
 
     private readonly List<JxUICharacterAbilityChangeItem> m_attrItemList = [];
@@ -45,10 +48,11 @@ public class JxUICharacterBreakPanel : GrowthPage
     {
         var species = JxCharacterDataMgr.SpeciesOf(card);
         var step = species == null || IsAtCap(card) ? null : Store.Table.StarStep(species, card.star);
+        SetStar(card);
         m_abilityNull.SetActive(step == null);
         JxUtils.ActiveGameObjects([m_stuffPanel, m_abilityNode], step != null);
-        GrowthViews.ShowStars(m_currStarNode, card.star);
-        GrowthViews.ShowStars(m_nextStarNode, step == null ? card.star : card.star + 1);
+        GrowthViews.SetStarNum(card.star, m_currStarNode);
+        GrowthViews.SetStarNum(step == null ? card.star : card.star + 1, m_nextStarNode);
         JxCharacterDataMgr.SetNameByQuality(card, species, m_currNameLabel);
         JxCharacterDataMgr.SetNameByQuality(card, species, m_nextNameLabel);
         if (step != null)
@@ -57,26 +61,23 @@ public class JxUICharacterBreakPanel : GrowthPage
                 m_upgradeStarItemNode,
                 step.m_itemList.Select(item => (item.m_itemId, item.m_amount))
             );
-            GrowthViews.ShowStatChange(
-                m_abilityNode,
-                m_attrItemList,
-                card,
-                GrowthViews.Preview(card, copy => copy.star++),
-                isLong: true
-            );
+            ChangeAbilityData(card);
             m_needSpeLvLabel.Text = Localization.Format(
                 "BREAK_NEED_SPE_LV",
                 Localization.Format("AWAKE_3", step.m_needSpeLv)
             );
             m_needSpeLvLabel.SetActive(step.m_needSpeLv > 0);
         }
+        SetUpgradeStarRedPoint(card);
+    }
+
+    public void SetUpgradeStarRedPoint(Card card) =>
         GrowthViews.ShowRedDot(
             m_upgradeStarBtnRed,
             enCharacterWindowsType.UpgradeStar,
             card,
             JxCharacterRedPointDataMgr.GetInstance().CheckUpgradeStarRedPoint(card)
         );
-    }
 
     public void StarLvUp()
     {
@@ -92,6 +93,19 @@ public class JxUICharacterBreakPanel : GrowthPage
 
     private static bool IsAtCap(Card card) =>
         card.star >= Math.Max(card.starCapped, JxCharacterDataMgr.CST_MAX_STAR_LV);
+
+    /// <summary>The title speaks of stars to come, so it goes at the highest.</summary>
+    private void SetStar(Card card) =>
+        m_TitleObj.SetActive(card.star < JxUtils.ParseInt(Localization.Get("TQF_CHANGE_STAR_MAX_LV")));
+
+    private void ChangeAbilityData(Card card) =>
+        GrowthViews.ShowStatChange(
+            m_abilityNode,
+            m_attrItemList,
+            card,
+            GrowthViews.Preview(card, copy => copy.star++),
+            isLong: true
+        );
 
     private void DoBreakEvent()
     {

@@ -19,8 +19,9 @@ public class JxUICharacterSortBtnList : Component
     [Bound]
     public SceneObject m_sortStarBtn = null!;
 
-    [Bound]
-    public SceneObject m_sortBtnsBgCldr = null!;
+    private Callback? m_sortByQualityCB,
+        m_sortByLvCB,
+        m_sortByStarCB;
 
     public static JxUICharacterSortBtnList Create(
         SceneObject parent,
@@ -46,13 +47,8 @@ public class JxUICharacterSortBtnList : Component
         grid.Arrange();
     }
 
-    public void Init(Callback? sortQuality, Callback? sortLv, Callback? sortStar)
-    {
-        m_sortQualityBtn.OnClick(() => Choose(sortQuality));
-        m_sortLvBtn.OnClick(() => Choose(sortLv));
-        m_sortStarBtn.OnClick(() => Choose(sortStar));
-        m_sortBtnsBgCldr.OnPress((_, _) => Object.SetActive(false));
-    }
+    public void Init(Callback? sortQuality, Callback? sortLv, Callback? sortStar) =>
+        (m_sortByQualityCB, m_sortByLvCB, m_sortByStarCB) = (sortQuality, sortLv, sortStar);
 
     public void OnFoldEvent()
     {
@@ -65,6 +61,14 @@ public class JxUICharacterSortBtnList : Component
             JxMoveTowards.Create(button, speed, 0, new(0, to, 0));
         }
     }
+
+    private void SortByQualityEvent() => Choose(m_sortByQualityCB);
+
+    private void SortByLvEvent() => Choose(m_sortByLvCB);
+
+    private void SortByStarEvent() => Choose(m_sortByStarCB);
+
+    private void SortBtnsBgOnPress() => Object.SetActive(false);
 
     private void Choose(Callback? sort)
     {

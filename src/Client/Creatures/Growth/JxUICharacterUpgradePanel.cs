@@ -44,31 +44,33 @@ public class JxUICharacterUpgradePanel : WindowPopupBase
     public void F_Update(Card card)
     {
         showCard = card;
-        var next = GrowthViews.Preview(card, copy => copy.quality++);
-        m_BreakFrame.SetHeadInfo(card, bIsCur: true);
-        m_BreakFrame.SetHeadInfo(next, bIsCur: false);
-
-        var isAtLimit = card.quality >= Math.Max(card.qualityCapped, JxCharacterDataMgr.CST_MAX_QUALITY_LV);
-        var needLv = Store.GetCharacterUpgradeLv(card.cardId, card.quality);
+        SetLabelTips(card);
+        var (isAtLimit, needLv) = (IsAtLimit(card), Store.GetCharacterUpgradeLv(card.cardId, card.quality));
         m_upgradeNeedLvLabel.Text = isAtLimit
             ? Localization.Get("UPGRADE_LIMIT")
             : Localization.Format("UPGRADE_NEED_LV", needLv);
         m_upgradeNeedLvLabel.SetActive(isAtLimit || card.level < needLv);
-        m_abilityMaxState.SetActive(isAtLimit);
-        JxUtils.ActiveGameObjects([m_abilityNode, m_breakExpendNode.Object, m_breakbtn], !isAtLimit);
-        if (!isAtLimit)
-        {
-            var costs = Store.GetCharacterUpgradeExpendList(card.cardId, card.quality) ?? [];
-            GrowthViews.ShowCosts(m_breakExpendNode, costs.Select(item => (item.m_itemId, item.m_itemAmount)));
-            GrowthViews.ShowStatChange(m_abilityNode, m_attrItemList, card, next);
-        }
+        m_breakbtn.SetActive(!isAtLimit);
+        var costs = isAtLimit ? [] : Store.GetCharacterUpgradeExpendList(card.cardId, card.quality) ?? [];
+        GrowthViews.ShowCosts(m_breakExpendNode, costs.Select(item => (item.m_itemId, item.m_itemAmount)));
+        ChangeAbilityData(card);
+        SetUpgradeQualityRedPoint(card);
+    }
+
+    public void ChangeAbilityData(Card card)
+    {
+        (m_abilityMaxState.IsActive, m_abilityNode.IsActive) = (IsAtLimit(card), !IsAtLimit(card));
+        if (m_abilityNode.IsActive)
+            GrowthViews.ShowStatChange(m_abilityNode, m_attrItemList, card, Raised(card));
+    }
+
+    public void SetUpgradeQualityRedPoint(Card card) =>
         GrowthViews.ShowRedDot(
             m_updradeQualityBtnRed,
             enCharacterWindowsType.Upgrade,
             card,
             JxCharacterRedPointDataMgr.GetInstance().CheckUpgradeQualityRedPoint(card)
         );
-    }
 
     public void PlaySuccEff()
     {
@@ -88,6 +90,17 @@ public class JxUICharacterUpgradePanel : WindowPopupBase
         _whileShown.AddReplies(NetworkProc).Add(JxMacro.E_GETPATH_CLOSE_OTHER_WIN, F_Close);
 
     protected override void OnDisable() => _whileShown.Clear();
+
+    private static bool IsAtLimit(Card card) =>
+        card.quality >= Math.Max(card.qualityCapped, JxCharacterDataMgr.CST_MAX_QUALITY_LV);
+
+    private static Card Raised(Card card) => GrowthViews.Preview(card, copy => copy.quality++);
+
+    private void SetLabelTips(Card card)
+    {
+        m_BreakFrame.SetHeadInfo(card, bIsCur: true);
+        m_BreakFrame.SetHeadInfo(Raised(card), bIsCur: false);
+    }
 
     private void HideEffect() => m_objEff?.SetActive(false);
 

@@ -10,16 +10,11 @@ public class JxUIPopupExp : ListeningPopup
     [Bound]
     public Grid m_ScrollGrid = null!;
 
-    [Bound]
-    public Label m_Level = null!;
-
-    [Bound]
-    public ExpController m_ExpControl = null!;
-
     private readonly List<JxUIItemBaseSlot> _slots = [];
+    private ExpTitle m_ExpTitleControl = null!;
     private long m_CardId;
     private int m_CurrentExpItemId;
-    private int _shownLevel;
+    private int fight;
 
     private static JxItemDataMgr Items => JxItemDataMgr.SharedInstance;
 
@@ -27,9 +22,11 @@ public class JxUIPopupExp : ListeningPopup
     {
         var card = ((WP_ExpData)data).v_Card;
         m_CardId = card.id;
-        SetItemList();
-        SetTitle(card, bIsAddExp: false);
+        SetItemList(GetExpItemFormBackpack());
+        m_ExpTitleControl.F_SetMode(card, bIsAddExp: false);
     }
+
+    protected override void OnCreate() => m_ExpTitleControl = new(Object.Child("Popup_Exp/Title_Exp"));
 
     protected override void NetworkProc(RspMsgCntx msg)
     {
@@ -37,39 +34,52 @@ public class JxUIPopupExp : ListeningPopup
             CallLater(LateUpdateInterface, RefreshDelay);
     }
 
-    private void SetItemList()
+    /// <summary>One stack for every kind of potion, also for those that the player lacks.</summary>
+    private static List<ItemMsg> GetExpItemFormBackpack() =>
+        [.. Items.GetExpPotionList().Select(potion => Items.StackOrEmpty(potion.m_id))];
+
+    private void ClearGrid()
     {
         m_ScrollGrid.Object.DestroyChildren();
         _slots.Clear();
-        foreach (var potion in Items.GetExpPotionList())
+    }
+
+    private void SetItemList(List<ItemMsg> expItemList)
+    {
+        ClearGrid();
+        foreach (var stack in expItemList)
         {
             var slot = ResourceMgr.CreateUiPrefab<JxUIItemBaseSlot>("ExpPotionChoice", m_ScrollGrid.Object);
-            slot.Object.Name = JxUIItemBaseSlot.SlotName(potion.m_id);
-            slot.Create(Items.StackOrEmpty(potion.m_id));
-            slot.SetAmountLabelText(Items.GetBackpackItemAmount(potion.m_id));
-            slot.m_OnClickCallBack = _ => Pick(potion.m_id);
-            slot.Object.Child<Label>("Exp").Text =
-                $"EXP+{Items.GetDropInfo(potion.m_packageReference)?.m_dropInfoList[0].m_amount}";
+            slot.Object.Name = JxUIItemBaseSlot.SlotName(stack.itemId);
+            slot.Create(stack);
+            slot.SetAmountLabelText(stack.itemCount);
+            slot.F_SetSelectState(stack.itemId == m_CurrentExpItemId);
+            slot.m_OnClickCallBack = OnClickExpBtn;
+            var contents = Items.GetDropInfo(Items.GetLocalItemInfo(stack.itemId)!.m_packageReference);
+            slot.Object.Child<Label>("Exp").Text = $"EXP+{contents?.m_dropInfoList[0].m_amount}";
             _slots.Add(slot);
         }
         m_ScrollGrid.Arrange();
-        Pick(m_CurrentExpItemId);
     }
 
-    private void Pick(int itemId)
+    private void OnClickExpBtn(JxUIItemBaseSlot itemControl)
     {
-        m_CurrentExpItemId = itemId;
-        _slots.ForEach(slot => slot.F_SetSelectState(slot.GetItemSerId() == itemId));
+        m_CurrentExpItemId = (int)itemControl.GetItemSerId();
+        _slots.ForEach(slot => slot.F_SetSelectState(slot == itemControl));
     }
 
-    private void OnClickLevelUp(int levels)
+    private void OnClickLevelUp() => RequestLevels(1);
+
+    private void OnClickLevelUpFive() => RequestLevels(5);
+
+    private void RequestLevels(int levels)
     {
         if (m_CurrentExpItemId == 0)
         {
             JxPopupWindow.ShowText("SWEEP_4");
             return;
         }
-        var fight = JxTeamsData.SharedInstance.GetTeamsCombatPower(TeamType.E_TYPE_PVE);
+        fight = GrowthViews.TeamPower;
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_CHARACTER_UP_GREADE_1418,
             new CardUpgradeByButtonCS
@@ -86,27 +96,33 @@ public class JxUIPopupExp : ListeningPopup
     {
         if (JxCharacterDataMgr.SharedInstance.GetPbCharacter(m_CardId) is not { } card)
             return;
-        SetItemList();
-        SetTitle(card, bIsAddExp: true);
+        SetItemList(GetExpItemFormBackpack());
+        m_ExpTitleControl.F_SetMode(card, bIsAddExp: true);
         Messenger.Broadcast(JxMacro.E_Card_Up_Greade, card.cardId);
-    }
-
-    private void SetTitle(Card card, bool bIsAddExp)
-    {
-        m_Level.Text = $"Lv.{card.level}";
-        m_ExpControl.F_SetModel(
-            card.exp,
-            JxCharacterDataMgr.SharedInstance.GetCurrLvNeedExp(card.level),
-            bIsAddExp,
-            card.level > _shownLevel,
-            card.exp
-        );
-        _shownLevel = card.level;
     }
 
     private void OnClickClose()
     {
         ((WP_ExpData)v_Data).v_OnClickCancel?.Invoke(this);
         F_Close();
+    }
+
+    /// <summary>The creature's level and its experience bar.</summary>
+    public sealed class ExpTitle(SceneObject root)
+    {
+        private readonly Label m_Level = root.Child<Label>("Label_Level");
+        private readonly ExpController m_ExpControl = root.Child<ExpController>("Exp");
+        private int _oldLv;
+
+        public void F_SetMode(Card card, bool bIsAddExp) =>
+            F_SetMode(card.level, card.exp, JxCharacterDataMgr.SharedInstance.GetCurrLvNeedExp(card.level), bIsAddExp);
+
+        /// <param name="bIsAddExp">Runs the bar up from what it showed, by way of its end if the level has risen.</param>
+        public void F_SetMode(int level, int expCurrent, int expTotal, bool bIsAddExp)
+        {
+            m_Level.Text = $"Lv.{level}";
+            m_ExpControl.F_SetModel(expCurrent, expTotal, bIsAddExp, level > _oldLv, expCurrent);
+            _oldLv = level;
+        }
     }
 }

@@ -21,13 +21,20 @@ public class JxUICharacterIntimacyPanel : JxUICharacterWindowBase
     [Bound]
     public JxUICharacterBaseSlot m_iconItem = null!;
 
-    public override void F_Update(Card card)
+    public override void F_Update(Card card) => InitIntimecy(card);
+
+    private void InitIntimecy(Card card)
     {
         JxParamsBinder.BindParams(m_btnCheckOut, card);
         m_iconItem.Create(card);
         m_iconItem.HideNameLabel(true);
         m_iconItem.HideRankIcon(true);
         m_iconItem.HideLvLabel(true);
+        SetInteractBtnData();
+    }
+
+    private void SetInteractBtnData()
+    {
         foreach (var (index, button) in m_interactGrid.Object.Children.Index())
             JxParamsBinder.BindParams(button, (IntimecyInteractEnum)index);
     }

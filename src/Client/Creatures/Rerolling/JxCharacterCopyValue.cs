@@ -31,23 +31,42 @@ public class JxCharacterCopyValue : Component
 
     private List<int> SavedValues =>
         [.. LabelOrder.Select(stat => JxCharacterDataMgr.SharedInstance.GetPbCardCopyAblity(Card, stat))];
-    private JxUICharacterResetPanel Host => Object.GetInParents<JxUICharacterResetPanel>()!;
-    private Card Card => Host.F_GetShowCard();
+    private JxUICharacterResetPanel m_resetPanel => Object.GetInParents<JxUICharacterResetPanel>()!;
+    private Card Card => m_resetPanel.F_GetShowCard();
     private bool HasCopy => Card.individualAbilitiesHistory.Count > 0;
 
     public void Show()
     {
-        (m_currMeshMode.m_abilityList, m_copyMeshMode.m_abilityList) = (CurrentValues, SavedValues);
-        m_currMeshMode.SetAbilityPoint();
-        m_copyMeshMode.SetAbilityPoint();
-        SetCopyActive(HasCopy);
+        Draw(m_currMeshMode, CurrentValues);
+        if (!HasCopy)
+        {
+            NullCopyState();
+            return;
+        }
+        SetCopyActive(true);
+        Draw(m_copyMeshMode, SavedValues);
     }
+
+    /// <summary>Saving or restoring would change something. The records are compared, as the radars may be moving.</summary>
+    public bool IsCopyAbility() => !HasCopy || !CurrentValues.SequenceEqual(SavedValues);
 
     public void SetCopyActive(bool active)
     {
         m_nullCopyState.SetActive(!active);
         m_restoreValueBtn.SetActive(active);
         m_copyAbilityLabel.SetActive(active);
+    }
+
+    private static void Draw(ValueRadar radar, List<int> values)
+    {
+        radar.m_abilityList = values;
+        radar.SetAbilityPoint();
+    }
+
+    private void NullCopyState()
+    {
+        SetCopyActive(false);
+        Draw(m_copyMeshMode, [.. LabelOrder.Select(_ => 0)]);
     }
 
     private void CopyListen() =>
@@ -81,7 +100,7 @@ public class JxCharacterCopyValue : Component
 
         void Send()
         {
-            if (HasCopy && CurrentValues.SequenceEqual(SavedValues))
+            if (!IsCopyAbility())
                 JxPopupWindow.ShowText(unchangedKey);
             else
                 HttpMgr.HttpCmdWaitingRequest(id, request);
@@ -91,6 +110,6 @@ public class JxCharacterCopyValue : Component
     private void CloseListen()
     {
         Object.SetActive(false);
-        Host.m_abilityMode.SetActive(true);
+        m_resetPanel.m_abilityMode.SetActive(true);
     }
 }

@@ -1,14 +1,10 @@
 namespace Fernreach.Client.Creatures.Rerolling;
 
 /// <summary>Draws a creature's individual values anew. Up to five can be locked, each at a price.</summary>
-public class JxUICharacterResetPanel : WindowPopupBase
+public partial class JxUICharacterResetPanel : WindowPopupBase
 {
     private const int CST_MAX_LOCK_COUNT = 5,
         LastPicture = 7;
-    private const float EffectSeconds = 0.8f;
-
-    /// <summary>The creature's new record follows the reply.</summary>
-    private const float RecordDelay = 0.1f;
 
     /// <summary>The radar's fill by stage; the last serves all later ones.</summary>
     private static readonly (int R, int G, int B, float Alpha)[] StageColours =
@@ -20,13 +16,15 @@ public class JxUICharacterResetPanel : WindowPopupBase
         (198, 56, 43, 0.7f),
     ];
 
+    private static JxUICharacterResetPanel? m_Instance;
+
     [Bound]
     public Grid m_resetItemNode = null!;
 
     [Bound]
     public SceneObject m_matItemPrefab = null!,
         m_abilityMode = null!,
-        m_effectNode = null!;
+        m_resetBtnRedPoint = null!;
 
     [Bound]
     public JxUICharacterDrawAblityLine m_meshNode = null!;
@@ -48,14 +46,17 @@ public class JxUICharacterResetPanel : WindowPopupBase
     private readonly BusListeners _listeners = new();
     private readonly List<int> m_lockIdList = [];
     private List<int> m_abilityList = [];
-    private SceneObject? m_resetSuccEff;
     private Card m_ShowCard = null!;
     private JxLocalCharacterResetInfo? m_resetInfo;
     private int m_oldResetStage,
-        m_oldPowerValue;
+        m_oldPowerValue,
+        m_costGoldNum,
+        m_costCrystal;
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
     private static PBCardAblityType[] PanelOrder => JxLocalCharacterResetInfo.Order;
+
+    public static JxUICharacterResetPanel? GetResetWindow() => m_Instance.OrNull();
 
     public override void SetData(WindowPopupModeBase data) => F_Update(((WP_ResetData)data).v_Card);
 
@@ -64,23 +65,33 @@ public class JxUICharacterResetPanel : WindowPopupBase
     public void F_Update(Card card)
     {
         m_ShowCard = card;
-        var values = JxLocalCharacterResetInfo.ValuesOf(card);
+        var values = GetAbilityList(card);
         var stage = Store.GetResetAblityValueStage(values);
         if (m_oldResetStage < stage)
-            m_lockIdList.Clear();
+            OpenAllLock();
         (m_oldResetStage, m_resetInfo) = (stage, Store.GetCharacterResetInfo(stage));
         if (m_resetInfo == null)
             return;
         SetDrawColorBg(stage);
         (m_MinLabel.Text, m_MaxLabel.Text) = ($"{m_resetInfo.m_resetMin}", $"{m_resetInfo.m_resetMax}");
-        ShowLocks(m_resetInfo);
+        UpdateResetNeedMatsItems(m_resetInfo);
         SetAbilityLabel(values);
+        SetDrawLineScale(Math.Max(m_resetInfo.m_resetMax, values.Max()));
         m_meshNode.SetAbilityPoint(values);
     }
 
+    public void CheckResetRedPoint(Card card) =>
+        GrowthViews.ShowRedDot(
+            m_resetBtnRedPoint,
+            enCharacterWindowsType.PersonalValue,
+            card,
+            JxCharacterRedPointDataMgr.GetInstance().CheckSelfValueRedPoint(card)
+        );
+
     protected override void OnCreate()
     {
-        m_resetSuccEff = JxCharacterWindow.LoadEff("Effects/Common/3100006", m_effectNode);
+        m_Instance = this;
+        m_resetSuccEff = JxCharacterWindow.LoadEff("Effects/Common/3100006", m_effFinish);
         foreach (var (stat, caption) in m_captions)
             caption.OnClick(() => AddLockAttr(stat));
     }
@@ -91,7 +102,17 @@ public class JxUICharacterResetPanel : WindowPopupBase
             .Add<List<int>>(JxMacro.E_UPDATE_RESET, SetAbilityLabel)
             .Add(JxMacro.E_GETPATH_CLOSE_OTHER_WIN, F_Close);
 
-    protected override void OnDisable() => _listeners.Clear();
+    protected override void OnDisable()
+    {
+        m_Instance = null;
+        _listeners.Clear();
+    }
+
+    private static List<int> GetAbilityList(Card card) => JxLocalCharacterResetInfo.ValuesOf(card);
+
+    /// <summary>Enlarges the radar until the highest value within reach touches its rim.</summary>
+    private void SetDrawLineScale(int highest) =>
+        m_meshNode.m_shape.Object.LocalScale = new((float)AbilityRadar.PerfectTalent / highest);
 
     private void SetDrawColorBg(int stage)
     {
@@ -124,35 +145,52 @@ public class JxUICharacterResetPanel : WindowPopupBase
             m_lockIdList.Add((int)stat);
         else
             JxPopupWindow.ShowText("RESET_TIP_02");
-        ShowLocks(m_resetInfo);
+        ShowLocks();
+        UpdateResetNeedMatsItems(m_resetInfo);
     }
 
-    private void ShowLocks(JxLocalCharacterResetInfo stage)
+    private void OpenAllLock()
+    {
+        m_lockIdList.Clear();
+        ShowLocks();
+    }
+
+    private void ShowLocks()
     {
         var open = m_lockIdList.Count < CST_MAX_LOCK_COUNT ? "unlock" : "invalid_lock";
-        foreach (var (stat, caption) in m_captions)
-            caption.Child<Sprite>("LockSprite").SpriteName = IsAttrLocked(stat) ? "locked" : open;
-        m_resetItemNode.ShowPrice(
-            m_matItemPrefab,
-            stage.CostWith(m_lockIdList.Count).Select(cost => (cost.m_itemId, cost.m_itemAmount))
-        );
+        foreach (var stat in PanelOrder)
+            SetAttrLockSprite(stat, IsAttrLocked(stat) ? "locked" : open);
     }
+
+    private void SetAttrLockSprite(PBCardAblityType type, string name) =>
+        m_captions[type].Child<Sprite>("LockSprite").SpriteName = name;
+
+    private void UpdateResetNeedMatsItems(JxLocalCharacterResetInfo stage)
+    {
+        var price = stage.CostWith(m_lockIdList.Count);
+        m_resetItemNode.ShowPrice(m_matItemPrefab, price.Select(cost => (cost.m_itemId, cost.m_itemAmount)));
+        (m_costGoldNum, m_costCrystal) = (CostIn(ItemId.E_GOLD), CostIn(ItemId.E_CRYSTAL));
+
+        int CostIn(ItemId currency) => price.Find(cost => cost.m_itemId == (int)currency)?.m_itemAmount ?? 0;
+    }
+
+    /// <summary>A value at the top of its range is not locked, and could be lost.</summary>
+    private bool IsHasMaxStage() =>
+        PanelOrder
+            .Zip(GetAbilityList(m_ShowCard))
+            .Any(pair => pair.Second == m_resetInfo?.m_resetMax && !IsAttrLocked(pair.First));
+
+    private bool IsMaxStageMax() => GetAbilityList(m_ShowCard).Min() >= Store.GetMaxStageResetInfo()?.m_resetMax;
 
     private void ResetListen()
     {
-        if (m_resetInfo is not { } stage)
+        if (m_resetInfo == null)
             return;
-        var (values, price) = (JxLocalCharacterResetInfo.ValuesOf(m_ShowCard), stage.CostWith(m_lockIdList.Count));
-        int CostIn(ItemId currency) => price.Find(cost => cost.m_itemId == (int)currency)?.m_itemAmount ?? 0;
-
-        if (values.Min() >= Store.GetMaxStageResetInfo()?.m_resetMax)
+        if (IsMaxStageMax())
             JxPopupWindow.ShowText("ABLITY_VALUE6");
-        else if (
-            !JxItemDataMgr.IsCostGoldEnough(CostIn(ItemId.E_GOLD))
-            || !JxItemDataMgr.IsCrystalEnough(CostIn(ItemId.E_CRYSTAL))
-        )
+        else if (!JxItemDataMgr.IsCostGoldEnough(m_costGoldNum) || !JxItemDataMgr.IsCrystalEnough(m_costCrystal))
             return;
-        else if (PanelOrder.Zip(values).Any(pair => pair.Second == stage.m_resetMax && !IsAttrLocked(pair.First)))
+        else if (IsHasMaxStage())
             JxQueryWindow.Ask(Localization.Get("NG_CharacterResetTips1"), ResetCallBack);
         else
             ResetCallBack();
@@ -160,8 +198,8 @@ public class JxUICharacterResetPanel : WindowPopupBase
 
     private void ResetCallBack()
     {
-        m_abilityList = JxLocalCharacterResetInfo.ValuesOf(m_ShowCard);
-        m_oldPowerValue = JxTeamsData.SharedInstance.GetTeamsCombatPower(TeamType.E_TYPE_PVE);
+        m_abilityList = GetAbilityList(m_ShowCard);
+        m_oldPowerValue = GrowthViews.TeamPower;
         var request = new CardResetIndividualAbilityCS { cardId = m_ShowCard.id };
         request.lockAttrs.AddRange(m_lockIdList);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CHARACTER_RESET_1410, request);
@@ -172,52 +210,5 @@ public class JxUICharacterResetPanel : WindowPopupBase
         m_abilityMode.SetActive(false);
         m_copyValue.Object.SetActive(true);
         m_copyValue.Show();
-    }
-
-    private void NetworkProc(RspMsgCntx msg)
-    {
-        Action? react = msg.msgType switch
-        {
-            ProtocolId.E_CHARACTER_RESET_1410 => ResetSucc,
-            ProtocolId.E_COPY_ABILITY_1426 => DelayCopyAbility,
-            ProtocolId.E_RESTORE_ABILITY_1427 => DelayRestoreAbility,
-            _ => null,
-        };
-        if (react != null && msg.Accept())
-            CallLater(react, RecordDelay);
-    }
-
-    private void ResetSucc()
-    {
-        Messenger.Broadcast(JxMacro.CST_CHARACTER_UPDATE_RED_POINT);
-        AnnounceChange();
-        Messenger.Broadcast(JxMacro.CST_UPDATE_TEAM_FORMATION);
-        m_meshNode.MoveNextPoint(
-            m_abilityList,
-            JxLocalCharacterResetInfo.ValuesOf(m_ShowCard),
-            m_ShowCard.individualAbilityCapped
-        );
-        JxCharacterWindow.AddPowerWindow(m_oldPowerValue);
-    }
-
-    private void DelayCopyAbility()
-    {
-        AnnounceChange();
-        m_copyValue.m_copyMeshMode.MoveNextPoint(m_copyValue.CurrentValues);
-        m_copyValue.SetCopyActive(true);
-    }
-
-    private void DelayRestoreAbility()
-    {
-        AnnounceChange();
-        m_copyValue.m_currMeshMode.MoveNextPoint(m_copyValue.CurrentValues);
-    }
-
-    private void AnnounceChange()
-    {
-        m_resetSuccEff?.SetActive(true);
-        CallLater(() => m_resetSuccEff?.SetActive(false), EffectSeconds);
-        Messenger.Broadcast(JxMacro.CST_CHARACTER_CHANGE_SUCC, m_ShowCard.id);
-        F_Update(m_ShowCard);
     }
 }

@@ -3,14 +3,12 @@ namespace Fernreach.Client.Creatures.Skills;
 /// <summary>Marks a creature whose new level unlocked a move for which it has no room.</summary>
 public static class JxCharacterUnLockSkillData
 {
-    private const int MovePlaces = 4;
-
     public static bool IsUnLockSkill(int oldCardLv, Card card, Callback? finishUnLockSkill = null)
     {
         var known = card.skills.FindAll(move => move.@using);
         var unlocked = JxCharacterDataMgr.SharedInstance.GetUnLockCardLevelUpSkillList(oldCardLv, card);
         if (
-            known.Count != MovePlaces
+            known.Count != JxLocalCharacterList.MaxMoves
             || unlocked.TrueForAll(row => known.Exists(move => move.skillId == row.m_skillId))
         )
             return false;

@@ -30,8 +30,16 @@ public class JxUICharacterReplaceSkillItem : Component
         if (m_LocalSkillInfo is not { } move)
             return;
         (m_skillNameLabel.Text, m_ppValLabel.Text) = (move.m_name, $"{skill.pp}/{move.m_ppVal}");
-        JxCharacterDataMgr.SetElementSet(m_elementSpriteBg, m_elementSpriteFlower, m_elementLabel, move.m_elementType);
+        SetElementData(move);
     }
+
+    public void SetElementData(JxLocalActiveSkillInfo skillInfo) =>
+        JxCharacterDataMgr.SetElementSet(
+            m_elementSpriteBg,
+            m_elementSpriteFlower,
+            m_elementLabel,
+            skillInfo.m_elementType
+        );
 
     public void OnClick()
     {

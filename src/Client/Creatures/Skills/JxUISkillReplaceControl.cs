@@ -3,7 +3,10 @@ namespace Fernreach.Client.Creatures.Skills;
 /// <summary>The study window's second step, in which a creature with four moves picks the one to forget.</summary>
 public sealed class JxUISkillReplaceControl : ISkillStudy
 {
-    private readonly SceneObject m_SelfObj;
+    private readonly SceneObject m_SelfObj,
+        m_StudySkillTrans;
+    private readonly Grid m_Grid;
+    private readonly Label m_selectSkillDesc;
     private readonly jxSkillInfoPanel m_skillInfoPanel;
     private readonly List<JxUISkillShowItem> m_AllSkillItem = [];
     private Card m_ShowCard = null!;
@@ -12,29 +15,46 @@ public sealed class JxUISkillReplaceControl : ISkillStudy
 
     public JxUISkillReplaceControl(SceneObject root, jxSkillInfoPanel infoPanel)
     {
-        (m_SelfObj, m_skillInfoPanel) = (root, infoPanel);
-        root.Child("Btns/CancelBtn")
-            .OnClick(() => JxUISkillStudyWindow.TurnTo(JxUISkillStudyWindow.enPanelState.Study, m_ShowCard, null));
+        (m_SelfObj, m_skillInfoPanel, m_StudySkillTrans) = (root, infoPanel, root.Child("Panel/StudySkill"));
+        (m_Grid, m_selectSkillDesc) = (
+            root.Child<Grid>("Panel/SelfSkill/Grid"),
+            root.Child<Label>("Panel/ScrollView/DesLabel")
+        );
+        root.Child("Btns/CancelBtn").OnClick(OnClickCancel);
         root.Child("Btns/ConfirmBtn").OnClick(OnClickConfirm);
     }
 
     public void F_Show(Card card, JxLocalActiveSkillInfo? showSkillInfo, bool isPetComment)
     {
-        m_AllSkillItem.ForEach(item => item.Object.DestroyNow());
-        m_AllSkillItem.Clear();
-        var move = showSkillInfo!;
-        (m_ShowCard, m_SelectShowStudySkill) = (card, move);
-        AddItem(new Skill { skillId = move.m_id, pp = move.m_ppVal }, m_SelfObj.Child("Panel/StudySkill"))
-            .F_SetBoxColider(false);
-        m_SelfObj.Child<Label>("Panel/ScrollView/DesLabel").Text = move.m_desc;
-
-        var grid = m_SelfObj.Child<Grid>("Panel/SelfSkill/Grid");
-        var known = JxCharacterDataMgr.SortSkill(card.skills).ConvertAll(skill => AddItem(skill, grid.Object));
-        grid.Arrange();
-        OnClickSkillItem(known[0]);
+        ClearItems();
+        (m_ShowCard, m_SelectShowStudySkill) = (card, showSkillInfo!);
+        ShowSelectStudySkill(m_SelectShowStudySkill);
+        ShowCardSkill(card);
     }
 
     public void F_SetVisible(bool isVisible) => m_SelfObj.SetActive(isVisible);
+
+    private void ClearItems()
+    {
+        m_AllSkillItem.ForEach(item => item.Object.DestroyNow());
+        m_AllSkillItem.Clear();
+        m_SelectItem = null;
+    }
+
+    private void ShowSelectStudySkill(JxLocalActiveSkillInfo skillInfo)
+    {
+        AddItem(new Skill { skillId = skillInfo.m_id, pp = skillInfo.m_ppVal }, m_StudySkillTrans)
+            .F_SetBoxColider(false);
+        m_selectSkillDesc.Text = skillInfo.m_desc;
+    }
+
+    private void ShowCardSkill(Card card)
+    {
+        var known = JxCharacterDataMgr.SortSkill(card.skills).ConvertAll(skill => AddItem(skill, m_Grid.Object));
+        m_Grid.Arrange();
+        if (known is [var first, ..])
+            OnClickSkillItem(first);
+    }
 
     private JxUISkillShowItem AddItem(Skill skill, SceneObject parent)
     {
@@ -51,6 +71,9 @@ public sealed class JxUISkillReplaceControl : ISkillStudy
         m_AllSkillItem.ForEach(other => other.F_SetState(other == item));
         m_SelectItem = item;
     }
+
+    private void OnClickCancel() =>
+        JxUISkillStudyWindow.TurnTo(JxUISkillStudyWindow.enPanelState.Study, m_ShowCard, null);
 
     private void OnClickConfirm()
     {

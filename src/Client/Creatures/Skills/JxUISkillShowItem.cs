@@ -6,13 +6,22 @@ public class JxUISkillShowItem : Component
     /// <summary>The button type of a card that stands in neither tab of the study window.</summary>
     public const int NoTab = -1;
 
+    public JxLocalActiveSkillInfo m_LocalSkillInfo = new();
+    public SkillItemData? m_ItemData;
+
     protected Sprite m_SkillBG = null!;
     protected SceneObject m_DescBtn = null!;
-    private Label m_LockLabel = null!;
+    private Label m_SkillName = null!,
+        m_PP = null!,
+        m_LockLabel = null!,
+        m_elementLabel = null!;
+    private Sprite m_elementIcon = null!,
+        m_elementBg = null!,
+        m_elementTypeIcon = null!;
+    private SceneObject m_SelectObj = null!,
+        m_hasResearch = null!;
     private OnClickCallBack? m_CallBack;
     private Skill? m_Skill;
-    private SkillItemData? m_ItemData;
-    private JxLocalActiveSkillInfo m_LocalSkillInfo = new();
     private int m_LockLevel;
     private bool _bIsPetComment;
     private bool m_bIsPetShow;
@@ -76,13 +85,13 @@ public class JxUISkillShowItem : Component
     public void SetElementData(JxLocalActiveSkillInfo skillInfo)
     {
         var element = skillInfo.m_elementType;
-        Object.Child<Sprite>("ElementIcon").SpriteName = $"element_{element}";
-        Object.Child<Sprite>("ElementBg").SpriteName = $"skill_small_bg{element}";
-        Object.Child<Label>("ElementBg/ElementLabel").Text = JxEffortValueDataMgr.GetPropertyString(element);
-        Object.Child<Sprite>("ElementType").SpriteName = $"skill_ele_type_icon_{element}";
+        m_elementIcon.SpriteName = $"element_{element}";
+        m_elementBg.SpriteName = $"skill_small_bg{element}";
+        m_elementLabel.Text = JxEffortValueDataMgr.GetPropertyString(element);
+        m_elementTypeIcon.SpriteName = $"skill_ele_type_icon_{element}";
     }
 
-    public void F_SetState(bool isSelect) => Object.Child("Sprite_Select").SetActive(isSelect);
+    public void F_SetState(bool isSelect) => m_SelectObj.SetActive(isSelect);
 
     public void F_SetVisible(bool isVisible) => Object.SetActive(isVisible);
 
@@ -93,7 +102,7 @@ public class JxUISkillShowItem : Component
     /// <summary>Marks a move whose slate has been studied.</summary>
     public void F_UpdateItemInfo(enSkillItemState type)
     {
-        Object.Child("HasResearch").SetActive(type == enSkillItemState.UnLock);
+        m_hasResearch.SetActive(type == enSkillItemState.UnLock);
         m_ItemData?.v_type = type;
     }
 
@@ -114,26 +123,32 @@ public class JxUISkillShowItem : Component
 
     protected override void OnCreate()
     {
-        (m_SkillBG, m_LockLabel, m_DescBtn) = (
-            Object.Child<Sprite>("Sprite"),
-            Object.Child<Label>("Label_Level"),
-            Object.Child("DescButton")
+        (m_SkillBG, m_DescBtn) = (Object.Child<Sprite>("Sprite"), Object.Child("DescButton"));
+        (m_SkillName, m_PP) = (Object.Child<Label>("Label_Skill"), Object.Child<Label>("Label_PP"));
+        (m_LockLabel, m_hasResearch) = (Object.Child<Label>("Label_Level"), Object.Child("HasResearch"));
+        (m_elementIcon, m_elementTypeIcon) = (Object.Child<Sprite>("ElementIcon"), Object.Child<Sprite>("ElementType"));
+        (m_elementBg, m_elementLabel) = (
+            Object.Child<Sprite>("ElementBg"),
+            Object.Child<Label>("ElementBg/ElementLabel")
         );
-        m_SkillBG.OnClick(() => m_CallBack?.Invoke(this));
+        m_SelectObj = Object.Child("Sprite_Select");
+        m_SkillBG.OnClick(OnClickSkillItem);
         m_DescBtn.OnClick(OnClickSkillItem1);
     }
+
+    private void OnClickSkillItem() => m_CallBack?.Invoke(this);
 
     private void Draw(JxLocalActiveSkillInfo move, int pp, bool isLocked)
     {
         m_LocalSkillInfo = move;
-        Object.Child<Label>("Label_Skill").Text = move.m_name;
-        Object.Child<Label>("Label_PP").Text = $"{pp}/{move.m_ppVal}";
+        m_SkillName.Text = move.m_name;
+        m_PP.Text = $"{pp}/{move.m_ppVal}";
         (m_SkillBG.SpriteName, m_SkillBG.Grey) = ($"skill_ele_type_{move.m_elementType}", isLocked);
         SetElementData(move);
         m_LockLabel.Text = Localization.Format("ACTIVITY_TITLE_586", m_LockLevel);
         m_LockLabel.Object.SetActive(isLocked);
-        Object.Child("ElementBg").SetActive(!isLocked);
-        Object.Child("HasResearch").SetActive(false);
+        m_elementBg.SetActive(!isLocked);
+        m_hasResearch.SetActive(false);
     }
 
     private void OnClickSkillItem1()

@@ -18,6 +18,9 @@ public sealed class JxUISkillStudyControl : ISkillStudy
         CellWidth = 280,
         CellHeight = 87;
 
+    /// <summary>The new stock follows the reply.</summary>
+    private const float StockDelay = 0.02f;
+
     /// <summary>By <see cref="SkillSortState"/>.</summary>
     private static readonly (string Caption, Func<JxLocalActiveSkillInfo, float> Key)[] Sorts =
     [
@@ -28,8 +31,13 @@ public sealed class JxUISkillStudyControl : ISkillStudy
 
     private readonly SceneObject m_SelfObj,
         m_SelectSortObj,
+        m_ownObj,
         confirm,
         replaceBtn;
+    private readonly Label m_sortBtnLb,
+        m_ownNum;
+    private readonly SceneObject m_NullTipsLab;
+    private readonly Dictionary<enBtnType, Sprite> m_Btns;
     private readonly CellGrid m_endlessView;
     private readonly jxSkillInfoPanel m_skillInfoPanel;
     private Card m_ShowCard = null!;
@@ -43,18 +51,30 @@ public sealed class JxUISkillStudyControl : ISkillStudy
 
     public JxUISkillStudyControl(SceneObject root, jxSkillInfoPanel infoPanel)
     {
-        (m_SelfObj, m_skillInfoPanel) = (root, infoPanel);
-        m_SelectSortObj = root.Child("Button/Button_Click");
-        m_endlessView = new(root.Child("MountPoint"), Columns, RowsShown, CellWidth, CellHeight, OnSubItemUpdate);
+        (m_SelfObj, m_skillInfoPanel, m_NullTipsLab) = (root, infoPanel, root.Child("NullTipsLab"));
+        (m_SelectSortObj, m_sortBtnLb) = (
+            root.Child("Button/Button_Click"),
+            root.Child<Label>("Button/Button_UnClick/Label")
+        );
+        (m_ownObj, m_ownNum) = (root.Child("OwnNum"), root.Child<Label>("OwnNum/Num"));
         (confirm, replaceBtn) = (root.Child("ConfirmBtn"), root.Child("ReplaceBtn"));
+        m_Btns = new()
+        {
+            [enBtnType.Study] = root.Child<Sprite>("Btn/BtnStudy/Sprite"),
+            [enBtnType.Growup] = root.Child<Sprite>("Btn/BtnGrow/Sprite"),
+        };
+        m_endlessView = new(root.Child("MountPoint"), Columns, RowsShown, CellWidth, CellHeight, OnSubItemUpdate);
+
         confirm.OnClick(OnClickStudy);
         replaceBtn.OnClick(OnClickReplace);
-        root.Child("Button/Button_UnClick").OnClick(() => m_SelectSortObj.SetActive(true));
-        m_SelectSortObj.Child("Mask").OnClick(() => m_SelectSortObj.SetActive(false));
-        foreach (var tab in Enum.GetValues<enBtnType>())
-            ButtonOf(tab).OnClick(() => ShowPanel(tab));
+        root.Child("Button/Button_UnClick").OnClick(OnClickOpenSelectSort);
+        m_SelectSortObj.Child("Mask").OnClick(OnClickSortMask);
+        foreach (var (tab, button) in m_Btns)
+            button.OnClick(() => ShowPanel(m_ShowCard, tab));
         foreach (var sort in Enum.GetValues<SkillSortState>())
             m_SelectSortObj.Child($"Button_{(int)sort}").OnClick(() => SortSkillsItemList(sort));
+        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        RequestStudiedSlates();
     }
 
     public enum enBtnType
@@ -67,18 +87,17 @@ public sealed class JxUISkillStudyControl : ISkillStudy
 
     public void F_Show(Card card, JxLocalActiveSkillInfo? showSkillInfo, bool isPetComment)
     {
-        (m_ShowCard, _bIsPetComment) = (card, isPetComment);
+        _bIsPetComment = isPetComment;
         confirm.SetActive(!isPetComment);
         replaceBtn.SetActive(isPetComment);
-        ShowPanel(m_CurrentType);
+        ShowPanel(card, m_CurrentType);
     }
 
     public void F_SetVisible(bool isVisible) => m_SelfObj.SetActive(isVisible);
 
-    /// <summary>Leaves the list only to be looked at.</summary>
     public void F_Setkill() => confirm.SetActive(false);
 
-    public void F_TurnToBtnType(enBtnType type) => m_CurrentType = type;
+    public void F_TurnToBtnType(int idx) => m_CurrentType = (enBtnType)idx;
 
     public void F_SetData(TechnicalMachineInfoSC inst)
     {
@@ -87,25 +106,71 @@ public sealed class JxUISkillStudyControl : ISkillStudy
             CreateEndLessView();
     }
 
-    private Sprite ButtonOf(enBtnType tab) =>
-        m_SelfObj.Child<Sprite>(tab == enBtnType.Study ? "Btn/BtnStudy/Sprite" : "Btn/BtnGrow/Sprite");
-
-    private void ShowPanel(enBtnType type)
+    public void F_Close()
     {
-        m_CurrentType = type;
-        foreach (var tab in Enum.GetValues<enBtnType>())
-            ButtonOf(tab).SpriteName = tab == type ? "G_slice_27" : "G_slice_26";
+        m_CurrentSelectItem = null;
+        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+    }
+
+    /// <summary>Has the learning machine open on the selected move's slate next time, and closes the window.</summary>
+    public void GoToMachinePanel()
+    {
+        if (
+            m_CurrentSelectItem == null
+            || JxItemDataMgr.SharedInstance.GetLocalItemInfo(m_CurrentSelectItem.v_info.m_studyMachine) is not { } slate
+        )
+            return;
+        JxLearningMachinePanel.ShowPanelByQulity(slate.m_qulity);
+        JxLearningMachinePanel.m_ShowSkillId = slate.m_id;
+        JxUISkillStudyWindow.CloseOpenWindow();
+    }
+
+    private static void RequestStudiedSlates() =>
+        HttpMgr.HttpCmdRequest(ProtocolId.E_MACHINESTUDY_1433, new TechnicalMachineInfoCS());
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        if (msg.msgType != ProtocolId.E_MACHINESTUDY_USE_ITEM_1435 || !msg.Accept(out TechnicalMachineUseItemSC used))
+            return;
+        JxPopupWindow.ShowText("StudySuccess");
+        m_ownNum.CallLater(() => F_UpdateSkillList(used.itemId), StockDelay);
+        RequestStudiedSlates();
+    }
+
+    private void F_UpdateSkillList(int itemID)
+    {
+        if (itemID == m_CurrentSelectItem?.v_info.m_studyMachine)
+            m_ownNum.Text = $"{GetSkillItemNum(itemID)}";
+    }
+
+    private void ShowPanel(Card card, enBtnType type)
+    {
+        (m_ShowCard, m_CurrentType) = (card, type);
+        SetBtn(type);
         SortSkillsItemList(null);
     }
+
+    private void SetBtn(enBtnType type)
+    {
+        foreach (var (tab, button) in m_Btns)
+            button.SpriteName = tab == type ? "G_slice_27" : "G_slice_26";
+    }
+
+    private void SetSort(bool isSort, SkillSortState? type)
+    {
+        m_SelectSortObj.SetActive(isSort);
+        m_sortBtnLb.Key = type is { } sort ? Sorts[(int)sort].Caption : "MOVES_SORT";
+    }
+
+    private void OnClickOpenSelectSort() => SetSort(true, _sort);
+
+    private void OnClickSortMask() => SetSort(false, _sort);
 
     /// <param name="state">Null for the tab's own order.</param>
     private void SortSkillsItemList(SkillSortState? state)
     {
         (_sort, m_CurrentSelectItem) = (state, null);
-        m_SelectSortObj.SetActive(false);
-        m_SelfObj.Child<Label>("Button/Button_UnClick/Label").Key = state is { } sort
-            ? Sorts[(int)sort].Caption
-            : "MOVES_SORT";
+        SetSort(false, state);
         CreateEndLessView();
     }
 
@@ -144,15 +209,15 @@ public sealed class JxUISkillStudyControl : ISkillStudy
                 ? GetGrowSkillList(species).OrderBy(entry => entry.v_Studylevel)
                 : GetStudySkillList(species)
                     .OrderBy(entry => entry.v_type)
-                    .ThenBy(entry => GetSkillItemNum(entry) == 0);
+                    .ThenBy(entry => GetSkillItemNum(entry.v_info.m_studyMachine) == 0);
         return _sort is { } sort ? entries.OrderByDescending(entry => Sorts[(int)sort].Key(entry.v_info)) : entries;
     }
 
     private void CreateEndLessView()
     {
         m_curSkillList = JxCharacterDataMgr.SpeciesOf(m_ShowCard) is { } species ? [.. ListOf(species)] : [];
-        m_SelfObj.Child("NullTipsLab").SetActive(m_curSkillList.Count == 0);
-        m_SelfObj.Child("OwnNum").SetActive(m_CurrentType == enBtnType.Study && m_curSkillList.Count > 0);
+        m_NullTipsLab.SetActive(m_curSkillList.Count == 0);
+        m_ownObj.SetActive(m_CurrentType == enBtnType.Study && m_curSkillList.Count > 0);
         Select(
             m_curSkillList.Find(entry => entry.v_info == m_CurrentSelectItem?.v_info) ?? m_curSkillList.FirstOrDefault()
         );
@@ -195,11 +260,14 @@ public sealed class JxUISkillStudyControl : ISkillStudy
             return;
         }
         m_skillInfoPanel.ShowSkillInfo(entry.v_info);
-        m_SelfObj.Child<Label>("OwnNum/Num").Text = $"{GetSkillItemNum(entry)}";
+        F_UpdateSkillList(entry.v_info.m_studyMachine);
     }
 
-    private static int GetSkillItemNum(SkillItemData entry) =>
-        JxItemDataMgr.SharedInstance.GetBackpackItemAmount(entry.v_info.m_studyMachine);
+    private static int GetSkillItemNum(int technicalMachineID) =>
+        JxItemDataMgr.SharedInstance.GetBackpackItemAmount(technicalMachineID);
+
+    private static bool IsCanStudy(SkillItemData entry) =>
+        entry.v_type == UnLock || GetSkillItemNum(entry.v_info.m_studyMachine) > 0;
 
     private void OnClickStudy()
     {
@@ -207,12 +275,18 @@ public sealed class JxUISkillStudyControl : ISkillStudy
             return;
         if (entry.v_type == Lock_ByLevel)
             JxPopupWindow.ShowText("LEVLE_INSUFFICIENT");
-        else if (entry.v_type == Lock_ByReserach && GetSkillItemNum(entry) == 0)
-            JxPopupWindow.ShowText("StudyMachineNotEnough");
-        else if (JxCharacterDataMgr.SortSkill(m_ShowCard.skills).Count >= JxLocalCharacterList.MaxMoves)
-            JxUISkillStudyWindow.TurnTo(JxUISkillStudyWindow.enPanelState.Replace, m_ShowCard, entry.v_info);
+        else if (IsCanStudy(entry))
+            StudySkill(entry.v_info);
         else
-            JxUISkillStudyWindow.RequestStudy(m_ShowCard, entry.v_info.m_id, 0);
+            JxPopupWindow.ShowText("StudyMachineNotEnough");
+    }
+
+    private void StudySkill(JxLocalActiveSkillInfo move)
+    {
+        if (JxCharacterDataMgr.SortSkill(m_ShowCard.skills).Count >= JxLocalCharacterList.MaxMoves)
+            JxUISkillStudyWindow.TurnTo(JxUISkillStudyWindow.enPanelState.Replace, m_ShowCard, move);
+        else
+            JxUISkillStudyWindow.RequestStudy(m_ShowCard, move.m_id, 0);
     }
 
     private void OnClickReplace()

@@ -9,7 +9,6 @@ public class JxUISkillStudyWindow : ListeningPopup
     [Bound]
     public Label m_Title = null!;
     private readonly Dictionary<enPanelState, ISkillStudy> m_ControlDic = [];
-    private JxUISkillStudyControl _study = null!;
     private bool _isPetComment;
 
     public enum enPanelState
@@ -17,6 +16,8 @@ public class JxUISkillStudyWindow : ListeningPopup
         Study,
         Replace,
     }
+
+    private ISkillStudy Study => m_ControlDic[enPanelState.Study];
 
     /// <summary>Asks for the move and closes the window. The creature's move panel hears the answer.</summary>
     public static void RequestStudy(Card card, int skillId, int forgottenId)
@@ -41,19 +42,11 @@ public class JxUISkillStudyWindow : ListeningPopup
     public override void SetData(WindowPopupModeBase data)
     {
         var inputs = (WP_StudySkillData)data;
-        m_ControlDic[enPanelState.Study] = _study = new JxUISkillStudyControl(
-            Object.Child("BG/StudyBG"),
-            m_skillInfoPanel
-        );
-        m_ControlDic[enPanelState.Replace] = new JxUISkillReplaceControl(
-            Object.Child("BG/ReplaceBG"),
-            m_skillInfoPanel
-        );
+        Init();
         _isPetComment = inputs.v_isPetComment;
         if (!inputs.v_isSelfSkill)
-            _study.F_TurnToBtnType(JxUISkillStudyControl.enBtnType.Study);
+            Study.F_TurnToBtnType((int)JxUISkillStudyControl.enBtnType.Study);
         ShowStudyPanel(inputs.v_Card, inputs.v_isSkill, enPanelState.Study, null);
-        HttpMgr.HttpCmdRequest(ProtocolId.E_MACHINESTUDY_1433, new TechnicalMachineInfoCS());
     }
 
     protected override void OnEnable()
@@ -78,18 +71,25 @@ public class JxUISkillStudyWindow : ListeningPopup
         Messenger.RemoveListener<SceneObject?>(JxMacro.E_Close_SkillStudyPanel, CloseListen);
     }
 
+    protected override void OnDestroy()
+    {
+        foreach (var control in m_ControlDic.Values)
+            control.F_Close();
+    }
+
     protected override void NetworkProc(RspMsgCntx msg)
     {
-        switch (msg.msgType)
-        {
-            case ProtocolId.E_MACHINESTUDY_1433 when msg.Accept(out TechnicalMachineInfoSC studied):
-                _study.F_SetData(studied);
-                break;
-            case ProtocolId.E_MACHINESTUDY_USE_ITEM_1435 when msg.Accept():
-                JxPopupWindow.ShowText("StudySuccess");
-                HttpMgr.HttpCmdRequest(ProtocolId.E_MACHINESTUDY_1433, new TechnicalMachineInfoCS());
-                break;
-        }
+        if (msg.msgType == ProtocolId.E_MACHINESTUDY_1433 && msg.Accept(out TechnicalMachineInfoSC studied))
+            Study.F_SetData(studied);
+    }
+
+    private void Init()
+    {
+        m_ControlDic[enPanelState.Study] = new JxUISkillStudyControl(Object.Child("BG/StudyBG"), m_skillInfoPanel);
+        m_ControlDic[enPanelState.Replace] = new JxUISkillReplaceControl(
+            Object.Child("BG/ReplaceBG"),
+            m_skillInfoPanel
+        );
     }
 
     private void ShowStudyPanel(Card card, bool isSkill, enPanelState type, JxLocalActiveSkillInfo? showSkillInfo)
@@ -99,7 +99,7 @@ public class JxUISkillStudyWindow : ListeningPopup
             control.F_SetVisible(state == type);
         m_ControlDic[type].F_Show(card, showSkillInfo, _isPetComment);
         if (isSkill)
-            _study.F_Setkill();
+            Study.F_Setkill();
     }
 
     private void OnClickSkillItem(JxLocalActiveSkillInfo? skillInfo, int skillId, int skillState) =>

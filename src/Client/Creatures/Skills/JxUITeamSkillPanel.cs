@@ -9,7 +9,7 @@ public class JxUITeamSkillPanel : JxUISkillPanelBase
         : base(uiGrid)
     {
         m_Grid.Sorting = ChildSorting.Name;
-        AddSlots(() => JxUITeamSkillShowItem.Create(OnPressItem));
+        AddSlots(() => JxUITeamSkillShowItem.Create(new Skill(), 0, OnPressItem));
     }
 
     protected override bool OffersDescriptions => true;

@@ -3,13 +3,26 @@ namespace Fernreach.Client.Creatures.Skills;
 /// <summary>A move card that is picked by pressing it.</summary>
 public class JxUITeamSkillShowItem : JxUISkillShowItem
 {
+    private OnPressCallback? m_OnPress;
+
     public delegate void OnPressCallback(JxUISkillShowItem item, bool isPress);
 
-    public static JxUITeamSkillShowItem Create(OnPressCallback onPress)
+    public static JxUITeamSkillShowItem Create(Skill skillInfo, int lockLevel, OnPressCallback? onPress)
     {
         var item = Make<JxUITeamSkillShowItem>();
-        item.m_SkillBG.OnPress((_, down) => onPress(item, down));
-        item.m_DescBtn.OnClick(() => jxUISkillDescShow.Create(item, jxUISkillDescShow.ShowType.Character));
+        item.m_OnPress = onPress;
+        item.F_SetModel(skillInfo, lockLevel, null);
         return item;
     }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_SkillBG.OnPress(OnPressSkillItem);
+        m_DescBtn.OnClick(OnClickSkillItem);
+    }
+
+    private void OnPressSkillItem(SceneObject go, bool state) => m_OnPress?.Invoke(this, state);
+
+    private void OnClickSkillItem() => jxUISkillDescShow.Create(this, jxUISkillDescShow.ShowType.Character);
 }

@@ -17,7 +17,7 @@ public class JxUseItemShowPetSkillPanel : Component
         m_skillNode.Object.DestroyChildren();
         m_cardSlot.Create(card);
         m_cardSlot.HideNameLabel(true);
-        foreach (var move in card.skills.Where(move => move.@using).OrderBy(move => move.order))
+        foreach (var move in JxCharacterDataMgr.SortSkill(card.skills))
         {
             var row = m_skillItem.Instantiate(m_skillNode.Object);
             row.SetActive(true);

@@ -21,17 +21,21 @@ public class SkillShowWindow : Component
 
     [Bound]
     public jxSkillInfoPanel m_InfoPanel = null!;
+    private readonly List<JxSkillItem> m_SelfSkillList = [],
+        m_StutySkillList = [];
+
+    /// <summary>The tab of the moves that come with levels is the open one.</summary>
     private bool m_OpenBtn;
 
     public void Show(JxLocalCharacterInfo localInfo)
     {
         var store = JxCharacterDataMgr.SharedInstance;
         foreach (var row in store.GetStudySkillList(localInfo.m_studySkillReference))
-            CreateSkillItem(m_StutySkillGrid, row.m_skillId, row.m_demandLevel);
+            m_StutySkillList.Add(CreateSkillItem(m_StutySkillGrid, row.m_skillId, row.m_demandLevel));
         foreach (var row in store.GetGrowSkillList(localInfo.m_growSkillReference))
-            CreateSkillItem(m_SelfSkillGrid, row.m_skillId, row.m_demandLevel);
+            m_SelfSkillList.Add(CreateSkillItem(m_SelfSkillGrid, row.m_skillId, row.m_demandLevel));
         m_OpenBtn = false;
-        SetBtnState(true);
+        OnClickSelfBtn();
     }
 
     protected override void OnEnable() =>
@@ -40,8 +44,16 @@ public class SkillShowWindow : Component
     protected override void OnDisable() =>
         Messenger.RemoveListener<JxLocalActiveSkillInfo?, int, int>(JxMacro.CST_CLICK_SKILL_ITEM, OnClickSkillItem);
 
-    private void CreateSkillItem(Grid parent, int skillId, int unLockLv) =>
-        parent.AddCopy<JxSkillItem>(v_recallSkillItem).Show(skillId, unLockLv, ViewedState);
+    private JxSkillItem CreateSkillItem(Grid parent, int skillId, int unLockLv)
+    {
+        var entry = parent.AddCopy<JxSkillItem>(v_recallSkillItem);
+        entry.Show(skillId, unLockLv, ViewedState);
+        return entry;
+    }
+
+    private void OnClickSelfBtn() => SetBtnState(true);
+
+    private void OnClickStutyBtn() => SetBtnState(false);
 
     private void SetBtnState(bool isClickSelf)
     {
@@ -51,16 +63,14 @@ public class SkillShowWindow : Component
         ShowTab(m_SelfSkillBtn, m_SelfSkillGrid, isClickSelf);
         ShowTab(m_StutySkillBtn, m_StutySkillGrid, !isClickSelf);
         m_ScrollView.ResetPosition();
+        (isClickSelf ? m_SelfSkillList : m_StutySkillList).FirstOrDefault()?.OnClick();
     }
 
     private static void ShowTab(Sprite button, Grid grid, bool isOpen)
     {
         button.SpriteName = isOpen ? "NG_Select_0" : "NG_DontSelect_0";
         grid.Object.SetActive(isOpen);
-        if (!isOpen)
-            return;
         grid.Arrange();
-        grid.Object.GetInChildren<JxSkillItem>()?.OnClick();
     }
 
     private void OnClickSkillItem(JxLocalActiveSkillInfo? skillInfo, int skillId, int state) =>

@@ -8,13 +8,16 @@ public class ZSkillNode : Component
 
     [Bound]
     public Sprite mBgSpt = null!;
+
+    /// <summary>The place on the strip, from 1.</summary>
+    private int mIndex;
     private ZSkillWin m_skillWin = null!;
     private JxLocalZMoveInfo m_zSkillInfo = null!;
 
     public int SkillLv => m_zSkillInfo.m_skillGrade;
 
-    public void Init(JxLocalZMoveInfo info, ZSkillWin win) =>
-        (m_zSkillInfo, m_skillWin, Object.Name) = (info, win, $"Grade{info.m_skillGrade}");
+    public void Init(int index, JxLocalZMoveInfo info, ZSkillWin win) =>
+        (mIndex, m_zSkillInfo, m_skillWin, Object.Name) = (index, info, win, $"Grade{index}");
 
     /// <param name="lv">The grade to learn next.</param>
     public void Show(int lv)
@@ -31,5 +34,5 @@ public class ZSkillNode : Component
         mLvLbl.Text = Localization.Format("LEVEL", SkillLv);
     }
 
-    private void HandleClick() => m_skillWin.NodeClick(m_zSkillInfo);
+    private void HandleClick() => m_skillWin.NodeClick(mIndex - 1);
 }

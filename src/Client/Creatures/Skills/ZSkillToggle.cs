@@ -7,6 +7,7 @@ public class ZSkillToggle : Component
     public Label m_ablityDes = null!;
 
     public Toggle UiToggle => Require<Toggle>();
+    public bool IsToggleActive => UiToggle.Value;
     public int GetBuffId { get; private set; }
 
     public void Show(int buffId)

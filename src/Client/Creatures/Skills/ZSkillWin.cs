@@ -35,14 +35,17 @@ public class ZSkillWin : Component
     private readonly List<ZSkillNode> m_nodeList = [];
     private List<ZSkillToggle> _toggles = [];
     private List<JxLocalZMoveInfo> m_curZMoveList = [];
+    private JxLocalActiveSkillInfo? m_curSkillInfo;
+
+    /// <summary>The grade to learn next, or the last when all are learned.</summary>
+    private JxLocalZMoveInfo? m_curMaxLvZMoveInfo;
     private JxLocalZMoveInfo? m_curChooseZMoveInfo;
     private Card m_card = null!;
 
     public int CurrentSkillLv => m_card.zSkillGrade;
     public int MaxSkillLv => m_curZMoveList.Count;
 
-    /// <summary>The grade to learn next, or the last when all are learned.</summary>
-    private JxLocalZMoveInfo Target => m_curZMoveList[Math.Min(CurrentSkillLv, MaxSkillLv - 1)];
+    private int TargetLevel => Math.Min(CurrentSkillLv + 1, MaxSkillLv);
 
     public static void CreatWindow(Card card) => ResourceMgr.CreateUiPrefab<ZSkillWin>("ZSkillShowRoot").InitData(card);
 
@@ -51,26 +54,30 @@ public class ZSkillWin : Component
         var moveId = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(JxLocalZMoveInfo.SpeciesFor(card))?.m_zSkillId
             ?? 0;
         (m_card, m_curZMoveList) = (card, JxSkillDataMgr.SharedInstance.GetZSkillListById(moveId));
-        if (MaxSkillLv == 0 || JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(moveId) is not { } move)
-            return;
-        SkillName.Text = move.m_name;
-        SetSkillElement(move.m_elementType);
-        foreach (var row in m_curZMoveList)
-        {
-            m_nodeList.Add(NodeGrid.AddCopy<ZSkillNode>(NodeSource));
-            m_nodeList[^1].Init(row, this);
-        }
-        NodeGrid.Arrange();
-        ShowWinInfoByNode(Target);
+        m_curMaxLvZMoveInfo = m_curZMoveList.Find(row => row.m_skillGrade == TargetLevel);
+        m_curSkillInfo = JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(moveId);
     }
 
-    public void NodeClick(JxLocalZMoveInfo row)
+    public void ShowWin()
     {
-        if (row.m_skillGrade <= Target.m_skillGrade)
-            ShowWinInfoByNode(row);
+        if (m_curSkillInfo == null || m_curMaxLvZMoveInfo == null)
+            return;
+        SkillName.Text = m_curSkillInfo.m_name;
+        SetSkillElement(m_curSkillInfo.m_elementType);
+        ShowSkillNode(TargetLevel);
+        ShowWinInfoByNode(m_curMaxLvZMoveInfo);
+    }
+
+    /// <param name="index">The node's place, from 0. Grades after the next one cannot be looked at.</param>
+    public void NodeClick(int index)
+    {
+        if (index < TargetLevel)
+            ShowWinInfoByNode(m_curZMoveList[index]);
     }
 
     protected override void OnCreate() => _listeners.AddReplies(NetworkProc).Add(JxMacro.CloseBack_Compound, CloseWin);
+
+    protected override void OnStart() => ShowWin();
 
     protected override void OnDestroy() => _listeners.Clear();
 
@@ -84,28 +91,43 @@ public class ZSkillWin : Component
         m_elementLabel.Text = JxEffortValueDataMgr.GetPropertyString(type);
     }
 
+    private void ShowSkillNode(int lv)
+    {
+        foreach (var (index, row) in m_curZMoveList.Index().Skip(m_nodeList.Count))
+        {
+            m_nodeList.Add(NodeGrid.AddCopy<ZSkillNode>(NodeSource));
+            m_nodeList[^1].Init(index + 1, row, this);
+        }
+        NodeGrid.Arrange();
+        m_nodeList.ForEach(node => node.Show(lv));
+    }
+
+    private void ShowLittleArrow(JxLocalZMoveInfo row) =>
+        NodeArrow.Position = m_nodeList.First(node => node.SkillLv == row.m_skillGrade).Object.Position;
+
+    private void ShowSkillLv(int lv) => SkillLv.Text = Localization.Format("LEVEL", lv);
+
     private void ShowWinInfoByNode(JxLocalZMoveInfo row)
     {
         m_curChooseZMoveInfo = row;
-        m_nodeList.ForEach(node => node.Show(Target.m_skillGrade));
-        NodeArrow.Position = m_nodeList.First(node => node.SkillLv == row.m_skillGrade).Object.Position;
-        (SkillLv.Text, LbDesc.Text) = (Localization.Format("LEVEL", row.m_skillGrade), row.m_skillDesc);
+        ShowLittleArrow(row);
+        ShowSkillLv(row.m_skillGrade);
         (PowerValue.Text, HitRateValue.Text) = ($"{row.m_power}", jxSkillInfoPanel.Accuracy(row.m_hitRate));
-        NormalNodeDes.Text = row.m_isNode ? "" : row.m_interfaceDesc;
+        (LbDesc.Text, NormalNodeDes.Text) = (row.m_skillDesc, row.m_isNode ? "" : row.m_interfaceDesc);
         ShowSkillAbility(row);
+        UpBtn.IsActive = MetItemGrid.Object.IsActive = row.m_isNode || !IsLearned(row);
+        UpBtnLbl.Key = IsLearned(row) ? "DUP_EXCHANGE" : "UPGRADE";
+        CreateUpgradeItems(row);
+    }
 
-        var canAct = row.m_isNode || !IsLearned(row);
-        var price =
-            !canAct ? []
-            : IsLearned(row) ? row.m_buffMetList
-            : row.m_costMetList;
+    /// <summary>The price of learning a grade, or, once it is learned, of changing its perk.</summary>
+    private void CreateUpgradeItems(JxLocalZMoveInfo row) =>
         MetItemGrid.ShowPrice(
             m_costItemSlot,
-            price.Where(cost => cost.m_costId != 0).Select(cost => (cost.m_costId, cost.m_costNum))
+            (IsLearned(row) ? row.m_buffMetList : row.m_costMetList)
+                .Where(cost => cost.m_costId != 0)
+                .Select(cost => (cost.m_costId, cost.m_costNum))
         );
-        UpBtn.SetActive(canAct);
-        UpBtnLbl.Key = IsLearned(row) ? "DUP_EXCHANGE" : "UPGRADE";
-    }
 
     private void ShowSkillAbility(JxLocalZMoveInfo row)
     {
@@ -126,7 +148,7 @@ public class ZSkillWin : Component
     {
         if (m_curChooseZMoveInfo is not { } row)
             return;
-        var buffId = _toggles.Find(toggle => toggle.UiToggle.Value)?.GetBuffId ?? 0;
+        var buffId = _toggles.Find(toggle => toggle.IsToggleActive)?.GetBuffId ?? 0;
         if (row.m_isNode && m_card.zSkillBuffIds.Contains(buffId))
             JxPopupWindow.ShowText("ZSKILL_BUFF_REPEAT");
         else if (IsLearned(row))
@@ -148,9 +170,16 @@ public class ZSkillWin : Component
 
     private void NetworkProc(RspMsgCntx msg)
     {
-        if (msg.msgType == ProtocolId.E_Z_SKILL_UPGRADE_22014 && msg.Accept())
-            CallLater(() => ShowWinInfoByNode(Target), RefreshDelay);
-        else if (msg.msgType == ProtocolId.E_Z_SKILL_CHOOSEBUFF_22015 && msg.Accept())
-            CallLater(() => ShowWinInfoByNode(m_curChooseZMoveInfo ?? Target), RefreshDelay);
+        var isUpgrade = msg.msgType == ProtocolId.E_Z_SKILL_UPGRADE_22014;
+        if ((isUpgrade || msg.msgType == ProtocolId.E_Z_SKILL_CHOOSEBUFF_22015) && msg.Accept())
+            CallLater(() => Refresh(isUpgrade), RefreshDelay);
+    }
+
+    private void Refresh(bool isUpgrade)
+    {
+        InitData(JxCharacterDataMgr.SharedInstance.GetPbCard(m_card.id) ?? m_card);
+        ShowSkillNode(TargetLevel);
+        if ((isUpgrade ? m_curMaxLvZMoveInfo : m_curChooseZMoveInfo) is { } row)
+            ShowWinInfoByNode(row);
     }
 }

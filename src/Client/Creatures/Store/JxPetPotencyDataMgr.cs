@@ -7,6 +7,14 @@ public class JxPetPotencyDataMgr : Singleton<JxPetPotencyDataMgr>
     public List<JxLocalPlayerSkillData> m_petPotencySkillPropertyList = [];
     public List<JxlocalPetExchangeData> m_petExchangeList = [];
 
+    /// <summary>The page on which a talent stands.</summary>
+    public enum PotencySkillType
+    {
+        E_Basic = 1,
+        E_Skill,
+        E_God,
+    }
+
     public void SetLocalPetPotencyData(JxElfCenterInfo instance)
     {
         m_petPotencySkillInfoList = instance.m_localPlayerSkillSysDataList;

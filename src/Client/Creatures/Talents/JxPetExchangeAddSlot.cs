@@ -5,15 +5,16 @@ public class JxPetExchangeAddSlot : JxUICharacterBaseSlot
 {
     [Bound]
     public SceneObject m_checkState = null!;
-    private JxPetExchangePanel m_exchangePanel = null!;
 
-    public void Create(Card card, JxPetExchangePanel panel)
+    [Bound]
+    public JxPetExchangePanel m_exchangePanel = null!;
+
+    public void Create(JxPetExchangePanel.CardInfo cardInfo)
     {
-        m_exchangePanel = panel;
-        Create(card);
+        Create(cardInfo.m_cardInfo);
         HideNameLabel(true);
         SetLongPressable(false);
-        m_checkState.SetActive(panel.IsCheckCardSerdId(card.id));
+        m_checkState.SetActive(cardInfo.m_isCheck);
     }
 
     protected override void ClickHandler()

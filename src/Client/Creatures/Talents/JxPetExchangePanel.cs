@@ -21,7 +21,7 @@ public class JxPetExchangePanel : Component
     [Bound]
     public Grid m_previewNode = null!;
     private readonly List<long> m_checkPetIdList = [];
-    private List<Card> m_cardInfoList = [];
+    private List<CardInfo> m_cardInfoList = [];
     private CellGrid m_endlessView = null!;
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
@@ -30,6 +30,7 @@ public class JxPetExchangePanel : Component
 
     public void CheckHandle(long cardInfoId, bool isCheck)
     {
+        m_cardInfoList.Find(entry => entry.m_cardInfo.id == cardInfoId)?.m_isCheck = isCheck;
         m_checkPetIdList.Remove(cardInfoId);
         if (isCheck)
             m_checkPetIdList.Add(cardInfoId);
@@ -38,17 +39,31 @@ public class JxPetExchangePanel : Component
     public void FinishExchange()
     {
         m_checkPetIdList.ForEach(Store.RemovePbCard);
-        m_cardInfoList.RemoveAll(card => IsCheckCardSerdId(card.id));
+        m_cardInfoList.RemoveAll(entry => entry.m_isCheck);
         m_checkPetIdList.Clear();
         LoadItem();
     }
 
     protected override void OnStart()
     {
-        m_cardInfoList = Store.GetCardList("").FindAll(Store.IsConsumable);
+        SetPetList();
         m_endlessView = new(m_parentNode, Columns, Rows, CellWidth, CellHeight, OnItemUpdate);
         LoadItem();
         JxUIPopupList.CreateCardListSort(OnSortEvent, m_sortNode, Vector3.Zero, SortDepth, isNeedLevel: true);
+        SetItemPreViewSlot();
+    }
+
+    private void SetPetList() => ListCards(Store.GetCardList("").FindAll(Store.IsConsumable));
+
+    private void ListCards(List<Card> cards) =>
+        m_cardInfoList = cards.ConvertAll(card => new CardInfo
+        {
+            m_cardInfo = card,
+            m_isCheck = IsCheckCardSerdId(card.id),
+        });
+
+    private void SetItemPreViewSlot()
+    {
         foreach (var itemId in Localization.Get("POTENCY_ITEM_ID").Split(','))
             JxUIItemRewardSlot.Create(JxUtils.ParseInt(itemId), 0, m_previewNode.Object, hideAmountTxt: true);
         m_previewNode.Arrange();
@@ -64,14 +79,25 @@ public class JxPetExchangePanel : Component
     {
         var entry = m_exchangeItem.Instantiate().AttachTo(row);
         (entry.Name, entry.IsActive) = ($"Spare{index}", true);
-        entry.Require<JxPetExchangeAddSlot>().Create(m_cardInfoList[index], this);
+        entry.Require<JxPetExchangeAddSlot>().Create(m_cardInfoList[index]);
         return entry;
     }
 
     private void OnSortEvent(int type)
     {
         Preferences.SetInt(JxGlobalConst.CST_CARDS_SORT_TYPE, type);
-        m_cardInfoList = JxCharacterDataMgr.SortCardListBySortType(type, m_cardInfoList, false);
+        SortAndShow(type);
+    }
+
+    private void SortAndShow(int sortType)
+    {
+        ListCards(
+            JxCharacterDataMgr.SortCardListBySortType(
+                sortType,
+                m_cardInfoList.ConvertAll(entry => entry.m_cardInfo),
+                false
+            )
+        );
         LoadItem();
     }
 
@@ -96,5 +122,12 @@ public class JxPetExchangePanel : Component
         TalentPetExchangeCS request = new();
         request.usingCardPIds.AddRange(m_checkPetIdList);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_EXCHANGE_220031, request);
+    }
+
+    /// <summary>A listed creature and its mark, which outlives the entry that shows it.</summary>
+    public sealed class CardInfo
+    {
+        public required Card m_cardInfo;
+        public bool m_isCheck;
     }
 }

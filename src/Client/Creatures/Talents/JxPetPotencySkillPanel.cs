@@ -3,15 +3,14 @@ namespace Fernreach.Client.Creatures.Talents;
 /// <summary>The talents for the moves of each element.</summary>
 public class JxPetPotencySkillPanel : PotencyPage
 {
-    private List<JxPetPotencyBasicBaseItem>? m_skillItemList;
+    [Bound]
+    public JxPetPotencySkillItem m_skillItem = null!;
 
-    protected override PotencySkillType Kind => PotencySkillType.E_Skill;
-
-    protected override void Redraw()
+    public void LoadSkillItem()
     {
-        m_skillItemList ??= m_localInfoList.ConvertAll(_ => CopyEntry(m_parentNode));
-        foreach (var (entry, talent) in m_skillItemList.Zip(m_localInfoList))
-            Fill(entry, talent);
+        LoadEntries(JxPetPotencyDataMgr.PotencySkillType.E_Skill, m_skillItem);
         m_parentNode.Require<Grid>().Arrange();
     }
+
+    public void SetPbSkillItem(List<Talent> talents) => ShowLevels(talents);
 }

@@ -1,3 +1,5 @@
+using static Fernreach.Client.Creatures.Store.JxPetPotencyDataMgr;
+
 namespace Fernreach.Client.Creatures.Talents;
 
 /// <summary>The talents that strengthen all the player's creatures, on three pages, and the exchange that pays for them.</summary>
@@ -18,22 +20,44 @@ public class JxPetPotencyWindow : JxUIWindow
     public JxPetExchangePanel m_exchangePanel = null!;
     private readonly List<Talent> m_globalPbDataList = [];
 
+    /// <summary>The first listing of all talents has yet to arrive.</summary>
+    private bool m_isGlobalPbData;
+
     public static void Create() =>
         JxUIWindowMgr.CreateWindow(
             JxWindowID.E_WINDOW_ID_POTENCY_WINDOW,
             ResourceMgr.CreateUiPrefab("PetPotencyWindow")
         );
 
+    public List<Talent> GetCurrTypePbDataList(PotencySkillType type) =>
+        m_globalPbDataList.FindAll(talent =>
+            JxPetPotencyDataMgr.GetInstance().GetLocalSkillDataInfo(talent.skillId)?.m_skillLabel == (int)type
+        );
+
     protected override void OnCreate() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetWorkHandle);
 
     protected override void OnStart()
     {
-        JxPetPotencyPropertyMgr.GetInstance().GetPetPotencyPbData();
+        GetGlobalPetPotencyPbData();
+        LoadSkillItem();
         JxGoldComponent.Create(Object, GoldPlace, hideAddBtn: false);
-        ShowTalents();
     }
 
     protected override void OnDestroy() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetWorkHandle);
+
+    private void GetGlobalPetPotencyPbData()
+    {
+        m_isGlobalPbData = true;
+        JxPetPotencyPropertyMgr.GetInstance().GetPetPotencyPbData();
+    }
+
+    /// <summary>Every talent stands at level 0 until the listing arrives.</summary>
+    private void LoadSkillItem()
+    {
+        m_basicPanel.LoadBasicItem();
+        m_skillPanel.LoadSkillItem();
+        LoadPbSkillItem();
+    }
 
     private void NetWorkHandle(RspMsgCntx msg)
     {
@@ -43,14 +67,29 @@ public class JxPetPotencyWindow : JxUIWindow
         {
             m_globalPbDataList.RemoveAll(held => reply.talents.Exists(talent => talent.skillId == held.skillId));
             m_globalPbDataList.AddRange(reply.talents);
-            ShowTalents();
+            if (m_isGlobalPbData)
+                LoadPbSkillItem();
+            else
+                UpgradeListen();
+            m_isGlobalPbData = false;
         }
     }
 
-    private void ShowTalents()
+    private void LoadPbSkillItem()
     {
-        foreach (var page in (PotencyPage[])[m_basicPanel, m_skillPanel, m_godPanel])
-            page.UpgradeHandle(m_globalPbDataList);
+        m_basicPanel.SetPbBasicItem(GetCurrTypePbDataList(PotencySkillType.E_Basic));
+        m_skillPanel.SetPbSkillItem(GetCurrTypePbDataList(PotencySkillType.E_Skill));
+        m_godPanel.SetGodItemInfo(GetCurrTypePbDataList(PotencySkillType.E_God));
+    }
+
+    private void UpgradeListen()
+    {
+        if (m_basicPanel.Object.IsActive)
+            m_basicPanel.UpgradeHandle(GetCurrTypePbDataList(PotencySkillType.E_Basic));
+        else if (m_skillPanel.Object.IsActive)
+            m_skillPanel.UpgradeHandle(GetCurrTypePbDataList(PotencySkillType.E_Skill));
+        else
+            m_godPanel.UpgradeHandle(GetCurrTypePbDataList(PotencySkillType.E_God));
     }
 
     private void BasicBtnListen() => m_basicPanel.JumpPanel();

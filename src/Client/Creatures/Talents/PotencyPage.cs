@@ -1,74 +1,42 @@
 namespace Fernreach.Client.Creatures.Talents;
 
-public enum PotencySkillType
-{
-    E_Basic = 1,
-    E_Skill,
-    E_God,
-}
-
-/// <summary>A talent with the player's progress in it.</summary>
-public sealed record TalentStanding(JxLocalPlayerSkillSysData Info, int Level, bool IsLocked);
-
-/// <summary>One page of talents. It remembers its own selection, and shows it in the description that all pages share.</summary>
+/// <summary>A page with one entry for each of its talents. It remembers its own selection.</summary>
 public abstract class PotencyPage : Component
 {
     [Bound]
-    public JxPetPotencySkillDecPanel m_decPanel = null!;
-
-    /// <summary>The hidden entry that is copied for each talent.</summary>
-    [Bound]
-    public SceneObject m_item = null!;
-
-    [Bound]
     public SceneObject m_parentNode = null!;
-    protected List<TalentStanding> m_localInfoList = [];
-    private int m_currClickSkillId;
 
-    protected abstract PotencySkillType Kind { get; }
+    protected readonly List<PotencyEntry> m_entries = [];
+    protected List<JxLocalPlayerSkillSysData> m_localInfoList = [];
+    private int m_currClickSkillId;
 
     public void UpgradeHandle(List<Talent> talents)
     {
-        var rows = JxPetPotencyDataMgr.GetInstance();
-        m_localInfoList = rows.GetLocalPotencySkillDataList((int)Kind)
-            .ConvertAll(info => new TalentStanding(
-                info,
-                talents.Find(talent => talent.skillId == info.m_playerSkillId)?.grade ?? 0,
-                rows.IsLockSkillItem(info, talents)
-            ));
-        if (Object.IsActive)
-            JumpPanel();
+        ShowLevels(talents);
+        JumpPanel();
     }
 
-    public void JumpPanel()
+    /// <summary>Puts the page's selection back into the description that all pages share.</summary>
+    public void JumpPanel() =>
+        (m_entries.Find(entry => entry.TalentId == m_currClickSkillId) ?? m_entries.FirstOrDefault())?.OnClick();
+
+    public void Mark(PotencyEntry chosen)
     {
-        if ((m_localInfoList.Find(IsSelected) ?? m_localInfoList.FirstOrDefault()) is { } talent)
-            Select(talent);
+        m_currClickSkillId = chosen.TalentId;
+        m_entries.ForEach(entry => entry.m_checkState.SetActive(entry == chosen));
     }
 
-    protected abstract void Redraw();
+    protected void ShowLevels(List<Talent> talents) => m_entries.ForEach(entry => entry.SetPbData(talents));
 
-    protected JxPetPotencyBasicBaseItem CopyEntry(SceneObject parent)
+    protected void LoadEntries(JxPetPotencyDataMgr.PotencySkillType kind, PotencyEntry pattern)
     {
-        var copy = m_item.Instantiate().AttachTo(parent);
-        copy.SetActive(true);
-        return copy.Require<JxPetPotencyBasicBaseItem>();
-    }
-
-    protected void Fill(JxPetPotencyBasicBaseItem entry, TalentStanding talent)
-    {
-        entry.Object.Name = $"{talent.Info.m_playerSkillId}";
-        entry.Show(talent);
-        entry.m_checkState?.SetActive(IsSelected(talent));
-        entry.OnClick(() => Select(talent));
-    }
-
-    private bool IsSelected(TalentStanding talent) => talent.Info.m_playerSkillId == m_currClickSkillId;
-
-    private void Select(TalentStanding talent)
-    {
-        m_currClickSkillId = talent.Info.m_playerSkillId;
-        m_decPanel.SetLocalData(talent, Kind == PotencySkillType.E_God);
-        Redraw();
+        m_localInfoList = JxPetPotencyDataMgr.GetInstance().GetLocalPotencySkillDataList((int)kind);
+        foreach (var talent in m_localInfoList)
+        {
+            var copy = pattern.Object.Instantiate().AttachTo(m_parentNode);
+            (copy.Name, copy.IsActive) = ($"{talent.m_playerSkillId}", true);
+            m_entries.Add(copy.Require<PotencyEntry>());
+            m_entries[^1].SetLocalData(talent, null);
+        }
     }
 }

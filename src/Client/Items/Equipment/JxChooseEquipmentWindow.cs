@@ -31,15 +31,6 @@ public class JxChooseEquipmentWindow : Component
     public SceneObject m_nothingWornMark = null!;
 
     [Bound]
-    public JxUIItemBaseSlot m_ItemControl = null!;
-
-    [Bound]
-    public Label m_Title = null!;
-
-    [Bound]
-    public Label m_Content = null!;
-
-    [Bound]
     public Label m_selectedLabel = null!;
 
     private Card? m_cardInfo;
@@ -51,6 +42,7 @@ public class JxChooseEquipmentWindow : Component
     private bool _isPetComment;
     private bool m_isFatherHatch;
     private CellGrid _grid = null!;
+    private ItemInfoPanel m_InfoPanel = null!;
 
     public enum EquipmentType
     {
@@ -70,13 +62,21 @@ public class JxChooseEquipmentWindow : Component
 
     private static JxItemDataMgr Items => JxItemDataMgr.SharedInstance;
 
+    private SortBtnType m_curBtnType
+    {
+        get => (SortBtnType)m_sortButton.Index;
+        set => m_sortButton.Index = (int)value;
+    }
+
     /// <param name="conformBack">Runs once an item has been put on.</param>
     /// <param name="cancelBack">Runs once the item has been taken off.</param>
+    /// <param name="isRepalece">The opener means to swap a held item. The window serves that in the same way.</param>
     public static void Create(
         EquipmentType type,
         Callback? conformBack,
         Callback? cancelBack,
         Card? card,
+        bool isRepalece = false,
         bool isPetComment = false,
         bool isFatherHatch = false
     )
@@ -86,6 +86,8 @@ public class JxChooseEquipmentWindow : Component
         (window._isPetComment, window.m_isFatherHatch) = (isPetComment, isFatherHatch && !isPetComment);
         window.Show(type);
     }
+
+    protected override void OnCreate() => m_InfoPanel = new(m_wornGroup);
 
     protected override void OnEnable() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
 
@@ -105,15 +107,14 @@ public class JxChooseEquipmentWindow : Component
         m_wornGroup.SetActive(worn != null);
         m_nothingWornMark.SetActive(worn == null);
         if (worn != null)
-        {
-            (m_Title.Text, m_Content.Text) = (worn.m_name, worn.m_desc);
-            m_ItemControl.Create(worn.m_id);
-        }
+            m_InfoPanel.Show(worn);
         CreateItem(type);
     }
 
     private void CreateItem(EquipmentType type)
     {
+        if (type == m_CurrentType)
+            return;
         m_CurrentType = type;
         foreach (var (kind, button) in m_kindButtons)
             button.Child("Checkmark").SetActive(kind == type);
@@ -124,7 +125,7 @@ public class JxChooseEquipmentWindow : Component
             : Items.GetPbItemList().FindAll(stack => stack.itemCount > 0 && IsListed(stack.itemId));
         m_emptyListMark.SetActive(m_AllItemInfo.Count == 0);
         m_sortButton.Object.SetActive(m_AllItemInfo.Count > 0);
-        m_sortButton.Index = (int)SortBtnType.QualityDown;
+        m_curBtnType = SortBtnType.QualityDown;
         Sort();
     }
 
@@ -139,14 +140,18 @@ public class JxChooseEquipmentWindow : Component
 
     private void Sort()
     {
-        var order = (SortBtnType)m_sortButton.Index;
+        var order = m_curBtnType;
         var sign = order is SortBtnType.QualityUp or SortBtnType.NumsUp ? 1 : -1;
-        m_AllItemInfo =
-        [
+        CreateWrapList([
             .. m_AllItemInfo.OrderBy(stack =>
                 sign * (order >= SortBtnType.NumsUp ? stack.itemCount : Items.GetLocalItemInfo(stack.itemId)?.m_qulity)
             ),
-        ];
+        ]);
+    }
+
+    private void CreateWrapList(List<ItemMsg> stacks)
+    {
+        m_AllItemInfo = stacks;
         _grid.Show(m_AllItemInfo.Count);
         Select(m_AllItemInfo.FirstOrDefault()?.itemId ?? 0);
     }
@@ -229,4 +234,18 @@ public class JxChooseEquipmentWindow : Component
     }
 
     private void Close() => Object.Destroy();
+
+    /// <summary>The item that the creature holds now.</summary>
+    private sealed class ItemInfoPanel(SceneObject root)
+    {
+        private readonly JxUIItemBaseSlot m_ItemControl = root.Child<JxUIItemBaseSlot>("Item");
+        private readonly Label m_Title = root.Child<Label>("Title");
+        private readonly Label m_Content = root.Child<Label>("Content");
+
+        public void Show(JxLocalItemInfo item)
+        {
+            (m_Title.Text, m_Content.Text) = (item.m_name, item.m_desc);
+            m_ItemControl.Create(item.m_id);
+        }
+    }
 }

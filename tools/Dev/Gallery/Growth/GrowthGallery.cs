@@ -27,7 +27,7 @@ public static class GrowthGallery
     [Shown(Seconds = 1.5f)]
     public static void Evolving(Game game) => Open(game, Kilnail, "TransferToggle").Click("EvolutionBtn");
 
-    [Shown(Seconds = 3)]
+    [Shown(Seconds = 0)]
     public static void Evolved(Game game) =>
         Open(game, Kilnail, "TransferToggle").Click("EvolutionBtn").WaitFor("Continue");
 
@@ -59,6 +59,22 @@ public static class GrowthGallery
             (card.awakenLevel, card.awakenExp) = (2, 300);
         });
         Awakening(game.Restart());
+    }
+
+    [Shown]
+    public static void AwakeningOffer(Game game) =>
+        Open(game, Calderax, "AwakeToggle")
+            .Run(() =>
+                (
+                    (JxCharacterAwakePanel)JxCharacterWindow.GetInstance()!.m_AllPanel[enCharacterWindowsType.Awake]
+                ).SetChooseSlot(Store.GetPbCardByPetId(Kilnail)!)
+            );
+
+    [Shown]
+    public static void AwakeningSpares(Game game)
+    {
+        AwakeningOffer(game);
+        game.Click("Offered");
     }
 
     [Shown]

@@ -48,6 +48,22 @@ public static class TrainingGallery
     [Shown]
     public static void Reroll(Game game) => Creatures(game).Click("Reroll").Click("AblityMode/Speed");
 
+    [Shown(Seconds = 0.2f)]
+    public static void RerollSparks(Game game) =>
+        Creatures(game)
+            .Click("Reroll")
+            .Click("Draw anew")
+            .Pass(3)
+            .Run(() =>
+            {
+                var panel = JxUICharacterResetPanel.GetResetWindow()!;
+                panel.CheckResetRedPoint(Leader);
+                panel.AddLeftEff();
+                panel.EffFly(
+                    JxEffectProperty.CreateUiEffect(panel.m_sparkNode, "Effects/UI/RB_Eff_UIEff_RbUI_Individual04")
+                );
+            });
+
     [Shown]
     public static void SavedTalents(Game game) =>
         Creatures(game).Click("Reroll").Click("Save or restore").Click("Save copy").Click("Confirm").Pass(2);
