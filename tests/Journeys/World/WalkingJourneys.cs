@@ -41,7 +41,7 @@ public sealed class WalkingJourneys
 
         // Without the month card's perk the walk is refused.
         game.PlaceAt(game.Read(() => RbMapDataMgr.GetBornPoint($"{FirstRoute}"))).WaitForGone("You have arrived");
-        game.Skip(TimeSpan.FromDays(400)).Restart().OnFoot();
+        game.Run(() => JxMonthCardDataMgr.Instance.ClearData());
         Assert.False(game.Read(() => Hero.PathFindingToGrassArea(grass)));
         Assert.False(game.Pass(0.5f).Sees("You have arrived"));
     }

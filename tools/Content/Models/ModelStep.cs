@@ -1,7 +1,7 @@
 namespace Fernreach.Content.Models;
 
 /// <summary>
-/// Compiles <c>content/models</c>. Creatures and people go into the packages that the model factory opens; scenery and
+/// Compiles <c>content/models</c>. Creatures, people and their gear go into the packages that the model factory opens; scenery and
 /// props are built in under "Models/".
 /// </summary>
 public sealed class ModelStep : IContentStep
@@ -9,6 +9,7 @@ public sealed class ModelStep : IContentStep
     public const string Creatures = "creatures";
     public const string People = "people";
 
+    private const string Gear = "gear";
     private const string HeroPrefix = "rbg_hero_";
 
     public IEnumerable<string> Inputs =>
@@ -20,7 +21,7 @@ public sealed class ModelStep : IContentStep
         build.ForEach(library.Models, model =>
         {
             var bytes = build.Cached(library.Fingerprint(model), () => ModelFile.Write(Compile(library, model)));
-            if (!IsCharacter(model.Folder))
+            if (!IsCharacter(model.Folder) && model.Folder != Gear)
             {
                 build.WriteBuiltIn(new(ModelAsset.BuiltInFolder + model.Name, ModelFile.Kind, bytes));
                 return;

@@ -21,6 +21,11 @@ public sealed class JxStoryChatDataMgr(List<JxLocalStoryChatInfo> lines)
         return chain;
     }
 
+    public void GetContent(List<string> dialogList, int chatId) => dialogList.AddRange(GetDialogContent(chatId));
+
+    public void GetContent(List<JxLocalStoryChatInfo> chatList, int chatId) =>
+        chatList.AddRange(GetContentList(chatId));
+
     public string GetContent(int chatId) =>
         m_StoryChatInfoList.FindLast(line => line.m_StoryChatId == chatId)?.m_ChatContent ?? "";
 

@@ -1,7 +1,7 @@
 namespace Fernreach.Client.World.Actors;
 
 /// <summary>A state that does nothing but call its owner.</summary>
-internal sealed class HookedState<T>(Action<T> enter, Action<T>? execute = null, Action<T>? exit = null) : State<T>
+internal class HookedState<T>(Action<T> enter, Action<T>? execute = null, Action<T>? exit = null) : State<T>
 {
     public override void Enter(T type) => enter(type);
 

@@ -1,41 +1,23 @@
+using ActorState = Fernreach.Client.World.Actors.HookedState<Fernreach.Client.World.Actors.JxCharacterControllerBase>;
+
 namespace Fernreach.Client.World.Actors;
 
 // Each state calls three hooks, of which a kind of actor overrides those it needs.
 public partial class JxCharacterControllerBase
 {
-    private static readonly Dictionary<CharacterState, HookedState<JxCharacterControllerBase>> States = new()
+    private static readonly Dictionary<CharacterState, ActorState> States = new()
     {
-        [CharacterState.IDLE] = new(a => a.IdleStateEnter(), a => a.IdleStateExecute(), a => a.IdleStateExit()),
-        [CharacterState.JOYSTICKRUN] = new(
-            a => a.JoystickRunStateEnter(),
-            a => a.JoystickRunStateExecute(),
-            a => a.JoystickRunStateExit()
-        ),
-        [CharacterState.WALK] = new(a => a.WalkStateEnter(), a => a.WalkStateExecute(), a => a.WalkStateExit()),
-        [CharacterState.BATTLE] = new(a => a.BattleStateEnter(), a => a.BattleStateExecute(), a => a.BattleStateExit()),
-        [CharacterState.DIALOG] = new(a => a.DialogStateEnter(), a => a.DialogStateExecute(), a => a.DialogStateExit()),
-        [CharacterState.PATHFINDING] = new(
-            a => a.PathFindingStateEnter(),
-            a => a.PathFindingStateExecute(),
-            a => a.PathFindingStateExit()
-        ),
-        [CharacterState.BACKING] = new(
-            a => a.BackingStateEnter(),
-            a => a.BackingStateExecute(),
-            a => a.BackingStateExit()
-        ),
-        [CharacterState.TRANSMIT] = new(
-            a => a.TansmitStateEnter(),
-            a => a.TansmitStateExecute(),
-            a => a.TansmitStateExit()
-        ),
-        [CharacterState.CRUISE] = new(a => a.CruiseStateEnter(), a => a.CruiseStateExecute(), a => a.CruiseStateExit()),
-        [CharacterState.TEAM] = new(a => a.TeamStateEnter(), a => a.TeamStateExecute(), a => a.TeamStateExit()),
-        [CharacterState.CHARACTERCENTRE] = new(
-            a => a.CharacterCentreStateEnter(),
-            a => a.CharacterCentreStateExecute(),
-            a => a.CharacterCentreStateExit()
-        ),
+        [CharacterState.IDLE] = new JxCharacterControllerBase_IdleState(),
+        [CharacterState.JOYSTICKRUN] = new JxCharacterControllerBase_JoystickRunState(),
+        [CharacterState.WALK] = new JxCharacterControllerBase_WalkState(),
+        [CharacterState.BATTLE] = new JxCharacterControllerBase_BattleState(),
+        [CharacterState.DIALOG] = new JxCharacterControllerBase_DialogState(),
+        [CharacterState.PATHFINDING] = new JxCharacterControllerBase_PathFindingState(),
+        [CharacterState.BACKING] = new JxCharacterControllerBase_BackingState(),
+        [CharacterState.TRANSMIT] = new JxCharacterControllerBase_TansmitState(),
+        [CharacterState.CRUISE] = new JxCharacterControllerBase_CruiseState(),
+        [CharacterState.TEAM] = new JxCharacterControllerBase_TeamState(),
+        [CharacterState.CHARACTERCENTRE] = new JxCharacterControllerBase_CharacterCentreState(),
     };
 
     private StateMachine<JxCharacterControllerBase> m_stateMachine = null!;
@@ -114,4 +96,41 @@ public partial class JxCharacterControllerBase
     protected virtual void CharacterCentreStateExecute() { }
 
     protected virtual void CharacterCentreStateExit() { }
+
+    private sealed class JxCharacterControllerBase_IdleState()
+        : ActorState(a => a.IdleStateEnter(), a => a.IdleStateExecute(), a => a.IdleStateExit());
+
+    private sealed class JxCharacterControllerBase_JoystickRunState()
+        : ActorState(a => a.JoystickRunStateEnter(), a => a.JoystickRunStateExecute(), a => a.JoystickRunStateExit());
+
+    private sealed class JxCharacterControllerBase_WalkState()
+        : ActorState(a => a.WalkStateEnter(), a => a.WalkStateExecute(), a => a.WalkStateExit());
+
+    private sealed class JxCharacterControllerBase_BattleState()
+        : ActorState(a => a.BattleStateEnter(), a => a.BattleStateExecute(), a => a.BattleStateExit());
+
+    private sealed class JxCharacterControllerBase_DialogState()
+        : ActorState(a => a.DialogStateEnter(), a => a.DialogStateExecute(), a => a.DialogStateExit());
+
+    private sealed class JxCharacterControllerBase_PathFindingState()
+        : ActorState(a => a.PathFindingStateEnter(), a => a.PathFindingStateExecute(), a => a.PathFindingStateExit());
+
+    private sealed class JxCharacterControllerBase_BackingState()
+        : ActorState(a => a.BackingStateEnter(), a => a.BackingStateExecute(), a => a.BackingStateExit());
+
+    private sealed class JxCharacterControllerBase_TansmitState()
+        : ActorState(a => a.TansmitStateEnter(), a => a.TansmitStateExecute(), a => a.TansmitStateExit());
+
+    private sealed class JxCharacterControllerBase_CruiseState()
+        : ActorState(a => a.CruiseStateEnter(), a => a.CruiseStateExecute(), a => a.CruiseStateExit());
+
+    private sealed class JxCharacterControllerBase_TeamState()
+        : ActorState(a => a.TeamStateEnter(), a => a.TeamStateExecute(), a => a.TeamStateExit());
+
+    private sealed class JxCharacterControllerBase_CharacterCentreState()
+        : ActorState(
+            a => a.CharacterCentreStateEnter(),
+            a => a.CharacterCentreStateExecute(),
+            a => a.CharacterCentreStateExit()
+        );
 }

@@ -9,6 +9,8 @@ public static partial class JxCharacterControllerMgr
     private const string CommonTemplate = "Prefabs/Player/CommonEntity";
     private const string PetTemplate = "Prefabs/Player/PetEntity";
 
+    private static readonly Vector3 FacingTheView = new(0, 180, 0);
+
     public static JxMainPlayerController? CreateMainPlayerEntity(PlayerSceneInfo info) =>
         JxMainPlayerController.Create(info);
 
@@ -107,7 +109,8 @@ public static partial class JxCharacterControllerMgr
 
     private static JxEnemyController? CreateEnemy(Enemy enemy, int style)
     {
-        var controller = Spawn(CommonTemplate, Placement.At(new(enemy.x, enemy.y, enemy.z)))?.Add<JxEnemyController>();
+        var controller = Spawn(CommonTemplate, Placement.At(new(enemy.x, enemy.y, enemy.z), FacingTheView))
+            ?.Add<JxEnemyController>();
         controller?.Init(enemy, style);
         return controller;
     }

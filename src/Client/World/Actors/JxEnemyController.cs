@@ -16,6 +16,7 @@ public sealed class JxEnemyController : JxCharacterControllerBase
 
     private JxLocalCharacterInfo? m_localCharacterInfo;
     private int m_emenyStyle;
+    private int m_remainTime;
     private bool m_isEnterBattle;
     private bool m_initFinish;
 
@@ -38,6 +39,8 @@ public sealed class JxEnemyController : JxCharacterControllerBase
         ShowName(style);
         RaiseTitle(style == FieldStyle ? species.m_petNameHigh : species.m_bossPetNameHigh);
         StartRoutine(InitNavmesh);
+        if ((m_remainTime = enemy.remainingTime) > 0)
+            StartRoutine(Expire);
         if (style == FieldStyle && JxSceneDataMgr.SharedInstance.GetNpcInfo(enemy.enemyId) is { } keeper)
             CreateKeeper(keeper);
     }
@@ -97,8 +100,18 @@ public sealed class JxEnemyController : JxCharacterControllerBase
 
     private void NetworkProc(RspMsgCntx msg)
     {
-        if (msg.msgType == ProtocolId.E_GO_BATTLE_PETBREAK_2061)
-            AcceptChallengesAgain();
+        if (msg.msgType != ProtocolId.E_GO_BATTLE_PETBREAK_2061 || !m_isEnterBattle)
+            return;
+        msg.Accept();
+        AcceptChallengesAgain();
+    }
+
+    /// <summary>The server does not call an enemy away, so it leaves by itself when its time is up.</summary>
+    private IEnumerator Expire()
+    {
+        yield return Wait.RealSeconds(m_remainTime);
+        Messenger.Broadcast(JxMacro.E_REMOVE_PETBREAK, EnemyInfo.id);
+        Messenger.Broadcast<List<Enemy>?, bool, bool>(JxMacro.E_UPDATE_ENEMY_LIST, [EnemyInfo], false, false);
     }
 
     private void AcceptChallengesAgain() => CallLater(() => m_isEnterBattle = false, SettleSeconds);
@@ -133,9 +146,8 @@ public sealed class JxEnemyController : JxCharacterControllerBase
         if (JxAvatarMgr.SharedInstance.CreateAvatarAndPlayIdle(keeper.m_NpcResName, 0) is not { } model)
             return;
         model.Name = $"{keeper.m_id}";
-        Placement
-            .At(keeper.m_pos == "0;0;0" ? UsualKeeperPlace : JxUtils.ParseVector3(keeper.m_pos), ModelTurn)
-            .Apply(model, Object);
+        var place = JxUtils.ParseVector3(keeper.m_pos);
+        Placement.At(place == Vector3.Zero ? UsualKeeperPlace : place, ModelTurn).Apply(model, Object);
         JxShowNameController
             .ShowNpcName(keeper.m_name, model, isPass: false)
             ?.Object.LocalPosition = Vector3.Up * KeeperPlateHeight;

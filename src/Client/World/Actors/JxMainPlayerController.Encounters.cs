@@ -3,14 +3,14 @@ namespace Fernreach.Client.World.Actors;
 // Meeting wild creatures: hidden ones by chance in tall grass, visible ones by walking into them.
 public sealed partial class JxMainPlayerController
 {
-    private const float DieTipsSeconds = 4f;
-
     /// <summary>Visible creatures leave the player alone this long after a battle, and after one was asked for.</summary>
     private const float PeaceAfterBattle = 4f,
         PeaceAfterRequest = 2f;
 
     /// <summary>A camera above this depth shows something that covers the world.</summary>
     private const int HighestWorldDepth = 7;
+
+    private static readonly Wait mDieTipsSecond = Wait.Seconds(4f);
 
     /// <summary>The grass area in which the player stands; 0 outside.</summary>
     private int m_appearAreaId;
@@ -30,8 +30,16 @@ public sealed partial class JxMainPlayerController
 
     private static bool IsWorldCovered() =>
         JxUIWindowMgr.SharedInstance?.IsEmpty() == false
-        || Scene.Find<WindowPopupBase>() != null
-        || Scene.FindAll<Camera>().Any(camera => camera.IsActiveAndEnabled && camera.Depth > HighestWorldDepth);
+        || IsHaveLastFightTipWindow()
+        || IsHavePopupWindow()
+        || !CheckIfUnhidingPetCanTrig();
+
+    private static bool IsHaveLastFightTipWindow() => Scene.Find<JxQueryWindow>() != null;
+
+    private static bool IsHavePopupWindow() => Scene.Find<WindowPopupBase>() != null;
+
+    private static bool CheckIfUnhidingPetCanTrig() =>
+        !Scene.FindAll<Camera>().Any(camera => camera.IsActiveAndEnabled && camera.Depth > HighestWorldDepth);
 
     private void TriggerGrassArea(int grassId, bool enter)
     {
@@ -124,7 +132,7 @@ public sealed partial class JxMainPlayerController
         {
             JxPopupWindow.ShowText("PVE_FORMATION_USABLE_TIPS");
             mIsShowDieTips = true;
-            yield return Wait.Seconds(DieTipsSeconds);
+            yield return mDieTipsSecond;
         }
     }
 }

@@ -16,7 +16,15 @@ public sealed partial class JxMainPlayerController
     /// <summary>Kept here for the mini map, which is made anew in every scene.</summary>
     public bool m_isShowBackToLastPosBtn;
 
-    private (int Scene, int CheckPoint, Vector3 Position, float Heading, bool OnWater) _pvpReturn;
+    // The spot that was left for a PvP NPC.
+    private int m_pvpTransmitSceneId,
+        m_pvpTransmitCheckPoint;
+    private Vector3 m_pvpTransmitPos;
+    private float m_pvpTransmitDir;
+    private bool m_pvpSurfingType;
+
+    /// <summary>Where the player has been offered to be taken.</summary>
+    private int m_TargetCheckPoint;
 
     public void F_SetFollowTargetNull() => followTarget = null;
 
@@ -35,9 +43,11 @@ public sealed partial class JxMainPlayerController
         m_seekInfo.SetInfoType(SeekInfoType.Npc, targetNpcId);
         if (isSeekPvpNpc)
         {
-            _pvpReturn = (
+            (m_pvpTransmitSceneId, m_pvpTransmitCheckPoint) = (
                 JxSceneDataMgr.currentSceneId,
-                JxSceneDataMgr.currentCheckPointId,
+                JxSceneDataMgr.currentCheckPointId
+            );
+            (m_pvpTransmitPos, m_pvpTransmitDir, m_pvpSurfingType) = (
                 Object.Position,
                 GetCurrDirection().Y,
                 m_IsTpWater
@@ -56,15 +66,19 @@ public sealed partial class JxMainPlayerController
 
     public void BackToLastPos()
     {
-        var (scene, checkPoint, position, heading, onWater) = _pvpReturn;
-        if (scene <= 0 || checkPoint <= 0)
+        if (m_pvpTransmitSceneId <= 0 || m_pvpTransmitCheckPoint <= 0)
             return;
         SetNoneSeekType();
-        m_IsTpWater = onWater;
-        if (Store.IsCurScene(scene))
-            SetPosition(position, heading);
+        m_IsTpWater = m_pvpSurfingType;
+        if (Store.IsCurScene(m_pvpTransmitSceneId))
+            SetPosition(m_pvpTransmitPos, m_pvpTransmitDir);
         else
-            JxSceneDataMgr.SendTransmitMessage(scene, position, checkPoint, onWater);
+            JxSceneDataMgr.SendTransmitMessage(
+                m_pvpTransmitSceneId,
+                m_pvpTransmitPos,
+                m_pvpTransmitCheckPoint,
+                m_pvpSurfingType
+            );
     }
 
     public bool TaskPathFinding(TaskData? data)
@@ -268,14 +282,19 @@ public sealed partial class JxMainPlayerController
             return false;
         if (CheckTargetDistance(npc.GetBasePosition()) <= task.distance)
             return MoveToTarget(npc.GetNpcPosition());
+        m_TargetCheckPoint = task.moveId;
         JxQueryWindow.ShowQueryWindow(
             null,
             Localization.Get("TRANSMIT_TO_TARGET"),
             Localization.Get("TRANSMIT"),
             null,
-            () => JxSceneMgr.Instance?.PlayerResetPos(task.moveId),
-            ExitNavMesh
+            ConfirmTransfer,
+            CancelTransfer
         );
         return true;
     }
+
+    private void ConfirmTransfer() => JxSceneMgr.Instance?.PlayerResetPos(m_TargetCheckPoint);
+
+    private void CancelTransfer() => ExitNavMesh();
 }

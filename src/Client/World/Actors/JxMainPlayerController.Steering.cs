@@ -38,12 +38,12 @@ public sealed partial class JxMainPlayerController
             StopRunning();
     }
 
-    /// <summary>Walking by oneself is a perk of a month card, which is offered to those who lack it.</summary>
+    /// <summary>Walking by oneself is a perk of a month card, which is offered to those who lack it. Following a captain is free.</summary>
     protected override bool CanMove()
     {
         const Tables.Economy.MonthCardFunction Perk = Tables.Economy.MonthCardFunction.AutoFind;
         var cards = JxMonthCardDataMgr.Instance;
-        if (cards.MonthCardFunctionIsOpen(Perk))
+        if (IsTeamMember() || cards.MonthCardFunctionIsOpen(Perk))
             return true;
         var card = cards.GetMonthCardType(Perk);
         JxMonthCardWindow.Create(card);
@@ -106,10 +106,16 @@ public sealed partial class JxMainPlayerController
             Joystick.SharedInstance?.Object.SetActive(false);
     }
 
+    protected override void TeamStateExecute()
+    {
+        base.TeamStateExecute();
+        m_newPos = Object.Position;
+    }
+
     protected override void TeamStateExit()
     {
         base.TeamStateExit();
-        Joystick.SharedInstance?.Object.SetActive(true);
+        Joystick.SharedInstance?.Object.SetActive(!m_DontUseJoystick);
     }
 
     private void StopRunning()

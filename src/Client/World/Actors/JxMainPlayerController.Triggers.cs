@@ -46,22 +46,27 @@ public sealed partial class JxMainPlayerController
             Log.Error($"[{Clock.FrameCount}] The dialogue volume {volume.Name} names no dialogue.");
     }
 
-    private static void TriggerNpcCreateArea(SceneObject npcObj, bool enter)
+    private static JxNpcControllerBase? NpcOf(SceneObject npcObj) =>
+        JxSceneMgr.Instance?.GetSceneNpcInfo(npcObj)?.GetNpcController();
+
+    private static void TriggerNpcCreateArea(SceneObject npcObj)
     {
-        if (JxSceneMgr.Instance?.GetSceneNpcInfo(npcObj)?.GetNpcController().OrNull() is not { } npc)
+        if (NpcOf(npcObj) is not { } npc)
             return;
         if (npc.GetNameController is not { } plate)
+        {
             Log.Error($"[{Clock.FrameCount}] NPC {npcObj.Name} has no name plate.");
-        else if (enter)
-        {
-            plate.ShowInteractionOne(InteractionType.Dialog, npc.VisitNpc, true, false);
-            JxCommon.ChangedAllChildrenLayer(plate.Object, JxTagLayer.Layer_Npc, JxTagLayer.InteractiveTitle);
+            return;
         }
-        else
-        {
-            plate.HideInteractionBtn(true);
-            npc.CheckTaskTitleShow();
-        }
+        plate.ShowInteractionOne(InteractionType.Dialog, npc.VisitNpc, true, false);
+        JxCommon.ChangedAllChildrenLayer(plate.Object, JxTagLayer.Layer_Npc, JxTagLayer.InteractiveTitle);
+    }
+
+    private static void ExitNpcCreateArea(SceneObject npcObj)
+    {
+        var npc = NpcOf(npcObj);
+        npc?.GetNameController?.HideInteractionBtn(true);
+        npc?.CheckTaskTitleShow();
     }
 
     private void HandleTrigger(SceneObject volume, bool enter)
@@ -94,8 +99,11 @@ public sealed partial class JxMainPlayerController
             case JxTagLayer.EmenyTag when enter && m_finishInit && !isGuided && !CheckState(CharacterState.BATTLE):
                 Touch(volume);
                 break;
+            case JxTagLayer.NpcTag when enter:
+                TriggerNpcCreateArea(volume);
+                break;
             case JxTagLayer.NpcTag:
-                TriggerNpcCreateArea(volume, enter);
+                ExitNpcCreateArea(volume);
                 break;
             case JxTagLayer.Dialogue when enter && !JxAppManager.IsApCheck():
                 TriggerDialogue(volume);

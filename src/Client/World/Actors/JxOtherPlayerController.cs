@@ -18,14 +18,27 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
 
     private Vector3 m_moveTargetPos;
 
+    /// <summary>The report to which the last finished walk led.</summary>
+    private Vector3? _walkedTo;
+    private bool _showsButtons;
+
+    private static bool IsInParty => JxTeamDataMgr.Instance.TeamInfoSC?.info != null;
+
     /// <summary>Drops the destroyed from the list. Of two equally near, the earlier wins.</summary>
     public static JxOtherPlayerController? GetNearEntity(
         List<JxOtherPlayerController> players,
         JxMainPlayerController self
     )
     {
-        players.RemoveAll(player => player == null);
-        return players.MinBy(player => Vector3.Distance(player.Object.Position, self.Object.Position));
+        players.RemoveAll(static player => player == null);
+        (JxOtherPlayerController? Player, float Distance) nearest = (null, float.MaxValue);
+        foreach (var player in players)
+            if (
+                Vector3.Distance(player.Object.Position, self.Object.Position) is var distance
+                && distance < nearest.Distance
+            )
+                nearest = (player, distance);
+        return nearest.Player;
     }
 
     public Vector3 GetMoveTargetPos() => m_moveTargetPos;
@@ -48,7 +61,7 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
         if (!CheckState(CharacterState.PATHFINDING))
         {
             // A spot that no path quite reaches is reported again and again, and is worth only one walk.
-            if (m_characterAgent?.Destination != m_moveTargetPos)
+            if (_walkedTo != m_moveTargetPos)
                 MoveToTarget(m_moveTargetPos);
             return;
         }
@@ -59,7 +72,7 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
     /// <summary>Only the nearest of the players shows its buttons.</summary>
     public void ShowInteractionBtn(List<JxOtherPlayerController> players)
     {
-        if (players.Count == 0 || JxMainPlayerController.SharedInstance is not { } self || !JxPlayerInfoPopup.IsOffered)
+        if (players.Count == 0 || JxMainPlayerController.SharedInstance is not { } self)
             return;
         if (GetNearEntity(players, self) != this)
         {
@@ -67,6 +80,9 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
             return;
         }
         m_currentInteraction = this;
+        if (_showsButtons)
+            return;
+        _showsButtons = GetNameController != null;
         GetNameController?.ShowInteractionBtn(
             InteractionType.AddFriend,
             AddFriend,
@@ -79,7 +95,11 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
         );
     }
 
-    public void SetTeamChangeTopUi() => GetNameController?.HideInteractionBtn(true);
+    public void SetTeamChangeTopUi()
+    {
+        _showsButtons = false;
+        GetNameController?.HideInteractionBtn(true);
+    }
 
     public void AddFriend()
     {
@@ -125,17 +145,18 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
 
     protected override void OnTriEnter(Collider other)
     {
-        if (
-            other.Object.Tag == JxTagLayer.PlayerTag
-            && JxTeamDataMgr.Instance.TeamInfoSC?.info == null
-            && !m_AllTrigger.Contains(this)
-        )
+        if (other.Object.Tag == JxTagLayer.PlayerTag && !IsInParty && !m_AllTrigger.Contains(this))
             m_AllTrigger.Add(this);
     }
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (other.Object.Tag == JxTagLayer.PlayerTag && Clock.FrameCount % FramesBetweenOffers == 0)
+        if (
+            other.Object.Tag == JxTagLayer.PlayerTag
+            && Clock.FrameCount % FramesBetweenOffers == 0
+            && JxPlayerInfoPopup.IsOffered
+            && !IsInParty
+        )
             ShowInteractionBtn(m_AllTrigger);
     }
 
@@ -152,8 +173,16 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
     protected override void PathFindingStateExecute()
     {
         base.PathFindingStateExecute();
-        if (PathFindingMove())
-            SwitchState(CharacterState.IDLE);
+        if (!PathFindingMove())
+            return;
+        _walkedTo = m_moveTargetPos;
+        SwitchState(CharacterState.IDLE);
+    }
+
+    protected override void TeamStateExit()
+    {
+        base.TeamStateExit();
+        _walkedTo = null;
     }
 
     private void StopListening() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);

@@ -115,7 +115,14 @@ public sealed class JxPetController : JxCharacterControllerBase
         (body.Center, body.Size, body.IsTrigger) = (Vector3.Up, Vector3.One, true);
         JxCommon.ChangedAllChildrenLayer(Object, JxTagLayer.Layer_Default, JxTagLayer.GrassPet);
         Object.Position = bounds.Center.WithY(0) + new Vector3(Rng.Range(-1f, 1f), 0, Rng.Range(-1f, 1f));
-        RandomMove();
+        RandomMove(bounds);
+    }
+
+    /// <summary>Strolls to some spot of a box.</summary>
+    public void RandomMove(Bounds bounds)
+    {
+        MoveSpeed = Rng.Range(StrollSpeed.Least, StrollSpeed.Most);
+        StartAutoNavigate(GetRandomRounds(bounds), MoveToCallback);
     }
 
     protected override void SetMoveStopDistance() => m_moveStopDistance = ArrivalDistance;
@@ -177,16 +184,12 @@ public sealed class JxPetController : JxCharacterControllerBase
 
     private IEnumerator CheckAndDoBlink() => JxUIAvatarAnimation.Blink(m_SMRendererArr);
 
-    private void RandomMove()
-    {
-        MoveSpeed = Rng.Range(StrollSpeed.Least, StrollSpeed.Most);
-        StartAutoNavigate(GetRandomRounds(m_Bounds), MoveToCallback);
-    }
+    private void PetDelayMove() => RandomMove(m_Bounds);
 
     private void MoveToCallback()
     {
         SwitchState(CharacterState.IDLE);
-        CancelCall(RandomMove);
-        CallLater(RandomMove, Rng.Range(StrollPause.Least, StrollPause.Most));
+        CancelCall(PetDelayMove);
+        CallLater(PetDelayMove, Rng.Range(StrollPause.Least, StrollPause.Most));
     }
 }

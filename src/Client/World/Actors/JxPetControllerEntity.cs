@@ -10,10 +10,10 @@ public sealed class JxPetControllerEntity : BaseGameEntity
     private const int LeastPause = 5,
         PauseLimit = 10;
 
-    private static readonly HookedState<JxPetControllerEntity> IdleState =
+    private static readonly HookedState<JxPetControllerEntity> JxPetControllerEntity_IdleState =
             new(pet => pet.IdleStateEnter(), exit: pet => pet.IdleStateExit()),
-        RunState = new(pet => pet.Play(JxPetController.MoveClip, true), pet => pet.RunStateExecute()),
-        ShowState = new(pet => pet.StandOnShow());
+        JxPetControllerEntity_RunState = new(pet => pet.RunStateEnter(), pet => pet.RunStateExecute()),
+        JxPetControllerEntity_ShowState = new(pet => pet.ShowStateEnter());
 
     private StateMachine<JxPetControllerEntity> m_stateMachine = null!;
     private SceneObject mLookAtPos = null!;
@@ -36,7 +36,7 @@ public sealed class JxPetControllerEntity : BaseGameEntity
             return;
         m_PetAgent.Enabled = true;
         if (m_PetAgent.SetDestination(PetFollowPos.Position))
-            m_stateMachine.ChangeState(RunState);
+            m_stateMachine.ChangeState(JxPetControllerEntity_RunState);
         else
             ResetPosition();
     }
@@ -47,7 +47,7 @@ public sealed class JxPetControllerEntity : BaseGameEntity
             return;
         (m_PetAgent.Enabled, Object.Position) = (false, PetFollowPos.Position);
         Object.SetActive(true);
-        m_stateMachine.ChangeState(IdleState);
+        m_stateMachine.ChangeState(JxPetControllerEntity_IdleState);
     }
 
     /// <summary>After a moment, stands the creature still at an offset from the player.</summary>
@@ -60,7 +60,7 @@ public sealed class JxPetControllerEntity : BaseGameEntity
     public void SetPetPos()
     {
         PetFollowPos.LocalPosition = m_setPetPos;
-        m_stateMachine.ChangeState(ShowState);
+        m_stateMachine.ChangeState(JxPetControllerEntity_ShowState);
     }
 
     public void CheckDistanceForPlayer()
@@ -87,7 +87,7 @@ public sealed class JxPetControllerEntity : BaseGameEntity
         m_PetAgent?.Enabled = false;
         m_SMRendererArr = [.. Object.GetAllInChildren<ModelRenderer>(true)];
         m_stateMachine = new(this);
-        m_stateMachine.SetCurrState(IdleState);
+        m_stateMachine.SetCurrState(JxPetControllerEntity_IdleState);
     }
 
     protected override void OnUpdate() => m_stateMachine.SMUpdate();
@@ -110,6 +110,8 @@ public sealed class JxPetControllerEntity : BaseGameEntity
         CancelCall(MoveToTarget);
     }
 
+    private void RunStateEnter() => Play(JxPetController.MoveClip, true);
+
     private void RunStateExecute()
     {
         if (Vector3.GroundDistance(PetFollowPos.Parent!.Position, Object.Position) > MaxRange)
@@ -117,10 +119,10 @@ public sealed class JxPetControllerEntity : BaseGameEntity
         else if (m_PetAgent is { Status: PathStatus.Complete, RemainingDistance: >= m_StopDistance })
             m_PetAgent.SetDestination(PetFollowPos.Position);
         else
-            m_stateMachine.ChangeState(IdleState);
+            m_stateMachine.ChangeState(JxPetControllerEntity_IdleState);
     }
 
-    private void StandOnShow()
+    private void ShowStateEnter()
     {
         m_PetAgent?.Enabled = false;
         (Object.Position, Object.LocalEulerAngles) = (PetFollowPos.Position, Vector3.Up * 180);

@@ -161,24 +161,27 @@ public partial class JxPlayerControllerBase
         rider.Get<BlobShadow>()?.Enabled = !m_isRide;
         ChangeLayer(m_playerType);
 
-        if (CheckState(CharacterState.PATHFINDING))
+        if (CheckState(CharacterState.PATHFINDING) || _isKeepingUp)
             HandleEnterRun();
+        else if (IsTeamMember())
+            HandleEnterIdle();
         else
             SwitchState(CharacterState.IDLE);
     }
 
     private void PlayRiding(bool isMoving)
     {
-        const string Resting = "mounts_idle",
-            Moving = "mounts_move";
-        var gait = isMoving ? Moving : Resting;
         if (IsSurfing)
             ShowWake(isMoving, !isMoving);
-        PlayMountAnimation(gait, true);
-        PlayAnimation(
-            m_rideType == MountRideType.None ? Resting : $"{m_rideType.ToString().ToLowerInvariant()}_{gait}",
-            true
-        );
+        PlayMountAnimation(isMoving ? "mounts_move" : "mounts_idle", true);
+        var (resting, moving) = m_rideType switch
+        {
+            MountRideType.Dormo => ("dormo_mounts_idle", "dormo_mounts_move"),
+            MountRideType.Marevast => ("marevast_mounts_idle", "marevast_mounts_move"),
+            MountRideType.Wispel => ("wispel_mounts_idle", "wispel_mounts_move"),
+            _ => ("mounts_idle", "mounts_idle"),
+        };
+        PlayAnimation(isMoving ? moving : resting, true);
     }
 
     private void ShowWake(bool moving, bool resting)

@@ -23,7 +23,8 @@ public partial class JxPlayerControllerBase
         (GetCurCaptain, Captain) = (captain, isCaptain);
         if (!isTeamState)
         {
-            ShowName(IsOwn, 0);
+            // Drawing the plate afresh takes the flag down; the badge stays.
+            ShowName(IsOwn, GetNameController?.CurrentTitleId ?? 0);
             return;
         }
         SwitchState(CharacterState.TEAM);
@@ -46,9 +47,10 @@ public partial class JxPlayerControllerBase
 
     protected override void TeamStateExecute()
     {
-        if (Captain || GetCurCaptain.OrNull() is not { } captain)
+        if (Captain)
             return;
-        var gap = CheckTargetDistance(captain.Object);
+        var captain = GetCurCaptain.OrNull();
+        var gap = CheckTargetDistance(captain?.Object);
         if (
             gap > m_maxRange
             && captain is JxOtherPlayerController remote
@@ -60,24 +62,29 @@ public partial class JxPlayerControllerBase
             remote.Object.Position = reported;
             remote.ResetPosition();
         }
-        else if (gap > m_moveStopDistance)
-        {
-            _isKeepingUp = true;
-            HandleEnterRun();
-            MoveToTarget(captain.Object);
-        }
-        else if (_isKeepingUp)
-        {
-            _isKeepingUp = false;
-            HandleEnterIdle();
-            ParkAgent();
-        }
+        else
+            KeepUp(gap > m_moveStopDistance && MoveToTarget(captain?.Object));
     }
 
     protected override void TeamStateExit()
     {
         if (m_preMoveSpeed > 0)
             MoveSpeed = m_preMoveSpeed;
-        (GetCurCaptain, m_followTarget, m_preMoveSpeed) = (null, null, 0);
+        (GetCurCaptain, m_followTarget, m_preMoveSpeed, _isKeepingUp) = (null, null, 0, false);
+    }
+
+    /// <summary>Changes the clips only when the member sets off or halts.</summary>
+    private void KeepUp(bool isWalking)
+    {
+        if (isWalking == _isKeepingUp)
+            return;
+        _isKeepingUp = isWalking;
+        if (isWalking)
+            HandleEnterRun();
+        else
+        {
+            HandleEnterIdle();
+            ParkAgent();
+        }
     }
 }

@@ -12,7 +12,11 @@ public sealed class JxFollowPlayer : Component
 
     public bool IsInRoom { get; set; }
 
-    public SceneObject? Player => m_Player = m_Player.OrNull() ?? Scene.Find("SelfPlayer(Clone)/Player");
+    /// <summary>The figure that a staged scene carries, or else the player's own.</summary>
+    public SceneObject? Player =>
+        m_Player = m_Player.OrNull()
+            ?? Scene.Find("SelfPlayer(Clone)/Player")
+            ?? JxMainPlayerController.SharedInstance?.Object;
 
     public void SetPosLimit(CameraPosLimit? posLimit) => m_PosLimit = posLimit ?? m_PosLimit;
 

@@ -28,7 +28,14 @@ public sealed partial class JxSceneMgr
     public JxSceneNpcInfo? GetSceneNpcInfo(string npcModelName) =>
         m_sceneNpcInfoList.Find(npc => npc.CheckSelf(npcModelName));
 
-    public JxSceneNpcInfo? GetSceneNpcInfo(SceneObject go) => m_sceneNpcInfoList.Find(npc => npc.CheckSelf(go));
+    public JxSceneNpcInfo? GetSceneNpcInfo(SceneObject go)
+    {
+        // A guided walk asks on every frame, so no closure is made.
+        foreach (var npc in m_sceneNpcInfoList)
+            if (npc.CheckSelf(go))
+                return npc;
+        return null;
+    }
 
     public void ShowOrHideSceneNpc(int npcId, bool show) => GetNpcController(npcId)?.Object.SetActive(show);
 

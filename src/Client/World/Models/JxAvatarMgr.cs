@@ -171,7 +171,12 @@ public sealed partial class JxAvatarMgr
                 Log.Missing("model", modelName);
                 package = FallbackFor(modelName) is { } fallback ? AssetPackage.Open(PathOf(Folder, fallback)) : null;
             }
-            return package?.LoadMain<ModelAsset>()?.CreatePrototype();
+            if (package?.LoadMain<ModelAsset>() is not { } asset)
+                return null;
+            var prototype = asset.CreatePrototype();
+            if (JxEntityAppearence.IsWorn(modelName))
+                prototype.Add<SmrBoneInfo>().BoneInfo = [.. asset.Bones.Select(bone => bone.Name)];
+            return prototype;
         }
         catch (Exception error) when (JxFileUtils.IsReadFailure(error))
         {

@@ -20,6 +20,9 @@ public sealed class JxEntityAppearence : Component
         set => (field, Object.Layer) = (value, (value ?? Object).Layer);
     }
 
+    /// <summary>Whether a model is made to be moved by a hero's skeleton.</summary>
+    public static bool IsWorn(string modelName) => modelName.StartsWith(FishingRod, StringComparison.Ordinal);
+
     public static JxEntityAppearence? CreateAppearence(string modlename, bool isUI) =>
         CreateAppearence(modlename, 0, true, isUI);
 
@@ -138,5 +141,5 @@ public sealed class JxEntityAppearence : Component
     private static string ShortName(string modelName) => modelName[(modelName.LastIndexOf('_') + 1)..];
 
     private void MergerMesh(SmrBoneInfo skin) =>
-        skin.Object.Get<ModelRenderer>()?.Bones = [.. skin.BoneInfo.Select(GetBindingPoint).OfType<SceneObject>()];
+        skin.GetInChildren<ModelRenderer>()?.Bones = [.. skin.BoneInfo.Select(GetBindingPoint).OfType<SceneObject>()];
 }

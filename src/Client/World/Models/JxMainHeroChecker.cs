@@ -34,9 +34,9 @@ public sealed class JxMainHeroChecker : Component
 
     public static JxMainHeroChecker? ShareInstance { get; private set; }
 
-    public void LeftOnClick() => Show(m_CurrentIndex - 1);
+    public void LeftOnClick() => CreatCurentAvatar(m_CurrentIndex - 1);
 
-    public void RightOnClick() => Show(m_CurrentIndex + 1);
+    public void RightOnClick() => CreatCurentAvatar(m_CurrentIndex + 1);
 
     public void OnRotatePress(bool isDown) => m_RotateIsPress = isDown;
 
@@ -52,7 +52,7 @@ public sealed class JxMainHeroChecker : Component
             .. Skins.Select(name => "rbg_hero_" + name),
             .. Townsfolk.Select(name => "rbg_npc_" + name),
         ]);
-        Show(m_CurrentIndex);
+        CreatCurentAvatar(m_CurrentIndex);
     }
 
     protected override void OnUpdate()
@@ -63,7 +63,7 @@ public sealed class JxMainHeroChecker : Component
 
     protected override void OnDestroy() => ShareInstance = null;
 
-    private void Show(int index)
+    private void CreatCurentAvatar(int index)
     {
         m_CurrentIndex = (index + m_CharacterName.Count) % m_CharacterName.Count;
         Log.Info("m_CurrentIndex:" + m_CurrentIndex);

@@ -34,7 +34,7 @@ public sealed class CruiseRoute
 
     public CruiseRoute(CruiseMode mode, Vector3 home)
     {
-        Current = new(home);
+        m_CurrentCruisePoint = new(home);
         if (mode == CruiseMode.Field)
             CreateFieldCruise();
         else if (mode is >= CruiseMode.Up and <= CruiseMode.Right)
@@ -49,25 +49,28 @@ public sealed class CruiseRoute
             );
     }
 
-    public CruisePoint Current { get; private set; }
+    public CruisePoint m_CurrentCruisePoint { get; private set; }
 
     /// <summary>The stop that the NPC is on its way to.</summary>
-    public CruisePoint? Target { get; set; }
+    public CruisePoint? m_TargetCruisePoint { get; set; }
 
-    public bool Strolls => Current.CruisePointList.Count > 0;
+    public bool Strolls => m_CurrentCruisePoint.CruisePointList.Count > 0;
 
-    public void Arrive() => (Current, Target) = (Target ?? Current, null);
+    public void Arrive() =>
+        (m_CurrentCruisePoint, m_TargetCruisePoint) = (m_TargetCruisePoint ?? m_CurrentCruisePoint, null);
 
     /// <summary>Rests, fidgets and looks about until a next stop has been drawn; staying is as likely as each way on.</summary>
     /// <param name="play">Plays a clip, looping or once.</param>
     public IEnumerator Linger(SceneObject body, Action<string, bool> play)
     {
         play(JxAvatarMgr.Idle, true);
-        while (Target == null)
+        while (m_TargetCruisePoint == null)
         {
             yield return Wait.Seconds(Rng.Range(3, 7));
-            Target = Current.CruisePointList.ElementAtOrDefault(Rng.Range(0, Current.CruisePointList.Count + 1));
-            if (Target != null)
+            m_TargetCruisePoint = m_CurrentCruisePoint.CruisePointList.ElementAtOrDefault(
+                Rng.Range(0, m_CurrentCruisePoint.CruisePointList.Count + 1)
+            );
+            if (m_TargetCruisePoint != null)
                 break;
             if (Rng.Range(0, 2) == 0)
                 body.LocalEulerAngles = Vector3.Up * (body.LocalEulerAngles.Y + Rng.Range(0, 180));
@@ -86,16 +89,16 @@ public sealed class CruiseRoute
         var ring = Array.ConvertAll(Ring, step => StopAt(step.OnGround(0)));
         foreach (var (index, stop) in ring.Index())
             stop.SaveCruisePoint(ring[(index + 1) % ring.Length], ring[(index + ring.Length - 1) % ring.Length]);
-        Current.SaveCruisePoint(ring[0], ring[4], ring[2], ring[6]);
+        m_CurrentCruisePoint.SaveCruisePoint(ring[0], ring[4], ring[2], ring[6]);
     }
 
     private void CreateBetweenTwoPoint(Vector3 way)
     {
         var (middle, end) = (StopAt(way), StopAt(way * 2));
-        Current.AddPoint(middle);
-        middle.SaveCruisePoint(Current, end);
+        m_CurrentCruisePoint.AddPoint(middle);
+        middle.SaveCruisePoint(m_CurrentCruisePoint, end);
         end.AddPoint(middle);
     }
 
-    private CruisePoint StopAt(Vector3 steps) => new(Current.m_CruisePoint + steps * m_CruiseDistance);
+    private CruisePoint StopAt(Vector3 steps) => new(m_CurrentCruisePoint.m_CruisePoint + steps * m_CruiseDistance);
 }

@@ -11,16 +11,19 @@ public partial class JxNpc : BaseGameEntity
         OutOfEarshot = 3;
     private const float AlertLockSeconds = 30;
 
-    private static readonly HookedState<JxNpc> IdleState = new(
+    private static readonly HookedState<JxNpc> JxNpc_IdleState = new(
         npc => npc.IdleStateEnter(),
-        exit: npc => npc.StopRoutine(npc.PassTime)
+        exit: npc => npc.IdleStateExit()
     );
-    private static readonly HookedState<JxNpc> RunState = new(npc => npc.RunStateEnter(), npc => npc.RunStateExecute());
-    private static readonly HookedState<JxNpc> CruiseState = new(
+    private static readonly HookedState<JxNpc> JxNpc_RunState = new(
+        npc => npc.RunStateEnter(),
+        npc => npc.RunStateExecute()
+    );
+    private static readonly HookedState<JxNpc> JxNpc_CruiseState = new(
         npc => npc.Play("walk", true),
         npc => npc.CruiseStateExecute()
     );
-    private static readonly HookedState<JxNpc> DialogState = new(
+    private static readonly HookedState<JxNpc> JxNpc_DialogState = new(
         npc => npc.Play(JxAvatarMgr.Idle, true),
         npc => npc.DialogStateExecute()
     );
@@ -93,7 +96,7 @@ public partial class JxNpc : BaseGameEntity
         CallLater(DelayMoveToTarget, 1);
     }
 
-    public void OnHandleDialog() => m_stateMachine.ChangeState(DialogState);
+    public void OnHandleDialog() => m_stateMachine.ChangeState(JxNpc_DialogState);
 
     public void OnHandleBacking()
     {
@@ -148,7 +151,7 @@ public partial class JxNpc : BaseGameEntity
             ShowName(row.m_name);
         m_TaskDataList = JxTaskController.GetInstance().GetTaskDataByNpc(NpcId);
         CurrentCruiseMode = (CruiseMode)row.m_npcCruiseMode;
-        m_stateMachine.SetCurrState(IdleState);
+        m_stateMachine.SetCurrState(JxNpc_IdleState);
         Object.Layer = JxTagLayer.Layer_Map;
     }
 
@@ -173,34 +176,45 @@ public partial class JxNpc : BaseGameEntity
         return false;
     }
 
-    private void IdleStateEnter() => StartRoutine(PassTime);
+    private void IdleStateEnter() => StartRoutine(_route.Strolls ? SelectCruisePoint() : playerSpeact());
 
-    private IEnumerator PassTime()
+    private void IdleStateExit()
     {
-        while (!_route.Strolls)
+        StopRoutine(SelectCruisePoint);
+        StopRoutine(playerSpeact);
+    }
+
+    private IEnumerator playerSpeact()
+    {
+        while (true)
         {
             Play(JxAvatarMgr.Idle, true);
             yield return Wait.Seconds(Rng.Range(8, 15));
             Play(JxAvatarMgr.Speact, false);
             yield return Wait.While(() => NpcAnimation?.IsPlaying(JxAvatarMgr.Speact) == true);
         }
+    }
+
+    private IEnumerator SelectCruisePoint()
+    {
         yield return _route.Linger(Object, Play);
-        m_stateMachine.ChangeState(CruiseState);
+        m_stateMachine.ChangeState(JxNpc_CruiseState);
     }
 
     private void CruiseStateExecute()
     {
-        if (_route.Target is { } stop && !Approach(stop.m_CruisePoint, StrollSpeed, AtStop))
+        if (_route.m_TargetCruisePoint is { } stop && !Approach(stop.m_CruisePoint, StrollSpeed, AtStop))
             return;
+        Object.Position = _route.m_TargetCruisePoint?.m_CruisePoint ?? Object.Position;
         _route.Arrive();
-        m_stateMachine.ChangeState(IdleState);
+        m_stateMachine.ChangeState(JxNpc_IdleState);
     }
 
     private void DelayMoveToTarget()
     {
         JxInteractionController.Instance?.HideInteractionBtn(true);
         m_StopDistance = AtPlayer;
-        m_stateMachine.ChangeState(RunState);
+        m_stateMachine.ChangeState(JxNpc_RunState);
     }
 
     private void RunStateEnter()
@@ -215,13 +229,15 @@ public partial class JxNpc : BaseGameEntity
             return;
         if (!m_IsReturn)
         {
-            OnHandleDialog();
+            StartBlockEvent();
             return;
         }
         (Object.Position, m_IsReturn) = (m_TargetPos, false);
         SendPlayerBack();
         Resume();
     }
+
+    private void StartBlockEvent() => OnHandleDialog();
 
     /// <summary>The talk ends when the player walks off.</summary>
     private void DialogStateExecute()
@@ -234,14 +250,14 @@ public partial class JxNpc : BaseGameEntity
     {
         if (!_route.Strolls)
             Object.LocalEulerAngles = Vector3.Up * m_BaseDir;
-        m_stateMachine.ChangeState(_route.Target != null ? CruiseState : IdleState);
+        m_stateMachine.ChangeState(_route.m_TargetCruisePoint != null ? JxNpc_CruiseState : JxNpc_IdleState);
     }
 
     private void BackBasePos()
     {
         m_BlockTrigger?.Enabled = true;
         (m_StopDistance, m_TargetPos, m_IsReturn) = (AtHome, m_BasePos, !_route.Strolls);
-        m_stateMachine.ChangeState(m_IsReturn ? RunState : CruiseState);
+        m_stateMachine.ChangeState(m_IsReturn ? JxNpc_RunState : JxNpc_CruiseState);
         if (!m_IsReturn)
             SendPlayerBack();
     }

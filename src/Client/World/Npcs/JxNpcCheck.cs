@@ -25,9 +25,6 @@ public sealed class JxNpcCheck : Component
     private SceneObject m_modelRoot = null!;
 
     [Bound]
-    private JxNpcAnimationMgr m_animations = null!;
-
-    [Bound]
     private List<Label> m_ChatLabels = [];
 
     private List<JxLocalNpc> m_AllNpcInfos = [];
@@ -45,6 +42,9 @@ public sealed class JxNpcCheck : Component
 
     public SceneObject? GetCurrentObj() => m_Currentobj;
 
+    public List<string> GetCurrentAnimationAllName() =>
+        m_Currentobj?.Get<ClipPlayer>()?.Clips.ConvertAll(clip => clip.Name) ?? [];
+
     protected override void OnCreate() => ShareInstance = this;
 
     protected override void OnStart()
@@ -57,7 +57,7 @@ public sealed class JxNpcCheck : Component
         (m_RowRecycler.MinIndex, m_RowRecycler.MaxIndex) = (-m_AllNpcInfos.Count, 0);
         m_RowRecycler.ItemPlaced = OnUpdateItem;
         ListFrom(0);
-        Show(m_AllNpcInfos[0]);
+        SpiteOnClick(m_AllNpcInfos[0]);
     }
 
     private void ListFrom(int index)
@@ -65,23 +65,27 @@ public sealed class JxNpcCheck : Component
         m_NPCIndexOffset = index;
         m_RowRecycler.SortByPosition();
         m_RowRecycler.GetInParents<ScrollView>()?.ResetPosition();
-        m_ListScrollBar.Value = index / Math.Max(1f, m_AllNpcInfos.Count - 1);
+        MarkPlace(index);
     }
+
+    private void MarkPlace(int row) => m_ListScrollBar.Value = row / Math.Max(1f, m_AllNpcInfos.Count - 1);
 
     private void OnUpdateItem(SceneObject slot, int index, int realIndex)
     {
-        var npc = m_AllNpcInfos[(m_NPCIndexOffset + Math.Abs(realIndex)) % m_AllNpcInfos.Count];
+        var row = (m_NPCIndexOffset + Math.Abs(realIndex)) % m_AllNpcInfos.Count;
+        var npc = m_AllNpcInfos[row];
+        MarkPlace(row);
         slot.Child<Sprite>("IconBG").SpriteName = npc.m_NpcResName.ToLowerInvariant();
         (slot.Child<Label>("Name").Text, slot.Child<Label>("ID").Text) = (npc.m_name, $"{npc.m_id}");
-        slot.OnClick(() => Show(npc));
+        slot.OnClick(() => SpiteOnClick(npc));
     }
 
-    private void Show(JxLocalNpc npc)
+    private void SpiteOnClick(JxLocalNpc npc)
     {
         m_Currentobj?.Destroy();
         m_Currentobj = JxAvatarMgr.SharedInstance.CreateAvatar(npc.m_NpcResName, 0, true);
         m_Currentobj?.AttachTo(m_modelRoot);
-        m_animations.CreateSkillBth(m_Currentobj?.Get<ClipPlayer>());
+        JxNpcAnimationMgr.ShareInstance?.CreateSkillBth();
         GetChatBounced(npc);
     }
 
@@ -110,10 +114,7 @@ public sealed class JxNpcCheck : Component
     private void CheckButtonOnclick()
     {
         var isNumber = JxStringUtils.IsNumeric(m_CheckInput.Text);
-        if (
-            isNumber
-            && m_AllNpcInfos.FindIndex(npc => npc.m_id == JxUtils.ParseInt(m_CheckInput.Text)) is >= 0 and var index
-        )
+        if (isNumber && NPCIDConvertOffset(JxUtils.ParseInt(m_CheckInput.Text)) is >= 0 and var index)
         {
             ListFrom(index);
             return;
@@ -122,6 +123,8 @@ public sealed class JxNpcCheck : Component
         m_DisplayBox.SetActive(true);
         CallLater(CloseDisplayBox, 1);
     }
+
+    private int NPCIDConvertOffset(int npcId) => m_AllNpcInfos.FindIndex(npc => npc.m_id == npcId);
 
     private void CloseDisplayBox() => m_DisplayBox.SetActive(false);
 

@@ -10,41 +10,10 @@ public partial class JxNpcControllerBase
     private const int FreeHealing = 1;
 
     /// <summary>The conditions about which the NPC has a word to say while the task is under way.</summary>
+    // csharpier-ignore
     private static readonly HashSet<string> TalkConditions = TaskConditions.Numbered(
-        2,
-        6,
-        7,
-        8,
-        9,
-        10,
-        11,
-        13,
-        14,
-        15,
-        16,
-        19,
-        21,
-        22,
-        23,
-        28,
-        29,
-        34,
-        35,
-        36,
-        38,
-        39,
-        40,
-        42,
-        43,
-        44,
-        46,
-        47,
-        51,
-        55,
-        56,
-        57,
-        58
-    );
+        2, 6, 7, 8, 9, 10, 11, 13, 14, 15, 16, 19, 21, 22, 23, 28, 29,
+        34, 35, 36, 38, 39, 40, 42, 43, 44, 46, 47, 51, 55, 56, 57, 58);
 
     protected TaskData? m_taskData;
     protected JxTaskModel? m_taskModel;
@@ -144,7 +113,7 @@ public partial class JxNpcControllerBase
         if (isStart || isEnterBattle)
             return;
         (m_taskData, m_taskModel) = (null, null);
-        SwitchState(_route.Target != null ? CharacterState.CRUISE : CharacterState.IDLE);
+        SwitchState(_route.m_TargetCruisePoint != null ? CharacterState.CRUISE : CharacterState.IDLE);
     }
 
     protected override void DialogStateEnter()

@@ -93,7 +93,7 @@ public partial class JxNpcControllerBase : JxCharacterControllerBase
     public virtual void ClearState()
     {
         StopIdling();
-        _route.Target = null;
+        _route.m_TargetCruisePoint = null;
         SwitchState(CharacterState.BATTLE);
         ParkAgent();
         m_avatarGo.OrNull()?.Destroy();
@@ -169,13 +169,13 @@ public partial class JxNpcControllerBase : JxCharacterControllerBase
     {
         (m_pathReadyFinsh, m_moveStopDistance, MoveSpeed) = (false, PointStopDistance, StrollSpeed);
         m_characterAgent?.Enabled = true;
-        if (_route.Target is not { } stop || m_characterAgent?.SetDestination(stop.m_CruisePoint) != true)
-            _route.Target = null;
+        if (_route.m_TargetCruisePoint is not { } stop || m_characterAgent?.SetDestination(stop.m_CruisePoint) != true)
+            _route.m_TargetCruisePoint = null;
     }
 
     protected override void CruiseStateExecute()
     {
-        if (_route.Target != null && !PathFindingMove())
+        if (_route.m_TargetCruisePoint != null && !PathFindingMove())
             return;
         _route.Arrive();
         SwitchIdle();

@@ -5,13 +5,11 @@ public sealed class JxPatrolNpc : BaseGameEntity
 {
     private const float ShortestWalk = 2.5f,
         ArrivalDistance = 0.01f;
-    private const float LargeShadow = 1.3f,
-        SmallShadow = 0.7f;
 
-    private static readonly HookedState<JxPatrolNpc> PatrolState = Running(npc => npc.Patrol());
-    private static readonly HookedState<JxPatrolNpc> IdleState = Running(npc => npc.SelectPatrolPoint());
-    private static readonly HookedState<JxPatrolNpc> SpeactState = Running(npc => npc.PlayerSpeact());
-    private static readonly HookedState<JxPatrolNpc> RunState = new(
+    private static readonly HookedState<JxPatrolNpc> JxPatrolNpc_PatrolState = Running(npc => npc.Patrol());
+    private static readonly HookedState<JxPatrolNpc> JxPatrolNpc_IdleState = Running(npc => npc.SelectPatrolPoint());
+    private static readonly HookedState<JxPatrolNpc> JxPatrolNpc_SpeactState = Running(npc => npc.PlayerSpeact());
+    private static readonly HookedState<JxPatrolNpc> JxPatrolNpc_RunState = new(
         npc => npc.Play("move"),
         npc => npc.RunStateExecute()
     );
@@ -30,11 +28,11 @@ public sealed class JxPatrolNpc : BaseGameEntity
         TurnAtRandom();
         new Placement(Vector3.Zero, Vector3.Up * 180, new(petInfo.m_cityModelScale)).Apply(model, Object);
         m_NpcAnimation = model.Get<ClipPlayer>();
-        Object.Child("CharacterContainer").LocalScale = new(petInfo.m_cityModelScale >= 1 ? LargeShadow : SmallShadow);
+        Object.Child("ShowPoint").LocalPosition = Vector3.Up * petInfo.m_petNameHigh * petInfo.m_cityModelScale;
         ShowName(playerName);
         SetId();
         m_stateMachine = new(this);
-        m_stateMachine.SetCurrState(PatrolState);
+        m_stateMachine.SetCurrState(JxPatrolNpc_PatrolState);
     }
 
     public void ShowName(string name) =>
@@ -44,13 +42,13 @@ public sealed class JxPatrolNpc : BaseGameEntity
     {
         m_MoveAgent.Enabled = true;
         m_MoveAgent.SetDestination(new(x, Object.Position.Y, z));
-        m_stateMachine?.ChangeState(RunState);
+        m_stateMachine?.ChangeState(JxPatrolNpc_RunState);
     }
 
     public void StopMove()
     {
         m_MoveAgent.Enabled = false;
-        m_stateMachine?.ChangeState(SpeactState);
+        m_stateMachine?.ChangeState(JxPatrolNpc_SpeactState);
     }
 
     protected override void OnCreate() => m_MoveAgent = Object.Require<NavAgent>();
@@ -87,7 +85,7 @@ public sealed class JxPatrolNpc : BaseGameEntity
             else
                 TurnAtRandom();
         }
-        m_stateMachine!.ChangeState(IdleState);
+        m_stateMachine!.ChangeState(JxPatrolNpc_IdleState);
     }
 
     private IEnumerator SelectPatrolPoint()
@@ -102,12 +100,12 @@ public sealed class JxPatrolNpc : BaseGameEntity
     private IEnumerator PlayerSpeact()
     {
         yield return Speact();
-        m_stateMachine!.ChangeState(PatrolState);
+        m_stateMachine!.ChangeState(JxPatrolNpc_PatrolState);
     }
 
     private void RunStateExecute()
     {
         if (m_MoveAgent.RemainingDistance < ArrivalDistance)
-            m_stateMachine!.ChangeState(PatrolState);
+            m_stateMachine!.ChangeState(JxPatrolNpc_PatrolState);
     }
 }

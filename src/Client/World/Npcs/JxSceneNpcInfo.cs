@@ -91,8 +91,7 @@ public sealed class JxSceneNpcInfo
 
     public void CreateNpcEntity()
     {
-        var needed = localNpcInfo.m_npcShowTaskList;
-        if (npcController != null || (needed.Count > 0 && !m_taskDataList.Exists(task => needed.Contains(task.taskId))))
+        if (npcController != null || !IsOnStage())
             return;
         if (JxObjectPoolMgr.GetInstance().GetObject(Pool) is { } parked)
         {
@@ -118,6 +117,16 @@ public sealed class JxSceneNpcInfo
     {
         m_taskDataList.Clear();
         Messenger.RemoveListener<int, TaskData>(JxMacro.CST_DISPATCH_TASK, OnHandleDisPatchTask);
+    }
+
+    /// <summary>Some NPCs appear only during certain tasks.</summary>
+    private bool IsOnStage()
+    {
+        var needed = localNpcInfo.m_npcShowTaskList;
+        foreach (var task in m_taskDataList)
+            if (needed.Contains(task.taskId))
+                return true;
+        return needed.Count == 0;
     }
 
     private void OnHandleDisPatchTask(int targetId, TaskData taskData)

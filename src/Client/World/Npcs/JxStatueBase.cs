@@ -27,6 +27,15 @@ public abstract class JxStatueBase : JxPlayerControllerBase
 
     protected abstract void ShowLike();
 
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ParkAgent();
+
+        // A statue shares its player's id, but does not go surfing when the player does.
+        Messenger.RemoveListener<int, int>(JxMacro.Update_ScenesurfingPet, UpdateSceneSurfing);
+    }
+
     protected override void OnDestroyObj()
     {
         base.OnDestroyObj();

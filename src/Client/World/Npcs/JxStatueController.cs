@@ -1,3 +1,5 @@
+using static Fernreach.Client.World.Plates.JxShowNameController;
+
 namespace Fernreach.Client.World.Npcs;
 
 /// <summary>The statue of a top player, with their creature beside it, which passers-by can like.</summary>
@@ -7,23 +9,22 @@ public sealed class JxStatueController : JxStatueBase
     private const int AsFriend = 1;
     private const float CreatureSetBack = 2;
 
+    private SceneObject m_leftPos = null!,
+        m_rightPos = null!,
+        m_pointEff = null!;
+
     public void Init(StatueInfo info)
     {
         if (info.playerSceneInfo is not { } player)
             return;
         (m_data, m_playerInfo) = (info, player);
+        Placement.At(new(info.x, info.y, info.z), Vector3.Up * info.direction).Apply(Object, null);
         CreateAvatar(player.modelName ?? "", 0, false);
         ChangeFollowPet(player.followingPetId);
         if (!m_isRide)
             SetTitleShowPoint();
-        ChangeLayer(PlayerType.Statue);
-        (Object.Position, Object.EulerAngles, Object.LocalScale) = (
-            new(info.x, info.y, info.z),
-            Vector3.Up * info.direction,
-            Vector3.One
-        );
         ShowName(false, info.titleId);
-        ChangeRide(player.mountingPetId);
+        ChangeRide(JxSceneMgr.MountCreatureOf(player.mountingPetId));
         if (GetNameController is { } plate)
             JxCommon.ChangedAllChildrenLayer(plate.Object, JxTagLayer.Layer_Statue, JxTagLayer.InteractiveTitle);
         CallLater(SetPetIdlePos, 0.05f);
@@ -37,7 +38,9 @@ public sealed class JxStatueController : JxStatueBase
     protected override void OnAwake()
     {
         base.OnAwake();
-        ParkAgent();
+        m_playerType = PlayerType.Statue;
+        (m_leftPos, m_rightPos) = (Object.Child("LeftPos"), Object.Child("RightPos"));
+        m_pointEff = Object.Child("RB_Eff_CommonEff_StatueLike");
     }
 
     protected override void OnTriEnter(Collider other)
@@ -47,9 +50,9 @@ public sealed class JxStatueController : JxStatueBase
             && JxMainPlayerController.SharedInstance?.CheckState(CharacterState.PATHFINDING) != true
         )
             GetNameController?.ShowInteractionTwo(
-                JxShowNameController.InteractionType.CheckPoint,
+                InteractionType.CheckPoint,
                 MakePoint,
-                JxShowNameController.InteractionType.CheckPlayerInfo,
+                JxPlayerInfoPopup.IsOffered ? InteractionType.CheckPlayerInfo : InteractionType.None,
                 CheckInfo,
                 isHide: true,
                 autoHide: false
@@ -64,22 +67,17 @@ public sealed class JxStatueController : JxStatueBase
 
     protected override void ShowLike()
     {
-        var burst = Object.Find("RB_Eff_CommonEff_StatueLike");
-        burst?.SetActive(false);
-        burst?.SetActive(true);
+        m_pointEff.SetActive(false);
+        m_pointEff.SetActive(true);
     }
 
     /// <summary>Larger creatures stand further back.</summary>
     private void SetPetIdlePos()
     {
-        if (m_petController == null)
+        if (m_petController.OrNull()?.GetLocalInfo() is not { } species)
             return;
-        var spot = Object.Child(m_data.dir == CreatureOnTheLeft ? "LeftPos" : "RightPos");
-        var size = JxCharacterDataMgr
-            .SharedInstance.GetLocalCharacter(m_data.playerSceneInfo!.followingPetId)
-            ?.m_cityModelScale
-            ?? 1;
-        spot.LocalPosition = spot.LocalPosition.WithZ(-CreatureSetBack - size);
-        m_petController.SetStatueState(spot.Position);
+        var spot = m_data.dir == CreatureOnTheLeft ? m_leftPos : m_rightPos;
+        spot.LocalPosition = spot.LocalPosition.WithZ(-CreatureSetBack - species.m_cityModelScale);
+        m_petController!.SetStatueState(spot.Position);
     }
 }

@@ -88,6 +88,8 @@ public class JxInteractionBase : JxShowControllerBase
             Array.ForEach([IntercationBtn1, IntercationBtn2, IntercationBtn3], button => button.SetActive(false));
     }
 
+    public void OnHide() => HideInteractionBtn(true);
+
     public void ClickIntercationBtn(SceneObject clicked)
     {
         HideInteractionBtn(m_isHide);

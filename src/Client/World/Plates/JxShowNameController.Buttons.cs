@@ -138,10 +138,13 @@ public sealed partial class JxShowNameController
 
     public void HideInteractionBtn(bool close)
     {
-        if (close)
-            Array.ForEach([IntercationBtn1, IntercationBtn2, IntercationBtn3, m_intercationFlagBtn], button =>
-                button.SetActive(false)
-            );
+        if (!close)
+            return;
+        foreach (
+            var button in (ReadOnlySpan<Sprite>)
+                [IntercationBtn1, IntercationBtn2, IntercationBtn3, m_intercationFlagBtn]
+        )
+            button.SetActive(false);
     }
 
     public void ClickIntercationBtn(SceneObject clicked)
@@ -154,6 +157,11 @@ public sealed partial class JxShowNameController
         else if (clicked == IntercationBtn3.Object)
             m_Interaction3?.Invoke();
     }
+
+    /// <summary>A title lifts the buttons, which would cover it.</summary>
+    private void PlaceButtons() =>
+        Object.Child("Interaction").LocalPosition =
+            Vector3.Up * (m_TitleSprite.Object.IsActive ? m_TitleSprite.Height : 0);
 
     private IEnumerator AutoHide()
     {

@@ -41,6 +41,8 @@ public sealed partial class JxShowNameController : JxShowControllerBase
 
     private int m_currentTitleId;
 
+    public int CurrentTitleId => m_currentTitleId;
+
     public static JxShowNameController? ShowPlayerName(
         string? name,
         SceneObject showPoint,
@@ -130,12 +132,19 @@ public sealed partial class JxShowNameController : JxShowControllerBase
             return;
         m_currentTitleId = titleId;
         if (titleId == 0)
+        {
             m_TitleSprite.SetActive(false);
+            PlaceButtons();
+        }
         else if (JxPersonalityDataMgr.SharedInstance.GetBadgeInfoById(titleId) is { } badge)
             ShowHeadTitle(badge.m_titleResource);
     }
 
-    public void ShowHeadTitle(int titleResource) => Show(m_TitleSprite, $"{titleResource}");
+    public void ShowHeadTitle(int titleResource)
+    {
+        Show(m_TitleSprite, $"{titleResource}");
+        PlaceButtons();
+    }
 
     public void SetFuncSpite(int funcType)
     {

@@ -3,8 +3,7 @@ namespace Fernreach.Dev.Gallery.Actors;
 public static class ActorsGallery
 {
     private const int Dormo = 170100012,
-        Wispel = 170100055,
-        Calderax = 170100006;
+        Wispel = 170100055;
 
     private static JxMainPlayerController Hero => JxMainPlayerController.SharedInstance!;
 
@@ -49,17 +48,56 @@ public static class ActorsGallery
     }
 
     [Shown]
-    public static void FieldEnemy() =>
-        JxSceneMgr.Instance!.AddEnemy([
-            new()
-            {
-                id = 1,
-                enemyId = Sparring.Calderax,
-                petId = Calderax,
-                x = Hero.Object.Position.X + 4,
-                z = Hero.Object.Position.Z,
-            },
+    public static void FieldEnemies()
+    {
+        var kept = Extras.Enemy(1, new(-2, 0, -3));
+        kept.enemyId = TalkingSteps.FirstTrainer;
+        JxSceneMgr.Instance!.AddEnemy([kept]);
+        JxSceneMgr.Instance.AddGulidWarWaEnemy([Extras.Enemy(2, new(3.5f, 0, -4))]);
+    }
+
+    [Shown]
+    public static void Statues()
+    {
+        JxSceneMgr.Instance!.CreateStatue([
+            Extras.Statue(new(2, 0, 0)),
+            Extras.Statue(new(-2.5f, 0, -3), Extras.DormoMount),
         ]);
+        JxStatueControllerEntity.CreateStatue([Extras.Statue(new(5, 0, -3))]);
+    }
+
+    [Shown]
+    public static void Party(Game game) =>
+        game.OnFoot()
+            .Run(() =>
+            {
+                Hero.SetTeamState(true, true, null);
+                JxSceneMgr
+                    .Instance!.CreateAddTeamMeber(Hero, Extras.StrangerId)!
+                    .Init(Extras.Stranger(Extras.DormoMount));
+            })
+            .Hold(Key.D, 0.8f);
+
+    [Shown]
+    public static void PlayerButtons()
+    {
+        var stranger = Extras.Passerby(new(1.8f, 0, 0));
+        stranger.ChangeTitle(Extras.SomeTitle);
+        stranger.ShowInteractionBtn([stranger]);
+        Extras.Passerby(new(-2.5f, 0, -3)).GetNameController!.ShowTopChat("Has anybody seen the miller today?");
+    }
+
+    [Shown]
+    public static void Patrol() => Extras.Patrol();
+
+    [Shown]
+    public static void Fishing()
+    {
+        Hero.SetCurrDirection(Vector3.Up * 110);
+        var look = Hero.GetInChildren<JxEntityAppearence>()!;
+        look.AddFishModle();
+        look.PlayAnimation("fish_idle", true);
+    }
 
     [Shown(Seconds = 2)]
     public static void OpenGrass(Game game)
