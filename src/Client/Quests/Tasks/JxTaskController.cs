@@ -80,7 +80,7 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
     /// <param name="usingIds">The creatures that are handed over.</param>
     public void CompleteTask(TaskData taskData, IEnumerable<long>? usingIds = null)
     {
-        JxStringUtils.LogError($"发送完成任务请求  taskId = {taskData.id}");
+        Log.Info($"发送完成任务请求  taskId = {taskData.id}");
         Messenger.Broadcast(JxMacro.CST_CLICK_CITY_TASK_ITEM, 0L);
         TaskBeforeLastLv = JxPlayer.sharedInstance.GetLv();
         var request = new CompleteTaskCS { id = taskData.id };
