@@ -62,6 +62,13 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
         }
     }
 
+    /// <summary>Takes the keyboard with the whole text selected, so that typing replaces it.</summary>
+    public void FocusAndSelect()
+    {
+        Focused = true;
+        _buffer.SelectAll();
+    }
+
     /// <summary>Acts as the Enter key does.</summary>
     public void Submit()
     {
@@ -161,8 +168,6 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
             .ToList();
         if (inputs.Count == 0)
             return;
-        var next = inputs[(inputs.IndexOf(this) + step + inputs.Count) % inputs.Count];
-        next.Focused = true;
-        next._buffer.SelectAll();
+        inputs[(inputs.IndexOf(this) + step + inputs.Count) % inputs.Count].FocusAndSelect();
     }
 }

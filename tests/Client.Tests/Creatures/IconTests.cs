@@ -5,14 +5,15 @@ public class IconTests : CreatureTest
     public IconTests() => JxAtlasResMgr.SharedInstance.LoadAllAtlasRes();
 
     [Theory]
-    [InlineData(0.1f, "7 callback hook")]
-    [InlineData(0.3f, "held 7 callback")]
-    public void A_long_press_replaces_the_click_hook_but_not_the_callbacks(float seconds, string expected)
+    [InlineData(0.1f, true, "7 callback hook")]
+    [InlineData(0.3f, true, "held 7 callback")]
+    [InlineData(0.3f, false, "held 7 callback hook")]
+    public void Only_a_long_press_that_does_something_replaces_the_click_hook(float seconds, bool acts, string expected)
     {
         Record<long>(JxMacro.E_CLICK_PET_ICON, id => $"{id}");
         var icon = new SceneObject("Icon");
         new SceneObject("BgSprite", icon).Add<Sprite>();
-        var slot = icon.Add<Probe>(probe => probe.Heard = Heard);
+        var slot = icon.Add<Probe>(probe => (probe.Heard, probe.Acts) = (Heard, acts));
         slot.F_SetMode(Creature(7), _ => Heard.Add("callback"));
 
         icon.SendPress(true);
@@ -73,9 +74,14 @@ public class IconTests : CreatureTest
     private sealed class Probe : JxUICharacterBaseSlot
     {
         public List<string> Heard = [];
+        public bool Acts;
 
         protected override void ClickHandler() => Heard.Add("hook");
 
-        protected override void LongPressed(JxUICharacterBaseSlot slot, bool isHilited) => Heard.Add("held");
+        protected override bool LongPressed(JxUICharacterBaseSlot slot, bool isHilited)
+        {
+            Heard.Add("held");
+            return Acts;
+        }
     }
 }

@@ -35,6 +35,47 @@ public class RosterJourneys
     }
 
     [Fact]
+    public void A_nickname_has_five_characters_of_any_script_and_replaces_the_name_as_it_is_typed()
+    {
+        using var game = Open();
+        game.Click("Rename")
+            .Pass(0.5f)
+            .Press(Key.End)
+            .Press(Key.Backspace)
+            .Click("ConfirmButton")
+            .WaitFor("at most 5 characters");
+        game.Click("CancelButton")
+            .Click("Rename")
+            .Pass(0.5f)
+            .Type("Ñåñéüx")
+            .Click("ConfirmButton")
+            .WaitForGone("ModifyNameFrame");
+        Assert.Equal("Ñåñéü", Team(game.Restart())[0].name);
+    }
+
+    [Fact]
+    public void A_slow_click_on_a_creature_counts()
+    {
+        using var game = Open().Hold("TreamIcon/2/UICharacterBaseSlot", 0.8f);
+        Assert.Equal(Ids(game)[1], Shown(game));
+
+        game.Click("Storage").Click("List/7").Click("Release").Hold("JxOneDecomposePet", 0.8f);
+        Assert.Equal(2, game.Read(() => Scene.FindAll<JxOneDecomposePet>().Count(icon => icon.SelectMark.IsActive)));
+    }
+
+    [Fact]
+    public void The_model_checker_finds_a_species_and_keeps_its_bar_with_the_list()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).Run(JxNewCharacterChecker.Create);
+        var (id, name) = game.Read(() =>
+            JxCharacterDataMgr.SharedInstance.GetLocalCharacterList().Select(row => (row.m_id, row.m_name)).Last()
+        );
+        game.Fill("CharacterCheckerWindow/Search", "?!").Click("Find").WaitFor("Not found");
+        game.Fill("CharacterCheckerWindow/Search", $"{id}").Click("Find").WaitFor(name).WaitFor("100%");
+        game.Scroll($"List/{id}", 5).WaitForGone("100%");
+    }
+
+    [Fact]
     public void A_dragged_team_keeps_its_order_and_fights_in_it()
     {
         using var game = Open();
@@ -182,6 +223,37 @@ public class RosterJourneys
         game.Edit(player => player.Get<Roster>().Remove(player.Get<Roster>().Owned(lost)));
         game.Click("LockBtn").WaitFor("no longer with you");
         Assert.False(game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCard(lost)!.locked));
+    }
+
+    [Fact]
+    public void A_held_potion_slot_feeds_until_it_is_used_up()
+    {
+        using var game = Open();
+        game.Run(() =>
+        {
+            var slot = JxUIExpPotionSlot.CreateByInfo(new ItemMsg { itemId = Flask, itemCount = 3 });
+            slot.m_eatingCallBack = _ => true;
+            slot.Object.AttachTo(JxCharacterWindow.GetInstance()!.Object).Name = "Potions";
+        });
+        int Fed() => game.Read(() => Scene.FindAll<JxUIExpPotionSlot>().Single().m_eatingCount);
+
+        game.Click("CharacterWindow/Potions").Pass(1);
+        Assert.Equal(1, Fed());
+        game.Hold("CharacterWindow/Potions", 2);
+        Assert.Equal(3, Fed());
+    }
+
+    [Fact]
+    public void A_locked_mega_form_cannot_follow_and_healing_from_afar_plays_over_the_team()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.Get<Roster>().All[0].hp = 1);
+        game.Click("Creatures").Click("MegaFollow").WaitFor(game.Read(() => Localization.Get("MegaFollowTips")));
+        game.Click("TreamIcon/RecoverBtn")
+            .Click("Confirm")
+            .WaitFor(() =>
+                JxCharacterWindow.GetInstance()!.m_recoverEffectNode.Object.Children.Count == FormationText.Places
+            );
+        Assert.True(Team(game.Pass(2))[0].hp > 1);
     }
 
     [Fact]

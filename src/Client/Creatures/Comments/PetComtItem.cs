@@ -3,6 +3,8 @@ namespace Fernreach.Client.Creatures.Comments;
 /// <summary>One comment on the board, with its votes.</summary>
 public class PetComtItem : Component
 {
+    private const float LockSeconds = 1;
+
     [Bound]
     public Label m_lblName = null!;
 
@@ -54,6 +56,12 @@ public class PetComtItem : Component
         m_equipSlot.Create(info.carryId);
     }
 
+    public void OnClickLike() => OnClickLikeOrNega(EComOpType.LIKES);
+
+    public void OnClickNega() => OnClickLikeOrNega(EComOpType.TREAD_ON);
+
+    public void OnClickReport() => OnClickLikeOrNega(EComOpType.REPORT);
+
     public void OnClickLikeOrNega(EComOpType type)
     {
         var (thanks, repeated) = type switch
@@ -77,6 +85,7 @@ public class PetComtItem : Component
                     cardId = board.GetCardId(),
                 }
             );
+            JxLockScreenWindow.Create(LockSeconds);
         }
     }
 

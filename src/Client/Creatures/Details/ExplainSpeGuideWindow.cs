@@ -16,24 +16,34 @@ public class ExplainSpeGuideWindow : Component
     private int currPage;
 
     public static void Create(int type) =>
-        ResourceMgr
-            .CreateUiPrefab<ExplainSpeGuideWindow>("ExplainWindow")
-            .Show(JxCharacterDataMgr.SharedInstance.GetLocalSpeGuideInfo((SpeGuideType)type)?.m_stepResList ?? []);
+        ResourceMgr.CreateUiPrefab<ExplainSpeGuideWindow>("ExplainWindow").Show(type);
 
-    private void Show(List<string> pictures)
+    public void Show(int type)
     {
-        m_textureResList = pictures;
-        Turn(0);
+        m_textureResList = JxCharacterDataMgr.SharedInstance.GetLocalSpeGuideInfo((SpeGuideType)type)?.m_stepResList
+            ?? [];
+        TurnTo(0);
     }
 
-    private void Turn(int pages)
+    private void TurnTo(int page)
     {
-        currPage += pages;
+        currPage = page;
+        SetBtnsActive();
+        if (m_textureResList.ElementAtOrDefault(page) is { } picture)
+            SetTextureRes(picture);
+    }
+
+    private void SetTextureRes(string res) => m_currTexture.Texture = JxFileUtils.CreateTextureFromFile(res);
+
+    private void SetBtnsActive()
+    {
         m_leftBtn.SetActive(currPage > 0);
         m_rightBtn.SetActive(currPage < m_textureResList.Count - 1);
-        if (m_textureResList.ElementAtOrDefault(currPage) is { } picture)
-            m_currTexture.Texture = JxFileUtils.CreateTextureFromFile(picture);
     }
+
+    private void LeftBtnListen() => TurnTo(currPage - 1);
+
+    private void RightBtnListen() => TurnTo(currPage + 1);
 
     private void CloseBtnListen() => Object.Destroy();
 }

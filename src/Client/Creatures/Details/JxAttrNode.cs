@@ -29,11 +29,17 @@ public class JxAttrNode : Component
 
     public void OnclickPlusBtn()
     {
+        if (JxCharacterShowAbilityWindow.CanAllotNum > 0 && m_baseNum < m_maxCanAdd)
+            Messenger.Broadcast(JxMacro.E_LEGEND_ADD_TASK, m_style);
+        else
+            ShowTips();
+    }
+
+    public void ShowTips()
+    {
         if (JxCharacterShowAbilityWindow.CanAllotNum <= 0)
             JxPopupWindow.ShowText("LEGEND_TIP1");
         else if (m_baseNum >= m_maxCanAdd)
             JxPopupWindow.ShowText("LEGEND_TIP3");
-        else
-            Messenger.Broadcast(JxMacro.E_LEGEND_ADD_TASK, m_style);
     }
 }

@@ -5,32 +5,45 @@ namespace Fernreach.Client.Creatures.Details;
 /// <summary>A sheet of a creature's six stats and six rates.</summary>
 public class JxCharacterAbilityDetail : Component
 {
-    /// <summary>The stats first.</summary>
     [Bound]
-    public List<Label> m_values = [];
+    public Grid m_grid = null!;
 
     [Bound]
-    public List<SceneObject> m_stars = [];
+    public SceneObject m_attrItem = null!;
+
+    /// <summary>The stats first.</summary>
+    private readonly List<JxUICharacterAbilityItem> m_abilityItemList = [];
 
     public void ShowAttrItems(JxCharacterAbility ability, JxLocalCharacterInfo species)
     {
+        CreateAttrItems();
         foreach (var (index, stat) in StatLine.All.Index())
         {
-            var isMain = index + 1 == species.m_mainAttrType;
-            m_values[index].Text = isMain ? $"[FEF7C9]{stat.Of(ability)}[-]" : $"{stat.Of(ability)}";
-            m_stars[index].SetActive(isMain);
+            var (row, isMain) = (m_abilityItemList[index], index + 1 == species.m_mainAttrType);
+            row.Show(
+                Localization.Get(stat.Key),
+                isMain ? $"[FEF7C9]{stat.Of(ability)}[-]" : $"{stat.Of(ability)}",
+                isMain
+            );
+            row.m_attrIcon.SpriteName = stat.Icon;
         }
-        float[] rates =
-        [
-            ability.m_criticalRate,
-            ability.m_criticalDmg,
-            ability.m_penetration,
-            ability.m_block,
-            ability.m_weaknessAtkRate,
-            ability.m_dodge,
-        ];
-        foreach (var (label, rate) in m_values.Skip(StatLine.All.Length).Zip(rates))
-            label.Text = string.Format(CultureInfo.InvariantCulture, "{0:#0.#}%", rate * 100);
+        foreach (var (row, rate) in m_abilityItemList.Skip(StatLine.All.Length).Zip(StatLine.Rates))
+            row.Show(
+                Localization.Get(rate.Key),
+                string.Format(CultureInfo.InvariantCulture, "{0:#0.#}%", rate.Of(ability) * 100),
+                false
+            );
+    }
+
+    public void CreateAttrItems()
+    {
+        while (m_abilityItemList.Count < StatLine.All.Length + StatLine.Rates.Length)
+        {
+            var row = m_attrItem.Instantiate(m_grid.Object);
+            row.SetActive(true);
+            m_abilityItemList.Add(row.Require<JxUICharacterAbilityItem>());
+        }
+        m_grid.Arrange();
     }
 
     public void Hide() => Object.SetActive(false);

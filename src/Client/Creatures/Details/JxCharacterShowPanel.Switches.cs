@@ -36,7 +36,10 @@ public partial class JxCharacterShowPanel
     private void SwitchFollow(bool isMega)
     {
         var (card, wasFollowing) = (Card, Card.following);
-        var follows = !wasFollowing || FollowsAsMega != isMega;
+        var followsThisWay = isMega
+            ? card.megaCardId > 0 && Player.GetFollowPetId() == card.megaCardId
+            : !FollowsAsMega;
+        var follows = !wasFollowing || !followsThisWay;
         var refusal =
             !JxTeamsData.SharedInstance.IsInPveFormation(card.id) ? "FOLLOW_NO_FORMATION"
             : isMega && (card.megaCardId == 0 || card.megaInfo.Count == 0) ? "MegaFollowTips"
@@ -47,7 +50,13 @@ public partial class JxCharacterShowPanel
             JxPopupWindow.ShowText(refusal);
             return;
         }
-        (card.following, _undoSwitch) = (follows, () => card.following = wasFollowing);
+        List<long> followers = [.. Player.GetPetFollowSerdId()];
+        _undoSwitch = () =>
+        {
+            card.following = wasFollowing;
+            Player.SetPetFollowSerdId(followers);
+        };
+        card.following = follows;
         SetFollowActive(follows, isMega);
         if (follows)
             Player.SetPetFollowSerdId([card.id]);

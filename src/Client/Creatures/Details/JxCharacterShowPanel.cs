@@ -42,6 +42,12 @@ public partial class JxCharacterShowPanel : Component
     public SceneObject m_zSkillBtn = null!;
 
     [Bound]
+    public SceneObject m_runeBtn = null!;
+
+    [Bound]
+    public SceneObject m_megaBtn = null!;
+
+    [Bound]
     public SceneObject m_evolutionRedPoint = null!;
 
     [Bound]
@@ -64,9 +70,11 @@ public partial class JxCharacterShowPanel : Component
     public static JxCharacterShowPanel Create(SceneObject parent, Vector3 localPos)
     {
         var panel = ResourceMgr.CreateUiPrefab<JxCharacterShowPanel>("CharacterShowPanel", parent);
-        panel.Object.LocalPosition = localPos;
+        panel.F_SetLocalPos(localPos.X, localPos.Y, localPos.Z);
         return panel;
     }
+
+    public void F_SetLocalPos(float x, float y, float z) => Object.LocalPosition = new Vector3(x, y, z);
 
     public Card GetCurrCardInfo() => Card;
 
@@ -80,6 +88,7 @@ public partial class JxCharacterShowPanel : Component
         ShowElements();
         ShowStars();
         ShowZSkillButton();
+        m_megaBtn.SetActive(Store.F_IsHaveMega(Card.cardId));
         SetPetHatchState();
     }
 
@@ -91,11 +100,15 @@ public partial class JxCharacterShowPanel : Component
             ShowCreature(card);
     }
 
-    protected override void OnCreate() =>
+    protected override void OnCreate()
+    {
+        if (JxAppManager.IsApCheck() || JxAppManager.m_staCurrEnterDeluxeVer)
+            m_runeBtn.SetActive(false);
         _forLife
             .Add<bool>(JxMacro.CHARACTER_PANEL_SHOW, show => Object.SetActive(show))
             .Add<JxUICharacterBaseItem>(JxMacro.E_SHOW_SELECT_PET, Show)
             .Add<long>(JxMacro.CST_CHARACTER_CHANGE_SUCC, CharacterchangeSucc);
+    }
 
     protected override void OnStart()
     {
@@ -160,9 +173,14 @@ public partial class JxCharacterShowPanel : Component
     private void ShowZSkillButton() =>
         m_zSkillBtn.SetActive(
             m_characterSlotData.m_localCharacter?.m_zSkillId > 0
-                && (!JxLocalZMoveInfo.FollowMegaForm.Contains(Card.cardId) || Card.megaCardId > 0)
+                && (!JxLocalZMoveInfo.FollowMegaForm.Contains(Card.cardId) || IsActiveOmbraxZSkillBtn())
                 && !JxAppManager.m_staCurrEnterDeluxeVer
         );
+
+    /// <summary>The special move of a few species belongs to their mega form, and is offered once they have one.</summary>
+    private bool IsActiveOmbraxZSkillBtn() => Card.megaCardId > 0;
+
+    private void OpenMega() => JxCharacterWindow.GetInstance()?.OnClickTypeBtn(enCharacterWindowsType.Mega);
 
     private void Rename() => JxUIPetNameFixed.OpenFor(Card);
 
@@ -173,7 +191,7 @@ public partial class JxCharacterShowPanel : Component
 
     private void OpenZSkill() => ZSkillWin.CreatWindow(Card);
 
-    private void OpenRunes() => JxWindowEndeavorPopUp.CreateWindow(Card);
+    private void OnClickRuneButton() => JxWindowEndeavorPopUp.CreateWindow(Card);
 
     private void Share() => JxUIDataMgr.Instance.ShowElf(Card.id);
 

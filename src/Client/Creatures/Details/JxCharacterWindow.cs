@@ -52,6 +52,8 @@ public partial class JxCharacterWindow : JxUIWindow
         if (m_self == null || m_self.Object.IsDoomed || !m_self.Object.IsActive)
             JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_CHARACTER);
         var window = GetInstance();
+        // The tab column marks the creature whichever page it opens on.
+        Messenger.Broadcast(JxMacro.UpTeamInterface, card);
         window?.ShowDetails(card);
         window?.ShowPanel(type, card);
         return window;
@@ -101,11 +103,22 @@ public partial class JxCharacterWindow : JxUIWindow
 
         var inStorage = type == MyComputer;
         m_leftTabsGroup.SetActive(!inStorage);
-        m_myComputerIcon.SpriteName = inStorage ? LeaveStorageSprite : StorageSprite;
+        SetMyComputerBtnSprite(inStorage ? LeaveStorageSprite : StorageSprite);
         m_myComputerLabel.Text = Localization.Get(inStorage ? "ROSTER_TEAM" : "ROSTER_STORAGE");
         m_characterShowPanel.F_SetHatchState(!inStorage);
         m_characterShowPanel.ActiveUpgradeExpBtn(inStorage);
+    }
+
+    public void SetMyComputerBtnSprite(string name)
+    {
+        m_myComputerIcon.SpriteName = name;
         UpdateHatchRedPoint();
+    }
+
+    public void OnClickTypeBtn(enCharacterWindowsType type, Card showCard)
+    {
+        if (type != m_CurrentWindowType)
+            ShowPanel(type, showCard);
     }
 
     public void OnClickTypeBtn(enCharacterWindowsType type)
@@ -180,7 +193,7 @@ public partial class JxCharacterWindow : JxUIWindow
     public void UpdateHatchRedPoint()
     {
         var hasEgg = JxHatchRedPointMgr.GetInstance().IsShowRedPoint;
-        m_computerHatchRedPoint.SetActive(hasEgg && m_CurrentWindowType != MyComputer);
+        m_computerHatchRedPoint.SetActive(hasEgg && m_myComputerIcon.SpriteName == StorageSprite);
         StoragePage.m_hatchBtnRedPoint.SetActive(hasEgg);
     }
 

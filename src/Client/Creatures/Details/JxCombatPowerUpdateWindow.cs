@@ -19,6 +19,10 @@ public class JxCombatPowerUpdateWindow : Component
     [Bound]
     public Panel m_uiPanel = null!;
 
+    private int m_oldValue;
+    private int m_newValue;
+    private int m_currValue;
+
     /// <summary>Reports a change of power to the notice, if a screen has put one up. None of the game's screens does.</summary>
     public static void Create(int oldVal, int newVal) => m_self.OrNull()?.Show(oldVal, newVal);
 
@@ -27,25 +31,35 @@ public class JxCombatPowerUpdateWindow : Component
         Object.SetActive(true);
         StopAllRoutines();
         m_uiPanel.Alpha = 1;
-        m_addPowerLabel.Object.SetActive(oldVal < newVal);
-        m_subPowerLabel.Object.SetActive(oldVal >= newVal);
-        (m_addPowerLabel.Text, m_subPowerLabel.Text) = ($"+{newVal - oldVal}", $"-{oldVal - newVal}");
-        StartRoutine(Count(oldVal, newVal));
+        (m_oldValue, m_newValue) = (oldVal, newVal);
+        m_addPowerLabel.SetActive(false);
+        m_subPowerLabel.SetActive(false);
+        StartRoutine(oldVal < newVal ? DoAddCounterAnim() : DoSubCounterAnim());
     }
 
     protected override void OnCreate() => m_self = this;
 
-    private IEnumerator Count(int value, int target)
+    private IEnumerator DoAddCounterAnim() => Count(m_addPowerLabel, '+');
+
+    private IEnumerator DoSubCounterAnim() => Count(m_subPowerLabel, '-');
+
+    private IEnumerator Count(Label difference, char sign)
     {
-        var distance = Math.Abs(target - value);
+        var distance = Math.Abs(m_newValue - m_oldValue);
         var step = distance > LongestCount ? distance / LongestCount + 1 : 1;
-        m_currPowerLabel.Text = $"{value}";
+        difference.SetActive(true);
+        (difference.Text, m_currPowerLabel.Text, m_currValue) = ($"{sign}{distance}", $"{m_oldValue}", m_oldValue);
         do
         {
             yield return null;
-            value += Math.Clamp(target - value, -step, step);
-            m_currPowerLabel.Text = $"{value}";
-        } while (value != target);
+            m_currValue += Math.Clamp(m_newValue - m_currValue, -step, step);
+            m_currPowerLabel.Text = $"{m_currValue}";
+        } while (m_currValue != m_newValue);
+        StartRoutine(DoHideAnim);
+    }
+
+    private IEnumerator DoHideAnim()
+    {
         yield return Wait.Seconds(StaySeconds);
         for (; m_uiPanel.Alpha > 0; m_uiPanel.Alpha -= Clock.Delta)
             yield return null;

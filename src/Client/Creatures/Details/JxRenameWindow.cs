@@ -21,14 +21,14 @@ public class JxRenameWindow : Component
     )
     {
         var window = ResourceMgr.CreateUiPrefab<JxRenameWindow>("RenameWindowRoot");
-        (window.m_currCardId, window.m_parentGo, window.m_confirmCallback, window.m_cancelCallback) = (
-            cardId,
-            parentGo,
-            confirmCB,
-            cancelCB
-        );
-        window.m_nameInputCS.Text = window.m_oldName = oldName;
+        window.Show(cardId, oldName, confirmCB, cancelCB, parentGo);
         return window.Object;
+    }
+
+    public void Show(long cardId, string oldName, Callback? confirmCB, Callback? cancelCB, SceneObject? parentGo)
+    {
+        (m_currCardId, m_parentGo, m_confirmCallback, m_cancelCallback) = (cardId, parentGo, confirmCB, cancelCB);
+        m_nameInputCS.Text = m_oldName = oldName;
     }
 
     protected override void OnEnable() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);

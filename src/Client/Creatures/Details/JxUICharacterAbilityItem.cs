@@ -10,6 +10,9 @@ public class JxUICharacterAbilityItem : Component
     public Label m_valueLabel = null!;
 
     [Bound]
+    public Sprite m_attrIcon = null!;
+
+    [Bound]
     public SceneObject m_starGo = null!;
 
     public void Show(string attrName, string value, bool isMainAttr)

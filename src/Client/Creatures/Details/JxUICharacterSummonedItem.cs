@@ -10,7 +10,7 @@ public class JxUICharacterSummonedItem : Component, IClickHandler
     public Sprite m_rareSprite = null!;
 
     [Bound]
-    public JxUICharacterBaseSlot m_slotCS = null!;
+    public JxUICharacterCollectedSlot m_slotCS = null!;
 
     [Bound]
     public List<JxCharacterSmallEquipmentItem> m_equipmentItemList = [];
@@ -32,13 +32,21 @@ public class JxUICharacterSummonedItem : Component, IClickHandler
             return -1;
         (m_nameLabel.Text, m_rareSprite.SpriteName) = (
             JxCharacterDataMgr.GetNameByQuality(species),
-            $"rare_{species.m_rare:d2}"
+            $"rare_{species.m_rare}"
         );
         var needed = JxCharacterDataMgr.SharedInstance.GetLocalCharacterEquipList(species.m_upgradeCond);
         foreach (var (index, place) in m_equipmentItemList.Index())
             place.Show(needed?.ElementAtOrDefault(index), m_slotCS.m_itemData, index + 1);
         return species.m_cid;
     }
+
+    public int GetQuality() => m_slotCS.GetQuality();
+
+    public int GetLv() => m_slotCS.GetLv();
+
+    public int GetStar() => m_slotCS.GetStarLv();
+
+    public int GetRare() => m_slotCS.m_itemData?.GetRare() ?? 0;
 
     public void OnClick() => JxCharacterWindow.Create();
 }

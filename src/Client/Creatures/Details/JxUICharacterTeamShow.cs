@@ -90,6 +90,12 @@ public class JxUICharacterTeamShow : JxUICharacterWindowBase
         );
     }
 
+    public static void SetUpgradeQualityRedPoint(Card card) =>
+        Window?.SetToggleRedDot(
+            enCharacterWindowsType.Upgrade,
+            JxCharacterRedPointDataMgr.GetInstance().CheckUpgradeQualityRedPoint(card)
+        );
+
     protected override void OnCreate()
     {
         m_InfoPanel = new JxUICharacterTeamShow_Info(Object.Child("PetInfo"), this);
@@ -128,12 +134,12 @@ public class JxUICharacterTeamShow : JxUICharacterWindowBase
         foreach (var (index, place) in m_CardSlotList.Index())
         {
             if (team.ElementAtOrDefault(index) is { } member)
-                place.F_SetMode(member, _ => F_Update(member), isTrainPet: false);
+                place.F_SetMode(member, OnClickPetIcon, isTrainPet: false);
             else
                 place.F_SetNull();
             place.F_SetSelectState(place.F_GetCardId() == m_ShowCard.id);
         }
-        TeamRow.Number(m_Grid, m_CardSlotList.Select(place => place.F_GetSelf()));
+        TeamRow.SetSlotName(m_Grid, m_CardSlotList.Select(place => place.F_GetSelf()));
     }
 
     private void CreateTrainCard(Card card)
@@ -154,9 +160,11 @@ public class JxUICharacterTeamShow : JxUICharacterWindowBase
             enCharacterWindowsType.Mega,
             JxCharacterDataMgr.SharedInstance.CheckMegaEvoRedPoint(card)
         );
-        Window?.SetToggleRedDot(enCharacterWindowsType.Upgrade, dots.CheckUpgradeQualityRedPoint(card));
+        SetUpgradeQualityRedPoint(card);
         Messenger.Broadcast(JxMacro.E_SHOW_SELECT_PET, JxUICharacterBaseItem.F_CreateBaseItem(card));
     }
+
+    private void OnClickPetIcon(JxUICharacterBaseSlot icon) => F_Update(icon.GetCardInfo()!);
 
     private void InitSelfValueGroup()
     {

@@ -19,15 +19,11 @@ public sealed class JxUICharacterTeamShow_Info
         m_ExpController = self.Child<ExpController>("Title/Exp");
         m_ElementController = new ElementController(Row(Fact.Elements).Child<Grid>("Grid"));
         self.Child("Title/Btn/Sprite").OnClick(OnClickAddExp);
-        Row(Fact.Elements).Child("Btn").OnClick(() => JxPropetyShowWindow.Create(1, m_ShowCard));
-        Row(Fact.Race)
-            .Child("Btn")
-            .OnClick(() =>
-                WindowPopupBase.F_Create<JxCharacterShowAbilityWindow>(new WP_AbilityData { v_Card = m_ShowCard })
-            );
+        Row(Fact.Elements).Child("Btn").OnClick(OnClickElement);
+        Row(Fact.Race).Child("Btn").OnClick(OnClickRace);
         Row(Fact.Trait).Child("Btn").OnClick(OnClickIdentity);
-        Row(Fact.Nature).Child("Btn").OnClick(() => JxCharacterSetShowWindow.Create(1, m_ShowCard, false));
-        Row(Fact.Handbook).Child("Btn").OnClick(() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_RBHANDBOOK));
+        Row(Fact.Nature).Child("Btn").OnClick(OnClickCharacter);
+        Row(Fact.Handbook).Child("Btn").OnClick(OnClickGuideListen);
     }
 
     /// <summary>The rows of the left column, from the top.</summary>
@@ -44,6 +40,13 @@ public sealed class JxUICharacterTeamShow_Info
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 
+    private Label m_FightNum => Value(Fact.Power);
+    private Label m_Race => Value(Fact.Race);
+    private Label m_Identity => Value(Fact.Trait);
+    private Label m_Character => Value(Fact.Nature);
+    private Label m_PetBook => Value(Fact.Handbook);
+    private Label m_rareLb => Value(Fact.Rarity);
+
     public void F_OnEnable() => _whileShown.Add(JxMacro.E_Open_Eat_ExpPanel, OnClickAddExp).AddReplies(NetworkProc);
 
     public void F_OnDisable() => _whileShown.Clear();
@@ -55,12 +58,12 @@ public sealed class JxUICharacterTeamShow_Info
         m_ExpController.F_SetModel(card.exp, Store.GetCurrLvNeedExp(card.level), false, false, 0);
         m_ElementController.F_SetModel(card.cardId);
         m_Self.Child<Label>("Title/Label_Level").Text = $"{card.level}";
-        Value(Fact.Power).Text = $"{Store.GetPetPowerNum(card)}";
-        Value(Fact.Race).Text = $"{Store.GetLocalAbilityTotal(card)}";
-        Value(Fact.Trait).Text = JxCharacteristicMgr.GetCharacteristicName(card.characteristicId);
-        Value(Fact.Nature).Text = Localization.Get($"ELFPETINDEX_TYPE_{card.personalityId}");
-        Value(Fact.Handbook).Text = $"#{species?.m_petIndexId}";
-        JxCharacterDataMgr.SetRareLabelName(Value(Fact.Rarity), species?.m_rare ?? 0);
+        m_FightNum.Text = $"{Store.GetPetPowerNum(card)}";
+        m_Race.Text = $"{Store.GetLocalAbilityTotal(card)}";
+        m_Identity.Text = JxCharacteristicMgr.GetCharacteristicName(card.characteristicId);
+        m_Character.Text = Localization.Get($"ELFPETINDEX_TYPE_{card.personalityId}");
+        m_PetBook.Text = $"#{species?.m_petIndexId}";
+        JxCharacterDataMgr.SetRareLabelName(m_rareLb, species?.m_rare ?? 0);
 
         var stats = JxCharacterDataMgr.GetCharacterAbility(card);
         int[] values =
@@ -92,6 +95,15 @@ public sealed class JxUICharacterTeamShow_Info
 
     private void Record() =>
         m_OldAbility = new RecordData(m_ShowCard.level, JxCharacterDataMgr.GetCombatPowerValue(m_ShowCard.id));
+
+    private void OnClickElement() => JxPropetyShowWindow.Create(1, m_ShowCard);
+
+    private void OnClickRace() =>
+        WindowPopupBase.F_Create<JxCharacterShowAbilityWindow>(new WP_AbilityData { v_Card = m_ShowCard });
+
+    private void OnClickCharacter() => JxCharacterSetShowWindow.Create(1, m_ShowCard, false);
+
+    private static void OnClickGuideListen() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_RBHANDBOOK);
 
     private void OnClickIdentity()
     {
@@ -138,12 +150,17 @@ public sealed class JxUICharacterTeamShow_Info
                     Store.GetCharacterElement2(speciesId),
                 ])
             )
-            {
-                tag.Object.SetActive(element >= 0);
-                if (element >= 0)
-                    tag.Create(Localization.Get($"ELEMENT_TYPE_EX_{element}"), $"element_type_{element}");
-            }
+                SetElementIcon(tag, element);
+
             grid.Arrange();
+        }
+
+        /// <summary>A negative element hides the tag.</summary>
+        public static void SetElementIcon(JxCharacterPropertyItem tag, int element)
+        {
+            tag.SetActive(element >= 0);
+            if (element >= 0)
+                tag.Create(Localization.Get($"ELEMENT_TYPE_EX_{element}"), $"element_type_{element}");
         }
 
         public void F_SetModel(int speciesId) => Fill(m_Grid, m_ElementItem, speciesId);

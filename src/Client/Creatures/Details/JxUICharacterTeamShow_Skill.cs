@@ -10,10 +10,7 @@ public sealed class JxUICharacterTeamShow_Skill
     public JxUICharacterTeamShow_Skill(SceneObject self)
     {
         (m_SelfTrans, m_SkillPanel) = (self, new JxUITeamSkillPanel(self.Child<Grid>("Grid")));
-        self.Child("Btn_Recommend")
-            .OnClick(() =>
-                WindowPopupBase.F_Create<JxUISkillCommendWindow>(new WP_SkillCommendData { v_Card = m_ShowCard })
-            );
+        self.Child("Btn_Recommend").OnClick(OnClickRecommend);
         self.Child("Btn_SelfStudy").OnClick(() => OnClickStudy(isSelfSkill: true));
         self.Child("Btn_Study").OnClick(() => OnClickStudy(isSelfSkill: false));
     }
@@ -27,6 +24,9 @@ public sealed class JxUICharacterTeamShow_Skill
     public void F_OnEnable() => m_SkillPanel.F_OnEnable();
 
     public void F_OnDisable() => m_SkillPanel.F_OnDisable();
+
+    private void OnClickRecommend() =>
+        WindowPopupBase.F_Create<JxUISkillCommendWindow>(new WP_SkillCommendData { v_Card = m_ShowCard });
 
     private void OnClickStudy(bool isSelfSkill) =>
         WindowPopupBase.F_Create<JxUISkillStudyWindow>(

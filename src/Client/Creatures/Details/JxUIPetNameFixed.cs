@@ -3,6 +3,7 @@ namespace Fernreach.Client.Creatures.Details;
 /// <summary>Asks for a creature's nickname.</summary>
 public class JxUIPetNameFixed : Component
 {
+    /// <summary>In characters, of whatever script.</summary>
     private const int NameLimit = 5;
     private static JxUIPetNameFixed? m_Instance;
 
@@ -11,6 +12,9 @@ public class JxUIPetNameFixed : Component
 
     [Bound]
     public Label m_ButtonRightLabel = null!;
+
+    [Bound]
+    public Label m_limitLabel = null!;
 
     [Bound]
     public TextInput m_LabelInput = null!;
@@ -51,14 +55,7 @@ public class JxUIPetNameFixed : Component
     )
     {
         var frame = ResourceMgr.CreateUiPrefab<JxUIPetNameFixed>("ModifyNameFrame");
-        (frame.m_Id, frame.m_LeftAction, frame.m_RightAction) = (id, leftAction, rightAction);
-        (frame.m_TitleLabel.Text, frame.m_ButtonRightLabel.Text) = (titleName, buttonRightName);
-
-        // The limit is on what is typed: a species name may be longer.
-        frame.m_LabelInput.Limit = Math.Max(NameLimit, petName.Length);
-        frame.m_LabelInput.Text = frame.mDefaultName = petName;
-        frame.m_LabelInput.Limit = NameLimit;
-        frame.m_cancelButton.SetActive(!IsNamingForced);
+        frame.SetInfo(id, petName, titleName, buttonRightName, leftAction, rightAction);
         return frame;
     }
 
@@ -68,6 +65,26 @@ public class JxUIPetNameFixed : Component
         var name = useCardsName && cardInfo.name != "" ? cardInfo.name : JxCharacterDataMgr.SpeciesOf(cardInfo)?.m_name;
         if (IsNamingForced && JxTutorialMgr.m_isTutorialIdle && !string.IsNullOrEmpty(name))
             F_Create(cardInfo.id, name);
+    }
+
+    public void SetInfo(
+        long id,
+        string petName,
+        string titleName,
+        string buttonRightName,
+        Action? leftAction,
+        Action? rightAction
+    )
+    {
+        (m_Id, m_LeftAction, m_RightAction) = (id, leftAction, rightAction);
+        (m_TitleLabel.Text, m_ButtonRightLabel.Text) = (titleName, buttonRightName);
+        m_limitLabel.Text = Localization.Format("ROSTER_NAME_LIMIT", NameLimit);
+        // The limit is on what is typed: a species name may be longer, and would leave no room unless it is selected.
+        m_LabelInput.Limit = Math.Max(NameLimit, petName.Length);
+        m_LabelInput.Text = mDefaultName = petName;
+        m_LabelInput.Limit = NameLimit;
+        m_LabelInput.FocusAndSelect();
+        m_cancelButton.SetActive(!IsNamingForced);
     }
 
     public void F_OnClose() => Object.Destroy();
@@ -91,6 +108,8 @@ public class JxUIPetNameFixed : Component
         }
         if (name == "")
             JxPopupWindow.ShowText("INPUT_NAME_INVALID");
+        else if (name.EnumerateRunes().Count() > NameLimit)
+            JxPopupWindow.ShowText("ROSTER_NAME_TOO_LONG", NameLimit);
         else
             HttpMgr.HttpCmdWaitingRequest(
                 ProtocolId.E_CHARACTER_RENAME_1424,
@@ -107,7 +126,11 @@ public class JxUIPetNameFixed : Component
 
     private void NetworkProc(RspMsgCntx msg)
     {
-        if (msg is { msgType: ProtocolId.E_CHARACTER_RENAME_1424, Ok: true })
+        // An open creature window reports a refusal itself.
+        if (
+            msg.msgType == ProtocolId.E_CHARACTER_RENAME_1424
+            && (JxCharacterWindow.GetInstance() == null ? msg.Accept() : msg.Ok)
+        )
             F_OnClose();
     }
 }

@@ -12,4 +12,15 @@ public sealed record StatLine(string Key, string Icon, Func<JxCharacterAbility, 
         new("MAGICAL_DEF_EX", "NG_Icon_5", stats => stats.m_magicalDef),
         new("SPEED_EX", "NG_Icon_6", stats => stats.m_speed),
     ];
+
+    /// <summary>The six rates that follow the stats on a full sheet.</summary>
+    public static readonly (string Key, Func<JxCharacterAbility, float> Of)[] Rates =
+    [
+        ("CRITICAL_RATE_EX", stats => stats.m_criticalRate),
+        ("CRITICAL_DMG_EX", stats => stats.m_criticalDmg),
+        ("PENETRATION_EX", stats => stats.m_penetration),
+        ("BLOCK_EX", stats => stats.m_block),
+        ("WEAKNESS_ATK_EX", stats => stats.m_weaknessAtkRate),
+        ("DODGE_EX", stats => stats.m_dodge),
+    ];
 }

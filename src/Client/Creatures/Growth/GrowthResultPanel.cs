@@ -3,16 +3,6 @@ namespace Fernreach.Client.Creatures.Growth;
 /// <summary>Compares a creature's power and twelve stats before and after a change.</summary>
 public abstract class GrowthResultPanel : Component
 {
-    private static readonly (string Key, Func<JxCharacterAbility, float> Of)[] Rates =
-    [
-        ("CRITICAL_RATE_EX", stats => stats.m_criticalRate),
-        ("CRITICAL_DMG_EX", stats => stats.m_criticalDmg),
-        ("PENETRATION_EX", stats => stats.m_penetration),
-        ("BLOCK_EX", stats => stats.m_block),
-        ("WEAKNESS_ATK_EX", stats => stats.m_weaknessAtkRate),
-        ("DODGE_EX", stats => stats.m_dodge),
-    ];
-
     [Bound]
     public Grid m_itemsGrid = null!;
 
@@ -38,7 +28,7 @@ public abstract class GrowthResultPanel : Component
         m_itemsGrid.Object.DestroyChildren();
         foreach (var stat in StatLine.All)
             AddRow(stat.Key, stat.Of(before), stat.Of(after), "");
-        foreach (var (key, rateOf) in Rates)
+        foreach (var (key, rateOf) in StatLine.Rates)
             AddRow(key, rateOf(before) * 100, rateOf(after) * 100, "%");
         m_itemsGrid.Arrange();
     }

@@ -13,7 +13,7 @@ public class JxPopupFrame : Component
     public JxUIItemBaseSlot m_ItemIcon = null!;
 
     [Bound]
-    public JxUICharacterBaseSlot m_CardIcon = null!;
+    public SceneObject m_RBTrans = null!;
 
     [Bound]
     public Label m_CanelLabel = null!;
@@ -21,6 +21,7 @@ public class JxPopupFrame : Component
     [Bound]
     public Label m_ConfirmLabel = null!;
 
+    private JxUIRBItem? m_CardIcon;
     private Callback? m_OnClickLeft;
     private Callback? m_OnclickRight;
 
@@ -41,6 +42,12 @@ public class JxPopupFrame : Component
         return frame.Object;
     }
 
+    public JxUIRBItem? F_RBControl() => m_CardIcon;
+
+    public void SetCanSynthesis() => ShowFace(isPossible: true);
+
+    public void SetDontSynthesis() => ShowFace(isPossible: false);
+
     public void SetLabelAndCallback(
         string leftLabel,
         string rightLabel,
@@ -58,7 +65,10 @@ public class JxPopupFrame : Component
     public void SetItemAndCard(ItemMsg? itemInfo, Card card)
     {
         var species = JxCharacterDataMgr.SpeciesOf(card) ?? new();
-        m_CardIcon.Create(
+        m_RBTrans.DestroyChildren();
+        m_CardIcon = JxUIRBItem.F_CreateRBItem(
+            JxUIRBItem.enStateType.RB,
+            m_RBTrans,
             new Card
             {
                 cardId = card.cardId,
@@ -66,9 +76,11 @@ public class JxPopupFrame : Component
                 hp = 1,
                 star = species.m_summonStar,
                 quality = species.m_quality,
-            }
+            },
+            null
         );
-        m_CardIcon.SetBG("quality_bg_1");
+        m_CardIcon.F_SetBattle(false);
+        m_CardIcon.F_GetCardControl().SetBG("quality_bg_1");
         if (itemInfo != null)
             m_ItemIcon.Create(itemInfo);
     }
@@ -76,10 +88,15 @@ public class JxPopupFrame : Component
     private static JxPopupFrame Create(bool isPossible, string left, string right, Callback? onLeft, Callback? onRight)
     {
         var frame = ResourceMgr.CreateUiPrefab<JxPopupFrame>("UIWindows/PopupFrame");
-        frame.m_CanSynthesis.SetActive(isPossible);
-        frame.m_DontSysthesis.SetActive(!isPossible);
+        frame.ShowFace(isPossible);
         frame.SetLabelAndCallback(left, right, onLeft, onRight);
         return frame;
+    }
+
+    private void ShowFace(bool isPossible)
+    {
+        m_CanSynthesis.SetActive(isPossible);
+        m_DontSysthesis.SetActive(!isPossible);
     }
 
     private void Answer(bool isRight)

@@ -15,7 +15,7 @@ public class JxUIExpPotionSlot : JxUIItemBaseSlot
     {
         var slot = ResourceMgr.CreateUiPrefab<JxUIExpPotionSlot>("UIExpPotionSlot");
         slot.Create(itemInfo);
-        slot.OnDrag((_, _) => slot.StopAllRoutines());
+
         return slot;
     }
 
@@ -25,20 +25,29 @@ public class JxUIExpPotionSlot : JxUIItemBaseSlot
             SetAmountLabelText(GetItemAmount() - ++m_eatingCount);
     }
 
-    protected override void OnPressDown()
+    protected override void Init()
     {
-        StopAllRoutines();
-        StartRoutine(KeepFeeding);
+        base.Init();
+        Object.OnDrag(OnDragProc);
     }
 
-    protected override void OnPressUp()
-    {
-        StopAllRoutines();
-        SetDragPanelEnable(true);
-    }
+    protected override void OnPressDown() => OnPressProc(true);
+
+    protected override void OnPressUp() => OnPressProc(false);
 
     /// <summary>Holding feeds, so it shows no tip.</summary>
     protected override void LongPressed(JxUIItemBaseSlot slot, bool isHilited) { }
+
+    private void OnPressProc(bool isPress)
+    {
+        StopRoutine(KeepFeeding);
+        if (isPress)
+            StartRoutine(KeepFeeding);
+        else
+            SetDragPanelEnable(true);
+    }
+
+    private void OnDragProc(SceneObject go, Vector2 delta) => StopRoutine(KeepFeeding);
 
     private IEnumerator KeepFeeding()
     {

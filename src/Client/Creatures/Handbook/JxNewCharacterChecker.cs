@@ -5,6 +5,11 @@ namespace Fernreach.Client.Creatures.Handbook;
 /// <summary>A developer's window for looking at every species' model, clips and shading.</summary>
 public class JxNewCharacterChecker : JxUIWindow
 {
+    private const int MAX_COL_SHOW = 4;
+    private const int MAX_ROW_SHOW = 4;
+    private const int SLOT_WIDTH = 108;
+    private const int ITEM_HEIGHT = 108;
+
     private const float ModelScale = 120;
     private const float ModelTurn = 40;
     private const string ShaderName = "RampAndFresnel";
@@ -43,6 +48,11 @@ public class JxNewCharacterChecker : JxUIWindow
     private string m_currAnimationName = JxAvatarMgr.Idle;
     private SceneObject? m_currAvatar;
     private CellGrid _list = null!;
+    private int m_maxLine = 1;
+    private int m_currLine;
+
+    /// <summary>The line at the top when the list is at its end.</summary>
+    private int LastTopLine => Math.Max(m_maxLine - MAX_ROW_SHOW, 0);
 
     private ClipPlayer? Player => m_currAvatar?.GetInChildren<ClipPlayer>();
 
@@ -51,12 +61,21 @@ public class JxNewCharacterChecker : JxUIWindow
     protected override void OnStart()
     {
         m_localCharacterList = JxCharacterDataMgr.SharedInstance.GetLocalCharacterList();
-        _list = new CellGrid(m_listArea, columns: 4, rows: 4, cellWidth: 108, cellHeight: 108, CreateCell);
-        OnSrollBarValueChange();
+        m_maxLine = Math.Max((m_localCharacterList.Count + MAX_COL_SHOW - 1) / MAX_COL_SHOW, 1);
+        _list = new CellGrid(m_listArea, MAX_COL_SHOW, MAX_ROW_SHOW, SLOT_WIDTH, ITEM_HEIGHT, OnInitCardListItem);
+        RefreshSlotList(0);
+        OnDragSlotsFin();
         OnSlotClick(m_localCharacterList[0]);
     }
 
     protected override void OnUpdate()
+    {
+        if (_list.TopLine != m_currLine)
+            OnDragSlotsFin();
+        ShowShading();
+    }
+
+    private void ShowShading()
     {
         var materials = m_currAvatar?.GetAllInChildren<SurfaceRenderer>(true).Select(part => part.SharedMaterial);
         if (
@@ -79,7 +98,7 @@ public class JxNewCharacterChecker : JxUIWindow
     private static string Channels(Color color) =>
         $"{(int)(color.R * 255)},{(int)(color.G * 255)},{(int)(color.B * 255)}";
 
-    private SceneObject CreateCell(SceneObject row, int index)
+    private SceneObject OnInitCardListItem(SceneObject row, int index)
     {
         var species = m_localCharacterList[index];
         var slot = JxUICharacterReviewSlot.CreateByCardInfo(
@@ -98,10 +117,27 @@ public class JxNewCharacterChecker : JxUIWindow
         return slot;
     }
 
+    private void RefreshSlotList(int line)
+    {
+        m_currLine = Math.Min(line, LastTopLine);
+        _list.Show(m_localCharacterList.Count, m_currLine * MAX_COL_SHOW);
+    }
+
+    private void SetScrollBarPercent(float percent) => m_scrollBarPercentLabel.Text = $"{(int)(percent * 100)}%";
+
     private void OnSrollBarValueChange()
     {
-        m_scrollBarPercentLabel.Text = $"{(int)(m_scrollBar.Value * 100)}%";
-        _list.Show(m_localCharacterList.Count, (int)(m_scrollBar.Value * m_localCharacterList.Count));
+        SetScrollBarPercent(m_scrollBar.Value);
+        if ((int)(m_scrollBar.Value * LastTopLine) is var line && line != m_currLine)
+            RefreshSlotList(line);
+    }
+
+    /// <summary>Brings the bar to where the list has been moved.</summary>
+    private void OnDragSlotsFin()
+    {
+        m_currLine = _list.TopLine;
+        m_scrollBar.SetSilently((float)m_currLine / Math.Max(LastTopLine, 1));
+        SetScrollBarPercent(m_scrollBar.Value);
     }
 
     private void OnSlotClick(JxLocalCharacterInfo species)
@@ -113,8 +149,13 @@ public class JxNewCharacterChecker : JxUIWindow
         m_currAvatar?.LocalScale = new Vector3(ModelScale);
         m_currAvatar?.LocalEulerAngles = new Vector3(0, ModelTurn, 0);
         m_nameLabel.Text = species.m_name;
-        PlayAnimation(m_currAnimationName);
+        if (Player?.Has(m_currAnimationName) == true)
+            PlayAnimation(m_currAnimationName);
+        UpdateAnimationItemList();
+    }
 
+    private void UpdateAnimationItemList()
+    {
         m_animationGrid.Object.DestroyChildren();
         foreach (var clip in Player?.Clips ?? [])
         {
@@ -138,17 +179,24 @@ public class JxNewCharacterChecker : JxUIWindow
     private void OnSearchEvent()
     {
         var text = m_searchInput.Text;
-        var index = m_localCharacterList.FindIndex(species =>
-            $"{species.m_id}" == text
-            || species.m_name.Contains(text, StringComparison.Ordinal)
-            || species.m_modelName.Contains(text, StringComparison.OrdinalIgnoreCase)
-        );
+        var index = m_localCharacterList.FindIndex(species => species.m_id == JxUtils.ParseInt(text));
+        if (index < 0)
+            index = m_localCharacterList.FindIndex(species =>
+                species.m_name.Contains(text, StringComparison.Ordinal)
+                || species.m_modelName.Contains(text, StringComparison.OrdinalIgnoreCase)
+            );
+
         if (index < 0)
         {
             JxPopupWindow.ShowPopupWindow("Not found");
             return;
         }
-        m_scrollBar.Value = (index + 0.5f) / m_localCharacterList.Count;
+        var line = index / MAX_COL_SHOW;
+        if (line < m_currLine || line >= m_currLine + MAX_ROW_SHOW)
+        {
+            RefreshSlotList(line);
+            OnDragSlotsFin();
+        }
         OnSlotClick(m_localCharacterList[index]);
     }
 }

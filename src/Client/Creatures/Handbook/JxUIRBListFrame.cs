@@ -13,17 +13,30 @@ public sealed class JxUIRBListFrame
 
     private static readonly string[] SortKeys = ["RARE_NONE", "SORT_TYPE_3", "HandBookID"];
 
-    private readonly SceneObject _self;
     private readonly Callback<int> m_OnClickRB;
     private readonly CellGrid m_endlessView;
     private readonly DropDown _order;
+    private readonly SceneObject m_RBInfoObj;
+    private readonly SceneObject m_SearchObj;
+    private readonly SceneObject m_BreackObj;
+    private readonly Label m_RBTotalLabel;
+    private readonly TextInput m_UIInput;
+
+    /// <summary>The latest entry of each species; those that have scrolled away are destroyed.</summary>
+    private readonly Dictionary<int, RBHandBookInfoMode> m_AllDic = [];
     private List<JxLocalCharacterInfo> m_AllRBinfo = [];
     private JxLocalCharacterInfo? m_ShowCard;
 
     /// <param name="trans">A copy of the template "HandbookList".</param>
     public JxUIRBListFrame(SceneObject trans, Callback<int> onClickRB)
     {
-        (_self, m_OnClickRB, _order) = (trans, onClickRB, trans.Child<DropDown>("Top/Button"));
+        (m_OnClickRB, _order) = (onClickRB, trans.Child<DropDown>("Top/Button"));
+        (m_RBInfoObj, m_SearchObj, m_BreackObj) = (
+            trans.Child("RB"),
+            trans.Child("Bottom/Search"),
+            trans.Child("Bottom/breack")
+        );
+        (m_RBTotalLabel, m_UIInput) = (trans.Child<Label>("Top/Label_Total"), m_SearchObj.Child<TextInput>("Input"));
         m_endlessView = new CellGrid(
             trans.Child("Grid"),
             columns: 4,
@@ -35,8 +48,8 @@ public sealed class JxUIRBListFrame
         _order.Items = [.. SortKeys.Select(Localization.Get)];
         _order.Index = (int)RBSortType.ID;
         _order.Changed = _ => F_SetRBInfo(AllSpecies, (RBSortType)_order.Index, 0);
-        trans.Child("Bottom/Search/Sprite_button").OnClick(Search);
-        trans.Child("Bottom/breack").OnClick(EndSearch);
+        m_SearchObj.Child("Sprite_button").OnClick(Search);
+        m_BreackObj.OnClick(EndSearch);
     }
 
     private static List<JxLocalCharacterInfo> AllSpecies => JxCharacterDataMgr.SharedInstance.GetLocalCharacterList();
@@ -62,17 +75,22 @@ public sealed class JxUIRBListFrame
     public void F_SetCollection(int collection) =>
         F_SetRBListTotal(Localization.Format("HandBookNum", collection, m_AllRBinfo.Count));
 
-    public void F_SetRBListTotal(string text) => _self.Child<Label>("Top/Label_Total").Text = text;
+    public void F_SetRBListTotal(string text) => m_RBTotalLabel.Text = text;
 
     public bool F_IsHaveSetRBInfo() => m_AllRBinfo.Count > 0;
 
-    public void UpdateAll() => m_endlessView.Redraw(m_AllRBinfo.Count);
+    public void UpdateAll()
+    {
+        foreach (var entry in m_AllDic.Values)
+            entry.UpdateInfo();
+    }
 
     private static bool IsListed(JxLocalCharacterInfo species) => species.m_isInPetindex == 1;
 
     private void SetRBList(List<JxLocalCharacterInfo> list, int showCardId)
     {
         m_AllRBinfo = list;
+        m_AllDic.Clear();
         m_endlessView.Show(list.Count);
         if ((list.Find(species => species.m_id == showCardId) ?? list.FirstOrDefault()) is { } shown)
             OnClickRB(shown);
@@ -82,31 +100,22 @@ public sealed class JxUIRBListFrame
     {
         m_ShowCard = species;
         m_OnClickRB(species.m_id);
-        UpdateAll();
+        foreach (var (id, entry) in m_AllDic)
+            entry.F_SetSelect(id == species.m_id);
     }
 
     private SceneObject CreateCell(SceneObject row, int index)
     {
-        var (species, cell) = (m_AllRBinfo[index], _self.Child("RB").Instantiate(row));
-        var portrait = cell.Child<Sprite>("RB");
-        portrait.Atlas = JxAtlasResMgr.SharedInstance.GetCharacterPortraitAtlas(
-            species.m_modelName,
-            species.m_isFlash > 0
-        );
-        portrait.SpriteName = species.m_modelName;
-        cell.Child<Sprite>("Ball").SpriteName = JxRBHandBookPanel.m_PetFind.Contains(species.m_id)
-            ? "G_RBBall1"
-            : "G_RBBall2";
-        cell.Child<Sprite>("Bg").SpriteName = $"quality_bg_{JxCharacterDataMgr.FrameGradeOf(species.m_rare)}";
-        cell.Child("Select").SetActive(species == m_ShowCard);
-        cell.OnClick(() => OnClickRB(species));
+        var (species, cell) = (m_AllRBinfo[index], m_RBInfoObj.Instantiate(row));
         cell.SetActive(true);
+        var entry = m_AllDic[species.m_id] = new RBHandBookInfoMode(cell, species, OnClickRB);
+        entry.F_SetSelect(species == m_ShowCard);
         return cell;
     }
 
     private void Search()
     {
-        var text = _self.Child<TextInput>("Bottom/Search/Input").Text;
+        var text = m_UIInput.Text;
         var found = AllSpecies.FindAll(species =>
             IsListed(species) && species.m_name.Contains(text, StringComparison.OrdinalIgnoreCase)
         );
@@ -128,7 +137,56 @@ public sealed class JxUIRBListFrame
 
     private void ShowSearchBar(bool show)
     {
-        _self.Child("Bottom/Search").SetActive(show);
-        _self.Child("Bottom/breack").SetActive(!show);
+        m_SearchObj.SetActive(show);
+        m_BreackObj.SetActive(!show);
+    }
+
+    /// <summary>One species of the list: its portrait on its rarity, and whether it has been collected.</summary>
+    public sealed class RBHandBookInfoMode
+    {
+        private readonly SceneObject m_Self;
+        private readonly SceneObject m_Select;
+        private readonly Sprite m_rbBallIcon;
+        private readonly Sprite m_iconSprite;
+        private readonly Sprite m_depthBg;
+        private JxLocalCharacterInfo m_RBInfo;
+
+        public RBHandBookInfoMode(
+            SceneObject self,
+            JxLocalCharacterInfo species,
+            Callback<JxLocalCharacterInfo> onClick
+        )
+        {
+            (m_Self, m_Select, m_RBInfo) = (self, self.Child("Select"), species);
+            (m_rbBallIcon, m_iconSprite, m_depthBg) = (
+                self.Child<Sprite>("Ball"),
+                self.Child<Sprite>("RB"),
+                self.Child<Sprite>("Bg")
+            );
+            self.OnClick(() => onClick(m_RBInfo));
+            F_SetInfo(species);
+        }
+
+        public JxLocalCharacterInfo F_GetCardInfo() => m_RBInfo;
+
+        public void F_SetInfo(JxLocalCharacterInfo species)
+        {
+            m_RBInfo = species;
+            m_iconSprite.Atlas = JxAtlasResMgr.SharedInstance.GetCharacterPortraitAtlas(
+                species.m_modelName,
+                species.m_isFlash > 0
+            );
+            m_iconSprite.SpriteName = species.m_modelName;
+            m_rbBallIcon.SpriteName = JxRBHandBookPanel.m_PetFind.Contains(species.m_id) ? "G_RBBall1" : "G_RBBall2";
+            m_depthBg.SpriteName = $"quality_bg_{JxCharacterDataMgr.FrameGradeOf(species.m_rare)}";
+        }
+
+        public void UpdateInfo()
+        {
+            if (m_Self != null)
+                F_SetInfo(m_RBInfo);
+        }
+
+        public void F_SetSelect(bool isSelected) => m_Select.OrNull()?.SetActive(isSelected);
     }
 }

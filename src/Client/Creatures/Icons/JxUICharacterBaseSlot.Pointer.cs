@@ -77,15 +77,18 @@ public partial class JxUICharacterBaseSlot : IPressHandler, IDragHandler, IClick
 
     protected virtual void ClickHandler() { }
 
-    protected virtual void LongPressed(JxUICharacterBaseSlot slot, bool isHilited) { }
+    /// <returns>Whether holding the icon did something. If not, the press goes on as a slow click or a drag.</returns>
+    protected virtual bool LongPressed(JxUICharacterBaseSlot slot, bool isHilited) => false;
 
     protected override void OnUpdate()
     {
         if (!startTimer || mDraggedItem != this || isInvisible || Clock.Time <= currTime + longPressTime)
             return;
-        (longPressMode, startTimer) = (true, false);
-        if (m_itemData != null)
-            LongPressed(this, true);
+        startTimer = false;
+        longPressMode = m_itemData != null && LongPressed(this, true);
+        if (!longPressMode)
+            return;
+
         JxUICursor.Set(Object);
         // The list stops scrolling under a held icon.
         Object.Get<DragRelay>()?.Enabled = false;

@@ -19,6 +19,8 @@ public class JxUICursor : Component
         instance.Object.SetActive(false);
     }
 
+    public void Hide() => Clear();
+
     public void SetCopy(SceneObject go)
     {
         m_copy = go.Instantiate().AttachTo(Object);
@@ -32,9 +34,9 @@ public class JxUICursor : Component
 
     protected override void OnStart() => Object.SetActive(false);
 
-    protected override void OnEnable() => Messenger.AddListener(JxMacro.CST_ONCLICK_EXT_PROC, Clear);
+    protected override void OnEnable() => Messenger.AddListener(JxMacro.CST_ONCLICK_EXT_PROC, Hide);
 
-    protected override void OnDisable() => Messenger.RemoveListener(JxMacro.CST_ONCLICK_EXT_PROC, Clear);
+    protected override void OnDisable() => Messenger.RemoveListener(JxMacro.CST_ONCLICK_EXT_PROC, Hide);
 
     protected override void OnUpdate()
     {

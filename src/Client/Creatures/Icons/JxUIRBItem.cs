@@ -50,9 +50,16 @@ public class JxUIRBItem : Component, IClickHandler
 
     public void F_SetItem(Info info)
     {
-        (m_info, m_Type, v_Card, Object.Name) = (info, info.m_type, info.m_cardInfo, $"{(int)info.m_type}");
-        var isCreature = m_Type == enStateType.RB;
-        F_SetSelect(info.m_isChecked);
+        m_info = info;
+        F_SetItem(info.m_type, info.m_cardInfo, info.m_isChecked);
+    }
+
+    public void F_SetItem(enStateType type, Card? card, bool isChecked)
+    {
+        (m_Type, v_Card, Object.Name) = (type, card, $"{(int)type}");
+        var isCreature = type == enStateType.RB;
+        F_SetSelect(isChecked);
+
         F_SetLock(false);
         F_SetBattle(isCreature && JxCharacterDataMgr.SharedInstance.IsAllFormationing(v_Card));
         m_StateObj.SetActive(!isCreature);
@@ -74,6 +81,8 @@ public class JxUIRBItem : Component, IClickHandler
 
     public void F_SetBattle(bool isOnDuty) => m_BattleObj.SetActive(isOnDuty);
 
+    public void F_Destroy() => Object.DestroyNow();
+
     public enStateType F_GetType() => m_Type;
 
     public JxUICharacterReviewSlot F_GetCardControl() => m_IconSet;
@@ -86,5 +95,9 @@ public class JxUIRBItem : Component, IClickHandler
         public Card? m_cardInfo;
         public bool m_isChecked;
         public enStateType m_type;
+
+        public void F_SetLock(bool isLocked) => m_cardInfo?.locked = isLocked;
+
+        public bool F_IsLock() => m_cardInfo?.locked == true;
     }
 }

@@ -13,6 +13,9 @@ public abstract class JxUITeamBaseSlot : JxUIBaseSlot, IPressHandler, IDragHandl
         E_T_TYPE_MAX = 5,
     }
 
+    private const string LockMask = "lock";
+    private static readonly Vector3 LockPlace = new(20, 20, 0);
+
     public bool isInvisible;
     public bool m_lock;
     public bool mCannotReplace;
@@ -41,6 +44,8 @@ public abstract class JxUITeamBaseSlot : JxUIBaseSlot, IPressHandler, IDragHandl
         return m_itemIconSetCS.Object;
     }
 
+    public void UpdateIconSet() => CreateIconSet();
+
     public void DestroyIconSet()
     {
         m_itemIconSetCS?.Object.DestroyNow();
@@ -56,6 +61,53 @@ public abstract class JxUITeamBaseSlot : JxUIBaseSlot, IPressHandler, IDragHandl
         srcSlot.m_itemIconSetCS?.Object.AttachTo(srcSlot.Object);
     }
 
+    public void Lock() => m_lock = true;
+
+    public void Unlock() => m_lock = false;
+
+    public bool isLock() => m_lock;
+
+    public JxUITeamIconSet? GetIconSetCS() => m_itemIconSetCS;
+
+    public Sprite? GetIconSprite() => m_itemIconSetCS?.m_iconSprite;
+
+    public Sprite? GetMaskSprite() => m_itemIconSetCS?.m_maskSprite;
+
+    public void SetIconSprite(Atlas? atlas, string spriteName)
+    {
+        if (GetIconSprite() is { } portrait)
+            (portrait.Atlas, portrait.SpriteName) = (atlas, spriteName);
+    }
+
+    /// <summary>Lays a sprite over the portrait; a lock goes in the corner.</summary>
+    public void SetMaskSprite(Atlas? atlas, string spriteName)
+    {
+        if (GetMaskSprite() is not { } mask)
+            return;
+        (mask.Atlas, mask.SpriteName) = (atlas, spriteName);
+        mask.SetNativeSize();
+        mask.Object.LocalPosition = spriteName == LockMask ? LockPlace : Vector3.Zero;
+        HideMaskSprite(false);
+    }
+
+    public void HideIsNewSprite(bool hide) => m_itemIconSetCS?.m_isNewSprite.SetActive(!hide);
+
+    public void HideMaskSprite(bool hide) => GetMaskSprite()?.SetActive(!hide);
+
+    public void HideIconSetBgSprite(bool hide) => m_itemIconSetCS?.m_bgSprite.SetActive(!hide);
+
+    public void HideAmountLabel(bool hide) => m_itemIconSetCS?.m_amountLabel.SetActive(!hide);
+
+    public void SetAmountLabelText(string text) => m_itemIconSetCS?.m_amountLabel.Text = text;
+
+    public void SetAmountLabelText(int amount) => SetAmountLabelText($"{amount}");
+
+    public void ActiveIconSet(bool active) => m_itemIconSetCS?.SetActive(active);
+
+    public int GetImproveLv() => m_itemData?.GetImproveLv() ?? 0;
+
+    public int GetImproveCurrExp() => m_itemData?.GetImproveCurrExp() ?? 0;
+
     public bool IsEmpty() => m_itemData == null;
 
     public long GetItemSerId() => m_itemData?.GetSerId() is > 0 and { } id ? id : -1;
@@ -70,12 +122,22 @@ public abstract class JxUITeamBaseSlot : JxUIBaseSlot, IPressHandler, IDragHandl
             return;
         CancelCall(FireLongPress);
         if (!isDown)
+        {
+            if (longPressMode)
+                JxUICursor.Clear();
             return;
+        }
         longPressMode = false;
         CallLater(FireLongPress, JxUICharacterBaseSlot.longPressTime);
     }
 
-    void IDragHandler.OnDrag(Vector2 delta) => CancelCall(FireLongPress);
+    void IDragHandler.OnDrag(Vector2 delta)
+    {
+        if (m_lock || longPressMode)
+            return;
+        CancelCall(FireLongPress);
+        JxUICursor.Clear();
+    }
 
     void IClickHandler.OnClick()
     {
@@ -96,7 +158,16 @@ public abstract class JxUITeamBaseSlot : JxUIBaseSlot, IPressHandler, IDragHandl
 
     protected virtual void ClickHandler() { }
 
-    protected virtual void LongPressed(JxUITeamBaseSlot slot, bool isHilited) { }
+    /// <returns>Whether holding the slot did something. If not, the press goes on as a slow click.</returns>
+    protected virtual bool LongPressed(JxUITeamBaseSlot slot, bool isHilited) => false;
+
+    protected virtual void Init() { }
+
+    protected virtual void Deinit() { }
+
+    protected override void OnCreate() => Init();
+
+    protected override void OnDestroy() => Deinit();
 
     private void Show(JxUICharacterBaseItem? item)
     {
@@ -106,8 +177,8 @@ public abstract class JxUITeamBaseSlot : JxUIBaseSlot, IPressHandler, IDragHandl
 
     private void FireLongPress()
     {
-        longPressMode = m_canLongPress;
-        if (longPressMode && !IsEmpty())
-            LongPressed(this, true);
+        longPressMode = m_canLongPress && !IsEmpty() && LongPressed(this, true);
+        if (longPressMode)
+            JxUICursor.Set(Object);
     }
 }

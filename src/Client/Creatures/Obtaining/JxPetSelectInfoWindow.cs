@@ -59,6 +59,14 @@ public sealed class JxPetSelectInfoWindow : Component
     public static void Create(int petId, Callback<int> selectCallback) =>
         ResourceMgr.CreateUiPrefab<JxPetSelectInfoWindow>("JxPetSelectInfoWindow").Init(petId, selectCallback);
 
+    private static List<JxLocalCharacterInfo> GetCharacterInfoDict(JxLocalCharacterInfo offered) =>
+        [
+            .. Creatures
+                .GetLocalDatasBySerise(offered.m_serise)
+                .Where(row => row.m_isFlash == offered.m_isFlash)
+                .OrderBy(row => row.m_petRank),
+        ];
+
     private static void ShowElement(Sprite icon, int element)
     {
         icon.SetActive(element >= 0);
@@ -70,13 +78,8 @@ public sealed class JxPetSelectInfoWindow : Component
         (m_targetPetId, m_selectCallback) = (petId, selectCallback);
         if (Creatures.GetLocalCharacter(petId) is not { } offered)
             return;
-        m_characterDict =
-        [
-            .. Creatures
-                .GetLocalDatasBySerise(offered.m_serise)
-                .Where(row => row.m_isFlash == offered.m_isFlash)
-                .OrderBy(row => row.m_petRank),
-        ];
+        m_characterDict = GetCharacterInfoDict(offered);
+
         m_characterDict.ForEach(CreateSlot);
         PetGrid.Arrange();
         ShowPet(m_characterDict.IndexOf(offered));
@@ -86,7 +89,7 @@ public sealed class JxPetSelectInfoWindow : Component
     {
         var slot = JxUICharacterBaseSlot.Create(new Card { cardId = species.m_id }, PetGrid.Object);
         slot.m_slotIndex = _slots.Count;
-        slot.SetClickCallback(_ => ShowPet(slot.m_slotIndex));
+        slot.SetClickCallback(OnClickPetHandle);
         slot.HideNameLabel(true);
         slot.HideLvLabel(true);
         _slots.Add(slot);
@@ -136,6 +139,8 @@ public sealed class JxPetSelectInfoWindow : Component
             .Select(weight => abilities.Find(row => row.m_rbAbilityId == weight.m_characteristicId));
         return string.Join(", ", rows.Select(row => row?.m_rbAbilityName).OfType<string>());
     }
+
+    private void OnClickPetHandle(JxUICharacterBaseSlot slot) => ShowPet(slot.m_slotIndex);
 
     private void OnClickPrev() => ShowPet(m_currentIndex - 1);
 

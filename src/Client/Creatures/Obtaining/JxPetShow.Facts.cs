@@ -159,9 +159,14 @@ public partial class JxPetShow
         m_rightItemSlot.SetActive(held != null);
         if (held == null)
             return;
-        m_rightItemSlot.Create(held.itemId);
-        m_rightItemSlot.HideAmountLabel(true);
+        SetRightSlot(held.itemId);
         m_rightItemSlot.m_isCanBeClick = card.equipments.Count > 1;
+    }
+
+    private void SetRightSlot(int itemId)
+    {
+        m_rightItemSlot.Create(itemId);
+        m_rightItemSlot.HideAmountLabel(true);
     }
 
     private void InitSelfValueGroup()

@@ -12,11 +12,15 @@ public class JxOneDecomposePet : JxUICharacterBaseSlot
     public static JxOneDecomposePet Create(SceneObject parent, Card card, OnClickPetBack? callBack)
     {
         var icon = ResourceMgr.CreateUiPrefab<JxOneDecomposePet>("JxOneDecomposePet", parent);
-        icon.Create(card);
-        icon.HideNameLabel(true);
-        icon.SetLongPressable(false);
-        icon.OnClickBack = callBack;
+        icon.SetData(card, callBack);
         return icon;
+    }
+
+    public void SetData(Card card, OnClickPetBack? callBack)
+    {
+        Create(card);
+        HideNameLabel(true);
+        OnClickBack = callBack;
     }
 
     public void SetSelectMark(bool isSelected) => SelectMark.SetActive(isSelected);

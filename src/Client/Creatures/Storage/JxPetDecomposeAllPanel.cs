@@ -16,6 +16,17 @@ public class WP_PropertyDecomposeAllData : WindowPopupModeBase
 /// <summary>Releases any number of stored creatures for materials.</summary>
 public class JxPetDecomposeAllPanel : WindowPopupBase
 {
+    /// <summary>The rows of the menu that ticks a whole rarity at once.</summary>
+    public enum ShowType
+    {
+        COMMON,
+        RARE,
+        RARITY,
+        HIGHEST,
+        GOD_PET,
+        ALL,
+    }
+
     private const int SortType = 5;
     private const int LowestRarity = 2;
     private const int PreciousRarity = 5;
@@ -40,11 +51,13 @@ public class JxPetDecomposeAllPanel : WindowPopupBase
 
     private List<DecompoundPetInfo> m_AllPetInfoList = [];
     private List<DecompoundPetInfo> m_CurrentSelectPetInfo = [];
+    private Callback<List<Card>>? ClickBack;
     private CellGrid _pets = null!;
 
     public override void SetData(WindowPopupModeBase data)
     {
         var input = (WP_PropertyDecomposeAllData)data;
+        ClickBack = input.RefrshList;
         m_AllPetInfoList =
         [
             .. JxCharacterDataMgr
@@ -56,7 +69,7 @@ public class JxPetDecomposeAllPanel : WindowPopupBase
         _pets = new CellGrid(PetGrid, columns: 7, rows: 2, cellWidth: 104, cellHeight: 102, CreateCell);
         PopupListButton.Items = [.. FilterKeys.Select(Localization.Get)];
         PopupListButton.Label?.Text = Localization.Get("ROSTER_CHOOSE_BY_RARITY");
-        PopupListButton.Changed = _ => ChooseByRarity();
+        PopupListButton.Changed = _ => ChooseByRarity((ShowType)PopupListButton.Index);
         _pets.Show(m_AllPetInfoList.Count);
         ShowMaterials();
     }
@@ -77,11 +90,10 @@ public class JxPetDecomposeAllPanel : WindowPopupBase
         ShowMaterials();
     }
 
-    private void ChooseByRarity()
+    private void ChooseByRarity(ShowType filter)
     {
-        var filter = PopupListButton.Index;
         m_CurrentSelectPetInfo = m_AllPetInfoList.FindAll(pet =>
-            filter == FilterKeys.Length - 1 || pet.m_rare == filter + LowestRarity
+            filter == ShowType.ALL || pet.m_rare == (int)filter + LowestRarity
         );
         _pets.Show(m_AllPetInfoList.Count);
         ShowMaterials();
@@ -122,7 +134,7 @@ public class JxPetDecomposeAllPanel : WindowPopupBase
     private void ConfirmDecompose()
     {
         var cards = m_CurrentSelectPetInfo.ConvertAll(pet => pet.m_PbCharacter);
-        ((WP_PropertyDecomposeAllData)v_Data).RefrshList?.Invoke(cards);
+        ClickBack?.Invoke(cards);
         DecompoundPetInfo.Release(cards);
         F_Close();
     }

@@ -181,10 +181,12 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
             {
                 cards = [.. m_DequeueChooseList],
                 AllCards = m_cardItemInfoList.FindAll(card => KeepsFromRelease(card) == null),
-                RefrshList = cards => m_ReleaseCards = cards,
+                RefrshList = RefreshReleaseList,
             }
         );
     }
+
+    private void RefreshReleaseList(List<Card> cards) => m_ReleaseCards = cards;
 
     private void OnClickTrain()
     {

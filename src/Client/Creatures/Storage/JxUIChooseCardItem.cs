@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Creatures.Storage;
 
 /// <summary>A creature in a list, which the storage lets the player tick.</summary>
-public class JxUIChooseCardItem : Component, IClickHandler
+public class JxUIChooseCardItem : Component, IClickHandler, IDragHandler
 {
     private const string RecoverEffect = "Effects/UI/RB_Eff_UIEff_RbUI_Recover";
     private const float RecoverSeconds = 2;
@@ -27,6 +27,8 @@ public class JxUIChooseCardItem : Component, IClickHandler
 
     private static bool InStorage =>
         JxCharacterWindow.GetInstance()?.F_GetCurrentOpenType() == enCharacterWindowsType.MyComputer;
+
+    private static bool CanBeDragged => !InStorage && JxUIEvoSelection.Instance == null;
 
     public static SceneObject CreateEmptyGo(SceneObject parent) => Make(parent).Object;
 
@@ -58,6 +60,11 @@ public class JxUIChooseCardItem : Component, IClickHandler
             SetCheckActive(true);
     }
 
+    /// <summary>Gives the entry a creature without drawing it.</summary>
+    public void CreateByFetter(Card card) => m_characterBaseItem = card;
+
+    public void CheckRedPoint() => CheckRedPoint(m_characterBaseItem);
+
     public void CheckRedPoint(Card? card)
     {
         if (card?.id == m_cardSerdId)
@@ -79,8 +86,10 @@ public class JxUIChooseCardItem : Component, IClickHandler
         if (serdId == m_cardSerdId)
             Create(m_characterBaseItem, false);
         else
-            CheckRedPoint(m_characterBaseItem);
+            CheckRedPoint();
     }
+
+    public void EatExpCallBack(Card card) => CharacterchangeSucc(card.id);
 
     public void OnClick()
     {
@@ -93,6 +102,16 @@ public class JxUIChooseCardItem : Component, IClickHandler
         }
         else
             SetChosen(chooseState);
+        CharacterPveCardItemChange(m_cardSerdId);
+    }
+
+    /// <summary>A creature of the list has been picked: the storage shows this one, and any other stops being chosen.</summary>
+    public void CharacterPveCardItemChange(long serdId)
+    {
+        if (serdId != m_cardSerdId && chooseState)
+            UnChooseState();
+        else if (serdId == m_cardSerdId && InStorage && m_characterSlot.m_itemData is { } shown)
+            Object.GetInParents<JxCharacterWindow>()?.m_characterShowPanel.Show(shown);
     }
 
     public void ChooseState() => SetChosen(true);
@@ -105,10 +124,22 @@ public class JxUIChooseCardItem : Component, IClickHandler
         m_cardItemInfo?.isCheck = isActive;
     }
 
+    void IDragHandler.OnDrag(Vector2 delta)
+    {
+        if (CanBeDragged)
+            TeamRow.Slide(Object, delta);
+    }
+
+    void IDragHandler.OnDragEnd()
+    {
+        if (CanBeDragged)
+            Object.Parent?.Get<Grid>()?.Arrange();
+    }
+
     protected override void OnEnable() =>
         _whileShown
             .Add<long>(JxMacro.CST_CHARACTER_CHANGE_SUCC, CharacterchangeSucc)
-            .Add<Card>(JxMacro.CST_CHARACTER_EAT_EXP, card => CharacterchangeSucc(card.id))
+            .Add<Card>(JxMacro.CST_CHARACTER_EAT_EXP, EatExpCallBack)
             .Add<Card>(JxMacro.CST_UPDATE_CHOOSECARDITEM_REDPOINT, CheckRedPoint);
 
     protected override void OnDisable() => _whileShown.Clear();

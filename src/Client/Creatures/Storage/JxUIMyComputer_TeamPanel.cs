@@ -22,7 +22,7 @@ public sealed class JxUIMyComputer_TeamPanel
             icon.F_Update(teamList.ElementAtOrDefault(index));
             icon.F_SetSelectState(icon.F_GetSerId() == showCard.id);
         }
-        TeamRow.Number(m_Grid, m_AllTeamIcon.Select(icon => icon.Object));
+        TeamRow.SetSlotName(m_Grid, m_AllTeamIcon.Select(icon => icon.Object));
     }
 
     /// <summary>Fills the empty places; creatures that find none stay where they are.</summary>
@@ -44,7 +44,7 @@ public sealed class JxUIMyComputer_TeamPanel
             JxPopupWindow.ShowText("ACTIVITY_TITLE_320");
             return;
         }
-        slot.F_Update(null);
+        slot.SetNull();
         UpdateTeamDate();
         Messenger.Broadcast(JxMacro.E_ONCLICK_MYCOMPUTER_TEAM_ICON, Filled.First().F_CardInfo()!);
     }

@@ -4,7 +4,7 @@ namespace Fernreach.Client.Creatures.Storage;
 public class JxUITeamIconSlot : Component
 {
     [Bound]
-    public SceneObject m_SelectIcon = null!;
+    public Sprite m_SelectIcon = null!;
 
     [Bound]
     public Slider m_hpBar = null!;
@@ -38,23 +38,35 @@ public class JxUITeamIconSlot : Component
 
     public long F_GetSerId() => F_CardInfo()?.id ?? 0;
 
-    public void F_SetSelectState(bool select) => m_SelectIcon.SetActive(select);
+    public void F_SetSelectState(bool select) => TeamRow.Select(m_SelectIcon, select, F_CardInfo());
+
+    public void SetNull()
+    {
+        ShowFilled(false);
+        m_IconControl.Clear();
+        F_SetSelectState(false);
+    }
 
     public void F_Update(Card? card)
     {
-        m_nullBall.SetActive(card == null);
-        m_hpBar.Object.SetActive(card != null);
-        m_IconControl.Object.SetActive(card != null);
         if (card == null)
         {
-            m_IconControl.Clear();
-            F_SetSelectState(false);
+            SetNull();
             return;
         }
+        ShowFilled(true);
+
         m_IconControl.Create(card);
         m_IconControl.HideNameLabel(true);
         m_IconControl.GetIconSetCS()?.HideLockSprite(true);
         JxCharacterDataMgr.UpdateCharacterHpSlider(m_hpBar, card);
+    }
+
+    private void ShowFilled(bool isFilled)
+    {
+        m_nullBall.SetActive(!isFilled);
+        m_hpBar.SetActive(isFilled);
+        m_IconControl.SetActive(isFilled);
     }
 
     private void Lift() => TeamRow.Lift(Object, m_Grid, m_HangParent);

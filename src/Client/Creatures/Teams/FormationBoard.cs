@@ -13,7 +13,7 @@ public class FormationBoard : Component
     [Bound]
     public SceneObject m_Tips = null!;
 
-    private readonly Card?[] _team = new Card?[FormationText.Places];
+    private readonly Card?[] m_TeamArray = new Card?[FormationText.Places];
     private List<Card> _listed = [];
     private CellGrid? _list;
 
@@ -32,13 +32,16 @@ public class FormationBoard : Component
     /// <summary>Shows health in place of held items.</summary>
     public bool ShowsHealth { get; set; }
 
-    public List<Card> Placed => [.. _team.OfType<Card>()];
+    public List<Card> Placed => [.. m_TeamArray.OfType<Card>()];
 
     /// <summary>The team with its gaps.</summary>
-    public string Text => FormationText.Write(_team.Select(card => card?.id ?? 0));
+    public string Text => FormationText.Write(m_TeamArray.Select(card => card?.id ?? 0));
 
-    public IEnumerable<PositionInfo> Positions =>
-        _team.Index().Where(place => place.Item != null).Select(place => new PositionInfo(place.Index, place.Item!));
+    public IEnumerable<PositionInfo> m_PositionLsit =>
+        m_TeamArray
+            .Index()
+            .Where(place => place.Item != null)
+            .Select(place => new PositionInfo(place.Index, place.Item!));
 
     /// <summary>Copies of creatures at the level of fair battles, if those have one.</summary>
     public static List<Card> AtFairLevel(List<Card> cards)
@@ -61,24 +64,24 @@ public class FormationBoard : Component
 
     public void Show(IEnumerable<Card> team, int openPlaces = FormationText.Places)
     {
-        Array.Clear(_team);
-        team.Take(openPlaces).ToArray().CopyTo(_team, 0);
+        Array.Clear(m_TeamArray);
+        team.Take(openPlaces).ToArray().CopyTo(m_TeamArray, 0);
         foreach (var (index, place) in m_places.Index())
         {
             place.SetActive(index < openPlaces);
-            place.Child("Pet").OnClick(() => Toggle(_team[index]));
-            place.Child("GetBtn").OnClick(() => ChangeHeldItem(_team[index]));
+            place.Child("Pet").OnClick(() => OnClickRemovePvpList(index));
+            place.Child("GetBtn").OnClick(() => OnClickGetFruitBtn(m_TeamArray[index]));
         }
         _list ??= new CellGrid(m_listArea, columns: 6, rows: 3, cellWidth: 130, cellHeight: 106, CreateCell);
         Redraw();
     }
 
+    public int GetUpTeamTotal() => m_TeamArray.Count(card => card != null);
+
     public void Redraw()
     {
         DrawPlaces();
-        _listed = Offer();
-        m_Tips.SetActive(_listed.Count == 0);
-        _list?.Redraw(_listed.Count);
+        SetCanUpTreamCard(Offer());
         Changed?.Invoke();
     }
 
@@ -90,31 +93,70 @@ public class FormationBoard : Component
 
     private static Card? Owned(Card? card) => JxCharacterDataMgr.SharedInstance.GetPbCard(card?.id ?? 0);
 
+    private static void SetCardEquipment(JxUIItemBaseSlot icon, Card? card)
+    {
+        var held = Owned(card) is { } owned ? JxCharacterDataMgr.GetCardTakeExpendItemInfo(owned) : null;
+        icon.SetActive(held != null);
+        if (held != null)
+            icon.Create(held.m_id);
+    }
+
+    private static void SetBlood(Slider bar, Card? card)
+    {
+        bar.SetActive(card != null);
+        if (card != null)
+            JxCharacterDataMgr.UpdateCharacterHpSlider(bar, card);
+    }
+
     private void OnCreatureChanged(Card card) => DrawPlaces();
 
-    private int PlaceOf(Card card) => Array.FindIndex(_team, member => member?.id == card.id);
+    private int PlaceOf(Card card) => Array.FindIndex(m_TeamArray, member => member?.id == card.id);
 
-    private void Toggle(Card? card)
+    private void SetCanUpTreamCard(List<Card> cards)
     {
-        if (card == null)
-            return;
-        var (place, free) = (PlaceOf(card), Array.IndexOf(_team, null));
-        if (place < 0 && (free < 0 || !m_places[free].IsActive))
-            return;
-        var refusal =
-            place < 0 ? Refusal(card)
-            : KeepsOne && Placed.Count <= 1 ? "ACTIVITY_TITLE_320"
-            : null;
-        if (refusal != null)
-            JxPopupWindow.ShowText(refusal);
-        else if (place < 0)
-            _team[free] = card;
+        _listed = cards;
+        m_Tips.SetActive(cards.Count == 0);
+        _list?.Redraw(cards.Count);
+    }
+
+    private void OnClickPvpList(Card card)
+    {
+        var (place, free) = (PlaceOf(card), Array.IndexOf(m_TeamArray, null));
+        if (place >= 0)
+            RemovePvpList(place);
+        else if (free >= 0 && m_places[free].IsActive)
+            SetCardUpTeam(card, free);
+    }
+
+    private void OnClickRemovePvpList(int place)
+    {
+        if (m_TeamArray[place] != null)
+            RemovePvpList(place);
+    }
+
+    private void SetCardUpTeam(Card card, int place)
+    {
+        if (Refusal(card) is { } reason)
+            JxPopupWindow.ShowText(reason);
         else
-            _team[place] = null;
+            Put(card, place);
+    }
+
+    private void RemovePvpList(int place)
+    {
+        if (KeepsOne && GetUpTeamTotal() <= 1)
+            JxPopupWindow.ShowText("ACTIVITY_TITLE_320");
+        else
+            Put(null, place);
+    }
+
+    private void Put(Card? card, int place)
+    {
+        m_TeamArray[place] = card;
         Redraw();
     }
 
-    private void ChangeHeldItem(Card? member)
+    private void OnClickGetFruitBtn(Card? member)
     {
         if (Owned(member) is { } card)
             JxChooseEquipmentWindow.Create(JxChooseEquipmentWindow.EquipmentType.E_Consume, null, null, card);
@@ -124,15 +166,11 @@ public class FormationBoard : Component
 
     private void DrawPlaces()
     {
-        foreach (var (place, card) in m_places.Zip(_team))
+        foreach (var (place, card) in m_places.Zip(m_TeamArray))
         {
-            Dress(place, card);
+            SetCard(place, card);
             place.Child("GetBtn").SetActive(!ShowsHealth);
-            var held = Owned(card) is { } owned ? JxCharacterDataMgr.GetCardTakeExpendItemInfo(owned) : null;
-            var item = place.Child<JxUIItemBaseSlot>("GetBtn/Item");
-            item.Object.SetActive(held != null);
-            if (held != null)
-                item.Create(held.m_id);
+            SetCardEquipment(place.Child<JxUIItemBaseSlot>("GetBtn/Item"), card);
         }
     }
 
@@ -142,15 +180,16 @@ public class FormationBoard : Component
         var cell = ResourceMgr.CreateUiPrefab("ElfCenterIcon")!.AttachTo(row);
         cell.Name = $"{card.id}";
         cell.Child("Select").SetActive(PlaceOf(card) >= 0);
-        cell.Child("Pet").OnClick(() => Toggle(card));
-        Dress(cell, card);
+        cell.Child("Pet").OnClick(() => OnClickPvpList(card));
+        SetCard(cell, card);
         return cell;
     }
 
-    private void Dress(SceneObject holder, Card? card)
+    private void SetCard(SceneObject holder, Card? card)
     {
-        var (icon, blood) = (holder.Child<JxUICharacterBaseSlot>("Pet"), holder.Child<Slider>("Blood"));
-        blood.Object.SetActive(ShowsHealth && card != null);
+        var icon = holder.Child<JxUICharacterBaseSlot>("Pet");
+        SetBlood(holder.Child<Slider>("Blood"), ShowsHealth ? card : null);
+
         if (card == null)
         {
             icon.Clear();
@@ -158,7 +197,6 @@ public class FormationBoard : Component
         }
         icon.Create(card);
         icon.HideNameLabel(true);
-        JxCharacterDataMgr.UpdateCharacterHpSlider(ShowsHealth ? blood : null, card);
     }
 }
 

@@ -48,19 +48,27 @@ public class JxDownFormationWindow : Component
                 Localization.Get("RESEARCH_8"),
                 Localization.Get("RESEARCH_9")
             );
-        var window = ResourceMgr.CreateUiPrefab<JxDownFormationWindow>("DownFormationWindow_UI_Root");
+        var window = CreateDownWindow();
         (window.m_TitleLabel.Text, window.m_ContentLabel.Text, window.m_RightBtnLabel.Text) = (
             title,
             content ?? "",
             buttonName ?? ""
         );
-        window.m_DownCards = cards;
-        cards.ForEach(card => JxUICharacterReviewSlot.CreateByCardInfo(card, true, window.m_Grid.Object));
-        window.m_Grid.Arrange();
+        window.ShowCard(cards);
     }
+
+    public static JxDownFormationWindow CreateDownWindow() =>
+        ResourceMgr.CreateUiPrefab<JxDownFormationWindow>("DownFormationWindow_UI_Root");
 
     public static List<Card> GetCanDownCard(List<Card> cards) =>
         cards.FindAll(JxCharacterDataMgr.SharedInstance.IsPetPveFormationing);
+
+    public void ShowCard(List<Card> cards)
+    {
+        m_DownCards = cards;
+        cards.ForEach(card => JxUICharacterReviewSlot.CreateByCardInfo(card, true, m_Grid.Object));
+        m_Grid.Arrange();
+    }
 
     protected override void OnEnable() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
 

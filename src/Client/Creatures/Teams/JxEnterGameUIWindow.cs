@@ -95,7 +95,15 @@ public class JxEnterGameUIWindow : JxUIWindow
             Messenger.Broadcast(returns, team);
         if (_mode == FORMATION_PVP2)
             Hub.m_FormationPVP2.m_FormationInfo = team;
-        else if (_mode == FORMATION_PVP && team != Route.Team)
+        else if (_mode == FORMATION_PVP)
+            UpdatePvPFormation();
+    }
+
+    /// <summary>Saves the arena's defence team if it has changed.</summary>
+    public void UpdatePvPFormation()
+    {
+        var team = GetTeam();
+        if (team != Hub.GetFormationPVP().m_FormationInfo)
             HttpMgr.HttpCmdWaitingRequest(
                 ProtocolId.E_UPDATE_FORMATION_1502,
                 new UpdateFormationCS
@@ -124,20 +132,42 @@ public class JxEnterGameUIWindow : JxUIWindow
 
     protected override void OnStart()
     {
-        var offered = Offered();
-        m_board.Offer = () => IsMuseum ? SharingElements(offered) : offered;
+        var offered = SetPanelAndGetList();
+        m_board.Offer = () => IsMuseum ? UpdateBackCard(offered) : offered;
         m_board.Refusal = card =>
             card.inHatch ? "Dont_InTeam_Tips"
             : m_board.ShowsHealth && card.hp <= 0 ? "ACTIVITY_TITLE_307"
             : null;
         (m_board.KeepsOne, m_board.ShowsHealth) = (IsDefending && !IsMuseum, _mode == FORMATION_PVP3);
-        var stored = Hub.m_GoGameOpenStyle == GoGameOpenStyle.GOGAMEOPEN_YES ? FormationText.Members(Route.Team) : [];
-        m_board.Show(stored.SelectMany(id => offered.Where(card => card.id == id)), m_OpenTotal);
+        if (Hub.m_GoGameOpenStyle == GoGameOpenStyle.GOGAMEOPEN_YES)
+            SetPetListYes(offered);
+        else
+            SetPetListNo();
     }
 
     private static bool Has(Card card, int element) => JxCharacterDataMgr.SpeciesOf(card)?.HasElement(element) == true;
 
     private static float HealthOf(Card card) => (float)card.hp / JxCharacterDataMgr.GetCharacterAbility(card).m_hp;
+
+    /// <summary>The healthiest first; the fainted keep their order at the end.</summary>
+    private static List<Card> SortCarsByBlood(IEnumerable<Card> cards) =>
+        [.. cards.OrderByDescending(HealthOf).ThenByDescending(card => card.hp > 0 ? card.level : 0)];
+
+    private static List<Card> SortCardByPJ(IEnumerable<Card> cards) =>
+        [
+            .. cards
+                .Where(card => card.quality is >= 1 and <= JxCharacterDataMgr.CST_MAX_QUALITY_LV)
+                .OrderByDescending(card => card.quality),
+        ];
+
+    /// <summary>Starts from the stored team, without those of it that are no longer offered.</summary>
+    private void SetPetListYes(List<Card> offered) =>
+        m_board.Show(
+            FormationText.Members(Route.Team).SelectMany(id => offered.Where(card => card.id == id)),
+            m_OpenTotal
+        );
+
+    private void SetPetListNo() => m_board.Show([], m_OpenTotal);
 
     /// <summary>Keeps what a dispatch mission asks for beside the team that is being chosen for it.</summary>
     private void CompareWithMission(int sendId)
@@ -146,7 +176,7 @@ public class JxEnterGameUIWindow : JxUIWindow
         m_board.Changed += () => _missionPanel.SetUIData(sendId, m_board.Placed);
     }
 
-    private List<Card> Offered()
+    private List<Card> SetPanelAndGetList()
     {
         var owned = JxCharacterDataMgr.SharedInstance.GetPbCharacterList();
         if (_mode == FORMATION_FAIR_PVP)
@@ -156,13 +186,7 @@ public class JxEnterGameUIWindow : JxUIWindow
             && !JxCharacterDataMgr.IsImprMat(card)
             && !Hub.GetPetIsFetters(card.id)
         );
-        if (_mode == FORMATION_PVP3)
-            return [.. fit.OrderByDescending(HealthOf).ThenByDescending(card => card.hp > 0 ? card.level : 0)];
-        return
-        [
-            .. fit.Where(card => card.quality is >= 1 and <= JxCharacterDataMgr.CST_MAX_QUALITY_LV && IsAdmitted(card))
-                .OrderByDescending(card => card.quality),
-        ];
+        return _mode == FORMATION_PVP3 ? SortCarsByBlood(fit) : SortCardByPJ(fit.Where(IsAdmitted));
     }
 
     private bool IsAdmitted(Card card) =>
@@ -178,7 +202,7 @@ public class JxEnterGameUIWindow : JxUIWindow
         };
 
     /// <summary>The museum wants a team of one element, so the list narrows to those that the placed creatures share.</summary>
-    private List<Card> SharingElements(List<Card> offered)
+    private List<Card> UpdateBackCard(List<Card> offered)
     {
         var shared = Hub.m_gymTypeElement.FindAll(element => m_board.Placed.TrueForAll(card => Has(card, element)));
         return shared.Count == 0 ? offered : offered.FindAll(card => shared.Exists(element => Has(card, element)));
@@ -189,7 +213,7 @@ public class JxEnterGameUIWindow : JxUIWindow
         var isRoyal = _mode is FORMATION_PVP_ROYAL or FORMATION_PVP_ROYAL_SD;
         if (!isRoyal && !m_isTypeGame && _mode != FORMATION_PVP3)
             return;
-        List<PositionInfo> placed = [.. m_board.Positions];
+        List<PositionInfo> placed = [.. m_board.m_PositionLsit];
         if (placed.Count == 0)
         {
             JxPopupWindow.ShowText("ACTIVITY_TITLE_153");

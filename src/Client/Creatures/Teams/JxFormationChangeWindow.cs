@@ -24,8 +24,12 @@ public class JxFormationChangeWindow : Component
     public static JxFormationChangeWindow _Create() =>
         ResourceMgr.CreateUiPrefab<JxFormationChangeWindow>("FormationChange_UI_Root");
 
-    public void InitData(TeamType teamType, string formation, List<Card> candidates, Callback<string>? callback) =>
+    public void InitData(TeamType teamType, string formation, List<Card> candidates, Callback<string>? callback)
+    {
         InitData(teamType, JxTeamsData.OwnedAmong(FormationText.Members(formation)), candidates, callback);
+        // A text that names creatures which have gone counts as changed, so that closing saves it without them.
+        mFirstTeamStr = formation;
+    }
 
     public void InitData(TeamType teamType, List<Card> formation, List<Card> candidates, Callback<string>? callback)
     {
@@ -41,7 +45,7 @@ public class JxFormationChangeWindow : Component
         m_board.Redraw();
     }
 
-    public int GetFormationPetCount() => m_board.Placed.Count;
+    public int GetFormationPetCount() => m_board.GetUpTeamTotal();
 
     private void Close()
     {

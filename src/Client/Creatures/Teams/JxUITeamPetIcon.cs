@@ -8,6 +8,9 @@ public sealed class JxUITeamPetIcon(SceneObject m_SelfTrans, SceneObject m_HangP
     private readonly Grid? m_Grid = m_SelfTrans.Parent?.Get<Grid>();
     private readonly Slider m_hpBar = m_SelfTrans.Child<Slider>("HpBar");
     private readonly Sprite m_state = m_SelfTrans.Child<Sprite>("State");
+    private readonly Sprite m_SelectObj = m_SelfTrans.Child<Sprite>("Select");
+    private readonly SceneObject m_BG = m_SelfTrans.Child("BG");
+    private readonly SceneObject m_objRedDot = m_SelfTrans.Child("Red");
     private JxUICharacterBaseSlot? m_SlotControl;
     private Card? m_CurrentCard;
 
@@ -37,7 +40,7 @@ public sealed class JxUITeamPetIcon(SceneObject m_SelfTrans, SceneObject m_HangP
         F_SetSelectState(false);
     }
 
-    public void F_SetSelectState(bool isSelect) => m_SelfTrans.Child("Select").SetActive(isSelect);
+    public void F_SetSelectState(bool isSelect) => TeamRow.Select(m_SelectObj, isSelect, m_CurrentCard);
 
     public void UpdateHpBar()
     {
@@ -50,10 +53,10 @@ public sealed class JxUITeamPetIcon(SceneObject m_SelfTrans, SceneObject m_HangP
         m_CurrentCard = card;
         m_SlotControl?.Object.SetActive(card != null);
         m_hpBar.Object.SetActive(card != null);
-        m_SelfTrans.Child("BG").SetActive(card == null);
-        m_SelfTrans
-            .Child("Red")
-            .SetActive(card != null && JxCharacterRedPointDataMgr.GetInstance().CheckChooseCardItemRedPoint(card));
+        m_BG.SetActive(card == null);
+        m_objRedDot.SetActive(
+            card != null && JxCharacterRedPointDataMgr.GetInstance().CheckChooseCardItemRedPoint(card)
+        );
     }
 
     private JxUICharacterBaseSlot CreateIcon(bool isTrainPet)

@@ -19,11 +19,19 @@ public static class TeamRow
             place.Parent = row.Object;
         var places = row.Object.Children.Where(other => other != place).ToList();
         places.Insert(Math.Clamp(Maths.RoundToInt(place.LocalPosition.X / row.CellWidth), 0, places.Count), place);
-        Number(row, places.OrderBy(isEmpty));
+        SetSlotName(row, places.OrderBy(isEmpty));
+    }
+
+    /// <summary>Shows or hides the frame of the chosen place, which is lined in the colour of its creature's rarity.</summary>
+    public static void Select(Sprite frame, bool isSelected, Card? card)
+    {
+        frame.SetActive(isSelected);
+        if (card != null)
+            frame.SpriteName = $"pve_slot_quality_{JxCharacterDataMgr.GetPveSlotByQualityBg(card)}";
     }
 
     /// <summary>Lays the places out in an order, and names each after its position.</summary>
-    public static void Number(Grid row, IEnumerable<SceneObject> places)
+    public static void SetSlotName(Grid row, IEnumerable<SceneObject> places)
     {
         foreach (var (index, place) in places.ToList().Index())
             (place.Name, place.SiblingIndex) = ($"{index + 1}", index);

@@ -3,6 +3,11 @@ namespace Fernreach.Client.Creatures.Teams;
 /// <summary>A team member in a lobby's row, which is dragged sideways into a new order.</summary>
 public class jxChamPetItem : Component
 {
+    private const float DungeonDragFactor = 3;
+
+    /// <summary>The card belongs to the team dungeon's row and not the tower's.</summary>
+    public bool isDupItem;
+
     [Bound]
     public SceneObject m_noneCardState = null!;
 
@@ -37,12 +42,17 @@ public class jxChamPetItem : Component
 
     public void SetCloseHp(bool isVisible) => m_hpProgress?.Object.Parent?.SetActive(isVisible);
 
-    private void OnDragDropMove(Vector2 delta) => TeamRow.Slide(Object, delta);
+    private void OnDragDropMove(Vector2 delta) =>
+        TeamRow.Slide(Object, JxDupMgr.instance == null ? delta : delta * DungeonDragFactor);
 
     private void OnDragDropEnd()
     {
         if (Object.Parent?.Get<Grid>() is { } row)
             TeamRow.Drop(Object, row, place => place.Get<jxChamPetItem>()?.m_haveCardState.IsActive != true);
+        if (isDupItem)
+            JxDupMgr.instance?.ChangeFormationByHand();
+        else
+            JxElfexpeditionMgr.instance?.ChangeFormationByHand();
         DragFinishCallback?.Invoke();
     }
 }

@@ -24,7 +24,16 @@ public class JxCharacterEquipmentSlot : JxUIItemBaseSlot
     }
 
     [Bound]
-    public Dictionary<Flag, SceneObject> m_flags = [];
+    public SceneObject m_noEquipmentFlag = null!;
+
+    [Bound]
+    public SceneObject m_canEquipFlag = null!;
+
+    [Bound]
+    public SceneObject m_cantEquipFlag = null!;
+
+    [Bound]
+    public SceneObject m_canSynthesisFlag = null!;
     public Label? m_improveLvLabel;
     public State m_state;
 
@@ -45,14 +54,18 @@ public class JxCharacterEquipmentSlot : JxUIItemBaseSlot
             m_state = State.E_NO_DATA;
         else
             Create(equipment.m_id);
+        if (m_state == State.E_EQUIPED)
+            SetIconToBW(false);
         ShowFlag(m_state == State.E_NO_DATA ? Flag.E_FLAG_NO_EQUIPMENT : Flag.E_FLAG_NONE);
         UpdateImproveLvLabel();
     }
 
     public void ShowFlag(Flag flag)
     {
-        foreach (var (kind, mark) in m_flags)
-            mark.SetActive(kind == flag);
+        m_noEquipmentFlag.SetActive(flag == Flag.E_FLAG_NO_EQUIPMENT);
+        m_canEquipFlag.SetActive(flag == Flag.E_FLAG_CAN_EQUIP_NOW);
+        m_cantEquipFlag.SetActive(flag == Flag.E_FLAG_CANT_EQUIP);
+        m_canSynthesisFlag.SetActive(flag == Flag.E_FLAG_CAN_SYNTHESIS);
     }
 
     public void SetShowNextLvFlag(bool yes) => m_isShowNextLv = yes;

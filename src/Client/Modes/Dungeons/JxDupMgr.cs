@@ -9,6 +9,8 @@ public partial class JxDupMgr
 
     public bool GetChangeFormationState() => Pending.Feature(false);
 
+    public void ChangeFormationByHand() => Pending.Feature();
+
     public void RequestBattle(int npcId) => Pending.Feature();
 
     public void BattleOver(int npcId) => Pending.Feature();

@@ -5,6 +5,8 @@ public partial class JxElfexpeditionMgr : Component
 {
     public static JxElfexpeditionMgr? instance => Pending.Feature<JxElfexpeditionMgr?>(null);
 
+    public void ChangeFormationByHand() => Pending.Feature();
+
     public bool IsHavePetIn() => Pending.Feature(false);
 
     public bool IsAllPetIsDeath() => Pending.Feature(false);

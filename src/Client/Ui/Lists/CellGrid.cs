@@ -15,6 +15,8 @@ public sealed class CellGrid(
     private JxEndlessScrollView? _view;
     private int _count = -1;
 
+    public int TopLine => _view?.TopLine ?? 0;
+
     /// <summary>Makes the cells anew, and scrolls to the line of one of them.</summary>
     public void Show(int count, int firstCell = 0)
     {

@@ -29,6 +29,14 @@ public sealed class JxEndlessScrollView : Component
         Vector3 position
     );
 
+    /// <summary>The line that is nearest to the top of the view.</summary>
+    public int TopLine =>
+        Math.Clamp(
+            Maths.RoundToInt(m_uiPanel.Object.LocalPosition.Y / m_info.m_itemHeight),
+            0,
+            Math.Max(m_maxLine - m_info.m_maxRowShow, 0)
+        );
+
     /// <returns>The view's root object, which carries the component.</returns>
     public static SceneObject Create(Info info, SceneObject parent, Vector3 localPosition, Vector3 localScale)
     {

@@ -11,6 +11,13 @@ public static class RosterGallery
     [Shown]
     public static void Talents(Game game) => game.Run(Team).Click("Talents");
 
+    [Shown(Seconds = 0.2f)]
+    public static void Healed(Game game)
+    {
+        game.Edit(player => player.Get<Roster>().All[0].hp = 1);
+        game.Restart().Run(Team).Click("TreamIcon/RecoverBtn").Click("Confirm");
+    }
+
     [Shown]
     public static void Rename(Game game) => game.Run(Team).Click("Rename");
 
@@ -58,6 +65,15 @@ public static class RosterGallery
             GoGameOpenStyle.GOGAMEOPEN_YES,
             Formationtype.FORMATION_PVE
         );
+
+    [Shown]
+    public static void TrialFormation()
+    {
+        var hub = JxUIDataMgr.Instance;
+        (hub.m_GoGameCard, hub.m_Pvp3Formation) = (Owned[..10], $"{Owned[1].id},{Owned[2].id}");
+        (Owned[0].hp, Owned[1].hp) = (0, Owned[1].hp / 3);
+        hub.OpenGoGameUI(GoGameStyle.GOGAME_DEFEND, GoGameOpenStyle.GOGAMEOPEN_YES, Formationtype.FORMATION_PVP3);
+    }
 
     [Shown]
     public static void FairFormation(Game game) =>
