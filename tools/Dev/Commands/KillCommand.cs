@@ -5,7 +5,8 @@ namespace Fernreach.Dev.Commands;
 /// <summary>Runs <see cref="KillTrial"/>s, each from a first start.</summary>
 public sealed class KillCommand : IDevCommand
 {
-    private const float LongestPlay = 30;
+    /// <summary>In seconds: enough for a battle to end now and then, so that the story moves on.</summary>
+    private const float LongestPlay = 100;
 
     private static readonly KillMoment[] Early = Enum.GetValues<KillMoment>()[..(int)KillMoment.Playing];
     private static readonly KillMoment[] Late = [KillMoment.WritingDatabase, KillMoment.Playing];
@@ -39,7 +40,7 @@ public sealed class KillCommand : IDevCommand
         {
             for (var folder = 0; folder < folders; folder++)
             {
-                using var trial = new KillTrial(random.Next(), LongestPlay);
+                var trial = new KillTrial(random.Next(), LongestPlay);
                 foreach (var moment in Early.Concat(random.GetItems(Late, kills)).Take(kills))
                     Console.WriteLine($"{moment}: killed during {trial.KillAt(moment)}");
                 trial.Conclude();

@@ -9,7 +9,7 @@ internal static class Attainments
         Dictionary<string, long> shown = [];
         if (JxLoginWindow.accountName is { } account)
             shown[$"the account {account}"] = 1;
-        if (!JxAppManager.m_staHadLogined || HttpMgr.IsBusy || Scene.Name == JxAppManager.LoginSceneName)
+        if (!JxAppManager.m_staHadLogined || Scene.Name == JxAppManager.LoginSceneName)
             return shown;
 
         var player = JxPlayer.sharedInstance;

@@ -15,7 +15,7 @@ public enum KillMoment
 /// Plays the real executable on one data folder and kills it again and again. Every run must start without an error
 /// and show all that the runs before it have shown.
 /// </summary>
-public sealed class KillTrial(int seed, float longestPlay) : IDisposable
+public sealed class KillTrial(int seed, float longestPlay)
 {
     private const float LongestStart = 4;
     private const int MostWritesLetPass = 6;
@@ -85,15 +85,16 @@ public sealed class KillTrial(int seed, float longestPlay) : IDisposable
         }
     }
 
-    /// <summary>Starts the game once more, to see that the last kill has cost nothing either.</summary>
+    /// <summary>Starts the game once more, to see that the last kill has cost nothing either. Only then is the folder removed.</summary>
     public void Conclude()
     {
-        using var game = new GameProcess(GameProcess.Built, _data.FullName);
-        Resume(game);
-        game.RequireNoErrors();
+        using (var game = new GameProcess(GameProcess.Built, _data.FullName))
+        {
+            Resume(game);
+            game.RequireNoErrors();
+        }
+        _data.Delete(recursive: true);
     }
-
-    public void Dispose() => _data.Delete(recursive: true);
 
     private static bool IsWrittenIn(KillMoment moment, string file) =>
         moment switch
