@@ -6,6 +6,8 @@ internal static class NewcomerEyes
     public const int Drop = 100800001;
 
     private const float TiredShare = 0.6f;
+    private const float WeakenedShare = 0.75f;
+    private const int FewOrbs = 8;
     private const int LevelsWorthASip = 2;
 
     private static JxMainPlayerController Hero => JxMainPlayerController.SharedInstance!;
@@ -69,9 +71,17 @@ internal static class NewcomerEyes
                     * (move.Element == unit.GetElement1() || move.Element == unit.GetElement2() ? 1.5f : 1);
     }
 
-    /// <summary>The place in the bag of the orb to throw now, or -1 to fight.</summary>
-    public static int OrbToThrow() =>
-        OpenTask?.conditionType == TaskConditions.CatchWild && JxBattleDataMgr.CurrType == JxInstanceType.E_TYPE_NORMAL
-            ? JxBattleBackpackPanel.ListedStacks(BattleUseType.E_PETBALL).FindLastIndex(stack => stack.itemCount > 0)
-            : -1;
+    /// <summary>The place in the bag of the orb to throw now, or -1 to fight. The last few are kept for a weakened creature.</summary>
+    public static int OrbToThrow()
+    {
+        if (
+            OpenTask?.conditionType != TaskConditions.CatchWild
+            || JxBattleDataMgr.CurrType != JxInstanceType.E_TYPE_NORMAL
+        )
+            return -1;
+        var orbs = JxBattleBackpackPanel.ListedStacks(BattleUseType.E_PETBALL);
+        var weakensFirst =
+            orbs.Sum(stack => stack.itemCount) <= FewOrbs && Effectiveness.Opponent?.HpPercent > WeakenedShare;
+        return weakensFirst ? -1 : orbs.FindLastIndex(stack => stack.itemCount > 0);
+    }
 }
