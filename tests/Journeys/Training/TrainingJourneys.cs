@@ -131,6 +131,48 @@ public sealed class TrainingJourneys
 
         game.Click("Promote").WaitFor(bond.Replace("Lv.0", "Lv.1"));
         Assert.Equal(2, game.Read(() => JxPetPotencyPropertyMgr.GetInstance().GetSelfTalentList().Count));
+
+        // The first talent of the elements' page is that of Plain moves, and the battle finds it after a restart.
+        var powers = game.Restart()
+            .Pass(1)
+            .Read(() =>
+            {
+                var talents = JxPetPotencyPropertyMgr.GetInstance();
+                return new[] { 0, 1 }
+                    .Select(element =>
+                        talents.GetAddPotencySkillPower(
+                            new JxAttackCntx
+                            {
+                                m_attackerEntity = null!,
+                                m_targetEntity = null!,
+                                m_skillPower = 100,
+                                m_attackSkillInfo = new() { m_elementType = element },
+                            },
+                            talents.GetSelfTalentList()
+                        )
+                    )
+                    .Select(power => MathF.Round(power))
+                    .ToList();
+            });
+        Assert.Equal([101f, 100f], powers);
+    }
+
+    [Fact]
+    public void A_stack_of_training_is_taken_one_by_one_until_its_slot_is_gone()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        OpenCreatures(game)
+            .Run(() =>
+            {
+                JxUIEffortValueSlot.CreateByInfo(
+                    new() { itemId = Book, itemCount = 7 },
+                    0,
+                    JxCharacterWindow.GetInstance()!.Object,
+                    null
+                );
+            });
+        Assert.Equal("6", game.Click("UIEffortValueSlot").TextOf("UIEffortValueSlot/AmountLabel"));
+        game.Hold("UIEffortValueSlot", 2).WaitForGone("UIEffortValueSlot");
     }
 
     [Fact]

@@ -45,9 +45,6 @@ public partial class JxUIMegaEvoPanel : Component
     public Label m_lockLvLabel = null!;
 
     [Bound]
-    public Label m_characteristicUnlockTip = null!;
-
-    [Bound]
     public Label m_lvShowLb = null!;
 
     [Bound]
@@ -182,9 +179,6 @@ public partial class JxUIMegaEvoPanel : Component
                 trait.m_rbAbilityName,
                 trait.m_rbAbilityDescribe
             );
-        var unlockLv = Store.GetMegaEvoCharacteristicUnlockLv(LineId);
-        m_characteristicUnlockTip.Text =
-            m_currMegaImprLv < unlockLv ? Localization.Format("MEGA_TRAIT_LEVEL", unlockLv) : "";
     }
 
     private void ShowUnlockPrice()

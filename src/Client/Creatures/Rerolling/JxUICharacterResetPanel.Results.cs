@@ -12,9 +12,10 @@ public partial class JxUICharacterResetPanel
     private const float FlightSeconds = 0.4f;
     private const float FlightLife = 0.5f;
 
-    /// <summary>How far above its start a flying effect rises, at least and at most.</summary>
+    /// <summary>How far above its start a flying effect rises, at least and at most, in half screens.</summary>
     private const float LowArc = 0.8f,
         HighArc = 1.5f;
+    private const float HalfScreen = 360;
 
     /// <summary>Where effects play, and where flying ones land.</summary>
     [Bound]
@@ -56,8 +57,8 @@ public partial class JxUICharacterResetPanel
         Vector3[] way =
         [
             from,
-            from + new Vector3(Between(-0.2f, 1) * across, LowArc, 0),
-            from + new Vector3(Between(0.4f, 0.8f) * across, Between(LowArc, HighArc), 0),
+            from + new Vector3(Between(-0.2f, 1) * across, LowArc * HalfScreen, 0),
+            from + new Vector3(Between(0.4f, 0.8f) * across, Between(LowArc, HighArc) * HalfScreen, 0),
             to,
         ];
         effect.TweenPath(way, FlightSeconds);

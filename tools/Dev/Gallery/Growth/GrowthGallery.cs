@@ -37,6 +37,17 @@ public static class GrowthGallery
     [Shown]
     public static void MegaLocked(Game game) => Open(game, Calderax, "MegaToggle");
 
+    /// <summary>No line has two mega forms, so this one borrows another's.</summary>
+    [Shown(Seconds = 4)]
+    public static void MegaForms(Game game)
+    {
+        game.Run(() =>
+        {
+            Store.Table.m_characterList.First(row => row.IsMega && row.m_prePetId != Calderax).m_prePetId = Calderax;
+        });
+        Open(game, Calderax, "MegaToggle").Click("MegaEvoPanel/Next");
+    }
+
     [Shown]
     public static void MegaFeeding(Game game) => FeedMega(game);
 

@@ -48,7 +48,7 @@ public static class TrainingGallery
     [Shown]
     public static void Reroll(Game game) => Creatures(game).Click("Reroll").Click("AblityMode/Speed");
 
-    [Shown(Seconds = 0.2f)]
+    [Shown(Seconds = 0.33f)]
     public static void RerollSparks(Game game) =>
         Creatures(game)
             .Click("Reroll")
