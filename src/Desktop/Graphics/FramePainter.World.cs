@@ -104,7 +104,7 @@ internal sealed partial class FramePainter
         if (_view.Fog.Mode is FogMode.Exponential or FogMode.ExponentialSquared)
             features |= ShaderFeatures.Misty;
         var shader = UseShader(features, command, texture, command.Surface.UvTransform);
-        shader.Set(Uniform.ViewProjection, _view.ViewProjection);
+        shader.Set(Uniform.ViewProjection, Matrix4x4.CreateTranslation(_view.Eye) * _view.ViewProjection);
         shader.Set(Uniform.Placement, placement);
         shader.Set(Uniform.Tint, command.Surface.Tint);
         shader.Set(Uniform.ToLight, new Vector4(_view.ToLight, 0));
@@ -123,15 +123,18 @@ internal sealed partial class FramePainter
             _ => Vector4.Zero,
         };
 
-    /// <summary>Three columns a matrix: the fourth is always the same.</summary>
+    /// <summary>
+    /// Three columns a matrix: the fourth is always the same. Places are measured from the eye, or rounding would let
+    /// a model show through its markings far from the origin, where battles stand.
+    /// </summary>
     private ReadOnlySpan<Vector4> Pack(ReadOnlySpan<Matrix4x4> matrices)
     {
         int count = 0;
         foreach (ref readonly var m in matrices)
         {
-            _placement[count++] = new(m.M11, m.M21, m.M31, m.M41);
-            _placement[count++] = new(m.M12, m.M22, m.M32, m.M42);
-            _placement[count++] = new(m.M13, m.M23, m.M33, m.M43);
+            _placement[count++] = new(m.M11, m.M21, m.M31, m.M41 - _view.Eye.X);
+            _placement[count++] = new(m.M12, m.M22, m.M32, m.M42 - _view.Eye.Y);
+            _placement[count++] = new(m.M13, m.M23, m.M33, m.M43 - _view.Eye.Z);
         }
         return _placement.AsSpan(0, count);
     }

@@ -46,6 +46,7 @@ public sealed partial class Camera
                 Target = Target,
                 Viewport = PixelRect,
                 ViewProjection = viewProjection,
+                Eye = Object.Position,
                 PixelSize = 2 * HalfHeight / PixelRect.Height,
                 Background = Backdrop switch
                 {

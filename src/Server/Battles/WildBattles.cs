@@ -4,9 +4,14 @@ namespace Fernreach.Server.Battles;
 public sealed class WildBattles : Feature
 {
     /// <summary>The chance that a plain orb holds a creature with no health left, by rarity.</summary>
-    private static readonly float[] CatchRates = [1f, 0.9f, 0.7f, 0.45f, 0.2f, 0.06f];
+    private static readonly float[] CatchRates = [1.5f, 1.3f, 0.9f, 0.45f, 0.2f, 0.06f];
 
     public JxLocalTiredInfo Costs => Tables.UserData.m_tiredInfoList[0];
+
+    /// <summary>The throw that the story teaches always holds.</summary>
+    private bool IsFirstLesson =>
+        Get<TaskLog>().MainTask is { IsReached: false } task
+        && task.taskId == Get<TaskLog>().Story.First(row => row.conditionType == TaskConditions.CatchWild).questId;
 
     /// <summary>Full health leaves a third of the chance; sleep and frost double it, other ailments add a half.</summary>
     public static float CatchChance(int rarity, float healthShare, float orbFactor, IEnumerable<BuffType> statuses)
@@ -111,7 +116,7 @@ public sealed class WildBattles : Feature
             orb.FactorAgainst(species),
             request.buff.Select(status => (BuffType)status.buffId)
         );
-        if (Random.NextSingle() >= chance)
+        if (!IsFirstLesson && Random.NextSingle() >= chance)
             return new();
 
         battle.Enemies.Remove(wild);

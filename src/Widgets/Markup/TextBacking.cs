@@ -9,5 +9,10 @@ public sealed class TextBacking : Component
     /// <summary>The room at each side of the text, and above and below it.</summary>
     public Vector2 Around = new(16, 8);
 
-    protected override void OnLateUpdate() => Require<Widget>().Size = Target.PrintedSize + 2 * Around;
+    protected override void OnLateUpdate()
+    {
+        var widget = Require<Widget>();
+        widget.Enabled = Target.Object.IsActive && !string.IsNullOrEmpty(Target.Text);
+        widget.Size = Target.PrintedSize + 2 * Around;
+    }
 }

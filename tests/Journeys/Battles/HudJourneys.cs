@@ -71,7 +71,7 @@ public sealed class HudJourneys
     {
         using var game = Start(SkillId.Tackle).MeetTrainer().Pass(1);
 
-        game.Run(() => JxBattleDataMgr.Battle.v_EntityModeList = null).WaitFor("Tap to begin");
+        game.Run(() => JxBattleDataMgr.Battle.v_EntityModeList = null).WaitFor("Click to begin");
 
         Assert.DoesNotContain(game.VisibleTexts, text => text.Contains("wants to battle"));
         game.PastIntro().AtCommand();

@@ -33,7 +33,7 @@ public sealed class StoryJourneys
     [Theory]
     [InlineData("Welcome to Millbrook", "Welcome to Millbrook", FirstCatchTask)]
     [InlineData("I had a speech", "The Boy on the Road", FirstCatchTask)]
-    [InlineData("Tap a move to use it", "Your first battle", FirstCatchTask)]
+    [InlineData("Click a move to use it", "Your first battle", FirstCatchTask)]
     [InlineData("Orbs have a pocket", "A wild one", FirstLevelTask)]
     [InlineData("Pick the Drop of Insight", "Shall we try", PosyTask)]
     public void Quitting_in_a_tutorial_a_scene_or_a_battle_strands_nobody(
@@ -84,7 +84,7 @@ public sealed class StoryJourneys
     public void Skipped_tutorials_stay_away()
     {
         using var game = Game.Start(PreparedSave.NewPlayer);
-        var newcomer = new Newcomer(game).PlayUntil("Tap your task to walk");
+        var newcomer = new Newcomer(game).PlayUntil("Click your task to walk");
         game.Click("Skip all tutorials").OnFoot().Restart();
 
         newcomer.Tapping += target => Assert.DoesNotContain("Highlight", target);

@@ -133,8 +133,8 @@ public sealed class BattleTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, 1, 1, BuffType.Confused, 1 / 3f)]
-    [InlineData(1, 0, 1, BuffType.Confused, 1)]
+    [InlineData(1, 1, 1, BuffType.Confused, 0.5f)]
+    [InlineData(3, 0, 1, BuffType.Confused, 0.9f)]
     [InlineData(4, 0.5f, 1.5f, BuffType.Sleep, 0.9f)]
     [InlineData(6, 1, 1, BuffType.Poison, 0.03f)]
     public void Weak_ailing_and_common_creatures_are_easier_to_catch(

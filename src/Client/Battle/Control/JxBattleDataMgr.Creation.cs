@@ -49,7 +49,8 @@ public partial class JxBattleDataMgr
         var model = JxAvatarMgr.SharedInstance.CreateAvatar(name, isFlash, true)!;
         model.Name = name;
         model.AttachTo(container);
-        model.LocalScale = new(IsBossNeedScale(name) ? BossScale : scaleFactor * StageScale(model, isPlayers));
+        model.LocalScale = new(IsBossNeedScale(name) ? BossScale : scaleFactor * StagePresence.Scale(model, isPlayers));
+        StagePresence.ShowProfile(model, isPlayers);
         model.EulerAngles = new(0, isPlayers ? -90 : 90, 0);
         unit.m_avatar = unit.m_RealAvatar = model;
         unit.m_characterName = name;
@@ -68,17 +69,6 @@ public partial class JxBattleDataMgr
             return;
         var anchors = SharedInstance.IsRoyalPvp() ? RoyalTextAnchors : TeamTextAnchors;
         someShow.LocalPosition = anchors[posIndex is >= 1 and <= 3 ? posIndex : 0];
-    }
-
-    /// <summary>Small creatures are drawn larger than life, and more so on the far side of the field.</summary>
-    private static float StageScale(SceneObject model, bool isPlayers)
-    {
-        float height = model
-            .GetAllInChildren<ModelRenderer>(true)
-            .Select(part => part.LocalBounds.Max.Y)
-            .DefaultIfEmpty(1)
-            .Max();
-        return isPlayers ? Math.Clamp(1.3f / height, 1, 1.4f) : Math.Clamp(1.9f / height, 1, 1.7f);
     }
 
     private static JxBattleHudText CreateFloatingText(SceneObject container, bool isPlayers, int posIndex)

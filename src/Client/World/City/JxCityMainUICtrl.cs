@@ -193,6 +193,9 @@ public sealed partial class JxCityMainUICtrl : Component
     private void OnDialogue(bool started)
     {
         HideCamera(started);
+        // People give, take and heal creatures.
+        if (!started)
+            UpdatePveCardState();
         if (started && JxUIWindowMgr.SharedInstance?.IsEmpty() != false)
             Messenger.Broadcast(JxMacro.CST_HIDE_CURRENCY_PANEL, true);
     }
@@ -211,7 +214,8 @@ public sealed partial class JxCityMainUICtrl : Component
         m_nameLabel.Text = Player.GetName();
         m_lvLabel.Text = $"{Player.GetLv()}";
         m_vipLabel.Text = $"{Player.GetVipLv()}";
-        m_expBar.Value = Player.GetCurrExp() / (float)Math.Max(Player.GetMaxExp(), 1);
+        m_expBar.Value =
+            Player.GetCurrExp() / (float)Math.Max(JxUserDataMgr.SharedInstance.GetLvNeedExp(Player.GetLv()), 1);
     }
 
     private void ShowClock()

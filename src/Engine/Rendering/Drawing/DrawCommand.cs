@@ -49,6 +49,9 @@ public readonly record struct DrawView
     /// <summary>From the world to clip space, where x and y run from -1 to 1 over the viewport and depth from 0 to 1.</summary>
     public Matrix4x4 ViewProjection { get; init; }
 
+    /// <summary>Where the camera stands.</summary>
+    public Vector3 Eye { get; init; }
+
     /// <summary>The size of a pixel in the world: for a perspective view, at a depth of one.</summary>
     public float PixelSize { get; init; }
 

@@ -54,11 +54,11 @@ public static class HudGallery
             );
 
     [Shown]
-    public static void Challenge(Game game) => game.MeetTrainer().WaitFor("Tap to begin");
+    public static void Challenge(Game game) => game.MeetTrainer().WaitFor("Click to begin");
 
     [Shown]
     public static void Versus(Game game) =>
-        game.MeetTrainer().WaitFor("Tap to begin").Run(() => Scene.Find<JxTriggerRbScreenCombatShow>()!.Show(null));
+        game.MeetTrainer().WaitFor("Click to begin").Run(() => Scene.Find<JxTriggerRbScreenCombatShow>()!.Show(null));
 
     [Shown]
     public static void Illustration(Game game) =>
