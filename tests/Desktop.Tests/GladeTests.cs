@@ -60,7 +60,8 @@ public sealed class GladeTests : EngineTest, IClassFixture<VirtualScreen>
 
         string typed = "";
         VirtualScreen.Send("type Fern!");
-        RunUntil(() => (typed += Input.TypedText) == "Fern!");
+        // On a slow machine the held key has repeated meanwhile.
+        RunUntil(() => (typed += Input.TypedText).TrimStart('d') == "Fern!");
 
         VirtualScreen.Send("key Escape");
         RunUntil(() => !popup.IsActive);

@@ -55,8 +55,7 @@ public sealed unsafe class GameWindow : IDisposable, IDesktopServices
         bool? smoothEdges = null
     )
     {
-        if (OperatingSystem.IsLinux())
-            X11.RequireDisplay();
+        using var connection = OperatingSystem.IsLinux() ? X11.RequireDisplay() : null;
         bool hasGraphicsCard = !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetTraceLogCallback(&OnLibraryWarning);

@@ -11,7 +11,8 @@ internal static unsafe partial class X11
     private const int LeftButton = 1;
 
     /// <summary>Opening a window without a display or without OpenGL would crash the process.</summary>
-    public static void RequireDisplay()
+    /// <returns>A connection to hold until the window is open: a bare X server restarts when its last client leaves.</returns>
+    public static IDisposable RequireDisplay()
     {
         try
         {
@@ -20,10 +21,10 @@ internal static unsafe partial class X11
                 throw new DisplayException(
                     "There is no display to open a window on: start the game from a desktop session."
                 );
-            bool hasOpenGl = glXQueryVersion(display, out _, out _) != 0;
+            if (glXQueryVersion(display, out _, out _) != 0)
+                return new Connection(display);
             XCloseDisplay(display);
-            if (!hasOpenGl)
-                throw new DisplayException(GameWindow.NoOpenGl);
+            throw new DisplayException(GameWindow.NoOpenGl);
         }
         catch (DllNotFoundException)
         {
@@ -70,6 +71,11 @@ internal static unsafe partial class X11
 
     [LibraryImport(Gl)]
     private static partial nint glXGetCurrentDisplay();
+
+    private sealed class Connection(nint display) : IDisposable
+    {
+        public void Dispose() => XCloseDisplay(display);
+    }
 
     [StructLayout(LayoutKind.Explicit, Size = 192)]
     private struct ButtonEvent
