@@ -1,5 +1,13 @@
 using System.CommandLine;
 
+// Before anything else is loaded, which would count as the window's time.
+if (args is [BenchCommand.Bare])
+{
+    BareLibrary.ShowWindow();
+    Console.WriteLine("ready");
+    return 0;
+}
+
 var root = new RootCommand("Fernreach developer tools");
 var commands = typeof(IDevCommand)
     .Assembly.GetTypes()

@@ -39,6 +39,13 @@ public sealed partial class Game
         return this;
     }
 
+    /// <summary>Opens a window that shows only the frames that a benchmark times.</summary>
+    public Game WithWindow()
+    {
+        OpenWindow(watched: false);
+        return this;
+    }
+
     private void OpenWindow(bool watched)
     {
         if (!watched && !VirtualScreen.HasDisplay)
@@ -47,7 +54,7 @@ public sealed partial class Game
         _hasWindow = true;
         try
         {
-            Context.Call(ClientDriver.OpenWindow);
+            Context.Call(ClientDriver.OpenWindow, watched);
         }
         catch (Exception error)
         {

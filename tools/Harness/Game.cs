@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Reflection;
 
 namespace Fernreach.Harness;
@@ -18,6 +19,9 @@ public sealed partial class Game : IDisposable
     private readonly List<string> _faults = [];
     private readonly List<string> _log = [];
     private readonly List<string> _expectedFaults = [];
+
+    /// <summary>Times the code that is run inside the client, which a benchmark counts to the frame after it.</summary>
+    private readonly Stopwatch _scripted = new();
     private ClientContext? _context;
     private bool _boots;
     private bool _hasFailed;
@@ -35,7 +39,7 @@ public sealed partial class Game : IDisposable
     public StandInServer Server => Sandbox.Server;
 
     /// <summary>The name of the account and of its character.</summary>
-    public string Name { get; }
+    public string Name { get; private set; }
 
     /// <summary>0 until a save has been prepared.</summary>
     public int PlayerId { get; private set; }
@@ -66,7 +70,7 @@ public sealed partial class Game : IDisposable
 
     /// <summary>Starts another client on the same server and clock. It closes with the first.</summary>
     public Game Join(PreparedSave save, string name, Action<Player>? arrange = null) =>
-        new Game(Sandbox, name).Prepare(save, arrange).Boot().SignIn();
+        new Game(Sandbox, name + ReplayMark).Prepare(save, arrange).Boot().SignIn();
 
     /// <summary>Creates this client's account and character on the server.</summary>
     public Game Prepare(PreparedSave save, Action<Player>? arrange = null)
@@ -87,10 +91,15 @@ public sealed partial class Game : IDisposable
     /// <summary>Quits and starts a new client on the same data folder. It signs in again if a save was prepared.</summary>
     public Game Restart(bool signIn = true)
     {
-        Close();
-        Load();
-        if (_boots)
-            Boot();
+        if (_replays > 0)
+            SignOut();
+        else
+        {
+            Close();
+            Load();
+            if (_boots)
+                Boot();
+        }
         return _boots && signIn && PlayerId != 0 ? SignIn() : this;
     }
 
@@ -104,14 +113,18 @@ public sealed partial class Game : IDisposable
     /// <summary>Runs code inside the client, and then one frame. Captured texts, numbers and records are copied in.</summary>
     public Game Run(Action code)
     {
+        _scripted.Start();
         Context.Call(code);
+        _scripted.Stop();
         return Step();
     }
 
     /// <summary>Runs a static method without parameters inside the client, and then one frame.</summary>
     public Game Run(MethodInfo method)
     {
+        _scripted.Start();
         Context.Call(method, null, []);
+        _scripted.Stop();
         return Step();
     }
 
@@ -149,7 +162,8 @@ public sealed partial class Game : IDisposable
     {
         if (_context is null)
             return;
-        bool idle = (bool)_context.Call(ClientDriver.RunFrame, patience ?? RequestTimeout)!;
+        bool idle = (bool)_context.Call(ClientDriver.RunFrame, patience ?? RequestTimeout, _scripted.Elapsed)!;
+        _scripted.Reset();
         ThrowFaults();
         if (!idle && patience is null)
             throw Failure($"Work in flight did not end within {RequestTimeout.TotalSeconds} s.");

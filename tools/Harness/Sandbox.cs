@@ -78,6 +78,12 @@ public sealed class Sandbox : IDisposable
 
     internal void Add(Game game) => _games.Add(game);
 
+    internal void CloseAllBut(Game kept)
+    {
+        foreach (var game in _games.Where(game => game != kept))
+            game.Close();
+    }
+
     internal IEnumerable<string> TakeServerErrors()
     {
         while (_serverErrors.TryDequeue(out string? error))

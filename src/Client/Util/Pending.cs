@@ -1,27 +1,26 @@
-using System.Diagnostics;
-using System.Reflection;
 using System.Runtime.CompilerServices;
 
 namespace Fernreach.Client.Util;
 
-/// <summary>Marks an operation that is declared but not yet built. Each is logged the first time it is reached.</summary>
+/// <summary>
+/// Marks an operation that is declared but not yet built. Each is logged the first time it is reached; after that the
+/// mark costs next to nothing, since some are reached in every frame.
+/// </summary>
 public static class Pending
 {
-    private static readonly HashSet<MethodBase> Reached = [];
+    private static readonly HashSet<(string File, string Member)> Reached = [];
 
-    [MethodImpl(MethodImplOptions.NoInlining)]
-    public static void Feature() => Report(new StackFrame(1));
-
-    [MethodImpl(MethodImplOptions.NoInlining)]
-    public static T Feature<T>(T neutralValue)
+    public static void Feature([CallerFilePath] string file = "", [CallerMemberName] string member = "")
     {
-        Report(new StackFrame(1));
-        return neutralValue;
+        if (Reached.Add((file, member)))
+            Log.Info($"Not built yet: {Path.GetFileName(file).Split('.')[0]}.{member}");
     }
 
-    private static void Report(StackFrame caller)
+    // A neutral value that is a text must not be taken for the file.
+    [OverloadResolutionPriority(1)]
+    public static T Feature<T>(T neutralValue, [CallerFilePath] string file = "", [CallerMemberName] string member = "")
     {
-        if (caller.GetMethod() is { } method && Reached.Add(method))
-            Log.Info($"Not built yet: {method.DeclaringType?.Name}.{method.Name}");
+        Feature(file: file, member: member);
+        return neutralValue;
     }
 }

@@ -17,6 +17,7 @@ internal sealed partial class FramePainter
 
     private void DrawMesh(in DrawCommand command, ReadOnlySpan<Matrix4x4> matrices)
     {
+        _software?.Expect(command.Mesh!.TriangleCount);
         var surface = command.Surface;
         var mesh = _meshes[command.Mesh!];
         bool isMirrored = matrices[0].GetDeterminant() < 0;

@@ -5,11 +5,23 @@ namespace Fernreach.Desktop.Graphics;
 /// <summary>Draws a <see cref="DrawList"/> with OpenGL.</summary>
 internal sealed partial class FramePainter : IDisposable
 {
+    private const int RoomForSpareMeshes = 8 << 20;
+    private const int RoomForSpareTextures = 64 << 20;
+
     private static readonly Vector4 WholeTexture = new(1, 1, 0, 0);
 
+    private readonly SoftwareRenderer? _software = SoftwareRenderer.Detect();
     private readonly Dictionary<ShaderFeatures, ShaderVariant> _shaders = [];
-    private readonly GpuCache<Mesh, GpuMesh> _meshes = new(mesh => new GpuMesh(mesh));
-    private readonly GpuCache<Texture, GpuTexture> _textures = new(texture => new GpuTexture(texture));
+    private readonly GpuCache<Mesh, GpuMesh> _meshes = new(
+        mesh => new GpuMesh(mesh),
+        GpuMesh.SizeOf,
+        RoomForSpareMeshes
+    );
+    private readonly GpuCache<Texture, GpuTexture> _textures = new(
+        texture => new GpuTexture(texture),
+        GpuTexture.SizeOf,
+        RoomForSpareTextures
+    );
     private readonly VertexStream<FlatVertex> _flatVertices = new(VertexLayout.OfFlat);
     private readonly VertexStream<EffectVertex> _effectVertices = new(VertexLayout.OfEffect);
     private Vector2 _screenSize;
@@ -61,6 +73,7 @@ internal sealed partial class FramePainter : IDisposable
 
     private void StartView(in DrawView view)
     {
+        _software?.Flush();
         _view = view;
         Rlgl.EnableFramebuffer(view.Target is { } target ? _textures[target].FrameBuffer : 0);
         _isDepthStale = true;

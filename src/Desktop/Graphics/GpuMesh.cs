@@ -48,6 +48,9 @@ internal sealed unsafe class GpuMesh : IDisposable
 
     public bool HasOutline { get; }
 
+    public static int SizeOf(Mesh mesh) =>
+        mesh.Vertices.Length * sizeof(ShellVertex) + mesh.Indices.Length * sizeof(ushort);
+
     public void Draw(bool outlinedOnly)
     {
         foreach (var slice in _slices)

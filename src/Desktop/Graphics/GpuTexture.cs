@@ -7,6 +7,7 @@ namespace Fernreach.Desktop.Graphics;
 internal sealed unsafe class GpuTexture : IDisposable
 {
     private const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
+    private const int RowsAtOnce = 64;
 
     private readonly Texture _source;
     private readonly RenderTexture2D _target;
@@ -42,6 +43,8 @@ internal sealed unsafe class GpuTexture : IDisposable
 
     private bool HasMipmaps => _source.HasMipmaps && _source is not CameraTexture;
 
+    public static int SizeOf(Texture texture) => texture.Width * texture.Height * 4;
+
     /// <summary>Binds the texture and returns the scale and offset adjusted to the order of its rows.</summary>
     public Vector4 Bind(Vector4 uvTransform)
     {
@@ -61,21 +64,34 @@ internal sealed unsafe class GpuTexture : IDisposable
 
     private void Send(Range rows)
     {
-        var (top, height) = rows.GetOffsetAndLength(_source.Height);
-        var pixels = _source.Pixels.AsSpan(top * _source.Width * 4, height * _source.Width * 4);
-        byte[] premultiplied = ArrayPool<byte>.Shared.Rent(pixels.Length);
-        for (int i = 0; i < pixels.Length; i += 4)
-        {
-            int alpha = premultiplied[i + 3] = pixels[i + 3];
-            for (int channel = i; channel < i + 3; channel++)
-                premultiplied[channel] = (byte)((pixels[channel] * alpha + 127) / 255);
-        }
-        fixed (byte* first = premultiplied)
-            Rlgl.UpdateTexture(_id, 0, top, _source.Width, height, Format, first);
-        ArrayPool<byte>.Shared.Return(premultiplied);
-
+        _source.Read(pixels => Send(pixels, rows));
         int levels;
         if (HasMipmaps)
             Rlgl.GenTextureMipmaps(_id, _source.Width, _source.Height, Format, &levels);
+    }
+
+    private void Send(ReadOnlySpan<byte> pixels, Range rows)
+    {
+        var (top, height) = rows.GetOffsetAndLength(_source.Height);
+        int rowBytes = _source.Width * 4;
+        byte[] premultiplied = ArrayPool<byte>.Shared.Rent(RowsAtOnce * rowBytes);
+        for (int row = top; row < top + height; row += RowsAtOnce)
+        {
+            int count = Math.Min(RowsAtOnce, top + height - row);
+            Premultiply(pixels.Slice(row * rowBytes, count * rowBytes), premultiplied);
+            fixed (byte* first = premultiplied)
+                Rlgl.UpdateTexture(_id, 0, row, _source.Width, count, Format, first);
+        }
+        ArrayPool<byte>.Shared.Return(premultiplied);
+    }
+
+    private static void Premultiply(ReadOnlySpan<byte> pixels, Span<byte> result)
+    {
+        for (int i = 0; i < pixels.Length; i += 4)
+        {
+            int alpha = result[i + 3] = pixels[i + 3];
+            for (int channel = i; channel < i + 3; channel++)
+                result[channel] = (byte)((pixels[channel] * alpha + 127) / 255);
+        }
     }
 }

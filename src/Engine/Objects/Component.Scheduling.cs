@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 
@@ -5,6 +6,8 @@ namespace Fernreach.Engine.Objects;
 
 public abstract partial class Component
 {
+    private static readonly ConcurrentDictionary<MethodInfo, Type?> Iterators = [];
+
     private List<Routine>? _routines;
 
     /// <summary>Runs the first step now and the rest on later frames. Does nothing on an inactive object.</summary>
@@ -60,7 +63,12 @@ public abstract partial class Component
     {
         if (_routines is not { Count: > 0 })
             return null;
-        var iterator = method.Method.GetCustomAttribute<IteratorStateMachineAttribute>()?.StateMachineType;
-        return _routines.Find(routine => routine.Runs(method.Method, iterator));
+        var iterator = Iterators.GetOrAdd(method.Method, static key =>
+            key.GetCustomAttribute<IteratorStateMachineAttribute>()?.StateMachineType
+        );
+        foreach (var routine in _routines)
+            if (routine.Runs(method.Method, iterator))
+                return routine;
+        return null;
     }
 }

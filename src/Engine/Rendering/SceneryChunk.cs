@@ -55,10 +55,8 @@ internal sealed class SceneryChunk : Renderer
         if (shown.SequenceEqual(_merged))
             return;
 
-        var builder = new MeshBuilder();
         var toLocal = Object.WorldToLocal;
-        foreach (var member in shown)
-            builder.AddMesh(member.Mesh, member.Object.LocalToWorld * toLocal);
-        (_mesh, _merged) = (builder.Build(), shown);
+        _mesh = MergedMeshes.Of(Array.ConvertAll(shown, member => (member.Mesh, member.Object.LocalToWorld * toLocal)));
+        _merged = shown;
     }
 }

@@ -28,6 +28,9 @@ public class Texture(int width, int height, Func<byte[]> decode)
     public bool HasMipmaps { get; init; } = true;
     public byte[] Pixels => _pixels ??= decode();
 
+    /// <summary>Lends the pixels. Unlike <see cref="Pixels"/>, it need not keep them in memory afterwards.</summary>
+    public virtual void Read(Action<ReadOnlySpan<byte>> reader) => reader(Pixels);
+
     /// <summary>Call after writing to <see cref="Pixels"/>.</summary>
     public void MarkChanged() => MarkChanged(0..height);
 
@@ -60,7 +63,13 @@ public class Texture(int width, int height, Func<byte[]> decode)
 
     private bool ScanIsSolid(Rect uv)
     {
-        byte[] pixels = Pixels;
+        bool isSolid = false;
+        Read(pixels => isSolid = IsSolid(pixels, uv));
+        return isSolid;
+    }
+
+    private bool IsSolid(ReadOnlySpan<byte> pixels, Rect uv)
+    {
         for (int y = Maths.RoundToInt((1 - uv.YMax) * height); y < Maths.RoundToInt((1 - uv.YMin) * height); y++)
         for (int x = Maths.RoundToInt(uv.XMin * width); x < Maths.RoundToInt(uv.XMax * width); x++)
             if (pixels[(y * width + x) * 4 + 3] < byte.MaxValue)

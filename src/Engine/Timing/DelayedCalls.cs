@@ -31,8 +31,13 @@ internal static class DelayedCalls
                 call.IsOver = true;
     }
 
-    public static bool IsPending(Destroyable owner, Action? method) =>
-        Calls.Exists(call => call.Matches(owner, method));
+    public static bool IsPending(Destroyable owner, Action? method)
+    {
+        foreach (var call in Calls)
+            if (call.Matches(owner, method))
+                return true;
+        return false;
+    }
 
     public static void RunDue()
     {

@@ -10,16 +10,14 @@ public sealed class Routine : IWaitable
     private readonly Component _owner;
     private readonly MethodInfo? _method;
     private readonly Type _iterator;
-    private readonly Stack<IEnumerator> _calls = [];
+    private IEnumerator _steps;
+    private Stack<IEnumerator>? _callers;
     private object? _awaited;
     private double _due;
     private int _yieldFrame;
 
-    internal Routine(Component owner, IEnumerator steps, MethodInfo? method)
-    {
-        (_owner, _method, _iterator) = (owner, method, steps.GetType());
-        _calls.Push(steps);
-    }
+    internal Routine(Component owner, IEnumerator steps, MethodInfo? method) =>
+        (_owner, _method, _iterator, _steps) = (owner, method, steps.GetType(), steps);
 
     /// <summary>Whether it has ended, been stopped or never started.</summary>
     public bool IsDone { get; private set; }
@@ -82,15 +80,19 @@ public sealed class Routine : IWaitable
     {
         while (!IsDone)
         {
-            var steps = _calls.Peek();
+            var steps = _steps;
             if (!steps.MoveNext())
             {
-                _calls.Pop();
-                if (_calls.Count == 0)
+                if (_callers is { Count: > 0 })
+                    _steps = _callers.Pop();
+                else
                     Stop();
             }
             else if (steps.Current is IEnumerator nested)
-                _calls.Push(nested);
+            {
+                (_callers ??= []).Push(steps);
+                _steps = nested;
+            }
             else
             {
                 (_awaited, _yieldFrame) = (steps.Current, Clock.FrameCount);

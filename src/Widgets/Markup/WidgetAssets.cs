@@ -67,10 +67,7 @@ public static class WidgetAssets
                 .Read(asset.Bytes)
                 .SelectMany(page =>
                 {
-                    var texture = new Texture(page.Width, page.Height, () => Picture.Decode(page.Png)!.Pixels)
-                    {
-                        Name = asset.Name,
-                    };
+                    var texture = new EncodedTexture(page.Width, page.Height, page.Png) { Name = asset.Name };
                     return page.Cells.Select(cell => new AtlasSprite(
                         cell.Name,
                         texture,

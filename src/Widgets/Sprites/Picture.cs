@@ -34,14 +34,7 @@ public sealed class Picture : Graphic
     public static Texture? Decode(byte[] file)
     {
         var bounds = file.Length == 0 ? default : SKBitmap.DecodeBounds(file);
-        if (bounds.IsEmpty)
-            return null;
-        var format = new SKImageInfo(bounds.Width, bounds.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        return new Texture(format.Width, format.Height, () =>
-        {
-            using var bitmap = SKBitmap.Decode(file, format);
-            return bitmap?.Bytes ?? new byte[format.BytesSize];
-        });
+        return bounds.IsEmpty ? null : new EncodedTexture(bounds.Width, bounds.Height, file);
     }
 
     /// <summary>Shows a PNG or JPEG file; false, and an empty widget, when the bytes are neither.</summary>

@@ -40,7 +40,11 @@ public static class FigureCompiler
         );
     }
 
-    private static Mesh ToMesh(Tessellation surface) => new([.. surface.Points.Select(ToVertex)], [.. surface.Indices]);
+    private static Mesh ToMesh(Tessellation surface)
+    {
+        var (points, indices) = Burial.Exposed(surface);
+        return new(Array.ConvertAll(points, ToVertex), indices);
+    }
 
     private static Vertex ToVertex(MeshPoint point) =>
         new(

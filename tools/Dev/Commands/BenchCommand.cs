@@ -6,16 +6,19 @@ namespace Fernreach.Dev.Commands;
 /// <summary>Prints the figures that docs/performance.md explains.</summary>
 public sealed class BenchCommand : IDevCommand
 {
-    private const string Bare = "bare-window";
-    private const int Launches = 5;
+    /// <summary>The argument that makes this program the bare window which the start is compared with.</summary>
+    public const string Bare = "bare-window";
+
+    private const int Launches = 6;
 
     private static readonly Dictionary<string, Func<IEnumerable<(string Name, double Value)>>> Groups = new()
     {
         ["starting"] = Starting,
         ["drawing"] = Bench.Drawing,
         ["logic"] = Bench.Logic,
-        ["opening"] = Bench.Opening,
+        ["storage"] = Bench.Storage,
         ["endurance"] = Bench.Endurance,
+        ["windows"] = WindowBench.Opening,
     };
 
     public Command Describe()
@@ -28,12 +31,6 @@ public sealed class BenchCommand : IDevCommand
 
     private static void Run(string[] only)
     {
-        if (only is [Bare])
-        {
-            BareLibrary.ShowWindow();
-            Console.WriteLine("ready");
-            return;
-        }
         VirtualScreen.Start();
         foreach (var (_, measure) in Groups.Where(group => only.Length == 0 || only.Contains(group.Key)))
         foreach (var (name, value) in measure())
@@ -44,17 +41,17 @@ public sealed class BenchCommand : IDevCommand
     {
         var executable = Repository.Publish();
         var data = Directory.CreateTempSubdirectory("fernreach-bench");
-        var game = Fastest(() =>
+        var game = Typical(() =>
         {
             var started = new GameProcess(executable, data.FullName);
             started.WaitFor("LoginPanel/ConfirmBtn");
             return started;
         });
-        var bare = Fastest(() =>
+        var bare = Typical(() =>
         {
             var self = typeof(BenchCommand).Assembly.Location;
             var started = Process.Start(
-                new ProcessStartInfo("dotnet", [self, "bench", Bare]) { RedirectStandardOutput = true }
+                new ProcessStartInfo("dotnet", [self, Bare]) { RedirectStandardOutput = true }
             )!;
             started.StandardOutput.ReadLine();
             return started;
@@ -63,8 +60,8 @@ public sealed class BenchCommand : IDevCommand
         yield return ("start_ratio", game / bare);
     }
 
-    /// <summary>The first launch unpacks and fills caches, and is not counted.</summary>
-    private static TimeSpan Fastest(Func<IDisposable> launch) =>
+    /// <summary>The median. The first launch unpacks and fills caches, and is not counted.</summary>
+    private static TimeSpan Typical(Func<IDisposable> launch) =>
         Enumerable
             .Range(0, Launches)
             .Select(_ =>
@@ -75,5 +72,6 @@ public sealed class BenchCommand : IDevCommand
             })
             .ToList()
             .Skip(1)
-            .Min();
+            .Order()
+            .ElementAt((Launches - 1) / 2);
 }

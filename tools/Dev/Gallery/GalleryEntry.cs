@@ -8,6 +8,8 @@ public sealed class GalleryEntry(MethodInfo method, ShownAttribute settings)
 {
     public string Feature => method.DeclaringType!.Namespace!.Split('.')[^1];
     public string Name => $"{Feature}-{method.Name}";
+    public ShownAttribute Settings => settings;
+    public bool NeedsClient => method.ReturnType != typeof(SKBitmap);
 
     public static List<GalleryEntry> All() =>
         [
@@ -27,7 +29,7 @@ public sealed class GalleryEntry(MethodInfo method, ShownAttribute settings)
     /// <summary>Writes the picture and returns what is wrong with its texts.</summary>
     public string[] Take(string folder, int width, int height)
     {
-        if (method.ReturnType == typeof(SKBitmap))
+        if (!NeedsClient)
         {
             using var picture = method.CreateDelegate<Func<SKBitmap>>()();
             using var png = picture.Encode(SKEncodedImageFormat.Png, quality: 100);
@@ -42,10 +44,16 @@ public sealed class GalleryEntry(MethodInfo method, ShownAttribute settings)
         else if (settings.Start == GalleryStart.Booted)
             game.Boot();
 
+        return Play(game).Shot(Path.Combine(folder, Name + ".png")).TextProblems;
+    }
+
+    /// <summary>Plays from where the entry starts to the moment of its picture.</summary>
+    public Game Play(Game game)
+    {
         if (method.GetParameters().Length == 0)
             game.Run(method);
         else
             method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [game], null);
-        return game.Pass(settings.Seconds).Shot(Path.Combine(folder, Name + ".png")).TextProblems;
+        return game.Pass(settings.Seconds);
     }
 }

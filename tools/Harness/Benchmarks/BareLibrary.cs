@@ -7,7 +7,7 @@ namespace Fernreach.Harness.Benchmarks;
 /// <summary>What the window library does with nothing of ours on top: the yardstick of the ratios.</summary>
 public static class BareLibrary
 {
-    private const int Frames = 120;
+    private const int Frames = 15;
 
     public static void ShowWindow()
     {
@@ -17,31 +17,11 @@ public static class BareLibrary
         Raylib.EndDrawing();
     }
 
-    /// <summary>The median time to draw the world's triangles of a frame as one mesh, under one full-screen overlay.</summary>
-    internal static double FrameMs(DrawList frame)
+    /// <summary>The time that the window takes to draw the scene as it stands, against the bare library's.</summary>
+    internal static double DrawRatio(GameWindow window)
     {
-        var corners = new List<Vector3>();
-        var toScreen = Matrix4x4.Identity;
-        foreach (var command in frame.Commands)
-        {
-            if (command.Kind == DrawKind.View)
-                toScreen = frame.Views[command.First].ViewProjection;
-            if (command.Mesh is not { } source)
-                continue;
-            var bones = frame.Matrices.Slice(command.First, command.Count);
-            foreach (var vertex in source.Indices.Select(index => source.Vertices[index]))
-            {
-                var clip = Vector4.Transform(
-                    vertex.Position,
-                    bones[Math.Min(vertex.Bone, bones.Length - 1)] * toScreen
-                );
-                corners.Add(clip.AsVector3() / Math.Max(clip.W, 0.01f));
-            }
-        }
-        var mesh = new Mesh(corners.Count, corners.Count / 3);
-        mesh.AllocVertices();
-        corners.CopyTo(mesh.VerticesAs<Vector3>());
-        Raylib.UploadMesh(ref mesh, false);
+        double ours = MedianMs(window.Draw);
+        var (mesh, viewProjection) = Merge(window.Frame);
         var material = Raylib.LoadMaterialDefault();
 
         // Undoes what the game's own drawing leaves behind. Its meshes wind clockwise, so the front is what is culled.
@@ -50,14 +30,12 @@ public static class BareLibrary
         Rlgl.EnableDepthMask();
         Rlgl.SetCullFace(0);
 
-        var times = new double[Frames];
-        for (var i = 0; i < Frames; i++)
+        double bare = MedianMs(() =>
         {
-            var start = Stopwatch.GetTimestamp();
             Raylib.BeginDrawing();
             Raylib.ClearBackground(Raylib_cs.Color.SkyBlue);
             var flat = Rlgl.GetMatrixProjection();
-            Rlgl.SetMatrixProjection(Matrix4x4.Identity);
+            Rlgl.SetMatrixProjection(Matrix4x4.Transpose(viewProjection));
             Rlgl.EnableDepthTest();
             Rlgl.EnableBackfaceCulling();
             Raylib.DrawMesh(mesh, material, Matrix4x4.Identity);
@@ -66,9 +44,54 @@ public static class BareLibrary
             Rlgl.DisableBackfaceCulling();
             Raylib.DrawRectangle(0, 0, Screen.Width, Screen.Height, new Raylib_cs.Color(0, 0, 0, 40));
             Raylib.EndDrawing();
+        });
+        Raylib.UnloadMesh(mesh);
+        return ours / bare;
+    }
+
+    /// <summary>The triangles of a frame's meshes, without their outlines, where they stand in the world.</summary>
+    private static (Mesh Mesh, Matrix4x4 ViewProjection) Merge(DrawList frame)
+    {
+        List<Vector3> places = [];
+        List<int> indices = [];
+        var (view, viewProjection) = (0, Matrix4x4.Identity);
+        foreach (var command in frame.Commands)
+        {
+            if (command.Kind == DrawKind.View)
+                view = command.First;
+            if (command.Mesh is not { } source)
+                continue;
+            viewProjection = frame.Views[view].ViewProjection;
+            var bones = frame.Matrices.Slice(command.First, command.Count);
+            indices.AddRange(source.Indices.Select(index => places.Count + index));
+            foreach (var vertex in source.Vertices)
+                places.Add(Vector3.Transform(vertex.Position, bones[Math.Min(vertex.Bone, bones.Length - 1)]));
+        }
+
+        // The library's indices have sixteen bits, so a larger mesh must spell out every corner.
+        bool isIndexed = places.Count <= ushort.MaxValue;
+        Vector3[] corners = isIndexed ? [.. places] : [.. indices.Select(index => places[index])];
+        var mesh = new Mesh(corners.Length, indices.Count / 3);
+        mesh.AllocVertices();
+        corners.CopyTo(mesh.VerticesAs<Vector3>());
+        if (isIndexed)
+        {
+            mesh.AllocIndices();
+            indices.ConvertAll(index => (ushort)index).CopyTo(mesh.IndicesAs<ushort>());
+        }
+        Raylib.UploadMesh(ref mesh, false);
+        return (mesh, viewProjection);
+    }
+
+    private static double MedianMs(Action draw)
+    {
+        var times = new double[Frames];
+        for (var i = 0; i < Frames; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            draw();
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
-        Raylib.UnloadMesh(mesh);
         return times.Order().ElementAt(Frames / 2);
     }
 }

@@ -11,30 +11,20 @@ public static class Bench
     private const double Megabyte = 1 << 20;
     private static readonly Key[] Round = [Key.W, Key.D, Key.S, Key.A];
 
-    /// <summary>The buttons of the main screen that open a window.</summary>
-    private static readonly string[] Windows =
-    [
-        "Creatures",
-        "Bag",
-        "Tasks",
-        "Collection",
-        "Adventure",
-        "Shop",
-        "MiniMap/Frame",
-    ];
-
     public static IEnumerable<(string Name, double Value)> Drawing()
     {
-        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot().Watch();
-        var town = Walk(game, others: 5, rounds: 3);
-        yield return (
-            "draw_ratio",
-            Percentile(town.Select(frame => frame.DrawMs), 50) / game.Read(ClientDriver.BareFrameMs)
-        );
-        yield return ("town_fps", Fps(town));
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot().WithWindow();
+        var crowd = Gather(game, others: 5);
+        yield return ("town_fps", Fps(Walk(game, crowd, rounds: 3)));
         Measure(game, () => game.FightWild(Sparring.Bracklope));
-        yield return ("battle_fps", Fps(Measure(game, () => game.UseMove().Pass(5))));
+        yield return ("battle_fps", Fps(Measure(game, () => game.UseMove().Pass(1))));
         yield return ("rss_mb", Process.GetCurrentProcess().PeakWorkingSet64 / Megabyte);
+
+        // Last, because the yardstick's meshes take memory of their own.
+        game.FightItOut().LeaveBattle().OnFoot();
+        List<double> ratios = [];
+        Walk(game, crowd, rounds: 3, atCorner: () => ratios.Add(game.Read(ClientDriver.DrawRatio)));
+        yield return ("draw_ratio", Percentile(ratios, 50));
     }
 
     public static IEnumerable<(string Name, double Value)> Logic()
@@ -43,16 +33,14 @@ public static class Bench
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Presence>().State.Crowd = Others)
             .OnFoot();
         game.Run(() => JxSceneDataMgr.playerDisplayCount = Others);
-        var walk = Walk(game, Others, rounds: 10);
+        var walk = Walk(game, Gather(game, Others), rounds: 10);
         yield return ("update_ms_p50", Percentile(walk.Select(frame => frame.LogicMs), 50));
         yield return ("update_ms_p99", Percentile(walk.Select(frame => frame.LogicMs), 99));
         yield return ("alloc_bytes_per_frame", Percentile(walk.Select(frame => (double)frame.Bytes), 50));
     }
 
-    public static IEnumerable<(string Name, double Value)> Opening()
+    public static IEnumerable<(string Name, double Value)> Storage()
     {
-        using (var game = Game.Start(PreparedSave.WellStocked).OnFoot())
-            yield return ("window_open_ms_max", Windows.Max(button => SecondOpeningMs(game, () => game.Click(button))));
         yield return ("storage_ratio", StorageMs(1000) / StorageMs(50));
     }
 
@@ -96,9 +84,7 @@ public static class Bench
             while (roster.All.Count < creatures)
                 roster.Add(roster.Roll(Starter + roster.All.Count % 9, 5));
         });
-        return SecondOpeningMs(game.OnFoot(), () =>
-            game.Run(() => GameLoop.Post(() => JxCharacterWindow.CreateForComputer()))
-        );
+        return SecondOpeningMs(game.OnFoot(), () => game.Run(() => JxCharacterWindow.CreateForComputer()));
     }
 
     /// <summary>The longest frame in the second of two openings.</summary>
@@ -118,21 +104,24 @@ public static class Bench
         return longest;
     }
 
-    private static Frame[] Walk(Game game, int others, int rounds)
+    /// <summary>Brings other players into the town, and walks about until all of them are there.</summary>
+    private static Crowd Gather(Game game, int others)
     {
         var crowd = new Crowd(game.Server, others, game.PlayerPosition());
-        void GoRound(int times)
+        Walk(game, crowd, rounds: 5);
+        int shown = game.Read(() => Scene.FindAll<JxOtherPlayerController>().Count);
+        return shown == others ? crowd : throw new JourneyException($"{shown} of {others} other players are shown.");
+    }
+
+    private static Frame[] Walk(Game game, Crowd crowd, int rounds, Action? atCorner = null) => Measure(game, () =>
         {
-            foreach (var key in Enumerable.Repeat(Round, times).SelectMany(keys => keys))
+            foreach (var key in Enumerable.Repeat(Round, rounds).SelectMany(keys => keys))
             {
                 crowd.Stroll();
                 game.Hold(key, 0.8f);
+                atCorner?.Invoke();
             }
-        }
-        // The others take a while to come into view.
-        Measure(game, () => GoRound(5));
-        return Measure(game, () => GoRound(rounds));
-    }
+        });
 
     private static Frame[] Measure(Game game, Action play)
     {

@@ -7,6 +7,9 @@ internal static class ClientDriver
 {
     private static readonly Stopwatch SinceDrawn = new();
     private static GameWindow? _window;
+    private static bool _isWatched;
+
+    public static GameWindow? Window => _window;
 
     public static void SetUp(TimeProvider time, string dataFolder, Action<string, bool> log)
     {
@@ -18,17 +21,19 @@ internal static class ClientDriver
     }
 
     /// <summary>Returns whether all work in flight has ended within the time given.</summary>
-    public static bool RunFrame(TimeSpan patience)
+    public static bool RunFrame(TimeSpan patience, TimeSpan scripted)
     {
         if (FrameMeter.IsOn)
+            FrameMeter.RunFrame(_window, scripted);
+        else if (OpeningMeter.IsOn)
+            OpeningMeter.RunFrame(_window!, scripted);
+        else
         {
-            FrameMeter.RunFrame(_window);
-            return BackgroundWork.WaitUntilIdle(patience);
+            GameLoop.RunFrame();
+            LookUpSprites();
+            if (_isWatched)
+                Show(_window!);
         }
-        GameLoop.RunFrame();
-        LookUpSprites();
-        if (_window is not null)
-            Show(_window);
         return BackgroundWork.WaitUntilIdle(patience);
     }
 
@@ -52,16 +57,17 @@ internal static class ClientDriver
         return TextInput.Current != null;
     }
 
-    public static void OpenWindow() => _window = GameWindow.Open(Screen.Width, Screen.Height);
+    public static void OpenWindow(bool watched) =>
+        (_window, _isWatched) = (GameWindow.Open(Screen.Width, Screen.Height), watched);
 
     public static void SaveScreenshot(string path) => _window!.SaveScreenshot(path);
 
-    public static double BareFrameMs() => BareLibrary.FrameMs(_window!.Frame);
+    public static double DrawRatio() => BareLibrary.DrawRatio(_window!);
 
     public static void CloseWindow()
     {
         _window?.Dispose();
-        _window = null;
+        (_window, _isWatched) = (null, false);
     }
 
     // A sprite looks its name up when it is first drawn, so with no window a missing one would go unnoticed.

@@ -19,12 +19,14 @@ internal static class FrameMeter
     }
 
     /// <summary>Runs a frame, and draws it as fast as it can if there is a window.</summary>
-    public static void RunFrame(GameWindow? window)
+    public static void RunFrame(GameWindow? window, TimeSpan scripted)
     {
         var (start, bytes) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
         GameLoop.RunFrame();
         (var logic, bytes) = (Stopwatch.GetElapsedTime(start), GC.GetAllocatedBytesForCurrentThread() - bytes);
         window?.Draw();
-        _frames!.Add((logic.TotalMilliseconds, bytes, (Stopwatch.GetElapsedTime(start) - logic).TotalMilliseconds));
+        _frames!.Add(
+            ((scripted + logic).TotalMilliseconds, bytes, (Stopwatch.GetElapsedTime(start) - logic).TotalMilliseconds)
+        );
     }
 }

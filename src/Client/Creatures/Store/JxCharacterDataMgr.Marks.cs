@@ -4,6 +4,9 @@ namespace Fernreach.Client.Creatures.Store;
 
 public partial class JxCharacterDataMgr
 {
+    // Every follower in view changes its face each time it sets off.
+    private static readonly Dictionary<string, Vector2> FaceOffsets = [];
+
     /// <summary>Stands in for a status on the creature that is fighting.</summary>
     public const int InBattleStatus = 99999;
 
@@ -146,18 +149,26 @@ public partial class JxCharacterDataMgr
             || JxSkillDataMgr.SharedInstance.GetEmojiInfoList()?.ElementAtOrDefault((int)type) is not { } face
         )
             return;
-        Shift("Eye", face.m_eyeUV);
+        ShiftTexture(renderers, "Eye", face.m_eyeUV);
         if (!string.IsNullOrEmpty(face.m_mouthUV))
-            Shift("Mouth", face.m_mouthUV);
-
-        void Shift(string feature, string offset) =>
-            renderers
-                .FirstOrDefault(renderer => renderer.Object.Name.Contains(feature))
-                ?.Material.TextureOffset = JxUtils.ParseVector2(offset);
+            ShiftTexture(renderers, "Mouth", face.m_mouthUV);
     }
 
     public float F_GetScaleByCardIdAndUI(int cardId, enScaleUI uiType, JxLocalCharacterInfo? cardInfo = null) =>
         Table.ScaleOf(cardInfo ?? GetLocalCharacter(cardId), uiType);
+
+    private static void ShiftTexture(IEnumerable<SurfaceRenderer> renderers, string feature, string offset)
+    {
+        foreach (var renderer in renderers)
+        {
+            if (!renderer.Object.Name.Contains(feature))
+                continue;
+            if (!FaceOffsets.TryGetValue(offset, out var parsed))
+                FaceOffsets[offset] = parsed = JxUtils.ParseVector2(offset);
+            renderer.Material.TextureOffset = parsed;
+            return;
+        }
+    }
 
     private static void ShowStatusMark(Sprite sprite, int buffType)
     {

@@ -13,6 +13,9 @@ public static class JxFileUtils
     private const string FakeModelFolder = "RC4";
     private const string TextureFolder = "/AssetBundles/Textures/";
 
+    // The loading screen asks for its picture at every change of scene.
+    private static readonly Dictionary<string, (byte[] File, Texture? Texture)> Decoded = [];
+
     /// <summary>Says which table could not be read, whatever its reader then makes of that. Any thread may raise it.</summary>
     public static event Action<string>? TableUnreadable;
 
@@ -144,8 +147,13 @@ public static class JxFileUtils
 
     private static Texture? Decode(string fileName, byte[]? bytes)
     {
-        var texture = bytes == null ? null : Picture.Decode(bytes);
+        if (bytes == null)
+            return null;
+        if (Decoded.TryGetValue(fileName, out var known) && known.File.AsSpan().SequenceEqual(bytes))
+            return known.Texture;
+        var texture = Picture.Decode(bytes);
         texture?.Name = BaseName(fileName);
+        Decoded[fileName] = (bytes, texture);
         return texture;
     }
 }

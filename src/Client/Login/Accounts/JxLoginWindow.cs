@@ -76,6 +76,7 @@ public sealed partial class JxLoginWindow : Component
         HttpMgr.m_canSendCmd = true;
         (m_createPlayer, m_staIsInCreatePlayerPanel, m_currSelectedServerInfo) = (false, false, null);
         JxWaitingWindow.HideWaitingWindow();
+        JxLockScreenWindow.Hide();
         m_buttonPanel.SetActive(false);
         Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
         Messenger.AddListener<bool>(JxMacro.SWITCH_SERVER_LIST, SwitchDeluxeServerList);

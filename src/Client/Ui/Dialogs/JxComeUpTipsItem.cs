@@ -8,6 +8,13 @@ public class JxComeUpTipsItem : Component
 
     protected override void OnStart() => StartRoutine(FadeAway);
 
+    // Its window may hide first, which ends the routine.
+    protected override void OnDisable()
+    {
+        Leave();
+        Object.Destroy();
+    }
+
     /// <summary>Takes the line off the list of its window.</summary>
     protected virtual void Leave() => JxComeUpTipsWindow.m_self?.m_tipsList.Remove(Object);
 
@@ -16,7 +23,6 @@ public class JxComeUpTipsItem : Component
         yield return Wait.Seconds(StaySeconds);
         Object.TweenAlpha(0, FadeSeconds);
         yield return Wait.Seconds(FadeSeconds);
-        Leave();
-        Object.Destroy();
+        Object.SetActive(false);
     }
 }

@@ -41,9 +41,10 @@ public static class TimerMgr
 
     public static void FixUpdate(float time)
     {
-        timerList.RemoveAll(removeList.Contains);
+        timerList.RemoveAll(static timer => removeList.Contains(timer));
         removeList.Clear();
-        timerList.AddRange(addList.Where(timer => timer.Enable));
+        addList.RemoveAll(static timer => !timer.Enable);
+        timerList.AddRange(addList);
         addList.Clear();
 
         foreach (var timer in timerList)

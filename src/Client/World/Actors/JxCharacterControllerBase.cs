@@ -30,6 +30,8 @@ public partial class JxCharacterControllerBase : BaseGameEntity
     protected int m_minSpeactTime = 5;
     protected int m_maxSpeactTime = 10;
 
+    private Routine? _speact;
+
     public JxShowNameController? GetNameController => m_titleController.OrNull();
 
     /// <summary>Does nothing from the start of a pick-up until <see cref="SetCurrentAniName"/>.</summary>
@@ -111,7 +113,16 @@ public partial class JxCharacterControllerBase : BaseGameEntity
     }
 
     /// <summary>Idles, and shows off every few seconds.</summary>
-    protected IEnumerator PlaySpeact()
+    protected void StartSpeact()
+    {
+        StopSpeact();
+        _speact = StartRoutine(PlaySpeact());
+    }
+
+    // By its handle, because everybody who runs calls this in every frame.
+    protected void StopSpeact() => StopRoutine(_speact);
+
+    private IEnumerator PlaySpeact()
     {
         while (m_avatarGo != null)
         {

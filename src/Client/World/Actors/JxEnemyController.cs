@@ -94,9 +94,9 @@ public sealed class JxEnemyController : JxCharacterControllerBase
         Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
     }
 
-    protected override void IdleStateEnter() => StartRoutine(PlaySpeact);
+    protected override void IdleStateEnter() => StartSpeact();
 
-    protected override void IdleStateExit() => StopRoutine(PlaySpeact);
+    protected override void IdleStateExit() => StopSpeact();
 
     private void NetworkProc(RspMsgCntx msg)
     {

@@ -21,6 +21,14 @@ public sealed class JxPetController : JxCharacterControllerBase
     private JxPlayerControllerBase? m_playerController;
     private JxLocalCharacterInfo? m_petLocalInfo;
     private Bounds m_Bounds;
+    private Routine? _blinking;
+
+    // Made once, because a follower stops and starts all the time.
+    [field: NotCopied]
+    private Action Check => field ??= CheckDistanceForPlayer;
+
+    [field: NotCopied]
+    private Action SetOff => field ??= DelayMove;
 
     public static Vector3 GetRandomRounds(Bounds bounds) =>
         new(Rng.Range(bounds.Min.X, bounds.Max.X), 0, Rng.Range(bounds.Min.Z, bounds.Max.Z));
@@ -98,8 +106,8 @@ public sealed class JxPetController : JxCharacterControllerBase
             || m_checkDistance <= Slack
         )
             return;
-        CancelCall(CheckDistanceForPlayer);
-        CallLater(DelayMove, Hesitation);
+        CancelCall(Check);
+        CallLater(SetOff, Hesitation);
     }
 
     /// <summary>Sets the creature wandering in a box, as one that the player can walk into.</summary>
@@ -131,15 +139,15 @@ public sealed class JxPetController : JxCharacterControllerBase
     {
         if (followTarget is { } place)
             Object.Rotation = place.Rotation;
-        StartRoutine(PlaySpeact);
-        StartRoutine(CheckAndDoBlink);
-        CallRepeating(CheckDistanceForPlayer, 0, CheckPeriod);
+        StartSpeact();
+        _blinking = StartRoutine(CheckAndDoBlink());
+        CallRepeating(Check, 0, CheckPeriod);
     }
 
     protected override void IdleStateExit()
     {
-        StopRoutine(PlaySpeact);
-        StopRoutine(CheckAndDoBlink);
+        StopSpeact();
+        StopRoutine(_blinking);
         SetEmoji(EmojiType.E_NORMAL);
         StopFollowing();
     }
@@ -172,8 +180,8 @@ public sealed class JxPetController : JxCharacterControllerBase
 
     private void StopFollowing()
     {
-        CancelCall(CheckDistanceForPlayer);
-        CancelCall(DelayMove);
+        CancelCall(Check);
+        CancelCall(SetOff);
     }
 
     private void DelayMove()

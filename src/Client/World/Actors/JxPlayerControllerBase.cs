@@ -116,7 +116,7 @@ public partial class JxPlayerControllerBase : JxCharacterControllerBase
 
     protected virtual void HandleEnterRun()
     {
-        StopRoutine(PlaySpeact);
+        StopSpeact();
         if (m_isRide)
             PlayRiding(isMoving: true);
         else
@@ -125,11 +125,11 @@ public partial class JxPlayerControllerBase : JxCharacterControllerBase
 
     protected virtual void HandleEnterIdle()
     {
-        StopRoutine(PlaySpeact);
+        StopSpeact();
         if (m_isRide)
             PlayRiding(isMoving: false);
         else
-            StartRoutine(PlaySpeact);
+            StartSpeact();
     }
 
     protected override void OnAwake()
@@ -150,7 +150,7 @@ public partial class JxPlayerControllerBase : JxCharacterControllerBase
 
     protected override void IdleStateEnter() => HandleEnterIdle();
 
-    protected override void IdleStateExit() => StopRoutine(PlaySpeact);
+    protected override void IdleStateExit() => StopSpeact();
 
     private void DismissFollower()
     {

@@ -160,7 +160,7 @@ public partial class JxNpcControllerBase : JxCharacterControllerBase
         if (_route.Strolls)
             StartRoutine(SelectCruisePoint);
         else
-            StartRoutine(PlaySpeact);
+            StartSpeact();
     }
 
     protected override void IdleStateExit() => StopIdling();
@@ -217,7 +217,7 @@ public partial class JxNpcControllerBase : JxCharacterControllerBase
 
     private void StopIdling()
     {
-        StopRoutine(PlaySpeact);
+        StopSpeact();
         StopRoutine(SelectCruisePoint);
     }
 

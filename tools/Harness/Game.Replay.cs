@@ -1,0 +1,56 @@
+namespace Fernreach.Harness;
+
+public sealed partial class Game
+{
+    private static readonly TimeSpan UntilForgotten = TimeSpan.FromMinutes(30);
+
+    private int _replays;
+
+    /// <summary>Keeps the names of a replay apart from those of the plays before it.</summary>
+    private string ReplayMark => _replays == 0 ? "" : $"{_replays}";
+
+    /// <summary>
+    /// Takes this same client back to the login screen, with its code compiled and its assets loaded, to play as
+    /// somebody new. From then on a restart, too, only signs out and in again.
+    /// </summary>
+    public Game Replay()
+    {
+        Sandbox.CloseAllBut(this);
+        _replays++;
+        (Name, PlayerId) = (DefaultName + ReplayMark, 0);
+        return SignOut().Run(CloseLastingWindows).Run(Preferences.DeleteAll).Skip(UntilForgotten);
+    }
+
+    /// <summary>The longest frame in which a window opens during some steps. It needs <see cref="WithWindow"/>.</summary>
+    public (double Ms, string Window) TimeOpenings(Action steps)
+    {
+        Context.Call(OpeningMeter.Start);
+        try
+        {
+            steps();
+            return Read(OpeningMeter.Slowest);
+        }
+        finally
+        {
+            Context.Call(OpeningMeter.Stop);
+        }
+    }
+
+    private static void CloseLastingWindows()
+    {
+        Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);
+        foreach (var window in Scene.FindAll<WindowRoot>().Select(root => root.Object))
+            if (
+                window.Root.GetInChildren<JxLoginWindow>() == null
+                && window.Root.GetInChildren<JxUIWindowMgr>() == null
+            )
+                window.Destroy();
+    }
+
+    private Game SignOut() =>
+        WaitFor(() => !AsyncLoadingScene.mStaIsLoadingNow && !HttpMgr.IsBusy)
+            .Run(JxAppManager.GobackToLoginWindowAndLogoutSDK)
+            .Step()
+            .WaitFor(() => !AsyncLoadingScene.mStaIsLoadingNow)
+            .AtLoginScene();
+}
