@@ -45,5 +45,6 @@ public sealed record ServerOptions
 
     /// <summary>What the game shows a player who asks for customer service.</summary>
     public string ServiceContact { get; init; } =
-        "This server has no help desk. Reports sent with \"Report a bug\" are kept for whoever runs it.";
+        "Lost? Click your task to be led on. Hurt? Click the heart beside your team.\n\n"
+        + "Anything else: use \"Report a bug\", and whoever runs this server will find it.";
 }

@@ -13,7 +13,7 @@ public sealed class TrainingJourneys
         using var game = Game.Start(PreparedSave.WellStocked);
         var before = Moves(game);
         OpenCreatures(game)
-            .Click("Teach move")
+            .Click("Use a slate")
             .Click("Learn")
             .Click("SelfSkill/Sprite", 1)
             .Click("Replace")
@@ -101,7 +101,7 @@ public sealed class TrainingJourneys
     public void A_slate_studied_while_the_list_is_open_is_marked_there()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
-        OpenCreatures(game).Click("Teach move").Click("Sort").Click("Button_Click/Button_0").Pass(1);
+        OpenCreatures(game).Click("Use a slate").Click("Sort").Click("Button_Click/Button_0").Pass(1);
         Assert.False(game.Sees("Studied"));
 
         game.Run(() =>

@@ -195,6 +195,13 @@ public sealed partial class JxCommonRangeEntity
             move.m_skillCameraType
         );
         PlaySkillAnimation(clip);
+        if (
+            isAttack
+            && move.Has(MoveMode.E_MEELEE_ATK)
+            && Targets is [var target]
+            && move.m_bulletList is [.., var last]
+        )
+            m_avatar.Get<StagePresence>()?.Dash(target.Object, last.m_hitDelay);
         if (move.m_blackTime > 0)
             Messenger.Broadcast(JxMacro.CST_BATTLE_BIG_SKILL_SHOW, move.m_blackDelay, move.m_blackTime);
     }

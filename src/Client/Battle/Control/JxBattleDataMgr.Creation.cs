@@ -49,8 +49,7 @@ public partial class JxBattleDataMgr
         var model = JxAvatarMgr.SharedInstance.CreateAvatar(name, isFlash, true)!;
         model.Name = name;
         model.AttachTo(container);
-        model.LocalScale = new(IsBossNeedScale(name) ? BossScale : scaleFactor * StagePresence.Scale(model, isPlayers));
-        StagePresence.ShowProfile(model, isPlayers);
+        StagePresence.Add(model, isPlayers, scaleFactor, IsBossNeedScale(name) ? BossScale : null);
         model.EulerAngles = new(0, isPlayers ? -90 : 90, 0);
         unit.m_avatar = unit.m_RealAvatar = model;
         unit.m_characterName = name;
@@ -76,15 +75,15 @@ public partial class JxBattleDataMgr
         var anchor = new SceneObject("SomeShow", container)
         {
             LocalScale = new(0.01f),
-            LocalPosition = isPlayers ? new(-1.48f, 1.4f, -1.2f) : new(-4.5f, 1.6f, -1.6f),
+            LocalPosition = isPlayers ? new(-1.48f, 1.75f, -1.2f) : new(-4.5f, 2.15f, -1.9f),
         };
         var text = ResourceMgr.CreateUiPrefab<JxBattleHudText>("BattleHudText", anchor);
 
         // The enemy stands further from the camera.
         if (isPlayers)
-            text.SetFontSize(10, 18, 0.2f, 16);
+            text.SetFontSize(13, 18, 0.2f, 20);
         else
-            text.SetFontSize(16, 30, 0.5f, 26);
+            text.SetFontSize(21, 30, 0.5f, 33);
         if (JxMainCameraController.self != null)
             text.Object.Rotation = Quaternion.LookRotation(JxMainCameraController.self.m_mainCamera.Object.Forward);
         if (SharedInstance.IsMultyPvp())

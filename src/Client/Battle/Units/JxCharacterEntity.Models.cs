@@ -54,8 +54,7 @@ public partial class JxCharacterEntity
             return false;
         model.AttachTo(Object);
         model.LocalEulerAngles = Yaw(m_eCamp == CampType.E_ENEMY ? 90 : -90);
-        model.LocalScale = new(StagePresence.Scale(model, IsPlayers));
-        StagePresence.ShowProfile(model, IsPlayers);
+        StagePresence.Add(model, IsPlayers);
         if (newName == DollModel)
             m_SubstituteAvatar = model;
         else if (isMega)

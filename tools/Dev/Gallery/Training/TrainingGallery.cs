@@ -12,13 +12,13 @@ public static class TrainingGallery
     public static void MoveDetails(Game game) => Creatures(game).Click("DescButton");
 
     [Shown]
-    public static void MovesByLevel(Game game) => Creatures(game).Click("Recall move");
+    public static void MovesByLevel(Game game) => Creatures(game).Click("New moves");
 
     [Shown]
-    public static void MovesBySlate(Game game) => Creatures(game).Click("Teach move").Click("Sort");
+    public static void MovesBySlate(Game game) => Creatures(game).Click("Use a slate").Click("Sort");
 
     [Shown]
-    public static void Replace(Game game) => Creatures(game).Click("Teach move").Click("Learn");
+    public static void Replace(Game game) => Creatures(game).Click("Use a slate").Click("Learn");
 
     [Shown]
     public static void MoveForComment(Game game) =>
