@@ -47,6 +47,18 @@ public sealed class ModelCompilerTests
     }
 
     [Theory]
+    [InlineData("body: ball gold 5 0,0,0", false)]
+    [InlineData("body: ball gold 5 0,20,0", true)]
+    [InlineData("head: ball gold 5 0,0,0", true)]
+    public void A_shape_is_dropped_only_where_another_on_its_bone_covers_it(string inner, bool isKept)
+    {
+        var text = $"plan pair\nbones body=Boot head=body\nmodel thing pair\nbody: ball ink 20 0,0,0\n{inner}";
+        var mesh = Compile(text, "thing").Parts[0].Variants[0].Fine;
+
+        Assert.Equal(isKept ? 2 : 1, mesh.Vertices.DistinctBy(vertex => vertex.Color).Count());
+    }
+
+    [Theory]
     [InlineData("ball gold 30,10,20 0,0,0")]
     [InlineData("box gold 30,10,20 0,0,0 rot=20,30,40")]
     [InlineData("tube gold 10 0,-20,0 14 0,0,0 0 0,20,0")]

@@ -3,6 +3,15 @@ namespace Fernreach.Journeys.Dialogs;
 public sealed class DialogJourneys
 {
     [Fact]
+    public void A_line_about_a_gain_is_gone_once_its_window_has_hidden()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        game.Run(() => JxComeResourceWindow.AddTipContent("Gold 5G", (int)ItemId.E_GOLD)).WaitFor("Gold 5G").Pass(3);
+
+        Assert.Equal(0, game.Read(() => JxComeResourceWindow.GetInstance()!.m_tipsList.Count));
+    }
+
+    [Fact]
     public void A_question_blocks_until_it_is_answered_and_its_callback_may_ask_the_next()
     {
         using var game = new Game();
