@@ -1,8 +1,11 @@
 namespace Fernreach.Harness.Processes;
 
-/// <summary>What a client has shown its player as theirs. A <see cref="Newcomer"/> only ever adds to it.</summary>
+/// <summary>What a client has shown its player as theirs, of the things that a <see cref="Newcomer"/> cannot spend.</summary>
 internal static class Attainments
 {
+    /// <summary>More than any level takes, so that level and experience make one figure.</summary>
+    private const long ExpSpan = 1_000_000_000;
+
     /// <summary>Each by name, with a figure that may only grow. It runs inside the client.</summary>
     public static Dictionary<string, long> Shown()
     {
@@ -13,7 +16,7 @@ internal static class Attainments
             return shown;
 
         var player = JxPlayer.sharedInstance;
-        (shown[$"the level of {player.GetName()}"], shown["gold"]) = (player.GetLv(), player.GetGold());
+        shown[$"the level and experience of {player.GetName()}"] = ExpSpan * player.GetLv() + player.GetCurrExp();
         if (JxTaskController.GetInstance().GetMainTask() is { } task)
             shown["the main task, and whether it is done"] = 10L * task.taskId + (task.IsReached ? 1 : 0);
         foreach (var card in JxCharacterDataMgr.SharedInstance.GetPbCharacterList())
