@@ -36,7 +36,7 @@ public sealed class JxFunctionOpen
 
     public static JxFunctionOpen GetInstance() => m_self ??= new();
 
-    public static void Release() => m_self = null;
+    public static void Release() => (m_self, m_isShowFunctionOpenPanel) = (null, false);
 
     public static bool IsFunctionOpenActive() => m_isShowFunctionOpenPanel;
 

@@ -25,7 +25,7 @@ public static class TrainingGallery
         game.Run(() => JxPetCommentPanel.Create([], Leader.cardId))
             .Click("Write")
             .Click("Replace0")
-            .Click("Take Cover")
+            .Click("Soot Cloud")
             .Click("Choose");
 
     [Shown]
