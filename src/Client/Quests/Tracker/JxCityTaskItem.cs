@@ -17,6 +17,9 @@ public sealed class JxCityTaskItem : JxTaskItem
     [Bound]
     private SceneObject m_arrowTip = null!;
 
+    [Bound]
+    private SceneObject m_readyTag = null!;
+
     public void HideArrowTip() => m_arrowTip.SetActive(false);
 
     protected override void OnEnable() => Messenger.AddListener(JxMacro.CST_START_TUTORIAL, HideArrowTip);
@@ -37,6 +40,7 @@ public sealed class JxCityTaskItem : JxTaskItem
         };
         m_TaskDesLabel.Text = TaskDisplay.Aim(m_data, m_model);
         m_TaskDesLabel.Color = ColorOf($"TASK_DESC_COLOR_{m_data.type}") ?? m_TaskDesLabel.Color;
+        m_readyTag.SetActive(m_data.IsReached);
         m_needLvTipsLabel.Text =
             m_data.State == TaskState.TASK_STATE_LOCK ? Localization.Format("TASK_NEED_LV", m_model.questNeedLv) : "";
         if (m_data.Kind != TaskKind.TASK_TYPE_MAIN)
