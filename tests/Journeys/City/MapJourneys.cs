@@ -62,6 +62,103 @@ public sealed class MapJourneys
             .WaitFor(() => JxSceneMgr.Instance?.AreaInfo?.m_areaName == "Mirage Dunes");
     }
 
+    [Fact]
+    public void The_mini_map_keeps_the_walking_player_in_view_and_marks_each_person_once()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        var (_, start) = PlayerMarker();
+
+        game.Hold("W", 1.5f).Pass(0.5f);
+
+        var (fromMiddle, end) = PlayerMarker();
+        Assert.True(end > start + 5, $"The marker went from {start} to {end}.");
+        Assert.InRange(fromMiddle, 0, 52);
+        game.Run(() => JxMainPlayerController.SharedInstance!.Object.Position = JxSceneMgr.Instance!.HomePos!.Position)
+            .Pass(0.5f);
+        Assert.InRange(PlayerMarker().FromMiddle, 0, 52);
+        Assert.Equal(
+            game.Read(() => JxSceneMgr.Instance!.GetAllNpcSceneInfo().Count),
+            game.Read(() =>
+                JxMiniMapMgr
+                    .Instance!.GetAllInChildren<JxPlayerOnAreaMap>()
+                    .Count(marker => marker.Require<Sprite>().SpriteName == "npc")
+            )
+        );
+
+        (float FromMiddle, float North) PlayerMarker() =>
+            game.Read(() =>
+            {
+                var marker = JxMiniMapMgr.Instance!.GetInChildren<JxOnMapCenter>()!.Object;
+                var frame = JxMiniMapMgr.Instance.Object.Child("Frame");
+                return (frame.InverseTransformPoint(marker.Position).XY.Length(), marker.LocalPosition.Y);
+            });
+    }
+
+    [Fact]
+    public void A_person_tapped_on_the_area_map_is_walked_to()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).TravelTo(FirstRoute).OnFoot();
+
+        game.Click("MiniMap/Frame")
+            .Run(() =>
+                Scene
+                    .FindAll<JxMapNpcPosItem>()
+                    .Single(marker => marker.GetInChildren<Label>()!.Text == "Pip")
+                    .Object.Name = "PipMarker"
+            );
+        game.Click("PipMarker").WaitForGone("WorldMapWindow");
+
+        game.WaitFor(() =>
+            JxMainPlayerController.SharedInstance!.CheckTargetDistance(
+                JxSceneMgr
+                    .Instance!.GetAllNpcSceneInfo()
+                    .Single(npc => npc.localNpcInfo.m_name == "Pip")
+                    .GetBasePosition()
+            ) < 4
+        );
+    }
+
+    [Fact]
+    public void Creatures_nearby_are_ordered_by_band_of_distance_and_then_by_rarity()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+
+        int[] order = game.Read(() =>
+        {
+            var species = JxSceneDataMgr
+                .SharedInstance.GetAllAppearPetList()
+                .Select(row => WildCreature.Of(row.m_id)!.Species)
+                .OrderBy(row => row.m_rare)
+                .ToList();
+            var (common, rare) = (species[0].m_id, species[^1].m_id);
+            int edge = (int)JxPersonalityDataMgr.SharedInstance.Data.m_appearDisInfoList[0].m_mostNearDistance;
+            IncensePet[] pets =
+            [
+                new()
+                {
+                    enemyId = 3,
+                    petId = rare,
+                    distance = edge,
+                },
+                new()
+                {
+                    enemyId = 2,
+                    petId = common,
+                    distance = 0,
+                },
+                new()
+                {
+                    enemyId = 1,
+                    petId = rare,
+                    distance = edge - 1,
+                },
+            ];
+            return WildCreature.NearestFirst(pets).Select(pet => pet.enemyId).ToArray();
+        });
+
+        Assert.Equal([1, 2, 3], order);
+    }
+
     private static Game Choose(Game game, string area) =>
         game.Run(() =>
             {

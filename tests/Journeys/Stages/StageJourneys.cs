@@ -11,6 +11,22 @@ public class StageJourneys
         game.Click("Adventure").Click("Story stages").Click("JxPVEPrepareAreaItem");
 
     [Fact]
+    public void The_page_arrows_go_on_from_a_page_that_was_reached_by_dragging()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Run(() => JxSceneDataMgr.SharedInstance.GetAllCheckPointInfo().AddRange(StoryChapters.InOrder()));
+        game.Click("Adventure").Click("Story stages").Pass(1);
+
+        game.Drag("JxPVEPreparePanel/ScrollView", new Vector2(-600, 0)).Pass(2);
+        Assert.Equal("1", Page());
+        game.Click("Previous").Pass(2);
+        Assert.Equal("0", Page());
+
+        string Page() =>
+            game.Read(() => Scene.Find<JxPVEPreparePanel>()!.GetInChildren<CenterOnChild>()!.Current!.Name);
+    }
+
+    [Fact]
     public void A_won_stage_shows_its_stars_opens_the_next_and_is_swept_once_rested()
     {
         using var game = Game.Start(PreparedSave.WellStocked);

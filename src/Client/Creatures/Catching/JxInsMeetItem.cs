@@ -108,6 +108,8 @@ public sealed class JxInsMeetItem : Component
         bool isBeyond = band == bounds.Length;
         var label = Object.Child<Label>("Distant/dis");
         (label.Text, label.Color) = ($"{bounds[isBeyond ? ^1 : band]}", BandColors[band]);
+        if (dis >= limits.m_middleDistance)
+            label.Effect = TextEffect.None;
         Object.Child<Sprite>("Distant/icon").SpriteName = isBeyond ? "NG_redpoint" : "NG_yellowpoint";
         Object.Child("Distant/less").SetActive(!isBeyond);
         Object.Child("Distant/greater").SetActive(isBeyond);

@@ -70,7 +70,7 @@ public sealed partial class JxPetMeetComPanel : Component
         if (pets.Count > 0)
             SetIncenseData(WildCreature.NearestFirst(pets), IsBrightGrassByID(patches[0].grassId), patches[0].grassId);
         else
-            SetIncenseData([], false, 0);
+            SetIncenseNull();
     }
 
     public void SetIncenseData(List<IncensePet> pets, bool isBright, int grassId)
@@ -98,6 +98,10 @@ public sealed partial class JxPetMeetComPanel : Component
         Messenger.Broadcast(JxMacro.SetCatchInteractive, isBright, grassId);
     }
 
+    public void SetIncenseNull() => SetIncenseData([], isBright: false, grassId: 0);
+
+    public void BtnClick() => ShowOrHidePanel(!m_isShow);
+
     public void ShowOrHidePanel(bool show)
     {
         m_isShow = show;
@@ -121,7 +125,7 @@ public sealed partial class JxPetMeetComPanel : Component
     protected override void OnCreate()
     {
         CurTweenPos.To = CurTweenPos.To with { X = FoldedX };
-        ClickBtn.OnClick(() => ShowOrHidePanel(!m_isShow));
+        ClickBtn.OnClick(BtnClick);
         m_petBtn.OnClick(OnClickPetGoBtn);
         _listeners.Add<bool>(JxMacro.CST_PETMEETCOM_COM_SHOW, ShowOrHidePetCom);
         _listeners.Add<bool, int>(JxMacro.CST_HIDE_GULIDWAR_SHOW, ShowOrHideGulidWarShow);
@@ -129,6 +133,13 @@ public sealed partial class JxPetMeetComPanel : Component
         _listeners.Add(JxMacro.E_UPDATE_BRANCH_MAP, UpdateBranchMap);
         HandleBright(enPetMeetState.Null);
         CallRepeating(CheckMeetPet, 0, 1);
+    }
+
+    // Hiding the screen ends the wait for a tip, which would leave the panel and its button out of reach.
+    protected override void OnEnable()
+    {
+        if (m_isSwithState)
+            StartRoutine(CheckActive);
     }
 
     protected override void OnDestroy() => _listeners.Clear();

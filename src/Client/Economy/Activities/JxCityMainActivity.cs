@@ -14,6 +14,7 @@ public enum CityMainActivity
 }
 
 /// <summary>The activity buttons at the top of the main screen. The server switches them on and gives their order.</summary>
+/// <remarks>Switches rename the buttons, so a second column cannot find them: use the main screen's.</remarks>
 public sealed class JxCityMainActivity
 {
     // The column is sorted by name, so a button's place is written into its name.
@@ -32,7 +33,9 @@ public sealed class JxCityMainActivity
         m_wearbtn,
         m_rechargeBtn,
         m_OnLineGiftBtn,
-        m_mysticalShopBtn;
+        m_mysticalShopBtn,
+        m_sevenTargetBtnRed,
+        m_rechargeReturnBtnRed;
     private readonly Grid m_topBtnsGrid;
     private bool m_IsUnfold = true;
     private bool m_InvitationCodeIsOpen;
@@ -42,6 +45,8 @@ public sealed class JxCityMainActivity
         m_Self = root;
         m_topBtnsGrid = root.Child<Grid>("Rechargebtns");
         AddSwitchedButtons();
+        m_sevenTargetBtnRed = _switched[E_SEVEN_TARGET].Child("RedPoint");
+        m_rechargeReturnBtnRed = _switched[E_RECHARGE_SHOP].Child("RedPoint");
         m_UnfoldBtn = Bind("UnfoldBtn", OnClickUnfoldBtn);
         m_activityBtn = Bind("FuncPanel/_ActivityButton", () => UI.ShowUI("JxActivityIng"));
         m_wearbtn = Bind("FuncPanel/_WearButton", () => JxWeal.CreatWindow());
@@ -75,7 +80,7 @@ public sealed class JxCityMainActivity
         kind switch
         {
             CityMainActivity.stageActivity => _switched[E_STAGE_ACTIVITY].Child("RedPoint"),
-            CityMainActivity.sevenTargetActivity => _switched[E_SEVEN_TARGET].Child("RedPoint"),
+            CityMainActivity.sevenTargetActivity => m_sevenTargetBtnRed,
             CityMainActivity.mysticalShop => m_mysticalShopBtn,
             CityMainActivity.recharge => m_rechargeBtn,
             CityMainActivity.overflowActivity => m_activityBtn,
@@ -117,9 +122,9 @@ public sealed class JxCityMainActivity
     }
 
     public void UpdateRechargeBtnRedPoint() =>
-        _switched[E_RECHARGE_SHOP]
-            .Child("RedPoint")
-            .SetActive(JxRechargeShopDataMgr.GetInstance().m_rechargeList?.Sum(rebate => rebate.num) > 0);
+        m_rechargeReturnBtnRed.SetActive(
+            JxRechargeShopDataMgr.GetInstance().m_rechargeList?.Sum(rebate => rebate.num) > 0
+        );
 
     public void F_SetEveryGiftRed(bool isOpen) =>
         JxSetRedPoint.GetInstance().Show(RenPointStyle.E_REDPOINT_EVERYGIFT, _switched[E_EVERT_PACKAGE], isOpen);

@@ -5,7 +5,9 @@ public sealed class JxCityRewardBtn : Component
 {
     private const int SecondsPerDay = 86400;
     private static readonly int[] DayKinds = [2, 7, 11, 14];
-    private static readonly Vector3 Place = new(-180, 190, 0);
+
+    /// <summary>From the bottom right corner, clear of the interaction button and the two grass buttons.</summary>
+    private static readonly Vector3 Place = new(-484, 190, 0);
     private static JxCityRewardBtn? m_self;
 
     [Bound]
@@ -59,10 +61,12 @@ public sealed class JxCityRewardBtn : Component
                 : Localization.Format("LEFT_DAYS", lefttime / SecondsPerDay + 1);
     }
 
+    public static void HandleOnClickCb() => JxUISystem.Instance.m_JxActivityIngMgr.OpenActityToContinuLogin();
+
     protected override void OnCreate()
     {
         m_self = this;
-        this.OnClick(() => JxUISystem.Instance.m_JxActivityIngMgr.OpenActityToContinuLogin());
+        this.OnClick(HandleOnClickCb);
     }
 
     protected override void OnStart()

@@ -6,9 +6,16 @@ public sealed record JxOneAdventureInfo(JxLocalCoorDinatesInfo Row, int m_Lv)
     /// <summary>Whether the node before it has been raised to the top.</summary>
     public bool m_CanActive { get; init; }
 
+    /// <summary>The area of the board that the node lies in.</summary>
+    public int m_Id => Row.m_Id;
+    public int m_NodeId => Row.m_NodeId;
+
+    /// <summary>How many of the following nodes it is linked to.</summary>
+    public int m_BranchNum => Row.m_Branch;
+    public int m_AttributeId => Row.m_NodeAttributeId;
     public Vector3 m_Pos => JxUtils.ParseVector3(Row.m_Position);
 
-    public int m_MaXLv => JxSceneDataMgr.SharedInstance.GetNodeMaxLv(Row.m_NodeAttributeId);
+    public int m_MaXLv => JxSceneDataMgr.SharedInstance.GetNodeMaxLv(m_AttributeId);
 
     /// <summary>The stars that the next level costs.</summary>
     public int m_Cost => LevelRow(m_Lv)?.m_Cost ?? 0;
@@ -22,5 +29,5 @@ public sealed record JxOneAdventureInfo(JxLocalCoorDinatesInfo Row, int m_Lv)
             : null;
 
     private JxLocalNodeInfo? LevelRow(int level) =>
-        JxSceneDataMgr.SharedInstance.GetLocalNodeInfo(Row.m_NodeAttributeId, level);
+        JxSceneDataMgr.SharedInstance.GetLocalNodeInfo(m_AttributeId, level);
 }

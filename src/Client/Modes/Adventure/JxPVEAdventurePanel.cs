@@ -33,7 +33,7 @@ public sealed class JxPVEAdventurePanel : JxUIWindow
         m_NodeInfo.Sum(node =>
             JxSceneDataMgr
                 .SharedInstance.GetLocalNodeInfoList()
-                .Where(level => level.m_NodeAttributeId == node.Row.m_NodeAttributeId)
+                .Where(level => level.m_NodeAttributeId == node.m_AttributeId)
                 .Sum(level => level.m_Cost)
         );
 
@@ -101,7 +101,7 @@ public sealed class JxPVEAdventurePanel : JxUIWindow
 
     private void CreateNode(JxOneAdventureInfo info, int index)
     {
-        foreach (var next in m_NodeInfo.Skip(index + 1).Take(info.Row.m_Branch))
+        foreach (var next in m_NodeInfo.Skip(index + 1).Take(info.m_BranchNum))
             CreateLine(info.m_Pos, next.m_Pos);
         var node = m_OneNodePref.CopyUnder(m_NodeGrid, $"{index}");
         node.LocalPosition = info.m_Pos;
@@ -109,12 +109,13 @@ public sealed class JxPVEAdventurePanel : JxUIWindow
         node.Child<Sprite>("Type").SpriteName = $"adventure_type{info.BonusAt(info.m_Lv)?.m_Type}";
         node.Child<Label>("Num").Text = $"{info.m_Lv}/{info.m_MaXLv}";
         node.Child("Next").IsActive = info is { m_CanActive: true, IsMaxed: false };
-        node.OnClick(() =>
-            WindowPopupBase.F_Create<OneAdventureInfoTipsPopup>(
-                new WP_OneAdventureInfoPopupData(info, JxUtils.GetScreenPos(node).XY)
-            )
-        );
+        node.OnClick(() => OnClickNode(info, node));
     }
+
+    private static void OnClickNode(JxOneAdventureInfo info, SceneObject node) =>
+        WindowPopupBase.F_Create<OneAdventureInfoTipsPopup>(
+            new WP_OneAdventureInfoPopupData(info, JxUtils.GetScreenPos(node).XY)
+        );
 
     private void CreateLine(Vector3 from, Vector3 to)
     {

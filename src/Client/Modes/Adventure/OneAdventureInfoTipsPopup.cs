@@ -84,7 +84,7 @@ public sealed class OneAdventureInfoTipsPopup : WindowPopupBase
     {
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_CHECK_POINT_CHALLENGE_LEVELUP_1215,
-            new CheckPointChallengeUpLevelCS { coordinatesId = m_Info.Row.m_Id, nodeId = m_Info.Row.m_NodeId }
+            new CheckPointChallengeUpLevelCS { coordinatesId = m_Info.m_Id, nodeId = m_Info.m_NodeId }
         );
         F_Close();
     }

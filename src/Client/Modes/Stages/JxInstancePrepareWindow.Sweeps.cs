@@ -23,6 +23,9 @@ public sealed partial class JxInstancePrepareWindow
 
     private int m_sweepNum => Math.Max(0, Allowance(VipTypePermission.E_WIPE) - m_vipUseNum);
 
+    private int m_remainNpcTimes =>
+        Allowance(VipTypePermission.E_RB_HARD_NPC_TIMES) - Progress.GetLevelBuyTimes(m_challengeNpcId);
+
     private bool IsLimited => m_challengelocalNpc?.m_ChallengeTimesPerDay > 0;
 
     private bool IsSpent => IsLimited && m_sweepMoreNum == 0;
@@ -101,6 +104,12 @@ public sealed partial class JxInstancePrepareWindow
             : Math.Min(m_sweepNum, MostSweepsAtOnce);
         m_sweepNumLabel.Text = $"{m_sweepNum}";
         m_attemptsLabel.Text = IsLimited ? $"{m_sweepMoreNum}" : Localization.Get("STAGE_NO_LIMIT");
+        SetBuyNpcState();
+    }
+
+    /// <summary>Captions the buttons. With no attempt left, the challenge button sells more.</summary>
+    private void SetBuyNpcState()
+    {
         m_challengeNpcBtn.Text = Localization.Get(
             IsSpent ? "BUY"
             : IsLimited ? "ARENA_TITLE_12"
@@ -116,7 +125,7 @@ public sealed partial class JxInstancePrepareWindow
     {
         int bought = Progress.GetLevelBuyTimes(m_challengeNpcId);
         int price = JxVipLocalDataMgr.GetInstance().VipExpendPrice(bought + 1, VipTypePermission.E_RB_HARD_NPC_TIMES);
-        if (bought < Allowance(VipTypePermission.E_RB_HARD_NPC_TIMES))
+        if (m_remainNpcTimes > 0)
             JxQueryWindow.Ask(
                 Localization.Format("STAGE_BUY_ATTEMPTS", m_challengelocalNpc?.m_ChallengeTimesPerDay, price),
                 BuyNpcChallengeTimes

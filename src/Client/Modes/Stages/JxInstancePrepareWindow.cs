@@ -40,11 +40,28 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
     private JxLocalNpc? m_challengelocalNpc;
     private int checkpointId;
 
+    public enum PASSTYPE
+    {
+        PASSED,
+        UNPASS,
+
+        /// <summary>Not in the progress list: the trainer has to be met in the world.</summary>
+        LOCKED,
+    }
+
     private static JxInstanceDataMgr Progress => JxInstanceDataMgr.SharedInstance;
 
     private int m_challengeNpcId => m_challengelocalNpc?.m_id ?? 0;
 
-    private bool IsLocked => !Progress.IsNpcUnLock(m_challengeNpcId);
+    private PASSTYPE m_PassType =>
+        Progress.GetPbLevelInfo(m_challengeNpcId) switch
+        {
+            null => PASSTYPE.LOCKED,
+            { passed: true } => PASSTYPE.PASSED,
+            _ => PASSTYPE.UNPASS,
+        };
+
+    private bool IsLocked => m_PassType == PASSTYPE.LOCKED;
 
     public static JxInstancePrepareWindow? GetInstance() => m_self.OrNull();
 
@@ -124,7 +141,7 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
 
     private void CountTime()
     {
-        int seconds = Progress.IsLevelPassed(m_challengeNpcId) ? Progress.GetlevelChallengTime(m_challengeNpcId) : 0;
+        int seconds = m_PassType == PASSTYPE.PASSED ? Progress.GetlevelChallengTime(m_challengeNpcId) : 0;
         m_challengeNpcBtn.Interactable = m_sweepBtn.Interactable = seconds == 0;
         m_countDownLabel.Text = seconds > 0 ? Countdown.Format(seconds) : Localization.Get("Can_Challenge");
         if (seconds == 0)

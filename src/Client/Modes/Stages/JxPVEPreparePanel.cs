@@ -40,6 +40,9 @@ public sealed class JxPVEPreparePanel : JxUIWindow
 
     public void OnClickExperience() => JxPopupWindow.ShowText("FUNCOLLECT_MOUNT_STATE_UNOPEN_EXPECT");
 
+    // A page is also turned by dragging it.
+    protected override void OnCreate() => m_Center.Centered = OnPageCentered;
+
     protected override void OnEnable()
     {
         _listeners.AddReplies(NetworkProc);
@@ -72,10 +75,14 @@ public sealed class JxPVEPreparePanel : JxUIWindow
 
     private void OnSlideCenter(int page)
     {
-        if (page < 0 || page >= paginationList.Count)
-            return;
-        m_Center.CenterOn(paginationList[m_pagesNum = page]);
-        (m_PreviousPage.Grey, m_NextPage.Grey) = (page == 0, page == paginationList.Count - 1);
+        if (page >= 0 && page < paginationList.Count)
+            m_Center.CenterOn(paginationList[page]);
+    }
+
+    private void OnPageCentered(SceneObject page)
+    {
+        m_pagesNum = paginationList.IndexOf(page);
+        (m_PreviousPage.Grey, m_NextPage.Grey) = (m_pagesNum == 0, m_pagesNum == paginationList.Count - 1);
     }
 
     private void NetworkProc(RspMsgCntx msg)

@@ -16,6 +16,7 @@ public sealed class JxPveChapterItem : Component
         m_unLockNode = null!,
         m_selection = null!;
 
+    private readonly BusListeners _listeners = new();
     private JxLocalRBAreaInfo m_areaInfo = null!;
 
     /// <summary>The row whose chests were opened last.</summary>
@@ -63,5 +64,15 @@ public sealed class JxPveChapterItem : Component
     {
         if (!StoryChapters.IsUnlocked(m_areaInfo) || StoryChapters.HasStages(m_areaInfo))
             ChapterBoxListen();
+    }
+
+    protected override void OnEnable() => _listeners.Add<int>(JxMacro.E_UPDATE_AREA_STAR, OnStarsChanged);
+
+    protected override void OnDisable() => _listeners.Clear();
+
+    private void OnStarsChanged(int areaId)
+    {
+        if (areaId == m_areaInfo.m_id)
+            StoryChapters.ShowStars(m_areaInfo, m_starLabel);
     }
 }

@@ -48,8 +48,11 @@ public sealed class JxPveEnemySlot : Component, IClickHandler
     public void OnClick()
     {
         Messenger.Broadcast(JxMacro.CST_CLICK_NPC, m_localNpc.m_id);
-        GetInParents<JxInstancePrepareWindow>()?.SetNpcData(m_localNpc);
+        UpdateNpcData();
     }
+
+    /// <summary>Makes this stage the one that the window shows.</summary>
+    public void UpdateNpcData() => GetInParents<JxInstancePrepareWindow>()?.SetNpcData(m_localNpc);
 
     protected override void OnEnable() =>
         _listeners.Add<int>(JxMacro.CST_CLICK_NPC, id => m_checkState.IsActive = id == m_localNpc.m_id);

@@ -34,8 +34,9 @@ public sealed class JxPvePrePareWindow : JxUIWindow
     protected override void OnEnable()
     {
         _listeners.AddReplies(NetworkProc);
+        // Stars may have been won while another window lay on top.
         if (m_rewardPanel.m_areaInfo is { } area)
-            m_rewardPanel.Show(area);
+            Messenger.Broadcast(JxMacro.E_UPDATE_REWARD_PANEL_STAR, area);
     }
 
     protected override void OnDisable() => _listeners.Clear();

@@ -18,6 +18,8 @@ public sealed class JxPveRewardPanel : Component
     [Bound]
     private JxGetRewardPanel m_getRewardPanel = null!;
 
+    private readonly BusListeners _listeners = new();
+
     public JxLocalRBAreaInfo? m_areaInfo { get; private set; }
 
     public void Show(JxLocalRBAreaInfo areaInfo)
@@ -34,4 +36,8 @@ public sealed class JxPveRewardPanel : Component
             item.Require<JxPveRewardItem>().Create(new(areaInfo, reward, index + 1), m_getRewardPanel);
         }
     }
+
+    protected override void OnCreate() => _listeners.Add<JxLocalRBAreaInfo>(JxMacro.E_UPDATE_REWARD_PANEL_STAR, Show);
+
+    protected override void OnDestroy() => _listeners.Clear();
 }

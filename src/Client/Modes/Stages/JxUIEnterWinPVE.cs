@@ -5,8 +5,7 @@ namespace Fernreach.Client.Modes.Stages;
 /// <summary>The PvE page of the mode hub: a reel with a tile for each mode.</summary>
 public sealed class JxUIEnterWinPVE : Component
 {
-    private const int AlwaysOpen = 200,
-        SpringStrength = 8;
+    private const int AlwaysOpen = 200;
     private const int DoubleBossDrops = 2,
         DoubleExp = 41,
         DoubleDrops = 42;
@@ -36,9 +35,6 @@ public sealed class JxUIEnterWinPVE : Component
 
     [Bound]
     private UIScrollAnimationList listTween = null!;
-
-    [Bound]
-    private Grid m_Grid = null!;
 
     private readonly BusListeners _listeners = new();
     private List<JxLocalSystemActiveInfo> infoList = [];
@@ -71,7 +67,7 @@ public sealed class JxUIEnterWinPVE : Component
         m_MoveType = None;
         int place = m_AllActivity.FindIndex(tile => tile.F_GetType() == type);
         if (place >= 0)
-            PanelSpring.Begin(listTween.Require<Panel>(), new(-m_Grid.CellWidth * place, 0), SpringStrength);
+            listTween.JumpToCenter(place);
     }
 
     public void OnClickActivity(enEnterWinStyle type)

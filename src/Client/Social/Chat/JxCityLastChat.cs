@@ -53,13 +53,17 @@ public sealed class JxCityLastChat : Component
 
     public void HideCityLastChat(bool hide) => m_camera.Enabled = m_jumpChatPanel.IsActive = !hide;
 
+    public void DialogOpen(bool isOpen) => m_camera.Enabled = !isOpen;
+
+    public static void JumpChatPanel() => JxChatPanel.Create();
+
     protected override void OnCreate()
     {
         m_self = this;
-        m_jumpChatPanel.OnClick(() => JxChatPanel.Create());
+        m_jumpChatPanel.OnClick(JumpChatPanel);
         _whileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, () => m_camera.Enabled = false);
         _whileAlive.Add(JxMacro.CST_BATTLE_CLOSE_SCENE, () => m_camera.Enabled = true);
-        _whileAlive.Add<bool>(JxMacro.DIALOG_START_OR_END, isOpen => m_camera.Enabled = !isOpen);
+        _whileAlive.Add<bool>(JxMacro.DIALOG_START_OR_END, DialogOpen);
     }
 
     protected override void OnEnable()
@@ -92,6 +96,12 @@ public sealed class JxCityLastChat : Component
         }
     }
 
+    private static void OnClickItemBtn(ChatMsg msg, SceneObject link)
+    {
+        if (msg.itemId != 0)
+            JxItemShortcutShowWindow.Create(msg.itemId, link);
+    }
+
     private static void OnClickPetBtn(ChatMsg msg)
     {
         var data = JxUIDataMgr.Instance;
@@ -114,8 +124,8 @@ public sealed class JxCityLastChat : Component
         {
             if (msg.msgType == ChatLine.SharedCreature)
                 OnClickPetBtn(msg);
-            else if (msg.itemId != 0)
-                JxItemShortcutShowWindow.Create(msg.itemId, link);
+            else
+                OnClickItemBtn(msg, link);
         });
     }
 }

@@ -126,6 +126,9 @@ public sealed partial class UIScrollAnimationList : Component
 
     private void OnCenterClick(SceneObject centerObj)
     {
+        // An item away from the middle is drawn in towards it: the spring must aim at the place that it returns to.
+        if (Array.IndexOf(ItemsArr, centerObj) is >= 0 and var index && _panel.Get<PanelSpring>() is { } spring)
+            spring.Target = spring.Target * Across - Axis * PosArr[index];
         if (centerObj == lastOnClickItem)
             return;
         if (lastOnClickItem is not null && ItemsDict.TryGetValue(lastOnClickItem, out var left))

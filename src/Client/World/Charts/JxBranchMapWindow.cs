@@ -48,7 +48,10 @@ public sealed class JxBranchMapWindow : Component
 
     private static JxSceneDataMgr Scenes => JxSceneDataMgr.SharedInstance;
 
-    private MallPageModel? Goods => JxCrystalMallDataMgr.SharedInstance.GetMallItemInfo(mMapInfo.goodsId);
+    private MallPageModel? mMallInfo => JxCrystalMallDataMgr.SharedInstance.GetMallItemInfo(mMapInfo.goodsId);
+
+    /// <summary>The seconds that one entry lasts, unless the group leaves sooner.</summary>
+    private int mPermitTime => (Scenes.GetPetGroupInfo(mMapInfo.groupingId)?.m_permitTime ?? 0) * SecondsPerHour;
 
     public static void Create(FeederLineMap mapInfo, BranchMapOpenType openType) =>
         ResourceMgr.CreateUiPrefab<JxBranchMapWindow>("BranchMap_UI_Root").Init(openType, mapInfo);
@@ -78,7 +81,7 @@ public sealed class JxBranchMapWindow : Component
             : (
                 BranchMapState.NotPurchased,
                 (Label?)EndTimeLabel,
-                Localization.Format("ACTIVITY_TITLE_773", Goods?.costCount ?? 0)
+                Localization.Format("ACTIVITY_TITLE_773", mMallInfo?.costCount ?? 0)
             );
         EnterTimeLabel.Object.Parent!.SetActive(mCurrentState == BranchMapState.Purchased);
         EndTimeLabel.Object.Parent!.SetActive(mCurrentState == BranchMapState.NotPurchased);
@@ -123,13 +126,17 @@ public sealed class JxBranchMapWindow : Component
             : _pictures[name] = JxFileUtils.CreateTextureFromFile(name + ".png");
     }
 
+    private void OnClickCurrent() => Show(BranchMapOpenType.Current);
+
+    private void OnClickNext() => Show(BranchMapOpenType.Next);
+
     private void OnClickBtn()
     {
         if (mCurrentState == BranchMapState.NotOpen)
             JxPopupWindow.ShowText("BRANCH_MAP_LABEL_3");
         else if (mCurrentState == BranchMapState.Purchased)
             Enter();
-        else if (GetLeftTime() >= (Scenes.GetPetGroupInfo(mMapInfo.groupingId)?.m_permitTime ?? 0) * SecondsPerHour)
+        else if (GetLeftTime() >= mPermitTime)
             BuyMap();
         else
             JxQueryWindow.Ask(
@@ -151,7 +158,7 @@ public sealed class JxBranchMapWindow : Component
 
     private void BuyMap()
     {
-        if (Goods is { } goods)
+        if (mMallInfo is { } goods)
             JxSdkMgr.GetOrderId(goods.mallGoodsId, goods.costCount, goods.titleContent ?? "", isFirstPay: false);
     }
 

@@ -78,9 +78,18 @@ public sealed class JxMapAreaInfoPanel : Component
         if (msg.msgType != ProtocolId.E_ELF_CENTER_1660 || !msg.Accept(out GetPetIllustrationsSC handbook))
             return;
         mCaughtPetIds = handbook.caughtPetIds;
+        SetEnemyIsCatah();
+    }
+
+    private void SetEnemyIsCatah()
+    {
         foreach (var row in m_rows.GetAllInChildren<JxMapPetItem>())
             row.SetIsCatach(CheckPetIsCatch(row.PetId));
     }
+
+    private void OnHandleClickPet() => SetTab(isPet: true);
+
+    private void OnHandleClickHome() => SetTab(isPet: false);
 
     private void OnHandleTransmit()
     {

@@ -53,6 +53,8 @@ public sealed class JxMiniMapMgr : Component
         m_backToLastPosBtn?.SetActive(active);
     }
 
+    public static void OnClickNpcList() => JxPVEPreparePanel.Create(null);
+
     public void OnClickBackToLastPos()
     {
         SeekToPvpNpc(0, false);
@@ -124,7 +126,7 @@ public sealed class JxMiniMapMgr : Component
         Instance = this;
         MapTex2D = MapProjection.LoadInto(m_MiniMap);
         nullAreaBg.IsActive = EmptyTips.IsActive = MapTex2D == null;
-        npcListBtn.OnClick(() => JxPVEPreparePanel.Create(null));
+        npcListBtn.OnClick(OnClickNpcList);
         m_backToLastPosBtn = ResourceMgr.CreateBuiltIn("CityPrefab/BackToLastPos")?.AttachTo(Object);
         m_backToLastPosBtn?.LocalPosition = BackButtonPlace;
         m_backToLastPosBtn?.SetActive(JxMainPlayerController.SharedInstance?.m_isShowBackToLastPosBtn == true);

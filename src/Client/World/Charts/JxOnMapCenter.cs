@@ -5,6 +5,9 @@ public sealed class JxOnMapCenter : Component
 {
     private const float SettleSeconds = 0.2f;
 
+    /// <summary>A round view has no corners to show the marker in, so it scrolls past the edges of the picture.</summary>
+    private const float OverrunPerRadius = 0.5f;
+
     /// <summary>Centres the marker in every frame.</summary>
     public bool IsFollow;
 
@@ -16,7 +19,7 @@ public sealed class JxOnMapCenter : Component
     public void ResetPosToMapCenter()
     {
         if (panel != null)
-            MapProjection.Centre(panel, widget, Object);
+            MapProjection.Centre(panel, widget, Object, panel.CornerRadius * OverrunPerRadius);
     }
 
     protected override void OnCreate()

@@ -6,8 +6,8 @@ public sealed class JxPlayerOnAreaMap : Component
     public SceneObject? Target;
     public bool isMiniMap;
 
-    /// <summary>Set by the dungeon's map window, whose picture has a scale of its own.</summary>
-    public Vector2? DungeonScale;
+    /// <summary>The marker is on the dungeon's map, whose picture has a scale of its own.</summary>
+    public bool isDupAreamap;
 
     public void Follow()
     {
@@ -15,8 +15,8 @@ public sealed class JxPlayerOnAreaMap : Component
             return;
         if (isMiniMap)
             Object.LocalPosition = MapProjection.ToMap(Target.Position);
-        else if (DungeonScale is { } scale)
-            Object.LocalPosition = MapProjection.ToMap(Target.Position, scale);
+        else if (isDupAreamap && JxDupMapWindow.Instance is { } map)
+            Object.LocalPosition = MapProjection.ToMap(Target.Position, new(map.ScaleX, map.ScaleY));
     }
 
     protected override void OnFixedStep() => Follow();

@@ -37,9 +37,10 @@ public static class MapProjection
     }
 
     /// <summary>Scrolls a marker to the middle of the view, as far as the edges of the picture allow.</summary>
-    public static void Centre(Panel view, Widget picture, SceneObject marker)
+    /// <param name="overrun">How far the view may pass those edges.</param>
+    public static void Centre(Panel view, Widget picture, SceneObject marker, float overrun = 0)
     {
-        var slack = new Vector3(Vector2.Max((picture.Size - view.Size) / 2, Vector2.Zero), 0);
+        var slack = new Vector3(Vector2.Max((picture.Size - view.Size) / 2 + new Vector2(overrun), Vector2.Zero), 0);
         var target = Vector3.Clamp(-view.Object.InverseTransformPoint(marker.Position), -slack, slack);
         view.ScrollTo(new(target.X, target.Y));
     }

@@ -33,6 +33,58 @@ public static class CityGallery
         });
     }
 
+    /// <summary>The screen at its fullest: every button, running events and a guild war.</summary>
+    [Shown(Seconds = 4)]
+    public static void Busy(Game game)
+    {
+        OnMeadowWay(game)
+            .Run(() =>
+            {
+                var screen = JxCityMainUICtrl.GetInstance()!;
+                foreach (var pending in screen.Object.GetAllInChildren<PendingButton>(includeInactive: true))
+                {
+                    pending.Enabled = false;
+                    pending.Object.IsActive = pending.Object.Parent!.Name == "FuncPanel";
+                }
+                screen.Object.Child<Grid>("Anchor-Top/FuncPanel").Arrange();
+                var switches = new ActSwitchSC();
+                switches.actSwitchInfo.AddRange(
+                    new[] { 30, 32, 38, 43, 53, 57 }.Select(type => new ActSwitchInfo { type = type, isOpen = true })
+                );
+                screen.CheckAcitityBtns(switches);
+                screen.F_SetEveryGiftRed(true);
+                JxCityRewardBtn.Instance!.SetTime(3725, Clock.RealTime, 7);
+
+                var enemy = WildCreature
+                    .Of(JxSceneDataMgr.SharedInstance.GetAppearPetListByAreaId(MeadowWay)[0].m_id)!
+                    .Enemy;
+                int pointId = JxSceneDataMgr.SharedInstance.GetRbWorldList()[0].m_id;
+                JxUIDataMgr.Instance.m_gulidWarPetData = new()
+                {
+                    isOpen = 1,
+                    info =
+                    {
+                        new()
+                        {
+                            checkPointId = pointId,
+                            enemy =
+                            {
+                                new()
+                                {
+                                    enemyId = enemy.m_id,
+                                    petId = enemy.m_petId,
+                                    level = enemy.m_lv,
+                                },
+                            },
+                        },
+                    },
+                };
+                JxAppManager.m_gulidOverTime = 1500;
+                Messenger.Broadcast(JxMacro.E_SHOW_FRIEND_SHOP_CITY_BTN, true);
+                Messenger.Broadcast(JxMacro.CST_HIDE_GULIDWAR_SHOW, true, pointId);
+            });
+    }
+
     [Shown]
     public static void AreaMap(Game game) => OnMeadowWay(game).Click("MiniMap/Frame");
 
