@@ -1,3 +1,4 @@
+using System.Web;
 using Microsoft.AspNetCore.Identity;
 using Microsoft.Extensions.Options;
 
@@ -8,14 +9,12 @@ public sealed class LoginServer : Handler
 {
     private const int MaxNameLength = 18;
     private const int MaxPasswordLength = 16;
+    private const int MaxPlatformIdLength = 64;
     private const int RealmOpen = 1;
     private const int RealmInMaintenance = 2;
     private const string Notice =
         "Welcome to Fernreach!\n\nThe ferns are up, the roads are dry, and something is rustling in the tall grass.\n\n"
         + "A present for the road: enter the gift codes WELCOME and TUFTLE in the settings.";
-
-    /// <summary>The client's function types that this server switches off; 2 is the website, of which it has none.</summary>
-    private static readonly int[] SwitchedOff = [2, 16, 17];
 
     private PasswordHasher<string> Hasher =>
         new(Options.Create(new PasswordHasherOptions { IterationCount = Call.Options.PasswordHashRounds }));
@@ -32,14 +31,8 @@ public sealed class LoginServer : Handler
             password.Length is > 0 and <= MaxPasswordLength,
             $"A password has 1 to {MaxPasswordLength} characters."
         );
-        Require(
-            Call.Database.Number("SELECT id FROM accounts WHERE name = $1", name) == null,
-            "That user name is taken."
-        );
-        var hash = Hasher.HashPassword(name, password);
-        return Call
-            .Database.Number("INSERT INTO accounts (name, password_hash) VALUES ($1, $2) RETURNING id", name, hash)!
-            .Value;
+        Require(!HasAccount(name), "That user name is taken.");
+        return Insert(name, password);
     }
 
     [Handles(ProtocolId.E_REGISTER_ACCOUNT_10007)]
@@ -62,18 +55,34 @@ public sealed class LoginServer : Handler
     }
 
     [Handles(ProtocolId.E_LOGIN_LOGIN_SERVER_10002)]
-    private LoginWSC LogIn(LoginWCS request)
+    private LoginWSC LogIn(LoginWCS request) =>
+        string.IsNullOrEmpty(request.account) ? LogInByPlatform(request.ext) : LogIn(request.account, request.password);
+
+    /// <summary>There is no platform to ask, so a platform's user is known by the token of their first login.</summary>
+    private LoginWSC LogInByPlatform(string proof)
+    {
+        var fields = HttpUtility.ParseQueryString(proof);
+        var (user, token) = (fields["uid"] ?? fields["thirdPartyUid"], fields["token"]);
+        Require(
+            user is { Length: > 0 and <= MaxPlatformIdLength } && token is { Length: > 0 },
+            "This server cannot check that platform's accounts."
+        );
+        // No registered name holds a colon.
+        var name = "platform:" + user;
+        return HasAccount(name) ? LogIn(name, token) : Admit(Insert(name, token), name);
+    }
+
+    private LoginWSC LogIn(string account, string password)
     {
         var (id, name, hash) = Call
             .Database.Query(
                 "SELECT id, name, password_hash FROM accounts WHERE name = $1",
                 row => (row.GetInt32(0), row.GetString(1), row.GetString(2)),
-                request.account
+                account
             )
             .FirstOrDefault();
         Require(
-            hash != null
-                && Hasher.VerifyHashedPassword(name, hash, request.password) != PasswordVerificationResult.Failed,
+            hash != null && Hasher.VerifyHashedPassword(name, hash, password) != PasswordVerificationResult.Failed,
             "The user name or the password is wrong."
         );
         return Admit(id, name);
@@ -91,9 +100,21 @@ public sealed class LoginServer : Handler
     private CheckShieldSysWSC ListSwitches()
     {
         var reply = new CheckShieldSysWSC();
-        reply.shieldSys.AddRange(SwitchedOff);
+        reply.shieldSys.AddRange(Call.Options.SwitchedOff);
         return reply;
     }
+
+    private bool HasAccount(string name) =>
+        Call.Database.Number("SELECT id FROM accounts WHERE name = $1", name) != null;
+
+    private int Insert(string name, string password) =>
+        Call
+            .Database.Number(
+                "INSERT INTO accounts (name, password_hash) VALUES ($1, $2) RETURNING id",
+                name,
+                Hasher.HashPassword(name, password)
+            )!
+            .Value;
 
     private LoginWSC Admit(int accountId, string name)
     {
@@ -114,7 +135,7 @@ public sealed class LoginServer : Handler
             allServerChatAdress = Call.BaseUrl + "/chat",
         };
         reply.srvList.AddRange(Call.Options.Realms.Select(Describe));
-        reply.shieldSys.AddRange(SwitchedOff);
+        reply.shieldSys.AddRange(Call.Options.SwitchedOff);
         return reply;
     }
 

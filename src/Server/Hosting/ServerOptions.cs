@@ -39,6 +39,9 @@ public sealed record ServerOptions
     public List<Realm> Realms { get; init; } =
     [new(1, "Fernreach Vale"), new(2, "Amber Coast"), new(3, "Duskwater") { IsSecondVersion = true }];
 
+    /// <summary>The client's function types that are switched off: 2 is the website, and 6 would ask for review mode.</summary>
+    public List<int> SwitchedOff { get; init; } = [2, 16, 17];
+
     /// <summary>The gift codes, in capitals.</summary>
     public Dictionary<string, Gift> GiftCodes { get; init; } =
         new() { ["WELCOME"] = new(Gold: 2000, Crystals: 100), ["TUFTLE"] = new(SpeciesId: 170100010) };

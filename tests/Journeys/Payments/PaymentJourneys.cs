@@ -15,6 +15,25 @@ public sealed class PaymentJourneys
         Assert.DoesNotContain(game.LogLines, line => line.Contains(order.ext));
     }
 
+    [Fact]
+    public void Where_the_game_verifies_payments_one_that_missed_its_session_is_delivered_at_the_next()
+    {
+        using var game = new Game { PlatformSettings = "id = 1002" }
+            .Prepare(PreparedSave.FirstRoute)
+            .Boot()
+            .SignIn();
+        game.OnFoot().Run(BuyCrystals).Click("Pay nothing").WaitUntil(() => IsPaid(game), "the verification");
+        game.Click("Confirm").Run(BuyCrystals).WaitFor("Pay nothing");
+        int crystals = game.Read(() => JxPlayer.sharedInstance.GetCrystal());
+
+        game.Edit(player => player.Get<Profile>().Call.Get<Gate>().EndSession(player.Id));
+        game.Click("Pay nothing").WaitFor("Your session has ended").Click("Confirm").SignIn();
+        game.WaitFor(() => JxPlayer.sharedInstance.GetCrystal() > crystals, seconds: 35);
+        Assert.Equal("", game.Read(() => JxAndroidSdkMgr.currentActivity!.Call("GetRecordOrderInfo") as string));
+
+        static void BuyCrystals() => JxCrystalMallDataMgr.SharedInstance.Purchase(1001);
+    }
+
     private static Game Offer(Game game, CreateOrderSC order) =>
         game.Run(() => JxAndroidSdkMgr.SdkAsyncRecharge("1", $"{order.orderId}", "499", order.ext, false));
 

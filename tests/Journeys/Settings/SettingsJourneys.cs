@@ -77,6 +77,15 @@ public sealed class SettingsJourneys
     }
 
     [Fact]
+    public void A_gift_code_presents_its_creature_once()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.OpenSystemPopup().Click("Gift code").Fill("Code", "tuftle").Click("Redeem").Click("Keep").Pass(3);
+        Assert.False(game.Sees("Keep"));
+        Assert.True(game.CanClick("Redeem"));
+    }
+
+    [Fact]
     public void Switching_the_version_in_the_game_leads_to_its_own_character_and_back()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);

@@ -98,6 +98,30 @@ public sealed class UpdateJourneys
         );
     }
 
+    [Fact]
+    public void An_expansion_file_is_resumed_and_kept_whole_and_a_listed_archive_is_unpacked()
+    {
+        using var game = Game.StartFresh().AtLoginScene();
+        var served = Publish(game, "extra-3.zip", ("extra.txt", new string('x', 50_000)));
+        using var proxy = new CuttingProxy(game.Server.Url, cutAfterBytes: 20_000);
+        var url = proxy.Url + "/downloads/extra-3.zip";
+
+        game.Run(() => new DownloadMgr().OBBDownloadStart(url, "main.obb"))
+            .WaitFor(() => DownloadMgr.mStaStatus == DownloadMgr.State.E_DOWNLOAD_ERROR);
+        game.Run(() => new DownloadMgr().OBBDownloadStart(url, "main.obb"))
+            .WaitFor(() => DownloadMgr.mStaStatus == DownloadMgr.State.E_DOWNLOAD_FINISHED);
+        Assert.Contains("Range: bytes=", proxy.Requests.Last());
+        Assert.Equal(File.ReadAllBytes(served), File.ReadAllBytes(Path.Combine(game.DataFolder, "main.obb")));
+        Assert.Equal(new FileInfo(served).Length, game.Read(() => DownloadMgr.obbRecvedLen));
+        Assert.False(File.Exists(Path.Combine(game.DataFolder, "extra.txt")));
+
+        var list =
+            $"""<list><resource><version ver="3"><file name="a.zip" src="{url}" /></version></resource></list>""";
+        game.Run(() => new DownloadMgr().Main(list))
+            .WaitFor(() => DownloadMgr.mStaStatus == DownloadMgr.State.E_DOWNLOAD_FINISHED);
+        Assert.True(File.Exists(Path.Combine(game.DataFolder, "extra.txt")));
+    }
+
     private static T ShowPanel<T>(string template)
         where T : class => ResourceMgr.CreateUiPrefab<T>(template, new SceneObject("Screen").Add<WindowRoot>().Object);
 
@@ -113,14 +137,16 @@ public sealed class UpdateJourneys
         return game.Run(() => ShowPanel<JxUpdateResPanel>("Updates/UpdateResPanel").StartUpdateRes(reply));
     }
 
-    private static void Publish(Game game, string name, params (string Entry, string Text)[] files)
+    private static string Publish(Game game, string name, params (string Entry, string Text)[] files)
     {
         var folder = Directory.CreateDirectory(ResourcePackages.FolderOf(game.Server.Options));
-        using var archive = new ZipArchive(File.Create(Path.Combine(folder.FullName, name)), ZipArchiveMode.Create);
+        var path = Path.Combine(folder.FullName, name);
+        using var archive = new ZipArchive(File.Create(path), ZipArchiveMode.Create);
         foreach (var (entry, text) in files)
         {
             using var writer = new StreamWriter(archive.CreateEntry(entry, CompressionLevel.NoCompression).Open());
             writer.Write(text);
         }
+        return path;
     }
 }

@@ -10,6 +10,11 @@ public sealed class ContentBuild(SourceTree sources, string outputFolder, string
     /// <summary>The packaged folder of the templates and effects that the manifest lists.</summary>
     public const string ListedFolder = "/AssetBundles/AllABS/";
 
+    private const string DataFolder = "/Xml/RC2/";
+
+    /// <summary>Review mode and the substitute models each read a data folder of their own. Ours all hold the same.</summary>
+    private static readonly string[] DataFolders = [DataFolder, "/Xml/RC3/", "/Xml/RC4/"];
+
     private readonly ConcurrentDictionary<string, bool> _written = [];
     private readonly ConcurrentDictionary<string, string[]> _listed = [];
     private readonly ConcurrentDictionary<string, bool> _unpacked = [];
@@ -46,9 +51,12 @@ public sealed class ContentBuild(SourceTree sources, string outputFolder, string
     /// <param name="unpack">Also puts it in the archive that the first run unpacks into the player's data folder.</param>
     public void WriteFile(string name, byte[] bytes, bool unpack = false)
     {
-        Write($"{Installation.PackagedFolderName}/{name.TrimStart('/')}", bytes);
-        if (unpack)
-            _unpacked[name.TrimStart('/')] = true;
+        foreach (var copy in DataFolders.Select(folder => name.Replace(DataFolder, folder).TrimStart('/')).Distinct())
+        {
+            Write($"{Installation.PackagedFolderName}/{copy}", bytes);
+            if (unpack)
+                _unpacked[copy] = true;
+        }
     }
 
     /// <summary>Ships a package under a name such as "/AssetBundles/Atlases/ItemAtlas_01.assetbundle".</summary>

@@ -185,7 +185,7 @@ public class JxMainCameraController : BattleListener
     private SceneObject CreateShot(string path)
     {
         var shot = JxUtils.CreateGameObject(
-            JxPlatformDataMgr.SharedInstance.IsFakeModel() ? $"{path}_1" : path,
+            JxPlatformDataMgr.SharedInstance.IsFakeModel() && BuiltInAssets.Exists($"{path}_1") ? $"{path}_1" : path,
             Object.Parent
         )!;
         shot.SetActive(false);

@@ -9,6 +9,7 @@ public class AsyncLoadingScene : Component
     private const float PauseBeforeTransition = 0.25f;
     private const float TransitionSeconds = 2f;
 
+    private static string m_staSceneName = "";
     private static bool m_isLoadingTileMapScene;
     private static bool m_isPlayAnimation;
 
@@ -27,7 +28,7 @@ public class AsyncLoadingScene : Component
     private SceneLoad? m_async;
 
     /// <summary>The scene that is being loaded, or was loaded last.</summary>
-    public static string CurrentLoadScene { get; private set; } = "";
+    public static string CurrentLoadScene => m_staSceneName;
 
     public static bool mStaIsLoadingNow { get; private set; }
 
@@ -51,7 +52,7 @@ public class AsyncLoadingScene : Component
         GamePoolsMgr.instance.DeleteMapTilePools();
         SceneScan.Instance.OrNull()?.DestroyCache();
         JxSceneMgr.ClearAllObjects();
-        (CurrentLoadScene, m_isLoadingTileMapScene, m_isPlayAnimation) = (name, isLoadTileMap, isloginFlash);
+        (m_staSceneName, m_isLoadingTileMapScene, m_isPlayAnimation) = (name, isLoadTileMap, isloginFlash);
         var window = ResourceMgr.CreateUiPrefab("LoadingSceneWindow");
         window?.Position = new Vector3(-999f);
         return window;

@@ -121,6 +121,8 @@ public partial class JxAndroidSdkMgr : Component
         switch (msg.msgType)
         {
             case ProtocolId.E_CREATE_PLAYER_1002 when msg.Ok && VerifiesOrders:
+                // A verification that met the end of the last session is never answered.
+                m_isVerifyNow = false;
                 Repeat(CheckPurchaseRecord, RecordCheckDelay, RecordCheckPeriod);
                 break;
             case ProtocolId.E_SEND_PUSH_KEY_1003 when msg.Ok:

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Fernreach.Client.Core.Platform;
 
@@ -12,6 +13,7 @@ public sealed class PhonePlatform(string serverUrl, string settings) : IPlatform
     public const string PackagePreference = "Platform.Package";
     private const string AdultState = "1";
     private const string OrdinaryResources = "1";
+    private const string AccountEntry = "Platform.Account";
 
     private readonly PlatformPayments _payments = new(serverUrl);
     private bool _isLoggedIn;
@@ -26,6 +28,13 @@ public sealed class PhonePlatform(string serverUrl, string settings) : IPlatform
         }
     }
 
+    /// <summary>What the platform's account is made from. Whoever has it can log in, so it is kept with the credentials.</summary>
+    private string AccountSecret => field ??= ReadAccountSecret();
+
+    /// <summary>The setting "resVersionType = 0" makes this the build under a store's review.</summary>
+    private string ResVersionType =>
+        Localization.Parse(Encoding.UTF8.GetBytes(settings)).GetValueOrDefault("resVersionType", OrdinaryResources);
+
     public object? Call(string method, params object[] arguments) =>
         method switch
         {
@@ -35,8 +44,8 @@ public sealed class PhonePlatform(string serverUrl, string settings) : IPlatform
             "GetChannelId" or "GetSubPlatform" or "GetGameKey" or "GetPayInfo" => JxPlatformInfo.DefaultChannel,
             "GetImei" => Derived("imei", 15),
             "GetMacAddress" => Derived("mac", 12),
-            "GetUid" or "GetSdkUid" or "GetThirdPartyUid" or "GetUserName" => Derived("user", 12),
-            "GetToken" => Derived("token", 32),
+            "GetUid" or "GetSdkUid" or "GetThirdPartyUid" or "GetUserName" => Derived("user", 12, AccountSecret),
+            "GetToken" => Derived("token", 32, AccountSecret),
             "GetInnerAssetFile" => ReadPicture((string)arguments[0]),
             "GetGetCoverFileName" => "login_bg",
             "GetLoadingFileName" => "loading_bg",
@@ -55,8 +64,16 @@ public sealed class PhonePlatform(string serverUrl, string settings) : IPlatform
         GameLoop.Post(() => Scene.Find(JxAndroidSdkMgr.ObjectName)?.Send(callback, argument));
 
     /// <summary>An id for one purpose from which the ids for the others cannot be worked out.</summary>
-    private static string Derived(string purpose, int length) =>
-        Convert.ToHexStringLower(SHA256.HashData(System.Text.Encoding.UTF8.GetBytes(purpose + DeviceId)))[..length];
+    private static string Derived(string purpose, int length, string? source = null) =>
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(purpose + (source ?? DeviceId))))[..length];
+
+    private static string ReadAccountSecret()
+    {
+        var secret = CredentialStore.Read(AccountEntry);
+        if (secret == "")
+            CredentialStore.Write(AccountEntry, secret = RandomNumberGenerator.GetHexString(64));
+        return secret;
+    }
 
     private static byte[]? ReadPicture(string name) =>
         SafePath.Inside(Installation.PackagedFolder + "/AssetBundles/Textures", name) is { } path && File.Exists(path)
@@ -69,7 +86,7 @@ public sealed class PhonePlatform(string serverUrl, string settings) : IPlatform
         {
             case "Init":
                 NoticeNewPackage();
-                Notify(nameof(JxAndroidSdkMgr.ResVersionNotify), OrdinaryResources);
+                Notify(nameof(JxAndroidSdkMgr.ResVersionNotify), ResVersionType);
                 Notify(nameof(JxAndroidSdkMgr.GetPushKeyNotify), Derived("push", 16));
                 break;
             case "Login" or "QuickLogin" or "SwitchAccount" or "ChannelLogin":

@@ -13,8 +13,11 @@ internal sealed class PlatformPayments(string serverUrl)
 
     private static readonly HttpClient Http = new() { Timeout = TimeSpan.FromSeconds(15) };
 
-    /// <summary>The oldest paid order that the game has not had confirmed, as JSON; empty when there is none.</summary>
-    public static string UnconfirmedRecord => Records is [var oldest, ..] ? JxStringUtils.JsonSerialize(oldest) : "";
+    /// <summary>The account's oldest paid order that the game has not had confirmed, as JSON; empty when there is none.</summary>
+    public static string UnconfirmedRecord =>
+        Records.Find(record => record.openId == $"{JxLoginWindow.accountId}") is { } oldest
+            ? JxStringUtils.JsonSerialize(oldest)
+            : "";
 
     public MsdkOrderInfo? LastReceipt { get; private set; }
 

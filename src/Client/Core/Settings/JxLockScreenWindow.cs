@@ -8,7 +8,7 @@ public sealed class JxLockScreenWindow : Component
     private static JxLockScreenWindow? m_self;
 
     /// <summary>How long the present lock was asked for; 0 when there is none.</summary>
-    public static float LockTime
+    public static float m_lockTime
     {
         get => isLocked ? field : 0;
         private set;
@@ -24,7 +24,7 @@ public sealed class JxLockScreenWindow : Component
 
     public void StartLock(float lockTime)
     {
-        LockTime = lockTime;
+        m_lockTime = lockTime;
         Object.SetActive(true);
         CancelCall(UnactiveWindow);
         CallLater(UnactiveWindow, lockTime);

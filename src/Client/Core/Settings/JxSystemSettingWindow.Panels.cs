@@ -132,8 +132,8 @@ public sealed partial class JxSystemSettingWindow
     {
         m_portraitName = "";
         m_portraitPanel.SetActive(true);
-        JxModifyPortrait.Fill(m_portraitGrid, PortraitTemplate, m_portraitCount, number =>
-            m_portraitName = $"{number}"
+        JxModifyPortrait.Fill(m_portraitGrid, PortraitTemplate, m_portraitCount, item =>
+            m_portraitName = $"{item.m_portraitNum}"
         );
     }
 
@@ -150,7 +150,7 @@ public sealed partial class JxSystemSettingWindow
     private void ModifyFrameListen()
     {
         m_framePanel.SetActive(true);
-        JxModifyPortrait.Fill(m_frameGrid, PortraitTemplate, FrameCount, number => m_frameUrl = number);
+        JxModifyPortrait.Fill(m_frameGrid, PortraitTemplate, FrameCount, item => m_frameUrl = item.m_portraitNum);
     }
 
     private void ConfirmModifyFrameListen() =>

@@ -77,17 +77,25 @@ public sealed partial class JxSystemSettingWindow
         m_gulidCanLookBtn.Value = PlayerSettings.AlwaysShowsGuild;
         m_shieldTransmitToggle.Value = !JxSceneDataMgr.SharedInstance.IsShowTransmitTips;
         (m_classicMusicToggle.Value, m_newMusicToggle.Value) = (!IsNewMusic(), IsNewMusic());
-        (m_musicBtn.Value, m_musicRegulation.Value) = (PlayerSettings.IsMusicOn, JxAppManager.m_musicVolumeSize);
-        (m_soundBtn.Value, m_soundRegulation.Value) = (PlayerSettings.IsSoundOn, JxAppManager.m_soundVolumeSize);
+        SettingListen();
         PlayerSettings.BindFrameRates(m_lowFrames, m_middleFrames, m_highFrames, m_highestFrames);
 
+        m_settingToggle.OnClick(SettingListen);
         m_musicBtn.OnClick(MusicListen);
         m_soundBtn.OnClick(SoundListen);
         m_musicRegulation.Changed = PlayerSettings.SetMusicVolume;
         m_soundRegulation.Changed = PlayerSettings.SetSoundVolume;
-        m_playerAmountSlider.Changed = share => PlayerSettings.SetPlayerAmount(share, m_playerAmountLabel);
+        m_playerAmountSlider.Changed = PlayerAmountSlider;
         m_classicMusicToggle.Changed = ClassicMusicToggleOnChange;
     }
+
+    private void SettingListen()
+    {
+        (m_musicBtn.Value, m_musicRegulation.Value) = (PlayerSettings.IsMusicOn, JxAppManager.m_musicVolumeSize);
+        (m_soundBtn.Value, m_soundRegulation.Value) = (PlayerSettings.IsSoundOn, JxAppManager.m_soundVolumeSize);
+    }
+
+    private void PlayerAmountSlider(float share) => PlayerSettings.UpdatePlayerAmountData(share, m_playerAmountLabel);
 
     private void MusicListen() => PlayerSettings.SwitchMusic(m_musicBtn.Value);
 

@@ -3,27 +3,39 @@ namespace Fernreach.Client.Core.Settings;
 /// <summary>The popup behind the city screen's settings button: account, settings, scene and game version.</summary>
 public sealed class JxUISystemPopup : WindowPopupBase
 {
-    private static readonly (string Tab, string Group)[] Pages =
-    [
-        ("BtnInfo", "InfoGroup"),
-        ("BtnSetting", "SettingGroup"),
-        ("BtnScene", "SceneGroup"),
-        ("BtnVersion", "SwitchVerGroup"),
-    ];
+    [Bound]
+    private SceneObject m_infoGroup = null!;
+
+    [Bound]
+    private SceneObject m_settingGroup = null!;
+
+    [Bound]
+    private SceneObject m_sceneGroup = null!;
+
+    [Bound]
+    private SceneObject m_switchVerGroup = null!;
 
     private JxUISystemPopup_Info? m_SystemInfoControl;
     private JxUISystemPopup_Setting? m_SystemSettingControl;
+    private JxUISystemPopup_Scene? m_SystemSceneControl;
 
     public override void SetData(WindowPopupModeBase data)
     {
-        m_SystemInfoControl = new(Object.Child("InfoGroup"), JxServerSelectPanel.Create(Object));
-        m_SystemSettingControl = new(Object.Child("SettingGroup"));
-        foreach (var (tab, group) in Pages)
-            Object.Child("TabGroup/" + tab).OnClick(() => OpenGroup(group));
+        m_SystemInfoControl = new(m_infoGroup, JxServerSelectPanel.Create(Object));
+        m_SystemSettingControl = new(m_settingGroup);
+        m_SystemSceneControl = new(m_sceneGroup);
         m_SystemInfoControl.F_SetModel();
         m_SystemSettingControl.F_SetModel();
-        new JxUISystemPopup_Scene(Object.Child("SceneGroup")).F_SetModel();
+        m_SystemSceneControl.F_SetModel();
     }
+
+    public void OpenInfoGroup() => OpenGroup(m_infoGroup);
+
+    public void OpenSettingGroup() => OpenGroup(m_settingGroup);
+
+    public void OpenSceneGroup() => OpenGroup(m_sceneGroup);
+
+    public void OpenSwitchVerGroup() => OpenGroup(m_switchVerGroup);
 
     // Nothing can be sent once the game is closing.
     protected override void OnAppQuit() => m_SystemSettingControl = null;
@@ -35,9 +47,9 @@ public sealed class JxUISystemPopup : WindowPopupBase
         m_SystemInfoControl?.F_Close();
     }
 
-    private void OpenGroup(string shown)
+    private void OpenGroup(SceneObject shown)
     {
-        foreach (var (_, group) in Pages)
-            Object.Child(group).SetActive(group == shown);
+        foreach (var group in new[] { m_infoGroup, m_settingGroup, m_sceneGroup, m_switchVerGroup })
+            group.SetActive(group == shown);
     }
 }

@@ -22,8 +22,12 @@ public sealed class JxUISystemPopup_Info
         Bind("Bottom/BtnExit", AccountActions.LogOut, JxPlatformDataMgr.SharedInstance.IsExistLogout());
     }
 
-    private Label NameLabel => m_Self.Child<Label>("Top/Name/Value");
-    private Sprite HeadIcon => m_Self.Child<Sprite>("Top/HeadIcon");
+    private Label m_nameLabel => m_Self.Child<Label>("Top/Name/Value");
+    private Label m_idLabel => m_Self.Child<Label>("Top/ID/Value");
+    private Label m_troopsLabel => m_Self.Child<Label>("Top/Troops/Value");
+    private Label m_serverLabel => m_Self.Child<Label>("Center/ServerName");
+    private Label m_versionLab => m_Self.Child<Label>("Center/version");
+    private Sprite m_headIcon => m_Self.Child<Sprite>("Top/HeadIcon");
 
     public static void OnClickGameNotice() =>
         WindowPopupBase.F_Create<SystemGameNotePanel>(new WP_SystemGameNoteData());
@@ -31,12 +35,12 @@ public sealed class JxUISystemPopup_Info
     public void F_SetModel()
     {
         var player = JxPlayer.sharedInstance;
-        NameLabel.Text = player.GetName();
-        SetLabel("Top/ID/Value", $"{player.GetId()}");
-        SetLabel("Top/Troops/Value", player.GetGuildName() is { Length: > 0 } guild ? guild : Localization.Get("NONE"));
-        SetLabel("Center/version", AccountActions.VersionText);
+        m_nameLabel.Text = player.GetName();
+        m_idLabel.Text = $"{player.GetId()}";
+        m_troopsLabel.Text = player.GetGuildName() is { Length: > 0 } guild ? guild : Localization.Get("NONE");
+        m_versionLab.Text = AccountActions.VersionText;
         ShowServer();
-        HeadIcon.SpriteName = player.GetPortrait();
+        m_headIcon.SpriteName = player.GetPortrait();
         Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
     }
 
@@ -62,10 +66,8 @@ public sealed class JxUISystemPopup_Info
         m_Self.Child(path).SetActive(isShown);
     }
 
-    private void SetLabel(string path, string text) => m_Self.Child<Label>(path).Text = text;
-
     private void ShowServer() =>
-        SetLabel("Center/ServerName", Localization.Format("SystemSettingText1", m_currServerInfo?.srvName ?? ""));
+        m_serverLabel.Text = Localization.Format("SystemSettingText1", m_currServerInfo?.srvName ?? "");
 
     private void OnClickChangeServer() =>
         m_serverSelectPanel.ShowPanel(JxLoginWindow.m_staServerList, m_currServerInfo, DoChangeServerEvent);
@@ -103,10 +105,10 @@ public sealed class JxUISystemPopup_Info
                 break;
             case ProtocolId.E_CONFIRM_RENAME_MSG_6002
                 when msg.Accept(out ResetNameSC renamed) && renamed.playerId == JxPlayer.sharedInstance.GetId():
-                AccountActions.OnRenamed(renamed.resetName, NameLabel);
+                AccountActions.OnRenamed(renamed.resetName, m_nameLabel);
                 break;
             case ProtocolId.E_MODIFY_PORTRAIT_MSG_6003 when msg.Accept(out ResetIconSC icon):
-                AccountActions.OnPortraitChanged(icon.iconUrl ?? "", HeadIcon);
+                AccountActions.OnPortraitChanged(icon.iconUrl ?? "", m_headIcon);
                 break;
         }
     }

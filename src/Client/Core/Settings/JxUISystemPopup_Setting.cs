@@ -7,6 +7,10 @@ public sealed class JxUISystemPopup_Setting(SceneObject group)
     private readonly Slider m_soundSlider = group.Child<Slider>("Sound/SoundSlider");
     private readonly Toggle m_musicSwitch = group.Child<Toggle>("Sound/MusicToggle");
     private readonly Toggle m_soundSwitch = group.Child<Toggle>("Sound/SoundToggle");
+    private readonly Toggle m_togglePicLow = group.Child<Toggle>("Picture/Toggle1");
+    private readonly Toggle m_togglePicMiddle = group.Child<Toggle>("Picture/Toggle2");
+    private readonly Toggle m_togglePicHeight = group.Child<Toggle>("Picture/Toggle3");
+    private readonly Toggle m_togglePicPerfect = group.Child<Toggle>("Picture/Toggle4");
     private readonly Slider m_sameScreenNums = group.Child<Slider>("SameScreen/Slider");
     private readonly Label m_showPeopleNum = group.Child<Label>("SameScreen/ShowNum");
     private readonly Toggle m_toggleShowGuildPlayer = group.Child<Toggle>("SameScreen/ToggleShowGuild");
@@ -18,15 +22,13 @@ public sealed class JxUISystemPopup_Setting(SceneObject group)
         m_soundSwitch.Value = (m_soundSlider.Value = PlayerSettings.IsSoundOn ? JxAppManager.m_soundVolumeSize : 0) > 0;
         (m_sameScreenNums.Value, m_showPeopleNum.Text) = (PlayerSettings.PlayerAmountShare, $"{m_oldPlayerCount}");
         m_toggleShowGuildPlayer.Value = PlayerSettings.AlwaysShowsGuild;
-        PlayerSettings.BindFrameRates([
-            .. PlayerSettings.FrameRates.Select((_, index) => group.Child<Toggle>($"Picture/Toggle{index + 1}")),
-        ]);
+        PlayerSettings.BindFrameRates(m_togglePicLow, m_togglePicMiddle, m_togglePicHeight, m_togglePicPerfect);
 
         m_musicSwitch.OnClick(IsOpenMusic);
         m_soundSwitch.OnClick(IsOpenSound);
         m_musicSlider.Changed = MusicChange;
         m_soundSlider.Changed = SoundChange;
-        m_sameScreenNums.Changed = share => PlayerSettings.SetPlayerAmount(share, m_showPeopleNum);
+        m_sameScreenNums.Changed = PlayerAmountChange;
     }
 
     public void F_SettingSet() => PlayerSettings.Send(m_oldPlayerCount, m_toggleShowGuildPlayer.Value);
@@ -35,6 +37,8 @@ public sealed class JxUISystemPopup_Setting(SceneObject group)
     private void IsOpenMusic() => m_musicSlider.Value = m_musicSwitch.Value ? 1 : 0;
 
     private void IsOpenSound() => m_soundSlider.Value = m_soundSwitch.Value ? 1 : 0;
+
+    private void PlayerAmountChange(float share) => PlayerSettings.UpdatePlayerAmountData(share, m_showPeopleNum);
 
     private void MusicChange(float volume)
     {

@@ -60,7 +60,7 @@ public static class PlayerSettings
     }
 
     /// <param name="share">The place of the slider.</param>
-    public static void SetPlayerAmount(float share, Label shown)
+    public static void UpdatePlayerAmountData(float share, Label shown)
     {
         // The slider of a count must give that count back, whatever the rounding.
         var amount = JxSceneDataMgr.playerDisplayCount = (int)(share * JxAppManager.CST_MAX_PLAYER_AMOUNT + 0.001f);

@@ -16,7 +16,7 @@ public sealed class CheckLoadABName : Component
 
     private readonly SortedSet<string> m_ContentList = new(StringComparer.Ordinal);
 
-    private static string LogPath => JxAppManager.GetDataPath() + "/加载的AB包路径.txt";
+    private static string m_LogPath => JxAppManager.GetDataPath() + "/加载的AB包路径.txt";
 
     public static CheckLoadABName? GetInstance() => m_Instance;
 
@@ -26,13 +26,13 @@ public sealed class CheckLoadABName : Component
     {
         m_Instance = this;
         Object.KeepAcrossScenes();
-        if (File.Exists(LogPath))
-            m_ContentList.UnionWith(File.ReadAllLines(LogPath));
+        if (File.Exists(m_LogPath))
+            m_ContentList.UnionWith(File.ReadAllLines(m_LogPath));
     }
 
     protected override void OnAppQuit()
     {
-        File.WriteAllText(LogPath, string.Concat(m_ContentList.Select(path => path + "\n")));
+        File.WriteAllText(m_LogPath, string.Concat(m_ContentList.Select(path => path + "\n")));
         foreach (var path in m_ContentList.Where(path => CopiedFolders.Any(path.Contains) && File.Exists(path)))
         {
             var copy = path.Replace("/Assets/AssetBundles/", "/Assets/AssetBundles_Need/");

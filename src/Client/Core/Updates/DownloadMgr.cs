@@ -81,36 +81,24 @@ public partial class DownloadMgr
     /// <summary>Fetches the archives that an earlier attempt has not left on disk, then unpacks all of them.</summary>
     public void CheckAndDownload()
     {
-        var stop = BeginJob();
-        if (mUrlList.Count == 0)
-            return;
         var mDownloadList = mUrlList.FindAll(package => !package.IsOnDisk);
-        BackgroundWork.Run(() =>
-        {
-            if (
-                !mDownloadList.TrueForAll(package =>
-                    FileDownload(package, stop, () => Report(State.E_DOWNLOADING, stop))
-                )
-            )
-                return;
-            if (mDownloadList.Count > 0)
-                Thread.Sleep(PauseBeforeUnzipMs);
-            Report(DownloadCompletedProc(stop) ? State.E_DOWNLOAD_FINISHED : State.E_UNZIP_FAILED, stop);
-        });
+        if (mDownloadList.Count > 0)
+            StartJob(stop => ProceedDownloadList(mDownloadList, stop));
+        else if (mUrlList.Count > 0)
+            UnzipImmediate();
+        else
+            BeginJob();
     }
+
+    /// <summary>Unpacks the archives of the list, which are all on disk.</summary>
+    public void UnzipImmediate() => StartJob(UnzipNow);
 
     /// <summary>Fetches an expansion file into the data folder; nothing is unpacked.</summary>
     public void OBBDownloadStart(string url, string fileName)
     {
-        var stop = BeginJob();
+        obbRecvedLen = 0;
         var file = UrlInfo.Of(url, fileName);
-        BackgroundWork.Run(() =>
-        {
-            if (!FileDownload(file, stop, () => obbRecvedLen = file.mCurrRecvLen))
-                return;
-            mCurrDownloadInfo = null;
-            Report(State.E_DOWNLOAD_FINISHED, stop);
-        });
+        StartJob(stop => ObbFileDownload(file, stop));
     }
 
     /// <summary>Deletes the finished archives of the list. Partial files stay.</summary>
@@ -123,11 +111,37 @@ public partial class DownloadMgr
         return currentJob.Token;
     }
 
+    private static void StartJob(Action<CancellationToken> work)
+    {
+        var stop = BeginJob();
+        BackgroundWork.Run(() => work(stop));
+    }
+
     /// <summary>A stopped job says nothing more: the status may already belong to the next one.</summary>
     private static void Report(State status, CancellationToken stop)
     {
         if (!stop.IsCancellationRequested)
             mStaStatus = status;
+    }
+
+    private void ProceedDownloadList(List<UrlInfo> packages, CancellationToken stop)
+    {
+        foreach (var package in packages)
+            if (!FileDownload(package, stop, () => Report(State.E_DOWNLOADING, stop)))
+                return;
+        Thread.Sleep(PauseBeforeUnzipMs);
+        UnzipNow(stop);
+    }
+
+    private void UnzipNow(CancellationToken stop) =>
+        Report(DownloadCompletedProc(stop) ? State.E_DOWNLOAD_FINISHED : State.E_UNZIP_FAILED, stop);
+
+    private void ObbFileDownload(UrlInfo file, CancellationToken stop)
+    {
+        if (!FileDownload(file, stop, () => obbRecvedLen = file.mCurrRecvLen))
+            return;
+        mCurrDownloadInfo = null;
+        Report(State.E_DOWNLOAD_FINISHED, stop);
     }
 
     private bool FileDownload(UrlInfo package, CancellationToken stop, Action received)

@@ -5,7 +5,7 @@ public sealed partial class JxLoginWindow
 {
     private const int MaxNameWidth = 16;
     private const float NameFadeSeconds = 0.3f;
-    private const int FirstBattleId = 110109999;
+
     private const int FirstBattleStartDialog = 500020001;
     private const int FirstBattleEndDialog = 500020007;
 
@@ -45,8 +45,8 @@ public sealed partial class JxLoginWindow
 
     public static void StartFirstBattle()
     {
-        var level = new JxLocalLevelInfo { m_id = FirstBattleId };
-        level.m_waveList.Add(
+        var battle = JxInstanceItem.NewInfo(JxInstanceType.E_FIRST_BATTLE);
+        battle.m_localLevelInfo.m_waveList.Add(
             new()
             {
                 m_id = 1,
@@ -55,14 +55,7 @@ public sealed partial class JxLoginWindow
             }
         );
         JxAppManager.m_staIsFirstBattle = true;
-        JxInstanceItem.GoBattle(
-            new JxInstanceItem.Info
-            {
-                m_id = FirstBattleId,
-                m_type = JxInstanceType.E_FIRST_BATTLE,
-                m_localLevelInfo = level,
-            }
-        );
+        JxInstanceItem.GoBattle(battle);
     }
 
     public void ShowPrintNamePanel() => m_printNamePanel.TweenAlpha(1f, NameFadeSeconds);

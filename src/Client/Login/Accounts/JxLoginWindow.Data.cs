@@ -5,6 +5,12 @@ public sealed partial class JxLoginWindow
 {
     private const float MemoryReleaseDelay = 0.01f;
 
+    /// <summary>The <see cref="Mode"/> in which the tables were last read.</summary>
+    private static (bool, bool) loadedMode;
+
+    /// <summary>Review mode and the substitute models each have tables of their own.</summary>
+    private static (bool IsReview, bool IsSubstitute) Mode => (JxAppManager.IsApCheck(), Config.IsFakeModel());
+
     /// <summary>Reads every table anew. If one cannot be read, tells the player and answers false.</summary>
     public static bool LoadAllLocalData()
     {
@@ -24,7 +30,7 @@ public sealed partial class JxLoginWindow
     /// <summary>Tells the player that the game cannot go on without a file. The next start unpacks the resources afresh.</summary>
     public static void ReportUnreadable(string trouble)
     {
-        Preferences.Delete(UnzippedVersionKey);
+        Preferences.Delete(JxPerferKeys.UnzippedVersion);
         JxQueryWindow.Tell(
             Localization.Format("TABLE_DAMAGED", trouble),
             Engine.Devices.App.Quit,
@@ -36,6 +42,7 @@ public sealed partial class JxLoginWindow
     // The order matters: later loaders read what earlier ones have loaded.
     private static void LoadAllLocalDataProc()
     {
+        loadedMode = Mode;
         JxItemDataMgr.SharedInstance.LoadLocalItemsData();
         JxCharacterDataMgr.SharedInstance.LoadLocalCharacterData();
         JxAtlasResMgr.SharedInstance.LoadAllAtlasRes();

@@ -79,9 +79,9 @@ public sealed partial class JxLoginWindow
         JxAndroidSdkMgr.SetLoginState(true);
         JxAndroidSdkMgr.SdkSetAccessToken(reply.ext);
         StoreCredentials();
-        // Either mode may just have come on with this reply, and each has tables of its own.
-        if (Config.IsFakeModel() || JxAppManager.IsApCheck())
-            LoadAllLocalData();
+        // This reply may have switched a mode on, or off.
+        if (Mode != loadedMode && !LoadAllLocalData())
+            return;
         (accountId, accountName) = (reply.accountId, reply.accountName);
         Preferences.Delete(JxInsceneWin_Refresh.BRIGHT_KEY);
         TellSdk(reply);
@@ -89,13 +89,14 @@ public sealed partial class JxLoginWindow
         ShowStartPanel();
 
         m_preSrvId = reply.prevSrvId;
+        var wasSecondVersion = JxAppManager.m_staCurrEnterDeluxeVer;
         JxAppManager.m_staCurrEnterDeluxeVer =
             m_preSrvId > 0 && reply.srvList.Find(server => server.srvId == m_preSrvId) is { isDeluxe: true };
         Log.Info($"E_LOGIN_LOGIN_SERVER_10002, instance.srvList.count={reply.srvList.Count}, m_preSrvId={m_preSrvId}");
         SetSwitchVerBtnState();
         UpdateGameServerItemList(reply.srvList, reply.sectionList, m_preSrvId, true);
         Object.Child("Camera/ButtonPanel/Anchor-Bottom/ServerListBtn/BtnChange").OnClick(OnClickServerBtn);
-        if (JxAppManager.m_staCurrEnterDeluxeVer)
+        if (JxAppManager.m_staCurrEnterDeluxeVer || wasSecondVersion)
             LoadVersionData();
         if (JxAppManager.IsApCheck())
             return;

@@ -6,7 +6,6 @@ namespace Fernreach.Client.Login.Accounts;
 /// </summary>
 public sealed partial class JxLoginWindow : Component
 {
-    private const string UnzippedVersionKey = "unzipInnerResVer";
     private const float FirstServerListRefresh = 1f;
     private const float ServerListRefreshPeriod = 30f;
 
@@ -62,7 +61,7 @@ public sealed partial class JxLoginWindow : Component
 
     private static bool AreResourcesReady =>
         (
-            Preferences.GetString(UnzippedVersionKey) == JxAppManager.CST_GAME_VERSION
+            Preferences.GetString(JxPerferKeys.UnzippedVersion) == JxAppManager.CST_GAME_VERSION
             || Device.Platform is not (DevicePlatform.Android or DevicePlatform.IPhone)
         ) && File.Exists(JxFileUtils.GetFilePath(JxLocalization.FileName, true));
 
@@ -240,7 +239,7 @@ public sealed partial class JxLoginWindow : Component
         ShowCover("{0}.jpg");
         ActiveLoginBg(!JxAppManager.IsApCheck());
         RegMsgCallback();
-        Preferences.SetString(UnzippedVersionKey, JxAppManager.CST_GAME_VERSION);
+        Preferences.SetString(JxPerferKeys.UnzippedVersion, JxAppManager.CST_GAME_VERSION);
         m_unzipInnerResCS.SetActive(false);
         if (!LoadAllLocalData())
             return;

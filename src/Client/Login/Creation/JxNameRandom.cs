@@ -27,10 +27,18 @@ public sealed class JxNameRandom(List<string[]> m_randNameList)
     {
         var isNeutral = JxAppManager.IsApCheck() || JxPlatformDataMgr.SharedInstance.IsFakeModel();
         List<string[]> rows = [];
-        JxFileUtils.ReadCSVFile(
-            rows,
-            isNeutral ? "/Xml/RandomName/random_name_1.csv" : "/Xml/RandomName/random_name.csv"
-        );
+        try
+        {
+            JxFileUtils.ReadCSVFile(
+                rows,
+                isNeutral ? "/Xml/RandomName/random_name_1.csv" : "/Xml/RandomName/random_name.csv"
+            );
+        }
+        catch (IOException error)
+        {
+            // The player can still type a name.
+            Log.Error(error.Message);
+        }
         return rows;
     }
 }

@@ -11,8 +11,8 @@ public sealed class JxModifyPortrait : Component
     [Bound]
     private SceneObject m_selectsprite = null!;
 
-    /// <summary>Fills a grid with the portraits from 1 on. A tap moves the selection frame and reports the number.</summary>
-    public static List<JxModifyPortrait> Fill(Grid grid, string template, int count, Action<int> chosen)
+    /// <summary>Fills a grid with the portraits from 1 on. A tap moves the selection frame and reports the item.</summary>
+    public static List<JxModifyPortrait> Fill(Grid grid, string template, int count, Action<JxModifyPortrait> chosen)
     {
         List<JxModifyPortrait> items = [];
         for (var index = 0; index < count; index++)
@@ -22,7 +22,7 @@ public sealed class JxModifyPortrait : Component
             item.OnClick(() =>
             {
                 items.ForEach(other => other.m_selectsprite.SetActive(other == item));
-                chosen(item.m_portraitNum);
+                chosen(item);
             });
             items.Add(item);
         }

@@ -8,18 +8,18 @@ public sealed class JxModifyPortraitPanel : WindowPopupBase
     [Bound]
     private Grid m_grid = null!;
 
-    private int m_selectedNum;
+    private JxModifyPortrait m_curSelectItem = null!;
 
     public override void SetData(WindowPopupModeBase data) { }
 
     protected override void OnStart() =>
         JxModifyPortrait.Fill(m_grid, "System_PortraitItem", m_portraitCount, OnSelectPortrait)[0].Object.SendClick();
 
-    private void OnSelectPortrait(int number) => m_selectedNum = number;
+    private void OnSelectPortrait(JxModifyPortrait item) => m_curSelectItem = item;
 
     private void OnClickConfirm()
     {
-        AccountActions.SendPortrait($"{m_selectedNum}");
+        AccountActions.SendPortrait($"{m_curSelectItem.m_portraitNum}");
         F_Close();
     }
 }

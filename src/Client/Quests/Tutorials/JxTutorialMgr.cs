@@ -207,7 +207,7 @@ public sealed class JxTutorialMgr : TutorialPlayer
             return;
         CancelCall(WatchWalk);
         _hasSceneCutWalk = UICinema.GetUICinema != null;
-        if (JxLockScreenWindow.LockTime == WalkLock)
+        if (JxLockScreenWindow.m_lockTime == WalkLock)
             JxLockScreenWindow.Hide();
     }
 

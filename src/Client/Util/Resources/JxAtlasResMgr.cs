@@ -23,7 +23,7 @@ public class JxAtlasResMgr
     );
     private static JxAtlasResMgr? m_self;
 
-    private readonly List<Atlas> m_characterPortraitBakAtlasList = [];
+    private List<Atlas> m_characterPortraitBakAtlasList = [];
     private readonly List<Atlas> m_grayAtlasList = [];
     private readonly Dictionary<string, Atlas> m_multiLangTextAtlasList = [];
     private List<Atlas> m_itemAtlasList = [];
@@ -53,8 +53,9 @@ public class JxAtlasResMgr
         ];
         m_characterPortraitAtlasList = LoadEach(PortraitFiles, PortraitFailure);
         m_characterFlashPortraitAtlasList = LoadEach(FlashPortraitFiles, null);
+        // A package need not have substitutes for its portraits.
         if (JxPlatformDataMgr.SharedInstance.IsDoubleModels())
-            m_characterPortraitBakAtlasList.AddRange(LoadEach(BackupPortraitFiles, PortraitFailure));
+            m_characterPortraitBakAtlasList = LoadEach(BackupPortraitFiles, null);
     }
 
     /// <summary>The atlas that holds the item's icon, whose sprite is named by the icon's number.</summary>

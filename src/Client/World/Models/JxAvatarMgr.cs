@@ -163,7 +163,13 @@ public sealed partial class JxAvatarMgr
     {
         try
         {
-            var path = PathOf(JxPlatformDataMgr.SharedInstance.IsFakeModel() ? FakeModelFolder : Folder, modelName);
+            // A model that has no substitute stays as it is.
+            var path =
+                JxPlatformDataMgr.SharedInstance.IsFakeModel()
+                && PathOf(FakeModelFolder, modelName) is var substitute
+                && File.Exists(substitute)
+                    ? substitute
+                    : PathOf(Folder, modelName);
             var package = AssetPackage.Open(path);
             if (package == null)
             {

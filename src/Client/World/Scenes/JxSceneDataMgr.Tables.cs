@@ -68,7 +68,8 @@ public partial class JxSceneDataMgr
     public void ChangeCharacterResNameToFake()
     {
         if (JxPlatformDataMgr.SharedInstance.IsFakeModel())
-            m_NpcList.ForEach(npc => npc.m_NpcResName = npc.m_NpcFakeResName);
+            foreach (var npc in m_NpcList.Where(npc => npc.m_NpcFakeResName != ""))
+                npc.m_NpcResName = npc.m_NpcFakeResName;
     }
 
     public JxLocalMapAreaInfo? GetMapInfo(int mapId) => MapInfoList.Find(row => row.m_areaId == mapId);

@@ -32,6 +32,29 @@ public static class LoginGallery
     public static void Creation(Game game) => game.Click("Quick start").Click("Got it").Click("Start").Click("Girl");
 
     [Shown(GalleryStart.Booted)]
+    public static void PlainCreation(Game game) =>
+        game.Click("Quick start")
+            .Click("Got it")
+            .Run(() => Scene.Find<JxAndroidSdkMgr>()!.ResVersionNotify("0"))
+            .Click("Start")
+            .Click("PrintNamePanel/RandomBtn");
+
+    [Shown(GalleryStart.Booted, Seconds = 5f)]
+    public static void CreationDialogue(Game game) =>
+        game.Click("Quick start")
+            .Click("Got it")
+            .Click("Start")
+            .WaitFor("Girl")
+            .Run(() =>
+            {
+                var scene = CreationRuleMgr.GetInstance()!;
+                scene.m_InputNamePanel.SetActive(false);
+                scene.Object.Child("AnimationOne").SetActive(true);
+                scene.Object.Child("OneSkipBtn").SetActive(true);
+                scene.StartRoutine(scene.PlayerAnAction);
+            });
+
+    [Shown(GalleryStart.Booted)]
     public static void Privacy(Game game) =>
         game.WaitFor("Quick start").Run(() => JxPrivacyWindow.Create(null, JxPrivacyWindow.PrivacyPolicy));
 

@@ -47,6 +47,17 @@ public static class SettingsGallery
         game.Run(Profile).Click("PortraitBtn").Click("PortraitPanel/Grid/3");
 
     [Shown]
+    public static void ProfileFrame(Game game) =>
+        game.Run(Profile)
+            .Step(2)
+            .Run(() => JxSystemSettingWindow.GetInstance()!.Object.Send("ModifyFrameListen"))
+            .Click("FramePanel/Grid/1");
+
+    [Shown(Seconds = 3f)]
+    public static void GiftedCreature(Game game) =>
+        game.OpenSystemPopup().Click("Gift code").Fill("Code", "tuftle").Click("Redeem");
+
+    [Shown]
     public static void ExtrasOffer() => UILoadingNeedResourse.Offer(() => { }, 30010001, "3");
 
     [Shown(Seconds = 1.4f)]
