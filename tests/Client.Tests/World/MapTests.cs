@@ -63,4 +63,17 @@ public sealed class MapTests : EngineTest
         GameLoop.StepFor(2);
         Assert.Equal((2, view.GetMoveTargetPos(Vector3.Zero)), (arrivals, view.Object.Position));
     }
+
+    [Fact]
+    public void An_area_overlay_fills_its_outline()
+    {
+        JxLoaclAreaInfo area = new() { m_AreaId = 7 };
+        foreach (var (x, y) in new[] { (0, 0), (-2, 2), (0, 4), (4, 4), (6, 2), (4, 0) })
+            area.m_PointList.Add(new() { x = x, y = y });
+        JxSceneMgr.LoadAreaInfo([area]);
+        Assert.Equal(
+            [true, true, true, false],
+            new[] { -1, 2, 5, 7 }.Select(x => Physics.Raycast(new Ray(new(x, 70, 2.2f), Vector3.Down), out _))
+        );
+    }
 }

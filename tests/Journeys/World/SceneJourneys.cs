@@ -160,4 +160,44 @@ public sealed class SceneJourneys
             .Step(3);
         Assert.True(game.Read(() => RbMapDataMgr.TileObjects.Count == RbMapDataMgr.LocalMapInfo!.m_mapDataList.Count));
     }
+
+    [Fact]
+    public void The_screen_flash_and_the_recovering_camera_release_the_input_when_they_call_back()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        game.Run(() =>
+        {
+            var view = CameraMgr.SharedInstance;
+            view.ChangeViewZoff(-600, clamp: true);
+            view.Recover(() => Log.Info("recovered"), zoom: true);
+        });
+        for (int frame = 0; frame < 45; frame++)
+            game.Run(() => CameraMgr.SharedInstance.LateUpdate_RY()).Step();
+        Assert.Single(game.LogLines, line => line.Contains("recovered"));
+        Assert.False(game.Read(() => JxLockScreenWindow.isLocked));
+
+        game.Run(() =>
+        {
+            JxTriggerRbScreenFlash.Create(() => Log.Info("flashed"));
+        });
+        Assert.True(game.Pass(2).Read(() => JxLockScreenWindow.isLocked));
+        Assert.False(game.Pass(0.5f).Read(() => JxLockScreenWindow.isLocked));
+        Assert.Single(game.LogLines, line => line.Contains("flashed"));
+    }
+
+    [Fact]
+    public void The_touch_area_zooms_with_the_wheel_except_during_a_talk()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        game.Run(() =>
+        {
+            Scene.Find<JxPlayerTouchScreen>()!.Object.Child("Taps/Ground").Add<RotateCameraBtn>();
+            Messenger.Broadcast(JxMacro.DIALOG_START_OR_END, true);
+        });
+        Assert.Equal(0, ZoomAfterScrolling());
+        game.Run(() => Messenger.Broadcast(JxMacro.DIALOG_START_OR_END, false));
+        Assert.InRange(ZoomAfterScrolling(), -13, -6);
+
+        float ZoomAfterScrolling() => game.Scroll("Taps/Ground", 1).Read(() => CameraMgr.SharedInstance.CameraZDis);
+    }
 }

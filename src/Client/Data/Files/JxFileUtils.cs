@@ -38,6 +38,21 @@ public static class JxFileUtils
     public static T ReadPbFile<T>(TableFile<T> file)
         where T : class, new() => ReadPbFile(file.Path, new T());
 
+    /// <summary>For a table that the game can do without: one that cannot be read is logged and counts as empty.</summary>
+    public static T ReadPbFileOrEmpty<T>(TableFile<T> file)
+        where T : class, new()
+    {
+        try
+        {
+            return ReadPbFile(file);
+        }
+        catch (Exception error) when (IsReadFailure(error))
+        {
+            Log.Error($"{file.Path} cannot be read: {error.Message}");
+            return new();
+        }
+    }
+
     /// <summary>Merges a table into <paramref name="instance"/>, whose lists grow.</summary>
     public static T ReadPbFile<T>(string fileName, T instance)
         where T : class

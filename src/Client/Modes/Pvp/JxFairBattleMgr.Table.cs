@@ -1,8 +1,9 @@
 namespace Fernreach.Client.Modes.Pvp;
 
+// The league's opening hours and grades, read on first use.
 public partial class JxFairBattleMgr
 {
-    private JxLocalFairBattleAllInfo Table => field ??= JxFileUtils.ReadPbFile(TableFiles.FairBattle);
+    private JxLocalFairBattleAllInfo Table => field ??= JxFileUtils.ReadPbFileOrEmpty(TableFiles.FairBattle);
 
     public string GetOpenTimeDesc() => Table.m_baseInfo.FirstOrDefault()?.m_timeInDay ?? "";
 

@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Modes.Pvp;
 
 /// <summary>Battles with lent teams.</summary>
-public partial class JxFairBattleMgr
+public partial class JxFairBattleMgr : Singleton<JxFairBattleMgr>
 {
     public static bool IsAdjustPanelOpen { get; set; }
 

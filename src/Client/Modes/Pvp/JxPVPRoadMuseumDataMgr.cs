@@ -3,7 +3,7 @@ namespace Fernreach.Client.Modes.Pvp;
 /// <summary>The gyms' table, status and rankings.</summary>
 public partial class JxPVPRoadMuseumDataMgr : Singleton<JxPVPRoadMuseumDataMgr>
 {
-    private JxLocalRoadMuseumInfo Table => field ??= JxFileUtils.ReadPbFile(TableFiles.Museums);
+    private JxLocalRoadMuseumInfo Table => field ??= JxFileUtils.ReadPbFileOrEmpty(TableFiles.Museums);
 
     /// <summary>The team that fights in a gym whose first element is this one.</summary>
     public static Formationtype GetFormationtype(int element) =>

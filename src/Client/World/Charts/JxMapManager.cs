@@ -24,14 +24,14 @@ public sealed class JxMapManager : Component
         };
         sprite.Pivot = Anchors.GetValueOrDefault(row.m_anchor, sprite.Pivot);
         sprite.Size = Vector2.Truncate(JxUtils.ParseVector2(row.m_size));
-        (piece.LocalPosition, piece.Layer) = (JxUtils.ParseVector3(row.m_position), JxTagLayer.LayerNamed("MAP"));
+        (piece.LocalPosition, piece.Layer) = (JxUtils.ParseVector3(row.m_position), JxTagLayer.Layer_Map);
         return sprite;
     }
 
     protected override void OnStart()
     {
         string path = $"/AssetBundles/Maps/{m_staMapName}/{m_staMapName}";
-        var table = JxFileUtils.ReadPbFile(path + ".pb", new JxLocalMapSceneInfo());
+        var table = JxFileUtils.ReadPbFileOrEmpty<JxLocalMapSceneInfo>(new(path + ".pb"));
         var package = JxFileUtils.CreateAssetBundle(path + ".assetbundle");
         var atlas = package?.LoadMain<Atlas>();
         table.m_spriteList.ForEach(row => AddSprite(row, atlas));

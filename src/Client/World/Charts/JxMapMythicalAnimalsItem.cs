@@ -28,7 +28,7 @@ public sealed class JxMapMythicalAnimalsItem : Component
 
     public void SetIcon(string iconName, int isFlash) =>
         (IconSprite.Atlas, IconSprite.SpriteName) = (
-            JxAtlasResMgr.SharedInstance.GetCharacterPortraitAtlas(iconName, isFlash == 1),
+            JxAtlasResMgr.SharedInstance.GetCharacterPortraitAtlas(iconName, isFlash != 0),
             iconName
         );
 }

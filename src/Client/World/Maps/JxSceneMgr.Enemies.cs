@@ -18,19 +18,9 @@ public sealed partial class JxSceneMgr
         AddEnemy(enemies);
     }
 
-    public void AddEnemy(List<Enemy>? enemies) =>
-        StartRoutine(
-            AddEnemyOneByOne(enemies ?? [], JxCharacterControllerMgr.CreateEnemyEntity, m_enemyControllerList)
-        );
+    public void AddEnemy(List<Enemy>? enemies) => StartRoutine(AddEnemyOneByOne(enemies));
 
-    public void AddGulidWarWaEnemy(List<Enemy>? enemies) =>
-        StartRoutine(
-            AddEnemyOneByOne(
-                enemies ?? [],
-                JxCharacterControllerMgr.CreateGulidWarEnemyEntity,
-                m_enemyControllerGulidList
-            )
-        );
+    public void AddGulidWarWaEnemy(List<Enemy>? enemies) => StartRoutine(AddGulidWarEnemyOneByOne(enemies));
 
     public void RemoveEnemy(List<Enemy>? enemies)
     {
@@ -79,13 +69,19 @@ public sealed partial class JxSceneMgr
         RemoveGulidWarEnemy();
     }
 
-    private IEnumerator AddEnemyOneByOne(
-        List<Enemy> enemies,
+    private IEnumerator AddEnemyOneByOne(List<Enemy>? enemies) =>
+        CreateOneByOne(enemies, JxCharacterControllerMgr.CreateEnemyEntity, m_enemyControllerList);
+
+    private IEnumerator AddGulidWarEnemyOneByOne(List<Enemy>? enemies) =>
+        CreateOneByOne(enemies, JxCharacterControllerMgr.CreateGulidWarEnemyEntity, m_enemyControllerGulidList);
+
+    private IEnumerator CreateOneByOne(
+        List<Enemy>? enemies,
         Func<Enemy, JxEnemyController?> create,
         List<JxEnemyController> shown
     )
     {
-        foreach (var (index, enemy) in enemies.Index())
+        foreach (var (index, enemy) in (enemies ?? []).Index())
         {
             if (ExistEnemyList(enemy.id) != null || enemy.state != 0 || create(enemy) is not { } controller)
                 continue;

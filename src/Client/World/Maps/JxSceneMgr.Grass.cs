@@ -40,7 +40,7 @@ public sealed partial class JxSceneMgr
     {
         // A player who is hidden and shown again enters without having left; a second set would double the encounters.
         if (!m_areaGrassDict.ContainsKey(checkPointId) && GetCheckPointGrassInfo(checkPointId) is { } tiles)
-            CreateGrassInstance(m_areaGrassDict[checkPointId] = [], tiles);
+            CreateGrassInstance(checkPointId, tiles);
     }
 
     private static PoolType? GrassKindOf(string tileName) =>
@@ -63,8 +63,9 @@ public sealed partial class JxSceneMgr
     }
 
     /// <summary>A tile outside every area, or of an unknown kind, goes with the tile before it.</summary>
-    private void CreateGrassInstance(List<(PoolType, SceneObject)> made, List<RbLocalMapTileData> tiles)
+    private void CreateGrassInstance(int checkPointId, List<RbLocalMapTileData> tiles)
     {
+        var made = m_areaGrassDict[checkPointId] = [];
         var areas = GetInVisibleGrass();
         JxLocalRbGrassInfo? row = null;
         var kind = PoolType.Grass1;

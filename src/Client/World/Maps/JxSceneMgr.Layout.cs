@@ -12,7 +12,7 @@ public sealed partial class JxSceneMgr
     private readonly List<SceneObject> m_portalList = [];
     private readonly Dictionary<int, SceneObject> m_BarriersObj = [];
     private List<SceneObject> m_interactiveObjectList = [];
-    private List<SceneObject> m_patrolAreas = [];
+    private Dictionary<SceneObject, Vector2> m_PatrolAreaDict = [];
     private bool m_initNpcListFin;
 
     public List<JxSceneNpcInfo> GetAllNpcSceneInfo() => m_sceneNpcInfoList;
@@ -50,10 +50,13 @@ public sealed partial class JxSceneMgr
     public SceneObject? GetInteractiveObject(int id) => m_interactiveObjectList.Find(target => target.Name == $"{id}");
 
     /// <summary>A random spot, as x and z, in a random patrol area; the origin on a map with none.</summary>
-    public Vector2 GetPatrolPoint() =>
-        m_patrolAreas.Count == 0
-            ? Vector2.Zero
-            : Rng.Pick(m_patrolAreas).TransformPoint(new(Rng.Value - 0.5f, 0, Rng.Value - 0.5f)).XZ;
+    public Vector2 GetPatrolPoint()
+    {
+        if (m_PatrolAreaDict.Count == 0)
+            return Vector2.Zero;
+        var (area, extent) = Rng.Pick(m_PatrolAreaDict.ToList());
+        return area.Position.XZ + extent * new Vector2(Rng.Value - 0.5f, Rng.Value - 0.5f);
+    }
 
     private static SceneObject CreateCollider(
         string name,
@@ -87,8 +90,10 @@ public sealed partial class JxSceneMgr
         m_initNpcListFin = false;
         StartRoutine(LoadNpcInfo(map));
         map.m_portalList.ForEach(LoadPortal);
-        m_patrolAreas = MapObjects.PatrolPoints(map, m_tileMapRoot);
-        MapObjects.SceneEffects(map, m_tileMapRoot);
+        m_PatrolAreaDict = MapObjects
+            .LoadPatrolInfo(map, m_tileMapRoot)
+            .ToDictionary(area => area, area => area.LocalScale.XZ);
+        MapObjects.LoadSceneEffect(map, m_tileMapRoot);
         m_grassAreaList = map.m_grassAreaInfoList.ConvertAll(LoadGrassArea);
         map.m_areaTriggerList.ForEach(box => LoadTrigger(box, JxTagLayer.AreaTrigger));
         m_areaGrassList = map.m_mapAreaGrassList;

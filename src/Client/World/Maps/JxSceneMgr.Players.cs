@@ -41,14 +41,8 @@ public sealed partial class JxSceneMgr
         {
             if (GetControllerById(position.id) is { } shown)
                 shown.UpdatePosition(position);
-            else if (
-                !m_SceneTeamMemberDict.ContainsKey(position.id)
-                && JxCharacterControllerMgr.CreateOtherPlayerEntity(position) is { } newcomer
-            )
-            {
-                m_ScenePlayerDict[position.id] = newcomer;
-                request.playerId.Add(position.id);
-            }
+            else if (!m_SceneTeamMemberDict.ContainsKey(position.id))
+                CreateCharacter(position, request.playerId);
         }
         if (request.playerId.Count > 0)
             HttpMgr.HttpCmdRequest(ProtocolId.E_GetScenePlayerInfoCS_2002, request);
@@ -69,7 +63,11 @@ public sealed partial class JxSceneMgr
 
     public JxOtherPlayerController? CreateAddTeamMeber(JxPlayerControllerBase captain, int playerId)
     {
-        if (m_ScenePlayerDict.Remove(playerId, out var member))
+        // Somebody who already follows a captain changes over; a second figure would never be removed.
+        if (
+            m_ScenePlayerDict.Remove(playerId, out var member)
+            || m_SceneTeamMemberDict.TryGetValue(playerId, out member)
+        )
             member.SetTeamState(true, false, captain);
         else
             member = JxCharacterControllerMgr.CreateTeamMeberEntity(captain, playerId);
@@ -127,6 +125,15 @@ public sealed partial class JxSceneMgr
     {
         if (info.id == OwnId && JxMainPlayerController.SharedInstance == null)
             JxCharacterControllerMgr.CreateMainPlayerEntity(info);
+    }
+
+    /// <param name="ids">Collects the players whose looks are yet to be asked for.</param>
+    private void CreateCharacter(PlayerPosInfo position, List<int> ids)
+    {
+        if (JxCharacterControllerMgr.CreateOtherPlayerEntity(position) is not { } newcomer)
+            return;
+        m_ScenePlayerDict[position.id] = newcomer;
+        ids.Add(position.id);
     }
 
     private static void RemovePlayer(Dictionary<int, JxOtherPlayerController> players, int playerId)

@@ -182,7 +182,7 @@ public sealed partial class JxSceneMgr : Component
     {
         JxTeamDataMgr.Instance.SetDataNull();
         m_PickUpItemParent = new SceneObject("PickUpItem");
-        Store.PlayerInfoList.ForEach(CreateCharacter);
+        UpdatePlayerInfo();
         UpdatePickUpItem(Store.PickUpList);
         CallRepeating(
             UpdatePlayer,
@@ -190,8 +190,12 @@ public sealed partial class JxSceneMgr : Component
             Store.IsCurAreaType(AreaType.SceneType_Duplicate) ? DungeonPollPeriod : PollPeriod
         );
         HttpMgr.HttpCmdRequest(ProtocolId.E_RANKING_TITLE_LIST_2203);
-        JxTaskController.GetInstance().F_SetPickUpTaskEff();
+        CreateTaskEff();
     }
+
+    private static void UpdatePlayerInfo() => Store.PlayerInfoList.ForEach(CreateCharacter);
+
+    private static void CreateTaskEff() => JxTaskController.GetInstance().F_SetPickUpTaskEff();
 
     private void LoadSceneBasePos(RbLocalMap map)
     {

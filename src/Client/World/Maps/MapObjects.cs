@@ -42,7 +42,7 @@ public static class MapObjects
         return place.Apply(portal, parent).WithBox(Vector3.Zero, JxUtils.ParseVector3(record.m_colliderSize));
     }
 
-    internal static List<SceneObject> PatrolPoints(RbLocalMap map, SceneObject parent) =>
+    internal static List<SceneObject> LoadPatrolInfo(RbLocalMap map, SceneObject parent) =>
         [
             .. map.m_patrolList.Select(
                 (area, index) =>
@@ -57,7 +57,7 @@ public static class MapObjects
             ),
         ];
 
-    internal static void SceneEffects(RbLocalMap map, SceneObject parent)
+    internal static void LoadSceneEffect(RbLocalMap map, SceneObject parent)
     {
         var group = new SceneObject("EffectParent", parent);
         foreach (var record in map.m_effectList)

@@ -18,13 +18,8 @@ public sealed class PixelCameraFollow : Component
     public static PixelCameraFollow F_FollowEntity(SceneObject followObj, SceneObject targetObj, Callback? callback)
     {
         var follower = m_Instance = m_Instance.OrNull() ?? followObj.Add<PixelCameraFollow>();
-        if (followObj.Get<Camera>() == null)
-        {
-            Log.Error($"{followObj.Name} is no camera, and cannot follow.");
-            return follower;
-        }
-        (follower.m_TargetObj, follower.m_FollowState, follower.m_Callback) = (targetObj, true, callback);
-        follower.OnLateUpdate();
+        follower.m_Callback = callback;
+        follower.FollowToEntity(followObj, targetObj);
         return follower;
     }
 
@@ -46,6 +41,18 @@ public sealed class PixelCameraFollow : Component
         Vector3.Distance(followObj.Position, PixelCameraMove.F_GetMovePos(targetObj.Position)) < ArrivalDistance
             ? 0
             : Far;
+
+    /// <summary>Takes the first step at once, so a camera that is already there reports it before this returns.</summary>
+    public void FollowToEntity(SceneObject followObj, SceneObject targetObj)
+    {
+        if (followObj.Get<Camera>() == null)
+        {
+            Log.Error($"{followObj.Name} is no camera, and cannot follow.");
+            return;
+        }
+        (m_TargetObj, m_FollowState) = (targetObj, true);
+        OnLateUpdate();
+    }
 
     protected override void OnLateUpdate()
     {

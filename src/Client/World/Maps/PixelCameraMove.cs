@@ -16,12 +16,17 @@ public sealed class PixelCameraMove : Component
         PixelCameraFollow.F_SetState(false);
         CameraMgr.SharedInstance.F_SetDontUpdateState(true);
         var mover = camera.Object.Add<PixelCameraMove>();
-        (mover.m_StartPos, mover.m_TargetPos) = (camera.Object.Position, F_GetMovePos(point));
-        (mover.m_StartTime, mover.m_SpentTime, mover.m_CallBack) = (Clock.Time, seconds, callback);
+        mover.Move(camera, point, seconds, callback);
         return mover;
     }
 
     public static Vector3 F_GetMovePos(Vector3 point) => CameraMgr.SharedInstance.GetMoveTargetPos(point);
+
+    public void Move(Camera camera, Vector3 point, float seconds, Callback? callback)
+    {
+        (m_StartPos, m_TargetPos) = (camera.Object.Position, F_GetMovePos(point));
+        (m_StartTime, m_SpentTime, m_CallBack) = (Clock.Time, seconds, callback);
+    }
 
     public void F_Clear() => Destroy();
 

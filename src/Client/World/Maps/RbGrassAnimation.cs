@@ -9,6 +9,8 @@ public sealed class GrassInfoMode : Component
 /// <summary>A tuft of tall grass that sways, and shakes when somebody walks into it.</summary>
 public sealed class RbGrassAnimation : Component
 {
+    private const int IdleType = 0;
+    private const int ShakeType = 1;
     private const string Idle = "idle";
     private const string Shake = "shake";
 
@@ -23,6 +25,22 @@ public sealed class RbGrassAnimation : Component
     public bool IsInCamera() =>
         CameraMgr.Existing is not { } view
         || view.Camera.WorldToViewport(Object.Position) is { X: >= 0 and <= 1, Y: >= 0 and <= 1 };
+
+    /// <param name="type">0 sways for good; any other shakes once.</param>
+    public void PlayAnim(int type)
+    {
+        StopRoutine(CheckShakeFin);
+        mPlaying = type != IdleType;
+        JxUtils.PlayAnimation(m_animation, mPlaying ? Shake : Idle, isLoop: !mPlaying);
+        if (mPlaying)
+            StartRoutine(CheckShakeFin);
+    }
+
+    public void PlayShakeFinished()
+    {
+        if (mPlaying)
+            PlayAnim(IdleType);
+    }
 
     // Tufts are pooled, so each starts afresh whenever it is shown.
     protected override void OnEnable()
@@ -42,21 +60,19 @@ public sealed class RbGrassAnimation : Component
             && m_staticGrass.IsActive
             && IsInCamera()
         )
-            StartRoutine(PlayShake);
+            PlayAnim(ShakeType);
     }
 
     private void DelayPlayIdle()
     {
         if (!mPlaying)
-            JxUtils.PlayAnimation(m_animation, Idle, isLoop: true);
+            PlayAnim(IdleType);
     }
 
-    private IEnumerator PlayShake()
+    private IEnumerator CheckShakeFin()
     {
-        mPlaying = true;
-        JxUtils.PlayAnimation(m_animation, Shake, isLoop: false);
-        yield return Wait.While(() => m_animation.IsPlaying(Shake));
-        mPlaying = false;
-        DelayPlayIdle();
+        while (m_animation.IsPlaying(Shake))
+            yield return null;
+        PlayShakeFinished();
     }
 }

@@ -9,6 +9,10 @@ public static partial class RbMapDataMgr
     private static readonly Vector3 TileOffset = new(500, 0, 500);
     private static readonly Vector3 TileRootPosition = new(0, -0.06f, 0);
 
+    private static SceneObject? m_staticParent;
+    private static SceneObject? m_dynamicParent;
+    private static string m_currMapName = "";
+
     public static SceneObject? MapParent { get; private set; }
 
     public static List<SceneObject> TileObjects { get; } = [];
@@ -19,35 +23,42 @@ public static partial class RbMapDataMgr
         if (string.IsNullOrEmpty(mapName))
             return false;
         LocalMapInfo = ReadBpMapInfo(mapName);
-        JxSceneDataMgr.SharedInstance.LoadLocalSceneData();
-        MapLoadOk = false;
-        var root = MapParent = new SceneObject("Map");
-        var staticParent = new SceneObject("static", root) { LocalPosition = TileRootPosition };
-        var dynamicParent = new SceneObject("dynamic", root) { LocalPosition = TileRootPosition };
-        if (LocalMapInfo is not { } map)
-            return true;
-
-        LoadMapOtherInfo(map, root);
-        LoadMapTiles(map, staticParent, dynamicParent);
-        JxTimerMgr.StartTimer(JxTimerID.E_LOAD_MAP_FINISHED, FinishDelay, () =>
-            Messenger.Broadcast(JxMacro.SCENE_MAP_LOAD_FINISHED, mapName)
-        );
+        var root = Init();
+        if (LocalMapInfo is { } map)
+        {
+            LoadMapOtherInfo(map, root);
+            LoadMapTiles(map, mapName);
+        }
         return true;
     }
 
     public static void UnloadMaps() => JxUtils.DestroyGo(MapParent);
 
+    private static SceneObject Init()
+    {
+        JxSceneDataMgr.SharedInstance.LoadLocalSceneData();
+        MapLoadOk = false;
+        MapParent = new SceneObject("Map");
+        m_staticParent = new SceneObject("static", MapParent) { LocalPosition = TileRootPosition };
+        m_dynamicParent = new SceneObject("dynamic", MapParent) { LocalPosition = TileRootPosition };
+        return MapParent;
+    }
+
+    private static void DelayToSendMapFinishedMsg() =>
+        Messenger.Broadcast(JxMacro.SCENE_MAP_LOAD_FINISHED, m_currMapName);
+
     private static void LoadMapOtherInfo(RbLocalMap map, SceneObject root)
     {
         map.m_mapNpcList.ForEach(npc => LoadNpcInfo(npc, root));
-        map.m_portalList.ForEach(portal =>
-            MapObjects.Portal("Effects/Common/RB_Eff_SceneEff_Portal", portal, Placement.Of(portal), root)
-        );
+        map.m_portalList.ForEach(portal => LoadPortalInfo(portal, root));
         map.m_fishList.ForEach(spot => LoadFishInfo(spot, root));
-        MapObjects.SceneEffects(map, root);
+        MapObjects.LoadSceneEffect(map, root);
         map.m_airWallList.ForEach(wall => LoadAirWall(wall, root));
-        MapObjects.PatrolPoints(map, root);
+        MapObjects.LoadPatrolInfo(map, root);
     }
+
+    private static void LoadPortalInfo(RbMapPortalInfo portal, SceneObject root) =>
+        MapObjects.Portal("Effects/Common/RB_Eff_SceneEff_Portal", portal, Placement.Of(portal), root);
 
     private static void LoadNpcInfo(RbMapNpcInfo record, SceneObject root)
     {
@@ -90,8 +101,9 @@ public static partial class RbMapDataMgr
             .WithBox(wall.m_colliderCenter, wall.m_colliderSize, isTrigger: false);
     }
 
-    private static void LoadMapTiles(RbLocalMap map, SceneObject staticParent, SceneObject dynamicParent)
+    private static void LoadMapTiles(RbLocalMap map, string mapName)
     {
+        m_currMapName = mapName;
         Dictionary<string, Material> materials = [];
         foreach (var record in map.m_mapDataList)
         {
@@ -99,18 +111,19 @@ public static partial class RbMapDataMgr
             place = place with { Position = place.Position - TileOffset };
             if (
                 record.m_name == GrassBushTile
-                && MapObjects.Create("SpriteAnimations/GrassParent", dynamicParent) is { } bush
+                && MapObjects.Create("SpriteAnimations/GrassParent", m_dynamicParent) is { } bush
             )
-                (place with { Scale = Vector3.One }).Apply(bush, dynamicParent).Name = record.m_name;
+                (place with { Scale = Vector3.One }).Apply(bush, m_dynamicParent).Name = record.m_name;
             else if (GamePoolsMgr.LoadTile(record.m_name) is { } tile)
             {
                 var moves = tile.Tag is JxTagLayer.GrassTag or JxTagLayer.DoorTag or JxTagLayer.HouseTag;
-                place.Apply(tile, moves ? dynamicParent : staticParent).Name = record.m_name;
+                place.Apply(tile, moves ? m_dynamicParent : m_staticParent).Name = record.m_name;
                 if (tile.Tag == JxTagLayer.TreeTag)
                     tile.Get<Collider>()?.Enabled = false;
                 GamePoolsMgr.ShareMaterials(tile, materials);
                 TileObjects.Add(tile);
             }
         }
+        JxTimerMgr.StartTimer(JxTimerID.E_LOAD_MAP_FINISHED, FinishDelay, DelayToSendMapFinishedMsg);
     }
 }

@@ -75,11 +75,12 @@ public sealed class UIWeatherMgr : Component
         m_WeatherRoot = Object.Find("Weather") ?? new SceneObject("Weather", Object);
         foreach (var row in JxLocalDataMgr.Instance.v_LocalDataMode.m_SkyColorData)
         {
-            if (
-                TableText.Numbers(row.m_Color) is not [var red, var green, var blue, ..]
-                || !m_SkyColor.TryAdd(row.m_House, Color.FromBytes((byte)red, (byte)green, (byte)blue))
+            if (Array.ConvertAll(row.m_Color.Split(';'), JxUtils.ParseFloat) is not [var red, var green, var blue, ..])
+                Log.Error($"The sky colour of hour {row.m_House} is not three numbers.");
+            else if (
+                !m_SkyColor.TryAdd(row.m_House, new(red / byte.MaxValue, green / byte.MaxValue, blue / byte.MaxValue))
             )
-                Log.Error($"[{Clock.FrameCount}] The sky colour of hour {row.m_House} is repeated or malformed.");
+                Log.Error($"[{Clock.FrameCount}]为什么会有重复的key？key:{row.m_House}");
         }
         Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, ResetGameTime);
     }
@@ -103,7 +104,7 @@ public sealed class UIWeatherMgr : Component
         else if (m_SkyColor.TryGetValue(hour, out var color))
             Shine(color);
         else
-            Log.Error($"[{Clock.FrameCount}] There is no sky colour for hour {hour}.");
+            Log.Error($"[{Clock.FrameCount}]为什么会这个Key天空色?hour:{hour}");
     }
 
     /// <summary>The haze takes the light's colour too, or the distance would glow at night.</summary>

@@ -52,8 +52,10 @@ public sealed class JxCityManager : Component
         )
             CallLater(CheckTutorial, TutorialDelay);
         else
-            JxTutorialMgr.CheckAndDoCityTutorial();
+            CheckCityTutorial();
     }
+
+    private static void CheckCityTutorial() => JxTutorialMgr.CheckAndDoCityTutorial();
 
     private void FinishedTutorialMsgProc(JxTutorialInfo? tutorial)
     {

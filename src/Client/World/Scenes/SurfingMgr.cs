@@ -23,7 +23,11 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
 
     public void SetSurfingType(bool IsSurfing) => (m_IsSurfingState, _awaitsAnswer) = (IsSurfing, false);
 
-    public void F_Clear() => Messenger.RemoveListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickSurfing);
+    public void F_Clear()
+    {
+        Messenger.RemoveListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickSurfing);
+        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NoteAnswer);
+    }
 
     public void F_CheckSurfing(JxPlayerControllerBase entity)
     {
@@ -86,10 +90,10 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
     protected override void OnCreate()
     {
         Messenger.AddListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickSurfing);
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, msg =>
-            _awaitsAnswer &= msg.msgType != ProtocolId.E_ChangeSurfPet_1445
-        );
+        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NoteAnswer);
     }
+
+    private void NoteAnswer(RspMsgCntx msg) => _awaitsAnswer &= msg.msgType != ProtocolId.E_ChangeSurfPet_1445;
 
     private void Withdraw()
     {

@@ -30,13 +30,28 @@ public static class WorldGallery
     public static void Barrier(Game game) => Visit(game, 7, 26.5f);
 
     [Shown]
-    public static void BehindATree(Game game) => Visit(game, 9, 9.5f);
+    public static void BehindATree(Game game) =>
+        Visit(game, 22, 7)
+            .Run(() =>
+            {
+                var hero = JxMainPlayerController.SharedInstance!;
+                var spot = Scene
+                    .FindAll<TilePosition>()
+                    .Where(tile => tile.Object.Tag == JxTagLayer.TreeTag)
+                    .Select(tree => tree.Object.Position + Vector3.Forward * 2.5f)
+                    .Where(NavGrid.Current!.IsWalkable)
+                    .MinBy(place => Vector3.Distance(place, hero.Object.Position));
+                hero.SetPosition(spot, 180);
+            });
 
     [Shown]
     public static void Portal(Game game) => Visit(game, 22, 7);
 
     [Shown(Seconds = 0.7f)]
     public static void Surfing() => WindowPopupBase.F_Create<SurfingAnimationPanel>(new WP_SurfingAnimation());
+
+    [Shown(Seconds = 0.2f)]
+    public static void Flash() => JxTriggerRbScreenFlash.Create(null);
 
     [Shown]
     public static void TravelQuestion() => JxSceneDataMgr.SharedInstance.ShowTransmit();
