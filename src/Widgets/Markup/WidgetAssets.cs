@@ -6,6 +6,7 @@ namespace Fernreach.Widgets.Markup;
 public static class WidgetAssets
 {
     public const string TextureFolder = "/AssetBundles/Textures/";
+    public const string TextureKind = "texture";
     public const string DefaultLanguage = "Chinese";
 
     /// <summary>The copy of the localisation table that is there before any data is loaded.</summary>
@@ -24,6 +25,9 @@ public static class WidgetAssets
         ));
         AssetKinds.Register(MarkupFile.KitKind, DecodeKit);
         AssetKinds.Register(AtlasFile.Kind, DecodeAtlas);
+        AssetKinds.Register(TextureKind, asset =>
+            Picture.Decode(asset.Bytes) ?? throw new AssetException($"The texture \"{asset.Name}\" is damaged.")
+        );
         Sprite.FindAtlas ??= _ => SharedAtlas;
         Scene.Source ??= name => BuiltInAssets.Load<Template>(Templates.SceneFolder + name)?.Prototype;
     }

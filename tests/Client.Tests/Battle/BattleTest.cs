@@ -23,7 +23,7 @@ public abstract class BattleTest : EngineTest
         JxSkillDataMgr.SharedInstance.LoadLocalData();
         JxUserDataMgr.SharedInstance.LoadLocalData();
         JxPropertyDataMgr.Instance.LoadLocalPropertyData();
-        JxUIDataMgr.Instance.LoadElfCenterXmlData();
+        JxUISystem.LoadElfCenterXmlData();
         _field.Add<JxTimerMgr>();
 
         JxBattleDataMgr.Release();

@@ -128,10 +128,62 @@ public class TableManagerTests : DataTest
     public void The_pet_centre_table_does_not_grow_when_it_is_read_again()
     {
         Download(TableFiles.ElfCenter, new() { m_CharacterSkinList = { new() { m_SkinId = 9 } } });
-        var hub = new JxUIDataMgr();
-        hub.LoadElfCenterXmlData();
-        hub.LoadElfCenterXmlData();
+        var hub = JxUIDataMgr.Instance;
+        JxUISystem.LoadElfCenterXmlData();
+        JxUISystem.LoadElfCenterXmlData();
         Assert.Equal((1, 9), (hub.m_ElfCenterInfo.m_CharacterSkinList.Count, hub.m_CharacterSkinXml[0].m_SkinId));
+    }
+
+    [Fact]
+    public void The_settings_keep_their_rows_when_a_later_read_fails()
+    {
+        var settings = new SettingCharacterDataMgr();
+        settings.LoadCharacterData();
+        var steps = settings.GetComputerCapacityDataList();
+
+        Download(
+            TableFiles.ElfCenter.Path,
+            DataScrambler.PackTable(new JxElfCenterInfo { m_CharacterSkinList = { new() { m_SkinName = "Cut off" } } })[
+                ..^1
+            ]
+        );
+
+        Assert.Throws<InvalidDataException>(settings.LoadCharacterData);
+        Assert.Same(steps[1], settings.GetUpperLimitInfo(UpperLimitType.Computer, steps[0].m_storeContent));
+    }
+
+    [Fact]
+    public void The_hub_knows_opening_levels_only_once_they_are_loaded()
+    {
+        const int sharing = 800300014;
+        var hub = JxUIDataMgr.Instance;
+        JxPersonalityDataMgr.SharedInstance.LoadLocalPersonalityData();
+        Assert.Equal(0, hub.GetActivityOpenLvNum(sharing));
+
+        JxUISystem.LoadSystemActiveXmlData();
+        var level = hub.GetActivityOpenLvNum(sharing);
+        hub.m_SystemActiveXml.Clear();
+
+        Assert.True(level > 1);
+    }
+
+    [Fact]
+    public void A_side_table_is_keyed_by_position_and_reads_a_missing_element_as_zero()
+    {
+        const string slots = """
+            <root>
+              <trainingUnitUnlockCondition><trainingUnitId>7</trainingUnitId><isOpenDefault>1</isOpenDefault></trainingUnitUnlockCondition>
+              <other><trainingUnitId>7</trainingUnitId><unlockCost>50</unlockCost></other>
+            </root>
+            """;
+        Download("/Xml/RC2/trainingUnitUnlockCondition.rc2", DataScrambler.PackText(slots));
+
+        JxUISystem.LoadTrainingLockXmlData();
+
+        Assert.Equal(
+            new Dictionary<int, TrainingLockXml> { [0] = new(7, true, 0), [1] = new(7, false, 50) },
+            JxUIDataMgr.Instance.m_TrainingLockXml
+        );
     }
 
     [Fact]

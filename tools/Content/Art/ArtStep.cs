@@ -4,7 +4,10 @@ namespace Fernreach.Content.Art;
 public sealed class ArtStep : IContentStep
 {
     /// <summary>A sheet that names this atlas ships each of its drawings as a texture file.</summary>
-    public const string Textures = "textures";
+    private const string Textures = "textures";
+
+    /// <summary>A sheet that names a folder below this one ships each drawing as a built-in texture in that folder.</summary>
+    private const string BuiltInTextures = "Texture/";
 
     /// <summary>The game opens it even when the first item atlas holds every icon.</summary>
     private const string SpareItemAtlas = "ItemAtlas_02";
@@ -13,6 +16,9 @@ public sealed class ArtStep : IContentStep
     private const string Theme = "content/templates/kit/theme.xml";
 
     public IEnumerable<string> Inputs => [Folder, Theme, "src/Widgets/Markup/Atlases/AtlasFile.cs"];
+
+    public static bool ShipsTextures(string? atlas) =>
+        atlas == Textures || atlas?.StartsWith(BuiltInTextures, StringComparison.Ordinal) == true;
 
     public void Build(ContentBuild build)
     {
@@ -30,8 +36,10 @@ public sealed class ArtStep : IContentStep
         var shared = atlases.GetValueOrDefault(AtlasFile.SharedName, []);
         build.ForEach(atlases, atlas =>
         {
-            if (atlas.Key == Textures)
-                build.ForEach(atlas.Value.Values, sprite => build.TryMarkup(() => WriteTexture(build, sprite, shared)));
+            if (ShipsTextures(atlas.Key))
+                build.ForEach(atlas.Value.Values, sprite =>
+                    build.TryMarkup(() => WriteTexture(build, atlas.Key, sprite, shared))
+                );
             else
                 WriteAtlas(build, atlas.Key, atlas.Value.Values, shared);
         });
@@ -55,13 +63,19 @@ public sealed class ArtStep : IContentStep
         return sprites;
     }
 
-    private static void WriteTexture(ContentBuild build, SvgSprite sprite, Dictionary<string, SvgSprite> shared)
+    private static void WriteTexture(
+        ContentBuild build,
+        string atlas,
+        SvgSprite sprite,
+        Dictionary<string, SvgSprite> shared
+    )
     {
         string document = sprite.ToDocument(shared.GetValueOrDefault);
-        build.WriteFile(
-            WidgetAssets.TextureFolder + sprite.Name,
-            build.Cached("texture" + document, () => sprite.Rasterise(document).ToPng())
-        );
+        var png = build.Cached("texture" + document, () => sprite.Rasterise(document).ToPng());
+        if (atlas == Textures)
+            build.WriteFile(WidgetAssets.TextureFolder + sprite.Name, png);
+        else
+            build.WriteBuiltIn(new($"{atlas}/{sprite.Name}", WidgetAssets.TextureKind, png));
     }
 
     /// <summary>Each folder gets pages of its own: only a changed one is drawn again, and only a used one is loaded.</summary>

@@ -109,7 +109,7 @@ public sealed class SvgSheet
             Size = Filled("size")?.Pair ?? new(width, height),
             Border = new(slice.Start, slice.End.X, slice.End.Y),
             Outset = Filled("bleed")?.Number ?? 0,
-            Scale = Filled("scale")?.Number ?? (Atlas == ArtStep.Textures ? 1 : 2),
+            Scale = Filled("scale")?.Number ?? (ArtStep.ShipsTextures(Atlas) ? 1 : 2),
         };
     }
 }

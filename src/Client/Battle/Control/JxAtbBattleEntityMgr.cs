@@ -48,7 +48,7 @@ public class JxAtbBattleEntityMgr : Component
         JxGameUtils.CreateGameRandom(2);
         JxSkillDataMgr.SharedInstance.LoadLocalData();
         JxCharacterDataMgr.SharedInstance.LoadLocalCharacterData();
-        JxUIDataMgr.Instance.LoadElfCenterXmlData();
+        JxUISystem.LoadElfCenterXmlData();
         Store.m_currInstanceInfo = new();
 
         m_enemies = CreateSide(CampType.E_ENEMY, 2, "a", CreateEnemyWaveInfos());

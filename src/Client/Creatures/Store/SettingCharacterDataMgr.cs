@@ -14,18 +14,14 @@ public class SettingCharacterDataMgr : Singleton<SettingCharacterDataMgr>
     public List<JxLocalHatchStoreData> m_hatchStoreDataList => m_table.m_localhatchStoreDataList;
     public List<JxLocalComputerCapacityData> m_ComputerCapacityDataList => m_table.m_localComputerCapacityDataList;
 
+    /// <summary>A read that fails leaves the earlier rows in place.</summary>
     public void LoadCharacterData()
     {
-        SetLocalInfos(new());
-        JxFileUtils.ReadPbFile(TableFiles.ElfCenter.Path, m_table);
+        SetLocalInfos(JxFileUtils.ReadPbFile(TableFiles.ElfCenter));
         JxPetPotencyDataMgr.GetInstance().SetLocalPetPotencyData(m_table);
     }
 
-    public void LoadCharacterData(byte[] datas)
-    {
-        SetLocalInfos(new());
-        JxFileUtils.ReadPbFile(datas, m_table);
-    }
+    public void LoadCharacterData(byte[] datas) => SetLocalInfos(JxFileUtils.ReadPbFile(datas, new JxElfCenterInfo()));
 
     public void SetLocalInfos(JxElfCenterInfo instance) => m_table = instance;
 

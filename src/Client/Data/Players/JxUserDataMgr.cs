@@ -18,10 +18,11 @@ public sealed class JxUserDataMgr
     private List<JxLocalBillboardCond> m_billboardCondList = [];
     private JxLocalCharacterMoveSpeedInfo? m_characterMoveSpeedInfo;
     private List<JxGameDataValue> m_gameDataValueList = [];
+    private List<JxGameInitSelectPet> m_selectPetDataList = [];
 
     public JxLocalSpInfo? LocalSpInfo { get; set; }
 
-    public List<JxGameInitSelectPet> SelectPetDataList { get; private set; } = [];
+    public List<JxGameInitSelectPet> SelectPetDataList => m_selectPetDataList;
 
     public static JxUserDataMgr SharedInstance => m_self ??= new();
 
@@ -40,7 +41,7 @@ public sealed class JxUserDataMgr
         m_billboardCondList = table.m_billboardCondList;
         m_characterMoveSpeedInfo = table.m_characterMoveSpeedInfo;
         m_gameDataValueList = table.m_gameDataValueList;
-        SelectPetDataList = table.m_selectPetData;
+        m_selectPetDataList = table.m_selectPetData;
 
         var ladders = JxRealPvpDataMgr.SharedInstance;
         ladders.SetLocalDataInfos(table.m_realPvpDataList);

@@ -36,7 +36,12 @@ public sealed class JxFunctionOpen
 
     public static JxFunctionOpen GetInstance() => m_self ??= new();
 
-    public static void Release() => (m_self, m_isShowFunctionOpenPanel) = (null, false);
+    /// <summary>Drops the announcements of a player who signs out. The flags stay until the next login replaces them.</summary>
+    public static void Release()
+    {
+        m_self?.CleanRecordList();
+        m_isShowFunctionOpenPanel = false;
+    }
 
     public static bool IsFunctionOpenActive() => m_isShowFunctionOpenPanel;
 

@@ -3,9 +3,15 @@ namespace Fernreach.Client.Data.Unlocks;
 /// <summary>Announces a function that has opened. The main screen queues these and shows one at a time.</summary>
 public class JxFunctionOpenWindow : Component
 {
-    private const int TaskFunction = 2008;
     private const float FirstScale = 0.2f;
-    private static readonly int[] Pictured = [TaskFunction, 4001, 4002, 4003];
+    private const float GrowSeconds = 1;
+    private static readonly SystemType[] Pictured =
+    [
+        SystemType.E_TASK,
+        SystemType.E_DARGON,
+        SystemType.E_START,
+        SystemType.E_PLUNDER_WAR,
+    ];
 
     [Bound]
     public Label m_openNameLabel = null!;
@@ -17,6 +23,9 @@ public class JxFunctionOpenWindow : Component
     public Picture m_openBuildName = null!;
 
     [Bound]
+    public SceneObject m_coverBg = null!;
+
+    [Bound]
     public SceneObject m_openPanel = null!;
     public int m_functionOpenType;
 
@@ -24,19 +33,38 @@ public class JxFunctionOpenWindow : Component
     {
         var window = ResourceMgr.CreateUiPrefab<JxFunctionOpenWindow>("FunctionOpenRoot", null);
         window.SetActive(false);
-        window.m_functionOpenType = openType;
-        window.m_openNameLabel.Text = JxFunctionOpenDataMgr.GetInstance().GetOpenBuildingName(openType);
-        window.m_openContentLabel.Text = Localization.Get(openType == TaskFunction ? "NEW_FUNCITON" : "NEW_BUILDING");
-        window.m_openBuildName.SetActive(Pictured.Contains(openType));
-        if (Pictured.Contains(openType))
-            window.m_openBuildName.Texture = JxFileUtils.CreateTextureFromFile($"FunctionOpen_{openType}.png");
-        JxUISystem.Instance.AddTweenSprintNew(window.m_openPanel, 1, new(FirstScale), Vector3.One);
+        window.GetOpenName(openType);
+        window.InitOpenIcon(openType);
         JxCityMainUICtrl.GetInstance()?.m_openPanelList.Add(window.Object);
+        window.m_functionOpenType = openType;
+        JxUISystem.Instance.AddTweenSprintNew(window.m_openPanel, GrowSeconds, new(FirstScale), Vector3.One);
     }
 
-    public void SendCreateSucces() => JxFunctionOpen.GetInstance().SendFunctionOpen(m_functionOpenType);
+    public void SendCreateSucces(int openType) => JxFunctionOpen.GetInstance().SendFunctionOpen(openType);
 
-    protected override void OnCreate() => JxFunctionOpen.m_isShowFunctionOpenPanel = true;
+    public void GetOpenName(int openType)
+    {
+        m_openNameLabel.Text = JxFunctionOpenDataMgr.GetInstance().GetOpenBuildingName(openType);
+        m_openContentLabel.Text = Localization.Get(
+            openType == (int)SystemType.E_TASK ? "NEW_FUNCITON" : "NEW_BUILDING"
+        );
+    }
+
+    /// <summary>A function without a picture of its own leaves the open padlock showing.</summary>
+    public void InitOpenIcon(int openType)
+    {
+        if (Pictured.Contains((SystemType)openType))
+            GetOpenBuildNameLoad($"Texture/FunctionOpen/{openType}");
+        m_openBuildName.SetNativeSize();
+    }
+
+    public void GetOpenBuildNameLoad(string load) => m_openBuildName.Texture = BuiltInAssets.Load<Texture>(load);
+
+    protected override void OnCreate()
+    {
+        m_coverBg.OnClick(CoverBGListen);
+        JxFunctionOpen.m_isShowFunctionOpenPanel = true;
+    }
 
     protected override void OnDestroy()
     {

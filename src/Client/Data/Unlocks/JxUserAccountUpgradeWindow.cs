@@ -1,17 +1,20 @@
 namespace Fernreach.Client.Data.Unlocks;
 
-/// <summary>Whether the level-up window is showing.</summary>
-public class JxAccountUpgradeData : JxSingleton<JxAccountUpgradeData>
-{
-    public bool IsUpgradePanelActive;
-
-    public bool IsAccountUpgradeActive() => IsUpgradePanelActive;
-}
-
 /// <summary>Shows what a new account level has brought, and what opens next.</summary>
 public class JxUserAccountUpgradeWindow : Component
 {
     private const string Raised = "[00ff00]{0}[-]";
+    private const float GrowSeconds = 0.2f;
+    private const float BurstSeconds = 0.3f;
+
+    [Bound]
+    public SceneObject m_panel = null!;
+
+    [Bound]
+    public SceneObject m_bgCollider = null!;
+
+    [Bound]
+    public Picture m_teamUpgradeBg = null!;
 
     [Bound]
     public Label m_titleLabel = null!;
@@ -56,10 +59,16 @@ public class JxUserAccountUpgradeWindow : Component
     public SceneObject m_nextLockNode = null!;
 
     [Bound]
-    public Picture m_currUnlockIcon = null!;
+    public Sprite m_currUnlockIcon = null!;
 
     [Bound]
-    public Picture m_nextUnlockIcon = null!;
+    public Sprite m_nextUnlockIcon = null!;
+
+    [Bound]
+    public Grid m_currGird = null!;
+
+    [Bound]
+    public Grid m_nextGrid = null!;
 
     [Bound]
     public SceneObject m_boomParticle = null!;
@@ -67,7 +76,10 @@ public class JxUserAccountUpgradeWindow : Component
     [Bound]
     public SceneObject m_commonParticle = null!;
 
+    private int m_playerLv;
     private bool _bIsShowTopDialog;
+
+    private static JxFunctionOpenDataMgr Functions => JxFunctionOpenDataMgr.GetInstance();
 
     /// <summary>Called whenever the level has risen. The game is not interrupted for that, so nothing opens.</summary>
     public static JxUserAccountUpgradeWindow? Create() => null;
@@ -75,52 +87,77 @@ public class JxUserAccountUpgradeWindow : Component
     public void Show()
     {
         _bIsShowTopDialog = !JxTopDialog.IsInIdle();
-        JxTopDialog.SharedInstance?.ShowOrHidePanel(false);
+        JxTopDialog.SharedInstance.OrNull()?.ShowOrHidePanel(false);
         JxAccountUpgradeData.Instance.IsUpgradePanelActive = true;
 
-        var (levels, functions) = (JxUserDataMgr.SharedInstance, JxFunctionOpenDataMgr.GetInstance());
-        int level = JxPlayer.sharedInstance.GetLv(),
-            power = JxPlayer.sharedInstance.GetAp();
-        (m_currPlayerLvLabel.Text, m_titleLabel.Text) = (
-            $"{level}",
-            Localization.Format("USER_ACCOUNT_UPGRADE_TITLE", level)
-        );
-        (m_oldCharacterLvLabel.Text, m_newCharacterLvLabel.Text) = ($"{level - 1}", string.Format(Raised, level));
-        (m_oldMaxApLabel.Text, m_newMaxApLabel.Text) = (
-            $"{levels.GetCurrLvMaxAp(level - 1)}",
-            $"{levels.GetCurrLvMaxAp(level)}"
-        );
-        (m_oldCurrApLabel.Text, m_newCurrApLabel.Text) = (
-            $"{power - levels.GetAddingApPerLv(level)}",
-            string.Format(Raised, power)
+        var level = m_playerLv = JxPlayer.sharedInstance.GetLv();
+        var energy = JxPlayer.sharedInstance.GetAp();
+        var levels = JxUserDataMgr.SharedInstance;
+        m_currPlayerLvLabel.Text = $"{level}";
+        m_titleLabel.Text = Localization.Format("USER_ACCOUNT_UPGRADE_TITLE", level);
+        m_oldCharacterLvLabel.Text = $"{level - 1}";
+        m_newCharacterLvLabel.Text = string.Format(Raised, level);
+        m_oldMaxApLabel.Text = $"{levels.GetCurrLvMaxAp(level - 1)}";
+        m_newMaxApLabel.Text = $"{levels.GetCurrLvMaxAp(level)}";
+        m_oldCurrApLabel.Text = $"{energy - levels.GetAddingApPerLv(level)}";
+        m_newCurrApLabel.Text = string.Format(Raised, energy);
+
+        var next = Functions.GetNextLvFunctionOpenTypeList(level);
+        m_nextLockNode.SetActive(next != null);
+        if (next != null)
+            m_nextUnLockLabel.Text = Localization.Format("NG_UNLOCK_NEXT", next.m_activeAccountLv);
+        SetState();
+        m_teamUpgradeBg.Texture = JxFileUtils.CreateTextureFromFile("team_upgrade.png");
+        m_teamUpgradeBg.SetNativeSize();
+    }
+
+    public void SetState()
+    {
+        var opensSomething = Functions.IsHaveFunctionState(m_playerLv);
+        m_haveUnLockState.SetActive(opensSomething);
+        m_NoneUnlockState.SetActive(!opensSomething);
+        if (opensSomething)
+            SetCurrUnLock();
+        SetNextUnLock();
+    }
+
+    /// <summary>Only one function is shown, even when the level opens several.</summary>
+    public void SetCurrUnLock() =>
+        ShowFunction(Functions.GetFunctionOpenType(m_playerLv), m_currUnlockIcon, m_currGird, m_lblCurFuncName);
+
+    public void SetNextUnLock() =>
+        ShowFunction(
+            Functions.GetNextLvFunctionOpenTypeList(m_playerLv),
+            m_nextUnlockIcon,
+            m_nextGrid,
+            m_lblNextFuncName
         );
 
-        var (opened, next) = (functions.GetFunctionOpenType(level), functions.GetNextLvFunctionOpenTypeList(level));
-        m_haveUnLockState.SetActive(opened != null);
-        m_NoneUnlockState.SetActive(opened == null);
-        m_nextLockNode.SetActive(next != null);
-        (m_lblCurFuncName.Text, m_lblNextFuncName.Text) = (opened?.m_systemName, next?.m_systemName);
-        (m_currUnlockIcon.Texture, m_nextUnlockIcon.Texture) = (
-            PictureOf(opened?.m_systemType),
-            PictureOf(next?.m_systemType)
-        );
-        m_nextUnLockLabel.Text = Localization.Format("NG_UNLOCK_NEXT", next?.m_activeAccountLv ?? 0);
+    public void HideWindow()
+    {
+        JxAccountUpgradeData.Instance.IsUpgradePanelActive = false;
+        if (_bIsShowTopDialog)
+            JxTopDialog.SharedInstance.OrNull()?.ShowOrHidePanel(true);
+        _bIsShowTopDialog = false;
+        Object.Destroy();
     }
 
     protected override void OnCreate()
     {
-        CallLater(() => m_boomParticle.SetActive(true), 0.2f);
-        CallLater(() => m_commonParticle.SetActive(true), 0.5f);
+        m_bgCollider.OnClick(HideWindow);
+        JxUISystem.Instance.AddTweenSprintNew(m_panel, GrowSeconds, Vector3.Zero, Vector3.One);
+        CallLater(() => m_boomParticle.SetActive(true), GrowSeconds);
+        CallLater(() => m_commonParticle.SetActive(true), GrowSeconds + BurstSeconds);
     }
 
-    private static Texture? PictureOf(int? systemType) =>
-        systemType == null ? null : JxFileUtils.CreateTextureFromFile($"FunctionOpen_{systemType}.png");
-
-    private void HideWindow()
+    private static void ShowFunction(JxFunctionSystemActive? function, Sprite pattern, Grid grid, Label name)
     {
-        JxAccountUpgradeData.Instance.IsUpgradePanelActive = false;
-        if (_bIsShowTopDialog)
-            JxTopDialog.SharedInstance?.ShowOrHidePanel(true);
-        Object.Destroy();
+        name.SetActive(function != null);
+        if (function == null)
+            return;
+        var icon = grid.AddCopy<Sprite>(pattern.Object);
+        icon.SpriteName = $"{function.m_systemType}";
+        icon.SetNativeSize();
+        name.Text = function.m_systemName;
     }
 }

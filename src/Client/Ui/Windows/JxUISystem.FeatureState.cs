@@ -66,14 +66,6 @@ public partial class JxUISystem
         m_FirstBackAttack = true;
     }
 
-    public void LoadXmlData()
-    {
-        var hub = JxUIDataMgr.Instance;
-        hub.m_WheelMesg.Clear();
-        hub.m_WheeMylMesg.Clear();
-        hub.LoadElfCenterXmlData();
-    }
-
     public int GetFourKingsRemainTimes()
     {
         var activity = m_JxActivityMgr;

@@ -77,7 +77,8 @@ public sealed partial class JxCityMainUICtrl : Component
             return;
         JxFunctionOpen.GetInstance().CleanRecordList();
         panel.SetActive(true);
-        panel.Require<JxFunctionOpenWindow>().SendCreateSucces();
+        var window = panel.Require<JxFunctionOpenWindow>();
+        window.SendCreateSucces(window.m_functionOpenType);
         JxFunctionOpen.m_isShowFunctionOpenPanel = true;
         m_openPanelList.Remove(panel);
     }

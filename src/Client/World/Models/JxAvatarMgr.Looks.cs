@@ -41,10 +41,12 @@ public sealed partial class JxAvatarMgr
             BattleLook => row.battleData,
             _ => null,
         };
-        if (text == null)
-            Log.Error("WrongType=" + kind);
-        if (text?.Split('|') is not { } values || values.Length != MaterialFields.Length)
+        var values = text?.Split('|');
+        if (values?.Length != MaterialFields.Length)
+        {
+            Log.Error(values == null ? $"WrongType={kind}" : $"{modelName} 错误的材质球数据长度: {values.Length}");
             return;
+        }
 
         foreach (
             var material in PartsOf(model)
