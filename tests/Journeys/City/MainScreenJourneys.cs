@@ -17,6 +17,18 @@ public sealed class MainScreenJourneys
     }
 
     [Fact]
+    public void The_experience_bar_shows_the_way_to_the_next_level()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        game.Run(() => JxPlayer.sharedInstance.LevelUp(10));
+        Assert.InRange(
+            game.Read(() => JxCityMainUICtrl.GetInstance()!.Object.FindDeep("Exp")!.Require<Slider>().Value),
+            0.01f,
+            0.99f
+        );
+    }
+
+    [Fact]
     public void Vigour_is_offered_only_when_asked_for_and_the_bar_follows_the_purchase()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player =>

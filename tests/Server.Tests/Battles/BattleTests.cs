@@ -93,6 +93,27 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public void The_throw_that_the_story_teaches_always_holds()
+    {
+        const int FirstCatchTask = 130100040;
+        const int PlainOrb = 100200001;
+        _host.Server.Edit(_client.PlayerId, player =>
+        {
+            player.Get<TaskLog>().SkipStoryTo(FirstCatchTask);
+            player.Get<Inventory>().Grant(PlainOrb, 1);
+        });
+        OpenWildBattle();
+
+        var atFullHealth = new CatchPetCS
+        {
+            itemId = PlainOrb,
+            petId = Frondeer,
+            hp = 999,
+        };
+        Assert.True(_client.Ask<CatchPetSC>(E_CATCH_PET_2006, atFullHealth).catchRs);
+    }
+
+    [Fact]
     public void With_full_storage_a_throw_needs_a_free_place_on_the_team()
     {
         var sureThrow = new CatchPetCS { itemId = SureOrb, petId = Frondeer };
