@@ -29,6 +29,25 @@ public sealed class MainScreenJourneys
     }
 
     [Fact]
+    public void In_a_dungeon_the_screen_keeps_only_its_map_and_the_portrait_opens_nothing()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Run(() =>
+        {
+            JxSceneDataMgr.SharedInstance.GetCurrentAreaInfo()!.m_areaType = (int)AreaType.SceneType_Duplicate;
+            JxCityMainUICtrl.GetInstance()!.Object.SetActive(false);
+            JxCityMainUICtrl.GetInstance()!.Object.SetActive(true);
+        });
+
+        game.Click("PortraitButton").Pass(1);
+
+        Assert.All(["Bag", "ShopButton", "PetMeet", "SystemSettingPopupWindow"], target =>
+            Assert.False(game.Sees(target))
+        );
+        Assert.True(game.CanClick("MiniMap/Frame"));
+    }
+
+    [Fact]
     public void Vigour_is_offered_only_when_asked_for_and_the_bar_follows_the_purchase()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player =>

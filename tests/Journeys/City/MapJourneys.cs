@@ -119,6 +119,30 @@ public sealed class MapJourneys
     }
 
     [Fact]
+    public void A_tap_on_a_picture_that_takes_walk_orders_sends_the_player_to_that_spot()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        var start = game.PlayerPosition();
+        game.Hold("W", 1).Click("MiniMap/Frame").Pass(1);
+        var (x, z) = (start.X, start.Z);
+        game.Run(() =>
+            {
+                var marker = Scene.Find<JxMapSelfPosItem>()!.Object;
+                var picture = marker.Parent!;
+                picture.Name = "AreaBg";
+                picture.GetOrAdd<HitBox>();
+                marker.Add<JxOnMapCenter>();
+                float zoom = picture.Require<Widget>().Width / JxMiniMapMgr.Instance!.MapTex2D!.Width;
+                marker.LocalPosition = MapProjection.ToMap(new(x, 0, z)) * zoom;
+            })
+            .Pass(1);
+
+        game.ClickAt(game.Read(() => JxUtils.GetScreenPos(Scene.Find<JxMapSelfPosItem>()!.Object).XY)).Pass(4);
+
+        Assert.InRange(Vector3.Distance(start, game.PlayerPosition()), 0, 0.5f);
+    }
+
+    [Fact]
     public void Creatures_nearby_are_ordered_by_band_of_distance_and_then_by_rarity()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);

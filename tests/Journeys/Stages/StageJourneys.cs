@@ -11,6 +11,42 @@ public class StageJourneys
         game.Click("Adventure").Click("Story stages").Click("JxPVEPrepareAreaItem");
 
     [Fact]
+    public void The_hub_opens_with_a_requested_mode_in_its_middle_and_says_when_it_unlocks()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Run(() =>
+        {
+            JxPersonalityDataMgr.SharedInstance.Data.m_localSystemActiveInfoList.Add(
+                new()
+                {
+                    m_systemId = 800300031,
+                    m_systemSort = 2,
+                    m_systemIcon = 4101,
+                    m_activeAccountLv = 99,
+                    m_systemName = "Gold mine",
+                }
+            );
+            JxUIEnterWinPVE.F_PanelMoveTo(enEnterWinStyle.JBFB);
+        });
+
+        game.Click("Adventure").Pass(3).Click("Gold mine").Pass(0.5f);
+
+        Assert.Equal(2, game.VisibleTexts.Count(text => text.Contains("99")));
+        Assert.InRange(
+            game.Read(() =>
+            {
+                var page = Scene.Find<JxUIEnterWinPVE>()!;
+                return page
+                    .Object.Child("Modes")
+                    .InverseTransformPoint(page.GetEnterWin(enEnterWinStyle.JBFB)!.Object.Position)
+                    .X;
+            }),
+            -1,
+            1
+        );
+    }
+
+    [Fact]
     public void The_page_arrows_go_on_from_a_page_that_was_reached_by_dragging()
     {
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
