@@ -25,6 +25,9 @@ public class NetworkUi
             retry
         );
 
+    /// <summary>False once another question has taken the place of the failure.</summary>
+    public virtual bool StillOffers(Callback retry) => JxQueryWindow.IsAsking(retry);
+
     private static void ShowDialog(string text, string? button, Callback? onButton) =>
         JxQueryWindow.ShowQueryWindow(JxLocalization.Get("TIP"), text, button, null, onButton, null, true, false);
 }

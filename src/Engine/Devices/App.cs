@@ -33,13 +33,13 @@ public static class App
             Log.Warning($"Not a web address: {address}");
     }
 
-    /// <summary>Called by the host.</summary>
+    /// <summary>Called by the host. Components that are hidden at the time hear of it too.</summary>
     public static void SetFocus(bool focused)
     {
         if (HasFocus == focused)
             return;
         HasFocus = focused;
-        foreach (var component in Scene.FindAll<Component>())
+        foreach (var component in Scene.FindAll<Component>(includeInactive: true))
             component.NotifyFocus(focused);
     }
 

@@ -20,7 +20,7 @@ public sealed class NavAgent : Component
     /// <summary>Pauses the walk and keeps the path. A new destination clears it.</summary>
     public bool IsStopped { get; set; }
 
-    /// <summary>Complete when there is no path.</summary>
+    /// <summary>Complete when there is no path, as after walking a partial one to its end.</summary>
     [field: NotCopied]
     public PathStatus Status { get; private set; }
     public Vector3 Destination { get; private set; }
@@ -100,6 +100,8 @@ public sealed class NavAgent : Component
                 _corners.RemoveAt(0);
             stride -= distance;
         }
+        if (!HasPath)
+            Status = PathStatus.Complete;
         Object.Position = position;
         Velocity = (position - start) / Clock.Delta;
         if (TurnSpeed > 0f && Velocity.Normalized != Vector3.Zero)

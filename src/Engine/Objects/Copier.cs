@@ -83,9 +83,12 @@ internal sealed class Copier
     private Array MapArray(Array source)
     {
         var copy = (Array)source.Clone();
-        if (copy is object?[] items)
-            for (int i = 0; i < items.Length; i++)
-                items[i] = Map(items[i]);
+        if (
+            copy.Rank == 1
+            && (copy is object?[] || DuplicatedTypes.GetOrAdd(source.GetType().GetElementType()!, IsDuplicated))
+        )
+            for (int i = 0; i < copy.Length; i++)
+                copy.SetValue(Map(copy.GetValue(i)), i);
         return copy;
     }
 
@@ -147,7 +150,16 @@ internal sealed class Copier
     // Closures are duplicated so that a lambda over the original's parts acts on the copy's.
     private static bool IsDuplicated(Type type) =>
         type.IsDefined(typeof(CopiedAttribute), false)
+        || (type.IsValueType && !IsPlain(type))
         || (type.IsDefined(typeof(CompilerGeneratedAttribute), false) && !type.IsAssignableTo(typeof(IEnumerable)));
+
+    // A structure, such as a tuple, may point into the subtree as well.
+    private static bool IsPlain(Type type) => type == typeof(string) || (type.IsValueType && !HoldsPart(type));
+
+    private static bool HoldsPart(Type type) =>
+        type.IsValueType
+            ? !type.IsPrimitive && type.GetFields(Declared).Any(field => HoldsPart(field.FieldType))
+            : type.IsAssignableTo(typeof(Destroyable));
 
     private static CopiedField[] FieldsOf(Type type) =>
         Fields.GetOrAdd(type, static key =>
@@ -155,11 +167,7 @@ internal sealed class Copier
                 .. key.SelfAndBases(typeof(Component))
                     .SelectMany(level => level.GetFields(Declared))
                     .Where(field => !field.IsDefined(typeof(NotCopiedAttribute)))
-                    .Select(field => new CopiedField(
-                        field,
-                        IsTakenFromLive(field),
-                        field.FieldType.IsValueType || field.FieldType == typeof(string)
-                    )),
+                    .Select(field => new CopiedField(field, IsTakenFromLive(field), IsPlain(field.FieldType))),
             ]
         );
 

@@ -18,6 +18,10 @@ public sealed partial class Camera : Component
     public const int EveryLayer = -1;
 
     private static readonly List<Camera> Active = [];
+    private static int _lastTurn;
+
+    [NotCopied]
+    private int _turn;
 
     /// <summary>The enabled cameras in drawing order: by depth, and among equals the one enabled last comes last.</summary>
     public static ReadOnlySpan<Camera> All
@@ -25,7 +29,7 @@ public sealed partial class Camera : Component
         get
         {
             for (int i = 1; i < Active.Count; i++)
-            for (int j = i; j > 0 && Active[j - 1].Depth > Active[j].Depth; j--)
+            for (int j = i; j > 0 && Active[j - 1].Covers(Active[j]); j--)
                 (Active[j - 1], Active[j]) = (Active[j], Active[j - 1]);
             return CollectionsMarshal.AsSpan(Active);
         }
@@ -119,9 +123,15 @@ public sealed partial class Camera : Component
         return new(start, ScreenToWorld(new(pixel, Far)) - start);
     }
 
-    protected override void OnEnable() => Active.Add(this);
+    protected override void OnEnable()
+    {
+        _turn = ++_lastTurn;
+        Active.Add(this);
+    }
 
     protected override void OnDisable() => Active.Remove(this);
+
+    private bool Covers(Camera other) => Depth == other.Depth ? _turn > other._turn : Depth > other.Depth;
 
     private Vector2 HalfSizeAt(float depth) => new Vector2(Aspect, 1) * HalfHeight * (Orthographic ? 1 : depth);
 }

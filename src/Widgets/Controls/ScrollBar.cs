@@ -5,7 +5,6 @@ public sealed class ScrollBar : Slider
 {
     private const float ShortestBar = 0.08f;
 
-    private ScrollView? _view;
     private float _grip;
 
     public ScrollBar() => Direction = SliderDirection.TopToBottom;
@@ -13,11 +12,14 @@ public sealed class ScrollBar : Slider
     /// <summary>The length of the bar as a share of its track.</summary>
     public float BarSize { get; set; } = 1;
 
+    /// <summary>The view that it moves, whether the player or code sets its value.</summary>
+    internal ScrollView? View { get; set; }
+
     private protected override (float Start, float Length) Span => (Value * (1 - BarSize), BarSize);
 
-    internal void Show(ScrollView view, float amount, float shownShare)
+    internal void Show(float amount, float shownShare)
     {
-        (_view, BarSize) = (view, Math.Max(shownShare, ShortestBar));
+        BarSize = Math.Max(shownShare, ShortestBar);
         SetSilently(amount);
         Object.SetAlpha(shownShare < 1 ? 1 : 0);
     }
@@ -26,9 +28,13 @@ public sealed class ScrollBar : Slider
     {
         if (isPress)
             _grip = share - Span.Start is >= 0 and var grip && grip <= BarSize ? grip : BarSize / 2;
-        if (BarSize >= 1)
-            return;
-        Value = (share - _grip) / (1 - BarSize);
-        _view.OrNull()?.SetAmount(Value, Value);
+        if (BarSize < 1)
+            Value = (share - _grip) / (1 - BarSize);
+    }
+
+    private protected override void Announce()
+    {
+        View.OrNull()?.SetAmount(Value, Value);
+        base.Announce();
     }
 }

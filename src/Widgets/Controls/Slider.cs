@@ -42,7 +42,7 @@ public class Slider : Component, IPressHandler, IDragHandler
             var before = _value;
             SetSilently(value);
             if (_value != before)
-                Changed?.Invoke(_value);
+                Announce();
         }
     }
 
@@ -74,6 +74,8 @@ public class Slider : Component, IPressHandler, IDragHandler
 
     /// <summary>The player holds the bar at a share of its length.</summary>
     private protected virtual void MoveTo(float share, bool isPress) => Value = share;
+
+    private protected virtual void Announce() => Changed?.Invoke(_value);
 
     protected override void OnEnable()
     {

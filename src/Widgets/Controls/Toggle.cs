@@ -32,7 +32,7 @@ public sealed class Toggle : Component, IClickHandler
 
     /// <summary>The toggle that is on in a group of the window that an object belongs to.</summary>
     public static Toggle? ActiveIn(int group, SceneObject near) =>
-        All.Find(toggle => toggle._value && toggle.IsIn(group, near));
+        All.Find(toggle => toggle._value && !toggle.IsDoomed && toggle.IsIn(group, near));
 
     /// <summary>Sets the value without calling any handler.</summary>
     public void SetSilently(bool value) => Set(value, notify: false);

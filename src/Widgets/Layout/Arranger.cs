@@ -41,6 +41,14 @@ public abstract class Arranger : Component
     /// <summary>Arranges at the end of this frame, or of the first one in which the object is shown.</summary>
     public void ArrangeLater() => Enabled = true;
 
+    /// <summary>Brings forward what is pending on and below an object, innermost first, so that it can be measured.</summary>
+    internal static void ArrangePending(SceneObject top)
+    {
+        foreach (var arranger in Enumerable.Reverse(top.GetAllInChildren<Arranger>()))
+            if (arranger.Enabled)
+                arranger.Arrange();
+    }
+
     internal static IEnumerable<SceneObject> Sort(IEnumerable<SceneObject> items, ChildSorting sorting) =>
         sorting switch
         {

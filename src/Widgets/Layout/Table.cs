@@ -18,6 +18,7 @@ public sealed class Table : Arranger
     protected override void Place(List<SceneObject> items)
     {
         var columns = Columns > 0 ? Math.Min(Columns, items.Count) : items.Count;
+        items.ForEach(ArrangePending);
         var bounds = items.ConvertAll(item => Bounds2D.Of(item).Through(Bounds2D.ToParent(item)));
         var (widths, heights) = (new float[columns], new float[(items.Count + columns - 1) / columns]);
         for (var i = 0; i < items.Count; i++)

@@ -43,12 +43,12 @@ public sealed class RecyclingContent : Component
         if (View is not { } view || ItemSize <= 0)
             return;
         _lastOffset = view.Panel.ClipOffset;
-        var (axis, rows) = (Axis, Object.ChildCount);
+        var (axis, rows) = (Axis, CountRows());
         var middle = Vector2.Dot(view.Panel.ClipRect.Center - Object.LocalPosition.XY, axis);
         var reach = Vector2.Dot(view.Panel.Size, axis) / 2 + ItemSize;
-        for (var i = 0; i < Object.ChildCount; i++)
+        var place = 0;
+        foreach (var row in Object.Children)
         {
-            var row = Object.Children[i];
             if (row.IsDoomed)
                 continue;
             var coordinate = Vector2.Dot(row.LocalPosition.XY, axis);
@@ -59,7 +59,8 @@ public sealed class RecyclingContent : Component
             if (Culls && Pointer.Pressed?.IsInside(row) != true)
                 row.IsActive = Math.Abs(coordinate + shift * ItemSize - middle) < reach;
             if (shift != 0 || reportAll)
-                ItemPlaced?.Invoke(row, i, index + shift);
+                ItemPlaced?.Invoke(row, place, index + shift);
+            place++;
         }
     }
 
@@ -73,7 +74,7 @@ public sealed class RecyclingContent : Component
         foreach (var row in Object.Children)
         {
             var coordinate = Vector2.Dot(row.LocalPosition.XY, axis);
-            if (row.IsActive || !Culls)
+            if (!row.IsDoomed && (row.IsActive || !Culls))
                 (lowest, highest) = (Math.Min(lowest, coordinate), Math.Max(highest, coordinate));
         }
         return lowest > highest
@@ -95,6 +96,14 @@ public sealed class RecyclingContent : Component
     {
         if (View is { } view && view.Panel.ClipOffset != _lastOffset)
             Wrap();
+    }
+
+    private int CountRows()
+    {
+        var rows = 0;
+        foreach (var row in Object.Children)
+            rows += row.IsDoomed ? 0 : 1;
+        return rows;
     }
 
     /// <summary>As many of the wanted moves by the whole extent as end within the bounds.</summary>

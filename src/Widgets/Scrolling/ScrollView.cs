@@ -16,7 +16,12 @@ public sealed partial class ScrollView : Component
 
     /// <summary>Where the content starts, and where it rests when it is smaller than the view.</summary>
     public Pivot ContentPivot { get; set; } = Pivot.TopLeft;
-    public ScrollBar? ScrollBar { get; set; }
+    public ScrollBar? ScrollBar
+    {
+        get;
+        set => (field = value)?.View = this;
+    }
+
     public Action? DragStarted { get; set; }
     public Action? DragFinished { get; set; }
 
@@ -71,9 +76,7 @@ public sealed partial class ScrollView : Component
     public void SetAmount(float x, float y)
     {
         Stop();
-        foreach (var arranger in Enumerable.Reverse(GetAllInChildren<Arranger>()))
-            if (arranger.Enabled)
-                arranger.Arrange();
+        Arranger.ArrangePending(Object);
         if (Recycler is not { IsEndless: true })
             MoveBy(DistanceTo(new Vector2(x, y)));
     }
@@ -94,7 +97,11 @@ public sealed partial class ScrollView : Component
             _isSettling = true;
     }
 
-    protected override void OnCreate() => Panel.Clips = true;
+    protected override void OnCreate()
+    {
+        Panel.Clips = true;
+        ScrollBar?.View = this;
+    }
 
     protected override void OnLateUpdate()
     {
@@ -102,7 +109,7 @@ public sealed partial class ScrollView : Component
             return;
         var shown = View.Size / Vector2.Max(ContentBounds.Size, View.Size);
         var isVertical = Movement != Axes.Horizontal;
-        ScrollBar.Show(this, isVertical ? Amount.Y : Amount.X, isVertical ? shown.Y : shown.X);
+        ScrollBar.Show(isVertical ? Amount.Y : Amount.X, isVertical ? shown.Y : shown.X);
     }
 
     private Vector2 DistanceTo(Vector2 amount)

@@ -106,6 +106,23 @@ public sealed class HttpMgrTests : NetworkTest
     }
 
     [Fact]
+    public void A_request_whose_retry_was_pushed_off_the_screen_is_not_sent_with_a_later_one()
+    {
+        foreach (var id in new[] { E_SELL_ITEM_7003, E_GET_CHAPTERS_1201 })
+        {
+            Retry = null;
+            GameLoop.Step();
+            HttpMgr.HttpCmdWaitingRequest(id);
+            Next().Respond("500 Internal Server Error", []);
+            Settle();
+        }
+        Retry!();
+        Next().Confirm();
+        Settle();
+        Assert.Equal(["1201"], Heard.Where(id => !id.StartsWith("global")));
+    }
+
+    [Fact]
     public void Before_the_login_a_failure_offers_no_retry_and_one_that_nobody_waits_for_shows_nothing()
     {
         LoggedIn = false;

@@ -22,7 +22,7 @@ public abstract class NetworkTest : NetworkUi, IDisposable
     protected List<string> Shown { get; } = [];
     protected bool LoggedIn { get; set; } = true;
     protected bool Waiting { get; private set; }
-    protected Callback? Retry { get; private set; }
+    protected Callback? Retry { get; set; }
 
     public sealed override void ShowMessage(string text) => Shown.Add($"popup {text}");
 
@@ -39,6 +39,8 @@ public abstract class NetworkTest : NetworkUi, IDisposable
         Retry = retry;
         Shown.Add("failure");
     }
+
+    public sealed override bool StillOffers(Callback retry) => Retry == retry;
 
     void IDisposable.Dispose()
     {

@@ -88,6 +88,27 @@ public sealed class ListControlTests : EngineTest
         JxRedPoint.GetInstance().Release();
     }
 
+    [Fact]
+    public void The_ways_to_a_species_become_entries_and_words_among_them_are_reported()
+    {
+        const string Markup = """
+            <Root>
+              <Label name="Name" />
+              <Stack name="FB" size="96" active="false"><Picture name="Bg" size="96" /><Label name="Label" /></Stack>
+              <Node name="ScrollView/Warp" script="Grid" />
+            </Root>
+            """;
+        var frame = new JxUIGetFromFrame(Template.Parse(Markup, "Ways").Instantiate());
+        Assert.True(frame.F_SetGetInfo(["5", "at the fair", "0.7", "3"], new()));
+        Assert.Equal(["From an egg", "By evolution"], ScreenQuery.Texts().Select(text => text.Text));
+        Assert.All(Scene.FindAll<Picture>(), picture => Assert.NotNull(picture.Texture));
+
+        Tap(ScreenQuery.Texts()[1].Label.Object);
+        frame.F_Close();
+        GameLoop.Step();
+        Assert.Equal(Localization.Get("PLEASE_EVOLUTION"), Assert.Single(ScreenQuery.Texts()).Text);
+    }
+
     private static void Tap(SceneObject target)
     {
         Input.FeedPointer(ScreenQuery.TapPoint(target)!.Value);

@@ -28,6 +28,37 @@ public sealed class ListTests : EngineTest
         Assert.Equal((first, shown), (Shown[0], Shown.Count));
     }
 
+    [Theory]
+    [InlineData(1, 0, -100)]
+    [InlineData(2, 100, 0)]
+    public void A_view_built_in_code_lays_its_cells_out_along_its_axis_and_scrolls_to_the_last(
+        int style,
+        float x,
+        float y
+    )
+    {
+        var view = JxUISystem.Instance.AddScrollView(
+            style,
+            _window,
+            default,
+            new(0, 0, 100, 100),
+            default,
+            1,
+            100,
+            100
+        );
+        var cells = Enumerable
+            .Range(0, 5)
+            .Select(n => new SceneObject($"{n}", view.Child("Grid")).Add<Label>())
+            .ToList();
+        cells.ForEach(cell => cell.Text = cell.Object.Name);
+        GameLoop.Step();
+        Assert.Equal(new Vector3(x, y, 0), cells[1].Object.LocalPosition);
+        Assert.Equal(["0"], Shown);
+        Scroll(-20);
+        Assert.Equal(["4"], Shown);
+    }
+
     [Fact]
     public void An_endless_view_recycles_its_rows_and_refreshes_in_place()
     {

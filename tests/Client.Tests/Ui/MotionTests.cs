@@ -42,4 +42,73 @@ public sealed class MotionTests : EngineTest
         GameLoop.StepFor(0.3f);
         Assert.Equal(new Vector3(4, 1, 2), _thing.Position);
     }
+
+    [Fact]
+    public void A_popup_overshoots_and_settles_once_even_while_the_game_stands_still()
+    {
+        Clock.TimeScale = 0;
+        JxUIPopupAnimation.Create(_thing, () => _heard.Add("settled"));
+        var scales = Sample(() => _thing.LocalScale.X);
+        Assert.Equal((1.05f, 1), (scales.Max(), scales[^1]));
+        Assert.Equal(["settled"], _heard);
+    }
+
+    [Fact]
+    public void A_fold_button_turns_by_an_eighth_and_back()
+    {
+        var fold = _thing.Add<JxUIButtonFold>();
+        foreach (var angle in (float[])[315, 0])
+        {
+            fold.OnClick();
+            GameLoop.StepFor(0.25f);
+            Assert.Equal(angle, _thing.LocalEulerAngles.Z);
+        }
+    }
+
+    [Fact]
+    public void A_flip_book_that_plays_once_ends_on_nothing()
+    {
+        var sprite = Pictures();
+        _thing.Add<JxUIFlash>();
+        Assert.Equal(["P2", "P0", "P1", ""], Sample(() => sprite.SpriteName));
+    }
+
+    [Fact]
+    public void A_numbered_sequence_pauses_blank_between_its_rounds()
+    {
+        var sprite = Pictures();
+        _thing.Add<JxEffectAnimationController>(effect => (effect.m_SpriteName, effect.m_Total) = ("P", 3));
+        Assert.Equal(["P2", "P0", "P1", "", "P0"], Sample(() => sprite.Alpha > 0 ? sprite.SpriteName : "")[..5]);
+    }
+
+    [Fact]
+    public void A_tiled_texture_steps_from_its_top_row_and_stays_on_the_last_cell()
+    {
+        var renderer = _thing.Add<MeshRenderer>();
+        var tiles = _thing.Add<TextureTileAnimationEx>(tiles => (tiles.XTile, tiles.YTile, tiles.loop) = (2, 2, false));
+        Assert.Equal(
+            [new(0, 0), new(0.5f, 0.5f), new(0, 0), new Vector2(0.5f, 0)],
+            Sample(() => renderer.Material.TextureOffset)
+        );
+        Assert.False(tiles.Enabled);
+    }
+
+    /// <summary>The values that something takes over a second, each once for as long as it lasts.</summary>
+    private static List<T> Sample<T>(Func<T> read)
+    {
+        List<T> values = [read()];
+        for (var step = 0; step < 30; step++)
+        {
+            GameLoop.Step();
+            if (!Equals(values[^1], read()))
+                values.Add(read());
+        }
+        return values;
+    }
+
+    private Sprite Pictures()
+    {
+        var pictures = Enumerable.Range(0, 3).Select(n => new AtlasSprite($"P{n}", new Texture(4, 4), new(0, 0, 4, 4)));
+        return _thing.Add<Sprite>(sprite => (sprite.Atlas, sprite.SpriteName) = (new("Pictures", pictures), "P2"));
+    }
 }

@@ -81,6 +81,21 @@ public sealed class WindowStackTests : EngineTest
         Assert.DoesNotContain(name, Registry.openingUI);
     }
 
+    [Fact]
+    public void A_named_popup_covers_the_one_before_it_until_it_is_closed()
+    {
+        foreach (var name in (string[])["Lower", "Upper", "Lower"])
+        {
+            Download(name);
+            Registry.ShowPopUpWindow(name, null);
+        }
+        var (lower, upper) = (Registry.GetPopUpObj("Lower")!, Registry.GetPopUpObj("Upper")!);
+        Assert.Equal((false, true), (lower.IsActive, upper.IsActive));
+
+        Registry.ClosePopUpWindow("Upper");
+        Assert.Equal((true, true), (lower.IsActive, upper.IsDoomed));
+    }
+
     private static SceneObject Open(JxWindowID id)
     {
         var window = new SceneObject();

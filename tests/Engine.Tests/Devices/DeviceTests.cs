@@ -14,6 +14,30 @@ public class DeviceTests : EngineTest
         }
     }
 
+    [Theory]
+    [InlineData(Key.W, Key.Up, 0, 1)]
+    [InlineData(Key.A, Key.Down, -0.707f, -0.707f)]
+    [InlineData(Key.D, Key.Left, 0, 0)]
+    public void Letters_and_arrows_feed_the_stick_unless_the_player_types(Key first, Key second, float x, float y)
+    {
+        Input.FeedKey(first, true);
+        Input.FeedKey(second, true);
+        GameLoop.Step();
+        Assert.Equal(0, Vector2.Distance(new(x, y), Input.Stick), 0.001);
+        Input.IsTyping = true;
+        Assert.Equal(Vector2.Zero, Input.Stick);
+    }
+
+    [Fact]
+    public void A_change_of_focus_reaches_hidden_components_once()
+    {
+        var listener = new SceneObject().Add<FocusListener>();
+        listener.SetActive(false);
+        foreach (var focused in (bool[])[false, false, true])
+            App.SetFocus(focused);
+        Assert.Equal([false, true], listener.Heard);
+    }
+
     [Fact]
     public void Preferences_outlive_a_restart()
     {
@@ -44,5 +68,12 @@ public class DeviceTests : EngineTest
     {
         App.OpenUrl(address);
         Assert.Equal(outcome, Assert.Single(Logged).Level);
+    }
+
+    private sealed class FocusListener : Component
+    {
+        public List<bool> Heard { get; } = [];
+
+        protected override void OnAppFocus(bool focused) => Heard.Add(focused);
     }
 }

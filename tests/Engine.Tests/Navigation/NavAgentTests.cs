@@ -46,5 +46,13 @@ public class NavAgentTests : EngineTest
         Assert.Equal((PathStatus.Partial, 8.75f), (_agent.Status, _agent.Corners[^1].X));
         _agent.Enabled = false;
         Assert.Equal((PathStatus.Complete, false), (_agent.Status, _agent.HasPath));
+
+        _agent.Enabled = true;
+        _agent.SetDestination(new(18, 0, 5));
+        GameLoop.StepFor(10);
+        Assert.Equal(
+            (PathStatus.Complete, 0, 8.75f),
+            (_agent.Status, _agent.RemainingDistance, _agent.Object.Position.X)
+        );
     }
 }

@@ -10,12 +10,14 @@ public class CopyTests : EngineTest
         var icon = new SceneObject("Icon", source.Object);
         (source.Parts, source.Named["icon"], source.Link) = ([icon, outside], icon, new() { Target = icon });
         source.Secret = 7;
+        source.Pairs = [(icon, 1), (outside, 2)];
 
         var copy = source.Instantiate();
         var copiedIcon = copy.Object.Child("Icon");
         Assert.Equal("Row(Clone)", copy.Object.Name);
         Assert.Equal([copiedIcon, outside], copy.PartsAtCreation);
         Assert.Equal((copiedIcon, copiedIcon, 7), (copy.Named["icon"], copy.Link!.Target, copy.Secret));
+        Assert.Equal([(copiedIcon, 1), (outside, 2)], copy.Pairs);
         Assert.Empty(source.PartsAtCreation);
         Assert.Equal([copy], Scene.FindAll<Row>(includeInactive: true));
     }
@@ -46,6 +48,7 @@ public class CopyTests : EngineTest
     {
         public List<SceneObject> Parts = [];
         public readonly Dictionary<string, SceneObject> Named = [];
+        public (SceneObject Part, int Rank)[] Pairs = [];
         public Action? Clicked;
         public int Clicks;
         internal int Secret;

@@ -41,5 +41,7 @@ public sealed class CameraTests : EngineTest
         Assert.Equal([first, second], Camera.All.ToArray());
         first.Depth = 1;
         Assert.Equal([second, first], Camera.All.ToArray());
+        second.Depth = 1;
+        Assert.Equal([first, second], Camera.All.ToArray());
     }
 }

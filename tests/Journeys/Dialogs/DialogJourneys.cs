@@ -68,4 +68,21 @@ public sealed class DialogJourneys
         Assert.Empty(game.Pass(1).VisibleTexts);
         Assert.False(game.Read(() => JxMarqueeWindow.m_self!.m_marqueeBackGround.IsActive));
     }
+
+    [Fact]
+    public void A_price_in_crystals_runs_its_follow_up_only_for_a_player_who_can_pay()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        game.Run(() => Offer(int.MaxValue))
+            .Click("Confirm")
+            .WaitFor("You do not have enough crystals. Visit the shop?");
+        Assert.False(game.Click("Cancel").Sees("Bought"));
+        game.Run(() => Offer(0)).Click("Confirm").WaitFor("Bought");
+
+        static void Offer(int price)
+        {
+            JxUISystem.Instance.m_BuyGetMoneyBack = () => JxPopupWindow.ShowPopupWindow("Bought");
+            JxUISystem.Instance.GetBuyDiamond(price, "Buy another attempt?");
+        }
+    }
 }

@@ -36,6 +36,18 @@ public sealed class PointerTests : WindowTest
     }
 
     [Fact]
+    public void Code_can_press_and_click_what_the_pointer_cannot_reach()
+    {
+        var hidden = Listening("click", Window);
+        hidden.OnPress((_, isDown) => Heard.Add($"press {isDown}"));
+        hidden.Require<HitBox>().Enabled = false;
+        Tap();
+        hidden.SendPress(true);
+        hidden.SendClick();
+        Assert.Equal(["press True", "click"], Heard);
+    }
+
+    [Fact]
     public void Drags_and_long_presses_take_the_place_of_the_click()
     {
         var (slot, other) = (Listening("click", Window), Place<Box>(Window, 200));

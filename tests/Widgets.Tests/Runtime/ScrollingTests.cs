@@ -96,6 +96,52 @@ public sealed class ScrollingTests : WindowTest
         );
     }
 
+    [Fact]
+    public void A_scroll_bar_moves_its_view_for_code_and_for_the_player_and_follows_it()
+    {
+        var view = ListOf(10, Window, Axes.Vertical);
+        var bar = Place<Box>(Window, 200, 0, 20, 300).Object.Add<HitBox>().Object.Add<ScrollBar>();
+        view.ScrollBar = bar;
+        GameLoop.Step();
+        bar.Value = 1;
+        GameLoop.Step();
+        Assert.Equal(700, view.Object.LocalPosition.Y, 0.5);
+
+        Drag(200, -120, 200, -15);
+        Assert.Equal(350, view.Object.LocalPosition.Y, 0.5);
+        view.ResetPosition();
+        GameLoop.Step();
+        Assert.Equal(0, bar.Value, 0.001);
+    }
+
+    [Fact]
+    public void Rows_that_are_being_replaced_take_no_part_in_recycling()
+    {
+        var view = NewScrollView(Window);
+        var rows = new SceneObject("Rows", view.Object).Add<RecyclingContent>();
+        for (var i = 0; i < 8; i++)
+            Place<Box>(rows.Object).Object.Name = $"{i}";
+        rows.Object.Children.Take(4).ToList().ForEach(row => row.Destroy());
+        rows.SortByName();
+        rows.ItemPlaced = (_, place, index) => Heard.Add($"{place}:{index}");
+        view.MoveBy(new Vector2(0, 250));
+        Assert.Equal(["0:-4"], Heard);
+    }
+
+    [Fact]
+    public void A_table_measures_its_rows_after_their_own_pending_layout()
+    {
+        var table = Window.Add<Table>();
+        var grid = new SceneObject("Group", Window).Add<Grid>(grid =>
+            (grid.Axis, grid.CellHeight) = (Axes.Vertical, 100)
+        );
+        for (var i = 0; i < 3; i++)
+            Place<Box>(grid.Object);
+        var below = Place<Box>(Window);
+        table.Arrange();
+        Assert.Equal(-350, below.Object.LocalPosition.Y);
+    }
+
     private ScrollView ListOf(int count, SceneObject parent, Axes axis)
     {
         var view = NewScrollView(parent, axis);

@@ -46,4 +46,39 @@ public sealed class SpriteTests : WindowTest
         Assert.Contains("nowhere", Assert.Single(TakeFaults()).Message);
         Assert.False(Place<Picture>(Window).Load([1, 2, 3]));
     }
+
+    [Fact]
+    public void Frames_play_in_the_order_of_their_numbers_and_a_single_run_stays_on_the_last()
+    {
+        var sprite = Place<Sprite>(Window);
+        sprite.Atlas = new("Wave", ((string[])["w10", "w2", "other", "w1"]).Select(name => Plain with { Name = name }));
+        var frames = sprite.Object.Add<SpriteAnimation>(frames => (frames.Prefix, frames.Loop) = ("w", false));
+        for (var step = 0; step < 20; step++)
+        {
+            GameLoop.Step();
+            Heard.Add(sprite.SpriteName);
+        }
+        Assert.Equal(["w1", "w2", "w10"], Heard.Distinct());
+        Assert.Equal(("w10", false), (sprite.SpriteName, frames.IsPlaying));
+    }
+
+    [Fact]
+    public void A_model_is_drawn_between_the_widgets_around_it_and_clipped_by_its_panel()
+    {
+        Place<Box>(Window);
+        var square = new MeshBuilder();
+        foreach (var corner in (Vector3[])[default, Vector3.UnitY, Vector3.UnitX])
+            square.Add(new Vertex(corner * 100, -Vector3.UnitZ, Rgba.White));
+        square.AddTriangle(0, 1, 2);
+        new SceneObject("Model", NewScrollView(Window).Object).Add<MeshRenderer>().Mesh = square.Build();
+        Place<Box>(Window);
+
+        var list = new DrawList();
+        list.Capture();
+        var commands = list.Commands.ToArray().ToList();
+        var model = commands.FindIndex(command => command.Mesh != null);
+        Assert.Equal(new Vector2(300), commands[model].Clip.Bounds.Size);
+        Assert.Contains(commands[..model], command => command.Kind == DrawKind.Flat);
+        Assert.Equal(DrawKind.Flat, commands[^1].Kind);
+    }
 }

@@ -49,6 +49,7 @@ public sealed class JxUIRBListFrame
         _order.Index = (int)RBSortType.ID;
         _order.Changed = _ => F_SetRBInfo(AllSpecies, (RBSortType)_order.Index, 0);
         m_SearchObj.Child("Sprite_button").OnClick(Search);
+        m_UIInput.Submitted = _ => Search();
         m_BreackObj.OnClick(EndSearch);
     }
 

@@ -151,7 +151,7 @@ public static class JxFileUtils
 
     public static bool IsTextureFileExist(string fileName) => File.Exists(GetTextureFilePath(fileName));
 
-    public static AssetPackage? CreateAssetBundle(string fileName) => AssetPackage.Open(GetFilePath(fileName));
+    public static AssetPackage? CreateAssetBundle(string fileName) => JxUtils.LoadAssetBundle(GetFilePath(fileName));
 
     private static string FolderOfMode() =>
         JxAppManager.IsApCheck() ? ReviewFolder

@@ -36,6 +36,8 @@ public sealed partial class HttpMgr
     /// <summary>Hands back one request per frame: the earliest among those that have ended.</summary>
     protected override void OnUpdate()
     {
+        if (awaitingRetry.Count > 0 && !NetworkUi.Current.StillOffers(TryAgain))
+            GiveUpRetry();
         if (
             m_httpsList.Find(request => request.m_http.m_myHttpState != Http.HttpState.E_HTTP_STATE_DOWNLOADING)
             is not { } ended
@@ -100,6 +102,17 @@ public sealed partial class HttpMgr
         else
             Release(request);
         NetworkUi.Current.ShowFailure(offersRetry ? TryAgain : null);
+    }
+
+    // The player may well buy the thing again, so the button of a later failure must not send these too.
+    private void GiveUpRetry()
+    {
+        foreach (var request in awaitingRetry)
+        {
+            NoteMissed(request.m_http);
+            Release(request);
+        }
+        awaitingRetry.Clear();
     }
 
     private void NoteMissed(Http http)

@@ -9,7 +9,9 @@ public class JxMarqueeItem : Component
     protected override void OnUpdate()
     {
         Object.LocalPosition += Vector3.Left * StepPerFrame;
-        if (Object.LocalPosition.X <= -(Require<Label>().Width + HalfBandWidth))
-            Object.Destroy();
+        if (Object.LocalPosition.X > -(Require<Label>().Width + HalfBandWidth))
+            return;
+        Object.Destroy();
+        JxMarqueeWindow.m_self?.SecondStartMarquee();
     }
 }

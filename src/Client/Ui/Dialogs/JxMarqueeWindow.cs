@@ -20,7 +20,6 @@ public class JxMarqueeWindow : Component
     public Camera m_camera = null!;
 
     private readonly Queue<string> m_marqueeContentList = [];
-    private SceneObject? maquee;
 
     public static JxMarqueeWindow? GetInstance() => m_self;
 
@@ -46,6 +45,15 @@ public class JxMarqueeWindow : Component
         m_self = null;
     }
 
+    /// <summary>Lets the next text in; the running line calls it as it leaves the band.</summary>
+    public void SecondStartMarquee()
+    {
+        StopRoutine(StartMarquee);
+        StartRoutine(StartMarquee);
+    }
+
+    public void Hide() => m_marqueeBackGround.SetActive(false);
+
     protected override void OnCreate()
     {
         m_self = this;
@@ -53,19 +61,7 @@ public class JxMarqueeWindow : Component
         Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, DoCloseBattleSceneEvent);
     }
 
-    protected override void OnUpdate()
-    {
-        if (maquee != null)
-            return;
-        bool hasText = m_marqueeContentList.TryDequeue(out string? text);
-        m_marqueeBackGround.SetActive(hasText);
-        if (!hasText)
-            return;
-        maquee = m_marqueeItem.Instantiate(m_marqueeNode);
-        maquee.LocalPosition = LineStart;
-        maquee.Require<Label>().Text = text;
-        maquee.SetActive(true);
-    }
+    protected override void OnEnable() => SecondStartMarquee();
 
     protected override void OnDestroy()
     {
@@ -73,6 +69,21 @@ public class JxMarqueeWindow : Component
             m_self = null;
         Messenger.RemoveListener(JxMacro.CST_BATTLE_OPEN_SCENE, DoOpenBattleSceneEvent);
         Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, DoCloseBattleSceneEvent);
+    }
+
+    private IEnumerator StartMarquee()
+    {
+        yield return null;
+        if (m_marqueeContentList.Count == 0)
+        {
+            Hide();
+            yield return Wait.Until(() => m_marqueeContentList.Count > 0);
+        }
+        m_marqueeBackGround.SetActive(true);
+        var maquee = m_marqueeItem.Instantiate(m_marqueeNode);
+        maquee.LocalPosition = LineStart;
+        maquee.Require<Label>().Text = m_marqueeContentList.Dequeue();
+        maquee.SetActive(true);
     }
 
     private void DoOpenBattleSceneEvent() => m_camera.Enabled = false;

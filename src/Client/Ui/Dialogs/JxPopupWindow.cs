@@ -34,7 +34,7 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
 
     private void DoAnim()
     {
-        m_panelRootCS.StopTweens();
+        PanelTweenAlpha.DestroyTweenAlpha(m_panelRootCS.Object);
         m_panelRootCS.Alpha = 1;
         m_camera.LocalScale = new(StartScale);
         m_camera.TweenScale(Vector3.One, GrowSeconds, Ease.OutQuart).Unscaled = false;
@@ -44,7 +44,7 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
     private IEnumerator FadeOut()
     {
         yield return Wait.Seconds(StaySeconds);
-        m_panelRootCS.TweenAlpha(0, FadeSeconds).Unscaled = false;
+        PanelTweenAlpha.AlphaTo(m_panelRootCS.Object, 0, FadeSeconds);
         yield return Wait.Seconds(LingerSeconds);
         m_panelRootCS.Alpha = 1;
         Object.SetActive(false);

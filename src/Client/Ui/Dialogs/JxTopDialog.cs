@@ -53,12 +53,7 @@ public class JxTopDialog : Component
         TaskData? taskData,
         Callback? finishCallback,
         bool isClose
-    )
-    {
-        var dialog = _Create();
-        dialog.m_TaskData = taskData;
-        dialog.HandleDialog(dialogStr, npc, finishCallback, isClose);
-    }
+    ) => _Create().ShowTaskDialog(dialogStr, npc, taskData, finishCallback, isClose);
 
     public static void ShowTaskListDialog(
         List<string>? dialogStr,
@@ -66,6 +61,18 @@ public class JxTopDialog : Component
         List<TaskData> taskDataList,
         bool isClose
     ) => _Create().ShowTaskListDialogPanel(dialogStr, npc, taskDataList, isClose);
+
+    public void ShowTaskDialog(
+        List<string>? dialogStr,
+        JxNpcControllerBase? npc,
+        TaskData? taskData,
+        Callback? finishCallback,
+        bool isClose
+    )
+    {
+        m_TaskData = taskData;
+        HandleDialog(dialogStr, npc, finishCallback, isClose);
+    }
 
     public void ShowTaskListDialogPanel(
         List<string>? dialogStr,

@@ -38,6 +38,10 @@ public abstract class QueryDialogBase<TSelf> : LastingDialog<TSelf>
     /// <summary>Takes a question away unanswered.</summary>
     public static void HideWindowProc() => m_self?._HideWindowProc();
 
+    /// <summary>Whether the question on screen is the one that has this callback.</summary>
+    public static bool IsAsking(Callback confirmCallback) =>
+        m_self is { IsActiveAndEnabled: true } dialog && dialog.m_confirmCallback == confirmCallback;
+
     public virtual void _HideWindowProc() => Object.SetActive(false);
 
     protected static TSelf _Create(string template)

@@ -10,7 +10,7 @@ public static class SpriteVariants
     {
         if (
             JxAppManager.GetPrefabReviewAffix() is { Length: > 0 } affix
-            && sprite.Atlas?.Contains(sprite.SpriteName + affix) == true
+            && sprite.Find(sprite.SpriteName + affix) != null
         )
             sprite.SpriteName += affix;
         sprite.AutoNativeSize |= sprite.Atlas?.Name.Contains(LetteringAtlasMark) == true;

@@ -24,6 +24,15 @@ public partial class JxUISystem
         return false;
     }
 
+    /// <summary>Whether the player has the gold; if not, a message says so.</summary>
+    public bool OpenRechargeGoldNew(int NeedGold)
+    {
+        if (JxPlayer.sharedInstance.GetGold() >= NeedGold)
+            return true;
+        JxPopupWindow.ShowText("ACTIVITY_TITLE_36");
+        return false;
+    }
+
     /// <summary>Whether the player has the crystals; if not, the way to the shop is offered.</summary>
     public bool OpenRechargeDiamond(int NeedDiamond)
     {
@@ -40,16 +49,11 @@ public partial class JxUISystem
     {
         if (IsRechargeHidden)
             JxPopupWindow.ShowText("FUNC_NOT_OPEN");
-        else if (openingUI.Contains(ShopName))
-            return;
-        else if (JxFunctionOpen.GetInstance().m_isOpenShop != 0)
-            JxPopupWindow.ShowText("FUNCTION_NOTOPEN");
         else
-        {
-            m_isTopDiamond = true;
-            ShowUI(ShopName);
-        }
+            GoToShop(ref m_isTopDiamond);
     }
+
+    public void GoToShopGold() => GoToShop(ref m_isTopGlod);
 
     /// <summary>Asks whether to spend crystals, then runs <see cref="m_BuyGetMoneyBack"/> if the player has them.</summary>
     public void GetBuyDiamond(int Money, string str)
@@ -84,4 +88,18 @@ public partial class JxUISystem
             confirmed,
             null
         );
+
+    /// <param name="pageOnTop">The flag of the page with which the shop is to open.</param>
+    private void GoToShop(ref bool pageOnTop)
+    {
+        if (openingUI.Contains(ShopName))
+            return;
+        if (JxFunctionOpen.GetInstance().m_isOpenShop != 0)
+        {
+            JxPopupWindow.ShowText("FUNCTION_NOTOPEN");
+            return;
+        }
+        pageOnTop = true;
+        ShowUI(ShopName);
+    }
 }

@@ -84,7 +84,8 @@ public partial class JxUISystem
             var parts => parts[get < 1 || get > Big ? 0 : get - 1],
         };
 
-    public DateTime ToDateTime(long nowTime) => DateTime.UnixEpoch.AddMilliseconds(nowTime).ToLocalTime();
+    public DateTime ToDateTime(long nowTime) =>
+        TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddMilliseconds(nowTime), Clock.Source.LocalTimeZone);
 
     private static void ReplaceTween<TTween, TValue>(SceneObject? target, TValue from, TValue to, float seconds)
         where TTween : Tween<TValue>, new()

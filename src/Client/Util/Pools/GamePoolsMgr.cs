@@ -76,9 +76,7 @@ public class GamePoolsMgr : Component
 
     internal static SceneObject? LoadTile(string name)
     {
-        var package = JxUtils.LoadAssetBundle(
-            JxFileUtils.GetFilePath($"/AssetBundles/RbMaps/Bundles/{name}.assetbundle", true)
-        );
+        var package = JxFileUtils.CreateAssetBundle($"/AssetBundles/RbMaps/Bundles/{name}.assetbundle");
         return ResourceMgr.Copy(package?.LoadMain<object>(), "tile", name);
     }
 }

@@ -125,7 +125,7 @@ public partial class JxSoundMgr : Component
     {
         if (
             !m_seAbDict.TryGetValue(fileName, out var package)
-            && (package = JxUtils.LoadAssetBundle(JxFileUtils.GetFilePath(fileName, true))) != null
+            && (package = JxFileUtils.CreateAssetBundle(fileName)) != null
         )
             m_seAbDict[fileName] = package;
         return package;
