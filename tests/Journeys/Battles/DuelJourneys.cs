@@ -15,18 +15,11 @@ public sealed class DuelJourneys
         var match = new PVPGetBattleSC { teams = { TeamOf(first, 1, Kilnail), TeamOf(second, 2, Puddlit) } };
         Game[] both = [Enter(first, match, relay.Port, "1"), Enter(second, match, relay.Port, "2")];
 
-        first.WaitUntil(
-            () =>
-            {
-                Array.ForEach(both, Answer);
-
-                // The link does not hold the clock, so its threads are given time.
-                Thread.Yield();
-                return relay.Results is not null;
-            },
-            "the end of the duel",
-            seconds: 900
-        );
+        AwaitLink(first, () =>
+        {
+            Array.ForEach(both, Answer);
+            return relay.Results is not null;
+        });
 
         Assert.Equal([1, 2], relay.Results!.Order());
         Assert.Contains(relay.Rounds, round => round[0].type == (int)JxBattleActionType.CHANGE_RB);
@@ -37,6 +30,40 @@ public sealed class DuelJourneys
         });
         Assert.Equal(first.Read(() => JxGameUtils.F_GetRandomSeed()), second.Read(() => JxGameUtils.F_GetRandomSeed()));
     }
+
+    [Fact]
+    public void An_emote_appears_at_its_senders_bar_on_both_screens_and_the_next_has_to_wait()
+    {
+        using var relay = new DuelRelay();
+        using var first = Game.Start(PreparedSave.FirstRoute);
+        var second = first.Join(PreparedSave.FirstRoute, "Rival");
+        var match = new PVPGetBattleSC { teams = { TeamOf(first, 1, Kilnail), TeamOf(second, 2, Puddlit) } };
+        Game[] both = [Enter(first, match, relay.Port, "1"), Enter(second, match, relay.Port, "2")];
+        AwaitLink(first, () => both.All(game => game.Sees("What will")));
+
+        first.Click("BaseFaceBtn").Click("Hello");
+        second.Click("BaseFaceBtn").Click("Thanks");
+
+        // Paused, so that the wait between two emotes does not run out while the answer is on its way.
+        Array.ForEach(both, game => game.Run(() => Clock.TimeScale = 0));
+        AwaitLink(first, () => both.All(game => game.Sees("good match") && game.Sees("for the match")));
+
+        Assert.Contains("good match", first.TextOf("PlayerHpBar/chat"));
+        Assert.Contains("good match", second.TextOf("EnemyHpBar/chat"));
+        second.Click("BaseFaceBtn").Click("Oops").WaitFor("Wait a moment");
+    }
+
+    /// <summary>The link does not hold the clock, so its threads are given time.</summary>
+    private static void AwaitLink(Game game, Func<bool> isDone) =>
+        game.WaitUntil(
+            () =>
+            {
+                Thread.Yield();
+                return isDone();
+            },
+            "the fight server",
+            seconds: 900
+        );
 
     private static PVPTeam TeamOf(Game game, int battleIndex, int lead)
     {

@@ -55,11 +55,22 @@ internal sealed class DuelRelay : IDisposable
                 ];
                 continue;
             }
-            var reply =
-                id == ProtocolId.E_REAL_PVP_ACTION_REQ_10013
-                    ? Combine([.. requests.Select(request => CmdSerializer.Deserialize<PVPActionCS>(request.Body))])
-                    : ReplyFrame.Of(id);
+            ReplyFrame[] replies = id switch
+            {
+                ProtocolId.E_REAL_PVP_ACTION_REQ_10013 =>
+                [
+                    Combine([.. requests.Select(request => CmdSerializer.Deserialize<PVPActionCS>(request.Body))]),
+                ],
+                ProtocolId.E_SEND_BATTLE_CHAT_TYPE_10023 =>
+                [
+                    .. requests.Select(request =>
+                        ReplyFrame.Of(id, CmdSerializer.Deserialize<PVPChatSC>(request.Body))
+                    ),
+                ],
+                _ => [ReplyFrame.Of(id)],
+            };
             foreach (var link in links)
+            foreach (var reply in replies)
                 await link.WriteAsync(reply.Encode(BodyScrambler.FightLink), _closing.Token);
         }
     }

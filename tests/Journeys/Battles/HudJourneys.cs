@@ -5,6 +5,8 @@ namespace Fernreach.Journeys.Battles;
 /// <summary>What the battle screen shows, and what it refuses.</summary>
 public sealed class HudJourneys
 {
+    private static string? s_target;
+
     [Fact]
     public void A_clicked_move_spends_a_use_and_the_bars_follow_the_fight()
     {
@@ -76,6 +78,73 @@ public sealed class HudJourneys
         Assert.DoesNotContain(game.VisibleTexts, text => text.Contains("wants to battle"));
         game.PastIntro().AtCommand();
     }
+
+    [Fact]
+    public void A_floating_text_appears_over_its_unit()
+    {
+        using var game = Start(SkillId.Tackle).FightWild();
+
+        game.Run(() => JxFloatingText.CreateNormalAttackText(Hero.Object.Parent, "-7", Hero.GetFloatingTextPos(), 1));
+
+        Assert.InRange(
+            game.Read(() => Vector3.Distance(Scene.Find<JxFloatingText>()!.Object.Position, Hero.Object.Position)),
+            1,
+            4
+        );
+    }
+
+    [Fact]
+    public void The_experience_bar_counts_off_each_level_and_gives_the_screen_back()
+    {
+        using var game = Start(SkillId.Tackle).FightWild();
+
+        game.Run(() => Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_PET_EXP, Hero, 28, 0f));
+
+        game.WaitFor("Lv.29").WaitFor(() => !JxBattleDataMgr.SharedInstance.m_isAddingExp);
+        Assert.False(game.Sees("Lv.29"));
+        game.Click("skillBtn00").PlayTurn();
+    }
+
+    [Fact]
+    public void The_target_marker_shows_on_the_opponent_of_an_attack_and_names_it_when_clicked()
+    {
+        using var game = Start(SkillId.Tackle).FightWild();
+
+        game.Run(() =>
+        {
+            Clock.TimeScale = 0;
+            Messenger.AddListener<JxCharacterEntity>(JxMacro.BATTLE_SELECT_TARGET, unit =>
+                s_target = unit.m_characterName
+            );
+            Hero.SelectSkillById((int)SkillId.Tackle);
+            Messenger.Broadcast(JxMacro.BATTLE_SELECT_TARGET_VISIBLE, Hero, true);
+            Scene
+                .Find<JxBattleUICtrl>()!
+                .Object.GetAllInChildren<JxBattleHpBar>()
+                .Single(bar => bar.m_SelectTargetObj!.IsActive)
+                .m_SelectTargetObj!.Child("Root/Sprite")
+                .SendClick();
+        });
+
+        Assert.Equal("Frondeer", game.Read(() => s_target));
+    }
+
+    [Fact]
+    public void The_practice_field_describes_a_skill_and_leads_back_to_the_world()
+    {
+        using var game = Start(SkillId.Tackle);
+        game.Run(() =>
+        {
+            JxSkillActionReviewMgr.m_staLocalCharacter = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(Frondeer);
+            Scene.Load("SkillActionReview");
+        });
+
+        game.Click("Super skill").WaitFor("SkillDescPanel").Click("Quit").OnFoot();
+
+        Assert.False(game.Read(() => JxBattleDataMgr.SharedInstance.m_isInSkillReview));
+    }
+
+    private static JxCharacterEntity Hero => JxBattleEntityManager.GetCurrPlayerEntity()!;
 
     private static Game Start(SkillId move) =>
         Game.Start(PreparedSave.FirstRoute, player =>

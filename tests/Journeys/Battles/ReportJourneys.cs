@@ -52,5 +52,24 @@ public sealed class ReportJourneys
         );
     }
 
+    [Fact]
+    public void A_developers_fixed_team_can_be_added_to_a_side_and_sent_in()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).FightWild();
+
+        game.Run(() =>
+        {
+            var side = JxBattleDataMgr.SharedInstance.GetSelfPlayerEntity()!;
+            JxBattleEntityManager.GetInstance()!.CreateHeroWaveInfos(side);
+            JxBattleEntityManager.ShowWaveHero(side.m_wavePoolList.Count - 1);
+        });
+
+        game.WaitFor(() =>
+            JxBattleDataMgr.SharedInstance.GetCharacterListByCamp(CampType.E_PLAYER)
+                is [{ m_characterName: "Puddlit" } unit]
+            && unit.IsIdleOrDead()
+        );
+    }
+
     private static JxCharacterEntity Hero => JxBattleDataMgr.SharedInstance.GetHeroesList()[0];
 }

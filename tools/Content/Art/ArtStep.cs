@@ -30,7 +30,8 @@ public sealed class ArtStep : IContentStep
             build.TryMarkup(() => sheets.Add(new SvgSheet(file, theme)));
 
         var atlases = sheets
-            .GroupBy(sheet => sheet.Atlas ?? AtlasFile.SharedName)
+            .SelectMany(sheet => sheet.Sprites)
+            .GroupBy(sprite => sprite.Atlas ?? AtlasFile.SharedName)
             .ToDictionary(atlas => atlas.Key, atlas => ByName(build, atlas));
         atlases.TryAdd(SpareItemAtlas, []);
         var shared = atlases.GetValueOrDefault(AtlasFile.SharedName, []);
@@ -45,14 +46,10 @@ public sealed class ArtStep : IContentStep
         });
     }
 
-    private static Dictionary<string, SvgSprite> ByName(ContentBuild build, IEnumerable<SvgSheet> sheets)
+    private static Dictionary<string, SvgSprite> ByName(ContentBuild build, IEnumerable<SvgSprite> drawn)
     {
         var sprites = new Dictionary<string, SvgSprite>();
-        foreach (
-            var sprite in sheets
-                .SelectMany(sheet => sheet.Sprites)
-                .Where(sprite => !sprites.TryAdd(sprite.Name, sprite))
-        )
+        foreach (var sprite in drawn.Where(sprite => !sprites.TryAdd(sprite.Name, sprite)))
             build.Report(
                 new(
                     sprite.Source.File,

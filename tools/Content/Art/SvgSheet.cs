@@ -25,7 +25,6 @@ public sealed class SvgSheet
     {
         File = file;
         var root = Parse(theme.FillValues(file.ReadText()));
-        Atlas = (string?)root.Attribute("atlas");
         foreach (
             var element in root.Descendants().Where(element => element.Attribute("id") != null && !IsSymbol(element))
         )
@@ -57,8 +56,6 @@ public sealed class SvgSheet
 
     public SourceFile File { get; }
 
-    /// <summary>The atlas that the sheet asks for; null for the shared one.</summary>
-    public string? Atlas { get; }
     public List<SvgSprite> Sprites { get; } = [];
 
     /// <summary>The gradients, filters and shapes that the sheet's sprites may refer to, by id.</summary>
@@ -102,6 +99,7 @@ public sealed class SvgSheet
             if (!attribute.IsNamespaceDeclaration && !OwnAttributes.Contains(attribute.Name.LocalName))
                 drawing.SetAttributeValue(attribute.Name, attribute.Value);
         }
+        string? atlas = Filled("atlas")?.Text;
         var slice = Insets.Read(Filled("slice"));
         return new(name, this, LineOf(symbol), XElement.Parse(fill(drawing.ToString())))
         {
@@ -109,7 +107,8 @@ public sealed class SvgSheet
             Size = Filled("size")?.Pair ?? new(width, height),
             Border = new(slice.Start, slice.End.X, slice.End.Y),
             Outset = Filled("bleed")?.Number ?? 0,
-            Scale = Filled("scale")?.Number ?? (ArtStep.ShipsTextures(Atlas) ? 1 : 2),
+            Scale = Filled("scale")?.Number ?? (ArtStep.ShipsTextures(atlas) ? 1 : 2),
+            Atlas = atlas,
         };
     }
 }

@@ -17,6 +17,9 @@ public sealed partial record SvgSprite(string Name, SvgSheet Sheet, SourceLine S
     public float Outset { get; init; }
     public float Scale { get; init; }
 
+    /// <summary>The atlas that it asks for; null for the shared one.</summary>
+    public string? Atlas { get; init; }
+
     private Vector2 PixelSize => Vector2.Round((Size + new Vector2(2 * Outset)) * Scale);
 
     /// <summary>A document that draws this sprite alone, with everything that it refers to copied in.</summary>

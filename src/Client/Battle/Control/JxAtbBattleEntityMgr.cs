@@ -4,8 +4,7 @@ namespace Fernreach.Client.Battle.Control;
 public class JxAtbBattleEntityMgr : Component
 {
     private const int EnemyWaves = 5,
-        HeroWaves = 3,
-        MovesKnown = 4;
+        HeroWaves = 3;
     private const int HeroHp = 1000,
         EnemyHp = 1;
 
@@ -51,16 +50,11 @@ public class JxAtbBattleEntityMgr : Component
         JxUISystem.LoadElfCenterXmlData();
         Store.m_currInstanceInfo = new();
 
-        m_enemies = CreateSide(CampType.E_ENEMY, 2, "a", CreateEnemyWaveInfos());
-        m_heroes = CreateSide(CampType.E_PLAYER, 1, JxPlayer.sharedInstance.GetName(), CreateHeroWaveInfos());
-        m_heroes.CreateAvatar("rbg_hero_rowan", new(-6.55f, 0, 1.4f), new(0, -90, 0), isPlayer: true);
+        CreateEnemyPoolList(CreateEnemyWaveInfos());
+        CreateHeroWavePool(CreateHeroWaveInfos());
     }
 
-    protected override void OnStart()
-    {
-        BringOn(m_heroes, HeroHp);
-        StartRoutine(DoNextWaveEnemyShow);
-    }
+    protected override void OnStart() => StartRoutine(DoAppearProc);
 
     protected override void OnDestroy() => Messenger.RemoveListener(JxMacro.E_ATB_SHOW_NEXT_WAVE, ShowNextWaveEnemy);
 
@@ -69,28 +63,13 @@ public class JxAtbBattleEntityMgr : Component
         int place,
         long id,
         params (int Position, int ItemId)[] equipment
-    )
-    {
-        int species = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(model)?.m_id ?? place + 1;
-        var card = new Card
-        {
-            id = id,
-            cardId = species,
-            level = 1,
-            personalityId = 1,
-            star = 1,
-            quality = 1,
-        };
-        card.equipments.AddRange(equipment.Select(worn => new Equipment { pos = worn.Position, itemId = worn.ItemId }));
-        var creature = JxBattleWaveInfo.Property.Describe(card, place);
-        card.hp = creature.m_ability.m_hp;
-        card.skills.AddRange(
-            creature
-                .m_skillInfoList.Take(MovesKnown)
-                .Select(skill => new Skill { skillId = skill.m_id, pp = skill.m_maxPPVal })
+    ) =>
+        JxBattleWaveInfo.Property.DescribeTrial(
+            model,
+            id,
+            place,
+            equipment.Select(worn => new Equipment { pos = worn.Position, itemId = worn.ItemId })
         );
-        return creature;
-    }
 
     private static void BringOn(JxBattlePlayerEntity side, int hp)
     {
@@ -128,11 +107,9 @@ public class JxAtbBattleEntityMgr : Component
                     )
                 ),
         ];
-        foreach (var (i, creature) in waves.SelectMany(wave => wave.m_characterList).Index())
-        {
-            creature.m_id = 10001 + i;
+        JxBattleWaveInfo.NumberEnemies(waves);
+        foreach (var creature in waves.SelectMany(wave => wave.m_characterList))
             creature.m_cardInfo.gender = JxGameUtils.RandomRange(1, 2);
-        }
         return waves;
     }
 
@@ -147,6 +124,18 @@ public class JxAtbBattleEntityMgr : Component
                     )
                 ),
         ];
+
+    private void CreateEnemyPoolList(List<JxBattleWaveInfo> waves)
+    {
+        m_enemies = CreateSide(CampType.E_ENEMY, 2, "a", waves);
+        m_enemies.CreateAvatar("rbg_hero_ranger", new(6.55f, 0, -10), new(0, 90, 0), isPlayer: false);
+    }
+
+    private void CreateHeroWavePool(List<JxBattleWaveInfo> waves)
+    {
+        m_heroes = CreateSide(CampType.E_PLAYER, 1, JxPlayer.sharedInstance.GetName(), waves);
+        m_heroes.CreateAvatar("rbg_hero_rowan", new(-6.55f, 0, 1.4f), new(0, -90, 0), isPlayer: true);
+    }
 
     private JxBattlePlayerEntity CreateSide(
         CampType camp,
@@ -170,6 +159,12 @@ public class JxAtbBattleEntityMgr : Component
         }
         StopRoutine(DoNextWaveEnemyShow);
         StartRoutine(DoNextWaveEnemyShow);
+    }
+
+    private IEnumerator DoAppearProc()
+    {
+        BringOn(m_heroes, HeroHp);
+        yield return DoNextWaveEnemyShow();
     }
 
     private IEnumerator DoNextWaveEnemyShow()

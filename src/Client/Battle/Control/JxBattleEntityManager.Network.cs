@@ -10,6 +10,8 @@ public partial class JxBattleEntityManager
     /// <summary>The choice after a faint has been asked for; the next turn end is that of the switches.</summary>
     private bool m_isAwaitingReplacements;
 
+    public void StarRealPvpWaveEndConroutine() => Restart(RealPvpCheckIfWaveEnd);
+
     public void StopRealPvpWaveEndConroutine() => StopRoutine(RealPvpCheckIfWaveEnd);
 
     public void RealPvpUpdateAttackersAction(PVPRoundActionsSC msg)
@@ -137,7 +139,7 @@ public partial class JxBattleEntityManager
             m_isAwaitingReplacements = m_isWaitingNextWave = false;
             BeginNextWave();
         }
-        if (HeroesOnField.Count > 0 && EnemiesOnField.Count > 0 && m_staCurrHeroEntity is { } hero)
+        if (m_heroEntityList.Count > 0 && m_enemyEntityList.Count > 0 && m_staCurrHeroEntity is { } hero)
         {
             if (!hero.IsExistStiffBuffType())
             {
@@ -153,7 +155,7 @@ public partial class JxBattleEntityManager
                 SendSkill(hero, hero.GetSelectedSkillInfo()?.m_id ?? NoSkill);
             }
         }
-        Restart(RealPvpCheckIfWaveEnd);
+        StarRealPvpWaveEndConroutine();
     }
 
     private IEnumerator DoRealPvpActionProc(bool allIsChangeCharacter)

@@ -62,10 +62,7 @@ public partial class JxBattleEntityManager
                 HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RECHARGE_ARENAS_MSG_1604, arena);
                 break;
             case E_TYPE_MYTHICAL:
-                HttpMgr.HttpCmdWaitingRequest(
-                    ProtocolId.E_MYTHICAL_ANIMAL_BATTLE_RESULT_22011,
-                    new DogzTrialEndBattleCS { isWin = !lost }
-                );
+                SendMythicalAnimalResultMsg(!lost);
                 break;
             case E_TYPE_GUILD:
                 SendGuildAnimalResultMsg();
@@ -157,6 +154,12 @@ public partial class JxBattleEntityManager
             (unit.m_cardInfo.level, unit.m_cardInfo.hp) = (real.level, hp);
         }
     }
+
+    private static void SendMythicalAnimalResultMsg(bool isWin) =>
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_MYTHICAL_ANIMAL_BATTLE_RESULT_22011,
+            new DogzTrialEndBattleCS { isWin = isWin }
+        );
 
     private static void SendChampionResultMsg(bool isWin)
     {

@@ -5,8 +5,6 @@ namespace Fernreach.Client.Battle.Control;
 
 public partial class JxBattleEntityManager
 {
-    private const int FirstEnemyProfileId = 10001;
-
     public static List<JxCharacterEntity> GetHeroesList() => Store.GetHeroesList();
 
     public static int GetLeftEntityAmountByCamp(CampType camp) => Store.GetLeftEntityListByCamp(camp).Count;
@@ -22,7 +20,8 @@ public partial class JxBattleEntityManager
 
     private void CreateSides()
     {
-        CreateEnemyWaveInfos();
+        m_waveInfoList.AddRange(IsPvpType() ? CreateWaveInfosForPvp(Battle.m_enemyList) : CreateEnemyWaveInfos());
+        NumberEnemies(m_waveInfoList);
         var enemy = JxBattlePlayerEntity.Create(
             CampType.E_ENEMY,
             Battle.m_opponentStandPos,
@@ -55,46 +54,42 @@ public partial class JxBattleEntityManager
             if (side == hero)
                 CreateHeroes(hero);
             else
-                enemy.CreatePools(
-                    m_waveInfoList,
-                    m_characterLayer,
-                    string.IsNullOrEmpty(Battle.m_targetName) ? Battle.m_npcInfo?.m_name ?? "" : Battle.m_targetName
-                );
+                CreateEnemyPoolList(enemy);
         }
     }
 
-    private void CreateEnemyWaveInfos()
+    /// <summary>Another player's creatures fight with their own stats and HP.</summary>
+    private static IEnumerable<JxBattleWaveInfo> CreateWaveInfosForPvp(List<Card> cards) => WaveEach(cards, []);
+
+    private static IEnumerable<JxBattleWaveInfo> CreateEnemyWaveInfos()
     {
-        if (IsPvpType() || Battle.m_enemyList.Count > 0 || Battle.m_localEnemyInfoList.Count > 0)
-        {
-            var rows = Battle.m_type is E_TYPE_NORMAL or E_TYPE_NPC or E_TYPE_GUILD ? Battle.m_localEnemyInfoList : [];
-            m_waveInfoList.AddRange(
-                Battle.m_enemyList.Select(
-                    (card, i) => Of(i, Property.Describe(card, Battle.m_opponentStandPos, rows.ElementAtOrDefault(i)))
-                )
+        if (Battle.m_enemyList.Count > 0 || Battle.m_localEnemyInfoList.Count > 0)
+            return WaveEach(
+                Battle.m_enemyList,
+                Battle.m_type is E_TYPE_NORMAL or E_TYPE_NPC or E_TYPE_GUILD ? Battle.m_localEnemyInfoList : []
             );
-        }
-        else
-        {
-            m_waveInfoList.AddRange(
-                Battle.m_localLevelInfo.m_waveList.Select(
-                    (wave, i) =>
-                        Of(
-                            i + 1,
-                            wave.m_enemyList.Select(entry =>
-                                Property.Describe(
-                                    JxCharacterDataMgr.CreateCardInfo(entry),
-                                    entry.m_pos,
-                                    entry.m_localEnemyInfo
-                                )
-                            )
-                        )
-                )
-            );
-        }
-        foreach (var (i, creature) in m_waveInfoList.SelectMany(wave => wave.m_characterList).Index())
-            creature.m_id = FirstEnemyProfileId + i;
+        return Battle.m_localLevelInfo.m_waveList.Select(
+            (wave, i) => Of(i + 1, wave.m_enemyList.Select(DescribeEntry))
+        );
     }
+
+    private static IEnumerable<JxBattleWaveInfo> WaveEach(List<Card> enemies, List<JxLocalEnemyInfo> rows) =>
+        enemies.Select(
+            (card, i) => Of(i, Property.Describe(card, Battle.m_opponentStandPos, rows.ElementAtOrDefault(i)))
+        );
+
+    private static Property DescribeEntry(JxLocalWaveInfo.EnemyInfo entry) =>
+        Property.Describe(JxCharacterDataMgr.CreateCardInfo(entry), entry.m_pos, entry.m_localEnemyInfo);
+
+    private void CreateEnemyPoolList(JxBattlePlayerEntity side) =>
+        side.CreatePools(
+            m_waveInfoList,
+            m_characterLayer,
+            string.IsNullOrEmpty(Battle.m_targetName) ? Battle.m_npcInfo?.m_name ?? "" : Battle.m_targetName
+        );
+
+    private void CreateHeroWavePool(List<JxBattleWaveInfo> waves, JxBattlePlayerEntity side) =>
+        side.CreatePools(waves, m_characterLayer, side.m_playerName);
 
     private void CreateHeroes(JxBattlePlayerEntity side)
     {
@@ -103,10 +98,9 @@ public partial class JxBattleEntityManager
             JxTeamsData.SharedInstance.SetOldTeamCardList(TeamType.E_TYPE_PVE);
         else
             JxTeamsData.SharedInstance.SetOldTeamCardList(TeamType.E_MAX, Battle.m_playerCardList);
-        side.CreatePools(
+        CreateHeroWavePool(
             [.. Battle.m_playerCardList.Select((card, i) => Of(i, Property.Describe(card, Battle.m_playerStandPos)))],
-            m_characterLayer,
-            side.m_playerName
+            side
         );
     }
 
@@ -134,7 +128,7 @@ public partial class JxBattleEntityManager
 
     private static void ShowWaveHero(JxBattleWavesPool pool)
     {
-        HeroesOnField.Clear();
+        m_heroEntityList.Clear();
         foreach (var unit in pool.m_characterList)
         {
             unit.DoAppear();

@@ -10,10 +10,19 @@ public partial class JxBattleEntityManager
         JxCharacterEntity? newEntity,
         bool isForce = false,
         bool isBatonPass = false
+    ) => PreChangeCharacter(oldEntity, newEntity, isForce, isBatonPass, isChangeOnly: false);
+
+    /// <param name="isChangeOnly">Leaves the wave check and the turn routine as they are.</param>
+    public void PreChangeCharacter(
+        JxCharacterEntity? oldEntity,
+        JxCharacterEntity? newEntity,
+        bool isForce,
+        bool isBatonPass,
+        bool isChangeOnly
     )
     {
         if (newEntity is not null)
-            StartRoutine(DoChangeCharacter(oldEntity, newEntity, isForce, isBatonPass));
+            StartRoutine(DoChangeCharacter(oldEntity, newEntity, isForce, isBatonPass, isChangeOnly));
     }
 
     /// <summary>Drives a camp's unit off the field by a move. False when the move fails.</summary>
@@ -71,21 +80,21 @@ public partial class JxBattleEntityManager
             GetHeroesList(),
             (_, picked, _) => ChangeRBQueryConfirmByEntity(picked),
             _ => ChangeRBQueryCancel(),
-            EnemiesOnField.FirstOrDefault()
+            m_enemyEntityList.FirstOrDefault()
         );
     }
 
     /// <summary>With no answer, a fainted creature is replaced by the next in line and a standing one stays.</summary>
     private void ChangeRBQueryCancel() =>
-        ChangeRBQueryConfirmByEntity(HeroesOnField.Count == 0 ? FindUsableWavePool(CampType.E_PLAYER)?.Lead : null);
+        ChangeRBQueryConfirmByEntity(m_heroEntityList.Count == 0 ? FindUsableWavePool(CampType.E_PLAYER)?.Lead : null);
 
     private void ChangeRBQueryConfirmByEntity(JxCharacterEntity? picked)
     {
         HideSkillPanel();
         m_changeRBQueryFlag = false;
         if (Store.IsRealPvp())
-            SendSwitch(ChangeRbType.E_WAVE_END, picked is null ? null : HeroesOnField.FirstOrDefault(), picked);
-        else if (HeroesOnField.Count == 0 && picked is not null)
+            SendSwitch(ChangeRbType.E_WAVE_END, picked is null ? null : m_heroEntityList.FirstOrDefault(), picked);
+        else if (m_heroEntityList.Count == 0 && picked is not null)
             ShowWaveByEntity(picked);
     }
 
@@ -96,32 +105,47 @@ public partial class JxBattleEntityManager
     private IEnumerator DoForceOpenCharacterChangeWindow(JxCharacterEntity entity)
     {
         SetIsBattleStarted(false);
-        JxCharacterEntity? replacement = null;
+        m_changeRBQueryFlag = true;
         JxUICharacterChangeWindow.Create(
             entity,
             GetHeroesList(),
-            (_, picked, _) => replacement = picked,
-            _ => replacement = FindUsableWavePool(CampType.E_PLAYER)?.Lead,
-            EnemiesOnField.FirstOrDefault()
+            ChangeRBQueryConfirmByForce,
+            ChangeRBQueryCancelByForce,
+            m_enemyEntityList.FirstOrDefault()
         );
-        yield return Wait.Until(() => replacement is not null);
-        HideSkillPanel();
-        PreChangeCharacter(entity, replacement);
+        yield return Wait.While(() => m_changeRBQueryFlag);
     }
+
+    private void ChangeRBQueryConfirmByForce(
+        JxCharacterEntity? srcEntity,
+        JxCharacterEntity? changeEntity,
+        JxCharacterEntity? batonPassEntity
+    )
+    {
+        m_changeRBQueryFlag = false;
+        HideSkillPanel();
+        PreChangeCharacter(srcEntity, changeEntity);
+    }
+
+    /// <summary>The unit has to leave, so no answer means the next in line.</summary>
+    private void ChangeRBQueryCancelByForce(JxCharacterEntity? srcEntity) =>
+        ChangeRBQueryConfirmByForce(srcEntity, FindUsableWavePool(CampType.E_PLAYER)?.Lead, null);
 
     private IEnumerator DoChangeCharacter(
         JxCharacterEntity? oldEntity,
         JxCharacterEntity newEntity,
         bool isForce,
-        bool isBatonPass
+        bool isBatonPass,
+        bool isChangeOnly
     )
     {
         var side = newEntity.m_playerEntity;
         var opponent = GetCurrOpponentEntity(newEntity.m_eCamp);
         bool isMidTurn = !m_isNextWave && oldEntity is not null;
-        StopCheckIfWaveEnd();
+        if (!isChangeOnly)
+            StopCheckIfWaveEnd();
         oldEntity?.m_playerEntity.m_isProcessingAction = true;
-        bool needRestart = Store.IsAllAttackersEntityActed();
+        bool needRestart = !isChangeOnly && Store.IsAllAttackersEntityActed();
         side.m_isChangeFinished = false;
         SetIsBattleStarted(false);
         if (isForce)
@@ -152,7 +176,8 @@ public partial class JxBattleEntityManager
             side.RemoveEntity(oldEntity);
         }
         JxBattleDataMgr.SetChangeRBType(ChangeRbType.E_NONE);
-        StartCheckWaveEndCoroutine();
+        if (!isChangeOnly)
+            StartCheckWaveEndCoroutine();
         MakeCurrent(newEntity);
         side.m_isChangeFinished = true;
         if (!newEntity.IsDead())

@@ -78,10 +78,10 @@ public partial class JxBattleEntityManager
         StopRoutine(AttackQManagerUpdate);
         m_staCurrEnemyEntity = null;
         m_staCurrHeroEntity =
-            JxBattleDataMgr.GetChangeRBType() == ChangeRbType.E_BATTLE_ING ? null : HeroesOnField.FirstOrDefault();
+            JxBattleDataMgr.GetChangeRBType() == ChangeRbType.E_BATTLE_ING ? null : m_heroEntityList.FirstOrDefault();
         if (m_staCurrHeroEntity is not null)
             Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_CURR_ENTITY, m_staCurrHeroEntity);
-        m_staCurrEnemyEntity = EnemiesOnField.FirstOrDefault();
+        m_staCurrEnemyEntity = m_enemyEntityList.FirstOrDefault();
         if (m_staCurrEnemyEntity is not null && !Store.IsRealPvp())
             CollectEnemyCommand(m_staCurrEnemyEntity);
     }
@@ -106,7 +106,7 @@ public partial class JxBattleEntityManager
         )
             enemy.SetBattleActionInfo(JxBattleActionType.CHANGE_RB, 0, better.Lead);
         else
-            enemy.SelectSkillByAuto(m_staCurrHeroEntity ?? HeroesOnField.FirstOrDefault());
+            enemy.SelectSkillByAuto(m_staCurrHeroEntity ?? m_heroEntityList.FirstOrDefault());
     }
 
     private bool FailAtTurnLimit()

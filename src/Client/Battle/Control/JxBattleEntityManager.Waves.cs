@@ -30,13 +30,13 @@ public partial class JxBattleEntityManager
     private static bool IsWaveOver() =>
         JxBattleDataMgr.GetBattleStarted()
         && JxBattleDataMgr.GetChangeRBType() == ChangeRbType.E_NONE
-        && (HeroesOnField.Count == 0 || EnemiesOnField.Count == 0);
+        && (m_heroEntityList.Count == 0 || m_enemyEntityList.Count == 0);
 
     private bool IsFieldCalm() => BothSidesAreIdle() && m_characterLayer.GetInChildren<JxBullet>() == null;
 
     private (bool Hero, bool Enemy) MarkFaintedPools()
     {
-        (bool hero, bool enemy) = (HeroesOnField.Count == 0, EnemiesOnField.Count == 0);
+        (bool hero, bool enemy) = (m_heroEntityList.Count == 0, m_enemyEntityList.Count == 0);
         if (enemy)
             Store.GetCurrWavePoolByCamp(CampType.E_ENEMY)?.m_state = JxBattleWavesPool.State.E_ALL_DEAD;
         if (hero)
@@ -85,7 +85,7 @@ public partial class JxBattleEntityManager
             ShowWavePool(
                 FindUsableAllelopathyWavePool(
                     CampType.E_ENEMY,
-                    Store.IsEnemyUseNewAi() ? HeroesOnField.FirstOrDefault() : null,
+                    Store.IsEnemyUseNewAi() ? m_heroEntityList.FirstOrDefault() : null,
                     null
                 )!
             );

@@ -19,13 +19,16 @@ public partial class JxBattleEntityManager : Component
     public readonly List<JxBattleWaveInfo> m_waveInfoList = [];
     private bool m_isNextWave;
 
+    [NotCopied]
+    private readonly BusListeners _listeners = new();
+
     /// <summary>Seeds the battle's generator in place of the frame count, so that a battle can be played again.</summary>
     public static long? FixedSeed { get; set; }
 
     private static JxBattleDataMgr Store => JxBattleDataMgr.SharedInstance;
     private static JxInstanceItem.Info Battle => JxBattleDataMgr.Battle;
-    private static List<JxCharacterEntity> HeroesOnField => Store.GetCharacterListByCamp(CampType.E_PLAYER);
-    private static List<JxCharacterEntity> EnemiesOnField => Store.GetCharacterListByCamp(CampType.E_ENEMY);
+    private static List<JxCharacterEntity> m_heroEntityList => Store.GetCharacterListByCamp(CampType.E_PLAYER);
+    private static List<JxCharacterEntity> m_enemyEntityList => Store.GetCharacterListByCamp(CampType.E_ENEMY);
 
     public static JxBattleEntityManager? GetInstance() => m_self;
 
@@ -41,6 +44,10 @@ public partial class JxBattleEntityManager : Component
         Battle.m_type is E_PVP or E_PLUNDER or E_PLUNDER_FIGHT_BACK or E_REAL_PVP or E_FairBattle;
 
     public static void SetIsBattleStarted(bool started) => JxBattleDataMgr.SetBattleStarted(started);
+
+    public static void CheckBattleStartTutorial() => JxTutorialMgr.CheckAndDoBattleStartTutorial(Battle.m_id);
+
+    public static void CheckBattleStartWeakTutorial() => JxWeakTutorialMgr.CheckAndDoBattleStartTutorial(Battle.m_id);
 
     public bool IsNextWave() => m_isNextWave;
 
@@ -75,57 +82,36 @@ public partial class JxBattleEntityManager : Component
             JxSoundMgr.PlayBgMsc(BgMusicType.E_NPC_BATTLE);
     }
 
-    protected override void OnEnable()
-    {
-        Messenger.AddListener(JxMacro.CST_BATTLE_FORCE_FAILED, DoBattleFailed);
-        Messenger.AddListener<JxCharacterEntity>(JxMacro.CST_BATTLE_CHANGE_RB, InCombatChangeRB);
-        Messenger.AddListener<int>(JxMacro.CST_BATTLE_DO_ESCAPE, PreDoEscape);
-        Messenger.AddListener(JxMacro.CST_BATTLE_ESCAPE_IMMEDIATLY, DoEscapeSucc);
-        Messenger.AddListener(JxMacro.BATTLE_PLAYER_SKIP_THIS_TURN, PlayerSkipThisTurn);
-        Messenger.AddListener<JxCharacterEntity>(JxMacro.BATTLE_USE_ITEM_SUCC, UpdateWavePoolState);
-        Messenger.AddListener<List<JxCharacterEntity>, bool>(JxMacro.CST_HIDE_UNSELECTED_ENTITY, HideEntities);
-        Messenger.AddListener<MsgNode>(JxMacro.TCPLC_NETWORK_CMD, TcpLcNetworkProc);
-        Messenger.AddListener(JxMacro.RTP_OP_TIME_OUT, RealPvpOpTimeOutProc);
-        Messenger.AddListener<int>(JxMacro.CST_BATTLE_TURN_END, TurnEndProcess);
-        Messenger.AddListener<JxCharacterEntity>(JxMacro.CST_BATTLE_DO_MANUAL_SKILL, DoManualSkill);
-        Messenger.AddListener<JxCharacterEntity?, JxCharacterEntity?, bool, bool>(
-            JxMacro.BATTLE_PRE_CHANGE_CHARACTER,
-            PreChangeCharacter
-        );
-        Messenger.AddListener<JxCharacterEntity>(
-            JxMacro.BATTLE_FORCE_OPEN_CHARACTER_CHANGE_WINDOW,
-            ForceToOpenCharacterChangeWindow
-        );
-        Messenger.AddListener<int>(JxMacro.E_GULID_WAR_OPEN, GuildActivityOver);
-    }
+    protected override void OnEnable() =>
+        _listeners
+            .Add(JxMacro.CST_BATTLE_FORCE_FAILED, DoBattleFailed)
+            .Add<JxCharacterEntity>(JxMacro.CST_BATTLE_CHANGE_RB, InCombatChangeRB)
+            .Add<int>(JxMacro.CST_BATTLE_DO_ESCAPE, PreDoEscape)
+            .Add(JxMacro.CST_BATTLE_ESCAPE_IMMEDIATLY, DoEscapeSucc)
+            .Add(JxMacro.BATTLE_PLAYER_SKIP_THIS_TURN, PlayerSkipThisTurn)
+            .Add<JxCharacterEntity>(JxMacro.BATTLE_USE_ITEM_SUCC, UpdateWavePoolState)
+            .Add<List<JxCharacterEntity>, bool>(JxMacro.CST_HIDE_UNSELECTED_ENTITY, HideEntities)
+            .Add<MsgNode>(JxMacro.TCPLC_NETWORK_CMD, TcpLcNetworkProc)
+            .Add(JxMacro.RTP_OP_TIME_OUT, RealPvpOpTimeOutProc)
+            .Add<int>(JxMacro.CST_BATTLE_TURN_END, TurnEndProcess)
+            .Add<JxCharacterEntity>(JxMacro.CST_BATTLE_DO_MANUAL_SKILL, DoManualSkill)
+            .Add<JxCharacterEntity?, JxCharacterEntity?, bool, bool>(
+                JxMacro.BATTLE_PRE_CHANGE_CHARACTER,
+                PreChangeCharacter
+            )
+            .Add<JxCharacterEntity>(JxMacro.BATTLE_FORCE_OPEN_CHARACTER_CHANGE_WINDOW, ForceToOpenCharacterChangeWindow)
+            .Add<int>(JxMacro.E_GULID_WAR_OPEN, GuildActivityOver);
 
-    protected override void OnDisable()
-    {
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_FORCE_FAILED, DoBattleFailed);
-        Messenger.RemoveListener<JxCharacterEntity>(JxMacro.CST_BATTLE_CHANGE_RB, InCombatChangeRB);
-        Messenger.RemoveListener<int>(JxMacro.CST_BATTLE_DO_ESCAPE, PreDoEscape);
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_ESCAPE_IMMEDIATLY, DoEscapeSucc);
-        Messenger.RemoveListener(JxMacro.BATTLE_PLAYER_SKIP_THIS_TURN, PlayerSkipThisTurn);
-        Messenger.RemoveListener<JxCharacterEntity>(JxMacro.BATTLE_USE_ITEM_SUCC, UpdateWavePoolState);
-        Messenger.RemoveListener<List<JxCharacterEntity>, bool>(JxMacro.CST_HIDE_UNSELECTED_ENTITY, HideEntities);
-        Messenger.RemoveListener<MsgNode>(JxMacro.TCPLC_NETWORK_CMD, TcpLcNetworkProc);
-        Messenger.RemoveListener(JxMacro.RTP_OP_TIME_OUT, RealPvpOpTimeOutProc);
-        Messenger.RemoveListener<int>(JxMacro.CST_BATTLE_TURN_END, TurnEndProcess);
-        Messenger.RemoveListener<JxCharacterEntity>(JxMacro.CST_BATTLE_DO_MANUAL_SKILL, DoManualSkill);
-        Messenger.RemoveListener<JxCharacterEntity?, JxCharacterEntity?, bool, bool>(
-            JxMacro.BATTLE_PRE_CHANGE_CHARACTER,
-            PreChangeCharacter
-        );
-        Messenger.RemoveListener<JxCharacterEntity>(
-            JxMacro.BATTLE_FORCE_OPEN_CHARACTER_CHANGE_WINDOW,
-            ForceToOpenCharacterChangeWindow
-        );
-        Messenger.RemoveListener<int>(JxMacro.E_GULID_WAR_OPEN, GuildActivityOver);
-    }
+    protected override void OnDisable() => _listeners.Clear();
 
     protected override void OnDestroy()
     {
         m_self = null;
+        DeInit();
+    }
+
+    private static void DeInit()
+    {
         m_staCurrHeroEntity = m_staCurrEnemyEntity = null;
         Store.SetRewardList(null);
         Messenger.Broadcast(JxMacro.CST_CLEAR_AUDIO_AB);
@@ -161,8 +147,8 @@ public partial class JxBattleEntityManager : Component
         Store.m_battleIsWin = false;
         if (JxAppManager.m_staIsFirstBattle)
             return;
-        JxTutorialMgr.CheckAndDoBattleStartTutorial(Battle.m_id);
-        JxWeakTutorialMgr.CheckAndDoBattleStartTutorial(Battle.m_id);
+        CheckBattleStartTutorial();
+        CheckBattleStartWeakTutorial();
     }
 
     private IEnumerator DoPrepareProc()

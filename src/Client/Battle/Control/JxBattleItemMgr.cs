@@ -3,10 +3,6 @@ namespace Fernreach.Client.Battle.Control;
 /// <summary>Acts on the item picked in the battle bag: asks whom to use it on, or throws it.</summary>
 public class JxBattleItemMgr : Component
 {
-    private const int RestoresHp = 1,
-        RestoresPp = 2,
-        CaptureBall = 4;
-
     /// <summary>Never fails, and is rare enough to ask before it is thrown.</summary>
     private const int SureBall = 100200004;
 
@@ -49,9 +45,9 @@ public class JxBattleItemMgr : Component
     {
         if (slot.m_itemData is not { m_localItem: { } item } data)
             return;
-        if (item.m_useType is RestoresHp or RestoresPp)
+        if ((BattleUseType)item.m_useType is BattleUseType.E_HP_PP or BattleUseType.E_STATUS)
             JxUICharacterUseItemWindow.Create(JxBattleDataMgr.SharedInstance.GetHeroesList(), data);
-        else if (item.m_useType == CaptureBall)
+        else if (item.m_useType == (int)BattleUseType.E_PETBALL)
             ChooseBall(item);
     }
 

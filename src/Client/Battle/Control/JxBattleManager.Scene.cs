@@ -47,8 +47,13 @@ public partial class JxBattleManager
 
     private void OpenScene()
     {
-        var type = JxBattleDataMgr.CurrType;
         m_flashScreenType = Store.m_currInstanceInfo?.v_EntityModeList is [_, ..];
+        OpenCombatScence();
+    }
+
+    private void OpenCombatScence()
+    {
+        var type = JxBattleDataMgr.CurrType;
         if (type != E_TYPE_NORMAL)
             Messenger.Broadcast(JxMacro.CST_BATTLE_OPEN_SCENE);
         ShowWorldWindows(false);
@@ -62,19 +67,28 @@ public partial class JxBattleManager
         switch (type)
         {
             case E_PVP_ROYAL:
-                OpenDrivenScene<JxRoyalPvpEntityMgr>("RoyalPvpRoot", driver => driver.F_BattleInit());
+                OpenRoyalBattleScene();
                 break;
             case E_PVP_MULTY:
-                OpenDrivenScene<JxTeamPvpEntityMgr>("TeamPvpRoot", driver => driver.StartTeamPvpBattle());
+                OpenTeamBattleScene();
                 break;
             case E_PVE_DOUBLE:
-                OpenDrivenScene<JxTeamPveMgr>("TeamPveRoot", driver => driver.F_BattleInit(), CreateBattleScene);
+                OpenTeamPveBattleScene();
                 break;
             default:
                 OpenNormalBattleScene();
                 break;
         }
     }
+
+    private void OpenRoyalBattleScene() =>
+        OpenDrivenScene<JxRoyalPvpEntityMgr>("RoyalPvpRoot", driver => driver.F_BattleInit());
+
+    private void OpenTeamBattleScene() =>
+        OpenDrivenScene<JxTeamPvpEntityMgr>("TeamPvpRoot", driver => driver.StartTeamPvpBattle());
+
+    private void OpenTeamPveBattleScene() =>
+        OpenDrivenScene<JxTeamPveMgr>("TeamPveRoot", driver => driver.F_BattleInit(), CreateBattleScene);
 
     /// <summary>Opens a battle of more than two sides, which has a root and a turn driver of its own.</summary>
     private void OpenDrivenScene<TDriver>(string rootName, Action<TDriver> start, Action? furnish = null)

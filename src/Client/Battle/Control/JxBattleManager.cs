@@ -76,12 +76,17 @@ public partial class JxBattleManager : Component
             return false;
         }
         m_self.m_currBattleNpc = m_self.m_balanceBattleNpcInfo = npc;
+        StartNpcBattleReq(npc);
+        return true;
+    }
+
+    private static void StartNpcBattleReq(JxLocalNpc npc)
+    {
         var request = new StartLevelCS { levelId = npc.m_id };
         request.fights.AddRange(
             JxGameEntityUtils.GetCharacterPowerList(JxTeamsData.SharedInstance.GetBalancePveTeamCardList(npc))
         );
         HttpMgr.HttpCmdRequest(ProtocolId.E_START_BATTLE_1202, request, needNetWait: true);
-        return true;
     }
 
     public static void OnNormalPvpBattle(

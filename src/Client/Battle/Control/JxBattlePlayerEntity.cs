@@ -166,7 +166,10 @@ public partial class JxBattlePlayerEntity : Component
             m_wavePoolList.Add(pool);
         }
         m_currWavePool = m_wavePoolList[0];
-        Messenger.Broadcast(JxMacro.CST_BATTLE_INIT_RB_LIST, m_wavePoolList, m_campType);
+
+        // Between two sides the player always has the HUD's first place, whatever the battle indexes are.
+        int hudPlace = JxBattleDataMgr.SharedInstance.IsMultyPvp() ? m_posIndex : (int)m_campType;
+        Messenger.Broadcast(JxMacro.CST_BATTLE_INIT_RB_LIST, m_wavePoolList, hudPlace);
     }
 
     public JxCharacterEntity CreateUnit(
@@ -181,7 +184,8 @@ public partial class JxBattlePlayerEntity : Component
             creature.m_scriptName,
             m_campType,
             characterLayer,
-            creature.m_localCharacter.m_isFlash
+            creature.m_localCharacter.m_isFlash,
+            m_posIndex
         ) ?? throw new InvalidDataException($"The battle profile names an unknown script, {creature.m_scriptName}.");
         unit.m_iconName = creature.m_iconName;
         unit.m_deadSoundEff = "Sounds/SoundEffect/base/QZ_CAudio_Action_Death";

@@ -3,6 +3,8 @@ namespace Fernreach.Client.Battle.Control;
 /// <summary>The creatures of one wave, described before their units are made.</summary>
 public class JxBattleWaveInfo
 {
+    private const int FirstEnemyProfileId = 10001;
+
     public int m_id;
     public int m_index;
     public string v_PlayerName = "";
@@ -15,6 +17,13 @@ public class JxBattleWaveInfo
             m_index = index,
             m_characterList = [.. creatures],
         };
+
+    /// <summary>Gives the enemies of a battle running profile ids, from one wave to the next.</summary>
+    public static void NumberEnemies(List<JxBattleWaveInfo> waves)
+    {
+        foreach (var (i, creature) in waves.SelectMany(wave => wave.m_characterList).Index())
+            creature.m_id = FirstEnemyProfileId + i;
+    }
 
     /// <summary>What a unit is set up from: a creature's records, stats and moves.</summary>
     public class Property : JxCharacterProfile
@@ -48,6 +57,36 @@ public class JxBattleWaveInfo
                 creature.SetAbilityInfo(card, enemy);
             else
                 creature.SetAbilityInfo(card, species);
+            return creature;
+        }
+
+        /// <summary>Describes a made-up creature of level 1 and full HP, for a developer's fixed teams.</summary>
+        public static Property DescribeTrial(
+            string modelName,
+            long cardId,
+            int standPos,
+            params IEnumerable<Equipment> worn
+        )
+        {
+            var species = Creatures.GetLocalCharacter(modelName)
+                ?? throw new KeyNotFoundException($"No species has the model {modelName}.");
+            var card = new Card
+            {
+                id = cardId,
+                cardId = species.m_id,
+                level = 1,
+                personalityId = 1,
+                star = 1,
+                quality = 1,
+            };
+            card.equipments.AddRange(worn);
+            var creature = Describe(card, standPos);
+            card.hp = creature.m_ability.m_hp;
+            card.skills.AddRange(
+                creature
+                    .m_skillInfoList.Take(JxSkillDataMgr.CST_MAX_USABLE_SKILL_AMOUNT)
+                    .Select(skill => new Skill { skillId = skill.m_id, pp = skill.m_maxPPVal })
+            );
             return creature;
         }
 

@@ -134,9 +134,7 @@ public class JxBattleBottomRightBarPanel : BattleListener
         m_zSkillPanelToggle.OnClick(HandleZSkillBtn);
         Listen(JxMacro.CST_BATTLE_HIDE_SKILL_PANEL, HidePanel);
         Listen(JxMacro.CST_BATTLE_SHOW_SKILL_PANEL, ShowPanel);
-        Listen<List<JxBattleWavesPool>, CampType>(JxMacro.CST_BATTLE_INIT_RB_LIST, (pools, side) =>
-            m_rbListPanel.InitRbList(pools, (int)side)
-        );
+        Listen<List<JxBattleWavesPool>, int>(JxMacro.CST_BATTLE_INIT_RB_LIST, m_rbListPanel.InitRbList);
         Listen<long, JxUICharacterBattleSlot.State>(JxMacro.CST_BATTLE_UPDATE_RB_SLOT_STATE, m_rbListPanel.UpdateState);
         Listen<JxCharacterEntity?>(JxMacro.CST_BATTLE_UPDATE_CURR_ENTITY, UpdateOwner);
         m_bagPanelToggle.SetActive(Store.IsPveCurrInstance());

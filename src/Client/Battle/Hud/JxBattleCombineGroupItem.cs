@@ -41,6 +41,8 @@ public class JxBattleCombineGroupItem : BattleListener
     )
     {
         public float m_currFury;
+
+        public void ResetCSkillFury() => m_currFury = 0;
     }
 
     private bool IsFull => m_spBarSprite.FillAmount >= 1;
@@ -81,7 +83,8 @@ public class JxBattleCombineGroupItem : BattleListener
     {
         if (!m_info.m_characterList.Contains(unit))
             return;
-        m_spBarSprite.FillAmount = m_info.m_currFury = 0;
+        m_info.ResetCSkillFury();
+        m_spBarSprite.FillAmount = 0;
         m_spFullEff.SetActive(false);
     }
 

@@ -61,9 +61,7 @@ public partial class JxBattleHpBar
 
     private void SetUpMarks()
     {
-        Listen<List<JxBattleWavesPool>, CampType>(JxMacro.CST_BATTLE_INIT_RB_LIST, (pools, side) =>
-            Init(pools, (int)side)
-        );
+        Listen<List<JxBattleWavesPool>, int>(JxMacro.CST_BATTLE_INIT_RB_LIST, Init);
         Listen<JxCharacterEntity>(JxMacro.CST_I_AM_DEAD, CharacterDead);
         Listen<JxCharacterEntity>(JxMacro.BATTLE_USE_ITEM_SUCC, UpdateBallStatus);
         Listen<JxCharacterEntity, BuffType>(JxMacro.CST_BATTLE_UPDATE_SPE_EXC_DEBUFF, UpdateDebuffText);

@@ -48,7 +48,11 @@ public class JxFloatingText : Component
     )
     {
         var floating = Spawn<JxFloatingText>(PlainTemplate, parent, startPos, flyingTime);
-        (floating.m_isUi, floating.Object.LocalScale) = (true, Vector3.One);
+        (floating.m_isUi, floating.Object.LocalScale, floating.Object.LocalEulerAngles) = (
+            true,
+            Vector3.One,
+            Vector3.Zero
+        );
         (floating.m_textLabel!.Text, floating.m_textLabel.FontSize) = (text, 40);
         if (fontColor.A == 1)
             floating.m_textLabel.Color = fontColor;
@@ -85,6 +89,8 @@ public class JxFloatingText : Component
             new(WorldScale),
             flyingTime
         );
+        if (JxMainCameraController.self is { } rig)
+            floating.Object.Rotation = rig.m_mainCamera.Object.Rotation;
         return floating;
     }
 
@@ -114,13 +120,10 @@ public class JxFloatingText : Component
         }
     }
 
+    /// <summary>The position is one on the field, which does not lie at the world's origin.</summary>
     private static void InWorld(string template, SceneObject? parent, string text, Vector3 position, float flyingTime)
     {
-        var floating = Spawn<JxFloatingText>(template, parent, Vector3.Zero, flyingTime);
-        (floating.Object.Position, floating.m_textLabel!.Text, floating.m_textLabel.FontSize) = (
-            position,
-            text,
-            WorldFontSize
-        );
+        var label = Spawn<JxFloatingText>(template, parent, position, flyingTime).m_textLabel!;
+        (label.Text, label.FontSize) = (text, WorldFontSize);
     }
 }

@@ -5,11 +5,19 @@ public class FightShowInfo(SceneObject panel)
 {
     protected const int TeamSize = 6;
 
+    private readonly SceneObject m_SelfObj = panel,
+        m_RuleTrans = panel.Child("PlayTrans");
+    private readonly Label m_NameLabel = panel.Child<Label>("NameLabel"),
+        m_LevelLabel = panel.Child<Label>("LevelLabel"),
+        m_PowerLabel = panel.Child<Label>("PowerLabel");
     private readonly Grid m_Grid = panel.Child<Grid>("Grid");
+    private SceneObject? m_TempAvatar;
 
-    public SceneObject m_SelfObj { get; } = panel;
-    public SceneObject m_RuleTrans { get; } = panel.Child("PlayTrans");
-    public SceneObject? m_TempAvatar { get; private set; }
+    public SceneObject GetSelfObj() => m_SelfObj;
+
+    public SceneObject GetRuleTrans() => m_RuleTrans;
+
+    public SceneObject? GetTempAvatar() => m_TempAvatar;
 
     /// <summary>Stands a trainer's model on a node of a window.</summary>
     public static SceneObject? Mount(string? modelName, SceneObject node)
@@ -35,9 +43,9 @@ public class FightShowInfo(SceneObject panel)
     {
         m_RuleTrans.DestroyChildren();
         m_Grid.Object.DestroyChildren();
-        m_SelfObj.Child<Label>("NameLabel").Text = name ?? "";
-        m_SelfObj.Child<Label>("LevelLabel").Text = level;
-        m_SelfObj.Child<Label>("PowerLabel").Text = $"{power}";
+        m_NameLabel.Text = name ?? "";
+        m_LevelLabel.Text = level;
+        m_PowerLabel.Text = $"{power}";
         if ((m_TempAvatar = Mount(modelName, m_RuleTrans)) is { } model)
             (model.LocalPosition, model.LocalScale, model.LocalEulerAngles) = (
                 new(0, -164, -170),

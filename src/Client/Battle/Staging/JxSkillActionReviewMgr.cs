@@ -7,6 +7,7 @@ public class JxSkillActionReviewMgr : Component
 {
     private const int PracticeDamage = 50;
     private const int PracticeHp = 99_999_999;
+    private const float DescriptionDelay = 0.3f;
 
     /// <summary>The species to show; it must be set before the scene starts.</summary>
     public static JxLocalCharacterInfo? m_staLocalCharacter;
@@ -17,13 +18,19 @@ public class JxSkillActionReviewMgr : Component
 
     [Bound]
     public SceneObject m_quitBtn = null!;
+
+    [Bound]
+    public SceneObject m_speedBtn = null!;
+
+    [Bound]
+    public JxBattleSkillDescPanel m_skillDescPanel = null!;
     public List<string> m_enemyNameList = [];
     public JxCharacterEntity? m_playerEntity;
 
     public void QuitReview(SceneObject go)
     {
         EndReview();
-        AsyncLoadingScene.LoadingScene("City", false, true);
+        JxSceneDataMgr.SharedInstance.ToLoadMap();
     }
 
     public void ChangeToIdleState()
@@ -39,14 +46,14 @@ public class JxSkillActionReviewMgr : Component
 
     public void DoNormalSkill(SceneObject go)
     {
-        if (m_playerEntity?.m_normalSkillInfo is not null)
-            Perform(new JxCharacterEntity_NormalSkillState(), "buffact");
+        if (m_playerEntity?.m_normalSkillInfo is { } move)
+            Perform(new JxCharacterEntity_NormalSkillState(), "buffact", move);
     }
 
     public void DoSuperSkill(SceneObject go)
     {
-        if (m_playerEntity?.m_superSkillInfo is not null)
-            Perform(new JxCharacterEntity_SuperSkillState(), JxAvatarMgr.Speact);
+        if (m_playerEntity?.m_superSkillInfo is { } move)
+            Perform(new JxCharacterEntity_SuperSkillState(), JxAvatarMgr.Speact, move);
     }
 
     public JxCharacterEntity CreateEntity(string name, CampType camp, int pos)
@@ -72,6 +79,13 @@ public class JxSkillActionReviewMgr : Component
         var unit = JxBattlePlayerEntity
             .Create(camp, (int)camp, m_characterLayerTrans, "")
             .CreateUnit(creature, m_characterLayerTrans, "");
+
+        // Its first move stands for the ordinary skill, and its strongest for the super skill.
+        var moves = creature.GetSkillInfoList(SkillType.E_ACTIVE_SKILL);
+        (unit.m_normalSkillInfo, unit.m_superSkillInfo) = (
+            moves.FirstOrDefault(),
+            moves.MaxBy(move => move.m_skillPower)
+        );
         unit.SetActive(true);
         return unit;
     }
@@ -80,6 +94,8 @@ public class JxSkillActionReviewMgr : Component
     {
         JxAvatarMgr.SharedInstance.ClearAvatarABList();
         m_quitBtn.OnClick(QuitReview);
+        m_speedBtn.SetActive(false);
+        Joystick.SharedInstance?.SetActive(false);
         if (m_staLocalCharacter is null)
             return;
         JxBattleDataMgr.SharedInstance.m_isInSkillReview = true;
@@ -97,14 +113,39 @@ public class JxSkillActionReviewMgr : Component
     {
         m_staEnemyEntityList.Clear();
         m_staLocalCharacter = null;
+        Joystick.SharedInstance?.SetActive(true);
         JxBattleDataMgr.SharedInstance.m_isInSkillReview = false;
     }
 
-    private void Perform(State<JxCharacterEntity> state, string clip)
+    private static IEnumerator PlayOnce(JxCharacterEntity unit, string clip)
+    {
+        unit.PlayAnimation(clip, 0, loop: false);
+        yield return Wait.While(() => unit.AnimationIsPlaying(clip));
+        unit.PlayAnimation(JxAvatarMgr.Idle, 0, loop: true);
+    }
+
+    private void Perform(State<JxCharacterEntity> state, string clip, JxSkillInfo? move = null)
     {
         if (m_playerEntity is not { m_battleState: JxEntityBattleState.E_IDLE } unit)
             return;
+        StopAllRoutines();
+        m_skillDescPanel.Hide();
         unit.GetStateMachine().ChangeState(state);
-        unit.PlayAnimation(clip, 0, loop: false);
+        StartRoutine(PlayOnce(unit, clip));
+        if (move is not null)
+            StartRoutine(DelayToShowSkillDesc(move));
+    }
+
+    private IEnumerator DelayToShowSkillDesc(JxSkillInfo move)
+    {
+        yield return Wait.Seconds(DescriptionDelay);
+        if (JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(move.m_id) is { } row)
+            m_skillDescPanel.Show(
+                row,
+                1,
+                m_skillDescPanel.Object.Parent!,
+                $"skill_class_{move.m_classType}",
+                isCombineSkill: false
+            );
     }
 }

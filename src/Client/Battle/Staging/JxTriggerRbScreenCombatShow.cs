@@ -197,7 +197,10 @@ public class JxTriggerRbScreenCombatShow : Component
     private IEnumerator FaceOff()
     {
         JxWaitingWindow.HideWaitingWindow();
-        (m_SelfRule.m_SelfObj.LocalPosition, m_SideRule.m_SelfObj.LocalPosition) = (new(-1135, 0, 0), new(1782, 0, 0));
+        (m_SelfRule.GetSelfObj().LocalPosition, m_SideRule.GetSelfObj().LocalPosition) = (
+            new(-1135, 0, 0),
+            new(1782, 0, 0)
+        );
         JxLockScreenWindow.Create(LongestLock);
         yield return null;
         infoShowTrans.SetActive(true);
@@ -205,11 +208,11 @@ public class JxTriggerRbScreenCombatShow : Component
             (index == 0 ? m_SelfRule : m_SideRule).SetRuleInfo(side, index == 0);
         yield return null;
         m_NpcEff1?.SetActive(!JxAppManager.IsApCheck());
-        m_SelfRule.m_SelfObj.TweenPosition(new(-3, 0, 0), 0.5f);
-        m_SideRule.m_SelfObj.TweenPosition(new(540.9f, 0, 0), 0.5f);
+        m_SelfRule.GetSelfObj().TweenPosition(new(-3, 0, 0), 0.5f);
+        m_SideRule.GetSelfObj().TweenPosition(new(540.9f, 0, 0), 0.5f);
         yield return Wait.Seconds(0.5f);
-        JxUtils.PlayAnimation(m_SelfRule.m_TempAvatar, "provoke", false);
-        JxUtils.PlayAnimation(m_SideRule.m_TempAvatar, "provoke", false);
+        JxUtils.PlayAnimation(m_SelfRule.GetTempAvatar(), "provoke", false);
+        JxUtils.PlayAnimation(m_SideRule.GetTempAvatar(), "provoke", false);
         yield return Wait.Seconds(1.5f);
         BlindsShow(m_callBack);
         JxLockScreenWindow.Hide();

@@ -133,7 +133,7 @@ public partial class JxCharacterEntity
         PlaySound(soundInfo.m_path);
     }
 
-    public Vector3 GetFloatingTextPos() => Object.LocalPosition + new Vector3(0, 2.2f, -2);
+    public Vector3 GetFloatingTextPos() => Object.LocalPosition + new Vector3(-1.2f, 1.8f, -1.2f);
 
     public Vector3 GetHitPoint() => Object.LocalPosition + new Vector3(0, m_height * 0.5f + 0.2f, 0);
 

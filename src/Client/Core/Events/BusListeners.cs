@@ -23,6 +23,18 @@ public sealed class BusListeners
         return Until(() => Messenger.RemoveListener(id, listener));
     }
 
+    public BusListeners Add<T, TSecond, TThird>(JxMacro id, Callback<T, TSecond, TThird> listener)
+    {
+        Messenger.AddListener(id, listener);
+        return Until(() => Messenger.RemoveListener(id, listener));
+    }
+
+    public BusListeners Add<T, TSecond, TThird, TFourth>(JxMacro id, Callback<T, TSecond, TThird, TFourth> listener)
+    {
+        Messenger.AddListener(id, listener);
+        return Until(() => Messenger.RemoveListener(id, listener));
+    }
+
     public BusListeners AddReplies(Callback<RspMsgCntx> listener) => Add(JxMacro.CST_NETWORK_CMD, listener);
 
     public void Clear()

@@ -82,7 +82,6 @@ public static class HudGallery
                 Add<UIRoyalWeather>("RoyalWeather", 0, 240).F_SetWeather(BattleWeatherType.BWRain, 3);
                 var progress = Add<JxBattleUIProgress>("BattleProgress", -500, 20);
                 progress.F_SetProgress("1,200", 0.4f);
-                Add<JxBattleSeleFaceMgr>("SeleFaceRoot", 300, 0).Object.Child("BaseFaceBtn").SendClick();
             });
 
     [Shown]
@@ -94,7 +93,31 @@ public static class HudGallery
                 );
                 Scene.Load("SkillActionReview");
             })
-            .Click("Attack");
+            .Click("Super skill");
+
+    [Shown]
+    public static void Emotes(Game game) =>
+        game.FightWild()
+            .Run(() =>
+            {
+                var menu = Add<JxBattleSeleFaceMgr>("SeleFaceRoot", 617, 8);
+                menu.Init(JxPersonalityDataMgr.SharedInstance.Data.m_fightChatIdList);
+                menu.BaseFaceBtn.SendClick();
+                Messenger.Broadcast(JxMacro.E_BATTLE_CHAT_SHOW, new PVPChatSC { index = 1, type = 1 });
+                Messenger.Broadcast(JxMacro.E_BATTLE_CHAT_SHOW, new PVPChatSC { index = 2, type = 4 });
+            });
+
+    [Shown]
+    public static void Handicaps(Game game) =>
+        game.Run(() =>
+            {
+                JxSceneDataMgr.SharedInstance.GetNpcInfo(Sparring.Coach)!.m_maxLv = 8;
+                JxCharacterDataMgr
+                    .SharedInstance.GetLocalEnemyInfo(Sparring.Frondeer)!
+                    .m_immuneDebuffIdList.AddRange([(int)BuffType.Burn, (int)BuffType.Sleep]);
+            })
+            .FightTrainer()
+            .Run(() => Scene.Find<JxBattleBalanceBuffItem>()!.OnClick());
 
     private static T Add<T>(string template, float x, float y)
         where T : Component

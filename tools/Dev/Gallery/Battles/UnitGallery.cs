@@ -6,8 +6,17 @@ public static class UnitGallery
     private static JxCharacterEntity Hero => JxBattleEntityManager.GetCurrPlayerEntity()!;
     private static JxCharacterEntity Foe => JxBattleDataMgr.SharedInstance.GetEnemyList()[0];
 
-    [Shown(Seconds = 1.3f)]
-    public static void Fainting(Game game) => game.FightWild().Run(() => Foe.SetCurrHp(0, true, true));
+    [Shown(Seconds = 1.4f)]
+    public static void Fainting(Game game) => game.FightTrainer().Run(() => Foe.SetCurrHp(0, true, true));
+
+    [Shown(Seconds = 0.4f)]
+    public static void FloatingTexts(Game game) =>
+        game.FightWild()
+            .Run(() =>
+            {
+                JxFloatingText.CreateHealingText(Hero.Object.Parent, "+12", Hero.GetFloatingTextPos(), 1.2f);
+                JxFloatingText.CreateNormalAttackText(Foe.Object.Parent, "-7", Foe.GetFloatingTextPos(), 1.2f);
+            });
 
     [Shown]
     public static void Decoy(Game game) =>

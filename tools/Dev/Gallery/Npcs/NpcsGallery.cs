@@ -8,6 +8,13 @@ public static class NpcsGallery
     public static void Plates(Game game) =>
         game.Edit(TutorialSteps.Unguided).Restart().OnFoot().WalkToNpc(TalkingSteps.TownNurse);
 
+    [Shown(Save = PreparedSave.FirstRoute, Seconds = 0.7f)]
+    public static void Emoticon(Game game) =>
+        game.OnFoot()
+            .Run(() =>
+                JxMainPlayerController.SharedInstance!.Object.GetInChildren<JxShowNameController>()!.ShowEmoticon("2")
+            );
+
     [Shown(Save = PreparedSave.FirstRoute)]
     public static void Task(Game game) => game.TalkTo(TalkingSteps.TownNurse).HearOut();
 
