@@ -10,25 +10,10 @@ public interface IJxModel
 }
 
 /// <summary>Holds one <typeparamref name="T"/> per row of a table; <typeparamref name="B"/> is the concrete manager.</summary>
-public abstract class JxModelManager<T, B>
+public abstract class JxModelManager<T, B> : ModelStore<T, B>
     where T : class, IJxModel, new()
     where B : JxModelManager<T, B>, new()
 {
-    protected static B? instance;
-
-    public List<T> m_modelList = [];
-    protected Dictionary<int, T> m_modelMap = [];
-
-    public static B GetInstance()
-    {
-        if (instance == null)
-        {
-            instance = new B();
-            instance.InitLoad();
-        }
-        return instance;
-    }
-
     public virtual bool LoadData()
     {
         List<T> models = [];
@@ -39,14 +24,10 @@ public abstract class JxModelManager<T, B>
         return true;
     }
 
-    public abstract bool InitLoad();
-
     public virtual T LoadModel(int index, out bool ret)
     {
         var model = new T();
         ret = model.Load(index);
         return model;
     }
-
-    public virtual T? Get(int id) => m_modelMap.GetValueOrDefault(id);
 }

@@ -9,27 +9,10 @@ public interface IJxModelXml
 }
 
 /// <summary>Holds one <typeparamref name="T"/> per element of an XML file; <typeparamref name="B"/> is the concrete manager.</summary>
-public abstract class JxModelManagerXml<T, B>
+public abstract class JxModelManagerXml<T, B> : ModelStore<T, B>
     where T : class, IJxModelXml, new()
     where B : JxModelManagerXml<T, B>, new()
 {
-    protected static B? instance;
-
-    public List<T> m_modelList = [];
-    protected Dictionary<int, T> m_modelMap = [];
-
-    public static B GetInstance()
-    {
-        if (instance == null)
-        {
-            instance = new B();
-            instance.InitLoad();
-        }
-        return instance;
-    }
-
-    public abstract bool InitLoad();
-
     /// <summary>Loads the root's first child named <paramref name="itemName"/> and every element after it.</summary>
     /// <returns>False, with the models unchanged, when the file is empty.</returns>
     public bool LoadXml(string xmlFile, string itemName)
@@ -52,6 +35,4 @@ public abstract class JxModelManagerXml<T, B>
         model.Load(xml, element);
         return model;
     }
-
-    public virtual T? Get(int id) => m_modelMap.GetValueOrDefault(id);
 }
