@@ -71,6 +71,28 @@ public class ActionTests : MoveTest
         Assert.Equal((1, 1), (Foe.InjuryList.Count, Spent(Teach(Hero, SkillId.SolarBeam))));
     }
 
+    [Theory]
+    [InlineData(BattleWeatherType.BWNONE, 1)]
+    [InlineData(BattleWeatherType.BWIntenseSunlight, 2)]
+    public void Sunshine_doubles_each_growth(BattleWeatherType weather, int stages)
+    {
+        SetWeather(weather);
+        Use(Hero, SkillId.Growth);
+        Use(Hero, SkillId.Growth);
+        Assert.Equal((2 * stages, 2 * stages, 0), (Hero.AttackLevel, Hero.SpecAttackLevel, StageSum(Foe)));
+    }
+
+    [Theory]
+    [InlineData(SkillId.Tackle, 6)]
+    [InlineData(SkillId.Leer, 0)]
+    public void Only_a_critical_blow_enrages(SkillId move, int attackStage)
+    {
+        Foe.SetDefaultCharacteristicId(Characteristic.AngerPoint);
+        Hero.VitalLevel = JxGameUtils.MaxCriticalStage;
+        Use(Hero, move);
+        Assert.Equal(attackStage, Foe.AttackLevel);
+    }
+
     [Fact]
     public void Retaliation_doubles_what_was_suffered()
     {

@@ -39,6 +39,7 @@ internal sealed class MovePlan
         "lob",
         "surge",
         "untold",
+        "weathered",
     ];
 
     private readonly Dictionary<string, float[]> _traits = [];

@@ -23,6 +23,9 @@ internal sealed class MoveStaging(MovePlan move)
     private bool IsZMove => Row.m_skillType == (int)SkillType1.E_Z_SKILL;
     private bool IsHeavy => Row.m_power >= HeavyPower || move.Has("knockout");
 
+    /// <summary>Only the attack routine asks the weather, so such a move is played as an attack with no projectile.</summary>
+    private bool IsWeathered => move.Has("weathered");
+
     /// <summary>The biggest attacks rise around the target in place of flying to it.</summary>
     private bool Surges =>
         IsZMove || move.Has("surge") || (Row.m_power >= SurgePower && !move.Has("contact") && !move.Has("lob"));
@@ -53,7 +56,7 @@ internal sealed class MoveStaging(MovePlan move)
             m_maxPPVal = Row.m_ppVal,
             m_eEffectType = (int)Routine(),
             m_eAttackType = (int)(move.Has("heal") ? AttackType.E_HEALING_ONE : AttackType.E_RANGE_FRONT),
-            m_attackPriority = (int)(move.AimsAtFoe ? AttackPriority.E_FRONT : AttackPriority.E_SELF),
+            m_attackPriority = (int)(move.AimsAtFoe || IsWeathered ? AttackPriority.E_FRONT : AttackPriority.E_SELF),
             m_inActionSoundInfo = new() { m_path = UseSound(), m_delay = WindUp / 2 },
             m_blackTime = IsZMove ? BackdropLasts : 0,
         };
@@ -85,6 +88,7 @@ internal sealed class MoveStaging(MovePlan move)
             { IsDamaging: true } => EffectType.E_MAGICAL_ATTACK,
             { HasProjectile: true } => EffectType.E_MAGICAL_DEBUFF_ATTACK,
             { AimsAtFoe: true } => EffectType.E_DEBUFF,
+            _ when IsWeathered => EffectType.E_MAGICAL_BUFF_ATTACK,
             _ => move.Has("heal") ? EffectType.E_HEALING : EffectType.E_BUFF,
         };
 

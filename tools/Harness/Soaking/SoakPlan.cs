@@ -34,6 +34,19 @@ public sealed class SoakPlan(GameTables tables)
         [WaterPulse, Thunderbolt, Earthquake, HyperVoice, ShadowBall, IceBeam, Moonblast],
     ];
 
+    /// <summary>Scripts of the player and the foe for rules that need a switch, or one move after another.</summary>
+    private static readonly (SkillId[] Script, SkillId[] FoeScript)[] Sequences =
+    [
+        ([Spikes, ToxicSpikes, StealthRock, Whirlwind, Spikes], [Harden, StickyWeb, Tailwind, Harden, Whirlwind]),
+        ([Substitute, AquaRing, Wish, BatonPass, Substitute], [Harden, Harden, Harden, Harden, Tackle]),
+        ([Transform, Tackle, Tackle, Tackle], [Tackle, Tackle, Whirlwind, Tackle]),
+        ([LeechSeed, Wrap, VoltSwitch, U_turn], [Harden, Harden, Pursuit, Pursuit]),
+        ([Harden, Rest, SleepTalk, SleepTalk], [Tackle, Tackle, Nightmare, Wake_UpSlap]),
+        ([FutureSight, Memento, Tackle, Tackle], [LeechSeed, Harden, Harden, Harden]),
+        ([DestinyBond, DestinyBond, Grudge, Grudge], [Explosion, Explosion, Explosion, Explosion]),
+        ([MagicCoat, MagicCoat, Fly, Fly], [PartingShot, Toxic, Harden, Gravity]),
+    ];
+
     private readonly List<JxLocalCharacterInfo> _species = tables.Pets.m_characterList.FindAll(row => !row.IsMega);
 
     /// <summary>The fallbacks are used when nothing else can be, and the escape move is a button of the move bar.</summary>
@@ -60,6 +73,9 @@ public sealed class SoakPlan(GameTables tables)
                 Provoke($"characteristic {(Characteristic)row.m_rbAbilityId}", row.m_rbAbilityId, 0)
             ),
             .. _items.Select(item => Provoke($"item {tables.Item(item)!.m_name}", 0, item)),
+            .. Sequences.Select(pair =>
+                Scripted($"sequence {string.Join(' ', pair.Script)}", Ids(pair.Script), Ids(pair.FoeScript))
+            ),
             Scripted("no move left", [(int)Tackle, 0, 0], [0, 0, 0]),
         ];
 
@@ -78,6 +94,8 @@ public sealed class SoakPlan(GameTables tables)
                 Pick(random, _items)
             );
     }
+
+    private static int[] Ids(SkillId[] moves) => Array.ConvertAll(moves, move => (int)move);
 
     private static T Pick<T>(Random random, IReadOnlyList<T> choices) => choices[random.Next(choices.Count)];
 

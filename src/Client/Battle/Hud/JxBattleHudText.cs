@@ -21,6 +21,7 @@ public class JxBattleHudText : RisingText
     private int m_numberFontSize,
         m_gridWidth;
     private float m_up;
+    private (string Letter, long Frame) _lastWord;
 
     public void SetFontSize(int numberFontSize, int otherFontSize, float upValue, int gridWitdh) =>
         (m_numberFontSize, FontSize, m_up, m_gridWidth) = (numberFontSize, otherFontSize, upValue, gridWitdh);
@@ -30,7 +31,7 @@ public class JxBattleHudText : RisingText
     {
         string text = $"{obj}";
         if (type == BattleFontType.F_OTHER_FONT)
-            Add(JxLocalization.Get($"BATTLE_WORD_{text}"), Color.White, stayDuration);
+            ShowWord(text, stayDuration);
         else if (type is BattleFontType.F_GREEN_FONT or BattleFontType.F_RED_FONT)
             CreateNumberLabel(type == BattleFontType.F_GREEN_FONT || text == "0" ? GreenFont : RedFont, text);
     }
@@ -49,18 +50,28 @@ public class JxBattleHudText : RisingText
     // The last blow ends the battle at once, and its number should still be read.
     private void BattleFinished(bool isLost) => CallLater(() => Object.SetActive(false), LastNumberSeconds);
 
+    /// <summary>Strikes that land together share one word.</summary>
+    private void ShowWord(string letter, float stayDuration)
+    {
+        if (_lastWord != (letter, Clock.FrameCount))
+            Add(JxLocalization.Get($"BATTLE_WORD_{letter}"), Color.White, stayDuration);
+        _lastWord = (letter, Clock.FrameCount);
+    }
+
     private void CreateNumberLabel(TextStyle font, string str)
     {
         var control = m_ControlList.Find(control => control.m_IsFinish);
         if (control is null)
-            m_ControlList.Add(control = new(this));
+            m_ControlList.Add(control = new(this, m_ControlList.Count));
         control.F_SetMode(font, str);
     }
 
     /// <summary>One number: its digits rise together, bounce one after another and vanish. It is then used again.</summary>
-    private sealed class NumberControl(JxBattleHudText owner)
+    /// <param name="row">Each has a row of its own, because the strikes of a volley land together.</param>
+    private sealed class NumberControl(JxBattleHudText owner, int row)
     {
         private const float Bounce = 0.25f;
+        private const float RowSpacing = 0.8f;
 
         private enum enAniStage
         {
@@ -94,7 +105,8 @@ public class JxBattleHudText : RisingText
                 label.SetActive(true);
             }
             // The number comes to rest below the place where words appear.
-            m_Grid.LocalPosition = new(0, -owner.m_up / m_Grid.WorldScale.Y - owner.FontSize, 0);
+            float drop = owner.FontSize + row * RowSpacing * owner.m_numberFontSize * DigitScale;
+            m_Grid.LocalPosition = new(0, -owner.m_up / m_Grid.WorldScale.Y - drop, 0);
             m_IsFinish = false;
             Begin(enAniStage.Rise, m_MoveTime);
         }

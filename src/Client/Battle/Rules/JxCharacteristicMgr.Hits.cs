@@ -135,7 +135,7 @@ public static partial class JxCharacteristicMgr
                 owner.Tip("BATTLE_DLG_092");
                 owner.ChangeElement1(move.Element);
                 break;
-            case (AngerPoint, _) when hit.m_isHitVitalpart:
+            case (AngerPoint, _) when hit.m_isHitVitalpart && !move.IsStatus:
                 Boost(owner, "BATTLE_DLG_102", BuffType.IncreasePhysicalAtkLv, AllStages);
                 break;
             case (WeakArmor, _) when move.Class == ClassType.E_PHYSICAL:

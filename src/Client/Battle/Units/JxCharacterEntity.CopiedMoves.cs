@@ -23,7 +23,7 @@ public partial class JxCharacterEntity
         SkillId called;
         do called = SkillId.ThunderShock + JxGameUtils.Random(MetronomeRange);
         while (JxSkillInfo.IsNotCopyByMetronome(called) || GetSkillInfoById((int)called) != null);
-        CallRandomMove(skill, called);
+        CallRandomMove(skill, called, StopMetronomeEffect);
         if (IsFriendly(CurrentMove))
             FindTargetList(CurrentMove, true);
         return true;
@@ -45,7 +45,7 @@ public partial class JxCharacterEntity
             var pick = candidates[JxGameUtils.Random(candidates.Count)];
             if (!JxSkillInfo.IsNotUseByAssist(pick))
             {
-                CallRandomMove(skill, pick);
+                CallRandomMove(skill, pick, StopAssistEffect);
                 FindTargetList(CurrentMove, true);
                 return true;
             }
@@ -58,7 +58,7 @@ public partial class JxCharacterEntity
     {
         if (target.LastUsedMove is not { } last)
             return false;
-        ShowCallingMove(mirror);
+        ShowCallingMove(mirror, StopMirrorMoveEffect);
         if (JxSkillInfo.SkillNotUseByMirrorMove(last))
             return false;
 
@@ -78,7 +78,7 @@ public partial class JxCharacterEntity
         if (candidates.Count == 0)
             return false;
         var murmured = candidates[JxGameUtils.Random(candidates.Count)];
-        ShowCallingMove(talk);
+        ShowCallingMove(talk, StopSleepTalkEffect);
         murmured.NoComsumePPValue = true;
         HandOverTo(murmured, talk);
         FindTargetList(murmured, true);
@@ -114,27 +114,37 @@ public partial class JxCharacterEntity
         return true;
     }
 
-    private void CallRandomMove(JxSkillInfo caller, SkillId called)
+    private void CallRandomMove(JxSkillInfo caller, SkillId called, JxTimerMgr.TimerCallBack stopEffect)
     {
-        ShowCallingMove(caller);
+        ShowCallingMove(caller, stopEffect);
         StartRoutine(DelayToPlaySound(caller.m_inActionSoundInfo));
         HandOverTo(CreateCalledMove(called), caller);
         CurrentMove.CopyByMetronome = true;
     }
 
     /// <summary>Shows the calling move's effects for as long as its clip would play.</summary>
-    private void ShowCallingMove(JxSkillInfo caller)
+    private void ShowCallingMove(JxSkillInfo caller, JxTimerMgr.TimerCallBack stopEffect)
     {
         ActiveActiveSkillEffects();
         JxTimerMgr.StartTimer(
             JxTimerID.E_STOP_ACTIVEEFFECT,
             JxGameUtils.GetAnimationStateLength(caller.m_animName, m_animation),
-            () =>
-            {
-                if (!IsDestroyed)
-                    JxEffectProperty.UnactiveEffList(m_activeSkillEffectList, caller.m_id);
-            }
+            stopEffect
         );
+    }
+
+    private void StopMetronomeEffect() => StopEffectsOf(SkillId.Metronome);
+
+    private void StopAssistEffect() => StopEffectsOf(SkillId.Assist);
+
+    private void StopMirrorMoveEffect() => StopEffectsOf(SkillId.MirrorMove);
+
+    private void StopSleepTalkEffect() => StopEffectsOf(SkillId.SleepTalk);
+
+    private void StopEffectsOf(SkillId move)
+    {
+        if (!IsDestroyed)
+            JxEffectProperty.UnactiveEffList(m_activeSkillEffectList, (int)move);
     }
 
     private void HandOverTo(JxSkillInfo called, JxSkillInfo caller)

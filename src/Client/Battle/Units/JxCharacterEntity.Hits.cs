@@ -223,7 +223,7 @@ public partial class JxCharacterEntity
             ShowDamage(damage, elementFactor);
             ReactToHurt(bullet, damage);
         }
-        else if (JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(skill.m_id)?.m_power > 0)
+        else if (!IsDead() && JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(skill.m_id)?.m_power > 0)
             ShowGlyph(NoEffectGlyph);
         DoHurtAndEscapeSkillEvent(skill);
         bullet.BulletDamgeResult(damage);

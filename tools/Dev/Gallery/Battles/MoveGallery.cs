@@ -11,6 +11,13 @@ public static class MoveGallery
     public static void StatusTakingHold(Game game) =>
         Use(game, SkillId.Toxic).WaitFor(() => JxBattleDataMgr.SharedInstance.GetEnemyList()[0].HasMajorStatus);
 
+    [Shown(Seconds = 0.6f)]
+    public static void Volley(Game game) =>
+        Use(game, SkillId.BulletSeed)
+            .Run(() => JxBattleEntityManager.GetCurrPlayerEntity()!.SetCurrCharacteristicId(Characteristic.SkillLink))
+            .Run(() => JxBattleDataMgr.SharedInstance.GetEnemyList()[0].SetDefaultHp(200))
+            .WaitFor(() => JxBattleDataMgr.SharedInstance.GetEnemyList()[0].InjuryList.Count > 0);
+
     private static Game Use(Game game, SkillId id) =>
         game.FightWild()
             .Run(() =>
