@@ -22,9 +22,9 @@ public static partial class JxGameEntityUtils
         TcpLcMgr.SendCmdWaitingRequest(ProtocolId.E_REAL_PVP_ACTION_REQ_10013, request);
     }
 
-    public static List<CardFightingCapacity> GetCharacterPowerList(IEnumerable<Card> cardList) =>
+    public static List<CardFightingCapacity> GetCharacterPowerList(IEnumerable<Card> cardInfoList) =>
         [
-            .. cardList.Select(card => new CardFightingCapacity
+            .. cardInfoList.Select(card => new CardFightingCapacity
             {
                 cardId = card.id,
                 fightingCapacity = JxCharacterDataMgr.SharedInstance.GetPetPowerNum(card, false),

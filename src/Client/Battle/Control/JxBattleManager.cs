@@ -28,17 +28,17 @@ public partial class JxBattleManager : Component
 
     /// <summary>Asks the server for an encounter in a patch of grass, with the given creature if one was touched.</summary>
     /// <returns>Whether the server has been asked.</returns>
-    public static bool _OnTriggerRB(int grassId, GrassCard? grassCard = null)
+    public static bool _OnTriggerRB(int grassId, GrassCard? grassCardMode = null)
     {
         if (m_self == null || grassId == 0 || !JxPlayer.sharedInstance.IsEnoughTiredTrigRB())
             return false;
         m_self.m_currAppearedRbInfo = null;
         m_self.m_currGrassId = grassId;
-        v_GrassPetId = grassCard?.cardId ?? 0;
+        v_GrassPetId = grassCardMode?.cardId ?? 0;
         Store.m_isNeedToCheckLastFieldBattle = false;
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_APPEAR_PET_2007,
-            new EnemyAppearedCS { grassId = grassId, grassCardId = grassCard?.id ?? 0 }
+            new EnemyAppearedCS { grassId = grassId, grassCardId = grassCardMode?.id ?? 0 }
         );
         return true;
     }
