@@ -20,6 +20,9 @@ public sealed partial class Label
     public Color GradientTop { get; set; } = Color.White;
     public Color GradientBottom { get; set; } = new(0.7f, 0.7f, 0.7f, 1);
 
+    /// <summary>On a known ground the letters are flat: no effect and no gradient, whatever is set.</summary>
+    public TextGround Ground { get; set; }
+
     /// <summary>Setting a style sets weight, outline and gradient.</summary>
     public TextStyle? Style
     {
@@ -89,6 +92,7 @@ public sealed partial class Label
                 if ((Bold || style.Bold) != bold)
                     continue;
                 var color = style.Rgba is { } rgba ? Color.FromRgba(rgba) : Color with { A = 1 };
+                color = Ground.Shade(color, Effect == TextEffect.Outline ? EffectColor : default);
                 Run.Add(new PlacedGlyph(style.Rune.Value, start + new Vector2(x, 0), color));
                 if (!style.Underline)
                     continue;
@@ -109,7 +113,7 @@ public sealed partial class Label
             }
         }
         var look = StyleOf(size, bold, alpha);
-        if (Effect == TextEffect.Outline && IsDark(EffectColor) && Run.Exists(IsDark))
+        if (look.OutlineWidth > 0 && IsDark(EffectColor) && Run.Exists(IsDark))
         {
             // Dark letters would melt into a dark outline, so theirs is white.
             list.AddText(
@@ -128,17 +132,21 @@ public sealed partial class Label
 
     private static bool IsDark(PlacedGlyph glyph) => IsDark(glyph.Color);
 
-    private static bool IsDark(Color color) => 0.3f * color.R + 0.59f * color.G + 0.11f * color.B < 1 / 3f;
+    private static bool IsDark(Color color) => TextGrounds.Lightness(color) < 1 / 3f;
 
-    private GlyphStyle StyleOf(float size, bool bold, float alpha) =>
-        new(size, Font.Of(bold).Weight)
-        {
-            Alpha = alpha,
-            OutlineWidth = Effect == TextEffect.Outline ? EffectDistance : 0,
-            OutlineColor = EffectColor,
-            ShadowOffset = new Vector2(EffectDistance, -EffectDistance),
-            ShadowColor = Effect == TextEffect.Shadow ? EffectColor : default,
-            GradientTop = Gradient ? GradientTop : Color.White,
-            GradientBottom = Gradient ? GradientBottom : Color.White,
-        };
+    private GlyphStyle StyleOf(float size, bool bold, float alpha)
+    {
+        var flat = new GlyphStyle(size, Font.Of(bold).Weight) { Alpha = alpha };
+        return Ground != TextGround.Unknown
+            ? flat
+            : flat with
+            {
+                OutlineWidth = Effect == TextEffect.Outline ? EffectDistance : 0,
+                OutlineColor = EffectColor,
+                ShadowOffset = new Vector2(EffectDistance, -EffectDistance),
+                ShadowColor = Effect == TextEffect.Shadow ? EffectColor : default,
+                GradientTop = Gradient ? GradientTop : Color.White,
+                GradientBottom = Gradient ? GradientBottom : Color.White,
+            };
+    }
 }

@@ -141,7 +141,7 @@ public sealed class GrowthJourneys
     }
 
     [Theory]
-    [InlineData("Keep the new", false)]
+    [InlineData("Keep it", false)]
     [InlineData("Change back", true)]
     public void A_later_awakening_brings_a_new_nature_that_can_be_refused(string answer, bool keepsOld)
     {

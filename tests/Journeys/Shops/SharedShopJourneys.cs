@@ -36,7 +36,7 @@ public sealed class SharedShopJourneys
         );
         game.Click("Shop").WaitFor("CurrencyBar/Ap");
 
-        game.Run(() => Messenger.Broadcast(JxMacro.CST_SHOW_PVP_CURRENCY, true)).WaitFor("4321");
+        game.Run(() => Messenger.Broadcast(JxMacro.CST_SHOW_PVP_CURRENCY, true)).WaitFor("4,321");
         Assert.False(game.Sees("CurrencyBar/Ap"));
 
         game.Run(() => Messenger.Broadcast(JxMacro.CST_SHOW_PVP_CURRENCY, false)).WaitFor("CurrencyBar/Ap");

@@ -105,7 +105,6 @@ public partial class JxBattleHpBar : BattleListener
         StopRoutine(RunHpBarSlider);
         ShowHp(unit.GetHpLeftPercent(), HudParts.HpText(unit));
         JxCharacterDataMgr.SetNameByPetRank(unit.m_cardInfo, m_nameLabel);
-        m_nameLabel.EffectColor = Color.Lerp(m_nameLabel.EffectColor, Color.Black, 0.45f);
         m_nameLabel.Text = unit.m_characterName;
         m_lvLabel.Text = HudParts.LevelText(unit.GetLv());
         HudParts.ShowSex(m_sexSprite, unit);

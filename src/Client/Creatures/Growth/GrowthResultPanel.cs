@@ -38,7 +38,7 @@ public abstract class GrowthResultPanel : Component
         var row = m_attrItemPrefab.Instantiate().AttachTo(m_itemsGrid.Object);
         row.Child<Label>("Name").Text = Localization.Get(key);
         row.Child<Label>("Value").Text =
-            $"{before:#0.#}{unit}" + (after > before ? $"[00ff00](+{after - before:#0.#}{unit})[-]" : "");
+            $"{before:#0.#}{unit}" + (after > before ? $" [00ff00](+{after - before:#0.#}{unit})[-]" : "");
         row.SetActive(true);
     }
 }

@@ -110,7 +110,7 @@ public class JxCharacterExpendSlotPanel : Component
         InitPanel(m_awakePanel.m_ShowCard, spares);
         foreach (var (slot, spare) in m_curAllSlot.Zip(spares))
             slot.Object.Child<Label>("Label").Text =
-                Localization.Get("XINGGE") + Localization.Get($"ELFPETINDEX_TYPE_{spare.personalityId}");
+                Localization.Get("XINGGE") + "\n" + Localization.Get($"ELFPETINDEX_TYPE_{spare.personalityId}");
     }
 
     public void SeleOrCancelSlot(JxChooseSlot slot, bool isSelect)

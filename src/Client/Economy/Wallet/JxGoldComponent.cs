@@ -34,5 +34,6 @@ public class JxGoldComponent : Component
 
     private void OnClickAdd() => JxCrystalMallWindow.Create();
 
-    private void UpdateGold(ItemId id, int oldValue) => GoldLabel.Text = $"{JxPlayer.sharedInstance.GetGold()}";
+    private void UpdateGold(ItemId id, int oldValue) =>
+        GoldLabel.Text = JxCurrencyController.Grouped(JxPlayer.sharedInstance.GetGold());
 }

@@ -47,7 +47,14 @@ public sealed class JxSendTaskMainSan : Component
         (m_dataInfo, m_maxTimes) = (mission, freeRefreshes);
         m_icon.Texture = JxFileUtils.CreateTextureFromFile(row.m_sendIcon);
         m_name.Text = row.m_sendName;
-        m_needTime.Text = Localization.Format("ACTIVITY_TITLE_929", row.m_endTime / 60, row.m_endTime % 60);
+        var (hours, minutes) = Math.DivRem(row.m_endTime, 60);
+        m_needTime.Text = Localization.Format(
+            hours == 0 ? "DISPATCH_TAKES_MINUTES"
+                : minutes == 0 ? "DISPATCH_TAKES_HOURS"
+                : "ACTIVITY_TITLE_929",
+            hours,
+            minutes
+        );
         m_needFight.Text = $"{Hub.m_JxSendInfo.PowerAsked(row, JxPlayer.sharedInstance.GetLv())}";
 
         var state = (DispatchState)mission.state;

@@ -15,7 +15,7 @@ public sealed class CityPurse : Component
         if (owned == _shown)
             return;
         _shown = owned;
-        m_gold.Text = FormattableString.Invariant($"{owned.Gold:N0}");
-        m_crystals.Text = FormattableString.Invariant($"{owned.Crystals:N0}");
+        m_gold.Text = JxCurrencyController.Grouped(owned.Gold);
+        m_crystals.Text = JxCurrencyController.Grouped(owned.Crystals);
     }
 }

@@ -50,10 +50,10 @@ public static class ActorsGallery
     [Shown]
     public static void FieldEnemies()
     {
-        var kept = Extras.Enemy(1, new(-2, 0, -3));
+        var kept = Extras.Enemy(1, new(-1, 0, -4.5f));
         kept.enemyId = TalkingSteps.FirstTrainer;
         JxSceneMgr.Instance!.AddEnemy([kept]);
-        JxSceneMgr.Instance.AddGulidWarWaEnemy([Extras.Enemy(2, new(3.5f, 0, -4))]);
+        JxSceneMgr.Instance.AddGulidWarWaEnemy([Extras.Enemy(2, new(3.5f, 0, -2))]);
     }
 
     [Shown]
@@ -84,11 +84,17 @@ public static class ActorsGallery
         var stranger = Extras.Passerby(new(1.8f, 0, 0));
         stranger.ChangeTitle(Extras.SomeTitle);
         stranger.ShowInteractionBtn([stranger]);
-        Extras.Passerby(new(-2.5f, 0, -3)).GetNameController!.ShowTopChat("Has anybody seen the miller today?");
+        Extras.Passerby(new(-1, 0, -4.5f)).GetNameController!.ShowTopChat("Has anybody seen the miller today?");
     }
 
     [Shown]
-    public static void Patrol() => Extras.Patrol();
+    public static void Patrol(Game game) =>
+        game.OnFoot()
+            .Run(() =>
+            {
+                Extras.Patrol();
+            })
+            .Hold(Key.D, 0.6f);
 
     [Shown]
     public static void Fishing()

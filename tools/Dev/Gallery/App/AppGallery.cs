@@ -31,22 +31,20 @@ public static class AppGallery
     public static void ResourceUpdate(Game game) =>
         game.AtLoginScene()
             .Run(() =>
-                ResourceMgr
-                    .CreateUiPrefab<JxUpdateResPanel>("Updates/UpdateResPanel", Overlay())
+                InPlaceOfTheForm<JxUpdateResPanel>()
                     .StartUpdateRes(
                         new VersionWSC { res = { new VersionItem { url = "http://127.0.0.1:1/update-2.zip" } } }
                     )
             );
 
-    [Shown(GalleryStart.Booted)]
-    public static void FirstUnpacking(Game game) =>
-        game.AtLoginScene()
-            .Run(() => ResourceMgr.CreateUiPrefab<JxUnzipInnerResource>("Updates/UnzipPanel", Overlay()));
+    [Shown(GalleryStart.Booted, Seconds = 0)]
+    public static void FirstUnpacking(Game game) => game.WaitFor("Unpacking");
 
-    private static SceneObject Overlay()
+    private static T InPlaceOfTheForm<T>()
+        where T : Component
     {
-        var overlay = new SceneObject("Overlay").Add<WindowRoot>().Object;
-        JxCommon.F_SetCameraDepthToMax(overlay);
-        return overlay;
+        var login = Scene.Find<JxLoginWindow>()!;
+        login.Object.Find("Camera/LoginPanel")!.SetActive(false);
+        return login.GetInChildren<T>(includeInactive: true)!;
     }
 }

@@ -7,7 +7,7 @@ public static class MoveGallery
     public static void ProjectileInFlight(Game game) =>
         Use(game, SkillId.ShadowBall).WaitFor(() => Scene.Find<JxBullet>()?.Object.LocalPosition.X is > -1 and < 1);
 
-    [Shown(Seconds = 1)]
+    [Shown(Seconds = 1.3f)]
     public static void StatusTakingHold(Game game) =>
         Use(game, SkillId.Toxic).WaitFor(() => JxBattleDataMgr.SharedInstance.GetEnemyList()[0].HasMajorStatus);
 

@@ -6,7 +6,7 @@ public static class UnitGallery
     private static JxCharacterEntity Hero => JxBattleEntityManager.GetCurrPlayerEntity()!;
     private static JxCharacterEntity Foe => JxBattleDataMgr.SharedInstance.GetEnemyList()[0];
 
-    [Shown(Seconds = 1.4f)]
+    [Shown(Seconds = 1.05f)]
     public static void Fainting(Game game) => game.FightTrainer().Run(() => Foe.SetCurrHp(0, true, true));
 
     [Shown(Seconds = 0.4f)]

@@ -5,6 +5,7 @@ public static class CityGallery
 {
     private const int MeadowWay = 110700001,
         Hearthfell = 110600004;
+    private const float BesideGrass = 6;
 
     [Shown]
     public static void MainScreen() =>
@@ -23,12 +24,8 @@ public static class CityGallery
             .Read(() => JxSceneDataMgr.SharedInstance.GetAllGrassInfoByCheckPoint(MeadowWay)[0].m_grassId);
         game.Run(() =>
         {
-            JxMainPlayerController.SharedInstance!.Object.Position = JxSceneMgr
-                .Instance!.GetGrassArea(patch)!
-                .Position with
-            {
-                Y = 0,
-            };
+            JxMainPlayerController.SharedInstance!.Object.Position =
+                JxSceneMgr.Instance!.GetGrassArea(patch)!.Position with { Y = 0 } + Vector3.Right * BesideGrass;
             Messenger.Broadcast(JxMacro.E_SHOW_FRIEND_SHOP_CITY_BTN, true);
         });
     }

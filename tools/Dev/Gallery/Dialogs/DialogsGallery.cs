@@ -11,13 +11,13 @@ public static class DialogsGallery
 
     private static string LongRules => string.Join('\n', Enumerable.Repeat(Rules, 6));
 
-    [Shown(GalleryStart.Empty)]
+    [Shown]
     public static void Message() => JxPopupWindow.ShowPopupWindow("Your bag is full.");
 
-    [Shown(GalleryStart.Empty)]
+    [Shown]
     public static void Query() => JxQueryWindow.Ask(Question, null);
 
-    [Shown(GalleryStart.Empty)]
+    [Shown]
     public static void QueryWithCost() =>
         JxQueryWindow.ShowQueryWindow(
             null,
@@ -33,14 +33,14 @@ public static class DialogsGallery
             "Price"
         );
 
-    [Shown(GalleryStart.Empty)]
+    [Shown]
     public static void QueryWithCheckBox()
     {
         JxQueryWindow.ShowQueryWindow(null, Question, null, null, "Do not ask me again", null, null, null, true, true);
         JxQueryWindow.SetLabelColor(Color.White, Color.White, Color.Black);
     }
 
-    [Shown(GalleryStart.Empty)]
+    [Shown]
     public static void BigQuery() => JxBigQueryWindow.ShowQueryWindow(null, LongRules, null, null, null, null, true);
 
     [Shown]
@@ -65,13 +65,13 @@ public static class DialogsGallery
             }
         );
 
-    [Shown(GalleryStart.Empty)]
+    [Shown]
     public static void Waiting() => JxWaitingWindow.ShowWaitingWindow(0);
 
-    [Shown(GalleryStart.Empty, Seconds = 7.5f)]
+    [Shown(Seconds = 7.5f)]
     public static void Marquee() => JxMarqueeWindow.Create("The quarry opens its gates at noon!", 1);
 
-    [Shown(GalleryStart.Empty, Seconds = 1.25f)]
+    [Shown(Seconds = 1.25f)]
     public static void RisingTips() =>
         JxComeUpTipsWindow.AddTipContent(
             "The server rests in 3 minutes.",
@@ -79,30 +79,26 @@ public static class DialogsGallery
             "See you soon!"
         );
 
-    [Shown(GalleryStart.Empty)]
+    [Shown]
     public static void RulePanel() =>
         WindowPopupBase.F_Create<JxRulePanel>(
             new WP_RulePabelData { contentTex = Rules, tipsTex = "Creatures that strike first do well here." }
         );
 
-    [Shown(GalleryStart.Empty)]
+    [Shown]
     public static void ContestRules() =>
         WindowPopupBase.F_Create<JxCommonRulePanel>(
             new WP_CommonRulePanelData { v_titleTex = "Ladder rules", v_text = LongRules }
         );
 
-    [Shown(GalleryStart.Empty)]
+    [Shown]
     public static void FeatureRules() => JxTeamRuleWin.CreateWin().InitByString(Rules);
 
-    [Shown(GalleryStart.Empty)]
+    [Shown]
     public static void SpeechBubble() =>
-        JxShowPlayerDialog.Create(
-            "Anyone for the quarry? I need one more.",
-            0,
-            new SceneObject().Add<WindowRoot>().Object
-        );
+        JxShowPlayerDialog.Create("Anyone for the quarry? I need one more.", 0, JxCityMainUICtrl.GetInstance()!.Object);
 
-    [Shown(GalleryStart.Empty, Seconds = 3)]
+    [Shown(Seconds = 3)]
     public static void Talk()
     {
         var talk = ResourceMgr.CreateUiPrefab<JxTopDialog>("TaskDialogWindow_UIRoot");

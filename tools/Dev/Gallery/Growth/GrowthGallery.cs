@@ -24,10 +24,10 @@ public static class GrowthGallery
     public static void PathStats(Game game) =>
         Open(game, Gourdle, "TransferToggle").Click("BranchBtn").Click("RaceBtn");
 
-    [Shown(Seconds = 1.5f)]
+    [Shown(Seconds = 2)]
     public static void Evolving(Game game) => Open(game, Kilnail, "TransferToggle").Click("EvolutionBtn");
 
-    [Shown(Seconds = 0)]
+    [Shown]
     public static void Evolved(Game game) =>
         Open(game, Kilnail, "TransferToggle").Click("EvolutionBtn").WaitFor("Continue");
 
@@ -48,7 +48,7 @@ public static class GrowthGallery
         Open(game, Calderax, "MegaToggle").Click("MegaEvoPanel/Next");
     }
 
-    [Shown]
+    [Shown(Seconds = 3)]
     public static void MegaFeeding(Game game) => FeedMega(game);
 
     [Shown]
@@ -144,6 +144,10 @@ public static class GrowthGallery
     {
         var root = JxPopupFrame.F_CreateDont("Cancel", "OK", null, null);
         JxUtils.ActiveGameObjects(root.Children.Where(child => child.Get<Camera>() == null), false);
+        root.Add<Sprite>(backdrop =>
+            (backdrop.SpriteName, backdrop.Size) = ("backdrop", new(Screen.DesignWidth, Screen.DesignHeight))
+        );
+        root.Add<HitBox>();
         var card = Store.GetPbCardByPetId(Kilnail)!;
         var list = Place<JxUICharacterCollectedPanel>("CharacterCollectedPanel", 0, 60);
         list.m_characterSlotList.Add(JxUICharacterShinningMatSlot.CreateSlot(list.m_gridScript.Object, card));
