@@ -76,4 +76,8 @@ public static class BattleSteps
 
     private static Game Launch(this Game game, EnemyAppearedSC encounter) =>
         game.Run(() => JxInstanceItem.GoBattle(encounter, 0));
+
+    /// <summary>Throws the orb that cannot fail and waits for the choice between keeping and releasing.</summary>
+    public static Game CatchWithSureOrb(this Game game) =>
+        game.Click("Bag").Click("Orbs").Click("Sure Orb").Click("Confirm").WaitFor("Keep", TurnPatience);
 }

@@ -8,4 +8,7 @@ public static class StartUpSteps
         game.WaitFor(() => Scene.Name == JxAppManager.LoginSceneName)
             .Step(2)
             .WaitFor(() => Scene.Find<JxUnzipInnerResource>() == null);
+
+    /// <summary>Takes a quick account, reads the notice and starts on the offered server.</summary>
+    public static Game QuickStart(this Game game) => game.Click("Quick start").Click("Got it").Click("StartBtn");
 }

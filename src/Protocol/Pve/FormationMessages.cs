@@ -5,7 +5,7 @@ namespace Fernreach.Protocol.Pve;
 public sealed class Formation : Extensible
 {
     /// <summary>
-    /// 1 world and story, 2 arena, 3 real-time, 4 champion tower, 5 gym, 6 royal, 7 two against two, 8 two-player
+    /// 1 world and story, 2 arena, 3 real-time, 4 champion tower, 5 hall, 6 royal, 7 two against two, 8 two-player
     /// dungeon, 9 second royal mode, 10 trial, 11 guild war, 14 fair, 15 standard.
     /// </summary>
     [ProtoMember(1, IsRequired = true)]

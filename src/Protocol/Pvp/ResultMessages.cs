@@ -20,7 +20,7 @@ public sealed class PVPBattleResult : Extensible
     [ProtoMember(5)]
     public int loseCause { get; set; }
 
-    /// <summary>1 ladder, 4 gym, 16 fair, 17 standard.</summary>
+    /// <summary>1 ladder, 4 hall, 16 fair, 17 standard.</summary>
     [ProtoMember(6)]
     public int battleType { get; set; }
 }

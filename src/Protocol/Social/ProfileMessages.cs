@@ -10,7 +10,7 @@ public sealed class SeeOtherPlayerInfoCS : Extensible
     [ProtoMember(2)]
     public int serverId { get; set; }
 
-    /// <summary>Set when the player is viewed from a gym.</summary>
+    /// <summary>Set when the player is viewed from a hall.</summary>
     [ProtoMember(3)]
     public int gymId { get; set; }
 

@@ -76,11 +76,7 @@ public sealed class BattleReports : Feature<BattleState>
         }
         card.buff.Clear();
         if (card.hp > 0)
-            card.buff.AddRange(
-                condition
-                    .buff.Where(status => (BuffType)status.buffId is >= BuffType.Burn and <= BuffType.Sleep)
-                    .Take(1)
-            );
+            card.buff.AddRange(condition.buff.Where(status => MajorStatuses.Include(status.buffId)).Take(1));
     }
 
     /// <summary>An entry that names a creature is its eaten berry; any other gives the count left in the bag.</summary>

@@ -18,20 +18,13 @@ public sealed class Stable : Feature<StableState>
             row.m_isOpen > 0 && !State.Mounts.Exists(mount => mount.mountId == row.m_mountId)
         );
 
-    private UnlockTerms TermsOf(JxMountInfo mount)
-    {
-        var row = Tables.Personality.m_MountConditionList.Find(row => row.m_unlockConditionId == mount.m_mountCondition)
-            ?? new();
-        return Unlocking.Terms(
-            row.m_conditionType,
-            row.m_specialCost,
-            (row.m_item1Cost, row.m_item1Number),
-            (row.m_item2Cost, row.m_item2Number)
+    private UnlockTerms TermsOf(JxMountInfo mount) =>
+        Unlocking.Terms(
+            Tables.Personality.m_MountConditionList.Find(row => row.m_unlockConditionId == mount.m_mountCondition)
+                ?? new()
         );
-    }
 
-    private JxMountInfo? SoldAs(int goodsId) =>
-        Locked.FirstOrDefault(row => TermsOf(row) is { Kind: UnlockKind.Purchase } terms && terms.Asked == goodsId);
+    private JxMountInfo? SoldAs(int goodsId) => Locked.FirstOrDefault(row => TermsOf(row).IsSoldAs(goodsId));
 
     private Mount Owned(int mountId) =>
         State.Mounts.Find(mount => mount.mountId == mountId) ?? throw new Refusal("You do not own that mount.");

@@ -2,17 +2,23 @@ namespace Fernreach.Server.Collections;
 
 /// <summary>What a mount or a skin asks for.</summary>
 /// <param name="Asked">The goods, task, area or number that the kind refers to.</param>
-public sealed record UnlockTerms(UnlockKind Kind, int Asked, params ItemMsg[] Costs);
+public sealed record UnlockTerms(UnlockKind Kind, int Asked, params ItemMsg[] Costs)
+{
+    public bool IsSoldAs(int goodsId) => Kind == UnlockKind.Purchase && Asked == goodsId;
+}
 
 /// <summary>The unlock conditions that mounts and skins share.</summary>
 public sealed class Unlocking : Feature
 {
-    public static UnlockTerms Terms(int kind, int asked, params (int Id, int Need)[] costs) =>
-        new(
-            (UnlockKind)kind,
-            asked,
-            [.. costs.Where(cost => cost.Id != 0).Select(cost => Inventory.Stack(cost.Id, cost.Need))]
-        );
+    public static UnlockTerms Terms(IUnlockCondition row)
+    {
+        ItemMsg[] costs =
+        [
+            Inventory.Stack(row.m_item1Cost, row.m_item1Number),
+            Inventory.Stack(row.m_item2Cost, row.m_item2Number),
+        ];
+        return new((UnlockKind)row.m_conditionType, row.m_specialCost, [.. costs.Where(cost => cost.itemId != 0)]);
+    }
 
     /// <summary>What is sold for money is never met: it is delivered with its order.</summary>
     public bool IsMet(UnlockTerms terms) =>

@@ -16,20 +16,13 @@ public sealed class Wardrobe : Feature<WardrobeState>
 
     private bool Owns(JxCharacterSkinData skin) => State.Owned.Contains(skin.m_SkinId) || skin.m_SkinId == WornId;
 
-    private UnlockTerms TermsOf(JxCharacterSkinData skin)
-    {
-        var row = Tables.ElfCenter.m_SkinConditionList.Find(row => row.m_unLockConditionID == skin.m_SkinUnlockCodition)
-            ?? new();
-        return Unlocking.Terms(
-            row.m_conditionType,
-            row.m_specialCost,
-            (row.m_item1Cost, row.m_item1Number),
-            (row.m_item2Cost, row.m_item2Number)
+    private UnlockTerms TermsOf(JxCharacterSkinData skin) =>
+        Unlocking.Terms(
+            Tables.ElfCenter.m_SkinConditionList.Find(row => row.m_unLockConditionID == skin.m_SkinUnlockCodition)
+                ?? new()
         );
-    }
 
-    private JxCharacterSkinData? SoldAs(int goodsId) =>
-        Locked.FirstOrDefault(skin => TermsOf(skin) is { Kind: UnlockKind.Purchase } terms && terms.Asked == goodsId);
+    private JxCharacterSkinData? SoldAs(int goodsId) => Locked.FirstOrDefault(skin => TermsOf(skin).IsSoldAs(goodsId));
 
     [Handles(ProtocolId.E_PLAYERSELECT_2300)]
     private SkinInfoSyncS List()

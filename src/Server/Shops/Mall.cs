@@ -71,19 +71,14 @@ public sealed class Mall : Feature<MallState>
             int id in Tables.ElfCenter.m_localComputerCapacityDataList.Select(step => step.m_unlockMoneyCost).Distinct()
         )
             yield return Goods(id, DisplayType.E_OTHER, "More room", StepPrice);
-        foreach (
-            var row in Tables.Personality.m_MountConditionList.Where(row =>
-                row.m_conditionType == (int)UnlockKind.Purchase
-            )
-        )
-            yield return Goods(row.m_specialCost, DisplayType.E_CHARACTER, "Saddle", LookPrice);
-        foreach (
-            var row in Tables.ElfCenter.m_SkinConditionList.Where(row =>
-                row.m_conditionType == (int)UnlockKind.Purchase
-            )
-        )
-            yield return Goods(row.m_specialCost, DisplayType.E_CHARACTER, "Outfit", LookPrice);
+        foreach (int id in Sold(Tables.Personality.m_MountConditionList))
+            yield return Goods(id, DisplayType.E_CHARACTER, "Saddle", LookPrice);
+        foreach (int id in Sold(Tables.ElfCenter.m_SkinConditionList))
+            yield return Goods(id, DisplayType.E_CHARACTER, "Outfit", LookPrice);
     }
+
+    private static IEnumerable<int> Sold(IEnumerable<IUnlockCondition> conditions) =>
+        conditions.Where(row => row.m_conditionType == (int)UnlockKind.Purchase).Select(row => row.m_specialCost);
 
     private MallPageModel? Find(int goodsId) => Catalogue().FirstOrDefault(goods => goods.mallGoodsId == goodsId);
 

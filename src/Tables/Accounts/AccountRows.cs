@@ -104,7 +104,7 @@ public sealed partial class JxFriendInfo : Extensible
     public int m_sendTimesEachFriend { get; set; }
 }
 
-/// <summary>A title that the gym ladder awards.</summary>
+/// <summary>A title that the hall ladder awards.</summary>
 [ProtoContract]
 public sealed partial class JxlocalTitleInfo : Extensible
 {

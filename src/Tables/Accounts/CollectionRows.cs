@@ -157,7 +157,7 @@ public sealed partial class JxCharacterSkinData : Extensible
 
 /// <summary>How a skin is unlocked.</summary>
 [ProtoContract]
-public sealed partial class JxSkinConditionData : Extensible
+public sealed partial class JxSkinConditionData : Extensible, IUnlockCondition
 {
     [ProtoMember(1)]
     public int m_unLockConditionID { get; set; }

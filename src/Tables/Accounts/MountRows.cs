@@ -37,7 +37,7 @@ public sealed partial class JxMountInfo : Extensible
 
 /// <summary>How a mount is unlocked.</summary>
 [ProtoContract]
-public sealed partial class JxMountConditionInfo : Extensible
+public sealed partial class JxMountConditionInfo : Extensible, IUnlockCondition
 {
     [ProtoMember(1)]
     public int m_unlockConditionId { get; set; }

@@ -19,6 +19,9 @@ public sealed class JxCharacterAbility
     public int m_starLv = 1;
     public int m_qualityLv = 1;
 
+    /// <summary>The six stats, in the order in which windows list them.</summary>
+    public int[] Six() => [m_hp, m_physicalDmg, m_physicalDef, m_magicalDmg, m_magicalDef, m_speed];
+
     /// <summary>Takes the stats of an enemy whose row gives a fixed gain per level.</summary>
     public void SetData(JxLocalEnemyInfo enemyInfo)
     {

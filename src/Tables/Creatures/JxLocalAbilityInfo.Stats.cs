@@ -4,6 +4,9 @@ namespace Fernreach.Tables.Creatures;
 
 public partial class JxLocalAbilityInfo
 {
+    /// <summary>The six base values, in the order in which windows list them.</summary>
+    public int[] Six() => [m_hp, m_physicalDmg, m_physicalDef, m_magicalDmg, m_magicalDef, m_speed];
+
     /// <summary>The sum of the six base values.</summary>
     public int Total => m_hp + m_physicalDmg + m_physicalDef + m_magicalDmg + m_magicalDef + m_speed;
 

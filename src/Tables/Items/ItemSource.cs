@@ -6,7 +6,7 @@ public enum ItemSource
     DailyBoss = 400000001,
     Capsules = 400000002,
     Expedition = 400000003,
-    Gym = 400000004,
+    Hall = 400000004,
     RareCreatures = 400000005,
     Arena = 400000006,
     LiveMatches = 400000007,

@@ -11,7 +11,7 @@ public abstract class CreatureTest : EngineTest
     protected const int Tuftle = 170100010;
     protected const int Gourdle = 170100043;
 
-    private readonly List<Action> _listeners = [];
+    private readonly BusListeners _listeners = new();
 
     protected CreatureTest()
     {
@@ -25,7 +25,7 @@ public abstract class CreatureTest : EngineTest
 
     public override void Dispose()
     {
-        _listeners.ForEach(remove => remove());
+        _listeners.Clear();
         Store.ClearServerData();
         Teams.ClearServerData();
         base.Dispose();
@@ -40,17 +40,8 @@ public abstract class CreatureTest : EngineTest
             hp = 1,
         };
 
-    protected void Record(JxMacro happening, string word)
-    {
-        Callback listener = () => Heard.Add(word);
-        Messenger.AddListener(happening, listener);
-        _listeners.Add(() => Messenger.RemoveListener(happening, listener));
-    }
+    protected void Record(JxMacro happening, string word) => _listeners.Add(happening, () => Heard.Add(word));
 
-    protected void Record<T>(JxMacro happening, Func<T, string> word)
-    {
-        Callback<T> listener = value => Heard.Add(word(value));
-        Messenger.AddListener(happening, listener);
-        _listeners.Add(() => Messenger.RemoveListener(happening, listener));
-    }
+    protected void Record<T>(JxMacro happening, Func<T, string> word) =>
+        _listeners.Add<T>(happening, value => Heard.Add(word(value)));
 }

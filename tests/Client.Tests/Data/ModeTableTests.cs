@@ -42,29 +42,30 @@ public class ModeTableTests : DataTest
                 new() { m_RoadMuseumId = 7, m_Element = { 5, 6 } },
             },
         };
-        foreach (var (gym, rank) in new[] { (7, 3), (8, 1), (7, 2) })
+        foreach (var (hall, rank) in new[] { (7, 3), (8, 1), (7, 2) })
         {
-            table.m_RoadMuseumReward.Add(new() { m_RoadMuseumId = gym, m_RankNeed = rank });
-            table.m_RoadMuseumSpecial.Add(new() { m_RoadMuseumId = gym, m_NpcRank = rank });
+            table.m_RoadMuseumReward.Add(new() { m_RoadMuseumId = hall, m_RankNeed = rank });
+            table.m_RoadMuseumSpecial.Add(new() { m_RoadMuseumId = hall, m_NpcRank = rank });
         }
         Download(TableFiles.Museums, table);
-        var gyms = JxPVPRoadMuseumDataMgr.GetInstance(create: true);
+        var halls = JxPVPRoadMuseumDataMgr.GetInstance(create: true);
 
-        gyms.GetRoadMuseumReward(7).Clear();
-        Assert.Equal([3, 2], gyms.GetRoadMuseumReward(7).Select(row => row.m_RankNeed));
-        Assert.Equal([3, 2], gyms.GetRoadMuseumSpecialNpc(7).Select(row => row.m_NpcRank));
-        Assert.Equal((null, 0), (gyms.GetRoadMuseumInfoById(9), gyms.GetRoadMuseumReward(9).Count));
+        halls.GetRoadMuseumReward(7).Clear();
+        Assert.Equal([3, 2], halls.GetRoadMuseumReward(7).Select(row => row.m_RankNeed));
+        Assert.Equal([3, 2], halls.GetRoadMuseumSpecialNpc(7).Select(row => row.m_NpcRank));
+        Assert.Equal((null, 0), (halls.GetRoadMuseumInfoById(9), halls.GetRoadMuseumReward(9).Count));
         Assert.Equal(
             FORMATION_PVP_ROCK,
-            JxPVPRoadMuseumDataMgr.GetFormationtype(gyms.GetRoadMuseumInfoById(7)!.m_Element[0])
+            JxPVPRoadMuseumDataMgr.GetFormationtype(halls.GetRoadMuseumInfoById(7)!.m_Element[0])
         );
 
         Assert.Equal([true, true], Admitted(2, 6));
         Assert.Equal([true, false], Admitted(2, 9));
 
         IEnumerable<bool> Admitted(int first, int second) =>
-            gyms.GetAllRoadMuseum()
-                .Select(gym => gym.Admits(new() { m_elementType1 = first, m_elementType2 = second }));
+            halls
+                .GetAllRoadMuseum()
+                .Select(hall => hall.Admits(new() { m_elementType1 = first, m_elementType2 = second }));
     }
 
     [Fact]
@@ -72,13 +73,13 @@ public class ModeTableTests : DataTest
     {
         Download(TableFiles.FairBattle.Path, [1, 2, 3, 255, 255]);
         Download(TableFiles.Museums.Path, [1, 2, 3, 255, 255]);
-        var (league, gyms) = (
+        var (league, halls) = (
             JxFairBattleMgr.GetInstance(create: true),
             JxPVPRoadMuseumDataMgr.GetInstance(create: true)
         );
 
         Assert.Equal(("", null, 0), (league.GetOpenTimeDesc(), league.GetRankInfo(1), league.GetMaxRankNum()));
-        Assert.Equal((0, 0), (gyms.GetAllRoadMuseum().Count, gyms.GetRoadMuseumSpecialNpc(1).Count));
+        Assert.Equal((0, 0), (halls.GetAllRoadMuseum().Count, halls.GetRoadMuseumSpecialNpc(1).Count));
         Assert.Equal(2, Logged.Count(entry => entry.Level == LogLevel.Error));
     }
 

@@ -1,6 +1,6 @@
 namespace Fernreach.Content.Tests.Maps;
 
-public sealed class MapCompilerTests : IDisposable
+public sealed class MapCompilerTests : CompilerTest
 {
     private const string Glade = """
         surfaces: [{ name: floor, color: 88C465 }]
@@ -20,16 +20,12 @@ public sealed class MapCompilerTests : IDisposable
             npcs: [{ id: 110400101, at: [4, 2], facing: 90, blocks: South, team: [[5, 4], [6, 8]], challenge: [Halt, Fight] }]
         """;
 
-    private readonly string _root = Directory.CreateTempSubdirectory("fernreach-maps").FullName;
-
-    public void Dispose() => Directory.Delete(_root, recursive: true);
-
     [Fact]
     public void A_trainer_gets_a_team_and_bars_the_road_from_wall_to_wall_whichever_way_they_face()
     {
         Assert.Empty(Compile(Glade));
 
-        var tables = GameTables.Load(Path.Combine(_root, Installation.PackagedFolderName));
+        var tables = GameTables.Load(Packaged);
         var trainer = tables.Npc(110400101)!;
         Assert.True(trainer.IsStage);
         Assert.Equal([4, 8], trainer.m_petList.Select(id => tables.Enemy(id)!.m_lv));
@@ -56,19 +52,7 @@ public sealed class MapCompilerTests : IDisposable
 
     private List<string> Compile(string source)
     {
-        File.WriteAllText($"{Directory.CreateDirectory($"{_root}/{MapCompiler.Folder}")}/glade.yaml", source);
-        return new ContentCompiler(
-            new SourceTree(_root),
-            Path.Combine(_root, "."),
-            $"{_root}/cache",
-            TextWriter.Null
-        ).Compile([new Step()]);
-    }
-
-    private sealed class Step : IContentStep
-    {
-        public IEnumerable<string> Inputs => [];
-
-        public void Build(ContentBuild build) => new TableBuild(build).Run([new MapCompiler(), new XmlTables()]);
+        Write($"{MapCompiler.Folder}/glade.yaml", source);
+        return RunTables(new MapCompiler(), new XmlTables());
     }
 }

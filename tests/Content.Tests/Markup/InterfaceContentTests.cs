@@ -1,11 +1,7 @@
 namespace Fernreach.Content.Tests.Markup;
 
-public sealed class InterfaceContentTests : IDisposable
+public sealed class InterfaceContentTests : CompilerTest
 {
-    private readonly string root = Directory.CreateTempSubdirectory("fernreach-content-").FullName;
-
-    public void Dispose() => Directory.Delete(root, recursive: true);
-
     [Fact]
     public void Sheets_of_several_folders_feed_one_atlas_and_may_use_shared_drawings()
     {
@@ -66,20 +62,12 @@ public sealed class InterfaceContentTests : IDisposable
     public void A_clash_or_mistake_names_its_line(string sound, string soundText, string faulty, string faultyText) =>
         Assert.StartsWith($"content/{faulty}(2)", Assert.Single(Compile((sound, soundText), (faulty, faultyText))));
 
-    private AssetPackage Package(string name) =>
-        AssetPackage.Open($"{root}/out/{Installation.PackagedFolderName}{name}")!;
+    private AssetPackage Package(string name) => AssetPackage.Open(Packaged + name)!;
 
     private List<string> Compile(params (string Path, string Text)[] files)
     {
         foreach (var (path, text) in files)
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName($"{root}/content/{path}")!);
-            File.WriteAllText($"{root}/content/{path}", text);
-        }
-        return new ContentCompiler(new SourceTree(root), $"{root}/out", $"{root}/cache", TextWriter.Null).Compile([
-            new ArtStep(),
-            new TemplateStep(),
-            new TextStep(),
-        ]);
+            Write($"content/{path}", text);
+        return Run(new ArtStep(), new TemplateStep(), new TextStep());
     }
 }

@@ -1,6 +1,6 @@
 namespace Fernreach.Content.Tests.Moves;
 
-public sealed class MoveRowsTests : IDisposable
+public sealed class MoveRowsTests : CompilerTest
 {
     private const string Header = """
         statuses:
@@ -13,11 +13,7 @@ public sealed class MoveRowsTests : IDisposable
           rows:
         """;
 
-    private readonly string _root = Directory.CreateTempSubdirectory("fernreach-moves").FullName;
-
-    private GameTables Tables => GameTables.Load(Path.Combine(_root, Installation.PackagedFolderName));
-
-    public void Dispose() => Directory.Delete(_root, recursive: true);
+    private GameTables Tables => GameTables.Load(Packaged);
 
     // A status without a profile row of its own delivery is lost in battle without a word.
     [Theory]
@@ -72,22 +68,7 @@ public sealed class MoveRowsTests : IDisposable
 
     private List<string> Compile(string line)
     {
-        File.WriteAllLines(
-            $"{Directory.CreateDirectory($"{_root}/{TableStep.SourceFolder}")}/moves.yaml",
-            [Header, $"    - {line}"]
-        );
-        return new ContentCompiler(
-            new SourceTree(_root),
-            Path.Combine(_root, "."),
-            $"{_root}/cache",
-            TextWriter.Null
-        ).Compile([new Step()]);
-    }
-
-    private sealed class Step : IContentStep
-    {
-        public IEnumerable<string> Inputs => [];
-
-        public void Build(ContentBuild build) => new TableBuild(build).Run([new MoveRows()]);
+        Write($"{TableStep.SourceFolder}/moves.yaml", Header, $"    - {line}");
+        return RunTables(new MoveRows());
     }
 }

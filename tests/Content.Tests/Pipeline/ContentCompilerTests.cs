@@ -2,12 +2,9 @@ using System.Text;
 
 namespace Fernreach.Content.Tests.Pipeline;
 
-public sealed class ContentCompilerTests : IDisposable
+public sealed class ContentCompilerTests : CompilerTest
 {
-    private readonly string _root = Directory.CreateTempSubdirectory("fernreach-content").FullName;
     private readonly NoteStep _step = new();
-
-    public void Dispose() => Directory.Delete(_root, recursive: true);
 
     [Fact]
     public void Only_changed_inputs_are_compiled_again_and_stale_output_is_removed()
@@ -19,7 +16,7 @@ public sealed class ContentCompilerTests : IDisposable
         Assert.Equal(1, _step.Runs);
 
         Source("a", "changed");
-        File.Delete($"{_root}/content/notes/b.txt");
+        File.Delete($"{Root}/content/notes/b.txt");
         Compile();
         Assert.Equal("changed", AssetPackage.Open(Output("A"))!.Load<string>("A"));
         Assert.Null(AssetPackage.Open(Output("b")));
@@ -54,17 +51,11 @@ public sealed class ContentCompilerTests : IDisposable
         }
     }
 
-    private void Source(string name, string text)
-    {
-        Directory.CreateDirectory($"{_root}/content/notes");
-        File.WriteAllText($"{_root}/content/notes/{name}.txt", text);
-    }
+    private void Source(string name, string text) => Write($"content/notes/{name}.txt", text);
 
-    private string Output(string package) =>
-        $"{_root}/out/{Installation.PackagedFolderName}{ContentBuild.ListedFolder}{package}";
+    private string Output(string package) => Packaged + ContentBuild.ListedFolder + package;
 
-    private List<string> Compile() =>
-        new ContentCompiler(new SourceTree(_root), $"{_root}/out", $"{_root}/cache", TextWriter.Null).Compile([_step]);
+    private List<string> Compile() => Run(_step);
 
     private sealed class NoteStep : IContentStep
     {

@@ -1,6 +1,6 @@
 namespace Fernreach.Content.Tests.Species;
 
-public sealed class SpeciesRowsTests : IDisposable
+public sealed class SpeciesRowsTests : CompilerTest
 {
     private const string Header = """
         species:
@@ -8,10 +8,6 @@ public sealed class SpeciesRowsTests : IDisposable
           columns: [id, from, at]
           rows:
         """;
-
-    private readonly string _root = Directory.CreateTempSubdirectory("fernreach-species").FullName;
-
-    public void Dispose() => Directory.Delete(_root, recursive: true);
 
     [Fact]
     public void Lines_branches_megas_and_flash_twins_are_linked_as_the_game_reads_them()
@@ -28,7 +24,7 @@ public sealed class SpeciesRowsTests : IDisposable
             )
         );
 
-        var tables = GameTables.Load(Path.Combine(_root, Installation.PackagedFolderName));
+        var tables = GameTables.Load(Packaged);
         Assert.Equal(
             [(1, 1, 2, 0), (2, 2, 3, 0), (3, 3, 0, 0), (9, 4, 0, 3), (4, 1, 5, 0), (5, 3, 0, 4), (6, 3, 0, 4)],
             tables
@@ -60,26 +56,8 @@ public sealed class SpeciesRowsTests : IDisposable
 
     private List<string> Compile(params string[] rows)
     {
-        File.WriteAllText(
-            $"{Directory.CreateDirectory($"{_root}/{ModelLibrary.Folder}/creatures")}/pip.model",
-            "model pip\nball gold 50 0,50,0"
-        );
-        File.WriteAllLines(
-            $"{Directory.CreateDirectory($"{_root}/{TableStep.SourceFolder}")}/species.yaml",
-            [Header, .. rows.Select(row => $"    - {row}")]
-        );
-        return new ContentCompiler(
-            new SourceTree(_root),
-            Path.Combine(_root, "."),
-            $"{_root}/cache",
-            TextWriter.Null
-        ).Compile([new Step()]);
-    }
-
-    private sealed class Step : IContentStep
-    {
-        public IEnumerable<string> Inputs => [];
-
-        public void Build(ContentBuild build) => new TableBuild(build).Run([new SpeciesRows()]);
+        Write($"{ModelLibrary.Folder}/creatures/pip.model", "model pip", "ball gold 50 0,50,0");
+        Write($"{TableStep.SourceFolder}/species.yaml", [Header, .. rows.Select(row => $"    - {row}")]);
+        return RunTables(new SpeciesRows());
     }
 }

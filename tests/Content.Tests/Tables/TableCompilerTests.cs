@@ -1,13 +1,7 @@
 namespace Fernreach.Content.Tests.Tables;
 
-public sealed class TableCompilerTests : IDisposable
+public sealed class TableCompilerTests : CompilerTest
 {
-    private readonly string _root = Directory.CreateTempSubdirectory("fernreach-tables").FullName;
-
-    private string Packaged => Path.Combine(_root, Installation.PackagedFolderName);
-
-    public void Dispose() => Directory.Delete(_root, recursive: true);
-
     [Fact]
     public void Several_files_feed_one_table_through_defaults_columns_names_and_formulas()
     {
@@ -85,31 +79,19 @@ public sealed class TableCompilerTests : IDisposable
     private List<string> Compile(params string[] sources)
     {
         foreach (var (index, source) in sources.Index())
-        {
-            var folder = Directory.CreateDirectory($"{_root}/{TableStep.SourceFolder}/{index}");
-            File.WriteAllText($"{folder}/rows.yaml", source);
-        }
-        var output = Path.Combine(_root, ".");
-        return new ContentCompiler(new SourceTree(_root), output, $"{_root}/cache", TextWriter.Null).Compile([
-            new Step(),
-        ]);
+            Write($"{TableStep.SourceFolder}/{index}/rows.yaml", source);
+        return RunTables(
+            new SpeciesSection(),
+            new XmlTables(),
+            new UniqueKeys(),
+            new RowLayout(),
+            new ItemReferences(),
+            new CreatureReferences()
+        );
     }
 
-    /// <summary>The compiler with its general hooks only, so that a few rows make a whole data set.</summary>
-    private sealed class Step : IContentStep, ITableHook
+    private sealed class SpeciesSection : ITableHook
     {
-        public IEnumerable<string> Inputs => [];
-
-        public void Build(ContentBuild build) =>
-            new TableBuild(build).Run([
-                this,
-                new XmlTables(),
-                new UniqueKeys(),
-                new RowLayout(),
-                new ItemReferences(),
-                new CreatureReferences(),
-            ]);
-
         public void Derive(TableBuild build)
         {
             foreach (var source in build.Section<Source>("species"))

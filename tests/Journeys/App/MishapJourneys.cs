@@ -12,13 +12,12 @@ public sealed class MishapJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
         using var proxy = new CuttingProxy(game.Server.Url, cutAfterBytes);
-        var expected =
-            game.Read(() => JxPlayer.sharedInstance.GetGold()) + game.Server.Options.GiftCodes[GiftCode].Gold;
+        var expected = game.Gold() + game.Server.Options.GiftCodes[GiftCode].Gold;
 
         Redeem(game, proxy.Url).WaitFor("No connection").Click("QueryWindow_UI_Root/Ok");
 
         game.WaitFor(() => JxPlayer.sharedInstance.GetGold() == expected);
-        Assert.Equal(expected, game.Restart().Read(() => JxPlayer.sharedInstance.GetGold()));
+        Assert.Equal(expected, game.Restart().Gold());
     }
 
     [Fact]
@@ -26,12 +25,12 @@ public sealed class MishapJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
         using var proxy = new CuttingProxy(game.Server.Url, -5);
-        var (url, gold) = (proxy.Url, game.Read(() => JxPlayer.sharedInstance.GetGold()));
+        var (url, gold) = (proxy.Url, game.Gold());
 
         game.Run(() => HttpMgr.m_staCmdUrl = url).Edit(player => player.Get<Inventory>().Grant(ItemId.E_GOLD, 7));
 
         game.WaitUntil(() => proxy.Requests.Count == 3, "three heartbeats", seconds: 60).Step(2);
-        Assert.Equal(gold + 7, game.Read(() => JxPlayer.sharedInstance.GetGold()));
+        Assert.Equal(gold + 7, game.Gold());
     }
 
     [Fact]
@@ -40,7 +39,7 @@ public sealed class MishapJourneys
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot().WaitFor("Bag");
         var arrival = new TaskCompletionSource();
         using var proxy = new CuttingProxy(game.Server.Url, int.MaxValue) { Delay = arrival.Task };
-        var gold = game.Read(() => JxPlayer.sharedInstance.GetGold());
+        var gold = game.Gold();
         game.Sandbox.HoldsClock = false;
 
         Assert.False(Redeem(game, proxy.Url).Pass(0.5f).CanClick("Bag"));
@@ -55,7 +54,7 @@ public sealed class MishapJourneys
         using var game = Game.StartFresh();
         using var proxy = new CuttingProxy(game.Server.Url, 0);
         var url = proxy.Url;
-        game.Click("Quick start").Click("Got it").Click("StartBtn").Fill("NameInput", "Wren");
+        game.QuickStart().Fill("NameInput", "Wren");
 
         game.Run(() => HttpMgr.m_staCmdUrl = url).Click("Set out").WaitFor("No connection").Click("Confirm");
 

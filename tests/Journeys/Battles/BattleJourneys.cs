@@ -158,12 +158,7 @@ public sealed class BattleJourneys
         int tonics = game.Read(() => Count(Tonic));
 
         game.Click("Bag").Click("Healing").Click("Tonic").Click("UICharacterItemUsingListItem").PlayTurn();
-        game.Click("Moves")
-            .Click("Bag")
-            .Click("Orbs")
-            .Click("Sure Orb")
-            .Click("Confirm")
-            .WaitFor("Keep", BattleSteps.TurnPatience);
+        game.Click("Moves").CatchWithSureOrb();
         game.Click("Keep").LeaveBattle().Restart();
 
         Assert.Equal(tonics - 1, game.Read(() => Count(Tonic)));
@@ -178,7 +173,7 @@ public sealed class BattleJourneys
 
         game.Click("Signature").Click("ZSkillBtn").PlayTurn().Click("Signature").Click("ZSkillBtn");
 
-        game.WaitFor(game.Read(() => Localization.Get("BATTLE_TIP_013")));
+        game.WaitFor(game.Wording("BATTLE_TIP_013"));
     }
 
     [Fact]

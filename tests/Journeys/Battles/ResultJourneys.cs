@@ -34,17 +34,14 @@ public sealed class ResultJourneys
     public void A_trainers_prize_is_shown_and_kept()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
-        int gold = game.Read(() => JxPlayer.sharedInstance.GetGold());
+        int gold = game.Gold();
 
         game.FightTrainer(Pip).FightItOut().WaitFor("Continue");
         int prize = int.Parse(game.TextOf("Stage/Gold/Label"));
 
         // This player holds the card that adds a fifth.
         Assert.True(prize > 0);
-        Assert.Equal(
-            gold + prize + prize / 5,
-            game.LeaveBattle().Restart().Read(() => JxPlayer.sharedInstance.GetGold())
-        );
+        Assert.Equal(gold + prize + prize / 5, game.LeaveBattle().Restart().Gold());
     }
 
     [Fact]
@@ -98,7 +95,7 @@ public sealed class ResultJourneys
             .Click("slot_003/BuyBtn")
             .Click("Amount/Most")
             .Click("JxPetBallBuyPanel/Buy")
-            .WaitFor(game.Read(() => Localization.Get("GOLD_NOT_ENOUGH")));
+            .WaitFor(game.Wording("GOLD_NOT_ENOUGH"));
         game.Click("Amount/Least")
             .Click("Amount/Plus")
             .Click("JxPetBallBuyPanel/Buy")
@@ -123,7 +120,7 @@ public sealed class ResultJourneys
         game.Run(() => JxUIBackUseItemWindow.Create(SecondWind))
             .Click("Frondeer")
             .Click("Moves/Grid/Move")
-            .WaitFor(game.Read(() => Localization.Get("BATTLE_TIP_020")));
+            .WaitFor(game.Wording("BATTLE_TIP_020"));
 
         game.Run(() => JxUIBackUseItemWindow.GetInstance()!.m_showPetSkillPanel.Show(Team[0], SecondWind)).Step(2);
         Assert.Equal(2, game.VisibleTexts.Count(text => text == "Uses"));

@@ -6,7 +6,7 @@ public sealed class CollectionJourneys
     public void A_mount_is_unlocked_trained_and_ridden_and_strengthens_the_team()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
-        int power = game.Read(() => CollectionParts.TeamPower);
+        int power = game.Read(() => JxTeamsData.TeamPower);
         Open(game, DrillPlayType.MountType)
             .Click("Grid/1/Click")
             .Click("Unlock")
@@ -16,7 +16,7 @@ public sealed class CollectionJourneys
         game.Click("CloseButton").Click("Ride").WaitFor("Dismount");
 
         Open(game.Restart(), DrillPlayType.MountType).WaitFor("Owned 2/5").WaitFor("Riding");
-        Assert.True(game.Read(() => CollectionParts.TeamPower) > power);
+        Assert.True(game.Read(() => JxTeamsData.TeamPower) > power);
         Assert.Equal(
             [3, 1],
             game.Read(() => JxPersonalityDataMgr.SharedInstance.ServerMountData.ConvertAll(mount => mount.level))
@@ -106,7 +106,7 @@ public sealed class CollectionJourneys
     public void An_outfit_is_bought_for_crystals_and_the_next_change_has_to_wait()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
-        int crystals = game.Read(() => JxPlayer.sharedInstance.GetCrystal());
+        int crystals = game.Crystals();
 
         game.Run(JxFunCollectWin.CreateWinByCharacter)
             .Click("Mariner")

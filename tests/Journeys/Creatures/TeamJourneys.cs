@@ -15,12 +15,7 @@ public class TeamJourneys
         Assert.True(power > 0);
         Assert.Equal(
             (4, power),
-            game.Read(() =>
-                (
-                    JxTeamsData.SharedInstance.GetPveTeamHeroAmount(),
-                    JxTeamsData.SharedInstance.GetTeamsCombatPower(TeamType.E_TYPE_PVE)
-                )
-            )
+            game.Read(() => (JxTeamsData.SharedInstance.GetPveTeamHeroAmount(), JxTeamsData.TeamPower))
         );
     }
 }

@@ -31,14 +31,14 @@ public sealed class BackpackJourneys
     public void Part_of_a_stack_is_sold()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => HoldOnly(player, Tonic, 7));
-        var gold = Gold(game);
+        var gold = game.Gold();
 
         OpenBag(game).Click("Sell").Click("Plus").Pass(0.5f).Click("Plus");
         Assert.Equal("60", game.TextOf("Total/Label"));
         game.Click("ShowSellItemPanel/Confirm").WaitFor("4/999");
 
         game.Restart();
-        Assert.Equal((4, gold + 60), (Held(game, Tonic), Gold(game)));
+        Assert.Equal((4, gold + 60), (Held(game, Tonic), game.Gold()));
     }
 
     [Fact]
@@ -94,7 +94,7 @@ public sealed class BackpackJourneys
         game.Click("Enlarge").Click("BuyWithGold").WaitFor("There is more room now.");
 
         OpenBag(game.Restart()).WaitFor("1/160");
-        Assert.Equal(2000, Gold(game));
+        Assert.Equal(2000, game.Gold());
     }
 
     [Fact]
@@ -219,8 +219,6 @@ public sealed class BackpackJourneys
 
     private static int Held(Game game, int itemId) =>
         game.Read(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(itemId));
-
-    private static int Gold(Game game) => game.Read(() => JxPlayer.sharedInstance.GetGold());
 
     private static void HoldOnly(Player player, int itemId, int count)
     {

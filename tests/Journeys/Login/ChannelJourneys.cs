@@ -72,7 +72,7 @@ public sealed class ChannelJourneys
     public void A_review_that_the_server_has_ended_brings_the_tutorials_back()
     {
         using var game = new Game { PlatformSettings = UnderReview }.Boot();
-        game.Click("Quick start").Click("Got it").Click("StartBtn").Fill("NameInput", "Wren").Click("Set out");
+        game.QuickStart().Fill("NameInput", "Wren").Click("Set out");
         game.WaitForEntry().WaitFor("Skip all tutorials");
     }
 

@@ -6,7 +6,7 @@ public sealed class LoginJourneys
     public void A_new_player_is_named_in_a_few_clicks_and_remembered_after_a_restart()
     {
         using var game = Game.StartFresh();
-        game.Click("Quick start").Click("Got it").Click("StartBtn").Click("Girl");
+        game.QuickStart().Click("Girl");
         game.Fill("NameInput", "Marigold9").Click("Set out").WaitFor("That name is too long.");
         game.Fill("NameInput", "Marigold").Click("Set out").WaitForEntry();
         var password = game.Read(() => JxUserAccount.SharedInstance.GetPassword());
@@ -85,7 +85,7 @@ public sealed class LoginJourneys
         using var fresh = Game.Start(PreparedSave.NewPlayer);
         var (rich, poor) = (Belongings(game), Belongings(fresh));
 
-        game.OnFoot().Click("PortraitButton").Click("Log out").Click("Quick start").Click("Got it").Click("StartBtn");
+        game.OnFoot().Click("PortraitButton").Click("Log out").QuickStart();
         game.Fill("NameInput", "Wren").Click("Set out").WaitForEntry();
         Assert.Equal(poor, Belongings(game));
 

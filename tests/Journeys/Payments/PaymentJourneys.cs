@@ -24,7 +24,7 @@ public sealed class PaymentJourneys
             .SignIn();
         game.OnFoot().Run(BuyCrystals).Click("Pay nothing").WaitUntil(() => IsPaid(game), "the verification");
         game.Click("Confirm").Run(BuyCrystals).WaitFor("Pay nothing");
-        int crystals = game.Read(() => JxPlayer.sharedInstance.GetCrystal());
+        int crystals = game.Crystals();
 
         game.Edit(player => player.Get<Profile>().Call.Get<Gate>().EndSession(player.Id));
         game.Click("Pay nothing").WaitFor("Your session has ended").Click("Confirm").SignIn();

@@ -51,7 +51,7 @@ public sealed class SettingsJourneys
     public void Name_portrait_gift_codes_and_reports_reach_the_server()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
-        var crystals = game.Read(() => JxPlayer.sharedInstance.GetCrystal());
+        var crystals = game.Crystals();
 
         game.OpenSystemPopup().Click("Gift code").Fill("Code", "welcome").Click("Redeem").WaitForGone("welcome");
         game.Fill("Code", "WELCOME").Click("Redeem").WaitFor("already used").Click("ui_RedeemCodeDig/CloseButton");

@@ -19,7 +19,7 @@ public sealed class PurchaseJourneys
         game.Click("Exchange").WaitFor("40").Click("Exchange").WaitFor("Not enough Crystal").Restart();
 
         game.WaitFor(() => JxPlayer.sharedInstance.GetAp() == energy + 60);
-        Assert.Equal(30, game.Read(() => JxPlayer.sharedInstance.GetCrystal()));
+        Assert.Equal(30, game.Crystals());
     }
 
     [Fact]
@@ -45,13 +45,13 @@ public sealed class PurchaseJourneys
         );
         game.OnFoot().Run(() => JxCrystalMallDataMgr.SharedInstance.Purchase(PatronCard)).Click("Pay nothing");
         game.WaitFor(() => HasGoldPerk).Restart();
-        int gold = game.Read(() => JxPlayer.sharedInstance.GetGold());
+        int gold = game.Gold();
 
         game.FightTrainer(Pip).FightItOut().WaitFor("Continue");
 
         int prize = int.Parse(game.TextOf("Stage/Gold/Label"));
         Assert.Contains($"+{prize / 5}", game.VisibleTexts);
-        Assert.Equal(gold + prize + prize / 5, game.Read(() => JxPlayer.sharedInstance.GetGold()));
+        Assert.Equal(gold + prize + prize / 5, game.Gold());
         game.LeaveBattle().Skip(TimeSpan.FromDays(31));
         game.Restart().WaitFor(() => !HasGoldPerk);
     }
@@ -60,13 +60,13 @@ public sealed class PurchaseJourneys
     public void A_larger_bag_is_bought_for_money()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
-        int gold = game.Read(() => JxPlayer.sharedInstance.GetGold());
+        int gold = game.Gold();
 
         game.Click("Bag").Click("Enlarge").Click("BuyWithMoney").Click("Pay nothing");
         game.WaitFor(() => JxAppManager.v_Instance.m_Computerdata!.bagContent == 160);
 
         game.Restart().Click("Bag").WaitFor("/160");
-        Assert.Equal(gold, game.Read(() => JxPlayer.sharedInstance.GetGold()));
+        Assert.Equal(gold, game.Gold());
     }
 
     [Fact]
@@ -102,7 +102,7 @@ public sealed class PurchaseJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked);
         game.Click("Shop").WaitFor("Reed Orb");
-        int crystals = game.Read(() => JxPlayer.sharedInstance.GetCrystal());
+        int crystals = game.Crystals();
 
         game.Run(() =>
             HttpMgr.HttpCmdWaitingRequest(
@@ -112,7 +112,7 @@ public sealed class PurchaseJourneys
         );
 
         game.WaitFor("Your storage has no room").Restart();
-        Assert.Equal(crystals, game.Read(() => JxPlayer.sharedInstance.GetCrystal()));
+        Assert.Equal(crystals, game.Crystals());
     }
 
     private static bool HasGoldPerk =>

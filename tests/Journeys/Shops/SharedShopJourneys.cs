@@ -24,7 +24,7 @@ public sealed class SharedShopJourneys
         game.Click("Reed Orb").WaitFor(() => Scene.Find<JxShopItems>()!.SelectBg.IsActive);
         Assert.False(game.Sees("Cancel"));
 
-        string refusal = game.Read(() => Localization.Get("BUY_OVER"));
+        string refusal = game.Wording("BUY_OVER");
         game.Click("BuyButton").Click("ShowAttrPanel/SoldOut").WaitFor(refusal).Click("Cancel").WaitForGone("Cancel");
     }
 

@@ -10,12 +10,12 @@ public sealed class ShopJourneys
     public void Bought_orbs_cost_the_total_shown_and_outlast_a_restart()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
-        int gold = Held(game, Gold),
-            orbs = Held(game, ReedOrb);
+        int gold = game.Held(Gold),
+            orbs = game.Held(ReedOrb);
         game.Run(JxRiskerShopWindow.SetCreate).Click("Reed Orb").Click("Count/Plus").Click("Count/Plus");
         Assert.Equal("300", game.TextOf("Total/Label"));
         game.Click("Buy").WaitFor($"{gold - 300}").Restart();
-        Assert.Equal((gold - 300, orbs + 3), (Held(game, Gold), Held(game, ReedOrb)));
+        Assert.Equal((gold - 300, orbs + 3), (game.Held(Gold), game.Held(ReedOrb)));
     }
 
     [Fact]
@@ -37,7 +37,7 @@ public sealed class ShopJourneys
     public void A_bad_purchase_is_refused_and_changes_nothing(int offer, int count, string refusal)
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
-        var before = (Held(game, Gold), Held(game, ReedOrb));
+        var before = (game.Held(Gold), game.Held(ReedOrb));
         game.Run(JxRiskerShopWindow.SetCreate).WaitFor("Reed Orb");
         game.Run(() =>
             HttpMgr.HttpCmdWaitingRequest(
@@ -46,7 +46,7 @@ public sealed class ShopJourneys
             )
         );
         game.WaitFor(refusal).Restart();
-        Assert.Equal(before, (Held(game, Gold), Held(game, ReedOrb)));
+        Assert.Equal(before, (game.Held(Gold), game.Held(ReedOrb)));
     }
 
     [Fact]
@@ -69,10 +69,10 @@ public sealed class ShopJourneys
     public void A_crystal_pack_is_doubled_once_and_raises_the_vip_level()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
-        int crystals = Held(game, Crystal);
+        int crystals = game.Held(Crystal);
         game.Run(JxCrystalMallWindow.Create).Click("01_1001/BuyButton").Click("Pay nothing");
         game.WaitFor(() => JxPlayer.sharedInstance.GetCrystal() == crystals + 120).Restart();
-        Assert.Equal((crystals + 120, 1), (Held(game, Crystal), game.Read(() => JxPlayer.sharedInstance.GetVipLv())));
+        Assert.Equal((crystals + 120, 1), (game.Held(Crystal), game.Read(() => JxPlayer.sharedInstance.GetVipLv())));
         Assert.False(game.Read(() => JxCrystalMallDataMgr.SharedInstance.GetMallItemInfo(1001)!.isdouble));
     }
 
@@ -82,13 +82,13 @@ public sealed class ShopJourneys
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
             player.Get<Inventory>().Grant(ItemId.E_CRYSTAL, 100)
         );
-        int gold = Held(game, Gold),
-            crystals = Held(game, Crystal);
+        int gold = game.Held(Gold),
+            crystals = game.Held(Crystal);
         game.Run(() => JxBuyGoldWindow._Create());
         foreach (int left in new[] { 2, 1, 0 })
             game.Click("Exchange").WaitUntil(() => game.TextOf("Left") == $"{left}", "the new count");
         game.Click("Exchange").WaitFor("A higher VIP level");
-        Assert.Equal((gold + 12_000, crystals - 60), (Held(game, Gold), Held(game, Crystal)));
+        Assert.Equal((gold + 12_000, crystals - 60), (game.Held(Gold), game.Held(Crystal)));
     }
 
     [Fact]
@@ -128,6 +128,4 @@ public sealed class ShopJourneys
         game.Restart().Click("Tasks").Click("Bounties").WaitForGone("Kettle's Always On");
         Assert.False(game.Sees("Opens at level 6."));
     }
-
-    private static int Held(Game game, int itemId) => game.Read(() => JxUIDataMgr.Instance.GetPbItemNum(itemId));
 }

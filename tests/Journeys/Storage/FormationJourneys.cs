@@ -6,10 +6,10 @@ public class FormationJourneys
     public void The_fair_team_and_the_arena_team_are_saved_on_leaving()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
-        var ids = Ids(game);
+        var ids = game.TeamIds();
         game.Run(() => JxFormationChangeWindow.CreateFormationChangeFairPvp(null))
             .Click("Pos1/GetBtn")
-            .WaitFor(game.Read(() => Localization.Get("REAL_PVP_NO_FORMATION")));
+            .WaitFor(game.Wording("REAL_PVP_NO_FORMATION"));
         game.Click($"{ids[1]}/Pet").Click($"{ids[0]}/Pet").Click($"{ids[2]}/Pet").Click("Pos2/Pet");
         game.Click("FormationChange_UI_Root/CloseButton").Pass(1);
 
@@ -31,7 +31,7 @@ public class FormationJourneys
     public void A_trial_lists_the_healthiest_first_and_refuses_the_fainted()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
-        var ids = Ids(game);
+        var ids = game.TeamIds();
         game.Run(() =>
         {
             var team = JxUIDataMgr.Instance.m_GoGameCard = JxTeamsData.SharedInstance.GetPveTeamCardList()[..3];
@@ -39,7 +39,7 @@ public class FormationJourneys
         });
         Open(game, (int)Formationtype.FORMATION_PVP3)
             .Click($"{ids[0]}/Pet")
-            .WaitFor(game.Read(() => Localization.Get("ACTIVITY_TITLE_307")));
+            .WaitFor(game.Wording("ACTIVITY_TITLE_307"));
         game.Click("List/Pet", 0).Click("List/Pet", 1);
 
         Assert.Equal(
@@ -47,9 +47,6 @@ public class FormationJourneys
             game.Read(() => Scene.FindAll<JxEnterGameUIWindow>().Single().GetTeam())
         );
     }
-
-    private static List<long> Ids(Game game) =>
-        game.Read(() => JxTeamsData.SharedInstance.GetPveTeamCardList().ConvertAll(card => card.id));
 
     private static Game Open(Game game, int mode) =>
         game.Run(() =>

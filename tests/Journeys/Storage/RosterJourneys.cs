@@ -17,15 +17,15 @@ public class RosterJourneys
 
         var playerLevel = game.Read(() => JxPlayer.sharedInstance.GetLv());
         game.Click("Level up").Click("+1 level").WaitFor("Choose a potion first.").Click($"slot{Flask}");
-        while (Team(game)[0].level < playerLevel)
+        while (game.Team()[0].level < playerLevel)
         {
-            var level = Team(game)[0].level;
-            game.Click("+5 levels").WaitUntil(() => Team(game)[0].level > level, "new levels").Pass(1);
+            var level = game.Team()[0].level;
+            game.Click("+5 levels").WaitUntil(() => game.Team()[0].level > level, "new levels").Pass(1);
         }
         var flasks = game.Read(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(Flask));
         game.Click("+1 level").WaitFor("A creature cannot rise above your own level.");
 
-        var leader = Team(game.Restart())[0];
+        var leader = game.Restart().Team()[0];
         Assert.Equal(("Ashes", playerLevel), (leader.name, leader.level));
         Assert.Equal(flasks, game.Read(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(Flask)));
         var held = Assert.Single(leader.equipments).itemId;
@@ -50,14 +50,14 @@ public class RosterJourneys
             .Type("Ñåñéüx")
             .Click("ConfirmButton")
             .WaitForGone("ModifyNameFrame");
-        Assert.Equal("Ñåñéü", Team(game.Restart())[0].name);
+        Assert.Equal("Ñåñéü", game.Restart().Team()[0].name);
     }
 
     [Fact]
     public void A_slow_click_on_a_creature_counts()
     {
         using var game = Open().Hold("TreamIcon/2/UICharacterBaseSlot", 0.8f);
-        Assert.Equal(Ids(game)[1], Shown(game));
+        Assert.Equal(game.TeamIds()[1], Shown(game));
 
         game.Click("Storage").Click("List/7").Click("Release").Hold("JxOneDecomposePet", 0.8f);
         Assert.Equal(2, game.Read(() => Scene.FindAll<JxOneDecomposePet>().Count(icon => icon.SelectMark.IsActive)));
@@ -79,9 +79,9 @@ public class RosterJourneys
     public void A_dragged_team_keeps_its_order_and_fights_in_it()
     {
         using var game = Open();
-        var ids = Ids(game);
+        var ids = game.TeamIds();
         game.Drag("TreamIcon/3/UICharacterBaseSlot", "TreamIcon/1/UICharacterBaseSlot").Pass(1);
-        Assert.Equal([ids[2], ids[0], ids[1], .. ids[3..]], Ids(game.Restart()));
+        Assert.Equal([ids[2], ids[0], ids[1], .. ids[3..]], game.Restart().TeamIds());
         game.FightWild(Sparring.Frondeer, 1);
         Assert.Contains(game.VisibleTexts, text =>
             text.Contains(
@@ -94,24 +94,24 @@ public class RosterJourneys
     public void A_creature_is_stored_and_another_fetched_and_a_refused_team_is_put_back()
     {
         using var game = Open().Click("Storage");
-        var ids = Ids(game);
+        var ids = game.TeamIds();
         game.Click("List/0").Click("Fetch").WaitFor("Your team is full.");
         game.Click("TeamPanel/2/Sprite").Click("Store").Pass(1).Click("List/0");
         var lost = Shown(game);
         game.Edit(player => player.Get<Roster>().Owned(lost).inHatch = true);
         game.Click("Fetch").WaitFor("That creature is looking after an egg.");
-        Assert.Equal([ids[0], .. ids[2..]], Ids(game));
+        Assert.Equal([ids[0], .. ids[2..]], game.TeamIds());
 
         var fetched = Shown(game.Click("List/7"));
         game.Click("Fetch").Pass(1).Restart();
-        Assert.Equal([ids[0], .. ids[2..], fetched], Ids(game));
+        Assert.Equal([ids[0], .. ids[2..], fetched], game.TeamIds());
     }
 
     [Fact]
     public void Two_are_released_but_not_a_locked_one()
     {
         using var game = Open().Click("Storage");
-        var count = Count(game);
+        var count = game.CreatureCount();
         var locked = Shown(game.Click("List/0"));
         game.Click("LockBtn").WaitFor("Unlock").Click("Release").WaitFor("A locked creature cannot be released.");
         game.Click("List/0")
@@ -120,13 +120,13 @@ public class RosterJourneys
             .Click("Release")
             .Click("Let them go")
             .WaitFor("They have gone back to the wild.");
-        Assert.Equal(count - 2, Count(game));
+        Assert.Equal(count - 2, game.CreatureCount());
 
         game.Restart()
             .Run(() => DecompoundPetInfo.Release([JxCharacterDataMgr.SharedInstance.GetPbCard(locked)!]))
             .Pass(1)
             .Restart();
-        Assert.Equal(count - 2, Count(game));
+        Assert.Equal(count - 2, game.CreatureCount());
     }
 
     [Fact]
@@ -164,7 +164,7 @@ public class RosterJourneys
     public void The_formation_window_hands_back_a_dispatch_team_and_a_member_can_leave_its_teams()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
-        var ids = Ids(game);
+        var ids = game.TeamIds();
         game.Run(() =>
         {
             var hub = JxUIDataMgr.Instance;
@@ -186,7 +186,7 @@ public class RosterJourneys
         game.Run(() => JxDownFormationWindow.Create(JxTeamsData.SharedInstance.GetPveTeamCardList()[1]))
             .Click("Take it off")
             .WaitFor("It has left its teams.");
-        Assert.Equal([ids[0], .. ids[2..]], Ids(game));
+        Assert.Equal([ids[0], .. ids[2..]], game.TeamIds());
     }
 
     [Fact]
@@ -206,7 +206,7 @@ public class RosterJourneys
             .WaitForGone("+1 level");
         game.Click("CharacterWindow/BackButton").WaitFor("Fetch");
         Assert.Equal(id, Shown(game));
-        Assert.DoesNotContain(id, Ids(game.Restart()));
+        Assert.DoesNotContain(id, game.Restart().TeamIds());
 
         int Level() => game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCard(id)!.level);
     }
@@ -216,8 +216,8 @@ public class RosterJourneys
     {
         using var game = Open();
         game.Click("TreamIcon/2/UICharacterBaseSlot").Click("Follow me").Pass(1);
-        Assert.Equal([Ids(game)[1]], Team(game).Where(card => card.following).Select(card => card.id));
-        Assert.Equal([Ids(game.Restart())[1]], Team(game).Where(card => card.following).Select(card => card.id));
+        Assert.Equal([game.TeamIds()[1]], game.Team().Where(card => card.following).Select(card => card.id));
+        Assert.Equal([game.Restart().TeamIds()[1]], game.Team().Where(card => card.following).Select(card => card.id));
 
         var lost = Shown(game.Run(JxCharacterWindow.CreateForComputer).Click("List/7"));
         game.Edit(player => player.Get<Roster>().Remove(player.Get<Roster>().Owned(lost)));
@@ -247,22 +247,20 @@ public class RosterJourneys
     public void A_locked_mega_form_cannot_follow_and_healing_from_afar_plays_over_the_team()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player => player.Get<Roster>().All[0].hp = 1);
-        game.Click("Creatures").Click("MegaFollow").WaitFor(game.Read(() => Localization.Get("MegaFollowTips")));
+        game.Click("Creatures").Click("MegaFollow").WaitFor(game.Wording("MegaFollowTips"));
         game.Click("TreamIcon/RecoverBtn")
             .Click("Confirm")
             .WaitFor(() =>
                 JxCharacterWindow.GetInstance()!.m_recoverEffectNode.Object.Children.Count == FormationText.Places
             );
-        Assert.True(Team(game.Pass(2))[0].hp > 1);
+        Assert.True(game.Pass(2).Team()[0].hp > 1);
     }
 
     [Fact]
     public void Healing_without_a_card_leaves_the_window_for_the_nurse()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Roster>().All[0].hp = 1);
-        game.Click("Creatures")
-            .Click("TreamIcon/RecoverBtn")
-            .Click(game.Read(() => Localization.Get("GO_CHARACTER_CENTRE")));
+        game.Click("Creatures").Click("TreamIcon/RecoverBtn").Click(game.Wording("GO_CHARACTER_CENTRE"));
         game.WaitForGone("CharacterWindow");
     }
 
@@ -275,7 +273,7 @@ public class RosterJourneys
     public void A_mode_opens_its_number_of_places_and_takes_a_creature(int mode, int places)
     {
         using var game = Game.Start(PreparedSave.WellStocked);
-        var leader = Ids(game)[0];
+        var leader = game.TeamIds()[0];
         game.Run(() =>
             JxUIDataMgr.Instance.OpenGoGameUI(
                 GoGameStyle.GOGAME_DEFEND,
@@ -298,12 +296,5 @@ public class RosterJourneys
 
     private static Game Open() => Game.Start(PreparedSave.WellStocked).Run(() => JxCharacterWindow.Create());
 
-    private static List<Card> Team(Game game) => game.Read(() => JxTeamsData.SharedInstance.GetPveTeamCardList());
-
-    private static List<long> Ids(Game game) => Team(game).ConvertAll(card => card.id);
-
     private static long Shown(Game game) => game.Read(() => JxCharacterWindow.GetInstance()!.GetShowCard()!.id);
-
-    private static int Count(Game game) =>
-        game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList().Count);
 }

@@ -91,13 +91,13 @@ public sealed class TaskJourneys
                 player.Get<Roster>().Grant(task.targetId, 3, present: false);
         });
         game.Restart();
-        int owned = Owned(game);
+        int owned = game.CreatureCount();
         game.Click("Tasks").Click("Requests").Click("Hand over").Click("JxCharacterTaskChooseCardItem");
         // The list makes its cells anew as it scrolls, and the choice must outlast them.
         game.Scroll("JxUITaskSelectWindow/EndlessScrollView", -20).WaitForGone("Tick");
         game.Scroll("JxUITaskSelectWindow/EndlessScrollView", 20).WaitFor("Tick").Click("JxUITaskSelectWindow/Confirm");
         game.Click("Claim").WaitFor("Task complete!").Pass(1).Click("Thank you").WaitFor("Requests left today: 4/5");
-        Assert.Equal(owned - 1, Owned(game));
+        Assert.Equal(owned - 1, game.CreatureCount());
         game.Click("BG/CloseButton").Click("Tasks").WaitFor("Feats");
     }
 
@@ -116,21 +116,21 @@ public sealed class TaskJourneys
             for (var count = 0; count < 8; count++)
                 player.Get<Roster>().Grant(species, 3, present: false);
         });
-        int owned = Owned(game.Restart());
+        int owned = game.Restart().CreatureCount();
 
         game.Run(() => JxTaskSubmitWindow.Create(species, 2, taskId))
             .Click("Pipkite")
             .Click("TaskSubmitWindow_UIRoot/Confirm");
         game.WaitFor("That task is not done yet.");
-        Assert.Equal(owned, Owned(game));
+        Assert.Equal(owned, game.CreatureCount());
 
         game.Run(() => JxTaskSubmitWindow.Create(species, 2, taskId))
             .Click("Pipkite")
             .Click("Pipkite", 1)
             .Click("TaskSubmitWindow_UIRoot/Confirm")
             .Click("Thank you");
-        Assert.Equal(owned - 2, Owned(game));
-        Assert.Equal(owned - 2, Owned(game.Restart()));
+        Assert.Equal(owned - 2, game.CreatureCount());
+        Assert.Equal(owned - 2, game.Restart().CreatureCount());
     }
 
     [Fact]
@@ -176,9 +176,6 @@ public sealed class TaskJourneys
 
     private static void Claim(Game game, string button) =>
         game.Click(button).WaitFor("Task complete!").Pass(1).Click("Thank you");
-
-    private static int Owned(Game game) =>
-        game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList().Count);
 
     private static int Crystals(Game game)
     {

@@ -36,7 +36,7 @@ public sealed class UpdateJourneys
         using var game = Game.StartFresh().AtLoginScene();
         Publish(game, "update-2.zip", ("harmless.txt", "a"), ("../escaped.txt", "b"));
 
-        game.Click("Quick start").Click("Got it").Click("StartBtn").WaitFor("has to be downloaded again");
+        game.QuickStart().WaitFor("has to be downloaded again");
         Assert.Empty(Directory.GetFiles(game.Sandbox.Folder, "escaped.txt*", SearchOption.AllDirectories));
         Assert.Empty(Directory.GetFiles(game.DataFolder, "harmless.txt*"));
         Assert.Equal(0, game.Read(() => Preferences.GetInt(JxPerferKeys.ResVersion)));

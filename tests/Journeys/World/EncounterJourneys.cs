@@ -12,12 +12,7 @@ public sealed class EncounterJourneys
     public void A_creature_is_met_in_the_grass_and_caught_and_the_player_walks_on_at_once()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Inventory>().Grant(SureOrb, 1));
-        game.WalkIntoGrass()
-            .Click("Bag")
-            .Click("Orbs")
-            .Click("Sure Orb")
-            .Click("Confirm")
-            .WaitFor("Keep", BattleSteps.TurnPatience);
+        game.WalkIntoGrass().CatchWithSureOrb();
         game.Click("Keep").Click("Continue").OnFoot();
         game.Edit(player => Assert.Equal(2, player.Get<Roster>().All.Count));
         Assert.NotEqual(game.PlayerPosition(), game.Hold(Key.D, 0.2f).PlayerPosition());

@@ -14,7 +14,7 @@ public sealed class TravelJourneys
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
         game.Run(() => Store.m_UnLockCondition.ForEach(condition => condition.m_lvCondition = 100));
         Assert.False(game.Read(() => JxSceneDataMgr.TransmitToTargetScene(Saltmere)));
-        game.WaitFor(game.Read(() => Localization.Get("MAP_NOT_OPEN")));
+        game.WaitFor(game.Wording("MAP_NOT_OPEN"));
 
         Assert.Equal(
             FirstRoute,
@@ -58,7 +58,7 @@ public sealed class TravelJourneys
                 return JxSceneDataMgr.TransmitToTargetScene(Saltmere, isBuyMapSuccess: true);
             })
         );
-        game.WaitFor(game.Read(() => Localization.Get("MAPLOCK_TIPS1")));
+        game.WaitFor(game.Wording("MAPLOCK_TIPS1"));
         Assert.Equal((77, Saltmere), game.Read(() => (JxSceneDataMgr.m_lockMapId, JxSceneDataMgr.m_isComingToMapId)));
     }
 

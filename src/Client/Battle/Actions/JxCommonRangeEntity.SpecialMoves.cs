@@ -41,6 +41,14 @@ public sealed partial class JxCommonRangeEntity
 
     private void ActOnUser(SkillId move)
     {
+        ChangeOwnHp(move);
+        UseStockpile(move);
+        ChangeOwnStages(move);
+        ChangeOwnForm(move);
+    }
+
+    private void ChangeOwnHp(SkillId move)
+    {
         var maxHp = GetDefaultHp();
         switch (move)
         {
@@ -60,24 +68,14 @@ public sealed partial class JxCommonRangeEntity
                 )
                     RemoveBuffer(status);
                 break;
-            case Curse when IsContainElementType(JxRBElementType.E_GHOST):
-                AddCurrHp(-(maxHp / 2));
-                break;
-            case Curse:
-                this.ChangeStage(BuffType.DecreaseSpeedLv, -1);
-                Raise(1, [StageStatus.Attack, StageStatus.Defence]);
-                break;
-            case BellyDrum:
-                AddCurrHp(-(maxHp / 2));
-                AttackLevel = m_maxLevelValue;
-                Tip("BATTLE_DLG_10034");
-                break;
-            case AncientPower when JxGameUtils.ProbabilityHappend(AncientPowerChance):
-                Raise(1, StageStatus.Stats);
-                break;
-            case Geomancy:
-                Raise(2, [StageStatus.SpecialAttack, StageStatus.SpecialDefence, StageStatus.Speed]);
-                break;
+        }
+    }
+
+    private void UseStockpile(SkillId move)
+    {
+        var maxHp = GetDefaultHp();
+        switch (move)
+        {
             case Stockpile when m_stockpileCount < m_maxStockpileCount:
                 m_stockpileCount++;
                 m_stockpileDefence += DefenseLevel < m_maxLevelValue ? 1 : 0;
@@ -98,6 +96,40 @@ public sealed partial class JxCommonRangeEntity
                 );
                 ReleaseStockpile();
                 break;
+        }
+    }
+
+    private void ChangeOwnStages(SkillId move)
+    {
+        var maxHp = GetDefaultHp();
+        switch (move)
+        {
+            case Curse when IsContainElementType(JxRBElementType.E_GHOST):
+                AddCurrHp(-(maxHp / 2));
+                break;
+            case Curse:
+                this.ChangeStage(BuffType.DecreaseSpeedLv, -1);
+                Raise(1, [StageStatus.Attack, StageStatus.Defence]);
+                break;
+            case BellyDrum:
+                AddCurrHp(-(maxHp / 2));
+                AttackLevel = m_maxLevelValue;
+                Tip("BATTLE_DLG_10034");
+                break;
+            case AncientPower when JxGameUtils.ProbabilityHappend(AncientPowerChance):
+                Raise(1, StageStatus.Stats);
+                break;
+            case Geomancy:
+                Raise(2, [StageStatus.SpecialAttack, StageStatus.SpecialDefence, StageStatus.Speed]);
+                break;
+        }
+    }
+
+    private void ChangeOwnForm(SkillId move)
+    {
+        var maxHp = GetDefaultHp();
+        switch (move)
+        {
             case Autotomize when m_weight > LeastWeight:
                 SetWeight(m_weight > ShedWeight ? m_weight - ShedWeight : LeastWeight);
                 break;
@@ -120,6 +152,13 @@ public sealed partial class JxCommonRangeEntity
 
     private void ActOnTarget(SkillId move, JxCharacterEntity target)
     {
+        ChangeTargetHp(move, target);
+        ChangeStats(move, target);
+        ChangeTraits(move, target);
+    }
+
+    private void ChangeTargetHp(SkillId move, JxCharacterEntity target)
+    {
         switch (move)
         {
             case PainSplit:
@@ -137,6 +176,13 @@ public sealed partial class JxCommonRangeEntity
             case HealPulse:
                 target.AddCurrHp(target.GetDefaultHp() / 2);
                 break;
+        }
+    }
+
+    private void ChangeStats(SkillId move, JxCharacterEntity target)
+    {
+        switch (move)
+        {
             case PsychUp:
                 SetAblityByOtherPlayer(target);
                 break;
@@ -171,6 +217,19 @@ public sealed partial class JxCommonRangeEntity
             case FoulPlay:
                 SetCurrPhysicalDamage(target.GetCurrPhysicalDamage());
                 break;
+        }
+
+        void Exchange(Action<JxCharacterEntity, JxCharacterEntity> swap, string tipKey)
+        {
+            swap(this, target);
+            Tip(tipKey, target.m_characterName);
+        }
+    }
+
+    private void ChangeTraits(SkillId move, JxCharacterEntity target)
+    {
+        switch (move)
+        {
             case Conversion2 when target.TypeResistingLastMove() is { } resisting:
                 ChangeElement1(resisting);
                 break;
@@ -205,12 +264,6 @@ public sealed partial class JxCommonRangeEntity
                 Messenger.Broadcast<JxCharacterEntity>(JxMacro.CST_BATTLE_UPDATE_CURR_ENTITY, this);
                 Messenger.Broadcast<JxCharacterEntity, bool>(JxMacro.CST_BATTLE_SHOW_HP_BAR, this, true);
                 break;
-        }
-
-        void Exchange(Action<JxCharacterEntity, JxCharacterEntity> swap, string tipKey)
-        {
-            swap(this, target);
-            Tip(tipKey, target.m_characterName);
         }
     }
 

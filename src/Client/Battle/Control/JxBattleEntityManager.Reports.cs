@@ -42,19 +42,29 @@ public partial class JxBattleEntityManager
         (IsOver, m_isInSelectingSkill) = (true, false);
         Store.m_battleIsWin = !lost;
         Messenger.Broadcast(JxMacro.RTP_HIDE_COUNT_DOWN);
+        SendResult(lost);
+    }
+
+    private void SendStageResult(bool lost)
+    {
+        int turns = JxBattleDataMgr.m_staTurnCount;
+        var stage = new PassLevelCS
+        {
+            remainCardNum = lost ? NotWon : m_playerEntityDeadCount,
+            useTime = turns,
+            roundCount = turns,
+            damageCount = DamageDealt,
+        };
+        SetAllCardInfoForStorage(stage);
+        HttpMgr.HttpCmdRequest(ProtocolId.E_BATTLE_RESULT_1203, stage, needNetWait: true);
+    }
+
+    private void SendResult(bool lost)
+    {
         switch (Battle.m_type)
         {
             case E_TYPE_NORMAL or E_TYPE_NPC or E_TYPE_DRAGON_CORRIDOR or E_STAR_PALACE:
-                int turns = JxBattleDataMgr.m_staTurnCount;
-                var stage = new PassLevelCS
-                {
-                    remainCardNum = lost ? NotWon : m_playerEntityDeadCount,
-                    useTime = turns,
-                    roundCount = turns,
-                    damageCount = DamageDealt,
-                };
-                SetAllCardInfoForStorage(stage);
-                HttpMgr.HttpCmdRequest(ProtocolId.E_BATTLE_RESULT_1203, stage, needNetWait: true);
+                SendStageResult(lost);
                 break;
             case E_PVP:
                 var arena = new EndChallengeCS { isWin = !lost, damageCount = lost ? 0 : DamageDealt };

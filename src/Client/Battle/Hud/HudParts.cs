@@ -7,16 +7,6 @@ public static class HudParts
 {
     private const string NoValue = "--";
 
-    /// <summary>An active copy at its parent's origin.</summary>
-    public static SceneObject CopyUnder(this SceneObject template, SceneObject parent, string? name = null)
-    {
-        var copy = template.Instantiate(parent);
-        copy.AttachTo(parent);
-        copy.Name = name ?? copy.Name;
-        copy.SetActive(true);
-        return copy;
-    }
-
     public static string HpText(JxCharacterEntity unit) => $"{unit.GetCurrHp()}/{unit.GetDefaultHp()}";
 
     public static string LevelText(int level) => $"Lv.{level}";

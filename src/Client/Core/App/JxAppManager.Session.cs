@@ -64,6 +64,13 @@ public partial class JxAppManager
 
     private void SystemModeProc(RspMsgCntx msg)
     {
+        OnSessionMessage(msg);
+        OnStartUpMessage(msg);
+        OnProgressMessage(msg);
+    }
+
+    private void OnSessionMessage(RspMsgCntx msg)
+    {
         switch (msg.msgType)
         {
             case ProtocolId.E_SESSION_EXPIRED_101 when msg.Ok:
@@ -90,34 +97,20 @@ public partial class JxAppManager
                     Clock.RealTime
                 );
                 break;
-            case ProtocolId.E_REAL_PVP_MATCH_RESULT_1902 when msg.Ok:
-                JxGameUtils.CreateGameRandom(msg.Read<PVPMatchResultSC>().randomSeed);
-                break;
-            case ProtocolId.E_DIALOGUE_2017 when msg.Ok:
-                DialogueMgr.Instance.F_SetHaveUnlockId(msg.Read<UnlockSceneDialogSC>().ids);
-                break;
-            case ProtocolId.E_GrassCardInfo_2018 when msg.Accept(out GrassCardInfoSC cards):
-                StartRoutine(DelayUpdateGrassPet(cards));
-                break;
-            case ProtocolId.E_BRANCH_MAP_2031 when msg.Accept(out FeederLineMapsSC branches):
-                JxBranchMapDataMgr.Instance.SetData(branches.maps);
-                break;
-            case ProtocolId.E_GET_AUCTION_SERVER_5271 when msg.Accept(out AuctionServerAddressSC auction):
-                Log.Info("E_GET_AUCTION_SERVER_5271");
-                HttpMgr.AuctionServerInfo = auction;
-                break;
-            case ProtocolId.E_ALL_FINISHED_GUIDE_LIST_6603 when msg.Ok:
-                JxTutorialDataMgr.SharedInstance.UpdateFinishedList(msg.Read<GuideInfoSC>());
-                break;
-            case ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100 when msg.Accept(out MallInfoSC mall):
-                JxCrystalMallDataMgr.SharedInstance.SetAllInfo(mall);
-                break;
-            case ProtocolId.E_COMPLETE_TASK_8002 when msg.Accept(out CompleteTaskSC task):
-                WindowPopupBase.F_Create<JxUITaskRewardShow>(new WP_TaskRewardShowData { v_DropItemList = task.award });
-                break;
             case ProtocolId.E_SERVER_SHUT_DOWN_9201 when msg.Ok && !m_isShutDownStart:
                 (m_isShutDownStart, m_shutDownCountDown) = (true, msg.Read<ServerStopSC>().count_down);
                 CallRepeating(StartServerCountDown, 0f, 1f);
+                break;
+        }
+    }
+
+    private void OnStartUpMessage(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_GET_AUCTION_SERVER_5271 when msg.Accept(out AuctionServerAddressSC auction):
+                Log.Info("E_GET_AUCTION_SERVER_5271");
+                HttpMgr.AuctionServerInfo = auction;
                 break;
             case ProtocolId.E_LOGIN_LOGIN_SERVER_10002 when msg.Ok:
                 var login = msg.Read<LoginWSC>();
@@ -135,6 +128,34 @@ public partial class JxAppManager
                 break;
             case ProtocolId.E_DEVICE_ACTIVE_21000 when msg.Accept():
                 Preferences.SetInt(JxPerferKeys.DeviceActive, 1);
+                break;
+        }
+    }
+
+    private void OnProgressMessage(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_REAL_PVP_MATCH_RESULT_1902 when msg.Ok:
+                JxGameUtils.CreateGameRandom(msg.Read<PVPMatchResultSC>().randomSeed);
+                break;
+            case ProtocolId.E_DIALOGUE_2017 when msg.Ok:
+                DialogueMgr.Instance.F_SetHaveUnlockId(msg.Read<UnlockSceneDialogSC>().ids);
+                break;
+            case ProtocolId.E_GrassCardInfo_2018 when msg.Accept(out GrassCardInfoSC cards):
+                StartRoutine(DelayUpdateGrassPet(cards));
+                break;
+            case ProtocolId.E_BRANCH_MAP_2031 when msg.Accept(out FeederLineMapsSC branches):
+                JxBranchMapDataMgr.Instance.SetData(branches.maps);
+                break;
+            case ProtocolId.E_ALL_FINISHED_GUIDE_LIST_6603 when msg.Ok:
+                JxTutorialDataMgr.SharedInstance.UpdateFinishedList(msg.Read<GuideInfoSC>());
+                break;
+            case ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100 when msg.Accept(out MallInfoSC mall):
+                JxCrystalMallDataMgr.SharedInstance.SetAllInfo(mall);
+                break;
+            case ProtocolId.E_COMPLETE_TASK_8002 when msg.Accept(out CompleteTaskSC task):
+                WindowPopupBase.F_Create<JxUITaskRewardShow>(new WP_TaskRewardShowData { v_DropItemList = task.award });
                 break;
         }
     }

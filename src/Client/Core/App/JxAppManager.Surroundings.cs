@@ -5,6 +5,13 @@ public partial class JxAppManager
 {
     private static void CityDataProc(RspMsgCntx msg)
     {
+        OnOfferMessage(msg);
+        OnCreatureMessage(msg);
+        OnTownMessage(msg);
+    }
+
+    private static void OnOfferMessage(RspMsgCntx msg)
+    {
         switch (msg.msgType)
         {
             case ProtocolId.E_RISKER_SHOP_MSG_1121 when msg.Accept(out AdventurerShopSC shop):
@@ -16,6 +23,28 @@ public partial class JxAppManager
                 if (JxBattleEntityManager.GetInstance() == null)
                     JxCityMainUICtrl.GetInstance()?.CountDownMysticalShopTime();
                 break;
+            case ProtocolId.E_GET_NOIICE_MSG_6507 when msg.Accept(out OpenAdvertisementSC adverts):
+                JxNoticeWindowData.GetInstance().SetNoticeList(adverts.adtList);
+                break;
+            case ProtocolId.E_GETHERO_STATE_MSG_6508 when msg.Accept(out HeroGetStateSC hero):
+                UpdateHeroReward(hero);
+                break;
+            case ProtocolId.E_FIRST_PAY_MSG_7108 when msg.Accept(out FristPayEventSC firstPay):
+                JxFirstRechargeData.GetInstance().SetFirstPay(firstPay);
+                break;
+            case ProtocolId.E_FLICKER_ACTIVITY_MSG_7110 when msg.Accept():
+                JxStringUtils.LogError($"[{Clock.FrameCount}]请完这里业务");
+                break;
+            case ProtocolId.E_ACTIVITY_SWITCH_7140 when msg.Ok:
+                JxLocalActivityDataMgr.Instance().SetActivitySwitchInfo(msg.Read<ActSwitchSC>());
+                break;
+        }
+    }
+
+    private static void OnCreatureMessage(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
             case ProtocolId.E_CHARACTER_DATA_1400 when msg.Accept(out CardDataSC used):
                 JxCharacterRecoverData.GetInstance().SetUseReciverTimes(used);
                 break;
@@ -36,6 +65,13 @@ public partial class JxAppManager
                     }
                 );
                 break;
+        }
+    }
+
+    private static void OnTownMessage(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
             case ProtocolId.E_GET_SCENE_ENEMY_UPDATE_2012 or ProtocolId.E_FLICKER_ACTIVITY_THEME_7420:
                 msg.Accept();
                 break;
@@ -45,26 +81,11 @@ public partial class JxAppManager
             case ProtocolId.E_GET_ALL_CHAT_FREE_TIMES_5013 when msg.Accept(out SendWordChatSurplusSC free):
                 JxChattingDataMgr.SharedInstance.m_allSrvChattingFreeTimes = free.allSrvChatSurplus;
                 break;
-            case ProtocolId.E_GET_NOIICE_MSG_6507 when msg.Accept(out OpenAdvertisementSC adverts):
-                JxNoticeWindowData.GetInstance().SetNoticeList(adverts.adtList);
-                break;
-            case ProtocolId.E_GETHERO_STATE_MSG_6508 when msg.Accept(out HeroGetStateSC hero):
-                UpdateHeroReward(hero);
-                break;
             case ProtocolId.E_GET_MODULE_MSG_6701 when msg.Accept(out GetModuleInfoSC modules):
                 JxFunctionOpen.GetInstance().GetIsOpenParam(modules);
                 break;
             case ProtocolId.E_OPEN_MODULE_MSG_6702 when msg.Accept(out OpenModuleSC opened):
                 JxFunctionOpen.GetInstance().StartFunctionOpen(opened);
-                break;
-            case ProtocolId.E_FIRST_PAY_MSG_7108 when msg.Accept(out FristPayEventSC firstPay):
-                JxFirstRechargeData.GetInstance().SetFirstPay(firstPay);
-                break;
-            case ProtocolId.E_FLICKER_ACTIVITY_MSG_7110 when msg.Accept():
-                JxStringUtils.LogError($"[{Clock.FrameCount}]请完这里业务");
-                break;
-            case ProtocolId.E_ACTIVITY_SWITCH_7140 when msg.Ok:
-                JxLocalActivityDataMgr.Instance().SetActivitySwitchInfo(msg.Read<ActSwitchSC>());
                 break;
             case ProtocolId.E_GET_TIRED_DATA_9102 when msg.Accept(out RecoverFatigueSC fatigue):
                 JxGetTiredData.GetInstance().SetTiredRemainTime(fatigue.remainingRecoverTime);

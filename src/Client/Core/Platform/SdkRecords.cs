@@ -91,7 +91,7 @@ public static class SdkFuncSubmitDataInfo
         SdkRecord
             .Of([.. SdkRecord.Role, .. SdkRecord.Progress, .. SdkRecord.Server])
             .With("guildName", "goldLeft", "crystalLeft", "roleCreateTime")
-            .Set("powerVal", JxTeamsData.SharedInstance.GetTeamsCombatPower(TeamType.E_TYPE_PVE))
+            .Set("powerVal", JxTeamsData.TeamPower)
             .Set("chargingCrystal", recvCrystal)
             .Set("playTime", JxAppManager.GetPlayGameTime())
             .ToJsonString();

@@ -76,6 +76,8 @@ public sealed partial class JxSystemSettingWindow : Component
     [Bound]
     private SceneObject m_achRedPoint = null!;
 
+    private readonly BusListeners _whileShown = new();
+
     public static JxSystemSettingWindow? GetInstance() => m_self;
 
     public static void Create()
@@ -116,10 +118,11 @@ public sealed partial class JxSystemSettingWindow : Component
 
     protected override void OnEnable()
     {
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        Messenger.AddListener(JxMacro.CST_BATTLE_OPEN_SCENE, CloseWindow);
-        Messenger.AddListener(JxMacro.CST_UPDATE_ACH_INFO, UpdateAchRedPoint);
-        Messenger.AddListener(JxMacro.CST_UODATE_ACH_REWARD_INFO, UpdateAchRedPoint);
+        _whileShown
+            .AddReplies(NetworkProc)
+            .Add(JxMacro.CST_BATTLE_OPEN_SCENE, CloseWindow)
+            .Add(JxMacro.CST_UPDATE_ACH_INFO, UpdateAchRedPoint)
+            .Add(JxMacro.CST_UODATE_ACH_REWARD_INFO, UpdateAchRedPoint);
         HttpMgr.HttpCmdRequest(ProtocolId.E_PLAYERINFO_251009);
     }
 
@@ -134,13 +137,7 @@ public sealed partial class JxSystemSettingWindow : Component
         HideClosedFunctions();
     }
 
-    protected override void OnDisable()
-    {
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_OPEN_SCENE, CloseWindow);
-        Messenger.RemoveListener(JxMacro.CST_UPDATE_ACH_INFO, UpdateAchRedPoint);
-        Messenger.RemoveListener(JxMacro.CST_UODATE_ACH_REWARD_INFO, UpdateAchRedPoint);
-    }
+    protected override void OnDisable() => _whileShown.Clear();
 
     protected override void OnDestroy()
     {
@@ -180,7 +177,7 @@ public sealed partial class JxSystemSettingWindow : Component
         m_playerPromoteLvLabel.Text = Localization.Format("TOP_LEVEL", level);
         m_accountPortrait.SpriteName = player.GetPortrait();
         m_vipLabel.Text = $"{player.GetVipLv()}";
-        m_fightLabel.Text = $"{JxTeamsData.SharedInstance.GetTeamsCombatPower(TeamType.E_TYPE_PVE)}";
+        m_fightLabel.Text = $"{JxTeamsData.TeamPower}";
         m_badgeLabel.Text = $"{player.GetBadgeCount()}";
         m_versionNumLabel.Text = AccountActions.VersionText;
     }
@@ -200,7 +197,7 @@ public sealed partial class JxSystemSettingWindow : Component
     private void AvatarOnDrag(SceneObject area, Vector2 delta)
     {
         foreach (var model in m_avatarNode.Children)
-            model.LocalEulerAngles -= Vector3.Up * delta.X;
+            model.TurnBy(delta);
     }
 
     private void UpdateAchRedPoint() => m_achRedPoint.SetActive(JxTaskController.GetInstance().CheckAchRedPoint());

@@ -39,8 +39,7 @@ public class JxCharacterAbilityDetail : Component
     {
         while (m_abilityItemList.Count < StatLine.All.Length + StatLine.Rates.Length)
         {
-            var row = m_attrItem.Instantiate(m_grid.Object);
-            row.SetActive(true);
+            var row = m_attrItem.ShowCopy(m_grid.Object);
             m_abilityItemList.Add(row.Require<JxUICharacterAbilityItem>());
         }
         m_grid.Arrange();

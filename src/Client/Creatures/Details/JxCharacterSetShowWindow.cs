@@ -32,9 +32,7 @@ public class JxCharacterSetShowWindow : Component
                 .Where(id => IsOnFirstChart(id) == isFirstChart)
         )
         {
-            var cell = m_cell.Instantiate(m_grid.Object);
-            cell.Name = $"red_{nature}";
-            cell.SetActive(true);
+            var cell = m_cell.ShowCopy(m_grid.Object, $"red_{nature}");
             cell.Child<Label>("Name").Key = $"ELFPETINDEX_TYPE_{nature}";
             cell.Child<Label>("Effect").Text = Describe(nature);
             cell.Child("Suited").SetActive(suited.Contains($"{nature}"));

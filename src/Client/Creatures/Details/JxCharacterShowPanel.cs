@@ -158,7 +158,7 @@ public partial class JxCharacterShowPanel : Component
         );
     }
 
-    private void TurnModel(Vector2 delta) => m_avatar.OrNull()?.LocalEulerAngles -= new Vector3(0, delta.X, 0);
+    private void TurnModel(Vector2 delta) => m_avatar.TurnBy(delta);
 
     private void ShowStars()
     {

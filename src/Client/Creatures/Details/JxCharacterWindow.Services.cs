@@ -6,10 +6,7 @@ public partial class JxCharacterWindow
     private static readonly Vector3 EffectPlace = new(0, 0, -900);
 
     public static void AddPowerWindow(int oldPowerValue) =>
-        JxCombatPowerUpdateWindow.Create(
-            oldPowerValue,
-            JxTeamsData.SharedInstance.GetTeamsCombatPower(TeamType.E_TYPE_PVE)
-        );
+        JxCombatPowerUpdateWindow.Create(oldPowerValue, JxTeamsData.TeamPower);
 
     /// <summary>Adds a row for each stat to a grid. A row is 36 high and 340 wide, or 480 when it is long.</summary>
     public static void CreateChangeAblityItem(

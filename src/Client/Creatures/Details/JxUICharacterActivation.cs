@@ -57,4 +57,12 @@ public class JxUICharacterActivation : WindowPopupBase
             m_Name.SetActive(isMarked);
         }
     }
+
+    /// <summary>Explains a creature's characteristic, if it has one.</summary>
+    public static void OpenFor(Card card)
+    {
+        JxUIDataMgr.Instance.m_TeXingCard = card;
+        if (card.characteristicId != 0)
+            F_Create<JxUICharacterActivation>(new WP_CharacteristicData { v_Card = card });
+    }
 }

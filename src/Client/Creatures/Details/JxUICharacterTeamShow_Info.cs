@@ -66,15 +66,7 @@ public sealed class JxUICharacterTeamShow_Info
         JxCharacterDataMgr.SetRareLabelName(m_rareLb, species?.m_rare ?? 0);
 
         var stats = JxCharacterDataMgr.GetCharacterAbility(card);
-        int[] values =
-        [
-            stats.m_hp,
-            stats.m_physicalDmg,
-            stats.m_physicalDef,
-            stats.m_magicalDmg,
-            stats.m_magicalDef,
-            stats.m_speed,
-        ];
+        int[] values = stats.Six();
         foreach (var (index, value) in values.Index())
         {
             var row = m_Self.Child($"BG/Grid_R/Sprite_{index}");
@@ -105,12 +97,7 @@ public sealed class JxUICharacterTeamShow_Info
 
     private static void OnClickGuideListen() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_RBHANDBOOK);
 
-    private void OnClickIdentity()
-    {
-        JxUIDataMgr.Instance.m_TeXingCard = m_ShowCard;
-        if (m_ShowCard.characteristicId != 0)
-            WindowPopupBase.F_Create<JxUICharacterActivation>(new WP_CharacteristicData { v_Card = m_ShowCard });
-    }
+    private void OnClickIdentity() => JxUICharacterActivation.OpenFor(m_ShowCard);
 
     private void NetworkProc(RspMsgCntx msg)
     {

@@ -56,7 +56,7 @@ public class JxEolutionShowItem : Component
 
     public void F_SetNextVisible(bool isVisible) => m_NextSpriteObj.SetActive(isVisible);
 
-    public void OnDragPet(Vector2 delta) => GrowthViews.Turn(m_AvatarGo, delta);
+    public void OnDragPet(Vector2 delta) => m_AvatarGo.TurnBy(delta);
 
     public void Mega2BtnClick() => JxEvoSpecialMegaWin.Create(m_CurrentId);
 

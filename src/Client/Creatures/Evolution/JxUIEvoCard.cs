@@ -49,7 +49,7 @@ public class JxUIEvoCard : Component
             new WP_AbilityData { v_Card = new() { cardId = m_CardId } }
         );
 
-    private void TurnModel(Vector2 delta) => GrowthViews.Turn(m_characterNode.Children.FirstOrDefault(), delta);
+    private void TurnModel(Vector2 delta) => m_characterNode.Children.FirstOrDefault().TurnBy(delta);
 
     private void Select()
     {

@@ -42,8 +42,7 @@ public class JxUIEvoSelection : Component
         m_Mode = mode;
         foreach (var species in mode.v_AllCardId)
         {
-            var card = m_EvoCardItem.Instantiate().AttachTo(m_grid.Object);
-            card.SetActive(true);
+            var card = m_EvoCardItem.CopyUnder(m_grid.Object);
             card.Require<JxUIEvoCard>().F_ShowCard(species, species == mode.v_SelectionId);
         }
         m_grid.Arrange();

@@ -30,7 +30,7 @@ public class JxUIEvolution : GrowthPage
     /// <summary>The creature's new record follows the reply, so the show still finds its old species.</summary>
     public void UpgradeQualitySucc(List<int> line)
     {
-        fight = GrowthViews.TeamPower;
+        fight = JxTeamsData.TeamPower;
         Messenger.Broadcast(JxMacro.HideEvolutionPopup, false);
         JxCharacterEvolutionWindow.Create(line, m_ShowCard, FinishEvolution);
         if (JxTeamsData.SharedInstance.GetPveTeamCardList().Find(card => card.following) is not { id: > 0 } follower)

@@ -245,7 +245,7 @@ public partial class JxUIMegaEvoPanel : Component
         );
     }
 
-    private void DragAvatar(Vector2 delta) => GrowthViews.Turn(m_currMegaAvatar, delta);
+    private void DragAvatar(Vector2 delta) => m_currMegaAvatar.TurnBy(delta);
 
     private void UnlockMegaEvent()
     {

@@ -7,8 +7,6 @@ public static class GrowthViews
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 
-    public static int TeamPower => JxTeamsData.SharedInstance.GetTeamsCombatPower(TeamType.E_TYPE_PVE);
-
     /// <summary>Replaces whatever stands on an anchor with the model of a species.</summary>
     public static SceneObject? ShowModel(SceneObject anchor, int speciesId, enScaleUI screen, float scale = ModelScale)
     {
@@ -17,9 +15,6 @@ public static class GrowthViews
         model?.LocalScale = new(scale * Store.F_GetScaleByCardIdAndUI(speciesId, screen));
         return model;
     }
-
-    public static void Turn(SceneObject? model, Vector2 drag) =>
-        model.OrNull()?.LocalEulerAngles -= new Vector3(0, drag.X, 0);
 
     public static void ShowElements(List<JxCharacterPropertyItem> tags, JxLocalCharacterInfo species)
     {

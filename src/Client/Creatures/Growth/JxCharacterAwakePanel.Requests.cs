@@ -112,7 +112,7 @@ public partial class JxCharacterAwakePanel
             JxPopupWindow.ShowText("AWAKE_EAT_TIP2");
             return;
         }
-        (m_oldPowerValue, _beforeAwakening) = (GrowthViews.TeamPower, JxCharacterDataMgr.CloneCardInfo(m_ShowCard));
+        (m_oldPowerValue, _beforeAwakening) = (JxTeamsData.TeamPower, JxCharacterDataMgr.CloneCardInfo(m_ShowCard));
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_CHARACTER_AWAKE_1415,
             new CardAwakenCS { type = (int)AwakeningAction.Awaken, awakenCardId = m_ShowCard.id }

@@ -230,5 +230,5 @@ public class JxCharacterExpendSlotPanel : Component
 
     private void RuleBtnClick() => JxTeamRuleWin.CreateWin().Init("AWAKE_RULE_TIP");
 
-    private void AvatarOnDrag(Vector2 delta) => GrowthViews.Turn(m_avatar, delta);
+    private void AvatarOnDrag(Vector2 delta) => m_avatar.TurnBy(delta);
 }

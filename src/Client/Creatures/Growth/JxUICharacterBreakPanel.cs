@@ -114,7 +114,7 @@ public class JxUICharacterBreakPanel : GrowthPage
             JxPopupWindow.ShowText("STAR_LV_UP");
             return;
         }
-        m_oldPowerValue = GrowthViews.TeamPower;
+        m_oldPowerValue = JxTeamsData.TeamPower;
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_CHARACTER_UPGRADE_STAR_1405,
             new CardUpStarCS { cardId = m_ShowCard.id }

@@ -106,7 +106,7 @@ public class JxUICharacterUpgradePanel : WindowPopupBase
 
     private void BreakListen()
     {
-        m_oldPowerValue = GrowthViews.TeamPower;
+        m_oldPowerValue = JxTeamsData.TeamPower;
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_CHARACTER_UPGRADE_QUALITY_1404,
             new CardUpQualityCS { cardId = showCard.id }

@@ -79,7 +79,7 @@ public class JxUIPopupExp : ListeningPopup
             JxPopupWindow.ShowText("SWEEP_4");
             return;
         }
-        fight = GrowthViews.TeamPower;
+        fight = JxTeamsData.TeamPower;
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_CHARACTER_UP_GREADE_1418,
             new CardUpgradeByButtonCS

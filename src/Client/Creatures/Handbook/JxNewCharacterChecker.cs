@@ -174,7 +174,7 @@ public class JxNewCharacterChecker : JxUIWindow
         Player?.Play(name);
     }
 
-    private void AvatarOnDrag(Vector2 delta) => m_currAvatar?.LocalEulerAngles -= new Vector3(0, delta.X, 0);
+    private void AvatarOnDrag(Vector2 delta) => m_currAvatar.TurnBy(delta);
 
     private void OnSearchEvent()
     {

@@ -107,8 +107,7 @@ public sealed class JxUIRBListFrame
 
     private SceneObject CreateCell(SceneObject row, int index)
     {
-        var (species, cell) = (m_AllRBinfo[index], m_RBInfoObj.Instantiate(row));
-        cell.SetActive(true);
+        var (species, cell) = (m_AllRBinfo[index], m_RBInfoObj.ShowCopy(row));
         var entry = m_AllDic[species.m_id] = new RBHandBookInfoMode(cell, species, OnClickRB);
         entry.F_SetSelect(species == m_ShowCard);
         return cell;

@@ -146,12 +146,8 @@ public class JxUICharacterIconSet : Component
                 )
         )
             return;
-        var status =
-            card.hp == 0
-                ? (int)BuffType.Dead
-                : card.buff.FindLast(buff => (BuffType)buff.buffId is >= BuffType.Burn and <= BuffType.Sleep)?.buffId;
-        if (status is { } id)
-            JxCharacterDataMgr.SetStatusSet(m_statusSprite, id);
+        if (MajorStatuses.ShownFor(card) is { } status)
+            JxCharacterDataMgr.SetStatusSet(m_statusSprite, (int)status);
         else
             HideStatusSprite();
     }

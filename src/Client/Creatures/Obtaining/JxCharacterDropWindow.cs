@@ -56,7 +56,7 @@ public class JxCharacterDropWindow : Component
         if (info.m_summonStar == 0)
             JxStringUtils.LogError("wrong star amount, is 0.......");
         for (int stars = info.m_summonStar == 0 ? 1 : info.m_summonStar; stars > 0; stars--)
-            m_starSprite.Instantiate(m_starGrid.Object).SetActive(true);
+            m_starSprite.ShowCopy(m_starGrid.Object);
         m_starGrid.Arrange();
         StartRoutine(RestAfterGreeting);
         JxLockScreenWindow.Hide();

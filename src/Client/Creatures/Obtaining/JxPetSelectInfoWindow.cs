@@ -104,15 +104,7 @@ public sealed class JxPetSelectInfoWindow : Component
         m_nextBtn.SetActive(index < _slots.Count - 1);
 
         var stats = Shown.m_abilityInfo ?? new();
-        int[] values =
-        [
-            stats.m_hp,
-            stats.m_physicalDmg,
-            stats.m_physicalDef,
-            stats.m_magicalDmg,
-            stats.m_magicalDef,
-            stats.m_speed,
-        ];
+        int[] values = stats.Six();
         foreach (var (value, label, bar) in values.Zip(m_statLabels, m_statSliders))
             (label.Text, bar.Value) = ($"{value}", value / m_maxability);
         ShowElement(m_rbAttr1Icon, Shown.m_elementType1);
@@ -146,7 +138,7 @@ public sealed class JxPetSelectInfoWindow : Component
 
     private void OnClickNext() => ShowPet(m_currentIndex + 1);
 
-    private void OnClickDrag(Vector2 delta) => m_curPetObj?.LocalEulerAngles -= Vector3.Up * delta.X;
+    private void OnClickDrag(Vector2 delta) => m_curPetObj.TurnBy(delta);
 
     private void OnOpenAttrWindow() => JxPropetyShowWindow.Create(1, ShownCard);
 

@@ -183,5 +183,5 @@ public partial class JxPetShow
         m_drawAbility.SetAbilityPoint(values);
     }
 
-    private void OnClickDrag(Vector2 delta) => m_curPetObj.OrNull()?.LocalEulerAngles -= new Vector3(0, delta.X, 0);
+    private void OnClickDrag(Vector2 delta) => m_curPetObj.TurnBy(delta);
 }

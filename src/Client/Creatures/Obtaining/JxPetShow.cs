@@ -178,12 +178,7 @@ public partial class JxPetShow : Component
             JxCharacterSetShowWindow.Create(1, m_cardInfo, false);
     }
 
-    private void OpenSpecialityPanel()
-    {
-        JxUIDataMgr.Instance.m_TeXingCard = m_cardInfo;
-        if (m_cardInfo.characteristicId != 0)
-            WindowPopupBase.F_Create<JxUICharacterActivation>(new WP_CharacteristicData { v_Card = m_cardInfo });
-    }
+    private void OpenSpecialityPanel() => JxUICharacterActivation.OpenFor(m_cardInfo);
 
     private void OnClickCheckRune() =>
         OpenAbove<JxCheckRunePopup>(new WP_CheckRunePopupData { v_showCard = m_cardInfo });

@@ -199,7 +199,7 @@ public partial class JxUICharacterResetPanel : WindowPopupBase
     private void ResetCallBack()
     {
         m_abilityList = GetAbilityList(m_ShowCard);
-        m_oldPowerValue = GrowthViews.TeamPower;
+        m_oldPowerValue = JxTeamsData.TeamPower;
         var request = new CardResetIndividualAbilityCS { cardId = m_ShowCard.id };
         request.lockAttrs.AddRange(m_lockIdList);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CHARACTER_RESET_1410, request);

@@ -8,6 +8,7 @@ public class JxUISkillStudyWindow : ListeningPopup
 
     [Bound]
     public Label m_Title = null!;
+    private readonly BusListeners _whileShown = new();
     private readonly Dictionary<enPanelState, ISkillStudy> m_ControlDic = [];
     private bool _isPetComment;
 
@@ -52,23 +53,16 @@ public class JxUISkillStudyWindow : ListeningPopup
     protected override void OnEnable()
     {
         base.OnEnable();
-        Messenger.AddListener<Card, bool, enPanelState, JxLocalActiveSkillInfo?>(
-            JxMacro.E_Open_SkillStudyPanel,
-            ShowStudyPanel
-        );
-        Messenger.AddListener<JxLocalActiveSkillInfo?, int, int>(JxMacro.CST_CLICK_SKILL_ITEM, OnClickSkillItem);
-        Messenger.AddListener<SceneObject?>(JxMacro.E_Close_SkillStudyPanel, CloseListen);
+        _whileShown
+            .Add<Card, bool, enPanelState, JxLocalActiveSkillInfo?>(JxMacro.E_Open_SkillStudyPanel, ShowStudyPanel)
+            .Add<JxLocalActiveSkillInfo?, int, int>(JxMacro.CST_CLICK_SKILL_ITEM, OnClickSkillItem)
+            .Add<SceneObject?>(JxMacro.E_Close_SkillStudyPanel, CloseListen);
     }
 
     protected override void OnDisable()
     {
         base.OnDisable();
-        Messenger.RemoveListener<Card, bool, enPanelState, JxLocalActiveSkillInfo?>(
-            JxMacro.E_Open_SkillStudyPanel,
-            ShowStudyPanel
-        );
-        Messenger.RemoveListener<JxLocalActiveSkillInfo?, int, int>(JxMacro.CST_CLICK_SKILL_ITEM, OnClickSkillItem);
-        Messenger.RemoveListener<SceneObject?>(JxMacro.E_Close_SkillStudyPanel, CloseListen);
+        _whileShown.Clear();
     }
 
     protected override void OnDestroy()

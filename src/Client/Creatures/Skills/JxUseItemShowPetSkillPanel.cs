@@ -19,8 +19,7 @@ public class JxUseItemShowPetSkillPanel : Component
         m_cardSlot.HideNameLabel(true);
         foreach (var move in JxCharacterDataMgr.SortSkill(card.skills))
         {
-            var row = m_skillItem.Instantiate(m_skillNode.Object);
-            row.SetActive(true);
+            var row = m_skillItem.ShowCopy(m_skillNode.Object);
             row.Create(move, itemId, card.id);
         }
         m_skillNode.Arrange();

@@ -77,8 +77,7 @@ public class JxPetExchangePanel : Component
 
     private SceneObject OnItemUpdate(SceneObject row, int index)
     {
-        var entry = m_exchangeItem.Instantiate().AttachTo(row);
-        (entry.Name, entry.IsActive) = ($"Spare{index}", true);
+        var entry = m_exchangeItem.CopyUnder(row, $"Spare{index}");
         entry.Require<JxPetExchangeAddSlot>().Create(m_cardInfoList[index]);
         return entry;
     }

@@ -62,8 +62,7 @@ public class JxPetPotencyGodPanel : Component
 
     private SceneObject OnItemUpdate(SceneObject row, int index)
     {
-        var entry = m_godItem.Instantiate().AttachTo(row);
-        (entry.Name, entry.IsActive) = ($"{index}", true);
+        var entry = m_godItem.CopyUnder(row, $"{index}");
         entry.Require<JxPetPotencyGodItem>().Create(m_godItemInfoList[index]);
         return entry;
     }

@@ -33,8 +33,7 @@ public abstract class PotencyPage : Component
         m_localInfoList = JxPetPotencyDataMgr.GetInstance().GetLocalPotencySkillDataList((int)kind);
         foreach (var talent in m_localInfoList)
         {
-            var copy = pattern.Object.Instantiate().AttachTo(m_parentNode);
-            (copy.Name, copy.IsActive) = ($"{talent.m_playerSkillId}", true);
+            var copy = pattern.Object.CopyUnder(m_parentNode, $"{talent.m_playerSkillId}");
             m_entries.Add(copy.Require<PotencyEntry>());
             m_entries[^1].SetLocalData(talent, null);
         }

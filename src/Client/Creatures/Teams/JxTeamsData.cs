@@ -159,4 +159,7 @@ public partial class JxTeamsData
             E_TYPE_ROAD_MUSEUM_PVP => m_roadMuseumPvpTeamInfo,
             _ => null,
         };
+
+    /// <summary>The power of the team that walks with the player.</summary>
+    public static int TeamPower => SharedInstance.GetTeamsCombatPower(TeamType.E_TYPE_PVE);
 }

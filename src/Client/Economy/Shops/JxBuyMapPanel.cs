@@ -39,8 +39,7 @@ public class JxBuyMapPanel : ListeningPopup
         m_bg.Texture = JxFileUtils.CreateTextureFromFile(goods.bgPic + ".png");
         foreach (var gift in JxItemDataMgr.SharedInstance.GetDropInfo(goods.dropId)?.m_dropInfoList ?? [])
         {
-            var slot = m_cloneItem.Instantiate(m_itemGrid.Object);
-            slot.SetActive(true);
+            var slot = m_cloneItem.ShowCopy(m_itemGrid.Object);
             slot.Create(new ItemMsg { itemId = gift.m_itemId, itemCount = gift.m_amount });
             slot.m_isCanBeClick = false;
             slot.HideAmountLabel(true);

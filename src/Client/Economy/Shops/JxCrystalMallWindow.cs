@@ -39,9 +39,10 @@ public class JxCrystalMallWindow : JxUIWindow
 
     private void CreateMallItem(MallPageModel itemInfo, SceneObject parent, int index)
     {
-        var entry = m_mallItemGoList[itemInfo.mallGoodsId] = m_mallItemPref.Instantiate(parent);
-        entry.Name = $"{index:d2}_{itemInfo.mallGoodsId}";
-        entry.SetActive(true);
+        var entry = m_mallItemGoList[itemInfo.mallGoodsId] = m_mallItemPref.ShowCopy(
+            parent,
+            $"{index:d2}_{itemInfo.mallGoodsId}"
+        );
         entry.Child<Label>("NameLabel").Text = itemInfo.titleContent;
         entry.Child<Sprite>("IconSprite").SpriteName = $"diamond_{Math.Min(index, LargestPicture)}";
         entry.Child<Label>("BuyButton/Label").Text = Localization.Format("MONEY_TYPE", itemInfo.costCount);

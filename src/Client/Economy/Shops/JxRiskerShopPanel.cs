@@ -43,9 +43,7 @@ public class JxRiskerShopPanel : Component
         itemList.Clear();
         foreach (var (index, offer) in shop.itmes.Index())
         {
-            var row = ItemModel.Instantiate(ItemGrid.Object);
-            row.Object.Name = $"item{index / OffersPerPage}{index % OffersPerPage}";
-            row.SetActive(true);
+            var row = ItemModel.ShowCopy(ItemGrid.Object, $"item{index / OffersPerPage}{index % OffersPerPage}");
             row.Init(offer, OnClickPagrBtn);
             itemList.Add(row);
         }

@@ -3,9 +3,6 @@ namespace Fernreach.Client.Items.Backpack;
 /// <summary>A creature with its health and ailment; a click uses the item on it.</summary>
 public class JxBackCardUseItem : Component
 {
-    /// <summary>The id that the status badges use for a fainted creature.</summary>
-    private const BuffType Fainted = (BuffType)3006;
-
     [Bound]
     public JxUICharacterBaseSlot m_cardSlot = null!;
 
@@ -48,14 +45,10 @@ public class JxBackCardUseItem : Component
 
     public void SetStatus(Card card)
     {
-        var status =
-            card.hp == 0
-                ? Fainted
-                : (BuffType?)
-                    card.buff.FindLast(buff => (BuffType)buff.buffId is >= BuffType.Burn and <= BuffType.Sleep)?.buffId;
+        var status = MajorStatuses.ShownFor(card);
         m_statusSprite.Object.SetActive(status != null);
         m_statusLabel.Text =
-            status == null ? "" : Localization.Get(status == Fainted ? "PET_DIE" : $"BUFF_TYPE_{(int)status}");
+            status == null ? "" : Localization.Get(status == BuffType.Dead ? "PET_DIE" : $"BUFF_TYPE_{(int)status}");
         if (status != null)
             JxCharacterDataMgr.SetDebuffBgSpriteName(m_statusSprite, status.Value);
     }

@@ -9,7 +9,7 @@ public class WP_PackageSellPanelData : WindowPopupModeBase
 }
 
 /// <summary>Sells part of a stack.</summary>
-public class JxItemSellPanel : WindowPopupBase
+public class JxItemSellPanel : ListeningPopup
 {
     [Bound]
     public JxUIItemBaseSlot m_currSlot = null!;
@@ -54,13 +54,9 @@ public class JxItemSellPanel : WindowPopupBase
             );
     }
 
-    protected override void OnEnable() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-
-    protected override void OnDisable() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-
     private void UpdatePriceLabel() => m_totalPriceLabel.Text = $"{(long)m_picker.Amount * m_item.m_sellPrice}";
 
-    private void NetworkProc(RspMsgCntx msg)
+    protected override void NetworkProc(RspMsgCntx msg)
     {
         if (msg.msgType != ProtocolId.E_SELL_ITEM_7003 || !msg.Accept())
             return;

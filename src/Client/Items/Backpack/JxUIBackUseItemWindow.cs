@@ -35,8 +35,7 @@ public class JxUIBackUseItemWindow : Component
         {
             if (serId <= 0 || JxCharacterDataMgr.SharedInstance.GetPbCharacter(serId) is not { } card)
                 continue;
-            var row = m_cardItem.Instantiate(m_cardNode.Object);
-            row.Object.SetActive(true);
+            var row = m_cardItem.ShowCopy(m_cardNode.Object);
             row.Show(card, itemId);
         }
         m_cardNode.Arrange();

@@ -38,7 +38,7 @@ public class JxUIHeadTitlePanelWindow : BadgeBrowser
     protected override void OnEnable()
     {
         Messenger.AddListener(JxMacro.Update_BadgeItem_Btn, UpdateBadgeItemBtn);
-        m_oldPower = CollectionParts.TeamPower;
+        m_oldPower = JxTeamsData.TeamPower;
         if (m_RuleModeStr != JxPlayer.sharedInstance.m_avatarName)
             SetRuleMode(JxPlayer.sharedInstance.m_avatarName);
     }
@@ -89,6 +89,6 @@ public class JxUIHeadTitlePanelWindow : BadgeBrowser
     private IEnumerator UpdatePow()
     {
         yield return null;
-        JxCombatPowerUpdateWindow.Create(m_oldPower, m_oldPower = CollectionParts.TeamPower);
+        JxCombatPowerUpdateWindow.Create(m_oldPower, m_oldPower = JxTeamsData.TeamPower);
     }
 }

@@ -44,6 +44,8 @@ public class JxDynamicChestViewWindow : Component
         E_AMX,
     }
 
+    private readonly BusListeners _listeners = new();
+
     private ChestType Kind => (ChestType)m_currChest.chestType;
 
     public static JxDynamicChestViewWindow? GetInstance() => m_self;
@@ -81,18 +83,17 @@ public class JxDynamicChestViewWindow : Component
     protected override void OnCreate()
     {
         m_self = this;
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        Messenger.AddListener<JxUIItemRewardSlot, bool>(JxMacro.CST_BACKPACK_REWARD_ITEM_ON_CHECK, OnCheck);
-        Messenger.AddListener<bool>(JxMacro.CST_BACKPACK_REWARD_CLOSE, OnRewardClosed);
+        _listeners
+            .AddReplies(NetworkProc)
+            .Add<JxUIItemRewardSlot, bool>(JxMacro.CST_BACKPACK_REWARD_ITEM_ON_CHECK, OnCheck)
+            .Add<bool>(JxMacro.CST_BACKPACK_REWARD_CLOSE, OnRewardClosed);
     }
 
     protected override void OnDestroy()
     {
         if (m_self == this)
             m_self = null;
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        Messenger.RemoveListener<JxUIItemRewardSlot, bool>(JxMacro.CST_BACKPACK_REWARD_ITEM_ON_CHECK, OnCheck);
-        Messenger.RemoveListener<bool>(JxMacro.CST_BACKPACK_REWARD_CLOSE, OnRewardClosed);
+        _listeners.Clear();
     }
 
     private string TipKey() =>

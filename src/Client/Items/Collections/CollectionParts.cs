@@ -3,18 +3,6 @@ namespace Fernreach.Client.Items.Collections;
 /// <summary>What the pages of the collections share.</summary>
 public static class CollectionParts
 {
-    public static int TeamPower => JxTeamsData.SharedInstance.GetTeamsCombatPower(TeamType.E_TYPE_PVE);
-
-    /// <summary>Adds a shown copy of a hidden row.</summary>
-    public static SceneObject AddRow(this Grid grid, SceneObject model, string name)
-    {
-        var row = model.Instantiate(grid.Object);
-        row.Name = name;
-        row.SetActive(true);
-        grid.ArrangeLater();
-        return row;
-    }
-
     /// <summary>Stands a person on a holder, in place of whoever stood there.</summary>
     public static void ShowPerson(this SceneObject holder, string? modelName, float scale)
     {

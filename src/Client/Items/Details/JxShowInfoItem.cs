@@ -21,7 +21,7 @@ public class JxShowInfoItem : Component, IClickHandler
         [ItemSource.Expedition] = new("ACTIVITY_TITLE_128", StageIcon, 800300016, _ =>
             Open(JxWindowID.E_WINDOW_JxElfexpedition)
         ),
-        [ItemSource.Gym] = new("ROAD_MUSEUM_TITLE", StageIcon, 800300018, _ => Open(JxPVPRoadMuseumWindow.Create, 44)),
+        [ItemSource.Hall] = new("ROAD_MUSEUM_TITLE", StageIcon, 800300018, _ => Open(JxPVPRoadMuseumWindow.Create, 44)),
         [ItemSource.RareCreatures] = new("SUPER_PET_COMING", StageIcon, 800300023, _ =>
             Open(JxWindowID.E_WINDOW_ID_PETBREAK)
         ),

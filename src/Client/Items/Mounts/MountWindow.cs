@@ -53,7 +53,7 @@ public class MountWindow : Component
     protected override void OnEnable()
     {
         Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        m_oldPower = CollectionParts.TeamPower;
+        m_oldPower = JxTeamsData.TeamPower;
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MOUNT_1440);
         HttpMgr.HttpCmdRequest(ProtocolId.E_PLAYERINFO_251009);
     }
@@ -80,7 +80,7 @@ public class MountWindow : Component
     {
         yield return null;
         yield return null;
-        JxCombatPowerUpdateWindow.Create(m_oldPower, m_oldPower = CollectionParts.TeamPower);
+        JxCombatPowerUpdateWindow.Create(m_oldPower, m_oldPower = JxTeamsData.TeamPower);
     }
 
     private void NetworkProc(RspMsgCntx msg)

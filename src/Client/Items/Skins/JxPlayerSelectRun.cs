@@ -35,7 +35,7 @@ public class JxPlayerSelectRun : Component
 
     protected override void OnStart()
     {
-        m_oldFight = CollectionParts.TeamPower;
+        m_oldFight = JxTeamsData.TeamPower;
         (m_vipShow.Text, m_diamondShow.Text) = ($"{m_needVip}", $"{m_needDiamond}");
         InitUIData();
     }
@@ -47,14 +47,7 @@ public class JxPlayerSelectRun : Component
         Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, OnPlayerSelectResp);
 
     private static void Ask(string question, Callback confirmed) =>
-        JxQueryWindow.ShowQueryWindow(
-            Localization.Get("JXDRAGONCORRIDOR_TITLE_6"),
-            question,
-            null,
-            null,
-            confirmed,
-            null
-        );
+        JxQueryWindow.AskUnder("JXDRAGONCORRIDOR_TITLE_6", question, confirmed);
 
     private void InitUIData()
     {
@@ -146,7 +139,7 @@ public class JxPlayerSelectRun : Component
 
     private void UpdataPlayerFright()
     {
-        int power = CollectionParts.TeamPower;
+        int power = JxTeamsData.TeamPower;
         if (power != m_oldFight)
             JxCombatPowerUpdateWindow.Create(m_oldFight, m_oldFight = power);
     }

@@ -67,9 +67,7 @@ public sealed class JxLoginNotice : Component
 
     private Picture AddPicture(string name)
     {
-        var item = TexModel.Instantiate(TexGrid.Object);
-        item.Name = name;
-        item.SetActive(true);
+        var item = TexModel.ShowCopy(TexGrid.Object, name);
         return item.GetInChildren<Picture>()!;
     }
 

@@ -1,11 +1,11 @@
 namespace Fernreach.Client.Modes.Pvp;
 
-/// <summary>The gyms' table, status and rankings.</summary>
+/// <summary>The halls' table, status and rankings.</summary>
 public partial class JxPVPRoadMuseumDataMgr : Singleton<JxPVPRoadMuseumDataMgr>
 {
     private JxLocalRoadMuseumInfo Table => field ??= JxFileUtils.ReadPbFileOrEmpty(TableFiles.Museums);
 
-    /// <summary>The team that fights in a gym whose first element is this one.</summary>
+    /// <summary>The team that fights in a hall whose first element is this one.</summary>
     public static Formationtype GetFormationtype(int element) =>
         element switch
         {

@@ -35,8 +35,7 @@ public sealed class JxTaskSubmitWindow : Component
         {
             if (teams.IsInPveFormation(card.id) || teams.IsInRealPvpTeam(card.id))
                 continue;
-            var row = m_cardItem.Instantiate(m_cardItemNode.Object);
-            row.SetActive(true);
+            var row = m_cardItem.ShowCopy(m_cardItemNode.Object);
             row.Create(card);
         }
         m_cardItemNode.Arrange();

@@ -86,8 +86,7 @@ public sealed partial class JxCityLastChatItem : Component
     private T Copy<T>(T template)
         where T : Widget
     {
-        var copy = template.Object.Instantiate(m_contextNode);
-        copy.SetActive(true);
+        var copy = template.Object.ShowCopy(m_contextNode);
         return copy.Require<T>();
     }
 

@@ -49,6 +49,10 @@ public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf>
     public static void Ask(string? content, Callback? confirmCallback, Callback? cancelCallback = null) =>
         ShowQueryWindow(null, content, null, null, confirmCallback, cancelCallback);
 
+    /// <summary>The plain question under a title of its own.</summary>
+    public static void AskUnder(string titleKey, string? content, Callback? confirmCallback) =>
+        ShowQueryWindow(Localization.Get(titleKey), content, null, null, confirmCallback, null);
+
     /// <summary>An absent title or button text is replaced by the usual one.</summary>
     public static void ShowQueryWindow(
         string? title,

@@ -7,10 +7,17 @@ public static class GridFilling
     public static T AddCopy<T>(this Grid grid, SceneObject pattern)
         where T : Component
     {
-        var copy = pattern.Instantiate().AttachTo(grid.Object);
-        copy.SetActive(true);
+        var copy = pattern.CopyUnder(grid.Object);
         grid.ArrangeLater();
         return copy.Require<T>();
+    }
+
+    /// <summary>Appends a shown, named copy that keeps the pattern's scale.</summary>
+    public static SceneObject AddRow(this Grid grid, SceneObject pattern, string name)
+    {
+        var row = pattern.ShowCopy(grid.Object, name);
+        grid.ArrangeLater();
+        return row;
     }
 
     /// <summary>Replaces the grid's content by one material slot for each stack of a price.</summary>

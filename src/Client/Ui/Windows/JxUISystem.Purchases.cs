@@ -80,14 +80,7 @@ public partial class JxUISystem
     }
 
     private static void AskToSpend(string question, Callback confirmed) =>
-        JxQueryWindow.ShowQueryWindow(
-            Localization.Get("JXDRAGONCORRIDOR_TITLE_6"),
-            question,
-            null,
-            null,
-            confirmed,
-            null
-        );
+        JxQueryWindow.AskUnder("JXDRAGONCORRIDOR_TITLE_6", question, confirmed);
 
     /// <param name="pageOnTop">The flag of the page with which the shop is to open.</param>
     private void GoToShop(ref bool pageOnTop)

@@ -72,62 +72,16 @@ public partial class JxUISystem
 
     private void OnSystemShopResp(RspMsgCntx msg)
     {
+        OnGuildMessage(msg);
+        OnMallMessage(msg);
+        OnTeamMessage(msg);
+        OnActivityMessage(msg);
+    }
+
+    private void OnGuildMessage(RspMsgCntx msg)
+    {
         switch (msg.msgType)
         {
-            case ProtocolId.E_RECHARGE_ACTIVITY_MSG_1241
-                when msg.Accept(out GetDragonRaidInfoSC raids) && WindowNamed("JxActivity") == null:
-                m_JxActivityMgr.m_DragonDate1.Set(raids);
-                break;
-            case ProtocolId.E_GET_FORMATIONS_1501 when msg.Accept(out GetFormationsSC teams):
-                teams.formations.ForEach(StoreFormation);
-                break;
-            case ProtocolId.E_FETTERS_MSG_1741 when msg.Accept(out GroupsInfoSC fetters):
-                StoreFetters(fetters);
-                break;
-            case ProtocolId.E_MARQUEE_CONTENT_MSG_5006 when msg.Accept(out GetNoticeSC notices):
-                foreach (
-                    var notice in notices.noticeMsgs.Where(notice =>
-                        notice is { msgType: WheelNotice, msg.Length: > 0 }
-                    )
-                )
-                    AddWheelNews(notice.msg!.Split(','));
-                break;
-            case ProtocolId.E_SHOP_VIP_PACKAGE_6303 when msg.Accept(out VipAwardSC awards):
-                awards.vipReward.ForEach(reward => Hub.m_VipReward[reward.vipId] = reward);
-                if (awards.vipReward.Exists(reward => reward.state == 0 && reward.vipId <= m_Vip.vipLv))
-                    Light(ActivityDot);
-                break;
-            case ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6502 when msg.Accept(out GetActivityListSC activities):
-                StoreActivities(activities);
-                break;
-            case ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6503
-                when msg.Accept(out UpdateActivityStateSC update) && update.activityState is { } state:
-                StoreActivityState(state);
-                break;
-            case ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6506 when msg.Accept(out GetActivityStateSC states):
-                JxLocalActivityDataMgr.Instance().SetActivityStates(states);
-                MarkActivities(states.activityState);
-                break;
-            case ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100 when msg.Accept(out MallInfoSC mall):
-                StoreMall(mall);
-                break;
-            case ProtocolId.E_RECHARGE_LUCKWHEEL_MSG_7120
-                when msg.Accept(out TurntableInfoSC wheel) && WindowNamed(WheelName) == null:
-                Hub.m_TurntableInfoSC = wheel;
-                break;
-            case ProtocolId.E_RECHARGE_RECHARGERANK_MSG_7156 when msg.Accept(out RebatingRotaryTableSC rebates):
-                JxRechargeShopDataMgr.GetInstance().SetRechargeData(rebates);
-                break;
-            case ProtocolId.E_RECHARGE_Vip_MSG_7401 when msg.Accept(out GetVipInfoSC vip):
-                (m_Vip.vipLv, m_Vip.vipRate, m_Vip.vipNeedCrystal) = (vip.vipLv, vip.vipRate, vip.vipNeedCrystal);
-                MarkVipGift();
-                break;
-            case ProtocolId.E_SHOP_VIP_BUYPACKAGE_7402 when msg.Accept(out BuyVipGiftSC gifts):
-                Refill(Hub.m_MallVipGiftModel, gifts.vipGift);
-                m_vipGiftRed = false;
-                JxSetRedPoint.GetInstance().CloseCityRedPoint(VipGiftDot.Style);
-                MarkVipGift();
-                break;
             case ProtocolId.E_RECHARGE_GUILD_MSG_9000 when msg.Accept(out AllianceInfo guild):
                 JxPlayer.sharedInstance.SetGuildInfo(Hub.m_AllianceInfo = guild);
                 if (guild.allianceId != 0 && IsGuildOfficer)
@@ -150,6 +104,81 @@ public partial class JxUISystem
                 break;
             case ProtocolId.E_EGG_FRIEND_251028 when msg.Accept(out GetSceneVisiblePlayersSC crowd):
                 Hub.m_showNum.alwaySeeGuild = crowd.alwaySeeGuild;
+                break;
+        }
+    }
+
+    private void OnMallMessage(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_SHOP_VIP_PACKAGE_6303 when msg.Accept(out VipAwardSC awards):
+                awards.vipReward.ForEach(reward => Hub.m_VipReward[reward.vipId] = reward);
+                if (awards.vipReward.Exists(reward => reward.state == 0 && reward.vipId <= m_Vip.vipLv))
+                    Light(ActivityDot);
+                break;
+            case ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100 when msg.Accept(out MallInfoSC mall):
+                StoreMall(mall);
+                break;
+            case ProtocolId.E_RECHARGE_RECHARGERANK_MSG_7156 when msg.Accept(out RebatingRotaryTableSC rebates):
+                JxRechargeShopDataMgr.GetInstance().SetRechargeData(rebates);
+                break;
+            case ProtocolId.E_RECHARGE_Vip_MSG_7401 when msg.Accept(out GetVipInfoSC vip):
+                (m_Vip.vipLv, m_Vip.vipRate, m_Vip.vipNeedCrystal) = (vip.vipLv, vip.vipRate, vip.vipNeedCrystal);
+                MarkVipGift();
+                break;
+            case ProtocolId.E_SHOP_VIP_BUYPACKAGE_7402 when msg.Accept(out BuyVipGiftSC gifts):
+                Refill(Hub.m_MallVipGiftModel, gifts.vipGift);
+                m_vipGiftRed = false;
+                JxSetRedPoint.GetInstance().CloseCityRedPoint(VipGiftDot.Style);
+                MarkVipGift();
+                break;
+        }
+    }
+
+    private void OnTeamMessage(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_GET_FORMATIONS_1501 when msg.Accept(out GetFormationsSC teams):
+                teams.formations.ForEach(StoreFormation);
+                break;
+            case ProtocolId.E_FETTERS_MSG_1741 when msg.Accept(out GroupsInfoSC fetters):
+                StoreFetters(fetters);
+                break;
+        }
+    }
+
+    private void OnActivityMessage(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_RECHARGE_ACTIVITY_MSG_1241
+                when msg.Accept(out GetDragonRaidInfoSC raids) && WindowNamed("JxActivity") == null:
+                m_JxActivityMgr.m_DragonDate1.Set(raids);
+                break;
+            case ProtocolId.E_MARQUEE_CONTENT_MSG_5006 when msg.Accept(out GetNoticeSC notices):
+                foreach (
+                    var notice in notices.noticeMsgs.Where(notice =>
+                        notice is { msgType: WheelNotice, msg.Length: > 0 }
+                    )
+                )
+                    AddWheelNews(notice.msg!.Split(','));
+                break;
+            case ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6502 when msg.Accept(out GetActivityListSC activities):
+                StoreActivities(activities);
+                break;
+            case ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6503
+                when msg.Accept(out UpdateActivityStateSC update) && update.activityState is { } state:
+                StoreActivityState(state);
+                break;
+            case ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6506 when msg.Accept(out GetActivityStateSC states):
+                JxLocalActivityDataMgr.Instance().SetActivityStates(states);
+                MarkActivities(states.activityState);
+                break;
+            case ProtocolId.E_RECHARGE_LUCKWHEEL_MSG_7120
+                when msg.Accept(out TurntableInfoSC wheel) && WindowNamed(WheelName) == null:
+                Hub.m_TurntableInfoSC = wheel;
                 break;
             case ProtocolId.E_PLUNDER_FIGHT_BACK_START_1632
             or ProtocolId.E_RECHARGE_LIGHTTEMPLE_MSG_7107

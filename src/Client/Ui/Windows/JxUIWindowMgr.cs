@@ -14,6 +14,7 @@ public partial class JxUIWindowMgr : Component
     [Bound]
     public SceneObject m_childRootTrans = null!;
 
+    private readonly BusListeners _listeners = new();
     private readonly JxStack<JxUIWindow> m_wndStack = new();
 
     public static JxUIWindowMgr? SharedInstance { get; private set; }
@@ -103,9 +104,10 @@ public partial class JxUIWindowMgr : Component
     {
         Object.KeepAcrossScenes();
         SharedInstance = this;
-        Messenger.AddListener(JxMacro.CST_UIWINDOW_CLOSE_ALL, CloseAll);
-        Messenger.AddListener<bool>(JxMacro.CST_UIWINDOW_VISABLE, SetVisable);
-        Messenger.AddListener<bool>(JxMacro.CST_UIWINDOW_HIDE_TOP_WINDOW, HideTopWindow);
+        _listeners
+            .Add(JxMacro.CST_UIWINDOW_CLOSE_ALL, CloseAll)
+            .Add<bool>(JxMacro.CST_UIWINDOW_VISABLE, SetVisable)
+            .Add<bool>(JxMacro.CST_UIWINDOW_HIDE_TOP_WINDOW, HideTopWindow);
         Messenger.MarkAsPermanent(JxMacro.CST_UIWINDOW_CLOSE_ALL);
         Messenger.MarkAsPermanent(JxMacro.CST_UIWINDOW_VISABLE);
         Messenger.MarkAsPermanent(JxMacro.CST_UIWINDOW_HIDE_TOP_WINDOW);
@@ -119,9 +121,7 @@ public partial class JxUIWindowMgr : Component
 
     protected override void OnDestroy()
     {
-        Messenger.RemoveListener(JxMacro.CST_UIWINDOW_CLOSE_ALL, CloseAll);
-        Messenger.RemoveListener<bool>(JxMacro.CST_UIWINDOW_VISABLE, SetVisable);
-        Messenger.RemoveListener<bool>(JxMacro.CST_UIWINDOW_HIDE_TOP_WINDOW, HideTopWindow);
+        _listeners.Clear();
         SharedInstance = null;
     }
 

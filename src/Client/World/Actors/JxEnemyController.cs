@@ -14,6 +14,7 @@ public sealed class JxEnemyController : JxCharacterControllerBase
 
     private static readonly Vector3 UsualKeeperPlace = new(2, 0, 0);
 
+    private readonly BusListeners _listeners = new();
     private JxLocalCharacterInfo? m_localCharacterInfo;
     private int m_emenyStyle;
     private int m_remainTime;
@@ -80,19 +81,13 @@ public sealed class JxEnemyController : JxCharacterControllerBase
         CallLater(() => m_initFinish = true, SettleSeconds);
     }
 
-    protected override void OnChatacterEnable()
-    {
-        Messenger.AddListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickEnemy);
-        Messenger.AddListener(JxMacro.E_ENEMY_ENTER_BATTLE, AcceptChallengesAgain);
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-    }
+    protected override void OnChatacterEnable() =>
+        _listeners
+            .Add<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickEnemy)
+            .Add(JxMacro.E_ENEMY_ENTER_BATTLE, AcceptChallengesAgain)
+            .AddReplies(NetworkProc);
 
-    protected override void OnCharacterDisable()
-    {
-        Messenger.RemoveListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickEnemy);
-        Messenger.RemoveListener(JxMacro.E_ENEMY_ENTER_BATTLE, AcceptChallengesAgain);
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-    }
+    protected override void OnCharacterDisable() => _listeners.Clear();
 
     protected override void IdleStateEnter() => StartSpeact();
 
@@ -130,13 +125,10 @@ public sealed class JxEnemyController : JxCharacterControllerBase
         if (obstacle != null)
             JxPopupWindow.ShowText(obstacle);
         else
-            JxQueryWindow.ShowQueryWindow(
-                Localization.Get("JXDRAGONCORRIDOR_TITLE_6"),
+            JxQueryWindow.AskUnder(
+                "JXDRAGONCORRIDOR_TITLE_6",
                 Localization.Format("ACTIVITY_TITLE_870", data.m_gulidWartime),
-                null,
-                null,
-                GoGulidWar,
-                null
+                GoGulidWar
             );
     }
 

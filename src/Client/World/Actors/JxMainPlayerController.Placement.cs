@@ -89,18 +89,7 @@ public sealed partial class JxMainPlayerController
     {
         if (!m_finishTransmit || !JxAppManager.m_staHadLogined || JxSceneDataMgr.currentCheckPointId == 0)
             return;
-        var place = Object.Position;
-        HttpMgr.HttpCmdRequest(
-            ProtocolId.E_MoveCS_2003,
-            new MoveCS
-            {
-                x = place.X,
-                y = place.Y,
-                z = place.Z,
-                dir = Object.EulerAngles.Y,
-                checkPointId = JxSceneDataMgr.currentCheckPointId,
-            }
-        );
+        ReportPlace(Object.Position, Object.EulerAngles.Y);
     }
 
     /// <summary>Stops the player and keeps what is sought, because the state is set first.</summary>
@@ -144,4 +133,18 @@ public sealed partial class JxMainPlayerController
             (m_newPos, m_oldPos, m_finishInit) = (Object.Position, Object.Position, true);
         SceneScan.Instance?.HandleTile();
     }
+
+    /// <summary>Tells the server where in the current area the player stands.</summary>
+    public static void ReportPlace(Vector3 place, float heading) =>
+        HttpMgr.HttpCmdRequest(
+            ProtocolId.E_MoveCS_2003,
+            new MoveCS
+            {
+                x = place.X,
+                y = place.Y,
+                z = place.Z,
+                dir = heading,
+                checkPointId = JxSceneDataMgr.currentCheckPointId,
+            }
+        );
 }

@@ -14,6 +14,7 @@ public sealed partial class JxMainPlayerController : JxPlayerControllerBase
 
     public bool isMove;
 
+    private readonly BusListeners _listeners = new();
     private readonly JxSeekInfo m_seekInfo;
     private List<JxSceneNpcInfo>? m_sceneNpcInfoList;
     private SceneObject? _controls;
@@ -83,13 +84,14 @@ public sealed partial class JxMainPlayerController : JxPlayerControllerBase
     {
         Joystick.On_JoystickHolding += Joystick_On_JoystickHolding;
         Joystick.On_JoystickMoveEnd += Joystick_On_JoystickMoveEnd;
-        Messenger.AddListener<Vector3, bool>(JxMacro.CST_PLAYER_ON_TOUCH_SCREEN, MouseOrTouchClickHandler);
-        Messenger.AddListener<float>(JxMacro.CST_BACK_DIR, OnHandleBack);
-        Messenger.AddListener<int>(JxMacro.CST_UIWINDOW_CREATE_STOP, UiWindowCreate);
-        Messenger.AddListener(JxMacro.CST_SWITCH_SCENE, OnHandleSwitchScene);
-        Messenger.AddListener(JxMacro.CST_SWITCH_SCENE_FINISH, OnHandleSwitchSceneFinish);
-        Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, LeaveBattle);
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, ResumeIfRefused);
+        _listeners
+            .Add<Vector3, bool>(JxMacro.CST_PLAYER_ON_TOUCH_SCREEN, MouseOrTouchClickHandler)
+            .Add<float>(JxMacro.CST_BACK_DIR, OnHandleBack)
+            .Add<int>(JxMacro.CST_UIWINDOW_CREATE_STOP, UiWindowCreate)
+            .Add(JxMacro.CST_SWITCH_SCENE, OnHandleSwitchScene)
+            .Add(JxMacro.CST_SWITCH_SCENE_FINISH, OnHandleSwitchSceneFinish)
+            .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, LeaveBattle)
+            .AddReplies(ResumeIfRefused);
         CallRepeating(UpLoadPosTimer, 0, UploadPeriod);
     }
 
@@ -97,13 +99,7 @@ public sealed partial class JxMainPlayerController : JxPlayerControllerBase
     {
         Joystick.On_JoystickHolding -= Joystick_On_JoystickHolding;
         Joystick.On_JoystickMoveEnd -= Joystick_On_JoystickMoveEnd;
-        Messenger.RemoveListener<Vector3, bool>(JxMacro.CST_PLAYER_ON_TOUCH_SCREEN, MouseOrTouchClickHandler);
-        Messenger.RemoveListener<float>(JxMacro.CST_BACK_DIR, OnHandleBack);
-        Messenger.RemoveListener<int>(JxMacro.CST_UIWINDOW_CREATE_STOP, UiWindowCreate);
-        Messenger.RemoveListener(JxMacro.CST_SWITCH_SCENE, OnHandleSwitchScene);
-        Messenger.RemoveListener(JxMacro.CST_SWITCH_SCENE_FINISH, OnHandleSwitchSceneFinish);
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, LeaveBattle);
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, ResumeIfRefused);
+        _listeners.Clear();
         CancelCall(UpLoadPosTimer);
     }
 

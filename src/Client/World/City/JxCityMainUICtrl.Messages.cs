@@ -7,6 +7,13 @@ public sealed partial class JxCityMainUICtrl
 {
     private void NetworkProc(RspMsgCntx msg)
     {
+        OnBelongingsMessage(msg);
+        OnSocialMessage(msg);
+        OnOfferMessage(msg);
+    }
+
+    private void OnBelongingsMessage(RspMsgCntx msg)
+    {
         switch (msg.msgType)
         {
             case E_PET_RECOVER_1422 when msg.Accept():
@@ -21,6 +28,21 @@ public sealed partial class JxCityMainUICtrl
             case E_PET_FOLLOW_2008 when msg.Accept(out ChangeFollowingPetSC follower):
                 ChangeFollower(follower);
                 break;
+            case E_UPDATE_BACKPACK_7002:
+                msg.Accept();
+                break;
+            case E_MATERIALCOMPOUND_DEBLOCKING_260002 when msg.Accept(out FormulaUnlockCS formulas):
+                WindowPopupBase.F_Create<JxFormulaDeblockingPanel>(
+                    new WP_FormulaDeblockingData { itemIds = formulas.id }
+                );
+                break;
+        }
+    }
+
+    private void OnSocialMessage(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
             case E_RECHARGE_MAILBOX_MSG_5101 when msg.Accept(out GetMailSC mail):
                 OnMailList(mail);
                 break;
@@ -41,11 +63,28 @@ public sealed partial class JxCityMainUICtrl
                 when msg.Accept(out AuctionServerAddressSC auction) && string.IsNullOrEmpty(auction.url):
                 HideAuction();
                 break;
+            case E_TEAM_PVP_SEND_MYSELF_INFO_251041 when msg.Accept(out Team2PInfoSC room):
+                JxUITeamPvpWindow.Create(room);
+                break;
+            case E_TEAM_PVP_JOIN_SUCC_251044
+                when msg.Accept(out Team2PJoinSC joined) && JxUITeamPvpWindow.GetInstance() == null:
+                JxUITeamPvpWindow.TeamMateCreate(joined);
+                break;
+            case E_INVITE_REWARD_252082 when msg.Accept(out InviteRewardRedPointSC invites):
+                OnInviteReward(invites.show);
+                break;
+            case E_LOGIN_AUCTION_SERVER_5000000 when msg.Accept(out AuctionLoginSC login):
+                EnterAuction(login);
+                break;
+        }
+    }
+
+    private void OnOfferMessage(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
             case E_RECHARGE_REGN_MSG_6301 when msg.Accept(out GetLoginCountSC signIn):
                 OnSignInState(signIn);
-                break;
-            case E_UPDATE_BACKPACK_7002:
-                msg.Accept();
                 break;
             case E_RECHARGE_DIAMOND_MSG_7101 when msg.Accept():
                 OnPaid();
@@ -69,29 +108,11 @@ public sealed partial class JxCityMainUICtrl
                 SetResp(Refresh.EnergyPrice);
                 SetResp(Refresh.FatiguePrice);
                 break;
-            case E_TEAM_PVP_SEND_MYSELF_INFO_251041 when msg.Accept(out Team2PInfoSC room):
-                JxUITeamPvpWindow.Create(room);
-                break;
-            case E_TEAM_PVP_JOIN_SUCC_251044
-                when msg.Accept(out Team2PJoinSC joined) && JxUITeamPvpWindow.GetInstance() == null:
-                JxUITeamPvpWindow.TeamMateCreate(joined);
-                break;
             case E_SEVEN_TARGET_MAIN_RED_251106 when msg.Accept(out TargetActivityRedPointSC targets):
                 m_CityMainActivity.GetActivityTaskRed(CityMainActivity.sevenTargetActivity)?.SetActive(targets.show);
                 break;
             case E_STAGE_MAIN_RED_251118 when msg.Accept(out TargetActivityRedPointSC stages):
                 m_CityMainActivity.GetActivityTaskRed(CityMainActivity.stageActivity)?.SetActive(stages.show);
-                break;
-            case E_INVITE_REWARD_252082 when msg.Accept(out InviteRewardRedPointSC invites):
-                OnInviteReward(invites.show);
-                break;
-            case E_MATERIALCOMPOUND_DEBLOCKING_260002 when msg.Accept(out FormulaUnlockCS formulas):
-                WindowPopupBase.F_Create<JxFormulaDeblockingPanel>(
-                    new WP_FormulaDeblockingData { itemIds = formulas.id }
-                );
-                break;
-            case E_LOGIN_AUCTION_SERVER_5000000 when msg.Accept(out AuctionLoginSC login):
-                EnterAuction(login);
                 break;
         }
     }

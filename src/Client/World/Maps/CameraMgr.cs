@@ -28,6 +28,7 @@ public sealed class CameraMgr : Component
     /// <summary>Stops the following, while a scripted scene moves the camera.</summary>
     public bool m_DontUpdate;
 
+    private readonly BusListeners _listeners = new();
     private SceneObject? m_lookTarget;
     private (Vector3 Position, float Zoom)? _saved;
     private bool m_reseting;
@@ -115,9 +116,10 @@ public sealed class CameraMgr : Component
         (m_slef, Camera) = (this, Object.Require<Camera>());
         Camera.FieldOfView = FieldOfView;
         Object.KeepAcrossScenes();
-        Messenger.AddListener(JxMacro.CST_BATTLE_OPEN_SCENE, OpenScene);
-        Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, CloseScene);
-        Messenger.AddListener<bool>(JxMacro.E_ACTIVE_SCENE_CAMERA, ActiveSceneCamera);
+        _listeners
+            .Add(JxMacro.CST_BATTLE_OPEN_SCENE, OpenScene)
+            .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, CloseScene)
+            .Add<bool>(JxMacro.E_ACTIVE_SCENE_CAMERA, ActiveSceneCamera);
         JxAppManager.SetCameraViewportRect(Camera);
     }
 
@@ -127,12 +129,7 @@ public sealed class CameraMgr : Component
 
     protected override void OnTriggerExit(Collider other) => FadeTree(other.Object, 1);
 
-    protected override void OnDestroy()
-    {
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_OPEN_SCENE, OpenScene);
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, CloseScene);
-        Messenger.RemoveListener<bool>(JxMacro.E_ACTIVE_SCENE_CAMERA, ActiveSceneCamera);
-    }
+    protected override void OnDestroy() => _listeners.Clear();
 
     private static void FadeTree(SceneObject tree, float alpha)
     {

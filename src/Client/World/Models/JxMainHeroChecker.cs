@@ -79,8 +79,7 @@ public sealed class JxMainHeroChecker : Component
         m_AnimationBthGrid.Object.DestroyChildren();
         foreach (var clip in m_CurrentAvatar?.PlayerAnimation?.Clips ?? [])
         {
-            var button = m_AnimationBth.Instantiate(m_AnimationBthGrid.Object);
-            button.SetActive(true);
+            var button = m_AnimationBth.ShowCopy(m_AnimationBthGrid.Object);
             button.Child<Label>("Label").Text = clip.Name;
             button.OnClick(AnimationBthOnClick);
         }

@@ -3,6 +3,7 @@ namespace Fernreach.Client.World.Npcs;
 // The talks, tasks and battles, whose steps the scene that carries the NPC calls.
 public partial class JxNpc
 {
+    private readonly BusListeners _whileShown = new();
     private List<TaskData> m_TaskDataList = [];
 
     /// <summary>The lines chosen for the current talk, for the scene to show.</summary>
@@ -58,21 +59,14 @@ public partial class JxNpc
         JxTaskController.GetInstance().Open(TaskWindowOpenType.DAILT);
     }
 
-    protected override void OnEnable()
-    {
-        Messenger.AddListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickNpc);
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        Messenger.AddListener(JxMacro.CST_AFTER_TASK_DIALOG, AfterTaskDialog);
-        Messenger.AddListener<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleTaskFlowsheet);
-    }
+    protected override void OnEnable() =>
+        _whileShown
+            .Add<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickNpc)
+            .AddReplies(NetworkProc)
+            .Add(JxMacro.CST_AFTER_TASK_DIALOG, AfterTaskDialog)
+            .Add<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleTaskFlowsheet);
 
-    protected override void OnDisable()
-    {
-        Messenger.RemoveListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickNpc);
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        Messenger.RemoveListener(JxMacro.CST_AFTER_TASK_DIALOG, AfterTaskDialog);
-        Messenger.RemoveListener<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleTaskFlowsheet);
-    }
+    protected override void OnDisable() => _whileShown.Clear();
 
     private void Choose(int chatId) =>
         m_CurrentDialog = JxStoryChatDataMgr.SharedInstance.GetDialogContent(

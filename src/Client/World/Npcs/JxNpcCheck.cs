@@ -107,7 +107,7 @@ public sealed class JxNpcCheck : Component
                     : string.Join('\n', JxStoryChatDataMgr.SharedInstance.GetDialogContent(chatId));
     }
 
-    private void OnTurn(Vector2 delta) => m_Currentobj?.LocalEulerAngles -= Vector3.Up * delta.X * m_Speed;
+    private void OnTurn(Vector2 delta) => m_Currentobj.TurnBy(delta * m_Speed);
 
     private void ScrollBarOnClidckUp() => ListFrom((int)(m_ListScrollBar.Value * Math.Max(0, m_AllNpcInfos.Count - 1)));
 

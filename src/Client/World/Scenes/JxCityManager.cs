@@ -8,6 +8,8 @@ public sealed class JxCityManager : Component
     private const float TutorialDelay = 0.1f;
     private const float WeakTutorialDelay = 0.2f;
 
+    private readonly BusListeners _whileShown = new();
+
     private static bool NoWindowIsOpen => JxUIWindowMgr.SharedInstance?.IsEmpty() == true;
 
     public void SetGuid(int id) => JxTutorialMgr.StartGuide(JxTutorialDataMgr.SharedInstance.GetInfo(id));
@@ -23,19 +25,15 @@ public sealed class JxCityManager : Component
 
     protected override void OnEnable()
     {
-        Messenger.AddListener<JxTutorialInfo?>(JxMacro.CST_FINISHED_TUTORIAL, FinishedTutorialMsgProc);
-        Messenger.AddListener<bool>(JxMacro.CST_FINISHED_WEAK_TUTORIAL, FinishedWeakTutorialProc);
-        Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, CheckWeakTutorial);
+        _whileShown
+            .Add<JxTutorialInfo?>(JxMacro.CST_FINISHED_TUTORIAL, FinishedTutorialMsgProc)
+            .Add<bool>(JxMacro.CST_FINISHED_WEAK_TUTORIAL, FinishedWeakTutorialProc)
+            .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, CheckWeakTutorial);
         CallLater(CheckTutorial, TutorialDelay);
         CallLater(CheckCityWeakTutorial, WeakTutorialDelay);
     }
 
-    protected override void OnDisable()
-    {
-        Messenger.RemoveListener<JxTutorialInfo?>(JxMacro.CST_FINISHED_TUTORIAL, FinishedTutorialMsgProc);
-        Messenger.RemoveListener<bool>(JxMacro.CST_FINISHED_WEAK_TUTORIAL, FinishedWeakTutorialProc);
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, CheckWeakTutorial);
-    }
+    protected override void OnDisable() => _whileShown.Clear();
 
     protected override void OnDestroy() => RbMapDataMgr.UnloadBundles();
 

@@ -71,17 +71,7 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
             return;
 
         // Sent for a landing too, or a player who left the game then would come back on the water without a creature.
-        HttpMgr.HttpCmdRequest(
-            ProtocolId.E_MoveCS_2003,
-            new MoveCS
-            {
-                x = m_CheckPos.X,
-                y = m_CheckPos.Y,
-                z = m_CheckPos.Z,
-                dir = m_Entity.Object.EulerAngles.Y,
-                checkPointId = JxSceneDataMgr.currentCheckPointId,
-            }
-        );
+        JxMainPlayerController.ReportPlace(m_CheckPos, m_Entity.Object.EulerAngles.Y);
         _awaitsAnswer = true;
         RequestSurfing(embarks);
         Withdraw();

@@ -5,7 +5,13 @@ public sealed class CreatureReferences : ITableHook
 {
     public void Check(TableBuild build)
     {
-        var tables = build.Tables;
+        CheckSpecies(build, build.Tables);
+        CheckMoves(build, build.Tables);
+        CheckGrowth(build, build.Tables);
+    }
+
+    private static void CheckSpecies(TableBuild build, GameTables tables)
+    {
         build
             .Ids("species", tables.Pets.m_characterList, row => row.m_id)
             .UsedBy<JxLocalCharacterInfo>(row => [row.m_superiorId, row.m_prePetId])
@@ -28,6 +34,10 @@ public sealed class CreatureReferences : ITableHook
             .UsedBy<JxLocalAppearPet>(row => [row.m_id])
             .UsedBy<JxLocalRewardInstanceInfo>(row => [row.enemyId])
             .UsedBy<JxMythicalAnimalsInfo>(row => [row.m_enemyId]);
+    }
+
+    private static void CheckMoves(TableBuild build, GameTables tables)
+    {
         build
             .Ids("move", tables.Skills.m_activeSkillList, row => row.m_id)
             .UsedBy<JxLocalCharacterInfo>(row => [row.m_zSkillId, row.m_exclusiveSkill])
@@ -50,6 +60,10 @@ public sealed class CreatureReferences : ITableHook
         build
             .Ids("characteristic pool", tables.Pets.m_additionalweightList, row => row.m_petId)
             .UsedBy<JxLocalCharacterInfo>(row => [row.m_characteristic]);
+    }
+
+    private static void CheckGrowth(TableBuild build, GameTables tables)
+    {
         build
             .Ids("learn list", tables.Pets.m_characterGrowSkillList, row => row.m_growSkillId)
             .UsedBy<JxLocalCharacterInfo>(row => [row.m_growSkillReference]);

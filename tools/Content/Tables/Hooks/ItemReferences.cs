@@ -5,7 +5,12 @@ public sealed class ItemReferences : ITableHook
 {
     public void Check(TableBuild build)
     {
-        var tables = build.Tables;
+        CheckItems(build, build.Tables);
+        CheckDropsAndEffects(build, build.Tables);
+    }
+
+    private static void CheckItems(TableBuild build, GameTables tables)
+    {
         build
             .Ids("item", tables.Items.m_itemList, row => row.m_id)
             .UsedBy<JxLocalItemDrop.DropInfo>(row => [row.m_itemId])
@@ -42,6 +47,10 @@ public sealed class ItemReferences : ITableHook
             .UsedBy<JxSkinConditionData>(row => [row.m_item1Cost, row.m_item2Cost])
             .UsedBy<JxLocalPlayerSkillCostItem>(row => [row.m_itemId])
             .UsedBy<JxTowerReward.TowerRewardItem>(row => [row.m_id]);
+    }
+
+    private static void CheckDropsAndEffects(TableBuild build, GameTables tables)
+    {
         build
             .Ids("drop", tables.Items.m_dropList, row => row.m_dropId)
             .UsedBy<JxLocalCharacterInfo>(row => [row.m_salvageDropId, row.m_ReleaseDropId])

@@ -5,7 +5,13 @@ public sealed class WorldReferences : ITableHook
 {
     public void Check(TableBuild build)
     {
-        var tables = build.Tables;
+        CheckAreasAndPeople(build, build.Tables);
+        CheckPlacements(build, build.Tables);
+        CheckStory(build, build.Tables);
+    }
+
+    private static void CheckAreasAndPeople(TableBuild build, GameTables tables)
+    {
         build
             .Ids("area", tables.Scene.m_RBAreaInfoList, row => row.m_id)
             .UsedBy<JxLocalNpc>(row => [row.m_areaId])
@@ -35,6 +41,10 @@ public sealed class WorldReferences : ITableHook
                 ]
             )
             .UsedBy<JxLocalBossLevel>(row => [row.m_level_1, row.m_level_2, row.m_level_3, row.m_level_4]);
+    }
+
+    private static void CheckPlacements(TableBuild build, GameTables tables)
+    {
         build
             .Ids("grass patch", tables.Scene.m_GrassInfoList, row => row.m_grassId)
             .UsedBy<JxLocalAppearPet>(row => row.m_grassId)
@@ -52,6 +62,10 @@ public sealed class WorldReferences : ITableHook
         build
             .Ids("pick-up", tables.Scene.m_PickUpItemList, row => row.m_id)
             .UsedBy<JxLocalBarrier>(row => [row.m_RewardId]);
+    }
+
+    private static void CheckStory(TableBuild build, GameTables tables)
+    {
         build
             .Ids("conversation", tables.StoryChat, row => row.m_StoryChatId)
             .UsedBy<JxLocalStoryChatInfo>(row => [row.m_NextStoryChatId])

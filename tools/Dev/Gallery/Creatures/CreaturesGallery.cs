@@ -8,7 +8,7 @@ public static class CreaturesGallery
     [Shown(GalleryStart.Empty)]
     public static void Icons()
     {
-        var screen = Backdrop();
+        var screen = EmptyScreen();
         var species = JxCharacterDataMgr.SharedInstance.GetLocalCharacterList().Where((_, index) => index % 2 == 0);
         foreach (var (n, row) in species.Take(2 * Columns).Index())
         {
@@ -53,7 +53,7 @@ public static class CreaturesGallery
 
     [Shown(GalleryStart.Empty)]
     public static void Mercenaries() =>
-        ResourceMgr.CreateUiPrefab<JxUICharacterMercenaryPanel>("UICharacterMercenaryPanel", Backdrop());
+        ResourceMgr.CreateUiPrefab<JxUICharacterMercenaryPanel>("UICharacterMercenaryPanel", EmptyScreen());
 
     private static Card Worn(Card card, int n)
     {
@@ -65,15 +65,11 @@ public static class CreaturesGallery
 
     private static Vector3 PlaceOf(int n) => new(-540 + n % Columns * 120, 280 - n / Columns * 140, 0);
 
-    private static SceneObject Backdrop()
+    private static SceneObject EmptyScreen()
     {
         WidgetAssets.EnsureTexts();
         JxCharacterDataMgr.SharedInstance.LoadLocalCharacterData();
         JxAtlasResMgr.SharedInstance.LoadAllAtlasRes();
-        var screen = new SceneObject("Creatures").Add<WindowRoot>().Object;
-        screen.Add<Sprite>(backdrop =>
-            (backdrop.SpriteName, backdrop.Size) = ("backdrop", new Vector2(Screen.DesignWidth, Screen.DesignHeight))
-        );
-        return screen;
+        return BlankScreen.Create("Creatures");
     }
 }

@@ -8,20 +8,7 @@ public static class ListsGallery
     [Shown(GalleryStart.Empty)]
     public static void Controls()
     {
-        WidgetAssets.EnsureTexts();
-        var screen = new SceneObject("Lists").Add<WindowRoot>().Object;
-        screen.Add<Sprite>(backdrop =>
-            (backdrop.SpriteName, backdrop.Size) = ("backdrop", new Vector2(Screen.DesignWidth, Screen.DesignHeight))
-        );
-        var sort = ResourceMgr.CreateUiPrefab<JxSortController>("SortController", screen);
-        sort.Object.LocalPosition = new Vector3(-280, 310, 0);
-        sort.Init([new() { Id = 1, SortName = "Price" }, new() { Id = 3, SortName = "Level" }], null);
-        sort.Show();
-        JxUIPopupList
-            .CreateCardListSort(null, screen, new Vector3(0, 310, 0), 20, isNeedLevel: true)
-            .Child("PopupBtn")
-            .SendClick();
-
+        var screen = BlankScreen.Create("Lists");
         var tabs = Enumerable
             .Range(1, 40)
             .Select(id => new PageTabInfo
@@ -31,6 +18,26 @@ public static class ListsGallery
                 TabName = $"Tab {id}",
             })
             .ToList();
+        AddSorting(screen);
+        AddTabBar(screen, tabs);
+        AddEndlessList(screen, tabs);
+        AddLoopList(screen, tabs);
+    }
+
+    private static void AddSorting(SceneObject screen)
+    {
+        var sort = ResourceMgr.CreateUiPrefab<JxSortController>("SortController", screen);
+        sort.Object.LocalPosition = new Vector3(-280, 310, 0);
+        sort.Init([new() { Id = 1, SortName = "Price" }, new() { Id = 3, SortName = "Level" }], null);
+        sort.Show();
+        JxUIPopupList
+            .CreateCardListSort(null, screen, new Vector3(0, 310, 0), 20, isNeedLevel: true)
+            .Child("PopupBtn")
+            .SendClick();
+    }
+
+    private static void AddTabBar(SceneObject screen, List<PageTabInfo> tabs)
+    {
         var bar = JxPageTabController.Create(
             Cell,
             screen,
@@ -43,7 +50,10 @@ public static class ListsGallery
         )!;
         bar.SetTab(2, isClick: false);
         bar.TabList[0].SetReadPoint(true);
+    }
 
+    private static void AddEndlessList(SceneObject screen, List<PageTabInfo> tabs)
+    {
         var endless = new JxEndlessScrollView.Info
         {
             m_maxColShow = 3,
@@ -62,7 +72,10 @@ public static class ListsGallery
             .Create(endless, screen, new Vector3(-120, -60, 0), Vector3.One)
             .Require<JxEndlessScrollView>()
             .Refresh(tabs.Count, 2, true);
+    }
 
+    private static void AddLoopList(SceneObject screen, List<PageTabInfo> tabs)
+    {
         var loop = new LoopListBaseInfo
         {
             Target = screen,

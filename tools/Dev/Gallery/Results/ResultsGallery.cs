@@ -20,13 +20,7 @@ public static class ResultsGallery
     }
 
     [Shown(Save = PreparedSave.FirstRoute)]
-    public static void Caught(Game game) =>
-        game.FightWild()
-            .Click("Bag")
-            .Click("Orbs")
-            .Click("Sure Orb")
-            .Click("Confirm")
-            .WaitFor("Keep", BattleSteps.TurnPatience);
+    public static void Caught(Game game) => game.FightWild().CatchWithSureOrb();
 
     [Shown(Seconds = 3)]
     public static void TrainerWin(Game game) => game.FightTrainer(AnglerGaff).FightItOut();

@@ -1,6 +1,6 @@
 namespace Fernreach.Protocol.Pvp;
 
-/// <summary>The current gym and the player's standing there (1721).</summary>
+/// <summary>The current hall and the player's standing there (1721).</summary>
 [ProtoContract]
 public sealed class GetGymInfo : Extensible
 {
@@ -32,7 +32,7 @@ public sealed class GetGymInfo : Extensible
     public int ranking { get; set; }
 }
 
-/// <summary>Searches for a gym match (1722).</summary>
+/// <summary>Searches for a hall match (1722).</summary>
 [ProtoContract]
 public sealed class GymRequestMatchCS : Extensible
 {
@@ -44,7 +44,7 @@ public sealed class GymRequestMatchCS : Extensible
 [ProtoContract]
 public sealed class GymRequestMatchSC : Extensible;
 
-/// <summary>Asks for a gym's ranking (1723).</summary>
+/// <summary>Asks for a hall's ranking (1723).</summary>
 [ProtoContract]
 public sealed class GymRankingsCS : Extensible
 {
@@ -52,7 +52,7 @@ public sealed class GymRankingsCS : Extensible
     public int gymId { get; set; }
 }
 
-/// <summary>A gym's ranking (1723).</summary>
+/// <summary>A hall's ranking (1723).</summary>
 [ProtoContract]
 public sealed class GymRankingsSC : Extensible
 {
