@@ -70,7 +70,7 @@ public sealed class ShopJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
         int crystals = game.Held(Crystal);
-        game.Run(JxCrystalMallWindow.Create).Click("01_1001/BuyButton").Click("Pay nothing");
+        game.Run(JxCrystalMallWindow.Create).Click("01_1001/BuyButton").WaitFor("$1.00").Click("Pay nothing");
         game.WaitFor(() => JxPlayer.sharedInstance.GetCrystal() == crystals + 120).Restart();
         Assert.Equal((crystals + 120, 1), (game.Held(Crystal), game.Read(() => JxPlayer.sharedInstance.GetVipLv())));
         Assert.False(game.Read(() => JxCrystalMallDataMgr.SharedInstance.GetMallItemInfo(1001)!.isdouble));
