@@ -26,6 +26,20 @@ public sealed class LabelTests : WindowTest
         Assert.True(label.PrintedSize.X <= label.Width && label.PrintedSize.Y <= label.Height);
     }
 
+    [Theory]
+    [InlineData(0xFFFFFF, 0x24303F)]
+    [InlineData(0x000000, 0x000000)]
+    [InlineData(0x004BFF, 0x000000)]
+    [InlineData(0x50FF48, 0x000000)]
+    [InlineData(0xFFFFFF, 0xFFC954)]
+    public void Any_colour_stands_out_on_a_known_ground(uint letters, uint outline)
+    {
+        float On(TextGround ground) =>
+            TextGrounds.Lightness(ground.Shade(Color.FromRgb(letters), Color.FromRgb(outline)));
+        Assert.InRange(On(TextGround.Light), 0, 0.4f);
+        Assert.InRange(On(TextGround.Dark), 0.6f, 1.01f);
+    }
+
     [Fact]
     public void A_key_follows_the_table_also_in_a_copy_until_a_text_is_set()
     {

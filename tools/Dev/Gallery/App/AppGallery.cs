@@ -37,8 +37,9 @@ public static class AppGallery
                     )
             );
 
-    [Shown(GalleryStart.Booted, Seconds = 0)]
-    public static void FirstUnpacking(Game game) => game.WaitFor("Unpacking");
+    [Shown(GalleryStart.Booted)]
+    public static void FirstUnpacking(Game game) =>
+        game.AtLoginScene().Run(() => InPlaceOfTheForm<JxUnzipInnerResource>().SetActive(true));
 
     private static T InPlaceOfTheForm<T>()
         where T : Component

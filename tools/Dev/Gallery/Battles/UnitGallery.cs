@@ -12,6 +12,7 @@ public static class UnitGallery
     [Shown(Seconds = 0.4f)]
     public static void FloatingTexts(Game game) =>
         game.FightWild()
+            .Pass(1)
             .Run(() =>
             {
                 JxFloatingText.CreateHealingText(Hero.Object.Parent, "+12", Hero.GetFloatingTextPos(), 1.2f);

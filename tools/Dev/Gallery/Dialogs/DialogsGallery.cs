@@ -3,6 +3,7 @@ namespace Fernreach.Dev.Gallery.Dialogs;
 /// <summary>The dialogs and overlays that every feature uses.</summary>
 public static class DialogsGallery
 {
+    private const float AboveThePlayer = 125;
     private const string Question = "Release Frondeer into the wild? You will not be able to call it back.";
     private const string Rules =
         "1. You may try three times a day. Attempts return at dawn.\n"
@@ -96,11 +97,19 @@ public static class DialogsGallery
 
     [Shown]
     public static void SpeechBubble() =>
-        JxShowPlayerDialog.Create("Anyone for the quarry? I need one more.", 0, JxCityMainUICtrl.GetInstance()!.Object);
+        JxShowPlayerDialog.Create(
+            "Anyone for the quarry? I need one more.",
+            0,
+            new SceneObject("Speaker", JxCityMainUICtrl.GetInstance()!.Object)
+            {
+                LocalPosition = new(0, AboveThePlayer, 0),
+            }
+        );
 
     [Shown(Seconds = 3)]
     public static void Talk()
     {
+        JxCityMainUICtrl.GetInstance()!.SetActive(false);
         var talk = ResourceMgr.CreateUiPrefab<JxTopDialog>("TaskDialogWindow_UIRoot");
         talk.m_TargetNameLabel.Text = "Miller Odo";
         talk.m_DialogLabel.Text =

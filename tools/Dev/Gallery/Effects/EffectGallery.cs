@@ -42,7 +42,7 @@ public static class EffectGallery
     [Shown(GalleryStart.Empty, Seconds = 2.6f)]
     public static void Lasting() => Show([.. Named("lasting_"), "Effects/Common/megaEvolutionEff"], height: 0.6f);
 
-    /// <summary>Each weather has a field and a ninth of the picture to itself.</summary>
+    /// <summary>Each weather has a field and an eighth of the picture to itself.</summary>
     [Shown(GalleryStart.Empty)]
     public static void Weather()
     {
@@ -58,7 +58,7 @@ public static class EffectGallery
                 LocalPosition = new(0, 4, -11),
                 LocalEulerAngles = new(13, 0, 0),
             }.Add<Camera>();
-            (camera.Viewport, camera.FieldOfView) = (new(index % 3 / 3f, (2 - index / 3) / 3f, 1 / 3f, 1 / 3f), 35);
+            (camera.Viewport, camera.FieldOfView) = (new(index % 4 / 4f, (1 - index / 4) / 2f, 1 / 4f, 1 / 2f), 35);
             (camera.Backdrop, camera.BackgroundColor) = (Backdrop.Color, Lawn);
             Stand(field.Position);
             Templates.Find(weather)!.Instantiate().LocalPosition = field.Position + Vector3.Up * WeatherHeight;
