@@ -3,6 +3,8 @@ namespace Fernreach.Client.Quests.Tracker;
 /// <summary>A row of the tracker. A tap walks to the task's target or hands the task in.</summary>
 public sealed class JxCityTaskItem : JxTaskItem
 {
+    private const int ReadyTagRoom = 70;
+
     private static readonly Color DefaultOutline = new(200 / 255f, 102 / 255f, 6 / 255f, 1);
 
     [Bound]
@@ -41,6 +43,7 @@ public sealed class JxCityTaskItem : JxTaskItem
         m_TaskDesLabel.Text = TaskDisplay.Aim(m_data, m_model);
         m_TaskDesLabel.Color = ColorOf($"TASK_DESC_COLOR_{m_data.type}") ?? m_TaskDesLabel.Color;
         m_readyTag.SetActive(m_data.IsReached);
+        m_TaskName.Width = m_TaskDesLabel.Width - (m_data.IsReached ? ReadyTagRoom : 0);
         m_needLvTipsLabel.Text =
             m_data.State == TaskState.TASK_STATE_LOCK ? Localization.Format("TASK_NEED_LV", m_model.questNeedLv) : "";
         if (m_data.Kind != TaskKind.TASK_TYPE_MAIN)

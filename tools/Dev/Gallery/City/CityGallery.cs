@@ -17,6 +17,16 @@ public static class CityGallery
             },
         ]);
 
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void ReadyTasks(Game game) =>
+        game.Edit(player =>
+            {
+                var log = player.Get<TaskLog>();
+                log.OfKind(TaskKind.TASK_TYPE_DAY).ForEach(task => log.Edit(task).progress = task.target);
+            })
+            .Restart()
+            .OnFoot();
+
     [Shown(Seconds = 2)]
     public static void Encounters(Game game)
     {
