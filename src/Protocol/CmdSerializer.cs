@@ -1,3 +1,4 @@
+using Fernreach.Protocol.Wire;
 using ProtoBuf.Meta;
 
 namespace Fernreach.Protocol;
@@ -37,16 +38,9 @@ public static class CmdSerializer
         {
             return (T)Model.Deserialize(target!.GetType(), (ReadOnlyMemory<byte>)body, target);
         }
-        catch (Exception error)
-            when (error
-                    is ProtoException
-                        or IOException
-                        or InvalidOperationException
-                        or OverflowException
-                        or ArgumentException
-            )
+        catch (Exception error) when (Malformed.Explains(error))
         {
-            throw new InvalidDataException($"Malformed {target!.GetType().Name}: {error.Message}", error);
+            throw Malformed.Record(target!, error);
         }
     }
 

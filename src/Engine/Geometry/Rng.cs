@@ -9,7 +9,6 @@ public static class Rng
     public static float Value => _source.NextSingle();
     public static Vector2 InsideUnitCircle =>
         (Quaternion.Euler(0f, 0f, Range(0f, 360f)) * Vector3.Right).XY * MathF.Sqrt(Value);
-    public static Vector3 InsideUnitSphere => OnUnitSphere * MathF.Cbrt(Value);
 
     public static Vector3 OnUnitSphere
     {

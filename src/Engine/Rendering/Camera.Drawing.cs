@@ -35,6 +35,11 @@ public sealed partial class Camera
             return;
         }
 
+        DrawScene(list);
+    }
+
+    private void DrawScene(DrawList list)
+    {
         var stage = GetInParents<ICanvas>();
         var light = Light.Shining(stage);
         var fog = stage is null && !Orthographic ? Atmosphere.Fog : default;

@@ -2,7 +2,7 @@ namespace Fernreach.Protocol.Login;
 
 /// <summary>Logs an account in at the login server (10002).</summary>
 [ProtoContract]
-public sealed class LoginWCS : Extensible
+public sealed class LoginWCS : Extensible, IDeviceReport
 {
     /// <summary>As typed; for quick play, the device's hardware address.</summary>
     [ProtoMember(1), DefaultValue("")]
@@ -129,7 +129,7 @@ public sealed class LoginWSC : Extensible
 
 /// <summary>Registers an account (10007). The channel and device fields are those of <c>LoginWCS</c>.</summary>
 [ProtoContract]
-public sealed class RegisterCS : Extensible
+public sealed class RegisterCS : Extensible, IDeviceReport
 {
     [ProtoMember(1, IsRequired = true)]
     public string? account { get; set; }
@@ -171,7 +171,7 @@ public sealed class RegisterSC : Extensible;
 
 /// <summary>Asks the login server to make up an account (10010).</summary>
 [ProtoContract]
-public sealed class AutoRegisterWCS : Extensible
+public sealed class AutoRegisterWCS : Extensible, IDeviceReport
 {
     [ProtoMember(1, IsRequired = true)]
     public string? platform { get; set; }

@@ -9,7 +9,7 @@ public sealed class MegaBattles : Feature
         var roster = Get<Roster>();
         var card = roster.Edit(request.cardId);
         var progress = card.megaInfo.Find(form => form.megaCardId == card.megaCardId)
-            ?? throw new Refusal("That creature has no mega form.");
+            ?? throw new Refusal("That creature has no apex form.");
         var form = roster.Species(card.megaCardId);
         var rules = Tables.Pets.m_megaEvoCntx ?? new();
         if (rules.Cost(form.m_megaCostId) is { } cost)

@@ -17,12 +17,6 @@ public sealed record GatheringBonuses(Card Card) : GameEvent
     /// <summary>Shares add up; 0.1 is a tenth more.</summary>
     public void AddShare(PBCardAblityType stat, float share) => _shares[stat] = _shares.GetValueOrDefault(stat) + share;
 
-    public void AddShareToAll(float share)
-    {
-        foreach (var stat in Enum.GetValues<PBCardAblityType>())
-            AddShare(stat, share);
-    }
-
     public void AddPoints(PBCardAblityType stat, int points) =>
         _points[stat] = _points.GetValueOrDefault(stat) + points;
 

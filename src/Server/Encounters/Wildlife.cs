@@ -3,16 +3,13 @@ namespace Fernreach.Server.Encounters;
 /// <summary>Which wild creature steps out of a patch of grass, by the hour and the weather.</summary>
 public sealed class Wildlife : Feature
 {
-    private const int Dawn = 6,
-        Dusk = 18;
-
     /// <summary>The weight of a creature without an appearance profile.</summary>
     private const int UsualWeight = 100;
 
     public static int WeightOf(JxLocalWeatherAppearWeight? profile, int hour, int weatherId) =>
         profile == null
             ? UsualWeight
-            : (hour is >= Dawn and <= Dusk ? profile.m_dayWeight : profile.m_nightWeight)
+            : profile.WeightAt(hour)
                 + (
                     weatherId != Skies.Clear && weatherId == profile.m_weatherType ? profile.m_weatherWeightAddition : 0
                 );

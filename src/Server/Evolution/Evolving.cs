@@ -35,8 +35,8 @@ public sealed class Evolving : Feature
     {
         var card = Roster.Edit(request.cardId);
         var forms = Tables.Pets.m_characterList.FindAll(row => row.IsMega && row.m_prePetId == card.cardId);
-        Require(forms.Count > 0, "It has no mega form.");
-        Require(card.megaCardId == 0, "Its mega form is already unlocked.");
+        Require(forms.Count > 0, "It has no apex form.");
+        Require(card.megaCardId == 0, "Its apex form is already unlocked.");
         PayForNextForm(card);
         card.megaInfo.AddRange(forms.Select(form => new MegaEvolveInfo { megaCardId = form.m_id }));
         card.megaCardId = forms[0].m_id;
@@ -70,7 +70,7 @@ public sealed class Evolving : Feature
     }
 
     private static MegaEvolveInfo UnlockedForm(Card card, int formId) =>
-        card.megaInfo.Find(form => form.megaCardId == formId) ?? throw new Refusal("Unlock its mega form first.");
+        card.megaInfo.Find(form => form.megaCardId == formId) ?? throw new Refusal("Unlock its apex form first.");
 
     private bool IsBranchOf(Card card, int speciesId) =>
         Tables.Species(speciesId) is { IsMega: false } branch && branch.m_prePetId == card.cardId;

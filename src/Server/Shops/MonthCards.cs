@@ -1,5 +1,3 @@
-using Perk = Fernreach.Tables.Economy.MonthCardFunction;
-
 namespace Fernreach.Server.Shops;
 
 public sealed class MonthCardState : SavedState
@@ -25,20 +23,20 @@ public sealed class MonthCards : Feature<MonthCardState>
             .MonthCard.m_monthCardList.Where(row => DaysLeft((MonthCardType)row.m_monthCardTpye) > 0)
             .Select(row => row.m_monthCardFunction)
             // The tutorials and the tasks lead by guided walks, so those outlast every card.
-            .Append((int)Perk.AutoFind)
+            .Append((int)MonthCardPerk.AutoFind)
             .Distinct();
 
     public int DaysLeft(MonthCardType card) =>
         Math.Max(0, State.Ends.GetValueOrDefault(card).DayNumber - Today.DayNumber);
 
-    public bool Has(Perk perk) => Perks.Contains((int)perk);
+    public bool Has(MonthCardPerk perk) => Perks.Contains((int)perk);
 
     /// <summary>Pays what the cards add to a prize. The extra experience does not count towards the daily limit.</summary>
     public void AddBonuses(PassLevelSC result, IEnumerable<ItemMsg> prize)
     {
         int prizeGold = prize.Where(stack => stack.itemId == (int)ItemId.E_GOLD).Sum(stack => stack.itemCount);
-        result.monthCardAddExp = Has(Perk.ExpGetSpeed) ? result.gainExp * BonusPercent / 100 : 0;
-        result.monthCardAddGold = Has(Perk.GoldGetAddition) ? prizeGold * BonusPercent / 100 : 0;
+        result.monthCardAddExp = Has(MonthCardPerk.ExpGetSpeed) ? result.gainExp * BonusPercent / 100 : 0;
+        result.monthCardAddGold = Has(MonthCardPerk.GoldGetAddition) ? prizeGold * BonusPercent / 100 : 0;
         Get<Inventory>().Grant(ItemId.E_PLAYER_EXP, result.monthCardAddExp);
         Get<Inventory>().Grant(ItemId.E_GOLD, result.monthCardAddGold);
     }

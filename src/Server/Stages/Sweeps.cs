@@ -1,5 +1,3 @@
-using Perk = Fernreach.Tables.Economy.MonthCardFunction;
-
 namespace Fernreach.Server.Stages;
 
 public sealed class SweepState : SavedState
@@ -24,7 +22,7 @@ public sealed class Sweeps : Feature<SweepState>
     {
         bool isChapter = request.checkPointId != 0;
         Require(
-            Get<MonthCards>().Has(isChapter ? Perk.OneKeySweep : Perk.RemoteChallenge),
+            Get<MonthCards>().Has(isChapter ? MonthCardPerk.OneKeySweep : MonthCardPerk.RemoteChallenge),
             "Sweeping needs a month card."
         );
         Require(request.n > 0 && request.n <= SweepsLeft, "You have too few sweeps left today.");

@@ -1,3 +1,4 @@
+using Fernreach.Protocol.Wire;
 using ProtoBuf.Meta;
 
 namespace Fernreach.Tables.Format;
@@ -31,16 +32,9 @@ public static class LocalDataProtoSerializer
                 Model.Deserialize(root.GetType(), bytes, root);
             return root;
         }
-        catch (Exception error)
-            when (error
-                    is ProtoException
-                        or IOException
-                        or InvalidOperationException
-                        or OverflowException
-                        or ArgumentException
-            )
+        catch (Exception error) when (Malformed.Explains(error))
         {
-            throw new InvalidDataException($"Malformed {root.GetType().Name}: {error.Message}", error);
+            throw Malformed.Record(root, error);
         }
     }
 

@@ -67,8 +67,6 @@ public sealed partial class Label : Widget
     /// <summary>The room that the text really takes.</summary>
     public Vector2 PrintedSize => Layout.Size;
 
-    /// <summary>The font size after shrinking.</summary>
-    public float PrintedFontSize => Layout.Format.Size;
     public int LineCount => Layout.Lines.Count;
 
     /// <summary>Some of the text found no room and is not shown.</summary>

@@ -15,7 +15,6 @@ public class RisingText : Component
 
     /// <summary>How far a text rises.</summary>
     public float Rise { get; set; } = 60;
-    public bool IsShowing => _entries.Count > 0;
 
     /// <param name="stay">Real seconds for which it waits before it rises.</param>
     public Label Add(string text, Color color, float stay = 0)

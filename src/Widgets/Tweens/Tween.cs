@@ -34,7 +34,6 @@ public abstract class Tween : Component
     /// <summary>The share of the time that has passed, counted in the forward direction.</summary>
     public float Factor { get; private set; }
     public bool IsPlaying => Enabled && !_isResting;
-    public bool IsForward => !_isReversed;
 
     public void PlayForward() => Play(true);
 

@@ -14,13 +14,7 @@ public static partial class JxGameEntityUtils
     {
         if (skill.Owner is not { } owner)
             return 0;
-        var isImmune =
-            JxRBElementCntx.GetElementFactor(
-                skill.Element,
-                targetEntity.GetElement1(),
-                targetEntity.GetElement2(),
-                targetEntity
-            ) == 0;
+        var isImmune = JxRBElementCntx.FactorAgainst(targetEntity, skill.Element) == 0;
         var level = owner.m_cardInfo.level;
         var provocation =
             owner.InjuryList.LastOrDefault() is { } last && last.CardId == targetEntity.m_cardInfo.id ? last : null;

@@ -6,6 +6,7 @@ public partial class JxBattleManager : Component
     private static JxBattleManager? m_self;
     private static bool m_staIsContinueFieldBattle;
 
+    private readonly BusListeners _listeners = new();
     private EnemyAppearedSC? m_currAppearedRbInfo;
     private int m_currGrassId;
 
@@ -132,10 +133,11 @@ public partial class JxBattleManager : Component
     {
         m_self = this;
         Object.KeepAcrossScenes();
-        Messenger.AddListener(JxMacro.CST_BATTLE_OPEN_COMBAT, OpenScene);
-        Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, CloseScene);
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        Messenger.AddListener(JxMacro.Open_CombatScence, OpenGrassScene);
+        _listeners
+            .Add(JxMacro.CST_BATTLE_OPEN_COMBAT, OpenScene)
+            .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, CloseScene)
+            .AddReplies(NetworkProc)
+            .Add(JxMacro.Open_CombatScence, OpenGrassScene);
 
         // Turn events are heard in the order of registration, and the weather must come first in every battle.
         _ = WeatherMgr.Instance;
@@ -144,10 +146,7 @@ public partial class JxBattleManager : Component
     protected override void OnDestroy()
     {
         m_self = null;
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_OPEN_COMBAT, OpenScene);
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, CloseScene);
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        Messenger.RemoveListener(JxMacro.Open_CombatScence, OpenGrassScene);
+        _listeners.Clear();
     }
 
     private static bool CheckTeam(bool closesScene = false)

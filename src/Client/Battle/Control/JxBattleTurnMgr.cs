@@ -11,20 +11,21 @@ public class JxBattleTurnMgr : Component
     public bool m_isPause;
     public float m_elapsedTime;
 
+    private readonly BusListeners _listeners = new();
+
     protected override void OnCreate()
     {
-        Messenger.AddListener<bool, int>(JxMacro.CST_ATB_PAUSE, PauseEvent);
-        Messenger.AddListener(JxMacro.CST_CLEAR_QUEUE_PORTRAIT, ClearRunningTime);
-        Messenger.AddListener<int>(JxMacro.CST_BATTLE_WAVE_CLEAR, WaveClear);
+        _listeners
+            .Add<bool, int>(JxMacro.CST_ATB_PAUSE, PauseEvent)
+            .Add(JxMacro.CST_CLEAR_QUEUE_PORTRAIT, ClearRunningTime)
+            .Add<int>(JxMacro.CST_BATTLE_WAVE_CLEAR, WaveClear);
         m_staTurnCount = m_staCurrWaveTurnCount = 1;
         m_staCurrTurnPercent = 0;
     }
 
     protected override void OnDestroy()
     {
-        Messenger.RemoveListener<bool, int>(JxMacro.CST_ATB_PAUSE, PauseEvent);
-        Messenger.RemoveListener(JxMacro.CST_CLEAR_QUEUE_PORTRAIT, ClearRunningTime);
-        Messenger.RemoveListener<int>(JxMacro.CST_BATTLE_WAVE_CLEAR, WaveClear);
+        _listeners.Clear();
         m_staTurnCount = m_staCurrWaveTurnCount = 1;
     }
 

@@ -117,7 +117,7 @@ public partial class JxBattleResultPvePanel : ResultScreen
         base.OnCreate();
         m_playerPortrait.SpriteName = Player.GetPortrait();
         m_vipLabel.Text = $"/{Player.GetVipLv()}";
-        ShowPerk(m_succNpcMonthLabel, Tables.Economy.MonthCardFunction.GoldGetAddition);
+        ShowPerk(m_succNpcMonthLabel, MonthCardPerk.GoldGetAddition);
     }
 
     protected override void ShowAccount(int level, float share)

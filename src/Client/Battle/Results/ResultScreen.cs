@@ -99,7 +99,7 @@ public abstract class ResultScreen : Component
         label.Text = $"+{bonus}";
     }
 
-    protected static void ShowPerk(Label label, Tables.Economy.MonthCardFunction perk)
+    protected static void ShowPerk(Label label, MonthCardPerk perk)
     {
         bool isOn = JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(perk);
         label.Text = Localization.Get(isOn ? "RESULT_PERK" : "RESULT_NO_PERK");
@@ -134,7 +134,7 @@ public abstract class ResultScreen : Component
 
     protected virtual void ShowLoot(List<ItemMsg> itemList) { }
 
-    protected override void OnCreate() => ShowPerk(m_succFieldMonthLabel, Tables.Economy.MonthCardFunction.ExpGetSpeed);
+    protected override void OnCreate() => ShowPerk(m_succFieldMonthLabel, MonthCardPerk.ExpGetSpeed);
 
     protected override void OnDestroy() => JxTeamsData.SharedInstance.ClearOldCardList();
 

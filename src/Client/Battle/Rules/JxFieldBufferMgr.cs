@@ -186,12 +186,7 @@ public sealed class JxFieldBufferMgr
     {
         if (!entity.IsUnder(JxFieldBuffer_StealthRock) || entity.Has(Characteristic.MagicGuard))
             return false;
-        var factor = JxRBElementCntx.GetElementFactor(
-            JxRBElementType.E_ROCK,
-            entity.GetElement1(),
-            entity.GetElement2(),
-            entity
-        );
+        var factor = JxRBElementCntx.FactorAgainst(entity, JxRBElementType.E_ROCK);
         return Hurt(
             entity,
             (long)(factor * (entity.GetDefaultHp() / HazardDivisor)),

@@ -52,6 +52,10 @@ public static class JxRBElementCntx
             attackSkillInfo
         );
 
+    /// <summary>The multiplier of a hit of this element on a unit as it stands.</summary>
+    public static float FactorAgainst(JxCharacterEntity target, JxRBElementType element) =>
+        GetElementFactor(element, target.GetElement1(), target.GetElement2(), target);
+
     /// <summary>The multiplier of a hit; 0 is an immunity. Rules that need an absent unit or move are skipped.</summary>
     public static float GetElementFactor(
         JxRBElementType skillEleType,

@@ -29,6 +29,7 @@ public partial class JxCharacterBuffer : Component
     public int m_propertyValue;
     public int m_buffLv;
 
+    private readonly BusListeners _whileActive = new();
     private int m_elapsedTurn;
     private float m_startBuffTurnPercent;
 
@@ -183,19 +184,13 @@ public partial class JxCharacterBuffer : Component
 
     public virtual void SetDuration() => m_durationTurn = m_info.m_durationTurn;
 
-    protected override void OnEnable()
-    {
-        Messenger.AddListener<int>(JxMacro.CST_BATTLE_TURN_START, TurnStart);
-        Messenger.AddListener<int>(JxMacro.CST_BATTLE_TURN_END, TurnEnd);
-        Messenger.AddListener<JxCharacterEntity>(JxMacro.CST_I_AM_DEAD, CharacterDead);
-    }
+    protected override void OnEnable() =>
+        _whileActive
+            .Add<int>(JxMacro.CST_BATTLE_TURN_START, TurnStart)
+            .Add<int>(JxMacro.CST_BATTLE_TURN_END, TurnEnd)
+            .Add<JxCharacterEntity>(JxMacro.CST_I_AM_DEAD, CharacterDead);
 
-    protected override void OnDisable()
-    {
-        Messenger.RemoveListener<int>(JxMacro.CST_BATTLE_TURN_START, TurnStart);
-        Messenger.RemoveListener<int>(JxMacro.CST_BATTLE_TURN_END, TurnEnd);
-        Messenger.RemoveListener<JxCharacterEntity>(JxMacro.CST_I_AM_DEAD, CharacterDead);
-    }
+    protected override void OnDisable() => _whileActive.Clear();
 
     protected override void OnStart()
     {

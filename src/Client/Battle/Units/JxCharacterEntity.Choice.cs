@@ -223,9 +223,6 @@ public partial class JxCharacterEntity
             return BattleTips.Text("BATTLE_TIP_0025", encore.SkillName);
         if (skill.Id == SkillId.DoomDesire && m_playerEntity.IsExistBuffer(BuffType.DoomDesire))
             return "";
-        bool isSealed = Others.Exists(other =>
-            other.Has(BuffType.Imprison) && other.GetSkillInfoById(skill.m_id) != null
-        );
-        return isSealed ? BattleTips.Text("BATTLE_TIP_0024") : null;
+        return HandleImprisonBuffSkill(skill) ? null : BattleTips.Text("BATTLE_TIP_0024");
     }
 }

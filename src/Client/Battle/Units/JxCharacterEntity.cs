@@ -5,6 +5,8 @@ namespace Fernreach.Client.Battle.Units;
 /// </summary>
 public partial class JxCharacterEntity : BaseGameEntity
 {
+    private readonly BusListeners _whileActive = new();
+
     private static JxBattleDataMgr Battle => JxBattleDataMgr.SharedInstance;
     private static JxFieldBufferMgr Field => JxFieldBufferMgr.Instance;
     private static JxCharacterDataMgr Creatures => JxCharacterDataMgr.SharedInstance;
@@ -41,35 +43,22 @@ public partial class JxCharacterEntity : BaseGameEntity
     protected override void OnEnable()
     {
         m_isCharacteristicTraced = m_isPowerTrick = false;
-        Messenger.AddListener<int>(JxMacro.CST_BATTLE_TURN_START, TurnStart);
-        Messenger.AddListener<int>(JxMacro.CST_BATTLE_TURN_END, TurnEnd);
-        Messenger.AddListener<BattleWeatherType, BattleWeatherType, BattleWeatherType, int>(
-            JxMacro.WEATHER_CHANGE,
-            WeatherChangeProc
-        );
-        Messenger.AddListener<BuffType>(JxMacro.BATTLE_REMOVE_BUFFER_IN_BATTLING, RemoveBuffer);
-        Messenger.AddListener<JxMainCameraController.AnimationType, int>(
-            JxMacro.BATTLE_DO_CAMERA_ANIM,
-            DoCameraAnimation
-        );
-        Messenger.AddListener<JxCharacterEntity>(JxMacro.E_BATTLE_DOWN_OR_DEAD, SomeOneDownOrDead);
+        _whileActive
+            .Add<int>(JxMacro.CST_BATTLE_TURN_START, TurnStart)
+            .Add<int>(JxMacro.CST_BATTLE_TURN_END, TurnEnd)
+            .Add<BattleWeatherType, BattleWeatherType, BattleWeatherType, int>(
+                JxMacro.WEATHER_CHANGE,
+                WeatherChangeProc
+            )
+            .Add<BuffType>(JxMacro.BATTLE_REMOVE_BUFFER_IN_BATTLING, RemoveBuffer)
+            .Add<JxMainCameraController.AnimationType, int>(JxMacro.BATTLE_DO_CAMERA_ANIM, DoCameraAnimation)
+            .Add<JxCharacterEntity>(JxMacro.E_BATTLE_DOWN_OR_DEAD, SomeOneDownOrDead);
     }
 
     protected override void OnDisable()
     {
         m_isAssuranceEffective = m_isCharacteristicTraced = m_isPowerTrick = false;
-        Messenger.RemoveListener<int>(JxMacro.CST_BATTLE_TURN_START, TurnStart);
-        Messenger.RemoveListener<int>(JxMacro.CST_BATTLE_TURN_END, TurnEnd);
-        Messenger.RemoveListener<BattleWeatherType, BattleWeatherType, BattleWeatherType, int>(
-            JxMacro.WEATHER_CHANGE,
-            WeatherChangeProc
-        );
-        Messenger.RemoveListener<BuffType>(JxMacro.BATTLE_REMOVE_BUFFER_IN_BATTLING, RemoveBuffer);
-        Messenger.RemoveListener<JxMainCameraController.AnimationType, int>(
-            JxMacro.BATTLE_DO_CAMERA_ANIM,
-            DoCameraAnimation
-        );
-        Messenger.RemoveListener<JxCharacterEntity>(JxMacro.E_BATTLE_DOWN_OR_DEAD, SomeOneDownOrDead);
+        _whileActive.Clear();
         EndOwnWeather();
         ResetCharacteristicId();
         Messenger.Broadcast(JxMacro.E_BATTLE_DOWN_OR_DEAD, this);

@@ -1,5 +1,3 @@
-using Perk = Fernreach.Tables.Economy.MonthCardFunction;
-
 namespace Fernreach.Client.Economy.Shops;
 
 /// <summary>The month-card table, and the server's word on which perks are open and which gifts are claimed.</summary>
@@ -25,10 +23,10 @@ public class JxMonthCardDataMgr : JxSingleton<JxMonthCardDataMgr>
         Messenger.Broadcast(JxMacro.E_MONTH_CARD_GIFT_GET);
     }
 
-    public bool MonthCardFunctionIsOpen(Perk funcId) => mFuncList.Contains((int)funcId);
+    public bool MonthCardFunctionIsOpen(MonthCardPerk funcId) => mFuncList.Contains((int)funcId);
 
     /// <summary>The card that brings a perk; 0 when none does.</summary>
-    public MonthCardType GetMonthCardType(Perk funcId) =>
+    public MonthCardType GetMonthCardType(MonthCardPerk funcId) =>
         (MonthCardType)(
             GetAllMonthCardInfo().Find(row => row.m_monthCardFunction == (int)funcId)?.m_monthCardTpye ?? 0
         );

@@ -8,11 +8,7 @@ public partial class JxCurrencyController
 
     public static void GotoRechargeWindow()
     {
-        if (JxUISystem.Instance.openingUI.Contains(ShopName))
-            return;
-        if (JxFunctionOpen.GetInstance().m_isOpenShop != 0)
-            JxPopupWindow.ShowText("FUNCTION_NOTOPEN");
-        else
+        if (JxUISystem.Instance.MayOpenShop())
             ConfirmBuyCry();
     }
 

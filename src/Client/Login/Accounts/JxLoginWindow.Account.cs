@@ -104,18 +104,7 @@ public sealed partial class JxLoginWindow
     private static void DoQuickReg() =>
         AskLoginServer(
             ProtocolId.E_QUICK_REGISTER_10010,
-            new AutoRegisterWCS
-            {
-                platform = Config.GetName(),
-                version = JxAppManager.CST_GAME_VERSION,
-                subPlatform = JxPlatformDataMgr.GetSubPlatform(),
-                games = JxPlatformDataMgr.GetOsName(),
-                adPlatform = Config.GetAdPlatform(),
-                adSubPlatform = Config.GetAdSubPlatform(),
-                adVersion = Config.GetAdVersion(),
-                idfa = JxSdkMgr.GetIdfa(),
-                imei = JxSdkMgr.GetImei(),
-            }
+            FromThisDevice(new AutoRegisterWCS { platform = Config.GetName() })
         );
 
     private void Login3rdPartySucc()
@@ -127,18 +116,7 @@ public sealed partial class JxLoginWindow
 
     private void LoginLoginServerReq()
     {
-        var request = new LoginWCS
-        {
-            version = JxAppManager.CST_GAME_VERSION,
-            systemInfo = JxSystemInfo.GetInfo(),
-            subPlatform = JxPlatformDataMgr.GetSubPlatform(),
-            games = JxPlatformDataMgr.GetOsName(),
-            adPlatform = Config.GetAdPlatform(),
-            adSubPlatform = Config.GetAdSubPlatform(),
-            adVersion = Config.GetAdVersion(),
-            idfa = JxSdkMgr.GetIdfa(),
-            imei = JxSdkMgr.GetImei(),
-        };
+        var request = FromThisDevice(new LoginWCS { systemInfo = JxSystemInfo.GetInfo() });
         ChannelCredentials.Fill(request, Config.GetName(), m_loginUserNameInput.Text, m_loginPasswordInput.Text);
         if (Config.IsUse3rdUserSystem() && !request.ext.Contains("&subPt"))
             request.ext += "&subPt=" + request.subPlatform;
@@ -205,20 +183,14 @@ public sealed partial class JxLoginWindow
         {
             AskLoginServer(
                 ProtocolId.E_REGISTER_ACCOUNT_10007,
-                new RegisterCS
-                {
-                    account = name,
-                    password = confirmation,
-                    platform = Config.GetName(),
-                    version = JxAppManager.CST_GAME_VERSION,
-                    subPlatform = JxPlatformDataMgr.GetSubPlatform(),
-                    games = JxPlatformDataMgr.GetOsName(),
-                    adPlatform = Config.GetAdPlatform(),
-                    adSubPlatform = Config.GetAdSubPlatform(),
-                    adVersion = Config.GetAdVersion(),
-                    idfa = JxSdkMgr.GetIdfa(),
-                    imei = JxSdkMgr.GetImei(),
-                }
+                FromThisDevice(
+                    new RegisterCS
+                    {
+                        account = name,
+                        password = confirmation,
+                        platform = Config.GetName(),
+                    }
+                )
             );
             isRegister = true;
         }
@@ -233,5 +205,19 @@ public sealed partial class JxLoginWindow
             : (m_loginUserNameInput, m_loginPasswordInput);
         JxUserAccount.SharedInstance.SetAccountId(name.Text);
         JxUserAccount.SharedInstance.SetPassword(password.Text);
+    }
+
+    private static T FromThisDevice<T>(T request)
+        where T : IDeviceReport
+    {
+        request.version = JxAppManager.CST_GAME_VERSION;
+        request.subPlatform = JxPlatformDataMgr.GetSubPlatform();
+        request.games = JxPlatformDataMgr.GetOsName();
+        request.adPlatform = Config.GetAdPlatform();
+        request.adSubPlatform = Config.GetAdSubPlatform();
+        request.adVersion = Config.GetAdVersion();
+        request.idfa = JxSdkMgr.GetIdfa();
+        request.imei = JxSdkMgr.GetImei();
+        return request;
     }
 }

@@ -1,5 +1,3 @@
-using Perk = Fernreach.Tables.Economy.MonthCardFunction;
-
 namespace Fernreach.Client.Modes.Stages;
 
 public sealed partial class JxInstancePrepareWindow
@@ -38,7 +36,7 @@ public sealed partial class JxInstancePrepareWindow
     {
         if (IsLocked)
             JxPopupWindow.ShowText("DUP_BTN_LOCK_TIP");
-        else if (CheckPerk(Perk.RemoteChallenge))
+        else if (CheckPerk(MonthCardPerk.RemoteChallenge))
             SetSweep(1);
     }
 
@@ -54,7 +52,7 @@ public sealed partial class JxInstancePrepareWindow
 
     public void OnekeySweepListen()
     {
-        if (!CheckPerk(Perk.OneKeySweep))
+        if (!CheckPerk(MonthCardPerk.OneKeySweep))
             return;
         m_sweepTimes = 0;
         if (m_npcItemList.Exists(row => Progress.IsPassTimeOut(row.m_localNpc.m_id)))
@@ -79,7 +77,7 @@ public sealed partial class JxInstancePrepareWindow
     }
 
     /// <summary>Offers the month card to a player who lacks its perk.</summary>
-    private static bool CheckPerk(Perk perk)
+    private static bool CheckPerk(MonthCardPerk perk)
     {
         if (!Has(perk))
             JxQueryWindow.Ask(Localization.Get("BUY_MONTHCATD"), BuyMonthCard);

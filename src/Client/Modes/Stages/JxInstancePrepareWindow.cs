@@ -1,5 +1,3 @@
-using Perk = Fernreach.Tables.Economy.MonthCardFunction;
-
 namespace Fernreach.Client.Modes.Stages;
 
 /// <summary>Lists the stages of a chapter and shows one of them, to be challenged or swept.</summary>
@@ -89,11 +87,11 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
             });
         m_details.IsActive = m_npcItemList.Count > 0;
         (m_npcItemList.Find(row => row.m_localNpc.m_id == localNpc?.m_id) ?? m_npcItemList.FirstOrDefault())?.OnClick();
-        (m_additionLabel.Color, m_additionLabel.EffectColor) = Has(Perk.GoldGetAddition) ? BonusOn : BonusOff;
+        (m_additionLabel.Color, m_additionLabel.EffectColor) = Has(MonthCardPerk.GoldGetAddition) ? BonusOn : BonusOff;
         m_additionLabel.SetActive(
             JxMonthCardDataMgr
                 .Instance.GetAllMonthCardInfo()
-                .Exists(card => card.m_monthCardFunction == (int)Perk.GoldGetAddition)
+                .Exists(card => card.m_monthCardFunction == (int)MonthCardPerk.GoldGetAddition)
         );
     }
 
@@ -123,7 +121,7 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
 
     protected override void OnDisable() => _listeners.Clear();
 
-    private static bool Has(Perk perk) => JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(perk);
+    private static bool Has(MonthCardPerk perk) => JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(perk);
 
     /// <summary>Draws everything that follows the player's progress.</summary>
     private void UpdataCurNpc()
@@ -154,7 +152,7 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
             JxQueryWindow.Ask(Localization.Get("SEEK_NPC"), SeekNpc);
         else if (IsSpent)
             OfferAttempts();
-        else if (Has(Perk.RemoteChallenge))
+        else if (Has(MonthCardPerk.RemoteChallenge))
             JxBattleManager.OnNpcBattle(m_challengelocalNpc);
         else
             SeekNpc();

@@ -83,15 +83,22 @@ public partial class JxUISystem
         JxQueryWindow.AskUnder("JXDRAGONCORRIDOR_TITLE_6", question, confirmed);
 
     /// <param name="pageOnTop">The flag of the page with which the shop is to open.</param>
-    private void GoToShop(ref bool pageOnTop)
+    /// <summary>False when the shop is open already, or is locked, which the player is told.</summary>
+    public bool MayOpenShop()
     {
         if (openingUI.Contains(ShopName))
-            return;
-        if (JxFunctionOpen.GetInstance().m_isOpenShop != 0)
-        {
+            return false;
+        bool isLocked = JxFunctionOpen.GetInstance().m_isOpenShop != 0;
+        if (isLocked)
             JxPopupWindow.ShowText("FUNCTION_NOTOPEN");
+        return !isLocked;
+    }
+
+    /// <summary>Opens the shop on the page whose flag is given.</summary>
+    public void GoToShop(ref bool pageOnTop)
+    {
+        if (!MayOpenShop())
             return;
-        }
         pageOnTop = true;
         ShowUI(ShopName);
     }

@@ -41,17 +41,9 @@ public sealed partial class JxMainPlayerController
     /// <summary>Walking by oneself is a perk of a month card, which is offered to those who lack it. Following a captain is free.</summary>
     protected override bool CanMove()
     {
-        const Tables.Economy.MonthCardFunction Perk = Tables.Economy.MonthCardFunction.AutoFind;
-        var cards = JxMonthCardDataMgr.Instance;
-        if (IsTeamMember() || cards.MonthCardFunctionIsOpen(Perk))
+        if (IsTeamMember() || JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(MonthCardPerk.AutoFind))
             return true;
-        var card = cards.GetMonthCardType(Perk);
-        JxMonthCardWindow.Create(card);
-        JxPopupWindow.ShowText(
-            "MONTH_CARD_FUCN_TIPS",
-            Localization.Get($"MOUNTH_CARD_TYPE_{(int)card}"),
-            Localization.Get("MONTH_CARD_FUNC_3")
-        );
+        JxMonthCardWindow.OfferFor(MonthCardPerk.AutoFind, Localization.Get("MONTH_CARD_FUNC_3"));
         return false;
     }
 

@@ -108,6 +108,17 @@ public sealed partial class JxMainPlayerController
             case JxTagLayer.Dialogue when enter && !JxAppManager.IsApCheck():
                 TriggerDialogue(volume);
                 break;
+            default:
+                HandleApproach(volume, enter, isGuided);
+                break;
+        }
+    }
+
+    /// <summary>Barriers and counters offer their button, and end a guided walk.</summary>
+    private void HandleApproach(SceneObject volume, bool enter, bool isGuided)
+    {
+        switch (volume.Tag)
+        {
             case JxTagLayer.HideObj:
                 if (isGuided && enter)
                     StopAtBarrier(volume);

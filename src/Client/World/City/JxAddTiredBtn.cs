@@ -3,8 +3,6 @@ namespace Fernreach.Client.World.City;
 /// <summary>Sells fatigue for crystals, at the price that the server names.</summary>
 public sealed class JxAddTiredBtn : Component
 {
-    private const string ShopName = "JxShop";
-
     private int m_leaveTime,
         m_needCrystal,
         m_sellingTiredNum;
@@ -23,19 +21,7 @@ public sealed class JxAddTiredBtn : Component
 
     protected override void OnDisable() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
 
-    private static void Recharge()
-    {
-        var system = JxUISystem.Instance;
-        if (system.openingUI.Contains(ShopName))
-            return;
-        if (JxFunctionOpen.GetInstance().m_isOpenShop != 0)
-        {
-            JxPopupWindow.ShowText("FUNCTION_NOTOPEN");
-            return;
-        }
-        system.m_isTopDiamond = true;
-        system.ShowUI(ShopName);
-    }
+    private static void Recharge() => JxUISystem.Instance.GoToShop(ref JxUISystem.Instance.m_isTopDiamond);
 
     private void NetworkProc(RspMsgCntx msg)
     {

@@ -1,5 +1,3 @@
-using MonthCardFunction = Fernreach.Tables.Economy.MonthCardFunction;
-
 namespace Fernreach.Client.World.City;
 
 // The screen's own buttons and where they lead.
@@ -123,16 +121,16 @@ public sealed partial class JxCityMainUICtrl
 
     private static void OpenShop()
     {
-        if (JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(MonthCardFunction.FunctionQuickEnter))
+        if (JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(MonthCardPerk.FunctionQuickEnter))
             JxRiskerShopWindow.SetCreate();
         else
-            OfferCardOrWalk(MonthCardFunction.FunctionQuickEnter, "UNLOCK_MONTH", "GO_FRIEND_SHOP", () =>
+            OfferCardOrWalk(MonthCardPerk.FunctionQuickEnter, "UNLOCK_MONTH", "GO_FRIEND_SHOP", () =>
                 WalkToNpc(area => area.m_shopNpc)
             );
     }
 
     /// <summary>For a service that a month card brings to the player, and that everybody else goes to.</summary>
-    private static void OfferCardOrWalk(MonthCardFunction perk, string textKey, string walkKey, Callback walk) =>
+    private static void OfferCardOrWalk(MonthCardPerk perk, string textKey, string walkKey, Callback walk) =>
         JxQueryWindow.ShowQueryWindow(
             null,
             Localization.Get(textKey),

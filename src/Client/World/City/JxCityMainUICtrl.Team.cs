@@ -1,5 +1,3 @@
-using MonthCardFunction = Fernreach.Tables.Economy.MonthCardFunction;
-
 namespace Fernreach.Client.World.City;
 
 // The team's strip under the portrait, and healing from afar.
@@ -23,8 +21,8 @@ public sealed partial class JxCityMainUICtrl
     {
         if (JxCharacterDataMgr.IsAllPbCharacterListStateMax())
             JxPopupWindow.ShowText("FULL_ALL_PET_STATE");
-        else if (!JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(MonthCardFunction.RemoteRecovery))
-            OfferCardOrWalk(MonthCardFunction.RemoteRecovery, "NO_MONTH_RECOVER", "GO_CHARACTER_CENTRE", GoToCentre);
+        else if (!JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(MonthCardPerk.RemoteRecovery))
+            OfferCardOrWalk(MonthCardPerk.RemoteRecovery, "NO_MONTH_RECOVER", "GO_CHARACTER_CENTRE", GoToCentre);
         else
         {
             var price = JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.RemoteRecoveryGold);

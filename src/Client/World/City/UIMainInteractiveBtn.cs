@@ -1,5 +1,3 @@
-using MonthCardFunction = Fernreach.Tables.Economy.MonthCardFunction;
-
 namespace Fernreach.Client.World.City;
 
 /// <summary>The main screen's button for whatever the player stands at: a thing, a counter or a bright patch of grass.</summary>
@@ -93,16 +91,9 @@ public sealed class UIMainInteractiveBtn : Component
     /// <summary>Without the perk, offers the month card that has it.</summary>
     private static bool HasQuickCatch(string functionKey)
     {
-        var cards = JxMonthCardDataMgr.Instance;
-        if (cards.MonthCardFunctionIsOpen(MonthCardFunction.QuickCatch))
+        if (JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(MonthCardPerk.QuickCatch))
             return true;
-        var card = cards.GetMonthCardType(MonthCardFunction.QuickCatch);
-        JxMonthCardWindow.Create(card);
-        JxPopupWindow.ShowText(
-            "MONTH_CARD_FUCN_TIPS",
-            Localization.Get($"MOUNTH_CARD_TYPE_{(int)card}"),
-            Localization.Get(functionKey)
-        );
+        JxMonthCardWindow.OfferFor(MonthCardPerk.QuickCatch, Localization.Get(functionKey));
         return false;
     }
 

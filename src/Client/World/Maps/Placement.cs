@@ -5,6 +5,10 @@ public readonly record struct Placement(Vector3 Position, Vector3 Angles, Vector
 {
     public static Placement At(Vector3 position, Vector3 angles = default) => new(position, angles, Vector3.One);
 
+    /// <summary>Where a statue stands, and which way it looks.</summary>
+    public static Placement Of(StatueInfo statue) =>
+        At(new(statue.x, statue.y, statue.z), Vector3.Up * statue.direction);
+
     public static Placement Of(RbLocalMapTileData tile) =>
         Parse(tile.m_localPostion, tile.m_localEulerAngle, tile.m_localScale);
 

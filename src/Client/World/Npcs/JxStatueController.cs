@@ -18,7 +18,7 @@ public sealed class JxStatueController : JxStatueBase
         if (info.playerSceneInfo is not { } player)
             return;
         (m_data, m_playerInfo) = (info, player);
-        Placement.At(new(info.x, info.y, info.z), Vector3.Up * info.direction).Apply(Object, null);
+        Placement.Of(info).Apply(Object, null);
         CreateAvatar(player.modelName ?? "", 0, false);
         ChangeFollowPet(player.followingPetId);
         if (!m_isRide)

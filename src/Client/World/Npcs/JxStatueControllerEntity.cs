@@ -23,7 +23,7 @@ public sealed class JxStatueControllerEntity : JxStatueBase
         {
             if (ResourceMgr.CreateBuiltIn("Prefabs/StatueDi/StatueObj") is not { } monument)
                 return;
-            Placement.At(new(record.x, record.y, record.z), Vector3.Up * record.direction).Apply(monument, null);
+            Placement.Of(record).Apply(monument, null);
             standing.Add(monument.Child("StatueEntity/Player").Add<JxStatueControllerEntity>());
             standing[^1].InitStatueInfo(record, monument.Child("statueDi"));
         }

@@ -143,17 +143,11 @@ public partial class JxSceneDataMgr
     /// <summary>The story grants the right in time; until then a month card does, which is offered.</summary>
     private static bool CheckRightToTravel()
     {
-        const Tables.Economy.MonthCardFunction Perk = Tables.Economy.MonthCardFunction.MapTransmit;
-        var (cards, tasks) = (JxMonthCardDataMgr.Instance, JxTaskController.GetInstance());
-        if (cards.MonthCardFunctionIsOpen(Perk) || tasks.IsCanTransmit())
+        var tasks = JxTaskController.GetInstance();
+        if (JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(MonthCardPerk.MapTransmit) || tasks.IsCanTransmit())
             return true;
-        var card = cards.GetMonthCardType(Perk);
-        JxMonthCardWindow.Create(card);
-        JxPopupWindow.ShowText(
-            "MONTH_CARD_FUCN_TIPS_1",
-            Localization.Get($"MOUNTH_CARD_TYPE_{(int)card}"),
-            JxTaskDataMgr.SharedInstance.GetTaskInfo(tasks.CanTransmitTaskId)?.questName ?? ""
-        );
+        var taskName = JxTaskDataMgr.SharedInstance.GetTaskInfo(tasks.CanTransmitTaskId)?.questName ?? "";
+        JxMonthCardWindow.OfferFor(MonthCardPerk.MapTransmit, taskName, "MONTH_CARD_FUCN_TIPS_1");
         return false;
     }
 }
