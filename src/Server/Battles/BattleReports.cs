@@ -92,7 +92,7 @@ public sealed class BattleReports : Feature<BattleState>
         var inventory = Get<Inventory>();
         int used = inventory.Count(item.itemId) - Math.Max(item.num, 0);
         if (used > 0)
-            inventory.Unannounced(() => inventory.Charge(item.itemId, used));
+            inventory.Unannounced(() => inventory.UseUp(item.itemId, used));
     }
 
     private void PayOut(OpenBattle battle, PassLevelCS report, PassLevelSC result)

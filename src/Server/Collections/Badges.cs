@@ -120,7 +120,13 @@ public sealed class Badges : Feature<BadgeState>
         else if (happened is BattleWon)
             State.Wins++;
         _hasProgressed |=
-            happened is CreatureCaught or BattleWon or CreatureObtained or PlayerLevelled or MountUnlocked;
+            happened
+                is CreatureCaught
+                    or BattleWon
+                    or CreatureObtained
+                    or CreatureEvolved
+                    or PlayerLevelled
+                    or MountUnlocked;
     }
 
     [Listens]

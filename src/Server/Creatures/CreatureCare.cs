@@ -26,7 +26,7 @@ public sealed class CreatureCare : Feature
             !name.Any(letter => char.IsControl(letter) || letter is '[' or ']'),
             "A name cannot contain those characters."
         );
-        if (card.name != "")
+        if (card.name != "" && card.name != name)
             Inventory.Charge(ItemId.E_CRYSTAL, RenameCrystals);
         card.name = name;
         return new()
@@ -55,7 +55,7 @@ public sealed class CreatureCare : Feature
 
         var needed = Enumerable.Range(card.level, levels).Sum(Tables.Pets.ExpToLeave) - card.exp;
         var count = Math.Max(Math.Min((needed + each - 1) / each, Inventory.Count(potion.m_id)), 1);
-        Inventory.Charge(potion.m_id, count);
+        Inventory.UseUp(potion.m_id, count);
         Roster.AddExp(card, count * each);
     }
 

@@ -29,7 +29,7 @@ public sealed class Backpack : Feature
     private void Use(int itemId, int count, long cardId = 0, int skillId = 0)
     {
         Require(count > 0, "Choose how many to use.");
-        Inventory.Charge(itemId, count);
+        Inventory.UseUp(itemId, count);
         ItemUsed use = new(Inventory.Row(itemId), count, cardId, skillId);
         Player.Raise(use);
         Require(use.HasWorked, "That cannot be used here.");

@@ -46,7 +46,7 @@ public sealed class Chests : Feature
         var item = inventory.Row(request.chestId);
         Require(item.Kind == ItemType.E_DYNAMIC_CHEST, "That is not a chest.");
         Require(request.num > 0, "Choose how many to open.");
-        inventory.Charge(item.m_id, request.num);
+        inventory.UseUp(item.m_id, request.num);
 
         var chest = Describe(item);
         var picks = Enumerable

@@ -122,6 +122,13 @@ public sealed class Inventory : Feature<InventoryState>
             Charge(stack.itemId, stack.itemCount);
     }
 
+    /// <summary>Charges items that are put to their own use, rather than paid or sold.</summary>
+    public void UseUp(int itemId, int count)
+    {
+        Charge(itemId, count);
+        Player.Raise(new ItemUsedUp(Row(itemId), count));
+    }
+
     /// <summary>
     /// Makes changes that the client's backpack applies by itself (medicine used in a battle, a chapter's reward), and
     /// so keeps them out of the update. Changes to currencies are still sent.

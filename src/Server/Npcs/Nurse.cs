@@ -2,7 +2,7 @@ namespace Fernreach.Server.Npcs;
 
 public sealed record TeamHealed : GameEvent;
 
-/// <summary>Restores the adventure team: free at a nurse's counter, for gold from anywhere with a month card.</summary>
+/// <summary>Restores all of the player's creatures: free at a nurse's counter, for gold from anywhere with a month card.</summary>
 public sealed class Nurse : Feature
 {
     private const int AtTheCounter = 1;
@@ -26,7 +26,8 @@ public sealed class Nurse : Feature
             Get<Inventory>()
                 .Charge(ItemId.E_GOLD, int.Parse(Tables.TypedValue(TypedConstant.RemoteRecoveryGold)!.m_nums));
         }
-        Get<Formations>().HealTeam();
+        foreach (var card in Get<Roster>().All)
+            Get<Roster>().Heal(card);
         Player.Raise(new TeamHealed());
         // The main screen redraws the team when it hears the answer.
         Get<Roster>().Flush();

@@ -20,5 +20,6 @@ public sealed class Starters : Feature
             "You have already chosen your partner."
         );
         Get<Roster>().Grant(request.selectedFormationIds[0], Level);
+        log.Advance(TaskConditions.ChooseStarter, log.RowOf(log.MainTask).conditionArgs);
     }
 }

@@ -46,4 +46,7 @@ public sealed partial class Profile
 
     [Listens]
     private void CountSpecies(CreatureObtained obtained) => State.SpeciesOwned.Add(obtained.Card.cardId);
+
+    [Listens]
+    private void CountSpecies(CreatureEvolved evolved) => State.SpeciesOwned.Add(evolved.Card.cardId);
 }

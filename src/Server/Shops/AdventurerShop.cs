@@ -12,7 +12,7 @@ public sealed record ItemBought(int ItemId, int Count) : GameEvent;
 /// <summary>The shop for orbs, medicine and supplies. Nothing runs out; a few offers are cheaper each day.</summary>
 public sealed class AdventurerShop : Feature<AdventurerShopState>
 {
-    private const int MostAtOnce = 99;
+    private const int MostAtOnce = 999;
     private const int BargainEvery = 5;
     private const int BargainPercent = 80;
 

@@ -21,7 +21,8 @@ public sealed class StageRewards : Feature
         (chapter.receivedReward1, chapter.receivedReward2, chapter.receivedReward3) = (opened[0], opened[1], opened[2]);
 
         var reply = new ReceiveChapterRewardSC();
-        reply.reward.AddRange(Get<Inventory>().GrantDrop(chest.m_rewardDropId));
+        var inventory = Get<Inventory>();
+        inventory.Unannounced(() => reply.reward.AddRange(inventory.GrantDrop(chest.m_rewardDropId)));
         return reply;
     }
 

@@ -43,7 +43,6 @@ public sealed partial class TaskLog
             PlayerLevel => Get<Profile>().State.Level,
             SpeciesOwned => Get<Profile>().State.SpeciesOwned.Count,
             CreatureLevel => Get<Roster>().All.Max(card => (int?)card.level) ?? 0,
-            ChooseStarter => Get<Roster>().All.Count,
             EnterArea when Get<Whereabouts>().AreaId == row.conditionArgs => 1,
             // The story does not ask for a trainer twice when the player has run ahead of it.
             WinStage
@@ -111,10 +110,14 @@ public sealed partial class TaskLog
     }
 
     [Listens]
-    private void Count(ItemUsed used) => Advance(UseItem, used.Item.m_id, used.Count);
+    private void Count(ItemUsedUp used) => Advance(UseItem, used.Item.m_id, used.Count);
 
     [Listens]
-    private void Count(CreatureEvolved evolved) => Advance(Evolve, evolved.OldSpeciesId);
+    private void Count(CreatureEvolved evolved)
+    {
+        Advance(Evolve, evolved.OldSpeciesId);
+        MeasureAll();
+    }
 
     [Listens]
     private void Count(AreaEntered entered) => Advance(EnterArea, entered.AreaId);

@@ -37,8 +37,6 @@ public sealed class Formations : Feature<FormationsState>
 
     public Formation Describe(TeamType type) => new() { type = (int)type, info = FormationText.Write(IdsOf(type)) };
 
-    public void HealTeam() => Members().ForEach(Roster.Heal);
-
     /// <summary>Replaces a team, or refuses the request.</summary>
     public void Set(TeamType type, List<long> ids)
     {

@@ -78,7 +78,7 @@ public sealed class MoveTutor : Feature<MoveTutorState>
     {
         Require(Get<Inventory>().Row(request.itemId).Kind == ItemType.E_STUDY_MACHINE, "That is not a slate.");
         Require(!State.Studied.Contains(request.itemId), "You have already studied that slate.");
-        Get<Inventory>().Charge(request.itemId, 1);
+        Get<Inventory>().UseUp(request.itemId, 1);
         State.Studied.Add(request.itemId);
         return new() { itemId = request.itemId };
     }

@@ -24,14 +24,13 @@ public sealed class Stamina : Feature<StaminaState>
 
     public override void Flush()
     {
+        // The changes go first: the client would add them to the energy total, and counts down only if vigour is short.
+        if (_isEnergyChanged || _isVigourChanged)
+            Inventory.Flush();
         if (_isEnergyChanged)
             Push(ProtocolId.E_GET_AP_DATA_9101, DescribeEnergy());
         if (_isVigourChanged)
-        {
-            // The client starts its countdown only if it already knows that vigour is short.
-            Inventory.Flush();
             Push(ProtocolId.E_GET_TIRED_DATA_9102, DescribeVigour());
-        }
         _isEnergyChanged = _isVigourChanged = false;
     }
 

@@ -30,8 +30,8 @@ public sealed class ShopJourneys
     }
 
     [Theory]
-    [InlineData(1, -1, "You can buy 1 to 99 at a time.")]
-    [InlineData(1, int.MaxValue, "You can buy 1 to 99 at a time.")]
+    [InlineData(1, -1, "You can buy 1 to 999 at a time.")]
+    [InlineData(1, int.MaxValue, "You can buy 1 to 999 at a time.")]
     [InlineData(1, 99, "Not enough Gold.")]
     [InlineData(999, 1, "That is not for sale.")]
     public void A_bad_purchase_is_refused_and_changes_nothing(int offer, int count, string refusal)

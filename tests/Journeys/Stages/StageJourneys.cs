@@ -140,8 +140,10 @@ public class StageJourneys
     [Fact]
     public void A_star_chest_opens_once()
     {
+        const int ReedOrb = 100200001;
         using var game = Game.Start(PreparedSave.FirstRoute).PassStages((Pip, 3), (Posy, 3));
         int gold = game.Read(() => JxUIDataMgr.Instance.GetPbItemNum((int)ItemId.E_GOLD));
+        int orbs = game.Read(() => JxUIDataMgr.Instance.GetPbItemNum(ReedOrb));
         game.Click("Adventure")
             .Click("Star chests")
             .Click("Meadow Way")
@@ -157,6 +159,7 @@ public class StageJourneys
         );
         game.WaitFor("You have opened this chest already.");
         Assert.Equal(gold + 300, game.Read(() => JxUIDataMgr.Instance.GetPbItemNum((int)ItemId.E_GOLD)));
+        Assert.Equal(orbs + 3, game.Read(() => JxUIDataMgr.Instance.GetPbItemNum(ReedOrb)));
     }
 
     [Fact]

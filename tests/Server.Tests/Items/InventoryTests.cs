@@ -110,6 +110,63 @@ public sealed class InventoryTests : IDisposable
         Assert.Equal((int)BuffType.Burn, cured.buff.Single().buffId);
     }
 
+    [Fact]
+    public void Regained_energy_is_counted_before_its_total_is_told()
+    {
+        var player = _host.Join(PreparedSave.WellStocked);
+        _host.Server.Edit(player.PlayerId, p =>
+            p.Get<Inventory>().Charge(ItemId.E_ACTION_POWER, p.Get<Inventory>().Count(ItemId.E_ACTION_POWER))
+        );
+        player.Send(ProtocolId.E_HEART_BEAT_1000);
+        _host.Now += TimeSpan.FromMinutes(20);
+        var order = player.Send(ProtocolId.E_HEART_BEAT_1000).ConvertAll(frame => frame.Id);
+        Assert.InRange(
+            order.IndexOf(ProtocolId.E_UPDATE_BACKPACK_7002),
+            0,
+            order.IndexOf(ProtocolId.E_GET_AP_DATA_9101)
+        );
+    }
+
+    [Fact]
+    public void The_shop_sells_as_many_orbs_at_once_as_the_orb_panel_offers()
+    {
+        var player = _host.Join(PreparedSave.WellStocked);
+        var orb = player.Ask<AdventurerShopSC>(ProtocolId.E_RISKER_SHOP_MSG_1121).itmes[0];
+        _host.Server.Edit(player.PlayerId, p =>
+            p.Get<Inventory>().Charge(orb.itemId, p.Get<Inventory>().Count(orb.itemId))
+        );
+        player.Refused(ProtocolId.E_BUY_RISKER_ITEM_MSG_1122, new BuyItemCS { id = orb.id, num = 1000 });
+        player.Send(ProtocolId.E_BUY_RISKER_ITEM_MSG_1122, new BuyItemCS { id = orb.id, num = 999 });
+        Assert.Equal(999, Counts(player).GetValueOrDefault(orb.itemId));
+    }
+
+    [Fact]
+    public void Chests_and_potions_count_as_items_used()
+    {
+        const int UseTwoItems = 130200005,
+            DropOfInsight = 100800001;
+        var player = _host.Join(PreparedSave.WellStocked);
+        var card = player.Received<GetCardsSC>(ProtocolId.E_GET_CHARACTER_LIST_1401).cards[0];
+        player.Send(ProtocolId.E_OPEN_DYNAMIC_CHEST_7004, new OpenChest2CS { chestId = ApothecaryChest, num = 1 });
+        Assert.Equal(1, Progress());
+        player.Send(
+            ProtocolId.E_CHARACTER_UP_GREADE_1418,
+            new CardUpgradeByButtonCS
+            {
+                petId = card.id,
+                itemId = DropOfInsight,
+                level = 1,
+            }
+        );
+        Assert.Equal(2, Progress());
+
+        int Progress() =>
+            player
+                .Ask<GetTaskListSC>(ProtocolId.E_GET_TASKLIST_8001)
+                .taskList.Single(task => task.taskId == UseTwoItems)
+                .progress;
+    }
+
     private static (int, int) Pair(ItemMsg stack) => (stack.itemId, stack.itemCount);
 
     private Dictionary<int, int> Counts(TestClient client)

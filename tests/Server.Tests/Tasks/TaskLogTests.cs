@@ -18,6 +18,8 @@ public sealed class TaskLogTests : IDisposable
             .Ask<GetTaskListSC>(E_GET_TASKLIST_8001)
             .taskList.Single(task => task.Kind == TaskKind.TASK_TYPE_MAIN);
         var handIn = new CompleteTaskCS { id = task.id };
+        // A creature from elsewhere does not stand in for the starter.
+        player.Ask<SendCDKeySC>(E_EXCHANGE_CDKEY_MSG_6101, new SendCDKeyCS { cdkey = "tuftle" });
         player.Refused(E_COMPLETE_TASK_8002, handIn);
         player.Refused(E_CREATE_PLAYER_1006, new SelectRoleCS { selectedFormationIds = { Kilnail + 1 } });
 

@@ -76,7 +76,7 @@ public sealed class ItemRows : ITableHook
             m_id = machine.Id,
             m_type = (int)ItemType.E_STUDY_MACHINE,
             m_name = $"{move.m_name} Slate",
-            m_desc = $"Teaches {move.m_name} to a creature that can learn it.",
+            m_desc = $"Teaches {move.m_name} once. Use it from the bag first, and every lesson is free.",
             m_iconName = FirstMachineIcon + move.m_elementType,
             m_qulity = (int)machine.Quality,
             m_sellPrice = MachinePricePerQuality * (int)machine.Quality,
