@@ -140,6 +140,17 @@ public sealed class GrowthJourneys
             );
     }
 
+    [Fact]
+    public void A_material_says_where_it_is_found_and_leads_there()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+
+        Open(game, Puddlit, "QualityToggle");
+        game.Click("UpgradePupop/slot1").WaitFor("Raises a creature's quality.").Click("Shop");
+
+        game.WaitForGone("Where to find").Click("Reed Orb");
+    }
+
     [Theory]
     [InlineData("Keep it", false)]
     [InlineData("Change back", true)]

@@ -216,10 +216,10 @@ public sealed class TrainingJourneys
             .Pass(1)
             .Click("Stats")
             .Click("Promote")
-            .WaitFor("Lv.1 Vigour");
-        game.Click("Tree/1002").WaitFor("Raise Vigour to level 3 first.");
+            .WaitFor("Lv.1 Heartiness");
+        game.Click("Tree/1002").WaitFor("Raise Heartiness to level 3 first.");
 
-        game.Restart().Run(JxPetPotencyWindow.Create).WaitFor("Lv.1 Vigour");
+        game.Restart().Run(JxPetPotencyWindow.Create).WaitFor("Lv.1 Heartiness");
         Assert.True(game.Read(() => Leader.hpMaxAdd) > 1);
     }
 

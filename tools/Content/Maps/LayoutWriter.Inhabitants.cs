@@ -17,6 +17,11 @@ internal sealed partial class LayoutWriter
     private const int HintGap = 84,
         HintSize = 56,
         Leftwards = 90;
+
+    /// <summary>A keeper's level brings more energy than its stages take, so only repeats ever run it down.</summary>
+    private const int StageEnergy = 5,
+        EliteEnergy = 10;
+
     private static readonly Extent ShopCounter = new() { Width = 3, Depth = 3 };
 
     private void WriteNpc(NpcSource npc)
@@ -66,6 +71,8 @@ internal sealed partial class LayoutWriter
             row.m_ChallengeTimesPerDay = UnlimitedAttempts;
         if (row.m_refreshTime == 0)
             row.m_refreshTime = TrainerRestSeconds;
+        if (row.m_apCost == 0 && map.Area.m_areaType == (int)AreaType.SceneType_Field)
+            row.m_apCost = row.m_ChallengeTimesPerDay == UnlimitedAttempts ? StageEnergy : EliteEnergy;
         if (row.m_dropListId == 0)
             row.m_dropListId = AddDrop(npc, row.m_id, npc.Prize);
 

@@ -4,6 +4,7 @@ namespace Fernreach.Client.Battle.Staging;
 public class JxMainCameraController : BattleListener
 {
     public const float CST_CAMERA_MOVE_SPEED = 4;
+    private const int FirstBall = 100200001;
     private const int FirstTexturedBall = 100200002;
     private const int TexturedBalls = 22;
     private const int PlainBall = 100200005;
@@ -14,13 +15,12 @@ public class JxMainCameraController : BattleListener
         ROYAL_FAR_ROTATION = new(17.95f, 41.55f, 0);
     private static readonly (float Amplitude, float Seconds)[] MegaShakes = [(0.1f, 1), (0.08f, 1), (0.06f, 0.6f)];
 
-    private static readonly Color[] BallTints =
+    /// <summary>The colours of the orbs' icons, in the order of their ids: five common kinds, then one for each element.</summary>
+    // csharpier-ignore
+    private static readonly uint[] BallTints =
     [
-        Color.FromRgb(0x9CC0FF),
-        Color.FromRgb(0xFFE070),
-        Color.FromRgb(0xF0A0FF),
-        Color.FromRgb(0xFFA890),
-        Color.FromRgb(0xB0B0B8),
+        0xB4DC82, 0xF09C66, 0x7C8CF0, 0x3F8490, 0xFFA898, 0xB0B4BC, 0xDC6D57, 0x87BBEE, 0xB270D6, 0xD19857, 0xB2A380, 0x9EBD4A,
+        0x8374C0, 0x87A3B4, 0xFF8250, 0x56B3F4, 0x64C774, 0xF5BA30, 0xF577A0, 0x5DCBDA, 0x647ADE, 0x7A7283, 0xF693D3,
     ];
 
     public enum PositionMode
@@ -77,7 +77,7 @@ public class JxMainCameraController : BattleListener
         // The stock orb is painted by its vertices, so its kinds differ by a tint.
         go.FindDeep("Ball")
             ?.GetInChildren<SurfaceRenderer>(true)
-            ?.Material.Color = hasOwn ? BallTints[(ballItemId - FirstTexturedBall) % BallTints.Length] : Color.White;
+            ?.Material.Color = Color.FromRgb(BallTints[Math.Clamp(ballItemId - FirstBall, 0, BallTints.Length - 1)]);
     }
 
     public void CameraMoveBack() => MoveTo(CST_ORG_POS, Object.LocalEulerAngles);

@@ -33,6 +33,9 @@ public class JxEnterGameUIWindow : JxUIWindow
     public SceneObject m_ChallengeBtn = null!;
 
     [Bound]
+    private SceneObject _doneButton = null!;
+
+    [Bound]
     private JxEnterGameUIRun _missionPanel = null!;
 
     private Formationtype _mode;
@@ -126,6 +129,7 @@ public class JxEnterGameUIWindow : JxUIWindow
             : IsMuseum && Hub.m_BattleStr != "" ? Hub.m_BattleStr
             : Localization.Get(_mode == FORMATION_SEND_TASK ? "DISPATCH_PICK_RULE" : "ACTIVITY_TITLE_167");
         m_ChallengeBtn.SetActive(!IsDefending);
+        _doneButton.SetActive(IsDefending);
         if (_mode == FORMATION_SEND_TASK && jxSendTaskMain.SharedInstance?.OpenMissionId is { } sendId)
             CompareWithMission(sendId);
     }

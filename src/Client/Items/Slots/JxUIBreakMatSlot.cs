@@ -76,6 +76,13 @@ public class JxUIBreakMatSlot : JxUIItemBaseSlot
             Redraw(held);
     }
 
+    /// <summary>Names the material and says where it is found.</summary>
+    protected override void ClickHandler()
+    {
+        if (m_itemData is { m_localItem.Kind: not ItemType.E_CURRENCY })
+            JxShowItemInfoWindow.Create(JxItemDataMgr.SharedInstance.StackOrEmpty(GetItemSerId()));
+    }
+
     private string PriceText(int owned) =>
         owned < m_needAmount ? $"[ff0000]{m_needAmount}[-]" : $"[fffed0]{m_needAmount}[-]";
 
