@@ -8,6 +8,7 @@ public class JxUISkillStudyWindow : ListeningPopup
 
     [Bound]
     public Label m_Title = null!;
+
     private readonly BusListeners _whileShown = new();
     private readonly Dictionary<enPanelState, ISkillStudy> m_ControlDic = [];
     private bool _isPetComment;

@@ -34,6 +34,7 @@ public class JxDynamicChestViewWindow : Component
 
     /// <summary>The chosen content indices, earliest first.</summary>
     private readonly List<int> m_selectedItemList = [];
+    private readonly BusListeners _listeners = new();
     private Chest2 m_currChest = new();
 
     /// <summary>What the confirm button does.</summary>
@@ -43,8 +44,6 @@ public class JxDynamicChestViewWindow : Component
         E_TYPE_BUY,
         E_AMX,
     }
-
-    private readonly BusListeners _listeners = new();
 
     private ChestType Kind => (ChestType)m_currChest.chestType;
 
