@@ -1,6 +1,6 @@
 namespace Fernreach.Widgets.Markup;
 
-/// <summary>Keeps its object's widget just large enough for the text of a label, such as a speech bubble.</summary>
+/// <summary>Keeps its object's widget just around the text of a label beside it, as a speech bubble is.</summary>
 public sealed class TextBacking : Component
 {
     [Bound]
@@ -14,5 +14,6 @@ public sealed class TextBacking : Component
         var widget = Require<Widget>();
         widget.Enabled = Target.Object.IsActive && !string.IsNullOrEmpty(Target.Text);
         widget.Size = Target.PrintedSize + 2 * Around;
+        Object.LocalPosition = Object.LocalPosition with { X = Target.Object.LocalPosition.X + Target.PrintedRect.Center.X };
     }
 }

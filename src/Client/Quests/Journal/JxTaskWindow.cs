@@ -3,8 +3,8 @@ namespace Fernreach.Client.Quests.Journal;
 /// <summary>The window with all of the player's tasks: five pages of cards, and a way to the catch requests.</summary>
 public sealed class JxTaskWindow : JxUIWindow
 {
-    private const int TabSpacing = 90;
-    private static readonly Vector3 TabsPosition = new(-548, 170, 0);
+    private const int TabSpacing = 66;
+    private static readonly Vector3 TabsPosition = new(-544, 234, 0);
     private static readonly Vector4 TabsClip = new(28, -192, 252, 488);
 
     /// <summary>In the order of their tabs.</summary>

@@ -4,6 +4,7 @@ namespace Fernreach.Dev.Gallery.Lists;
 public static class ListsGallery
 {
     private const string Cell = "PageTabItem";
+    private const int Elements = 18;
 
     [Shown(GalleryStart.Empty)]
     public static void Controls()
@@ -14,8 +15,8 @@ public static class ListsGallery
             .Select(id => new PageTabInfo
             {
                 Id = id,
-                IconName = "icon_leaf",
-                TabName = $"Tab {id}",
+                IconName = $"element_{id % Elements}",
+                TabName = Localization.Get($"ELEMENT_TYPE_EX_{id % Elements}"),
             })
             .ToList();
         AddSorting(screen);

@@ -65,11 +65,11 @@ public static class LoginGallery
     {
         JxNoticeWindowData
             .GetInstance()
-            .SetNoticeList([new() { url = "switch_game_ver_bg", desplayType = JxNoticesWindow.PlainNotice }]);
+            .SetNoticeList([new() { url = "gq_110700001", desplayType = JxNoticesWindow.PlainNotice }]);
         JxNoticesWindow.Create();
     }
 
-    [Shown(GalleryStart.Booted, Seconds = 4.7f)]
+    [Shown(GalleryStart.Booted, Seconds = 6f)]
     public static void Opening(Game game) =>
         game.WaitFor("Quick start")
             .Run(() =>

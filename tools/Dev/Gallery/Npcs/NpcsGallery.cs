@@ -2,8 +2,6 @@ namespace Fernreach.Dev.Gallery.Npcs;
 
 public static class NpcsGallery
 {
-    private const int Kilnail = 170100004;
-
     [Shown(Save = PreparedSave.NewPlayer)]
     public static void Plates(Game game) =>
         game.Edit(TutorialSteps.Unguided).Restart().OnFoot().WalkToNpc(TalkingSteps.TownNurse);
@@ -30,7 +28,7 @@ public static class NpcsGallery
                 )
             );
 
-    [Shown(Save = PreparedSave.FirstRoute)]
+    [Shown(Save = PreparedSave.FirstRoute, Seconds = 2.5f)]
     public static void Reward(Game game) => game.TalkTo(TalkingSteps.TownNurse).HearOut().Click("Hand in");
 
     [Shown(Seconds = 6)]
@@ -43,7 +41,7 @@ public static class NpcsGallery
     public static void Starters() => JxPetSelectWindow.Create();
 
     [Shown]
-    public static void Starter() => JxPetSelectInfoWindow.Create(Kilnail, _ => { });
+    public static void Starter(Game game) => game.Run(Starters).Click("RedBall").WaitFor("Is this the one?");
 
     [Shown]
     public static void Viewer() => ResourceMgr.CreateUiPrefab("NpcCheck");

@@ -62,7 +62,7 @@ public static class SettingsGallery
 
     [Shown(Seconds = 1.4f)]
     public static void Gains() =>
-        JxComeResourceWindow.AddTipContent(["Gold 500G", "Crystal x20"], [(int)ItemId.E_GOLD, (int)ItemId.E_CRYSTAL]);
+        JxComeResourceWindow.AddTipContent(["Gold x500", "Crystal x20"], [(int)ItemId.E_GOLD, (int)ItemId.E_CRYSTAL]);
 
     [Shown]
     public static void ProfileOutfits() => JxSystemSettingWindow.CreateCharacterPanel();

@@ -79,9 +79,10 @@ public static class StagesGallery
             }
         );
         JxInstanceDataMgr.SharedInstance.GetLocalChapterList().Add(chapter);
-        var window = JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_PVE_PREPARE)!;
+        var screen = ResourceMgr.CreateUiPrefab("Map/MarkerRoot")!;
+        Backdrops.PutBehind(screen);
         ResourceMgr
-            .CreateUiPrefab<JxCompoundStageShortcutItem>("StageShortcutRow", window.Require<JxPVEPreparePanel>().Object)
+            .CreateUiPrefab<JxCompoundStageShortcutItem>("StageShortcutRow", screen)
             .Show(1);
     }
 

@@ -55,7 +55,7 @@ public static class RosterGallery
     public static void Comments(Game game)
     {
         CommentEditor(game);
-        game.Click("Post").Click("Like");
+        game.Click("Post").Click("Like").WaitFor("You voted").WaitForGone("You voted");
     }
 
     [Shown]
@@ -92,6 +92,9 @@ public static class RosterGallery
     public static void Guide() => ExplainSpeGuideWindow.Create((int)SpeGuideType.E_HATCH);
 
     [Shown]
+    public static void GuideEnd(Game game) => game.Run(Guide).Click("ExplainWindow/Right");
+
+    [Shown]
     public static void StatSheet() =>
         ResourceMgr
             .CreateUiPrefab<JxCharacterAbilityDetail>("CharacterAbilityDetail")
@@ -101,6 +104,7 @@ public static class RosterGallery
     public static void Pieces()
     {
         var notice = ResourceMgr.CreateUiPrefab<JxCombatPowerUpdateWindow>("CombatPowerUpdateWindow");
+        Backdrops.PutBehind(notice.Object);
         notice.Show(4200, 4530);
         var list = new JxUIRBListFrame(At(-400, 0, ResourceMgr.CreateUiPrefab("HandbookList")!), _ => { });
         list.F_SetRBInfo(JxCharacterDataMgr.SharedInstance.GetLocalCharacterList(), JxUIRBListFrame.RBSortType.ID, 0);

@@ -15,7 +15,10 @@ public static class TrainingGallery
     public static void MovesByLevel(Game game) => Creatures(game).Click("New moves");
 
     [Shown]
-    public static void MovesBySlate(Game game) => Creatures(game).Click("Use a slate").Click("Sort");
+    public static void MovesBySlate(Game game) => Creatures(game).Click("Use a slate");
+
+    [Shown]
+    public static void MoveSorting(Game game) => Creatures(game).Click("Use a slate").Click("Sort");
 
     [Shown]
     public static void Replace(Game game) => Creatures(game).Click("Use a slate").Click("Learn");
@@ -25,8 +28,7 @@ public static class TrainingGallery
         game.Run(() => JxPetCommentPanel.Create([], Leader.cardId))
             .Click("Write")
             .Click("Replace0")
-            .Click("Soot Cloud")
-            .Click("Choose");
+            .Click("Soot Cloud");
 
     [Shown]
     public static void Advice(Game game) => Creatures(game).Click("Advice");
@@ -39,7 +41,7 @@ public static class TrainingGallery
     public static void SpecialMove(Game game) =>
         game.Run(() => ZSkillWin.CreatWindow(Leader)).Click("Upgrade").Pass(1).Click("Upgrade").Pass(1);
 
-    [Shown]
+    [Shown(Seconds = 4)]
     public static void Effort(Game game) => Creatures(game).Click("Effort").Hold("Effort2/Add", 2);
 
     [Shown]
@@ -89,6 +91,7 @@ public static class TrainingGallery
             JxCharacterWindow.Create()!.Object
         );
         page.Object.LocalPosition = new(-109, -36, 0);
+        page.Object.Parent!.Find("Node/AttrSubWindow/TeamPanel")!.SetActive(false);
         page.F_Update(Leader);
     }
 

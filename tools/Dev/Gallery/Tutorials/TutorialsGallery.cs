@@ -14,6 +14,12 @@ public static class TutorialsGallery
     [Shown(Save = PreparedSave.NewPlayer)]
     public static void Step(Game game) => game.Pass(3).Click("Line/Tap").Pass(3).Click("Line/Tap");
 
+    [Shown(Save = PreparedSave.NewPlayer)]
+    public static void BattleStep(Game game) => new Newcomer(game).PlayUntil("Click a move to use it");
+
+    [Shown(Save = PreparedSave.NewPlayer)]
+    public static void WindowStep(Game game) => new Newcomer(game).PlayUntil("Pick the Drop of Insight");
+
     [Shown(Save = PreparedSave.FirstRoute, Seconds = 2)]
     public static void Hint() => JxWeakTutorialMgr.StartGuide(JxWeakTutorialMgr.CheckIfNeedTaskGuide());
 
