@@ -14,6 +14,9 @@ public sealed class TextBacking : Component
         var widget = Require<Widget>();
         widget.Enabled = Target.Object.IsActive && !string.IsNullOrEmpty(Target.Text);
         widget.Size = Target.PrintedSize + 2 * Around;
-        Object.LocalPosition = Object.LocalPosition with { X = Target.Object.LocalPosition.X + Target.PrintedRect.Center.X };
+        Object.LocalPosition = Object.LocalPosition with
+        {
+            X = Target.Object.LocalPosition.X + Target.PrintedRect.Center.X,
+        };
     }
 }

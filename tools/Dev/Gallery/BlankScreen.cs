@@ -6,10 +6,16 @@ public static class BlankScreen
     public static SceneObject Create(string name)
     {
         WidgetAssets.EnsureTexts();
-        var screen = new SceneObject(name).Add<WindowRoot>().Object;
-        screen.Add<Sprite>(backdrop =>
-            (backdrop.SpriteName, backdrop.Size) = ("backdrop", new Vector2(Screen.DesignWidth, Screen.DesignHeight))
-        );
-        return screen;
+        return Behind(new SceneObject(name).Add<WindowRoot>().Object);
+    }
+
+    /// <summary>Hides whatever lies behind a window root, and returns that root.</summary>
+    public static SceneObject Behind(SceneObject root)
+    {
+        var backdrop = new SceneObject("Backdrop").AttachTo(root);
+        var size = new Vector2(Screen.DesignWidth, Screen.DesignHeight);
+        backdrop.Add<Sprite>(sprite => (sprite.SpriteName, sprite.Size, sprite.Depth) = ("backdrop", size, -1));
+        backdrop.Add<HitBox>();
+        return root;
     }
 }

@@ -73,14 +73,24 @@ public static class ResultsGallery
         );
 
     [Shown]
-    public static void LevelUp(Game game) => game.FightWild().Run(() => { JxCharacterLevelUpWindow.Create(Lead); });
+    public static void LevelUp(Game game) =>
+        game.FightWild()
+            .Run(() =>
+            {
+                JxCharacterLevelUpWindow.Create(Lead);
+            });
 
     [Shown]
     public static void Obtained() => JxGetCharacterWindow.Create(Lead, null, null, null);
 
     [Shown]
     public static void Talents(Game game) =>
-        game.Run(() => { JxUIDataMgr.Instance.m_ShowName = "Brannoch"; JxPetShow.Create(Lead, PetPanelType.PetShowPanel, false, false); }).Click("Talents");
+        game.Run(() =>
+            {
+                JxUIDataMgr.Instance.m_ShowName = "Brannoch";
+                JxPetShow.Create(Lead, PetPanelType.PetShowPanel, false, false);
+            })
+            .Click("Talents");
 
     [Shown]
     public static void Preview() => JxUIItemBaseSlot.ShowSpecies(Lead.cardId);

@@ -80,10 +80,8 @@ public static class StagesGallery
         );
         JxInstanceDataMgr.SharedInstance.GetLocalChapterList().Add(chapter);
         var screen = ResourceMgr.CreateUiPrefab("Map/MarkerRoot")!;
-        Backdrops.PutBehind(screen);
-        ResourceMgr
-            .CreateUiPrefab<JxCompoundStageShortcutItem>("StageShortcutRow", screen)
-            .Show(1);
+        BlankScreen.Behind(screen);
+        ResourceMgr.CreateUiPrefab<JxCompoundStageShortcutItem>("StageShortcutRow", screen).Show(1);
     }
 
     private static Game Played(Game game) =>

@@ -104,7 +104,7 @@ public static class RosterGallery
     public static void Pieces()
     {
         var notice = ResourceMgr.CreateUiPrefab<JxCombatPowerUpdateWindow>("CombatPowerUpdateWindow");
-        Backdrops.PutBehind(notice.Object);
+        BlankScreen.Behind(notice.Object);
         notice.Show(4200, 4530);
         var list = new JxUIRBListFrame(At(-400, 0, ResourceMgr.CreateUiPrefab("HandbookList")!), _ => { });
         list.F_SetRBInfo(JxCharacterDataMgr.SharedInstance.GetLocalCharacterList(), JxUIRBListFrame.RBSortType.ID, 0);

@@ -60,7 +60,7 @@ public static class WorldGallery
     public static void Markers()
     {
         var root = ResourceMgr.CreateUiPrefab("Map/MarkerRoot")!;
-        Backdrops.PutBehind(root);
+        BlankScreen.Behind(root);
         SceneObject? last = null;
         foreach (var (index, area) in JxSceneDataMgr.SharedInstance.GetAllCheckPointInfo().Take(2).Index())
         {
