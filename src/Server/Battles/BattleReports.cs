@@ -120,10 +120,7 @@ public sealed class BattleReports : Feature<BattleState>
                 || (card.hp > 0 && report.currCard.Exists(fought => fought.cardId == card.id))
             );
         foreach (var card in team)
-        {
-            Get<Roster>().AddExp(card, battle.CreatureExp);
-            result.addExps.Add(new() { cardPId = card.id, addExp = battle.CreatureExp });
-        }
+            result.addExps.Add(new() { cardPId = card.id, addExp = Get<Roster>().AddExp(card, battle.CreatureExp) });
         Player.Raise(new BattleWon(Tables.Npc(battle.NpcId), battle.GrassId, battle.Enemies, team, result.score));
     }
 }

@@ -84,15 +84,17 @@ public sealed partial class Roster : Feature<RosterState>
     }
 
     /// <summary>Levels a creature up to the player's level. It learns the moves that it unlocks while it has room.</summary>
-    public void AddExp(Card card, int exp)
+    /// <returns>How much of the experience it had room for.</returns>
+    public int AddExp(Card card, int exp)
     {
         var oldLevel = Edit(card.id).level;
-        Tables.Pets.AddExp(card, exp, Get<Profile>().State.Level);
+        int gained = Tables.Pets.AddExp(card, exp, Get<Profile>().State.Level);
         if (card.level == oldLevel)
-            return;
+            return gained;
         Learn(card, Tables.Pets.MovesUnlocked(Species(card.cardId), oldLevel, card.level).Select(row => row.m_skillId));
         Reckon(card);
         Player.Raise(new CreatureLevelled(card, oldLevel));
+        return gained;
     }
 
     /// <summary>A creature's maximum HP, with all that has changed about it so far.</summary>

@@ -38,6 +38,7 @@ public sealed class Wildlife : Feature
     {
         var patch = Tables.Scene.m_GrassInfoList.Find(row => row.m_grassId == request.grassId);
         Require(patch != null && patch.m_belongCheckPoint == Get<Whereabouts>().AreaId, "There is no such grass here.");
+        Require(Get<BranchMaps>().Admits(patch.m_belongCheckPoint), "Your pass for this place has run out.");
         Require(Get<Formations>().Members().Exists(card => card.hp > 0), "None of your creatures can fight.");
         var enemyId =
             request.grassCardId != 0

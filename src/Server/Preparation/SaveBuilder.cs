@@ -19,7 +19,7 @@ public static class SaveBuilder
                     {
                         name = name,
                         gender = 1,
-                        modelName = "rbg_hero_rowan",
+                        modelName = HeroModels.Male,
                     }
                 );
             foreach (var share in Registry.Preparations(save))

@@ -20,7 +20,9 @@ public sealed partial class Profile
         if (RenamePrice > 0)
             Get<Inventory>().Charge(ItemId.E_CRYSTAL, RenamePrice);
         State.Renames++;
-        return new() { playerId = Player.Id, resetName = Player.Name };
+        var change = new ResetNameSC { playerId = Player.Id, resetName = Player.Name };
+        Get<Whereabouts>().PushToScene(ProtocolId.E_CONFIRM_RENAME_MSG_6002, change);
+        return change;
     }
 
     [Handles(ProtocolId.E_MODIFY_PORTRAIT_MSG_6003)]

@@ -20,8 +20,6 @@ public sealed class ProfileState : SavedState
 /// <summary>Who a player is: name, looks and level.</summary>
 public sealed partial class Profile : Feature<ProfileState>
 {
-    private const int MaxModelNameLength = 64;
-
     public PlayerSC Describe() =>
         new()
         {
@@ -41,12 +39,8 @@ public sealed partial class Profile : Feature<ProfileState>
 
     internal void Begin(int gender, string modelName)
     {
-        Require(gender is 0 or 1, "Choose one of the two heroes.");
-        Require(
-            modelName.Length <= MaxModelNameLength
-                && modelName.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '_'),
-            "Choose one of the two heroes."
-        );
+        // The model that is worn counts as an owned outfit, so no other may be asked for here.
+        Require(gender is 0 or 1 && modelName is HeroModels.Male or HeroModels.Female, "Choose one of the two heroes.");
         (State.Gender, State.ModelName, State.Created) = (gender, modelName, Now);
     }
 }

@@ -38,6 +38,14 @@ public sealed class Follower : Feature<FollowerState>
             Push(ProtocolId.E_PET_FOLLOW_2008, Change(null, isMega: false));
     }
 
+    /// <summary>The creature window's switch works only for members, so one who left could never be sent back.</summary>
+    [Listens]
+    private void StayBehind(TeamChanged changed)
+    {
+        if (changed.Type == TeamType.E_TYPE_PVE && Current is { } card && !Get<Formations>().Members().Contains(card))
+            Push(ProtocolId.E_PET_FOLLOW_2008, Change(null, isMega: false));
+    }
+
     [Listens]
     private void Show(PlayerShown shown) => shown.Info.followingPetId = SpeciesId;
 

@@ -50,6 +50,8 @@ public sealed class StageProgress : Feature<StageProgressState>
     public void RequireAttempts(JxLocalNpc npc) =>
         Require(HasAttempts(npc), $"{npc.m_name} has battled enough for today.");
 
+    public void RequireRested(JxLocalNpc npc) => Require(IsRested(npc.m_id), $"{npc.m_name} is still resting.");
+
     public override void Flush()
     {
         if (_hasChanged)
@@ -85,7 +87,12 @@ public sealed class StageProgress : Feature<StageProgressState>
     }
 
     [Listens]
-    private void Admit(StageStarting starting) => RequireAttempts(starting.Npc);
+    private void Admit(StageStarting starting)
+    {
+        RequireAttempts(starting.Npc);
+        if (!Get<TaskLog>().AsksForBattleWith(starting.Npc.m_id))
+            RequireRested(starting.Npc);
+    }
 
     [Listens]
     private void Record(BattleWon won)

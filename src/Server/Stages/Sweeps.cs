@@ -42,7 +42,7 @@ public sealed class Sweeps : Feature<SweepState>
     {
         if (Tables.Npc(npcId) is not { IsStage: true } npc || !Progress.LevelOf(npcId).passed)
             throw new Refusal("Beat this trainer first.");
-        Require(Progress.IsRested(npcId), $"{npc.m_name} is still resting.");
+        Progress.RequireRested(npc);
         return npc;
     }
 

@@ -17,6 +17,14 @@ public sealed partial class TaskLog
                 RaiseProgress(task, task.progress + amount);
     }
 
+    /// <summary>Whether a running task has the player battle this trainer, who then agrees even while resting.</summary>
+    public bool AsksForBattleWith(int npcId) =>
+        State.Tasks.Exists(task =>
+            task is { State: TaskState.TASK_STATE_RUN, IsReached: false }
+            && Tables.Task(task.taskId) is { conditionType: BeatNpc or FightNpc } row
+            && (row.conditionArgs == 0 ? row.completeNpc : row.conditionArgs) == npcId
+        );
+
     /// <summary>Takes creatures from the player for good, and counts them towards a task that asks for them.</summary>
     public void TakeCreatures(TaskData task, List<long> cardIds)
     {

@@ -9,16 +9,18 @@ public partial class JxLocalCharacterList
     public int ExpToLeave(int level) => m_lvExpList.Find(row => row.m_lv == level)?.m_needExp ?? -1;
 
     /// <summary>Levels a creature up to the player's level, where its bar stays full. One above that level gains nothing.</summary>
-    public void AddExp(Card card, int exp, int playerLevel)
+    /// <returns>How much of the experience it had room for.</returns>
+    public int AddExp(Card card, int exp, int playerLevel)
     {
         if (card.level > playerLevel)
-            return;
+            return 0;
         var total = (long)card.exp + exp;
         while (
             card.level < Math.Min(playerLevel, MaxLevel) && ExpToLeave(card.level) is > 0 and var need && total >= need
         )
             (card.level, total) = (card.level + 1, total - need);
         card.exp = (int)Math.Clamp(total, 0, Math.Max(ExpToLeave(card.level), 0));
+        return (int)Math.Max(0, exp - (total - card.exp));
     }
 
     public List<JxLocalCharacterGrowSkillInfo> MovesUnlocked(JxLocalCharacterInfo species, int oldLevel, int level) =>

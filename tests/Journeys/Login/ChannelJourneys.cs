@@ -48,7 +48,7 @@ public sealed class ChannelJourneys
 
         Assert.False(game.Sees("Skip all tutorials"));
         Assert.Equal(
-            ("3", Heroes.FemaleModel),
+            ("3", HeroModels.Female),
             game.Read(() => (JxPlayer.sharedInstance.GetPortrait(), JxPlayer.sharedInstance.m_avatarName))
         );
     }

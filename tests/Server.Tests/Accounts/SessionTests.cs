@@ -19,9 +19,18 @@ public sealed class SessionTests : IDisposable
             client.Refused(E_LOGIN_LOGIN_SERVER_10002, new LoginWCS { account = "odo", password = "bran" })
         );
         Assert.Equal(1, client.LogIn("odo", "flour").userState);
-        client.Refused(E_CREATE_PLAYER_1002, new CreatePlayerCS { name = "[ff0000]Odo" });
-        client.Refused(E_CREATE_PLAYER_1002, new CreatePlayerCS { name = "Odo", gender = 7 });
-        client.Ask<PlayerSC>(E_CREATE_PLAYER_1002, new CreatePlayerCS { name = "Odo" });
+        client.Refused(E_CREATE_PLAYER_1002, new CreatePlayerCS { name = "[ff0000]Odo", modelName = HeroModels.Male });
+        client.Refused(
+            E_CREATE_PLAYER_1002,
+            new CreatePlayerCS
+            {
+                name = "Odo",
+                gender = 7,
+                modelName = HeroModels.Male,
+            }
+        );
+        client.Refused(E_CREATE_PLAYER_1002, new CreatePlayerCS { name = "Odo", modelName = "rbg_hero_stargazer" });
+        client.Ask<PlayerSC>(E_CREATE_PLAYER_1002, new CreatePlayerCS { name = "Odo", modelName = HeroModels.Male });
 
         _host.Restart();
         Assert.Equal(0, client.LogIn("odo", "flour").userState);

@@ -57,6 +57,47 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public void A_creature_is_credited_only_with_the_experience_that_it_has_room_for()
+    {
+        _host.Server.Edit(_client.PlayerId, player =>
+        {
+            var starter = player.Get<Roster>().All[0];
+            player.Get<Roster>().AddExp(starter, int.MaxValue);
+            starter.exp -= 5;
+        });
+        OpenWildBattle();
+
+        Assert.Equal(5, _client.Ask<PassLevelSC>(E_BATTLE_RESULT_1203, new PassLevelCS()).addExps[0].addExp);
+    }
+
+    [Fact]
+    public void A_beaten_trainer_rests_before_the_rematch_unless_a_task_asks_for_it()
+    {
+        var tables = _host.Server.Dispatcher.Tables;
+        var trainer = tables.Scene.m_NpcList.Where(npc => npc.IsStage).MinBy(npc => npc.m_id)!;
+        var start = new StartLevelCS { levelId = trainer.m_id };
+        Win();
+        Assert.Contains("resting", _client.Refused(E_START_BATTLE_1202, start));
+
+        _host.Now += TimeSpan.FromSeconds(trainer.m_refreshTime);
+        Win();
+
+        var errand = Read(player =>
+            player.Get<TaskLog>().Story.Last(row => row.conditionType == TaskConditions.BeatNpc)
+        );
+        errand.conditionArgs = trainer.m_id;
+        Read(player => player.Get<TaskLog>().Give(errand));
+        Win();
+        _client.Refused(E_START_BATTLE_1202, start);
+
+        void Win()
+        {
+            _client.Ask<StartLevelSC>(E_START_BATTLE_1202, start);
+            _client.Ask<PassLevelSC>(E_BATTLE_RESULT_1203, new PassLevelCS());
+        }
+    }
+
+    [Fact]
     public void A_trainer_is_out_of_reach_until_their_area_is_open()
     {
         var last = _host

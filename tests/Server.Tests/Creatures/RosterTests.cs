@@ -27,6 +27,27 @@ public sealed class RosterTests : IDisposable
     }
 
     [Fact]
+    public void An_evolved_form_counts_as_a_species_of_its_own()
+    {
+        var client = _host.Join(PreparedSave.WellStocked);
+        var card = new Card();
+        Edit(client, player =>
+        {
+            var roster = player.Get<Roster>();
+            var (tables, known) = (_host.Server.Dispatcher.Tables, player.Get<Profile>().State.SpeciesOwned);
+            card = roster.Grant(Tuftle, 50);
+            known.Remove(roster.Species(Tuftle).m_superiorId);
+            foreach (var cost in tables.Pets.EvolutionOf(roster.Species(Tuftle))!.m_expendItemList)
+                player.Get<Inventory>().Grant(cost.m_itemId, cost.m_itemAmount);
+        });
+        int before = client.Ask<PersonalInfoSC>(E_PLAYERINFO_251009).petBookCount;
+
+        client.Ask<int>(E_CHARACTER_EVOLUTION_1409, new CardEvolutionCS { cardId = card.id });
+
+        Assert.Equal(before + 1, client.Ask<PersonalInfoSC>(E_PLAYERINFO_251009).petBookCount);
+    }
+
+    [Fact]
     public void Levels_stop_at_the_players_and_add_health_to_all_but_the_fainted() =>
         Edit(_host.Join(PreparedSave.NewPlayer), player =>
         {

@@ -100,12 +100,29 @@ public sealed class SceneTests : IDisposable
         other.Refused(E_PET_FOLLOW_2008, new ChangeFollowingPetCS { cardId = 5 });
         other.Send(E_ChangeSurfPet_1445, new ChangeSurfPetCS { petId = WorldIds.SurfingCreature });
         other.Send(E_PET_FOLLOW_2008, new ChangeFollowingPetCS());
+        other.Send(E_CONFIRM_RENAME_MSG_6002, new ResetNameCS { resetName = "Alder" });
         Poll(one);
+        Assert.Equal("Alder", one.Received<ResetNameSC>(E_CONFIRM_RENAME_MSG_6002).resetName);
         Assert.Equal(WorldIds.SurfingCreature, one.Received<ChangeSurfPetSC>(E_ChangeSurfPet_1445).petId);
         Assert.Equal(0, one.Received<ChangeFollowingPetSC>(E_PET_FOLLOW_2008).followingPetId);
 
         Enter(other, Route);
         Assert.Empty(Poll(one));
+    }
+
+    [Fact]
+    public void A_follower_stays_behind_when_it_leaves_the_team()
+    {
+        const int Tuftle = 170100010;
+        var client = Join();
+        long newcomer = 0;
+        _host.Server.Edit(client.PlayerId, player => newcomer = player.Get<Roster>().Grant(Tuftle, 3).id);
+        client.Ask<ChangeFollowingPetSC>(E_PET_FOLLOW_2008, new ChangeFollowingPetCS { cardId = newcomer });
+
+        client.Send(E_DOWN_FORMATION_1503, new EasyShuttleOfExitFormationCS { petId = newcomer });
+
+        Assert.Equal(0, client.Received<ChangeFollowingPetSC>(E_PET_FOLLOW_2008).followingPetId);
+        Assert.False(Assert.Single(client.Received<GetCardsSC>(E_GET_CHARACTER_LIST_1401).cards).following);
     }
 
     [Fact]

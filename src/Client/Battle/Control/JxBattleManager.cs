@@ -248,7 +248,8 @@ public partial class JxBattleManager : Component
 
     private void ContinueLastFieldBattle()
     {
-        m_staIsContinueFieldBattle = false;
+        // The last grass creature that was touched may have been another account's.
+        (m_staIsContinueFieldBattle, v_GrassPetId) = (false, 0);
         Scene.Find<JxFirstRechargeWindow>()?.Object.Destroy();
         OnTriggerRbFlashScreenFin();
     }

@@ -186,7 +186,7 @@ public sealed partial class JxSystemSettingWindow : Component
     {
         m_avatarNode.DestroyChildren();
         if (
-            JxEntityAppearence.CreateAppearence(JxPlayer.sharedInstance.m_avatarName ?? Heroes.MaleModel, true)?.Object
+            JxEntityAppearence.CreateAppearence(JxPlayer.sharedInstance.m_avatarName ?? HeroModels.Male, true)?.Object
             is not { } model
         )
             return;

@@ -37,7 +37,7 @@ public sealed partial class JxLoginWindow
     private SceneObject m_MakePlayerOKBtn = null!;
 
     private int m_PlayerGender = Heroes.Male;
-    private string m_Modename = Heroes.MaleModel;
+    private string m_Modename = HeroModels.Male;
 
     public static int GetHanNumFromString(string text) => text.Length - GetABCNumFromString(text);
 
@@ -79,9 +79,9 @@ public sealed partial class JxLoginWindow
             ShowPrintNamePanel();
     }
 
-    private void OnClickBoyBtn() => (m_PlayerGender, m_Modename) = (Heroes.Male, Heroes.MaleModel);
+    private void OnClickBoyBtn() => (m_PlayerGender, m_Modename) = (Heroes.Male, HeroModels.Male);
 
-    private void OnClickGirlBtn() => (m_PlayerGender, m_Modename) = (Heroes.Female, Heroes.FemaleModel);
+    private void OnClickGirlBtn() => (m_PlayerGender, m_Modename) = (Heroes.Female, HeroModels.Female);
 
     private void RandPlayerName() =>
         m_playerCInput.Text = JxNameRandom.SharedInstance.GetRandName(m_playerCInput.Text) ?? "";

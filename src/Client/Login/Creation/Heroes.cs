@@ -5,8 +5,6 @@ public static class Heroes
 {
     public const int Female = 0;
     public const int Male = 1;
-    public const string MaleModel = "rbg_hero_rowan";
-    public const string FemaleModel = "rbg_hero_tamsin";
 
     /// <summary>Tells the player when the name will not do. Every other rule on names is the server's.</summary>
     public static bool AcceptName(string name, bool isTooLong)

@@ -33,7 +33,7 @@ public sealed class PlayerCreatorPanel : Component
     private SceneObject m_femaleAvatarNode = null!;
 
     private int m_PlayerGender;
-    private string m_Modename = Heroes.MaleModel;
+    private string m_Modename = HeroModels.Male;
     private SceneObject? m_maleAvatar;
     private SceneObject? m_femaleAvatar;
 
@@ -41,8 +41,8 @@ public sealed class PlayerCreatorPanel : Component
 
     protected override void OnCreate()
     {
-        m_maleAvatar = CreateAvatar(Heroes.MaleModel, m_maleAvatarNode);
-        m_femaleAvatar = CreateAvatar(Heroes.FemaleModel, m_femaleAvatarNode);
+        m_maleAvatar = CreateAvatar(HeroModels.Male, m_maleAvatarNode);
+        m_femaleAvatar = CreateAvatar(HeroModels.Female, m_femaleAvatarNode);
         m_playerCRandNameBtn.OnClick(RandPlayerName);
         m_MakePlayerBoyBtn.OnClick(OnClickBoyBtn);
         m_MakePlayerGirlBtn.OnClick(OnClickGirlBtn);
@@ -72,9 +72,9 @@ public sealed class PlayerCreatorPanel : Component
             part.Material.Color = isGray ? Greyed : Color.White;
     }
 
-    private void OnClickBoyBtn() => Choose(Heroes.Male, Heroes.MaleModel);
+    private void OnClickBoyBtn() => Choose(Heroes.Male, HeroModels.Male);
 
-    private void OnClickGirlBtn() => Choose(Heroes.Female, Heroes.FemaleModel);
+    private void OnClickGirlBtn() => Choose(Heroes.Female, HeroModels.Female);
 
     private void Choose(int gender, string modelName)
     {

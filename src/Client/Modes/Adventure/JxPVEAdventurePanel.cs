@@ -56,8 +56,11 @@ public sealed class JxPVEAdventurePanel : JxUIWindow
                 break;
             case ProtocolId.E_CHECK_POINT_CHALLENGE_LEVELUP_1215
                 when msg.Accept(out CheckPointChallengeUpLevelSC raised):
-                m_PBNodeInfo.infos.RemoveAll(node => node.nodeId == raised.info[0].nodeId);
-                m_PBNodeInfo.infos.Add(raised.info[0]);
+                if (raised.info is [var entry, ..])
+                {
+                    m_PBNodeInfo.infos.RemoveAll(node => node.nodeId == entry.nodeId);
+                    m_PBNodeInfo.infos.Add(entry);
+                }
                 m_PBNodeInfo.stars = raised.stars;
                 Refresh();
                 break;

@@ -13,10 +13,10 @@ public sealed partial class JxAvatarMgr
     private const string FallbackCreature = "rb_monster_tuftle";
     private const string FallbackModel = "rb_pet";
 
-    private static readonly string[] HeroModels =
+    private static readonly string[] HeroModelNames =
     [
-        Heroes.MaleModel,
-        Heroes.FemaleModel,
+        HeroModels.Male,
+        HeroModels.Female,
         "rbg_hero_ranger",
         "rbg_hero_mariner",
         "rbg_hero_aviator",
@@ -35,7 +35,7 @@ public sealed partial class JxAvatarMgr
 
     public int GetAvatarCount() => m_avatarABList.Count;
 
-    public bool IsMainHero(string? modelName) => HeroModels.Contains(modelName);
+    public bool IsMainHero(string? modelName) => HeroModelNames.Contains(modelName);
 
     /// <summary>Forgets every cached model but those of the player's team.</summary>
     public void ClearAvatarABList()
@@ -155,7 +155,7 @@ public sealed partial class JxAvatarMgr
     /// <summary>What is shown in place of a missing model. A missing part is better left out.</summary>
     private static string? FallbackFor(string modelName) =>
         modelName.Contains("_eye") || modelName.Contains("_body") ? null
-        : modelName.Contains("rbg_hero") ? Heroes.MaleModel
+        : modelName.Contains("rbg_hero") ? HeroModels.Male
         : modelName.Contains("rb_monster") ? FallbackCreature
         : FallbackModel;
 

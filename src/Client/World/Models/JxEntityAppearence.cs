@@ -9,7 +9,7 @@ public sealed class JxEntityAppearence : Component
 
     private readonly Dictionary<EquipMentPart, AppearencePartInfo> m_allPartsInfo = [];
     private SceneObject[] m_allBones = [];
-    private string m_heroMainName = ShortName(Heroes.MaleModel);
+    private string m_heroMainName = ShortName(HeroModels.Male);
 
     public ClipPlayer? PlayerAnimation { get; private set; }
 

@@ -47,8 +47,8 @@ public sealed class JxMainHeroChecker : Component
     {
         ShareInstance = this;
         m_CharacterName.AddRange([
-            Heroes.MaleModel,
-            Heroes.FemaleModel,
+            HeroModels.Male,
+            HeroModels.Female,
             .. Skins.Select(name => "rbg_hero_" + name),
             .. Townsfolk.Select(name => "rbg_npc_" + name),
         ]);
