@@ -22,7 +22,7 @@ public sealed partial class Game
     }
 
     /// <summary>The longest frame in which a window opens during some steps. It needs <see cref="WithWindow"/>.</summary>
-    public (double Ms, string Window) TimeOpenings(Action steps)
+    public (double Ms, double CollectingMs, string Window) TimeOpenings(Action steps)
     {
         Context.Call(OpeningMeter.Start);
         try

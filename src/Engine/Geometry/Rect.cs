@@ -11,6 +11,7 @@ public record struct Rect(float X, float Y, float Width, float Height)
     public readonly Vector2 Max => new(XMax, YMax);
     public readonly Vector2 Size => new(Width, Height);
     public readonly Vector2 Center => Min + Size / 2f;
+    public readonly float Area => Width * Height;
     public readonly bool IsEmpty => Width <= 0f || Height <= 0f;
 
     public static Rect FromMinMax(Vector2 min, Vector2 max) => new(min.X, min.Y, max.X - min.X, max.Y - min.Y);

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Reflection.Emit;
 using System.Runtime.CompilerServices;
 
 namespace Fernreach.Engine.Objects;
@@ -14,6 +15,8 @@ internal sealed class Copier
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly ConcurrentDictionary<Type, CopiedField[]> Fields = [];
+    private static readonly ConcurrentDictionary<(Type Type, bool IsLive), Plan> Plans = [];
+    private static readonly ConcurrentDictionary<Type, CollectionKind?> Collections = [];
     private static readonly ConcurrentDictionary<Type, bool> DuplicatedTypes = [];
     private static readonly ConditionalWeakTable<Delegate, object?> TemplateHandlers = [];
     private static readonly Func<object, object> ShallowCopy = typeof(object)
@@ -25,6 +28,11 @@ internal sealed class Copier
     private bool _sourceIsLive;
 
     private sealed record CopiedField(FieldInfo Info, bool FromLive, bool IsPlainValue);
+
+    /// <summary>How a component is copied: its plain values at a stroke, and the other fields one by one.</summary>
+    private sealed record Plan(Action<Component, Component> CopyPlainValues, FieldInfo[] Others);
+
+    private sealed record CollectionKind(PropertyInfo? Comparer, MethodInfo? Add);
 
     public void Pair(Destroyable source, Destroyable copy)
     {
@@ -39,25 +47,45 @@ internal sealed class Copier
         {
             _sourceIsLive = source.IsCreated;
             copy.Enabled = source.Enabled;
-            foreach (var field in FieldsOf(source.GetType()))
-                if (field.FromLive || !_sourceIsLive)
-                    CopyField(field, source, copy);
+            var plan = Plans.GetOrAdd((source.GetType(), _sourceIsLive), MakePlan);
+            plan.CopyPlainValues(source, copy);
+            foreach (var field in plan.Others)
+                CopyField(field, source, copy);
         }
     }
 
-    private void CopyField(CopiedField field, Component source, Component copy)
+    // Reflection would box every number of every widget, and only emitted code may set a read-only field.
+    private static Plan MakePlan((Type Type, bool IsLive) source)
     {
-        object? value = field.Info.GetValue(source);
-        if (!field.IsPlainValue && value is not null)
+        var fields = FieldsOf(source.Type).Where(field => field.FromLive || !source.IsLive).ToLookup(field => field.IsPlainValue, field => field.Info);
+        if (!fields.Contains(true))
+            return new(static (_, _) => { }, [.. fields[false]]);
+        var method = new DynamicMethod("CopyPlainValues", null, [typeof(Component), typeof(Component)], source.Type, skipVisibility: true);
+        var code = method.GetILGenerator();
+        foreach (var field in fields[true])
+        {
+            code.Emit(OpCodes.Ldarg_1);
+            code.Emit(OpCodes.Ldarg_0);
+            code.Emit(OpCodes.Ldfld, field);
+            code.Emit(OpCodes.Stfld, field);
+        }
+        code.Emit(OpCodes.Ret);
+        return new(method.CreateDelegate<Action<Component, Component>>(), [.. fields[false]]);
+    }
+
+    private void CopyField(FieldInfo field, Component source, Component copy)
+    {
+        object? value = field.GetValue(source);
+        if (value is not null)
         {
             object? mapped = Map(value);
             // A helper that the constructor made belongs to one component; so does a delegate that it cached.
-            bool ownHelper = field.Info.IsInitOnly && ReferenceEquals(mapped, value);
+            bool ownHelper = field.IsInitOnly && ReferenceEquals(mapped, value);
             if (ownHelper || mapped is null)
                 return;
             value = mapped;
         }
-        field.Info.SetValue(copy, value);
+        field.SetValue(copy, value);
     }
 
     private object? Map(object? value)
@@ -95,9 +123,9 @@ internal sealed class Copier
     private object MapCollection(IEnumerable source)
     {
         var type = source.GetType();
-        if (type.GetConstructor(Type.EmptyTypes) is null)
+        if (Collections.GetOrAdd(type, KindOf) is not { } kind)
             return source;
-        object? comparer = type.GetProperty("Comparer")?.GetValue(source);
+        object? comparer = kind.Comparer?.GetValue(source);
         object copy = _copies[source] = (
             comparer is null ? Activator.CreateInstance(type) : Activator.CreateInstance(type, comparer)
         )!;
@@ -112,7 +140,7 @@ internal sealed class Copier
                 if (Map(item) is var mapped && (mapped is not null || item is null))
                     list.Add(mapped);
         }
-        else if (type.GetMethod("Add") is { } add)
+        else if (kind.Add is { } add)
         {
             foreach (object? item in source)
                 add.Invoke(copy, [Map(item)]);
@@ -120,6 +148,9 @@ internal sealed class Copier
         // Queues and stacks hold work in progress, so they start empty.
         return copy;
     }
+
+    private static CollectionKind? KindOf(Type type) =>
+        type.GetConstructor(Type.EmptyTypes) is null ? null : new(type.GetProperty("Comparer"), type.GetMethod("Add"));
 
     private Delegate? MapHandlers(Delegate handlers)
     {

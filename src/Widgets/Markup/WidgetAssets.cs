@@ -81,6 +81,7 @@ public static class WidgetAssets
                     {
                         Border = new(cell.Border.X, cell.Border.Y, cell.Border.Z, cell.Border.W),
                         Outset = new(cell.Outset),
+                        Middle = cell.Middle,
                     });
                 })
         );

@@ -24,6 +24,9 @@ public sealed record AtlasSprite(string Name, Texture Texture, Rect Pixels, floa
     /// <summary>How far shadows and glows reach beyond the widget's edges, in design units.</summary>
     public Edges Outset { get; init; }
 
+    /// <summary>The colour inside the border, if it is all one. A plain fill is far cheaper to draw than a picture.</summary>
+    public Rgba? Middle { get; init; }
+
     /// <summary>The size at which it was drawn, in design units.</summary>
     public Vector2 NativeSize => Pixels.Size / Scale - Outset.Total;
 

@@ -39,6 +39,9 @@ public abstract class Graphic : Widget
 {
     private const int OctantsPerTurn = 8;
 
+    // Below this area a plain fill saves less than it costs to interrupt a run of sprites.
+    private const float SmallestPlainFill = 100 * 100;
+
     public GraphicMode Mode { get; set; }
     public FillDirection FillDirection { get; set; }
     public bool FillInverted { get; set; }
@@ -119,7 +122,13 @@ public abstract class Graphic : Widget
         ReadOnlySpan<Vector2> uvs = [uv.Min, uv.Min + low * uvPerUnit, uv.Max - high * uvPerUnit, uv.Max];
         for (var row = 0; row < 3; row++)
         for (var column = 0; column < 3; column++)
-            brush.Paint(Cell(cuts, column, row), Cell(uvs, column, row));
+        {
+            var cell = Cell(cuts, column, row);
+            if ((row, column) == (1, 1) && source.Middle is { } middle && cell.Area >= SmallestPlainFill)
+                brush.Fill(cell, middle);
+            else
+                brush.Paint(cell, Cell(uvs, column, row));
+        }
 
         static Rect Cell(ReadOnlySpan<Vector2> at, int x, int y) =>
             Rect.FromMinMax(new(at[x].X, at[y].Y), new(at[x + 1].X, at[y + 1].Y));
@@ -180,6 +189,13 @@ public abstract class Graphic : Widget
                     Color,
                     ToScreen
                 );
+        }
+
+        public void Fill(Rect rect, Rgba fill)
+        {
+            Rgba color = fill.ToColor() * Color.ToColor();
+            if (color.A > 0 && rect.Intersect(Window) is { IsEmpty: false } shown)
+                List.AddRect(null, shown, Rects.Unit, color, color, ToScreen);
         }
 
         public FlatVertex Corner(Rect rect, Rect uv, Vector2 share) =>

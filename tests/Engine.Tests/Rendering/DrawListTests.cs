@@ -66,6 +66,29 @@ public sealed class DrawListTests : EngineTest
         Assert.Equal(isDrawn, DrawnTriangles().Length > 0);
     }
 
+    [Theory]
+    [InlineData(255, true)]
+    [InlineData(250, false)]
+    public void What_lies_behind_a_solid_card_is_cut_away_and_the_rest_stays_in_place(byte alpha, bool hides)
+    {
+        Square(Vector3.Zero);
+        Square(new(-8, 0, 0));
+        var (picture, screen) = (new Texture(1, 1), new Rect(0, 0, Screen.Width, Screen.Height));
+        var (card, speck) = (new Rect(400, 100, 500, 520), new Rect(500, 200, 10, 10));
+        var canvas = new SceneObject().Add<LayeredCanvas>();
+        canvas.Layers = [(picture, screen, 255), (null, speck, 255), (null, card, alpha), (null, speck, 255)];
+        canvas.Object.Add<Camera>().Canvas = canvas;
+
+        Assert.Equal(hides ? 1 : 2, DrawnTriangles().Length);
+        Assert.Equal(hides ? 12 : 18, _list.Commands[^1].Count);
+        var backdrop = _list.FlatVertices.Slice(_list.Commands[^2].First, _list.Commands[^2].Count).ToArray();
+        Assert.All(backdrop, corner => Assert.Equal(0, Vector2.Distance(corner.Uv * screen.Size, corner.Position), 0.01));
+        Assert.Equal(
+            screen.Area - (hides ? card.Area : 0),
+            backdrop.Chunk(3).Sum(at => Math.Abs(Vector2.Cross(at[1].Position - at[0].Position, at[2].Position - at[0].Position)) / 2)
+        );
+    }
+
     [Fact]
     public void A_copy_of_a_model_has_its_own_bones_and_tint()
     {
@@ -118,6 +141,17 @@ public sealed class DrawListTests : EngineTest
                 .Where(command => command.Kind == DrawKind.Mesh)
                 .Select(command => command.Mesh!.TriangleCount),
         ];
+    }
+
+    private sealed class LayeredCanvas : Component, ICanvas
+    {
+        public (Texture? Picture, Rect Area, byte Alpha)[] Layers { get; set; } = [];
+
+        public void Draw(Camera camera, DrawList list)
+        {
+            foreach (var (picture, area, alpha) in Layers)
+                list.AddRect(picture, area, new(0, 0, 1, 1), new(9, 9, 9, alpha), new(9, 9, 9, alpha), Matrix3x2.Identity);
+        }
     }
 
     private sealed class PictureCanvas : Component, ICanvas

@@ -13,6 +13,22 @@ public sealed record SpriteImage(string Name, int Width, int Height, byte[] Pixe
     /// <summary>How far the picture reaches beyond the widget that shows it, for a shadow or a glow.</summary>
     public float Outset { get; init; }
 
+    /// <summary>The one colour of all that lies inside the border, or null.</summary>
+    public Rgba? PlainMiddle()
+    {
+        var margins = Vector4.Round((Border + new Vector4(Outset)) * Scale);
+        var (left, top) = ((int)margins.X, (int)margins.Y);
+        var (right, bottom) = (Width - (int)margins.Z, Height - (int)margins.W);
+        if (Border == default || left >= right || top >= bottom)
+            return null;
+        var pixels = MemoryMarshal.Cast<byte, Rgba>(Pixels.AsSpan());
+        var color = pixels[top * Width + left];
+        for (int y = top; y < bottom; y++)
+            if (pixels.Slice(y * Width + left, right - left).ContainsAnyExcept(color))
+                return null;
+        return color;
+    }
+
     public byte[] ToPng()
     {
         using var image = SKImage.FromPixelCopy(
@@ -95,7 +111,8 @@ public static class AtlasPacker
                     image.Height,
                     image.Scale,
                     image.Border,
-                    image.Outset
+                    image.Outset,
+                    image.PlainMiddle()
                 )
             );
         }

@@ -10,16 +10,23 @@ internal static class WindowBench
     {
         using var game = new Game().Boot().AtLoginScene().WithWindow();
         var slowest = (Ms: 0.0, Where: "");
+        double slowestUntested = 0;
         foreach (var entry in GalleryEntry.All().Where(entry => entry.NeedsClient))
         {
             try
             {
-                Play(game, entry);
-                var again = Play(game, entry);
-                for (int retry = 0; retry < Retries && again.Ms > slowest.Ms; retry++)
-                    again = Play(game, entry);
-                if (again.Ms > slowest.Ms)
-                    slowest = (again.Ms, $"{again.Window} in {entry.Name}");
+                if (Play(game, entry).Window == "")
+                    continue;
+                var (ms, collectingMs, window) = Play(game, entry);
+                slowestUntested = Math.Max(slowestUntested, ms);
+                for (int retry = 0; retry < Retries && ms > slowest.Ms; retry++)
+                {
+                    // A collection is the game's own doing, so the second opening's stays on the bill.
+                    if (Play(game, entry) is { Window: not "" } again)
+                        ms = Math.Min(ms, again.Ms + Math.Max(0, collectingMs - again.CollectingMs));
+                }
+                if (ms > slowest.Ms)
+                    slowest = (ms, $"{window} in {entry.Name}");
             }
             catch (JourneyException error)
             {
@@ -27,10 +34,11 @@ internal static class WindowBench
             }
         }
         Console.Error.WriteLine($"The slowest window is {slowest.Where}.");
+        Console.Error.WriteLine($"With no record put to the test, the longest frame took {slowestUntested:0.#} ms.");
         yield return ("window_open_ms_max", slowest.Ms);
     }
 
-    private static (double Ms, string Window) Play(Game game, GalleryEntry entry)
+    private static (double Ms, double CollectingMs, string Window) Play(Game game, GalleryEntry entry)
     {
         game.Replay();
         if (entry.Settings.Start == GalleryStart.SignedIn)

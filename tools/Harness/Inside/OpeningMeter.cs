@@ -11,13 +11,11 @@ internal static class OpeningMeter
     /// <summary>Enough for a window to start, ask the server and show the reply.</summary>
     private const int FramesOfAnOpening = 5;
 
-    /// <summary>Other frames are drawn now and then, so that a window is not charged with the world behind it.</summary>
-    private const int FramesBetweenDrawings = 15;
-
     private static HashSet<Component> _shown = [];
-    private static (double Ms, string Window) _slowest;
+    private static (double Ms, double CollectingMs, string Window) _slowest;
     private static string _opening = "";
     private static int _framesLeft;
+    private static TimeSpan _pausedBefore;
 
     public static bool IsOn { get; private set; }
 
@@ -25,13 +23,14 @@ internal static class OpeningMeter
 
     public static void Start()
     {
-        (IsOn, _shown, _slowest, _framesLeft) = (true, Shown(), (0, ""), 0);
+        (IsOn, _shown, _slowest, _framesLeft) = (true, Shown(), (0, 0, ""), 0);
         ClientDriver.Window!.Draw();
+        _pausedBefore = GC.GetTotalPauseDuration();
     }
 
     public static void Stop() => IsOn = false;
 
-    public static (double Ms, string Window) Slowest() => _slowest;
+    public static (double Ms, double CollectingMs, string Window) Slowest() => _slowest;
 
     /// <param name="before">What the script's own code has taken since the last frame.</param>
     public static void RunFrame(GameWindow window, TimeSpan before)
@@ -48,12 +47,14 @@ internal static class OpeningMeter
             (_opening, _framesLeft) = (newcomer.Object.Path, FramesOfAnOpening);
         _shown = shown;
 
+        // A new map is drawn once, so that a window is not charged with the world behind it.
         clock.Start();
-        if (_framesLeft > 0 || wasChangingScene != IsChangingScene || Clock.FrameCount % FramesBetweenDrawings == 0)
+        if (_framesLeft > 0 || wasChangingScene != IsChangingScene)
             window.Draw();
         double ms = (before + clock.Elapsed).TotalMilliseconds;
         if (_framesLeft-- > 0 && ms > _slowest.Ms)
-            _slowest = (ms, _opening);
+            _slowest = (ms, (GC.GetTotalPauseDuration() - _pausedBefore).TotalMilliseconds, _opening);
+        _pausedBefore = GC.GetTotalPauseDuration();
     }
 
     /// <summary>Every window, dialog and list has one of these at its top.</summary>

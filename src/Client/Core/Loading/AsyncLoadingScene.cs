@@ -94,6 +94,9 @@ public class AsyncLoadingScene : Component
     {
         mStaIsLoadingNow = false;
         StopAllRoutines();
+        // Two collections age the new map now, while the player is waiting anyway, and not in the middle of play.
+        GC.Collect(1);
+        GC.Collect(1);
     }
 
     private IEnumerator Load()

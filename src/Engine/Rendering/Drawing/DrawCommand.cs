@@ -29,6 +29,9 @@ public struct DrawCommand
     public bool Grey;
     public Mesh? Mesh;
     public Surface Surface;
+
+    /// <summary>For a mesh, the pixels that it cannot reach beyond.</summary>
+    internal Rect Footprint;
 }
 
 /// <summary>The values of a material at the moment of drawing.</summary>

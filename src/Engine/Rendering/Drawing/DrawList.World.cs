@@ -14,6 +14,7 @@ public sealed partial class DrawList
     private readonly List<(float Order, Renderer Renderer)> _sorted = [];
     private Matrix4x4 _worldToView;
     private float _alpha;
+    private Rect _footprint;
 
     public ReadOnlySpan<DrawView> Views => CollectionsMarshal.AsSpan(_views);
     public ReadOnlySpan<Matrix4x4> Matrices => CollectionsMarshal.AsSpan(_matrices);
@@ -31,6 +32,8 @@ public sealed partial class DrawList
     {
         _commands.Clear();
         _flatVertices.Clear();
+        _panes.Clear();
+        _covers.Clear();
         _views.Clear();
         _matrices.Clear();
         _effectVertices.Clear();
@@ -44,6 +47,7 @@ public sealed partial class DrawList
         foreach (var camera in cameras)
             if (camera.Target is null)
                 Capture(camera);
+        CutAwayWhatIsHidden();
     }
 
     /// <summary>Adds models and effects between flat drawing, seen straight on and in a light of their own.</summary>
@@ -114,6 +118,7 @@ public sealed partial class DrawList
                 Mesh = mesh,
                 Texture = material.MainTexture,
                 Surface = surface,
+                Footprint = _footprint,
             }
         );
         foreach (ref readonly var matrix in toWorld)
@@ -176,6 +181,9 @@ public sealed partial class DrawList
                 a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Renderer.Serial.CompareTo(b.Renderer.Serial)
         );
         foreach (var (_, renderer) in _sorted)
+        {
+            _footprint = FootprintOf(renderer.Reach, toClip).Intersect(Clip.Bounds);
             renderer.Draw(this);
+        }
     }
 }

@@ -10,7 +10,7 @@ namespace Fernreach.Engine.Rendering.Drawing;
 public sealed partial class DrawList(IGlyphSource? glyphs = null)
 {
     private readonly List<DrawCommand> _commands = [];
-    private readonly List<FlatVertex> _flatVertices = [];
+    private List<FlatVertex> _flatVertices = [];
 
     public ReadOnlySpan<DrawCommand> Commands => CollectionsMarshal.AsSpan(_commands);
     public ReadOnlySpan<FlatVertex> FlatVertices => CollectionsMarshal.AsSpan(_flatVertices);
@@ -24,7 +24,7 @@ public sealed partial class DrawList(IGlyphSource? glyphs = null)
     /// <summary>Adds a triangle, in either winding; with no texture it is plain colour.</summary>
     public void AddTriangle(Texture? texture, in FlatVertex a, in FlatVertex b, in FlatVertex c)
     {
-        Extend(DrawKind.Flat, texture, default, _flatVertices.Count, 3);
+        Extend(DrawKind.Flat, texture, default, _flatVertices.Count, TriangleCorners);
         _flatVertices.AddRange(a, b, c);
     }
 
@@ -32,7 +32,7 @@ public sealed partial class DrawList(IGlyphSource? glyphs = null)
     public void AddQuad(Texture? texture, in FlatVertex a, in FlatVertex b, in FlatVertex c, in FlatVertex d)
     {
         DropWhatIsCoveredBy(texture, a, b, c, d);
-        Extend(DrawKind.Flat, texture, default, _flatVertices.Count, 6);
+        Extend(DrawKind.Flat, texture, default, _flatVertices.Count, QuadCorners);
         _flatVertices.AddRange(a, b, c, a, c, d);
     }
 
@@ -49,6 +49,8 @@ public sealed partial class DrawList(IGlyphSource? glyphs = null)
             new(corner + up + across, new(uv.X + uv.Width, uv.Y + uv.Height), top),
             new(corner + across, new(uv.X + uv.Width, uv.Y), bottom)
         );
+        if (across.Y == 0 && up.X == 0 && bottom.A == top.A)
+            NotePane(Between(corner, corner + up + across), isSolid: texture is null && top.A == byte.MaxValue);
     }
 
     /// <summary>Grows the last command when it draws in the same way, else starts a new one.</summary>

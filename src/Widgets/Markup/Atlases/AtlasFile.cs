@@ -1,6 +1,7 @@
 namespace Fernreach.Widgets.Markup.Atlases;
 
 /// <summary>Where a sprite lies on its page, in pixels from the top left; its border and outset are design units.</summary>
+/// <param name="Middle">See <see cref="AtlasSprite.Middle"/>.</param>
 public sealed record AtlasCell(
     string Name,
     int X,
@@ -9,7 +10,8 @@ public sealed record AtlasCell(
     int Height,
     float Scale,
     Vector4 Border,
-    float Outset
+    float Outset,
+    Rgba? Middle
 );
 
 /// <summary>One picture of an atlas, as PNG, and the sprites on it.</summary>
@@ -30,13 +32,16 @@ public static class AtlasFile
                 writer.Write(number);
             writer.Write(page.Png);
             writer.Write(page.Cells.Count);
-            foreach (var (name, x, y, width, height, scale, border, outset) in page.Cells)
+            foreach (var (name, x, y, width, height, scale, border, outset, middle) in page.Cells)
             {
                 writer.Write(name);
                 foreach (int number in (int[])[x, y, width, height])
                     writer.Write(number);
                 foreach (float number in (float[])[scale, border.X, border.Y, border.Z, border.W, outset])
                     writer.Write(number);
+                writer.Write(middle.HasValue);
+                if (middle is var (r, g, b, a))
+                    writer.Write([r, g, b, a]);
             }
         }
         return stream.ToArray();
@@ -59,13 +64,15 @@ public static class AtlasFile
                         Whole(),
                         Real(),
                         new(Real(), Real(), Real(), Real()),
-                        Real()
+                        Real(),
+                        reader.ReadBoolean() ? new Rgba(Byte(), Byte(), Byte(), Byte()) : null
                     )
                 );
             pages.Add(page);
         }
         return pages;
 
+        byte Byte() => reader.ReadByte();
         int Whole() => reader.ReadInt32();
         float Real() => reader.ReadSingle();
     }
