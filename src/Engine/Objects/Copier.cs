@@ -57,10 +57,18 @@ internal sealed class Copier
     // Reflection would box every number of every widget, and only emitted code may set a read-only field.
     private static Plan MakePlan((Type Type, bool IsLive) source)
     {
-        var fields = FieldsOf(source.Type).Where(field => field.FromLive || !source.IsLive).ToLookup(field => field.IsPlainValue, field => field.Info);
+        var fields = FieldsOf(source.Type)
+            .Where(field => field.FromLive || !source.IsLive)
+            .ToLookup(field => field.IsPlainValue, field => field.Info);
         if (!fields.Contains(true))
             return new(static (_, _) => { }, [.. fields[false]]);
-        var method = new DynamicMethod("CopyPlainValues", null, [typeof(Component), typeof(Component)], source.Type, skipVisibility: true);
+        var method = new DynamicMethod(
+            "CopyPlainValues",
+            null,
+            [typeof(Component), typeof(Component)],
+            source.Type,
+            skipVisibility: true
+        );
         var code = method.GetILGenerator();
         foreach (var field in fields[true])
         {

@@ -82,10 +82,16 @@ public sealed class DrawListTests : EngineTest
         Assert.Equal(hides ? 1 : 2, DrawnTriangles().Length);
         Assert.Equal(hides ? 12 : 18, _list.Commands[^1].Count);
         var backdrop = _list.FlatVertices.Slice(_list.Commands[^2].First, _list.Commands[^2].Count).ToArray();
-        Assert.All(backdrop, corner => Assert.Equal(0, Vector2.Distance(corner.Uv * screen.Size, corner.Position), 0.01));
+        Assert.All(backdrop, corner =>
+            Assert.Equal(0, Vector2.Distance(corner.Uv * screen.Size, corner.Position), 0.01)
+        );
         Assert.Equal(
             screen.Area - (hides ? card.Area : 0),
-            backdrop.Chunk(3).Sum(at => Math.Abs(Vector2.Cross(at[1].Position - at[0].Position, at[2].Position - at[0].Position)) / 2)
+            backdrop
+                .Chunk(3)
+                .Sum(at =>
+                    Math.Abs(Vector2.Cross(at[1].Position - at[0].Position, at[2].Position - at[0].Position)) / 2
+                )
         );
     }
 
@@ -150,7 +156,14 @@ public sealed class DrawListTests : EngineTest
         public void Draw(Camera camera, DrawList list)
         {
             foreach (var (picture, area, alpha) in Layers)
-                list.AddRect(picture, area, new(0, 0, 1, 1), new(9, 9, 9, alpha), new(9, 9, 9, alpha), Matrix3x2.Identity);
+                list.AddRect(
+                    picture,
+                    area,
+                    new(0, 0, 1, 1),
+                    new(9, 9, 9, alpha),
+                    new(9, 9, 9, alpha),
+                    Matrix3x2.Identity
+                );
         }
     }
 

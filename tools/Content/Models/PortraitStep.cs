@@ -12,7 +12,8 @@ public sealed class PortraitStep : IContentStep
     /// <summary>The portraits that a player can choose are named "1" to "46": heroes, other people, then creatures.</summary>
     private const int PlayerPortraits = 46;
 
-    public IEnumerable<string> Inputs => [ModelLibrary.Folder, "tools/Content/Art/AtlasPacker.cs", "src/Widgets/Markup/Atlases/AtlasFile.cs"];
+    public IEnumerable<string> Inputs =>
+        [ModelLibrary.Folder, "tools/Content/Art/AtlasPacker.cs", "src/Widgets/Markup/Atlases/AtlasFile.cs"];
 
     public void Build(ContentBuild build)
     {

@@ -46,7 +46,11 @@ public sealed partial class DrawList
         for (int i = 0; i < _commands.Count; i++)
         {
             ref var command = ref CollectionsMarshal.AsSpan(_commands)[i];
-            if (command.Kind == DrawKind.Mesh && i >= _firstScreenCommand && IsHidden(command.Footprint, CoversFrom(passed)))
+            if (
+                command.Kind == DrawKind.Mesh
+                && i >= _firstScreenCommand
+                && IsHidden(command.Footprint, CoversFrom(passed))
+            )
                 command.Count = 0;
             if (command.Kind != DrawKind.Flat)
                 continue;
@@ -133,8 +137,18 @@ public sealed partial class DrawList
                 continue;
             KeepUncovered(from, to, Rect.FromMinMax(part.Min, new(part.XMax, hole.YMin)), covers[..^1]);
             KeepUncovered(from, to, Rect.FromMinMax(new(part.XMin, hole.YMax), part.Max), covers[..^1]);
-            KeepUncovered(from, to, Rect.FromMinMax(new(part.XMin, hole.YMin), new(hole.XMin, hole.YMax)), covers[..^1]);
-            KeepUncovered(from, to, Rect.FromMinMax(new(hole.XMax, hole.YMin), new(part.XMax, hole.YMax)), covers[..^1]);
+            KeepUncovered(
+                from,
+                to,
+                Rect.FromMinMax(new(part.XMin, hole.YMin), new(hole.XMin, hole.YMax)),
+                covers[..^1]
+            );
+            KeepUncovered(
+                from,
+                to,
+                Rect.FromMinMax(new(hole.XMax, hole.YMin), new(part.XMax, hole.YMax)),
+                covers[..^1]
+            );
             return;
         }
         var (low, high) = (At(part.Min), At(part.Max));
