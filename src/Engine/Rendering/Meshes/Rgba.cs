@@ -10,4 +10,6 @@ public readonly record struct Rgba(byte R, byte G, byte B, byte A = 255)
         var (r, g, b, a) = color.ToBytes();
         return new(r, g, b, a);
     }
+
+    public Color ToColor() => Color.FromBytes(R, G, B, A);
 }
