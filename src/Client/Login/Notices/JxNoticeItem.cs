@@ -18,7 +18,9 @@ public sealed class JxNoticeItem : Component
 
     public void Show(Texture picture, int displayType)
     {
-        (m_noticeTexture.Texture, m_noticeTexture.Size) = (picture, new Vector2(picture.Width, picture.Height));
+        var (size, room) = (new Vector2(picture.Width, picture.Height), m_noticeTexture.Size);
+        var fit = MathF.Min(1, MathF.Min(room.X / size.X, room.Y / size.Y));
+        (m_noticeTexture.Texture, m_noticeTexture.Size) = (picture, size * fit);
         m_unEventState.SetActive(displayType == JxNoticesWindow.PlainNotice);
         m_eventState.SetActive(displayType != JxNoticesWindow.PlainNotice);
         Object.SetActive(true);

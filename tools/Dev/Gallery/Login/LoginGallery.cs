@@ -65,7 +65,7 @@ public static class LoginGallery
     {
         JxNoticeWindowData
             .GetInstance()
-            .SetNoticeList([new() { url = "gq_110700001", desplayType = JxNoticesWindow.PlainNotice }]);
+            .SetNoticeList([new() { url = "4101", desplayType = JxNoticesWindow.PlainNotice }]);
         JxNoticesWindow.Create();
     }
 
