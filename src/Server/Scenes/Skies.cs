@@ -37,7 +37,7 @@ public sealed class Skies : Feature
         [Climate.Mild] = [Clear, Clear, Clear, Sunshine, Rain],
         [Climate.Wet] = [Clear, Clear, Rain, Rain, Fog],
         [Climate.Dry] = [Clear, Clear, Sunshine, Sunshine, Sandstorm],
-        [Climate.Cold] = [Clear, Clear, Hail, Hail, Fog],
+        [Climate.Cold] = [Clear, Clear, Clear, Hail, Hail],
         [Climate.Misty] = [Clear, Clear, Fog, Fog, Rain],
         [Climate.Windy] = [Clear, Clear, Clear, Gale, Rain],
     };

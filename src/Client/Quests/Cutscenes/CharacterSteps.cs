@@ -78,7 +78,7 @@ public sealed class ActionControl_NPCMove(ActionMode_NPCMove step) : ActionContr
     private void MoveFinish()
     {
         m_Control.OrNull()?.SetAgentDirection(step.v_Dicretion);
-        m_Control.OrNull()?.PlayAnimation("idle", isLoop: true);
+        m_Control.OrNull()?.PlayRest();
         Finish();
     }
 }
@@ -100,7 +100,7 @@ public sealed class ActionControl_NPCAct(ActionMode_NPCAct step) : ActionControl
         m_DelayControl = DelayControl.F_Create(character.PlayAnimation(step.v_Loop, step.v_Act), () =>
         {
             Finish();
-            character.OrNull()?.PlayAnimation("idle", isLoop: true);
+            character.OrNull()?.PlayRest();
         });
     }
 }

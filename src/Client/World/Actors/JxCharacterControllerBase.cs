@@ -56,6 +56,8 @@ public partial class JxCharacterControllerBase : BaseGameEntity
     /// <summary>Forgets the current clip, which lifts the lock of a pick-up.</summary>
     public void SetCurrentAniName() => m_currentPlayAnimation = "";
 
+    public virtual void PlayRest() => PlayAnimation(IdleClip, true);
+
     public virtual void CreateAvatar(string modelName, SceneObject? parentGo, int scale)
     {
         m_avatarGo = JxAvatarMgr.SharedInstance.CreateAvatar(modelName, 0, false);

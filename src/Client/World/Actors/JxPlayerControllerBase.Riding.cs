@@ -81,6 +81,15 @@ public partial class JxPlayerControllerBase
             JxGameEntityUtils.PlayAnimation(clips, animName, CrossFade, isLoop, 1f);
     }
 
+    /// <summary>A rider rests in the saddle.</summary>
+    public override void PlayRest()
+    {
+        if (m_isRide)
+            PlayRiding(isMoving: false);
+        else
+            base.PlayRest();
+    }
+
     /// <param name="surfingId">The species that carries the player; 0 on landing.</param>
     public void UpdateSceneSurfing(int playerId, int surfingId)
     {
