@@ -66,6 +66,24 @@ public sealed class ShopJourneys
     }
 
     [Fact]
+    public void The_orb_panel_asks_the_bargain_price()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.Run(() =>
+                JxPetBallBuyPanel.Create(
+                    new()
+                    {
+                        itemId = ReedOrb,
+                        price = 100,
+                        discountPrice = 80,
+                    }
+                )
+            )
+            .Click("Amount/Plus");
+        Assert.Equal(("80", "160"), (game.TextOf("Each/Label"), game.TextOf("Total/Label")));
+    }
+
+    [Fact]
     public void A_crystal_pack_is_doubled_once_and_raises_the_vip_level()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);

@@ -56,7 +56,7 @@ public class JxPetBallBuyPanel : Component
     private int Money =>
         m_shopData.pType == PaidInCrystals ? JxPlayer.sharedInstance.GetCrystal() : JxPlayer.sharedInstance.GetGold();
 
-    private long Total => (long)m_shopData.price * m_stepper.Count;
+    private long Total => (long)m_shopData.discountPrice * m_stepper.Count;
 
     public static void Create(ShopItem item) =>
         ResourceMgr.CreateUiPrefab<JxPetBallBuyPanel>("JxPetBallBuyPanel").ShowItem(item);
@@ -77,7 +77,7 @@ public class JxPetBallBuyPanel : Component
         SetLabelColor(m_ShopName, Items.GetLocalItemInfo(item.itemId)?.m_qulity ?? 0, Items.GetItemName(item.itemId));
         m_ShopItem.Create(item.itemId);
         m_ShopItem.HideAmountLabel(true);
-        m_singPrice.Text = $"{item.price}";
+        m_singPrice.Text = $"{item.discountPrice}";
         m_PriceSprites.ForEach(icon => icon.SpriteName = item.pType == PaidInCrystals ? "crystal" : "coin");
         (m_stepper.Most, m_stepper.Changed) = (m_maxNum, ShowAmount);
         ShowAmount();
