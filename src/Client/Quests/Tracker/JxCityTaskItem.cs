@@ -3,7 +3,7 @@ namespace Fernreach.Client.Quests.Tracker;
 /// <summary>A row of the tracker. A tap walks to the task's target or hands the task in.</summary>
 public sealed class JxCityTaskItem : JxTaskItem
 {
-    private const int ReadyTagRoom = 70;
+    private const int TagRoom = 70;
 
     private static readonly Color DefaultOutline = new(200 / 255f, 102 / 255f, 6 / 255f, 1);
 
@@ -21,6 +21,9 @@ public sealed class JxCityTaskItem : JxTaskItem
 
     [Bound]
     private SceneObject m_readyTag = null!;
+
+    [Bound]
+    private SceneObject m_offerTag = null!;
 
     public void HideArrowTip() => m_arrowTip.SetActive(false);
 
@@ -42,8 +45,10 @@ public sealed class JxCityTaskItem : JxTaskItem
         };
         m_TaskDesLabel.Text = TaskDisplay.Aim(m_data, m_model);
         m_TaskDesLabel.Color = ColorOf($"TASK_DESC_COLOR_{m_data.type}") ?? m_TaskDesLabel.Color;
-        m_readyTag.SetActive(m_data.IsReached);
-        m_TaskName.Width = m_TaskDesLabel.Width - (m_data.IsReached ? ReadyTagRoom : 0);
+        var isOffered = m_data.State == TaskState.TASK_STATE_NOTRECEIVE;
+        m_offerTag.SetActive(isOffered);
+        m_readyTag.SetActive(m_data.IsReached && !isOffered);
+        m_TaskName.Width = m_TaskDesLabel.Width - (m_data.IsReached || isOffered ? TagRoom : 0);
         m_needLvTipsLabel.Text =
             m_data.State == TaskState.TASK_STATE_LOCK ? Localization.Format("TASK_NEED_LV", m_model.questNeedLv) : "";
         if (m_data.Kind != TaskKind.TASK_TYPE_MAIN)
