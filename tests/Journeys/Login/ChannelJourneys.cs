@@ -46,7 +46,7 @@ public sealed class ChannelJourneys
         game.Click("Quick start").Click("StartBtn").Click("PlayerCreatorPanel/Girl");
         game.Fill("PrintNamePanel/Name", "Wren").Click("PlayerCreatorPanel/OkBtn").WaitForEntry().Pass(3);
 
-        Assert.False(game.Sees("Skip all tutorials"));
+        Assert.False(game.Sees("Welcome to Millbrook"));
         Assert.Equal(
             ("3", HeroModels.Female),
             game.Read(() => (JxPlayer.sharedInstance.GetPortrait(), JxPlayer.sharedInstance.m_avatarName))
@@ -73,7 +73,7 @@ public sealed class ChannelJourneys
     {
         using var game = new Game { PlatformSettings = UnderReview }.Boot();
         game.QuickStart().Fill("NameInput", "Wren").Click("Set out");
-        game.WaitForEntry().WaitFor("Skip all tutorials");
+        game.WaitForEntry().WaitFor("Welcome to Millbrook");
     }
 
     [Fact]

@@ -90,7 +90,7 @@ public sealed class SettingsJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
         game.OnFoot().OpenSystemPopup().Click("Version").Click("deluxeBtn");
-        game.Fill("NameInput", "Dusk").Click("Set out").WaitForEntry().WaitFor("Skip all tutorials");
+        game.Fill("NameInput", "Dusk").Click("Set out").WaitForEntry().WaitFor("Welcome to Millbrook");
         Assert.Equal("Dusk", game.Read(() => JxPlayer.sharedInstance.GetName()));
 
         game.Run(AccountActions.LogOut).LogIn(game.Name, Game.Password).WaitFor("Duskwater");

@@ -118,6 +118,14 @@ public sealed class JxTutorialMgr : TutorialPlayer
         base.PlayVoice(path);
     }
 
+    // A talk takes every click, so the way out is offered only between talks.
+    protected override IEnumerator Talk(int talkId)
+    {
+        ExitTutorial.SetActive(false);
+        yield return base.Talk(talkId);
+        ExitTutorial.SetActive(true);
+    }
+
     protected override IEnumerator PlayEndTalk(int talkId)
     {
         HideStep();

@@ -182,7 +182,7 @@ public abstract partial class TutorialPlayer : BattleListener
         ShowStep(step, m_currTarget);
     }
 
-    private IEnumerator Talk(int talkId)
+    protected virtual IEnumerator Talk(int talkId)
     {
         m_isDialogEnd = false;
         JxStoryWindow.AddTalkItem(talkId, EndDialog);
