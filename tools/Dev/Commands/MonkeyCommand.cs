@@ -43,7 +43,7 @@ public sealed class MonkeyCommand : IDevCommand
                 if (faults.Add(headline))
                     Console.WriteLine($"FAULT at step {step}: {fault.Message}\n\nLast steps:\n{monkey.Trail}\n");
                 restarts++;
-                game.Restart();
+                monkey.ComeBack();
             }
         }
         foreach (var line in game.LogLines.Where(line => line.Contains("Not built yet")).Distinct())

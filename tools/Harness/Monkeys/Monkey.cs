@@ -29,7 +29,7 @@ public sealed class Monkey(Game game, int seed)
     {
         // Leaving the game is a way out too; the monkey comes straight back.
         if (game.Read(() => App.QuitRequested))
-            game.Restart();
+            ComeBack();
         game.WaitUntil(() => game.Tappables.Length > 0, "anything to tap", SecondsWithNothingToTap);
         var targets = game.Read(ScreenReader.TapTargets);
         WatchForDeadEnd(targets);
@@ -53,6 +53,15 @@ public sealed class Monkey(Game game, int seed)
         }
         // Mostly a short pause, so that taps also land while windows open and replies arrive.
         game.Step(_random.Next(4) == 0 ? 30 : _random.Next(1, 10));
+    }
+
+    /// <summary>Restarts and signs in. The monkey may have moved to a realm where it has yet to make a character.</summary>
+    public void ComeBack()
+    {
+        game.Restart(signIn: false).LogIn(game.Name, Game.Password).Click("StartBtn");
+        game.WaitFor(() => JxAppManager.m_staHadLogined || JxLoginWindow.m_createPlayer);
+        if (game.Read(() => JxAppManager.m_staHadLogined))
+            game.WaitForEntry();
     }
 
     /// <summary>The rows of a list differ only in their numbers and count as one thing.</summary>
