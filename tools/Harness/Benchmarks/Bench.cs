@@ -41,7 +41,10 @@ public static class Bench
 
     public static IEnumerable<(string Name, double Value)> Storage()
     {
-        yield return ("storage_ratio", StorageMs(1000) / StorageMs(50));
+        // An opening takes a few milliseconds, so one pair alone says little.
+        const int Pairs = 5;
+        var ratios = Enumerable.Range(0, Pairs).Select(_ => StorageMs(1000) / StorageMs(50));
+        yield return ("storage_ratio", Percentile(ratios, 50));
     }
 
     public static IEnumerable<(string Name, double Value)> Endurance()

@@ -74,14 +74,21 @@ public partial class JxCharacterDataMgr
     private static void SortDescending<T, TKey>(List<T> items, Func<T, TKey> key)
         where TKey : IComparable<TKey>
     {
+        // Keys become their places among all keys, which are quick enough to search for a storage of a thousand.
+        var keys = items.Select(key).ToArray();
+        TKey[] ascending = [.. new SortedSet<TKey>(keys)];
+        var ranks = Array.ConvertAll(keys, each => Array.BinarySearch(ascending, each));
         for (var i = 0; i < items.Count - 1; i++)
         {
-            for (var j = i + 1; j < items.Count; j++)
+            for (var j = NextAbove(ranks[i], i); j >= 0; j = NextAbove(ranks[i], j))
             {
-                if (key(items[j]).CompareTo(key(items[i])) > 0)
-                    (items[i], items[j]) = (items[j], items[i]);
+                (items[i], items[j]) = (items[j], items[i]);
+                (ranks[i], ranks[j]) = (ranks[j], ranks[i]);
             }
         }
+
+        int NextAbove(int rank, int after) =>
+            ranks.AsSpan(after + 1).IndexOfAnyExceptInRange(0, rank) is >= 0 and var found ? after + 1 + found : -1;
     }
 
     private readonly record struct Ranked(Card Card, JxLocalCharacterInfo? Species)
