@@ -35,6 +35,9 @@ public sealed partial class Game : IDisposable
         Load();
     }
 
+    /// <summary>Benchmarks clear this: code that can be unloaded is compiled otherwise than the game's, and is slower.</summary>
+    public static bool UnloadsClients { get; set; } = true;
+
     public Sandbox Sandbox { get; }
     public StandInServer Server => Sandbox.Server;
 
@@ -195,7 +198,7 @@ public sealed partial class Game : IDisposable
 
     private void Load()
     {
-        _context = new();
+        _context = new(UnloadsClients);
         _context.Call(ClientDriver.SetUp, Sandbox.Time, DataFolder, (Action<string, bool>)Record);
     }
 

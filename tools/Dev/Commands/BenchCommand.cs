@@ -31,6 +31,7 @@ public sealed class BenchCommand : IDevCommand
 
     private static void Run(string[] only)
     {
+        Game.UnloadsClients = false;
         VirtualScreen.Start();
         foreach (var (_, measure) in Groups.Where(group => only.Length == 0 || only.Contains(group.Key)))
         foreach (var (name, value) in measure())

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.CommandLine;
-using System.Diagnostics;
 
 namespace Fernreach.Dev.Commands;
 
@@ -8,9 +7,6 @@ namespace Fernreach.Dev.Commands;
 public sealed class GalleryCommand : IDevCommand
 {
     private const int ClientsAtOnce = 3;
-
-    /// <summary>A process keeps part of every client that it has started.</summary>
-    private const int ClientsPerProcess = 60;
 
     public Command Describe()
     {
@@ -36,23 +32,6 @@ public sealed class GalleryCommand : IDevCommand
         return command;
     }
 
-    private static int ShowInAnotherProcess(string folder, GalleryEntry[] entries, int width, int height)
-    {
-        string[] command =
-        [
-            typeof(GalleryCommand).Assembly.Location,
-            "gallery",
-            folder,
-            "--width",
-            $"{width}",
-            "--height",
-            $"{height}",
-        ];
-        using var process = Process.Start("dotnet", [.. command, .. entries.Select(entry => entry.Name)]);
-        process.WaitForExit();
-        return process.ExitCode;
-    }
-
     private static int Show(string folder, string[] names, int width, int height)
     {
         var entries = GalleryEntry.All();
@@ -65,9 +44,6 @@ public sealed class GalleryCommand : IDevCommand
         }
         if (names.Length > 0)
             entries.RemoveAll(entry => !names.Any(entry.IsCalled));
-
-        if (entries.Count > ClientsPerProcess)
-            return entries.Chunk(ClientsPerProcess).Max(batch => ShowInAnotherProcess(folder, batch, width, height));
 
         int failures = 0;
         var queue = Partitioner.Create(entries, EnumerablePartitionerOptions.NoBuffering);

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Runtime.Loader;
@@ -9,11 +8,18 @@ namespace Fernreach.Harness.Isolation;
 /// A private copy of the engine, the client and the code that drives them, and so of all their static state. The
 /// records, the tables and the server are shared, and their types can cross the border like numbers and texts.
 /// </summary>
-internal sealed class ClientContext() : AssemblyLoadContext("Client")
+/// <remarks>
+/// When a thread that used a thread-static field of an unloaded context ends, the runtime damages a live context. So
+/// a client runs only on the main thread or on the pool's, which <c>Harness.props</c> keeps from ever ending.
+/// </remarks>
+internal sealed class ClientContext(bool unloads) : AssemblyLoadContext("Client", unloads)
 {
+    private const int UnloadsPerCollection = 3;
     private const BindingFlags Fields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
     private static readonly string[] Shared = ["Fernreach.Protocol", "Fernreach.Tables", "Fernreach.Server"];
+
+    private static int _unloaded;
 
     private readonly Dictionary<MethodInfo, MethodBase> _twins = [];
 
@@ -49,20 +55,16 @@ internal sealed class ClientContext() : AssemblyLoadContext("Client")
         );
     }
 
-    /// <summary>
-    /// Lets go of the loaded assets; some 30 MB stay. The context is never unloaded, because in contexts that can be,
-    /// new lists of their types now and then came with corrupt storage and brought the process down.
-    /// </summary>
     public void Release()
     {
-        var caches = Assemblies
-            .Where(assembly => assembly.GetName().Name is "Fernreach.Engine" or "Fernreach.Widgets")
-            .SelectMany(assembly => assembly.GetTypes())
-            .Where(type => !type.ContainsGenericParameters)
-            .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.NonPublic))
-            .Where(field => field.FieldType.IsAssignableTo(typeof(IDictionary)));
-        foreach (var cache in caches)
-            ((IDictionary?)cache.GetValue(null))?.Clear();
+        if (!IsCollectible)
+            return;
+        // The runtime holds on to a context until its code is gone, and these would keep the code.
+        _twins.Clear();
+        Unload();
+        // Most of a context is compiled code, which the collector does not count and so would be in no hurry to free.
+        if (Interlocked.Increment(ref _unloaded) % UnloadsPerCollection == 0)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     protected override Assembly? Load(AssemblyName name) =>
