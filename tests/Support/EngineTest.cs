@@ -13,7 +13,7 @@ public abstract class EngineTest : IDisposable
     {
         GameLoop.Reset();
         Rng.Seed(1);
-        App.DataFolder = _dataFolder.FullName;
+        Engine.Devices.App.DataFolder = _dataFolder.FullName;
         Log.Written += Logged.Add;
     }
 

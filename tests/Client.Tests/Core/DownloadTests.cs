@@ -7,10 +7,10 @@ namespace Fernreach.Client.Tests.Core;
 
 public sealed class DownloadTests : EngineTest
 {
-    public DownloadTests() => App.DataFolder = Directory.CreateDirectory(Path.Combine(App.DataFolder, "data")).FullName;
+    public DownloadTests() => Engine.Devices.App.DataFolder = Directory.CreateDirectory(Path.Combine(Engine.Devices.App.DataFolder, "data")).FullName;
 
     /// <summary>The folder around the data folder.</summary>
-    private string Folder => Path.GetDirectoryName(App.DataFolder)!;
+    private string Folder => Path.GetDirectoryName(Engine.Devices.App.DataFolder)!;
 
     [Theory]
     [InlineData("206 Partial Content\r\nContent-Range: bytes 3-5/6\r\nContent-Length: 3\r\n\r\ndef", "abcdef", null)]
@@ -45,7 +45,7 @@ public sealed class DownloadTests : EngineTest
         DownloadMgr.State outcome
     )
     {
-        var path = Path.Combine(App.DataFolder, "a.zip");
+        var path = Path.Combine(Engine.Devices.App.DataFolder, "a.zip");
         using (var archive = ZipFile.Open(path, ZipArchiveMode.Create))
         {
             foreach (var name in new[] { "first.txt", entry.Replace("{outside}", Folder) })

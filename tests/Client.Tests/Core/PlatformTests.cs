@@ -1,5 +1,5 @@
 using System.Text.Json.Nodes;
-using PlatformID = Fernreach.Client.Core.Platform.PlatformID;
+using PlatformID = Fernreach.Client.App.Platform.PlatformID;
 
 namespace Fernreach.Client.Tests.Core;
 

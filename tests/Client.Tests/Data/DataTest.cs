@@ -5,8 +5,8 @@ public abstract class DataTest : EngineTest
 {
     protected static void Download(string name, byte[] bytes)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(App.DataFolder + name)!);
-        File.WriteAllBytes(App.DataFolder + name, bytes);
+        Directory.CreateDirectory(Path.GetDirectoryName(Engine.Devices.App.DataFolder + name)!);
+        File.WriteAllBytes(Engine.Devices.App.DataFolder + name, bytes);
     }
 
     protected static void Download<T>(TableFile<T> file, T root)

@@ -19,7 +19,7 @@ public class FileAccessTests : DataTest
     [Fact]
     public void Review_mode_swaps_the_folder_in_the_relative_name_only()
     {
-        App.DataFolder += "/RC2";
+        Engine.Devices.App.DataFolder += "/RC2";
         Download(TableFiles.Items, new());
         var mayReview = typeof(JxAndroidSdkMgr).GetField(
             "m_isResNeedSwitch",
@@ -32,7 +32,7 @@ public class FileAccessTests : DataTest
 
         JxAppManager.SetForApCheck(false);
         mayReview.SetValue(null, false);
-        Assert.Equal($"{App.DataFolder}/Xml/RC3/items.pb", path);
+        Assert.Equal($"{Engine.Devices.App.DataFolder}/Xml/RC3/items.pb", path);
     }
 
     [Fact]

@@ -106,7 +106,7 @@ public sealed class WindowStackTests : EngineTest
     /// <summary>Puts an empty template in the data folder, where it wins over any that ships.</summary>
     private static void Download(string name)
     {
-        var folder = Directory.CreateDirectory(App.DataFolder + ResourceMgr.mAssetBundlePath);
+        var folder = Directory.CreateDirectory(Engine.Devices.App.DataFolder + ResourceMgr.mAssetBundlePath);
         var template = new AssetData(
             name,
             MarkupFile.TemplateKind,

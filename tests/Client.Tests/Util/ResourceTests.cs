@@ -41,7 +41,7 @@ public sealed class ResourceTests : EngineTest
 
     private static string Download(string name, byte[] bytes)
     {
-        var path = App.DataFolder + name;
+        var path = Engine.Devices.App.DataFolder + name;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllBytes(path, bytes);
         return path;

@@ -5,7 +5,7 @@ namespace Fernreach.Dev.Checks;
 /// <summary>What the battle code names has its row, and what a move names is there to be shown and heard.</summary>
 public sealed partial class MoveCheck : IContentCheck
 {
-    private const string Folder = "content/tables/moves";
+    private const string Folder = "content/tables/battle/profiles";
     private const string SoundPackage = "base";
     private const int FirstWeather = 900100001;
     private const int WeatherCount = 8;

@@ -1,0 +1,211 @@
+namespace Fernreach.Client.App;
+
+// The global listener, the messages of the session itself, and the timed jobs that they start.
+public partial class JxAppManager
+{
+    private const float HeartBeatPeriod = 10f;
+    private const int ShortestChatPoll = 3;
+    private const float GrassPetDelay = 0.02f;
+
+    /// <summary>The last server time in milliseconds (0 for none), and the real time at which it came.</summary>
+    private long m_lastServerTimeTicks;
+    private float m_lastRealTimeSinceStartUp;
+    private bool m_isShutDownStart;
+    private int m_shutDownCountDown;
+
+    public static void Send1005Msg() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_READ_PLAYER_ALL_DATA_1005);
+
+    public void PreSendHeartBeat(long lastServerTime)
+    {
+        if (lastServerTime > 0)
+            (m_lastServerTimeTicks, m_lastRealTimeSinceStartUp) = (lastServerTime, Clock.RealTime);
+        CancelCall(SendHeartBeat);
+        CallRepeating(SendHeartBeat, HeartBeatPeriod, HeartBeatPeriod);
+    }
+
+    /// <summary>Tells the game server that the client is alive, and what time it believes it is.</summary>
+    public void SendHeartBeat()
+    {
+        if (!m_staHadLogined || Scene.Name == LoginSceneName)
+            return;
+        var beat = new HeartBeatCS();
+        if (m_lastServerTimeTicks > 0)
+            beat.serverSyncTimestamp =
+                m_lastServerTimeTicks + (long)((Clock.RealTime - m_lastRealTimeSinceStartUp) * 1000f);
+        HttpMgr.HttpCmdRequest(ProtocolId.E_HEART_BEAT_1000, beat);
+    }
+
+    private static void ApplySwitches(List<int> switchedOff)
+    {
+        JxFunctionOpenDataMgr.m_unopenBtnList = switchedOff;
+        if (!JxPlatformDataMgr.SharedInstance.IsResSwitchBySDK())
+            SetForApCheck(!JxFunctionOpenDataMgr.IsFuncOpen(FuncType.E_NOT_APPLE_REVIEW));
+    }
+
+    private static IEnumerator DelayUpdateGrassPet(GrassCardInfoSC cards)
+    {
+        yield return Wait.Seconds(GrassPetDelay);
+        JxCharacterControllerMgr.CreateGrassPet(cards);
+    }
+
+    /// <summary>Applies a server message to the stores before any window sees it.</summary>
+    private void GlobalNetworkProc(RspMsgCntx msgCntx)
+    {
+        SystemModeProc(msgCntx);
+        PlayerDataProc(msgCntx);
+        CharacterDataProc(msgCntx);
+        BackpackDataProc(msgCntx);
+        InstanceDataProc(msgCntx);
+        CityDataProc(msgCntx);
+        BattleDataProc(msgCntx);
+        FriendDataProc(msgCntx);
+        MonthCardProc(msgCntx);
+    }
+
+    private void SystemModeProc(RspMsgCntx msg)
+    {
+        OnSessionMessage(msg);
+        OnStartUpMessage(msg);
+        OnProgressMessage(msg);
+    }
+
+    private void OnSessionMessage(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_SESSION_EXPIRED_101 when msg.Ok:
+                EndSession("SESSION_EXPIRED");
+                break;
+            case ProtocolId.E_HEART_BEAT_1000 when !msg.Ok:
+                EndSession("SPEED_UP_TIPS");
+                break;
+            case ProtocolId.E_CREATE_PLAYER_1002 when msg.Accept():
+                BeginSession();
+                break;
+            case ProtocolId.E_READ_PLAYER_ALL_DATA_1005 when msg.Ok:
+                (isFirstEnterGame, PlayerLoginTime) = (true, Clock.RealTime);
+                HttpMgr.HttpCmdRequest(
+                    ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100,
+                    new MallInfoCS { goodIdPlatform = JxPlatformDataMgr.SharedInstance.GetGoodIdPlatform() },
+                    true
+                );
+                JxExternalResDownloadDataMgr.SharedInstance.CheckVerReq();
+                break;
+            case ProtocolId.E_SYNC_SERVER_TIME_1007 when msg.Ok:
+                (m_lastServerTimeTicks, m_lastRealTimeSinceStartUp) = (
+                    msg.Read<SyncServerTimeSC>().serverSyncTimestamp,
+                    Clock.RealTime
+                );
+                break;
+            case ProtocolId.E_SERVER_SHUT_DOWN_9201 when msg.Ok && !m_isShutDownStart:
+                (m_isShutDownStart, m_shutDownCountDown) = (true, msg.Read<ServerStopSC>().count_down);
+                CallRepeating(StartServerCountDown, 0f, 1f);
+                break;
+        }
+    }
+
+    private void OnStartUpMessage(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_GET_AUCTION_SERVER_5271 when msg.Accept(out AuctionServerAddressSC auction):
+                Log.Info("E_GET_AUCTION_SERVER_5271");
+                HttpMgr.AuctionServerInfo = auction;
+                break;
+            case ProtocolId.E_LOGIN_LOGIN_SERVER_10002 when msg.Ok:
+                var login = msg.Read<LoginWSC>();
+                HttpMgr.m_allServeCmdUrl = login.allServerChatAdress;
+                ApplySwitches(login.shieldSys);
+                break;
+            case ProtocolId.E_GET_SERVER_FUNC_SWITCH_10009:
+                m_isCheckingFunctionSwitch = false;
+                if (msg.Accept(out CheckShieldSysWSC switches))
+                    ApplySwitches(switches.shieldSys);
+                EnterLoginScene();
+                break;
+            case ProtocolId.E_CHECK_EXTERNAL_VERSION_16002 when msg.Accept(out VersionSmallWSC extras):
+                JxExternalResDownloadDataMgr.SharedInstance.ProcessData(extras);
+                break;
+            case ProtocolId.E_DEVICE_ACTIVE_21000 when msg.Accept():
+                Preferences.SetInt(JxPerferKeys.DeviceActive, 1);
+                break;
+        }
+    }
+
+    private void OnProgressMessage(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_REAL_PVP_MATCH_RESULT_1902 when msg.Ok:
+                JxGameUtils.CreateGameRandom(msg.Read<PVPMatchResultSC>().randomSeed);
+                break;
+            case ProtocolId.E_DIALOGUE_2017 when msg.Ok:
+                DialogueMgr.Instance.F_SetHaveUnlockId(msg.Read<UnlockSceneDialogSC>().ids);
+                break;
+            case ProtocolId.E_GrassCardInfo_2018 when msg.Accept(out GrassCardInfoSC cards):
+                StartRoutine(DelayUpdateGrassPet(cards));
+                break;
+            case ProtocolId.E_BRANCH_MAP_2031 when msg.Accept(out FeederLineMapsSC branches):
+                JxBranchMapDataMgr.Instance.SetData(branches.maps);
+                break;
+            case ProtocolId.E_ALL_FINISHED_GUIDE_LIST_6603 when msg.Ok:
+                JxTutorialDataMgr.SharedInstance.UpdateFinishedList(msg.Read<GuideInfoSC>());
+                break;
+            case ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100 when msg.Accept(out MallInfoSC mall):
+                JxCrystalMallDataMgr.SharedInstance.SetAllInfo(mall);
+                break;
+            case ProtocolId.E_COMPLETE_TASK_8002 when msg.Accept(out CompleteTaskSC task):
+                WindowPopupBase.F_Create<JxUITaskRewardShow>(new WP_TaskRewardShowData { v_DropItemList = task.award });
+                break;
+        }
+    }
+
+    private void BeginSession()
+    {
+        m_staHadLogined = true;
+        PreSendHeartBeat(0);
+        CancelCall(PreSendAllServeMsg);
+        if (JxUtils.ParseInt(Localization.Get("TQF_ALL_CHAT_REPEAT_TIEM")) is >= ShortestChatPoll and var period)
+            CallRepeating(PreSendAllServeMsg, 1f, period);
+    }
+
+    private void EndSession(string reasonKey)
+    {
+        StopSending();
+        JxQueryWindow.Tell(Localization.Get(reasonKey), GobackToLoginWindowAndLogoutSDK);
+    }
+
+    private void StopSending()
+    {
+        m_staHadLogined = false;
+        CancelCall(SendHeartBeat);
+        CancelCall(PreSendAllServeMsg);
+    }
+
+    private void PreSendAllServeMsg()
+    {
+        if (m_staHadLogined && int.TryParse(Localization.Get("TQF_ALL_CHAT_UPDOWN_MAX_RECORD"), out var maxCount))
+            HttpMgr.HttpAllServeCmdRequest(
+                ProtocolId.E_GET_ALL_CHAT_DATA_MSG_5010,
+                new SendWordChatCS
+                {
+                    srvId = JxLoginWindow.m_currSelectedServerInfo?.srvId ?? 0,
+                    playerId = JxPlayer.sharedInstance.GetId(),
+                    lastRead = JxChattingDataMgr.LastReadForServe,
+                    maxCount = maxCount,
+                }
+            );
+    }
+
+    private void StartServerCountDown()
+    {
+        StopSending();
+        if (m_shutDownCountDown > 0)
+            JxComeUpTipsWindow.AddTipContent(Localization.Format("SERVER_SHUT_DOWN_TIP", m_shutDownCountDown--));
+        if (m_shutDownCountDown > 0)
+            return;
+        m_isShutDownStart = false;
+        GobackToLoginWindow();
+        CancelCall(StartServerCountDown);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Fernreach.Client.App.Unlocks;
+
+/// <summary>Whether the level-up window is showing.</summary>
+public class JxAccountUpgradeData : JxSingleton<JxAccountUpgradeData>
+{
+    public bool IsUpgradePanelActive;
+
+    public bool IsAccountUpgradeActive() => IsUpgradePanelActive;
+}

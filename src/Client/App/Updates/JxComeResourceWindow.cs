@@ -1,0 +1,77 @@
+namespace Fernreach.Client.App.Updates;
+
+/// <summary>The rising lines, each with an icon, that tell which items were just gained.</summary>
+public sealed class JxComeResourceWindow : Component
+{
+    private const float Pace = 0.5f;
+    private const float HideDelay = 0.8f;
+    private const float Rise = 95f;
+    private const float RiseSpeed = 150f;
+    private const float IconScale = 0.6f;
+
+    private static JxComeResourceWindow? m_self;
+
+    /// <summary>The tips on screen; each takes itself off when it has faded.</summary>
+    public readonly List<SceneObject> m_tipsList = [];
+
+    private readonly Queue<(string Content, int IconId)> m_pendingTips = [];
+
+    [Bound]
+    private SceneObject m_comeUpTips = null!;
+
+    [Bound]
+    private SceneObject m_tipsNode = null!;
+
+    public static JxComeResourceWindow? GetInstance() => m_self;
+
+    public static void AddTipContent(string content, int propertyId)
+    {
+        var window = m_self ?? ResourceMgr.CreateUiPrefab<JxComeResourceWindow>("ComeUpResourceWindow_UI_Root");
+        window.SetActive(true);
+        window.m_pendingTips.Enqueue((content, propertyId));
+        window.CancelCall(window.Hide);
+        window.StopRoutine(window.ComeUpTips);
+        window.StartRoutine(window.ComeUpTips);
+    }
+
+    public static void AddTipContent(List<string> contentList, List<int> propertyIdList)
+    {
+        foreach (var (content, id) in contentList.Zip(propertyIdList))
+            AddTipContent(content, id);
+    }
+
+    public void Hide() => Object.SetActive(false);
+
+    public void CleanTips() => JxUtils.DestroyGoList(m_tipsList);
+
+    protected override void OnCreate()
+    {
+        m_self = this;
+        Object.KeepAcrossScenes();
+        JxAppManager.SetCameraViewportRect(GetInChildren<Camera>());
+    }
+
+    protected override void OnDestroy() => m_self = null;
+
+    private static void ShwoTipsIcon(SceneObject go, int iconId) =>
+        JxUIItemBaseSlot
+            .F_Create(new ItemMsg { itemId = iconId }, null, go.Child("Icon"), new Vector3(IconScale), true)
+            .HideAmountLabel(true);
+
+    private IEnumerator ComeUpTips()
+    {
+        yield return Wait.Seconds(Pace);
+        while (m_pendingTips.TryDequeue(out var next))
+        {
+            var tip = m_comeUpTips.Instantiate().AttachTo(m_tipsNode);
+            m_tipsList.Add(tip);
+            tip.SetActive(true);
+            tip.Child<Label>("Label").Text = next.Content;
+            ShwoTipsIcon(tip, next.IconId);
+            foreach (var shown in m_tipsList)
+                shown.TweenPosition(shown.LocalPosition + Vector3.Up * Rise, Rise / RiseSpeed, Ease.Linear);
+            yield return Wait.Seconds(Pace);
+        }
+        CallLater(Hide, HideDelay);
+    }
+}

@@ -1,7 +1,0 @@
-namespace Fernreach.Client.Core.Settings;
-
-/// <summary>The game's notice, whose text is the template's own.</summary>
-public sealed class SystemGameNotePanel : WindowPopupBase
-{
-    public override void SetData(WindowPopupModeBase data) { }
-}

@@ -1,9 +1,0 @@
-namespace Fernreach.Client.Data.Unlocks;
-
-/// <summary>Whether the level-up window is showing.</summary>
-public class JxAccountUpgradeData : JxSingleton<JxAccountUpgradeData>
-{
-    public bool IsUpgradePanelActive;
-
-    public bool IsAccountUpgradeActive() => IsUpgradePanelActive;
-}

@@ -1,0 +1,18 @@
+namespace Fernreach.Server.Battle;
+
+/// <summary>A trainer's battle is about to start. A feature that limits it answers with a <see cref="Refusal"/>.</summary>
+public sealed record StageStarting(JxLocalNpc Npc) : GameEvent;
+
+/// <summary>A battle has been won and its rewards have been paid.</summary>
+/// <param name="Npc">The trainer; null in a wild battle.</param>
+/// <param name="Defeated">The enemies that fainted, which leaves out a caught one.</param>
+/// <param name="Team">The player's creatures that are still standing.</param>
+public sealed record BattleWon(JxLocalNpc? Npc, int GrassId, List<Enemy> Defeated, List<Card> Team, int Stars)
+    : GameEvent;
+
+/// <summary>A battle has been lost or left.</summary>
+public sealed record BattleLost(JxLocalNpc? Npc) : GameEvent;
+
+public sealed record CreatureCaught(Card Card, Enemy Wild, int BallId, int GrassId) : GameEvent;
+
+public sealed record MegaEvolvedInBattle(Card Card) : GameEvent;

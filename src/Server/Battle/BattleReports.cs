@@ -1,0 +1,126 @@
+namespace Fernreach.Server.Battle;
+
+public sealed class BattleState : SavedState
+{
+    public OpenBattle? Open { get; set; }
+
+    /// <summary>The account experience that battles have given today.</summary>
+    public int ExpToday { get; set; }
+}
+
+/// <summary>Keeps the open battle, and settles it when its report arrives.</summary>
+public sealed class BattleReports : Feature<BattleState>
+{
+    private const int MaxStars = 3;
+    private const int BerryPosition = 1;
+
+    public int DailyExpLimit => 1000 * (Get<Profile>().State.Level + 4);
+
+    /// <summary>As much of some account experience as today's limit has room for.</summary>
+    public int ExpAllowed(int exp) => Math.Clamp(DailyExpLimit - State.ExpToday, 0, exp);
+
+    /// <summary>Replaces the open battle: one that was never reported is forfeit.</summary>
+    public void Begin(OpenBattle battle, IEnumerable<int> dropIds, float expFactor = 1)
+    {
+        Require(Get<Formations>().Members().Exists(card => card.hp > 0), "Your team has no creature that can fight.");
+        battle.CreatureExp = (int)(expFactor * battle.Enemies.Sum(enemy => Tables.Enemy(enemy.enemyId)?.m_exp ?? 0));
+        battle.Reward = Inventory.Merge(
+            dropIds
+                .Where(id => id != 0)
+                .SelectMany(id => Get<Inventory>().Roll(id))
+                .Append(Inventory.Stack(ItemId.E_PLAYER_EXP, battle.CreatureExp))
+        );
+        var exp = battle.Reward.Find(IsAccountExp);
+        exp?.itemCount = ExpAllowed(exp.itemCount);
+        battle.Reward.RemoveAll(stack => stack.itemCount == 0);
+        State.Open = battle;
+    }
+
+    private static bool IsAccountExp(ItemMsg stack) => stack.itemId == (int)ItemId.E_PLAYER_EXP;
+
+    [Listens]
+    private void ResetDailyExp(NewDay _) => State.ExpToday = 0;
+
+    [Handles(ProtocolId.E_BATTLE_RESULT_1203)]
+    private void Report(PassLevelCS report)
+    {
+        var result = new PassLevelSC();
+
+        // With no open battle this is a report sent again, and it has been settled already.
+        if (State.Open is { } battle)
+        {
+            State.Open = null;
+            report.currCard.ForEach(StoreCondition);
+            report.usedItem.ForEach(UseUp);
+            if (report.remainCardNum >= 0)
+                PayOut(battle, report, result);
+            else
+                Player.Raise(new BattleLost(Tables.Npc(battle.NpcId)));
+        }
+        (result.gainExpCount, result.gainExpLimit) = (State.ExpToday, DailyExpLimit);
+
+        // The result screen reads the creatures as they now are.
+        Get<Roster>().Flush();
+        Reply(result);
+    }
+
+    private void StoreCondition(CurrCard condition)
+    {
+        var roster = Get<Roster>();
+        var card = roster.Edit(condition.cardId);
+        card.hp = Math.Clamp(condition.hp, 0, roster.FullHealth(card));
+        foreach (var used in condition.usedSkill)
+        {
+            if (card.skills.Find(known => known.skillId == used.skillId) is { } move)
+                move.pp = Math.Clamp(used.times, 0, Math.Max(move.pp, Tables.Move(move.skillId)?.m_ppVal ?? 0));
+        }
+        card.buff.Clear();
+        if (card.hp > 0)
+            card.buff.AddRange(condition.buff.Where(status => MajorStatuses.Include(status.buffId)).Take(1));
+    }
+
+    /// <summary>An entry that names a creature is its eaten berry; any other gives the count left in the bag.</summary>
+    private void UseUp(UsedItem item)
+    {
+        if (item.cardId != 0)
+        {
+            Get<Roster>()
+                .Edit(item.cardId)
+                .equipments.RemoveAll(held => held.pos == BerryPosition && held.itemId == item.itemId);
+            return;
+        }
+        var inventory = Get<Inventory>();
+        int used = inventory.Count(item.itemId) - Math.Max(item.num, 0);
+        if (used > 0)
+            inventory.Unannounced(() => inventory.UseUp(item.itemId, used));
+    }
+
+    private void PayOut(OpenBattle battle, PassLevelCS report, PassLevelSC result)
+    {
+        var inventory = Get<Inventory>();
+        result.score = Math.Max(1, MaxStars - report.remainCardNum);
+        result.reward.AddRange(battle.Reward);
+        result.gainExp = battle.Reward.Find(IsAccountExp)?.itemCount ?? 0;
+        State.ExpToday += result.gainExp;
+
+        // The account levels first, because its level is the limit of its creatures'.
+        inventory.Grant(battle.Reward);
+        Get<MonthCards>().AddBonuses(result, battle.NpcId == 0 ? [] : battle.Reward);
+        if (battle.GrassId != 0)
+            inventory.Charge(
+                ItemId.E_TIRED,
+                Math.Min(inventory.Count(ItemId.E_TIRED), Get<WildBattles>().Costs.m_battleCompleteCost)
+            );
+
+        // A report without creatures comes from a battle that the whole team fought at full health.
+        var team = Get<Formations>()
+            .Members()
+            .FindAll(card =>
+                report.currCard.Count == 0
+                || (card.hp > 0 && report.currCard.Exists(fought => fought.cardId == card.id))
+            );
+        foreach (var card in team)
+            result.addExps.Add(new() { cardPId = card.id, addExp = Get<Roster>().AddExp(card, battle.CreatureExp) });
+        Player.Raise(new BattleWon(Tables.Npc(battle.NpcId), battle.GrassId, battle.Enemies, team, result.score));
+    }
+}

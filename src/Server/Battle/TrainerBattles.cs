@@ -1,0 +1,47 @@
+namespace Fernreach.Server.Battle;
+
+public sealed class TrainerState : SavedState
+{
+    public HashSet<int> Beaten { get; set; } = [];
+}
+
+/// <summary>Starts battles against trainers, which story stages are too.</summary>
+public sealed class TrainerBattles : Feature<TrainerState>
+{
+    private const float TrainedCreatureExp = 1.5f;
+
+    [Handles(ProtocolId.E_START_BATTLE_1202)]
+    private StartLevelSC Start(StartLevelCS request)
+    {
+        var npc = Tables.Npc(request.levelId) ?? throw new Refusal("There is no such trainer.");
+        var team = Tables.Scene.m_NpcPetList.Find(list => list.m_petListId == npc.m_petListId)?.m_pet ?? npc.m_petList;
+        Require(team.Count > 0, "They do not want to battle.");
+        // Within an area the trainers can be walked up to in any order; only the stage list opens them one by one.
+        Require(
+            Tables.Area(npc.m_areaId) is not { } area || Get<Whereabouts>().Meets(area.m_unlockCondition),
+            "You have not come that far yet."
+        );
+        Player.Raise(new StageStarting(npc));
+        if (npc.m_apCost > 0)
+            Get<Inventory>().Charge(ItemId.E_ACTION_POWER, npc.m_apCost);
+
+        var battle = new OpenBattle { NpcId = npc.m_id, Enemies = team.ConvertAll(Get<WildBattles>().Roll) };
+        Get<BattleReports>()
+            .Begin(
+                battle,
+                [npc.m_dropListId, State.Beaten.Contains(npc.m_id) ? 0 : npc.m_firstDropId],
+                TrainedCreatureExp
+            );
+        var reply = new StartLevelSC();
+        reply.reward.AddRange(battle.Reward);
+        reply.enemyId.AddRange(team);
+        return reply;
+    }
+
+    [Listens]
+    private void Remember(BattleWon won)
+    {
+        if (won.Npc is { } npc)
+            State.Beaten.Add(npc.m_id);
+    }
+}

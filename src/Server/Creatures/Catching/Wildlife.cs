@@ -1,0 +1,50 @@
+namespace Fernreach.Server.Creatures.Catching;
+
+/// <summary>Which wild creature steps out of a patch of grass, by the hour and the weather.</summary>
+public sealed class Wildlife : Feature
+{
+    /// <summary>The weight of a creature without an appearance profile.</summary>
+    private const int UsualWeight = 100;
+
+    public static int WeightOf(JxLocalWeatherAppearWeight? profile, int hour, int weatherId) =>
+        profile == null
+            ? UsualWeight
+            : profile.WeightAt(hour)
+                + (
+                    weatherId != Skies.Clear && weatherId == profile.m_weatherType ? profile.m_weatherWeightAddition : 0
+                );
+
+    /// <returns>An enemy id; null when nothing is about at this time.</returns>
+    public int? Draw(JxLocalRbGrassInfo patch)
+    {
+        var (skies, areaId) = (Get<Skies>(), patch.m_belongCheckPoint);
+        var groupId = Get<BranchMaps>().GroupAt(areaId);
+        var odds = (
+            from wild in Tables.Scene.m_AppearPetList
+            where wild.m_grassId.Contains(patch.m_grassId) && (wild.m_groupingId == 0 || wild.m_groupingId == groupId)
+            let profile = Tables.Scene.m_WeatherAppearWeight.Find(row => row.m_appearWeightId == wild.m_appearWeight)
+            select (EnemyId: wild.m_id, Weight: Math.Max(WeightOf(profile, skies.Hour, skies.WeatherAt(areaId)), 0))
+        ).ToList();
+
+        var lot = Random.Next(odds.Sum(entry => entry.Weight));
+        foreach (var (enemyId, weight) in odds)
+            if ((lot -= weight) < 0)
+                return enemyId;
+        return null;
+    }
+
+    [Handles(ProtocolId.E_APPEAR_PET_2007)]
+    private EnemyAppearedSC Meet(EnemyAppearedCS request)
+    {
+        var patch = Tables.Scene.m_GrassInfoList.Find(row => row.m_grassId == request.grassId);
+        Require(patch != null && patch.m_belongCheckPoint == Get<Whereabouts>().AreaId, "There is no such grass here.");
+        Require(Get<BranchMaps>().Admits(patch.m_belongCheckPoint), "Your pass for this place has run out.");
+        Require(Get<Formations>().Members().Exists(card => card.hp > 0), "None of your creatures can fight.");
+        var enemyId =
+            request.grassCardId != 0
+                ? Get<GrassCreatures>().Take(patch.m_grassId, request.grassCardId).enemyId
+                : Draw(patch) ?? throw new Refusal("The grass rustles, but nothing comes out at this hour.");
+        var battles = Get<WildBattles>();
+        return battles.Open([battles.Roll(enemyId)], patch.m_grassId);
+    }
+}

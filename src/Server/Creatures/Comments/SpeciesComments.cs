@@ -1,0 +1,109 @@
+namespace Fernreach.Server.Creatures.Comments;
+
+public sealed class CommentBoards : SavedState
+{
+    public long LastId { get; set; }
+    public Dictionary<int, List<PostedComment>> BySpecies { get; set; } = [];
+}
+
+public sealed class PostedComment
+{
+    public CommentInfo Info { get; set; } = new();
+
+    /// <summary>By player id.</summary>
+    public Dictionary<int, EComOpType> Votes { get; set; } = [];
+    public HashSet<int> Reporters { get; set; } = [];
+}
+
+/// <summary>The boards on which players recommend moves and an item for a species. Each player has one comment on a board.</summary>
+public sealed class SpeciesComments : Feature
+{
+    private const int LongestText = 100;
+    private const int MostMoves = 4;
+    private const int MostListed = 30;
+    private const int ReportsToHide = 3;
+
+    private CommentBoards Boards => Call.Shared<CommentBoards>();
+
+    [Handles(ProtocolId.E_GET_PET_COMMENT_1490)]
+    private GetCardCommentInfosSC List(GetCardCommentInfosCS request) => Describe(request.cardId);
+
+    [Handles(ProtocolId.E_COMMENT_PET_1491)]
+    private void Post(CommentCardCS request)
+    {
+        var (profile, text) = (Get<Profile>().State, request.describe ?? "");
+        Get<Levels>().RequireOpen(SystemType.E_PET_COMMENT);
+        Require(text.Length <= LongestText && !text.Any(char.IsControl), "That comment is too long.");
+        Require(Tables.Item(request.carryId)?.Kind == ItemType.E_BATTLE_EQUIPMENT, "Choose a held item.");
+        Require(
+            request.skills.Count <= MostMoves
+                && request.skills.Distinct().Count(id => Tables.Move(id) != null) == request.skills.Count,
+            "Choose up to four different moves."
+        );
+
+        var info = new CommentInfo
+        {
+            id = ++Boards.LastId,
+            targetPlayerId = Player.Id,
+            targetPlayerName = Player.Name,
+            iconUrl = profile.IconId is "" ? profile.ModelName : profile.IconId,
+            SrvId = Player.RealmId,
+            time = Now.ToUnixTimeMilliseconds(),
+            describe = text,
+            carryId = request.carryId,
+        };
+        info.skills.AddRange(request.skills);
+        var speciesId = Get<Roster>().Species(request.cardId).m_id;
+        Boards.BySpecies[speciesId] =
+        [
+            new() { Info = info },
+            .. BoardOf(speciesId).Where(other => other.Info.targetPlayerId != Player.Id),
+        ];
+        Push(ProtocolId.E_GET_PET_COMMENT_1490, Describe(speciesId));
+    }
+
+    [Handles(ProtocolId.E_COMMENT_OPERATION_1492)]
+    private void Judge(CardCommentOperationCS request)
+    {
+        var comment = BoardOf(request.cardId).Find(comment => comment.Info.id == request.id)
+            ?? throw new Refusal("That comment is gone.");
+        if (request.opType == EComOpType.REPORT)
+            Require(comment.Reporters.Add(Player.Id), "You have already reported that comment.");
+        else
+        {
+            Require(
+                request.opType != EComOpType.NONE && comment.Votes.GetValueOrDefault(Player.Id) != request.opType,
+                "You have already voted."
+            );
+            comment.Votes[Player.Id] = request.opType;
+        }
+        Push(ProtocolId.E_GET_PET_COMMENT_1490, Describe(request.cardId));
+    }
+
+    private List<PostedComment> BoardOf(int speciesId) => Boards.BySpecies.GetValueOrDefault(speciesId) ?? [];
+
+    private GetCardCommentInfosSC Describe(int speciesId)
+    {
+        var list = new GetCardCommentInfosSC();
+        list.infos.AddRange(
+            BoardOf(speciesId)
+                .Where(comment => comment.Reporters.Count < ReportsToHide)
+                .Select(AsSeen)
+                .OrderByDescending(info => info.likes - info.treadOn)
+                .Take(MostListed)
+        );
+        return list;
+    }
+
+    private CommentInfo AsSeen(PostedComment comment)
+    {
+        var info = ProtoBuf.Serializer.DeepClone(comment.Info);
+        info.likes = comment.Votes.Values.Count(vote => vote == EComOpType.LIKES);
+        info.treadOn = comment.Votes.Count - info.likes;
+        (info.isOp, info.isReport) = (
+            (int)comment.Votes.GetValueOrDefault(Player.Id),
+            comment.Reporters.Contains(Player.Id)
+        );
+        return info;
+    }
+}

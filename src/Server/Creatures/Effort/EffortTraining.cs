@@ -1,0 +1,57 @@
+namespace Fernreach.Server.Creatures.Effort;
+
+/// <summary>Effort: won from defeated creatures as training, by their element, and spent on a creature's stats.</summary>
+public sealed class EffortTraining : Feature
+{
+    /// <summary>A defeated creature yields one more for each this many levels.</summary>
+    private const int LevelsPerExtra = 20;
+
+    [Handles(ProtocolId.E_EFFORT_VALUE_ADD_1451)]
+    private void Add(AddBaseStatCS request)
+    {
+        var card = Get<Roster>().Edit(request.cardId);
+        foreach (var points in request.add)
+        {
+            var effort = card.hardAbility.Find(entry => entry.type == points.abilityType)
+                ?? throw new Refusal("There is no such stat.");
+            Require(points.value > 0, "That is not a valid amount.");
+            Require(
+                points.value <= JxEffortValue.CST_SINGLE_MAX_VALUE - effort.value,
+                "That stat can take no more effort."
+            );
+            effort.value += points.value;
+            Get<Inventory>().Charge([PriceOf(effort.type, points.value)]);
+        }
+        Require(
+            card.hardAbility.Sum(entry => entry.value) <= JxEffortValue.CST_TOTAL_MAX_VALUE,
+            "It can take no more effort."
+        );
+    }
+
+    [Handles(ProtocolId.E_EFFORT_VALUE_RESET_1453)]
+    private void Reset(ResetBaseStatCS request)
+    {
+        var efforts = Get<Roster>().Edit(request.cardId).hardAbility;
+        Require(efforts.Exists(effort => effort.value > 0), "It has no effort to reset.");
+        var price = Tables.Effort.m_EffortValueResetInfo[0];
+        Get<Inventory>().Charge(price.m_ResetItemId, price.m_ResetItemCount);
+        Get<Inventory>().Grant(efforts.Select(effort => PriceOf(effort.type, effort.value)));
+        efforts.ForEach(effort => effort.value = 0);
+    }
+
+    [Listens]
+    private void Reward(BattleWon won)
+    {
+        foreach (var enemy in won.Defeated)
+        {
+            var element = $"{Tables.Species(enemy.petId)?.m_elementType1}";
+            if (Tables.Effort.m_EffortValueGainInfo.Find(row => row.m_TargetElement.Contains(element)) is { } gain)
+                Get<Inventory>().Grant(RowOf(gain.m_DropType).m_BaseStatCostItem, 1 + enemy.level / LevelsPerExtra);
+        }
+    }
+
+    private JxEffortValue RowOf(int stat) => Tables.Effort.m_EffortValueInfo.First(row => row.m_BaseStatType == stat);
+
+    private ItemMsg PriceOf(int stat, int points) =>
+        Inventory.Stack(RowOf(stat).m_BaseStatCostItem, RowOf(stat).m_BaseStatCost * points);
+}

@@ -1,0 +1,62 @@
+namespace Fernreach.Server.Economy.Shops;
+
+public sealed class MonthCardState : SavedState
+{
+    /// <summary>The first day on which each card no longer holds.</summary>
+    public Dictionary<MonthCardType, DateOnly> Ends { get; set; } = [];
+}
+
+/// <summary>The month cards and the perks that they open.</summary>
+public sealed class MonthCards : Feature<MonthCardState>
+{
+    public const int DaysPerCard = 30;
+
+    /// <summary>Without the first card nobody travels or sweeps from afar, so every player starts with it.</summary>
+    private const int WelcomeDays = 365;
+
+    private const int BonusPercent = 20;
+
+    private DateOnly Today => DateOnly.FromDateTime(Now.DateTime);
+
+    private IEnumerable<int> Perks =>
+        Tables
+            .MonthCard.m_monthCardList.Where(row => DaysLeft((MonthCardType)row.m_monthCardTpye) > 0)
+            .Select(row => row.m_monthCardFunction)
+            // The tutorials and the tasks lead by guided walks, so those outlast every card.
+            .Append((int)MonthCardPerk.AutoFind)
+            .Distinct();
+
+    public int DaysLeft(MonthCardType card) =>
+        Math.Max(0, State.Ends.GetValueOrDefault(card).DayNumber - Today.DayNumber);
+
+    public bool Has(MonthCardPerk perk) => Perks.Contains((int)perk);
+
+    /// <summary>Pays what the cards add to a prize. The extra experience does not count towards the daily limit.</summary>
+    public void AddBonuses(PassLevelSC result, IEnumerable<ItemMsg> prize)
+    {
+        int prizeGold = prize.Where(stack => stack.itemId == (int)ItemId.E_GOLD).Sum(stack => stack.itemCount);
+        result.monthCardAddExp = Has(MonthCardPerk.ExpGetSpeed) ? result.gainExp * BonusPercent / 100 : 0;
+        result.monthCardAddGold = Has(MonthCardPerk.GoldGetAddition) ? prizeGold * BonusPercent / 100 : 0;
+        Get<Inventory>().Grant(ItemId.E_PLAYER_EXP, result.monthCardAddExp);
+        Get<Inventory>().Grant(ItemId.E_GOLD, result.monthCardAddGold);
+    }
+
+    public void Extend(MonthCardType card, int days) => State.Ends[card] = Today.AddDays(DaysLeft(card) + days);
+
+    [AtLogin(LoginPhase.Collections)]
+    public void SendPerks()
+    {
+        Protocol.Economy.MonthCardFunction open = new();
+        open.functionIds.AddRange(Perks);
+        Push(ProtocolId.E_MONTH_CARD_FUNCTION_7154, open);
+    }
+
+    [Listens]
+    private void Welcome(PlayerCreated _) => Extend(MonthCardType.PassImpeded, WelcomeDays);
+
+    [Listens]
+    private void Expire(NewDay _) => SendPerks();
+
+    [Prepares(PreparedSave.WellStocked)]
+    private void HoldBoth() => Extend(MonthCardType.ToEnjoy, DaysPerCard);
+}

@@ -1,0 +1,28 @@
+namespace Fernreach.Server.Login.Profile;
+
+/// <summary>What a gift code grants.</summary>
+public sealed record Gift(int Gold = 0, int Crystals = 0, int SpeciesId = 0);
+
+public sealed class GiftCodesState : SavedState
+{
+    public HashSet<string> Redeemed { get; set; } = [];
+}
+
+/// <summary>Grants each of the server's gift codes once to a player.</summary>
+public sealed class GiftCodes : Feature<GiftCodesState>
+{
+    private const int CreatureLevel = 5;
+
+    [Handles(ProtocolId.E_EXCHANGE_CDKEY_MSG_6101)]
+    private SendCDKeySC Redeem(SendCDKeyCS request)
+    {
+        var code = request.cdkey?.Trim().ToUpperInvariant() ?? "";
+        Require(Call.Options.GiftCodes.TryGetValue(code, out var gift), "That code is not valid.");
+        Require(State.Redeemed.Add(code), "You have already used that code.");
+        ItemMsg[] money = [Inventory.Stack(ItemId.E_GOLD, gift.Gold), Inventory.Stack(ItemId.E_CRYSTAL, gift.Crystals)];
+        Get<Inventory>().Grant(money.Where(stack => stack.itemCount > 0));
+        if (gift.SpeciesId != 0)
+            Get<Roster>().Grant(gift.SpeciesId, CreatureLevel);
+        return new() { cardId = gift.SpeciesId };
+    }
+}

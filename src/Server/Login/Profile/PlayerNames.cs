@@ -1,0 +1,21 @@
+namespace Fernreach.Server.Login.Profile;
+
+/// <summary>What a player may be called.</summary>
+internal static class PlayerNames
+{
+    private const int MaxLength = 16;
+
+    /// <summary>The name without surrounding blanks; refuses one that is unfit or taken in the realm.</summary>
+    public static string Checked(Database database, int realmId, string? wanted)
+    {
+        var name = wanted?.Trim() ?? "";
+        if (name.Length is 0 or > MaxLength)
+            throw new Refusal($"A name has 1 to {MaxLength} characters.");
+        // Other players see the name inside marked-up text, so brackets and braces stay out.
+        if (!name.All(letter => char.IsLetterOrDigit(letter) || " '-_.".Contains(letter)))
+            throw new Refusal("Use only letters and digits in the name.");
+        if (database.Number("SELECT id FROM players WHERE realm = $1 AND name = $2", realmId, name) != null)
+            throw new Refusal("That name is taken.");
+        return name;
+    }
+}

@@ -1,0 +1,54 @@
+namespace Fernreach.Server.Login.Profile;
+
+// What the settings dialogs ask of a profile.
+public sealed partial class Profile
+{
+    private const int PortraitCount = 46;
+    private const int FrameCount = 4;
+    private const int RenameCrystals = 100;
+
+    /// <summary>The first new name is free.</summary>
+    private int RenamePrice => State.Renames == 0 ? 0 : RenameCrystals;
+
+    [Handles(ProtocolId.E_GET_MODIFYNAME_MSG_6006)]
+    private GetResetNameConsumeSC QuoteRename() => new() { num = RenamePrice };
+
+    [Handles(ProtocolId.E_CONFIRM_RENAME_MSG_6002)]
+    private ResetNameSC ChangeName(ResetNameCS request)
+    {
+        Rename(request.resetName);
+        if (RenamePrice > 0)
+            Get<Inventory>().Charge(ItemId.E_CRYSTAL, RenamePrice);
+        State.Renames++;
+        var change = new ResetNameSC { playerId = Player.Id, resetName = Player.Name };
+        Get<Whereabouts>().PushToScene(ProtocolId.E_CONFIRM_RENAME_MSG_6002, change);
+        return change;
+    }
+
+    [Handles(ProtocolId.E_MODIFY_PORTRAIT_MSG_6003)]
+    private ResetIconSC ChangePortrait(ResetIconCS request)
+    {
+        Require(
+            int.TryParse(request.iconUrl, out var number) && number is >= 1 and <= PortraitCount,
+            "There is no such portrait."
+        );
+        return new() { iconUrl = State.IconId = $"{number}" };
+    }
+
+    [Handles(ProtocolId.E_MODIFY_FRAME_MSG_6004)]
+    private void ChangeFrame(ResetIconFrameCS request)
+    {
+        Require(request.iconFrame is >= 0 and <= FrameCount, "There is no such frame.");
+        State.IconFrame = request.iconFrame;
+    }
+
+    [Handles(ProtocolId.E_PLAYERINFO_251009)]
+    private PersonalInfoSC DescribeRecord() =>
+        new() { petBookCount = State.SpeciesOwned.Count, pvpWinCount = State.PvpWins };
+
+    [Listens]
+    private void CountSpecies(CreatureObtained obtained) => State.SpeciesOwned.Add(obtained.Card.cardId);
+
+    [Listens]
+    private void CountSpecies(CreatureEvolved evolved) => State.SpeciesOwned.Add(evolved.Card.cardId);
+}

@@ -1,0 +1,157 @@
+namespace Fernreach.Server.Quests.Dispatch;
+
+public sealed class DispatchSlot
+{
+    public int MissionId { get; set; }
+    public DispatchState State { get; set; } = DispatchState.Open;
+    public List<Card> Team { get; set; } = [];
+
+    /// <summary>When an open, limited mission lapses, or one under way ends.</summary>
+    public DateTimeOffset Until { get; set; }
+
+    /// <summary>How often the reward is paid, drawn at the start: 0 is a failure.</summary>
+    public int Payouts { get; set; }
+}
+
+public sealed class DispatchBoardState : SavedState
+{
+    public List<DispatchSlot> Slots { get; set; } = [];
+    public int StartsToday { get; set; }
+    public int RefreshesToday { get; set; }
+}
+
+/// <summary>Four missions on which creatures can be sent. Those not under way or awaiting a claim change daily.</summary>
+public sealed class DispatchBoard : Feature<DispatchBoardState>
+{
+    private const int SlotCount = 4,
+        StartsPerDay = 6;
+
+    private JxSendInfo Table => Tables.Dispatch;
+
+    private IEnumerable<long> Away =>
+        State
+            .Slots.Where(slot => slot.State == DispatchState.UnderWay)
+            .SelectMany(slot => slot.Team)
+            .Select(card => card.id);
+
+    private static bool IsIdle(DispatchSlot slot) =>
+        slot.State is not (DispatchState.UnderWay or DispatchState.Succeeded);
+
+    [Handles(ProtocolId.E_SEND_TASK_251144)]
+    private requestSendTaskInfoSC Describe()
+    {
+        while (State.Slots.Count < SlotCount)
+            State.Slots.Add(Draw());
+        var board = new requestSendTaskInfoSC
+        {
+            dailyOverNum = State.StartsToday,
+            maxNum = StartsPerDay,
+            dailyRefreshNum = State.RefreshesToday,
+        };
+        board.sendTaskInfos.AddRange(State.Slots.Select(Entry));
+        return board;
+    }
+
+    [Handles(ProtocolId.E_SEND_TASK_251145)]
+    private startSendTaskSC Start(startSendTaskCS request)
+    {
+        var (slot, mission) = Find(request.sendTaskId);
+        var (roster, ids) = (Get<Roster>(), request.cardIdList.Distinct().ToList());
+        Require(
+            slot.State == DispatchState.Open && (!mission.IsLimited || slot.Until > Now),
+            "This mission is no longer on offer."
+        );
+        Require(++State.StartsToday <= StartsPerDay, "You have sent enough missions for today.");
+        Require(ids.Count is > 0 and <= FormationText.Places, "Choose one to six creatures.");
+        Require(!ids.Intersect(Away).Any(), "One of these creatures is away on another mission.");
+
+        slot.Team = ids.ConvertAll(roster.Owned);
+        var skills = slot.Team.SelectMany(card => Table.SkillsOf(card, roster.Species(card.cardId)));
+        var outlook = Table.Outlook(mission, Get<Profile>().State.Level, slot.Team.Sum(Tables.PowerOf), skills);
+        (slot.State, slot.Until) = (DispatchState.UnderWay, Now.AddMinutes(outlook.Minutes));
+        slot.Payouts =
+            Random.NextDouble() >= outlook.Chance ? 0
+            : Random.Next(100) < outlook.DoubleReward ? 2
+            : 1;
+        return new() { sendTaskInfo = Entry(slot) };
+    }
+
+    [Handles(ProtocolId.E_SEND_TASK_251147)]
+    private getSendTaskRewardSC Claim(getSendTaskRewardCS request)
+    {
+        var (slot, mission) = Find(request.sendTaskId);
+        Require(slot.State == DispatchState.Succeeded, "There is nothing to claim.");
+        slot.State = DispatchState.Claimed;
+        var reply = new getSendTaskRewardSC();
+        reply.reward.AddRange(Get<Inventory>().GrantDrop(mission.m_basicDrop, slot.Payouts));
+        Send();
+        return reply;
+    }
+
+    [Handles(ProtocolId.E_SEND_TASK_251148)]
+    private void Refresh(refreshSendTaskCS request)
+    {
+        var (slot, _) = Find(request.sendTaskId);
+        Require(IsIdle(slot), "See this mission through first.");
+        int count = ++State.RefreshesToday;
+        int price = Tables.Vip.m_vipTimeToPriceList.Find(row => row.m_actionTimes == count)?.m_sendResetPrice
+            ?? throw new Refusal("There are no more missions today.");
+        if (price > 0)
+            Get<Inventory>().Charge(ItemId.E_CRYSTAL, price);
+        State.Slots[State.Slots.IndexOf(slot)] = Draw();
+        Send();
+    }
+
+    [Listens]
+    private void WelcomeBack(TimePassed _)
+    {
+        var ended = State.Slots.FindAll(slot => slot.State == DispatchState.UnderWay && slot.Until <= Now);
+        ended.ForEach(slot => slot.State = slot.Payouts > 0 ? DispatchState.Succeeded : DispatchState.Failed);
+        if (ended.Count > 0)
+            Send();
+    }
+
+    [Listens]
+    private void Renew(NewDay _)
+    {
+        if (State.Slots.Count == 0)
+            return;
+        (State.StartsToday, State.RefreshesToday) = (0, 0);
+        foreach (var slot in State.Slots.FindAll(IsIdle))
+            State.Slots[State.Slots.IndexOf(slot)] = Draw();
+        Send();
+    }
+
+    [Listens]
+    private void Keep(CreatureClaimed claimed) =>
+        Require(!Away.Contains(claimed.Card.id), "That creature is away on a mission.");
+
+    private void Send() => Push(ProtocolId.E_SEND_TASK_251144, Describe());
+
+    private (DispatchSlot Slot, JxSendData Mission) Find(int missionId) =>
+        State.Slots.Find(slot => slot.MissionId == missionId) is { } found && Table.Mission(missionId) is { } mission
+            ? (found, mission)
+            : throw new Refusal("That mission is no longer on the board.");
+
+    private DispatchSlot Draw()
+    {
+        var fresh = Table.m_SendList.FindAll(row => State.Slots.TrueForAll(slot => slot.MissionId != row.m_sendId));
+        var mission = fresh[Random.Next(fresh.Count)];
+        return new() { MissionId = mission.m_sendId, Until = Now.AddMinutes(mission.m_existTime) };
+    }
+
+    private SendTaskInfo Entry(DispatchSlot slot)
+    {
+        long seconds = Math.Max(0, (long)Math.Ceiling((slot.Until - Now).TotalSeconds));
+        var entry = new SendTaskInfo
+        {
+            sendTaskId = slot.MissionId,
+            index = State.Slots.IndexOf(slot),
+            state = (int)slot.State,
+            remainTime = slot.State == DispatchState.UnderWay ? seconds : 0,
+            disappearTime = slot.State == DispatchState.Open ? seconds : 0,
+        };
+        entry.cards.AddRange(slot.Team);
+        return entry;
+    }
+}

@@ -1,0 +1,81 @@
+namespace Fernreach.Server.World.Scenes;
+
+public sealed class PresenceState : SavedState
+{
+    /// <summary>How many others the player wants to see.</summary>
+    public int Crowd { get; set; } = 15;
+    public bool AlwaysSeesGuild { get; set; }
+}
+
+/// <summary>How the players of one area see each other.</summary>
+public sealed class Presence : Feature<PresenceState>
+{
+    private const int LargestCrowd = 30;
+
+    private Whereabouts Here => Get<Whereabouts>();
+
+    public PlayerSceneInfo Describe()
+    {
+        var (place, profile) = (Here.State, Get<Profile>().State);
+        var info = new PlayerSceneInfo
+        {
+            id = Player.Id,
+            name = Player.Name,
+            lv = profile.Level,
+            gender = profile.Gender,
+            modelName = profile.ModelName,
+            x = place.X,
+            z = place.Z,
+            dir = place.Heading,
+            checkPointId = Here.AreaId,
+            surfPetId = place.IsSurfing ? WorldIds.SurfingCreature : 0,
+        };
+        Player.Raise(new PlayerShown(info));
+        return info;
+    }
+
+    /// <summary>The nearest of the others.</summary>
+    [Handles(ProtocolId.E_GetScenePosInfoCS_2004)]
+    private ScenePosInfoSC Poll()
+    {
+        var reply = new ScenePosInfoSC();
+        reply.playerPosInfo.AddRange(
+            Here.Neighbours()
+                .Select(other => (other.Id, Place: other.Get<Whereabouts>().State))
+                .OrderBy(other => float.Hypot(other.Place.X - Here.State.X, other.Place.Z - Here.State.Z))
+                .Take(State.Crowd)
+                .Select(other => new PlayerPosInfo
+                {
+                    id = other.Id,
+                    x = other.Place.X,
+                    z = other.Place.Z,
+                    dir = other.Place.Heading,
+                    checkPointId = Here.AreaId,
+                })
+        );
+        return reply;
+    }
+
+    [Handles(ProtocolId.E_GetScenePlayerInfoCS_2002)]
+    private ScenePlayerInfoSC DescribeOthers(GetScenePlayerInfoCS request)
+    {
+        var reply = new ScenePlayerInfoSC();
+        reply.playerSceneInfo.AddRange(
+            Here.Neighbours()
+                .Where(other => request.playerId.Contains(other.Id))
+                .Select(other => other.Get<Presence>().Describe())
+        );
+        return reply;
+    }
+
+    [Handles(ProtocolId.E_SET_VISABLE_PLAYER_AMOUNT_2013)]
+    private void SetCrowd(SetSceneVisiblePlayersCS request) =>
+        (State.Crowd, State.AlwaysSeesGuild) = (Math.Clamp(request.n, 0, LargestCrowd), request.alwaySeeGuild);
+
+    [Handles(ProtocolId.E_EGG_FRIEND_251028)]
+    private GetSceneVisiblePlayersSC GetCrowd() => new() { n = State.Crowd, alwaySeeGuild = State.AlwaysSeesGuild };
+
+    /// <summary>Titles are won in rankings, and none is held yet.</summary>
+    [Handles(ProtocolId.E_RANKING_TITLE_LIST_2203)]
+    private RankingTitleListSC ListTitles() => new();
+}

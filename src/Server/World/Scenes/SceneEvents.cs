@@ -1,0 +1,24 @@
+namespace Fernreach.Server.World.Scenes;
+
+/// <summary>The player has gone to another area, or to another spot of the same one.</summary>
+public sealed record AreaEntered(int AreaId) : GameEvent;
+
+/// <summary>The scene message has just been pushed: the moment for whatever else belongs to the area.</summary>
+public sealed record SceneSent(int AreaId) : GameEvent;
+
+/// <summary>The player is being described to a scene. Features add their mount, badge, follower or skin.</summary>
+public sealed record PlayerShown(PlayerSceneInfo Info) : GameEvent;
+
+public sealed record PickUpTaken(int PickUpId) : GameEvent;
+
+public sealed record BarrierOpened(int BarrierId) : GameEvent;
+
+/// <summary>Asks the features that keep them for the facts on which an unlock condition rests.</summary>
+public sealed record ConditionTested(JxLocalUnLockCondition Condition) : GameEvent
+{
+    /// <summary>Stays null when the player has no main task, which opens everything.</summary>
+    public int? MainTaskId { get; set; }
+
+    /// <summary>Whether the player has bought the goods that the condition names.</summary>
+    public bool IsBought { get; set; }
+}

@@ -1,0 +1,134 @@
+namespace Fernreach.Server.World.Scenes;
+
+public sealed class WhereaboutsState : SavedState
+{
+    /// <summary>0 until the player first enters the world.</summary>
+    public int AreaId { get; set; }
+    public float X { get; set; }
+    public float Z { get; set; }
+    public float Heading { get; set; }
+    public bool IsSurfing { get; set; }
+    public List<int> Visited { get; set; } = [];
+}
+
+/// <summary>Where a player is, and how they get elsewhere.</summary>
+public sealed class Whereabouts : Feature<WhereaboutsState>
+{
+    public int AreaId => State.AreaId == 0 ? WorldIds.FirstArea : State.AreaId;
+
+    /// <summary>Whether the player meets an unlock condition. One that the table lacks is met.</summary>
+    public bool Meets(int conditionId)
+    {
+        if (Tables.Scene.m_UnLockConditionList.FindLast(row => row.m_id == conditionId) is not { } condition)
+            return true;
+        var facts = new ConditionTested(condition);
+        Player.Raise(facts);
+        return condition.IsMet(facts.MainTaskId, Get<Profile>().State.Level)
+            && (condition.m_unLockCost == 0 || facts.IsBought);
+    }
+
+    /// <summary>Puts the player at an area's arrival point, without telling the client.</summary>
+    public void MoveTo(int areaId)
+    {
+        var area = Tables.Area(areaId) ?? throw new Refusal("There is no such place.");
+        MoveTo(areaId, area.m_checkPointTransferPos?.x ?? 0, area.m_checkPointTransferPos?.z ?? 0);
+        State.IsSurfing = area.m_isWaterPos;
+    }
+
+    public void MoveTo(int areaId, float x, float z)
+    {
+        (State.AreaId, State.X, State.Z) = (areaId, x, z);
+        if (!State.Visited.Contains(areaId))
+            State.Visited.Add(areaId);
+        Player.Raise(new AreaEntered(areaId));
+    }
+
+    /// <summary>The others who are online in the same area.</summary>
+    public IEnumerable<Player> Neighbours() =>
+        Call.OnlinePlayers.Where(other =>
+            other != Player && other.RealmId == Player.RealmId && other.Get<Whereabouts>().State.AreaId == AreaId
+        );
+
+    /// <summary>Tells the others in the area of a change that they can see.</summary>
+    public void PushToScene(ProtocolId id, object message)
+    {
+        foreach (var other in Neighbours())
+            other.Push(id, message);
+    }
+
+    /// <summary>Makes the client load the area, even if it is there already.</summary>
+    public void SendScene()
+    {
+        var finds = Get<Finds>();
+        var scene = new SceneSC
+        {
+            sceneId = AreaId,
+            recordSceneIds = string.Join('_', State.Visited),
+            playerSceneInfo = { Get<Presence>().Describe() },
+        };
+        scene.pickupItem.AddRange(finds.LyingAbout());
+        scene.areaBarrier.AddRange(finds.State.OpenBarriers);
+        Push(ProtocolId.E_GetSceneCS_2001, scene);
+        Player.Raise(new SceneSent(AreaId));
+    }
+
+    [AtLogin(LoginPhase.Scene)]
+    private void Resume()
+    {
+        if (
+            Tables.Area(State.AreaId) == null
+            || !Tables.Map(AreaId).Covers(State.X, State.Z)
+            || !Get<BranchMaps>().Admits(AreaId)
+        )
+        {
+            MoveTo(WorldIds.FirstArea);
+            State.Heading = 180;
+        }
+        SendScene();
+    }
+
+    [Handles(ProtocolId.E_EnterSceneCS_2005)]
+    private void Enter(EnterSceneCS request)
+    {
+        if (request.sceneId == 0)
+            MoveTo(WorldIds.FirstArea);
+        else
+        {
+            var area = Tables.Area(request.sceneId);
+            Require(
+                area != null && Tables.Map(area.m_id).Covers(request.x, request.z) && float.IsFinite(request.dir),
+                "There is no such place."
+            );
+            Require(
+                Meets(area.m_unlockCondition) && Get<BranchMaps>().Admits(area.m_id),
+                $"{area.m_areaName} is not open to you yet."
+            );
+            MoveTo(area.m_id, request.x, request.z);
+            State.Heading = request.dir;
+        }
+        SendScene();
+    }
+
+    [Handles(ProtocolId.E_MoveCS_2003)]
+    private void Move(MoveCS request)
+    {
+        // A step that was under way while the area changed belongs to the old map.
+        if (
+            request.checkPointId == AreaId
+            && Tables.Map(AreaId).Covers(request.x, request.z)
+            && float.IsFinite(request.dir)
+        )
+            (State.X, State.Z, State.Heading) = (request.x, request.z, request.dir);
+    }
+
+    [Handles(ProtocolId.E_ChangeSurfPet_1445)]
+    private ChangeSurfPetSC Surf(ChangeSurfPetCS request)
+    {
+        Require(request.petId is 0 or WorldIds.SurfingCreature, "That creature cannot carry you over water.");
+        var change = new ChangeSurfPetSC { playerId = Player.Id, petId = request.petId };
+        if (State.IsSurfing != (request.petId != 0))
+            PushToScene(ProtocolId.E_ChangeSurfPet_1445, change);
+        State.IsSurfing = request.petId != 0;
+        return change;
+    }
+}

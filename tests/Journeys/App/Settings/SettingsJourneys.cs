@@ -1,0 +1,131 @@
+namespace Fernreach.Journeys.App.Settings;
+
+public sealed class SettingsJourneys
+{
+    [Fact]
+    public void Settings_survive_a_restart()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.OpenSystemPopup().Click("Options").Click("MusicToggle").Click("SoundToggle").Click("Toggle3");
+        game.Run(() => Scene.Find("SameScreen/Slider")!.Require<Slider>().Value = 0)
+            .Click("BtnScene")
+            .Click("WeatherToggle");
+        game.Click("SystemSettingPopupWindow/CloseButton").Pass(1).Restart();
+
+        Assert.Equal(
+            (0f, 1, 50, 0, 0),
+            game.Read(() =>
+                (
+                    JxAppManager.m_musicVolumeSize,
+                    JxAppManager.m_soundSwitch,
+                    JxAppManager.m_frameRankNum,
+                    JxSceneDataMgr.playerDisplayCount,
+                    JxAppManager.m_sceneWeatherSwitch
+                )
+            )
+        );
+
+        game.Run(JxSystemSettingWindow.CreateSettingPanel)
+            .Click("Classic")
+            .Click("SystemSetting_Root/CloseButton")
+            .WaitForGone("Soundtrack");
+        Assert.False(game.Restart().Read(JxSystemSettingWindow.IsNewMusic));
+    }
+
+    [Fact]
+    public void The_switches_silence_the_game_at_once_and_both_dialogs_agree()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.Run(JxSystemSettingWindow.CreateSettingPanel).Click("MusicBtn").Click("SoundBtn");
+        Assert.Equal(0, game.Read(AudibleChannels));
+        Assert.Equal(0, game.Restart().Read(AudibleChannels));
+
+        game.OpenSystemPopup().Click("Options").Click("MusicToggle").Click("SoundToggle");
+        Assert.Equal(3, game.Read(AudibleChannels));
+
+        static int AudibleChannels() =>
+            JxSoundMgr.SharedInstance!.Object.GetAll<SoundChannel>().Count(channel => !channel.Mute);
+    }
+
+    [Fact]
+    public void Name_portrait_gift_codes_and_reports_reach_the_server()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        var crystals = game.Crystals();
+
+        game.OpenSystemPopup().Click("Gift code").Fill("Code", "welcome").Click("Redeem").WaitForGone("welcome");
+        game.Fill("Code", "WELCOME").Click("Redeem").WaitFor("already used").Click("ui_RedeemCodeDig/CloseButton");
+        foreach (var name in new[] { "Wren", "Robin" })
+            game.Click("BtnNickName")
+                .Fill("Content", name)
+                .Click("ConfirmBtn")
+                .WaitUntil(() => game.TextOf("Top/Name/Value") == name, "the new name");
+        game.Click("Change portrait").Click("Grid/6").Click("ConfirmBtn").WaitFor("portrait has been changed");
+        game.Click("Report a bug").Fill("Report", "The ferns are too tall.").Click("Send").WaitFor("has been sent");
+
+        // The gift paid for the second name; the first was free.
+        Assert.Equal(
+            (crystals, "7"),
+            game.Read(() => (JxPlayer.sharedInstance.GetCrystal(), JxPlayer.sharedInstance.GetPortrait()))
+        );
+        Assert.Equal(
+            ("Robin", "7"),
+            game.Restart()
+                .OnFoot()
+                .Read(() => (JxPlayer.sharedInstance.GetName(), JxPlayer.sharedInstance.GetPortrait()))
+        );
+    }
+
+    [Fact]
+    public void A_gift_code_presents_its_creature_once()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.OpenSystemPopup().Click("Gift code").Fill("Code", "tuftle").Click("Redeem").Click("Keep").Pass(3);
+        Assert.False(game.Sees("Keep"));
+        Assert.True(game.CanClick("Redeem"));
+    }
+
+    [Fact]
+    public void Switching_the_version_in_the_game_leads_to_its_own_character_and_back()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.OnFoot().OpenSystemPopup().Click("Version").Click("deluxeBtn");
+        game.Fill("NameInput", "Dusk").Click("Set out").WaitForEntry().WaitFor("Welcome to Millbrook");
+        Assert.Equal("Dusk", game.Read(() => JxPlayer.sharedInstance.GetName()));
+
+        game.Run(AccountActions.LogOut).LogIn(game.Name, Game.Password).WaitFor("Duskwater");
+        game.Click("SwitchVerBtn").Click("freeBtn").Click("StartBtn").WaitForEntry().OnFoot();
+        Assert.Equal(game.Name, game.Read(() => JxPlayer.sharedInstance.GetName()));
+    }
+
+    [Fact]
+    public void Logging_out_in_a_battle_leads_back_to_it_at_the_next_login()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.FightWild(Sparring.Bracklope, 1).Run(JxSystemSettingWindow.CreateSettingPanel);
+
+        game.Click("AccountTab").Click("Log out").LogIn(game.Name, Game.Password).Click("StartBtn").WaitForEntry();
+
+        game.WaitFor("Go back to it?").Click("Confirm").WaitFor("Flee").FightItOut();
+    }
+
+    [Fact]
+    public void A_refused_change_of_server_keeps_the_selection_and_an_accepted_one_leads_there()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        var coast = game.Server.Options.Realms[1];
+        game.Pass(2).OpenSystemPopup().Click("Center/BtnChange");
+
+        coast.Maintenance = "Back at noon.";
+        game.Click(coast.Name).Click("ConfirmBtn").WaitFor("Back at noon.");
+        Assert.Equal(1, game.Read(() => JxLoginWindow.m_currSelectedServerInfo!.srvId));
+
+        coast.Maintenance = null;
+        game.Click("Center/BtnChange")
+            .Click(coast.Name)
+            .Click("ConfirmBtn")
+            .WaitFor("Your session has ended")
+            .Click("Confirm");
+        game.LogIn(game.Name, Game.Password).WaitFor(coast.Name).Click("StartBtn").WaitFor("Who is setting out?");
+    }
+}

@@ -1,0 +1,76 @@
+using static Fernreach.Journeys.Battle.TeamArranging;
+
+namespace Fernreach.Journeys.Battle;
+
+/// <summary>The ways out of a battle other than a win.</summary>
+public sealed class EndingJourneys
+{
+    [Fact]
+    public void A_trainer_is_not_fled_from_but_given_up_to()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).FightTrainer();
+
+        game.Click("Give up").WaitFor("Defeat").LeaveBattle();
+
+        game.Edit(player => Assert.Empty(player.Get<TrainerBattles>().State.Beaten));
+        game.Step(2).FightWild().WaitFor("Flee");
+    }
+
+    [Theory]
+    [InlineData(SkillId.Teleport)]
+    [InlineData(SkillId.Roar)]
+    public void A_move_that_ends_a_wild_battle_costs_a_use_and_earns_nothing(SkillId move)
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Field(player.Recruit(Kilnail, 20, move)));
+        var (exp, uses) = game.Read(LeadState);
+
+        game.FightWild().Click("skillBtn00").AtBattleEnd();
+        if (game.Read(() => JxBattleManager.IsInBattleScene()))
+            game.LeaveBattle();
+
+        Assert.Equal((exp, uses - 1), game.Restart().Read(LeadState));
+    }
+
+    [Fact]
+    public void A_lost_battle_that_has_no_report_still_closes()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+
+        Lose(game, (int)JxInstanceType.E_SAFARI_TYPE).OnFoot();
+    }
+
+    [Fact]
+    public void A_lost_first_battle_leads_to_the_login_scene()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+
+        Lose(game, (int)JxInstanceType.E_FIRST_BATTLE).WaitFor(() => Scene.Find<JxLoginWindow>() != null);
+    }
+
+    private static (int Exp, int Uses) LeadState()
+    {
+        var lead = JxTeamsData.SharedInstance.GetPveTeamCardList()[0];
+        return (lead.exp, lead.skills[0].pp);
+    }
+
+    private static Game Lose(Game game, int type) =>
+        game.Run(() =>
+            {
+                var battle = JxInstanceItem.NewInfo((JxInstanceType)type);
+                battle.m_playerCardList = JxTeamsData.SharedInstance.GetPveTeamCardList();
+                battle.m_enemyList.Add(
+                    new()
+                    {
+                        id = 1,
+                        cardId = Frondeer,
+                        level = 5,
+                        hp = 10,
+                    }
+                );
+                JxInstanceItem.GoBattle(battle);
+            })
+            .PastIntro()
+            .AtCommand()
+            .Run(() => Messenger.Broadcast(JxMacro.CST_BATTLE_FORCE_FAILED))
+            .WaitFor(() => !JxBattleManager.IsInBattleScene());
+}

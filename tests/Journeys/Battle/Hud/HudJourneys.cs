@@ -1,0 +1,153 @@
+using static Fernreach.Journeys.Battle.TeamArranging;
+
+namespace Fernreach.Journeys.Battle.Hud;
+
+/// <summary>What the battle screen shows, and what it refuses.</summary>
+public sealed class HudJourneys
+{
+    private static string? s_target;
+
+    [Fact]
+    public void A_clicked_move_spends_a_use_and_the_bars_follow_the_fight()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).FightWild(Sparring.Bracklope).WaitFor("Strong here");
+        string uses = game.TextOf("skillBtn00/Pp"),
+            hp = game.TextOf("EnemyHpBar/HpSlider/Label");
+
+        game.Click("skillBtn00").PlayTurn().Pass(1);
+
+        Assert.NotEqual(uses, game.TextOf("skillBtn00/Pp"));
+        Assert.NotEqual(hp, game.TextOf("EnemyHpBar/HpSlider/Label"));
+        Assert.Equal(
+            game.Read(() => HudParts.HpText(Effectiveness.Opponent!)),
+            game.TextOf("EnemyHpBar/HpSlider/Label")
+        );
+    }
+
+    [Fact]
+    public void The_team_tab_refuses_the_fighter_and_sends_in_another()
+    {
+        using var game = Start(SkillId.Tackle).FightWild();
+
+        game.Click("Switch").Click("RbListPanel/Name").WaitFor("already fighting");
+        game.Click("Puddlit").Click("Send in").PlayTurn();
+
+        Assert.Equal("Puddlit", game.TextOf("PlayerHpBar/Name"));
+    }
+
+    [Fact]
+    public void The_switch_window_that_a_move_opened_cannot_be_closed()
+    {
+        using var game = Start(SkillId.BatonPass).FightWild();
+
+        game.Click("skillBtn00")
+            .WaitFor("Who goes in?")
+            .Run(() => Scene.Find<JxUICharacterChangeWindow>()!.CloseWindow());
+        game.Click("Puddlit").Click("Send in").AtCommand();
+
+        Assert.Equal("Puddlit", game.TextOf("PlayerHpBar/Name"));
+    }
+
+    [Fact]
+    public void A_spent_move_is_refused_and_a_spent_creature_is_left_its_last_resort()
+    {
+        using var game = Start(SkillId.Tackle).FightWild();
+
+        game.Run(() =>
+            JxBattleEntityManager.GetCurrPlayerEntity()!.m_activeSkillInfoList.ForEach(move => move.m_currPPVal = 0)
+        );
+        game.Click("skillBtn00").WaitFor(game.Read(() => JxLocalization.Get("BATTLE_TIP_013")));
+        game.Run(() =>
+            Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_CURR_ENTITY, JxBattleEntityManager.GetCurrPlayerEntity())
+        );
+
+        Assert.Equal(
+            game.Read(() => JxSkillDataMgr.SharedInstance.CreateSkillInfo((int)SkillId.Struggle)!.m_name),
+            game.TextOf("skillBtn00/Name")
+        );
+        Assert.Equal("None", game.TextOf("skillBtn01/Name"));
+    }
+
+    [Fact]
+    public void An_intro_without_sides_still_lets_the_battle_begin()
+    {
+        using var game = Start(SkillId.Tackle).MeetTrainer().Pass(1);
+
+        game.Run(() => JxBattleDataMgr.Battle.v_EntityModeList = null).WaitFor("Click to begin");
+
+        Assert.DoesNotContain(game.VisibleTexts, text => text.Contains("wants to battle"));
+        game.PastIntro().AtCommand();
+    }
+
+    [Fact]
+    public void A_floating_text_appears_over_its_unit()
+    {
+        using var game = Start(SkillId.Tackle).FightWild();
+
+        game.Run(() => JxFloatingText.CreateNormalAttackText(Hero.Object.Parent, "-7", Hero.GetFloatingTextPos(), 1));
+
+        Assert.InRange(
+            game.Read(() => Vector3.Distance(Scene.Find<JxFloatingText>()!.Object.Position, Hero.Object.Position)),
+            1,
+            4
+        );
+    }
+
+    [Fact]
+    public void The_experience_bar_counts_off_each_level_and_gives_the_screen_back()
+    {
+        using var game = Start(SkillId.Tackle).FightWild();
+
+        game.Run(() => Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_PET_EXP, Hero, 28, 0f));
+
+        game.WaitFor("Lv.29").WaitFor(() => !JxBattleDataMgr.SharedInstance.m_isAddingExp);
+        Assert.False(game.Sees("Lv.29"));
+        game.Click("skillBtn00").PlayTurn();
+    }
+
+    [Fact]
+    public void The_target_marker_shows_on_the_opponent_of_an_attack_and_names_it_when_clicked()
+    {
+        using var game = Start(SkillId.Tackle).FightWild();
+
+        game.Run(() =>
+        {
+            Clock.TimeScale = 0;
+            Messenger.AddListener<JxCharacterEntity>(JxMacro.BATTLE_SELECT_TARGET, unit =>
+                s_target = unit.m_characterName
+            );
+            Hero.SelectSkillById((int)SkillId.Tackle);
+            Messenger.Broadcast(JxMacro.BATTLE_SELECT_TARGET_VISIBLE, Hero, true);
+            Scene
+                .Find<JxBattleUICtrl>()!
+                .Object.GetAllInChildren<JxBattleHpBar>()
+                .Single(bar => bar.m_SelectTargetObj!.IsActive)
+                .m_SelectTargetObj!.Child("Root/Sprite")
+                .SendClick();
+        });
+
+        Assert.Equal("Frondeer", game.Read(() => s_target));
+    }
+
+    [Fact]
+    public void The_practice_field_describes_a_skill_and_leads_back_to_the_world()
+    {
+        using var game = Start(SkillId.Tackle);
+        game.Run(() =>
+        {
+            JxSkillActionReviewMgr.m_staLocalCharacter = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(Frondeer);
+            Scene.Load("SkillActionReview");
+        });
+
+        game.Click("Super skill").WaitFor("SkillDescPanel").Click("Quit").OnFoot();
+
+        Assert.False(game.Read(() => JxBattleDataMgr.SharedInstance.m_isInSkillReview));
+    }
+
+    private static JxCharacterEntity Hero => JxBattleEntityManager.GetCurrPlayerEntity()!;
+
+    private static Game Start(SkillId move) =>
+        Game.Start(PreparedSave.FirstRoute, player =>
+            player.Field(player.Recruit(Kilnail, 30, move), player.Recruit(Puddlit, 30, SkillId.Tackle))
+        );
+}

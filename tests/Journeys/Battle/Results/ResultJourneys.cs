@@ -1,0 +1,176 @@
+using static Fernreach.Journeys.Battle.TeamArranging;
+
+namespace Fernreach.Journeys.Battle.Results;
+
+/// <summary>From the last blow to the world, and the windows on the way.</summary>
+public sealed class ResultJourneys
+{
+    private const int ReedOrb = 100200001,
+        SecondWind = 100300011,
+        Pip = 110400101;
+
+    private static List<Card> Team => JxTeamsData.SharedInstance.GetPveTeamCardList();
+
+    [Fact]
+    public void Several_levels_are_counted_in_full_and_a_move_without_room_is_marked()
+    {
+        const int Exp = 4000;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            player.Field(
+                player.Recruit(Kilnail, 8, SkillId.Flamethrower, SkillId.Surf, SkillId.Thunder, SkillId.BatonPass)
+            )
+        );
+        game.FightWild().Edit(player => player.Get<BattleReports>().State.Open!.CreatureExp = Exp);
+
+        game.UseMove().WaitFor("Level up!", BattleSteps.TurnPatience);
+        Assert.Equal($"+{Exp}", game.TextOf("slot_00/Exp/Gain"));
+        int level = game.LeaveBattle().Read(() => Team[0].level);
+
+        Assert.True(level > 10);
+        Assert.Equal((level, true), game.Restart().Read(() => (Team[0].level, Team[0].skillRedPoint)));
+    }
+
+    [Fact]
+    public void A_trainers_prize_is_shown_and_kept()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        int gold = game.Gold();
+
+        game.FightTrainer(Pip).FightItOut().WaitFor("Continue");
+        int prize = int.Parse(game.TextOf("Stage/Gold/Label"));
+
+        // This player holds the card that adds a fifth.
+        Assert.True(prize > 0);
+        Assert.Equal(gold + prize + prize / 5, game.LeaveBattle().Restart().Gold());
+    }
+
+    [Fact]
+    public void A_lost_battle_leads_back_to_a_world_that_can_be_walked()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        var start = game.PlayerPosition();
+
+        game.FightWild(Sparring.Calderax).FightItOut().WaitFor("Defeat").LeaveBattle().Hold(Key.S, 0.5f);
+
+        Assert.NotEqual(start, game.PlayerPosition());
+        game.Click("Creatures").WaitFor("Talents");
+    }
+
+    [Fact]
+    public void A_catch_can_be_released_but_not_by_somebody_elses_request()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        int owned = game.Read(() => JxCharacterDataMgr.SharedInstance.GetCardList(null).Count);
+        long spare = 0;
+        game.Edit(player => spare = player.Get<Roster>().Grant(Kilnail, 2, present: false).id);
+        game.FightWild()
+            .Click("Bag")
+            .Click("Orbs")
+            .Click("Sure Orb")
+            .Click("Confirm")
+            .WaitFor("Release", BattleSteps.TurnPatience);
+
+        game.Run(() =>
+                HttpMgr.HttpCmdRequest(
+                    ProtocolId.E_RECHARGE_LIGHTTEMPLE_MSG_1406,
+                    new CardDecomposeCS { usingCardIds = { spare } }
+                )
+            )
+            .Pass(1);
+        game.Click("Release").Click("Confirm").LeaveBattle().Restart();
+
+        Assert.Equal(owned, game.Read(() => JxCharacterDataMgr.SharedInstance.GetCardList(null).Count));
+    }
+
+    [Fact]
+    public void Orbs_are_bought_in_the_middle_of_a_battle()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Get<Inventory>().Charge(ReedOrb, player.Get<Inventory>().Count(ReedOrb))
+        );
+
+        game.FightWild()
+            .Click("Bag")
+            .Click("Orbs")
+            .Click("slot_003/BuyBtn")
+            .Click("Amount/Most")
+            .Click("JxPetBallBuyPanel/Buy")
+            .WaitFor(game.Wording("GOLD_NOT_ENOUGH"));
+        game.Click("Amount/Least")
+            .Click("Amount/Plus")
+            .Click("JxPetBallBuyPanel/Buy")
+            .WaitUntil(() => game.TextOf("JxPetBallBuyPanel/Held") == "2", "two orbs");
+
+        game.Click("JxPetBallBuyPanel/CloseButton")
+            .Click("Reed Orb")
+            .WaitFor(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(ReedOrb) == 1);
+    }
+
+    [Fact]
+    public void One_chosen_move_is_refilled()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Field(
+                player.Recruit(Kilnail, 5, SkillId.Ember, SkillId.Growl).With(card => card.skills[0].pp = 1),
+                player.Recruit(Frondeer, 5, SkillId.Tackle)
+            );
+            player.Get<Inventory>().Grant(SecondWind, 1);
+        });
+        game.Run(() => JxUIBackUseItemWindow.Create(SecondWind))
+            .Click("Frondeer")
+            .Click("Moves/Grid/Move")
+            .WaitFor(game.Wording("BATTLE_TIP_020"));
+
+        game.Run(() => JxUIBackUseItemWindow.GetInstance()!.m_showPetSkillPanel.Show(Team[0], SecondWind)).Step(2);
+        Assert.Equal(2, game.VisibleTexts.Count(text => text == "Uses"));
+        game.Click("Moves/Grid/Move").WaitFor(() => Team[0].skills[0].pp == 11);
+    }
+
+    [Fact]
+    public void The_charts_open_above_the_showcase()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute)
+            .Run(() => JxPetShow.Create(Team[0], PetPanelType.None, false, false));
+
+        foreach (
+            var (row, text) in new[]
+            {
+                ("Nature", "Suits this species"),
+                ("Trait", "Its own trait"),
+                ("Base", "Base stats"),
+                ("Matchups", "Double"),
+            }
+        )
+            game.Click($"{row}/Btn").WaitFor(text).Click("CloseButton").WaitForGone(text);
+
+        game.Click("By level").Click("SkillStudyWindow/CloseButton");
+        game.Click("JxPetShow/BackButton").WaitForGone("JxPetShow");
+    }
+
+    [Fact]
+    public void A_heap_of_gold_is_counted_once_and_fades_away()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).FightWild();
+
+        int counted = game.Read(() =>
+        {
+            int total = 0;
+            Messenger.AddListener<JxBattleDroppingItem.DroppingType, int>(JxMacro.CST_BATTLE_REWARD_ITEM, (_, amount) =>
+                total += amount
+            );
+            JxBattleDroppingItem.Create(JxBattleDroppingItem.DroppingType.E_GOLD, new(), 50);
+            JxBattleDroppingItem.Create(
+                JxBattleDroppingItem.DroppingType.E_ITEM,
+                new() { itemId = ReedOrb, itemCount = 1 },
+                0
+            );
+            Messenger.Broadcast(JxMacro.CST_BATTLE_CLEAR_DROPPING_ITEM, true);
+            Messenger.Broadcast(JxMacro.CST_BATTLE_CLEAR_DROPPING_ITEM, true);
+            return total;
+        });
+
+        Assert.Equal(50, counted);
+        game.WaitFor(() => Scene.Find<JxBattleDroppingItem>() == null, 2).Pass(2);
+    }
+}

@@ -1,0 +1,60 @@
+using static Fernreach.Journeys.Battle.TeamArranging;
+
+namespace Fernreach.Journeys.Battle;
+
+/// <summary>Moves that take a unit off the field, after each of which the battle must go on.</summary>
+public sealed class SwitchJourneys
+{
+    [Theory]
+    [InlineData(SkillId.U_turn, Puddlit, Frondeer)]
+    [InlineData(SkillId.Roar, Kilnail, Puddlit)]
+    [InlineData(SkillId.Explosion, Puddlit, Puddlit)]
+    public void The_next_turn_is_between_the_right_units(SkillId move, int hero, int enemy)
+    {
+        int level = move == SkillId.U_turn ? 2 : 30;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Field(player.Recruit(Kilnail, level, move), player.Recruit(Puddlit, 30, SkillId.Tackle))
+        );
+
+        game.FightTrainer().UseMove();
+
+        Assert.Equal(
+            [hero, enemy],
+            game.Read(() =>
+                JxBattleDataMgr.SharedInstance.GetFightingEntityList().ConvertAll(unit => unit.m_cardInfo.cardId)
+            )
+        );
+        Assert.True(game.FightItOut().Read(() => JxBattleDataMgr.SharedInstance.m_battleIsWin));
+    }
+
+    [Fact]
+    public void A_hit_and_run_move_that_ends_a_wave_brings_in_both_replacements()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Field(player.Recruit(Kilnail, 40, SkillId.U_turn), player.Recruit(Frondeer, 30, SkillId.Tackle))
+        );
+
+        game.FightTrainer().UseMove();
+
+        Assert.Equal(
+            [Frondeer, Puddlit],
+            game.Read(() =>
+                JxBattleDataMgr.SharedInstance.GetFightingEntityList().ConvertAll(unit => unit.m_cardInfo.cardId)
+            )
+        );
+        Assert.True(game.FightItOut().Read(() => JxBattleDataMgr.SharedInstance.m_battleIsWin));
+    }
+
+    [Fact]
+    public void When_the_last_units_of_both_sides_fall_together_the_player_wins()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Field(player.Recruit(Kilnail, 30, SkillId.Explosion))
+        );
+
+        game.FightWild().UseMove().AtBattleEnd();
+
+        Assert.True(game.Read(() => JxBattleDataMgr.SharedInstance.m_battleIsWin));
+        Assert.Equal(0, game.Read(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].hp));
+    }
+}

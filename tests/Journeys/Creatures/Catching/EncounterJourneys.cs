@@ -1,0 +1,56 @@
+using static Fernreach.Journeys.World.WorldSteps;
+
+namespace Fernreach.Journeys.Creatures.Catching;
+
+public sealed class EncounterJourneys
+{
+    private const int SureOrb = 100200004;
+
+    private static JxMainPlayerController Hero => JxMainPlayerController.SharedInstance!;
+
+    [Fact]
+    public void A_creature_is_met_in_the_grass_and_caught_and_the_player_walks_on_at_once()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Inventory>().Grant(SureOrb, 1));
+        game.WalkIntoGrass().CatchWithSureOrb();
+        game.Click("Keep").Click("Continue").OnFoot();
+        game.Edit(player => Assert.Equal(2, player.Get<Roster>().All.Count));
+        Assert.NotEqual(game.PlayerPosition(), game.Hold(Key.D, 0.2f).PlayerPosition());
+    }
+
+    [Fact]
+    public void An_encounter_that_the_server_refuses_lets_the_player_walk_on()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).TravelTo(FirstRoute);
+        game.Edit(player => player.Get<Whereabouts>().MoveTo(Town));
+        game.StirGrass().WaitFor("no such grass").WaitFor(() => Hero.CheckState(CharacterState.IDLE));
+    }
+
+    [Fact]
+    public void A_fainted_team_is_warned_and_meets_nobody()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Get<Formations>().Members().ForEach(card => card.hp = 0)
+        );
+        game.StirGrass().WaitFor("None of your creatures can fight");
+        Assert.False(game.Read(JxBattleManager.IsInBattleScene));
+    }
+
+    [Fact]
+    public void A_visible_creature_fights_when_touched_and_others_come_out_in_time()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).TravelTo(FirstRoute).OnFoot();
+        game.WaitFor(() => Scene.Find<GrassPetMode>() != null);
+        int[] before = game.Read(Wanderers);
+        for (int tries = 0; tries < 50 && !game.Read(JxBattleManager.IsInBattleScene); tries++)
+            game.PlaceAt(game.Read(() => Scene.FindAll<GrassPetMode>().Last().Object.Position + Vector3.Back * 0.5f))
+                .Hold(Key.S, 0.3f);
+        game.AtCommand();
+        Assert.Equal(before.Length - 1, game.Read(Wanderers).Length);
+
+        game.FightItOut().Run(JxBattleUICtrl.BackToCity).Skip(TimeSpan.FromMinutes(4));
+        game.WaitFor(() => Wanderers().Except(before).Count() == before.Length);
+    }
+
+    private static int[] Wanderers() => [.. Scene.FindAll<GrassPetMode>().Select(pet => pet.v_GrassCard!.id)];
+}

@@ -1,0 +1,300 @@
+namespace Fernreach.Journeys.Creatures.Details;
+
+public class RosterJourneys
+{
+    private const int Frondeer = 170100001;
+    private const int Flask = 100800002;
+
+    [Fact]
+    public void A_nickname_a_held_item_and_potions_outlast_a_restart()
+    {
+        using var game = Open();
+        game.Click("Rename")
+            .Fill("ModifyNameFrame/Name", "Ashes and more")
+            .Click("ConfirmButton")
+            .WaitForGone("ModifyNameFrame");
+        game.Click("Take2").Click("Gear").Click("Give").WaitFor("Held2");
+
+        var playerLevel = game.Read(() => JxPlayer.sharedInstance.GetLv());
+        game.Click("Level up").Click("+1 level").WaitFor("Choose a potion first.").Click($"slot{Flask}");
+        while (game.Team()[0].level < playerLevel)
+        {
+            var level = game.Team()[0].level;
+            game.Click("+5 levels").WaitUntil(() => game.Team()[0].level > level, "new levels").Pass(1);
+        }
+        var flasks = game.Read(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(Flask));
+        game.Click("+1 level").WaitFor("A creature cannot rise above your own level.");
+
+        var leader = game.Restart().Team()[0];
+        Assert.Equal(("Ashes", playerLevel), (leader.name, leader.level));
+        Assert.Equal(flasks, game.Read(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(Flask)));
+        var held = Assert.Single(leader.equipments).itemId;
+        var stock = game.Read(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(held));
+        game.Run(() => JxCharacterWindow.Create()).Click("Held2").Click("Take back").WaitForGone("Held2");
+        Assert.Equal(stock + 1, game.Read(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(held)));
+    }
+
+    [Fact]
+    public void A_nickname_has_five_characters_of_any_script_and_replaces_the_name_as_it_is_typed()
+    {
+        using var game = Open();
+        game.Click("Rename")
+            .Pass(0.5f)
+            .Press(Key.End)
+            .Press(Key.Backspace)
+            .Click("ConfirmButton")
+            .WaitFor("at most 5 characters");
+        game.Click("CancelButton")
+            .Click("Rename")
+            .Pass(0.5f)
+            .Type("Ñåñéüx")
+            .Click("ConfirmButton")
+            .WaitForGone("ModifyNameFrame");
+        Assert.Equal("Ñåñéü", game.Restart().Team()[0].name);
+    }
+
+    [Fact]
+    public void A_slow_click_on_a_creature_counts()
+    {
+        using var game = Open().Hold("TreamIcon/2/UICharacterBaseSlot", 0.8f);
+        Assert.Equal(game.TeamIds()[1], Shown(game));
+
+        game.Click("Storage").Click("List/7").Click("Release").Hold("JxOneDecomposePet", 0.8f);
+        Assert.Equal(2, game.Read(() => Scene.FindAll<JxOneDecomposePet>().Count(icon => icon.SelectMark.IsActive)));
+    }
+
+    [Fact]
+    public void The_model_checker_finds_a_species_and_keeps_its_bar_with_the_list()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).Run(JxNewCharacterChecker.Create);
+        var (id, name) = game.Read(() =>
+            JxCharacterDataMgr.SharedInstance.GetLocalCharacterList().Select(row => (row.m_id, row.m_name)).Last()
+        );
+        game.Fill("CharacterCheckerWindow/Search", "?!").Click("Find").WaitFor("Not found");
+        game.Fill("CharacterCheckerWindow/Search", $"{id}").Click("Find").WaitFor(name).WaitFor("100%");
+        game.Scroll($"List/{id}", 5).WaitForGone("100%");
+    }
+
+    [Fact]
+    public void A_dragged_team_keeps_its_order_and_fights_in_it()
+    {
+        using var game = Open();
+        var ids = game.TeamIds();
+        game.Drag("TreamIcon/3/UICharacterBaseSlot", "TreamIcon/1/UICharacterBaseSlot").Pass(1);
+        Assert.Equal([ids[2], ids[0], ids[1], .. ids[3..]], game.Restart().TeamIds());
+        game.FightWild(Sparring.Frondeer, 1);
+        Assert.Contains(game.VisibleTexts, text =>
+            text.Contains(
+                game.Read(() => JxCharacterDataMgr.GetNameByCard(JxTeamsData.SharedInstance.GetPveTeamCardList()[0]))
+            )
+        );
+    }
+
+    [Fact]
+    public void A_creature_is_stored_and_another_fetched_and_a_refused_team_is_put_back()
+    {
+        using var game = Open().Click("Storage");
+        var ids = game.TeamIds();
+        game.Click("List/0").Click("Fetch").WaitFor("Your team is full.");
+        game.Click("TeamPanel/2/Sprite").Click("Store").Pass(1).Click("List/0");
+        var lost = Shown(game);
+        game.Edit(player => player.Get<Roster>().Owned(lost).inHatch = true);
+        game.Click("Fetch").WaitFor("That creature is looking after an egg.");
+        Assert.Equal([ids[0], .. ids[2..]], game.TeamIds());
+
+        var fetched = Shown(game.Click("List/7"));
+        game.Click("Fetch").Pass(1).Restart();
+        Assert.Equal([ids[0], .. ids[2..], fetched], game.TeamIds());
+    }
+
+    [Fact]
+    public void Two_are_released_but_not_a_locked_one()
+    {
+        using var game = Open().Click("Storage");
+        var count = game.CreatureCount();
+        var locked = Shown(game.Click("List/0"));
+        game.Click("LockBtn").WaitFor("Unlock").Click("Release").WaitFor("A locked creature cannot be released.");
+        game.Click("List/0")
+            .Click("List/14")
+            .Click("List/15")
+            .Click("Release")
+            .Click("Let them go")
+            .WaitFor("They have gone back to the wild.");
+        Assert.Equal(count - 2, game.CreatureCount());
+
+        game.Restart()
+            .Run(() => DecompoundPetInfo.Release([JxCharacterDataMgr.SharedInstance.GetPbCard(locked)!]))
+            .Pass(1)
+            .Restart();
+        Assert.Equal(count - 2, game.CreatureCount());
+    }
+
+    [Fact]
+    public void A_thousand_stored_creatures_build_only_the_rows_in_view()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            for (var i = 0; i < 1005; i++)
+                player.Get<Roster>().Grant(Frondeer, 1 + i % 5, present: false);
+        });
+        game.Run(JxCharacterWindow.CreateForComputer).WaitFor("List/0").Scroll("List/5", -30).Pass(2);
+        var cells = game.Read(() =>
+            Scene.FindAll<JxUIChooseCardItem>().Select(cell => int.Parse(cell.Object.Name)).ToList()
+        );
+        Assert.InRange(cells.Count, 16, 20);
+        Assert.True(cells.Min() > 16);
+    }
+
+    [Fact]
+    public void A_comment_is_posted_and_takes_one_vote_from_a_player()
+    {
+        using var game = Open();
+        game.Click("Comments").Click("Write").Click("Post").WaitFor("Recommend a held item too.");
+        game.Fill("CommentPanel/Text", "Sturdy")
+            .Click("ChooseItem")
+            .Click("Give")
+            .Click("Post")
+            .WaitForGone("CommentPanel");
+        game.Click("Like").WaitFor("You voted this comment up.").Click("Like").WaitFor("You have already voted it up.");
+        game.Restart().Run(() => JxCharacterWindow.Create()).Click("Comments").WaitFor("Sturdy");
+        Assert.Equal("1", game.TextOf("Like/Count"));
+    }
+
+    [Fact]
+    public void The_formation_window_hands_back_a_dispatch_team_and_a_member_can_leave_its_teams()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        var ids = game.TeamIds();
+        game.Run(() =>
+        {
+            var hub = JxUIDataMgr.Instance;
+            hub.SetFormationSend($"{ids[0]},0,{ids[1]},0,0,0");
+            Messenger.AddListener<string>(JxMacro.CAST_GOGAME_SEND_TASK, hub.SetFormationSend);
+            hub.OpenGoGameUI(
+                GoGameStyle.GOGAME_DEFEND,
+                GoGameOpenStyle.GOGAMEOPEN_YES,
+                Formationtype.FORMATION_SEND_TASK
+            );
+        });
+        game.Click("Pos1/Pet")
+            .Click("Pos2/Pet")
+            .WaitFor("Keep at least one")
+            .Click($"{ids[3]}/Pet")
+            .Click("JxEnterGameUI/BackButton");
+        Assert.Equal($"{ids[3]},{ids[1]},0,0,0,0", game.Read(() => JxUIDataMgr.Instance.m_Send_Task.m_FormationInfo));
+
+        game.Run(() => JxDownFormationWindow.Create(JxTeamsData.SharedInstance.GetPveTeamCardList()[1]))
+            .Click("Take it off")
+            .WaitFor("It has left its teams.");
+        Assert.Equal([ids[0], .. ids[2..]], game.TeamIds());
+    }
+
+    [Fact]
+    public void A_stored_creature_is_trained_from_any_page_and_stays_in_storage()
+    {
+        using var game = Open().Click("Storage");
+        var id = Shown(game.Click("List/7"));
+        var level = Level();
+        game.Click("Train")
+            .Click("StarToggle")
+            .Click("CharacterShowPanel/AddExp")
+            .Click($"slot{Flask}")
+            .Click("+1 level");
+        game.WaitUntil(() => Level() > level, "a new level")
+            .Pass(1)
+            .Click("ExpWindow/CloseButton")
+            .WaitForGone("+1 level");
+        game.Click("CharacterWindow/BackButton").WaitFor("Fetch");
+        Assert.Equal(id, Shown(game));
+        Assert.DoesNotContain(id, game.Restart().TeamIds());
+
+        int Level() => game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCard(id)!.level);
+    }
+
+    [Fact]
+    public void The_follower_is_changed_and_a_refused_lock_is_undone()
+    {
+        using var game = Open();
+        game.Click("TreamIcon/2/UICharacterBaseSlot").Click("Follow me").Pass(1);
+        Assert.Equal([game.TeamIds()[1]], game.Team().Where(card => card.following).Select(card => card.id));
+        Assert.Equal([game.Restart().TeamIds()[1]], game.Team().Where(card => card.following).Select(card => card.id));
+
+        var lost = Shown(game.Run(JxCharacterWindow.CreateForComputer).Click("List/7"));
+        game.Edit(player => player.Get<Roster>().Remove(player.Get<Roster>().Owned(lost)));
+        game.Click("LockBtn").WaitFor("no longer with you");
+        Assert.False(game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCard(lost)!.locked));
+    }
+
+    [Fact]
+    public void A_held_potion_slot_feeds_until_it_is_used_up()
+    {
+        using var game = Open();
+        game.Run(() =>
+        {
+            var slot = JxUIExpPotionSlot.CreateByInfo(new ItemMsg { itemId = Flask, itemCount = 3 });
+            slot.m_eatingCallBack = _ => true;
+            slot.Object.AttachTo(JxCharacterWindow.GetInstance()!.Object).Name = "Potions";
+        });
+        int Fed() => game.Read(() => Scene.FindAll<JxUIExpPotionSlot>().Single().m_eatingCount);
+
+        game.Click("CharacterWindow/Potions").Pass(1);
+        Assert.Equal(1, Fed());
+        game.Hold("CharacterWindow/Potions", 2);
+        Assert.Equal(3, Fed());
+    }
+
+    [Fact]
+    public void A_locked_mega_form_cannot_follow_and_healing_from_afar_plays_over_the_team()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.Get<Roster>().All[0].hp = 1);
+        game.Click("Creatures").Click("MegaFollow").WaitFor(game.Wording("MegaFollowTips"));
+        game.Click("TreamIcon/RecoverBtn")
+            .Click("Confirm")
+            .WaitFor(() =>
+                JxCharacterWindow.GetInstance()!.m_recoverEffectNode.Object.Children.Count == FormationText.Places
+            );
+        Assert.True(game.Pass(2).Team()[0].hp > 1);
+    }
+
+    [Fact]
+    public void Healing_without_a_card_leaves_the_window_for_the_nurse()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Roster>().All[0].hp = 1);
+        game.Click("Creatures").Click("TreamIcon/RecoverBtn").Click(game.Wording("GO_CHARACTER_CENTRE"));
+        game.WaitForGone("CharacterWindow");
+    }
+
+    [Theory]
+    [InlineData((int)Formationtype.FORMATION_PVP, 6)]
+    [InlineData((int)Formationtype.FORMATION_PVP_FIRE, 6)]
+    [InlineData((int)Formationtype.FORMATION_PVP_ROYAL_SD, 3)]
+    [InlineData((int)Formationtype.FORMATION_PVP_TEAM_PVE, 4)]
+    [InlineData((int)Formationtype.FORMATION_FAIR_PVP, 6)]
+    public void A_mode_opens_its_number_of_places_and_takes_a_creature(int mode, int places)
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        var leader = game.TeamIds()[0];
+        game.Run(() =>
+            JxUIDataMgr.Instance.OpenGoGameUI(
+                GoGameStyle.GOGAME_DEFEND,
+                GoGameOpenStyle.GOGAMEOPEN_NO,
+                (Formationtype)mode
+            )
+        );
+        game.Click($"{leader}/Pet");
+        Assert.Equal(
+            (places, $"{leader},0,0,0,0,0"),
+            game.Read(() =>
+                Scene
+                    .FindAll<FormationBoard>()
+                    .Select(board => (board.m_places.Count(place => place.IsActive), board.Text))
+                    .Single()
+            )
+        );
+        game.Click("JxEnterGameUI/BackButton").WaitForGone("JxEnterGameUI").Pass(1);
+    }
+
+    private static Game Open() => Game.Start(PreparedSave.WellStocked).Run(() => JxCharacterWindow.Create());
+
+    private static long Shown(Game game) => game.Read(() => JxCharacterWindow.GetInstance()!.GetShowCard()!.id);
+}

@@ -1,0 +1,59 @@
+namespace Fernreach.Journeys.Creatures.Teams;
+
+public class FormationJourneys
+{
+    [Fact]
+    public void The_fair_team_and_the_arena_team_are_saved_on_leaving()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        var ids = game.TeamIds();
+        game.Run(() => JxFormationChangeWindow.CreateFormationChangeFairPvp(null))
+            .Click("Pos1/GetBtn")
+            .WaitFor(game.Wording("REAL_PVP_NO_FORMATION"));
+        game.Click($"{ids[1]}/Pet").Click($"{ids[0]}/Pet").Click($"{ids[2]}/Pet").Click("Pos2/Pet");
+        game.Click("FormationChange_UI_Root/CloseButton").Pass(1);
+
+        Open(game, (int)Formationtype.FORMATION_PVP).Click($"{ids[0]}/Pet").Click("JxEnterGameUI/BackButton").Pass(1);
+
+        Assert.Equal(
+            ($"{ids[1]},{ids[2]},0,0,0,0", $"{ids[0]},0,0,0,0,0"),
+            game.Restart()
+                .Read(() =>
+                    (
+                        JxTeamsData.SharedInstance.GetFairPvpTeamCardListString(),
+                        JxUIDataMgr.Instance.GetFormationPVP().m_FormationInfo
+                    )
+                )
+        );
+    }
+
+    [Fact]
+    public void A_trial_lists_the_healthiest_first_and_refuses_the_fainted()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        var ids = game.TeamIds();
+        game.Run(() =>
+        {
+            var team = JxUIDataMgr.Instance.m_GoGameCard = JxTeamsData.SharedInstance.GetPveTeamCardList()[..3];
+            (team[0].hp, team[1].hp) = (0, 1);
+        });
+        Open(game, (int)Formationtype.FORMATION_PVP3)
+            .Click($"{ids[0]}/Pet")
+            .WaitFor(game.Wording("ACTIVITY_TITLE_307"));
+        game.Click("List/Pet", 0).Click("List/Pet", 1);
+
+        Assert.Equal(
+            $"{ids[2]},{ids[1]},0,0,0,0",
+            game.Read(() => Scene.FindAll<JxEnterGameUIWindow>().Single().GetTeam())
+        );
+    }
+
+    private static Game Open(Game game, int mode) =>
+        game.Run(() =>
+            JxUIDataMgr.Instance.OpenGoGameUI(
+                GoGameStyle.GOGAME_DEFEND,
+                GoGameOpenStyle.GOGAMEOPEN_NO,
+                (Formationtype)mode
+            )
+        );
+}

@@ -1,0 +1,42 @@
+namespace Fernreach.Journeys.Economy.Shops;
+
+public sealed class PaymentJourneys
+{
+    [Fact]
+    public void An_order_is_settled_only_when_the_player_agrees_and_its_token_stays_out_of_the_log()
+    {
+        using var game = new Game();
+        game.Prepare(PreparedSave.NewPlayer).Boot().AtLoginScene();
+        var order = game.Server.Edit(game.PlayerId, player => player.Get<Orders>().Place(goodsId: 1));
+
+        Offer(game, order).WaitFor("No money moves").Click("Cancel").Step(3);
+        Assert.False(IsPaid(game));
+        Offer(game, order).Click("Pay nothing").WaitUntil(() => IsPaid(game), "the payment");
+        Assert.DoesNotContain(game.LogLines, line => line.Contains(order.ext));
+    }
+
+    [Fact]
+    public void Where_the_game_verifies_payments_one_that_missed_its_session_is_delivered_at_the_next()
+    {
+        using var game = new Game { PlatformSettings = "id = 1002" }
+            .Prepare(PreparedSave.FirstRoute)
+            .Boot()
+            .SignIn();
+        game.OnFoot().Run(BuyCrystals).Click("Pay nothing").WaitUntil(() => IsPaid(game), "the verification");
+        game.Click("Confirm").Run(BuyCrystals).WaitFor("Pay nothing");
+        int crystals = game.Crystals();
+
+        game.Edit(player => player.Get<Profile>().Call.Get<Gate>().EndSession(player.Id));
+        game.Click("Pay nothing").WaitFor("Your session has ended").Click("Confirm").SignIn();
+        game.WaitFor(() => JxPlayer.sharedInstance.GetCrystal() > crystals, seconds: 35);
+        Assert.Equal("", game.Read(() => JxAndroidSdkMgr.currentActivity!.Call("GetRecordOrderInfo") as string));
+
+        static void BuyCrystals() => JxCrystalMallDataMgr.SharedInstance.Purchase(1001);
+    }
+
+    private static Game Offer(Game game, CreateOrderSC order) =>
+        game.Run(() => JxAndroidSdkMgr.SdkAsyncRecharge("1", $"{order.orderId}", "499", order.ext, false));
+
+    private static bool IsPaid(Game game) =>
+        game.Server.Edit(game.PlayerId, player => player.Get<Orders>().State.Orders[0].IsPaid);
+}

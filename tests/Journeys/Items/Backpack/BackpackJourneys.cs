@@ -1,0 +1,230 @@
+namespace Fernreach.Journeys.Items.Backpack;
+
+public sealed class BackpackJourneys
+{
+    private const int Tonic = 100300001;
+    private const int BreezeDrop = 100300011;
+    private const int HeartBerry = 100400012;
+    private const int DewPlum = 100400014;
+    private const int BellFruit = 100400017;
+    private const int BerryBasket = 100700104;
+    private const int CoinPurse = 100700002;
+
+    [Fact]
+    public void The_very_last_tonic_heals_a_creature()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            HoldOnly(player, Tonic, 1);
+            var roster = player.Get<Roster>();
+            roster.Edit(roster.All[0].id).hp = 1;
+        });
+
+        OpenBag(game).Click("Use").Click("Team/Row").WaitFor("Used the Tonic.").WaitForGone("Use it on whom?");
+
+        game.Restart();
+        Assert.Equal(0, Held(game, Tonic));
+        Assert.True(game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList()[0].hp) > 1);
+    }
+
+    [Fact]
+    public void Part_of_a_stack_is_sold()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => HoldOnly(player, Tonic, 7));
+        var gold = game.Gold();
+
+        OpenBag(game).Click("Sell").Click("Plus").Pass(0.5f).Click("Plus");
+        Assert.Equal("60", game.TextOf("Total/Label"));
+        game.Click("ShowSellItemPanel/Confirm").WaitFor("4/999");
+
+        game.Restart();
+        Assert.Equal((4, gold + 60), (Held(game, Tonic), game.Gold()));
+    }
+
+    [Fact]
+    public void A_chest_gives_the_latest_choices_and_marks_each()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => HoldOnly(player, BerryBasket, 2));
+
+        OpenBag(game).Click("Use").Click("UIItemRewardSlot", 0).Click("Chest/Confirm").WaitFor("Choose 1 more first.");
+        game.Click("UIItemRewardSlot", 2).Click("UIItemRewardSlot", 5);
+        Assert.Equal(
+            [2, 5],
+            game.Read(() =>
+                Scene
+                    .FindAll<JxUIItemRewardSlot>()
+                    .Where(slot => slot.m_checkBoxGo.IsActive)
+                    .Select(slot => slot.m_slotIndex)
+                    .Order()
+                    .ToList()
+            )
+        );
+        game.Click("Max").Click("Chest/Confirm").Click("OK").WaitForGone("You received");
+
+        game.Restart();
+        Assert.Equal([0, 0, 6, 6], new[] { BerryBasket, HeartBerry, DewPlum, BellFruit }.Select(id => Held(game, id)));
+    }
+
+    [Fact]
+    public void A_refused_opening_leaves_none_outstanding()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            HoldOnly(player, BerryBasket, 1);
+            player.Get<Inventory>().Grant(HeartBerry, 999);
+        });
+
+        OpenBag(game).Click("Chests").Click("Use").Click("UIItemRewardSlot", 0).Click("UIItemRewardSlot", 1);
+        game.Click("Chest/Confirm").WaitFor("You cannot carry");
+
+        Assert.False(game.Read(() => JxItemAttrShowPanel.m_isOpenChest));
+    }
+
+    [Fact]
+    public void Purses_pay_for_a_larger_bag()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            HoldOnly(player, CoinPurse, 3);
+            player.Get<Inventory>().Charge(ItemId.E_GOLD, player.Get<Inventory>().Count(ItemId.E_GOLD));
+        });
+
+        OpenBag(game).Click("Enlarge").Click("BuyWithGold").WaitFor("Not enough Gold.").Click("CloseButton");
+        game.Click("Use").WaitFor("2/999").Click("Use").WaitFor("1/999");
+        game.Click("Enlarge").Click("BuyWithGold").WaitFor("There is more room now.");
+
+        OpenBag(game.Restart()).WaitFor("1/160");
+        Assert.Equal(2000, game.Gold());
+    }
+
+    [Fact]
+    public void Holding_an_item_shows_its_card_and_its_sources_lead_to_a_chest()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            HoldOnly(player, HeartBerry, 1);
+            player.Get<Inventory>().Grant(BerryBasket, 1);
+        });
+
+        OpenBag(game).Click("Supplies").Hold("slot000", 0.5f);
+        Assert.False(
+            game.Read(() => Scene.FindAll<JxItemShortcutShowWindow>(includeInactive: true).Single().Object.IsActive)
+        );
+
+        game.Click("Where to find")
+            .Click("CompoundStageShortcutItem")
+            .Click("ChestOpenPanel/Use")
+            .WaitFor("Choose 2 of these.");
+    }
+
+    [Fact]
+    public void A_tonics_source_leads_to_the_shop()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => HoldOnly(player, Tonic, 1));
+
+        game.Click("Bag").Click("Where to find").Click("CompoundStageShortcutItem").WaitFor("Supply Shop");
+        game.Click("item03/Slot")
+            .Click("Buy")
+            .WaitFor(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(Tonic) == 2);
+
+        game.Click("RiskerShopWindow/BackButton").WaitFor("2/999");
+    }
+
+    [Fact]
+    public void A_drop_refills_the_chosen_move()
+    {
+        int move = 0;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            HoldOnly(player, BreezeDrop, 2);
+            var roster = player.Get<Roster>();
+            var spent = roster.Edit(roster.All[0].id).skills[0];
+            (move, spent.pp) = (spent.skillId, 0);
+        });
+        string name = game.Read(() => JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(move)!.m_name);
+
+        game.Click("Bag").Click("Use").Click("Team/Row").Click(name).WaitFor("Used the Breeze Drop.").Restart();
+
+        Assert.Equal(1, Held(game, BreezeDrop));
+        Assert.True(game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList()[0].skills[0].pp) > 0);
+    }
+
+    [Theory]
+    [InlineData(0, "Health +120\nBlock +5%")]
+    [InlineData(3, "Health +120 (+7)\nBlock +5%")]
+    public void Equipment_lists_the_stats_that_it_has_and_what_improving_added(int level, string lines)
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        OpenBag(game)
+            .WaitFor("Sell")
+            .Run(() =>
+                JxItemAttrShowPanel.ShowEquipmentProperty(
+                    new()
+                    {
+                        m_hp = 120,
+                        m_hpUpgradeRate = 2.5f,
+                        m_blockRate = 0.05f,
+                    },
+                    JxItemAttrShowPanel.m_self!.m_itemDescLabel,
+                    level
+                )
+            );
+        Assert.Equal(lines, game.TextOf("Info/Description"));
+    }
+
+    [Fact]
+    public void Every_item_has_an_icon()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+
+        Assert.Empty(
+            game.Read(() =>
+                JxItemDataMgr
+                    .SharedInstance.GetLocalItemList()
+                    .Where(item =>
+                        !item.PicturesSpecies
+                        && item.m_bookType < 1
+                        && JxAtlasResMgr.SharedInstance.GetItemAtlas(item) == null
+                    )
+                    .Select(item => item.m_name)
+                    .ToList()
+            )
+        );
+    }
+
+    [Fact]
+    public void Dropped_gold_flies_to_its_counter_and_an_item_that_need_not_fly_just_vanishes()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        int Icons() => game.Read(() => Scene.Find<JxDroppingItemPickUpWindow>()!.m_itemRootTrans.ChildCount);
+
+        game.Run(() =>
+        {
+            Vector3 middle = new(Screen.Width / 2f, Screen.Height / 2f, 0);
+            JxDroppingItemPickUpWindow.Create(
+                new() { itemId = (int)ItemId.E_GOLD, itemCount = 9 },
+                middle,
+                needFlying: false
+            );
+            JxDroppingItemPickUpWindow.Create(new() { itemId = Tonic, itemCount = 1 }, middle, needFlying: false);
+        });
+
+        game.Pass(0.6f);
+        Assert.Equal(1, Icons());
+        game.Pass(0.6f);
+        Assert.Equal(0, Icons());
+    }
+
+    private static Game OpenBag(Game game) => game.Run(() => JxBackpackWindow.Create());
+
+    private static int Held(Game game, int itemId) =>
+        game.Read(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(itemId));
+
+    private static void HoldOnly(Player player, int itemId, int count)
+    {
+        var inventory = player.Get<Inventory>();
+        foreach (var (id, held) in inventory.State.Counts.Where(stack => inventory.Row(stack.Key).TakesRoom).ToList())
+            inventory.Charge(id, held);
+        inventory.Grant(itemId, count);
+    }
+}

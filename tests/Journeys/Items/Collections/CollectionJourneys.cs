@@ -1,0 +1,125 @@
+namespace Fernreach.Journeys.Items.Collections;
+
+public sealed class CollectionJourneys
+{
+    [Fact]
+    public void A_mount_is_unlocked_trained_and_ridden_and_strengthens_the_team()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        int power = game.Read(() => JxTeamsData.TeamPower);
+        Open(game, DrillPlayType.MountType)
+            .Click("Grid/1/Click")
+            .Click("Unlock")
+            .Click("Train")
+            .Click("Upgrade")
+            .WaitFor("Willing");
+        game.Click("CloseButton").Click("Ride").WaitFor("Dismount");
+
+        Open(game.Restart(), DrillPlayType.MountType).WaitFor("Owned 2/5").WaitFor("Riding");
+        Assert.True(game.Read(() => JxTeamsData.TeamPower) > power);
+        Assert.Equal(
+            [3, 1],
+            game.Read(() => JxPersonalityDataMgr.SharedInstance.ServerMountData.ConvertAll(mount => mount.level))
+        );
+    }
+
+    [Fact]
+    public void A_chosen_outfit_and_badge_outlast_a_restart()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        Open(game, DrillPlayType.PlayType)
+            .Click("RightArrow")
+            .Pass(1)
+            .Click("RightArrow")
+            .Click("Unlock")
+            .Click("Wear")
+            .WaitFor("Worn");
+        game.Click("BadgeHeadBtn").Click("Head titles").Click("Pathfinder").Click("Wear").WaitFor("Worn").Restart();
+        Assert.Equal("rbg_hero_ranger", game.Read(() => JxPlayer.sharedInstance.m_avatarName));
+        Assert.Equal(
+            "Pathfinder",
+            game.Read(() => JxBadgeHeadTitleDataMgr.GetInstance().GetSelfBadgeInfo()!.m_BadgeInfo.m_badgeName)
+        );
+    }
+
+    [Fact]
+    public void What_is_not_paid_for_stays_locked_and_others_badges_leave_the_own_alone()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        Open(game, DrillPlayType.MountType).Click("Unlock").WaitFor("Not enough Gold.").WaitFor("Owned 0/5");
+        game.Run(() => JxBadgeHeadTitleDataMgr.GetInstance().GetBadgeDataInfo(new() { playerId = 7, useBadgeId = 1 }));
+        game.Click("BadgeHeadBtn").WaitFor("Earned 0/11");
+    }
+
+    [Fact]
+    public void Logging_out_forgets_the_worn_badge_the_team_the_chests_and_the_maps()
+    {
+        const int Map = 1,
+            OrbCase = 100700101;
+        using var game = Game.Start(PreparedSave.WellStocked);
+        Open(game, DrillPlayType.BadgeType).Click("Head titles").Click("Wear").WaitFor("Worn").Click("BackButton");
+        game.Run(() => JxPersonalityDataMgr.SharedInstance.SaveBuyMapInfo([Map]));
+        Assert.Equal((true, true, true, true), game.Read(Remembered));
+
+        game.Click("PortraitButton").Click("Log out").WaitFor("Quick start");
+
+        Assert.Equal((false, false, false, false), game.Read(Remembered));
+
+        static (bool, bool, bool, bool) Remembered() =>
+            (
+                JxBadgeHeadTitleDataMgr.GetInstance().GetSelfBadgeInfo() != null,
+                JxTeamsData.SharedInstance.IsPveTeamsHeroExist(),
+                JxItemDataMgr.SharedInstance.GetDynamicChestInfo(OrbCase) != null,
+                JxPersonalityDataMgr.SharedInstance.IsHasBuyThisMap(Map)
+            );
+    }
+
+    [Fact]
+    public void Each_order_of_the_mounts_keeps_its_direction_and_the_chosen_mount_stays_chosen()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        Open(game, DrillPlayType.MountType).Click("Grid/2/Click");
+        string chosen = game.TextOf("Left/Title/Name");
+
+        var falling = SortBy("Label_0");
+        SortBy("Label_1");
+        var rising = SortBy("Label_0");
+
+        Assert.Equal(falling.OrderDescending(), falling);
+        Assert.Equal(rising.Order(), rising);
+        Assert.NotEqual(falling, rising);
+        Assert.Equal(chosen, game.TextOf("Left/Title/Name"));
+
+        List<int> SortBy(string option) =>
+            game.Click("SortBtn")
+                .Click(option)
+                .Read(() =>
+                    Scene
+                        .FindAll<MountItem>()
+                        .OrderBy(item => item.Object.Name)
+                        .Select(item => item.F_GetMode()!.v_LocalCardInfo!.m_rare)
+                        .ToList()
+                );
+    }
+
+    [Fact]
+    public void An_outfit_is_bought_for_crystals_and_the_next_change_has_to_wait()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        int crystals = game.Crystals();
+
+        game.Run(JxFunCollectWin.CreateWinByCharacter)
+            .Click("Mariner")
+            .Click("Sale/Buy")
+            .Click("Confirm")
+            .Click("Wear");
+        game.WaitFor("Icon1").Click("Rowan").Click("Wear").Pass(1).Restart();
+
+        Assert.Equal(
+            ("rbg_hero_mariner", crystals - SkinSale.Crystals),
+            game.Read(() => (JxPlayer.sharedInstance.m_avatarName, JxPlayer.sharedInstance.GetCrystal()))
+        );
+    }
+
+    private static Game Open(Game game, DrillPlayType tab) => game.Run(() => JxDrillPlayPanel.CreateWindow(tab));
+}

@@ -1,0 +1,182 @@
+namespace Fernreach.Journeys.Modes.Stages;
+
+public class StageJourneys
+{
+    private const int Pip = 110400101,
+        Posy = 110400102,
+        Bram = 110400103,
+        MeadowWay = 110700001;
+
+    private static Game InMeadow(Game game) =>
+        game.Click("Adventure").Click("Story stages").Click("JxPVEPrepareAreaItem");
+
+    [Fact]
+    public void The_hub_opens_with_a_requested_mode_in_its_middle_and_says_when_it_unlocks()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Run(() =>
+        {
+            JxPersonalityDataMgr.SharedInstance.Data.m_localSystemActiveInfoList.Add(
+                new()
+                {
+                    m_systemId = 800300031,
+                    m_systemSort = 2,
+                    m_systemIcon = 4101,
+                    m_activeAccountLv = 99,
+                    m_systemName = "Gold mine",
+                }
+            );
+            JxUIEnterWinPVE.F_PanelMoveTo(enEnterWinStyle.JBFB);
+        });
+
+        game.Click("Adventure").Pass(3).Click("Gold mine").Pass(0.5f);
+
+        Assert.Equal(2, game.VisibleTexts.Count(text => text.Contains("99")));
+        Assert.InRange(
+            game.Read(() =>
+            {
+                var page = Scene.Find<JxUIEnterWinPVE>()!;
+                return page
+                    .Object.Child("Modes")
+                    .InverseTransformPoint(page.GetEnterWin(enEnterWinStyle.JBFB)!.Object.Position)
+                    .X;
+            }),
+            -1,
+            1
+        );
+    }
+
+    [Fact]
+    public void The_page_arrows_go_on_from_a_page_that_was_reached_by_dragging()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Run(() => JxSceneDataMgr.SharedInstance.GetAllCheckPointInfo().AddRange(StoryChapters.InOrder()));
+        game.Click("Adventure").Click("Story stages").Pass(1);
+
+        game.Drag("JxPVEPreparePanel/ScrollView", new Vector2(-600, 0)).Pass(2);
+        Assert.Equal("1", Page());
+        game.Click("Previous").Pass(2);
+        Assert.Equal("0", Page());
+
+        string Page() =>
+            game.Read(() => Scene.Find<JxPVEPreparePanel>()!.GetInChildren<CenterOnChild>()!.Current!.Name);
+    }
+
+    [Fact]
+    public void A_won_stage_shows_its_stars_opens_the_next_and_is_swept_once_rested()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        InMeadow(game).Click("Posy").Click("Sweep").WaitFor("Beat this trainer first.");
+        game.Click("Pip").Click("Challenge").PastIntro().FightItOut().Click("Continue").WaitFor("Sweeps left today");
+        Assert.Equal(3, game.Read(() => JxInstanceDataMgr.SharedInstance.GetLevelStarNum(Pip)));
+        Assert.True(game.Read(() => JxInstanceDataMgr.SharedInstance.IsNpcUnLock(Posy)));
+        Assert.False(game.CanClick("Challenge"));
+
+        game.Skip(TimeSpan.FromHours(1)).WaitFor("Ready").Click("Sweep").WaitFor("+120").Click("Confirm");
+        game.Click("BackButton").WaitFor("3/15");
+    }
+
+    [Fact]
+    public void Sweeps_use_up_an_elite_stage_once_each_and_more_attempts_can_be_bought()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).PassStages((Pip, 3), (Posy, 3), (Bram, 3));
+        InMeadow(game).Click("Farmhand Bram").Click("Sweep").WaitFor("+240").Pass(1).Click("Confirm");
+        game.Run(() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_SWEEP_MSG_1212)).Pass(1);
+        game.Click("Sweep x2")
+            .WaitFor("+480")
+            .Pass(1)
+            .Click("Confirm")
+            .Click("Buy")
+            .Click("Confirm")
+            .WaitFor("Sweep x3");
+        game.Click("Sweep the chapter").WaitFor("+520");
+    }
+
+    [Fact]
+    public void Without_a_month_card_there_is_no_sweep_and_a_challenge_is_a_walk()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).PassStages((Pip, 3));
+        game.Edit(player => player.Get<MonthCards>().State.Ends.Clear());
+        InMeadow(game.Restart()).Click("SweepMore").WaitFor("Sweeping needs a month card.");
+        game.Click("Challenge").WaitFor("Adventure");
+        Assert.True(game.Read(() => JxUIWindowMgr.SharedInstance!.IsEmpty()));
+        game.WaitFor(() => !JxTopDialog.IsInIdle(), seconds: 60);
+    }
+
+    [Theory]
+    [InlineData(110400104)]
+    [InlineData(110400105)]
+    [InlineData(110400205)]
+    [InlineData(110400305)]
+    [InlineData(110400405)]
+    public void A_trainer_off_the_road_can_be_walked_to_and_beaten(int npcId)
+    {
+        const int MostBattles = 6;
+        using var game = Game.Start(PreparedSave.WellStocked);
+        int areaId = game.Read(() => JxSceneDataMgr.SharedInstance.GetNpcInfo(npcId)!.m_areaId);
+        game.Edit(player =>
+        {
+            var stages = player.Get<StageProgress>();
+            foreach (var earlier in stages.StagesOf(areaId).Where(npc => npc.m_id < npcId))
+                stages.EditLevel(earlier.m_id).passed = true;
+        });
+        game.Restart().OnFoot().TravelTo(areaId).OnFoot();
+        // The way may lead through grass, and past trainers who stop the walk.
+        for (var battles = 0; battles < MostBattles && !IsBeaten(); battles++)
+        {
+            game.OnFoot().Run(() => JxMainPlayerController.SharedInstance!.SeekNpc(npcId));
+            game.WaitFor(() => !JxTopDialog.IsInIdle() || JxBattleManager.IsInBattleScene(), 90);
+            if (!game.Read(JxBattleManager.IsInBattleScene))
+                game.HearOut().PastIntro();
+            game.FightItOut().LeaveBattle().Pass(1);
+            if (!game.Read(JxTopDialog.IsInIdle))
+                game.HearOut();
+        }
+        Assert.True(IsBeaten());
+
+        bool IsBeaten() => game.Read(() => JxInstanceDataMgr.SharedInstance.IsLevelPassed(npcId));
+    }
+
+    [Fact]
+    public void A_star_chest_opens_once()
+    {
+        const int ReedOrb = 100200001;
+        using var game = Game.Start(PreparedSave.FirstRoute).PassStages((Pip, 3), (Posy, 3));
+        int gold = game.Read(() => JxUIDataMgr.Instance.GetPbItemNum((int)ItemId.E_GOLD));
+        int orbs = game.Read(() => JxUIDataMgr.Instance.GetPbItemNum(ReedOrb));
+        game.Click("Adventure")
+            .Click("Star chests")
+            .Click("Meadow Way")
+            .Click("Chest2/Box")
+            .Click("Not yet")
+            .WaitFor("Stars still to earn: 4");
+        game.Click("CloseButton").Click("Chest1/Box").Click("ClaimButton").WaitFor("Claimed");
+        game.Run(() =>
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_RECEIVE_CHAPTER_REWARD_1211,
+                new ReceiveChapterRewardCS { chapterId = MeadowWay, step = 1 }
+            )
+        );
+        game.WaitFor("You have opened this chest already.");
+        Assert.Equal(gold + 300, game.Read(() => JxUIDataMgr.Instance.GetPbItemNum((int)ItemId.E_GOLD)));
+        Assert.Equal(orbs + 3, game.Read(() => JxUIDataMgr.Instance.GetPbItemNum(ReedOrb)));
+    }
+
+    [Fact]
+    public void Stars_raise_a_node_strengthen_the_team_and_come_back_on_a_reset()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).PassStages((Pip, 2));
+        game.Click("Adventure").Click("Star board").Click("Reset").Click("Confirm").WaitFor("No node is lit yet.");
+        game.Click("NodeGrid/0")
+            .Click("CoverBg")
+            .Click("Bonuses")
+            .WaitFor("No node of this area is lit yet.")
+            .Click("Close");
+        game.Click("NodeGrid/0").Click("Activate").WaitFor("1/3").Click("NodeGrid/0").Click("Upgrade").WaitFor("2/3");
+        game.Click("NodeGrid/0").Click("Upgrade").WaitFor("too few stars");
+        Assert.Equal(4, game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList()[0].hpAddValue));
+
+        game.Click("Reset").Click("Confirm").WaitForGone("2/3");
+        Assert.Equal("2", game.TextOf("Star/Label"));
+    }
+}

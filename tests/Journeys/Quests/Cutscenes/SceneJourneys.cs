@@ -1,0 +1,32 @@
+namespace Fernreach.Journeys.Quests.Cutscenes;
+
+public sealed class SceneJourneys
+{
+    private const int FirstTrainerTask = 130100030;
+    private const string FirstLine = "I had a speech";
+    private static readonly Vector3 Square = new(24, 0, 22);
+    private static readonly Vector3 Gate = new(24, 0, 30);
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_scene_skipped_or_watched_gives_the_world_back_and_never_plays_again(bool skip)
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<TaskLog>().SkipStoryTo(FirstTrainerTask);
+            player.Get<Guidance>().State.Scenes.Clear();
+        });
+        game.OnFoot().PlaceAt(Gate).WaitFor(FirstLine);
+        if (skip)
+            game.Click("Skip");
+        game.WaitFor(() => UICinema.GetUICinema == null, seconds: 60);
+
+        Assert.Empty(game.Read(() => ActionControl_NPCCreate.v_AllCloneEntity.Keys.ToArray()));
+        game.WalkTo(Square);
+        Assert.True(Vector3.Distance(Square, game.PlayerPosition()) < 1);
+
+        game.Restart().OnFoot().PlaceAt(Gate).Pass(3);
+        Assert.False(game.Read(() => DialogueMgr.Instance.IsPlaying));
+    }
+}

@@ -1,0 +1,59 @@
+namespace Fernreach.Journeys.Quests.Dispatch;
+
+public class DispatchJourneys
+{
+    [Fact]
+    public void A_mission_is_sent_survives_a_restart_and_pays_once()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.PrepareMission().Click("Choose team").WaitFor("JxEnterGameUI").Click("BackButton").WaitFor("100%");
+        game.Click("Send them").WaitFor("Back in").Restart().Click("Adventure").Click("Dispatch").WaitFor("Under way");
+        int mission = 0;
+        game.Edit(player => mission = player.Get<DispatchBoard>().State.Slots[0].MissionId);
+
+        game.Skip(TimeSpan.FromHours(2)).WaitFor("Success", 90).Click("Mission0/Reward").Click("Claim");
+        game.Click("OK").WaitFor("You have collected this reward.");
+        game.Run(() =>
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_SEND_TASK_251147,
+                new getSendTaskRewardCS { sendTaskId = mission }
+            )
+        );
+        game.WaitFor("There is nothing to claim.");
+    }
+
+    [Fact]
+    public void A_team_is_picked_against_the_missions_demands_and_cannot_join_a_second_one()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        var starter = game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList()[0]);
+        int power = game.Read(() => JxCharacterDataMgr.SharedInstance.GetPetPowerNum(starter));
+        game.Click("Adventure").Click("Dispatch").Click("Mission0/Prepare").Click("Choose team").WaitFor("Mission/Now");
+        Assert.Equal("0", game.TextOf("Mission/Now"));
+        game.Click($"{starter.id}/Pet");
+        Assert.Equal($"{power}", game.TextOf("Mission/Now"));
+
+        game.Click("BackButton").Click("Send them").WaitFor("Back in").Click("BackButton");
+        game.Click("Mission1/Prepare").Click("Choose team").WaitFor("Mission/Now");
+        Assert.False(game.Sees($"{starter.id}/Pet"));
+    }
+
+    [Fact]
+    public void A_failed_mission_pays_nothing_says_why_and_can_be_swapped()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).FailMission();
+        game.Click("Mission0/Look").WaitFor("empty-handed").Click("Dismiss").WaitForGone("FailureRule");
+        Assert.False(game.Sees("DispatchDetails/Claim"));
+        game.Click("BackButton").Click("Mission0/Swap").Click("Confirm").WaitFor("Mission0/Prepare");
+    }
+
+    [Fact]
+    public void A_mission_can_be_swapped_and_needs_a_team()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        string first = game.Click("Adventure").Click("Dispatch").WaitFor("Mission0/Name").TextOf("Mission0/Name");
+        game.Click("Mission0/Swap").Click("Confirm").WaitForGone(first);
+        game.Click("Mission0/Prepare").Click("Send them").WaitFor("Choose a team first.");
+        game.Click("BackButton").Click("BackButton").WaitFor("Story stages");
+    }
+}

@@ -1,0 +1,93 @@
+namespace Fernreach.Journeys.Quests.Story;
+
+public sealed class StoryJourneys
+{
+    private const int FirstCatchTask = 130100040;
+    private const int FirstLevelTask = 130100050;
+    private const int PosyTask = 130100060;
+
+    /// <summary>A newcomer never swaps a move or uses a tonic, so a few lost battles are fair.</summary>
+    private const int FairDefeats = 6;
+
+    [Fact]
+    public void A_new_account_plays_the_whole_story_without_grinding()
+    {
+        using var game = Game.StartFresh();
+        var newcomer = Newcomer.SignUp(game);
+        HashSet<int> areas = [];
+        newcomer.Tapping += _ => areas.Add(game.Read(() => JxSceneDataMgr.currentSceneId));
+
+        while (newcomer.MainTask != 0)
+            Assert.InRange(newcomer.FinishTask().Defeats, 0, FairDefeats);
+
+        string[] errors = [.. game.LogLines.Where(line => line.StartsWith("[Error]"))];
+        Assert.True(errors.Length == 0, string.Join('\n', errors));
+        var tables = GameTables.Load(Installation.PackagedFolder);
+        Assert.Equal(tables.Scene.m_RBAreaInfoList.Select(row => row.m_id).Order(), areas.Order());
+        game.Restart().Click("Log in").Click("StartBtn").WaitForEntry().OnFoot().WaitFor("Walking on the Lights");
+        Assert.All(tables.Guide.m_infoList.Where(row => row.m_eventType != 0).Select(row => row.m_id), id =>
+            Assert.True(game.Read(() => JxTutorialDataMgr.SharedInstance.IsTutorialFinished(id)))
+        );
+    }
+
+    [Theory]
+    [InlineData("Welcome to Millbrook", "Welcome to Millbrook", FirstCatchTask)]
+    [InlineData("I had a speech", "The Boy on the Road", FirstCatchTask)]
+    [InlineData("Click a move to use it", "Your first battle", FirstCatchTask)]
+    [InlineData("Orbs have a pocket", "A wild one", FirstLevelTask)]
+    [InlineData("Pick the Drop of Insight", "Shall we try", PosyTask)]
+    public void Quitting_in_a_tutorial_a_scene_or_a_battle_strands_nobody(
+        string quitAt,
+        string resumesWith,
+        int reaches
+    )
+    {
+        using var game = Game.Start(PreparedSave.NewPlayer);
+        var newcomer = new Newcomer(game).PlayUntil(quitAt);
+
+        game.Restart();
+        newcomer.PlayUntil(resumesWith).PlayUntil(() => newcomer.MainTask == reaches, "the story to go on");
+    }
+
+    [Fact]
+    public void After_the_story_the_elder_marks_the_legends_on_the_world_map()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Click("The Way Home").HearOut().Click("Hand in").Pass(2).Click("Thank you");
+        game.Click("Walking on the Lights").Click("Travel").WaitFor(() => !JxTopDialog.IsInIdle(), seconds: 60);
+        game.HearOut().Click("Accept");
+        game.Pass(2).Click("Thank you").Click("MiniMap/Frame").Click("World");
+        game.WaitFor(() => Scene.FindAll<JxMapMythicalAnimalsItem>().Count == 2);
+    }
+
+    [Fact]
+    public void A_hint_locks_nothing_and_hands_its_tap_on()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        game.Run(() => JxWeakTutorialMgr.StartGuide(JxWeakTutorialMgr.CheckIfNeedTaskGuide())).WaitFor("rightArrow");
+
+        Assert.True(game.CanClick("Bag"));
+        game.Click("Highlight").WaitForGone("rightArrow").InTalk();
+    }
+
+    [Fact]
+    public void Being_logged_out_during_a_scene_leaves_every_window_working()
+    {
+        using var game = Game.Start(PreparedSave.NewPlayer);
+        new Newcomer(game).PlayUntil("I had a speech");
+
+        game.Run(AccountActions.LogOut).SignIn().OnFoot().Click("Creatures").WaitFor("Level up");
+        Assert.False(game.Read(() => DialogueMgr.Instance.IsPlaying));
+    }
+
+    [Fact]
+    public void Skipped_tutorials_stay_away()
+    {
+        using var game = Game.Start(PreparedSave.NewPlayer);
+        var newcomer = new Newcomer(game).PlayUntil("Click your task to walk");
+        game.Click("Skip all tutorials").OnFoot().Restart();
+
+        newcomer.Tapping += target => Assert.DoesNotContain("Highlight", target);
+        newcomer.PlayUntil(() => newcomer.MainTask == PosyTask, "the story to go on");
+    }
+}

@@ -1,0 +1,189 @@
+namespace Fernreach.Journeys.Quests.Tasks;
+
+public sealed class TaskJourneys
+{
+    [Fact]
+    public void Two_daily_tasks_earn_a_gift_and_all_are_reset_the_next_day()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.Edit(player =>
+        {
+            player.Get<TaskLog>().Advance(TaskConditions.HealTeam);
+            player.Get<TaskLog>().Advance(TaskConditions.UseItem, amount: 2);
+        });
+        game.Restart();
+        game.Click("Tasks").Click("Daily");
+        Claim(game, "Claim");
+        Claim(game, "Claim");
+        int before = Crystals(game);
+        game.WaitFor("2/2").Click("Daily/GetReward").WaitFor("0/2");
+        Assert.Equal(before + 10, Crystals(game));
+        Assert.False(game.CanClick("Daily/GetReward"));
+
+        game.Skip(TimeSpan.FromDays(1))
+            .WaitFor(() => JxTaskController.GetInstance().GetDayTaskList().Count(task => task.progress == 0) == 6, 90);
+    }
+
+    [Fact]
+    public void A_bounty_is_swapped_for_another_and_bought_off()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.Click("Tasks").Click("Bounties").Click("Accept").WaitFor("Give up");
+        long first = TakenBounty(game);
+        game.Click("Accept").Click("Confirm").WaitUntil(() => TakenBounty(game) != first, "the swap");
+        game.Click("New offers").Click("Confirm").WaitFor("2/3");
+        int before = Crystals(game);
+        game.Click("Finish now").Click("Confirm").WaitFor("1/5");
+        Assert.True(Crystals(game) < before);
+    }
+
+    [Fact]
+    public void A_bounty_leads_into_the_grass_and_shows_what_it_pays()
+    {
+        const int StrawThieves = 130400001,
+            TuftleGrass = 110810001;
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.Edit(player =>
+        {
+            var log = player.Get<TaskLog>();
+            log.Remove(task => task.Kind == TaskKind.TASK_TYPE_REWARD);
+            log.Give(log.RowOf(new() { taskId = StrawThieves }), TaskState.TASK_STATE_NOTRECEIVE);
+        });
+        game.Restart().Click("Tasks").Click("Bounties").Click("Accept").Click("Go");
+        game.WaitFor(() => JxMainPlayerController.SharedInstance?.CheckInGrass(TuftleGrass) == true, 120);
+
+        game.Edit(player =>
+            player
+                .Get<TaskLog>()
+                .Advance(
+                    TaskConditions.DefeatWild,
+                    player.Get<TaskLog>().OfKind(TaskKind.TASK_TYPE_REWARD)[0].targetId,
+                    2
+                )
+        );
+        game.Restart().OnFoot().Click("The Straw Thieves").WaitFor("Drop of Insight");
+    }
+
+    [Fact]
+    public void A_claimed_achievement_offers_no_button_and_its_points_climb_the_ladder()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Get<TaskLog>().Advance(TaskConditions.CatchWild, amount: 15)
+        );
+        game.Click("Tasks").Click("Feats");
+        Claim(game, "AchTaskItem/Claim");
+        Claim(game, "AchTaskItem/Claim");
+        game.WaitFor("30/30").Click("Achievements/GetReward").WaitFor("30/80");
+        game.Scroll("Achievements/View", -200).WaitFor("Claimed");
+        Assert.False(game.CanClick("AchTaskItem/Claim"));
+    }
+
+    [Fact]
+    public void A_requested_creature_is_handed_over_and_paid_for()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.Edit(player =>
+        {
+            var log = player.Get<TaskLog>();
+            log.Remove(task => task.Kind == TaskKind.TASK_TYPE_CATCH);
+            var task = log.Give(log.RowOf(new() { taskId = 130900001 }));
+            for (var count = 0; count < 25; count++)
+                player.Get<Roster>().Grant(task.targetId, 3, present: false);
+        });
+        game.Restart();
+        int owned = game.CreatureCount();
+        game.Click("Tasks").Click("Requests").Click("Hand over").Click("JxCharacterTaskChooseCardItem");
+        // The list makes its cells anew as it scrolls, and the choice must outlast them.
+        game.Scroll("JxUITaskSelectWindow/EndlessScrollView", -20).WaitForGone("Tick");
+        game.Scroll("JxUITaskSelectWindow/EndlessScrollView", 20).WaitFor("Tick").Click("JxUITaskSelectWindow/Confirm");
+        game.Click("Claim").WaitFor("Task complete!").Pass(1).Click("Thank you").WaitFor("Requests left today: 4/5");
+        Assert.Equal(owned - 1, game.CreatureCount());
+        game.Click("BG/CloseButton").Click("Tasks").WaitFor("Feats");
+    }
+
+    [Fact]
+    public void Creatures_chosen_for_a_hand_in_leave_only_when_there_are_enough_of_them()
+    {
+        const int TwoPipkite = 130900002;
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        var (species, taskId) = (0, 0L);
+        game.Edit(player =>
+        {
+            var log = player.Get<TaskLog>();
+            var task = log.Give(log.RowOf(new() { taskId = TwoPipkite }));
+            (species, taskId) = (task.targetId, task.id);
+            // The first few join the team, and are not offered.
+            for (var count = 0; count < 8; count++)
+                player.Get<Roster>().Grant(species, 3, present: false);
+        });
+        int owned = game.Restart().CreatureCount();
+
+        game.Run(() => JxTaskSubmitWindow.Create(species, 2, taskId))
+            .Click("Pipkite")
+            .Click("TaskSubmitWindow_UIRoot/Confirm");
+        game.WaitFor("That task is not done yet.");
+        Assert.Equal(owned, game.CreatureCount());
+
+        game.Run(() => JxTaskSubmitWindow.Create(species, 2, taskId))
+            .Click("Pipkite")
+            .Click("Pipkite", 1)
+            .Click("TaskSubmitWindow_UIRoot/Confirm")
+            .Click("Thank you");
+        Assert.Equal(owned - 2, game.CreatureCount());
+        Assert.Equal(owned - 2, game.Restart().CreatureCount());
+    }
+
+    [Fact]
+    public void A_favour_leads_to_the_one_who_asks_it_and_is_accepted_there()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<TaskLog>().SkipStoryTo(130100090));
+        game.OnFoot().Click("Tasks").Click("New").Click("Accept").WaitFor("I think orbs").HearOut().Click("Accept");
+        game.WaitFor(() => JxTaskController.GetInstance().GetReceivedTask().Count == 1).OnFoot();
+    }
+
+    [Fact]
+    public void The_tabbed_screen_claims_a_gift_from_its_bar_and_gives_way_to_a_jump()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Get<TaskLog>().EditCounters().achCount = 30
+        );
+        game.Click("Tasks").Click("Requests").Click("Toggle_5").Click("Progress_Ahc/Node_1/Sprite");
+        game.Click("Btns/ConfirmButton").WaitFor(() => JxTaskController.GetInstance().AchIndex == 1);
+
+        game.Click("Toggle_2")
+            .Scroll("TaskList/Content", -20)
+            .Click("Bg/Texture_BG", 5)
+            .Click("SellButton")
+            .WaitFor("Level up");
+        game.Click("BackButton").OnFoot().Click("Tasks").WaitFor("Feats");
+    }
+
+    [Fact]
+    public void A_list_of_tasks_folds_and_unfolds()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).Click("Tasks").WaitFor("Feats");
+        game.Run(() =>
+        {
+            var tasks = JxTaskController.GetInstance();
+            tasks.view!.Object.Find("Journal")!.SetActive(false);
+            ResourceMgr
+                .CreateUiPrefab<JxTaskListView>("TaskListView", tasks.view.Object)
+                .ResetItemList(TaskKind.TASK_TYPE_DAY, tasks.GetDayTaskList()[..2]);
+        });
+        game.WaitFor("Morning Rounds").Click("Daily tasks").WaitForGone("Morning Rounds").Pass(0.5f);
+        game.Click("Daily tasks").WaitFor("Morning Rounds");
+    }
+
+    private static void Claim(Game game, string button) =>
+        game.Click(button).WaitFor("Task complete!").Pass(1).Click("Thank you");
+
+    private static int Crystals(Game game)
+    {
+        var count = 0;
+        game.Edit(player => count = player.Get<Inventory>().Count(ItemId.E_CRYSTAL));
+        return count;
+    }
+
+    private static long TakenBounty(Game game) =>
+        game.Read(() => JxTaskController.GetInstance().IsAcceptRewardTask()?.id ?? 0);
+}

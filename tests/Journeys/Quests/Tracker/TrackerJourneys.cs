@@ -1,0 +1,43 @@
+namespace Fernreach.Journeys.Quests.Tracker;
+
+public sealed class TrackerJourneys
+{
+    [Fact]
+    public void The_tracker_leads_a_new_player_to_the_starter()
+    {
+        using var game = Game.Start(PreparedSave.NewPlayer, TutorialSteps.Unguided);
+        game.OnFoot().Click("A Partner for the Road").WaitFor("there you are").HearOut().WaitFor("RedBall");
+    }
+
+    [Fact]
+    public void The_tracker_walks_to_the_hand_in_and_then_shows_the_next_task()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.OnFoot()
+            .WaitFor(() => JxMiniMapMgr.Instance!.GetInChildren<JxTaskMapItem>() != null)
+            .Click("Kettle's Always On")
+            .WaitFor("So you are")
+            .HearOut()
+            .Click("Hand in");
+        game.WaitFor("Task complete!").Pass(1).Click("Thank you").WaitFor("The Boy on the Road");
+    }
+
+    [Fact]
+    public void An_areas_tasks_are_handed_in_from_the_tracker_and_finish_its_world_task()
+    {
+        const int MeadowWay = 110700001,
+            Burrbit = 170100051,
+            Zaplet = 170100020;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            var log = player.Get<TaskLog>();
+            log.SkipStoryTo(130100070);
+            log.Advance(TaskConditions.DefeatWild, Burrbit, 2);
+            log.Advance(TaskConditions.CatchWild, Zaplet);
+        });
+        game.OnFoot().TravelTo(MeadowWay);
+        foreach (var task in (string[])["Clear the Verge", "A Spark in the Grass", "Warden of the Meadow"])
+            game.Click(task).WaitFor("Task complete!").Pass(1).Click("Thank you");
+        game.Click("Warden of the Wood").WaitFor("Your level is too low");
+    }
+}

@@ -1,0 +1,143 @@
+namespace Fernreach.Journeys.Quests.Tutorials;
+
+/// <summary>The kinds of step that the story's own tutorials do not use, played from tables made here.</summary>
+public sealed class TutorialJourneys
+{
+    private const int Lesson = 1,
+        Strong = 1,
+        Weak = 2,
+        RecordKey = 77,
+        ArrowX = -100;
+    private const string Tracker = "Tasks/Grid/CityTaskItem(Clone)";
+    private const string Creatures = "FuncPanel/FoldButtons/Z_SpriteButton";
+
+    [Theory]
+    [InlineData(Strong)]
+    [InlineData(Weak)]
+    public void A_press_completes_one_step_and_its_release_reaches_the_same_target(int type)
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        game.Run(() => Scene.Find(Tracker)!.OnPress((_, down) => Log.Info($"tracker held: {down}")));
+        var press = (int)OperationType.E_ON_PRESS;
+        Teach(
+            game,
+            type,
+            new()
+            {
+                m_compenontPath = Tracker,
+                m_desc = "First",
+                m_operationMode = press,
+            },
+            new()
+            {
+                m_compenontPath = Creatures,
+                m_desc = "Second",
+                m_operationMode = press,
+            }
+        );
+
+        game.WaitFor("First").Hold("Highlight", 0.5f).Pass(1);
+        Assert.True(game.Sees("Second"));
+        Assert.Single(game.LogLines, line => line.Contains("tracker held: True"));
+        Assert.Single(game.LogLines, line => line.Contains("tracker held: False"));
+        game.Hold("Highlight", 0.5f).WaitFor(() => JxTutorialDataMgr.SharedInstance.IsTutorialFinished(Lesson));
+    }
+
+    [Theory]
+    [InlineData(Strong, false)]
+    [InlineData(Strong, true)]
+    [InlineData(Weak, false)]
+    public void A_recorded_step_is_passed_over_after_a_restart(int type, bool isWalk)
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        JxTutorialStep[] steps =
+        [
+            new()
+            {
+                m_compenontPath = isWalk ? Tracker : "MiniMap/Frame",
+                m_desc = "First",
+                m_recordStepId = RecordKey,
+                m_needRecord = true,
+                m_isPathFinding = isWalk,
+            },
+            new() { m_compenontPath = Creatures, m_desc = "Second" },
+        ];
+        Teach(game, type, steps).WaitFor("First").Click("Highlight").Pass(1);
+
+        Teach(game.Restart().OnFoot(), type, steps).WaitFor("Second").Click("Highlight").Click("Level up");
+        Assert.Contains(Lesson, game.Server.Edit(game.PlayerId, player => player.Get<Guidance>().State.Tutorials));
+    }
+
+    [Fact]
+    public void A_guided_walk_locks_the_screen_until_it_arrives_and_a_later_scene_does_not_bring_it_back()
+    {
+        using var game = StartWalk().Pass(0.5f);
+        Assert.False(game.CanClick("Creatures"));
+        game.WaitFor("So you are").HearOut().Click("Hand in").Click("Thank you").OnFoot();
+
+        PlayScene(game).WaitFor(() => UICinema.GetUICinema == null).Pass(1);
+        Assert.False(game.Sees("Walk there"));
+    }
+
+    [Fact]
+    public void A_guided_walk_that_a_scene_cuts_short_is_pointed_out_again()
+    {
+        using var game = StartWalk().Pass(0.3f);
+        PlayScene(game).WaitFor("Walk there").Click("Highlight").WaitFor("So you are").HearOut();
+    }
+
+    private static Game PlayScene(Game game) =>
+        game.Run(() =>
+            DialogueMgr.Instance.F_Start(
+                "UICinema(true)\nExclamationMarkPlay(Self,1)\nUICinema(false)",
+                isFileName: false
+            )
+        );
+
+    private static Game StartWalk() =>
+        Teach(
+                Game.Start(PreparedSave.FirstRoute).OnFoot(),
+                Strong,
+                new JxTutorialStep
+                {
+                    m_compenontPath = Tracker,
+                    m_desc = "Walk there",
+                    m_isPathFinding = true,
+                }
+            )
+            .WaitFor("Walk there")
+            .Click("Highlight");
+
+    /// <summary>Chains the steps into a tutorial, makes it known on both ends and starts it. A step asks for a tap unless it says otherwise.</summary>
+    private static Game Teach(Game game, int type, params JxTutorialStep[] steps)
+    {
+        var table = new JxTutoriaContext();
+        foreach (var (index, step) in steps.Index())
+        {
+            (step.m_id, step.m_nextStepId) = (index + 1, index + 1 < steps.Length ? index + 2 : 0);
+            step.m_operationMode = Math.Max(step.m_operationMode, (int)OperationType.E_ON_CLICK);
+            step.m_arrowPosX = ArrowX;
+            table.m_stepList.Add(step);
+        }
+        table.m_infoList.Add(
+            new()
+            {
+                m_id = Lesson,
+                m_type = type,
+                m_startStepId = 1,
+                m_endStepId = steps.Length,
+            }
+        );
+        var known = game.Server.Dispatcher.Tables.Guide;
+        known.m_stepList.AddRange(steps);
+        known.m_infoList.AddRange(table.m_infoList);
+        return game.Run(() =>
+        {
+            JxTutorialDataMgr.SharedInstance.Load(table);
+            if (type == Strong)
+                JxTutorialMgr.StartGuide(table.m_infoList[0]);
+            else
+                JxWeakTutorialMgr.StartGuide(table.m_infoList[0]);
+        });
+    }
+}

@@ -1,0 +1,88 @@
+namespace Fernreach.Journeys.Ui.Dialogs;
+
+public sealed class DialogJourneys
+{
+    [Fact]
+    public void A_line_about_a_gain_is_gone_once_its_window_has_hidden()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        game.Run(() => JxComeResourceWindow.AddTipContent("Gold 5G", (int)ItemId.E_GOLD)).WaitFor("Gold 5G").Pass(3);
+
+        Assert.Equal(0, game.Read(() => JxComeResourceWindow.GetInstance()!.m_tipsList.Count));
+    }
+
+    [Fact]
+    public void A_question_blocks_until_it_is_answered_and_its_callback_may_ask_the_next()
+    {
+        using var game = new Game();
+        game.Run(() =>
+            JxQueryWindow.Ask("First?", () =>
+                JxQueryWindow.Ask("Second?", null, () => JxPopupWindow.ShowPopupWindow("Refused"))
+            )
+        );
+
+        game.WaitFor("First?")
+            .ClickAt(new(20, 20))
+            .Click("Confirm")
+            .WaitFor("Second?")
+            .Click("Cancel")
+            .WaitFor("Refused");
+
+        Assert.False(game.Sees("Second?"));
+        game.Pass(1.2f);
+        Assert.True(game.Sees("Refused"));
+        Assert.False(game.Pass(1.4f).Sees("Refused"));
+    }
+
+    [Fact]
+    public void The_waiting_overlay_blocks_at_once_stays_visible_when_shown_again_and_times_out()
+    {
+        using var game = new Game();
+        float Visibility() => game.Read(() => JxWaitingWindow.m_self!.m_uiPanel.Alpha);
+        game.Run(() => JxTeamRuleWin.CreateWin())
+            .WaitFor("Got it")
+            .Run(() => JxWaitingWindow.ShowWaitingWindow(0))
+            .Step(1);
+        Assert.Equal((0, false), (Visibility(), game.CanClick("Got it")));
+
+        game.Pass(1).Run(() => JxWaitingWindow.ShowWaitingWindow(2)).Step(1);
+        Assert.Equal(1, Visibility());
+
+        Assert.True(game.Pass(2.1f).CanClick("Got it"));
+    }
+
+    [Fact]
+    public void Announcements_run_in_turn_and_as_often_as_asked()
+    {
+        using var game = new Game();
+        game.Run(() =>
+        {
+            JxMarqueeWindow.Create("Twice", 2);
+            JxMarqueeWindow.Create("Never", -1);
+            JxMarqueeWindow.Create("Once", 0);
+        });
+
+        foreach (string text in (string[])["Twice", "Twice", "Once"])
+            game.WaitFor(text).WaitForGone(text);
+
+        Assert.Empty(game.Pass(1).VisibleTexts);
+        Assert.False(game.Read(() => JxMarqueeWindow.m_self!.m_marqueeBackGround.IsActive));
+    }
+
+    [Fact]
+    public void A_price_in_crystals_runs_its_follow_up_only_for_a_player_who_can_pay()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        game.Run(() => Offer(int.MaxValue))
+            .Click("Confirm")
+            .WaitFor("You do not have enough crystals. Visit the shop?");
+        Assert.False(game.Click("Cancel").Sees("Bought"));
+        game.Run(() => Offer(0)).Click("Confirm").WaitFor("Bought");
+
+        static void Offer(int price)
+        {
+            JxUISystem.Instance.m_BuyGetMoneyBack = () => JxPopupWindow.ShowPopupWindow("Bought");
+            JxUISystem.Instance.GetBuyDiamond(price, "Buy another attempt?");
+        }
+    }
+}

@@ -1,0 +1,153 @@
+using static Fernreach.Journeys.World.WorldSteps;
+
+namespace Fernreach.Journeys.World.Actors;
+
+public sealed class WalkingJourneys
+{
+    private static JxMainPlayerController Hero => JxMainPlayerController.SharedInstance!;
+
+    [Fact]
+    public void Keys_and_stick_walk_the_player_the_creature_follows_and_a_lock_stops_the_keys()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        var start = game.PlayerPosition();
+        var north = game.Hold(Key.W, 0.8f).PlayerPosition();
+        Assert.InRange(north.Z - start.Z, 3, 5);
+        game.WaitFor(() => Hero.CheckTargetDistance(Scene.Find<JxPetController>()!.Object) < 2.5f);
+
+        Assert.True(game.Drag("Joystick", new Vector2(0, -60)).PlayerPosition().Z < north.Z);
+        var rest = game.Run(() => JxLockScreenWindow.Create(2)).PlayerPosition();
+        Assert.Equal(rest, game.Hold(Key.W, 1).PlayerPosition());
+    }
+
+    [Fact]
+    public void Beyond_a_portal_the_player_walks_on_at_once_and_logs_in_again_at_the_same_spot()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).WalkThroughPortal(FirstRoute);
+        var arrival = game.PlayerPosition();
+        var spot = game.Hold(Key.W, 0.5f).Pass(1.2f).PlayerPosition();
+        Assert.True(spot.Z > arrival.Z + 1);
+        Assert.Equal(spot, game.Restart().InArea(FirstRoute).PlayerPosition());
+    }
+
+    [Fact]
+    public void A_seek_outlives_the_change_of_scene_and_announces_only_its_arrival()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        int grass = game.Read(() => JxSceneDataMgr.SharedInstance.GetAllGrassInfoByCheckPoint(FirstRoute)[0].m_grassId);
+        Assert.True(game.Read(() => Hero.PathFindingToGrassArea(grass)));
+        game.WaitFor("You have arrived", 60);
+        Assert.True(game.Read(() => Hero.CheckInGrass(grass)));
+
+        // Without the month card's perk the walk is refused.
+        game.PlaceAt(game.Read(() => RbMapDataMgr.GetBornPoint($"{FirstRoute}"))).WaitForGone("You have arrived");
+        game.Run(() => JxMonthCardDataMgr.Instance.ClearData());
+        Assert.False(game.Read(() => Hero.PathFindingToGrassArea(grass)));
+        Assert.False(game.Pass(0.5f).Sees("You have arrived"));
+    }
+
+    [Fact]
+    public void A_walk_to_somewhere_out_of_reach_ends_and_leaves_the_next_one_possible()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        var start = game.PlayerPosition();
+        Assert.True(game.Read(() => Hero.MoveToTarget(new SceneObject("Far") { Position = start.WithX(-30) })));
+        game.WaitFor(() => Hero.CheckState(CharacterState.IDLE), 30);
+        Assert.True(game.Read(() => Hero.MoveToTarget(start)));
+        game.WaitFor(() => Hero.CheckTargetDistance(start) < 0.2f, 30);
+    }
+
+    [Fact]
+    public void Being_turned_back_outlasts_the_keys()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        var start = game.Run(() => Input.FeedKey(Key.W, true)).Pass(0.6f).PlayerPosition();
+        game.Run(() => Messenger.Broadcast(JxMacro.CST_BACK_DIR, 180f))
+            .WaitFor(() => !Hero.CheckState(CharacterState.BACKING));
+        Assert.InRange(start.Z - game.PlayerPosition().Z, 1.5f, 2.1f);
+        Assert.False(game.Read(() => JxLockScreenWindow.isLocked));
+    }
+
+    [Fact]
+    public void A_surfer_leaves_mount_and_follower_ashore_and_has_them_back_on_landing()
+    {
+        const int Dormo = 170100012;
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot().Run(() => Hero.ChangeRide(Dormo));
+        var bank = game.Read(EastBank);
+        game.PlaceAt(bank + Vector3.Right).Hold(Key.A, 0.5f);
+        Cross(game, JxTagLayer.Water).WaitFor(() => Hero.Object.Find("rb_monster_marevast") != null).OnFoot();
+        Assert.True(game.PlayerPosition().X < bank.X);
+        Assert.True(game.Read(() => Scene.Find<JxPetController>() == null));
+        Assert.True(game.Pass(1.2f).Restart().OnFoot().Read(() => Hero.GetSurfingId != 0));
+
+        game.Run(() => Hero.ChangeRide(Dormo)).Hold(Key.D, 0.5f);
+        Cross(game, JxTagLayer.GroundTag).WaitFor(() => Hero.Object.Find("rb_monster_dormo") != null);
+        Assert.True(game.PlayerPosition().X > bank.X);
+        Assert.True(game.Read(() => Scene.Find<JxPetController>() != null));
+    }
+
+    [Fact]
+    public void A_guided_walk_takes_to_the_water_by_itself()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        var bank = game.Read(EastBank);
+        var (dry, wet) = (bank + Vector3.Right * 2, bank + Vector3.Left * 2);
+        game.PlaceAt(dry).Run(() => Hero.MoveToTarget(wet));
+        game.WaitFor(() => Hero.GetSurfingId != 0 && Hero.CheckTargetDistance(wet) < 0.2f)
+            .Run(() => Hero.MoveToTarget(dry));
+        game.WaitFor(() => Hero.GetSurfingId == 0 && Hero.CheckTargetDistance(dry) < 0.2f);
+    }
+
+    [Fact]
+    public void An_item_behind_a_barrier_is_taken_with_a_tap_once_the_way_is_clear()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).TravelTo(FirstRoute).OnFoot();
+        var item = game.Read(() => Scene.Find("PickUpItem/LockPickItem")!.Position);
+        var barrier = game.Read(() => Scene.Find<UIInteractiveBarrier>()!.Object.Position);
+        game.PlaceAt(barrier + (barrier - item).Normalized * 4).Run(() => Hero.MoveToTarget(item));
+        game.WaitFor(() => Hero.CheckState(CharacterState.IDLE));
+        Assert.True(Vector3.Distance(game.PlayerPosition(), item) > Vector3.Distance(barrier, item));
+
+        game.Run(() => Messenger.Broadcast(JxMacro.ON_CLICK_TARGET, Scene.Find<UIInteractiveBarrier>()!.Object))
+            .WaitFor(() => Scene.Find("PickUpItem/UnLockPickItem") != null)
+            .ClickWorld(item)
+            .WaitFor(() => Scene.Find("PickUpItem/UnLockPickItem") == null)
+            .OnFoot();
+        game.Edit(player => Assert.Single(player.Get<Finds>().State.Taken));
+    }
+
+    [Fact]
+    public void Two_players_see_each_other_walk()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        var friend = game.Join(PreparedSave.FirstRoute, "Wren").OnFoot();
+        foreach (var (walker, watcher, key) in new[] { (friend, game, Key.W), (game, friend, Key.D) })
+        {
+            var (id, spot) = (walker.PlayerId, walker.Hold(key, 0.7f).PlayerPosition());
+            watcher.WaitFor(() =>
+                JxSceneMgr.Instance!.GetControllerById(id) is { } other
+                && other.GetPlayerInfo() != null
+                && other.CheckTargetDistance(spot) < 0.2f
+            );
+        }
+        friend.TravelTo(FirstRoute);
+        game.WaitFor(() =>
+            Scene.Find<JxOtherPlayerController>() == null && Scene.FindAll<JxPetController>().Count() == 1
+        );
+    }
+
+    /// <summary>The middle of the longest stretch of shore with water to its west and land to its east.</summary>
+    private static Vector3 EastBank() =>
+        RbMapDataMgr
+            .LocalMapInfo!.m_AirWallList.Where(wall => wall.m_name == RbLocalMap.ShoreWall)
+            .OrderByDescending(wall => JxUtils.ParseVector3(wall.m_colliderSize).Z)
+            .Select(wall => Placement.Of(wall).Position.WithY(0))
+            .First(point =>
+                NavGrid.Current is { } land
+                && land.IsWalkable(point + Vector3.Right * 2)
+                && !land.IsWalkable(point + Vector3.Left * 2)
+            );
+
+    private static Game Cross(Game game, string surface) =>
+        game.Run(() => Messenger.Broadcast(JxMacro.ON_CLICK_TARGET, Scene.FindWithTag(surface)));
+}

@@ -1,0 +1,195 @@
+using static Fernreach.Journeys.World.WorldSteps;
+
+namespace Fernreach.Journeys.World.Charts;
+
+public sealed class MapJourneys
+{
+    private const int Lanternwood = 110700002;
+
+    [Fact]
+    public void The_world_map_takes_the_player_to_an_open_area_and_refuses_a_locked_one()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+                player.Get<MonthCards>().Extend(MonthCardType.PassImpeded, 1)
+            )
+            .InArea(Town);
+        game.Click("MiniMap/Frame").Click("World");
+        Choose(game, "Rimecrest").Click("Travel here").WaitFor("That part of the world is not open to you yet.");
+        Choose(game, "Lanternwood").Click("Travel here").Click("Travel").InArea(Lanternwood).WaitFor("Lanternwood");
+    }
+
+    [Fact]
+    public void The_area_map_leads_to_a_creatures_grass_where_the_side_panel_lists_it()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).TravelTo(FirstRoute).OnFoot();
+        game.Click("MiniMap/Frame").WaitFor("Gourdle").Click("Go").WaitForGone("WorldMapWindow");
+        game.WaitFor("insItem0");
+    }
+
+    [Fact]
+    public void The_legends_are_marked_on_the_world_map_once_the_elder_has_told_of_them()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        Assert.Equal(0, Marks());
+        game.Edit(player => player.Get<TaskLog>().Finish(player.Get<TaskLog>().MainTask!));
+        Assert.Equal(0, Marks());
+        game.Edit(player =>
+        {
+            var log = player.Get<TaskLog>();
+            log.Finish(log.State.Tasks.Single(task => log.RowOf(task).questName == "Walking on the Lights"));
+        });
+        Assert.Equal(2, Marks());
+
+        int Marks() =>
+            game.Restart()
+                .OnFoot()
+                .Click("MiniMap/Frame")
+                .Click("World")
+                .Read(() => Scene.FindAll<JxMapMythicalAnimalsItem>().Count());
+    }
+
+    [Fact]
+    public void Entry_to_the_branch_map_is_bought_and_used_from_its_window()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
+        Choose(game.Click("MiniMap/Frame").Click("World"), "Mirage Dunes")
+            .Click("Next")
+            .WaitFor("Not open yet")
+            .Click("Now");
+        game.Click("Buy entry").Click("Pay nothing").WaitFor("Your entry ends in");
+        game.Click("Enter")
+            .WaitForGone("WorldMapWindow")
+            .WaitFor(() => JxSceneMgr.Instance?.AreaInfo?.m_areaName == "Mirage Dunes");
+    }
+
+    [Fact]
+    public void The_mini_map_keeps_the_walking_player_in_view_and_marks_each_person_once()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        var (_, start) = PlayerMarker();
+
+        game.Hold("W", 1.5f).Pass(0.5f);
+
+        var (fromMiddle, end) = PlayerMarker();
+        Assert.True(end > start + 5, $"The marker went from {start} to {end}.");
+        Assert.InRange(fromMiddle, 0, 52);
+        game.Run(() => JxMainPlayerController.SharedInstance!.Object.Position = JxSceneMgr.Instance!.HomePos!.Position)
+            .Pass(0.5f);
+        Assert.InRange(PlayerMarker().FromMiddle, 0, 52);
+        Assert.Equal(
+            game.Read(() => JxSceneMgr.Instance!.GetAllNpcSceneInfo().Count),
+            game.Read(() =>
+                JxMiniMapMgr
+                    .Instance!.GetAllInChildren<JxPlayerOnAreaMap>()
+                    .Count(marker => marker.Require<Sprite>().SpriteName == "npc")
+            )
+        );
+
+        (float FromMiddle, float North) PlayerMarker() =>
+            game.Read(() =>
+            {
+                var marker = JxMiniMapMgr.Instance!.GetInChildren<JxOnMapCenter>()!.Object;
+                var frame = JxMiniMapMgr.Instance.Object.Child("Frame");
+                return (frame.InverseTransformPoint(marker.Position).XY.Length(), marker.LocalPosition.Y);
+            });
+    }
+
+    [Fact]
+    public void A_person_tapped_on_the_area_map_is_walked_to()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).TravelTo(FirstRoute).OnFoot();
+
+        game.Click("MiniMap/Frame")
+            .Run(() =>
+                Scene
+                    .FindAll<JxMapNpcPosItem>()
+                    .Single(marker => marker.GetInChildren<Label>()!.Text == "Pip")
+                    .Object.Name = "PipMarker"
+            );
+        game.Click("PipMarker").WaitForGone("WorldMapWindow");
+
+        game.WaitFor(() =>
+            JxMainPlayerController.SharedInstance!.CheckTargetDistance(
+                JxSceneMgr
+                    .Instance!.GetAllNpcSceneInfo()
+                    .Single(npc => npc.localNpcInfo.m_name == "Pip")
+                    .GetBasePosition()
+            ) < 4
+        );
+    }
+
+    [Fact]
+    public void A_tap_on_a_picture_that_takes_walk_orders_sends_the_player_to_that_spot()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        var start = game.PlayerPosition();
+        game.Hold("W", 1).Click("MiniMap/Frame").Pass(1);
+        var (x, z) = (start.X, start.Z);
+        game.Run(() =>
+            {
+                var marker = Scene.Find<JxMapSelfPosItem>()!.Object;
+                var picture = marker.Parent!;
+                picture.Name = "AreaBg";
+                picture.GetOrAdd<HitBox>();
+                marker.Add<JxOnMapCenter>();
+                float zoom = picture.Require<Widget>().Width / JxMiniMapMgr.Instance!.MapTex2D!.Width;
+                marker.LocalPosition = MapProjection.ToMap(new(x, 0, z)) * zoom;
+            })
+            .Pass(1);
+
+        game.ClickAt(game.Read(() => JxUtils.GetScreenPos(Scene.Find<JxMapSelfPosItem>()!.Object).XY)).Pass(4);
+
+        Assert.InRange(Vector3.Distance(start, game.PlayerPosition()), 0, 0.5f);
+    }
+
+    [Fact]
+    public void Creatures_nearby_are_ordered_by_band_of_distance_and_then_by_rarity()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+
+        int[] order = game.Read(() =>
+        {
+            var species = JxSceneDataMgr
+                .SharedInstance.GetAllAppearPetList()
+                .Select(row => WildCreature.Of(row.m_id)!.Species)
+                .OrderBy(row => row.m_rare)
+                .ToList();
+            var (common, rare) = (species[0].m_id, species[^1].m_id);
+            int edge = (int)JxPersonalityDataMgr.SharedInstance.Data.m_appearDisInfoList[0].m_mostNearDistance;
+            IncensePet[] pets =
+            [
+                new()
+                {
+                    enemyId = 3,
+                    petId = rare,
+                    distance = edge,
+                },
+                new()
+                {
+                    enemyId = 2,
+                    petId = common,
+                    distance = 0,
+                },
+                new()
+                {
+                    enemyId = 1,
+                    petId = rare,
+                    distance = edge - 1,
+                },
+            ];
+            return WildCreature.NearestFirst(pets).Select(pet => pet.enemyId).ToArray();
+        });
+
+        Assert.Equal([1, 2, 3], order);
+    }
+
+    private static Game Choose(Game game, string area) =>
+        game.Run(() =>
+            {
+                var world = JxUIWindowMgr.SharedInstance!.GetInChildren<JxWorldMapWorldPanel>()!;
+                world.FixedPosition(
+                    world.GetAllInChildren<JxMapAreaItem>().First(marker => marker.AreaInfo!.m_areaName == area).Object
+                );
+            })
+            .Click(area);
+}

@@ -1,0 +1,106 @@
+using static Fernreach.Journeys.World.WorldSteps;
+
+namespace Fernreach.Journeys.World.City;
+
+public sealed class MainScreenJourneys
+{
+    [Fact]
+    public void The_buttons_fold_away_come_back_and_open_their_windows()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
+        Assert.False(game.Sees("Mail"));
+        game.Click("FoldBtn").WaitForGone("Bag").Click("FoldBtn");
+        game.Click("Bag").WaitFor("BackpackWindow").Click("BackButton");
+        game.Click("Creatures").WaitFor("CharacterWindow").Click("BackButton");
+        game.Click("Adventure").WaitFor("JxAllPlayPanel").Click("BackButton");
+        game.Click("PortraitButton").WaitFor("SystemSettingPopupWindow");
+    }
+
+    [Fact]
+    public void The_experience_bar_shows_the_way_to_the_next_level()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        game.Run(() => JxPlayer.sharedInstance.LevelUp(10));
+        Assert.InRange(
+            game.Read(() => JxCityMainUICtrl.GetInstance()!.Object.FindDeep("Exp")!.Require<Slider>().Value),
+            0.01f,
+            0.99f
+        );
+    }
+
+    [Fact]
+    public void In_a_dungeon_the_screen_keeps_only_its_map_and_the_portrait_opens_nothing()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Run(() =>
+        {
+            JxSceneDataMgr.SharedInstance.GetCurrentAreaInfo()!.m_areaType = (int)AreaType.SceneType_Duplicate;
+            JxCityMainUICtrl.GetInstance()!.Object.SetActive(false);
+            JxCityMainUICtrl.GetInstance()!.Object.SetActive(true);
+        });
+
+        game.Click("PortraitButton").Pass(1);
+
+        Assert.All(["Bag", "ShopButton", "PetMeet", "SystemSettingPopupWindow"], target =>
+            Assert.False(game.Sees(target))
+        );
+        Assert.True(game.CanClick("MiniMap/Frame"));
+    }
+
+    [Fact]
+    public void Vigour_is_offered_only_when_asked_for_and_the_bar_follows_the_purchase()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+                player.Get<Inventory>().Charge(ItemId.E_TIRED, 150)
+            )
+            .InArea(Town);
+        game.Run(() => JxCityMainUICtrl.SetResp(JxCityMainUICtrl.Refresh.FatiguePrice)).Pass(1);
+        Assert.False(game.Sees("Buy vigour"));
+
+        string before = game.TextOf("Fatigue");
+        game.Click("Fatigue/Add").Click("Buy").WaitUntil(() => game.TextOf("Fatigue") != before, "more vigour");
+    }
+
+    [Fact]
+    public void A_hurt_team_is_healed_from_afar_with_a_pass()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            {
+                player.Get<MonthCards>().Extend(MonthCardType.PassImpeded, 1);
+                var roster = player.Get<Roster>();
+                roster.Edit(roster.All[0].id).hp = 1;
+            })
+            .InArea(Town);
+        game.Click("RecoverButton").Click("Confirm").WaitFor(() => JxCharacterDataMgr.IsAllPbCharacterListStateMax());
+        game.Pass(2).Click("RecoverButton").WaitFor("All your creatures are in good health.");
+    }
+
+    [Fact]
+    public void The_interaction_button_forgets_an_object_that_the_player_has_left()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).InArea(Town);
+        game.Run(() =>
+        {
+            var barrier = new SceneObject("Barrier");
+            Messenger.AddListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, target => target?.Name = "Opened");
+            Messenger.Broadcast<bool, SceneObject?>(JxMacro.SetInteractive, false, barrier);
+            Messenger.Broadcast(JxMacro.E_SHOW_FRIEND_SHOP_CITY_BTN, true);
+        });
+        game.Click("Interact");
+        Assert.True(game.Read(() => Scene.Find("Opened") == null));
+    }
+
+    [Fact]
+    public void The_pop_up_queue_skips_kinds_that_open_nothing_and_then_releases_the_tutorials()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).InArea(Town);
+        game.Run(() =>
+        {
+            JxActiveRechargeData.GetInstance().m_isShowPanel = true;
+            var queue = JxCheckActivityPanelMgr.GetInstance();
+            queue.SetActivityIdList([new() { activityId = 31 }, new() { activityId = 7 }]);
+            queue.OpenNextActivityPanel();
+        });
+        Assert.False(game.Read(() => JxActiveRechargeData.GetInstance().IsShowActivePanel));
+    }
+}

@@ -1,0 +1,114 @@
+using static Fernreach.Harness.TalkingSteps;
+
+namespace Fernreach.Journeys.World.Npcs;
+
+public sealed class NpcJourneys
+{
+    private const int Kilnail = 170100004;
+
+    [Fact]
+    public void A_new_account_chooses_a_starter_and_hands_in_its_first_task()
+    {
+        using var game = Game.Start(PreparedSave.NewPlayer, TutorialSteps.Unguided);
+        int first = MainTask(game);
+        game.TalkTo(Professor).HearOut().Click("RedBall").Click("Next").Click("Travel together");
+        game.WaitFor(() => JxTeamsData.SharedInstance.GetPveTeamCardList().Count == 1);
+
+        game.Restart()
+            .TalkTo(Professor)
+            .HearOut()
+            .Click("Hand in")
+            .WaitFor("Task complete!")
+            .Pass(1)
+            .Click("Thank you")
+            .HearOut()
+            .OnFoot();
+        Assert.Equal(Kilnail, game.Read(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].cardId));
+        Assert.True(MainTask(game) > first);
+    }
+
+    [Fact]
+    public void The_nurse_heals_after_her_talk_and_in_her_ceremony()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, Hurt);
+        game.TalkTo(TownNurse)
+            .HearOut()
+            .WaitFor(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].hp > 1)
+            .OnFoot();
+
+        game.Edit(Hurt);
+        game.WaitFor(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].hp == 1);
+        game.Run(() => JxMainPlayerController.SharedInstance!.HandleCharacterCentre()).HearOut();
+        game.WaitFor("All better! Take good care of each other out there.").HearOut().OnFoot();
+        Assert.True(game.Read(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].hp > 1));
+
+        static void Hurt(Player player) => player.Get<Roster>().Edit(player.Get<Formations>().Members()[0].id).hp = 1;
+    }
+
+    [Fact]
+    public void A_tap_on_a_person_walks_over_and_starts_the_talk()
+    {
+        const int Miller = 110410003;
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        var start = game.PlayerPosition();
+        game.ClickWorld(game.Read(() => JxSceneMgr.Instance!.GetNpcController(Miller)!.NpcGo.Position) + Vector3.Up)
+            .WaitFor("Forty years I have ground flour by this pond.")
+            .HearOut()
+            .OnFoot();
+        Assert.True(Vector3.Distance(start, game.PlayerPosition()) > 1);
+    }
+
+    [Fact]
+    public void A_trainer_stops_the_player_until_beaten()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        var post = MeetTrainer(game);
+        game.HearOut()
+            .PastIntro()
+            .AtCommand()
+            .FightItOut()
+            .WaitFor(() => JxInstanceDataMgr.SharedInstance.IsPassLevel(FirstTrainer));
+        game.Run(() => JxBattleUICtrl.BackToCity()).HearOut().OnFoot();
+
+        game.WalkTo(post + new Vector3(-2, 0, 4));
+        Assert.True(game.PlayerPosition().Z > post.Z + 3);
+    }
+
+    [Fact]
+    public void A_trainer_sends_back_a_player_with_nobody_to_fight()
+    {
+        using var game = Game.Start(PreparedSave.NewPlayer, TutorialSteps.Unguided);
+        var post = MeetTrainer(game);
+        game.HearOut().OnFoot();
+        Assert.True(game.PlayerPosition().Z < post.Z - 1);
+    }
+
+    [Fact]
+    public void A_trainer_who_wins_gloats_and_the_way_to_the_nurse_is_open()
+    {
+        const int Shelly = 110400301,
+            Strand = 110700003;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<Levels>().RaiseTo(20);
+            player.Get<Whereabouts>().MoveTo(Strand);
+        });
+        game.OnFoot().Run(() => JxMainPlayerController.SharedInstance!.SeekNpc(Shelly));
+        game.HearOut().PastIntro().AtCommand().FightItOut().LeaveBattle().HearOut().OnFoot();
+        Assert.False(game.Read(JxTeamsData.IsPveFormationUsable));
+
+        // The nearest nurse is in the town behind the portal.
+        game.Click("RecoverButton").Click("Walk to nurse").WaitFor(() => !JxTopDialog.IsInIdle(), 90).HearOut();
+        game.WaitFor(JxTeamsData.IsPveFormationUsable).OnFoot();
+    }
+
+    private static int MainTask(Game game) => game.Read(() => JxTaskController.GetInstance().GetMainTask()!.taskId);
+
+    private static Vector3 MeetTrainer(Game game)
+    {
+        game.OnFoot().TravelTo(WorldSteps.FirstRoute).OnFoot();
+        var post = game.Read(() => JxSceneMgr.Instance!.GetSceneNpcInfo(FirstTrainer)!.GetBasePosition());
+        game.PlaceAt(post + new Vector3(-2, 0, -4)).WalkTo(post + new Vector3(-2, 0, 4));
+        return post;
+    }
+}

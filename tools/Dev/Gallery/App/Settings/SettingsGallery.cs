@@ -1,0 +1,79 @@
+namespace Fernreach.Dev.Gallery.App.Settings;
+
+/// <summary>The two settings dialogs and what they open.</summary>
+public static class SettingsGallery
+{
+    [Shown]
+    public static void Account(Game game) => game.OpenSystemPopup();
+
+    [Shown]
+    public static void Options(Game game) => game.OpenSystemPopup().Click("Options");
+
+    [Shown]
+    public static void World(Game game) => game.OpenSystemPopup().Click("BtnScene");
+
+    [Shown]
+    public static void Version(Game game) => game.OpenSystemPopup().Click("BtnVersion");
+
+    [Shown]
+    public static void Name(Game game) => game.OpenSystemPopup().Click("Change name");
+
+    [Shown]
+    public static void Portrait(Game game) => game.OpenSystemPopup().Click("Change portrait");
+
+    [Shown]
+    public static void GiftCode(Game game) => game.OpenSystemPopup().Click("Gift code");
+
+    [Shown]
+    public static void BugReport(Game game) => game.OpenSystemPopup().Click("Report a bug");
+
+    [Shown]
+    public static void Help(Game game) => game.OpenSystemPopup().Click("BtnCall");
+
+    [Shown]
+    public static void Servers(Game game) => game.OpenSystemPopup().Click("BtnChange");
+
+    [Shown]
+    public static void GameNote() => JxUISystemPopup_Info.OnClickGameNotice();
+
+    [Shown]
+    public static void Profile() => JxSystemSettingWindow.Create();
+
+    [Shown]
+    public static void ProfileOptions() => JxSystemSettingWindow.CreateSettingPanel();
+
+    [Shown]
+    public static void ProfilePortrait(Game game) =>
+        game.Run(Profile).Click("PortraitBtn").Click("PortraitPanel/Grid/3");
+
+    [Shown]
+    public static void ProfileFrame(Game game) =>
+        game.Run(Profile)
+            .Step(2)
+            .Run(() => JxSystemSettingWindow.GetInstance()!.Object.Send("ModifyFrameListen"))
+            .Click("FramePanel/Grid/1");
+
+    [Shown(Seconds = 3f)]
+    public static void GiftedCreature(Game game) =>
+        game.OpenSystemPopup().Click("Gift code").Fill("Code", "tuftle").Click("Redeem");
+
+    [Shown]
+    public static void ExtrasOffer() => UILoadingNeedResourse.Offer(() => { }, 30010001, "3");
+
+    [Shown(Seconds = 1.4f)]
+    public static void Gains() =>
+        JxComeResourceWindow.AddTipContent(["Gold x500", "Crystal x20"], [(int)ItemId.E_GOLD, (int)ItemId.E_CRYSTAL]);
+
+    [Shown]
+    public static void ProfileOutfits() => JxSystemSettingWindow.CreateCharacterPanel();
+
+    [Shown]
+    public static void ProfileMounts() => JxSystemSettingWindow.CreateMountPanel();
+
+    [Shown]
+    public static void ProfileBadges() => JxSystemSettingWindow.CreateBadgerPanel();
+
+    [Shown]
+    public static void InBattle(Game game) =>
+        game.FightWild(Sparring.Bracklope, 1).Run(JxSystemSettingWindow.CreateSettingPanel);
+}

@@ -1,0 +1,144 @@
+namespace Fernreach.Dev.Gallery.Battle.Results;
+
+/// <summary>What follows a battle, and the windows that present a creature.</summary>
+public static class ResultsGallery
+{
+    private const int ReedOrb = 100200001,
+        SecondWind = 100300011,
+        AnglerGaff = 110400302;
+
+    private static Card Lead => JxTeamsData.SharedInstance.GetPveTeamCardList()[0];
+
+    [Shown(Save = PreparedSave.FirstRoute, Seconds = 3)]
+    public static void WildWin(Game game) => game.FightWild().FightItOut();
+
+    [Shown(Save = PreparedSave.FirstRoute, Seconds = 0.4f)]
+    public static void Levelled(Game game)
+    {
+        game.FightWild().Edit(player => player.Get<BattleReports>().State.Open!.CreatureExp = 500);
+        game.FightItOut().WaitFor("Level up!");
+    }
+
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void Caught(Game game) => game.FightWild().CatchWithSureOrb();
+
+    [Shown(Seconds = 3)]
+    public static void TrainerWin(Game game) => game.FightTrainer(AnglerGaff).FightItOut();
+
+    [Shown(Save = PreparedSave.FirstRoute, Seconds = 3)]
+    public static void Defeat(Game game) => game.FightWild(Sparring.Calderax).FightItOut();
+
+    [Shown(Seconds = 3)]
+    public static void ZoneWin(Game game) =>
+        game.FightWild()
+            .Run(() =>
+            {
+                JxSceneDataMgr
+                    .SharedInstance.GetLocalRewardInstanceList()
+                    .Add(
+                        new()
+                        {
+                            sysType = 1,
+                            enemyId = JxBattleDataMgr.Battle.m_id,
+                            rewardSum = 9000,
+                            rewardFixed = 500,
+                        }
+                    );
+                (JxBattleDataMgr.Battle.m_type, JxBattleDataMgr.m_staTurnCount) = (JxInstanceType.E_GOLD, 6);
+                Messenger.Broadcast(
+                    JxMacro.CST_NETWORK_CMD,
+                    new RspMsgCntx(
+                        ReplyFrame.Of(
+                            ProtocolId.E_DUPCIONOREXP_OVER_251073,
+                            new GoldExpZoneEndFightSC { remainCount = 2 }
+                        )
+                    )
+                );
+            });
+
+    [Shown(Seconds = 2)]
+    public static void LuredWin() =>
+        BattleResultWindow.Create(
+            new()
+            {
+                gainExp = 240,
+                monthCardAddExp = 48,
+                gainExpCount = 3200,
+                gainExpLimit = 9000,
+                addExps =
+                {
+                    new() { cardPId = Lead.id, addExp = 240 },
+                },
+            }
+        );
+
+    [Shown]
+    public static void LevelUp(Game game) =>
+        game.FightWild()
+            .Run(() =>
+            {
+                JxCharacterLevelUpWindow.Create(Lead);
+            });
+
+    [Shown]
+    public static void Obtained() => JxGetCharacterWindow.Create(Lead, null, null, null);
+
+    [Shown]
+    public static void Talents(Game game) =>
+        game.Run(() =>
+            {
+                JxUIDataMgr.Instance.m_ShowName = "Brannoch";
+                JxPetShow.Create(Lead, PetPanelType.PetShowPanel, false, false);
+            })
+            .Click("Talents");
+
+    [Shown]
+    public static void Preview() => JxUIItemBaseSlot.ShowSpecies(Lead.cardId);
+
+    [Shown]
+    public static void FromItem() => JxCharacterDropWindow.Create(Lead.cardId);
+
+    [Shown]
+    public static void BaseStats() => JxCharacterShowAbilityWindow.Create(Lead, false);
+
+    [Shown]
+    public static void Natures() => JxCharacterSetShowWindow.Create(1, Lead, false);
+
+    [Shown]
+    public static void Elements() => JxPropetyShowWindow.Create(1, Lead);
+
+    [Shown]
+    public static void Traits() =>
+        WindowPopupBase.F_Create<JxUICharacterActivation>(new WP_CharacteristicData { v_Card = Lead });
+
+    [Shown]
+    public static void BuyOrbs() => JxPetBallBuyPanel.Create(JxRiskerShopDataMgr.SharedInstance.GetShopItem(ReedOrb)!);
+
+    [Shown]
+    public static void RefillMove(Game game) =>
+        game.Run(() => JxUIBackUseItemWindow.Create(SecondWind)).Click("Kilnail");
+
+    [Shown]
+    public static void Drops(Game game) =>
+        game.FightWild()
+            .Run(() =>
+            {
+                var hero = JxBattleEntityManager.GetCurrPlayerEntity()!;
+                foreach (
+                    var kind in new[]
+                    {
+                        JxBattleDroppingItem.DroppingType.E_GOLD,
+                        JxBattleDroppingItem.DroppingType.E_ITEM,
+                    }
+                )
+                    JxBattleDroppingItem.Create(kind, new() { itemId = ReedOrb, itemCount = 1 }, 50).Position =
+                        hero.Object.Position + new Vector3(4, 0, 2 - 1.5f * (int)kind);
+                ResourceMgr
+                    .CreateUiPrefab<JxBattleResultCharacterItem>(
+                        "BattleResultCharacterItem",
+                        Scene.Find<JxBattleUICtrl>()!.Object
+                    )
+                    .SetInfo(hero, 120, 2);
+                Scene.Find<JxBattleResultCharacterItem>()!.Object.LocalPosition = new(-200, 200, 0);
+            });
+}

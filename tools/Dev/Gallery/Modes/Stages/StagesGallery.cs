@@ -1,0 +1,89 @@
+namespace Fernreach.Dev.Gallery.Modes.Stages;
+
+public static class StagesGallery
+{
+    [Shown]
+    public static void Hub(Game game) => game.Click("Adventure");
+
+    /// <summary>A mode that has not opened yet, while its drops are doubled.</summary>
+    [Shown(Seconds = 2)]
+    public static void LockedMode(Game game) =>
+        game.Run(() =>
+            {
+                JxPersonalityDataMgr.SharedInstance.Data.m_localSystemActiveInfoList.Add(
+                    new()
+                    {
+                        m_systemId = 800300031,
+                        m_systemSort = 2,
+                        m_systemIcon = 4101,
+                        m_activeAccountLv = 99,
+                        m_systemName = "Gold mine",
+                        m_systemDesc = "The sooner you win, the more you carry out.",
+                    }
+                );
+                var switches = new ActSwitchSC
+                {
+                    actSwitchInfo =
+                    {
+                        new() { type = 42, isOpen = true },
+                    },
+                };
+                JxLocalActivityDataMgr.Instance().SetActivitySwitchInfo(switches);
+                JxUIEnterWinPVE.F_PanelMoveTo(enEnterWinStyle.JBFB);
+            })
+            .Click("Adventure");
+
+    [Shown]
+    public static void Chapters(Game game) => Played(game).Click("Story stages");
+
+    [Shown]
+    public static void Stage(Game game) =>
+        Played(game).Click("Story stages").Click("JxPVEPrepareAreaItem").Click("Farmhand Bram");
+
+    [Shown(Seconds = 3)]
+    public static void Sweep(Game game)
+    {
+        Stage(game);
+        game.Run(() => JxUIDataMgr.Instance.m_Target = new() { itemId = 100300001, itemCount = 99 }).Click("SweepMore");
+    }
+
+    [Shown]
+    public static void Chests(Game game) => Played(game).Click("Star chests").Click("110700001");
+
+    [Shown]
+    public static void Chest(Game game) => Played(game).Click("Star chests").Click("110700001").Click("Chest1/Box");
+
+    [Shown]
+    public static void Board(Game game) =>
+        Played(game).Click("Star board").Click("NodeGrid/0").Click("Activate").Click("NodeGrid/0");
+
+    [Shown]
+    public static void Bonuses(Game game) =>
+        Played(game).Click("Star board").Click("NodeGrid/0").Click("Activate").Click("Bonuses");
+
+    [Shown(Seconds = 1.2f)]
+    public static void Banner() => JxCheckPointTips.SharedInstance?.ShowTips(110700002);
+
+    /// <summary>The chapter table ships empty, so the row is given a level to name.</summary>
+    [Shown]
+    public static void Shortcut()
+    {
+        const int MeadowWay = 110700001;
+        var chapter = new JxLocalChapterInfo { m_id = MeadowWay, m_battleMap = $"area_{MeadowWay}" };
+        chapter.m_levelInfoList.Add(
+            new()
+            {
+                m_id = 1,
+                m_chapterId = MeadowWay,
+                m_name = "Meadow Way",
+            }
+        );
+        JxInstanceDataMgr.SharedInstance.GetLocalChapterList().Add(chapter);
+        var screen = ResourceMgr.CreateUiPrefab("Map/MarkerRoot")!;
+        BlankScreen.Behind(screen);
+        ResourceMgr.CreateUiPrefab<JxCompoundStageShortcutItem>("StageShortcutRow", screen).Show(1);
+    }
+
+    private static Game Played(Game game) =>
+        game.PassStages((110400101, 3), (110400102, 3), (110400103, 2)).Click("Adventure");
+}

@@ -1,0 +1,165 @@
+namespace Fernreach.Dev.Gallery.Quests.Tasks;
+
+/// <summary>The tracker, the task windows and their dialogs.</summary>
+public static class TasksGallery
+{
+    private const int Drop = 300340003;
+    private const int StoryWithFavour = 130100090;
+    private const int StoryWithFourRewards = 130100240;
+    private const int Tuftle = 170100010;
+
+    private static JxTaskController Store => JxTaskController.GetInstance();
+
+    [Shown]
+    public static void Tracker()
+    {
+        JxCityTaskWindow.Create(Store.GetMainTask());
+        var banner = ResourceMgr.CreateUiPrefab<JxTaskFinishTips>("TaskFinishTips");
+        banner.Object.Find("Banner")!.Parent!.LocalPosition += new Vector3(0, -80, 0);
+        banner.ShowTips(JxTaskModel.Of(Store.GetDayTaskList()[0])!);
+    }
+
+    [Shown]
+    public static void Current() => Store.Open(TaskWindowOpenType.CURRENT);
+
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void ManyRewards(Game game)
+    {
+        game.Edit(player => player.Get<TaskLog>().SkipStoryTo(StoryWithFourRewards));
+        game.Restart().Run(Current);
+    }
+
+    [Shown]
+    public static void Daily() => Store.Open(TaskWindowOpenType.DAILT);
+
+    [Shown]
+    public static void Bounties(Game game) => game.Run(() => Store.Open(TaskWindowOpenType.REWARD)).Click("Accept");
+
+    [Shown]
+    public static void Achievements() => Store.Open(TaskWindowOpenType.ACHIEVEMENT);
+
+    [Shown]
+    public static void Requests(Game game) => game.Run(Current).Click("Requests");
+
+    [Shown]
+    public static void HandOver(Game game)
+    {
+        game.Edit(player =>
+        {
+            var row = player.Get<TaskLog>().OfKind(TaskKind.TASK_TYPE_CATCH)[0];
+            for (var count = 0; count < 13; count++)
+                player.Get<Roster>().Grant(row.targetId, 5, present: false);
+        });
+        game.Restart().Run(Current).Click("Requests").Click("Hand over").Click("JxCharacterTaskChooseCardItem");
+    }
+
+    [Shown]
+    public static void TabbedBounties(Game game) =>
+        game.Run(Current).Click("Requests").Click("Toggle_4").Click("Accept");
+
+    [Shown]
+    public static void RewardPreview(Game game) =>
+        game.Run(Current).Click("Requests").Click("Toggle_5").Click("Progress_Ahc/Node_1/Sprite");
+
+    [Shown(Seconds = 1.5f)]
+    public static void Reveal() =>
+        JxTaskRewardWindow.Create(JxItemDataMgr.SharedInstance.GetDropInfo(Drop)!.m_dropInfoList, null);
+
+    [Shown(Seconds = 2)]
+    public static void Completed() =>
+        WindowPopupBase.F_Create<JxUITaskRewardShow>(
+            new WP_TaskRewardShowData
+            {
+                v_DropItemList = TaskDisplay.Stacks(JxItemDataMgr.SharedInstance.GetDropInfo(Drop)!.m_dropInfoList),
+            }
+        );
+
+    [Shown]
+    public static void Rules() =>
+        JxQuestTipsWindow.ShowQuestTipsWindow(Localization.Get("TASK_TAB_CATCH"), Localization.Get("TASK_CATCH_RULE"));
+
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void Favours(Game game)
+    {
+        game.Edit(player => player.Get<TaskLog>().SkipStoryTo(StoryWithFavour));
+        game.Restart().Run(() => Store.Open(TaskWindowOpenType.NOT_ACCEPTED));
+    }
+
+    [Shown]
+    public static void TabbedArea(Game game) => game.Run(Current).Click("Requests").Click("Toggle_3");
+
+    [Shown]
+    public static void Gift() =>
+        JxCommonRewardWindow.Create(
+            Drop,
+            "A parcel",
+            "With thanks from the mill.",
+            JxCommonRewardWindow.RewardState.CanReceive,
+            null,
+            true
+        );
+
+    [Shown]
+    public static void Submission(Game game)
+    {
+        game.Edit(player => player.Get<Roster>().Grant(Tuftle, 5, present: false));
+        game.Restart().Run(() => JxTaskSubmitWindow.Create(Tuftle, 2, 0)).Click("Tuftle");
+    }
+
+    [Shown]
+    public static void FirstSubmission(Game game)
+    {
+        Submission(game);
+        game.Click("TaskSubmitWindow_UIRoot/Cancel")
+            .Run(() =>
+            {
+                Store.GetCurrentMainTask()!.taskId = JxTaskSubmitWindow.FirstSubmissionTask;
+                JxTaskSubmitWindow.Create(Tuftle, 2, 0);
+            });
+    }
+
+    [Shown]
+    public static void RewardPanels()
+    {
+        var screen = EmptyScreen();
+        JxAchShowPanel.Create(Place(screen, -290, -30));
+        ResourceMgr.CreateUiPrefab<JxTaskPanel>("TaskPanel", Place(screen, 340, 170)).InitView(2, 0);
+        ResourceMgr.CreateUiPrefab<JxAchPanel>("AchRewardPanel", Place(screen, 340, 0)).InitView(10, 0);
+        JxTaskItem.Create("DayTaskItem", Store.GetDayTaskList()[0], Place(screen, 340, -140));
+        JxCommon.CreateAwardView(Drop, 120, type: 1).AttachTo(Place(screen, 100, -250));
+    }
+
+    [Shown]
+    public static void WorldPanels()
+    {
+        var screen = EmptyScreen();
+        ResourceMgr
+            .CreateUiPrefab<JxWorldTaskPanel>("WorldTaskPanel", Place(screen, -260, 0))
+            .UpdateInfo(Store.GetWorldTask());
+        ResourceMgr
+            .CreateUiPrefab<JxTaskListView>("TaskListView", Place(screen, 300, 130))
+            .ResetItemList(TaskKind.TASK_TYPE_AREA, Store.GetTaskDataByType(TaskKind.TASK_TYPE_AREA));
+    }
+
+    private static SceneObject EmptyScreen()
+    {
+        Current();
+        var window = Store.view!.Object;
+        foreach (
+            var child in window
+                .Find("Journal")!
+                .Children.Where(child =>
+                    child.Name is "Current" or "CatchTasks" || child.Get<JxPageTabController>() != null
+                )
+        )
+            child.SetActive(false);
+        return window;
+    }
+
+    private static SceneObject Place(SceneObject screen, float x, float y)
+    {
+        var place = new SceneObject("Place").AttachTo(screen);
+        place.LocalPosition = new Vector3(x, y, 0);
+        return place;
+    }
+}

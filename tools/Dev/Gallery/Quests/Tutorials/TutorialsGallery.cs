@@ -1,0 +1,40 @@
+namespace Fernreach.Dev.Gallery.Quests.Tutorials;
+
+public static class TutorialsGallery
+{
+    private const int HealingTalk = 500010031;
+    private const int Glimmerdeep = 110700005;
+
+    [Shown(Seconds = 3)]
+    public static void StoryTalk() => JxStoryWindow.AddTalkItem(HealingTalk, null);
+
+    [Shown(Seconds = 3)]
+    public static void Narration() => JxDramaWindow.CreateDramaWindow(null);
+
+    [Shown(Save = PreparedSave.NewPlayer)]
+    public static void Step(Game game) => game.Pass(3).Click("Line/Tap").Pass(3).Click("Line/Tap");
+
+    [Shown(Save = PreparedSave.NewPlayer)]
+    public static void BattleStep(Game game) => new Newcomer(game).PlayUntil("Click a move to use it");
+
+    [Shown(Save = PreparedSave.NewPlayer)]
+    public static void WindowStep(Game game) => new Newcomer(game).PlayUntil("Pick the Drop of Insight");
+
+    [Shown(Save = PreparedSave.FirstRoute, Seconds = 2)]
+    public static void Hint() => JxWeakTutorialMgr.StartGuide(JxWeakTutorialMgr.CheckIfNeedTaskGuide());
+
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void ScriptedScene(Game game) =>
+        game.Run(() => DialogueMgr.Instance.StartDialogueByName("SendOff")).WaitFor("I had a speech", seconds: 30);
+
+    [Shown(Seconds = 2.5f)]
+    public static void Sleeper(Game game) =>
+        game.OnFoot()
+            .Run(() => JxSceneDataMgr.TransmitToTargetForSceneId(Glimmerdeep))
+            .WaitFor(() => JxSceneDataMgr.currentSceneId == Glimmerdeep)
+            .OnFoot()
+            .PlaceAt(new(35, 0, 44))
+            .Run(() => DialogueMgr.Instance.StartDialogueByName("Sleeper"))
+            .WaitFor("Shh!")
+            .WaitForGone("Shh!");
+}

@@ -1,0 +1,121 @@
+namespace Fernreach.Dev.Gallery.Ui.Dialogs;
+
+/// <summary>The dialogs and overlays that every feature uses.</summary>
+public static class DialogsGallery
+{
+    private const float AboveThePlayer = 125;
+    private const string Question = "Release Frondeer into the wild? You will not be able to call it back.";
+    private const string Rules =
+        "1. You may try three times a day. Attempts return at dawn.\n"
+        + "2. Your team keeps its health from one round to the next, so bring creatures that can last.\n"
+        + "3. The further you get, the richer the reward. It arrives by mail when the season ends.\n";
+
+    private static string LongRules => string.Join('\n', Enumerable.Repeat(Rules, 6));
+
+    [Shown]
+    public static void Message() => JxPopupWindow.ShowPopupWindow("Your bag is full.");
+
+    [Shown]
+    public static void Query() => JxQueryWindow.Ask(Question, null);
+
+    [Shown]
+    public static void QueryWithCost() =>
+        JxQueryWindow.ShowQueryWindow(
+            null,
+            "Buy another attempt?",
+            null,
+            null,
+            null,
+            null,
+            false,
+            true,
+            50,
+            JxQueryWindow.CostType.E_CRYSTAL,
+            "Price"
+        );
+
+    [Shown]
+    public static void QueryWithCheckBox()
+    {
+        JxQueryWindow.ShowQueryWindow(null, Question, null, null, "Do not ask me again", null, null, null, true, true);
+        JxQueryWindow.SetLabelColor(Color.White, Color.White, Color.Black);
+    }
+
+    [Shown]
+    public static void BigQuery() => JxBigQueryWindow.ShowQueryWindow(null, LongRules, null, null, null, null, true);
+
+    [Shown]
+    public static void ConsumeQuery() =>
+        JxConsumeQueryWindow.ShowQueryWindow(
+            "Use an item",
+            "Spend these to go on?",
+            null,
+            null,
+            null,
+            null,
+            new() { itemId = AnItem, itemCount = 3 }
+        );
+
+    [Shown]
+    public static void HatchTips() =>
+        WindowPopupBase.F_Create<JxCommonTipsWindow>(
+            new WP_CommonTipsData
+            {
+                tips = "Spend these for another hatching?",
+                hatchInfo = new() { m_addTimesItem = AnItem, m_addTimesItemNum = 5 },
+            }
+        );
+
+    [Shown]
+    public static void Waiting() => JxWaitingWindow.ShowWaitingWindow(0);
+
+    [Shown(Seconds = 7.5f)]
+    public static void Marquee() => JxMarqueeWindow.Create("The quarry opens its gates at noon!", 1);
+
+    [Shown(Seconds = 1.25f)]
+    public static void RisingTips() =>
+        JxComeUpTipsWindow.AddTipContent(
+            "The server rests in 3 minutes.",
+            "Please finish your battle.",
+            "See you soon!"
+        );
+
+    [Shown]
+    public static void RulePanel() =>
+        WindowPopupBase.F_Create<JxRulePanel>(
+            new WP_RulePabelData { contentTex = Rules, tipsTex = "Creatures that strike first do well here." }
+        );
+
+    [Shown]
+    public static void ContestRules() =>
+        WindowPopupBase.F_Create<JxCommonRulePanel>(
+            new WP_CommonRulePanelData { v_titleTex = "Ladder rules", v_text = LongRules }
+        );
+
+    [Shown]
+    public static void FeatureRules() => JxTeamRuleWin.CreateWin().InitByString(Rules);
+
+    [Shown]
+    public static void SpeechBubble() =>
+        JxShowPlayerDialog.Create(
+            "Anyone for the quarry? I need one more.",
+            0,
+            new SceneObject("Speaker", JxCityMainUICtrl.GetInstance()!.Object)
+            {
+                LocalPosition = new(0, AboveThePlayer, 0),
+            }
+        );
+
+    [Shown(Seconds = 3)]
+    public static void Talk()
+    {
+        JxCityMainUICtrl.GetInstance()!.SetActive(false);
+        var talk = ResourceMgr.CreateUiPrefab<JxTopDialog>("TaskDialogWindow_UIRoot");
+        talk.m_TargetNameLabel.Text = "Miller Odo";
+        talk.m_DialogLabel.Text =
+            "The tall grass behind the mill has been rustling all morning. Would you go and see what is living in it?";
+        talk.m_Tween.Restart();
+    }
+
+    private static int AnItem => (int)PetBallId.First;
+}

@@ -1,0 +1,129 @@
+namespace Fernreach.Dev.Gallery.World.City;
+
+/// <summary>The main screen and the maps.</summary>
+public static class CityGallery
+{
+    private const int MeadowWay = 110700001,
+        Hearthfell = 110600004;
+    private const float BesideGrass = 6;
+
+    [Shown]
+    public static void MainScreen() =>
+        JxCityLastChat.Create([
+            new()
+            {
+                playerInfo = new() { name = "Brannoch" },
+                chatStr = "anyone for the quarry? {3}",
+            },
+        ]);
+
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void ReadyTasks(Game game) =>
+        game.Edit(player =>
+            {
+                var log = player.Get<TaskLog>();
+                log.OfKind(TaskKind.TASK_TYPE_DAY).ForEach(task => log.Edit(task).progress = task.target);
+            })
+            .Restart()
+            .OnFoot();
+
+    [Shown(Seconds = 2)]
+    public static void Encounters(Game game)
+    {
+        var patch = OnMeadowWay(game)
+            .Read(() => JxSceneDataMgr.SharedInstance.GetAllGrassInfoByCheckPoint(MeadowWay)[0].m_grassId);
+        game.Run(() =>
+        {
+            JxMainPlayerController.SharedInstance!.Object.Position =
+                JxSceneMgr.Instance!.GetGrassArea(patch)!.Position with { Y = 0 } + Vector3.Right * BesideGrass;
+            Messenger.Broadcast(JxMacro.E_SHOW_FRIEND_SHOP_CITY_BTN, true);
+        });
+    }
+
+    /// <summary>The screen at its fullest: every button, running events and a guild war.</summary>
+    [Shown(Seconds = 4)]
+    public static void Busy(Game game)
+    {
+        OnMeadowWay(game)
+            .Run(() =>
+            {
+                var screen = JxCityMainUICtrl.GetInstance()!;
+                foreach (var pending in screen.Object.GetAllInChildren<PendingButton>(includeInactive: true))
+                {
+                    pending.Enabled = false;
+                    pending.Object.IsActive = pending.Object.Parent!.Name == "FuncPanel";
+                }
+                screen.Object.Child<Grid>("Anchor-Top/FuncPanel").Arrange();
+                var switches = new ActSwitchSC();
+                switches.actSwitchInfo.AddRange(
+                    new[] { 30, 32, 38, 43, 53, 57 }.Select(type => new ActSwitchInfo { type = type, isOpen = true })
+                );
+                screen.CheckAcitityBtns(switches);
+                screen.F_SetEveryGiftRed(true);
+                JxCityRewardBtn.Instance!.SetTime(3725, Clock.RealTime, 7);
+
+                var enemy = WildCreature
+                    .Of(JxSceneDataMgr.SharedInstance.GetAppearPetListByAreaId(MeadowWay)[0].m_id)!
+                    .Enemy;
+                int pointId = JxSceneDataMgr.SharedInstance.GetRbWorldList()[0].m_id;
+                JxUIDataMgr.Instance.m_gulidWarPetData = new()
+                {
+                    isOpen = 1,
+                    info =
+                    {
+                        new()
+                        {
+                            checkPointId = pointId,
+                            enemy =
+                            {
+                                new()
+                                {
+                                    enemyId = enemy.m_id,
+                                    petId = enemy.m_petId,
+                                    level = enemy.m_lv,
+                                },
+                            },
+                        },
+                    },
+                };
+                JxAppManager.m_gulidOverTime = 1500;
+                Messenger.Broadcast(JxMacro.E_SHOW_FRIEND_SHOP_CITY_BTN, true);
+                Messenger.Broadcast(JxMacro.CST_HIDE_GULIDWAR_SHOW, true, pointId);
+            });
+    }
+
+    [Shown]
+    public static void AreaMap(Game game) => OnMeadowWay(game).Click("MiniMap/Frame");
+
+    [Shown]
+    public static void WorldMap() => JxWorldMapWindow.Create(MapWindowOpenType.WorldMap);
+
+    [Shown]
+    public static void Legends(Game game) =>
+        game.Edit(player =>
+            {
+                var log = player.Get<TaskLog>();
+                log.Finish(log.MainTask!);
+                log.OfKind(TaskKind.TASK_TYPE_SIDE).ForEach(task => log.Finish(task));
+                player.Get<Whereabouts>().MoveTo(Hearthfell);
+            })
+            .Restart()
+            .OnFoot()
+            .Run(WorldMap);
+
+    [Shown]
+    public static void BranchMap()
+    {
+        var area = JxSceneDataMgr.SharedInstance.MapInfoList.First(info => info.m_areaType == MapAreaType.Special);
+        JxBranchMapWindow.Create(
+            JxBranchMapDataMgr.Instance.GetBranchMapInfo(area.m_areaId)!,
+            BranchMapOpenType.Current
+        );
+    }
+
+    [Shown]
+    public static void ModeHub(Game game) => game.Click("Adventure");
+
+    private static Game OnMeadowWay(Game game) =>
+        game.Run(() => JxSceneDataMgr.TransmitToTargetForSceneId(MeadowWay)).WaitFor("Meadow Way").OnFoot();
+}

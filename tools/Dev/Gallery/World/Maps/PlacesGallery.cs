@@ -1,0 +1,67 @@
+using Fernreach.Content.Maps;
+
+namespace Fernreach.Dev.Gallery.World.Maps;
+
+/// <summary>A view of every map.</summary>
+public static class PlacesGallery
+{
+    [Shown]
+    public static void Mill(Game game) => Visit(game, "Millbrook", 8, 11);
+
+    [Shown]
+    public static void Square(Game game) => Visit(game, "Millbrook", 15, 8.6f);
+
+    [Shown]
+    public static void Farm(Game game) => Visit(game, "Millbrook", 22, 12);
+
+    [Shown]
+    public static void Bridge(Game game) => Visit(game, "Meadow Way", 11.5f, 8.6f);
+
+    [Shown]
+    public static void Camp(Game game) => Visit(game, "Lanternwood", 8, 21);
+
+    [Shown]
+    public static void ElderTree(Game game) => Visit(game, "Lanternwood", 20, 8.4f);
+
+    [Shown]
+    public static void Fountain(Game game) => Visit(game, "Saltmere", 15, 8);
+
+    [Shown]
+    public static void Harbour(Game game) => Visit(game, "Saltmere", 21, 16.4f);
+
+    [Shown]
+    public static void Beach(Game game) => Visit(game, "Gullwing Strand", 14.6f, 14);
+
+    [Shown]
+    public static void MineMouth(Game game) => Visit(game, "Gullwing Strand", 36, 6.4f);
+
+    [Shown]
+    public static void Cavern(Game game) => Visit(game, "Glimmerdeep", 20, 22);
+
+    [Shown]
+    public static void Hearth(Game game) => Visit(game, "Hearthfell", 14.5f, 12.6f);
+
+    [Shown]
+    public static void Summit(Game game) => Visit(game, "Rimecrest", 13.5f, 7);
+
+    [Shown]
+    public static void Oasis(Game game) => Visit(game, "Mirage Dunes", 14, 14.4f);
+
+    /// <summary>Signs in at a place of a map's grid, or at its start.</summary>
+    internal static Game Visit(Game game, string areaName, float column = 0, float row = 0)
+    {
+        var tables = GameTables.Load(Installation.PackagedFolder);
+        var area = tables.Scene.m_RBAreaInfoList.Single(each => each.m_areaName == areaName);
+        var (id, start) = (area.m_id, area.m_checkPointTransferPos!);
+        var (x, z) =
+            row == 0
+                ? (start.x, start.z)
+                : ((column + 0.5f) * MapGrid.CellSize, tables.Map(id).m_sceneHeight - (row + 0.5f) * MapGrid.CellSize);
+        return game.Edit(player =>
+            {
+                player.Get<BranchMaps>().GrantPass(id);
+                player.Get<Whereabouts>().MoveTo(id, x, z);
+            })
+            .Restart();
+    }
+}

@@ -1,0 +1,48 @@
+namespace Fernreach.Dev.Gallery.World.Npcs;
+
+public static class NpcsGallery
+{
+    [Shown(Save = PreparedSave.NewPlayer)]
+    public static void Plates(Game game) =>
+        game.Edit(TutorialSteps.Unguided).Restart().OnFoot().WalkToNpc(TalkingSteps.TownNurse);
+
+    [Shown(Save = PreparedSave.FirstRoute, Seconds = 0.7f)]
+    public static void Emoticon(Game game) =>
+        game.OnFoot()
+            .Run(() =>
+                JxMainPlayerController.SharedInstance!.Object.GetInChildren<JxShowNameController>()!.ShowEmoticon("2")
+            );
+
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void Task(Game game) => game.TalkTo(TalkingSteps.TownNurse).HearOut();
+
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void TaskList(Game game) =>
+        game.OnFoot()
+            .Run(() =>
+                JxTopDialog.ShowTaskListDialog(
+                    ["There is plenty to do."],
+                    JxSceneMgr.Instance!.GetNpcController(TalkingSteps.TownNurse),
+                    JxTaskController.GetInstance().GetCityShowAllTask(),
+                    false
+                )
+            );
+
+    [Shown(Save = PreparedSave.FirstRoute, Seconds = 2.5f)]
+    public static void Reward(Game game) => game.TalkTo(TalkingSteps.TownNurse).HearOut().Click("Hand in");
+
+    [Shown(Seconds = 6)]
+    public static void Healing(Game game) =>
+        game.OnFoot()
+            .WalkToNpc(TalkingSteps.TownNurse)
+            .Run(() => JxSceneMgr.Instance!.GetNpcController(TalkingSteps.TownNurse)!.ChangeCharacterCentreState());
+
+    [Shown]
+    public static void Starters() => JxPetSelectWindow.Create();
+
+    [Shown]
+    public static void Starter(Game game) => game.Run(Starters).Click("RedBall").WaitFor("Is this the one?");
+
+    [Shown]
+    public static void Viewer() => ResourceMgr.CreateUiPrefab("NpcCheck");
+}
