@@ -11,7 +11,7 @@ public sealed class GalleryCommand : IDevCommand
     public Command Describe()
     {
         var folder = new Argument<string>("dir") { Description = "Where the pictures go" };
-        var names = new Argument<string[]>("name") { Description = "Features or entries; all when left out" };
+        var names = new Argument<string[]>("name") { Description = "Areas, features or entries; all when left out" };
         var width = new Option<int>("--width") { DefaultValueFactory = _ => Screen.DesignWidth };
         var height = new Option<int>("--height") { DefaultValueFactory = _ => Screen.DesignHeight };
         var command = new Command("gallery", "Write a picture of each window; report cut or overlapping text")

@@ -6,10 +6,13 @@ namespace Fernreach.Dev.Gallery;
 /// <summary>One picture of the gallery, taken in a client of its own.</summary>
 public sealed class GalleryEntry(MethodInfo method, ShownAttribute settings)
 {
-    public string Feature => method.DeclaringType!.Namespace!.Split('.')[^1];
+    public string Feature => Folders[^1];
     public string Name => $"{Feature}-{method.Name}";
     public ShownAttribute Settings => settings;
     public bool NeedsClient => method.ReturnType != typeof(SKBitmap);
+
+    /// <summary>The entry's area and, unless it serves the whole area, its feature.</summary>
+    private string[] Folders => method.DeclaringType!.Namespace![(typeof(GalleryEntry).Namespace!.Length + 1)..].Split('.');
 
     public static List<GalleryEntry> All() =>
         [
@@ -24,7 +27,7 @@ public sealed class GalleryEntry(MethodInfo method, ShownAttribute settings)
         ];
 
     public bool IsCalled(string name) =>
-        new[] { Name, Feature, method.Name }.Contains(name, StringComparer.OrdinalIgnoreCase);
+        Folders.Append(Name).Append(method.Name).Contains(name, StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Writes the picture and returns what is wrong with its texts.</summary>
     public string[] Take(string folder, int width, int height)
