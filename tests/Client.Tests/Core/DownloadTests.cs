@@ -7,7 +7,10 @@ namespace Fernreach.Client.Tests.Core;
 
 public sealed class DownloadTests : EngineTest
 {
-    public DownloadTests() => Engine.Devices.App.DataFolder = Directory.CreateDirectory(Path.Combine(Engine.Devices.App.DataFolder, "data")).FullName;
+    public DownloadTests() =>
+        Engine.Devices.App.DataFolder = Directory
+            .CreateDirectory(Path.Combine(Engine.Devices.App.DataFolder, "data"))
+            .FullName;
 
     /// <summary>The folder around the data folder.</summary>
     private string Folder => Path.GetDirectoryName(Engine.Devices.App.DataFolder)!;

@@ -87,10 +87,16 @@ public sealed class TableBuild
     /// <summary>The ids of one kind of row, for checking what refers to them.</summary>
     public IdSet Ids<T>(string kind, IEnumerable<T> rows, Func<T, int> id) => new(this, kind, [.. rows.Select(id)]);
 
+    /// <summary>An area's own rows come before those that its features add.</summary>
+    private IEnumerable<SourceFile> SourcesIn(string folder) =>
+        Content
+            .Files(folder, "*.yaml")
+            .OrderBy(file => Path.GetDirectoryName(file.RelativePath), StringComparer.Ordinal);
+
     private void ReadSources()
     {
         List<Section> sections = [];
-        foreach (var file in TableStep.SourceFolders.SelectMany(folder => Content.Files(folder, "*.yaml")))
+        foreach (var file in TableStep.SourceFolders.SelectMany(SourcesIn))
             Try(() => sections.AddRange(Sources.Section.ReadAll(file)));
         foreach (var section in sections)
             Try(() => Vocabulary.Collect(section));

@@ -12,7 +12,8 @@ public sealed class GalleryEntry(MethodInfo method, ShownAttribute settings)
     public bool NeedsClient => method.ReturnType != typeof(SKBitmap);
 
     /// <summary>The entry's area and, unless it serves the whole area, its feature.</summary>
-    private string[] Folders => method.DeclaringType!.Namespace![(typeof(GalleryEntry).Namespace!.Length + 1)..].Split('.');
+    private string[] Folders =>
+        method.DeclaringType!.Namespace![(typeof(GalleryEntry).Namespace!.Length + 1)..].Split('.');
 
     public static List<GalleryEntry> All() =>
         [
