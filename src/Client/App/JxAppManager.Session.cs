@@ -5,7 +5,6 @@ public partial class JxAppManager
 {
     private const float HeartBeatPeriod = 10f;
     private const int ShortestChatPoll = 3;
-    private const float GrassPetDelay = 0.02f;
 
     /// <summary>The last server time in milliseconds (0 for none), and the real time at which it came.</summary>
     private long m_lastServerTimeTicks;
@@ -42,31 +41,19 @@ public partial class JxAppManager
             SetForApCheck(!JxFunctionOpenDataMgr.IsFuncOpen(FuncType.E_NOT_APPLE_REVIEW));
     }
 
-    private static IEnumerator DelayUpdateGrassPet(GrassCardInfoSC cards)
-    {
-        yield return Wait.Seconds(GrassPetDelay);
-        JxCharacterControllerMgr.CreateGrassPet(cards);
-    }
-
     /// <summary>Applies a server message to the stores before any window sees it.</summary>
     private void GlobalNetworkProc(RspMsgCntx msgCntx)
     {
         SystemModeProc(msgCntx);
         PlayerDataProc(msgCntx);
-        CharacterDataProc(msgCntx);
-        BackpackDataProc(msgCntx);
-        InstanceDataProc(msgCntx);
-        CityDataProc(msgCntx);
-        BattleDataProc(msgCntx);
-        FriendDataProc(msgCntx);
-        MonthCardProc(msgCntx);
+        GuildWarProc(msgCntx);
+        MessageCases<JxAppManager>.Run(this, msgCntx);
     }
 
     private void SystemModeProc(RspMsgCntx msg)
     {
         OnSessionMessage(msg);
         OnStartUpMessage(msg);
-        OnProgressMessage(msg);
     }
 
     private void OnSessionMessage(RspMsgCntx msg)
@@ -108,10 +95,6 @@ public partial class JxAppManager
     {
         switch (msg.msgType)
         {
-            case ProtocolId.E_GET_AUCTION_SERVER_5271 when msg.Accept(out AuctionServerAddressSC auction):
-                Log.Info("E_GET_AUCTION_SERVER_5271");
-                HttpMgr.AuctionServerInfo = auction;
-                break;
             case ProtocolId.E_LOGIN_LOGIN_SERVER_10002 when msg.Ok:
                 var login = msg.Read<LoginWSC>();
                 HttpMgr.m_allServeCmdUrl = login.allServerChatAdress;
@@ -128,34 +111,6 @@ public partial class JxAppManager
                 break;
             case ProtocolId.E_DEVICE_ACTIVE_21000 when msg.Accept():
                 Preferences.SetInt(JxPerferKeys.DeviceActive, 1);
-                break;
-        }
-    }
-
-    private void OnProgressMessage(RspMsgCntx msg)
-    {
-        switch (msg.msgType)
-        {
-            case ProtocolId.E_REAL_PVP_MATCH_RESULT_1902 when msg.Ok:
-                JxGameUtils.CreateGameRandom(msg.Read<PVPMatchResultSC>().randomSeed);
-                break;
-            case ProtocolId.E_DIALOGUE_2017 when msg.Ok:
-                DialogueMgr.Instance.F_SetHaveUnlockId(msg.Read<UnlockSceneDialogSC>().ids);
-                break;
-            case ProtocolId.E_GrassCardInfo_2018 when msg.Accept(out GrassCardInfoSC cards):
-                StartRoutine(DelayUpdateGrassPet(cards));
-                break;
-            case ProtocolId.E_BRANCH_MAP_2031 when msg.Accept(out FeederLineMapsSC branches):
-                JxBranchMapDataMgr.Instance.SetData(branches.maps);
-                break;
-            case ProtocolId.E_ALL_FINISHED_GUIDE_LIST_6603 when msg.Ok:
-                JxTutorialDataMgr.SharedInstance.UpdateFinishedList(msg.Read<GuideInfoSC>());
-                break;
-            case ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100 when msg.Accept(out MallInfoSC mall):
-                JxCrystalMallDataMgr.SharedInstance.SetAllInfo(mall);
-                break;
-            case ProtocolId.E_COMPLETE_TASK_8002 when msg.Accept(out CompleteTaskSC task):
-                WindowPopupBase.F_Create<JxUITaskRewardShow>(new WP_TaskRewardShowData { v_DropItemList = task.award });
                 break;
         }
     }

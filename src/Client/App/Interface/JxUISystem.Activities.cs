@@ -17,7 +17,7 @@ public partial class JxUISystem
 
     private static bool MayReward(ActivityState state) => state.isOpen && state.activityId != SilentActivityId;
 
-    private void StoreActivities(GetActivityListSC list)
+    public void StoreActivities(GetActivityListSC list)
     {
         JxLocalActivityDataMgr.Instance().SetActivityListData(list);
         var records = m_JxActivityIngMgr.m_ActivityIngXml_1;
@@ -39,7 +39,7 @@ public partial class JxUISystem
         Log.Info("<color=#ffffff>---------ActivityCenterModelPush---------</color>");
     }
 
-    private void StoreActivityState(ActivityState state)
+    public void StoreActivityState(ActivityState state)
     {
         var known = JxLocalActivityDataMgr.Instance().GetActivityStates()?.activityState;
         known?.RemoveAll(old => old.activityId == state.activityId);
@@ -61,7 +61,7 @@ public partial class JxUISystem
             record.XnlDate_1 == state.activityId && record.XnlDate_2 != ExchangeType
         );
 
-    private void MarkActivities(List<ActivityState> states)
+    public void MarkActivities(List<ActivityState> states)
     {
         var waiting = states.FindAll(state =>
             MayReward(state)

@@ -159,7 +159,7 @@ public sealed partial class JxCityMainUICtrl
             JxHatchPanel.Create();
     }
 
-    private static void EnterAuction(AuctionLoginSC login)
+    public static void EnterAuction(AuctionLoginSC login)
     {
         if (login.code != 0)
             JxPopupWindow.ShowText("REAL_PVP_LOGIN_FAILED");
@@ -205,7 +205,7 @@ public sealed partial class JxCityMainUICtrl
         SetGiftBtnShow();
     }
 
-    private void HideAuction() => ShowInGrid(m_auctionButton, false);
+    public void HideAuction() => ShowInGrid(m_auctionButton, false);
 
     private void ShowInGrid(SceneObject button, bool show)
     {

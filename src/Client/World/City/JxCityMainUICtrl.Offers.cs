@@ -83,7 +83,7 @@ public sealed partial class JxCityMainUICtrl
             JxNoticesWindow.Create();
     }
 
-    private static void OnSignInState(GetLoginCountSC signIn)
+    public static void OnSignInState(GetLoginCountSC signIn)
     {
         JxTaskController.GetInstance().IsAdvertising = true;
         if (signIn.getState == NotSignedInToday)
@@ -98,7 +98,7 @@ public sealed partial class JxCityMainUICtrl
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_EVERYDAYGIFT_LIST_MSG_7112);
     }
 
-    private void OnDailyGifts(DdGiftPackSC gifts)
+    public void OnDailyGifts(DdGiftPackSC gifts)
     {
         if (!m_everyGiftData)
             m_everyGiftDataSC = gifts;
@@ -114,13 +114,13 @@ public sealed partial class JxCityMainUICtrl
         }
     }
 
-    private void OnPaid()
+    public void OnPaid()
     {
         JxRiskerShopWindow.GetInstance()?.ShowVipShopBtn();
         ShowEveryGiftRed();
     }
 
-    private void OnFirstPay(FristPayEventSC state)
+    public void OnFirstPay(FristPayEventSC state)
     {
         JxFirstRechargeData.GetInstance().SetFirstPay(state);
         if (m_rechargeInstance is not { cards.Count: > 0 })

@@ -6,7 +6,7 @@ namespace Fernreach.Client.World.City;
 public sealed partial class JxCityMainUICtrl
 {
     private const string RedAnchor = "RedPos";
-    private const int SilentMailType = 8;
+    public const int SilentMailType = 8;
     private const int MonthCardGiftCount = 3;
     private const float RedPointDelay = 0.5f;
 
@@ -68,14 +68,14 @@ public sealed partial class JxCityMainUICtrl
             JxUISystem.Instance.m_welfareRed || m_invitationAwardRed
         );
 
-    private void OnInviteReward(bool waiting)
+    public void OnInviteReward(bool waiting)
     {
         m_invitationAwardRed = waiting;
         ShowWelfareRedPoint();
         Messenger.Broadcast(JxMacro.E_InvitationReawardRed, waiting);
     }
 
-    private void OnMailList(GetMailSC mail)
+    public void OnMailList(GetMailSC mail)
     {
         if (!m_isRedTip || mail.mailList.TrueForAll(letter => letter.mailType == SilentMailType))
             return;
@@ -83,9 +83,9 @@ public sealed partial class JxCityMainUICtrl
         ShowMailRedPoint();
     }
 
-    private void ShowMailRedPoint() => Dots.SetCityRedPoint(E_REDPOINT_MAILBOX, m_MailboxBtn.Find(RedAnchor), 0, 0, 0);
+    public void ShowMailRedPoint() => Dots.SetCityRedPoint(E_REDPOINT_MAILBOX, m_MailboxBtn.Find(RedAnchor), 0, 0, 0);
 
-    private void OnFriendList()
+    public void OnFriendList()
     {
         if (JxFunctionOpen.GetInstance().IsFunctionOpen(SystemType.E_RBFRIEND))
             ShowFriendRedPoint(JxFriendDataManager.GetInstance().IsFriendBtnRedPoint());
@@ -93,7 +93,7 @@ public sealed partial class JxCityMainUICtrl
     }
 
     // The application has already stored and announced the push's social flag.
-    private void OnFriendPush()
+    public void OnFriendPush()
     {
         int level = JxFunctionOpenDataMgr.GetInstance().GetOpenFunctionLv((int)SystemType.E_RBFRIEND);
         if (Player.GetLv() >= level && !JxUISystem.Instance.m_Friend)
@@ -109,20 +109,20 @@ public sealed partial class JxCityMainUICtrl
         JxUISystem.Instance.m_Friend = show;
     }
 
-    private void OnMonthCardGifts(GetMonthCardGiftInfoSC gifts)
+    public void OnMonthCardGifts(GetMonthCardGiftInfoSC gifts)
     {
         if (gifts.receivedGiftIds.Count == MonthCardGiftCount)
             ShowInGrid(m_monthCardGiftBtn, false);
         Dots.Show(E_REDPOINT_MONTHGIFT, m_monthCardGiftBtn, gifts.receivableGiftIds.Count > 0);
     }
 
-    private void OnHatchNews(HatchRedPointSC hatch)
+    public void OnHatchNews(HatchRedPointSC hatch)
     {
         ShowInGrid(m_PetHatchButton, hatch.isSuccess);
         m_TightBtnControl.SetStudyButtonRedPoint(hatch.isSuccess || hatch.redPoint);
     }
 
-    private void UpdateRechargeReturnRed() => CallLater(m_CityMainActivity.UpdateRechargeBtnRedPoint, RedPointDelay);
+    public void UpdateRechargeReturnRed() => CallLater(m_CityMainActivity.UpdateRechargeBtnRedPoint, RedPointDelay);
 
     private void ShowTaskRedPoint(bool show)
     {

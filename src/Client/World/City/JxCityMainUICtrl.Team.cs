@@ -80,7 +80,7 @@ public sealed partial class JxCityMainUICtrl
         grid.Arrange();
     }
 
-    private void OnHealed()
+    public void OnHealed()
     {
         CallLater(UpdatePveCardState, StripRefreshDelay);
         JxPopupWindow.ShowText("RECOVER_SUCC");

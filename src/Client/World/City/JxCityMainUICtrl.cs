@@ -189,6 +189,8 @@ public sealed partial class JxCityMainUICtrl : Component
             JxGetBadgeWindow.Create(badge);
     }
 
+    private void NetworkProc(RspMsgCntx msg) => MessageCases<JxCityMainUICtrl>.Run(this, msg);
+
     private void HideCamera(bool hide) => m_cityCamera.Enabled = !hide;
 
     private void OnDialogue(bool started)

@@ -1,0 +1,36 @@
+namespace Fernreach.Client.Creatures.Store;
+
+/// <summary>The messages about the player's creatures, heard whichever window is open.</summary>
+internal static class CreatureCases
+{
+    [CasesOf<JxAppManager>]
+    private static void CharacterDataProc(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_GET_CHARACTER_LIST_1401 when msg.Accept(out GetCardsSC owned):
+                JxCharacterDataMgr.SharedInstance.SetPbCharacterList(owned.cards);
+                break;
+            case ProtocolId.E_CHARACTER_RENAME_1424 when msg.Accept(out CardChangeNameSC renamed):
+                JxCharacterDataMgr
+                    .SharedInstance.GetPbCharacterList()
+                    .Find(card => card.id == renamed.cardId)
+                    ?.name = renamed.name ?? "";
+                break;
+            case ProtocolId.E_CHARACTER_DATA_1400 when msg.Accept(out CardDataSC used):
+                JxCharacterRecoverData.GetInstance().SetUseReciverTimes(used);
+                break;
+        }
+    }
+
+    [CasesOf<JxCityMainUICtrl>]
+    private static void OnMainScreen(JxCityMainUICtrl city, RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_PET_RECOVER_1422 when msg.Accept():
+                city.OnHealed();
+                break;
+        }
+    }
+}

@@ -1,0 +1,64 @@
+namespace Fernreach.Client.Items.Store;
+
+/// <summary>The messages about the items, heard whichever window is open.</summary>
+internal static class ItemCases
+{
+    private const int LotteryTicketShardId = 100210046;
+
+    [CasesOf<JxAppManager>]
+    private static void BackpackDataProc(JxAppManager app, RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_GET_BACKPACK_7001 when msg.Accept(out GetBackpackSC backpack):
+                ApplyItems(backpack.itemList);
+                break;
+            case ProtocolId.E_UPDATE_BACKPACK_7002 when msg.Accept(out UpdataItemMsgSC change):
+                ApplyItems(change.itemList);
+                if (Scene.Name != "Battle" && change.showType == 0)
+                    change.itemList.ForEach(ShowGain);
+                break;
+            case ProtocolId.E_DYNAMIC_CHEST_LIST_7005 when msg.Accept(out ChestListSC chests):
+                JxItemDataMgr.SharedInstance.UpdateDynamicChestList(chests);
+                break;
+            case ProtocolId.E_GET_PET_CHIP_7008:
+                msg.Accept();
+                break;
+            case ProtocolId.E_COMPUTER_GO_ONLINE7010 when msg.Accept(out BagMaxContent capacities):
+                app.m_Computerdata = capacities;
+                break;
+        }
+    }
+
+    [CasesOf<JxCityMainUICtrl>]
+    private static void OnMainScreen(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_UPDATE_BACKPACK_7002:
+                msg.Accept();
+                break;
+        }
+    }
+
+    private static void ApplyItems(List<ItemMsg> items)
+    {
+        JxPlayer.sharedInstance.UpdatePlayerData(items);
+        JxItemDataMgr.SharedInstance.UpdatePbItemList(items);
+        JxCharacterDataMgr.SharedInstance.ProcessCharacterSummonList();
+    }
+
+    private static void ShowGain(ItemMsg item)
+    {
+        if (item.itemCount >= 1)
+        {
+            var format = item.itemId == (int)ItemId.E_GOLD ? "{0} {1}G" : "{0} x{1}";
+            JxComeResourceWindow.AddTipContent(
+                string.Format(format, JxItemDataMgr.GetItemNameByQuality(item.itemId), item.itemCount),
+                item.itemId
+            );
+        }
+        if (item.itemId == LotteryTicketShardId)
+            Messenger.Broadcast(JxMacro.CheckLotteryTicketDebrisEnough);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Fernreach.Client.Social.Chat;
+
+/// <summary>The messages about chat and the marquee, heard whichever window is open.</summary>
+internal static class ChatCases
+{
+    [CasesOf<JxAppManager>]
+    private static void Store(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_MARQUEE_CONTENT_MSG_5006 when msg.Accept(out GetNoticeSC marquee):
+                marquee.noticeMsgs.ForEach(notice => JxMarqueeWindow.Create(notice.msg ?? "", notice.loopCount));
+                break;
+            case ProtocolId.E_GET_ALL_CHAT_FREE_TIMES_5013 when msg.Accept(out SendWordChatSurplusSC free):
+                JxChattingDataMgr.SharedInstance.m_allSrvChattingFreeTimes = free.allSrvChatSurplus;
+                break;
+            case ProtocolId.E_GET_CHATTING_MSG_5001 when msg.Accept(out GetChatSC chat):
+                JxChattingDataMgr.SharedInstance.UpdateChattingMsgList(chat);
+                break;
+            case ProtocolId.E_GET_ALL_CHAT_DATA_MSG_5010 when msg.Ok:
+                var lines = msg.Read<SendWordChatSC>();
+                JxChattingDataMgr.LastReadForServe = lines.lastRead;
+                JxChattingDataMgr.SharedInstance.UpdateAllChattingMsgList(lines);
+                break;
+        }
+    }
+}

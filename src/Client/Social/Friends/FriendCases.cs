@@ -1,0 +1,44 @@
+namespace Fernreach.Client.Social.Friends;
+
+/// <summary>The messages about friends, heard whichever window is open.</summary>
+internal static class FriendCases
+{
+    [CasesOf<JxAppManager>]
+    private static void FriendDataProc(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_WAIT_FRIEND_MSG_5204 when msg.Accept(out GetFriendMsgSC waiting):
+                JxFriendDataManager.GetInstance().m_waitReceiveFriendList = waiting.msgList;
+                JxFriendDataManager.GetInstance().AddFriendBtnRedPoint();
+                break;
+            case ProtocolId.E_GET_RECVFRIEND_MSG_5210 when msg.Accept(out RecvFriendMsgSC application):
+                var friends = JxFriendDataManager.GetInstance();
+                friends.m_midwayReceiveFriend = application.friendMsg;
+                friends.AddMidWayReceiveFriend();
+                friends.AddFriendBtnRedPoint();
+                break;
+            case ProtocolId.E_FRIEND_REDPOINT_MSG_5213 when msg.Accept(out FriendPush push):
+                Preferences.SetInt(JxPerferKeys.SocalKeyRedPoint, push.pushState);
+                Messenger.Broadcast(JxMacro.SOCIAL_RED_POINT, push.pushState);
+                break;
+        }
+    }
+
+    [CasesOf<JxCityMainUICtrl>]
+    private static void OnMainScreen(JxCityMainUICtrl city, RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_GET_FRIENDS_MSG_5201 when msg.Accept():
+                city.OnFriendList();
+                break;
+            case ProtocolId.E_APPLY_FRIENDS_MSG_5203 when msg.Accept():
+                JxPopupWindow.ShowText("ADD_FRIEND_SUCCESS");
+                break;
+            case ProtocolId.E_FRIEND_REDPOINT_MSG_5213 when msg.Accept():
+                city.OnFriendPush();
+                break;
+        }
+    }
+}

@@ -1,0 +1,16 @@
+namespace Fernreach.Client.Social.Invitations;
+
+/// <summary>The messages about invitation codes, heard whichever window is open.</summary>
+internal static class InvitationCases
+{
+    [CasesOf<JxCityMainUICtrl>]
+    private static void OnMainScreen(JxCityMainUICtrl city, RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_INVITE_REWARD_252082 when msg.Accept(out InviteRewardRedPointSC invites):
+                city.OnInviteReward(invites.show);
+                break;
+        }
+    }
+}
