@@ -10,6 +10,8 @@ public abstract partial class Component : Destroyable
     private bool _started;
     private bool _destroyNotified;
     private ComponentSteps _steps = null!;
+    private Action? _atDisable;
+    private Action? _atDestroy;
 
     /// <summary>The object that carries this component. Not yet set while the constructor runs.</summary>
     public SceneObject Object { get; private set; } = null!;
@@ -48,6 +50,12 @@ public abstract partial class Component : Destroyable
 
     public T? GetInParents<T>(bool includeInactive = true)
         where T : class => Object.GetInParents<T>(includeInactive);
+
+    /// <summary>Runs <paramref name="end"/> once, before the next <see cref="OnDisable"/> or else at destruction.</summary>
+    public void WhenDisabled(Action end) => Defer(ref _atDisable, end);
+
+    /// <summary>Runs <paramref name="end"/> before <see cref="OnDestroy"/>, even if the component was never created.</summary>
+    public void WhenDestroyed(Action end) => Defer(ref _atDestroy, end);
 
     public override string ToString() => $"{Object?.Path} ({GetType().Name})";
 
@@ -113,6 +121,7 @@ public abstract partial class Component : Destroyable
         else
         {
             StepLists.Leave(this);
+            RunDeferred(ref _atDisable);
             Run(static c => c.OnDisable());
         }
     }
@@ -167,6 +176,8 @@ public abstract partial class Component : Destroyable
             return;
         _destroyNotified = true;
         SyncLifecycle();
+        RunDeferred(ref _atDisable);
+        RunDeferred(ref _atDestroy);
         Run(static c => c.OnDestroy());
     }
 
@@ -176,6 +187,22 @@ public abstract partial class Component : Destroyable
         StopAllRoutines();
         Object.Detach(this);
         IsDestroyed = true;
+    }
+
+    private void Defer(ref Action? deferred, Action end)
+    {
+        if (_destroyNotified)
+            end();
+        else
+            deferred += end;
+    }
+
+    private void RunDeferred(ref Action? deferred)
+    {
+        if (deferred is not { } ends)
+            return;
+        deferred = null;
+        Log.Guard(ends, this);
     }
 
     private void Run(Action<Component> callback)

@@ -6,7 +6,11 @@ namespace Fernreach.Dev.Checks;
 public sealed class MessageCasesCheck : IContentCheck
 {
     private const BindingFlags Declared =
-        BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        BindingFlags.Static
+        | BindingFlags.Instance
+        | BindingFlags.Public
+        | BindingFlags.NonPublic
+        | BindingFlags.DeclaredOnly;
 
     public void Run(CheckReport report) =>
         report.Faults.UnionWith(
@@ -14,7 +18,9 @@ public sealed class MessageCasesCheck : IContentCheck
                 .Assembly.GetTypes()
                 .Where(type => type is not { IsAbstract: true, IsSealed: true })
                 .SelectMany(type => type.GetMethods(Declared))
-                .Where(method => method.CustomAttributes.Any(mark => mark.AttributeType.Name == typeof(CasesOfAttribute<>).Name))
+                .Where(method =>
+                    method.CustomAttributes.Any(mark => mark.AttributeType.Name == typeof(CasesOfAttribute<>).Name)
+                )
                 .Select(method => $"{method.DeclaringType!.Name}.{method.Name}: message cases belong in a static class")
         );
 }

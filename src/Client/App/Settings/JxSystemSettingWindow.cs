@@ -76,8 +76,6 @@ public sealed partial class JxSystemSettingWindow : Component
     [Bound]
     private SceneObject m_achRedPoint = null!;
 
-    private readonly BusListeners _whileShown = new();
-
     public static JxSystemSettingWindow? GetInstance() => m_self;
 
     public static void Create()
@@ -118,8 +116,7 @@ public sealed partial class JxSystemSettingWindow : Component
 
     protected override void OnEnable()
     {
-        _whileShown
-            .AddReplies(NetworkProc)
+        this.WhileEnabled.AddReplies(NetworkProc)
             .Add(JxMacro.CST_BATTLE_OPEN_SCENE, CloseWindow)
             .Add(JxMacro.CST_UPDATE_ACH_INFO, UpdateAchRedPoint)
             .Add(JxMacro.CST_UODATE_ACH_REWARD_INFO, UpdateAchRedPoint);
@@ -136,8 +133,6 @@ public sealed partial class JxSystemSettingWindow : Component
         UpdateAchRedPoint();
         HideClosedFunctions();
     }
-
-    protected override void OnDisable() => _whileShown.Clear();
 
     protected override void OnDestroy()
     {

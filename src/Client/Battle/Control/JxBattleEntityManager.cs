@@ -19,9 +19,6 @@ public partial class JxBattleEntityManager : Component
     public readonly List<JxBattleWaveInfo> m_waveInfoList = [];
     private bool m_isNextWave;
 
-    [NotCopied]
-    private readonly BusListeners _listeners = new();
-
     /// <summary>Seeds the battle's generator in place of the frame count, so that a battle can be played again.</summary>
     public static long? FixedSeed { get; set; }
 
@@ -83,8 +80,8 @@ public partial class JxBattleEntityManager : Component
     }
 
     protected override void OnEnable() =>
-        _listeners
-            .Add(JxMacro.CST_BATTLE_FORCE_FAILED, DoBattleFailed)
+        this
+            .WhileEnabled.Add(JxMacro.CST_BATTLE_FORCE_FAILED, DoBattleFailed)
             .Add<JxCharacterEntity>(JxMacro.CST_BATTLE_CHANGE_RB, InCombatChangeRB)
             .Add<int>(JxMacro.CST_BATTLE_DO_ESCAPE, PreDoEscape)
             .Add(JxMacro.CST_BATTLE_ESCAPE_IMMEDIATLY, DoEscapeSucc)
@@ -101,8 +98,6 @@ public partial class JxBattleEntityManager : Component
             )
             .Add<JxCharacterEntity>(JxMacro.BATTLE_FORCE_OPEN_CHARACTER_CHANGE_WINDOW, ForceToOpenCharacterChangeWindow)
             .Add<int>(JxMacro.E_GULID_WAR_OPEN, GuildActivityOver);
-
-    protected override void OnDisable() => _listeners.Clear();
 
     protected override void OnDestroy()
     {

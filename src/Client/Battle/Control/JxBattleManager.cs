@@ -6,7 +6,6 @@ public partial class JxBattleManager : Component
     private static JxBattleManager? m_self;
     private static bool m_staIsContinueFieldBattle;
 
-    private readonly BusListeners _listeners = new();
     private EnemyAppearedSC? m_currAppearedRbInfo;
     private int m_currGrassId;
 
@@ -133,8 +132,7 @@ public partial class JxBattleManager : Component
     {
         m_self = this;
         Object.KeepAcrossScenes();
-        _listeners
-            .Add(JxMacro.CST_BATTLE_OPEN_COMBAT, OpenScene)
+        this.WhileAlive.Add(JxMacro.CST_BATTLE_OPEN_COMBAT, OpenScene)
             .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, CloseScene)
             .AddReplies(NetworkProc)
             .Add(JxMacro.Open_CombatScence, OpenGrassScene);
@@ -143,11 +141,7 @@ public partial class JxBattleManager : Component
         _ = WeatherMgr.Instance;
     }
 
-    protected override void OnDestroy()
-    {
-        m_self = null;
-        _listeners.Clear();
-    }
+    protected override void OnDestroy() => m_self = null;
 
     private static bool CheckTeam(bool closesScene = false)
     {

@@ -11,23 +11,16 @@ public class JxBattleTurnMgr : Component
     public bool m_isPause;
     public float m_elapsedTime;
 
-    private readonly BusListeners _listeners = new();
-
     protected override void OnCreate()
     {
-        _listeners
-            .Add<bool, int>(JxMacro.CST_ATB_PAUSE, PauseEvent)
+        this.WhileAlive.Add<bool, int>(JxMacro.CST_ATB_PAUSE, PauseEvent)
             .Add(JxMacro.CST_CLEAR_QUEUE_PORTRAIT, ClearRunningTime)
             .Add<int>(JxMacro.CST_BATTLE_WAVE_CLEAR, WaveClear);
         m_staTurnCount = m_staCurrWaveTurnCount = 1;
         m_staCurrTurnPercent = 0;
     }
 
-    protected override void OnDestroy()
-    {
-        _listeners.Clear();
-        m_staTurnCount = m_staCurrWaveTurnCount = 1;
-    }
+    protected override void OnDestroy() => m_staTurnCount = m_staCurrWaveTurnCount = 1;
 
     private void PauseEvent(bool isPause, int id) => m_isPause = isPause;
 

@@ -5,7 +5,6 @@ public class JxBattleDroppingItem : Component
 {
     private const float RiseHeight = 3;
 
-    private readonly BusListeners _listeners = new();
     private DroppingType m_droppingType = DroppingType.E_GOLD;
     private int m_amount;
     private ItemMsg m_itemInfo = null!;
@@ -94,14 +93,11 @@ public class JxBattleDroppingItem : Component
 
     protected override void OnCreate()
     {
-        _listeners
-            .Add<bool>(JxMacro.CST_BATTLE_CLEAR_DROPPING_ITEM, ClearDroppingItem)
+        this.WhileAlive.Add<bool>(JxMacro.CST_BATTLE_CLEAR_DROPPING_ITEM, ClearDroppingItem)
             .Add<bool, bool>(JxMacro.CST_HIDE_BATTLE_UI_AND_MAP, HideItem)
             .Add<bool, bool>(JxMacro.CST_HIDE_BATTLE_UI, HideItem);
         JxUtils.PlayAnimation(Object, "Drop", false);
     }
-
-    protected override void OnDestroy() => _listeners.Clear();
 
     private IEnumerator HandOver(bool needFlying)
     {

@@ -29,7 +29,6 @@ public partial class JxCharacterBuffer : Component
     public int m_propertyValue;
     public int m_buffLv;
 
-    private readonly BusListeners _whileActive = new();
     private int m_elapsedTurn;
     private float m_startBuffTurnPercent;
 
@@ -185,12 +184,10 @@ public partial class JxCharacterBuffer : Component
     public virtual void SetDuration() => m_durationTurn = m_info.m_durationTurn;
 
     protected override void OnEnable() =>
-        _whileActive
-            .Add<int>(JxMacro.CST_BATTLE_TURN_START, TurnStart)
+        this
+            .WhileEnabled.Add<int>(JxMacro.CST_BATTLE_TURN_START, TurnStart)
             .Add<int>(JxMacro.CST_BATTLE_TURN_END, TurnEnd)
             .Add<JxCharacterEntity>(JxMacro.CST_I_AM_DEAD, CharacterDead);
-
-    protected override void OnDisable() => _whileActive.Clear();
 
     protected override void OnStart()
     {

@@ -5,8 +5,6 @@ namespace Fernreach.Client.Battle.Units;
 /// </summary>
 public partial class JxCharacterEntity : BaseGameEntity
 {
-    private readonly BusListeners _whileActive = new();
-
     private static JxBattleDataMgr Battle => JxBattleDataMgr.SharedInstance;
     private static JxFieldBufferMgr Field => JxFieldBufferMgr.Instance;
     private static JxCharacterDataMgr Creatures => JxCharacterDataMgr.SharedInstance;
@@ -43,8 +41,7 @@ public partial class JxCharacterEntity : BaseGameEntity
     protected override void OnEnable()
     {
         m_isCharacteristicTraced = m_isPowerTrick = false;
-        _whileActive
-            .Add<int>(JxMacro.CST_BATTLE_TURN_START, TurnStart)
+        this.WhileEnabled.Add<int>(JxMacro.CST_BATTLE_TURN_START, TurnStart)
             .Add<int>(JxMacro.CST_BATTLE_TURN_END, TurnEnd)
             .Add<BattleWeatherType, BattleWeatherType, BattleWeatherType, int>(
                 JxMacro.WEATHER_CHANGE,
@@ -58,7 +55,6 @@ public partial class JxCharacterEntity : BaseGameEntity
     protected override void OnDisable()
     {
         m_isAssuranceEffective = m_isCharacteristicTraced = m_isPowerTrick = false;
-        _whileActive.Clear();
         EndOwnWeather();
         ResetCharacteristicId();
         Messenger.Broadcast(JxMacro.E_BATTLE_DOWN_OR_DEAD, this);

@@ -1,7 +1,8 @@
 namespace Fernreach.Client.Core.Events;
 
-/// <summary>Listeners that join the bus together and leave it together.</summary>
-public sealed class BusListeners
+/// <summary>Listeners that leave the bus together. A component takes them from <see cref="ComponentListeners"/>.</summary>
+/// <param name="atEnd">Has <see cref="Clear"/> called when the owner ends. Without it, the owner calls that itself.</param>
+public sealed class BusListeners(Action<Action>? atEnd = null)
 {
     private Action? _leave;
 
@@ -46,6 +47,7 @@ public sealed class BusListeners
     private BusListeners Until(Action leave)
     {
         _leave += leave;
+        atEnd?.Invoke(Clear);
         return this;
     }
 }

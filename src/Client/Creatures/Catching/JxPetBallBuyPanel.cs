@@ -48,7 +48,6 @@ public class JxPetBallBuyPanel : Component
     [Bound]
     public List<Sprite> m_PriceSprites = [];
 
-    private readonly BusListeners _listeners = new();
     private ShopItem m_shopData = null!;
 
     private static JxItemDataMgr Items => JxItemDataMgr.SharedInstance;
@@ -84,9 +83,7 @@ public class JxPetBallBuyPanel : Component
         ShowHoldings();
     }
 
-    protected override void OnCreate() => _listeners.AddReplies(NetworkProc);
-
-    protected override void OnDestroy() => _listeners.Clear();
+    protected override void OnCreate() => this.WhileAlive.AddReplies(NetworkProc);
 
     private void ShowAmount()
     {

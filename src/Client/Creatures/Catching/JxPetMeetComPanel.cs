@@ -25,7 +25,6 @@ public sealed partial class JxPetMeetComPanel : Component
     [Bound]
     private Label m_BrightLabel = null!;
 
-    private readonly BusListeners _listeners = new();
     private readonly List<JxInsMeetItem> _rows = [];
     private List<JxLocalAppearPet>? mCacheAppearList;
     private bool m_isShow = true;
@@ -127,10 +126,10 @@ public sealed partial class JxPetMeetComPanel : Component
         CurTweenPos.To = CurTweenPos.To with { X = FoldedX };
         ClickBtn.OnClick(BtnClick);
         m_petBtn.OnClick(OnClickPetGoBtn);
-        _listeners.Add<bool>(JxMacro.CST_PETMEETCOM_COM_SHOW, ShowOrHidePetCom);
-        _listeners.Add<bool, int>(JxMacro.CST_HIDE_GULIDWAR_SHOW, ShowOrHideGulidWarShow);
-        _listeners.Add(JxMacro.CST_HIDE_PETMEETCOM, OnHidePetmeetComPanel);
-        _listeners.Add(JxMacro.E_UPDATE_BRANCH_MAP, UpdateBranchMap);
+        this.WhileAlive.Add<bool>(JxMacro.CST_PETMEETCOM_COM_SHOW, ShowOrHidePetCom);
+        this.WhileAlive.Add<bool, int>(JxMacro.CST_HIDE_GULIDWAR_SHOW, ShowOrHideGulidWarShow);
+        this.WhileAlive.Add(JxMacro.CST_HIDE_PETMEETCOM, OnHidePetmeetComPanel);
+        this.WhileAlive.Add(JxMacro.E_UPDATE_BRANCH_MAP, UpdateBranchMap);
         HandleBright(enPetMeetState.Null);
         CallRepeating(CheckMeetPet, 0, 1);
     }
@@ -141,8 +140,6 @@ public sealed partial class JxPetMeetComPanel : Component
         if (m_isSwithState)
             StartRoutine(CheckActive);
     }
-
-    protected override void OnDestroy() => _listeners.Clear();
 
     private IEnumerable<IncensePet> CreaturesOf(GrassInfo patch)
     {

@@ -14,7 +14,6 @@ public class CommentPanel : Component
     [Bound]
     public JxUIItemBaseSlot m_equipSlot = null!;
 
-    private readonly BusListeners _whileShown = new();
     private List<int> _lstSkillId = [];
     private int _cardId;
     private int _idx;
@@ -35,12 +34,10 @@ public class CommentPanel : Component
     public bool IsCanReplaceSkill(int skillId) => _lstSkillId.Contains(skillId);
 
     protected override void OnEnable() =>
-        _whileShown
-            .AddReplies(NetworkProc)
+        this
+            .WhileEnabled.AddReplies(NetworkProc)
             .Add<int>(JxMacro.E_PET_COMMENT_SKILL_REPLACE, OnReplaceSkill)
             .Add<int>(JxMacro.E_PET_COMMENT_EQUIP_REPLACE, OnReplaceEquip);
-
-    protected override void OnDisable() => _whileShown.Clear();
 
     private void ShowSkill() => JxPetCommentPanel.ShowMoves(m_gridSkill, _lstSkillId);
 

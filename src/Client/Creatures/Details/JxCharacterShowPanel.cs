@@ -60,8 +60,6 @@ public partial class JxCharacterShowPanel : Component
     public SceneObject? m_awakeEffGo;
     public SceneObject? m_updataStarEffGo;
 
-    private readonly BusListeners _forLife = new();
-    private readonly BusListeners _whileShown = new();
     private (string Model, int Flash) m_CurrentModelName;
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
@@ -104,8 +102,7 @@ public partial class JxCharacterShowPanel : Component
     {
         if (JxAppManager.IsApCheck() || JxAppManager.m_staCurrEnterDeluxeVer)
             m_runeBtn.SetActive(false);
-        _forLife
-            .Add<bool>(JxMacro.CHARACTER_PANEL_SHOW, show => Object.SetActive(show))
+        this.WhileAlive.Add<bool>(JxMacro.CHARACTER_PANEL_SHOW, show => Object.SetActive(show))
             .Add<JxUICharacterBaseItem>(JxMacro.E_SHOW_SELECT_PET, Show)
             .Add<long>(JxMacro.CST_CHARACTER_CHANGE_SUCC, CharacterchangeSucc);
     }
@@ -122,16 +119,11 @@ public partial class JxCharacterShowPanel : Component
     {
         m_avatar.OrNull()?.LocalRotation = Quaternion.Identity;
         m_avatar.OrNull()?.GetInChildren<ClipPlayer>()?.Play(JxAvatarMgr.Idle);
-        _whileShown
-            .AddReplies(NetworkProc)
+        this.WhileEnabled.AddReplies(NetworkProc)
             .Add(JxMacro.CST_CHARACTER_STAR_LV_UP, ShowStars)
             .Add<int, long>(JxMacro.CAST_WEAR_ITEM, NoteWornItem)
             .Add<bool>(JxMacro.CST_CLOSE_TASKAVATAR_BACK, show => m_avatarRoot.SetActive(show));
     }
-
-    protected override void OnDisable() => _whileShown.Clear();
-
-    protected override void OnDestroy() => _forLife.Clear();
 
     private void ShowCreature(Card card)
     {

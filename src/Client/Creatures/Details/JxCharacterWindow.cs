@@ -33,7 +33,6 @@ public partial class JxCharacterWindow : JxUIWindow
     public Card? m_CurrentShowCard;
     public JxUICharacterBtnList m_BtnListControl = null!;
 
-    private readonly BusListeners _whileShown = new();
     private enCharacterWindowsType m_CurrentWindowType;
     private bool m_isTrainMode;
 
@@ -221,18 +220,13 @@ public partial class JxCharacterWindow : JxUIWindow
 
     protected override void OnEnable()
     {
-        _whileShown
-            .AddReplies(NetworkProc)
+        this.WhileEnabled.AddReplies(NetworkProc)
             .Add<JxLocalItemInfo>(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, ShowChestOpenPanel);
         m_BtnListControl.F_OnEnable();
         UpdateHatchRedPoint();
     }
 
-    protected override void OnDisable()
-    {
-        _whileShown.Clear();
-        m_BtnListControl.F_OnDisable();
-    }
+    protected override void OnDisable() => m_BtnListControl.F_OnDisable();
 
     protected override void OnDestroy() =>
         Messenger.RemoveListener(JxMacro.E_HATCH_COMPUTER_RED_POINT, UpdateHatchRedPoint);

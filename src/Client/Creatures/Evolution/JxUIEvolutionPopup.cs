@@ -6,15 +6,13 @@ public class JxUIEvolutionPopup : WindowPopupBase
     [Bound]
     public JxUIEvolution m_EvolutionPanelMgr = null!;
 
-    private readonly BusListeners _listeners = new();
-
     public override void SetData(WindowPopupModeBase data) =>
         m_EvolutionPanelMgr.F_Update(((WP_EvolutionData)data).v_ShowCard);
 
     public void HidePanel(bool isVisible) => Object.SetActive(isVisible);
 
     protected override void OnCreate() =>
-        _listeners.Add<bool>(JxMacro.HideEvolutionPopup, HidePanel).Add(JxMacro.E_GETPATH_CLOSE_OTHER_WIN, F_Close);
-
-    protected override void OnDestroy() => _listeners.Clear();
+        this
+            .WhileAlive.Add<bool>(JxMacro.HideEvolutionPopup, HidePanel)
+            .Add(JxMacro.E_GETPATH_CLOSE_OTHER_WIN, F_Close);
 }

@@ -62,7 +62,6 @@ public partial class JxUIMegaEvoPanel : Component
     [Bound]
     public List<JxCharacterPropertyItem> m_elementsList = [];
 
-    private readonly BusListeners _listeners = new();
     private Card m_currCard = null!;
     private JxLocalCharacterInfo m_currCharInfo = null!;
     private JxLocalCharacterInfo m_currMegaCharInfo = null!;
@@ -113,11 +112,9 @@ public partial class JxUIMegaEvoPanel : Component
 
     protected override void OnCreate()
     {
-        _listeners.AddReplies(NetworkProc);
+        this.WhileAlive.AddReplies(NetworkProc);
         m_UpLevelEff = JxCharacterWindow.LoadEff("Effects/UI/megaUpEff", m_effectRoot);
     }
-
-    protected override void OnDestroy() => _listeners.Clear();
 
     private void NetworkProc(RspMsgCntx msg)
     {

@@ -44,7 +44,6 @@ public class JxCharacterExpendSlotPanel : Component
     [Bound]
     public Label RateShow = null!;
 
-    private readonly BusListeners _whileShown = new();
     private readonly List<JxChooseSlot> m_curAllSlot = [];
     private readonly List<JxChooseSlot> m_curSeleSlot = [];
     private JxCharacterAwakePanel m_awakePanel = null!;
@@ -147,9 +146,7 @@ public class JxCharacterExpendSlotPanel : Component
         AddExpEffect = JxCharacterWindow.LoadEff("Effects/UI/RB2_Eff_UI_awakeneff1", m_effectRoot);
 
     protected override void OnEnable() =>
-        _whileShown.Add<JxAwakeSeleType>(JxMacro.E_AWAKE_EAT_TYPE_SELECT, InitSelectType);
-
-    protected override void OnDisable() => _whileShown.Clear();
+        this.WhileEnabled.Add<JxAwakeSeleType>(JxMacro.E_AWAKE_EAT_TYPE_SELECT, InitSelectType);
 
     private static int GetCardEatExp(Card card) =>
         JxCharacterDataMgr.SpeciesOf(card) is { } species ? Store.Table.AwakeningWorth(species, card.awakenLevel) : 0;

@@ -202,8 +202,7 @@ public partial class JxUICharacterImprovePanel : GrowthPage
     {
         base.OnEnable();
         _isCelebrating = false;
-        WhileShown
-            .Add<JxUICharacterEatingSlot, bool>(JxMacro.CST_CHARACTER_ADD_EATING_ITEM, AddEatingItem)
+        this.WhileEnabled.Add<JxUICharacterEatingSlot, bool>(JxMacro.CST_CHARACTER_ADD_EATING_ITEM, AddEatingItem)
             .Add(JxMacro.CST_CHARACTER_NEW_COMING, UpdateCharacterList);
     }
 

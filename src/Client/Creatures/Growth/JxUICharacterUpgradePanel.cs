@@ -31,7 +31,6 @@ public class JxUICharacterUpgradePanel : WindowPopupBase
     [Bound]
     public SceneObject m_effectRoot = null!;
 
-    private readonly BusListeners _whileShown = new();
     private readonly List<JxUICharacterAbilityChangeItem> m_attrItemList = [];
     private Card showCard = null!;
     private SceneObject? m_objEff;
@@ -87,9 +86,7 @@ public class JxUICharacterUpgradePanel : WindowPopupBase
     protected override void OnCreate() => m_objEff = JxCharacterWindow.LoadEff("Effects/Common/3100005", m_effectRoot);
 
     protected override void OnEnable() =>
-        _whileShown.AddReplies(NetworkProc).Add(JxMacro.E_GETPATH_CLOSE_OTHER_WIN, F_Close);
-
-    protected override void OnDisable() => _whileShown.Clear();
+        this.WhileEnabled.AddReplies(NetworkProc).Add(JxMacro.E_GETPATH_CLOSE_OTHER_WIN, F_Close);
 
     private static bool IsAtLimit(Card card) =>
         card.quality >= Math.Max(card.qualityCapped, JxCharacterDataMgr.CST_MAX_QUALITY_LV);

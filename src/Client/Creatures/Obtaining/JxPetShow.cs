@@ -30,7 +30,6 @@ public partial class JxPetShow : Component
     [Bound]
     public Label m_ZhuRenName = null!;
 
-    private readonly BusListeners _whileShown = new();
     private PetPanelType m_TypePanel;
     private Card m_cardInfo = null!;
     private Callback? m_confirmCallback;
@@ -78,9 +77,7 @@ public partial class JxPetShow : Component
         m_lookSelfValueBtn.SetActive(chestVshow > 0);
     }
 
-    protected override void OnEnable() => _whileShown.AddReplies(NetworkProc);
-
-    protected override void OnDisable() => _whileShown.Clear();
+    protected override void OnEnable() => this.WhileEnabled.AddReplies(NetworkProc);
 
     private void SetBtn(bool mayRelease)
     {

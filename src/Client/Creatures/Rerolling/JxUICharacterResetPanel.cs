@@ -43,7 +43,6 @@ public partial class JxUICharacterResetPanel : WindowPopupBase
     /// <summary>By stat. Each is the lock button, with the children "Value" and "LockSprite".</summary>
     [Bound]
     public Dictionary<PBCardAblityType, SceneObject> m_captions = [];
-    private readonly BusListeners _listeners = new();
     private readonly List<int> m_lockIdList = [];
     private List<int> m_abilityList = [];
     private Card m_ShowCard = null!;
@@ -97,16 +96,12 @@ public partial class JxUICharacterResetPanel : WindowPopupBase
     }
 
     protected override void OnEnable() =>
-        _listeners
-            .AddReplies(NetworkProc)
+        this
+            .WhileEnabled.AddReplies(NetworkProc)
             .Add<List<int>>(JxMacro.E_UPDATE_RESET, SetAbilityLabel)
             .Add(JxMacro.E_GETPATH_CLOSE_OTHER_WIN, F_Close);
 
-    protected override void OnDisable()
-    {
-        m_Instance = null;
-        _listeners.Clear();
-    }
+    protected override void OnDisable() => m_Instance = null;
 
     private static List<int> GetAbilityList(Card card) => JxLocalCharacterResetInfo.ValuesOf(card);
 

@@ -9,7 +9,6 @@ public class JxUISkillStudyWindow : ListeningPopup
     [Bound]
     public Label m_Title = null!;
 
-    private readonly BusListeners _whileShown = new();
     private readonly Dictionary<enPanelState, ISkillStudy> m_ControlDic = [];
     private bool _isPetComment;
 
@@ -54,16 +53,12 @@ public class JxUISkillStudyWindow : ListeningPopup
     protected override void OnEnable()
     {
         base.OnEnable();
-        _whileShown
-            .Add<Card, bool, enPanelState, JxLocalActiveSkillInfo?>(JxMacro.E_Open_SkillStudyPanel, ShowStudyPanel)
+        this.WhileEnabled.Add<Card, bool, enPanelState, JxLocalActiveSkillInfo?>(
+                JxMacro.E_Open_SkillStudyPanel,
+                ShowStudyPanel
+            )
             .Add<JxLocalActiveSkillInfo?, int, int>(JxMacro.CST_CLICK_SKILL_ITEM, OnClickSkillItem)
             .Add<SceneObject?>(JxMacro.E_Close_SkillStudyPanel, CloseListen);
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        _whileShown.Clear();
     }
 
     protected override void OnDestroy()

@@ -31,7 +31,6 @@ public class ZSkillWin : Component
     [Bound]
     public Sprite m_elementSpriteBg = null!,
         m_elementSpriteFlower = null!;
-    private readonly BusListeners _listeners = new();
     private readonly List<ZSkillNode> m_nodeList = [];
     private List<ZSkillToggle> _toggles = [];
     private List<JxLocalZMoveInfo> m_curZMoveList = [];
@@ -75,11 +74,10 @@ public class ZSkillWin : Component
             ShowWinInfoByNode(m_curZMoveList[index]);
     }
 
-    protected override void OnCreate() => _listeners.AddReplies(NetworkProc).Add(JxMacro.CloseBack_Compound, CloseWin);
+    protected override void OnCreate() =>
+        this.WhileAlive.AddReplies(NetworkProc).Add(JxMacro.CloseBack_Compound, CloseWin);
 
     protected override void OnStart() => ShowWin();
-
-    protected override void OnDestroy() => _listeners.Clear();
 
     private void CloseWin() => Object.Destroy();
 

@@ -15,8 +15,6 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
     [Bound]
     public Label m_lockLabel = null!;
 
-    private readonly BusListeners _whileShown = new();
-
     /// <summary>The ticked creatures, in the order of their ticks.</summary>
     private readonly List<Card> m_DequeueChooseList = [];
     private List<Card> m_cardItemInfoList = [];
@@ -63,19 +61,15 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
     }
 
     protected override void OnEnable() =>
-        _whileShown
-            .AddReplies(NetworkProc)
+        this
+            .WhileEnabled.AddReplies(NetworkProc)
             .Add<bool, JxUIChooseCardItem>(JxMacro.CST_CHECK_CARD_ITEM, (isMarked, entry) =>
                 Mark(entry.m_characterBaseItem!, isMarked)
             )
             .Add<Card>(JxMacro.E_ONCLICK_MYCOMPUTER_TEAM_ICON, UpdatePet)
             .Add<JxUITeamIconSlot>(JxMacro.E_ONCLICK_MYCOMPUTER_TEAM_DOWN, TakeDown);
 
-    protected override void OnDisable()
-    {
-        _whileShown.Clear();
-        m_DequeueChooseList.Clear();
-    }
+    protected override void OnDisable() => m_DequeueChooseList.Clear();
 
     /// <summary>The key of the reason why a creature cannot be released, if there is one.</summary>
     private static string? KeepsFromRelease(Card card) =>

@@ -21,7 +21,6 @@ public class JxUIChooseCardItem : Component, IClickHandler, IDragHandler
     public bool chooseState = true;
     public Card? m_characterBaseItem;
     public CardItemInfo? m_cardItemInfo;
-    private readonly BusListeners _whileShown = new();
 
     public long m_cardSerdId => m_characterBaseItem?.id ?? 0;
 
@@ -137,12 +136,10 @@ public class JxUIChooseCardItem : Component, IClickHandler, IDragHandler
     }
 
     protected override void OnEnable() =>
-        _whileShown
-            .Add<long>(JxMacro.CST_CHARACTER_CHANGE_SUCC, CharacterchangeSucc)
+        this
+            .WhileEnabled.Add<long>(JxMacro.CST_CHARACTER_CHANGE_SUCC, CharacterchangeSucc)
             .Add<Card>(JxMacro.CST_CHARACTER_EAT_EXP, EatExpCallBack)
             .Add<Card>(JxMacro.CST_UPDATE_CHOOSECARDITEM_REDPOINT, CheckRedPoint);
-
-    protected override void OnDisable() => _whileShown.Clear();
 
     private static JxUIChooseCardItem Make(SceneObject parent) =>
         ResourceMgr.CreateUiPrefab<JxUIChooseCardItem>("CharacterChooseCardItem", parent);

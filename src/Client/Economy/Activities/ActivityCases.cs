@@ -29,7 +29,8 @@ internal static class ActivityCases
                 city.CheckAcitityBtns(msg.Read<ActSwitchSC>());
                 break;
             case ProtocolId.E_SEVEN_TARGET_MAIN_RED_251106 when msg.Accept(out TargetActivityRedPointSC targets):
-                city.m_CityMainActivity.GetActivityTaskRed(CityMainActivity.sevenTargetActivity)?.SetActive(targets.show);
+                city.m_CityMainActivity.GetActivityTaskRed(CityMainActivity.sevenTargetActivity)
+                    ?.SetActive(targets.show);
                 break;
             case ProtocolId.E_STAGE_MAIN_RED_251118 when msg.Accept(out TargetActivityRedPointSC stages):
                 city.m_CityMainActivity.GetActivityTaskRed(CityMainActivity.stageActivity)?.SetActive(stages.show);

@@ -55,7 +55,11 @@ internal static class ShopCases
                 StoreMall(system, mall);
                 break;
             case ProtocolId.E_RECHARGE_Vip_MSG_7401 when msg.Accept(out GetVipInfoSC vip):
-                (system.m_Vip.vipLv, system.m_Vip.vipRate, system.m_Vip.vipNeedCrystal) = (vip.vipLv, vip.vipRate, vip.vipNeedCrystal);
+                (system.m_Vip.vipLv, system.m_Vip.vipRate, system.m_Vip.vipNeedCrystal) = (
+                    vip.vipLv,
+                    vip.vipRate,
+                    vip.vipNeedCrystal
+                );
                 MarkVipGift(system);
                 break;
             case ProtocolId.E_SHOP_VIP_BUYPACKAGE_7402 when msg.Accept(out BuyVipGiftSC gifts):

@@ -34,7 +34,6 @@ public class JxDynamicChestViewWindow : Component
 
     /// <summary>The chosen content indices, earliest first.</summary>
     private readonly List<int> m_selectedItemList = [];
-    private readonly BusListeners _listeners = new();
     private Chest2 m_currChest = new();
 
     /// <summary>What the confirm button does.</summary>
@@ -82,8 +81,7 @@ public class JxDynamicChestViewWindow : Component
     protected override void OnCreate()
     {
         m_self = this;
-        _listeners
-            .AddReplies(NetworkProc)
+        this.WhileAlive.AddReplies(NetworkProc)
             .Add<JxUIItemRewardSlot, bool>(JxMacro.CST_BACKPACK_REWARD_ITEM_ON_CHECK, OnCheck)
             .Add<bool>(JxMacro.CST_BACKPACK_REWARD_CLOSE, OnRewardClosed);
     }
@@ -92,7 +90,6 @@ public class JxDynamicChestViewWindow : Component
     {
         if (m_self == this)
             m_self = null;
-        _listeners.Clear();
     }
 
     private string TipKey() =>

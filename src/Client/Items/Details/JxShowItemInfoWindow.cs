@@ -46,7 +46,6 @@ public class JxShowItemInfoWindow : JxUIWindow
     public JxUIItemBaseSlot m_newBaseSlot = null!;
     public bool IsClick;
 
-    private readonly BusListeners _listeners = new();
     private JxEquipmentCompoundPanel? m_compoundPanel;
 
     public static JxShowItemInfoWindow? GetInstance() => m_self;
@@ -88,11 +87,10 @@ public class JxShowItemInfoWindow : JxUIWindow
     protected override void OnCreate() => m_self = this;
 
     protected override void OnEnable() =>
-        _listeners.AddReplies(NetworkProc).Add(JxMacro.E_GETPATH_CLOSE_OTHER_WIN, Close);
+        this.WhileEnabled.AddReplies(NetworkProc).Add(JxMacro.E_GETPATH_CLOSE_OTHER_WIN, Close);
 
     protected override void OnDisable()
     {
-        _listeners.Clear();
         if (m_compoundPanel.OrNull() is { m_backCompoundBtn.IsActive: true } panel)
             panel.BackCompoundBtnListen();
         else

@@ -17,7 +17,6 @@ public sealed class JxPVEAdventurePanel : JxUIWindow
     [Bound]
     private Grid m_LeftButtonGrid = null!;
 
-    private readonly BusListeners _listeners = new();
     private readonly List<JxOneAdventureInfo> m_NodeInfo = [];
     private CheckPointChallengeInfoSC m_PBNodeInfo = new();
     private int _areaId;
@@ -40,9 +39,7 @@ public sealed class JxPVEAdventurePanel : JxUIWindow
     protected override void OnStart() =>
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CHECK_POINT_CHALLENGE_1214, new CheckPointChallengeInfoCS());
 
-    protected override void OnEnable() => _listeners.AddReplies(NetworkProc);
-
-    protected override void OnDisable() => _listeners.Clear();
+    protected override void OnEnable() => this.WhileEnabled.AddReplies(NetworkProc);
 
     private void NetworkProc(RspMsgCntx msg)
     {

@@ -33,7 +33,6 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
     [Bound]
     private List<Sprite> m_npcStarList = [];
 
-    private readonly BusListeners _listeners = new();
     private List<JxPveEnemySlot> m_npcItemList = [];
     private JxLocalNpc? m_challengelocalNpc;
     private int checkpointId;
@@ -115,11 +114,9 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
 
     protected override void OnEnable()
     {
-        _listeners.AddReplies(NetworkProc).Add(JxMacro.InstancePrepareUpdateNpc, UpdataCurNpc);
+        this.WhileEnabled.AddReplies(NetworkProc).Add(JxMacro.InstancePrepareUpdateNpc, UpdataCurNpc);
         UpdataCurNpc();
     }
-
-    protected override void OnDisable() => _listeners.Clear();
 
     private static bool Has(MonthCardPerk perk) => JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(perk);
 

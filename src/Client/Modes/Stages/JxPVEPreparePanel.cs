@@ -16,7 +16,6 @@ public sealed class JxPVEPreparePanel : JxUIWindow
     [Bound]
     private SceneObject m_PaginationClone = null!;
 
-    private readonly BusListeners _listeners = new();
     private readonly Dictionary<int, JxPVEPrepareAreaItem> m_Chapter = [];
     private readonly List<SceneObject> paginationList = [];
     private int m_pagesNum;
@@ -45,12 +44,10 @@ public sealed class JxPVEPreparePanel : JxUIWindow
 
     protected override void OnEnable()
     {
-        _listeners.AddReplies(NetworkProc);
+        this.WhileEnabled.AddReplies(NetworkProc);
         foreach (var tile in m_Chapter.Values)
             tile.Refresh();
     }
-
-    protected override void OnDisable() => _listeners.Clear();
 
     private void LoadChapter()
     {

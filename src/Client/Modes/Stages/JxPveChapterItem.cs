@@ -16,7 +16,6 @@ public sealed class JxPveChapterItem : Component
         m_unLockNode = null!,
         m_selection = null!;
 
-    private readonly BusListeners _listeners = new();
     private JxLocalRBAreaInfo m_areaInfo = null!;
 
     /// <summary>The row whose chests were opened last.</summary>
@@ -66,9 +65,7 @@ public sealed class JxPveChapterItem : Component
             ChapterBoxListen();
     }
 
-    protected override void OnEnable() => _listeners.Add<int>(JxMacro.E_UPDATE_AREA_STAR, OnStarsChanged);
-
-    protected override void OnDisable() => _listeners.Clear();
+    protected override void OnEnable() => this.WhileEnabled.Add<int>(JxMacro.E_UPDATE_AREA_STAR, OnStarsChanged);
 
     private void OnStarsChanged(int areaId)
     {

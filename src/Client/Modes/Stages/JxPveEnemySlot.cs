@@ -19,8 +19,6 @@ public sealed class JxPveEnemySlot : Component, IClickHandler
         m_checkState = null!,
         m_starNode = null!;
 
-    private readonly BusListeners _listeners = new();
-
     public JxLocalNpc m_localNpc { get; private set; } = null!;
 
     public static void ShowStars(List<Sprite> sprites, int stars)
@@ -55,7 +53,5 @@ public sealed class JxPveEnemySlot : Component, IClickHandler
     public void UpdateNpcData() => GetInParents<JxInstancePrepareWindow>()?.SetNpcData(m_localNpc);
 
     protected override void OnEnable() =>
-        _listeners.Add<int>(JxMacro.CST_CLICK_NPC, id => m_checkState.IsActive = id == m_localNpc.m_id);
-
-    protected override void OnDisable() => _listeners.Clear();
+        this.WhileEnabled.Add<int>(JxMacro.CST_CLICK_NPC, id => m_checkState.IsActive = id == m_localNpc.m_id);
 }

@@ -14,8 +14,6 @@ public sealed class JxPvePrePareWindow : JxUIWindow
     [Bound]
     private JxGetRewardPanel m_getRewardPanel = null!;
 
-    private readonly BusListeners _listeners = new();
-
     public static JxPvePrePareWindow? GetInstance() => m_self.OrNull();
 
     public static void Create(JxLocalNpc? showNpc)
@@ -33,13 +31,11 @@ public sealed class JxPvePrePareWindow : JxUIWindow
 
     protected override void OnEnable()
     {
-        _listeners.AddReplies(NetworkProc);
+        this.WhileEnabled.AddReplies(NetworkProc);
         // Stars may have been won while another window lay on top.
         if (m_rewardPanel.m_areaInfo is { } area)
             Messenger.Broadcast(JxMacro.E_UPDATE_REWARD_PANEL_STAR, area);
     }
-
-    protected override void OnDisable() => _listeners.Clear();
 
     protected override void OnDestroy() => JxUIDataMgr.Instance.m_Target = new();
 

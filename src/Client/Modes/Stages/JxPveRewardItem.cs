@@ -35,7 +35,6 @@ public sealed class JxPveRewardItem : Component
     [Bound]
     private SceneObject m_glow = null!;
 
-    private readonly BusListeners _listeners = new();
     private JxGetRewardPanel m_getRewardPanel = null!;
     private StarChest _chest = null!;
 
@@ -53,11 +52,9 @@ public sealed class JxPveRewardItem : Component
 
     public void OpenGetRewardPanel() => m_getRewardPanel.Create(_chest);
 
-    protected override void OnEnable() => _listeners.Add<int>(JxMacro.E_GET_STAR_REWARD, step =>
+    protected override void OnEnable() => this.WhileEnabled.Add<int>(JxMacro.E_GET_STAR_REWARD, step =>
         {
             if (step == _chest.Step)
                 OpenGetRewardPanel();
         });
-
-    protected override void OnDisable() => _listeners.Clear();
 }

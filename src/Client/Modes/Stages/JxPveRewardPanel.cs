@@ -18,8 +18,6 @@ public sealed class JxPveRewardPanel : Component
     [Bound]
     private JxGetRewardPanel m_getRewardPanel = null!;
 
-    private readonly BusListeners _listeners = new();
-
     public JxLocalRBAreaInfo? m_areaInfo { get; private set; }
 
     public void Show(JxLocalRBAreaInfo areaInfo)
@@ -37,7 +35,6 @@ public sealed class JxPveRewardPanel : Component
         }
     }
 
-    protected override void OnCreate() => _listeners.Add<JxLocalRBAreaInfo>(JxMacro.E_UPDATE_REWARD_PANEL_STAR, Show);
-
-    protected override void OnDestroy() => _listeners.Clear();
+    protected override void OnCreate() =>
+        this.WhileAlive.Add<JxLocalRBAreaInfo>(JxMacro.E_UPDATE_REWARD_PANEL_STAR, Show);
 }

@@ -36,7 +36,6 @@ public sealed class JxUIEnterWinPVE : Component
     [Bound]
     private UIScrollAnimationList listTween = null!;
 
-    private readonly BusListeners _listeners = new();
     private List<JxLocalSystemActiveInfo> infoList = [];
     private List<JxEnterWinInfo> m_AllActivity = [];
 
@@ -51,7 +50,7 @@ public sealed class JxUIEnterWinPVE : Component
     public void F_Show(List<JxLocalSystemActiveInfo> info)
     {
         infoList = info.FindAll(entry => Modes.ContainsKey(entry.m_systemId));
-        _listeners.AddReplies(OnNetWordCallback);
+        this.WhileAlive.AddReplies(OnNetWordCallback);
         listTween.OnInit((_, _) => { }, null, null);
         var tiles = infoList.ConvertAll(_ => m_ActivityList.Instantiate());
         listTween.OnRefresh(tiles, 0);
@@ -81,8 +80,6 @@ public sealed class JxUIEnterWinPVE : Component
     }
 
     protected override void OnEnable() => Init();
-
-    protected override void OnDestroy() => _listeners.Clear();
 
     private static bool IsOpen(JxLocalSystemActiveInfo entry) =>
         Modes[entry.m_systemId].LockedKey == null || GetActivityOpenLv(entry.m_activeAccountLv);

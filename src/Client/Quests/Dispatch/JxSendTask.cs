@@ -43,7 +43,6 @@ public sealed class JxSendTask : Component
     [Bound]
     private JxSendGoingPetRun m_petTran = null!;
 
-    private readonly BusListeners _listeners = new();
     private JxSendData _mission = new();
     private List<Card> newCard = [];
 
@@ -96,12 +95,10 @@ public sealed class JxSendTask : Component
     }
 
     protected override void OnStart() =>
-        _listeners
-            .Add<string>(JxMacro.CAST_GOGAME_SEND_TASK, BackChangeTeamData)
+        this
+            .WhileAlive.Add<string>(JxMacro.CAST_GOGAME_SEND_TASK, BackChangeTeamData)
             .Add<bool>(JxMacro.CAST_GOGAME_SEND_TASK_GO, GoBtn)
             .Add<bool>(JxMacro.CAST_GOGAME_SEND_TASK_REWARD, GetReWard);
-
-    protected override void OnDestroy() => _listeners.Clear();
 
     private void GoBtn(bool _) => SetBtnStat(DispatchState.UnderWay);
 

@@ -20,7 +20,6 @@ public sealed class jxSendTaskMain : JxUIWindow
     [Bound]
     private Label m_numTip = null!;
 
-    private readonly BusListeners _listeners = new();
     private readonly List<JxSendTaskMainSan> m_taskObj = [];
     private List<SendTaskInfo> m_sendData = [];
     private JxSendTask? m_SendTask;
@@ -63,10 +62,8 @@ public sealed class jxSendTaskMain : JxUIWindow
 
         // A repeating call goes on while the formation window covers this one.
         CallRepeating(UpSendTime, 1, 1);
-        _listeners.AddReplies(OnNETWORKResp).Add<int>(JxMacro.CST_CLICK_SENDTASK_BTN, SendTaskBtn);
+        this.WhileAlive.AddReplies(OnNETWORKResp).Add<int>(JxMacro.CST_CLICK_SENDTASK_BTN, SendTaskBtn);
     }
-
-    protected override void OnDestroy() => _listeners.Clear();
 
     private SendTaskInfo? Find(int id) => m_sendData.Find(mission => mission.sendTaskId == id);
 

@@ -9,7 +9,6 @@ public sealed class JxTaskFinishTips : JxTipsBase
     private const float RewardScale = 0.7f;
 
     private readonly List<JxTaskModel> m_taskList = [];
-    private readonly BusListeners _listeners = new();
 
     [Bound]
     private Label m_taskNameLabel = null!;
@@ -55,16 +54,11 @@ public sealed class JxTaskFinishTips : JxTipsBase
     protected override void OnAwake()
     {
         SharedInstance = this;
-        _listeners
-            .Add(JxMacro.CST_BATTLE_OPEN_SCENE, () => m_canShow = false)
+        this.WhileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, () => m_canShow = false)
             .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, OnCloseBattleScene);
     }
 
-    protected override void OnDestroyObj()
-    {
-        _listeners.Clear();
-        SetShown(false);
-    }
+    protected override void OnDestroyObj() => SetShown(false);
 
     private void OnCloseBattleScene() => m_canShow = true;
 

@@ -8,7 +8,6 @@ public sealed class JxTaskRewardWindow : Component
 
     /// <summary>The rows that are still hidden.</summary>
     private readonly Queue<SceneObject> m_rewardItemList = [];
-    private readonly BusListeners _listeners = new();
 
     [Bound]
     private Grid m_itemNode = null!;
@@ -55,9 +54,7 @@ public sealed class JxTaskRewardWindow : Component
         StartRoutine(Reveal);
     }
 
-    protected override void OnEnable() => _listeners.AddReplies(NetworkProc);
-
-    protected override void OnDisable() => _listeners.Clear();
+    protected override void OnEnable() => this.WhileEnabled.AddReplies(NetworkProc);
 
     private JxUIItemReviewSlot AddHiddenRow(SceneObject itemNode, ItemMsg stack)
     {

@@ -40,8 +40,6 @@ public abstract class CumulativeTaskPage : JxTaskWindowPanelBase
 {
     private const float RewardScale = 0.8f;
 
-    private readonly BusListeners _listeners = new();
-
     [Bound]
     private Label DailyCountLabel = null!;
 
@@ -65,10 +63,8 @@ public abstract class CumulativeTaskPage : JxTaskWindowPanelBase
     protected override void OnCreate()
     {
         GetRewardBtn.OnClick(OnHandleGetReawrd);
-        _listeners.Add(ClaimedEvent, UpdateInfo);
+        this.WhileAlive.Add(ClaimedEvent, UpdateInfo);
     }
-
-    protected override void OnDestroy() => _listeners.Clear();
 
     protected override void UpdateInfo()
     {

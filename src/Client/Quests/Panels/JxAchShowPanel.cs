@@ -5,8 +5,6 @@ public sealed class JxAchShowPanel : Component
 {
     private const float RewardScale = 0.9f;
 
-    private readonly BusListeners _listeners = new();
-
     [Bound]
     private Grid m_AchItemGrid = null!;
 
@@ -39,11 +37,9 @@ public sealed class JxAchShowPanel : Component
     }
 
     protected override void OnCreate() =>
-        _listeners
-            .Add(JxMacro.CST_UPDATE_ACH_INFO, UpdateInfo)
+        this
+            .WhileAlive.Add(JxMacro.CST_UPDATE_ACH_INFO, UpdateInfo)
             .Add(JxMacro.CST_UODATE_ACH_REWARD_INFO, UpdateRewardInfo);
-
-    protected override void OnDestroy() => _listeners.Clear();
 
     private void UpdateRewardInfo()
     {

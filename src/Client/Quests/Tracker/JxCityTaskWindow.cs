@@ -5,8 +5,6 @@ public sealed class JxCityTaskWindow : Component
 {
     private static JxCityTaskWindow? m_self;
 
-    private readonly BusListeners _listeners = new();
-
     [Bound]
     private JxCityMainTaskItem m_MainTask = null!;
 
@@ -32,17 +30,12 @@ public sealed class JxCityTaskWindow : Component
     protected override void OnCreate()
     {
         m_self = this;
-        _listeners
-            .Add(JxMacro.CST_BATTLE_OPEN_SCENE, () => m_camera.Enabled = false)
+        this.WhileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, () => m_camera.Enabled = false)
             .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, () => m_camera.Enabled = true)
             .Add<bool>(JxMacro.CST_CITY_TASK_WINDOW, isShown => Object.SetActive(isShown));
     }
 
-    protected override void OnDestroy()
-    {
-        m_self = null;
-        _listeners.Clear();
-    }
+    protected override void OnDestroy() => m_self = null;
 }
 
 /// <summary>The one row of the <see cref="JxCityTaskWindow"/>.</summary>

@@ -17,9 +17,6 @@ public sealed class JxCityLastChat : Component
     [Bound]
     private Camera m_camera = null!;
 
-    private readonly BusListeners _whileAlive = new(),
-        _whileShown = new();
-
     public static JxCityLastChat? GetInstance() => m_self.OrNull();
 
     public static void Create() => Create(JxChattingDataMgr.SharedInstance.GetWorldChattingList());
@@ -61,20 +58,16 @@ public sealed class JxCityLastChat : Component
     {
         m_self = this;
         m_jumpChatPanel.OnClick(JumpChatPanel);
-        _whileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, () => m_camera.Enabled = false);
-        _whileAlive.Add(JxMacro.CST_BATTLE_CLOSE_SCENE, () => m_camera.Enabled = true);
-        _whileAlive.Add<bool>(JxMacro.DIALOG_START_OR_END, DialogOpen);
+        this.WhileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, () => m_camera.Enabled = false);
+        this.WhileAlive.Add(JxMacro.CST_BATTLE_CLOSE_SCENE, () => m_camera.Enabled = true);
+        this.WhileAlive.Add<bool>(JxMacro.DIALOG_START_OR_END, DialogOpen);
     }
 
     protected override void OnEnable()
     {
-        _whileShown.Add<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        _whileShown.Add<bool>(JxMacro.E_HIDE_CITY_LAST_CHAT, HideCityLastChat);
+        this.WhileEnabled.Add<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        this.WhileEnabled.Add<bool>(JxMacro.E_HIDE_CITY_LAST_CHAT, HideCityLastChat);
     }
-
-    protected override void OnDisable() => _whileShown.Clear();
-
-    protected override void OnDestroy() => _whileAlive.Clear();
 
     private static void NetworkProc(RspMsgCntx msg)
     {

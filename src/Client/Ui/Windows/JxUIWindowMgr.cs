@@ -14,7 +14,6 @@ public partial class JxUIWindowMgr : Component
     [Bound]
     public SceneObject m_childRootTrans = null!;
 
-    private readonly BusListeners _listeners = new();
     private readonly JxStack<JxUIWindow> m_wndStack = new();
 
     public static JxUIWindowMgr? SharedInstance { get; private set; }
@@ -104,8 +103,7 @@ public partial class JxUIWindowMgr : Component
     {
         Object.KeepAcrossScenes();
         SharedInstance = this;
-        _listeners
-            .Add(JxMacro.CST_UIWINDOW_CLOSE_ALL, CloseAll)
+        this.WhileAlive.Add(JxMacro.CST_UIWINDOW_CLOSE_ALL, CloseAll)
             .Add<bool>(JxMacro.CST_UIWINDOW_VISABLE, SetVisable)
             .Add<bool>(JxMacro.CST_UIWINDOW_HIDE_TOP_WINDOW, HideTopWindow);
         Messenger.MarkAsPermanent(JxMacro.CST_UIWINDOW_CLOSE_ALL);
@@ -119,11 +117,7 @@ public partial class JxUIWindowMgr : Component
 
     protected override void OnAppFocus(bool focused) => Messenger.Broadcast(JxMacro.E_FOCUS, focused);
 
-    protected override void OnDestroy()
-    {
-        _listeners.Clear();
-        SharedInstance = null;
-    }
+    protected override void OnDestroy() => SharedInstance = null;
 
     /// <summary>Tells the currency bar and the world camera whether the window on top wants them.</summary>
     private static void AnnounceSurroundings()

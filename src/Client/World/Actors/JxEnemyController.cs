@@ -14,7 +14,6 @@ public sealed class JxEnemyController : JxCharacterControllerBase
 
     private static readonly Vector3 UsualKeeperPlace = new(2, 0, 0);
 
-    private readonly BusListeners _listeners = new();
     private JxLocalCharacterInfo? m_localCharacterInfo;
     private int m_emenyStyle;
     private int m_remainTime;
@@ -82,12 +81,10 @@ public sealed class JxEnemyController : JxCharacterControllerBase
     }
 
     protected override void OnChatacterEnable() =>
-        _listeners
-            .Add<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickEnemy)
+        this
+            .WhileEnabled.Add<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickEnemy)
             .Add(JxMacro.E_ENEMY_ENTER_BATTLE, AcceptChallengesAgain)
             .AddReplies(NetworkProc);
-
-    protected override void OnCharacterDisable() => _listeners.Clear();
 
     protected override void IdleStateEnter() => StartSpeact();
 

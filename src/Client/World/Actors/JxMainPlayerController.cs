@@ -14,7 +14,6 @@ public sealed partial class JxMainPlayerController : JxPlayerControllerBase
 
     public bool isMove;
 
-    private readonly BusListeners _listeners = new();
     private readonly JxSeekInfo m_seekInfo;
     private List<JxSceneNpcInfo>? m_sceneNpcInfoList;
     private SceneObject? _controls;
@@ -84,8 +83,7 @@ public sealed partial class JxMainPlayerController : JxPlayerControllerBase
     {
         Joystick.On_JoystickHolding += Joystick_On_JoystickHolding;
         Joystick.On_JoystickMoveEnd += Joystick_On_JoystickMoveEnd;
-        _listeners
-            .Add<Vector3, bool>(JxMacro.CST_PLAYER_ON_TOUCH_SCREEN, MouseOrTouchClickHandler)
+        this.WhileEnabled.Add<Vector3, bool>(JxMacro.CST_PLAYER_ON_TOUCH_SCREEN, MouseOrTouchClickHandler)
             .Add<float>(JxMacro.CST_BACK_DIR, OnHandleBack)
             .Add<int>(JxMacro.CST_UIWINDOW_CREATE_STOP, UiWindowCreate)
             .Add(JxMacro.CST_SWITCH_SCENE, OnHandleSwitchScene)
@@ -99,7 +97,6 @@ public sealed partial class JxMainPlayerController : JxPlayerControllerBase
     {
         Joystick.On_JoystickHolding -= Joystick_On_JoystickHolding;
         Joystick.On_JoystickMoveEnd -= Joystick_On_JoystickMoveEnd;
-        _listeners.Clear();
         CancelCall(UpLoadPosTimer);
     }
 

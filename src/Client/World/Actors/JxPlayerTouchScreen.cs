@@ -11,21 +11,16 @@ public sealed class JxPlayerTouchScreen : Component
     [Bound]
     private Camera m_camera = null!;
 
-    private readonly BusListeners _listeners = new();
-
     protected override void OnCreate()
     {
         m_bgCollider.OnClick(DoOnClickEvent);
         m_bgCollider.OnPress(DoOnPressEvent);
         Object.KeepAcrossScenes();
-        _listeners
-            .Add(JxMacro.CST_BATTLE_OPEN_SCENE, OnBattleOpened)
+        this.WhileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, OnBattleOpened)
             .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, OnBattleClosed)
             .Add(JxMacro.CST_UIWINDOW_CREATE, EndLongPress)
             .Add(JxMacro.CST_SWITCH_SCENE, EndLongPress);
     }
-
-    protected override void OnDestroy() => _listeners.Clear();
 
     private void Report(bool isLongPress)
     {

@@ -29,7 +29,6 @@ public sealed class JxMiniMapMgr : Component
         m_WeatherSp = null!;
 
     private readonly Dictionary<SceneObject, SceneObject> m_MapItemDict = new(ReferenceEqualityComparer.Instance);
-    private readonly BusListeners _whileShown = new();
     private SceneObject? m_backToLastPosBtn;
 
     /// <summary>Only one task is marked: that of the character handled last.</summary>
@@ -141,11 +140,11 @@ public sealed class JxMiniMapMgr : Component
 
     protected override void OnEnable()
     {
-        _whileShown.Add<SceneObject, TargetType>(JxMacro.CST_ROLE_CREATE, CreateMapItem);
-        _whileShown.Add<SceneObject, int>(JxMacro.CST_ROLE_DESTROY, ClearMapItem);
-        _whileShown.Add<string>(JxMacro.SCENE_MAP_LOAD_FINISHED, _ => MarkInhabitants());
-        _whileShown.Add<string>(JxMacro.E_WEATHER_CHANGE, SetWeather);
-        _whileShown.Add<JxSceneNpcInfo>(JxMacro.CST_MAP_SHOW_TASK_ITEM, UpDateTaskItemShow);
+        this.WhileEnabled.Add<SceneObject, TargetType>(JxMacro.CST_ROLE_CREATE, CreateMapItem);
+        this.WhileEnabled.Add<SceneObject, int>(JxMacro.CST_ROLE_DESTROY, ClearMapItem);
+        this.WhileEnabled.Add<string>(JxMacro.SCENE_MAP_LOAD_FINISHED, _ => MarkInhabitants());
+        this.WhileEnabled.Add<string>(JxMacro.E_WEATHER_CHANGE, SetWeather);
+        this.WhileEnabled.Add<JxSceneNpcInfo>(JxMacro.CST_MAP_SHOW_TASK_ITEM, UpDateTaskItemShow);
     }
 
     protected override void OnStart()
@@ -153,8 +152,6 @@ public sealed class JxMiniMapMgr : Component
         SetWeather($"{UIWeatherMgr.GetCurrentWeather()}");
         MarkInhabitants();
     }
-
-    protected override void OnDisable() => _whileShown.Clear();
 
     protected override void OnDestroy()
     {

@@ -6,7 +6,6 @@ public sealed class JxCheckFieldCardBtnMgr : Component
     [Bound]
     public SceneObject m_redPoint = null!;
 
-    private readonly BusListeners _listeners = new();
     private Card? m_cardInfo;
 
     public void UpdateRedPoint(Card? card)
@@ -18,11 +17,9 @@ public sealed class JxCheckFieldCardBtnMgr : Component
 
     protected override void OnEnable()
     {
-        _listeners.Add<Card>(JxMacro.CST_UPDATE_FIELD_CARD_RED, OnCreatureChanged);
-        _listeners.Add(JxMacro.CST_CHARACTER_UPDATE_RED_POINT, () => OnCreatureChanged(m_cardInfo));
+        this.WhileEnabled.Add<Card>(JxMacro.CST_UPDATE_FIELD_CARD_RED, OnCreatureChanged);
+        this.WhileEnabled.Add(JxMacro.CST_CHARACTER_UPDATE_RED_POINT, () => OnCreatureChanged(m_cardInfo));
     }
-
-    protected override void OnDisable() => _listeners.Clear();
 
     private void OnCreatureChanged(Card? card)
     {

@@ -36,8 +36,6 @@ public sealed partial class JxCityMainUICtrl : Component
         m_friendFight = null!,
         m_petMeetComingPanel = null!;
 
-    private readonly BusListeners _whileAlive = new(),
-        _whileShown = new();
     private Camera m_cityCamera = null!;
     private Label? m_beiJingTimeLab;
 
@@ -95,14 +93,14 @@ public sealed partial class JxCityMainUICtrl : Component
         if (m_beiJingTimeLab != null)
             CallRepeating(ShowClock, 0, 1);
 
-        _whileAlive.Add<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        _whileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, () => HideCamera(true));
-        _whileAlive.Add(JxMacro.CST_BATTLE_CLOSE_SCENE, OnBattleClosed);
-        _whileAlive.Add<bool>(JxMacro.DIALOG_START_OR_END, OnDialogue);
-        _whileAlive.Add<bool>(JxMacro.CST_SHOW_TASK_RED_POINT, ShowTaskRedPoint);
-        _whileAlive.Add(JxMacro.CST_UPDATE_RECHARGERETURN_RED, UpdateRechargeReturnRed);
-        _whileAlive.Add(JxMacro.CheckLotteryTicketDebrisEnough, m_TightBtnControl.CheckEggPanelRedPoint);
-        _whileAlive.Add(JxMacro.CLOSE_CHARACTER_WINDOW_UPDATE_CITY_FORMATION, UpdatePveCardState);
+        this.WhileAlive.Add<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        this.WhileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, () => HideCamera(true));
+        this.WhileAlive.Add(JxMacro.CST_BATTLE_CLOSE_SCENE, OnBattleClosed);
+        this.WhileAlive.Add<bool>(JxMacro.DIALOG_START_OR_END, OnDialogue);
+        this.WhileAlive.Add<bool>(JxMacro.CST_SHOW_TASK_RED_POINT, ShowTaskRedPoint);
+        this.WhileAlive.Add(JxMacro.CST_UPDATE_RECHARGERETURN_RED, UpdateRechargeReturnRed);
+        this.WhileAlive.Add(JxMacro.CheckLotteryTicketDebrisEnough, m_TightBtnControl.CheckEggPanelRedPoint);
+        this.WhileAlive.Add(JxMacro.CLOSE_CHARACTER_WINDOW_UPDATE_CITY_FORMATION, UpdatePveCardState);
 
         ShowTeamInviteFlag();
         InitPveCardBallList();
@@ -111,12 +109,12 @@ public sealed partial class JxCityMainUICtrl : Component
 
     protected override void OnEnable()
     {
-        _whileShown.Add<bool>(JxMacro.CST_CITY_HIDE_CAMERA, HideCamera);
-        _whileShown.Add(JxMacro.CST_UPDATE_VIP_LV, ShowHeader);
-        _whileShown.Add(JxMacro.CST_UPDATE_PLAYER_DATA, ShowHeader);
-        _whileShown.Add(JxMacro.CST_UPDATE_PLAYER_DATA, F_setRankBtn);
-        _whileShown.Add(JxMacro.CST_UIWINDOW_EMPTY_BY_CLOSE, OpenRecordedFunctions);
-        _whileShown.Add(JxMacro.CST_UPDATE_TIRED, UpdateTired);
+        this.WhileEnabled.Add<bool>(JxMacro.CST_CITY_HIDE_CAMERA, HideCamera);
+        this.WhileEnabled.Add(JxMacro.CST_UPDATE_VIP_LV, ShowHeader);
+        this.WhileEnabled.Add(JxMacro.CST_UPDATE_PLAYER_DATA, ShowHeader);
+        this.WhileEnabled.Add(JxMacro.CST_UPDATE_PLAYER_DATA, F_setRankBtn);
+        this.WhileEnabled.Add(JxMacro.CST_UIWINDOW_EMPTY_BY_CLOSE, OpenRecordedFunctions);
+        this.WhileEnabled.Add(JxMacro.CST_UPDATE_TIRED, UpdateTired);
 
         OpenRecordedFunctions();
         UpdateTired();
@@ -163,15 +161,12 @@ public sealed partial class JxCityMainUICtrl : Component
         SetFoldBtnRedPoint();
         JxBgDownloadMgr.Create();
         CallLater(() => HttpMgr.HttpCmdRequest(ProtocolId.E_RECHARGE_REGN_MSG_6301), SignInRequestDelay);
-        _whileAlive.Add(JxMacro.E_MONTH_CARD_FUNCTION_UPDATE, SetBtnActive);
-        _whileAlive.Add(JxMacro.E_MONTH_CARD_GIFT_GET, SetGiftBtnShow);
+        this.WhileAlive.Add(JxMacro.E_MONTH_CARD_FUNCTION_UPDATE, SetBtnActive);
+        this.WhileAlive.Add(JxMacro.E_MONTH_CARD_GIFT_GET, SetGiftBtnShow);
     }
-
-    protected override void OnDisable() => _whileShown.Clear();
 
     protected override void OnDestroy()
     {
-        _whileAlive.Clear();
         if (ReferenceEquals(m_self, this))
             m_self = null;
     }

@@ -8,7 +8,6 @@ public sealed class UIMainInteractiveBtn : Component
     public static bool m_isCharacterCentreState;
     public static bool m_isFriendShopState;
 
-    private readonly BusListeners _listeners = new();
     private SceneObject m_Btn = null!,
         m_CatchBtn = null!;
     private SceneObject? m_PickUpObj;
@@ -74,13 +73,11 @@ public sealed class UIMainInteractiveBtn : Component
         m_CatchBtn.Child("Catch_0").OnClick(OnClickCatch);
         m_CatchBtn.Child("Catch_1").OnClick(OnClickDrive);
         m_Btn.IsActive = m_CatchBtn.IsActive = false;
-        _listeners.Add<bool, SceneObject?>(JxMacro.SetInteractive, SetInteractive);
-        _listeners.Add<bool, int>(JxMacro.SetCatchInteractive, SetCatchInteractive);
-        _listeners.Add<bool>(JxMacro.E_SHOW_CHARACTER_CENTRE_CITY_BTN, SetCharacterCentreBtn);
-        _listeners.Add<bool>(JxMacro.E_SHOW_FRIEND_SHOP_CITY_BTN, SetFriendShopBtn);
+        this.WhileAlive.Add<bool, SceneObject?>(JxMacro.SetInteractive, SetInteractive);
+        this.WhileAlive.Add<bool, int>(JxMacro.SetCatchInteractive, SetCatchInteractive);
+        this.WhileAlive.Add<bool>(JxMacro.E_SHOW_CHARACTER_CENTRE_CITY_BTN, SetCharacterCentreBtn);
+        this.WhileAlive.Add<bool>(JxMacro.E_SHOW_FRIEND_SHOP_CITY_BTN, SetFriendShopBtn);
     }
-
-    protected override void OnDestroy() => _listeners.Clear();
 
     private static void HandleMainPlayerDontMove()
     {

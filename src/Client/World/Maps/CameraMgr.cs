@@ -28,7 +28,6 @@ public sealed class CameraMgr : Component
     /// <summary>Stops the following, while a scripted scene moves the camera.</summary>
     public bool m_DontUpdate;
 
-    private readonly BusListeners _listeners = new();
     private SceneObject? m_lookTarget;
     private (Vector3 Position, float Zoom)? _saved;
     private bool m_reseting;
@@ -116,8 +115,7 @@ public sealed class CameraMgr : Component
         (m_slef, Camera) = (this, Object.Require<Camera>());
         Camera.FieldOfView = FieldOfView;
         Object.KeepAcrossScenes();
-        _listeners
-            .Add(JxMacro.CST_BATTLE_OPEN_SCENE, OpenScene)
+        this.WhileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, OpenScene)
             .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, CloseScene)
             .Add<bool>(JxMacro.E_ACTIVE_SCENE_CAMERA, ActiveSceneCamera);
         JxAppManager.SetCameraViewportRect(Camera);
@@ -128,8 +126,6 @@ public sealed class CameraMgr : Component
     protected override void OnTriggerEnter(Collider other) => FadeTree(other.Object, FadedTreeAlpha);
 
     protected override void OnTriggerExit(Collider other) => FadeTree(other.Object, 1);
-
-    protected override void OnDestroy() => _listeners.Clear();
 
     private static void FadeTree(SceneObject tree, float alpha)
     {

@@ -3,7 +3,6 @@ namespace Fernreach.Client.World.Npcs;
 // The talks, tasks and battles, whose steps the scene that carries the NPC calls.
 public partial class JxNpc
 {
-    private readonly BusListeners _whileShown = new();
     private List<TaskData> m_TaskDataList = [];
 
     /// <summary>The lines chosen for the current talk, for the scene to show.</summary>
@@ -60,13 +59,11 @@ public partial class JxNpc
     }
 
     protected override void OnEnable() =>
-        _whileShown
-            .Add<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickNpc)
+        this
+            .WhileEnabled.Add<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickNpc)
             .AddReplies(NetworkProc)
             .Add(JxMacro.CST_AFTER_TASK_DIALOG, AfterTaskDialog)
             .Add<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleTaskFlowsheet);
-
-    protected override void OnDisable() => _whileShown.Clear();
 
     private void Choose(int chatId) =>
         m_CurrentDialog = JxStoryChatDataMgr.SharedInstance.GetDialogContent(

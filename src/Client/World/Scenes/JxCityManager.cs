@@ -8,8 +8,6 @@ public sealed class JxCityManager : Component
     private const float TutorialDelay = 0.1f;
     private const float WeakTutorialDelay = 0.2f;
 
-    private readonly BusListeners _whileShown = new();
-
     private static bool NoWindowIsOpen => JxUIWindowMgr.SharedInstance?.IsEmpty() == true;
 
     public void SetGuid(int id) => JxTutorialMgr.StartGuide(JxTutorialDataMgr.SharedInstance.GetInfo(id));
@@ -25,15 +23,12 @@ public sealed class JxCityManager : Component
 
     protected override void OnEnable()
     {
-        _whileShown
-            .Add<JxTutorialInfo?>(JxMacro.CST_FINISHED_TUTORIAL, FinishedTutorialMsgProc)
+        this.WhileEnabled.Add<JxTutorialInfo?>(JxMacro.CST_FINISHED_TUTORIAL, FinishedTutorialMsgProc)
             .Add<bool>(JxMacro.CST_FINISHED_WEAK_TUTORIAL, FinishedWeakTutorialProc)
             .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, CheckWeakTutorial);
         CallLater(CheckTutorial, TutorialDelay);
         CallLater(CheckCityWeakTutorial, WeakTutorialDelay);
     }
-
-    protected override void OnDisable() => _whileShown.Clear();
 
     protected override void OnDestroy() => RbMapDataMgr.UnloadBundles();
 
