@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Accounts;
 
-public sealed class AttendanceState : SavedState
+public sealed class AttendanceState() : SavedState("attendance")
 {
     public DateOnly LastDay { get; set; }
 }

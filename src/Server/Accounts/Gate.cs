@@ -54,6 +54,7 @@ public sealed class Gate : Handler
         if (Session.Find(Call.Database, sessionId)!.PlayerId is not { } playerId)
             return new() { userState = NeedsPlayer, sessionId = sessionId };
 
+        StateStore.Verify(Call.Database, playerId);
         Call.CloseOutbox(playerId);
         Push(ProtocolId.E_CREATE_PLAYER_1002, Call.GetPlayer(playerId).Get<Profile>().Describe());
         return new() { userState = HasPlayer, sessionId = sessionId };

@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Battle;
 
-public sealed class BattleState : SavedState
+public sealed class BattleState() : SavedState("battle")
 {
     public OpenBattle? Open { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Battle;
 
-public sealed class TrainerState : SavedState
+public sealed class TrainerState() : SavedState("trainer")
 {
     public HashSet<int> Beaten { get; set; } = [];
 }

@@ -87,7 +87,10 @@ public sealed class WildBattles : Feature
     private void OfferUnfinishedBattle()
     {
         var state = Get<BattleReports>().State;
-        if (state.Open is { CanCatch: true, WasOffered: false, Enemies.Count: > 0 } battle)
+        if (
+            state.Open is { CanCatch: true, WasOffered: false, Enemies.Count: > 0 } battle
+            && battle.Enemies.TrueForAll(enemy => Tables.Species(enemy.petId) != null)
+        )
         {
             battle.WasOffered = true;
             Push(ProtocolId.E_APPEAR_PET_2007, Describe(battle));

@@ -1,15 +1,18 @@
 namespace Fernreach.Server.Creatures;
 
-public sealed class RosterState : SavedState
+public sealed class RosterState() : SavedState("roster")
 {
     public List<Card> Cards { get; set; } = [];
 
     /// <summary>Each creature's full health when it was last worked out, by instance id.</summary>
     public Dictionary<long, int> FullHealth { get; set; } = [];
+
+    /// <summary>Creatures of species that have left the tables. They come back if their species does.</summary>
+    public List<Card> SetAside { get; set; } = [];
 }
 
 /// <summary>Instance ids have nine digits, so they fit 32 bits and none contains another.</summary>
-public sealed class CreatureIds : SavedState
+public sealed class CreatureIds() : SavedState("creatureids")
 {
     public long Last { get; set; } = 100_000_000;
 }

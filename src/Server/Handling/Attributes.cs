@@ -10,7 +10,10 @@ public sealed class HandlesAttribute(ProtocolId id) : Attribute
     public ProtocolId Id => id;
 }
 
-/// <summary>Marks a method of a <see cref="Feature"/> that hears the game events of its parameter's type.</summary>
+/// <summary>
+/// Marks a method that hears the game events of its parameter's type: in a <see cref="Feature"/> those of its player,
+/// in any other <see cref="Handler"/> those of the server.
+/// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class ListensAttribute : Attribute;
 

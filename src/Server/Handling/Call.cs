@@ -3,22 +3,26 @@ namespace Fernreach.Server.Handling;
 /// <summary>One transaction: a request, a tick or an edit. Either all that it changed and pushed takes effect, or none of it.</summary>
 public sealed class Call
 {
-    private const int SharedOwner = 0;
-
     private readonly Dispatcher _dispatcher;
     private readonly OrderedDictionary<int, Player> _players = [];
+    private readonly Dictionary<Type, IRowList> _lists = [];
 
-    internal Call(Dispatcher dispatcher)
+    internal Call(Dispatcher dispatcher, DateTimeOffset now)
     {
         _dispatcher = dispatcher;
         States = new StateStore(Database);
-        Now = Options.Clock.GetLocalNow();
+        Now = now;
     }
 
     public ServerOptions Options => _dispatcher.Options;
     public Database Database => _dispatcher.Database;
     public GameTables Tables => _dispatcher.Tables;
+
+    /// <summary>While a deadline is settled, the time at which it was due.</summary>
     public DateTimeOffset Now { get; }
+
+    /// <summary>The deadlines that belong to no one player. They are <see cref="Raise">raised</see> on the server.</summary>
+    public Deadlines Deadlines => new(this, StateStore.Nobody);
 
     /// <summary>The id of the request being answered.</summary>
     public ProtocolId Id { get; internal set; }
@@ -57,7 +61,21 @@ public sealed class Call
 
     /// <summary>Saved state that belongs to no one player.</summary>
     public T Shared<T>()
-        where T : SavedState, new() => States.Get<T>(SharedOwner);
+        where T : SavedState, new() => States.Get<T>(StateStore.Nobody);
+
+    /// <summary>A saved list with a row for each entry.</summary>
+    public RowList<T> Rows<T>()
+        where T : SavedRow, new() =>
+        (RowList<T>)(_lists.GetValueOrDefault(typeof(T)) ?? (_lists[typeof(T)] = new RowList<T>(Database)));
+
+    /// <summary>Tells of something that happened to no one player. Handlers that are not features hear it.</summary>
+    public void Raise(GameEvent happened)
+    {
+        foreach (
+            var listener in Registry.ServerListeners.Where(listener => listener.Parameter!.IsInstanceOfType(happened))
+        )
+            listener.Invoke(Get(listener.Owner), happened);
+    }
 
     /// <summary>State that lasts only while the server runs, such as who stands where. A refusal does not undo changes to it.</summary>
     public T InMemory<T>()
@@ -76,6 +94,13 @@ public sealed class Call
     /// <summary>Forgets the pushes that wait for a player, who no longer counts as online.</summary>
     internal void CloseOutbox(int playerId) => _dispatcher.Outboxes.Close(playerId);
 
+    internal Handler Get(Type type)
+    {
+        var handler = (Handler)Activator.CreateInstance(type)!;
+        handler.Call = this;
+        return handler;
+    }
+
     internal void Reply(object? message)
     {
         Frames.Add(ReplyFrame.Of(Id, message));
@@ -87,5 +112,7 @@ public sealed class Call
         for (var i = 0; i < _players.Count; i++)
             _players.GetAt(i).Value.Flush();
         States.Save();
+        foreach (var list in _lists.Values)
+            list.Save();
     }
 }

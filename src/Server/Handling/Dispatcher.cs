@@ -6,7 +6,7 @@ namespace Fernreach.Server.Handling;
 /// Runs each request as one transaction. SQLite has a single writer, so transactions take turns on one lock, which
 /// also lets a request touch any number of players.
 /// </summary>
-public sealed class Dispatcher(ServerOptions options) : IDisposable
+public sealed partial class Dispatcher(ServerOptions options) : IDisposable
 {
     public static readonly TimeSpan TickInterval = TimeSpan.FromSeconds(1);
 
@@ -41,6 +41,7 @@ public sealed class Dispatcher(ServerOptions options) : IDisposable
         lock (_turn)
         {
             ObjectDisposedException.ThrowIf(_disposed, this);
+            SettleDeadlines();
             var session = Session.Find(Database, request.SessionId);
             if (handler.Owner.IsSubclassOf(typeof(Feature)))
             {
@@ -65,6 +66,11 @@ public sealed class Dispatcher(ServerOptions options) : IDisposable
             {
                 frames.Add(ReplyFrame.Error(request.Id, refusal.Message, refusal.Code));
             }
+            catch (UnreadableSaveException error)
+            {
+                options.LogError($"Message {request.Id} failed: {error}");
+                frames.Add(ReplyFrame.Error(request.Id, error.Message));
+            }
             catch (Exception error)
             {
                 options.LogError($"Message {request.Id} failed: {error}");
@@ -85,18 +91,22 @@ public sealed class Dispatcher(ServerOptions options) : IDisposable
     {
         lock (_turn)
         {
-            if (!_disposed)
-                Outboxes.OnlineIds(options.Clock.GetLocalNow()).ForEach(Tick);
+            if (_disposed)
+                return;
+            SettleDeadlines();
+            Outboxes.OnlineIds(options.Clock.GetLocalNow()).ForEach(Tick);
         }
     }
 
     /// <summary>Runs work as one transaction. If it throws, nothing is stored or pushed.</summary>
-    public T Run<T>(Func<Call, T> work)
+    public T Run<T>(Func<Call, T> work) => Run(work, at: null);
+
+    private T Run<T>(Func<Call, T> work, DateTimeOffset? at)
     {
         lock (_turn)
         {
             using var transaction = Database.Begin();
-            var call = new Call(this);
+            var call = new Call(this, at ?? options.Clock.GetLocalNow());
             var result = work(call);
             call.Finish();
             transaction.Commit();
@@ -136,10 +146,7 @@ public sealed class Dispatcher(ServerOptions options) : IDisposable
             handler = call.Sender.Get(method.Owner);
         }
         else
-        {
-            handler = (Handler)Activator.CreateInstance(method.Owner)!;
-            handler.Call = call;
-        }
+            handler = call.Get(method.Owner);
 
         var answer = method.Invoke(handler, method.Parameter is { } type ? Decode(type, request.Body) : null);
         if (!call.HasReplied)

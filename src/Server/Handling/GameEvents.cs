@@ -3,6 +3,9 @@ namespace Fernreach.Server.Handling;
 /// <summary>Something that happened to a player. Features declare their own kinds and raise them with <see cref="Player.Raise"/>.</summary>
 public abstract record GameEvent;
 
+/// <summary>Raised on the server at each start, once all that fell due while it was off has been settled.</summary>
+public sealed record ServerStarted : GameEvent;
+
 /// <summary>The moment for starting gifts.</summary>
 public sealed record PlayerCreated : GameEvent;
 

@@ -13,6 +13,9 @@ public sealed class Player
     public int RealmId { get; }
     public string Name { get; internal set; }
 
+    /// <summary>Events that are raised on this player when their time comes, whether they are online or not.</summary>
+    public Deadlines Deadlines => new(_call, Id);
+
     /// <summary>What goes to this player's outbox when the request succeeds.</summary>
     internal List<ReplyFrame> Pushes { get; } = [];
 

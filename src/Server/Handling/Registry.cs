@@ -7,9 +7,8 @@ public static class Registry
 {
     private static readonly MethodInfo[] Methods =
     [
-        .. typeof(Handler)
-            .Assembly.GetTypes()
-            .Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(Handler)))
+        .. HoldsFeaturesAttribute
+            .KindsOf<Handler>()
             .SelectMany(type => type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
             .OrderBy(method => $"{method.ReflectedType!.Name}.{method.Name}", StringComparer.Ordinal),
     ];
@@ -17,7 +16,8 @@ public static class Registry
     public static IReadOnlyDictionary<ProtocolId, MarkedMethod> Handlers { get; } =
         Marked<HandlesAttribute>().ToDictionary(found => found.Mark.Id, found => found.Method);
 
-    internal static MarkedMethod[] Listeners { get; } = [.. Marked<ListensAttribute>().Select(found => found.Method)];
+    internal static MarkedMethod[] Listeners { get; } = ListenersOf(features: true);
+    internal static MarkedMethod[] ServerListeners { get; } = ListenersOf(features: false);
 
     internal static MarkedMethod[] LoginSteps { get; } =
     [.. Marked<AtLoginAttribute>().OrderBy(found => found.Mark.Phase).Select(found => found.Method)];
@@ -27,6 +27,13 @@ public static class Registry
             .Where(found => found.Mark.Save <= save)
             .OrderBy(found => (found.Mark.Save, found.Mark.Phase))
             .Select(found => found.Method);
+
+    private static MarkedMethod[] ListenersOf(bool features) =>
+        [
+            .. Marked<ListensAttribute>()
+                .Select(found => found.Method)
+                .Where(method => method.Owner.IsSubclassOf(typeof(Feature)) == features),
+        ];
 
     private static IEnumerable<(T Mark, MarkedMethod Method)> Marked<T>()
         where T : Attribute =>

@@ -50,6 +50,7 @@ public sealed class StandInServer : IDisposable
         var server = new StandInServer(options);
         try
         {
+            server.Dispatcher.Start();
             server.Listen();
             return server;
         }

@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Items;
 
-public sealed class InventoryState : SavedState
+public sealed class InventoryState() : SavedState("inventory")
 {
     /// <summary>Items and currencies by item id. What has run out is not listed.</summary>
     public Dictionary<int, int> Counts { get; set; } = [];

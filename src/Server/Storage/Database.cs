@@ -5,20 +5,6 @@ namespace Fernreach.Server.Storage;
 /// <summary>The SQLite file. Statements take their values as $1, $2 and so on. Used by one thread at a time.</summary>
 public sealed class Database : IDisposable
 {
-    private const string Schema = """
-        PRAGMA journal_mode = WAL;
-        PRAGMA synchronous = NORMAL;
-        CREATE TABLE IF NOT EXISTS accounts (
-            id INTEGER PRIMARY KEY, name TEXT NOT NULL UNIQUE COLLATE NOCASE, password_hash TEXT NOT NULL,
-            ticket_digest TEXT UNIQUE, last_realm INTEGER NOT NULL DEFAULT 0);
-        CREATE TABLE IF NOT EXISTS players (
-            id INTEGER PRIMARY KEY, account INTEGER NOT NULL, realm INTEGER NOT NULL, name TEXT NOT NULL COLLATE NOCASE,
-            UNIQUE (account, realm), UNIQUE (realm, name));
-        CREATE TABLE IF NOT EXISTS sessions (account INTEGER PRIMARY KEY, realm INTEGER NOT NULL, digest TEXT NOT NULL UNIQUE);
-        CREATE TABLE IF NOT EXISTS states (
-            owner INTEGER NOT NULL, name TEXT NOT NULL, version INTEGER NOT NULL, json TEXT NOT NULL, PRIMARY KEY (owner, name));
-        """;
-
     private readonly SqliteConnection _connection;
 
     public Database(string folder)
@@ -29,12 +15,13 @@ public sealed class Database : IDisposable
         try
         {
             _connection.Open();
-            Execute(Schema);
+            Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
+            Schema.Upgrade(this);
         }
-        catch (SqliteException error)
+        catch (Exception error) when (error is SqliteException or UnreadableSaveException)
         {
             _connection.Dispose();
-            throw new IOException($"The saved games in {path} cannot be opened: {error.Message}", error);
+            throw new IOException($"The saved games in {path} cannot be opened. {error.Message}", error);
         }
     }
 

@@ -1,20 +1,24 @@
-using System.Text.Json;
-using System.Text.Json.Nodes;
-using System.Text.Json.Serialization;
-using System.Text.Json.Serialization.Metadata;
-
 namespace Fernreach.Server.Storage;
 
 /// <summary>The states that one transaction has touched. Each is read once, changed in place and written if it differs.</summary>
 internal sealed class StateStore(Database database)
 {
-    private static readonly JsonSerializerOptions Json = new()
-    {
-        IncludeFields = true,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { FillListsWithoutSetter } },
-    };
+    /// <summary>The owner of what belongs to no player.</summary>
+    public const int Nobody = 0;
 
     private readonly Dictionary<(int Owner, Type Type), (SavedState State, string Stored)> _touched = [];
+
+    /// <summary>Reads all of an owner's states, so that none is written to if another is unreadable.</summary>
+    /// <exception cref="UnreadableSaveException"/>
+    public static void Verify(Database database, int owner) =>
+        database.Query(
+            "SELECT name, version, json FROM states WHERE owner = $1",
+            row => SaveFormat.Read(Blank(row.GetString(0)), row.GetInt32(1), row.GetString(2)),
+            owner
+        );
+
+    public static SavedState Blank(string name) =>
+        SaveFormat.States.GetValueOrDefault(name) ?? throw new UnreadableSaveException($"\"{name}\" is unknown");
 
     public T Get<T>(int owner)
         where T : SavedState, new()
@@ -26,50 +30,32 @@ internal sealed class StateStore(Database database)
 
     public void Save()
     {
-        foreach (var ((owner, type), (state, stored)) in _touched)
+        foreach (var ((owner, _), (state, stored)) in _touched)
         {
-            var json = JsonSerializer.Serialize(state, type, Json);
+            var json = SaveFormat.Write(state);
             if (json != stored)
-                database.Execute("REPLACE INTO states VALUES ($1, $2, $3, $4)", owner, type.Name, state.Version, json);
+                database.Execute(
+                    "REPLACE INTO states VALUES ($1, $2, $3, $4)",
+                    owner,
+                    state.SavedName,
+                    state.Version,
+                    json
+                );
         }
     }
 
     private (SavedState, string) Read<T>(int owner)
         where T : SavedState, new()
     {
-        var fresh = new T();
+        var blank = new T();
         var rows = database.Query(
             "SELECT version, json FROM states WHERE owner = $1 AND name = $2",
             row => (row.GetInt32(0), row.GetString(1)),
             owner,
-            typeof(T).Name
+            blank.SavedName
         );
         if (rows is not [var (version, json)])
-            return (fresh, "");
-        if (version == fresh.Version)
-            return (JsonSerializer.Deserialize<T>(json, Json)!, json);
-        if (version > fresh.Version)
-            throw new InvalidDataException($"{typeof(T).Name} was saved by a newer version of the game.");
-
-        var saved = JsonNode.Parse(json)!.AsObject();
-        for (; version < fresh.Version; version++)
-            fresh.Upgrade(saved, version);
-        return (saved.Deserialize<T>(Json)!, "");
-    }
-
-    // Message records, which states may hold, expose their lists by getter only.
-    private static void FillListsWithoutSetter(JsonTypeInfo type)
-    {
-        if (type.Kind != JsonTypeInfoKind.Object || type.Type.GetConstructor(Type.EmptyTypes) == null)
-            return;
-        foreach (var property in type.Properties.Where(property => property.Set == null))
-        {
-            var kind = property.PropertyType;
-            if (
-                kind.IsAssignableTo(typeof(System.Collections.ICollection)) && !kind.IsArray
-                || kind.Name == "HashSet`1"
-            )
-                property.ObjectCreationHandling = JsonObjectCreationHandling.Populate;
-        }
+            return (blank, "");
+        return (SaveFormat.Read(blank, version, json), version == blank.Version ? json : "");
     }
 }

@@ -7,7 +7,7 @@ public sealed class StartUpJourneys
     {
         using var game = Game.StartFresh().AtLoginScene();
 
-        Assert.Single(game.Server.Dispatcher.Run(call => call.Shared<KnownDevices>().FirstSeen));
+        Assert.Single(game.Server.Dispatcher.Run(call => call.Rows<KnownDevice>().ToList()));
         Assert.True(
             game.Read(() =>
                 ResourceMgr.SharedInstance != null

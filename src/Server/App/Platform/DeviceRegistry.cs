@@ -3,10 +3,12 @@ using System.Text;
 
 namespace Fernreach.Server.App.Platform;
 
-/// <summary>When each device first started the game, by the digest of its id.</summary>
-public sealed class KnownDevices : SavedState
+/// <summary>A device that has started the game, known by the digest of its id.</summary>
+[IndexedBy(nameof(Digest))]
+public sealed class KnownDevice() : SavedRow("devices")
 {
-    public Dictionary<string, DateTimeOffset> FirstSeen { get; set; } = [];
+    public string Digest { get; set; } = "";
+    public DateTimeOffset FirstSeen { get; set; }
 }
 
 /// <summary>Counts installations: each registers once, with a request signed by the shared salt.</summary>
@@ -19,6 +21,8 @@ public sealed class DeviceRegistry : Handler
             Encoding.UTF8.GetBytes(request.sys + request.regTime + SharedSettings.RegistrationSalt)
         );
         Require(request.md5 == Convert.ToHexStringLower(signature), "This device could not be registered.");
-        Call.Shared<KnownDevices>().FirstSeen.TryAdd(Secret.Digest(request.imei), Now);
+        var (devices, digest) = (Call.Rows<KnownDevice>(), Secret.Digest(request.imei));
+        if (!devices.Where(device => device.Digest == digest).Any())
+            devices.Add(new() { Digest = digest, FirstSeen = Now });
     }
 }

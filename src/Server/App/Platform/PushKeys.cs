@@ -1,7 +1,7 @@
 namespace Fernreach.Server.App.Platform;
 
 /// <summary>Where notifications for a player would be sent.</summary>
-public sealed class PushKeyState : SavedState
+public sealed class PushKeyState() : SavedState("pushkey")
 {
     public string Key { get; set; } = "";
 }

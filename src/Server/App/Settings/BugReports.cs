@@ -2,7 +2,7 @@ namespace Fernreach.Server.App.Settings;
 
 public sealed record BugReport(DateTimeOffset Sent, string Text);
 
-public sealed class BugReportsState : SavedState
+public sealed class BugReportsState() : SavedState("bugreports")
 {
     public List<BugReport> Reports { get; set; } = [];
 }

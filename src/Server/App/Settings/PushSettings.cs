@@ -1,6 +1,6 @@
 namespace Fernreach.Server.App.Settings;
 
-public sealed class PushSettingsState : SavedState
+public sealed class PushSettingsState() : SavedState("pushsettings")
 {
     public int Activities { get; set; }
     public int Routine { get; set; }

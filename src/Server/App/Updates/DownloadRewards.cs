@@ -1,7 +1,7 @@
 namespace Fernreach.Server.App.Updates;
 
 /// <summary>The versions of the extra resources for which a player has been rewarded.</summary>
-public sealed class DownloadRewardState : SavedState
+public sealed class DownloadRewardState() : SavedState("downloadreward")
 {
     public List<int> Taken { get; set; } = [];
 }

@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Creatures.Catching;
 
-public sealed class GrassCreaturesState : SavedState
+public sealed class GrassCreaturesState() : SavedState("grasscreatures")
 {
     /// <summary>When those who are out now make way for others.</summary>
     public DateTimeOffset Until { get; set; }

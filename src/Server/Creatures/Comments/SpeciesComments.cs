@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Creatures.Comments;
 
-public sealed class CommentBoards : SavedState
+public sealed class CommentBoards() : SavedState("commentboards")
 {
     public long LastId { get; set; }
     public Dictionary<int, List<PostedComment>> BySpecies { get; set; } = [];

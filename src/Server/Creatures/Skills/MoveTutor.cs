@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Creatures.Skills;
 
-public sealed class MoveTutorState : SavedState
+public sealed class MoveTutorState() : SavedState("movetutor")
 {
     /// <summary>The item ids of the slates that have been studied, whose moves are free to teach from then on.</summary>
     public List<int> Studied { get; set; } = [];

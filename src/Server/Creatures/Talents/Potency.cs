@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Creatures.Talents;
 
-public sealed class PotencyState : SavedState
+public sealed class PotencyState() : SavedState("potency")
 {
     /// <summary>By talent id.</summary>
     public Dictionary<int, int> Grades { get; set; } = [];

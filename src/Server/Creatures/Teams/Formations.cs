@@ -2,7 +2,7 @@ using static Fernreach.Tables.Creatures.TeamType;
 
 namespace Fernreach.Server.Creatures.Teams;
 
-public sealed class FormationsState : SavedState
+public sealed class FormationsState() : SavedState("formations")
 {
     /// <summary>The members of each team, in order and without gaps, by the team's type.</summary>
     public Dictionary<int, List<long>> Teams { get; set; } = [];

@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Economy.Shops;
 
-public sealed class AdventurerShopState : SavedState
+public sealed class AdventurerShopState() : SavedState("adventurershop")
 {
     /// <summary>Paid refreshes today.</summary>
     public int Refreshes { get; set; }

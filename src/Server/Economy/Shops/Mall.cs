@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Economy.Shops;
 
-public sealed class MallState : SavedState
+public sealed class MallState() : SavedState("mall")
 {
     /// <summary>The goods that have been paid for at least once.</summary>
     public HashSet<int> Bought { get; set; } = [];

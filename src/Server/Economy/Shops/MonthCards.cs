@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Economy.Shops;
 
-public sealed class MonthCardState : SavedState
+public sealed class MonthCardState() : SavedState("monthcard")
 {
     /// <summary>The first day on which each card no longer holds.</summary>
     public Dictionary<MonthCardType, DateOnly> Ends { get; set; } = [];

@@ -1,7 +1,7 @@
 namespace Fernreach.Server.Economy.Shops;
 
 /// <summary>A player's latest orders.</summary>
-public sealed class OrderState : SavedState
+public sealed class OrderState() : SavedState("order")
 {
     public int Placed { get; set; }
     public List<PaymentOrder> Orders { get; set; } = [];

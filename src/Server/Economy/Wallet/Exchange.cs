@@ -1,7 +1,7 @@
 namespace Fernreach.Server.Economy.Wallet;
 
 /// <summary>Today's purchases.</summary>
-public sealed class ExchangeState : SavedState
+public sealed class ExchangeState() : SavedState("exchange")
 {
     public int Gold { get; set; }
     public int Energy { get; set; }

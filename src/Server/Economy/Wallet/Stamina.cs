@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Economy.Wallet;
 
-public sealed class StaminaState : SavedState
+public sealed class StaminaState() : SavedState("stamina")
 {
     /// <summary>When the wait for the next point began. A full store has no entry.</summary>
     public Dictionary<ItemId, DateTimeOffset> Waiting { get; set; } = [];

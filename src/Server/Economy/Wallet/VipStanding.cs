@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Economy.Wallet;
 
-public sealed class VipState : SavedState
+public sealed class VipState() : SavedState("vip")
 {
     /// <summary>The worth in crystals of all that the player has paid for.</summary>
     public int Points { get; set; }

@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Items.Backpack;
 
-public sealed class CapacityState : SavedState
+public sealed class CapacityState() : SavedState("capacity")
 {
     /// <summary>The limits that have been raised above their first step.</summary>
     public Dictionary<UpperLimitType, int> Raised { get; set; } = [];

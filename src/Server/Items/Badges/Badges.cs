@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Items.Badges;
 
-public sealed class BadgeState : SavedState
+public sealed class BadgeState() : SavedState("badge")
 {
     public int Catches { get; set; }
     public int Wins { get; set; }

@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Items.Mounts;
 
-public sealed class StableState : SavedState
+public sealed class StableState() : SavedState("stable")
 {
     public List<Mount> Mounts { get; set; } = [];
 }

@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Items.Skins;
 
-public sealed class WardrobeState : SavedState
+public sealed class WardrobeState() : SavedState("wardrobe")
 {
     public HashSet<int> Owned { get; set; } = [];
 }

@@ -3,7 +3,7 @@ namespace Fernreach.Server.Login.Profile;
 /// <summary>What a gift code grants.</summary>
 public sealed record Gift(int Gold = 0, int Crystals = 0, int SpeciesId = 0);
 
-public sealed class GiftCodesState : SavedState
+public sealed class GiftCodesState() : SavedState("giftcodes")
 {
     public HashSet<string> Redeemed { get; set; } = [];
 }

@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Login.Profile;
 
-public sealed class ProfileState : SavedState
+public sealed class ProfileState() : SavedState("profile")
 {
     /// <summary>0 female, 1 male.</summary>
     public int Gender { get; set; }

@@ -2,7 +2,7 @@ using static Fernreach.Tables.Creatures.PBCardAblityType;
 
 namespace Fernreach.Server.Modes.Adventure;
 
-public sealed class AdventureBoardState : SavedState
+public sealed class AdventureBoardState() : SavedState("adventureboard")
 {
     /// <summary>The level of each activated node.</summary>
     public Dictionary<int, int> Levels { get; set; } = [];

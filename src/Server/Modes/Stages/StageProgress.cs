@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Modes.Stages;
 
-public sealed class StageProgressState : SavedState
+public sealed class StageProgressState() : SavedState("stageprogress")
 {
     public Dictionary<int, Chapter> Chapters { get; set; } = [];
     public Dictionary<int, Level> Levels { get; set; } = [];

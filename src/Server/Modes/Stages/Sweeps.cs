@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Modes.Stages;
 
-public sealed class SweepState : SavedState
+public sealed class SweepState() : SavedState("sweep")
 {
     public int UsedToday { get; set; }
 }

@@ -13,7 +13,7 @@ public sealed class DispatchSlot
     public int Payouts { get; set; }
 }
 
-public sealed class DispatchBoardState : SavedState
+public sealed class DispatchBoardState() : SavedState("dispatchboard")
 {
     public List<DispatchSlot> Slots { get; set; } = [];
     public int StartsToday { get; set; }
@@ -125,6 +125,14 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
     [Listens]
     private void Keep(CreatureClaimed claimed) =>
         Require(!Away.Contains(claimed.Card.id), "That creature is away on a mission.");
+
+    /// <summary>Only a creature whose species has left the tables goes while it is listed here.</summary>
+    [Listens]
+    private void Strike(CreatureRemoved removed)
+    {
+        if (Tables.Species(removed.Card.cardId) == null)
+            State.Slots.ForEach(slot => slot.Team.RemoveAll(card => card.id == removed.Card.id));
+    }
 
     private void Send() => Push(ProtocolId.E_SEND_TASK_251144, Describe());
 

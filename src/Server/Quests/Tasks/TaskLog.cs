@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Quests.Tasks;
 
-public sealed class TaskLogState : SavedState
+public sealed class TaskLogState() : SavedState("tasklog")
 {
     public List<TaskData> Tasks { get; set; } = [];
 

@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Quests.Tutorials;
 
-public sealed class GuidanceState : SavedState
+public sealed class GuidanceState() : SavedState("guidance")
 {
     public HashSet<int> Tutorials { get; set; } = [];
     public HashSet<int> Steps { get; set; } = [];

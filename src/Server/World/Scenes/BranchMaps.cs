@@ -1,6 +1,6 @@
 namespace Fernreach.Server.World.Scenes;
 
-public sealed class BranchMapsState : SavedState
+public sealed class BranchMapsState() : SavedState("branchmaps")
 {
     /// <summary>The day for which each map was last bought.</summary>
     public Dictionary<int, DateOnly> Passes { get; set; } = [];

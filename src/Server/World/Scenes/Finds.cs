@@ -1,6 +1,6 @@
 namespace Fernreach.Server.World.Scenes;
 
-public sealed class FindsState : SavedState
+public sealed class FindsState() : SavedState("finds")
 {
     public List<int> Taken { get; set; } = [];
     public List<int> OpenBarriers { get; set; } = [];

@@ -1,6 +1,6 @@
 namespace Fernreach.Server.World.Scenes;
 
-public sealed class FollowerState : SavedState
+public sealed class FollowerState() : SavedState("follower")
 {
     public bool IsMega { get; set; }
 }

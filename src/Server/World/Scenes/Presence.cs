@@ -1,6 +1,6 @@
 namespace Fernreach.Server.World.Scenes;
 
-public sealed class PresenceState : SavedState
+public sealed class PresenceState() : SavedState("presence")
 {
     /// <summary>How many others the player wants to see.</summary>
     public int Crowd { get; set; } = 15;

@@ -1,7 +1,7 @@
 namespace Fernreach.Server.World.Scenes;
 
 /// <summary>The weather that all players share.</summary>
-public sealed class Forecast : SavedState
+public sealed class Forecast() : SavedState("forecast")
 {
     public DateTimeOffset Until { get; set; }
 
@@ -125,7 +125,7 @@ public sealed class Skies : Feature
         Push(ProtocolId.E_GAME_WEATHER_2091, message);
     }
 
-    private sealed class Calendar : SavedState
+    private sealed class Calendar() : SavedState("calendar")
     {
         public DateTimeOffset Began { get; set; }
     }

@@ -1,6 +1,6 @@
 namespace Fernreach.Server.World.Scenes;
 
-public sealed class WhereaboutsState : SavedState
+public sealed class WhereaboutsState() : SavedState("whereabouts")
 {
     /// <summary>0 until the player first enters the world.</summary>
     public int AreaId { get; set; }
