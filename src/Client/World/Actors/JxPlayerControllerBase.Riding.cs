@@ -24,7 +24,7 @@ public partial class JxPlayerControllerBase
     public int GetSurfingId => m_surfPetId;
 
     protected bool m_isRide => m_mountApp != null;
-    protected bool IsSurfing => m_surfPetId != 0;
+    public bool IsSurfing => m_surfPetId != 0;
 
     /// <param name="petId">The mount's species; 0 to go on foot.</param>
     public virtual void ChangeRide(int petId)

@@ -84,7 +84,7 @@ public partial class JxPlayerControllerBase : JxCharacterControllerBase
     public virtual void ShowName(bool isSelf, int titleId, int playerType) =>
         GetNameController?.InitPlayerName(m_playerInfo?.name ?? "", titleId, isSelf, playerType);
 
-    public virtual void ChangeTitle(int titleId) => GetNameController?.ShowPlayerHeadTitle(titleId);
+    public virtual void ChangeTitle(int titleId) => GetNameController?.ShowPlayerTitle(titleId);
 
     /// <param name="playerId">0 stands for the local player.</param>
     public void UpdateScenePlayerHeadTitle(int playerId, int titleId)

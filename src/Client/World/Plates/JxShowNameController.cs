@@ -126,6 +126,9 @@ public sealed partial class JxShowNameController : JxShowControllerBase
             ShowPlayerHeadTitle(0);
     }
 
+    /// <summary>A plate has no place for a ranking title: the one above the name belongs to the worn badge.</summary>
+    public void ShowPlayerTitle(int titleType) { }
+
     public void ShowPlayerHeadTitle(int titleId)
     {
         if (titleId == m_currentTitleId)

@@ -77,10 +77,7 @@ public partial class JxSceneDataMgr
                 JxSceneMgr.Instance?.UpdateOtherPlayerInfo(positions.playerPosInfo);
                 break;
             case ProtocolId.E_EnterSceneCS_2005:
-                if (msg.Accept())
-                    JxMainPlayerController.m_finishTransmit = false;
-                else
-                    _isLeavingBranchMap = false;
+                SettleTransmit(msg.Accept());
                 break;
             case ProtocolId.E_ReceiveAreaRewardCS_2011 when msg.Accept(out ReceiveAreaRewardSC rewards):
                 GetAreaRewardList(rewards.areaReceivedRewards);

@@ -3,6 +3,9 @@ namespace Fernreach.Client.World.Scenes;
 // Asking the server for another scene.
 public partial class JxSceneDataMgr
 {
+    /// <summary>Whether the player surfed before the journey that now awaits its answer.</summary>
+    private bool? _surfedBeforeTransmit;
+
     /// <param name="isBuyMapSuccess">Skips the portal shortcut, the lock, the right to travel and the question.</param>
     /// <returns>Whether the player is on the way: walking to a portal, being asked, or waiting for the server.</returns>
     public static bool TransmitToTargetScene(int sceneId, bool isBuyMapSuccess = false, bool isShowTips = true)
@@ -48,8 +51,8 @@ public partial class JxSceneDataMgr
     public static void SendTransmitMessage(int sceneId, Vector3 point, int checkPointId, bool isTpWater)
     {
         var player = JxMainPlayerController.SharedInstance;
-        player?.m_IsTpWater = isTpWater;
-        SurfingMgr.RequestSurfing(isTpWater);
+        SharedInstance._surfedBeforeTransmit ??= player?.IsSurfing;
+        PrepareArrival(isTpWater);
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_EnterSceneCS_2005,
             new EnterSceneCS
@@ -132,6 +135,26 @@ public partial class JxSceneDataMgr
         Messenger.Broadcast(JxMacro.CST_CLICK_CITY_TASK_ITEM, 0);
         JxMainPlayerController.SharedInstance?.SetNoneSeekType();
         Messenger.Broadcast(JxMacro.E_SEEK_TO_PVP_NPC, 0, false);
+    }
+
+    private static void PrepareArrival(bool onWater)
+    {
+        JxMainPlayerController.SharedInstance?.m_IsTpWater = onWater;
+        SurfingMgr.RequestSurfing(onWater);
+    }
+
+    /// <summary>The surfing creature was changed for the destination, so a player who stays gets back what they had.</summary>
+    private void SettleTransmit(bool isAllowed)
+    {
+        if (isAllowed)
+            JxMainPlayerController.m_finishTransmit = false;
+        else
+        {
+            _isLeavingBranchMap = false;
+            if (_surfedBeforeTransmit is { } surfed && surfed != JxMainPlayerController.SharedInstance?.m_IsTpWater)
+                PrepareArrival(surfed);
+        }
+        _surfedBeforeTransmit = null;
     }
 
     private static void BuyMapSuccessEvent(bool isSuccess)

@@ -98,6 +98,7 @@ public partial class JxSceneDataMgr
     {
         m_self?.m_AreaRewardIdList.Clear();
         m_self?.m_RecordSceneIdList.Clear();
+        m_self?._surfedBeforeTransmit = null;
     }
 
     public void GetAreaRewardList(string? areaStr) => ReadIds(areaStr, m_AreaRewardIdList);

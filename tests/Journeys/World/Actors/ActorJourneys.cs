@@ -48,7 +48,9 @@ public sealed class ActorJourneys
         int badge = game.Read(() => Extras.SomeTitle);
         game.Run(() =>
         {
-            Hero.ChangeTitle(badge);
+            Hero.GetNameController!.ShowPlayerHeadTitle(badge);
+            // A ranking title, or the loss of one, leaves the badge alone.
+            Hero.ChangeTitle(0);
             Extras.Passerby(new(0, 0, 1)).SetMoveSpeed(4);
             Other.SetTeamState(true, true, null);
             Hero.SetTeamState(true, false, Other);

@@ -87,6 +87,28 @@ public sealed class WalkingJourneys
     }
 
     [Fact]
+    public void A_refused_journey_leaves_the_player_on_foot_or_afloat_as_before()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        var bank = game.Read(EastBank);
+        game.PlaceAt(bank + Vector3.Right * 2);
+        AskForNowhere(surfs: false);
+        game.Run(() => Hero.MoveToTarget(bank + Vector3.Left * 2))
+            .WaitFor(() => Hero.IsSurfing && Hero.CheckState(CharacterState.IDLE));
+        AskForNowhere(surfs: true);
+
+        void AskForNowhere(bool surfs)
+        {
+            var place = game.PlayerPosition();
+            game.Run(() => JxSceneDataMgr.SendTransmitMessage(1, Vector3.Zero, 1, isTpWater: !surfs))
+                .WaitFor("There is no such place.")
+                .Pass(3);
+            Assert.Equal((surfs, surfs), game.Read(() => (Hero.IsSurfing, Hero.m_IsTpWater)));
+            Assert.Equal(place, game.PlayerPosition());
+        }
+    }
+
+    [Fact]
     public void A_guided_walk_takes_to_the_water_by_itself()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();

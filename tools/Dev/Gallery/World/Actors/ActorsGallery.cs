@@ -82,7 +82,7 @@ public static class ActorsGallery
     public static void PlayerButtons()
     {
         var stranger = Extras.Passerby(new(1.8f, 0, 0));
-        stranger.ChangeTitle(Extras.SomeTitle);
+        stranger.GetNameController!.ShowPlayerHeadTitle(Extras.SomeTitle);
         stranger.ShowInteractionBtn([stranger]);
         Extras.Passerby(new(-1, 0, -4.5f)).GetNameController!.ShowTopChat("Has anybody seen the miller today?");
     }
