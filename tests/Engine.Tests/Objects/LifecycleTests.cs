@@ -33,6 +33,27 @@ public class LifecycleTests : EngineTest
     }
 
     [Fact]
+    public void What_is_put_off_until_a_component_ends_runs_once_even_if_it_never_woke()
+    {
+        var shown = Probe.On(new("shown"), []);
+        var asleep = Probe.On(new("asleep") { IsActive = false }, []);
+        foreach (var probe in new[] { shown, asleep })
+        {
+            probe.WhenDisabled(() => _journal.Add($"{probe.Object.Name}.off"));
+            probe.WhenDestroyed(() => _journal.Add($"{probe.Object.Name}.gone"));
+        }
+        shown.Object.Instantiate().DestroyNow();
+        Expect("");
+        shown.Enabled = false;
+        shown.Enabled = true;
+        Expect("shown.off");
+        shown.Object.DestroyNow();
+        asleep.Object.DestroyNow();
+        shown.WhenDestroyed(() => _journal.Add("late"));
+        Expect("shown.gone asleep.off asleep.gone late");
+    }
+
+    [Fact]
     public void An_object_that_hides_itself_on_creation_leaves_its_children_asleep()
     {
         var root = SceneObject.CreatePrototype("root");
