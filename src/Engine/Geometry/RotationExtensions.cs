@@ -51,9 +51,6 @@ public static class RotationExtensions
             return angle <= maxDegrees || angle == 0f ? to : Quaternion.Slerp(from, to, maxDegrees / angle);
         }
 
-        public static Quaternion SlerpClamped(Quaternion from, Quaternion to, float t) =>
-            Quaternion.Slerp(from, to, Maths.Clamp01(t));
-
         public static Vector3 operator *(Quaternion rotation, Vector3 vector) => Vector3.Transform(vector, rotation);
     }
 

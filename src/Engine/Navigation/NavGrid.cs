@@ -59,18 +59,6 @@ public sealed class NavGrid
     public void SetWalkable(Bounds box, bool walkable, float margin = 0f) =>
         Mark(new(box.Center, Quaternion.Identity, box.Extents, 0f), walkable, margin);
 
-    /// <summary>Blocks the cells under every enabled solid box that stands higher than a step above the floor.</summary>
-    public void BlockSolidBoxes(float margin, int layerMask = Physics.AllLayers, float stepHeight = 0.3f)
-    {
-        foreach (var collider in Physics.Colliders)
-            if (
-                collider is BoxCollider { IsTrigger: false, Travels: false }
-                && (layerMask & 1 << collider.Object.Layer) != 0
-                && collider.Bounds.Max.Y > stepHeight
-            )
-                Mark(collider.Shape, false, margin);
-    }
-
     public (int Column, int Row) CellAt(Vector3 point) =>
         (Maths.FloorToInt((point.X - Area.X) / CellSize), Maths.FloorToInt((point.Z - Area.Y) / CellSize));
 

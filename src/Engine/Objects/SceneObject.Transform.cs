@@ -151,13 +151,6 @@ public sealed partial class SceneObject
     public void Rotate(Vector3 angles) =>
         LocalRotation = Quaternion.Normalize(_localRotation * Quaternion.Euler(angles));
 
-    public void RotateAround(Vector3 point, Vector3 axis, float degrees)
-    {
-        var turn = Quaternion.AngleAxis(degrees, axis);
-        Position = point + turn * (Position - point);
-        Rotation = turn * Rotation;
-    }
-
     /// <summary>Faces a point; the object's own position leaves it as it is.</summary>
     public void LookAt(Vector3 point, Vector3? up = null)
     {

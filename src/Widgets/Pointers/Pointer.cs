@@ -19,9 +19,6 @@ public static class Pointer
     /// <summary>The object that the pointer went down on, until the frame after its release.</summary>
     public static SceneObject? Pressed => _gesture?.Box.OrNull()?.Object;
 
-    /// <summary>Whether the pointer is over a hit box or scroll view, or went down on one and is still held.</summary>
-    public static bool IsOverWindow => _gesture is not null || WidgetPicker.Pick(Position) != default;
-
     /// <summary>The topmost hit box at a screen pixel.</summary>
     public static HitBox? HitAt(Vector2 pixel) => WidgetPicker.Pick(pixel).Box;
 
