@@ -30,6 +30,7 @@ public sealed class Sandbox : IDisposable
                     Random = new(Seed),
                     TicksByItself = false,
                     PasswordHashRounds = 1,
+                    AllowsSparring = true,
                     Log = static line => System.Diagnostics.Debug.WriteLine(line),
                     LogError = _serverErrors.Enqueue,
                 }

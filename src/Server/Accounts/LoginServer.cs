@@ -12,6 +12,7 @@ public sealed class LoginServer : Handler
     private const int MaxPlatformIdLength = 64;
     private const int RealmOpen = 1;
     private const int RealmInMaintenance = 2;
+    private const string WrongLogin = "The user name or the password is wrong.";
     private const string Notice =
         "Welcome to Fernreach!\n\nThe ferns are up, the roads are dry, and something is rustling in the tall grass.\n\n"
         + "A present for the road: enter the gift codes WELCOME and TUFTLE in the settings.";
@@ -32,7 +33,7 @@ public sealed class LoginServer : Handler
             $"A password has 1 to {MaxPasswordLength} characters."
         );
         Require(!HasAccount(name), "That user name is taken.");
-        return Insert(name, password);
+        return Insert(name, Hash(name, password));
     }
 
     [Handles(ProtocolId.E_REGISTER_ACCOUNT_10007)]
@@ -45,13 +46,14 @@ public sealed class LoginServer : Handler
     [Handles(ProtocolId.E_QUICK_REGISTER_10010)]
     private AutoRegisterWSC RegisterQuickly()
     {
-        var reply = new AutoRegisterWSC
+        var (name, password, hash) = Call.OutsideTheLock("new account", () =>
         {
-            account = "tx" + Secret.Create(8),
-            password = Secret.Create(MaxPasswordLength),
-        };
-        CreateAccount(reply.account, reply.password);
-        return reply;
+            var (name, password) = ("tx" + Secret.Create(8), Secret.Create(MaxPasswordLength));
+            return (name, password, Hasher.HashPassword(name, password));
+        });
+        Require(!HasAccount(name), "That user name is taken.");
+        Insert(name, hash);
+        return new() { account = name, password = password };
     }
 
     [Handles(ProtocolId.E_LOGIN_LOGIN_SERVER_10002)]
@@ -69,7 +71,7 @@ public sealed class LoginServer : Handler
         );
         // No registered name holds a colon.
         var name = "platform:" + user;
-        return HasAccount(name) ? LogIn(name, token) : Admit(Insert(name, token), name);
+        return HasAccount(name) ? LogIn(name, token) : Admit(Insert(name, Hash(name, token)), name);
     }
 
     private LoginWSC LogIn(string account, string password)
@@ -81,10 +83,20 @@ public sealed class LoginServer : Handler
                 account
             )
             .FirstOrDefault();
-        Require(
-            hash != null && Hasher.VerifyHashedPassword(name, hash, password) != PasswordVerificationResult.Failed,
-            "The user name or the password is wrong."
-        );
+        Require(hash != null, WrongLogin);
+
+        // This is asked again once the hash is known, so guesses that are sent side by side gain nothing.
+        var failures = Call.InMemory<FailedLogins>();
+        Require(!failures.MustWait(id, Now), "Too many wrong passwords. Please wait a minute and try again.");
+        if (
+            Call.OutsideTheLock(hash, () => Hasher.VerifyHashedPassword(name, hash, password))
+            == PasswordVerificationResult.Failed
+        )
+        {
+            failures.Add(id, Now);
+            throw new Refusal(WrongLogin);
+        }
+        failures.Forget(id);
         return Admit(id, name);
     }
 
@@ -107,12 +119,15 @@ public sealed class LoginServer : Handler
     private bool HasAccount(string name) =>
         Call.Database.Number("SELECT id FROM accounts WHERE name = $1", name) != null;
 
-    private int Insert(string name, string password) =>
+    private string Hash(string name, string password) =>
+        Call.OutsideTheLock("new password", () => Hasher.HashPassword(name, password));
+
+    private int Insert(string name, string passwordHash) =>
         Call
             .Database.Number(
                 "INSERT INTO accounts (name, password_hash) VALUES ($1, $2) RETURNING id",
                 name,
-                Hasher.HashPassword(name, password)
+                passwordHash
             )!
             .Value;
 

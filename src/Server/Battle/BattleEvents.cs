@@ -1,7 +1,11 @@
 namespace Fernreach.Server.Battle;
 
 /// <summary>A trainer's battle is about to start. A feature that limits it answers with a <see cref="Refusal"/>.</summary>
-public sealed record StageStarting(JxLocalNpc Npc) : GameEvent;
+public sealed record StageStarting(JxLocalNpc Npc) : GameEvent
+{
+    /// <summary>Set by the mode that has checked this battle itself. Without it, a trainer who stands in no area is refused.</summary>
+    public bool IsAdmitted { get; set; }
+}
 
 /// <summary>A battle has been won and its rewards have been paid.</summary>
 /// <param name="Npc">The trainer; null in a wild battle.</param>

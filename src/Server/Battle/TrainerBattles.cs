@@ -17,11 +17,11 @@ public sealed class TrainerBattles : Feature<TrainerState>
         var team = Tables.Scene.m_NpcPetList.Find(list => list.m_petListId == npc.m_petListId)?.m_pet ?? npc.m_petList;
         Require(team.Count > 0, "They do not want to battle.");
         // Within an area the trainers can be walked up to in any order; only the stage list opens them one by one.
-        Require(
-            Tables.Area(npc.m_areaId) is not { } area || Get<Whereabouts>().Meets(area.m_unlockCondition),
-            "You have not come that far yet."
-        );
-        Player.Raise(new StageStarting(npc));
+        var area = Tables.Area(npc.m_areaId);
+        Require(area == null || Get<Whereabouts>().Meets(area.m_unlockCondition), "You have not come that far yet.");
+        var starting = new StageStarting(npc);
+        Player.Raise(starting);
+        Require(area != null || starting.IsAdmitted || Call.Options.AllowsSparring, "They do not want to battle.");
         if (npc.m_apCost > 0)
             Get<Inventory>().Charge(ItemId.E_ACTION_POWER, npc.m_apCost);
 

@@ -37,10 +37,17 @@ public sealed class Call
     public Player? Sender { get; internal set; }
 
     /// <summary>The players whose clients have been heard from lately.</summary>
-    public IEnumerable<Player> OnlinePlayers => _dispatcher.Outboxes.OnlineIds(Now).Select(GetPlayer);
+    public IEnumerable<Player> OnlinePlayers => OnlineIds.Select(GetPlayer);
+
+    /// <summary>The ids of <see cref="OnlinePlayers"/>, which cost no reading.</summary>
+    public List<int> OnlineIds => _dispatcher.Outboxes.OnlineIds(Now);
 
     internal StateStore States { get; }
     internal List<ReplyFrame> Frames { get; } = [];
+    internal List<Action> WhenCommitted { get; } = [];
+
+    /// <summary>What the request's earlier runs had done outside the lock; null when this is no request.</summary>
+    internal Dictionary<string, Task<object?>>? SlowResults { get; set; }
     internal bool HasReplied { get; private set; }
     internal (TimeSpan Limit, string Excuse)? Hold { get; private set; }
     internal IEnumerable<Player> Players => _players.Values;
@@ -80,6 +87,19 @@ public sealed class Call
     /// <summary>State that lasts only while the server runs, such as who stands where. A refusal does not undo changes to it.</summary>
     public T InMemory<T>()
         where T : class, new() => _dispatcher.InMemory<T>();
+
+    /// <summary>Puts off a change to what is <see cref="InMemory"/> until the transaction has succeeded.</summary>
+    public void AfterCommit(Action change) => WhenCommitted.Add(change);
+
+    /// <summary>
+    /// The result of work that is too slow for the lock, such as a password hash. The request is undone, the work is done
+    /// while others take their turns, and the request runs again and finds the result under <paramref name="name"/>.
+    /// The work must touch neither the database nor any state.
+    /// </summary>
+    public T OutsideTheLock<T>(string name, Func<T> work) =>
+        SlowResults == null ? work()
+        : SlowResults.TryGetValue(name, out var result) ? (T)result.Result!
+        : throw new SlowWork(name, () => work());
 
     /// <summary>Another handler's rules, within this transaction.</summary>
     public T Get<T>()

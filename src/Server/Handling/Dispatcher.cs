@@ -15,6 +15,9 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
     )!;
 
     private readonly Lock _turn = new();
+
+    /// <summary>One piece of slow work at a time: a flood of logins takes one core from the players, not all.</summary>
+    private readonly SemaphoreSlim _slowTurn = new(1);
     private readonly Dictionary<Type, object> _inMemory = [];
     private bool _disposed;
 
@@ -26,7 +29,13 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
     internal Outboxes Outboxes { get; } = new();
 
     /// <summary>The frames that answer a request: waiting pushes first, as they are older, then its own.</summary>
-    public async Task<List<ReplyFrame>> Answer(RequestFrame request, string baseUrl)
+    public Task<List<ReplyFrame>> Answer(RequestFrame request, string baseUrl) => Answer(request, baseUrl, []);
+
+    private async Task<List<ReplyFrame>> Answer(
+        RequestFrame request,
+        string baseUrl,
+        Dictionary<string, Task<object?>> slowResults
+    )
     {
         if (!Registry.Handlers.TryGetValue(request.Id, out var handler))
         {
@@ -36,6 +45,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
 
         Outbox? outbox = null;
         List<ReplyFrame> frames = [];
+        SlowWork? slow = null;
         Task? held = null;
         var excuse = "";
         lock (_turn)
@@ -57,10 +67,18 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
 
             try
             {
-                var call = Run(call => Handle(call, handler, request, session, baseUrl));
+                var call = Run(call =>
+                {
+                    call.SlowResults = slowResults;
+                    return Handle(call, handler, request, session, baseUrl);
+                });
                 frames.AddRange(call.Frames);
                 if (call.Hold is { } hold && outbox != null)
                     (held, excuse) = (outbox.Arrival(request.Id).WaitAsync(hold.Limit, options.Clock), hold.Excuse);
+            }
+            catch (SlowWork work)
+            {
+                slow = work;
             }
             catch (Refusal refusal)
             {
@@ -77,6 +95,13 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
                 frames.Add(ReplyFrame.Error(request.Id, "Something went wrong on the server. Nothing was changed."));
             }
         }
+        if (slow != null)
+        {
+            // What the work throws is met, like its result, when the request runs again.
+            Task done = slowResults[slow.Name] = RunInTurn(slow);
+            await done.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            return [.. frames, .. await Answer(request, baseUrl, slowResults)];
+        }
         if (held == null)
             return frames;
 
@@ -89,12 +114,22 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
     /// <summary>Lets time pass for everybody who is online.</summary>
     public void Tick()
     {
+        List<int> online;
         lock (_turn)
         {
             if (_disposed)
                 return;
             SettleDeadlines();
-            Outboxes.OnlineIds(options.Clock.GetLocalNow()).ForEach(Tick);
+            online = Outboxes.OnlineIds(options.Clock.GetLocalNow());
+        }
+        // A turn for each, so that no request waits for all of them.
+        foreach (var playerId in online)
+        {
+            lock (_turn)
+            {
+                if (!_disposed)
+                    Tick(playerId);
+            }
         }
     }
 
@@ -110,6 +145,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
             var result = work(call);
             call.Finish();
             transaction.Commit();
+            call.WhenCommitted.ForEach(change => change());
             foreach (var player in call.Players)
                 Outboxes.Post(player.Id, player.Pushes);
             return result;
@@ -163,6 +199,19 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
         catch (TargetInvocationException)
         {
             throw new Refusal("The request could not be read.");
+        }
+    }
+
+    private async Task<object?> RunInTurn(SlowWork work)
+    {
+        await _slowTurn.WaitAsync();
+        try
+        {
+            return work.Run();
+        }
+        finally
+        {
+            _slowTurn.Release();
         }
     }
 

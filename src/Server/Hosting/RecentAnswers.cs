@@ -4,47 +4,56 @@ namespace Fernreach.Server.Hosting;
 /// The latest answers, by the key of their request. A client whose reply was lost asks again; it must get the reply
 /// that it missed, and not be charged a second time.
 /// </summary>
-internal sealed class RecentAnswers
+internal sealed class RecentAnswers(Dispatcher dispatcher)
 {
-    private const int Capacity = 512;
     private const int MaxKeyLength = 64;
+    private static readonly TimeSpan KeptFor = TimeSpan.FromDays(1);
 
-    private readonly OrderedDictionary<
-        (string Session, ProtocolId Id, string Key),
-        Lazy<Task<List<ReplyFrame>>>
-    > _answers = [];
+    private readonly Dictionary<string, SessionAnswers> _sessions = [];
 
-    public Task<List<ReplyFrame>> AnswerOnce(RequestFrame request, string? key, Func<Task<List<ReplyFrame>>> answer)
-    {
-        if (key is not { Length: > 0 and <= MaxKeyLength })
-            return answer();
+    /// <summary>Shared by all who have no live session, so that made-up session ids take no room from the others.</summary>
+    private readonly SessionAnswers _strangers = new(accountId: 0);
 
-        var name = (request.SessionId, request.Id, key);
-        Lazy<Task<List<ReplyFrame>>>? known;
-        lock (_answers)
-        {
-            if (!_answers.TryGetValue(name, out known))
-                _answers.Add(name, known = new(answer));
-            if (_answers.Count > Capacity)
-                _answers.RemoveAt(0);
-        }
-        return known.Value;
-    }
+    private DateTimeOffset Now => dispatcher.Options.Clock.GetUtcNow();
+
+    public Task<List<ReplyFrame>> AnswerOnce(RequestFrame request, string? key, Func<Task<List<ReplyFrame>>> answer) =>
+        key is { Length: > 0 and <= MaxKeyLength } && Registry.Handlers.ContainsKey(request.Id)
+            ? Of(request.SessionId).AnswerOnce(request, key, answer)
+            : answer();
 
     /// <summary>The frames of a session's earlier answers that the client says it never got, oldest first.</summary>
-    public List<ReplyFrame> Missed(RequestFrame request, string? keys)
-    {
+    public List<ReplyFrame> Missed(RequestFrame request, string? keys) =>
         // The login data is the whole state; changes from before it would be counted twice.
-        if (string.IsNullOrEmpty(keys) || request.Id == ProtocolId.E_READ_PLAYER_ALL_DATA_1005)
-            return [];
-        var missed = keys.Split(',').ToHashSet();
-        lock (_answers)
-            return
-            [
-                .. _answers
-                    .Where(entry => entry.Key.Session == request.SessionId && missed.Contains(entry.Key.Key))
-                    .Where(entry => entry.Value is { IsValueCreated: true, Value.IsCompletedSuccessfully: true })
-                    .SelectMany(entry => entry.Value.Value.Result),
-            ];
+        string.IsNullOrEmpty(keys)
+        || request.Id == ProtocolId.E_READ_PLAYER_ALL_DATA_1005
+            ? []
+            : Of(request.SessionId).FramesOf(request.SessionId, [.. keys.Split(',')]);
+
+    private SessionAnswers Of(string sessionId)
+    {
+        lock (_sessions)
+        {
+            if (_sessions.TryGetValue(sessionId, out var known))
+            {
+                known.LastUsed = Now;
+                return known;
+            }
+        }
+        if (
+            sessionId == RequestFrame.PlaceholderSessionId
+            || dispatcher.Run(call => Session.Find(call.Database, sessionId)) is not { } session
+        )
+            return _strangers;
+
+        lock (_sessions)
+        {
+            _sessions.TryAdd(sessionId, new(session.AccountId) { LastUsed = Now });
+            foreach (var (id, other) in _sessions)
+            {
+                if (id != sessionId && (other.AccountId == session.AccountId || Now - other.LastUsed > KeptFor))
+                    _sessions.Remove(id);
+            }
+            return _sessions[sessionId];
+        }
     }
 }

@@ -28,6 +28,9 @@ public sealed record ServerOptions
     public VersionItem CurrentClient { get; init; } =
         new() { version = "1.5.9", notice = "This server needs another version of Fernreach." };
 
+    /// <summary>Admits battles with trainers who stand in no area. They cost nothing and never rest, so only tests set this.</summary>
+    public bool AllowsSparring { get; init; }
+
     public int PasswordHashRounds { get; init; } = 100_000;
 
     public Action<string> Log { get; init; } = Console.WriteLine;

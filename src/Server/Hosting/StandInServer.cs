@@ -9,7 +9,8 @@ namespace Fernreach.Server.Hosting;
 /// <summary>The login and game servers in one: takes request frames over HTTP and hands them to the <see cref="Dispatcher"/>.</summary>
 public sealed class StandInServer : IDisposable
 {
-    private const int MaxRequestBytes = 1 << 20;
+    /// <summary>The largest honest request names every creature of a full storage, at six bytes each.</summary>
+    public const int MaxRequestBytes = 16 * 1024;
 
     private readonly IEndpoint[] _endpoints =
     [
@@ -19,7 +20,7 @@ public sealed class StandInServer : IDisposable
             .Select(type => (IEndpoint)Activator.CreateInstance(type)!),
     ];
 
-    private readonly RecentAnswers _recent = new();
+    private readonly RecentAnswers _recent;
     private readonly ITimer? _ticker;
     private WebApplication? _listener;
     private int _port;
@@ -29,6 +30,7 @@ public sealed class StandInServer : IDisposable
         Options = options;
         _port = options.Port;
         Dispatcher = new Dispatcher(options);
+        _recent = new(Dispatcher);
         if (options.TicksByItself)
             _ticker = options.Clock.CreateTimer(
                 _ => Dispatcher.Tick(),

@@ -39,6 +39,40 @@ public class ChanceTests : MoveTest
         Assert.Equal(draws, DrawsOf(() => Use(Hero, move)));
 
     [Theory]
+    [InlineData(SkillId.Ember, BuffType.Burn, Characteristic.NONE, 10)]
+    [InlineData(SkillId.Ember, BuffType.Burn, Characteristic.SereneGrace, 20)]
+    public void A_side_effect_lands_as_often_as_its_move_says(
+        SkillId move,
+        BuffType effect,
+        Characteristic own,
+        int percent
+    )
+    {
+        Hero.SetDefaultCharacteristicId(own);
+        AssertShare(percent, () =>
+        {
+            Foe.RemoveBuffer(effect);
+            SetHp(Foe, FullHp);
+            Teach(Hero, move).m_currPPVal = 1;
+            Use(Hero, move);
+            return Foe.Has(effect);
+        });
+    }
+
+    [Fact]
+    public void Paralysis_stops_one_move_in_four()
+    {
+        Hero.Receive(BuffType.Paralysis, Foe);
+        AssertShare(25, () =>
+        {
+            SetHp(Foe, FullHp);
+            Teach(Hero, SkillId.Swift).m_currPPVal = 1;
+            Use(Hero, SkillId.Swift);
+            return Lost(Foe) == 0;
+        });
+    }
+
+    [Theory]
     [InlineData(SkillId.Tackle, BuffType.Fly, false, 40)]
     [InlineData(SkillId.Thunder, BuffType.Fly, true, 40)]
     [InlineData(SkillId.Gust, BuffType.Fly, true, 80)]
@@ -81,5 +115,13 @@ public class ChanceTests : MoveTest
         var hit = Aim(Move(modes: MoveMode.E_ONE_HIT_KILL));
         Assert.Equal(lands, Foe.GetBulletCanHitMe(hit));
         Assert.Equal(draws, DrawsOf(() => Foe.GetBulletCanHitMe(hit)));
+    }
+
+    private static void AssertShare(int percent, Func<bool> happens)
+    {
+        const int Trials = 400,
+            Leeway = 5;
+        var share = Enumerable.Range(0, Trials).Count(_ => happens()) * 100 / Trials;
+        Assert.InRange(share, percent - Leeway, percent + Leeway);
     }
 }

@@ -31,7 +31,7 @@ public sealed class MessengerTests : EngineTest
     }
 
     [Fact]
-    public void A_listener_of_another_shape_is_logged_and_passed_over()
+    public void A_listener_of_another_shape_is_passed_over_and_logged_as_a_fault()
     {
         Messenger.AddListener<long>(Event, _ => Calls.Add("long"));
         Messenger.AddListener<int>(Event, value => Calls.Add($"int {value}"));
@@ -39,7 +39,7 @@ public sealed class MessengerTests : EngineTest
         Messenger.Broadcast(Event, 7);
 
         Assert.Equal(["int 7"], Calls);
-        Assert.EndsWith("eventType:E_FOCUS,delegateList.Count:2", Assert.Single(Logged).Message);
+        Assert.EndsWith("eventType:E_FOCUS,delegateList.Count:2", Assert.Single(TakeFaults()).Message);
     }
 
     [Fact]

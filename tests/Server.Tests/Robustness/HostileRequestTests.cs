@@ -6,6 +6,9 @@ namespace Fernreach.Server.Tests.Robustness;
 public sealed class HostileRequestTests : IDisposable
 {
     private const int Rounds = 12;
+
+    /// <summary>Leaves room for the frame's head. A longer request would reach no handler.</summary>
+    private const int LongestBody = StandInServer.MaxRequestBytes - 64;
     private static readonly int[] Absurd = [-1, -1000, int.MinValue, int.MaxValue, 1 << 30];
 
     private readonly TestServer _host = new();
@@ -41,13 +44,13 @@ public sealed class HostileRequestTests : IDisposable
             {
                 var noise = new byte[_random.Next(24)];
                 _random.NextBytes(noise);
-                var frames =
+                var body =
                     round < 2
-                        ? attacker.SendBytes(id, noise)
-                        : attacker.Send(
-                            id,
-                            Fill(handler.Parameter!, round % 2 == 0 ? Absurd : [.. Absurd, .. plausible])
+                        ? noise
+                        : CmdSerializer.Serialize(
+                            Fill(handler.Parameter!, round % 2 == 0 ? Absurd : [.. Absurd, .. plausible])!
                         );
+                var frames = attacker.SendBytes(id, [.. body.Take(LongestBody)]);
                 Assert.DoesNotContain(frames, frame => frame.Id == ProtocolId.E_SESSION_EXPIRED_101);
             }
         }

@@ -11,13 +11,18 @@ public sealed class TestClient(TestServer host)
     /// <summary>All the frames of the last reply.</summary>
     public List<ReplyFrame> Frames { get; private set; } = [];
 
-    public List<ReplyFrame> Send(ProtocolId id, object? message = null) =>
-        SendBytes(id, CmdSerializer.Serialize(message ?? 0));
+    /// <param name="key">The same key makes a request a repetition; without one, it gets a new key as a client's does.</param>
+    /// <param name="missed">The keys of requests whose replies are said to be lost.</param>
+    public List<ReplyFrame> Send(ProtocolId id, object? message = null, string? key = null, string? missed = null) =>
+        SendBytes(id, CmdSerializer.Serialize(message ?? 0), key, missed);
 
-    public List<ReplyFrame> SendBytes(ProtocolId id, byte[] body)
+    public List<ReplyFrame> SendBytes(ProtocolId id, byte[] body, string? key = null, string? missed = null)
     {
         var scrambler = RequestFrame.ScramblerOf(_sessionId);
         var content = new ByteArrayContent(new RequestFrame(_sessionId, id, body).Encode(scrambler));
+        content.Headers.Add(RequestFrame.KeyHeader, key ?? Guid.NewGuid().ToString("N"));
+        if (missed != null)
+            content.Headers.Add(RequestFrame.MissedHeader, missed);
         using var response = Http.Send(new(HttpMethod.Post, host.Server.Url) { Content = content });
         Frames = HttpReply.Decode(response.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync().Result, scrambler);
         _sessionId = Frames.Select(frame => frame.GrantedSessionId()).FirstOrDefault(granted => granted != null)

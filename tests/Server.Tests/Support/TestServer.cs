@@ -11,6 +11,9 @@ public sealed class TestServer : TimeProvider, IDisposable
 
     public StandInServer Server { get; private set; }
     public DateTimeOffset Now { get; set; } = new(2030, 5, 6, 12, 0, 0, TimeSpan.Zero);
+
+    /// <summary>Counts from the next <see cref="Restart"/>.</summary>
+    public bool AllowsSparring { get; set; } = true;
     public List<string> Errors { get; } = [];
 
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
@@ -57,6 +60,7 @@ public sealed class TestServer : TimeProvider, IDisposable
                 Random = new(1),
                 TicksByItself = false,
                 PasswordHashRounds = 1,
+                AllowsSparring = AllowsSparring,
                 LogError = Errors.Add,
             }
         );

@@ -11,20 +11,22 @@ public sealed class BenchCommand : IDevCommand
 
     private const int Launches = 6;
 
-    private static readonly Dictionary<string, Func<IEnumerable<(string Name, double Value)>>> Groups = new()
-    {
-        ["starting"] = Starting,
-        ["drawing"] = Bench.Drawing,
-        ["logic"] = Bench.Logic,
-        ["storage"] = Bench.Storage,
-        ["endurance"] = Bench.Endurance,
-        ["windows"] = WindowBench.Opening,
-    };
+    private static readonly Group[] Groups =
+    [
+        new("starting", Starting, ["start_ratio"]),
+        new("drawing", Bench.Drawing, ["town_fps", "battle_fps", "rss_mb", "draw_ratio"]),
+        new("logic", Bench.Logic, ["update_ms_p50", "update_ms_p99", "alloc_bytes_per_frame"]),
+        new("storage", Bench.Storage, ["storage_ratio"]),
+        new("endurance", Bench.Endurance, ["headless_speed", "heap_growth_mb"]),
+        new("server", ServerBench.Replies, ["server_p50_ms", "server_p99_ms"]),
+        new("windows", WindowBench.Opening, ["window_open_ms_max"]),
+    ];
 
     public Command Describe()
     {
-        var only = new Argument<string[]>("groups") { Description = "Only these: " + string.Join(", ", Groups.Keys) };
-        var command = new Command("bench", "Measure start-up, frames, windows and memory") { only };
+        var only = new Argument<string[]>("names") { Description = "Only these groups or figures" };
+        only.AcceptOnlyFromAmong([.. Groups.SelectMany(group => group.Figures.Prepend(group.Name))]);
+        var command = new Command("bench", "Measure start-up, frames, windows, memory and the server") { only };
         command.SetAction(result => Run(result.GetValue(only) ?? []));
         return command;
     }
@@ -33,9 +35,14 @@ public sealed class BenchCommand : IDevCommand
     {
         Game.UnloadsClients = false;
         VirtualScreen.Start();
-        foreach (var (_, measure) in Groups.Where(group => only.Length == 0 || only.Contains(group.Key)))
-        foreach (var (name, value) in measure())
-            Console.WriteLine($"{name} {value:0.##}");
+        foreach (var group in Groups)
+        {
+            bool isWhole = only.Length == 0 || only.Contains(group.Name);
+            if (!isWhole && !group.Figures.Any(only.Contains))
+                continue;
+            foreach (var (name, value) in group.Measure().Where(figure => isWhole || only.Contains(figure.Name)))
+                Console.WriteLine($"{name} {value:0.##}");
+        }
     }
 
     private static IEnumerable<(string, double)> Starting()
@@ -75,4 +82,6 @@ public sealed class BenchCommand : IDevCommand
             .Skip(1)
             .Order()
             .ElementAt((Launches - 1) / 2);
+
+    private sealed record Group(string Name, Func<IEnumerable<(string Name, double Value)>> Measure, string[] Figures);
 }

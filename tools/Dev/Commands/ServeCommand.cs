@@ -1,5 +1,7 @@
 using System.CommandLine;
 using System.Net;
+using System.Net.NetworkInformation;
+using System.Net.Sockets;
 
 namespace Fernreach.Dev.Commands;
 
@@ -46,12 +48,27 @@ public sealed class ServeCommand : IDevCommand
         return command;
     }
 
+    private static IEnumerable<IPAddress> OwnAddresses() =>
+        NetworkInterface
+            .GetAllNetworkInterfaces()
+            .Where(network => network.OperationalStatus != OperationalStatus.Down)
+            .SelectMany(network => network.GetIPProperties().UnicastAddresses)
+            .Select(own => own.Address)
+            .Where(address => address.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(address));
+
     private static async Task<int> Serve(ServerOptions options, CancellationToken stop)
     {
         try
         {
             using var server = StandInServer.Start(options);
-            Console.WriteLine($"Serving. Join with ./play --server {server.Url} and stop with Ctrl+C.");
+            Console.WriteLine($"Serving until Ctrl+C.\nOn this machine, join with ./play --server {server.Url}");
+            if (!IPAddress.IsLoopback(options.Address))
+            {
+                foreach (var address in OwnAddresses())
+                    Console.WriteLine(
+                        $"On another, join with ./play --server http://{address}:{new Uri(server.Url).Port}"
+                    );
+            }
             await Task.Delay(Timeout.Infinite, stop).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
             return 0;
         }

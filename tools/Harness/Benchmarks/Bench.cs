@@ -135,7 +135,7 @@ public static class Bench
 
     private static double Fps(Frame[] frames) => 1000 / frames.Average(frame => frame.LogicMs + frame.DrawMs);
 
-    private static double Percentile(IEnumerable<double> values, int percent)
+    internal static double Percentile(IEnumerable<double> values, int percent)
     {
         var sorted = values.Order().ToList();
         return sorted[(sorted.Count - 1) * percent / 100];

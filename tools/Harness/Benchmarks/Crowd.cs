@@ -9,24 +9,22 @@ internal sealed class Crowd(StandInServer server, int size, Vector3 middle)
         .. Enumerable.Range(1, size).Select(number => Enter(server, $"Walker{number}")),
     ];
 
+    public IReadOnlyList<string> Sessions => _sessions;
+
     public void Stroll()
     {
         foreach (var session in _sessions)
-        {
-            var (x, z) = (middle.X + 8 * _random.NextSingle() - 4, middle.Z + 6 * _random.NextSingle() - 3);
-            Send(
-                server,
-                session,
-                ProtocolId.E_MoveCS_2003,
-                new MoveCS
-                {
-                    x = x,
-                    z = z,
-                    checkPointId = WorldIds.FirstArea,
-                }
-            );
-        }
+            Send(server, session, ProtocolId.E_MoveCS_2003, Step(_random));
     }
+
+    /// <summary>A step to somewhere near the middle.</summary>
+    public MoveCS Step(Random random) =>
+        new()
+        {
+            x = middle.X + 8 * random.NextSingle() - 4,
+            z = middle.Z + 6 * random.NextSingle() - 3,
+            checkPointId = WorldIds.FirstArea,
+        };
 
     private static string Enter(StandInServer server, string name)
     {

@@ -104,7 +104,8 @@ public static class Messenger
             if (listener is TListener matching)
                 call(matching, args);
             else
-                Log.Error(
+                Log.Exception(
+                    CreateBroadcastSignatureException(eventType),
                     $"[{Clock.FrameCount}]为什么通知事件的时候，委托的事件为空呢？eventType:{eventType},delegateList.Count:{snapshot.Length}"
                 );
         }

@@ -38,19 +38,18 @@ public sealed class Presence : Feature<PresenceState>
     [Handles(ProtocolId.E_GetScenePosInfoCS_2004)]
     private ScenePosInfoSC Poll()
     {
-        var reply = new ScenePosInfoSC();
+        var (reply, own) = (new ScenePosInfoSC(), Here.State);
         reply.playerPosInfo.AddRange(
             Here.Neighbours()
-                .Select(other => (other.Id, Place: other.Get<Whereabouts>().State))
-                .OrderBy(other => float.Hypot(other.Place.X - Here.State.X, other.Place.Z - Here.State.Z))
+                .OrderBy(other => float.Hypot(other.X - own.X, other.Z - own.Z))
                 .Take(State.Crowd)
                 .Select(other => new PlayerPosInfo
                 {
-                    id = other.Id,
-                    x = other.Place.X,
-                    z = other.Place.Z,
-                    dir = other.Place.Heading,
-                    checkPointId = Here.AreaId,
+                    id = other.PlayerId,
+                    x = other.X,
+                    z = other.Z,
+                    dir = other.Heading,
+                    checkPointId = other.AreaId,
                 })
         );
         return reply;
@@ -62,8 +61,8 @@ public sealed class Presence : Feature<PresenceState>
         var reply = new ScenePlayerInfoSC();
         reply.playerSceneInfo.AddRange(
             Here.Neighbours()
-                .Where(other => request.playerId.Contains(other.Id))
-                .Select(other => other.Get<Presence>().Describe())
+                .Where(other => request.playerId.Contains(other.PlayerId))
+                .Select(other => Call.GetPlayer(other.PlayerId).Get<Presence>().Describe())
         );
         return reply;
     }

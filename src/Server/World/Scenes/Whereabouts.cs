@@ -16,6 +16,8 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
 {
     public int AreaId => State.AreaId == 0 ? WorldIds.FirstArea : State.AreaId;
 
+    private Spot Spot => new(Player.Id, Player.RealmId, State.AreaId, State.X, State.Z, State.Heading);
+
     /// <summary>Whether the player meets an unlock condition. One that the table lacks is met.</summary>
     public bool Meets(int conditionId)
     {
@@ -43,17 +45,30 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
         Player.Raise(new AreaEntered(areaId));
     }
 
-    /// <summary>The others who are online in the same area.</summary>
-    public IEnumerable<Player> Neighbours() =>
-        Call.OnlinePlayers.Where(other =>
-            other != Player && other.RealmId == Player.RealmId && other.Get<Whereabouts>().State.AreaId == AreaId
-        );
+    /// <summary>Where the others stand who are online in the same area. It reads nobody's save.</summary>
+    public List<Spot> Neighbours()
+    {
+        var (spots, areaId) = (Call.InMemory<Spots>(), AreaId);
+        return
+        [
+            .. Call
+                .OnlineIds.Where(id => id != Player.Id)
+                .Select(id => spots.TryGetValue(id, out var spot) ? spot : Call.GetPlayer(id).Get<Whereabouts>().Spot)
+                .Where(spot => spot.RealmId == Player.RealmId && spot.AreaId == areaId),
+        ];
+    }
+
+    public override void Flush()
+    {
+        var spot = Spot;
+        Call.AfterCommit(() => Call.InMemory<Spots>()[Player.Id] = spot);
+    }
 
     /// <summary>Tells the others in the area of a change that they can see.</summary>
     public void PushToScene(ProtocolId id, object message)
     {
         foreach (var other in Neighbours())
-            other.Push(id, message);
+            Call.GetPlayer(other.PlayerId).Push(id, message);
     }
 
     /// <summary>Makes the client load the area, even if it is there already.</summary>

@@ -83,9 +83,15 @@ public sealed class UpdateJourneys
         Assert.True(game.Read(() => AsyncLoadingScene.LoadingScene("City") == null));
 
         game.Server.StopListening();
-        game.Run(() => JxExternalResDownloadDataMgr.SharedInstance.DoDownloadRes())
-            .WaitFor("More of Fernreach")
-            .WaitForGone("More of Fernreach");
+        // So small an archive can be unpacked within a frame, so the window is looked for before one has run.
+        Assert.True(
+            game.Read(() =>
+            {
+                JxExternalResDownloadDataMgr.SharedInstance.DoDownloadRes();
+                return Scene.Find<JxExternalResDownloadWindow>() != null;
+            })
+        );
+        game.WaitFor(() => Scene.Find<JxExternalResDownloadWindow>() == null);
         Assert.True(File.Exists(Path.Combine(game.DataFolder, "extra.txt")));
         Assert.Equal(
             (3, false),

@@ -21,6 +21,7 @@ public class RosterJourneys
         {
             var level = game.Team()[0].level;
             game.Click("+5 levels").WaitUntil(() => game.Team()[0].level > level, "new levels").Pass(1);
+            Assert.InRange(game.Team()[0].level, Math.Min(level + 5, playerLevel), playerLevel);
         }
         var flasks = game.Read(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(Flask));
         game.Click("+1 level").WaitFor("A creature cannot rise above your own level.");

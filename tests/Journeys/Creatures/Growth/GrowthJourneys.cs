@@ -89,23 +89,33 @@ public sealed class GrowthJourneys
         );
         Rises(() => game.Click("Polish").WaitFor("Fair +1").Click("CloseButton"));
         Assert.Equal(promised, power);
+        var card = Held(game, id);
+        var tables = game.Server.Dispatcher.Tables.Pets;
+        var species = tables.m_characterList.Single(row => row.m_id == Kilnail);
+        var price = tables.StarStep(species, card.star)!.m_itemList;
+        var left = price.ConvertAll(item => Stock(item.m_itemId) - item.m_amount);
         Rises(() => game.Click("StarToggle").Click("Add a star"));
+        Assert.NotEmpty(price);
+        Assert.Equal(left, price.ConvertAll(item => Stock(item.m_itemId)));
         game.Click("AwakeToggle").Click("Awaken now").WaitFor("Fill the awakening bar first.");
         game.Click("Feed").Click("Select all").Click("Confirm").WaitForGone("Select all");
+        var surplus = Held(game.Pass(1), id).awakenExp - tables.AwakeningStep(species, 0)!.m_needExp;
         Rises(() => game.Click("Awaken now").WaitFor("as awake as"));
         Rises(() => game.Click("ImproveToggle").Click("Tasty").Click("Improve now").Click("Confirm").Pass(3));
         Assert.Equal(count - 6, game.Read(() => Store.GetPbCharacterList().Count));
 
         game.Restart();
-        var card = Held(game, id);
+        card = Held(game, id);
         Assert.Equal(
-            (2, 2, 1, 2, 300),
-            (card.quality, card.star, card.awakenLevel, card.strengthenLevel, card.strengthenExp)
+            (2, 2, 1, surplus, 2, 300),
+            (card.quality, card.star, card.awakenLevel, card.awakenExp, card.strengthenLevel, card.strengthenExp)
         );
         Assert.Equal((power, count - 6), (Power(), game.Read(() => Store.GetPbCharacterList().Count)));
         Assert.Equal(0, game.Read(() => Store.GetPbCharacterAmount(Herbun)));
 
         int Power() => game.Read(() => JxCharacterDataMgr.GetCombatPowerValue(id));
+
+        int Stock(int itemId) => game.Server.Edit(game.PlayerId, player => player.Get<Inventory>().Count(itemId));
 
         void Rises(Action step)
         {

@@ -1,0 +1,93 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+
+namespace Fernreach.Harness.Benchmarks;
+
+/// <summary>How long the players of a crowded town wait for a reply, over HTTP and in real time, while others guess passwords.</summary>
+public sealed class ServerBench
+{
+    private const int Players = 250;
+    private const int Guessers = 16;
+
+    /// <summary>Enough that the guessers are not all made to wait before the end, which would spare the server the hashing.</summary>
+    private const int GuessedAccounts = 100;
+
+    private static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(8);
+    private static readonly TimeSpan Length = WarmUp + TimeSpan.FromSeconds(15);
+    private static readonly HttpClient Http = new(new SocketsHttpHandler { UseProxy = false });
+
+    private readonly ConcurrentBag<double> _waits = [];
+    private readonly Stopwatch _clock = Stopwatch.StartNew();
+    private readonly string _url;
+
+    private ServerBench(string url) => _url = url;
+
+    public static IEnumerable<(string Name, double Value)> Replies()
+    {
+        var folder = Directory.CreateTempSubdirectory("fernreach-bench");
+        var waits = Measure(new() { DataFolder = folder.FullName, ContentFolder = Installation.PackagedFolder });
+        folder.Delete(recursive: true);
+        yield return ("server_p50_ms", Bench.Percentile(waits, 50));
+        yield return ("server_p99_ms", Bench.Percentile(waits, 99));
+    }
+
+    private static double[] Measure(ServerOptions options)
+    {
+        // Sessions outlive a restart, so the crowd can sign in where passwords are cheap.
+        Crowd crowd;
+        using (var quick = StandInServer.Start(options with { PasswordHashRounds = 1, TicksByItself = false }))
+        {
+            var arrival = quick.Dispatcher.Tables.Area(WorldIds.FirstArea)!.m_checkPointTransferPos!;
+            crowd = new(quick, Players, new(arrival.x, 0, arrival.z));
+        }
+        using var server = StandInServer.Start(options);
+        for (var number = 0; number < GuessedAccounts; number++)
+            server.Dispatcher.Run(call => call.Get<LoginServer>().CreateAccount($"Guessed{number}", Game.Password));
+
+        var bench = new ServerBench(server.Url);
+        Task.WaitAll([
+            .. crowd.Sessions.Select(session =>
+                bench.Repeat(session, 1.2, ProtocolId.E_GetScenePosInfoCS_2004, () => new GetScenePosInfoCS())
+            ),
+            .. crowd.Sessions.Select(session =>
+                bench.Repeat(session, 1, ProtocolId.E_MoveCS_2003, () => crowd.Step(Random.Shared))
+            ),
+            .. Enumerable.Range(0, Guessers).Select(_ => bench.Guess()),
+        ]);
+        return [.. bench._waits];
+    }
+
+    private async Task Repeat(string session, double seconds, ProtocolId id, Func<object> message)
+    {
+        await Task.Delay(TimeSpan.FromSeconds(seconds * Random.Shared.NextDouble()));
+        using var pace = new PeriodicTimer(TimeSpan.FromSeconds(seconds));
+        while (await pace.WaitForNextTickAsync() && _clock.Elapsed < Length)
+        {
+            var sent = _clock.Elapsed;
+            if (!(await Send(session, id, message())).Exists(frame => frame.Id == id && frame.Code == 0))
+                throw new JourneyException($"{id} was refused.");
+            if (sent > WarmUp)
+                _waits.Add((_clock.Elapsed - sent).TotalMilliseconds);
+        }
+    }
+
+    private async Task Guess()
+    {
+        while (_clock.Elapsed < Length)
+        {
+            var guess = new LoginWCS { account = $"Guessed{Random.Shared.Next(GuessedAccounts)}", password = "guess" };
+            await Send(RequestFrame.PlaceholderSessionId, ProtocolId.E_LOGIN_LOGIN_SERVER_10002, guess);
+        }
+    }
+
+    private async Task<List<ReplyFrame>> Send(string session, ProtocolId id, object message)
+    {
+        var scrambler = RequestFrame.ScramblerOf(session);
+        using var content = new ByteArrayContent(
+            new RequestFrame(session, id, CmdSerializer.Serialize(message)).Encode(scrambler)
+        );
+        content.Headers.Add(RequestFrame.KeyHeader, Guid.NewGuid().ToString("N"));
+        using var response = await Http.PostAsync(_url, content);
+        return HttpReply.Decode(await response.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync(), scrambler);
+    }
+}
