@@ -28,6 +28,8 @@ public sealed class Sandbox : IDisposable
                     ContentFolder = Installation.PackagedFolder,
                     Clock = Time,
                     Random = new(Seed),
+HasBots = false,
+BotRandom = new(Seed),
                     TicksByItself = false,
                     PasswordHashRounds = 1,
                     AllowsSparring = true,

@@ -7,9 +7,12 @@ public sealed class Gate : Handler
     private const int NeedsPlayer = 1;
     private const int FirstPlayerId = 100_001;
 
-    public Player CreatePlayer(int accountId, int realmId, CreatePlayerCS request)
+    public Player CreatePlayer(int accountId, int realmId, CreatePlayerCS request) =>
+        Enrol(accountId, realmId, PlayerNames.Checked(Call.Database, realmId, request.name), request.gender, request.modelName);
+
+    /// <summary>Creates a player whose name needs no checking.</summary>
+    internal Player Enrol(int accountId, int realmId, string name, int gender, string modelName)
     {
-        var name = PlayerNames.Checked(Call.Database, realmId, request.name);
         var id = Call.Database.Number(
             "INSERT INTO players SELECT coalesce(max(id) + 1, $1), $2, $3, $4 FROM players RETURNING id",
             FirstPlayerId,
@@ -18,7 +21,7 @@ public sealed class Gate : Handler
             name
         );
         var player = Call.GetPlayer(id!.Value);
-        player.Get<Profile>().Begin(request.gender, request.modelName);
+        player.Get<Profile>().Begin(gender, modelName);
         player.Raise(new PlayerCreated());
         return player;
     }

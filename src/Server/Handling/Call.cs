@@ -11,7 +11,7 @@ public sealed class Call
     {
         _dispatcher = dispatcher;
         States = new StateStore(Database);
-        Now = now;
+        (Now, Random) = (now, Options.Random);
     }
 
     public ServerOptions Options => _dispatcher.Options;
@@ -42,6 +42,7 @@ public sealed class Call
     /// <summary>The ids of <see cref="OnlinePlayers"/>, which cost no reading.</summary>
     public List<int> OnlineIds => _dispatcher.Outboxes.OnlineIds(Now);
 
+    internal Random Random { get; set; }
     internal StateStore States { get; }
     internal List<ReplyFrame> Frames { get; } = [];
     internal List<Action> WhenCommitted { get; } = [];
@@ -119,6 +120,21 @@ public sealed class Call
         var handler = (Handler)Activator.CreateInstance(type)!;
         handler.Call = this;
         return handler;
+    }
+
+    /// <summary>Runs a bot's request inside this one, whose own reply it does not affect.</summary>
+    internal object? Within(ProtocolId id, Func<object?> handle)
+    {
+        var outer = (Id, HasReplied, Hold);
+        Id = id;
+        try
+        {
+            return handle();
+        }
+        finally
+        {
+            (Id, HasReplied, Hold) = outer;
+        }
     }
 
     internal void Reply(object? message)

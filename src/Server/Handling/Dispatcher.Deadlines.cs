@@ -61,8 +61,19 @@ public sealed partial class Dispatcher
         if (stored.Owner == StateStore.Nobody)
             call.Raise(deadline);
         else
-            call.GetPlayer(stored.Owner).Raise(deadline);
+            RaiseOn(call.GetPlayer(stored.Owner), deadline, call);
         return deadline;
+    }
+
+    private void RaiseOn(Player owner, Deadline deadline, Call call)
+    {
+        // A bot is about to act, as a player would who is online.
+        if (owner.IsBot)
+        {
+            call.Random = options.BotRandom;
+            owner.Raise(new TimePassed());
+        }
+        owner.Raise(deadline);
     }
 
     private void Remove(StoredDeadline deadline) =>

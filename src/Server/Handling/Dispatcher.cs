@@ -111,7 +111,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
         return held.IsCompletedSuccessfully ? frames : [.. frames, ReplyFrame.Error(request.Id, excuse)];
     }
 
-    /// <summary>Lets time pass for everybody who is online.</summary>
+    /// <summary>Lets time pass for everybody who is online, and for the bots.</summary>
     public void Tick()
     {
         List<int> online;
@@ -131,6 +131,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
                     Tick(playerId);
             }
         }
+        RunBots(BotJobsPerTick);
     }
 
     /// <summary>Runs work as one transaction. If it throws, nothing is stored or pushed.</summary>

@@ -15,6 +15,14 @@ public abstract class Feature : Handler
     protected T Get<T>()
         where T : Feature => Player.Get<T>();
 
+    protected override void Reply(object? message = null)
+    {
+        if (Player.IsBot)
+            Push(Call.Id, message);
+        else
+            base.Reply(message);
+    }
+
     protected override void Push(ProtocolId id, object? message = null) => Player.Push(id, message);
 }
 

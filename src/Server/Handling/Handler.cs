@@ -9,7 +9,7 @@ public abstract class Handler
 
     protected GameTables Tables => Call.Tables;
     protected DateTimeOffset Now => Call.Now;
-    protected Random Random => Call.Options.Random;
+    protected Random Random => Call.Random;
 
     /// <summary>Refuses the request unless the condition holds. The text is shown to the player.</summary>
     protected static void Require([DoesNotReturnIf(false)] bool condition, string text)
@@ -19,7 +19,7 @@ public abstract class Handler
     }
 
     /// <summary>Puts the request's own answer here, after the frames pushed so far, instead of first.</summary>
-    protected void Reply(object? message = null) => Call.Reply(message);
+    protected virtual void Reply(object? message = null) => Call.Reply(message);
 
     /// <summary>Adds a frame for the client to receive.</summary>
     protected virtual void Push(ProtocolId id, object? message = null) => Call.Frames.Add(ReplyFrame.Of(id, message));

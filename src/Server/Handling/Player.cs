@@ -1,7 +1,7 @@
 namespace Fernreach.Server.Handling;
 
 /// <summary>A player as one request sees them: the sender, or anybody else whom the request touches.</summary>
-public sealed class Player
+public sealed partial class Player
 {
     private readonly Call _call;
     private readonly OrderedDictionary<Type, Feature> _features = [];
@@ -23,8 +23,13 @@ public sealed class Player
         where T : Feature => (T)Get(typeof(T));
 
     /// <summary>Sends a frame: in the reply if this player sent the request, else with their next reply if they are online.</summary>
-    public void Push(ProtocolId id, object? message = null) =>
-        (_call.Sender == this ? _call.Frames : Pushes).Add(ReplyFrame.Of(id, message));
+    public void Push(ProtocolId id, object? message = null)
+    {
+        if (IsBot)
+            Overhear(id, message);
+        else
+            (_call.Sender == this ? _call.Frames : Pushes).Add(ReplyFrame.Of(id, message));
+    }
 
     /// <summary>Tells every feature that <see cref="ListensAttribute">listens</see> for this kind of event.</summary>
     public void Raise(GameEvent happened)

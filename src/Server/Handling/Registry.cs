@@ -22,6 +22,8 @@ public static class Registry
     internal static MarkedMethod[] LoginSteps { get; } =
     [.. Marked<AtLoginAttribute>().OrderBy(found => found.Mark.Phase).Select(found => found.Method)];
 
+    internal static (BotTurnAttribute Mark, MarkedMethod Method)[] BotTurns { get; } = [.. Marked<BotTurnAttribute>()];
+
     internal static IEnumerable<MarkedMethod> Preparations(PreparedSave save) =>
         Marked<PreparesAttribute>()
             .Where(found => found.Mark.Save <= save)

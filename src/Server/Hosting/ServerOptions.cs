@@ -21,6 +21,12 @@ public sealed record ServerOptions
     /// <summary>Rolls drops, catches and the like. Secrets never come from it.</summary>
     public Random Random { get; init; } = new();
 
+    /// <summary>Whether simulated players live in the realms. Tests leave them out unless they are about them.</summary>
+    public bool HasBots { get; set; } = true;
+
+    /// <summary>Rolls for the simulated players, so that what they do never shifts a person's luck.</summary>
+    public Random BotRandom { get; init; } = new();
+
     /// <summary>Whether time passes for players between their requests too. Tests on a stepped clock turn this off.</summary>
     public bool TicksByItself { get; init; } = true;
 

@@ -13,7 +13,7 @@ public sealed class OwnershipTests : IDisposable
     private const string NotYours = "That creature is no longer with you.";
     private const string NotInTeam = "Only a member of your team can follow you.";
 
-    /// <summary>Their 64-bit fields are times, tasks, orders and comments, or creatures that the server does not read.</summary>
+    /// <summary>Their 64-bit fields are times, tasks, orders, letters and comments, or creatures that the server does not read.</summary>
     private static readonly ProtocolId[] NameNoCreature =
     [
         E_DEVICE_ACTIVE_21000,
@@ -21,6 +21,8 @@ public sealed class OwnershipTests : IDisposable
         E_REFRESH_TASK_8011,
         E_CHARGING_AUTH_REQ_1803,
         E_COMMENT_OPERATION_1492,
+        E_RECHARGE_MAILBOX_MSG_5103,
+        E_RECHARGE_MAILBOX_MSG_5104,
         E_MOUNT_UNLOCK_MOUNT_1442,
         E_START_BATTLE_1202,
         E_APPEAR_PET_2007,

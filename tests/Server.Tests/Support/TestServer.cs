@@ -6,6 +6,7 @@ public sealed class TestServer : TimeProvider, IDisposable
     public const string Password = "open-sesame";
 
     private readonly string _folder = Directory.CreateTempSubdirectory("fernreach-server").FullName;
+    private bool _hasBots;
 
     public TestServer() => Server = Start();
 
@@ -27,6 +28,14 @@ public sealed class TestServer : TimeProvider, IDisposable
         client.LogIn(name, Password);
         client.Send(ProtocolId.E_READ_PLAYER_ALL_DATA_1005);
         return client;
+    }
+
+    /// <summary>Fills the first realm with bots, for good. They act on <c>Server.Dispatcher.Tick()</c>.</summary>
+    public TestServer WithBots()
+    {
+        Server.Options.HasBots = _hasBots = true;
+        Server.Dispatcher.LetBotsCatchUp();
+        return this;
     }
 
     public void Restart()
@@ -58,6 +67,8 @@ public sealed class TestServer : TimeProvider, IDisposable
                 ContentFolder = FindContent(),
                 Clock = this,
                 Random = new(1),
+HasBots = _hasBots,
+BotRandom = new(1),
                 TicksByItself = false,
                 PasswordHashRounds = 1,
                 AllowsSparring = AllowsSparring,

@@ -68,6 +68,11 @@ internal sealed partial class LayoutWriter(TableBuild build, Legend legend, MapS
         (_layout.m_BasePos, _layout.m_sceneWidth, _layout.m_sceneHeight) = (new(), grid.Width, grid.Depth);
         (_layout.m_centerX, _layout.m_centerY) = (grid.Width / 2, grid.Depth / 2);
         _layout.m_bornList.Add(new() { m_localPosition = start.Text() });
+        foreach (var place in map.Visitors)
+        {
+            build.Require(grid[place] is { Solid: false, Water: false }, map, "a visitor cannot stand there");
+            _layout.m_bornList.Add(new() { m_localPosition = grid.PointOf(place).Text() });
+        }
     }
 
     private void WriteChartMarker() =>

@@ -25,6 +25,9 @@ public sealed class MapSource
 
     /// <summary>Where a new player begins and a journey ends.</summary>
     public Spot Start { get; set; } = new();
+
+    /// <summary>Where simulated players stand in a town, clear of the roads, the people and the scenes.</summary>
+    public List<Spot> Visitors { get; } = [];
     public List<PortalSource> Portals { get; } = [];
     public List<PropSource> Props { get; } = [];
     public List<NpcSource> Npcs { get; } = [];

@@ -31,7 +31,8 @@ public sealed class ServeCommand : IDevCommand
             DefaultValueFactory = _ => DefaultPort,
         };
         var open = new Option<bool>("--public") { Description = "Accept other machines too" };
-        var command = new Command("serve", "Run the stand-in server alone") { data, port, open };
+        var noBots = new Option<bool>("--no-bots") { Description = "Leave the simulated players out" };
+        var command = new Command("serve", "Run the stand-in server alone") { data, port, open, noBots };
         command.SetAction(
             (result, stop) =>
                 Serve(
@@ -40,6 +41,7 @@ public sealed class ServeCommand : IDevCommand
                         DataFolder = Path.GetFullPath(result.GetRequiredValue(data)),
                         ContentFolder = Installation.PackagedFolder,
                         Port = result.GetValue(port),
+HasBots = !result.GetValue(noBots),
                         Address = result.GetValue(open) ? IPAddress.Any : IPAddress.Loopback,
                     },
                     stop

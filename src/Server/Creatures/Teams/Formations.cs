@@ -31,6 +31,9 @@ public sealed class Formations : Feature<FormationsState>
     public bool HasRoom =>
         IdsOf(E_TYPE_PVE).Count < FormationText.Places || StoredCount < Get<Capacities>().Of(UpperLimitType.Computer);
 
+    /// <summary>The power of the adventure team.</summary>
+    public int Power => Members().Sum(Tables.PowerOf);
+
     public List<Card> Members(TeamType type = E_TYPE_PVE) => IdsOf(type).ConvertAll(Roster.Owned);
 
     public bool IsInAnyTeam(long id) => State.Teams.Values.Any(team => team.Contains(id));

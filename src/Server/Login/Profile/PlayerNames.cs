@@ -3,6 +3,12 @@ namespace Fernreach.Server.Login.Profile;
 /// <summary>What a player may be called.</summary>
 internal static class PlayerNames
 {
+    /// <summary>Ends the name of every simulated player. No person's name may hold brackets.</summary>
+    public const string BotMark = " (bot)";
+
+    /// <summary>The sender of the game's letters.</summary>
+    public const string PostOffice = "Fernreach Post";
+
     private const int MaxLength = 16;
 
     /// <summary>The name without surrounding blanks; refuses one that is unfit or taken in the realm.</summary>
@@ -14,8 +20,11 @@ internal static class PlayerNames
         // Other players see the name inside marked-up text, so brackets and braces stay out.
         if (!name.All(letter => char.IsLetterOrDigit(letter) || " '-_.".Contains(letter)))
             throw new Refusal("Use only letters and digits in the name.");
-        if (database.Number("SELECT id FROM players WHERE realm = $1 AND name = $2", realmId, name) != null)
+        if (IsLike(name, PostOffice) || database.Number("SELECT id FROM players WHERE realm = $1 AND name = $2", realmId, name) != null)
             throw new Refusal("That name is taken.");
         return name;
     }
+
+    private static bool IsLike(string name, string other) =>
+        name.Where(char.IsLetterOrDigit).Select(char.ToUpperInvariant).SequenceEqual(other.Where(char.IsLetterOrDigit).Select(char.ToUpperInvariant));
 }

@@ -3,7 +3,8 @@ namespace Fernreach.Server.Login.Profile;
 // What the settings dialogs ask of a profile.
 public sealed partial class Profile
 {
-    private const int PortraitCount = 46;
+    public const int PortraitCount = 46;
+
     private const int FrameCount = 4;
     private const int RenameCrystals = 100;
 

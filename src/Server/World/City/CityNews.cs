@@ -12,9 +12,6 @@ public sealed class CityNews : Feature
     [Handles(ProtocolId.E_GET_FRIENDS_MSG_5201)]
     private GetFriendListSC Friends() => new();
 
-    [Handles(ProtocolId.E_RECHARGE_MAILBOX_MSG_5101)]
-    private GetMailSC Mail() => new();
-
     [Handles(ProtocolId.E_MONTH_CARDGIFT_INFO_7135)]
     private GetMonthCardGiftInfoSC MonthCardGifts() => new();
 

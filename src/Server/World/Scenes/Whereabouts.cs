@@ -45,14 +45,14 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
         Player.Raise(new AreaEntered(areaId));
     }
 
-    /// <summary>Where the others stand who are online in the same area. It reads nobody's save.</summary>
+    /// <summary>Where the others stand who are in the same area, people online and bots. It reads nobody's save.</summary>
     public List<Spot> Neighbours()
     {
         var (spots, areaId) = (Call.InMemory<Spots>(), AreaId);
         return
         [
             .. Call
-                .OnlineIds.Where(id => id != Player.Id)
+                .OnlineIds.Concat(Call.InMemory<TownBots>()).Where(id => id != Player.Id)
                 .Select(id => spots.TryGetValue(id, out var spot) ? spot : Call.GetPlayer(id).Get<Whereabouts>().Spot)
                 .Where(spot => spot.RealmId == Player.RealmId && spot.AreaId == areaId),
         ];

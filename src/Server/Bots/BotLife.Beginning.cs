@@ -1,0 +1,81 @@
+namespace Fernreach.Server.Bots;
+
+// A new bot is given what a player of its level would have gathered by then.
+public sealed partial class BotLife
+{
+    private const int LowestLevel = 5;
+
+    /// <summary>Crowds the bots into the low levels, where most people play: half of them begin below level 25.</summary>
+    private const double LevelCurve = 2.4;
+    private const int LevelAtStorysEnd = 40;
+    private const int LevelsPerCreature = 3;
+    private const int LevelsPerQuality = 12;
+    private const int LevelsPerStar = 25;
+
+    /// <summary>More would need an awakening.</summary>
+    private const int MostStars = 3;
+    private const int MostCreaturesAtFirst = 10;
+    private const int MostLevelsBehind = 3;
+    private const int GoldPerLevel = 2000;
+    private const int CrystalsPerLevel = 20;
+
+    private int FirstLevel =>
+        LowestLevel
+        + (int)
+            Math.Round(
+                (Tables.UserData.m_expInfoList.Count - LowestLevel)
+                    * Math.Pow((double)Record.Number / (Population.PerRealm - 1), LevelCurve)
+            );
+
+    internal void Begin()
+    {
+        var profile = Get<Profile>().State;
+        (profile.Level, profile.IconId) = (FirstLevel, $"{Random.Next(Profile.PortraitCount) + 1}");
+        Inventory.Grant(ItemId.E_GOLD, GoldPerLevel * Level);
+        Inventory.Grant(ItemId.E_CRYSTAL, CrystalsPerLevel * Level);
+
+        var story = Get<TaskLog>().Story.ToList();
+        Get<TaskLog>().SkipStoryTo(story[Math.Min(story.Count * Level / LevelAtStorysEnd, story.Count - 1)].questId);
+
+        var families = Tables.Pets.m_characterList.Where(IsCommonFirstForm).ToArray();
+        Random.Shuffle(families);
+        foreach (var family in families.Take(Math.Min(1 + Level / LevelsPerCreature, MostCreaturesAtFirst)))
+            Roster.Add(Raised(family), present: false);
+
+        Record.Strength = Population.StrengthOf(Player);
+        Record.NextOuting = Now + BetweenOutings * Random.NextDouble();
+        TakeUpPost();
+    }
+
+    private static bool IsCommonFirstForm(JxLocalCharacterInfo species) =>
+        species is { m_prePetId: 0, m_isFlash: 0, m_rare: <= RarestCatch } && species.m_type != (int)AttrType.E_TYPE_IMPR_MAT;
+
+    private Card Raised(JxLocalCharacterInfo species)
+    {
+        var level = Level - Random.Next(MostLevelsBehind + 1);
+        while (true)
+        {
+            var card = Roster.Roll(species.m_id, level);
+            card.quality += level / LevelsPerQuality;
+            card.star = Math.Min(card.star + level / LevelsPerStar, MostStars);
+            if (NextFormNeeds(card) == null)
+                return card;
+            species = Roster.Species(species.m_superiorId);
+        }
+    }
+
+    /// <summary>Every third bot, as far as the towns have places for visitors, goes to stand in one.</summary>
+    private void TakeUpPost()
+    {
+        const int Spacing = 3;
+        var posts = Tables
+            .Scene.m_RBAreaInfoList.Where(area => area.m_areaType == (int)AreaType.SceneType_Town)
+            .OrderBy(town => town.m_id)
+            .SelectMany(town => Tables.Map(town.m_id).VisitorPlaces.Select(place => (Town: town.m_id, Place: place)));
+        if (Record.Number % Spacing != 0 || posts.ElementAtOrDefault(Record.Number / Spacing) is not { Town: > 0 } post)
+            return;
+        var here = Get<Whereabouts>();
+        here.MoveTo(post.Town, post.Place.X, post.Place.Z);
+        here.State.Heading = Random.Next(140, 220);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Fernreach.Server.Bots;
+
+/// <summary>What the bots are called. No character of the story has any of these names.</summary>
+internal static class BotNames
+{
+    /// <summary>Shifts the list, so that a name stands for another strength in each realm.</summary>
+    private const int ShiftPerRealm = 13;
+
+    private static readonly string[] Names = (
+        "Acorn Bramble Clover Dunlin Elmsley Fennel Gorse Hazel Ivo Juniper Kestrel Linnet Medlar Nettle Osier Plover "
+        + "Quince Rush Sedge Teasel Umber Vetch Willow Yarrow Aspen Burdock Campion Damson Eider Flax Godwit Heron "
+        + "Ling Mallow Pipit Redpoll Siskin Tansy Whin Wigeon"
+    ).Split(' ');
+
+    public static string Of(int realmId, int number) =>
+        Names[(number + (realmId - 1) * ShiftPerRealm) % Names.Length] + PlayerNames.BotMark;
+}
