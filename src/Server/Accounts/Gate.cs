@@ -8,7 +8,13 @@ public sealed class Gate : Handler
     private const int FirstPlayerId = 100_001;
 
     public Player CreatePlayer(int accountId, int realmId, CreatePlayerCS request) =>
-        Enrol(accountId, realmId, PlayerNames.Checked(Call.Database, realmId, request.name), request.gender, request.modelName);
+        Enrol(
+            accountId,
+            realmId,
+            PlayerNames.Checked(Call.Database, realmId, request.name),
+            request.gender,
+            request.modelName
+        );
 
     /// <summary>Creates a player whose name needs no checking.</summary>
     internal Player Enrol(int accountId, int realmId, string name, int gender, string modelName)

@@ -18,7 +18,8 @@ public sealed partial class BotLife : Feature
 
     private static readonly TimeSpan BetweenOutings = TimeSpan.FromHours(2);
 
-    private BotRecord Record => field ??= Call.Rows<BotRecord>().Where(bot => bot.PlayerId == Player.Id).FirstOrDefault()!;
+    private BotRecord Record =>
+        field ??= Call.Rows<BotRecord>().Where(bot => bot.PlayerId == Player.Id).FirstOrDefault()!;
     private Roster Roster => Get<Roster>();
     private Inventory Inventory => Get<Inventory>();
     private int Level => Get<Profile>().State.Level;
@@ -53,7 +54,15 @@ public sealed partial class BotLife : Feature
         if (Roster.All.Count < MostCreatures)
         {
             Inventory.Grant(CopperOrb, 1);
-            Player.Ask(E_CATCH_PET_2006, new CatchPetCS { petId = wild.petId, itemId = CopperOrb, hp = 1 });
+            Player.Ask(
+                E_CATCH_PET_2006,
+                new CatchPetCS
+                {
+                    petId = wild.petId,
+                    itemId = CopperOrb,
+                    hp = 1,
+                }
+            );
         }
         if (Level < FirstLevel + MostLevelsGained)
             Player.Ask(E_BATTLE_RESULT_1203);

@@ -32,7 +32,9 @@ internal sealed class BotSchedule(Dispatcher dispatcher)
                 $"SELECT DISTINCT realm FROM players WHERE id IN ({string.Join(',', dispatcher.Outboxes.OnlineIds(Now))})",
                 row => row.GetInt32(0)
             );
-            var inhabited = call.Database.Query("SELECT realm FROM sessions UNION SELECT realm FROM players", row => row.GetInt32(0));
+            var inhabited = call.Database.Query("SELECT realm FROM sessions UNION SELECT realm FROM players", row =>
+                row.GetInt32(0)
+            );
             foreach (var realmId in inhabited.Prepend(Options.Realms[0].Id).Where(id => !_realms.ContainsKey(id)))
             {
                 var bots = call.Get<Population>().RecordsIn(realmId);
@@ -75,7 +77,9 @@ internal sealed class BotSchedule(Dispatcher dispatcher)
         });
         _visits.DequeueEnqueue(botId, wentOut ? next : Now + Retry);
         foreach (var listener in ReadyListeners)
-            Try($"{listener.Owner.Name} of bot {botId}", call => listener.Invoke(call.GetPlayer(botId).Get(listener.Owner), new BotReady()));
+            Try($"{listener.Owner.Name} of bot {botId}", call =>
+                listener.Invoke(call.GetPlayer(botId).Get(listener.Owner), new BotReady())
+            );
         return true;
     }
 
@@ -91,7 +95,9 @@ internal sealed class BotSchedule(Dispatcher dispatcher)
                 _turns[(realmId, method)] = Now.AddSeconds(mark.EverySeconds * (0.5 + Options.BotRandom.NextDouble()));
                 if (!isPlanned || _realms[realmId] is not { Count: > 0 } bots)
                     continue;
-                TryAs(bots[Options.BotRandom.Next(bots.Count)], $"A turn in {method.Owner.Name}", bot => method.Invoke(bot.Get(method.Owner)));
+                TryAs(bots[Options.BotRandom.Next(bots.Count)], $"A turn in {method.Owner.Name}", bot =>
+                    method.Invoke(bot.Get(method.Owner))
+                );
                 return true;
             }
         }

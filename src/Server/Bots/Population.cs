@@ -33,7 +33,9 @@ public sealed class Population : Handler
     }
 
     internal List<BotRecord> RecordsIn(int realmId) =>
-        Call.Options.HasBots ? Call.Rows<BotRecord>().Where(bot => bot.RealmId == realmId).OrderBy(bot => bot.Number).ToList() : [];
+        Call.Options.HasBots
+            ? Call.Rows<BotRecord>().Where(bot => bot.RealmId == realmId).OrderBy(bot => bot.Number).ToList()
+            : [];
 
     /// <summary>Makes an account that nobody can log in to, and its player.</summary>
     internal Player Make(int realmId, int number)
@@ -52,7 +54,15 @@ public sealed class Population : Handler
                 isMale ? 1 : 0,
                 isMale ? HeroModels.Male : HeroModels.Female
             );
-        Call.Rows<BotRecord>().Add(new() { PlayerId = bot.Id, RealmId = realmId, Number = number });
+        Call.Rows<BotRecord>()
+            .Add(
+                new()
+                {
+                    PlayerId = bot.Id,
+                    RealmId = realmId,
+                    Number = number,
+                }
+            );
         bot.Get<BotLife>().Begin();
         return bot;
     }

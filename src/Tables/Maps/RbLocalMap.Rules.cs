@@ -12,7 +12,9 @@ public partial class RbLocalMap
         m_bornList
             .Skip(1)
             .Select(place => place.m_localPosition.Split(','))
-            .Select(axes => (float.Parse(axes[0], CultureInfo.InvariantCulture), float.Parse(axes[2], CultureInfo.InvariantCulture)));
+            .Select(axes =>
+                (float.Parse(axes[0], CultureInfo.InvariantCulture), float.Parse(axes[2], CultureInfo.InvariantCulture))
+            );
 
     /// <summary>Whether a point of the ground lies on the map.</summary>
     public bool Covers(float x, float z)

@@ -30,7 +30,10 @@ public sealed class PopulationTests : IDisposable
         Assert.Empty(Bots(bot => bot.Id, realmId: 2));
 
         var visitor = new TestClient(_host);
-        var login = visitor.Ask<LoginWSC>(E_LOGIN_LOGIN_SERVER_10002, new LoginWCS { account = "Tamsin", password = TestServer.Password });
+        var login = visitor.Ask<LoginWSC>(
+            E_LOGIN_LOGIN_SERVER_10002,
+            new LoginWCS { account = "Tamsin", password = TestServer.Password }
+        );
         visitor.Send(E_LOGIN_GAME_SERVER_1001, new LoginCS { account = login.code, srvId = 2 });
         _host.Server.Dispatcher.LetBotsCatchUp();
         Assert.Equal(Population.PerRealm, Bots(bot => bot.Id, realmId: 2).Count);
@@ -88,7 +91,10 @@ public sealed class PopulationTests : IDisposable
         {
             _host.Server.Edit(client.PlayerId, player => player.Get<Whereabouts>().MoveTo(area.m_id));
             var seen = client.Ask<ScenePosInfoSC>(E_GetScenePosInfoCS_2004).playerPosInfo.Count;
-            Assert.True(area.m_areaType == (int)AreaType.SceneType_Town ? seen is 2 or 3 : seen == 0, $"{seen} in {area.m_areaName}");
+            Assert.True(
+                area.m_areaType == (int)AreaType.SceneType_Town ? seen is 2 or 3 : seen == 0,
+                $"{seen} in {area.m_areaName}"
+            );
         }
     }
 
@@ -137,7 +143,10 @@ public sealed class Errands : Feature<Diary>
         var log = Call.InMemory<Log>();
         Require(log.IsOn, "Not in this test.");
         State.Lines.Add("redeemed");
-        var reply = Player.Ask<SendCDKeySC>(E_EXCHANGE_CDKEY_MSG_6101, new SendCDKeyCS { cdkey = ++log.Turns % 2 == 0 ? "TUFTLE" : "NONSENSE" });
+        var reply = Player.Ask<SendCDKeySC>(
+            E_EXCHANGE_CDKEY_MSG_6101,
+            new SendCDKeyCS { cdkey = ++log.Turns % 2 == 0 ? "TUFTLE" : "NONSENSE" }
+        );
         Assert.NotEqual(0, reply.cardId);
     }
 

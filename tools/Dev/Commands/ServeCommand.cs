@@ -41,7 +41,7 @@ public sealed class ServeCommand : IDevCommand
                         DataFolder = Path.GetFullPath(result.GetRequiredValue(data)),
                         ContentFolder = Installation.PackagedFolder,
                         Port = result.GetValue(port),
-HasBots = !result.GetValue(noBots),
+                        HasBots = !result.GetValue(noBots),
                         Address = result.GetValue(open) ? IPAddress.Any : IPAddress.Loopback,
                     },
                     stop

@@ -1,7 +1,155 @@
 namespace Fernreach.Client.Social.Mail;
 
-/// <summary>The mailbox.</summary>
-public class JxMailboxWindow : WindowPopupBase
+/// <summary>The mailbox: the letters on the left, the chosen one on the right.</summary>
+public partial class JxMailboxWindow : WindowPopupBase
 {
-    public override void SetData(WindowPopupModeBase data) => Pending.Feature();
+    private const int Capacity = 50;
+    private const int RowsShown = 6;
+    private const int NoRow = -1;
+
+    private static JxMailboxWindow? m_inst;
+
+    [Bound]
+    public SceneObject m_CloseButton = null!,
+        m_hasEmail = null!,
+        m_noEmail = null!,
+        m_getBtn = null!,
+        m_hasAward = null!,
+        m_noAward = null!;
+
+    [Bound]
+    public Label m_mailNumLb = null!,
+        m_mailTitle = null!,
+        m_mailContent = null!;
+
+    [Bound]
+    public Grid m_rightItemGrid = null!;
+
+    [Bound]
+    public ScrollView m_rightScrollView = null!,
+        m_textScrollView = null!;
+
+    private SceneObject? m_endLessView;
+    private int m_curSelectIndex = NoRow;
+    private MailboxDate? mCurrMailData;
+
+    private static JxMailboxMgr Store => JxMailboxMgr.GetInstance();
+
+    public static JxMailboxWindow? GetInstance() => m_inst;
+
+    public override void SetData(WindowPopupModeBase data)
+    {
+        m_inst = this;
+        Store.Init();
+        m_CloseButton.OnClick(OnClickCloseButton);
+        m_getBtn.OnClick(OnClickGetButton);
+    }
+
+    public void SetMailData()
+    {
+        m_mailNumLb.Text = $"{Localization.Get("MAILBOX_TITLE_16")} {Store.MailBoxNum}/{Capacity}";
+        m_hasEmail.SetActive(Store.MailBoxNum > 0);
+        m_noEmail.SetActive(Store.MailBoxNum == 0);
+        if (Store.MailBoxNum > 0)
+            SetMainbox();
+    }
+
+    public void SetMainbox()
+    {
+        m_endLessView?.Destroy();
+        m_curSelectIndex = NoRow;
+        var shape = new JxEndlessScrollView.Info
+        {
+            m_maxSubItem = Math.Max(Store.MailBoxData.Count, RowsShown),
+            m_maxColShow = 1,
+            m_maxRowShow = RowsShown,
+            m_itemHeight = 96,
+            m_subItemWidth = 500,
+            m_clipRegion = new(122, -6, 264, 456),
+            m_uiPanelDepth = 11,
+            m_onSubItemUpate = CreateMailItem,
+        };
+        m_endLessView = JxEndlessScrollView.Create(shape, Object, new(-362, -22, 0), Vector3.One);
+        m_endLessView.SetParent(m_hasEmail, keepWorld: true);
+    }
+
+    public SceneObject CreateMailItem(SceneObject line, int wrapIndex, int realIndex, int index, Vector3 position)
+    {
+        if (!Store.MailBoxData.TryGetValue(index, out var letter))
+            return line;
+        var row = ResourceMgr.CreateUiPrefab("JxMailboxSubkey")!.AttachTo(line);
+        row.LocalPosition = position;
+        new JxMailBoxItem(row).SetData(letter, index + 1);
+        row.OnClick(OnClickMailboxButton);
+        if (index == 0 && m_curSelectIndex == NoRow)
+            OnClickMailboxButton(row);
+        row.Require<Toggle>().Value = index == m_curSelectIndex;
+        return line;
+    }
+
+    public void OnClickMailboxButton(SceneObject row)
+    {
+        m_curSelectIndex = JxParamsBinder.GetParam<int>(row, 1);
+        row.Require<Toggle>().Value = true;
+        ShowMailContent(m_curSelectIndex, JxParamsBinder.GetParam<int>(row, 0));
+    }
+
+    /// <param name="Key">The letter's position in the list.</param>
+    /// <param name="Tiemes">The same, counted from 1.</param>
+    public void ShowMailContent(int Key, int Tiemes)
+    {
+        if (!Store.MailBoxData.TryGetValue(Key, out var letter))
+            return;
+        mCurrMailData = letter;
+        (m_mailTitle.Text, m_mailContent.Text) = (letter.title, letter.msgStr);
+        bool hasItems = letter.award_listId.Count > 0;
+        m_hasAward.SetActive(hasItems || letter.m_Card != null);
+        m_noAward.SetActive(!hasItems && letter.m_Card == null);
+        m_getBtn.Child("Name").Require<Label>().Text = Localization.Get(hasItems ? "RECEIVE_REWARD" : "CONFIRM");
+        JxParamsBinder.BindParams(m_getBtn, Tiemes);
+
+        var shelf = m_rightItemGrid.Object;
+        shelf.DestroyChildren();
+        if (letter.mailType == MailboxDate.CreatureKind)
+            JxUICharacterReviewSlot.CreateByCardInfo(letter.m_Card, hideName: true, shelf);
+        else
+        {
+            foreach (var stack in letter.Attachments)
+                JxRegnRun.Create(shelf, stack);
+        }
+        m_rightItemGrid.Arrange();
+        m_rightScrollView.ResetPosition();
+        m_textScrollView.ResetPosition();
+    }
+
+    public void OnClickGetButton(SceneObject button)
+    {
+        if (CheckCanReceive())
+            Store.SetResp(JxMailboxMgr.ClaimRequest, JxParamsBinder.GetParam<int>(button, 0) - 1);
+    }
+
+    public void OnClickCloseButton(SceneObject button)
+    {
+        JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_COMMON_WINDOW_CLOSE);
+        CloseUI();
+    }
+
+    public override void F_Close() => CloseUI();
+
+    public void CloseUI()
+    {
+        LeaveStore();
+        Object.Destroy();
+    }
+
+    // A change of scene or a logout takes the window without closing it.
+    protected override void OnDestroy() => LeaveStore();
+
+    private void LeaveStore()
+    {
+        if (!ReferenceEquals(m_inst, this))
+            return;
+        m_inst = null;
+        Store.Close();
+    }
 }

@@ -12,7 +12,7 @@ internal static class MailCases
                 city.OnMailList(mail);
                 break;
             case ProtocolId.E_RECHARGE_MAILBOX_MSG_5106
-                when msg.Accept(out NewMailSC news) && news.mail?.mailType != JxCityMainUICtrl.SilentMailType:
+                when msg.Accept(out NewMailSC news) && news.mail?.mailType != MailboxDate.SilentKind:
                 city.ShowMailRedPoint();
                 break;
         }

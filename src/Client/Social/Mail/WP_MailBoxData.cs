@@ -3,5 +3,5 @@ namespace Fernreach.Client.Social.Mail;
 /// <summary>Opens the mailbox.</summary>
 public class WP_MailBoxData : WindowPopupModeBase
 {
-    public override string v_PrefabPath => Pending.Feature("JxMailbox");
+    public override string v_PrefabPath => "JxMailbox";
 }

@@ -6,7 +6,6 @@ namespace Fernreach.Client.World.City;
 public sealed partial class JxCityMainUICtrl
 {
     private const string RedAnchor = "RedPos";
-    public const int SilentMailType = 8;
     private const int MonthCardGiftCount = 3;
     private const float RedPointDelay = 0.5f;
 
@@ -16,7 +15,7 @@ public sealed partial class JxCityMainUICtrl
     [Bound]
     private SceneObject[] PointTran = [];
     private SceneObject? m_DrillPlayRedPoint;
-    private bool m_isRedTip = true;
+    public bool m_isRedTip = true;
     private bool m_invitationAwardRed;
 
     public enum RedPointType
@@ -77,7 +76,7 @@ public sealed partial class JxCityMainUICtrl
 
     public void OnMailList(GetMailSC mail)
     {
-        if (!m_isRedTip || mail.mailList.TrueForAll(letter => letter.mailType == SilentMailType))
+        if (!m_isRedTip || mail.mailList.TrueForAll(letter => letter.mailType == MailboxDate.SilentKind))
             return;
         m_isRedTip = false;
         ShowMailRedPoint();

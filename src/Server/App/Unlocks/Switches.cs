@@ -5,7 +5,15 @@ public sealed record GatheringSwitches(ActSwitchSC List) : GameEvent
 {
     /// <param name="order">The place of its button among the activities'.</param>
     public void Add(int type, bool isOpen = true, int order = 0, bool isShow = true) =>
-        List.actSwitchInfo.Add(new() { type = type, isOpen = isOpen, order = order, isShow = isShow });
+        List.actSwitchInfo.Add(
+            new()
+            {
+                type = type,
+                isOpen = isOpen,
+                order = order,
+                isShow = isShow,
+            }
+        );
 
     /// <inheritdoc cref="Add(int, bool, int, bool)"/>
     public void Add(ActivityType type, bool isOpen = true, int order = 0, bool isShow = true) =>

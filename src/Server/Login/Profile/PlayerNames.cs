@@ -20,11 +20,16 @@ internal static class PlayerNames
         // Other players see the name inside marked-up text, so brackets and braces stay out.
         if (!name.All(letter => char.IsLetterOrDigit(letter) || " '-_.".Contains(letter)))
             throw new Refusal("Use only letters and digits in the name.");
-        if (IsLike(name, PostOffice) || database.Number("SELECT id FROM players WHERE realm = $1 AND name = $2", realmId, name) != null)
+        if (
+            IsLike(name, PostOffice)
+            || database.Number("SELECT id FROM players WHERE realm = $1 AND name = $2", realmId, name) != null
+        )
             throw new Refusal("That name is taken.");
         return name;
     }
 
     private static bool IsLike(string name, string other) =>
-        name.Where(char.IsLetterOrDigit).Select(char.ToUpperInvariant).SequenceEqual(other.Where(char.IsLetterOrDigit).Select(char.ToUpperInvariant));
+        name.Where(char.IsLetterOrDigit)
+            .Select(char.ToUpperInvariant)
+            .SequenceEqual(other.Where(char.IsLetterOrDigit).Select(char.ToUpperInvariant));
 }

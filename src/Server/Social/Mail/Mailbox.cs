@@ -31,9 +31,23 @@ public sealed class Mailbox : Feature
         creature?.following = false;
         // The window shows no items beside a creature, so they go in a letter of their own.
         if (stacks.Count > 0 || creature == null)
-            Deliver(new() { Title = title, Body = body, Items = stacks });
+            Deliver(
+                new()
+                {
+                    Title = title,
+                    Body = body,
+                    Items = stacks,
+                }
+            );
         if (creature != null)
-            Deliver(new() { Title = title, Body = body, Creature = creature });
+            Deliver(
+                new()
+                {
+                    Title = title,
+                    Body = body,
+                    Creature = creature,
+                }
+            );
     }
 
     private void Deliver(Letter letter)
@@ -96,7 +110,9 @@ public sealed class Mailbox : Feature
     }
 
     private Letter Owned(long id) =>
-        Letters.Find(id) is { } letter && letter.OwnerId == Player.Id ? letter : throw new Refusal("That letter is gone.");
+        Letters.Find(id) is { } letter && letter.OwnerId == Player.Id
+            ? letter
+            : throw new Refusal("That letter is gone.");
 
     private void Discard(Letter letter)
     {

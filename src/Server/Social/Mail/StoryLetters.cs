@@ -43,7 +43,9 @@ public sealed class StoryLetters : Feature<StoryLettersState>
     ];
 
     private IEnumerable<Present> Due =>
-        Presents.Where(present => Get<TaskLog>().State.Finished.Contains(present.AfterTask) && !State.Sent.Contains(present.AfterTask));
+        Presents.Where(present =>
+            Get<TaskLog>().State.Finished.Contains(present.AfterTask) && !State.Sent.Contains(present.AfterTask)
+        );
 
     [AtLogin(LoginPhase.Progress)]
     private void SendOverdue()
@@ -70,7 +72,8 @@ public sealed class StoryLetters : Feature<StoryLettersState>
                     + "so that you always have somebody to battle and trade with."
             );
         Player.Raise(letter);
-        Get<Mailbox>().Send("Welcome to Fernreach", string.Join("\n\n", letter.Paragraphs), Get<Inventory>().Roll(WelcomeDrop));
+        Get<Mailbox>()
+            .Send("Welcome to Fernreach", string.Join("\n\n", letter.Paragraphs), Get<Inventory>().Roll(WelcomeDrop));
     }
 
     private void SendPresents()

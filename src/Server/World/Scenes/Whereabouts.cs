@@ -52,7 +52,8 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
         return
         [
             .. Call
-                .OnlineIds.Concat(Call.InMemory<TownBots>()).Where(id => id != Player.Id)
+                .OnlineIds.Concat(Call.InMemory<TownBots>())
+                .Where(id => id != Player.Id)
                 .Select(id => spots.TryGetValue(id, out var spot) ? spot : Call.GetPlayer(id).Get<Whereabouts>().Spot)
                 .Where(spot => spot.RealmId == Player.RealmId && spot.AreaId == areaId),
         ];

@@ -8,7 +8,6 @@ public sealed class MainScreenJourneys
     public void The_buttons_fold_away_come_back_and_open_their_windows()
     {
         using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
-        Assert.False(game.Sees("Mail"));
         game.Click("FoldBtn").WaitForGone("Bag").Click("FoldBtn");
         game.Click("Bag").WaitFor("BackpackWindow").Click("BackButton");
         game.Click("Creatures").WaitFor("CharacterWindow").Click("BackButton");

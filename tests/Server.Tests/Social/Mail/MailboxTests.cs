@@ -49,13 +49,17 @@ public sealed class MailboxTests : IDisposable
         });
 
         Assert.Equal(2, Listed.Count);
-        Listed.ForEach(letter => _client.Refused(E_RECHARGE_MAILBOX_MSG_5104, new GetMailExtCS { msgId = letter.msgId }));
+        Listed.ForEach(letter =>
+            _client.Refused(E_RECHARGE_MAILBOX_MSG_5104, new GetMailExtCS { msgId = letter.msgId })
+        );
         Assert.Equal((2, tonics), (Listed.Count, Tonics));
 
         _host.Now += Mailbox.KeptFor;
         _host.Restart();
         Assert.Equal((0, tonics + 999), (Listed.Count, Tonics));
-        Assert.Single(_host.Server.Edit(_client.PlayerId, player => player.Get<Roster>().All), card => card.cardId == Dewdle);
+        Assert.Single(_host.Server.Edit(_client.PlayerId, player => player.Get<Roster>().All), card =>
+            card.cardId == Dewdle
+        );
     }
 
     [Fact]
@@ -68,7 +72,9 @@ public sealed class MailboxTests : IDisposable
         Send("New note", 0);
 
         Assert.Equal((Mailbox.Capacity, "New note"), (Listed.Count, Listed[0].title));
-        var kept = _host.Server.Edit(_client.PlayerId, player => player.Get<Mailbox>().All.ConvertAll(letter => letter.Title));
+        var kept = _host.Server.Edit(_client.PlayerId, player =>
+            player.Get<Mailbox>().All.ConvertAll(letter => letter.Title)
+        );
         Assert.Equal(["New note", .. Enumerable.Repeat("Gift", Mailbox.Capacity), "First gift"], kept);
     }
 
@@ -89,5 +95,7 @@ public sealed class MailboxTests : IDisposable
     }
 
     private void Send(string title, int tonics) =>
-        _host.Server.Edit(_client.PlayerId, player => player.Get<Mailbox>().Send(title, "", [Inventory.Stack(Tonic, tonics)]));
+        _host.Server.Edit(_client.PlayerId, player =>
+            player.Get<Mailbox>().Send(title, "", [Inventory.Stack(Tonic, tonics)])
+        );
 }

@@ -1,0 +1,95 @@
+using static Fernreach.Protocol.ProtocolId;
+
+namespace Fernreach.Journeys.Social.Mail;
+
+public sealed class MailJourneys
+{
+    private const int Tonic = 100300001;
+    private const string Empty = "No letters today.";
+
+    [Fact]
+    public void A_player_from_before_the_mail_claims_the_welcome_and_a_creature_for_good()
+    {
+        using var game = FirstSave.Open().WithBots().Boot().SignIn().OnFoot().WaitFor(() => HasDot());
+        var (gold, creatures) = (game.Gold(), game.CreatureCount());
+
+        game.Click("Mail")
+            .WaitFor("Letters 3/50")
+            .WaitFor("Granny Mabel")
+            .Click("JxMailbox/GetBtn")
+            .WaitFor("JxPetShow");
+        game.Click("Keep").WaitForGone("JxPetShow").WaitFor("Letters 2/50");
+        game.Click("Welcome to Fernreach").WaitFor("are not people").Click("Claim").WaitFor("Letters 1/50");
+        game.WaitFor("Professor Alder").Click("Claim").WaitFor(Empty).WaitFor(() => !HasDot());
+
+        game.Restart(signIn: false).SignIn().OnFoot().Click("Mail").WaitFor(Empty);
+        Assert.Equal((gold + 500, creatures + 1), (game.Gold(), game.CreatureCount()));
+    }
+
+    [Fact]
+    public void New_mail_raises_the_dot_and_a_long_list_scrolls_to_its_oldest_letter()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        Assert.False(game.Read(() => HasDot()));
+        game.Edit(player =>
+        {
+            for (var i = 1; i <= 12; i++)
+                player.Get<Mailbox>().Send($"Note {i:00}", $"[ff0000]Text {i:00} {{0}}");
+        });
+
+        game.WaitFor(() => HasDot()).Click("Mail").WaitFor("[ff0000]Text 12 {0}");
+        game.Scroll("Note 10", -40).Pass(1).Click("Note 01").WaitFor("Text 01").Click("Confirm");
+        game.WaitFor("Letters 11/50").WaitFor("Text 12").Press(Key.Escape).WaitForGone("JxMailbox");
+    }
+
+    [Theory]
+    [InlineData("UPPER_LIMIT_8")]
+    [InlineData("UPPER_LIMIT_9")]
+    [InlineData("UPPER_LIMIT_10")]
+    public void A_gift_that_would_not_fit_stays_in_its_letter(string complaint)
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            var (inventory, mailbox) = (player.Get<Inventory>(), player.Get<Mailbox>());
+            if (complaint == "UPPER_LIMIT_8")
+            {
+                while (player.Get<Formations>().HasRoom)
+                    player.Get<Roster>().Grant(170100010, 1);
+                mailbox.Send("Parcel", "", creature: player.Get<Roster>().Roll(170100010, 1));
+            }
+            else if (complaint == "UPPER_LIMIT_9")
+            {
+                player.Get<Capacities>().State.Raised[UpperLimitType.Bag] = 1;
+                mailbox.Send("Parcel", "", [Inventory.Stack(Tonic + 1, 1)]);
+            }
+            else
+                mailbox.Send("Parcel", "", [Inventory.Stack(Tonic, 1000 - inventory.Count(Tonic))]);
+        });
+
+        game.OnFoot()
+            .Click("Mail")
+            .Click("JxMailbox/GetBtn")
+            .WaitFor(game.Wording(complaint))
+            .WaitFor("FunctionUpperLimit_UI_Root");
+        Assert.Single(game.Server.Edit(game.PlayerId, player => player.Get<Mailbox>().All));
+    }
+
+    [Fact]
+    public void A_letter_that_a_server_cannot_pay_out_may_be_thrown_away()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Mailbox>().Send("Parcel", ""));
+        game.OnFoot().Click("Mail").WaitFor("Letters 1/50");
+
+        // This server never answers so; the claim that it refuses here only carries the answer.
+        game.Edit(player =>
+        {
+            player.Get<Mailbox>().All[0].Items.Add(Inventory.Stack(Tonic, 5000));
+            player.Push(E_RECHARGE_MAILBOX_MSG_5104, new GetMailExtSC { code = 1, error = 2 });
+        });
+        game.Run(() => JxMailboxMgr.GetInstance().SetResp(JxMailboxMgr.ClaimRequest, 0));
+        game.WaitFor(game.Wording("MAILBOX_TITLE_14")).Click("QueryWindow_UI_Root/Confirm").WaitFor(Empty);
+    }
+
+    private static bool HasDot() =>
+        JxSetRedPoint.GetInstance().RedPoint.ContainsKey((int)RenPointStyle.E_REDPOINT_MAILBOX);
+}
