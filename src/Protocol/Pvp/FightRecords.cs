@@ -121,6 +121,10 @@ public sealed class PVPRoundState : Extensible
     /// <summary>The item that it holds.</summary>
     [ProtoMember(4)]
     public int itemId_pos1 { get; set; }
+
+    /// <summary>It is its side's creature on the field, which the commands do not tell after a forced switch.</summary>
+    [ProtoMember(5)]
+    public bool isOnField { get; set; }
 }
 
 /// <summary>A creature that was knocked out, and by whom.</summary>

@@ -26,11 +26,14 @@ public static class FightFrames
     public static async Task<(ProtocolId Id, byte[] Body)> ReadRequestAsync(
         Stream stream,
         BodyScrambler scrambler,
-        CancellationToken cancel
+        CancellationToken cancel,
+        int maxBodyLength = MaxBodyLength
     )
     {
         var header = await ReadAsync(stream, RequestHeaderLength, BodyScrambler.None, cancel);
         var length = (long)BinaryPrimitives.ReadInt32BigEndian(header) - sizeof(int);
+        if (length > maxBodyLength)
+            throw new InvalidDataException($"A fight request announces a body of {length} bytes.");
         var id = (ProtocolId)BinaryPrimitives.ReadInt32BigEndian(header.AsSpan(sizeof(int)));
         return (id, await ReadAsync(stream, length, scrambler, cancel));
     }

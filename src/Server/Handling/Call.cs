@@ -67,6 +67,10 @@ public sealed class Call
         return rows is [var found] ? _players[id] = found : null;
     }
 
+    /// <summary>The name or address under which a player's client last reached this server.</summary>
+    public string HostOf(Player player) =>
+        Uri.TryCreate(_dispatcher.Outboxes.Of(player.Id).BaseUrl, UriKind.Absolute, out var url) ? url.IdnHost : "";
+
     /// <summary>Saved state that belongs to no one player.</summary>
     public T Shared<T>()
         where T : SavedState, new() => States.Get<T>(StateStore.Nobody);

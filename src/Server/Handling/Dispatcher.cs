@@ -58,6 +58,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
                 if (session?.PlayerId is not { } playerId || (outbox = Outboxes.Of(playerId)).HasOverflowed)
                     return [ReplyFrame.Of(ProtocolId.E_SESSION_EXPIRED_101)];
                 outbox.LastHeard = options.Clock.GetLocalNow();
+                outbox.BaseUrl = baseUrl;
                 Tick(playerId);
                 var waiting = outbox.Take();
                 // The login data is the whole state; changes from before it would be counted twice.

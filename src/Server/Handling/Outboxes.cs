@@ -28,6 +28,7 @@ internal sealed class Outbox
     private readonly List<ReplyFrame> _frames = [];
     private (ProtocolId Id, TaskCompletionSource Arrived)? _awaited;
 
+    public string BaseUrl { get; set; } = "";
     public DateTimeOffset LastHeard { get; set; }
     public DateTimeOffset LastTick { get; set; }
 

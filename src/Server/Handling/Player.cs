@@ -31,6 +31,10 @@ public sealed partial class Player
             (_call.Sender == this ? _call.Frames : Pushes).Add(ReplyFrame.Of(id, message));
     }
 
+    /// <summary>As <see cref="Push"/>, for a message that the client awaits and that has come to nothing.</summary>
+    public void PushError(ProtocolId id, string text) =>
+        (_call.Sender == this ? _call.Frames : Pushes).Add(ReplyFrame.Error(id, text));
+
     /// <summary>Tells every feature that <see cref="ListensAttribute">listens</see> for this kind of event.</summary>
     public void Raise(GameEvent happened)
     {

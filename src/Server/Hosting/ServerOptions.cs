@@ -16,6 +16,9 @@ public sealed record ServerOptions
     /// <summary>0 takes any free port.</summary>
     public int Port { get; init; }
 
+    /// <summary>Live battles use the port after <see cref="Port"/>, or any free one if that is left open too.</summary>
+    public int FightPort => Port == 0 ? 0 : Port + 1;
+
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     /// <summary>Rolls drops, catches and the like. Secrets never come from it.</summary>

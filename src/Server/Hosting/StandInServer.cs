@@ -31,6 +31,7 @@ public sealed class StandInServer : IDisposable
         _port = options.Port;
         Dispatcher = new Dispatcher(options);
         _recent = new(Dispatcher);
+        Fights = new FightServer(Dispatcher);
         if (options.TicksByItself)
             _ticker = options.Clock.CreateTimer(
                 _ => Dispatcher.Tick(),
@@ -42,6 +43,7 @@ public sealed class StandInServer : IDisposable
 
     public ServerOptions Options { get; }
     public Dispatcher Dispatcher { get; }
+    public FightServer Fights { get; }
 
     /// <summary>The address to give to a client on this machine, with no trailing slash.</summary>
     public string Url => $"http://127.0.0.1:{_port}";
@@ -79,10 +81,12 @@ public sealed class StandInServer : IDisposable
         _listener.Run(Serve);
         _listener.Start();
         _port = new Uri(_listener.Urls.First()).Port;
+        Fights.Listen();
     }
 
     public void StopListening()
     {
+        Fights.Stop();
         _listener?.StopAsync(new CancellationToken(canceled: true)).GetAwaiter().GetResult();
         ((IDisposable?)_listener)?.Dispose();
         _listener = null;

@@ -82,8 +82,7 @@ public partial class JxSkillInfo
         id is PoisonPowder or SleepPowder or StunSpore or Spore or CottonSpore or RagePowder or Powder;
 
     /// <summary>The moves that cost the user its life, which the computer keeps for last.</summary>
-    public static bool IsLowestPrioritySkill(SkillId id) =>
-        id is SelfDestruct or Explosion or PerishSong or Memento or HealingWish or LunarDance;
+    public static bool IsLowestPrioritySkill(SkillId id) => MoveFamilies.IsSacrifice(id);
 
     /// <summary>The moves that limit what their target may choose.</summary>
     public static bool IsLimittheirType(SkillId id) =>

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Sockets;
 
 namespace Fernreach.Client.Net.FightLink;
@@ -13,6 +14,9 @@ public sealed class TcpLcClient
     private readonly TcpLcQueue<MsgNode> recvMsgQueue = new();
     private readonly CancellationTokenSource forceToClose = new();
     private volatile NetworkStatus state;
+    private volatile int localPort;
+    private volatile int framesReceived;
+    private int framesSent;
 
     public enum NetworkStatus
     {
@@ -27,6 +31,10 @@ public sealed class TcpLcClient
     public NetworkStatus networkState =>
         forceToClose.IsCancellationRequested ? NetworkStatus.E_LC_NETWORK_STATE_IDLE : state;
 
+    /// <summary>The link's own port and the frames that have passed, by which a stepped clock waits for the server.</summary>
+    public (int Port, int Sent, int Received) Traffic =>
+        networkState == NetworkStatus.E_LC_NETWORK_STATE_CONNECTED ? (localPort, framesSent, framesReceived) : default;
+
     /// <summary>Starts to connect. Messages written meanwhile go out once the connection is open.</summary>
     public void login(string host, int port)
     {
@@ -35,8 +43,11 @@ public sealed class TcpLcClient
     }
 
     /// <exception cref="InvalidOperationException">The queue is full or closed.</exception>
-    public void writeSendMsgQueue(ProtocolId msgId, byte[] body) =>
+    public void writeSendMsgQueue(ProtocolId msgId, byte[] body)
+    {
         sendMsgQueue.Enqueue(FightFrames.EncodeRequest(msgId, body, BodyScrambler.FightLink));
+        framesSent++;
+    }
 
     /// <exception cref="InvalidOperationException">The queue is empty.</exception>
     public MsgNode readRecvMsgQueue() => recvMsgQueue.Dequeue();
@@ -60,6 +71,7 @@ public sealed class TcpLcClient
         {
             await lcClient.ConnectAsync(host, port, forceToClose.Token);
             var stream = lcClient.GetStream();
+            localPort = ((IPEndPoint)lcClient.Client.LocalEndPoint!).Port;
             state = NetworkStatus.E_LC_NETWORK_STATE_CONNECTED;
             _ = Repeat(() => sendDataProc(stream));
             _ = Repeat(() => recvDataProc(stream));
@@ -78,6 +90,7 @@ public sealed class TcpLcClient
     {
         var frame = await FightFrames.ReadReplyAsync(stream, BodyScrambler.FightLink, forceToClose.Token);
         await recvMsgQueue.EnqueueAsync(new(frame), forceToClose.Token);
+        framesReceived++;
     }
 
     private async Task Repeat(Func<Task> step)
@@ -91,6 +104,7 @@ public sealed class TcpLcClient
         {
             // The server has said all it had to, and its last messages are still to be dispatched. If the battle is
             // not over, the next heartbeats fail and report the loss.
+            localPort = 0;
         }
         catch (Exception error)
         {

@@ -14,6 +14,9 @@ public sealed class TcpLcMgr : Component
     private static TcpLcMgr? m_self;
     private TcpLcClient? m_tcpLcClient;
 
+    /// <inheritdoc cref="TcpLcClient.Traffic"/>
+    public static (int Port, int Sent, int Received) Traffic => m_self?.m_tcpLcClient?.Traffic ?? default;
+
     /// <summary>Connects to the server that a match result names, in place of any earlier link.</summary>
     public static void LuanchTcpLC(string host, int port, string token) => m_self?.Launch(host, port, token);
 

@@ -12,15 +12,16 @@ public sealed class Potency : Feature<PotencyState>
     /// <summary>The effect type that adds to all moves. Types 1 to 6 add to the stat of that number.</summary>
     private const int RaisesMovePower = 9;
 
+    public IEnumerable<Talent> Talents =>
+        State.Grades.Select(talent => new Talent { skillId = talent.Key, grade = talent.Value });
+
     [Handles(ProtocolId.E_PROMOTE_DATA_22003)]
     private TalentsSC ListOrPromote(TalentsCS request)
     {
         if (request.skillId != 0)
             Promote(request.skillId);
         TalentsSC reply = new();
-        reply.talents.AddRange(
-            State.Grades.Select(talent => new Talent { skillId = talent.Key, grade = talent.Value })
-        );
+        reply.talents.AddRange(Talents);
         return reply;
     }
 

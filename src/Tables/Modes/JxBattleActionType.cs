@@ -1,4 +1,4 @@
-namespace Fernreach.Client.Battle.Units;
+namespace Fernreach.Tables.Modes;
 
 /// <summary>What a side does with its turn.</summary>
 public enum JxBattleActionType

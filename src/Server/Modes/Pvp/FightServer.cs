@@ -1,0 +1,136 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Fernreach.Server.Modes.Pvp;
+
+/// <summary>
+/// The TCP end of live battles. It hands each frame to the <see cref="MatchRunner"/>, and leaves a link open until the
+/// client closes it, because a client takes a closed link for a failure.
+/// </summary>
+public sealed class FightServer(Dispatcher dispatcher)
+{
+    private const int MostConnections = 1000;
+    private const int MaxRequestBytes = 16 * 1024;
+
+    private static readonly TimeSpan TimeToLogIn = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan LongestIdle = TimeSpan.FromMinutes(10);
+
+    private readonly ConcurrentDictionary<FightConnection, Task> _connections = [];
+    private TcpListener? _listener;
+
+    public int Port { get; private set; } = dispatcher.Options.FightPort;
+
+    /// <summary>How many frames of the link from a client's port have been handled and sent; null if there is none.</summary>
+    public (int Handled, int Sent)? TrafficOf(int clientPort) =>
+        _connections.Keys.FirstOrDefault(link => link.ClientPort == clientPort) is { } found
+            ? (found.FramesHandled, found.FramesSent)
+            : null;
+
+    /// <exception cref="IOException">The port is taken.</exception>
+    internal void Listen()
+    {
+        var listener = new TcpListener(dispatcher.Options.Address, Port);
+        try
+        {
+            listener.Start();
+        }
+        catch (SocketException error)
+        {
+            listener.Dispose();
+            throw new IOException($"The fight server cannot use port {Port}: {error.Message}", error);
+        }
+        (_listener, Port) = (listener, ((IPEndPoint)listener.LocalEndpoint).Port);
+        dispatcher.Run(call => call.InMemory<LiveMatches>().Port = Port);
+        _ = Task.Run(() => Accept(listener));
+    }
+
+    /// <summary>Closes every link. The matches that this cuts are void, not lost.</summary>
+    internal void Stop()
+    {
+        if (_listener == null)
+            return;
+        dispatcher.Run(call =>
+        {
+            _listener.Dispose();
+            _listener = null;
+            foreach (var seat in call.InMemory<LiveMatches>().Seats.Values.ToList())
+            {
+                call.Get<MatchRunner>().Annul(seat.Match, "the server stopped");
+                // Nothing that is pushed now is sure to arrive, so the client is told at its next request.
+                call.GetPlayer(seat.PlayerId).Get<Matchmaking>().State.Awaited = seat.Match.Referee.ResultId;
+            }
+        });
+        foreach (var link in _connections.Keys)
+            link.Dispose();
+    }
+
+    private async Task Accept(TcpListener listener)
+    {
+        while (_listener == listener)
+        {
+            try
+            {
+                var client = await listener.AcceptTcpClientAsync();
+                client.NoDelay = true;
+                if (_connections.Count < MostConnections)
+                    _ = Serve(new(client));
+                else
+                    client.Dispose();
+            }
+            catch (Exception error) when (error is SocketException or InvalidOperationException)
+            {
+                // The listener was stopped, or a client hung up as it connected.
+            }
+        }
+    }
+
+    private async Task Serve(FightConnection link)
+    {
+        _connections[link] = link.WriteQueued();
+        using var patience = new CancellationTokenSource(TimeToLogIn);
+        try
+        {
+            await Task.Yield();
+            while (true)
+            {
+                var (id, body) = await FightFrames.ReadRequestAsync(link.Stream, BodyScrambler.FightLink, patience.Token, MaxRequestBytes);
+                Run(link, id, runner => runner.Receive(link, id, body));
+                link.FramesHandled++;
+                if (link.Seat != null)
+                    patience.CancelAfter(LongestIdle);
+            }
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or OperationCanceledException or ObjectDisposedException)
+        {
+            link.Dispose();
+            if (link.Seat is { } seat)
+                Run(link, ProtocolId.E_REAL_PVP_OFFLINE_10022, runner => runner.Leave(seat));
+        }
+        finally
+        {
+            _connections.TryRemove(link, out _);
+        }
+    }
+
+    private void Run(FightConnection link, ProtocolId id, Action<MatchRunner> work)
+    {
+        try
+        {
+            if (_listener != null)
+                dispatcher.Run(call => work(call.Get<MatchRunner>()));
+        }
+        catch (Refusal refusal)
+        {
+            link.Send(ReplyFrame.Error(id, refusal.Message, refusal.Code));
+        }
+        catch (InvalidDataException)
+        {
+            link.Send(ReplyFrame.Error(id, "The request could not be read."));
+        }
+        catch (Exception error) when (_listener != null)
+        {
+            dispatcher.Options.LogError($"Fight message {id} failed: {error}");
+        }
+    }
+}

@@ -1,0 +1,152 @@
+namespace Fernreach.Server.Modes.Pvp;
+
+/// <summary>Takes a match from the logins to its settlement. Each frame and each tick is one transaction.</summary>
+internal sealed partial class MatchRunner : Handler
+{
+    public const string VoidNotice = "The match was called off. It does not count, and costs you nothing.";
+
+    /// <summary>The invitation may wait for a heartbeat; then come the versus show and the loading of the arena.</summary>
+    private static readonly TimeSpan TimeToJoin = TimeSpan.FromSeconds(45);
+
+    /// <summary>The longest replay and the countdown after it, with room to spare.</summary>
+    private static readonly TimeSpan TimeForStep = TimeSpan.FromSeconds(75);
+
+    /// <summary>Ten heartbeats of the link.</summary>
+    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(30);
+
+    /// <summary>Closer emotes are dropped, so that nobody can flood another's link.</summary>
+    private static readonly TimeSpan BetweenEmotes = TimeSpan.FromSeconds(1);
+
+    private LiveMatches Live => Call.InMemory<LiveMatches>();
+
+    public void Receive(FightConnection link, ProtocolId id, byte[] body)
+    {
+        if (link.Seat is not { } seat)
+        {
+            Require(id == ProtocolId.E_REAL_PVP_LOGIN_SERVER_10001, "Log in first.");
+            LogIn(link, CmdSerializer.Deserialize<PVPLoginCS>(body).token);
+            return;
+        }
+        seat.LastHeard = Now;
+        switch (id)
+        {
+            case ProtocolId.E_HEART_BEAT_1000:
+                break;
+            case ProtocolId.E_REAL_PVP_TEAMS_INFO_10011:
+                seat.Send(id, seat.Match.Referee.Describe(seat));
+                break;
+            case ProtocolId.E_REAL_PVP_READY_TO_PLAY_10012:
+                GetReady(seat);
+                break;
+            case ProtocolId.E_REAL_PVP_ACTION_REQ_10013:
+                TakeCommand(seat, CmdSerializer.Deserialize<PVPActionCS>(body));
+                break;
+            case ProtocolId.E_REAL_PVP_BATTLE_END_10021:
+                seat.Report ??= CmdSerializer.Deserialize<PVPBattleEndCS>(body);
+                Judge(seat.Match);
+                break;
+            case ProtocolId.E_SEND_BATTLE_CHAT_TYPE_10023:
+                RelayEmote(seat, CmdSerializer.Deserialize<PVPChatCS>(body).type);
+                break;
+            default:
+                throw new Refusal("The fight server does not offer that.");
+        }
+    }
+
+    public void Leave(Seat seat)
+    {
+        if (!seat.IsPlaying)
+            return;
+        seat.HasLeft = true;
+        if (!seat.Match.HasBegun)
+            Annul(seat.Match, $"side {seat.Index} left before the battle");
+        Judge(seat.Match);
+        CompleteStep(seat.Match);
+    }
+
+    public void CheckClocks(Match match)
+    {
+        var waited = Now - match.StepBegan;
+        if (!match.HasBegun)
+        {
+            if (waited > TimeToJoin)
+                Annul(match, "a side never joined");
+            return;
+        }
+        var late = match
+            .Seats.Where(seat => seat.IsPlaying)
+            .Where(seat => Now - seat.LastHeard > LongestSilence || (waited > TimeForStep && seat.Command == null))
+            .ToList();
+        if (late.Count > 1 && late.Count == match.Seats.Count(seat => seat.IsPlaying))
+            Annul(match, $"nobody went on after step {match.Steps}");
+        else
+            late.ForEach(Leave);
+    }
+
+    /// <summary>Ends a match so that it counts for nobody who is not yet settled.</summary>
+    public void Annul(Match match, string reason)
+    {
+        if (match.IsOver)
+            return;
+        match.VoidReason = reason;
+        Call.Options.Log($"The match of {string.Join(", ", match.Seats.Select(seat => seat.Entry.name))} is void: {reason}.");
+        foreach (var (digest, _) in Live.Invitations.Where(invitation => invitation.Value.Match == match).ToList())
+            Live.Invitations.Remove(digest);
+        foreach (var seat in match.Seats.Where(seat => !seat.IsSettled))
+        {
+            var player = Call.GetPlayer(seat.PlayerId);
+            player.Get<Matchmaking>().Release(seat);
+            if (seat.IsReady)
+                TellVoid(seat);
+            Matchmaking.ModeOf(player, match.Mode).Annul(match, seat);
+        }
+    }
+
+    private void TellVoid(Seat seat) => Call.GetPlayer(seat.PlayerId).PushError(seat.Match.Referee.ResultId, VoidNotice);
+
+    private void LogIn(FightConnection link, string? token)
+    {
+        Require(Live.Invitations.Remove(Secret.Digest(token), out var seat), "That match is no longer waiting for you.");
+        (link.Seat, seat.Link, seat.LastHeard) = (seat, link, Now);
+        seat.Send(ProtocolId.E_REAL_PVP_LOGIN_SERVER_10001, new PVPLoginSC());
+    }
+
+    private void GetReady(Seat seat)
+    {
+        if (seat.IsReady)
+            return;
+        seat.IsReady = true;
+        var match = seat.Match;
+        // Only now is the client's battle screen there to hear of it.
+        if (match.VoidReason != null)
+            TellVoid(seat);
+        else if (match.Seats.All(other => other.IsReady || other.IsSimulated))
+        {
+            (match.HasBegun, match.StepBegan) = (true, Now);
+            match.Broadcast(ProtocolId.E_REAL_PVP_READY_TO_PLAY_10012, new PVPReadySC());
+        }
+    }
+
+    private void RelayEmote(Seat seat, int emote)
+    {
+        if (Now - seat.LastEmote < BetweenEmotes)
+            return;
+        seat.LastEmote = Now;
+        seat.Match.Broadcast(ProtocolId.E_SEND_BATTLE_CHAT_TYPE_10023, new PVPChatSC { type = emote, index = seat.Index });
+    }
+
+    private void Judge(Match match)
+    {
+        if (match.IsOver || !match.HasBegun)
+            return;
+        match.Referee.Decide();
+        foreach (var seat in match.Seats.Where(seat => seat.Place > 0 && !seat.IsSettled))
+        {
+            seat.IsSettled = true;
+            var player = Call.GetPlayer(seat.PlayerId);
+            player.Get<Matchmaking>().Release(seat);
+            Matchmaking.ModeOf(player, match.Mode).Settle(match, seat);
+            player.Raise(new MatchSettled(match, seat));
+        }
+    }
+}

@@ -1,0 +1,11 @@
+using static Fernreach.Tables.Moves.SkillId;
+
+namespace Fernreach.Tables.Moves;
+
+/// <summary>The kinds of move that the server's simulated players have to tell apart too.</summary>
+public static class MoveFamilies
+{
+    /// <summary>The moves that cost their user its place in the battle.</summary>
+    public static bool IsSacrifice(SkillId id) =>
+        id is SelfDestruct or Explosion or PerishSong or Memento or HealingWish or LunarDance;
+}
