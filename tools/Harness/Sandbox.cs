@@ -12,6 +12,7 @@ public sealed class Sandbox : IDisposable
     private readonly Lazy<StandInServer> _server;
     private readonly bool _isTemporary;
     private DateTimeOffset _nextTick;
+    private long _frames;
 
     /// <param name="folder">Kept afterwards; without one, a temporary folder is used and removed.</param>
     public Sandbox(string? folder = null)
@@ -65,8 +66,13 @@ public sealed class Sandbox : IDisposable
             _nextTick = Time.GetUtcNow() + Dispatcher.TickInterval;
             Server.Dispatcher.Tick();
         }
-        foreach (var game in _games)
+        _frames++;
+        foreach (var game in _games.Where(game => _frames % game.StepsPerFrame == 0))
             game.RunFrame(HoldsClock ? null : FrameLength);
+        if (!HoldsClock || !_server.IsValueCreated)
+            return;
+        foreach (var game in _games)
+            game.AwaitFightLink();
     }
 
     public void Dispose()

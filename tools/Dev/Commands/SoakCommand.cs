@@ -23,27 +23,32 @@ public sealed class SoakCommand : IDevCommand
             Description = "The seed of the first random battle",
             DefaultValueFactory = _ => 1,
         };
+        var live = new Option<LiveSoak?>("--live")
+        {
+            Description = "Play through the fight server: two clients that must stay in step, or one against a bot",
+        };
         var command = new Command("soak", "Try every move, characteristic and held item, then play random battles")
         {
             words,
             battles,
             seed,
+            live,
         };
         command.SetAction(result =>
-            Soak(result.GetValue(words) ?? [], result.GetValue(seed), result.GetValue(battles))
+            Soak(result.GetValue(words) ?? [], result.GetValue(seed), result.GetValue(battles), result.GetValue(live))
         );
         return command;
     }
 
-    private static int Soak(string[] words, int firstSeed, int battles)
+    private static int Soak(string[] words, int firstSeed, int battles, LiveSoak? live)
     {
         var plan = SoakRun.Plan();
         var trials = plan.Everything()
-            .Concat(Enumerable.Range(firstSeed, battles).Select(plan.RandomBattle))
+            .Concat(Enumerable.Range(firstSeed, battles).Select(seed => live is null ? plan.RandomBattle(seed) : plan.RandomDuel(seed)))
             .Where(trial => words.Length == 0 || words.Any(trial.Name.Contains))
             .ToList();
         int failed = 0;
-        foreach (var failure in SoakRun.Failures(trials))
+        foreach (var failure in live is { } kind ? LiveSoakRun.Failures(trials, kind) : SoakRun.Failures(trials))
         {
             Console.WriteLine($"FAILED {failure}\n");
             failed++;

@@ -95,6 +95,20 @@ public sealed class SoakPlan(GameTables tables)
             );
     }
 
+    /// <summary>A random battle in which the leading creatures may have a mega form.</summary>
+    public SoakTrial RandomDuel(int seed)
+    {
+        var (trial, random) = (RandomBattle(seed), new Random(~seed));
+        var forms = tables.Pets.m_characterList.FindAll(row => row.IsMega);
+        foreach (var lead in new[] { trial.Team[0], trial.Foes[0] }.Where(_ => random.Next(3) == 0))
+        {
+            var form = Pick(random, forms);
+            (lead.cardId, lead.megaCardId) = (form.m_prePetId, form.m_id);
+            lead.megaInfo.Add(new() { megaCardId = lead.megaCardId });
+        }
+        return trial;
+    }
+
     private static int[] Ids(SkillId[] moves) => Array.ConvertAll(moves, move => (int)move);
 
     private static T Pick<T>(Random random, IReadOnlyList<T> choices) => choices[random.Next(choices.Count)];

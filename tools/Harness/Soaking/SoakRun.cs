@@ -9,24 +9,45 @@ public static class SoakRun
     public static SoakPlan Plan() => new(GameTables.Load(Installation.PackagedFolder));
 
     /// <summary>Yields a text for each trial that fails.</summary>
-    public static IEnumerable<string> Failures(IEnumerable<SoakTrial> trials)
+    public static IEnumerable<string> Failures(IEnumerable<SoakTrial> trials) =>
+        Failures(trials, () => [Game.Start(PreparedSave.WellStocked)], (games, trial) => Play(games[0], trial));
+
+    /// <param name="start">Starts the clients; the first owns the sandbox.</param>
+    /// <param name="play">Says what went wrong, if anything did.</param>
+    public static IEnumerable<string> Failures(
+        IEnumerable<SoakTrial> trials,
+        Func<Game[]> start,
+        Func<Game[], SoakTrial, string?> play
+    )
     {
-        Game? game = null;
+        Game[]? games = null;
         try
         {
             foreach (var trial in trials)
             {
-                game ??= Game.Start(PreparedSave.WellStocked);
-                if (Play(game, trial) is not { } fault)
+                games ??= start();
+                if (FaultOf(() => play(games, trial)) is not { } fault)
                     continue;
-                game.Dispose();
-                game = null;
+                games[0].Dispose();
+                games = null;
                 yield return $"{trial.Name}: {fault}";
             }
         }
         finally
         {
-            game?.Dispose();
+            games?[0].Dispose();
+        }
+    }
+
+    private static string? FaultOf(Func<string?> play)
+    {
+        try
+        {
+            return play();
+        }
+        catch (JourneyException error)
+        {
+            return error.Message;
         }
     }
 
@@ -34,18 +55,11 @@ public static class SoakRun
     {
         var (_, team, foes, script, foeScript, subject) = trial;
         int seed = trial.Seed;
-        try
-        {
             game.Run(() => SoakReferee.Open(team, foes, script, foeScript, seed)).PastIntro();
             game.WaitFor(() => SoakReferee.IsOver(), EndlessSeconds);
             if (game.Read(SoakReferee.Fault) is { } fault)
                 return $"{fault}\n{string.Join('\n', game.LogLines.TakeLast(12))}";
             game.WaitFor(() => JxBattleEntityManager.GetInstance() == null);
             return subject == 0 || game.Read(() => SoakReferee.HasUsed(subject)) ? null : "it was never used";
-        }
-        catch (JourneyException error)
-        {
-            return error.Message;
-        }
     }
 }

@@ -30,6 +30,8 @@ public sealed partial class JxBullet : BaseGameEntity
 
     public void Hit()
     {
+        BattlePace.Land(this);
+
         // Whatever becomes of the hit, the projectile must go, or its attack would never end.
         if (m_info.m_targetEntity != null)
             Log.Guard(() => m_info.m_targetEntity.BeHittedProc(this));
@@ -42,7 +44,11 @@ public sealed partial class JxBullet : BaseGameEntity
         m_info.m_destroyCallBack?.Invoke(this);
     }
 
+    protected override void OnEnable() => BattlePace.Launch(this);
+
     protected override void OnStart() => StartRoutine(Fly);
+
+    protected override void OnDisable() => BattlePace.Land(this);
 
     protected override void OnTriggerEnter(Collider other)
     {
@@ -79,7 +85,15 @@ public sealed partial class JxBullet : BaseGameEntity
         if (m_hadHitted)
             return;
         m_hadHitted = true;
-        After(m_info.m_isGenAtTarget ? m_info.m_hitDelay : 0, Hit);
+        After(m_info.m_isGenAtTarget ? m_info.m_hitDelay : 0, () => StartRoutine(HitInTurn));
+    }
+
+    private IEnumerator HitInTurn()
+    {
+        // Always from the same point of a frame, whatever noticed the arrival.
+        do yield return null;
+        while (!BattlePace.IsNextToLand(this));
+        Hit();
     }
 
     private void After(float seconds, Action action)

@@ -129,6 +129,8 @@ public sealed partial class JxCommonRangeEntity
     private IEnumerator ASAttackFinished(JxBullet.Info? lastHit)
     {
         var move = m_currSkillClone!;
+        while (!BattlePace.IsCalm)
+            yield return null;
         if (move.Id == SkillId.Memento)
             SetCurrHp(0, true, true);
         yield return FinishClip();

@@ -170,9 +170,28 @@ public partial class JxBattleDataMgr
 
     public static void TurnStartProc()
     {
+        // The units do this as a turn ends, but none may have been left standing.
+        SharedInstance.EndOneTurnEffects();
         Messenger.Broadcast(JxMacro.CST_BATTLE_TURN_START, m_staTurnCount);
         m_staTurnCount++;
+        BattlePace.Stir();
     }
+
+    public void EndOneTurnEffects()
+    {
+        m_isUseAfterYouCount = 0;
+        if (!m_isUseIonDeluge)
+            return;
+        m_isUseIonDeluge = false;
+        Messenger.Broadcast(JxMacro.E_Skill_IonDeluge_Change, false);
+    }
+
+    /// <summary>
+    /// Nothing is in flight or about to take effect, and everybody on the field is at rest. A networked round takes
+    /// each of its steps only then, so that no two race each other.
+    /// </summary>
+    public bool IsFieldSettled() =>
+        BattlePace.IsCalm && m_playerEntityList.TrueForAll(side => side.m_currEntityList.TrueForAll(IsAtRest));
 
     public bool AddAndSortPlayerEntity(JxBattlePlayerEntity side)
     {
@@ -236,6 +255,7 @@ public partial class JxBattleDataMgr
                 enemyEvolved = true;
             }
             side.ChangeAbilityByMega();
+            BattlePace.Stir();
         }
         return enemyEvolved;
     }

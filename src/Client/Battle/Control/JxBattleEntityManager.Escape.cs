@@ -37,7 +37,7 @@ public partial class JxBattleEntityManager
             TryToEscape(hero, escapeTime);
     }
 
-    private static void Surrender()
+    private void Surrender()
     {
         if (!JxBattleDataMgr.GetBattleStarted())
         {
@@ -45,6 +45,7 @@ public partial class JxBattleEntityManager
             return;
         }
         TcpLcMgr.CloseNetwork();
+        HaltNetworkedBattle();
         if (Battle.m_isPrivatePvp)
             Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE);
     }

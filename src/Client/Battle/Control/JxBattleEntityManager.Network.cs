@@ -1,98 +1,61 @@
 namespace Fernreach.Client.Battle.Control;
 
-// A one-to-one networked battle. Each client sends its command, and both replay the list that the fight server returns.
+// A one-to-one networked battle, between two replays: the choices, and what is sent to the fight server.
 public partial class JxBattleEntityManager
 {
+    /// <summary>Lets a creature be seen to faint before its replacement is asked for.</summary>
+    private const float FaintSeconds = 1.5f;
+
     private bool m_isRealPvpReady;
     private bool m_isRealPvpTurnEndMsgBack = true;
+
+    /// <summary>A faint is being answered; the next turn end is that of the replacements.</summary>
     private bool m_isWaitingNextWave;
 
-    /// <summary>The choice after a faint has been asked for; the next turn end is that of the switches.</summary>
-    private bool m_isAwaitingReplacements;
+    /// <summary>The server takes one command a step, so a second click or a late time-out must send nothing.</summary>
+    private bool m_owesCommand;
 
     public void StarRealPvpWaveEndConroutine() => Restart(RealPvpCheckIfWaveEnd);
 
     public void StopRealPvpWaveEndConroutine() => StopRoutine(RealPvpCheckIfWaveEnd);
 
-    public void RealPvpUpdateAttackersAction(PVPRoundActionsSC msg)
-    {
-        ShowCountdown(false);
-        Messenger.Broadcast(JxMacro.RTP_SHOW_OPPONENT_COUNT_DOWN, false);
-        foreach (var action in msg.actions)
-        {
-            if (action.type == (int)JxBattleActionType.TURN_END)
-            {
-                OpenNetworkedTurn();
-                return;
-            }
-            if (Store.GetPlayerEntityByBattleIndex(action.actionBattleIndex) is not { } side)
-                continue;
-            side.SetBattleCmdInfo(
-                (JxBattleActionType)action.type,
-                action.skillId,
-                FindFightingEntityByBattleIndex(action.actionBattleIndex),
-                FindEntityBySerId(side.m_campType, action.cardId)
-            );
-            side.SetMegaEvoFlag(action.isMega);
-        }
-        StopRoutine(CheckIfRealPvpChangeCharacterFin);
-        CancelCall(RealPvpRunAttackQueue);
-        StartRoutine(
-            DoRealPvpActionProc(msg.actions.TrueForAll(action => action.type == (int)JxBattleActionType.CHANGE_RB))
-        );
-    }
-
     private static void ShowCountdown(bool show) => Messenger.Broadcast(JxMacro.RTP_SHOW_SELF_COUNT_DOWN, show);
 
-    private static JxCharacterEntity? FindEntityBySerId(CampType camp, long id) =>
-        Store.GetInBattleEntityList(camp).Find(unit => unit.m_cardInfo.id == id);
-
-    private static JxCharacterEntity? FindFightingEntityByBattleIndex(int battleIndex) =>
-        new[] { m_staCurrEnemyEntity, m_staCurrHeroEntity }.FirstOrDefault(unit =>
-            unit?.IsDead() == false && unit.m_standPos == battleIndex
-        );
-
     private static List<PVPRoundState> GetRealPvpEntitiesStateByCamp(CampType camp) =>
-        Store
-            .GetInBattleEntityList(camp)
-            .ConvertAll(unit => new PVPRoundState
-            {
-                cardId = unit.m_cardInfo.id,
-                hp = (int)unit.GetCurrHp(),
-                level = unit.m_cardInfo.level,
-                itemId_pos1 = unit.BerriesHaveUsed ? 0 : unit.m_autoUseBerries?.m_id ?? 0,
-            });
+        Store.GetInBattleEntityList(camp).ConvertAll(unit => unit.GetRoundState());
 
-    private static void RealPvpDoActionReq(JxBattlePlayerEntity side) =>
+    private void RealPvpDoActionReq(JxBattlePlayerEntity side)
+    {
+        if (!m_owesCommand)
+            return;
+        m_owesCommand = m_isInSelectingSkill = false;
         JxGameEntityUtils.RealPvpActionReq(
             side,
             GetRealPvpEntitiesStateByCamp(CampType.E_PLAYER),
             GetRealPvpEntitiesStateByCamp(CampType.E_ENEMY)
         );
+    }
 
-    private static void SendCommand(
+    private void SendCommand(
         JxBattleActionType type,
         int skillId,
         JxCharacterEntity? actor,
         JxCharacterEntity? replacement = null
     )
     {
-        if (Store.GetSelfPlayerEntity() is not { } side)
+        if (!m_owesCommand || Store.GetSelfPlayerEntity() is not { } side)
             return;
         side.SetBattleCmdInfo(type, skillId, actor, replacement);
         RealPvpDoActionReq(side);
     }
 
-    private static void SendSkill(JxCharacterEntity hero, int skillId) =>
-        SendCommand(JxBattleActionType.USE_SKILL, skillId, hero);
-
-    private static void SendSwitch(ChangeRbType when, JxCharacterEntity? leaving, JxCharacterEntity? entering)
+    private void SendSwitch(ChangeRbType when, JxCharacterEntity? leaving, JxCharacterEntity? entering)
     {
         SendCommand(JxBattleActionType.CHANGE_RB, (int)when, leaving, entering);
         ShowCountdown(false);
     }
 
-    private static void DoManualSkill(JxCharacterEntity unit)
+    private void DoManualSkill(JxCharacterEntity unit)
     {
         if (Store.IsRealPvp())
             RealPvpDoActionReq(unit.m_playerEntity);
@@ -122,7 +85,7 @@ public partial class JxBattleEntityManager
             ChangeRBQueryCancel();
             JxQueryWindow.HideWindowProc();
         }
-        else if (m_staCurrHeroEntity is { } hero)
+        else if (m_owesCommand && m_staCurrHeroEntity is { } hero)
         {
             hero.SelectSkillByAuto(m_staCurrEnemyEntity);
             RealPvpDoActionReq(hero.m_playerEntity);
@@ -130,92 +93,66 @@ public partial class JxBattleEntityManager
         }
     }
 
-    /// <summary>Both clients have finished the turn.</summary>
-    private void OpenNetworkedTurn()
+    /// <summary>The result may come at any moment, as when the opponent leaves.</summary>
+    private void HaltAtResult(RspMsgCntx msg)
     {
-        m_isRealPvpTurnEndMsgBack = true;
-        if (m_isAwaitingReplacements)
+        if (msg.msgType == ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904 && Store.IsRealPvp())
+            HaltNetworkedBattle();
+    }
+
+    private void HaltNetworkedBattle()
+    {
+        StopAllBattleCoroutines();
+        StopRoutine(DoRealPvpActionProc);
+        m_owesCommand = m_isInSelectingSkill = false;
+        // Whatever is waiting for a choice closes at a time-out.
+        Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT);
+        Messenger.Broadcast(JxMacro.RTP_HIDE_COUNT_DOWN);
+    }
+
+    private void CollectNetworkedCommand()
+    {
+        // Getting ready changes statuses, so it is done for both sides on both clients.
+        foreach (var unit in Store.GetFightingEntityList())
         {
-            m_isAwaitingReplacements = m_isWaitingNextWave = false;
-            BeginNextWave();
+            ReadyForTurn(unit);
+            unit.SelectSkillByBuff();
         }
-        if (m_heroEntityList.Count > 0 && m_enemyEntityList.Count > 0 && m_staCurrHeroEntity is { } hero)
+        m_isNextWave = false;
+        if (m_staCurrHeroEntity is not { } hero)
+            return;
+
+        m_owesCommand = true;
+        ShowCountdown(true);
+        if (hero.IsSkipThisTurn() || hero.IsExistStiffBuffType())
         {
-            if (!hero.IsExistStiffBuffType())
-            {
-                Messenger.Broadcast(JxMacro.CST_BATTLE_SHOW_SKILL_PANEL);
-                ShowCountdown(true);
-            }
-            else
-            {
-                Messenger.Broadcast(JxMacro.RTP_SHOW_OPPONENT_COUNT_DOWN, true);
-                StopTurnManager();
-                m_isNextWave = false;
-                hero.SelectSkillByBuff();
-                SendSkill(hero, hero.GetSelectedSkillInfo()?.m_id ?? NoSkill);
-            }
+            int move = hero.IsSkipThisTurn() ? SkippedTurn : hero.GetSelectedSkillInfo()?.m_id ?? NoSkill;
+            SendCommand(JxBattleActionType.USE_SKILL, move, hero);
+            ShowCountdown(false);
+            return;
         }
-        StarRealPvpWaveEndConroutine();
+        m_isInSelectingSkill = true;
+        Messenger.Broadcast(JxMacro.CST_BATTLE_SHOW_SKILL_PANEL);
+        BattleTips.Show("BATTLE_DLG_002", hero.m_characterName);
     }
 
-    private IEnumerator DoRealPvpActionProc(bool allIsChangeCharacter)
-    {
-        if (Store.DoAllPlayerMegaEvo())
-            yield return Wait.Seconds(JxBattleDataMgr.CST_MEGA_EVO_ANIM_LENS);
-        if (allIsChangeCharacter)
-        {
-            RealPvpRunAttackQueue();
-            StartRoutine(CheckIfRealPvpChangeCharacterFin);
-        }
-        else
-        {
-            JxBattleDataMgr.TurnStartProc();
-            CallLater(RealPvpRunAttackQueue, 0.1f);
-        }
-    }
-
-    private void RealPvpRunAttackQueue()
-    {
-        Store.SortAttacksQueue();
-        Restart(AttackQManagerUpdate);
-    }
-
-    private void TurnEndProcess(int turn)
-    {
-        if (Store.IsRealPvp())
-            Restart(RealPvpTurnEndProc);
-    }
-
-    private IEnumerator RealPvpTurnEndProc()
-    {
-        yield return Wait.Seconds(0.5f);
-        yield return CheckIfRealPvpChangeCharacterFin();
-    }
-
-    private IEnumerator CheckIfRealPvpChangeCharacterFin()
-    {
-        yield return Wait.Until(() => Store.GetPlayerEntityList().TrueForAll(side => side.m_isChangeFinished));
-        RealPvpDoTurnEndReq();
-    }
-
-    private void RealPvpDoTurnEndReq()
-    {
-        m_isRealPvpTurnEndMsgBack = false;
-        SendCommand(JxBattleActionType.TURN_END, 0, null);
-    }
-
+    /// <summary>Follows each turn end, and is the one place from which a later turn is opened.</summary>
     private IEnumerator RealPvpCheckIfWaveEnd()
     {
-        yield return Wait.Until(IsWaveOver);
-        m_isWaitingNextWave = true;
-        StopTurnManager();
-        HideSkillPanel();
-        yield return Wait.Until(() => m_isRealPvpTurnEndMsgBack);
+        if (!IsWaveOver())
+        {
+            if (m_isWaitingNextWave)
+                Messenger.Broadcast(JxMacro.CST_UPDATE_WAVE_COUNT, m_currWaveIndex, m_waveInfoList.Count);
+            m_isWaitingNextWave = false;
+            StartTurnManager();
+            yield break;
+        }
 
-        m_isRealPvpTurnEndMsgBack = false;
-        m_isNextWave = true;
-        Store.BrocastMsgToHeroes(0, JxBattleMsgID.E_BT_CURR_WAVE_CLEAR);
-        yield return Wait.Until(IsFieldCalm);
+        m_isWaitingNextWave = m_isNextWave = true;
+        // To both sides, since "the heroes" are others on the other client.
+        Store.BrocastMsgToAllEntities(0, JxBattleMsgID.E_BT_CURR_WAVE_CLEAR);
+        yield return Wait.Seconds(FaintSeconds);
+        yield return Wait.Until(Store.IsFieldSettled);
         var (heroDead, enemyDead) = MarkFaintedPools();
         Messenger.Broadcast(JxMacro.CST_BATTLE_WAVE_CLEAR, m_currWaveIndex - 1);
 
@@ -229,7 +166,7 @@ public partial class JxBattleEntityManager
     /// <summary>Both clients answer a faint with a switch, if only with one that names nobody.</summary>
     private void AskForReplacement(bool heroDead)
     {
-        m_isAwaitingReplacements = true;
+        m_owesCommand = true;
         bool hasChoice =
             GetLeftEntityAmountByCamp(CampType.E_PLAYER) >= 2
             && (heroDead || m_staCurrHeroEntity?.Has(BuffType.ContinuousSkill) != true);
@@ -254,6 +191,7 @@ public partial class JxBattleEntityManager
     {
         SetIsBattleStarted(false);
         Store.ClearAttackerQueue();
+        Messenger.Broadcast(JxMacro.RTP_HIDE_COUNT_DOWN);
         Messenger.Broadcast(JxMacro.CST_BATTLE_FINISHED, lost);
         Messenger.Broadcast(JxMacro.CST_HIDE_BATTLE_UI, true, true);
         JxBattleDataMgr.SetBattleFinished(true);

@@ -40,7 +40,8 @@ public partial class JxBattleEntityManager
         }
         if (skillId is not (SkillId.Roar or SkillId.Whirlwind or SkillId.CircleThrow or SkillId.DragonTail))
             return skillId != SkillId.Teleport;
-        if (driven.Has(BuffType.MagicCoat))
+        // A second blow of the same move finds its target already on the way out.
+        if (driven.Has(BuffType.MagicCoat) || !driven.m_playerEntity.m_isChangeFinished)
             return false;
         Store.RemoveAttackerQueueByEntity(driven);
         PreChangeCharacter(driven, next.Lead, isForce: true);
@@ -58,7 +59,7 @@ public partial class JxBattleEntityManager
     }
 
     /// <summary>Makes a switch the player's command for this turn.</summary>
-    private static void InCombatChangeRB(JxCharacterEntity targetEntity)
+    private void InCombatChangeRB(JxCharacterEntity targetEntity)
     {
         Store.m_isLastTimeUsePetball = false;
         HideSkillPanel();
@@ -88,7 +89,7 @@ public partial class JxBattleEntityManager
     private void ChangeRBQueryCancel() =>
         ChangeRBQueryConfirmByEntity(m_heroEntityList.Count == 0 ? FindUsableWavePool(CampType.E_PLAYER)?.Lead : null);
 
-    private void ChangeRBQueryConfirmByEntity(JxCharacterEntity? picked)
+    public void ChangeRBQueryConfirmByEntity(JxCharacterEntity? picked)
     {
         HideSkillPanel();
         m_changeRBQueryFlag = false;
@@ -145,11 +146,12 @@ public partial class JxBattleEntityManager
         if (!isChangeOnly)
             StopCheckIfWaveEnd();
         oldEntity?.m_playerEntity.m_isProcessingAction = true;
-        bool needRestart = !isChangeOnly && Store.IsAllAttackersEntityActed();
+        bool needRestart = !isChangeOnly && !Store.IsRealPvp() && Store.IsAllAttackersEntityActed();
         side.m_isChangeFinished = false;
         SetIsBattleStarted(false);
         if (isForce)
             yield return Wait.Seconds(0.8f);
+        yield return SettleIfNetworked();
         if (needRestart)
             StopTurnManager();
 
@@ -160,6 +162,7 @@ public partial class JxBattleEntityManager
             oldEntity!.SetIsPursuited(true);
             opponent!.DoBattleAction();
             yield return Wait.Until(() => JxBattleDataMgr.IsAtRest(opponent) || opponent.IsDead());
+            yield return SettleIfNetworked();
         }
 
         bool isWithdrawn = oldEntity?.IsDead() == false;
@@ -168,6 +171,7 @@ public partial class JxBattleEntityManager
         newEntity.m_appearByBatonPass = isBatonPass;
         ShowWaveByEntity(newEntity);
         yield return Wait.Until(newEntity.IsIdleOrDead);
+        yield return SettleIfNetworked();
 
         Store.RemoveAttackerQueueByEntity(side);
         if (oldEntity is not null)
@@ -187,10 +191,11 @@ public partial class JxBattleEntityManager
             oldEntity.DoActionBeChange();
             if (isWithdrawn)
                 oldEntity.RemoveAllLimitBuffers();
-            if (isPursued && !oldEntity.IsDead() && Store.IsCharacterQueueEmpty())
+            if (isPursued && !Store.IsRealPvp() && !oldEntity.IsDead() && Store.IsCharacterQueueEmpty())
                 Messenger.Broadcast(JxMacro.CST_BATTLE_TURN_END, JxBattleDataMgr.m_staTurnCount);
         }
         Store.m_isBatonPass = false;
+        BattlePace.Stir();
         SetIsBattleStarted(true);
         if (needRestart && newEntity.GetCurrHp() >= 1)
             StartTurnManager();

@@ -32,6 +32,7 @@ public partial class JxBattleEntityManager
             Clock.TimeScale != 0
             && JxBattleDataMgr.GetBattleStarted()
             && !JxBattleDialogPanel.IsProcessing()
+            && (!Store.IsRealPvp() || Store.IsFieldSettled())
             && Store.GetCharacterQList() is [{ m_isProcessingAction: false } head, ..]
             && head.GetBattleState() != JxEntityBattleState.E_BE_HITTED
         )
@@ -50,7 +51,13 @@ public partial class JxBattleEntityManager
                     Store.SetDelayStartNextRound(false);
                     yield return Wait.Seconds(1.5f);
                 }
-                m_isRealPvpTurnEndMsgBack = false;
+                if (Store.IsRealPvp())
+                {
+                    // The turn is started by the server's answer.
+                    OpenTurn();
+                    CollectNetworkedCommand();
+                    yield break;
+                }
                 if (!JxBattleDataMgr.GetBattleFinished())
                 {
                     OpenTurn();
@@ -62,10 +69,6 @@ public partial class JxBattleEntityManager
                     }
                 }
                 CloseCollection();
-
-                // A networked turn is started by the server's answer.
-                if (Store.IsRealPvp())
-                    yield break;
                 JxBattleDataMgr.TurnStartProc();
                 Restart(AttackQManagerUpdate);
             }
@@ -137,18 +140,14 @@ public partial class JxBattleEntityManager
             yield break;
         }
 
-        ShowCountdown(true);
         m_isInSelectingSkill = true;
-        if (hero.GetSelectedSkillInfo() is { } dictated)
+        if (hero.GetSelectedSkillInfo() is not null)
         {
             HideSkillPanel();
-            if (Store.IsRealPvp())
-                SendSkill(hero, dictated.m_id);
             yield break;
         }
 
         Messenger.Broadcast(JxMacro.CST_BATTLE_SHOW_SKILL_PANEL);
-        ShowCountdown(true);
         BattleTips.Show("BATTLE_DLG_002", hero.m_characterName);
         while (
             hero.GetSelectedSkillInfo() is null
@@ -171,10 +170,7 @@ public partial class JxBattleEntityManager
 
     private void CloseCollection()
     {
-        if (!Store.IsRealPvp())
-            Store.SortAttacksQueue();
-        else if (m_staCurrHeroEntity?.IsSkipThisTurn() == true)
-            SendSkill(m_staCurrHeroEntity, SkippedTurn);
+        Store.SortAttacksQueue();
         m_isInSelectingSkill = m_isNextWave = false;
         JxBattleDataMgr.SetChangeRBType(ChangeRbType.E_NONE);
     }

@@ -90,7 +90,7 @@ public partial class JxBattleEntityManager : Component
             .Add<List<JxCharacterEntity>, bool>(JxMacro.CST_HIDE_UNSELECTED_ENTITY, HideEntities)
             .Add<MsgNode>(JxMacro.TCPLC_NETWORK_CMD, TcpLcNetworkProc)
             .Add(JxMacro.RTP_OP_TIME_OUT, RealPvpOpTimeOutProc)
-            .Add<int>(JxMacro.CST_BATTLE_TURN_END, TurnEndProcess)
+            .Add<RspMsgCntx>(JxMacro.CST_NETWORK_CMD_GLOBAL, HaltAtResult)
             .Add<JxCharacterEntity>(JxMacro.CST_BATTLE_DO_MANUAL_SKILL, DoManualSkill)
             .Add<JxCharacterEntity?, JxCharacterEntity?, bool, bool>(
                 JxMacro.BATTLE_PRE_CHANGE_CHARACTER,
@@ -166,11 +166,11 @@ public partial class JxBattleEntityManager : Component
             || speedLead > 0
             || (speedLead == 0 && Battle.m_opponentStandPos < Battle.m_playerStandPos);
         ShowWavePool(enemyFirst ? enemy : hero);
-        yield return Wait.Until(BothSidesAreIdle);
+        yield return Wait.Until(HasEntered);
         if (Battle.m_type == E_TYPE_NPC)
             yield return Wait.Seconds(1);
         ShowWavePool(enemyFirst ? hero : enemy);
-        yield return Wait.Until(BothSidesAreIdle);
+        yield return Wait.Until(HasEntered);
 
         Messenger.Broadcast(JxMacro.CST_BATTLE_ACTIVE_UI_CAMERA, true);
         if (Battle.m_type is E_GOLD or E_EXP)
@@ -178,6 +178,8 @@ public partial class JxBattleEntityManager : Component
         StartTurnManager();
         StartCheckWaveEndCoroutine();
         StartRoutine(CheckIfCanStartCombat);
+
+        static bool HasEntered() => Store.IsRealPvp() ? Store.IsFieldSettled() : BothSidesAreIdle();
     }
 
     private IEnumerator CheckIfCanStartCombat()

@@ -179,11 +179,7 @@ public static partial class JxInstanceItem
         {
             E_TYPE_NPC => Teams.GetPveTeamCardList(),
             E_PVP => Teams.GetPVPTeamCaraList(),
-            E_REAL_PVP => JxPVPRoadMuseumWindow.GetSingleton() != null
-                ? Teams.GetRoadMuseumPvpTeamCardList()
-                : Teams.GetRealPvpTeamCardList(),
-            E_CHAMPION => info.m_playerCardList,
-            E_FairBattle => JxFairBattleMgr.GetTeamCardListFormCard(),
+            E_CHAMPION or E_REAL_PVP or E_FairBattle => info.m_playerCardList,
             _ => null,
         };
         if (team is null)

@@ -195,7 +195,7 @@ public class JxBattleSkillBtn : BattleListener
     {
         unit.SetBattleActionInfo(JxBattleActionType.USE_SKILL, move);
         // A second click does nothing until the next turn names the owner again.
-        if (!Store.IsRealPvp())
+        if (!Store.IsMultyPvp())
             m_owner = null;
         Messenger.Broadcast(JxMacro.CST_BATTLE_DO_MANUAL_SKILL, unit);
         if (Store.IsMultyPvp())

@@ -47,6 +47,7 @@ public partial class JxCharacterBuffer : Component
 
     public void SetInfo(JxCharacterEntity owner, Info info, JxCharacterEntity? creator)
     {
+        BattlePace.Stir();
         (m_owner, m_creator, m_info) = (owner, creator, Info.Create(info));
         SetDuration();
         if (Type == BuffType.E_DOT && creator != null)
@@ -191,6 +192,7 @@ public partial class JxCharacterBuffer : Component
 
     protected override void OnStart()
     {
+        BattlePace.Stir();
         RestartBuff();
         StartRoutine(ShowInEffect);
         if (IsExceptionBuffer(Type))
@@ -202,6 +204,7 @@ public partial class JxCharacterBuffer : Component
         // When the whole battle is torn down there is nobody left to tell.
         if (m_owner == null || m_owner.Object.IsDoomed || Object.IsDoomed)
             return;
+        BattlePace.Stir();
         DoBufferDestroyAction();
         Messenger.Broadcast(JxMacro.CST_BATTLE_CLEAR_SPE_EXC_DEBUFF, m_owner, Type);
     }

@@ -50,6 +50,35 @@ public partial class JxCharacterEntity
             PlaceCameraFor(m_megaCharInfo);
     }
 
+    private void JoinField()
+    {
+        if (_whileOnField != null)
+            return;
+        m_isCharacteristicTraced = m_isPowerTrick = false;
+        _whileOnField = new BusListeners()
+            .Add<int>(JxMacro.CST_BATTLE_TURN_START, TurnStart)
+            .Add<int>(JxMacro.CST_BATTLE_TURN_END, TurnEnd)
+            .Add<BattleWeatherType, BattleWeatherType, BattleWeatherType, int>(
+                JxMacro.WEATHER_CHANGE,
+                WeatherChangeProc
+            )
+            .Add<BuffType>(JxMacro.BATTLE_REMOVE_BUFFER_IN_BATTLING, RemoveBuffer)
+            .Add<AnimationType, int>(JxMacro.BATTLE_DO_CAMERA_ANIM, DoCameraAnimation)
+            .Add<JxCharacterEntity>(JxMacro.E_BATTLE_DOWN_OR_DEAD, SomeOneDownOrDead);
+    }
+
+    /// <summary>Ends the unit's say in the turns, its weather and its hold on others.</summary>
+    private void LeaveField()
+    {
+        if (_whileOnField == null)
+            return;
+        _whileOnField.Clear();
+        _whileOnField = null;
+        m_isAssuranceEffective = m_isCharacteristicTraced = m_isPowerTrick = false;
+        EndOwnWeather();
+        Messenger.Broadcast(JxMacro.E_BATTLE_DOWN_OR_DEAD, this);
+    }
+
     private void ShowHpBar(bool show) => Messenger.Broadcast(JxMacro.CST_BATTLE_SHOW_HP_BAR, this, show);
 
     private void AppearStateEnter()
@@ -70,6 +99,9 @@ public partial class JxCharacterEntity
 
     private void WaitInTheWings()
     {
+        // A revived unit may come back before it has been switched off.
+        StopRoutine(Faint);
+        JoinField();
         InitCom(reload: false);
         Hide(true);
         SetBattleState(JxEntityBattleState.E_APPEAR);

@@ -14,7 +14,11 @@ public partial class JxCharacterEntity
 
     public override bool HandleMessage(Telegram telegram) => m_stateMachine.HandleMessage(telegram);
 
-    public virtual void SetBattleState(JxEntityBattleState state) => m_battleState = state;
+    public virtual void SetBattleState(JxEntityBattleState state)
+    {
+        m_battleState = state;
+        BattlePace.Stir();
+    }
 
     public JxEntityBattleState GetBattleState() => m_battleState;
 
@@ -50,8 +54,8 @@ public partial class JxCharacterEntity
 
     public void CheckIfTurnEnd()
     {
-        // Battles of more than two sides are given the turn's end by their own drivers.
-        if (!Battle.IsMultyPvp() && Battle.IsCharacterQueueEmpty())
+        // Networked battles are given the turn's end by their drivers, once all is settled.
+        if (!Battle.IsRealPvp() && Battle.IsCharacterQueueEmpty())
             Messenger.Broadcast(JxMacro.CST_BATTLE_TURN_END, JxBattleDataMgr.m_staTurnCount);
         Battle.SetWaitingForTurnEnd(false);
     }

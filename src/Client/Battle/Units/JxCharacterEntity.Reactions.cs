@@ -45,6 +45,7 @@ public partial class JxCharacterEntity
         HandleBuffInEnemyWhenDead();
         m_currUseSkillInfo = null;
         ClearAllBuffers();
+        LeaveField();
         StartRoutine(Faint);
     }
 

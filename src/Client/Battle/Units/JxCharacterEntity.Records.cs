@@ -2,6 +2,17 @@ namespace Fernreach.Client.Battle.Units;
 
 public partial class JxCharacterEntity
 {
+    /// <summary>The unit as the fight server is told of it.</summary>
+    public PVPRoundState GetRoundState() =>
+        new()
+        {
+            cardId = m_cardInfo.id,
+            hp = (int)GetCurrHp(),
+            level = m_cardInfo.level,
+            itemId_pos1 = BerriesHaveUsed ? 0 : m_autoUseBerries?.m_id ?? 0,
+            isOnField = m_playerEntity.m_currEntityList.Contains(this),
+        };
+
     /// <summary>A unit's role. Named apart from <see cref="ClassType"/>, the class of a move, which it would hide.</summary>
     public enum HeroClassType
     {

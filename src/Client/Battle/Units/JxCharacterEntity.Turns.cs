@@ -42,14 +42,9 @@ public partial class JxCharacterEntity
         if (!IsDead() && CanHeal && Has(BuffType.AquaRing))
             AddCurrHp(HpShare(Sixteenth));
         m_isUseKingShield = m_isUseSpikyShield = false;
-        if (Battle.m_isUseIonDeluge)
-        {
-            Battle.m_isUseIonDeluge = false;
-            Messenger.Broadcast(JxMacro.E_Skill_IonDeluge_Change, false);
-        }
+        Battle.EndOneTurnEffects();
         if (!IsDead() && HeldEffect is { Type: EquipmentType.E_SUCK_HP_TURN_BY_TURN } leech)
             DrainFoes(leech.Argument(0));
-        Battle.m_isUseAfterYouCount = 0;
         m_isParentalBondFirstCanHit = false;
         m_isParentalBondHitCount = m_firstParentalBondDamage = 0;
         DoGrassyTerrainBuff();

@@ -5,6 +5,10 @@ namespace Fernreach.Client.Battle.Units;
 /// </summary>
 public partial class JxCharacterEntity : BaseGameEntity
 {
+    /// <summary>Null while the unit takes no part in the battle: on the bench, and from the moment it faints.</summary>
+    [NotCopied]
+    private BusListeners? _whileOnField;
+
     private static JxBattleDataMgr Battle => JxBattleDataMgr.SharedInstance;
     private static JxFieldBufferMgr Field => JxFieldBufferMgr.Instance;
     private static JxCharacterDataMgr Creatures => JxCharacterDataMgr.SharedInstance;
@@ -38,26 +42,13 @@ public partial class JxCharacterEntity : BaseGameEntity
         ResetEmoji();
     }
 
-    protected override void OnEnable()
-    {
-        m_isCharacteristicTraced = m_isPowerTrick = false;
-        this.WhileEnabled.Add<int>(JxMacro.CST_BATTLE_TURN_START, TurnStart)
-            .Add<int>(JxMacro.CST_BATTLE_TURN_END, TurnEnd)
-            .Add<BattleWeatherType, BattleWeatherType, BattleWeatherType, int>(
-                JxMacro.WEATHER_CHANGE,
-                WeatherChangeProc
-            )
-            .Add<BuffType>(JxMacro.BATTLE_REMOVE_BUFFER_IN_BATTLING, RemoveBuffer)
-            .Add<JxMainCameraController.AnimationType, int>(JxMacro.BATTLE_DO_CAMERA_ANIM, DoCameraAnimation)
-            .Add<JxCharacterEntity>(JxMacro.E_BATTLE_DOWN_OR_DEAD, SomeOneDownOrDead);
-    }
+    protected override void OnEnable() => JoinField();
 
     protected override void OnDisable()
     {
-        m_isAssuranceEffective = m_isCharacteristicTraced = m_isPowerTrick = false;
-        EndOwnWeather();
+        LeaveField();
+        // Not at the faint: the blow that caused it has yet to be answered by the characteristic that it met.
         ResetCharacteristicId();
-        Messenger.Broadcast(JxMacro.E_BATTLE_DOWN_OR_DEAD, this);
     }
 
     protected override void OnUpdate() => m_stateMachine.SMUpdate();

@@ -16,10 +16,14 @@ internal sealed partial class MatchRunner
                     && !command.selfState.Exists(own => own.cardId == command.cardId && own.hp <= 0),
             "That creature cannot come in."
         );
-        Require(!command.isMega || seat.Mega != null, "That creature has not been given its apex form.");
+        Require(!command.isMega || MayEvolve(seat, command), "That creature has not been given its apex form.");
         seat.Command = command;
         CompleteStep(seat.Match);
     }
+
+    private static bool MayEvolve(Seat seat, PVPActionCS command) =>
+        seat.Mega is { } granted
+        && (granted.IsAnnounced || command.selfState.Exists(own => own.isOnField && own.cardId == granted.CardId));
 
     private void CompleteStep(Match match)
     {

@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Modes.Pvp;
 
-public sealed class MatchmakingState : SavedState
+public sealed class MatchmakingState() : SavedState("matchmaking")
 {
     /// <summary>The message for which the client waits, so that it can be let go after a restart of the server.</summary>
     public ProtocolId? Awaited { get; set; }

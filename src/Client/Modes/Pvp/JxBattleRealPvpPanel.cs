@@ -1,0 +1,122 @@
+namespace Fernreach.Client.Modes.Pvp;
+
+/// <summary>
+/// The time that a live battle allows for a choice, and then what is left of it for the others. It runs on real time,
+/// whatever the speed of the battle.
+/// </summary>
+public sealed class JxBattleRealPvpPanel : Component
+{
+    private const int DuelSeconds = 10;
+    private const int ManySidesSeconds = 15;
+
+    /// <summary>An answer that comes this soon is not worth showing a wait for.</summary>
+    private const float WaitUnseen = 0.3f;
+
+    [Bound]
+    public SceneObject m_selfWaitingSet = null!;
+
+    [Bound]
+    public SceneObject m_opponentWaitingSet = null!;
+
+    [Bound]
+    public Label m_selfRedTimeLabel = null!;
+
+    [Bound]
+    public Label m_selfYellowTimeLabel = null!;
+
+    [Bound]
+    public Label m_selfRemainLabel = null!;
+
+    [Bound]
+    public Label m_opponentRedTimeLabel = null!;
+
+    [Bound]
+    public Label m_oppositeRemainLabel = null!;
+
+    private int CST_MAX_COUNT_DOWN = DuelSeconds;
+    private int m_countDown;
+    private float m_lastRealTime;
+
+    private static JxBattleDataMgr Store => JxBattleDataMgr.SharedInstance;
+
+    public void TurnEndProcess(int turnCount) => m_countDown = CST_MAX_COUNT_DOWN;
+
+    public void HideCountDown()
+    {
+        StopRoutine(UpdateSelfCountDown);
+        StopRoutine(DoOpponentWaitingProc);
+        JxUtils.ActiveGameObjects([m_selfWaitingSet, m_opponentWaitingSet], false);
+    }
+
+    public void ShowSelfWaitingWindow(bool isShow)
+    {
+        if (!isShow)
+        {
+            ShowOpponentWaitingWindow(true);
+            return;
+        }
+        HideCountDown();
+        m_lastRealTime = Clock.RealTime;
+        m_selfRedTimeLabel.Text = "";
+        m_selfWaitingSet.SetActive(true);
+        StartRoutine(UpdateSelfCountDown);
+    }
+
+    public void ShowOpponentWaitingWindow(bool isShow)
+    {
+        HideCountDown();
+        if (isShow)
+            StartRoutine(DoOpponentWaitingProc);
+    }
+
+    protected override void OnCreate()
+    {
+        if (!Store.IsRealPvp())
+            return;
+        CST_MAX_COUNT_DOWN = Store.IsMultyPvp() ? ManySidesSeconds : DuelSeconds;
+        this.WhileAlive.Add<bool>(JxMacro.RTP_SHOW_SELF_COUNT_DOWN, ShowSelfWaitingWindow)
+            .Add<bool>(JxMacro.RTP_SHOW_OPPONENT_COUNT_DOWN, ShowOpponentWaitingWindow)
+            .Add(JxMacro.RTP_HIDE_COUNT_DOWN, HideCountDown)
+            .Add<int>(JxMacro.CST_BATTLE_TURN_END, TurnEndProcess);
+    }
+
+    private int SecondsLeftOf(int budget) => Math.Max(0, (int)(budget - (Clock.RealTime - m_lastRealTime)));
+
+    private IEnumerator UpdateSelfCountDown()
+    {
+        for (int budget = CST_MAX_COUNT_DOWN; (m_countDown = SecondsLeftOf(budget)) > 0; )
+        {
+            m_selfYellowTimeLabel.Text = $"{m_countDown}";
+            m_selfRemainLabel.Text = BattleTips.Text("BATTLE_RESULT_TIPS9", m_countDown);
+            yield return null;
+
+            // The count stands still while the player's creature changes its form.
+            while (Store.m_isMegaEvoThisTurn && !Store.m_isSelfMegaEvoAnimFin)
+            {
+                yield return null;
+                (budget, m_lastRealTime) = (m_countDown, Clock.RealTime);
+            }
+        }
+        (m_selfYellowTimeLabel.Text, m_selfRedTimeLabel.Text) = ("", "0");
+        m_selfRemainLabel.Text = BattleTips.Text("BATTLE_RESULT_TIPS9", 0);
+        Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT);
+    }
+
+    private IEnumerator DoOpponentWaitingProc()
+    {
+        yield return Wait.Seconds(WaitUnseen);
+        if (m_countDown < 1)
+            yield break;
+        m_opponentRedTimeLabel.Text = "";
+        m_opponentWaitingSet.SetActive(true);
+        while ((m_countDown = SecondsLeftOf(CST_MAX_COUNT_DOWN)) > 0)
+        {
+            m_oppositeRemainLabel.Text = BattleTips.Text("BATTLE_RESULT_TIPS10", m_countDown);
+            yield return null;
+        }
+        m_opponentRedTimeLabel.Text = "0";
+        m_oppositeRemainLabel.Text = BattleTips.Text("BATTLE_RESULT_TIPS10", 0);
+        if (Store.IsMultyPvp())
+            Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT);
+    }
+}

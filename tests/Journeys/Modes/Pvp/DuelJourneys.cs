@@ -1,0 +1,66 @@
+using static Fernreach.Journeys.Battle.TeamArranging;
+
+namespace Fernreach.Journeys.Modes.Pvp;
+
+public sealed class DuelJourneys
+{
+    private const float DuelPatience = 900;
+
+    [Fact]
+    public void The_countdown_chooses_for_two_idle_players_until_one_has_won()
+    {
+        using var first = Game.Start(PreparedSave.FirstRoute);
+        var (second, match) = Meet(first);
+        first.Click("Ember").WaitFor("Waiting for the other side");
+        Assert.True(second.Sees("Choose within"));
+
+        first.Sandbox.FrameLength = TimeSpan.FromSeconds(0.1);
+        first.WaitUntil(() => match.Seats.All(seat => seat.Report != null), "the duel's end", DuelPatience);
+
+        Assert.Equal([1, 2], match.Seats.Select(seat => seat.Place).Order());
+        Assert.All(match.Seats, seat => Assert.Equal(seat.Place, seat.Report!.result));
+        Assert.Equal(first.Read(() => JxGameUtils.F_GetRandomSeed()), second.Read(() => JxGameUtils.F_GetRandomSeed()));
+    }
+
+    [Fact]
+    public void An_emote_appears_at_its_senders_bar_on_both_screens_and_the_next_has_to_wait()
+    {
+        using var first = Game.Start(PreparedSave.FirstRoute);
+        var (second, _) = Meet(first);
+
+        // Paused, so that the wait between two emotes does not run out.
+        first.Click("BaseFaceBtn").Click("Hello");
+        second.Click("BaseFaceBtn").Click("Thanks").Run(() => Clock.TimeScale = 0);
+        first.WaitFor("good match").WaitFor("for the match");
+
+        Assert.Contains("good match", first.TextOf("PlayerHpBar/chat"));
+        Assert.Contains("good match", second.TextOf("EnemyHpBar/chat"));
+        second.Click("BaseFaceBtn").Click("Oops").WaitFor("Wait a moment");
+    }
+
+    [Theory]
+    [InlineData(LiveSoak.Duel)]
+    [InlineData(LiveSoak.Bot)]
+    public void A_sample_of_the_live_soak_stays_in_step(LiveSoak kind)
+    {
+        var plan = SoakRun.Plan();
+        var trials = plan.Everything()
+            .Where(trial => trial.Name.StartsWith("sequence"))
+            .Concat(Enumerable.Range(1, 3).Select(plan.RandomDuel));
+        if (LiveSoakRun.Failures(trials, kind).FirstOrDefault() is { } failure)
+            Assert.Fail(failure);
+    }
+
+    private static (Game Second, Match Match) Meet(Game first)
+    {
+        var second = first.Join(PreparedSave.FirstRoute, "Rival");
+        var match = first.OpenDuel(TeamOf(first, Kilnail), second, TeamOf(second, Puddlit));
+        first.WaitUntil(() => first.Sees("What will") && second.Sees("What will"), "the first turn", DuelPatience);
+        return (second, match);
+    }
+
+    private static Card[] TeamOf(Game game, int lead) =>
+        game.Server.Edit<Card[]>(game.PlayerId, player =>
+            [player.Recruit(lead, 20, SkillId.Ember), player.Recruit(Frondeer, 20, SkillId.Ember)]
+        );
+}

@@ -1,0 +1,245 @@
+using static Fernreach.Protocol.ProtocolId;
+using static Fernreach.Tables.Modes.JxBattleActionType;
+
+namespace Fernreach.Server.Tests.Modes.Pvp;
+
+public sealed class FightServerTests : IDisposable
+{
+    private const int Won = 1;
+    private const int Lost = 2;
+    private const int AfterFaint = -2;
+
+    private readonly TestServer _host = new();
+    private readonly List<TestFighter> _links = [];
+    private readonly TestClient _ann;
+    private readonly TestClient _bob;
+
+    public FightServerTests() =>
+        (_ann, _bob) = (_host.Join(PreparedSave.WellStocked, "Ann"), _host.Join(PreparedSave.WellStocked, "Bob"));
+
+    public void Dispose()
+    {
+        _links.ForEach(link => link.Dispose());
+        _host.Dispose();
+    }
+
+    [Fact]
+    public void A_withdrawn_search_meets_nobody_and_a_second_one_is_refused()
+    {
+        Search(_ann);
+        Assert.Throws<Refusal>(() => Search(_ann));
+        Assert.Equal(1, _ann.Ask<PVPCancelRequestMatchSC>(E_REAL_PVP_CANCEL_MATCH_1903).state);
+        Search(_bob);
+        Pass(2);
+        Assert.Empty(Pushes(_ann, E_REAL_PVP_MATCH_RESULT_1902).Concat(Pushes(_bob, E_REAL_PVP_MATCH_RESULT_1902)));
+
+        Search(_ann);
+        Pass(1);
+        var invitation = Invitation(_ann);
+        Assert.Equal(0, _ann.Ask<PVPCancelRequestMatchSC>(E_REAL_PVP_CANCEL_MATCH_1903).state);
+        Assert.Equal(0, Connect(invitation).LogIn().Code);
+        Assert.NotEqual(0, Connect(invitation).LogIn().Code);
+    }
+
+    [Fact]
+    public void A_step_takes_one_sound_command_from_each_side()
+    {
+        var (ann, bob) = Duel();
+        var (lead, second) = (ann.Own.defCards[0], ann.Own.defCards[1]);
+        PVPActionCS[] unsound =
+        [
+            new() { type = (int)CHANGE_RB, cardId = bob.Own.defCards[1].id },
+            new() { type = (int)CHANGE_RB, cardId = second.id },
+            new() { type = (int)USE_SKILL, isMega = true },
+        ];
+        Assert.All(unsound, command => Assert.NotEqual(0, ann.Command(command, Hp).Next().Code));
+
+        _host.Server.Edit(_ann.PlayerId, player => player.Raise(new MegaEvolvedInBattle(lead)));
+        ann.Command(new() { type = (int)USE_SKILL, skillId = 7, isMega = true }, Hp);
+        Assert.NotEqual(0, ann.Command(Of(USE_SKILL), Hp).Next().Code);
+        bob.Command(Of(USE_SKILL), Hp);
+
+        var step = bob.Next<PVPRoundActionsSC>(E_REAL_PVP_ACTION_LIST_10014);
+        var action = step.actions.Single(action => action.actionBattleIndex == ann.Own.battleIndex);
+        Assert.Equal((2, 7, true), (step.actions.Count, action.skillId, action.isMega));
+
+        int Hp(Card card) => card.id == second.id ? 0 : 10;
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_snapshots_decide_who_won_and_each_side_is_settled_once(bool bothFall)
+    {
+        var (ann, bob) = Duel();
+        Step(ann, bob, USE_SKILL, card => IsAnns(card) ? 10 : 3);
+        Step(ann, bob, TURN_END, card => IsAnns(card) && !bothFall ? 10 : 0);
+        foreach (var link in new[] { bob, ann, bob, ann })
+            link.Send(E_REAL_PVP_BATTLE_END_10021, new PVPBattleEndCS { result = Won }).Sync();
+
+        Assert.Equal((Won, 0), Outcome(_ann));
+        Assert.Equal((Lost, 0), Outcome(_bob));
+
+        bool IsAnns(Card card) => ann.Own.defCards.Exists(own => own.id == card.id);
+    }
+
+    [Theory]
+    [InlineData("hangs up")]
+    [InlineData("falls silent")]
+    [InlineData("logs in again")]
+    public void Whoever_leaves_loses(string how)
+    {
+        var (ann, bob) = Duel();
+        bob.Send(E_REAL_PVP_BATTLE_END_10021, new PVPBattleEndCS { result = Won }).Sync();
+        if (how == "hangs up")
+            bob.Dispose();
+        else if (how == "logs in again")
+            _bob.Send(E_READ_PLAYER_ALL_DATA_1005);
+        else
+        {
+            Pass(20);
+            ann.Sync();
+            Pass(12);
+        }
+        Assert.True(SpinWait.SpinUntil(() => !IsBusy(_ann), TimeSpan.FromSeconds(30)));
+
+        Assert.Equal((Won, 0), Outcome(_ann));
+        if (how != "logs in again")
+            Assert.Equal((Lost, 1), Outcome(_bob));
+    }
+
+    [Theory]
+    [InlineData("never joins")]
+    [InlineData("sees other HP")]
+    [InlineData("is a step ahead")]
+    [InlineData("restart")]
+    public void A_match_that_cannot_be_trusted_is_void(string why)
+    {
+        if (why == "never joins")
+        {
+            Search(_ann, _bob);
+            Connect(Invitation(_ann)).Join(_ann.PlayerId).Sync();
+            Pass(30);
+            _ann.Send(E_GET_FORMATIONS_1501);
+            Pass(20);
+        }
+        else if (why == "restart")
+        {
+            Duel();
+            _host.Restart();
+        }
+        else
+        {
+            var (ann, bob) = Duel();
+            ann.Command(Of(USE_SKILL)).Sync();
+            bob.Command(Of(why == "is a step ahead" ? TURN_END : USE_SKILL), why == "sees other HP" ? _ => 9 : null).Sync();
+        }
+
+        Assert.NotEqual(0, Assert.Single(Pushes(_ann, E_REAL_PVP_BATTLE_RESULT_1904)).Code);
+        Assert.False(IsBusy(_ann) || IsBusy(_bob));
+    }
+
+    [Fact]
+    public void Noise_on_the_fight_port_harms_no_match()
+    {
+        var (ann, bob) = Duel();
+        var random = new Random(1);
+        ProtocolId[] ids = [.. Enum.GetValues<ProtocolId>().Where(id => (int)id is > 10000 and < 10040)];
+        for (var i = 0; i < 60; i++)
+        {
+            var noise = new byte[random.Next(1, 80)];
+            random.NextBytes(noise);
+            Connect(new() { host = "127.0.0.1", port = _host.Server.Fights.Port })
+                .SendRaw(i % 2 == 0 ? noise : FightFrames.EncodeRequest(ids[i % ids.Length], noise, BodyScrambler.None));
+        }
+        Step(ann, bob, USE_SKILL, null);
+    }
+
+    [Fact]
+    public void A_simulated_player_answers_in_kind_and_runs_out_of_PP()
+    {
+        var pp = 0;
+        _host.Server.Dispatcher.Run(call =>
+        {
+            var (own, other) = (call.GetPlayer(_ann.PlayerId), call.GetPlayer(_bob.PlayerId));
+            var (entry, standIn) = (own.Get<Friendly>().Enter(), other.Get<Friendly>().Enter());
+            standIn.defCards[0].skills.Clear();
+            other.Get<Roster>().Learn(standIn.defCards[0], [(int)SkillId.BatonPass, (int)SkillId.Tackle]);
+            pp = call.Tables.Move((int)SkillId.Tackle)!.m_ppVal;
+            own.Get<Matchmaking>().Start<Friendly>([new(entry, false), new(standIn, true)]);
+        });
+        var ann = Connect(Invitation(_ann)).Join(_ann.PlayerId);
+        ann.Next<PVPReadySC>(E_REAL_PVP_READY_TO_PLAY_10012);
+        var foes = ann.Sides[1].defCards;
+
+        Assert.All(Enumerable.Range(0, pp), _ => Assert.Equal((int)SkillId.Tackle, Answer(Of(USE_SKILL)).skillId));
+        Assert.Equal((int)SkillId.Struggle, Answer(new() { type = (int)CHANGE_RB, skillId = -1 }).skillId);
+        Assert.Equal((int)TURN_END, Answer(Of(TURN_END)).type);
+        Assert.Equal(0, Answer(new() { type = (int)CHANGE_RB, skillId = AfterFaint }).cardId);
+        Assert.Equal(foes[1].id, Answer(new() { type = (int)CHANGE_RB, skillId = AfterFaint }, fainted: foes[0]).cardId);
+
+        PVPAction Answer(PVPActionCS command, Card? fainted = null) =>
+            ann.Command(command, card => card == fainted ? 0 : 10).Next<PVPRoundActionsSC>(E_REAL_PVP_ACTION_LIST_10014).actions[1];
+    }
+
+    private static PVPActionCS Of(JxBattleActionType type) => new() { type = (int)type };
+
+    private static void Step(TestFighter one, TestFighter other, JxBattleActionType type, Func<Card, int>? hp)
+    {
+        TestFighter[] both = [one.Command(Of(type), hp), other.Command(Of(type), hp)];
+        Assert.All(both, link => link.Next<PVPRoundActionsSC>(E_REAL_PVP_ACTION_LIST_10014));
+    }
+
+    private static List<ReplyFrame> Pushes(TestClient client, ProtocolId id) =>
+        client.Send(E_GET_FORMATIONS_1501).FindAll(frame => frame.Id == id);
+
+    private static PVPMatchResultSC Invitation(TestClient client) =>
+        CmdSerializer.Deserialize<PVPMatchResultSC>(Assert.Single(Pushes(client, E_REAL_PVP_MATCH_RESULT_1902)).Body);
+
+    private static (int Result, int LoseCause) Outcome(TestClient client)
+    {
+        var frame = Assert.Single(Pushes(client, E_REAL_PVP_BATTLE_RESULT_1904));
+        var result = CmdSerializer.Deserialize<PVPBattleResult>(frame.Body);
+        return (result.result, result.loseCause);
+    }
+
+    private bool IsBusy(TestClient client) =>
+        _host.Server.Edit(client.PlayerId, player => player.Get<Matchmaking>().IsBusy);
+
+    private void Search(params TestClient[] clients)
+    {
+        foreach (var client in clients)
+            _host.Server.Edit(client.PlayerId, player => player.Get<Matchmaking>().Search<Friendly>());
+        if (clients.Length > 1)
+            Pass(1);
+    }
+
+    private void Pass(int seconds)
+    {
+        _host.Now += TimeSpan.FromSeconds(seconds);
+        _host.Server.Dispatcher.Tick();
+    }
+
+    private TestFighter Connect(PVPMatchResultSC invitation)
+    {
+        _links.Add(new(invitation));
+        return _links[^1];
+    }
+
+    private (TestFighter Ann, TestFighter Bob) Duel()
+    {
+        Search(_ann, _bob);
+        TestFighter[] both = [.. new[] { _ann, _bob }.Select(client => Connect(Invitation(client)).Join(client.PlayerId))];
+        Assert.All(both, link => link.Next<PVPReadySC>(E_REAL_PVP_READY_TO_PLAY_10012));
+        return (both[0], both[1]);
+    }
+
+    private sealed class Friendly : Feature, IMatchMode
+    {
+        public PVPPlayer Enter() => Get<Matchmaking>().Present(Get<Formations>().Members());
+
+        public PVPPlayer StandIn(Player person, PVPPlayer entry) => Enter();
+
+        public void Settle(Match match, Seat seat) => Push(E_REAL_PVP_BATTLE_RESULT_1904, seat.Result(battleType: 1));
+    }
+}

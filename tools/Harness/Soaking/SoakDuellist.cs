@@ -1,0 +1,131 @@
+namespace Fernreach.Harness.Soaking;
+
+/// <summary>Runs inside the client: plays one side of a live duel at its own pace, and notes the state at each step.</summary>
+public sealed class SoakDuellist : Component
+{
+    private const double SwitchChance = 0.12;
+    private const double SignatureChance = 0.1;
+    private const double SecondChance = 0.2;
+    private const double TimeOutChance = 0.01;
+
+    private static SoakDuellist? _current;
+
+    private readonly List<string> _steps = [];
+    private Random _random = null!;
+    private int[] _script = [];
+    private float _speed;
+    private float? _answerAt;
+    private int _choices;
+
+    private static JxBattleDataMgr Store => JxBattleDataMgr.SharedInstance;
+
+    /// <summary>The state of the battle at the arrival of each step.</summary>
+    public static string[] Steps() => [.. _current!._steps];
+
+    public static void Begin(int[] script, int seed, float speed)
+    {
+        _current?.Object.Destroy();
+        _current = new SceneObject(nameof(SoakDuellist)).Add<SoakDuellist>();
+        (_current._script, _current._random, _current._speed) = (script, new(seed), speed);
+    }
+
+    protected override void OnEnable() => this.WhileEnabled.Add<MsgNode>(JxMacro.TCPLC_GLOBAL_NETWORK_CMD, Note);
+
+    protected override void OnLateUpdate()
+    {
+        if (JxBattleEntityManager.GetInstance() is not { } loop)
+            return;
+        Clock.TimeScale = _speed;
+        if (!loop.m_isInSelectingSkill && !loop.m_changeRBQueryFlag)
+        {
+            _answerAt = null;
+            return;
+        }
+        _answerAt ??= Clock.RealTime + ThinkingTime();
+        if (Clock.RealTime < _answerAt || (Store.m_isMegaEvoThisTurn && !Store.m_isSelfMegaEvoAnimFin))
+            return;
+        if (loop.m_changeRBQueryFlag)
+            Replace(loop);
+        else
+            Choose(JxBattleEntityManager.GetCurrPlayerEntity()!);
+    }
+
+    private static string Describe(JxCharacterEntity unit) =>
+        $"{unit.m_cardInfo.id % 100} {unit.GetCurrHp()} HP, {unit.GetCharacteristicId()}, {unit.GetEquipmentType()}, "
+        + $"speed {unit.GetSpeed()}, PP {string.Join('/', unit.m_activeSkillInfoList.Select(move => move.m_currPPVal))} "
+        + $"[{string.Join(' ', unit.m_buffList.Select(status => $"{status.Type}:{status.m_turnCount}"))}]";
+
+    private static List<JxCharacterEntity> Bench() =>
+        Store.GetHeroesList().FindAll(unit => !unit.IsDead() && !unit.GetRoundState().isOnField);
+
+    private float ThinkingTime() =>
+        _random.NextDouble() switch
+        {
+            < TimeOutChance when _script.Length == 0 => float.PositiveInfinity,
+            < SecondChance => 1,
+            _ => 0,
+        };
+
+    private void Note(MsgNode message)
+    {
+        if (message.msgType != ProtocolId.E_REAL_PVP_ACTION_LIST_10014)
+            return;
+        var units = Store.GetPlayerEntityList().SelectMany(side => Store.GetInBattleEntityList(side.m_campType));
+        var commands = message
+            .Read<PVPRoundActionsSC>()
+            .actions.Select(action =>
+                $"{(JxBattleActionType)action.type} {(SkillId)action.skillId} {action.cardId % 100}{(action.isMega ? " mega" : "")}"
+            );
+        _steps.Add(
+            $"generator {JxGameUtils.F_GetRandomSeed()}, {WeatherMgr.Instance.GetCurrBattleWeather()}\n"
+                + $"  {string.Join("\n  ", units.Select(Describe))}\n  then {string.Join("; ", commands)}"
+        );
+    }
+
+    private void Replace(JxBattleEntityManager loop)
+    {
+        var bench = Bench();
+        if (_random.Next(2) == 0)
+            Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT);
+        else
+        {
+            loop.ChangeRBQueryConfirmByEntity(bench[_random.Next(bench.Count)]);
+            JxQueryWindow.HideWindowProc();
+            Scene.Find<JxUICharacterChangeWindow>()?.Object.Destroy();
+        }
+    }
+
+    private void Choose(JxCharacterEntity hero)
+    {
+        // The server has granted the leading creature its form beforehand.
+        if (hero.CanBeMega() && !Store.m_isMegaEvoThisTurn && _random.Next(2) == 0)
+        {
+            (Store.m_isMegaEvoThisTurn, Store.m_isSelfMegaEvoAnimFin) = (true, false);
+            hero.DoMegaEvo();
+            return;
+        }
+        var scripted = hero.GetSkillInfoById(_script.ElementAtOrDefault(_choices++));
+        if (
+            _script.Length == 0
+            && _random.NextDouble() < SwitchChance
+            && hero.CanLeaveBattle(isCheckOnly: true) == null
+            && Bench() is { Count: > 0 } bench
+        )
+        {
+            Messenger.Broadcast(JxMacro.CST_BATTLE_CHANGE_RB, bench[_random.Next(bench.Count)]);
+            return;
+        }
+        var moves = hero.m_activeSkillInfoList.FindAll(move => move.IsCanBeUsed() && hero.ChooseSkillIsOk(move, out _));
+        if (hero.m_zSkillInfo?.IsCanBeUsed() == true && _random.NextDouble() < SignatureChance)
+            moves = [hero.m_zSkillInfo];
+        if ((scripted ?? moves.ElementAtOrDefault(_random.Next(moves.Count))) is not { } chosen)
+        {
+            Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT);
+            return;
+        }
+        hero.SetBattleActionInfo(JxBattleActionType.USE_SKILL, chosen);
+        Messenger.Broadcast(JxMacro.CST_BATTLE_DO_MANUAL_SKILL, hero);
+        Messenger.Broadcast(JxMacro.CST_BATTLE_HIDE_SKILL_PANEL);
+        Messenger.Broadcast(JxMacro.RTP_SHOW_SELF_COUNT_DOWN, false);
+    }
+}
