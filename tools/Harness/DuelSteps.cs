@@ -25,14 +25,16 @@ public static class DuelSteps
     public static Match OpenDuel(this Game game, Card[] team, Game? rival, Card[] foes, long seed = 1)
     {
         int rivalId = rival?.PlayerId ?? game.SimulatedRival();
+        game.Run(FollowInvitation);
+        rival?.Run(FollowInvitation);
         var match = game.Server.Dispatcher.Run(call =>
         {
             var own = call.GetPlayer(game.PlayerId).Get<Matchmaking>();
             var other = call.GetPlayer(rivalId).Get<Matchmaking>();
             return own.Start<Exhibition>([new(own.Present(team), false), new(other.Present(foes), rival is null)], seed);
         });
-        game.Run(FollowInvitation).FetchPushes();
-        rival?.Run(FollowInvitation).FetchPushes();
+        game.FetchPushes();
+        rival?.FetchPushes();
         return match;
     }
 

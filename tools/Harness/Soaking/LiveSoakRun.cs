@@ -13,7 +13,6 @@ public static class LiveSoakRun
     /// <summary>Two sides that can only heal or fail go on for ever; they have shown enough by then.</summary>
     private const int MostSteps = 200;
     private const int StepsPerTurn = 2;
-    private const int LogLinesShown = 14;
 
     /// <summary>The server gives a stalled match up long before this.</summary>
     private const float EndlessSeconds = 100_000;
@@ -79,5 +78,5 @@ public static class LiveSoakRun
     }
 
     private static string LastSeen(Game game) =>
-        string.Join('\n', [.. game.Read(SoakDuellist.Steps).TakeLast(1), .. game.LogLines.TakeLast(LogLinesShown)]);
+        game.Read(SoakDuellist.LastSeen);
 }

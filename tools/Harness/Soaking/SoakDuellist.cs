@@ -22,6 +22,9 @@ public sealed class SoakDuellist : Component
     /// <summary>The state of the battle at the arrival of each step.</summary>
     public static string[] Steps() => [.. _current!._steps];
 
+    /// <summary>The last step, and how far the client has come with it.</summary>
+    public static string LastSeen() => $"{_current!._steps.LastOrDefault()}\nNow {SoakReferee.DescribeField()}";
+
     public static void Begin(int[] script, int seed, float speed)
     {
         _current?.Object.Destroy();

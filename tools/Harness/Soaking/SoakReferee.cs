@@ -82,7 +82,7 @@ public sealed class SoakReferee : Component
         }
     }
 
-    private static string DescribeField() => string.Join("; ", Store.GetFightingEntityList().Select(Describe));
+    internal static string DescribeField() => string.Join("; ", Store.GetFightingEntityList().Select(Describe));
 
     private static string Describe(JxCharacterEntity unit) =>
         $"{unit.m_eCamp} {unit.m_characterName} ({unit.GetCharacteristicId()}, {unit.GetCurrHp()} HP) is in "

@@ -166,7 +166,7 @@ public sealed class FightServerTests : IDisposable
             standIn.defCards[0].skills.Clear();
             other.Get<Roster>().Learn(standIn.defCards[0], [(int)SkillId.BatonPass, (int)SkillId.Tackle]);
             pp = call.Tables.Move((int)SkillId.Tackle)!.m_ppVal;
-            own.Get<Matchmaking>().Start<Friendly>([new(entry, false), new(standIn, true)]);
+            own.Get<Matchmaking>().Start<Friendly>([new Entrant(entry, false), new(standIn, true)]);
         });
         var ann = Connect(Invitation(_ann)).Join(_ann.PlayerId);
         ann.Next<PVPReadySC>(E_REAL_PVP_READY_TO_PLAY_10012);
