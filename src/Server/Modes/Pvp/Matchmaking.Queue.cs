@@ -41,13 +41,6 @@ public sealed partial class Matchmaking
         ];
     }
 
-    private static bool IsSimulated(Player player) => player.Name.EndsWith("(bot)");
-
-    private IEnumerable<Player> SimulatedPlayers() =>
-        Call
-            .Database.Query("SELECT id FROM players WHERE realm = $1 AND name LIKE '%(bot)'", row => row.GetInt32(0), Player.RealmId)
-            .Select(Call.GetPlayer);
-
     private void Enqueue(Type mode, Entrant[] party)
     {
         var search = new Search(mode, ModeOf(Player, mode).Pool, party, Now);
@@ -111,7 +104,7 @@ public sealed partial class Matchmaking
             return [];
         var entry = search.Party[0].Entry;
         var strength = StrengthOf(entry);
-        var nearest = SimulatedPlayers()
+        var nearest = Call.Get<Population>().In(Player.RealmId)
             .Where(player => !Array.Exists(seated, other => other.PlayerId == player.Id))
             .Select(player => ModeOf(player, search.Mode).StandIn(Player, entry))
             .OfType<PVPPlayer>()

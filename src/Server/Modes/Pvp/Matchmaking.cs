@@ -134,7 +134,7 @@ public sealed partial class Matchmaking : Feature<MatchmakingState>
     private Entrant[] Admit(Type mode, Player[] players)
     {
         var first = Person(players[0]);
-        return [first, .. players.Skip(1).Select(player => IsSimulated(player) ? Simulated(player) : Person(player))];
+        return [first, .. players.Skip(1).Select(player => player.IsBot ? Simulated(player) : Person(player))];
 
         Entrant Person(Player player)
         {

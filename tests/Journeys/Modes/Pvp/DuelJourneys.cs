@@ -11,7 +11,7 @@ public sealed class DuelJourneys
     {
         using var first = Game.Start(PreparedSave.FirstRoute);
         var (second, match) = Meet(first);
-        first.Click("Ember").WaitFor("Waiting for the other side");
+        first.Click("Cinder Flick").WaitFor("Waiting for the other side");
         Assert.True(second.Sees("Choose within"));
 
         first.Sandbox.FrameLength = TimeSpan.FromSeconds(0.1);

@@ -42,6 +42,22 @@ public sealed class FightServerTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_searches_alone_meets_a_bot_of_like_strength()
+    {
+        _host.WithBots();
+        var newcomer = _host.Join(PreparedSave.FirstRoute, "Cid");
+        Search(newcomer);
+        Pass(2);
+        Assert.Empty(Pushes(newcomer, E_REAL_PVP_MATCH_RESULT_1902));
+        Pass(4);
+
+        var link = Connect(Invitation(newcomer)).Join(newcomer.PlayerId);
+        link.Next<PVPReadySC>(E_REAL_PVP_READY_TO_PLAY_10012);
+        Assert.EndsWith("(bot)", link.Sides[1].name);
+        Assert.InRange(link.Sides[1].fightingCapacity, link.Own.fightingCapacity * 0.7, link.Own.fightingCapacity * 1.3);
+    }
+
+    [Fact]
     public void A_step_takes_one_sound_command_from_each_side()
     {
         var (ann, bob) = Duel();
@@ -238,7 +254,8 @@ public sealed class FightServerTests : IDisposable
     {
         public PVPPlayer Enter() => Get<Matchmaking>().Present(Get<Formations>().Members());
 
-        public PVPPlayer StandIn(Player person, PVPPlayer entry) => Enter();
+        public PVPPlayer StandIn(Player person, PVPPlayer entry) =>
+            Get<Matchmaking>().Present(Get<Matchmaking>().TeamToMatch(entry));
 
         public void Settle(Match match, Seat seat) => Push(E_REAL_PVP_BATTLE_RESULT_1904, seat.Result(battleType: 1));
     }
