@@ -31,7 +31,10 @@ public static class DuelSteps
         {
             var own = call.GetPlayer(game.PlayerId).Get<Matchmaking>();
             var other = call.GetPlayer(rivalId).Get<Matchmaking>();
-            return own.Start<Exhibition>([new(own.Present(team), false), new(other.Present(foes), rival is null)], seed);
+            return own.Start<Exhibition>(
+                [new(own.Present(team), false), new(other.Present(foes), rival is null)],
+                seed
+            );
         });
         game.FetchPushes();
         rival?.FetchPushes();

@@ -14,7 +14,8 @@ public sealed class TestFighter(PVPMatchResultSC invitation) : IDisposable
     public List<PVPPlayer> Sides { get; private set; } = [];
     public PVPPlayer Own { get; private set; } = new();
 
-    public ReplyFrame LogIn() => Send(E_REAL_PVP_LOGIN_SERVER_10001, new PVPLoginCS { token = invitation.token }).Next();
+    public ReplyFrame LogIn() =>
+        Send(E_REAL_PVP_LOGIN_SERVER_10001, new PVPLoginCS { token = invitation.token }).Next();
 
     /// <summary>Logs in, learns the teams and says that it is ready.</summary>
     public TestFighter Join(int playerId)

@@ -44,7 +44,11 @@ public sealed class SoakCommand : IDevCommand
     {
         var plan = SoakRun.Plan();
         var trials = plan.Everything()
-            .Concat(Enumerable.Range(firstSeed, battles).Select(seed => live is null ? plan.RandomBattle(seed) : plan.RandomDuel(seed)))
+            .Concat(
+                Enumerable
+                    .Range(firstSeed, battles)
+                    .Select(seed => live is null ? plan.RandomBattle(seed) : plan.RandomDuel(seed))
+            )
             .Where(trial => words.Length == 0 || words.Any(trial.Name.Contains))
             .ToList();
         int failed = 0;

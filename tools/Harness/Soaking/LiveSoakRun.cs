@@ -44,7 +44,9 @@ public static class LiveSoakRun
 
         int lastStep = trial.Script.Length > 0 ? StepsPerTurn * (trial.Script.Length + 1) : MostSteps;
         first.WaitUntil(() => match.IsOver || match.Steps >= lastStep, "the duel's end", EndlessSeconds);
-        var fault = Difference(games) ?? match.VoidReason ?? (match.Seats.Any(seat => seat.HasLeft) ? "it stalled" : null);
+        var fault = Difference(games)
+            ?? match.VoidReason
+            ?? (match.Seats.Any(seat => seat.HasLeft) ? "it stalled" : null);
         if (fault != null)
             return string.Join("\n--\n", [fault, .. games.Select(LastSeen)]);
         foreach (var game in games)
@@ -77,6 +79,5 @@ public static class LiveSoakRun
             : $"step {step + 1} differs. Before it: {one.ElementAtOrDefault(step - 1)}\nOne: {one[step]}\nOther: {other[step]}";
     }
 
-    private static string LastSeen(Game game) =>
-        game.Read(SoakDuellist.LastSeen);
+    private static string LastSeen(Game game) => game.Read(SoakDuellist.LastSeen);
 }

@@ -55,11 +55,11 @@ public static class SoakRun
     {
         var (_, team, foes, script, foeScript, subject) = trial;
         int seed = trial.Seed;
-            game.Run(() => SoakReferee.Open(team, foes, script, foeScript, seed)).PastIntro();
-            game.WaitFor(() => SoakReferee.IsOver(), EndlessSeconds);
-            if (game.Read(SoakReferee.Fault) is { } fault)
-                return $"{fault}\n{string.Join('\n', game.LogLines.TakeLast(12))}";
-            game.WaitFor(() => JxBattleEntityManager.GetInstance() == null);
-            return subject == 0 || game.Read(() => SoakReferee.HasUsed(subject)) ? null : "it was never used";
+        game.Run(() => SoakReferee.Open(team, foes, script, foeScript, seed)).PastIntro();
+        game.WaitFor(() => SoakReferee.IsOver(), EndlessSeconds);
+        if (game.Read(SoakReferee.Fault) is { } fault)
+            return $"{fault}\n{string.Join('\n', game.LogLines.TakeLast(12))}";
+        game.WaitFor(() => JxBattleEntityManager.GetInstance() == null);
+        return subject == 0 || game.Read(() => SoakReferee.HasUsed(subject)) ? null : "it was never used";
     }
 }

@@ -94,14 +94,20 @@ public sealed class FightServer(Dispatcher dispatcher)
             await Task.Yield();
             while (true)
             {
-                var (id, body) = await FightFrames.ReadRequestAsync(link.Stream, BodyScrambler.FightLink, patience.Token, MaxRequestBytes);
+                var (id, body) = await FightFrames.ReadRequestAsync(
+                    link.Stream,
+                    BodyScrambler.FightLink,
+                    patience.Token,
+                    MaxRequestBytes
+                );
                 Run(link, id, runner => runner.Receive(link, id, body));
                 link.FramesHandled++;
                 if (link.Seat != null)
                     patience.CancelAfter(LongestIdle);
             }
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or OperationCanceledException or ObjectDisposedException)
+        catch (Exception error)
+            when (error is IOException or InvalidDataException or OperationCanceledException or ObjectDisposedException)
         {
             link.Dispose();
             if (link.Seat is { } seat)

@@ -89,7 +89,9 @@ internal sealed partial class MatchRunner : Handler
         if (match.IsOver)
             return;
         match.VoidReason = reason;
-        Call.Options.Log($"The match of {string.Join(", ", match.Seats.Select(seat => seat.Entry.name))} is void: {reason}.");
+        Call.Options.Log(
+            $"The match of {string.Join(", ", match.Seats.Select(seat => seat.Entry.name))} is void: {reason}."
+        );
         foreach (var (digest, _) in Live.Invitations.Where(invitation => invitation.Value.Match == match).ToList())
             Live.Invitations.Remove(digest);
         foreach (var seat in match.Seats.Where(seat => !seat.IsSettled))
@@ -102,11 +104,15 @@ internal sealed partial class MatchRunner : Handler
         }
     }
 
-    private void TellVoid(Seat seat) => Call.GetPlayer(seat.PlayerId).PushError(seat.Match.Referee.ResultId, VoidNotice);
+    private void TellVoid(Seat seat) =>
+        Call.GetPlayer(seat.PlayerId).PushError(seat.Match.Referee.ResultId, VoidNotice);
 
     private void LogIn(FightConnection link, string? token)
     {
-        Require(Live.Invitations.Remove(Secret.Digest(token), out var seat), "That match is no longer waiting for you.");
+        Require(
+            Live.Invitations.Remove(Secret.Digest(token), out var seat),
+            "That match is no longer waiting for you."
+        );
         (link.Seat, seat.Link, seat.LastHeard) = (seat, link, Now);
         seat.Send(ProtocolId.E_REAL_PVP_LOGIN_SERVER_10001, new PVPLoginSC());
     }
@@ -132,7 +138,10 @@ internal sealed partial class MatchRunner : Handler
         if (Now - seat.LastEmote < BetweenEmotes)
             return;
         seat.LastEmote = Now;
-        seat.Match.Broadcast(ProtocolId.E_SEND_BATTLE_CHAT_TYPE_10023, new PVPChatSC { type = emote, index = seat.Index });
+        seat.Match.Broadcast(
+            ProtocolId.E_SEND_BATTLE_CHAT_TYPE_10023,
+            new PVPChatSC { type = emote, index = seat.Index }
+        );
     }
 
     private void Judge(Match match)

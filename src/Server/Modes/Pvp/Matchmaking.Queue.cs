@@ -83,7 +83,10 @@ public sealed partial class Matchmaking
         if (standIns.Count < vacant)
         {
             if (Now - search.Began > LongestSearch)
-                Dequeue(search).ForEach(person => person.Push(ProtocolId.E_REAL_PVP_MATCH_RESULT_1902, new PVPMatchResultSC { code = NoMatch }));
+                Dequeue(search)
+                    .ForEach(person =>
+                        person.Push(ProtocolId.E_REAL_PVP_MATCH_RESULT_1902, new PVPMatchResultSC { code = NoMatch })
+                    );
             return;
         }
         foreach (var team in teams)
@@ -96,7 +99,9 @@ public sealed partial class Matchmaking
     }
 
     private bool CanMeet(Search search, Search other) =>
-        other != search && (other.Mode, other.Pool) == (search.Mode, search.Pool) && Now - other.LastTick < AbandonedAfter;
+        other != search
+        && (other.Mode, other.Pool) == (search.Mode, search.Pool)
+        && Now - other.LastTick < AbandonedAfter;
 
     private IEnumerable<Entrant> StandIns(Search search, int count, Entrant[] seated)
     {
@@ -104,7 +109,8 @@ public sealed partial class Matchmaking
             return [];
         var entry = search.Party[0].Entry;
         var strength = StrengthOf(entry);
-        var nearest = Call.Get<Population>().In(Player.RealmId)
+        var nearest = Call.Get<Population>()
+            .In(Player.RealmId)
             .Where(player => !Array.Exists(seated, other => other.PlayerId == player.Id))
             .Select(player => ModeOf(player, search.Mode).StandIn(Player, entry))
             .OfType<PVPPlayer>()

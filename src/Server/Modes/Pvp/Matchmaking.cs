@@ -82,10 +82,14 @@ public sealed partial class Matchmaking : Feature<MatchmakingState>
     private void Request(PVPRequestMatchCS request)
     {
         var modes = Array.ConvertAll(Modes, mode => ModeOf(Player, mode));
-        var chosen =
-            Array.Find(modes, mode => mode.Claims(request))
-            ?? Array.Find(modes, mode => mode.MatchType == request.type)
-            ?? throw new Refusal("There is no such contest.");
+        var chosen = Array.Find(modes, mode => mode.Claims(request));
+        if (chosen == null)
+        {
+            // Only a mode that claims a request may have lent the creatures that it names.
+            request.fights.ForEach(claim => Get<Roster>().Owned(claim.cardId));
+            chosen = Array.Find(modes, mode => mode.MatchType == request.type)
+                ?? throw new Refusal("There is no such contest.");
+        }
         var party = Admit(chosen.GetType(), [Player]);
         Require(
             request.fights.TrueForAll(claim => party[0].Entry.defCards.Exists(card => card.id == claim.cardId)),
@@ -155,7 +159,9 @@ public sealed partial class Matchmaking : Feature<MatchmakingState>
 
     private Match Open(Type mode, Entrant[] entrants, long? seed = null)
     {
-        var people = entrants.Where(entrant => !entrant.IsSimulated).Select(entrant => Call.GetPlayer(entrant.PlayerId));
+        var people = entrants
+            .Where(entrant => !entrant.IsSimulated)
+            .Select(entrant => Call.GetPlayer(entrant.PlayerId));
         Require(!people.Any(person => person.Get<Matchmaking>().IsBusy), "Somebody is still in another match.");
         var match = new Match(mode, ModeOf(Player, mode).NewReferee(), entrants, Now);
         var randomSeed = seed ?? Random.Next();

@@ -6,5 +6,6 @@ internal sealed record Search(Type Mode, int Pool, Entrant[] Party, DateTimeOffs
     /// <summary>The last tick of the one who asked. Ticks end when a client has fallen silent.</summary>
     public DateTimeOffset LastTick { get; set; } = Began;
 
-    public bool Includes(int playerId) => Array.Exists(Party, member => member.PlayerId == playerId && !member.IsSimulated);
+    public bool Includes(int playerId) =>
+        Array.Exists(Party, member => member.PlayerId == playerId && !member.IsSimulated);
 }

@@ -52,7 +52,9 @@ public sealed class SimulatedFighter(Seat seat, GameTables tables)
         var element = (JxRBElementType)move.m_elementType;
         var bonus = ElementsOf(user).Contains(element) ? OwnElementBonus : 1;
         return ElementsOf(target)
-            .Aggregate(Math.Max(move.m_power, LeastWorth) * bonus, (worth, own) => worth * TypeChart.Factor(element, own));
+            .Aggregate(Math.Max(move.m_power, LeastWorth) * bonus, (worth, own) =>
+                worth * TypeChart.Factor(element, own)
+            );
     }
 
     private IEnumerable<JxRBElementType> ElementsOf(Card card) =>

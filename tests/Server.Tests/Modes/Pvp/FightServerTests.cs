@@ -54,7 +54,11 @@ public sealed class FightServerTests : IDisposable
         var link = Connect(Invitation(newcomer)).Join(newcomer.PlayerId);
         link.Next<PVPReadySC>(E_REAL_PVP_READY_TO_PLAY_10012);
         Assert.EndsWith("(bot)", link.Sides[1].name);
-        Assert.InRange(link.Sides[1].fightingCapacity, link.Own.fightingCapacity * 0.7, link.Own.fightingCapacity * 1.3);
+        Assert.InRange(
+            link.Sides[1].fightingCapacity,
+            link.Own.fightingCapacity * 0.7,
+            link.Own.fightingCapacity * 1.3
+        );
     }
 
     [Fact]
@@ -71,7 +75,15 @@ public sealed class FightServerTests : IDisposable
         Assert.All(unsound, command => Assert.NotEqual(0, ann.Command(command, Hp).Next().Code));
 
         _host.Server.Edit(_ann.PlayerId, player => player.Raise(new MegaEvolvedInBattle(lead)));
-        ann.Command(new() { type = (int)USE_SKILL, skillId = 7, isMega = true }, Hp);
+        ann.Command(
+            new()
+            {
+                type = (int)USE_SKILL,
+                skillId = 7,
+                isMega = true,
+            },
+            Hp
+        );
         Assert.NotEqual(0, ann.Command(Of(USE_SKILL), Hp).Next().Code);
         bob.Command(Of(USE_SKILL), Hp);
 
@@ -148,7 +160,8 @@ public sealed class FightServerTests : IDisposable
         {
             var (ann, bob) = Duel();
             ann.Command(Of(USE_SKILL)).Sync();
-            bob.Command(Of(why == "is a step ahead" ? TURN_END : USE_SKILL), why == "sees other HP" ? _ => 9 : null).Sync();
+            bob.Command(Of(why == "is a step ahead" ? TURN_END : USE_SKILL), why == "sees other HP" ? _ => 9 : null)
+                .Sync();
         }
 
         Assert.NotEqual(0, Assert.Single(Pushes(_ann, E_REAL_PVP_BATTLE_RESULT_1904)).Code);
@@ -166,7 +179,9 @@ public sealed class FightServerTests : IDisposable
             var noise = new byte[random.Next(1, 80)];
             random.NextBytes(noise);
             Connect(new() { host = "127.0.0.1", port = _host.Server.Fights.Port })
-                .SendRaw(i % 2 == 0 ? noise : FightFrames.EncodeRequest(ids[i % ids.Length], noise, BodyScrambler.None));
+                .SendRaw(
+                    i % 2 == 0 ? noise : FightFrames.EncodeRequest(ids[i % ids.Length], noise, BodyScrambler.None)
+                );
         }
         Step(ann, bob, USE_SKILL, null);
     }
@@ -192,10 +207,15 @@ public sealed class FightServerTests : IDisposable
         Assert.Equal((int)SkillId.Struggle, Answer(new() { type = (int)CHANGE_RB, skillId = -1 }).skillId);
         Assert.Equal((int)TURN_END, Answer(Of(TURN_END)).type);
         Assert.Equal(0, Answer(new() { type = (int)CHANGE_RB, skillId = AfterFaint }).cardId);
-        Assert.Equal(foes[1].id, Answer(new() { type = (int)CHANGE_RB, skillId = AfterFaint }, fainted: foes[0]).cardId);
+        Assert.Equal(
+            foes[1].id,
+            Answer(new() { type = (int)CHANGE_RB, skillId = AfterFaint }, fainted: foes[0]).cardId
+        );
 
         PVPAction Answer(PVPActionCS command, Card? fainted = null) =>
-            ann.Command(command, card => card == fainted ? 0 : 10).Next<PVPRoundActionsSC>(E_REAL_PVP_ACTION_LIST_10014).actions[1];
+            ann.Command(command, card => card == fainted ? 0 : 10)
+                .Next<PVPRoundActionsSC>(E_REAL_PVP_ACTION_LIST_10014)
+                .actions[1];
     }
 
     private static PVPActionCS Of(JxBattleActionType type) => new() { type = (int)type };
@@ -245,7 +265,10 @@ public sealed class FightServerTests : IDisposable
     private (TestFighter Ann, TestFighter Bob) Duel()
     {
         Search(_ann, _bob);
-        TestFighter[] both = [.. new[] { _ann, _bob }.Select(client => Connect(Invitation(client)).Join(client.PlayerId))];
+        TestFighter[] both =
+        [
+            .. new[] { _ann, _bob }.Select(client => Connect(Invitation(client)).Join(client.PlayerId)),
+        ];
         Assert.All(both, link => link.Next<PVPReadySC>(E_REAL_PVP_READY_TO_PLAY_10012));
         return (both[0], both[1]);
     }
