@@ -48,7 +48,7 @@ public sealed partial class BotLife
     }
 
     private static bool IsCommonFirstForm(JxLocalCharacterInfo species) =>
-        species is { m_prePetId: 0, m_isFlash: 0, m_rare: <= RarestCatch }
+        species is { m_petRank: 1, m_isFlash: 0, m_rare: <= RarestCatch }
         && species.m_type != (int)AttrType.E_TYPE_IMPR_MAT;
 
     private Card Raised(JxLocalCharacterInfo species)

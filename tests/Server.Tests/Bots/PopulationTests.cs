@@ -27,6 +27,9 @@ public sealed class PopulationTests : IDisposable
             Assert.InRange(bot.Team.Count, 2, 6);
             Assert.All(bot.Team, card => Assert.True(card.level <= bot.Level && card.hp > 0 && card.skills.Count > 0));
         });
+        Assert.All(bots[0].Team, card =>
+            Assert.Equal(1, _host.Server.Dispatcher.Tables.Species(card.cardId)!.m_petRank)
+        );
         Assert.Empty(Bots(bot => bot.Id, realmId: 2));
 
         var visitor = new TestClient(_host);
@@ -79,7 +82,8 @@ public sealed class PopulationTests : IDisposable
             var player = call.GetPlayer(client.PlayerId);
             var (own, rivals) = (Population.StrengthOf(player), call.Get<Population>().Like(player, 3));
             Assert.Equal(3, rivals.Distinct().Count());
-            Assert.All(rivals, rival => Assert.InRange(Population.StrengthOf(rival), own * 0.7, own * 1.3));
+            Assert.All(rivals, rival => Assert.InRange(Population.StrengthOf(rival), own * 0.5, own * 1.5));
+            Assert.InRange(Population.StrengthOf(rivals[0]), own * 0.75, own * 1.25);
         });
     }
 

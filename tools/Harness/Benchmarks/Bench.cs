@@ -13,7 +13,7 @@ public static class Bench
 
     public static IEnumerable<(string Name, double Value)> Drawing()
     {
-        using var game = Game.Start(PreparedSave.WellStocked).OnFoot().WithWindow();
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots().OnFoot().WithWindow();
         var crowd = Gather(game, others: 5);
         yield return ("town_fps", Fps(Walk(game, crowd, rounds: 3)));
         Measure(game, () => game.FightWild(Sparring.Bracklope));

@@ -7,6 +7,7 @@ public partial class JxUISystem
     public readonly Dictionary<int, MallExpendModel> m_ShopClickDate = [];
     public readonly Dictionary<int, SceneObject> TipObj = [];
     public readonly SceneObject?[] m_PointTran = new SceneObject?[8];
+    public readonly MailboxDate1 m_MailboxDate1 = new();
     public MailMsg m_BackAttackMsg = new();
     public bool m_bShowShopDate = true;
     public bool m_isTopDiamond;

@@ -28,14 +28,14 @@ public sealed class StoryLetters : Feature<StoryLettersState>
         ),
         new(
             AfterTask: 130100130,
-            "Somebody to keep you company",
+            "A lodger for you",
             "This Dewdle has been living in my watering can since spring, dear, and I need the can. "
                 + "It likes early mornings and being told that it is brave.\n\nGranny Mabel",
             SpeciesId: 170100036
         ),
         new(
             AfterTask: 130100220,
-            "Unclaimed for a year and a day",
+            "Lost property",
             "By harbour law, lost property that nobody asks for goes to whoever has been most useful lately. "
                 + "It was you or a gull.\n\nWarden Isla",
             DropId: 300100402
@@ -65,10 +65,10 @@ public sealed class StoryLetters : Feature<StoryLettersState>
     private void Welcome()
     {
         State.IsWelcomed = true;
-        var letter = new WritingWelcome([$"Dear {Player.Name}, welcome! Here is a little something for the road."]);
+        var letter = new WritingWelcome([$"A little something for the road, {Player.Name}!"]);
         if (Call.Options.HasBots)
             letter.Paragraphs.Add(
-                "Keepers whose names end in \"(bot)\" are not people. The game plays them, under the same rules as you, "
+                "Keepers whose names end in \"(bot)\" are not people. The game plays them, by the same rules, "
                     + "so that you always have somebody to battle and trade with."
             );
         Player.Raise(letter);

@@ -12,7 +12,7 @@ public sealed class StoryJourneys
     [Fact]
     public void A_new_account_plays_the_whole_story_without_grinding()
     {
-        using var game = Game.StartFresh();
+        using var game = Game.StartFresh().WithBots();
         var newcomer = Newcomer.SignUp(game);
         HashSet<int> areas = [];
         newcomer.Tapping += _ => areas.Add(game.Read(() => JxSceneDataMgr.currentSceneId));

@@ -9,7 +9,7 @@ public static class MailGallery
     public static void Welcome(Game game) => Open(game).Click("Welcome to Fernreach");
 
     [Shown]
-    public static void Creature(Game game) => Open(game).Click("Somebody to keep you company");
+    public static void Creature(Game game) => Open(game).Click("A lodger for you");
 
     [Shown]
     public static void Plain(Game game) => Open(game);
