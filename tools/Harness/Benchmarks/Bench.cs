@@ -110,7 +110,8 @@ public static class Bench
     /// <summary>Brings other players into the town, and walks about until all of them are there.</summary>
     private static Crowd Gather(Game game, int others)
     {
-        var crowd = new Crowd(game.Server, others, game.PlayerPosition());
+        int bots = game.Server.Edit(game.PlayerId, player => player.Get<Whereabouts>().Neighbours().Count);
+        var crowd = new Crowd(game.Server, others - bots, game.PlayerPosition());
         Walk(game, crowd, rounds: 5);
         int shown = game.Read(() => Scene.FindAll<JxOtherPlayerController>().Count);
         return shown == others ? crowd : throw new JourneyException($"{shown} of {others} other players are shown.");
