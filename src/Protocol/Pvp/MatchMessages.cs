@@ -54,7 +54,7 @@ public sealed class PVPMatchResultSC : Extensible
 
 /// <summary>The player's standing on the real-time ladder (1911).</summary>
 [ProtoContract]
-public sealed class PVPBattleSC : Extensible
+public sealed class PVPBattleSC : Extensible, ILadderStanding
 {
     [ProtoMember(1)]
     public int ranking { get; set; }
@@ -85,7 +85,7 @@ public sealed class PVPBattleSC : Extensible
 
 /// <summary>The player's standing in the royal mode (1921), laid out like <c>PVPBattleSC</c>.</summary>
 [ProtoContract]
-public sealed class RoyalBattleSC : Extensible
+public sealed class RoyalBattleSC : Extensible, ILadderStanding
 {
     [ProtoMember(1)]
     public int ranking { get; set; }
@@ -114,7 +114,7 @@ public sealed class RoyalBattleSC : Extensible
 
 /// <summary>The player's standing on the fair ladder (1931), laid out like <c>PVPBattleSC</c>.</summary>
 [ProtoContract]
-public sealed class FairBattleSC : Extensible
+public sealed class FairBattleSC : Extensible, ILadderStanding
 {
     [ProtoMember(1)]
     public int ranking { get; set; }
@@ -143,7 +143,7 @@ public sealed class FairBattleSC : Extensible
 
 /// <summary>The player's standing on the standard ladder (1941), laid out like <c>PVPBattleSC</c>.</summary>
 [ProtoContract]
-public sealed class StandardBattleSC : Extensible
+public sealed class StandardBattleSC : Extensible, ILadderStanding
 {
     [ProtoMember(1)]
     public int ranking { get; set; }

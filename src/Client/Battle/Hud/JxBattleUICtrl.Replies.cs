@@ -134,7 +134,7 @@ public partial class JxBattleUICtrl
         if (result.battleType == GymMatch)
             panel.ShowRoadMuseumPvpResultPanel(result, won);
         else
-            panel.ShowRealPvpResultPanel(result, won, false);
+            panel.ShowRealPvpResultPanel(result, won, 0);
         if (!won && result.loseCause == LostByLeaving)
             Notify("WARNING", JxLocalization.Get("BATTLE_RS_ARENA_TIP_4"));
     }
@@ -155,7 +155,7 @@ public partial class JxBattleUICtrl
             return;
         }
         (result.level, result.score, result.loseCause) = (own.level, own.score, own.loseCause);
-        ShowResultPanel().ShowRealPvpResultPanel(result, won, false);
+        ShowResultPanel().ShowRealPvpResultPanel(result, won, 0);
     }
 
     private void ShowBossResult(DailyBossEndFightSC result)

@@ -32,6 +32,6 @@ public class JxBattleResultPanel : Component
     public void ShowRoadMuseumPvpResultPanel(PVPBattleResult result, bool isWin) =>
         m_roadMuseumPvpPanel.ShowResult(result, isWin);
 
-    public void ShowRealPvpResultPanel(PVPBattleResult result, bool isWin, bool getScore) =>
+    public void ShowRealPvpResultPanel(PVPBattleResult result, bool isWin, int getScore) =>
         m_realPvpPanel.ShowResult(result, isWin, getScore);
 }

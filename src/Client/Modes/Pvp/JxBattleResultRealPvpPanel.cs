@@ -1,7 +1,83 @@
 namespace Fernreach.Client.Modes.Pvp;
 
-/// <summary>The result screen of a live match.</summary>
-public class JxBattleResultRealPvpPanel : Component
+/// <summary>The result page of a live duel. The stored standing is still the one from before the battle.</summary>
+public sealed class JxBattleResultRealPvpPanel : PvpResultPage
 {
-    public void ShowResult(PVPBattleResult result, bool isWin, bool getScore) => Pending.Feature();
+    private const int TopGrade = 8;
+
+    [Bound]
+    private SceneObject m_notInTimeTip = null!;
+
+    private static JxRealPvpDataMgr Season => JxRealPvpDataMgr.SharedInstance;
+    private static JxPersonalityDataMgr Tables => JxPersonalityDataMgr.SharedInstance;
+
+    public static string GetCurrentName(int battleType, int currentLv) =>
+        (LadderBattle)battleType switch
+        {
+            LadderBattle.Fair => Tables.GetFairLvName(currentLv),
+            LadderBattle.Standard => Tables.GetStandardLvName(currentLv),
+            _ => Season.GetName(currentLv),
+        };
+
+    public static int GetNextNeedScore(int currScore, int currLevel, int battleType) =>
+        (LadderBattle)battleType switch
+        {
+            LadderBattle.Fair => Tables.GetNextLevelNeededScore(currScore, currLevel),
+            LadderBattle.Standard => Tables.GetStandardNextLevelNeededScore(currScore, currLevel),
+            LadderBattle.Ranked => Season.GetNextLevelNeededScore(currScore, currLevel),
+            _ => 0,
+        };
+
+    public static int GetCurrentScore(int battleType) => StandingFor(battleType)?.score ?? 0;
+
+    public static int GetCurrentLv(int battleType) => StandingFor(battleType)?.level ?? 0;
+
+    /// <param name="getScore">A change of score to show; 0 has it worked out.</param>
+    public void ShowResult(PVPBattleResult result, bool isWin, int getScore)
+    {
+        Open(isWin, JxBattleDataMgr.Battle is { m_isPrivatePvp: false, m_type: not JxInstanceType.E_FairBattle });
+        int change = getScore != 0 ? getScore : result.score - GetCurrentScore(result.battleType);
+        m_scoreLabel.Text = isWin
+            ? $"{result.score} [15FF79FF]+{change}[-]"
+            : $"{result.score} [FF7843]-{Math.Abs(change)}[-]";
+        m_honorLabel.Text = $"{result.medal - Season.m_medal}";
+
+        var (oldLv, level) = (GetCurrentLv(result.battleType), LevelAfter(result));
+        bool hasMoved = oldLv != TopGrade && (isWin ? level > oldLv : level < oldLv);
+        ShowGrade(hasMoved ? oldLv : level, level, grade => GetCurrentName(result.battleType, grade));
+        int need = level < TopGrade ? GetNextNeedScore(result.score, level, result.battleType) : 0;
+        m_rightTipLabel.Text = hasMoved || need < 1 ? "" : Localization.Format("BATTLE_RS_ARENA_TIP_2", need);
+    }
+
+    protected override void OnCreate() => this.WhileAlive.AddReplies(NetworkProc);
+
+    private static ILadderStanding? StandingFor(int battleType) =>
+        (LadderBattle)battleType switch
+        {
+            LadderBattle.Fair => Season.GetFairInfos(),
+            LadderBattle.Standard => Season.GetStandardInfos(),
+            _ => Season.GetInfos(),
+        };
+
+    private static int LevelAfter(PVPBattleResult result) =>
+        (LadderBattle)result.battleType switch
+        {
+            LadderBattle.Fair => Tables.GetFairLevelByScore(result.score),
+            LadderBattle.Standard => Tables.GetStandLevelByScore(result.score),
+            _ => result.level,
+        };
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        ILadderStanding? standing = msg.msgType switch
+        {
+            _ when !msg.Ok => null,
+            ProtocolId.E_REAL_PVP_GET_INFO_1911 => Season.GetInfos(),
+            ProtocolId.E_FAIR_PVP_GET_INFO_1931 => Season.GetFairInfos(),
+            ProtocolId.E_STABDARD_PVP_GET_INFO_1941 => Season.GetStandardInfos(),
+            _ => null,
+        };
+        if (standing != null)
+            m_notInTimeTip.SetActive(!standing.isSettlementTime);
+    }
 }

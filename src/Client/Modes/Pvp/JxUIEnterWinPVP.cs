@@ -1,11 +1,112 @@
+using static Fernreach.Client.Modes.Stages.enEnterWinStyle;
+
 namespace Fernreach.Client.Modes.Pvp;
 
-/// <summary>The PvP page of the mode hub.</summary>
-public partial class JxUIEnterWinPVP : Component
+/// <summary>The contests page of the mode hub: a row with a tile for each <see cref="PvpTile"/>.</summary>
+public sealed class JxUIEnterWinPVP : Component
 {
-    public static void F_PanelMoveTo(enEnterWinStyle style) => Pending.Feature();
+    private const float ScrollStrength = 8;
 
-    public void F_Show(List<JxLocalSystemActiveInfo> modes) => Pending.Feature();
+    private static readonly Dictionary<int, PvpTile> Modes = typeof(PvpTile)
+        .Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(PvpTile)) && !type.IsAbstract)
+        .Select(type => (PvpTile)Activator.CreateInstance(type)!)
+        .ToDictionary(mode => mode.SystemId);
 
-    public void SetJdlsTimes(int times) => Pending.Feature();
+    private static enEnterWinStyle m_MoveType = None;
+
+    [Bound]
+    private SceneObject m_ActivityList = null!;
+
+    [Bound]
+    private Grid m_Grid = null!;
+
+    [Bound]
+    private Panel m_view = null!;
+
+    private List<JxLocalSystemActiveInfo> infoList = [];
+    private List<JxEnterWinInfo> m_AllActivity = [];
+    private Vector2 _rowStart;
+
+    /// <summary>Asks for a tile to be in view when the page is next shown.</summary>
+    public static void F_PanelMoveTo(enEnterWinStyle style) => m_MoveType = style;
+
+    public static bool GetActivityOpenLv(int lv) => JxUIEnterWinPVE.GetActivityOpenLv(lv);
+
+    public void F_Show(List<JxLocalSystemActiveInfo> modes)
+    {
+        infoList = modes.FindAll(entry => Modes.ContainsKey(entry.m_systemId));
+        this.WhileAlive.AddReplies(OnNetWordCallback);
+        m_AllActivity = infoList.ConvertAll(entry =>
+            m_Grid.AddRow(m_ActivityList, $"{Modes[entry.m_systemId].Style}").Require<JxEnterWinInfo>()
+        );
+        m_Grid.Arrange();
+        _rowStart = m_view.Object.LocalPosition.AsVector2();
+        Init();
+    }
+
+    public JxEnterWinInfo? GetEnterWin(enEnterWinStyle style) =>
+        m_AllActivity.FindLast(tile => tile.F_GetType() == style);
+
+    public void SetJdlsTimes(int times) =>
+        GetEnterWin(JDLS)?.m_TotallLabel.Text = Localization.Format("ACTIVITY_TITLE_906", times);
+
+    public void PanelMoveTo(enEnterWinStyle style)
+    {
+        m_MoveType = None;
+        int place = Math.Max(m_AllActivity.FindIndex(tile => tile.F_GetType() == style), 0);
+        float beyondView = Math.Max(m_AllActivity.Count * m_Grid.CellWidth - m_view.Width, 0);
+        float shift = Math.Min(place * m_Grid.CellWidth, beyondView);
+        PanelSpring.Begin(m_view, _rowStart - shift * Vector2.UnitX, ScrollStrength);
+    }
+
+    public void F_OnClickActivity(enEnterWinStyle style)
+    {
+        var entry = infoList.First(entry => Modes[entry.m_systemId].Style == style);
+        var mode = Modes[entry.m_systemId];
+        if (!GetActivityOpenLv(entry.m_activeAccountLv))
+        {
+            JxPopupWindow.ShowText(mode.LockedKey, entry.m_activeAccountLv);
+            return;
+        }
+        // The row is where it was left when the mode's window closes.
+        m_MoveType = style;
+        mode.Open();
+        if (style is LMDS or DGZB && JxUIDataMgr.Instance.m_GoActivityStyle == 1)
+        {
+            JxUIDataMgr.Instance.m_GoActivityStyle = 0;
+            JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_ACTIVITY);
+        }
+    }
+
+    protected override void OnEnable() => Init();
+
+    private void Init()
+    {
+        if (m_AllActivity.Count == 0)
+            return;
+        foreach (var (entry, tile) in infoList.Zip(m_AllActivity))
+        {
+            var mode = Modes[entry.m_systemId];
+            bool isOpen = GetActivityOpenLv(entry.m_activeAccountLv);
+            tile.F_Init(
+                entry.m_systemName,
+                isOpen,
+                Localization.Format("ACTIVITY_TITLE_586", entry.m_activeAccountLv),
+                entry.m_systemIcon,
+                mode.Style,
+                F_OnClickActivity,
+                entry.m_systemDesc
+            );
+            if (isOpen)
+                mode.Refresh(tile);
+        }
+        PanelMoveTo(m_MoveType);
+    }
+
+    private void OnNetWordCallback(RspMsgCntx msg)
+    {
+        foreach (var (entry, tile) in infoList.Zip(m_AllActivity))
+            Modes[entry.m_systemId].Hear(msg, tile);
+    }
 }
