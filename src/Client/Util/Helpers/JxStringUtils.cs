@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
 using System.Text.RegularExpressions;
 
 namespace Fernreach.Client.Util.Helpers;
@@ -6,7 +7,13 @@ namespace Fernreach.Client.Util.Helpers;
 /// <summary>The game's log entry points, prices as the player reads them, JSON, and tests on typed text.</summary>
 public static class JxStringUtils
 {
-    private static readonly JsonSerializerOptions Json = new() { IncludeFields = true };
+    // Equal options share one cache across the process, which would keep a closed client from being unloaded.
+    // A resolver of their own makes these unlike any other.
+    private static readonly JsonSerializerOptions Json = new()
+    {
+        IncludeFields = true,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver(),
+    };
 
     public static void Log(string? log) => Engine.Diagnostics.Log.Info(log ?? "");
 
