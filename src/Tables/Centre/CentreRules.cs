@@ -37,7 +37,19 @@ public partial class JxPropertyInfo
             );
     }
 
+    public int ResearchUnlockCost => m_RoughResearchSysList.LastOrDefault()?.m_roughResearchUnlockCost ?? 0;
+
+    public JxRoughResearchData? RoughStone(int itemId) => m_RoughResearchList.Find(row => row.m_roughId == itemId);
+
+    public JxRbAbilityData? TraitOfStone(int itemId) =>
+        itemId > 0 ? m_RbAbilityList.Find(row => row.m_rbAbilityStoneId == itemId) : null;
+
     /// <summary>Crystals that end a stone's research at once. Every started minute is paid.</summary>
     public int ResearchFinishPrice(int secondsLeft) =>
         (m_RoughResearchSysList.LastOrDefault()?.m_acceleratePrice ?? 1) * ((secondsLeft + 59) / 60);
+}
+
+public partial class JxRoughResearchData
+{
+    public TimeSpan Duration => TimeSpan.FromHours(m_researchTime);
 }

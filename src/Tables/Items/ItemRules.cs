@@ -8,6 +8,13 @@ public partial class JxLocalHatchInfo
     public int FinishPrice(int secondsLeft) => CrystalsPerMinute * (secondsLeft / 60 + 1);
 }
 
+public partial class JxLocalStudyMachineInfo
+{
+    public const int ByStudy = 1;
+
+    public bool IsMadeByStudy => acquireType == ByStudy;
+}
+
 public partial class JxLocalMachineProgressInfo
 {
     /// <param name="progress">Study progress by quality. A quality that is not listed holds nothing back.</param>

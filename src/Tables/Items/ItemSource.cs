@@ -18,4 +18,5 @@ public enum ItemSource
     GoldZone = 400000015,
     ExpZone = 400000016,
     Decomposing = 400000017,
+    StoneStudy = 400000660,
 }

@@ -17,7 +17,7 @@ public class jxGetItemWindRun : Component
     {
         Object.Destroy();
         JxUIDataMgr.Instance.m_PropertyFen = true;
-        JxUISystem.Instance.ShowUI("JxPropertyBreak");
+        JxUISystem.Instance.ShowPopUpWindow(JxGlobalConst.UI_NAEM_PROPERTYBREAK, JxUISystem.Instance.parentTran);
     }
 
     protected override void OnStart()

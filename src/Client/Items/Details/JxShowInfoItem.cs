@@ -40,6 +40,9 @@ public class JxShowInfoItem : Component, IClickHandler
         [ItemSource.Trials] = new("PATH_ANIMA_TEST", StageIcon, 800300028, _ => 62),
         [ItemSource.GoldZone] = new("ACTIVITY_TITLE_939", StageIcon, BossSystem, _ => OpenZone(GoldZone)),
         [ItemSource.ExpZone] = new("ACTIVITY_TITLE_940", StageIcon, CapsuleSystem, _ => OpenZone(ExpZone)),
+        [ItemSource.StoneStudy] = new("STONE_STUDY_SOURCE", "RB2_Icon_Decompose", 0, _ =>
+            Open(JxResearch.Open<JxPropertyStudyRun>, (int)JxWindowID.E_WINDOW_ID_RESEARCH)
+        ),
         [ItemSource.Decomposing] = new("NG_Pet_Decompose_One", "RB2_Icon_Decompose", 0, _ =>
             Open(() => JxCharacterWindow.CreateForComputer(), (int)JxWindowID.E_WINDOW_ID_CHARACTER)
         ),

@@ -3,7 +3,6 @@ namespace Fernreach.Client.World.City;
 // The screen's own buttons and where they lead.
 public sealed partial class JxCityMainUICtrl
 {
-    private const int LearningMachineGuide = 190100007;
     private const int CreatureLevelRanking = 36;
 
     [Bound]
@@ -178,7 +177,7 @@ public sealed partial class JxCityMainUICtrl
         m_hatchButton.OnClick(OpenBreeding);
         m_chattingBtn.OnClick(() => JxChatPanel.Create());
         m_MailboxBtn.OnClick(() => WindowPopupBase.F_Create<JxMailboxWindow>(new WP_MailBoxData()));
-        m_pointBtn.OnClick(() => JxLearningMachineNew.Create(LearningMachineGuide));
+        m_pointBtn.OnClick(() => JxLearningMachineNew.Create(GuideType.None));
         m_handBookBtn.OnClick(() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_RBHANDBOOK));
         m_auctionButton.OnClick(() => HttpMgr.LoginAuctionServer());
         m_monthCardBtn.OnClick(() => JxMonthCardWindow.Create(MonthCardType.PassImpeded));

@@ -58,28 +58,4 @@ public sealed class MoveTutor : Feature<MoveTutorState>
         );
         inUse.ForEach(known => known.order = request.skillId.IndexOf(known.skillId) + 1);
     }
-
-    [Handles(ProtocolId.E_MACHINESTUDY_1433)]
-    private TechnicalMachineInfoSC ListStudied()
-    {
-        TechnicalMachineInfoSC reply = new();
-        reply.infos.AddRange(
-            State.Studied.Select(id => new TechnicalMachineInfo
-            {
-                technicalMachineId = id,
-                quality = Get<Inventory>().Row(id).m_qulity,
-            })
-        );
-        return reply;
-    }
-
-    [Handles(ProtocolId.E_MACHINESTUDY_USE_ITEM_1435)]
-    private TechnicalMachineUseItemSC Study(TechnicalMachineUseItemCS request)
-    {
-        Require(Get<Inventory>().Row(request.itemId).Kind == ItemType.E_STUDY_MACHINE, "That is not a slate.");
-        Require(!State.Studied.Contains(request.itemId), "You have already studied that slate.");
-        Get<Inventory>().UseUp(request.itemId, 1);
-        State.Studied.Add(request.itemId);
-        return new() { itemId = request.itemId };
-    }
 }

@@ -1,0 +1,82 @@
+namespace Fernreach.Client.Creatures.Machines;
+
+/// <summary>The creatures that a slate or a held item suits, and those of the player's that can use it.</summary>
+public class JxShowCardPanel : Component
+{
+    private const int Columns = 3,
+        RowsShown = 2,
+        CellSize = 88;
+    private const float IconScale = 0.88f;
+
+    [Bound]
+    public SceneObject m_recommendTips = null!;
+
+    [Bound]
+    public SceneObject m_CanUseTips = null!;
+
+    [Bound]
+    public SceneObject m_Recommand = null!;
+
+    [Bound]
+    public SceneObject m_CanUse = null!;
+
+    private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
+
+    /// <param name="showType">0 for a slate, anything else for a formula's item.</param>
+    public void SetData(int showType, int itemId)
+    {
+        if (itemId == 0)
+            return;
+        if (showType == 0)
+            SetMachineData(itemId);
+        else
+            SetMaterialData(itemId);
+    }
+
+    public void SetMachineData(int skillId)
+    {
+        if (JxSkillDataMgr.SharedInstance.GetActiveSkillInfoByMachine(skillId) is { } move)
+            Show(move.m_recommandPets, Store.GetCardListBySkillId(move.m_id) ?? []);
+        else
+            Log.Error($"本地技能信息不存在:{skillId}");
+    }
+
+    public void SetMaterialData(int itemId)
+    {
+        var item = JxItemDataMgr.SharedInstance.GetLocalItemInfo(itemId);
+        if (item == null)
+            Log.Error($"本地技能信息不存在:{itemId}");
+        else if (item.m_equipEffectInfo is not { } effect)
+            Show("", []);
+        else if (effect.m_requirePetIdList.Count == 0)
+            Show(effect.m_recommendPets, Store.GetPbCharacterList());
+        else
+            Show(effect.m_recommendPets, effect.m_requirePetIdList.Select(Store.GetPbCardByPetId).OfType<Card>());
+    }
+
+    private static List<Card> SortCardList(IEnumerable<Card> list) =>
+        [.. list.OrderByDescending(card => JxCharacterDataMgr.SpeciesOf(card)?.m_rare)];
+
+    private static void CreateCardCycleList(List<Card> list, SceneObject parent, SceneObject emptyTip)
+    {
+        emptyTip.SetActive(list.Count == 0);
+        if (list.Count > 0)
+            new CellGrid(parent, Columns, RowsShown, CellSize, CellSize, MakeCell).Show(list.Count);
+
+        SceneObject MakeCell(SceneObject row, int index)
+        {
+            var slot = JxUICharacterBaseSlot.Create(list[index], row);
+            slot.HideNameLabel(true);
+            slot.HideLvLabel(list[index].id == 0);
+            slot.Object.LocalScale = new(IconScale, IconScale, 1);
+            return slot.Object;
+        }
+    }
+
+    private void Show(string recommended, IEnumerable<Card> usable)
+    {
+        var species = recommended.Split(';').Select(JxUtils.ParseInt).Where(id => id > 0);
+        CreateCardCycleList(SortCardList(species.Select(id => new Card { cardId = id })), m_Recommand, m_recommendTips);
+        CreateCardCycleList(SortCardList(usable), m_CanUse, m_CanUseTips);
+    }
+}
