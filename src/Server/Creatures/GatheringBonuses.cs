@@ -14,6 +14,9 @@ public sealed record GatheringBonuses(Card Card) : GameEvent
     /// <summary>Added to the power of all moves; 0.1 is a tenth more.</summary>
     public float MovePowerShare { get; set; }
 
+    /// <summary>Factors on the power and damage of moves, by element, which the battle applies.</summary>
+    public List<FettersbattleAttributeAdd> BattleFactors { get; } = [];
+
     /// <summary>Shares add up; 0.1 is a tenth more.</summary>
     public void AddShare(PBCardAblityType stat, float share) => _shares[stat] = _shares.GetValueOrDefault(stat) + share;
 
@@ -29,6 +32,8 @@ public sealed record GatheringBonuses(Card Card) : GameEvent
         (Card.specialDefenceAdd, Card.specialDefenceAddValue) = Of(E_SPECIAL_DEF);
         (Card.speedAdd, Card.speedAddValue) = Of(E_SPEED);
         Card.skillStrengthAdd = 1 + MovePowerShare;
+        Card.fettersbattleAttributeAdd.Clear();
+        Card.fettersbattleAttributeAdd.AddRange(BattleFactors);
     }
 
     private (float Multiplier, int Addend) Of(PBCardAblityType stat) =>

@@ -18,25 +18,6 @@ public partial class JxLocalPlayerSkillSysData
 
 public partial class JxPropertyInfo
 {
-    /// <summary>The highest level, up to 4, whose condition every member meets. A group with an empty place has 0.</summary>
-    public int GroupLevel(JxRbGroupData group, IReadOnlyList<Card?> members)
-    {
-        int[] conditions =
-        [
-            group.m_abilityCondition_1,
-            group.m_abilityCondition_2,
-            group.m_abilityCondition_3,
-            group.m_abilityCondition_4,
-        ];
-        return 1
-            + Array.FindLastIndex(conditions, id =>
-                m_RbGroupAbilityCondList.Find(row => row.m_abilityCondtionId == id) is { } need
-                && members.All(card =>
-                    card != null && card.quality >= need.m_qualityNeed && card.star >= need.m_starNeed
-                )
-            );
-    }
-
     public int ResearchUnlockCost => m_RoughResearchSysList.LastOrDefault()?.m_roughResearchUnlockCost ?? 0;
 
     public JxRoughResearchData? RoughStone(int itemId) => m_RoughResearchList.Find(row => row.m_roughId == itemId);

@@ -22,19 +22,8 @@ internal static class BondCases
         switch (msg.msgType)
         {
             case ProtocolId.E_FETTERS_MSG_1741 when msg.Accept(out GroupsInfoSC fetters):
-                StoreFetters(fetters);
+                Hub.StoreGroups(fetters.groups);
                 break;
         }
-    }
-
-    private static void StoreFetters(GroupsInfoSC fetters)
-    {
-        fetters.groups.ForEach(group => Hub.m_FettersData[group.groupId] = group);
-        Hub.m_FettersCard.Clear();
-        Hub.m_FettersCard.AddRange(
-            Hub.m_FettersData.Values.SelectMany(group => FormationText.Members(group.info))
-                .Select(id => JxCharacterDataMgr.SharedInstance.GetPbCard(id))
-                .OfType<Card>()
-        );
     }
 }

@@ -42,7 +42,6 @@ public partial class JxLearningMachinePanel : JxUIResearchBase
     [Bound]
     public SceneObject m_emptyHint = null!;
 
-    private readonly BusListeners _listeners = new();
     private List<MachineSkillInfo> m_AllStudySkillInfo = [];
     private List<MachineSkillInfo> m_CurrentStudySkill = [];
     private CellGrid m_EndLessScrollView = null!;
@@ -100,15 +99,11 @@ public partial class JxLearningMachinePanel : JxUIResearchBase
 
     protected override void OnEnable()
     {
-        _listeners.AddReplies(NetworkProc).Add<JxLocalItemInfo>(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, ShowChestOpenPanel);
+        this.WhileEnabled.AddReplies(NetworkProc).Add<JxLocalItemInfo>(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, ShowChestOpenPanel);
         HttpMgr.HttpCmdRequest(ProtocolId.E_MACHINESTUDY_1433, new TechnicalMachineInfoCS());
     }
 
-    protected override void OnDisable()
-    {
-        _listeners.Clear();
-        (m_ShowSkillId, m_Quality) = (0, FirstTier);
-    }
+    protected override void OnDisable() => (m_ShowSkillId, m_Quality) = (0, FirstTier);
 
     private static MachineSkillInfo? EntryOf(JxLocalStudyMachineInfo study)
     {

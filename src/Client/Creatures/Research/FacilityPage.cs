@@ -8,8 +8,6 @@ public abstract class FacilityPage : JxUIResearchBase
     /// <summary>The items and creatures that a request has changed arrive a little after its reply.</summary>
     public const float SettleTime = 0.2f;
 
-    private readonly BusListeners _listeners = new();
-
     protected static JxUIDataMgr Hub => JxUIDataMgr.Instance;
     protected static JxPropertyInfo Table => Hub.m_JxPropertyInfo;
     protected abstract Callback<RspMsgCntx> ReplyHandler { get; }
@@ -22,7 +20,5 @@ public abstract class FacilityPage : JxUIResearchBase
         StartRoutine(ElfCenterRuning);
     }
 
-    protected override void OnEnable() => _listeners.AddReplies(ReplyHandler);
-
-    protected override void OnDisable() => _listeners.Clear();
+    protected override void OnEnable() => this.WhileEnabled.AddReplies(ReplyHandler);
 }

@@ -103,6 +103,17 @@ public partial class JxUIDataMgr
 
     public bool CardIsTraining(long id) => m_TrainingCards.Exists(card => card.id == id);
 
+    public void StoreGroups(List<Group> groups)
+    {
+        groups.ForEach(group => m_FettersData[group.groupId] = group);
+        m_FettersCard =
+        [
+            .. m_FettersData.Values.SelectMany(group => FormationText.Members(group.info)).Select(Creatures.GetPbCard).OfType<Card>(),
+        ];
+    }
+
+    public void ClearGroups() => (m_FettersData, m_FettersCard) = ([], []);
+
     public List<Card> GetFettersPet() => m_FettersCard;
 
     public bool GetPetIsFetters(long Id) => m_FettersCard.Exists(card => card.id == Id);

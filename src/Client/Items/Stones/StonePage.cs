@@ -28,7 +28,6 @@ public abstract class StonePage : FacilityPage
     protected int m_NowSelectId;
 
     private readonly Dictionary<int, JxUIItemBaseSlot> _entries = [];
-    private readonly BusListeners _lifelong = new();
 
     protected static JxItemDataMgr Items => JxItemDataMgr.SharedInstance;
     protected abstract string PopUpName { get; }
@@ -73,9 +72,7 @@ public abstract class StonePage : FacilityPage
     }
 
     // The page is not on the window stack, and would otherwise lie over the next window that opens.
-    protected override void OnCreate() => _lifelong.Add(JxMacro.CST_UIWINDOW_CLOSE_ALL, OnClickCloseBtn);
-
-    protected override void OnDestroy() => _lifelong.Clear();
+    protected override void OnCreate() => this.WhileAlive.Add(JxMacro.CST_UIWINDOW_CLOSE_ALL, OnClickCloseBtn);
 
     private void OnClickRightBtn(JxUIItemBaseSlot entry) => SetLeftUI(entry.GetItemSerId());
 }

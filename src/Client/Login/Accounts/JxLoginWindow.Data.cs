@@ -110,6 +110,7 @@ public sealed partial class JxLoginWindow
         JxTutorialDataMgr.SharedInstance.ClearData();
         JxCurrencyController.m_actionPowerCntx = new();
         JxUISystem.Instance.ResetData();
+        JxUIDataMgr.Instance.ClearGroups();
         JxTutorialMgr.Release();
         JxFunctionOpen.Release();
         JxActiveRechargeData.GetInstance().Clear();

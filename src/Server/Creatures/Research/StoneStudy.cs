@@ -9,7 +9,7 @@ public sealed class StudyBench
     public DateTimeOffset Until { get; set; }
 }
 
-public sealed class StoneStudyState : SavedState
+public sealed class StoneStudyState() : SavedState("stonestudy")
 {
     public List<StudyBench> Benches { get; set; } = [];
     public int StartsToday { get; set; }

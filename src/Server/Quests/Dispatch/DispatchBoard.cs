@@ -20,6 +20,9 @@ public sealed class DispatchBoardState() : SavedState("dispatchboard")
     public int RefreshesToday { get; set; }
 }
 
+/// <summary>A creature is about to leave on a mission. A feature in which it is busy answers with a <see cref="Refusal"/>.</summary>
+public sealed record CreatureSentAway(Card Card) : GameEvent;
+
 /// <summary>Four missions on which creatures can be sent. Those not under way or awaiting a claim change daily.</summary>
 public sealed class DispatchBoard : Feature<DispatchBoardState>
 {
@@ -33,6 +36,8 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
             .Slots.Where(slot => slot.State == DispatchState.UnderWay)
             .SelectMany(slot => slot.Team)
             .Select(card => card.id);
+
+    public bool IsAway(long cardId) => Away.Contains(cardId);
 
     private static bool IsIdle(DispatchSlot slot) =>
         slot.State is not (DispatchState.UnderWay or DispatchState.Succeeded);
@@ -66,6 +71,7 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
         Require(!ids.Intersect(Away).Any(), "One of these creatures is away on another mission.");
 
         slot.Team = ids.ConvertAll(roster.Owned);
+        slot.Team.ForEach(card => Player.Raise(new CreatureSentAway(card)));
         var skills = slot.Team.SelectMany(card => Table.SkillsOf(card, roster.Species(card.cardId)));
         var outlook = Table.Outlook(mission, Get<Profile>().State.Level, slot.Team.Sum(Tables.PowerOf), skills);
         (slot.State, slot.Until) = (DispatchState.UnderWay, Now.AddMinutes(outlook.Minutes));

@@ -159,8 +159,6 @@ public static class GrowthGallery
         var stat = Place<JxUpgradeStarAttrItem>("UpgradeStarAttrItem", -180, 215);
         stat.F_Init(0);
         stat.F_SetData(80, 83);
-        var guide = Place<JxGuideItem>("jxguideitem", 0, -210);
-        (guide.m_guideName.Text, guide.m_guideDesc.Text) = ("Evolve", "A grown creature can take a stronger form.");
 
         T Place<T>(string template, float x, float y)
             where T : Component

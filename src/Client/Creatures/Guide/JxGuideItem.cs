@@ -1,4 +1,4 @@
-namespace Fernreach.Client.Creatures.Growth;
+namespace Fernreach.Client.Creatures.Guide;
 
 /// <summary>An entry of the help guide, with a button that leads to the screen which it is about.</summary>
 public class JxGuideItem : Component

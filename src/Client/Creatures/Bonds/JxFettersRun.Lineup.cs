@@ -1,0 +1,144 @@
+namespace Fernreach.Client.Creatures.Bonds;
+
+// The places of the shown group, and the chooser that fills them.
+public partial class JxFettersRun
+{
+    [Bound]
+    public Grid m_lineup = null!;
+
+    [Bound]
+    public List<GroupPlace> m_places = [];
+
+    /// <summary>The selected place, from 1.</summary>
+    private int m_pos = 1;
+    private SceneObject? _chooser;
+    private JxUICharacterBaseSlot? m_upElfSelectObj;
+
+    /// <summary>The candidate that is being taken off its teams.</summary>
+    private JxUICharacterBaseSlot? m_downElfObj;
+    private long m_selectPetId;
+
+    private int[] Species => Table.Group(m_nowGrounpId) is { } group ? Table.SpeciesOf(group) : [];
+    private Card? Selected => MembersOf(GetGroup(m_nowGrounpId)).ElementAtOrDefault(m_pos - 1);
+
+    protected override void OnUpdate()
+    {
+        if (!Hub.m_downPet)
+            return;
+        Hub.m_downPet = false;
+        if (m_downElfObj != null && !Store.IsAllFormationing(m_downElfObj.GetCardInfo()))
+        {
+            m_downElfObj.Object.Child("Formation").SetActive(false);
+            Choose(m_downElfObj);
+        }
+        m_downElfObj = null;
+    }
+
+    private void SetRightDownIconUI(int groupId)
+    {
+        var (need, species) = (Table.ConditionOf(Table.Group(groupId), m_nowGrounpLv), Species);
+        foreach (var (index, place) in m_places.Index())
+        {
+            place.SetActive(index < species.Length);
+            if (index < species.Length)
+                place.ShowSample(species[index], need?.m_starNeed ?? 0);
+        }
+        m_lineup.Arrange();
+    }
+
+    private void SetRightDownUI(int groupId)
+    {
+        var (members, species) = (MembersOf(GetGroup(groupId)), Species);
+        foreach (var (index, speciesId) in species.Index())
+        {
+            var member = members.ElementAtOrDefault(index);
+            if (member != null && member.cardId != speciesId)
+            {
+                SendPlace(index + 1, 0);
+                return;
+            }
+            m_places[index].ShowMember(member, isSelected: index + 1 == m_pos);
+        }
+    }
+
+    private void SendPlace(int position, long cardId)
+    {
+        var members = MembersOf(GetGroup(m_nowGrounpId));
+        info = string.Join(',', members.Select((card, index) => index + 1 == position ? cardId : card?.id ?? 0));
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_FETTERS_MSG_1742, new UpdateGroupCS { groupId = m_nowGrounpId, info = info });
+    }
+
+    private void OnClickRightIconBtn(int position)
+    {
+        m_pos = position;
+        SetRightDownUI(m_nowGrounpId);
+        if (Selected == null)
+            OpenChooser(Species[position - 1]);
+    }
+
+    private void OpenChooser(int speciesId)
+    {
+        OnClickUpElfNoBtn();
+        (m_upElfSelectObj, m_selectPetId) = (null, 0);
+        var chooser = _chooser = JxUISystem.Instance.GetResourcesObj("JxFettersUpElf", null)!;
+        chooser.Child("CloseButton").OnClick(OnClickUpElfNoBtn);
+        chooser.Child("Body/Btn/NoBtn").OnClick(OnClickUpElfNoBtn);
+        chooser.Child("Body/Btn/YesBtn").OnClick(OnClickUpElfYesBtn);
+        var candidates = Store.GetPbCharacterList().FindAll(card => card.cardId == speciesId && IsCandidate(card));
+        chooser.Child("Body/Tip/Tip2").SetActive(candidates.Count == 0);
+        foreach (var card in candidates)
+        {
+            var slot = chooser.Child<Grid>("Body/List/Grid").AddRow(chooser.Child("Body/Candidate"), $"{card.id}").Require<JxUICharacterBaseSlot>();
+            slot.F_SetMode(card, OnClickUpElfBtn);
+            slot.HideNameLabel(true);
+            slot.Object.Child("Formation").SetActive(Store.IsAllFormationing(card));
+        }
+    }
+
+    private bool IsCandidate(Card card) =>
+        !JxCharacterDataMgr.IsImprMat(card)
+        && !Hub.GetPetIsFetters(card.id)
+        && card.quality >= GetMinQuality(m_nowGrounpId)
+        && card.star >= GetMinStar(m_nowGrounpId);
+
+    private void OnClickUpElfBtn(JxUICharacterBaseSlot candidate)
+    {
+        if (!candidate.Object.Child("Formation").IsActive)
+        {
+            Choose(candidate);
+            return;
+        }
+        m_downElfObj = candidate;
+        JxDownFormationWindow.Create(candidate.GetCardInfo()!);
+    }
+
+    private void Choose(JxUICharacterBaseSlot candidate)
+    {
+        m_upElfSelectObj.OrNull()?.SetSelectState(false);
+        (m_upElfSelectObj = candidate).SetSelectState(true);
+        m_selectPetId = candidate.GetItemSerId();
+    }
+
+    private void OnClickUpElfNoBtn() => _chooser.OrNull()?.Destroy();
+
+    private void OnClickUpElfYesBtn()
+    {
+        OnClickUpElfNoBtn();
+        if (m_selectPetId != 0)
+            SendPlace(m_pos, m_selectPetId);
+    }
+
+    private void WithSelected(Action<Card> act)
+    {
+        if (Selected is { } card)
+            act(card);
+        else
+            JxPopupWindow.ShowText("ACTIVITY_TITLE_583");
+    }
+
+    private void OnClickLookBtn() => WithSelected(card => Hub.ShowElf(card, null));
+
+    private void OnClickDownBtn() => WithSelected(_ => SendPlace(m_pos, 0));
+
+    private void OnClickCultureBtn() => WithSelected(card => JxCharacterWindow.Create(card.id));
+}
