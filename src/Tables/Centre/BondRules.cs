@@ -1,4 +1,4 @@
-using static Fernreach.Protocol.Creatures.PBCardAblityType;
+using static Fernreach.Tables.Creatures.PBCardAblityType;
 
 namespace Fernreach.Tables.Centre;
 
@@ -56,7 +56,15 @@ public partial class JxRbGroupAbilityCondData
 public partial class JxRbGroupAbilityData
 {
     /// <summary>The groups number the stats in an order of their own, from 1.</summary>
-    public static readonly IReadOnlyList<PBCardAblityType> StatOrder = [E_HP, E_SPEED, E_PHYDMG, E_SPECIAL_DMG, E_PHYDEF, E_SPECIAL_DEF];
+    public static readonly IReadOnlyList<PBCardAblityType> StatOrder =
+    [
+        E_HP,
+        E_SPEED,
+        E_PHYDMG,
+        E_SPECIAL_DMG,
+        E_PHYDEF,
+        E_SPECIAL_DEF,
+    ];
 
     /// <summary>The first empty slot after the first ends the list, and of two slots for one stat the later counts.</summary>
     public Dictionary<PBCardAblityType, float> Shares()
@@ -112,7 +120,9 @@ public partial class JxPropertyInfo
         m_RbGroupUnlockCondList.Find(row => row.m_unlockConditionId == group?.m_groupUnlockCondition);
 
     public JxRbGroupAbilityCondData? ConditionOf(JxRbGroupData? group, int level) =>
-        m_RbGroupAbilityCondList.Find(row => row.m_abilityCondtionId == group?.Conditions.ElementAtOrDefault(level - 1));
+        m_RbGroupAbilityCondList.Find(row =>
+            row.m_abilityCondtionId == group?.Conditions.ElementAtOrDefault(level - 1)
+        );
 
     public JxRbGroupAbilityData? BonusOf(JxRbGroupData? group, int level) =>
         m_RbGroupAbilityList.Find(row => row.m_groupIncreaseId == group?.Bonuses.ElementAtOrDefault(level - 1));

@@ -44,8 +44,14 @@ public class JxFetterItem : Component
     {
         m_data = data;
         var table = JxUIDataMgr.Instance.m_JxPropertyInfo;
-        var (current, next) = (table.BondLevel(data.fettersId, data.fettersLv), table.BondLevel(data.fettersId, data.fettersLv + 1));
-        if (table.m_PetBookFettersList.Find(row => row.m_fettersId == data.fettersId) is not { } bond || (current ?? next) == null)
+        var (current, next) = (
+            table.BondLevel(data.fettersId, data.fettersLv),
+            table.BondLevel(data.fettersId, data.fettersLv + 1)
+        );
+        if (
+            table.m_PetBookFettersList.Find(row => row.m_fettersId == data.fettersId) is not { } bond
+            || (current ?? next) == null
+        )
         {
             Log.Info($"没有找到对应id的羁绊,FetterId:{data.fettersId}");
             return;
@@ -63,7 +69,11 @@ public class JxFetterItem : Component
 
     private static void SetEffectTxtShow(SceneObject block, JxPetBookFettersSysData level)
     {
-        float.TryParse(Localization.Get("MONEY_TYPE_FACTOR"), System.Globalization.CultureInfo.InvariantCulture, out float scale);
+        float.TryParse(
+            Localization.Get("MONEY_TYPE_FACTOR"),
+            System.Globalization.CultureInfo.InvariantCulture,
+            out float scale
+        );
         int value =
             level.m_fettersEffectCondition > 0
                 ? (int)level.m_fettersEffectNumber
@@ -106,7 +116,10 @@ public class JxFetterItem : Component
             BondCondition.Level => Localization.Format("FETTER_CONDITION_LV", level.m_fettersNumber),
             _ => null,
         };
-        LbConditionTip.Text = need == null ? Localization.Get("FETTER_CONDITION_TIP1") : $"{Localization.Get("FETTER_CONDITION_TIP2")} {need}";
+        LbConditionTip.Text =
+            need == null
+                ? Localization.Get("FETTER_CONDITION_TIP1")
+                : $"{Localization.Get("FETTER_CONDITION_TIP2")} {need}";
     }
 
     private void SetEffectShow(JxPetBookFettersSysData? current, JxPetBookFettersSysData? next)

@@ -23,8 +23,12 @@ public class JxFetterListItem : Component
     public void Init(PetBookFettersInfoList data)
     {
         m_data = data;
-        var row = JxUIDataMgr.Instance.m_JxPropertyInfo.m_PetBookFettersList.Find(row => row.m_petBookFettersId == data.petBookFettersId) ?? new();
-        LbName.Text = IsOpen ? row.m_petBookFettersName : Localization.Format("FETTER_LIST_LOCK_SHOW", row.m_uclockLv, row.m_uclockVipLv);
+        var row = JxUIDataMgr.Instance.m_JxPropertyInfo.m_PetBookFettersList.Find(row =>
+            row.m_petBookFettersId == data.petBookFettersId
+        ) ?? new();
+        LbName.Text = IsOpen
+            ? row.m_petBookFettersName
+            : Localization.Format("FETTER_LIST_LOCK_SHOW", row.m_uclockLv, row.m_uclockVipLv);
         Object.Require<Sprite>().Grey = !IsOpen;
         LockObj.SetActive(!IsOpen);
     }

@@ -29,7 +29,9 @@ public class JxFetterWin : JxUIWindow
     {
         foreach (var (index, series) in data.petBookFettersInfoList.Index())
         {
-            m_fetterItemLists.Add(FetterListGrid.AddRow(FetterListItem, $"FetterItem{index}").Require<JxFetterListItem>());
+            m_fetterItemLists.Add(
+                FetterListGrid.AddRow(FetterListItem, $"FetterItem{index}").Require<JxFetterListItem>()
+            );
             m_fetterItemLists[^1].Init(series);
         }
         m_fetterItemLists.FirstOrDefault()?.CurItemClick();
@@ -38,7 +40,9 @@ public class JxFetterWin : JxUIWindow
     public void UpdateFetterData(PetBookFettersInfoSC data)
     {
         foreach (var series in data.petBookFettersInfoList)
-            m_fetterItemLists.Find(entry => entry.GetCurData().petBookFettersId == series.petBookFettersId)?.Init(series);
+            m_fetterItemLists
+                .Find(entry => entry.GetCurData().petBookFettersId == series.petBookFettersId)
+                ?.Init(series);
         foreach (var bond in m_curSeleItemList?.GetCurData().FettersInfos ?? [])
             m_fetterItems.Find(card => card.GetCurData().fettersId == bond.fettersId)?.Init(bond);
     }

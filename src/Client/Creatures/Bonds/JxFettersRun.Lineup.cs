@@ -65,7 +65,10 @@ public partial class JxFettersRun
     {
         var members = MembersOf(GetGroup(m_nowGrounpId));
         info = string.Join(',', members.Select((card, index) => index + 1 == position ? cardId : card?.id ?? 0));
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_FETTERS_MSG_1742, new UpdateGroupCS { groupId = m_nowGrounpId, info = info });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_FETTERS_MSG_1742,
+            new UpdateGroupCS { groupId = m_nowGrounpId, info = info }
+        );
     }
 
     private void OnClickRightIconBtn(int position)
@@ -88,7 +91,10 @@ public partial class JxFettersRun
         chooser.Child("Body/Tip/Tip2").SetActive(candidates.Count == 0);
         foreach (var card in candidates)
         {
-            var slot = chooser.Child<Grid>("Body/List/Grid").AddRow(chooser.Child("Body/Candidate"), $"{card.id}").Require<JxUICharacterBaseSlot>();
+            var slot = chooser
+                .Child<Grid>("Body/List/Grid")
+                .AddRow(chooser.Child("Body/Candidate"), $"{card.id}")
+                .Require<JxUICharacterBaseSlot>();
             slot.F_SetMode(card, OnClickUpElfBtn);
             slot.HideNameLabel(true);
             slot.Object.Child("Formation").SetActive(Store.IsAllFormationing(card));

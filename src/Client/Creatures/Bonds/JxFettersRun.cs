@@ -98,7 +98,9 @@ public partial class JxFettersRun : FacilityPage
             {
                 GroupUnlock.PlayerLevel => Localization.Format("ACTIVITY_TITLE_579", need),
                 GroupUnlock.CreatureCount => Localization.Format("ACTIVITY_TITLE_580", need),
-                GroupUnlock.Task => Localization.Get("ACTIVITY_TITLE_581").Replace("&", JxTaskDataMgr.SharedInstance.GetTaskInfo(need)?.questName),
+                GroupUnlock.Task => Localization
+                    .Get("ACTIVITY_TITLE_581")
+                    .Replace("&", JxTaskDataMgr.SharedInstance.GetTaskInfo(need)?.questName),
                 _ => "",
             },
             titleKey: "GROUP_LOCKED"

@@ -49,9 +49,15 @@ public sealed class ElfCenter
     private static readonly string[] LabelPaths =
     [
         .. Under("MyComputer/Left", "TitleName UpComputerBtn/Label"),
-        .. Under("MyComputer/Between", "Lv Label TitleName MapHome MapHomeNum Character CharacterNum Property PropertyBlue PropertyRed"),
+        .. Under(
+            "MyComputer/Between",
+            "Lv Label TitleName MapHome MapHomeNum Character CharacterNum Property PropertyBlue PropertyRed"
+        ),
         .. Under("MyComputer/Right", "MapHome ElfLockBtn/Label ElfReleaseBtn/Label PutInBackPackBtn/Label"),
-        .. Under("Button", "MyComputerBtn/ButtonName ElfRecoveryBtn/ButtonName ElfHomeBtn/ButtonName ElfTrainingBtn/ButtonName"),
+        .. Under(
+            "Button",
+            "MyComputerBtn/ButtonName ElfRecoveryBtn/ButtonName ElfHomeBtn/ButtonName ElfTrainingBtn/ButtonName"
+        ),
         "MyComputer/Between/PropertyBlue1",
         .. Under("Home/Left", "TitleName MapHome MapHomeNum Character CharacterNum Property PropertyBlue PropertyRed"),
         .. Under("Home/Left", "PropertyBlue1 WhereBtn/Label DetailBtn/Label"),
@@ -83,9 +89,18 @@ public sealed class ElfCenter
         var body = JxUISystem.Instance.parentTran!.Child($"{UIName}/Body");
         m_CloseButton = body.Child("CloseButton");
         m_Obj = [.. ObjectPaths.Select(body.Child)];
-        m_Tran = [body.Child("MyComputer/Right"), body.Child("Home/Right"), body.Child("MyComputer/OpenPetBreak/Body/Pos")];
+        m_Tran =
+        [
+            body.Child("MyComputer/Right"),
+            body.Child("Home/Right"),
+            body.Child("MyComputer/OpenPetBreak/Body/Pos"),
+        ];
         m_Label = [.. LabelPaths.Select(body.Child<Label>)];
-        m_Toggle = [.. Under("Button", "MyComputerBtn ElfRecoveryBtn ElfHomeBtn ElfTrainingBtn PropertyStudlyBtn").Select(body.Child<Toggle>)];
+        m_Toggle =
+        [
+            .. Under("Button", "MyComputerBtn ElfRecoveryBtn ElfHomeBtn ElfTrainingBtn PropertyStudlyBtn")
+                .Select(body.Child<Toggle>),
+        ];
         m_Texture = [body.Child<Picture>("MyComputer/Between/PetShow"), body.Child<Picture>("Home/Left/PetShow")];
         m_Camera = [body.Child<Camera>("MyComputer/Between/Pet/Camera"), body.Child<Camera>("Home/Left/Pet/Camera")];
     }
@@ -101,5 +116,6 @@ public sealed class ElfCenter
         Array.Clear(m_Sprite);
     }
 
-    private static IEnumerable<string> Under(string parent, string children) => children.Split(' ').Select(child => $"{parent}/{child}");
+    private static IEnumerable<string> Under(string parent, string children) =>
+        children.Split(' ').Select(child => $"{parent}/{child}");
 }

@@ -34,7 +34,10 @@ public class JxElfCenterHomeFindRun : Component
             return;
         m_icon.ShowSpecies(species.m_id);
         (m_name.Text, m_number.Text) = (species.m_name, $"No.{species.m_petIndexId}");
-        int[] elements = [.. new[] { species.m_elementType1, species.m_elementType2 }.TakeWhile(element => element >= 0)];
+        int[] elements =
+        [
+            .. new[] { species.m_elementType1, species.m_elementType2 }.TakeWhile(element => element >= 0),
+        ];
         foreach (var (index, plate) in m_elements.Index())
         {
             plate.SetActive(index < elements.Length);
@@ -45,7 +48,10 @@ public class JxElfCenterHomeFindRun : Component
         m_areas.Object.DestroyChildren();
         List<JxLocalRBAreaInfo> homes =
         [
-            .. store.GetEnemyIdByPetId(species.m_id).Select(JxSceneDataMgr.SharedInstance.GetEnemyAppearArea).OfType<JxLocalRBAreaInfo>(),
+            .. store
+                .GetEnemyIdByPetId(species.m_id)
+                .Select(JxSceneDataMgr.SharedInstance.GetEnemyAppearArea)
+                .OfType<JxLocalRBAreaInfo>(),
         ];
         homes.ForEach(AddArea);
         m_areas.Arrange();

@@ -99,9 +99,18 @@ public class JxGuideSkillDescPanel : Component
         (mSkillInfo, ItemNameLabel.Text, SkillDescLabel.Text) = (move, move.m_name, move.m_desc);
         SkillPowerLabel.Text = Localization.Format("SKILL_POWER", move.m_power);
         SkillPPLabel.Text = Localization.Format("SKILL_PP", move.m_ppVal);
-        SkillPropertyLabel.Text = Localization.Format("SKILL_PROPERTY", Localization.Get($"ELEMENT_TYPE_{move.m_elementType}"));
-        SkillTypeLabel.Text = Localization.Format("SKILL_TYPE", Localization.Get($"RB_MOVE_SKILL_MODE{move.m_classType}"));
-        ItemHaveCountLabel.Text = Localization.Format("SKILL_HAVE_COUNT", items.GetBackpackItemAmount(move.m_studyMachine));
+        SkillPropertyLabel.Text = Localization.Format(
+            "SKILL_PROPERTY",
+            Localization.Get($"ELEMENT_TYPE_{move.m_elementType}")
+        );
+        SkillTypeLabel.Text = Localization.Format(
+            "SKILL_TYPE",
+            Localization.Get($"RB_MOVE_SKILL_MODE{move.m_classType}")
+        );
+        ItemHaveCountLabel.Text = Localization.Format(
+            "SKILL_HAVE_COUNT",
+            items.GetBackpackItemAmount(move.m_studyMachine)
+        );
 
         var slate = move.m_studyMachine > 0 ? items.GetLocalItemInfo(move.m_studyMachine) : null;
         ItemIcon.ShowItemIcon(slate);

@@ -114,9 +114,16 @@ public partial class JxLearningMachine
             var entry = MakeEntry("JxLearningMachineSan1", m_guideGrid.Object, link.m_indexesId_2);
             _entries.Add(entry);
             entry.Name = $"{_entries.Count}";
-            int[] subEntries = [.. new[] { link.m_indexesId_3_1, link.m_indexesId_3_2, link.m_indexesId_3_3 }.TakeWhile(id => id != 0)];
+            int[] subEntries =
+            [
+                .. new[] { link.m_indexesId_3_1, link.m_indexesId_3_2, link.m_indexesId_3_3 }.TakeWhile(id => id != 0),
+            ];
             foreach (var (index, id) in subEntries.Index())
-                MakeEntry("JxLearningMachineSan2", entry.Child("San/Pos"), id).LocalPosition = new(0, -index * SubEntryHeight, 0);
+                MakeEntry("JxLearningMachineSan2", entry.Child("San/Pos"), id).LocalPosition = new(
+                    0,
+                    -index * SubEntryHeight,
+                    0
+                );
             entry.Child("GoBtn").SetActive(subEntries.Length == 0);
             entry.Child("DownBtn").SetActive(subEntries.Length > 0);
             entry.Child("DownBtn").OnClick(() => OnClickGlDownBtn(entry));

@@ -117,7 +117,10 @@ public partial class JxLearningMachine : Component
 
     private void SetLeftUIData(int itemId)
     {
-        var (store, move) = (JxCharacterDataMgr.SharedInstance, JxSkillDataMgr.SharedInstance.GetActiveSkillInfoByMachine(itemId));
+        var (store, move) = (
+            JxCharacterDataMgr.SharedInstance,
+            JxSkillDataMgr.SharedInstance.GetActiveSkillInfoByMachine(itemId)
+        );
         m_icon.Create(itemId);
         string?[] lines =
         [
@@ -134,7 +137,9 @@ public partial class JxLearningMachine : Component
             .OrderBy(card => card.quality)
             .ToList();
         m_learners.Object.DestroyChildren();
-        learners.ForEach(card => JxUICharacterBaseSlot.Create(card, m_learners.Object).SetOnClickCallback(OnClickPetBtn));
+        learners.ForEach(card =>
+            JxUICharacterBaseSlot.Create(card, m_learners.Object).SetOnClickCallback(OnClickPetBtn)
+        );
         m_learners.Arrange();
         m_noLearners.SetActive(learners.Count == 0);
         _learnerSpecies = species.FirstOrDefault();
@@ -143,7 +148,10 @@ public partial class JxLearningMachine : Component
     private static string[] Describe(JxLocalActiveSkillInfo move) =>
         [
             Localization.Format("ACTIVITY_TITLE_605", move.m_power),
-            Localization.Format("ACTIVITY_TITLE_606", Localization.Get($"ACTIVITY_TITLE_{ClassTitleKey + move.m_classType}")),
+            Localization.Format(
+                "ACTIVITY_TITLE_606",
+                Localization.Get($"ACTIVITY_TITLE_{ClassTitleKey + move.m_classType}")
+            ),
             Localization.Format("ACTIVITY_TITLE_607", (int)(move.m_hitRate * 100)),
             Localization.Format("ACTIVITY_TITLE_608", Localization.Get($"ELEMENT_TYPE_EX_{move.m_elementType}")),
             Localization.Format("ACTIVITY_TITLE_609", move.m_ppVal),

@@ -22,7 +22,10 @@ public class JxLearningMachineNew : JxUIWindow
 
     public static void Create(GuideType type)
     {
-        if (JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_ROAD_LEARNMACHINE, "jxlearningmachinenew") is JxLearningMachineNew window)
+        if (
+            JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_ROAD_LEARNMACHINE, "jxlearningmachinenew")
+            is JxLearningMachineNew window
+        )
             window.Init(type);
         else
             JxStringUtils.LogError("创建引导界面失败...");
@@ -76,7 +79,8 @@ public class JxLearningMachineNew : JxUIWindow
         m_scrollView.ResetPosition();
     }
 
-    private void HideLastGuideUI(GuideType type) => m_objPool.GetValueOrDefault(type)?.ForEach(item => item.SetActive(false));
+    private void HideLastGuideUI(GuideType type) =>
+        m_objPool.GetValueOrDefault(type)?.ForEach(item => item.SetActive(false));
 
     private void OnClickToggleBtn(GuideType type)
     {

@@ -18,7 +18,11 @@ public class JxSkillSearchItem : Component, IClickHandler
     private Callback<JxSkillSearchItem>? mClickCallback;
     private JxLocalActiveSkillInfo mSkillInfo = null!;
 
-    public static JxSkillSearchItem Create(JxLocalActiveSkillInfo skillInfo, SceneObject parent, Callback<JxSkillSearchItem>? callback)
+    public static JxSkillSearchItem Create(
+        JxLocalActiveSkillInfo skillInfo,
+        SceneObject parent,
+        Callback<JxSkillSearchItem>? callback
+    )
     {
         var item = ResourceMgr.CreateUiPrefab<JxSkillSearchItem>("skillsearchitem", parent);
         item.Init(skillInfo, callback);

@@ -76,7 +76,9 @@ public partial class JxLearningMachinePanel : JxUIResearchBase
         if (m_CurrentStudySkill.FindIndex(slate => slate.skillId == skillId) is not (>= 0 and var index))
             return;
         m_EndLessScrollView.Show(m_CurrentStudySkill.Count, index);
-        WindowPopupBase.F_Create<JxOneMachineStateInfo>(new WP_CompoundPanelData { skillInfo = m_CurrentStudySkill[index] });
+        WindowPopupBase.F_Create<JxOneMachineStateInfo>(
+            new WP_CompoundPanelData { skillInfo = m_CurrentStudySkill[index] }
+        );
     }
 
     /// <summary>Any class stays within the tier; one class is sought in all tiers.</summary>
@@ -87,7 +89,9 @@ public partial class JxLearningMachinePanel : JxUIResearchBase
         else
             m_CurrentStudySkill = m_AllStudySkillInfo.FindAll(slate => slate.type == type);
         StudySkillCycleList(
-            m_CurrentStudySkill.FindAll(slate => propertyType == (int)JxRBElementType.E_ALL || slate.propertyType == propertyType)
+            m_CurrentStudySkill.FindAll(slate =>
+                propertyType == (int)JxRBElementType.E_ALL || slate.propertyType == propertyType
+            )
         );
     }
 
@@ -99,7 +103,8 @@ public partial class JxLearningMachinePanel : JxUIResearchBase
 
     protected override void OnEnable()
     {
-        this.WhileEnabled.AddReplies(NetworkProc).Add<JxLocalItemInfo>(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, ShowChestOpenPanel);
+        this.WhileEnabled.AddReplies(NetworkProc)
+            .Add<JxLocalItemInfo>(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, ShowChestOpenPanel);
         HttpMgr.HttpCmdRequest(ProtocolId.E_MACHINESTUDY_1433, new TechnicalMachineInfoCS());
     }
 

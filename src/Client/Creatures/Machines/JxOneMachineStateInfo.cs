@@ -206,7 +206,12 @@ public partial class JxOneMachineStateInfo : WindowPopupBase
         else if (Items.IsBackpackItemExist(m_ItemId))
             Send(ProtocolId.E_MACHINESTUDY_USE_ITEM_1435, new TechnicalMachineUseItemCS { itemId = m_ItemId });
         else if (JxLearningMachinePanel.CanStudyMachine(m_ItemId, showTips: true))
-            StartRoutine(Make(ProtocolId.E_MACHINESTUDY_STUDY_1434, new TechnicalMachineStudyCS { technicalMachineId = m_ItemId }));
+            StartRoutine(
+                Make(
+                    ProtocolId.E_MACHINESTUDY_STUDY_1434,
+                    new TechnicalMachineStudyCS { technicalMachineId = m_ItemId }
+                )
+            );
     }
 
     private IEnumerator Make(ProtocolId id, object request)

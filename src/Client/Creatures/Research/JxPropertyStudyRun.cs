@@ -111,7 +111,9 @@ public class JxPropertyStudyRun : FacilityPage
     {
         foreach (var (itemId, icon) in _itemIcons)
             icon.SetAmountLabelText(Math.Max(Spare(itemId), 0));
-        m_timesLabel.Text = m_IsFirstEnterGame ? "" : Localization.Format("ACTIVITY_TITLE_562", TimesLeft, m_VipAllTime);
+        m_timesLabel.Text = m_IsFirstEnterGame
+            ? ""
+            : Localization.Format("ACTIVITY_TITLE_562", TimesLeft, m_VipAllTime);
     }
 
     private void OnClickAdddBtn(JxRoughResearchData item)

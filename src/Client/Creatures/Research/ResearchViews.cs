@@ -23,7 +23,16 @@ public static class ResearchViews
     /// <summary>Shows a species with nothing of an individual: no level, no name unless asked for.</summary>
     public static void ShowSpecies(this JxUICharacterBaseSlot slot, int speciesId, bool named = false)
     {
-        slot.Create(new Card { cardId = speciesId, quality = 1, level = 1, star = 1, hp = 1 });
+        slot.Create(
+            new Card
+            {
+                cardId = speciesId,
+                quality = 1,
+                level = 1,
+                star = 1,
+                hp = 1,
+            }
+        );
         slot.HideLvLabel(true);
         slot.HideStatusSprite();
         slot.HideNameLabel(!named);

@@ -108,7 +108,10 @@ public partial class JxUIDataMgr
         groups.ForEach(group => m_FettersData[group.groupId] = group);
         m_FettersCard =
         [
-            .. m_FettersData.Values.SelectMany(group => FormationText.Members(group.info)).Select(Creatures.GetPbCard).OfType<Card>(),
+            .. m_FettersData
+                .Values.SelectMany(group => FormationText.Members(group.info))
+                .Select(Creatures.GetPbCard)
+                .OfType<Card>(),
         ];
     }
 

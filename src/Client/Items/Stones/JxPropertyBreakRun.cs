@@ -84,7 +84,10 @@ public class JxPropertyBreakRun : StonePage
     {
         m_NowNum = Math.Clamp(count, 1, Math.Max(m_MaxNum, 1));
         _countPopup!.Child<Label>("Body/Show/NowNum").Text = $"{m_NowNum}/{m_MaxNum}";
-        _countPopup.Child<Label>("Body/Show/AllGet").Text = Localization.Format("ACTIVITY_TITLE_548", m_NowNum * m_OneNum);
+        _countPopup.Child<Label>("Body/Show/AllGet").Text = Localization.Format(
+            "ACTIVITY_TITLE_548",
+            m_NowNum * m_OneNum
+        );
     }
 
     private void OnClickStoneDownBtn() => SetCount(m_NowNum - 1);

@@ -39,7 +39,8 @@ public abstract class StonePage : FacilityPage
             entry.F_SetSelectState(id == stoneId);
         m_icon.Create(stoneId);
         m_nameLabel.Text = JxItemDataMgr.GetItemNameByQuality(stoneId);
-        m_descLabel.Text = $"{Localization.Get("ACTIVITY_TITLE_537")}\n{Table.TraitOfStone(stoneId)?.m_rbAbilityDescribe}";
+        m_descLabel.Text =
+            $"{Localization.Get("ACTIVITY_TITLE_537")}\n{Table.TraitOfStone(stoneId)?.m_rbAbilityDescribe}";
         ShowOwned();
     }
 

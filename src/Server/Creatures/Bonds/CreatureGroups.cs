@@ -64,7 +64,10 @@ public sealed class CreatureGroups : Feature<CreatureGroupsState>
     {
         Require(!IsMember(card.id), "That creature already has a place in a group.");
         Require(card.cardId == speciesId, $"That place is for a {Roster.Species(speciesId).m_name}.");
-        Require(Table.ConditionOf(group, 1)?.IsMetBy(card) != false, "That creature needs more quality or stars first.");
+        Require(
+            Table.ConditionOf(group, 1)?.IsMetBy(card) != false,
+            "That creature needs more quality or stars first."
+        );
         Require(!Get<Formations>().IsInAnyTeam(card.id), "Take that creature off its team first.");
         Require(!Get<DispatchBoard>().IsAway(card.id), "That creature is away on a mission.");
     }
@@ -110,7 +113,8 @@ public sealed class CreatureGroups : Feature<CreatureGroupsState>
     [Listens]
     private void KeepFromTeams(TeamChanged changed) => Get<Formations>().Members(changed.Type).ForEach(Keep);
 
-    private void Keep(Card card) => Require(!IsMember(card.id), "That creature is in a group. Take it out under Research first.");
+    private void Keep(Card card) =>
+        Require(!IsMember(card.id), "That creature is in a group. Take it out under Research first.");
 
     private void OpenDue()
     {

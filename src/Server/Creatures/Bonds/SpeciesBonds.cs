@@ -19,7 +19,9 @@ public sealed class SpeciesBonds : Feature<SpeciesBondsState>
     private Roster Roster => Get<Roster>();
 
     private List<JxPetBookFettersSysData> Effects =>
-        _effects ??= [.. State.Levels.Select(bond => Table.BondLevel(bond.Key, bond.Value)).OfType<JxPetBookFettersSysData>()];
+        _effects ??= [
+            .. State.Levels.Select(bond => Table.BondLevel(bond.Key, bond.Value)).OfType<JxPetBookFettersSysData>(),
+        ];
 
     public override void Flush()
     {
@@ -40,10 +42,18 @@ public sealed class SpeciesBonds : Feature<SpeciesBondsState>
         var owned = OwnedByForm();
         foreach (var bonds in Table.m_PetBookFettersList.GroupBy(bond => bond.m_petBookFettersId))
         {
-            PetBookFettersInfoList series = new() { petBookFettersId = bonds.Key, @lock = IsOpen(bonds.First()) ? 1 : 0 };
+            PetBookFettersInfoList series = new()
+            {
+                petBookFettersId = bonds.Key,
+                @lock = IsOpen(bonds.First()) ? 1 : 0,
+            };
             foreach (var bond in bonds)
             {
-                FettersInfo info = new() { fettersId = bond.m_fettersId, fettersLv = State.Levels.GetValueOrDefault(bond.m_fettersId) };
+                FettersInfo info = new()
+                {
+                    fettersId = bond.m_fettersId,
+                    fettersLv = State.Levels.GetValueOrDefault(bond.m_fettersId),
+                };
                 info.cardIds.AddRange(bond.Species.Select(species => BestMember(bond, owned[species])?.id ?? 0));
                 series.FettersInfos.Add(info);
             }
@@ -57,10 +67,23 @@ public sealed class SpeciesBonds : Feature<SpeciesBondsState>
     private PetBookFettersAttrSC Sum()
     {
         PetBookFettersAttrSC reply = new();
-        foreach (var alike in Effects.GroupBy(effect => (Type: effect.m_fettersEffectType, Element: effect.m_petElement)).OrderBy(alike => alike.Key))
+        foreach (
+            var alike in Effects
+                .GroupBy(effect => (Type: effect.m_fettersEffectType, Element: effect.m_petElement))
+                .OrderBy(alike => alike.Key)
+        )
         {
-            float share = alike.First().ActsInBattle ? Product(alike) - 1 : alike.Sum(effect => effect.m_fettersEffectNumber - 1);
-            reply.petBookFettersAttr.Add(new() { addType = alike.Key.Type, petElement = alike.Key.Element, addValue = MathF.Round(100 * Math.Abs(share), 1) });
+            float share = alike.First().ActsInBattle
+                ? Product(alike) - 1
+                : alike.Sum(effect => effect.m_fettersEffectNumber - 1);
+            reply.petBookFettersAttr.Add(
+                new()
+                {
+                    addType = alike.Key.Type,
+                    petElement = alike.Key.Element,
+                    addValue = MathF.Round(100 * Math.Abs(share), 1),
+                }
+            );
         }
         var team = Get<Formations>().Members();
         _effects = [];
@@ -87,14 +110,24 @@ public sealed class SpeciesBonds : Feature<SpeciesBondsState>
                 {
                     type = kind.Key,
                     petElement = element,
-                    value = Product(kind.Where(effect => effect.m_petElement == element || effect.m_petElement == EveryElement)),
+                    value = Product(
+                        kind.Where(effect => effect.m_petElement == element || effect.m_petElement == EveryElement)
+                    ),
                 }
             );
     }
 
     [Listens]
     private void Notice(GameEvent happened) =>
-        _isStale |= happened is CreatureObtained or CreatureRemoved or CreatureLevelled or CreatureEvolved or CreatureQualityRaised or CreatureStarRaised or PlayerLevelled;
+        _isStale |=
+            happened
+                is CreatureObtained
+                    or CreatureRemoved
+                    or CreatureLevelled
+                    or CreatureEvolved
+                    or CreatureQualityRaised
+                    or CreatureStarRaised
+                    or PlayerLevelled;
 
     private static float Product(IEnumerable<JxPetBookFettersSysData> effects) =>
         effects.Aggregate(1f, (factor, effect) => factor * effect.m_fettersEffectNumber);
@@ -116,7 +149,12 @@ public sealed class SpeciesBonds : Feature<SpeciesBondsState>
         var owned = OwnedByForm();
         var levels = Table
             .m_PetBookFettersList.Where(IsOpen)
-            .Select(bond => (bond.m_fettersId, Level: bond.Species.Where(id => id > 0).Min(id => LevelWith(bond, BestMember(bond, owned[id])))))
+            .Select(bond =>
+                (
+                    bond.m_fettersId,
+                    Level: bond.Species.Where(id => id > 0).Min(id => LevelWith(bond, BestMember(bond, owned[id])))
+                )
+            )
             .Where(bond => bond.Level > 0)
             .ToDictionary();
         if (levels.Count == State.Levels.Count && !levels.Except(State.Levels).Any())
@@ -139,8 +177,12 @@ public sealed class SpeciesBonds : Feature<SpeciesBondsState>
 
     /// <summary>The creatures under their own species and under each that they have grown from, whatever their colour.</summary>
     private ILookup<int, Card> OwnedByForm() =>
-        (from kin in Roster.All.GroupBy(card => card.cardId) from form in FormsUpTo(kin.Key) from card in kin select (form, card))
-            .ToLookup(entry => entry.form, entry => entry.card);
+        (
+            from kin in Roster.All.GroupBy(card => card.cardId)
+            from form in FormsUpTo(kin.Key)
+            from card in kin
+            select (form, card)
+        ).ToLookup(entry => entry.form, entry => entry.card);
 
     private IEnumerable<int> FormsUpTo(int speciesId)
     {

@@ -13,8 +13,12 @@ public sealed class SlateStudy : Feature
     private TechnicalMachineInfoSC List()
     {
         TechnicalMachineInfoSC reply = new();
-        reply.infos.AddRange(Studied.Select(id => new TechnicalMachineInfo { technicalMachineId = id, quality = TierOf(id) }));
-        reply.progresses.AddRange(Tables.Items.m_MachineProgressInfo.Select(tier => ProgressOf(tier.technicalMachineQuality)));
+        reply.infos.AddRange(
+            Studied.Select(id => new TechnicalMachineInfo { technicalMachineId = id, quality = TierOf(id) })
+        );
+        reply.progresses.AddRange(
+            Tables.Items.m_MachineProgressInfo.Select(tier => ProgressOf(tier.technicalMachineQuality))
+        );
         return reply;
     }
 
@@ -22,7 +26,8 @@ public sealed class SlateStudy : Feature
     private TechnicalMachineStudySC StudyFromMaterials(TechnicalMachineStudyCS request)
     {
         int id = request.technicalMachineId;
-        var study = Tables.Items.m_StudyMachineList.Find(row => row.skillId == id) ?? throw new Refusal("That is not a slate.");
+        var study = Tables.Items.m_StudyMachineList.Find(row => row.skillId == id)
+            ?? throw new Refusal("That is not a slate.");
         Require(study.IsMadeByStudy, "That slate has to be found.");
         Require(IsOpen(TierOf(id)), "Study more slates of the tiers below first.");
         Record(id);

@@ -55,7 +55,10 @@ public sealed class StoneStudy : Feature<StoneStudyState>
         var rough = Table.RoughStone(request.roughId) ?? throw new Refusal("That cannot be studied.");
         Require(bench.IsOpen, "That bench is locked.");
         Require(bench.RoughId == 0, "That bench is in use.");
-        Require(++State.StartsToday <= Get<VipStanding>().Privileges.m_roughResearchTime, "You have started enough studies for today.");
+        Require(
+            ++State.StartsToday <= Get<VipStanding>().Privileges.m_roughResearchTime,
+            "You have started enough studies for today."
+        );
         Get<Inventory>().UseUp(rough.m_roughId, 1);
         (bench.RoughId, bench.Until) = (rough.m_roughId, Now + rough.Duration);
         return WithColumns(new StartRoughTrainingSC { hasTrainingTimes = State.StartsToday }, reply => reply.columns);
@@ -78,7 +81,9 @@ public sealed class StoneStudy : Feature<StoneStudyState>
         var (bench, inventory) = (Occupied(request.itemId), Get<Inventory>());
         Require(bench.Until <= Now, "That study is not finished yet.");
         int quality = inventory.Row(bench.RoughId).m_qulity + (Random.NextDouble() < FinerChance ? 1 : 0);
-        var stones = Tables.Items.m_itemList.FindAll(item => item.Kind == ItemType.E_CHARACTERISTIC_STONE && item.m_qulity == quality);
+        var stones = Tables.Items.m_itemList.FindAll(item =>
+            item.Kind == ItemType.E_CHARACTERISTIC_STONE && item.m_qulity == quality
+        );
         int stone = stones[Random.Next(stones.Count)].m_id;
         bench.RoughId = 0;
         inventory.IsSilent = true;
@@ -107,7 +112,9 @@ public sealed class StoneStudy : Feature<StoneStudyState>
                         itemId = index + 1,
                         level = bench.IsOpen ? 1 : 0,
                         roughId = bench.RoughId,
-                        trainingTime = (long)((Table.RoughStone(bench.RoughId)?.Duration - TimeLeft(bench))?.TotalMilliseconds ?? 0),
+                        trainingTime = (long)(
+                            (Table.RoughStone(bench.RoughId)?.Duration - TimeLeft(bench))?.TotalMilliseconds ?? 0
+                        ),
                         nowTime = Now.ToUnixTimeMilliseconds(),
                     }
                 );

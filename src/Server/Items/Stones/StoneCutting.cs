@@ -20,7 +20,10 @@ public sealed class StoneCutting : Feature
     {
         var (inventory, stone) = (Get<Inventory>(), request.stoneItemId);
         inventory.Charge(Shard, TraitOf(stone).m_SynthesisNumber);
-        inventory.Charge(ItemId.E_GOLD, Tables.Items.m_forgingList.First(row => row.m_equipmentId == stone).m_forgingNeedGold);
+        inventory.Charge(
+            ItemId.E_GOLD,
+            Tables.Items.m_forgingList.First(row => row.m_equipmentId == stone).m_forgingNeedGold
+        );
         inventory.GrantIfRoom(stone, 1);
     }
 

@@ -42,7 +42,13 @@ public sealed class BondRows : ITableHook
         }
 
         JxRbGroupSetData set = new() { m_setId = id, m_setNum = group.Members.Count };
-        (set.m_rbId_1, set.m_rbId_2, set.m_rbId_3, set.m_rbId_4, set.m_rbId_5) = (members[0], members[1], members[2], members[3], members[4]);
+        (set.m_rbId_1, set.m_rbId_2, set.m_rbId_3, set.m_rbId_4, set.m_rbId_5) = (
+            members[0],
+            members[1],
+            members[2],
+            members[3],
+            members[4]
+        );
         JxRbGroupUnlockCondData unlock = new()
         {
             m_unlockConditionId = id,
@@ -58,8 +64,18 @@ public sealed class BondRows : ITableHook
             m_rbGroupType = group.Tab,
             m_elementEffect = group.Element == JxRBElementType.E_ALL ? JxRbGroupData.EveryElement : (int)group.Element,
         };
-        (row.m_abilityIncrease_1, row.m_abilityIncrease_2, row.m_abilityIncrease_3, row.m_abilityIncrease_4) = (bonuses[0], bonuses[1], bonuses[2], bonuses[3]);
-        (row.m_abilityCondition_1, row.m_abilityCondition_2, row.m_abilityCondition_3, row.m_abilityCondition_4) = (1, 2, 3, 4);
+        (row.m_abilityIncrease_1, row.m_abilityIncrease_2, row.m_abilityIncrease_3, row.m_abilityIncrease_4) = (
+            bonuses[0],
+            bonuses[1],
+            bonuses[2],
+            bonuses[3]
+        );
+        (row.m_abilityCondition_1, row.m_abilityCondition_2, row.m_abilityCondition_3, row.m_abilityCondition_4) = (
+            1,
+            2,
+            3,
+            4
+        );
         table.m_RbGroupSetList.Add(build.From(group, set));
         table.m_RbGroupUnlockCondList.Add(build.From(group, unlock));
         table.m_RbGroupList.Add(build.From(group, row));
@@ -77,7 +93,13 @@ public sealed class BondRows : ITableHook
             m_fettersName = bond.Name,
             m_picId = bond.Picture,
         };
-        (row.m_fettersPet_1, row.m_fettersPet_2, row.m_fettersPet_3, row.m_fettersPet_4, row.m_fettersPet_5) = (members[0], members[1], members[2], members[3], members[4]);
+        (row.m_fettersPet_1, row.m_fettersPet_2, row.m_fettersPet_3, row.m_fettersPet_4, row.m_fettersPet_5) = (
+            members[0],
+            members[1],
+            members[2],
+            members[3],
+            members[4]
+        );
         table.m_PetBookFettersList.Add(build.From(series, row));
         foreach (var (index, step) in series.Steps.Index())
         {

@@ -26,7 +26,9 @@ public sealed class SlateStudyRows : ITableHook
             };
             study.material.AddRange(tier.Materials);
             if (tier.Essences > 0)
-                study.material.Add(new() { m_materialId = FirstEssence + move.m_elementType, m_materialNum = tier.Essences });
+                study.material.Add(
+                    new() { m_materialId = FirstEssence + move.m_elementType, m_materialNum = tier.Essences }
+                );
             if (tier.Stones.Count > 0)
                 study.material.Add(new() { m_materialId = tier.Stones[index % tier.Stones.Count], m_materialNum = 1 });
             build.Tables.Items.m_StudyMachineList.Add(build.From(tier, study));
@@ -36,8 +38,14 @@ public sealed class SlateStudyRows : ITableHook
     public void Check(TableBuild build)
     {
         foreach (var study in build.Tables.Items.m_StudyMachineList)
-        foreach (var item in study.material.Select(need => build.Tables.Item(need.m_materialId)).OfType<JxLocalItemInfo>())
-            build.Require(item.m_droppingLevelList is not [(int)ItemSource.Events], study, $"{item.m_name} has no source");
+        foreach (
+            var item in study.material.Select(need => build.Tables.Item(need.m_materialId)).OfType<JxLocalItemInfo>()
+        )
+            build.Require(
+                item.m_droppingLevelList is not [(int)ItemSource.Events],
+                study,
+                $"{item.m_name} has no source"
+            );
     }
 
     private sealed class Tier

@@ -33,7 +33,8 @@ public sealed class StoneRows : ITableHook
             m_id = stone.Id,
             m_type = (int)ItemType.E_CHARACTERISTIC_STONE,
             m_name = trait.m_rbAbilityName + NameEnding,
-            m_desc = $"A stone that echoes the trait {trait.m_rbAbilityName}. The best slates and held items are made with such stones.",
+            m_desc =
+                $"A stone that echoes the trait {trait.m_rbAbilityName}. The best slates and held items are made with such stones.",
             m_qulity = (int)stone.Quality,
             m_sellPrice = grade.SellPrice,
             m_droppingLevelList = { (int)ItemSource.StoneStudy },
@@ -43,7 +44,10 @@ public sealed class StoneRows : ITableHook
             m_orderId = stone.Id,
             m_equipmentId = stone.Id,
             m_forgingNeedGold = grade.Gold,
-            m_matItemList = { new() { m_id = TraitShard, m_amount = grade.Shards } },
+            m_matItemList =
+            {
+                new() { m_id = TraitShard, m_amount = grade.Shards },
+            },
         };
         build.Tables.Items.m_itemList.Add(build.From(stone, item));
         build.Tables.Items.m_forgingList.Add(build.From(stone, recipe));

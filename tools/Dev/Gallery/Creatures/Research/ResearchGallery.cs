@@ -26,11 +26,13 @@ public static class ResearchGallery
 
     [Shown]
     public static void Benches(Game game) =>
-        game.Edit(player => player.Get<StoneStudy>().State.Benches = [
-                new() { IsOpen = true, RoughId = 100500021 },
-                new() { IsOpen = true },
-                new() { IsOpen = true },
-            ])
+        game.Edit(player =>
+                player.Get<StoneStudy>().State.Benches = [
+                    new() { IsOpen = true, RoughId = 100500021 },
+                    new() { IsOpen = true },
+                    new() { IsOpen = true },
+                ]
+            )
             .OpenResearch("Stones")
             .Click("100500690/OverBtn")
             .Click("Column2/StartBtn")
@@ -40,7 +42,8 @@ public static class ResearchGallery
     public static void MakeStones(Game game) => game.OpenResearch("Stones").Click("Make stones");
 
     [Shown]
-    public static void FindStone(Game game) => game.OpenResearch("Stones").Click("Make stones").Click("Recipe").Click("SearchBtn");
+    public static void FindStone(Game game) =>
+        game.OpenResearch("Stones").Click("Make stones").Click("Recipe").Click("SearchBtn");
 
     [Shown]
     public static void BreakStones(Game game) => game.OpenResearch("Stones").Click("Make stones").Click("Break stones");
@@ -50,11 +53,11 @@ public static class ResearchGallery
         game.OpenResearch("Stones").Click("Make stones").Click("Break stones").Click("BreakBtn").Click("UpBtn");
 
     [Shown]
-    public static void Groups(Game game) =>
-        ChooseDormo(game).Click("List/Grid/BgSprite1").Click("YesBtn").Pass(1);
+    public static void Groups(Game game) => ChooseDormo(game).Click("List/Grid/BgSprite1").Click("YesBtn").Pass(1);
 
     [Shown]
-    public static void LargeGroup(Game game) => game.OpenResearch("Groups").Click("AttackBtn").Click("Storm Front").Click("RightBtn");
+    public static void LargeGroup(Game game) =>
+        game.OpenResearch("Groups").Click("AttackBtn").Click("Storm Front").Click("RightBtn");
 
     [Shown]
     public static void GroupChooser(Game game) => ChooseDormo(game);
@@ -118,10 +121,14 @@ public static class ResearchGallery
     }
 
     private static void StudySome(Player player) =>
-        player.Get<MoveTutor>().State.Studied.AddRange([.. Enumerable.Range(100100001, 6), 100100028, 100100033, 100100040]);
+        player
+            .Get<MoveTutor>()
+            .State.Studied.AddRange([.. Enumerable.Range(100100001, 6), 100100028, 100100033, 100100040]);
 
     private static Game ChooseDormo(Game game) =>
-        game.Edit(player => Array.ForEach([Dormo, Dormo, Vialeech], id => player.Get<Roster>().Grant(id, 20, present: false)))
+        game.Edit(player =>
+                Array.ForEach([Dormo, Dormo, Vialeech], id => player.Get<Roster>().Grant(id, 20, present: false))
+            )
             .Restart()
             .OpenResearch("Groups")
             .Click("Pos1");
@@ -135,7 +142,13 @@ public static class ResearchGallery
             table.m_HelpGuideList.Add(new() { m_helpGuideId = 190300001 + index, m_helpGuideName = name });
         table.m_HelpGuideList.ForEach(row => row.m_helpGuideLv = 3);
         table.m_HelpGuideLogicList.AddRange([
-            new() { m_indexesId_1 = 190300001, m_indexesId_2 = 190200101, m_indexesId_3_1 = 190200104, m_indexesId_3_2 = 190200206 },
+            new()
+            {
+                m_indexesId_1 = 190300001,
+                m_indexesId_2 = 190200101,
+                m_indexesId_3_1 = 190200104,
+                m_indexesId_3_2 = 190200206,
+            },
             new() { m_indexesId_1 = 190300001, m_indexesId_2 = 190200103 },
         ]);
         OpenUnderHolder("JxLearningMachine");

@@ -1,0 +1,31 @@
+namespace Fernreach.Journeys.Creatures.Guide;
+
+public sealed class GuideJourneys
+{
+    [Fact]
+    public void Every_entry_of_the_guide_leads_to_a_window()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        var links = game.Read(() => JxPropertyDataMgr.Instance.GetHelpGuideLogicDataList());
+        Assert.Equal(5, links.DistinctBy(link => link.m_indexesId_1).Count());
+        foreach (var (index, link) in links.Index())
+        {
+            game.Click("Guide").Click($"{link.m_indexesId_1}").Click($"{index + 1}/Go").Pass(1);
+            Assert.False(game.CanClick($"{link.m_indexesId_1}"), $"Entry {link.m_indexesId_2} leads nowhere.");
+            game.Run(() => Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL)).Pass(1);
+        }
+    }
+
+    [Fact]
+    public void A_move_is_found_by_name_with_the_creatures_that_can_learn_it()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.Click("Guide")
+            .Click("All moves")
+            .Fill("Search", "Flashover!")
+            .Click("SearchBtn")
+            .WaitFor("No move has that");
+        game.Fill("Search", "Flashover").Click("SearchBtn").WaitFor("Power: 130").Click("UICharacterReviewSlot");
+        game.WaitFor(() => Scene.Find<JxPetShow>() != null);
+    }
+}
