@@ -195,7 +195,7 @@ public sealed class JxCityMainActivity
         Add(E_DEPTREASURE_TYPE, "T_DeptreatureButton", AfterDownload(null));
         Add(E_VIP_CENTRE, "V_VipCenterButton", OpenVipCentre);
         Add(E_InvitationCode, "CodeGetAward", () =>
-            WindowPopupBase.F_Create<InvitationCodeGetAwardWindow>(new WP_InvitationCodeGetAwardWindowData())
+            WindowPopupBase.F_Create<JxInvitationCodeGetAwardWindowMgr>(new WP_InvitationCodeGetAwardWindowData())
         );
 
         void Add(ActivityType type, string name, Action? click) =>

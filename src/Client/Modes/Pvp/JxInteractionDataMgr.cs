@@ -12,7 +12,15 @@ public partial class JxInteractionDataMgr
     /// <summary>A challenge awaits its answer.</summary>
     public bool isRequest;
 
-    public void SendSeeTargetInfoMessage(int playerId, int gymId, int serverId) => Pending.Feature();
+    /// <summary>Whether the players in the world offer a button that challenges them.</summary>
+    public static bool OffersChallenges => Pending.Feature(false);
+
+    public static void SendBubblingEmoticon(string str) =>
+        HttpMgr.HttpCmdRequest(ProtocolId.E_BUBBLING_EMOTICON_5011, new BubblingCS { bubblingStr = str });
+
+    /// <param name="serverId">0 for the player's own realm.</param>
+    public void SendSeeTargetInfoMessage(int targetId, int gymId, int serverId) =>
+        JxPlayerInfoPopup.Ask(new SeeOtherPlayerInfoCS { playerId = targetId, gymId = gymId, serverId = serverId });
 
     public void SendFriendFightMessage(int playerId) => Pending.Feature();
 }

@@ -22,6 +22,14 @@ internal static class ChatCases
                 JxChattingDataMgr.LastReadForServe = lines.lastRead;
                 JxChattingDataMgr.SharedInstance.UpdateAllChattingMsgList(lines);
                 break;
+            case ProtocolId.E_BUBBLING_EMOTICON_5011 when msg.Accept(out BubblingSC bubble):
+                ActorOf(bubble.playerId)?.GetNameController?.ShowEmoticon(bubble.bubblingStr);
+                break;
         }
     }
+
+    private static JxPlayerControllerBase? ActorOf(int playerId) =>
+        playerId == JxPlayer.sharedInstance.GetId()
+            ? JxMainPlayerController.SharedInstance
+            : JxSceneMgr.Instance?.GetControllerById(playerId) ?? JxSceneMgr.Instance?.GetTeamMeberById(playerId);
 }

@@ -1,11 +1,224 @@
+using static Fernreach.Client.Social.Chat.JxChattingDataMgr;
+using static Fernreach.Client.Social.Chat.JxChattingDataMgr.ChattingType;
+
 namespace Fernreach.Client.Social.Chat;
 
-/// <summary>The chat window.</summary>
-public class JxChatPanel : Component
+/// <summary>The chat window, which slides in over the world: four channels, their input and the emoticons.</summary>
+public sealed partial class JxChatPanel : JxUIWindow
 {
-    public static JxChatPanel? GetInstance() => Pending.Feature<JxChatPanel?>(null);
+    private const int PickerFaces = 20;
+    private const float OpeningSpeed = 3000,
+        ClosingSpeed = 5000;
+    private const float Width = 600,
+        PartnerColumnWidth = 120;
 
-    public static void Create() => Pending.Feature();
+    private static readonly Vector3 OpenPlace = new(-380, 0, 0),
+        ClosedPlace = new(-1000, 0, 0),
+        CloseButtonPlace = new(313, 20, 0);
 
-    public void RedPointDo(JxChattingDataMgr.ChattingType type) => Pending.Feature();
+    private static JxChatPanel? m_self;
+
+    [Bound]
+    public JxAllServeInputPanel AllInputPanel = null!;
+
+    [Bound]
+    public JxPrivateChatPanel m_privateChatPanel = null!;
+
+    [Bound]
+    public TextInput m_chatInput = null!;
+
+    /// <summary>The current private partner; the id is 0 without one.</summary>
+    public int m_heroId;
+    public string m_heroName = "";
+    public PlayerInfo? m_privateInfo;
+    public List<FriendData> m_friendList = [];
+
+    [Bound]
+    private Dictionary<ChattingType, Toggle> m_tabs = [];
+
+    [Bound]
+    private Dictionary<ChattingType, SceneObject> m_panes = [];
+
+    [Bound]
+    private SceneObject m_chatNode = null!,
+        m_closeChat = null!,
+        PrivateRedTip = null!,
+        GuildRedTip = null!,
+        m_allSerTip = null!,
+        m_objNoGuildTip = null!,
+        m_otherName = null!,
+        m_spritePanel = null!,
+        m_spriteItem = null!;
+
+    [Bound]
+    private Label m_otherNameLabel = null!;
+
+    [Bound]
+    private Grid m_spriteNode = null!;
+
+    [Bound]
+    private JxEmoticonPanel m_bubblePanel = null!;
+
+    [Bound]
+    private Sprite m_bg = null!;
+
+    private ChattingType m_curPanelType = NONE;
+
+    /// <summary>The egg whose link was tapped. It is shown once the window has gone.</summary>
+    private long hatchId;
+
+    private static JxChattingDataMgr Store => SharedInstance;
+
+    private static JxPlayer Player => JxPlayer.sharedInstance;
+
+    public static JxChatPanel? GetInstance() => m_self.OrNull();
+
+    public static void Create()
+    {
+        if (JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_CHATTING, "ChatWindow") is JxChatPanel window)
+            window.MovePanel(open: true);
+    }
+
+    /// <summary>Opens the window, unless it is there, on the conversation with a player.</summary>
+    public static void TalkTo(PlayerInfo partner)
+    {
+        if (GetInstance() is not { Object.IsActiveInHierarchy: true })
+            Create();
+        GetInstance()?.PrivateChatting(partner.id, partner.name ?? "", partner);
+    }
+
+    public Label GetOtherNameLabel() => m_otherNameLabel;
+
+    /// <summary>The input on show: the all-server channel has its own.</summary>
+    public TextInput GetChatInput() => GetIsAllSrv() ? AllInputPanel.AllInput : m_chatInput;
+
+    public ChattingType GetCurType() => m_curPanelType;
+
+    public bool GetIsAllSrv() => m_curPanelType == E_ALLSERVE;
+
+    public void CloseChatLis() => MovePanel(open: false);
+
+    public void PrivateChatting(int playerId, string playerName, PlayerInfo playInfo)
+    {
+        SetPartner(playerId, playerName, playInfo);
+        Store.m_serverType = ServerType.E_NO;
+        Store.AddPrivateMsgInfoList(playerId, new() { targetId = playerId, m_targetInfo = playInfo });
+        ChangeToPanel(E_PRIVATE);
+    }
+
+    public void SetPrivateChatData(PlayerInfo? partner) => SetPartner(partner?.id ?? 0, partner?.name ?? "", partner);
+
+    /// <summary>Marks the guild or the private channel as unread, unless it is the one on show.</summary>
+    public void RedPointDo(ChattingType type)
+    {
+        if (type != m_curPanelType)
+            MarkUnread(type, true);
+    }
+
+    public void OpenSpriteListen()
+    {
+        m_spritePanel.SetActive(true);
+        if (m_spriteNode.Object.ChildCount > 0)
+            return;
+        foreach (var (number, code) in ChatLine.FaceCodes(PickerFaces).Index())
+            m_spriteNode.AddRow(m_spriteItem, $"{{{number}}}").Require<JxChatSpriteItem>().SetData(code);
+    }
+
+    public void CloseSpriteListen() => m_spritePanel.SetActive(false);
+
+    public void ShowBubbles() => m_bubblePanel.Show();
+
+    protected override void OnCreate()
+    {
+        m_self = this;
+        JxFriendDataManager.GetInstance().GetFriendsMsg();
+    }
+
+    protected override void OnEnable()
+    {
+        this.WhileEnabled.AddReplies(NetworkProc);
+        // Lines may have come while another window lay on top.
+        if (m_curPanelType != NONE)
+            OnStart();
+    }
+
+    protected override void OnStart()
+    {
+        FillFromStore();
+        PrivateRedTip.SetActive(Store.IsPrivateChatHaveRed);
+        GuildRedTip.SetActive(Store.IsGuildChatHaveRed);
+        ChangeToPanel(m_curPanelType == NONE ? E_WORLD : m_curPanelType);
+    }
+
+    // A battle or a change of map closes the window without the slide.
+    protected override void OnDestroy()
+    {
+        if (!ReferenceEquals(m_self, this))
+            return;
+        m_self = null;
+        CoverMainScreen(false);
+    }
+
+    private static void CoverMainScreen(bool covered)
+    {
+        Messenger.Broadcast(JxMacro.E_HIDE_CITY_LAST_CHAT, covered);
+        JxCityMainUICtrl.GetInstance()?.HidebuttonsNode(covered);
+    }
+
+    private void MovePanel(bool open)
+    {
+        if (open)
+        {
+            CoverMainScreen(true);
+            JxMoveTowards.Create(m_chatNode, OpeningSpeed, 0, OpenPlace);
+        }
+        else
+            JxMoveTowards.Create(m_chatNode, ClosingSpeed, 0, ClosedPlace, _ => CloseChat());
+    }
+
+    private void CloseChat()
+    {
+        if (hatchId != 0)
+            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_HATCH_SHOW_1484, new OpenHatchShowCS { hatchId = hatchId });
+        hatchId = 0;
+        CloseThisWindow();
+    }
+
+    private void ToggleBtnListen(ChattingType type)
+    {
+        if (type != m_curPanelType)
+            ChangeToPanel(type);
+    }
+
+    private void ChangeToPanel(ChattingType type)
+    {
+        m_curPanelType = type;
+        float widening = type == E_PRIVATE ? PartnerColumnWidth : 0;
+        (m_bg.Width, m_closeChat.LocalPosition) = (Width + widening, CloseButtonPlace + Vector3.Right * widening);
+        foreach (var (channel, pane) in m_panes)
+            pane.SetActive(channel == type);
+        m_tabs[type].Value = true;
+        m_otherName.SetActive(type == E_PRIVATE);
+        m_allSerTip.SetActive(type == E_ALLSERVE);
+        m_chatInput.Object.SetActive(type != E_ALLSERVE);
+        m_objNoGuildTip.SetActive(Player.GetGuildName() == "");
+        AllInputPanel.ShowOrHideTd(type == E_ALLSERVE);
+        MarkUnread(type, false);
+        if (type == E_GUILD)
+            JxPopupWindow.ShowText("FUNCTION_NOT_OPEN");
+        if (type == E_PRIVATE)
+            m_privateChatPanel.Show(Store.m_privateMsgInfoList);
+        m_grids[type].ShowNewest();
+    }
+
+    private void MarkUnread(ChattingType type, bool unread)
+    {
+        if (type is not (E_PRIVATE or E_GUILD))
+            return;
+        (type == E_PRIVATE ? PrivateRedTip : GuildRedTip).SetActive(unread);
+        Store.RedPointDo(type, unread);
+    }
+
+    private void SetPartner(int id, string name, PlayerInfo? info) =>
+        (m_heroId, m_heroName, m_privateInfo, m_otherNameLabel.Text) = (id, name, info, name);
 }

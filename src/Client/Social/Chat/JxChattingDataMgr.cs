@@ -55,6 +55,9 @@ public sealed class JxChattingDataMgr
 
     public static void Release() => m_self = null;
 
+    /// <summary>The other player of a private line.</summary>
+    public static int PartnerOf(ChatMsg msg) => msg.recvID == JxPlayer.sharedInstance.GetId() ? msg.sendID : msg.recvID;
+
     public static PrivateMsgInfo AddPrivateMsgInfo(ChatMsg msg, int targetId, PlayerInfo? info) =>
         new()
         {
@@ -90,7 +93,7 @@ public sealed class JxChattingDataMgr
         {
             m_privateChattingList.AddRange(chat.playerChatList);
             MarkIfNew(ChattingType.E_PRIVATE, chat.playerChatList, chat.prevChatTime);
-            SetPrivateMsgInfo(m_privateChattingList);
+            SetPrivateMsgInfo(chat.playerChatList);
             Messenger.Broadcast(JxMacro.E_DUP_PRI_CHAT, chat.playerChatList);
         }
         Append(m_guildChattingList, chat.guidChatList);
@@ -121,9 +124,8 @@ public sealed class JxChattingDataMgr
     /// <summary>Files a message under its partner, once: its time is its identity.</summary>
     public void SetHaveSameTarget(ChatMsg msg)
     {
-        int own = JxPlayer.sharedInstance.GetId();
-        int partnerId = msg.recvID == own ? msg.sendID : msg.recvID;
-        if (partnerId == own)
+        int partnerId = PartnerOf(msg);
+        if (partnerId == JxPlayer.sharedInstance.GetId())
             return;
         if (GetPrivateMsgInfo(partnerId) is not { } partner)
             m_privateMsgInfoList.Add(AddPrivateMsgInfo(msg, partnerId, msg.playerInfo));

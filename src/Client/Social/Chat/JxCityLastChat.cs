@@ -6,7 +6,8 @@ public sealed class JxCityLastChat : Component
     private static JxCityLastChat? m_self;
 
     [Bound]
-    private SceneObject m_jumpChatPanel = null!;
+    private SceneObject m_jumpChatPanel = null!,
+        m_unread = null!;
 
     [Bound]
     private JxCityLastChatItem m_chatItem = null!;
@@ -42,6 +43,7 @@ public sealed class JxCityLastChat : Component
     /// <summary>The strip pulses while private or guild messages are unread.</summary>
     public void OnNewChatTip(bool bIsShow)
     {
+        m_unread.SetActive(bIsShow);
         if (bIsShow)
             m_tranBg.Restart();
         else
@@ -79,8 +81,11 @@ public sealed class JxCityLastChat : Component
                     JxChatPanel.Create();
                 JxUIDataMgr.Instance.m_bShowPetItem = false;
                 break;
-            case ProtocolId.E_LAST_CHAT_MSG_5007 when msg.Accept():
-                JxPopupWindow.ShowText("ACTIVITY_TITLE_335");
+            case ProtocolId.E_LAST_CHAT_MSG_5007:
+                if (msg.Accept())
+                    JxPopupWindow.ShowText("ACTIVITY_TITLE_335");
+                else
+                    JxUIDataMgr.Instance.m_bShowPetItem = false;
                 break;
             case ProtocolId.E_LAST_CHAT_MSG_5008
                 when msg.Accept(out ItemExhibitionInfoSC shown) && shown.cardInfo is { } card:
@@ -89,36 +94,22 @@ public sealed class JxCityLastChat : Component
         }
     }
 
-    private static void OnClickItemBtn(ChatMsg msg, SceneObject link)
-    {
-        if (msg.itemId != 0)
-            JxItemShortcutShowWindow.Create(msg.itemId, link);
-    }
-
-    private static void OnClickPetBtn(ChatMsg msg)
-    {
-        var data = JxUIDataMgr.Instance;
-        (data.m_ShowName, data.m_ShowPlayerId) = (msg.playerInfo?.name ?? "", msg.playerInfo?.id ?? 0);
-        if (msg.petId != 0)
-            HttpMgr.HttpCmdWaitingRequest(
-                ProtocolId.E_LAST_CHAT_MSG_5008,
-                new ItemExhibitionInfoCS { targetId = data.m_ShowPlayerId, petId = msg.petId }
-            );
-    }
-
+    /// <summary>The strip hides while there is neither a line to show nor anything unread to point to.</summary>
     private void SetCityChatItem(ChatMsg? msg)
     {
-        m_tranBg.Object.SetActive(msg != null);
+        var store = JxChattingDataMgr.SharedInstance;
+        m_tranBg.Object.SetActive(msg != null || store.IsPrivateChatHaveRed || store.IsGuildChatHaveRed);
+        m_chatItem.Object.SetActive(msg != null);
         if (msg == null)
             return;
         var line = ChatLine.Of(msg);
         m_chatItem.Create(ChatLine.Escape(msg.playerInfo?.name), line.Markup);
         m_chatItem.LinkLast(line.SharedName, link =>
         {
-            if (msg.msgType == ChatLine.SharedCreature)
-                OnClickPetBtn(msg);
+            if (msg.msgType == ChatRules.SharedCreature)
+                JxChatPanel.OnClickPetBtn(msg);
             else
-                OnClickItemBtn(msg, link);
+                JxChatPanel.OnClickItemBtn(msg, link);
         });
     }
 }

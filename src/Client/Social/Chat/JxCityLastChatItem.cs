@@ -5,7 +5,7 @@ namespace Fernreach.Client.Social.Chat;
 /// <summary>One chat line: the sender, then runs of text and emoticons. Its panel cuts off what does not fit.</summary>
 public sealed partial class JxCityLastChatItem : Component
 {
-    private const int FaceCount = 20;
+    private const int FaceCount = 32;
     private const float Gap = 6;
 
     [Bound]
@@ -41,7 +41,7 @@ public sealed partial class JxCityLastChatItem : Component
 
     public void Create(string name, string context)
     {
-        Prefabs ??= [.. Enumerable.Range(0, FaceCount).Select(number => Localization.Get($"FACE_{number}"))];
+        Prefabs ??= [.. ChatLine.FaceCodes(FaceCount)];
         (m_nameLabel.Text, m_nameLabel.Object.LocalPosition) = (name + ":", Vector3.Zero);
         m_contextNode.DestroyChildren();
         positionX = m_nameLabel.Width + Gap;
@@ -72,7 +72,8 @@ public sealed partial class JxCityLastChatItem : Component
     private Label CreateTextLabel(string text)
     {
         var label = Copy(Label);
-        label.Text = text;
+        // A label that reads tags would also look its text up as a key.
+        (label.Text, label.ReadsTags) = (text, text.Contains('['));
         return label;
     }
 

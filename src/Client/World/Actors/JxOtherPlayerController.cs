@@ -6,9 +6,6 @@ namespace Fernreach.Client.World.Actors;
 public sealed class JxOtherPlayerController : JxPlayerControllerBase
 {
     private const int FramesBetweenOffers = 10;
-    private const int FriendButtons = 1,
-        StrangerButtons = 2,
-        BlockedButtons = 3;
 
     /// <summary>The players within whose reach the local player stands.</summary>
     private static readonly List<JxOtherPlayerController> m_AllTrigger = [];
@@ -88,7 +85,7 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
             AddFriend,
             InteractionType.CheckPlayerInfo,
             CheckInfo,
-            InteractionType.InteractionVs,
+            JxInteractionDataMgr.OffersChallenges ? InteractionType.InteractionVs : InteractionType.None,
             Interaction,
             false,
             false
@@ -104,10 +101,7 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
     public void AddFriend()
     {
         if (m_currentInteraction == this)
-            HttpMgr.HttpCmdWaitingRequest(
-                ProtocolId.E_APPLY_FRIENDS_MSG_5203,
-                new ApplyFriendCS { friendId = GetPlayerId() }
-            );
+            FriendRequests.Apply(GetPlayerId());
     }
 
     public void CheckInfo()
@@ -154,7 +148,6 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
         if (
             other.Object.Tag == JxTagLayer.PlayerTag
             && Clock.FrameCount % FramesBetweenOffers == 0
-            && JxPlayerInfoPopup.IsOffered
             && !IsInParty
         )
             ShowInteractionBtn(m_AllTrigger);
@@ -196,15 +189,6 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
         )
             return;
         StopListening();
-        WindowPopupBase.F_Create<JxPlayerInfoPopup>(
-            new WP_PlayerInfoData
-            {
-                v_PlayerInfo = profile.playerInfo,
-                v_BtnState =
-                    profile.isFriend ? FriendButtons
-                    : profile.isShield ? BlockedButtons
-                    : StrangerButtons,
-            }
-        );
+        JxPlayerInfoPopup.Open(profile);
     }
 }

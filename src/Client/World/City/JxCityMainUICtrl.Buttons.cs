@@ -3,7 +3,6 @@ namespace Fernreach.Client.World.City;
 // The screen's own buttons and where they lead.
 public sealed partial class JxCityMainUICtrl
 {
-    private const int CreatureLevelRanking = 36;
 
     [Bound]
     private SceneObject m_portraitBtn = null!,
@@ -112,11 +111,7 @@ public sealed partial class JxCityMainUICtrl
             JxFriendListWindow.Create();
     }
 
-    private static void OpenRanking() =>
-        JxUIWindowMgr
-            .CreateWindow(JxWindowID.E_WINDOW_ID_ARENACHART)
-            ?.Get<JxRankingPanel>()
-            ?.m_DefultType = CreatureLevelRanking;
+    private static void OpenRanking() => JxRankingPanel.Open(RankingPanelEnum.PetLevel);
 
     private static void OpenShop()
     {

@@ -6,7 +6,6 @@ namespace Fernreach.Client.World.Npcs;
 public sealed class JxStatueController : JxStatueBase
 {
     private const int CreatureOnTheLeft = 1;
-    private const int AsFriend = 1;
     private const float CreatureSetBack = 2;
 
     private SceneObject m_leftPos = null!,
@@ -32,7 +31,7 @@ public sealed class JxStatueController : JxStatueBase
 
     public void CheckInfo() =>
         WindowPopupBase.F_Create<JxPlayerInfoPopup>(
-            new WP_PlayerInfoData { v_PlayerInfo = m_data.target, v_BtnState = AsFriend }
+            new WP_PlayerInfoData { v_PlayerInfo = m_data.target, v_BtnState = WP_PlayerInfoData.enBtnState.Friend }
         );
 
     protected override void OnAwake()
@@ -52,7 +51,7 @@ public sealed class JxStatueController : JxStatueBase
             GetNameController?.ShowInteractionTwo(
                 InteractionType.CheckPoint,
                 MakePoint,
-                JxPlayerInfoPopup.IsOffered ? InteractionType.CheckPlayerInfo : InteractionType.None,
+                InteractionType.CheckPlayerInfo,
                 CheckInfo,
                 isHide: true,
                 autoHide: false

@@ -1,0 +1,79 @@
+namespace Fernreach.Client.Social.Chat;
+
+/// <summary>The input of the all-server channel: what a line costs, and the wait between two.</summary>
+public sealed class JxAllServeInputPanel : Component
+{
+    private const int CoolDownSeconds = 10;
+
+    [Bound]
+    public TextInput AllInput = null!;
+
+    [Bound]
+    private Label LbFreeTimes = null!,
+        LbConsume = null!,
+        LbSend = null!,
+        LbTimeDown = null!;
+
+    [Bound]
+    private SceneObject ConsumeRoot = null!;
+
+    private static JxChattingDataMgr Store => JxChattingDataMgr.SharedInstance;
+
+    public void SetState()
+    {
+        int free = Store.m_allSrvChattingFreeTimes;
+        LbFreeTimes.Object.SetActive(free > 0);
+        ConsumeRoot.SetActive(free < 1);
+        LbFreeTimes.Text = Localization.Format("ALL_CHAT_TIP1", free, ChatRules.FreeLines);
+        LbConsume.Text = Localization.Format("ALL_CHAT_TIP2", ChatRules.LinePrice);
+    }
+
+    public void SetCountDownData()
+    {
+        bool waits = Store.m_allSrvChattingCD > 0 && AllInput.Object.IsActive;
+        LbSend.Object.SetActive(!waits);
+        LbTimeDown.Object.SetActive(waits);
+        LbTimeDown.Text = $"{Store.m_allSrvChattingCD}";
+    }
+
+    public void ShowOrHideTd(bool bIsShow)
+    {
+        AllInput.Object.SetActive(bIsShow);
+        SetState();
+        SetCountDownData();
+    }
+
+    public void SendBtnClick()
+    {
+        if (Store.m_allSrvChattingCD > 0)
+        {
+            JxPopupWindow.ShowText("ALL_CHAT_IN_FORBET");
+            return;
+        }
+        Store.m_allSrvChattingCD = CoolDownSeconds;
+        SetCountDownData();
+        JxChatPanel.Send(ChatChannel.AllServer, AllInput.Text);
+    }
+
+    public void SetFreeTimes(int times)
+    {
+        (Store.m_allSrvChattingFreeTimes, AllInput.Text) = (times, "");
+        SetState();
+    }
+
+    protected override void OnEnable() => StartRoutine(CheckBtnOpCountDown);
+
+    private IEnumerator CheckBtnOpCountDown()
+    {
+        // The wait also runs down while the window is closed.
+        if (Store.allSrvChattingLastCDTime > 0)
+            Store.m_allSrvChattingCD -= (int)(Clock.RealTime - Store.allSrvChattingLastCDTime);
+        while (true)
+        {
+            Store.allSrvChattingLastCDTime = Clock.RealTime;
+            Store.m_allSrvChattingCD = Math.Max(Store.m_allSrvChattingCD - 1, 0);
+            SetCountDownData();
+            yield return Wait.Seconds(1);
+        }
+    }
+}

@@ -1,0 +1,162 @@
+using static Fernreach.Client.Social.Chat.JxChattingDataMgr;
+using static Fernreach.Client.Social.Chat.JxChattingDataMgr.ChattingType;
+
+namespace Fernreach.Client.Social.Chat;
+
+// What the window sends, and what it makes of the replies.
+public sealed partial class JxChatPanel
+{
+    /// <summary>Blocks the player of the action popup.</summary>
+    public static void ConfirmBlackListListen(int playerId) => FriendRequests.SetBlocked(playerId, true);
+
+    public static void Send(ChatChannel channel, string text, int receiverId = 0) =>
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_SEND_CHATTING_MSG_5002,
+            new SendChatCS
+            {
+                chatStr = text,
+                chatType = (int)channel,
+                toplayerId = receiverId,
+            }
+        );
+
+    private static PlayerInfo OwnSummary() =>
+        new()
+        {
+            id = Player.GetId(),
+            name = Player.GetName(),
+            modelName = Player.GetPortrait(),
+            iconFrame = 1,
+            lv = Player.GetLv(),
+            vipLv = Player.GetVipLv(),
+        };
+
+    private void OnSendBtnClick()
+    {
+        switch (m_curPanelType)
+        {
+            case E_ALLSERVE:
+                AllInputPanel.SendBtnClick();
+                break;
+            case E_WORLD:
+                WorldMsgSend(m_chatInput.Text);
+                break;
+            case E_GUILD when Player.GetGuildName() == "":
+                JxPopupWindow.ShowText("NOT_JOIN_GUILD");
+                break;
+            case E_GUILD:
+                Send(ChatChannel.Guild, m_chatInput.Text);
+                break;
+            case E_PRIVATE:
+                PrivateMsgSend(m_chatInput.Text);
+                break;
+        }
+    }
+
+    private static void WorldMsgSend(string text)
+    {
+        switch (text)
+        {
+            case "/cid" or "\\cid":
+                JxPopupWindow.ShowPopupWindow("SubChannelID:" + JxPlatformDataMgr.GetSubPlatform());
+                break;
+            case "/cname" or "\\cname":
+                JxPopupWindow.ShowPopupWindow("ChannelName:" + JxPlatformDataMgr.SharedInstance.GetName());
+                break;
+            case "/showpet" or "\\showpet":
+                JxNewCharacterChecker.Create();
+                break;
+            default:
+                Send(ChatChannel.World, text);
+                break;
+        }
+    }
+
+    private void PrivateMsgSend(string text)
+    {
+        if (m_heroId != 0 && text != "")
+        {
+            Send(ChatChannel.Private, text, m_heroId);
+            return;
+        }
+        JxPopupWindow.ShowText(m_heroId == 0 ? "CHOOSE_CHAT_TARGET" : "INPUT_CHAT_TEXT");
+        m_chatInput.Text = "";
+    }
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_GET_CHATTING_MSG_5001 when msg.Accept(out GetChatSC chat):
+                chat.worldChatList.ForEach(line => CreateChattingGoItem(line, E_WORLD));
+                chat.guidChatList.ForEach(line => CreateChattingGoItem(line, E_GUILD));
+                UpdateCurrPrivateChat(chat);
+                break;
+            case ProtocolId.E_SEND_CHATTING_MSG_5002 when msg.Accept(out SendChatSC accepted):
+                GetChatMessage(accepted);
+                break;
+            case ProtocolId.E_GET_ALL_CHAT_DATA_MSG_5010 when msg.Ok:
+                // What the player typed got its row when it was accepted; a link comes only this way.
+                foreach (var line in msg.Read<SendWordChatSC>().worldChatList)
+                    if (line.sendID != Player.GetId() || line.msgType != 0)
+                        CreateChattingGoItem(line, E_ALLSERVE);
+                break;
+            case ProtocolId.E_GET_ALL_CHAT_FREE_TIMES_5013 when msg.Accept():
+                AllInputPanel.SetState();
+                break;
+            case ProtocolId.E_GET_FRIENDS_MSG_5201 when msg.Accept(out GetFriendListSC friends):
+                m_friendList = friends.friendList;
+                m_privateChatPanel.ShowFriendMarks();
+                break;
+            case ProtocolId.E_PLAYER_INFO_8100 when msg.Accept(out HPSeeOtherPlayerInfoSC profile):
+                JxPlayerInfoPopup.Open(profile);
+                break;
+        }
+    }
+
+    /// <summary>The server does not send the player's own line back, so it is shown and stored here.</summary>
+    private void GetChatMessage(SendChatSC reply)
+    {
+        bool isPrivate = m_curPanelType == E_PRIVATE;
+        var line = new ChatMsg
+        {
+            chatStr = reply.chatStr != "" ? reply.chatStr : GetChatInput().Text,
+            chatTime = reply.chatTime,
+            sendID = Player.GetId(),
+            recvID = isPrivate ? m_heroId : 0,
+            playerInfo = isPrivate ? m_privateInfo : OwnSummary(),
+            SrvName = JxLoginWindow.m_currSelectedServerInfo?.srvName ?? "",
+        };
+        GetChatInput().Text = "";
+        if (GetIsAllSrv())
+            AllInputPanel.SetFreeTimes(reply.allSrvChatSurplus);
+        if (line.chatStr == "")
+            return;
+        if (!line.chatStr.StartsWith('/'))
+            CreateChattingGoItem(line, m_curPanelType);
+        if (isPrivate)
+        {
+            Store.GetPrivateChattingList().Add(line);
+            Store.SetHaveSameTarget(line);
+            Messenger.Broadcast<List<ChatMsg>>(JxMacro.E_DUP_PRI_CHAT, [line]);
+        }
+        // The next poll brings an all-server line to the store.
+        else if (!GetIsAllSrv())
+            Store.UpdateChattingMsgList(line, m_curPanelType);
+        JxCityLastChat.Create();
+    }
+
+    private void UpdateCurrPrivateChat(GetChatSC chat)
+    {
+        foreach (int partnerId in chat.playerChatList.Select(PartnerOf).Distinct())
+        {
+            if (partnerId == m_heroId)
+                Messenger.Broadcast(JxMacro.E_UPDATE_PRIVATE_CHAT_MSG, partnerId);
+            else if (!m_privateChatPanel.IsPrivateTarget(partnerId) && Store.GetPrivateMsgInfo(partnerId) is { } partner)
+            {
+                Store.m_serverType = ServerType.E_YES;
+                m_privateChatPanel.Create(partner);
+            }
+        }
+    }
+}

@@ -1,0 +1,121 @@
+using static Fernreach.Client.Social.Chat.JxChattingDataMgr;
+using static Fernreach.Client.Social.Chat.JxCityLastChatItem;
+
+namespace Fernreach.Client.Social.Chat;
+
+/// <summary>A row of the chat: who wrote it and when, and a bubble of text and emoticons that may end in a link.</summary>
+public sealed class JxChatTextItem : Component
+{
+    private const int FaceCount = 32;
+    private const float MaxLineWidth = 425,
+        LineHeight = 30;
+
+    /// <summary>What the bubble adds around its content, both sides together.</summary>
+    private static readonly Vector2 Padding = new(28, 14);
+
+    [Bound]
+    private Sprite m_chatPortrait = null!,
+        FacePrefab = null!,
+        back = null!;
+
+    [Bound]
+    private Label m_chatNameLabel = null!,
+        m_timeLabel = null!,
+        m_vipLabel = null!,
+        m_link = null!,
+        Label = null!;
+
+    [Bound]
+    private SceneObject m_contextNode = null!;
+
+    private int m_id;
+    private float positionX,
+        positionY,
+        _widest;
+
+    /// <summary>How much taller than a row of one line it is.</summary>
+    public float ExtraHeight => -positionY;
+
+    public void Show(ChatMsg msg, PlayerInfo sender, string? shownName, ChattingType channel)
+    {
+        m_id = msg.sendID;
+        bool isOwn = m_id == JxPlayer.sharedInstance.GetId();
+        m_chatPortrait.ShowPortrait(sender.modelName);
+        m_chatNameLabel.Text = shownName;
+        m_timeLabel.Text = $"{JxServerTime.ToDateTime((long)msg.chatTime):HH:mm:ss}";
+        m_vipLabel.ShowVip(channel == ChattingType.E_PRIVATE ? 0 : sender.vipLv);
+        if (!isOwn && channel != ChattingType.E_ALLSERVE)
+            m_chatPortrait.OnClick(HeroListen);
+
+        var line = ChatLine.Of(msg);
+        ShowSymbol(ParseSymbol(ChatLine.Escape(line.Text)));
+        if (line.SharedName != "")
+        {
+            m_link.Text = line.LinkMarkup;
+            m_link.Object.SetActive(true);
+            Place(m_link);
+        }
+        back.Size = new Vector2(_widest, LineHeight + ExtraHeight) + Padding;
+        // The player's own bubble grows away from the portrait on its right.
+        if (isOwn)
+            back.Object.Parent!.LocalPosition -= Vector3.Right * back.Width;
+    }
+
+    public void OnLink(Action<SceneObject>? tapped)
+    {
+        if (tapped != null)
+            m_link.OnClick(tapped);
+    }
+
+    private void HeroListen() => JxPlayerInfoPopup.Ask(m_id);
+
+    private void ShowSymbol(List<LabelType> runs)
+    {
+        var codes = ChatLine.FaceCodes(FaceCount);
+        foreach (var run in runs)
+        {
+            if (run.type == InfoType.Face && codes.Contains(run.info))
+                CreateFace(run.info);
+            else
+                CreateTextLabel(run.info);
+        }
+    }
+
+    private void CreateFace(string code)
+    {
+        var face = FacePrefab.ShowCopy(m_contextNode);
+        face.SpriteName = code;
+        Place(face);
+    }
+
+    /// <summary>One label for each line that the text reaches into.</summary>
+    private void CreateTextLabel(string text)
+    {
+        while (text != "")
+        {
+            string line = TextLayout.Wrap(text, Label.Format with { MaxWidth = MaxLineWidth - positionX }).Split('\n')[0];
+            bool splitsFirstWord = line.Length < text.Length && text[line.Length] != ' ' && !line.Trim().Contains(' ');
+            if (positionX == 0 || !splitsFirstWord)
+            {
+                var label = Label.ShowCopy(m_contextNode);
+                label.Text = line;
+                Place(label);
+                text = text[line.Length..];
+            }
+            text = text.TrimStart(' ');
+            if (text != "")
+                StartLine();
+        }
+    }
+
+    private void Place(Widget piece)
+    {
+        if (positionX > 0 && positionX + piece.Width > MaxLineWidth + 1)
+            StartLine();
+        piece.Object.LocalPosition = new(positionX, positionY, 0);
+        positionX += piece.Width;
+        _widest = Math.Max(_widest, positionX);
+    }
+
+    private void StartLine() => (positionX, positionY) = (0, positionY - LineHeight);
+}

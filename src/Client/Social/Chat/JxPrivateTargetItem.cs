@@ -1,0 +1,44 @@
+namespace Fernreach.Client.Social.Chat;
+
+/// <summary>A conversation partner in the private channel's column.</summary>
+public sealed class JxPrivateTargetItem : Component
+{
+    private static readonly Color FriendColor = new(0.8f, 0.98f, 1, 1),
+        FriendOutline = new(0, 0.17f, 0.36f, 1),
+        StrangerColor = new(0.88f, 0.88f, 0.88f, 1),
+        StrangerOutline = new(0.28f, 0.28f, 0.28f, 1);
+
+    public PrivateMsgInfo m_privateMsgInfo = new();
+
+    [Bound]
+    private Sprite m_portrait = null!;
+
+    [Bound]
+    private Label m_namaLabel = null!,
+        m_friendLabel = null!;
+
+    [Bound]
+    private SceneObject m_selected = null!;
+
+    public bool IsSelected
+    {
+        get => m_selected.IsActive;
+        set => m_selected.SetActive(value);
+    }
+
+    public void SetTargetItem(PrivateMsgInfo info)
+    {
+        m_privateMsgInfo = info;
+        m_portrait.ShowPortrait(info.m_targetInfo?.modelName);
+        m_namaLabel.Text = info.m_targetInfo?.name;
+    }
+
+    public void ShowFriend(List<FriendData> friends)
+    {
+        bool isFriend = friends.Exists(friend => friend.friendId == m_privateMsgInfo.targetId);
+        m_friendLabel.Key = isFriend ? "FRIENDS_LOGO" : "STRANGER";
+        (m_friendLabel.Color, m_friendLabel.EffectColor) = isFriend
+            ? (FriendColor, FriendOutline)
+            : (StrangerColor, StrangerOutline);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Fernreach.Client.Social.Chat;
+
+/// <summary>Offers to talk to, befriend or block one player.</summary>
+public sealed class JxPrivateUIListen : Component
+{
+    public int m_heroId;
+    public string m_heroName = "";
+
+    private void PrivateUIMessage(SceneObject button)
+    {
+        switch (button.Name)
+        {
+            case "CloseBtn":
+                Object.SetActive(false);
+                break;
+            case "Startprivate":
+                JxChatPanel.GetInstance()?.Object.GetInChildren<JxPrivateInputLb>(true)?.Change(m_heroName);
+                Object.SetActive(false);
+                break;
+            case "Blacklist":
+                JxQueryWindow.ShowQueryWindow(
+                    Localization.Get("BLACKLIST"),
+                    Localization.Get("YESORNO_BLACK_LIST"),
+                    Localization.Get("YES"),
+                    Localization.Get("NO"),
+                    () => JxChatPanel.ConfirmBlackListListen(m_heroId),
+                    null
+                );
+                break;
+            case "AddFriendlist":
+                FriendRequests.Apply(m_heroId);
+                break;
+        }
+    }
+}

@@ -1,0 +1,33 @@
+using static Fernreach.Protocol.ProtocolId;
+
+namespace Fernreach.Client.Social.Friends;
+
+/// <summary>The requests about friends, which rows, popups and panels share. The open windows read the replies.</summary>
+public static class FriendRequests
+{
+    /// <param name="nameOrId">Empty asks for suggestions.</param>
+    public static void Find(string nameOrId = "") =>
+        HttpMgr.HttpCmdWaitingRequest(E_SEARCH_FRIENDS_MSG_5202, new FindFriendCS { findStr = nameOrId });
+
+    public static void Apply(int playerId) =>
+        HttpMgr.HttpCmdWaitingRequest(E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = playerId });
+
+    public static void Confirm(long msgId, int playerId) =>
+        HttpMgr.HttpCmdWaitingRequest(
+            E_CONFIRM_FRIEND_MSG_5207,
+            new ConfirmFriendMsgCS { msgId = msgId, friendId = playerId }
+        );
+
+    /// <summary>Refuses an application, or withdraws one's own.</summary>
+    public static void Reject(long msgId) =>
+        HttpMgr.HttpCmdWaitingRequest(E_REFUSE_FRIEND_MSG_5206, new RejectFriendMsgCS { msgId = msgId });
+
+    public static void Remove(int playerId) =>
+        HttpMgr.HttpCmdWaitingRequest(E_DELETE_FRIEND_MSG_5208, new RemoveFriendCS { friendId = playerId });
+
+    public static void SetBlocked(int playerId, bool blocked) =>
+        HttpMgr.HttpCmdWaitingRequest(
+            E_SEND_BLACKLIST_MSG_5003,
+            new SetBlacklistCS { playerId = playerId, enable = blocked ? 1 : 0 }
+        );
+}

@@ -1,0 +1,106 @@
+using static Fernreach.Client.Social.Friends.FriendItemShowStates;
+
+namespace Fernreach.Client.Social.Friends;
+
+/// <summary>A player in the friends window, with the buttons of their role. A tap elsewhere opens their profile.</summary>
+public sealed class JxFriendItem : Component
+{
+    /// <summary>The row that was acted on last, which the reply concerns.</summary>
+    public static JxFriendItem? curSelectItem;
+
+    [Bound]
+    private Sprite m_portrait = null!;
+
+    [Bound]
+    private Label m_friendNameLabel = null!,
+        m_levelLabel = null!,
+        m_teamNameLabel = null!,
+        m_onLineLb = null!,
+        m_offTimeLabel = null!;
+
+    [Bound]
+    private SceneObject m_privateTalkBtn = null!,
+        m_applyBtn = null!,
+        m_hasApplyBtn = null!,
+        m_agreeBtn = null!,
+        m_disAgreeBtn = null!,
+        m_removeBtn = null!;
+
+    private PlayerInfo m_playerInfo = new();
+    private long _applicationId;
+
+    public int PlayerId { get; private set; }
+
+    public string PlayerName => m_playerInfo.name ?? "";
+
+    public void Show(FriendData friend, FriendItemShowStates role) =>
+        Show(friend.friendId, friend.friendInfo ?? new(), friend.offtime, friend.serverId, role);
+
+    public void Show(PlayerInfo player, FriendItemShowStates role) => Show(player.id, player, player.offtime, 0, role);
+
+    public void Show(FriendMsg application, FriendItemShowStates role)
+    {
+        _applicationId = application.msgId;
+        var applicant = application.friendInfo ?? new();
+        Show(application.friendId, applicant, applicant.offtime, application.serverId, role);
+    }
+
+    public void SetHasApply()
+    {
+        m_hasApplyBtn.SetActive(true);
+        m_applyBtn.SetActive(false);
+    }
+
+    private void Show(int id, PlayerInfo player, int offTime, int serverId, FriendItemShowStates role)
+    {
+        (PlayerId, m_playerInfo) = (id, player);
+        m_portrait.ShowPortrait(player.modelName);
+        (m_friendNameLabel.Text, m_levelLabel.Text) = (player.name, $"Lv.{player.lv}");
+        m_teamNameLabel.Key = "TeamName_Null";
+        ShowOffTime(offTime, serverId);
+        ShowBtn(role);
+    }
+
+    /// <summary>Somebody who is online in another realm shows that realm.</summary>
+    private void ShowOffTime(int time, int serverId)
+    {
+        m_onLineLb.Object.SetActive(time == 0);
+        m_offTimeLabel.Object.SetActive(time != 0);
+        JxFriendListWindow.SetFriendTimeState(time, time == 0 ? m_onLineLb : m_offTimeLabel);
+        if (serverId != 0 && JxLoginWindow.GetSeverNameById(serverId) is not "" and var realm)
+            m_onLineLb.Text = realm;
+    }
+
+    private void ShowBtn(FriendItemShowStates role)
+    {
+        m_privateTalkBtn.SetActive(role == E_MyFriend);
+        m_applyBtn.SetActive(role == E_AddFriend);
+        m_hasApplyBtn.SetActive(false);
+        m_agreeBtn.SetActive(role == E_ApplyFriend);
+        m_disAgreeBtn.SetActive(role == E_ApplyFriend);
+        m_removeBtn.SetActive(role == E_RemoveBlack);
+    }
+
+    private void HandleHeadClick() => JxPlayerInfoPopup.Ask(Select());
+
+    private void PrivateTalk() => JxChatPanel.TalkTo(m_playerInfo);
+
+    private void AddFriend()
+    {
+        if (JxFriendDataManager.GetInstance().F_CheckCanAddFriend())
+            FriendRequests.Apply(Select());
+    }
+
+    private void AgreeApply() => FriendRequests.Confirm(_applicationId, Select());
+
+    private void DisAgreeApply()
+    {
+        Select();
+        FriendRequests.Reject(_applicationId);
+    }
+
+    private void RemoveFromBlack() => FriendRequests.SetBlocked(Select(), false);
+
+    /// <returns>The player's id.</returns>
+    private int Select() => (curSelectItem = this).PlayerId;
+}

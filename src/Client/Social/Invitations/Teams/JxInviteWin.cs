@@ -1,0 +1,67 @@
+namespace Fernreach.Client.Social.Invitations.Teams;
+
+/// <summary>The friends and guild members whom the player can call into their party.</summary>
+public sealed class JxInviteWin : JxUIWindow
+{
+    [Bound]
+    private SceneObject NullTip = null!,
+        FriendItem = null!;
+
+    [Bound]
+    private Grid FriendItemGrid = null!,
+        GuildItemGrid = null!;
+
+    private readonly List<JxInviteItem> m_inviteItemList = [];
+    private TeamInvitePlayerListSC? m_data;
+
+    public static SceneObject? CreateWin() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_INVITE_WIN);
+
+    public void Init(TeamInvitePlayerListSC list)
+    {
+        m_data = list;
+        m_inviteItemList.Clear();
+        Fill(FriendItemGrid, list.friendInfos, "firendItem");
+        Fill(GuildItemGrid, list.guildInfos, "guildItem");
+        ShowTip();
+    }
+
+    public void UpdatePlayerInfo(TeamInviteSC invited) =>
+        m_inviteItemList.Find(row => row.CurData.player?.id == invited.id)?.SetInviteState(true);
+
+    protected override void OnEnable()
+    {
+        this.WhileEnabled.AddReplies(NetworkProc);
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_TEAM_INVITE_PLAYER_LIST_251017);
+    }
+
+    private void Fill(Grid grid, List<TeamInviteInfo> players, string rowName)
+    {
+        grid.Object.DestroyChildren();
+        foreach (var (index, player) in players.Index())
+        {
+            m_inviteItemList.Add(grid.AddRow(FriendItem, $"{rowName}{index}").Require<JxInviteItem>());
+            m_inviteItemList[^1].Init(player);
+        }
+    }
+
+    /// <summary>Says so if the list on show is empty.</summary>
+    private void ShowTip()
+    {
+        bool showsGuild = GuildItemGrid.Object.IsActiveInHierarchy;
+        NullTip.SetActive((showsGuild ? m_data?.guildInfos : m_data?.friendInfos) is []);
+        NullTip.GetInChildren<Label>(true)!.Key = showsGuild ? "TEAM_INVITE_GUILD_TIP" : "TEAM_INVITE_FRIEND_TIP";
+    }
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_TEAM_INVITE_PLAYER_LIST_251017 when msg.Accept(out TeamInvitePlayerListSC list):
+                Init(list);
+                break;
+            case ProtocolId.E_TEAM_INVITE_SOME_ONE_251018 when msg.Accept(out TeamInviteSC invited):
+                UpdatePlayerInfo(invited);
+                break;
+        }
+    }
+}

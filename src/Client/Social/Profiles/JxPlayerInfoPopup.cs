@@ -1,0 +1,118 @@
+using static Fernreach.Client.Social.Profiles.WP_PlayerInfoData;
+
+namespace Fernreach.Client.Social.Profiles;
+
+/// <summary>Another player's profile: their hero and team, and buttons to block, befriend or talk to them.</summary>
+public sealed class JxPlayerInfoPopup : WindowPopupBase
+{
+    [Bound]
+    private Label m_Name = null!,
+        m_ID = null!,
+        m_Lv = null!,
+        m_Fight = null!,
+        m_PetCollect = null!,
+        m_Guild = null!;
+
+    [Bound]
+    private SceneObject m_RuleTrans = null!;
+
+    [Bound]
+    private List<SceneObject> m_team = [];
+
+    [Bound]
+    private List<Button> m_AllBtn = [];
+
+    private ChallengeTarget _player = new();
+
+    /// <summary>Asks for a profile. The window that asks hands the reply to <see cref="Open"/>.</summary>
+    public static void Ask(int playerId) => Ask(new SeeOtherPlayerInfoCS { playerId = playerId });
+
+    /// <summary>A request that names no realm gets the player's own.</summary>
+    public static void Ask(SeeOtherPlayerInfoCS request)
+    {
+        if (request.serverId == 0)
+            request.serverId = JxLoginWindow.m_currSelectedServerInfo?.srvId ?? 0;
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PLAYER_INFO_8100, request);
+    }
+
+    public static void Open(HPSeeOtherPlayerInfoSC profile, bool withButtons = true) =>
+        F_Create<JxPlayerInfoPopup>(
+            new WP_PlayerInfoData
+            {
+                v_PlayerInfo = profile.playerInfo,
+                v_BtnState =
+                    !withButtons || profile.playerInfo?.playerId == JxPlayer.sharedInstance.GetId() ? enBtnState.AllInVisible
+                    : profile.isFriend ? enBtnState.Friend
+                    : profile.isShield ? enBtnState.black
+                    : enBtnState.NoFriend,
+            }
+        );
+
+    public override void SetData(WindowPopupModeBase data)
+    {
+        var inputs = (WP_PlayerInfoData)data;
+        _player = inputs.v_PlayerInfo ?? new();
+        (m_Name.Text, m_ID.Text, m_Lv.Text) = (_player.name, $"{_player.playerId}", $"{_player.level}");
+        (m_Fight.Text, m_PetCollect.Text) = ($"{_player.fightingCapacity}", $"{_player.petsGetCount}");
+        m_Guild.Text = PlayerViews.GuildOf(_player);
+        m_RuleTrans.ShowHero(_player.modelName);
+        PlayerViews.ShowTeam(m_team, _player);
+        SetBtnState(inputs.v_BtnState);
+    }
+
+    /// <summary>The lists are read again only after the change, which a request sent beside it could overtake.</summary>
+    private static void RereadLists(RspMsgCntx msg)
+    {
+        if (msg.msgType is not (ProtocolId.E_DELETE_FRIEND_MSG_5208 or ProtocolId.E_SEND_BLACKLIST_MSG_5003))
+            return;
+        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, RereadLists);
+        if (!msg.Accept())
+            return;
+        JxFriendDataManager.GetInstance().GetFriendsMsg();
+        FriendRequests.Find();
+    }
+
+    private static void AwaitChange()
+    {
+        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, RereadLists);
+        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, RereadLists);
+    }
+
+    private void SetBtnState(enBtnState state)
+    {
+        (string Text, Action Act)[] actions =
+        [
+            state == enBtnState.black
+                ? ("NO_BLACK_LIST", () => ReqShieldOrCancelShield(false))
+                : ("BLACK_LIST", () => ReqShieldOrCancelShield(true)),
+            state == enBtnState.Friend ? ("DELETE_FRIEND", OnRemoveFriend) : ("FriendText13", OnAddFriend),
+            ("PRIVATE_CHATTING", OnPrivateChat),
+        ];
+        foreach (var (button, (text, act)) in m_AllBtn.Zip(actions))
+        {
+            button.Object.SetActive(state != enBtnState.AllInVisible);
+            button.Text = Localization.Get(text);
+            button.OnClick(() =>
+            {
+                F_Close();
+                act();
+            });
+        }
+    }
+
+    private void OnAddFriend() => FriendRequests.Apply(_player.playerId);
+
+    private void OnRemoveFriend()
+    {
+        AwaitChange();
+        FriendRequests.Remove(_player.playerId);
+    }
+
+    private void ReqShieldOrCancelShield(bool enable)
+    {
+        AwaitChange();
+        FriendRequests.SetBlocked(_player.playerId, enable);
+    }
+
+    private void OnPrivateChat() => JxChatPanel.TalkTo(PlayerViews.SummaryOf(_player));
+}

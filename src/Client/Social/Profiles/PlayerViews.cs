@@ -1,0 +1,60 @@
+namespace Fernreach.Client.Social.Profiles;
+
+/// <summary>How another player is drawn, wherever they appear.</summary>
+public static class PlayerViews
+{
+    public const int TeamSize = 6;
+
+    /// <param name="name">A model's name or a chosen portrait; none gives the default hero.</param>
+    public static void ShowPortrait(this Sprite sprite, string? name)
+    {
+        name =
+            JxAppManager.IsApCheck() ? JxAppManager.GetReviewPortrait()
+            : name is null or "" or "0" ? HeroModels.Male
+            : name;
+        sprite.Atlas = JxAtlasResMgr.SharedInstance.GetCharacterPortraitAtlas(name);
+        sprite.SpriteName = name;
+    }
+
+    /// <summary>Level 0 shows nothing.</summary>
+    public static void ShowVip(this Label label, int level) => label.Text = level > 0 ? $"VIP{level}" : "";
+
+    /// <summary>Replaces what stands on an anchor by a player's model.</summary>
+    public static void ShowHero(this SceneObject anchor, string? modelName)
+    {
+        anchor.DestroyChildren();
+        JxCommonFunctionMgr.Instance.GetPlayerObj(modelName, anchor)?.LocalRotation = Quaternion.Identity;
+    }
+
+    /// <summary>Puts a player's team on six places. A tap on a creature opens its showcase.</summary>
+    public static void ShowTeam(IEnumerable<SceneObject> places, ChallengeTarget player)
+    {
+        foreach (var (index, place) in places.Index())
+        {
+            place.DestroyChildren();
+            var card = player.defCards.ElementAtOrDefault(index);
+            var slot = JxUICharacterReviewSlot.CreateByCardInfo(card, hideName: true, place).Require<JxUICharacterReviewSlot>();
+            slot.Require<HitBox>().Enabled = false;
+            slot.SetStatusSprite(null);
+            slot.GetIconSetCS()?.SetNormalLockIcon(false);
+            place.OnClick(() =>
+            {
+                if (card != null)
+                    JxUIDataMgr.Instance.ShowElf(card, player.name);
+            });
+        }
+    }
+
+    public static string GuildOf(ChallengeTarget player) =>
+        player.allianceId != 0 ? player.allianceName : Localization.Get("NONE");
+
+    public static PlayerInfo SummaryOf(ChallengeTarget player) =>
+        new()
+        {
+            id = player.playerId,
+            lv = player.level,
+            name = player.name,
+            vipLv = player.vipLevel,
+            modelName = player.modelName,
+        };
+}

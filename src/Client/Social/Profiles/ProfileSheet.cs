@@ -1,0 +1,26 @@
+namespace Fernreach.Client.Social.Profiles;
+
+/// <summary>What the three show windows have in common: portrait, name, levels, power and team.</summary>
+public sealed class ProfileSheet : Component
+{
+    [Bound]
+    public List<SceneObject> m_Obj = [];
+
+    [Bound]
+    private Sprite iconSprite = null!;
+
+    [Bound]
+    private Label nameLabel = null!,
+        levelLabel = null!,
+        vipLabel = null!,
+        powerLabel = null!;
+
+    public void Show(ChallengeTarget player)
+    {
+        iconSprite.ShowPortrait(player.modelName);
+        vipLabel.ShowVip(player.vipLevel);
+        (nameLabel.Text, levelLabel.Text) = (player.name, $"{player.level}");
+        powerLabel.Text = $"{player.fightingCapacity}";
+        PlayerViews.ShowTeam(m_Obj, player);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Fernreach.Tables.Social;
+
+/// <summary>The rankings, numbered as in their messages.</summary>
+public enum RankingPanelEnum
+{
+    VirualBattle = 1,
+    FightPower = 2,
+    PetCollect = 3,
+    Level = 4,
+    CurServerLeague = 8,
+    CurServerDouble = 12,
+    FairBattle = 17,
+    WorldServerLeague = 30,
+    StandardBattle = 31,
+    WorldServerDouble = 32,
+    PetLevel = 36,
+    Hatch = 37,
+}
