@@ -147,6 +147,13 @@ public sealed class Call
         HasReplied = true;
     }
 
+    /// <summary>Answers with an error. Unlike a <see cref="Refusal"/> it undoes nothing, so pushes can follow it.</summary>
+    internal void ReplyWithError(string text)
+    {
+        Frames.Add(ReplyFrame.Error(Id, text));
+        HasReplied = true;
+    }
+
     internal void Finish()
     {
         for (var i = 0; i < _players.Count; i++)

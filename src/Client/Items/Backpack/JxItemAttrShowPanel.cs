@@ -187,6 +187,7 @@ public partial class JxItemAttrShowPanel : Component
                 && item
                     is { m_isPiece: true, Kind: not (ItemType.E_CHARACTERISTIC_PIECE or ItemType.E_CHARACTER_PIECE) }
         );
+        m_showButton.SetActive(item.m_qulity >= (int)ItemQuality.E_ORANGE);
         m_exChangeBtn.SetActive(item.m_exchangeType == 1);
         BtnGrid.Arrange();
     }

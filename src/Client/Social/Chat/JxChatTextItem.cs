@@ -40,7 +40,7 @@ public sealed class JxChatTextItem : Component
     {
         m_id = msg.sendID;
         bool isOwn = m_id == JxPlayer.sharedInstance.GetId();
-        m_chatPortrait.ShowPortrait(sender.modelName);
+        m_chatPortrait.ShowPortrait(sender);
         m_chatNameLabel.Text = shownName;
         m_timeLabel.Text = $"{JxServerTime.ToDateTime((long)msg.chatTime):HH:mm:ss}";
         m_vipLabel.ShowVip(channel == ChattingType.E_PRIVATE ? 0 : sender.vipLv);

@@ -29,7 +29,7 @@ public sealed class JxPrivateTargetItem : Component
     public void SetTargetItem(PrivateMsgInfo info)
     {
         m_privateMsgInfo = info;
-        m_portrait.ShowPortrait(info.m_targetInfo?.modelName);
+        m_portrait.ShowPortrait(info.m_targetInfo);
         m_namaLabel.Text = info.m_targetInfo?.name;
     }
 

@@ -54,7 +54,7 @@ public sealed class JxFriendItem : Component
     private void Show(int id, PlayerInfo player, int offTime, int serverId, FriendItemShowStates role)
     {
         (PlayerId, m_playerInfo) = (id, player);
-        m_portrait.ShowPortrait(player.modelName);
+        m_portrait.ShowPortrait(player);
         (m_friendNameLabel.Text, m_levelLabel.Text) = (player.name, $"Lv.{player.lv}");
         m_teamNameLabel.Key = "TeamName_Null";
         ShowOffTime(offTime, serverId);

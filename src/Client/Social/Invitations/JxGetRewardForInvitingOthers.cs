@@ -65,7 +65,7 @@ public sealed class JxGetRewardForInvitingOthers : Component
 
     private void OnClickInvitCopyBtn()
     {
-        App.Clipboard = m_InvitationCode.Text;
+        Engine.Devices.App.Clipboard = m_InvitationCode.Text;
         JxPopupWindow.ShowText("INVITE_REWARD_10");
     }
 }

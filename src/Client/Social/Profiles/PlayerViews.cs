@@ -16,6 +16,10 @@ public static class PlayerViews
         sprite.SpriteName = name;
     }
 
+    /// <summary>The portrait that a player has chosen, or else that of their hero.</summary>
+    public static void ShowPortrait(this Sprite sprite, PlayerInfo? player) =>
+        sprite.ShowPortrait(player?.iconUrl is null or "" ? player?.modelName : player.iconUrl);
+
     /// <summary>Level 0 shows nothing.</summary>
     public static void ShowVip(this Label label, int level) => label.Text = level > 0 ? $"VIP{level}" : "";
 
@@ -56,5 +60,6 @@ public static class PlayerViews
             name = player.name,
             vipLv = player.vipLevel,
             modelName = player.modelName,
+            iconUrl = player.iconUrl,
         };
 }

@@ -17,7 +17,7 @@ public sealed class ProfileSheet : Component
 
     public void Show(ChallengeTarget player)
     {
-        iconSprite.ShowPortrait(player.modelName);
+        iconSprite.ShowPortrait(PlayerViews.SummaryOf(player));
         vipLabel.ShowVip(player.vipLevel);
         (nameLabel.Text, levelLabel.Text) = (player.name, $"{player.level}");
         powerLabel.Text = $"{player.fightingCapacity}";

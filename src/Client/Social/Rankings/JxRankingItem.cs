@@ -18,7 +18,7 @@ public sealed class JxRankingItem : Component
     public void F_SetData(RankingsItem entry, RankingPanelEnum type)
     {
         m_bg.SpriteName = $"slice_bg_{(entry.ranking is >= 1 and <= Medals ? entry.ranking + Medals : 1)}";
-        m_portrait.ShowPortrait(entry.pinfo?.modelName);
+        m_portrait.ShowPortrait(entry.pinfo);
         Show(entry, entry.pinfo?.name, RankingColumns.RowValue(entry, type));
     }
 

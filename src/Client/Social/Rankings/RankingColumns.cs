@@ -5,14 +5,14 @@ namespace Fernreach.Client.Social.Rankings;
 /// <summary>What the last two columns of a ranking are called and hold.</summary>
 public static class RankingColumns
 {
-    public static string NameHeader(RankingPanelEnum type) => type is Level or PetLevel ? "PetName" : "TroopsName";
+    public static string NameHeader(RankingPanelEnum type) => type is RankingPanelEnum.Level or PetLevel ? "PetName" : "TroopsName";
 
     public static string ValueHeader(RankingPanelEnum type) =>
         type switch
         {
             FightPower => "COMBAT_POWER",
             PetCollect => "NG_CardCollect",
-            Level or PetLevel => "SORT_TYPE_1",
+            RankingPanelEnum.Level or PetLevel => "SORT_TYPE_1",
             FairBattle => "AthleticsLeague_Tips9",
             Hatch => "HatchCount",
             _ => "NG_ACTIVITY_TITLE_001",
@@ -26,15 +26,15 @@ public static class RankingColumns
             VirualBattle => $"{entry.arenaScore}",
             FightPower => $"{entry.pinfo?.fightingCapacity}",
             PetCollect => $"{entry.petsGetCount}",
-            Level => $"{entry.pinfo?.lv}",
+            RankingPanelEnum.Level => $"{entry.pinfo?.lv}",
             PetLevel => $"{entry.level}",
             Hatch => $"{entry.count}",
-            FairBattle => JxFairBattleMgr.Instance.GetRankInfo(entry.rankScore) is { } grade
+            FairBattle => JxFairBattleMgr.GetInstance().GetRankInfo(entry.rankScore) is { } grade
                 ? Localization.Format("AthleticsLeague_Tips11", grade.m_rankName, entry.rankScore1)
                 : "",
             _ => $"{entry.pvpScore}",
         };
 
     public static string RowValue(RankingsItem entry, RankingPanelEnum type) =>
-        type is VirualBattle or FightPower or Level ? $"Lv.{entry.pinfo?.lv}" : OwnValue(entry, type);
+        type is VirualBattle or FightPower or RankingPanelEnum.Level ? $"Lv.{entry.pinfo?.lv}" : OwnValue(entry, type);
 }

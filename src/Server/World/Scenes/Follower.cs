@@ -10,7 +10,7 @@ public sealed class Follower : Feature<FollowerState>
 {
     private Card? Current => Get<Roster>().All.FirstOrDefault(card => card.following);
 
-    private int SpeciesId =>
+    public int SpeciesId =>
         Current is not { } card ? 0
         : State.IsMega ? card.megaCardId
         : card.cardId;

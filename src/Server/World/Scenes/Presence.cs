@@ -39,10 +39,10 @@ public sealed class Presence : Feature<PresenceState>
     private ScenePosInfoSC Poll()
     {
         var (reply, own) = (new ScenePosInfoSC(), Here.State);
+        var near = Here.Neighbours().OrderBy(other => float.Hypot(other.X - own.X, other.Z - own.Z)).ToList();
+        var alwaysSeen = near.Count > State.Crowd ? Get<Friendships>().AlwaysSeenIds : [];
         reply.playerPosInfo.AddRange(
-            Here.Neighbours()
-                .OrderBy(other => float.Hypot(other.X - own.X, other.Z - own.Z))
-                .Take(State.Crowd)
+            near.Where((other, nearer) => nearer < State.Crowd || alwaysSeen.Contains(other.PlayerId))
                 .Select(other => new PlayerPosInfo
                 {
                     id = other.PlayerId,

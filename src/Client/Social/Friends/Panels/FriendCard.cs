@@ -16,7 +16,7 @@ public abstract class FriendCard : Component
     protected void Show(int id, PlayerInfo? player)
     {
         m_friendId = id;
-        m_friendIcon.ShowPortrait(player?.modelName);
+        m_friendIcon.ShowPortrait(player);
         (m_friendName.Text, m_friendLevel.Text) = (player?.name, $"Lv.{player?.lv}");
         m_friendFightNum.Text = $"{player?.fightingCapacity}";
         Object.OnClick(() => JxPlayerInfoPopup.Ask(id));

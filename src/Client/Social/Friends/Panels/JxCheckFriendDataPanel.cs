@@ -20,7 +20,7 @@ public sealed class JxCheckFriendDataPanel : Component
     public void Show(FriendData data, JxFriendItem? item)
     {
         (m_friendData, JxFriendItem.curSelectItem) = (data, item);
-        m_portrait.ShowPortrait(data.friendInfo?.modelName);
+        m_portrait.ShowPortrait(data.friendInfo);
         (m_nameLabel.Text, m_lvLabel.Text) = (data.friendInfo?.name, $"Lv.{data.friendInfo?.lv}");
         ShowAlwaysSeen(data.alwaySee);
     }
