@@ -92,7 +92,8 @@ public sealed partial class Friendships
         SendWaiting();
     }
 
-    private string? LackOfRoom(Player other) =>
+    /// <summary>Null if both players have room for another friend.</summary>
+    public string? LackOfRoom(Player other) =>
         IsFull ? "Your list of friends is full."
         : other.Get<Friendships>().IsFull ? "That player's list of friends is full."
         : null;

@@ -52,6 +52,7 @@ public sealed class Inviting : Feature<InvitingState>
         Require(!Invitees.Exists(invitee => invitee.id == inviter.Id), "You invited that player yourself.");
         Codes.Add(new() { InviterId = inviter.Id, InviteeId = Player.Id });
         inviter.Get<Inviting>().SendRedDot();
+        Get<Switches>().Refresh();
         var reply = new InCodeSC { isBound = true };
         reply.items.AddRange(Get<Inventory>().GrantDrop(EntryDrop));
         return reply;
@@ -79,6 +80,10 @@ public sealed class Inviting : Feature<InvitingState>
 
     [Handles(ProtocolId.E_INVITE_REWARD_252082)]
     private InviteRewardRedPointSC RedDot() => new() { show = Tiers.Any(tier => StateOf(tier) == InviteTierState.Claimable) };
+
+    /// <summary>Open, for the inviter's page; shown, as a button, until a code has been entered.</summary>
+    [Listens]
+    private void Offer(GatheringSwitches list) => list.Add(ActivityType.E_InvitationCode, isShow: !HasEntered);
 
     private void SendRedDot() => Push(ProtocolId.E_INVITE_REWARD_252082, RedDot());
 

@@ -19,7 +19,7 @@ public sealed class PublicProfile : Feature<PublicProfileState>
 
     /// <summary>0 while the player is online.</summary>
     public int SecondsAway =>
-        Call.OnlineIds.Contains(Player.Id)
+        (Player.IsBot ? Call.Options.HasBots : Call.OnlineIds.Contains(Player.Id))
             ? 0
             : (int)Math.Clamp((Now - (State.LastSeen > Own.Created ? State.LastSeen : Own.Created)).TotalSeconds, 1, int.MaxValue);
 
@@ -41,7 +41,7 @@ public sealed class PublicProfile : Feature<PublicProfileState>
     public PlayerInfo Summary()
     {
         var info = Brief();
-        info.fightingCapacity = Get<Formations>().Members().Sum(Tables.PowerOf);
+        info.fightingCapacity = Get<Formations>().Power;
         info.followedId = Get<Follower>().SpeciesId;
         info.offtime = SecondsAway;
         return info;

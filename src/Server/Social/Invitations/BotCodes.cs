@@ -1,0 +1,37 @@
+namespace Fernreach.Server.Social.Invitations;
+
+public sealed class BotCodesState() : SavedState("bot-codes")
+{
+    /// <summary>The bot whose code the welcome letter gave.</summary>
+    public int InviterId { get; set; }
+}
+
+[Stored("bot-enters-code")]
+public sealed record BotEntersCode(int FriendId) : Deadline;
+
+/// <summary>Lets a lone player use the codes: the welcome letter gives one bot's, and the other bots enter a friend's.</summary>
+public sealed class BotCodes : Feature<BotCodesState>
+{
+    private static readonly TimeSpan Delay = TimeSpan.FromSeconds(10);
+
+    [Listens]
+    private void GiveCode(WritingWelcome letter)
+    {
+        if (Call.Get<Population>().AnyIn(Player.RealmId) is not { } bot)
+            return;
+        State.InviterId = bot.Id;
+        letter.Paragraphs.Add($"The invitation code of {bot.Name} is {InvitationCode.Of(bot.Id)}. Use \"Enter code\" for a gift.");
+    }
+
+    /// <summary>The letter's bot keeps out of it, or the player could no longer enter its code.</summary>
+    [Listens]
+    private void Consider(Befriended befriended)
+    {
+        if (Player.IsBot && Call.GetPlayer(befriended.FriendId).Get<BotCodes>().State.InviterId != Player.Id)
+            Player.Deadlines.Set(new BotEntersCode(befriended.FriendId), Now + Delay);
+    }
+
+    [Listens]
+    private void Enter(BotEntersCode due) =>
+        Player.Ask(ProtocolId.E_INVITE_REWARD_252080, new InCodeCS { code = InvitationCode.Of(due.FriendId) });
+}

@@ -1,0 +1,47 @@
+namespace Fernreach.Dev.Gallery.Social.Friends;
+
+public static class FriendsGallery
+{
+    [Shown]
+    public static void Nobody() => JxFriendListWindow.Create();
+
+    [Shown]
+    public static void Requests(Game game) =>
+        game.WithBots().BotApplies(4).BotApplies(18).BotApplies(33).Run(Nobody).Click("FriendPanel/Requests");
+
+    [Shown]
+    public static void Mine(Game game)
+    {
+        Requests(game);
+        game.Click("Accept").Pass(1).Click("Accept").Click("FriendPanel/Mine");
+    }
+
+    [Shown]
+    public static void Find(Game game) => game.WithBots().Run(Nobody).Click("FriendPanel/Find").Click("Add friend", 1).Pass(3);
+
+    [Shown]
+    public static void Blocked(Game game) =>
+        game.WithBots().Run(Nobody).Click("FriendPanel/Find").Click("FriendItem/Name").Click("Btn_0").Click("FriendPanel/Blocked");
+
+    [Shown]
+    public static void SeparatePanels()
+    {
+        var panel = ResourceMgr.CreateUiPrefab("AddFriendsPanel")!;
+        Add<JxRecommendItem>("RecommendItem", "RecommendFriend/RecommendFriendPanel/List/Grid").SetFriendData(Friend("Brannoch"));
+        Add<JxWaitReceiveItem>("WaitReceiveItem", "WaitReceivePanel/Grid").SetFriendData(new() { friendInfo = Friend("Odo").friendInfo });
+        Add<JxWaitRequestItem>("WaitRequestItem", "WaitReceivePanel/Grid").SetFriendData(new() { friendInfo = Friend("Wren").friendInfo });
+
+        T Add<T>(string template, string grid)
+            where T : Component
+        {
+            panel.Child<Grid>(grid).ArrangeLater();
+            return ResourceMgr.CreateUiPrefab<T>(template, panel.Child(grid));
+        }
+    }
+
+    [Shown]
+    public static void Details() => ResourceMgr.CreateUiPrefab<JxCheckFriendDataPanel>("CheckFriendDataPanel").Show(Friend("Brannoch"), null);
+
+    private static FriendData Friend(string name) =>
+        new() { offtime = 7400, friendInfo = new() { name = name, lv = 23, fightingCapacity = 3120 } };
+}

@@ -1,0 +1,41 @@
+using static Fernreach.Protocol.ProtocolId;
+
+namespace Fernreach.Harness;
+
+/// <summary>Steps for chat, friends and rankings.</summary>
+public static class SocialSteps
+{
+    public static Game OpenChat(this Game game) =>
+        game.OnFoot().Run(JxChatPanel.Create).WaitUntil(() => game.CanClick("Chat/World"), "the chat").Pass(0.3f);
+
+    public static Game CloseChat(this Game game) => game.Click("Chat/CloseButton").WaitForGone("ChatWindow");
+
+    /// <summary>Types a line into the open chat and sends it, once the last one lies a second back.</summary>
+    public static Game Say(this Game game, string line, string input = "ChatInput") =>
+        game.Pass(1.1f).Fill($"Foot/{input}", line).Click("Foot/SendButton");
+
+    /// <summary>Has a bot of the player's realm send a request, a second after anything that it said before.</summary>
+    /// <param name="number">0 for the weakest.</param>
+    public static Game AsBot(this Game game, int number, ProtocolId id, Func<Player, object> request) =>
+        game.Skip(TimeSpan.FromSeconds(1))
+            .Edit(player =>
+            {
+                var bot = player.Get<Profile>().Call.Get<Population>().In(player.RealmId)[number];
+                bot.Ask(id, request(bot));
+            });
+
+    public static Game BotSays(this Game game, int number, string line, ChatChannel channel = ChatChannel.World) =>
+        game.AsBot(number, E_SEND_CHATTING_MSG_5002, _ => new SendChatCS { chatStr = line, chatType = (int)channel, toplayerId = game.PlayerId });
+
+    public static Game BotApplies(this Game game, int number) =>
+        game.AsBot(number, E_APPLY_FRIENDS_MSG_5203, _ => new ApplyFriendCS { friendId = game.PlayerId });
+
+    /// <summary>Shows the inviter's page by itself, in a bare window.</summary>
+    public static Game OpenInviterPage(this Game game) =>
+        game.Run(() =>
+        {
+            var window = JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_SHOW_PLAYER_INFO, "ShowPlayerInfoWindow")!.Object;
+            window.FindDeep("Info")!.SetActive(false);
+            ResourceMgr.CreateUiPrefab<JxGetRewardForInvitingOthers>(JxGetRewardForInvitingOthers.Template, window).Object.LocalPosition = new(0, -36, 0);
+        });
+}
