@@ -35,6 +35,7 @@ public static class SocialSteps
         game.Run(() =>
         {
             var window = JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_SHOW_PLAYER_INFO, "ShowPlayerInfoWindow")!.Object;
+            window.GetAllInChildren<Sprite>().Find(sprite => sprite.SpriteName == "card")!.Object.SetActive(false);
             window.FindDeep("Info")!.SetActive(false);
             ResourceMgr.CreateUiPrefab<JxGetRewardForInvitingOthers>(JxGetRewardForInvitingOthers.Template, window).Object.LocalPosition = new(0, -36, 0);
         });

@@ -5,11 +5,12 @@ public static class SaveBuilder
 {
     /// <summary>Creates an ordinary account with a player of the same name on the first realm.</summary>
     /// <returns>The player's id.</returns>
-    public static int Prepare(this StandInServer server, PreparedSave save, string name, string password) =>
+    /// <param name="realm">Its place in the list of realms.</param>
+    public static int Prepare(this StandInServer server, PreparedSave save, string name, string password, int realm = 0) =>
         server.Dispatcher.Run(call =>
         {
             var accountId = call.Get<LoginServer>().CreateAccount(name, password);
-            var realmId = call.Options.Realms[0].Id;
+            var realmId = call.Options.Realms[realm].Id;
             call.Database.Execute("UPDATE accounts SET last_realm = $1 WHERE id = $2", realmId, accountId);
             var player = call.Get<Gate>()
                 .CreatePlayer(

@@ -6,6 +6,7 @@ public sealed class ChatTests : EngineTest
     [InlineData(0, "[ff0000]free[-] gold", "(ff0000)free(-) gold")]
     [InlineData(1, "Look: +Sure Orb+2", "Look: [u][FF0000FF]Sure Orb[-][/u]")]
     [InlineData(2, "+[b]Kiln+1", "[u][FF00E6FF](b)Kiln[-][/u]")]
+    [InlineData(5, "Egg: +Kiln+4", "Egg: [u][fc57faFF]Kiln[-][/u]")]
     [InlineData(1, "Look: +Sure Orb+3", "")]
     [InlineData(2, "no parts", "")]
     public void A_line_marks_up_what_is_shared_and_nothing_that_a_player_wrote(int type, string text, string markup) =>
@@ -48,6 +49,7 @@ public sealed class ChatTests : EngineTest
             }
         );
         Assert.Equal(2, store.GetPrivateMsgInfo(925)!.chatmsglist.Count);
+        Assert.Equal(906, store.GetLeastMsgInfo().targetId);
         Assert.True(store.IsPrivateChatHaveRed);
     }
 }

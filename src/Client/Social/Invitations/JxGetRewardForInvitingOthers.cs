@@ -48,13 +48,14 @@ public sealed class JxGetRewardForInvitingOthers : Component
     {
         (m_instance, m_InvitationCode.Text) = (reply, reply.myId);
         m_Grid.Object.DestroyChildren();
-        m_Grid.Object.GetInParents<Panel>()!.ScrollToOrigin();
         InviteRewardList.Clear();
         foreach (var tier in reply.info2)
         {
             InviteRewardList.Add(m_Grid.AddCopy<JxInviteFriendItem>(m_AwardItemClone));
             InviteRewardList[^1].SetItemMode(tier);
         }
+        m_Grid.Arrange();
+        m_Grid.Object.GetInParents<ScrollView>()!.ResetPosition();
     }
 
     private void OnClickMyInvitBtn()

@@ -8,7 +8,7 @@ public static class ChatGallery
         var rare = 0L;
         game.WithBots()
             .BotSays(3, "I caught a level 12 Tuftle.")
-            .BotSays(9, "[ff0000]Tags[-] and {braces} stay text {20}{31}, and a long line runs on below the first without touching it {6}")
+            .BotSays(9, "[ff0000]Tags[-] and {braces} stay text {20}{31}, and a long line runs on below the first {6}")
             .Edit(player => rare = player.Get<Roster>().All.First(player.Get<Conversations>().CanShare).id)
             .OpenChat()
             .Say("Anyone for the quarry? {0}")

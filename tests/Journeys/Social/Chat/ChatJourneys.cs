@@ -1,0 +1,127 @@
+namespace Fernreach.Journeys.Social.Chat;
+
+public sealed class ChatJourneys
+{
+    private const string Rows = "WorldChat/View/Lines";
+
+    [Fact]
+    public void Two_players_talk_in_the_world_with_emoticons_and_a_bubble_and_share_an_item()
+    {
+        var rare = new JxLocalItemInfo();
+        using var tamsin = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            var inventory = player.Get<Inventory>();
+            inventory.State.Counts.Keys.Where(id => inventory.Row(id).TakesRoom).ToList().ForEach(id => inventory.State.Counts.Remove(id));
+            rare = inventory.Call.Tables.Items.m_itemList.First(item => item.m_name == "Sure Orb");
+            inventory.Grant(rare.m_id, 1);
+        });
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+
+        odo.OnFoot().Click("Chat").Fill("Foot/ChatInput", "Hello").Click("Foot/Faces").Click("FacePicker/Hide").Click("Foot/Faces");
+        Assert.Equal(20, odo.Read(() => Scene.Find("FacePicker/Grid")!.ChildCount));
+        odo.Click("FacePicker/Grid/{7}").Click("Foot/SendButton").WaitFor(Rows + "/OwnRow");
+        tamsin.WaitFor("Odo:").Click("Strip/Open").WaitFor(Rows + "/OtherRow");
+        Assert.Equal(["Hello", "{7}"], Pieces(tamsin));
+        Assert.Equal(["Hello", "{7}"], Pieces(odo));
+
+        odo.Click("Chat/Bubbles").Click("BubblePicker/Grid/2");
+        int odoId = odo.PlayerId;
+        tamsin.WaitFor(() =>
+            JxSceneMgr.Instance!.GetControllerById(odoId)!.GetNameController!.Object.GetAllInChildren<Sprite>().Exists(sprite => sprite.SpriteName.StartsWith("heart"))
+        );
+
+        tamsin.CloseChat().Click("Bag").Click("Buttons/Show").WaitFor(Rows + "/OwnRow");
+        odo.WaitFor("Look at my").Click(rare.m_name).WaitFor(() => Scene.Find<JxItemShortcutShowWindow>() != null);
+    }
+
+    [Fact]
+    public void A_private_line_waits_for_an_absent_player_and_a_newcomer_does_not_catch_a_half_typed_one()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked).WithBots();
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo").Restart(signIn: false);
+
+        tamsin.OpenChat().Click("Chat/Private").Click("Partners/Add").Fill("AddPartner/Name", "odo").Click("AddPartner/Confirm");
+        tamsin.WaitForGone("AddPartner").Say("Are you there?").WaitFor("PrivateChat/View/Lines/OwnRow");
+        odo.SignIn().OnFoot().WaitFor("Strip/RedDot").Click("Strip/Open").Click("Chat/Private").WaitFor("Are you there?");
+
+        tamsin.Fill("Foot/ChatInput", "a secret");
+        odo.Say("I am now.");
+        tamsin.BotSays(1, "One", ChatChannel.Private).BotSays(2, "Two", ChatChannel.Private).WaitFor("3/20").WaitFor("I am now.");
+        Assert.Equal("Odo", tamsin.TextOf("PrivateInput/Partner"));
+
+        // Blocking asks for suggestions, none of whom becomes the partner.
+        tamsin.Click("PrivateChat/View/Lines/OtherRow/Portrait").Click("Block").Pass(2);
+        Assert.Equal("Odo", tamsin.TextOf("PrivateInput/Partner"));
+    }
+
+    [Fact]
+    public void An_all_server_line_reaches_another_realm_and_shows_once_for_its_sender()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        tamsin.Server.Prepare(PreparedSave.WellStocked, "Odo", Game.Password, realm: 1);
+        using var odo = new Game(tamsin.Sandbox, "Odo").Boot().SignIn().OpenChat().Say("Only here");
+
+        odo.Click("Chat/All").Say("Across the sea", "Input").WaitFor("Free lines today: 4 of 5");
+        odo.Click("Foot/SendButton").WaitFor("Wait a moment");
+        tamsin.OpenChat();
+        Assert.False(tamsin.Sees("Only here"));
+        tamsin.Click("Chat/All").WaitFor("Amber Coast-Odo").WaitFor("Across the sea").Pass(6);
+        Assert.Single(odo.VisibleTexts, text => text == "Across the sea");
+    }
+
+    [Fact]
+    public void Tags_braces_and_the_widest_line_stay_plain_and_inside_their_rows()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OpenChat();
+
+        game.Say("[ff0000]red[-] {x} {0 OK").Say(new string('W', 100)).Say("last").Say("").WaitFor("Write something first.");
+
+        Assert.Equal("(ff0000)red(-) {x} {0 OK" + new string('W', 100) + "last", string.Concat(Pieces(game)));
+        Assert.DoesNotContain(game.TextProblems, problem => problem.Contains(Rows));
+        Assert.True(
+            game.Read(() =>
+                Scene.Find(Rows)!.Children.All(row =>
+                    row.Child("Bubble/Runs").GetAllInChildren<Label>().TrueForAll(run =>
+                        ScreenQuery.RectOf(row.Child("Bubble/Back")) is var bubble && ScreenQuery.RectOf(run.Object) is var text
+                        && bubble.Contains(text.Min) && bubble.Contains(text.Max)
+                    )
+                )
+            )
+        );
+    }
+
+    [Fact]
+    public void A_bot_shares_a_creature_that_can_be_opened_and_answers_a_private_line_by_saying_what_it_is()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots().OpenChat();
+
+        for (var minutes = 0; minutes < 60 && !game.Sees("Meet my"); minutes++)
+            game.Skip(TimeSpan.FromSeconds(30)).Pass(1).Skip(TimeSpan.FromSeconds(30)).Pass(1);
+        game.Click("Runs/Link").WaitFor("(bot)").Click("JxPetShow/BackButton");
+
+        game.Click("OtherRow/Portrait").Click("Talk").Say("Hello?").WaitFor("I am a bot").Pass(12);
+        Assert.Single(game.VisibleTexts, text => text.StartsWith("I am a bot"));
+    }
+
+    [Fact]
+    public void A_refused_share_does_not_let_the_next_line_open_the_chat()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots().OnFoot();
+        var rare = game.Server.Edit(game.PlayerId, player =>
+        {
+            player.Get<Conversations>().State.LastSpoke = player.Get<Conversations>().Call.Now;
+            return player.Get<Roster>().All.First(player.Get<Conversations>().CanShare).id;
+        });
+
+        game.Run(() => JxUIDataMgr.Instance.ShowElf(rare)).WaitFor("Not so fast").BotSays(1, "News").WaitFor("News");
+        Assert.False(game.Sees("ChatWindow"));
+    }
+
+    /// <summary>The texts and emoticons of the world channel's rows, in order.</summary>
+    private static List<string> Pieces(Game game) =>
+        game.Read(() =>
+            Scene.Find(Rows)!.Children.SelectMany(row => row.Child("Bubble/Runs").GetAllInChildren<Widget>())
+                .Select(piece => piece is Label label ? label.PlainText : ((Sprite)piece).SpriteName)
+                .ToList()
+        );
+}

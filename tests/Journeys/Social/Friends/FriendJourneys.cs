@@ -1,0 +1,54 @@
+namespace Fernreach.Journeys.Social.Friends;
+
+public sealed class FriendJourneys
+{
+    [Fact]
+    public void Two_players_find_befriend_remove_block_and_unblock_each_other_across_restarts()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo").Restart(signIn: false);
+
+        Find(tamsin, "Odo").Click("Add friend").WaitFor("Asked");
+        Open(odo.SignIn(), "Requests").WaitFor("Tamsin").Click("Accept").WaitFor("Nobody is waiting");
+        Open(tamsin.Restart(), "Mine").WaitFor("Online").Click("Odo").Click("Remove friend").WaitFor("No friends yet");
+
+        Find(odo.Restart(), $"{tamsin.PlayerId}").Click("Add friend").WaitFor("Asked");
+        tamsin.Click("FriendPanel/Requests").Click("Odo").Click("Block").WaitFor("Nobody is waiting");
+        Find(odo.Restart(), "Tam").Click("Add friend").WaitFor("not taking your request");
+        Open(tamsin.Restart(), "Blocked").WaitFor("Odo").Click("Unblock").WaitFor("You have blocked nobody.");
+
+        odo.Click("Add friend").WaitFor("Asked");
+        tamsin.Click("FriendPanel/Requests").Click("Decline").WaitFor("Nobody is waiting");
+    }
+
+    [Fact]
+    public void A_second_account_on_the_client_sees_nothing_of_the_first()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots().BotApplies(1).BotSays(1, "For Tamsin", ChatChannel.Private);
+        game.Server.Prepare(PreparedSave.WellStocked, "Odo", Game.Password);
+        game.WaitFor("Strip/RedDot").Run(JxAppManager.GobackToLoginWindowAndLogoutSDK);
+
+        game.LogIn("Odo", Game.Password).Click("StartBtn").WaitForEntry().OpenChat().Click("Chat/Private").WaitFor("0/20").CloseChat();
+        Open(game, "Requests").WaitFor("Nobody is waiting");
+    }
+
+    [Fact]
+    public void A_bot_in_town_shows_its_profile_and_accepts_and_another_one_applies()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots().OnFoot();
+        game.WaitFor(() => Scene.Find<JxOtherPlayerController>() != null);
+        game.PlaceAt(game.Read(() => Scene.Find<JxOtherPlayerController>()!.Object.Position) + Vector3.Right).Pass(1);
+
+        Assert.False(game.CanClick("IntercationBtn3"));
+        game.Click("IntercationBtn1").WaitFor("Player number").Click("Add friend").WaitFor("Friend request sent.");
+        Open(game, "Mine").WaitFor("1/30", seconds: 60).Click("FriendPanel/Requests");
+        for (var step = 0; step < 20 && !game.Sees("Accept"); step++)
+            game.Skip(TimeSpan.FromSeconds(20)).Pass(6);
+        game.Click("Accept").WaitFor("2/30");
+    }
+
+    private static Game Open(Game game, string tab) => game.OnFoot().Click("Friends").Click($"FriendPanel/{tab}");
+
+    private static Game Find(Game game, string wanted) =>
+        Open(game, "Find").Fill("FriendPanel/Search", wanted).Click("FriendPanel/SearchButton");
+}

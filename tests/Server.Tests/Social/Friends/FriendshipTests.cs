@@ -1,0 +1,62 @@
+using static Fernreach.Protocol.ProtocolId;
+
+namespace Fernreach.Server.Tests.Social.Friends;
+
+public sealed class FriendshipTests : IDisposable
+{
+    private readonly TestServer _host = new();
+    private readonly TestClient _tamsin,
+        _odo;
+
+    public FriendshipTests() =>
+        (_tamsin, _odo) = (_host.Join(PreparedSave.WellStocked), _host.Join(PreparedSave.WellStocked, "Odo"));
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void Crossing_applications_make_one_friendship_which_outlives_the_server()
+    {
+        _tamsin.Refused(E_APPLY_FRIENDS_MSG_5203, To(_tamsin));
+        _tamsin.Ask<ApplyFriendSC>(E_APPLY_FRIENDS_MSG_5203, To(_odo));
+        _tamsin.Refused(E_APPLY_FRIENDS_MSG_5203, To(_odo));
+        _odo.Ask<ApplyFriendSC>(E_APPLY_FRIENDS_MSG_5203, To(_tamsin));
+        Assert.Empty(_odo.Received<GetFriendMsgSC>(E_WAIT_FRIEND_MSG_5204).msgList);
+
+        _host.Now += TimeSpan.FromHours(3);
+        _host.Restart();
+        Assert.Equal(3 * 3600, Assert.Single(FriendsOf(_tamsin)).offtime);
+        Assert.Equal(0, Assert.Single(FriendsOf(_odo)).offtime);
+    }
+
+    [Fact]
+    public void Anothers_application_cannot_be_answered_and_the_refusal_brings_the_true_list()
+    {
+        var id = _tamsin.Ask<ApplyFriendSC>(E_APPLY_FRIENDS_MSG_5203, To(_odo)).sendMsg!.msgId;
+        var wren = _host.Join(PreparedSave.WellStocked, "Wren");
+
+        wren.Refused(E_REFUSE_FRIEND_MSG_5206, new RejectFriendMsgCS { msgId = id });
+        Assert.Empty(wren.Received<GetFriendMsgSC>(E_WAIT_FRIEND_MSG_5204).msgList);
+        wren.Refused(E_CONFIRM_FRIEND_MSG_5207, new ConfirmFriendMsgCS { msgId = id });
+        _tamsin.Refused(E_CONFIRM_FRIEND_MSG_5207, new ConfirmFriendMsgCS { msgId = id });
+        _odo.Ask<ConfirmFriendMsgSC>(E_CONFIRM_FRIEND_MSG_5207, new ConfirmFriendMsgCS { msgId = id });
+    }
+
+    [Fact]
+    public void A_full_list_on_either_side_stops_a_friendship_and_keeps_the_application()
+    {
+        var id = _tamsin.Ask<ApplyFriendSC>(E_APPLY_FRIENDS_MSG_5203, To(_odo)).sendMsg!.msgId;
+        _host.Server.Dispatcher.Tables.UserData.m_localfriendInfo!.m_maxFriend = 1;
+        var wren = _host.Join(PreparedSave.WellStocked, "Wren");
+        wren.Send(E_APPLY_FRIENDS_MSG_5203, To(_tamsin));
+        _tamsin.Send(E_APPLY_FRIENDS_MSG_5203, To(wren));
+
+        Assert.StartsWith("That player's", _odo.Refused(E_CONFIRM_FRIEND_MSG_5207, new ConfirmFriendMsgCS { msgId = id }));
+        Assert.Single(_odo.Received<GetFriendMsgSC>(E_WAIT_FRIEND_MSG_5204).msgList);
+        Assert.StartsWith("Your list", wren.Refused(E_APPLY_FRIENDS_MSG_5203, To(_odo)));
+        Assert.Empty(FriendsOf(_odo));
+    }
+
+    private static ApplyFriendCS To(TestClient other) => new() { friendId = other.PlayerId };
+
+    private static List<FriendData> FriendsOf(TestClient client) => client.Ask<GetFriendListSC>(E_GET_FRIENDS_MSG_5201).friendList;
+}

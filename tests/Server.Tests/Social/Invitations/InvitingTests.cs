@@ -1,0 +1,34 @@
+using static Fernreach.Protocol.ProtocolId;
+
+namespace Fernreach.Server.Tests.Social.Invitations;
+
+public sealed class InvitingTests : IDisposable
+{
+    private readonly TestServer _host = new();
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void A_player_enters_one_code_of_a_stranger_and_its_owner_claims_each_tier_once()
+    {
+        var (tamsin, odo) = (_host.Join(PreparedSave.FirstRoute), _host.Join(PreparedSave.FirstRoute, "Odo"));
+        var (hers, his) = (Page(tamsin).myId!, Page(odo).myId!);
+        var (first, second) = (new GetInvRewardCS { id = 411 }, new GetInvRewardCS { id = 412 });
+        tamsin.Refused(E_INVITE_REWARD_252081, first);
+        foreach (var code in new[] { his, "", "AAAAAA", hers + "A" })
+            odo.Refused(E_INVITE_REWARD_252080, new InCodeCS { code = code });
+
+        odo.Ask<InCodeSC>(E_INVITE_REWARD_252080, new InCodeCS { code = $" {hers.ToLowerInvariant()} " });
+        odo.Refused(E_INVITE_REWARD_252080, new InCodeCS { code = hers });
+        tamsin.Refused(E_INVITE_REWARD_252080, new InCodeCS { code = his });
+
+        tamsin.Ask<GetInvRewardSC>(E_INVITE_REWARD_252081, first);
+        Assert.False(tamsin.Received<InviteRewardRedPointSC>(E_INVITE_REWARD_252082).show);
+        tamsin.Refused(E_INVITE_REWARD_252081, first);
+        tamsin.Refused(E_INVITE_REWARD_252081, second);
+        _host.Server.Edit(odo.PlayerId, player => player.Get<Levels>().RaiseTo(20));
+        tamsin.Ask<GetInvRewardSC>(E_INVITE_REWARD_252081, second);
+    }
+
+    private static InvCodeSC Page(TestClient client) => client.Ask<InvCodeSC>(E_INVITE_REWARD_252079);
+}
