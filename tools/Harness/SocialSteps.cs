@@ -25,7 +25,12 @@ public static class SocialSteps
             });
 
     public static Game BotSays(this Game game, int number, string line, ChatChannel channel = ChatChannel.World) =>
-        game.AsBot(number, E_SEND_CHATTING_MSG_5002, _ => new SendChatCS { chatStr = line, chatType = (int)channel, toplayerId = game.PlayerId });
+        game.AsBot(number, E_SEND_CHATTING_MSG_5002, _ => new SendChatCS
+        {
+            chatStr = line,
+            chatType = (int)channel,
+            toplayerId = game.PlayerId,
+        });
 
     public static Game BotApplies(this Game game, int number) =>
         game.AsBot(number, E_APPLY_FRIENDS_MSG_5203, _ => new ApplyFriendCS { friendId = game.PlayerId });
@@ -34,9 +39,13 @@ public static class SocialSteps
     public static Game OpenInviterPage(this Game game) =>
         game.Run(() =>
         {
-            var window = JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_SHOW_PLAYER_INFO, "ShowPlayerInfoWindow")!.Object;
+            var window = JxUIWindowMgr
+                .CreateWindow(JxWindowID.E_WINDOW_ID_SHOW_PLAYER_INFO, "ShowPlayerInfoWindow")!
+                .Object;
             window.GetAllInChildren<Sprite>().Find(sprite => sprite.SpriteName == "card")!.Object.SetActive(false);
             window.FindDeep("Info")!.SetActive(false);
-            ResourceMgr.CreateUiPrefab<JxGetRewardForInvitingOthers>(JxGetRewardForInvitingOthers.Template, window).Object.LocalPosition = new(0, -36, 0);
+            ResourceMgr
+                .CreateUiPrefab<JxGetRewardForInvitingOthers>(JxGetRewardForInvitingOthers.Template, window)
+                .Object.LocalPosition = new(0, -36, 0);
         });
 }

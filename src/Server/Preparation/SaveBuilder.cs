@@ -6,7 +6,13 @@ public static class SaveBuilder
     /// <summary>Creates an ordinary account with a player of the same name on the first realm.</summary>
     /// <returns>The player's id.</returns>
     /// <param name="realm">Its place in the list of realms.</param>
-    public static int Prepare(this StandInServer server, PreparedSave save, string name, string password, int realm = 0) =>
+    public static int Prepare(
+        this StandInServer server,
+        PreparedSave save,
+        string name,
+        string password,
+        int realm = 0
+    ) =>
         server.Dispatcher.Run(call =>
         {
             var accountId = call.Get<LoginServer>().CreateAccount(name, password);

@@ -20,7 +20,14 @@ public partial class JxInteractionDataMgr
 
     /// <param name="serverId">0 for the player's own realm.</param>
     public void SendSeeTargetInfoMessage(int targetId, int gymId, int serverId) =>
-        JxPlayerInfoPopup.Ask(new SeeOtherPlayerInfoCS { playerId = targetId, gymId = gymId, serverId = serverId });
+        JxPlayerInfoPopup.Ask(
+            new SeeOtherPlayerInfoCS
+            {
+                playerId = targetId,
+                gymId = gymId,
+                serverId = serverId,
+            }
+        );
 
     public void SendFriendFightMessage(int playerId) => Pending.Feature();
 }

@@ -152,7 +152,9 @@ public sealed partial class JxChatPanel
         {
             if (partnerId == m_heroId)
                 Messenger.Broadcast(JxMacro.E_UPDATE_PRIVATE_CHAT_MSG, partnerId);
-            else if (!m_privateChatPanel.IsPrivateTarget(partnerId) && Store.GetPrivateMsgInfo(partnerId) is { } partner)
+            else if (
+                !m_privateChatPanel.IsPrivateTarget(partnerId) && Store.GetPrivateMsgInfo(partnerId) is { } partner
+            )
             {
                 Store.m_serverType = ServerType.E_YES;
                 m_privateChatPanel.Create(partner);

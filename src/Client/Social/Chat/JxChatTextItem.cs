@@ -93,7 +93,9 @@ public sealed class JxChatTextItem : Component
     {
         while (text != "")
         {
-            string line = TextLayout.Wrap(text, Label.Format with { MaxWidth = MaxLineWidth - positionX }).Split('\n')[0];
+            string line = TextLayout.Wrap(text, Label.Format with { MaxWidth = MaxLineWidth - positionX }).Split('\n')[
+                0
+            ];
             bool splitsFirstWord = line.Length < text.Length && text[line.Length] != ' ' && !line.Trim().Contains(' ');
             if (positionX == 0 || !splitsFirstWord)
             {

@@ -70,7 +70,9 @@ public sealed class JxPrivateChatPanel : Component
 
     private JxPrivateTargetItem AddRow(PrivateMsgInfo partner)
     {
-        var row = m_privateNode.AddRow(m_privateTargetItem, $"{m_privateItemList.Count}").Require<JxPrivateTargetItem>();
+        var row = m_privateNode
+            .AddRow(m_privateTargetItem, $"{m_privateItemList.Count}")
+            .Require<JxPrivateTargetItem>();
         row.SetTargetItem(partner);
         row.ShowFriend(m_chatPanel.m_friendList);
         row.OnClick(() =>

@@ -146,8 +146,7 @@ public sealed class JxFriendListWindow : JxUIWindow
                 MarkApplied();
                 break;
             // The row goes even if the answer is refused: the server then sends the true list.
-            case E_REFUSE_FRIEND_MSG_5206
-            or E_CONFIRM_FRIEND_MSG_5207:
+            case E_REFUSE_FRIEND_MSG_5206 or E_CONFIRM_FRIEND_MSG_5207:
                 msg.Accept();
                 Store.RemoveWaitReceiveFriendList(JxFriendItem.curSelectItem?.PlayerId ?? 0);
                 WaitReceiveFriend();

@@ -20,7 +20,8 @@ public sealed class JxGetRewardForInvitingOthers : Component
     private readonly List<JxInviteFriendItem> InviteRewardList = [];
     private InvCodeSC? m_instance;
 
-    protected override void OnCreate() => m_MainTex.Texture = JxFileUtils.CreateTextureFromFile("activity_banner_101.png");
+    protected override void OnCreate() =>
+        m_MainTex.Texture = JxFileUtils.CreateTextureFromFile("activity_banner_101.png");
 
     protected override void OnEnable()
     {
@@ -35,7 +36,8 @@ public sealed class JxGetRewardForInvitingOthers : Component
             case ProtocolId.E_INVITE_REWARD_252079 when msg.Accept(out InvCodeSC reply):
                 SetPanelInfo(reply);
                 break;
-            case ProtocolId.E_INVITE_REWARD_252081 when msg.Accept(out GetInvRewardSC claimed) && claimed.info is { } tier:
+            case ProtocolId.E_INVITE_REWARD_252081
+                when msg.Accept(out GetInvRewardSC claimed) && claimed.info is { } tier:
                 InviteRewardList.Find(row => row.GetData?.id == tier.id)?.SetItemMode(tier);
                 break;
             case ProtocolId.E_GET_CHARACTER_LIST_1401 when msg.Accept(out GetCardsSC creatures) && creatures.isAdd:

@@ -18,13 +18,18 @@ public sealed class JxInviteFriendItem : Component
 
     public void SetItemMode(InvReward tier)
     {
-        if (JxPersonalityDataMgr.SharedInstance.Data.m_JxInviteRewardItems.Find(row => row.m_questId == tier.id) is not { } row)
+        if (
+            JxPersonalityDataMgr.SharedInstance.Data.m_JxInviteRewardItems.Find(row => row.m_questId == tier.id)
+            is not { } row
+        )
             return;
         (GetData, m_ItemName.Text) = (tier, row.m_missionDetails);
         m_Grid.ShowRewards(tier.items);
         var state = (InviteTierState)tier.state;
         m_GetAwardBtn.Grey = state != InviteTierState.Claimable;
-        m_btnLabel.Key = state is InviteTierState.Claimable or InviteTierState.NotReached ? "RECEIVE_REWARD" : "HAD_RECEIVED";
+        m_btnLabel.Key = state is InviteTierState.Claimable or InviteTierState.NotReached
+            ? "RECEIVE_REWARD"
+            : "HAD_RECEIVED";
     }
 
     private void OnClickGetAwardBtn()

@@ -41,7 +41,8 @@ public sealed class JxPlayerInfoPopup : WindowPopupBase
             {
                 v_PlayerInfo = profile.playerInfo,
                 v_BtnState =
-                    !withButtons || profile.playerInfo?.playerId == JxPlayer.sharedInstance.GetId() ? enBtnState.AllInVisible
+                    !withButtons || profile.playerInfo?.playerId == JxPlayer.sharedInstance.GetId()
+                        ? enBtnState.AllInVisible
                     : profile.isFriend ? enBtnState.Friend
                     : profile.isShield ? enBtnState.black
                     : enBtnState.NoFriend,

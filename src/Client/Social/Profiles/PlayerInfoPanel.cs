@@ -23,14 +23,20 @@ public sealed class PlayerInfoPanel : Component
     /// <summary>Lays the panel over the open window.</summary>
     public static void CreatePlayerInfoWin(ChallengeTarget info, bool hidePrivateBtn = false)
     {
-        var panel = JxUISystem.Instance.GetResourcesObj("JxArenaRoleDetailed", JxUIWindowMgr.SharedInstance?.m_childRootTrans);
+        var panel = JxUISystem.Instance.GetResourcesObj(
+            "JxArenaRoleDetailed",
+            JxUIWindowMgr.SharedInstance?.m_childRootTrans
+        );
         panel?.Require<PlayerInfoPanel>().SetLocalUIData(info, !hidePrivateBtn);
     }
 
     /// <summary>Opens it as a window of its own, over the world.</summary>
     public static void CreatePetInfoWin(ChallengeTarget info)
     {
-        JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_PET_LOOK)?.Require<PlayerInfoPanel>().SetLocalUIData(info, true);
+        JxUIWindowMgr
+            .CreateWindow(JxWindowID.E_WINDOW_ID_PET_LOOK)
+            ?.Require<PlayerInfoPanel>()
+            .SetLocalUIData(info, true);
         ShowWorld();
     }
 

@@ -37,7 +37,9 @@ public static class PlayerViews
         {
             place.DestroyChildren();
             var card = player.defCards.ElementAtOrDefault(index);
-            var slot = JxUICharacterReviewSlot.CreateByCardInfo(card, hideName: true, place).Require<JxUICharacterReviewSlot>();
+            var slot = JxUICharacterReviewSlot
+                .CreateByCardInfo(card, hideName: true, place)
+                .Require<JxUICharacterReviewSlot>();
             slot.Require<HitBox>().Enabled = false;
             slot.SetStatusSprite(null);
             slot.GetIconSetCS()?.SetNormalLockIcon(false);

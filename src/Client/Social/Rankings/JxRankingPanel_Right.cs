@@ -34,8 +34,9 @@ public sealed class JxRankingPanel_Right : Component
         if (creatures.GetLocalCharacter(player.followedId) is { } species)
             JxAvatarMgr
                 .SharedInstance.CreateUiAvatarWithAnimation(species.m_modelName, species.m_isFlash)
-                ?.AttachTo(m_showPetPos)
-                .LocalScale = new(creatures.F_GetScaleByCardIdAndUI(species.m_id, enScaleUI.scaleRankingList));
+                ?.AttachTo(m_showPetPos).LocalScale = new(
+                    creatures.F_GetScaleByCardIdAndUI(species.m_id, enScaleUI.scaleRankingList)
+                );
     }
 
     private void OnClickLikeBtn()

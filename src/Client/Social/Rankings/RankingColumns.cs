@@ -5,7 +5,8 @@ namespace Fernreach.Client.Social.Rankings;
 /// <summary>What the last two columns of a ranking are called and hold.</summary>
 public static class RankingColumns
 {
-    public static string NameHeader(RankingPanelEnum type) => type is RankingPanelEnum.Level or PetLevel ? "PetName" : "TroopsName";
+    public static string NameHeader(RankingPanelEnum type) =>
+        type is RankingPanelEnum.Level or PetLevel ? "PetName" : "TroopsName";
 
     public static string ValueHeader(RankingPanelEnum type) =>
         type switch

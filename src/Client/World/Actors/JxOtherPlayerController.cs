@@ -145,11 +145,7 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (
-            other.Object.Tag == JxTagLayer.PlayerTag
-            && Clock.FrameCount % FramesBetweenOffers == 0
-            && !IsInParty
-        )
+        if (other.Object.Tag == JxTagLayer.PlayerTag && Clock.FrameCount % FramesBetweenOffers == 0 && !IsInParty)
             ShowInteractionBtn(m_AllTrigger);
     }
 

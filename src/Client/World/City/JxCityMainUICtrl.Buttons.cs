@@ -3,7 +3,6 @@ namespace Fernreach.Client.World.City;
 // The screen's own buttons and where they lead.
 public sealed partial class JxCityMainUICtrl
 {
-
     [Bound]
     private SceneObject m_portraitBtn = null!,
         m_MapBtn = null!,

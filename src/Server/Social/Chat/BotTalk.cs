@@ -22,7 +22,8 @@ public sealed class BotTalk : Feature<BotTalkState>
     private Roster Roster => Get<Roster>();
 
     [Listens]
-    private void Note(CreatureCaught caught) => Note($"I caught a level {caught.Card.level} {NameOf(caught.Card.cardId)}.", caught.Card);
+    private void Note(CreatureCaught caught) =>
+        Note($"I caught a level {caught.Card.level} {NameOf(caught.Card.cardId)}.", caught.Card);
 
     [Listens]
     private void Note(CreatureEvolved evolved) =>
@@ -50,7 +51,9 @@ public sealed class BotTalk : Feature<BotTalkState>
         if (Array.Find(bots, bot => bot.State.News != "") is { } informed)
             informed.TellNews();
         else
-            _ = bots.Any(bot => bot.TryShare(bot.Roster.All.Where(bot.Get<Conversations>().CanShare).MaxBy(_ => Random.Next())));
+            _ = bots.Any(bot =>
+                bot.TryShare(bot.Roster.All.Where(bot.Get<Conversations>().CanShare).MaxBy(_ => Random.Next()))
+            );
     }
 
     private void Note(string news, Card? card)
@@ -70,12 +73,23 @@ public sealed class BotTalk : Feature<BotTalkState>
     {
         if (card == null || !Get<Conversations>().CanShare(card))
             return false;
-        Player.Ask(ProtocolId.E_LAST_CHAT_MSG_5007, new ItemExhibitionCS { itemType = ChatRules.SharedCreature, petId = card.id });
+        Player.Ask(
+            ProtocolId.E_LAST_CHAT_MSG_5007,
+            new ItemExhibitionCS { itemType = ChatRules.SharedCreature, petId = card.id }
+        );
         return true;
     }
 
     private void Say(string text, ChatChannel channel, int receiverId = 0) =>
-        Player.Ask(ProtocolId.E_SEND_CHATTING_MSG_5002, new SendChatCS { chatStr = text, chatType = (int)channel, toplayerId = receiverId });
+        Player.Ask(
+            ProtocolId.E_SEND_CHATTING_MSG_5002,
+            new SendChatCS
+            {
+                chatStr = text,
+                chatType = (int)channel,
+                toplayerId = receiverId,
+            }
+        );
 
     private string NameOf(int speciesId) => Roster.Species(speciesId).m_name;
 }

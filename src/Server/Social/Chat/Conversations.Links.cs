@@ -51,7 +51,12 @@ public sealed partial class Conversations
     {
         Require(Get<Inventory>().Count(item.m_id) > 0, "You do not have that item.");
         Require(item.m_qulity >= (int)ItemQuality.E_ORANGE, "Only the rarest items can be shown in the chat.");
-        var message = Link(ChatRules.SharedItem, "Look at my ", item.m_name, item.m_qulity > (int)ItemQuality.E_ORANGE ? 2 : 1);
+        var message = Link(
+            ChatRules.SharedItem,
+            "Look at my ",
+            item.m_name,
+            item.m_qulity > (int)ItemQuality.E_ORANGE ? 2 : 1
+        );
         message.itemId = item.m_id;
         ShowRealm(message);
     }

@@ -34,7 +34,10 @@ public sealed partial class Conversations : Feature<ConversationsState>
         var text = typed?.Trim() ?? "";
         Require(text != "", "Write something first.");
         Require(text.EnumerateRunes().Count() <= LongestLine, $"A line has at most {LongestLine} characters.");
-        Require(!text.Any(letter => char.IsControl(letter) || letter is '\u2028' or '\u2029'), "A line cannot hold control characters.");
+        Require(
+            !text.Any(letter => char.IsControl(letter) || letter is '\u2028' or '\u2029'),
+            "A line cannot hold control characters."
+        );
         Require(text[0] != '/', "A line cannot begin with a slash.");
         return text;
     }
@@ -79,7 +82,10 @@ public sealed partial class Conversations : Feature<ConversationsState>
         long mark = request.lastRead > newest ? 0 : request.lastRead;
         if (mark < newest)
             reply.worldChatList.AddRange(
-                Readable(NewestFirst(AllServer, 0).Where(line => line.Id > mark), Math.Min(request.maxCount, LinesShown))
+                Readable(
+                    NewestFirst(AllServer, 0).Where(line => line.Id > mark),
+                    Math.Min(request.maxCount, LinesShown)
+                )
             );
         return reply;
     }
@@ -87,10 +93,15 @@ public sealed partial class Conversations : Feature<ConversationsState>
     [Handles(ProtocolId.E_BUBBLING_EMOTICON_5011)]
     private BubblingSC ShowBubble(BubblingCS request)
     {
-        Require(int.TryParse(request.bubblingStr, out var number) && number is >= 1 and <= Bubbles, "There is no such bubble.");
+        Require(
+            int.TryParse(request.bubblingStr, out var number) && number is >= 1 and <= Bubbles,
+            "There is no such bubble."
+        );
         State.LastBubble = Paced(State.LastBubble);
         var bubble = new BubblingSC { playerId = Player.Id, bubblingStr = $"{number}" };
-        foreach (var other in Get<Whereabouts>().Neighbours().Select(near => Call.GetPlayer(near.PlayerId)).Where(Hears))
+        foreach (
+            var other in Get<Whereabouts>().Neighbours().Select(near => Call.GetPlayer(near.PlayerId)).Where(Hears)
+        )
             other.Push(ProtocolId.E_BUBBLING_EMOTICON_5011, bubble);
         return bubble;
     }
@@ -102,7 +113,9 @@ public sealed partial class Conversations : Feature<ConversationsState>
         var heardUpTo = Math.Max(State.HeardUpTo, Get<PublicProfile>().State.SurelyPresent.ToUnixTimeMilliseconds());
         var recent = new GetChatSC { prevChatTime = (ulong)heardUpTo };
         recent.worldChatList.AddRange(Readable(NewestFirst(ChatChannel.World, Player.RealmId), LinesShown));
-        var own = Lines.Where(line => line.SenderId == Player.Id && line.Channel == Private).OrderByDescending(line => line.Id);
+        var own = Lines
+            .Where(line => line.SenderId == Player.Id && line.Channel == Private)
+            .OrderByDescending(line => line.Id);
         recent.playerChatList.AddRange(
             Readable(NewestFirst(Private, Player.Id).Where(line => !line.IsWithheld), LinesKept)
                 .Concat(own.Take(LinesKept).ToList().Select(line => WithPartner(line.Message)))
@@ -120,12 +133,19 @@ public sealed partial class Conversations : Feature<ConversationsState>
     }
 
     private void SendFreeLines() =>
-        Push(ProtocolId.E_GET_ALL_CHAT_FREE_TIMES_5013, new SendWordChatSurplusSC { allSrvChatSurplus = FreeLinesLeft });
+        Push(
+            ProtocolId.E_GET_ALL_CHAT_FREE_TIMES_5013,
+            new SendWordChatSurplusSC { allSrvChatSurplus = FreeLinesLeft }
+        );
 
     private SaidLine TellRealm(ChatMsg message)
     {
         var line = Post(ChatChannel.World, Player.RealmId, message);
-        foreach (var other in Call.OnlinePlayers.Where(other => other != Player && other.RealmId == Player.RealmId).Where(Hears))
+        foreach (
+            var other in Call
+                .OnlinePlayers.Where(other => other != Player && other.RealmId == Player.RealmId)
+                .Where(Hears)
+        )
             other.Push(ProtocolId.E_GET_CHATTING_MSG_5001, new GetChatSC { worldChatList = { message } });
         return line;
     }
@@ -153,7 +173,15 @@ public sealed partial class Conversations : Feature<ConversationsState>
         (message.sendID, message.playerInfo, message.SrvId) = (Player.Id, Get<PublicProfile>().Brief(), Player.RealmId);
         message.SrvName = Call.Options.Realms.Find(realm => realm.Id == Player.RealmId)?.Name ?? "";
         NewestFirst(channel, audience).Skip(LinesKept - 1).RemoveAll();
-        return Lines.Add(new() { Channel = channel, Audience = audience, SenderId = Player.Id, Message = message });
+        return Lines.Add(
+            new()
+            {
+                Channel = channel,
+                Audience = audience,
+                SenderId = Player.Id,
+                Message = message,
+            }
+        );
     }
 
     private DateTimeOffset Paced(DateTimeOffset last)
@@ -171,7 +199,12 @@ public sealed partial class Conversations : Feature<ConversationsState>
     private IEnumerable<ChatMsg> Readable(RowQuery<SaidLine> newestFirst, int count)
     {
         var blocked = Get<Blocks>().Ids;
-        return newestFirst.Where(line => !blocked.Contains(line.SenderId)).Take(count).ToList().Select(line => line.Message).Reverse();
+        return newestFirst
+            .Where(line => !blocked.Contains(line.SenderId))
+            .Take(count)
+            .ToList()
+            .Select(line => line.Message)
+            .Reverse();
     }
 
     /// <summary>The client names a conversation by the summary in its first line, so the player's own lines carry the partner's.</summary>

@@ -7,7 +7,13 @@ public sealed class Ticker : Handler
     /// <param name="kind">For a window that collects its own news, such as the luck wheel.</param>
     public void Announce(int realmId, string text, int kind = 0, int times = 1)
     {
-        var notice = new NoticeMsg { msg = text, msgType = kind, loopCount = times, msgTime = Now.ToUnixTimeMilliseconds() };
+        var notice = new NoticeMsg
+        {
+            msg = text,
+            msgType = kind,
+            loopCount = times,
+            msgTime = Now.ToUnixTimeMilliseconds(),
+        };
         foreach (var player in Call.OnlinePlayers.Where(player => player.RealmId == realmId))
             player.Push(ProtocolId.E_MARQUEE_CONTENT_MSG_5006, new GetNoticeSC { noticeMsgs = { notice } });
     }

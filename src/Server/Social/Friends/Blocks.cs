@@ -30,7 +30,16 @@ public sealed class Blocks : Feature
         Require(otherId != Player.Id, "You cannot block yourself.");
         Require(!Has(otherId), "You have blocked that player already.");
         Require(Own.Count() < Most, $"You can block at most {Most} players.");
-        Call.Rows<Tie>().Add(new() { FromId = Player.Id, ToId = otherId, Kind = TieKind.Block, Since = Now });
+        Call.Rows<Tie>()
+            .Add(
+                new()
+                {
+                    FromId = Player.Id,
+                    ToId = otherId,
+                    Kind = TieKind.Block,
+                    Since = Now,
+                }
+            );
         Player.Raise(new PlayerBlocked(otherId));
     }
 

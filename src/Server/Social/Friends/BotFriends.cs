@@ -15,7 +15,8 @@ public sealed class BotFriends : Feature<BotFriendsState>
     private const int SoonestSeconds = 5,
         LatestSeconds = 30;
 
-    private bool CanBeAsked => !State.WasAsked && Get<Profile>().State.Level >= Get<Levels>().OpeningLevel(SystemType.E_RBFRIEND);
+    private bool CanBeAsked =>
+        !State.WasAsked && Get<Profile>().State.Level >= Get<Levels>().OpeningLevel(SystemType.E_RBFRIEND);
 
     [Listens]
     private void Consider(ApplicationReceived received)
@@ -32,7 +33,10 @@ public sealed class BotFriends : Feature<BotFriendsState>
     private void Accept(BotAcceptsFriend due)
     {
         if (Get<Friendships>().LackOfRoom(Call.GetPlayer(due.ApplicantId)) == null)
-            Player.Ask(ProtocolId.E_CONFIRM_FRIEND_MSG_5207, new ConfirmFriendMsgCS { msgId = due.ApplicationId, friendId = due.ApplicantId });
+            Player.Ask(
+                ProtocolId.E_CONFIRM_FRIEND_MSG_5207,
+                new ConfirmFriendMsgCS { msgId = due.ApplicationId, friendId = due.ApplicantId }
+            );
         else
             Player.Ask(ProtocolId.E_REFUSE_FRIEND_MSG_5206, new RejectFriendMsgCS { msgId = due.ApplicationId });
     }
@@ -40,7 +44,9 @@ public sealed class BotFriends : Feature<BotFriendsState>
     [BotTurn(EverySeconds = 120)]
     private void Apply()
     {
-        var person = Call.OnlinePlayers.FirstOrDefault(other => other.RealmId == Player.RealmId && other.Get<BotFriends>().CanBeAsked);
+        var person = Call.OnlinePlayers.FirstOrDefault(other =>
+            other.RealmId == Player.RealmId && other.Get<BotFriends>().CanBeAsked
+        );
         if (person == null)
             return;
         person.Get<BotFriends>().State.WasAsked = true;

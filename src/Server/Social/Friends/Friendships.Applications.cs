@@ -32,10 +32,24 @@ public sealed partial class Friendships
             Push(ProtocolId.E_FRIEND_REDPOINT_MSG_5213, new FriendPush { pushState = HasNews });
             return new() { sendMsg = Describe(crossing, other.Id) };
         }
-        Require(!Between(Player.Id, other.Id, TieKind.Application).Any(), "Your request is still waiting for an answer.");
+        Require(
+            !Between(Player.Id, other.Id, TieKind.Application).Any(),
+            "Your request is still waiting for an answer."
+        );
         Require(theirs.Waiting.Count() < MostWaiting, "That player has too many requests waiting.");
-        var application = Ties.Add(new() { FromId = Player.Id, ToId = other.Id, Kind = TieKind.Application, Since = Now });
-        other.Push(ProtocolId.E_GET_RECVFRIEND_MSG_5210, new RecvFriendMsgSC { friendMsg = theirs.Describe(application, Player.Id) });
+        var application = Ties.Add(
+            new()
+            {
+                FromId = Player.Id,
+                ToId = other.Id,
+                Kind = TieKind.Application,
+                Since = Now,
+            }
+        );
+        other.Push(
+            ProtocolId.E_GET_RECVFRIEND_MSG_5210,
+            new RecvFriendMsgSC { friendMsg = theirs.Describe(application, Player.Id) }
+        );
         other.Raise(new ApplicationReceived(application.Id, Player.Id));
         return new() { sendMsg = Describe(application, other.Id) };
     }
@@ -58,8 +72,10 @@ public sealed partial class Friendships
     [Handles(ProtocolId.E_REFUSE_FRIEND_MSG_5206)]
     private void Reject(RejectFriendMsgCS request)
     {
-        if (Ties.Find(request.msgId) is not { Kind: TieKind.Application } application
-            || (application.ToId != Player.Id && application.FromId != Player.Id))
+        if (
+            Ties.Find(request.msgId) is not { Kind: TieKind.Application } application
+            || (application.ToId != Player.Id && application.FromId != Player.Id)
+        )
         {
             RefuseAndRelist(Gone);
             return;
@@ -103,7 +119,15 @@ public sealed partial class Friendships
         DropApplications(applicant);
         (Player Own, Player Other)[] sides = [(Player, applicant), (applicant, Player)];
         foreach (var (own, other) in sides)
-            Ties.Add(new() { FromId = own.Id, ToId = other.Id, Kind = TieKind.Friend, Since = Now });
+            Ties.Add(
+                new()
+                {
+                    FromId = own.Id,
+                    ToId = other.Id,
+                    Kind = TieKind.Friend,
+                    Since = Now,
+                }
+            );
         foreach (var (own, other) in sides)
             own.Raise(new Befriended(other.Id));
         applicant.Push(ProtocolId.E_FRIEND_REDPOINT_MSG_5213, new FriendPush { pushState = HasNews });

@@ -25,7 +25,8 @@ public sealed partial class Friendships : Feature
 
     private RowQuery<Tie> From(int fromId, TieKind kind) => Ties.Where(tie => tie.FromId == fromId && tie.Kind == kind);
 
-    private RowQuery<Tie> Between(int fromId, int toId, TieKind kind) => From(fromId, kind).Where(tie => tie.ToId == toId);
+    private RowQuery<Tie> Between(int fromId, int toId, TieKind kind) =>
+        From(fromId, kind).Where(tie => tie.ToId == toId);
 
     [Handles(ProtocolId.E_GET_FRIENDS_MSG_5201)]
     private GetFriendListSC List()
@@ -92,7 +93,10 @@ public sealed partial class Friendships : Feature
     /// <summary>Strangers of the realm, those who are online first.</summary>
     private List<int> Suggestions()
     {
-        var online = Call.OnlinePlayers.Where(other => other.RealmId == Player.RealmId).Select(other => other.Id).ToList();
+        var online = Call
+            .OnlinePlayers.Where(other => other.RealmId == Player.RealmId)
+            .Select(other => other.Id)
+            .ToList();
         var strangers = Call
             .Database.Query(
                 "SELECT id FROM players WHERE realm = $1 ORDER BY id DESC LIMIT $2",

@@ -20,7 +20,9 @@ public sealed class BotCodes : Feature<BotCodesState>
         if (Call.Get<Population>().AnyIn(Player.RealmId) is not { } bot)
             return;
         State.InviterId = bot.Id;
-        letter.Paragraphs.Add($"The invitation code of {bot.Name} is {InvitationCode.Of(bot.Id)}. Use \"Enter code\" for a gift.");
+        letter.Paragraphs.Add(
+            $"The invitation code of {bot.Name} is {InvitationCode.Of(bot.Id)}. Use \"Enter code\" for a gift."
+        );
     }
 
     /// <summary>The letter's bot keeps out of it, or the player could no longer enter its code.</summary>

@@ -15,7 +15,9 @@ public static class InvitationCode
 
     public static string Of(int playerId) =>
         string.Concat(
-            Enumerable.Range(0, Length).Select(place => Signs[(int)((playerId * Stir >> (place * BitsPerSign)) % Signs.Length)])
+            Enumerable
+                .Range(0, Length)
+                .Select(place => Signs[(int)((playerId * Stir >> (place * BitsPerSign)) % Signs.Length)])
         );
 
     /// <summary>The id that a typed code stands for; 0 if it is no code.</summary>

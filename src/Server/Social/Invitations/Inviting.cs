@@ -32,7 +32,10 @@ public sealed class Inviting : Feature<InvitingState>
     private RowList<EnteredCode> Codes => Call.Rows<EnteredCode>();
 
     private List<PlayerInfo> Invitees =>
-        Codes.Where(code => code.InviterId == Player.Id).ToList().ConvertAll(code => Call.GetPlayer(code.InviteeId).Get<PublicProfile>().Brief());
+        Codes
+            .Where(code => code.InviterId == Player.Id)
+            .ToList()
+            .ConvertAll(code => Call.GetPlayer(code.InviteeId).Get<PublicProfile>().Brief());
 
     [Handles(ProtocolId.E_INVITE_REWARD_252083)]
     private InputCodeRewardSC ShowGift()
@@ -62,7 +65,15 @@ public sealed class Inviting : Feature<InvitingState>
     private InvCodeSC ShowPage()
     {
         var page = new InvCodeSC { myId = InvitationCode.Of(Player.Id), isBound = HasEntered };
-        page.info1.AddRange(Invitees.Select(player => new Invs { name = player.name, lv = player.lv, vip = player.vipLv, icon = player.iconUrl }));
+        page.info1.AddRange(
+            Invitees.Select(player => new Invs
+            {
+                name = player.name,
+                lv = player.lv,
+                vip = player.vipLv,
+                icon = player.iconUrl,
+            })
+        );
         page.info2.AddRange(Tiers.Select(Describe));
         return page;
     }
@@ -79,7 +90,8 @@ public sealed class Inviting : Feature<InvitingState>
     }
 
     [Handles(ProtocolId.E_INVITE_REWARD_252082)]
-    private InviteRewardRedPointSC RedDot() => new() { show = Tiers.Any(tier => StateOf(tier) == InviteTierState.Claimable) };
+    private InviteRewardRedPointSC RedDot() =>
+        new() { show = Tiers.Any(tier => StateOf(tier) == InviteTierState.Claimable) };
 
     /// <summary>Open, for the inviter's page; shown, as a button, until a code has been entered.</summary>
     [Listens]

@@ -21,7 +21,12 @@ public sealed class PublicProfile : Feature<PublicProfileState>
     public int SecondsAway =>
         (Player.IsBot ? Call.Options.HasBots : Call.OnlineIds.Contains(Player.Id))
             ? 0
-            : (int)Math.Clamp((Now - (State.LastSeen > Own.Created ? State.LastSeen : Own.Created)).TotalSeconds, 1, int.MaxValue);
+            : (int)
+                Math.Clamp(
+                    (Now - (State.LastSeen > Own.Created ? State.LastSeen : Own.Created)).TotalSeconds,
+                    1,
+                    int.MaxValue
+                );
 
     private ProfileState Own => Get<Profile>().State;
 

@@ -33,7 +33,11 @@ public sealed class CreatureStandings : Feature
         _isStale = false;
         var (roster, standings) = (Get<Roster>(), Get<Standings>());
         var highest = roster.All.MaxBy(card => card.level);
-        standings.Record(RankingPanelEnum.PetLevel, highest?.level ?? 0, Tables.Species(highest?.cardId ?? 0)?.m_name ?? "");
+        standings.Record(
+            RankingPanelEnum.PetLevel,
+            highest?.level ?? 0,
+            Tables.Species(highest?.cardId ?? 0)?.m_name ?? ""
+        );
         standings.Record(RankingPanelEnum.PetCollect, Get<Profile>().State.SpeciesOwned.Count);
     }
 }

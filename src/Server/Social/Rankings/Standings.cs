@@ -26,7 +26,14 @@ public sealed class Standings : Feature
 {
     private const int Listed = 50;
 
-    private static readonly RankingPanelEnum[] InWindow = [PetLevel, PetCollect, WorldServerLeague, StandardBattle, Hatch];
+    private static readonly RankingPanelEnum[] InWindow =
+    [
+        PetLevel,
+        PetCollect,
+        WorldServerLeague,
+        StandardBattle,
+        Hatch,
+    ];
 
     private RowList<Standing> Rows => Call.Rows<Standing>();
 
@@ -42,13 +49,24 @@ public sealed class Standings : Feature
         if (old != null)
             Rows.Remove(old);
         if (score > 0)
-            Rows.Add(new() { Type = type, RealmId = ScopeOf(type), PlayerId = Player.Id, Score = score, Name = name });
+            Rows.Add(
+                new()
+                {
+                    Type = type,
+                    RealmId = ScopeOf(type),
+                    PlayerId = Player.Id,
+                    Score = score,
+                    Name = name,
+                }
+            );
     }
 
     /// <summary>From 1; 0 while the player is not ranked.</summary>
     public int PlaceIn(RankingPanelEnum type) =>
         OwnIn(type) is { } own
-            ? All(type).Where(other => other.Score > own.Score || (other.Score == own.Score && other.Id <= own.Id)).Count()
+            ? All(type)
+                .Where(other => other.Score > own.Score || (other.Score == own.Score && other.Id <= own.Id))
+                .Count()
             : 0;
 
     /// <summary>The player's own entry, then the best.</summary>
@@ -71,7 +89,8 @@ public sealed class Standings : Feature
         return reply;
     }
 
-    private int ScopeOf(RankingPanelEnum type) => type is WorldServerLeague or StandardBattle or WorldServerDouble ? 0 : Player.RealmId;
+    private int ScopeOf(RankingPanelEnum type) =>
+        type is WorldServerLeague or StandardBattle or WorldServerDouble ? 0 : Player.RealmId;
 
     private RowQuery<Standing> All(RankingPanelEnum type)
     {
@@ -79,7 +98,8 @@ public sealed class Standings : Feature
         return Rows.Where(entry => entry.Type == type && entry.RealmId == scope);
     }
 
-    private Standing? OwnIn(RankingPanelEnum type) => Rows.Where(entry => entry.PlayerId == Player.Id && entry.Type == type).FirstOrDefault();
+    private Standing? OwnIn(RankingPanelEnum type) =>
+        Rows.Where(entry => entry.PlayerId == Player.Id && entry.Type == type).FirstOrDefault();
 
     private RankingsItem Describe(Standing entry, int place)
     {

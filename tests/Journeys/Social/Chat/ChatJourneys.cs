@@ -11,13 +11,21 @@ public sealed class ChatJourneys
         using var tamsin = Game.Start(PreparedSave.WellStocked, player =>
         {
             var inventory = player.Get<Inventory>();
-            inventory.State.Counts.Keys.Where(id => inventory.Row(id).TakesRoom).ToList().ForEach(id => inventory.State.Counts.Remove(id));
+            inventory
+                .State.Counts.Keys.Where(id => inventory.Row(id).TakesRoom)
+                .ToList()
+                .ForEach(id => inventory.State.Counts.Remove(id));
             rare = inventory.Call.Tables.Items.m_itemList.First(item => item.m_name == "Sure Orb");
             inventory.Grant(rare.m_id, 1);
         });
         using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
 
-        odo.OnFoot().Click("Chat").Fill("Foot/ChatInput", "Hello").Click("Foot/Faces").Click("FacePicker/Hide").Click("Foot/Faces");
+        odo.OnFoot()
+            .Click("Chat")
+            .Fill("Foot/ChatInput", "Hello")
+            .Click("Foot/Faces")
+            .Click("FacePicker/Hide")
+            .Click("Foot/Faces");
         Assert.Equal(20, odo.Read(() => Scene.Find("FacePicker/Grid")!.ChildCount));
         odo.Click("FacePicker/Grid/{7}").Click("Foot/SendButton").WaitFor(Rows + "/OwnRow");
         tamsin.WaitFor("Odo:").Click("Strip/Open").WaitFor(Rows + "/OtherRow");
@@ -27,7 +35,10 @@ public sealed class ChatJourneys
         odo.Click("Chat/Bubbles").Click("BubblePicker/Grid/2");
         int odoId = odo.PlayerId;
         tamsin.WaitFor(() =>
-            JxSceneMgr.Instance!.GetControllerById(odoId)!.GetNameController!.Object.GetAllInChildren<Sprite>().Exists(sprite => sprite.SpriteName.StartsWith("heart"))
+            JxSceneMgr
+                .Instance!.GetControllerById(odoId)!
+                .GetNameController!.Object.GetAllInChildren<Sprite>()
+                .Exists(sprite => sprite.SpriteName.StartsWith("heart"))
         );
 
         tamsin.CloseChat().Click("Bag").Click("Buttons/Show").WaitFor(Rows + "/OwnRow");
@@ -40,13 +51,27 @@ public sealed class ChatJourneys
         using var tamsin = Game.Start(PreparedSave.WellStocked).WithBots();
         using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo").Restart(signIn: false);
 
-        tamsin.OpenChat().Click("Chat/Private").Click("Partners/Add").Fill("AddPartner/Name", "odo").Click("AddPartner/Confirm");
+        tamsin
+            .OpenChat()
+            .Click("Chat/Private")
+            .Click("Partners/Add")
+            .Fill("AddPartner/Name", "odo")
+            .Click("AddPartner/Confirm");
         tamsin.WaitForGone("AddPartner").Say("Are you there?").WaitFor("PrivateChat/View/Lines/OwnRow");
-        odo.SignIn().OnFoot().WaitFor("Strip/RedDot").Click("Strip/Open").Click("Chat/Private").WaitFor("Are you there?");
+        odo.SignIn()
+            .OnFoot()
+            .WaitFor("Strip/RedDot")
+            .Click("Strip/Open")
+            .Click("Chat/Private")
+            .WaitFor("Are you there?");
 
         tamsin.Fill("Foot/ChatInput", "a secret");
         odo.Say("I am now.");
-        tamsin.BotSays(1, "One", ChatChannel.Private).BotSays(2, "Two", ChatChannel.Private).WaitFor("3/20").WaitFor("I am now.");
+        tamsin
+            .BotSays(1, "One", ChatChannel.Private)
+            .BotSays(2, "Two", ChatChannel.Private)
+            .WaitFor("3/20")
+            .WaitFor("I am now.");
         Assert.Equal("Odo", tamsin.TextOf("PrivateInput/Partner"));
 
         // Blocking asks for suggestions, none of whom becomes the partner.
@@ -74,18 +99,28 @@ public sealed class ChatJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked).OpenChat();
 
-        game.Say("[ff0000]red[-] {x} {0 OK").Say(new string('W', 100)).Say("last").Say("").WaitFor("Write something first.");
+        game.Say("[ff0000]red[-] {x} {0 OK")
+            .Say(new string('W', 100))
+            .Say("last")
+            .Say("")
+            .WaitFor("Write something first.");
 
         Assert.Equal("(ff0000)red(-) {x} {0 OK" + new string('W', 100) + "last", string.Concat(Pieces(game)));
         Assert.DoesNotContain(game.TextProblems, problem => problem.Contains(Rows));
         Assert.True(
             game.Read(() =>
-                Scene.Find(Rows)!.Children.All(row =>
-                    row.Child("Bubble/Runs").GetAllInChildren<Label>().TrueForAll(run =>
-                        ScreenQuery.RectOf(row.Child("Bubble/Back")) is var bubble && ScreenQuery.RectOf(run.Object) is var text
-                        && bubble.Contains(text.Min) && bubble.Contains(text.Max)
+                Scene
+                    .Find(Rows)!
+                    .Children.All(row =>
+                        row.Child("Bubble/Runs")
+                            .GetAllInChildren<Label>()
+                            .TrueForAll(run =>
+                                ScreenQuery.RectOf(row.Child("Bubble/Back")) is { } bubble
+                                && ScreenQuery.RectOf(run.Object) is { } text
+                                && bubble.Contains(text.Min)
+                                && bubble.Contains(text.Max)
+                            )
                     )
-                )
             )
         );
     }
@@ -120,7 +155,9 @@ public sealed class ChatJourneys
     /// <summary>The texts and emoticons of the world channel's rows, in order.</summary>
     private static List<string> Pieces(Game game) =>
         game.Read(() =>
-            Scene.Find(Rows)!.Children.SelectMany(row => row.Child("Bubble/Runs").GetAllInChildren<Widget>())
+            Scene
+                .Find(Rows)!
+                .Children.SelectMany(row => row.Child("Bubble/Runs").GetAllInChildren<Widget>())
                 .Select(piece => piece is Label label ? label.PlainText : ((Sprite)piece).SpriteName)
                 .ToList()
         );

@@ -24,11 +24,20 @@ public sealed class FriendJourneys
     [Fact]
     public void A_second_account_on_the_client_sees_nothing_of_the_first()
     {
-        using var game = Game.Start(PreparedSave.WellStocked).WithBots().BotApplies(1).BotSays(1, "For Tamsin", ChatChannel.Private);
+        using var game = Game.Start(PreparedSave.WellStocked)
+            .WithBots()
+            .BotApplies(1)
+            .BotSays(1, "For Tamsin", ChatChannel.Private);
         game.Server.Prepare(PreparedSave.WellStocked, "Odo", Game.Password);
         game.WaitFor("Strip/RedDot").Run(JxAppManager.GobackToLoginWindowAndLogoutSDK);
 
-        game.LogIn("Odo", Game.Password).Click("StartBtn").WaitForEntry().OpenChat().Click("Chat/Private").WaitFor("0/20").CloseChat();
+        game.LogIn("Odo", Game.Password)
+            .Click("StartBtn")
+            .WaitForEntry()
+            .OpenChat()
+            .Click("Chat/Private")
+            .WaitFor("0/20")
+            .CloseChat();
         Open(game, "Requests").WaitFor("Nobody is waiting");
     }
 
@@ -39,8 +48,8 @@ public sealed class FriendJourneys
         game.WaitFor(() => Scene.Find<JxOtherPlayerController>() != null);
         game.PlaceAt(game.Read(() => Scene.Find<JxOtherPlayerController>()!.Object.Position) + Vector3.Right).Pass(1);
 
-        Assert.False(game.CanClick("IntercationBtn3"));
-        game.Click("IntercationBtn1").WaitFor("Player number").Click("Add friend").WaitFor("Friend request sent.");
+        Assert.False(game.CanClick("InteractionBtn3"));
+        game.Click("InteractionBtn1").WaitFor("Player number").Click("Add friend").WaitFor("Friend request sent.");
         Open(game, "Mine").WaitFor("1/30", seconds: 60).Click("FriendPanel/Requests");
         for (var step = 0; step < 20 && !game.Sees("Accept"); step++)
             game.Skip(TimeSpan.FromSeconds(20)).Pass(6);

@@ -7,17 +7,34 @@ public sealed class InvitationJourneys
     [Fact]
     public void The_welcome_letter_gives_a_code_and_a_befriended_bot_earns_the_first_tier()
     {
-        using var game = new Game().WithBots().Prepare(PreparedSave.WellStocked, player => player.Get<StoryLetters>().State.IsWelcomed = false).Boot().SignIn();
+        using var game = new Game()
+            .WithBots()
+            .Prepare(PreparedSave.WellStocked, player => player.Get<StoryLetters>().State.IsWelcomed = false)
+            .Boot()
+            .SignIn();
         var letter = game.Server.Edit(game.PlayerId, player => player.Get<Mailbox>().All.Single().Body);
         var crystals = game.Crystals();
 
-        game.OnFoot().Click("Enter code").Fill("InvitationCodeGetAwardWindow/Input", "NOCODE").Click("GetAward").WaitFor("Nobody has that code.");
-        game.Fill("InvitationCodeGetAwardWindow/Input", Regex.Match(letter, @"is (\w{6})\.").Groups[1].Value).Click("GetAward");
+        game.OnFoot()
+            .Click("Enter code")
+            .Fill("InvitationCodeGetAwardWindow/Input", "NOCODE")
+            .Click("GetAward")
+            .WaitFor("Nobody has that code.");
+        game.Fill("InvitationCodeGetAwardWindow/Input", Regex.Match(letter, @"is (\w{6})\.").Groups[1].Value)
+            .Click("GetAward");
         game.WaitFor("Code accepted").WaitForGone("Enter code");
         Assert.Equal(crystals + 50, game.Crystals());
 
         // One of the two may be the letter's bot.
-        game.BotApplies(1).BotApplies(2).Click("Friends").Click("FriendPanel/Requests").WaitFor("Accept").Pass(6).Click("Accept").Pass(1).Click("Accept");
+        game.BotApplies(1)
+            .BotApplies(2)
+            .Click("Friends")
+            .Click("FriendPanel/Requests")
+            .WaitFor("Accept")
+            .Pass(6)
+            .Click("Accept")
+            .Pass(1)
+            .Click("Accept");
         game.WaitFor(() => JxCityMainUICtrl.GetInstance()!.GetInvitationReardRed(), seconds: 30);
         game.OpenInviterPage().Click("Tier/Claim").WaitFor("Claimed");
         Assert.Equal(crystals + 100, game.Restart().Crystals());
@@ -32,10 +49,20 @@ public sealed class InvitationJourneys
         {
             HttpMgr.m_canSendCmd = false;
             var window = JxBeInviteWin.CreateWin()!.Require<JxBeInviteWin>();
-            window.Init([new() { id = 7, type = 1, players = { new() { name = "Odo" } } }]);
+            window.Init([
+                new()
+                {
+                    id = 7,
+                    type = 1,
+                    players = { new() { name = "Odo" } },
+                },
+            ]);
             window.Object.FindDeep("invites0")!.Child("Agree").SendClick();
             HttpMgr.m_canSendCmd = true;
-            Messenger.Broadcast(JxMacro.CST_NETWORK_CMD, new RspMsgCntx(ReplyFrame.Error(ProtocolId.E_TEAM_RECEIVE_INVITE_251021, "Full.")));
+            Messenger.Broadcast(
+                JxMacro.CST_NETWORK_CMD,
+                new RspMsgCntx(ReplyFrame.Error(ProtocolId.E_TEAM_RECEIVE_INVITE_251021, "Full."))
+            );
         });
 
         game.WaitFor("Full.").WaitFor("Nobody has invited you.");

@@ -8,7 +8,8 @@ public sealed class RankingJourneys
         using var game = Game.Start(PreparedSave.WellStocked).WithBots().OnFoot();
         int before = Place(game.Click("Rankings"));
 
-        game.Click("JxRankingWindow/BackButton").Edit(player => player.Get<Roster>().Grant(170100010, 80, present: false));
+        game.Click("JxRankingWindow/BackButton")
+            .Edit(player => player.Get<Roster>().Grant(170100010, 80, present: false));
         Assert.InRange(Place(game.Click("Rankings")), 1, before - 1);
 
         game.Click("JxRankItem").WaitFor("Player number").Click("PlayerInfoPupop/Pos1").WaitFor("JxPetShow");

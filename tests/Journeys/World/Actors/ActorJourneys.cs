@@ -93,10 +93,11 @@ public sealed class ActorJourneys
             (near[0].Object.Name, near[1].Object.Name) = ("Far", "Near");
             near.ForEach(player => player.ShowInteractionBtn(near));
         });
-        game.Click("Near/InteractionBtn3");
+        game.WaitFor("Near/InteractionBtn2")
+            .Run(() => Scene.Find("Near")!.Require<JxOtherPlayerController>().Interaction());
         Assert.False(game.CanClick("Far/InteractionBtn2"));
         Assert.True(game.Read(() => JxInteractionDataMgr.SharedInstance.isRequest));
-        game.Run(() => Messenger.Broadcast(JxMacro.E_TEAM_EXIST_STATE)).WaitForGone("Near/InteractionBtn3");
+        game.Run(() => Messenger.Broadcast(JxMacro.E_TEAM_EXIST_STATE)).WaitForGone("Near/InteractionBtn2");
     }
 
     [Fact]

@@ -72,13 +72,16 @@ public sealed class ConversationTests : IDisposable
         _host.Now += TimeSpan.FromDays(1);
         Assert.Equal(ChatRules.FreeLines - 1, Say("morning", ChatChannel.AllServer).allSrvChatSurplus);
 
-        int Crystals() => _host.Server.Edit(_tamsin.PlayerId, player => player.Get<Inventory>().Count(ItemId.E_CRYSTAL));
+        int Crystals() =>
+            _host.Server.Edit(_tamsin.PlayerId, player => player.Get<Inventory>().Count(ItemId.E_CRYSTAL));
     }
 
     [Fact]
     public void Only_ones_own_creature_can_be_shared_and_only_a_shared_one_looked_at()
     {
-        var card = _host.Server.Edit(_tamsin.PlayerId, player => player.Get<Roster>().All.First(player.Get<Conversations>().CanShare));
+        var card = _host.Server.Edit(_tamsin.PlayerId, player =>
+            player.Get<Roster>().All.First(player.Get<Conversations>().CanShare)
+        );
         var (share, look) = (
             new ItemExhibitionCS { itemType = ChatRules.SharedCreature, petId = card.id },
             new ItemExhibitionInfoCS { targetId = _tamsin.PlayerId, petId = card.id }
@@ -92,7 +95,12 @@ public sealed class ConversationTests : IDisposable
     }
 
     private static SendChatCS Line(string text, ChatChannel channel = ChatChannel.World, int to = 0) =>
-        new() { chatStr = text, chatType = (int)channel, toplayerId = to };
+        new()
+        {
+            chatStr = text,
+            chatType = (int)channel,
+            toplayerId = to,
+        };
 
     private static GetChatSC AtLogin(TestClient client)
     {

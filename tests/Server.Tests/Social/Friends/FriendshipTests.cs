@@ -50,7 +50,10 @@ public sealed class FriendshipTests : IDisposable
         wren.Send(E_APPLY_FRIENDS_MSG_5203, To(_tamsin));
         _tamsin.Send(E_APPLY_FRIENDS_MSG_5203, To(wren));
 
-        Assert.StartsWith("That player's", _odo.Refused(E_CONFIRM_FRIEND_MSG_5207, new ConfirmFriendMsgCS { msgId = id }));
+        Assert.StartsWith(
+            "That player's",
+            _odo.Refused(E_CONFIRM_FRIEND_MSG_5207, new ConfirmFriendMsgCS { msgId = id })
+        );
         Assert.Single(_odo.Received<GetFriendMsgSC>(E_WAIT_FRIEND_MSG_5204).msgList);
         Assert.StartsWith("Your list", wren.Refused(E_APPLY_FRIENDS_MSG_5203, To(_odo)));
         Assert.Empty(FriendsOf(_odo));
@@ -58,5 +61,6 @@ public sealed class FriendshipTests : IDisposable
 
     private static ApplyFriendCS To(TestClient other) => new() { friendId = other.PlayerId };
 
-    private static List<FriendData> FriendsOf(TestClient client) => client.Ask<GetFriendListSC>(E_GET_FRIENDS_MSG_5201).friendList;
+    private static List<FriendData> FriendsOf(TestClient client) =>
+        client.Ask<GetFriendListSC>(E_GET_FRIENDS_MSG_5201).friendList;
 }

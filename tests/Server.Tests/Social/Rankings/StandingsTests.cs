@@ -11,7 +11,10 @@ public sealed class StandingsTests : IDisposable
     [Theory]
     [InlineData(Hatch, "2 Tamsin, 1 Odo, 2 Tamsin")]
     [InlineData(WorldServerLeague, "3 Tamsin, 1 Wren, 2 Odo, 3 Tamsin")]
-    public void A_list_starts_with_ones_own_entry_and_the_earlier_of_two_equals_leads(RankingPanelEnum type, string expected)
+    public void A_list_starts_with_ones_own_entry_and_the_earlier_of_two_equals_leads(
+        RankingPanelEnum type,
+        string expected
+    )
     {
         var tamsin = _host.Join(PreparedSave.FirstRoute);
         Assert.Equal("0 Tamsin", Listed());
@@ -22,7 +25,8 @@ public sealed class StandingsTests : IDisposable
         Record(_host.Server.Prepare(PreparedSave.FirstRoute, "Wren", TestServer.Password, realm: 1), 9);
         Assert.Equal(expected, Listed());
 
-        void Record(int playerId, int score) => _host.Server.Edit(playerId, player => player.Get<Standings>().Record(type, score));
+        void Record(int playerId, int score) =>
+            _host.Server.Edit(playerId, player => player.Get<Standings>().Record(type, score));
 
         string Listed() =>
             string.Join(

@@ -11,7 +11,8 @@ public sealed class JxUIInvitationFrame : Component
 
     public void F_SetVisible(bool visible) => Object.SetActive(visible);
 
-    public void CreateItemControl(string name) => m_Grid.AddRow(m_FriendItemObj, name).Child<Label>("Label").Text = name;
+    public void CreateItemControl(string name) =>
+        m_Grid.AddRow(m_FriendItemObj, name).Child<Label>("Label").Text = name;
 
     private void OnClickAllSelect(bool selected) =>
         m_Grid.Object.GetAllInChildren<Toggle>().ForEach(row => row.Value = selected);

@@ -28,7 +28,10 @@ public sealed class JxUIInvitationFriend : Component
     public void F_Show(InvitationInfoSC info)
     {
         Object.SetActive(true);
-        F_SetInfo([.. Enumerable.Repeat(new ItemMsg { itemId = RewardItem, itemCount = RewardAmount }, RewardCount)], 0);
+        F_SetInfo(
+            [.. Enumerable.Repeat(new ItemMsg { itemId = RewardItem, itemCount = RewardAmount }, RewardCount)],
+            0
+        );
         foreach (var (label, friends) in m_Number.Zip(Milestones))
             label.Text = Localization.Format("INVITE_10", friends);
         F_SetProgress(10, 25);

@@ -28,11 +28,17 @@ public sealed class JxBeInviteItem : Component
     }
 
     private void RefuseBtnClick() =>
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_TEAM_REFUSE_INVITE_251025, new RefuseInviteCS { teamId = CurData.id });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_TEAM_REFUSE_INVITE_251025,
+            new RefuseInviteCS { teamId = CurData.id }
+        );
 
     private void AgreenBtnClick()
     {
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_TEAM_RECEIVE_INVITE_251021, new TeamAcceptInvitedCS { id = CurData.id });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_TEAM_RECEIVE_INVITE_251021,
+            new TeamAcceptInvitedCS { id = CurData.id }
+        );
         JxBeInviteWin.GetCurInstance()?.CurOptionItem = this;
     }
 }

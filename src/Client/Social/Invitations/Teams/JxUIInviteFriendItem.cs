@@ -46,7 +46,10 @@ public sealed class JxUIInviteFriendItem : Component
 
     private void InviteListen()
     {
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_TEAM_PVP_INVITE_FRIEND_251043, new Team2PInviteCS { id = m_playerId });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_TEAM_PVP_INVITE_FRIEND_251043,
+            new Team2PInviteCS { id = m_playerId }
+        );
         m_inviteFriendItem = this;
     }
 }

@@ -41,7 +41,8 @@ public static class ChatGallery
     public static void Guild(Game game) => game.OpenChat().Click("Chat/Guild").Pass(3).Click("Chat/Bubbles");
 
     [Shown]
-    public static void Bubble(Game game) => game.OpenChat().Click("Chat/Private").Click("Partners/Add").Click("Chat/Bubbles").Click("BubblePicker/Grid/2");
+    public static void Bubble(Game game) =>
+        game.OpenChat().Click("Chat/Private").Click("Partners/Add").Click("Chat/Bubbles").Click("BubblePicker/Grid/2");
 
     [Shown]
     public static void Unread(Game game) => game.WithBots().BotSays(5, BotTalk.Answer, ChatChannel.Private).Pass(6);

@@ -17,19 +17,28 @@ public static class FriendsGallery
     }
 
     [Shown]
-    public static void Find(Game game) => game.WithBots().Run(Nobody).Click("FriendPanel/Find").Click("Add friend", 1).Pass(3);
+    public static void Find(Game game) =>
+        game.WithBots().Run(Nobody).Click("FriendPanel/Find").Click("Add friend", 1).Pass(3);
 
     [Shown]
     public static void Blocked(Game game) =>
-        game.WithBots().Run(Nobody).Click("FriendPanel/Find").Click("FriendItem/Name").Click("Btn_0").Click("FriendPanel/Blocked");
+        game.WithBots()
+            .Run(Nobody)
+            .Click("FriendPanel/Find")
+            .Click("FriendItem/Name")
+            .Click("Btn_0")
+            .Click("FriendPanel/Blocked");
 
     [Shown]
     public static void SeparatePanels()
     {
         var panel = ResourceMgr.CreateUiPrefab("AddFriendsPanel")!;
-        Add<JxRecommendItem>("RecommendItem", "RecommendFriend/RecommendFriendPanel/List/Grid").SetFriendData(Friend("Brannoch"));
-        Add<JxWaitReceiveItem>("WaitReceiveItem", "WaitReceivePanel/Grid").SetFriendData(new() { friendInfo = Friend("Odo").friendInfo });
-        Add<JxWaitRequestItem>("WaitRequestItem", "WaitReceivePanel/Grid").SetFriendData(new() { friendInfo = Friend("Wren").friendInfo });
+        Add<JxRecommendItem>("RecommendItem", "RecommendFriend/RecommendFriendPanel/List/Grid")
+            .SetFriendData(Friend("Brannoch"));
+        Add<JxWaitReceiveItem>("WaitReceiveItem", "WaitReceivePanel/Grid")
+            .SetFriendData(new() { friendInfo = Friend("Odo").friendInfo });
+        Add<JxWaitRequestItem>("WaitRequestItem", "WaitReceivePanel/Grid")
+            .SetFriendData(new() { friendInfo = Friend("Wren").friendInfo });
 
         T Add<T>(string template, string grid)
             where T : Component
@@ -40,8 +49,18 @@ public static class FriendsGallery
     }
 
     [Shown]
-    public static void Details() => ResourceMgr.CreateUiPrefab<JxCheckFriendDataPanel>("CheckFriendDataPanel").Show(Friend("Brannoch"), null);
+    public static void Details() =>
+        ResourceMgr.CreateUiPrefab<JxCheckFriendDataPanel>("CheckFriendDataPanel").Show(Friend("Brannoch"), null);
 
     private static FriendData Friend(string name) =>
-        new() { offtime = 7400, friendInfo = new() { name = name, lv = 23, fightingCapacity = 3120 } };
+        new()
+        {
+            offtime = 7400,
+            friendInfo = new()
+            {
+                name = name,
+                lv = 23,
+                fightingCapacity = 3120,
+            },
+        };
 }

@@ -44,8 +44,19 @@ public static class InvitationsGallery
     {
         JxRankingPanel.Open(RankingPanelEnum.Hatch);
         ResourceMgr
-            .CreateUiPrefab<JxUIInviteFriendItem>(JxUIInviteFriendItem.Template, JxUIWindowMgr.SharedInstance!.m_childRootTrans)
-            .Show(new() { name = "Brannoch", level = 23, score = 1240, dailyTimes = 4 });
+            .CreateUiPrefab<JxUIInviteFriendItem>(
+                JxUIInviteFriendItem.Template,
+                JxUIWindowMgr.SharedInstance!.m_childRootTrans
+            )
+            .Show(
+                new()
+                {
+                    name = "Brannoch",
+                    level = 23,
+                    score = 1240,
+                    dailyTimes = 4,
+                }
+            );
     }
 
     [Shown]
@@ -54,7 +65,14 @@ public static class InvitationsGallery
     [Shown]
     public static void GrowingTogether(Game game) => game.Run(FriendGifts).Click("Growing together");
 
-    private static TeamPlayer Member(string name) => new() { name = name, level = 23, fight = 3120, vip = 2 };
+    private static TeamPlayer Member(string name) =>
+        new()
+        {
+            name = name,
+            level = 23,
+            fight = 3120,
+            vip = 2,
+        };
 
     /// <summary>Opens a window without letting it ask the server, whose answer would replace what it is given.</summary>
     private static void Unasked(Action open)

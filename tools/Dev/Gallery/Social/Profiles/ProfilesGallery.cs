@@ -39,7 +39,11 @@ public static class ProfilesGallery
         WindowPopupBase.F_Create<JxSayGoodPopup>(
             new WP_SayGoodData
             {
-                v_GiftList = [new() { itemId = (int)ItemId.E_GOLD, itemCount = 500 }, new() { itemId = (int)ItemId.E_CRYSTAL, itemCount = 5 }],
+                v_GiftList =
+                [
+                    new() { itemId = (int)ItemId.E_GOLD, itemCount = 500 },
+                    new() { itemId = (int)ItemId.E_CRYSTAL, itemCount = 5 },
+                ],
             }
         );
 

@@ -3,7 +3,8 @@ namespace Fernreach.Dev.Gallery.Social.Rankings;
 public static class RankingsGallery
 {
     [Shown]
-    public static void CreatureLevel(Game game) => game.WithBots().Run(() => JxRankingPanel.Open(RankingPanelEnum.PetLevel));
+    public static void CreatureLevel(Game game) =>
+        game.WithBots().Run(() => JxRankingPanel.Open(RankingPanelEnum.PetLevel));
 
     [Shown]
     public static void Unranked() => JxRankingPanel.Open(RankingPanelEnum.Hatch);
@@ -11,11 +12,16 @@ public static class RankingsGallery
     [Shown]
     public static void Detail(Game game)
     {
-        var ranking = game.Server.Edit(game.PlayerId, player => player.Get<Standings>().Describe(RankingPanelEnum.PetLevel));
+        var ranking = game.Server.Edit(game.PlayerId, player =>
+            player.Get<Standings>().Describe(RankingPanelEnum.PetLevel)
+        );
         game.Run(() =>
         {
             Unranked();
-            var panel = ResourceMgr.CreateUiPrefab<JxRankingPanel_Right>("RankingDetail", JxUIWindowMgr.SharedInstance!.m_childRootTrans);
+            var panel = ResourceMgr.CreateUiPrefab<JxRankingPanel_Right>(
+                "RankingDetail",
+                JxUIWindowMgr.SharedInstance!.m_childRootTrans
+            );
             panel.Object.LocalPosition = new(420, -60, 0);
             panel.F_SetModel([ranking]);
             panel.F_ShowClickItemInfo(RankingPanelEnum.PetLevel, 0);
