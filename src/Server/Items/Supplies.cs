@@ -20,7 +20,10 @@ public sealed class Supplies : Feature
     {
         var (inventory, capacities) = (Get<Inventory>(), Get<Capacities>());
         inventory.GrantDrop(WellStockedDrop);
-        var kinds = Tables.Items.m_itemList.FindAll(item => item.TakesRoom && item.Kind != ItemType.E_TASK_PROP);
+        var kinds = Tables.Items.m_itemList.FindAll(item =>
+            item is { TakesRoom: true, Kind: not ItemType.E_TASK_PROP }
+            && item.m_equipEffectInfo is not { m_strengtheningGrade: > 0 }
+        );
         while (capacities.Of(UpperLimitType.Bag) <= kinds.Count + SpareKinds)
             capacities.Raise(UpperLimitType.Bag);
         kinds.ForEach(item => inventory.Grant(item.m_id, Plenty));

@@ -20,6 +20,17 @@ public partial class JxLocalRuneSys
     /// <summary>All the experience that a rune has gathered since level 1.</summary>
     public int TotalExp(JxLocalRuneConfig kind, int level, int exp) =>
         CurveOf(kind).Where(row => row.m_runeLv < level).Sum(row => row.m_runeExp) + exp;
+
+    /// <summary>Everything that worn runes give: their own stats, then the bonuses of their suits.</summary>
+    public IEnumerable<JxLocalRunesProperty> BonusesOf(IEnumerable<Rune> worn)
+    {
+        var runes = worn.Select(rune => (Kind: Kind(rune.runeId), rune.runeLevel)).Where(rune => rune.Kind != null);
+        return runes
+            .SelectMany(rune => Level(rune.Kind!, rune.runeLevel)?.m_property ?? [])
+            .Concat(
+                runes.GroupBy(rune => SuitOf(rune.Kind!)).SelectMany(suit => suit.Key?.ActiveWith(suit.Count()) ?? [])
+            );
+    }
 }
 
 public partial class JxLocalSuitType
@@ -30,6 +41,30 @@ public partial class JxLocalSuitType
 
 public partial class JxLocalRunesProperty
 {
+    /// <summary>The stat that follows a creature's six.</summary>
+    public const int MovePower = 7;
+
+    // The values of m_percentageType.
+    public const int Flat = 1;
+    public const int Factor = 2;
+
+    /// <summary>What it adds: points, or the part of a factor that exceeds 1.</summary>
+    public float Gain => m_percentageType == Factor ? m_attributeNum - 1 : m_attributeNum;
+
+    /// <summary>One new record for each kind of bonus, in the order of first appearance.</summary>
+    public static List<JxLocalRunesProperty> Totals(IEnumerable<JxLocalRunesProperty> bonuses)
+    {
+        List<JxLocalRunesProperty> totals = [];
+        foreach (var bonus in bonuses)
+        {
+            if (totals.Find(bonus.IsSameBonus) is { } total)
+                total.m_attributeNum += bonus.Gain;
+            else
+                totals.Add((JxLocalRunesProperty)bonus.MemberwiseClone());
+        }
+        return totals;
+    }
+
     public bool IsSameBonus(JxLocalRunesProperty other) =>
         (m_petType, m_percentageType, m_attributeType)
         == (other.m_petType, other.m_percentageType, other.m_attributeType);

@@ -13,7 +13,7 @@ public sealed class OwnershipTests : IDisposable
     private const string NotYours = "That creature is no longer with you.";
     private const string NotInTeam = "Only a member of your team can follow you.";
 
-    /// <summary>Their 64-bit fields are times, tasks, orders, letters and comments, or creatures that the server does not read.</summary>
+    /// <summary>Their 64-bit fields are times, tasks, orders, letters, comments and runes, or creatures that the server does not read.</summary>
     private static readonly ProtocolId[] NameNoCreature =
     [
         E_DEVICE_ACTIVE_21000,
@@ -26,6 +26,9 @@ public sealed class OwnershipTests : IDisposable
         E_MOUNT_UNLOCK_MOUNT_1442,
         E_START_BATTLE_1202,
         E_APPEAR_PET_2007,
+        E_EADEAVOR_GETDOWN_1703,
+        E_EADEAVOR_STRONG_1704,
+        E_EADEAVOR_Fuse_1706,
     ];
 
     private readonly TestServer _host = new();

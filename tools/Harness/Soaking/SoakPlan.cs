@@ -59,7 +59,9 @@ public sealed class SoakPlan(GameTables tables)
     private readonly int[] _items =
     [
         .. tables
-            .Items.m_itemList.Where(item => item.Kind is ItemType.E_BATTLE_EQUIPMENT or ItemType.E_FRUIT)
+            .Items.m_itemList.Where(item =>
+                item is { m_isPiece: false, Kind: ItemType.E_BATTLE_EQUIPMENT or ItemType.E_FRUIT }
+            )
             .Select(item => item.m_id),
     ];
 

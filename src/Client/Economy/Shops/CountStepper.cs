@@ -1,12 +1,16 @@
 namespace Fernreach.Client.Economy.Shops;
 
-/// <summary>Chooses how many to buy. A button that is held repeats.</summary>
+/// <summary>Chooses how many. A button that is held repeats.</summary>
 public class CountStepper : Component
 {
-    private const float RepeatDelay = 1;
-    private const float RepeatInterval = 0.05f;
-
     public int Most { get; set; } = 99;
+
+    /// <summary>Seconds before a held button repeats, and between its repeats.</summary>
+    public float RepeatDelay { get; set; } = 1;
+    public float RepeatInterval { get; set; } = 0.05f;
+
+    /// <summary>If there is one, it shows the count out of the most.</summary>
+    public Label? m_outOfLabel;
 
     public int Count { get; private set; } = 1;
 
@@ -15,8 +19,11 @@ public class CountStepper : Component
     public void Set(int count)
     {
         Count = Math.Clamp(count, 1, Most);
+        m_outOfLabel?.Text = $"{Count}/{Most}";
         Changed?.Invoke();
     }
+
+    private void SetMost() => Set(Most);
 
     private void SubListen(bool isDown) => Press(isDown, AutoReduct);
 

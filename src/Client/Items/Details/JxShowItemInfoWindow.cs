@@ -87,11 +87,14 @@ public class JxShowItemInfoWindow : JxUIWindow
     protected override void OnCreate() => m_self = this;
 
     protected override void OnEnable() =>
-        this.WhileEnabled.AddReplies(NetworkProc).Add(JxMacro.E_GETPATH_CLOSE_OTHER_WIN, Close);
+        this
+            .WhileEnabled.AddReplies(NetworkProc)
+            .Add(JxMacro.E_GETPATH_CLOSE_OTHER_WIN, Close)
+            .Add(JxMacro.CST_BACKPACK_ITEMS_UPDATE, ShowAmount);
 
     protected override void OnDisable()
     {
-        if (m_compoundPanel.OrNull() is { m_backCompoundBtn.IsActive: true } panel)
+        if (!IsDoomed && m_compoundPanel.OrNull() is { m_backCompoundBtn.IsActive: true } panel)
             panel.BackCompoundBtnListen();
         else
             Object.Destroy();
@@ -118,6 +121,12 @@ public class JxShowItemInfoWindow : JxUIWindow
         amount.Text = Localization.Format("AMOUNT_EX", item.m_pbItem.itemCount);
     }
 
+    private void ShowAmount() =>
+        m_leftHaveNumLabel.Text = Localization.Format(
+            "AMOUNT_EX",
+            JxItemDataMgr.SharedInstance.GetBackpackItemAmount(m_leftItemSlot.GetItemSerId())
+        );
+
     private void NetworkProc(RspMsgCntx msg)
     {
         if (msg.msgType == ProtocolId.E_FORGING_EQUIPMENT_1141)
@@ -136,8 +145,6 @@ public class JxShowItemInfoWindow : JxUIWindow
             store.IsCompoundEquipment(target.GetItemSerId()) != JxItemDataMgr.CompoundEquiType.E_WHITE_EQUIPMENT;
         m_getLabel.Text = Localization.Get(hasRecipe ? "COMPOUND" : "GET_LEVEL");
         m_compoundPanel = JxEquipmentCompoundPanel.CreateEquipmentCompound(Object, target);
-        m_compoundPanel?.Object.LocalPosition = new(0, -70, 0);
-        if (m_compoundPanel == null)
-            ShowGetLevelPanel();
+        m_compoundPanel.Object.LocalPosition = new(0, -70, 0);
     }
 }

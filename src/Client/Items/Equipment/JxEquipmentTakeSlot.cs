@@ -21,7 +21,7 @@ public class JxEquipmentTakeSlot : JxUIItemBaseSlot
     public void SetInfo(Card card, int itemIndex)
     {
         (m_cardInfo, m_itemIndex) = (card, itemIndex);
-        JxRegnRun.ShowGrade(AddTxt, card, itemIndex);
+        JxRegnRun.ShowGrade(AddTxt, GetItemSerId());
     }
 
     protected override void ClickHandler()

@@ -1,7 +1,147 @@
 namespace Fernreach.Client.Items.Forging;
 
-/// <summary>The page of formulas.</summary>
+/// <summary>The page of formulas: those still to be found, those that are known and those that can be made now.</summary>
+[ResearchTab(50, "FORMULAS_TITLE", "JxMaterialCompound")]
 public class JxMaterialCompound : JxUIResearchBase
 {
-    public static bool CanCompound(int ItemId, bool showTips) => Pending.Feature(false);
+    private const int Columns = 8;
+    private const int Rows = 4;
+    private const int CellSize = 125;
+    private const int AnyAbility = 0;
+    private const int AnyElement = (int)JxRBElementType.E_ALL;
+
+    [Bound]
+    public TextInput ResearchInputLabel = null!;
+
+    [Bound]
+    public SceneObject m_listArea = null!;
+
+    [Bound]
+    public SceneObject m_nullTips = null!;
+
+    private List<CompoundItemInfo> m_AllEquipItemInfo = [];
+
+    /// <summary>What is left after the search or the filter.</summary>
+    private List<CompoundItemInfo> m_CurrentEquipItemInfo = [];
+    private CellGrid? _cells;
+
+    private static JxItemDataMgr Store => JxItemDataMgr.SharedInstance;
+
+    /// <summary>Whether an item's formula can be paid now.</summary>
+    /// <param name="showTips">Tells the player of the first shortage.</param>
+    public static bool CanCompound(int ItemId, bool showTips)
+    {
+        if (Store.GetOneItemCompositionInfo(ItemId) is not { } formula)
+            return false;
+        if (
+            formula.materials.TrueForAll(need =>
+                need.m_materialId <= 0 || Store.GetBackpackItemAmount(need.m_materialId) >= need.m_materialNum
+            )
+        )
+            return JxLearningMachinePanel.CostItemIsEnough(formula.costItemId, formula.costNum, showTips);
+        if (showTips)
+            JxPopupWindow.ShowText("MATERIAL_NUM_INSUFFICIENT");
+        return false;
+    }
+
+    /// <summary>Formulas may have been found while the page was hidden, so it asks each time.</summary>
+    protected override void OnEnable()
+    {
+        this.WhileEnabled.AddReplies(NetworkProc)
+            .Add(JxMacro.CST_BACKPACK_ITEMS_UPDATE, RefreshStates)
+            .Add<JxLocalItemInfo>(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, JxChestPanel.ShowChestsOf);
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MATERIALCOMPOUND_GETDATA_260000);
+    }
+
+    private static CompoundItemInfo Describe(JxLocalItemInfo item, bool isKnown) =>
+        new()
+        {
+            itemId = item.m_id,
+            localItemInfo = item,
+            elementType = item.m_equipEffectInfo?.m_elementType ?? [],
+            abilityType = item.m_equipEffectInfo?.m_abilityIncTypes ?? [],
+            m_CompoundState = isKnown ? StateOfKnown(item.m_id) : CompoundItemInfo.CompoundState.Lock,
+        };
+
+    private static CompoundItemInfo.CompoundState StateOfKnown(int itemId) =>
+        CanCompound(itemId, false)
+            ? CompoundItemInfo.CompoundState.CanComponund
+            : CompoundItemInfo.CompoundState.UnLock;
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_MATERIALCOMPOUND_GETDATA_260000 when msg.Accept(out FormulaListInfoSC known):
+                m_AllEquipItemInfo =
+                [
+                    .. Store
+                        .GetLocalCompositonList()
+                        .Select(formula => Store.GetLocalItemInfo(formula.itemId))
+                        .OfType<JxLocalItemInfo>()
+                        .OrderBy(item => item.m_qulity)
+                        .Select(item => Describe(item, known.infos.Exists(formula => formula.id == item.m_id))),
+                ];
+                Search();
+                break;
+            case ProtocolId.E_MATERIALCOMPOUND_260001 when msg.Accept(out FormulaComposeSC made):
+                WindowPopupBase.F_Create<JxGainItemWindow>(new WP_jxGainItemWindowData { ItemId = made.id });
+                break;
+            case ProtocolId.E_MATERIALCOMPOUND_DEBLOCKING_260002:
+                HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MATERIALCOMPOUND_GETDATA_260000);
+                break;
+        }
+    }
+
+    private void RefreshStates()
+    {
+        foreach (
+            var formula in m_AllEquipItemInfo.Where(formula =>
+                formula.m_CompoundState != CompoundItemInfo.CompoundState.Lock
+            )
+        )
+            formula.m_CompoundState = StateOfKnown(formula.itemId);
+        _cells?.Redraw(m_CurrentEquipItemInfo.Count);
+    }
+
+    private void MaterialItemCycleList(Predicate<CompoundItemInfo> isListed)
+    {
+        m_CurrentEquipItemInfo = m_AllEquipItemInfo.FindAll(isListed);
+        m_nullTips.SetActive(m_CurrentEquipItemInfo.Count == 0);
+        _cells ??= new(m_listArea, Columns, Rows, CellSize, CellSize, CreateCell);
+        _cells.Show(m_CurrentEquipItemInfo.Count);
+    }
+
+    private SceneObject CreateCell(SceneObject row, int index)
+    {
+        var cell = JxOneMaterialItem.Create(row, Vector3.Zero, Vector3.One);
+        cell.SetDate(m_CurrentEquipItemInfo[index]);
+        cell.Object.Name = JxUIItemBaseSlot.SlotName(m_CurrentEquipItemInfo[index].itemId);
+        return cell.Object;
+    }
+
+    private void Search() =>
+        MaterialItemCycleList(formula =>
+            formula.localItemInfo.m_name.Contains(ResearchInputLabel.Text, StringComparison.Ordinal)
+        );
+
+    private void OnClickFilter() =>
+        WindowPopupBase.F_Create<JxMaterialsSearchPanel>(new WP_CompoundMaterialData { callback = Filter });
+
+    private void Filter(int ability, int element) =>
+        MaterialItemCycleList(formula =>
+            (ability == AnyAbility || formula.abilityType.Contains(ability))
+            && (element == AnyElement || formula.elementType.Contains(element))
+        );
+
+    private void OnClickRule() =>
+        JxQueryWindow.ShowCanDragWindow(
+            Localization.Get("NG_RULE"),
+            Localization.Get("NG_Materials_Compound_Rule"),
+            null,
+            null,
+            null,
+            null,
+            true
+        );
 }

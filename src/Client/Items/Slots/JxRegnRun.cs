@@ -5,9 +5,6 @@ public class JxRegnRun : JxUIItemBaseSlot
 {
     public const string Template = "JxItemIcon";
 
-    /// <summary>The position of a creature's berry; any other is its held item.</summary>
-    private const int BerryPosition = 1;
-
     /// <summary>The strengthening grade.</summary>
     public Label? AddTxt;
 
@@ -20,16 +17,13 @@ public class JxRegnRun : JxUIItemBaseSlot
         return icon;
     }
 
-    /// <summary>Shows the grade of a creature's held item.</summary>
-    public static void ShowGrade(Label? label, Card card, int m_itemIndex)
+    /// <summary>Shows the grade of a held item, or hides the label for a plain one.</summary>
+    public static void ShowGrade(Label? label, int itemId)
     {
-        var worn = m_itemIndex == BerryPosition ? null : card.equipments.Find(worn => worn.pos != BerryPosition);
-        var effect = JxItemDataMgr.SharedInstance.GetEquipmentEffectList().Find(row => row.m_itemId == worn?.itemId);
-        label?.Object.SetActive(effect?.m_strengtheningGrade > 0);
-        label?.Text = $"+{effect?.m_strengtheningGrade}";
+        var grade = JxItemDataMgr.SharedInstance.GetEquipmentEffect(itemId)?.m_strengtheningGrade;
+        label?.Object.SetActive(grade > 0);
+        label?.Text = $"+{grade}";
     }
-
-    public void SetInfo(Card card, int m_itemIndex) => ShowGrade(AddTxt, card, m_itemIndex);
 
     public void SetItemIconSize(int x, int y) => bg.Size = new(x, y);
 

@@ -7,6 +7,9 @@ public partial class JxItemDataMgr
 
     public List<JxLocalItemEquipEffect> GetEquipmentEffectList() => Table.m_itemEquipEffectList;
 
+    public JxLocalItemEquipEffect? GetEquipmentEffect(int itemId) =>
+        Table.m_itemEquipEffectList.Find(row => row.m_itemId == itemId);
+
     public List<JxLocalEquipmentDecompose> GetEquipmentDecomposeList() => Table.m_equipmentDecomposeList;
 
     public List<JxLocalDisintegrateInfo> GetDisintegrateList() => Table.m_DisintegrateList;

@@ -41,7 +41,8 @@ public sealed class ItemSources : ITableHook
         if (chests.Count > 0)
             sources.Add((int)ItemSource.Chests);
         sources.AddRange(stages.Select(npc => npc.m_id).Take(MaxStages));
-        if (sources.Count == 0)
+        // A higher grade of a held item is made, never found.
+        if (sources.Count == 0 && item.m_equipEffectInfo is not { m_strengtheningGrade: > 0 })
             sources.Add((int)ItemSource.Events);
         item.m_droppingAreaList.AddRange([.. sources, .. chests.Select(chest => chest.m_id)]);
     }

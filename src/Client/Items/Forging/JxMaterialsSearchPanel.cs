@@ -1,4 +1,4 @@
-namespace Fernreach.Client.Items.Equipment;
+namespace Fernreach.Client.Items.Forging;
 
 /// <summary>Who hears the filter: an ability type (0 for any) and an element.</summary>
 public class WP_CompoundMaterialData : WindowPopupModeBase

@@ -1,4 +1,4 @@
-namespace Fernreach.Client.Items.Equipment;
+namespace Fernreach.Client.Items.Forging;
 
 /// <summary>One material formula as the compounding window shows it.</summary>
 public class CompoundItemInfo

@@ -1,4 +1,4 @@
-namespace Fernreach.Client.Items.Equipment;
+namespace Fernreach.Client.Items.Forging;
 
 /// <summary>A material formula: a secret while it is locked, marked when it can be made.</summary>
 public class JxOneMaterialItem : JxUIItemBaseSlot

@@ -1,0 +1,40 @@
+namespace Fernreach.Client.Items.Equipment;
+
+/// <summary>Shows the recipe of a held item, and asks for one to be made.</summary>
+public class JxCompoundPanel : Component
+{
+    [Bound]
+    public JxBelongItem CompoundSlot = null!;
+
+    [Bound]
+    public Label Name = null!;
+
+    [Bound]
+    public Label Desc = null!;
+
+    [Bound]
+    public Grid MatSlots = null!;
+
+    [Bound]
+    public SceneObject Obj = null!;
+
+    private int _itemId;
+
+    public void Init(JxLocalEquipmentDecompose data)
+    {
+        var store = JxItemDataMgr.SharedInstance;
+        _itemId = data.m_synthesisId;
+        CompoundSlot.CreateForIntensify(_itemId);
+        (Name.Text, Desc.Text) = (
+            store.GetItemName(_itemId) ?? "",
+            store.GetEquipmentEffect(_itemId)?.m_describe ?? ""
+        );
+        MatSlots.ShowPrice(Obj, data.m_matItemList.Select(need => (need.m_id, need.m_amount)));
+    }
+
+    private void CompoundBtnClick() =>
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_BELONGING_COMPOUND_251120,
+            new EquipmentComposCS { itemId = _itemId }
+        );
+}

@@ -1,0 +1,74 @@
+namespace Fernreach.Client.Items.Equipment;
+
+/// <summary>Shows what a number of one held item break down into, and asks for that.</summary>
+public class JxResolvePanel : Component
+{
+    [Bound]
+    public JxBelongItem m_icon = null!;
+
+    [Bound]
+    public Label m_name = null!;
+
+    [Bound]
+    public Label m_desc = null!;
+
+    [Bound]
+    public Grid ResolveGrid = null!;
+
+    [Bound]
+    public CountStepper m_count = null!;
+
+    [Bound]
+    public SceneObject Root = null!;
+
+    [Bound]
+    public SceneObject NullTip = null!;
+
+    private ItemMsg? m_data;
+
+    public void Init(ItemMsg msg)
+    {
+        if (JxItemDataMgr.SharedInstance.GetEquipmentEffect(msg.itemId) is not { } effect)
+        {
+            SetNullTip();
+            return;
+        }
+        m_data = msg;
+        Root.SetActive(true);
+        NullTip.SetActive(false);
+        m_icon.CreateForIntensify(msg.itemId);
+        (m_name.Text, m_desc.Text) = (JxItemDataMgr.SharedInstance.GetItemName(msg.itemId) ?? "", effect.m_describe);
+        ResolveGrid.Object.DestroyChildren();
+        var outputs = effect.DecomposeYield().ConvertAll(each => (Cell: AddOutput(each.ItemId), each.Count));
+        ResolveGrid.Arrange();
+        m_count.Most = Math.Max(msg.itemCount, 1);
+        m_count.Changed = () =>
+            outputs.ForEach(output => output.Cell.UpdateSlotItemAmount(output.Count * m_count.Count));
+        m_count.Set(1);
+    }
+
+    public void SetNullTip()
+    {
+        m_data = null;
+        Root.SetActive(false);
+        NullTip.SetActive(true);
+    }
+
+    private JxUIItemBaseSlot AddOutput(int itemId)
+    {
+        var cell = ResourceMgr.CreateUiPrefab<JxMateralForgingSlot>(JxMateralForgingSlot.Template, ResolveGrid.Object);
+        cell.Create(itemId);
+        return cell;
+    }
+
+    private void ResolveBtnClick()
+    {
+        if (m_data == null)
+            JxPopupWindow.ShowText("BE_RESOLVE_NULL_TIP");
+        else
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_BELONGING_RESOLVE_251119,
+                new EquipmentDisComposCS { itemId = m_data.itemId, count = m_count.Count }
+            );
+    }
+}

@@ -1,0 +1,92 @@
+namespace Fernreach.Client.Items.Runes;
+
+// Marking the materials of a strengthening or a fusion.
+public partial class UIEndeavorPopUpLeftPanel
+{
+    [Bound]
+    public SceneObject m_AllSelect = null!;
+
+    [Bound]
+    public SceneObject m_OneKeySelect = null!;
+
+    [Bound]
+    public SceneObject m_FuseRuleBtn = null!;
+
+    /// <summary>0 for none.</summary>
+    private int m_FuseTargetStar;
+
+    /// <summary>The filter's ticks when it was last used.</summary>
+    private List<bool> m_BtnSelectType = [];
+    private Callback? _onMarksChanged;
+
+    /// <summary>How many more runes the fusion takes.</summary>
+    private int FusionRoom =>
+        (EndeavorData.Table.Fusion(m_FuseTargetStar)?.m_fuseRuneNum ?? 0) - F_GetSelectList().Count;
+
+    public void F_SetStrengthMode(List<EndeavorItemMode> runes, Callback onMarksChanged)
+    {
+        _onMarksChanged = onMarksChanged;
+        Enter(enStateType.Strength, runes, Ascending);
+    }
+
+    public void F_SetFuseMode(List<EndeavorItemMode> runes, int targetStar)
+    {
+        (_onMarksChanged, m_FuseTargetStar) = (null, targetStar);
+        runes.ForEach(rune => rune.v_SelectStrength = false);
+        Enter(enStateType.Fuse, runes, Ascending);
+    }
+
+    public void F_SetFuseTargetSelect(int star) => F_SetFuseMode(m_Data, star);
+
+    public List<EndeavorItemMode> F_GetSelectList() => m_CurrentList.FindAll(rune => rune.v_SelectStrength);
+
+    /// <summary>Brings the icons' marks into line with their entries, without scrolling.</summary>
+    public void ShowMarks()
+    {
+        foreach (var icon in m_ItemEndLess.GetAllInChildren<UIEndeavorItem>(includeInactive: true))
+            icon.F_SetSelectState(icon.F_GetMode().v_SelectStrength);
+    }
+
+    private void FlipMark(EndeavorItemMode rune)
+    {
+        if (v_StateType == enStateType.Strength || HasFuseTarget() && (rune.v_SelectStrength || FusionRoom > 0))
+            rune.v_SelectStrength = !rune.v_SelectStrength;
+        OnMarksChanged();
+    }
+
+    private void OnMarksChanged()
+    {
+        ShowMarks();
+        _onMarksChanged?.Invoke();
+    }
+
+    private bool HasFuseTarget()
+    {
+        if (m_FuseTargetStar == 0)
+            JxPopupWindow.ShowText("Rune_Fuse_Target01");
+        return m_FuseTargetStar > 0;
+    }
+
+    private void OnClickOneKeySelect()
+    {
+        if (!HasFuseTarget())
+            return;
+        foreach (var rune in m_CurrentList.Where(rune => !rune.v_SelectStrength).Take(FusionRoom))
+            rune.v_SelectStrength = true;
+        _icons.Show(m_CurrentList.Count);
+    }
+
+    private void OnAllSelect() =>
+        WindowPopupBase.F_Create<UISelectPanel>(
+            new WP_UISelectPanelData { onClickSelect = HandleSeleteResult, BtnSelect = m_BtnSelectType }
+        );
+
+    private void HandleSeleteResult(RuneFilter filter)
+    {
+        m_BtnSelectType = filter.Ticks;
+        m_Data.ForEach(rune => rune.v_SelectStrength = filter.Admits(rune));
+        OnMarksChanged();
+    }
+
+    private void OnClickFuseRule() => JxQueryWindow.Tell(Localization.Get("Rune_Fuse_Rule"));
+}

@@ -1,0 +1,30 @@
+namespace Fernreach.Client.Items.Runes;
+
+/// <summary>The right side of the rune window, which shows one of three panels.</summary>
+public class UIEndeavorPopUpRightPanel : Component
+{
+    [Bound]
+    public UIWearPanel m_WearPanel = null!;
+
+    [Bound]
+    public UIStrengthenPanel m_StrengthenPanel = null!;
+
+    [Bound]
+    public UIFusePanel m_FusePanel = null!;
+
+    public void F_SetWearPanel(List<EndeavorItemMode> worn, Callback<EndeavorItemMode> onOpenItemInfoPanel) =>
+        ShowOnly(m_WearPanel).F_SetMode(worn, onOpenItemInfoPanel);
+
+    public void F_SetSrengthenPanel(EndeavorItemMode mode) => ShowOnly(m_StrengthenPanel).F_SetMode(mode);
+
+    public void F_SetFusePanel(Callback<int> selectTargetBack, Callback<int> fuseBtnBack) =>
+        ShowOnly(m_FusePanel).SetData(selectTargetBack, fuseBtnBack);
+
+    private T ShowOnly<T>(T shown)
+        where T : Component
+    {
+        foreach (var panel in (Component[])[m_WearPanel, m_StrengthenPanel, m_FusePanel])
+            panel.SetActive(panel == shown);
+        return shown;
+    }
+}

@@ -1,0 +1,128 @@
+namespace Fernreach.Client.Items.Runes;
+
+/// <summary>Previews what feeding the marked runes to another would bring and cost, and asks for it.</summary>
+public class UIStrengthenPanel : Component
+{
+    private const float EffectSeconds = 1;
+
+    [Bound]
+    public UIEndeavorItem m_icon = null!;
+
+    [Bound]
+    public Label m_name = null!;
+
+    [Bound]
+    public Label m_CurrentLevel = null!;
+
+    [Bound]
+    public Label m_NextLevel = null!;
+
+    [Bound]
+    public Label m_Exp = null!;
+
+    [Bound]
+    public Slider m_ExpProgress = null!;
+
+    [Bound]
+    public Grid m_Grid = null!;
+
+    [Bound]
+    public SceneObject m_PropertyObj = null!;
+
+    [Bound]
+    public Label m_CostLabel = null!;
+
+    [Bound]
+    public SceneObject m_EffectObj = null!;
+
+    /// <summary>Shown below the highest level.</summary>
+    [Bound]
+    public SceneObject m_IntensifyMaxClose = null!;
+
+    /// <summary>Shown at the highest level.</summary>
+    [Bound]
+    public SceneObject m_IntensifyMaxOpen = null!;
+
+    private readonly List<EndeavorItemMode> m_SelectList = [];
+    private EndeavorItemMode m_Mode = new(null);
+
+    private int Exp => m_Mode.v_Rune?.runeExp ?? 0;
+
+    public EndeavorItemMode F_GetMode() => m_Mode;
+
+    public void F_SetMode(EndeavorItemMode mode)
+    {
+        m_Mode = mode;
+        m_SelectList.Clear();
+        m_icon.F_SetMode(mode, null);
+        m_name.Text = JxItemDataMgr.GetItemNameByQuality(mode.v_LocalItem);
+        m_CurrentLevel.Text = $"{mode.v_Level}";
+        m_CostLabel.Text = $"{mode.v_TrengtheningSys?.m_strengtheningCost}";
+        SetExp(Exp, mode.v_MaxExp);
+        CreateProperty(mode);
+    }
+
+    /// <summary>Takes the richest materials first, and unmarks those that follow the one which passes the last level.</summary>
+    /// <returns>False if the pick passes the last level.</returns>
+    public bool F_SetSelectItemList(List<EndeavorItemMode> pick)
+    {
+        m_SelectList.Clear();
+        var gathered = m_Mode.v_LocalRune is { } kind ? EndeavorData.Table.TotalExp(kind, m_Mode.v_Level, Exp) : 0;
+        var (room, sum) = (m_Mode.v_TopExp - gathered, 0);
+        foreach (var material in pick.OrderByDescending(ExpOf))
+        {
+            material.v_SelectStrength = sum <= room;
+            if (!material.v_SelectStrength)
+                continue;
+            m_SelectList.Add(material);
+            sum += ExpOf(material);
+        }
+        SetExp(Exp + sum, m_Mode.v_MaxExp);
+        m_CostLabel.Text = $"{m_SelectList.Sum(material => material.v_TrengtheningSys?.m_strengtheningCost)}";
+        return sum <= room;
+    }
+
+    public void ResetCost()
+    {
+        m_SelectList.Clear();
+        m_CostLabel.Text = "0";
+    }
+
+    /// <summary>Plays the effect of a new level, and calls back halfway unless the window has closed.</summary>
+    public void F_OpenEffect(Action callback)
+    {
+        m_EffectObj.SetActive(true);
+        CallLater(callback, EffectSeconds / 2);
+        CallLater(() => m_EffectObj.SetActive(false), EffectSeconds);
+    }
+
+    private static int ExpOf(EndeavorItemMode material) => material.v_TrengtheningSys?.m_strengtheningExp ?? 0;
+
+    private void SetExp(int current, int max)
+    {
+        m_Exp.Text = $"{current}/{max}";
+        m_ExpProgress.Value = max > 0 ? Math.Min(1, (float)current / max) : 0;
+    }
+
+    private void CreateProperty(EndeavorItemMode mode)
+    {
+        var next = mode.AtLevel(mode.v_Level + 1);
+        m_NextLevel.Text = $"{next?.m_runeLv ?? mode.v_Level}";
+        m_IntensifyMaxOpen.SetActive(next == null);
+        m_IntensifyMaxClose.SetActive(next != null);
+        m_ExpProgress.SetActive(next != null);
+        UIPropertyItem.Compare(m_Grid, m_PropertyObj, mode.v_TrengtheningSys, next);
+    }
+
+    private void OnClickStrengthen()
+    {
+        StrengthenRuneCS request = new() { runeId = m_Mode.Id };
+        request.useRuneIds.AddRange(m_SelectList.Select(material => material.Id));
+        if (m_SelectList.Count == 0)
+            JxPopupWindow.ShowText("PLEASE_SELECT_CARD_3");
+        else
+            JxQueryWindow.Ask(Localization.Get("Endeavor_Tips_0"), () =>
+                HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_EADEAVOR_STRONG_1704, request)
+            );
+    }
+}

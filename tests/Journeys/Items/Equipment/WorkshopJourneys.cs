@@ -1,0 +1,70 @@
+namespace Fernreach.Journeys.Items.Equipment;
+
+public sealed class WorkshopJourneys
+{
+    private const int IronBracer = 100600001;
+    private const int MasterworkBracer = 100630001;
+    private const int HornFragment = 100600741;
+    private const int KeepsakeDust = 100500748;
+
+    [Fact]
+    public void A_held_item_is_made_worn_strengthened_to_the_top_taken_off_and_broken_down()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => OwnOfHeldItems(player));
+
+        game.OpenWorkshop()
+            .WaitFor("There is no held item in your bag.")
+            .Click("CompoundBtn")
+            .Click("CompoundPanel/Confirm");
+        game.WaitUntil(() => game.Held(IronBracer) == 1, "the bracer").Restart();
+        Choose(game).Click("Gear").Click($"slot{IronBracer}").Click("Give").WaitForGone("Gear").Click("BackButton");
+
+        game.OpenWorkshop().Click("IntensifyBtn");
+        foreach (var grade in (string[])["Honed", "Tempered", "Masterwork"])
+            game.Click("Next/Confirm").WaitFor($"{grade} Iron Bracer");
+        game.WaitFor("This item is as strong as it can be.").WaitFor("Raises the holder's Attack by 24%.").Restart();
+        Assert.Equal((MasterworkBracer, 1), (game.Team()[0].equipments[0].itemId, game.Team()[0].equipments[0].pos));
+
+        game.Run(() => JxCharacterWindow.Create())
+            .Click("+3")
+            .Click("Take back")
+            .WaitUntil(() => game.Held(MasterworkBracer) == 1, "the bracer")
+            .Restart();
+        var dust = game.Held(KeepsakeDust);
+        game.OpenWorkshop().Click("ResolvePanel/Confirm").WaitFor("There is no held item in your bag.").Restart();
+        Assert.Equal((0, dust + 16), (game.Held(MasterworkBracer), game.Held(KeepsakeDust)));
+    }
+
+    [Fact]
+    public void Selecting_a_fragment_leaves_nothing_to_break_down()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            OwnOfHeldItems(player, (IronBracer, 5), (HornFragment, 1))
+        );
+
+        game.OpenWorkshop()
+            .Click($"slot{IronBracer}")
+            .Click("Counter/Plus")
+            .Click("ResolvePanel/Confirm")
+            .WaitFor("1/3");
+        game.Click($"slot{HornFragment}").WaitFor("Choose a whole held item");
+
+        Assert.False(game.CanClick("ResolvePanel/Confirm"));
+    }
+
+    private static Game Choose(Game game) =>
+        game.Run(() => JxCharacterWindow.Create())
+            .Pass(0.5f)
+            .Run(() => Scene.Find<JxCharacterShowPanel>()!.ChooseHeldItem(1));
+
+    private static void OwnOfHeldItems(Player player, params (int, int)[] stacks)
+    {
+        var inventory = player.Get<Inventory>();
+        player.Own([
+            .. inventory
+                .State.Counts.Keys.Where(id => inventory.Row(id).Kind == ItemType.E_BATTLE_EQUIPMENT)
+                .Select(id => (id, 0)),
+            .. stacks,
+        ]);
+    }
+}
