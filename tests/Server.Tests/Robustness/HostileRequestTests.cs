@@ -21,7 +21,7 @@ public sealed class HostileRequestTests : IDisposable
     {
         var victim = _host.Join(PreparedSave.WellStocked, "Odo");
         var theirs = CreatureIds(victim);
-        var attacker = _host.Join(PreparedSave.WellStocked, "Brannoch");
+        var attacker = _host.Join(PreparedSave.WellStocked, "Brannoch").EnterAuction();
         int[] plausible =
         [
             0,

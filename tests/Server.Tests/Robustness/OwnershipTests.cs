@@ -13,7 +13,7 @@ public sealed class OwnershipTests : IDisposable
     private const string NotYours = "That creature is no longer with you.";
     private const string NotInTeam = "Only a member of your team can follow you.";
 
-    /// <summary>Their 64-bit fields are times, tasks, orders, letters, comments and runes, or creatures that the server does not read.</summary>
+    /// <summary>Their 64-bit fields are times, tasks, orders, lots, letters, comments and runes, or creatures that the server does not read.</summary>
     private static readonly ProtocolId[] NameNoCreature =
     [
         E_DEVICE_ACTIVE_21000,
@@ -29,6 +29,9 @@ public sealed class OwnershipTests : IDisposable
         E_EADEAVOR_GETDOWN_1703,
         E_EADEAVOR_STRONG_1704,
         E_EADEAVOR_Fuse_1706,
+        E_AUCTION_BID_5000013,
+        E_AUCTION_CANCEL_SELL_5000014,
+        E_AUCTION_CHECK_PET_INFO_5000015,
     ];
 
     private readonly TestServer _host = new();
@@ -80,7 +83,7 @@ public sealed class OwnershipTests : IDisposable
         var request = Of(_thief, player =>
             player.Get<TaskLog>().State.Tasks.First(task => task.Kind == TaskKind.TASK_TYPE_CATCH)
         ).id;
-        _thief.Send(E_SEND_TASK_251144);
+        _thief.EnterAuction().Send(E_SEND_TASK_251144);
         var mission = Of(_thief, player => player.Get<DispatchBoard>().State.Slots[0].MissionId);
         _thief.Ask<StartLevelSC>(E_START_BATTLE_1202, new StartLevelCS { levelId = Coach });
         return

@@ -57,6 +57,14 @@ public sealed class TestClient(TestServer host)
         return CmdSerializer.Deserialize<T>(frame.Body);
     }
 
+    /// <summary>Logs in at the auction house, whose requests are refused until then.</summary>
+    public TestClient EnterAuction()
+    {
+        string token = Ask<AuctionServerAddressSC>(ProtocolId.E_GET_AUCTION_SERVER_5271).token;
+        Ask<AuctionLoginSC>(ProtocolId.E_LOGIN_AUCTION_SERVER_5000000, new AuctionLoginCS { token = token });
+        return this;
+    }
+
     public LoginSC LogIn(string name, string password)
     {
         var login = Ask<LoginWSC>(

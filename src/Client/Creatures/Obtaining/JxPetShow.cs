@@ -57,9 +57,10 @@ public partial class JxPetShow : Component
         SetBtn(!isSendToEmail && !isHideFreeBtn);
         bool hasOwner = typePanel == PetPanelType.PetShowPanel;
         m_otherPlayer.SetActive(hasOwner);
-        m_ZhuRenName.Text = hasOwner
-            ? $"{Localization.Get("ACTIVITY_TITLE_337")} {JxUIDataMgr.Instance.m_ShowName}"
-            : "";
+        m_ZhuRenName.Text =
+            hasOwner && !string.IsNullOrEmpty(JxUIDataMgr.Instance.m_ShowName)
+                ? $"{Localization.Get("ACTIVITY_TITLE_337")} {JxUIDataMgr.Instance.m_ShowName}"
+                : "";
         if (JxCharacterDataMgr.SpeciesOf(card) is not { } species)
             return;
         SetUiData(card, species);

@@ -75,7 +75,7 @@ public partial class JxCharacterDataMgr
             !card.locked
             && !Teams.IsInFormation(card.id)
             && JxItemDataMgr.SharedInstance.GetCardLocalItemInfo(card.cardId) is { m_isBinding: false } item
-            && item.m_name.Contains(keyword ?? "", StringComparison.Ordinal)
+            && item.m_name.Contains(keyword ?? "", StringComparison.OrdinalIgnoreCase)
         );
 
     public static bool IsAllPbCharacterListStateMax() => SharedInstance.IsPveStateMax(SharedInstance.m_pbCharacterList);

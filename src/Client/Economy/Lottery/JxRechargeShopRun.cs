@@ -4,4 +4,6 @@ namespace Fernreach.Client.Economy.Lottery;
 public class JxRechargeShopRun : Component
 {
     public static void Create(List<RebatingRotaryItem>? rebates) => Pending.Feature();
+
+    public void SetWlanUI(RebatingRotaryItem tier) => Pending.Feature();
 }

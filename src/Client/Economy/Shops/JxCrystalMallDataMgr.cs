@@ -10,6 +10,12 @@ public class JxCrystalMallDataMgr
 
     public static void Release() => m_self = null;
 
+    public static void RequestCatalogue() =>
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100,
+            new MallInfoCS { goodIdPlatform = JxPlatformDataMgr.SharedInstance.GetGoodIdPlatform() }
+        );
+
     public void SetAllInfo(MallInfoSC mall) => m_mallInfo = mall;
 
     public MallInfoSC? GetAllInfo() => m_mallInfo;

@@ -7,15 +7,18 @@ public partial class JxRiskerShopWindow : JxUIWindow
 
     [Bound]
     public JxRiskerShopPanel m_riskerShopPanel = null!;
-    public SceneObject? m_realPvpShopPanel;
-    public SceneObject? m_gxShopPanel;
-    public SceneObject? m_materialShop;
-    public SceneObject? m_vipEnterBtn;
-    public Toggle? m_arenaToggle;
-    public Toggle? m_wildToggle;
-    public Toggle? m_realPvpToggle;
-    public Toggle? m_gulidGxToggle;
-    public Toggle? m_materialToggle;
+
+    [Bound]
+    public SceneObject m_vipEnterBtn = null!;
+
+    [Bound]
+    public Toggle m_arenaToggle = null!;
+
+    [Bound]
+    public Toggle m_realPvpToggle = null!;
+
+    [Bound]
+    public Toggle m_materialToggle = null!;
 
     /// <summary>The offer that awaits confirmation, and its price.</summary>
     public int m_buyItemId;
@@ -27,21 +30,15 @@ public partial class JxRiskerShopWindow : JxUIWindow
 
     public static void CreateArenaShop() => CreateOn(window => window.m_arenaToggle);
 
-    public static void CreateFsShop() => CreateOn(window => window.m_wildToggle);
+    /// <summary>There is no wild shop, so this opens the first tab.</summary>
+    public static void CreateFsShop() => SetCreate();
 
-    public static void CreateLmShop() => CreateOn(window => window.m_realPvpToggle);
+    /// <summary>There is no guild shop, so this opens the first tab.</summary>
+    public static void CreateGxShopShop() => SetCreate();
 
-    public static void CreateRealPvpShop()
-    {
-        SetCreate();
-        m_self?.ShowRealPvpShop();
-    }
+    public static void CreateLmShop() => CreateRealPvpShop();
 
-    public static void CreateGxShopShop()
-    {
-        SetCreate();
-        m_self?.ShowGxShop();
-    }
+    public static void CreateRealPvpShop() => CreateOn(window => window.m_realPvpToggle);
 
     public static void CreateMaterialShop() => CreateOn(window => window.m_materialToggle);
 
@@ -50,13 +47,11 @@ public partial class JxRiskerShopWindow : JxUIWindow
     public static void ExpendCrystalRefresh() =>
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_UPDATE_ADVENTURE_SHOPPING_LIST_ITEM_1123);
 
-    public void ShowRealPvpShop() => ShowPage(m_realPvpShopPanel, m_realPvpToggle);
+    public void ShowRealPvpShop() => m_realPvpToggle.Value = true;
 
-    public void ShowGxShop() => ShowPage(m_gxShopPanel, m_gulidGxToggle);
+    public void ShowMaterialShop() => m_materialToggle.Value = true;
 
-    public void ShowMaterialShop() => ShowPage(m_materialShop, m_materialToggle);
-
-    public void ShowVipShopBtn() => m_vipEnterBtn?.SetActive(JxPlayer.sharedInstance.GetVipLv() > 0);
+    public void ShowVipShopBtn() => m_vipEnterBtn.SetActive(JxPlayer.sharedInstance.GetVipLv() > 0);
 
     public void CloseRiskerShopListen()
     {
@@ -88,32 +83,17 @@ public partial class JxRiskerShopWindow : JxUIWindow
     }
 
     /// <summary>The template says which page a tab shows.</summary>
-    private static void CreateOn(Func<JxRiskerShopWindow, Toggle?> tabOf)
+    private static void CreateOn(Func<JxRiskerShopWindow, Toggle> tabOf)
     {
         SetCreate();
         if (m_self != null)
-            SwitchOn(tabOf(m_self));
-    }
-
-    private static void SwitchOn(Toggle? tab)
-    {
-        if (tab != null)
-            tab.Value = true;
-        else
-            Pending.Feature();
+            tabOf(m_self).Value = true;
     }
 
     private static void BuyItemListen()
     {
         JxRiskerShopItem.m_staCurrSelectedItem.OrNull()?.MarkSoldOut();
         JxRiskerShopItem.m_staCurrSelectedItem = null;
-    }
-
-    private void ShowPage(SceneObject? page, Toggle? tab)
-    {
-        page?.SetActive(true);
-        m_riskerShopPanel.SetActive(page == null);
-        SwitchOn(tab);
     }
 
     private void NetworkProc(RspMsgCntx msg)

@@ -34,13 +34,13 @@ public abstract class StockedShopRow : Component, IShopRow
     [Bound]
     public SceneObject SelectBg = null!;
 
-    protected ShopItem Offer { get; private set; } = new();
+    public ShopItem Offer { get; private set; } = new();
 
     protected bool IsSoldOut => Offer.num < 1;
 
     protected abstract CurShopType Shop { get; }
 
-    public void SetInfo(ShopItem offer)
+    public virtual void SetInfo(ShopItem offer)
     {
         Offer = offer;
         m_itemSlot.ShowShopItemNum(offer.Stock(), true);

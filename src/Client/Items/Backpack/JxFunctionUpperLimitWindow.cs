@@ -52,10 +52,7 @@ public class JxFunctionUpperLimitWindow : Component
             UpperLimitType.Hatch => new(0.8392157f, 0.36862746f, 0.16470589f),
             _ => Color.White,
         };
-        HttpMgr.HttpCmdWaitingRequest(
-            ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100,
-            new MallInfoCS { goodIdPlatform = JxPlatformDataMgr.SharedInstance.GetGoodIdPlatform() }
-        );
+        JxCrystalMallDataMgr.RequestCatalogue();
     }
 
     public void SetLimitInfo(BagMaxContent maxContent)

@@ -120,7 +120,7 @@ public partial class JxItemDataMgr
         m_pbItemList.FindAll(held =>
             held.itemCount != 0
             && GetLocalItemInfo(held.itemId) is { m_isBinding: false, Kind: not ItemType.E_DYNAMIC_CHEST } item
-            && item.m_name.Contains(keyword, StringComparison.Ordinal)
+            && item.m_name.Contains(keyword, StringComparison.OrdinalIgnoreCase)
         );
 
     /// <summary>A chest that is already known keeps its price and the way it is opened.</summary>

@@ -57,8 +57,9 @@ public static partial class JxUtils
         return (int)Math.Ceiling(isAdd ? curr + change : curr - change);
     }
 
-    /// <summary>By how many per cent a price lies above the cost.</summary>
-    public static int GetMarkUpRate(int curr, int cost) => (int)Math.Round((double)(curr - cost) / cost * 100);
+    /// <summary>By how many per cent a price lies above the cost; 0 when there is no cost.</summary>
+    public static int GetMarkUpRate(int curr, int cost) =>
+        cost == 0 ? 0 : (int)Math.Round(((double)curr - cost) / cost * 100);
 
     /// <summary>The bytes that the files of a zip archive take when unpacked.</summary>
     public static long GetDecompressedFileSize(string? zipPath, string? directoryPath = null)

@@ -14,7 +14,6 @@ public sealed class AdventurerShop : Feature<AdventurerShopState>
 {
     private const int MostAtOnce = 999;
     private const int BargainEvery = 5;
-    private const int BargainPercent = 80;
 
     [Handles(ProtocolId.E_RISKER_SHOP_MSG_1121)]
     private AdventurerShopSC List()
@@ -35,7 +34,7 @@ public sealed class AdventurerShop : Feature<AdventurerShopState>
                     price = ware.m_amount,
                     discountPrice =
                         id > 1 && (id + turn) % BargainEvery == 0
-                            ? ware.m_amount * BargainPercent / 100
+                            ? ware.m_amount * ShopShelf.BargainPercent / 100
                             : ware.m_amount,
                 }
             );

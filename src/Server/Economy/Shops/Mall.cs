@@ -6,15 +6,12 @@ public sealed class MallState() : SavedState("mall")
     public HashSet<int> Bought { get; set; } = [];
 }
 
-/// <summary>The catalogue of all that is sold for money. It delivers crystal packs, month cards and maps; other features deliver their own goods.</summary>
+/// <summary>The catalogue of what is always sold for money. It delivers crystal packs and maps; other features deliver their own goods.</summary>
 public sealed class Mall : Feature<MallState>
 {
-    private const int VipPointsPerCoin = 60;
     private const int FirstPackId = 1001;
     private const int FirstPackDrop = 300600001;
     private const int MapDrop = 300600020;
-    private const int CardIdBase = 2000;
-    private const int CardPrice = 5;
     private const int MapPrice = 2;
     private const int StepPrice = 1;
     private const int LookPrice = 6;
@@ -25,6 +22,9 @@ public sealed class Mall : Feature<MallState>
         Tables.Scene.m_UnLockConditionList.Select(row => row.m_unLockCost).Where(id => id > 0).Distinct();
 
     public bool HasBought(int goodsId) => State.Bought.Contains(goodsId);
+
+    /// <summary>0 for goods that are not in the catalogue.</summary>
+    public int PriceOf(int goodsId) => Find(goodsId)?.costCount ?? 0;
 
     private static MallPageModel Goods(int id, DisplayType page, string name, int price, int dropId = 0) =>
         new()
@@ -51,18 +51,8 @@ public sealed class Mall : Feature<MallState>
             pack.isdouble = !HasBought(pack.mallGoodsId);
             yield return pack;
         }
-        foreach (
-            var (type, name) in new[]
-            {
-                (MonthCardType.PassImpeded, "Wayfarer's Card"),
-                (MonthCardType.ToEnjoy, "Patron's Card"),
-            }
-        )
-        {
-            var card = Goods(CardIdBase + (int)type, DisplayType.E_OTHER, name, CardPrice);
-            card.isMonthCard = (int)type;
-            yield return card;
-        }
+        foreach (var card in CardGoods.All)
+            yield return card.Describe();
         foreach (int id in MapIds)
             yield return Goods(id, DisplayType.E_OTHER, "Map", MapPrice, MapDrop);
         foreach (int id in Get<BranchMaps>().AreaIds)
@@ -83,7 +73,7 @@ public sealed class Mall : Feature<MallState>
     private MallPageModel? Find(int goodsId) => Catalogue().FirstOrDefault(goods => goods.mallGoodsId == goodsId);
 
     [Handles(ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100)]
-    private MallInfoSC ListGoods()
+    public MallInfoSC ListGoods()
     {
         var cards = Get<MonthCards>();
         MallInfoSC mall = new()
@@ -112,20 +102,10 @@ public sealed class Mall : Feature<MallState>
             return;
         State.Bought.Add(goods.mallGoodsId);
         var gifts = Get<Inventory>().GrantDrop(goods.dropId, goods.isdouble ? 2 : 1);
-        Get<VipStanding>().Credit(goods.costCount * VipPointsPerCoin);
         if (goods.displayPage == (int)DisplayType.E_CRYSTAL)
             AnnounceCrystals(gifts[0].itemCount);
         else if (MapIds.Contains(goods.mallGoodsId))
             SendMaps();
-        else if (goods.isMonthCard > 0)
-        {
-            Get<MonthCards>().Extend((MonthCardType)goods.isMonthCard, MonthCards.DaysPerCard);
-            Get<MonthCards>().SendPerks();
-        }
-        Push(
-            ProtocolId.E_CHARGING_NOTIFY_1804,
-            new OrderFinishSC { goodsId = goods.mallGoodsId, price = goods.costCount }
-        );
     }
 
     private void AnnounceCrystals(int crystals)

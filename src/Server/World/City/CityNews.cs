@@ -9,9 +9,6 @@ public sealed class CityNews : Feature
     /// <summary>Nothing to collect today. Zero would open the sign-in window.</summary>
     private const int NoSignInDue = 1;
 
-    [Handles(ProtocolId.E_MONTH_CARDGIFT_INFO_7135)]
-    private GetMonthCardGiftInfoSC MonthCardGifts() => new();
-
     [Handles(ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6506)]
     private GetActivityStateSC Activities() => new();
 

@@ -30,7 +30,11 @@ public sealed class ItemSources : ITableHook
         );
 
         var sources = item.m_droppingLevelList;
-        if (ShopShelf.All.Any(shelf => drops.Contains(shelf.DropId)))
+        if (
+            ShopShelf
+                .All.Concat(TimedShop.All.SelectMany(shop => shop.Shelves))
+                .Any(shelf => drops.Contains(shelf.DropId))
+        )
             sources.Add((int)ItemSource.Shop);
         if (
             tables.Items.m_DisintegrateList.Exists(row =>

@@ -7,6 +7,81 @@ public static class ShopsGallery
     public static void Supplies() => JxRiskerShopWindow.SetCreate();
 
     [Shown]
+    public static void Materials() => JxRiskerShopWindow.CreateMaterialShop();
+
+    [Shown]
+    public static void Honour(Game game) =>
+        game.Run(JxRiskerShopWindow.CreateArenaShop).Click("Offers/Slot", 1).Click("ShowAttrPanel/Buy").Pass(4);
+
+    [Shown]
+    public static void HonourAlone() => JxHonorShopWindow.Create();
+
+    [Shown]
+    public static void Medals() => JxRiskerShopWindow.CreateRealPvpShop();
+
+    [Shown]
+    public static void Vip(Game game) => game.Run(Supplies).Click("VipTab");
+
+    [Shown]
+    public static void Bundles() => JxGiftBagMallMgr.Creat();
+
+    [Shown]
+    public static void LastBundles(Game game) =>
+        game.Run(Bundles)
+            .Click("JxGiftBagMall/Next")
+            .Click("Buy for $20")
+            .Click("Pay nothing")
+            .WaitFor("Bought")
+            .Pass(6);
+
+    /// <summary>The rows that activity pages and the rebate wheel are made of.</summary>
+    [Shown]
+    public static void Tiers()
+    {
+        var page = EmptyPage();
+        foreach (
+            var (line, state) in new[]
+            {
+                UIRewardItemMode.enBtnState.HaveGet,
+                UIRewardItemMode.enBtnState.CanGet,
+                UIRewardItemMode.enBtnState.DontGet,
+            }.Index()
+        )
+        {
+            var row = ResourceMgr.CreateUiPrefab("UIRewardItem")!.AttachTo(page);
+            row.LocalPosition = new(-180, 100 - 144 * line, 0);
+            UIRewardItemMode tier = new()
+            {
+                v_State = state,
+                v_Title = $"Spend {100 << line} crystals",
+                v_ItemList =
+                [
+                    .. JxRiskerShopDataMgr
+                        .SharedInstance.GetSErverData()!
+                        .itmes.Take(2 + line)
+                        .Select(offer => offer.Stock()),
+                ],
+                v_IsNeedExchange = line == 1,
+                v_ExchangeContent = "Costs 200 points",
+            };
+            new UIRewardItem(row, null).F_SetMode(tier, line);
+            var spins = ResourceMgr.CreateUiPrefab<JxRechargeShopItem>("JxRechargeShopItem", page);
+            spins.Object.LocalPosition = row.LocalPosition with { X = 400 };
+            spins.Show(new() { recharge = 10 * (line + 1), num = line });
+            spins.Object.Require<Toggle>().Value = line == 1;
+        }
+    }
+
+    /// <summary>The shop window with nothing on its page, for pieces that have no window of their own.</summary>
+    public static SceneObject EmptyPage()
+    {
+        JxRiskerShopWindow.SetCreate();
+        var window = JxRiskerShopWindow.GetInstance()!;
+        window.m_riskerShopPanel.SetActive(false);
+        return window.Object;
+    }
+
+    [Shown]
     public static void Mall() => JxCurrencyController.GotoRechargeWindow();
 
     [Shown]
@@ -45,14 +120,12 @@ public static class ShopsGallery
     [Shown]
     public static void Rows()
     {
-        JxRiskerShopWindow.SetCreate();
-        var window = JxRiskerShopWindow.GetInstance()!;
-        window.m_riskerShopPanel.SetActive(false);
+        var page = EmptyPage();
         int itemId = JxRiskerShopDataMgr.SharedInstance.GetSErverData()!.itmes[0].itemId;
         foreach (var (column, template) in new[] { "ShopItem", "TwelveStartShopItem", "RiskerShopItem" }.Index())
         foreach (var (line, (stock, price)) in new[] { (5, 1000), (5, 700), (0, 1000) }.Index())
         {
-            var row = ResourceMgr.CreateUiPrefab<StockedShopRow>(template, window.Object);
+            var row = ResourceMgr.CreateUiPrefab<StockedShopRow>(template, page);
             row.Object.LocalPosition = new(390 * (column - 1), 130 * (1 - line), 0);
             row.SetInfo(
                 new()

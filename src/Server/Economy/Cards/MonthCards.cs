@@ -1,4 +1,4 @@
-namespace Fernreach.Server.Economy.Shops;
+namespace Fernreach.Server.Economy.Cards;
 
 public sealed class MonthCardState() : SavedState("monthcard")
 {
@@ -49,6 +49,24 @@ public sealed class MonthCards : Feature<MonthCardState>
         Protocol.Economy.MonthCardFunction open = new();
         open.functionIds.AddRange(Perks);
         Push(ProtocolId.E_MONTH_CARD_FUNCTION_7154, open);
+    }
+
+    [Handles(ProtocolId.E_RECHARGE_MONTHCARD_MSG_7105)]
+    private void RefuseUnpaid() => throw new Refusal("A card is bought in the month card window.");
+
+    [Listens]
+    private void Deliver(OrderPaid order)
+    {
+        if (CardGoods.Find(order.GoodsId) is not { } goods)
+            return;
+        Extend(goods.Card, goods.Days);
+        SendPerks();
+        Push(
+            ProtocolId.E_RECHARGE_MONTHCARD_MSG_7105,
+            new BugMonthCardSC { monthCardType = (int)goods.Card, monthCardDay = DaysLeft(goods.Card) }
+        );
+        Get<CardGifts>().Count(goods.Card, goods.Days);
+        Push(ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100, Get<Mall>().ListGoods());
     }
 
     [Listens]

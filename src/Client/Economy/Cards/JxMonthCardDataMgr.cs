@@ -1,4 +1,4 @@
-namespace Fernreach.Client.Economy.Shops;
+namespace Fernreach.Client.Economy.Cards;
 
 /// <summary>The month-card table, and the server's word on which perks are open and which gifts are claimed.</summary>
 public class JxMonthCardDataMgr : JxSingleton<JxMonthCardDataMgr>

@@ -1,0 +1,27 @@
+namespace Fernreach.Client.Economy.Auction;
+
+/// <summary>One of the player's own lots, which can be taken down.</summary>
+public class JxAuctionDownWindow : LotPopup
+{
+    [Bound]
+    public Label StartPricLabel = null!;
+
+    public static void Create(AuctionItem info, int remainTime) =>
+        ResourceMgr.CreateUiPrefab<JxAuctionDownWindow>("AuctionDown_UI_Root").Init(info, remainTime);
+
+    public override void Init(AuctionItem info, int remainTime)
+    {
+        base.Init(info, remainTime);
+        var items = JxItemDataMgr.SharedInstance;
+        var goods = info.IsItem() ? items.GetLocalItemInfo(info.itemId) : items.GetCardLocalItemInfo(info.cardId);
+        StartPricLabel.Text = AuctionViews.Gold(goods?.m_startingPrice ?? 0);
+    }
+
+    private void OnClickDown() => JxArticleDismountWindow.Create(Lot, HandleCallback);
+
+    private void HandleCallback(bool arg)
+    {
+        if (arg)
+            F_Close();
+    }
+}

@@ -1,0 +1,62 @@
+namespace Fernreach.Client.Economy.Auction;
+
+/// <summary>A popup about one lot, with its goods, time and buy-out price.</summary>
+public abstract class LotPopup : AuctionPopup
+{
+    [Bound]
+    public Label TitleLabel = null!;
+
+    [Bound]
+    public JxBidItemPanel BidItemPanel = null!;
+
+    [Bound]
+    public JxBidPetPanel BidPetPanel = null!;
+
+    [Bound]
+    public LotCountdown RemainTimeLabel = null!;
+
+    [Bound]
+    public Label OnceLabel = null!;
+
+    /// <summary>The title for a creature, and for items.</summary>
+    public string m_petTitle = "";
+    public string m_itemTitle = "";
+
+    protected AuctionItem Lot { get; private set; } = new();
+
+    public virtual void Init(AuctionItem info, int remainTime)
+    {
+        Lot = info;
+        TitleLabel.Text = info.IsItem() ? m_itemTitle : m_petTitle;
+        OnceLabel.Text = AuctionViews.Gold(info.oncePrice);
+        RemainTimeLabel.Begin(remainTime);
+        if (info.IsItem())
+            BidItemPanel.Show(info);
+        else
+            BidPetPanel.Show(info, AuctionViews.Inspect);
+    }
+
+    protected void Offer(int price)
+    {
+        if (JxPlayer.sharedInstance.GetGold() < price)
+            JxPopupWindow.ShowText("GOLD_NOT_ENOUGH");
+        else
+            HttpMgr.HttpCmdRequestAuction(
+                ProtocolId.E_AUCTION_BID_5000013,
+                new AuctionBidCS { id = Lot.id, pri = price }
+            );
+    }
+
+    protected override void NetworkProc(RspMsgCntx msg)
+    {
+        base.NetworkProc(msg);
+        if (msg.msgType != ProtocolId.E_AUCTION_BID_5000013 || !msg.Accept(out AuctionBidSC outcome))
+            return;
+        JxPopupWindow.ShowText(
+            !outcome.isSuccess ? "AUCTION_BID_FAILED"
+            : outcome.aitem?.curPrice < Lot.oncePrice ? "AUCTION_BID_LEADS"
+            : "AUCTION_BOUGHT"
+        );
+        F_Close();
+    }
+}

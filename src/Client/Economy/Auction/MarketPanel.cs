@@ -1,0 +1,87 @@
+namespace Fernreach.Client.Economy.Auction;
+
+/// <summary>One market, page by page, or those of its lots on which the player has bid.</summary>
+public abstract class MarketPanel : JxAuctionPanelBase
+{
+    [Bound]
+    public Label PageLabel = null!;
+
+    [Bound]
+    public Label EmptyTipsLabel = null!;
+
+    [Bound]
+    public JxSortController SortController = null!;
+
+    /// <summary>What an empty list says on the market side, and on the player's own.</summary>
+    public string m_noLotsText = "";
+    public string m_noBidsText = "";
+
+    private int mCurrentPage = 1;
+
+    public override void Show(AuctionOpenType openType, int tabId, bool showSort)
+    {
+        base.Show(openType, tabId, showSort);
+        EmptyTipsLabel.Text = openType == AuctionOpenType.MyAuction ? m_noBidsText : m_noLotsText;
+        SortController.SetActive(showSort);
+        SortController.Reset();
+        RequestViewData(1);
+    }
+
+    public override void Search(string keyword)
+    {
+        mCurrKeyword = keyword;
+        RequestViewData(1);
+    }
+
+    protected virtual AuctionInfoCS GetAuctionInfo(int page) =>
+        new()
+        {
+            itemType = (int)Market,
+            branch = mTabId,
+            isMy = mWinOpenType == AuctionOpenType.MyAuction,
+            page = page,
+            sort = SortController.Index,
+            keyword = mCurrKeyword,
+        };
+
+    protected void RequestViewData(int page) =>
+        HttpMgr.HttpCmdRequestAuction(ProtocolId.E_GET_AUCTION_INFO_LIST_5000010, GetAuctionInfo(page));
+
+    protected override void OnCreate()
+    {
+        var options = AuctionViews.Terms.Row(TypedConstant.AuctionSortOptions);
+        var ids = Market == AuctionType.Item ? options.Ids() : options.Numbers();
+        SortController.Init(
+            ids.ConvertAll(id => new SortInfo { Id = id, SortName = Localization.Get($"AUCTION_SORT_{id}") }),
+            _ => RequestViewData(1)
+        );
+    }
+
+    protected override void NetworkProc(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_GET_AUCTION_INFO_LIST_5000010 when msg.Accept(out AuctionInfoSC reply):
+                SetView(reply.pageInfo ?? new());
+                break;
+            case ProtocolId.E_AUCTION_BID_5000013 when msg.Ok:
+                // A lot that was bought out has left the market, and a failed bid means that the page is out of date.
+                if (msg.Read<AuctionBidSC>() is { isSuccess: true, aitem: { } lot } && lot.curPrice < lot.oncePrice)
+                    Rows.ForEach(row => row.CheckSelf(lot));
+                else
+                    RequestViewData(mCurrentPage);
+                break;
+        }
+    }
+
+    private void SetView(AuctionPage pageInfo)
+    {
+        mCurrentPage = pageInfo.curpage;
+        PageLabel.Text = $"{pageInfo.curpage}/{pageInfo.allpage}";
+        ShowLots(pageInfo.aitem);
+    }
+
+    private void OnClickUpPage() => RequestViewData(mCurrentPage - 1);
+
+    private void OnClickDownPage() => RequestViewData(mCurrentPage + 1);
+}

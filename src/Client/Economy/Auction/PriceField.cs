@@ -1,0 +1,89 @@
+namespace Fernreach.Client.Economy.Auction;
+
+/// <summary>A price that is typed or stepped by the auction's rate, with its floor and its mark-up.</summary>
+public class PriceField : Component
+{
+    [Bound]
+    public TextInput m_input = null!;
+
+    [Bound]
+    public Label m_limitLabel = null!;
+
+    [Bound]
+    public Label m_addLabel = null!;
+
+    /// <summary>Takes the floor.</summary>
+    public string m_limitText = "";
+
+    /// <summary>A step is cut to a whole number; otherwise the price after it is rounded up.</summary>
+    public bool m_cutsSteps;
+
+    private int _markUpBase;
+
+    public int Floor { get; private set; }
+
+    public int Ceiling { get; set; } = AuctionTerms.HighestPrice;
+
+    public Action? Changed { get; set; }
+
+    /// <summary>0 while the text is no number.</summary>
+    public int Price => JxUtils.ParseInt(m_input.Text);
+
+    /// <summary>Also raises the price to the floor.</summary>
+    public void SetFloor(long floor, int markUpOver)
+    {
+        (Floor, _markUpBase) = ((int)Math.Min(floor, Ceiling), markUpOver);
+        m_limitLabel.Text = string.Format(m_limitText, AuctionViews.Gold(Floor));
+        Set(Price);
+    }
+
+    public void TellFloor() => JxPopupWindow.ShowText("AUCTION_TIPS_7", AuctionViews.Gold(Floor));
+
+    private void Set(int price)
+    {
+        m_input.Text = $"{Math.Clamp(price, Floor, Ceiling)}";
+        OnTyped();
+    }
+
+    private int Stepped(bool isUp)
+    {
+        float rate = AuctionViews.Terms.RaisePercent / 100f;
+        return m_cutsSteps ? Price + (isUp ? 1 : -1) * (int)(rate * Price) : JxUtils.GetMarkUpPrice(Price, rate, isUp);
+    }
+
+    private void OnTyped()
+    {
+        m_addLabel.Text = Localization.Format(
+            "AUCTION_TIPS_6",
+            JxUtils.GetMarkUpRate(Math.Max(Price, Floor), _markUpBase)
+        );
+        Changed?.Invoke();
+    }
+
+    private void OnSubmitted()
+    {
+        if (Price < Floor)
+            TellFloor();
+        Set(Price);
+    }
+
+    private void OnClickMin() => Set(Floor);
+
+    private void OnClickMax() => Set(Ceiling);
+
+    private void OnClickSub()
+    {
+        if (Price > Floor)
+            Set(Stepped(isUp: false));
+        else
+            TellFloor();
+    }
+
+    private void OnClickAdd()
+    {
+        if (Price < Ceiling)
+            Set(Stepped(isUp: true));
+        else
+            JxPopupWindow.ShowText("AUCTION_TIPS_8");
+    }
+}

@@ -1,0 +1,27 @@
+namespace Fernreach.Client.Economy.Cards;
+
+/// <summary>One length of a month card, with its price.</summary>
+public class JxMonthCardBuyItem : Component
+{
+    [Bound]
+    public Button BuyBtn = null!;
+
+    [Bound]
+    public Sprite IconSprite = null!;
+
+    [Bound]
+    public Label DescLabel = null!;
+
+    public static void Create(SceneObject parent, MallPageModel mallInfo) =>
+        ResourceMgr.CreateUiPrefab<JxMonthCardBuyItem>("MonthCardBuyItem", parent).Show(mallInfo);
+
+    public void Show(MallPageModel mallInfo)
+    {
+        string title = mallInfo.titleContent ?? "";
+        DescLabel.Text = title[(title.IndexOf(Localization.Get("MONEY_SPKIE_STRING"), StringComparison.Ordinal) + 1)..]
+            .Trim();
+        IconSprite.SpriteName = mallInfo.bgPic ?? "";
+        BuyBtn.Text = Localization.Format("MONEY_TYPE", mallInfo.costCount);
+        BuyBtn.OnClick(() => JxSdkMgr.GetOrderId(mallInfo.mallGoodsId, mallInfo.costCount, title, false));
+    }
+}

@@ -1,0 +1,82 @@
+namespace Fernreach.Client.Economy.Cards;
+
+/// <summary>Two slots that sell a card or, while it lasts, claim its reward from the activity that belongs to it.</summary>
+public class JxMonthPanel : Component
+{
+    private const int CommonCardActivity = 27;
+    private const int VipCardActivity = 28;
+
+    public enum enMonthType
+    {
+        common,
+        VIP,
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var type in Enum.GetValues<enMonthType>())
+            Slot(type).Child<Picture>("Texture").Texture = JxFileUtils.CreateTextureFromFile($"Month_{(int)type}.png");
+    }
+
+    protected override void OnEnable()
+    {
+        this.WhileEnabled.AddReplies(OnHandleNetMsg);
+        JxCrystalMallDataMgr.RequestCatalogue();
+    }
+
+    private static void Buy(enMonthType type) =>
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_RECHARGE_MONTHCARD_MSG_7105,
+            new BugMonthCardCS { goodsId = (int)type }
+        );
+
+    private static void Claim(enMonthType type)
+    {
+        int wanted = type == enMonthType.common ? CommonCardActivity : VipCardActivity;
+        if (
+            JxLocalActivityDataMgr
+                .Instance()
+                .GetActivityListData()
+                ?.activityList.Find(row => row.activityType == wanted) is
+            { } activity
+        )
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6505,
+                new GetActivityAwardCS { activityId = activity.activityId, awardIndex = 1 }
+            );
+        else
+            Log.Error($"没有相应类型的活动数据,type:{type},请提示前后端都更新最新的配置文件");
+    }
+
+    private SceneObject Slot(enMonthType type) => Object.Child($"Month_{(int)type}");
+
+    private void SetState(enMonthType type, int days)
+    {
+        var slot = Slot(type);
+        bool isOwned = days > 0;
+        slot.Child("State/State_0").SetActive(!isOwned);
+        slot.Child("State/State_1").SetActive(isOwned);
+        slot.Child<Label>("State/State_1/Label").Text = Localization.Format("SHOP_TITLE_15", days);
+        slot.Child<Label>("Btn/Label").Text = Localization.Get(isOwned ? "RECEIVE_REWARD" : "BUY");
+        Action<enMonthType> press = isOwned ? Claim : Buy;
+        slot.Child("Btn").OnClick(() => press(type));
+    }
+
+    private void OnHandleNetMsg(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100 when msg.Accept(out MallInfoSC mall):
+                SetState(enMonthType.common, mall.monthcard);
+                SetState(enMonthType.VIP, mall.vipmonthcard);
+                break;
+            case ProtocolId.E_RECHARGE_MONTHCARD_MSG_7105
+                when msg.Accept(out BugMonthCardSC card) && Enum.IsDefined((enMonthType)card.monthCardType):
+                SetState((enMonthType)card.monthCardType, card.monthCardDay);
+                break;
+            case ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6505 when msg.Accept():
+                JxCrystalMallDataMgr.RequestCatalogue();
+                break;
+        }
+    }
+}

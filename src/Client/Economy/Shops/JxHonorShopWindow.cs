@@ -1,0 +1,28 @@
+namespace Fernreach.Client.Economy.Shops;
+
+/// <summary>The shop that takes Arena Notes: a tab of the shop window, or a window of its own.</summary>
+public class JxHonorShopWindow : TimedShopPanel
+{
+    protected override TimedShopSetup Setup { get; } =
+        new(
+            TimedShop.Honour,
+            CurShopType.E_SHOP_PVP,
+            ProtocolId.E_GET_HONOR_SHOP_MSG_1608,
+            ProtocolId.E_REFRESH_SHOP_MSG_1609,
+            ProtocolId.E_BUY_ITEM_MSG_1610,
+            "REFRESH_EXPEND_HONOR",
+            "NG_Shop_03",
+            JxMacro.CST_SHOW_PVP_CURRENCY
+        );
+
+    public static void Create() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_HONORSHOP, "HonorShopWindow");
+
+    protected override (List<ShopItem>, int, int) ReadList(RspMsgCntx msg)
+    {
+        var list = msg.Read<ArenaShopSC>();
+        return (list.itmes, list.refreshTimes, list.remainingRefreshTime);
+    }
+
+    protected override void AddRow(ShopItem offer) =>
+        ResourceMgr.CreateUiPrefab<JxHonorShopItem>("HonorItem", m_grid.Object).SetInfo(offer);
+}

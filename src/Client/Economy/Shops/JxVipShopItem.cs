@@ -1,0 +1,30 @@
+namespace Fernreach.Client.Economy.Shops;
+
+/// <summary>A row of the VIP shop, whose offer may need a VIP level.</summary>
+public class JxVipShopItem : TimedShopRow
+{
+    [Bound]
+    public SceneObject m_vipBadge = null!;
+
+    [Bound]
+    public Label m_vipLvLabel = null!;
+
+    protected override CurShopType Shop => CurShopType.E_SHOP_VIP;
+
+    protected override object PurchaseRequest => new VipShopBuyCS { id = Offer.id };
+
+    public override void SetInfo(ShopItem offer)
+    {
+        base.SetInfo(offer);
+        m_vipBadge.SetActive(!IsSoldOut);
+        m_vipLvLabel.Text = Localization.Format("SHOP_VIP_LEVEL", offer.vipLevelRequire);
+    }
+
+    protected override void Buy()
+    {
+        if (JxPlayer.sharedInstance.GetVipLv() < Offer.vipLevelRequire)
+            TimedShopPanel.OfferVipLevel(Shop, "BUY_VIP_SHOP_ENOUGH", Offer.vipLevelRequire);
+        else
+            base.Buy();
+    }
+}

@@ -1,0 +1,147 @@
+namespace Fernreach.Client.Economy.Shops;
+
+/// <summary>A shop whose offers the server renews by the clock, or early for a price.</summary>
+public abstract class TimedShopPanel : JxUIWindow
+{
+    private const int HighestVipLevel = 15;
+
+    [Bound]
+    public Grid m_grid = null!;
+
+    [Bound]
+    public ScrollView m_scrollView = null!;
+
+    [Bound]
+    public Sprite m_titleSprite = null!;
+
+    [Bound]
+    public Label m_refreshCountLabel = null!;
+
+    [Bound]
+    public Label m_refreshTimeLab = null!;
+
+    /// <summary>Early renewals used today.</summary>
+    private int m_vipUseNum;
+
+    /// <summary>When the list runs out, on the real clock; null while nothing is counted.</summary>
+    private float? _renewsAt;
+
+    /// <summary>The last request was sent because the time was up.</summary>
+    private bool _hasRunOut;
+    private StockedShopRow? _boughtRow;
+
+    protected abstract TimedShopSetup Setup { get; }
+
+    /// <summary>What is sent when the countdown runs out.</summary>
+    protected virtual ProtocolId ExpiryRequest => Setup.List;
+
+    private static int VipLevel => JxPlayer.sharedInstance.GetVipLv();
+
+    private static JxVipLocalDataMgr VipTable => JxVipLocalDataMgr.GetInstance();
+
+    private int RenewalsLeft =>
+        VipTable.RefreshNum(VipTable.VipPrivilegeId(VipLevel), Setup.Terms.Allowance) - m_vipUseNum;
+
+    public static void BuyVipJumpShop() => JxCurrencyController.ConfirmBuyCry();
+
+    /// <summary>Asks whether to visit the mall, where the VIP level is raised.</summary>
+    public static void OfferVipLevel(CurShopType shop, string questionKey, int level) =>
+        Ask(shop, Localization.Format(questionKey, level), BuyVipJumpShop);
+
+    /// <summary>Sends the purchase of a row, which is marked as sold out when the server agrees.</summary>
+    public void ConfirmBuyListen(StockedShopRow row, object request)
+    {
+        _boughtRow = row;
+        HttpMgr.HttpCmdWaitingRequest(Setup.Purchase, request);
+    }
+
+    protected abstract (List<ShopItem> Offers, int RenewalsUsed, int SecondsLeft) ReadList(RspMsgCntx msg);
+
+    protected abstract void AddRow(ShopItem offer);
+
+    protected override void OnStart() => HttpMgr.HttpCmdWaitingRequest(Setup.List);
+
+    protected override void OnEnable()
+    {
+        m_titleSprite.SpriteName = Setup.TitleSprite;
+        ShowRenewalsLeft();
+        this.WhileEnabled.AddReplies(NetworkProc);
+        ShowCurrency(true);
+    }
+
+    protected override void OnDisable() => ShowCurrency(false);
+
+    protected override void OnUpdate() => RefreshRemainTime();
+
+    /// <summary>Shows the time left, and asks for new offers when there is none.</summary>
+    public void RefreshRemainTime()
+    {
+        if (_renewsAt - Clock.RealTime is not { } left)
+            return;
+        m_refreshTimeLab.Text = $"{Localization.Get("TASK_TASK_TIME_TEXT")} {Countdown.Format((int)left)}";
+        if (left > 0)
+            return;
+        (_renewsAt, _hasRunOut) = (null, true);
+        HttpMgr.HttpCmdWaitingRequest(ExpiryRequest);
+    }
+
+    private static void Ask(CurShopType shop, string question, Callback confirmed) =>
+        JxQueryWindow.ShowQueryWindow(
+            shop.Title(),
+            question,
+            Localization.Get("YES"),
+            Localization.Get("NO"),
+            confirmed,
+            null
+        );
+
+    private void ShowCurrency(bool isShown)
+    {
+        if (Setup.CurrencyEvent is { } currency)
+            Messenger.Broadcast(currency, isShown);
+    }
+
+    private void ShowRenewalsLeft() =>
+        m_refreshCountLabel.Text = Localization.Format("REFRESH_NUM", Math.Max(0, RenewalsLeft));
+
+    private void SetShopInfo(RspMsgCntx msg)
+    {
+        (var offers, m_vipUseNum, int secondsLeft) = ReadList(msg);
+        ShowRenewalsLeft();
+        // A list without time is asked for again once. Asking each time would never end, and the VIP shop would pay for it.
+        _renewsAt = secondsLeft < 1 && _hasRunOut ? null : Clock.RealTime + secondsLeft;
+        _hasRunOut &= secondsLeft < 1;
+        m_grid.Object.DestroyChildren();
+        offers.ForEach(AddRow);
+        m_grid.Arrange();
+        m_scrollView.ResetPosition();
+    }
+
+    private void OnClickRefresh()
+    {
+        if (RenewalsLeft > 0)
+        {
+            int price = VipTable.VipExpendPrice(m_vipUseNum + 1, Setup.Terms.RenewalPrice);
+            Ask(Setup.Kind, Localization.Format(Setup.PriceKey, price), () =>
+                HttpMgr.HttpCmdWaitingRequest(Setup.Renewal)
+            );
+        }
+        else if (VipLevel < HighestVipLevel)
+            OfferVipLevel(Setup.Kind, "PLEASE_PAY_VIP", VipLevel + 1);
+        else
+            JxPopupWindow.ShowText("RISKER_UPGRADE_NOT_ENOUGH");
+    }
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        if (msg.msgType == Setup.List && msg.Accept())
+            SetShopInfo(msg);
+        else if (msg.msgType == Setup.Renewal)
+            msg.Accept();
+        else if (msg.msgType == Setup.Purchase && msg.Accept())
+        {
+            _boughtRow.OrNull()?.MarkSoldOut();
+            Messenger.Broadcast(JxMacro.CST_UPDATE_HAVE_NUM);
+        }
+    }
+}

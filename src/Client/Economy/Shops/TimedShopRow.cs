@@ -1,0 +1,29 @@
+namespace Fernreach.Client.Economy.Shops;
+
+/// <summary>A row that buys through the <see cref="TimedShopPanel"/> around it.</summary>
+public abstract class TimedShopRow : StockedShopRow
+{
+    /// <summary>Shows the arena rank of the offer, in the shops that have ranks.</summary>
+    public Sprite? m_baseBackground;
+
+    protected abstract object PurchaseRequest { get; }
+
+    public override void SetInfo(ShopItem offer)
+    {
+        base.SetInfo(offer);
+        m_baseBackground?.SpriteName = $"honour_ base_bg{offer.needArenaLevel}";
+    }
+
+    public override void BeClick() => OpenBuyPopup(DoClickFun);
+
+    protected virtual void Buy() => Object.GetInParents<TimedShopPanel>()?.ConfirmBuyListen(this, PurchaseRequest);
+
+    private void DoClickFun()
+    {
+        // The list may have been renewed while the popup was open.
+        if (this == null || IsSoldOut)
+            JxPopupWindow.ShowText("BUY_OVER");
+        else
+            Buy();
+    }
+}

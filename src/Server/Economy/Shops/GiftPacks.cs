@@ -1,0 +1,85 @@
+namespace Fernreach.Server.Economy.Shops;
+
+public sealed class GiftPacksState() : SavedState("gift-packs")
+{
+    /// <summary>The goods ids that were bought this week.</summary>
+    public HashSet<int> Bought { get; set; } = [];
+}
+
+/// <summary>The gift-bag mall: five packs a week, each sold once for money.</summary>
+public sealed class GiftPacks : Feature<GiftPacksState>
+{
+    private const int OpeningLevel = 20;
+    private const int DaysPerWeek = 7;
+    private const int FirstDrop = 300600870;
+
+    /// <summary>The table holds the packs of this many weeks, which take turns.</summary>
+    private const int WeeksInTable = 2;
+
+    /// <summary>A pack's goods id counts on from here through the weeks, so an order says which week it belongs to.</summary>
+    private const int FirstGoodsId = 860_000_000;
+    private const int GoodsIdRange = 10_000_000;
+
+    private static readonly int[] Prices = [1, 3, 5, 10, 20];
+
+    private bool IsOpen => Get<Profile>().State.Level >= OpeningLevel;
+
+    /// <summary>Day 0 of the calendar was a Monday.</summary>
+    private int Week => DateOnly.FromDateTime(Now.DateTime).DayNumber / DaysPerWeek;
+
+    private IEnumerable<int> OnSale => Enumerable.Range(FirstGoodsId + Week * Prices.Length, Prices.Length);
+
+    private static int PlaceOf(int goodsId) => (goodsId - FirstGoodsId) % Prices.Length;
+
+    private static int DropOf(int goodsId) => FirstDrop + (goodsId - FirstGoodsId) % (Prices.Length * WeeksInTable);
+
+    [Handles(ProtocolId.E_GIFTBAG_MALL_7167)]
+    private GiftMallSC List()
+    {
+        Require(IsOpen, $"That opens at level {OpeningLevel}.");
+        var ends = DateOnly.FromDayNumber((Week + 1) * DaysPerWeek).ToDateTime(TimeOnly.MinValue);
+        GiftMallInfo sale = new() { activityDesc = "Each bundle can be bought once. New ones come every Monday." };
+        sale.awards.AddRange(OnSale.Select(Describe));
+        return new() { giftMallInfo = sale, surplusTime = (long)(ends - Now.DateTime).TotalMilliseconds };
+    }
+
+    private GiftMallAwardItem Describe(int goodsId)
+    {
+        var drop = Tables.Drop(DropOf(goodsId))!;
+        GiftMallAwardItem pack = new()
+        {
+            index = PlaceOf(goodsId) + 1,
+            goodsId = goodsId,
+            goodsName = drop.m_desc,
+            goodsPrice = Prices[PlaceOf(goodsId)],
+            bgPic = $"gift_pack_{PlaceOf(goodsId) + 1}.png",
+            isHave = State.Bought.Contains(goodsId) ? 1 : 0,
+        };
+        pack.dropItem.AddRange(drop.m_dropInfoList.Select(entry => Inventory.Stack(entry.m_itemId, entry.m_amount)));
+        return pack;
+    }
+
+    [Listens]
+    private void Offer(OrderRequested order)
+    {
+        if (!IsOpen || !OnSale.Contains(order.GoodsId))
+            return;
+        Require(!State.Bought.Contains(order.GoodsId), "You have already bought that bundle.");
+        order.Sell(Prices[PlaceOf(order.GoodsId)]);
+    }
+
+    /// <summary>What is paid for is delivered, also when its week has ended meanwhile.</summary>
+    [Listens]
+    private void Deliver(OrderPaid order)
+    {
+        if (order.GoodsId - FirstGoodsId is < 0 or >= GoodsIdRange)
+            return;
+        Get<Inventory>().GrantDrop(DropOf(order.GoodsId));
+        State.Bought.Add(order.GoodsId);
+        State.Bought.IntersectWith(OnSale);
+        Push(ProtocolId.E_GIFTBAG_MALL_7167, List());
+    }
+
+    [Listens]
+    private void ShowButton(GatheringSwitches switches) => switches.Add(ActivityType.E_GiftBag_Mall, IsOpen);
+}

@@ -1,0 +1,45 @@
+namespace Fernreach.Journeys.Economy.Cards;
+
+public sealed class CardJourneys
+{
+    [Fact]
+    public void A_locked_perk_leads_to_its_card_which_works_at_once_and_lapses()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<MonthCards>().State.Ends.Clear());
+        string buy = game.Wording("CONFIRM_BUY");
+
+        Buy(game.Click("Shop").Click(buy), "$5").WaitUntil(() => game.TextOf("DaysLeft/Value") == "30", "the new days");
+
+        game.Click("MonthCard_UI_Root/CloseButton").Click("Shop").WaitFor("Reed Orb");
+        game.Restart().Click("Shop").WaitFor("Reed Orb").Skip(TimeSpan.FromDays(30));
+        game.Restart().Click("Shop").WaitFor(game.Wording("UNLOCK_MONTH"));
+    }
+
+    [Fact]
+    public void Bought_days_of_both_cards_earn_a_gift_once_and_the_welcome_days_do_not()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        var (crystals, creatures) = (game.Crystals(), game.CreatureCount());
+        game.Click("MonthCardGift").Click("Season gift");
+
+        Buy(game.Click("See the cards").WaitFor("365"), "$13").Click("MonthCard_UI_Root/CloseButton");
+        game.WaitFor("Wayfarer's Card needed: 3. You have bought 90 days")
+            .WaitFor("Patron's Card needed: 3. You have bought 0 days");
+        Buy(game.Click("See the cards"), "$13")
+            .Click("MonthCard_UI_Root/CloseButton")
+            .Click("Claim")
+            .WaitFor("Gourdle");
+
+        game.Restart()
+            .Click("MonthCardGift")
+            .WaitFor("Claim")
+            .Click("Season gift")
+            .WaitFor("Claimed")
+            .Click("Year gift")
+            .WaitFor("See the cards");
+        Assert.Equal((crystals + 900, creatures + 1), (game.Crystals(), game.CreatureCount()));
+    }
+
+    private static Game Buy(Game game, string price) =>
+        game.Settle().Click("Buy days").Click(price).Click("Pay nothing").WaitForGone("MonthCardBuy_UI_Root");
+}
