@@ -15,6 +15,9 @@ public partial class JxBattleEntityManager
     /// <summary>The server takes one command a step, so a second click or a late time-out must send nothing.</summary>
     private bool m_owesCommand;
 
+    /// <summary>The buttons can still be clicked as they slide away, when the round may already be running.</summary>
+    public static bool IsDuelCommandGiven => Store.IsRealPvp() && m_self is { m_isInSelectingSkill: false };
+
     public void StarRealPvpWaveEndConroutine() => Restart(RealPvpCheckIfWaveEnd);
 
     public void StopRealPvpWaveEndConroutine() => StopRoutine(RealPvpCheckIfWaveEnd);

@@ -29,7 +29,7 @@ public class JxBattleMegaEvoBtn : BattleListener
 
     public void OnClickEvent()
     {
-        if (m_characterEntity is not { } unit)
+        if (m_characterEntity is not { } unit || JxBattleEntityManager.IsDuelCommandGiven)
             return;
         if (unit.IsExistStiffBuffType())
             JxPopupWindow.ShowText("MEGA_EVO_TIP_12");

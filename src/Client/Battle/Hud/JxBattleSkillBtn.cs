@@ -144,7 +144,7 @@ public class JxBattleSkillBtn : BattleListener
         }
         if (m_owner is not { } unit || m_skillInfo is not { } move || !JxBattleDataMgr.GetBattleStarted())
             return;
-        if (JxCharacteristicMgr.SelectSkillByManualProc(move.m_id, unit))
+        if (JxBattleEntityManager.IsDuelCommandGiven || JxCharacteristicMgr.SelectSkillByManualProc(move.m_id, unit))
             return;
         if (Refusal(unit, move) is { } key)
             JxPopupWindow.ShowText(key, move.m_name);

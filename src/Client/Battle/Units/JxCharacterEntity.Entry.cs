@@ -102,6 +102,8 @@ public partial class JxCharacterEntity
         // A revived unit may come back before it has been switched off.
         StopRoutine(Faint);
         JoinField();
+        if (IsInDeadState)
+            ResetCharacteristicId();
         InitCom(reload: false);
         Hide(true);
         SetBattleState(JxEntityBattleState.E_APPEAR);

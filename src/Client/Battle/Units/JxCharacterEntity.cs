@@ -47,8 +47,9 @@ public partial class JxCharacterEntity : BaseGameEntity
     protected override void OnDisable()
     {
         LeaveField();
-        // Not at the faint: the blow that caused it has yet to be answered by the characteristic that it met.
-        ResetCharacteristicId();
+        // A fainted unit keeps its last one, which its blows in flight still count on, however soon its model fades.
+        if (!IsInDeadState)
+            ResetCharacteristicId();
     }
 
     protected override void OnUpdate() => m_stateMachine.SMUpdate();

@@ -4,6 +4,7 @@ namespace Fernreach.Journeys.Modes.Pvp;
 
 public sealed class DuelJourneys
 {
+    private const int MegaCalderax = 170100201;
     private const float DuelPatience = 900;
 
     [Fact]
@@ -20,6 +21,42 @@ public sealed class DuelJourneys
         Assert.Equal([1, 2], match.Seats.Select(seat => seat.Place).Order());
         Assert.All(match.Seats, seat => Assert.Equal(seat.Place, seat.Report!.result));
         Assert.Equal(first.Read(() => JxGameUtils.F_GetRandomSeed()), second.Read(() => JxGameUtils.F_GetRandomSeed()));
+    }
+
+    [Fact]
+    public void A_mega_evolution_a_switch_and_a_replacement_are_seen_by_both_until_one_gives_up()
+    {
+        using var first = Game.Start(PreparedSave.WellStocked);
+        var champion = first.Server.Edit(first.PlayerId, player => player
+                .Recruit(Calderax, 50, SkillId.Ember)
+                .With(card =>
+                {
+                    card.megaCardId = MegaCalderax;
+                    card.megaInfo.Add(new() { megaCardId = MegaCalderax });
+                }));
+        var (second, match) = Meet(first, [champion]);
+
+        second.Click("Switch").Click("Frondeer").Click("Send in");
+        first.Click("MegaEvoButton").WaitFor(() => JxBattleDataMgr.SharedInstance.m_isSelfMegaEvoAnimFin);
+        first.Click("Cinder Flick");
+        second.WaitFor(() => JxBattleEntityManager.GetCurrEnemyEntity()!.m_isMega);
+        second.WaitFor(() => JxBattleEntityManager.GetInstance()!.m_changeRBQueryFlag, BattleSteps.TurnPatience);
+        second.Click("Kilnail").Click("Send in").AtCommand();
+        Assert.Equal("Kilnail", first.TextOf("EnemyHpBar/Name"));
+
+        second.Click("EscapeBtn");
+        first.WaitUntil(() => match.IsOver, "the result").FetchPushes();
+        Assert.Equal([(1, false), (2, true)], match.Seats.Select(seat => (seat.Place, seat.HasLeft)));
+    }
+
+    [Fact]
+    public void A_void_match_takes_the_client_out_of_the_battle()
+    {
+        using var first = Game.Start(PreparedSave.FirstRoute);
+        var (second, _) = Meet(first);
+
+        second.Run(() => JxBattleEntityManager.GetCurrPlayerEntity()!.AddCurrHp(-1)).Click("Cinder Flick");
+        first.Click("Cinder Flick").WaitFor("called off").WaitFor(() => !JxBattleManager.IsInBattleScene());
     }
 
     [Fact]
@@ -51,16 +88,20 @@ public sealed class DuelJourneys
             Assert.Fail(failure);
     }
 
-    private static (Game Second, Match Match) Meet(Game first)
+    private static (Game Second, Match Match) Meet(Game first, Card[]? team = null)
     {
         var second = first.Join(PreparedSave.FirstRoute, "Rival");
-        var match = first.OpenDuel(TeamOf(first, Kilnail), second, TeamOf(second, Puddlit));
+        var match = first.OpenDuel(team ?? TeamOf(first, Kilnail), second, TeamOf(second, Puddlit));
         first.WaitUntil(() => first.Sees("What will") && second.Sees("What will"), "the first turn", DuelPatience);
         return (second, match);
     }
 
     private static Card[] TeamOf(Game game, int lead) =>
         game.Server.Edit<Card[]>(game.PlayerId, player =>
-            [player.Recruit(lead, 20, SkillId.Ember), player.Recruit(Frondeer, 20, SkillId.Ember)]
+            [
+                .. new[] { lead, Frondeer, Kilnail }
+                    .Distinct()
+                    .Select(species => player.Recruit(species, 20, SkillId.Ember)),
+            ]
         );
 }

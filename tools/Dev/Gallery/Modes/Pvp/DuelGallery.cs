@@ -11,6 +11,10 @@ public static class DuelGallery
             .Run(() => Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT))
             .WaitFor("Waiting for the other side");
 
+    [Shown]
+    public static void SwitchAgainstTheClock(Game game) =>
+        Open(game, rival: null).Click("Switch").Click("RbListPanel/Name", index: 1);
+
     private static Game Open(Game game, Game? rival)
     {
         var plan = SoakRun.Plan().RandomBattle(1);
