@@ -1,9 +1,11 @@
 namespace Fernreach.Client.App;
 
-// The game is laid out for 16:9. A screen that is taller at start-up shows it between two bars.
+// The game is laid out for 16:9. A screen that is taller shows it between two bars.
 public partial class JxAppManager
 {
     private const float DesignAspect = 1.777778f;
+
+    private static readonly List<FittedCamera> Fitted = [];
 
     /// <summary>The share of the screen's height that the picture takes.</summary>
     public static float m_staScrHeightScale = 1f;
@@ -39,18 +41,15 @@ public partial class JxAppManager
             _ => (1280, 720),
         };
 
-    /// <summary>Fits a camera between the bars.</summary>
+    /// <summary>Fits a camera between the bars, now and whenever the window changes its shape.</summary>
     public static void SetCameraViewportRect(Camera? camera, float defaultY = 0f)
     {
-        if (camera == null || JxUtils.m_staScreenAspect == ScreenAspect.E_16_9)
+        if (camera == null)
             return;
-        camera.FixedAspect = DesignAspect;
-        if (IsLetterboxed)
-            camera.Viewport = camera.Viewport with
-            {
-                Y = m_staScrHeightScale * defaultY + (1f - m_staScrHeightScale) / 2f,
-                Height = m_staScrHeightScale,
-            };
+        Fitted.RemoveAll(fit => fit.Camera == null);
+        if (!Fitted.Exists(fit => fit.Camera == camera))
+            Fitted.Add(new(camera, camera.Viewport, camera.FixedAspect, defaultY));
+        Fit(Fitted.Find(fit => fit.Camera == camera) with { DefaultY = defaultY });
     }
 
     public static void SetCameraViewportRect(IEnumerable<Camera>? cameraArr)
@@ -62,11 +61,33 @@ public partial class JxAppManager
     public static void SetCameraViewportRect(SceneObject cameraParentRoot, bool includeHiden) =>
         SetCameraViewportRect(cameraParentRoot.GetAllInChildren<Camera>(includeHiden));
 
+    private static void Fit(FittedCamera fit)
+    {
+        fit.Camera.FixedAspect = JxUtils.m_staScreenAspect == ScreenAspect.E_16_9 ? fit.OwnAspect : DesignAspect;
+        fit.Camera.Viewport = IsLetterboxed
+            ? fit.OwnViewport with
+            {
+                Y = m_staScrHeightScale * fit.DefaultY + (1f - m_staScrHeightScale) / 2f,
+                Height = m_staScrHeightScale,
+            }
+            : fit.OwnViewport;
+    }
+
+    private void FitToScreen()
+    {
+        (JxUtils.m_staScreenAspect, m_staScrHeightScale) = ClassifyScreen(Screen.Aspect);
+        updownBarTrans.OrNull()?.SetActive(IsLetterboxed);
+        Fitted.RemoveAll(fit => fit.Camera == null);
+        Fitted.ForEach(Fit);
+    }
+
     private void SetUpScreen()
     {
         Log.Info($"Screen size: {Screen.Width}x{Screen.Height}");
-        (JxUtils.m_staScreenAspect, m_staScrHeightScale) = ClassifyScreen(Screen.Aspect);
-        updownBarTrans?.SetActive(IsLetterboxed);
+        FitToScreen();
+        Screen.Resized += FitToScreen;
         SetScreenResolution();
     }
+
+    private readonly record struct FittedCamera(Camera Camera, Rect OwnViewport, float OwnAspect, float DefaultY);
 }

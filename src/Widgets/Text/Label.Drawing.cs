@@ -7,6 +7,9 @@ public sealed partial class Label
     private const float UnderlineDrop = 0.16f;
     private const float UnderlineThickness = 0.07f;
 
+    private const float PlateMargin = 4;
+    private const int PlateCorner = 4;
+
     private static readonly List<PlacedGlyph> Run = [];
 
     public TextEffect Effect { get; set; }
@@ -19,6 +22,9 @@ public sealed partial class Label
     public bool Gradient { get; set; }
     public Color GradientTop { get; set; } = Color.White;
     public Color GradientBottom { get; set; } = new(0.7f, 0.7f, 0.7f, 1);
+
+    /// <summary>The colour of a plate that fits the text, for small figures over a picture or a bar. Clear for none.</summary>
+    public Color Plate { get; set; }
 
     /// <summary>On a known ground the letters are flat: no effect and no gradient, whatever is set.</summary>
     public TextGround Ground { get; set; }
@@ -41,6 +47,8 @@ public sealed partial class Label
 
     /// <summary>The rectangle that the text takes within <see cref="Widget.LocalRect"/>.</summary>
     public Rect PrintedRect => Rects.Of(LocalRect.Min + (Size - PrintedSize) * Alignment, PrintedSize);
+
+    private TextGround Surface => Plate.A > 0 ? TextGround.Dark : Ground;
 
     private Vector2 Alignment =>
         new(
@@ -72,9 +80,33 @@ public sealed partial class Label
     {
         if (TextInput.Current is { } input && input.Label == this)
             input.DrawCaret(list, toScreen, alpha);
+        if (Plate.A > 0 && PrintedSize.X > 0)
+            DrawPlate(list, toScreen, alpha);
         DrawRunes(list, toScreen, alpha, bold: true);
         if (!Bold)
             DrawRunes(list, toScreen, alpha, bold: false);
+    }
+
+    // Strips that narrow towards the top and the bottom round the corners.
+    private void DrawPlate(DrawList list, in Matrix3x2 toScreen, float alpha)
+    {
+        Rgba color = Plate with { A = Plate.A * alpha };
+        var size = PrintedSize + new Vector2(2 * PlateMargin, Layout.Format.Size + 2 - Layout.Format.LineHeight);
+        var body = Rect.FromCenter(PrintedRect.Center, size - new Vector2(0, 2 * PlateCorner));
+        list.AddRect(null, body, Rects.Unit, color, color, toScreen);
+        for (var row = 0; row < PlateCorner; row++)
+        {
+            var inset = PlateCorner - MathF.Sqrt(PlateCorner * PlateCorner - (row + 0.5f) * (row + 0.5f));
+            foreach (var y in (ReadOnlySpan<float>)[body.Max.Y + row, body.Y - row - 1])
+                list.AddRect(
+                    null,
+                    new Rect(body.X + inset, y, body.Width - 2 * inset, 1),
+                    Rects.Unit,
+                    color,
+                    color,
+                    toScreen
+                );
+        }
     }
 
     private void DrawRunes(DrawList list, in Matrix3x2 toScreen, float alpha, bool bold)
@@ -92,7 +124,7 @@ public sealed partial class Label
                 if ((Bold || style.Bold) != bold)
                     continue;
                 var color = style.Rgba is { } rgba ? Color.FromRgba(rgba) : Color with { A = 1 };
-                color = Ground.Shade(color, Effect == TextEffect.Outline ? EffectColor : default);
+                color = Surface.Shade(color, Effect == TextEffect.Outline ? EffectColor : default);
                 Run.Add(new PlacedGlyph(style.Rune.Value, start + new Vector2(x, 0), color));
                 if (!style.Underline)
                     continue;
@@ -137,7 +169,7 @@ public sealed partial class Label
     private GlyphStyle StyleOf(float size, bool bold, float alpha)
     {
         var flat = new GlyphStyle(size, Font.Of(bold).Weight) { Alpha = alpha };
-        return Ground != TextGround.Unknown
+        return Surface != TextGround.Unknown
             ? flat
             : flat with
             {

@@ -53,6 +53,9 @@ public sealed partial class Label : Widget
     /// <summary>Switch off to show brackets in what players wrote as they stand.</summary>
     public bool ReadsTags { get; set; } = true;
 
+    /// <summary>Shows the whole numbers in its text as <see cref="Amounts.Grouped"/> would.</summary>
+    public bool GroupsDigits { get; set; }
+
     public override Vector2 Size
     {
         get =>
@@ -96,8 +99,10 @@ public sealed partial class Label : Widget
         }
     }
 
+    private string ShownText => GroupsDigits ? Amounts.GroupAll(Translated) : Translated;
+
     // Fixed texts in other languages have entries in the table. English ones are left alone: a player's name may be a key.
-    private string ShownText => ReadsTags && !System.Text.Ascii.IsValid(Text) ? Localization.Translate(Text) : Text;
+    private string Translated => ReadsTags && !System.Text.Ascii.IsValid(Text) ? Localization.Translate(Text) : Text;
 
     private void Arrange(Vector2 room)
     {

@@ -124,10 +124,10 @@ public sealed class TrainingJourneys
     public void Each_page_of_talents_promotes_its_own_selection()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
-        game.Click("Potency").Click("Bonds").Click("GodPanel/2/Icon").Pass(1);
+        game.Click("Potency").Click("Mastery").Click("GodPanel/2/Icon").Pass(1);
         var bond = game.TextOf("Description/Name");
         game.Click("Elements").Click("Promote").WaitFor("Lv.1 ");
-        Assert.Equal(bond, game.Click("Bonds").Pass(1).TextOf("Description/Name"));
+        Assert.Equal(bond, game.Click("Mastery").Pass(1).TextOf("Description/Name"));
 
         game.Click("Promote").WaitFor(bond.Replace("Lv.0", "Lv.1"));
         Assert.Equal(2, game.Read(() => JxPetPotencyPropertyMgr.GetInstance().GetSelfTalentList().Count));

@@ -76,7 +76,7 @@ public class JxPetBallBuyPanel : Component
         SetLabelColor(m_ShopName, Items.GetLocalItemInfo(item.itemId)?.m_qulity ?? 0, Items.GetItemName(item.itemId));
         m_ShopItem.Create(item.itemId);
         m_ShopItem.HideAmountLabel(true);
-        m_singPrice.Text = $"{item.discountPrice}";
+        m_singPrice.Text = Amounts.Grouped(item.discountPrice);
         m_PriceSprites.ForEach(icon => icon.SpriteName = item.pType == PaidInCrystals ? "crystal" : "coin");
         (m_stepper.Most, m_stepper.Changed) = (m_maxNum, ShowAmount);
         ShowAmount();
@@ -87,12 +87,15 @@ public class JxPetBallBuyPanel : Component
 
     private void ShowAmount()
     {
-        (m_BuyNum.Text, m_Price.Text) = ($"{m_stepper.Count}/{m_maxNum}", $"{Total}");
+        (m_BuyNum.Text, m_Price.Text) = ($"{m_stepper.Count}/{m_maxNum}", Amounts.Grouped(Total));
         m_buyProgross.Value = m_stepper.Count * 1000 / m_maxNum * 0.001f;
     }
 
     private void ShowHoldings() =>
-        (m_ShopNum.Text, m_myGoldLabel.Text) = ($"{Items.GetBackpackItemAmount(m_shopData.itemId)}", $"{Money}");
+        (m_ShopNum.Text, m_myGoldLabel.Text) = (
+            $"{Items.GetBackpackItemAmount(m_shopData.itemId)}",
+            Amounts.Grouped(Money)
+        );
 
     private void OnClickMaxBtn() => m_stepper.Set(m_maxNum);
 

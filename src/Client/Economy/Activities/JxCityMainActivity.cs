@@ -23,8 +23,7 @@ public sealed class JxCityMainActivity
         OnlineGiftPlace = "99999";
     private const int VipGiftAnchor = 5,
         WelfareAnchor = 7;
-    private const float FoldSeconds = 0.2f,
-        UnfoldedScale = 0.85f;
+    private const float FoldSeconds = 0.2f;
 
     private readonly Dictionary<ActivityType, SceneObject> _switched = [];
     private readonly SceneObject m_Self,
@@ -140,7 +139,7 @@ public sealed class JxCityMainActivity
     {
         m_IsUnfold = !m_IsUnfold;
         m_UnfoldBtn.LocalScale = m_IsUnfold ? new(-1, -1, 1) : Vector3.One;
-        m_topBtnsGrid.Object.TweenScale(Vector3.One * (m_IsUnfold ? UnfoldedScale : 0), FoldSeconds);
+        m_topBtnsGrid.Object.TweenScale(m_IsUnfold ? Vector3.One : Vector3.Zero, FoldSeconds);
         foreach (var button in m_topBtnsGrid.Object.Children.Where(button => button.IsActive))
             button.TweenAlpha(m_IsUnfold ? 1 : 0, FoldSeconds);
         UpdateActBtn();

@@ -6,8 +6,8 @@ public sealed class JxCityRewardBtn : Component
     private const int SecondsPerDay = 86400;
     private static readonly int[] DayKinds = [2, 7, 11, 14];
 
-    /// <summary>From the bottom right corner, clear of the interaction button and the two grass buttons.</summary>
-    private static readonly Vector3 Place = new(-484, 190, 0);
+    /// <summary>From the bottom right corner, to the left of the small buttons.</summary>
+    private static readonly Vector3 Place = new(-452, 150, 0);
     private static JxCityRewardBtn? m_self;
 
     [Bound]

@@ -88,7 +88,7 @@ public class JxRiskerItemAttr : WindowPopupBase
         BuyOverBtn.SetActive(!isInStock);
         BuyNubOption.SetActive(isUnlimited);
         m_stepper.Changed = () =>
-            (LbNum.Text, LbTotalPrice.Text) = ($"{m_stepper.Count}", $"{(long)price * m_stepper.Count}");
+            (LbNum.Text, LbTotalPrice.Text) = ($"{m_stepper.Count}", Amounts.Grouped((long)price * m_stepper.Count));
         m_stepper.Set(1);
         ShowHeld();
     }

@@ -50,7 +50,7 @@ public abstract class StockedShopRow : Component, IShopRow
             $"X{offer.num}",
             offer.LimitText()
         );
-        (m_priceLabel.Text, m_itemIconType.SpriteName) = ($"{Shop.PriceOf(offer)}", Shop.CurrencyOf(offer));
+        (m_priceLabel.Text, m_itemIconType.SpriteName) = (Amounts.Grouped(Shop.PriceOf(offer)), Shop.CurrencyOf(offer));
         m_sellNull.SetActive(IsSoldOut);
         m_itemSlot.SetIconToBW(IsSoldOut);
         bool isReduced = Shop.PriceOf(offer) < offer.price;

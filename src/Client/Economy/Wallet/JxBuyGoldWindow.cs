@@ -101,7 +101,7 @@ public class JxBuyGoldWindow : WinPopupBase
             BuyType.Power => (power.m_needCrystal, power.m_sellingApAmount, power.m_leftBuyTime),
             _ => (tired.v_needCrystal, tired.v_addCount, tired.v_remindBuyTimes),
         };
-        (m_DiamondNum.Text, Num.Text) = ($"{cost}", $"{Math.Max(left, 0)}");
+        (m_DiamondNum.Text, Num.Text) = (Amounts.Grouped(cost), $"{Math.Max(left, 0)}");
         m_ItemNum.Text = JxCurrencyController.Shorten(amount);
     }
 

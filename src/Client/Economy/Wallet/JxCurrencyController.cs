@@ -69,10 +69,7 @@ public partial class JxCurrencyController : Component
     public static string Shorten(int amount) =>
         JxUtils.ParseInt(Localization.Get("Cold_Unit")) is > 0 and var unit && amount >= unit
             ? FormattableString.Invariant($"{Math.Floor(10.0 * amount / unit) / 10}{Localization.Get("Cold_Coin")}")
-            : Grouped(amount);
-
-    /// <summary>An amount with its thousands set apart.</summary>
-    public static string Grouped(int amount) => FormattableString.Invariant($"{amount:N0}");
+            : Amounts.Grouped(amount);
 
     /// <summary>A window's own gold counter takes the place of the bar's.</summary>
     public static void YieldGold(bool isYielded) => m_self?.m_sets[Purse.Gold].SetActive(!isYielded);
@@ -197,7 +194,7 @@ public partial class JxCurrencyController : Component
     {
         int amount = AmountOf(purse),
             maxAp = m_actionPowerCntx.m_maxAp;
-        m_labels[purse].Text = purse == Purse.Ap ? $"{amount}/{maxAp}" : Grouped(amount);
+        m_labels[purse].Text = purse == Purse.Ap ? $"{amount}/{maxAp}" : Amounts.Grouped(amount);
         if (purse == Purse.Ap)
             m_apProgress.Value = maxAp > 0 ? (float)amount / maxAp : 0;
     }
@@ -251,7 +248,7 @@ public partial class JxCurrencyController : Component
         do
         {
             value = speed > 0 ? Math.Min(value + speed * Clock.Delta, last) : last;
-            m_labels[Purse.Ore].Text = Grouped(m_startOreNum = (int)value);
+            m_labels[Purse.Ore].Text = Amounts.Grouped(m_startOreNum = (int)value);
             yield return null;
         } while (value < last);
     }

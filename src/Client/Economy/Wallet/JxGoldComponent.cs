@@ -35,5 +35,5 @@ public class JxGoldComponent : Component
     private void OnClickAdd() => JxCrystalMallWindow.Create();
 
     private void UpdateGold(ItemId id, int oldValue) =>
-        GoldLabel.Text = JxCurrencyController.Grouped(JxPlayer.sharedInstance.GetGold());
+        GoldLabel.Text = Amounts.Grouped(JxPlayer.sharedInstance.GetGold());
 }

@@ -78,7 +78,7 @@ public class JxFunctionUpperLimitWindow : Component
             RmbLabel.Text = Localization.Format("MONEY_TYPE", mPageModel.costCount);
         CurrentLabel.Text = Localization.Format("UPPER_LIMIT_1", current);
         NextLabel.Text = Localization.Format("UPPER_LIMIT_1", next.m_storeContent);
-        GoldLabel.Text = $"{next.m_unlockGoldCost}";
+        GoldLabel.Text = Amounts.Grouped(next.m_unlockGoldCost);
     }
 
     public void OnClickGoldBuy() =>

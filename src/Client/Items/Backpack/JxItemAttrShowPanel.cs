@@ -106,7 +106,7 @@ public partial class JxItemAttrShowPanel : Component
         (m_itemDescLabel.Text, m_eqDescLabel.Text) = (item.m_desc, item.m_equipmentProperty == null ? "" : item.m_desc);
         if (item.m_equipmentProperty is { } stats)
             ShowEquipmentProperty(stats, m_itemDescLabel, 0);
-        m_itemPriceLabel.Text = $"{item.m_sellPrice}";
+        m_itemPriceLabel.Text = Amounts.Grouped(item.m_sellPrice);
         SelectTap2.Object.SetActive(!Store.CheckIfCARDUse(item.m_type) && !JxAppManager.IsApCheck());
         ShowButtons(item);
     }

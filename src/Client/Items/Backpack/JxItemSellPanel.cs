@@ -54,7 +54,8 @@ public class JxItemSellPanel : ListeningPopup
             );
     }
 
-    private void UpdatePriceLabel() => m_totalPriceLabel.Text = $"{(long)m_picker.Amount * m_item.m_sellPrice}";
+    private void UpdatePriceLabel() =>
+        m_totalPriceLabel.Text = Amounts.Grouped((long)m_picker.Amount * m_item.m_sellPrice);
 
     protected override void NetworkProc(RspMsgCntx msg)
     {

@@ -69,7 +69,7 @@ public class JxPropertyHeRun : StonePage
         (m_HeId, m_HeName) = (stoneId, m_nameLabel.Text);
         m_NeedWanNum = Table.TraitOfStone(stoneId)?.m_SynthesisNumber ?? 0;
         m_NeedGodNum = Items.GetEquipmentForgingInfo(stoneId)?.m_forgingNeedGold ?? 0;
-        m_goldLabel.Text = $"{m_NeedGodNum:N0}";
+        m_goldLabel.Text = Amounts.Grouped(m_NeedGodNum);
         m_secondIcon.Create(stoneId);
         ShowCounts();
         ClearLeftUI();

@@ -59,6 +59,7 @@ public sealed class JxCityLastChat : Component
     protected override void OnCreate()
     {
         m_self = this;
+        JxAppManager.SetCameraViewportRect(m_camera);
         m_jumpChatPanel.OnClick(JumpChatPanel);
         this.WhileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, () => m_camera.Enabled = false);
         this.WhileAlive.Add(JxMacro.CST_BATTLE_CLOSE_SCENE, () => m_camera.Enabled = true);

@@ -8,6 +8,9 @@ public sealed class Joystick : Component, IPressHandler, IDragHandler
     private const float ThumbShare = 0.55f;
     private const float FadeSeconds = 0.5f;
 
+    /// <summary>The opacity for a player who walks by the keys and has no use for it.</summary>
+    private const float KeysAlpha = 0.25f;
+
     public bool isLimitInCircle = true;
     public int radius = 100;
 
@@ -125,6 +128,7 @@ public sealed class Joystick : Component, IPressHandler, IDragHandler
     protected override void OnCreate()
     {
         SharedInstance = this;
+        JxAppManager.SetCameraViewportRect(m_camera);
         SetJoystickSize(radius);
         Lighting(minAlpha);
         Messenger.AddListener(JxMacro.CST_BATTLE_OPEN_SCENE, OnBattleOpened);
@@ -166,7 +170,7 @@ public sealed class Joystick : Component, IPressHandler, IDragHandler
     {
         if (isLimitInCircle && offset.Length() > radius)
             offset = offset.Normalized * radius;
-        Lighting(1);
+        Lighting(_isPushedByKeys ? KeysAlpha : 1);
         touchTexture.Object.LocalPosition = new(offset, 0);
         (LastJoystickAxis, JoystickAxis, IsHolding) = (JoystickAxis, offset / radius, true);
         On_JoystickMoveStart?.Invoke(this);
@@ -174,10 +178,11 @@ public sealed class Joystick : Component, IPressHandler, IDragHandler
 
     private void Release()
     {
+        bool wasKeys = _isPushedByKeys;
         (JoystickAxis, IsHolding, _isPushedByKeys) = (Vector2.Zero, false, false);
         On_JoystickMoveEnd?.Invoke(this);
         touchTexture.Object.LocalPosition = Vector3.Zero;
-        FadeOut(1, minAlpha);
+        FadeOut(root.Alpha, wasKeys ? KeysAlpha : minAlpha);
     }
 
     private void OnBattleOpened()

@@ -15,7 +15,7 @@ public sealed class CityPurse : Component
         if (owned == _shown)
             return;
         _shown = owned;
-        m_gold.Text = JxCurrencyController.Grouped(owned.Gold);
-        m_crystals.Text = JxCurrencyController.Grouped(owned.Crystals);
+        m_gold.Text = Amounts.Grouped(owned.Gold);
+        m_crystals.Text = Amounts.Grouped(owned.Crystals);
     }
 }

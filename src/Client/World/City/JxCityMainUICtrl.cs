@@ -34,6 +34,7 @@ public sealed partial class JxCityMainUICtrl : Component
     private SceneObject m_rightFunsPanel = null!,
         m_leftFunsPanel = null!,
         m_friendFight = null!,
+        m_pastimes = null!,
         m_petMeetComingPanel = null!;
 
     private Camera m_cityCamera = null!;
@@ -113,9 +114,11 @@ public sealed partial class JxCityMainUICtrl : Component
         this.WhileEnabled.Add(JxMacro.CST_UPDATE_VIP_LV, ShowHeader);
         this.WhileEnabled.Add(JxMacro.CST_UPDATE_PLAYER_DATA, ShowHeader);
         this.WhileEnabled.Add(JxMacro.CST_UPDATE_PLAYER_DATA, F_setRankBtn);
+        this.WhileEnabled.Add(JxMacro.CST_UPDATE_PLAYER_DATA, m_TightBtnControl.LineUp);
         this.WhileEnabled.Add(JxMacro.CST_UIWINDOW_EMPTY_BY_CLOSE, OpenRecordedFunctions);
         this.WhileEnabled.Add(JxMacro.CST_UPDATE_TIRED, UpdateTired);
 
+        m_TightBtnControl.LineUp();
         OpenRecordedFunctions();
         UpdateTired();
         UpdatePveCardState();
@@ -252,6 +255,7 @@ public sealed partial class JxCityMainUICtrl : Component
             m_rightFunsPanel,
             m_leftFunsPanel,
             m_friendFight,
+            m_pastimes,
             m_CityMainActivity.GetSelfTrams(),
             m_TightBtnControl.GetTaskObj(),
             m_petMeetComingPanel,

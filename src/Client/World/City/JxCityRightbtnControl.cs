@@ -6,7 +6,7 @@ namespace Fernreach.Client.World.City;
 public sealed class JxCityRightbtnControl
 {
     private const string FoldSprite = "show_btn_bg";
-    private const float Pitch = 96,
+    private const float Pitch = 78,
         FoldedY = -200,
         FoldSpeed = 2000;
     private const float FirstSpeed = 3300,
@@ -31,6 +31,7 @@ public sealed class JxCityRightbtnControl
         m_mountBtn;
     private readonly Sprite m_foldBtnBgSprite;
     private readonly List<SceneObject> m_foldBtnsList = [];
+    private readonly List<SceneObject> _buttons = [];
     private readonly JxCityRewardBtn m_cityLoginRewardBtnCS;
 
     public JxCityRightbtnControl(SceneObject root)
@@ -61,8 +62,7 @@ public sealed class JxCityRightbtnControl
         JxUISystem.Instance.m_PointTran[GuildAnchor] = m_guildBtn;
         JxUISystem.Instance.m_PointTran[StudyAnchor] = m_studyBtn;
         PointFoldSprite(expanded: true);
-        foreach (var (index, button) in m_foldBtnsList.Index())
-            button.LocalPosition = PlaceOf(index);
+        LineUp();
     }
 
     private bool IsExpanded => m_foldBtnBgSprite.Object.LocalScale.X < 0;
@@ -76,6 +76,27 @@ public sealed class JxCityRightbtnControl
     public void SetFoldBtn(bool show) => m_foldBtn.SetActive(show);
 
     public void SetTaskRed(bool show) => m_taskRedPoint.SetActive(show);
+
+    /// <summary>Makes room in the row for the buttons whose functions have opened.</summary>
+    public void LineUp()
+    {
+        var offered = _buttons.FindAll(button =>
+            button.Get<PendingButton>() is not { Enabled: true }
+            && button.Get<AwaitsFunction>() is not { IsOpen: false }
+        );
+        if (offered.SequenceEqual(m_foldBtnsList))
+            return;
+        m_foldBtnsList.Clear();
+        m_foldBtnsList.AddRange(offered);
+        foreach (var (index, button) in m_foldBtnsList.Index())
+            (button.LocalPosition, button.IsActive) = (
+                PlaceOf(index) with
+                {
+                    Y = IsExpanded ? 0 : FoldedY,
+                },
+                IsExpanded
+            );
+    }
 
     public void FoldBtnOnClick()
     {
@@ -193,8 +214,7 @@ public sealed class JxCityRightbtnControl
     {
         var button = m_Self.Child("FoldButtons/" + path);
         button.OnClick(open);
-        if (button.Get<PendingButton>() == null)
-            m_foldBtnsList.Add(button);
+        _buttons.Add(button);
         return button;
     }
 

@@ -61,8 +61,9 @@ public sealed class JxSetRedPoint
     /// <summary>Puts a kind's dot on the rim of a round button, or takes it away.</summary>
     public void Show(RenPointStyle kind, SceneObject? button, bool show)
     {
+        var rim = button.OrNull()?.Find("RedPos")?.LocalPosition ?? new(23, 24, 0);
         if (show)
-            SetCityRedPoint(kind, button, 23, 24, 0);
+            SetCityRedPoint(kind, button, rim.X, rim.Y, 0);
         else
             CloseCityRedPoint(kind);
     }

@@ -15,6 +15,43 @@ public sealed class MainScreenJourneys
         game.Click("PortraitButton").WaitFor("SystemSettingPopupWindow");
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1680, 720)]
+    [InlineData(1280, 960)]
+    public void With_every_button_on_the_middle_is_clear_and_no_two_are_alike_or_touch(int width, int height)
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).InArea(Town).Resize(width, height).ShowEveryCityButton();
+        Assert.Empty(game.Read(LayoutFaults));
+
+        static string[] LayoutFaults()
+        {
+            var middle = Rect.FromCenter(Screen.Size / 2, new(560, 340));
+            var buttons = JxCityMainUICtrl
+                .GetInstance()!
+                .Object.GetAllInChildren<Button>()
+                .Select(button => (button.Object, Area: ScreenQuery.RectOf(button.Object) ?? default))
+                .ToList();
+            var round = buttons.FindAll(button => button.Object.Find("RedPos") != null);
+            return
+            [
+                .. buttons
+                    .Where(button => button.Area.Overlaps(middle))
+                    .Select(button => $"{button.Object.Path} is in the middle"),
+                .. round
+                    .Where(button => ScreenQuery.TapPoint(button.Object) == null)
+                    .Select(button => $"{button.Object.Path} is out of reach"),
+                .. from one in round
+                from other in round.TakeWhile(button => button != one)
+                where
+                    one.Area.Grow(-2).Overlaps(other.Area)
+                    || one.Object.Child<Label>("Label").Text == other.Object.Child<Label>("Label").Text
+                    || one.Object.Child<Sprite>("Icon").SpriteName == other.Object.Child<Sprite>("Icon").SpriteName
+                select $"{one.Object.Path} clashes with {other.Object.Path}",
+            ];
+        }
+    }
+
     [Fact]
     public void The_experience_bar_shows_the_way_to_the_next_level()
     {

@@ -57,7 +57,7 @@ public sealed class NewsJourneys
             game.Read(() =>
                 JxCityMainUICtrl
                     .GetInstance()!
-                    .Object.Child("Anchor-Top/FuncPanel/Mailbox")
+                    .Object.Child("Anchor-BottomLeft/Company/Mailbox")
                     .GetAllInChildren<Sprite>(includeInactive: true)
                     .Count(sprite => sprite.SpriteName == "red_dot")
             );

@@ -77,7 +77,7 @@ public static class TrainingGallery
     public static void PotencyElements(Game game) => game.Run(JxPetPotencyWindow.Create).Click("Elements");
 
     [Shown]
-    public static void PotencyBonds(Game game) => game.Run(JxPetPotencyWindow.Create).Click("Bonds");
+    public static void PotencyBonds(Game game) => game.Run(JxPetPotencyWindow.Create).Click("Mastery");
 
     [Shown]
     public static void PotencyExchange(Game game) =>

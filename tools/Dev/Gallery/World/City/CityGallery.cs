@@ -40,28 +40,16 @@ public static class CityGallery
         });
     }
 
-    /// <summary>The screen at its fullest: every button, running events and a guild war.</summary>
+    /// <summary>The screen at its fullest.</summary>
     [Shown(Seconds = 4)]
-    public static void Busy(Game game)
+    public static void Busy(Game game) => OnMeadowWay(game).ShowEveryCityButton().Run(MainScreen);
+
+    [Shown(Seconds = 4)]
+    public static void GuildWar(Game game)
     {
         OnMeadowWay(game)
             .Run(() =>
             {
-                var screen = JxCityMainUICtrl.GetInstance()!;
-                foreach (var pending in screen.Object.GetAllInChildren<PendingButton>(includeInactive: true))
-                {
-                    pending.Enabled = false;
-                    pending.Object.IsActive = pending.Object.Parent!.Name == "FuncPanel";
-                }
-                screen.Object.Child<Grid>("Anchor-Top/FuncPanel").Arrange();
-                var switches = new ActSwitchSC();
-                switches.actSwitchInfo.AddRange(
-                    new[] { 30, 32, 38, 43, 53, 57 }.Select(type => new ActSwitchInfo { type = type, isOpen = true })
-                );
-                screen.CheckAcitityBtns(switches);
-                screen.F_SetEveryGiftRed(true);
-                JxCityRewardBtn.Instance!.SetTime(3725, Clock.RealTime, 7);
-
                 var enemy = WildCreature
                     .Of(JxSceneDataMgr.SharedInstance.GetAppearPetListByAreaId(MeadowWay)[0].m_id)!
                     .Enemy;
