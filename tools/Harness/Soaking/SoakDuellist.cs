@@ -55,7 +55,7 @@ public sealed class SoakDuellist : Component
 
     private static string Describe(JxCharacterEntity unit) =>
         $"{unit.m_cardInfo.id % 100} {unit.GetCurrHp()} HP, {unit.GetCharacteristicId()}, {unit.GetEquipmentType()}, "
-        + $"speed {unit.GetSpeed()}, PP {string.Join('/', unit.m_activeSkillInfoList.Select(move => move.m_currPPVal))} "
+        + $"speed {unit.GetSpeed()}, PP {string.Join('/', unit.m_activeSkillInfoList.Select(move => $"{move.m_currPPVal} {move.Element}"))} "
         + $"[{string.Join(' ', unit.m_buffList.Select(status => $"{status.Type}:{status.m_turnCount}"))}]";
 
     private static List<JxCharacterEntity> Bench() =>

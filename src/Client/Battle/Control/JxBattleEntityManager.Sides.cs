@@ -116,6 +116,9 @@ public partial class JxBattleEntityManager
 
     private static void ShowWaveEnemy(JxBattleWavesPool pool)
     {
+        // On the other client these are the heroes, whose entry effects must meet the same field.
+        if (Store.IsRealPvp())
+            m_enemyEntityList.Clear();
         foreach (var unit in pool.m_characterList)
         {
             if (Battle.m_type == E_TYPE_NORMAL)

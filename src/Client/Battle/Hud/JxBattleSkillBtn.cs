@@ -115,11 +115,9 @@ public class JxBattleSkillBtn : BattleListener
     {
         if (m_skillInfo is not { } move)
             return;
-        if (!isChange)
-            move.Element = m_beforElementType;
-        else if (move.Element == JxRBElementType.E_NORMAL)
-            move.Element = JxRBElementType.E_ELECTRIC;
-        ShowElement(move);
+        // Only the face changes: the rules change the move itself when it is used, on every client alike.
+        bool isCharged = isChange && m_beforElementType == JxRBElementType.E_NORMAL;
+        ShowElement(move, isCharged ? JxRBElementType.E_ELECTRIC : m_beforElementType);
     }
 
     public void OpenSkillInfoShowWindow()
@@ -223,18 +221,17 @@ public class JxBattleSkillBtn : BattleListener
             m_eleTypeLabel.Text = m_ppValLabel.Text = m_skillTypeSprite.SpriteName = "";
             return;
         }
-        m_beforElementType = move.Element;
         m_skillTypeSprite.SpriteName = $"skill_class_{move.m_classType}";
         HudParts.ShowPp(move, m_ppValLabel, m_ppValSlider);
-        ShowElement(move);
+        ShowElement(move, m_beforElementType = move.Element);
         if (!Store.IsMultyPvp())
             UpdateElementInfo(Effectiveness.Opponent);
     }
 
-    private void ShowElement(JxSkillInfo move)
+    private void ShowElement(JxSkillInfo move, JxRBElementType shown)
     {
         // The last resort has no element, and borrows the plain card.
-        int element = move.Id == SkillId.Struggle ? (int)JxRBElementType.E_NORMAL : move.m_elementType;
+        int element = move.Id == SkillId.Struggle ? (int)JxRBElementType.E_NORMAL : (int)shown;
         JxCharacterDataMgr.SetElementSet(m_eleTypeSprite, m_eleSmallTypeSpt, m_eleTypeLabel, element);
         HudParts.ShowMoveFace(element, m_bigBgEleTypeSpt, m_bigEleTypeSpt);
     }

@@ -2,7 +2,9 @@ namespace Fernreach.Client.Battle.Units;
 
 public partial class JxCharacterEntity
 {
-    private static bool IsInSafari => JxSceneDataMgr.SharedInstance.IsCurAreaType(AreaType.SceneType_Safari);
+    /// <summary>Never in a live battle, whose players stand in different places.</summary>
+    private static bool IsInSafari =>
+        !Battle.IsRealPvp() && JxSceneDataMgr.SharedInstance.IsCurAreaType(AreaType.SceneType_Safari);
 
     /// <summary>The weather as it counts for this unit.</summary>
     public BattleWeatherType Weather => WeatherMgr.Instance.GetCurrBattleWeather(this);
