@@ -12,8 +12,9 @@ public sealed class OwnershipTests : IDisposable
     private const int Tonic = 100300001;
     private const string NotYours = "That creature is no longer with you.";
     private const string NotInTeam = "Only a member of your team can follow you.";
+    private const string NotShared = "That creature is no longer on show.";
 
-    /// <summary>Their 64-bit fields are times, tasks, orders, lots, letters, comments and runes, or creatures that the server does not read.</summary>
+    /// <summary>Their 64-bit fields are times, tasks, orders, lots, letters, applications, comments and runes, or creatures that the server does not read.</summary>
     private static readonly ProtocolId[] NameNoCreature =
     [
         E_DEVICE_ACTIVE_21000,
@@ -23,6 +24,8 @@ public sealed class OwnershipTests : IDisposable
         E_COMMENT_OPERATION_1492,
         E_RECHARGE_MAILBOX_MSG_5103,
         E_RECHARGE_MAILBOX_MSG_5104,
+        E_REFUSE_FRIEND_MSG_5206,
+        E_CONFIRM_FRIEND_MSG_5207,
         E_MOUNT_UNLOCK_MOUNT_1442,
         E_START_BATTLE_1202,
         E_APPEAR_PET_2007,
@@ -63,7 +66,7 @@ public sealed class OwnershipTests : IDisposable
             {
                 var refusal = _thief.Send(id, request).Find(frame => frame.Id == id && frame.Code != 0);
                 var reason = refusal is null ? "no refusal" : CmdSerializer.Deserialize<ErrSC>(refusal.Body).msg;
-                if (reason is not (NotYours or NotInTeam))
+                if (reason is not (NotYours or NotInTeam or NotShared))
                     accepted.Add($"{id} {request.GetType().Name}: {reason}");
             }
         }
@@ -94,6 +97,8 @@ public sealed class OwnershipTests : IDisposable
             (E_COMPLETE_TASK_8002, new CompleteTaskCS { id = request, usingIds = { _theirs } }),
             (E_TASK_COMMINT_PET_8012, new CatchTaskSubmitCardCS { taskId = request, cardIds = { _theirs } }),
             (E_SEND_TASK_251145, new startSendTaskCS { sendTaskId = mission, cardIdList = { _mine, _theirs } }),
+            (E_LAST_CHAT_MSG_5007, new ItemExhibitionCS { itemType = ChatRules.SharedCreature, petId = _theirs }),
+            (E_LAST_CHAT_MSG_5008, new ItemExhibitionInfoCS { targetId = _victim.PlayerId, petId = _theirs }),
             (E_SELECTION_EVO_1417, new CardBranchSelectCS { cardId = (int)_theirs }),
             (
                 E_UPDATE_FORMATION_1502,

@@ -31,6 +31,13 @@ public sealed partial class JxChatPanel
             vipLv = Player.GetVipLv(),
         };
 
+    /// <summary>Enter sends, and leaves the keyboard in the input for the next line.</summary>
+    private void OnSubmit()
+    {
+        GetChatInput().Focused = true;
+        OnSendBtnClick();
+    }
+
     private void OnSendBtnClick()
     {
         switch (m_curPanelType)
@@ -41,11 +48,8 @@ public sealed partial class JxChatPanel
             case E_WORLD:
                 WorldMsgSend(m_chatInput.Text);
                 break;
-            case E_GUILD when Player.GetGuildName() == "":
-                JxPopupWindow.ShowText("NOT_JOIN_GUILD");
-                break;
             case E_GUILD:
-                Send(ChatChannel.Guild, m_chatInput.Text);
+                GuildMsgSend(m_chatInput.Text);
                 break;
             case E_PRIVATE:
                 PrivateMsgSend(m_chatInput.Text);
@@ -70,6 +74,14 @@ public sealed partial class JxChatPanel
                 Send(ChatChannel.World, text);
                 break;
         }
+    }
+
+    private static void GuildMsgSend(string text)
+    {
+        if (Player.GetGuildName() == "")
+            JxPopupWindow.ShowText("NOT_JOIN_GUILD");
+        else
+            Send(ChatChannel.Guild, text);
     }
 
     private void PrivateMsgSend(string text)

@@ -38,7 +38,7 @@ public sealed class JxGetRewardForInvitingOthers : Component
                 break;
             case ProtocolId.E_INVITE_REWARD_252081
                 when msg.Accept(out GetInvRewardSC claimed) && claimed.info is { } tier:
-                InviteRewardList.Find(row => row.GetData?.id == tier.id)?.SetItemMode(tier);
+                UpdateRewardItem(tier);
                 break;
             case ProtocolId.E_GET_CHARACTER_LIST_1401 when msg.Accept(out GetCardsSC creatures) && creatures.isAdd:
                 creatures.cards.ForEach(card => JxGetCharacterWindow.Create(card, null, null, null));
@@ -59,6 +59,8 @@ public sealed class JxGetRewardForInvitingOthers : Component
         m_Grid.Arrange();
         m_Grid.Object.GetInParents<ScrollView>()!.ResetPosition();
     }
+
+    private void UpdateRewardItem(InvReward tier) => InviteRewardList.Find(row => row.GetData?.id == tier.id)?.SetItemMode(tier);
 
     private void OnClickMyInvitBtn()
     {

@@ -84,8 +84,8 @@ public sealed class JxPlayerInfoPopup : WindowPopupBase
         (string Text, Action Act)[] actions =
         [
             state == enBtnState.black
-                ? ("NO_BLACK_LIST", () => ReqShieldOrCancelShield(false))
-                : ("BLACK_LIST", () => ReqShieldOrCancelShield(true)),
+                ? ("NO_BLACK_LIST", OnCancelShield)
+                : ("BLACK_LIST", OnShieldFriend),
             state == enBtnState.Friend ? ("DELETE_FRIEND", OnRemoveFriend) : ("FriendText13", OnAddFriend),
             ("PRIVATE_CHATTING", OnPrivateChat),
         ];
@@ -108,6 +108,10 @@ public sealed class JxPlayerInfoPopup : WindowPopupBase
         AwaitChange();
         FriendRequests.Remove(_player.playerId);
     }
+
+    private void OnShieldFriend() => ReqShieldOrCancelShield(true);
+
+    private void OnCancelShield() => ReqShieldOrCancelShield(false);
 
     private void ReqShieldOrCancelShield(bool enable)
     {

@@ -81,11 +81,10 @@ public sealed class JxRankingPanel_Center : Component
         var (entry, row) = (m_tempItemList[index], ResourceMgr.CreateUiPrefab<JxRankingItem>("JxRankItem", cell));
         row.Object.LocalPosition = position;
         row.F_SetData(entry, m_curType);
-        row.OnClick(() =>
-            JxPlayerInfoPopup.Ask(
-                new SeeOtherPlayerInfoCS { playerId = entry.pinfo?.id ?? 0, rankingsType = (int)m_curType }
-            )
-        );
+        row.OnClick(() => OnClickRankItem(entry));
         return row.Object;
     }
+
+    private void OnClickRankItem(RankingsItem entry) =>
+        JxPlayerInfoPopup.Ask(new SeeOtherPlayerInfoCS { playerId = entry.pinfo?.id ?? 0, rankingsType = (int)m_curType });
 }

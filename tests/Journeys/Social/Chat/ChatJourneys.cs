@@ -66,7 +66,8 @@ public sealed class ChatJourneys
             .WaitFor("Are you there?");
 
         tamsin.Fill("Foot/ChatInput", "a secret");
-        odo.Say("I am now.");
+        odo.Fill("Foot/ChatInput", "I am now.").Press(Key.Enter).WaitFor("Lines/OwnRow");
+        Assert.True(odo.Read(() => TextInput.Current != null));
         tamsin
             .BotSays(1, "One", ChatChannel.Private)
             .BotSays(2, "Two", ChatChannel.Private)
@@ -92,6 +93,10 @@ public sealed class ChatJourneys
         Assert.False(tamsin.Sees("Only here"));
         tamsin.Click("Chat/All").WaitFor("Amber Coast-Odo").WaitFor("Across the sea").Pass(6);
         Assert.Single(odo.VisibleTexts, text => text == "Across the sea");
+
+        // A link has no row yet when it is accepted, so its sender gets it from the poll.
+        tamsin.Edit(player => player.Get<Conversations>().ShareHatch("Help me hatch ", "Tuftle", 2, hatchId: 7));
+        tamsin.WaitFor("OwnRow/Bubble/Runs/Link");
     }
 
     [Fact]
