@@ -21,19 +21,10 @@ public sealed class HostileRequestTests : IDisposable
     {
         var victim = _host.Join(PreparedSave.WellStocked, "Odo");
         var theirs = CreatureIds(victim);
-        var attacker = _host.Join(PreparedSave.WellStocked, "Brannoch").EnterAuction();
-        int[] plausible =
-        [
-            0,
-            1,
-            1,
-            2,
-            3,
-            victim.PlayerId,
-            .. theirs.Take(2),
-            .. CreatureIds(attacker).Take(4),
-            .. ItemIds(),
-        ];
+        var attacker = _host.Join(PreparedSave.WellStocked, "Brannoch");
+        var own = CreatureIds(attacker);
+        attacker.EnterAuction();
+        int[] plausible = [0, 1, 1, 2, 3, victim.PlayerId, .. theirs.Take(2), .. own.Take(4), .. ItemIds()];
         var before = StatesOf(victim);
 
         foreach (

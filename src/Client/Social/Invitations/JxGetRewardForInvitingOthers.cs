@@ -60,7 +60,8 @@ public sealed class JxGetRewardForInvitingOthers : Component
         m_Grid.Object.GetInParents<ScrollView>()!.ResetPosition();
     }
 
-    private void UpdateRewardItem(InvReward tier) => InviteRewardList.Find(row => row.GetData?.id == tier.id)?.SetItemMode(tier);
+    private void UpdateRewardItem(InvReward tier) =>
+        InviteRewardList.Find(row => row.GetData?.id == tier.id)?.SetItemMode(tier);
 
     private void OnClickMyInvitBtn()
     {

@@ -83,9 +83,7 @@ public sealed class JxPlayerInfoPopup : WindowPopupBase
     {
         (string Text, Action Act)[] actions =
         [
-            state == enBtnState.black
-                ? ("NO_BLACK_LIST", OnCancelShield)
-                : ("BLACK_LIST", OnShieldFriend),
+            state == enBtnState.black ? ("NO_BLACK_LIST", OnCancelShield) : ("BLACK_LIST", OnShieldFriend),
             state == enBtnState.Friend ? ("DELETE_FRIEND", OnRemoveFriend) : ("FriendText13", OnAddFriend),
             ("PRIVATE_CHATTING", OnPrivateChat),
         ];

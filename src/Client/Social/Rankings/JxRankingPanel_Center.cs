@@ -86,5 +86,7 @@ public sealed class JxRankingPanel_Center : Component
     }
 
     private void OnClickRankItem(RankingsItem entry) =>
-        JxPlayerInfoPopup.Ask(new SeeOtherPlayerInfoCS { playerId = entry.pinfo?.id ?? 0, rankingsType = (int)m_curType });
+        JxPlayerInfoPopup.Ask(
+            new SeeOtherPlayerInfoCS { playerId = entry.pinfo?.id ?? 0, rankingsType = (int)m_curType }
+        );
 }
