@@ -7,7 +7,6 @@ namespace Fernreach.Content.Moves;
 public sealed class LearningRows : ITableHook
 {
     private const int MovesInUse = 4;
-    private const int MostRecommendedSpecies = 6;
     private const int CommonWeight = 45;
     private const int RareWeight = 10;
 
@@ -47,8 +46,6 @@ public sealed class LearningRows : ITableHook
                 row.m_recommendSkill = string.Join(';', BestMoves(species, known).Select(move => move.m_id));
             }
         }
-        foreach (var move in moves.Values.Where(move => move.m_studyMachine > 0))
-            RecommendSpecies(pets, move);
     }
 
     private static void AddLevelMoves(TableBuild build, int group, Source source)
@@ -125,17 +122,6 @@ public sealed class LearningRows : ITableHook
             .m_personalityList.Where(nature => (isPhysical ? nature.m_specialDmg : nature.m_phyDmg) < 1)
             .Where(nature => Math.Max(nature.m_speed, Math.Max(nature.m_phyDmg, nature.m_specialDmg)) > 1)
             .Select(nature => nature.m_personalityId);
-    }
-
-    private static void RecommendSpecies(JxLocalCharacterList pets, JxLocalActiveSkillInfo move)
-    {
-        var suited = pets
-            .m_characterList.Where(row =>
-                row is { m_isFlash: 0, m_superiorId: 0, IsMega: false } && HasElement(row, move)
-            )
-            .Take(MostRecommendedSpecies)
-            .Select(row => row.m_id);
-        move.m_recommandPets = string.Join(';', suited.DefaultIfEmpty());
     }
 
     private static bool HasElement(JxLocalCharacterInfo species, JxLocalActiveSkillInfo move) =>

@@ -32,7 +32,7 @@ public class GroupEntry : Component
         {
             var face = JxUICharacterBaseSlot.Create(null, m_faces.Object);
             face.ShowSpecies(id);
-            face.HideAll();
+            face.HideRankIcon(true);
             face.GetIconSetCS()!.HideTypeSprite();
             face.GrayIcon(!IsOpen);
             face.Object.Require<HitBox>().Enabled = false;

@@ -32,6 +32,5 @@ public sealed class MachineSkillInfo(JxLocalStudyMachineInfo study, JxLocalActiv
         changeType,
     }
 
-    public string HitPercent => $"{hitRate * 100:G7}";
     public string ClassSprite => $"type{(int)type - 1}";
 }

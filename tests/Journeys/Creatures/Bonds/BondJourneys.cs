@@ -56,11 +56,16 @@ public sealed class BondJourneys
         {
             player.Get<Levels>().RaiseTo(32);
             player.Get<Inventory>().Grant(SureOrb, 1);
-            player.Field(player.Recruit(Calderax, 32, SkillId.Tackle));
+            player.Field(player.Recruit(Calderax, 32, SkillId.Growl));
+            player.Get<Roster>().Remove(player.Get<Roster>().All.First(card => card.cardId == Kilnail));
             player.Recruit(Puddlit, 5, SkillId.Tackle);
         });
         game.Click("C_FetterButton").Click("All bonuses").WaitFor("None of your bonds is active").Click("BackButton");
-        game.FightWild().CatchWithSureOrb().Click("Keep").LeaveBattle();
+        int uses = game.Team()[0].skills[0].pp;
+        game.FightWild().UseMove().CatchWithSureOrb().Click("Keep").LeaveBattle();
+
+        // The bond has every creature sent again in the middle of the battle, which must not undo the battle.
+        Assert.Equal(uses - 1, game.Team()[0].skills[0].pp);
         Assert.Equal(1.02f, Assert.Single(game.Team()[0].fettersbattleAttributeAdd).value);
 
         game.Restart().Click("C_FetterButton").Click("Old Tales").WaitFor("Three Roads");
@@ -81,24 +86,24 @@ public sealed class BondJourneys
     [InlineData(new[] { 44, 45, 46 }, 1, 0.94)] // from anybody
     public void Bonds_change_the_damage_as_their_cards_say(int[] members, double dealt, double taken)
     {
-        var (plain, bonded) = (Exchange([]), Exchange(members));
+        var (plain, bonded) = (Exchange(members, keep: false), Exchange(members, keep: true));
         Assert.True(plain is { Dealt: > 35, Taken: > 35 }, $"The blows {plain} are too light to measure.");
         Assert.InRange(bonded.Dealt, plain.Dealt * dealt - 1.2, plain.Dealt * dealt + 1.2);
         Assert.InRange(bonded.Taken, plain.Taken * taken - 1.2, plain.Taken * taken + 1.2);
     }
 
-    private static (float Dealt, float Taken) Exchange(int[] members)
+    /// <summary>The members are rolled either way, so that the server draws the same opponent.</summary>
+    private static (float Dealt, float Taken) Exchange(int[] members, bool keep)
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
         {
             player.Get<Levels>().RaiseTo(32);
             var lead = player.Recruit(Aurelume, 100, SkillId.Overheat);
-            lead.personalityId = 0;
-            lead.individualAbility.Clear();
-            Array.ForEach(members, member =>
-                player.Recruit(FirstSpecies + member, 25).With(card => (card.quality, card.star) = (7, 5))
-            );
+            List<Card> recruits = [.. members.Select(member => player.Recruit(FirstSpecies + member, 25))];
             player.Field(lead);
+            recruits.ForEach(card => (card.quality, card.star) = (7, 5));
+            if (!keep)
+                recruits.ForEach(player.Get<Roster>().Remove);
         });
         game.FightWild(Sparring.Calderax);
         var before = Health(game);

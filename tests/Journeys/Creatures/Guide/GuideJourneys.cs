@@ -22,10 +22,10 @@ public sealed class GuideJourneys
         using var game = Game.Start(PreparedSave.WellStocked);
         game.Click("Guide")
             .Click("All moves")
-            .Fill("Search", "Flashover!")
+            .Fill("Search", "Great Gale!")
             .Click("SearchBtn")
             .WaitFor("No move has that");
-        game.Fill("Search", "Flashover").Click("SearchBtn").WaitFor("Power: 130").Click("UICharacterReviewSlot");
+        game.Fill("Search", "Great Gale").Click("SearchBtn").WaitFor("Power: 110").Click("UICharacterReviewSlot");
         game.WaitFor(() => Scene.Find<JxPetShow>() != null);
     }
 }

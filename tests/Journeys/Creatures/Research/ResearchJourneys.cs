@@ -28,7 +28,7 @@ public sealed class ResearchJourneys
         foreach (long id in game.TeamIds())
         {
             game.Restart().Run(() => JxCharacterWindow.Create(id));
-            game.Click("Use a slate").Click("Learn").WaitFor("Move learned!");
+            game.Click("Use a slate").Click("Hunker").Click("Learn").WaitFor("Move learned!");
         }
         Assert.All(game.Restart().Team(), card =>
             Assert.Contains(card.skills, move => move.skillId == (int)SkillId.Protect)
@@ -61,7 +61,7 @@ public sealed class ResearchJourneys
         game.Restart()
             .OpenResearch()
             .Click("Fine")
-            .WaitFor("Fair slates: 20% studied")
+            .WaitFor("20% of the Fair slates reached")
             .Click($"{BlueSlate}")
             .WaitFor("researchButton");
 
@@ -142,6 +142,14 @@ public sealed class ResearchJourneys
             (1, 1, 6, gold - 1500),
             (game.Held(Gritstone), game.Held(Spongestone), game.Held(Shard), game.Gold())
         );
+    }
+
+    [Fact]
+    public void The_source_of_a_stone_that_a_slate_needs_leads_to_the_benches()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.OpenResearch().Click("Radiant").Click("100100066").Click("JxOneCompoundNeedItem", 3).Click("Stone study");
+        game.WaitFor("Column1/StartBtn").Click("BackButton").OpenResearch().WaitFor($"{ProtectSlate}");
     }
 
     private static Game StartWithRoughStones() => Game.Start(PreparedSave.FirstRoute, player =>

@@ -1,14 +1,15 @@
 namespace Fernreach.Content.Tables.Hooks;
 
-/// <summary>Gives every slate a study row, from the line of <c>slateStudies</c> for its quality.</summary>
+/// <summary>Gives every slate a study row, from the line of <c>slateStudies</c> for its quality, and the species that it suits.</summary>
 public sealed class SlateStudyRows : ITableHook
 {
     /// <summary>The essences follow the order of the elements.</summary>
     private const int FirstEssence = 100500101;
     private const int FoundOnly = 2;
+    private const int MostRecommendedSpecies = 6;
 
-    /// <summary>After the slates have become items.</summary>
-    public int Order => 120;
+    /// <summary>After the slates have become items and the morsels are known.</summary>
+    public int Order => 130;
 
     public void Derive(TableBuild build)
     {
@@ -17,6 +18,7 @@ public sealed class SlateStudyRows : ITableHook
         foreach (var (index, slate) in slates.Where(slate => slate.m_qulity == (int)tier.Quality).Index())
         {
             var move = build.Tables.Skills.m_activeSkillList.First(move => move.m_studyMachine == slate.m_id);
+            RecommendSpecies(build.Tables.Pets, move);
             JxLocalStudyMachineInfo study = new()
             {
                 skillId = slate.m_id,
@@ -46,6 +48,15 @@ public sealed class SlateStudyRows : ITableHook
                 study,
                 $"{item.m_name} has no source"
             );
+    }
+
+    private static void RecommendSpecies(JxLocalCharacterList pets, JxLocalActiveSkillInfo move)
+    {
+        var suited = pets
+            .m_characterList.Where(row => row is { m_isFlash: 0, m_superiorId: 0, IsMega: false, m_type: not (int)AttrType.E_TYPE_IMPR_MAT } && row.HasElement(move.m_elementType))
+            .Take(MostRecommendedSpecies)
+            .Select(row => row.m_id);
+        move.m_recommandPets = string.Join(';', suited.DefaultIfEmpty());
     }
 
     private sealed class Tier
