@@ -55,7 +55,10 @@ public class JxOneMachineSkillItem : Component
         (mInfo, OnClickBack, Object.Name) = (info, callback, $"{info.skillId}");
         m_LabelSkillName.Text = info.skillName;
         m_LabelPower.Text = Localization.Format("ACTIVITY_TITLE_605", info.power);
-        m_LabelHitRate.Text = info.hitRate > 0 ? Localization.Format("ACTIVITY_TITLE_607", jxSkillInfoPanel.Accuracy(info.hitRate, unit: "")) : Localization.Get("SLATE_NEVER_MISSES");
+        m_LabelHitRate.Text =
+            info.hitRate > 0
+                ? Localization.Format("ACTIVITY_TITLE_607", jxSkillInfoPanel.Accuracy(info.hitRate, unit: ""))
+                : Localization.Get("SLATE_NEVER_MISSES");
         m_SpritePropertyType.ShowElement(info.propertyType);
         m_SpriteSkillType.SpriteName = info.ClassSprite;
         m_SkillIcon.SetData(info.skillId, info.quality);

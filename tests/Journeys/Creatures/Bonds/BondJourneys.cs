@@ -37,11 +37,8 @@ public sealed class BondJourneys
         Assert.Equal(LeadHealth(game), LeadHealth(game.Restart()));
 
         // The first place is selected without a tap.
-        game.OpenResearch("Groups")
-            .Click("Take out")
-            .WaitForGone("(active)")
-            .WaitFor("Pos1/Sample")
-            .WaitFor("Pos2/Member");
+        game.OpenResearch("Groups").Click("Raise").WaitFor("MyComputerPanel/PetInfo").Click("BackButton");
+        game.Click("Take out").WaitForGone("(active)").WaitFor("Pos1/Sample").WaitFor("Pos2/Member");
         Assert.Equal((plain, plain), (LeadHealth(game), LeadHealth(game.Restart())));
 
         game.Run(AccountActions.LogOut).WaitFor("Quick start");

@@ -17,7 +17,7 @@ public sealed class ResearchJourneys
             player.Get<Inventory>().Grant(Chalk, 3);
             player.Field(
                 player.Recruit(TeamArranging.Kilnail, 5, SkillId.Tackle),
-                player.Recruit(TeamArranging.Puddlit, 5, SkillId.Tackle)
+                player.Recruit(TeamArranging.Puddlit, 6, SkillId.Tackle)
             );
         });
         var (gold, chalk) = (game.Gold(), game.Held(Chalk));
@@ -25,9 +25,9 @@ public sealed class ResearchJourneys
         Assert.Equal((gold - 200, chalk - 3), (game.Gold(), game.Held(Chalk)));
 
         game.Restart().OpenResearch().WaitFor("4%").Click($"{ProtectSlate}").WaitFor("Teaching this move is free");
-        foreach (long id in game.TeamIds())
+        foreach (var card in game.Team())
         {
-            game.Restart().Run(() => JxCharacterWindow.Create(id));
+            game.Restart().Click("Creatures").Click($"Lv.{card.level}");
             game.Click("Use a slate").Click("Hunker").Click("Learn").WaitFor("Move learned!");
         }
         Assert.All(game.Restart().Team(), card =>

@@ -53,7 +53,10 @@ public sealed class SlateStudyRows : ITableHook
     private static void RecommendSpecies(JxLocalCharacterList pets, JxLocalActiveSkillInfo move)
     {
         var suited = pets
-            .m_characterList.Where(row => row is { m_isFlash: 0, m_superiorId: 0, IsMega: false, m_type: not (int)AttrType.E_TYPE_IMPR_MAT } && row.HasElement(move.m_elementType))
+            .m_characterList.Where(row =>
+                row is { m_isFlash: 0, m_superiorId: 0, IsMega: false, m_type: not (int)AttrType.E_TYPE_IMPR_MAT }
+                && row.HasElement(move.m_elementType)
+            )
             .Take(MostRecommendedSpecies)
             .Select(row => row.m_id);
         move.m_recommandPets = string.Join(';', suited.DefaultIfEmpty());

@@ -90,7 +90,9 @@ public static class ResearchGallery
             .Run(() =>
             {
                 // The page finds only the enemies of one type, which the content leaves unset.
-                foreach (var enemy in JxCharacterDataMgr.SharedInstance.Table.m_enemyList.Where(row => row.m_petId == Tuftle))
+                foreach (
+                    var enemy in JxCharacterDataMgr.SharedInstance.Table.m_enemyList.Where(row => row.m_petId == Tuftle)
+                )
                     enemy.m_type = 2;
                 JxUIDataMgr.Instance.m_ElfHomeFindid = Tuftle;
                 Scene.Find<JxLearningMachine>()!.m_homePage.SetActive(true);
@@ -105,8 +107,14 @@ public static class ResearchGallery
         var body = hub.m_CloseButton.Parent!;
         foreach (var (index, card) in team.Index())
             JxUICharacterBaseSlot.Create(card, body.Child($"MyComputer/Left/Pos{index + 1}"));
-        foreach (var (index, card) in JxCharacterDataMgr.SharedInstance.GetPbCharacterList().Except(team).Take(12).Index())
-            JxUICharacterReviewSlot.CreateByCardInfo(card, true, hub.m_Tran[0]).LocalPosition = new(112 * (index % 3 - 1), 156 - 104 * (index / 3), 0);
+        foreach (
+            var (index, card) in JxCharacterDataMgr.SharedInstance.GetPbCharacterList().Except(team).Take(12).Index()
+        )
+            JxUICharacterReviewSlot.CreateByCardInfo(card, true, hub.m_Tran[0]).LocalPosition = new(
+                112 * (index % 3 - 1),
+                156 - 104 * (index / 3),
+                0
+            );
         var shown = body.Child("MyComputer/Between");
         JxUICharacterReviewSlot.CreateByCardInfo(team[0], true, shown.Child("PetShow")).LocalScale = new(1.6f);
         (string Path, string Text)[] facts =
