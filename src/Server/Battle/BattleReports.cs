@@ -80,7 +80,7 @@ public sealed class BattleReports : Feature<BattleState>
     }
 
     /// <summary>An entry that names a creature is its eaten berry; any other gives the count left in the bag.</summary>
-    private void UseUp(UsedItem item)
+    public void UseUp(UsedItem item)
     {
         if (item.cardId != 0)
         {

@@ -30,6 +30,8 @@ public enum SystemType
     E_PET_CATCH = 36,
     E_PET_COMMENT = 38,
     E_MAX = 39,
+    E_FAIR_PVP = 42,
+    E_STANDARD_PVP = 43,
     E_BASTION = 1001,
     E_SMITHY = 1002,
     E_SCHOOL = 1003,

@@ -121,7 +121,7 @@ public partial class JxBattleUICtrl
     private void ShowArenaResult(EndChallengeSC result)
     {
         ShowResultPanel().ShowArenaResultPanel(result, IsWin);
-        Scene.Find<VirtualPvpView>(includeInactive: true)?.OnBattleOverSet();
+        VirtualPvpView.GetSingleton()?.OnBattleOverSet();
     }
 
     private void ShowDuelResult(PVPBattleResult result)

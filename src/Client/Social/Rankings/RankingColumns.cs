@@ -37,5 +37,5 @@ public static class RankingColumns
         };
 
     public static string RowValue(RankingsItem entry, RankingPanelEnum type) =>
-        type is VirualBattle or FightPower or RankingPanelEnum.Level ? $"Lv.{entry.pinfo?.lv}" : OwnValue(entry, type);
+        type is FightPower or RankingPanelEnum.Level ? $"Lv.{entry.pinfo?.lv}" : OwnValue(entry, type);
 }

@@ -32,6 +32,7 @@ public sealed class Standings : Feature
         PetCollect,
         WorldServerLeague,
         StandardBattle,
+        VirualBattle,
         Hatch,
     ];
 
@@ -80,9 +81,14 @@ public sealed class Standings : Feature
     }
 
     [Handles(ProtocolId.E_RECHARGE_ARENAS_MSG_1607)]
-    private RankingsSC List()
+    private RankingsSC List(GetRankingsCS request)
     {
         var reply = new RankingsSC();
+        if (request.type != 0)
+        {
+            reply.typeItems.Add(Describe((RankingPanelEnum)request.type));
+            return reply;
+        }
         Player.Raise(new StandingsAsked(reply.typeItems));
         foreach (var type in InWindow.Where(type => !reply.typeItems.Exists(list => list.type == (int)type)))
             reply.typeItems.Add(Describe(type));

@@ -17,7 +17,4 @@ public sealed class CityNews : Feature
 
     [Handles(ProtocolId.E_EVERYDAYGIFT_LIST_MSG_7112)]
     private DdGiftPackSC DailyGifts() => new();
-
-    [Handles(ProtocolId.E_RECHARGE_ARENAS_MSG_1601)]
-    private ArenaInfoSC Arena() => new();
 }

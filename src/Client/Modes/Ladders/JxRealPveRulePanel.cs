@@ -1,0 +1,22 @@
+namespace Fernreach.Client.Modes.Ladders;
+
+/// <summary>The rules of the ranked duels, beside the score at which each grade begins.</summary>
+public sealed class JxRealPveRulePanel : Component
+{
+    [Bound]
+    private List<Label> m_levelLabels = [],
+        m_NumlLabels = [];
+
+    [Bound]
+    private Label m_ruleLabel = null!;
+
+    public void Show()
+    {
+        Object.SetActive(true);
+        foreach (var (grade, name, score) in JxRealPvpDataMgr.SharedInstance.GetLocalPvpInfoList().Zip(m_levelLabels, m_NumlLabels))
+            (name.Text, score.Text) = (grade.m_name, $"{grade.m_minScore}");
+        m_ruleLabel.Key = "PVP_RULE";
+    }
+
+    public void CloseListen() => Object.SetActive(false);
+}

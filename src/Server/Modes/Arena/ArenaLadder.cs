@@ -1,0 +1,134 @@
+using static Fernreach.Protocol.ProtocolId;
+
+namespace Fernreach.Server.Modes.Arena;
+
+public sealed class ArenaState() : LadderRecord("arena")
+{
+    /// <summary>The players who may be challenged.</summary>
+    public List<int> Rivals { get; set; } = [];
+
+    /// <summary>The rival of the battle that the client is playing; 0 for none.</summary>
+    public int Challenged { get; set; }
+    public DateTimeOffset RestedAt { get; set; }
+    public int ResetsToday { get; set; }
+
+    /// <summary>The newest first.</summary>
+    public List<BattleRecord> Records { get; set; } = [];
+}
+
+/// <summary>The arena, where the client fights another player's guard team. Only the challenger's score is at stake.</summary>
+public sealed partial class ArenaLadder : Ladder<ArenaState>
+{
+    private const int NotesForWin = 20,
+        NotesForLoss = 5;
+    private const int RecordsKept = 20;
+    private const int ArenaRecords = 1;
+
+    private static readonly TimeSpan Rest = TimeSpan.FromMinutes(3);
+
+    protected override SystemType Function => SystemType.E_BATTLE_CENTER;
+    protected override RankingPanelEnum Ranking => RankingPanelEnum.VirualBattle;
+    protected override IEnumerable<LadderGrade> Grades => Tables.Personality.m_localArenaLevelInfoList.Select(LadderGrade.Of);
+
+    [Handles(E_RECHARGE_ARENAS_MSG_1601)]
+    private ArenaInfoSC Standing()
+    {
+        FollowAdventureTeam();
+        return new()
+        {
+            ranking = Place,
+            arenaScore = State.Score,
+            arenaLevel = Grade.Level,
+            winRate = WinRate,
+            remainingChallengeTimes = TriesLeft,
+            totalChallengeTimes = DailyTries,
+            resetTimes = State.ResetsToday,
+            remainingChallengeTime = (int)Math.Max(Math.Ceiling((State.RestedAt - Now).TotalSeconds), 0),
+            remainingRefreshRankingsTime = (int)(TimeSpan.FromDays(1) - Now.TimeOfDay).TotalSeconds,
+        };
+    }
+
+    [Handles(E_RECHARGE_ARENAS_MSG_1603)]
+    private void Challenge(StartChallengeCS request)
+    {
+        RequireTry();
+        // The client's count runs up to a second ahead.
+        Require(State.RestedAt - Now <= TimeSpan.FromSeconds(1), "Your team is still resting.");
+        Require(State.Rivals.Contains(request.targetId), "That trainer is no longer among your rivals.");
+        var team = Get<Formations>().Members(TeamType.E_TYPE_PVP);
+        Require(
+            request.fights.Count > 0 && request.fights.TrueForAll(claim => team.Exists(card => card.id == claim.cardId)),
+            "That is not your arena team."
+        );
+        Forfeit();
+        TakeTry();
+        (State.Challenged, State.RestedAt) = (request.targetId, Now + Rest);
+    }
+
+    /// <summary>The notes follow the reply, because the result page measures the gain from what the client holds.</summary>
+    [Handles(E_RECHARGE_ARENAS_MSG_1604)]
+    private EndChallengeSC Report(EndChallengeCS report)
+    {
+        Require(State.Challenged != 0, "There is no arena battle to report.");
+        report.usedItem.ForEach(Get<BattleReports>().UseUp);
+        Close(report.isWin);
+        State.RestedAt = Now + Rest;
+        var inventory = Get<Inventory>();
+        inventory.Grant(ItemId.E_PVP_BOOK, report.isWin ? NotesForWin : NotesForLoss);
+        return new() { level = Grade.Level, score = State.Score, glory = inventory.Count(ItemId.E_PVP_BOOK) };
+    }
+
+    [Handles(E_RECHARGE_ARENAS_MSG_1605)]
+    private BattleRecordsSC History(GetBattleRecordsCS request)
+    {
+        Require(request.type == ArenaRecords, "There are no such records.");
+        var reply = new BattleRecordsSC();
+        reply.records.AddRange(State.Records);
+        return reply;
+    }
+
+    [Handles(E_RECHARGE_ARENAS_MSG_1611)]
+    private void EndRest()
+    {
+        Require(State.RestedAt > Now, "Your team has rested already.");
+        Require(State.ResetsToday < Get<VipStanding>().Privileges.m_arenaResetTimes, "You cannot do that again today.");
+        var prices = Tables.Vip.PricesAt(++State.ResetsToday) ?? throw new Refusal("You cannot do that again today.");
+        Get<Inventory>().Charge(prices.m_arenaResetId, prices.m_arenaResetPrice);
+        State.RestedAt = Now;
+        // The window does not count the purchase itself, and would offer the next at the old price.
+        Reply();
+        Push(E_RECHARGE_ARENAS_MSG_1601, Standing());
+    }
+
+    [Listens]
+    private void RestoreResets(NewDay _) => State.ResetsToday = 0;
+
+    /// <summary>A battle that was never reported is lost.</summary>
+    [AtLogin(LoginPhase.Progress)]
+    private void Forfeit()
+    {
+        if (State.Challenged != 0)
+            Close(isWin: false);
+    }
+
+    private void Close(bool isWin)
+    {
+        var rival = Call.GetPlayer(State.Challenged);
+        var (looks, score) = (rival.Get<PublicProfile>().Brief(), rival.Get<ArenaLadder>().State.Score);
+        int change = RecordBattle(isWin, StakeAgainst(score, isWin));
+        var record = new BattleRecord
+        {
+            time = Now.ToUnixTimeMilliseconds(),
+            isAttackerWin = isWin,
+            attackerId = Player.Id,
+            defenderId = rival.Id,
+            defenderName = rival.Name,
+            defenderLevel = looks.lv,
+            defenderIconUrl = looks.iconUrl!,
+            score = State.Score,
+            addScore = change,
+        };
+        State.Records = [record, .. State.Records.Take(RecordsKept - 1)];
+        (State.Challenged, State.Rivals) = (0, []);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Fernreach.Server.Modes.Ladders;
+
+/// <summary>Changes to the copies of creatures that are sent into a contest.</summary>
+public static class ContestCards
+{
+    /// <summary>Full health and moves, and no status.</summary>
+    public static void Refresh(this Card copy, GameTables tables)
+    {
+        copy.hp = tables.StatsOf(copy).m_hp;
+        copy.buff.Clear();
+        foreach (var move in copy.skills)
+            move.pp = tables.Move(move.skillId)?.m_ppVal ?? move.pp;
+    }
+
+    /// <summary>Leaves what the creature was born with, its moves and what it holds.</summary>
+    public static void LevelOut(this Card copy, int level)
+    {
+        copy.level = level;
+        new GatheringBonuses(copy).WriteToCard();
+        copy.hardAbility.Clear();
+        copy.runes.Clear();
+        copy.runeSuits.Clear();
+        copy.battleAttributes.Clear();
+    }
+}

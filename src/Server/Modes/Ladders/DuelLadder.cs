@@ -1,0 +1,76 @@
+namespace Fernreach.Server.Modes.Ladders;
+
+/// <summary>A ladder of live duels.</summary>
+public abstract class DuelLadder<TState>(LadderMatch matchType, LadderBattle battleType, TeamType team) : Ladder<TState>, IMatchMode
+    where TState : LadderRecord, new()
+{
+    private const int MedalsForWin = 30,
+        MedalsForLoss = 10;
+
+    public int? MatchType => (int)matchType;
+
+    private Matchmaking Matchmaking => Get<Matchmaking>();
+
+    public PVPPlayer Enter()
+    {
+        RequireTry();
+        var members = Get<Formations>().Members(team);
+        Require(members.TrueForAll(IsAllowed), "A creature in your team is barred from this contest.");
+        return Present(members);
+    }
+
+    public PVPPlayer? StandIn(Player person, PVPPlayer entry)
+    {
+        // Measured against the creatures as they are, since a ladder may present them at another level.
+        var own = new PVPPlayer();
+        own.defCards.AddRange(person.Get<Formations>().Members(team) is { Count: > 0 } members ? members : entry.defCards);
+        return Present(Matchmaking.TeamToMatch(own, IsAllowed));
+    }
+
+    public void Settle(Match match, Seat seat)
+    {
+        TakeTry();
+        RecordBattle(seat.HasWon, StakeAgainst(match.OpponentsOf(seat).First().Entry.score, seat.HasWon));
+        var inventory = Get<Inventory>();
+        if (seat.HasWon)
+            Get<Profile>().State.PvpWins++;
+        if (seat.HasWon || !seat.HasLeft)
+            inventory.Grant(ItemId.E_REAL_PVP_REWARD, seat.HasWon ? MedalsForWin : MedalsForLoss);
+
+        var result = seat.Result((int)battleType);
+        (result.score, result.level, result.medal) = (State.Score, Grade.Level, inventory.Count(ItemId.E_REAL_PVP_REWARD));
+        Push(ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904, result);
+        // The result page takes the standing that the client holds as the one from before the match.
+        SendStanding();
+    }
+
+    protected abstract void SendStanding();
+
+    protected virtual bool IsAllowed(Card card) => true;
+
+    /// <summary>Changes the copy of a team to what counts on this ladder.</summary>
+    protected virtual void Adjust(PVPPlayer entry) { }
+
+    [Listens]
+    protected void ShowTeam(ProfileViewed viewed)
+    {
+        if (viewed.Request.rankingsType != (int)Ranking)
+            return;
+        viewed.Target.pvpScore = State.Score;
+        if (Get<Formations>().Members(team) is not { Count: > 0 } members)
+            return;
+        viewed.Target.defCards.Clear();
+        viewed.Target.defCards.AddRange(members);
+    }
+
+    private PVPPlayer Present(List<Card> members)
+    {
+        var entry = Matchmaking.Present(members);
+        Adjust(entry);
+        entry.defCards.ForEach(card => card.Refresh(Tables));
+        entry.fightingCapacity = entry.defCards.Sum(Tables.PowerOf);
+        (entry.score, entry.ranking, entry.pvpLevel) = (State.Score, Place, Grade.Level);
+        entry.vipLevel = Get<VipStanding>().Level;
+        return entry;
+    }
+}

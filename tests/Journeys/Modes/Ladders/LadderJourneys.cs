@@ -1,0 +1,99 @@
+namespace Fernreach.Journeys.Modes.Ladders;
+
+public sealed class LadderJourneys
+{
+    private const int Medal = (int)ItemId.E_REAL_PVP_REWARD;
+
+    [Theory]
+    [InlineData("LMDS", "JxEnterGameUI/BackButton")]
+    [InlineData("BZC", "JxEnterGameUI/BackButton")]
+    [InlineData("GPDZ", "FormationChange_UI_Root/CloseButton")]
+    public void A_lone_player_sets_a_team_duels_a_bot_and_keeps_the_score(string ladder, string closeEditor)
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots();
+        var (ids, medals) = (game.TeamIds(), Medals(game));
+        game.OpenContest(ladder).Click("ChangeTeam").Click($"{ids[0]}/Pet").Click($"{ids[1]}/Pet").Click(closeEditor);
+
+        game.Click("StartMatch").AtVersus().PlayMatch();
+
+        int earned = game.Sees("Won") ? 30 : 10;
+        Assert.Equal(ladder != "GPDZ", game.Sees("DataSet/Score"));
+        if (ladder != "GPDZ")
+        {
+            Assert.Equal($"{earned}", game.TextOf("DataSet/Honour"));
+            Assert.Matches(@"^\d+ .*[+-][1-9]", game.TextOf("DataSet/Score"));
+        }
+        string score = game.LeaveBattle().WaitFor("Matches left: 9").TextOf("Own/Score/Value");
+        Assert.NotEqual("1000", score);
+
+        game.Click("StartMatch").Click("CancelMatch").WaitForGone("SearchSet");
+        game.Restart().OpenContest(ladder).WaitFor("Matches left: 9");
+        Assert.Equal((score, medals + earned), (game.TextOf("Own/Score/Value"), Medals(game)));
+    }
+
+    [Fact]
+    public void A_tile_opens_with_its_level_and_a_newcomer_can_win()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).WithBots();
+        game.OpenContest("LMDS").WaitFor("Ranked Duels open at level 10.");
+        game.Edit(player =>
+        {
+            player.Get<Levels>().RaiseTo(10);
+            var team = player.Get<Formations>().Members();
+            team.ForEach(card => player.Get<Roster>().AddExp(card, 100_000));
+            player.Get<Formations>().Set(TeamType.E_TYPE_REAL_PVP, team.ConvertAll(card => card.id));
+        });
+        game.Restart().OpenContest("LMDS");
+
+        do game.Click("StartMatch").AtVersus().PlayMatch().LeaveBattle();
+        while (game.Server.Edit(game.PlayerId, player => player.Get<Profile>().State.PvpWins) == 0);
+    }
+
+    [Fact]
+    public void Giving_up_loses_and_both_are_back_in_an_idle_lobby()
+    {
+        using var first = Game.Start(PreparedSave.WellStocked);
+        var second = Meet(first);
+
+        second.GiveUp().Click("Confirm");
+        first.WaitFor("BackToCity", 30);
+
+        Assert.Equal(("30", "0"), (first.TextOf("DataSet/Honour"), second.TextOf("DataSet/Honour")));
+        Assert.Equal("1024", first.LeaveBattle().WaitFor("No opponent yet").TextOf("Own/Score/Value"));
+        Assert.Equal("988", second.LeaveBattle().WaitFor("StartMatch").TextOf("Own/Score/Value"));
+    }
+
+    [Fact]
+    public void A_player_whose_opponent_is_gone_wins()
+    {
+        using var first = Game.Start(PreparedSave.WellStocked);
+        Meet(first).Restart(signIn: false);
+
+        first.WaitFor("Won", 60).LeaveBattle().WaitFor("1024").WaitFor("StartMatch");
+    }
+
+    [Fact]
+    public void A_match_that_the_server_drops_costs_nothing()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots();
+        game.FieldTeam(TeamType.E_TYPE_REAL_PVP).OpenContest("LMDS").Click("StartMatch").AtCommand();
+
+        game.Server.StopListening();
+        game.Server.Listen();
+
+        game.WaitFor("The link to the match was lost.").Click("Confirm").WaitFor("StartMatch").Pass(12);
+        game.Restart().OpenContest("LMDS").WaitFor("Matches left: 10");
+        Assert.Equal("1000", game.TextOf("Own/Score/Value"));
+    }
+
+    private static int Medals(Game game) => game.Server.Edit(game.PlayerId, player => player.Get<Inventory>().Count(Medal));
+
+    private static Game Meet(Game first)
+    {
+        var second = first.Join(PreparedSave.WellStocked, "Rival");
+        foreach (var side in new[] { first, second })
+            side.FieldTeam(TeamType.E_TYPE_REAL_PVP).OpenContest("LMDS").Click("StartMatch");
+        first.AtCommand();
+        return second.AtCommand();
+    }
+}

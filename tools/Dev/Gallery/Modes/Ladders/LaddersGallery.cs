@@ -1,0 +1,51 @@
+namespace Fernreach.Dev.Gallery.Modes.Ladders;
+
+public static class LaddersGallery
+{
+    [Shown]
+    public static void Ranked(Game game) => game.FieldTeam(TeamType.E_TYPE_REAL_PVP).OpenContest("LMDS");
+
+    [Shown(Seconds = 2)]
+    public static void Searching(Game game) => game.FieldTeam(TeamType.E_TYPE_REAL_PVP).OpenContest("LMDS").Click("StartMatch");
+
+    [Shown]
+    public static void Matched(Game game) =>
+        game.WithBots().FieldTeam(TeamType.E_TYPE_STANDARD, 4).OpenContest("BZC").Click("StartMatch").AtVersus();
+
+    [Shown]
+    public static void BanList(Game game) => game.OpenContest("BZC").Click("BanList");
+
+    [Shown]
+    public static void Fair(Game game) => game.WithBots().FieldTeam(TeamType.E_TYPE_FAIT).OpenContest("GPDZ");
+
+    [Shown]
+    public static void Promotion(Game game)
+    {
+        game.Edit(player => player.Get<RankedLadder>().State.Score = 1095);
+        var rival = game.Join(PreparedSave.WellStocked, "Rival");
+        foreach (var side in new[] { game, rival })
+            side.FieldTeam(TeamType.E_TYPE_REAL_PVP).OpenContest("LMDS").Click("StartMatch");
+        rival.GiveUp();
+        game.FetchPushes().WaitFor("BackToCity");
+    }
+
+    [Shown]
+    public static void FairResult(Game game) =>
+        game.WithBots().FieldTeam(TeamType.E_TYPE_FAIT).OpenContest("GPDZ").Click("StartMatch").GiveUp().Click("Confirm");
+
+    [Shown]
+    public static void GradeRules() => ResourceMgr.CreateUiPrefab<JxRealPveRulePanel>("RealPveRulePanel").Show();
+
+    [Shown]
+    public static void SetOut()
+    {
+        var shown = new WP_RealTimeFightData();
+        foreach (var (id, name, model) in new[] { (JxPlayer.sharedInstance.GetId(), "Tamsin", HeroModels.Female), (0, "Rival", HeroModels.Male) })
+        {
+            var side = new PVPPlayer { playerId = id, name = name, modelName = model, level = 50, fightingCapacity = 6200 };
+            side.defCards.AddRange(JxTeamsData.SharedInstance.GetPveTeamCardList());
+            shown.v_cmdData.teams.Add(new() { players = { side } });
+        }
+        WindowPopupBase.F_Create<JxRealPvpTimeFightSetoutPanel>(shown);
+    }
+}
