@@ -81,7 +81,7 @@ public sealed class LadderJourneys
         game.Server.StopListening();
         game.Server.Listen();
 
-        game.WaitFor("The link to the match was lost.").Click("Confirm").WaitFor("StartMatch").Pass(12);
+        game.WaitFor("was called off", 30).WaitFor("StartMatch");
         game.Restart().OpenContest("LMDS").WaitFor("Matches left: 10");
         Assert.Equal("1000", game.TextOf("Own/Score/Value"));
     }
