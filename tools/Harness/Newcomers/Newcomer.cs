@@ -109,7 +109,9 @@ public sealed class Newcomer(IPlayedGame game)
 
     private void Fight()
     {
-        if (game.CanClick("UICharacterItemUsingListItem"))
+        if (game.CanClick("UICharacterItemUsingListItem") && game.Read(NewcomerEyes.IsSwitchOptional))
+            Click("Cancel");
+        else if (game.CanClick("UICharacterItemUsingListItem"))
             Click("UICharacterItemUsingListItem", game.Read(NewcomerEyes.FirstStanding));
         else if (!game.Read(NewcomerEyes.IsAskedForCommand))
             return;

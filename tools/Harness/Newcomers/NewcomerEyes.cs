@@ -55,6 +55,10 @@ internal static class NewcomerEyes
         && JxBattleBottomRightBarPanel.m_staIsShown
         && JxTutorialMgr.m_isTutorialIdle;
 
+    /// <summary>In a duel, the side that has felled a creature may switch too.</summary>
+    public static bool IsSwitchOptional() =>
+        JxBattleDataMgr.SharedInstance.IsRealPvp() && JxBattleEntityManager.GetCurrPlayerEntity()?.IsDead() == false;
+
     public static int FirstStanding() =>
         Scene.FindAll<JxUICharacterItemUsingListItem>().FindIndex(row => !row.m_hpLabel.Text.StartsWith("0/"));
 
