@@ -16,7 +16,9 @@ public static class ContestSteps
     public static Game FieldTeam(this Game game, TeamType type, int size = FormationText.Places)
     {
         game.Edit(player =>
-            player.Get<Formations>().Set(type, [.. player.Get<Formations>().Members().Take(size).Select(card => card.id)])
+            player
+                .Get<Formations>()
+                .Set(type, [.. player.Get<Formations>().Members().Take(size).Select(card => card.id)])
         );
         return game.FetchPushes();
     }
@@ -30,5 +32,6 @@ public static class ContestSteps
         return game;
     }
 
-    public static Game GiveUp(this Game game) => game.AtCommand().Click("Give up").WaitFor("BackToCity", SearchPatience);
+    public static Game GiveUp(this Game game) =>
+        game.AtCommand().Click("Give up").WaitFor("BackToCity", SearchPatience);
 }

@@ -13,7 +13,11 @@ public sealed class GradeItemView : Component
 
     public void SetItemUiData(LadderGrade data, int myPvpLevel)
     {
-        (m_icon.SpriteName, m_nameLabel.Text, m_scoreLabel.Text) = (PvpViews.BadgeOf(data.Level), data.Name, $"{data.MinScore}+");
+        (m_icon.SpriteName, m_nameLabel.Text, m_scoreLabel.Text) = (
+            PvpViews.BadgeOf(data.Level),
+            data.Name,
+            $"{data.MinScore}+"
+        );
         m_rankLabel.Text = data.RankNeeded > 0 ? $"{Localization.Get("ROYAL_SERVICE_RANK")} {data.RankNeeded}" : "";
         Object.Require<Toggle>().Value = data.Level == myPvpLevel;
     }

@@ -9,13 +9,13 @@ public sealed class JxBattleResultArenaPanel : PvpResultPage
         var profile = JxPersonalityDataMgr.SharedInstance;
         var before = profile.m_PvpData ?? new();
         int change = result.score - before.MPvpScore;
-        m_scoreLabel.Text = isWin ? Gain(result.score, change) : $"[FFE15A]{result.score}[-] [FF7843](-{Math.Abs(change)})[-]";
+        m_scoreLabel.Text = isWin
+            ? Gain(result.score, change)
+            : $"[FFE15A]{result.score}[-] [FF7843](-{Math.Abs(change)})[-]";
         m_honorLabel.Text = Gain(result.glory, result.glory - JxPlayer.sharedInstance.GetPvpBook());
         bool hasMoved = isWin ? result.level > before.MMyPvpLevel : result.level < before.MMyPvpLevel;
-        ShowGrade(
-            hasMoved ? before.MMyPvpLevel : result.level,
-            result.level,
-            level => profile.Data.m_localArenaLevelInfoList.ElementAtOrDefault(level - 1)?.m_arenaLevelName ?? ""
+        ShowGrade(hasMoved ? before.MMyPvpLevel : result.level, result.level, level =>
+            profile.Data.m_localArenaLevelInfoList.ElementAtOrDefault(level - 1)?.m_arenaLevelName ?? ""
         );
     }
 

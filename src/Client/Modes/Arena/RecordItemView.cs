@@ -17,8 +17,14 @@ public sealed class RecordItemView : Component
     public void SetUIData(BattleRecord data)
     {
         m_headSprite.ShowPortrait(data.defenderIconUrl);
-        (m_nameLabel.Text, m_levelLabel.Text, m_scoreLabel.Text) = (data.defenderName, $"Lv.{data.defenderLevel}", $"{data.score}");
-        (m_gainLabel.Text, m_lossLabel.Text) = data.isAttackerWin ? ($"+{data.addScore}", "") : ("", $"{data.addScore}");
+        (m_nameLabel.Text, m_levelLabel.Text, m_scoreLabel.Text) = (
+            data.defenderName,
+            $"Lv.{data.defenderLevel}",
+            $"{data.score}"
+        );
+        (m_gainLabel.Text, m_lossLabel.Text) = data.isAttackerWin
+            ? ($"+{data.addScore}", "")
+            : ("", $"{data.addScore}");
         m_resultSprite.SpriteName = data.isAttackerWin ? "art_font_jingongchenggong" : "art_font_jingongshibai";
     }
 }

@@ -44,7 +44,8 @@ public sealed class RivalItemView : Component
         var vip = JxVipLocalDataMgr.GetInstance();
         int left = vip.GetRbResetTimes(JxPlayer.sharedInstance.GetVipLv()) - used;
         int price = vip.m_vipTimeToPriceList.Find(row => row.m_actionTimes == used + 1)?.m_arenaResetPrice ?? 0;
-        string offer = left > 0 ? Localization.Format("ACTIVITY_TITLE_159", price, left) : Localization.Get("ACTIVITY_TITLE_158");
+        string offer =
+            left > 0 ? Localization.Format("ACTIVITY_TITLE_159", price, left) : Localization.Get("ACTIVITY_TITLE_158");
         JxQueryWindow.AskUnder(
             "JxDRAGONCORRIDOR_TITLE_6",
             $"{Localization.Get("ARENA_TITLE_36")}\n\n{offer}",
@@ -58,6 +59,13 @@ public sealed class RivalItemView : Component
         if (team.Count == 0)
             JxPopupWindow.ShowText("ACTIVITY_TITLE_153");
         else
-            JxBattleManager.OnNormalPvpBattle(team, mRivalData.defCards, mRivalData.id, mRivalData.name, mRivalData.modelName, mRivalData.level);
+            JxBattleManager.OnNormalPvpBattle(
+                team,
+                mRivalData.defCards,
+                mRivalData.id,
+                mRivalData.name,
+                mRivalData.modelName,
+                mRivalData.level
+            );
     }
 }

@@ -42,14 +42,20 @@ public sealed class VirtualPvpView : JxUIWindow
     public void OnPlayRulesBtnClick() => WindowPopupBase.F_Create<VirtualRuleDig>(new WP_VirtualRuleData());
 
     public void OnSeeRewardBtnClick() =>
-        WindowPopupBase.F_Create<VirtualRewardDig>(new WP_VirtulaRewardData { v_myPvpData = myPvpData ?? new(), v_type = enEnterWinStyle.DZZX });
+        WindowPopupBase.F_Create<VirtualRewardDig>(
+            new WP_VirtulaRewardData { v_myPvpData = myPvpData ?? new(), v_type = enEnterWinStyle.DZZX }
+        );
 
     public void OnShopBtnClick() => JxRiskerShopWindow.CreateRealPvpShop();
 
     public void OnRefreshRivallistBtnClick() => OnReqSendRivalList(true);
 
     public void OnTeamChangeBtnClick() =>
-        JxUIDataMgr.Instance.OpenGoGameUI(GoGameStyle.GOGAME_DEFEND, GoGameOpenStyle.GOGAMEOPEN_YES, Formationtype.FORMATION_PVP);
+        JxUIDataMgr.Instance.OpenGoGameUI(
+            GoGameStyle.GOGAME_DEFEND,
+            GoGameOpenStyle.GOGAMEOPEN_YES,
+            Formationtype.FORMATION_PVP
+        );
 
     public void OnCloseWindowBtnClick() => JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_VIRTUAL_PVP);
 

@@ -20,7 +20,10 @@ public sealed class VirtualRecordDig : WindowPopupBase
     public override void SetData(WindowPopupModeBase data)
     {
         this.WhileAlive.AddReplies(OnVirtualPvPResponse);
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RECHARGE_ARENAS_MSG_1605, new GetBattleRecordsCS { type = ArenaRecords });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_RECHARGE_ARENAS_MSG_1605,
+            new GetBattleRecordsCS { type = ArenaRecords }
+        );
     }
 
     private void OnVirtualPvPResponse(RspMsgCntx msg)

@@ -34,5 +34,7 @@ public sealed class JxFairPvpRankItem : Component
     }
 
     public void ClickItem() =>
-        JxPlayerInfoPopup.Ask(new SeeOtherPlayerInfoCS { playerId = mPlayerId, rankingsType = (int)RankingPanelEnum.FairBattle });
+        JxPlayerInfoPopup.Ask(
+            new SeeOtherPlayerInfoCS { playerId = mPlayerId, rankingsType = (int)RankingPanelEnum.FairBattle }
+        );
 }

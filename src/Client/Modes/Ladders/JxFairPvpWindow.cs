@@ -21,7 +21,8 @@ public sealed class JxFairPvpWindow() : LadderLobby(LadderMatch.Fair, PvpRewardT
     protected override IReadOnlyList<string> OpeningTimes => Season.GetFairPvpConfigTimeDay();
     protected override string RulesKey => "FAIR_PVP_RULE";
 
-    public static SceneObject? Create(List<Card>? ourCardList) => Open(JxWindowID.E_WINDOW_ID_FAIR_WINDOW, "FairPvpWindow", ourCardList);
+    public static SceneObject? Create(List<Card>? ourCardList) =>
+        Open(JxWindowID.E_WINDOW_ID_FAIR_WINDOW, "FairPvpWindow", ourCardList);
 
     public void OpenChangeFormationWindow() =>
         JxFormationChangeWindow.CreateFormationChangeFairPvp(_ => UpdateSlotsList(Team.GetCardList()));
@@ -35,7 +36,8 @@ public sealed class JxFairPvpWindow() : LadderLobby(LadderMatch.Fair, PvpRewardT
     }
 
     /// <summary>Also after a battle, which has changed the ranking.</summary>
-    protected override void OnEnable() => HttpMgr.HttpCmdRequest(E_RECHARGE_ARENAS_MSG_1607, new GetRankingsCS { type = Ranking });
+    protected override void OnEnable() =>
+        HttpMgr.HttpCmdRequest(E_RECHARGE_ARENAS_MSG_1607, new GetRankingsCS { type = Ranking });
 
     protected override void NetworkProc(RspMsgCntx msg)
     {
@@ -45,7 +47,8 @@ public sealed class JxFairPvpWindow() : LadderLobby(LadderMatch.Fair, PvpRewardT
         switch (msg.msgType)
         {
             case E_RECHARGE_ARENAS_MSG_1607
-                when msg.Accept(out RankingsSC rankings) && rankings.typeItems.Find(list => list.type == Ranking) is { } fair:
+                when msg.Accept(out RankingsSC rankings)
+                    && rankings.typeItems.Find(list => list.type == Ranking) is { } fair:
                 InitRank([.. fair.rankingItems.Skip(1)]);
                 break;
             case E_PLAYER_INFO_8100 when msg.Accept(out HPSeeOtherPlayerInfoSC profile):

@@ -13,7 +13,11 @@ public sealed class JxRealPveRulePanel : Component
     public void Show()
     {
         Object.SetActive(true);
-        foreach (var (grade, name, score) in JxRealPvpDataMgr.SharedInstance.GetLocalPvpInfoList().Zip(m_levelLabels, m_NumlLabels))
+        foreach (
+            var (grade, name, score) in JxRealPvpDataMgr
+                .SharedInstance.GetLocalPvpInfoList()
+                .Zip(m_levelLabels, m_NumlLabels)
+        )
             (name.Text, score.Text) = (grade.m_name, $"{grade.m_minScore}");
         m_ruleLabel.Key = "PVP_RULE";
     }

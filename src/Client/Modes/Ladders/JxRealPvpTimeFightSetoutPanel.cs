@@ -22,6 +22,8 @@ public sealed class JxRealPvpTimeFightSetoutPanel : WindowPopupBase
     public void SetFightShow(PVPGetBattleSC battle)
     {
         foreach (var player in battle.teams.SelectMany(team => team.players))
-            new FightShowInfo(Object.Child(player.playerId == JxPlayer.sharedInstance.GetId() ? "Left" : "Right")).SetRuleInfo(player);
+            new FightShowInfo(
+                Object.Child(player.playerId == JxPlayer.sharedInstance.GetId() ? "Left" : "Right")
+            ).SetRuleInfo(player);
     }
 }

@@ -1,7 +1,8 @@
 namespace Fernreach.Client.Modes.Ladders;
 
 /// <summary>The lobby of the ranked duels.</summary>
-public sealed class JxRealPvpWindow() : VersusLobby(LadderMatch.Ranked, PvpRewardType.RealPvp, ProtocolId.E_REAL_PVP_GET_INFO_1911)
+public sealed class JxRealPvpWindow()
+    : VersusLobby(LadderMatch.Ranked, PvpRewardType.RealPvp, ProtocolId.E_REAL_PVP_GET_INFO_1911)
 {
     private static JxRealPvpWindow? m_Instance;
 
@@ -20,7 +21,8 @@ public sealed class JxRealPvpWindow() : VersusLobby(LadderMatch.Ranked, PvpRewar
             Create(Teams.GetRealPvpTeamCardList());
     }
 
-    public static SceneObject? Create(List<Card> ourCardList) => Open(JxWindowID.E_WINDOW_ID_REAL_PVP, "RealPvpWindow", ourCardList);
+    public static SceneObject? Create(List<Card> ourCardList) =>
+        Open(JxWindowID.E_WINDOW_ID_REAL_PVP, "RealPvpWindow", ourCardList);
 
     public void RewardListen() => JxRealPvpRewardWindow.Create();
 

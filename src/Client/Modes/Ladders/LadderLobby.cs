@@ -56,7 +56,9 @@ public abstract class LadderLobby(LadderMatch matchType, PvpRewardType ladder, P
         JxQuestTipsWindow.ShowQuestTipsWindow(Localization.Get("ARENA_TITLE_6"), Localization.Get(RulesKey));
 
     public void OnClickGradingAwardPanel() =>
-        WindowPopupBase.F_Create<JxPvpRewardWindow>(new WP_PvpRewardData { m_dataInfoList = Grades, m_rewardType = ladder });
+        WindowPopupBase.F_Create<JxPvpRewardWindow>(
+            new WP_PvpRewardData { m_dataInfoList = Grades, m_rewardType = ladder }
+        );
 
     protected static SceneObject? Open(JxWindowID id, string template, List<Card>? ourCardList)
     {
@@ -99,5 +101,8 @@ public abstract class LadderLobby(LadderMatch matchType, PvpRewardType ladder, P
     }
 
     private void GetTimeInfo() =>
-        (m_TimeInfo.Text, m_TimeInfo1.Text) = (OpeningTimes.ElementAtOrDefault(0) ?? "", OpeningTimes.ElementAtOrDefault(1) ?? "");
+        (m_TimeInfo.Text, m_TimeInfo1.Text) = (
+            OpeningTimes.ElementAtOrDefault(0) ?? "",
+            OpeningTimes.ElementAtOrDefault(1) ?? ""
+        );
 }

@@ -20,7 +20,13 @@ public sealed partial class ArenaLadder
     {
         Get<Levels>().RequireOpen(Function);
         if (request.isRefresh || State.Rivals.Count < RivalCount)
-            State.Rivals = [.. Candidates().Take(RivalCount).OrderBy(rival => rival.Get<ArenaLadder>().Strength).Select(rival => rival.Id)];
+            State.Rivals =
+            [
+                .. Candidates()
+                    .Take(RivalCount)
+                    .OrderBy(rival => rival.Get<ArenaLadder>().Strength)
+                    .Select(rival => rival.Id),
+            ];
         var reply = new ChallengeTargetsSC();
         reply.targets.AddRange(State.Rivals.Select(id => Call.GetPlayer(id).Get<ArenaLadder>().AsRival()));
         foreach (var target in reply.targets)
@@ -33,7 +39,9 @@ public sealed partial class ArenaLadder
     {
         var (least, realmId) = (State.Score - ScoreReach, Player.RealmId);
         var people = Call.Rows<Standing>()
-            .Where(entry => entry.Type == RankingPanelEnum.VirualBattle && entry.RealmId == realmId && entry.Score >= least)
+            .Where(entry =>
+                entry.Type == RankingPanelEnum.VirualBattle && entry.RealmId == realmId && entry.Score >= least
+            )
             .OrderBy(entry => entry.Score)
             .Take(Neighbours)
             .ToList()

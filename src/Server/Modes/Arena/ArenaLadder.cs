@@ -28,7 +28,8 @@ public sealed partial class ArenaLadder : Ladder<ArenaState>
 
     protected override SystemType Function => SystemType.E_BATTLE_CENTER;
     protected override RankingPanelEnum Ranking => RankingPanelEnum.VirualBattle;
-    protected override IEnumerable<LadderGrade> Grades => Tables.Personality.m_localArenaLevelInfoList.Select(LadderGrade.Of);
+    protected override IEnumerable<LadderGrade> Grades =>
+        Tables.Personality.m_localArenaLevelInfoList.Select(LadderGrade.Of);
 
     [Handles(E_RECHARGE_ARENAS_MSG_1601)]
     private ArenaInfoSC Standing()
@@ -51,15 +52,12 @@ public sealed partial class ArenaLadder : Ladder<ArenaState>
     [Handles(E_RECHARGE_ARENAS_MSG_1603)]
     private void Challenge(StartChallengeCS request)
     {
+        var fighters = request.fights.ConvertAll(claim => Get<Roster>().Owned(claim.cardId));
+        Require(fighters.Count > 0 && fighters.TrueForAll(Guard.Contains), "That is not your arena team.");
         RequireTry();
         // The client's count runs up to a second ahead.
         Require(State.RestedAt - Now <= TimeSpan.FromSeconds(1), "Your team is still resting.");
         Require(State.Rivals.Contains(request.targetId), "That trainer is no longer among your rivals.");
-        var team = Get<Formations>().Members(TeamType.E_TYPE_PVP);
-        Require(
-            request.fights.Count > 0 && request.fights.TrueForAll(claim => team.Exists(card => card.id == claim.cardId)),
-            "That is not your arena team."
-        );
         Forfeit();
         TakeTry();
         (State.Challenged, State.RestedAt) = (request.targetId, Now + Rest);
@@ -69,13 +67,18 @@ public sealed partial class ArenaLadder : Ladder<ArenaState>
     [Handles(E_RECHARGE_ARENAS_MSG_1604)]
     private EndChallengeSC Report(EndChallengeCS report)
     {
-        Require(State.Challenged != 0, "There is no arena battle to report.");
         report.usedItem.ForEach(Get<BattleReports>().UseUp);
+        Require(State.Challenged != 0, "There is no arena battle to report.");
         Close(report.isWin);
         State.RestedAt = Now + Rest;
         var inventory = Get<Inventory>();
         inventory.Grant(ItemId.E_PVP_BOOK, report.isWin ? NotesForWin : NotesForLoss);
-        return new() { level = Grade.Level, score = State.Score, glory = inventory.Count(ItemId.E_PVP_BOOK) };
+        return new()
+        {
+            level = Grade.Level,
+            score = State.Score,
+            glory = inventory.Count(ItemId.E_PVP_BOOK),
+        };
     }
 
     [Handles(E_RECHARGE_ARENAS_MSG_1605)]

@@ -1,7 +1,9 @@
 namespace Fernreach.Server.Modes.Ladders;
 
 /// <summary>A ladder of live duels.</summary>
-public abstract class DuelLadder<TState>(LadderMatch matchType, LadderBattle battleType, TeamType team) : Ladder<TState>, IMatchMode
+public abstract class DuelLadder<TState>(LadderMatch matchType, LadderBattle battleType, TeamType team)
+    : Ladder<TState>,
+        IMatchMode
     where TState : LadderRecord, new()
 {
     private const int MedalsForWin = 30,
@@ -23,7 +25,9 @@ public abstract class DuelLadder<TState>(LadderMatch matchType, LadderBattle bat
     {
         // Measured against the creatures as they are, since a ladder may present them at another level.
         var own = new PVPPlayer();
-        own.defCards.AddRange(person.Get<Formations>().Members(team) is { Count: > 0 } members ? members : entry.defCards);
+        own.defCards.AddRange(
+            person.Get<Formations>().Members(team) is { Count: > 0 } members ? members : entry.defCards
+        );
         return Present(Matchmaking.TeamToMatch(own, IsAllowed));
     }
 
@@ -38,7 +42,11 @@ public abstract class DuelLadder<TState>(LadderMatch matchType, LadderBattle bat
             inventory.Grant(ItemId.E_REAL_PVP_REWARD, seat.HasWon ? MedalsForWin : MedalsForLoss);
 
         var result = seat.Result((int)battleType);
-        (result.score, result.level, result.medal) = (State.Score, Grade.Level, inventory.Count(ItemId.E_REAL_PVP_REWARD));
+        (result.score, result.level, result.medal) = (
+            State.Score,
+            Grade.Level,
+            inventory.Count(ItemId.E_REAL_PVP_REWARD)
+        );
         Push(ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904, result);
         // The result page takes the standing that the client holds as the one from before the match.
         SendStanding();

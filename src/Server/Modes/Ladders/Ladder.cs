@@ -36,8 +36,9 @@ public abstract class Ladder<TState> : Feature<TState>
 
     /// <summary>The highest grade whose score and place the player has.</summary>
     public LadderGrade Grade =>
-        Grades.LastOrDefault(grade => Reaches(grade) && (grade.RankNeeded == 0 || (Place is > 0 and var place && place <= grade.RankNeeded)))
-        ?? Grades.First();
+        Grades.LastOrDefault(grade =>
+            Reaches(grade) && (grade.RankNeeded == 0 || (Place is > 0 and var place && place <= grade.RankNeeded))
+        ) ?? Grades.First();
 
     protected abstract SystemType Function { get; }
     protected abstract RankingPanelEnum Ranking { get; }

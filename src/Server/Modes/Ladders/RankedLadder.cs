@@ -3,7 +3,8 @@ namespace Fernreach.Server.Modes.Ladders;
 public sealed class RankedLadderState() : LadderRecord("ranked-ladder");
 
 /// <summary>Duels in which everything counts.</summary>
-public sealed class RankedLadder() : DuelLadder<RankedLadderState>(LadderMatch.Ranked, LadderBattle.Ranked, TeamType.E_TYPE_REAL_PVP)
+public sealed class RankedLadder()
+    : DuelLadder<RankedLadderState>(LadderMatch.Ranked, LadderBattle.Ranked, TeamType.E_TYPE_REAL_PVP)
 {
     protected override SystemType Function => SystemType.E_PVP;
     protected override RankingPanelEnum Ranking => RankingPanelEnum.WorldServerLeague;

@@ -3,11 +3,13 @@ namespace Fernreach.Server.Modes.Ladders;
 public sealed class StandardLadderState() : LadderRecord("standard-ladder");
 
 /// <summary>Duels without the banned species.</summary>
-public sealed class StandardLadder() : DuelLadder<StandardLadderState>(LadderMatch.Standard, LadderBattle.Standard, TeamType.E_TYPE_STANDARD)
+public sealed class StandardLadder()
+    : DuelLadder<StandardLadderState>(LadderMatch.Standard, LadderBattle.Standard, TeamType.E_TYPE_STANDARD)
 {
     protected override SystemType Function => SystemType.E_STANDARD_PVP;
     protected override RankingPanelEnum Ranking => RankingPanelEnum.StandardBattle;
-    protected override IEnumerable<LadderGrade> Grades => Tables.Personality.m_standardAwardInfoList.Select(LadderGrade.Of);
+    protected override IEnumerable<LadderGrade> Grades =>
+        Tables.Personality.m_standardAwardInfoList.Select(LadderGrade.Of);
 
     protected override bool IsAllowed(Card card) =>
         !Tables.Personality.m_standardArenaInfoList.Exists(ban => ban.m_prohibitPetId == card.cardId);

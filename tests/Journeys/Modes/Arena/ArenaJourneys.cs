@@ -5,7 +5,11 @@ public sealed class ArenaJourneys
     [Fact]
     public void A_rival_is_beaten_and_recorded_and_a_bought_rest_allows_the_next()
     {
-        using var game = Game.Start(PreparedSave.WellStocked, player => player.Get<Formations>().Set(TeamType.E_TYPE_PVE, [player.Get<Roster>().Grant(170100150, 100, present: false).id]));
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            player
+                .Get<Formations>()
+                .Set(TeamType.E_TYPE_PVE, [player.Get<Roster>().Grant(170100150, 100, present: false).id])
+        );
         var crystals = game.Crystals();
         game.WithBots().OpenContest("DZZX").WaitFor("10/10");
         string gain = game.WaitFor("Rivals/Challenge").VisibleTexts.First(text => text.StartsWith('+'));
@@ -16,7 +20,11 @@ public sealed class ArenaJourneys
 
         game.LeaveBattle().WaitFor("9/10").Click("Records").WaitFor("Records/Gain");
         Assert.Equal(gain, game.TextOf("Records/Gain"));
-        game.Click("CloseButton").Click("Rivals/Challenge", 0).WaitFor("for 10 crystals").Click("Confirm").WaitFor("00:00");
+        game.Click("CloseButton")
+            .Click("Rivals/Challenge", 0)
+            .WaitFor("for 10 crystals")
+            .Click("Confirm")
+            .WaitFor("00:00");
         game.Click("Rivals/Challenge", 0).PastIntro().GiveUp().WaitFor("Lost").LeaveBattle().WaitFor("8/10");
         game.Click("Rivals/Challenge", 0).WaitFor("for 20 crystals");
 

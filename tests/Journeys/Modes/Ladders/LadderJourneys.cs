@@ -86,7 +86,8 @@ public sealed class LadderJourneys
         Assert.Equal("1000", game.TextOf("Own/Score/Value"));
     }
 
-    private static int Medals(Game game) => game.Server.Edit(game.PlayerId, player => player.Get<Inventory>().Count(Medal));
+    private static int Medals(Game game) =>
+        game.Server.Edit(game.PlayerId, player => player.Get<Inventory>().Count(Medal));
 
     private static Game Meet(Game first)
     {

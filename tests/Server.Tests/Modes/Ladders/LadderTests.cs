@@ -37,9 +37,19 @@ public sealed class LadderTests : IDisposable
     [InlineData(1100, 2, 2, 1)]
     [InlineData(1101, 2, 2, 2)]
     [InlineData(2400, 7, 8, 8)]
-    public void Grades_follow_the_score_and_the_top_ranked_one_needs_a_place(int score, int ranked, int standard, int fair)
+    public void Grades_follow_the_score_and_the_top_ranked_one_needs_a_place(
+        int score,
+        int ranked,
+        int standard,
+        int fair
+    )
     {
-        Edit(player => player.Get<RankedLadder>().State.Score = player.Get<StandardLadder>().State.Score = player.Get<FairLadder>().State.Score = score);
+        Edit(player =>
+            player.Get<RankedLadder>().State.Score =
+                player.Get<StandardLadder>().State.Score =
+                player.Get<FairLadder>().State.Score =
+                    score
+        );
 
         Assert.Equal(ranked, _ann.Ask<PVPBattleSC>(E_REAL_PVP_GET_INFO_1911).level);
         Assert.Equal(standard, _ann.Ask<StandardBattleSC>(E_STABDARD_PVP_GET_INFO_1941).level);
@@ -67,7 +77,10 @@ public sealed class LadderTests : IDisposable
     {
         _ann.Refused(E_RECHARGE_ARENAS_MSG_1604, new EndChallengeCS { isWin = true });
         var challenge = Challenge();
-        _ann.Refused(E_RECHARGE_ARENAS_MSG_1603, new StartChallengeCS { targetId = _ann.PlayerId, fights = { challenge.fights[0] } });
+        _ann.Refused(
+            E_RECHARGE_ARENAS_MSG_1603,
+            new StartChallengeCS { targetId = _ann.PlayerId, fights = { challenge.fights[0] } }
+        );
 
         _ann.Send(E_RECHARGE_ARENAS_MSG_1603, challenge);
         int score = _ann.Ask<EndChallengeSC>(E_RECHARGE_ARENAS_MSG_1604, new EndChallengeCS { isWin = true }).score;
@@ -80,7 +93,10 @@ public sealed class LadderTests : IDisposable
         _ann.Send(E_RECHARGE_ARENAS_MSG_1611);
         _ann.Send(E_RECHARGE_ARENAS_MSG_1603, Challenge());
 
-        var records = _ann.Ask<BattleRecordsSC>(E_RECHARGE_ARENAS_MSG_1605, new GetBattleRecordsCS { type = 1 }).records;
+        var records = _ann.Ask<BattleRecordsSC>(
+            E_RECHARGE_ARENAS_MSG_1605,
+            new GetBattleRecordsCS { type = 1 }
+        ).records;
         Assert.Equal([false, true], records.Select(record => record.isAttackerWin));
         Assert.True(score > 1000 && records[0].score < score);
     }
@@ -116,7 +132,9 @@ public sealed class LadderTests : IDisposable
     }
 
     private List<string> Rewards() =>
-        _host.Server.Edit(_ann.PlayerId, player => player.Get<Mailbox>().All.Select(letter => letter.Title).Where(title => title.StartsWith("Arena")).ToList());
+        _host.Server.Edit(_ann.PlayerId, player =>
+            player.Get<Mailbox>().All.Select(letter => letter.Title).Where(title => title.StartsWith("Arena")).ToList()
+        );
 
     private void Pass(int days)
     {

@@ -20,5 +20,6 @@ public static class ArenaLadderGallery
     [Shown]
     public static void Ranking(Game game) => game.WithBots().OpenContest("DZZX").Click("Ranking");
 
-    private static Game Challenge(Game game) => game.WithBots().OpenContest("DZZX").Click("Rivals/Challenge", 0).PastIntro();
+    private static Game Challenge(Game game) =>
+        game.WithBots().OpenContest("DZZX").Click("Rivals/Challenge", 0).PastIntro();
 }

@@ -6,7 +6,8 @@ public static class LaddersGallery
     public static void Ranked(Game game) => game.FieldTeam(TeamType.E_TYPE_REAL_PVP).OpenContest("LMDS");
 
     [Shown(Seconds = 2)]
-    public static void Searching(Game game) => game.FieldTeam(TeamType.E_TYPE_REAL_PVP).OpenContest("LMDS").Click("StartMatch");
+    public static void Searching(Game game) =>
+        game.FieldTeam(TeamType.E_TYPE_REAL_PVP).OpenContest("LMDS").Click("StartMatch");
 
     [Shown]
     public static void Matched(Game game) =>
@@ -31,7 +32,12 @@ public static class LaddersGallery
 
     [Shown]
     public static void FairResult(Game game) =>
-        game.WithBots().FieldTeam(TeamType.E_TYPE_FAIT).OpenContest("GPDZ").Click("StartMatch").GiveUp().Click("Confirm");
+        game.WithBots()
+            .FieldTeam(TeamType.E_TYPE_FAIT)
+            .OpenContest("GPDZ")
+            .Click("StartMatch")
+            .GiveUp()
+            .Click("Confirm");
 
     [Shown]
     public static void GradeRules() => ResourceMgr.CreateUiPrefab<JxRealPveRulePanel>("RealPveRulePanel").Show();
@@ -40,9 +46,22 @@ public static class LaddersGallery
     public static void SetOut()
     {
         var shown = new WP_RealTimeFightData();
-        foreach (var (id, name, model) in new[] { (JxPlayer.sharedInstance.GetId(), "Tamsin", HeroModels.Female), (0, "Rival", HeroModels.Male) })
+        foreach (
+            var (id, name, model) in new[]
+            {
+                (JxPlayer.sharedInstance.GetId(), "Tamsin", HeroModels.Female),
+                (0, "Rival", HeroModels.Male),
+            }
+        )
         {
-            var side = new PVPPlayer { playerId = id, name = name, modelName = model, level = 50, fightingCapacity = 6200 };
+            var side = new PVPPlayer
+            {
+                playerId = id,
+                name = name,
+                modelName = model,
+                level = 50,
+                fightingCapacity = 6200,
+            };
             side.defCards.AddRange(JxTeamsData.SharedInstance.GetPveTeamCardList());
             shown.v_cmdData.teams.Add(new() { players = { side } });
         }

@@ -9,7 +9,8 @@ public static class ContestsGallery
     public static void LockedHub() => JxAllPlayPanel.Create(AllPlayEnum.PVP);
 
     [Shown]
-    public static void Grades(Game game) => game.Run(() => JxRealPvpRewardWindow.Create()).Click("Level_6/Sprite_Click");
+    public static void Grades(Game game) =>
+        game.Run(() => JxRealPvpRewardWindow.Create()).Click("Level_6/Sprite_Click");
 
     [Shown]
     public static void Rewards(Game game) => game.Run(() => JxRealPvpWindow.Create()).Click("Rewards");
