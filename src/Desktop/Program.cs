@@ -19,8 +19,13 @@ server.Validators.Add(result =>
         result.AddError("--server needs an address such as http://127.0.0.1:8600");
 });
 
-var play = new RootCommand("Fernreach") { data, server };
+var fixedSize = new Option<bool>("--fixed-size")
+{
+    Description = "Opens at 1280 x 720, whatever the display and the last run.",
+};
+
+var play = new RootCommand("Fernreach") { data, server, fixedSize };
 play.SetAction(line =>
-    Launcher.Play(line.GetValue(data)?.FullName ?? Launcher.DefaultDataFolder, line.GetValue(server)?.TrimEnd('/'))
+    Launcher.Play(line.GetValue(data)?.FullName ?? Launcher.DefaultDataFolder, line.GetValue(server)?.TrimEnd('/'), line.GetValue(fixedSize))
 );
 return play.Parse(args).Invoke();

@@ -71,6 +71,17 @@ public sealed partial class Game
     /// <summary>Taps a pixel, counted from the bottom left.</summary>
     public Game ClickAt(Vector2 pixel) => Point(pixel, down: true).Point(pixel, down: false);
 
+    public Game RightClick(string target) => RightClickAt(Reach(target, 0));
+
+    public Game RightClickAt(Vector2 pixel)
+    {
+        PointAt(pixel).Context.Call(ClientDriver.SetRightButton, true);
+        Step().Context.Call(ClientDriver.SetRightButton, false);
+        return Step();
+    }
+
+    public Game PointAt(Vector2 pixel) => Point(pixel, down: false);
+
     /// <summary>Taps where the main camera shows a point of the world.</summary>
     public Game ClickWorld(Vector3 point) =>
         ClickAt((Vector2?)Context.Call(ScreenReader.WorldToPixel, point) ?? throw Failure($"{point} is not in view."));

@@ -20,7 +20,7 @@ internal static class Launcher
         );
 
     /// <summary>Returns the exit code. Whatever keeps the game from running is told in one line.</summary>
-    public static int Play(string dataFolder, string? serverUrl)
+    public static int Play(string dataFolder, string? serverUrl, bool isSizeFixed)
     {
         FileStream claim;
         LogFile log;
@@ -40,7 +40,7 @@ internal static class Launcher
         App.DataFolder = dataFolder;
         try
         {
-            Run(serverUrl);
+            Run(serverUrl, isSizeFixed);
             return 0;
         }
         catch (Exception error)
@@ -54,11 +54,12 @@ internal static class Launcher
         }
     }
 
-    private static void Run(string? serverUrl)
+    private static void Run(string? serverUrl, bool isSizeFixed)
     {
         // The server starts while the window opens; each takes a few tenths of a second.
         var starting = Task.Run(() => serverUrl is null ? StartServer() : null);
-        using var window = GameWindow.Open();
+        using var window = GameWindow.Open(isHidden: !isSizeFixed);
+        var placement = isSizeFixed ? null : WindowPlacement.Restore();
         using var sound = SoundOutput.Open();
         using var server = starting.GetAwaiter().GetResult();
         using var onInterrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInOrder);
@@ -73,10 +74,12 @@ internal static class Launcher
         while (!App.QuitRequested && !window.IsClosing)
         {
             window.ReadInput();
+            placement?.Follow();
             GameLoop.RunFrame();
             window.Draw();
             pacer.Wait();
         }
+        placement?.Remember();
         App.Shutdown();
     }
 

@@ -14,8 +14,13 @@ public sealed unsafe class GameWindow : IDisposable, IDesktopServices
         "This display has no OpenGL 3.3, which the game needs: install or update the graphics driver.";
 
     private const string Title = "Fernreach";
-    private const int SmallestWidth = 640;
-    private const int SmallestHeight = 360;
+    internal const int SmallestWidth = 640;
+    internal const int SmallestHeight = 360;
+
+    private const string IconFile = "AssetBundles/Textures/app_icon";
+
+    /// <summary>Finding what the pointer is over walks all widgets, so it is not done in every frame.</summary>
+    private const int FramesPerPointerShape = 5;
 
     // The numbers say that OpenGL, its version or its pixel format is not to be had.
     private static readonly string[] FatalWarnings =
@@ -32,6 +37,7 @@ public sealed unsafe class GameWindow : IDisposable, IDesktopServices
     private readonly FramePainter _painter = new();
     private readonly IDesktopServices _earlierServices = App.Services;
     private bool _hasReadInput;
+    private PointerShape _pointerShape;
 
     private GameWindow() => App.Services = this;
 
@@ -48,11 +54,13 @@ public sealed unsafe class GameWindow : IDisposable, IDesktopServices
     }
 
     /// <param name="smoothEdges">By default only where there is a graphics card: multisampling halves a software renderer's speed.</param>
+    /// <param name="isHidden">It stays unseen until a <see cref="WindowPlacement"/> has put it in its place.</param>
     /// <exception cref="DisplayException">There is no display, or no OpenGL on it.</exception>
     public static GameWindow Open(
         int width = Screen.DesignWidth,
         int height = Screen.DesignHeight,
-        bool? smoothEdges = null
+        bool? smoothEdges = null,
+        bool isHidden = false
     )
     {
         using var connection = OperatingSystem.IsLinux() ? X11.RequireDisplay() : null;
@@ -62,6 +70,9 @@ public sealed unsafe class GameWindow : IDisposable, IDesktopServices
         Raylib.SetConfigFlags(
             ConfigFlags.ResizableWindow
                 | ConfigFlags.VSyncHint
+                | (isHidden ? ConfigFlags.HiddenWindow : 0)
+                // Elsewhere sizes are in pixels already.
+                | (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0)
                 | ((smoothEdges ?? hasGraphicsCard) ? ConfigFlags.Msaa4xHint : 0)
         );
         _isOpening = true;
@@ -69,6 +80,7 @@ public sealed unsafe class GameWindow : IDisposable, IDesktopServices
         _isOpening = false;
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
+        SetIcon();
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         return new GameWindow();
     }
@@ -79,6 +91,8 @@ public sealed unsafe class GameWindow : IDisposable, IDesktopServices
         InputReader.Poll();
         _hasReadInput = true;
         App.SetFocus(Raylib.IsWindowFocused());
+        if (Clock.FrameCount % FramesPerPointerShape == 0 && !Input.PointerHeld)
+            ShowPointer(Widgets.Pointers.Pointer.ShapeAt(Input.PointerPosition));
     }
 
     public void Draw()
@@ -138,6 +152,32 @@ public sealed unsafe class GameWindow : IDisposable, IDesktopServices
         {
             Log.Warning($"No browser could open {address}: {error.Message}");
         }
+    }
+
+    // On macOS an icon belongs to the application, not to its window.
+    private static void SetIcon()
+    {
+        var path = Path.Combine(Installation.PackagedFolder, IconFile);
+        if (OperatingSystem.IsMacOS() || !File.Exists(path))
+            return;
+        var icon = Raylib.LoadImageFromMemory(".png", File.ReadAllBytes(path));
+        Raylib.SetWindowIcon(icon);
+        Raylib.UnloadImage(icon);
+    }
+
+    private void ShowPointer(PointerShape shape)
+    {
+        if (shape == _pointerShape)
+            return;
+        _pointerShape = shape;
+        Raylib.SetMouseCursor(
+            shape switch
+            {
+                PointerShape.Hand => MouseCursor.PointingHand,
+                PointerShape.Text => MouseCursor.IBeam,
+                _ => MouseCursor.Default,
+            }
+        );
     }
 
     private void Paint()

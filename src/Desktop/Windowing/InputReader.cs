@@ -12,26 +12,31 @@ internal static class InputReader
 
     public static void Poll()
     {
-        bool wasPressed = OperatingSystem.IsLinux() && X11.IsPressWaiting();
+        var wasPressed = OperatingSystem.IsLinux() ? X11.WaitingPresses() : default;
         Raylib.PollInputEvents();
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         ReadPointer(wasPressed);
         ReadKeys();
     }
 
-    private static void ReadPointer(bool wasPressed)
+    private static void ReadPointer((bool Left, bool Right) wasPressed)
     {
         var pixel = Raylib.GetMousePosition() * Screen.Width / Math.Max(Raylib.GetScreenWidth(), 1);
         Input.FeedPointer(new(pixel.X, Screen.Height - pixel.Y));
+        ReadButton(PointerButton.Left, MouseButton.Left, wasPressed.Left);
+        ReadButton(PointerButton.Right, MouseButton.Right, wasPressed.Right);
+        ReadButton(PointerButton.Middle, MouseButton.Middle, wasPressed: false);
+        Input.FeedWheel(Raylib.GetMouseWheelMoveV().Y);
+    }
+
+    private static void ReadButton(PointerButton button, MouseButton source, bool wasPressed)
+    {
         if (wasPressed)
         {
-            Input.FeedButton(PointerButton.Left, false);
-            Input.FeedButton(PointerButton.Left, true);
+            Input.FeedButton(button, false);
+            Input.FeedButton(button, true);
         }
-        Input.FeedButton(PointerButton.Left, Raylib.IsMouseButtonDown(MouseButton.Left));
-        Input.FeedButton(PointerButton.Right, Raylib.IsMouseButtonDown(MouseButton.Right));
-        Input.FeedButton(PointerButton.Middle, Raylib.IsMouseButtonDown(MouseButton.Middle));
-        Input.FeedWheel(Raylib.GetMouseWheelMoveV().Y);
+        Input.FeedButton(button, Raylib.IsMouseButtonDown(source));
     }
 
     private static void ReadKeys()

@@ -8,7 +8,8 @@ internal static unsafe partial class X11
     private const string Xlib = "libX11.so.6";
     private const string Gl = "libGL.so.1";
     private const int ButtonPress = 4;
-    private const int LeftButton = 1;
+    private const int LeftBit = 1 << 1;
+    private const int RightBit = 1 << 3;
 
     /// <summary>Opening a window without a display or without OpenGL would crash the process.</summary>
     /// <returns>A connection to hold until the window is open: a bare X server restarts when its last client leaves.</returns>
@@ -33,22 +34,23 @@ internal static unsafe partial class X11
     }
 
     /// <summary>
-    /// Whether a press of the left button is among the waiting events. The window library keeps only a button's last
+    /// The buttons whose presses are among the waiting events. The window library keeps only a button's last
     /// state, so it loses a tap that begins and ends within one frame.
     /// </summary>
-    public static bool IsPressWaiting()
+    public static (bool Left, bool Right) WaitingPresses()
     {
-        bool isWaiting = false;
+        int buttons = 0;
         ButtonEvent unused;
-        XCheckIfEvent(glXGetCurrentDisplay(), &unused, &NotePress, &isWaiting);
-        return isWaiting;
+        XCheckIfEvent(glXGetCurrentDisplay(), &unused, &NotePress, &buttons);
+        return ((buttons & LeftBit) != 0, (buttons & RightBit) != 0);
     }
 
     // Matches nothing, so that every event stays in the queue.
     [UnmanagedCallersOnly]
-    private static int NotePress(nint display, ButtonEvent* waiting, bool* isWaiting)
+    private static int NotePress(nint display, ButtonEvent* waiting, int* buttons)
     {
-        *isWaiting |= waiting->Type == ButtonPress && waiting->Button == LeftButton;
+        if (waiting->Type == ButtonPress)
+            *buttons |= 1 << waiting->Button;
         return 0;
     }
 
@@ -62,8 +64,8 @@ internal static unsafe partial class X11
     private static partial int XCheckIfEvent(
         nint display,
         ButtonEvent* found,
-        delegate* unmanaged<nint, ButtonEvent*, bool*, int> matches,
-        bool* argument
+        delegate* unmanaged<nint, ButtonEvent*, int*, int> matches,
+        int* argument
     );
 
     [LibraryImport(Gl)]

@@ -25,6 +25,11 @@ public sealed class HitBox : Component
     /// <summary>Its drags do not scroll the view that it is in.</summary>
     public bool KeepsDrag { get; set; }
 
+    public Shortcut Shortcut { get; set; } = Shortcut.ByCaption;
+
+    /// <summary>Holding it only shows a tip, so a right click may hold it until the pointer leaves.</summary>
+    public bool TellsWhenHeld { get; set; }
+
     public Action<SceneObject>? Clicked { get; set; }
     public Action<SceneObject>? DoubleClicked { get; set; }
     public Action<SceneObject>? LongPressed { get; set; }

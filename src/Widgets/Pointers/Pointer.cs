@@ -8,6 +8,7 @@ public static class Pointer
     private static Gesture? _gesture;
     private static HitBox? _hovered;
     private static (HitBox? Box, float Time) _lastClick;
+    private static (HitBox Box, Rect Area)? _rightHeld;
     private static bool _isInstalled;
 
     /// <summary>Raised for every click that something listens to and that is not silent.</summary>
@@ -22,13 +23,22 @@ public static class Pointer
     /// <summary>The topmost hit box at a screen pixel.</summary>
     public static HitBox? HitAt(Vector2 pixel) => WidgetPicker.Pick(pixel).Box;
 
+    /// <summary>Covers and the ground answer taps too, but silently, and are not pointed out.</summary>
+    public static PointerShape ShapeAt(Vector2 pixel) =>
+        HitAt(pixel) switch
+        {
+            { } box when box.Get<TextInput>() != null => PointerShape.Text,
+            { Responds: true } box when !box.Silent || box.Get<Button>() != null => PointerShape.Hand,
+            _ => PointerShape.Arrow,
+        };
+
     internal static void Install()
     {
         if (_isInstalled)
             return;
         _isInstalled = true;
         GameLoop.Add(FramePhase.Input, Route);
-        GameLoop.Resetting += () => (_gesture, _hovered, _lastClick) = (null, null, default);
+        GameLoop.Resetting += () => (_gesture, _hovered, _lastClick, _rightHeld) = (null, null, default, null);
     }
 
     internal static void Click(HitBox box)
@@ -42,10 +52,22 @@ public static class Pointer
             box.SendDoubleClick();
     }
 
+    /// <summary>A whole tap at once, unless the pointer is in the middle of one.</summary>
+    internal static void Tap(HitBox box)
+    {
+        if (_gesture is { IsOver: false })
+            return;
+        LetGo();
+        box.SendPress(true);
+        box.SendPress(false);
+        Click(box);
+    }
+
     private static void Route()
     {
         if (_gesture is { IsOver: true })
             _gesture = null;
+        FollowRightButton();
         if (Input.PointerPressed)
             Press(WidgetPicker.Pick(Position));
         else if (Input.PointerHeld)
@@ -57,6 +79,31 @@ public static class Pointer
 
         if (Input.Wheel != 0 && _gesture is null)
             WidgetPicker.Pick(Position).ScrollerFor(Axes.Vertical)?.Wheel(Input.Wheel);
+        Shortcuts.Route();
+    }
+
+    // The tip may cover its icon, so leaving is judged by where the icon was.
+    private static void FollowRightButton()
+    {
+        bool isPressed = Input.WasPressed(PointerButton.Right);
+        if (isPressed || Input.PointerPressed || Input.Wheel != 0 || _rightHeld?.Area.Contains(Position) == false)
+            LetGo();
+        if (
+            isPressed
+            && !Input.PointerHeld
+            && HitAt(Position) is { TellsWhenHeld: true, Responds: true } box
+            && ScreenQuery.RectOf(box.Object) is { } area
+        )
+        {
+            _rightHeld = (box, area);
+            box.SendPress(true);
+        }
+    }
+
+    private static void LetGo()
+    {
+        _rightHeld?.Box.SendPress(false);
+        _rightHeld = null;
     }
 
     private static void Press(Pick pick)

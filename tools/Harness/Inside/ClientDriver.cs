@@ -45,6 +45,8 @@ internal static class ClientDriver
         Input.FeedButton(PointerButton.Left, down);
     }
 
+    public static void SetRightButton(bool down) => Input.FeedButton(PointerButton.Right, down);
+
     public static void SetKeys(int[] keys, bool down)
     {
         foreach (int key in keys)

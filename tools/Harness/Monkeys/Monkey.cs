@@ -1,7 +1,7 @@
 namespace Fernreach.Harness.Monkeys;
 
 /// <summary>
-/// Taps whatever can be tapped, preferring what it has tapped least, and now and then types, drags, walks or goes back.
+/// Taps whatever can be tapped, preferring what it has tapped least, and now and then types, drags, walks, right-clicks or presses a key.
 /// A step throws on an exception, missing content, or a screen with no way out.
 /// </summary>
 public sealed class Monkey(Game game, int seed)
@@ -11,6 +11,7 @@ public sealed class Monkey(Game game, int seed)
     private const int StepsRemembered = 12;
 
     private static readonly string[] Words = ["", "Fern", "0", "-1", "999999999999", "[ff0000]{0}", "é漢😀"];
+    private static readonly Key[] Shortcuts = [Key.Escape, Key.Escape, Key.Space, Key.Enter];
     private static readonly Key[] Directions = [Key.W, Key.A, Key.S, Key.D];
 
     private readonly Random _random = new(seed);
@@ -34,10 +35,15 @@ public sealed class Monkey(Game game, int seed)
         var targets = game.Read(ScreenReader.TapTargets);
         WatchForDeadEnd(targets);
 
-        switch (_random.Next(40))
+        switch (_random.Next(46))
         {
-            case 0:
-                Note("Escape").Press(Key.Escape);
+            case 0 or 4 or 5 or 6:
+                var key = Shortcuts[_random.Next(Shortcuts.Length)];
+                Note($"press {key}").Press(key);
+                break;
+            case 7 or 8 or 9:
+                var icon = targets[_random.Next(targets.Length)];
+                Note($"right-click {icon.Path}").RightClickAt(new(icon.X, icon.Y));
                 break;
             case 1 or 2:
                 var direction = Directions[_random.Next(Directions.Length)];

@@ -12,6 +12,8 @@ public sealed class GameProcess : IPlayedGame, IDisposable
     internal const string PipeVariable = "FERNREACH_SCREEN_PIPE";
 
     private const int LogLinesShown = 25;
+    private const int LeftButton = 1,
+        RightButton = 3;
 
     /// <summary>About a second of frames, after which something that bobs for ever is taken as it is.</summary>
     private const int LooksAtMovingTarget = 30;
@@ -24,11 +26,11 @@ public sealed class GameProcess : IPlayedGame, IDisposable
     private readonly Task _connected;
     private readonly string _logPath;
 
-    public GameProcess(string executable, string dataFolder)
+    public GameProcess(string executable, string dataFolder, bool choosesSize = false)
     {
         var name = $"fernreach-{Guid.NewGuid():N}";
         (_pipe, _logPath) = (new(name), Path.Combine(dataFolder, "game.log"));
-        var start = new ProcessStartInfo(executable, ["--data", dataFolder]);
+        var start = new ProcessStartInfo(executable, ["--data", dataFolder, .. choosesSize ? [] : (string[])["--fixed-size"]]);
         start.Environment["DOTNET_STARTUP_HOOKS"] = typeof(StartupHook).Assembly.Location;
         start.Environment[PipeVariable] = name;
         _process = Process.Start(start)!;
@@ -102,11 +104,18 @@ public sealed class GameProcess : IPlayedGame, IDisposable
             ClickAt(pixel);
     }
 
-    public void ClickAt(Vector2 pixel)
+    public void RightClick(string target) => ClickAt(Locate(target, 0) ?? throw Failure($"No {target}."), RightButton);
+
+    /// <param name="keys">As X names them: "Escape", "space", "alt+Return".</param>
+    public void Press(string keys) => Send($"key {keys}");
+
+    public void ClickAt(Vector2 pixel) => ClickAt(pixel, LeftButton);
+
+    private void ClickAt(Vector2 pixel, int button)
     {
         var (x, y) = ((int)pixel.X, Read(() => Screen.Height) - (int)pixel.Y);
-        Send($"search --name ^Fernreach$ mousemove --window %1 {x} {y} mousedown 1");
-        Send("mouseup 1");
+        Send($"search --name ^Fernreach$ mousemove --window %1 {x} {y} mousedown {button}");
+        Send($"mouseup {button}");
     }
 
     public void Hold(Key key, float seconds)

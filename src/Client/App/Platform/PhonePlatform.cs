@@ -106,7 +106,7 @@ public sealed class PhonePlatform(string serverUrl, string settings) : IPlatform
                 Engine.Devices.App.OpenUrl((string)arguments[0]);
                 break;
             case "ExitSDK":
-                AskToExit();
+                GoBackOrAskToExit();
                 break;
 
             // A channel would keep these; the stand-in only notes that they came, since some hold tokens.
@@ -142,9 +142,9 @@ public sealed class PhonePlatform(string serverUrl, string settings) : IPlatform
         _isLoggedIn = false;
     }
 
-    private static void AskToExit()
+    private static void GoBackOrAskToExit()
     {
-        if (!PlatformDialog.Dismiss())
+        if (!PlatformDialog.Dismiss() && !Shortcuts.Tap(Shortcut.Back))
             PlatformDialog.Show(
                 "PLATFORM_EXIT_TITLE",
                 Localization.Get("PLATFORM_EXIT_QUESTION"),

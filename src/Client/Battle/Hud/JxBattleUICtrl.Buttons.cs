@@ -83,6 +83,7 @@ public partial class JxBattleUICtrl
         if (JxBattleEntityManager.IsEscapeDefeat || Store.IsRealPvp())
             m_escapeLabel.Text = Localization.Get("BATTLE_GIVE_UP");
         m_weatherBg.OnPress((_, isDown) => OnPressWeatherBtn(isDown));
+        m_weatherBg.Require<HitBox>().TellsWhenHeld = true;
         m_speedUpEff = JxUtils.CreateGameObject("Effects/Common/100002", m_speedBtnGO);
         m_speedUpEff?.SetActive(false);
         if (!JxAppManager.IsApCheck())

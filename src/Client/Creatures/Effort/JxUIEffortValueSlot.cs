@@ -25,6 +25,8 @@ public class JxUIEffortValueSlot : JxUIItemBaseSlot
 
     public void Show(Callback<JxUIItemBaseItem>? callback) => (m_ClickCallBack, sumCount) = (callback, GetItemAmount());
 
+    protected override bool TellsWhenHeld => false;
+
     protected override void Init()
     {
         base.Init();

@@ -25,6 +25,8 @@ public class JxUIExpPotionSlot : JxUIItemBaseSlot
             SetAmountLabelText(GetItemAmount() - ++m_eatingCount);
     }
 
+    protected override bool TellsWhenHeld => false;
+
     protected override void Init()
     {
         base.Init();

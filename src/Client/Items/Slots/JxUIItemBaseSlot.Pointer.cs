@@ -26,6 +26,9 @@ public partial class JxUIItemBaseSlot : IClickHandler, IDoubleClickHandler, IPre
 
     public void SetLongPressable(bool isAllowed) => m_longPressable = isAllowed;
 
+    /// <summary>False for a slot that uses its item while it is held.</summary>
+    protected virtual bool TellsWhenHeld => true;
+
     public void SetDragPanelEnable(bool isEnabled) => Get<DragRelay>()?.Enabled = isEnabled;
 
     public void OnPress(bool down)

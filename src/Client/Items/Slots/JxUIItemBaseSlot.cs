@@ -221,6 +221,7 @@ public partial class JxUIItemBaseSlot : JxUIBaseSlot
 
     protected override void OnCreate()
     {
+        Get<HitBox>()?.TellsWhenHeld = TellsWhenHeld;
         Messenger.AddListener<JxUIItemBaseSlot>(JxMacro.CST_BACKPACK_HIDE_SELECTED_FRAME, HideSelectedFrame);
         Init();
     }

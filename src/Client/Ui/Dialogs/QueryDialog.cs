@@ -37,6 +37,9 @@ public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf>
     [Bound]
     public Label m_expendTitleLabel = null!;
 
+    [Bound]
+    private HitBox m_cover = null!;
+
     private bool m_isClickBgClose;
 
     public enum CostType
@@ -125,6 +128,8 @@ public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf>
         (m_self!.m_costNumLabel.Text, m_self.m_expendTitleLabel.Text) = ($"{costNum}", expendTitle);
         m_self.m_costIcon.SpriteName = costType == CostType.E_GOLD ? "Gold_Icon" : "common_icon_crystal";
         m_self.m_costNode.SetActive(isCost);
+        if (isCost)
+            m_self.m_oneBtnGo.Require<HitBox>().Shortcut = Shortcut.None;
     }
 
     public static void ShowCanDragWindow(
@@ -151,6 +156,10 @@ public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf>
     private void SetLayout(bool isOneBtn, bool isBgClose)
     {
         m_isClickBgClose = isBgClose;
+        // Escape leaves a question unanswered where it can, and presses a lone button only if that merely closes.
+        m_cover.Shortcut = isBgClose ? Shortcut.Back : Shortcut.None;
+        m_twoBtnLeftGo.Require<HitBox>().Shortcut = isBgClose ? Shortcut.None : Shortcut.ByCaption;
+        m_oneBtnGo.Require<HitBox>().Shortcut = m_confirmCallback == null ? Shortcut.Both : Shortcut.Onward;
         m_oneBtnLabel.Text = m_twoBtnRightLabel.Text;
         m_oneBtnGo.SetActive(isOneBtn);
         m_twoBtnLeftGo.SetActive(!isOneBtn);

@@ -119,6 +119,7 @@ public sealed partial class JxCityMainUICtrl : Component
         this.WhileEnabled.Add(JxMacro.CST_UPDATE_TIRED, UpdateTired);
 
         m_TightBtnControl.LineUp();
+        F_setRankBtn();
         OpenRecordedFunctions();
         UpdateTired();
         UpdatePveCardState();

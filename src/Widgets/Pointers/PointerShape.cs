@@ -1,0 +1,8 @@
+namespace Fernreach.Widgets.Pointers;
+
+public enum PointerShape
+{
+    Arrow,
+    Hand,
+    Text,
+}

@@ -1,0 +1,37 @@
+namespace Fernreach.Widgets.Pointers;
+
+/// <summary>Turns keys into taps. A key reaches only what the pointer could, so whatever blocks taps blocks keys too.</summary>
+public static class Shortcuts
+{
+    private static readonly (string TextKey, Shortcut Keys)[] Captions =
+    [
+        ("CANCEL", Shortcut.Back),
+        ("BACK", Shortcut.Back),
+        ("CLOSE", Shortcut.Back),
+        ("GOT_IT", Shortcut.Both),
+        ("CONTINUE", Shortcut.Both),
+    ];
+
+    /// <summary>Taps the topmost hit box that the key stands for; false when none is within reach.</summary>
+    public static bool Tap(Shortcut key)
+    {
+        var box = ScreenQuery.Tappables().FindLast(found => found.Box.HearsClicks && KeysOf(found.Box).HasFlag(key)).Box;
+        if (box == null)
+            return false;
+        Pointer.Tap(box);
+        return true;
+    }
+
+    // Escape is the platform's key, which calls Tap itself. Alt and Enter switch full screen.
+    internal static void Route()
+    {
+        if ((Input.WasPressed(Key.Space) || Input.WasPressed(Key.Enter)) && !Input.IsTyping && !Input.IsHeld(Key.Alt))
+            Tap(Shortcut.Onward);
+    }
+
+    private static Shortcut KeysOf(HitBox box) =>
+        box.Shortcut != Shortcut.ByCaption ? box.Shortcut
+        : box.Get<Button>()?.Text is { } caption
+            ? Array.Find(Captions, known => Localization.Translate(known.TextKey) == caption).Keys
+        : Shortcut.None;
+}
