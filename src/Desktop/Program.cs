@@ -26,6 +26,10 @@ var fixedSize = new Option<bool>("--fixed-size")
 
 var play = new RootCommand("Fernreach") { data, server, fixedSize };
 play.SetAction(line =>
-    Launcher.Play(line.GetValue(data)?.FullName ?? Launcher.DefaultDataFolder, line.GetValue(server)?.TrimEnd('/'), line.GetValue(fixedSize))
+    Launcher.Play(
+        line.GetValue(data)?.FullName ?? Launcher.DefaultDataFolder,
+        line.GetValue(server)?.TrimEnd('/'),
+        line.GetValue(fixedSize)
+    )
 );
 return play.Parse(args).Invoke();

@@ -20,5 +20,8 @@ public sealed class WindowBoundsTests
     [InlineData("10 10 0 0", "")]
     [InlineData("nonsense", "")]
     public void A_remembered_place_is_taken_only_where_it_can_be_seen(string stored, string expected) =>
-        Assert.Equal(expected, $"{WindowBounds.Parse(stored)?.KeptOn([new(0, 0, 1920, 1080), new(-1280, 0, 1280, 720)])}");
+        Assert.Equal(
+            expected,
+            $"{WindowBounds.Parse(stored)?.KeptOn([new(0, 0, 1920, 1080), new(-1280, 0, 1280, 720)])}"
+        );
 }

@@ -13,9 +13,15 @@ public readonly record struct WindowBounds(int X, int Y, int Width, int Height)
     /// <summary>The design size at the display's scale, but neither lost on the monitor nor too large for it.</summary>
     public static WindowBounds Suiting(WindowBounds monitor, float displayScale)
     {
-        float filling = Math.Min((float)monitor.Width / Screen.DesignWidth, (float)monitor.Height / Screen.DesignHeight);
+        float filling = Math.Min(
+            (float)monitor.Width / Screen.DesignWidth,
+            (float)monitor.Height / Screen.DesignHeight
+        );
         float scale = Math.Clamp(displayScale, filling * LeastShare, filling * GreatestShare);
-        var (width, height) = (Maths.RoundToInt(Screen.DesignWidth * scale), Maths.RoundToInt(Screen.DesignHeight * scale));
+        var (width, height) = (
+            Maths.RoundToInt(Screen.DesignWidth * scale),
+            Maths.RoundToInt(Screen.DesignHeight * scale)
+        );
         return new(monitor.X + (monitor.Width - width) / 2, monitor.Y + (monitor.Height - height) / 2, width, height);
     }
 
@@ -25,7 +31,16 @@ public readonly record struct WindowBounds(int X, int Y, int Width, int Height)
         foreach (var part in text.Split(' '))
             if (int.TryParse(part, CultureInfo.InvariantCulture, out int number))
                 numbers.Add(number);
-        return numbers is [var x, var y, >= GameWindow.SmallestWidth and var width, >= GameWindow.SmallestHeight and var height]
+        return
+            numbers
+                is [
+                    var x,
+                    var y,
+                    >= GameWindow.SmallestWidth
+                    and var width,
+                    >= GameWindow.SmallestHeight
+                    and var height,
+                ]
             ? new(x, y, width, height)
             : null;
     }

@@ -32,8 +32,7 @@ internal sealed class WindowPlacement
         Screen.Dpi = StandardDpi * scale;
         var monitors = Enumerable.Range(0, Raylib.GetMonitorCount()).Select(BoundsOfMonitor);
         // macOS measures in points, which hold the scale already.
-        var bounds =
-            WindowBounds.Parse(Preferences.GetString(BoundsPreference))?.KeptOn(monitors)
+        var bounds = WindowBounds.Parse(Preferences.GetString(BoundsPreference))?.KeptOn(monitors)
             ?? WindowBounds.Suiting(BoundsOfMonitor(Raylib.GetCurrentMonitor()), OperatingSystem.IsMacOS() ? 1 : scale);
         // A bare X server with no monitor to name reports a size of nothing.
         if (bounds.Width > 0)

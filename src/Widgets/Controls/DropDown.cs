@@ -62,7 +62,12 @@ public sealed class DropDown : Component, IClickHandler
         _list.Add<Panel>().Depth = ListDepth;
         _list
             .Add<HitBox>(blocker =>
-                (blocker.Size, blocker.Silent, blocker.KeepsDrag, blocker.Shortcut) = (new Vector2(BlockerSize), true, true, Shortcut.Back)
+                (blocker.Size, blocker.Silent, blocker.KeepsDrag, blocker.Shortcut) = (
+                    new Vector2(BlockerSize),
+                    true,
+                    true,
+                    Shortcut.Back
+                )
             )
             .OnClick(Close);
         Widget background =

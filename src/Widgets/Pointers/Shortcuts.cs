@@ -15,7 +15,10 @@ public static class Shortcuts
     /// <summary>Taps the topmost hit box that the key stands for; false when none is within reach.</summary>
     public static bool Tap(Shortcut key)
     {
-        var box = ScreenQuery.Tappables().FindLast(found => found.Box.HearsClicks && KeysOf(found.Box).HasFlag(key)).Box;
+        var box = ScreenQuery
+            .Tappables()
+            .FindLast(found => found.Box.HearsClicks && KeysOf(found.Box).HasFlag(key))
+            .Box;
         if (box == null)
             return false;
         Pointer.Tap(box);

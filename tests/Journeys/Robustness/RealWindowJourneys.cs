@@ -9,7 +9,10 @@ public sealed class RealWindowJourneys
         Assert.SkipUnless(OperatingSystem.IsLinux(), "The virtual screen runs on Linux only.");
         VirtualScreen.Start();
         var data = Directory.CreateTempSubdirectory("fernreach-window-");
-        File.WriteAllText(Path.Combine(data.FullName, Preferences.FileName), """{ "Window.Bounds": "40 60 800 450" }""");
+        File.WriteAllText(
+            Path.Combine(data.FullName, Preferences.FileName),
+            """{ "Window.Bounds": "40 60 800 450" }"""
+        );
         using (var game = new GameProcess(GameProcess.Built, data.FullName, choosesSize: true))
         {
             game.EnterWorld();
@@ -28,7 +31,7 @@ public sealed class RealWindowJourneys
 
             game.Click("Bag");
             game.WaitFor("Sell");
-            game.RightClick("UIBackpackSlot");
+            game.RightClick("slot000");
             game.WaitUntil(() => game.Sees("ItemCard"), "the item's tip");
             game.Press("Escape");
             game.Click("Sell");

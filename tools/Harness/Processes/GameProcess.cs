@@ -30,7 +30,10 @@ public sealed class GameProcess : IPlayedGame, IDisposable
     {
         var name = $"fernreach-{Guid.NewGuid():N}";
         (_pipe, _logPath) = (new(name), Path.Combine(dataFolder, "game.log"));
-        var start = new ProcessStartInfo(executable, ["--data", dataFolder, .. choosesSize ? [] : (string[])["--fixed-size"]]);
+        var start = new ProcessStartInfo(
+            executable,
+            ["--data", dataFolder, .. choosesSize ? [] : (string[])["--fixed-size"]]
+        );
         start.Environment["DOTNET_STARTUP_HOOKS"] = typeof(StartupHook).Assembly.Location;
         start.Environment[PipeVariable] = name;
         _process = Process.Start(start)!;

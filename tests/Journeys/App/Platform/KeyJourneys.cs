@@ -24,15 +24,33 @@ public sealed class KeyJourneys
     [InlineData(Key.Escape, "Walk to shop", false, false, "open")]
     [InlineData(Key.Enter, null, false, false, "open")]
     [InlineData(Key.Space, null, true, false, "confirmed")]
-    public void A_key_answers_a_question_only_where_that_costs_nothing(Key key, string? second, bool isNotice, bool coverCloses, string outcome)
+    public void A_key_answers_a_question_only_where_that_costs_nothing(
+        Key key,
+        string? second,
+        bool isNotice,
+        bool coverCloses,
+        string outcome
+    )
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
         game.Run(() =>
-            JxQueryWindow.ShowQueryWindow(null, "Sure?", "Continue", second, () => _ = new SceneObject("confirmed"), () => _ = new SceneObject("cancelled"), isNotice, coverCloses)
+            JxQueryWindow.ShowQueryWindow(
+                null,
+                "Sure?",
+                "Continue",
+                second,
+                () => _ = new SceneObject("confirmed"),
+                () => _ = new SceneObject("cancelled"),
+                isNotice,
+                coverCloses
+            )
         );
         game.Pass(1).Press(key).Pass(1);
         var answer = game.Read(() => (Scene.Find("confirmed") ?? Scene.Find("cancelled"))?.Name);
-        Assert.Equal(outcome, answer ?? (game.Read(() => Scene.Find("QueryWindow_UI_Root(Clone)")?.IsActive == true) ? "open" : "closed"));
+        Assert.Equal(
+            outcome,
+            answer ?? (game.Read(() => Scene.Find("QueryWindow_UI_Root(Clone)")?.IsActive == true) ? "open" : "closed")
+        );
     }
 
     [Fact]
@@ -47,9 +65,9 @@ public sealed class KeyJourneys
     public void A_right_click_shows_an_item_until_the_pointer_leaves_and_does_not_choose_it()
     {
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
-        var slot = game.Click("Bag").Pass(1).Read(() =>
-            ScreenQuery.Tappables().Where(found => found.Box.TellsWhenHeld).ElementAt(3).Point
-        );
+        var slot = game.Click("Bag")
+            .Pass(1)
+            .Read(() => ScreenQuery.Tappables().Where(found => found.Box.TellsWhenHeld).ElementAt(3).Point);
         var before = game.VisibleTexts;
         Assert.Equal((int)PointerShape.Hand, game.Read(() => (int)Pointer.ShapeAt(slot)));
 
