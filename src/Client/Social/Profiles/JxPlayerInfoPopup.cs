@@ -54,7 +54,7 @@ public sealed class JxPlayerInfoPopup : WindowPopupBase
         var inputs = (WP_PlayerInfoData)data;
         _player = inputs.v_PlayerInfo ?? new();
         (m_Name.Text, m_ID.Text, m_Lv.Text) = (_player.name, $"{_player.playerId}", $"{_player.level}");
-        (m_Fight.Text, m_PetCollect.Text) = ($"{_player.fightingCapacity}", $"{_player.petsGetCount}");
+        (m_Fight.Text, m_PetCollect.Text) = (Amounts.Grouped(_player.fightingCapacity), $"{_player.petsGetCount}");
         m_Guild.Text = PlayerViews.GuildOf(_player);
         m_RuleTrans.ShowHero(_player.modelName);
         PlayerViews.ShowTeam(m_team, _player);

@@ -20,7 +20,7 @@ public sealed class ProfileSheet : Component
         iconSprite.ShowPortrait(PlayerViews.SummaryOf(player));
         vipLabel.ShowVip(player.vipLevel);
         (nameLabel.Text, levelLabel.Text) = (player.name, $"{player.level}");
-        powerLabel.Text = $"{player.fightingCapacity}";
+        powerLabel.Text = Amounts.Grouped(player.fightingCapacity);
         PlayerViews.ShowTeam(m_Obj, player);
     }
 }

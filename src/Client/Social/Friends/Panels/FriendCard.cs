@@ -18,7 +18,7 @@ public abstract class FriendCard : Component
         m_friendId = id;
         m_friendIcon.ShowPortrait(player);
         (m_friendName.Text, m_friendLevel.Text) = (player?.name, $"Lv.{player?.lv}");
-        m_friendFightNum.Text = $"{player?.fightingCapacity}";
+        m_friendFightNum.Text = Amounts.Grouped(player?.fightingCapacity ?? 0);
         Object.OnClick(() => JxPlayerInfoPopup.Ask(id));
     }
 }

@@ -20,7 +20,7 @@ public sealed class JxInviteItem : Component
         var player = info.player ?? new();
         Icon.ShowPortrait(player.icon);
         LbVipLv.ShowVip(player.vip);
-        (LbName.Text, LbPower.Text) = (player.name, $"{player.fight}");
+        (LbName.Text, LbPower.Text) = (player.name, Amounts.Grouped(player.fight));
         SetInviteState(info.invite);
     }
 
