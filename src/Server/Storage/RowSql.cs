@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Linq.Expressions;
 using System.Reflection;
+using System.Text.Json;
 
 namespace Fernreach.Server.Storage;
 
@@ -78,7 +79,13 @@ internal sealed class RowSql
     private string Contains(Expression whole, Expression part) =>
         whole.Type == typeof(string)
             ? $"(instr(lower({Of(whole)}), lower({Of(part)})) > 0)"
-            : $"({Of(part)} IN ({string.Join(", ", ((IEnumerable)Evaluate(whole)!).Cast<object>().Select(Parameter))}))";
+            : $"({Of(part)} IN ({Members((IEnumerable)Evaluate(whole)!)}))";
+
+    // Binding costs more with every parameter, so a list of numbers goes in as one.
+    private string Members(IEnumerable values) =>
+        values is IEnumerable<int> numbers
+            ? $"SELECT value FROM json_each({Parameter(JsonSerializer.Serialize(numbers))})"
+            : string.Join(", ", values.Cast<object>().Select(Parameter));
 
     private string Parameter(object? value)
     {

@@ -46,7 +46,7 @@ internal sealed class Crowd(StandInServer server, int size, Vector3 middle)
         return session;
     }
 
-    private static ReplyFrame Send(StandInServer server, string session, ProtocolId id, object message) =>
+    public static ReplyFrame Send(StandInServer server, string session, ProtocolId id, object message) =>
         server
             .Dispatcher.Answer(new(session, id, CmdSerializer.Serialize(message)), server.Url)
             .Result.First(frame => frame.Id == id);

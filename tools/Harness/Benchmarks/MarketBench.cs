@@ -30,6 +30,7 @@ public static class MarketBench
             sort = (int)AuctionSort.TimeLeft,
             page = 1,
         },
+        new() { itemType = (int)AuctionType.Item, keyword = "Tonic", sort = (int)AuctionSort.Bid, page = 1 },
     ];
 
     public static IEnumerable<(string Name, double Value)> Pages()
@@ -53,14 +54,14 @@ public static class MarketBench
 
     private static double Median(IEnumerable<double> times) => times.Order().ElementAt(Rounds / 2);
 
-    /// <returns>What asks for a page and tells the milliseconds that its transaction took.</returns>
+    /// <returns>What asks for a page and tells the milliseconds that the server took to answer.</returns>
     private static Func<AuctionInfoCS, double> Stock(StandInServer server, int lots)
     {
-        int playerId = server.Prepare(PreparedSave.WellStocked, Game.DefaultName, Game.Password);
+        string session = new Crowd(server, 1, Vector3.Zero).Sessions[0];
         Random random = new(1);
         server.Dispatcher.Run(call =>
         {
-            var player = call.GetPlayer(playerId);
+            var player = call.OnlinePlayers.Single();
             player.Get<AuctionAddress>().State.IsAdmitted = true;
             var traded = call.Tables.Items.m_itemList.FindAll(item => !item.m_isBinding);
             for (int i = 0; i < lots; i++)
@@ -74,7 +75,7 @@ public static class MarketBench
                         new()
                         {
                             RealmId = player.RealmId,
-                            SellerId = playerId,
+                            SellerId = player.Id,
                             Type = creature == null ? AuctionType.Item : AuctionType.Pet,
                             GoodsId = goods.m_id,
                             Creature = creature,
@@ -88,7 +89,8 @@ public static class MarketBench
         return request =>
         {
             long start = Stopwatch.GetTimestamp();
-            server.Edit(playerId, player => player.Ask(ProtocolId.E_GET_AUCTION_INFO_LIST_5000010, request));
+            if (Crowd.Send(server, session, ProtocolId.E_GET_AUCTION_INFO_LIST_5000010, request).Code != 0)
+                throw new InvalidOperationException("The page was refused.");
             return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         };
     }

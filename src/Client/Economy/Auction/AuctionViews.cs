@@ -43,6 +43,4 @@ public static class AuctionViews
 
     public static List<PageTabInfo> Tabs(IEnumerable<int> ids, string keyPrefix) =>
         [.. ids.Select(id => new PageTabInfo { Id = id, TabName = Localization.Get(keyPrefix + id) })];
-
-    public static string Gold(long amount) => $"{amount:N0}";
 }

@@ -19,8 +19,8 @@ public class JxArticleDismountWindow : AuctionPopup
     public void Init(AuctionItem info, Callback<bool>? callback)
     {
         (mBidId, mCallback) = (info.id, callback);
-        KeepingLabel.Text = AuctionViews.Gold(AuctionViews.Terms.KeepingFee(info.startingPrice, info.sellHour));
-        RenegeLabel.Text = AuctionViews.Gold(AuctionViews.Terms.Penalty(info.startingPrice, info.curPrice));
+        KeepingLabel.Text = Amounts.Grouped(AuctionViews.Terms.KeepingFee(info.startingPrice, info.sellHour));
+        RenegeLabel.Text = Amounts.Grouped(AuctionViews.Terms.Penalty(info.startingPrice, info.curPrice));
     }
 
     protected override void NetworkProc(RspMsgCntx msg)

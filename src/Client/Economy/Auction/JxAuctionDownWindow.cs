@@ -14,7 +14,7 @@ public class JxAuctionDownWindow : LotPopup
         base.Init(info, remainTime);
         var items = JxItemDataMgr.SharedInstance;
         var goods = info.IsItem() ? items.GetLocalItemInfo(info.itemId) : items.GetCardLocalItemInfo(info.cardId);
-        StartPricLabel.Text = AuctionViews.Gold(goods?.m_startingPrice ?? 0);
+        StartPricLabel.Text = Amounts.Grouped(goods?.m_startingPrice ?? 0);
     }
 
     private void OnClickDown() => JxArticleDismountWindow.Create(Lot, HandleCallback);

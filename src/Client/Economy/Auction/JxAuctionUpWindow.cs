@@ -124,7 +124,7 @@ public class JxAuctionUpWindow : AuctionPopup
     private void FollowStartPrice()
     {
         int start = Math.Max(StartPriceInput.Price, StartPriceInput.Floor);
-        KeepingLabel.Text = AuctionViews.Gold(AuctionViews.Terms.KeepingFee(start, mPageContrller.GetSelectId()));
+        KeepingLabel.Text = Amounts.Grouped(AuctionViews.Terms.KeepingFee(start, mPageContrller.GetSelectId()));
         OncePriceInput.SetFloor(AuctionViews.Terms.LowestBuyOut(start), markUpOver: StartPriceInput.Floor);
     }
 
@@ -145,7 +145,7 @@ public class JxAuctionUpWindow : AuctionPopup
         );
         _sale.num = _sale.type == (int)AuctionType.Item ? m_amount.Amount : 0;
         if (_sale.curPrice < StartPriceInput.Floor)
-            JxPopupWindow.ShowText("AUCTION_TIPS_12", AuctionViews.Gold(StartPriceInput.Floor));
+            JxPopupWindow.ShowText("AUCTION_TIPS_12", Amounts.Grouped(StartPriceInput.Floor));
         else if (_sale.oncePrice < _sale.curPrice)
             JxPopupWindow.ShowText("AUCTION_TIPS_13");
         else

@@ -28,7 +28,7 @@ public abstract class LotPopup : AuctionPopup
     {
         Lot = info;
         TitleLabel.Text = info.IsItem() ? m_itemTitle : m_petTitle;
-        OnceLabel.Text = AuctionViews.Gold(info.oncePrice);
+        OnceLabel.Text = Amounts.Grouped(info.oncePrice);
         RemainTimeLabel.Begin(remainTime);
         if (info.IsItem())
             BidItemPanel.Show(info);

@@ -28,7 +28,7 @@ public class LotRow : Component
         Lot = info;
         Object.Name = $"Lot{info.id}";
         HighestIcon?.SetActive(info.isMaxPrice);
-        (BidLabel.Text, BuyLabel.Text) = (AuctionViews.Gold(info.curPrice), AuctionViews.Gold(info.oncePrice));
+        (BidLabel.Text, BuyLabel.Text) = (Amounts.Grouped(info.curPrice), Amounts.Grouped(info.oncePrice));
         RemainTimeLabel.Begin(info.time);
         ItemSlot?.Create(info.Stack());
         if (ItemSlot?.m_itemData is { } item)

@@ -33,11 +33,11 @@ public class PriceField : Component
     public void SetFloor(long floor, int markUpOver)
     {
         (Floor, _markUpBase) = ((int)Math.Min(floor, Ceiling), markUpOver);
-        m_limitLabel.Text = string.Format(m_limitText, AuctionViews.Gold(Floor));
+        m_limitLabel.Text = string.Format(m_limitText, Amounts.Grouped(Floor));
         Set(Price);
     }
 
-    public void TellFloor() => JxPopupWindow.ShowText("AUCTION_TIPS_7", AuctionViews.Gold(Floor));
+    public void TellFloor() => JxPopupWindow.ShowText("AUCTION_TIPS_7", Amounts.Grouped(Floor));
 
     private void Set(int price)
     {

@@ -4,7 +4,7 @@ public sealed class AuctionAddressState() : SavedState("auction-pass")
 {
     public string TokenDigest { get; set; } = "";
 
-    /// <summary>The latest token has been shown at the door.</summary>
+    /// <summary>The token has been shown at the door since the last login.</summary>
     public bool IsAdmitted { get; set; }
 }
 
@@ -21,13 +21,17 @@ public sealed class AuctionAddress : Feature<AuctionAddressState>
     private AuctionServerAddressSC Describe()
     {
         string token = Secret.Create();
-        (State.TokenDigest, State.IsAdmitted) = (Secret.Digest(token), false);
+        State.TokenDigest = Secret.Digest(token);
         return new() { url = Call.BaseUrl, token = token };
     }
 
     /// <summary>Before the scene, or the main screen would hide its button. It closes an open room, so it is sent only here.</summary>
     [AtLogin(LoginPhase.Collections)]
-    private void Send() => Push(ProtocolId.E_GET_AUCTION_SERVER_5271, Describe());
+    private void Send()
+    {
+        State.IsAdmitted = false;
+        Push(ProtocolId.E_GET_AUCTION_SERVER_5271, Describe());
+    }
 
     [Handles(ProtocolId.E_LOGIN_AUCTION_SERVER_5000000)]
     private AuctionLoginSC Admit(AuctionLoginCS request)

@@ -149,23 +149,3 @@ public sealed class BotTraders : Handler
         return bot.Get<Roster>().Roll(species.m_id, Random.Next(LowestLevel, highest + 1));
     }
 }
-
-/// <summary>Tells the <see cref="BotTraders"/> what a person does in the auction house.</summary>
-public sealed class BotTradersWatch : Feature
-{
-    private bool IsWatched => Call.Options.HasBots && !Player.IsBot;
-
-    [Listens]
-    private void Restock(MarketVisited visit)
-    {
-        if (IsWatched)
-            Call.Get<BotTraders>().Restock(Player, visit.Type);
-    }
-
-    [Listens]
-    private void Notice(LotPriced priced)
-    {
-        if (IsWatched)
-            Call.Get<BotTraders>().Notice(priced.Lot);
-    }
-}

@@ -1,12 +1,10 @@
 namespace Fernreach.Server.Economy.Auction;
 
 /// <summary>Goods that the auction house holds, together with the gold of the leading bid.</summary>
-[IndexedBy(nameof(RealmId), nameof(Type), nameof(Ends))]
-[IndexedBy(nameof(RealmId), nameof(Type), nameof(Price))]
-[IndexedBy(nameof(RealmId), nameof(Type), nameof(BuyOut))]
-[IndexedBy(nameof(RealmId), nameof(GoodsId), nameof(Ends))]
-[IndexedBy(nameof(RealmId), nameof(GoodsId), nameof(Price))]
-[IndexedBy(nameof(RealmId), nameof(GoodsId), nameof(BuyOut))]
+/// <remarks>Each order of a market has an index that also holds the goods, so a filtered page reads only the rows that it shows.</remarks>
+[IndexedBy(nameof(RealmId), nameof(Type), nameof(Ends), nameof(Id), nameof(GoodsId))]
+[IndexedBy(nameof(RealmId), nameof(Type), nameof(Price), nameof(Id), nameof(GoodsId))]
+[IndexedBy(nameof(RealmId), nameof(Type), nameof(BuyOut), nameof(Id), nameof(GoodsId))]
 [IndexedBy(nameof(SellerId))]
 [IndexedBy(nameof(IsByBot), nameof(RealmId), nameof(Type), nameof(Ends))]
 public sealed class Lot() : SavedRow("lots")

@@ -41,10 +41,9 @@ public sealed partial class Trading
         );
         List<int> wanted = [.. offered.Where(item => Matches(item, request)).Select(item => item.m_id)];
         var lots = request.isMy ? LotsBidOn() : Market.Lots.Where(lot => lot.RealmId == Player.RealmId);
-        lots =
-            wanted.Count == offered.Count
-                ? lots.Where(lot => lot.Type == type)
-                : lots.Where(lot => wanted.Contains(lot.GoodsId));
+        lots = lots.Where(lot => lot.Type == type);
+        if (wanted.Count < offered.Count)
+            lots = lots.Where(lot => wanted.Contains(lot.GoodsId));
 
         int count = request.isMy ? lots.Count() : wanted.Sum(id => tally[id]);
         AuctionPage page = new() { allpage = Math.Max(1, (count + LotsPerPage - 1) / LotsPerPage) };

@@ -43,7 +43,7 @@ public sealed class CardGifts : Feature<CardGiftsState>
     private void Claim(ReceiveMonthCardGiftCS request)
     {
         var gift = Gifts.Find(gift => gift.m_monthCardGiftId == request.giftId);
-        Require(gift != null && IsEarned(gift), "That gift needs more days of the cards.");
+        Require(gift != null && IsEarned(gift), "That gift needs more days of the passes.");
         Require(!State.Claimed.Contains(request.giftId), "You have already claimed that gift.");
         State.Claimed.Add(request.giftId);
         Get<Inventory>().GrantDrop(gift.m_giftDropId);

@@ -25,7 +25,7 @@ public sealed record CardGoods(MonthCardType Card, int Length)
         {
             mallGoodsId = Id,
             displayPage = (int)DisplayType.E_OTHER,
-            titleContent = $"{(Card == MonthCardType.PassImpeded ? "Wayfarer's" : "Patron's")} Card: {Days} days",
+            titleContent = $"{(Card == MonthCardType.PassImpeded ? "Wayfarer's" : "Patron's")} Pass: {Days} days",
             costCount = Lengths[Length].Price,
             bgPic = $"card_goods_{(int)Card}_{Length}",
             isMonthCard = (int)Card,

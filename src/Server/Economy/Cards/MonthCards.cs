@@ -52,7 +52,7 @@ public sealed class MonthCards : Feature<MonthCardState>
     }
 
     [Handles(ProtocolId.E_RECHARGE_MONTHCARD_MSG_7105)]
-    private void RefuseUnpaid() => throw new Refusal("A card is bought in the month card window.");
+    private void RefuseUnpaid() => throw new Refusal("A pass is bought under Passes, on the main screen.");
 
     [Listens]
     private void Deliver(OrderPaid order)

@@ -17,7 +17,7 @@ public sealed class AuctionJourneys
             .Click("PageDown")
             .Settle()
             .WaitFor("2/2");
-        game.Click("Groups").Click("Meadow").Click("Confirm").Settle();
+        game.Click("Egg groups").Click("Meadow").Click("Confirm").Settle();
         Assert.All(Shown(game), lot =>
             Assert.Contains(1, game.Read(() => JxCharacterDataMgr.SharedInstance.GetEggGroupList(lot.cardId)))
         );

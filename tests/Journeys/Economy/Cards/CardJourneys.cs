@@ -22,10 +22,10 @@ public sealed class CardJourneys
         var (crystals, creatures) = (game.Crystals(), game.CreatureCount());
         game.Click("MonthCardGift").Click("Season gift");
 
-        Buy(game.Click("See the cards").WaitFor("365"), "$13").Click("MonthCard_UI_Root/CloseButton");
-        game.WaitFor("Wayfarer's Card needed: 3. You have bought 90 days")
-            .WaitFor("Patron's Card needed: 3. You have bought 0 days");
-        Buy(game.Click("See the cards"), "$13")
+        Buy(game.Click("See the passes").WaitFor("365"), "$13").Click("MonthCard_UI_Root/CloseButton");
+        game.WaitFor("Wayfarer's Pass needed: 3. You have bought 90 days")
+            .WaitFor("Patron's Pass needed: 3. You have bought 0 days");
+        Buy(game.Click("See the passes"), "$13")
             .Click("MonthCard_UI_Root/CloseButton")
             .Click("Claim")
             .WaitFor("Gourdle");
@@ -36,7 +36,7 @@ public sealed class CardJourneys
             .Click("Season gift")
             .WaitFor("Claimed")
             .Click("Year gift")
-            .WaitFor("See the cards");
+            .WaitFor("See the passes");
         Assert.Equal((crystals + 900, creatures + 1), (game.Crystals(), game.CreatureCount()));
     }
 

@@ -15,7 +15,7 @@ public static class AuctionGallery
     public static void Sorting(Game game) => Market(game).ToItems().Click("Sort");
 
     [Shown]
-    public static void Groups(Game game) => Market(game).Click("Groups").Click("Sky").Click("Wyrm");
+    public static void Groups(Game game) => Market(game).Click("Egg groups").Click("Sky").Click("Wyrm");
 
     [Shown]
     public static void Bid(Game game) => Market(game).Click("Bid");
