@@ -30,7 +30,13 @@ public static class MarketBench
             sort = (int)AuctionSort.TimeLeft,
             page = 1,
         },
-        new() { itemType = (int)AuctionType.Item, keyword = "Tonic", sort = (int)AuctionSort.Bid, page = 1 },
+        new()
+        {
+            itemType = (int)AuctionType.Item,
+            keyword = "Tonic",
+            sort = (int)AuctionSort.Bid,
+            page = 1,
+        },
     ];
 
     public static IEnumerable<(string Name, double Value)> Pages()

@@ -54,7 +54,8 @@ public abstract class StockedShopRow : Component, IShopRow
         m_sellNull.SetActive(IsSoldOut);
         m_itemSlot.SetIconToBW(IsSoldOut);
         bool isReduced = Shop.PriceOf(offer) < offer.price;
-        m_listPriceLabel.Text = isReduced && !IsSoldOut ? Localization.Format("SHOP_PRICE_BEFORE", offer.price) : "";
+        m_listPriceLabel.Text =
+            isReduced && !IsSoldOut ? Localization.Format("SHOP_PRICE_BEFORE", Amounts.Grouped(offer.price)) : "";
         if (isReduced)
             offer.ShowDiscount(m_ShopPrice);
         else
