@@ -9,8 +9,7 @@ public sealed class GiftPacksState() : SavedState("gift-packs")
 /// <summary>The gift-bag mall: five packs a week, each sold once for money.</summary>
 public sealed class GiftPacks : Feature<GiftPacksState>
 {
-    private const int OpeningLevel = 20;
-    private const int DaysPerWeek = 7;
+    private const int OpeningLevel = EventCalendar.SeasonedLevel;
     private const int FirstDrop = 300600870;
 
     /// <summary>The table holds the packs of this many weeks, which take turns.</summary>
@@ -24,8 +23,7 @@ public sealed class GiftPacks : Feature<GiftPacksState>
 
     private bool IsOpen => Get<Profile>().State.Level >= OpeningLevel;
 
-    /// <summary>Day 0 of the calendar was a Monday.</summary>
-    private int Week => DateOnly.FromDateTime(Now.DateTime).DayNumber / DaysPerWeek;
+    private int Week => Round.At(Now).Number;
 
     private IEnumerable<int> OnSale => Enumerable.Range(FirstGoodsId + Week * Prices.Length, Prices.Length);
 
@@ -37,10 +35,9 @@ public sealed class GiftPacks : Feature<GiftPacksState>
     private GiftMallSC List()
     {
         Require(IsOpen, $"That opens at level {OpeningLevel}.");
-        var ends = DateOnly.FromDayNumber((Week + 1) * DaysPerWeek).ToDateTime(TimeOnly.MinValue);
         GiftMallInfo sale = new() { activityDesc = "Each bundle can be bought once. New ones come every Monday." };
         sale.awards.AddRange(OnSale.Select(Describe));
-        return new() { giftMallInfo = sale, surplusTime = (long)(ends - Now.DateTime).TotalMilliseconds };
+        return new() { giftMallInfo = sale, surplusTime = (long)Get<EventCalendar>().RoundLeft.TotalMilliseconds };
     }
 
     private GiftMallAwardItem Describe(int goodsId)
