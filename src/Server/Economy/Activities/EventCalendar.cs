@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Economy.Activities;
 
-public sealed class CalendarState() : SavedState("calendar")
+public sealed class EventCalendarState() : SavedState("event-calendar")
 {
     /// <summary>The number of the last round in which the player was seen.</summary>
     public int Round { get; set; }
@@ -11,7 +11,7 @@ public sealed class CalendarState() : SavedState("calendar")
 /// What runs when, and for whom. Nothing has a fixed date: an activity runs always, or from the day on which the player
 /// joined its audience, or in weekly rounds.
 /// </summary>
-public sealed class EventCalendar : Feature<CalendarState>
+public sealed class EventCalendar : Feature<EventCalendarState>
 {
     public const int SeasonedLevel = 20;
     private const int BramsTask = 130100080;
