@@ -13,6 +13,9 @@ public abstract class LadderLobby(LadderMatch matchType, PvpRewardType ladder, P
     private SceneObject m_startMatchBtn = null!;
 
     [Bound]
+    private Grid m_RewardGrid = null!;
+
+    [Bound]
     private Label m_challengeLeftLabel = null!,
         m_TimeInfo = null!,
         m_TimeInfo1 = null!;
@@ -97,8 +100,12 @@ public abstract class LadderLobby(LadderMatch matchType, PvpRewardType ladder, P
         if (Season.StandingOn(ladder) is not { } standing)
             return;
         m_selfSide.ShowStanding(standing.score, standing.ranking, standing.level, NameOf(standing.level));
+        SetGradingRewardInfo(standing.level);
         m_challengeLeftLabel.Text = $"{Localization.Get("ACTIVITY_TITLE_146")} {standing.remainingChallengeTimes}";
     }
+
+    private void SetGradingRewardInfo(int level) =>
+        m_RewardGrid.ShowDrop(Grades.Find(row => row.m_lv == level)?.m_dailyDropId ?? 0);
 
     private void GetTimeInfo() =>
         (m_TimeInfo.Text, m_TimeInfo1.Text) = (

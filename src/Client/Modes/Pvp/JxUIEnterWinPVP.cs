@@ -69,7 +69,7 @@ public sealed class JxUIEnterWinPVP : Component
             JxPopupWindow.ShowText(mode.LockedKey, entry.m_activeAccountLv);
             return;
         }
-        // The row is where it was left when the mode's window closes.
+        // So that this tile is still in view when the mode's window closes.
         m_MoveType = style;
         mode.Open();
         if (style is LMDS or DGZB && JxUIDataMgr.Instance.m_GoActivityStyle == 1)

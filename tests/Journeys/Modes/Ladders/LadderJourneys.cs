@@ -79,11 +79,28 @@ public sealed class LadderJourneys
         game.FieldTeam(TeamType.E_TYPE_REAL_PVP).OpenContest("LMDS").Click("StartMatch").AtCommand();
 
         game.Server.StopListening();
+        game.WaitFor("The link to the match was lost.");
         game.Server.Listen();
 
-        game.WaitFor("was called off", 30).WaitFor("StartMatch");
+        game.Click("Confirm").WaitFor("StartMatch").WaitFor("No opponent yet");
         game.Restart().OpenContest("LMDS").WaitFor("Matches left: 10");
         Assert.Equal("1000", game.TextOf("Own/Score/Value"));
+    }
+
+    [Fact]
+    public void The_fair_ranking_opens_a_profile_and_a_lobby_closed_in_a_search_withdraws_it()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots();
+        game.FieldTeam(TeamType.E_TYPE_FAIT).OpenContest("GPDZ").Click("FairPvpRankItem", 0);
+        game.WaitFor(() => Scene.Find<JxPlayerInfoPopup>() != null).Click("CloseButton");
+
+        game.Click("StartMatch")
+            .Step(2)
+            .Run(() => Scene.Find<JxFairPvpWindow>()!.CloseWindow())
+            .WaitFor("PVP/GPDZ")
+            .Pass(1);
+
+        Assert.False(game.Server.Edit(game.PlayerId, player => player.Get<Matchmaking>().IsBusy));
     }
 
     private static int Medals(Game game) =>

@@ -16,5 +16,8 @@ public static class ContestsGallery
     public static void Rewards(Game game) => game.Run(() => JxRealPvpWindow.Create()).Click("Rewards");
 
     [Shown]
+    public static void MonthlyRewards(Game game) => game.OpenContest("BZC").Click("Rewards").Click("MonthTab");
+
+    [Shown]
     public static void GradingAwards() => WindowPopupBase.F_Create<JxGradingAwardPanel>(new WP_GradingAwardPanelData());
 }
