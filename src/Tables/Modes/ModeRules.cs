@@ -34,12 +34,9 @@ public partial class JxLocalDailyBossAllInfo
 
 public partial class JxLocalDailyBuff
 {
-    private const int TargetsSelf = 2;
-    private const int TargetsOwnSide = 4;
-
     /// <summary>Whether a move aimed at the boss's side has no effect today.</summary>
     public bool Blocks(JxLocalActiveSkillInfo move) =>
-        move.m_skillTargetType is not (TargetsSelf or TargetsOwnSide)
+        (MoveReach)move.m_skillTargetType is not (MoveReach.User or MoveReach.OwnSide)
         && !m_validAttributeList.Contains(move.m_elementType);
 }
 

@@ -20,13 +20,13 @@ internal sealed class MovePlan
     };
 
     /// <summary>Whom a move reaches when more than two creatures fight.</summary>
-    private static readonly Dictionary<string, Reach> Reaches = new()
+    private static readonly Dictionary<string, MoveReach> Reaches = new()
     {
-        ["user"] = Reach.User,
-        ["all"] = Reach.AllOpponents,
-        ["side"] = Reach.OwnSide,
-        ["field"] = Reach.Everyone,
-        ["anyone"] = Reach.Anyone,
+        ["user"] = MoveReach.User,
+        ["all"] = MoveReach.AllOpponents,
+        ["side"] = MoveReach.OwnSide,
+        ["field"] = MoveReach.Everyone,
+        ["anyone"] = MoveReach.Anyone,
     };
 
     private static readonly string[] OtherTraits =
@@ -58,16 +58,6 @@ internal sealed class MovePlan
             Statuses = Statuses.ConvertAll(use => use with { OnUser = true });
     }
 
-    public enum Reach
-    {
-        OneOpponent = 1,
-        User,
-        AllOpponents,
-        OwnSide,
-        Everyone,
-        Anyone,
-    }
-
     public MoveSource Source { get; }
     public List<StatusUse> Statuses { get; } = [];
 
@@ -79,9 +69,9 @@ internal sealed class MovePlan
 
     public bool TakesTwoTurns => Statuses.Exists(use => use.Status.Mode == MoveMode.E_FOCUS_ENERGY_ATK);
 
-    public Reach Targets =>
-        Reaches.Where(reach => Has(reach.Key)).Select(reach => (Reach?)reach.Value).FirstOrDefault()
-        ?? (AimsAtFoe ? Reach.OneOpponent : Reach.User);
+    public MoveReach Targets =>
+        Reaches.Where(reach => Has(reach.Key)).Select(reach => (MoveReach?)reach.Value).FirstOrDefault()
+        ?? (AimsAtFoe ? MoveReach.OneOpponent : MoveReach.User);
 
     /// <summary>What an attack costs or earns its user comes after the blow, so that it does not change the blow.</summary>
     private bool SettlesAfterHit =>

@@ -110,6 +110,7 @@ public sealed partial class JxCommonRangeEntity
         hit.m_damage = GetCurrDamage(hit.m_isPhysical, false, OverlooksStages(target));
         hit.m_isHit = target.GetBulletCanHitMe(hit);
         SettleDamage(hit, target);
+        hit.SetTargetEntity(target);
         m_playerEntity.AddBufferList(move.m_buffInfoList, this, this, hit);
     }
 

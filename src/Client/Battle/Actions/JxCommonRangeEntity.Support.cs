@@ -71,7 +71,7 @@ public sealed partial class JxCommonRangeEntity
                 return;
             case SkillId.Aromatherapy:
                 BattleTips.Show("BATTLE_DLG_053");
-                Store.GetInBattleEntityList(m_eCamp).ForEach(unit => unit.RemoveAllExcBuffer());
+                m_playerEntity.Team.ToList().ForEach(unit => unit.RemoveAllExcBuffer());
                 break;
         }
         targets.ForEach(unit => GiveStatuses(move, unit));

@@ -119,7 +119,7 @@ public static partial class JxGameEntityUtils
                 target.RemoveBuffer(BuffType.Paralysis);
                 needAddBuff = false;
                 break;
-            case SkillId.Feint when attacker.m_eCamp != target.m_eCamp:
+            case SkillId.Feint when attacker.IsOpponentOf(target):
                 target.RemoveBuffer(BuffType.Protect);
                 goto case SkillId.ShadowForce;
             case SkillId.ShadowForce:

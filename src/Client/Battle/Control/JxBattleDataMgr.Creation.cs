@@ -5,21 +5,9 @@ public partial class JxBattleDataMgr
     private const string UnitScript = "QZ_Common_Range";
     private const float BossScale = 1.5f;
 
-    // Where the floating texts start in battles of more than two sides, by seat; the first serves any other seat.
-    private static readonly Vector3[] RoyalTextAnchors =
-    [
-        new(-1f, 1.5f, -2.5f),
-        new(-1.9f, 1.8f, -2.5f),
-        new(-4.5f, 2.5f, -2.5f),
-        new(-2.3f, 1.5f, -2.5f),
-    ];
-    private static readonly Vector3[] TeamTextAnchors =
-    [
-        new(0.7f, 2.32f, -0.98f),
-        new(1.79f, 3.38f, -2.53f),
-        new(1.42f, 2.2f, -0.9f),
-        new(-0.5f, 2.57f, -0.13f),
-    ];
+    // Among more than two sides, floating texts start this high and this far towards the camera.
+    private const float TextHeight = 1.2f,
+        TextLead = 2.5f;
 
     /// <summary>Builds the objects of a unit. It comes back inactive and has no battle data yet.</summary>
     public static JxCharacterEntity? CreateCharacter(
@@ -29,7 +17,6 @@ public partial class JxBattleDataMgr
         CampType camp,
         SceneObject parent,
         int isFlash,
-        int posIndex = 0,
         float scaleFactor = 1
     )
     {
@@ -44,7 +31,7 @@ public partial class JxBattleDataMgr
         container.LocalScale = new(scaleFactor);
         container.Name = name;
         var unit = container.Add<JxCommonRangeEntity>();
-        unit.CurHudText = CreateFloatingText(container, isPlayers, posIndex);
+        unit.CurHudText = CreateFloatingText(container, isPlayers);
 
         var model = JxAvatarMgr.SharedInstance.CreateAvatar(name, isFlash, true)!;
         model.Name = name;
@@ -60,17 +47,15 @@ public partial class JxBattleDataMgr
         return unit;
     }
 
-    public static void SetHUDText(SceneObject someShow, SceneObject hpTextObj, int posIndex)
+    public static void SetHUDText(SceneObject someShow, SceneObject hpTextObj)
     {
-        if (JxRoyalPvpTool.F_GetCamera() is { } camera)
-            hpTextObj.Rotation = Quaternion.LookRotation(camera.Object.Forward);
-        if (!SharedInstance.IsMultyPvp())
+        if (JxRoyalPvpTool.F_GetCamera() is not { } camera)
             return;
-        var anchors = SharedInstance.IsRoyalPvp() ? RoyalTextAnchors : TeamTextAnchors;
-        someShow.LocalPosition = anchors[posIndex is >= 1 and <= 3 ? posIndex : 0];
+        hpTextObj.Rotation = Quaternion.LookRotation(camera.Object.Forward);
+        someShow.LocalPosition = TextHeight * Vector3.Up - TextLead * camera.Object.Forward;
     }
 
-    private static JxBattleHudText CreateFloatingText(SceneObject container, bool isPlayers, int posIndex)
+    private static JxBattleHudText CreateFloatingText(SceneObject container, bool isPlayers)
     {
         var anchor = new SceneObject("SomeShow", container)
         {
@@ -80,14 +65,14 @@ public partial class JxBattleDataMgr
         var text = ResourceMgr.CreateUiPrefab<JxBattleHudText>("BattleHudText", anchor);
 
         // The enemy stands further from the camera.
-        if (isPlayers)
+        if (isPlayers && !SharedInstance.IsMultyPvp())
             text.SetFontSize(13, 18, 0.2f, 20);
         else
             text.SetFontSize(21, 30, 0.5f, 33);
         if (JxMainCameraController.self != null)
             text.Object.Rotation = Quaternion.LookRotation(JxMainCameraController.self.m_mainCamera.Object.Forward);
         if (SharedInstance.IsMultyPvp())
-            SetHUDText(anchor, text.Object, posIndex);
+            SetHUDText(anchor, text.Object);
         return text;
     }
 }

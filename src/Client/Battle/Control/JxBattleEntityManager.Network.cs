@@ -16,7 +16,10 @@ public partial class JxBattleEntityManager
     private bool m_owesCommand;
 
     /// <summary>The buttons can still be clicked as they slide away, when the round may already be running.</summary>
-    public static bool IsDuelCommandGiven => Store.IsRealPvp() && m_self is { m_isInSelectingSkill: false };
+    public static bool IsDuelCommandGiven =>
+        Store.IsMultyPvp()
+            ? ManySidedDriver.Running is { IsChoosing: false }
+            : Store.IsRealPvp() && m_self is { m_isInSelectingSkill: false };
 
     public void StarRealPvpWaveEndConroutine() => Restart(RealPvpCheckIfWaveEnd);
 

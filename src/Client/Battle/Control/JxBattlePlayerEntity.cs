@@ -39,6 +39,9 @@ public partial class JxBattlePlayerEntity : Component
     public bool m_isChangeCurrTurn;
     public readonly List<JxCharacterBuffer> m_buffList = [];
 
+    /// <summary>The trainer's talents, in a battle of more than two sides.</summary>
+    public List<Talent> m_talentList = [];
+
     public IEnumerable<JxCharacterEntity> Team => m_wavePoolList.SelectMany(pool => pool.m_characterList);
     public bool IsSwitching => m_battleActionType == JxBattleActionType.CHANGE_RB;
 
@@ -113,14 +116,19 @@ public partial class JxBattlePlayerEntity : Component
 
     public bool IsIdleOrDead() => m_currCharacterEntity?.IsIdleOrDead() ?? true;
 
+    /// <summary>Who now stands on the field for the sides that the command aims at.</summary>
     public List<JxCharacterEntity> GetTargetEntityList() =>
         [
-            .. m_targetList
-                .Select(index =>
-                    JxBattleDataMgr.SharedInstance.GetPlayerEntityByBattleIndex(index)?.m_currCharacterEntity
-                )
-                .OfType<JxCharacterEntity>(),
+            .. m_targetList.SelectMany(index =>
+                JxBattleDataMgr.SharedInstance.GetPlayerEntityByBattleIndex(index)?.m_currEntityList ?? []
+            ),
         ];
+
+    /// <summary>The same on every client, which a comparison of camps is only in the dungeon.</summary>
+    public bool IsOpponentOf(JxBattlePlayerEntity other) =>
+        JxBattleDataMgr.SharedInstance.IsTeamPve()
+            ? other.m_campType != m_campType
+            : other != this && other != m_teamMatePlayerEntity;
 
     public void SetCurrCharacterEntity(JxCharacterEntity? unit) => m_currCharacterEntity = unit;
 
@@ -184,8 +192,7 @@ public partial class JxBattlePlayerEntity : Component
             creature.m_scriptName,
             m_campType,
             characterLayer,
-            creature.m_localCharacter.m_isFlash,
-            m_posIndex
+            creature.m_localCharacter.m_isFlash
         ) ?? throw new InvalidDataException($"The battle profile names an unknown script, {creature.m_scriptName}.");
         unit.m_iconName = creature.m_iconName;
         unit.m_deadSoundEff = "Sounds/SoundEffect/base/QZ_CAudio_Action_Death";

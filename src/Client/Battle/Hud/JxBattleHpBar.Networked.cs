@@ -43,7 +43,7 @@ public partial class JxBattleHpBar
             {
                 2 => owner == chooser,
                 4 => owner.m_eCamp == chooser.m_eCamp,
-                1 or 3 => owner.m_eCamp != chooser.m_eCamp,
+                1 or 3 => owner.IsOpponentOf(chooser),
                 5 or 6 => true,
                 _ => null,
             });

@@ -50,6 +50,9 @@ public partial class JxBattleHpBar : BattleListener
 
     [Bound]
     public Sprite m_smallType2Sprite = null!;
+
+    /// <summary>Names the trainer, where there are more than two.</summary>
+    public Label? m_masterLabel;
     public Slider? m_expSlider;
     public PositionTween? m_twPos;
     public SceneObject? m_detailBtn,
@@ -106,6 +109,7 @@ public partial class JxBattleHpBar : BattleListener
         ShowHp(unit.GetHpLeftPercent(), HudParts.HpText(unit));
         JxCharacterDataMgr.SetNameByPetRank(unit.m_cardInfo, m_nameLabel);
         m_nameLabel.Text = unit.m_characterName;
+        m_masterLabel?.Text = unit.m_mastersName;
         m_lvLabel.Text = HudParts.LevelText(unit.GetLv());
         HudParts.ShowSex(m_sexSprite, unit);
         if (unit.m_eCamp == CampType.E_PLAYER && !Store.IsMultyPvp())

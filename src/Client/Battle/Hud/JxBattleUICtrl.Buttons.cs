@@ -61,7 +61,9 @@ public partial class JxBattleUICtrl
     /// <summary>Auto-play may be switched.</summary>
     private bool m_isOpenSpeedUp;
 
-    private SceneObject[] ColumnButtons => [m_speedBtnGO, m_autoPlayBtnGO, m_escapeBtn];
+    /// <summary>A battle of more than two sides has one speed and is played by hand.</summary>
+    private SceneObject[] ColumnButtons =>
+        Store.IsMultyPvp() ? [m_escapeBtn] : [m_speedBtnGO, m_autoPlayBtnGO, m_escapeBtn];
 
     public void ContinuePlay() => Clock.TimeScale = m_currSpeed;
 
@@ -123,7 +125,7 @@ public partial class JxBattleUICtrl
         if (!JxInstanceDataMgr.SharedInstance.CheckFirstNpcOpen())
             Preferences.SetInt(AutoPlayKey, 0);
         m_isOpenSpeedUp = true;
-        bool startsByHand = JxBattleDataMgr.CurrType is E_REAL_PVP or E_FairBattle or E_PVP or E_TYPE_NORMAL;
+        bool startsByHand = Store.IsRealPvp() || JxBattleDataMgr.CurrType is E_PVP or E_TYPE_NORMAL;
         SetAutoPlay(Preferences.GetInt(AutoPlayKey) > 0 && !startsByHand);
     }
 

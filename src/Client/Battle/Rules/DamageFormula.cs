@@ -28,7 +28,8 @@ internal static class DamageFormula
         var potency = JxPetPotencyPropertyMgr.GetInstance();
         var usesTalents = battle.GetCurrInstanceType() != JxInstanceType.E_FairBattle;
         var talents =
-            !battle.IsRealPvp() && attacker.m_eCamp == CampType.E_PLAYER ? potency.GetSelfTalentList()
+            battle.IsMultyPvp() ? attacker.m_playerEntity.m_talentList
+            : !battle.IsRealPvp() && attacker.m_eCamp == CampType.E_PLAYER ? potency.GetSelfTalentList()
             : attacker.m_eCamp == CampType.E_ENEMY ? battle.m_currInstanceInfo?.m_enemyPotencyTalentList
             : battle.m_currInstanceInfo?.m_playerPotencyTalentList;
         if (usesTalents)

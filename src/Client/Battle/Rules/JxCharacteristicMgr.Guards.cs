@@ -114,7 +114,7 @@ public static partial class JxCharacteristicMgr
             case (Steadfast, BuffType.Flinch):
                 Boost(owner, "BATTLE_DLG_101", BuffType.IncreaseSpeedLv);
                 break;
-            case (Defiant, _) when status.m_buffValue < 0 && creator != null && creator.m_eCamp != owner.m_eCamp:
+            case (Defiant, _) when status.m_buffValue < 0 && creator != null && creator.IsOpponentOf(owner):
                 Boost(owner, "BATTLE_DLG_203", BuffType.IncreasePhysicalAtkLv, 2);
                 break;
             case (Competitive, _) when status.m_buffValue < 0 && creator != null && creator != owner:

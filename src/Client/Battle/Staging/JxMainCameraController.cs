@@ -8,7 +8,9 @@ public class JxMainCameraController : BattleListener
     private const int FirstTexturedBall = 100200002;
     private const int TexturedBalls = 22;
     private const int PlainBall = 100200005;
-    private const float CloseUpFieldOfView = 15;
+    private const float CloseUpFieldOfView = 15,
+        CloseUpPitch = 8,
+        CloseUpDistance = 17;
     private static readonly Vector3 FAR_POS = new(-13.6f, 3.3f, -6.4f),
         FAR_ROTATION = new(6.5f, 62, 0);
     private static readonly Vector3 ROYAL_FAR_POS = new(-12.34f, 8.91f, -14.66f),
@@ -84,6 +86,9 @@ public class JxMainCameraController : BattleListener
 
     public void SwitchCameraPositionMode(PositionMode mode, string? userData)
     {
+        // The other poses are made for a field with two ends.
+        if (Store.IsMultyPvp() && !(Store.IsRoyalPvp() && mode is PositionMode.E_NORMAL or PositionMode.E_FAR))
+            return;
         switch (mode)
         {
             case PositionMode.E_NORMAL:
@@ -251,8 +256,13 @@ public class JxMainCameraController : BattleListener
 
     private IEnumerator MegaCloseUp()
     {
-        if (Store.IsMultyPvp())
-            Pose(new(8, 3.26f, 8), new(0, -135, 0), CloseUpFieldOfView);
+        if (Store.IsMultyPvp() && Store.GetSelfPlayerEntity()?.m_currCharacterEntity is { } unit)
+        {
+            var eye = m_mainCamera.Object;
+            eye.EulerAngles = new(CloseUpPitch, unit.GetDefaultAvatarRotationY(), 0);
+            eye.Position = unit.Object.Position + Vector3.Up - CloseUpDistance * eye.Forward;
+            m_mainCamera.FieldOfView = CloseUpFieldOfView;
+        }
         else
             Pose(new(11.99f, 1.55f, 0), new(0, -90, 0), CloseUpFieldOfView);
         foreach (var (amplitude, seconds) in MegaShakes)

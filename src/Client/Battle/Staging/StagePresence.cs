@@ -39,11 +39,12 @@ public sealed class StagePresence : Component
             fixedScale ?? factor * MathF.Max(1, size.Base / bulk + size.Share);
 
         var presence = model.Add<StagePresence>();
-        presence._homeScale = ScaleFor(isPlayers ? NearSize : FarSize);
-        presence._awayScale = ScaleFor(isPlayers ? FarSize : NearSize);
+        bool isDuel = !JxBattleDataMgr.SharedInstance.IsMultyPvp();
+        presence._homeScale = ScaleFor(isDuel && isPlayers ? NearSize : FarSize);
+        presence._awayScale = ScaleFor(isDuel && !isPlayers ? NearSize : FarSize);
 
         // The player's creature shows its face. Only the skeleton turns, because effects take their direction from the model.
-        if (isPlayers && !JxBattleDataMgr.SharedInstance.IsMultyPvp() && model.FindDeep("Boot") is { } skeleton)
+        if (isPlayers && isDuel && model.FindDeep("Boot") is { } skeleton)
             skeleton.SetParent(presence._stance = new SceneObject("Stance", skeleton.Parent), keepWorld: false);
         presence.Pose(0);
     }

@@ -61,7 +61,7 @@ public sealed class JxRoostBuffer : JxCharacterBuffer
 }
 
 /// <summary>
-/// A hit prepared now that strikes, two turns later, whoever then stands opposite. It is held by the user's side, so it
+/// A hit prepared now that strikes, two turns later, whoever then stands on its target's side. It is held by the user's side, so it
 /// outlasts a switch.
 /// </summary>
 public abstract class JxDelayedAttackBuffer : JxCharacterBuffer
@@ -73,11 +73,7 @@ public abstract class JxDelayedAttackBuffer : JxCharacterBuffer
         if (m_turnCount <= WaitingTurns)
             return;
         BattleTips.Show("BATTLE_DLG_050", JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(m_info.m_skillId)?.m_name);
-        var opposite = m_owner.m_eCamp == CampType.E_PLAYER ? CampType.E_ENEMY : CampType.E_PLAYER;
-        if (
-            m_bulletInfo is { } hit
-            && JxBattleDataMgr.SharedInstance.GetCharacterListByCamp(opposite) is [var target, ..]
-        )
+        if (m_bulletInfo is { m_targetEntity.m_playerEntity.m_currEntityList: [var target, ..] } hit)
         {
             hit.SetTargetEntity(target);
             hit.AimAt(target);

@@ -34,7 +34,7 @@ public partial class JxCharacterEntity
     {
         if (skill.Id != SkillId.Assist)
             return true;
-        var partners = Battle.GetInBattleEntityList(m_eCamp).Where(partner => partner != this);
+        var partners = m_playerEntity.Team.Where(partner => partner != this);
         var candidates = partners
             .SelectMany(partner => partner.m_activeSkillInfoList)
             .Select(move => move.Id)

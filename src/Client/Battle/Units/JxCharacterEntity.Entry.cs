@@ -22,6 +22,29 @@ public partial class JxCharacterEntity
         m_stateMachine.ChangeState(new JxCharacterEntity_FieldAppearState());
     }
 
+    /// <summary>Gives the unit its place and its facing among more than two sides.</summary>
+    public void TakeSeat(Vector3 position, float yaw)
+    {
+        Object.LocalPosition = m_prepareCombatPos = position;
+        m_avatar.LocalEulerAngles = Yaw(yaw);
+        SetDefaultAvatarRotationY(yaw);
+        SetTeamPvpEffRootRotation(m_effRotationY = yaw + EffectYaw);
+    }
+
+    /// <summary>The unit's trainer has left the battle: it counts as fainted, and nobody has beaten it.</summary>
+    public void LeaveWithTrainer()
+    {
+        if (!IsInDeadState)
+        {
+            m_currHp = HpOffset;
+            SetBattleState(JxEntityBattleState.E_DEAD);
+            RemoveFromEntityList();
+            HandleBuffInEnemyWhenDead();
+            ClearAllBuffers();
+        }
+        Object.SetActive(false);
+    }
+
     /// <summary>Takes the healing that a fallen team-mate left for the next creature.</summary>
     public void DoHealingWish()
     {

@@ -69,7 +69,7 @@ public partial class JxCharacterEntity
                 InjuryValue = damage,
             }
         );
-        m_isAssuranceEffective |= attacker == this || attacker.m_eCamp != m_eCamp;
+        m_isAssuranceEffective |= attacker == this || IsOpponentOf(attacker);
         if (IsDead())
         {
             FallTo(attacker, skillId, damage);

@@ -53,7 +53,11 @@ public partial class JxCharacterEntity
         if (JxAvatarMgr.SharedInstance.CreateAvatarWithEffects(newName, isFlash, false) is not { } model)
             return false;
         model.AttachTo(Object);
-        model.LocalEulerAngles = Yaw(m_eCamp == CampType.E_ENEMY ? 90 : -90);
+        model.LocalEulerAngles = Yaw(
+            Battle.IsMultyPvp() ? m_defaultAvatarRotationY
+            : IsPlayers ? -90
+            : 90
+        );
         StagePresence.Add(model, IsPlayers);
         if (newName == DollModel)
             m_SubstituteAvatar = model;

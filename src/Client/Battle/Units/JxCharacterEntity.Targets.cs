@@ -2,10 +2,9 @@ namespace Fernreach.Client.Battle.Units;
 
 public partial class JxCharacterEntity
 {
-    /// <summary>The table's target type of a move that is aimed at one opponent.</summary>
-    private const int OneOpponent = 1;
-
     private CampType OppositeCamp => IsPlayers ? CampType.E_ENEMY : CampType.E_PLAYER;
+
+    public bool IsOpponentOf(JxCharacterEntity other) => m_playerEntity.IsOpponentOf(other.m_playerEntity);
 
     public List<JxCharacterEntity>? F_GetTargetList() => m_targetList;
 
@@ -32,7 +31,7 @@ public partial class JxCharacterEntity
     {
         var row = localSkillInfo ?? JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(m_currUseSkillInfo?.m_id ?? 0);
         return row?.m_id == (int)SkillId.Curse && IsContainElementType(JxRBElementType.E_GHOST)
-            ? OneOpponent
+            ? (int)MoveReach.OneOpponent
             : row?.m_skillTargetType ?? 0;
     }
 
@@ -51,7 +50,7 @@ public partial class JxCharacterEntity
         m_targetList = (Battle.IsMultyPvp(), m_isInChaos) switch
         {
             (true, true) => [this],
-            (true, false) => m_playerEntity.GetTargetEntityList(),
+            (true, false) => AimedOpponents(),
             (false, true) => JxBattleDataMgr.FindCharacterList(
                 m_standPos,
                 m_eCamp,
@@ -67,7 +66,10 @@ public partial class JxCharacterEntity
         bool isForSelf = priority == AttackPriority.E_SELF;
         if (Battle.IsMultyPvp())
             return m_targetList =
-                m_isInChaos || (isForSelf && needRefindTarget) ? [this] : m_playerEntity.GetTargetEntityList();
+                m_isInChaos
+                || (isForSelf && (needRefindTarget || GetCurrUseSkillTargetType() != (int)MoveReach.OwnSide))
+                    ? [this]
+                    : AimedAt(m_playerEntity.GetTargetEntityList());
         if (isForSelf || Battle.m_isInSkillReview)
             return m_targetList = [this];
         return m_targetList = JxBattleDataMgr.FindCharacterList(
@@ -135,6 +137,18 @@ public partial class JxCharacterEntity
 
     public List<JxCharacterEntity>? FindProbablyPartners(AttackPriority priority) =>
         priority == AttackPriority.E_SELF ? [this] : FindProbably(priority, inOwnCamp: !m_isInChaos);
+
+    /// <summary>An attack that has no target but its user, as when another move has called it, takes the first opponent.</summary>
+    private List<JxCharacterEntity>? AimedOpponents() =>
+        AimedAt(
+            m_playerEntity.m_targetList is [var only] && only == GetBattleIndex()
+                ? Battle.GetFightingEntityList().Where(IsOpponentOf).Take(1)
+                : m_playerEntity.GetTargetEntityList().Where(unit => unit != this)
+        );
+
+    /// <summary>A move fails if its targets have fallen to somebody else meanwhile.</summary>
+    private static List<JxCharacterEntity>? AimedAt(IEnumerable<JxCharacterEntity> targets) =>
+        targets.ToList() is [_, ..] list ? list : null;
 
     private static bool IsFriendly(JxSkillInfo skill) =>
         (EffectType)skill.m_eEffectType is EffectType.E_BUFF or EffectType.E_HEALING;

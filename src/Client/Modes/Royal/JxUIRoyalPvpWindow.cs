@@ -1,4 +1,4 @@
-namespace Fernreach.Client.Modes.Pvp;
+namespace Fernreach.Client.Modes.Royal;
 
 /// <summary>The lobby of the grand melee.</summary>
 public partial class JxUIRoyalPvpWindow : Component

@@ -1,4 +1,4 @@
-namespace Fernreach.Client.Modes.Pvp;
+namespace Fernreach.Client.Modes.Pairs;
 
 /// <summary>The lobby of the two-against-two battles.</summary>
 public partial class JxUITeamPvpWindow : Component
