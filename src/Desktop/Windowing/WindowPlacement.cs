@@ -54,7 +54,7 @@ internal sealed class WindowPlacement
     /// <summary>Call it once in every frame.</summary>
     public void Follow()
     {
-        if (Input.WasPressed(Key.F11) || Input.WasPressed(Key.Enter) && Input.IsHeld(Key.Alt))
+        if (Input.WasPressed(Key.F11) || Input.WasPressed(Key.Enter) && Input.WithAlt)
         {
             Remember();
             SwitchFullScreen();
@@ -81,6 +81,7 @@ internal sealed class WindowPlacement
     {
         Raylib.ToggleBorderlessWindowed();
         Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
+        Preferences.SetInt(ModePreference, (int)Current);
     }
 
     private static WindowBounds BoundsOfMonitor(int monitor)

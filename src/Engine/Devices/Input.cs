@@ -25,6 +25,9 @@ public static class Input
     public static string TypedText { get; private set; } = "";
     public static bool BackPressed => WasPressed(Key.Escape);
 
+    /// <summary>Alt is down, or was earlier in this frame: a quick chord can end before the frame does.</summary>
+    public static bool WithAlt => IsHeld(Key.Alt) || WasReleased(Key.Alt);
+
     /// <summary>Set while a text field has the keyboard, so that typing does not walk.</summary>
     public static bool IsTyping { get; set; }
 

@@ -126,7 +126,7 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
             Insert("\n");
         Commit();
 
-        if (Input.WasPressed(Key.Enter) && !Multiline && !Input.IsHeld(Key.Alt))
+        if (Input.WasPressed(Key.Enter) && !Multiline && !Input.WithAlt)
             Submit();
         else if (Input.WasPressed(Key.Tab))
             FocusNeighbour(shift ? -1 : 1);

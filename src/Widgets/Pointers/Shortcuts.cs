@@ -28,7 +28,7 @@ public static class Shortcuts
     // Escape is the platform's key, which calls Tap itself. Alt and Enter switch full screen.
     internal static void Route()
     {
-        if ((Input.WasPressed(Key.Space) || Input.WasPressed(Key.Enter)) && !Input.IsTyping && !Input.IsHeld(Key.Alt))
+        if ((Input.WasPressed(Key.Space) || Input.WasPressed(Key.Enter)) && !Input.IsTyping && !Input.WithAlt)
             Tap(Shortcut.Onward);
     }
 

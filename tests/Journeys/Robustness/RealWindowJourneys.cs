@@ -34,9 +34,10 @@ public sealed class RealWindowJourneys
             game.RightClick("slot000");
             game.WaitUntil(() => game.Sees("ItemCard"), "the item's tip");
             game.Press("Escape");
+            game.WaitFor("Sell");
             game.Click("Sell");
             game.WaitFor("ShowSellItemPanel/Confirm");
-            game.Read(AskSomething);
+            game.Ask("Sure?");
             foreach (var top in (string[])["Sure?", "ShowSellItemPanel", "BackpackWindow"])
             {
                 game.Pass(1);
@@ -46,9 +47,9 @@ public sealed class RealWindowJourneys
             }
 
             game.Press("F11");
-            game.WaitUntil(() => game.Read(() => Screen.Width) > 800, "full screen");
+            game.WaitUntil(() => game.Size.Width > 800, "full screen");
             game.Press("alt+Return");
-            game.WaitUntil(() => game.Read(() => Screen.Width) == 800, "the window");
+            game.WaitUntil(() => game.Size.Width == 800, "the window");
             game.Press("Escape");
             game.WaitFor("Leave");
             game.RequireNoErrors();
@@ -56,14 +57,8 @@ public sealed class RealWindowJourneys
         using (var game = new GameProcess(GameProcess.Built, data.FullName, choosesSize: true))
         {
             game.WaitFor("LoginPanel/ConfirmBtn");
-            Assert.Equal((800, 450), game.Read(() => (Screen.Width, Screen.Height)));
+            Assert.Equal((800, 450), game.Size);
         }
         data.Delete(recursive: true);
-    }
-
-    private static bool AskSomething()
-    {
-        JxQueryWindow.Ask("Sure?", null);
-        return true;
     }
 }

@@ -45,6 +45,8 @@ public sealed class GameProcess : IPlayedGame, IDisposable
 
     public DateTimeOffset Now => DateTimeOffset.UtcNow;
 
+    public (int Width, int Height) Size => Read(() => (Screen.Width, Screen.Height));
+
     public bool HasEnded => _process.HasExited;
 
     private string[] LogLines => File.Exists(_logPath) ? File.ReadAllLines(_logPath) : [];
@@ -79,6 +81,14 @@ public sealed class GameProcess : IPlayedGame, IDisposable
             );
         }
     }
+
+    /// <summary>Puts a question on top of whatever is open.</summary>
+    public void Ask(string question) =>
+        Read(() =>
+        {
+            JxQueryWindow.Ask(question, null);
+            return true;
+        });
 
     public bool Sees(string target) => Read(() => ScreenReader.Sees(target));
 
