@@ -23,7 +23,7 @@ public sealed class Sweeps : Feature<SweepState>
         bool isChapter = request.checkPointId != 0;
         Require(
             Get<MonthCards>().Has(isChapter ? MonthCardPerk.OneKeySweep : MonthCardPerk.RemoteChallenge),
-            "Sweeping needs a month card."
+            "Sweeping needs a pass."
         );
         Require(request.n > 0 && request.n <= SweepsLeft, "You have too few sweeps left today.");
         var reply = new StartWipeSC { passLevelSc = new() };

@@ -97,7 +97,7 @@ public class StageJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute).PassStages((Pip, 3));
         game.Edit(player => player.Get<MonthCards>().State.Ends.Clear());
-        InMeadow(game.Restart()).Click("SweepMore").WaitFor("Sweeping needs a month card.");
+        InMeadow(game.Restart()).Click("SweepMore").WaitFor("Sweeping needs a pass.");
         game.Click("Challenge").WaitFor("Adventure");
         Assert.True(game.Read(() => JxUIWindowMgr.SharedInstance!.IsEmpty()));
         game.WaitFor(() => !JxTopDialog.IsInIdle(), seconds: 60);
