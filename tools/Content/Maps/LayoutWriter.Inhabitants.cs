@@ -36,6 +36,8 @@ internal sealed partial class LayoutWriter
         row.m_battleFailChatAfter = Chat(row.m_battleFailChatAfter, 2, npc.Gloat);
         if (npc.Team.Count > 0)
             WriteTrainer(npc);
+        else if (npc.Tiers.Count > 0)
+            WriteDungeonFoe(npc);
         _scene.m_NpcList.Add(row);
 
         var placement = new RbMapNpcInfo
@@ -48,7 +50,7 @@ internal sealed partial class LayoutWriter
         };
         if (npc.Blocks is { } back)
             BarRoad(placement, npc, back);
-        else if (row.IsStage)
+        else if (row.IsStage || row.IsDungeonFoe())
             // Only an NPC with a box battles without a task, so one beside the road guards just the spot they stand on.
             placement.m_subColliderSize = new Vector3(RoadBlockDepth, TriggerHeight, RoadBlockDepth).Stored();
         _layout.m_mapNpcList.Add(placement);

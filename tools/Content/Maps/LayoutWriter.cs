@@ -24,7 +24,8 @@ internal sealed partial class LayoutWriter(TableBuild build, Legend legend, MapS
     public void Write(List<MapSource> allMaps)
     {
         WriteArea();
-        WriteChartMarker();
+        if (map.Area.m_displayWorldMap)
+            WriteChartMarker();
         WriteWalls();
         WriteWater();
         WriteScenery();

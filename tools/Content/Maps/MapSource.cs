@@ -118,6 +118,17 @@ public sealed class NpcSource
 
     /// <summary>Said after the player has lost.</summary>
     public List<string> Gloat { get; } = [];
+
+    /// <summary>For a foe of the dungeon, one for each difficulty.</summary>
+    public List<TierSource> Tiers { get; } = [];
+}
+
+public sealed class TierSource
+{
+    public List<CreatureSource> Left { get; } = [];
+    public List<CreatureSource> Right { get; } = [];
+    public List<JxLocalItemDrop.DropInfo> Prize { get; } = [];
+    public List<JxLocalItemDrop.DropInfo> Chest { get; } = [];
 }
 
 public sealed class GrassSource

@@ -1,17 +1,179 @@
 namespace Fernreach.Client.Modes.Dungeons;
 
-/// <summary>The state of the two-player dungeon.</summary>
-public partial class JxDupMgr
+/// <summary>The dungeon's screen: it keeps the run's foes and chests on the map, and lists the bosses.</summary>
+public sealed partial class JxDupMgr : Component
 {
+    private const float ChestOpeningSeconds = 1.5f;
+
+    private static JxDupMgr? _instance;
+
+    [Bound]
+    private Label _title = null!,
+        _progress = null!;
+
+    [Bound]
+    private Grid _bossRows = null!;
+
+    [Bound]
+    private SceneObject _bossRow = null!;
+
+    [Bound]
+    private Camera _camera = null!;
+
+    /// <summary>Where each foe stood, which is where its chest goes.</summary>
+    private readonly Dictionary<int, Vector3> _posts = [];
+    private readonly Dictionary<int, JxChampionChest> _chests = [];
+    private DoubleZoneEnterInfoSC _run = new();
+    private JxDupBreakTipWin? _lostContactWindow;
+    private bool _isPartnerAbsent;
+
+    /// <summary>The dungeon is played alone.</summary>
     public static bool IsSingleMode { get; set; }
 
-    public static JxDupMgr? instance => Pending.Feature<JxDupMgr?>(null);
+    /// <summary>Null outside the dungeon.</summary>
+    public static JxDupMgr? instance => _instance.OrNull();
 
-    public bool GetChangeFormationState() => Pending.Feature(false);
+    private static JxTeamDataMgr Team => JxTeamDataMgr.Instance;
+    private static List<JxLocalNpc> Bosses => DungeonViews.Foes.FindAll(npc => npc.IsBoss());
+    private bool IsCleared => Bosses.TrueForAll(boss => _run.ids.Contains(boss.m_id));
 
-    public void ChangeFormationByHand() => Pending.Feature();
+    public void RequestBattle(int npcId) =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_DUP_BATTLE_251036, new DoubleZoneChallengeCS { id = npcId });
 
-    public void RequestBattle(int npcId) => Pending.Feature();
+    /// <summary>A foe has been beaten, and has had the last word.</summary>
+    public void BattleOver(int npcId)
+    {
+        if (_run.ids.Contains(npcId) || JxSceneDataMgr.SharedInstance.GetNpcInfo(npcId) is not { } foe)
+            return;
+        _run.ids.Add(npcId);
+        if (foe.LeavesChest() && !_run.drawBoxIds.Contains(npcId))
+            _run.boxIds.Add(npcId);
+        Furnish();
+        if (foe.IsBoss() && IsCleared)
+            JxPopupWindow.ShowText("DUP_BOSS_ALL_KILL_TIP");
+    }
 
-    public void BattleOver(int npcId) => Pending.Feature();
+    protected override void OnCreate()
+    {
+        _instance = this;
+        Team.Changed += ShowTitle;
+        this.WhileAlive.AddReplies(NetworkProc)
+            .Add<string>(JxMacro.SCENE_MAP_LOAD_FINISHED, _ => LoadSceneFinished())
+            .Add<int, bool>(JxMacro.E_TEAM_PVE_BATTLE_FINISH, OnBattleFinished)
+            .Add<string>(JxMacro.CAST_TEAM_PVE_FORMATION, SendChangeFormation)
+            .Add<bool>(JxMacro.E_DUP_FORMAT, _teamBar.SetActive);
+        ShowTitle();
+        if (RbMapDataMgr.MapLoadOk)
+            LoadSceneFinished();
+    }
+
+    /// <summary>It comes and goes with the main screen, which talks and battles hide.</summary>
+    protected override void OnLateUpdate() => _camera.Enabled = JxCityMainUICtrl.GetInstance()?.IsShown == true;
+
+    protected override void OnDestroy()
+    {
+        Team.Changed -= ShowTitle;
+        Joystick.SharedInstance?.ReleasePressState(false, true);
+    }
+
+    private static void LoadSceneFinished() =>
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_DUP_REQ_DATA_251065,
+            new DoubleZoneEnterInfoCS { teamType = IsSingleMode ? 1 : 0 }
+        );
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_DUP_REQ_DATA_251065 when msg.Accept(out DoubleZoneEnterInfoSC run):
+                _run = run;
+                Furnish();
+                ShowTeam();
+                break;
+            case ProtocolId.E_DUP_BoxReward_251050 when msg.Accept(out DoubleZoneBoxRewardSC chest):
+                OnChestOpened(chest.id);
+                break;
+            case ProtocolId.E_DUP_CHANGE_FORMATION_251063 when msg.Accept(out DoubleZoneStatusBroadcastCS mate):
+                _arrangingNotice.SetActive(mate.status);
+                break;
+            case ProtocolId.E_DUP_BREAK_CONTACT_MSG_251064 when msg.Accept(out TeamOfflineSC contact):
+                _isPartnerAbsent = contact.offline;
+                ShowContact();
+                break;
+            case ProtocolId.E_DUP_IMMEDIATE_251066:
+                msg.Accept();
+                break;
+        }
+    }
+
+    /// <summary>Only the foe that was spoken to hears the end of its fight, and it speaks to the captain alone.</summary>
+    private void OnBattleFinished(int npcId, bool isWin)
+    {
+        if (isWin && !Team.IsCaptain)
+            BattleOver(npcId);
+        ShowContact();
+    }
+
+    private void ShowContact()
+    {
+        if (JxBattleManager.IsInBattleScene() || _isPartnerAbsent == (_lostContactWindow != null))
+            return;
+        _lostContactWindow.OrNull()?.Object.Destroy();
+        _lostContactWindow = _isPartnerAbsent ? JxDupBreakTipWin.CreateWin() : null;
+        if (Team.IsCaptain)
+            Joystick.SharedInstance?.ReleasePressState(_isPartnerAbsent, true);
+    }
+
+    private void ShowTitle() => _title.Text = Team.Party is { } party ? DungeonViews.TargetOf(party) : "";
+
+    /// <summary>Brings the map and the list in line with the run.</summary>
+    private void Furnish()
+    {
+        foreach (int npcId in _run.ids)
+        {
+            if (JxSceneMgr.Instance?.RemoveNpc(npcId) is { } post)
+                _posts[npcId] = post;
+        }
+        foreach (int npcId in _run.boxIds.Except(_chests.Keys).Intersect(_posts.Keys).ToList())
+            _chests[npcId] = JxChampionChest.Create(_posts[npcId], $"{npcId}");
+
+        int beaten = Bosses.Count(boss => _run.ids.Contains(boss.m_id));
+        _progress.Text = Localization.Format("DUP_READY_KILL_BOSS", beaten, "/", Bosses.Count);
+        _bossRows.Object.DestroyChildren();
+        foreach (var boss in Bosses)
+        {
+            var row = _bossRows.AddRow(_bossRow, $"{boss.m_id}");
+            row.Child<Label>("Name").Text = boss.m_name;
+            row.Child("Beaten").SetActive(_run.ids.Contains(boss.m_id));
+            row.Child<Sprite>("Chest").SpriteName = _run.drawBoxIds.Contains(boss.m_id) ? "open_3" : "close_3";
+        }
+    }
+
+    private void OnChestOpened(int npcId)
+    {
+        _run.boxIds.Remove(npcId);
+        _run.drawBoxIds.Add(npcId);
+        Furnish();
+        // The captain's own figure is opening it already.
+        if (_chests.Remove(npcId, out var chest) && chest != null && !chest.IsOpen)
+        {
+            if (JxMainPlayerController.SharedInstance?.GetCurCaptain.OrNull() is { } captain)
+                captain.MimePickUp();
+            chest.PlayChestAnimation();
+            chest.Object.Destroy(ChestOpeningSeconds);
+        }
+        var contents = DungeonViews.ChestOf(npcId, Team.Party?.diff ?? DungeonRules.Easy);
+        CallLater(() => JxShowBoxReward.CreatWindow(contents), ChestOpeningSeconds);
+    }
+
+    private void LeaveBtnClick()
+    {
+        if (IsCleared && _chests.Count == 0)
+            Leave();
+        else
+            JxQueryWindow.Ask(Localization.Get(IsCleared ? "DUP_LEAVE_CHESTS" : "DUP_LEAVE_EARLY"), Leave);
+
+        static void Leave() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_DUP_IMMEDIATE_251066);
+    }
 }

@@ -1,9 +1,97 @@
 namespace Fernreach.Client.Modes.Dungeons;
 
-/// <summary>The two-player party.</summary>
-public partial class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
+/// <summary>The player's party, and the figures' walking as one once it has set out.</summary>
+public sealed class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
 {
-    public void SetDataNull() => Pending.Feature();
+    /// <summary>The partner whose figure leads or follows, or 0.</summary>
+    private int _companionId;
 
-    public TeamInfoSC? TeamInfoSC => Pending.Feature<TeamInfoSC?>(null);
+    /// <summary>The party, its readiness or its applicants have changed.</summary>
+    public event Action? Changed;
+
+    public static JxTeamDataMgr SharedInstance => Instance;
+
+    /// <summary>Null from the building of a map until the server has said whether there is a party.</summary>
+    public TeamInfoSC? TeamInfoSC { get; private set; }
+
+    public bool IsMateReady { get; private set; }
+    public List<TeamPlayer> Applicants { get; private set; } = [];
+
+    public TeamInfo? Party => TeamInfoSC?.info;
+    public bool IsCaptain => Party?.masterId == OwnId;
+    public TeamPlayer? Partner => Party?.players.Find(player => player.id != OwnId);
+
+    private static int OwnId => JxPlayer.sharedInstance.GetId();
+
+    public TeamInfoSC? GetData() => TeamInfoSC;
+
+    public void SetDataNull() => TeamInfoSC = null;
+
+    public void SetData(TeamInfoSC team)
+    {
+        (TeamInfoSC, IsMateReady) = (team, false);
+        if (Party is not { players.Count: 1, start: false })
+            Applicants = [];
+        if (Party != null)
+            Messenger.Broadcast(JxMacro.E_TEAM_EXIST_STATE);
+        UpdateFollow();
+        Changed?.Invoke();
+    }
+
+    public void SetMateReady(bool isReady)
+    {
+        IsMateReady = isReady;
+        Changed?.Invoke();
+    }
+
+    public void SetApplicants(List<TeamPlayer> applicants)
+    {
+        Applicants = applicants;
+        Changed?.Invoke();
+    }
+
+    /// <summary>Brings the figures in line with the party. The captain's figure may appear only with a later poll.</summary>
+    public void UpdateFollow()
+    {
+        if (
+            TeamInfoSC == null
+            || !JxMainPlayerController.m_finishTransmit
+            || JxMainPlayerController.SharedInstance is not { } self
+            || JxSceneMgr.Instance is not { } scene
+        )
+            return;
+        if (Party is { start: true } && Partner is { } partner)
+            JoinFollow(self, scene, partner.id);
+        else
+            CancelFollow(self, scene);
+    }
+
+    private void JoinFollow(JxMainPlayerController self, JxSceneMgr scene, int partnerId)
+    {
+        _companionId = partnerId;
+        if (IsCaptain)
+        {
+            if (!self.Captain)
+                self.SetTeamState(true, true, null);
+            if (scene.GetTeamMeberById(partnerId) == null && scene.CreateAddTeamMeber(self, partnerId) != null)
+                HttpMgr.HttpCmdRequest(
+                    ProtocolId.E_GetScenePlayerInfoCS_2002,
+                    new GetScenePlayerInfoCS { playerId = { partnerId } }
+                );
+        }
+        else if (
+            scene.GetControllerById(partnerId) is var captain
+            && (!self.IsTeamMember() || !ReferenceEquals(self.GetCurCaptain, captain))
+        )
+            self.SetTeamState(true, false, captain);
+    }
+
+    private void CancelFollow(JxMainPlayerController self, JxSceneMgr scene)
+    {
+        if (_companionId == 0)
+            return;
+        self.SetTeamState(false, false, null);
+        (scene.MoveMemberToSceneList(_companionId) ?? scene.GetControllerById(_companionId))?.SetTeamState(false, false, null);
+        _companionId = 0;
+    }
 }

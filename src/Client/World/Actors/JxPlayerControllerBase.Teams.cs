@@ -3,6 +3,8 @@ namespace Fernreach.Client.World.Actors;
 // In a party, the member walks behind the captain and does nothing else.
 public partial class JxPlayerControllerBase
 {
+    private const float MimeSeconds = 1.5f;
+
     private float m_preMoveSpeed;
     private bool _isKeepingUp;
 
@@ -14,6 +16,15 @@ public partial class JxPlayerControllerBase
     public bool IsTeamMember() => CheckState(CharacterState.TEAM) && !Captain;
 
     public void ShowTeamFlag() => GetNameController?.ShowTeamFlag();
+
+    /// <summary>Shows a captain opening a chest to the mate who stands by.</summary>
+    public void MimePickUp()
+    {
+        if (m_isRide)
+            return;
+        PlayAnimation(PickUpClip, false);
+        CallLater(HandleEnterIdle, MimeSeconds);
+    }
 
     public void SetTeamState(bool isTeamState, bool isCaptain, JxPlayerControllerBase? captain)
     {

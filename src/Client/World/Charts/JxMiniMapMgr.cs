@@ -126,6 +126,7 @@ public sealed class JxMiniMapMgr : Component
         MapTex2D = MapProjection.LoadInto(m_MiniMap);
         nullAreaBg.IsActive = EmptyTips.IsActive = MapTex2D == null;
         npcListBtn.OnClick(OnClickNpcList);
+        npcListBtn.SetActive(!JxSceneDataMgr.SharedInstance.IsCurAreaType(AreaType.SceneType_Duplicate));
         m_backToLastPosBtn = ResourceMgr.CreateBuiltIn("CityPrefab/BackToLastPos")?.AttachTo(Object);
         m_backToLastPosBtn?.LocalPosition = BackButtonPlace;
         m_backToLastPosBtn?.SetActive(JxMainPlayerController.SharedInstance?.m_isShowBackToLastPosBtn == true);

@@ -46,6 +46,8 @@ public sealed partial class JxCityMainUICtrl : Component
         set => m_TightBtnControl.v_foldBtnIsOn = value;
     }
 
+    public bool IsShown => m_cityCamera.Enabled;
+
     private static JxPlayer Player => JxPlayer.sharedInstance;
 
     private static JxSceneDataMgr Areas => JxSceneDataMgr.SharedInstance;

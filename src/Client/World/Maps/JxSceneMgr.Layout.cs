@@ -39,6 +39,19 @@ public sealed partial class JxSceneMgr
 
     public void ShowOrHideSceneNpc(int npcId, bool show) => GetNpcController(npcId)?.Object.SetActive(show);
 
+    /// <summary>Takes an NPC off this map for good.</summary>
+    /// <returns>Where it was placed; null if it is not here.</returns>
+    public Vector3? RemoveNpc(int npcId)
+    {
+        if (GetSceneNpcInfo(npcId) is not { } npc)
+            return null;
+        m_sceneNpcInfoList.Remove(npc);
+        npc.Clear();
+        Messenger.Broadcast(JxMacro.CST_ROLE_DESTROY, npc.Placement, npcId);
+        npc.Placement.Destroy();
+        return npc.GetBasePosition();
+    }
+
     public void FastSkillNpcData(int count)
     {
         foreach (var npc in GetSceneAllNpc().Take(count))

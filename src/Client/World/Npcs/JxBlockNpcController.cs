@@ -40,7 +40,7 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
     {
         if (
             JxSceneDataMgr.SharedInstance.IsCurAreaType(AreaType.SceneType_Duplicate)
-            && JxTeamDataMgr.Instance.TeamInfoSC == null
+            && JxTeamDataMgr.Instance.Party == null
         )
             Messenger.Broadcast(JxMacro.CST_BACK_DIR, m_backDir);
         else if (GetNpcType() == NpcType.NpcType_Normal)
@@ -67,7 +67,7 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
     {
         base.OnDestroyObj();
         Messenger.RemoveListener<int, bool>(JxMacro.InstancePrepareSweepOver, PVEBattleOver);
-        Messenger.RemoveListener<int, bool>(JxMacro.E_TEAM_PVE_BATTLE_FINISH, DupBattleOver);
+        StopAwaitingDupBattle();
     }
 
     protected override void OnReset(RbMapNpcInfo mapNpcInfo)
@@ -120,6 +120,7 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
         if (IsInDungeon)
         {
             Messenger.AddListener<int, bool>(JxMacro.E_TEAM_PVE_BATTLE_FINISH, DupBattleOver);
+            Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, HearDupRefusal);
             JxDupMgr.instance?.RequestBattle(GetNpcId());
         }
         else if (GetNpcType() != NpcType.NpcType_Champion)
@@ -246,9 +247,25 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
         ShowName(isPass);
     }
 
-    private void DupBattleOver(int npcId, bool isWin)
+    private void StopAwaitingDupBattle()
     {
         Messenger.RemoveListener<int, bool>(JxMacro.E_TEAM_PVE_BATTLE_FINISH, DupBattleOver);
+        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, HearDupRefusal);
+    }
+
+    private void HearDupRefusal(RspMsgCntx msg)
+    {
+        if (msg.msgType != ProtocolId.E_DUP_BATTLE_251036 || msg.Ok)
+            return;
+        StopAwaitingDupBattle();
+        OnBattleRefused();
+    }
+
+    private void DupBattleOver(int npcId, bool isWin)
+    {
+        if (npcId != GetNpcId())
+            return;
+        StopAwaitingDupBattle();
         Conclude(isWin, m_localNpcInfo.m_battleChatAfter, DupBattleBack);
     }
 

@@ -23,6 +23,8 @@ public partial class JxSceneDataMgr
         {
             ResourceMgr.CreateUiPrefab("sceneobj")?.Name = "SceneObj";
             ResourceMgr.CreateUiPrefab("CurrencyBar");
+            if (SharedInstance.IsCurAreaType(AreaType.SceneType_Duplicate))
+                ResourceMgr.CreateUiPrefab("DupHud");
         }
     }
 

@@ -14,6 +14,8 @@ public sealed class Presence : Feature<PresenceState>
 
     private Whereabouts Here => Get<Whereabouts>();
 
+    private List<int> AlwaysSeenIds => [.. Get<Friendships>().AlwaysSeenIds, .. Get<Parties>().Own?.MemberIds() ?? []];
+
     public PlayerSceneInfo Describe()
     {
         var (place, profile) = (Here.State, Get<Profile>().State);
@@ -40,7 +42,7 @@ public sealed class Presence : Feature<PresenceState>
     {
         var (reply, own) = (new ScenePosInfoSC(), Here.State);
         var near = Here.Neighbours().OrderBy(other => float.Hypot(other.X - own.X, other.Z - own.Z)).ToList();
-        var alwaysSeen = near.Count > State.Crowd ? Get<Friendships>().AlwaysSeenIds : [];
+        var alwaysSeen = near.Count > State.Crowd ? AlwaysSeenIds : [];
         reply.playerPosInfo.AddRange(
             near.Where((other, nearer) => nearer < State.Crowd || alwaysSeen.Contains(other.PlayerId))
                 .Select(other => new PlayerPosInfo
@@ -74,7 +76,11 @@ public sealed class Presence : Feature<PresenceState>
     [Handles(ProtocolId.E_EGG_FRIEND_251028)]
     private GetSceneVisiblePlayersSC GetCrowd() => new() { n = State.Crowd, alwaySeeGuild = State.AlwaysSeesGuild };
 
-    /// <summary>Titles are won in rankings, and none is held yet.</summary>
+    /// <summary>Titles are won in rankings, and none is held yet. The client asks whenever it has built a map.</summary>
     [Handles(ProtocolId.E_RANKING_TITLE_LIST_2203)]
-    private RankingTitleListSC ListTitles() => new();
+    private RankingTitleListSC ListTitles()
+    {
+        Player.Raise(new MapBuilt());
+        return new();
+    }
 }

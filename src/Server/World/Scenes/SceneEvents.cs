@@ -3,6 +3,15 @@ namespace Fernreach.Server.World.Scenes;
 /// <summary>The player has gone to another area, or to another spot of the same one.</summary>
 public sealed record AreaEntered(int AreaId) : GameEvent;
 
+/// <summary>The player asks to go to an area that is open to them. A feature that forbids it answers with a <see cref="Refusal"/>.</summary>
+public sealed record AreaRequested(JxLocalRBAreaInfo Area) : GameEvent;
+
+/// <summary>The client has built its map.</summary>
+public sealed record MapBuilt : GameEvent;
+
+/// <summary>The others who stand in the player's area. A mode removes those whom it keeps out of sight.</summary>
+public sealed record NeighboursFound(int AreaId, List<Spot> Spots) : GameEvent;
+
 /// <summary>The scene message has just been pushed: the moment for whatever else belongs to the area.</summary>
 public sealed record SceneSent(int AreaId) : GameEvent;
 

@@ -29,6 +29,8 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
             && (condition.m_unLockCost == 0 || facts.IsBought);
     }
 
+    public bool MayEnter(JxLocalRBAreaInfo area) => Meets(area.m_unlockCondition) && Get<BranchMaps>().Admits(area.m_id);
+
     /// <summary>Puts the player at an area's arrival point, without telling the client.</summary>
     public void MoveTo(int areaId)
     {
@@ -49,7 +51,7 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
     public List<Spot> Neighbours()
     {
         var (spots, areaId) = (Call.InMemory<Spots>(), AreaId);
-        return
+        List<Spot> found =
         [
             .. Call
                 .OnlineIds.Concat(Call.InMemory<TownBots>())
@@ -57,6 +59,8 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
                 .Select(id => spots.TryGetValue(id, out var spot) ? spot : Call.GetPlayer(id).Get<Whereabouts>().Spot)
                 .Where(spot => spot.RealmId == Player.RealmId && spot.AreaId == areaId),
         ];
+        Player.Raise(new NeighboursFound(areaId, found));
+        return found;
     }
 
     public override void Flush()
@@ -107,7 +111,10 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
     private void Enter(EnterSceneCS request)
     {
         if (request.sceneId == 0)
+        {
+            Player.Raise(new AreaRequested(Tables.Area(WorldIds.FirstArea)!));
             MoveTo(WorldIds.FirstArea);
+        }
         else
         {
             var area = Tables.Area(request.sceneId);
@@ -115,10 +122,8 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
                 area != null && Tables.Map(area.m_id).Covers(request.x, request.z) && float.IsFinite(request.dir),
                 "There is no such place."
             );
-            Require(
-                Meets(area.m_unlockCondition) && Get<BranchMaps>().Admits(area.m_id),
-                $"{area.m_areaName} is not open to you yet."
-            );
+            Require(MayEnter(area), $"{area.m_areaName} is not open to you yet.");
+            Player.Raise(new AreaRequested(area));
             MoveTo(area.m_id, request.x, request.z);
             State.Heading = request.dir;
         }

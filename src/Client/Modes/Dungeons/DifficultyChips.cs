@@ -1,0 +1,34 @@
+namespace Fernreach.Client.Modes.Dungeons;
+
+/// <summary>The three difficulties to choose from, with a lock on those that are not open yet.</summary>
+public sealed class DifficultyChips : Component
+{
+    [Bound]
+    private List<SceneObject> _marks = [],
+        _locks = [];
+
+    private int _highestOpen = DungeonRules.Easy;
+
+    public string LockedKey { get; set; } = "TEAM_DIFF_LOCK_TIP";
+    public Action? Picked { get; set; }
+    public int Selected { get; private set; } = DungeonRules.Easy;
+
+    public void Show(int selected, int highestOpen)
+    {
+        (Selected, _highestOpen) = (selected, highestOpen);
+        for (int difficulty = DungeonRules.Easy; difficulty <= DungeonRules.Hardest; difficulty++)
+        {
+            _marks[difficulty - 1].SetActive(difficulty == selected);
+            _locks[difficulty - 1].SetActive(difficulty > highestOpen);
+        }
+        Picked?.Invoke();
+    }
+
+    private void Pick(int difficulty)
+    {
+        if (difficulty > _highestOpen)
+            JxPopupWindow.ShowText(LockedKey);
+        else
+            Show(difficulty, _highestOpen);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Fernreach.Client.Modes.Dungeons;
+
+/// <summary>The captain proposes another run, and both wait for the mate's word.</summary>
+public sealed class JxAdvenConfirmWin : CountdownPopup
+{
+    [Bound]
+    private Label _question = null!,
+        _target = null!;
+
+    [Bound]
+    private SceneObject _confirmButton = null!;
+
+    protected override string SecondsKey => "TEAM_ADVEN_TIME_OVER_NUM";
+
+    public static void CreateWin()
+    {
+        Messenger.Broadcast(JxMacro.E_TEAM_CLOSE_ADVENWIN);
+        if (JxTeamDataMgr.Instance.Party != null)
+            ResourceMgr.CreateUiPrefab("AdvenConfirmWin");
+    }
+
+    protected override void OnCreate()
+    {
+        var store = JxTeamDataMgr.Instance;
+        _target.Text = DungeonViews.TargetOf(store.Party!);
+        _question.Text = Localization.Format(store.IsCaptain ? "TEAM_ADVEN_WAIT" : "TEAM_ADVEN_ASK", store.Partner?.name ?? "");
+        _confirmButton.SetActive(!store.IsCaptain);
+        this.WhileAlive.Add(JxMacro.E_TEAM_CLOSE_ADVENWIN, () => Object.Destroy());
+    }
+
+    protected override void OnTimeUp() => Answer(false);
+
+    private void Answer(bool agrees) =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_TEAM_ADVEN_OPERATE_251030, new TeamConfirmCS { confirm = agrees });
+}

@@ -1,0 +1,86 @@
+namespace Fernreach.Client.Modes.Dungeons;
+
+/// <summary>The messages about the party and its way into the dungeon, heard whichever window is open.</summary>
+internal static class PartyCases
+{
+    private static JxTeamDataMgr Team => JxTeamDataMgr.Instance;
+
+    [CasesOf<JxAppManager>]
+    private static void Store(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_TEAM_INFO_251012 when msg.Accept(out TeamInfoSC team):
+                JxDupMgr.IsSingleMode = team.info is { start: true, players.Count: 1 };
+                Team.SetData(team);
+                break;
+            case ProtocolId.E_TEAM_MEMBER_READY_251058 when msg.Accept(out TeamMateReadySC mate):
+                Team.SetMateReady(mate.confirm);
+                break;
+            case ProtocolId.E_TEAM_APPLYFOR_LIST_251015 when msg.Accept(out TeamApplyListSC applicants):
+                Team.SetApplicants(applicants.players);
+                break;
+            case ProtocolId.E_GetScenePosInfoCS_2004 or ProtocolId.E_GetScenePlayerInfoCS_2002:
+                Team.UpdateFollow();
+                break;
+            case ProtocolId.E_TEAM_BE_INVITE_251019 when msg.Accept(out TeamHasInvitedSC invitation):
+                JxCityMainUICtrl.m_isHaveTeamInvite = invitation.hasInvited;
+                JxCityMainUICtrl.GetInstance()?.ShowTeamInviteFlag();
+                break;
+        }
+    }
+
+    [CasesOf<JxAppManager>]
+    private static void Part(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_TEAM_KICK_OFF_251022 when msg.Accept() && !Team.IsCaptain:
+                JxTeamInfoPanel.Dismiss("TEAM_KICKED_TIP");
+                break;
+            case ProtocolId.E_TEAM_DISSOLVE_251023 when msg.Accept(out TeamOverCS ending):
+                Messenger.Broadcast(JxMacro.E_TEAM_CLOSE_ADVENWIN);
+                if (ending.escape)
+                    JxTeamInfoPanel.Dismiss(Team.IsCaptain ? "TEAM_MATE_EXIT_TIP" : "TEAM_CAPTAIN_EXIT_TIP");
+                break;
+        }
+    }
+
+    [CasesOf<JxAppManager>]
+    private static void SetOut(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_DUP_SINGLE_ENTER_251122 or ProtocolId.E_DUP_ENTER_251035 when msg.Accept():
+                Enter();
+                break;
+            case ProtocolId.E_TEAM_OPEN_ADVEN_251029 when msg.Accept():
+                JxAdvenConfirmWin.CreateWin();
+                break;
+            case ProtocolId.E_TEAM_ADVEN_OPERATE_251030:
+                Messenger.Broadcast(JxMacro.E_TEAM_CLOSE_ADVENWIN);
+                if (msg.Accept(out TeamConfirmSC answer) && answer.confirm)
+                    Enter();
+                break;
+            case ProtocolId.E_DUP_BATTLE_251036 when msg.Accept(out DoubleZoneChallengeSC challenge):
+                JxAppManager.v_Instance.StartRoutine(Fight(challenge));
+                break;
+        }
+    }
+
+    private static void Enter()
+    {
+        Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);
+        JxSceneDataMgr.SendTransmitMessage(DungeonViews.Area);
+    }
+
+    /// <summary>The captain may challenge while the mate is still loading the map, or reading the last result.</summary>
+    private static IEnumerator Fight(DoubleZoneChallengeSC challenge)
+    {
+        while (JxBattleManager.IsInBattleScene() || AsyncLoadingScene.mStaIsLoadingNow || !JxMainPlayerController.m_finishTransmit)
+            yield return null;
+        JxQueryWindow.HideWindowProc();
+        JxDupMgr.IsSingleMode = challenge.players.Count == 1;
+        JxInstanceItem.GoTeamPVEBattle(challenge, JxSceneDataMgr.SharedInstance.GetNpcInfo(challenge.id));
+    }
+}

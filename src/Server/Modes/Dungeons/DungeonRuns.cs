@@ -1,0 +1,175 @@
+namespace Fernreach.Server.Modes.Dungeons;
+
+/// <summary>A party's way into the dungeon, its chests, and the way out.</summary>
+public sealed class DungeonRuns : Feature
+{
+    /// <summary>The player's dungeon team; until they have one, the front of the adventure team.</summary>
+    public List<Card> Team =>
+        [
+            .. (
+                Get<Formations>().Members(TeamType.E_TYPE_TEAM_PVE) is { Count: > 0 } chosen
+                    ? chosen
+                    : Get<Formations>().Members()
+            ).Take(DungeonRules.TeamSize),
+        ];
+
+    public DungeonRun Current => Parties.Own?.Run ?? throw new Refusal("You are not in the dungeon.");
+
+    public IEnumerable<JxLocalNpc> Foes =>
+        Tables.Scene.m_NpcList.Where(npc => npc.m_areaId == DungeonRules.AreaId && npc.IsDungeonFoe());
+
+    private Parties Parties => Get<Parties>();
+
+    /// <summary>Takes the party to town.</summary>
+    public void End(Party party)
+    {
+        Get<DungeonFights>().Abandon();
+        party.Run = null;
+        var members = Parties.Members;
+        members.ForEach(member => member.Get<Whereabouts>().MoveTo(WorldIds.FirstArea));
+        members.ForEach(member => member.Get<Whereabouts>().SendScene());
+    }
+
+    /// <summary>The player has logged in again in the middle of a run.</summary>
+    public void Resume()
+    {
+        Get<DungeonFights>().Abandon();
+        Current.Results.Remove(Player.Id);
+        if (Parties.Own!.MateId == Player.Id && Current.IsMateArranging)
+            SetArranging(new() { status = false });
+    }
+
+    public void NoteContact(int partnerId, bool isAbsent)
+    {
+        var run = Current;
+        if (isAbsent == (run.AbsentId == partnerId))
+            return;
+        run.AbsentId = isAbsent ? partnerId : 0;
+        if (isAbsent)
+            Get<DungeonFights>().Abandon();
+        Push(ProtocolId.E_DUP_BREAK_CONTACT_MSG_251064, new TeamOfflineSC { id = partnerId, offline = isAbsent });
+    }
+
+    [Handles(ProtocolId.E_DUP_SINGLE_ENTER_251122)]
+    private void EnterAlone(EnterSingleZoneCS request) =>
+        Begin(Parties.Found(request.cs ?? throw new Refusal("There is no such dungeon.")));
+
+    [Handles(ProtocolId.E_DUP_ENTER_251035)]
+    private void EnterTogether()
+    {
+        var party = LedPair();
+        Require(party.IsMateReady, "Your partner is not ready yet.");
+        Parties.Partner!.Push(Call.Id);
+        Begin(party);
+    }
+
+    [Handles(ProtocolId.E_TEAM_OPEN_ADVEN_251029)]
+    private void Propose()
+    {
+        LedPair().IsProposing = true;
+        Parties.Partner!.Push(Call.Id);
+    }
+
+    /// <summary>It takes the mate to agree, and either of the two to call it off.</summary>
+    [Handles(ProtocolId.E_TEAM_ADVEN_OPERATE_251030)]
+    private TeamConfirmSC Answer(TeamConfirmCS request)
+    {
+        var party = Parties.Own;
+        var answer = new TeamConfirmSC { id = Player.Id };
+        if (party is not { IsProposing: true })
+            return answer;
+        answer.confirm = answer.start = request.confirm && party.MateId == Player.Id;
+        party.IsProposing = false;
+        Parties.Partner!.Push(Call.Id, answer);
+        if (answer.confirm)
+            Begin(party);
+        return answer;
+    }
+
+    [Handles(ProtocolId.E_DUP_REQ_DATA_251065)]
+    private DoubleZoneEnterInfoSC Describe(DoubleZoneEnterInfoCS _)
+    {
+        var run = Current;
+        var info = new DoubleZoneEnterInfoSC
+        {
+            formation = new() { type = (int)TeamType.E_TYPE_TEAM_PVE, info = FormationText.Write(Team.Select(card => card.id)) },
+        };
+        info.pets.AddRange(Get<Roster>().All);
+        info.ids.AddRange(run.Beaten);
+        info.boxIds.AddRange(Chests(run));
+        info.drawBoxIds.AddRange(run.Opened);
+        if (run.AbsentId == Parties.Partner?.Id)
+            Push(ProtocolId.E_DUP_BREAK_CONTACT_MSG_251064, new TeamOfflineSC { id = run.AbsentId, offline = true });
+        return info;
+    }
+
+    [Handles(ProtocolId.E_DUP_CHANGE_FORMATION_251063)]
+    private void SetArranging(DoubleZoneStatusBroadcastCS request)
+    {
+        if (Parties.Own is not { Run: { } run } party || party.MateId != Player.Id)
+            return;
+        run.IsMateArranging = request.status;
+        Parties.Partner!.Push(
+            ProtocolId.E_DUP_CHANGE_FORMATION_251063,
+            new DoubleZoneStatusBroadcastCS { id = Player.Id, status = request.status }
+        );
+    }
+
+    [Handles(ProtocolId.E_DUP_BoxReward_251050)]
+    private DoubleZoneBoxRewardSC OpenChest(DoubleZoneBoxRewardCS request)
+    {
+        var (party, run) = (Parties.Led(), Current);
+        Require(Chests(run).Contains(request.id), "There is no chest here.");
+        run.Opened.Add(request.id);
+        var opened = new DoubleZoneBoxRewardSC { id = request.id };
+        Parties.Partner?.Push(Call.Id, opened);
+        foreach (var member in Parties.Members)
+            member.Get<Inventory>().GrantDrop(DungeonRules.ChestDrop(request.id, party.Difficulty));
+        return opened;
+    }
+
+    [Handles(ProtocolId.E_DUP_IMMEDIATE_251066)]
+    private void Leave()
+    {
+        Require(Current.Fight == null, "Finish the fight first.");
+        var party = Parties.Joined();
+        if (party.MateId == 0)
+        {
+            Parties.Dissolve(party);
+            return;
+        }
+        Require(!Current.Results.ContainsKey(Parties.Partner!.Id), "Your partner is still finishing the last fight.");
+        if (Foes.Any(npc => npc.IsBoss() && !Current.Beaten.Contains(npc.m_id)))
+            Parties.State.Escapes++;
+        End(party);
+    }
+
+    private Party LedPair()
+    {
+        var party = Parties.Led();
+        Require(party.MateId != 0, "Find a partner first.");
+        Require(party.Run == null, "You are in the dungeon already.");
+        return party;
+    }
+
+    private void Begin(Party party)
+    {
+        (party.Run, party.HasSetOut, party.IsMateReady, party.IsProposing) = (new(), true, false, false);
+        Parties.Members.ForEach(member => member.Get<DungeonRuns>().Arrive(isPair: party.MateId != 0));
+        Parties.ShowToMembers();
+    }
+
+    /// <summary>Both are moved before either client asks for the map, so that each finds the other there.</summary>
+    private void Arrive(bool isPair)
+    {
+        Require(!Get<Matchmaking>().IsBusy, $"{Player.Name} is busy.");
+        if (Get<Formations>().Members(TeamType.E_TYPE_TEAM_PVE).Count == 0)
+            Get<Formations>().Set(TeamType.E_TYPE_TEAM_PVE, Team.ConvertAll(card => card.id));
+        if (isPair)
+            Parties.State.Runs++;
+        Get<Whereabouts>().MoveTo(DungeonRules.AreaId);
+    }
+
+    private IEnumerable<int> Chests(DungeonRun run) =>
+        run.Beaten.Except(run.Opened).Where(npcId => Tables.Npc(npcId)?.LeavesChest() == true);
+}

@@ -1,0 +1,155 @@
+namespace Fernreach.Server.Modes.Dungeons;
+
+// Filling the second place, by invitation or by application. The relay of a fight carries no HP, so a bot cannot take it.
+public sealed partial class Parties
+{
+    private const string Full = "That party is full.";
+
+    private List<Party> Gathering
+    {
+        get
+        {
+            var realmId = Player.RealmId;
+            return Rows.Where(party => party.RealmId == realmId && party.MateId == 0)
+                .ToList()
+                .FindAll(party => !party.HasSetOut);
+        }
+    }
+
+    [Handles(ProtocolId.E_TEAM_APPLY_LIST_251014)]
+    private TeamWaitingListSC ListParties(TeamWaitingListCS _)
+    {
+        var (list, online) = (new TeamWaitingListSC { diff = OpenDifficulty }, Call.OnlineIds);
+        list.infos.AddRange(
+            from party in Gathering
+            where !party.IsSecret && party.CaptainId != Player.Id && online.Contains(party.CaptainId)
+            select new TeamWaitingInfo { info = Describe(party), apply = party.Applicants.Contains(Player.Id) }
+        );
+        return list;
+    }
+
+    [Handles(ProtocolId.E_TEAM_APPLY_JOIN_251024)]
+    private TeamApplySC Apply(TeamApplyCS request)
+    {
+        var party = Rows.Find(request.id);
+        Require(party is { IsSecret: false } && party.RealmId == Player.RealmId, "That party is gone.");
+        RequireRoom(party);
+        var captain = Call.GetPlayer(party.CaptainId);
+        Require(!captain.Get<Blocks>().Has(Player.Id), "That party is not taking applications.");
+        WithdrawApplications();
+        party.Applicants.Add(Player.Id);
+        ShowApplicants(party);
+        return new() { id = request.id };
+    }
+
+    [Handles(ProtocolId.E_TEAM_APPLYFOR_LIST_251015)]
+    private TeamApplyListSC ListApplicants() => ApplicantsOf(Led());
+
+    [Handles(ProtocolId.E_TEAM_APPLY_AGREEN_251016)]
+    private void Admit(AgreeApplyCS request)
+    {
+        var party = Led();
+        Require(
+            party.Applicants.Contains(request.id) && Call.OnlineIds.Contains(request.id),
+            "That player is no longer waiting."
+        );
+        Call.GetPlayer(request.id).Get<Parties>().Join(party);
+    }
+
+    [Handles(ProtocolId.E_TEAM_REFUSE_APPLY_251026)]
+    private RefuseApplySC Refuse(RefuseApplyCS request)
+    {
+        TurnDown(Led(), request.id);
+        return new() { id = request.id };
+    }
+
+    [Handles(ProtocolId.E_TEAM_INVITE_PLAYER_LIST_251017)]
+    private TeamInvitePlayerListSC ListFriends()
+    {
+        var (party, list) = (Led(), new TeamInvitePlayerListSC());
+        list.friendInfos.AddRange(
+            from id in Get<Friendships>().Ids.Intersect(Call.OnlineIds)
+            where Call.GetPlayer(id).Get<Parties>().Own == null
+            select new TeamInviteInfo { player = DescribePlayer(id), invite = party.Invited.Contains(id) }
+        );
+        return list;
+    }
+
+    [Handles(ProtocolId.E_TEAM_INVITE_SOME_ONE_251018)]
+    private TeamInviteSC Invite(TeamInviteCS request)
+    {
+        var (party, friend) = (Led(), Call.GetPlayer(request.id));
+        Require(
+            Get<Friendships>().IsFriend(friend.Id)
+                && friend.RealmId == Player.RealmId
+                && Call.OnlineIds.Contains(friend.Id)
+                && !friend.Get<Blocks>().Has(Player.Id),
+            "You can invite only friends who are online."
+        );
+        friend.Get<Parties>().RequireRoom(party);
+        if (!party.Invited.Contains(friend.Id))
+            party.Invited.Add(friend.Id);
+        friend.Get<TeamInvitations>().Announce();
+        return new() { id = friend.Id };
+    }
+
+    [Listens]
+    private void AddInvitations(InvitationsAsked asked) =>
+        asked.Teams.AddRange(Gathering.Where(party => party.Invited.Contains(Player.Id)).Select(Describe));
+
+    [Listens]
+    private void Answer(InvitationAnswered answer)
+    {
+        if (Rows.Find(answer.TeamId) is not { } party || !party.Invited.Remove(Player.Id))
+            return;
+        (answer.IsKnown, answer.IsDungeonParty) = (true, true);
+        if (answer.IsAccepted)
+            Join(party);
+    }
+
+    private void RequireRoom(Party party)
+    {
+        Require(party is { MateId: 0, HasSetOut: false }, Full);
+        Require(Own == null, Player == Call.Sender ? "Leave your party first." : $"{Player.Name} is in another party.");
+        RequireFit(party);
+    }
+
+    private void Join(Party party)
+    {
+        RequireRoom(party);
+        Enrol(party);
+        party.MateId = Player.Id;
+        ForgetInvitations(party);
+        party.Applicants.ToList().ForEach(applicant => TurnDown(party, applicant));
+        ShowToMembers();
+    }
+
+    private void TurnDown(Party party, int applicantId)
+    {
+        if (party.Applicants.Remove(applicantId))
+            Call.GetPlayer(applicantId)
+                .Push(ProtocolId.E_TEAM_REFUSE_APPLY_251026, new RefuseApplySC { id = applicantId });
+    }
+
+    private void WithdrawApplications()
+    {
+        foreach (var party in Gathering.Where(party => party.Applicants.Remove(Player.Id)))
+            ShowApplicants(party);
+    }
+
+    private void ForgetInvitations(Party party)
+    {
+        party.Invited.ForEach(id => Call.GetPlayer(id).Get<TeamInvitations>().Announce());
+        party.Invited.Clear();
+    }
+
+    private void ShowApplicants(Party party) =>
+        Call.GetPlayer(party.CaptainId).Push(ProtocolId.E_TEAM_APPLYFOR_LIST_251015, ApplicantsOf(party));
+
+    private TeamApplyListSC ApplicantsOf(Party party)
+    {
+        var list = new TeamApplyListSC();
+        list.players.AddRange(party.Applicants.Select(DescribePlayer));
+        return list;
+    }
+}

@@ -1,0 +1,97 @@
+namespace Fernreach.Server.Modes.Dungeons;
+
+// A party that has set out goes everywhere as one, until a member leaves it or loses contact.
+public sealed partial class Parties
+{
+    /// <summary>The mate who walks behind this player.</summary>
+    private Player? FollowingMate => Own is { HasSetOut: true } party && party.CaptainId == Player.Id ? Partner : null;
+
+    /// <summary>The client forgets its party with every map.</summary>
+    [Listens]
+    private void Remind(MapBuilt _) => Show();
+
+    [Listens]
+    private void ShowMate(PlayerShown shown)
+    {
+        if (FollowingMate is { } mate)
+            shown.Info.teammates.Add(mate.Get<Presence>().Describe());
+    }
+
+    [Listens]
+    private void HideStrangers(NeighboursFound found)
+    {
+        if (found.AreaId == DungeonRules.AreaId)
+            found.Spots.RemoveAll(spot => spot.PlayerId != Partner?.Id);
+    }
+
+    [Listens]
+    private void KeepTogether(AreaRequested wish)
+    {
+        var (party, isDungeon) = (Own, wish.Area.m_id == DungeonRules.AreaId);
+        Require(
+            isDungeon == (party?.Run != null),
+            isDungeon ? "Enter the dungeon from the Adventure page." : "Leave the dungeon first."
+        );
+        if (isDungeon || party is not { HasSetOut: true })
+            return;
+        Require(party.CaptainId == Player.Id, "Only the party's leader can choose where to go.");
+        Require(wish.Area.m_areaType != (int)AreaType.SceneType_Champion, "Leave your party first.");
+        var mate = Partner!;
+        Require(mate.Get<Whereabouts>().MayEnter(wish.Area), $"{wish.Area.m_areaName} is not open to {mate.Name} yet.");
+        Require(!mate.Get<Matchmaking>().IsBusy, $"{mate.Name} is busy.");
+    }
+
+    /// <summary>Into the dungeon each client goes by itself.</summary>
+    [Listens]
+    private void BringMate(SceneSent sent)
+    {
+        var here = Get<Whereabouts>().State;
+        if (FollowingMate?.Get<Whereabouts>() is not { } mate || mate.AreaId == sent.AreaId)
+            return;
+        mate.MoveTo(sent.AreaId, here.X, here.Z);
+        mate.SendScene();
+    }
+
+    /// <summary>A client that starts afresh has no party window, no application and no fight.</summary>
+    [AtLogin(LoginPhase.Progress)]
+    private void Resume()
+    {
+        WithdrawApplications();
+        if (Own is { HasSetOut: false } gathering)
+            Quit(gathering);
+        if (Own?.Run != null)
+            Get<DungeonRuns>().Resume();
+        else if (Get<Whereabouts>().AreaId == DungeonRules.AreaId)
+            Get<Whereabouts>().MoveTo(WorldIds.FirstArea);
+    }
+
+    /// <summary>On a run the absent partner is waited for; elsewhere they have left.</summary>
+    [Listens]
+    private void WatchPartner(TimePassed _)
+    {
+        if (Own is not { MateId: not 0 } party)
+            return;
+        var partner = Partner!;
+        var isAbsent = !Call.OnlineIds.Contains(partner.Id);
+        if (party.Run != null)
+            Get<DungeonRuns>().NoteContact(partner.Id, isAbsent);
+        else if (isAbsent)
+            partner.Get<Parties>().Quit(party);
+    }
+
+    /// <summary>Brings the two out of the dungeon, or shows the bystanders that they no longer walk together.</summary>
+    private void Part(Party party)
+    {
+        if (party.Run != null)
+        {
+            party.HasSetOut = false;
+            Get<DungeonRuns>().End(party);
+        }
+        else if (party is { HasSetOut: true, MateId: not 0 })
+        {
+            var parting = new TeamChangeFollowSC { id = party.CaptainId, playerId = { party.MateId } };
+            foreach (var other in Get<Whereabouts>().Neighbours().Where(spot => spot.PlayerId != Partner?.Id))
+                Call.GetPlayer(other.PlayerId).Push(ProtocolId.E_TEMA_CHANGE_STATE_251031, parting);
+        }
+    }
+}

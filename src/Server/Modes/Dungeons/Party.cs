@@ -1,0 +1,60 @@
+namespace Fernreach.Server.Modes.Dungeons;
+
+/// <summary>One or two players bound for the dungeon. A party of two outlasts its runs.</summary>
+[IndexedBy(nameof(RealmId), nameof(MateId))]
+public sealed class Party() : SavedRow("parties")
+{
+    public int RealmId { get; set; }
+    public int CaptainId { get; set; }
+
+    /// <summary>0 while the second place is free.</summary>
+    public int MateId { get; set; }
+    public int Difficulty { get; set; }
+    public int LevelLimit { get; set; }
+
+    /// <summary>It is joined by invitation only.</summary>
+    public bool IsSecret { get; set; }
+    public List<int> Invited { get; set; } = [];
+    public List<int> Applicants { get; set; } = [];
+    public bool IsMateReady { get; set; }
+
+    /// <summary>From its first run on, the mate walks behind the captain.</summary>
+    public bool HasSetOut { get; set; }
+
+    /// <summary>The captain has proposed another run, and the mate has yet to answer.</summary>
+    public bool IsProposing { get; set; }
+    public DungeonRun? Run { get; set; }
+
+    public int[] MemberIds() => MateId == 0 ? [CaptainId] : [CaptainId, MateId];
+}
+
+/// <summary>One visit to the dungeon.</summary>
+public sealed class DungeonRun
+{
+    public List<int> Beaten { get; set; } = [];
+
+    /// <summary>The foes whose chest has been opened.</summary>
+    public List<int> Opened { get; set; } = [];
+    public bool IsMateArranging { get; set; }
+
+    /// <summary>The member whose client has gone silent, or 0.</summary>
+    public int AbsentId { get; set; }
+    public DungeonFight? Fight { get; set; }
+
+    /// <summary>How the last fight ended, for each member whose client is still playing it.</summary>
+    public Dictionary<int, DoubleZoneChallengeFinishSC> Results { get; set; } = [];
+}
+
+/// <summary>A fight whose commands the server relays.</summary>
+public sealed class DungeonFight
+{
+    public int NpcId { get; set; }
+    public int Seed { get; set; }
+
+    /// <summary>The players whose arena has loaded.</summary>
+    public HashSet<int> Ready { get; set; } = [];
+
+    /// <summary>The commands of the step so far, by side.</summary>
+    public SortedDictionary<int, string> Step { get; set; } = [];
+    public DateTimeOffset StepBegan { get; set; }
+}

@@ -1,0 +1,70 @@
+namespace Fernreach.Server.Social.Invitations;
+
+/// <summary>Each mode adds its teams whose invitation the player may still accept.</summary>
+public sealed record InvitationsAsked(List<TeamInfo> Teams) : GameEvent;
+
+/// <summary>The player has answered a team. The mode that owns the id acts, and says so.</summary>
+public sealed record InvitationAnswered(int TeamId, bool IsAccepted) : GameEvent
+{
+    public bool IsKnown { get; set; }
+    public bool IsDungeonParty { get; set; }
+}
+
+/// <summary>The one list of invitations that a player has from dungeon parties and pairs.</summary>
+public sealed class TeamInvitations : Feature
+{
+    private bool _isStale;
+
+    /// <summary>Tells the client, as the request ends, whether any invitation waits.</summary>
+    public void Announce() => _isStale = true;
+
+    public override void Flush()
+    {
+        if (!_isStale)
+            return;
+        _isStale = false;
+        Push(ProtocolId.E_TEAM_BE_INVITE_251019, new TeamHasInvitedSC { hasInvited = Gather().Count > 0 });
+    }
+
+    [AtLogin(LoginPhase.Progress)]
+    private void Remind() => _isStale |= Gather().Count > 0;
+
+    [Handles(ProtocolId.E_TEAM_BE_INVITE_LIST_251020)]
+    private TeamInvitedListSC List()
+    {
+        var list = new TeamInvitedListSC();
+        list.info.AddRange(Gather());
+        Announce();
+        return list;
+    }
+
+    [Handles(ProtocolId.E_TEAM_RECEIVE_INVITE_251021)]
+    private TeamAcceptInvitedSC Accept(TeamAcceptInvitedCS request)
+    {
+        var answer = Answer(request.id, isAccepted: true);
+        Require(answer.IsKnown, "That invitation no longer stands.");
+        return new() { doubleZone = answer.IsDungeonParty };
+    }
+
+    [Handles(ProtocolId.E_TEAM_REFUSE_INVITE_251025)]
+    private RefuseInviteSC Refuse(RefuseInviteCS request)
+    {
+        Answer(request.teamId, isAccepted: false);
+        return new() { teamId = request.teamId };
+    }
+
+    private InvitationAnswered Answer(int teamId, bool isAccepted)
+    {
+        var answer = new InvitationAnswered(teamId, isAccepted);
+        Player.Raise(answer);
+        Announce();
+        return answer;
+    }
+
+    private List<TeamInfo> Gather()
+    {
+        var asked = new InvitationsAsked([]);
+        Player.Raise(asked);
+        return asked.Teams;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Fernreach.Tables.Modes;
+
+/// <summary>What both sides know of the dungeon for two.</summary>
+public static class DungeonRules
+{
+    public const int AreaId = 110600800;
+    public const int Easy = 1,
+        Hardest = 3;
+
+    /// <summary>The creatures that each player brings.</summary>
+    public const int TeamSize = 4;
+
+    /// <summary>The sides of a fight, by battle index. The captain's client plays the enemies too.</summary>
+    public const int CaptainSide = 1,
+        MateSide = 2,
+        FirstEnemySide = 3,
+        SecondEnemySide = 4;
+
+    private const int IdsPerNpc = 10,
+        FirstChest = 5;
+
+    public static bool IsBoss(this JxLocalNpc npc) => npc.m_type == (int)NpcType.NpcType_DupBoss;
+
+    public static bool LeavesChest(this JxLocalNpc npc) =>
+        npc.IsBoss() || npc.m_type == (int)NpcType.NpcType_DupRareBoss;
+
+    public static bool IsDungeonFoe(this JxLocalNpc npc) =>
+        npc.LeavesChest() || npc.m_type == (int)NpcType.NpcType_DupMonster;
+
+    /// <summary>A foe's teams and drops are numbered after it.</summary>
+    public static int RowOf(int npcId, int place) => npcId * IdsPerNpc + place;
+
+    public static int ChestDrop(int npcId, int difficulty) => RowOf(npcId, FirstChest + difficulty);
+}
