@@ -8,7 +8,8 @@ public sealed class JxAdvenConfirmWin : CountdownPopup
         _target = null!;
 
     [Bound]
-    private SceneObject _confirmButton = null!;
+    private SceneObject _matesButtons = null!,
+        _captainsButton = null!;
 
     protected override string SecondsKey => "TEAM_ADVEN_TIME_OVER_NUM";
 
@@ -24,7 +25,7 @@ public sealed class JxAdvenConfirmWin : CountdownPopup
         var store = JxTeamDataMgr.Instance;
         _target.Text = DungeonViews.TargetOf(store.Party!);
         _question.Text = Localization.Format(store.IsCaptain ? "TEAM_ADVEN_WAIT" : "TEAM_ADVEN_ASK", store.Partner?.name ?? "");
-        _confirmButton.SetActive(!store.IsCaptain);
+        (_captainsButton.IsActive, _matesButtons.IsActive) = (store.IsCaptain, !store.IsCaptain);
         this.WhileAlive.Add(JxMacro.E_TEAM_CLOSE_ADVENWIN, () => Object.Destroy());
     }
 

@@ -28,7 +28,12 @@ public sealed class JxDupMapWindow : JxUIWindow
 
     public static void Create() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_MAP, "DupMapWindow");
 
-    protected override void OnCreate() => _instance = this;
+    protected override void OnCreate()
+    {
+        _instance = this;
+        // A foe who is already within reach starts talking without a walk.
+        this.WhileAlive.Add<bool>(JxMacro.DIALOG_START_OR_END, _ => CloseThisWindow());
+    }
 
     protected override void OnStart()
     {

@@ -34,13 +34,13 @@ public sealed class JxTeamMgr : Component
         var party = Store.Party;
         _party.SetActive(party != null);
         _noParty.SetActive(party == null);
+        _setOutButton.SetActive(Store.IsCaptain);
         // A mate cannot steer, and must see at once why, and how to part.
         if (_hasSetOut != party is { start: true })
             (_tab.Enabled, _tab.Value) = (true, _hasSetOut = !_hasSetOut);
         if (party == null)
             return;
         _target.Text = DungeonViews.TargetOf(party);
-        _setOutButton.SetActive(Store.IsCaptain);
         foreach (var (place, view) in _members.Index())
         {
             view.SetActive(place < party.players.Count);

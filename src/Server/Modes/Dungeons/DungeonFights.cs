@@ -84,7 +84,7 @@ public sealed class DungeonFights : Feature
         return step;
     }
 
-    /// <summary>The first report settles the fight for both. Each is shown the result when their own replay has ended.</summary>
+    /// <summary>The first report settles the fight for both. A win is shown to each when their own replay has ended.</summary>
     [Handles(ProtocolId.E_DUP_BATTLE_FINISH_251038)]
     private DoubleZoneChallengeFinishSC Finish(DoubleZoneChallengeFinishCS request)
     {
@@ -93,11 +93,10 @@ public sealed class DungeonFights : Feature
         if (run.Fight is { } fight)
         {
             Require(fight.NpcId == request.id && HasBegun(fight), "That fight has not begun.");
-            run.Fight = null;
             if (request.win)
-                run.Beaten.Add(fight.NpcId);
-            foreach (var member in Parties.Members)
-                run.Results[member.Id] = request.win ? member.Get<DungeonFights>().Pay(fight.NpcId) : Loss(fight.NpcId);
+                Settle(run, fight.NpcId);
+            else
+                Abandon();
         }
         return run.Results.Remove(Player.Id, out var result) ? result : new() { id = request.id };
     }
@@ -120,6 +119,13 @@ public sealed class DungeonFights : Feature
         var entry = Get<Matchmaking>().Present(Get<DungeonRuns>().Team);
         entry.defCards.ForEach(copy => copy.Refresh(Tables));
         return entry;
+    }
+
+    private void Settle(DungeonRun run, int npcId)
+    {
+        run.Fight = null;
+        run.Beaten.Add(npcId);
+        Parties.Members.ForEach(member => run.Results[member.Id] = member.Get<DungeonFights>().Pay(npcId));
     }
 
     private DoubleZoneChallengeFinishSC Pay(int npcId)

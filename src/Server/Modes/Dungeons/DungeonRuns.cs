@@ -3,6 +3,9 @@ namespace Fernreach.Server.Modes.Dungeons;
 /// <summary>A party's way into the dungeon, its chests, and the way out.</summary>
 public sealed class DungeonRuns : Feature
 {
+    /// <summary>Metres by which the mate arrives beside the captain.</summary>
+    private const float MateAside = 1.5f;
+
     /// <summary>The player's dungeon team; until they have one, the front of the adventure team.</summary>
     public List<Card> Team =>
         [
@@ -26,7 +29,7 @@ public sealed class DungeonRuns : Feature
         Get<DungeonFights>().Abandon();
         party.Run = null;
         var members = Parties.Members;
-        members.ForEach(member => member.Get<Whereabouts>().MoveTo(WorldIds.FirstArea));
+        members.ForEach(member => member.Get<DungeonRuns>().MoveTo(WorldIds.FirstArea));
         members.ForEach(member => member.Get<Whereabouts>().SendScene());
     }
 
@@ -167,7 +170,14 @@ public sealed class DungeonRuns : Feature
             Get<Formations>().Set(TeamType.E_TYPE_TEAM_PVE, Team.ConvertAll(card => card.id));
         if (isPair)
             Parties.State.Runs++;
-        Get<Whereabouts>().MoveTo(DungeonRules.AreaId);
+        MoveTo(DungeonRules.AreaId);
+    }
+
+    private void MoveTo(int areaId)
+    {
+        Get<Whereabouts>().MoveTo(areaId);
+        if (Parties.Own?.MateId == Player.Id)
+            Get<Whereabouts>().State.X += MateAside;
     }
 
     private IEnumerable<int> Chests(DungeonRun run) =>

@@ -41,7 +41,7 @@ public sealed class DungeonRun
     public int AbsentId { get; set; }
     public DungeonFight? Fight { get; set; }
 
-    /// <summary>How the last fight ended, for each member whose client is still playing it.</summary>
+    /// <summary>The last win, for each member whose client is still playing it.</summary>
     public Dictionary<int, DoubleZoneChallengeFinishSC> Results { get; set; } = [];
 }
 

@@ -1,0 +1,109 @@
+using static Fernreach.Harness.DungeonSteps;
+
+namespace Fernreach.Journeys.Modes.Dungeons;
+
+public sealed class PartyJourneys
+{
+    private const int MeadowWay = 110700001;
+
+    [Fact]
+    public void A_party_gathers_by_application_and_by_invitation_on_terms_that_both_can_meet()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked, player => player.Get<Parties>().State.Cleared = 1);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+
+        odo.OpenDungeon().Click("Normal").WaitFor("Beat both wardens").Click("JxCreateTeamPanel/CloseButton").Click("BackButton");
+        tamsin.OpenDungeon().Click("Easy").Click("Form a party").Click("CreateTeam/Confirm");
+        tamsin.Click("TeamInfoPanel/Adventure").WaitFor("Find a partner first.");
+        odo.ApplyToParty();
+        tamsin.Click("Free/Applicants").Click("Decline").WaitFor("Nobody has applied yet.").Click("ApplyForWin/CloseButton");
+        odo.WaitFor("has not taken you on").Click("BackButton");
+
+        Befriend(tamsin, odo).Click("Invite a friend").Click("firendItem0/Invite").WaitFor("Invited");
+        odo.Click("TeamInvite").Click("Decline").Click("BeInviteWin/CloseButton").WaitForGone("TeamInvite");
+        tamsin.Click("InviteWin/CloseButton").Click("Invite a friend").Click("firendItem0/Invite").Click("InviteWin/CloseButton");
+        odo.Click("TeamInvite").Click("invites0/Agree").WaitFor("I am ready");
+        tamsin.WaitFor("Remove").Click("TeamInfoPanel/Adventure").WaitFor("not ready yet");
+
+        tamsin.Click("Change").Click("Normal").Click("Choose this");
+        odo.WaitFor("The leader is choosing anew");
+        tamsin.Click("CreateTeam/Confirm").WaitFor("Odo has not opened that difficulty yet.");
+        odo.Edit(player => player.Get<Parties>().State.Cleared = 1);
+        tamsin.Click("CreateTeam/Confirm");
+        odo.WaitFor("Lantern Vault: Normal").WaitForGone("The leader is choosing anew");
+
+        tamsin.Click("Remove").WaitFor("This place is free.");
+        odo.WaitFor("has removed you").WaitForGone("TeamInfoPanel");
+        odo.OpenDungeon().Click("Find a party").Click("party0/Apply");
+        tamsin.Click("Free/Applicants").Click("Accept").Click("TeamInfoPanel/CloseButton");
+        odo.WaitFor("The leader has gone").WaitForGone("TeamInfoPanel");
+    }
+
+    [Fact]
+    public void A_party_walks_as_one_in_the_vault_and_in_town_and_sets_out_again()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        using var wren = tamsin.Join(PreparedSave.WellStocked, "Wren").EnterAlone();
+        var (captainId, mateId) = (tamsin.PlayerId, odo.PlayerId);
+
+        tamsin.TakeOn(odo).SetOutWith(odo).WalkTo(new(26, 0, 14));
+        Together(tamsin, odo);
+        Assert.False(tamsin.Sees("Wren") || wren.Sees("Tamsin"));
+
+        odo.Click("DupHud/Adjust");
+        tamsin.WaitFor("Your partner is arranging").Challenge(Doorkeeper).OnFoot();
+        Assert.False(tamsin.Read(JxBattleManager.IsInBattleScene));
+        odo.Click("BackButton");
+        tamsin.WaitForGone("Your partner is arranging");
+
+        wren.Click("DupHud/Leave").Click("Confirm").InTown();
+        tamsin.Click("DupHud/Leave").Click("Confirm").InTown();
+        wren.WaitFor(() => JxSceneMgr.Instance!.GetTeamMeberById(mateId)?.GetCurCaptain?.GetPlayerId() == captainId);
+
+        tamsin.Click("TeamPage/SetOut");
+        odo.Click("AdvenConfirmWin/Refuse");
+        tamsin.WaitForGone("AdvenConfirmWin").Click("TeamPage/SetOut");
+        odo.Click("AdvenConfirmWin/Confirm").InDungeon();
+        tamsin.InDungeon().Click("DupHud/Leave").Click("Confirm").InTown();
+
+        tamsin.WalkThroughPortal(MeadowWay);
+        odo.WaitFor(() => JxSceneDataMgr.currentSceneId == MeadowWay);
+        tamsin.WalkThroughPortal(WorldIds.FirstArea);
+        Together(tamsin, odo);
+
+        wren.WaitFor(() => JxSceneMgr.Instance!.GetTeamMeberById(mateId) != null);
+        odo.Click("TeamPage/Leave").OnFoot();
+        tamsin.WaitFor("Your partner has gone").Click("TeamTab").WaitFor("You are in no party.");
+        wren.WaitFor(() => JxSceneMgr.Instance!.GetControllerById(mateId)?.IsTeamMember() == false);
+    }
+
+    [Fact]
+    public void A_partner_who_loses_contact_is_waited_for_and_then_left_behind()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        tamsin.TakeOn(odo).SetOutWith(odo);
+
+        odo.Restart(signIn: false);
+        tamsin.WaitFor("Odo has lost contact", 45);
+        odo.SignIn().InDungeon();
+        tamsin.WaitForGone("Contact lost").WalkTo(new(26, 0, 14));
+        Together(tamsin, odo);
+
+        tamsin.Restart(signIn: false);
+        odo.WaitFor("Tamsin has lost contact", 45).Click("Leave now").InTown().OnFoot();
+        Assert.Equal(WorldIds.FirstArea, tamsin.SignIn().InTown().Read(() => JxSceneDataMgr.currentSceneId));
+    }
+
+    private static void Together(Game captain, Game mate) =>
+        mate.WaitUntil(() => Vector3.Distance(captain.PlayerPosition(), mate.PlayerPosition()) < 3, "the mate to catch up");
+
+    private static Game Befriend(Game one, Game other)
+    {
+        var (oneId, otherId) = (one.PlayerId, other.PlayerId);
+        one.Run(() => HttpMgr.HttpCmdRequest(ProtocolId.E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = otherId })).Pass(0.2f);
+        other.Run(() => HttpMgr.HttpCmdRequest(ProtocolId.E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = oneId }));
+        return one.Pass(0.2f);
+    }
+}

@@ -1,0 +1,70 @@
+using static Fernreach.Harness.DungeonSteps;
+
+namespace Fernreach.Dev.Gallery.Modes.Dungeons;
+
+public static class DungeonsGallery
+{
+    [Shown]
+    public static void Entrance(Game game) => game.OpenDungeon();
+
+    [Shown]
+    public static void Terms(Game game) => game.OpenDungeon().Click("Form a party");
+
+    [Shown]
+    public static void Gathering(Game game) => game.FormParty();
+
+    [Shown]
+    public static void Parties(Game game)
+    {
+        Partner(game).FormParty();
+        game.OpenDungeon().Click("Find a party");
+    }
+
+    [Shown]
+    public static void Applicants(Game game)
+    {
+        game.FormParty();
+        Partner(game).ApplyToParty();
+        game.Click("Free/Applicants");
+    }
+
+    [Shown]
+    public static void FullParty(Game game) => game.TakeOn(Partner(game));
+
+    [Shown]
+    public static void Vault(Game game) => Together(game).WalkTo(new(26, 0, 13));
+
+    [Shown]
+    public static void Chest(Game game) => game.EnterAlone().HavingBeaten(WestWarden).WalkTo(new(13, 0, 23));
+
+    [Shown]
+    public static void VaultMap(Game game) => game.EnterAlone().Click("MiniMap/Frame");
+
+    [Shown]
+    public static void TeamTab(Game game) =>
+        Together(game).Click("DupHud/Leave").Click("Confirm").InTown().WaitFor("TeamPage/SetOut");
+
+    [Shown]
+    public static void Proposal(Game game)
+    {
+        TeamTab(game);
+        game.Click("TeamPage/SetOut");
+    }
+
+    [Shown]
+    public static void LostContact(Game game)
+    {
+        var mate = Partner(game);
+        game.TakeOn(mate).SetOutWith(mate);
+        mate.Restart(signIn: false);
+        game.WaitFor("Contact lost", 60);
+    }
+
+    private static Game Partner(Game game) => game.Join(PreparedSave.WellStocked, "Odo");
+
+    private static Game Together(Game game)
+    {
+        var mate = Partner(game);
+        return game.TakeOn(mate).SetOutWith(mate);
+    }
+}

@@ -1,0 +1,73 @@
+using static Fernreach.Protocol.ProtocolId;
+
+namespace Fernreach.Harness;
+
+/// <summary>Steps for the dungeon and its parties.</summary>
+public static class DungeonSteps
+{
+    public const int Doorkeeper = 110400580,
+        WestWarden = 110400581,
+        EastWarden = 110400582,
+        Lamplighter = 110400583;
+
+    private const float LoadingPatience = 40;
+
+    /// <summary>Goes from the world through the hub to the dungeon's window.</summary>
+    public static Game OpenDungeon(this Game game) =>
+        game.OnFoot()
+            .Run(() => JxUIEnterWinPVE.F_PanelMoveTo(enEnterWinStyle.TEAM_PVE))
+            .Click("Adventure")
+            .Click("Duo Dungeon")
+            .WaitFor("Foes up to");
+
+    public static Game EnterAlone(this Game game) => game.OpenDungeon().Click("Go alone").InDungeon();
+
+    public static Game InDungeon(this Game game) =>
+        game.WaitUntil(() => game.CanClick("DupHud/Adjust"), "the dungeon", LoadingPatience);
+
+    public static Game InTown(this Game game) =>
+        game.WaitUntil(() => game.CanClick("Adventure"), "the town", LoadingPatience);
+
+    public static Game FormParty(this Game game) =>
+        game.OpenDungeon().Click("Form a party").Click("CreateTeam/Confirm").WaitFor("This place is free.");
+
+    public static Game ApplyToParty(this Game game) =>
+        game.OpenDungeon().Click("Find a party").Click("party0/Apply").WaitFor("Waiting for the leader");
+
+    /// <summary>Leaves both in the party's window.</summary>
+    public static Game TakeOn(this Game captain, Game mate)
+    {
+        captain.FormParty();
+        mate.ApplyToParty();
+        captain.Click("Free/Applicants").Click("Accept").WaitFor("Remove");
+        mate.WaitFor("I am ready");
+        return captain;
+    }
+
+    public static Game SetOutWith(this Game captain, Game mate)
+    {
+        mate.Click("I am ready");
+        captain.WaitFor(() => JxTeamDataMgr.Instance.IsMateReady).Click("TeamInfoPanel/Adventure").InDungeon();
+        mate.InDungeon().WaitFor(() => JxMainPlayerController.SharedInstance!.GetCurCaptain != null);
+        return captain;
+    }
+
+    /// <summary>Walks to a foe by the map, and hears them out.</summary>
+    public static Game Challenge(this Game game, int npcId)
+    {
+        var name = game.Read(() => JxSceneDataMgr.SharedInstance.GetNpcInfo(npcId)!.m_name);
+        return game.Click("MiniMap/Frame").Click(name).InTalk().HearOut();
+    }
+
+    /// <summary>Counts foes as beaten on the server, and loads the run anew.</summary>
+    public static Game HavingBeaten(this Game game, params int[] npcIds) =>
+        game.Edit(player => player.Get<DungeonRuns>().Current.Beaten.AddRange(npcIds))
+            .Run(() => HttpMgr.HttpCmdWaitingRequest(E_DUP_REQ_DATA_251065, new DoubleZoneEnterInfoCS()))
+            .Pass(0.5f);
+
+    /// <summary>Walks up to the chest that a foe has left, and opens it.</summary>
+    public static Game OpenChest(this Game game, int npcId) =>
+        game.WalkTo(game.Read(() => Scene.Find($"/{npcId}")!.Position) + Vector3.Back)
+            .Click("Interactive/Texture")
+            .WaitFor("JxComeShowReward");
+}
