@@ -15,7 +15,7 @@ public sealed class TrainerBattles : Feature<TrainerState>
     {
         var npc = Tables.Npc(request.levelId) ?? throw new Refusal("There is no such trainer.");
         var team = Tables.Scene.m_NpcPetList.Find(list => list.m_petListId == npc.m_petListId)?.m_pet ?? npc.m_petList;
-        Require(team.Count > 0, "They do not want to battle.");
+        Require(team.Count > 0 && !npc.IsDungeonFoe(), "They do not want to battle.");
         // Within an area the trainers can be walked up to in any order; only the stage list opens them one by one.
         var area = Tables.Area(npc.m_areaId);
         Require(area == null || Get<Whereabouts>().Meets(area.m_unlockCondition), "You have not come that far yet.");

@@ -24,7 +24,10 @@ public sealed class JxAdvenConfirmWin : CountdownPopup
     {
         var store = JxTeamDataMgr.Instance;
         _target.Text = DungeonViews.TargetOf(store.Party!);
-        _question.Text = Localization.Format(store.IsCaptain ? "TEAM_ADVEN_WAIT" : "TEAM_ADVEN_ASK", store.Partner?.name ?? "");
+        _question.Text = Localization.Format(
+            store.IsCaptain ? "TEAM_ADVEN_WAIT" : "TEAM_ADVEN_ASK",
+            store.Partner?.name ?? ""
+        );
         (_captainsButton.IsActive, _matesButtons.IsActive) = (store.IsCaptain, !store.IsCaptain);
         this.WhileAlive.Add(JxMacro.E_TEAM_CLOSE_ADVENWIN, () => Object.Destroy());
     }

@@ -20,6 +20,9 @@ public sealed class JxApplyItem : Component
         if (_party.apply)
             JxPopupWindow.ShowText("TEAM_READY_APPLY_TIP");
         else
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_TEAM_APPLY_JOIN_251024, new TeamApplyCS { id = _party.info!.id });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_TEAM_APPLY_JOIN_251024,
+                new TeamApplyCS { id = _party.info!.id }
+            );
     }
 }

@@ -34,7 +34,12 @@ public sealed class JxChampionChest : JxPickUpItemController
 
     public override void OnPickUpItem(SceneObject? item)
     {
-        if (item != Object || IsOpen || JxMainPlayerController.SharedInstance is not { } player || player.IsTeamMember())
+        if (
+            item != Object
+            || IsOpen
+            || JxMainPlayerController.SharedInstance is not { } player
+            || player.IsTeamMember()
+        )
             return;
         IsOpen = true;
         WithdrawOffer();

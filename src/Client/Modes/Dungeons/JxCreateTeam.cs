@@ -24,7 +24,10 @@ public sealed class JxCreateTeam : ListeningPopup
 
     protected override void NetworkProc(RspMsgCntx msg)
     {
-        if (msg.msgType is ProtocolId.E_TEAM_CREATE_251013 or ProtocolId.E_TEAM_DUP_CHANGE_COMFIRM_251060 && msg.Accept())
+        if (
+            msg.msgType is ProtocolId.E_TEAM_CREATE_251013 or ProtocolId.E_TEAM_DUP_CHANGE_COMFIRM_251060
+            && msg.Accept()
+        )
             F_Close();
     }
 
@@ -45,12 +48,24 @@ public sealed class JxCreateTeam : ListeningPopup
         if (_isChange)
             HttpMgr.HttpCmdWaitingRequest(
                 ProtocolId.E_TEAM_DUP_CHANGE_COMFIRM_251060,
-                new TeamMasterChangeCS { checkPointId = DungeonRules.AreaId, diff = _difficulty, levelLimit = _levelLimit, secret = _secret.Value }
+                new TeamMasterChangeCS
+                {
+                    checkPointId = DungeonRules.AreaId,
+                    diff = _difficulty,
+                    levelLimit = _levelLimit,
+                    secret = _secret.Value,
+                }
             );
         else
             HttpMgr.HttpCmdWaitingRequest(
                 ProtocolId.E_TEAM_CREATE_251013,
-                new TeamCreateCS { checkPointId = DungeonRules.AreaId, diff = _difficulty, levelLimit = _levelLimit, secret = _secret.Value }
+                new TeamCreateCS
+                {
+                    checkPointId = DungeonRules.AreaId,
+                    diff = _difficulty,
+                    levelLimit = _levelLimit,
+                    secret = _secret.Value,
+                }
             );
     }
 }

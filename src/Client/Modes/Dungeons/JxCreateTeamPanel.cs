@@ -85,7 +85,10 @@ public sealed class JxCreateTeamPanel : JxUIWindow
         {
             case ProtocolId.E_TEAM_CREATE_DIFF_INFO_251057 when msg.Accept(out DoubleZoneInfoSC list):
                 if (list.infos.Find(info => info.id == DungeonRules.AreaId) is { } dungeon)
-                    _difficulties.Show(_isChange ? JxTeamDataMgr.Instance.Party?.diff ?? dungeon.diff : dungeon.diff, dungeon.diff);
+                    _difficulties.Show(
+                        _isChange ? JxTeamDataMgr.Instance.Party?.diff ?? dungeon.diff : dungeon.diff,
+                        dungeon.diff
+                    );
                 break;
             case ProtocolId.E_TEAM_CREATE_251013 when msg.Ok:
                 CallLater(OpenParty, PartyWindowDelay);

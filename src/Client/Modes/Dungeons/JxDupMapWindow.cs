@@ -50,9 +50,15 @@ public sealed class JxDupMapWindow : JxUIWindow
         (ScaleX, ScaleY) = (_picture.Width / scene.m_SceneWidth, _picture.Height / scene.m_SceneHeight);
 
         foreach (var npc in scene.GetAllNpcSceneInfo())
-            JxMapNpcPosItem.Create(_picture.Object, npc, MapProjection.ToMap(npc.GetBasePosition(), new(ScaleX, ScaleY)));
+            JxMapNpcPosItem.Create(
+                _picture.Object,
+                npc,
+                MapProjection.ToMap(npc.GetBasePosition(), new(ScaleX, ScaleY))
+            );
         var marker = JxMapSelfPosItem.Create(_picture.Object, Vector3.Zero).Object;
-        marker.Add<JxPlayerOnAreaMap>(follower => (follower.isDupAreamap, follower.Target) = (true, player.Object)).Follow();
+        marker
+            .Add<JxPlayerOnAreaMap>(follower => (follower.isDupAreamap, follower.Target) = (true, player.Object))
+            .Follow();
         marker.Add<JxOnMapCenter>();
     }
 }

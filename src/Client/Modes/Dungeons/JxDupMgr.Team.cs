@@ -34,7 +34,13 @@ public sealed partial class JxDupMgr
         ShowTeam();
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_UPDATE_FORMATION_1502,
-            new UpdateFormationCS { formations = { new Formation { type = (int)TeamType.E_TYPE_TEAM_PVE, info = formation } } }
+            new UpdateFormationCS
+            {
+                formations =
+                {
+                    new Formation { type = (int)TeamType.E_TYPE_TEAM_PVE, info = formation },
+                },
+            }
         );
     }
 

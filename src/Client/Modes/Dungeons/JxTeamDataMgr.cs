@@ -91,7 +91,11 @@ public sealed class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
         if (_companionId == 0)
             return;
         self.SetTeamState(false, false, null);
-        (scene.MoveMemberToSceneList(_companionId) ?? scene.GetControllerById(_companionId))?.SetTeamState(false, false, null);
+        (scene.MoveMemberToSceneList(_companionId) ?? scene.GetControllerById(_companionId))?.SetTeamState(
+            false,
+            false,
+            null
+        );
         _companionId = 0;
     }
 }

@@ -94,7 +94,10 @@ public sealed class JxTeamInfoPanel : JxUIWindow
 
     private void ChangeBtnClick()
     {
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_TEMA_DUP_CHANGE_251059, new TeamMasterChangeStatusCS { status = true });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_TEMA_DUP_CHANGE_251059,
+            new TeamMasterChangeStatusCS { status = true }
+        );
         JxCreateTeamPanel.CreateForChange();
     }
 
@@ -109,7 +112,10 @@ public sealed class JxTeamInfoPanel : JxUIWindow
     private void AdvenBtnClick()
     {
         if (!Store.IsCaptain)
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_TEAM_MEMBER_READY_251058, new TeamMateReadyCS { confirm = !Store.IsMateReady });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_TEAM_MEMBER_READY_251058,
+                new TeamMateReadyCS { confirm = !Store.IsMateReady }
+            );
         else if (Store.Partner == null)
             JxPopupWindow.ShowText("TEAM_CANT_BEGIN_TIP1");
         else if (!Store.IsMateReady)

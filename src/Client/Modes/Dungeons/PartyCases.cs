@@ -77,7 +77,11 @@ internal static class PartyCases
     /// <summary>The captain may challenge while the mate is still loading the map, or reading the last result.</summary>
     private static IEnumerator Fight(DoubleZoneChallengeSC challenge)
     {
-        while (JxBattleManager.IsInBattleScene() || AsyncLoadingScene.mStaIsLoadingNow || !JxMainPlayerController.m_finishTransmit)
+        while (
+            JxBattleManager.IsInBattleScene()
+            || AsyncLoadingScene.mStaIsLoadingNow
+            || !JxMainPlayerController.m_finishTransmit
+        )
             yield return null;
         JxQueryWindow.HideWindowProc();
         JxDupMgr.IsSingleMode = challenge.players.Count == 1;

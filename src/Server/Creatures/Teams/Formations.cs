@@ -88,7 +88,13 @@ public sealed class Formations : Feature<FormationsState>
     [Handles(ProtocolId.E_UPDATE_FORMATION_1502)]
     private void Save(UpdateFormationCS request)
     {
-        (State.UsePveFormation, _changed) = (request.usePVEFormation, true);
+        _changed = true;
+        // The windows of the other modes never fill the switch in.
+        if (
+            request.formations.Count == 0
+            || request.formations.Exists(team => (TeamType)team.type is E_TYPE_PVE or E_TYPE_PVP)
+        )
+            State.UsePveFormation = request.usePVEFormation;
         var stored = StoredCount;
         foreach (var formation in request.formations)
             Set((TeamType)formation.type, FormationText.Members(formation.info));

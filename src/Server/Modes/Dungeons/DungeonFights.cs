@@ -33,7 +33,12 @@ public sealed class DungeonFights : Feature
         Require(!run.IsMateArranging, "Your partner is still arranging their team.");
         Require(!run.Results.ContainsKey(party.MateId), "Your partner is still finishing the last fight.");
         run.Results.Clear();
-        run.Fight = new() { NpcId = request.id, Seed = Random.Next(), StepBegan = Now };
+        run.Fight = new()
+        {
+            NpcId = request.id,
+            Seed = Random.Next(),
+            StepBegan = Now,
+        };
 
         var challenge = new DoubleZoneChallengeSC { id = request.id, diff = party.Difficulty };
         challenge.players.AddRange(Parties.Members.Select(member => member.Get<DungeonFights>().Present()));
@@ -133,7 +138,13 @@ public sealed class DungeonFights : Feature
         var (npc, difficulty) = (Tables.Npc(npcId)!, Parties.Joined().Difficulty);
         if (Get<DungeonRuns>().Foes.All(foe => !foe.IsBoss() || Run!.Beaten.Contains(foe.m_id)))
             Parties.State.Cleared = Math.Max(Parties.State.Cleared, difficulty);
-        var result = new DoubleZoneChallengeFinishSC { id = npcId, statement = true, win = true, boos = npc.LeavesChest() };
+        var result = new DoubleZoneChallengeFinishSC
+        {
+            id = npcId,
+            statement = true,
+            win = true,
+            boos = npc.LeavesChest(),
+        };
         result.reward.AddRange(Get<Inventory>().GrantDrop(npc.AtDifficulty(difficulty).Drop));
         return result;
     }

@@ -95,7 +95,11 @@ public sealed class DungeonRuns : Feature
         var run = Current;
         var info = new DoubleZoneEnterInfoSC
         {
-            formation = new() { type = (int)TeamType.E_TYPE_TEAM_PVE, info = FormationText.Write(Team.Select(card => card.id)) },
+            formation = new()
+            {
+                type = (int)TeamType.E_TYPE_TEAM_PVE,
+                info = FormationText.Write(Team.Select(card => card.id)),
+            },
         };
         info.pets.AddRange(Get<Roster>().All);
         info.ids.AddRange(run.Beaten);

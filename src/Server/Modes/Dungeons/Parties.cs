@@ -178,7 +178,9 @@ public sealed partial class Parties : Feature<PartiesState>
         var isSender = Player == Call.Sender;
         Require(
             Level >= party.LevelLimit,
-            isSender ? $"You need level {party.LevelLimit} for that." : $"{Player.Name} is below level {party.LevelLimit}."
+            isSender
+                ? $"You need level {party.LevelLimit} for that."
+                : $"{Player.Name} is below level {party.LevelLimit}."
         );
         Require(
             party.Difficulty <= OpenDifficulty,

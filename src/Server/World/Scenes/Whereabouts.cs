@@ -29,7 +29,8 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
             && (condition.m_unLockCost == 0 || facts.IsBought);
     }
 
-    public bool MayEnter(JxLocalRBAreaInfo area) => Meets(area.m_unlockCondition) && Get<BranchMaps>().Admits(area.m_id);
+    public bool MayEnter(JxLocalRBAreaInfo area) =>
+        Meets(area.m_unlockCondition) && Get<BranchMaps>().Admits(area.m_id);
 
     /// <summary>Puts the player at an area's arrival point, without telling the client.</summary>
     public void MoveTo(int areaId)

@@ -12,16 +12,28 @@ public sealed class PartyJourneys
         using var tamsin = Game.Start(PreparedSave.WellStocked, player => player.Get<Parties>().State.Cleared = 1);
         using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
 
-        odo.OpenDungeon().Click("Normal").WaitFor("Beat both wardens").Click("JxCreateTeamPanel/CloseButton").Click("BackButton");
+        odo.OpenDungeon()
+            .Click("Normal")
+            .WaitFor("Beat both wardens")
+            .Click("JxCreateTeamPanel/CloseButton")
+            .Click("BackButton");
         tamsin.OpenDungeon().Click("Easy").Click("Form a party").Click("CreateTeam/Confirm");
         tamsin.Click("TeamInfoPanel/Adventure").WaitFor("Find a partner first.");
         odo.ApplyToParty();
-        tamsin.Click("Free/Applicants").Click("Decline").WaitFor("Nobody has applied yet.").Click("ApplyForWin/CloseButton");
+        tamsin
+            .Click("Free/Applicants")
+            .Click("Decline")
+            .WaitFor("Nobody has applied yet.")
+            .Click("ApplyForWin/CloseButton");
         odo.WaitFor("has not taken you on").Click("BackButton");
 
         Befriend(tamsin, odo).Click("Invite a friend").Click("firendItem0/Invite").WaitFor("Invited");
         odo.Click("TeamInvite").Click("Decline").Click("BeInviteWin/CloseButton").WaitForGone("TeamInvite");
-        tamsin.Click("InviteWin/CloseButton").Click("Invite a friend").Click("firendItem0/Invite").Click("InviteWin/CloseButton");
+        tamsin
+            .Click("InviteWin/CloseButton")
+            .Click("Invite a friend")
+            .Click("firendItem0/Invite")
+            .Click("InviteWin/CloseButton");
         odo.Click("TeamInvite").Click("invites0/Agree").WaitFor("I am ready");
         tamsin.WaitFor("Remove").Click("TeamInfoPanel/Adventure").WaitFor("not ready yet");
 
@@ -97,13 +109,21 @@ public sealed class PartyJourneys
     }
 
     private static void Together(Game captain, Game mate) =>
-        mate.WaitUntil(() => Vector3.Distance(captain.PlayerPosition(), mate.PlayerPosition()) < 3, "the mate to catch up");
+        mate.WaitUntil(
+            () => Vector3.Distance(captain.PlayerPosition(), mate.PlayerPosition()) < 3,
+            "the mate to catch up"
+        );
 
     private static Game Befriend(Game one, Game other)
     {
         var (oneId, otherId) = (one.PlayerId, other.PlayerId);
-        one.Run(() => HttpMgr.HttpCmdRequest(ProtocolId.E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = otherId })).Pass(0.2f);
-        other.Run(() => HttpMgr.HttpCmdRequest(ProtocolId.E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = oneId }));
+        one.Run(() =>
+                HttpMgr.HttpCmdRequest(ProtocolId.E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = otherId })
+            )
+            .Pass(0.2f);
+        other.Run(() =>
+            HttpMgr.HttpCmdRequest(ProtocolId.E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = oneId })
+        );
         return one.Pass(0.2f);
     }
 }

@@ -23,7 +23,10 @@ public sealed class StoryJourneys
         string[] errors = [.. game.LogLines.Where(line => line.StartsWith("[Error]"))];
         Assert.True(errors.Length == 0, string.Join('\n', errors));
         var tables = GameTables.Load(Installation.PackagedFolder);
-        Assert.Equal(tables.Scene.m_RBAreaInfoList.Where(row => row.m_displayWorldMap).Select(row => row.m_id).Order(), areas.Order());
+        Assert.Equal(
+            tables.Scene.m_RBAreaInfoList.Where(row => row.m_displayWorldMap).Select(row => row.m_id).Order(),
+            areas.Order()
+        );
         game.Restart().Click("Log in").Click("StartBtn").WaitForEntry().OnFoot().WaitFor("Walking on the Lights");
         Assert.All(tables.Guide.m_infoList.Where(row => row.m_eventType != 0).Select(row => row.m_id), id =>
             Assert.True(game.Read(() => JxTutorialDataMgr.SharedInstance.IsTutorialFinished(id)))

@@ -1,0 +1,132 @@
+using static Fernreach.Protocol.ProtocolId;
+
+namespace Fernreach.Server.Tests.Modes.Dungeons;
+
+public sealed class DungeonTests : IDisposable
+{
+    private const int Doorkeeper = 110400580,
+        WestWarden = 110400581,
+        EastWarden = 110400582;
+
+    private readonly TestServer _host = new();
+    private readonly TestClient _ann,
+        _bob;
+
+    public DungeonTests() =>
+        (_ann, _bob) = (_host.Join(PreparedSave.WellStocked, "Ann"), _host.Join(PreparedSave.WellStocked, "Bob"));
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void Nobody_gets_in_without_the_level_the_difficulty_a_free_place_and_a_run()
+    {
+        var (novice, third) = (_host.Join(PreparedSave.FirstRoute, "Cid"), _host.Join(PreparedSave.WellStocked, "Dee"));
+        Assert.Contains("level 12", novice.Refused(E_DUP_SINGLE_ENTER_251122, new EnterSingleZoneCS { cs = Terms() }));
+        Assert.Contains("difficulty", _ann.Refused(E_TEAM_CREATE_251013, Terms(difficulty: 2)));
+        Assert.Contains("Adventure page", _ann.Refused(E_EnterSceneCS_2005, Go(DungeonRules.AreaId)));
+        Assert.Contains("not in the dungeon", _ann.Refused(E_DUP_REQ_DATA_251065));
+
+        var partyId = Gather();
+        Assert.Contains("full", third.Refused(E_TEAM_APPLY_JOIN_251024, new TeamApplyCS { id = partyId }));
+        Assert.Contains(
+            "no longer stands",
+            third.Refused(E_TEAM_RECEIVE_INVITE_251021, new TeamAcceptInvitedCS { id = partyId })
+        );
+        Assert.Contains("not ready", _ann.Refused(E_DUP_ENTER_251035));
+        SetOut();
+        Assert.Contains("Leave the dungeon", _ann.Refused(E_EnterSceneCS_2005, Go(WorldIds.FirstArea)));
+        Assert.Contains("leader", _bob.Refused(E_DUP_BATTLE_251036, new DoubleZoneChallengeCS { id = WestWarden }));
+        _ann.Refused(E_START_BATTLE_1202, new StartLevelCS { levelId = WestWarden });
+
+        _bob.Send(E_DUP_CHANGE_FORMATION_251063, new DoubleZoneStatusBroadcastCS { status = true });
+        Assert.Contains("arranging", _ann.Refused(E_DUP_BATTLE_251036, new DoubleZoneChallengeCS { id = WestWarden }));
+    }
+
+    [Fact]
+    public void A_step_goes_out_whole_by_side_with_the_first_command_of_each()
+    {
+        Gather();
+        SetOut();
+        Begin(Doorkeeper);
+
+        Assert.Contains("not yours", _bob.Refused(E_DUP_BATTLE_251037, Command(3, "forged")));
+        foreach (var (side, text) in new[] { (4, "d"), (4, "again"), (1, "a"), (3, "c") })
+            Assert.Empty(_ann.Ask<DoubleZoneBroadcastSC>(E_DUP_BATTLE_251037, Command(side, text)).msg);
+        Assert.Equal(["a", "b", "c", "d"], _bob.Ask<DoubleZoneBroadcastSC>(E_DUP_BATTLE_251037, Command(2, "b")).msg);
+        _ann.Send(E_GetScenePosInfoCS_2004);
+        Assert.Equal(["a", "b", "c", "d"], _ann.Received<DoubleZoneBroadcastSC>(E_DUP_BATTLE_251037).msg);
+    }
+
+    [Fact]
+    public void Wins_and_chests_pay_both_players_once_and_both_wardens_open_the_next_difficulty()
+    {
+        Gather();
+        SetOut();
+        var before = (Gold(_ann), Gold(_bob));
+        Assert.False(Report(_ann, WestWarden).statement);
+
+        foreach (var warden in new[] { WestWarden, EastWarden })
+        {
+            Assert.Equal(1, _bob.Ask<DoubleZoneInfoSC>(E_TEAM_CREATE_DIFF_INFO_251057).infos[0].diff);
+            Begin(warden);
+            Assert.True(Report(_ann, warden).win);
+            Assert.False(Report(_ann, warden).statement);
+            Assert.True(Report(_bob, warden).win);
+            _ann.Ask<DoubleZoneBoxRewardSC>(E_DUP_BoxReward_251050, new DoubleZoneBoxRewardCS { id = warden });
+            _ann.Refused(E_DUP_BoxReward_251050, new DoubleZoneBoxRewardCS { id = warden });
+            _ann.Refused(E_DUP_BATTLE_251036, new DoubleZoneChallengeCS { id = warden });
+        }
+
+        const int PrizesAndChests = 2 * (250 + 300);
+        Assert.Equal((before.Item1 + PrizesAndChests, before.Item2 + PrizesAndChests), (Gold(_ann), Gold(_bob)));
+        Assert.Equal(2, _bob.Ask<DoubleZoneInfoSC>(E_TEAM_CREATE_DIFF_INFO_251057).infos[0].diff);
+    }
+
+    private static TeamCreateCS Terms(int difficulty = 1) =>
+        new() { checkPointId = DungeonRules.AreaId, diff = difficulty };
+
+    private static EnterSceneCS Go(int areaId) =>
+        new()
+        {
+            sceneId = areaId,
+            x = 26,
+            z = 12,
+        };
+
+    private static DoubleZoneBroadcastCS Command(int side, string text) => new() { battbleIndex = side, msg = text };
+
+    private static DoubleZoneChallengeFinishSC Report(TestClient client, int npcId) =>
+        client.Ask<DoubleZoneChallengeFinishSC>(
+            E_DUP_BATTLE_FINISH_251038,
+            new DoubleZoneChallengeFinishCS { id = npcId, win = true }
+        );
+
+    private int Gather()
+    {
+        _ann.Send(E_TEAM_CREATE_251013, Terms());
+        var partyId = _ann.Received<TeamInfoSC>(E_TEAM_INFO_251012).info!.id;
+        _bob.Ask<TeamApplySC>(E_TEAM_APPLY_JOIN_251024, new TeamApplyCS { id = partyId });
+        _ann.Send(E_TEAM_APPLY_AGREEN_251016, new AgreeApplyCS { id = _bob.PlayerId });
+        return partyId;
+    }
+
+    private void SetOut()
+    {
+        _bob.Send(E_TEAM_MEMBER_READY_251058, new TeamMateReadyCS { confirm = true });
+        _ann.Ask<DoubleZoneEnterSC>(E_DUP_ENTER_251035);
+    }
+
+    private void Begin(int npcId)
+    {
+        _ann.Ask<DoubleZoneChallengeSC>(E_DUP_BATTLE_251036, new DoubleZoneChallengeCS { id = npcId });
+        Assert.False(_ann.Ask<DoubleZoneChallengeReadySC>(E_DUP_BATTLE_REDEAY_251053).ready);
+        Assert.True(_bob.Ask<DoubleZoneChallengeReadySC>(E_DUP_BATTLE_REDEAY_251053).ready);
+    }
+
+    private int Gold(TestClient client)
+    {
+        var gold = 0;
+        _host.Server.Edit(client.PlayerId, player => gold = player.Get<Inventory>().Count(ItemId.E_GOLD));
+        return gold;
+    }
+}
