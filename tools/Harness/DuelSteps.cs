@@ -36,14 +36,17 @@ public static class DuelSteps
                 seed
             );
         });
-        game.FetchPushes();
-        rival?.FetchPushes();
+        // Not waited for: a battle at a soak's speed keeps the line busy with its polls.
+        game.Run(Poll);
+        rival?.Run(Poll);
         return match;
     }
 
     /// <summary>Spares the wait for the next heartbeat.</summary>
     public static Game FetchPushes(this Game game) =>
-        game.Run(() => HttpMgr.HttpCmdRequest(ProtocolId.E_GET_FORMATIONS_1501)).WaitFor(() => !HttpMgr.IsBusy);
+        game.Run(Poll).WaitFor(() => !HttpMgr.IsBusy);
+
+    private static void Poll() => HttpMgr.HttpCmdRequest(ProtocolId.E_GET_FORMATIONS_1501);
 
     private static int SimulatedRival(this Game game)
     {
