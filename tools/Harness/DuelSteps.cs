@@ -43,8 +43,7 @@ public static class DuelSteps
     }
 
     /// <summary>Spares the wait for the next heartbeat.</summary>
-    public static Game FetchPushes(this Game game) =>
-        game.Run(Poll).WaitFor(() => !HttpMgr.IsBusy);
+    public static Game FetchPushes(this Game game) => game.Run(Poll).WaitFor(() => !HttpMgr.IsBusy);
 
     private static void Poll() => HttpMgr.HttpCmdRequest(ProtocolId.E_GET_FORMATIONS_1501);
 

@@ -20,6 +20,21 @@ public class FieldTests : MoveTest
         Assert.Equal(BWNONE, Weather.GetCurrBattleWeather());
     }
 
+    [Fact]
+    public void A_fainted_creature_loses_its_weather_and_its_say_in_the_turns_at_once()
+    {
+        Foe.SetCurrCharacteristicId(PrimordialSea);
+        Hold(Foe, EquipmentType.E_ADD_AB_LV_TURN_BY_TURN);
+        SetWeather(BWHeavyRain);
+
+        Foe.SetCurrHp(0, updateview: true, checkDead: true);
+
+        Assert.Equal(BWNONE, Weather.GetCurrBattleWeather());
+        long generator = JxGameUtils.F_GetRandomSeed();
+        JxBattleDataMgr.TurnStartProc();
+        Assert.Equal(generator, JxGameUtils.F_GetRandomSeed());
+    }
+
     [Theory]
     [InlineData(BWRain, BWHeavyRain)]
     [InlineData(BWStrongWinds, BWStrongWinds)]

@@ -110,6 +110,7 @@ public partial class JxBattleEntityManager
     {
         StopAllBattleCoroutines();
         StopRoutine(DoRealPvpActionProc);
+        StopRoutine(RealPvpTurnEndProc);
         m_owesCommand = m_isInSelectingSkill = false;
         // Whatever is waiting for a choice closes at a time-out.
         Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT);

@@ -70,7 +70,14 @@ public partial class JxBattleEntityManager
             yield return Wait.Until(IsStepOver);
         }
         RealPvpRunAttackQueue();
-        yield return allIsChangeCharacter ? CheckIfRealPvpChangeCharacterFin() : RealPvpTurnEndProc();
+        if (allIsChangeCharacter)
+        {
+            yield return CheckIfRealPvpChangeCharacterFin();
+            yield break;
+        }
+        yield return Wait.Until(() => Store.IsCharacterQueueEmpty() && IsStepOver());
+        Messenger.Broadcast(JxMacro.CST_BATTLE_TURN_END, JxBattleDataMgr.m_staTurnCount);
+        BattlePace.Stir();
     }
 
     private void RealPvpRunAttackQueue()
@@ -79,11 +86,14 @@ public partial class JxBattleEntityManager
         Restart(AttackQManagerUpdate);
     }
 
+    private void TurnEndProcess(int turn)
+    {
+        if (Store.IsRealPvp())
+            Restart(RealPvpTurnEndProc);
+    }
+
     private IEnumerator RealPvpTurnEndProc()
     {
-        yield return Wait.Until(() => Store.IsCharacterQueueEmpty() && IsStepOver());
-        Messenger.Broadcast(JxMacro.CST_BATTLE_TURN_END, JxBattleDataMgr.m_staTurnCount);
-        BattlePace.Stir();
         yield return Wait.Seconds(TurnEndSeconds);
         yield return CheckIfRealPvpChangeCharacterFin();
     }

@@ -90,6 +90,7 @@ public partial class JxBattleEntityManager : Component
             .Add<List<JxCharacterEntity>, bool>(JxMacro.CST_HIDE_UNSELECTED_ENTITY, HideEntities)
             .Add<MsgNode>(JxMacro.TCPLC_NETWORK_CMD, TcpLcNetworkProc)
             .Add(JxMacro.RTP_OP_TIME_OUT, RealPvpOpTimeOutProc)
+            .Add<int>(JxMacro.CST_BATTLE_TURN_END, TurnEndProcess)
             .Add<RspMsgCntx>(JxMacro.CST_NETWORK_CMD_GLOBAL, HaltAtResult)
             .Add<JxCharacterEntity>(JxMacro.CST_BATTLE_DO_MANUAL_SKILL, DoManualSkill)
             .Add<JxCharacterEntity?, JxCharacterEntity?, bool, bool>(
