@@ -19,6 +19,8 @@ public static class DungeonRules
     private const int IdsPerNpc = 10,
         FirstChest = 5;
 
+    public static int SidesWith(int players) => players + 2;
+
     public static bool IsBoss(this JxLocalNpc npc) => npc.m_type == (int)NpcType.NpcType_DupBoss;
 
     public static bool LeavesChest(this JxLocalNpc npc) =>

@@ -1,9 +1,108 @@
 namespace Fernreach.Client.Modes.Dungeons;
 
-/// <summary>Runs the turns of a two-player dungeon battle.</summary>
-public partial class JxTeamPveMgr : Component
+/// <summary>Runs a fight of the dungeon: one or two players against the two teams of a foe. This file holds the set-up.</summary>
+public sealed partial class JxTeamPveMgr : ManySidedDriver
 {
-    public void F_BattleInit() => Pending.Feature();
+    /// <summary>Until the server's seed arrives.</summary>
+    private const int SetUpSeed = 11;
+    private const int PlainPersonality = 1;
 
-    public void F_CloseInterface() => Pending.Feature();
+    private static readonly (Vector3, float)[] Seats =
+    [
+        (new(6, 0, -6.5f), 180),
+        (new(0.2f, 0, -6.5f), 180),
+        (new(0.2f, 0, 0.5f), 0),
+        (new(6, 0, 0.5f), 0),
+    ];
+
+    /// <summary>What only a fight of two shows.</summary>
+    [Bound]
+    private List<SceneObject> _matesParts = [];
+
+    public static JxTeamPveMgr? Instance => Running as JxTeamPveMgr;
+
+    public override void F_BattleInit()
+    {
+        SetDupTypeUi(JxDupMgr.IsSingleMode);
+        base.F_BattleInit();
+    }
+
+    protected override void CreateAllWave()
+    {
+        int ownId = JxPlayer.sharedInstance.GetId();
+        int ownIndex = Battle.m_pvePlayerList[0].playerId == ownId ? DungeonRules.CaptainSide : DungeonRules.MateSide;
+        m_model.F_SetSelfBattleindex(ownIndex);
+        m_model.F_SetSelfPos(ownIndex);
+        JxGameUtils.CreateGameRandom(SetUpSeed);
+        foreach (var (place, player) in Battle.m_pvePlayerList.Index())
+        {
+            player.battleIndex = place == 0 ? DungeonRules.CaptainSide : DungeonRules.MateSide;
+            CreatePlayer(player, CampType.E_PLAYER, player.battleIndex);
+        }
+        CreateAI(Battle.m_npcInfo!, Battle.m_Difficulty);
+        m_selfPlayerEntity = m_model.F_GetPlayerByBattleIndex(ownIndex)!;
+        foreach (var side in Sides)
+            side.m_teamMatePlayerEntity = Sides.Find(other => other != side && other.m_campType == side.m_campType);
+    }
+
+    protected override (Vector3 Position, float Yaw) SeatAt(int posIndex) => Seats[posIndex - 1];
+
+    /// <summary>The seed may have come before the sides were built, which draws from the generator.</summary>
+    protected override void DoPrepareProc()
+    {
+        JxGameUtils.CreateGameRandom(_seed);
+        base.DoPrepareProc();
+    }
+
+    private static Card? GetCardInfo(int enemyId)
+    {
+        if (JxCharacterDataMgr.SharedInstance.GetLocalEnemyInfo(enemyId) is not { } enemy)
+        {
+            Log.Error($"没有相应的怪物id的数据.enemyId:{enemyId}");
+            return null;
+        }
+        var card = new Card
+        {
+            cardId = enemy.m_petId,
+            level = enemy.m_lv,
+            star = enemy.m_starLv,
+            quality = enemy.m_quality,
+            personalityId = PlainPersonality,
+        };
+        var creature = JxBattleWaveInfo.Property.Describe(card, standPos: 0);
+        card.hp = creature.m_ability.m_hp;
+        card.skills.AddRange(
+            enemy
+                .m_skillIdList.SelectMany(id => creature.m_skillInfoList.Where(skill => skill.m_id == id).Take(1))
+                .Select(skill => new Skill { skillId = skill.m_id, pp = skill.m_maxPPVal, @using = true })
+        );
+        return card;
+    }
+
+    private void SetDupTypeUi(bool isSingleType) => _matesParts.ForEach(part => part.SetActive(!isSingleType));
+
+    private void CreateAI(JxLocalNpc npc, int difficulty)
+    {
+        var (first, second, _) = npc.AtDifficulty(difficulty);
+        if (first == 0 || second == 0)
+        {
+            Log.Error($"宠物id有0的,petList0：{first},petList1:{second}");
+            return;
+        }
+        CreatePlayerByNPCId(first, CampType.E_ENEMY, DungeonRules.FirstEnemySide, DungeonRules.FirstEnemySide);
+        CreatePlayerByNPCId(second, CampType.E_ENEMY, DungeonRules.SecondEnemySide, DungeonRules.SecondEnemySide);
+    }
+
+    private void CreatePlayerByNPCId(int petListId, CampType campType, int battleIndex, int posIndex)
+    {
+        var team = new PVPPlayer { battleIndex = battleIndex, name = Battle.m_npcInfo!.m_name };
+        foreach (var (place, enemyId) in (JxSceneDataMgr.SharedInstance.GetNpcPetList(petListId) ?? []).Index())
+        {
+            if (GetCardInfo(enemyId) is not { } card)
+                continue;
+            card.id = place;
+            team.defCards.Add(card);
+        }
+        CreatePlayer(team, campType, posIndex);
+    }
 }

@@ -81,7 +81,7 @@ public sealed class DungeonFights : Feature
             "That side is not yours."
         );
         fight.Step.TryAdd(request.battbleIndex, request.msg);
-        if (fight.Step.Count < (party.MateId == 0 ? DungeonRules.SecondEnemySide - 1 : DungeonRules.SecondEnemySide))
+        if (fight.Step.Count < DungeonRules.SidesWith(party.MemberIds().Length))
             return step;
         step.msg.AddRange(fight.Step.Values);
         (fight.Step, fight.StepBegan) = ([], Now);
@@ -104,6 +104,16 @@ public sealed class DungeonFights : Feature
                 Abandon();
         }
         return run.Results.Remove(Player.Id, out var result) ? result : new() { id = request.id };
+    }
+
+    [Handles(ProtocolId.E_SEND_BATTLE_CHAT_TYPE_10023)]
+    private PVPChatSC Emote(PVPChatCS request)
+    {
+        Require(Run != null, "You are not in the dungeon.");
+        var side = Parties.Joined().CaptainId == Player.Id ? DungeonRules.CaptainSide : DungeonRules.MateSide;
+        var emote = new PVPChatSC { type = request.type, index = side };
+        Parties.Partner?.Push(Call.Id, emote);
+        return emote;
     }
 
     /// <summary>A partner who is online and yet sends nothing must not hold the other for ever.</summary>

@@ -1,0 +1,152 @@
+using System.Text.Json;
+using static Fernreach.Tables.Modes.JxBattleActionType;
+
+namespace Fernreach.Client.Modes.Dungeons;
+
+// The commands travel through the game server as JSON, and so does the end of the fight.
+public sealed partial class JxTeamPveMgr
+{
+    [Bound]
+    private SceneObject _bossPicture = null!,
+        _noRewardTip = null!;
+
+    [Bound]
+    private Label _closingTip = null!;
+
+    private DoubleZoneChallengeFinishSC? m_Result;
+    private long _seed;
+
+    /// <summary>The player's creature has taken its apex form in this step, which only somebody who plays alone can do.</summary>
+    private bool _hasEvolved;
+
+    /// <summary>The player's side is out, and the partner fights on.</summary>
+    private bool m_IsDealOpenAI => !IsHaveLifeRB([m_selfPlayerEntity]);
+
+    private static int NpcId => Battle.m_npcInfo!.m_id;
+
+    public void F_CloseInterface() => Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE);
+
+    protected override void Connect()
+    {
+        this.WhileAlive.Add<RspMsgCntx>(JxMacro.CST_NETWORK_CMD_GLOBAL, NetListener);
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_DUP_BATTLE_REDEAY_251053, new DoubleZoneChallengeReadyCS());
+    }
+
+    /// <summary>The dungeon goes on once the arena is gone, whether its countdown or the player closed the result.</summary>
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (m_Result != null)
+            Messenger.Broadcast(JxMacro.E_TEAM_PVE_BATTLE_FINISH, m_Result.id, m_Result.win);
+    }
+
+    protected override void SendActionReq(JxBattlePlayerEntity side, JxBattleActionType type, List<PVPRoundKilled>? kills)
+    {
+        if (type == TURN_END && CheckGameOver())
+        {
+            SendGameOverReq(NpcId, IsHaveLifeRB(SidesOf(CampType.E_PLAYER)));
+            return;
+        }
+        var record = new JxTeamPveRoundPlayerData { actionBattleIndex = side.m_battleIndex, type = (int)type };
+        if (type != TURN_END)
+            (record.type, record.skillId, record.targetBattleIndexes) = (
+                (int)side.m_battleActionType,
+                side.m_currUseSkillId,
+                [.. side.m_targetList]
+            );
+        if (side is { IsSwitching: true, m_changeCharacterEntity: { } incoming })
+            (record.cardId, record.targetBattleIndex) = ((int)incoming.m_cardInfo.id, side.m_battleIndex);
+        if (side == m_selfPlayerEntity)
+        {
+            _hasEvolved = JxDupMgr.IsSingleMode && m_model.m_isMegaEvoThisTurn;
+            if (!JxDupMgr.IsSingleMode && !m_IsDealOpenAI)
+                Messenger.Broadcast(JxMacro.RTP_SHOW_OPPONENT_COUNT_DOWN, true);
+        }
+        SendActionReq(side.m_battleIndex, record);
+    }
+
+    protected override bool CheckGameOver() =>
+        !IsHaveLifeRB(SidesOf(CampType.E_PLAYER)) || !IsHaveLifeRB(SidesOf(CampType.E_ENEMY));
+
+    /// <summary>It loses the fight for both.</summary>
+    protected override void GiveUp()
+    {
+        GameOver();
+        SendGameOverReq(NpcId, isWin: false);
+    }
+
+    private static List<JxBattlePlayerEntity> SidesOf(CampType camp) => Sides.FindAll(side => side.m_campType == camp);
+
+    private static bool IsHaveLifeRB(List<JxBattlePlayerEntity> sides) => !sides.TrueForAll(CheckPlayerDead);
+
+    private static void SendActionReq(int battleIndex, JxBattleActionType type) =>
+        SendActionReq(battleIndex, new JxTeamPveRoundPlayerData { actionBattleIndex = battleIndex, type = (int)type });
+
+    private static void SendActionReq(int battleIndex, JxTeamPveRoundPlayerData record) =>
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_DUP_BATTLE_251037,
+            new DoubleZoneBroadcastCS { battbleIndex = battleIndex, msg = JsonSerializer.Serialize(record) }
+        );
+
+    private static void SendGameOverReq(int npcId, bool isWin) =>
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_DUP_BATTLE_FINISH_251038,
+            new DoubleZoneChallengeFinishCS { id = npcId, win = isWin }
+        );
+
+    private void NetListener(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_DUP_BATTLE_REDEAY_251053 when msg.Accept(out DoubleZoneChallengeReadySC start) && start.ready:
+                _seed = start.seed;
+                BeginWhenBuilt();
+                break;
+            case ProtocolId.E_DUP_BATTLE_251037 when msg.Accept(out DoubleZoneBroadcastSC step):
+                if (step.msg.Count >= DungeonRules.SidesWith(Battle.m_pvePlayerList.Count))
+                    HandleNet(step.msg);
+                break;
+            case ProtocolId.E_DUP_BATTLE_FINISH_251038 when msg.Accept(out DoubleZoneChallengeFinishSC result):
+                if (result.statement && m_Result == null)
+                    ShowResult(result);
+                break;
+        }
+    }
+
+    private void HandleNet(List<string> records)
+    {
+        var step = new PVPRoundActionsSC();
+        foreach (var record in JxTeamPveRoundData.Read(records).actions)
+        {
+            var action = new PVPAction
+            {
+                actionBattleIndex = record.actionBattleIndex,
+                type = record.type,
+                skillId = record.skillId,
+                cardId = record.cardId,
+                isMega = _hasEvolved && record.actionBattleIndex == m_selfPlayerEntity.m_battleIndex,
+            };
+            action.targetBattleIndexes.AddRange(record.targetBattleIndexes);
+            step.actions.Add(action);
+        }
+        E_REAL_PVP_ACTION_LIST_10014(step);
+    }
+
+    private void ShowResult(DoubleZoneChallengeFinishSC result)
+    {
+        // A fight that was abandoned before this client had joined it is not named.
+        (m_Result, result.id) = (result, NpcId);
+        GameOver();
+        m_model.m_battleIsWin = result.win;
+        var outcome = new PassLevelSC();
+        outcome.reward.AddRange(result.reward);
+        m_model.SetRewardList(outcome.reward);
+
+        var panel = JxBattleUICtrl.SharedInstance()!.m_battleResultPanel;
+        panel.SetActive(true);
+        var page = panel.GetInChildren<JxBattleResultPvePanel>(includeInactive: true)!;
+        (page.m_BossTexture, page.m_ResultTips, page.m_CloseTips) = (_bossPicture, result.win ? _noRewardTip : null, _closingTip);
+        _closingTip.SetActive(true);
+        panel.Require<JxBattleResultPanel>().ShowPveResultPanel(outcome, result.win, null, result.boos);
+    }
+}
