@@ -59,6 +59,33 @@ public static class DungeonSteps
         return game.Click("MiniMap/Frame").Click(name).InTalk().HearOut();
     }
 
+    /// <summary>Gives the player a dungeon team of new creatures.</summary>
+    public static void Field(Player player, int level, params int[] species) =>
+        player
+            .Get<Formations>()
+            .Set(TeamType.E_TYPE_TEAM_PVE, [.. species.Select(id => player.Get<Roster>().Grant(id, level).id)]);
+
+    public static Game AtDungeonCommand(this Game game) =>
+        game.WaitFor(() => JxTeamPveMgr.Instance is { IsChoosing: true }, BattleSteps.TurnPatience);
+
+    /// <summary>Lets the countdown choose for everybody, without waiting for it, until all see the result.</summary>
+    public static Game FightInDungeon(this Game game, params Game[] partners)
+    {
+        Game[] all = [game, .. partners];
+        return game.WaitUntil(
+            () => Array.ConvertAll(all, each => each.Read(Hurry)).All(isOver => isOver),
+            "the fight's result",
+            10 * BattleSteps.TurnPatience
+        );
+
+        static bool Hurry()
+        {
+            if (JxTeamPveMgr.Instance is { IsChoosing: true } or { IsReplacing: true })
+                Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT);
+            return JxTeamPveMgr.Instance is { IsOver: true } && !HttpMgr.IsBusy;
+        }
+    }
+
     /// <summary>Counts foes as beaten on the server, and loads the run anew.</summary>
     public static Game HavingBeaten(this Game game, params int[] npcIds) =>
         game.Edit(player => player.Get<DungeonRuns>().Current.Beaten.AddRange(npcIds))
@@ -69,5 +96,8 @@ public static class DungeonSteps
     public static Game OpenChest(this Game game, int npcId) =>
         game.WalkTo(game.Read(() => Scene.Find($"/{npcId}")!.Position) + Vector3.Back)
             .Click("Interactive/Texture")
-            .WaitFor("JxComeShowReward");
+            .WaitFor("JxComeShowReward")
+            .Pass(1)
+            .Press(Key.Escape)
+            .WaitForGone("JxComeShowReward");
 }

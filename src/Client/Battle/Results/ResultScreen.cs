@@ -55,11 +55,16 @@ public abstract class ResultScreen : Component
 
     protected static JxPlayer Player => JxPlayer.sharedInstance;
 
-    protected static List<Card> Team => JxTeamsData.SharedInstance.GetPveTeamCardList();
+    protected static List<Card> Team =>
+        IsDungeon
+            ? JxBattleDataMgr.Battle.m_pvePlayerList.Find(player => player.playerId == Player.GetId())!.defCards
+            : JxTeamsData.SharedInstance.GetPveTeamCardList();
 
     protected static int NeededExp => JxUserDataMgr.SharedInstance.GetLvNeedExp(Player.GetLv());
 
     protected static bool IsStage => JxBattleDataMgr.CurrType == JxInstanceType.E_TYPE_NPC;
+
+    protected static bool IsDungeon => JxBattleDataMgr.CurrType == JxInstanceType.E_PVE_DOUBLE;
 
     protected static bool IsZone => JxBattleDataMgr.CurrType is JxInstanceType.E_GOLD or JxInstanceType.E_EXP;
 

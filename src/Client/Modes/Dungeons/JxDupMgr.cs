@@ -167,6 +167,8 @@ public sealed partial class JxDupMgr : Component
         CallLater(() => JxShowBoxReward.CreatWindow(contents), ChestOpeningSeconds);
     }
 
+    private void ChatBtnClick() => JxChatPanel.Create();
+
     private void LeaveBtnClick()
     {
         if (IsCleared && _chests.Count == 0)

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using static Fernreach.Tables.Modes.JxBattleActionType;
 
 namespace Fernreach.Client.Modes.Dungeons;
@@ -85,7 +84,7 @@ public sealed partial class JxTeamPveMgr
     private static void SendActionReq(int battleIndex, JxTeamPveRoundPlayerData record) =>
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_DUP_BATTLE_251037,
-            new DoubleZoneBroadcastCS { battbleIndex = battleIndex, msg = JsonSerializer.Serialize(record) }
+            new DoubleZoneBroadcastCS { battbleIndex = battleIndex, msg = JxStringUtils.JsonSerialize(record) }
         );
 
     private static void SendGameOverReq(int npcId, bool isWin) =>

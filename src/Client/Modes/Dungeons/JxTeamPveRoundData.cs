@@ -33,7 +33,7 @@ public sealed class JxTeamPveRoundData
         {
             try
             {
-                if (JsonSerializer.Deserialize<JxTeamPveRoundPlayerData>(record) is { targetBattleIndexes: not null } action)
+                if (JxStringUtils.JsonDeserialize<JxTeamPveRoundPlayerData>(record) is { targetBattleIndexes: not null } action)
                     round.actions.Add(action);
             }
             catch (JsonException fault)

@@ -1,6 +1,6 @@
 namespace Fernreach.Content.Tables.Hooks;
 
-/// <summary>Adds to the sources that an item's row names: the shop, the stages, the chests and released creatures.</summary>
+/// <summary>Adds to the sources that an item's row names: the shop, the stages, the dungeon, the chests and released creatures.</summary>
 public sealed class ItemSources : ITableHook
 {
     private const int MaxStages = 4;
@@ -18,13 +18,18 @@ public sealed class ItemSources : ITableHook
             AddSources(build.Tables, item);
     }
 
+    private static IEnumerable<int> DungeonDrops(JxLocalNpc foe) =>
+        Enumerable
+            .Range(DungeonRules.Easy, DungeonRules.Hardest)
+            .SelectMany(difficulty => new[] { foe.AtDifficulty(difficulty).Drop, DungeonRules.ChestDrop(foe.m_id, difficulty) });
+
     private static void AddSources(GameTables tables, JxLocalItemInfo item)
     {
         var drops = tables
             .Items.m_dropList.Where(drop => drop.m_dropInfoList.Exists(entry => entry.m_itemId == item.m_id))
             .Select(drop => drop.m_dropId)
             .ToHashSet();
-        var stages = tables.Scene.m_NpcList.Where(npc => drops.Contains(npc.m_dropListId));
+        var stages = tables.Scene.m_NpcList.Where(npc => !npc.IsDungeonFoe() && drops.Contains(npc.m_dropListId));
         var chests = tables.Items.m_itemList.FindAll(chest =>
             chest.Kind == ItemType.E_DYNAMIC_CHEST && drops.Contains(chest.m_packageReference)
         );
@@ -44,6 +49,8 @@ public sealed class ItemSources : ITableHook
             sources.Add((int)ItemSource.Decomposing);
         if (chests.Count > 0)
             sources.Add((int)ItemSource.Chests);
+        if (tables.Scene.m_NpcList.Exists(npc => npc.IsDungeonFoe() && drops.Overlaps(DungeonDrops(npc))))
+            sources.Add((int)ItemSource.TeamDungeon);
         sources.AddRange(stages.Select(npc => npc.m_id).Take(MaxStages));
         // A higher grade of a held item is made, never found.
         if (sources.Count == 0 && item.m_equipEffectInfo is not { m_strengtheningGrade: > 0 })

@@ -1,0 +1,75 @@
+using static Fernreach.Harness.DungeonSteps;
+
+namespace Fernreach.Journeys.Modes.Dungeons;
+
+public sealed class DungeonJourneys
+{
+    private const int Frondeer = 170100001,
+        Tuftle = 170100010,
+        Pipkite = 170100014,
+        Bobbin = 170100017,
+        Zaplet = 170100020;
+
+    [Fact]
+    public void A_keeper_who_has_just_come_of_level_clears_the_easy_vault_alone_and_opens_the_next()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => Field(player, 15, Frondeer, Tuftle, Pipkite, Zaplet));
+        var team = game.EnterAlone().Read(DungeonTeam).Split(',');
+        var gold = game.Gold();
+
+        game.Drag("DupHud/Grid/1/Have", new Vector2(90, 0)).Pass(0.5f);
+        Assert.StartsWith($"{team[1]},{team[0]},", game.Read(DungeonTeam));
+
+        game.Challenge(WestWarden).FightInDungeon().WaitFor("Closing in").HearOut().WaitFor("Wardens beaten: 1/2");
+        game.Restart().InDungeon().WaitFor("Wardens beaten: 1/2").OpenChest(WestWarden);
+        Assert.StartsWith($"{team[1]},{team[0]},", game.Read(DungeonTeam));
+
+        game.Challenge(EastWarden).FightInDungeon().Click("Continue").HearOut().WaitFor("Both wardens are beaten");
+        game.OpenChest(EastWarden).Click("DupHud/Leave").InTown();
+        Assert.Equal(gold + 2 * (250 + 300), game.Restart().Gold());
+        game.OpenDungeon().WaitFor("Foes up to Lv.25").Click("Hard").WaitFor("Beat both wardens");
+    }
+
+    [Fact]
+    public void A_lost_fight_costs_nothing_and_the_foe_can_be_challenged_again()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => Field(player, 2, Bobbin));
+        var gold = game.Gold();
+
+        game.EnterAlone().Challenge(Doorkeeper).FightInDungeon().WaitFor("LosePanel/BackToCity").HearOut().OnFoot();
+        game.Challenge(Doorkeeper).AtDungeonCommand().Click("Give up").Click("Confirm").Click("LosePanel/BackToCity");
+        game.HearOut().OnFoot().WaitFor("Doorkeeper Wick");
+
+        Assert.Equal(gold, game.Gold());
+        game.Edit(player => Assert.All(player.Get<DungeonRuns>().Team, card => Assert.True(card.hp > 0)));
+    }
+
+    [Fact]
+    public void Two_beat_a_warden_though_the_captain_falls_first_and_share_the_chest()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked, player => Field(player, 1, Bobbin));
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo", player => Field(player, 16, Frondeer, Tuftle, Zaplet, Pipkite));
+        var gold = odo.Gold();
+
+        tamsin.TakeOn(odo).SetOutWith(odo).Challenge(WestWarden).FightInDungeon(odo);
+        Assert.True(tamsin.Read(() => JxBattleDataMgr.SharedInstance.GetSelfPlayerEntity()!.Team.All(unit => unit.IsDead())));
+        tamsin.HearOut().OpenChest(WestWarden);
+
+        odo.WaitFor("Wardens beaten: 1/2").WaitFor("JxComeShowReward").WaitForGone($"{WestWarden}/Name");
+        Assert.Equal(gold + 250 + 300, odo.Gold());
+    }
+
+    [Fact]
+    public void A_partner_who_vanishes_in_a_fight_ends_it_and_the_other_gets_out()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        tamsin.TakeOn(odo).SetOutWith(odo).Challenge(WestWarden).AtDungeonCommand();
+        Assert.False(odo.AtDungeonCommand().Sees("MegaEvoButton"));
+
+        tamsin.Restart(signIn: false);
+        odo.WaitFor("LosePanel/BackToCity", 45).WaitFor("Tamsin has lost contact").Click("Leave now").InTown();
+    }
+
+    private static string DungeonTeam() => JxUIDataMgr.Instance.F_GetTeamPVE().m_FormationInfo;
+}
