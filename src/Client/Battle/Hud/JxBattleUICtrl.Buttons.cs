@@ -88,7 +88,8 @@ public partial class JxBattleUICtrl
         m_weatherBg.Require<HitBox>().TellsWhenHeld = true;
         m_speedUpEff = JxUtils.CreateGameObject("Effects/Common/100002", m_speedBtnGO);
         m_speedUpEff?.SetActive(false);
-        if (!JxAppManager.IsApCheck())
+        // The dungeon's commands cannot tell a partner of an apex form.
+        if (!JxAppManager.IsApCheck() && (!Store.IsTeamPve() || JxDupMgr.IsSingleMode))
             m_megaBtn = JxBattleMegaEvoBtn.Create(
                 Object.Child("Camera/BattlePanel/BottomRightBar/Root"),
                 new(171, -15, 0)

@@ -116,7 +116,7 @@ public abstract partial class ManySidedDriver
     }
 
     /// <summary>A move that goes on keeps its targets.</summary>
-    private static bool AutoSelectSkillByBuff(JxCharacterEntity own)
+    protected static bool AutoSelectSkillByBuff(JxCharacterEntity own)
     {
         if (own.IsSkipThisTurn())
             own.m_playerEntity.SetBattleCmdInfo(USE_SKILL, NoSkill, own);

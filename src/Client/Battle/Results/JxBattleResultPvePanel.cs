@@ -150,12 +150,12 @@ public partial class JxBattleResultPvePanel : ResultScreen
     {
         OpenWinPanel(result);
         var rewards = JxBattleDataMgr.SharedInstance.GetRewardList() ?? [];
-        m_npcSuccAddGoldNode.SetActive(IsStage);
-        if (IsStage)
+        m_npcSuccAddGoldNode.SetActive(HasPrize);
+        if (HasPrize)
             ShowStagePrize(result, rewards);
         CallLater(DelaySetFieldCardSlot, 0.02f);
         m_playerNameLabel.Text = Player.GetName();
-        StartRoutine(DoWinResultAnim(IsStage ? DisplayList(rewards) : []));
+        StartRoutine(DoWinResultAnim(HasPrize ? DisplayList(rewards) : []));
     }
 
     private void ShowStagePrize(PassLevelSC result, List<ItemMsg> rewards)
@@ -164,6 +164,9 @@ public partial class JxBattleResultPvePanel : ResultScreen
         bool isMeagre = rewards.Count == 0 || (rewards is [var only] && IsGold(only));
         m_npcSccNoRewardLabel.SetActive(isMeagre);
         JxUtils.ActiveGameObjects([m_killSuccTipText, m_bottomNpcExpNode], !isMeagre);
+        // The dungeon gives no experience, and no pass adds to its gold.
+        if (IsDungeon)
+            JxUtils.ActiveGameObjects([m_bottomNpcExpNode, m_succNpcMonthLabel.Object], false);
         m_npcBottomAddExpLabel.Text = $"+{result.gainExp + result.monthCardAddExp}";
         ShowDailyExp(result, m_npcCurrExpLabel, m_npcSlider);
     }
@@ -190,6 +193,6 @@ public partial class JxBattleResultPvePanel : ResultScreen
             m_CloseTips?.Text = Localization.Format("DUP_SETTLEMET_TIPS", left);
             yield return Wait.Seconds(1);
         }
-        Scene.Find<JxTeamPveMgr>()?.F_CloseInterface();
+        JxTeamPveMgr.Instance?.F_CloseInterface();
     }
 }

@@ -66,6 +66,9 @@ public abstract class ResultScreen : Component
 
     protected static bool IsDungeon => JxBattleDataMgr.CurrType == JxInstanceType.E_PVE_DOUBLE;
 
+    /// <summary>The battle pays a prize, and not the experience of a wild one.</summary>
+    protected static bool HasPrize => IsStage || IsDungeon;
+
     protected static bool IsZone => JxBattleDataMgr.CurrType is JxInstanceType.E_GOLD or JxInstanceType.E_EXP;
 
     /// <summary>How full a bar is; one without a limit is empty.</summary>
@@ -88,7 +91,7 @@ public abstract class ResultScreen : Component
         yield return CountAccountLevels();
         yield return RevealRewards(itemList);
         m_normalInstanceBtns.SetActive(true);
-        if (JxBattleDataMgr.CurrType is not (JxInstanceType.E_CHAMPION or JxInstanceType.E_TYPE_MYTHICAL))
+        if (JxBattleDataMgr.CurrType is not (JxInstanceType.E_CHAMPION or JxInstanceType.E_TYPE_MYTHICAL) && !IsDungeon)
             JxCharacterLevelUpUnlockSkill.CheckAndDoReplaceSkill(Team.ConvertAll(WithOldLevel));
     }
 
@@ -130,7 +133,7 @@ public abstract class ResultScreen : Component
     {
         JxUtils.ActiveGameObjects([m_CardGridObj.Object, m_winPanel, m_winStarPanel, m_playerDataPanel], true);
         JxLockScreenWindow.Create(5);
-        m_fieldSuccAddExpNode.SetActive(!IsStage);
+        m_fieldSuccAddExpNode.SetActive(!HasPrize);
         SetFieldAddExp(result);
         (m_lastPlayerLv, m_lastPlayerExpPercent) = (Player.GetLv(), Share(Player.GetCurrExp(), NeededExp));
     }

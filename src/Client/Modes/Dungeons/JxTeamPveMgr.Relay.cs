@@ -6,8 +6,7 @@ namespace Fernreach.Client.Modes.Dungeons;
 public sealed partial class JxTeamPveMgr
 {
     [Bound]
-    private SceneObject _bossPicture = null!,
-        _noRewardTip = null!;
+    private SceneObject _bossPicture = null!;
 
     [Bound]
     private Label _closingTip = null!;
@@ -141,10 +140,10 @@ public sealed partial class JxTeamPveMgr
         outcome.reward.AddRange(result.reward);
         m_model.SetRewardList(outcome.reward);
 
-        var panel = JxBattleUICtrl.SharedInstance()!.m_battleResultPanel;
+        var panel = JxBattleUICtrl.SharedInstance!.m_battleResultPanel;
         panel.SetActive(true);
         var page = panel.GetInChildren<JxBattleResultPvePanel>(includeInactive: true)!;
-        (page.m_BossTexture, page.m_ResultTips, page.m_CloseTips) = (_bossPicture, result.win ? _noRewardTip : null, _closingTip);
+        (page.m_BossTexture, page.m_CloseTips) = (_bossPicture, _closingTip);
         _closingTip.SetActive(true);
         panel.Require<JxBattleResultPanel>().ShowPveResultPanel(outcome, result.win, null, result.boos);
     }

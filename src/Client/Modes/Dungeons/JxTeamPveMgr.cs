@@ -7,17 +7,17 @@ public sealed partial class JxTeamPveMgr : ManySidedDriver
     private const int SetUpSeed = 11;
     private const int PlainPersonality = 1;
 
-    private static readonly (Vector3, float)[] Seats =
-    [
-        (new(6, 0, -6.5f), 180),
-        (new(0.2f, 0, -6.5f), 180),
-        (new(0.2f, 0, 0.5f), 0),
-        (new(6, 0, 0.5f), 0),
-    ];
+    /// <summary>Degrees by which the arena is turned.</summary>
+    private const float ArenaTurn = 48.5f;
 
-    /// <summary>What only a fight of two shows.</summary>
-    [Bound]
-    private List<SceneObject> _matesParts = [];
+    /// <summary>As the camera sees them: the players on the left, the captain in front.</summary>
+    private static readonly (Vector3 Position, float Yaw)[] Seats =
+    [
+        (new(-3.5f, 0, -2.6f), 270),
+        (new(-3.5f, 0, 2.6f), 270),
+        (new(3.5f, 0, 2.6f), 90),
+        (new(3.5f, 0, -2.6f), 90),
+    ];
 
     public static JxTeamPveMgr? Instance => Running as JxTeamPveMgr;
 
@@ -45,7 +45,12 @@ public sealed partial class JxTeamPveMgr : ManySidedDriver
             side.m_teamMatePlayerEntity = Sides.Find(other => other != side && other.m_campType == side.m_campType);
     }
 
-    protected override (Vector3 Position, float Yaw) SeatAt(int posIndex) => Seats[posIndex - 1];
+    protected override (Vector3 Position, float Yaw) SeatAt(int posIndex)
+    {
+        var (position, yaw) = Seats[posIndex - 1];
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.Up, float.DegreesToRadians(ArenaTurn));
+        return (Vector3.Transform(position, turn), yaw + ArenaTurn);
+    }
 
     /// <summary>The seed may have come before the sides were built, which draws from the generator.</summary>
     protected override void DoPrepareProc()
@@ -79,7 +84,13 @@ public sealed partial class JxTeamPveMgr : ManySidedDriver
         return card;
     }
 
-    private void SetDupTypeUi(bool isSingleType) => _matesParts.ForEach(part => part.SetActive(!isSingleType));
+    private void SetDupTypeUi(bool isSingleType)
+    {
+        if (!isSingleType)
+            return;
+        Object.FindDeep("EnemyHpBar_2")?.SetActive(false);
+        JxUIRoyalRank.Instance?.Vacate(DungeonRules.MateSide);
+    }
 
     private void CreateAI(JxLocalNpc npc, int difficulty)
     {

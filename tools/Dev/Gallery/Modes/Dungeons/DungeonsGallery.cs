@@ -41,6 +41,15 @@ public static class DungeonsGallery
     public static void VaultMap(Game game) => game.EnterAlone().Click("MiniMap/Frame");
 
     [Shown]
+    public static void FightAlone(Game game) => game.EnterAlone().Challenge(EastWarden).AtDungeonCommand().Click("skillBtn00");
+
+    [Shown]
+    public static void FightOfTwo(Game game) => Together(game).Challenge(WestWarden).AtDungeonCommand();
+
+    [Shown(Seconds = 2)]
+    public static void FightWon(Game game) => game.EnterAlone().Challenge(WestWarden).FightInDungeon();
+
+    [Shown]
     public static void TeamTab(Game game) =>
         Together(game).Click("DupHud/Leave").Click("Confirm").InTown().WaitFor("TeamPage/SetOut");
 
