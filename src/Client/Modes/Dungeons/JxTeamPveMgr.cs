@@ -31,7 +31,6 @@ public sealed partial class JxTeamPveMgr : ManySidedDriver
     {
         int ownId = JxPlayer.sharedInstance.GetId();
         int ownIndex = Battle.m_pvePlayerList[0].playerId == ownId ? DungeonRules.CaptainSide : DungeonRules.MateSide;
-        m_model.F_SetSelfBattleindex(ownIndex);
         m_model.F_SetSelfPos(ownIndex);
         JxGameUtils.CreateGameRandom(SetUpSeed);
         foreach (var (place, player) in Battle.m_pvePlayerList.Index())
@@ -40,6 +39,8 @@ public sealed partial class JxTeamPveMgr : ManySidedDriver
             CreatePlayer(player, CampType.E_PLAYER, player.battleIndex);
         }
         CreateAI(Battle.m_npcInfo!, Battle.m_Difficulty);
+        // Each side of the players' camp has taken itself for the own one.
+        m_model.F_SetSelfBattleindex(ownIndex);
         m_selfPlayerEntity = m_model.F_GetPlayerByBattleIndex(ownIndex)!;
         foreach (var side in Sides)
             side.m_teamMatePlayerEntity = Sides.Find(other => other != side && other.m_campType == side.m_campType);

@@ -48,12 +48,20 @@ public sealed class DungeonJourneys
     public void Two_beat_a_warden_though_the_captain_falls_first_and_share_the_chest()
     {
         using var tamsin = Game.Start(PreparedSave.WellStocked, player => Field(player, 1, Bobbin));
-        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo", player => Field(player, 16, Frondeer, Tuftle, Zaplet, Pipkite));
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo", player => Field(player, 30, Frondeer, Tuftle, Zaplet, Pipkite));
         var gold = odo.Gold();
 
-        tamsin.TakeOn(odo).SetOutWith(odo).Challenge(WestWarden).FightInDungeon(odo);
-        Assert.True(tamsin.Read(() => JxBattleDataMgr.SharedInstance.GetSelfPlayerEntity()!.Team.All(unit => unit.IsDead())));
-        tamsin.HearOut().OpenChest(WestWarden);
+        tamsin.TakeOn(odo).SetOutWith(odo).Challenge(WestWarden).AtDungeonCommand();
+        odo.AtDungeonCommand().Click("FaceBtn").Pass(0.5f).Click("SeleFaceRoot/1");
+        tamsin.WaitFor("EnemyHpBar_2/BattleChat");
+        // The mate only switches until the captain is out, whose client must go on playing the foe.
+        while (!odo.AtDungeonCommand().Read(() => JxBattleDataMgr.SharedInstance.F_GetPlayerByBattleIndex(1)!.Team.All(unit => unit.IsDead())))
+        {
+            tamsin.AtDungeonCommand().Run(() => Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT));
+            odo.Run(() => Messenger.Broadcast(JxMacro.CST_BATTLE_CHANGE_RB, JxBattleDataMgr.SharedInstance.GetHeroesList().First(unit => !unit.IsDead() && !unit.GetRoundState().isOnField)));
+        }
+        odo.Click("skillBtn00");
+        tamsin.FightInDungeon(odo).HearOut().OpenChest(WestWarden);
 
         odo.WaitFor("Wardens beaten: 1/2").WaitFor("JxComeShowReward").WaitForGone($"{WestWarden}/Name");
         Assert.Equal(gold + 250 + 300, odo.Gold());
