@@ -52,7 +52,7 @@ public sealed class DungeonJourneys
         var gold = odo.Gold();
 
         tamsin.TakeOn(odo).SetOutWith(odo).Challenge(WestWarden).AtDungeonCommand();
-        odo.AtDungeonCommand().Click("FaceBtn").Pass(0.5f).Click("SeleFaceRoot/1");
+        odo.AtDungeonCommand().Click("BaseFaceBtn").Pass(0.5f).Click("Menu/1");
         tamsin.WaitFor("EnemyHpBar_2/BattleChat");
         // The mate only switches until the captain is out, whose client must go on playing the foe.
         while (!odo.AtDungeonCommand().Read(() => JxBattleDataMgr.SharedInstance.F_GetPlayerByBattleIndex(1)!.Team.All(unit => unit.IsDead())))
