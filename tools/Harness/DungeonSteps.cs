@@ -96,8 +96,6 @@ public static class DungeonSteps
     public static Game OpenChest(this Game game, int npcId) =>
         game.OnFoot().WalkTo(game.Read(() => Scene.Find($"/{npcId}")!.Position), within: 1)
             .Click("Interactive/Texture")
-            .WaitFor("JxComeShowReward")
-            .Pass(1)
-            .Press(Key.Escape)
-            .WaitForGone("JxComeShowReward");
+            .WaitFor(() => Scene.Find($"/{npcId}") == null)
+            .OnFoot();
 }

@@ -163,8 +163,6 @@ public sealed partial class JxDupMgr : Component
             chest.PlayChestAnimation();
             chest.Object.Destroy(ChestOpeningSeconds);
         }
-        var contents = DungeonViews.ChestOf(npcId, Team.Party?.diff ?? DungeonRules.Easy);
-        CallLater(() => JxShowBoxReward.CreatWindow(contents), ChestOpeningSeconds);
     }
 
     private void ChatBtnClick() => JxChatPanel.Create();

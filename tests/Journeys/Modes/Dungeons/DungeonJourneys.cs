@@ -63,7 +63,7 @@ public sealed class DungeonJourneys
         odo.Click("skillBtn00");
         tamsin.FightInDungeon(odo).HearOut().OpenChest(WestWarden);
 
-        odo.WaitFor("Wardens beaten: 1/2").WaitFor("JxComeShowReward").WaitForGone($"{WestWarden}/Name");
+        odo.WaitFor("Wardens beaten: 1/2").WaitFor(() => Scene.Find($"/{WestWarden}") == null);
         Assert.Equal(gold + 250 + 300, odo.Gold());
     }
 
@@ -77,6 +77,22 @@ public sealed class DungeonJourneys
 
         tamsin.Restart(signIn: false);
         odo.WaitFor("LosePanel/BackToCity", 45).WaitFor("Tamsin has lost contact").Click("Leave now").InTown();
+    }
+
+    [Fact]
+    public void Somebody_who_fights_alone_can_take_an_apex_form()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            var apex = player.Get<Roster>().All.First(card => card.megaCardId != 0);
+            player.Get<Formations>().Set(TeamType.E_TYPE_TEAM_PVE, [apex.id]);
+        });
+        int Speed() => game.Read(() => JxBattleDataMgr.SharedInstance.GetHeroesList()[0].GetSpeed());
+
+        game.EnterAlone().Challenge(WestWarden).AtDungeonCommand();
+        var before = Speed();
+        game.Click("MegaEvoButton").WaitFor(() => JxBattleDataMgr.SharedInstance.m_isSelfMegaEvoAnimFin).FightInDungeon();
+        Assert.True(Speed() > before);
     }
 
     private static string DungeonTeam() => JxUIDataMgr.Instance.F_GetTeamPVE().m_FormationInfo;
