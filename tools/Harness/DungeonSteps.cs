@@ -94,7 +94,8 @@ public static class DungeonSteps
 
     /// <summary>Walks up to the chest that a foe has left, and opens it.</summary>
     public static Game OpenChest(this Game game, int npcId) =>
-        game.OnFoot().WalkTo(game.Read(() => Scene.Find($"/{npcId}")!.Position), within: 1)
+        game.OnFoot()
+            .WalkTo(game.Read(() => Scene.Find($"/{npcId}")!.Position), within: 1)
             .Click("Interactive/Texture")
             .WaitFor(() => Scene.Find($"/{npcId}") == null)
             .OnFoot();

@@ -31,7 +31,10 @@ public sealed partial class JxTeamPveMgr
         if (side == m_selfPlayerEntity)
             base.AutoUseSkill(side);
         else if (GetCurrentEntity(side) is { } unit)
-            AutoUseSkillByEntity(unit, [.. SidesOf(CampType.E_PLAYER).Select(GetCurrentEntity).OfType<JxCharacterEntity>()]);
+            AutoUseSkillByEntity(
+                unit,
+                [.. SidesOf(CampType.E_PLAYER).Select(GetCurrentEntity).OfType<JxCharacterEntity>()]
+            );
     }
 
     private static JxCharacterEntity? GetCurrentEntity(JxBattlePlayerEntity side) => FieldUnitOf(side);
@@ -47,14 +50,15 @@ public sealed partial class JxTeamPveMgr
             !JxSkillDataMgr.SharedInstance.IsSkillNotSupportInRealPvp(move.m_id)
         );
         return allowed
-                .Where(move =>
-                    move is { m_currPPVal: > 0, IsStatus: false }
-                    && !JxSkillInfo.IsLowestPrioritySkill(move.Id)
-                    && FactorOf(move) > 0
-                    && unit.ChooseSkillIsOk(move, out _)
-                    && JxCharacterEntity.AiChooseSkillOk(move, target)
-                )
-                .MaxBy(FactorOf) ?? (allowed.Count > 0 ? Rng.Pick(allowed) : null);
+            .Where(move =>
+                move is { m_currPPVal: > 0, IsStatus: false }
+                && !JxSkillInfo.IsLowestPrioritySkill(move.Id)
+                && FactorOf(move) > 0
+                && unit.ChooseSkillIsOk(move, out _)
+                && JxCharacterEntity.AiChooseSkillOk(move, target)
+            )
+            .MaxBy(FactorOf)
+            ?? (allowed.Count > 0 ? Rng.Pick(allowed) : null);
 
         float FactorOf(JxSkillInfo move) => JxRBElementCntx.FactorAgainst(target, move.Element);
     }

@@ -38,7 +38,11 @@ public sealed partial class JxTeamPveMgr
             Messenger.Broadcast(JxMacro.E_TEAM_PVE_BATTLE_FINISH, m_Result.id, m_Result.win);
     }
 
-    protected override void SendActionReq(JxBattlePlayerEntity side, JxBattleActionType type, List<PVPRoundKilled>? kills)
+    protected override void SendActionReq(
+        JxBattlePlayerEntity side,
+        JxBattleActionType type,
+        List<PVPRoundKilled>? kills
+    )
     {
         if (type == TURN_END && CheckGameOver())
         {
@@ -96,7 +100,8 @@ public sealed partial class JxTeamPveMgr
     {
         switch (msg.msgType)
         {
-            case ProtocolId.E_DUP_BATTLE_REDEAY_251053 when msg.Accept(out DoubleZoneChallengeReadySC start) && start.ready:
+            case ProtocolId.E_DUP_BATTLE_REDEAY_251053
+                when msg.Accept(out DoubleZoneChallengeReadySC start) && start.ready:
                 _seed = start.seed;
                 BeginWhenBuilt();
                 break;

@@ -80,7 +80,12 @@ public sealed partial class JxTeamPveMgr : ManySidedDriver
         card.skills.AddRange(
             enemy
                 .m_skillIdList.SelectMany(id => creature.m_skillInfoList.Where(skill => skill.m_id == id).Take(1))
-                .Select(skill => new Skill { skillId = skill.m_id, pp = skill.m_maxPPVal, @using = true })
+                .Select(skill => new Skill
+                {
+                    skillId = skill.m_id,
+                    pp = skill.m_maxPPVal,
+                    @using = true,
+                })
         );
         return card;
     }

@@ -33,7 +33,10 @@ public sealed class JxTeamPveRoundData
         {
             try
             {
-                if (JxStringUtils.JsonDeserialize<JxTeamPveRoundPlayerData>(record) is { targetBattleIndexes: not null } action)
+                if (
+                    JxStringUtils.JsonDeserialize<JxTeamPveRoundPlayerData>(record) is
+                    { targetBattleIndexes: not null } action
+                )
                     round.actions.Add(action);
             }
             catch (JsonException fault)

@@ -5,6 +5,8 @@ namespace Fernreach.Journeys.Modes.Dungeons;
 public sealed class DungeonJourneys
 {
     private const int Frondeer = 170100001,
+        Calderax = 170100006,
+        ApexCalderax = 170100201,
         Tuftle = 170100010,
         Pipkite = 170100014,
         Bobbin = 170100017,
@@ -13,7 +15,9 @@ public sealed class DungeonJourneys
     [Fact]
     public void A_keeper_who_has_just_come_of_level_clears_the_easy_vault_alone_and_opens_the_next()
     {
-        using var game = Game.Start(PreparedSave.WellStocked, player => Field(player, 15, Frondeer, Tuftle, Pipkite, Zaplet));
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            Field(player, 15, Frondeer, Tuftle, Pipkite, Zaplet)
+        );
         var team = game.EnterAlone().Read(DungeonTeam).Split(',');
         var gold = game.Gold();
 
@@ -48,17 +52,29 @@ public sealed class DungeonJourneys
     public void Two_beat_a_warden_though_the_captain_falls_first_and_share_the_chest()
     {
         using var tamsin = Game.Start(PreparedSave.WellStocked, player => Field(player, 1, Bobbin));
-        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo", player => Field(player, 30, Frondeer, Tuftle, Zaplet, Pipkite));
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo", player =>
+            Field(player, 30, Frondeer, Tuftle, Zaplet, Pipkite)
+        );
         var gold = odo.Gold();
 
         tamsin.TakeOn(odo).SetOutWith(odo).Challenge(WestWarden).AtDungeonCommand();
         odo.AtDungeonCommand().Click("BaseFaceBtn").Pass(0.5f).Click("Menu/1");
         tamsin.WaitFor("EnemyHpBar_2/BattleChat");
         // The mate only switches until the captain is out, whose client must go on playing the foe.
-        while (!odo.AtDungeonCommand().Read(() => JxBattleDataMgr.SharedInstance.F_GetPlayerByBattleIndex(1)!.Team.All(unit => unit.IsDead())))
+        while (
+            !odo.AtDungeonCommand()
+                .Read(() => JxBattleDataMgr.SharedInstance.F_GetPlayerByBattleIndex(1)!.Team.All(unit => unit.IsDead()))
+        )
         {
             tamsin.AtDungeonCommand().Run(() => Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT));
-            odo.Run(() => Messenger.Broadcast(JxMacro.CST_BATTLE_CHANGE_RB, JxBattleDataMgr.SharedInstance.GetHeroesList().First(unit => !unit.IsDead() && !unit.GetRoundState().isOnField)));
+            odo.Run(() =>
+                Messenger.Broadcast(
+                    JxMacro.CST_BATTLE_CHANGE_RB,
+                    JxBattleDataMgr
+                        .SharedInstance.GetHeroesList()
+                        .First(unit => !unit.IsDead() && !unit.GetRoundState().isOnField)
+                )
+            );
         }
         odo.Click("skillBtn00");
         tamsin.FightInDungeon(odo).HearOut().OpenChest(WestWarden);
@@ -84,14 +100,18 @@ public sealed class DungeonJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked, player =>
         {
-            var apex = player.Get<Roster>().All.First(card => card.megaCardId != 0);
-            player.Get<Formations>().Set(TeamType.E_TYPE_TEAM_PVE, [apex.id]);
+            Field(player, 50, Calderax);
+            var champion = player.Get<DungeonRuns>().Team[0];
+            champion.megaCardId = ApexCalderax;
+            champion.megaInfo.Add(new() { megaCardId = ApexCalderax });
         });
         int Speed() => game.Read(() => JxBattleDataMgr.SharedInstance.GetHeroesList()[0].GetSpeed());
 
         game.EnterAlone().Challenge(WestWarden).AtDungeonCommand();
         var before = Speed();
-        game.Click("MegaEvoButton").WaitFor(() => JxBattleDataMgr.SharedInstance.m_isSelfMegaEvoAnimFin).FightInDungeon();
+        game.Click("MegaEvoButton")
+            .WaitFor(() => JxBattleDataMgr.SharedInstance.m_isSelfMegaEvoAnimFin)
+            .FightInDungeon();
         Assert.True(Speed() > before);
     }
 

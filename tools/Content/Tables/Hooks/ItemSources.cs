@@ -21,7 +21,9 @@ public sealed class ItemSources : ITableHook
     private static IEnumerable<int> DungeonDrops(JxLocalNpc foe) =>
         Enumerable
             .Range(DungeonRules.Easy, DungeonRules.Hardest)
-            .SelectMany(difficulty => new[] { foe.AtDifficulty(difficulty).Drop, DungeonRules.ChestDrop(foe.m_id, difficulty) });
+            .SelectMany(difficulty =>
+                new[] { foe.AtDifficulty(difficulty).Drop, DungeonRules.ChestDrop(foe.m_id, difficulty) }
+            );
 
     private static void AddSources(GameTables tables, JxLocalItemInfo item)
     {

@@ -41,7 +41,8 @@ public static class DungeonsGallery
     public static void VaultMap(Game game) => game.EnterAlone().Click("MiniMap/Frame");
 
     [Shown]
-    public static void FightAlone(Game game) => game.EnterAlone().Challenge(EastWarden).AtDungeonCommand().Click("skillBtn00");
+    public static void FightAlone(Game game) =>
+        game.EnterAlone().Challenge(EastWarden).AtDungeonCommand().Click("skillBtn00");
 
     [Shown]
     public static void FightOfTwo(Game game) => Together(game).Challenge(WestWarden).AtDungeonCommand();
