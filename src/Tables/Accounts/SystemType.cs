@@ -25,6 +25,8 @@ public enum SystemType
     E_PET_COMING_ID = 23,
     E_HUANGJIA_ID = 24,
     E_DOUBLE_DUP = 25,
+    E_TEAM_PVP = 26,
+    E_ROYAL_SD = 27,
     E_FETTER_NEW = 29,
     E_RANK = 35,
     E_PET_CATCH = 36,

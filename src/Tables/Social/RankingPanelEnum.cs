@@ -9,6 +9,8 @@ public enum RankingPanelEnum
     Level = 4,
     CurServerLeague = 8,
     CurServerDouble = 12,
+    Royal = 13,
+    RoyalSD = 14,
     FairBattle = 17,
     WorldServerLeague = 30,
     StandardBattle = 31,

@@ -153,6 +153,8 @@ public abstract partial class ManySidedDriver : Component
         Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT);
         Messenger.Broadcast(JxMacro.RTP_HIDE_COUNT_DOWN);
         Messenger.Broadcast(JxMacro.CST_HIDE_BATTLE_UI, true, true);
+        // The result comes from the game server.
+        Object.Add<PushPoller>();
     }
 
     private static void ControlInit()

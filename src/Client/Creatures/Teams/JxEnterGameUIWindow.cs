@@ -59,7 +59,7 @@ public class JxEnterGameUIWindow : JxUIWindow
                 Hub.GetFormationGulidWar().m_FormationInfo,
                 JxMacro.CAST_GOGAME_GULIDWAR_FORMATION
             ),
-            FORMATION_PVP_ROYAL => (Hub.F_GetRotayFormation().m_FormationInfo, null),
+            FORMATION_PVP_ROYAL => (Hub.F_GetRotayFormation().m_FormationInfo, JxMacro.CAST_GOGAME_ROYALSD_FORMATION),
             FORMATION_PVP_ROYAL_SD => (
                 Hub.F_GetRotaySDFormation().m_FormationInfo,
                 JxMacro.CAST_GOGAME_ROYALSD_FORMATION

@@ -143,6 +143,10 @@ public partial class JxTeamsData
         return false;
     }
 
+    /// <summary>Stores the team of a mode that keeps only its text.</summary>
+    public static void SaveModeTeam(TeamType type, string text) =>
+        Save([new() { type = (int)type, info = text }], SharedInstance.m_isUsePveFormation);
+
     private static void Save(List<Formation> formations, bool usePveFormation = false)
     {
         var request = new UpdateFormationCS { usePVEFormation = usePveFormation };

@@ -8,7 +8,9 @@ internal static class PairCases
     {
         switch (msg.msgType)
         {
-            case ProtocolId.E_TEAM_PVP_SEND_MYSELF_INFO_251041 when msg.Accept(out Team2PInfoSC room):
+            // The hub asks for the same record, to show the matches that are left.
+            case ProtocolId.E_TEAM_PVP_SEND_MYSELF_INFO_251041
+                when JxUITeamPvpWindow.TakeOpenRequest() && msg.Accept(out Team2PInfoSC room):
                 JxUITeamPvpWindow.Create(room);
                 break;
             case ProtocolId.E_TEAM_PVP_JOIN_SUCC_251044

@@ -20,7 +20,7 @@ public sealed partial class JxCityMainUICtrl
         data?.packInfo.Exists(pack => pack.collectState == GiftCollectable) == true;
 
     public static void OpenTeamPvpPanel() =>
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_TEAM_PVP_SEND_MYSELF_INFO_251041);
+        JxUITeamPvpWindow.OpenWindowReq();
 
     public void HandleEveryGiftBtn() => AskForDailyGifts(opensWindow: true);
 

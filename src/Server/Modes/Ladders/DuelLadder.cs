@@ -75,10 +75,6 @@ public abstract class DuelLadder<TState>(LadderMatch matchType, LadderBattle bat
     {
         var entry = Matchmaking.Present(members);
         Adjust(entry);
-        entry.defCards.ForEach(card => card.Refresh(Tables));
-        entry.fightingCapacity = entry.defCards.Sum(Tables.PowerOf);
-        (entry.score, entry.ranking, entry.pvpLevel) = (State.Score, Place, Grade.Level);
-        entry.vipLevel = Get<VipStanding>().Level;
-        return entry;
+        return WithStanding(entry);
     }
 }

@@ -3,6 +3,8 @@ namespace Fernreach.Server.Modes.Ladders;
 /// <summary>What a player has achieved on one ladder.</summary>
 public abstract class LadderRecord(string name) : SavedState(name)
 {
+    public const int LowestScore = 800;
+
     public int Score { get; set; } = 1000;
     public int Battles { get; set; }
     public int Wins { get; set; }
@@ -12,6 +14,9 @@ public abstract class LadderRecord(string name) : SavedState(name)
     public int TriesUsed { get; set; }
     public bool IsDailyDue { get; set; }
     public bool IsMonthlyDue { get; set; }
+
+    /// <summary>What a stake really does to a score.</summary>
+    public static int Bounded(int score, int stake) => Math.Max(stake, LowestScore - score);
 }
 
 /// <summary>
@@ -21,7 +26,6 @@ public abstract class LadderRecord(string name) : SavedState(name)
 public abstract class Ladder<TState> : Feature<TState>
     where TState : LadderRecord, new()
 {
-    private const int LowestScore = 800;
     private const int EvenGain = 24,
         EvenLoss = 12;
 
@@ -67,6 +71,16 @@ public abstract class Ladder<TState> : Feature<TState>
             isSettlementTime = true,
         };
 
+    /// <summary>Completes the player's entry for a live match, with its creatures at full strength.</summary>
+    protected PVPPlayer WithStanding(PVPPlayer entry)
+    {
+        entry.defCards.ForEach(card => card.Refresh(Tables));
+        entry.fightingCapacity = entry.defCards.Sum(Tables.PowerOf);
+        (entry.score, entry.ranking, entry.pvpLevel) = (State.Score, Place, Grade.Level);
+        entry.vipLevel = Get<VipStanding>().Level;
+        return entry;
+    }
+
     /// <summary>Refuses a player who is too low or has used up the day's tries.</summary>
     protected void RequireTry()
     {
@@ -88,7 +102,7 @@ public abstract class Ladder<TState> : Feature<TState>
         int before = State.Score;
         State.Battles++;
         State.Wins += isWin ? 1 : 0;
-        State.Score = Math.Max(before + stake, LowestScore);
+        State.Score += LadderRecord.Bounded(before, stake);
         Get<Standings>().Record(Ranking, State.Score);
         return State.Score - before;
     }
@@ -102,7 +116,7 @@ public abstract class Ladder<TState> : Feature<TState>
     {
         if (Place > 0)
             return;
-        State.Score = LowestScore + BotScorePerLevel * Get<Profile>().State.Level + Random.Next(BotScoreSpread);
+        State.Score = LadderRecord.LowestScore + BotScorePerLevel * Get<Profile>().State.Level + Random.Next(BotScoreSpread);
         Get<Standings>().Record(Ranking, State.Score);
     }
 

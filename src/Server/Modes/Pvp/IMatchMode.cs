@@ -15,6 +15,9 @@ public interface IMatchMode
     /// <summary>Takes a request away from the mode that its type names, where two modes share a type.</summary>
     bool Claims(PVPRequestMatchCS request) => false;
 
+    /// <summary>True if the player has to wait, and has been told so in the mode's own way; no search then begins.</summary>
+    bool PutsOff() => false;
+
     /// <summary>The seats of a match, its simulated players' conduct and its end. Each match gets a new one.</summary>
     Referee NewReferee() => new DuelReferee();
 

@@ -90,6 +90,8 @@ public sealed partial class Matchmaking : Feature<MatchmakingState>
             chosen = Array.Find(modes, mode => mode.MatchType == request.type)
                 ?? throw new Refusal("There is no such contest.");
         }
+        if (chosen.PutsOff())
+            return;
         var party = Admit(chosen.GetType(), [Player]);
         Require(
             request.fights.TrueForAll(claim => party[0].Entry.defCards.Exists(card => card.id == claim.cardId)),

@@ -32,6 +32,7 @@ public sealed class Standings : Feature
         PetCollect,
         WorldServerLeague,
         StandardBattle,
+        CurServerDouble,
         VirualBattle,
         Hatch,
     ];

@@ -1,0 +1,56 @@
+namespace Fernreach.Client.Modes.Pairs;
+
+/// <summary>The card of the captain or the mate in a room.</summary>
+public sealed class JxUIPvpRoleItem(SceneObject card)
+{
+    private const int E_MAX_FORMATION_SLOT = 4;
+
+    private readonly Label nameLabel = card.Child<Label>("AvatarSet/NameSet/Label"),
+        powerLabel = card.Child<Label>("infoGrid/FightSet/Value"),
+        scoreLabel = card.Child<Label>("infoGrid/ScoreSet/Value"),
+        m_rankLv = card.Child<Label>("infoGrid/BadgeSet/Label");
+    private readonly Sprite m_icon = card.Child<Sprite>("infoGrid/BadgeSet/Icon");
+    private readonly SceneObject spritePrepare = card.Child("infoGrid/PrepareState"),
+        spriteNotPrepare = card.Child("infoGrid/NoPrepareState"),
+        goAll = card.Child("infoGrid"),
+        m_avatarNode = card.Child("AvatarSet/AvatarNode");
+    private readonly Grid slotGrid = card.Child<Grid>("FormationSet/SlotGrid");
+
+    public Team2PInfo? F_selfInfo { get; private set; }
+    public bool IsPrepare { get; private set; }
+
+    /// <summary>The card shows no creature.</summary>
+    public bool IsNonemateFormation { get; private set; } = true;
+
+    public void InitRoleItemInfo(Team2PInfo? info)
+    {
+        F_selfInfo = info;
+        JxUtils.ActiveGameObjects([goAll, m_avatarNode, slotGrid.Object], info is not null);
+        if (info is null)
+        {
+            nameLabel.Text = Localization.Get("NG_TWOPVPNOPEOPLE_NAME");
+            return;
+        }
+        nameLabel.Text = Localization.Format("D_FIGHT_TITLE_13", info.name);
+        (scoreLabel.Text, powerLabel.Text) = ($"{info.score}", PvpViews.PlaceText(info.rank));
+        (m_icon.SpriteName, m_rankLv.Text) = (PvpViews.BadgeOf(info.rankLevel), Localization.Get($"D_Badge_{info.rankLevel}"));
+        SetFormation([.. info.formation]);
+        CreateAvatar(info.model, m_avatarNode);
+    }
+
+    /// <summary>The record keeps the team, so that it goes with a mate who becomes captain.</summary>
+    public void SetFormation(List<Card> cards)
+    {
+        IsNonemateFormation = cards.Count == 0;
+        F_selfInfo?.formation.Clear();
+        F_selfInfo?.formation.AddRange(cards);
+        slotGrid.ShowCreatures(cards, E_MAX_FORMATION_SLOT);
+    }
+
+    public static void CreateAvatar(string model, SceneObject parent) => parent.ShowHero(model);
+
+    public void SetAvatar(bool visible) => m_avatarNode.SetActive(visible);
+
+    public void SetPrepareState(bool prepared) =>
+        (IsPrepare, spritePrepare.IsActive, spriteNotPrepare.IsActive) = (prepared, prepared, !prepared);
+}
