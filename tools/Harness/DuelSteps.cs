@@ -19,6 +19,7 @@ public sealed class Exhibition : Feature, IMatchMode
 public static class DuelSteps
 {
     private static readonly BusListeners Lobby = new();
+    private static readonly string[] RivalNames = ["Sparrow", "Linnet", "Wagtail"];
 
     /// <summary>Opens a duel, and returns before the clients have heard of it.</summary>
     /// <param name="rival">Without one, the foes are played by the server.</param>
@@ -47,11 +48,12 @@ public static class DuelSteps
 
     private static void Poll() => HttpMgr.HttpCmdRequest(ProtocolId.E_GET_FORMATIONS_1501);
 
-    private static int SimulatedRival(this Game game)
+    /// <summary>The id of a player whose side the server plays.</summary>
+    internal static int SimulatedRival(this Game game, int seat = 1)
     {
-        const string Name = "Sparrow";
-        return game.Server.Dispatcher.Run(call => call.Database.Number("SELECT id FROM players WHERE name = $1", Name))
-            ?? game.Server.Prepare(PreparedSave.FirstRoute, Name, Game.Password);
+        string name = RivalNames[seat - 1];
+        return game.Server.Dispatcher.Run(call => call.Database.Number("SELECT id FROM players WHERE name = $1", name))
+            ?? game.Server.Prepare(PreparedSave.FirstRoute, name, Game.Password);
     }
 
     /// <summary>Does what a lobby does, without its show.</summary>

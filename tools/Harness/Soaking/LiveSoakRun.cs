@@ -1,10 +1,14 @@
 namespace Fernreach.Harness.Soaking;
 
-/// <summary>Who plays the other side of a live soak.</summary>
+/// <summary>The kind of battle of a live soak, and who plays its other sides.</summary>
 public enum LiveSoak
 {
     Duel,
     Bot,
+
+    /// <summary>Four clients; the plain and the SD kind take turns.</summary>
+    Royal,
+    Pair,
 }
 
 /// <summary>Plays trials through the fight server, on clients that differ in save, speed and frame rate.</summary>
@@ -22,33 +26,52 @@ public static class LiveSoakRun
 
     /// <summary>Yields a text for each trial that fails.</summary>
     public static IEnumerable<string> Failures(IEnumerable<SoakTrial> trials, LiveSoak kind) =>
-        SoakRun.Failures(trials, () => Start(kind), Play);
+        SoakRun.Failures(trials, () => Start(kind), (games, trial) => Play(games, trial, kind));
 
     private static Game[] Start(LiveSoak kind)
     {
         var first = Game.Start(PreparedSave.WellStocked);
-        Game[] games = kind == LiveSoak.Bot ? [first] : [first, first.Join(PreparedSave.FirstRoute, "Rival")];
+        int rivals = kind switch
+        {
+            LiveSoak.Bot => 0,
+            LiveSoak.Duel => 1,
+            _ => 3,
+        };
+        Game[] games = [first, .. Enumerable.Range(1, rivals).Select(i => first.Join(PreparedSave.FirstRoute, $"Rival{i}"))];
         first.Sandbox.FrameLength = FrameLength;
         return games;
     }
 
-    private static string? Play(Game[] games, SoakTrial trial)
+    private static string? Play(Game[] games, SoakTrial trial, LiveSoak kind)
     {
         var random = new Random(trial.Seed);
-        foreach (var (game, script) in games.Zip([trial.Script, trial.FoeScript]))
+        foreach (var (game, script) in games.Zip([trial.Script, trial.FoeScript, trial.FoeScript, trial.Script]))
             Seat(game, script, random);
         var first = games[0];
-        var match = first.OpenDuel(trial.Team, games.ElementAtOrDefault(1), trial.Foes, trial.Seed);
-        foreach (var (game, lead) in games.Zip([trial.Team[0], trial.Foes[0]]))
+        var teams = trial.FourTeams();
+        var match = kind switch
+        {
+            LiveSoak.Royal => games.OpenBattleOfFour(
+                trial.Seed % 2 == 0 ? ManySidedBattle.Royal : ManySidedBattle.RoyalSD,
+                teams,
+                trial.Seed
+            ),
+            LiveSoak.Pair => games.OpenBattleOfFour(ManySidedBattle.Pairs, teams, trial.Seed),
+            _ => first.OpenDuel(trial.Team, games.ElementAtOrDefault(1), trial.Foes, trial.Seed),
+        };
+        foreach (var (game, lead) in games.Zip(teams.Select(team => team[0])))
             game.Edit(player => player.Get<Matchmaking>().GrantMega(lead.id));
 
         int lastStep = trial.Script.Length > 0 ? StepsPerTurn * (trial.Script.Length + 1) : MostSteps;
-        first.WaitUntil(() => match.IsOver || match.Steps >= lastStep, "the duel's end", EndlessSeconds);
+        first.WaitUntil(() => match.IsOver || match.Steps >= lastStep, "the battle's end", EndlessSeconds);
         var fault = Difference(games)
             ?? match.VoidReason
             ?? (match.Seats.Any(seat => seat.HasLeft) ? "it stalled" : null);
         if (fault != null)
             return string.Join("\n--\n", [fault, .. games.Select(LastSeen)]);
+        foreach (var game in games)
+            game.Run(() => Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE));
+        first.WaitUntil(() => match.IsOver, "the settlement");
         foreach (var game in games)
             Leave(game);
         return null;
@@ -64,15 +87,19 @@ public static class LiveSoakRun
 
     private static void Leave(Game game)
     {
-        game.Run(() => Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE));
-        game.WaitFor(() => JxBattleEntityManager.GetInstance() == null);
+        game.WaitFor(() => JxBattleEntityManager.GetInstance() == null && ManySidedDriver.Running == null);
         // The result is fetched now, or it would end the next duel.
         game.FetchPushes();
     }
 
-    private static string? Difference(Game[] games)
+    private static string? Difference(Game[] games) =>
+        games
+            .Skip(1)
+            .Select(game => Difference(games[0].Read(SoakDuellist.Steps), game.Read(SoakDuellist.Steps)))
+            .FirstOrDefault(difference => difference != null);
+
+    private static string? Difference(string[] one, string[] other)
     {
-        var (one, other) = (games[0].Read(SoakDuellist.Steps), games[^1].Read(SoakDuellist.Steps));
         int step = one.Zip(other).TakeWhile(pair => pair.First == pair.Second).Count();
         return step == Math.Min(one.Length, other.Length)
             ? null

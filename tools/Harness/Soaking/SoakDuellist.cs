@@ -1,6 +1,6 @@
 namespace Fernreach.Harness.Soaking;
 
-/// <summary>Runs inside the client: plays one side of a live duel at its own pace, and notes the state at each step.</summary>
+/// <summary>Runs inside the client: plays one side of a live battle at its own pace, and notes the state at each step.</summary>
 public sealed class SoakDuellist : Component
 {
     private const double SwitchChance = 0.12;
@@ -36,10 +36,12 @@ public sealed class SoakDuellist : Component
 
     protected override void OnLateUpdate()
     {
-        if (JxBattleEntityManager.GetInstance() is not { } loop)
+        var (duel, driver) = (JxBattleEntityManager.GetInstance(), ManySidedDriver.Running);
+        if (duel is null && driver is null)
             return;
         Clock.TimeScale = _speed;
-        if (!loop.m_isInSelectingSkill && !loop.m_changeRBQueryFlag)
+        bool isReplacing = duel?.m_changeRBQueryFlag ?? driver!.IsReplacing;
+        if (!isReplacing && !(duel?.m_isInSelectingSkill ?? driver!.IsChoosing))
         {
             _answerAt = null;
             return;
@@ -47,10 +49,10 @@ public sealed class SoakDuellist : Component
         _answerAt ??= Clock.RealTime + ThinkingTime();
         if (Clock.RealTime < _answerAt || (Store.m_isMegaEvoThisTurn && !Store.m_isSelfMegaEvoAnimFin))
             return;
-        if (loop.m_changeRBQueryFlag)
-            Replace(loop);
+        if (isReplacing)
+            Replace(duel is null ? driver!.ChangeRBQueryConfirmByEntity : duel.ChangeRBQueryConfirmByEntity);
         else
-            Choose(JxBattleEntityManager.GetCurrPlayerEntity()!);
+            Choose(Store.GetSelfPlayerEntity()!.m_currEntityList[0]);
     }
 
     private static string Describe(JxCharacterEntity unit) =>
@@ -71,9 +73,9 @@ public sealed class SoakDuellist : Component
 
     private void Note(MsgNode message)
     {
-        if (message.msgType != ProtocolId.E_REAL_PVP_ACTION_LIST_10014)
+        if (message.msgType != ProtocolId.E_REAL_PVP_ACTION_LIST_10014 || ManySidedDriver.Running?.IsOver == true)
             return;
-        var units = Store.GetPlayerEntityList().SelectMany(side => Store.GetInBattleEntityList(side.m_campType));
+        var units = Store.GetPlayerEntityList().SelectMany(side => side.Team);
         var commands = message
             .Read<PVPRoundActionsSC>()
             .actions.Select(action =>
@@ -85,14 +87,14 @@ public sealed class SoakDuellist : Component
         );
     }
 
-    private void Replace(JxBattleEntityManager loop)
+    private void Replace(Action<JxCharacterEntity> confirm)
     {
         var bench = Bench();
         if (_random.Next(2) == 0)
             Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT);
         else
         {
-            loop.ChangeRBQueryConfirmByEntity(bench[_random.Next(bench.Count)]);
+            confirm(bench[_random.Next(bench.Count)]);
             JxQueryWindow.HideWindowProc();
             Scene.Find<JxUICharacterChangeWindow>()?.Object.Destroy();
         }
@@ -128,6 +130,12 @@ public sealed class SoakDuellist : Component
         }
         hero.SetBattleActionInfo(JxBattleActionType.USE_SKILL, chosen);
         Messenger.Broadcast(JxMacro.CST_BATTLE_DO_MANUAL_SKILL, hero);
+        if (Store.IsMultyPvp())
+        {
+            var others = Store.GetFightingEntityList().FindAll(hero.IsOpponentOf);
+            Messenger.Broadcast(JxMacro.BATTLE_SELECT_TARGET, others[_random.Next(others.Count)]);
+            return;
+        }
         Messenger.Broadcast(JxMacro.CST_BATTLE_HIDE_SKILL_PANEL);
         Messenger.Broadcast(JxMacro.RTP_SHOW_SELF_COUNT_DOWN, false);
     }

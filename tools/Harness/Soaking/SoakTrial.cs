@@ -8,5 +8,22 @@ public sealed record SoakTrial(string Name, Card[] Team, Card[] Foes, int[] Scri
     /// <summary>The same for a trial whichever others are run with it.</summary>
     public int Seed => SeedOf(Name);
 
+    /// <summary>The teams for a battle of four. Each further one has a creature of both, so that no two are alike.</summary>
+    public Card[][] FourTeams()
+    {
+        const int IdsApart = 1_000_050;
+        return [Team, Foes, Copy([Foes[^1], .. Team[..^1]]), Copy([Team[^1], .. Foes[..^1]])];
+
+        static Card[] Copy(Card[] team) =>
+            Array.ConvertAll(team, card =>
+            {
+                var copy = CmdSerializer.Deserialize<Card>(CmdSerializer.Serialize(card));
+                copy.id += IdsApart;
+                // Only a leading creature is granted its mega form.
+                copy.megaCardId = 0;
+                return copy;
+            });
+    }
+
     public static int SeedOf(string name) => name.Aggregate(17, (hash, letter) => (hash * 31 + letter) & int.MaxValue);
 }

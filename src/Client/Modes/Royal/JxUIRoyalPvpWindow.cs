@@ -136,7 +136,7 @@ public partial class JxUIRoyalPvpWindow : JxUIWindow
         (m_curPlayerScore, m_curPlayerLevel) = (standing.score, standing.level);
         SetDekaron(standing.remainingChallengeTimes);
         m_allPlayer[0]
-            .F_SetPlayerInfo(JxPlayer.sharedInstance.GetName(), $"{JxPlayer.sharedInstance.GetServerId()}", standing.ranking, standing.score, "");
+            .F_SetPlayerInfo(JxPlayer.sharedInstance.GetName(), "-", standing.ranking, standing.score, "");
     }
 
     private void OnNetWordCallback(RspMsgCntx msg)

@@ -19,11 +19,7 @@ public sealed class PlainRoyalTile()
 {
     private const int Herald = 173000003;
 
-    public override void Open()
-    {
-        Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);
-        JxMainPlayerController.SharedInstance?.SeekNpc(Herald, true);
-    }
+    public override void Open() => JxMainPlayerController.SharedInstance?.SeekNpc(Herald, true);
 }
 
 public sealed class SdRoyalTile()
