@@ -48,4 +48,17 @@ public static class SocialSteps
                 .CreateUiPrefab<JxGetRewardForInvitingOthers>(JxGetRewardForInvitingOthers.Template, window)
                 .Object.LocalPosition = new(0, -36, 0);
         });
+
+    public static Game Befriend(this Game one, Game other)
+    {
+        var (oneId, otherId) = (one.PlayerId, other.PlayerId);
+        one.Run(() =>
+                HttpMgr.HttpCmdRequest(ProtocolId.E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = otherId })
+            )
+            .Pass(0.2f);
+        other.Run(() =>
+            HttpMgr.HttpCmdRequest(ProtocolId.E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = oneId })
+        );
+        return one.Pass(0.2f);
+    }
 }

@@ -15,6 +15,7 @@ public sealed class BenchCommand : IDevCommand
     [
         new("starting", Starting, ["start_ratio"]),
         new("drawing", Bench.Drawing, ["town_fps", "battle_fps", "rss_mb", "draw_ratio"]),
+        new("royal", Bench.Royal, ["royal_fps"]),
         new("logic", Bench.Logic, ["update_ms_p50", "update_ms_p99", "alloc_bytes_per_frame"]),
         new("storage", Bench.Storage, ["storage_ratio"]),
         new("endurance", Bench.Endurance, ["headless_speed", "heap_growth_mb"]),

@@ -27,6 +27,13 @@ public static class Bench
         yield return ("draw_ratio", Percentile(ratios, 50));
     }
 
+    public static IEnumerable<(string Name, double Value)> Royal()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).MeetThree(ManySidedBattle.Royal).WithWindow();
+        Measure(game, () => game.Pass(1));
+        yield return ("royal_fps", Fps(Measure(game, () => game.Answer().Pass(12))));
+    }
+
     public static IEnumerable<(string Name, double Value)> Logic()
     {
         const int Others = 30;

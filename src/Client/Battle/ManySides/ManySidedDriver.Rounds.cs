@@ -50,6 +50,9 @@ public abstract partial class ManySidedDriver
         side.m_buffList.ToList().ForEach(status => status.Destroy());
     }
 
+    protected void SetPlayerLostConnection(List<int> battleIndexes) =>
+        Sides.FindAll(side => battleIndexes.Contains(side.m_battleIndex)).ForEach(OffLinePlayer);
+
     protected static bool CheckPlayerDead(JxBattlePlayerEntity side) => NextInLine(side) is null;
 
     protected static JxCharacterEntity? FieldUnitOf(JxBattlePlayerEntity? side) =>
@@ -185,12 +188,18 @@ public abstract partial class ManySidedDriver
         m_model.F_AddAttackQueueByPlayer(side);
     }
 
+    /// <summary>Only a side with nobody on the field may name a creature in its turn end.</summary>
+    private static void ScriptTurnEnd(JxBattlePlayerEntity side, PVPAction action)
+    {
+        if (FieldUnitOf(side) is null)
+            ScriptChangeRB(side, action);
+    }
+
     private IEnumerator DoRealPvpActionProc(PVPRoundActionsSC step)
     {
         yield return Wait.While(() => m_model.m_isMegaEvoThisTurn && !m_model.m_isSelfMegaEvoAnimFin);
         m_model.m_isMegaEvoThisTurn = false;
-        foreach (var leaver in Sides.FindAll(side => step.indexes.Contains(side.m_battleIndex)))
-            OffLinePlayer(leaver);
+        SetPlayerLostConnection(step.indexes);
         if (IsOver)
             yield break;
         QueueActions(step.actions);
@@ -218,8 +227,10 @@ public abstract partial class ManySidedDriver
                 continue;
             if (action.type == (int)USE_SKILL)
                 ScriptUseSkill(side, action);
-            else if (action.type == (int)CHANGE_RB || (action.type == (int)TURN_END && FieldUnitOf(side) is null))
+            else if (action.type == (int)CHANGE_RB)
                 ScriptChangeRB(side, action);
+            else if (action.type == (int)TURN_END)
+                ScriptTurnEnd(side, action);
         }
         m_isRoundOverChangeEntity =
             !m_model.IsCharacterQueueEmpty() && actions.Exists(action => action.type == (int)TURN_END);
@@ -234,13 +245,21 @@ public abstract partial class ManySidedDriver
                 yield break;
             m_currOperationPlayer = head;
             if (head.m_isProcessingAction)
-                m_model.RemoveAttackerQueueByEntity(head);
-            else if (head is { IsSwitching: true, m_changeCharacterEntity: { } entering })
-                yield return ChangeCharacter(FieldUnitOf(head), entering);
+                CheckOperationPlayer(head);
+            else if (head.IsSwitching)
+                yield return HandleChangeRB(head);
             else
-                head.BeginAction(null);
+                HandleUseSkill(head);
         }
     }
+
+    /// <summary>The field is at rest and yet the side counts as acting, so nothing else will take it off the queue.</summary>
+    private static void CheckOperationPlayer(JxBattlePlayerEntity side) => m_model.RemoveAttackerQueueByEntity(side);
+
+    private static void HandleUseSkill(JxBattlePlayerEntity side) => side.BeginAction(startSwitch: null);
+
+    private IEnumerator HandleChangeRB(JxBattlePlayerEntity side) =>
+        ChangeCharacter(FieldUnitOf(side), side.m_changeCharacterEntity!);
 
     private void OnCharacterDead(JxCharacterEntity unit)
     {

@@ -62,7 +62,7 @@ public abstract partial class ManySidedDriver
                 continue;
             leaving.SetIsPursuited(true);
             m_currOperationPlayer = side;
-            side.BeginAction(null);
+            HandleUseSkill(side);
             yield return Wait.Until(IsStepOver);
         }
     }

@@ -7,19 +7,14 @@ public sealed class JxTeamPVPInterludeUIRoot : Component
         HandsOverAt = 6.5f,
         GoneAt = 7.5f;
 
-    // In the order of the players: the own pair, then the opponents. Only the own pair's creatures are shown.
     [Bound]
-    private List<SceneObject> m_avatarNodes = [];
+    private SceneObject m_selfAvatarNode1 = null!, m_selfAvatarNode2 = null!, m_oppositeAvatarNode1 = null!, m_oppositeAvatarNode2 = null!, m_countDownTimeEff = null!;
 
     [Bound]
-    private List<Label> m_nameLabels = [],
-        m_lvLabels = [];
+    private Label m_selfNameLabel1 = null!, m_selfNameLabel2 = null!, m_oppositeNameLabel1 = null!, m_oppssiteNameLabel2 = null!, m_selflvLabel1 = null!, m_selflvLabel2 = null!, m_oppositeLvLabel1 = null!, m_oppositeLvLabel2 = null!;
 
     [Bound]
-    private List<Grid> m_selfSlotNodes = [];
-
-    [Bound]
-    private SceneObject m_countDownTimeEff = null!;
+    private Grid m_selfSlotNode1 = null!, m_selfSlotNode2 = null!;
 
     [Bound]
     private AlphaTween m_fadeOut = null!;
@@ -32,8 +27,10 @@ public sealed class JxTeamPVPInterludeUIRoot : Component
 
     public void Show(List<PVPPlayer> playerList, Callback? finish)
     {
-        foreach (var (i, player) in playerList.Take(m_avatarNodes.Count).Index())
-            SetPlayerInfo(player, m_nameLabels[i], m_lvLabels[i], m_avatarNodes[i], m_selfSlotNodes.ElementAtOrDefault(i));
+        SetPlayerInfo(playerList[0], m_selfNameLabel1, m_selflvLabel1, m_selfAvatarNode1, m_selfSlotNode1);
+        SetPlayerInfo(playerList[1], m_selfNameLabel2, m_selflvLabel2, m_selfAvatarNode2, m_selfSlotNode2);
+        SetPlayerInfo(playerList[2], m_oppositeNameLabel1, m_oppositeLvLabel1, m_oppositeAvatarNode1, null);
+        SetPlayerInfo(playerList[3], m_oppssiteNameLabel2, m_oppositeLvLabel2, m_oppositeAvatarNode2, null);
         m_avatarList.ForEach(avatar => StartRoutine(DoAnimation(avatar)));
         m_finishCallback = finish;
         CallLater(SetEffActive, EffectAt);

@@ -19,6 +19,10 @@ public sealed class JxTeamPvpEntityMgr : ManySidedDriver
 
     public PVPBattleResult2? m_battleResult;
 
+    private JxBattlePlayerEntity m_matePlayerEntity = null!,
+        m_oppositePlayerEntity1 = null!,
+        m_oppositePlayerEntity2 = null!;
+
     protected override JxMacro TargetMarkers => JxMacro.BATTLE_SELECT_TARGET_VISIBLE_BYTEAM;
 
     public static JxTeamPvpEntityMgr? GetInstance() => Running as JxTeamPvpEntityMgr;
@@ -62,8 +66,7 @@ public sealed class JxTeamPvpEntityMgr : ManySidedDriver
         List<PVPRoundKilled>? kills
     ) => ManySidedNetMgr.F_SendActionReq(side, type, kills);
 
-    protected override bool CheckGameOver() =>
-        Sides.Exists(side => CheckPlayerDead(side) && CheckPlayerDead(side.m_teamMatePlayerEntity ?? side));
+    protected override bool CheckGameOver() => CheckSelfTeamMateGameOver() || CheckOppositeTeamGameOver();
 
     /// <summary>The result follows by way of the game server.</summary>
     protected override void GiveUp()
@@ -72,9 +75,20 @@ public sealed class JxTeamPvpEntityMgr : ManySidedDriver
         GameOver();
     }
 
-    private static void SetTeamMate()
+    private static bool CheckPlayerEntityAllDead(params JxBattlePlayerEntity[] sides) => sides.All(CheckPlayerDead);
+
+    private bool CheckSelfTeamMateGameOver() => CheckPlayerEntityAllDead(m_selfPlayerEntity, m_matePlayerEntity);
+
+    private bool CheckOppositeTeamGameOver() => CheckPlayerEntityAllDead(m_oppositePlayerEntity1, m_oppositePlayerEntity2);
+
+    private void SetTeamMate()
     {
-        foreach (var pair in Sides.OrderBy(side => side.m_posIndex).Chunk(2))
-            (pair[0].m_teamMatePlayerEntity, pair[^1].m_teamMatePlayerEntity) = (pair[^1], pair[0]);
+        var others = Sides.Where(side => side != m_selfPlayerEntity).OrderBy(side => side.m_posIndex).ToList();
+        (m_matePlayerEntity, m_oppositePlayerEntity1, m_oppositePlayerEntity2) = (others[0], others[1], others[2]);
+        Link(m_selfPlayerEntity, m_matePlayerEntity);
+        Link(m_oppositePlayerEntity1, m_oppositePlayerEntity2);
+
+        static void Link(JxBattlePlayerEntity one, JxBattlePlayerEntity other) =>
+            (one.m_teamMatePlayerEntity, other.m_teamMatePlayerEntity) = (other, one);
     }
 }

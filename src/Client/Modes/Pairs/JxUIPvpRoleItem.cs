@@ -16,15 +16,18 @@ public sealed class JxUIPvpRoleItem(SceneObject card)
         m_avatarNode = card.Child("AvatarSet/AvatarNode");
     private readonly Grid slotGrid = card.Child<Grid>("FormationSet/SlotGrid");
 
-    public Team2PInfo? F_selfInfo { get; private set; }
-    public bool IsPrepare { get; private set; }
+    private Team2PInfo? f_selfInfo;
+    private bool IsPropare;
+
+    public Team2PInfo? F_selfInfo => f_selfInfo;
+    public bool IsPrepare => IsPropare;
 
     /// <summary>The card shows no creature.</summary>
     public bool IsNonemateFormation { get; private set; } = true;
 
     public void InitRoleItemInfo(Team2PInfo? info)
     {
-        F_selfInfo = info;
+        f_selfInfo = info;
         JxUtils.ActiveGameObjects([goAll, m_avatarNode, slotGrid.Object], info is not null);
         if (info is null)
         {
@@ -52,5 +55,5 @@ public sealed class JxUIPvpRoleItem(SceneObject card)
     public void SetAvatar(bool visible) => m_avatarNode.SetActive(visible);
 
     public void SetPrepareState(bool prepared) =>
-        (IsPrepare, spritePrepare.IsActive, spriteNotPrepare.IsActive) = (prepared, prepared, !prepared);
+        (IsPropare, spritePrepare.IsActive, spriteNotPrepare.IsActive) = (prepared, prepared, !prepared);
 }

@@ -127,5 +127,5 @@ public class JxRoyalPvpEntityMgr : ManySidedDriver
     }
 
     private void E_REAL_PVP_OFFLINE_10022(PVPOfflineSC offline) =>
-        Sides.FindAll(side => offline.battleIndexes.Contains(side.m_battleIndex)).ForEach(OffLinePlayer);
+        SetPlayerLostConnection(offline.battleIndexes);
 }

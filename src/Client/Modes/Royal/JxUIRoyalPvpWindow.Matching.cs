@@ -24,9 +24,13 @@ public partial class JxUIRoyalPvpWindow
     private int m_MatchingTime,
         m_FlickerNum;
 
+    private TimeSpan m_TimeSpan => TimeSpan.FromSeconds(m_MatchingTime);
+
     public static void OnClickExitMatch() => HttpMgr.HttpCmdWaitingRequest(E_REAL_PVP_CANCEL_MATCH_1903);
 
-    public static void OnCloseMacthTimeOut() => OnClickExitMatch();
+    public static void OnCloseMacthTimeOut() => MatchTimeOut();
+
+    public static void MatchTimeOut() => OnClickExitMatch();
 
     public void OnClickStartMatch()
     {
@@ -95,7 +99,7 @@ public partial class JxUIRoyalPvpWindow
     private void UpdateMatchingTime()
     {
         m_MatchingTime++;
-        m_MatchTips.Text = $"{Localization.Get("ROYAL_MATCHING")}  {m_MatchingTime / 60:D2}:{m_MatchingTime % 60:D2}";
+        m_MatchTips.Text = $"{Localization.Get("ROYAL_MATCHING")}  {m_TimeSpan.Minutes:D2}:{m_TimeSpan.Seconds:D2}";
     }
 
     private void ProcTimeCount() =>

@@ -24,6 +24,7 @@ public partial class JxUIRoyalPvpWindow : JxUIWindow
 
     private JxUIRoyalMatch[] m_allPlayer = [];
     private List<Card> m_cardList = [];
+    private readonly List<jxChamPetItem> m_petItems = [];
     private int m_ChallengeTime,
         m_curPlayerScore,
         m_curPlayerLevel;
@@ -54,6 +55,7 @@ public partial class JxUIRoyalPvpWindow : JxUIWindow
     public void UpdataFromation(string? formation)
     {
         InitCardList(formation);
+        m_petItems.Clear();
         m_petItemGrid.Object.DestroyChildren();
         for (int index = 0; index < TeamSize; index++)
         {
@@ -61,6 +63,7 @@ public partial class JxUIRoyalPvpWindow : JxUIWindow
             entry.Init(m_cardList.ElementAtOrDefault(index));
             entry.SetCloseHp(false);
             entry.DragFinishCallback = SaveOrder;
+            m_petItems.Add(entry);
         }
     }
 
@@ -118,9 +121,7 @@ public partial class JxUIRoyalPvpWindow : JxUIWindow
     private void SaveOrder() =>
         UpdateSelfFormation(
             FormationText.Write([
-                .. m_petItemGrid
-                    .Object.Children.OrderBy(entry => entry.LocalPosition.X)
-                    .Select(entry => entry.Require<jxChamPetItem>().Card?.id)
+                .. m_petItems.OrderBy(entry => entry.Object.LocalPosition.X).Select(entry => entry.Card?.id)
                     .OfType<long>(),
             ])
         );
@@ -136,7 +137,7 @@ public partial class JxUIRoyalPvpWindow : JxUIWindow
         (m_curPlayerScore, m_curPlayerLevel) = (standing.score, standing.level);
         SetDekaron(standing.remainingChallengeTimes);
         m_allPlayer[0]
-            .F_SetPlayerInfo(JxPlayer.sharedInstance.GetName(), "-", standing.ranking, standing.score, "");
+            .F_SetPlayerInfo(JxPlayer.sharedInstance.GetName(), $"{JxLoginWindow.m_currSelectedServerInfo?.srvId}", standing.ranking, standing.score, "");
     }
 
     private void OnNetWordCallback(RspMsgCntx msg)

@@ -12,6 +12,14 @@ public sealed class JxUIRoyalRank : Component
     /// <summary>The coloured marks on the ground, which are turned so that each lies under its side.</summary>
     public SceneObject? m_Trans;
 
+    // By position.
+    [Bound]
+    private Dictionary<int, Label> m_RankDic = [];
+
+    [Bound]
+    private Dictionary<int, Sprite> m_RankBGDic = [];
+
+    /// <summary>By battle index.</summary>
     private readonly Dictionary<int, Label> m_BattlePosLabelDic = [];
 
     public static JxUIRoyalRank? Instance => m_Instance.OrNull();
@@ -20,12 +28,11 @@ public sealed class JxUIRoyalRank : Component
 
     public void F_SetBattlePos(int posIndex, int BattlePos)
     {
-        if (Object.Find($"Sprite_{posIndex}") is not { } badge || m_BattlePosLabelDic.ContainsKey(BattlePos))
+        if (Store.IsTeamPve())
+            SetPveBG(posIndex, BattlePos);
+        if (!Store.IsRoyalPvp() || !m_RankDic.TryGetValue(posIndex, out var label) || !m_BattlePosLabelDic.TryAdd(BattlePos, label))
             return;
-        badge.Require<Sprite>().SpriteName = Balls.ElementAtOrDefault(BattlePos - 1) ?? "";
-        if (!Store.IsRoyalPvp())
-            return;
-        m_BattlePosLabelDic[BattlePos] = badge.Child<Label>("Label");
+        SetBG(posIndex, BattlePos);
         if (posIndex == 1)
             m_Trans?.EulerAngles = new(0, QuarterTurn * (BattlePos - 1), 0);
     }
@@ -46,7 +53,7 @@ public sealed class JxUIRoyalRank : Component
     }
 
     /// <summary>The side at this position has left.</summary>
-    public void Vacate(int posIndex) => Object.Find($"Sprite_{posIndex}")?.SetActive(false);
+    public void Vacate(int posIndex) => m_RankBGDic.GetValueOrDefault(posIndex)?.SetActive(false);
 
     protected override void OnCreate()
     {
@@ -54,9 +61,14 @@ public sealed class JxUIRoyalRank : Component
         F_SetVisible(false);
     }
 
+    private void SetBG(int posIndex, int BattlePos) =>
+        m_RankBGDic.GetValueOrDefault(posIndex)?.SpriteName = Balls.ElementAtOrDefault(BattlePos - 1) ?? "";
+
+    private void SetPveBG(int posIndex, int BattlePos) => SetBG(posIndex, BattlePos);
+
     private void SetLableAndBox(bool isVisible)
     {
-        foreach (var badge in Object.Children)
-            badge.Require<Sprite>().Enabled = badge.Child<Label>("Label").Enabled = isVisible;
+        foreach (var (posIndex, ball) in m_RankBGDic)
+            ball.Enabled = m_RankDic[posIndex].Enabled = isVisible;
     }
 }

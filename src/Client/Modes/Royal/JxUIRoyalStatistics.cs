@@ -33,18 +33,21 @@ public sealed class JxUIRoyalStatistics : Component
 
     private sealed class CItemControl(SceneObject row)
     {
+    private readonly Sprite m_PlayerIcon = row.Child<Sprite>("Player/Player_Icon");
+    private readonly Label m_PlayerName = row.Child<Label>("Player/Label_Name"), m_PlayerLevel = row.Child<Label>("Player/Label_Level"), m_KillLabel = row.Child<Label>("Sprite_kill/Label"), m_LifeLabel = row.Child<Label>("Sprite_Survival/Label"), m_IntegralLabel = row.Child<Label>("Sprite_Integral/Label");
+
         public void Show(PVPBattleResultItem? info)
         {
             row.SetActive(info is not null);
             if (info is null)
                 return;
             row.Child("Selected").SetActive(info.playerId == JxPlayer.sharedInstance.GetId());
-            row.Child<Sprite>("Player/Player_Icon").ShowPortrait(info.iconUrl);
-            row.Child<Label>("Player/Label_Name").Text = info.name;
-            row.Child<Label>("Player/Label_Level").Text = Localization.Format("LEVEL", info.level);
-            row.Child<Label>("Sprite_kill/Label").Text = $"{info.killedNum}";
-            row.Child<Label>("Sprite_Survival/Label").Text = $"{info.livingNum}";
-            row.Child<Label>("Sprite_Integral/Label").Text = $"{info.battleScore}";
+            m_PlayerIcon.ShowPortrait(info.iconUrl);
+            m_PlayerName.Text = info.name;
+            m_PlayerLevel.Text = Localization.Format("LEVEL", info.level);
+            m_KillLabel.Text = $"{info.killedNum}";
+            m_LifeLabel.Text = $"{info.livingNum}";
+            m_IntegralLabel.Text = $"{info.battleScore}";
         }
     }
 }

@@ -27,7 +27,7 @@ public sealed class PartyJourneys
             .Click("ApplyForWin/CloseButton");
         odo.WaitFor("has not taken you on").Click("BackButton");
 
-        Befriend(tamsin, odo).Click("Invite a friend").Click("firendItem0/Invite").WaitFor("Invited");
+        tamsin.Befriend(odo).Click("Invite a friend").Click("firendItem0/Invite").WaitFor("Invited");
         odo.Click("TeamInvite").Click("Decline").Click("BeInviteWin/CloseButton").WaitForGone("TeamInvite");
         tamsin
             .Click("InviteWin/CloseButton")
@@ -113,17 +113,4 @@ public sealed class PartyJourneys
             () => Vector3.Distance(captain.PlayerPosition(), mate.PlayerPosition()) < 3,
             "the mate to catch up"
         );
-
-    private static Game Befriend(Game one, Game other)
-    {
-        var (oneId, otherId) = (one.PlayerId, other.PlayerId);
-        one.Run(() =>
-                HttpMgr.HttpCmdRequest(ProtocolId.E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = otherId })
-            )
-            .Pass(0.2f);
-        other.Run(() =>
-            HttpMgr.HttpCmdRequest(ProtocolId.E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = oneId })
-        );
-        return one.Pass(0.2f);
-    }
 }

@@ -1,0 +1,96 @@
+namespace Fernreach.Journeys.Modes.Pairs;
+
+public sealed class PairJourneys
+{
+    private const string Find = "Find a match",
+        Result = "PairResult/Next",
+        Ready = "Right/PrepareState";
+
+    [Fact]
+    public void With_a_simulated_mate_two_battles_are_played_and_count()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots();
+        var ids = game.TeamIds();
+        game.OpenContest("TEAM_PVP").Click(Find).WaitFor("You need a partner who is ready.");
+        game.Click("Guests/Invite").WaitFor(Ready).Click(Find).WaitFor("Put at least one creature");
+        game.Click("Left/Adjust").Click($"{ids[0]}/Pet").Click($"{ids[1]}/Pet").Click("JxEnterGameUI/BackButton");
+        game.Click(Find).Click("CancelMatch").WaitForGone("PreparePanel/Time");
+
+        foreach (int left in new[] { 9, 8 })
+        {
+            game.WaitFor(Ready).Click(Find).FightUntil(Result).Click(Result);
+            string line = game.TextOf("Own/Score");
+            game.Click("PairFinish/Leave").WaitFor($"Matches left today: {left}");
+            Assert.StartsWith($"Score: {ShownScore(game)} ", line);
+        }
+
+        string score = ShownScore(game);
+        game.Restart().OpenContest("TEAM_PVP").WaitFor("Invite a partner").WaitFor("Matches left today: 8");
+        Assert.Equal(score, ShownScore(game));
+    }
+
+    [Fact]
+    public void Two_friends_come_together_fight_as_mates_and_the_room_changes_hands()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked).WithBots().FieldTeam(TeamType.E_TYPE_TEAM_PVP, 1);
+        var odo = tamsin.Join(PreparedSave.WellStocked, "Odo").FieldTeam(TeamType.E_TYPE_TEAM_PVP, 2);
+        string invite = $"Guest{odo.PlayerId}/Invite";
+        tamsin.Befriend(odo).OpenContest("TEAM_PVP").Click(invite);
+        odo.Click("TeamInvite").Click("Decline").Click("BeInviteWin/CloseButton").WaitForGone("TeamInvite");
+        Join();
+        tamsin.Click(Find).WaitFor("You need a partner who is ready.").Click("Kick");
+        odo.WaitFor("The captain has sent you away.");
+        Join();
+
+        odo.Click("Left/Adjust").WaitFor("You can only change your own team.").Click("I'm ready");
+        tamsin.WaitFor(Ready).Click(Find);
+        odo.Click("CancelMatch").WaitFor("Only the captain");
+        Game[] pair = [tamsin, odo];
+        pair.FightUntil(Result);
+        Assert.Equal(tamsin.Sees("PairResult/Won"), odo.Sees("PairResult/Won"));
+
+        // The captain is gone before the mate has left the result.
+        tamsin.Click(Result).Click("PairFinish/Leave").WaitFor("Right/NoPrepareState").Click("TeamPvpUIWindow/BackButton");
+        odo.Pass(2).Click(Result).Click("PairFinish/Leave").WaitFor("Invite a partner").WaitFor("Matches left today: 9");
+        Assert.Equal("Odo", odo.TextOf("Left/NameSet/Label"));
+
+        void Join()
+        {
+            tamsin.Click(invite);
+            odo.Click("TeamInvite").Click("invites0/Agree").WaitFor("I'm ready");
+            tamsin.WaitFor("Right/NoPrepareState");
+        }
+    }
+
+    [Fact]
+    public void A_mate_who_gives_up_loses_and_the_other_fights_on()
+    {
+        using var tamsin = Game.Start(PreparedSave.FirstRoute);
+        var odo = tamsin.Join(PreparedSave.FirstRoute, "Odo");
+        var match = new[] { tamsin, odo }.OpenBattleOfFour(ManySidedBattle.Pairs, SoakRun.Plan().RandomBattle(2).FourTeams());
+
+        odo.AtChoice().Click("Give up").Click("Confirm").Click(Result).WaitFor("(-12)");
+        tamsin.AtChoice().Answer().WaitFor("Odo is out of the battle.", BattleSteps.TurnPatience).FightUntil(Result);
+        Assert.Equal((2, true), (match.Seats[1].Place, match.IsOver));
+    }
+
+    [Fact]
+    public void A_stopped_server_returns_the_player_to_the_room()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots().FieldTeam(TeamType.E_TYPE_TEAM_PVP, 1);
+        game.PairUp().Click(Find).AtChoice();
+        game.Server.StopListening();
+        game.WaitFor(game.Wording("SERVER_DISCONNECTED"));
+        game.Server.Listen();
+        game.Click("Confirm").WaitFor(Find).WaitFor("Matches left today: 10").Click("TeamPvpUIWindow/BackButton");
+    }
+
+    [Fact]
+    public void A_sample_of_the_live_soak_stays_in_step()
+    {
+        if (LiveSoakRun.Failures([SoakRun.Plan().RandomDuel(1)], LiveSoak.Pair).FirstOrDefault() is { } failure)
+            Assert.Fail(failure);
+    }
+
+    private static string ShownScore(Game game) => game.TextOf("Left/ScoreSet/Value");
+}
