@@ -229,7 +229,7 @@ public sealed class FightServerTests : IDisposable
     private static List<ReplyFrame> Pushes(TestClient client, ProtocolId id) =>
         client.Send(E_GET_FORMATIONS_1501).FindAll(frame => frame.Id == id);
 
-    private static PVPMatchResultSC Invitation(TestClient client) =>
+    internal static PVPMatchResultSC Invitation(TestClient client) =>
         CmdSerializer.Deserialize<PVPMatchResultSC>(Assert.Single(Pushes(client, E_REAL_PVP_MATCH_RESULT_1902)).Body);
 
     private static (int Result, int LoseCause) Outcome(TestClient client)
