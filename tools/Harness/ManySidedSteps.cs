@@ -11,20 +11,28 @@ public static class ManySidedSteps
     /// <param name="games">They take the first seats; the server plays the others.</param>
     public static Match OpenBattleOfFour(this Game[] games, ManySidedBattle kind, Card[][] teams, long seed = 1)
     {
-        var ids = teams.Select((_, seat) => games.ElementAtOrDefault(seat)?.PlayerId ?? games[0].SimulatedRival(seat)).ToList();
+        var ids = teams
+            .Select((_, seat) => games.ElementAtOrDefault(seat)?.PlayerId ?? games[0].SimulatedRival(seat))
+            .ToList();
         foreach (var game in games)
             game.Run(() => FollowInvitation(kind));
-        var match = games[0].Server.Dispatcher.Run(call =>
-        {
-            Entrant[] entrants = [.. ids.Select((id, seat) => new Entrant(Present(call.GetPlayer(id), teams[seat]), seat >= games.Length))];
-            var own = call.GetPlayer(ids[0]).Get<Matchmaking>();
-            return kind switch
+        var match = games[0]
+            .Server.Dispatcher.Run(call =>
             {
-                ManySidedBattle.Royal => own.Start<PlainRoyal>(entrants, seed),
-                ManySidedBattle.RoyalSD => own.Start<SdRoyal>(entrants, seed),
-                _ => own.Start<PairLadder>(entrants, seed),
-            };
-        });
+                Entrant[] entrants =
+                [
+                    .. ids.Select(
+                        (id, seat) => new Entrant(Present(call.GetPlayer(id), teams[seat]), seat >= games.Length)
+                    ),
+                ];
+                var own = call.GetPlayer(ids[0]).Get<Matchmaking>();
+                return kind switch
+                {
+                    ManySidedBattle.Royal => own.Start<PlainRoyal>(entrants, seed),
+                    ManySidedBattle.RoyalSD => own.Start<SdRoyal>(entrants, seed),
+                    _ => own.Start<PairLadder>(entrants, seed),
+                };
+            });
         foreach (var game in games)
             game.FetchPushes();
         return match;

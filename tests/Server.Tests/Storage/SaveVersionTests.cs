@@ -46,7 +46,7 @@ public sealed class SaveVersionTests : IDisposable
     [InlineData("PRAGMA user_version = 999", "newer version")]
     [InlineData("UPDATE states SET name = 'menagerie' WHERE name = 'roster'", "menagerie")]
     [InlineData("CREATE TABLE list_comets (id)", "comets")]
-    [InlineData("INSERT INTO deadlines VALUES (1, 0, 0, 'eclipse', '{}')", "eclipse")]
+    [InlineData("INSERT INTO deadlines VALUES (NULL, 0, 0, 'eclipse', '{}')", "eclipse")]
     public void A_save_from_another_version_stops_the_server_and_is_left_untouched(string change, string reason)
     {
         Execute(change);

@@ -37,7 +37,11 @@ public static class LiveSoakRun
             LiveSoak.Duel => 1,
             _ => 3,
         };
-        Game[] games = [first, .. Enumerable.Range(1, rivals).Select(i => first.Join(PreparedSave.FirstRoute, $"Rival{i}"))];
+        Game[] games =
+        [
+            first,
+            .. Enumerable.Range(1, rivals).Select(i => first.Join(PreparedSave.FirstRoute, $"Rival{i}")),
+        ];
         first.Sandbox.FrameLength = FrameLength;
         return games;
     }

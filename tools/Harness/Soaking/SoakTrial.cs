@@ -14,8 +14,7 @@ public sealed record SoakTrial(string Name, Card[] Team, Card[] Foes, int[] Scri
         const int IdsApart = 1_000_050;
         return [Team, Foes, Copy([Foes[^1], .. Team[..^1]]), Copy([Team[^1], .. Foes[..^1]])];
 
-        static Card[] Copy(Card[] team) =>
-            Array.ConvertAll(team, card =>
+        static Card[] Copy(Card[] team) => Array.ConvertAll(team, card =>
             {
                 var copy = CmdSerializer.Deserialize<Card>(CmdSerializer.Serialize(card));
                 copy.id += IdsApart;

@@ -8,13 +8,25 @@ public sealed class JxTeamPVPInterludeUIRoot : Component
         GoneAt = 7.5f;
 
     [Bound]
-    private SceneObject m_selfAvatarNode1 = null!, m_selfAvatarNode2 = null!, m_oppositeAvatarNode1 = null!, m_oppositeAvatarNode2 = null!, m_countDownTimeEff = null!;
+    private SceneObject m_selfAvatarNode1 = null!,
+        m_selfAvatarNode2 = null!,
+        m_oppositeAvatarNode1 = null!,
+        m_oppositeAvatarNode2 = null!,
+        m_countDownTimeEff = null!;
 
     [Bound]
-    private Label m_selfNameLabel1 = null!, m_selfNameLabel2 = null!, m_oppositeNameLabel1 = null!, m_oppssiteNameLabel2 = null!, m_selflvLabel1 = null!, m_selflvLabel2 = null!, m_oppositeLvLabel1 = null!, m_oppositeLvLabel2 = null!;
+    private Label m_selfNameLabel1 = null!,
+        m_selfNameLabel2 = null!,
+        m_oppositeNameLabel1 = null!,
+        m_oppssiteNameLabel2 = null!,
+        m_selflvLabel1 = null!,
+        m_selflvLabel2 = null!,
+        m_oppositeLvLabel1 = null!,
+        m_oppositeLvLabel2 = null!;
 
     [Bound]
-    private Grid m_selfSlotNode1 = null!, m_selfSlotNode2 = null!;
+    private Grid m_selfSlotNode1 = null!,
+        m_selfSlotNode2 = null!;
 
     [Bound]
     private AlphaTween m_fadeOut = null!;

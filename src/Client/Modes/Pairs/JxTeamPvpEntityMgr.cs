@@ -79,7 +79,8 @@ public sealed class JxTeamPvpEntityMgr : ManySidedDriver
 
     private bool CheckSelfTeamMateGameOver() => CheckPlayerEntityAllDead(m_selfPlayerEntity, m_matePlayerEntity);
 
-    private bool CheckOppositeTeamGameOver() => CheckPlayerEntityAllDead(m_oppositePlayerEntity1, m_oppositePlayerEntity2);
+    private bool CheckOppositeTeamGameOver() =>
+        CheckPlayerEntityAllDead(m_oppositePlayerEntity1, m_oppositePlayerEntity2);
 
     private void SetTeamMate()
     {

@@ -36,7 +36,10 @@ public sealed class JxUIPvpRoleItem(SceneObject card)
         }
         nameLabel.Text = Localization.Format("D_FIGHT_TITLE_13", info.name);
         (scoreLabel.Text, powerLabel.Text) = ($"{info.score}", PvpViews.PlaceText(info.rank));
-        (m_icon.SpriteName, m_rankLv.Text) = (PvpViews.BadgeOf(info.rankLevel), Localization.Get($"D_Badge_{info.rankLevel}"));
+        (m_icon.SpriteName, m_rankLv.Text) = (
+            PvpViews.BadgeOf(info.rankLevel),
+            Localization.Get($"D_Badge_{info.rankLevel}")
+        );
         SetFormation([.. info.formation]);
         CreateAvatar(info.model, m_avatarNode);
     }

@@ -30,7 +30,12 @@ public sealed partial class JxUITeamPvpWindow
             Apply(msg);
         else if (msg.msgType == E_TEAM_PVP_JOIN_SUCC_251044)
             _heldBack.Clear();
-        else if (msg.msgType is >= E_TEAM_PVP_CLOSE_PANEL_251045 and <= E_TEAM_PVP_PREPARE_251047 or E_TEAM_PVP_UPDATE_FORMATION_251052)
+        else if (
+            msg.msgType
+            is >= E_TEAM_PVP_CLOSE_PANEL_251045
+                and <= E_TEAM_PVP_PREPARE_251047
+                or E_TEAM_PVP_UPDATE_FORMATION_251052
+        )
             _heldBack.Add(msg);
     }
 
@@ -60,7 +65,8 @@ public sealed partial class JxUITeamPvpWindow
             case E_TEAM_PVP_MATCH_251051:
                 SetMatchState(isCancel: !msg.Accept());
                 break;
-            case E_TEAM_PVP_UPDATE_FORMATION_251052 when msg.Accept(out Team2PSyncFormation team) && team.playerId != OwnId:
+            case E_TEAM_PVP_UPDATE_FORMATION_251052
+                when msg.Accept(out Team2PSyncFormation team) && team.playerId != OwnId:
                 SetFormation(team.playerId, team.formation);
                 break;
         }

@@ -77,7 +77,9 @@ public sealed partial class JxUITeamPvpWindow : JxUIWindow
         this.WhileAlive.AddReplies(NetworkProc)
             .Add<string>(JxMacro.CAST_TEAM_PVP_FORMATION, UpdateSelfFormation)
             .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, CloseBattleSceneEvent);
-        (m_flow.Matched, m_flow.Launch, m_flow.Ended) = (ShowOpponents, PlayInterlude, () => SetMatchState(isCancel: true));
+        (m_flow.Matched, m_flow.Launch, m_flow.Ended) = (ShowOpponents, PlayInterlude, () =>
+            SetMatchState(isCancel: true)
+        );
     }
 
     protected override void OnStart() => InviteBtnListen();

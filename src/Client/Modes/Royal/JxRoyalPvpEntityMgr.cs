@@ -126,6 +126,5 @@ public class JxRoyalPvpEntityMgr : ManySidedDriver
         TcpLcMgr.CloseNetwork();
     }
 
-    private void E_REAL_PVP_OFFLINE_10022(PVPOfflineSC offline) =>
-        SetPlayerLostConnection(offline.battleIndexes);
+    private void E_REAL_PVP_OFFLINE_10022(PVPOfflineSC offline) => SetPlayerLostConnection(offline.battleIndexes);
 }

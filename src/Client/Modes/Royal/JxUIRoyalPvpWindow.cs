@@ -90,10 +90,16 @@ public partial class JxUIRoyalPvpWindow : JxUIWindow
 
     protected override void OnCreate()
     {
-        m_allPlayer = [.. Enumerable.Range(0, SeatCount).Select(i => new JxUIRoyalMatch(Object.Child($"PlayerInfo_{i}")))];
+        m_allPlayer =
+        [
+            .. Enumerable.Range(0, SeatCount).Select(i => new JxUIRoyalMatch(Object.Child($"PlayerInfo_{i}"))),
+        ];
         m_lightObj = m_lights.ConvertAll(light => new ButtonOpen(light));
         m_titleLabel.Key = v_IsSD ? "ROYAL_SD_TITLE" : "ROYAL_TITLE";
-        m_matchTimeLb.Text = Localization.Format("ROYAL_HOURS", JxRealPvpDataMgr.SharedInstance.GetRoyalSDConfigTimeDay());
+        m_matchTimeLb.Text = Localization.Format(
+            "ROYAL_HOURS",
+            JxRealPvpDataMgr.SharedInstance.GetRoyalSDConfigTimeDay()
+        );
         // For as long as it lives: the lobby is hidden during its battles.
         this.WhileAlive.AddReplies(OnNetWordCallback)
             .Add<PVPGetBattleSC>(JxMacro.E_REAL_PVP_TEAMS_INFO_10011, E_REAL_PVP_TEAMS_INFO_10011)
@@ -121,7 +127,9 @@ public partial class JxUIRoyalPvpWindow : JxUIWindow
     private void SaveOrder() =>
         UpdateSelfFormation(
             FormationText.Write([
-                .. m_petItems.OrderBy(entry => entry.Object.LocalPosition.X).Select(entry => entry.Card?.id)
+                .. m_petItems
+                    .OrderBy(entry => entry.Object.LocalPosition.X)
+                    .Select(entry => entry.Card?.id)
                     .OfType<long>(),
             ])
         );
@@ -137,7 +145,13 @@ public partial class JxUIRoyalPvpWindow : JxUIWindow
         (m_curPlayerScore, m_curPlayerLevel) = (standing.score, standing.level);
         SetDekaron(standing.remainingChallengeTimes);
         m_allPlayer[0]
-            .F_SetPlayerInfo(JxPlayer.sharedInstance.GetName(), $"{JxLoginWindow.m_currSelectedServerInfo?.srvId}", standing.ranking, standing.score, "");
+            .F_SetPlayerInfo(
+                JxPlayer.sharedInstance.GetName(),
+                $"{JxLoginWindow.m_currSelectedServerInfo?.srvId}",
+                standing.ranking,
+                standing.score,
+                ""
+            );
     }
 
     private void OnNetWordCallback(RspMsgCntx msg)

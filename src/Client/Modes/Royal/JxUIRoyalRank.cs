@@ -30,7 +30,11 @@ public sealed class JxUIRoyalRank : Component
     {
         if (Store.IsTeamPve())
             SetPveBG(posIndex, BattlePos);
-        if (!Store.IsRoyalPvp() || !m_RankDic.TryGetValue(posIndex, out var label) || !m_BattlePosLabelDic.TryAdd(BattlePos, label))
+        if (
+            !Store.IsRoyalPvp()
+            || !m_RankDic.TryGetValue(posIndex, out var label)
+            || !m_BattlePosLabelDic.TryAdd(BattlePos, label)
+        )
             return;
         SetBG(posIndex, BattlePos);
         if (posIndex == 1)

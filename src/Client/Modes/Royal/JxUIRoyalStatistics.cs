@@ -33,8 +33,12 @@ public sealed class JxUIRoyalStatistics : Component
 
     private sealed class CItemControl(SceneObject row)
     {
-    private readonly Sprite m_PlayerIcon = row.Child<Sprite>("Player/Player_Icon");
-    private readonly Label m_PlayerName = row.Child<Label>("Player/Label_Name"), m_PlayerLevel = row.Child<Label>("Player/Label_Level"), m_KillLabel = row.Child<Label>("Sprite_kill/Label"), m_LifeLabel = row.Child<Label>("Sprite_Survival/Label"), m_IntegralLabel = row.Child<Label>("Sprite_Integral/Label");
+        private readonly Sprite m_PlayerIcon = row.Child<Sprite>("Player/Player_Icon");
+        private readonly Label m_PlayerName = row.Child<Label>("Player/Label_Name"),
+            m_PlayerLevel = row.Child<Label>("Player/Label_Level"),
+            m_KillLabel = row.Child<Label>("Sprite_kill/Label"),
+            m_LifeLabel = row.Child<Label>("Sprite_Survival/Label"),
+            m_IntegralLabel = row.Child<Label>("Sprite_Integral/Label");
 
         public void Show(PVPBattleResultItem? info)
         {

@@ -3,8 +3,10 @@ namespace Fernreach.Client.Modes.Royal;
 /// <summary>One player on the settlement of a free-for-all.</summary>
 public sealed class PlayerInfoFrame(SceneObject m_SelfObj)
 {
-    private readonly Sprite m_SpriteRank = m_SelfObj.Child<Sprite>("SpriteRank"), m_PlayerIcon = m_SelfObj.Child<Sprite>("Portrait/PlayerPortraitSprite");
-    private readonly Label m_PlayerName = m_SelfObj.Child<Label>("Portrait/NameLabel"), m_PlayerLevel = m_SelfObj.Child<Label>("Portrait/LevelLabel");
+    private readonly Sprite m_SpriteRank = m_SelfObj.Child<Sprite>("SpriteRank"),
+        m_PlayerIcon = m_SelfObj.Child<Sprite>("Portrait/PlayerPortraitSprite");
+    private readonly Label m_PlayerName = m_SelfObj.Child<Label>("Portrait/NameLabel"),
+        m_PlayerLevel = m_SelfObj.Child<Label>("Portrait/LevelLabel");
     private readonly Grid m_Grid = m_SelfObj.Child<Grid>("Grid");
 
     /// <summary>The SD kind has no points, and shows the score beside the grade.</summary>

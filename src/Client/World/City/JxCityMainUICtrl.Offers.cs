@@ -19,8 +19,7 @@ public sealed partial class JxCityMainUICtrl
     public static bool IsShowEveryGiftRed(DdGiftPackSC? data) =>
         data?.packInfo.Exists(pack => pack.collectState == GiftCollectable) == true;
 
-    public static void OpenTeamPvpPanel() =>
-        JxUITeamPvpWindow.OpenWindowReq();
+    public static void OpenTeamPvpPanel() => JxUITeamPvpWindow.OpenWindowReq();
 
     public void HandleEveryGiftBtn() => AskForDailyGifts(opensWindow: true);
 

@@ -51,7 +51,10 @@ public abstract class FourSidedLadder<TState>(ManySidedBattle battleType, TeamTy
         var referee = (FourSidedReferee)match.Referee;
         var result = new PVPBattleResult2 { battleType = (int)battleType };
         result.items.AddRange(
-            match.Seats.Where(other => other.Place > 0).OrderBy(other => other.Place).Select(other => ItemOf(other, referee))
+            match
+                .Seats.Where(other => other.Place > 0)
+                .OrderBy(other => other.Place)
+                .Select(other => ItemOf(other, referee))
         );
         Push(ProtocolId.E_REAL_PVP_BATTLE_RESULT_1905, result);
     }

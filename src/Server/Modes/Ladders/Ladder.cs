@@ -116,7 +116,8 @@ public abstract class Ladder<TState> : Feature<TState>
     {
         if (Place > 0)
             return;
-        State.Score = LadderRecord.LowestScore + BotScorePerLevel * Get<Profile>().State.Level + Random.Next(BotScoreSpread);
+        State.Score =
+            LadderRecord.LowestScore + BotScorePerLevel * Get<Profile>().State.Level + Random.Next(BotScoreSpread);
         Get<Standings>().Record(Ranking, State.Score);
     }
 

@@ -13,7 +13,11 @@ public sealed partial class Pairing
     {
         var friends = Get<Friendships>().Ids.Select(Call.GetPlayer).Where(CanBeInvited).OrderBy(friend => friend.IsBot);
         var list = new Team2PInviteListSC();
-        foreach (var player in friends.Concat(Call.Get<Population>().Like(Player, BotsOffered)).DistinctBy(player => player.Id))
+        foreach (
+            var player in friends
+                .Concat(Call.Get<Population>().Like(Player, BotsOffered))
+                .DistinctBy(player => player.Id)
+        )
         {
             var info = player.Get<PairLadder>().Describe(Player);
             list.infos.Add(

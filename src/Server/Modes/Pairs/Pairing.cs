@@ -130,5 +130,6 @@ public sealed partial class Pairing : Feature
 
     private List<Player> MembersOf(PairRoom room) => [.. room.MemberIds.Select(Call.GetPlayer)];
 
-    private void RequireIdle() => Require(!Get<Matchmaking>().IsBusy, "Not while you are waiting for a match, or in one.");
+    private void RequireIdle() =>
+        Require(!Get<Matchmaking>().IsBusy, "Not while you are waiting for a match, or in one.");
 }

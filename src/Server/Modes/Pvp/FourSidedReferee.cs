@@ -65,7 +65,9 @@ public abstract class FourSidedReferee : Referee
         var killer = Match.Seats.FirstOrDefault(seat => seat.Index == kill.killerBattleIndex);
         if (
             killer != null
-            && Match.OpponentsOf(killer).Any(foe => foe.CardOf(kill.targetCardId) != null && !foe.CanFight(kill.targetCardId))
+            && Match
+                .OpponentsOf(killer)
+                .Any(foe => foe.CardOf(kill.targetCardId) != null && !foe.CanFight(kill.targetCardId))
         )
             _killers.TryAdd(kill.targetCardId, killer);
     }

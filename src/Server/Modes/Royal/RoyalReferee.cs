@@ -11,7 +11,9 @@ public sealed class RoyalReferee(bool isSD) : FourSidedReferee
 
     /// <summary>The player has gone while their team could still fight. Going after its last turn end is no desertion.</summary>
     public static bool HasDeserted(Seat seat) =>
-        seat.HasLeft && !seat.IsWipedOut && !(seat.Command?.selfState is [_, ..] own && own.TrueForAll(card => card.hp <= 0));
+        seat.HasLeft
+        && !seat.IsWipedOut
+        && !(seat.Command?.selfState is [_, ..] own && own.TrueForAll(card => card.hp <= 0));
 
     public override int StakeOf(Seat seat) => Stakes[seat.Place - 1];
 

@@ -50,8 +50,16 @@ public sealed class PairJourneys
         Assert.Equal(tamsin.Sees("PairResult/Won"), odo.Sees("PairResult/Won"));
 
         // The captain is gone before the mate has left the result.
-        tamsin.Click(Result).Click("PairFinish/Leave").WaitFor("Right/NoPrepareState").Click("TeamPvpUIWindow/BackButton");
-        odo.Pass(2).Click(Result).Click("PairFinish/Leave").WaitFor("Invite a partner").WaitFor("Matches left today: 9");
+        tamsin
+            .Click(Result)
+            .Click("PairFinish/Leave")
+            .WaitFor("Right/NoPrepareState")
+            .Click("TeamPvpUIWindow/BackButton");
+        odo.Pass(2)
+            .Click(Result)
+            .Click("PairFinish/Leave")
+            .WaitFor("Invite a partner")
+            .WaitFor("Matches left today: 9");
         Assert.Equal("Odo", odo.TextOf("Left/NameSet/Label"));
 
         void Join()
@@ -67,7 +75,10 @@ public sealed class PairJourneys
     {
         using var tamsin = Game.Start(PreparedSave.FirstRoute);
         var odo = tamsin.Join(PreparedSave.FirstRoute, "Odo");
-        var match = new[] { tamsin, odo }.OpenBattleOfFour(ManySidedBattle.Pairs, SoakRun.Plan().RandomBattle(2).FourTeams());
+        var match = new[] { tamsin, odo }.OpenBattleOfFour(
+            ManySidedBattle.Pairs,
+            SoakRun.Plan().RandomBattle(2).FourTeams()
+        );
 
         odo.AtChoice().Click("Give up").Click("Confirm").Click(Result).WaitFor("(-12)");
         tamsin.AtChoice().Answer().WaitFor("Odo is out of the battle.", BattleSteps.TurnPatience).FightUntil(Result);

@@ -31,7 +31,9 @@ public sealed class RoyalJourneys
         }
 
         int score = ShownScore(game);
-        game.Restart().Run(() => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_ROYAL)).WaitFor("Matches left today: 8");
+        game.Restart()
+            .Run(() => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_ROYAL))
+            .WaitFor("Matches left today: 8");
         Assert.Equal(score, ShownScore(game));
         Assert.True(game.Sees("item2/Have"));
     }
@@ -55,7 +57,9 @@ public sealed class RoyalJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
         Card[] Team(int level, SkillId move) =>
-            game.Server.Edit<Card[]>(game.PlayerId, player => [player.Recruit(Kilnail, level, move), player.Recruit(Puddlit, level, move)]);
+            game.Server.Edit<Card[]>(game.PlayerId, player =>
+                [player.Recruit(Kilnail, level, move), player.Recruit(Puddlit, level, move)]
+            );
         // Two strong teams can do no harm, and the third fells the player's creatures with a blow at everybody.
         var match = new[] { game }.OpenBattleOfFour(
             ManySidedBattle.RoyalSD,

@@ -63,7 +63,12 @@ public sealed class RoyalTests : IDisposable
         _links[3].Dispose();
         SpinWait.SpinUntil(() => match.Seats[3].HasLeft, TimeSpan.FromSeconds(30));
 
-        JxBattleActionType[] steps = [JxBattleActionType.USE_SKILL, JxBattleActionType.TURN_END, JxBattleActionType.TURN_END];
+        JxBattleActionType[] steps =
+        [
+            JxBattleActionType.USE_SKILL,
+            JxBattleActionType.TURN_END,
+            JxBattleActionType.TURN_END,
+        ];
         var announced = steps.Select(type =>
         {
             _links[..3].ForEach(link => link.Command(new() { type = (int)type }));
@@ -72,12 +77,12 @@ public sealed class RoyalTests : IDisposable
         Assert.Equal([0, 1, 0], announced.ToList());
     }
 
-    private static PVPRoundActionsSC NextStep(TestFighter link) => link.Next<PVPRoundActionsSC>(E_REAL_PVP_ACTION_LIST_10014);
+    private static PVPRoundActionsSC NextStep(TestFighter link) =>
+        link.Next<PVPRoundActionsSC>(E_REAL_PVP_ACTION_LIST_10014);
 
     private static TestFighter EndTurn(TestFighter link, params int[] wipedOut) =>
-        link.Command(
-            new() { type = (int)JxBattleActionType.TURN_END },
-            card => link.Sides.Exists(side => wipedOut.Contains(side.battleIndex) && side.defCards.Contains(card)) ? 0 : 10
+        link.Command(new() { type = (int)JxBattleActionType.TURN_END }, card =>
+            link.Sides.Exists(side => wipedOut.Contains(side.battleIndex) && side.defCards.Contains(card)) ? 0 : 10
         );
 
     private TestClient Join(string name, PreparedSave save = PreparedSave.WellStocked, int teamSize = 3)

@@ -32,7 +32,10 @@ public static class RoyalGallery
     public static void Blow(Game game) =>
         game.MeetThree(ManySidedBattle.RoyalSD)
             .Answer()
-            .WaitFor(() => JxBattleDataMgr.SharedInstance.GetFightingEntityList().Exists(unit => unit.HpPercent < 1), SearchPatience);
+            .WaitFor(
+                () => JxBattleDataMgr.SharedInstance.GetFightingEntityList().Exists(unit => unit.HpPercent < 1),
+                SearchPatience
+            );
 
     [Shown]
     public static void Statistics(Game game) => game.MeetThree(ManySidedBattle.Royal).FightUntil("Final places");
@@ -45,5 +48,6 @@ public static class RoyalGallery
     }
 
     [Shown]
-    public static void SettlementOfLastStand(Game game) => game.MeetThree(ManySidedBattle.RoyalSD).FightUntil("Settlement/Leave");
+    public static void SettlementOfLastStand(Game game) =>
+        game.MeetThree(ManySidedBattle.RoyalSD).FightUntil("Settlement/Leave");
 }
