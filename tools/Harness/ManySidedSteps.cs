@@ -33,8 +33,9 @@ public static class ManySidedSteps
                     _ => own.Start<PairLadder>(entrants, seed),
                 };
             });
+        // Not waited for: the battle may begin meanwhile, and a client that plays it fast is never without a request.
         foreach (var game in games)
-            game.FetchPushes();
+            game.Run(() => JxAppManager.v_Instance.SendHeartBeat());
         return match;
     }
 

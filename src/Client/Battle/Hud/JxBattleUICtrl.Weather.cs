@@ -5,6 +5,10 @@ namespace Fernreach.Client.Battle.Hud;
 // The weather panel, and the weather itself as it falls in front of the camera.
 public partial class JxBattleUICtrl
 {
+    private const float DuelEyePitch = 8.6f,
+        DropToDuelEye = 14;
+
+    private static readonly Vector3 SkyOverEye = new(0.13f, 7.24f, 0.23f);
     private static readonly Vector3 WeatherAway = new(0, 660, 0);
     private static readonly Vector3 WeatherShown = new(0, 537, 0);
 
@@ -93,14 +97,25 @@ public partial class JxBattleUICtrl
             JxItemShortcutShowWindow.Close();
     }
 
+    /// <summary>The effects are made for the low camera of a duel, so under a higher one they hang where that would be.</summary>
+    private static SceneObject CreateSky(SceneObject eye)
+    {
+        var sky = new SceneObject("weatherEffectParent", eye);
+        if (Store.IsMultyPvp())
+        {
+            sky.EulerAngles = new(DuelEyePitch, eye.EulerAngles.Y, 0);
+            sky.Position = eye.Position + eye.Forward * DropToDuelEye + Vector3.Up * SkyOverEye.Y;
+        }
+        else
+            sky.LocalPosition = SkyOverEye;
+        return sky;
+    }
+
     private void SetWeatherEffect(BattleWeatherType currWeather, int leftTurn)
     {
         if (JxMainCameraController.self is not { } rig)
             return;
-        var sky = m_WeatherEffectParent ??= new("weatherEffectParent", rig.Object)
-        {
-            LocalPosition = new(0.13f, 7.24f, 0.23f),
-        };
+        var sky = m_WeatherEffectParent ??= CreateSky(rig.Object);
         string? wanted = currWeather == BWNONE || leftTurn == 0 ? null : $"{(int)currWeather}";
         foreach (var effect in sky.Children)
             effect.SetActive(effect.Name == wanted);

@@ -23,6 +23,18 @@ public static class PairGallery
     [Shown]
     public static void Field(Game game) => game.MeetThree(ManySidedBattle.Pairs).Click("skillBtn00");
 
+    [Shown(Seconds = 0.5f)]
+    public static void RainAndEmote(Game game) =>
+        game.MeetThree(ManySidedBattle.Pairs)
+            .Run(() => WeatherMgr.Instance.ChangeToWeather(BattleWeatherType.BWRain, false, 5))
+            .Click("BaseFaceBtn")
+            .Click("Hello");
+
+    [Shown(Seconds = 1.2f)]
+    public static void CloseUp(Game game) =>
+        game.MeetThree(ManySidedBattle.Pairs)
+            .Run(() => JxBattleDataMgr.SharedInstance.GetSelfPlayerEntity()!.DoMegaEvo());
+
     [Shown]
     public static void Result(Game game) => game.MeetThree(ManySidedBattle.Pairs).FightUntil("PairResult/Next");
 
