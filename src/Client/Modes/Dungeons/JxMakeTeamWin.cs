@@ -9,6 +9,9 @@ public sealed class JxMakeTeamWin : JxUIWindow
     private DifficultyChips _difficulties = null!;
 
     [Bound]
+    private JxMapItem _dungeon = null!;
+
+    [Bound]
     private Grid _rows = null!;
 
     [Bound]
@@ -17,7 +20,11 @@ public sealed class JxMakeTeamWin : JxUIWindow
 
     private List<TeamWaitingInfo>? _parties;
 
-    protected override void OnCreate() => _difficulties.Picked = ShowParties;
+    protected override void OnCreate()
+    {
+        _dungeon.Init(DungeonViews.Area);
+        _difficulties.Picked = ShowParties;
+    }
 
     protected override void OnEnable()
     {
@@ -25,11 +32,7 @@ public sealed class JxMakeTeamWin : JxUIWindow
         Renew();
     }
 
-    private void Renew() =>
-        HttpMgr.HttpCmdWaitingRequest(
-            ProtocolId.E_TEAM_APPLY_LIST_251014,
-            new TeamWaitingListCS { checkpointId = DungeonRules.AreaId }
-        );
+    private void Renew() => _dungeon.AskForParties();
 
     private void NetworkProc(RspMsgCntx msg)
     {

@@ -44,7 +44,7 @@ public sealed class DungeonJourneys
         game.Challenge(Doorkeeper).AtDungeonCommand().Click("Give up").Click("Confirm").Click("LosePanel/BackToCity");
         game.HearOut().OnFoot().WaitFor("Doorkeeper Wick");
 
-        Assert.Equal(gold, game.Gold());
+        Assert.Equal((gold, 1f), (game.Gold(), game.Read(() => Clock.TimeScale)));
         game.Edit(player => Assert.All(player.Get<DungeonRuns>().Team, card => Assert.True(card.hp > 0)));
     }
 
