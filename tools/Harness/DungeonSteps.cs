@@ -82,7 +82,7 @@ public static class DungeonSteps
         {
             if (JxTeamPveMgr.Instance is { IsChoosing: true } or { IsReplacing: true })
                 Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT);
-            return JxTeamPveMgr.Instance is { IsOver: true } && !HttpMgr.IsBusy;
+            return JxTeamPveMgr.Instance is { IsOver: true } && Scene.Find<JxBattleResultPvePanel>() != null;
         }
     }
 

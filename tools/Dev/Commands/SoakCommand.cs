@@ -25,8 +25,7 @@ public sealed class SoakCommand : IDevCommand
         };
         var live = new Option<LiveSoak?>("--live")
         {
-            Description =
-                "Play through the fight server: two or four clients that must stay in step, or one against a bot",
+            Description = "Play live battles: two or four clients that must stay in step, or one against a bot",
         };
         var command = new Command("soak", "Try every move, characteristic and held item, then play random battles")
         {

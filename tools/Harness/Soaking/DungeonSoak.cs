@@ -21,20 +21,33 @@ internal static class DungeonSoak
     /// <summary>Opens the fight as a challenge does, but with the trial's creatures and seed.</summary>
     public static void Open(Game[] games, SoakTrial trial)
     {
-        games[0].Edit(captain =>
-        {
-            var challenge = new DoubleZoneChallengeSC { id = Foes[trial.Seed % Foes.Length], diff = DungeonRules.Hardest };
-            var (party, members) = (captain.Get<Parties>().Joined(), captain.Get<Parties>().Members);
-            party.Run = new() { Fight = new() { NpcId = challenge.id, Seed = trial.Seed, StepBegan = captain.Get<Parties>().Call.Now } };
-            foreach (var (member, team) in members.Zip([trial.Team, trial.Foes]))
+        games[0]
+            .Edit(captain =>
             {
-                var entry = member.Get<Matchmaking>().Present(team);
-                // A fight of two offers no apex form.
-                entry.defCards.ForEach(card => card.megaCardId = 0);
-                challenge.players.Add(entry);
-            }
-            members.ForEach(member => member.Push(ProtocolId.E_DUP_BATTLE_251036, challenge));
-        });
+                var challenge = new DoubleZoneChallengeSC
+                {
+                    id = Foes[trial.Seed % Foes.Length],
+                    diff = DungeonRules.Hardest,
+                };
+                var (party, members) = (captain.Get<Parties>().Joined(), captain.Get<Parties>().Members);
+                party.Run = new()
+                {
+                    Fight = new()
+                    {
+                        NpcId = challenge.id,
+                        Seed = trial.Seed,
+                        StepBegan = captain.Get<Parties>().Call.Now,
+                    },
+                };
+                foreach (var (member, team) in members.Zip([trial.Team, trial.Foes]))
+                {
+                    var entry = member.Get<Matchmaking>().Present(team);
+                    // A fight of two offers no apex form.
+                    entry.defCards.ForEach(card => card.megaCardId = 0);
+                    challenge.players.Add(entry);
+                }
+                members.ForEach(member => member.Push(ProtocolId.E_DUP_BATTLE_251036, challenge));
+            });
         foreach (var game in games)
             game.WaitFor(() => JxTeamPveMgr.Instance != null);
     }

@@ -9,6 +9,9 @@ public enum LiveSoak
     /// <summary>Four clients; the plain and the SD kind take turns.</summary>
     Royal,
     Pair,
+
+    /// <summary>Two clients against a foe, through the game server.</summary>
+    Dungeon,
 }
 
 /// <summary>Plays trials through the fight server, on clients that differ in save, speed and frame rate.</summary>
@@ -26,7 +29,9 @@ public static class LiveSoakRun
 
     /// <summary>Yields a text for each trial that fails.</summary>
     public static IEnumerable<string> Failures(IEnumerable<SoakTrial> trials, LiveSoak kind) =>
-        SoakRun.Failures(trials, () => Start(kind), (games, trial) => Play(games, trial, kind));
+        kind == LiveSoak.Dungeon
+            ? SoakRun.Failures(trials, DungeonSoak.Start, PlayInDungeon)
+            : SoakRun.Failures(trials, () => Start(kind), (games, trial) => Play(games, trial, kind));
 
     private static Game[] Start(LiveSoak kind)
     {
@@ -66,8 +71,7 @@ public static class LiveSoakRun
         foreach (var (game, lead) in games.Zip(teams.Select(team => team[0])))
             game.Edit(player => player.Get<Matchmaking>().GrantMega(lead.id));
 
-        int lastStep = trial.Script.Length > 0 ? StepsPerTurn * (trial.Script.Length + 1) : MostSteps;
-        first.WaitUntil(() => match.IsOver || match.Steps >= lastStep, "the battle's end", EndlessSeconds);
+        first.WaitUntil(() => match.IsOver || match.Steps >= LastStep(trial), "the battle's end", EndlessSeconds);
         var fault = Difference(games)
             ?? match.VoidReason
             ?? (match.Seats.Any(seat => seat.HasLeft) ? "it stalled" : null);
@@ -80,6 +84,34 @@ public static class LiveSoakRun
             Leave(game);
         return null;
     }
+
+    private static string? PlayInDungeon(Game[] games, SoakTrial trial)
+    {
+        var (random, lastStep) = (new Random(trial.Seed), LastStep(trial));
+        games[0].Sandbox.FrameLength = FrameLength;
+        foreach (var (game, script) in games.Zip([trial.Script, trial.FoeScript]))
+            Seat(game, script, random);
+        DungeonSoak.Open(games, trial);
+        foreach (var game in games)
+            game.WaitFor(
+                () => JxTeamPveMgr.Instance is not { IsOver: false } || SoakDuellist.Steps().Length >= lastStep,
+                EndlessSeconds
+            );
+        if (
+            (Difference(games) ?? (games.Any(game => game.Read(DungeonSoak.HasStalled)) ? "it stalled" : null)) is
+            { } fault
+        )
+            return string.Join("\n--\n", [fault, .. games.Select(LastSeen)]);
+        games[0].Edit(player => player.Get<DungeonFights>().Abandon());
+        foreach (var game in games)
+            game.FetchPushes().Run(JxBattleUICtrl.BackToCity);
+        foreach (var game in games)
+            Leave(game);
+        return null;
+    }
+
+    private static int LastStep(SoakTrial trial) =>
+        trial.Script.Length > 0 ? StepsPerTurn * (trial.Script.Length + 1) : MostSteps;
 
     private static void Seat(Game game, int[] script, Random random)
     {

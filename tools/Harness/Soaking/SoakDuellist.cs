@@ -32,7 +32,10 @@ public sealed class SoakDuellist : Component
         (_current._script, _current._random, _current._speed) = (script, new(seed), speed);
     }
 
-    protected override void OnEnable() => this.WhileEnabled.Add<MsgNode>(JxMacro.TCPLC_GLOBAL_NETWORK_CMD, Note);
+    protected override void OnEnable() =>
+        this
+            .WhileEnabled.Add<MsgNode>(JxMacro.TCPLC_GLOBAL_NETWORK_CMD, Note)
+            .Add<RspMsgCntx>(JxMacro.CST_NETWORK_CMD_GLOBAL, Note);
 
     protected override void OnLateUpdate()
     {
@@ -75,12 +78,33 @@ public sealed class SoakDuellist : Component
     {
         if (message.msgType != ProtocolId.E_REAL_PVP_ACTION_LIST_10014 || ManySidedDriver.Running?.IsOver == true)
             return;
-        var units = Store.GetPlayerEntityList().SelectMany(side => side.Team);
         var commands = message
             .Read<PVPRoundActionsSC>()
             .actions.Select(action =>
                 $"{(JxBattleActionType)action.type} {(SkillId)action.skillId} {action.cardId % 100}{(action.isMega ? " mega" : "")}"
             );
+        Note(commands);
+    }
+
+    private void Note(RspMsgCntx reply)
+    {
+        if (
+            reply is { msgType: ProtocolId.E_DUP_BATTLE_251037, Ok: true }
+            && reply.Accept(out DoubleZoneBroadcastSC step)
+            && step.msg.Count > 0
+        )
+            Note(
+                JxTeamPveRoundData
+                    .Read(step.msg)
+                    .actions.Select(action =>
+                        $"{(JxBattleActionType)action.type} {(SkillId)action.skillId} {action.cardId % 100}"
+                    )
+            );
+    }
+
+    private void Note(IEnumerable<string> commands)
+    {
+        var units = Store.GetPlayerEntityList().SelectMany(side => side.Team);
         _steps.Add(
             $"generator {JxGameUtils.F_GetRandomSeed()}, {WeatherMgr.Instance.GetCurrBattleWeather()}\n"
                 + $"  {string.Join("\n  ", units.Select(Describe))}\n  then {string.Join("; ", commands)}"

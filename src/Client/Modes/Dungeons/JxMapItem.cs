@@ -15,5 +15,8 @@ public sealed class JxMapItem : Component
         (_areaId, _emblem.SpriteName, _name.Text) = (area.m_id, area.m_areaIcon, area.m_areaName);
 
     public void AskForParties() =>
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_TEAM_APPLY_LIST_251014, new TeamWaitingListCS { checkpointId = _areaId });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_TEAM_APPLY_LIST_251014,
+            new TeamWaitingListCS { checkpointId = _areaId }
+        );
 }

@@ -5,6 +5,8 @@ namespace Fernreach.Client.Modes.Dungeons;
 // The commands travel through the game server as JSON, and so does the end of the fight.
 public sealed partial class JxTeamPveMgr
 {
+    private const float LongestReplaySeconds = 20;
+
     [Bound]
     private SceneObject _bossPicture = null!;
 
@@ -12,7 +14,11 @@ public sealed partial class JxTeamPveMgr
     private Label _closingTip = null!;
 
     private DoubleZoneChallengeFinishSC? m_Result;
+    private float? _resultDueAt;
     private long _seed;
+
+    /// <summary>From the arrival of a step until this client sends its next command.</summary>
+    private bool _isReplaying;
 
     /// <summary>The player's creature has taken its apex form in this step, which only somebody who plays alone can do.</summary>
     private bool _hasEvolved;
@@ -30,6 +36,12 @@ public sealed partial class JxTeamPveMgr
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_DUP_BATTLE_REDEAY_251053, new DoubleZoneChallengeReadyCS());
     }
 
+    protected override void OnUpdate()
+    {
+        if (_resultDueAt is { } due && (!_isReplaying || IsOver || IsChoosing || IsReplacing || Clock.RealTime > due))
+            ShowResult(m_Result!);
+    }
+
     /// <summary>The dungeon goes on once the arena is gone, whether its countdown or the player closed the result.</summary>
     protected override void OnDestroy()
     {
@@ -44,6 +56,7 @@ public sealed partial class JxTeamPveMgr
         List<PVPRoundKilled>? kills
     )
     {
+        _isReplaying = false;
         if (type == TURN_END && CheckGameOver())
         {
             SendGameOverReq(NpcId, IsHaveLifeRB(SidesOf(CampType.E_PLAYER)));
@@ -111,7 +124,7 @@ public sealed partial class JxTeamPveMgr
                 break;
             case ProtocolId.E_DUP_BATTLE_FINISH_251038 when msg.Accept(out DoubleZoneChallengeFinishSC result):
                 if (result.statement && m_Result == null)
-                    ShowResult(result);
+                    HoldResult(result);
                 break;
         }
     }
@@ -132,13 +145,21 @@ public sealed partial class JxTeamPveMgr
             action.targetBattleIndexes.AddRange(record.targetBattleIndexes);
             step.actions.Add(action);
         }
+        _isReplaying = true;
         E_REAL_PVP_ACTION_LIST_10014(step);
+    }
+
+    /// <summary>The partner's client may report a loss while this one is still playing the last round.</summary>
+    private void HoldResult(DoubleZoneChallengeFinishSC result)
+    {
+        // A fight that was abandoned before this client had joined it is not named.
+        (m_Result, result.id) = (result, NpcId);
+        _resultDueAt = Clock.RealTime + LongestReplaySeconds;
     }
 
     private void ShowResult(DoubleZoneChallengeFinishSC result)
     {
-        // A fight that was abandoned before this client had joined it is not named.
-        (m_Result, result.id) = (result, NpcId);
+        _resultDueAt = null;
         GameOver();
         m_model.m_battleIsWin = result.win;
         var outcome = new PassLevelSC();

@@ -115,5 +115,15 @@ public sealed class DungeonJourneys
         Assert.True(Speed() > before);
     }
 
+    [Fact]
+    public void A_sample_of_the_live_soak_stays_in_step()
+    {
+        // In this one the players lose, and one client is far behind the other.
+        const int LostBattle = 10;
+        var trials = new[] { 1, LostBattle }.Select(SoakRun.Plan().RandomDuel);
+        if (LiveSoakRun.Failures(trials, LiveSoak.Dungeon).FirstOrDefault() is { } failure)
+            Assert.Fail(failure);
+    }
+
     private static string DungeonTeam() => JxUIDataMgr.Instance.F_GetTeamPVE().m_FormationInfo;
 }
