@@ -29,8 +29,8 @@ public sealed class TrainerBattles : Feature<TrainerState>
         Get<BattleReports>()
             .Begin(
                 battle,
-                [npc.m_dropListId, State.Beaten.Contains(npc.m_id) ? 0 : npc.m_firstDropId],
-                TrainedCreatureExp
+                [.. Enumerable.Repeat(npc.m_dropListId, starting.DropTimes), State.Beaten.Contains(npc.m_id) ? 0 : npc.m_firstDropId],
+                TrainedCreatureExp * starting.ExpTimes
             );
         var reply = new StartLevelSC();
         reply.reward.AddRange(battle.Reward);

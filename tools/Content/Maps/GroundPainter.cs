@@ -34,7 +34,7 @@ internal sealed partial class GroundPainter(MapSource map, MapGrid grid, Legend 
         const float Margin = MapGrid.Margin * MapGrid.CellSize;
         for (var z = -Margin; z < grid.Depth + Margin; z += ChunkSize)
         for (var x = -Margin; x < grid.Width + Margin; x += ChunkSize)
-            yield return new(x, z);
+            yield return grid.Corner + new Vector2(x, z);
     }
 
     public Mesh Paint(Vector2 corner)

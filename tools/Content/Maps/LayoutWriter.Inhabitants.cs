@@ -10,6 +10,9 @@ internal sealed partial class LayoutWriter
     private const int UnlimitedAttempts = -1;
     private const int TrainerRestSeconds = 1800;
     private const float RoadBlockDepth = 2f;
+
+    /// <summary>A defender's box is solid, and must let the player come near enough to talk.</summary>
+    private const float TowerWallDepth = 0.5f;
     private const string FoundInGrass = "1";
     private const int LegendaryRarity = 6;
 
@@ -39,6 +42,8 @@ internal sealed partial class LayoutWriter
         else if (npc.Tiers.Count > 0)
             WriteDungeonFoe(npc);
         _scene.m_NpcList.Add(row);
+        if (npc.ChestAt is { } chest)
+            PlaceTowerChest(grid.PointOf(chest));
 
         var placement = new RbMapNpcInfo
         {
@@ -64,6 +69,10 @@ internal sealed partial class LayoutWriter
                 }
             );
     }
+
+    /// <summary>The chests are placed from the lowest floor up.</summary>
+    private void PlaceTowerChest(Vector3 point) =>
+        build.Tables.Personality.m_championChestList.Find(row => row.m_chestPos == "")?.m_chestPos = FormattableString.Invariant($"{point.X};0;{point.Z}");
 
     private void WriteTrainer(NpcSource npc)
     {
@@ -107,7 +116,7 @@ internal sealed partial class LayoutWriter
         placement.m_subColliderSize = new Vector3(
             Vector3.Distance(from, to) - MapGrid.CellSize,
             TriggerHeight,
-            RoadBlockDepth
+            npc.ChestAt == null ? RoadBlockDepth : TowerWallDepth
         ).Stored();
     }
 

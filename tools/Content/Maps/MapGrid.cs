@@ -15,6 +15,7 @@ public sealed class MapGrid
         Terrain Meaning(char mark) =>
             legend.Terrain.Find(terrain => terrain.Mark == $"{mark}")
             ?? throw origin.Error($"the legend has no '{mark}'");
+        Corner = new(map.Corner.Column, map.Corner.Row);
         _rows =
         [
             .. map
@@ -25,6 +26,8 @@ public sealed class MapGrid
             throw origin.Error("the grid needs rows of one length");
     }
 
+    /// <summary>The south-west corner, as x and z.</summary>
+    public Vector2 Corner { get; }
     public int Columns => _rows[0].Length;
     public int Rows => _rows.Length;
     public float Width => Columns * CellSize;
@@ -44,9 +47,9 @@ public sealed class MapGrid
     public Vector3 PointOf(Spot spot) => PointOf(spot.Column, spot.Row);
 
     public Vector3 PointOf(float column, float row) =>
-        new((column + 0.5f) * CellSize, 0, (Rows - row - 0.5f) * CellSize);
+        new(Corner.X + (column + 0.5f) * CellSize, 0, Corner.Y + (Rows - row - 0.5f) * CellSize);
 
-    public Vector2 PlaceOf(Vector2 point) => new(point.X / CellSize - 0.5f, Rows - 0.5f - point.Y / CellSize);
+    public Vector2 PlaceOf(Vector2 point) => new((point.X - Corner.X) / CellSize - 0.5f, Rows - 0.5f - (point.Y - Corner.Y) / CellSize);
 
     public IEnumerable<(int Column, int Row)> Cells(int margin = 0) =>
         from row in Enumerable.Range(-margin, Rows + 2 * margin)

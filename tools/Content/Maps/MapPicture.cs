@@ -25,7 +25,8 @@ internal sealed class MapPicture(ModelLibrary models)
         using var large = new SKBitmap(size);
         using var canvas = new SKCanvas(large);
         using var paint = new SKPaint { Color = SKColors.White };
-        SKPoint At(Vector3 point) => new(point.X * Scale, size.Height - point.Z * Scale);
+        var (west, south) = (layout.m_BasePos?.x ?? 0, layout.m_BasePos?.z ?? 0);
+        SKPoint At(Vector3 point) => new((point.X - west) * Scale, size.Height - (point.Z - south) * Scale);
 
         var triangles = ground
             .SelectMany(mesh => mesh.Indices.Select(index => mesh.Vertices[index]).Chunk(3))

@@ -21,6 +21,8 @@ public sealed class MapSource
 
     /// <summary>What its wild creatures leave behind.</summary>
     public List<JxLocalItemDrop.DropInfo> Spoils { get; } = [];
+    /// <summary>Where its south-west corner lies in the world: x and z, in metres.</summary>
+    public Spot Corner { get; set; } = new();
     public string Grid { get; set; } = "";
 
     /// <summary>Where a new player begins and a journey ends.</summary>
@@ -108,6 +110,9 @@ public sealed class NpcSource
     /// <summary>It bars the road from wall to wall, and sends the player back this way.</summary>
     public Compass? Blocks { get; set; }
     public List<string> Says { get; } = [];
+
+    /// <summary>For a defender of the tower, where the floor's chest stands.</summary>
+    public Spot? ChestAt { get; set; }
 
     /// <summary>With a team it is a trainer.</summary>
     public List<CreatureSource> Team { get; } = [];

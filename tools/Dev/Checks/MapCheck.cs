@@ -92,7 +92,7 @@ public sealed class MapCheck : IContentCheck
                 JxUtils.ParseVector3(npc.m_localPosition)
                 + Vector3.Transform(JxUtils.ParseVector3(npc.m_subLocalPosition), facing);
             var size = JxUtils.ParseVector3(npc.m_subColliderSize);
-            var step = Vector3.Transform(Vector3.Forward * size.Z, back);
+            var step = Vector3.Transform(Vector3.Forward * Math.Max(size.Z, 2 * Reach), back);
             if (
                 Joins(
                     LandAndWater(map, new Bounds(middle, Vector3.Abs(Vector3.Transform(size, back)))),

@@ -3,7 +3,11 @@ namespace Fernreach.Client.App.Interface;
 // Fills the tables of the data hub.
 public partial class JxUISystem
 {
-    public void LoadXmlData() => LoadElfCenterXmlData();
+    public void LoadXmlData()
+    {
+        LoadElfCenterXmlData();
+        LoadActivityXmlData();
+    }
 
     /// <summary>Reads the pet-centre and property tables into new records, so that rows never pile up.</summary>
     public static void LoadElfCenterXmlData()

@@ -41,6 +41,9 @@ public partial class JxBattleEntityManager
         SetIsBattleStarted(false);
         (IsOver, m_isInSelectingSkill) = (true, false);
         Store.m_battleIsWin = !lost;
+        // The gold zone pays for speed, which a quick defeat must not pass for.
+        if (lost && Battle.m_type == E_GOLD)
+            JxBattleDataMgr.m_staTurnCount = Battle.v_RoundFinish;
         Messenger.Broadcast(JxMacro.RTP_HIDE_COUNT_DOWN);
         SendResult(lost);
     }

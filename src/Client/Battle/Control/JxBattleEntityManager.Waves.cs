@@ -140,8 +140,6 @@ public partial class JxBattleEntityManager
     {
         StopActions();
         yield return AnnounceEnd(lost: true);
-        if (Battle.m_type == E_GOLD)
-            JxBattleDataMgr.m_staTurnCount = Battle.v_RoundFinish;
         BattleEndProc(lost: true);
     }
 

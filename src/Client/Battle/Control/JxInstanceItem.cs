@@ -20,6 +20,16 @@ public static partial class JxInstanceItem
             m_localLevelInfo = new() { m_id = id },
         };
 
+    /// <summary>A battle at full health against rows of the enemy table, one after the other.</summary>
+    public static Info NewChallenge(JxInstanceType type, int id, List<Card> team, List<int> enemyIds)
+    {
+        var info = NewInfo(type, isFullHpAndState: true, id);
+        info.m_playerCardList.AddRange(team.Select(card => JxCharacterDataMgr.CloneCardInfo(card)));
+        foreach (int enemyId in enemyIds)
+            AddWave(info, new() { m_id = enemyId, m_personalAbility = new() });
+        return info;
+    }
+
     public static void GoBattle(Info info)
     {
         JxLockScreenWindow.Create(10);
@@ -43,7 +53,8 @@ public static partial class JxInstanceItem
         info.m_playerCardList.AddRange(Teams.GetBalancePveTeamCardList(npcInfo));
         foreach (int enemyId in npcInfo.m_petList)
             AddWave(info, new() { m_id = enemyId, m_personalAbility = new() });
-        info.isFirst = JxInstanceDataMgr.SharedInstance.GetLevelStarNum(npcInfo.m_id) == -1;
+        // A king is no stage, and keeps no stars.
+        info.isFirst = !info.m_isFullHpAndState && JxInstanceDataMgr.SharedInstance.GetLevelStarNum(npcInfo.m_id) == -1;
         GoBattle(info);
     }
 

@@ -24,6 +24,15 @@ public partial class JxBattleResultPvePanel
     [Bound]
     public Label m_ChallengeNumLabel = null!;
 
+    [Bound]
+    private SceneObject _challengePrize = null!;
+
+    [Bound]
+    private Grid _challengeRewards = null!;
+
+    [Bound]
+    private Label _challengeNote = null!;
+
     private int m_InstanceType;
     private int m_Level;
     private int m_ChallengeNum;
@@ -33,7 +42,7 @@ public partial class JxBattleResultPvePanel
         bool isGold = JxBattleDataMgr.CurrType == JxInstanceType.E_GOLD;
         int turns = JxBattleDataMgr.m_staTurnCount;
         if (turns != JxBattleDataMgr.Battle.v_RoundFinish)
-            turns -= isGold ? 2 : 1;
+            turns = Math.Max(turns - (isGold ? 2 : 1), 0);
         if (IsZone)
             ShowEarnings(isGold, turns);
         m_TurnsValue.Text = $"{turns}";
@@ -50,10 +59,20 @@ public partial class JxBattleResultPvePanel
             JxPopupWindow.ShowText("NO_CHALLENGE");
             return;
         }
-        var request = new GoldExpZoneStartFightCS { type = m_InstanceType, level = m_Level };
-        request.petIs.AddRange(Team.Select(card => card.id).Where(id => id > 0));
-        request.fights.AddRange(JxGameEntityUtils.GetCharacterPowerList(Team));
-        HttpMgr.HttpCmdRequest(ProtocolId.E_DUPCIONOREXP_CHALLENGE_251072, request);
+        JxDupCoinOrExpWindow.RequestFight(m_InstanceType, m_Level);
+    }
+
+    /// <summary>The zones, the bosses and the tower give no experience, so their prize takes the place of its card.</summary>
+    private void ShowChallengePrize(List<ItemMsg> rewards)
+    {
+        bool isTower = JxBattleDataMgr.CurrType == JxInstanceType.E_CHAMPION;
+        if (!IsZone && !HasOwnTeam)
+            return;
+        m_fieldSuccAddExpNode.SetActive(false);
+        _challengePrize.SetActive(true);
+        _challengeRewards.ShowRewards(isTower ? [] : rewards);
+        _challengeNote.SetActive(isTower || rewards.Count == 0);
+        _challengeNote.Text = Localization.Get(isTower ? "TOWER_RESULT" : "ZONE_NOTHING");
     }
 
     private void ShowEarnings(bool isGold, int turns)
@@ -67,6 +86,6 @@ public partial class JxBattleResultPvePanel
         if (zone == null)
             return;
         m_Level = zone.diffLevel;
-        m_NumbersValue.Text = $"{(isGold ? zone.rewardSum - zone.rewardFixed * turns : zone.rewardFixed * turns)}";
+        m_NumbersValue.Text = Amounts.Grouped(zone.RewardAfter(turns));
     }
 }

@@ -153,6 +153,7 @@ public partial class JxBattleResultPvePanel : ResultScreen
         m_npcSuccAddGoldNode.SetActive(HasPrize);
         if (HasPrize)
             ShowStagePrize(result, rewards);
+        ShowChallengePrize(rewards);
         CallLater(DelaySetFieldCardSlot, 0.02f);
         m_playerNameLabel.Text = Player.GetName();
         StartRoutine(DoWinResultAnim(HasPrize ? DisplayList(rewards) : []));

@@ -69,6 +69,7 @@ public abstract class ResultScreen : Component
     /// <summary>The battle pays a prize, and not the experience of a wild one.</summary>
     protected static bool HasPrize => IsStage || IsDungeon;
 
+    protected static bool HasOwnTeam => JxBattleDataMgr.CurrType is JxInstanceType.E_CHAMPION or JxInstanceType.E_DAY_BOSS;
     protected static bool IsZone => JxBattleDataMgr.CurrType is JxInstanceType.E_GOLD or JxInstanceType.E_EXP;
 
     /// <summary>How full a bar is; one without a limit is empty.</summary>
@@ -114,10 +115,10 @@ public abstract class ResultScreen : Component
         label.Color = isOn ? PerkOn : PerkOff;
     }
 
-    /// <summary>Fills a row with the adventure team, and its free places with empty frames.</summary>
+    /// <summary>Fills a row with the team that fought, and its free places with empty frames.</summary>
     protected static void ShowTeam(Grid grid, Func<Card, int, JxUICharacterBaseSlot> createSlot)
     {
-        var team = Team;
+        var team = HasOwnTeam ? JxBattleDataMgr.Battle.m_playerCardList : Team;
         for (int place = 0; place < FormationText.Places; place++)
         {
             var slot =

@@ -12,6 +12,11 @@ public class JxGuideItem : Component
         ([190200201, 190200202, 190200203, 190200205], () => JxCharacterWindow.Create()),
         ([190200204], JxCharacterWindow.OpenHardValuePanel),
         ([190200206, 190200301, 190200401], () => JxWorldMapWindow.Create(MapWindowOpenType.AreaMap)),
+        ([190200620], () => JxUIEnterWinPVE.OnClickActivity(enEnterWinStyle.JBFB)),
+        ([190200621], () => JxUIEnterWinPVE.OnClickActivity(enEnterWinStyle.JYFB)),
+        ([190200622], () => JxUIEnterWinPVE.OnClickActivity(enEnterWinStyle.SDTH)),
+        ([190200623], () => JxUIEnterWinPVE.OnClickActivity(enEnterWinStyle.GJZL)),
+        ([190200624], () => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_FOURKINGS)),
         ([190200501], JxCharacterWindow.CreateForComputer),
     ];
 

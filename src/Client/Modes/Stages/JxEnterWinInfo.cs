@@ -28,6 +28,10 @@ public sealed class JxEnterWinInfo : Component
     [Bound]
     public Sprite m_Double = null!;
 
+    // Only the tiles of the adventure page have these.
+    public SceneObject? m_counter;
+    public Label? m_countCaption;
+
     private enEnterWinStyle m_Type;
     private bool m_IsTwinkle;
 
@@ -50,7 +54,13 @@ public sealed class JxEnterWinInfo : Component
             m_LocklLabel.Text = lockStr;
     }
 
-    public void F_SetSurplusTime(int surplusTime) => m_TotallLabel.Text = $"{surplusTime}";
+    /// <param name="captionKey">What is counted.</param>
+    public void F_SetSurplusTime(int surplusTime, string captionKey)
+    {
+        m_TotallLabel.Text = $"{surplusTime}";
+        m_countCaption?.Key = captionKey;
+        m_counter?.SetActive(true);
+    }
 
     public enEnterWinStyle F_GetType() => m_Type;
 

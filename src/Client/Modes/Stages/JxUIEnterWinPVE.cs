@@ -1,16 +1,12 @@
+using static Fernreach.Tables.Modes.ChallengeRules;
 using static Fernreach.Client.Modes.Stages.enEnterWinStyle;
 
 namespace Fernreach.Client.Modes.Stages;
 
-/// <summary>The PvE page of the mode hub: a reel with a tile for each mode.</summary>
+/// <summary>The PvE page of the mode hub: a tile for each mode.</summary>
 public sealed class JxUIEnterWinPVE : Component
 {
     private const int AlwaysOpen = 200;
-    private const int DoubleBossDrops = 2,
-        DoubleExp = 41,
-        DoubleDrops = 42;
-    private const int GoldZone = 1,
-        ExpZone = 2;
 
     private static readonly Dictionary<int, Mode> Modes = new()
     {
@@ -24,8 +20,8 @@ public sealed class JxUIEnterWinPVE : Component
         [800300023] = new(SSLQ, "CAN_PLAY_SSLQ", () => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_PETBREAK)),
         [800300025] = new(TEAM_PVE, "CAN_PLAY_TEAM_PVE", () => JxCreateTeamPanel.CreateWin()?.SetFindTeamBtn()),
         [800300028] = new(SSSL, "ACTIVITY_TITLE_807", null),
-        [800300031] = new(JBFB, "ACTIVITY_TITLE_936", () => OpenZone(GoldZone)),
-        [800300033] = new(JYFB, "ACTIVITY_TITLE_937", () => OpenZone(ExpZone)),
+        [800300031] = new(JBFB, "ACTIVITY_TITLE_936", () => OpenZone(JxDupCoinOrExpWindow.InstanceType.Coin)),
+        [800300033] = new(JYFB, "ACTIVITY_TITLE_937", () => OpenZone(JxDupCoinOrExpWindow.InstanceType.Exp)),
     };
 
     private static enEnterWinStyle m_MoveType = None;
@@ -34,12 +30,15 @@ public sealed class JxUIEnterWinPVE : Component
     private SceneObject m_ActivityList = null!;
 
     [Bound]
-    private UIScrollAnimationList listTween = null!;
+    private ScrollView listTween = null!;
+
+    [Bound]
+    private Grid m_Grid = null!;
 
     private List<JxLocalSystemActiveInfo> infoList = [];
     private List<JxEnterWinInfo> m_AllActivity = [];
 
-    /// <summary>Asks for a tile to be in the middle when the page is next shown.</summary>
+    /// <summary>Asks for a tile to be in view when the page is next shown.</summary>
     public static void F_PanelMoveTo(enEnterWinStyle style) => m_MoveType = style;
 
     public static bool CheckDoubleDrop(ActSwitchSC? actSwitchSC, int activityType) =>
@@ -51,10 +50,8 @@ public sealed class JxUIEnterWinPVE : Component
     {
         infoList = info.FindAll(entry => Modes.ContainsKey(entry.m_systemId));
         this.WhileAlive.AddReplies(OnNetWordCallback);
-        listTween.OnInit((_, _) => { }, null, null);
-        var tiles = infoList.ConvertAll(_ => m_ActivityList.Instantiate());
-        listTween.OnRefresh(tiles, 0);
-        m_AllActivity = tiles.ConvertAll(tile => tile.Require<JxEnterWinInfo>());
+        m_AllActivity = infoList.ConvertAll(_ => m_Grid.AddCopy<JxEnterWinInfo>(m_ActivityList));
+        m_Grid.Arrange();
         Init();
     }
 
@@ -66,17 +63,18 @@ public sealed class JxUIEnterWinPVE : Component
         m_MoveType = None;
         int place = m_AllActivity.FindIndex(tile => tile.F_GetType() == type);
         if (place >= 0)
-            listTween.JumpToCenter(place);
+            listTween.SetAmount(0, (float)place / m_AllActivity.Count);
     }
 
-    public void OnClickActivity(enEnterWinStyle type)
+    /// <summary>Opens a mode as its tile does, or says when it opens.</summary>
+    public static void OnClickActivity(enEnterWinStyle type)
     {
-        var entry = infoList.First(entry => Modes[entry.m_systemId].Style == type);
-        var mode = Modes[entry.m_systemId];
-        if (IsOpen(entry))
+        var (systemId, mode) = Modes.First(entry => entry.Value.Style == type);
+        int level = JxUIDataMgr.Instance.GetActivityOpenLvNum(systemId);
+        if (mode.LockedKey == null || GetActivityOpenLv(level))
             mode.Open?.Invoke();
         else
-            JxPopupWindow.ShowText(mode.LockedKey!, entry.m_activeAccountLv);
+            JxPopupWindow.ShowText(mode.LockedKey, level);
     }
 
     protected override void OnEnable() => Init();
@@ -84,12 +82,10 @@ public sealed class JxUIEnterWinPVE : Component
     private static bool IsOpen(JxLocalSystemActiveInfo entry) =>
         Modes[entry.m_systemId].LockedKey == null || GetActivityOpenLv(entry.m_activeAccountLv);
 
-    private static void OpenZone(int type)
+    private static void OpenZone(JxDupCoinOrExpWindow.InstanceType type)
     {
-        if (JxExternalResDownloadDataMgr.SharedInstance.CheckIfNeedDownload())
-            return;
-        JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_COINOREXPUI);
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_DUPCIONOREXP_251071, new GoldExpZoneInfoCS { type = type });
+        if (!JxExternalResDownloadDataMgr.SharedInstance.CheckIfNeedDownload())
+            JxDupCoinOrExpWindow.Open(type);
     }
 
     private static void ShowBonuses(JxEnterWinInfo tile, bool isOpen)
@@ -107,7 +103,7 @@ public sealed class JxUIEnterWinPVE : Component
             case SDTH:
                 tile.F_SetDoubleDrop(CheckDoubleDrop(switches, DoubleBossDrops), 0);
                 if (isOpen)
-                    tile.F_SetSurplusTime(JxUISystem.Instance.GetFourKingsRemainTimes());
+                    tile.F_SetSurplusTime(JxUISystem.Instance.GetFourKingsRemainTimes(), "KINGS_FREE_BATTLES");
                 break;
             case JBFB or JYFB:
                 tile.F_SetDoubleDrop(drops, 0);
@@ -138,10 +134,10 @@ public sealed class JxUIEnterWinPVE : Component
 
     private void OnNetWordCallback(RspMsgCntx msg)
     {
-        if (msg.msgType != ProtocolId.E_CHAMPION_INFO_2501 || !msg.Accept(out GetChampionInfoSC reply))
+        if (msg.msgType is not (ProtocolId.E_CHAMPION_INFO_2501 or ProtocolId.E_CHAMPION_RESET_2506) || !msg.Accept(out GetChampionInfoSC reply))
             return;
         int resets = JxVipLocalDataMgr.GetInstance().GetVipChamResetTime(JxPlayer.sharedInstance.GetVipLv());
-        GetEnterWin(GJZL)?.F_SetSurplusTime(resets - reply.leftRestTimes);
+        GetEnterWin(GJZL)?.F_SetSurplusTime(resets - reply.leftRestTimes, "TOWER_RESETS_LEFT");
     }
 
     private void OpenChests() => JxPvePrePareWindow.Create(null);

@@ -28,6 +28,17 @@ public sealed partial class JxMainPlayerController
         SetCurrDirection(Vector3.Up * dir);
     }
 
+    public void ReturnToTowerEntrance()
+    {
+        StopRunning();
+        ParkAgent();
+        SwitchState(CharacterState.IDLE);
+        Object.Position = ChampionEntrance;
+        SetCurrDirection(Vector3.Zero);
+        m_petController.OrNull()?.ResetPosition();
+        SceneScan.Instance?.HandleTile();
+    }
+
     public override bool ResetPosition()
     {
         if (JxSceneDataMgr.currentSceneId == JxSceneDataMgr.CST_CHAMPION_SCENE_ID)

@@ -11,7 +11,7 @@ public enum AllPlayEnum
 /// <summary>The mode hub: one page of adventures, one of contests against other players.</summary>
 public sealed class JxAllPlayPanel : JxUIWindow
 {
-    private const int PvpSort = 1,
+    public const int PvpSort = 1,
         PveSort = 2;
 
     private static JxAllPlayPanel? m_self;
@@ -98,7 +98,7 @@ public sealed class JxAllPlayPanel : JxUIWindow
         m_closeBtn.OnClick(ClosePanel);
     }
 
-    private static List<JxLocalSystemActiveInfo> Modes(int sort) =>
+    public static List<JxLocalSystemActiveInfo> Modes(int sort) =>
         [
             .. JxPersonalityDataMgr
                 .SharedInstance.Data.m_localSystemActiveInfoList.Where(row => row.m_systemSort == sort)

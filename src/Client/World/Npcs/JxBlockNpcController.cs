@@ -72,6 +72,7 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
 
     protected override void OnReset(RbMapNpcInfo mapNpcInfo)
     {
+        m_championTarget = null;
         CheckState();
         if (m_blockTrigger is not { } trigger)
             return;
@@ -153,14 +154,11 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
 
     private static void ResumeMusic() => JxSceneMgr.Instance?.PlayCurrentSceneBgmRes();
 
-    private static bool CheckChampionCondition(out List<string> excuse)
+    private bool CheckChampionCondition(out List<string> excuse)
     {
-        excuse =
-            JxElfexpeditionMgr.instance is not { } tower || !tower.IsHavePetIn()
-                ? [Localization.Get("CHAMPION_NOPET_ON")]
-            : tower.IsAllPetIsDeath() ? [Localization.Get("CHAMPION_ALLPET_DEATH")]
-            : [];
-        return excuse.Count == 0;
+        string? reason = JxChampionLoadMgr.instance is { } tower ? tower.RefusalOf(m_battleIndex) : "CHAMPION_NOPET_ON";
+        excuse = reason == null ? [] : [Localization.Get(reason)];
+        return reason == null;
     }
 
     private bool CanFight(out List<string> excuse)
@@ -183,6 +181,8 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
             m_isPass = false;
         if (GetNpcType() != NpcType.NpcType_Champion)
             ShowName(m_isPass || GetNpcType() == NpcType.NpcType_Normal);
+        // A defender of the tower does not come for the player, so their box is a wall.
+        m_blockTrigger?.IsTrigger = GetNpcType() != NpcType.NpcType_Champion;
         // A trainer who is ready for a rematch waits to be asked.
         m_blockTrigger?.Enabled = !m_isPass && !Stages.IsPassTimeOut(GetNpcId());
     }

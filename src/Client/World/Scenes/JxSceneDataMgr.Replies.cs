@@ -25,6 +25,8 @@ public partial class JxSceneDataMgr
             ResourceMgr.CreateUiPrefab("CurrencyBar");
             if (SharedInstance.IsCurAreaType(AreaType.SceneType_Duplicate))
                 ResourceMgr.CreateUiPrefab("DupHud");
+            else if (SharedInstance.IsCurAreaType(AreaType.SceneType_Champion))
+                ResourceMgr.CreateUiPrefab("TowerHud");
         }
     }
 

@@ -4,7 +4,7 @@ namespace Fernreach.Client.World.Scenes;
 public partial class JxSceneDataMgr
 {
     public const int CST_FIRST_SCENE_ID = WorldIds.FirstArea;
-    public const int CST_CHAMPION_SCENE_ID = 110001098;
+    public const int CST_CHAMPION_SCENE_ID = TowerRules.AreaId;
     public const int CST_SECRET_BASE_SCENE_ID = 110600098;
     public const int CST_SPRING_SCENE_ID = 110600002;
     public const float playerMoveSpeed = 6f;

@@ -71,7 +71,7 @@ public sealed partial class ArenaLadder
     }
 
     /// <summary>The arena team is the adventure team until the player has chosen one.</summary>
-    private void FollowAdventureTeam()
+    public void FollowAdventureTeam()
     {
         var (team, own) = (Teams.Members(), Teams.Members(E_TYPE_PVP));
         bool isOpen = Get<Profile>().State.Level >= Get<Levels>().OpeningLevel(Function);

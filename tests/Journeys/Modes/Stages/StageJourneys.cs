@@ -11,39 +11,38 @@ public class StageJourneys
         game.Click("Adventure").Click("Story stages").Click("JxPVEPrepareAreaItem");
 
     [Fact]
-    public void The_hub_opens_with_a_requested_mode_in_its_middle_and_says_when_it_unlocks()
+    public void The_hub_and_its_links_say_when_a_mode_unlocks()
     {
-        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        game.Click("Adventure").Click("Treasure Grounds").WaitFor("The treasure grounds open at level 7.");
+        game.Click("Daily Boss").WaitFor("The daily boss appears at level 10.").Press(Key.Escape);
+        game.Run(() => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_SLC)).WaitFor("Trials");
+        game.Click("Champion Tower").WaitFor("The Champion Tower opens at level 12.");
+    }
+
+    [Fact]
+    public void Stage_wins_fill_the_festival_road_whose_rewards_are_paid_once()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).PassStages((Pip, 3));
+        game.Edit(player => player.Get<StageFestival>().State.Wins = 2);
+        game.Click("Q_StageAcButton").Click("Reward1/Claim").WaitFor(game.Wording("ACTIVITY_TITLE_15")).Press(Key.Escape);
+        InMeadow(game).Click("Pip").Click("Sweep").WaitFor("+120");
+        int gold = game.Restart().Gold();
+        game.Click("Q_StageAcButton").WaitFor("Stages won: 3").Click("Reward1/Claim").WaitFor("Claimed");
         game.Run(() =>
-        {
-            JxPersonalityDataMgr.SharedInstance.Data.m_localSystemActiveInfoList.Add(
-                new()
-                {
-                    m_systemId = 800300031,
-                    m_systemSort = 2,
-                    m_systemIcon = 4101,
-                    m_activeAccountLv = 99,
-                    m_systemName = "Gold mine",
-                }
-            );
-            JxUIEnterWinPVE.F_PanelMoveTo(enEnterWinStyle.JBFB);
-        });
+                HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_STAGE_ACTIVITY_251117, new GetStageRewardCS { type = 1 })
+            )
+            .WaitFor("You have claimed this reward already.");
+        Assert.Equal(gold + 500, game.Restart().Gold());
+    }
 
-        game.Click("Adventure").Pass(3).Click("Gold mine").Pass(0.5f);
-
-        Assert.Equal(2, game.VisibleTexts.Count(text => text.Contains("99")));
-        Assert.InRange(
-            game.Read(() =>
-            {
-                var page = Scene.Find<JxUIEnterWinPVE>()!;
-                return page
-                    .Object.Child("Modes")
-                    .InverseTransformPoint(page.GetEnterWin(enEnterWinStyle.JBFB)!.Object.Position)
-                    .X;
-            }),
-            -1,
-            1
-        );
+    [Fact]
+    public void A_stage_pays_double_at_the_weekend()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).PassStages((Pip, 3));
+        game.Skip(TimeSpan.FromDays(3)).Restart().Click("Adventure").WaitFor("Tile/Double");
+        game.Click("Story stages").Click("JxPVEPrepareAreaItem").Click("Pip").Click("Sweep").WaitFor("+240");
+        game.Restart().FightTrainer(Pip).FightItOut().WaitFor("BackToCity").WaitFor("240");
     }
 
     [Fact]

@@ -25,13 +25,35 @@ public sealed class ItemSources : ITableHook
                 new[] { foe.AtDifficulty(difficulty).Drop, DungeonRules.ChestDrop(foe.m_id, difficulty) }
             );
 
+    /// <summary>The kings count as the daily boss, whose window leads to them.</summary>
+    private static IEnumerable<ItemSource> Challenges(GameTables tables, int itemId, HashSet<int> drops)
+    {
+        var kings = tables.Personality.m_localFourKingInfoList.SelectMany(king => king.m_levelList).ToHashSet();
+        if (
+            tables.DailyBoss.m_LocalDailyBossReward.Exists(row => drops.Contains(row.m_level_1))
+            || tables.Scene.m_NpcList.Exists(npc => kings.Contains(npc.m_id) && drops.Contains(npc.m_dropListId))
+        )
+            yield return ItemSource.DailyBoss;
+        if (tables.Personality.m_localTowerRewardList.Exists(floor => floor.Contents(isTideWon: true).Any(IsItem)))
+            yield return ItemSource.Expedition;
+        foreach (
+            int zone in tables
+                .Scene.m_RewardInstanceList.Where(row => drops.Contains(row.fixRewards) || row.Payment(row.rewardSum).Exists(IsItem))
+                .Select(row => row.sysType)
+                .Distinct()
+        )
+            yield return zone == JxLocalRewardInstanceInfo.GoldZone ? ItemSource.GoldZone : ItemSource.ExpZone;
+
+        bool IsItem(ItemMsg stack) => stack.itemId == itemId;
+    }
+
     private static void AddSources(GameTables tables, JxLocalItemInfo item)
     {
         var drops = tables
             .Items.m_dropList.Where(drop => drop.m_dropInfoList.Exists(entry => entry.m_itemId == item.m_id))
             .Select(drop => drop.m_dropId)
             .ToHashSet();
-        var stages = tables.Scene.m_NpcList.Where(npc => !npc.IsDungeonFoe() && drops.Contains(npc.m_dropListId));
+        var stages = tables.Scene.m_NpcList.Where(npc => npc.m_areaId != 0 && !npc.IsDungeonFoe() && drops.Contains(npc.m_dropListId));
         var chests = tables.Items.m_itemList.FindAll(chest =>
             chest.Kind == ItemType.E_DYNAMIC_CHEST && drops.Contains(chest.m_packageReference)
         );
@@ -53,6 +75,7 @@ public sealed class ItemSources : ITableHook
             sources.Add((int)ItemSource.Chests);
         if (tables.Scene.m_NpcList.Exists(npc => npc.IsDungeonFoe() && drops.Overlaps(DungeonDrops(npc))))
             sources.Add((int)ItemSource.TeamDungeon);
+        sources.AddRange(Challenges(tables, item.m_id, drops).Select(source => (int)source));
         sources.AddRange(stages.Select(npc => npc.m_id).Take(MaxStages));
         // A higher grade of a held item is made, never found.
         if (sources.Count == 0 && item.m_equipEffectInfo is not { m_strengtheningGrade: > 0 })

@@ -5,33 +5,19 @@ public static class StagesGallery
     [Shown]
     public static void Hub(Game game) => game.Click("Adventure");
 
-    /// <summary>A mode that has not opened yet, while its drops are doubled.</summary>
-    [Shown(Seconds = 2)]
-    public static void LockedMode(Game game) =>
-        game.Run(() =>
-            {
-                JxPersonalityDataMgr.SharedInstance.Data.m_localSystemActiveInfoList.Add(
-                    new()
-                    {
-                        m_systemId = 800300031,
-                        m_systemSort = 2,
-                        m_systemIcon = 4101,
-                        m_activeAccountLv = 99,
-                        m_systemName = "Gold mine",
-                        m_systemDesc = "The sooner you win, the more you carry out.",
-                    }
-                );
-                var switches = new ActSwitchSC
-                {
-                    actSwitchInfo =
-                    {
-                        new() { type = 42, isOpen = true },
-                    },
-                };
-                JxLocalActivityDataMgr.Instance().SetActivitySwitchInfo(switches);
-                JxUIEnterWinPVE.F_PanelMoveTo(enEnterWinStyle.JBFB);
-            })
-            .Click("Adventure");
+    /// <summary>Modes that have not opened yet, on a Saturday.</summary>
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void LockedMode(Game game) => game.Skip(TimeSpan.FromDays(3)).Restart().Click("Adventure");
+
+    [Shown]
+    public static void HubByLink() => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_SLC);
+
+    [Shown]
+    public static void Festival(Game game)
+    {
+        game.Edit(player => player.Get<StageFestival>().State.Wins = 17);
+        game.Run(() => StageActivityWin.CreateWindow()).Click("Claim").Click("Mark3");
+    }
 
     [Shown]
     public static void Chapters(Game game) => Played(game).Click("Story stages");

@@ -1,12 +1,15 @@
-namespace Fernreach.Client.Modes.Dungeons;
+namespace Fernreach.Client.Modes.Bosses;
 
 /// <summary>The player's attempts at the dragon raids.</summary>
 public class DragonDate1
 {
+    /// <summary>The battles fought today, whatever the name says.</summary>
     public int remainingBattleNum;
     public int sweepNum;
     public int canBuySweepNum;
-    public int[] openingIds = new int[6];
+    
+    /// <summary>The kings who hold court, numbered from 1; 10 is nobody.</summary>
+    public int[] openingIds = [10, 10, 10, 10, 10, 10];
     public Dictionary<int, DragonDate2> m_DragonDate2 = [];
 
     public void Set(GetDragonRaidInfoSC raids)

@@ -1,0 +1,126 @@
+using static Fernreach.Protocol.ProtocolId;
+
+namespace Fernreach.Client.Modes.Zones;
+
+/// <summary>The window of the gold zone and of the experience zone. The server's reply says which it is.</summary>
+public sealed class JxDupCoinOrExpWindow : JxUIWindow
+{
+    [Bound]
+    private Label _title = null!,
+        _rules = null!,
+        _attempts = null!;
+
+    [Bound]
+    private ReadTexture _picture = null!;
+
+    [Bound]
+    private List<ZoneRow> _rows = [];
+
+    /// <summary>Null until the server has answered.</summary>
+    private GoldExpZoneInfoSC? _zone;
+    private DUPLICATION? _selected;
+
+    public enum InstanceType
+    {
+        Coin = JxLocalRewardInstanceInfo.GoldZone,
+        Exp = JxLocalRewardInstanceInfo.ExperienceZone,
+    }
+
+    public enum DUPLICATION
+    {
+        SIMPLE = 1,
+        COMMON,
+        HARD,
+        REDHARD,
+    }
+
+    private static List<Card> Team => JxTeamsData.SharedInstance.GetPveTeamCardList();
+    private bool IsGold => _zone?.type == (int)InstanceType.Coin;
+
+    private List<JxLocalRewardInstanceInfo> Difficulties =>
+        JxSceneDataMgr.SharedInstance.GetLocalRewardInstanceList().FindAll(row => row.sysType == _zone?.type);
+
+    public static void Open(InstanceType type)
+    {
+        JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_COINOREXPUI);
+        RequestNetData((int)type);
+    }
+
+    public static void RequestFight(int type, int level)
+    {
+        var request = new GoldExpZoneStartFightCS { type = type, level = level };
+        request.petIs.AddRange(Team.Select(card => card.id).Where(id => id > 0));
+        request.fights.AddRange(JxGameEntityUtils.GetCharacterPowerList(Team));
+        // A second tap before the reply would cost a second attempt.
+        HttpMgr.HttpCmdWaitingRequest(E_DUPCIONOREXP_CHALLENGE_251072, request);
+    }
+
+    /// <summary>It listens while hidden too: the result page asks for the next battle.</summary>
+    protected override void OnCreate() => this.WhileAlive.AddReplies(NetworkProc);
+
+    protected override void OnEnable()
+    {
+        if (_zone != null)
+            RequestNetData(_zone.type);
+    }
+
+    private static void RequestNetData(int type) =>
+        HttpMgr.HttpCmdWaitingRequest(E_DUPCIONOREXP_251071, new GoldExpZoneInfoCS { type = type });
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case E_DUPCIONOREXP_251071 when msg.Accept(out GoldExpZoneInfoSC zone):
+                _zone = zone;
+                _selected ??= (DUPLICATION?)Difficulties.FindLast(ZoneRow.IsOpen)?.diffLevel;
+                Show(zone);
+                break;
+            case E_DUPCIONOREXP_CHALLENGE_251072 when msg.Accept(out GoldExpZoneStartFightSC fight):
+                Launch(fight.enemyId);
+                break;
+        }
+    }
+
+    private void Show(GoldExpZoneInfoSC zone)
+    {
+        var function = IsGold ? ChallengeRules.GoldFunction : ChallengeRules.ExpFunction;
+        if (JxPersonalityDataMgr.SharedInstance.Data.m_localSystemActiveInfoList.Find(row => row.m_systemType == (int)function) is { } tile)
+            (_title.Text, _picture.TextureName) = (tile.m_systemName, $"{tile.m_systemIcon}.png");
+        _rules.Text = Localization.Get(IsGold ? "ZONE_GOLD_RULES" : "ZONE_EXP_RULES");
+        _attempts.Text = $"{zone.remainCount}";
+        foreach (var (row, difficulty) in _rows.Zip(Difficulties))
+        {
+            row.Show(difficulty, zone.infos.Find(record => record.level == difficulty.diffLevel), difficulty.diffLevel == (int?)_selected);
+            row.OnClick(() => Select(zone, difficulty));
+        }
+    }
+
+    private void Select(GoldExpZoneInfoSC zone, JxLocalRewardInstanceInfo difficulty)
+    {
+        if (!ZoneRow.IsOpen(difficulty))
+        {
+            JxPopupWindow.ShowText("LOCK_SKILL", difficulty.lvUnlock);
+            return;
+        }
+        _selected = (DUPLICATION)difficulty.diffLevel;
+        Show(zone);
+    }
+
+    private void OnclickChallange()
+    {
+        if (_zone is { remainCount: 0 })
+            JxQueryWindow.Ask(Localization.Get("ZONE_NO_ATTEMPTS"), JxUISystem.Instance.GoToShopDiamond);
+        else if (_zone != null && _selected is { } level)
+            RequestFight(_zone.type, (int)level);
+    }
+
+    private void Launch(int enemyId)
+    {
+        if (Difficulties.FindLast(row => row.enemyId == enemyId) is not { } difficulty)
+            return;
+        var info = JxInstanceItem.NewChallenge(IsGold ? JxInstanceType.E_GOLD : JxInstanceType.E_EXP, enemyId, Team, [enemyId]);
+        info.v_RoundFinish = difficulty.RoundLimit();
+        JxInstanceItem.GoBattle(info);
+    }
+}

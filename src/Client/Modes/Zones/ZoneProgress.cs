@@ -1,0 +1,36 @@
+namespace Fernreach.Client.Modes.Zones;
+
+/// <summary>Keeps the progress panel of a zone's battle up to date with the turn and what it is worth.</summary>
+public sealed class ZoneProgress : Component
+{
+    [Bound]
+    private JxBattleUIProgress _panel = null!;
+
+    private JxLocalRewardInstanceInfo? _zone;
+    private int _shownTurn;
+
+    protected override void OnStart()
+    {
+        if (JxBattleDataMgr.CurrType is JxInstanceType.E_GOLD or JxInstanceType.E_EXP)
+            _zone = JxSceneDataMgr.SharedInstance.GetLocalRewardInstanceList().FindLast(row => row.enemyId == JxBattleDataMgr.Battle.m_id);
+        Object.SetActive(_zone != null);
+    }
+
+    protected override void OnUpdate()
+    {
+        int turn = JxBattleDataMgr.m_staTurnCount;
+        if (JxBattleDataMgr.GetBattleFinished() && _shownTurn > 0)
+            Object.SetActive(false);
+        else if (_zone != null && turn != _shownTurn)
+            Show(_zone, _shownTurn = turn);
+    }
+
+    /// <summary>A win in this turn would not be charged for it.</summary>
+    private void Show(JxLocalRewardInstanceInfo zone, int turn)
+    {
+        bool isGold = zone.sysType == JxLocalRewardInstanceInfo.GoldZone;
+        string worth = Localization.Format(isGold ? "ZONE_GOLD_NOW" : "ZONE_EXP_NOW", Amounts.Grouped(zone.RewardAfter(turn - 1)));
+        _panel.F_SetUI(true, worth, isGold ? "coin" : "icon_upgrade", Vector3.One);
+        _panel.F_SetProgress(Localization.Format("ZONE_TURN", turn, zone.RoundLimit()), (float)turn / zone.RoundLimit());
+    }
+}

@@ -1,0 +1,116 @@
+using static Fernreach.Protocol.ProtocolId;
+
+namespace Fernreach.Server.Modes.Stages;
+
+public sealed class StageFestivalState() : SavedState("stage-festival")
+{
+    public int Wins { get; set; }
+
+    /// <summary>The drops that have been claimed in this round.</summary>
+    public HashSet<int> Claimed { get; set; } = [];
+}
+
+/// <summary>Counts the stages won in each weekly round, and pays at marks along the way.</summary>
+public sealed class StageFestival : Feature<StageFestivalState>
+{
+    private const int Claimed = 0,
+        Claimable = 1,
+        NotReached = 2;
+    private const int Kinds = 3;
+
+    /// <summary>A reward's drop is this, plus ten times its mark's place from 0, plus its kind.</summary>
+    private const int FirstDrop = 300121400;
+
+    private static readonly int[] Marks = [3, 8, 15, 25, 40];
+
+    private EventCalendar Calendar => Get<EventCalendar>();
+
+    private IEnumerable<StageItemInfo> Waiting =>
+        Enumerable.Range(0, Marks.Length).SelectMany(RewardsAt).Where(reward => reward.isCanGet == Claimable);
+
+    private static int DropOf(int mark, int kind) => FirstDrop + 10 * mark + kind;
+
+    [Handles(E_STAGE_ACTIVITY_251116)]
+    private StageActivityInfoSC Describe()
+    {
+        Calendar.RequireAdmitted(Audience.Settled);
+        var reply = new StageActivityInfoSC
+        {
+            curPro = State.Wins,
+            totalNum = Marks[^1],
+            leftTime = (int)Calendar.RoundLeft.TotalSeconds,
+            activityDesc = "Every story stage that you win or sweep this week carries you further along the road.",
+        };
+        foreach (var (mark, wins) in Marks.Index())
+        {
+            reply.activitys.Add(new() { targetNum = wins });
+            reply.activitys[^1].staItems.AddRange(RewardsAt(mark));
+        }
+        return reply;
+    }
+
+    [Handles(E_STAGE_ACTIVITY_251117)]
+    private GetStageRewardSC Claim(GetStageRewardCS request)
+    {
+        Require(request.index >= 0 && request.index < Marks.Length, "There is no such reward.");
+        var reward = RewardsAt(request.index).FirstOrDefault(reward => reward.type == request.type)
+            ?? throw new Refusal("There is no such reward.");
+        Require(reward.isCanGet != NotReached, "You have not won enough stages yet.");
+        Require(State.Claimed.Add(DropOf(request.index, request.type)), "You have claimed this reward already.");
+        Get<Inventory>().Grant(reward.rewards);
+        reward.isCanGet = Claimed;
+        return new() { updateInfo = reward };
+    }
+
+    [Handles(E_STAGE_MAIN_RED_251118)]
+    private TargetActivityRedPointSC RedDot() => new() { show = Waiting.Any() };
+
+    [Listens]
+    private void Offer(GatheringSwitches list) =>
+        list.Add(ActivityType.E_STAGE_ACTIVITY, Calendar.Admits(Audience.Settled), order: 2);
+
+    [Listens]
+    private void Count(BattleWon won)
+    {
+        if (won.Npc is { IsStage: true })
+            CountWin();
+    }
+
+    [Listens]
+    private void Count(StageSwept _) => CountWin();
+
+    [Listens]
+    private void Close(RoundEnded _)
+    {
+        var left = Inventory.Merge(Waiting.SelectMany(reward => reward.rewards));
+        if (left.Count > 0)
+            Get<Mailbox>().Send("The Road Festival", "The week is over. Here is what you won and did not collect.", left);
+        (State.Wins, State.Claimed) = (0, []);
+    }
+
+    private void CountWin()
+    {
+        if (!Calendar.Admits(Audience.Settled))
+            return;
+        Calendar.TakePart();
+        if (Marks.Contains(++State.Wins))
+            Push(E_STAGE_MAIN_RED_251118, RedDot());
+    }
+
+    private IEnumerable<StageItemInfo> RewardsAt(int mark)
+    {
+        foreach (int kind in Enumerable.Range(1, Kinds).Where(kind => Tables.Drop(DropOf(mark, kind)) != null))
+        {
+            var reward = new StageItemInfo
+            {
+                type = kind,
+                isCanGet =
+                    State.Claimed.Contains(DropOf(mark, kind)) ? Claimed
+                    : State.Wins >= Marks[mark] ? Claimable
+                    : NotReached,
+            };
+            reward.rewards.AddRange(Get<Inventory>().Roll(DropOf(mark, kind)));
+            yield return reward;
+        }
+    }
+}

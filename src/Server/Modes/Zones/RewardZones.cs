@@ -1,0 +1,84 @@
+using static Fernreach.Protocol.ProtocolId;
+
+namespace Fernreach.Server.Modes.Zones;
+
+public sealed class RewardZonesState() : SavedState("reward-zones")
+{
+    /// <summary>The challenges taken today, by zone.</summary>
+    public Dictionary<int, int> UsedToday { get; set; } = [];
+
+    /// <summary>The rounds of the best-paid battle, by the boss of the difficulty.</summary>
+    public Dictionary<int, int> Records { get; set; } = [];
+
+    /// <summary>The boss of the battle that the client is playing; 0 for none.</summary>
+    public int OpenEnemyId { get; set; }
+}
+
+/// <summary>The gold zone, which pays for a quick win, and the experience zone, which pays for holding out.</summary>
+public sealed class RewardZones : Feature<RewardZonesState>
+{
+    private List<JxLocalRewardInstanceInfo> Rows => Tables.Scene.m_RewardInstanceList;
+
+    [Handles(E_DUPCIONOREXP_251071)]
+    private GoldExpZoneInfoSC Describe(GoldExpZoneInfoCS request)
+    {
+        var reply = new GoldExpZoneInfoSC { type = request.type, remainCount = ChallengesLeft(request.type) };
+        foreach (var row in Rows.Where(row => row.sysType == request.type))
+        {
+            if (State.Records.TryGetValue(row.enemyId, out int rounds))
+                reply.infos.Add(new() { level = row.diffLevel, maxRecord = rounds });
+        }
+        return reply;
+    }
+
+    [Handles(E_DUPCIONOREXP_CHALLENGE_251072)]
+    private GoldExpZoneStartFightSC Challenge(GoldExpZoneStartFightCS request)
+    {
+        var row = Row(request.type, request.level);
+        Require(ChallengesLeft(row.sysType) > 0, "You have no attempts left today.");
+        Require(Get<Profile>().State.Level >= row.lvUnlock, $"That opens at level {row.lvUnlock}.");
+        Require(Get<Formations>().Members().Count > 0, "Your team has no creature that can fight.");
+        State.UsedToday[row.sysType] = State.UsedToday.GetValueOrDefault(row.sysType) + 1;
+        State.OpenEnemyId = row.enemyId;
+        return new() { enemyId = row.enemyId };
+    }
+
+    [Handles(E_DUPCIONOREXP_OVER_251073)]
+    private GoldExpZoneEndFightSC Report(GoldExpZoneEndFightCS report)
+    {
+        var row = Row(report.type, report.level);
+        Require(State.OpenEnemyId == row.enemyId, "There is no such battle to report.");
+        State.OpenEnemyId = 0;
+        int rounds = Math.Clamp(report.round, 0, row.RoundLimit());
+        int earned = row.RewardAfter(rounds);
+        var reply = new GoldExpZoneEndFightSC { remainCount = ChallengesLeft(row.sysType) };
+        if (earned <= 0)
+            return reply;
+        if (!State.Records.TryGetValue(row.enemyId, out int best) || earned > row.RewardAfter(best))
+            State.Records[row.enemyId] = rounds;
+        var inventory = Get<Inventory>();
+        reply.rewards.AddRange([.. row.Payment(earned), .. inventory.Roll(row.fixRewards, Get<Weekends>().Factor)]);
+        inventory.Grant(reply.rewards);
+        return reply;
+    }
+
+    [Listens]
+    private void Renew(NewDay _) => State.UsedToday.Clear();
+
+    private JxLocalRewardInstanceInfo Row(int zone, int difficulty) =>
+        Rows.Find(row => row.sysType == zone && row.diffLevel == difficulty)
+        ?? throw new Refusal("There is no such difficulty.");
+
+    private int ChallengesLeft(int zone)
+    {
+        var vip = Get<VipStanding>().Privileges;
+        var (function, allowed) = zone switch
+        {
+            JxLocalRewardInstanceInfo.GoldZone => (ChallengeRules.GoldFunction, vip.m_goldSysTimes),
+            JxLocalRewardInstanceInfo.ExperienceZone => (ChallengeRules.ExpFunction, vip.m_experienceSysTimes),
+            _ => throw new Refusal("There is no such place."),
+        };
+        Get<Levels>().RequireOpen(function);
+        return Math.Max(allowed - State.UsedToday.GetValueOrDefault(zone), 0);
+    }
+}

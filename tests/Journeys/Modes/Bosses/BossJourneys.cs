@@ -1,0 +1,93 @@
+namespace Fernreach.Journeys.Modes.Bosses;
+
+public class BossJourneys
+{
+    private const string Boss = "Daily Boss";
+
+    [Fact]
+    public void A_boss_is_beaten_at_the_opening_level_and_stays_beaten_through_refreshes()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(10));
+        int gold = game.Gold();
+        game.OpenMode(Boss).Click("Challenge").PlayChallenge();
+        Assert.True(game.HasWon());
+        game.LeaveBattle().Click("Stage/Challenge").WaitFor("You have beaten this boss today.");
+        Assert.InRange(game.Gold() - gold, 300, 750);
+
+        var (beaten, other) = (game.TextOf("Boss1/Name"), game.TextOf("Boss2/Name"));
+        game.Click("Other bosses").Settle();
+        Assert.NotEqual(other, game.TextOf("Boss2/Name"));
+        game.Click("Other bosses").WaitFor("10 crystals");
+        game.Edit(player => player.Get<Inventory>().Grant(ItemId.E_CRYSTAL, 10));
+        int crystals = game.Restart().Crystals();
+        game.OpenMode(Boss).Click("Other bosses").Click("Confirm").WaitFor("20 crystals");
+        Assert.Equal((beaten, "Beaten", crystals - 10), (game.TextOf("Boss1/Name"), game.TextOf("Boss1/State"), game.Crystals()));
+    }
+
+    [Fact]
+    public void A_ward_blocks_a_move_of_the_wrong_element_and_a_lost_battle_pays_nothing()
+    {
+        const int RainWard = 621,
+            Fire = 9;
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(10)).OpenMode(Boss);
+        game.Edit(player => player.Get<DailyBosses>().State.Offers[0].buff = RainWard);
+        int gold = game.Restart().Gold();
+        game.OpenMode(Boss).Click("Challenge").InBattle();
+        game.Run(() =>
+            {
+                var hero = JxBattleEntityManager.GetCurrPlayerEntity()!;
+                var move = hero.m_activeSkillInfoList.First(move =>
+                    JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(move.m_id) is { m_elementType: Fire }
+                );
+                hero.SetBattleActionInfo(JxBattleActionType.USE_SKILL, move);
+            })
+            .WaitFor("is too mighty for", BattleSteps.TurnPatience);
+
+        game.Restart().OpenMode(Boss).Click("Fierce").Click("Challenge").InBattle().FightItOut();
+        Assert.False(game.HasWon());
+        Assert.Equal(gold, game.LeaveBattle().WaitFor("Challenge").Gold());
+    }
+
+    [Fact]
+    public void A_king_is_beaten_and_swept_until_the_day_allows_no_more()
+    {
+        const int StarShard = 100500006;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.JustReached(10);
+            player.Get<Inventory>().Grant(ItemId.E_CRYSTAL, 100);
+        });
+        var (shards, crystals) = (game.Held(StarShard), game.Crystals());
+        game.OpenMode(Boss).Click("The Four Kings").Click("Sweep").WaitFor("Win this battle once");
+        game.Click("Normal").WaitFor("Opens at level 23.");
+        game.Click("East King").Click("Challenge").WaitFor("This king holds no court today.");
+        game.Click("North King").Click("Challenge").PlayChallenge();
+        Assert.True(game.HasWon());
+        game.Restart().OpenMode(Boss).WaitFor("Free battles: 1").Click("The Four Kings").Click("Sweep").WaitFor("JxComeShowReward");
+        game.Restart().OpenMode(Boss).Click("The Four Kings").Click("Sweep").WaitFor("for 30 crystals").Click("Confirm").Settle();
+
+        game.Restart().OpenMode(Boss).Click("The Four Kings").Click("Challenge").WaitFor("You have no attempts left today.");
+        Assert.False(game.Sees("Sweep"));
+        Assert.Equal((shards + 3, crystals - 30), (game.Held(StarShard), game.Crystals()));
+        game.Skip(TimeSpan.FromDays(1)).Restart().OpenMode(Boss).WaitFor("Free battles: 2");
+    }
+
+    [Theory]
+    [InlineData(ItemSource.DailyBoss, 9, "Opens at level 10.")]
+    [InlineData(ItemSource.DailyBoss, 10, "Other bosses")]
+    [InlineData(ItemSource.GoldZone, 7, "A Gourdle has filled itself")]
+    [InlineData(ItemSource.ExpZone, 8, "Opens at level 9.")]
+    [InlineData(ItemSource.ExpZone, 9, "Dormo will spar")]
+    [InlineData(ItemSource.Expedition, 12, "Walk the tower")]
+    public void An_item_source_leads_to_its_mode_from_the_mode_s_own_level(ItemSource source, int level, string seen)
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(level)).OnFoot();
+        game.Run(() =>
+            {
+                var row = ResourceMgr.CreateUiPrefab<JxShowInfoItem>("CompoundStageShortcutItem");
+                row.Create((int)source, null);
+                row.OnClick();
+            })
+            .WaitFor(seen);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Fernreach.Journeys.Modes.Zones;
+
+public class ZoneJourneys
+{
+    private const int ExpDrop = 100800001;
+
+    private static int Earned(Game game) => int.Parse(game.WaitFor("Earned").TextOf("Earned").Replace(",", ""));
+
+    [Fact]
+    public void The_treasure_grounds_pay_what_their_result_says_and_are_played_again_from_it()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(7));
+        int gold = game.Gold();
+        game.OpenMode("Treasure Grounds").Click("Normal").WaitFor("Opens at level 20.");
+        game.Click("Challenge").InBattle().WaitFor("Turn 1/15").PlayMatch();
+        int first = Earned(game);
+        Assert.InRange(first, 100, 1500);
+        game.Click("Again").WaitFor("Turn 1/15", BattleSteps.TurnPatience).PlayChallenge();
+        int second = Earned(game);
+        game.Click("Again").WaitFor("You have no attempts left today.");
+
+        Assert.Equal(gold + first + second, game.Restart().Gold());
+        game.OpenMode("Treasure Grounds").WaitFor("Your best").Click("Challenge").WaitFor("A higher VIP level allows more.");
+    }
+
+    [Fact]
+    public void The_practice_grounds_pay_for_every_turn_up_to_their_limit()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(9));
+        int drops = game.Held(ExpDrop);
+        game.OpenMode("Practice Grounds").Click("Challenge").PlayChallenge();
+        Assert.Equal(8000, Earned(game));
+        game.Click("Again").WaitFor("Turn 1/8", BattleSteps.TurnPatience);
+        Assert.Equal(drops + 8, game.Restart().Held(ExpDrop));
+    }
+
+    [Fact]
+    public void A_team_that_faints_at_once_carries_no_gold_out()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 50);
+        int gold = game.Gold();
+        game.OpenMode("Treasure Grounds").Click("Fierce").Click("Challenge").InBattle().FightItOut();
+        Assert.Equal((0, gold), (Earned(game), game.Gold()));
+    }
+}

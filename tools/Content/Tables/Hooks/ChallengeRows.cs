@@ -1,0 +1,165 @@
+namespace Fernreach.Content.Tables.Hooks;
+
+/// <summary>Derives the teams, drops and NPCs of the daily bosses and the kings, each from one entry.</summary>
+public sealed class ChallengeRows : ITableHook
+{
+    private const int FirstTeam = 110921000,
+        FirstEnemy = 171700000;
+    private const int FirstBossDrop = 300121100,
+        FirstKingDrop = 300121200;
+    private const int FirstKingNpc = 110400640;
+
+    /// <summary>The unlock condition of the kings' first tier, in the scene table and in the side table alike.</summary>
+    private const int FirstKingCondition = 111100621;
+    private const int LowestQuality = 2,
+        HighestQuality = 5;
+
+    /// <summary>How many levels the rest of a team is below its last member.</summary>
+    private const int EscortGap = 2;
+
+    private static readonly Tier[] BossTiers = [new(8, 2, 1), new(22, 3, 2), new(38, 4, 3), new(58, 5, 5)];
+    private static readonly Tier[] KingTiers = [new(10, 2, 1), new(24, 4, 2), new(40, 5, 4), new(60, 6, 6)];
+
+    private int _teams;
+
+    public void Derive(TableBuild build)
+    {
+        _teams = 0;
+        int dropId = FirstBossDrop;
+        foreach (var boss in build.Section<BossSource>("dailyBosses"))
+            WriteBoss(build, boss, ref dropId);
+        foreach (var (place, king) in build.Section<KingSource>("kings").Index())
+            WriteKing(build, king, place);
+    }
+
+    private static int AddDrop(TableBuild build, Challenger source, int id, float factor)
+    {
+        var drop = build.From(source, new JxLocalItemDrop { m_dropId = id });
+        foreach (var stack in source.Prize)
+            drop.m_dropInfoList.Add(new() { m_itemId = stack.m_itemId, m_amount = (int)(stack.m_amount * factor) });
+        build.Tables.Items.m_dropList.Add(drop);
+        return id;
+    }
+
+    private void WriteBoss(TableBuild build, BossSource boss, ref int dropId)
+    {
+        var (table, id) = (build.Tables.DailyBoss, boss.Row.m_bossId);
+        table.m_LocalDailyBoss.Add(boss.Row);
+        var teams = Array.ConvertAll(BossTiers, tier => AddTeam(build, boss, tier).m_petListId);
+        table.m_LocalBossLevel.Add(
+            new()
+            {
+                m_bossId = id,
+                m_level_1 = teams[0],
+                m_level_2 = teams[1],
+                m_level_3 = teams[2],
+                m_level_4 = teams[3],
+            }
+        );
+        for (int quality = LowestQuality; quality <= HighestQuality; quality++)
+        {
+            List<int> drops = [];
+            foreach (var tier in BossTiers)
+                drops.Add(AddDrop(build, boss, dropId++, tier.Pay * (float)quality / LowestQuality));
+            table.m_LocalDailyBossReward.Add(
+                new()
+                {
+                    m_bossId = id,
+                    m_bossQuality = quality,
+                    m_level_1 = drops[0],
+                    m_level_2 = drops[1],
+                    m_level_3 = drops[2],
+                    m_level_4 = drops[3],
+                }
+            );
+        }
+    }
+
+    private void WriteKing(TableBuild build, KingSource king, int place)
+    {
+        var row = king.Row;
+        row.m_orderId = place + 1;
+        foreach (var (step, tier) in KingTiers.Index())
+        {
+            int number = place * KingTiers.Length + step;
+            var team = AddTeam(build, king, tier);
+            var npc = new JxLocalNpc
+            {
+                m_id = FirstKingNpc + number,
+                m_name = row.m_raidName,
+                m_NpcResName = row.m_modelName,
+                m_petListId = team.m_petListId,
+                m_dropListId = AddDrop(build, king, FirstKingDrop + number, tier.Pay),
+            };
+            npc.m_petList.AddRange(team.m_pet);
+            build.Tables.Scene.m_NpcList.Add(build.From(king, npc));
+            row.m_levelList.Add(npc.m_id);
+            row.m_levelUnlockConditionList.Add(FirstKingCondition + step);
+        }
+        build.Tables.Personality.m_localFourKingInfoList.Add(row);
+    }
+
+    private JxLocalNpcPet AddTeam(TableBuild build, Challenger source, Tier tier)
+    {
+        var team = build.From(source, new JxLocalNpcPet { m_petListId = FirstTeam + ++_teams });
+        var members = source.Team.TakeLast(tier.Size).ToList();
+        foreach (var (place, species) in members.Index())
+        {
+            var enemy = new JxLocalEnemyInfo
+            {
+                m_id = FirstEnemy + 10 * _teams + place,
+                m_petId = species,
+                m_lv = place == members.Count - 1 ? tier.Level : tier.Level - EscortGap,
+            };
+            build.Tables.Pets.m_enemyList.Add(build.From(source, enemy));
+            team.m_pet.Add(enemy.m_id);
+        }
+        build.Tables.Scene.m_NpcPetList.Add(team);
+        return team;
+    }
+
+    /// <summary>Once the species are complete: a boss looks like its leader, and recommends its own team's power.</summary>
+    public sealed class Finish : ITableHook
+    {
+        public int Order => 910;
+
+        public void Derive(TableBuild build)
+        {
+            var tables = build.Tables;
+            foreach (var boss in tables.DailyBoss.m_LocalDailyBoss)
+            {
+                int teamId = tables.DailyBoss.TeamId(boss.m_bossId, difficulty: 1);
+                int leaderId = tables.Scene.m_NpcPetList.Find(team => team.m_petListId == teamId)!.m_pet[^1];
+                int speciesId = tables.Pets.m_enemyList.Find(enemy => enemy.m_id == leaderId)!.m_petId;
+                boss.m_bossModel = tables.Pets.m_characterList.Find(species => species.m_id == speciesId)?.m_modelName ?? "";
+            }
+            var ids = tables.DailyBoss.m_LocalBossLevel.SelectMany(row => new[] { row.m_level_1, row.m_level_2, row.m_level_3, row.m_level_4 });
+            foreach (var team in tables.Scene.m_NpcPetList.IntersectBy(ids, team => team.m_petListId))
+                team.m_recommendForce = tables
+                    .Pets.m_enemyList.Where(enemy => team.m_pet.Contains(enemy.m_id))
+                    .Sum(enemy => tables.PowerOf(new() { cardId = enemy.m_petId, level = enemy.m_lv, star = enemy.m_starLv, quality = enemy.m_quality }));
+        }
+    }
+
+    /// <param name="Pay">What the prize is multiplied by.</param>
+    private sealed record Tier(int Level, int Size, int Pay);
+
+    private abstract class Challenger
+    {
+        /// <summary>Species, the leader last. Lower tiers field only the last few.</summary>
+        public List<int> Team { get; } = [];
+        public List<JxLocalItemDrop.DropInfo> Prize { get; } = [];
+    }
+
+    private sealed class BossSource : Challenger
+    {
+        [Inline]
+        public JxLocalDailyBoss Row { get; } = new();
+    }
+
+    private sealed class KingSource : Challenger
+    {
+        [Inline]
+        public JxLocalFourKingInfo Row { get; } = new();
+    }
+}

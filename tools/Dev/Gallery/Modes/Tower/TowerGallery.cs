@@ -1,0 +1,21 @@
+namespace Fernreach.Dev.Gallery.Modes.Tower;
+
+public static class TowerGallery
+{
+    [Shown]
+    public static void Window(Game game) =>
+        game.WithBots().OpenMode("Champion Tower").Click("Sweep").Click("Confirm");
+
+    [Shown(Seconds = 4)]
+    public static void Terraces(Game game) => game.WithBots().OpenMode("Champion Tower").WalkTheTower();
+
+    [Shown(Seconds = 4)]
+    public static void Summit(Game game)
+    {
+        game.OpenMode("Champion Tower").Edit(player => player.Get<TowerClimb>().State.Passed = 14);
+        game.WalkTheTower().Run(() => JxMainPlayerController.SharedInstance!.Object.Position = new(4, 0, 27));
+    }
+
+    [Shown(Seconds = 4)]
+    public static void Result(Game game) => game.OpenMode("Champion Tower").Click("Challenge").InBattle().FightItOut();
+}
