@@ -7,6 +7,7 @@ public partial class JxUISystem
     {
         LoadElfCenterXmlData();
         LoadActivityXmlData();
+        LoadSystemActiveXmlData();
     }
 
     /// <summary>Reads the pet-centre and property tables into new records, so that rows never pile up.</summary>

@@ -137,6 +137,9 @@ public partial class JxBattleManager
             Transition.GrassCautionEff(loop.StartBattle);
         else if (m_flashScreenType && battle.m_type is E_REAL_PVP or E_FairBattle)
             loop.StartBattle();
+        // No trainer stands behind these creatures, so there is nobody to introduce.
+        else if (battle.m_type is E_DAY_BOSS or E_GOLD or E_EXP)
+            Transition.BlindsShow(loop.StartBattle);
         else
             Transition.ShowNpcEffect(loop.StartBattle);
         Messenger.Broadcast(JxMacro.E_BattleScene_LoadCompplete, map);

@@ -25,10 +25,10 @@ public class StageJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked).PassStages((Pip, 3));
         game.Edit(player => player.Get<StageFestival>().State.Wins = 2);
-        game.Click("Q_StageAcButton").Click("Reward1/Claim").WaitFor(game.Wording("ACTIVITY_TITLE_15")).Press(Key.Escape);
+        game.Click("Festival").Click("Reward1/Claim").WaitFor(game.Wording("ACTIVITY_TITLE_15")).Press(Key.Escape);
         InMeadow(game).Click("Pip").Click("Sweep").WaitFor("+120");
         int gold = game.Restart().Gold();
-        game.Click("Q_StageAcButton").WaitFor("Stages won: 3").Click("Reward1/Claim").WaitFor("Claimed");
+        game.Click("Festival").WaitFor("Stages won: 3").Click("Reward1/Claim").WaitFor("Claimed");
         game.Run(() =>
                 HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_STAGE_ACTIVITY_251117, new GetStageRewardCS { type = 1 })
             )

@@ -94,10 +94,10 @@ public class TowerJourneys
         Assert.Equal([0], WindowHp(game));
         Assert.Equal(0, game.Read(() => JxElfexpeditionMgr.instance!.mChampionTarget!.defCards[0].hp));
 
-        // A fresh creature behind the fainted one carries on.
-        game.Click("ChangeTeam").Click("Lv.45").Click("Done").Settle();
-        Assert.Equal(2, WindowHp(game).Count);
+        // A fresh creature takes over, against the first defender that still stands.
+        game.Click("ChangeTeam").Click("List/Pet", 0).Click("Done").Settle();
         game.Click("Challenge").InBattle();
         Assert.Equal(45, game.Read(() => JxBattleEntityManager.GetCurrPlayerEntity()!.m_cardInfo.level));
+        Assert.True(game.Read(() => JxBattleEntityManager.m_staCurrEnemyEntity!.GetCurrHp() > 0));
     }
 }
