@@ -1,0 +1,133 @@
+using static Fernreach.Protocol.ProtocolId;
+
+namespace Fernreach.Server.Tests.Modes;
+
+public sealed class ChallengeTests : IDisposable
+{
+    private const int NorthKing = 110400640,
+        SouthKing = 110400648;
+
+    private readonly TestServer _host = new() { AllowsSparring = false };
+    private readonly TestClient _ann;
+
+    public ChallengeTests()
+    {
+        _host.Restart();
+        _ann = _host.Join(PreparedSave.WellStocked);
+    }
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void Every_mode_is_closed_below_its_level()
+    {
+        var novice = _host.Join(PreparedSave.FirstRoute, "Cid");
+        Assert.Contains("level 12", novice.Refused(E_CHAMPION_INFO_2501));
+        Assert.Contains("level 10", novice.Refused(E_DAILYBOSSINFO_251067));
+        Assert.Contains("level 10", novice.Refused(E_START_BATTLE_1202, new StartLevelCS { levelId = NorthKing }));
+        Assert.Contains("level 7", novice.Refused(E_DUPCIONOREXP_CHALLENGE_251072, Zone(1)));
+        Assert.Contains("level 9", novice.Refused(E_DUPCIONOREXP_CHALLENGE_251072, Zone(2)));
+    }
+
+    [Fact]
+    public void The_tower_grows_stronger_by_the_floor_and_takes_one_report_for_each_battle()
+    {
+        _host.WithBots();
+        var climb = _ann.Ask<GetChampionInfoSC>(E_CHAMPION_INFO_2501);
+        var powers = climb.tartgets!.targets.ConvertAll(target => target.fightingCapacity);
+        Assert.Equal(15, powers.Count);
+        Assert.Equal(powers.Order(), powers);
+        Assert.True(powers[^1] > 3 * powers[0]);
+
+        var attack = new EnterChampionBattleCS { enterId = 1 };
+        attack.petIs.AddRange(FormationText.Members(climb.formation!.info));
+        var lead = climb.alivePet.Find(card => card.id == attack.petIs[0])!;
+        var (health, report) = (lead.hp, new EndChampionBattleCS { isWin = true, myPetState = { lead } });
+        _ann.Refused(E_CHAMPION_BATTLE_END_2503, report);
+        _ann.Refused(E_CHAMPION_BATTLE_START_2502, attack);
+        _ann.Refused(E_CHAMPION_REWARD_GET_2504, new GetChampionChestsCS { chestId = 1 });
+
+        attack.enterId = 0;
+        _ann.Send(E_CHAMPION_BATTLE_START_2502, attack);
+        (lead.hp, lead.skills[0].pp) = (5, 1);
+        climb = _ann.Ask<GetChampionInfoSC>(E_CHAMPION_BATTLE_END_2503, report);
+        _ann.Refused(E_CHAMPION_BATTLE_END_2503, report);
+        var worn = climb.alivePet.Find(card => card.id == lead.id)!;
+        Assert.Equal((1, 5, 1), (climb.lastPassId, worn.hp, worn.skills[0].pp));
+
+        // A reset heals, and hands over the chest that was left lying.
+        int gold = Gold();
+        climb = _ann.Ask<GetChampionInfoSC>(E_CHAMPION_RESET_2506);
+        Assert.Equal((health, gold + 150), (climb.alivePet.Find(card => card.id == lead.id)!.hp, Gold()));
+    }
+
+    [Fact]
+    public void A_tide_is_won_only_with_a_creature_of_its_element()
+    {
+        const int FireTide = 10,
+            FrostTide = 15;
+        _ann.Send(E_CHAMPION_INFO_2501);
+        _host.Server.Edit(_ann.PlayerId, player =>
+        {
+            var floors = player.Get<TowerClimb>().State.Floors;
+            (floors[0].TideId, floors[1].TideId) = (FireTide, FrostTide);
+        });
+        var tides = _ann.Ask<ChampionSweepSC>(E_CHAMPION_LOAD_251062, new ChampionSweepCS()).info!.elementTideStatus;
+        Assert.Equal((1, 0), (tides[0].state, tides[1].state));
+    }
+
+    [Theory]
+    [InlineData(-5, 1500)]
+    [InlineData(4, 1100)]
+    [InlineData(99, 0)]
+    public void A_zone_pays_once_for_rounds_within_its_limit(int rounds, int paid)
+    {
+        var (gold, report) = (Gold(), new GoldExpZoneEndFightCS { type = 1, level = 1, round = rounds });
+        _ann.Send(E_DUPCIONOREXP_CHALLENGE_251072, Zone(1));
+        _ann.Refused(E_DUPCIONOREXP_OVER_251073, new GoldExpZoneEndFightCS { type = 1, level = 4 });
+        _ann.Send(E_DUPCIONOREXP_OVER_251073, report);
+        _ann.Refused(E_DUPCIONOREXP_OVER_251073, report);
+        Assert.Equal(gold + paid, Gold());
+    }
+
+    [Fact]
+    public void A_boss_pays_once_for_the_difficulty_that_was_opened_and_returns_the_next_day()
+    {
+        var boss = _ann.Ask<DailyBossInfoSC>(E_DAILYBOSSINFO_251067).info[1];
+        var start = new DailyBossStartFightCS { index = boss.index, level = 1, buffType = boss.buff };
+        var report = new DailyBossEndFightCS { index = boss.index, level = 4, isWin = true };
+        _ann.Send(E_DATLYBOSS_START_FIGHT_251069, start);
+        _ann.Refused(E_DATLYBOSS_FIGHT_FINISH_251070, report);
+        report.level = 1;
+        Assert.NotEmpty(_ann.Ask<DailyBossEndFightSC>(E_DATLYBOSS_FIGHT_FINISH_251070, report).rewards);
+        _ann.Refused(E_DATLYBOSS_FIGHT_FINISH_251070, report);
+        Assert.Contains("beaten", _ann.Refused(E_DATLYBOSS_START_FIGHT_251069, start));
+
+        _host.Now += TimeSpan.FromDays(1);
+        _ann.LogIn("Tamsin", TestServer.Password);
+        Assert.DoesNotContain(_ann.Ask<DailyBossInfoSC>(E_DAILYBOSSINFO_251067).info, offer => offer.die);
+    }
+
+    [Fact]
+    public void A_king_is_met_on_his_days_and_for_crystals_after_the_free_battles()
+    {
+        var battle = new StartLevelCS { levelId = NorthKing };
+        Assert.Contains("no court", _ann.Refused(E_START_BATTLE_1202, new StartLevelCS { levelId = SouthKing }));
+        _host.Server.Edit(_ann.PlayerId, player =>
+            player.Get<Inventory>().Charge(ItemId.E_CRYSTAL, player.Get<Inventory>().Count(ItemId.E_CRYSTAL))
+        );
+        _ann.Ask<StartLevelSC>(E_START_BATTLE_1202, battle);
+        _ann.Ask<StartLevelSC>(E_START_BATTLE_1202, battle);
+        Assert.Equal(2, _ann.Received<GetDragonRaidInfoSC>(E_RECHARGE_ACTIVITY_MSG_1241).battleNum);
+        Assert.Contains("Not enough", _ann.Refused(E_START_BATTLE_1202, battle));
+    }
+
+    private static GoldExpZoneStartFightCS Zone(int type) => new() { type = type, level = 1 };
+
+    private int Gold()
+    {
+        int gold = 0;
+        _host.Server.Edit(_ann.PlayerId, player => { gold = player.Get<Inventory>().Count(ItemId.E_GOLD); });
+        return gold;
+    }
+}
