@@ -33,7 +33,9 @@ public static class ChallengeSteps
     {
         game.WaitFor(() => JxBattleManager.IsInBattleScene());
         game.WaitUntil(
-            () => game.CanClick("CloseBg") || game.Read(() => JxBattleEntityManager.GetInstance()?.m_isInSelectingSkill == true),
+            () =>
+                game.CanClick("CloseBg")
+                || game.Read(() => JxBattleEntityManager.GetInstance()?.m_isInSelectingSkill == true),
             "the battle's opening"
         );
         return (game.CanClick("CloseBg") ? game.PastIntro() : game).AtCommand();

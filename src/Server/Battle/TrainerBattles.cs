@@ -29,7 +29,10 @@ public sealed class TrainerBattles : Feature<TrainerState>
         Get<BattleReports>()
             .Begin(
                 battle,
-                [.. Enumerable.Repeat(npc.m_dropListId, starting.DropTimes), State.Beaten.Contains(npc.m_id) ? 0 : npc.m_firstDropId],
+                [
+                    .. Enumerable.Repeat(npc.m_dropListId, starting.DropTimes),
+                    State.Beaten.Contains(npc.m_id) ? 0 : npc.m_firstDropId,
+                ],
                 TrainedCreatureExp * starting.ExpTimes
             );
         var reply = new StartLevelSC();

@@ -82,7 +82,15 @@ public sealed class ChallengeTests : IDisposable
     [InlineData(99, 0)]
     public void A_zone_pays_once_for_rounds_within_its_limit(int rounds, int paid)
     {
-        var (gold, report) = (Gold(), new GoldExpZoneEndFightCS { type = 1, level = 1, round = rounds });
+        var (gold, report) = (
+            Gold(),
+            new GoldExpZoneEndFightCS
+            {
+                type = 1,
+                level = 1,
+                round = rounds,
+            }
+        );
         _ann.Send(E_DUPCIONOREXP_CHALLENGE_251072, Zone(1));
         _ann.Refused(E_DUPCIONOREXP_OVER_251073, new GoldExpZoneEndFightCS { type = 1, level = 4 });
         _ann.Send(E_DUPCIONOREXP_OVER_251073, report);
@@ -94,8 +102,18 @@ public sealed class ChallengeTests : IDisposable
     public void A_boss_pays_once_for_the_difficulty_that_was_opened_and_returns_the_next_day()
     {
         var boss = _ann.Ask<DailyBossInfoSC>(E_DAILYBOSSINFO_251067).info[1];
-        var start = new DailyBossStartFightCS { index = boss.index, level = 1, buffType = boss.buff };
-        var report = new DailyBossEndFightCS { index = boss.index, level = 4, isWin = true };
+        var start = new DailyBossStartFightCS
+        {
+            index = boss.index,
+            level = 1,
+            buffType = boss.buff,
+        };
+        var report = new DailyBossEndFightCS
+        {
+            index = boss.index,
+            level = 4,
+            isWin = true,
+        };
         _ann.Send(E_DATLYBOSS_START_FIGHT_251069, start);
         _ann.Refused(E_DATLYBOSS_FIGHT_FINISH_251070, report);
         report.level = 1;
@@ -127,7 +145,10 @@ public sealed class ChallengeTests : IDisposable
     private int Gold()
     {
         int gold = 0;
-        _host.Server.Edit(_ann.PlayerId, player => { gold = player.Get<Inventory>().Count(ItemId.E_GOLD); });
+        _host.Server.Edit(_ann.PlayerId, player =>
+        {
+            gold = player.Get<Inventory>().Count(ItemId.E_GOLD);
+        });
         return gold;
     }
 }

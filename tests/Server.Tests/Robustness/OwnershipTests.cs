@@ -29,6 +29,8 @@ public sealed class OwnershipTests : IDisposable
         E_MOUNT_UNLOCK_MOUNT_1442,
         E_START_BATTLE_1202,
         E_APPEAR_PET_2007,
+        E_DATLYBOSS_START_FIGHT_251069,
+        E_DUPCIONOREXP_CHALLENGE_251072,
         E_EADEAVOR_GETDOWN_1703,
         E_EADEAVOR_STRONG_1704,
         E_EADEAVOR_Fuse_1706,

@@ -72,7 +72,9 @@ internal sealed partial class LayoutWriter
 
     /// <summary>The chests are placed from the lowest floor up.</summary>
     private void PlaceTowerChest(Vector3 point) =>
-        build.Tables.Personality.m_championChestList.Find(row => row.m_chestPos == "")?.m_chestPos = FormattableString.Invariant($"{point.X};0;{point.Z}");
+        build
+            .Tables.Personality.m_championChestList.Find(row => row.m_chestPos == "")
+            ?.m_chestPos = FormattableString.Invariant($"{point.X};0;{point.Z}");
 
     private void WriteTrainer(NpcSource npc)
     {

@@ -66,7 +66,11 @@ internal sealed partial class LayoutWriter(TableBuild build, Legend legend, MapS
         );
         _scene.m_AreaPortalList.Add(new() { m_areaPortalListId = Id });
 
-        (_layout.m_BasePos, _layout.m_sceneWidth, _layout.m_sceneHeight) = (new() { x = grid.Corner.X, z = grid.Corner.Y }, grid.Width, grid.Depth);
+        (_layout.m_BasePos, _layout.m_sceneWidth, _layout.m_sceneHeight) = (
+            new() { x = grid.Corner.X, z = grid.Corner.Y },
+            grid.Width,
+            grid.Depth
+        );
         (_layout.m_centerX, _layout.m_centerY) = (grid.Corner.X + grid.Width / 2, grid.Corner.Y + grid.Depth / 2);
         _layout.m_bornList.Add(new() { m_localPosition = start.Text() });
         foreach (var place in map.Visitors)

@@ -49,7 +49,8 @@ public sealed class MapGrid
     public Vector3 PointOf(float column, float row) =>
         new(Corner.X + (column + 0.5f) * CellSize, 0, Corner.Y + (Rows - row - 0.5f) * CellSize);
 
-    public Vector2 PlaceOf(Vector2 point) => new((point.X - Corner.X) / CellSize - 0.5f, Rows - 0.5f - (point.Y - Corner.Y) / CellSize);
+    public Vector2 PlaceOf(Vector2 point) =>
+        new((point.X - Corner.X) / CellSize - 0.5f, Rows - 0.5f - (point.Y - Corner.Y) / CellSize);
 
     public IEnumerable<(int Column, int Row)> Cells(int margin = 0) =>
         from row in Enumerable.Range(-margin, Rows + 2 * margin)

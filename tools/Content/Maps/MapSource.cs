@@ -21,6 +21,7 @@ public sealed class MapSource
 
     /// <summary>What its wild creatures leave behind.</summary>
     public List<JxLocalItemDrop.DropInfo> Spoils { get; } = [];
+
     /// <summary>Where its south-west corner lies in the world: x and z, in metres.</summary>
     public Spot Corner { get; set; } = new();
     public string Grid { get; set; } = "";

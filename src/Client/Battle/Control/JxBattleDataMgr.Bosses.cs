@@ -31,6 +31,15 @@ public partial class JxBattleDataMgr
 
     private static JxSkillDataMgr Moves => JxSkillDataMgr.SharedInstance;
 
+    /// <summary>
+    /// The turns for which an ended zone battle is paid or charged. Gold is charged for those before the winning one,
+    /// even if that was the last; experience is paid for all that were played.
+    /// </summary>
+    public static int ZoneRounds =>
+        CurrType == E_GOLD && SharedInstance.m_battleIsWin ? Math.Max(m_staTurnCount - 2, 0)
+        : m_staTurnCount == Battle.v_RoundFinish ? m_staTurnCount
+        : m_staTurnCount - 1;
+
     public static bool IsBossNeedScale(string? characterName) =>
         characterName is not null && ScaledBosses.Contains(characterName);
 

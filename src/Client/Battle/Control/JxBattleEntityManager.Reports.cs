@@ -217,19 +217,17 @@ public partial class JxBattleEntityManager
         m_isForce = 0;
     }
 
-    // The gold dungeon charges for the turns before the last one; the experience dungeon pays for all that were played.
     private static void SendGlodOrExpResultMsg()
     {
         bool isGold = Battle.m_type == E_GOLD;
         int zone = isGold ? JxLocalRewardInstanceInfo.GoldZone : JxLocalRewardInstanceInfo.ExperienceZone;
-        int counter = JxBattleDataMgr.m_staTurnCount;
         var row = JxSceneDataMgr
             .SharedInstance.GetLocalRewardInstanceList()
             .FindLast(row => row.sysType == zone && row.enemyId == Battle.m_id);
         var report = new GoldExpZoneEndFightCS
         {
             type = zone,
-            round = counter == Battle.v_RoundFinish ? counter : counter - (isGold ? 2 : 1),
+            round = JxBattleDataMgr.ZoneRounds,
             level = row?.diffLevel ?? 0,
         };
         HttpMgr.HttpCmdRequest(ProtocolId.E_DUPCIONOREXP_OVER_251073, report, needNetWait: true);

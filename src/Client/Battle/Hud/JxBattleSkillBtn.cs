@@ -75,7 +75,10 @@ public class JxBattleSkillBtn : BattleListener
     public void UpdateOwner(JxCharacterEntity? entity)
     {
         // A foe that copies a move announces itself too, while the button that was just pressed has no owner.
-        if (entity is null or { m_eCamp: CampType.E_ENEMY } || (m_owner is not null && m_owner.GetBattleIndex() != entity.GetBattleIndex()))
+        if (
+            entity is null or { m_eCamp: CampType.E_ENEMY }
+            || (m_owner is not null && m_owner.GetBattleIndex() != entity.GetBattleIndex())
+        )
             return;
         m_owner = entity;
         bool isSpent = !m_isZSkillBtn && !entity.IsExistUsableSkill();

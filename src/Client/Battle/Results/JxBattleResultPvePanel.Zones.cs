@@ -40,9 +40,7 @@ public partial class JxBattleResultPvePanel
     public void ShowResult(GoldExpZoneEndFightSC zoneResult, PassLevelSC result, bool isWin)
     {
         bool isGold = JxBattleDataMgr.CurrType == JxInstanceType.E_GOLD;
-        int turns = JxBattleDataMgr.m_staTurnCount;
-        if (turns != JxBattleDataMgr.Battle.v_RoundFinish)
-            turns = Math.Max(turns - (isGold ? 2 : 1), 0);
+        int turns = JxBattleDataMgr.ZoneRounds;
         if (IsZone)
             ShowEarnings(isGold, turns);
         m_TurnsValue.Text = $"{turns}";

@@ -69,7 +69,8 @@ public abstract class ResultScreen : Component
     /// <summary>The battle pays a prize, and not the experience of a wild one.</summary>
     protected static bool HasPrize => IsStage || IsDungeon;
 
-    protected static bool HasOwnTeam => JxBattleDataMgr.CurrType is JxInstanceType.E_CHAMPION or JxInstanceType.E_DAY_BOSS;
+    protected static bool HasOwnTeam =>
+        JxBattleDataMgr.CurrType is JxInstanceType.E_CHAMPION or JxInstanceType.E_DAY_BOSS;
     protected static bool IsZone => JxBattleDataMgr.CurrType is JxInstanceType.E_GOLD or JxInstanceType.E_EXP;
 
     /// <summary>How full a bar is; one without a limit is empty.</summary>

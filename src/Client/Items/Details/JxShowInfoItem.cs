@@ -6,13 +6,11 @@ public class JxShowInfoItem : Component, IClickHandler
     private const string StageIcon = "RB2_Icon_Level";
     private const string BattleIcon = "RB2_Icon_BattleArea";
     private const string BoxIcon = "RB2_Icon_Box";
-        private const int NoWindow = 10010;
+    private const int NoWindow = 10010;
 
     private static readonly Dictionary<ItemSource, Place> Places = new()
     {
-        [ItemSource.DailyBoss] = new("PVE_FOUR", BattleIcon, 800300006, _ =>
-            Open(JxWindowID.E_WINDOW_ID_EVERYDAYBOSS)
-        ),
+        [ItemSource.DailyBoss] = new("PVE_FOUR", BattleIcon, 800300006, _ => Open(JxWindowID.E_WINDOW_ID_EVERYDAYBOSS)),
         [ItemSource.Capsules] = new("CAPSULE_EGG", "RB2_Icon_Integral", 800300013, _ => 14),
         [ItemSource.Expedition] = new("ACTIVITY_TITLE_128", StageIcon, 800300016, _ =>
             Open(JxWindowID.E_WINDOW_JxElfexpedition)
@@ -34,8 +32,12 @@ public class JxShowInfoItem : Component, IClickHandler
         ),
         [ItemSource.Events] = new("ACTIVITY_TITLE_875", "RB2_Icon_Coin", 0, _ => NoWindow),
         [ItemSource.Trials] = new("PATH_ANIMA_TEST", StageIcon, 800300028, _ => 62),
-        [ItemSource.GoldZone] = new("ACTIVITY_TITLE_939", StageIcon, 800300031, _ => OpenZone(JxDupCoinOrExpWindow.InstanceType.Coin)),
-        [ItemSource.ExpZone] = new("ACTIVITY_TITLE_940", StageIcon, 800300033, _ => OpenZone(JxDupCoinOrExpWindow.InstanceType.Exp)),
+        [ItemSource.GoldZone] = new("ACTIVITY_TITLE_939", StageIcon, 800300031, _ =>
+            OpenZone(JxDupCoinOrExpWindow.InstanceType.Coin)
+        ),
+        [ItemSource.ExpZone] = new("ACTIVITY_TITLE_940", StageIcon, 800300033, _ =>
+            OpenZone(JxDupCoinOrExpWindow.InstanceType.Exp)
+        ),
         [ItemSource.StoneStudy] = new("STONE_STUDY_SOURCE", "RB2_Icon_Decompose", 0, _ =>
             Open(JxResearch.Open<JxPropertyStudyRun>, (int)JxWindowID.E_WINDOW_ID_RESEARCH)
         ),

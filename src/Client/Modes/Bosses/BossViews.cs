@@ -9,7 +9,8 @@ public static class BossViews
         JxSceneDataMgr.SharedInstance.GetNpcPetInfo(Table.TeamId(bossId, difficulty));
 
     /// <summary>Replaces a grid's content by six creature slots with rows of the enemy table.</summary>
-    public static void ShowEnemies(this Grid grid, IEnumerable<int> enemyIds) => grid.ShowTeam([.. enemyIds.Select(CardOf)]);
+    public static void ShowEnemies(this Grid grid, IEnumerable<int> enemyIds) =>
+        grid.ShowTeam([.. enemyIds.Select(CardOf)]);
 
     public static Card CardOf(int enemyId) =>
         JxCharacterDataMgr.CreateCardInfo(

@@ -22,7 +22,8 @@ public sealed class DifficultyTabs : Component
         }
     }
 
-    private bool IsLocked(int difficulty) => JxPlayer.sharedInstance.GetLv() < _levels.ElementAtOrDefault(difficulty - 1);
+    private bool IsLocked(int difficulty) =>
+        JxPlayer.sharedInstance.GetLv() < _levels.ElementAtOrDefault(difficulty - 1);
 
     private void Pick(int difficulty)
     {

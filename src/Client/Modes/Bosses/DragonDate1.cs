@@ -7,7 +7,7 @@ public class DragonDate1
     public int remainingBattleNum;
     public int sweepNum;
     public int canBuySweepNum;
-    
+
     /// <summary>The kings who hold court, numbered from 1; 10 is nobody.</summary>
     public int[] openingIds = [10, 10, 10, 10, 10, 10];
     public Dictionary<int, DragonDate2> m_DragonDate2 = [];

@@ -11,7 +11,8 @@ public sealed class JxFourkingsMgr() : JxBaseUIMgr(JxGlobalConst.UI_NAME_FOURKIN
     /// <summary>The chosen king, from 1.</summary>
     public int StageIndex { get; private set; }
     public static FourKingsLvStyle Tier => Hub.m_FourKingsLvStyle;
-    public JxLocalNpc? Npc => JxSceneDataMgr.SharedInstance.GetNpcInfo(Kings.ElementAtOrDefault(StageIndex - 1)?.NpcOf(Tier) ?? 0);
+    public JxLocalNpc? Npc =>
+        JxSceneDataMgr.SharedInstance.GetNpcInfo(Kings.ElementAtOrDefault(StageIndex - 1)?.NpcOf(Tier) ?? 0);
 
     public static int BattlesLeft => Math.Max(Vip.m_fourKingsRaidTimes - Raids.remainingBattleNum, 0);
 
@@ -28,9 +29,10 @@ public sealed class JxFourkingsMgr() : JxBaseUIMgr(JxGlobalConst.UI_NAME_FOURKIN
 
     /// <summary>The player level that each tier needs.</summary>
     public List<int> TierLevels =>
-        Kings[0].Row.m_levelUnlockConditionList.ConvertAll(id =>
-            Hub.m_ActivityunlockXml.Values.FirstOrDefault(row => row.XnlDate_1 == id)?.XnlDate_2 ?? 0
-        );
+        Kings[0]
+            .Row.m_levelUnlockConditionList.ConvertAll(id =>
+                Hub.m_ActivityunlockXml.Values.FirstOrDefault(row => row.XnlDate_1 == id)?.XnlDate_2 ?? 0
+            );
 
     private static JxUIDataMgr Hub => JxUIDataMgr.Instance;
     private static JxUISystem Ui => JxUISystem.Instance;
@@ -43,7 +45,9 @@ public sealed class JxFourkingsMgr() : JxBaseUIMgr(JxGlobalConst.UI_NAME_FOURKIN
 
     public override void Init()
     {
-        Kings = JxPersonalityDataMgr.SharedInstance.Data.m_localFourKingInfoList.ConvertAll(row => new ActivityXml(row));
+        Kings = JxPersonalityDataMgr.SharedInstance.Data.m_localFourKingInfoList.ConvertAll(row => new ActivityXml(
+            row
+        ));
         StageIndex = Math.Max(Enumerable.Range(1, Kings.Count).FirstOrDefault(HoldsCourt), 1);
         Hub.m_FourKingsLvStyle = FourKingsLvStyle.FOURKINGS_ONE;
         _panel = Ui.WindowNamed(JxGlobalConst.UI_NAME_FOURKINGS)?.Get<JxFourkingsRun>();

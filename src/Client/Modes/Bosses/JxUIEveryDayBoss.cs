@@ -86,7 +86,12 @@ public sealed class JxUIEveryDayBoss : JxUIWindow
             Log.Error($"Boss {fight.bossId} has no team at difficulty {fight.level}.");
             return;
         }
-        var info = JxInstanceItem.NewChallenge(JxInstanceType.E_DAY_BOSS, fight.buffType, Teams.GetPVPTeamCaraList(), lineup.m_pet);
+        var info = JxInstanceItem.NewChallenge(
+            JxInstanceType.E_DAY_BOSS,
+            fight.buffType,
+            Teams.GetPVPTeamCaraList(),
+            lineup.m_pet
+        );
         info.v_DayBossInfo = new() { index = _selected?.index ?? 0, level = fight.level };
         JxInstanceItem.GoBattle(info);
     }

@@ -41,7 +41,8 @@ public sealed class UIBtnListMgr : Component
         var row = JxLocalDataMgr.Instance.F_GetDailyBossInfo(boss.bossid);
         button.Child<Label>("Name").Text = row?.m_bossName ?? "";
         button.Child<Label>("State").Text = Localization.Get(boss.die ? "NG_BEKILL" : $"BOSS_QUALITY_{boss.quality}");
-        button.Child<Sprite>("Frame").SpriteName = Frames.ElementAtOrDefault(boss.quality - LowestQuality) ?? "slot_plain";
+        button.Child<Sprite>("Frame").SpriteName = Frames.ElementAtOrDefault(boss.quality - LowestQuality)
+            ?? "slot_plain";
         var portrait = button.Child<Sprite>("Portrait");
         portrait.ShowPortrait(row?.m_bossModel);
         portrait.Grey = boss.die;

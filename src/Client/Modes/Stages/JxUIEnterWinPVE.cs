@@ -1,5 +1,5 @@
-using static Fernreach.Tables.Modes.ChallengeRules;
 using static Fernreach.Client.Modes.Stages.enEnterWinStyle;
+using static Fernreach.Tables.Modes.ChallengeRules;
 
 namespace Fernreach.Client.Modes.Stages;
 
@@ -134,7 +134,10 @@ public sealed class JxUIEnterWinPVE : Component
 
     private void OnNetWordCallback(RspMsgCntx msg)
     {
-        if (msg.msgType is not (ProtocolId.E_CHAMPION_INFO_2501 or ProtocolId.E_CHAMPION_RESET_2506) || !msg.Accept(out GetChampionInfoSC reply))
+        if (
+            msg.msgType is not (ProtocolId.E_CHAMPION_INFO_2501 or ProtocolId.E_CHAMPION_RESET_2506)
+            || !msg.Accept(out GetChampionInfoSC reply)
+        )
             return;
         int resets = JxVipLocalDataMgr.GetInstance().GetVipChamResetTime(JxPlayer.sharedInstance.GetVipLv());
         GetEnterWin(GJZL)?.F_SetSurplusTime(resets - reply.leftRestTimes, "TOWER_RESETS_LEFT");

@@ -36,7 +36,8 @@ public sealed class StageActivityWin : JxUIWindow
     private List<StageItemInfo> Rewards => _info.activitys.ElementAtOrDefault(_selected)?.staItems ?? [];
 
     public static StageActivityWin? CreateWindow() =>
-        JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_STAGE_ACTIVITY_WIN, "StageActivityWindow") as StageActivityWin;
+        JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_STAGE_ACTIVITY_WIN, "StageActivityWindow")
+        as StageActivityWin;
 
     protected override void OnCreate()
     {
@@ -92,7 +93,10 @@ public sealed class StageActivityWin : JxUIWindow
     {
         while (Clock.UtcNow <= end)
         {
-            _timeLeft.Text = Localization.Format("STAGE_FESTIVAL_ENDS", Countdown.Format((int)(end - Clock.UtcNow).TotalSeconds));
+            _timeLeft.Text = Localization.Format(
+                "STAGE_FESTIVAL_ENDS",
+                Countdown.Format((int)(end - Clock.UtcNow).TotalSeconds)
+            );
             yield return Wait.Seconds(1);
         }
         _timeLeft.Text = Localization.Get("ACTIVITY_TITLE_330");
@@ -104,7 +108,10 @@ public sealed class StageActivityWin : JxUIWindow
         foreach (var (place, (mark, point)) in _marks.Zip(_info.activitys).Index())
         {
             bool isEmptied = point.staItems.TrueForAll(reward => reward.isCanGet == Claimed);
-            mark.Child<Sprite>("Chest").SpriteName = isEmptied ? "open_3" : _info.curPro >= point.targetNum ? "close_3" : "close_1";
+            mark.Child<Sprite>("Chest").SpriteName =
+                isEmptied ? "open_3"
+                : _info.curPro >= point.targetNum ? "close_3"
+                : "close_1";
             mark.Child("Dot").SetActive(HasClaim(point));
             mark.Child("Selected").SetActive(place == index);
         }
@@ -119,14 +126,19 @@ public sealed class StageActivityWin : JxUIWindow
         card.Child<Grid>("Grid").ShowRewards(reward.rewards);
         var button = card.Child("Claim");
         button.Require<Sprite>().Grey = reward.isCanGet != Claimable;
-        button.Child<Label>("Label").Text = Localization.Get(reward.isCanGet == Claimed ? "STAGE_FESTIVAL_CLAIMED" : "RECEIVE_REWARD");
+        button.Child<Label>("Label").Text = Localization.Get(
+            reward.isCanGet == Claimed ? "STAGE_FESTIVAL_CLAIMED" : "RECEIVE_REWARD"
+        );
         button.OnClick(() => Claim(reward));
     }
 
     private void Claim(StageItemInfo reward)
     {
         if (reward.isCanGet == Claimable)
-            HttpMgr.HttpCmdWaitingRequest(E_STAGE_ACTIVITY_251117, new GetStageRewardCS { index = _selected, type = reward.type });
+            HttpMgr.HttpCmdWaitingRequest(
+                E_STAGE_ACTIVITY_251117,
+                new GetStageRewardCS { index = _selected, type = reward.type }
+            );
         else
             JxPopupWindow.ShowText(reward.isCanGet == Claimed ? "ACTIVITY_TITLE_14" : "ACTIVITY_TITLE_15");
     }

@@ -111,7 +111,9 @@ public sealed class JxChampionLoadMgr : TowerScreen
         yield return Wait.Until(() => RbMapDataMgr.MapLoadOk && JxMainPlayerController.SharedInstance != null);
         JxMainPlayerController.SharedInstance!.ReturnToTowerEntrance();
         // The defenders are matched to the figures by position, so every figure must stand first.
-        yield return Wait.Until(() => JxSceneMgr.Instance?.GetSceneAllNpc().Count == Table.m_championChestList.Count + Bystanders);
+        yield return Wait.Until(() =>
+            JxSceneMgr.Instance?.GetSceneAllNpc().Count == Table.m_championChestList.Count + Bystanders
+        );
         yield return null;
         HttpMgr.HttpCmdWaitingRequest(E_CHAMPION_INFO_2501);
     }

@@ -38,8 +38,13 @@ public sealed class JxElfexpeditionMgr : TowerScreen
             .. Enumerable
                 .Range(0, Climb.lastPassId)
                 .Where(floor => Climb.rewardStatus[floor] == 0)
-                .SelectMany(floor => Table.m_localTowerRewardList[floor].Contents(Climb.elementTideStatus[floor].state == 1))
-                .GroupBy(stack => stack.itemId, (id, same) => new ItemMsg { itemId = id, itemCount = same.Sum(stack => stack.itemCount) }),
+                .SelectMany(floor =>
+                    Table.m_localTowerRewardList[floor].Contents(Climb.elementTideStatus[floor].state == 1)
+                )
+                .GroupBy(
+                    stack => stack.itemId,
+                    (id, same) => new ItemMsg { itemId = id, itemCount = same.Sum(stack => stack.itemCount) }
+                ),
         ];
 
     protected override void OnCreate()
@@ -85,7 +90,10 @@ public sealed class JxElfexpeditionMgr : TowerScreen
     private void OnClickClaimAll()
     {
         if (Waiting.Count > 0)
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CHAMPION_AllChampionReward_2509, new ReceiveAllChampionRewardCS());
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_CHAMPION_AllChampionReward_2509,
+                new ReceiveAllChampionRewardCS()
+            );
     }
 
     private void Redraw()
@@ -96,7 +104,9 @@ public sealed class JxElfexpeditionMgr : TowerScreen
         _challenge.Interactable = mChampionTarget != null;
         _tide.Text = TideText;
         _floorRewards.ShowRewards(Table.m_localTowerRewardList[ShownFloor].Contents(isTideWon: false));
-        _tideReward.ShowRewards(JxPersonalityDataMgr.SharedInstance.GetTideRewardItem(ShownFloor + 1) is { } extra ? [extra.Stack()] : []);
+        _tideReward.ShowRewards(
+            JxPersonalityDataMgr.SharedInstance.GetTideRewardItem(ShownFloor + 1) is { } extra ? [extra.Stack()] : []
+        );
         _waitingRewards.ShowRewards(Waiting);
         _nothingWaiting.SetActive(Waiting.Count == 0);
     }
@@ -120,7 +130,8 @@ public sealed class JxElfexpeditionMgr : TowerScreen
     private void ShowDefender(ChampionTarget defender)
     {
         _defenderName.Text = $"{defender.name}  Lv.{defender.level}";
-        _defenderPower.Text = $"{defender.defCards.Sum(card => JxCharacterDataMgr.SharedInstance.GetPetPowerNum(card))}";
+        _defenderPower.Text =
+            $"{defender.defCards.Sum(card => JxCharacterDataMgr.SharedInstance.GetPetPowerNum(card))}";
         _defenderStand.ShowHero(defender.modelUrl);
         foreach (var (index, place) in _defenderCards.Index())
         {

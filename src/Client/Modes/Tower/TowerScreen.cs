@@ -147,7 +147,12 @@ public abstract class TowerScreen : Component
 
     private void ShowTeam()
     {
-        cardList = [.. FormationText.Members(Climb.formation?.info).SelectMany(id => Climb.alivePet.Where(card => card.id == id))];
+        cardList =
+        [
+            .. FormationText
+                .Members(Climb.formation?.info)
+                .SelectMany(id => Climb.alivePet.Where(card => card.id == id)),
+        ];
         foreach (var (index, place) in Places.Index())
             place.Init(cardList.ElementAtOrDefault(index));
         m_cardGrid.Arrange();

@@ -85,13 +85,22 @@ public sealed class JxDupCoinOrExpWindow : JxUIWindow
     private void Show(GoldExpZoneInfoSC zone)
     {
         var function = IsGold ? ChallengeRules.GoldFunction : ChallengeRules.ExpFunction;
-        if (JxPersonalityDataMgr.SharedInstance.Data.m_localSystemActiveInfoList.Find(row => row.m_systemType == (int)function) is { } tile)
+        if (
+            JxPersonalityDataMgr.SharedInstance.Data.m_localSystemActiveInfoList.Find(row =>
+                row.m_systemType == (int)function
+            ) is
+            { } tile
+        )
             (_title.Text, _picture.TextureName) = (tile.m_systemName, $"{tile.m_systemIcon}.png");
         _rules.Text = Localization.Get(IsGold ? "ZONE_GOLD_RULES" : "ZONE_EXP_RULES");
         _attempts.Text = $"{zone.remainCount}";
         foreach (var (row, difficulty) in _rows.Zip(Difficulties))
         {
-            row.Show(difficulty, zone.infos.Find(record => record.level == difficulty.diffLevel), difficulty.diffLevel == (int?)_selected);
+            row.Show(
+                difficulty,
+                zone.infos.Find(record => record.level == difficulty.diffLevel),
+                difficulty.diffLevel == (int?)_selected
+            );
             row.OnClick(() => Select(zone, difficulty));
         }
     }
@@ -119,7 +128,12 @@ public sealed class JxDupCoinOrExpWindow : JxUIWindow
     {
         if (Difficulties.FindLast(row => row.enemyId == enemyId) is not { } difficulty)
             return;
-        var info = JxInstanceItem.NewChallenge(IsGold ? JxInstanceType.E_GOLD : JxInstanceType.E_EXP, enemyId, Team, [enemyId]);
+        var info = JxInstanceItem.NewChallenge(
+            IsGold ? JxInstanceType.E_GOLD : JxInstanceType.E_EXP,
+            enemyId,
+            Team,
+            [enemyId]
+        );
         info.v_RoundFinish = difficulty.RoundLimit();
         JxInstanceItem.GoBattle(info);
     }

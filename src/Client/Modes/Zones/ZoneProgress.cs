@@ -12,7 +12,9 @@ public sealed class ZoneProgress : Component
     protected override void OnStart()
     {
         if (JxBattleDataMgr.CurrType is JxInstanceType.E_GOLD or JxInstanceType.E_EXP)
-            _zone = JxSceneDataMgr.SharedInstance.GetLocalRewardInstanceList().FindLast(row => row.enemyId == JxBattleDataMgr.Battle.m_id);
+            _zone = JxSceneDataMgr
+                .SharedInstance.GetLocalRewardInstanceList()
+                .FindLast(row => row.enemyId == JxBattleDataMgr.Battle.m_id);
         Object.SetActive(_zone != null);
     }
 
@@ -29,8 +31,14 @@ public sealed class ZoneProgress : Component
     private void Show(JxLocalRewardInstanceInfo zone, int turn)
     {
         bool isGold = zone.sysType == JxLocalRewardInstanceInfo.GoldZone;
-        string worth = Localization.Format(isGold ? "ZONE_GOLD_NOW" : "ZONE_EXP_NOW", Amounts.Grouped(zone.RewardAfter(turn - 1)));
+        string worth = Localization.Format(
+            isGold ? "ZONE_GOLD_NOW" : "ZONE_EXP_NOW",
+            Amounts.Grouped(zone.RewardAfter(turn - 1))
+        );
         _panel.F_SetUI(true, worth, isGold ? "coin" : "icon_upgrade", Vector3.One);
-        _panel.F_SetProgress(Localization.Format("ZONE_TURN", turn, zone.RoundLimit()), (float)turn / zone.RoundLimit());
+        _panel.F_SetProgress(
+            Localization.Format("ZONE_TURN", turn, zone.RoundLimit()),
+            (float)turn / zone.RoundLimit()
+        );
     }
 }

@@ -245,6 +245,8 @@ public sealed partial class JxCityMainUICtrl : Component
             m_MapBtn.SetActive(false);
         if (!IsInChampionTower)
             return;
+        // With the portrait goes the adventure team, which has no part in a climb.
+        Object.Child("Anchor-TopLeft").SetActive(false);
         m_portraitBtn.SetActive(false);
         m_TightBtnControl.SetFoldBtn(false);
         m_chatWindow?.SetActive(false);

@@ -86,7 +86,10 @@ public sealed class DailyBosses : Feature<DailyBossState>
     /// <summary>Puts another boss in every place whose boss has not been beaten.</summary>
     private void Draw()
     {
-        var bosses = Table.m_LocalDailyBoss.Select(row => row.m_bossId).Except(State.Offers.Select(offer => offer.bossid)).ToArray();
+        var bosses = Table
+            .m_LocalDailyBoss.Select(row => row.m_bossId)
+            .Except(State.Offers.Select(offer => offer.bossid))
+            .ToArray();
         var wards = Table.m_LocalDailyBuff.ToArray();
         Random.Shuffle(bosses);
         Random.Shuffle(wards);

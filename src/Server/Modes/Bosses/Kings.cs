@@ -35,7 +35,9 @@ public sealed class Kings : Feature<KingsState>
         };
         foreach (var king in All)
         {
-            info.battles.Add(new() { id = king.m_orderId, difficultyLevel = State.Beaten.GetValueOrDefault(king.m_orderId) });
+            info.battles.Add(
+                new() { id = king.m_orderId, difficultyLevel = State.Beaten.GetValueOrDefault(king.m_orderId) }
+            );
             if (king.HoldsCourtOn(Now.DayOfWeek))
                 info.openingIds.Add(king.m_orderId);
         }
@@ -85,7 +87,9 @@ public sealed class Kings : Feature<KingsState>
         (State.BattlesToday, State.FreeSweepsToday, State.BoughtSweepsToday, _hasChanged) = (0, 0, 0, true);
 
     private (JxLocalFourKingInfo King, int Tier)? Find(int npcId) =>
-        All.Find(king => king.m_levelList.Contains(npcId)) is { } king ? (king, king.m_levelList.IndexOf(npcId) + 1) : null;
+        All.Find(king => king.m_levelList.Contains(npcId)) is { } king
+            ? (king, king.m_levelList.IndexOf(npcId) + 1)
+            : null;
 
     private void TakeBattle(JxLocalFourKingInfo king, int tier)
     {

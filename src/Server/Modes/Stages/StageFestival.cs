@@ -84,7 +84,8 @@ public sealed class StageFestival : Feature<StageFestivalState>
     {
         var left = Inventory.Merge(Waiting.SelectMany(reward => reward.rewards));
         if (left.Count > 0)
-            Get<Mailbox>().Send("The Road Festival", "The week is over. Here is what you won and did not collect.", left);
+            Get<Mailbox>()
+                .Send("The Road Festival", "The week is over. Here is what you won and did not collect.", left);
         (State.Wins, State.Claimed) = (0, []);
     }
 

@@ -19,7 +19,11 @@ public sealed partial class TowerClimb
         List<ChampionTarget> defenders = [];
         foreach (var (row, keeper) in Tables.Personality.m_championChestList.Zip(keepers))
         {
-            float share = float.Lerp(row.m_difficultyCoefficientLess, row.m_difficultyCoefficientBigest, Random.NextSingle());
+            float share = float.Lerp(
+                row.m_difficultyCoefficientLess,
+                row.m_difficultyCoefficientBigest,
+                Random.NextSingle()
+            );
             var bots = Call.Get<Population>().Like(Player, (int)(share * team.Sum(Tables.PowerOf)), Candidates);
             var bot = bots.Find(bot => !defenders.Exists(other => other.playerId == bot.Id)) ?? bots.FirstOrDefault();
             var defender = bot == null ? KeeperLike(team, share, keeper) : DefenderOf(bot);

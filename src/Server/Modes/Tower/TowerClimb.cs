@@ -56,8 +56,8 @@ public sealed partial class TowerClimb : Feature<TowerState>
     {
         Attend();
         Require(request.enterId == State.Passed && State.Passed < State.Floors.Count, "That is not your next floor.");
-        var team = Teams.Members(E_TYPE_CHAMPION);
-        Require(request.petIs.SequenceEqual(team.Select(card => card.id)), "That is not your tower team.");
+        var team = request.petIs.ConvertAll(Get<Roster>().Owned);
+        Require(team.SequenceEqual(Teams.Members(E_TYPE_CHAMPION)), "That is not your tower team.");
         RequireStanding(team);
         State.Fighters = [.. request.petIs];
     }
@@ -65,6 +65,7 @@ public sealed partial class TowerClimb : Feature<TowerState>
     [Handles(E_CHAMPION_BATTLE_END_2503)]
     private GetChampionInfoSC Report(EndChampionBattleCS report)
     {
+        report.myPetState.ForEach(card => Get<Roster>().Owned(card.id));
         Require(State.Fighters.Count > 0 && report.enterId == State.Passed, "There is no tower battle to report.");
         var team = AsClimbers(State.Fighters.Select(Get<Roster>().Find).OfType<Card>());
         State.Fighters = [];
@@ -176,7 +177,9 @@ public sealed partial class TowerClimb : Feature<TowerState>
     private GetChampionChestsSC Empty(List<int> floors)
     {
         var contents = Inventory.Merge(
-            floors.SelectMany(index => Tables.Personality.m_localTowerRewardList[index].Contents(State.Floors[index].IsTideWon))
+            floors.SelectMany(index =>
+                Tables.Personality.m_localTowerRewardList[index].Contents(State.Floors[index].IsTideWon)
+            )
         );
         floors.ForEach(index => State.Floors[index].IsChestTaken = true);
         Get<Inventory>().Grant(contents);

@@ -26,7 +26,11 @@ public sealed class TowerFloor
 public sealed record TowerWear(int Hp, int SpecialPp, Dictionary<int, int> Pp)
 {
     public static TowerWear Of(Card card) =>
-        new(card.hp, card.zSkillPP, card.skills.DistinctBy(move => move.skillId).ToDictionary(move => move.skillId, move => move.pp));
+        new(
+            card.hp,
+            card.zSkillPP,
+            card.skills.DistinctBy(move => move.skillId).ToDictionary(move => move.skillId, move => move.pp)
+        );
 
     /// <summary>Wear only ever takes away.</summary>
     public void ApplyTo(Card card)

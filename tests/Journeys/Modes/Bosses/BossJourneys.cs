@@ -21,7 +21,33 @@ public class BossJourneys
         game.Edit(player => player.Get<Inventory>().Grant(ItemId.E_CRYSTAL, 10));
         int crystals = game.Restart().Crystals();
         game.OpenMode(Boss).Click("Other bosses").Click("Confirm").WaitFor("20 crystals");
-        Assert.Equal((beaten, "Beaten", crystals - 10), (game.TextOf("Boss1/Name"), game.TextOf("Boss1/State"), game.Crystals()));
+        Assert.Equal(
+            (beaten, "Beaten", crystals - 10),
+            (game.TextOf("Boss1/Name"), game.TextOf("Boss1/State"), game.Crystals())
+        );
+    }
+
+    [Theory]
+    [InlineData(620, 620)]
+    [InlineData(621, 621)]
+    [InlineData(622, 622)]
+    [InlineData(623, 621)]
+    [InlineData(624, 621)]
+    [InlineData(625, 620)]
+    public void Every_easy_boss_can_be_beaten_at_the_opening_level(int bossId, int ward)
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(10));
+        game.Edit(player =>
+            player.Get<DailyBosses>().State.Offers = [
+                new()
+                {
+                    bossid = bossId,
+                    quality = 2,
+                    buff = ward,
+                },
+            ]
+        );
+        Assert.True(game.OpenMode(Boss).Click("Challenge").InBattle().FightItOut().HasWon());
     }
 
     [Fact]
@@ -63,10 +89,25 @@ public class BossJourneys
         game.Click("East King").Click("Challenge").WaitFor("This king holds no court today.");
         game.Click("North King").Click("Challenge").PlayChallenge();
         Assert.True(game.HasWon());
-        game.Restart().OpenMode(Boss).WaitFor("Free battles: 1").Click("The Four Kings").Click("Sweep").WaitFor("JxComeShowReward");
-        game.Restart().OpenMode(Boss).Click("The Four Kings").Click("Sweep").WaitFor("for 30 crystals").Click("Confirm").Settle();
+        game.Restart()
+            .OpenMode(Boss)
+            .WaitFor("Free battles: 1")
+            .Click("The Four Kings")
+            .Click("Sweep")
+            .WaitFor("JxComeShowReward");
+        game.Restart()
+            .OpenMode(Boss)
+            .Click("The Four Kings")
+            .Click("Sweep")
+            .WaitFor("for 30 crystals")
+            .Click("Confirm")
+            .Settle();
 
-        game.Restart().OpenMode(Boss).Click("The Four Kings").Click("Challenge").WaitFor("You have no attempts left today.");
+        game.Restart()
+            .OpenMode(Boss)
+            .Click("The Four Kings")
+            .Click("Challenge")
+            .WaitFor("You have no attempts left today.");
         Assert.False(game.Sees("Sweep"));
         Assert.Equal((shards + 3, crystals - 30), (game.Held(StarShard), game.Crystals()));
         game.Skip(TimeSpan.FromDays(1)).Restart().OpenMode(Boss).WaitFor("Free battles: 2");

@@ -29,7 +29,9 @@ public class TowerJourneys
         game.WalkTo(chest with { Z = chest.Z - 1 }).ClickWorld(chest).WaitFor(() => Scene.Find("Chest1") == null);
         Assert.Equal(gold + 150, game.Gold());
 
-        var defender = game.Read(() => JxSceneMgr.Instance!.GetSceneNpcInfo(ChallengeSteps.FirstTowerNpc + 1)!.GetBasePosition());
+        var defender = game.Read(() =>
+            JxSceneMgr.Instance!.GetSceneNpcInfo(ChallengeSteps.FirstTowerNpc + 1)!.GetBasePosition()
+        );
         game.OnFoot().Hold(Key.D, 3);
         Assert.True(game.PlayerPosition().X < defender.X, "An unbeaten defender bars the way.");
         game.ClickWorld(defender + Vector3.UnitY).HearOut().InBattle();
@@ -51,7 +53,12 @@ public class TowerJourneys
         Assert.Equal(("Floor 7", crystals - 20), (game.TextOf("FloorTitle"), game.Crystals()));
         game.Click("Sweep").WaitFor("no higher than floor 6").Click("Reset (1)").WaitFor("Claim your chests");
         game.Click("Claim all").WaitFor("Nothing");
-        game.Run(() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CHAMPION_REWARD_GET_2504, new GetChampionChestsCS { chestId = 1 }))
+        game.Run(() =>
+                HttpMgr.HttpCmdWaitingRequest(
+                    ProtocolId.E_CHAMPION_REWARD_GET_2504,
+                    new GetChampionChestsCS { chestId = 1 }
+                )
+            )
             .WaitFor("You have opened this chest already.");
         Assert.Equal(gold + 1650, game.Gold());
 

@@ -20,7 +20,10 @@ public class ZoneJourneys
         game.Click("Again").WaitFor("You have no attempts left today.");
 
         Assert.Equal(gold + first + second, game.Restart().Gold());
-        game.OpenMode("Treasure Grounds").WaitFor("Your best").Click("Challenge").WaitFor("A higher VIP level allows more.");
+        game.OpenMode("Treasure Grounds")
+            .WaitFor("Your best")
+            .Click("Challenge")
+            .WaitFor("A higher VIP level allows more.");
     }
 
     [Fact]

@@ -131,13 +131,26 @@ public sealed class ChallengeRows : ITableHook
                 int teamId = tables.DailyBoss.TeamId(boss.m_bossId, difficulty: 1);
                 int leaderId = tables.Scene.m_NpcPetList.Find(team => team.m_petListId == teamId)!.m_pet[^1];
                 int speciesId = tables.Pets.m_enemyList.Find(enemy => enemy.m_id == leaderId)!.m_petId;
-                boss.m_bossModel = tables.Pets.m_characterList.Find(species => species.m_id == speciesId)?.m_modelName ?? "";
+                boss.m_bossModel = tables.Pets.m_characterList.Find(species => species.m_id == speciesId)?.m_modelName
+                    ?? "";
             }
-            var ids = tables.DailyBoss.m_LocalBossLevel.SelectMany(row => new[] { row.m_level_1, row.m_level_2, row.m_level_3, row.m_level_4 });
+            var ids = tables.DailyBoss.m_LocalBossLevel.SelectMany(row =>
+                new[] { row.m_level_1, row.m_level_2, row.m_level_3, row.m_level_4 }
+            );
             foreach (var team in tables.Scene.m_NpcPetList.IntersectBy(ids, team => team.m_petListId))
                 team.m_recommendForce = tables
                     .Pets.m_enemyList.Where(enemy => team.m_pet.Contains(enemy.m_id))
-                    .Sum(enemy => tables.PowerOf(new() { cardId = enemy.m_petId, level = enemy.m_lv, star = enemy.m_starLv, quality = enemy.m_quality }));
+                    .Sum(enemy =>
+                        tables.PowerOf(
+                            new()
+                            {
+                                cardId = enemy.m_petId,
+                                level = enemy.m_lv,
+                                star = enemy.m_starLv,
+                                quality = enemy.m_quality,
+                            }
+                        )
+                    );
         }
     }
 

@@ -38,7 +38,9 @@ public sealed class ItemSources : ITableHook
             yield return ItemSource.Expedition;
         foreach (
             int zone in tables
-                .Scene.m_RewardInstanceList.Where(row => drops.Contains(row.fixRewards) || row.Payment(row.rewardSum).Exists(IsItem))
+                .Scene.m_RewardInstanceList.Where(row =>
+                    drops.Contains(row.fixRewards) || row.Payment(row.rewardSum).Exists(IsItem)
+                )
                 .Select(row => row.sysType)
                 .Distinct()
         )
@@ -53,7 +55,9 @@ public sealed class ItemSources : ITableHook
             .Items.m_dropList.Where(drop => drop.m_dropInfoList.Exists(entry => entry.m_itemId == item.m_id))
             .Select(drop => drop.m_dropId)
             .ToHashSet();
-        var stages = tables.Scene.m_NpcList.Where(npc => npc.m_areaId != 0 && !npc.IsDungeonFoe() && drops.Contains(npc.m_dropListId));
+        var stages = tables.Scene.m_NpcList.Where(npc =>
+            npc.m_areaId != 0 && !npc.IsDungeonFoe() && drops.Contains(npc.m_dropListId)
+        );
         var chests = tables.Items.m_itemList.FindAll(chest =>
             chest.Kind == ItemType.E_DYNAMIC_CHEST && drops.Contains(chest.m_packageReference)
         );

@@ -3,8 +3,7 @@ namespace Fernreach.Dev.Gallery.Modes.Tower;
 public static class TowerGallery
 {
     [Shown]
-    public static void Window(Game game) =>
-        game.WithBots().OpenMode("Champion Tower").Click("Sweep").Click("Confirm");
+    public static void Window(Game game) => game.WithBots().OpenMode("Champion Tower").Click("Sweep").Click("Confirm");
 
     [Shown(Seconds = 4)]
     public static void Terraces(Game game) => game.WithBots().OpenMode("Champion Tower").WalkTheTower();

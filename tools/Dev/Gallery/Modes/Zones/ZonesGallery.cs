@@ -13,7 +13,8 @@ public static class ZonesGallery
     }
 
     [Shown]
-    public static void Progress(Game game) => game.OpenMode("Practice Grounds").Click("Normal").Click("Challenge").InBattle().UseMove();
+    public static void Progress(Game game) =>
+        game.OpenMode("Practice Grounds").Click("Normal").Click("Challenge").InBattle().UseMove();
 
     [Shown(Seconds = 4)]
     public static void Result(Game game) =>
