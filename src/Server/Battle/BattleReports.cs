@@ -36,6 +36,18 @@ public sealed class BattleReports : Feature<BattleState>
         State.Open = battle;
     }
 
+    /// <summary>Pays for wild creatures that the whole team beats without a battle.</summary>
+    public PassLevelSC WinOutright(List<Enemy> enemies)
+    {
+        var (battle, result) = (new OpenBattle { Enemies = enemies }, new PassLevelSC());
+        Begin(battle, enemies.Select(enemy => enemy.dropId));
+        State.Open = null;
+        PayOut(battle, new(), result);
+        (result.gainExpCount, result.gainExpLimit) = (State.ExpToday, DailyExpLimit);
+        Get<Roster>().Flush();
+        return result;
+    }
+
     private static bool IsAccountExp(ItemMsg stack) => stack.itemId == (int)ItemId.E_PLAYER_EXP;
 
     [Listens]

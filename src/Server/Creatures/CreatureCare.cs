@@ -10,6 +10,18 @@ public sealed class CreatureCare : Feature
     private Roster Roster => Get<Roster>();
     private Inventory Inventory => Get<Inventory>();
 
+    /// <summary>A name as a creature may bear it; refuses any other.</summary>
+    public static string CheckedName(string? typed)
+    {
+        var name = (typed ?? "").Trim();
+        Require(name.Length is > 0 and <= LongestName, "That name is too short or too long.");
+        Require(
+            !name.Any(letter => char.IsControl(letter) || letter is '[' or ']'),
+            "A name cannot contain those characters."
+        );
+        return name;
+    }
+
     [Handles(ProtocolId.E_ELF_CENTER_1421)]
     private void ToggleLocks(CardLockCS request)
     {
@@ -20,12 +32,7 @@ public sealed class CreatureCare : Feature
     [Handles(ProtocolId.E_CHARACTER_RENAME_1424)]
     private CardChangeNameSC Rename(CardChangeNameCS request)
     {
-        var (card, name) = (Roster.Edit(request.cardId), (request.newName ?? "").Trim());
-        Require(name.Length is > 0 and <= LongestName, "That name is too short or too long.");
-        Require(
-            !name.Any(letter => char.IsControl(letter) || letter is '[' or ']'),
-            "A name cannot contain those characters."
-        );
+        var (card, name) = (Roster.Edit(request.cardId), CheckedName(request.newName));
         if (card.name != "" && card.name != name)
             Inventory.Charge(ItemId.E_CRYSTAL, RenameCrystals);
         card.name = name;

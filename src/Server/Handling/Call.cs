@@ -117,6 +117,8 @@ public sealed class Call
     public void HoldReply(TimeSpan limit, string excuse) => (Hold, HasReplied) = ((limit, excuse), true);
 
     /// <summary>Forgets the pushes that wait for a player, who no longer counts as online.</summary>
+    internal bool IsInOutbox(int playerId, ProtocolId id) => _dispatcher.Outboxes.Of(playerId).Holds(id);
+
     internal void CloseOutbox(int playerId) => _dispatcher.Outboxes.Close(playerId);
 
     internal Handler Get(Type type)

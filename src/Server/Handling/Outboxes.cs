@@ -26,6 +26,7 @@ internal sealed class Outbox
     private const int Capacity = 1000;
 
     private readonly List<ReplyFrame> _frames = [];
+    private List<ProtocolId> _lastTaken = [];
     private (ProtocolId Id, TaskCompletionSource Arrived)? _awaited;
 
     public string BaseUrl { get; set; } = "";
@@ -45,6 +46,9 @@ internal sealed class Outbox
             arrived.TrySetResult();
     }
 
+    /// <summary>Whether such a push waits, or rides on the reply that is being made.</summary>
+    public bool Holds(ProtocolId id) => _frames.Exists(frame => frame.Id == id) || _lastTaken.Contains(id);
+
     public Task Arrival(ProtocolId id)
     {
         _awaited = (id, new(TaskCreationOptions.RunContinuationsAsynchronously));
@@ -55,6 +59,7 @@ internal sealed class Outbox
     {
         List<ReplyFrame> taken = [.. _frames];
         _frames.Clear();
+        _lastTaken = taken.ConvertAll(frame => frame.Id);
         return taken;
     }
 }

@@ -31,6 +31,9 @@ public sealed partial class Player
             (_call.Sender == this ? _call.Frames : Pushes).Add(ReplyFrame.Of(id, message));
     }
 
+    /// <summary>Whether the player had not yet been sent a push when they made the request.</summary>
+    public bool Awaits(ProtocolId id) => _call.IsInOutbox(Id, id);
+
     /// <summary>As <see cref="Push"/>, for a message that the client awaits and that has come to nothing.</summary>
     public void PushError(ProtocolId id, string text) =>
         (_call.Sender == this ? _call.Frames : Pushes).Add(ReplyFrame.Error(id, text));

@@ -17,6 +17,9 @@ public static class ChatRules
         SharedCreature = 2,
         SharedHatch = 5;
 
+    /// <summary>The item type of a request to share an entry of hatching with others.</summary>
+    public const int HatchRequest = 3;
+
     /// <summary>All-server lines: how many a day are free, and the crystals that each further one costs.</summary>
     public const int FreeLines = 5,
         LinePrice = 10;

@@ -6,13 +6,16 @@ namespace Fernreach.Content.Texts;
 public sealed class TextStep : IContentStep
 {
     private const string Folder = "content/text";
+    private const string BreedingSource = "src/Tables/Creatures/BreedingIds.cs";
     private const string DataFolder = "/Xml/RC2/";
 
-    public IEnumerable<string> Inputs => [Folder];
+    public IEnumerable<string> Inputs => [Folder, BreedingSource];
 
     public void Build(ContentBuild build)
     {
         var texts = new SortedDictionary<string, (string Text, string Place)>(StringComparer.Ordinal);
+        foreach (var (key, text) in BreedingIds.Texts)
+            texts[key] = (text, BreedingSource);
         foreach (var file in build.Files(Folder, "*.txt"))
         foreach (var (index, line) in file.ReadLines().Index())
         {

@@ -143,7 +143,7 @@ public partial class JxBattleManager : Component
 
     protected override void OnDestroy() => m_self = null;
 
-    private static bool CheckTeam(bool closesScene = false)
+    public static bool CheckTeam(bool closesScene = false)
     {
         if (JxTeamsData.IsPveFormationUsable())
             return true;

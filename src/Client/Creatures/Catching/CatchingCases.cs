@@ -17,6 +17,10 @@ internal static class CatchingCases
                 when msg.Accept(out IncenseInfoSC incense) && JxCityMainUICtrl.GetInstance() == null:
                 JxInsData.GetInstance().InsInfo = incense;
                 break;
+            // The popup that asked has closed by the time of a refusal.
+            case ProtocolId.E_REFRESHGRASSCARD_2019:
+                msg.Accept();
+                break;
             case ProtocolId.E_GrassCardInfo_2018 when msg.Accept(out GrassCardInfoSC cards):
                 app.StartRoutine(DelayUpdateGrassPet(cards));
                 break;

@@ -1,9 +1,71 @@
 namespace Fernreach.Client.Creatures.Catching;
 
-/// <summary>Asks before the creatures of a grass patch are refreshed.</summary>
-public partial class JxInsceneWin_Refresh : WindowPopupBase
+/// <summary>Asks before the creatures of a grass patch are driven out. A refusal is shown by <see cref="CatchingCases"/>.</summary>
+public sealed class JxInsceneWin_Refresh : ListeningPopup
 {
+    /// <summary>The preference that says not to ask again. It lasts until the next login.</summary>
     public const string BRIGHT_KEY = "JxInsceneWin_Refresh";
 
-    public override void SetData(WindowPopupModeBase data) => Pending.Feature();
+    [Bound]
+
+    private SceneObject m_Grid = null!;
+
+    [Bound]
+
+    private Toggle m_dontRemind = null!;
+
+    [Bound]
+
+    private Label m_itemName = null!;
+
+    private int m_GrassId;
+    private bool _hasEnough;
+
+    public static bool IsHaveCardBest(int grassId) => GroupCatch.InPatch(grassId).Exists(enemy => GroupCatch.RarityOf(enemy) > (int)PetRare.EPIC);
+
+    public override void SetData(WindowPopupModeBase data)
+    {
+        m_GrassId = ((WP_BrightRefreshData)data).v_GrassId;
+        UpdateInterface();
+    }
+
+    protected override void NetworkProc(RspMsgCntx msg)
+    {
+        if (msg.msgType == ProtocolId.E_BUY_TIRED_INFO_9104 && msg.Accept())
+            CallLater(UpdateInterface, 0.05f);
+    }
+
+    private void UpdateInterface()
+    {
+        m_Grid.DestroyChildren();
+        if (JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.GrassRefreshCost) is not { } cost)
+        {
+            Log.Error("为什么没有相应的类型配置数据呢51？");
+            return;
+        }
+        var owned = JxItemDataMgr.SharedInstance.StackOrEmpty(cost.Id);
+        _hasEnough = owned.itemCount >= cost.Number;
+        m_itemName.Text = JxItemDataMgr.SharedInstance.GetItemName(cost.Id);
+        JxUIItemBaseSlot.F_Create(owned, null, m_Grid, Vector3.One, true)
+            .SetAmountLabelText($"{(_hasEnough ? "[00FF00]" : "[FF0000]")}{cost.Number}/{owned.itemCount}[-]");
+    }
+
+    private void OnClickConfirm()
+    {
+        if (!_hasEnough)
+        {
+            JxPopupWindow.ShowText("BRIGHT_TIPS_2");
+            return;
+        }
+        if (m_dontRemind.Value)
+            Preferences.SetString(BRIGHT_KEY, "test");
+        var request = new RefreshGrassCardCS { grassId = m_GrassId };
+        if (IsHaveCardBest(m_GrassId))
+            JxQueryWindow.Ask(Localization.Get("BRIGHT_TIPS_4"), Send);
+        else
+            Send();
+        F_Close();
+
+        void Send() => HttpMgr.HttpCmdRequest(ProtocolId.E_REFRESHGRASSCARD_2019, request);
+    }
 }

@@ -1,7 +1,195 @@
 namespace Fernreach.Client.Creatures.Catching;
 
-/// <summary>The window of the incense lure.</summary>
-public class JxInscenseWin : JxUIWindow
+/// <summary>The incense lure: the creatures that it has drawn, and those that live nearby.</summary>
+public partial class JxInscenseWin : JxUIWindow
 {
-    public static void Create() => Pending.Feature();
+    private const string Template = "JxIncenseNew";
+    private const int FindTicket = (int)ItemId.E_SUPPLICATION;
+    private const int CatchTicket = 101700002;
+
+    private static JxInscenseWin? m_Instance;
+
+    [Bound]
+
+    protected SlotRow m_row = null!;
+
+    [Bound]
+
+    protected SceneObject m_NullTipObj = null!, m_HaveTipObj = null!, m_NullMeetPetTip = null!;
+
+    protected UIOneCatchInfoPanel m_CostBallInfoPanel = null!;
+    protected AdventurerShopSC? m_AdventurerShop;
+
+    [Bound]
+
+    private SceneObject m_MeetPetItem = null!, m_allSelectTick = null!, m_infoGroup = null!;
+
+    [Bound]
+
+    private Grid m_MeetPetGrid = null!;
+
+    [Bound]
+
+    private ScrollView m_ScrollViewD = null!;
+
+    [Bound]
+
+    private Sprite m_SprCatchConsume = null!, m_SprOneCatch = null!, m_WeatherSpr = null!;
+
+    [Bound]
+
+    private Label m_LbOneMeetCatch = null!, m_LbOneCatch = null!, m_LbOneKill = null!, m_Time = null!;
+
+    private readonly List<JxInsPetItem> m_selectPetList = [];
+    private IncenseInfoSC? m_curInfo;
+
+    /// <summary>The latest news that arrived while the window was hidden.</summary>
+    private IncenseInfoSC? m_IncenseInfoSC;
+    private DisappearSC? m_appeardata;
+
+    private static float NearestBand => JxPersonalityDataMgr.SharedInstance.Data.m_appearDisInfoList[0].m_mostNearDistance;
+
+    public static JxInscenseWin? GetInstance() => m_Instance.OrNull();
+
+    public static void Create()
+    {
+        if (JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(MonthCardPerk.QuickCatch))
+            JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_INSCENSE_WIN, Template);
+        else
+            JxMonthCardWindow.OfferFor(MonthCardPerk.QuickCatch, Localization.Get("MONTH_CARD_FUNC_4"));
+    }
+
+    public void InsPetInit(IncenseInfoSC info)
+    {
+        m_curInfo = info;
+        if (info.enemies.Count > 0)
+        {
+            ClearSelectedPetList();
+            if (info.optition is 0 or 1)
+                m_row.Build(info.enemies, canClick: true);
+            else
+            {
+                m_row.Mark(info.enemies);
+                m_row.Then(TellIfNoneIsLeft);
+            }
+        }
+        ShowPrice(m_SprCatchConsume, m_LbOneMeetCatch, FindTicket, info.volume, info.findCostCrystal);
+        InitCost(new());
+        bool hasSlots = info.enemies.Count + m_row.Slots.Count > 0;
+        m_NullTipObj.SetActive(!hasSlots);
+        m_HaveTipObj.SetActive(hasSlots);
+        ShowOrbsOfSelection();
+        ReNewCanMeetPetList(info.pets);
+    }
+
+    public void ReNewCanMeetPetList(List<IncensePet> pets)
+    {
+        foreach (int enemyId in m_appeardata?.petIds ?? [])
+            if (pets.Find(pet => pet.enemyId == enemyId) is { } gone)
+                pets.Remove(gone);
+        pets.RemoveAll(pet => pet.distance > NearestBand);
+        m_MeetPetGrid.Object.DestroyChildren();
+        foreach (var (index, pet) in WildCreature.NearestFirst(pets).Index())
+            m_MeetPetGrid.AddRow(m_MeetPetItem, $"insItem{index}").Require<JxInsMeetItem>().Init(pet, isMainUIIcon: false);
+        m_MeetPetGrid.Arrange();
+        m_ScrollViewD.ResetPosition();
+        m_NullMeetPetTip.SetActive(pets.Count == 0);
+    }
+
+    public void ReMovePet(DisappearSC disappear)
+    {
+        m_appeardata = disappear;
+        ReNewCanMeetPetList(m_curInfo?.pets ?? []);
+    }
+
+    public void InitCost(IncenseGetOneClickCostSC cost)
+    {
+        m_LbOneKill.Text = $"{cost.killAllCostCrystal}";
+        ShowPrice(m_SprOneCatch, m_LbOneCatch, CatchTicket, m_curInfo?.catchVolumn ?? 0, cost.catchAllCostCrystal);
+    }
+
+    public void ShowWeather()
+    {
+        m_Time.Key = JxLocalWeatherAppearWeight.IsDay(UIWeatherMgr.GetCurrentHour()) ? "Catch_TimeTips_7" : "Catch_TimeTips_8";
+        m_WeatherSpr.SpriteName = $"weather_{UIWeatherMgr.GetCurrentWeather()}";
+    }
+
+    protected override void OnCreate()
+    {
+        m_Instance = this;
+        m_CostBallInfoPanel = new(m_infoGroup);
+        this.WhileAlive.AddReplies(NetworkProc).Add(JxMacro.PetBall_UpdateItem, UpdateCatchBallItem);
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RISKER_SHOP_MSG_1121, 0);
+    }
+
+    protected override void OnStart() => StartRoutine(CheckSendIncenseInfo);
+
+    protected override void OnEnable()
+    {
+        if (m_IncenseInfoSC is { } waiting)
+            InsPetInit(waiting);
+        m_IncenseInfoSC = null;
+        ShowWeather();
+        Messenger.Broadcast(JxMacro.CAST_SHOW_TIRED, true);
+    }
+
+    protected override void OnDisable() => Messenger.Broadcast(JxMacro.CAST_SHOW_TIRED, false);
+
+    protected virtual void UpdateCatchBallItem() => m_CostBallInfoPanel.F_UpdateItemNum();
+
+    /// <summary>The shop's goods have arrived.</summary>
+    protected virtual void F_UpdateInterface() => ShowOrbsOfSelection();
+
+    protected virtual void NetworkProc(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_RISKER_SHOP_MSG_1121 when msg.Accept(out AdventurerShopSC shop):
+                m_AdventurerShop = shop;
+                F_UpdateInterface();
+                break;
+            case ProtocolId.E_INSCENSE_INFO_1461 when msg.Accept(out IncenseInfoSC info):
+                if (IsActiveAndEnabled)
+                    InsPetInit(info);
+                else
+                    m_IncenseInfoSC = info;
+                break;
+            case ProtocolId.E_INSCENSE_USEITEM_1462 when msg.Accept():
+                ClearSelectedPetList();
+                CallLater(ChangeNum, 0.2f);
+                break;
+            case ProtocolId.E_INSCENSE_ONEKILL_1463 when msg.Accept(out IncenseKillAllSC defeated):
+                BattleResultWindow.Create(defeated.sc ?? new());
+                break;
+            case ProtocolId.E_INSCENSE_DIS_APPEAR_1468 when msg.Accept(out DisappearSC gone):
+                ReMovePet(gone);
+                break;
+            case ProtocolId.E_INSCENSE_COST_14611 when msg.Accept(out IncenseGetOneClickCostSC cost):
+                InitCost(cost);
+                break;
+            case ProtocolId.E_INSCENSE_ONECATCH_1464 or ProtocolId.E_BUY_TIRED_INFO_9104:
+                msg.Accept();
+                break;
+        }
+    }
+
+    private static void ChangeNum() => JxInsItem.CurInsItem.OrNull()?.SetNum();
+
+    /// <summary>While the player holds tickets, one of them pays instead of the crystals.</summary>
+    private static void ShowPrice(Sprite icon, Label label, int ticket, int held, int crystals) =>
+        (icon.SpriteName, label.Text) = held > 0 ? ($"{ticket}", Localization.Format("LURE_TICKETS", held)) : ("crystal", $"{crystals}");
+
+    private static IEnumerator CheckSendIncenseInfo()
+    {
+        while (JxMainPlayerController.SharedInstance == null)
+            yield return null;
+        GroupCatch.AskAboutSurroundings(JxMainPlayerController.SharedInstance);
+    }
+
+    private void TellIfNoneIsLeft()
+    {
+        int defeated = m_row.Slots.Count(slot => slot.MEnemy.state == (int)WildState.Defeated);
+        if (!HasFreeSlot && defeated < m_row.Slots.Count)
+            JxPopupWindow.ShowText(defeated > 0 ? "INSCENSE_ALL_OPTION" : "INSCENSE_ALL_BECATCH");
+    }
 }

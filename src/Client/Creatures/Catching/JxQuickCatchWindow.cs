@@ -1,7 +1,87 @@
 namespace Fernreach.Client.Creatures.Catching;
 
 /// <summary>Catches the creatures of a bright patch at once.</summary>
-public class JxQuickCatchWindow : Component
+public sealed class JxQuickCatchWindow : Component
 {
-    public static void Create(int grassId) => Pending.Feature();
+    private const float CaughtSeconds = 1;
+
+    [Bound]
+
+    private SlotRow m_row = null!;
+
+    [Bound]
+
+    private SceneObject m_infoGroup = null!, m_empty = null!;
+
+    [Bound]
+
+    private Label CostLabel = null!;
+
+    private UIOneCatchInfoPanel _orbs = null!;
+    private AdventurerShopSC? mAdventurerShop;
+    private int mGrassId;
+    private List<Enemy> m_Mode = [];
+    private List<Enemy> m_CatchMode = [];
+
+    public static void Create(int grassId) => ResourceMgr.CreateUiPrefab<JxQuickCatchWindow>("QuickCatch_UI_Root").Show(grassId);
+
+    public static void RequestInfo()
+    {
+        if (JxMainPlayerController.SharedInstance is { } player)
+            GroupCatch.AskAboutSurroundings(player);
+    }
+
+    public void Show(int grassId) => mGrassId = grassId;
+
+    protected override void OnCreate()
+    {
+        _orbs = new(m_infoGroup);
+        this.WhileAlive.AddReplies(NetworkProc).Add(JxMacro.PetBall_UpdateItem, _orbs.F_UpdateItemNum);
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RISKER_SHOP_MSG_1121, 0);
+    }
+
+    protected override void OnStart() => RequestInfo();
+
+    private void Init(GrassCardInfoSC? news)
+    {
+        m_Mode = GroupCatch.InPatch(mGrassId, news);
+        m_row.Build(m_Mode, canClick: false);
+        m_empty.SetActive(m_Mode.Count == 0);
+        _orbs.F_SetMode(GroupCatch.NeedingOrbsInPatch(m_Mode), mAdventurerShop);
+        CostLabel.Text = $"{GroupCatch.GoldFor(m_Mode)}";
+    }
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_RISKER_SHOP_MSG_1121 when msg.Accept(out AdventurerShopSC shop):
+                mAdventurerShop = shop;
+                Init(null);
+                break;
+            case ProtocolId.E_GrassCardInfo_2018 when msg.Accept(out GrassCardInfoSC news):
+                m_row.Then(() => Init(news));
+                break;
+            case ProtocolId.E_CATCHGRASSCARD_2020 when msg.Accept():
+                m_row.Mark(m_CatchMode);
+                m_row.Then(RequestInfo, CaughtSeconds);
+                break;
+            case ProtocolId.E_INSCENSE_ONECATCH_1464:
+                msg.Accept();
+                break;
+        }
+    }
+
+    private void OnClickQuickCatch()
+    {
+        if (JxPlayer.sharedInstance.GetGold() < GroupCatch.GoldFor(m_Mode))
+        {
+            JxPopupWindow.ShowText("GOLD_NOT_ENOUGH");
+            return;
+        }
+        m_CatchMode = GroupCatch.AsCaught(m_Mode);
+        HttpMgr.HttpCmdRequest(ProtocolId.E_CATCHGRASSCARD_2020, new CatchGrassCardCS { grassId = mGrassId });
+    }
+
+    private void OnCloseWindow() => Object.Destroy();
 }

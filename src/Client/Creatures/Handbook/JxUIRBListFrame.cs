@@ -177,7 +177,7 @@ public sealed class JxUIRBListFrame
                 species.m_isFlash > 0
             );
             m_iconSprite.SpriteName = species.m_modelName;
-            m_rbBallIcon.SpriteName = JxRBHandBookPanel.m_PetFind.Contains(species.m_id) ? "G_RBBall1" : "G_RBBall2";
+            m_rbBallIcon.SpriteName = JxRbHandBookPanel.m_PetFind.Contains(species.m_id) ? "G_RBBall1" : "G_RBBall2";
             m_depthBg.SpriteName = $"quality_bg_{JxCharacterDataMgr.FrameGradeOf(species.m_rare)}";
         }
 

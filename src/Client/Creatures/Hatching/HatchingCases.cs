@@ -3,23 +3,26 @@ namespace Fernreach.Client.Creatures.Hatching;
 /// <summary>The messages about hatching, heard whichever window is open.</summary>
 internal static class HatchingCases
 {
+    /// <summary>The server tells only of changes, and windows come and go between them.</summary>
+    public static HatchRedPointSC News { get; private set; } = new();
+
     [CasesOf<JxAppManager>]
     private static void Store(RspMsgCntx msg)
     {
         switch (msg.msgType)
         {
-            case ProtocolId.E_PET_HATCH_SHOW_1484
-                when msg.Accept(out OpenHatchShowSC shown) && shown.hatch is { } hatch:
-                JxPetHatchRightContent.ShowCheckPet(
-                    new PetHatchInfo
-                    {
-                        m_Id = hatch.hatchId,
-                        m_HatachState = hatch.state,
-                        m_Time = hatch.time,
-                        matchPet = hatch.fAttr,
-                        applicationPet = hatch.mAttr,
-                    }
-                );
+            case ProtocolId.E_PET_HATCH_SHOW_1484 when msg.Accept(out OpenHatchShowSC shown) && shown.hatch is { } hatch:
+                JxPetHatchRightContent.ShowCheckPet(PetHatchInfo.Of(hatch));
+                break;
+            case ProtocolId.E_PET_HATCH_REDDOT_1481 when msg.Accept(out HatchRedPointSC news):
+                News = news;
+                break;
+            // The popup that sent it has closed, and one that was opened from the chat has no page under it.
+            case ProtocolId.E_PET_HATCH_CREATE_1471:
+                msg.Accept();
+                break;
+            case ProtocolId.E_PET_HATCH_APPLICATION_1472 when msg.Accept():
+                JxPopupWindow.ShowText("NEST_APPLIED");
                 break;
         }
     }

@@ -73,7 +73,7 @@ public class JxUIGetFromFrame(SceneObject trans)
         };
         if (way is not var (key, open))
             return;
-        var entry = m_FB.CopyUnder(m_Grid.Object);
+        var entry = m_FB.ShowCopy(m_Grid.Object);
         entry.Child<Label>("Label").Key = key;
         entry.Child<Picture>("Bg").Texture = JxFileUtils.CreateTextureFromFile(key, false);
         entry.OnClick(open);

@@ -140,7 +140,7 @@ public sealed partial class JxCityMainUICtrl
             JxMainPlayerController.SharedInstance?.SeekNpc(npcOf(area), false);
     }
 
-    private static void OpenBreeding()
+    public static void OpenBreeding()
     {
         int taskId = JxUtils.ParseInt(Localization.Get("HATCH_OPEN_TASK_ID"));
         if (
@@ -169,6 +169,7 @@ public sealed partial class JxCityMainUICtrl
         m_friendBtn.OnClick(OpenFriends);
         m_rankbutton.OnClick(OpenRanking);
         m_hatchButton.OnClick(OpenBreeding);
+        m_PetHatchButton.OnClick(JxResearch.Open<JxPetHatchPanel>);
         m_chattingBtn.OnClick(() => JxChatPanel.Create());
         m_MailboxBtn.OnClick(() => WindowPopupBase.F_Create<JxMailboxWindow>(new WP_MailBoxData()));
         m_pointBtn.OnClick(() => JxLearningMachineNew.Create(GuideType.None));

@@ -149,6 +149,8 @@ public sealed partial class JxCityMainUICtrl : Component
             HttpMgr.HttpCmdRequest(ProtocolId.E_RECHARGE_ARENAS_MSG_1601);
         m_TightBtnControl.RedPointRemind();
         ReattachRedPoints();
+        if (HatchingCases.News is { isSuccess: true } or { redPoint: true })
+            OnHatchNews(HatchingCases.News);
         SetResp(Refresh.Mail);
         JxUISystem.Instance.m_PointTran[0] = m_MailboxBtn.Child(RedAnchor);
         HttpMgr.HttpCmdRequest(ProtocolId.E_MONTH_CARDGIFT_INFO_7135);

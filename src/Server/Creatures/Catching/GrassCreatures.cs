@@ -44,6 +44,27 @@ public sealed class GrassCreatures : Feature<GrassCreaturesState>
         return card;
     }
 
+    /// <summary>Takes all out of a patch, unless they have changed since the player was last shown them.</summary>
+    public List<GrassCard> TakeAll(int grassId)
+    {
+        Require(
+            Now < State.Until && State.Areas.ContainsKey(AreaId) && !Player.Awaits(ProtocolId.E_GrassCardInfo_2018),
+            "Other creatures have just come out. Have another look."
+        );
+        var taken = Here.FindAll(card => card.grassId == grassId);
+        Here.RemoveAll(taken.Contains);
+        Send();
+        return taken;
+    }
+
+    /// <summary>Has others come out in one patch.</summary>
+    public void Renew(int grassId)
+    {
+        Here.RemoveAll(card => card.grassId == grassId);
+        Here.AddRange(Populate().Where(card => card.grassId == grassId));
+        Send();
+    }
+
     [Listens]
     private void Show(SceneSent _) => Send();
 

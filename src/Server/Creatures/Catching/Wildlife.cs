@@ -14,31 +14,48 @@ public sealed class Wildlife : Feature
                     weatherId != Skies.Clear && weatherId == profile.m_weatherType ? profile.m_weatherWeightAddition : 0
                 );
 
-    /// <returns>An enemy id; null when nothing is about at this time.</returns>
-    public int? Draw(JxLocalRbGrassInfo patch)
+    /// <summary>A patch of the player's area; refuses any other.</summary>
+    public JxLocalRbGrassInfo PatchHere(int grassId)
+    {
+        var patch = Tables.Scene.m_GrassInfoList.Find(row => row.m_grassId == grassId);
+        Require(patch != null && patch.m_belongCheckPoint == Get<Whereabouts>().AreaId, "There is no such grass here.");
+        Require(Get<BranchMaps>().Admits(patch.m_belongCheckPoint), "Your pass for this place has run out.");
+        return patch;
+    }
+
+    public JxLocalWeatherAppearWeight? ProfileOf(JxLocalAppearPet wild) =>
+        Tables.Scene.m_WeatherAppearWeight.Find(row => row.m_appearWeightId == wild.m_appearWeight);
+
+    /// <summary>Those who are about at this time, with their weights.</summary>
+    public List<(JxLocalAppearPet Wild, int Weight)> Odds(JxLocalRbGrassInfo patch)
     {
         var (skies, areaId) = (Get<Skies>(), patch.m_belongCheckPoint);
         var groupId = Get<BranchMaps>().GroupAt(areaId);
-        var odds = (
-            from wild in Tables.Scene.m_AppearPetList
+        return
+        [
+            .. from wild in Tables.Scene.m_AppearPetList
             where wild.m_grassId.Contains(patch.m_grassId) && (wild.m_groupingId == 0 || wild.m_groupingId == groupId)
-            let profile = Tables.Scene.m_WeatherAppearWeight.Find(row => row.m_appearWeightId == wild.m_appearWeight)
-            select (EnemyId: wild.m_id, Weight: Math.Max(WeightOf(profile, skies.Hour, skies.WeatherAt(areaId)), 0))
-        ).ToList();
+            let weight = WeightOf(ProfileOf(wild), skies.Hour, skies.WeatherAt(areaId))
+            where weight > 0
+            select (wild, weight),
+        ];
+    }
 
+    /// <returns>An enemy id; null when nothing is about at this time.</returns>
+    public int? Draw(JxLocalRbGrassInfo patch)
+    {
+        var odds = Odds(patch);
         var lot = Random.Next(odds.Sum(entry => entry.Weight));
-        foreach (var (enemyId, weight) in odds)
+        foreach (var (wild, weight) in odds)
             if ((lot -= weight) < 0)
-                return enemyId;
+                return wild.m_id;
         return null;
     }
 
     [Handles(ProtocolId.E_APPEAR_PET_2007)]
     private EnemyAppearedSC Meet(EnemyAppearedCS request)
     {
-        var patch = Tables.Scene.m_GrassInfoList.Find(row => row.m_grassId == request.grassId);
-        Require(patch != null && patch.m_belongCheckPoint == Get<Whereabouts>().AreaId, "There is no such grass here.");
-        Require(Get<BranchMaps>().Admits(patch.m_belongCheckPoint), "Your pass for this place has run out.");
+        var patch = PatchHere(request.grassId);
         Require(Get<Formations>().Members().Exists(card => card.hp > 0), "None of your creatures can fight.");
         var enemyId =
             request.grassCardId != 0

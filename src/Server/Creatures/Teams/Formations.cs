@@ -102,9 +102,12 @@ public sealed class Formations : Feature<FormationsState>
     }
 
     [Handles(ProtocolId.E_DOWN_FORMATION_1503)]
-    private void LeaveAll(EasyShuttleOfExitFormationCS request)
+    private void LeaveAll(EasyShuttleOfExitFormationCS request) => Withdraw(Roster.Owned(request.petId).id);
+
+    /// <summary>Takes a creature off all its teams, or refuses the request.</summary>
+    public void Withdraw(long id)
     {
-        var (id, stored) = (Roster.Owned(request.petId).id, StoredCount);
+        var stored = StoredCount;
         foreach (var (type, team) in State.Teams.Where(team => team.Value.Contains(id)).ToList())
             Set((TeamType)type, team.FindAll(member => member != id));
         RequireRoom(stored);

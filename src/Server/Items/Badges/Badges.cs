@@ -39,7 +39,7 @@ public sealed class Badges : Feature<BadgeState>
         int done = (BadgeGoal)condition.m_unLockType switch
         {
             BadgeGoal.Level => Get<Profile>().State.Level,
-            BadgeGoal.Species => Get<Profile>().State.SpeciesOwned.Count,
+            BadgeGoal.Species => Get<Profile>().SpeciesFound,
             BadgeGoal.Catches => State.Catches,
             BadgeGoal.Wins => State.Wins,
             BadgeGoal.Mounts => Get<Stable>().State.Mounts.Count,

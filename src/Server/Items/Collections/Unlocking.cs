@@ -28,7 +28,7 @@ public sealed class Unlocking : Feature
             UnlockKind.Items => terms.Costs.All(cost => Get<Inventory>().Count(cost.itemId) >= cost.itemCount),
             UnlockKind.Task => Get<TaskLog>().State.Finished.Contains(terms.Asked),
             UnlockKind.Area => Get<Whereabouts>().State.Visited.Contains(terms.Asked),
-            UnlockKind.Handbook => Get<Profile>().State.SpeciesOwned.Count >= terms.Asked,
+            UnlockKind.Handbook => Get<Profile>().SpeciesFound >= terms.Asked,
             UnlockKind.PvpWins => Get<Profile>().State.PvpWins >= terms.Asked,
             _ => false,
         };

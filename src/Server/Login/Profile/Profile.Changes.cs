@@ -3,6 +3,9 @@ namespace Fernreach.Server.Login.Profile;
 // What the settings dialogs ask of a profile.
 public sealed partial class Profile
 {
+    /// <summary>How many of the handbook's species the player has had. Morsels and shining forms are not among them.</summary>
+    public int SpeciesFound => State.SpeciesOwned.Count(id => Tables.Species(id)?.m_isInPetindex == 1);
+
     public const int PortraitCount = 46;
 
     private const int FrameCount = 4;
@@ -45,7 +48,7 @@ public sealed partial class Profile
 
     [Handles(ProtocolId.E_PLAYERINFO_251009)]
     private PersonalInfoSC DescribeRecord() =>
-        new() { petBookCount = State.SpeciesOwned.Count, pvpWinCount = State.PvpWins };
+        new() { petBookCount = SpeciesFound, pvpWinCount = State.PvpWins };
 
     [Listens]
     private void CountSpecies(CreatureObtained obtained) => State.SpeciesOwned.Add(obtained.Card.cardId);

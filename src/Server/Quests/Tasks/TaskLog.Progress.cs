@@ -49,7 +49,7 @@ public sealed partial class TaskLog
         var standing = row.conditionType switch
         {
             PlayerLevel => Get<Profile>().State.Level,
-            SpeciesOwned => Get<Profile>().State.SpeciesOwned.Count,
+            SpeciesOwned => Get<Profile>().SpeciesFound,
             CreatureLevel => Get<Roster>().All.Max(card => (int?)card.level) ?? 0,
             EnterArea when Get<Whereabouts>().AreaId == row.conditionArgs => 1,
             // The story does not ask for a trainer twice when the player has run ahead of it.

@@ -67,7 +67,7 @@ public sealed class PublicProfile : Feature<PublicProfileState>
             iconUrl = info.iconUrl!,
             iconFrame = info.iconFrame,
             fightingCapacity = info.fightingCapacity,
-            petsGetCount = Own.SpeciesOwned.Count,
+            petsGetCount = Get<Profile>().SpeciesFound,
         };
         target.defCards.AddRange(Get<Formations>().Members());
         return target;

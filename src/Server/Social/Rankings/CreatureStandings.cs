@@ -38,6 +38,6 @@ public sealed class CreatureStandings : Feature
             highest?.level ?? 0,
             Tables.Species(highest?.cardId ?? 0)?.m_name ?? ""
         );
-        standings.Record(RankingPanelEnum.PetCollect, Get<Profile>().State.SpeciesOwned.Count);
+        standings.Record(RankingPanelEnum.PetCollect, Get<Profile>().SpeciesFound);
     }
 }

@@ -1,4 +1,4 @@
-namespace Fernreach.Client.Creatures.Centre;
+namespace Fernreach.Client.Creatures.Breeding;
 
 /// <summary>Knows when the egg incubator wants the player's attention.</summary>
 public class JxHatchRedPointMgr

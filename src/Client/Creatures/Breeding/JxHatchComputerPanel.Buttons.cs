@@ -1,0 +1,65 @@
+namespace Fernreach.Client.Creatures.Breeding;
+
+public sealed partial class JxHatchComputerPanel
+{
+    [Bound]
+    private JxHatchChooseSexPanel m_sexPanel = null!;
+
+    [Bound]
+
+    private JxHatchModifyNamePanel m_modifyPanel = null!;
+
+    /// <summary>Acts on the selected egg. The list that follows is read as the outcome.</summary>
+    public void Send(IncubatorActionCS action)
+    {
+        if (m_currEggInfo == null)
+            return;
+        (m_eggTypeHandle, action.eggId) = (action.type, m_currEggInfo.egg.id);
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_HATCH_EGG_HANDLE_252092, action);
+    }
+
+    private static void AddPackBtnListen() => JxFunctionUpperLimitWindow.Create(UpperLimitType.Hatch);
+
+    private void SelectSexBtnListen() => m_sexPanel.Show();
+
+    private void ModifyBtnListen() => m_modifyPanel.Show();
+
+    private void QuickHatchBtnListen()
+    {
+        if (m_currEggInfo?.IsTimeOut() != false)
+        {
+            JxPopupWindow.ShowText("CLICK_EGG");
+            return;
+        }
+        int price = JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.QuickHatchGoldPerMinute)?.Number ?? 0;
+        JxQueryWindow.ShowQueryWindow(
+            Localization.Get("QUICK_HATCH"),
+            Localization.Get("COST_QUICK_HATCH"),
+            null,
+            null,
+            () => Send(new() { type = ActionType.GET_HATCH }),
+            null,
+            isOneBtn: false,
+            isCost: true,
+            price * m_currEggInfo.GetRemainMin(),
+            JxQueryWindow.CostType.E_GOLD,
+            ""
+        );
+    }
+
+    private void OpenEggBtnListen()
+    {
+        if (m_currEggInfo?.IsTimeOut() == false)
+            JxPopupWindow.ShowText("NONE_TIME_OUT");
+        else
+            Send(new() { type = ActionType.OPEN_EGG });
+    }
+
+    private void CloseBtnListen()
+    {
+        JxHatchRedPointMgr.GetInstance().IsShowRedPoint = IsHaveFinishHatchEgg();
+        Messenger.Broadcast(JxMacro.E_HATCH_COMPUTER_RED_POINT);
+        JxCharacterWindow.CreateForComputer();
+        CloseThisWindow();
+    }
+}

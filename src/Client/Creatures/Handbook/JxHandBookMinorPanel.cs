@@ -1,0 +1,51 @@
+namespace Fernreach.Client.Creatures.Handbook;
+
+/// <summary>The species of one collection, and the condition of its next level. Its button only explains.</summary>
+public sealed class JxHandBookMinorPanel : Component
+{
+    [Bound]
+    private SceneObject m_handbookPetItem = null!, m_maxLvGroup = null!, m_unMaxLvGroup = null!;
+
+    [Bound]
+
+    private Grid m_leftGrid = null!;
+
+    [Bound]
+
+    private Slider m_progressBar = null!;
+
+    [Bound]
+
+    private Label m_collectLabel = null!, m_progressNums = null!, m_handbookLv = null!, m_upgradeCondition = null!;
+
+    private JxLocalHandBookBase m_curBaseInfo = new();
+
+    private bool IsHighest => m_curBaseInfo.m_handbookLv >= JxGlobalConst.E_HANDBOOKMAXLV;
+
+    public void ShowAreaDetail(int id)
+    {
+        var species = CollectionViews.Table.GetHandBookPetListId(id);
+        m_leftGrid.Object.DestroyChildren();
+        species.ForEach(petId => m_leftGrid.AddCopy<JxHandBookPetItem>(m_handbookPetItem).Init(petId, JxHandBookCollectPanel.Owns(petId)));
+        m_leftGrid.Arrange();
+        m_progressBar.Value = JxHandBookCollectPanel.ShareOwned(species);
+        m_progressNums.Text = JxHandBookCollectPanel.Percent(m_progressBar.Value);
+        m_collectLabel.Text = $"{species.Count(JxHandBookCollectPanel.Owns)}/{species.Count}";
+        UpdateHandBookDetail(id, 1);
+    }
+
+    public void UpdateHandBookDetail(int id, int lv)
+    {
+        m_curBaseInfo = CollectionViews.Table.GetHandBookUpgrade(id, lv) ?? new();
+        (m_handbookLv.Text, m_upgradeCondition.Text) = ($"Lv.{lv}", CollectionViews.Condition(m_curBaseInfo));
+        (m_maxLvGroup.IsActive, m_unMaxLvGroup.IsActive) = (IsHighest, !IsHighest);
+    }
+
+    private void OnClickUpgradeBtn()
+    {
+        if (IsHighest)
+            JxPopupWindow.ShowText("NG_MAXHANDBOOKDESC");
+        else if (m_progressBar.Value < m_curBaseInfo.m_needCollects)
+            JxPopupWindow.ShowText("NG_HandBookPanelDesc1");
+    }
+}

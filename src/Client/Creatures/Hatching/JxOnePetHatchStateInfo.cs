@@ -1,0 +1,45 @@
+namespace Fernreach.Client.Creatures.Hatching;
+
+/// <summary>One room of the page. When its time is up it asks the server what came of it, whether on show or not.</summary>
+public sealed class JxOnePetHatchStateInfo : Component
+{
+    private const float AskEvery = 5;
+
+    [Bound]
+
+    public SceneObject m_view = null!;
+
+    [Bound]
+
+    private SceneObject AddHatchButton = null!, m_pair = null!, m_egg = null!;
+
+    [Bound]
+
+    private JxUICharacterBaseSlot m_host = null!, m_partner = null!;
+
+    private PetHatchInfo m_Info = new();
+
+    public void Show(PetHatchInfo info)
+    {
+        m_Info = info;
+        bool isFree = info.m_HatachState == HatchState.UnLock;
+        (AddHatchButton.IsActive, m_pair.IsActive) = (isFree, !isFree);
+        m_egg.SetActive(info.m_HatachState == HatchState.Hatching);
+        m_host.ShowBare(info.matchPet.AsCard());
+        m_partner.ShowBare(info.applicationPet.AsCard());
+        if (!isFree)
+            CallRepeating(GetReward, info.m_Time + AskEvery, AskEvery);
+    }
+
+    private static void OnClickAddHatch() => HatchViews.OpenPublishing();
+
+    private void GetReward()
+    {
+        if (!IsActiveAndEnabled)
+            return;
+        if (m_Info.m_HatachState == HatchState.Hatching)
+            JxPetHatchPanel.Receive(m_Info);
+        else
+            JxPetHatchPanel.AskForOwnEntries();
+    }
+}

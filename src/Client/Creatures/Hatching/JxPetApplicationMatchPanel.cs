@@ -1,0 +1,73 @@
+namespace Fernreach.Client.Creatures.Hatching;
+
+/// <summary>The hatch home: all the player's rooms, and the applications to their entries.</summary>
+public sealed class JxPetApplicationMatchPanel : ListeningPopup
+{
+    [Bound]
+    private Grid m_roomGrid = null!, m_applicationGrid = null!;
+
+    [Bound]
+
+    private SceneObject m_noApplications = null!, m_redDot = null!;
+
+    // The three lists may arrive in any order.
+    private List<PetHatchInfo> m_Infos = [];
+    private List<int>? m_UnLockIds;
+    private List<HatchApply> _applications = [];
+
+    public override void SetData(WindowPopupModeBase data)
+    {
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_HATCH_APPLICATION_LIST_1473, new GetHatchApplyListCS());
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_HATCH_UNLOCK_IDS_1479, new GetHatchUnlockCS());
+        JxPetHatchPanel.AskForOwnEntries();
+    }
+
+    protected override void NetworkProc(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_PET_HATCH_APPLICATION_LIST_1473 when msg.Accept(out GetHatchApplyListSC list):
+                _applications = list.applyList;
+                SetDataApplicationList();
+                break;
+            case ProtocolId.E_PET_HATCH_UNLOCK_IDS_1479 when msg.Accept(out GetHatchUnlockSC rooms):
+                m_UnLockIds = rooms.unLockIds;
+                SetDataHatchHome();
+                break;
+            case ProtocolId.E_PET_HATCH_GET_HATCHINFO_1483 when msg.Accept(out GetMyHatchInfoSC own):
+                m_Infos = own.myHatchCards.ConvertAll(PetHatchInfo.Of);
+                SetDataHatchHome();
+                SetDataApplicationList();
+                break;
+            case ProtocolId.E_PET_HATCH_ACCEPT_APPLICATION_1474
+            or ProtocolId.E_PET_HATCH_CANCEL_1476
+            or ProtocolId.E_PET_HATCH_IMMEDIATE_1478
+            or ProtocolId.E_PET_HATCH_UNLOCK_1480:
+                msg.Accept();
+                break;
+        }
+    }
+
+    private void SetDataHatchHome()
+    {
+        if (m_UnLockIds == null)
+            return;
+        m_roomGrid.Object.DestroyChildren();
+        m_Infos.ForEach(entry => JxOnePetHatchMatchInfo.Create(m_roomGrid.Object, entry, null));
+        for (int free = m_Infos.Count; free < m_UnLockIds.Count; free++)
+            JxOnePetHatchMatchInfo.Create(m_roomGrid.Object, new() { m_HatachState = HatchState.UnLock }, null);
+        foreach (var room in JxItemDataMgr.SharedInstance.GetLocalHatchUnlockInfoList().Where(room => !m_UnLockIds.Contains(room.m_roomId)))
+            JxOnePetHatchMatchInfo.Create(m_roomGrid.Object, new(), room);
+        m_roomGrid.Arrange();
+    }
+
+    private void SetDataApplicationList()
+    {
+        m_applicationGrid.Object.DestroyChildren();
+        m_noApplications.SetActive(_applications.Count == 0);
+        m_redDot.SetActive(_applications.Count > 0);
+        foreach (var application in _applications)
+            JxOnePetMatchApplication.Create(m_applicationGrid.Object, application, m_Infos.Find(entry => entry.m_Id == application.hatchId));
+        m_applicationGrid.Arrange();
+    }
+}

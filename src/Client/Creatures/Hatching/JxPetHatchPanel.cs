@@ -1,0 +1,69 @@
+namespace Fernreach.Client.Creatures.Hatching;
+
+/// <summary>The page of hatching with others. It receives the player's finished entries, one at a time.</summary>
+[ResearchTab(60, "NEST_TAB", "JxPetHatchPanel")]
+public sealed class JxPetHatchPanel : JxUIResearchBase
+{
+    [Bound]
+    private JxPetHatchLeftContent m_LeftContent = null!;
+
+    private List<PetHatchInfo> m_FinshHatch = [];
+
+    /// <summary>A hatchling has been asked for, or is on show.</summary>
+    private bool isShowPet;
+
+    public static void Receive(PetHatchInfo entry) =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_HATCH_GET_1475, new ReceiveHatchCardCS { hatchId = entry.m_Id });
+
+    public static void AskForOwnEntries() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_HATCH_GET_HATCHINFO_1483, new GetMyHatchInfoCS());
+
+    protected override void OnEnable()
+    {
+        isShowPet = false;
+        this.WhileEnabled.AddReplies(NetworkProc);
+        AskForOwnEntries();
+        Messenger.Broadcast(JxMacro.CASE_SHOW_HATCH, true);
+    }
+
+    protected override void OnDisable() => Messenger.Broadcast(JxMacro.CASE_SHOW_HATCH, false);
+
+    private void CheckIsHatchFinsh()
+    {
+        if (isShowPet || m_FinshHatch is not [var first, ..])
+            return;
+        isShowPet = true;
+        Receive(first);
+    }
+
+    private void OnConfrimBack()
+    {
+        isShowPet = false;
+        CheckIsHatchFinsh();
+    }
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_PET_HATCH_GET_HATCHINFO_1483 when msg.Accept(out GetMyHatchInfoSC own):
+                var entries = own.myHatchCards.ConvertAll(PetHatchInfo.Of);
+                m_FinshHatch = entries.FindAll(entry => entry.m_HatachState == HatchState.HatchFinsh);
+                CheckIsHatchFinsh();
+                m_LeftContent.SetData([.. entries.Except(m_FinshHatch)]);
+                break;
+            case ProtocolId.E_PET_HATCH_GET_1475:
+                isShowPet = msg.Accept(out ReceiveHatchCardSC received) && received.card != null;
+                if (isShowPet)
+                    Present(received.card!);
+                break;
+        }
+    }
+
+    private void Present(Card hatchling)
+    {
+        if (Scene.Find<JxPetHatchSuccessPanel>() is { } open)
+            open.F_GetData().card.Add(hatchling);
+        else
+            WindowPopupBase.F_Create<JxPetHatchSuccessPanel>(new WP_PetHatchSuccessData { card = [hatchling], OnClickBack = OnConfrimBack });
+    }
+}

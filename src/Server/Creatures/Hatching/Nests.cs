@@ -1,0 +1,76 @@
+namespace Fernreach.Server.Creatures.Hatching;
+
+/// <summary>What happens to a nest, whoever causes it and whether or not its players are there.</summary>
+public sealed class Nests : Handler
+{
+    public RowList<Nest> All => Call.Rows<Nest>();
+    public RowList<NestShare> Shares => Call.Rows<NestShare>();
+
+    public List<NestShare> SharesIn(Nest nest) => Shares.Where(share => share.NestId == nest.Id).OrderBy(share => share.Id).ToList();
+
+    public List<NestShare> ApplicationsTo(Nest nest) =>
+        nest.Phase == NestPhase.Waiting ? SharesIn(nest).FindAll(share => share.PlayerId != nest.HostId) : [];
+
+    public void EndAt(Nest nest, DateTimeOffset end) => Call.Deadlines.Set(new NestEnds(nest.Id), nest.Ends = end);
+
+    /// <summary>Sends a creature home with all that was paid for it.</summary>
+    public void TurnAway(NestShare share)
+    {
+        var player = Call.GetPlayer(share.PlayerId);
+        Shares.Remove(share);
+        SendHome(share);
+        player.Get<Inventory>().Grant(share.Paid);
+    }
+
+    public void Close(Nest nest)
+    {
+        SharesIn(nest).ForEach(TurnAway);
+        Call.Deadlines.Cancel(new NestEnds(nest.Id));
+        All.Remove(nest);
+        Call.GetPlayer(nest.HostId).Get<SharedHatching>().SendRedDot();
+    }
+
+    public void Match(Nest nest, NestShare guest)
+    {
+        ApplicationsTo(nest).FindAll(other => other.Id != guest.Id).ForEach(TurnAway);
+        (nest.Phase, nest.Guest) = (NestPhase.Hatching, guest.Parent);
+        foreach (var share in SharesIn(nest))
+        {
+            var player = Call.GetPlayer(share.PlayerId);
+            share.Child = player.Get<Hatchlings>().Of(share, share.PlayerId == nest.HostId ? guest.Parent : nest.Host);
+            player.Get<Roster>().Edit(share.Parent.cardLongId).hatchTimes--;
+        }
+        EndAt(nest, Now.AddMinutes(Call.GetPlayer(nest.HostId).Get<Heredity>().TermsOf(nest.Host.cardId).m_hatchTime));
+    }
+
+    public void Finish(Nest nest)
+    {
+        Call.Deadlines.Cancel(new NestEnds(nest.Id));
+        (nest.Phase, nest.Ends) = (NestPhase.Finished, Now);
+        foreach (var share in SharesIn(nest))
+        {
+            var player = Call.GetPlayer(share.PlayerId);
+            SendHome(share);
+            player.Get<SharedHatching>().SendRedDot();
+            player.Raise(new NestFinished(nest));
+        }
+    }
+
+    [Listens]
+    private void End(NestEnds due)
+    {
+        if (All.Find(due.NestId) is not { } nest)
+            return;
+        if (nest.Phase == NestPhase.Waiting)
+            Close(nest);
+        else
+            Finish(nest);
+    }
+
+    private void SendHome(NestShare share)
+    {
+        var roster = Call.GetPlayer(share.PlayerId).Get<Roster>();
+        if (roster.Find(share.Parent.cardLongId) is { } parent)
+            roster.Edit(parent.id).inHatch = false;
+    }
+}

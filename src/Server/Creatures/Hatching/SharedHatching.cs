@@ -1,0 +1,213 @@
+namespace Fernreach.Server.Creatures.Hatching;
+
+public sealed class SharedHatchingState() : SavedState("sharedhatching")
+{
+    public List<int> BoughtRooms { get; set; } = [];
+    public int Hatched { get; set; }
+}
+
+/// <summary>A player's requests about hatching with others. The client redraws only from lists, so each is followed by those it changes.</summary>
+public sealed partial class SharedHatching : Feature<SharedHatchingState>
+{
+    private const int MostStones = 3;
+    private static readonly TimeSpan Wait = TimeSpan.FromHours(12);
+
+    public int LowestLevel => Tables.TypedValue(TypedConstant.BreedingLevel)!.Number;
+    public bool HasFreeRoom => OwnShares.Count < Rooms.Count;
+
+    private Nests Nests => Call.Get<Nests>();
+    private Roster Roster => Get<Roster>();
+    private List<NestShare> OwnShares => Nests.Shares.Where(share => share.PlayerId == Player.Id).OrderBy(share => share.Id).ToList();
+
+    private List<int> Rooms =>
+        [
+            .. from room in Tables.Items.m_HatchUnlockInfoList
+            where room.m_unlockItem < 1 ? room.m_unlockVip <= Get<VipStanding>().Level : State.BoughtRooms.Contains(room.m_roomId)
+            select room.m_roomId,
+        ];
+
+    /// <summary>Why a creature cannot go into a nest; null if it can.</summary>
+    public string? Objection(Card card) =>
+        card.locked ? "That creature is locked."
+        : card.inHatch ? "That creature is looking after an egg."
+        : !Get<Heredity>().CanBreed(card.cardId) ? "That species does not breed."
+        : card.hatchTimes < 1 ? "That creature has no pairings left."
+        : card.level < LowestLevel ? $"A creature can be paired from level {LowestLevel}."
+        : null;
+
+    /// <summary>Creatures without a sex pair with each other.</summary>
+    public static int PartnerSexOf(int sex) =>
+        (int)((SexType)sex switch
+        {
+            SexType.E_MALE => SexType.E_FEMALE,
+            SexType.E_FEMALE => SexType.E_MALE,
+            var none => none,
+        });
+
+    [Handles(ProtocolId.E_PET_HATCH_CREATE_1471)]
+    private void Publish(CreateHatchCS request)
+    {
+        var share = Commit(request.cardId, request.itemIds);
+        var nest = new Nest
+        {
+            RealmId = Player.RealmId,
+            HostId = Player.Id,
+            IsByBot = Player.IsBot,
+            Rarity = Roster.Species(share.Parent.cardId).m_rare,
+            Host = share.Parent,
+        };
+        Nests.All.Add(nest);
+        Nests.EndAt(nest, Now + Wait);
+        share.NestId = nest.Id;
+        Nests.Shares.Add(share);
+        Player.Raise(new PartnerWanted(nest));
+        SendOwn();
+    }
+
+    [Handles(ProtocolId.E_PET_HATCH_APPLICATION_1472)]
+    private void Apply(ApplyHatchCS request)
+    {
+        var nest = Find(request.hatchId);
+        var host = Call.GetPlayer(nest.HostId);
+        Require(nest.HostId != Player.Id, "That is your own entry.");
+        Require(nest.Phase == NestPhase.Waiting, "That creature has found a partner.");
+        Require(ShareIn(nest) == null, "You have already applied to that entry.");
+        Require(!host.Get<Blocks>().Has(Player.Id), "That keeper does not take your applications.");
+        var share = Commit(request.cardId, request.itemIds);
+        Require(share.Parent.gender == PartnerSexOf(nest.Host.gender), "Those two are not suited to each other.");
+        share.NestId = nest.Id;
+        Nests.Shares.Add(share);
+        host.Get<SharedHatching>().SendRedDot();
+        host.Get<SharedHatching>().SendApplications();
+        host.Raise(new NestAppliedTo(nest, share));
+        SendPage();
+    }
+
+    [Handles(ProtocolId.E_PET_HATCH_ACCEPT_APPLICATION_1474)]
+    private void Answer(AcceptApplyHatchCS request)
+    {
+        var nest = Hosted(request.hatchId);
+        var application = Nests.ApplicationsTo(nest).Find(share => share.Id == request.applyId)
+            ?? throw new Refusal("That application is no longer there.");
+        if (request.isAccept)
+            Nests.Match(nest, application);
+        else
+        {
+            Nests.TurnAway(application);
+            Player.Raise(new PartnerWanted(nest));
+        }
+        Call.GetPlayer(application.PlayerId).Get<SharedHatching>().SendOwn();
+        SendOwn();
+        SendApplications();
+        SendRedDot();
+    }
+
+    [Handles(ProtocolId.E_PET_HATCH_CANCEL_1476)]
+    private void Cancel(CancelHatchCardCS request)
+    {
+        var nest = Hosted(request.hatchId);
+        Require(nest.Phase == NestPhase.Waiting, "The egg has been laid: it is too late to cancel.");
+        Nests.Close(nest);
+        SendOwn();
+        SendApplications();
+    }
+
+    /// <summary>Both sides are shown the button, and either may pay.</summary>
+    [Handles(ProtocolId.E_PET_HATCH_IMMEDIATE_1478)]
+    private void Hurry(CompleteHatchCardCS request)
+    {
+        var nest = Find(request.hatchId);
+        Require(nest.Phase == NestPhase.Hatching && ShareIn(nest) != null, "No egg of yours is hatching there.");
+        // The window counts whole seconds down, so the running second is not charged for.
+        int seconds = (int)Math.Max((nest.Ends - Now).TotalSeconds - 1, 0);
+        Get<Inventory>().Charge(ItemId.E_CRYSTAL, Get<Heredity>().TermsOf(nest.Host.cardId).FinishPrice(seconds));
+        Nests.Finish(nest);
+        SendOwn();
+    }
+
+    [Handles(ProtocolId.E_PET_HATCH_GET_1475)]
+    private ReceiveHatchCardSC Receive(ReceiveHatchCardCS request)
+    {
+        var nest = Find(request.hatchId);
+        var share = ShareIn(nest) ?? throw new Refusal("No egg of yours is hatching there.");
+        Require(nest.Phase == NestPhase.Finished, "This egg is not ready yet.");
+        Require(Get<Formations>().HasRoom, "Your storage is full.");
+        var child = Roster.Add(share.Child!, present: false);
+        Nests.Shares.Remove(share);
+        if (Nests.SharesIn(nest).Count == 0)
+            Nests.All.Remove(nest);
+        Get<Standings>().Record(RankingPanelEnum.Hatch, ++State.Hatched);
+        SendOwn();
+        SendRedDot();
+        return new() { card = child };
+    }
+
+    [Handles(ProtocolId.E_PET_HATCH_UNLOCK_1480)]
+    private void Unlock(UnLockHatchCS request)
+    {
+        var room = Tables.Items.m_HatchUnlockInfoList.Find(row => row.m_roomId == request.unLockId);
+        Require(room is { m_unlockItem: > 0 } && !Rooms.Contains(room.m_roomId), "That room is not for sale.");
+        Get<Inventory>().Charge(room.m_unlockItem, room.m_unlockItemNum);
+        State.BoughtRooms.Add(room.m_roomId);
+        Push(ProtocolId.E_PET_HATCH_UNLOCK_IDS_1479, ListRooms());
+    }
+
+    [Handles(ProtocolId.E_PET_HATCH_ADD_TIMES_1482)]
+    private void BuyPairing(AddHatchCountCS request)
+    {
+        var card = Roster.Edit(request.cardId);
+        var terms = Get<Heredity>().TermsOf(card.cardId);
+        Require(
+            !card.isHatch && Get<Heredity>().CanBreed(card.cardId) && card.addHatchTimes < terms.m_addHatchTimes,
+            "That creature cannot be given another pairing."
+        );
+        Get<Inventory>().Charge(terms.m_addTimesItem, terms.m_addTimesItemNum);
+        card.hatchTimes++;
+        card.addHatchTimes++;
+        Roster.Flush();
+        Reply();
+    }
+
+    [Listens]
+    private void Share(ShareRequested share)
+    {
+        if (share.Request.itemType != ChatRules.HatchRequest)
+            return;
+        var nest = Hosted(share.Request.hatchId);
+        Require(nest.Phase == NestPhase.Waiting, "That creature has found a partner.");
+        Get<Conversations>().ShareHatch("Hatch an egg with my ", Roster.Species(nest.Host.cardId).m_name, nest.Rarity, nest.Id);
+    }
+
+    /// <summary>Takes a room, the creature, its fee and its stones.</summary>
+    private NestShare Commit(long cardId, List<int> stones)
+    {
+        Require(cardId > 0, "Choose a creature first.");
+        var card = Roster.Edit(cardId);
+        if (Objection(card) is { } objection)
+            throw new Refusal(objection);
+        Require(HasFreeRoom, "All your rooms are in use, or kept for an application.");
+        Require(stones.Count <= MostStones && stones.Select(Get<Inventory>().Row).All(Hatchlings.IsStone), "Those cannot go into a nest.");
+        Get<Formations>().Withdraw(card.id);
+        // The features in which it is busy are asked about a stand-in, so that it keeps what it holds.
+        Player.Raise(new CreatureClaimed(new() { id = card.id, cardId = card.cardId }));
+        card.inHatch = true;
+
+        var terms = Get<Heredity>().TermsOf(card.cardId);
+        List<ItemMsg> paid = [Inventory.Stack(terms.m_hatchCostItem, terms.m_hatchCostNum), .. stones.Select(id => Inventory.Stack(id, 1))];
+        Get<Inventory>().Charge(paid);
+        return new()
+        {
+            PlayerId = Player.Id,
+            Parent = Describe(card),
+            Paid = paid,
+        };
+    }
+
+    private Nest Find(long id) => Nests.All.Find(id) ?? throw new Refusal("That entry is no longer there.");
+
+    private Nest Hosted(long id) =>
+        Find(id) is var nest && nest.HostId == Player.Id ? nest : throw new Refusal("That entry is not yours.");
+
+    private NestShare? ShareIn(Nest nest) =>
+        Nests.Shares.Where(share => share.NestId == nest.Id && share.PlayerId == Player.Id).FirstOrDefault();
+}

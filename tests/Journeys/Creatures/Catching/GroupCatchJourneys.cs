@@ -1,0 +1,40 @@
+namespace Fernreach.Journeys.Creatures.Catching;
+
+public sealed class GroupCatchJourneys
+{
+    private const int ReedOrb = 100200001,
+        Whistle = 100500920;
+
+    [Fact]
+    public void Lured_creatures_are_defeated_fought_and_caught_and_wait_over_a_restart()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.Get<Inventory>().Charge(ReedOrb, player.Get<Inventory>().Count(ReedOrb)));
+        int creatures = game.BesideOpenPatch().CreatureCount();
+        game.OpenLure().BurnIncense().Click("insPet0").Click("OneKillBtn").Click("Continue").WaitFor("insPet0/BeKill");
+        game.Click("insPet1").Click("EnterBattle").AtCommand().FightItOut().Click("Continue").WaitFor("insPet1/BeKill");
+
+        game.Restart().OnFoot().OpenLure().WaitFor("insPet7").WaitFor("insPet1/BeKill");
+        game.Click("AllSelect").Click("OneCatchBtn").WaitFor("Not enough Reed Orb");
+        game.Click("Item1/BtnAdd");
+        for (int orb = 0; orb < 6; orb++)
+            game.Click("JxPetBallBuyPanel/Buy").Settle();
+        game.Click("JxPetBallBuyPanel/CloseButton").Click("OneCatchBtn").WaitFor("None of the creatures is left");
+        Assert.Equal(creatures + 6, game.Restart().CreatureCount());
+    }
+
+    [Fact]
+    public void A_whole_patch_is_caught_for_the_gold_shown_and_counts_for_tasks_and_a_whistle_refills_it()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).BesideOpenPatch();
+        var (creatures, gold, whistles) = (game.CreatureCount(), game.Gold(), game.Held(Whistle));
+        game.Click("Catch_0").WaitFor("insPet2");
+        Assert.Equal("240", game.TextOf("Cost/Label"));
+        game.Click("QuickCatchBtn").WaitFor("insPet2/BeCatch").WaitFor("The patch is empty").Click("QuickCatch_UI_Root/CloseButton");
+        Assert.Equal((creatures + 3, gold - 240), (game.CreatureCount(), game.Gold()));
+        game.Edit(player => Assert.True(player.Get<TaskLog>().State.Tasks.First(task => task.taskId == 130200002).IsReached));
+
+        game.Click("Catch_1").Click("Confirm").Settle().Restart().OnFoot();
+        game.WaitFor(() => GroupCatch.InPatch(BreedingSteps.OpenPatch, null).Count == 3);
+        Assert.Equal((creatures + 3, whistles - 1), (game.CreatureCount(), game.Held(Whistle)));
+    }
+}

@@ -1,0 +1,34 @@
+namespace Fernreach.Journeys.Creatures.Handbook;
+
+public sealed class HandbookJourneys
+{
+    [Fact]
+    public void The_handbook_counts_listed_species_and_leads_to_the_grass_of_another()
+    {
+        const int ShiningGuppuff = 170110047;
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Roster>().Grant(ShiningGuppuff, 5));
+        game.OnFoot().Click("Handbook").WaitFor("Collected 1/");
+        Assert.Equal(("G_RBBall1", "G_RBBall2"), (MarkOf("Kilnail"), MarkOf("Tuftle")));
+        game.Click("GetFragment").WaitFor("From an egg").Click("In the wild").AtCommand();
+
+        string MarkOf(string species)
+        {
+            if (game.Sees("breack"))
+                game.Click("breack");
+            game.Fill("Search/Input", species).Click("Sprite_button").Pass(0.2f);
+            return game.Read(() => Scene.Find<JxRbHandBookPanel>()!.Object.Child<Sprite>("Right/CharacterFrame/InfoPanel/Sprite").SpriteName);
+        }
+    }
+
+    [Fact]
+    public void A_raised_collection_raises_stats_until_it_needs_more_species()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        int health = game.Team()[0].hpAddValue;
+        game.Click("Handbook").Click("CollectAward").Click("Collection1").WaitFor("Needs 10%");
+        game.Click("LevelUp").WaitFor("Needs 20%").Click("LevelUp").WaitFor("Needs 30%");
+        game.Click("LevelUp").WaitFor("Find more");
+        Assert.Equal(health + 4, game.Team()[0].hpAddValue);
+        Assert.Equal(health + 4, game.Restart().Team()[0].hpAddValue);
+    }
+}

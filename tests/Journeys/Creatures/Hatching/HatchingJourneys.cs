@@ -1,0 +1,63 @@
+using static Fernreach.Harness.BreedingSteps;
+
+namespace Fernreach.Journeys.Creatures.Hatching;
+
+public sealed class HatchingJourneys
+{
+    private const int Ticket = (int)ItemId.E_HATCH_QUAN,
+        Down = 100500910;
+
+    [Fact]
+    public void Alone_a_newcomer_hatches_as_host_and_as_guest_and_buys_a_room_and_a_pairing()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Own((Ticket, 2), (Down, 3));
+            player.Parent(Tuftle, Male);
+        }).WithBots();
+        game.OpenNests().WaitFor("1/2").OfferCreature().AwaitApplicant().Click("AgreeButton").WaitFor("Nobody has applied");
+        game.Click("HatchHomeToggle").Click("ImmediateButton").Click("Confirm");
+        Welcome(game).Click("ItemLock/Unlock").Click("Confirm").Settle();
+
+        game.Restart().OpenNests().WaitFor("Your room 1 of 2");
+        string entry = game.Read(() =>
+            Scene.FindAll<JxOnePetHatchInfo>().First(cell => cell.GetInChildren<JxUICharacterBaseSlot>()?.GetCardInfo()?.gender == Female).Object.Name
+        );
+        game.Click($"{entry}/CheckButton").Click("Apply").Pass(0.5f).CommitStoredCreature().WaitFor("Applied").WaitFor("Hatches in", 90);
+        game.Skip(TimeSpan.FromHours(1)).Restart().Click("Hatched");
+        Assert.Equal(4, Welcome(game).Restart().CreatureCount());
+
+        long parent = game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList().First(card => card.level == 20).id);
+        game.Edit(player => player.Get<Formations>().Set(TeamType.E_TYPE_PVE, [parent]));
+        game.Restart().Click("Creatures").Click("AddPairing").Click("Confirm").Settle().Pass(0.5f);
+        Assert.Equal("2", game.TextOf("Pairings/Times"));
+        game.Edit(player => Assert.Equal(1, player.Get<Standings>().PlaceIn(RankingPanelEnum.Hatch)));
+    }
+
+    [Fact]
+    public void Two_keepers_meet_through_the_chat_and_each_gets_one_hatchling()
+    {
+        using var host = Game.Start(PreparedSave.WellStocked, player => Only(player, Tuftle, Male));
+        using var guest = host.Join(PreparedSave.WellStocked, "Odo");
+        int creatures = guest.Edit(player => Only(player, Dormo, Female)).Restart().CreatureCount();
+        host.OpenNests().OfferCreature().Click("HatchHomeButton").Click("ButtonShow").Settle();
+
+        guest.OpenChat().Click("Chat/All").Click("Runs/Link").Click("Apply").Click("JxHatchPetSelectPanel/ConfirmButton").WaitFor("Choose a creature first");
+        guest.Click("Runs/Link").Click("Apply").Pass(0.5f).CommitStoredCreature();
+        host.Click("ApplicationToggle").Click("AgreeButton").WaitFor("Nobody has applied");
+        guest.Restart(signIn: false);
+        host.Skip(TimeSpan.FromMinutes(11)).Restart().Click("Hatched");
+        Welcome(host, "Tuftle");
+        Welcome(guest.Restart().Click("Hatched"), "Dormo");
+        Assert.Equal((creatures + 1, creatures + 1), (host.Restart().CreatureCount(), guest.Restart().CreatureCount()));
+
+        static void Only(Player player, int species, int sex)
+        {
+            player.EmptyStorage();
+            player.Parent(species, sex);
+        }
+    }
+
+    private static Game Welcome(Game game, string species = "Tuftle") =>
+        game.WaitFor("Tap the egg").Click("CoverBg").WaitFor($"{species} has hatched!").Click("Welcome it");
+}

@@ -1,0 +1,157 @@
+using static Fernreach.Protocol.ProtocolId;
+
+namespace Fernreach.Server.Tests.Creatures.Breeding;
+
+public sealed class BreedingRuleTests : IDisposable
+{
+    private const int Tuftle = 170100010,
+        Pipkite = 170100014,
+        Aurelume = 170100013,
+        Wildcard = BreedingIds.Wildcard;
+    private const int Ticket = (int)ItemId.E_HATCH_QUAN;
+
+    private readonly TestServer _host = new();
+    private readonly TestClient _tamsin;
+
+    public BreedingRuleTests() => _tamsin = _host.Join(PreparedSave.WellStocked);
+
+    public void Dispose() => _host.Dispose();
+
+    [Theory]
+    [InlineData(Tuftle, 1, Pipkite, 2)]
+    [InlineData(Tuftle, 1, Tuftle, 1)]
+    [InlineData(Tuftle, 2, Tuftle, 1)]
+    [InlineData(Wildcard, 0, Wildcard, 0)]
+    [InlineData(Wildcard, 0, Aurelume, 0)]
+    public void Unsuited_parents_are_refused(int father, int his, int mother, int hers) =>
+        Assert.Contains("cannot breed", Refusal(Give(_tamsin, father, his), Give(_tamsin, mother, hers)));
+
+    [Fact]
+    public void Only_two_free_creatures_of_ones_own_breed_and_an_egg_opens_once_when_ready()
+    {
+        var (father, mother) = (Give(_tamsin, Tuftle, 1), Give(_tamsin, Tuftle, 2));
+        Assert.Contains("two parents", Refusal(father, father));
+        Assert.Contains("no longer with you", Refusal(father, Give(_host.Join(PreparedSave.WellStocked, "Odo"), Tuftle, 2)));
+        Edit(_tamsin, player => player.Get<Roster>().Owned(mother).locked = true);
+        Assert.Contains("locked", Refusal(father, mother));
+        Edit(_tamsin, player => player.Get<Roster>().Owned(mother).locked = false);
+
+        var egg = _tamsin.Ask<StartIncubateSC>(E_HATCH_INCUBATE_252091, new StartIncubateCS { maleId = father, femaleId = mother }).egg!;
+        IncubatorActionCS open = new() { type = ActionType.OPEN_EGG, eggId = egg.id };
+        Assert.Contains("not ready", _tamsin.Refused(E_HATCH_EGG_HANDLE_252092, open));
+        _tamsin.Refused(E_HATCH_EGG_HANDLE_252092, new IncubatorActionCS { type = ActionType.CHANGE_NAME, eggId = egg.id, name = "[b]" });
+        _host.Now += TimeSpan.FromSeconds(egg.remainTime);
+        _tamsin.Send(E_HATCH_EGG_HANDLE_252092, open);
+        Assert.Equal(egg.id, _tamsin.Received<IncubateInfoSC>(E_HATCH_GET_SLOT_DATA_252090).eggs[0].id);
+        _tamsin.Refused(E_HATCH_EGG_HANDLE_252092, open);
+
+        Edit(_tamsin, player => player.Get<Incubator>().State.Eggs.AddRange(Enumerable.Repeat(new LaidEgg(), 10)));
+        Assert.Contains("incubator is full", Refusal(Give(_tamsin, Tuftle, 1), Give(_tamsin, Tuftle, 2)));
+    }
+
+    [Theory]
+    [InlineData("refused")]
+    [InlineData("cancelled")]
+    [InlineData("expired")]
+    [InlineData("passed over")]
+    public void An_application_that_comes_to_nothing_gives_everything_back(string how)
+    {
+        var (odo, wren) = (_host.Join(PreparedSave.WellStocked, "Odo"), _host.Join(PreparedSave.WellStocked, "Wren"));
+        long nest = Publish();
+        long parent = Give(odo, Tuftle, 2);
+        var before = Belongings();
+        odo.Send(E_PET_HATCH_APPLICATION_1472, new ApplyHatchCS { hatchId = nest, cardId = parent, itemIds = { BreedingIds.FirstTalentStone } });
+        wren.Send(E_PET_HATCH_APPLICATION_1472, new ApplyHatchCS { hatchId = nest, cardId = Give(wren, Tuftle, 2) });
+        Assert.NotEqual(before, Belongings());
+
+        if (how == "cancelled")
+            _tamsin.Send(E_PET_HATCH_CANCEL_1476, new CancelHatchCardCS { hatchId = nest });
+        else if (how == "expired")
+            _host.Now += TimeSpan.FromHours(13);
+        else
+            Answer(nest, applicant: how == "refused" ? 0 : 1, isAccept: how != "refused");
+        _host.Restart();
+        Assert.Equal(before, Belongings());
+
+        (int, int, bool, int) Belongings()
+        {
+            (int, int, bool, int) found = default;
+            Edit(odo, player =>
+            {
+                var (bag, card) = (player.Get<Inventory>(), player.Get<Roster>().Owned(parent));
+                found = (bag.Count(Ticket), bag.Count(BreedingIds.FirstTalentStone), card.inHatch, card.hatchTimes);
+            });
+            return found;
+        }
+    }
+
+    [Fact]
+    public void Pebbles_shape_ones_own_hatchling_which_is_received_once()
+    {
+        const int Mirror = 100500908,
+            Crown = 100500909;
+        var odo = _host.Join(PreparedSave.WellStocked, "Odo");
+        long nest = Publish();
+        Assert.Contains("your own", _tamsin.Refused(E_PET_HATCH_APPLICATION_1472, new ApplyHatchCS { hatchId = nest, cardId = Give(_tamsin, Tuftle, 2) }));
+        Assert.Contains("not suited", odo.Refused(E_PET_HATCH_APPLICATION_1472, new ApplyHatchCS { hatchId = nest, cardId = Give(odo, Tuftle, 1) }));
+        odo.Send(E_PET_HATCH_APPLICATION_1472, new ApplyHatchCS { hatchId = nest, cardId = Give(odo, Pipkite, 2, talent: 3), itemIds = { BreedingIds.FirstTalentStone, Mirror, Crown } });
+        Answer(nest, applicant: 0, isAccept: true);
+
+        ReceiveHatchCardCS receive = new() { hatchId = nest };
+        Assert.Contains("not ready", odo.Refused(E_PET_HATCH_GET_1475, receive));
+        _host.Now += TimeSpan.FromMinutes(10);
+        var child = odo.Ask<ReceiveHatchCardSC>(E_PET_HATCH_GET_1475, receive).card!;
+        Assert.Equal((Pipkite, 3), (child.cardId, child.personalityId));
+        Assert.Equal([20 + Hatchlings.TalentPerStone, 20, 20, 20, 20, 20], child.individualAbility.Select(talent => talent.value));
+        odo.Refused(E_PET_HATCH_GET_1475, receive);
+    }
+
+    [Fact]
+    public void A_patch_is_caught_whole_or_not_at_all()
+    {
+        CatchGrassCardCS patch = new() { grassId = 110810002 };
+        Assert.Contains("Patron", _host.Join(PreparedSave.FirstRoute, "Odo").Refused(E_CATCHGRASSCARD_2020, patch));
+        Assert.Contains("no such grass", _tamsin.Refused(E_CATCHGRASSCARD_2020, new CatchGrassCardCS { grassId = 1 }));
+        Edit(_tamsin, player =>
+        {
+            player.Get<Whereabouts>().MoveTo(_host.Server.Dispatcher.Tables.Scene.m_GrassInfoList.First(row => row.m_grassId == patch.grassId).m_belongCheckPoint);
+            player.Get<Whereabouts>().SendScene();
+            while (player.Get<Formations>().StoredCount < player.Get<Capacities>().Of(UpperLimitType.Computer) - 2)
+                player.Get<Roster>().Grant(Tuftle, 1);
+        });
+        Assert.Contains("just come out", _tamsin.Refused(E_CATCHGRASSCARD_2020, patch));
+        Assert.Contains("no room", _tamsin.Refused(E_CATCHGRASSCARD_2020, patch));
+        Edit(_tamsin, player => player.Get<Inventory>().Charge(ItemId.E_GOLD, player.Get<Inventory>().Count(ItemId.E_GOLD) - 100));
+        Assert.Contains("Not enough Gold", _tamsin.Refused(E_CATCHGRASSCARD_2020, patch));
+        Edit(_tamsin, player => Assert.Equal(100, player.Get<Inventory>().Count(ItemId.E_GOLD)));
+    }
+
+    private void Edit(TestClient client, Action<Player> change) => _host.Server.Edit(client.PlayerId, change);
+
+    private string Refusal(long father, long mother) =>
+        _tamsin.Refused(E_HATCH_INCUBATE_252091, new StartIncubateCS { maleId = father, femaleId = mother });
+
+    private long Publish()
+    {
+        _tamsin.Send(E_PET_HATCH_CREATE_1471, new CreateHatchCS { cardId = Give(_tamsin, Tuftle, 1) });
+        return _tamsin.Received<GetMyHatchInfoSC>(E_PET_HATCH_GET_HATCHINFO_1483).myHatchCards[0].hatchId;
+    }
+
+    private void Answer(long nest, int applicant, bool isAccept)
+    {
+        long applyId = _tamsin.Ask<GetHatchApplyListSC>(E_PET_HATCH_APPLICATION_LIST_1473).applyList[applicant].applyId;
+        _tamsin.Send(E_PET_HATCH_ACCEPT_APPLICATION_1474, new AcceptApplyHatchCS { hatchId = nest, applyId = applyId, isAccept = isAccept });
+    }
+
+    private long Give(TestClient client, int species, int sex, int talent = 20)
+    {
+        long id = 0;
+        Edit(client, player =>
+        {
+            var card = player.Get<Roster>().Grant(species, level: 20);
+            (id, card.gender, card.personalityId) = (card.id, sex, talent);
+            card.individualAbility.ForEach(entry => entry.value = talent);
+        });
+        return id;
+    }
+}

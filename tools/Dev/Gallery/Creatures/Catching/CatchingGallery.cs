@@ -1,0 +1,39 @@
+namespace Fernreach.Dev.Gallery.Creatures.Catching;
+
+public static class CatchingGallery
+{
+    [Shown]
+    public static void UnlitLure(Game game) => game.BesideOpenPatch().OpenLure();
+
+    [Shown]
+    public static void Incense(Game game) => game.BesideOpenPatch().OpenLure().Click("OneMeetBtn");
+
+    [Shown]
+    public static void Lure(Game game) =>
+        game.BesideOpenPatch().OpenLure().BurnIncense().Click("insPet0").Click("OneCatchBtn").Pass(1).Click("AllSelect");
+
+    [Shown]
+    public static void BesidePatch(Game game) => game.BesideOpenPatch();
+
+    [Shown(Seconds = 2)]
+    public static void QuickCatch(Game game) => game.BesideOpenPatch().Click("Catch_0");
+
+    [Shown]
+    public static void ClearPatch(Game game) => game.BesideOpenPatch().Click("Catch_1");
+
+    [Shown(Seconds = 2)]
+    public static void PatchPopup(Game game) =>
+        game.BesideOpenPatch().Run(() => WindowPopupBase.F_Create<JxInsceneWin_Popup>(new WP_BrightData { v_GrassId = BreedingSteps.OpenPatch }));
+
+    [Shown]
+    public static void LooseSlots()
+    {
+        const int Whistle = 100500920;
+        JxWastageWindow.AskToBurn([], () => { });
+        var shelf = Scene.Find<JxWastageWindow>()!.itemGrid;
+        ResourceMgr.CreateUiPrefab<JxInsItem>("InsItem", shelf.Object).InitInsItem(JxItemDataMgr.SharedInstance.GetLocalItemInfo(Whistle)!);
+        JxOneHatchPet.Create(shelf.Object, JxCharacterDataMgr.SharedInstance.GetPbCharacterList()[0], null);
+        JxOneHatchPet.Create(shelf.Object, null, null);
+        shelf.Arrange();
+    }
+}

@@ -1,0 +1,47 @@
+namespace Fernreach.Dev.Gallery.Creatures.Hatching;
+
+public static class HatchingGallery
+{
+    [Shown]
+    public static void Page(Game game) => game.WithBots().OpenNests().OfferCreature();
+
+    [Shown]
+    public static void Entry(Game game) => game.WithBots().OpenNests().Click("Entry0/CheckButton");
+
+    [Shown]
+    public static void Choice(Game game) => game.OpenNests().Click("AddHatchButton").Click("Candidate7").Click("Stone0").Click("slot100500901");
+
+    [Shown]
+    public static void Rules(Game game) => game.OpenNests().Click("RuleButton");
+
+    [Shown]
+    public static void Rooms(Game game) =>
+        game.OpenNests().OfferCreature().Click("HatchHomeButton").Click("ItemLock/Unlock").Click("Confirm");
+
+    [Shown]
+    public static void Unlock(Game game) => game.OpenNests().Click("HatchHomeButton").Click("ItemLock/Unlock");
+
+    [Shown]
+    public static void Applications(Game game) => game.WithBots().OpenNests().OfferCreature().AwaitApplicant();
+
+    [Shown]
+    public static void FinishNow(Game game)
+    {
+        Applications(game);
+        game.Click("AgreeButton").Click("HatchHomeToggle").Click("ImmediateButton");
+    }
+
+    [Shown]
+    public static void Egg(Game game)
+    {
+        FinishNow(game);
+        game.Click("Confirm").WaitFor("Tap the egg");
+    }
+
+    [Shown(Seconds = 3)]
+    public static void Hatchling(Game game)
+    {
+        Egg(game);
+        game.Click("CoverBg");
+    }
+}
