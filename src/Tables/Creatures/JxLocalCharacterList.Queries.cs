@@ -93,6 +93,12 @@ public partial class JxLocalCharacterList
     public JxLocalCharacterResetInfo? ResetTier(int resetNumber) =>
         m_characterResetList.FindLast(row => row.m_resetTimes <= resetNumber);
 
+    public JxLocalCharacterInfo? EarlierFormOf(JxLocalCharacterInfo form) =>
+        m_characterList.Find(row => row.m_superiorId == form.m_id || row.m_id == form.m_prePetId);
+
+    public JxLocalCharacterInfo FirstFormOf(JxLocalCharacterInfo form) =>
+        EarlierFormOf(form) is { } earlier ? FirstFormOf(earlier) : form;
+
     public JxLocalCharacterHatchInfo? BreedingOf(JxLocalCharacterInfo species) =>
         m_characterHatchList.Find(row => row.m_hatchId == species.m_hatchId);
 

@@ -186,10 +186,7 @@ public sealed class SpeciesBonds : Feature<SpeciesBondsState>
 
     private IEnumerable<int> FormsUpTo(int speciesId)
     {
-        for (var form = Tables.Species(speciesId); form != null; form = EarlierForm(form))
+        for (var form = Tables.Species(speciesId); form != null; form = Tables.Pets.EarlierFormOf(form))
             yield return form.m_cid;
     }
-
-    private JxLocalCharacterInfo? EarlierForm(JxLocalCharacterInfo form) =>
-        Tables.Pets.m_characterList.Find(row => row.m_superiorId == form.m_id || row.m_id == form.m_prePetId);
 }

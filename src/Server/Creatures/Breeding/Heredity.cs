@@ -14,13 +14,8 @@ public sealed class Heredity : Feature
         Tables.Items.m_HatchInfoList.First(row => row.m_quality == Roster.Species(speciesId).m_rare);
 
     /// <summary>The first form of a parent's line; the wildcard leaves that to its partner.</summary>
-    public JxLocalCharacterInfo YoungOf(int parentSpecies, int partnerSpecies)
-    {
-        var form = Roster.Species(parentSpecies == BreedingIds.Wildcard ? partnerSpecies : parentSpecies);
-        while (Tables.Species(form.m_prePetId) is { } earlier)
-            form = earlier;
-        return form;
-    }
+    public JxLocalCharacterInfo YoungOf(int parentSpecies, int partnerSpecies) =>
+        Tables.Pets.FirstFormOf(Roster.Species(parentSpecies == BreedingIds.Wildcard ? partnerSpecies : parentSpecies));
 
     /// <summary>A talent that lies between the two parents'.</summary>
     public int Blend(List<Ability> one, List<Ability> other, PBCardAblityType stat)

@@ -82,7 +82,8 @@ public sealed class BotHatching : Feature
     private Card Raise(int sex)
     {
         var kinds = Tables.Pets.m_characterList.FindAll(row =>
-            row is { m_isInHandBook: true, m_prePetId: 0, m_rare: <= RarestOffered }
+            row is { m_isInHandBook: true, m_rare: <= RarestOffered }
+            && row.m_hatchId == row.m_id
             && row.m_isNullSex == (sex == 0)
             && Get<Heredity>().CanBreed(row.m_id)
         );

@@ -5,11 +5,13 @@ public sealed class HandbookJourneys
     [Fact]
     public void The_handbook_counts_listed_species_and_leads_to_the_grass_of_another()
     {
-        const int ShiningGuppuff = 170110047;
+        const int ShiningGuppuff = 170110047,
+            TuftlesGrass = 110810001;
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Roster>().Grant(ShiningGuppuff, 5));
         game.OnFoot().Click("Handbook").WaitFor("Collected 1/");
         Assert.Equal(("G_RBBall1", "G_RBBall2"), (MarkOf("Kilnail"), MarkOf("Tuftle")));
-        game.Click("GetFragment").WaitFor("From an egg").Click("In the wild").AtCommand();
+        game.Click("GetFragment").WaitFor("From an egg").Click("In the wild");
+        game.WaitFor(() => JxMainPlayerController.SharedInstance?.CheckInGrass(TuftlesGrass) == true, 60);
 
         string MarkOf(string species)
         {

@@ -38,11 +38,12 @@ public sealed class HatchingJourneys
     public void Two_keepers_meet_through_the_chat_and_each_gets_one_hatchling()
     {
         using var host = Game.Start(PreparedSave.WellStocked, player => Only(player, Tuftle, Male));
-        using var guest = host.Join(PreparedSave.WellStocked, "Odo");
+        using var guest = host.Join(PreparedSave.WellStocked, "Wren");
         int creatures = guest.Edit(player => Only(player, Dormo, Female)).Restart().CreatureCount();
+        guest.OpenChat().Click("Chat/All").Pass(6);
         host.OpenNests().OfferCreature().Click("HatchHomeButton").Click("ButtonShow").Settle();
 
-        guest.OpenChat().Click("Chat/All").Click("Runs/Link").Click("Apply").Click("JxHatchPetSelectPanel/ConfirmButton").WaitFor("Choose a creature first");
+        guest.Click("Runs/Link").Click("Apply").Click("JxHatchPetSelectPanel/ConfirmButton").WaitFor("Choose a creature first");
         guest.Click("Runs/Link").Click("Apply").Pass(0.5f).CommitStoredCreature();
         host.Click("ApplicationToggle").Click("AgreeButton").WaitFor("Nobody has applied");
         guest.Restart(signIn: false);

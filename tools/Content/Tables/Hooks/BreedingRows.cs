@@ -27,11 +27,7 @@ public sealed class BreedingRows : ITableHook
         }
         foreach (var species in pets.m_characterList)
         {
-            var first = (
-                species.m_isFlash == 1 ? build.Tables.Species(species.m_id - JxLocalCharacterInfo.FlashIdOffset) : null
-            ) ?? species;
-            while (build.Tables.Species(first.m_prePetId) is { } earlier)
-                first = earlier;
+            var first = pets.FirstFormOf(build.Tables.Species(species.m_cid) ?? species);
             species.m_hatchId = first.m_id;
             if (species == first && pets.BreedingOf(species)?.m_isPlasm == 1)
                 species.m_activityGetWay = $"{species.m_activityGetWay},{FromAnEgg}".TrimStart(',');
