@@ -16,6 +16,9 @@ public static class BreedingIds
     /// <summary>Six stones that add to a hatchling's talent, in the order of the stats.</summary>
     public const int FirstTalentStone = 100500901;
 
+    /// <summary>The stone that adds a little to every talent.</summary>
+    public const int AllTalentsStone = 100500024;
+
     public static Dictionary<string, string> Texts =>
         new()
         {

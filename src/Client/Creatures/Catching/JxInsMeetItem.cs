@@ -142,7 +142,8 @@ public sealed class JxInsMeetItem : Component
         {
             var sprite = Object.Child<Sprite>($"ElementSet/ElementType{index + 1}/TypeSprite");
             sprite.Object.IsActive = element >= 0 && elements[0] >= 0;
-            sprite.SpriteName = sprite.Object.IsActive ? $"element_type_{element}" : "";
+            if (sprite.Object.IsActive)
+                sprite.ShowElement(element);
         }
     }
 

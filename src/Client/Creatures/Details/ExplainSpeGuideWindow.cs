@@ -12,6 +12,9 @@ public class ExplainSpeGuideWindow : Component
     [Bound]
     public Picture m_currTexture = null!;
 
+    [Bound]
+    public Label m_caption = null!;
+
     private List<string> m_textureResList = [];
     private int currPage;
 
@@ -33,7 +36,12 @@ public class ExplainSpeGuideWindow : Component
             SetTextureRes(picture);
     }
 
-    private void SetTextureRes(string res) => m_currTexture.Texture = JxFileUtils.CreateTextureFromFile(res);
+    /// <summary>A page may have a caption, whose key is the name of its picture.</summary>
+    private void SetTextureRes(string res)
+    {
+        m_currTexture.Texture = JxFileUtils.CreateTextureFromFile(res);
+        m_caption.Text = Localization.Has(res) ? Localization.Get(res) : "";
+    }
 
     private void SetBtnsActive()
     {

@@ -4,6 +4,7 @@ namespace Fernreach.Server.Creatures.Hatching;
 public sealed class Hatchlings : Feature
 {
     public const int TalentPerStone = 8;
+    private const int TalentPerAllStone = 3;
     private const int ShiningPercent = 10;
 
     public static bool IsStone(JxLocalItemInfo item) =>
@@ -23,13 +24,15 @@ public sealed class Hatchlings : Feature
 
         bool Has(ItemType kind) => share.Paid.Exists(stack => Tables.Item(stack.itemId)?.Kind == kind);
 
+        int CountOf(int stone) => share.Paid.Count(stack => stack.itemId == stone);
+
         int Talent(PBCardAblityType stat)
         {
             int inherited = Has(ItemType.E_INDIVIDUAL_STONE)
                 ? Math.Max(StatModel.ValueOf(parent.ability, stat), StatModel.ValueOf(partner.ability, stat))
                 : heredity.Blend(parent.ability, partner.ability, stat);
-            int stones = share.Paid.Count(stack => stack.itemId == BreedingIds.FirstTalentStone + (int)stat - 1);
-            return Math.Max(inherited, Math.Min(inherited + TalentPerStone * stones, Roster.MaxIndividualValue));
+            int gain = TalentPerStone * CountOf(BreedingIds.FirstTalentStone + (int)stat - 1) + TalentPerAllStone * CountOf(BreedingIds.AllTalentsStone);
+            return Math.Max(inherited, Math.Min(inherited + gain, Roster.MaxIndividualValue));
         }
     }
 }

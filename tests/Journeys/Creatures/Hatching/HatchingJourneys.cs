@@ -44,7 +44,7 @@ public sealed class HatchingJourneys
         host.OpenNests().OfferCreature().Click("HatchHomeButton").Click("ButtonShow").Settle();
 
         guest.Click("Runs/Link").Click("Apply").Click("JxHatchPetSelectPanel/ConfirmButton").WaitFor("Choose a creature first");
-        guest.Click("Runs/Link").Click("Apply").Pass(0.5f).CommitStoredCreature();
+        guest.OpenChat().Click("Chat/All").Click("Runs/Link").Click("Apply").Pass(0.5f).CommitStoredCreature();
         host.Click("ApplicationToggle").Click("AgreeButton").WaitFor("Nobody has applied");
         guest.Restart(signIn: false);
         host.Skip(TimeSpan.FromMinutes(11)).Restart().Click("Hatched");

@@ -88,13 +88,13 @@ public sealed class BreedingRuleTests : IDisposable
     [Fact]
     public void Pebbles_shape_ones_own_hatchling_which_is_received_once()
     {
-        const int Mirror = 100500908,
-            Crown = 100500909;
+        const int Temper = 100500026,
+            Best = 100500027;
         var odo = _host.Join(PreparedSave.WellStocked, "Odo");
         long nest = Publish();
         Assert.Contains("your own", _tamsin.Refused(E_PET_HATCH_APPLICATION_1472, new ApplyHatchCS { hatchId = nest, cardId = Give(_tamsin, Tuftle, 2) }));
         Assert.Contains("not suited", odo.Refused(E_PET_HATCH_APPLICATION_1472, new ApplyHatchCS { hatchId = nest, cardId = Give(odo, Tuftle, 1) }));
-        odo.Send(E_PET_HATCH_APPLICATION_1472, new ApplyHatchCS { hatchId = nest, cardId = Give(odo, Pipkite, 2, talent: 3), itemIds = { BreedingIds.FirstTalentStone, Mirror, Crown } });
+        odo.Send(E_PET_HATCH_APPLICATION_1472, new ApplyHatchCS { hatchId = nest, cardId = Give(odo, Pipkite, 2, talent: 3), itemIds = { BreedingIds.FirstTalentStone, Temper, Best } });
         Answer(nest, applicant: 0, isAccept: true);
 
         ReceiveHatchCardCS receive = new() { hatchId = nest };
