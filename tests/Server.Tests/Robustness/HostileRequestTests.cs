@@ -81,6 +81,9 @@ public sealed class HostileRequestTests : IDisposable
             return Convert.ChangeType(_random.GetItems([float.NaN, float.PositiveInfinity, number], 1)[0], type);
         if (type == typeof(int) || type == typeof(long) || type == typeof(bool))
             return Convert.ChangeType(number, type);
+        // No other value can be written.
+        if (type.IsEnum && Enum.GetValues(type) is var members)
+            return members.GetValue(_random.Next(members.Length));
         if (type.IsValueType || type.IsArray || depth > 3)
             return type.IsArray ? Array.CreateInstanceFromArrayType(type, 0) : Activator.CreateInstance(type);
 
@@ -90,7 +93,7 @@ public sealed class HostileRequestTests : IDisposable
             if (property.CanWrite)
                 property.SetValue(
                     record,
-                    _random.Next(6) == 0 ? property.GetValue(record) : Fill(property.PropertyType, numbers, depth + 1)
+                    _random.Next(6) == 0 && !property.PropertyType.IsEnum ? property.GetValue(record) : Fill(property.PropertyType, numbers, depth + 1)
                 );
             else if (property.GetValue(record) is IList list)
                 for (var left = _random.Next(4); left > 0; left--)

@@ -135,6 +135,8 @@ public sealed class OwnershipTests : IDisposable
         var (record, namesOne) = (Activator.CreateInstance(type), false);
         foreach (var field in type.GetProperties())
         {
+            if (field.PropertyType.IsEnum)
+                field.SetValue(record, Enum.GetValues(field.PropertyType).GetValue(0));
             var list = field.CanWrite ? null : field.GetValue(record) as IList;
             if (
                 NamingTheirs(list is null ? field.PropertyType : field.PropertyType.GenericTypeArguments[0])
