@@ -23,7 +23,9 @@ public static class BreedingSteps
     }
 
     public static void LayEgg(this Player player, int species = Tuftle) =>
-        player.Get<Incubator>().Breed(new() { maleId = player.Parent(species, Male).id, femaleId = player.Parent(species, Female).id });
+        player
+            .Get<Incubator>()
+            .Breed(new() { maleId = player.Parent(species, Male).id, femaleId = player.Parent(species, Female).id });
 
     /// <summary>Leaves only the team, so that a chooser lists nothing but what a journey adds.</summary>
     public static void EmptyStorage(this Player player)
@@ -38,7 +40,9 @@ public static class BreedingSteps
         game.Edit(player =>
         {
             var tables = game.Server.Dispatcher.Tables;
-            player.Get<Whereabouts>().MoveTo(tables.Scene.m_GrassInfoList.First(patch => patch.m_grassId == OpenPatch).m_belongCheckPoint);
+            player
+                .Get<Whereabouts>()
+                .MoveTo(tables.Scene.m_GrassInfoList.First(patch => patch.m_grassId == OpenPatch).m_belongCheckPoint);
         });
         game.Restart().OnFoot();
         var grass = game.Read(() => JxSceneMgr.Instance!.GetGrassArea(OpenPatch)!.Get<Collider>()!.Bounds.Max);
@@ -48,12 +52,14 @@ public static class BreedingSteps
     /// <summary>The lure's own button shows only by grass that is not open.</summary>
     public static Game OpenLure(this Game game) => game.Run(JxInscenseWin.Create).WaitFor("insItem0");
 
-    public static Game BurnIncense(this Game game) => game.Click("OneMeetBtn").Click("WastageWindow_UIRoot/Confirm").WaitFor("insPet7").Pass(0.5f);
+    public static Game BurnIncense(this Game game) =>
+        game.Click("OneMeetBtn").Click("WastageWindow_UIRoot/Confirm").WaitFor("insPet7").Pass(0.5f);
 
     public static Game ChooseParents(this Game game) =>
         game.Click("Father/AddPet").Click("Chooser/Confirm").Click("Mother/AddPet").Click("Chooser/Confirm");
 
-    public static Game OpenIncubator(this Game game) => game.Run(JxCharacterWindow.CreateForComputer).Click("HatchBtn").Pass(0.5f);
+    public static Game OpenIncubator(this Game game) =>
+        game.Run(JxCharacterWindow.CreateForComputer).Click("HatchBtn").Pass(0.5f);
 
     public static Game OpenNests(this Game game) => game.OpenResearch("Nests");
 
@@ -61,14 +67,20 @@ public static class BreedingSteps
     public static Game CommitStoredCreature(this Game game)
     {
         string candidate = game.Read(() =>
-            Scene.Find<JxHatchPetSelectPanel>()!.GetAllInChildren<JxUICharacterBaseSlot>()
-                .First(icon => icon.Object.Name.StartsWith("Candidate", StringComparison.Ordinal) && !JxTeamsData.SharedInstance.IsInFormation(icon.GetItemSerId()))
+            Scene
+                .Find<JxHatchPetSelectPanel>()!
+                .GetAllInChildren<JxUICharacterBaseSlot>()
+                .First(icon =>
+                    icon.Object.Name.StartsWith("Candidate", StringComparison.Ordinal)
+                    && !JxTeamsData.SharedInstance.IsInFormation(icon.GetItemSerId())
+                )
                 .Object.Name
         );
         return game.Click(candidate).Click("JxHatchPetSelectPanel/ConfirmButton").Settle();
     }
 
-    public static Game OfferCreature(this Game game) => game.Click("AddHatchButton").Pass(0.5f).CommitStoredCreature().WaitFor("Waiting for a partner");
+    public static Game OfferCreature(this Game game) =>
+        game.Click("AddHatchButton").Pass(0.5f).CommitStoredCreature().WaitFor("Waiting for a partner");
 
     public static Game AwaitApplicant(this Game game) =>
         game.Click("HatchHomeButton").Click("ApplicationToggle").WaitFor("AgreeButton", 90);

@@ -93,7 +93,9 @@ public sealed class HostileRequestTests : IDisposable
             if (property.CanWrite)
                 property.SetValue(
                     record,
-                    _random.Next(6) == 0 && !property.PropertyType.IsEnum ? property.GetValue(record) : Fill(property.PropertyType, numbers, depth + 1)
+                    _random.Next(6) == 0 && !property.PropertyType.IsEnum
+                        ? property.GetValue(record)
+                        : Fill(property.PropertyType, numbers, depth + 1)
                 );
             else if (property.GetValue(record) is IList list)
                 for (var left = _random.Next(4); left > 0; left--)

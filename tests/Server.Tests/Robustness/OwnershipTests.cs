@@ -14,7 +14,7 @@ public sealed class OwnershipTests : IDisposable
     private const string NotInTeam = "Only a member of your team can follow you.";
     private const string NotShared = "That creature is no longer on show.";
 
-    /// <summary>Their 64-bit fields are times, tasks, orders, lots, letters, applications, comments and runes, or creatures that the server does not read.</summary>
+    /// <summary>Their 64-bit fields are times, tasks, orders, lots, letters, applications, comments, runes, eggs and nests, or creatures that the server does not read.</summary>
     private static readonly ProtocolId[] NameNoCreature =
     [
         E_DEVICE_ACTIVE_21000,
@@ -31,6 +31,12 @@ public sealed class OwnershipTests : IDisposable
         E_APPEAR_PET_2007,
         E_DATLYBOSS_START_FIGHT_251069,
         E_DUPCIONOREXP_CHALLENGE_251072,
+        E_HATCH_EGG_HANDLE_252092,
+        E_PET_HATCH_ACCEPT_APPLICATION_1474,
+        E_PET_HATCH_GET_1475,
+        E_PET_HATCH_CANCEL_1476,
+        E_PET_HATCH_IMMEDIATE_1478,
+        E_PET_HATCH_SHOW_1484,
         E_EADEAVOR_GETDOWN_1703,
         E_EADEAVOR_STRONG_1704,
         E_EADEAVOR_Fuse_1706,
@@ -101,6 +107,8 @@ public sealed class OwnershipTests : IDisposable
             (E_SEND_TASK_251145, new startSendTaskCS { sendTaskId = mission, cardIdList = { _mine, _theirs } }),
             (E_LAST_CHAT_MSG_5007, new ItemExhibitionCS { itemType = ChatRules.SharedCreature, petId = _theirs }),
             (E_LAST_CHAT_MSG_5008, new ItemExhibitionInfoCS { targetId = _victim.PlayerId, petId = _theirs }),
+            (E_HATCH_INCUBATE_252091, new StartIncubateCS { maleId = _mine, femaleId = _theirs }),
+            (E_HATCH_INCUBATE_252091, new StartIncubateCS { maleId = _theirs, femaleId = _mine }),
             (E_SELECTION_EVO_1417, new CardBranchSelectCS { cardId = (int)_theirs }),
             (
                 E_UPDATE_FORMATION_1502,
@@ -135,8 +143,6 @@ public sealed class OwnershipTests : IDisposable
         var (record, namesOne) = (Activator.CreateInstance(type), false);
         foreach (var field in type.GetProperties())
         {
-            if (field.PropertyType.IsEnum)
-                field.SetValue(record, Enum.GetValues(field.PropertyType).GetValue(0));
             var list = field.CanWrite ? null : field.GetValue(record) as IList;
             if (
                 NamingTheirs(list is null ? field.PropertyType : field.PropertyType.GenericTypeArguments[0])

@@ -9,15 +9,15 @@ public sealed class JxHatchAddEggPetPanel : Component
     private TalentSheet m_sheet = null!;
 
     [Bound]
-
-    private Label m_characterLabel = null!, m_lvLabel = null!;
-
-    [Bound]
-
-    private SceneObject m_avatarNode = null!, m_eggPetNode = null!, m_sortAnchor = null!;
+    private Label m_characterLabel = null!,
+        m_lvLabel = null!;
 
     [Bound]
+    private SceneObject m_avatarNode = null!,
+        m_eggPetNode = null!,
+        m_sortAnchor = null!;
 
+    [Bound]
     private JxUICharacterDrawAblityLine m_drawAbility = null!;
 
     private CellGrid? m_endlessView;
@@ -30,7 +30,13 @@ public sealed class JxHatchAddEggPetPanel : Component
 
     public static bool MayFill(ParentType type, Card card, Card? partner)
     {
-        if (card.locked || card.inHatch || card.id == partner?.id || Store.IsAllFormationing(card) || !Store.IsCharacterHatch(card.cardId))
+        if (
+            card.locked
+            || card.inHatch
+            || card.id == partner?.id
+            || Store.IsAllFormationing(card)
+            || !Store.IsCharacterHatch(card.cardId)
+        )
             return false;
         bool fitsPlace = card.gender != (int)(type == ParentType.E_FatherType ? SexType.E_FEMALE : SexType.E_MALE);
         return partner == null ? fitsPlace
@@ -42,7 +48,10 @@ public sealed class JxHatchAddEggPetPanel : Component
     public void Show(ParentType type, Card? current)
     {
         var partner = (type == ParentType.E_FatherType ? Window.m_momItem : Window.m_fatherItem).m_currAddCardInfo;
-        (m_parentType, m_pbEggCardInfoList) = (type, Store.GetPbCharacterList().FindAll(card => MayFill(type, card, partner)));
+        (m_parentType, m_pbEggCardInfoList) = (
+            type,
+            Store.GetPbCharacterList().FindAll(card => MayFill(type, card, partner))
+        );
         if (m_pbEggCardInfoList.Count == 0)
         {
             JxPopupWindow.ShowText("NONE_CONDITION_PET");
@@ -50,10 +59,18 @@ public sealed class JxHatchAddEggPetPanel : Component
         }
         Object.SetActive(true);
         if (m_endlessView == null)
-            JxUIPopupList.CreateCardListSort(OnSortEvent, m_sortAnchor, Vector3.Zero, uiPanelDepth: 101, isNeedLevel: true);
+            JxUIPopupList.CreateCardListSort(
+                OnSortEvent,
+                m_sortAnchor,
+                Vector3.Zero,
+                uiPanelDepth: 101,
+                isNeedLevel: true
+            );
         m_endlessView ??= new(m_eggPetNode, columns: 5, rows: 4, cellWidth: 104, cellHeight: 104, OnItemUpdate);
         m_endlessView.Show(m_pbEggCardInfoList.Count);
-        CheckEggPetSlot(current == null ? m_pbEggCardInfoList[0] : m_pbEggCardInfoList.Find(card => card.id == current.id));
+        CheckEggPetSlot(
+            current == null ? m_pbEggCardInfoList[0] : m_pbEggCardInfoList.Find(card => card.id == current.id)
+        );
     }
 
     private SceneObject OnItemUpdate(SceneObject row, int index)

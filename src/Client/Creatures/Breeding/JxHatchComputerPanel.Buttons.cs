@@ -6,7 +6,6 @@ public sealed partial class JxHatchComputerPanel
     private JxHatchChooseSexPanel m_sexPanel = null!;
 
     [Bound]
-
     private JxHatchModifyNamePanel m_modifyPanel = null!;
 
     /// <summary>Acts on the selected egg. The list that follows is read as the outcome.</summary>
@@ -31,7 +30,10 @@ public sealed partial class JxHatchComputerPanel
             JxPopupWindow.ShowText("CLICK_EGG");
             return;
         }
-        int price = JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.QuickHatchGoldPerMinute)?.Number ?? 0;
+        int price = JxPersonalityDataMgr
+            .SharedInstance.GetLocalTypeValueInfo(TypedConstant.QuickHatchGoldPerMinute)
+            ?.Number
+            ?? 0;
         JxQueryWindow.ShowQueryWindow(
             Localization.Get("QUICK_HATCH"),
             Localization.Get("COST_QUICK_HATCH"),

@@ -7,23 +7,28 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
     private const float BurstSeconds = 1.5f;
 
     [Bound]
-
-    private Label m_packNumLabel = null!, m_nameLabel = null!, m_remainTimeLabel = null!;
-
-    [Bound]
-
-    private SceneObject m_eggSlotNode = null!, m_eggSlotItem = null!, m_selectSexBtn = null!, m_modifyBtn = null!, m_timeOutState = null!, m_nullState = null!, m_eggButtons = null!, m_effectRoot = null!;
+    private Label m_packNumLabel = null!,
+        m_nameLabel = null!,
+        m_remainTimeLabel = null!;
 
     [Bound]
-
-    private Sprite m_sexSprite = null!, m_quickHatchBtn = null!;
+    private SceneObject m_eggSlotNode = null!,
+        m_eggSlotItem = null!,
+        m_selectSexBtn = null!,
+        m_modifyBtn = null!,
+        m_timeOutState = null!,
+        m_nullState = null!,
+        m_eggButtons = null!,
+        m_effectRoot = null!;
 
     [Bound]
+    private Sprite m_sexSprite = null!,
+        m_quickHatchBtn = null!;
 
+    [Bound]
     private EggModel m_eggMode = null!;
 
     [Bound]
-
     private DropDown m_sortBtn = null!;
 
     private CellGrid m_endlessView = null!;
@@ -34,7 +39,8 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
     private Card? _hatchling;
     private SceneObject m_finishEffect = null!;
 
-    public static void Create() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_HATCH_COMPUTER, "HatchComputerPanel");
+    public static void Create() =>
+        JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_HATCH_COMPUTER, "HatchComputerPanel");
 
     public bool IsHaveFinishHatchEgg() => m_eggInfoSlotList.Exists(egg => egg.IsTimeOut());
 
@@ -81,11 +87,15 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
 
     private void Sort()
     {
-        m_eggInfoSlotList = [.. m_eggInfoSlotList.OrderBy(egg => m_sortBtn.Index == 0 ? -egg.egg.quality : egg.GetRemainTime())];
+        m_eggInfoSlotList =
+        [
+            .. m_eggInfoSlotList.OrderBy(egg => m_sortBtn.Index == 0 ? -egg.egg.quality : egg.GetRemainTime()),
+        ];
         m_endlessView.Show(m_eggInfoSlotList.Count);
     }
 
-    private void ShowCapacity(int capacity) => m_packNumLabel.Text = Localization.Format("EGG_PACK_NUM", $"{m_eggInfoSlotList.Count}/{capacity}");
+    private void ShowCapacity(int capacity) =>
+        m_packNumLabel.Text = Localization.Format("EGG_PACK_NUM", $"{m_eggInfoSlotList.Count}/{capacity}");
 
     private void NetWorkHandle(RspMsgCntx msg)
     {

@@ -7,7 +7,6 @@ public sealed class JxHatchFinishPanel : Component
     private EggModel m_eggMode = null!;
 
     [Bound]
-
     private Label m_name = null!;
 
     public void Show(Egg egg)

@@ -7,25 +7,30 @@ public sealed class JxHatchItem : Component
     private TalentSheet m_sheet = null!;
 
     [Bound]
-
     private Label m_avatarNameLabel = null!;
 
     [Bound]
-
-    private SceneObject m_avatarNode = null!, m_flashTips = null!;
+    private SceneObject m_avatarNode = null!,
+        m_flashTips = null!;
 
     private readonly Card m_midCardInfo = new();
 
     public void Show(JxHatchParentItem father, JxHatchParentItem mother)
     {
-        var (store, his, hers) = (JxCharacterDataMgr.SharedInstance, father.m_currAddCardInfo!, mother.m_currAddCardInfo!);
+        var (store, his, hers) = (
+            JxCharacterDataMgr.SharedInstance,
+            father.m_currAddCardInfo!,
+            mother.m_currAddCardInfo!
+        );
         int line = hers.cardId == JxHatchPanel.WildcardId ? his.cardId : hers.cardId;
         m_midCardInfo.cardId = store.F_GetAllPetModeNameList(line).FirstOrDefault(line);
         GrowthViews.ShowModel(m_avatarNode, m_midCardInfo.cardId, enScaleUI.scalePetAttribute);
         JxCharacterDataMgr.SetNameByPetRank(m_midCardInfo, m_avatarNameLabel);
         m_flashTips.SetActive(store.GetLocalCharacter(m_midCardInfo.cardId)?.m_isFlash == 1);
 
-        foreach (var (label, one, other) in m_sheet.m_talents.Zip(TalentSheet.TalentsOf(his), TalentSheet.TalentsOf(hers)))
+        foreach (
+            var (label, one, other) in m_sheet.m_talents.Zip(TalentSheet.TalentsOf(his), TalentSheet.TalentsOf(hers))
+        )
             label.Text = Localization.Format("NONE_EQUIPMENT", $"{Math.Min(one, other)}-{Math.Max(one, other)}");
         m_sheet.m_Character.Text = Localization.Format("NONE_EQUIPMENT", "??");
         // Of two equal ribbons the mother's counts.
@@ -39,11 +44,21 @@ public sealed class JxHatchItem : Component
         if (position == TalentSheet.Stats)
             m_sheet.m_Character.Text = Localization.Format("HAVE_EQUIPMENT", TalentSheet.NatureOf(parent));
         else if (position is >= 0 and < TalentSheet.Stats)
-            m_sheet.m_talents[position].Text = Localization.Format("HAVE_EQUIPMENT", TalentSheet.TalentsOf(parent)[position]);
+            m_sheet.m_talents[position].Text = Localization.Format(
+                "HAVE_EQUIPMENT",
+                TalentSheet.TalentsOf(parent)[position]
+            );
     }
 
     private void HatchBtnListen() =>
-        JxQueryWindow.ShowQueryWindow(Localization.Get("QUICK_HATCH"), Localization.Get("EXPEND_TIPS"), null, null, GetInParents<JxHatchPanel>()!.FinishHatchHandle, null);
+        JxQueryWindow.ShowQueryWindow(
+            Localization.Get("QUICK_HATCH"),
+            Localization.Get("EXPEND_TIPS"),
+            null,
+            null,
+            GetInParents<JxHatchPanel>()!.FinishHatchHandle,
+            null
+        );
 
     private void CharacterQuestBtnListen() => JxCharacterSetShowWindow.Create(1, m_midCardInfo, isHatch: true);
 }

@@ -4,11 +4,13 @@ namespace Fernreach.Client.Creatures.Breeding;
 public sealed class JxHatchItemSlot : Component
 {
     [Bound]
-    private Sprite m_bg = null!, m_eggIcon = null!, m_sex = null!;
+    private Sprite m_bg = null!,
+        m_eggIcon = null!,
+        m_sex = null!;
 
     [Bound]
-
-    private SceneObject m_checkBg = null!, m_redPoint = null!;
+    private SceneObject m_checkBg = null!,
+        m_redPoint = null!;
 
     private EggInfo? m_eggInfo;
 

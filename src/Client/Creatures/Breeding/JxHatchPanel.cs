@@ -7,24 +7,21 @@ public sealed class JxHatchPanel : JxUIWindow
     private const float LockSeconds = 6.5f;
 
     [Bound]
-
-    public JxHatchParentItem m_fatherItem = null!, m_momItem = null!;
+    public JxHatchParentItem m_fatherItem = null!,
+        m_momItem = null!;
 
     [Bound]
-
     public JxHatchAddEggPetPanel m_addEggPetPanel = null!;
 
     [Bound]
-
     private JxHatchItem m_hatchItem = null!;
 
     [Bound]
-
     private JxHatchFinishPanel m_finishPanel = null!;
 
     [Bound]
-
-    private SceneObject m_hatchBg = null!, m_effectRoot = null!;
+    private SceneObject m_hatchBg = null!,
+        m_effectRoot = null!;
 
     private SceneObject m_finishEffect = null!;
 
@@ -36,7 +33,8 @@ public sealed class JxHatchPanel : JxUIWindow
 
     public static int WildcardId => JxUtils.ParseInt(Localization.Get("PLASM_CARDID"));
 
-    public static void Create() => (JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_HATCH, "HatchPanel") as JxHatchPanel)?.Show();
+    public static void Create() =>
+        (JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_HATCH, "HatchPanel") as JxHatchPanel)?.Show();
 
     public void Show()
     {
@@ -65,7 +63,11 @@ public sealed class JxHatchPanel : JxUIWindow
     public void FinishHatchHandle() =>
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_HATCH_INCUBATE_252091,
-            new StartIncubateCS { maleId = m_fatherItem.m_currAddCardInfo!.id, femaleId = m_momItem.m_currAddCardInfo!.id }
+            new StartIncubateCS
+            {
+                maleId = m_fatherItem.m_currAddCardInfo!.id,
+                femaleId = m_momItem.m_currAddCardInfo!.id,
+            }
         );
 
     protected override void OnCreate()
@@ -79,7 +81,11 @@ public sealed class JxHatchPanel : JxUIWindow
 
     private void NetWorkHandle(RspMsgCntx msg)
     {
-        if (msg.msgType != ProtocolId.E_HATCH_INCUBATE_252091 || !msg.Accept(out StartIncubateSC reply) || reply.egg is not { } egg)
+        if (
+            msg.msgType != ProtocolId.E_HATCH_INCUBATE_252091
+            || !msg.Accept(out StartIncubateSC reply)
+            || reply.egg is not { } egg
+        )
             return;
         m_finishEffect.SetActive(true);
         JxLockScreenWindow.Create(LockSeconds);

@@ -9,19 +9,20 @@ public sealed class JxHatchParentItem : Component
     public Card? m_currAddCardInfo;
 
     [Bound]
-
     private TalentSheet m_sheet = null!;
 
     [Bound]
-
-    private Label m_eggGroups = null!, m_expendTipsLabel = null!, m_addTipsLabel = null!;
-
-    [Bound]
-
-    private SceneObject m_avatarNode = null!, m_noneState = null!, m_haveState = null!, m_addEquipmentBtn = null!;
+    private Label m_eggGroups = null!,
+        m_expendTipsLabel = null!,
+        m_addTipsLabel = null!;
 
     [Bound]
+    private SceneObject m_avatarNode = null!,
+        m_noneState = null!,
+        m_haveState = null!,
+        m_addEquipmentBtn = null!;
 
+    [Bound]
     private JxUIItemBaseSlot m_equipmentSlot = null!;
 
     private JxHatchPanel.ParentType m_parentType;
@@ -50,18 +51,28 @@ public sealed class JxHatchParentItem : Component
 
     /// <summary>Of two held items, the one that matters to breeding; 0 for none.</summary>
     public int GetEquipmentItemId() =>
-        m_currAddCardInfo?.equipments.Select(held => held.itemId).OrderByDescending(id => JxItemDataMgr.SharedInstance.IsHatchItem(id)).FirstOrDefault() ?? 0;
+        m_currAddCardInfo
+            ?.equipments.Select(held => held.itemId)
+            .OrderByDescending(id => JxItemDataMgr.SharedInstance.IsHatchItem(id))
+            .FirstOrDefault()
+        ?? 0;
 
     protected override void OnCreate()
     {
         m_equipmentSlot.m_OnClickCallBack = _ => OpenEquipmentPanel();
-        this.WhileAlive.Add<int, long>(JxMacro.CAST_WEAR_ITEM, (_, serial) => NoteHeldItem(serial)).Add<long>(JxMacro.CST_TAKE_DOWN_EQUIPMENT, NoteHeldItem);
+        this.WhileAlive.Add<int, long>(JxMacro.CAST_WEAR_ITEM, (_, serial) => NoteHeldItem(serial))
+            .Add<long>(JxMacro.CST_TAKE_DOWN_EQUIPMENT, NoteHeldItem);
     }
 
     private static string EggGroupsOf(int speciesId) =>
         speciesId == JxHatchPanel.WildcardId
             ? Localization.Get("BREEDING_ANY_GROUP")
-            : string.Join(", ", JxCharacterDataMgr.SharedInstance.GetEggGroupList(speciesId).Select(group => Localization.Get($"EGG_GROUP_{group}")));
+            : string.Join(
+                ", ",
+                JxCharacterDataMgr
+                    .SharedInstance.GetEggGroupList(speciesId)
+                    .Select(group => Localization.Get($"EGG_GROUP_{group}"))
+            );
 
     private void UpdateEquipment()
     {
@@ -93,5 +104,11 @@ public sealed class JxHatchParentItem : Component
     }
 
     private void OpenEquipmentPanel() =>
-        JxChooseEquipmentWindow.Create(JxChooseEquipmentWindow.EquipmentType.E_Hatch, null, null, m_currAddCardInfo, isFatherHatch: m_parentType == JxHatchPanel.ParentType.E_FatherType);
+        JxChooseEquipmentWindow.Create(
+            JxChooseEquipmentWindow.EquipmentType.E_Hatch,
+            null,
+            null,
+            m_currAddCardInfo,
+            isFatherHatch: m_parentType == JxHatchPanel.ParentType.E_FatherType
+        );
 }

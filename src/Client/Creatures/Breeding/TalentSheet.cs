@@ -10,27 +10,35 @@ public sealed class TalentSheet : Component
         Lowered = new(0.85f, 0.25f, 0.2f);
 
     [Bound]
-
     public Label m_Character = null!;
 
     /// <summary>In the order of <see cref="PBCardAblityType"/>.</summary>
     [Bound]
     public List<Label> m_talents = [];
 
-    public Label? m_PetName, m_Race;
+    public Label? m_PetName,
+        m_Race;
     public Sprite? m_Sex;
     public List<Label> m_natureEffects = [];
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 
-    public static List<int> TalentsOf(Card card) => [.. Enumerable.Range(1, Stats).Select(stat => Store.GetPbCardAblity(card, (PBCardAblityType)stat))];
+    public static List<int> TalentsOf(Card card) =>
+        [.. Enumerable.Range(1, Stats).Select(stat => Store.GetPbCardAblity(card, (PBCardAblityType)stat))];
 
     public static string NatureOf(Card card) => Localization.Get($"ELFPETINDEX_TYPE_{card.personalityId}");
 
-    public static void ShowSex(Sprite? mark, int sex) => mark?.SpriteName = sex == 0 ? "" : sex == (int)SexType.E_MALE ? "male" : "female";
+    public static void ShowSex(Sprite? mark, int sex) =>
+        mark?.SpriteName =
+            sex == 0 ? ""
+            : sex == (int)SexType.E_MALE ? "male"
+            : "female";
 
     public static void SetLabel(Label label, float num, string ability) =>
-        (label.Text, label.Color) = ($"{ability} {(num > 1 ? '+' : '-')}{(int)(Math.Abs(num - 1) * 100 + 0.5f)}%", num > 1 ? Raised : Lowered);
+        (label.Text, label.Color) = (
+            $"{ability} {(num > 1 ? '+' : '-')}{(int)(Math.Abs(num - 1) * 100 + 0.5f)}%",
+            num > 1 ? Raised : Lowered
+        );
 
     public void Show(Card? card)
     {

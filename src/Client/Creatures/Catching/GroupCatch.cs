@@ -7,14 +7,17 @@ public static class GroupCatch
     {
         get
         {
-            var row = JxCharacterDataMgr.SharedInstance.GetLocalInscenseAutoPrice().Find(row => row.m_incenseAutoType == JxLocalInscenseAutoPrice.PatchType);
+            var row = JxCharacterDataMgr
+                .SharedInstance.GetLocalInscenseAutoPrice()
+                .Find(row => row.m_incenseAutoType == JxLocalInscenseAutoPrice.PatchType);
             if (row == null)
                 Log.Error($"[{Clock.FrameCount}]没有相应捕捉的相关数据");
             return row;
         }
     }
 
-    public static int RarityOf(Enemy enemy) => JxCharacterDataMgr.SharedInstance.GetLocalCharacter(enemy.petId)?.m_rare ?? 0;
+    public static int RarityOf(Enemy enemy) =>
+        JxCharacterDataMgr.SharedInstance.GetLocalCharacter(enemy.petId)?.m_rare ?? 0;
 
     /// <param name="news">Null for the latest that the world has been given.</param>
     public static List<Enemy> InPatch(int grassId, GrassCardInfoSC? news = null) =>

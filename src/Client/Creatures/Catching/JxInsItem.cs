@@ -9,8 +9,8 @@ public sealed class JxInsItem : JxUIItemBaseSlot
     public static JxInsItem? CurInsItem;
 
     [Bound]
-
-    public Label LbName = null!, LbNum = null!;
+    public Label LbName = null!,
+        LbNum = null!;
 
     private JxLocalItemInfo m_data = new();
 
@@ -36,7 +36,13 @@ public sealed class JxInsItem : JxUIItemBaseSlot
         if (Owned < 1)
             JxQueryWindow.Ask(Localization.Format("INSCENSE_NO_NUMBER", m_data.m_name), JxRiskerShopWindow.SetCreate);
         else
-            JxWastageWindow.AskToBurn([new() { itemId = m_data.m_id, itemCount = 1 }, new() { itemId = (int)ItemId.E_TIRED, itemCount = Vigour }], ClickTrue);
+            JxWastageWindow.AskToBurn(
+                [
+                    new() { itemId = m_data.m_id, itemCount = 1 },
+                    new() { itemId = (int)ItemId.E_TIRED, itemCount = Vigour },
+                ],
+                ClickTrue
+            );
     }
 
     private void ClickTrue()
@@ -47,6 +53,9 @@ public sealed class JxInsItem : JxUIItemBaseSlot
             return;
         }
         CurInsItem = this;
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_INSCENSE_USEITEM_1462, new IncenseUsingItemCS { itemId = m_data.m_id });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_INSCENSE_USEITEM_1462,
+            new IncenseUsingItemCS { itemId = m_data.m_id }
+        );
     }
 }

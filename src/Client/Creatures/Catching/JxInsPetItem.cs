@@ -6,12 +6,12 @@ public sealed class JxInsPetItem : JxUICharacterBaseSlot
     public bool CanClick = true;
 
     [Bound]
-
     private Label m_LbName = null!;
 
     [Bound]
-
-    private SceneObject m_BeKill = null!, m_BeCatch = null!, m_check = null!;
+    private SceneObject m_BeKill = null!,
+        m_BeCatch = null!,
+        m_check = null!;
 
     private bool _isStartingBattle;
 

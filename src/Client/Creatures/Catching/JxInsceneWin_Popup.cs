@@ -13,5 +13,6 @@ public sealed class JxInsceneWin_Popup : WindowPopupBase
     [Bound]
     public JxInsceneWin_Rright m_Control = null!;
 
-    public override void SetData(WindowPopupModeBase data) => m_Control.F_Init(F_Close, ((WP_BrightData)data).v_GrassId);
+    public override void SetData(WindowPopupModeBase data) =>
+        m_Control.F_Init(F_Close, ((WP_BrightData)data).v_GrassId);
 }

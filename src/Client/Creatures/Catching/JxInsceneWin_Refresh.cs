@@ -7,21 +7,19 @@ public sealed class JxInsceneWin_Refresh : ListeningPopup
     public const string BRIGHT_KEY = "JxInsceneWin_Refresh";
 
     [Bound]
-
     private SceneObject m_Grid = null!;
 
     [Bound]
-
     private Toggle m_dontRemind = null!;
 
     [Bound]
-
     private Label m_itemName = null!;
 
     private int m_GrassId;
     private bool _hasEnough;
 
-    public static bool IsHaveCardBest(int grassId) => GroupCatch.InPatch(grassId).Exists(enemy => GroupCatch.RarityOf(enemy) > (int)PetRare.EPIC);
+    public static bool IsHaveCardBest(int grassId) =>
+        GroupCatch.InPatch(grassId).Exists(enemy => GroupCatch.RarityOf(enemy) > (int)PetRare.EPIC);
 
     public override void SetData(WindowPopupModeBase data)
     {
@@ -46,7 +44,8 @@ public sealed class JxInsceneWin_Refresh : ListeningPopup
         var owned = JxItemDataMgr.SharedInstance.StackOrEmpty(cost.Id);
         _hasEnough = owned.itemCount >= cost.Number;
         m_itemName.Text = JxItemDataMgr.SharedInstance.GetItemName(cost.Id);
-        JxUIItemBaseSlot.F_Create(owned, null, m_Grid, Vector3.One, true)
+        JxUIItemBaseSlot
+            .F_Create(owned, null, m_Grid, Vector3.One, true)
             .SetAmountLabelText($"{(_hasEnough ? "[00FF00]" : "[FF0000]")}{cost.Number}/{owned.itemCount}[-]");
     }
 

@@ -6,16 +6,14 @@ public sealed class JxInsceneWin_Rright : JxInscenseWin
     private const float CaughtSeconds = 1.5f;
 
     [Bound]
-
     private Sprite m_CostIcon = null!;
 
     [Bound]
-
     private Label m_CostLabel = null!;
 
     [Bound]
-
-    private SceneObject m_CostObj = null!, m_ConfirmBtnTrans = null!;
+    private SceneObject m_CostObj = null!,
+        m_ConfirmBtnTrans = null!;
 
     private Action? m_OnclickClose;
     private int m_GrassId;
@@ -40,7 +38,8 @@ public sealed class JxInsceneWin_Rright : JxInscenseWin
     }
 
     /// <summary>There is no incense to ask about.</summary>
-    protected override void OnStart() => m_NullTipObj.IsActive = m_HaveTipObj.IsActive = m_NullMeetPetTip.IsActive = false;
+    protected override void OnStart() =>
+        m_NullTipObj.IsActive = m_HaveTipObj.IsActive = m_NullMeetPetTip.IsActive = false;
 
     protected override void CloseWin() => m_OnclickClose?.Invoke();
 

@@ -103,5 +103,6 @@ public partial class JxInscenseWin
         ShowOrbsOfSelection();
     }
 
-    private void ShowOrbsOfSelection() => m_CostBallInfoPanel.F_SetMode(m_selectPetList.ConvertAll(slot => slot.MEnemy), m_AdventurerShop);
+    private void ShowOrbsOfSelection() =>
+        m_CostBallInfoPanel.F_SetMode(m_selectPetList.ConvertAll(slot => slot.MEnemy), m_AdventurerShop);
 }

@@ -10,35 +10,37 @@ public partial class JxInscenseWin : JxUIWindow
     private static JxInscenseWin? m_Instance;
 
     [Bound]
-
     protected SlotRow m_row = null!;
 
     [Bound]
-
-    protected SceneObject m_NullTipObj = null!, m_HaveTipObj = null!, m_NullMeetPetTip = null!;
+    protected SceneObject m_NullTipObj = null!,
+        m_HaveTipObj = null!,
+        m_NullMeetPetTip = null!;
 
     protected UIOneCatchInfoPanel m_CostBallInfoPanel = null!;
     protected AdventurerShopSC? m_AdventurerShop;
 
     [Bound]
-
-    private SceneObject m_MeetPetItem = null!, m_allSelectTick = null!, m_infoGroup = null!;
+    private SceneObject m_MeetPetItem = null!,
+        m_allSelectTick = null!,
+        m_infoGroup = null!;
 
     [Bound]
-
     private Grid m_MeetPetGrid = null!;
 
     [Bound]
-
     private ScrollView m_ScrollViewD = null!;
 
     [Bound]
-
-    private Sprite m_SprCatchConsume = null!, m_SprOneCatch = null!, m_WeatherSpr = null!;
+    private Sprite m_SprCatchConsume = null!,
+        m_SprOneCatch = null!,
+        m_WeatherSpr = null!;
 
     [Bound]
-
-    private Label m_LbOneMeetCatch = null!, m_LbOneCatch = null!, m_LbOneKill = null!, m_Time = null!;
+    private Label m_LbOneMeetCatch = null!,
+        m_LbOneCatch = null!,
+        m_LbOneKill = null!,
+        m_Time = null!;
 
     private readonly List<JxInsPetItem> m_selectPetList = [];
     private IncenseInfoSC? m_curInfo;
@@ -47,7 +49,8 @@ public partial class JxInscenseWin : JxUIWindow
     private IncenseInfoSC? m_IncenseInfoSC;
     private DisappearSC? m_appeardata;
 
-    private static float NearestBand => JxPersonalityDataMgr.SharedInstance.Data.m_appearDisInfoList[0].m_mostNearDistance;
+    private static float NearestBand =>
+        JxPersonalityDataMgr.SharedInstance.Data.m_appearDisInfoList[0].m_mostNearDistance;
 
     public static JxInscenseWin? GetInstance() => m_Instance.OrNull();
 
@@ -90,7 +93,10 @@ public partial class JxInscenseWin : JxUIWindow
         pets.RemoveAll(pet => pet.distance > NearestBand);
         m_MeetPetGrid.Object.DestroyChildren();
         foreach (var (index, pet) in WildCreature.NearestFirst(pets).Index())
-            m_MeetPetGrid.AddRow(m_MeetPetItem, $"insItem{index}").Require<JxInsMeetItem>().Init(pet, isMainUIIcon: false);
+            m_MeetPetGrid
+                .AddRow(m_MeetPetItem, $"insItem{index}")
+                .Require<JxInsMeetItem>()
+                .Init(pet, isMainUIIcon: false);
         m_MeetPetGrid.Arrange();
         m_ScrollViewD.ResetPosition();
         m_NullMeetPetTip.SetActive(pets.Count == 0);
@@ -110,7 +116,9 @@ public partial class JxInscenseWin : JxUIWindow
 
     public void ShowWeather()
     {
-        m_Time.Key = JxLocalWeatherAppearWeight.IsDay(UIWeatherMgr.GetCurrentHour()) ? "Catch_TimeTips_7" : "Catch_TimeTips_8";
+        m_Time.Key = JxLocalWeatherAppearWeight.IsDay(UIWeatherMgr.GetCurrentHour())
+            ? "Catch_TimeTips_7"
+            : "Catch_TimeTips_8";
         m_WeatherSpr.SpriteName = $"weather_{UIWeatherMgr.GetCurrentWeather()}";
     }
 
@@ -177,7 +185,8 @@ public partial class JxInscenseWin : JxUIWindow
 
     /// <summary>While the player holds tickets, one of them pays instead of the crystals.</summary>
     private static void ShowPrice(Sprite icon, Label label, int ticket, int held, int crystals) =>
-        (icon.SpriteName, label.Text) = held > 0 ? ($"{ticket}", Localization.Format("LURE_TICKETS", held)) : ("crystal", $"{crystals}");
+        (icon.SpriteName, label.Text) =
+            held > 0 ? ($"{ticket}", Localization.Format("LURE_TICKETS", held)) : ("crystal", $"{crystals}");
 
     private static IEnumerator CheckSendIncenseInfo()
     {

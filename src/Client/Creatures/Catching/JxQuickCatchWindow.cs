@@ -6,15 +6,13 @@ public sealed class JxQuickCatchWindow : Component
     private const float CaughtSeconds = 1;
 
     [Bound]
-
     private SlotRow m_row = null!;
 
     [Bound]
-
-    private SceneObject m_infoGroup = null!, m_empty = null!;
+    private SceneObject m_infoGroup = null!,
+        m_empty = null!;
 
     [Bound]
-
     private Label CostLabel = null!;
 
     private UIOneCatchInfoPanel _orbs = null!;
@@ -23,7 +21,8 @@ public sealed class JxQuickCatchWindow : Component
     private List<Enemy> m_Mode = [];
     private List<Enemy> m_CatchMode = [];
 
-    public static void Create(int grassId) => ResourceMgr.CreateUiPrefab<JxQuickCatchWindow>("QuickCatch_UI_Root").Show(grassId);
+    public static void Create(int grassId) =>
+        ResourceMgr.CreateUiPrefab<JxQuickCatchWindow>("QuickCatch_UI_Root").Show(grassId);
 
     public static void RequestInfo()
     {

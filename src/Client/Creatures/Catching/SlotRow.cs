@@ -9,11 +9,9 @@ public sealed class SlotRow : Component
     private const float SlotSeconds = 0.2f;
 
     [Bound]
-
     public Grid m_grid = null!;
 
     [Bound]
-
     public SceneObject m_pattern = null!;
 
     /// <summary>Each returns how long to wait after it.</summary>

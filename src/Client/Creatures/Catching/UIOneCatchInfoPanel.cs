@@ -5,7 +5,10 @@ public sealed class UIOneCatchInfoPanel(SceneObject trans)
 {
     private const int Kinds = 4;
 
-    private readonly UIBallControl[] m_AllBall = [.. Enumerable.Range(1, Kinds).Select(row => new UIBallControl(trans.Child($"Item{row}")))];
+    private readonly UIBallControl[] m_AllBall =
+    [
+        .. Enumerable.Range(1, Kinds).Select(row => new UIBallControl(trans.Child($"Item{row}"))),
+    ];
 
     public bool HasEnough => m_AllBall.All(ball => ball.HasEnough);
 
@@ -17,7 +20,9 @@ public sealed class UIOneCatchInfoPanel(SceneObject trans)
             JxStringUtils.LogError("一键遇怪配置精灵的稀有度对应的捕捉球不足6");
             return null;
         }
-        var (itemId, count) = rare + 2 is >= 1 and <= JxLocalInscenseAutoPrice.Rarities ? prices.OrbsFor(rare + 2) : (-1, 0);
+        var (itemId, count) = rare + 2 is >= 1 and <= JxLocalInscenseAutoPrice.Rarities
+            ? prices.OrbsFor(rare + 2)
+            : (-1, 0);
         return new() { itemId = itemId, itemCount = count };
     }
 
@@ -25,7 +30,8 @@ public sealed class UIOneCatchInfoPanel(SceneObject trans)
     {
         var orbs = GetBallItemByCardRare(rare) ?? new();
         orbs.itemCount *= enemyList.Count(enemy =>
-            enemy.state == (int)WildState.Free && JxLocalInscenseAutoPrice.OrbRarityOf(GroupCatch.RarityOf(enemy)) == rare + 2
+            enemy.state == (int)WildState.Free
+            && JxLocalInscenseAutoPrice.OrbRarityOf(GroupCatch.RarityOf(enemy)) == rare + 2
         );
         return orbs;
     }
@@ -50,12 +56,19 @@ public sealed class UIOneCatchInfoPanel(SceneObject trans)
             m_ItemMsg = itemMsg;
             trans.Child<Sprite>("Icon").ShowItemIcon(JxItemDataMgr.SharedInstance.GetLocalItemInfo(itemMsg.itemId));
             UpdateItemNum();
-            var (button, offer) = (trans.Child("BtnAdd"), shopDataSC?.itmes.Find(item => item.itemId == itemMsg.itemId));
+            var (button, offer) = (
+                trans.Child("BtnAdd"),
+                shopDataSC?.itmes.Find(item => item.itemId == itemMsg.itemId)
+            );
             button.SetActive(offer != null);
             button.OnClick(() => JxPetBallBuyPanel.Create(offer!));
         }
 
         public void UpdateItemNum() =>
-            trans.Child<Label>("OwnLb").Text = Localization.Format(HasEnough ? "NG_IncenseNew4" : "NG_IncenseNew7", m_ItemMsg.itemCount, Owned);
+            trans.Child<Label>("OwnLb").Text = Localization.Format(
+                HasEnough ? "NG_IncenseNew4" : "NG_IncenseNew7",
+                m_ItemMsg.itemCount,
+                Owned
+            );
     }
 }

@@ -17,12 +17,26 @@ public static class CollectionViews
     {
         if (Table.GetHandBookUpgrade(id, level) is not { } row || Table.GetHandBookAttr(row.m_attr) is not { } attr)
             return;
-        Show(lines[0], attr.m_petType_1, attr.attributeType_1, IsPercentage(attr.m_percentageType_1, attr.m_attributeNum_1));
-        Show(lines[1], attr.m_petType_2, attr.attributeType_2, IsPercentage(attr.m_percentageType_2, attr.m_attributeNum_2));
+        Show(
+            lines[0],
+            attr.m_petType_1,
+            attr.attributeType_1,
+            IsPercentage(attr.m_percentageType_1, attr.m_attributeNum_1)
+        );
+        Show(
+            lines[1],
+            attr.m_petType_2,
+            attr.attributeType_2,
+            IsPercentage(attr.m_percentageType_2, attr.m_attributeNum_2)
+        );
 
         static void Show(Label line, int element, int stat, string amount)
         {
-            line.Text = Localization.Format("NG_HandBookProperty", Localization.Get($"FETTER_TYPE_EX_{element}"), Localization.Get($"ZCRYSTAL_PET_ABILITY{stat}"));
+            line.Text = Localization.Format(
+                "NG_HandBookProperty",
+                Localization.Get($"FETTER_TYPE_EX_{element}"),
+                Localization.Get($"ZCRYSTAL_PET_ABILITY{stat}")
+            );
             line.Object.Child<Label>("Num").Text = $"+{amount}";
         }
     }

@@ -7,11 +7,9 @@ public sealed class HandBookCollectionMainMgr : JxUIResearchBase
     private const float UpdateDelay = 0.04f;
 
     [Bound]
-
     private Grid m_Grid = null!;
 
     [Bound]
-
     private SceneObject m_HandBookClone = null!;
 
     private readonly List<HandBookItem> m_HandBookItem = [];
@@ -45,7 +43,10 @@ public sealed class HandBookCollectionMainMgr : JxUIResearchBase
     {
         m_SelectCollect = card.GetHandBookInfo();
         if (m_SelectCollect.unlock)
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_HandBook_Open_260004, new OpenPetCollectCS { id = m_SelectCollect.id });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_HandBook_Open_260004,
+                new OpenPetCollectCS { id = m_SelectCollect.id }
+            );
     }
 
     private void OnNetMeg(RspMsgCntx msg)
@@ -55,16 +56,21 @@ public sealed class HandBookCollectionMainMgr : JxUIResearchBase
             case ProtocolId.E_HandBook_Main_260003 when msg.Accept(out PetCollectSC list):
                 SetHandBookItem(list.collect);
                 break;
-            case ProtocolId.E_HandBook_Open_260004 when msg.Accept(out OpenPetCollectSC details) && m_SelectCollect != null:
+            case ProtocolId.E_HandBook_Open_260004
+                when msg.Accept(out OpenPetCollectSC details) && m_SelectCollect != null:
                 if (HandBookSecondaryPanel.GetHandBookInstance() is { } open)
                     open.SetPanelInfo(m_SelectCollect.id, details);
                 else
                     HandBookSecondaryPanel.Create(m_SelectCollect.id, details);
                 break;
-            case ProtocolId.E_HandBook_LevelUp_260005 when msg.Accept(out OpenPetCollectSC raised) && m_SelectCollect is { } collect:
+            case ProtocolId.E_HandBook_LevelUp_260005
+                when msg.Accept(out OpenPetCollectSC raised) && m_SelectCollect is { } collect:
                 (collect.level, collect.progress) = (raised.level, raised.progress);
                 m_HandBookItem.Find(card => card.GetHandBookInfo().id == collect.id)?.SetHandBookItem(collect);
-                CallLater(() => HandBookSecondaryPanel.GetHandBookInstance()?.SetPanelInfo(collect.id, raised), UpdateDelay);
+                CallLater(
+                    () => HandBookSecondaryPanel.GetHandBookInstance()?.SetPanelInfo(collect.id, raised),
+                    UpdateDelay
+                );
                 break;
         }
     }

@@ -13,7 +13,8 @@ public sealed class WP_HandBookGatherLevelUpData : WindowPopupModeBase
 public sealed class HandBookGatherLevelUpWindow : WindowPopupBase
 {
     [Bound]
-    private List<Label> m_UpLevelDec = [], m_PresentLevelDesc = [];
+    private List<Label> m_UpLevelDec = [],
+        m_PresentLevelDesc = [];
 
     private Callback? m_CloseCallBack;
 

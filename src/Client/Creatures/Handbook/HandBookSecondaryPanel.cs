@@ -6,27 +6,29 @@ public sealed class HandBookSecondaryPanel : JxUIWindow
     private static HandBookSecondaryPanel? m_Instance;
 
     [Bound]
-
-    private Label m_HandBookName = null!, m_LevelLabel = null!, m_GatherTex = null!, m_GatherNumLabel = null!, m_LevelUpCondition = null!;
-
-    [Bound]
-
-    private List<Label> m_CurDesc = [], m_NextDesc = [];
-
-    [Bound]
-
-    private SceneObject m_NextLevelObj = null!, m_MaxLevelObj = null!, M_HandBookItemClone = null!;
+    private Label m_HandBookName = null!,
+        m_LevelLabel = null!,
+        m_GatherTex = null!,
+        m_GatherNumLabel = null!,
+        m_LevelUpCondition = null!;
 
     [Bound]
-
-    private Grid m_PetTrans = null!, m_LevelUpMaterialsGrid = null!;
+    private List<Label> m_CurDesc = [],
+        m_NextDesc = [];
 
     [Bound]
+    private SceneObject m_NextLevelObj = null!,
+        m_MaxLevelObj = null!,
+        M_HandBookItemClone = null!;
 
+    [Bound]
+    private Grid m_PetTrans = null!,
+        m_LevelUpMaterialsGrid = null!;
+
+    [Bound]
     private Slider m_ProgressBar = null!;
 
     [Bound]
-
     private SpeciesSources m_sources = null!;
 
     private int m_HandBookId;
@@ -35,7 +37,10 @@ public sealed class HandBookSecondaryPanel : JxUIWindow
     public static HandBookSecondaryPanel? GetHandBookInstance() => m_Instance.OrNull();
 
     public static void Create(int id, OpenPetCollectSC info) =>
-        JxUIWindowMgr.CreateWindow(JxWindowID.E_WinDOW_JxHandBookSecondary)?.Require<HandBookSecondaryPanel>().SetPanelInfo(id, info);
+        JxUIWindowMgr
+            .CreateWindow(JxWindowID.E_WinDOW_JxHandBookSecondary)
+            ?.Require<HandBookSecondaryPanel>()
+            .SetPanelInfo(id, info);
 
     public void SetPanelInfo(int id, OpenPetCollectSC info)
     {
@@ -43,7 +48,10 @@ public sealed class HandBookSecondaryPanel : JxUIWindow
         var members = CollectionViews.Table.GetHandBookPetListId(id);
         UpdateRightInfo();
         m_ProgressBar.Value = (float)info.pets.Count / members.Count;
-        (m_GatherTex.Text, m_GatherNumLabel.Text) = ($"{100 * info.pets.Count / members.Count}%", $"{info.pets.Count}/{members.Count}");
+        (m_GatherTex.Text, m_GatherNumLabel.Text) = (
+            $"{100 * info.pets.Count / members.Count}%",
+            $"{info.pets.Count}/{members.Count}"
+        );
         m_HandBookName.Text = CollectionViews.Table.GetAllHandBookInfo(id)?.m_illustrationName ?? "";
         m_PetTrans.Object.DestroyChildren();
         foreach (int speciesId in members)
@@ -72,10 +80,15 @@ public sealed class HandBookSecondaryPanel : JxUIWindow
             return;
         CollectionViews.ShowBonuses(m_NextDesc, m_HandBookId, level + 1);
         m_LevelUpCondition.Text = CollectionViews.Condition(row);
-        GrowthViews.ShowCosts(m_LevelUpMaterialsGrid, table.GetHandBookUpLevelItem(row.m_needItemID)?.m_needItemList.Select(cost => (cost.m_id, cost.m_amount)) ?? []);
+        GrowthViews.ShowCosts(
+            m_LevelUpMaterialsGrid,
+            table.GetHandBookUpLevelItem(row.m_needItemID)?.m_needItemList.Select(cost => (cost.m_id, cost.m_amount))
+                ?? []
+        );
     }
 
-    private void OnClickLevelUpBtn() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_HandBook_LevelUp_260005, new PetCollectUpCS { id = m_HandBookId });
+    private void OnClickLevelUpBtn() =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_HandBook_LevelUp_260005, new PetCollectUpCS { id = m_HandBookId });
 
     private void NetworkProc(RspMsgCntx msg)
     {

@@ -7,7 +7,6 @@ public sealed class JxHandBookCollectPanel : Component
     private JxHandBookMajorPanel m_major = null!;
 
     [Bound]
-
     private JxHandBookMinorPanel m_minor = null!;
 
     public static bool Owns(int speciesId) => JxCharacterDataMgr.SharedInstance.GetPbCardByPetId(speciesId) != null;

@@ -7,14 +7,15 @@ public sealed class JxHandBookMajorPanel : Component
     private Grid m_grid = null!;
 
     [Bound]
-
     private SceneObject m_handbookAreaItem = null!;
 
     public void SetModul()
     {
         var table = CollectionViews.Table;
         m_grid.Object.DestroyChildren();
-        foreach (int id in table.v_LocalAllHandBookInfo.m_localHandBookPetList.Select(row => row.m_handbookID).Distinct())
+        foreach (
+            int id in table.v_LocalAllHandBookInfo.m_localHandBookPetList.Select(row => row.m_handbookID).Distinct()
+        )
         {
             var row = m_grid.AddRow(m_handbookAreaItem, $"Area{id}");
             float share = JxHandBookCollectPanel.ShareOwned(table.GetHandBookPetListId(id));

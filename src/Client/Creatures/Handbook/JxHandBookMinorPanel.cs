@@ -4,19 +4,21 @@ namespace Fernreach.Client.Creatures.Handbook;
 public sealed class JxHandBookMinorPanel : Component
 {
     [Bound]
-    private SceneObject m_handbookPetItem = null!, m_maxLvGroup = null!, m_unMaxLvGroup = null!;
+    private SceneObject m_handbookPetItem = null!,
+        m_maxLvGroup = null!,
+        m_unMaxLvGroup = null!;
 
     [Bound]
-
     private Grid m_leftGrid = null!;
 
     [Bound]
-
     private Slider m_progressBar = null!;
 
     [Bound]
-
-    private Label m_collectLabel = null!, m_progressNums = null!, m_handbookLv = null!, m_upgradeCondition = null!;
+    private Label m_collectLabel = null!,
+        m_progressNums = null!,
+        m_handbookLv = null!,
+        m_upgradeCondition = null!;
 
     private JxLocalHandBookBase m_curBaseInfo = new();
 
@@ -26,7 +28,9 @@ public sealed class JxHandBookMinorPanel : Component
     {
         var species = CollectionViews.Table.GetHandBookPetListId(id);
         m_leftGrid.Object.DestroyChildren();
-        species.ForEach(petId => m_leftGrid.AddCopy<JxHandBookPetItem>(m_handbookPetItem).Init(petId, JxHandBookCollectPanel.Owns(petId)));
+        species.ForEach(petId =>
+            m_leftGrid.AddCopy<JxHandBookPetItem>(m_handbookPetItem).Init(petId, JxHandBookCollectPanel.Owns(petId))
+        );
         m_leftGrid.Arrange();
         m_progressBar.Value = JxHandBookCollectPanel.ShareOwned(species);
         m_progressNums.Text = JxHandBookCollectPanel.Percent(m_progressBar.Value);

@@ -7,11 +7,9 @@ public sealed class JxHandBookPetItem : Component
     private JxUICharacterBaseSlot m_IconItem = null!;
 
     [Bound]
-
     private Label m_nameLabel = null!;
 
     [Bound]
-
     private SceneObject m_mask = null!;
 
     public void Init(int petID, bool isOwned)

@@ -7,11 +7,9 @@ public sealed class JxRbHandBookPanel : JxUIResearchBase
     public static List<int> m_PetFind = [];
 
     [Bound]
-
     private SceneObject m_collectAwardBtn = null!;
 
     [Bound]
-
     private SpeciesSources m_sources = null!;
 
     private JxUIRBListFrame m_RBListFrame = null!;
@@ -28,7 +26,11 @@ public sealed class JxRbHandBookPanel : JxUIResearchBase
 
     public void F_Refresh(int showCardId)
     {
-        m_RBListFrame.F_SetRBInfo(JxCharacterDataMgr.SharedInstance.GetLocalCharacterList(), JxUIRBListFrame.RBSortType.ID, showCardId == 0 ? m_LastId : showCardId);
+        m_RBListFrame.F_SetRBInfo(
+            JxCharacterDataMgr.SharedInstance.GetLocalCharacterList(),
+            JxUIRBListFrame.RBSortType.ID,
+            showCardId == 0 ? m_LastId : showCardId
+        );
         // The count and the list may arrive in either order.
         m_RBListFrame.F_SetCollection(_found);
     }

@@ -15,7 +15,9 @@ public sealed class JxUICharacterFrame
         (_self, m_PropertyFrame) = (trans, new(trans.Child("Property")));
         trans.Child("Bottom/GetFragment").OnClick(() => v_OnClickGetFragment?.Invoke());
         trans.Child("Bottom/RaceBtn").OnClick(() => Open<JxCharacterShowAbilityWindow>(new WP_AbilityData()));
-        trans.Child("Bottom/SkillBtn").OnClick(() => Open<JxUISkillStudyWindow>(new WP_StudySkillData { v_isSkill = true }));
+        trans
+            .Child("Bottom/SkillBtn")
+            .OnClick(() => Open<JxUISkillStudyWindow>(new WP_StudySkillData { v_isSkill = true }));
         trans.Child("BgSprite").OnDrag((_, delta) => m_LastRBObj.TurnBy(delta));
     }
 
@@ -32,12 +34,17 @@ public sealed class JxUICharacterFrame
             return;
         }
         m_LastRBObj = GrowthViews.ShowModel(_self.Child("Pet/AvatarRoot"), id, enScaleUI.scalePetSynthesis);
-        JxCharacterDataMgr.SetNameByPetRank(new Card { name = species.m_name, cardId = id }, _self.Child<Label>("InfoPanel/NameLabel"));
+        JxCharacterDataMgr.SetNameByPetRank(
+            new Card { name = species.m_name, cardId = id },
+            _self.Child<Label>("InfoPanel/NameLabel")
+        );
         m_PropertyFrame.F_SetProperty(species.m_elementType1, species.m_elementType2);
         _self.Child<Label>("InfoPanel/Number").Text = $"#{species.m_petIndexId}";
         _self.Child<Label>("ExtraInfo/Story").Text = species.m_desc;
         _self.Child<Label>("ExtraInfo/Value").Text = store.GetPetKillEndeavorInfo(id);
-        _self.Child<Sprite>("InfoPanel/Sprite").SpriteName = JxRbHandBookPanel.m_PetFind.Contains(id) ? "G_RBBall1" : "G_RBBall2";
+        _self.Child<Sprite>("InfoPanel/Sprite").SpriteName = JxRbHandBookPanel.m_PetFind.Contains(id)
+            ? "G_RBBall1"
+            : "G_RBBall2";
     }
 
     private void Open<TPopup>(CreaturePopupData data)

@@ -8,15 +8,13 @@ public sealed class JxUICharacterHandbookPanel : Component
     private const int ShownLevel = 100;
 
     [Bound]
-
-    private Grid m_slotsGridCS = null!, m_slotBarsGrid = null!;
+    private Grid m_slotsGridCS = null!,
+        m_slotBarsGrid = null!;
 
     [Bound]
-
     private Sprite m_slotBarSprite = null!;
 
     [Bound]
-
     private ScrollView m_clipPanel = null!;
 
     private readonly List<JxUICharacterHandbookSlot> m_slotList = [];
@@ -30,9 +28,17 @@ public sealed class JxUICharacterHandbookPanel : Component
 
     protected override void OnStart()
     {
-        foreach (var (index, species) in JxCharacterDataMgr.SharedInstance.GetLocalCharacterList().Index().Where(row => row.Item.m_isInHandBook))
+        foreach (
+            var (index, species) in JxCharacterDataMgr
+                .SharedInstance.GetLocalCharacterList()
+                .Index()
+                .Where(row => row.Item.m_isInHandBook)
+        )
         {
-            var slot = ResourceMgr.CreateUiPrefab<JxUICharacterHandbookSlot>("UICharacterHandbookSlot", m_slotsGridCS.Object);
+            var slot = ResourceMgr.CreateUiPrefab<JxUICharacterHandbookSlot>(
+                "UICharacterHandbookSlot",
+                m_slotsGridCS.Object
+            );
             (slot.Object.Name, slot.m_slotIndex) = (JxUIItemBaseSlot.SlotName(index), index);
             slot.Create(species.m_id, ShownLevel);
             slot.HideStatusSprite();

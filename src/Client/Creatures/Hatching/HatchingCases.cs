@@ -11,7 +11,8 @@ internal static class HatchingCases
     {
         switch (msg.msgType)
         {
-            case ProtocolId.E_PET_HATCH_SHOW_1484 when msg.Accept(out OpenHatchShowSC shown) && shown.hatch is { } hatch:
+            case ProtocolId.E_PET_HATCH_SHOW_1484
+                when msg.Accept(out OpenHatchShowSC shown) && shown.hatch is { } hatch:
                 JxPetHatchRightContent.ShowCheckPet(PetHatchInfo.Of(hatch));
                 break;
             case ProtocolId.E_PET_HATCH_REDDOT_1481 when msg.Accept(out HatchRedPointSC news):

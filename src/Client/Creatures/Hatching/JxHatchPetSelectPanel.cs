@@ -8,28 +8,27 @@ public sealed class JxHatchPetSelectPanel : WindowPopupBase
     private const int ChoosingCreature = -1;
 
     [Bound]
-
     private TalentSheet m_sheet = null!;
 
     [Bound]
-
     private JxUICharacterBaseSlot m_Pet = null!;
 
     [Bound]
-
     private List<JxUIItemBaseSlot> m_Items = [];
 
     [Bound]
-
-    private Label diamondValue = null!, nullTips = null!, m_stoneText = null!, m_confirmLabel = null!;
+    private Label diamondValue = null!,
+        nullTips = null!,
+        m_stoneText = null!,
+        m_confirmLabel = null!;
 
     [Bound]
-
     private Sprite m_ItemIcon = null!;
 
     [Bound]
-
-    private SceneObject RightCotent = null!, m_empty = null!, m_cost = null!;
+    private SceneObject RightCotent = null!,
+        m_empty = null!,
+        m_cost = null!;
 
     private WP_PetHatchPanelData _inputs = new();
     private CellGrid _list = null!;
@@ -46,11 +45,17 @@ public sealed class JxHatchPetSelectPanel : WindowPopupBase
     public override void SetData(WindowPopupModeBase data)
     {
         _inputs = (WP_PetHatchPanelData)data;
-        int lowest = JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.BreedingLevel)?.Number ?? 0;
+        int lowest = JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.BreedingLevel)?.Number
+            ?? 0;
         var store = JxCharacterDataMgr.SharedInstance;
         _candidates = JxCharacterDataMgr
             .SortCardListByRare([.. store.GetPbCharacterList()], reverse: false)
-            .FindAll(card => card is { hatchTimes: >= 1, inHatch: false } && card.level >= lowest && Suits(card.gender) && store.IsCharacterHatch(card.cardId));
+            .FindAll(card =>
+                card is { hatchTimes: >= 1, inHatch: false }
+                && card.level >= lowest
+                && Suits(card.gender)
+                && store.IsCharacterHatch(card.cardId)
+            );
         _list = new(RightCotent, columns: 4, rows: 4, cellWidth: 100, cellHeight: 100, LoadItem);
         m_confirmLabel.Key = _inputs.HatchId == 0 ? "NEST_PUBLISH" : "NG_Pet_Hatch_Application";
         m_sheet.Show(null);
@@ -61,9 +66,14 @@ public sealed class JxHatchPetSelectPanel : WindowPopupBase
     }
 
     private static bool IsStone(ItemMsg stack) =>
-        Items.GetLocalItemInfo(stack.itemId)?.Kind is ItemType.E_PROPRETY_STONE or ItemType.E_RARE_STONE or ItemType.E_CHARACTER_STONE or ItemType.E_INDIVIDUAL_STONE;
+        Items.GetLocalItemInfo(stack.itemId)?.Kind
+            is ItemType.E_PROPRETY_STONE
+                or ItemType.E_RARE_STONE
+                or ItemType.E_CHARACTER_STONE
+                or ItemType.E_INDIVIDUAL_STONE;
 
-    private bool Suits(int sex) => _inputs.sex == WP_PetHatchPanelData.AnySex || (_inputs.sex == 0 ? sex == 0 : sex != 0 && sex != _inputs.sex);
+    private bool Suits(int sex) =>
+        _inputs.sex == WP_PetHatchPanelData.AnySex || (_inputs.sex == 0 ? sex == 0 : sex != 0 && sex != _inputs.sex);
 
     /// <summary>Touching a stone slot empties it. The list shows what the backpack holds beyond the placed stones.</summary>
     private void RefreshRightByType(int index)
@@ -93,7 +103,9 @@ public sealed class JxHatchPetSelectPanel : WindowPopupBase
     private SceneObject LoadItem(SceneObject row, int index)
     {
         if (m_ItemIndex != ChoosingCreature)
-            return JxUIItemBaseSlot.F_Create(_stones[index], slot => PlaceStone(slot.GetItemSerId()), row, Vector3.One, true).Object;
+            return JxUIItemBaseSlot
+                .F_Create(_stones[index], slot => PlaceStone(slot.GetItemSerId()), row, Vector3.One, true)
+                .Object;
         var card = _candidates[index];
         var icon = JxUICharacterBaseSlot.Create(card, row);
         icon.Object.Name = $"Candidate{index}";
@@ -128,7 +140,10 @@ public sealed class JxHatchPetSelectPanel : WindowPopupBase
     {
         var (slot, stone) = (m_Items[m_ItemIndex], Items.GetLocalItemInfo(itemId)!);
         slot.Clear();
-        if (stone.Kind != ItemType.E_PROPRETY_STONE && PlacedStones.Exists(id => Items.GetLocalItemInfo(id)?.Kind == stone.Kind))
+        if (
+            stone.Kind != ItemType.E_PROPRETY_STONE
+            && PlacedStones.Exists(id => Items.GetLocalItemInfo(id)?.Kind == stone.Kind)
+        )
             JxPopupWindow.ShowText("NG_Pet_Select_Tip");
         slot.Create(itemId);
         m_stoneText.Text = $"[b]{stone.m_name}[/b]  {stone.m_desc}";

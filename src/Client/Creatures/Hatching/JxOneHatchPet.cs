@@ -7,7 +7,6 @@ public sealed class JxOneHatchPet : Component
     private JxUICharacterBaseSlot m_BaseSlot = null!;
 
     [Bound]
-
     private SceneObject NullTag = null!;
 
     public static JxOneHatchPet Create(SceneObject parent, Card? card, Callback? callback)

@@ -7,19 +7,16 @@ public sealed class JxOneHatchPetInfoPanel : WindowPopupBase
     private TalentSheet m_sheet = null!;
 
     [Bound]
-
     private JxUICharacterBaseSlot m_icon = null!;
 
     [Bound]
-
-    private Label m_ButtonValue = null!, m_keeper = null!;
+    private Label m_ButtonValue = null!,
+        m_keeper = null!;
 
     [Bound]
-
     private Button m_AppButton = null!;
 
     [Bound]
-
     private SceneObject m_elements = null!;
 
     private PetHatchInfo m_Info = new();
@@ -45,7 +42,9 @@ public sealed class JxOneHatchPetInfoPanel : WindowPopupBase
 
     private void OnClickAppButton()
     {
-        F_Create<JxHatchPetSelectPanel>(new WP_PetHatchPanelData { HatchId = m_Info.m_Id, sex = m_Info.matchPet?.gender ?? 0 });
+        F_Create<JxHatchPetSelectPanel>(
+            new WP_PetHatchPanelData { HatchId = m_Info.m_Id, sex = m_Info.matchPet?.gender ?? 0 }
+        );
         F_Close();
     }
 }

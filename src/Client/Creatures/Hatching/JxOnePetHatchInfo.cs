@@ -7,12 +7,12 @@ public sealed class JxOnePetHatchInfo : Component
     private JxUICharacterBaseSlot m_icon = null!;
 
     [Bound]
-
-    private Label m_StateTips = null!, m_name = null!;
+    private Label m_StateTips = null!,
+        m_name = null!;
 
     [Bound]
-
-    private SceneObject m_Lights = null!, m_CheckButton = null!;
+    private SceneObject m_Lights = null!,
+        m_CheckButton = null!;
 
     private PetHatchInfo m_Info = new();
 

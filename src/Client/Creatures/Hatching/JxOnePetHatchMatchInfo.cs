@@ -4,19 +4,25 @@ namespace Fernreach.Client.Creatures.Hatching;
 public sealed class JxOnePetHatchMatchInfo : Component
 {
     [Bound]
-    private Label m_HatchTimeLabel = null!, m_stateLabel = null!, m_unLockTips = null!, m_ItemValue = null!;
+    private Label m_HatchTimeLabel = null!,
+        m_stateLabel = null!,
+        m_unLockTips = null!,
+        m_ItemValue = null!;
 
     [Bound]
-
     private Sprite m_ItemIcon = null!;
 
     [Bound]
-
-    private JxUICharacterBaseSlot Pet_1 = null!, Pet_2 = null!;
+    private JxUICharacterBaseSlot Pet_1 = null!,
+        Pet_2 = null!;
 
     [Bound]
-
-    private SceneObject m_pair = null!, Content_2 = null!, m_LockTag = null!, mAddHatchButton = null!, ImmediateButton = null!, m_ItemLock = null!;
+    private SceneObject m_pair = null!,
+        Content_2 = null!,
+        m_LockTag = null!,
+        mAddHatchButton = null!,
+        ImmediateButton = null!,
+        m_ItemLock = null!;
 
     private PetHatchInfo m_Info = new();
     private int m_RoomId;
@@ -56,15 +62,24 @@ public sealed class JxOnePetHatchMatchInfo : Component
 
     private static void OnClickMatch() => HatchViews.OpenPublishing();
 
-    private void OnClickImmediate() => WindowPopupBase.F_Create<JxPetHatchImmediateWindow>(new WP_PetHatchImmediateData { info = m_Info });
+    private void OnClickImmediate() =>
+        WindowPopupBase.F_Create<JxPetHatchImmediateWindow>(new WP_PetHatchImmediateData { info = m_Info });
 
-    private void OnClickUnlock() => WindowPopupBase.F_Create<JxPetHatchUnLockWindow>(new WP_PetHatchUnLockData { roomId = m_RoomId });
+    private void OnClickUnlock() =>
+        WindowPopupBase.F_Create<JxPetHatchUnLockWindow>(new WP_PetHatchUnLockData { roomId = m_RoomId });
 
-    private void OnClickCancel() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_HATCH_CANCEL_1476, new CancelHatchCardCS { hatchId = m_Info.m_Id });
+    private void OnClickCancel() =>
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_PET_HATCH_CANCEL_1476,
+            new CancelHatchCardCS { hatchId = m_Info.m_Id }
+        );
 
     private void OnClickShow()
     {
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_LAST_CHAT_MSG_5007, new ItemExhibitionCS { itemType = ChatRules.HatchRequest, hatchId = m_Info.m_Id });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_LAST_CHAT_MSG_5007,
+            new ItemExhibitionCS { itemType = ChatRules.HatchRequest, hatchId = m_Info.m_Id }
+        );
         JxUIDataMgr.Instance.m_bShowPetHatch = true;
     }
 }

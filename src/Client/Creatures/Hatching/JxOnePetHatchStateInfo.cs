@@ -6,16 +6,16 @@ public sealed class JxOnePetHatchStateInfo : Component
     private const float AskEvery = 5;
 
     [Bound]
-
     public SceneObject m_view = null!;
 
     [Bound]
-
-    private SceneObject AddHatchButton = null!, m_pair = null!, m_egg = null!;
+    private SceneObject AddHatchButton = null!,
+        m_pair = null!,
+        m_egg = null!;
 
     [Bound]
-
-    private JxUICharacterBaseSlot m_host = null!, m_partner = null!;
+    private JxUICharacterBaseSlot m_host = null!,
+        m_partner = null!;
 
     private PetHatchInfo m_Info = new();
 

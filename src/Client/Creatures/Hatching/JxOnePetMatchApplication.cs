@@ -7,11 +7,10 @@ public sealed class JxOnePetMatchApplication : Component
     private TalentSheet m_sheet = null!;
 
     [Bound]
-
-    private JxUICharacterBaseSlot m_own = null!, m_applicant = null!;
+    private JxUICharacterBaseSlot m_own = null!,
+        m_applicant = null!;
 
     [Bound]
-
     private Label m_keeper = null!;
 
     private HatchApply _application = new();

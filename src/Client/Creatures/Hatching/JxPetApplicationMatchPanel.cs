@@ -4,11 +4,12 @@ namespace Fernreach.Client.Creatures.Hatching;
 public sealed class JxPetApplicationMatchPanel : ListeningPopup
 {
     [Bound]
-    private Grid m_roomGrid = null!, m_applicationGrid = null!;
+    private Grid m_roomGrid = null!,
+        m_applicationGrid = null!;
 
     [Bound]
-
-    private SceneObject m_noApplications = null!, m_redDot = null!;
+    private SceneObject m_noApplications = null!,
+        m_redDot = null!;
 
     // The three lists may arrive in any order.
     private List<PetHatchInfo> m_Infos = [];
@@ -56,7 +57,11 @@ public sealed class JxPetApplicationMatchPanel : ListeningPopup
         m_Infos.ForEach(entry => JxOnePetHatchMatchInfo.Create(m_roomGrid.Object, entry, null));
         for (int free = m_Infos.Count; free < m_UnLockIds.Count; free++)
             JxOnePetHatchMatchInfo.Create(m_roomGrid.Object, new() { m_HatachState = HatchState.UnLock }, null);
-        foreach (var room in JxItemDataMgr.SharedInstance.GetLocalHatchUnlockInfoList().Where(room => !m_UnLockIds.Contains(room.m_roomId)))
+        foreach (
+            var room in JxItemDataMgr
+                .SharedInstance.GetLocalHatchUnlockInfoList()
+                .Where(room => !m_UnLockIds.Contains(room.m_roomId))
+        )
             JxOnePetHatchMatchInfo.Create(m_roomGrid.Object, new(), room);
         m_roomGrid.Arrange();
     }
@@ -67,7 +72,11 @@ public sealed class JxPetApplicationMatchPanel : ListeningPopup
         m_noApplications.SetActive(_applications.Count == 0);
         m_redDot.SetActive(_applications.Count > 0);
         foreach (var application in _applications)
-            JxOnePetMatchApplication.Create(m_applicationGrid.Object, application, m_Infos.Find(entry => entry.m_Id == application.hatchId));
+            JxOnePetMatchApplication.Create(
+                m_applicationGrid.Object,
+                application,
+                m_Infos.Find(entry => entry.m_Id == application.hatchId)
+            );
         m_applicationGrid.Arrange();
     }
 }

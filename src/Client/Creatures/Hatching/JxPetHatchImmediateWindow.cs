@@ -4,21 +4,26 @@ namespace Fernreach.Client.Creatures.Hatching;
 public sealed class JxPetHatchImmediateWindow : WindowPopupBase
 {
     [Bound]
-    private Label m_time = null!, m_cost = null!;
+    private Label m_time = null!,
+        m_cost = null!;
 
     private PetHatchInfo _entry = new();
 
     public override void SetData(WindowPopupModeBase data)
     {
         _entry = ((WP_PetHatchImmediateData)data).info;
-        m_cost.Text = $"{JxItemDataMgr.SharedInstance.GetHatchPriceByRare(_entry.matchPet?.cardId ?? 0) * (_entry.m_Time / 60 + 1)}";
+        m_cost.Text =
+            $"{JxItemDataMgr.SharedInstance.GetHatchPriceByRare(_entry.matchPet?.cardId ?? 0) * (_entry.m_Time / 60 + 1)}";
     }
 
     protected override void OnUpdate() => m_time.Text = _entry.TimeText;
 
     private void OnClickConfirm()
     {
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_HATCH_IMMEDIATE_1478, new CompleteHatchCardCS { hatchId = _entry.m_Id });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_PET_HATCH_IMMEDIATE_1478,
+            new CompleteHatchCardCS { hatchId = _entry.m_Id }
+        );
         F_Close();
     }
 }

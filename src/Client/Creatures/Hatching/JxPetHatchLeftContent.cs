@@ -4,11 +4,14 @@ namespace Fernreach.Client.Creatures.Hatching;
 public sealed class JxPetHatchLeftContent : Component
 {
     [Bound]
-    private SceneObject mOneHatchStateInfoPref = null!, m_rooms = null!, m_redDot = null!;
+    private SceneObject mOneHatchStateInfoPref = null!,
+        m_rooms = null!,
+        m_redDot = null!;
 
     [Bound]
-
-    private Label m_timeLabel = null!, m_timeTips = null!, m_roomLabel = null!;
+    private Label m_timeLabel = null!,
+        m_timeTips = null!,
+        m_roomLabel = null!;
 
     private readonly List<JxOnePetHatchStateInfo> m_StateInfos = [];
     private List<PetHatchInfo> m_Infos = [];
@@ -27,7 +30,10 @@ public sealed class JxPetHatchLeftContent : Component
             HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_HATCH_UNLOCK_IDS_1479, new GetHatchUnlockCS());
             return;
         }
-        int rooms = Math.Min(JxItemDataMgr.SharedInstance.GetLocalHatchUnlockInfoList().Count, Math.Max(infos.Count, m_UnLockRoomId.Count));
+        int rooms = Math.Min(
+            JxItemDataMgr.SharedInstance.GetLocalHatchUnlockInfoList().Count,
+            Math.Max(infos.Count, m_UnLockRoomId.Count)
+        );
         for (int index = 0; index < rooms; index++)
         {
             var slot = mOneHatchStateInfoPref.ShowCopy(m_rooms, $"Room{index}").Require<JxOnePetHatchStateInfo>();
@@ -56,7 +62,8 @@ public sealed class JxPetHatchLeftContent : Component
 
     private static void OnClickRule() => WindowPopupBase.F_Create<JxHatchPetRuleWindow>(new WP_HatchRuleData());
 
-    private static void HatchHome() => WindowPopupBase.F_Create<JxPetApplicationMatchPanel>(new WP_PetApplicationPanelData());
+    private static void HatchHome() =>
+        WindowPopupBase.F_Create<JxPetApplicationMatchPanel>(new WP_PetApplicationPanelData());
 
     private void Turn(int by)
     {

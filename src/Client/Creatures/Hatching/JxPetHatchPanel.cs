@@ -15,7 +15,8 @@ public sealed class JxPetHatchPanel : JxUIResearchBase
     public static void Receive(PetHatchInfo entry) =>
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_HATCH_GET_1475, new ReceiveHatchCardCS { hatchId = entry.m_Id });
 
-    public static void AskForOwnEntries() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_HATCH_GET_HATCHINFO_1483, new GetMyHatchInfoCS());
+    public static void AskForOwnEntries() =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_HATCH_GET_HATCHINFO_1483, new GetMyHatchInfoCS());
 
     protected override void OnEnable()
     {
@@ -64,6 +65,8 @@ public sealed class JxPetHatchPanel : JxUIResearchBase
         if (Scene.Find<JxPetHatchSuccessPanel>() is { } open)
             open.F_GetData().card.Add(hatchling);
         else
-            WindowPopupBase.F_Create<JxPetHatchSuccessPanel>(new WP_PetHatchSuccessData { card = [hatchling], OnClickBack = OnConfrimBack });
+            WindowPopupBase.F_Create<JxPetHatchSuccessPanel>(
+                new WP_PetHatchSuccessData { card = [hatchling], OnClickBack = OnConfrimBack }
+            );
     }
 }

@@ -16,29 +16,29 @@ public sealed class JxPetHatchRightContent : Component
     ];
 
     [Bound]
-
     private Label m_pageLabel = null!;
 
     [Bound]
-
     private DropDown m_rankButton = null!;
 
     [Bound]
-
     private Grid m_grid = null!;
 
     [Bound]
-
     private SceneObject m_none = null!;
 
     private int m_MaxPage;
     private int m_CurrentPage;
     private int m_Rare;
 
-    public static void ShowCheckPet(PetHatchInfo info) => WindowPopupBase.F_Create<JxOneHatchPetInfoPanel>(new WP_PetInfoPanelData { m_Info = info });
+    public static void ShowCheckPet(PetHatchInfo info) =>
+        WindowPopupBase.F_Create<JxOneHatchPetInfoPanel>(new WP_PetInfoPanelData { m_Info = info });
 
     public static void RequestData(int pageNum, int rare) =>
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_HATCH_1470, new GetHatchInfoCS { pageNum = pageNum, petRank = rare });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_PET_HATCH_1470,
+            new GetHatchInfoCS { pageNum = pageNum, petRank = rare }
+        );
 
     public void SetData(List<PetHatchInfo> infos, int MaxPage, int currentPage, int rare)
     {
@@ -48,7 +48,8 @@ public sealed class JxPetHatchRightContent : Component
         m_none.SetActive(infos.Count == 0);
         m_grid.Object.DestroyChildren();
         for (int index = 0; index < PageSize && infos.Count > 0; index++)
-            JxOnePetHatchInfo.Create(m_grid.Object, infos.ElementAtOrDefault(index) ?? new()).Object.Name = $"Entry{index}";
+            JxOnePetHatchInfo.Create(m_grid.Object, infos.ElementAtOrDefault(index) ?? new()).Object.Name =
+                $"Entry{index}";
         m_grid.Arrange();
     }
 
@@ -79,7 +80,16 @@ public sealed class JxPetHatchRightContent : Component
 
     private void NetworkProc(RspMsgCntx msg)
     {
-        if (msg.msgType == ProtocolId.E_PET_HATCH_1470 && msg.Accept(out GetHatchInfoSC list) && list.pageInfo is [var first, ..])
-            SetData([.. list.pageInfo.SelectMany(page => page.hatchCards).Select(PetHatchInfo.Of)], first.pageTotalNum, first.pageNum, list.petRank);
+        if (
+            msg.msgType == ProtocolId.E_PET_HATCH_1470
+            && msg.Accept(out GetHatchInfoSC list)
+            && list.pageInfo is [var first, ..]
+        )
+            SetData(
+                [.. list.pageInfo.SelectMany(page => page.hatchCards).Select(PetHatchInfo.Of)],
+                first.pageTotalNum,
+                first.pageNum,
+                list.petRank
+            );
     }
 }

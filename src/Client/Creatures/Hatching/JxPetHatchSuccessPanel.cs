@@ -7,20 +7,19 @@ public sealed class JxPetHatchSuccessPanel : WindowPopupBase
     private const float BurstSeconds = 0.5f;
 
     [Bound]
-
     private EggModel m_egg = null!;
 
     [Bound]
-
     private Picture m_background = null!;
 
     [Bound]
-
     private Label m_caption = null!;
 
     [Bound]
-
-    private SceneObject m_modelRoot = null!, m_closed = null!, m_opened = null!, m_effectRoot = null!;
+    private SceneObject m_modelRoot = null!,
+        m_closed = null!,
+        m_opened = null!,
+        m_effectRoot = null!;
 
     private bool ShowAnimation;
 

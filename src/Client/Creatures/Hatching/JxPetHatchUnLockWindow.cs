@@ -7,8 +7,8 @@ public sealed class JxPetHatchUnLockWindow : WindowPopupBase
     private Sprite m_icon = null!;
 
     [Bound]
-
-    private Label m_count = null!, m_question = null!;
+    private Label m_count = null!,
+        m_question = null!;
 
     private int m_RoomId;
 
@@ -19,7 +19,11 @@ public sealed class JxPetHatchUnLockWindow : WindowPopupBase
         if (items.GetLocalHatchUnlockInfoList().FindLast(row => row.m_roomId == m_RoomId) is not { } room)
             return;
         HatchViews.ShowPrice(m_icon, m_count, room.m_unlockItem, room.m_unlockItemNum);
-        m_question.Text = Localization.Format("NEST_UNLOCK_QUESTION", items.GetItemName(room.m_unlockItem), items.GetBackpackItemAmount(room.m_unlockItem));
+        m_question.Text = Localization.Format(
+            "NEST_UNLOCK_QUESTION",
+            items.GetItemName(room.m_unlockItem),
+            items.GetBackpackItemAmount(room.m_unlockItem)
+        );
     }
 
     private void OnClickConfirm()

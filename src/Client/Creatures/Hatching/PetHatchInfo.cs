@@ -14,7 +14,13 @@ public sealed class PetHatchInfo
     /// <summary>The seconds that are left of waiting or of hatching.</summary>
     public int m_Time => (int)Math.Max(MathF.Ceiling(_endsAt - Clock.RealTime), 0);
 
-    public string TimeText => Localization.Format("NG_Pet_Hatch_Timeformat", $"{m_Time / 3600:D2}", $"{m_Time / 60 % 60:D2}", $"{m_Time % 60:D2}");
+    public string TimeText =>
+        Localization.Format(
+            "NG_Pet_Hatch_Timeformat",
+            $"{m_Time / 3600:D2}",
+            $"{m_Time / 60 % 60:D2}",
+            $"{m_Time % 60:D2}"
+        );
 
     public static PetHatchInfo Of(HatchCard card) =>
         new()

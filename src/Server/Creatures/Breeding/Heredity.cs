@@ -29,7 +29,10 @@ public sealed class Heredity : Feature
         var child = Roster.Roll(speciesId, level: 1);
         child.individualAbility.Clear();
         child.individualAbility.AddRange(JxLocalAbilityInfo.Of(talentOf).ToList());
-        child.individualAbilityCapped = child.individualAbility.Select(talent => talent.value).Append(child.individualAbilityCapped).Max();
+        child.individualAbilityCapped = child
+            .individualAbility.Select(talent => talent.value)
+            .Append(child.individualAbilityCapped)
+            .Max();
         return child;
     }
 }

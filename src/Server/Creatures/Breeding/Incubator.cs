@@ -9,14 +9,18 @@ public sealed class Incubator : Feature<IncubatorState>
     [Handles(ProtocolId.E_HATCH_INCUBATE_252091)]
     public StartIncubateSC Breed(StartIncubateCS request)
     {
-        Require(Get<TaskLog>().MainTask is not { taskId: <= BreedingIds.OpeningTask }, "Breeding is not open to you yet.");
+        Require(
+            Get<TaskLog>().MainTask is not { taskId: <= BreedingIds.OpeningTask },
+            "Breeding is not open to you yet."
+        );
         Require(request.maleId != request.femaleId, "An egg needs two parents.");
         var (father, mother) = (Roster.Owned(request.maleId), Roster.Owned(request.femaleId));
         Require(AreSuited(father, mother), "Those two cannot breed with each other.");
         Require(State.Eggs.Count < Get<Capacities>().Of(UpperLimitType.Hatch), "Your incubator is full.");
 
         // The charms are read first: a parent that is used up hands back what it holds.
-        Card? Holder(int charm) => new[] { mother, father }.FirstOrDefault(parent => parent.equipments.Exists(held => held.itemId == charm));
+        Card? Holder(int charm) =>
+            new[] { mother, father }.FirstOrDefault(parent => parent.equipments.Exists(held => held.itemId == charm));
         var child = Heredity.Conceive(Heredity.YoungOf(mother.cardId, father.cardId).m_id, stat =>
             Holder(BreedingIds.FirstCharm + (int)stat - 1) is { } holder
                 ? StatModel.ValueOf(holder.individualAbility, stat)
@@ -100,7 +104,8 @@ public sealed class Incubator : Feature<IncubatorState>
     private void Hurry(LaidEgg egg)
     {
         long minutes = (long)Math.Max((egg.ReadyAt - Now).TotalMinutes, 0);
-        Get<Inventory>().Charge(ItemId.E_GOLD, minutes * Tables.TypedValue(TypedConstant.QuickHatchGoldPerMinute)!.Number);
+        Get<Inventory>()
+            .Charge(ItemId.E_GOLD, minutes * Tables.TypedValue(TypedConstant.QuickHatchGoldPerMinute)!.Number);
         egg.ReadyAt = Now;
         Player.Deadlines.Cancel(new EggReady(egg.Id));
     }

@@ -69,7 +69,11 @@ public sealed class Lure : Feature<LureState>
     private IncenseGetOneClickCostSC Quote(IncenseGetOneClickCostCS request)
     {
         var chosen = State.Drawn.FindAll(wild => IsFree(wild) && request.enemyPids.Contains(wild.id));
-        return new() { catchAllCostCrystal = CatchCrystals(chosen), killAllCostCrystal = DefeatCrystals * chosen.Count };
+        return new()
+        {
+            catchAllCostCrystal = CatchCrystals(chosen),
+            killAllCostCrystal = DefeatCrystals * chosen.Count,
+        };
     }
 
     [Handles(ProtocolId.E_INSCENSE_ONEKILL_1463)]
@@ -128,7 +132,8 @@ public sealed class Lure : Feature<LureState>
         State.IsFighting = false;
     }
 
-    private void Mark(Enemy wild, WildState state) => State.Drawn.Find(drawn => drawn.id == wild.id)?.state = (int)state;
+    private void Mark(Enemy wild, WildState state) =>
+        State.Drawn.Find(drawn => drawn.id == wild.id)?.state = (int)state;
 
     private List<Enemy> Choose(List<int> ids)
     {
@@ -167,7 +172,10 @@ public sealed class Lure : Feature<LureState>
         info.pets.AddRange(
             Patches
                 .OrderBy(near => near.Distance)
-                .SelectMany(near => Get<Wildlife>().Odds(near.Patch), (near, odds) => Describe(odds.Wild, near.Distance))
+                .SelectMany(
+                    near => Get<Wildlife>().Odds(near.Patch),
+                    (near, odds) => Describe(odds.Wild, near.Distance)
+                )
                 .DistinctBy(pet => pet.petId)
         );
         return info;

@@ -48,7 +48,11 @@ public sealed class HandbookCollections : Feature<HandbookCollectionsState>
         Require(LevelRow(request.id, now.level + 1) != null, "This collection is at its highest level.");
         var row = LevelRow(request.id, now.level)!;
         Require(now.progress >= MathF.Round(100 * row.m_needCollects), "Find more of this collection's species first.");
-        foreach (var cost in Table.m_localHandBookMaterialList.First(price => price.m_needItemID == row.m_needItemID).m_needItemList)
+        foreach (
+            var cost in Table
+                .m_localHandBookMaterialList.First(price => price.m_needItemID == row.m_needItemID)
+                .m_needItemList
+        )
             Get<Inventory>().Charge(cost.m_id, cost.m_amount);
         State.Levels[request.id] = ++now.level;
         Get<Roster>().EditAll();
@@ -69,7 +73,10 @@ public sealed class HandbookCollections : Feature<HandbookCollectionsState>
 
         void Add(int element, int stat, int manner, int amount)
         {
-            if (element != (int)JxRBElementType.E_ALL && !Get<Roster>().Species(bonuses.Card.cardId).HasElement(element))
+            if (
+                element != (int)JxRBElementType.E_ALL
+                && !Get<Roster>().Species(bonuses.Card.cardId).HasElement(element)
+            )
                 return;
             if (manner == FlatAmount)
                 bonuses.AddPoints((PBCardAblityType)stat, amount);
@@ -91,7 +98,9 @@ public sealed class HandbookCollections : Feature<HandbookCollectionsState>
 
     private OpenPetCollectSC Describe(int id)
     {
-        var members = Table.m_localHandBookPetList.FindAll(row => row.m_handbookID == id).ConvertAll(row => row.m_petID);
+        var members = Table
+            .m_localHandBookPetList.FindAll(row => row.m_handbookID == id)
+            .ConvertAll(row => row.m_petID);
         var details = new OpenPetCollectSC { level = State.Levels.GetValueOrDefault(id, 1) };
         details.pets.AddRange(members.Where(Get<Profile>().State.SpeciesOwned.Contains));
         details.progress = 100 * details.pets.Count / members.Count;

@@ -27,8 +27,10 @@ public sealed class BotHatching : Feature
     [BotTurn(EverySeconds = 600)]
     private void PairWithAnother()
     {
-        var oldest = Call.Get<Nests>().All
-            .Where(nest => nest.RealmId == Player.RealmId && nest.Phase == NestPhase.Waiting && nest.IsByBot == true)
+        var oldest = Call.Get<Nests>()
+            .All.Where(nest =>
+                nest.RealmId == Player.RealmId && nest.Phase == NestPhase.Waiting && nest.IsByBot == true
+            )
             .OrderBy(nest => nest.Id)
             .FirstOrDefault();
         if (oldest != null && IsFree && Call.Get<Nests>().ApplicationsTo(oldest).Count == 0)
@@ -71,11 +73,17 @@ public sealed class BotHatching : Feature
     /// <summary>A spare creature of the bot's, or one that it has raised for the purpose, with its fee at hand.</summary>
     private Card Ready(int sex)
     {
-        var card =
-            Get<Roster>().All.FirstOrDefault(own => own.gender == sex && Hatching.Objection(own) == null && !Get<Formations>().IsInAnyTeam(own.id))
+        var card = Get<Roster>()
+            .All.FirstOrDefault(own =>
+                own.gender == sex && Hatching.Objection(own) == null && !Get<Formations>().IsInAnyTeam(own.id)
+            )
             ?? Raise(sex);
         var terms = Get<Heredity>().TermsOf(card.cardId);
-        Get<Inventory>().Grant(terms.m_hatchCostItem, Math.Max(terms.m_hatchCostNum - Get<Inventory>().Count(terms.m_hatchCostItem), 0));
+        Get<Inventory>()
+            .Grant(
+                terms.m_hatchCostItem,
+                Math.Max(terms.m_hatchCostNum - Get<Inventory>().Count(terms.m_hatchCostItem), 0)
+            );
         return card;
     }
 

@@ -15,7 +15,9 @@ public sealed class BotNesters : Handler
     /// <summary>Keeps more than a page of entries on offer, of both sexes alike.</summary>
     public void Restock(int realmId)
     {
-        var offers = Nests.All.Where(nest => nest.RealmId == realmId && nest.Phase == NestPhase.Waiting && nest.IsByBot == true).ToList();
+        var offers = Nests
+            .All.Where(nest => nest.RealmId == realmId && nest.Phase == NestPhase.Waiting && nest.IsByBot == true)
+            .ToList();
         int males = offers.Count(nest => nest.Host.gender == (int)SexType.E_MALE);
         foreach (var bot in Free(realmId).Take(Offers - offers.Count))
             bot.Get<BotHatching>().Publish(males++ < Offers / 2 ? SexType.E_MALE : SexType.E_FEMALE);
@@ -24,7 +26,10 @@ public sealed class BotNesters : Handler
     [Listens]
     private void View(BotsViewNest due)
     {
-        if (Nests.All.Find(due.NestId) is not { Phase: NestPhase.Waiting } nest || Nests.ApplicationsTo(nest).Count >= MostApplicants)
+        if (
+            Nests.All.Find(due.NestId) is not { Phase: NestPhase.Waiting } nest
+            || Nests.ApplicationsTo(nest).Count >= MostApplicants
+        )
             return;
         if (Free(nest.RealmId).FirstOrDefault() is not { } bot)
             return;

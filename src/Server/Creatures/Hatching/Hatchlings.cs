@@ -8,7 +8,11 @@ public sealed class Hatchlings : Feature
     private const int ShiningPercent = 10;
 
     public static bool IsStone(JxLocalItemInfo item) =>
-        item.Kind is ItemType.E_PROPRETY_STONE or ItemType.E_RARE_STONE or ItemType.E_CHARACTER_STONE or ItemType.E_INDIVIDUAL_STONE;
+        item.Kind
+            is ItemType.E_PROPRETY_STONE
+                or ItemType.E_RARE_STONE
+                or ItemType.E_CHARACTER_STONE
+                or ItemType.E_INDIVIDUAL_STONE;
 
     public Card Of(NestShare share, HatchAttribute partner)
     {
@@ -31,7 +35,9 @@ public sealed class Hatchlings : Feature
             int inherited = Has(ItemType.E_INDIVIDUAL_STONE)
                 ? Math.Max(StatModel.ValueOf(parent.ability, stat), StatModel.ValueOf(partner.ability, stat))
                 : heredity.Blend(parent.ability, partner.ability, stat);
-            int gain = TalentPerStone * CountOf(BreedingIds.FirstTalentStone + (int)stat - 1) + TalentPerAllStone * CountOf(BreedingIds.AllTalentsStone);
+            int gain =
+                TalentPerStone * CountOf(BreedingIds.FirstTalentStone + (int)stat - 1)
+                + TalentPerAllStone * CountOf(BreedingIds.AllTalentsStone);
             return Math.Max(inherited, Math.Min(inherited + gain, Roster.MaxIndividualValue));
         }
     }

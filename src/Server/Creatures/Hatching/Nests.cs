@@ -6,7 +6,8 @@ public sealed class Nests : Handler
     public RowList<Nest> All => Call.Rows<Nest>();
     public RowList<NestShare> Shares => Call.Rows<NestShare>();
 
-    public List<NestShare> SharesIn(Nest nest) => Shares.Where(share => share.NestId == nest.Id).OrderBy(share => share.Id).ToList();
+    public List<NestShare> SharesIn(Nest nest) =>
+        Shares.Where(share => share.NestId == nest.Id).OrderBy(share => share.Id).ToList();
 
     public List<NestShare> ApplicationsTo(Nest nest) =>
         nest.Phase == NestPhase.Waiting ? SharesIn(nest).FindAll(share => share.PlayerId != nest.HostId) : [];

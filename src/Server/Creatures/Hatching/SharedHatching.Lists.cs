@@ -11,7 +11,11 @@ public sealed partial class SharedHatching
 
     /// <summary>Those that the player hosts or has been accepted into.</summary>
     private List<Nest> OwnNests =>
-        [.. OwnShares.Select(share => Find(share.NestId)).Where(nest => nest.HostId == Player.Id || nest.Phase != NestPhase.Waiting)];
+        [
+            .. OwnShares
+                .Select(share => Find(share.NestId))
+                .Where(nest => nest.HostId == Player.Id || nest.Phase != NestPhase.Waiting),
+        ];
 
     [AtLogin(LoginPhase.Progress)]
     public void SendRedDot() =>
@@ -87,7 +91,13 @@ public sealed partial class SharedHatching
         var page = new HatchPageInfo { pageTotalNum = Math.Max(1, (nests.Count() + PageSize - 1) / PageSize) };
         page.pageNum = Math.Clamp(request.pageNum, 1, page.pageTotalNum);
         page.hatchCards.AddRange(
-            nests.OrderBy(nest => nest.IsByBot).OrderByDescending(nest => nest.Id).Skip((page.pageNum - 1) * PageSize).Take(PageSize).ToList().Select(Describe)
+            nests
+                .OrderBy(nest => nest.IsByBot)
+                .OrderByDescending(nest => nest.Id)
+                .Skip((page.pageNum - 1) * PageSize)
+                .Take(PageSize)
+                .ToList()
+                .Select(Describe)
         );
         return new() { pageInfo = { page }, petRank = request.petRank };
     }

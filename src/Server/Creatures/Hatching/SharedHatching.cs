@@ -17,12 +17,16 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
 
     private Nests Nests => Call.Get<Nests>();
     private Roster Roster => Get<Roster>();
-    private List<NestShare> OwnShares => Nests.Shares.Where(share => share.PlayerId == Player.Id).OrderBy(share => share.Id).ToList();
+    private List<NestShare> OwnShares =>
+        Nests.Shares.Where(share => share.PlayerId == Player.Id).OrderBy(share => share.Id).ToList();
 
     private List<int> Rooms =>
         [
             .. from room in Tables.Items.m_HatchUnlockInfoList
-            where room.m_unlockItem < 1 ? room.m_unlockVip <= Get<VipStanding>().Level : State.BoughtRooms.Contains(room.m_roomId)
+            where
+                room.m_unlockItem < 1
+                    ? room.m_unlockVip <= Get<VipStanding>().Level
+                    : State.BoughtRooms.Contains(room.m_roomId)
             select room.m_roomId,
         ];
 
@@ -37,17 +41,19 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
 
     /// <summary>Creatures without a sex pair with each other.</summary>
     public static int PartnerSexOf(int sex) =>
-        (int)((SexType)sex switch
-        {
-            SexType.E_MALE => SexType.E_FEMALE,
-            SexType.E_FEMALE => SexType.E_MALE,
-            var none => none,
-        });
+        (int)(
+            (SexType)sex switch
+            {
+                SexType.E_MALE => SexType.E_FEMALE,
+                SexType.E_FEMALE => SexType.E_MALE,
+                var none => none,
+            }
+        );
 
     [Handles(ProtocolId.E_PET_HATCH_CREATE_1471)]
     private void Publish(CreateHatchCS request)
     {
-        var share = Commit(request.cardId, request.itemIds);
+        var share = Commit(Chosen(request.cardId), request.itemIds);
         var nest = new Nest
         {
             RealmId = Player.RealmId,
@@ -67,13 +73,13 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
     [Handles(ProtocolId.E_PET_HATCH_APPLICATION_1472)]
     private void Apply(ApplyHatchCS request)
     {
-        var nest = Find(request.hatchId);
+        var (card, nest) = (Chosen(request.cardId), Find(request.hatchId));
         var host = Call.GetPlayer(nest.HostId);
         Require(nest.HostId != Player.Id, "That is your own entry.");
         Require(nest.Phase == NestPhase.Waiting, "That creature has found a partner.");
         Require(ShareIn(nest) == null, "You have already applied to that entry.");
         Require(!host.Get<Blocks>().Has(Player.Id), "That keeper does not take your applications.");
-        var share = Commit(request.cardId, request.itemIds);
+        var share = Commit(card, request.itemIds);
         Require(share.Parent.gender == PartnerSexOf(nest.Host.gender), "Those two are not suited to each other.");
         share.NestId = nest.Id;
         Nests.Shares.Add(share);
@@ -175,25 +181,34 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
             return;
         var nest = Hosted(share.Request.hatchId);
         Require(nest.Phase == NestPhase.Waiting, "That creature has found a partner.");
-        Get<Conversations>().ShareHatch("Hatch an egg with my ", Roster.Species(nest.Host.cardId).m_name, nest.Rarity, nest.Id);
+        Get<Conversations>()
+            .ShareHatch("Hatch an egg with my ", Roster.Species(nest.Host.cardId).m_name, nest.Rarity, nest.Id);
     }
 
+    private Card Chosen(long cardId) =>
+        cardId > 0 ? Roster.Edit(cardId) : throw new Refusal("Choose a creature first.");
+
     /// <summary>Takes a room, the creature, its fee and its stones.</summary>
-    private NestShare Commit(long cardId, List<int> stones)
+    private NestShare Commit(Card card, List<int> stones)
     {
-        Require(cardId > 0, "Choose a creature first.");
-        var card = Roster.Edit(cardId);
         if (Objection(card) is { } objection)
             throw new Refusal(objection);
         Require(HasFreeRoom, "All your rooms are in use, or kept for an application.");
-        Require(stones.Count <= MostStones && stones.Select(Get<Inventory>().Row).All(Hatchlings.IsStone), "Those cannot go into a nest.");
+        Require(
+            stones.Count <= MostStones && stones.Select(Get<Inventory>().Row).All(Hatchlings.IsStone),
+            "Those cannot go into a nest."
+        );
         Get<Formations>().Withdraw(card.id);
         // The features in which it is busy are asked about a stand-in, so that it keeps what it holds.
         Player.Raise(new CreatureClaimed(new() { id = card.id, cardId = card.cardId }));
         card.inHatch = true;
 
         var terms = Get<Heredity>().TermsOf(card.cardId);
-        List<ItemMsg> paid = [Inventory.Stack(terms.m_hatchCostItem, terms.m_hatchCostNum), .. stones.Select(id => Inventory.Stack(id, 1))];
+        List<ItemMsg> paid =
+        [
+            Inventory.Stack(terms.m_hatchCostItem, terms.m_hatchCostNum),
+            .. stones.Select(id => Inventory.Stack(id, 1)),
+        ];
         Get<Inventory>().Charge(paid);
         return new()
         {

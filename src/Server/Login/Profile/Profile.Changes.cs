@@ -47,8 +47,7 @@ public sealed partial class Profile
     }
 
     [Handles(ProtocolId.E_PLAYERINFO_251009)]
-    private PersonalInfoSC DescribeRecord() =>
-        new() { petBookCount = SpeciesFound, pvpWinCount = State.PvpWins };
+    private PersonalInfoSC DescribeRecord() => new() { petBookCount = SpeciesFound, pvpWinCount = State.PvpWins };
 
     [Listens]
     private void CountSpecies(CreatureObtained obtained) => State.SpeciesOwned.Add(obtained.Card.cardId);

@@ -16,7 +16,11 @@ public sealed class BreedingJourneys
         });
         var (creatures, ribbons) = (game.CreatureCount(), game.Held(BreedingIds.FirstCharm));
         game.Click("Breeding").ChooseParents().WaitFor("Tuftle").WaitFor("2-30");
-        game.Click("Father/AddItem").Click($"slot{BreedingIds.FirstCharm}").Click("EquipmentWindow_UI_Root/Confirm").Settle().Pass(0.2f);
+        game.Click("Father/AddItem")
+            .Click($"slot{BreedingIds.FirstCharm}")
+            .Click("EquipmentWindow_UI_Root/Confirm")
+            .Settle()
+            .Pass(0.2f);
         Assert.Equal("30", game.TextOf("Young/Talent1/Value"));
         game.Click("HatchBtn").WaitFor("uses up both parents").Click("Confirm").Click("GoHatch").WaitFor("Tuftle egg");
         Assert.Equal((creatures - 2, ribbons), (game.CreatureCount(), game.Held(BreedingIds.FirstCharm)));
@@ -30,7 +34,10 @@ public sealed class BreedingJourneys
         game.Click("OpenEgg").WaitFor(() => Scene.Find<JxPetShow>() != null);
 
         var child = game.Restart().Read(() => JxCharacterDataMgr.SharedInstance.GetPbCardByPetId(Tuftle)!);
-        Assert.Equal(("Pip", Female, 30), (child.name, child.gender, StatModel.ValueOf(child.individualAbility, PBCardAblityType.E_HP)));
+        Assert.Equal(
+            ("Pip", Female, 30),
+            (child.name, child.gender, StatModel.ValueOf(child.individualAbility, PBCardAblityType.E_HP))
+        );
     }
 
     [Fact]

@@ -8,7 +8,9 @@ public sealed class GroupCatchJourneys
     [Fact]
     public void Lured_creatures_are_defeated_fought_and_caught_and_wait_over_a_restart()
     {
-        using var game = Game.Start(PreparedSave.WellStocked, player => player.Get<Inventory>().Charge(ReedOrb, player.Get<Inventory>().Count(ReedOrb)));
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            player.Get<Inventory>().Charge(ReedOrb, player.Get<Inventory>().Count(ReedOrb))
+        );
         int creatures = game.BesideOpenPatch().CreatureCount();
         game.OpenLure().BurnIncense().Click("insPet0").Click("OneKillBtn").Click("Continue").WaitFor("insPet0/BeKill");
         game.Click("insPet1").Click("EnterBattle").AtCommand().FightItOut().Click("Continue").WaitFor("insPet1/BeKill");
@@ -29,9 +31,14 @@ public sealed class GroupCatchJourneys
         var (creatures, gold, whistles) = (game.CreatureCount(), game.Gold(), game.Held(Whistle));
         game.Click("Catch_0").WaitFor("insPet2");
         Assert.Equal("240", game.TextOf("Cost/Label"));
-        game.Click("QuickCatchBtn").WaitFor("insPet2/BeCatch").WaitFor("The patch is empty").Click("QuickCatch_UI_Root/CloseButton");
+        game.Click("QuickCatchBtn")
+            .WaitFor("insPet2/BeCatch")
+            .WaitFor("The patch is empty")
+            .Click("QuickCatch_UI_Root/CloseButton");
         Assert.Equal((creatures + 3, gold - 240), (game.CreatureCount(), game.Gold()));
-        game.Edit(player => Assert.True(player.Get<TaskLog>().State.Tasks.First(task => task.taskId == 130200002).IsReached));
+        game.Edit(player =>
+            Assert.True(player.Get<TaskLog>().State.Tasks.First(task => task.taskId == 130200002).IsReached)
+        );
 
         game.Click("Catch_1").Click("Confirm").Settle().Restart().OnFoot();
         game.WaitFor(() => GroupCatch.InPatch(BreedingSteps.OpenPatch, null).Count == 3);

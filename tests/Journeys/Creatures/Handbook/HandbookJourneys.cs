@@ -12,13 +12,19 @@ public sealed class HandbookJourneys
         Assert.Equal(("G_RBBall1", "G_RBBall2"), (MarkOf("Kilnail"), MarkOf("Tuftle")));
         game.Click("GetFragment").WaitFor("From an egg").Click("In the wild");
         game.WaitFor(() => JxMainPlayerController.SharedInstance?.CheckInGrass(TuftlesGrass) == true, 60);
+        game.Pass(2).Click("PetMeet/Inscense").WaitFor(() => Scene.Find<JxMonthCardWindow>() != null);
 
         string MarkOf(string species)
         {
             if (game.Sees("breack"))
                 game.Click("breack");
             game.Fill("Search/Input", species).Click("Sprite_button").Pass(0.2f);
-            return game.Read(() => Scene.Find<JxRbHandBookPanel>()!.Object.Child<Sprite>("Right/CharacterFrame/InfoPanel/Sprite").SpriteName);
+            return game.Read(() =>
+                Scene
+                    .Find<JxRbHandBookPanel>()!
+                    .Object.Child<Sprite>("Right/CharacterFrame/InfoPanel/Sprite")
+                    .SpriteName
+            );
         }
     }
 

@@ -11,23 +11,39 @@ public sealed class HatchingJourneys
     public void Alone_a_newcomer_hatches_as_host_and_as_guest_and_buys_a_room_and_a_pairing()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
-        {
-            player.Own((Ticket, 2), (Down, 3));
-            player.Parent(Tuftle, Male);
-        }).WithBots();
-        game.OpenNests().WaitFor("1/2").OfferCreature().AwaitApplicant().Click("AgreeButton").WaitFor("Nobody has applied");
+            {
+                player.Own((Ticket, 2), (Down, 3));
+                player.Parent(Tuftle, Male);
+            })
+            .WithBots();
+        game.OpenNests()
+            .WaitFor("1/2")
+            .OfferCreature()
+            .AwaitApplicant()
+            .Click("AgreeButton")
+            .WaitFor("Nobody has applied");
         game.Click("HatchHomeToggle").Click("ImmediateButton").Click("Confirm");
         Welcome(game).Click("ItemLock/Unlock").Click("Confirm").Settle();
 
         game.Restart().OpenNests().WaitFor("Your room 1 of 2");
         string entry = game.Read(() =>
-            Scene.FindAll<JxOnePetHatchInfo>().First(cell => cell.GetInChildren<JxUICharacterBaseSlot>()?.GetCardInfo()?.gender == Female).Object.Name
+            Scene
+                .FindAll<JxOnePetHatchInfo>()
+                .First(cell => cell.GetInChildren<JxUICharacterBaseSlot>()?.GetCardInfo()?.gender == Female)
+                .Object.Name
         );
-        game.Click($"{entry}/CheckButton").Click("Apply").Pass(0.5f).CommitStoredCreature().WaitFor("Applied").WaitFor("Hatches in", 90);
+        game.Click($"{entry}/CheckButton")
+            .Click("Apply")
+            .Pass(0.5f)
+            .CommitStoredCreature()
+            .WaitFor("Applied")
+            .WaitFor("Hatches in", 90);
         game.Skip(TimeSpan.FromHours(1)).Restart().Click("Hatched");
         Assert.Equal(4, Welcome(game).Restart().CreatureCount());
 
-        long parent = game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList().First(card => card.level == 20).id);
+        long parent = game.Read(() =>
+            JxCharacterDataMgr.SharedInstance.GetPbCharacterList().First(card => card.level == 20).id
+        );
         game.Edit(player => player.Get<Formations>().Set(TeamType.E_TYPE_PVE, [parent]));
         game.Restart().Click("Creatures").Click("AddPairing").Click("Confirm").Settle().Pass(0.5f);
         Assert.Equal("2", game.TextOf("Pairings/Times"));
@@ -43,7 +59,11 @@ public sealed class HatchingJourneys
         guest.OpenChat().Click("Chat/All").Pass(6);
         host.OpenNests().OfferCreature().Click("HatchHomeButton").Click("ButtonShow").Settle();
 
-        guest.Click("Runs/Link").Click("Apply").Click("JxHatchPetSelectPanel/ConfirmButton").WaitFor("Choose a creature first");
+        guest
+            .Click("Runs/Link")
+            .Click("Apply")
+            .Click("JxHatchPetSelectPanel/ConfirmButton")
+            .WaitFor("Choose a creature first");
         guest.OpenChat().Click("Chat/All").Click("Runs/Link").Click("Apply").Pass(0.5f).CommitStoredCreature();
         host.Click("ApplicationToggle").Click("AgreeButton").WaitFor("Nobody has applied");
         guest.Restart(signIn: false);

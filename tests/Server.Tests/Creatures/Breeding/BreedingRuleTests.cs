@@ -31,15 +31,28 @@ public sealed class BreedingRuleTests : IDisposable
     {
         var (father, mother) = (Give(_tamsin, Tuftle, 1), Give(_tamsin, Tuftle, 2));
         Assert.Contains("two parents", Refusal(father, father));
-        Assert.Contains("no longer with you", Refusal(father, Give(_host.Join(PreparedSave.WellStocked, "Odo"), Tuftle, 2)));
+        Assert.Contains(
+            "no longer with you",
+            Refusal(father, Give(_host.Join(PreparedSave.WellStocked, "Odo"), Tuftle, 2))
+        );
         Edit(_tamsin, player => player.Get<Roster>().Owned(mother).locked = true);
         Assert.Contains("locked", Refusal(father, mother));
         Edit(_tamsin, player => player.Get<Roster>().Owned(mother).locked = false);
 
-        var egg = _tamsin.Ask<StartIncubateSC>(E_HATCH_INCUBATE_252091, new StartIncubateCS { maleId = father, femaleId = mother }).egg!;
+        var egg = _tamsin
+            .Ask<StartIncubateSC>(E_HATCH_INCUBATE_252091, new StartIncubateCS { maleId = father, femaleId = mother })
+            .egg!;
         IncubatorActionCS open = new() { type = ActionType.OPEN_EGG, eggId = egg.id };
         Assert.Contains("not ready", _tamsin.Refused(E_HATCH_EGG_HANDLE_252092, open));
-        _tamsin.Refused(E_HATCH_EGG_HANDLE_252092, new IncubatorActionCS { type = ActionType.CHANGE_NAME, eggId = egg.id, name = "[b]" });
+        _tamsin.Refused(
+            E_HATCH_EGG_HANDLE_252092,
+            new IncubatorActionCS
+            {
+                type = ActionType.CHANGE_NAME,
+                eggId = egg.id,
+                name = "[b]",
+            }
+        );
         _host.Now += TimeSpan.FromSeconds(egg.remainTime);
         _tamsin.Send(E_HATCH_EGG_HANDLE_252092, open);
         Assert.Equal(egg.id, _tamsin.Received<IncubateInfoSC>(E_HATCH_GET_SLOT_DATA_252090).eggs[0].id);
@@ -60,7 +73,15 @@ public sealed class BreedingRuleTests : IDisposable
         long nest = Publish();
         long parent = Give(odo, Tuftle, 2);
         var before = Belongings();
-        odo.Send(E_PET_HATCH_APPLICATION_1472, new ApplyHatchCS { hatchId = nest, cardId = parent, itemIds = { BreedingIds.FirstTalentStone } });
+        odo.Send(
+            E_PET_HATCH_APPLICATION_1472,
+            new ApplyHatchCS
+            {
+                hatchId = nest,
+                cardId = parent,
+                itemIds = { BreedingIds.FirstTalentStone },
+            }
+        );
         wren.Send(E_PET_HATCH_APPLICATION_1472, new ApplyHatchCS { hatchId = nest, cardId = Give(wren, Tuftle, 2) });
         Assert.NotEqual(before, Belongings());
 
@@ -92,9 +113,29 @@ public sealed class BreedingRuleTests : IDisposable
             Best = 100500027;
         var odo = _host.Join(PreparedSave.WellStocked, "Odo");
         long nest = Publish();
-        Assert.Contains("your own", _tamsin.Refused(E_PET_HATCH_APPLICATION_1472, new ApplyHatchCS { hatchId = nest, cardId = Give(_tamsin, Tuftle, 2) }));
-        Assert.Contains("not suited", odo.Refused(E_PET_HATCH_APPLICATION_1472, new ApplyHatchCS { hatchId = nest, cardId = Give(odo, Tuftle, 1) }));
-        odo.Send(E_PET_HATCH_APPLICATION_1472, new ApplyHatchCS { hatchId = nest, cardId = Give(odo, Pipkite, 2, talent: 3), itemIds = { BreedingIds.FirstTalentStone, Temper, Best } });
+        Assert.Contains(
+            "your own",
+            _tamsin.Refused(
+                E_PET_HATCH_APPLICATION_1472,
+                new ApplyHatchCS { hatchId = nest, cardId = Give(_tamsin, Tuftle, 2) }
+            )
+        );
+        Assert.Contains(
+            "not suited",
+            odo.Refused(
+                E_PET_HATCH_APPLICATION_1472,
+                new ApplyHatchCS { hatchId = nest, cardId = Give(odo, Tuftle, 1) }
+            )
+        );
+        odo.Send(
+            E_PET_HATCH_APPLICATION_1472,
+            new ApplyHatchCS
+            {
+                hatchId = nest,
+                cardId = Give(odo, Pipkite, 2, talent: 3),
+                itemIds = { BreedingIds.FirstTalentStone, Temper, Best },
+            }
+        );
         Answer(nest, applicant: 0, isAccept: true);
 
         ReceiveHatchCardCS receive = new() { hatchId = nest };
@@ -102,7 +143,10 @@ public sealed class BreedingRuleTests : IDisposable
         _host.Now += TimeSpan.FromMinutes(10);
         var child = odo.Ask<ReceiveHatchCardSC>(E_PET_HATCH_GET_1475, receive).card!;
         Assert.Equal((Pipkite, 3), (child.cardId, child.personalityId));
-        Assert.Equal([20 + Hatchlings.TalentPerStone, 20, 20, 20, 20, 20], child.individualAbility.Select(talent => talent.value));
+        Assert.Equal(
+            [20 + Hatchlings.TalentPerStone, 20, 20, 20, 20, 20],
+            child.individualAbility.Select(talent => talent.value)
+        );
         odo.Refused(E_PET_HATCH_GET_1475, receive);
     }
 
@@ -114,14 +158,22 @@ public sealed class BreedingRuleTests : IDisposable
         Assert.Contains("no such grass", _tamsin.Refused(E_CATCHGRASSCARD_2020, new CatchGrassCardCS { grassId = 1 }));
         Edit(_tamsin, player =>
         {
-            player.Get<Whereabouts>().MoveTo(_host.Server.Dispatcher.Tables.Scene.m_GrassInfoList.First(row => row.m_grassId == patch.grassId).m_belongCheckPoint);
+            player
+                .Get<Whereabouts>()
+                .MoveTo(
+                    _host
+                        .Server.Dispatcher.Tables.Scene.m_GrassInfoList.First(row => row.m_grassId == patch.grassId)
+                        .m_belongCheckPoint
+                );
             player.Get<Whereabouts>().SendScene();
             while (player.Get<Formations>().StoredCount < player.Get<Capacities>().Of(UpperLimitType.Computer) - 2)
                 player.Get<Roster>().Grant(Tuftle, 1);
         });
         Assert.Contains("just come out", _tamsin.Refused(E_CATCHGRASSCARD_2020, patch));
         Assert.Contains("no room", _tamsin.Refused(E_CATCHGRASSCARD_2020, patch));
-        Edit(_tamsin, player => player.Get<Inventory>().Charge(ItemId.E_GOLD, player.Get<Inventory>().Count(ItemId.E_GOLD) - 100));
+        Edit(_tamsin, player =>
+            player.Get<Inventory>().Charge(ItemId.E_GOLD, player.Get<Inventory>().Count(ItemId.E_GOLD) - 100)
+        );
         Assert.Contains("Not enough Gold", _tamsin.Refused(E_CATCHGRASSCARD_2020, patch));
         Edit(_tamsin, player => Assert.Equal(100, player.Get<Inventory>().Count(ItemId.E_GOLD)));
     }
@@ -140,7 +192,15 @@ public sealed class BreedingRuleTests : IDisposable
     private void Answer(long nest, int applicant, bool isAccept)
     {
         long applyId = _tamsin.Ask<GetHatchApplyListSC>(E_PET_HATCH_APPLICATION_LIST_1473).applyList[applicant].applyId;
-        _tamsin.Send(E_PET_HATCH_ACCEPT_APPLICATION_1474, new AcceptApplyHatchCS { hatchId = nest, applyId = applyId, isAccept = isAccept });
+        _tamsin.Send(
+            E_PET_HATCH_ACCEPT_APPLICATION_1474,
+            new AcceptApplyHatchCS
+            {
+                hatchId = nest,
+                applyId = applyId,
+                isAccept = isAccept,
+            }
+        );
     }
 
     private long Give(TestClient client, int species, int sex, int talent = 20)

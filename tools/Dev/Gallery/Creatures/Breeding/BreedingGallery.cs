@@ -16,7 +16,9 @@ public static class BreedingGallery
             {
                 player.EmptyStorage();
                 player.Parent(BreedingIds.Wildcard, 0, talent: 6);
-                player.Parent(Dormo, Female, talent: 24).equipments.Add(new() { itemId = BreedingIds.FirstCharm, pos = 1 });
+                player
+                    .Parent(Dormo, Female, talent: 24)
+                    .equipments.Add(new() { itemId = BreedingIds.FirstCharm, pos = 1 });
             })
             .Restart()
             .Click("Breeding")
@@ -34,7 +36,10 @@ public static class BreedingGallery
 
     [Shown]
     public static void Eggs(Game game) =>
-        game.Edit(player => Array.ForEach([Tuftle, Dormo, 170100004, 170100040], player.LayEgg)).Skip(TimeSpan.FromMinutes(11)).Restart().OpenIncubator();
+        game.Edit(player => Array.ForEach([Tuftle, Dormo, 170100004, 170100040], player.LayEgg))
+            .Skip(TimeSpan.FromMinutes(11))
+            .Restart()
+            .OpenIncubator();
 
     [Shown]
     public static void EggSex(Game game) => game.Edit(player => player.LayEgg()).OpenIncubator().Click("SelectSex");

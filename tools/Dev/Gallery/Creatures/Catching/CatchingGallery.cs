@@ -10,7 +10,13 @@ public static class CatchingGallery
 
     [Shown]
     public static void Lure(Game game) =>
-        game.BesideOpenPatch().OpenLure().BurnIncense().Click("insPet0").Click("OneCatchBtn").Pass(1).Click("AllSelect");
+        game.BesideOpenPatch()
+            .OpenLure()
+            .BurnIncense()
+            .Click("insPet0")
+            .Click("OneCatchBtn")
+            .Pass(1)
+            .Click("AllSelect");
 
     [Shown]
     public static void BesidePatch(Game game) => game.BesideOpenPatch();
@@ -23,7 +29,10 @@ public static class CatchingGallery
 
     [Shown(Seconds = 2)]
     public static void PatchPopup(Game game) =>
-        game.BesideOpenPatch().Run(() => WindowPopupBase.F_Create<JxInsceneWin_Popup>(new WP_BrightData { v_GrassId = BreedingSteps.OpenPatch }));
+        game.BesideOpenPatch()
+            .Run(() =>
+                WindowPopupBase.F_Create<JxInsceneWin_Popup>(new WP_BrightData { v_GrassId = BreedingSteps.OpenPatch })
+            );
 
     [Shown]
     public static void LooseSlots()
@@ -31,7 +40,9 @@ public static class CatchingGallery
         const int Whistle = 100500920;
         JxWastageWindow.AskToBurn([], () => { });
         var shelf = Scene.Find<JxWastageWindow>()!.itemGrid;
-        ResourceMgr.CreateUiPrefab<JxInsItem>("InsItem", shelf.Object).InitInsItem(JxItemDataMgr.SharedInstance.GetLocalItemInfo(Whistle)!);
+        ResourceMgr
+            .CreateUiPrefab<JxInsItem>("InsItem", shelf.Object)
+            .InitInsItem(JxItemDataMgr.SharedInstance.GetLocalItemInfo(Whistle)!);
         JxOneHatchPet.Create(shelf.Object, JxCharacterDataMgr.SharedInstance.GetPbCharacterList()[0], null);
         JxOneHatchPet.Create(shelf.Object, null, null);
         shelf.Arrange();

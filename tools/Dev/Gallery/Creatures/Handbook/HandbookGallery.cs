@@ -12,10 +12,14 @@ public static class HandbookGallery
     public static void Collections(Game game) => game.Click("Handbook").Click("CollectAward");
 
     [Shown]
-    public static void Collection(Game game) => game.Click("Handbook").Click("CollectAward").Click("Collection1").Click("LevelUp");
+    public static void Collection(Game game) =>
+        game.Click("Handbook").Click("CollectAward").Click("Collection1").Click("LevelUp");
 
     [Shown]
-    public static void LevelUp() => WindowPopupBase.F_Create<HandBookGatherLevelUpWindow>(new WP_HandBookGatherLevelUpData { v_id = 1, v_level = 3 });
+    public static void LevelUp() =>
+        WindowPopupBase.F_Create<HandBookGatherLevelUpWindow>(
+            new WP_HandBookGatherLevelUpData { v_id = 1, v_level = 3 }
+        );
 
     [Shown]
     public static void SpeciesGrid() => Open("CharacterHandbookGrid");
@@ -26,5 +30,6 @@ public static class HandbookGallery
     [Shown]
     public static void AreaDetail(Game game) => game.Run(AreaList).Click("Area2");
 
-    private static void Open(string template) => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_HANDBOOKCOLLECT, ResourceMgr.CreateUiPrefab(template));
+    private static void Open(string template) =>
+        JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_HANDBOOKCOLLECT, ResourceMgr.CreateUiPrefab(template));
 }

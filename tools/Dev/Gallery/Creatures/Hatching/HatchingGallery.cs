@@ -9,7 +9,8 @@ public static class HatchingGallery
     public static void Entry(Game game) => game.WithBots().OpenNests().Click("Entry0/CheckButton");
 
     [Shown]
-    public static void Choice(Game game) => game.OpenNests().Click("AddHatchButton").Click("Candidate7").Click("Stone0").Click("slot100500901");
+    public static void Choice(Game game) =>
+        game.OpenNests().Click("AddHatchButton").Click("Candidate7").Click("Stone0").Click("slot100500901");
 
     [Shown]
     public static void Rules(Game game) => game.OpenNests().Click("RuleButton");
