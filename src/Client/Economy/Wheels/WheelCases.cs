@@ -4,7 +4,7 @@ namespace Fernreach.Client.Economy.Wheels;
 internal static class WheelCases
 {
     private const string WheelName = "JxluckWheel";
-    private const int WheelNotice = 100;
+    public const int WheelNotice = 100;
     private const int OwnWheelLines = 10;
     private const int OtherWheelLines = 27;
 
@@ -38,7 +38,7 @@ internal static class WheelCases
                     AddWheelNews(system, notice.msg!.Split(','));
                 break;
             case ProtocolId.E_RECHARGE_LUCKWHEEL_MSG_7120
-                when msg.Accept(out TurntableInfoSC wheel) && system.WindowNamed(WheelName) == null:
+                when system.WindowNamed(WheelName) == null && msg.Accept(out TurntableInfoSC wheel):
                 Hub.m_TurntableInfoSC = wheel;
                 break;
         }

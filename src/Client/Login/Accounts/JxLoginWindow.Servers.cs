@@ -41,6 +41,7 @@ public sealed partial class JxLoginWindow
     )
     {
         m_staServerList = srvList;
+        JxUIDataMgr.Instance.m_ServerItem = srvList ?? [];
         if (GameServers.Default(srvList, prevSrvId) is { } server)
             SetServerName(m_currServerNameLb, server, rewriteSelectedSrv);
     }

@@ -9,7 +9,9 @@ internal static class ChatCases
         switch (msg.msgType)
         {
             case ProtocolId.E_MARQUEE_CONTENT_MSG_5006 when msg.Accept(out GetNoticeSC marquee):
-                marquee.noticeMsgs.ForEach(notice => JxMarqueeWindow.Create(notice.msg ?? "", notice.loopCount));
+                // The luck wheel keeps its own news, which would give a spin's result away.
+                foreach (var notice in marquee.noticeMsgs.Where(notice => notice.msgType != WheelCases.WheelNotice))
+                    JxMarqueeWindow.Create(notice.msg ?? "", notice.loopCount);
                 break;
             case ProtocolId.E_GET_ALL_CHAT_FREE_TIMES_5013 when msg.Accept(out SendWordChatSurplusSC free):
                 JxChattingDataMgr.SharedInstance.m_allSrvChattingFreeTimes = free.allSrvChatSurplus;

@@ -4,7 +4,7 @@ namespace Fernreach.Client.World.City;
 public sealed partial class JxCityMainUICtrl
 {
     private const int GiftCollectable = 1;
-    private const int NotSignedInToday = 0;
+    private const float SignInRetryDelay = 0.5f;
 
     /// <summary>Creatures of the first payment that are still to be shown.</summary>
     public GetCardsSC? m_rechargeInstance;
@@ -15,6 +15,16 @@ public sealed partial class JxCityMainUICtrl
 
     /// <summary>Seconds until the mystical shop closes.</summary>
     public float ShopLeftTime { get; set; }
+
+    /// <summary>Something has the player's attention that a window must not open over.</summary>
+    private bool IsPlayerBusy =>
+        !Object.IsActiveInHierarchy
+        || !JxTutorialMgr.m_isTutorialIdle
+        || JxFunctionOpen.IsFunctionOpenActive()
+        || JxTaskController.GetInstance().IsActiveTaskPanel
+        || JxActiveRechargeData.GetInstance().IsShowActivePanel
+        || JxUIWindowMgr.SharedInstance?.IsEmpty() == false
+        || JxBattleManager.IsInBattleScene();
 
     public static bool IsShowEveryGiftRed(DdGiftPackSC? data) =>
         data?.packInfo.Exists(pack => pack.collectState == GiftCollectable) == true;
@@ -71,7 +81,7 @@ public sealed partial class JxCityMainUICtrl
         JxCheckActivityPanelMgr.GetInstance().OpenNextActivityPanel();
     }
 
-    private static void ShowWaitingNotices()
+    public static void ShowWaitingNotices()
     {
         if (
             JxTaskController.GetInstance().IsHasAdShow
@@ -82,10 +92,15 @@ public sealed partial class JxCityMainUICtrl
             JxNoticesWindow.Create();
     }
 
-    public static void OnSignInState(GetLoginCountSC signIn)
+    public void OnSignInState(GetLoginCountSC signIn)
     {
+        if (signIn.getState == SignInWindow.GET_STATE_UNRECEIVE && IsPlayerBusy)
+        {
+            CallLater(() => OnSignInState(signIn), SignInRetryDelay);
+            return;
+        }
         JxTaskController.GetInstance().IsAdvertising = true;
-        if (signIn.getState == NotSignedInToday)
+        if (signIn.getState == SignInWindow.GET_STATE_UNRECEIVE)
             WindowPopupBase.F_Create<SignInWindow>(new WP_SigninData { data = signIn });
         else
             ShowWaitingNotices();

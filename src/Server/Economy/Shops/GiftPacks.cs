@@ -10,26 +10,12 @@ public sealed class GiftPacksState() : SavedState("gift-packs")
 public sealed class GiftPacks : Feature<GiftPacksState>
 {
     private const int OpeningLevel = EventCalendar.SeasonedLevel;
-    private const int FirstDrop = 300600870;
 
-    /// <summary>The table holds the packs of this many weeks, which take turns.</summary>
-    private const int WeeksInTable = 2;
-
-    /// <summary>A pack's goods id counts on from here through the weeks, so an order says which week it belongs to.</summary>
-    private const int FirstGoodsId = 860_000_000;
-    private const int GoodsIdRange = 10_000_000;
-
-    private static readonly int[] Prices = [1, 3, 5, 10, 20];
+    private static readonly PackRota Rota = new(860_000_000, 300600870, [1, 3, 5, 10, 20]);
 
     private bool IsOpen => Get<Profile>().State.Level >= OpeningLevel;
 
-    private int Week => Round.At(Now).Number;
-
-    private IEnumerable<int> OnSale => Enumerable.Range(FirstGoodsId + Week * Prices.Length, Prices.Length);
-
-    private static int PlaceOf(int goodsId) => (goodsId - FirstGoodsId) % Prices.Length;
-
-    private static int DropOf(int goodsId) => FirstDrop + (goodsId - FirstGoodsId) % (Prices.Length * WeeksInTable);
+    private IEnumerable<int> OnSale => Rota.OnSale(Round.At(Now));
 
     [Handles(ProtocolId.E_GIFTBAG_MALL_7167)]
     private GiftMallSC List()
@@ -42,14 +28,14 @@ public sealed class GiftPacks : Feature<GiftPacksState>
 
     private GiftMallAwardItem Describe(int goodsId)
     {
-        var drop = Tables.Drop(DropOf(goodsId))!;
+        var drop = Tables.Drop(Rota.DropOf(goodsId))!;
         GiftMallAwardItem pack = new()
         {
-            index = PlaceOf(goodsId) + 1,
+            index = Rota.PlaceOf(goodsId) + 1,
             goodsId = goodsId,
             goodsName = drop.m_desc,
-            goodsPrice = Prices[PlaceOf(goodsId)],
-            bgPic = $"gift_pack_{PlaceOf(goodsId) + 1}.png",
+            goodsPrice = Rota.PriceOf(goodsId),
+            bgPic = $"gift_pack_{Rota.PlaceOf(goodsId) + 1}.png",
             isHave = State.Bought.Contains(goodsId) ? 1 : 0,
         };
         pack.dropItem.AddRange(drop.m_dropInfoList.Select(entry => Inventory.Stack(entry.m_itemId, entry.m_amount)));
@@ -62,16 +48,16 @@ public sealed class GiftPacks : Feature<GiftPacksState>
         if (!IsOpen || !OnSale.Contains(order.GoodsId))
             return;
         Require(!State.Bought.Contains(order.GoodsId), "You have already bought that bundle.");
-        order.Sell(Prices[PlaceOf(order.GoodsId)]);
+        order.Sell(Rota.PriceOf(order.GoodsId));
     }
 
     /// <summary>What is paid for is delivered, also when its week has ended meanwhile.</summary>
     [Listens]
     private void Deliver(OrderPaid order)
     {
-        if (order.GoodsId - FirstGoodsId is < 0 or >= GoodsIdRange)
+        if (!Rota.Holds(order.GoodsId))
             return;
-        Get<Inventory>().GrantDrop(DropOf(order.GoodsId));
+        Get<Inventory>().GrantDrop(Rota.DropOf(order.GoodsId));
         State.Bought.Add(order.GoodsId);
         State.Bought.IntersectWith(OnSale);
         Push(ProtocolId.E_GIFTBAG_MALL_7167, List());

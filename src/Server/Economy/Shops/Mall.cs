@@ -9,7 +9,7 @@ public sealed class MallState() : SavedState("mall")
 /// <summary>The catalogue of what is always sold for money. It delivers crystal packs and maps; other features deliver their own goods.</summary>
 public sealed class Mall : Feature<MallState>
 {
-    private const int FirstPackId = 1001;
+    public const int FirstPackId = 1001;
     private const int FirstPackDrop = 300600001;
     private const int MapDrop = 300600020;
     private const int MapPrice = 2;
@@ -25,6 +25,10 @@ public sealed class Mall : Feature<MallState>
 
     /// <summary>0 for goods that are not in the catalogue.</summary>
     public int PriceOf(int goodsId) => Find(goodsId)?.costCount ?? 0;
+
+    /// <summary>The crystals of a pack, without the double of its first purchase; 0 for other goods.</summary>
+    public int CrystalsIn(int goodsId) =>
+        Find(goodsId) is { displayPage: (int)DisplayType.E_CRYSTAL } pack ? Tables.Prizes(pack.dropId)[0].m_amount : 0;
 
     private static MallPageModel Goods(int id, DisplayType page, string name, int price, int dropId = 0) =>
         new()
@@ -83,6 +87,7 @@ public sealed class Mall : Feature<MallState>
             vipmonthcard = cards.DaysLeft(MonthCardType.ToEnjoy),
         };
         mall.pageList.AddRange(Catalogue());
+        Get<Temple>().Describe(mall);
         return mall;
     }
 

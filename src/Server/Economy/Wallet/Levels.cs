@@ -19,9 +19,11 @@ public sealed class Levels : Feature
         Tables.Personality.m_localSystemActiveInfoList.Find(row => row.m_systemType == (int)type)?.m_activeAccountLv
         ?? 0;
 
+    public bool IsOpen(SystemType type) => Own.Level >= OpeningLevel(type);
+
     /// <summary>Refuses the request while a function is locked.</summary>
     public void RequireOpen(SystemType type) =>
-        Require(Own.Level >= OpeningLevel(type), $"That opens at level {OpeningLevel(type)}.");
+        Require(IsOpen(type), $"That opens at level {OpeningLevel(type)}.");
 
     /// <summary>Grants the experience that is missing for a level.</summary>
     public void RaiseTo(int level) =>

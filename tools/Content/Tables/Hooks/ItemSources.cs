@@ -75,6 +75,8 @@ public sealed class ItemSources : ITableHook
             )
         )
             sources.Add((int)ItemSource.Decomposing);
+        if (SummonPool.All.Any(pool => drops.Contains(pool.DropId)))
+            sources.Add((int)ItemSource.Capsules);
         if (chests.Count > 0)
             sources.Add((int)ItemSource.Chests);
         if (tables.Scene.m_NpcList.Exists(npc => npc.IsDungeonFoe() && drops.Overlaps(DungeonDrops(npc))))

@@ -1,0 +1,71 @@
+namespace Fernreach.Client.Economy.Lottery;
+
+/// <summary>The timed steps of a reveal. They run on the application, because a new creature's panel may hide this window.</summary>
+public class JxLotteryResultRun : JxUIWindow
+{
+    private const float UsualPause = 0.25f;
+    private const float HurriedPause = 0.05f;
+    private const float PopSeconds = 0.2f;
+    private const float PopScale = 2;
+
+    private readonly List<Routine> _steps = [];
+
+    /// <summary>The pause between two prizes of a tenfold summons.</summary>
+    private float m_TenSpeed = UsualPause;
+
+    private static JxLotteryResultMgr Manager => JxUISystem.Instance.m_JxLotteryResultMgr;
+
+    public void OpenRun1() => Begin(Runing1());
+
+    public void OpenRun2() => Begin(Runing2());
+
+    public void OpenSetBg() => Begin(SetResultBg());
+
+    public void Hurry() => m_TenSpeed = HurriedPause;
+
+    public void BallGoOverSet()
+    {
+        Manager.ClearDictionaryDate();
+        Manager.SetBgUI();
+    }
+
+    protected override void OnEnable() => Messenger.Broadcast(JxMacro.CAST_SHOW_INTEGRAL_AND_QUAN, true);
+
+    protected override void OnDisable() => Messenger.Broadcast(JxMacro.CAST_SHOW_INTEGRAL_AND_QUAN, false);
+
+    protected override void OnDestroy() => _steps.ForEach(step => step.Stop());
+
+    private static void YesChangName() => Manager.m_Close = true;
+
+    private static void NoChangName() => Manager.m_Close = true;
+
+    private static IEnumerator SetResultBg()
+    {
+        yield return Wait.Seconds(0.5f);
+        Manager.m_JxLotteryResult?.m_title.SetActive(true);
+    }
+
+    /// <summary>Presents the creature of a single summons.</summary>
+    private static IEnumerator Runing2()
+    {
+        yield return Wait.Seconds(1);
+        if (JxUISystem.Instance.m_JxLightTempleMgr.m_DicCardOne.TryGetValue(JxUIDataMgr.Instance.m_LotteryMsgOne.petId, out var card))
+            JxGetCharacterWindow.Create(card, null, YesChangName, NoChangName);
+        else
+            Manager.m_Close = true;
+    }
+
+    /// <summary>Pops the prizes of a tenfold summons in, one after another.</summary>
+    private IEnumerator Runing1()
+    {
+        foreach (var place in Manager.m_DicObjIcon_Tens)
+        {
+            JxUISystem.Instance.AddTweenSprintNew(place, PopSeconds, new(PopScale), Vector3.One);
+            place.SetActive(true);
+            yield return Wait.Seconds(m_TenSpeed);
+        }
+        Manager.SetUIData();
+    }
+
+    private void Begin(IEnumerator steps) => _steps.Add(JxAppManager.v_Instance!.StartRoutine(steps));
+}

@@ -1,0 +1,39 @@
+namespace Fernreach.Server.Economy.Gifts;
+
+public sealed class DailySignInState() : SavedState("sign-in")
+{
+    /// <summary>How many days have been claimed in all.</summary>
+    public int Days { get; set; }
+    public DateOnly LastDay { get; set; }
+}
+
+/// <summary>A gift for each day on which the player comes. A missed day loses nothing, and the calendar starts over at its end.</summary>
+public sealed class DailySignIn : Feature<DailySignInState>
+{
+    private const int Claimed = 1;
+
+    private EventCalendar Calendar => Get<EventCalendar>();
+
+    private List<JxSignInData> Gifts => Tables.Activity.m_signInDataList;
+
+    private bool IsDue => Calendar.Admits(Audience.Settled) && State.LastDay < Calendar.Today;
+
+    [Handles(ProtocolId.E_RECHARGE_REGN_MSG_6301)]
+    private GetLoginCountSC Describe() =>
+        new() { loginCount = (IsDue ? State.Days : State.Days - 1) % Gifts.Count + 1, getState = IsDue ? 0 : Claimed };
+
+    [Handles(ProtocolId.E_RECHARGE_REGN_MSG_6302)]
+    private GetLoginAwardSC Claim()
+    {
+        Calendar.RequireAdmitted(Audience.Settled);
+        Require(IsDue, "You have already signed in today.");
+        var gift = Gifts[State.Days++ % Gifts.Count];
+        State.LastDay = Calendar.Today;
+        Get<Inventory>().Grant(gift.m_signInItems, gift.m_signInItemCount);
+        return new() { getState = Claimed, itemList = { Inventory.Stack(gift.m_signInItems, gift.m_signInItemCount) } };
+    }
+
+    /// <summary>The window would otherwise open over whatever is being tried out, on every new day.</summary>
+    [Prepares(PreparedSave.WellStocked)]
+    private void SignInForGood() => State.LastDay = DateOnly.MaxValue;
+}

@@ -1,0 +1,114 @@
+namespace Fernreach.Server.Economy.Wheels;
+
+/// <summary>The luck wheel: three wheels take turns by round, and those who spin most in a realm win a prize at its end.</summary>
+public sealed class LuckWheel : Feature
+{
+    public const int Price = 40;
+    public const int SpinsPerRound = 30;
+    private const int FirstWheelDrop = 300126510;
+    private const int Wheels = 3;
+    private const int WinnerNotice = 100;
+
+    private static readonly (int First, int Last, int DropId)[] Bands =
+    [(1, 1, 300126515), (2, 2, 300126516), (3, 3, 300126517), (4, 10, 300126518)];
+
+    public int SpinsLeft => IsOpen ? SpinsPerRound - (OwnEntry?.Spins ?? 0) : 0;
+
+    private EventCalendar Calendar => Get<EventCalendar>();
+
+    private bool IsOpen => Calendar.Admits(Audience.Seasoned);
+
+    private int WheelDrop => FirstWheelDrop + Calendar.Round.Turn(Wheels);
+
+    private RowList<WheelEntry> Entries => Call.Rows<WheelEntry>();
+
+    private WheelEntry? OwnEntry => Ranking(Calendar.Round.Number).Find(entry => entry.PlayerId == Player.Id);
+
+    /// <summary>Pays for a spin and gives its prize.</summary>
+    public ItemMsg Turn()
+    {
+        Calendar.RequireAdmitted(Audience.Seasoned);
+        Require(SpinsLeft > 0, "You have no spins left this week.");
+        Calendar.TakePart();
+        var inventory = Get<Inventory>();
+        inventory.IsSilent = true;
+        inventory.Charge(ItemId.E_CRYSTAL, Price);
+        if (OwnEntry is not { } entry)
+            Entries.Add(entry = new() { Round = Calendar.Round.Number, RealmId = Player.RealmId, PlayerId = Player.Id });
+        (entry.Spins, entry.LastSpin) = (entry.Spins + 1, Now.ToUnixTimeMilliseconds());
+        var prize = Random.Draw(Tables.Prizes(WheelDrop));
+        inventory.Grant([prize]);
+        return prize;
+    }
+
+    [Handles(ProtocolId.E_RECHARGE_LUCKWHEEL_MSG_7123)]
+    public TurntableSC Spin()
+    {
+        var prize = Turn();
+        string news = $"{Player.Name}, won {Tables.Item(prize.itemId)!.m_name} x{prize.itemCount}";
+        Call.Get<Ticker>().Announce(Player.RealmId, news, WinnerNotice);
+        return new() { itemMsg = prize, countSurplus = SpinsLeft, crystalSurplus = Get<Inventory>().Count(ItemId.E_CRYSTAL) };
+    }
+
+    private List<WheelEntry> Ranking(int round) =>
+        [.. Entries.Where(entry => entry.Round == round && entry.RealmId == Player.RealmId).ToList()
+            .OrderByDescending(entry => entry.Spins).ThenBy(entry => entry.LastSpin).ThenBy(entry => entry.Id)];
+
+    /// <summary>0 for a player who has not spun.</summary>
+    private int PlaceIn(int round) => Ranking(round).FindIndex(entry => entry.PlayerId == Player.Id) + 1;
+
+    [Handles(ProtocolId.E_RECHARGE_LUCKWHEEL_MSG_7120)]
+    private TurntableInfoSC Describe()
+    {
+        var prizes = Tables.Prizes(WheelDrop);
+        var odds = prizes.Select(prize =>
+            FormattableString.Invariant($"{prize.m_dropRate / prizes.Sum(all => all.m_dropRate) * 100:0.#}%  {Tables.Item(prize.m_itemId)!.m_name} x{prize.m_amount}"));
+        TurntableInfoSC wheel = new()
+        {
+            startTime = (int)Calendar.StartOf(Calendar.Round.FirstDay).ToUnixTimeSeconds(),
+            overTime = (int)Calendar.RoundEnds.ToUnixTimeSeconds(),
+            countSurplus = SpinsLeft,
+            crystalNeed = Price,
+            totalNum = SpinsPerRound,
+            showRank = 1,
+            playerRank = PlaceIn(Calendar.Round.Number),
+            turntableRule = string.Join(@"\n", [
+                $"You have {SpinsPerRound} spins a week. On Monday the prizes change, and the ten who spun most are rewarded by mail.", "", .. odds]),
+        };
+        wheel.itemAwardList.AddRange(Tables.Stacks(WheelDrop));
+        foreach (var (first, last, dropId) in Bands)
+        {
+            DropItems reward = new();
+            reward.rewardItems.AddRange(Tables.Stacks(dropId));
+            wheel.turntableRankAwardList.Add(new() { rankStart = first, rankEnd = last, dropItemList = reward });
+        }
+        return wheel;
+    }
+
+    [Handles(ProtocolId.E_RECHARGE_LUCKWHEEL_MSG_7121)]
+    private TurntableRankSC Rank()
+    {
+        TurntableRankSC ranking = new();
+        foreach (var entry in Ranking(Calendar.Round.Number).Take(Bands[^1].Last))
+        {
+            var who = Call.GetPlayer(entry.PlayerId).Get<PublicProfile>().Brief();
+            ranking.turntableRankList.Add(new()
+            {
+                playerId = who.id, name = who.name, iconUrl = who.iconUrl is null or "" ? who.modelName : who.iconUrl, playCount = entry.Spins,
+            });
+        }
+        return ranking;
+    }
+
+    [Listens]
+    private void Reward(RoundEnded ended)
+    {
+        int place = PlaceIn(ended.Number);
+        foreach (var band in Bands.Where(band => place >= band.First && place <= band.Last))
+            Get<Mailbox>().Send("The luck wheel", $"You ended the week in place {place} at the wheel.", Tables.Stacks(band.DropId));
+        Entries.Where(entry => entry.Round < ended.Number).RemoveAll();
+    }
+
+    [Listens]
+    private void ShowButton(GatheringSwitches switches) => switches.Add(ActivityType.E_TURN_TABLE, IsOpen, order: 3);
+}

@@ -1,0 +1,33 @@
+namespace Fernreach.Dev.Gallery.Economy.Wheels;
+
+/// <summary>The two wheels and the weekly rankings.</summary>
+public static class WheelsGallery
+{
+    [Shown]
+    public static void Luck(Game game) => game.WithBots().Click("Wheel").Settle().Click("GoBtn").Pass(6);
+
+    [Shown]
+    public static void LuckNextWeek(Game game) => WeeksLater(game, 1).Click("Wheel").Settle().Click("Rewards");
+
+    [Shown]
+    public static void LuckInTwoWeeks(Game game) => WeeksLater(game, 2).Click("Wheel");
+
+    [Shown]
+    public static void Rebate(Game game) => game.Click("Rebate");
+
+    [Shown]
+    public static void RebateSpins(Game game) =>
+        game.Edit(player => Array.ForEach([0, 0, 2], pack => player.PayForCrystals(pack))).Restart().Click("Rebate").Click("Spin").Pass(1);
+
+    [Shown]
+    public static void Patrons(Game game) => game.WithBots().Click("Patrons");
+
+    [Shown]
+    public static void AllPatrons(Game game) => game.Click("Realms");
+
+    [Shown]
+    public static void Spenders(Game game) => game.WithBots().Click("Spenders");
+
+    private static Game WeeksLater(Game game, int weeks) =>
+        game.Skip(TimeSpan.FromDays(weeks * Round.Days)).Restart().Run(() => Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL));
+}
