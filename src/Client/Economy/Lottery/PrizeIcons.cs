@@ -11,7 +11,8 @@ public static class PrizeIcons
 
     public static SceneObject Creature(int speciesId, SceneObject parent)
     {
-        var icon = JxUICharacterReviewSlot.CreateByCardInfo(new() { cardId = speciesId, star = 1, hp = 1 }, true, parent);
+        // Made outside its parent, which may be hidden: a slot finds its frame only once it is active.
+        var icon = JxUICharacterReviewSlot.CreateByCardInfo(new() { cardId = speciesId, star = 1, hp = 1 }, true).AttachTo(parent);
         var slot = icon.Require<JxUICharacterReviewSlot>();
         slot.HideLvLabel(true);
         slot.SetStatusSprite(null);

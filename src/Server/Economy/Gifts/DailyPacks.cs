@@ -29,7 +29,7 @@ public sealed class DailyPacks : Feature<DailyPacksState>
     [Handles(ProtocolId.E_EVERYDAYGIFT_LIST_MSG_7112)]
     private DdGiftPackSC Describe()
     {
-        DdGiftPackSC list = new() { rechargeCount = State.Days, tdRechargeNum = PaidToday, minAmount = LeastPayment, actTime = "every day" };
+        DdGiftPackSC list = new() { rechargeCount = State.Days, tdRechargeNum = PaidToday, minAmount = LeastPayment, actTime = "They start over once all are claimed." };
         for (int day = 0; day < Packs; day++)
         {
             DdPackInfo pack = new() { collectState = State.Claimed.Contains(day) ? Claimed : day < State.Days ? Claimable : 0 };

@@ -13,7 +13,7 @@ public static class GiftsGallery
     public static void PlayTime(Game game) => game.Click("99999");
 
     [Shown]
-    public static void DailyPacks(Game game) => game.Edit(player => player.PayForCrystals()).Restart().Click("Daily Gift");
+    public static void DailyPacks(Game game) => game.Edit(player => player.PayForCrystals()).Restart().Click("Daily");
 
     [Shown]
     public static void Mystic(Game game) => game.Click("Mystery").Click("Buy for $1").Click("Pay nothing").WaitFor("Buy for $2");

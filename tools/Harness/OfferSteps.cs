@@ -1,4 +1,4 @@
-namespace Fernreach.Harness.Economy;
+namespace Fernreach.Harness;
 
 /// <summary>Steps for the temple, the wheels and the gifts.</summary>
 public static class OfferSteps

@@ -1,0 +1,62 @@
+namespace Fernreach.Journeys.Economy.Gifts;
+
+public sealed class GiftJourneys
+{
+    private const string PlayTimeButton = "99999";
+
+    [Fact]
+    public void The_sign_in_opens_once_a_day_and_goes_on_after_a_gap()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        int gold = game.Gold();
+
+        game.Edit(player => player.Get<DailySignIn>().State.LastDay = default).Restart().WaitFor("1/28").Settle().Click("SignInWindow/CloseButton");
+        Assert.False(game.Read(() => JxActiveRechargeData.GetInstance().IsShowActivePanel && Scene.Find<JxNoticesWindow>() == null));
+
+        Assert.False(game.Restart().Pass(2).Sees("Daily Sign-in"));
+        Assert.Equal(gold + 500, game.Gold());
+        game.Skip(TimeSpan.FromDays(10)).Restart().WaitFor("2/28");
+    }
+
+    [Fact]
+    public void Play_time_counts_only_in_the_game_and_the_last_gift_closes_the_window()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        int gold = game.Gold();
+        game.Skip(TimeSpan.FromMinutes(30)).Restart().Click(PlayTimeButton).WaitFor("Soon");
+
+        game.WaitUntil(() => game.CanClick("Claim"), "the first gift", seconds: 125).Click("Receive").WaitFor("Soon");
+        Assert.Equal(gold + 100, game.Restart().Gold());
+
+        game.Edit(player => (player.Get<OnlineGifts>().State.Claimed, player.Get<OnlineGifts>().State.Played) = (4, TimeSpan.FromMinutes(61)));
+        game.Restart().Click(PlayTimeButton).Click("Receive").WaitForGone("Play Time Gifts").WaitForGone(PlayTimeButton);
+        game.Skip(TimeSpan.FromDays(1)).FetchPushes().WaitFor(PlayTimeButton);
+    }
+
+    [Fact]
+    public void Crystals_bought_from_the_daily_packs_earn_one_pack_and_a_rebate()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        int gold = game.Gold();
+
+        game.Click("Daily").WaitFor("$1 to go").Click("Get crystals").Click("$1").Click("Pay nothing").Click("Got it").Click("JxShop/BackButton");
+        game.WaitFor("Tomorrow").Click("Claim").WaitFor("Claimed").Click("BackButton").Click("Rebate").WaitFor("Spins: 1");
+
+        game.Restart().Click("Daily").WaitFor("Paid today: $1").WaitFor("Tomorrow");
+        Assert.Equal(gold + 2000, game.Gold());
+    }
+
+    [Fact]
+    public void Mystic_gifts_are_bought_in_their_order()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        int crystals = game.Crystals();
+        Assert.False(game.Click("Mystery").WaitFor("Buy for $1").Sees("Buy for $2"));
+
+        foreach (int price in (int[])[1, 2, 5])
+            game.Click($"Buy for ${price}").Click("Pay nothing");
+
+        game.WaitFor("Buy for $10").Restart().Click("Mystery").WaitFor("Buy for $10").Click("Previous").WaitFor("Bought");
+        Assert.Equal(crystals + 480, game.Crystals());
+    }
+}

@@ -1,0 +1,116 @@
+using static Fernreach.Protocol.ProtocolId;
+
+namespace Fernreach.Server.Tests.Economy;
+
+/// <summary>The rules of the temple, the wheels and the gifts that no window shows.</summary>
+public sealed class OfferTests : IDisposable
+{
+    private readonly TestServer _host = new();
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void A_newcomer_is_refused_everything_but_what_the_main_screen_asks()
+    {
+        var player = _host.Join(PreparedSave.NewPlayer);
+
+        Assert.Contains("level 3", player.Refused(E_RECHARGE_HERO_ONE_MSG_7201, new SummonHeroCS { mode = 1 }));
+        Assert.All([E_RECHARGE_REGN_MSG_6302, E_RECHARGE_LUCKWHEEL_MSG_7123, E_MYSTICG_GIFT_7161, E_RECHARGE_RECHARGERANK_MSG_7153],
+            id => Assert.Contains("Bram", player.Refused(id)));
+        Assert.Equal(1, player.Ask<GetLoginCountSC>(E_RECHARGE_REGN_MSG_6301).getState);
+        Assert.True(player.Ask<OnlineGiftInfoSC>(E_GET_ONLINE_REWARD_INFO_6305).isOverToday);
+        Assert.Equal(0, player.Ask<DdGiftPackSC>(E_EVERYDAYGIFT_LIST_MSG_7112).rechargeCount);
+    }
+
+    [Fact]
+    public void Claims_that_are_early_repeated_out_of_range_or_stale_are_refused()
+    {
+        var player = _host.Join(PreparedSave.WellStocked);
+        Edit(player, rich => rich.Get<Inventory>().Grant(ItemId.E_INTEGRAL, 5000));
+        var offers = player.Ask<GashaponScoreLimitShopSC>(E_EGGSHOP_MATCH_251003);
+        var gifts = player.Ask<SecretGiftSC>(E_MYSTICG_GIFT_7161).secretGiftInfo!.awards;
+        (ProtocolId Id, object? Request, string Reason)[] cases =
+        [
+            (E_RECHARGE_REGN_MSG_6302, null, "already signed in"),
+            (E_GET_ONLINE_REWARD_6306, new GetOnlineGiftCS { progress = 2 }, "not ready"),
+            (E_GET_ONLINE_REWARD_6306, new GetOnlineGiftCS { progress = 60 }, "not your next"),
+            (E_EVERYDAYGIFT_GIFT_MSG_7113, new DdGiftPackCollectCS { index = 0 }, "not earned"),
+            (E_EVERYDAYGIFT_GIFT_MSG_7113, new DdGiftPackCollectCS { index = -1 }, "not earned"),
+            (E_RECHARGE_RECHARGERANK_MSG_7157, new TurnRebatingRotaryTableCS { recharge = 1 }, "no spin"),
+            (E_CHARGING_GET_ORDER_ID_1801, new CreateOrderCS { goodsId = gifts[1].goodsId }, "before it"),
+            (E_RECHARGE_HERO_TEN_MSG_7202, new SummonHeroTenCS { mode = 3 }, "no such egg"),
+            (E_EGGSHOP_MATCH_251004, new BuyGashaponScoreLimitShopItemCS { order = offers.items[0].id, num = 1, shopId = offers.shopId - 1 }, "ended"),
+            (E_EGGSHOP_MATCH_251004, new BuyGashaponScoreLimitShopItemCS { order = offers.items[0].id, num = 3, shopId = offers.shopId }, "sold out"),
+            (E_EGGSHOP_MATCH_251004, new BuyGashaponScoreLimitShopItemCS { order = offers.items[0].id, num = -1, shopId = offers.shopId }, "valid amount"),
+            (E_EGGSHOP_MATCH_251002, new BuyGashaponScoreShopItemCS { order = offers.items[0].id, num = 1 }, "not for sale"),
+        ];
+
+        Assert.All(cases, claim => Assert.Contains(claim.Reason, player.Refused(claim.Id, claim.Request)));
+    }
+
+    [Fact]
+    public void A_spin_whose_reply_is_lost_is_paid_for_once()
+    {
+        var player = _host.Join(PreparedSave.WellStocked);
+
+        player.Send(E_RECHARGE_LUCKWHEEL_MSG_7123, key: "spin");
+        player.Send(E_RECHARGE_LUCKWHEEL_MSG_7123, key: "spin");
+
+        Assert.Equal(LuckWheel.SpinsPerRound - 1, player.Ask<TurntableInfoSC>(E_RECHARGE_LUCKWHEEL_MSG_7120).countSurplus);
+    }
+
+    [Fact]
+    public void A_round_that_ends_while_the_server_is_off_mails_its_prizes_and_rebates_once()
+    {
+        var player = _host.Join(PreparedSave.WellStocked);
+        Pay(player, pack: 5);
+        for (int spin = 0; spin < LuckWheel.SpinsPerRound; spin++)
+            player.Ask<TurntableSC>(E_RECHARGE_LUCKWHEEL_MSG_7123);
+        Assert.Contains("no spins left", player.Refused(E_RECHARGE_LUCKWHEEL_MSG_7123));
+
+        for (int start = 0; start < 2; start++)
+        {
+            _host.Now += TimeSpan.FromDays(10);
+            _host.Restart();
+        }
+
+        var titles = _host.Server.Edit(player.PlayerId, back => back.Get<Mailbox>().All.ConvertAll(letter => letter.Title));
+        Assert.All(["The luck wheel", "Your rebates", "Top patrons", "Top patrons of all realms", "Top spenders"], title => Assert.Single(titles, title));
+        Assert.Equal(LuckWheel.SpinsPerRound, _host.Server.Edit(player.PlayerId, back => back.Get<LuckWheel>().SpinsLeft));
+    }
+
+    [Fact]
+    public void A_day_earns_one_daily_pack_and_they_start_over_when_all_are_claimed()
+    {
+        var player = _host.Join(PreparedSave.WellStocked);
+        for (int day = 0; day < 7; day++)
+        {
+            Pay(player, pack: 0);
+            Pay(player, pack: 0);
+            Assert.Equal(day + 1, player.Ask<DdGiftPackSC>(E_EVERYDAYGIFT_LIST_MSG_7112).rechargeCount);
+            player.Ask<DdGiftPackCollectSC>(E_EVERYDAYGIFT_GIFT_MSG_7113, new DdGiftPackCollectCS { index = day });
+            player.Refused(E_EVERYDAYGIFT_GIFT_MSG_7113, new DdGiftPackCollectCS { index = day });
+            _host.Now += TimeSpan.FromDays(1);
+        }
+
+        Assert.All(player.Ask<DdGiftPackSC>(E_EVERYDAYGIFT_LIST_MSG_7112).packInfo, pack => Assert.Equal(0, pack.collectState));
+    }
+
+    [Fact]
+    public void Bots_fill_the_rankings()
+    {
+        var player = _host.WithBots().Join(PreparedSave.WellStocked);
+
+        Assert.NotEmpty(player.Ask<TurntableRankSC>(E_RECHARGE_LUCKWHEEL_MSG_7121).turntableRankList);
+        Assert.NotEmpty(player.Ask<RechargeRankingInfoSC>(E_RECHARGE_RECHARGERANK_MSG_7150, new RechargeRankingInfoCS()).rankingInfo!.items);
+    }
+
+    private void Edit(TestClient player, Action<Player> change) => _host.Server.Edit(player.PlayerId, change);
+
+    private void Pay(TestClient player, int pack) =>
+        Edit(player, buyer =>
+        {
+            var order = buyer.Get<Orders>().Place(Mall.FirstPackId + pack);
+            buyer.Get<Orders>().Settle(order.orderId, order.ext);
+        });
+}
