@@ -20,6 +20,8 @@ public class JxGuideItem : Component
         ([190200325], () => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_RBHANDBOOK)),
         ([190200326], JxCityMainUICtrl.OpenBreeding),
         ([190200327], JxResearch.Open<JxPetHatchPanel>),
+        ([190200970], () => JxUISystem.Instance.ShowUI("JxLightTemple")),
+        ([190200971], OpenLuckWheel),
         ([190200501], JxCharacterWindow.CreateForComputer),
     ];
 
@@ -42,6 +44,14 @@ public class JxGuideItem : Component
         m_guideIcon.SpriteName = $"{guide.m_helpGuide}";
         m_guideIcon.SetNativeSize();
         (m_guideName.Text, m_guideDesc.Text) = (guide.m_helpGuideName, guide.m_helpGuideIntroduce);
+    }
+
+    private static void OpenLuckWheel()
+    {
+        if (JxCheckActivityPanelMgr.GetInstance().IsActivityOpen((int)ActivityType.E_TURN_TABLE))
+            JxUISystem.Instance.ShowUI("JxluckWheel");
+        else
+            JxPopupWindow.ShowText("FUNCTION_NOTOPEN");
     }
 
     private void Go() => Destinations.FirstOrDefault(entry => entry.Guides.Contains(_guideId)).Open?.Invoke();

@@ -163,7 +163,7 @@ public partial class JxLightTempleRun : JxUIWindow
     }
 
     private static void OnProbClick() =>
-        JxQueryWindow.ShowCanDragWindow(
+        JxBigQueryWindow.ShowCanDragWindow(
             Localization.Get("RULE"),
             Localization.Format("ACTIVITY_TITLE_1068", OddsOf(SummonPool.Gold), OddsOf(SummonPool.Crystal), SummonPool.Gold.Points, SummonPool.Crystal.Points),
             Localization.Get("ME_KNOW"), Localization.Get("CANCEL"), null, null, true);

@@ -8,18 +8,24 @@ public class JxLotteryResultRun : JxUIWindow
     private const float PopSeconds = 0.2f;
     private const float PopScale = 2;
 
-    private readonly List<Routine> _steps = [];
+    private Routine? _prizes, _creature, _title;
 
     /// <summary>The pause between two prizes of a tenfold summons.</summary>
     private float m_TenSpeed = UsualPause;
 
     private static JxLotteryResultMgr Manager => JxUISystem.Instance.m_JxLotteryResultMgr;
 
-    public void OpenRun1() => Begin(Runing1());
+    public void OpenRun1() => _prizes = Begin(Runing1());
 
-    public void OpenRun2() => Begin(Runing2());
+    public void CloseRun1() => _prizes?.Stop();
 
-    public void OpenSetBg() => Begin(SetResultBg());
+    public void OpenRun2() => _creature = Begin(Runing2());
+
+    public void CloseRun2() => _creature?.Stop();
+
+    public void OpenSetBg() => _title = Begin(SetResultBg());
+
+    public void CloseSetBg() => _title?.Stop();
 
     public void Hurry() => m_TenSpeed = HurriedPause;
 
@@ -33,7 +39,12 @@ public class JxLotteryResultRun : JxUIWindow
 
     protected override void OnDisable() => Messenger.Broadcast(JxMacro.CAST_SHOW_INTEGRAL_AND_QUAN, false);
 
-    protected override void OnDestroy() => _steps.ForEach(step => step.Stop());
+    protected override void OnDestroy()
+    {
+ CloseRun1();
+ CloseRun2();
+ CloseSetBg();
+ }
 
     private static void YesChangName() => Manager.m_Close = true;
 
@@ -67,5 +78,5 @@ public class JxLotteryResultRun : JxUIWindow
         Manager.SetUIData();
     }
 
-    private void Begin(IEnumerator steps) => _steps.Add(JxAppManager.v_Instance!.StartRoutine(steps));
+    private static Routine Begin(IEnumerator steps) => JxAppManager.v_Instance!.StartRoutine(steps);
 }

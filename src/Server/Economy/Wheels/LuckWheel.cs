@@ -36,7 +36,8 @@ public sealed class LuckWheel : Feature
         if (OwnEntry is not { } entry)
             Entries.Add(entry = new() { Round = Calendar.Round.Number, RealmId = Player.RealmId, PlayerId = Player.Id });
         (entry.Spins, entry.LastSpin) = (entry.Spins + 1, Now.ToUnixTimeMilliseconds());
-        var prize = Random.Draw(Tables.Prizes(WheelDrop));
+        // A simulated player has room only for the creatures that it catches.
+        var prize = Random.Draw(Tables.Prizes(WheelDrop).FindAll(prize => !Player.IsBot || Tables.Item(prize.m_itemId)!.Kind != ItemType.E_CARD));
         inventory.Grant([prize]);
         return prize;
     }

@@ -39,7 +39,7 @@ public sealed class GiftJourneys
         using var game = Game.Start(PreparedSave.WellStocked);
         int gold = game.Gold();
 
-        game.Click("Daily").WaitFor("$1 to go").Click("Get crystals").Click("$1").Click("Pay nothing").Click("Got it").Click("JxShop/BackButton");
+        game.Click("Daily").WaitFor("$1 to go").Click("Get crystals").Click("$1").Click("Pay nothing").Click("Confirm").Click("JxShop/BackButton");
         game.WaitFor("Tomorrow").Click("Claim").WaitFor("Claimed").Click("BackButton").Click("Rebate").WaitFor("Spins: 1");
 
         game.Restart().Click("Daily").WaitFor("Paid today: $1").WaitFor("Tomorrow");
