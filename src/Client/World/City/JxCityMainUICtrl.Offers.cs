@@ -20,6 +20,7 @@ public sealed partial class JxCityMainUICtrl
     private bool IsPlayerBusy =>
         !Object.IsActiveInHierarchy
         || !JxTutorialMgr.m_isTutorialIdle
+        || !JxTopDialog.IsInIdle()
         || JxFunctionOpen.IsFunctionOpenActive()
         || JxTaskController.GetInstance().IsActiveTaskPanel
         || JxActiveRechargeData.GetInstance().IsShowActivePanel

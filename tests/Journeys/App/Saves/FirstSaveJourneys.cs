@@ -3,20 +3,21 @@ namespace Fernreach.Journeys.App.Saves;
 public sealed class FirstSaveJourneys
 {
     private const int SureOrb = 100200004;
+    private const int FirstSignInGold = 500;
     private const int MainTask = 130100180;
 
     [Fact]
     public void The_first_save_opens_with_all_that_it_held_and_does_so_again()
     {
         using var game = FirstSave.Open();
-        Compare(game.Boot().SignIn().OnFoot());
+        Compare(game.Boot().SignIn().WaitFor("1/28").Settle().Click("SignInWindow/CloseButton").OnFoot());
         Compare(game.Restart(signIn: false).SignIn().OnFoot());
         Assert.Equal("5E1F0C", game.Server.Dispatcher.Run(call => call.Rows<KnownDevice>().Find(1)!.Digest));
     }
 
     private static void Compare(Game game)
     {
-        Assert.Equal((58157, 2510, 3), (game.Gold(), game.Crystals(), game.Held(SureOrb)));
+        Assert.Equal((58157 + FirstSignInGold, 2510, 3), (game.Gold(), game.Crystals(), game.Held(SureOrb)));
         Assert.Equal(
             [(170100004, 17), (170100002, 24), (170100021, 18), (170100041, 20), (170100010, 6)],
             game.Team().Select(card => (card.cardId, card.level))

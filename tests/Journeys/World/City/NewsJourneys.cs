@@ -66,7 +66,7 @@ public sealed class NewsJourneys
     [Fact]
     public void Switches_order_the_activity_buttons_and_the_mystical_shop_leaves_when_its_time_is_up()
     {
-        using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
+        using var game = Game.Start(PreparedSave.FirstRoute).InArea(Town);
         game.Run(() =>
         {
             Column().GetAllInChildren<PendingButton>(includeInactive: true).ForEach(mark => mark.Enabled = false);
