@@ -3,19 +3,31 @@ namespace Fernreach.Client.Economy;
 /// <summary>Presents a species that is on offer, as it would arrive: its model, name, level, stars and elements.</summary>
 public class SpeciesShowcase : Component
 {
-    [Bound] public Label m_nameLabel = null!;
+    [Bound]
+    public Label m_nameLabel = null!;
 
-    [Bound] public Label m_lvLabel = null!;
+    [Bound]
+    public Label m_lvLabel = null!;
 
-    [Bound] public Grid m_starNode = null!;
+    [Bound]
+    public Grid m_starNode = null!;
 
-    [Bound] public SceneObject m_characterNode = null!;
+    [Bound]
+    public SceneObject m_characterNode = null!;
 
-    [Bound] public List<JxCharacterPropertyItem> m_elements = [];
+    [Bound]
+    public List<JxCharacterPropertyItem> m_elements = [];
 
     private SceneObject? _model;
 
-    public static Card Newborn(int speciesId) => new() { cardId = speciesId, level = 1, star = 1, quality = 1 };
+    public static Card Newborn(int speciesId) =>
+        new()
+        {
+            cardId = speciesId,
+            level = 1,
+            star = 1,
+            quality = 1,
+        };
 
     public static void OpenMoves(Card card) =>
         WindowPopupBase.F_Create<JxUISkillStudyWindow>(new WP_StudySkillData { v_Card = card, v_isSkill = true });

@@ -15,8 +15,15 @@ public sealed class OfferTests : IDisposable
         var player = _host.Join(PreparedSave.NewPlayer);
 
         Assert.Contains("level 3", player.Refused(E_RECHARGE_HERO_ONE_MSG_7201, new SummonHeroCS { mode = 1 }));
-        Assert.All([E_RECHARGE_REGN_MSG_6302, E_RECHARGE_LUCKWHEEL_MSG_7123, E_MYSTICG_GIFT_7161, E_RECHARGE_RECHARGERANK_MSG_7153],
-            id => Assert.Contains("Bram", player.Refused(id)));
+        Assert.All(
+            [
+                E_RECHARGE_REGN_MSG_6302,
+                E_RECHARGE_LUCKWHEEL_MSG_7123,
+                E_MYSTICG_GIFT_7161,
+                E_RECHARGE_RECHARGERANK_MSG_7153,
+            ],
+            id => Assert.Contains("Bram", player.Refused(id))
+        );
         Assert.Equal(1, player.Ask<GetLoginCountSC>(E_RECHARGE_REGN_MSG_6301).getState);
         Assert.True(player.Ask<OnlineGiftInfoSC>(E_GET_ONLINE_REWARD_INFO_6305).isOverToday);
         Assert.Equal(0, player.Ask<DdGiftPackSC>(E_EVERYDAYGIFT_LIST_MSG_7112).rechargeCount);
@@ -39,10 +46,41 @@ public sealed class OfferTests : IDisposable
             (E_RECHARGE_RECHARGERANK_MSG_7157, new TurnRebatingRotaryTableCS { recharge = 1 }, "no spin"),
             (E_CHARGING_GET_ORDER_ID_1801, new CreateOrderCS { goodsId = gifts[1].goodsId }, "before it"),
             (E_RECHARGE_HERO_TEN_MSG_7202, new SummonHeroTenCS { mode = 3 }, "no such egg"),
-            (E_EGGSHOP_MATCH_251004, new BuyGashaponScoreLimitShopItemCS { order = offers.items[0].id, num = 1, shopId = offers.shopId - 1 }, "ended"),
-            (E_EGGSHOP_MATCH_251004, new BuyGashaponScoreLimitShopItemCS { order = offers.items[0].id, num = 3, shopId = offers.shopId }, "sold out"),
-            (E_EGGSHOP_MATCH_251004, new BuyGashaponScoreLimitShopItemCS { order = offers.items[0].id, num = -1, shopId = offers.shopId }, "valid amount"),
-            (E_EGGSHOP_MATCH_251002, new BuyGashaponScoreShopItemCS { order = offers.items[0].id, num = 1 }, "not for sale"),
+            (
+                E_EGGSHOP_MATCH_251004,
+                new BuyGashaponScoreLimitShopItemCS
+                {
+                    order = offers.items[0].id,
+                    num = 1,
+                    shopId = offers.shopId - 1,
+                },
+                "ended"
+            ),
+            (
+                E_EGGSHOP_MATCH_251004,
+                new BuyGashaponScoreLimitShopItemCS
+                {
+                    order = offers.items[0].id,
+                    num = 3,
+                    shopId = offers.shopId,
+                },
+                "sold out"
+            ),
+            (
+                E_EGGSHOP_MATCH_251004,
+                new BuyGashaponScoreLimitShopItemCS
+                {
+                    order = offers.items[0].id,
+                    num = -1,
+                    shopId = offers.shopId,
+                },
+                "valid amount"
+            ),
+            (
+                E_EGGSHOP_MATCH_251002,
+                new BuyGashaponScoreShopItemCS { order = offers.items[0].id, num = 1 },
+                "not for sale"
+            ),
         ];
 
         Assert.All(cases, claim => Assert.Contains(claim.Reason, player.Refused(claim.Id, claim.Request)));
@@ -56,7 +94,10 @@ public sealed class OfferTests : IDisposable
         player.Send(E_RECHARGE_LUCKWHEEL_MSG_7123, key: "spin");
         player.Send(E_RECHARGE_LUCKWHEEL_MSG_7123, key: "spin");
 
-        Assert.Equal(LuckWheel.SpinsPerRound - 1, player.Ask<TurntableInfoSC>(E_RECHARGE_LUCKWHEEL_MSG_7120).countSurplus);
+        Assert.Equal(
+            LuckWheel.SpinsPerRound - 1,
+            player.Ask<TurntableInfoSC>(E_RECHARGE_LUCKWHEEL_MSG_7120).countSurplus
+        );
     }
 
     [Fact]
@@ -74,9 +115,17 @@ public sealed class OfferTests : IDisposable
             _host.Restart();
         }
 
-        var titles = _host.Server.Edit(player.PlayerId, back => back.Get<Mailbox>().All.ConvertAll(letter => letter.Title));
-        Assert.All(["The luck wheel", "Your rebates", "Top patrons", "Top patrons of all realms", "Top spenders"], title => Assert.Single(titles, title));
-        Assert.Equal(LuckWheel.SpinsPerRound, _host.Server.Edit(player.PlayerId, back => back.Get<LuckWheel>().SpinsLeft));
+        var titles = _host.Server.Edit(player.PlayerId, back =>
+            back.Get<Mailbox>().All.ConvertAll(letter => letter.Title)
+        );
+        Assert.All(
+            ["The luck wheel", "Your rebates", "Top patrons", "Top patrons of all realms", "Top spenders"],
+            title => Assert.Single(titles, title)
+        );
+        Assert.Equal(
+            LuckWheel.SpinsPerRound,
+            _host.Server.Edit(player.PlayerId, back => back.Get<LuckWheel>().SpinsLeft)
+        );
     }
 
     [Fact]
@@ -93,7 +142,9 @@ public sealed class OfferTests : IDisposable
             _host.Now += TimeSpan.FromDays(1);
         }
 
-        Assert.All(player.Ask<DdGiftPackSC>(E_EVERYDAYGIFT_LIST_MSG_7112).packInfo, pack => Assert.Equal(0, pack.collectState));
+        Assert.All(player.Ask<DdGiftPackSC>(E_EVERYDAYGIFT_LIST_MSG_7112).packInfo, pack =>
+            Assert.Equal(0, pack.collectState)
+        );
     }
 
     [Fact]
@@ -102,13 +153,16 @@ public sealed class OfferTests : IDisposable
         var player = _host.WithBots().Join(PreparedSave.WellStocked);
 
         Assert.NotEmpty(player.Ask<TurntableRankSC>(E_RECHARGE_LUCKWHEEL_MSG_7121).turntableRankList);
-        Assert.NotEmpty(player.Ask<RechargeRankingInfoSC>(E_RECHARGE_RECHARGERANK_MSG_7150, new RechargeRankingInfoCS()).rankingInfo!.items);
+        Assert.NotEmpty(
+            player
+                .Ask<RechargeRankingInfoSC>(E_RECHARGE_RECHARGERANK_MSG_7150, new RechargeRankingInfoCS())
+                .rankingInfo!.items
+        );
     }
 
     private void Edit(TestClient player, Action<Player> change) => _host.Server.Edit(player.PlayerId, change);
 
-    private void Pay(TestClient player, int pack) =>
-        Edit(player, buyer =>
+    private void Pay(TestClient player, int pack) => Edit(player, buyer =>
         {
             var order = buyer.Get<Orders>().Place(Mall.FirstPackId + pack);
             buyer.Get<Orders>().Settle(order.orderId, order.ext);

@@ -3,13 +3,17 @@ namespace Fernreach.Client.Economy.Gifts;
 /// <summary>The row of one daily pack.</summary>
 public class JxEveryPackageItem : Component
 {
-    [Bound] public Label m_dayLabel = null!;
+    [Bound]
+    public Label m_dayLabel = null!;
 
-    [Bound] public Grid m_rewardNode = null!;
+    [Bound]
+    public Grid m_rewardNode = null!;
 
-    [Bound] public Button m_GetBtn = null!;
+    [Bound]
+    public Button m_GetBtn = null!;
 
-    [Bound] public Label m_getLabel = null!;
+    [Bound]
+    public Label m_getLabel = null!;
 
     public int m_dayIndex;
     private GetBtnInfo m_getBtnInfo;
@@ -47,12 +51,18 @@ public class JxEveryPackageItem : Component
         if (JxEveryPackageWindow.GetInstance()?.v_Data is not { } packs || packs.rechargeCount != m_dayIndex)
             return Localization.Get("NO_RECEIVE");
         int missing = packs.minAmount - packs.tdRechargeNum;
-        return missing > 0 ? Localization.Format("DISTANCE_COLLECTION", JxStringUtils.GetRealCurrencyVal(missing)) : Localization.Get("WAITING_TOMORROW");
+        return missing > 0
+            ? Localization.Format("DISTANCE_COLLECTION", JxStringUtils.GetRealCurrencyVal(missing))
+            : Localization.Get("WAITING_TOMORROW");
     }
 
     private void GetBtnListen()
     {
         if (m_getBtnInfo == GetBtnInfo.E_GET)
-            HttpMgr.HttpCmdRequest(ProtocolId.E_EVERYDAYGIFT_GIFT_MSG_7113, new DdGiftPackCollectCS { index = m_dayIndex }, true);
+            HttpMgr.HttpCmdRequest(
+                ProtocolId.E_EVERYDAYGIFT_GIFT_MSG_7113,
+                new DdGiftPackCollectCS { index = m_dayIndex },
+                true
+            );
     }
 }

@@ -8,33 +8,47 @@ public class JxEveryPackageWindow : JxUIWindow
     private const int FeaturedPack = 4;
     private const int RowsInView = 4;
 
-    [Bound] public Picture m_bgTexture = null!;
+    [Bound]
+    public Picture m_bgTexture = null!;
 
-    [Bound] public List<Sprite> m_highLightDaySprite = [];
+    [Bound]
+    public List<Sprite> m_highLightDaySprite = [];
 
-    [Bound] public Label m_daysDes = null!;
+    [Bound]
+    public Label m_daysDes = null!;
 
-    [Bound] public Label m_allCharageDes = null!;
+    [Bound]
+    public Label m_allCharageDes = null!;
 
-    [Bound] public Label m_activityTimeDes = null!;
+    [Bound]
+    public Label m_activityTimeDes = null!;
 
-    [Bound] public Label m_detailDes = null!;
+    [Bound]
+    public Label m_detailDes = null!;
 
-    [Bound] public SceneObject m_closeBtn = null!;
+    [Bound]
+    public SceneObject m_closeBtn = null!;
 
-    [Bound] public SceneObject m_recharageBtn = null!;
+    [Bound]
+    public SceneObject m_recharageBtn = null!;
 
-    [Bound] public SceneObject m_rewardItem = null!;
+    [Bound]
+    public SceneObject m_rewardItem = null!;
 
-    [Bound] public Grid m_rewardNode = null!;
+    [Bound]
+    public Grid m_rewardNode = null!;
 
-    [Bound] public ScrollView m_view = null!;
+    [Bound]
+    public ScrollView m_view = null!;
 
-    [Bound] public SpeciesShowcase m_showcase = null!;
+    [Bound]
+    public SpeciesShowcase m_showcase = null!;
 
-    [Bound] public SceneObject m_skillBtn = null!;
+    [Bound]
+    public SceneObject m_skillBtn = null!;
 
-    [Bound] public SceneObject m_raceBtn = null!;
+    [Bound]
+    public SceneObject m_raceBtn = null!;
 
     /// <summary>Has the window ask for the packs whenever it is shown, such as on the way back from the shop.</summary>
     public bool StartFromOther;
@@ -117,7 +131,10 @@ public class JxEveryPackageWindow : JxUIWindow
     private void ShowHaveRechargeDays() => m_daysDes.Text = $"{m_data.rechargeCount}";
 
     private void ShowOneDayALlCharges() =>
-        m_allCharageDes.Text = Localization.Format("EVERY_CONT2", JxStringUtils.GetRealCurrencyVal(m_data.tdRechargeNum));
+        m_allCharageDes.Text = Localization.Format(
+            "EVERY_CONT2",
+            JxStringUtils.GetRealCurrencyVal(m_data.tdRechargeNum)
+        );
 
     private void ShowDays()
     {
@@ -135,7 +152,8 @@ public class JxEveryPackageWindow : JxUIWindow
             m_detailDes.Text = Localization.Format("DETAIL_DES_1", JxStringUtils.GetRealCurrencyVal(m_data.minAmount));
     }
 
-    private void ShowActivityTimeDes() => m_activityTimeDes.Text = Localization.Format("ACTIVITY_TIME", m_data.actTime ?? "");
+    private void ShowActivityTimeDes() =>
+        m_activityTimeDes.Text = Localization.Format("ACTIVITY_TIME", m_data.actTime ?? "");
 
     private void SetRewardItem()
     {

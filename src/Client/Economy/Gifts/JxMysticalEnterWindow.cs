@@ -3,7 +3,8 @@ namespace Fernreach.Client.Economy.Gifts;
 /// <summary>Tells that the mystical shop is open, and for how long.</summary>
 public class JxMysticalEnterWindow : Component
 {
-    [Bound] public Label m_remainCloseTime = null!;
+    [Bound]
+    public Label m_remainCloseTime = null!;
 
     /// <summary>Seconds until the shop closes, counted from <see cref="m_lastTime"/> on the real clock.</summary>
     private int remainCloseTime;

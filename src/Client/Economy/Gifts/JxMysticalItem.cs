@@ -5,25 +5,34 @@ public class JxMysticalItem : Component, IShopRow
 {
     private static JxMysticalItem? m_selectItem;
 
-    [Bound] public SceneObject m_sellNull = null!;
+    [Bound]
+    public SceneObject m_sellNull = null!;
 
-    [Bound] public Label m_itemAmountLabel = null!;
+    [Bound]
+    public Label m_itemAmountLabel = null!;
 
-    [Bound] public Label m_itemNameLabel = null!;
+    [Bound]
+    public Label m_itemNameLabel = null!;
 
-    [Bound] public JxUIItemBaseSlot m_twelveStartItemSlot = null!;
+    [Bound]
+    public JxUIItemBaseSlot m_twelveStartItemSlot = null!;
 
-    [Bound] public Sprite m_itemIconType = null!;
+    [Bound]
+    public Sprite m_itemIconType = null!;
 
-    [Bound] public Sprite m_itemdisIconType = null!;
+    [Bound]
+    public Sprite m_itemdisIconType = null!;
 
     /// <summary>The reduced price.</summary>
-    [Bound] public Label m_itempriceLabel = null!;
+    [Bound]
+    public Label m_itempriceLabel = null!;
 
     /// <summary>The full price.</summary>
-    [Bound] public Label m_disPriceLabel = null!;
+    [Bound]
+    public Label m_disPriceLabel = null!;
 
-    [Bound] public SceneObject SelectBg = null!;
+    [Bound]
+    public SceneObject SelectBg = null!;
 
     private ShopItem m_shopItem = new();
 
@@ -46,11 +55,15 @@ public class JxMysticalItem : Component, IShopRow
 
     public void OnClick()
     {
-        WindowPopupBase.F_Create<JxRiskerItemAttr>(new WP_BuyShopWindowData
-        {
-            m_Type = isChampionBlack ? CurShopType.E_SHOP_BLACKMAN : CurShopType.E_SHOP_MYSTICAL,
-            m_Item = m_shopItem, m_Slot = m_twelveStartItemSlot, callBack = DoClickFun,
-        });
+        WindowPopupBase.F_Create<JxRiskerItemAttr>(
+            new WP_BuyShopWindowData
+            {
+                m_Type = isChampionBlack ? CurShopType.E_SHOP_BLACKMAN : CurShopType.E_SHOP_MYSTICAL,
+                m_Item = m_shopItem,
+                m_Slot = m_twelveStartItemSlot,
+                callBack = DoClickFun,
+            }
+        );
         m_selectItem.OrNull()?.SelectBg.SetActive(false);
         m_selectItem = this;
         SelectBg.SetActive(true);
@@ -61,12 +74,22 @@ public class JxMysticalItem : Component, IShopRow
         if (isBuyItem)
             JxPopupWindow.ShowText("BUY_OVER");
         else
-            JxQueryWindow.ShowQueryWindow(Localization.Get("BUY_ITEM"), Localization.Get("ASK_YES_NO_BUY"), Localization.Get("YES"), Localization.Get("NO"), ConfirmBuyItem, null);
+            JxQueryWindow.ShowQueryWindow(
+                Localization.Get("BUY_ITEM"),
+                Localization.Get("ASK_YES_NO_BUY"),
+                Localization.Get("YES"),
+                Localization.Get("NO"),
+                ConfirmBuyItem,
+                null
+            );
     }
 
     private void ConfirmBuyItem()
     {
         if (!isChampionBlack)
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MYSTICAL_SHOP_BUY_MSG_1223, new BlackShopBuyItemCS { id = m_shopItem.id });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_MYSTICAL_SHOP_BUY_MSG_1223,
+                new BlackShopBuyItemCS { id = m_shopItem.id }
+            );
     }
 }

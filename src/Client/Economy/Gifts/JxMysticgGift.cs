@@ -11,23 +11,32 @@ public class JxMysticgGift : JxUIWindow
 
     private static readonly string[] m_bannerName = ["MysticgGift_bg1", "MysticgGift_bg2", "MysticgGift_bg3"];
 
-    [Bound] public Label m_time = null!;
+    [Bound]
+    public Label m_time = null!;
 
-    [Bound] public Label m_des = null!;
+    [Bound]
+    public Label m_des = null!;
 
-    [Bound] public SceneObject m_closeUI = null!;
+    [Bound]
+    public SceneObject m_closeUI = null!;
 
-    [Bound] public Picture m_bigbd = null!;
+    [Bound]
+    public Picture m_bigbd = null!;
 
-    [Bound] public Picture m_bgTitle = null!;
+    [Bound]
+    public Picture m_bgTitle = null!;
 
-    [Bound] public SceneObject m_PaginationClone = null!;
+    [Bound]
+    public SceneObject m_PaginationClone = null!;
 
-    [Bound] public CenterOnChild m_Center = null!;
+    [Bound]
+    public CenterOnChild m_Center = null!;
 
-    [Bound] public Button m_PreviousPage = null!;
+    [Bound]
+    public Button m_PreviousPage = null!;
 
-    [Bound] public Button m_NextPage = null!;
+    [Bound]
+    public Button m_NextPage = null!;
 
     private readonly List<SceneObject> paginationList = [];
 
@@ -62,7 +71,8 @@ public class JxMysticgGift : JxUIWindow
 
     protected override void OnStart() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MYSTICG_GIFT_7161);
 
-    private static void OnBuyBtn(SecretGiftAwardItem pack) => JxSdkMgr.GetOrderId(pack.goodsId, pack.goodsPrice, pack.goodsName, false);
+    private static void OnBuyBtn(SecretGiftAwardItem pack) =>
+        JxSdkMgr.GetOrderId(pack.goodsId, pack.goodsPrice, pack.goodsName, false);
 
     private void OnMysticgGiftResp(RspMsgCntx msg)
     {
@@ -87,7 +97,10 @@ public class JxMysticgGift : JxUIWindow
             page.LocalPosition = new(grid.CellWidth * PacksPerPage * m_pagination, 0, 0);
             paginationList.Add(page);
             foreach (var _ in packs)
-                m_DicObjIcon1[m_DicObjIcon1.Count + 1] = ResourceMgr.CreateUiPrefab<GiftPackCard>("JxMysticgGiftSan", grid.Object);
+                m_DicObjIcon1[m_DicObjIcon1.Count + 1] = ResourceMgr.CreateUiPrefab<GiftPackCard>(
+                    "JxMysticgGiftSan",
+                    grid.Object
+                );
             grid.Arrange();
         }
         m_PreviousPage.SetActive(m_pagination > 1);
@@ -101,7 +114,14 @@ public class JxMysticgGift : JxUIWindow
             if (place > m_upBuyIdex + 1)
                 card.Wrap(m_bannerName[2]);
             else
-                card.Show(pack.goodsName, $"MysticgGift_bg_{(place <= LastPicture ? place : 1)}", pack.dropItem, pack.goodsPrice, place <= m_upBuyIdex, () => OnBuyBtn(pack));
+                card.Show(
+                    pack.goodsName,
+                    $"MysticgGift_bg_{(place <= LastPicture ? place : 1)}",
+                    pack.dropItem,
+                    pack.goodsPrice,
+                    place <= m_upBuyIdex,
+                    () => OnBuyBtn(pack)
+                );
         }
     }
 
@@ -125,7 +145,10 @@ public class JxMysticgGift : JxUIWindow
         while (true)
         {
             float left = _endsAt - Clock.RealTime;
-            m_time.Text = left > 0 ? Countdown.InDays("SEVEN_LEAVE_TIME_TIP", left) : Localization.Format("ACTIVITY_TITLE_771", "00", "00", "00");
+            m_time.Text =
+                left > 0
+                    ? Countdown.InDays("SEVEN_LEAVE_TIME_TIP", left)
+                    : Localization.Format("ACTIVITY_TITLE_771", "00", "00", "00");
             yield return null;
         }
     }

@@ -3,7 +3,8 @@ namespace Fernreach.Client.Economy.Gifts;
 /// <summary>The main screen's button that counts down to the next gift for time played.</summary>
 public class JxOnLineRewardBtn : Component
 {
-    [Bound] public Label countDownLabel = null!;
+    [Bound]
+    public Label countDownLabel = null!;
 
     private OnlineGiftInfoSC? m_CurrentOnlineInfo;
     private JxOnLineRewardWindow? m_OnLineWindow;
@@ -20,7 +21,8 @@ public class JxOnLineRewardBtn : Component
     /// <summary>Below zero once the gift can be claimed.</summary>
     public int SecondsLeft => (int)(RemainingTime - (Clock.RealTime - LastRealTime));
 
-    public static string Wording(int seconds) => Localization.Format("COUNT_DOWN", seconds / 3600, seconds / 60 % 60, seconds % 60);
+    public static string Wording(int seconds) =>
+        Localization.Format("COUNT_DOWN", seconds / 3600, seconds / 60 % 60, seconds % 60);
 
     protected override void OnCreate()
     {

@@ -5,29 +5,40 @@ public class JxOnLineRewardWindow : Component
 {
     private const float CloseSeconds = 0.1f;
 
-    [Bound] public Label countDownLabel = null!;
+    [Bound]
+    public Label countDownLabel = null!;
 
     /// <summary>Shown with a later gift.</summary>
-    [Bound] public Label tipsLabel = null!;
+    [Bound]
+    public Label tipsLabel = null!;
 
     /// <summary>Shown with the next gift.</summary>
-    [Bound] public Label otherLabel = null!;
+    [Bound]
+    public Label otherLabel = null!;
 
-    [Bound] public Grid rewardGrid = null!;
+    [Bound]
+    public Grid rewardGrid = null!;
 
-    [Bound] public Button receiveBtn = null!;
+    [Bound]
+    public Button receiveBtn = null!;
 
-    [Bound] public Label receiveLabel = null!;
+    [Bound]
+    public Label receiveLabel = null!;
 
-    [Bound] public Picture m_TagIcon = null!;
+    [Bound]
+    public Picture m_TagIcon = null!;
 
-    [Bound] public Button leftBtn = null!;
+    [Bound]
+    public Button leftBtn = null!;
 
-    [Bound] public Button rightBtn = null!;
+    [Bound]
+    public Button rightBtn = null!;
 
-    [Bound] public SceneObject bgClose = null!;
+    [Bound]
+    public SceneObject bgClose = null!;
 
-    [Bound] public SceneObject m_Frame = null!;
+    [Bound]
+    public SceneObject m_Frame = null!;
 
     private List<JxLocalOnLineReward> m_OnlineRewardList = [];
     private int m_CurrentPage;
@@ -84,9 +95,14 @@ public class JxOnLineRewardWindow : Component
 
     private void CreateRewardItem(int dropId) =>
         rewardGrid.ShowRewards(
-            JxItemDataMgr.SharedInstance.GetDropInfo(dropId)?.m_dropInfoList.Select(entry => new ItemMsg { itemId = entry.m_itemId, itemCount = entry.m_amount }) ?? []);
+            JxItemDataMgr
+                .SharedInstance.GetDropInfo(dropId)
+                ?.m_dropInfoList.Select(entry => new ItemMsg { itemId = entry.m_itemId, itemCount = entry.m_amount })
+                ?? []
+        );
 
-    private void ShowClaim(string key, bool isReady) => (receiveLabel.Text, receiveBtn.Interactable) = (Localization.Get(key), isReady);
+    private void ShowClaim(string key, bool isReady) =>
+        (receiveLabel.Text, receiveBtn.Interactable) = (Localization.Get(key), isReady);
 
     private IEnumerator CountDown()
     {
@@ -103,7 +119,10 @@ public class JxOnLineRewardWindow : Component
     private void OnReceiveReward()
     {
         if (m_OnlineRewardList.ElementAtOrDefault(m_Page) is { } gift)
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_ONLINE_REWARD_6306, new GetOnlineGiftCS { progress = gift.m_OnlineTime });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_GET_ONLINE_REWARD_6306,
+                new GetOnlineGiftCS { progress = gift.m_OnlineTime }
+            );
     }
 
     private IEnumerator HideWindow()

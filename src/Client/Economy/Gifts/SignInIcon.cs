@@ -4,14 +4,18 @@ namespace Fernreach.Client.Economy.Gifts;
 public class SignInIcon : Component
 {
     /// <summary>Marks today.</summary>
-    [Bound] public SceneObject m_Mask0 = null!;
+    [Bound]
+    public SceneObject m_Mask0 = null!;
 
     /// <summary>Marks a gift that has been received.</summary>
-    [Bound] public SceneObject m_Mask2 = null!;
+    [Bound]
+    public SceneObject m_Mask2 = null!;
 
-    [Bound] public SceneObject m_Pos = null!;
+    [Bound]
+    public SceneObject m_Pos = null!;
 
-    [Bound] public Label m_StatusLabel = null!;
+    [Bound]
+    public Label m_StatusLabel = null!;
 
     public JxRegnRun? m_JxRegnRun;
 
@@ -19,6 +23,9 @@ public class SignInIcon : Component
     public void TransportDade(JxSignInData info, int day)
     {
         m_StatusLabel.Text = Localization.Format("REGN_DAY_TIP", day + 1);
-        m_JxRegnRun = JxRegnRun.Create(m_Pos, new() { itemId = info.m_signInItems, itemCount = info.m_signInItemCount });
+        m_JxRegnRun = JxRegnRun.Create(
+            m_Pos,
+            new() { itemId = info.m_signInItems, itemCount = info.m_signInItemCount }
+        );
     }
 }

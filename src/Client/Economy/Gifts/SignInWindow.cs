@@ -6,15 +6,20 @@ public class SignInWindow : WindowPopupBase
     public const int GET_STATE_UNRECEIVE = 0;
     public const int GET_STATE_RECEIVE = 1;
 
-    [Bound] public SceneObject m_ruleButton = null!;
+    [Bound]
+    public SceneObject m_ruleButton = null!;
 
-    [Bound] public SceneObject m_closeBtn = null!;
+    [Bound]
+    public SceneObject m_closeBtn = null!;
 
-    [Bound] public Label m_nowDay = null!;
+    [Bound]
+    public Label m_nowDay = null!;
 
-    [Bound] public Label m_Receive = null!;
+    [Bound]
+    public Label m_Receive = null!;
 
-    [Bound] public Grid m_signInRewardGrid = null!;
+    [Bound]
+    public Grid m_signInRewardGrid = null!;
 
     private GetLoginCountSC m_signiInData = new();
     private List<JxSignInData> SignInData = [];
@@ -70,11 +75,13 @@ public class SignInWindow : WindowPopupBase
     {
         switch (msg.msgType)
         {
-            case ProtocolId.E_RECHARGE_REGN_MSG_6302 when msg.Accept(out GetLoginAwardSC award) && award.getState != GET_STATE_UNRECEIVE:
+            case ProtocolId.E_RECHARGE_REGN_MSG_6302
+                when msg.Accept(out GetLoginAwardSC award) && award.getState != GET_STATE_UNRECEIVE:
                 m_SignInIcon?.m_Mask2.SetActive(true);
                 m_Receive.Text = mCurrentSignInInfo == null ? "" : Localization.Get("REGN_TITLE_21");
                 break;
-            case ProtocolId.E_GET_CHARACTER_LIST_1401 when msg.Accept(out GetCardsSC gained) && gained is { isAdd: true, cards: [var card, ..] }:
+            case ProtocolId.E_GET_CHARACTER_LIST_1401
+                when msg.Accept(out GetCardsSC gained) && gained is { isAdd: true, cards: [var card, ..] }:
                 JxPetShow.Create(card, PetPanelType.None, false, false);
                 break;
         }

@@ -9,8 +9,17 @@ public sealed class JxLightTemple(SceneObject window)
     /// <summary>Each pool's background and egg, and then the two banners.</summary>
     public readonly Picture[] m_Texture =
     [
-        .. ((string[])["Left/lottery_bg3", "Left/lottery_bg3/lottery_bg4", "Right/lottery_bg3", "Right/lottery_bg3/lottery_bg4", "Placard/Banner1", "Placard/Banner2"])
-            .Select(path => window.Child<Picture>("Summon/" + path)),
+        .. (
+            (string[])
+                [
+                    "Left/lottery_bg3",
+                    "Left/lottery_bg3/lottery_bg4",
+                    "Right/lottery_bg3",
+                    "Right/lottery_bg3/lottery_bg4",
+                    "Placard/Banner1",
+                    "Placard/Banner2",
+                ]
+        ).Select(path => window.Child<Picture>("Summon/" + path)),
     ];
 
     public static string UIName => nameof(JxLightTemple);

@@ -7,15 +7,28 @@ public class JxLightTempleMgr() : JxBaseUIMgr(JxLightTemple.UIName)
     private const float PriceRefreshDelay = 1;
 
     private static readonly string[] m_bannerName =
-        ["lottery_bg1.png", "lottery_bg2.png", "lottery_bg3.png", "lottery_bg4.png", "lottery_Placard_bg1.png", "lottery_Placard_bg2.png"];
-    private static readonly RenPointStyle[] FreeDots = [RenPointStyle.E_REDPOINT_LIGHTTEAMPGLOD, RenPointStyle.E_REDPOINT_LIGHTTEAMPDIAMOND];
+    [
+        "lottery_bg1.png",
+        "lottery_bg2.png",
+        "lottery_bg3.png",
+        "lottery_bg4.png",
+        "lottery_Placard_bg1.png",
+        "lottery_Placard_bg2.png",
+    ];
+    private static readonly RenPointStyle[] FreeDots =
+    [
+        RenPointStyle.E_REDPOINT_LIGHTTEAMPGLOD,
+        RenPointStyle.E_REDPOINT_LIGHTTEAMPDIAMOND,
+    ];
     private static readonly Vector2 DotPlace = new(88, 26);
 
     /// <summary>The creatures of the single and the tenfold summons since the window opened, by instance id.</summary>
-    public readonly Dictionary<long, Card> m_DicCardOne = [], m_DicCardTen = [];
+    public readonly Dictionary<long, Card> m_DicCardOne = [],
+        m_DicCardTen = [];
 
     /// <summary>The window is to open on the score shop, or on the creature shop.</summary>
-    public bool m_isEggIntegral, m_isEggIntegralPet;
+    public bool m_isEggIntegral,
+        m_isEggIntegralPet;
 
     private readonly BusListeners _listeners = new();
     private JxLightTemple? m_JxLightTemple;
@@ -73,7 +86,9 @@ public class JxLightTempleMgr() : JxBaseUIMgr(JxLightTemple.UIName)
         (files[1], files[3]) = (settings.m_moneyPicture, settings.m_goldPicture);
         settings.m_banners.CopyTo(files, FirstBanner);
         foreach (var (place, file) in files.Index())
-            temple.m_Texture[place].Texture = JxFileUtils.CreateTextureFromFile(file == "" ? m_bannerName[place] : file);
+            temple.m_Texture[place].Texture = JxFileUtils.CreateTextureFromFile(
+                file == "" ? m_bannerName[place] : file
+            );
     }
 
     private void OnClickCloseButton() => CloseUI();

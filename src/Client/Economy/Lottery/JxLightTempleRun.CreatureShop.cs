@@ -9,15 +9,20 @@ public partial class JxLightTempleRun
     private const int CaptionHeight = 44;
 
     /// <summary>The top left corner of the list.</summary>
-    [Bound] public SceneObject m_petBlocks = null!;
+    [Bound]
+    public SceneObject m_petBlocks = null!;
 
-    [Bound] public SpeciesShowcase m_showcase = null!;
+    [Bound]
+    public SpeciesShowcase m_showcase = null!;
 
-    [Bound] public Label m_petPrice = null!;
+    [Bound]
+    public Label m_petPrice = null!;
 
-    [Bound] public SceneObject m_SkillBtn = null!;
+    [Bound]
+    public SceneObject m_SkillBtn = null!;
 
-    [Bound] public SceneObject m_RaceBtn = null!;
+    [Bound]
+    public SceneObject m_RaceBtn = null!;
 
     private List<GashaponScorePetShopItem> m_petList = [];
     private Card m_petShowCard = new();
@@ -29,7 +34,10 @@ public partial class JxLightTempleRun
 
     private void ShowCreatures(List<GashaponScorePetShopItem> offers)
     {
-        m_petList = [.. offers.Where(offer => offer.generation is >= 1 and <= LastGeneration).OrderBy(offer => offer.generation)];
+        m_petList =
+        [
+            .. offers.Where(offer => offer.generation is >= 1 and <= LastGeneration).OrderBy(offer => offer.generation),
+        ];
         m_petBlocks.DestroyChildren();
         int top = 0;
         foreach (var generation in m_petList.GroupBy(offer => offer.generation))
@@ -87,5 +95,9 @@ public partial class JxLightTempleRun
     private void OnClickGetBtn() => AskToPay(m_itemJfNum, GoToBuyPet);
 
     private void GoToBuyPet() =>
-        HttpMgr.HttpCmdRequest(ProtocolId.E_EGGSHOP_MATCH_251006, new BuyGashaponScorePetShopItemCS { order = m_orederNum, num = 1 }, true);
+        HttpMgr.HttpCmdRequest(
+            ProtocolId.E_EGGSHOP_MATCH_251006,
+            new BuyGashaponScorePetShopItemCS { order = m_orederNum, num = 1 },
+            true
+        );
 }

@@ -7,15 +7,20 @@ public partial class JxLightTempleRun
     private const int ShopPageWidth = 790;
 
     /// <summary>Holds the pages of the shop.</summary>
-    [Bound] public CenterOnChild m_Centring = null!;
+    [Bound]
+    public CenterOnChild m_Centring = null!;
 
-    [Bound] public Grid m_pageDots = null!;
+    [Bound]
+    public Grid m_pageDots = null!;
 
-    [Bound] public List<ScoreShopCard> m_offerCards = [];
+    [Bound]
+    public List<ScoreShopCard> m_offerCards = [];
 
-    [Bound] public Label m_offerTime = null!;
+    [Bound]
+    public Label m_offerTime = null!;
 
-    [Bound] public JxRiskerItemAttr m_JxRiskerItemAttr = null!;
+    [Bound]
+    public JxRiskerItemAttr m_JxRiskerItemAttr = null!;
 
     private List<ShopItem> m_EggsShopItems = [];
     private List<ShopItem> m_EggsShopXgItems = [];
@@ -33,7 +38,11 @@ public partial class JxLightTempleRun
     private ShopItem? ShownOffer => m_EggsShopXgItems.Find(offer => offer.id == m_showItemId);
 
     private static void AskToPay(long points, Callback confirmed) =>
-        JxQueryWindow.AskUnder("JxDRAGONCORRIDOR_TITLE_6", Localization.Format("ACTIVITY_TITLE_699", Amounts.Grouped(points)), confirmed);
+        JxQueryWindow.AskUnder(
+            "JxDRAGONCORRIDOR_TITLE_6",
+            Localization.Format("ACTIVITY_TITLE_699", Amounts.Grouped(points)),
+            confirmed
+        );
 
     private void ShowShop(List<ShopItem> items)
     {
@@ -48,7 +57,10 @@ public partial class JxLightTempleRun
             (page.Name, page.LocalPosition) = ($"{number + 1}", new(number * ShopPageWidth, 0, 0));
             foreach (var (place, entry) in entries.Index())
             {
-                var card = ResourceMgr.CreateUiPrefab<ScoreShopCard>("JxLightTempleShopIcon", page.Child($"Pos{place + 1}"));
+                var card = ResourceMgr.CreateUiPrefab<ScoreShopCard>(
+                    "JxLightTempleShopIcon",
+                    page.Child($"Pos{place + 1}")
+                );
                 card.Show(entry);
                 card.OnClick(() => OnClickItemBtn(card));
                 if (entry == items[0])
@@ -64,7 +76,9 @@ public partial class JxLightTempleRun
     protected override void OnUpdate()
     {
         for (int page = 1; page <= m_shopNum; page++)
-            m_pageDots.Object.Find($"{page}/Select")?.SetActive((m_Centring.Current.OrNull()?.Name ?? "1") == $"{page}");
+            m_pageDots
+                .Object.Find($"{page}/Select")
+                ?.SetActive((m_Centring.Current.OrNull()?.Name ?? "1") == $"{page}");
     }
 
     private void TakeOffers(GashaponScoreLimitShopSC shop)
@@ -112,10 +126,17 @@ public partial class JxLightTempleRun
     }
 
     private void BuyItems2() =>
-        AskToPay((long)m_EggsShopItems.First(entry => entry.id == m_showItemId).discountPrice * Quantity, GoToBuyItems2);
+        AskToPay(
+            (long)m_EggsShopItems.First(entry => entry.id == m_showItemId).discountPrice * Quantity,
+            GoToBuyItems2
+        );
 
     private void GoToBuyItems2() =>
-        HttpMgr.HttpCmdRequest(ProtocolId.E_EGGSHOP_MATCH_251002, new BuyGashaponScoreShopItemCS { order = m_showItemId, num = Quantity }, true);
+        HttpMgr.HttpCmdRequest(
+            ProtocolId.E_EGGSHOP_MATCH_251002,
+            new BuyGashaponScoreShopItemCS { order = m_showItemId, num = Quantity },
+            true
+        );
 
     private void BuyItems1()
     {
@@ -130,7 +151,16 @@ public partial class JxLightTempleRun
     }
 
     private void GoToBuyItems1() =>
-        HttpMgr.HttpCmdRequest(ProtocolId.E_EGGSHOP_MATCH_251004, new BuyGashaponScoreLimitShopItemCS { order = m_showItemId, num = Quantity, shopId = m_shopId }, true);
+        HttpMgr.HttpCmdRequest(
+            ProtocolId.E_EGGSHOP_MATCH_251004,
+            new BuyGashaponScoreLimitShopItemCS
+            {
+                order = m_showItemId,
+                num = Quantity,
+                shopId = m_shopId,
+            },
+            true
+        );
 
     private void CountOfferBought()
     {

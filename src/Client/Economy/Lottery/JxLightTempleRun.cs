@@ -8,22 +8,30 @@ public partial class JxLightTempleRun : JxUIWindow
     private const int ScoreTab = 1;
     private const int CreatureTab = 2;
 
-    [Bound] public List<Toggle> m_tabs = [];
+    [Bound]
+    public List<Toggle> m_tabs = [];
 
     /// <summary>These lists have an entry for each pool.</summary>
-    [Bound] public List<SceneObject> m_Obj = [];
+    [Bound]
+    public List<SceneObject> m_Obj = [];
 
-    [Bound] public List<Label> m_Label = [];
+    [Bound]
+    public List<Label> m_Label = [];
 
-    [Bound] public List<SummonButton> m_OneButtons = [];
+    [Bound]
+    public List<SummonButton> m_OneButtons = [];
 
-    [Bound] public List<SummonButton> m_TenButtons = [];
+    [Bound]
+    public List<SummonButton> m_TenButtons = [];
 
-    [Bound] public List<SceneObject> m_badges = [];
+    [Bound]
+    public List<SceneObject> m_badges = [];
 
-    [Bound] public SceneObject m_probBtn = null!;
+    [Bound]
+    public SceneObject m_probBtn = null!;
 
-    [Bound] public SceneObject m_ticketTips = null!;
+    [Bound]
+    public SceneObject m_ticketTips = null!;
 
     private NGLotteryEggItem m_OneEggItem = null!;
     private NGLotteryEggItem m_TwoEggItem = null!;
@@ -53,8 +61,11 @@ public partial class JxLightTempleRun : JxUIWindow
         m_SkillBtn.OnClick(OnSkillBtn);
         m_RaceBtn.OnClick(OnRaceBtn);
         LocalUI();
-        m_lotteryTicketNeedNum =
-            JxItemDataMgr.SharedInstance.GetEquipmentForgingInfo((int)ItemId.E_NIUDAN_QUAN)?.m_matItemList.FirstOrDefault()?.m_amount ?? 0;
+        m_lotteryTicketNeedNum = JxItemDataMgr
+            .SharedInstance.GetEquipmentForgingInfo((int)ItemId.E_NIUDAN_QUAN)
+            ?.m_matItemList.FirstOrDefault()
+            ?.m_amount
+            ?? 0;
     }
 
     protected override void OnEnable()
@@ -116,7 +127,12 @@ public partial class JxLightTempleRun : JxUIWindow
     }
 
     private void ShowPurse() =>
-        Messenger.Broadcast(m_tabs[ScoreTab].Value || m_tabs[CreatureTab].Value ? JxMacro.CAST_SHOW_INTEGRAL : JxMacro.CAST_SHOW_NIUDAN_QUAN, true);
+        Messenger.Broadcast(
+            m_tabs[ScoreTab].Value || m_tabs[CreatureTab].Value
+                ? JxMacro.CAST_SHOW_INTEGRAL
+                : JxMacro.CAST_SHOW_NIUDAN_QUAN,
+            true
+        );
 
     private IEnumerator Runing()
     {
@@ -137,7 +153,9 @@ public partial class JxLightTempleRun : JxUIWindow
             return;
         int remaining = entry.cooldownTime - (int)Hub.GetBetweenTime(entry.prevTime).TotalSeconds;
         m_OneButtons[objStyle].Show(kind);
-        m_Label[objStyle].Text = kind.IsFree() ? Localization.Get("TEMPLE_FREE_NOW") : Localization.Format("TEMPLE_FREE_IN", Countdown.Format(remaining));
+        m_Label[objStyle].Text = kind.IsFree()
+            ? Localization.Get("TEMPLE_FREE_NOW")
+            : Localization.Format("TEMPLE_FREE_IN", Countdown.Format(remaining));
         Manager.SetRedShow(objStyle);
     }
 
@@ -147,14 +165,20 @@ public partial class JxLightTempleRun : JxUIWindow
         foreach (var (place, badge) in m_badges.Index())
         {
             int once = Hub.m_EggsData.DiscountOf(SummonKinds.Of(place, isTenfold: false));
-            int percent = once < EggsData.FullPrice ? once : Hub.m_EggsData.DiscountOf(SummonKinds.Of(place, isTenfold: true));
+            int percent =
+                once < EggsData.FullPrice ? once : Hub.m_EggsData.DiscountOf(SummonKinds.Of(place, isTenfold: true));
             badge.SetActive(percent < EggsData.FullPrice);
             // A language may speak of the tenths paid, or of the percentage saved.
-            badge.Child<Label>("Label").Text = Localization.Format("ACTIVITY_TITLE_693", percent / 10f, EggsData.FullPrice - percent);
+            badge.Child<Label>("Label").Text = Localization.Format(
+                "ACTIVITY_TITLE_693",
+                percent / 10f,
+                EggsData.FullPrice - percent
+            );
         }
     }
 
-    private void CheckLotteryTicketIsEnough() => m_ticketTips.SetActive(Scraps?.itemCount >= Math.Max(m_lotteryTicketNeedNum, 1));
+    private void CheckLotteryTicketIsEnough() =>
+        m_ticketTips.SetActive(Scraps?.itemCount >= Math.Max(m_lotteryTicketNeedNum, 1));
 
     private static void OnClickTicketTips()
     {
@@ -165,8 +189,19 @@ public partial class JxLightTempleRun : JxUIWindow
     private static void OnProbClick() =>
         JxBigQueryWindow.ShowCanDragWindow(
             Localization.Get("RULE"),
-            Localization.Format("ACTIVITY_TITLE_1068", OddsOf(SummonPool.Gold), OddsOf(SummonPool.Crystal), SummonPool.Gold.Points, SummonPool.Crystal.Points),
-            Localization.Get("ME_KNOW"), Localization.Get("CANCEL"), null, null, true);
+            Localization.Format(
+                "ACTIVITY_TITLE_1068",
+                OddsOf(SummonPool.Gold),
+                OddsOf(SummonPool.Crystal),
+                SummonPool.Gold.Points,
+                SummonPool.Crystal.Points
+            ),
+            Localization.Get("ME_KNOW"),
+            Localization.Get("CANCEL"),
+            null,
+            null,
+            true
+        );
 
     /// <summary>Read from the table that the server draws from, so that the rules cannot go stale.</summary>
     private static string OddsOf(SummonPool pool)
@@ -174,8 +209,17 @@ public partial class JxLightTempleRun : JxUIWindow
         var items = JxItemDataMgr.SharedInstance;
         var prizes = items.GetDropInfo(pool.DropId)?.m_dropInfoList ?? [];
         float total = prizes.Sum(prize => prize.m_dropRate);
-        return string.Join('\n', prizes.Select(prize =>
-            Localization.Format("TEMPLE_ODDS", prize.m_dropRate / total, items.GetLocalItemInfo(prize.m_itemId)?.m_name ?? "", prize.m_amount)));
+        return string.Join(
+            '\n',
+            prizes.Select(prize =>
+                Localization.Format(
+                    "TEMPLE_ODDS",
+                    prize.m_dropRate / total,
+                    items.GetLocalItemInfo(prize.m_itemId)?.m_name ?? "",
+                    prize.m_amount
+                )
+            )
+        );
     }
 
     private void OnLightTempleNewResp(RspMsgCntx msg)

@@ -11,11 +11,14 @@ public class WP_LotteryEggItemShowNoteData : WindowPopupModeBase
 /// <summary>Lists all the prizes of a pool.</summary>
 public class JxLotteryEggAllItemShow : WindowPopupBase
 {
-    [Bound] public Grid m_Props = null!;
+    [Bound]
+    public Grid m_Props = null!;
 
-    [Bound] public Grid m_Pet = null!;
+    [Bound]
+    public Grid m_Pet = null!;
 
-    [Bound] public Grid m_Equip = null!;
+    [Bound]
+    public Grid m_Equip = null!;
 
     public override void SetData(WindowPopupModeBase data) => Showitem(((WP_LotteryEggItemShowNoteData)data).m_ShowId);
 

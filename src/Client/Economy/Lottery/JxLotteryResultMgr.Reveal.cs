@@ -26,7 +26,9 @@ public partial class JxLotteryResultMgr
         ClearDictionaryDate();
         _ball = ResourceMgr.CreateUiPrefab("JxLotteryResultIcon3_2");
         var pool = Hub.m_LotteryResultStyle.Pool();
-        _ball?.Child(pool == SummonPool.Gold ? "JxLotteryResultIcon3_Clone1" : "JxLotteryResultIcon3_Clone").SetActive(true);
+        _ball
+            ?.Child(pool == SummonPool.Gold ? "JxLotteryResultIcon3_Clone1" : "JxLotteryResultIcon3_Clone")
+            .SetActive(true);
         _ball?.Child("JxLotteryResultIcon3_Clone/TexiaoPos").SetActive(pool == null);
         JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_RB_LOTTERY);
         Messenger.Broadcast(JxMacro.CST_HIDE_CURRENCY_PANEL, true);
@@ -65,9 +67,10 @@ public partial class JxLotteryResultMgr
         foreach (var (place, result) in m_DicObjIcon_Tens.Zip(Hub.m_LotteryMsgTen))
         {
             var icon = PrizeIcons.Result(result, place.Child("Icon"));
-            place.Child<Label>("Name").Text = result.cardId != 0
-                ? JxCharacterDataMgr.SharedInstance.GetLocalCharacter(result.cardId)?.m_name
-                : icon?.Require<JxRegnRun>().m_itemData?.m_localItem.m_name;
+            place.Child<Label>("Name").Text =
+                result.cardId != 0
+                    ? JxCharacterDataMgr.SharedInstance.GetLocalCharacter(result.cardId)?.m_name
+                    : icon?.Require<JxRegnRun>().m_itemData?.m_localItem.m_name;
             if (result.cardId != 0)
                 icon!.OnClick(() => OnClickTenChangNameButton(result.petId));
             if (icon != null && place == m_DicObjIcon_Tens[^1])

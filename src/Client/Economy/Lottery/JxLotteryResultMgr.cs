@@ -28,7 +28,11 @@ public partial class JxLotteryResultMgr() : JxBaseUIMgr(JxLotteryResult.UIName)
         view.m_background.OnClick(OnClickBgButton);
         view.m_background.OnDoubleClick(_ => OnClickBgButton());
         RemovePlaceholder();
-        m_DicObjIcon_Tens = [.. Enumerable.Range(1, SummonPool.Tenfold).Select(place => view.m_tenPanel.Child($"Pos/Pos{place}")), view.m_tenPanel.Child("Pos/PosBoss")];
+        m_DicObjIcon_Tens =
+        [
+            .. Enumerable.Range(1, SummonPool.Tenfold).Select(place => view.m_tenPanel.Child($"Pos/Pos{place}")),
+            view.m_tenPanel.Child("Pos/PosBoss"),
+        ];
         SetBallGo();
         window.SetActive(false);
     }
@@ -59,7 +63,9 @@ public partial class JxLotteryResultMgr() : JxBaseUIMgr(JxLotteryResult.UIName)
         view.m_CloseButton.SetActive(true);
         view.m_again.SetActive(true);
         view.m_again.Show(m_AgainType);
-        view.m_again.Object.Child<Label>("BtnName").Text = Localization.Get(m_AgainType.IsTenfold() ? "ACTIVITY_TITLE_120" : "ACTIVITY_TITLE_119");
+        view.m_again.Object.Child<Label>("BtnName").Text = Localization.Get(
+            m_AgainType.IsTenfold() ? "ACTIVITY_TITLE_120" : "ACTIVITY_TITLE_119"
+        );
     }
 
     /// <summary>Takes away what covers the temple while a repeated summons is under way.</summary>

@@ -8,7 +8,9 @@ public class JxLotteryResultRun : JxUIWindow
     private const float PopSeconds = 0.2f;
     private const float PopScale = 2;
 
-    private Routine? _prizes, _creature, _title;
+    private Routine? _prizes,
+        _creature,
+        _title;
 
     /// <summary>The pause between two prizes of a tenfold summons.</summary>
     private float m_TenSpeed = UsualPause;
@@ -41,10 +43,10 @@ public class JxLotteryResultRun : JxUIWindow
 
     protected override void OnDestroy()
     {
- CloseRun1();
- CloseRun2();
- CloseSetBg();
- }
+        CloseRun1();
+        CloseRun2();
+        CloseSetBg();
+    }
 
     private static void YesChangName() => Manager.m_Close = true;
 
@@ -60,7 +62,12 @@ public class JxLotteryResultRun : JxUIWindow
     private static IEnumerator Runing2()
     {
         yield return Wait.Seconds(1);
-        if (JxUISystem.Instance.m_JxLightTempleMgr.m_DicCardOne.TryGetValue(JxUIDataMgr.Instance.m_LotteryMsgOne.petId, out var card))
+        if (
+            JxUISystem.Instance.m_JxLightTempleMgr.m_DicCardOne.TryGetValue(
+                JxUIDataMgr.Instance.m_LotteryMsgOne.petId,
+                out var card
+            )
+        )
             JxGetCharacterWindow.Create(card, null, YesChangName, NoChangName);
         else
             Manager.m_Close = true;

@@ -7,12 +7,29 @@ public static class PrizeIcons
 
     /// <summary>Each colour of frame, its glow, and the highest number among the creatures' frames that has it.</summary>
     private static readonly (string Color, string Glow, int LastFrame)[] Rarities =
-    [("white", "Whiter", 1), ("green", "Green", 3), ("blue", "Blue", 6), ("purple", "Purple", 10), ("orange", "Orange", 13), ("red", "Red", int.MaxValue)];
+    [
+        ("white", "Whiter", 1),
+        ("green", "Green", 3),
+        ("blue", "Blue", 6),
+        ("purple", "Purple", 10),
+        ("orange", "Orange", 13),
+        ("red", "Red", int.MaxValue),
+    ];
 
     public static SceneObject Creature(int speciesId, SceneObject parent)
     {
         // Made outside its parent, which may be hidden: a slot finds its frame only once it is active.
-        var icon = JxUICharacterReviewSlot.CreateByCardInfo(new() { cardId = speciesId, star = 1, hp = 1 }, true).AttachTo(parent);
+        var icon = JxUICharacterReviewSlot
+            .CreateByCardInfo(
+                new()
+                {
+                    cardId = speciesId,
+                    star = 1,
+                    hp = 1,
+                },
+                true
+            )
+            .AttachTo(parent);
         var slot = icon.Require<JxUICharacterReviewSlot>();
         slot.HideLvLabel(true);
         slot.SetStatusSprite(null);

@@ -3,13 +3,17 @@ namespace Fernreach.Client.Economy.Lottery;
 /// <summary>An entry of the temple's score shop, or one of its limited offers.</summary>
 public class ScoreShopCard : Component
 {
-    [Bound] public JxUIItemBaseSlot m_icon = null!;
+    [Bound]
+    public JxUIItemBaseSlot m_icon = null!;
 
-    [Bound] public Label m_name = null!;
+    [Bound]
+    public Label m_name = null!;
 
-    [Bound] public Label m_price = null!;
+    [Bound]
+    public Label m_price = null!;
 
-    [Bound] public SceneObject m_selected = null!;
+    [Bound]
+    public SceneObject m_selected = null!;
 
     /// <summary>Only a limited offer has it.</summary>
     public Label? m_left;
@@ -25,6 +29,9 @@ public class ScoreShopCard : Component
             Log.Error("错误m_EggsShopItems[itemIdex-1].itemId=" + entry.itemId);
         m_icon.Create(entry.itemId);
         m_price.Text = $"{entry.discountPrice}";
-        m_left?.Text = entry.gashaponScoreLimit < 1 ? Localization.Get("BUY_OVER") : Localization.Format("ACTIVITY_TITLE_651", entry.gashaponScoreLimit);
+        m_left?.Text =
+            entry.gashaponScoreLimit < 1
+                ? Localization.Get("BUY_OVER")
+                : Localization.Format("ACTIVITY_TITLE_651", entry.gashaponScoreLimit);
     }
 }

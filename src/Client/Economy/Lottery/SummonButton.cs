@@ -3,13 +3,17 @@ namespace Fernreach.Client.Economy.Lottery;
 /// <summary>A button that shows the price of a summons.</summary>
 public class SummonButton : Component
 {
-    [Bound] public Label m_price = null!;
+    [Bound]
+    public Label m_price = null!;
 
-    [Bound] public SceneObject m_gold = null!;
+    [Bound]
+    public SceneObject m_gold = null!;
 
-    [Bound] public SceneObject m_crystal = null!;
+    [Bound]
+    public SceneObject m_crystal = null!;
 
-    [Bound] public SceneObject m_ticket = null!;
+    [Bound]
+    public SceneObject m_ticket = null!;
 
     public void Show(LotteryResultStyle kind)
     {

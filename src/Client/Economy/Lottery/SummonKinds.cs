@@ -7,12 +7,14 @@ public static class SummonKinds
 {
     private const int VipMode = 3;
 
-    public static bool IsTenfold(this LotteryResultStyle kind) => kind is SHOW_GOLD_TEN or SHOW_DIAMOND_TEN or SHOW_VIP_TEN;
+    public static bool IsTenfold(this LotteryResultStyle kind) =>
+        kind is SHOW_GOLD_TEN or SHOW_DIAMOND_TEN or SHOW_VIP_TEN;
 
     /// <summary>Null for the VIP summons, which the temple does not offer.</summary>
     public static SummonPool? Pool(this LotteryResultStyle kind) => SummonPool.All.ElementAtOrDefault((int)kind / 2);
 
-    public static LotteryResultStyle Of(int place, bool isTenfold) => (LotteryResultStyle)(place * 2 + (isTenfold ? 1 : 0));
+    public static LotteryResultStyle Of(int place, bool isTenfold) =>
+        (LotteryResultStyle)(place * 2 + (isTenfold ? 1 : 0));
 
     /// <summary>Null while the mall has named no price.</summary>
     public static (ItemId Currency, int Amount)? Price(this LotteryResultStyle kind)

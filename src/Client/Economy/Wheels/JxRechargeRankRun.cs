@@ -11,23 +11,32 @@ public class JxRechargeRankRun : JxUIWindow
     private const string m_depleteBgName = "deplete_rank_bg.png";
     private const string m_allRechargeBgName = "recharge_allRank_bg";
 
-    [Bound] public Label m_title = null!;
+    [Bound]
+    public Label m_title = null!;
 
-    [Bound] public Picture m_texture = null!;
+    [Bound]
+    public Picture m_texture = null!;
 
-    [Bound] public Label m_time = null!;
+    [Bound]
+    public Label m_time = null!;
 
-    [Bound] public Label m_servers = null!;
+    [Bound]
+    public Label m_servers = null!;
 
-    [Bound] public Label m_description = null!;
+    [Bound]
+    public Label m_description = null!;
 
-    [Bound] public Grid m_ranking = null!;
+    [Bound]
+    public Grid m_ranking = null!;
 
-    [Bound] public SceneObject m_ownRow = null!;
+    [Bound]
+    public SceneObject m_ownRow = null!;
 
-    [Bound] public SceneObject m_nobody = null!;
+    [Bound]
+    public SceneObject m_nobody = null!;
 
-    [Bound] public Grid m_tiers = null!;
+    [Bound]
+    public Grid m_tiers = null!;
 
     private List<RechargeRankingItem> m_RankingItems = [];
     private List<RechargeRankingAwardItem> m_awards = [];
@@ -49,10 +58,14 @@ public class JxRechargeRankRun : JxUIWindow
     /// <summary>A number as words, in which "NUM_0" is the word for tens.</summary>
     public static string GetNumStr(int rewardLv)
     {
-        string digits = $"{rewardLv}", tens = Localization.Get("NUM_0");
+        string digits = $"{rewardLv}",
+            tens = Localization.Get("NUM_0");
         string words = Localization.Get($"NUM_{digits[0]}");
         foreach (var (before, digit) in digits.Zip(digits.Skip(1)))
-            words = digit != '0' ? words + tens + Localization.Get($"NUM_{digit}") : before == '1' ? tens : words + tens;
+            words =
+                digit != '0' ? words + tens + Localization.Get($"NUM_{digit}")
+                : before == '1' ? tens
+                : words + tens;
         return words;
     }
 
@@ -66,11 +79,15 @@ public class JxRechargeRankRun : JxUIWindow
     protected override void OnStart() => SetLocalUIData();
 
     private static string TierName(int rewardLv) =>
-        rewardLv < 1 ? Localization.Get("ACTIVITY_NONE_REWARD") : Localization.Format("ACTIVITY_REWARD", GetNumStr(rewardLv));
+        rewardLv < 1
+            ? Localization.Get("ACTIVITY_NONE_REWARD")
+            : Localization.Format("ACTIVITY_REWARD", GetNumStr(rewardLv));
 
     private static void Fill(SceneObject row, string place, string? name, float amount, int rewardLv)
     {
-        foreach (var (column, text) in ((string?[])[place, name, Amounts.Grouped((long)amount), TierName(rewardLv)]).Index())
+        foreach (
+            var (column, text) in ((string?[])[place, name, Amounts.Grouped((long)amount), TierName(rewardLv)]).Index()
+        )
             row.Child<Label>($"Tip{column + 1}").Text = text;
     }
 
@@ -95,8 +112,15 @@ public class JxRechargeRankRun : JxUIWindow
         while (true)
         {
             if (IsByPayments)
-                HttpMgr.HttpCmdRequest(ProtocolId.E_RECHARGE_RECHARGERANK_MSG_7150,
-                    new RechargeRankingInfoCS { isAllServerCharge = Kind == AllRealms, isSendItemAndDescribe = m_firstGoGame }, m_firstGoGame);
+                HttpMgr.HttpCmdRequest(
+                    ProtocolId.E_RECHARGE_RECHARGERANK_MSG_7150,
+                    new RechargeRankingInfoCS
+                    {
+                        isAllServerCharge = Kind == AllRealms,
+                        isSendItemAndDescribe = m_firstGoGame,
+                    },
+                    m_firstGoGame
+                );
             else
                 HttpMgr.HttpCmdRequest(ProtocolId.E_RECHARGE_RECHARGERANK_MSG_7153, null, m_firstGoGame);
             yield return Wait.Seconds(PollSeconds);
@@ -129,12 +153,23 @@ public class JxRechargeRankRun : JxUIWindow
 
     private void Take(RechargeRankingInfo info, float own, long millisecondsLeft)
     {
-        m_RankingItems = [.. info.items.Where(item => item.rank >= 1 && item.rank <= info.items.Count).DistinctBy(item => item.rank).OrderBy(item => item.rank)];
+        m_RankingItems =
+        [
+            .. info
+                .items.Where(item => item.rank >= 1 && item.rank <= info.items.Count)
+                .DistinctBy(item => item.rank)
+                .OrderBy(item => item.rank),
+        ];
         (m_usRecharge, _endsAt) = (own, Clock.RealTime + millisecondsLeft / 1000f);
         SetWlanUI();
         if (!m_firstGoGame)
             return;
-        (m_serverIds, m_activityDesc, m_awards, m_firstGoGame) = (info.serverIds ?? "", info.activityDesc ?? "", info.awards, false);
+        (m_serverIds, m_activityDesc, m_awards, m_firstGoGame) = (
+            info.serverIds ?? "",
+            info.activityDesc ?? "",
+            info.awards,
+            false
+        );
         SetTimeUI();
         SetWlanUI1();
     }
@@ -143,12 +178,24 @@ public class JxRechargeRankRun : JxUIWindow
     {
         m_ranking.Object.DestroyChildren();
         foreach (var item in m_RankingItems)
-            Fill(JxUISystem.Instance.GetResourcesObj("JxRechargeRankSan1", m_ranking.Object)!, $"{item.rank}", item.name, item.recharge, item.rewardLv);
+            Fill(
+                JxUISystem.Instance.GetResourcesObj("JxRechargeRankSan1", m_ranking.Object)!,
+                $"{item.rank}",
+                item.name,
+                item.recharge,
+                item.rewardLv
+            );
         m_ranking.Arrange();
         m_nobody.SetActive(m_RankingItems.Count == 0);
         var player = JxPlayer.sharedInstance;
         var own = m_RankingItems.Find(item => item.playerId == player.GetId());
-        Fill(m_ownRow, own == null ? Localization.Get("ACTIVITY_TITLE_512") : $"{own.rank}", player.GetName(), m_usRecharge, own?.rewardLv ?? 0);
+        Fill(
+            m_ownRow,
+            own == null ? Localization.Get("ACTIVITY_TITLE_512") : $"{own.rank}",
+            player.GetName(),
+            m_usRecharge,
+            own?.rewardLv ?? 0
+        );
     }
 
     private void SetWlanUI1()
@@ -158,10 +205,16 @@ public class JxRechargeRankRun : JxUIWindow
         foreach (var (ahead, tier) in m_awards.Index())
         {
             var row = JxUISystem.Instance.GetResourcesObj("JxRechargeRankSan2", m_tiers.Object)!;
-            string places = tier.lowerRank == tier.uperRank ? $"{tier.lowerRank}" : $"{tier.uperRank}{Localization.Translate("～")}{tier.lowerRank}";
+            string places =
+                tier.lowerRank == tier.uperRank
+                    ? $"{tier.lowerRank}"
+                    : $"{tier.uperRank}{Localization.Translate("～")}{tier.lowerRank}";
             row.Child<Label>("Tip1").Text = TierName(ahead + 1);
             row.Child<Label>("Rank").Text = Localization.Format("ACTIVITY_RANK", places);
-            row.Child<Label>("Recharge/value").Text = Localization.Format(IsByPayments ? "ACTIVITY_RECHARGE_NUM" : "ACTIVITY_CONSUME_NUM", tier.target);
+            row.Child<Label>("Recharge/value").Text = Localization.Format(
+                IsByPayments ? "ACTIVITY_RECHARGE_NUM" : "ACTIVITY_CONSUME_NUM",
+                tier.target
+            );
             row.Child<Sprite>("Recharge/tag").SpriteName = IsByPayments ? "activity_money" : "common_icon_crystal";
             row.Child<Grid>("Pos").ShowRewards(tier.dropItem);
         }
@@ -172,7 +225,8 @@ public class JxRechargeRankRun : JxUIWindow
     private string ServerLine()
     {
         string[] ids = m_serverIds.Split(',');
-        var realms = JxUIDataMgr.Instance.m_ServerItem.Where(server => ids.Contains($"{server.srvId}"))
+        var realms = JxUIDataMgr
+            .Instance.m_ServerItem.Where(server => ids.Contains($"{server.srvId}"))
             .Select(server => (server.srvName ?? "").Split('-'))
             .Select(parts => (Number: parts[0], Name: parts.Length > 1 ? " " + parts[1] : ""))
             .OrderBy(realm => int.TryParse(realm.Number, out int number) ? number : int.MaxValue)
@@ -180,6 +234,12 @@ public class JxRechargeRankRun : JxUIWindow
             .ToList();
         return ids.Length == 1
             ? Localization.Format("ACTIVITY_TITLE_640", realms[0].Number, realms[0].Name)
-            : Localization.Format("ACTIVITY_TITLE_639", realms[0].Number, realms[0].Name, realms[^1].Number, realms[^1].Name);
+            : Localization.Format(
+                "ACTIVITY_TITLE_639",
+                realms[0].Number,
+                realms[0].Name,
+                realms[^1].Number,
+                realms[^1].Name
+            );
     }
 }

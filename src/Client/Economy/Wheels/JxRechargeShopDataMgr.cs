@@ -21,7 +21,11 @@ public class JxRechargeShopDataMgr
 
     public void SetRechargeData(RebatingRotaryTableSC data)
     {
-        (m_rechargeList, m_firstRatioList, m_explain) = ([.. data.items], [.. data.nullRechargeRatios], data.activityDesc ?? "");
+        (m_rechargeList, m_firstRatioList, m_explain) = (
+            [.. data.items],
+            [.. data.nullRechargeRatios],
+            data.activityDesc ?? ""
+        );
         (m_remainTime, m_lastTime) = (data.surplusTime / 1000f, Clock.RealTime);
     }
 }

@@ -15,30 +15,41 @@ public class JxRechargeShopRun : JxUIWindow
     private const float OpeningDelay = 0.01f;
 
     /// <summary>The light of each slot.</summary>
-    [Bound] public List<SceneObject> m_Obj = [];
+    [Bound]
+    public List<SceneObject> m_Obj = [];
 
-    [Bound] public List<Label> m_Label = [];
+    [Bound]
+    public List<Label> m_Label = [];
 
-    [Bound] public List<Sprite> m_iconIndex = [];
+    [Bound]
+    public List<Sprite> m_iconIndex = [];
 
-    [Bound] public Label m_remainTimeLabel = null!;
+    [Bound]
+    public Label m_remainTimeLabel = null!;
 
-    [Bound] public SceneObject m_rechargeItem = null!;
+    [Bound]
+    public SceneObject m_rechargeItem = null!;
 
-    [Bound] public Grid m_rechargeItemNode = null!;
+    [Bound]
+    public Grid m_rechargeItemNode = null!;
 
-    [Bound] public SceneObject m_nullState = null!;
+    [Bound]
+    public SceneObject m_nullState = null!;
 
-    [Bound] public SceneObject m_rechargeBtn = null!;
+    [Bound]
+    public SceneObject m_rechargeBtn = null!;
 
-    [Bound] public Label m_explainLabel = null!;
+    [Bound]
+    public Label m_explainLabel = null!;
 
-    [Bound] public Label m_lotteryNumLb = null!;
+    [Bound]
+    public Label m_lotteryNumLb = null!;
 
     private RebatingRotaryItem m_rechargeInfo = new();
 
     /// <summary>A spin takes these two less one steps; the second makes it end on its slot.</summary>
-    private int m_maxwheelNum = FirstSpinSteps, m_findNum;
+    private int m_maxwheelNum = FirstSpinSteps,
+        m_findNum;
     private int m_wheelNum;
     private float m_wheelSpeed;
 
@@ -52,12 +63,17 @@ public class JxRechargeShopRun : JxUIWindow
     private static JxRechargeShopDataMgr Data => JxRechargeShopDataMgr.GetInstance();
 
     public static void Create(List<RebatingRotaryItem>? rebates) =>
-        JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_RECHARGE_TURNPLATE)?.Require<JxRechargeShopRun>().SetRechargeItem(rebates ?? []);
+        JxUIWindowMgr
+            .CreateWindow(JxWindowID.E_WINDOW_ID_RECHARGE_TURNPLATE)
+            ?.Require<JxRechargeShopRun>()
+            .SetRechargeItem(rebates ?? []);
 
     public void SetWlanUI(RebatingRotaryItem tier)
     {
         m_rechargeInfo = tier;
-        foreach (var ratio in tier.ratios.DistinctBy(ratio => ratio.index).Where(ratio => ratio.index is >= 1 and <= Slots))
+        foreach (
+            var ratio in tier.ratios.DistinctBy(ratio => ratio.index).Where(ratio => ratio.index is >= 1 and <= Slots)
+        )
             ShowSlot(ratio.index - 1, ratio);
     }
 
@@ -119,7 +135,8 @@ public class JxRechargeShopRun : JxUIWindow
     private void ShowSlot(int place, RatioInfo ratio)
     {
         m_Label[place].Text = Localization.Format("REBATE_SHARE", (int)MathF.Round((ratio.rate - 1) * 100));
-        m_iconIndex[place].SpriteName = $"rechargeItem{(ratio.iconIndex is >= 1 and <= Pictures ? ratio.iconIndex : 1)}";
+        m_iconIndex[place].SpriteName =
+            $"rechargeItem{(ratio.iconIndex is >= 1 and <= Pictures ? ratio.iconIndex : 1)}";
     }
 
     private void OnClickYesBtn()
@@ -134,7 +151,10 @@ public class JxRechargeShopRun : JxUIWindow
     {
         // Later spins have a base of three rounds and four slots, of which one step is never taken.
         int ahead = tier.getIndex - m_nowNum - (LaterSpinSteps - 1) % Slots;
-        m_findNum = !m_firstRecharge ? tier.getIndex : m_nowNum + tier.getIndex + 3 < Slots ? ahead : ahead + Slots;
+        m_findNum =
+            !m_firstRecharge ? tier.getIndex
+            : m_nowNum + tier.getIndex + 3 < Slots ? ahead
+            : ahead + Slots;
         m_maxwheelNum = m_firstRecharge ? LaterSpinSteps : FirstSpinSteps;
         (m_wheelNum, m_wheelSpeed, m_firstRecharge, _isSpinning) = (0, StepSeconds, true, true);
         JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_RB_lUCKWHEEL_GO);
@@ -155,7 +175,10 @@ public class JxRechargeShopRun : JxUIWindow
                 m_wheelSpeed += Slowdown;
             yield return Wait.Seconds(m_wheelSpeed);
         }
-        JxGOKillSelf.Create(JxEffectProperty.CreateUiEffect(m_Obj[m_nowNum - 1], "Effects/UI/RB_Eff_UI_turntable01"), FlashSeconds);
+        JxGOKillSelf.Create(
+            JxEffectProperty.CreateUiEffect(m_Obj[m_nowNum - 1], "Effects/UI/RB_Eff_UI_turntable01"),
+            FlashSeconds
+        );
         StartRoutine(ElfCenterRuning1);
     }
 
@@ -165,7 +188,10 @@ public class JxRechargeShopRun : JxUIWindow
         yield return Wait.Seconds(1);
         _isSpinning = false;
         JxLockScreenWindow.Hide();
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RECHARGE_RECHARGERANK_MSG_7157, new TurnRebatingRotaryTableCS { recharge = m_rechargeInfo.recharge });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_RECHARGE_RECHARGERANK_MSG_7157,
+            new TurnRebatingRotaryTableCS { recharge = m_rechargeInfo.recharge }
+        );
     }
 
     private void OnRechargeShopResp(RspMsgCntx msg)

@@ -20,7 +20,11 @@ public sealed class JxluckWheel(SceneObject window)
 
     /// <summary>The frame, the face of the disk and the centre button.</summary>
     public readonly Picture[] m_Texture =
-        [window.Child<Picture>("Between/Frame"), window.Child<Picture>("Between/Bg/Bg"), window.Child<Picture>("Between/GoBtn/Texture")];
+    [
+        window.Child<Picture>("Between/Frame"),
+        window.Child<Picture>("Between/Bg/Bg"),
+        window.Child<Picture>("Between/GoBtn/Texture"),
+    ];
 
     public static string UIName => nameof(JxluckWheel);
 }

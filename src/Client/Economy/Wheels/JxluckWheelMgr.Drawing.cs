@@ -9,7 +9,11 @@ public partial class JxluckWheelMgr
     private const int LongTickerLines = 26;
 
     private static readonly Layout[] Layouts =
-        [new(8, "Type1", "luckWheel_Bg02.png", 0.8f, 18), new(10, "Type2", "luckWheel_Bg03.png", 0.7f, 13), new(12, "Type3", "luckWheel_Bg04.png", 0.6f, 10)];
+    [
+        new(8, "Type1", "luckWheel_Bg02.png", 0.8f, 18),
+        new(10, "Type2", "luckWheel_Bg03.png", 0.7f, 13),
+        new(12, "Type3", "luckWheel_Bg04.png", 0.6f, 10),
+    ];
     private static readonly string[] Pictures = ["luckWheel_Bg01.png", "luckWheel_Bg02.png", "luckWheel_Bg05.png"];
     private static readonly string[] Medals = ["026", "027", "028"];
 
@@ -27,7 +31,10 @@ public partial class JxluckWheelMgr
         if (m_JxluckWheelMgr == null)
             return;
         var lines = Enumerable.Reverse(Hub.m_WheelMesg);
-        View.m_shortTicker.Text = Hub.m_WheelMesg.Count == 0 ? Localization.Get("WHEEL_NO_WINNERS") : string.Join('\n', lines.Take(ShortTickerLines));
+        View.m_shortTicker.Text =
+            Hub.m_WheelMesg.Count == 0
+                ? Localization.Get("WHEEL_NO_WINNERS")
+                : string.Join('\n', lines.Take(ShortTickerLines));
         View.m_longTicker.Text = string.Join('\n', lines.Take(LongTickerLines));
     }
 
@@ -49,7 +56,10 @@ public partial class JxluckWheelMgr
         if (Hub.m_TurntableSC.itemMsg is { itemCount: > 0 } prize)
         {
             string name = JxItemDataMgr.GetItemNameByQuality(prize.itemId);
-            JxComeResourceWindow.AddTipContent(prize.itemId == (int)ItemId.E_GOLD ? $"{name} {prize.itemCount}G" : $"{name} x{prize.itemCount}", prize.itemId);
+            JxComeResourceWindow.AddTipContent(
+                prize.itemId == (int)ItemId.E_GOLD ? $"{name} {prize.itemCount}G" : $"{name} x{prize.itemCount}",
+                prize.itemId
+            );
         }
         JxluckWheelRun.UpdataMyMesgUI();
     }
@@ -86,7 +96,10 @@ public partial class JxluckWheelMgr
         View.m_rankedPanel.SetActive(Info.showRank != 0);
         View.m_plainPanel.SetActive(Info.showRank == 0);
         View.m_cost.Text = $"{Info.crystalNeed}";
-        View.m_place.Text = Localization.Format("ACTIVITY_TITLE_319", Info.playerRank > 0 ? Info.playerRank : Localization.Get("ACTIVITY_TITLE_512"));
+        View.m_place.Text = Localization.Format(
+            "ACTIVITY_TITLE_319",
+            Info.playerRank > 0 ? Info.playerRank : Localization.Get("ACTIVITY_TITLE_512")
+        );
         ShowSpinsLeft();
     }
 
@@ -157,8 +170,13 @@ public partial class JxluckWheelMgr
         else
         {
             foreach (var (ahead, band) in Info.turntableRankAwardList.Index())
-                AddRow("JxluckWheelIcon1", ahead, band.rankStart == band.rankEnd ? $"{band.rankStart}" : $"{band.rankStart}-{band.rankEnd}")
-                    .Child<Grid>("Pos").ShowRewards(band.dropItemList?.rewardItems ?? []);
+                AddRow(
+                        "JxluckWheelIcon1",
+                        ahead,
+                        band.rankStart == band.rankEnd ? $"{band.rankStart}" : $"{band.rankStart}-{band.rankEnd}"
+                    )
+                    .Child<Grid>("Pos")
+                    .ShowRewards(band.dropItemList?.rewardItems ?? []);
         }
         View.m_list.Arrange();
     }

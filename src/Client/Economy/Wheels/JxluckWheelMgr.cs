@@ -84,7 +84,11 @@ public partial class JxluckWheelMgr() : JxBaseUIMgr(JxluckWheel.UIName)
             case ProtocolId.E_RECHARGE_LUCKWHEEL_MSG_7123 when msg.Accept(out TurntableSC spin):
                 (Hub.m_TurntableSC, Info.countSurplus) = (spin, spin.countSurplus);
                 ShowSpinsLeft();
-                m_WhitchOne = 1 + Info.itemAwardList.FindIndex(prize => prize.itemId == spin.itemMsg?.itemId && prize.itemCount == spin.itemMsg.itemCount);
+                m_WhitchOne =
+                    1
+                    + Info.itemAwardList.FindIndex(prize =>
+                        prize.itemId == spin.itemMsg?.itemId && prize.itemCount == spin.itemMsg.itemCount
+                    );
                 GotoWheel();
                 break;
         }

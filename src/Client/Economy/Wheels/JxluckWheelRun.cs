@@ -8,7 +8,8 @@ public class JxluckWheelRun : JxUIWindow
     private const float ResultDelay = 5.5f;
     private const int TickerLines = 27;
 
-    [Bound] public Label m_TimeLabel = null!;
+    [Bound]
+    public Label m_TimeLabel = null!;
 
     private int m_OverTime;
 
@@ -89,6 +90,7 @@ public class JxluckWheelRun : JxUIWindow
     private void GetWheelTime(Label label)
     {
         long remaining = m_OverTime - GetTimeStamp(true);
-        label.Text = remaining < 0 ? Localization.Get("ACTIVITY_TITLE_329") : Countdown.InDays("ACTIVITY_TITLE_321", remaining);
+        label.Text =
+            remaining < 0 ? Localization.Get("ACTIVITY_TITLE_329") : Countdown.InDays("ACTIVITY_TITLE_321", remaining);
     }
 }

@@ -29,10 +29,22 @@ public sealed class DailyPacks : Feature<DailyPacksState>
     [Handles(ProtocolId.E_EVERYDAYGIFT_LIST_MSG_7112)]
     private DdGiftPackSC Describe()
     {
-        DdGiftPackSC list = new() { rechargeCount = State.Days, tdRechargeNum = PaidToday, minAmount = LeastPayment, actTime = "They start over once all are claimed." };
+        DdGiftPackSC list = new()
+        {
+            rechargeCount = State.Days,
+            tdRechargeNum = PaidToday,
+            minAmount = LeastPayment,
+            actTime = "They start over once all are claimed.",
+        };
         for (int day = 0; day < Packs; day++)
         {
-            DdPackInfo pack = new() { collectState = State.Claimed.Contains(day) ? Claimed : day < State.Days ? Claimable : 0 };
+            DdPackInfo pack = new()
+            {
+                collectState =
+                    State.Claimed.Contains(day) ? Claimed
+                    : day < State.Days ? Claimable
+                    : 0,
+            };
             pack.award.AddRange(Tables.Stacks(FirstDrop + day));
             list.packInfo.Add(pack);
             list.dayTerms.Add(day + 1);

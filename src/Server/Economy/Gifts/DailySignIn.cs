@@ -34,6 +34,6 @@ public sealed class DailySignIn : Feature<DailySignInState>
     }
 
     /// <summary>The window would otherwise open over whatever is being tried out, on every new day.</summary>
-    [Prepares(PreparedSave.WellStocked)]
+    [Prepares(PreparedSave.FirstRoute)]
     private void SignInForGood() => State.LastDay = DateOnly.MaxValue;
 }

@@ -21,13 +21,19 @@ public sealed class MysticGifts : Feature<MysticGiftsState>
     private SecretGiftSC List()
     {
         Calendar.RequireAdmitted(Audience.Seasoned);
-        SecretGiftInfo offer = new() { activityDesc = "Each gift that you buy unwraps the next. New ones come every Monday." };
+        SecretGiftInfo offer = new()
+        {
+            activityDesc = "Each gift that you buy unwraps the next. New ones come every Monday.",
+        };
         foreach (int goodsId in OnSale)
         {
             SecretGiftAwardItem pack = new()
             {
-                index = Rota.PlaceOf(goodsId) + 1, goodsId = goodsId, goodsName = Tables.Drop(Rota.DropOf(goodsId))!.m_desc,
-                goodsPrice = Rota.PriceOf(goodsId), isHave = State.Bought.Contains(goodsId) ? 1 : 0,
+                index = Rota.PlaceOf(goodsId) + 1,
+                goodsId = goodsId,
+                goodsName = Tables.Drop(Rota.DropOf(goodsId))!.m_desc,
+                goodsPrice = Rota.PriceOf(goodsId),
+                isHave = State.Bought.Contains(goodsId) ? 1 : 0,
             };
             pack.dropItem.AddRange(Tables.Stacks(Rota.DropOf(goodsId)));
             offer.awards.Add(pack);
@@ -57,5 +63,6 @@ public sealed class MysticGifts : Feature<MysticGiftsState>
     }
 
     [Listens]
-    private void ShowButton(GatheringSwitches switches) => switches.Add(ActivityType.E_MYSTERY_PACKAGE, IsOpen, order: 5);
+    private void ShowButton(GatheringSwitches switches) =>
+        switches.Add(ActivityType.E_MYSTERY_PACKAGE, IsOpen, order: 5);
 }

@@ -23,11 +23,15 @@ public sealed class OnlineGifts : Feature<OnlineGiftsState>
     private static readonly TimeSpan Leeway = TimeSpan.FromSeconds(2);
 
     private JxLocalOnLineReward? Next =>
-        Get<EventCalendar>().Admits(Audience.Settled) ? Tables.Activity.m_onlineRewardList.ElementAtOrDefault(State.Claimed) : null;
+        Get<EventCalendar>().Admits(Audience.Settled)
+            ? Tables.Activity.m_onlineRewardList.ElementAtOrDefault(State.Claimed)
+            : null;
 
-    private TimeSpan Uncounted => Now - State.CountedAt is var gap && gap > TimeSpan.Zero && gap <= LongestGap ? gap : TimeSpan.Zero;
+    private TimeSpan Uncounted =>
+        Now - State.CountedAt is var gap && gap > TimeSpan.Zero && gap <= LongestGap ? gap : TimeSpan.Zero;
 
-    private TimeSpan WaitFor(JxLocalOnLineReward gift) => TimeSpan.FromMinutes(gift.m_OnlineTime) - State.Played - Uncounted;
+    private TimeSpan WaitFor(JxLocalOnLineReward gift) =>
+        TimeSpan.FromMinutes(gift.m_OnlineTime) - State.Played - Uncounted;
 
     [Handles(ProtocolId.E_GET_ONLINE_REWARD_INFO_6305)]
     private OnlineGiftInfoSC Describe() =>

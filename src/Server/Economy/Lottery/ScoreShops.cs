@@ -31,7 +31,12 @@ public sealed class ScoreShops : Feature<ScoreShopsState>
     private static ShopItem Describe(JxLocalItemDrop.DropInfo ware, int left = 0) =>
         new()
         {
-            id = ware.m_itemId, itemId = ware.m_itemId, num = 1, price = ware.m_amount, discountPrice = ware.m_amount, gashaponScoreLimit = left,
+            id = ware.m_itemId,
+            itemId = ware.m_itemId,
+            num = 1,
+            price = ware.m_amount,
+            discountPrice = ware.m_amount,
+            gashaponScoreLimit = left,
         };
 
     [Handles(ProtocolId.E_EGGSHOP_MATCH_251001)]
@@ -45,7 +50,11 @@ public sealed class ScoreShops : Feature<ScoreShopsState>
     [Handles(ProtocolId.E_EGGSHOP_MATCH_251003)]
     private GashaponScoreLimitShopSC ListOffers()
     {
-        GashaponScoreLimitShopSC shop = new() { shopId = Round.Number, residueTime = (long)Get<EventCalendar>().RoundLeft.TotalMilliseconds };
+        GashaponScoreLimitShopSC shop = new()
+        {
+            shopId = Round.Number,
+            residueTime = (long)Get<EventCalendar>().RoundLeft.TotalMilliseconds,
+        };
         shop.items.AddRange(Offers.Select(ware => Describe(ware, Left(ware.m_itemId))));
         return shop;
     }
@@ -57,16 +66,22 @@ public sealed class ScoreShops : Feature<ScoreShopsState>
         foreach (var ware in Tables.Prizes(CreatureShelf))
         {
             var species = Tables.Species(Tables.Item(ware.m_itemId)!.m_characterId)!;
-            shop.shopItems.Add(new()
-            {
-                order = ware.m_itemId, petId = species.m_id, generation = species.m_rare - (int)PetRare.NORMAL, scoreCost = ware.m_amount,
-            });
+            shop.shopItems.Add(
+                new()
+                {
+                    order = ware.m_itemId,
+                    petId = species.m_id,
+                    generation = species.m_rare - (int)PetRare.NORMAL,
+                    scoreCost = ware.m_amount,
+                }
+            );
         }
         return shop;
     }
 
     [Handles(ProtocolId.E_EGGSHOP_MATCH_251002)]
-    private void BuyGoods(BuyGashaponScoreShopItemCS request) => Buy(Tables.Prizes(GoodsShelf), request.order, request.num);
+    private void BuyGoods(BuyGashaponScoreShopItemCS request) =>
+        Buy(Tables.Prizes(GoodsShelf), request.order, request.num);
 
     [Handles(ProtocolId.E_EGGSHOP_MATCH_251004)]
     private void BuyOffer(BuyGashaponScoreLimitShopItemCS request)
@@ -79,7 +94,8 @@ public sealed class ScoreShops : Feature<ScoreShopsState>
     }
 
     [Handles(ProtocolId.E_EGGSHOP_MATCH_251006)]
-    private void BuyCreature(BuyGashaponScorePetShopItemCS request) => Buy(Tables.Prizes(CreatureShelf), request.order, request.num);
+    private void BuyCreature(BuyGashaponScorePetShopItemCS request) =>
+        Buy(Tables.Prizes(CreatureShelf), request.order, request.num);
 
     private void Buy(IEnumerable<JxLocalItemDrop.DropInfo> shelf, int itemId, int count)
     {

@@ -28,10 +28,15 @@ public sealed class Temple : Feature<TempleState>
             mall.expendList.Add(single);
             mall.expendList.Add(new() { operationId = single.operationId + 1, expendCount = pool.TenfoldPrice });
             foreach (var prize in Tables.Prizes(pool.DropId))
-                mall.showItemList.Add(new()
-                {
-                    lotteryType = pool.LotteryType, order = mall.showItemList.Count, itemId = prize.m_itemId, itemCount = prize.m_amount,
-                });
+                mall.showItemList.Add(
+                    new()
+                    {
+                        lotteryType = pool.LotteryType,
+                        order = mall.showItemList.Count,
+                        itemId = prize.m_itemId,
+                        itemCount = prize.m_amount,
+                    }
+                );
         }
     }
 
@@ -41,7 +46,8 @@ public sealed class Temple : Feature<TempleState>
     private int TenfoldPercent(SummonPool pool) => pool == OnSale ? SalePrice : FullPrice;
 
     private bool IsFree(SummonPool pool) =>
-        Get<Levels>().IsOpen(Function) && State.LastFree.GetValueOrDefault(pool.Mode) < Calendar.StartOf(Calendar.Today);
+        Get<Levels>().IsOpen(Function)
+        && State.LastFree.GetValueOrDefault(pool.Mode) < Calendar.StartOf(Calendar.Today);
 
     /// <summary>The wait for the next free summons is told as a cooldown that ends at midnight.</summary>
     private MallExpendModel SinglePrice(SummonPool pool)
@@ -73,7 +79,8 @@ public sealed class Temple : Feature<TempleState>
             goldTenScore = SummonPool.Crystal.Points * SummonPool.Tenfold,
             moneyPicture = "lottery_bg2.png",
             goldPicture = "lottery_bg4.png",
-            notice = "Each egg answers once a day for free.\n\nA tenfold summons brings an extra creature. "
+            notice =
+                "Each egg answers once a day for free.\n\nA tenfold summons brings an extra creature. "
                 + $"This week it costs less at the {(OnSale == SummonPool.Gold ? "Amber" : "Star")} Egg.",
         };
 
@@ -87,7 +94,13 @@ public sealed class Temple : Feature<TempleState>
         else
             Pay(pool, 1, pool.Price);
         var (prize, price) = (Summon(pool, 1)[0], SinglePrice(pool));
-        return new() { lottery = prize, operationId = price.operationId, freeCount = price.freeCount, prevTime = price.prevTime };
+        return new()
+        {
+            lottery = prize,
+            operationId = price.operationId,
+            freeCount = price.freeCount,
+            prevTime = price.prevTime,
+        };
     }
 
     [Handles(ProtocolId.E_RECHARGE_HERO_TEN_MSG_7202)]
@@ -96,7 +109,9 @@ public sealed class Temple : Feature<TempleState>
         var pool = PoolOf(request.mode);
         RequireReady(SummonPool.TenfoldPrizes);
         Pay(pool, SummonPool.Tenfold, pool.TenfoldPrice * TenfoldPercent(pool) / FullPrice);
-        var creatures = Tables.Prizes(pool.DropId).FindAll(prize => Tables.Item(prize.m_itemId)!.Kind == ItemType.E_CARD);
+        var creatures = Tables
+            .Prizes(pool.DropId)
+            .FindAll(prize => Tables.Item(prize.m_itemId)!.Kind == ItemType.E_CARD);
         SummonHeroTenSC reply = new();
         reply.lotterys.AddRange([.. Summon(pool, SummonPool.Tenfold), Give(Random.Draw(creatures))]);
         return reply;

@@ -10,7 +10,8 @@ public sealed record PackRota(int FirstGoodsId, int FirstDrop, IReadOnlyList<int
     private const int WeeksInTable = 2;
     private const int GoodsIdRange = 10_000_000;
 
-    public IEnumerable<int> OnSale(Round round) => Enumerable.Range(FirstGoodsId + round.Number * Prices.Count, Prices.Count);
+    public IEnumerable<int> OnSale(Round round) =>
+        Enumerable.Range(FirstGoodsId + round.Number * Prices.Count, Prices.Count);
 
     /// <summary>Whether the goods are a pack of any week.</summary>
     public bool Holds(int goodsId) => goodsId - FirstGoodsId is >= 0 and < GoodsIdRange;

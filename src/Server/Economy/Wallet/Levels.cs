@@ -22,8 +22,7 @@ public sealed class Levels : Feature
     public bool IsOpen(SystemType type) => Own.Level >= OpeningLevel(type);
 
     /// <summary>Refuses the request while a function is locked.</summary>
-    public void RequireOpen(SystemType type) =>
-        Require(IsOpen(type), $"That opens at level {OpeningLevel(type)}.");
+    public void RequireOpen(SystemType type) => Require(IsOpen(type), $"That opens at level {OpeningLevel(type)}.");
 
     /// <summary>Grants the experience that is missing for a level.</summary>
     public void RaiseTo(int level) =>

@@ -10,7 +10,12 @@ public sealed class LuckWheel : Feature
     private const int WinnerNotice = 100;
 
     private static readonly (int First, int Last, int DropId)[] Bands =
-    [(1, 1, 300126515), (2, 2, 300126516), (3, 3, 300126517), (4, 10, 300126518)];
+    [
+        (1, 1, 300126515),
+        (2, 2, 300126516),
+        (3, 3, 300126517),
+        (4, 10, 300126518),
+    ];
 
     public int SpinsLeft => IsOpen ? SpinsPerRound - (OwnEntry?.Spins ?? 0) : 0;
 
@@ -34,10 +39,21 @@ public sealed class LuckWheel : Feature
         inventory.IsSilent = true;
         inventory.Charge(ItemId.E_CRYSTAL, Price);
         if (OwnEntry is not { } entry)
-            Entries.Add(entry = new() { Round = Calendar.Round.Number, RealmId = Player.RealmId, PlayerId = Player.Id });
+            Entries.Add(
+                entry = new()
+                {
+                    Round = Calendar.Round.Number,
+                    RealmId = Player.RealmId,
+                    PlayerId = Player.Id,
+                }
+            );
         (entry.Spins, entry.LastSpin) = (entry.Spins + 1, Now.ToUnixTimeMilliseconds());
         // A simulated player has room only for the creatures that it catches.
-        var prize = Random.Draw(Tables.Prizes(WheelDrop).FindAll(prize => !Player.IsBot || Tables.Item(prize.m_itemId)!.Kind != ItemType.E_CARD));
+        var prize = Random.Draw(
+            Tables
+                .Prizes(WheelDrop)
+                .FindAll(prize => !Player.IsBot || Tables.Item(prize.m_itemId)!.Kind != ItemType.E_CARD)
+        );
         inventory.Grant([prize]);
         return prize;
     }
@@ -48,12 +64,23 @@ public sealed class LuckWheel : Feature
         var prize = Turn();
         string news = $"{Player.Name}, won {Tables.Item(prize.itemId)!.m_name} x{prize.itemCount}";
         Call.Get<Ticker>().Announce(Player.RealmId, news, WinnerNotice);
-        return new() { itemMsg = prize, countSurplus = SpinsLeft, crystalSurplus = Get<Inventory>().Count(ItemId.E_CRYSTAL) };
+        return new()
+        {
+            itemMsg = prize,
+            countSurplus = SpinsLeft,
+            crystalSurplus = Get<Inventory>().Count(ItemId.E_CRYSTAL),
+        };
     }
 
     private List<WheelEntry> Ranking(int round) =>
-        [.. Entries.Where(entry => entry.Round == round && entry.RealmId == Player.RealmId).ToList()
-            .OrderByDescending(entry => entry.Spins).ThenBy(entry => entry.LastSpin).ThenBy(entry => entry.Id)];
+        [
+            .. Entries
+                .Where(entry => entry.Round == round && entry.RealmId == Player.RealmId)
+                .ToList()
+                .OrderByDescending(entry => entry.Spins)
+                .ThenBy(entry => entry.LastSpin)
+                .ThenBy(entry => entry.Id),
+        ];
 
     /// <summary>0 for a player who has not spun.</summary>
     private int PlaceIn(int round) => Ranking(round).FindIndex(entry => entry.PlayerId == Player.Id) + 1;
@@ -63,7 +90,10 @@ public sealed class LuckWheel : Feature
     {
         var prizes = Tables.Prizes(WheelDrop);
         var odds = prizes.Select(prize =>
-            FormattableString.Invariant($"{prize.m_dropRate / prizes.Sum(all => all.m_dropRate) * 100:0.#}%  {Tables.Item(prize.m_itemId)!.m_name} x{prize.m_amount}"));
+            FormattableString.Invariant(
+                $"{prize.m_dropRate / prizes.Sum(all => all.m_dropRate) * 100:0.#}%  {Tables.Item(prize.m_itemId)!.m_name} x{prize.m_amount}"
+            )
+        );
         TurntableInfoSC wheel = new()
         {
             startTime = (int)Calendar.StartOf(Calendar.Round.FirstDay).ToUnixTimeSeconds(),
@@ -73,15 +103,28 @@ public sealed class LuckWheel : Feature
             totalNum = SpinsPerRound,
             showRank = 1,
             playerRank = PlaceIn(Calendar.Round.Number),
-            turntableRule = string.Join(@"\n", [
-                $"You have {SpinsPerRound} spins a week. On Monday the prizes change, and the ten who spun most are rewarded by mail.", "", .. odds]),
+            turntableRule = string.Join(
+                @"\n",
+                [
+                    $"You have {SpinsPerRound} spins a week. On Monday the prizes change, and the ten who spun most are rewarded by mail.",
+                    "",
+                    .. odds,
+                ]
+            ),
         };
         wheel.itemAwardList.AddRange(Tables.Stacks(WheelDrop));
         foreach (var (first, last, dropId) in Bands)
         {
             DropItems reward = new();
             reward.rewardItems.AddRange(Tables.Stacks(dropId));
-            wheel.turntableRankAwardList.Add(new() { rankStart = first, rankEnd = last, dropItemList = reward });
+            wheel.turntableRankAwardList.Add(
+                new()
+                {
+                    rankStart = first,
+                    rankEnd = last,
+                    dropItemList = reward,
+                }
+            );
         }
         return wheel;
     }
@@ -93,10 +136,15 @@ public sealed class LuckWheel : Feature
         foreach (var entry in Ranking(Calendar.Round.Number).Take(Bands[^1].Last))
         {
             var who = Call.GetPlayer(entry.PlayerId).Get<PublicProfile>().Brief();
-            ranking.turntableRankList.Add(new()
-            {
-                playerId = who.id, name = who.name, iconUrl = who.iconUrl is null or "" ? who.modelName : who.iconUrl, playCount = entry.Spins,
-            });
+            ranking.turntableRankList.Add(
+                new()
+                {
+                    playerId = who.id,
+                    name = who.name,
+                    iconUrl = who.iconUrl is null or "" ? who.modelName : who.iconUrl,
+                    playCount = entry.Spins,
+                }
+            );
         }
         return ranking;
     }
@@ -106,7 +154,12 @@ public sealed class LuckWheel : Feature
     {
         int place = PlaceIn(ended.Number);
         foreach (var band in Bands.Where(band => place >= band.First && place <= band.Last))
-            Get<Mailbox>().Send("The luck wheel", $"You ended the week in place {place} at the wheel.", Tables.Stacks(band.DropId));
+            Get<Mailbox>()
+                .Send(
+                    "The luck wheel",
+                    $"You ended the week in place {place} at the wheel.",
+                    Tables.Stacks(band.DropId)
+                );
         Entries.Where(entry => entry.Round < ended.Number).RemoveAll();
     }
 

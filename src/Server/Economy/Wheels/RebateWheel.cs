@@ -23,22 +23,33 @@ public sealed class RebateWheel : Feature<RebateWheelState>
     private bool IsOpen => Get<EventCalendar>().Admits(Audience.Seasoned);
 
     private static IEnumerable<RatioInfo> Ratios =>
-        Slots.Select((percent, place) => new RatioInfo
-        {
-            index = place + 1, rate = 1 + (float)percent / Whole, iconIndex = Heaps.Count(least => percent >= least),
-        });
+        Slots.Select(
+            (percent, place) =>
+                new RatioInfo
+                {
+                    index = place + 1,
+                    rate = 1 + (float)percent / Whole,
+                    iconIndex = Heaps.Count(least => percent >= least),
+                }
+        );
 
     private RebatingRotaryTableSC Describe()
     {
         RebatingRotaryTableSC table = new()
         {
             surplusTime = (long)Get<EventCalendar>().RoundLeft.TotalMilliseconds,
-            activityDesc = "Each pack of crystals earns a spin, which gives you that share of the pack again. Spins left on Monday are paid by mail.",
+            activityDesc =
+                "Each pack of crystals earns a spin, which gives you that share of the pack again. Spins left on Monday are paid by mail.",
         };
         table.nullRechargeRatios.AddRange(Ratios);
         foreach (var spins in State.Spins.GroupBy(spin => spin.Price).OrderBy(spins => spins.Key))
         {
-            RebatingRotaryItem tier = new() { recharge = spins.Key, num = spins.Count(), getIndex = spins.First().Slot };
+            RebatingRotaryItem tier = new()
+            {
+                recharge = spins.Key,
+                num = spins.Count(),
+                getIndex = spins.First().Slot,
+            };
             tier.ratios.AddRange(Ratios);
             table.items.Add(tier);
         }
@@ -78,8 +89,12 @@ public sealed class RebateWheel : Feature<RebateWheelState>
     {
         if (State.Spins.Count == 0)
             return;
-        Get<Mailbox>().Send("Your rebates", "The week is over, so we have spun the rebate wheel for you.",
-            State.Spins.Select(spin => Inventory.Stack(ItemId.E_CRYSTAL, spin.Crystals)));
+        Get<Mailbox>()
+            .Send(
+                "Your rebates",
+                "The week is over, so we have spun the rebate wheel for you.",
+                State.Spins.Select(spin => Inventory.Stack(ItemId.E_CRYSTAL, spin.Crystals))
+            );
         State.Spins.Clear();
     }
 

@@ -5,9 +5,28 @@ public sealed class SpendingRankings : Feature
 {
     private static readonly (int First, int Last)[] Places = [(1, 1), (2, 3), (4, 10), (11, 20)];
 
-    private static readonly Board Patrons = new("Top patrons", "Ranked by what you pay this week.", row => row.Paid, 300126520, [30, 20, 5, 1]);
-    private static readonly Board AllPatrons = new("Top patrons of all realms", "Ranked by what you pay this week, in every realm.", row => row.Paid, 300126524, [50, 30, 10, 5], SpansRealms: true);
-    private static readonly Board Spenders = new("Top spenders", "Ranked by the crystals you spend this week.", row => row.Crystals, 300126528, [2000, 1000, 400, 100]);
+    private static readonly Board Patrons = new(
+        "Top patrons",
+        "Ranked by what you pay this week.",
+        row => row.Paid,
+        300126520,
+        [30, 20, 5, 1]
+    );
+    private static readonly Board AllPatrons = new(
+        "Top patrons of all realms",
+        "Ranked by what you pay this week, in every realm.",
+        row => row.Paid,
+        300126524,
+        [50, 30, 10, 5],
+        SpansRealms: true
+    );
+    private static readonly Board Spenders = new(
+        "Top spenders",
+        "Ranked by the crystals you spend this week.",
+        row => row.Crystals,
+        300126528,
+        [2000, 1000, 400, 100]
+    );
 
     private EventCalendar Calendar => Get<EventCalendar>();
 
@@ -36,13 +55,21 @@ public sealed class SpendingRankings : Feature
         Calendar.RequireAdmitted(Audience.Seasoned);
         RechargeRankingInfo info = new()
         {
-            serverIds = string.Join(',', board.SpansRealms ? Call.Options.Realms.Select(realm => realm.Id) : [Player.RealmId]),
+            serverIds = string.Join(
+                ',',
+                board.SpansRealms ? Call.Options.Realms.Select(realm => realm.Id) : [Player.RealmId]
+            ),
             activityDesc = $"{board.Rule} Rewards are mailed on Monday.",
         };
         info.items.AddRange(Ranking(board, Calendar.Round.Number));
         foreach (var (tier, (first, last)) in Places.Index())
         {
-            RechargeRankingAwardItem award = new() { uperRank = first, lowerRank = last, target = board.Targets[tier] };
+            RechargeRankingAwardItem award = new()
+            {
+                uperRank = first,
+                lowerRank = last,
+                target = board.Targets[tier],
+            };
             award.dropItem.AddRange(Tables.Stacks(board.FirstDrop + tier));
             info.awards.Add(award);
         }
@@ -51,20 +78,32 @@ public sealed class SpendingRankings : Feature
 
     /// <summary>Whoever falls short of the amount for their place gets the best lower tier whose amount they have reached.</summary>
     private static int TierOf(Board board, int place, int amount) =>
-        Enumerable.Range(1, Places.Length).FirstOrDefault(tier => place <= Places[tier - 1].Last && amount >= board.Targets[tier - 1]);
+        Enumerable
+            .Range(1, Places.Length)
+            .FirstOrDefault(tier => place <= Places[tier - 1].Last && amount >= board.Targets[tier - 1]);
 
     private IEnumerable<RechargeRankingItem> Ranking(Board board, int round) =>
-        Call.Rows<RoundSpending>().Where(row => row.Round == round).ToList()
+        Call.Rows<RoundSpending>()
+            .Where(row => row.Round == round)
+            .ToList()
             .Where(row => board.Amount(row) > 0 && (board.SpansRealms || row.RealmId == Player.RealmId))
-            .OrderByDescending(board.Amount).ThenBy(row => row.Id)
+            .OrderByDescending(board.Amount)
+            .ThenBy(row => row.Id)
             .Select(row => (Who: Call.GetPlayer(row.PlayerId), Amount: board.Amount(row)))
             .Where(entry => entry.Who.Get<EventCalendar>().Admits(Audience.Seasoned))
             .Take(Places[^1].Last)
-            .Select((entry, ahead) => new RechargeRankingItem
-            {
-                playerId = entry.Who.Id, name = entry.Who.Name, serverId = entry.Who.RealmId, recharge = entry.Amount,
-                rank = ahead + 1, rewardLv = TierOf(board, ahead + 1, entry.Amount),
-            });
+            .Select(
+                (entry, ahead) =>
+                    new RechargeRankingItem
+                    {
+                        playerId = entry.Who.Id,
+                        name = entry.Who.Name,
+                        serverId = entry.Who.RealmId,
+                        recharge = entry.Amount,
+                        rank = ahead + 1,
+                        rewardLv = TierOf(board, ahead + 1, entry.Amount),
+                    }
+            );
 
     [Listens]
     private void Reward(RoundEnded ended)
@@ -73,8 +112,16 @@ public sealed class SpendingRankings : Feature
             return;
         foreach (var board in (Board[])[Patrons, AllPatrons, Spenders])
         {
-            if (Ranking(board, ended.Number).FirstOrDefault(entry => entry.playerId == Player.Id) is { rewardLv: > 0 } own)
-                Get<Mailbox>().Send(board.Title, $"You ended the week in place {own.rank}.", Tables.Stacks(board.FirstDrop + own.rewardLv - 1));
+            if (
+                Ranking(board, ended.Number).FirstOrDefault(entry => entry.playerId == Player.Id) is
+                { rewardLv: > 0 } own
+            )
+                Get<Mailbox>()
+                    .Send(
+                        board.Title,
+                        $"You ended the week in place {own.rank}.",
+                        Tables.Stacks(board.FirstDrop + own.rewardLv - 1)
+                    );
         }
     }
 
@@ -87,5 +134,12 @@ public sealed class SpendingRankings : Feature
         switches.Add(ActivityType.E_ALLRANK_RECHARGE, isOpen, order: 12);
     }
 
-    private sealed record Board(string Title, string Rule, Func<RoundSpending, int> Amount, int FirstDrop, int[] Targets, bool SpansRealms = false);
+    private sealed record Board(
+        string Title,
+        string Rule,
+        Func<RoundSpending, int> Amount,
+        int FirstDrop,
+        int[] Targets,
+        bool SpansRealms = false
+    );
 }

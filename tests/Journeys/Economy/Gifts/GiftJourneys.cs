@@ -10,8 +10,15 @@ public sealed class GiftJourneys
         using var game = Game.Start(PreparedSave.WellStocked);
         int gold = game.Gold();
 
-        game.Edit(player => player.Get<DailySignIn>().State.LastDay = default).Restart().WaitFor("1/28").Settle().Click("SignInWindow/CloseButton");
-        Assert.False(game.Read(() => JxActiveRechargeData.GetInstance().IsShowActivePanel && Scene.Find<JxNoticesWindow>() == null));
+        game.Edit(player => player.Get<DailySignIn>().State.LastDay = default)
+            .Restart()
+            .WaitFor("1/28")
+            .TakeDailyGift();
+        Assert.False(
+            game.Read(() =>
+                JxActiveRechargeData.GetInstance().IsShowActivePanel && Scene.Find<JxNoticesWindow>() == null
+            )
+        );
 
         Assert.False(game.Restart().Pass(2).Sees("Daily Sign-in"));
         Assert.Equal(gold + 500, game.Gold());
@@ -28,8 +35,17 @@ public sealed class GiftJourneys
         game.WaitUntil(() => game.CanClick("Claim"), "the first gift", seconds: 125).Click("Receive").WaitFor("Soon");
         Assert.Equal(gold + 100, game.Restart().Gold());
 
-        game.Edit(player => (player.Get<OnlineGifts>().State.Claimed, player.Get<OnlineGifts>().State.Played) = (4, TimeSpan.FromMinutes(61)));
-        game.Restart().Click(PlayTimeButton).Click("Receive").WaitForGone("Play Time Gifts").WaitForGone(PlayTimeButton);
+        game.Edit(player =>
+            (player.Get<OnlineGifts>().State.Claimed, player.Get<OnlineGifts>().State.Played) = (
+                4,
+                TimeSpan.FromMinutes(61)
+            )
+        );
+        game.Restart()
+            .Click(PlayTimeButton)
+            .Click("Receive")
+            .WaitForGone("Play Time Gifts")
+            .WaitForGone(PlayTimeButton);
         game.Skip(TimeSpan.FromDays(1)).FetchPushes().WaitFor(PlayTimeButton);
     }
 
@@ -39,8 +55,19 @@ public sealed class GiftJourneys
         using var game = Game.Start(PreparedSave.WellStocked);
         int gold = game.Gold();
 
-        game.Click("Daily").WaitFor("$1 to go").Click("Get crystals").Click("$1").Click("Pay nothing").Click("Confirm").Click("JxShop/BackButton");
-        game.WaitFor("Tomorrow").Click("Claim").WaitFor("Claimed").Click("BackButton").Click("Rebate").WaitFor("Spins: 1");
+        game.Click("Daily")
+            .WaitFor("$1 to go")
+            .Click("Get crystals")
+            .Click("$1")
+            .Click("Pay nothing")
+            .Click("Confirm")
+            .Click("JxShop/BackButton");
+        game.WaitFor("Tomorrow")
+            .Click("Claim")
+            .WaitFor("Claimed")
+            .Click("BackButton")
+            .Click("Rebate")
+            .WaitFor("Spins: 1");
 
         game.Restart().Click("Daily").WaitFor("Paid today: $1").WaitFor("Tomorrow");
         Assert.Equal(gold + 2000, game.Gold());
@@ -56,7 +83,12 @@ public sealed class GiftJourneys
         foreach (int price in (int[])[1, 2, 5])
             game.Click($"Buy for ${price}").Click("Pay nothing");
 
-        game.WaitFor("Buy for $10").Restart().Click("Mystery").WaitFor("Buy for $10").Click("Previous").WaitFor("Bought");
+        game.WaitFor("Buy for $10")
+            .Restart()
+            .Click("Mystery")
+            .WaitFor("Buy for $10")
+            .Click("Previous")
+            .WaitFor("Bought");
         Assert.Equal(crystals + 480, game.Crystals());
     }
 }

@@ -19,8 +19,13 @@ public sealed class TempleJourneys
         AtResult(game.Click("Once more"), "Once more").Click("Back").WaitFor("Rules and odds");
 
         game.Restart().OpenTemple();
-        Assert.Equal((crystals - 120, 30, "120"), (game.Crystals(), game.Held(Points), game.TextOf("Right/OneBtn/Num")));
-        game.Skip(TimeSpan.FromDays(1)).FetchPushes().WaitUntil(() => game.TextOf("Right/OneBtn/Num") == "Free", "the new day's summons");
+        Assert.Equal(
+            (crystals - 120, 30, "120"),
+            (game.Crystals(), game.Held(Points), game.TextOf("Right/OneBtn/Num"))
+        );
+        game.Skip(TimeSpan.FromDays(1))
+            .FetchPushes()
+            .WaitUntil(() => game.TextOf("Right/OneBtn/Num") == "Free", "the new day's summons");
     }
 
     [Fact]
@@ -70,7 +75,10 @@ public sealed class TempleJourneys
         Buy(game.Click("Creature Shop").Click("170100004").WaitFor("Kilnail")).WaitFor("The creature has joined you.");
 
         game.Restart().OpenTemple().Click("Point Shop").WaitFor("That is sold out.");
-        Assert.Equal((orbs + 2, creatures + 1, Saved - 4 - 2 * offer - 400), (game.Held(CopperOrb), game.CreatureCount(), game.Held(Points)));
+        Assert.Equal(
+            (orbs + 2, creatures + 1, Saved - 4 - 2 * offer - 400),
+            (game.Held(CopperOrb), game.CreatureCount(), game.Held(Points))
+        );
     }
 
     private static string Grouped(int gold) => FormattableString.Invariant($"{gold:N0}");
@@ -86,7 +94,9 @@ public sealed class TempleJourneys
     private static Game Buy(Game game) => game.Click("Buy").Click("Confirm").Settle();
 
     private static Game Keep(Game game) =>
-        game.WaitFor(() => Scene.Find<JxPetShow>() != null).Click("Keep").WaitFor(() => Scene.Find<JxPetShow>() == null);
+        game.WaitFor(() => Scene.Find<JxPetShow>() != null)
+            .Click("Keep")
+            .WaitFor(() => Scene.Find<JxPetShow>() == null);
 
     private static Game AtResult(Game game, string again) =>
         game.WaitFor(again).Read(() => JxUIDataMgr.Instance.m_LotteryMsgOne.cardId) == 0 ? game : Keep(game);

@@ -20,8 +20,14 @@ public sealed class WheelJourneys
         game.Pass(6);
 
         int top = game.Read(() =>
-            JxUISystem.Instance.WindowNamed("JxluckWheel")!.Child("Between/Bg").Children.Last(layout => layout.IsActive)
-                .Children.Index().MaxBy(slot => slot.Item.Child("Pos1").Position.Y).Index);
+            JxUISystem
+                .Instance.WindowNamed("JxluckWheel")!
+                .Child("Between/Bg")
+                .Children.Last(layout => layout.IsActive)
+                .Children.Index()
+                .MaxBy(slot => slot.Item.Child("Pos1").Position.Y)
+                .Index
+        );
         var won = prizes[top];
         int paid = won.itemId == (int)ItemId.E_CRYSTAL ? LuckWheel.Price : 0;
         game.Restart().Click("Wheel").WaitFor("29 left").WaitFor("Your place: 1");
@@ -31,14 +37,18 @@ public sealed class WheelJourneys
     [Fact]
     public void Packs_of_crystals_earn_rebates_that_pay_what_the_light_stops_on()
     {
-        using var game = Game.Start(PreparedSave.WellStocked, player => Array.ForEach([0, 0, 2], pack => player.PayForCrystals(pack)));
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            Array.ForEach([0, 0, 2], pack => player.PayForCrystals(pack))
+        );
         game.Click("Rebate");
 
         foreach (int pack in (int[])[60, 60, 660])
         {
             int crystals = game.Crystals();
             game.Click("Spin").WaitUntil(() => game.Crystals() > crystals, "the rebate");
-            string share = game.Read(() => Scene.Find<JxRechargeShopRun>()!.m_Obj.Single(light => light.IsActive).Parent!.Child<Label>("Rate").Text);
+            string share = game.Read(() =>
+                Scene.Find<JxRechargeShopRun>()!.m_Obj.Single(light => light.IsActive).Parent!.Child<Label>("Rate").Text
+            );
             Assert.Equal(crystals + pack * int.Parse(share.Trim('+', '%')) / 100, game.Crystals());
         }
 

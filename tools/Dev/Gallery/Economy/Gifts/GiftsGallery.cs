@@ -7,7 +7,11 @@ public static class GiftsGallery
 
     [Shown]
     public static void SignIn(Game game) =>
-        game.Edit(player => (player.Get<DailySignIn>().State.Days, player.Get<DailySignIn>().State.LastDay) = (9, default)).Restart().WaitFor("10/28");
+        game.Edit(player =>
+                (player.Get<DailySignIn>().State.Days, player.Get<DailySignIn>().State.LastDay) = (9, default)
+            )
+            .Restart()
+            .WaitFor("10/28");
 
     [Shown]
     public static void PlayTime(Game game) => game.Click("99999");
@@ -16,7 +20,8 @@ public static class GiftsGallery
     public static void DailyPacks(Game game) => game.Edit(player => player.PayForCrystals()).Restart().Click("Daily");
 
     [Shown]
-    public static void Mystic(Game game) => game.Click("Mystery").Click("Buy for $1").Click("Pay nothing").WaitFor("Buy for $2");
+    public static void Mystic(Game game) =>
+        game.Click("Mystery").Click("Buy for $1").Click("Pay nothing").WaitFor("Buy for $2");
 
     [Shown]
     public static void MysticalRows()
@@ -25,7 +30,16 @@ public static class GiftsGallery
         foreach (int stock in (int[])[0, 5])
         {
             var row = ResourceMgr.CreateUiPrefab<JxMysticalItem>("MysticalItem", page);
-            row.SetInfo(new() { itemId = StarOrb, num = stock, price = 100, discountPrice = 80 }, false);
+            row.SetInfo(
+                new()
+                {
+                    itemId = StarOrb,
+                    num = stock,
+                    price = 100,
+                    discountPrice = 80,
+                },
+                false
+            );
             row.Object.LocalPosition = new(stock == 0 ? 200 : -200, 0, 0);
         }
     }

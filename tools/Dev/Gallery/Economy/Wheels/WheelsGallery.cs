@@ -17,7 +17,11 @@ public static class WheelsGallery
 
     [Shown]
     public static void RebateSpins(Game game) =>
-        game.Edit(player => Array.ForEach([0, 0, 2], pack => player.PayForCrystals(pack))).Restart().Click("Rebate").Click("Spin").Pass(1);
+        game.Edit(player => Array.ForEach([0, 0, 2], pack => player.PayForCrystals(pack)))
+            .Restart()
+            .Click("Rebate")
+            .Click("Spin")
+            .Pass(1);
 
     [Shown]
     public static void Patrons(Game game) => game.WithBots().Click("Patrons");
@@ -29,5 +33,7 @@ public static class WheelsGallery
     public static void Spenders(Game game) => game.WithBots().Click("Spenders");
 
     private static Game WeeksLater(Game game, int weeks) =>
-        game.Skip(TimeSpan.FromDays(weeks * Round.Days)).Restart().Run(() => Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL));
+        game.Skip(TimeSpan.FromDays(weeks * Round.Days))
+            .Restart()
+            .Run(() => Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL));
 }
