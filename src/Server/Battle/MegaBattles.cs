@@ -7,6 +7,12 @@ public sealed class MegaBattles : Feature
     private BattleUseItemForMegaSC Evolve(BattleUseItemForMegaCS request)
     {
         var roster = Get<Roster>();
+        if (roster.Find(request.cardId) == null && Get<Matchmaking>().Seat?.CardOf(request.cardId)?.megaCardId > 0)
+        {
+            // A lent creature needs no stone, and learns nothing.
+            Get<Matchmaking>().GrantMega(request.cardId);
+            return new();
+        }
         var card = roster.Edit(request.cardId);
         var progress = card.megaInfo.Find(form => form.megaCardId == card.megaCardId)
             ?? throw new Refusal("That creature has no apex form.");

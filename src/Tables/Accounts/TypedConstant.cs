@@ -20,6 +20,12 @@ public enum TypedConstant
     AuctionCreatureLimitWithPerk = 1026,
     AuctionItemLimitWithPerk = 1027,
     FairBattleLevel = 1029,
+
+    /// <summary>The level of the creatures that the league and the draft cup lend, and their species.</summary>
+    LentLevel = 1460,
+    LeaguePool = 1461,
+    LeagueGuests = 1462,
+    DraftPool = 1463,
     AuctionTabs = 1030,
     AuctionSortOptions = 1031,
     AuctionEggFilters = 1032,

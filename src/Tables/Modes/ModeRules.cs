@@ -47,6 +47,13 @@ public partial class JxLocalRoadMuseum
 
 public partial class JxJdlsData
 {
+    public const int OffersPerPick = 3;
+
+    private const int RewardWithoutWins = 300119480;
+
+    /// <summary>The drop that a run pays.</summary>
+    public static int RewardFor(int wins) => RewardWithoutWins + wins;
+
     /// <summary>The price of the day's next entry; 0 when none is on offer.</summary>
     public int EntryPrice(int bought) => TableText.Numbers(m_commodityCount).ElementAtOrDefault(bought);
 

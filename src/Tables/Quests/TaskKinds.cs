@@ -15,6 +15,9 @@ public enum TaskKind
     TASK_TYPE_WORLD = 7,
     TASK_TYPE_AREA = 8,
     TASK_TYPE_CATCH = 12,
+
+    /// <summary>Kept by the league, and never in the task log.</summary>
+    TASK_TYPE_LEAGUE = 19,
 }
 
 public enum TaskState

@@ -11,10 +11,14 @@ public enum RankingPanelEnum
     CurServerDouble = 12,
     Royal = 13,
     RoyalSD = 14,
+    Draft = 15,
     FairBattle = 17,
     WorldServerLeague = 30,
     StandardBattle = 31,
     WorldServerDouble = 32,
     PetLevel = 36,
     Hatch = 37,
+
+    /// <summary>Sent as <see cref="FairBattle"/>, under which the fair ladder is stored.</summary>
+    League = 117,
 }

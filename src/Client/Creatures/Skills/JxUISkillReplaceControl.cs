@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Creatures.Skills;
 
 /// <summary>The study window's second step, in which a creature with four moves picks the one to forget.</summary>
-public sealed class JxUISkillReplaceControl : ISkillStudy
+public class JxUISkillReplaceControl : ISkillStudy
 {
     private readonly SceneObject m_SelfObj,
         m_StudySkillTrans;
@@ -24,6 +24,9 @@ public sealed class JxUISkillReplaceControl : ISkillStudy
         root.Child("Btns/ConfirmBtn").OnClick(OnClickConfirm);
     }
 
+    /// <summary>Whether the new move has the focus at first, so that one to forget must be picked.</summary>
+    protected virtual bool StartsOnNewMove => false;
+
     public void F_Show(Card card, JxLocalActiveSkillInfo? showSkillInfo, bool isPetComment)
     {
         ClearItems();
@@ -33,6 +36,11 @@ public sealed class JxUISkillReplaceControl : ISkillStudy
     }
 
     public void F_SetVisible(bool isVisible) => m_SelfObj.SetActive(isVisible);
+
+    protected virtual void OnClickCancel() =>
+        JxUISkillStudyWindow.TurnTo(JxUISkillStudyWindow.enPanelState.Study, m_ShowCard, null);
+
+    protected virtual void Request(Card card, int skillId, int forgottenId) => JxUISkillStudyWindow.RequestStudy(card, skillId, forgottenId);
 
     private void ClearItems()
     {
@@ -53,7 +61,7 @@ public sealed class JxUISkillReplaceControl : ISkillStudy
         var known = JxCharacterDataMgr.SortSkill(card.skills).ConvertAll(skill => AddItem(skill, m_Grid.Object));
         m_Grid.Arrange();
         if (known is [var first, ..])
-            OnClickSkillItem(first);
+            OnClickSkillItem(StartsOnNewMove ? m_AllSkillItem[0] : first);
     }
 
     private JxUISkillShowItem AddItem(Skill skill, SceneObject parent)
@@ -72,9 +80,6 @@ public sealed class JxUISkillReplaceControl : ISkillStudy
         m_SelectItem = item;
     }
 
-    private void OnClickCancel() =>
-        JxUISkillStudyWindow.TurnTo(JxUISkillStudyWindow.enPanelState.Study, m_ShowCard, null);
-
     private void OnClickConfirm()
     {
         if (m_SelectItem?.F_GetLocalSkillInfo().m_id is not { } forgottenId)
@@ -82,6 +87,6 @@ public sealed class JxUISkillReplaceControl : ISkillStudy
         if (forgottenId == m_SelectShowStudySkill.m_id)
             JxPopupWindow.ShowText("PLEASE_REPLACE_SKILL");
         else
-            JxUISkillStudyWindow.RequestStudy(m_ShowCard, m_SelectShowStudySkill.m_id, forgottenId);
+            Request(m_ShowCard, m_SelectShowStudySkill.m_id, forgottenId);
     }
 }

@@ -65,6 +65,7 @@ public class JxUISkillStudyWindow : ListeningPopup
     {
         foreach (var control in m_ControlDic.Values)
             control.F_Close();
+        Messenger.Broadcast(JxMacro.CST_EGG_SHOWPET_BACK, true);
     }
 
     protected override void NetworkProc(RspMsgCntx msg)

@@ -19,7 +19,7 @@ internal static class MatchCases
     {
         switch (msg.msgType)
         {
-            case ProtocolId.E_PLUNDER_FIGHT_BACK_START_1632 or ProtocolId.E_JDLS_PVP_251125:
+            case ProtocolId.E_PLUNDER_FIGHT_BACK_START_1632:
                 msg.Accept();
                 break;
         }

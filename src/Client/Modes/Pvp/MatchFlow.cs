@@ -41,6 +41,9 @@ public sealed class MatchFlow : Component
     /// <summary>The lobby is idle again, after a battle or after a search that came to nothing.</summary>
     public Action? Ended { get; set; }
 
+    /// <summary>Without the show, the battle starts as soon as the teams are known.</summary>
+    public bool ShowsVersus { get; set; } = true;
+
     public bool IsSearching => m_searchSet.IsActive;
 
     /// <summary>The request whose refusal ends the search.</summary>
@@ -168,11 +171,12 @@ public sealed class MatchFlow : Component
     {
         m_currBattleInfo = battle;
         ActiveSearchPanel(false);
-        m_vsEffectPreb.SetActive(true);
-        JxLockScreenWindow.Create(LockSeconds);
+        m_vsEffectPreb.SetActive(ShowsVersus);
+        if (ShowsVersus)
+            JxLockScreenWindow.Create(LockSeconds);
         Matched?.Invoke(battle);
         // Not a routine, which would die if another window covered the lobby meanwhile.
-        CallLater(StartBattle, VersusSeconds);
+        CallLater(StartBattle, ShowsVersus ? VersusSeconds : 0);
     }
 
     private void StartBattle()

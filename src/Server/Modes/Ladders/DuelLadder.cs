@@ -62,7 +62,7 @@ public abstract class DuelLadder<TState>(LadderMatch matchType, LadderBattle bat
     [Listens]
     protected void ShowTeam(ProfileViewed viewed)
     {
-        if (viewed.Request.rankingsType != (int)Ranking)
+        if (viewed.Request.rankingsType != (int)Ranking || viewed.Request.isFairFight)
             return;
         viewed.Target.pvpScore = State.Score;
         if (Get<Formations>().Members(team) is not { Count: > 0 } members)

@@ -96,6 +96,9 @@ public sealed class Standings : Feature
         return reply;
     }
 
+    [Handles(ProtocolId.E_DOUBLE_BATTLE_251061)]
+    private RankInfoSC ListOne(RankInfoCS request) => new() { typeItems = Describe((RankingPanelEnum)request.type) };
+
     private int ScopeOf(RankingPanelEnum type) =>
         type is WorldServerLeague or StandardBattle or WorldServerDouble ? 0 : Player.RealmId;
 

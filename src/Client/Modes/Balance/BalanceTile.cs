@@ -1,0 +1,24 @@
+namespace Fernreach.Client.Modes.Balance;
+
+public sealed class BalanceTile() : PvpTile(800300030, enEnterWinStyle.JDLS, "ACTIVITY_TITLE_885")
+{
+    public override void Open()
+    {
+        if (JxJdlsWindow.Stage == DraftStage.NoEntry)
+            JxJdlsWindow.CreatWindow();
+        else
+            JxMainPlayerController.SharedInstance?.SeekNpc(JxNpcControllerBase.CST_BALANCE_PVP_NPC_ID, true);
+    }
+
+    public override void Refresh(JxEnterWinInfo tile)
+    {
+        tile.m_jdlsOpenTimeTip.Text = $"{Localization.Get("ACTIVITY_TITLE_905")} {JxJdlsWindow.Rules.m_timeInDay}";
+        tile.m_TotallLabel.Text = Localization.Format("ACTIVITY_TITLE_906", JxJdlsWindow.EntriesLeft);
+    }
+
+    public override void Hear(RspMsgCntx msg, JxEnterWinInfo tile)
+    {
+        if (msg.msgType == ProtocolId.E_JDLS_PVP_251124 && tile.m_UnLock.IsActive)
+            Refresh(tile);
+    }
+}

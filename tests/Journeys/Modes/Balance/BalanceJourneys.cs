@@ -1,0 +1,52 @@
+namespace Fernreach.Journeys.Modes.Balance;
+
+public sealed class BalanceJourneys
+{
+    [Fact]
+    public void An_entry_is_bought_drafted_fought_to_its_limit_and_paid()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots();
+        var crystals = game.Crystals();
+        string offer = game.BuyDraftEntry().TextOf("Offer0/Name");
+        game.Click("Offer0/Moves").WaitForGone("Offer1").Click("CloseButton");
+        game.Click("Reroll").Click("Confirm").Settle();
+        Assert.NotEqual(offer, game.TextOf("Offer0/Name"));
+        Assert.Equal(("20", crystals - 60), (game.TextOf("Price/Label"), game.Crystals()));
+
+        game.PickDraft().Click("Six/Slot3").Click("Sheet/Moves").Click("Place1").Click("Others/Entry", 0);
+        string move = game.TextOf("Place1/Name");
+        game.Click("Editor/Save").Click("Confirm").WaitFor("Editor/Saved").Click("CloseEditor").Click("Sheet/Moves");
+        Assert.Equal(move, game.TextOf("Place1/Name"));
+        game.Click("JxJdlsWindow/BackButton").WaitFor("Slot2/Tip");
+        Assert.False(game.Sees("Slot3/Tip"));
+
+        game.Click("StartMatch").Click("CancelMatch").Click("StartMatch").GiveUp().Click("Confirm");
+        game.LeaveBattle().WaitFor("Defeat0");
+        game.Edit(player =>
+        {
+            var run = player.Get<DraftCup>().State.Run!;
+            (run.Wins, run.Defeats) = (4, 2);
+        });
+        int prize = game.Click("StartMatch").AtVersus().PlayMatch().Sees("Won") ? 120 : 70;
+        game.LeaveBattle().Click("ClaimReward").WaitFor("JxComeShowReward").Pass(1).Press(Key.Escape);
+        game.WaitFor("Entries left: 2");
+        Assert.Equal(crystals - 60 + prize, game.Crystals());
+    }
+
+    [Fact]
+    public void A_run_outlasts_a_restart_is_found_at_the_steward_and_can_be_given_up()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        string offer = game.BuyDraftEntry().PickDraft(last: 2).TextOf("Offer1/Name");
+
+        game.Restart().OpenContest("JDLS").WaitFor("I do the paperwork", 60);
+        new Newcomer(game).PlayUntil(() => game.Sees("Pick 3 of 6"), "the picks");
+        Assert.Equal(offer, game.TextOf("Offer1/Name"));
+
+        var gold = game.Gold();
+        game.PickDraft(first: 3).Click("GiveUp").Click("Confirm").WaitFor("The run is over");
+        game.Click("JxJdlsWindow/BackButton").WaitFor("Claim your reward first.");
+        game.Click("ClaimReward").WaitFor("JxComeShowReward");
+        Assert.Equal(gold + 1000, game.Restart().Gold());
+    }
+}
