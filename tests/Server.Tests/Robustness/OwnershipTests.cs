@@ -14,7 +14,7 @@ public sealed class OwnershipTests : IDisposable
     private const string NotInTeam = "Only a member of your team can follow you.";
     private const string NotShared = "That creature is no longer on show.";
 
-    /// <summary>Their 64-bit fields are times, tasks, orders, lots, letters, applications, comments, runes, eggs and nests, or creatures that the server does not read.</summary>
+    /// <summary>Their 64-bit fields are times, tasks, orders, lots, letters, applications, comments, runes, eggs and nests, or creatures that are lent or that the server does not read.</summary>
     private static readonly ProtocolId[] NameNoCreature =
     [
         E_DEVICE_ACTIVE_21000,
@@ -40,6 +40,10 @@ public sealed class OwnershipTests : IDisposable
         E_EADEAVOR_GETDOWN_1703,
         E_EADEAVOR_STRONG_1704,
         E_EADEAVOR_Fuse_1706,
+        E_JDLS_PVP_251129,
+        E_JDLS_PVP_251130,
+        E_FairBattle_253003,
+        E_FairBattle_253005,
         E_AUCTION_BID_5000013,
         E_AUCTION_CANCEL_SELL_5000014,
         E_AUCTION_CHECK_PET_INFO_5000015,

@@ -40,7 +40,8 @@ public class JxUISkillReplaceControl : ISkillStudy
     protected virtual void OnClickCancel() =>
         JxUISkillStudyWindow.TurnTo(JxUISkillStudyWindow.enPanelState.Study, m_ShowCard, null);
 
-    protected virtual void Request(Card card, int skillId, int forgottenId) => JxUISkillStudyWindow.RequestStudy(card, skillId, forgottenId);
+    protected virtual void Request(Card card, int skillId, int forgottenId) =>
+        JxUISkillStudyWindow.RequestStudy(card, skillId, forgottenId);
 
     private void ClearItems()
     {

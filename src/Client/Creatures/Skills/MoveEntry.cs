@@ -6,16 +6,30 @@ public abstract class MoveEntry : Component
     /// <summary>The unlock level of a move that needs none.</summary>
     public const int NoLevel = -1;
 
-    [Bound] public Label m_skillNameLabel = null!, m_skillTypeLabel = null!, m_skillPPNumLabel = null!, m_skillSkillLv = null!;
-    [Bound] public Sprite m_skillTypeBg = null!, m_elementSprite = null!;
-    [Bound] public SceneObject m_selectGo = null!;
+    [Bound]
+    public Label m_skillNameLabel = null!,
+        m_skillTypeLabel = null!,
+        m_skillPPNumLabel = null!,
+        m_skillSkillLv = null!;
+
+    [Bound]
+    public Sprite m_skillTypeBg = null!,
+        m_elementSprite = null!;
+
+    [Bound]
+    public SceneObject m_selectGo = null!;
 
     public JxLocalActiveSkillInfo? m_skillInfo;
-    protected int m_skillId, m_skillState;
+    protected int m_skillId,
+        m_skillState;
 
     public void Show(int skillId, int unLockLv, int skillState)
     {
-        (m_skillId, m_skillState, m_skillInfo) = (skillId, skillState, JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(skillId));
+        (m_skillId, m_skillState, m_skillInfo) = (
+            skillId,
+            skillState,
+            JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(skillId)
+        );
         if (m_skillInfo is not { } move)
         {
             Log.Error($"There is no move {skillId}.");

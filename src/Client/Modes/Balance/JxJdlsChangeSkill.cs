@@ -3,15 +3,28 @@ namespace Fernreach.Client.Modes.Balance;
 /// <summary>Sets the four moves of a picked creature. They can be saved once in a run.</summary>
 public sealed class JxJdlsChangeSkill : Component
 {
-    [Bound] private List<JxJdlsSkillItem> m_skillItem = [];
-    [Bound] private SceneObject m_recallSkillItem = null!, m_saveSkillBtn = null!, m_hasSaveSkillBtn = null!, m_tuiJianSkillBtn = null!;
-    [Bound] private Grid m_allSkilparent = null!;
-    [Bound] private ScrollView m_scroll = null!;
-    [Bound] private jxSkillInfoPanel m_skilInfo = null!;
+    [Bound]
+    private List<JxJdlsSkillItem> m_skillItem = [];
+
+    [Bound]
+    private SceneObject m_recallSkillItem = null!,
+        m_saveSkillBtn = null!,
+        m_hasSaveSkillBtn = null!,
+        m_tuiJianSkillBtn = null!;
+
+    [Bound]
+    private Grid m_allSkilparent = null!;
+
+    [Bound]
+    private ScrollView m_scroll = null!;
+
+    [Bound]
+    private jxSkillInfoPanel m_skilInfo = null!;
 
     private readonly List<JxJdlsSkillItem> m_allSkillItemList = [];
     private Card m_showPet = null!;
-    private int m_numChangePet, m_nowSkillNum;
+    private int m_numChangePet,
+        m_nowSkillNum;
 
     /// <summary>The moves as they have been edited so far.</summary>
     private List<int> m_skillId = [];

@@ -3,11 +3,21 @@ namespace Fernreach.Client.Modes.Balance;
 /// <summary>A creature of the run, and the way to its moves.</summary>
 public sealed class JxJdlsPetLook : LentCreatureSheet
 {
-    [Bound] private Label m_lv = null!, m_nuLi = null!;
-    [Bound] private Grid m_start = null!;
-    [Bound] private Sprite m_sexIcon = null!;
-    [Bound] private SceneObject m_sheet = null!;
-    [Bound] private JxJdlsChangeSkill m_petSkillChangeWidow = null!;
+    [Bound]
+    private Label m_lv = null!,
+        m_nuLi = null!;
+
+    [Bound]
+    private Grid m_start = null!;
+
+    [Bound]
+    private Sprite m_sexIcon = null!;
+
+    [Bound]
+    private SceneObject m_sheet = null!;
+
+    [Bound]
+    private JxJdlsChangeSkill m_petSkillChangeWidow = null!;
 
     private int m_numChangePet;
 
@@ -20,7 +30,11 @@ public sealed class JxJdlsPetLook : LentCreatureSheet
         F_SetModel(card);
         (m_lv.Text, m_nuLi.Text) = ($"{card.level}", $"{card.hardAbility.Sum(effort => effort.value)}");
         GrowthViews.SetStarNum(card.star, m_start);
-        JxCharacterDataMgr.SetSexSprite(m_sexIcon, card.gender, JxCharacterDataMgr.SpeciesOf(card)?.m_isNullSex == true);
+        JxCharacterDataMgr.SetSexSprite(
+            m_sexIcon,
+            card.gender,
+            JxCharacterDataMgr.SpeciesOf(card)?.m_isNullSex == true
+        );
     }
 
     protected override void OnEnable() =>

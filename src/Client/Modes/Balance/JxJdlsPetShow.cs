@@ -3,9 +3,13 @@ namespace Fernreach.Client.Modes.Balance;
 /// <summary>One of the three creatures on offer.</summary>
 public sealed class JxJdlsPetShow : LentCreatureView
 {
-    private static readonly Color Raised = new(0.37f, 0.75f, 0), Lowered = new(1, 0, 0);
+    private static readonly Color Raised = new(0.37f, 0.75f, 0),
+        Lowered = new(1, 0, 0);
 
-    [Bound] private Label m_Effect = null!, m_Effect0 = null!, m_Effect1 = null!;
+    [Bound]
+    private Label m_Effect = null!,
+        m_Effect0 = null!,
+        m_Effect1 = null!;
 
     public void SetNewPet(Card card)
     {
@@ -27,7 +31,7 @@ public sealed class JxJdlsPetShow : LentCreatureView
 
     private void GetXgShow(Card card)
     {
-        m_Effect.Text = Localization.Get("XINGGE") + NatureOf(card);
+        m_Effect.Text = $"{Localization.Get("XINGGE")} {NatureOf(card)}";
         var effects = Store.GetCharacterItemList(card);
         SetLabel(m_Effect0, effects.ElementAtOrDefault(0));
         SetLabel(m_Effect1, effects.ElementAtOrDefault(1));
@@ -38,6 +42,13 @@ public sealed class JxJdlsPetShow : LentCreatureView
         if (m_ShowCard == null)
             return;
         Messenger.Broadcast(JxMacro.CST_EGG_SHOWPET_BACK, false);
-        WindowPopupBase.F_Create<JxUISkillStudyWindow>(new WP_StudySkillData { v_Card = m_ShowCard, v_isSkill = true, v_isSelfSkill = false });
+        WindowPopupBase.F_Create<JxUISkillStudyWindow>(
+            new WP_StudySkillData
+            {
+                v_Card = m_ShowCard,
+                v_isSkill = true,
+                v_isSelfSkill = false,
+            }
+        );
     }
 }

@@ -2,10 +2,15 @@ namespace Fernreach.Client.Modes.Balance;
 
 public sealed partial class JxJdlsWindow
 {
-    private const float m_selectTimes = 0.5f, PopSeconds = 0.2f;
+    private const float m_selectTimes = 0.5f,
+        PopSeconds = 0.2f;
 
-    [Bound] private List<JxJdlsPetShow> m_petShow = [];
-    [Bound] private Label m_petNumShow = null!, m_RefresNum = null!;
+    [Bound]
+    private List<JxJdlsPetShow> m_petShow = [];
+
+    [Bound]
+    private Label m_petNumShow = null!,
+        m_RefresNum = null!;
 
     /// <summary>The offers of all six picks.</summary>
     private List<Card> cardList = [];

@@ -7,10 +7,21 @@ public sealed partial class JxJdlsWindow
     /// <summary>The sprites of the podium are numbered on from this.</summary>
     private const int PodiumSprites = 25;
 
-    [Bound] private SceneObject m_ranking = null!, m_rankSan = null!, m_noDataTip = null!;
-    [Bound] private Grid m_rankGrid = null!;
-    [Bound] private Label m_myRank = null!, m_myRankname = null!, m_myRankTimes = null!;
-    [Bound] private Sprite m_myRankIcon = null!;
+    [Bound]
+    private SceneObject m_ranking = null!,
+        m_rankSan = null!,
+        m_noDataTip = null!;
+
+    [Bound]
+    private Grid m_rankGrid = null!;
+
+    [Bound]
+    private Label m_myRank = null!,
+        m_myRankname = null!,
+        m_myRankTimes = null!;
+
+    [Bound]
+    private Sprite m_myRankIcon = null!;
 
     private static void AskRanking() =>
         Send(ProtocolId.E_DOUBLE_BATTLE_251061, new RankInfoCS { type = (int)RankingPanelEnum.Draft });
@@ -33,7 +44,7 @@ public sealed partial class JxJdlsWindow
 
     private static void ShowRankRow(SceneObject row, int rank, RankingsItem entry)
     {
-        string realm = Data.m_ServerItem.Find(server => server.srvId == entry.serverId)?.srvName?.Split('-')[0] ?? "";
+        string realm = JxLoginWindow.GetSeverNameById(entry.serverId).Split('-')[0];
         row.Child<Sprite>("RankIcon").SpriteName = rank <= Podium ? $"0{PodiumSprites + rank}" : "";
         row.Child<Label>("Rank").Text = rank <= Podium ? "" : $"{rank}";
         row.Child<Sprite>("PlayerIcon").ShowPortrait(entry.pinfo);

@@ -7,14 +7,35 @@ public sealed partial class JxJdlsWindow : JxUIWindow
 {
     private const string QueryTitle = "JxDRAGONCORRIDOR_TITLE_6";
 
-    [Bound] private SceneObject m_selectWindow = null!, m_jdlsWindow = null!, m_petShowWindow = null!, m_teamBar = null!,
-        m_getPlayer = null!, m_overBtn = null!, m_getReward = null!, m_getreWardBg = null!, m_rule = null!;
-    [Bound] private List<SceneObject> m_selectPet = [], m_defenceTimes = [];
-    [Bound] private Label m_winNums = null!;
-    [Bound] private Sprite m_myWinSprint = null!;
-    [Bound] private Grid m_prizeGrid = null!;
-    [Bound] private JxJdlsPetLook m_petLook = null!;
-    [Bound] private MatchFlow m_flow = null!;
+    [Bound]
+    private SceneObject m_selectWindow = null!,
+        m_jdlsWindow = null!,
+        m_petShowWindow = null!,
+        m_teamBar = null!,
+        m_getPlayer = null!,
+        m_overBtn = null!,
+        m_getReward = null!,
+        m_getreWardBg = null!,
+        m_rule = null!;
+
+    [Bound]
+    private List<SceneObject> m_selectPet = [],
+        m_defenceTimes = [];
+
+    [Bound]
+    private Label m_winNums = null!;
+
+    [Bound]
+    private Sprite m_myWinSprint = null!;
+
+    [Bound]
+    private Grid m_prizeGrid = null!;
+
+    [Bound]
+    private JxJdlsPetLook m_petLook = null!;
+
+    [Bound]
+    private MatchFlow m_flow = null!;
 
     private JdlsState m_jdlsState;
 
@@ -46,7 +67,11 @@ public sealed partial class JxJdlsWindow : JxUIWindow
         else if (EntriesLeft < 1)
             JxPopupWindow.ShowText("ACTIVITY_TITLE_892");
         else if ((Data.m_jdlsConstNum = Rules.EntryPrice(Run.buyNum)) > 0)
-            JxQueryWindow.AskUnder(QueryTitle, Localization.Format("ACTIVITY_TITLE_893", Data.m_jdlsConstNum, EntriesLeft), GoBuyJdls);
+            JxQueryWindow.AskUnder(
+                QueryTitle,
+                Localization.Format("ACTIVITY_TITLE_893", Data.m_jdlsConstNum, EntriesLeft),
+                GoBuyJdls
+            );
     }
 
     public static void GoBuyJdls()
@@ -94,7 +119,8 @@ public sealed partial class JxJdlsWindow : JxUIWindow
             HttpMgr.HttpCmdRequest(E_REAL_PVP_CANCEL_MATCH_1903);
     }
 
-    private static void Send(ProtocolId id, object? request = null) => HttpMgr.HttpCmdRequest(id, request, needNetWait: true);
+    private static void Send(ProtocolId id, object? request = null) =>
+        HttpMgr.HttpCmdRequest(id, request, needNetWait: true);
 
     private static void KeepCards(List<Card> cards)
     {
@@ -145,14 +171,19 @@ public sealed partial class JxJdlsWindow : JxUIWindow
 
     private void SetJdlsData()
     {
-        bool isOver = Stage == DraftStage.Over || Run.winNum >= Rules.m_maxVictory || Run.defeatNum >= Rules.m_maxDefeat;
-        m_jdlsState = isOver ? JdlsState.JDLS_REWARD : m_flow.IsSearching ? JdlsState.JDLS_RECORD : JdlsState.JDLS_COME;
+        bool isOver =
+            Stage == DraftStage.Over || Run.winNum >= Rules.m_maxVictory || Run.defeatNum >= Rules.m_maxDefeat;
+        m_jdlsState =
+            isOver ? JdlsState.JDLS_REWARD
+            : m_flow.IsSearching ? JdlsState.JDLS_RECORD
+            : JdlsState.JDLS_COME;
         m_getReward.IsActive = m_getreWardBg.IsActive = isOver;
         m_getPlayer.IsActive = m_overBtn.IsActive = m_ranking.IsActive = !isOver;
         m_winNums.Text = $"{Run.winNum} / {Rules.m_maxVictory}";
         foreach (var (index, mark) in m_defenceTimes.Index())
             mark.SetActive(index < Run.defeatNum);
-        m_myWinSprint.SpriteName = $"jdls_bg_0{TableText.Numbers(Rules.m_rewardsIcon).Skip(Run.winNum).FirstOrDefault(1)}";
+        m_myWinSprint.SpriteName =
+            $"jdls_bg_0{TableText.Numbers(Rules.m_rewardsIcon).Skip(Run.winNum).FirstOrDefault(1)}";
         m_prizeGrid.ShowDrop(JxJdlsData.RewardFor(Run.winNum));
         ShowUnsavedMarks();
     }
@@ -171,7 +202,11 @@ public sealed partial class JxJdlsWindow : JxUIWindow
 
     private SceneObject ShowInSlot(int place)
     {
-        var icon = JxUICharacterReviewSlot.CreateByCardInfo(Run.cards[place], hideName: true, m_selectPet[place].Child("Icon"));
+        var icon = JxUICharacterReviewSlot.CreateByCardInfo(
+            Run.cards[place],
+            hideName: true,
+            m_selectPet[place].Child("Icon")
+        );
         icon.Require<HitBox>().Enabled = false;
         return icon;
     }

@@ -3,12 +3,16 @@ namespace Fernreach.Client.Modes.League;
 /// <summary>A creature of the league's pool, which a tap ticks.</summary>
 public sealed class FairBattleChooseCardItem : Component, IClickHandler
 {
-    [Bound] public SceneObject m_freeIcon = null!;
+    [Bound]
+    public SceneObject m_freeIcon = null!;
     public Card m_characterBaseItem = null!;
     public int m_cardId;
 
-    [Bound] private JxUICharacterBaseSlot m_characterSlot = null!;
-    [Bound] private SceneObject m_checkSprite = null!;
+    [Bound]
+    private JxUICharacterBaseSlot m_characterSlot = null!;
+
+    [Bound]
+    private SceneObject m_checkSprite = null!;
 
     private CardItemInfo? m_cardItemInfo;
 

@@ -3,10 +3,19 @@ namespace Fernreach.Client.Modes.League;
 /// <summary>A daily task or a grade of the league, with its reward and the button that claims it.</summary>
 public sealed class FairBattleTaskRewardItem : Component
 {
-    [Bound] private Label m_title = null!, m_taskProgress = null!, m_btnDesc = null!;
-    [Bound] private Grid m_grid = null!;
-    [Bound] private Button m_btn = null!;
-    [Bound] private SceneObject m_redPoint = null!;
+    [Bound]
+    private Label m_title = null!,
+        m_taskProgress = null!,
+        m_btnDesc = null!;
+
+    [Bound]
+    private Grid m_grid = null!;
+
+    [Bound]
+    private Button m_btn = null!;
+
+    [Bound]
+    private SceneObject m_redPoint = null!;
 
     private bool m_isDailyRewardBtn = true;
     private long m_taskId;
@@ -39,15 +48,24 @@ public sealed class FairBattleTaskRewardItem : Component
 
     private void ShowState(bool isDue, bool isClaimed)
     {
-        m_btnDesc.Key = isDue ? "TASK_CANGET" : isClaimed ? "HAD_RECEIVED" : "TASK_UNENABLE";
+        m_btnDesc.Key =
+            isDue ? "TASK_CANGET"
+            : isClaimed ? "HAD_RECEIVED"
+            : "TASK_UNENABLE";
         m_btn.Interactable = m_redPoint.IsActive = isDue;
     }
 
     private void OnGetReward()
     {
         if (m_isDailyRewardBtn)
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_FairBattle_253003, new FairFightGetTaskRewardCS { taskId = m_taskId });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_FairBattle_253003,
+                new FairFightGetTaskRewardCS { taskId = m_taskId }
+            );
         else
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_FairBattle_253004, new FairFightGetRankRewardCS { rank = m_btnRank });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_FairBattle_253004,
+                new FairFightGetRankRewardCS { rank = m_btnRank }
+            );
     }
 }

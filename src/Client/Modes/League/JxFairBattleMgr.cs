@@ -9,9 +9,11 @@ public partial class JxFairBattleMgr : Singleton<JxFairBattleMgr>
     private readonly List<FairBattleChooseCardItem> m_DequeueChooseList = [];
     private FairFightInfoSC? m_fairFightInfoSc;
     private bool m_isFirstEnter = true;
-    private int m_allPetLevel, m_curRank;
+    private int m_allPetLevel,
+        m_curRank;
     private List<FairFightFormation> m_teamCardList = [];
-    private List<int> m_freePetIdList = [], m_allPetIdList = [];
+    private List<int> m_freePetIdList = [],
+        m_allPetIdList = [];
     private List<Card>? m_allCardList;
     private List<TaskData> m_dailyRewardsList = [];
     private List<IntMap> m_rankRewardsList = [];
@@ -37,7 +39,9 @@ public partial class JxFairBattleMgr : Singleton<JxFairBattleMgr>
     public static void RequestChange(LeagueTeamChange change, IEnumerable<Card> cards, int firstIndex = 0)
     {
         var request = new FairFightUpdateFormationCS { type = (int)change };
-        request.formation.AddRange(cards.Select((card, i) => new FairFightFormation { index = firstIndex + i, card = card }));
+        request.formation.AddRange(
+            cards.Select((card, i) => new FairFightFormation { index = firstIndex + i, card = card })
+        );
         HttpMgr.HttpCmdRequest(E_FairBattle_253005, request, needNetWait: true);
     }
 
@@ -100,7 +104,12 @@ public partial class JxFairBattleMgr : Singleton<JxFairBattleMgr>
 
     private Card PoolCard(int speciesId)
     {
-        var card = new Card { cardId = speciesId, level = GetCardLv(), star = 1 };
+        var card = new Card
+        {
+            cardId = speciesId,
+            level = GetCardLv(),
+            star = 1,
+        };
         string moves = JxCharacterDataMgr.SpeciesOf(card)?.m_recommendSkill ?? "";
         card.skills.AddRange(TableText.Numbers(moves).Select(id => new Skill { skillId = id }));
         return card;
@@ -140,7 +149,11 @@ public partial class JxFairBattleMgr : Singleton<JxFairBattleMgr>
         {
             (m_isFirstEnter, m_curRank, m_allPetLevel) = (false, info.rank, info.cardLv);
             (m_freePetIdList, m_teamCardList, m_allCardList) = (info.freeCardIds, info.fightCards, null);
-            m_allPetIdList = [.. info.cardIds, .. info.freeCardIds.Except(GetTeamCardListFormCard().Select(card => card.cardId))];
+            m_allPetIdList =
+            [
+                .. info.cardIds,
+                .. info.freeCardIds.Except(GetTeamCardListFormCard().Select(card => card.cardId)),
+            ];
             if (!info.isOpen)
                 JxQueryWindow.Tell(Localization.Get("LEAGUE_CLOSED"));
         }

@@ -5,11 +5,20 @@ namespace Fernreach.Client.Modes.League;
 /// <summary>The league's screen. A visit to the league lasts as long as it does.</summary>
 public sealed class JxFairBattlePanel : JxUIWindow
 {
-    [Bound] private JxFairBattle_LeftPart m_leftPart = null!;
-    [Bound] private JxFairBattle_RightPart m_rightPart = null!;
-    [Bound] private JxFairBattle_TeamPart m_teamPart = null!;
-    [Bound] private JxFairBattle_GradeUpgrade m_gradeUpgrade = null!;
-    [Bound] private MatchFlow m_flow = null!;
+    [Bound]
+    private JxFairBattle_LeftPart m_leftPart = null!;
+
+    [Bound]
+    private JxFairBattle_RightPart m_rightPart = null!;
+
+    [Bound]
+    private JxFairBattle_TeamPart m_teamPart = null!;
+
+    [Bound]
+    private JxFairBattle_GradeUpgrade m_gradeUpgrade = null!;
+
+    [Bound]
+    private MatchFlow m_flow = null!;
 
     public void CloseWindow() => CloseThisWindow();
 

@@ -8,9 +8,15 @@ public sealed class WP_AthleticsLeagueRewardPopupData : WindowPopupModeBase
 /// <summary>The league's daily tasks and grade rewards.</summary>
 public sealed class JxFairBattleRewardPopup : WindowPopupBase
 {
-    [Bound] private ScrollView m_scrollView = null!;
-    [Bound] private Grid m_dailyGrid = null!, m_rankGrid = null!;
-    [Bound] private SceneObject m_rewardItem = null!;
+    [Bound]
+    private ScrollView m_scrollView = null!;
+
+    [Bound]
+    private Grid m_dailyGrid = null!,
+        m_rankGrid = null!;
+
+    [Bound]
+    private SceneObject m_rewardItem = null!;
 
     private TabType m_curType;
 
@@ -54,11 +60,15 @@ public sealed class JxFairBattleRewardPopup : WindowPopupBase
     }
 
     private void UpdateDailyReward() =>
-        League.GetDailyRewardsList().ForEach(task => m_dailyGrid.AddCopy<FairBattleTaskRewardItem>(m_rewardItem).F_Init(task));
+        League
+            .GetDailyRewardsList()
+            .ForEach(task => m_dailyGrid.AddCopy<FairBattleTaskRewardItem>(m_rewardItem).F_Init(task));
 
     private void UpdateRankReward()
     {
         for (int rank = 1; rank <= League.GetMaxRankNum(); rank++)
-            m_rankGrid.AddCopy<FairBattleTaskRewardItem>(m_rewardItem).F_Init(rank, League.GetRankRewardList().Find(state => state.k == rank));
+            m_rankGrid
+                .AddCopy<FairBattleTaskRewardItem>(m_rewardItem)
+                .F_Init(rank, League.GetRankRewardList().Find(state => state.k == rank));
     }
 }

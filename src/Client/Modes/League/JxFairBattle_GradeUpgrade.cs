@@ -3,9 +3,17 @@ namespace Fernreach.Client.Modes.League;
 /// <summary>Tells of a rise or fall in the league.</summary>
 public sealed class JxFairBattle_GradeUpgrade : Component
 {
-    [Bound] private LeagueBadge m_leftGrade = null!, m_rightGrade = null!;
-    [Bound] private Sprite m_title = null!, m_bottomTips = null!;
-    [Bound] private SceneObject m_bg1 = null!, m_bg2 = null!;
+    [Bound]
+    private LeagueBadge m_leftGrade = null!,
+        m_rightGrade = null!;
+
+    [Bound]
+    private Sprite m_title = null!,
+        m_bottomTips = null!;
+
+    [Bound]
+    private SceneObject m_bg1 = null!,
+        m_bg2 = null!;
 
     public void F_SetData(int lastRank, int curRank)
     {
@@ -14,7 +22,9 @@ public sealed class JxFairBattle_GradeUpgrade : Component
         m_rightGrade.Show(curRank);
         bool isUp = lastRank < curRank;
         (m_bg1.IsActive, m_bg2.IsActive) = (isUp, !isUp);
-        (m_title.SpriteName, m_bottomTips.SpriteName) = isUp ? ("Title_GradeUpgrade", "GradeUpgradeSuccess") : ("Title_GradeDown", "KeepOnFighting");
+        (m_title.SpriteName, m_bottomTips.SpriteName) = isUp
+            ? ("Title_GradeUpgrade", "GradeUpgradeSuccess")
+            : ("Title_GradeDown", "KeepOnFighting");
     }
 
     public void CloseWindow() => Object.SetActive(false);

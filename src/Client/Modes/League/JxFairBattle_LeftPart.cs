@@ -3,10 +3,20 @@ namespace Fernreach.Client.Modes.League;
 /// <summary>The player's grade and stars, and the league's buttons.</summary>
 public sealed class JxFairBattle_LeftPart : Component
 {
-    [Bound] private Label m_openTiemLb = null!, m_residueTimeLb = null!, m_starNum = null!;
-    [Bound] private LeagueBadge m_curRanking = null!;
-    [Bound] private Grid m_startGroup = null!;
-    [Bound] private SceneObject m_startItem = null!, m_rewardRedpoint = null!;
+    [Bound]
+    private Label m_openTiemLb = null!,
+        m_residueTimeLb = null!,
+        m_starNum = null!;
+
+    [Bound]
+    private LeagueBadge m_curRanking = null!;
+
+    [Bound]
+    private Grid m_startGroup = null!;
+
+    [Bound]
+    private SceneObject m_startItem = null!,
+        m_rewardRedpoint = null!;
 
     private static JxFairBattleMgr League => JxFairBattleMgr.GetInstance();
 
@@ -36,7 +46,9 @@ public sealed class JxFairBattle_LeftPart : Component
         );
 
     private static void OnClickTipsBtn() =>
-        WindowPopupBase.F_Create<JxCommonRulePanel>(new WP_CommonRulePanelData { v_text = Localization.Get("AthleticsLeague_Tips3") });
+        WindowPopupBase.F_Create<JxCommonRulePanel>(
+            new WP_CommonRulePanelData { v_text = Localization.Get("AthleticsLeague_Tips3") }
+        );
 
     private static void OnClickShowRewardBtn() =>
         WindowPopupBase.F_Create<JxFairBattleRewardPopup>(new WP_AthleticsLeagueRewardPopupData());

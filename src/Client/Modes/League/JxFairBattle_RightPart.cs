@@ -3,9 +3,15 @@ namespace Fernreach.Client.Modes.League;
 /// <summary>The pool, in which the player ticks the creatures to add to the team.</summary>
 public sealed class JxFairBattle_RightPart : Component
 {
-    private const int Columns = 7, Rows = 3, CellWidth = 114, CellHeight = 114, SortListDepth = 101;
+    private const int Columns = 7,
+        Rows = 3,
+        CellWidth = 114,
+        CellHeight = 114,
+        SortListDepth = 101;
 
-    [Bound] private SceneObject m_listArea = null!, m_sortAnchor = null!;
+    [Bound]
+    private SceneObject m_listArea = null!,
+        m_sortAnchor = null!;
 
     private CellGrid? m_endlessView;
     private List<FairBattleChooseCardItem.CardItemInfo> m_cardItemInfoList = [];

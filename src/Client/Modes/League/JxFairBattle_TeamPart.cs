@@ -3,7 +3,8 @@ namespace Fernreach.Client.Modes.League;
 /// <summary>The league team on the league's screen, and the buttons that change it.</summary>
 public sealed class JxFairBattle_TeamPart : LeagueTeamRow
 {
-    [Bound] private Label m_fightPowerLb = null!;
+    [Bound]
+    private Label m_fightPowerLb = null!;
 
     private FairFightFormation? m_curClickCard;
     private bool m_isInit;
@@ -30,7 +31,8 @@ public sealed class JxFairBattle_TeamPart : LeagueTeamRow
     private bool F_IsHaveNull(int count) => m_AllTeamIcon.Count - GetUpTotal() >= count;
 
     private void UpdateTeamFight() =>
-        m_fightPowerLb.Text = $"{League.GetTeamCardListFormCard().Sum(card => JxCharacterDataMgr.SharedInstance.GetPetPowerNum(card))}";
+        m_fightPowerLb.Text =
+            $"{League.GetTeamCardListFormCard().Sum(card => JxCharacterDataMgr.SharedInstance.GetPetPowerNum(card))}";
 
     private void UpdateTeam(FairFightFormation formation)
     {
@@ -41,7 +43,11 @@ public sealed class JxFairBattle_TeamPart : LeagueTeamRow
     /// <summary>The slots go back to their places: the new order is drawn only once the server has accepted it.</summary>
     private void OnHandleTeamSlotName()
     {
-        var order = m_AllTeamIcon.OrderBy(slot => slot.Object.LocalPosition.X).Select(slot => slot.GetFormation()).OfType<FairFightFormation>().ToList();
+        var order = m_AllTeamIcon
+            .OrderBy(slot => slot.Object.LocalPosition.X)
+            .Select(slot => slot.GetFormation())
+            .OfType<FairFightFormation>()
+            .ToList();
         SetSlotName();
         if (League.IsTeamSortChange(order))
             JxFairBattleMgr.RequestChange(LeagueTeamChange.Order, order.Select(entry => entry.card!));
@@ -76,6 +82,8 @@ public sealed class JxFairBattle_TeamPart : LeagueTeamRow
         if (m_curClickCard == null)
             JxPopupWindow.ShowText("ACTIVITY_TITLE_153");
         else
-            WindowPopupBase.F_Create<JxPetAdjustmentWindow>(new WP_PetAdjustmentPopupData { m_showCard = m_curClickCard });
+            WindowPopupBase.F_Create<JxPetAdjustmentWindow>(
+                new WP_PetAdjustmentPopupData { m_showCard = m_curClickCard }
+            );
     }
 }

@@ -3,24 +3,38 @@ namespace Fernreach.Client.Modes.League;
 /// <summary>One of the six places of the league team. Its member can be dragged along the row.</summary>
 public sealed class JxUIFairBattleIconSlot : Component
 {
-    [Bound] private JxUICharacterBaseSlot m_IconControl = null!;
-    [Bound] private SceneObject m_SelectIcon = null!;
+    [Bound]
+    private JxUICharacterBaseSlot m_IconControl = null!;
+
+    [Bound]
+    private SceneObject m_SelectIcon = null!;
 
     private FairFightFormation? m_formation;
-    private SceneObject m_Grid = null!, m_HangParent = null!;
+    private SceneObject m_Grid = null!,
+        m_HangParent = null!;
     private Callback? m_OnUpdateTeam;
 
     public bool IsCanDrag { get; set; } = true;
 
     /// <param name="hangParent">Lies over the row and shares its origin.</param>
-    public static JxUIFairBattleIconSlot CreatePetIcon(FairFightFormation? formation, SceneObject parent, SceneObject hangParent, Callback? onUpdateTeam)
+    public static JxUIFairBattleIconSlot CreatePetIcon(
+        FairFightFormation? formation,
+        SceneObject parent,
+        SceneObject hangParent,
+        Callback? onUpdateTeam
+    )
     {
         var slot = ResourceMgr.CreateUiPrefab<JxUIFairBattleIconSlot>("UIFairBattleTeamItem", parent);
         slot.CreateIcon(formation, slot.Object, hangParent, onUpdateTeam);
         return slot;
     }
 
-    public void CreateIcon(FairFightFormation? formation, SceneObject root, SceneObject hangParent, Callback? onUpdateTeam)
+    public void CreateIcon(
+        FairFightFormation? formation,
+        SceneObject root,
+        SceneObject hangParent,
+        Callback? onUpdateTeam
+    )
     {
         (m_Grid, m_HangParent, m_OnUpdateTeam) = (root.Parent!, hangParent, onUpdateTeam);
         F_Update(formation);

@@ -5,8 +5,11 @@ public abstract class LeagueTeamRow : Component
 {
     protected readonly List<JxUIFairBattleIconSlot> m_AllTeamIcon = [];
 
-    [Bound] private Grid m_Grid = null!;
-    [Bound] private SceneObject m_hangParent = null!;
+    [Bound]
+    private Grid m_Grid = null!;
+
+    [Bound]
+    private SceneObject m_hangParent = null!;
 
     protected static JxFairBattleMgr League => JxFairBattleMgr.GetInstance();
 

@@ -3,8 +3,15 @@ namespace Fernreach.Client.Modes.Pvp;
 /// <summary>A lent creature with its facts and stats, as the kit's "LentFacts" and "LentStats" lay them out.</summary>
 public abstract class LentCreatureSheet : LentCreatureView
 {
-    [Bound] private Label m_FightNum = null!, m_Race = null!, m_Identity = null!, m_Character = null!, m_PetBook = null!;
-    [Bound] private List<JxUICharacterAbilityItem> m_abilityItemList = [];
+    [Bound]
+    private Label m_FightNum = null!,
+        m_Race = null!,
+        m_Identity = null!,
+        m_Character = null!,
+        m_PetBook = null!;
+
+    [Bound]
+    private List<JxUICharacterAbilityItem> m_abilityItemList = [];
 
     public void F_SetModel(Card card)
     {
@@ -13,7 +20,10 @@ public abstract class LentCreatureSheet : LentCreatureView
         UpdatePetModel(card, species);
         m_FightNum.Text = Amounts.Grouped(Store.GetPetPowerNum(card));
         (m_Race.Text, m_PetBook.Text) = ($"{Store.GetLocalAbilityTotal(card)}", $"#{species.m_petIndexId}");
-        (m_Identity.Text, m_Character.Text) = (JxCharacteristicMgr.GetCharacteristicName(card.characteristicId), NatureOf(card));
+        (m_Identity.Text, m_Character.Text) = (
+            JxCharacteristicMgr.GetCharacteristicName(card.characteristicId),
+            NatureOf(card)
+        );
         var stats = JxCharacterDataMgr.GetCharacterAbility(card, species);
         foreach (var (index, line) in StatLine.All.Index())
         {

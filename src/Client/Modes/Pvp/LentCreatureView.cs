@@ -5,11 +5,15 @@ public abstract class LentCreatureView : Component
 {
     private const int CreatureChart = 1;
 
-    [Bound] protected SceneObject m_model = null!;
+    [Bound]
+    protected SceneObject m_model = null!;
     protected Card? m_ShowCard;
 
-    [Bound] private Label m_name = null!;
-    [Bound] private List<JxCharacterPropertyItem> m_ElementItem = [];
+    [Bound]
+    private Label m_name = null!;
+
+    [Bound]
+    private List<JxCharacterPropertyItem> m_ElementItem = [];
 
     protected static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 

@@ -33,7 +33,8 @@ public sealed class LeagueRewards : Feature<LeagueRewardsState>
     [Handles(ProtocolId.E_FairBattle_253003)]
     private void ClaimTask(FairFightGetTaskRewardCS request)
     {
-        var row = Tasks.FirstOrDefault(row => row.questId == request.taskId) ?? throw new Refusal("There is no such task.");
+        var row = Tasks.FirstOrDefault(row => row.questId == request.taskId)
+            ?? throw new Refusal("There is no such task.");
         Require(Describe(row).IsReached, "That task is not done yet.");
         PayOnce(State.TasksClaimedToday, row.questId, row.questDrop);
     }

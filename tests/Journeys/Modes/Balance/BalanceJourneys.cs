@@ -20,8 +20,8 @@ public sealed class BalanceJourneys
         game.Click("JxJdlsWindow/BackButton").WaitFor("Slot2/Tip");
         Assert.False(game.Sees("Slot3/Tip"));
 
-        game.Click("StartMatch").Click("CancelMatch").Click("StartMatch").GiveUp().Click("Confirm");
-        game.LeaveBattle().WaitFor("Defeat0");
+        game.Click("StartMatch").Click("CancelMatch").Click("StartMatch").AtCommand().Click("Give up");
+        game.WaitFor("Defeat0", 40);
         game.Edit(player =>
         {
             var run = player.Get<DraftCup>().State.Run!;

@@ -2,7 +2,9 @@ namespace Fernreach.Journeys.Modes.League;
 
 public sealed class LeagueJourneys
 {
-    private const int Calderax = 170100006, Loomoth = 170100019;
+    private const int Calderax = 170100006,
+        Loomoth = 170100019,
+        Tempestrake = 170100042;
 
     [Fact]
     public void A_team_is_built_reordered_and_taught_and_is_there_after_a_restart()
@@ -33,8 +35,8 @@ public sealed class LeagueJourneys
     public void A_refused_change_leaves_the_pool_as_it_was()
     {
         using var game = Game.Start(PreparedSave.WellStocked).OpenLeague();
-        game.Edit(player => player.Get<LeagueTeam>().DrawAtRandom());
-        game.Click("Pool/0").Click("UpTeam").WaitFor("Your team");
+        game.Edit(player => player.Get<LeagueTeam>().Add(Tempestrake));
+        game.Click("Pool/0").Click("UpTeam").WaitFor("in your team already");
         Assert.Equal(21, PoolSize(game.Settle()));
     }
 
@@ -67,17 +69,19 @@ public sealed class LeagueJourneys
         using var first = Game.Start(PreparedSave.WellStocked);
         var second = first.Join(PreparedSave.WellStocked, "Rival");
         first.OpenLeague(Calderax).Click("StartBtn");
-        second.OpenLeague(Calderax).Click("StartBtn");
+        second.Edit(player => player.Get<LeagueMatches>().State.Grade = 2);
+        second.OpenLeague(Loomoth).Click("StartBtn");
         first.AtCommand().Click("MegaEvoButton").WaitForGone("MegaEvoButton");
 
         second.WaitFor(() => Scene.FindAll<JxCharacterEntity>().Any(unit => unit.IsMega()), 60);
-        second.GiveUp();
         first.WaitFor("Won", 60).LeaveBattle().WaitFor("Star0/Show");
         Assert.Equal("9", first.TextOf("ResidueNum/Num"));
+        second.WaitFor("BackToCity", 60).LeaveBattle().WaitFor("Down a grade").Click("Got it").WaitFor("Star0/Show");
     }
 
     private static int[] Team(Game game) =>
         game.Read(() => JxFairBattleMgr.GetInstance().GetTeamCardListFormCard().Select(card => card.cardId).ToArray());
 
-    private static int PoolSize(Game game) => game.Read(() => JxFairBattleMgr.GetInstance().GetFairBattleCardList().Count);
+    private static int PoolSize(Game game) =>
+        game.Read(() => JxFairBattleMgr.GetInstance().GetFairBattleCardList().Count);
 }

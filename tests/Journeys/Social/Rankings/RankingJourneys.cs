@@ -20,7 +20,7 @@ public sealed class RankingJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
 
-        game.Run(() => JxRankingPanel.Open(RankingPanelEnum.FairBattle));
+        game.Run(() => JxRankingPanel.Open(RankingPanelEnum.Draft));
         Assert.Equal(1, Place(game));
         Assert.Equal("Creature", game.TextOf("TitleGroup/Title3"));
     }

@@ -12,8 +12,7 @@ public sealed class DraftTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void Every_species_that_is_lent_comes_with_four_moves() =>
-        _host.Server.Edit(_ann.PlayerId, player =>
+    public void Every_species_that_is_lent_comes_with_four_moves() => _host.Server.Edit(_ann.PlayerId, player =>
         {
             var lender = player.Get<LentCreatures>();
             TypedConstant[] pools = [TypedConstant.DraftPool, TypedConstant.LeaguePool, TypedConstant.LeagueGuests];
@@ -34,9 +33,19 @@ public sealed class DraftTests : IDisposable
         Assert.Equal(offers[2].id, pick.id);
         Assert.Contains("not the pick", _ann.Refused(E_JDLS_PVP_251128, new SelectCardCS()));
         Assert.Contains("not the pick", _ann.Refused(E_JDLS_PVP_251127, new RefreshRandomCardListInfoCS()));
+        Assert.Contains(
+            "not the creatures",
+            _ann.Refused(
+                E_JDLS_PVP_251130,
+                new BalanceBattleRequestMatchCS { fights = { new() { cardId = offers[0].id } } }
+            )
+        );
         Assert.Contains("all six", _ann.Refused(E_JDLS_PVP_251130, new BalanceBattleRequestMatchCS()));
 
-        Assert.Contains("cannot learn", _ann.Refused(E_JDLS_PVP_251129, new SelectCardSkillCS { skills = "99991,99992,99993,99994" }));
+        Assert.Contains(
+            "cannot learn",
+            _ann.Refused(E_JDLS_PVP_251129, new SelectCardSkillCS { skills = "99991,99992,99993,99994" })
+        );
         var moves = new SelectCardSkillCS { skills = string.Join(',', pick.skills.Select(move => move.skillId)) };
         Assert.True(_ann.Ask<SelectCardSkillSC>(E_JDLS_PVP_251129, moves).card[0].select);
         Assert.Contains("settled", _ann.Refused(E_JDLS_PVP_251129, moves));

@@ -4,7 +4,9 @@ namespace Fernreach.Server.Tests.Modes.League;
 
 public sealed class LeagueTests : IDisposable
 {
-    private const int Calderax = 170100006, Floewal = 170100060, Umbrax = 170100150;
+    private const int Calderax = 170100006,
+        Floewal = 170100060,
+        Umbrax = 170100150;
 
     private readonly TestServer _host = new();
     private readonly TestClient _ann;
@@ -18,12 +20,25 @@ public sealed class LeagueTests : IDisposable
     {
         Assert.Contains("does not lend", _ann.Refused(E_FairBattle_253005, Change(LeagueTeamChange.Add, Umbrax)));
         Assert.Contains("already", _ann.Refused(E_FairBattle_253005, Change(LeagueTeamChange.Add, Calderax, Calderax)));
-        var lent = _ann.Ask<FairFightUpdateFormationSC>(E_FairBattle_253005, Change(LeagueTeamChange.Add, Calderax, Floewal)).formation[0].card!;
+        var lent = _ann.Ask<FairFightUpdateFormationSC>(
+                E_FairBattle_253005,
+                Change(LeagueTeamChange.Add, Calderax, Floewal)
+            )
+            .formation[0]
+            .card!;
         Assert.Equal((50, 4), (lent.level, lent.skills.Count));
-        Assert.Contains("not your", _ann.Refused(E_FairBattle_253005, Change(LeagueTeamChange.Order, Calderax, Calderax)));
+        Assert.Contains(
+            "not your",
+            _ann.Refused(E_FairBattle_253005, Change(LeagueTeamChange.Order, Calderax, Calderax))
+        );
         Assert.DoesNotContain(Calderax, _ann.Ask<FairFightInfoSC>(E_FairBattle_253001).cardIds);
 
-        var move = new FairFightChangeSkillCS { cardId = Calderax, oldSkillId = lent.skills[0].skillId, newSKillId = (int)SkillId.Thunder };
+        var move = new FairFightChangeSkillCS
+        {
+            cardId = Calderax,
+            oldSkillId = lent.skills[0].skillId,
+            newSKillId = (int)SkillId.Thunder,
+        };
         Assert.Contains("cannot learn", _ann.Refused(E_FairBattle_253006, move));
         move.newSKillId = lent.skills[1].skillId;
         Assert.Contains("already knows", _ann.Refused(E_FairBattle_253006, move));
@@ -32,12 +47,21 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void A_reward_is_paid_when_earned_and_once_and_a_task_again_the_next_day()
     {
-        var task = new FairFightGetTaskRewardCS { taskId = _ann.Ask<FairFightTasksSC>(E_FairBattle_253002).tasks[0].id };
+        var task = new FairFightGetTaskRewardCS
+        {
+            taskId = _ann.Ask<FairFightTasksSC>(E_FairBattle_253002).tasks[0].id,
+        };
         Assert.Contains("not done", _ann.Refused(E_FairBattle_253003, task));
         Assert.Contains("not reached", _ann.Refused(E_FairBattle_253004, new FairFightGetRankRewardCS { rank = 2 }));
         _host.Server.Edit(_ann.PlayerId, player => player.Get<LeagueMatches>().State.MatchesToday = 10);
 
-        foreach (var (id, claim) in new (ProtocolId, object)[] { (E_FairBattle_253003, task), (E_FairBattle_253004, new FairFightGetRankRewardCS { rank = 1 }) })
+        foreach (
+            var (id, claim) in new (ProtocolId, object)[]
+            {
+                (E_FairBattle_253003, task),
+                (E_FairBattle_253004, new FairFightGetRankRewardCS { rank = 1 }),
+            }
+        )
         {
             _ann.Send(id, claim);
             Assert.Contains("already", _ann.Refused(id, claim));
@@ -54,7 +78,12 @@ public sealed class LeagueTests : IDisposable
     private static FairFightUpdateFormationCS Change(LeagueTeamChange change, params int[] species)
     {
         var request = new FairFightUpdateFormationCS { type = (int)change };
-        request.formation.AddRange(species.Select(id => new FairFightFormation { card = new() { cardId = id, level = 100 } }));
+        request.formation.AddRange(
+            species.Select(id => new FairFightFormation
+            {
+                card = new() { cardId = id, level = 100 },
+            })
+        );
         return request;
     }
 }

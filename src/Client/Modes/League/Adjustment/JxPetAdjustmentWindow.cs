@@ -10,9 +10,14 @@ public sealed class WP_PetAdjustmentPopupData : WindowPopupModeBase
 /// <summary>Shows the members of the league team one at a time, and leads to a change of their moves.</summary>
 public sealed class JxPetAdjustmentWindow : WindowPopupBase
 {
-    [Bound] private JxPetAdjustmentWindow_PetInfo m_petInfoPart = null!;
-    [Bound] private JxPetAdjustmentWindow_SkillInfo m_skillInfoPart = null!;
-    [Bound] private JxPetAdjustmentWindow_TeamInfo m_teamInfoPart = null!;
+    [Bound]
+    private JxPetAdjustmentWindow_PetInfo m_petInfoPart = null!;
+
+    [Bound]
+    private JxPetAdjustmentWindow_SkillInfo m_skillInfoPart = null!;
+
+    [Bound]
+    private JxPetAdjustmentWindow_TeamInfo m_teamInfoPart = null!;
 
     private FairFightFormation m_curShowCard = null!;
 
@@ -30,7 +35,8 @@ public sealed class JxPetAdjustmentWindow : WindowPopupBase
     }
 
     protected override void OnCreate() =>
-        this.WhileAlive.Add<FairFightFormation>(JxMacro.E_ONCLICK_FAIRBATTLE_TEAM_ICON, UpdateTeam)
+        this
+            .WhileAlive.Add<FairFightFormation>(JxMacro.E_ONCLICK_FAIRBATTLE_TEAM_ICON, UpdateTeam)
             .Add<JxFairBattleMgr.FairBattleEventType>(JxMacro.FairBattleEvent, HandelEvent);
 
     protected override void OnDestroy() => JxFairBattleMgr.IsAdjustPanelOpen = false;
@@ -58,7 +64,11 @@ public sealed class JxPetAdjustmentWindow : WindowPopupBase
 
     private void UpdateCardSkill()
     {
-        m_curShowCard = JxFairBattleMgr.GetInstance().GetTeamCardList().Find(member => member.index == m_curShowCard.index) ?? m_curShowCard;
+        m_curShowCard = JxFairBattleMgr
+            .GetInstance()
+            .GetTeamCardList()
+            .Find(member => member.index == m_curShowCard.index)
+            ?? m_curShowCard;
         UpdateShowCard();
     }
 

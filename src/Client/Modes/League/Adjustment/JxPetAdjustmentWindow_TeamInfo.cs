@@ -11,5 +11,8 @@ public sealed class JxPetAdjustmentWindow_TeamInfo : LeagueTeamRow
 
     /// <summary>The answer also redraws the team on the league's screen, with the moves that have changed here.</summary>
     public void F_Close() =>
-        JxFairBattleMgr.RequestChange(LeagueTeamChange.Order, m_AllTeamIcon.Select(slot => slot.F_CardInfo()).OfType<Card>());
+        JxFairBattleMgr.RequestChange(
+            LeagueTeamChange.Order,
+            m_AllTeamIcon.Select(slot => slot.F_CardInfo()).OfType<Card>()
+        );
 }

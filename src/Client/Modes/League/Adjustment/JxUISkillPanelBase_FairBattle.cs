@@ -3,7 +3,8 @@ namespace Fernreach.Client.Modes.League.Adjustment;
 /// <summary>The moves that a lent creature has in use.</summary>
 public abstract class JxUISkillPanelBase_FairBattle : Component
 {
-    [Bound] private Grid m_Grid = null!;
+    [Bound]
+    private Grid m_Grid = null!;
 
     public void F_SetModel(Card card)
     {

@@ -5,7 +5,9 @@ namespace Fernreach.Client.Modes.League.Adjustment;
 /// <summary>The moves that a league creature can take: those that come with levels, and those that slates teach.</summary>
 public sealed class JxUISkillStudyControl_FairBattle : ISkillStudy
 {
-    private readonly SceneObject m_SelfObj, m_NullTipsLab, confirm;
+    private readonly SceneObject m_SelfObj,
+        m_NullTipsLab,
+        confirm;
     private readonly Grid m_SkillGrid;
     private readonly ScrollView m_ScrollView;
     private readonly jxSkillInfoPanel m_skillInfoPanel;
@@ -17,8 +19,16 @@ public sealed class JxUISkillStudyControl_FairBattle : ISkillStudy
 
     public JxUISkillStudyControl_FairBattle(SceneObject root, jxSkillInfoPanel infoPanel)
     {
-        (m_SelfObj, m_skillInfoPanel, m_NullTipsLab, confirm) = (root, infoPanel, root.Child("NullTipsLab"), root.Child("ConfirmBtn"));
-        (m_ScrollView, m_SkillGrid) = (root.Child<ScrollView>("SkillScrollView"), root.Child<Grid>("SkillScrollView/Grid"));
+        (m_SelfObj, m_skillInfoPanel, m_NullTipsLab, confirm) = (
+            root,
+            infoPanel,
+            root.Child("NullTipsLab"),
+            root.Child("ConfirmBtn")
+        );
+        (m_ScrollView, m_SkillGrid) = (
+            root.Child<ScrollView>("SkillScrollView"),
+            root.Child<Grid>("SkillScrollView/Grid")
+        );
         m_Btns = new()
         {
             [enBtnType.Growup] = root.Child<Sprite>("Btn/BtnGrow/Sprite"),
@@ -31,7 +41,8 @@ public sealed class JxUISkillStudyControl_FairBattle : ISkillStudy
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 
-    public void F_Show(Card card, JxLocalActiveSkillInfo? showSkillInfo, bool isPetComment) => ShowPanel(card, m_CurrentType);
+    public void F_Show(Card card, JxLocalActiveSkillInfo? showSkillInfo, bool isPetComment) =>
+        ShowPanel(card, m_CurrentType);
 
     public void F_SetVisible(bool isVisible) => m_SelfObj.SetActive(isVisible);
 
@@ -60,7 +71,10 @@ public sealed class JxUISkillStudyControl_FairBattle : ISkillStudy
     {
         (m_ShowCard, m_CurrentType) = (card, type);
         ClearSkillItem();
-        m_AllSkillItem = [.. (type == enBtnType.Growup ? GetGrowSkillList(card) : GetStudySkillList(card)).Select(GetSkillItem)];
+        m_AllSkillItem =
+        [
+            .. (type == enBtnType.Growup ? GetGrowSkillList(card) : GetStudySkillList(card)).Select(GetSkillItem),
+        ];
         m_NullTipsLab.SetActive(m_AllSkillItem.Count == 0);
         if (m_AllSkillItem is [var first, ..])
             SetSkillItemSelect(first);

@@ -12,15 +12,23 @@ public sealed class JxUISkillStudyWindow_FairBattle : WindowPopupBase
 {
     private readonly Dictionary<enPanelState, ISkillStudy> m_ControlDic = [];
 
-    [Bound] private Label m_Title = null!;
-    [Bound] private jxSkillInfoPanel m_skillInfoPanel = null!;
+    [Bound]
+    private Label m_Title = null!;
+
+    [Bound]
+    private jxSkillInfoPanel m_skillInfoPanel = null!;
 
     /// <summary>Asks for the move and closes the window. The league's store hears the answer.</summary>
     public static void RequestChange(Card card, int skillId, int forgottenId)
     {
         HttpMgr.HttpCmdRequest(
             ProtocolId.E_FairBattle_253006,
-            new FairFightChangeSkillCS { cardId = card.cardId, oldSkillId = forgottenId, newSKillId = skillId },
+            new FairFightChangeSkillCS
+            {
+                cardId = card.cardId,
+                oldSkillId = forgottenId,
+                newSKillId = skillId,
+            },
             needNetWait: true
         );
         CloseOpenWindow();
@@ -29,13 +37,23 @@ public sealed class JxUISkillStudyWindow_FairBattle : WindowPopupBase
     public override void SetData(WindowPopupModeBase data)
     {
         var inputs = (WP_StudySkillData)data;
-        m_ControlDic[enPanelState.Study] = new JxUISkillStudyControl_FairBattle(Object.Child("BG/StudyBG"), m_skillInfoPanel);
-        m_ControlDic[enPanelState.Replace] = new JxUISkillReplaceControl_FairBattle(Object.Child("BG/ReplaceBG"), m_skillInfoPanel);
+        m_ControlDic[enPanelState.Study] = new JxUISkillStudyControl_FairBattle(
+            Object.Child("BG/StudyBG"),
+            m_skillInfoPanel
+        );
+        m_ControlDic[enPanelState.Replace] = new JxUISkillReplaceControl_FairBattle(
+            Object.Child("BG/ReplaceBG"),
+            m_skillInfoPanel
+        );
         ShowStudyPanel(inputs.v_Card, inputs.v_isSkill, enPanelState.Study, null);
     }
 
     protected override void OnEnable() =>
-        this.WhileEnabled.Add<Card, bool, enPanelState, JxLocalActiveSkillInfo?>(JxMacro.E_Open_SkillStudyPanel, ShowStudyPanel)
+        this
+            .WhileEnabled.Add<Card, bool, enPanelState, JxLocalActiveSkillInfo?>(
+                JxMacro.E_Open_SkillStudyPanel,
+                ShowStudyPanel
+            )
             .Add<SceneObject?>(JxMacro.E_Close_SkillStudyPanel, CloseListen);
 
     private void ShowStudyPanel(Card card, bool isSkill, enPanelState type, JxLocalActiveSkillInfo? skill)

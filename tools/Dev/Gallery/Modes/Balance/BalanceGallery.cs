@@ -34,5 +34,6 @@ public static class BalanceGallery
     }
 
     [Shown]
-    public static void Steward(Game game) => game.BuyDraftEntry().Click("JxJdlsWindow/BackButton").Click("PVP/JDLS").WaitFor("I do the paperwork", 60);
+    public static void Steward(Game game) =>
+        game.BuyDraftEntry().Click("JxJdlsWindow/BackButton").Click("PVP/JDLS").WaitFor("I do the paperwork", 60);
 }
