@@ -49,7 +49,7 @@ public sealed partial class JxJdlsWindow
         row.Child<Label>("Rank").Text = rank <= Podium ? "" : $"{rank}";
         row.Child<Sprite>("PlayerIcon").ShowPortrait(entry.pinfo);
         row.Child<Label>("Name").Text = entry.pinfo?.name ?? "";
-        row.Child<Label>("Name1").Text = Localization.Format("ACTIVITY_TITLE_639", realm);
+        row.Child<Label>("Name1").Text = Localization.Format("DRAFT_REALM", realm);
         row.Child<Label>("Times").Text = $"{entry.pvpScore}";
     }
 }
