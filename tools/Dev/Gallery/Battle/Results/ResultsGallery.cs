@@ -28,34 +28,6 @@ public static class ResultsGallery
     [Shown(Save = PreparedSave.FirstRoute, Seconds = 3)]
     public static void Defeat(Game game) => game.FightWild(Sparring.Calderax).FightItOut();
 
-    [Shown(Seconds = 3)]
-    public static void ZoneWin(Game game) =>
-        game.FightWild()
-            .Run(() =>
-            {
-                JxSceneDataMgr
-                    .SharedInstance.GetLocalRewardInstanceList()
-                    .Add(
-                        new()
-                        {
-                            sysType = 1,
-                            enemyId = JxBattleDataMgr.Battle.m_id,
-                            rewardSum = 9000,
-                            rewardFixed = 500,
-                        }
-                    );
-                (JxBattleDataMgr.Battle.m_type, JxBattleDataMgr.m_staTurnCount) = (JxInstanceType.E_GOLD, 6);
-                Messenger.Broadcast(
-                    JxMacro.CST_NETWORK_CMD,
-                    new RspMsgCntx(
-                        ReplyFrame.Of(
-                            ProtocolId.E_DUPCIONOREXP_OVER_251073,
-                            new GoldExpZoneEndFightSC { remainCount = 2 }
-                        )
-                    )
-                );
-            });
-
     [Shown(Seconds = 2)]
     public static void LuredWin() =>
         BattleResultWindow.Create(
