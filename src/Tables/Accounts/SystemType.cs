@@ -20,6 +20,7 @@ public enum SystemType
     E_CHAMPION_ROAD = 16,
     E_GUILD = 17,
     E_DAOGUANG_ID = 18,
+    E_SPARRING_RING = 19,
     E_SHINNING_EXCHANGE = 20,
     E_FETTER = 21,
     E_PET_COMING_ID = 23,

@@ -47,6 +47,7 @@ public sealed class OwnershipTests : IDisposable
         E_AUCTION_BID_5000013,
         E_AUCTION_CANCEL_SELL_5000014,
         E_AUCTION_CHECK_PET_INFO_5000015,
+        E_FRIEND_FIGHT_5230,
     ];
 
     private readonly TestServer _host = new();

@@ -35,6 +35,9 @@ public sealed class LobbySide : Component
         (m_gradeSprite.SpriteName, m_RankName.Text) = (PvpViews.BadgeOf(level), gradeName);
     }
 
+    /// <summary>For a contest without grades.</summary>
+    public void ShowBadge(string spriteName) => m_gradeSprite.SpriteName = spriteName;
+
     public void ShowPlayer(PVPPlayer player, string gradeName)
     {
         ShowHero(player.name, player.modelName);

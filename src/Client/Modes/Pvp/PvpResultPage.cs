@@ -55,6 +55,9 @@ public abstract class PvpResultPage : Component
         m_CardGridObj.ShowTeam(JxBattleDataMgr.Battle.m_playerCardList);
     }
 
+    /// <summary>For a contest without grades.</summary>
+    protected void ShowBadge(string spriteName) => m_noChangerRankSprite.SpriteName = spriteName;
+
     /// <summary>Shows the grade that is held, and the one before it if it has changed.</summary>
     protected void ShowGrade(int oldLv, int newLv, Func<int, string> nameOf)
     {

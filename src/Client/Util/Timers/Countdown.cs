@@ -12,4 +12,16 @@ public static class Countdown
         var left = TimeSpan.FromSeconds(Math.Max((long)seconds, 0));
         return Localization.Format(key, left.Days, left.Hours, left.Minutes, left.Seconds);
     }
+
+    /// <summary>A routine that shows the whole seconds left in every frame. The last, 0, is shown for two seconds.</summary>
+    /// <param name="startedAt">A real time, so that a routine that is started anew gains none.</param>
+    public static IEnumerator Run(float startedAt, float seconds, Action<int> show, Action? ranOut = null)
+    {
+        while ((int)(seconds - (Clock.RealTime - startedAt)) is >= 0 and var left)
+        {
+            show(left);
+            yield return null;
+        }
+        ranOut?.Invoke();
+    }
 }

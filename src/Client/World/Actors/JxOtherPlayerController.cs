@@ -110,17 +110,16 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
             return;
         StopListening();
         Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        JxInteractionDataMgr.SharedInstance.SendSeeTargetInfoMessage(GetPlayerId(), 0, 0);
+        JxInteractionDataMgr.SendSeeTargetInfoMessage(GetPlayerId(), 0, 0);
     }
 
     /// <summary>Challenges the player to a friendly fight.</summary>
     public void Interaction()
     {
-        var challenges = JxInteractionDataMgr.SharedInstance;
-        if (m_currentInteraction != this || challenges.isRequest)
+        if (m_currentInteraction != this || JxInteractionDataMgr.isRequest)
             return;
-        challenges.isRequest = true;
-        challenges.SendFriendFightMessage(GetPlayerId());
+        JxInteractionDataMgr.isRequest = true;
+        JxInteractionDataMgr.SendFriendFightMessage(GetPlayerId());
     }
 
     protected override void OnAwake()

@@ -96,7 +96,7 @@ public sealed class ActorJourneys
         game.WaitFor("Near/InteractionBtn2")
             .Run(() => Scene.Find("Near")!.Require<JxOtherPlayerController>().Interaction());
         Assert.False(game.CanClick("Far/InteractionBtn2"));
-        Assert.True(game.Read(() => JxInteractionDataMgr.SharedInstance.isRequest));
+        Assert.True(game.Read(() => JxInteractionDataMgr.isRequest));
         game.Run(() => Messenger.Broadcast(JxMacro.E_TEAM_EXIST_STATE)).WaitForGone("Near/InteractionBtn2");
     }
 

@@ -45,7 +45,7 @@ public sealed class JxCheckFriendDataPanel : Component
 
     private void Talk() => JxChatPanel.TalkTo(m_friendData.friendInfo ?? new());
 
-    private void Challenge() => JxInteractionDataMgr.SharedInstance.SendFriendFightMessage(m_friendData.friendId);
+    private void Challenge() => JxInteractionDataMgr.SendFriendFightMessage(m_friendData.friendId);
 
     private void Close() => Object.SetActive(false);
 

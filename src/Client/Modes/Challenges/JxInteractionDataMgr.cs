@@ -1,0 +1,143 @@
+using static Fernreach.Protocol.ProtocolId;
+
+namespace Fernreach.Client.Modes.Challenges;
+
+/// <summary>Keeps the challenges that the player has received, and opens the rooms of challenges and rings.</summary>
+public sealed partial class JxInteractionDataMgr
+{
+    /// <summary>A challenge made in the world awaits its answer.</summary>
+    public static bool isRequest;
+
+    public bool shieldInvite = true;
+
+    private readonly OrderedDictionary<int, FriendFightMsg> m_FriendFightDict = [];
+    private readonly BusListeners _listeners = new();
+
+    /// <summary>An entry has been granted. News of a visitor to a ring that was just closed must not open a room.</summary>
+    private bool _isEnteringRing;
+
+    public static JxInteractionDataMgr SharedInstance { get; } = new();
+
+    /// <summary>Whether the player has the level for challenges and rings.</summary>
+    public static bool OffersChallenges =>
+        JxPlayer.sharedInstance.GetLv()
+        >= JxFunctionOpenDataMgr.GetInstance().GetOpenFunctionLv((int)SystemType.E_SPARRING_RING);
+
+    public OrderedDictionary<int, FriendFightMsg> friendFightDict => m_FriendFightDict;
+
+    private IEnumerable<FriendFightMsg> Waiting =>
+        m_FriendFightDict.Values.Where(fight => fight.status == (int)ReplyType.WaittingReply);
+
+    public static bool IsAttacker(int id) => id == JxPlayer.sharedInstance.GetId();
+
+    public void InitData(bool _shieldInvite, bool _shieldRig)
+    {
+        shieldInvite = _shieldInvite;
+        _listeners.Clear();
+        _listeners.AddReplies(NetworkProc);
+    }
+
+    public void ClearData()
+    {
+        foreach (var fight in Waiting)
+            Answer(fight, ReplyType.Refuse);
+        m_FriendFightDict.Clear();
+        _listeners.Clear();
+        isRequest = _isEnteringRing = false;
+    }
+
+    public int HaveNewInvite() => Waiting.Count();
+
+    public void CheckNewInvite()
+    {
+        if (HaveNewInvite() is > 0 and var count)
+            Messenger.Broadcast(JxMacro.CST_HAVE_NEW_INVITE, count);
+    }
+
+    public void AddOrReplaceFight(FriendFightMsg fight)
+    {
+        if (IsAttacker(fight.attackeId))
+        {
+            FollowOwnChallenge(fight);
+            return;
+        }
+        bool isKnown = m_FriendFightDict.ContainsKey(fight.indexId);
+        m_FriendFightDict[fight.indexId] = fight;
+        if (!isKnown)
+            CheckNewInvite();
+        else if (fight is { status: (int)ReplyType.EnterBattle, pvpInfo: not null })
+        {
+            OpenRoom(fight);
+            JxUIWindowMgr.CloseWindow(JxWindowID.E_WINODW_ID_FRIEND_FIGHT);
+        }
+        Messenger.Broadcast(JxMacro.CST_FRIEND_FIGHT_UPDATE, fight);
+    }
+
+    private static void FollowOwnChallenge(FriendFightMsg fight)
+    {
+        switch ((ReplyType)fight.status)
+        {
+            case ReplyType.WaittingReply:
+                if (JxFriendFightWaittingWindow.m_self == null)
+                    JxFriendFightWaittingWindow._Create(fight);
+                return;
+            case ReplyType.Refuse:
+                JxPopupWindow.ShowText("INVITE_REFUSE_TIPS");
+                break;
+            case ReplyType.Busy:
+                JxPopupWindow.ShowText("INVITE_BUSY_TIPS");
+                break;
+            case ReplyType.EnterBattle:
+                if (fight.pvpInfo != null)
+                    OpenRoom(fight);
+                break;
+            default:
+                return;
+        }
+        JxFriendFightWaittingWindow.m_self?.HideWaittingWindow();
+        isRequest = false;
+    }
+
+    private static void OpenRoom(FriendFightMsg fight)
+    {
+        // A wild creature may have turned up during the wait.
+        if (JxBattleManager.IsInBattleScene())
+            Answer(fight, ReplyType.QuitFight);
+        else
+            JxPrivatePvpWindow.Create(fight);
+    }
+
+    private static void OpenRing(PVPPlayer? other, string name, int number, bool isOtherReady)
+    {
+        JxArenaHandleWindow.m_self?.CloseWindow();
+        JxWaitingWindow.HideWaitingWindow();
+        JxRingPvpWindow.Create(other, name, number, isOtherReady);
+    }
+
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case E_FRIEND_FIGHT_5230 when !msg.Accept():
+                isRequest = false;
+                break;
+            case E_FRIEND_FIGHT_STATES_5231 when msg.Accept(out FriendFightStatusSC statuses):
+                statuses.askMsg.ForEach(AddOrReplaceFight);
+                break;
+            case E_FRIEND_FIGHT_REPLY_5232 or E_RING_READY_STATUS_5259:
+                msg.Accept();
+                break;
+            case E_CREATE_RING_5252 when msg.Accept(out SetupRingSC setup) && setup.ring is { } ring:
+                OpenRing(null, ring.ringName, ring.ringId, false);
+                break;
+            case E_CHALLENGE_RING_5254 or E_QUICK_ENTER_RING_5255:
+                _isEnteringRing = msg.Ok;
+                break;
+            case E_RING_PLAYER_ENTER_5257 when _isEnteringRing && msg.Ok:
+                _isEnteringRing = false;
+                var entered = msg.Read<RingFightMsg>();
+                OpenRing(entered.pvpInfo, entered.ringName, entered.ringId, entered.opStatus);
+                break;
+        }
+    }
+}

@@ -1,0 +1,94 @@
+namespace Fernreach.Client.Modes.Challenges;
+
+/// <summary>The room of an accepted challenge. Both have a minute to get ready, before each battle.</summary>
+public sealed class JxPrivatePvpWindow : DuelRoom
+{
+    private const float CST_COUNT_DOWN_VAL = 60;
+
+    private FriendFightMsg m_privatePvpMsgInfo = new();
+    private bool m_isFirstEnter = true;
+    private bool _hasOtherLeft;
+
+    public static SceneObject? Create(FriendFightMsg fightMsg)
+    {
+        var window = JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_PRIVATE_PVP);
+        window?.Require<JxPrivatePvpWindow>().Show(Teams.GetRealPvpTeamCardList(), fightMsg);
+        return window;
+    }
+
+    public void Show(List<Card> ourCardList, FriendFightMsg fightMsg)
+    {
+        m_privatePvpMsgInfo = fightMsg;
+        CreatePlayer(ourCardList);
+        InitPvpInfo(fightMsg.pvpInfo!);
+    }
+
+    public override void DoCancelPrepareEvent()
+    {
+        ActivePrepareBtn(true);
+        DoEventReq(ReplyType.CancelReady);
+    }
+
+    protected override void GetReady()
+    {
+        ActivePrepareBtn(false);
+        DoEventReq(ReplyType.Ready);
+    }
+
+    protected override void Quit() => DoEventReq(ReplyType.QuitFight);
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (m_isPreparing && !IsOver)
+            RestartCountDown();
+    }
+
+    protected override void OpenScene(PVPGetBattleSC battle)
+    {
+        base.OpenScene(battle);
+        // The match may have come just after the time ran out.
+        if (!_hasOtherLeft)
+            EndWith(null);
+    }
+
+    protected override void CloseScene()
+    {
+        base.CloseScene();
+        m_lastRealTime = Clock.RealTime;
+        if (!IsOver)
+            RestartCountDown();
+    }
+
+    protected override IEnumerator StartCountDown() =>
+        Countdown.Run(m_lastRealTime, CST_COUNT_DOWN_VAL, ShowTimeLeft, () => EndWith("REAL_PVP_OP_TIME_OUT"));
+
+    protected override void NetworkProc(RspMsgCntx msg)
+    {
+        if (IsOver)
+            return;
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_REAL_PVP_GET_INFO_1911 when msg.Ok && m_isFirstEnter:
+                m_isFirstEnter = false;
+                if (Season.GetInfos() is { isSettlementTime: false })
+                    JxQueryWindow.Tell(Localization.Get("PVP_OUT_OF_HOURS"));
+                break;
+            case ProtocolId.E_FRIEND_FIGHT_STATES_5231 when msg.Ok:
+                _hasOtherLeft = msg.Read<FriendFightStatusSC>()
+                    .askMsg.Exists(fight =>
+                        fight.indexId == m_privatePvpMsgInfo.indexId && fight.status == (int)ReplyType.QuitFight
+                    );
+                if (!_hasOtherLeft)
+                    break;
+                StopRoutine(StartCountDown);
+                EndWith("REAL_PVP_OP_QUIT");
+                break;
+            case ProtocolId.E_FRIEND_FIGHT_REPLY_5232 when !msg.Ok:
+                ActivePrepareBtn(true);
+                break;
+        }
+    }
+
+    private void DoEventReq(ReplyType state) => JxInteractionDataMgr.Answer(m_privatePvpMsgInfo, state);
+}

@@ -1,0 +1,32 @@
+namespace Fernreach.Client.Modes.Gyms;
+
+/// <summary>A band of places in a hall, with its title and weekly reward.</summary>
+public sealed class JxRoadMuseumRewardItem : Component
+{
+    /// <summary>A band that reaches this far takes everybody who has fought.</summary>
+    private const int AnyPlace = 999;
+
+    [Bound]
+    private Label nameLabel = null!,
+        needRankLabel = null!,
+        rewardTitleLabel = null!;
+
+    [Bound]
+    private Grid rewardGrid = null!;
+
+    public static JxRoadMuseumRewardItem Create(JxLocalRoadMuseumReward reward, SceneObject parent)
+    {
+        var row = ResourceMgr.CreateUiPrefab<JxRoadMuseumRewardItem>("RoadMuseumRewardItem", parent);
+        row.Show(reward);
+        return row;
+    }
+
+    public void Show(JxLocalRoadMuseumReward reward)
+    {
+        nameLabel.Text = reward.m_LvName;
+        needRankLabel.Text =
+            reward.m_RankNeed < AnyPlace ? $"{reward.m_RankNeed}" : Localization.Get("HALLS_ANY_PLACE");
+        rewardTitleLabel.Text = HallViews.TitleName(reward.m_TitleReward);
+        rewardGrid.ShowDrop(reward.m_WeekReward);
+    }
+}

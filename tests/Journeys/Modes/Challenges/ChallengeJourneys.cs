@@ -1,0 +1,99 @@
+namespace Fernreach.Journeys.Modes.Challenges;
+
+public sealed class ChallengeJourneys
+{
+    private const TeamType Team = TeamType.E_TYPE_REAL_PVP;
+
+    [Fact]
+    public void A_bot_accepts_and_fights_for_no_score_and_no_pay()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots();
+        var (bot, before) = (game.Server.Dispatcher.Run(call => BotLike(call, game.PlayerId)), Standing(game));
+        game.SendChallenge(bot).Click("Prepare").WaitFor(game.Wording("REAL_PVP_NO_FORMATION"));
+        game.Click("ChangeTeam").Click($"{game.TeamIds()[0]}/Pet").Click("JxEnterGameUI/BackButton");
+
+        game.Click("Prepare").AtVersus().PlayMatch().WaitFor("Well fought!").LeaveBattle().WaitFor("Prepare");
+
+        Assert.Equal(before, Standing(game));
+        game.WaitFor("The time to get ready has run out.", 70).Click("Confirm").WaitFor("Company/Sparring");
+        Assert.False(IsEngaged(game.FetchPushes()));
+    }
+
+    [Fact]
+    public void A_challenge_is_declined_withdrawn_left_to_lapse_and_kept_off_by_the_shield()
+    {
+        using var first = Game.Start(PreparedSave.WellStocked);
+        var second = first.Join(PreparedSave.WellStocked, "Rival");
+
+        first.Click("InteractionBtn3");
+        second.WaitFor("Challenges waiting: 1").OpenChallenges().Click("Decline");
+        first.WaitFor("Your challenge was declined.").WaitForGone("Cancel");
+
+        second.Click("Challenge back").Click("Cancel");
+        first.OpenChallenges().WaitFor("Challenge back");
+
+        second.SendChallenge(first.PlayerId);
+        first.WaitFor("Accept").WaitFor("This challenge has lapsed.", 65).WaitForGone("Accept");
+        second.WaitForGone("Cancel");
+
+        first.Click("Shield").FetchPushes().Restart().OpenChallenges();
+        Assert.True(first.Sees("Shield/Checkmark"));
+        second.SendChallenge(first.PlayerId).WaitFor("takes no challenges");
+    }
+
+    [Fact]
+    public void An_accepted_challenge_is_fought_twice_and_the_one_who_stays_is_told()
+    {
+        using var first = Game.Start(PreparedSave.WellStocked);
+        var second = Meet(first);
+
+        first.Click("Prepare").Click("CancelPrepare").Click("Prepare");
+        second.Click("Prepare").AtCommand().Click("Give up");
+        first.WaitFor("Won", 30).LeaveBattle().Click("Prepare");
+        second.Click("Prepare").AtCommand();
+        first.AtCommand().Click("Give up").WaitFor("Prepare").Click("PrivatePvpWindow/BackButton");
+
+        second.WaitFor("Won", 30).Pass(2);
+        Assert.False(second.Sees("Your opponent has left."));
+        second.LeaveBattle().WaitFor("Your opponent has left.").Click("Confirm").WaitFor("Company/Sparring");
+        Assert.False(IsEngaged(first) || IsEngaged(second));
+    }
+
+    [Fact]
+    public void A_player_whose_opponent_is_killed_in_the_room_is_told()
+    {
+        using var first = Game.Start(PreparedSave.WellStocked);
+        var second = Meet(first).Restart(signIn: false);
+
+        first.WaitFor("Your opponent has left.", 50).Click("Confirm").WaitFor("Company/Sparring");
+        Assert.False(IsEngaged(second.SignIn()));
+    }
+
+    [Fact]
+    public void The_button_appears_with_the_level()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        Assert.False(game.OnFoot().Sees("Company/Sparring"));
+        game.Edit(player => player.Get<Levels>().RaiseTo(10));
+        game.FetchPushes().WaitFor(() => Scene.Find<JxFriendFightTips>() is { Object.IsActive: true });
+    }
+
+    private static int BotLike(Call call, int playerId) => call.Get<Population>().Like(call.GetPlayer(playerId))[0].Id;
+
+    private static bool IsEngaged(Game game) =>
+        game.Server.Edit(game.PlayerId, player => player.Get<FriendlyDuels>().IsEngaged);
+
+    private static (int, int) Standing(Game game) =>
+        game.Server.Edit(game.PlayerId, player =>
+            (player.Get<RankedLadder>().State.Score, player.Get<Inventory>().Count(ItemId.E_REAL_PVP_REWARD))
+        );
+
+    private static Game Meet(Game first)
+    {
+        var second = first.Join(PreparedSave.WellStocked, "Rival").FieldTeam(Team);
+        first.FieldTeam(Team).SendChallenge(second.PlayerId);
+        second.OpenChallenges().Click("Accept");
+        first.WaitFor("Prepare");
+        return second.WaitFor("Prepare");
+    }
+}

@@ -1,0 +1,56 @@
+namespace Fernreach.Journeys.Modes.Challenges;
+
+public sealed class RingJourneys
+{
+    private const TeamType Team = TeamType.E_TYPE_REAL_PVP;
+    private const string Closed = "This ring has closed";
+
+    [Fact]
+    public void A_lone_player_fights_in_a_bots_ring_and_gets_a_visitor_in_their_own()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots();
+        game.FieldTeam(Team, 1).OpenRings().Click("Enter", 0).Click("Prepare").AtVersus().PlayMatch().LeaveBattle();
+        game.WaitFor("Choose your team").Click("RingPvpWindow/BackButton");
+
+        game.Click("Rings/Open").Fill("Create/Name", "[ff0000]Mine").ConfirmRingDialog().WaitFor("[ff0000]Mine");
+        game.Click("Prepare").Click("CancelPrepare").WaitFor("Again in");
+        Assert.False(game.CanClick("Prepare"));
+        game.Click("Prepare").AtVersus().AtCommand().Click("Give up").WaitFor("Choose your team");
+
+        game.Restart().OpenRings().Click("Quick").WaitFor("Prepare");
+    }
+
+    [Fact]
+    public void A_locked_ring_is_found_by_number_and_fought_in()
+    {
+        using var host = Game.Start(PreparedSave.WellStocked);
+        var guest = host.Join(PreparedSave.WellStocked, "Rival").FieldTeam(Team).OpenRings();
+        host.FieldTeam(Team).OpenRings().Click("Rings/Open").Fill("MaxLevel", "20").ConfirmRingDialog();
+        guest.Click("Enter").WaitFor("That ring is for levels 0 to 20.");
+
+        host.Click("RingPvpWindow/BackButton").Click("Rings/Open").Fill("Create/Password", "moss").ConfirmRingDialog();
+        string number = host.WaitFor("Prepare").TextOf("RingPvpWindow/WindowTitle").Split(' ')[^1];
+        guest.Click("Rings/Search").Fill("Search/Number", number).ConfirmRingDialog();
+        guest.Fill("Enter/Password", "fern").ConfirmRingDialog().WaitFor("That is not the ring's password.");
+        guest.Fill("Enter/Password", "moss").ConfirmRingDialog().Click("Prepare");
+        host.WaitFor("Get ready: 0:2").Click("Prepare").AtCommand();
+
+        guest.AtCommand().Click("Give up").WaitFor("Prepare").Click("RingPvpWindow/BackButton");
+        host.WaitFor("Won", 30).LeaveBattle().WaitFor("Waiting for a challenger").WaitFor("No opponent yet");
+    }
+
+    [Fact]
+    public void A_guest_who_is_not_ready_in_time_is_put_out_and_a_ring_ends_with_its_host()
+    {
+        using var guest = Game.Start(PreparedSave.WellStocked);
+        var host = guest.Join(PreparedSave.WellStocked, "Rival").FieldTeam(Team);
+        host.OpenRings().Click("Rings/Open").ConfirmRingDialog().Click("Prepare");
+
+        guest.OpenRings().Click("Enter").WaitFor("Get ready: 0:").WaitFor(Closed, 40).Click("Confirm");
+        host.WaitFor("Waiting for a challenger").Click("CancelPrepare");
+
+        guest.Click("Enter").WaitFor("Choose your team");
+        host.Restart(signIn: false);
+        guest.WaitFor(Closed, 50).Click("Confirm").WaitFor("No ring is open.");
+    }
+}

@@ -1,0 +1,40 @@
+namespace Fernreach.Journeys.Modes.Gyms;
+
+public sealed class HallJourneys
+{
+    [Fact]
+    public void A_lone_player_sets_a_team_fights_for_the_hall_and_is_ranked()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots();
+        long best = game.Server.Edit(game.PlayerId, player => player.Get<Halls>().BestTeam()[0].id);
+        game.OpenContest("DGZB").WaitFor("Unranked").Click("StartMatch").WaitFor(game.Wording("ACTIVITY_TITLE_320"));
+        game.Click("ChangeTeam").Click($"{best}/Pet").Click("JxEnterGameUI/BackButton");
+
+        game.Click("StartMatch").AtVersus().PlayMatch();
+
+        var (score, change) = game.Sees("Won") ? ("125", "(+25)") : ("90", "(-10)");
+        Assert.Contains(change, game.TextOf("DataSet/Score"));
+        game.LeaveBattle().WaitFor("StartMatch").WaitForGone("Unranked").Click("PVPRoadMuseumWindow/Ranking");
+        Assert.Equal(score, game.WaitFor("ChartItem/Own").TextOf("OwnScore/Value"));
+        game.Restart().OpenContest("DGZB").WaitFor("Place1");
+        Assert.Equal(score, game.TextOf("Own/Score/Value"));
+    }
+
+    [Fact]
+    public void Keepers_hold_an_empty_hall_and_a_dragged_order_is_saved()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        var before = Team(game.FieldHallTeam(2));
+        game.OpenContest("DGZB").Click("Halls/504").WaitFor("Keeper Henbane");
+        game.Click("ChangeTeam").WaitFor("That is not your hall this week.");
+
+        game.Drag("item0/Have", new Vector2(110, 0)).Settle();
+
+        Assert.Equal([before[1], before[0]], Team(game));
+    }
+
+    private static List<long> Team(Game game) =>
+        game.Server.Edit(game.PlayerId, player =>
+            player.Get<Formations>().Members(TeamType.E_TYPE_ROAD_MUSEUM_PVP).ConvertAll(card => card.id)
+        );
+}

@@ -1,0 +1,78 @@
+using static Fernreach.Protocol.ProtocolId;
+
+namespace Fernreach.Server.Tests.Modes.Challenges;
+
+public sealed class SparringTests : IDisposable
+{
+    private readonly TestServer _host = new();
+    private readonly TestClient _ann,
+        _bob,
+        _cat;
+
+    public SparringTests() => (_ann, _bob, _cat) = (Join("Ann"), Join("Bob"), Join("Cat"));
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void Only_the_one_who_was_challenged_may_accept_and_only_once()
+    {
+        _ann.Send(E_FRIEND_FIGHT_5230, new FriendFightCS { targetId = _bob.PlayerId });
+        int id = _ann.Received<FriendFightStatusSC>(E_FRIEND_FIGHT_STATES_5231).askMsg[0].indexId;
+
+        Assert.Contains("not yours", _cat.Refused(E_FRIEND_FIGHT_REPLY_5232, Reply(id, ReplyType.Accept)));
+        _cat.Refused(E_FRIEND_FIGHT_REPLY_5232, Reply(id, ReplyType.Cancel));
+        _ann.Refused(E_FRIEND_FIGHT_REPLY_5232, Reply(id, ReplyType.Accept));
+        _ann.Refused(E_FRIEND_FIGHT_REPLY_5232, Reply(id, ReplyType.Ready));
+        _bob.Send(E_HEART_BEAT_1000);
+        _bob.Send(E_FRIEND_FIGHT_REPLY_5232, Reply(id, ReplyType.Accept));
+
+        Assert.Equal("Ann", _bob.Received<FriendFightStatusSC>(E_FRIEND_FIGHT_STATES_5231).askMsg[0].pvpInfo!.name);
+        _bob.Refused(E_FRIEND_FIGHT_REPLY_5232, Reply(id, ReplyType.Accept));
+        Assert.Contains("busy", _cat.Refused(E_FRIEND_FIGHT_5230, new FriendFightCS { targetId = _bob.PlayerId }));
+    }
+
+    [Fact]
+    public void A_ring_takes_one_guest_and_neither_sends_nor_stores_its_password()
+    {
+        const string Password = "toadflax";
+        _ann.Refused(E_CREATE_RING_5252, new SetupRingCS { levelLimitMin = 30, levelLimitMax = 20 });
+        int id = _ann.Ask<SetupRingSC>(
+            E_CREATE_RING_5252,
+            new SetupRingCS { levelLimitMax = 100, password = Password }
+        ).ring!.ringId;
+
+        var listed = _bob.Ask<RingListInfoSC>(E_GET_RING_LIST_INFO_5250, new RingListInfoCS { page = 1 });
+        Assert.True(listed.rings.Single().mlock);
+        Assert.DoesNotContain(Password, System.Text.Encoding.UTF8.GetString(CmdSerializer.Serialize(listed)));
+        Assert.DoesNotContain(
+            Password,
+            _host.Server.Dispatcher.Run(call =>
+                System.Text.Json.JsonSerializer.Serialize(call.Rows<RingRoom>().Find(id))
+            )
+        );
+        _bob.Refused(E_QUICK_ENTER_RING_5255);
+
+        var entry = new ChallengeRingCS { ringId = id, password = Password };
+        _bob.Ask<ChallengeRingSC>(E_CHALLENGE_RING_5254, entry);
+        Assert.Contains("already", _cat.Refused(E_CHALLENGE_RING_5254, entry));
+        _cat.Refused(E_RING_READY_5260, new ReadyToRingCS { ringId = id, ready = false });
+    }
+
+    [Fact]
+    public void A_restart_of_the_server_strands_nobody_in_a_ring()
+    {
+        int id = _ann.Ask<SetupRingSC>(E_CREATE_RING_5252, new SetupRingCS { levelLimitMax = 100 }).ring!.ringId;
+        _bob.Ask<ChallengeRingSC>(E_CHALLENGE_RING_5254, new ChallengeRingCS { ringId = id });
+
+        _host.Restart();
+
+        _ann.Send(E_HEART_BEAT_1000);
+        Assert.Equal(_bob.PlayerId, _ann.Received<QuitRingSC>(E_QUIT_RING_5253).playerId);
+        _bob.Send(E_HEART_BEAT_1000);
+        Assert.Equal(0, _bob.Received<RingFightReadyStatus>(E_RING_READY_STATUS_5259).ringId);
+    }
+
+    private static FriendFightReplyCS Reply(int id, ReplyType type) => new() { indexId = id, replyType = (int)type };
+
+    private TestClient Join(string name) => _host.Join(PreparedSave.WellStocked, name);
+}
