@@ -74,6 +74,21 @@ public sealed class GiftJourneys
     }
 
     [Fact]
+    public void The_dots_of_a_daily_pack_and_a_rebate_light_and_clear()
+    {
+        const string PackDot = "20004/JxRedTip",
+            RebateDot = "20006/RedPoint";
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.PayForCrystals());
+        game.WaitFor(PackDot).WaitFor(RebateDot);
+
+        game.Click("Daily").Click("Claim").WaitFor("Claimed").Click("BackButton");
+        game.Click("Rebate").Click("Spin").WaitFor("Buy a pack of crystals to earn a spin.").Click("BackButton");
+
+        game.WaitFor("Rebate").Pass(1);
+        Assert.False(game.Sees(PackDot) || game.Sees(RebateDot));
+    }
+
+    [Fact]
     public void Mystic_gifts_are_bought_in_their_order()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
