@@ -17,7 +17,10 @@ public sealed class RingJourneys
         Assert.False(game.CanClick("Prepare"));
         game.Click("Prepare").AtVersus().AtCommand().Click("Give up").WaitFor("Choose your team");
 
-        game.Restart().Run(() => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_TZLT)).Click("Quick").WaitFor("Prepare");
+        game.Restart()
+            .Run(() => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_TZLT))
+            .Click("Quick")
+            .WaitFor("Prepare");
     }
 
     [Fact]

@@ -48,7 +48,7 @@ public sealed class FriendJourneys
         game.WaitFor(() => Scene.Find<JxOtherPlayerController>() != null);
         game.PlaceAt(game.Read(() => Scene.Find<JxOtherPlayerController>()!.Object.Position) + Vector3.Right).Pass(1);
 
-        Assert.False(game.CanClick("InteractionBtn3"));
+        Assert.True(game.CanClick("InteractionBtn3"));
         game.Click("InteractionBtn1").WaitFor("Player number").Click("Add friend").WaitFor("Friend request sent.");
         Open(game, "Mine").WaitFor("1/30", seconds: 60).Click("FriendPanel/Requests");
         for (var step = 0; step < 20 && !game.Sees("Accept"); step++)
