@@ -35,19 +35,8 @@ public static class SocialSteps
     public static Game BotApplies(this Game game, int number) =>
         game.AsBot(number, E_APPLY_FRIENDS_MSG_5203, _ => new ApplyFriendCS { friendId = game.PlayerId });
 
-    /// <summary>Shows the inviter's page by itself, in a bare window.</summary>
-    public static Game OpenInviterPage(this Game game) =>
-        game.Run(() =>
-        {
-            var window = JxUIWindowMgr
-                .CreateWindow(JxWindowID.E_WINDOW_ID_SHOW_PLAYER_INFO, "ShowPlayerInfoWindow")!
-                .Object;
-            window.GetAllInChildren<Sprite>().Find(sprite => sprite.SpriteName == "card")!.Object.SetActive(false);
-            window.FindDeep("Info")!.SetActive(false);
-            ResourceMgr
-                .CreateUiPrefab<JxGetRewardForInvitingOthers>(JxGetRewardForInvitingOthers.Template, window)
-                .Object.LocalPosition = new(0, -36, 0);
-        });
+    /// <summary>Opens the inviter's page of the welfare window.</summary>
+    public static Game OpenInviterPage(this Game game) => game.OpenPerk("Invite Friends");
 
     public static Game Befriend(this Game one, Game other)
     {

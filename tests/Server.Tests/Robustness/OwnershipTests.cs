@@ -20,6 +20,7 @@ public sealed class OwnershipTests : IDisposable
         E_DEVICE_ACTIVE_21000,
         E_RENOUNCE_REWARD_TASK_8006,
         E_REFRESH_TASK_8011,
+        E_SEVEN_TARGET_GET_REWARD_251103,
         E_CHARGING_AUTH_REQ_1803,
         E_COMMENT_OPERATION_1492,
         E_RECHARGE_MAILBOX_MSG_5103,

@@ -5,17 +5,7 @@ public partial class JxUISystem
 {
     /// <summary>A state that carries no rewards.</summary>
     private const int SilentActivityId = 888881;
-
-    /// <summary>This activity's award states count claims, so any but 0 means that a reward waits.</summary>
-    private const int CountingActivityId = 1007;
-    private const int Claimable = 1;
     private const int FirstWelfareOrder = 100;
-    private const int DaysType = 5;
-    private const int AllDayType = 12;
-    private const int ChatShopType = 13;
-    private const int ExchangeType = 14;
-
-    private static bool MayReward(ActivityState state) => state.isOpen && state.activityId != SilentActivityId;
 
     public void StoreActivities(GetActivityListSC list)
     {
@@ -29,14 +19,24 @@ public partial class JxUISystem
         {
             ModelFactory.CreatModel(activity);
             records[records.Count] = new(activity, activity.activityClass == 0 ? ++centreOrder : ++welfareOrder);
-            m_ChatShopingShow |= activity.activityType == ChatShopType;
-            if (activity.activityType == DaysType)
+            m_ChatShopingShow |= activity.activityType == ActivityKind.CrystalsSpent;
+            if (activity.activityType == ActivityKind.LoginDays)
                 m_ActivyDays = activity.activityId;
-            else if (activity.activityType == AllDayType)
+            else if (activity.activityType == ActivityKind.SingleTopUp)
                 m_ActivityAllDayGetId = activity.activityId;
         }
         m_ActivityOverData = true;
         Log.Info("<color=#ffffff>---------ActivityCenterModelPush---------</color>");
+    }
+
+    public void StoreActivityStates(GetActivityStateSC states)
+    {
+        JxLocalActivityDataMgr.Instance().SetActivityStates(states);
+        Refill(
+            m_JxActivityIngMgr.m_ActivityIngXml_3,
+            states.activityState.ConvertAll(state => new ActivityIngXml_3(state))
+        );
+        MarkActivities();
     }
 
     public void StoreActivityState(ActivityState state)
@@ -47,37 +47,22 @@ public partial class JxUISystem
         var records = m_JxActivityIngMgr.m_ActivityIngXml_3;
         if (records.FirstOrDefault(old => old.Value.XnlDate_1 == state.activityId) is { Value: not null } entry)
             records[entry.Key] = new(state);
-
-        m_welfareRed = false;
-        if (!MayReward(state))
-            return;
-        if (state.awardState.Count > 0 && RecordsOf(state).Any(record => record.XnlDate_2 == ChatShopType))
-            Messenger.Broadcast(JxMacro.E_ACTIVE_UPDATE_STATE, ChatShopType);
-        MarkActivities([state]);
+        MarkActivities();
+        if (m_JxActivityIngMgr.RecordOf(state.activityId) is { } activity)
+            Messenger.Broadcast(JxMacro.E_ACTIVE_UPDATE_STATE, activity.XnlDate_2);
     }
 
-    private IEnumerable<ActivityIngXml_1> RecordsOf(ActivityState state) =>
-        m_JxActivityIngMgr.m_ActivityIngXml_1.Values.Where(record =>
-            record.XnlDate_1 == state.activityId && record.XnlDate_2 != ExchangeType
-        );
-
-    public void MarkActivities(List<ActivityState> states)
+    /// <summary>Judges every stored state, so one activity's news cannot put out another's dot. An item exchange lights none.</summary>
+    public void MarkActivities()
     {
-        var waiting = states.FindAll(state =>
-            MayReward(state)
-            && RecordsOf(state).Any()
-            && state.awardState.Exists(award =>
-                state.activityId == CountingActivityId ? award >= Claimable : award == Claimable
+        var waiting = m_JxActivityIngMgr
+            .m_ActivityIngXml_1.Values.Where(activity =>
+                activity is { XnlDate_1: not SilentActivityId, XnlDate_2: not ActivityKind.ItemExchange }
+                && m_JxActivityIngMgr.HasReward(activity)
             )
-        );
-        m_welfareRed = waiting.Exists(state =>
-            state.activityId != CountingActivityId && m_JxActivityIngMgr.GetClassByID(state.activityId)
-        );
-        if (waiting.Count > 0)
-            Light(ActivityDot);
-        if (m_welfareRed || JxCityMainUICtrl.GetInstance().OrNull()?.GetInvitationReardRed() == true)
-            Light(WelfareDot);
-        else
-            JxSetRedPoint.GetInstance().CloseCityRedPoint(WelfareDot.Style);
+            .ToList();
+        m_isRedActivity = waiting.Exists(activity => activity.XnlDate_18 == (int)ActivityClass.E_NORMAL);
+        m_welfareRed = waiting.Exists(activity => m_JxActivityIngMgr.GetClassByID(activity.XnlDate_1));
+        JxCityMainUICtrl.GetInstance().OrNull()?.ShowActivityRedPoints();
     }
 }

@@ -20,7 +20,7 @@ public partial class JxUISystem
     public bool m_isGetLightTwoerXmlData = true;
     public bool m_isClickLightTower = true;
     public bool m_isRedTip = true;
-    public bool m_isRedActivity = true;
+    public bool m_isRedActivity;
     public bool m_isRedActivity_1;
     public bool m_isRedActivity_2;
     public bool m_welfareRed;

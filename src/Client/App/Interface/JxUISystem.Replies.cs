@@ -8,7 +8,6 @@ public partial class JxUISystem
 
     public static readonly CityDot ActivityDot = new(RenPointStyle.E_REDPOINT_ACTIVITYING, 3, new(3, -17, 0));
     private static readonly CityDot GuildDot = new(RenPointStyle.E_REDPOINT_GUILD, 4, new(37, 23, 0));
-    private static readonly CityDot WelfareDot = new(RenPointStyle.E_REDPOINT_WEAR, 7, new(25, 20, 0));
 
     public readonly Vip m_Vip = new();
 

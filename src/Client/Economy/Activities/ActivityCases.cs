@@ -28,6 +28,9 @@ internal static class ActivityCases
             case ProtocolId.E_ACTIVITY_SWITCH_7140 when msg.Ok:
                 city.CheckAcitityBtns(msg.Read<ActSwitchSC>());
                 break;
+            case ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6502 when msg.Ok:
+                city.m_CityMainActivity.ShowFixedButtons();
+                break;
             case ProtocolId.E_SEVEN_TARGET_MAIN_RED_251106 when msg.Accept(out TargetActivityRedPointSC targets):
                 city.m_CityMainActivity.GetActivityTaskRed(CityMainActivity.sevenTargetActivity)
                     ?.SetActive(targets.show);
@@ -51,8 +54,7 @@ internal static class ActivityCases
                 system.StoreActivityState(state);
                 break;
             case ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6506 when msg.Accept(out GetActivityStateSC states):
-                JxLocalActivityDataMgr.Instance().SetActivityStates(states);
-                system.MarkActivities(states.activityState);
+                system.StoreActivityStates(states);
                 break;
         }
     }

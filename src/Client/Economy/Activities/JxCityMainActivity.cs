@@ -30,6 +30,7 @@ public sealed class JxCityMainActivity
         m_UnfoldBtn,
         m_activityBtn,
         m_wearbtn,
+        m_shopMallBtn,
         m_rechargeBtn,
         m_OnLineGiftBtn,
         m_mysticalShopBtn,
@@ -55,13 +56,10 @@ public sealed class JxCityMainActivity
         Bind("Rechargebtns/4_MythicalAnimalsBtn", () => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_EGG_INTEGRALPET))
             .SetActive(false);
         var vipGift = Bind("FuncPanel/_VipGift", OpenVipGift);
-        var mall = Bind("FuncPanel/_PayBtn", () => UI.ShowUI("JxShop"));
+        m_shopMallBtn = Bind("FuncPanel/_PayBtn", () => UI.ShowUI("JxShop"));
         (UI.m_PointTran[VipGiftAnchor], UI.m_PointTran[WelfareAnchor]) = (vipGift, m_wearbtn);
-        if (JxAppManager.IsApCheck())
-        {
-            vipGift.SetActive(false);
-            mall.IsActive &= JxPlatformDataMgr.SharedInstance.IsShowRechargeInReview();
-        }
+        vipGift.IsActive &= !JxAppManager.IsApCheck();
+        ShowFixedButtons();
         JxSetRedPoint.GetInstance().Show(RenPointStyle.E_REDPOINT_VIPGIFT, vipGift, UI.m_vipGiftRed);
     }
 
@@ -86,6 +84,16 @@ public sealed class JxCityMainActivity
             CityMainActivity.welfare => m_wearbtn,
             _ => null,
         };
+
+    /// <summary>A newcomer has no activities yet, and so no buttons for them. Topping up comes with the lounge.</summary>
+    public void ShowFixedButtons()
+    {
+        var store = JxLocalActivityDataMgr.Instance();
+        m_activityBtn.IsActive = m_wearbtn.IsActive = store.GetActivityListData()?.activityList.Count > 0;
+        m_shopMallBtn.IsActive =
+            store.GetVIPAllActivityData()?.Count > 0
+            && (!JxAppManager.IsApCheck() || JxPlatformDataMgr.SharedInstance.IsShowRechargeInReview());
+    }
 
     /// <summary>Hides the rankings and the mystery gift, unless a switch has opened them.</summary>
     public void Initialize()

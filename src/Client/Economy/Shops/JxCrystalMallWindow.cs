@@ -50,6 +50,8 @@ public class JxCrystalMallWindow : JxUIWindow
         entry.Child("BuyButton").OnClick(() => OnPurchaseEvent(itemInfo.mallGoodsId));
     }
 
+    private static void OpenPasses() => JxMonthCardWindow.Create(MonthCardType.ToEnjoy);
+
     private void OnPurchaseEvent(int goodsId) =>
         Mall.Purchase(m_currBuyItem = goodsId, Mall.GetMallItemInfo(goodsId) is { isdouble: true });
 

@@ -147,6 +147,8 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
         if (isWhole)
             ClearDatas();
         list.taskList.ForEach(Merge);
+        // A player with no main task left is past the one that the adverts wait for.
+        IsHasAdShow |= isWhole && !list.taskList.Exists(task => task.Kind == TaskKind.TASK_TYPE_MAIN);
         JxTaskCityShowPanel.ShowTaskPanel();
         F_SetPickUpTaskEff();
         taskList.Sort();

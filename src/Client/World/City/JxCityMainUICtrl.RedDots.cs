@@ -52,11 +52,10 @@ public sealed partial class JxCityMainUICtrl
         }
     }
 
-    private void ShowActivityRedPoints()
+    public void ShowActivityRedPoints()
     {
         var activities = m_CityMainActivity.GetActivityTaskRed(CityMainActivity.overflowActivity);
-        if (JxUISystem.Instance.m_isRedActivity)
-            Dots.SetCityRedPoint(E_REDPOINT_ACTIVITYING, activities?.Find(RedAnchor), 0, 0, 0);
+        Dots.Show(E_REDPOINT_ACTIVITYING, activities, JxUISystem.Instance.m_isRedActivity);
         ShowWelfareRedPoint();
     }
 

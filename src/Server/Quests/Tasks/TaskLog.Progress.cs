@@ -15,7 +15,18 @@ public sealed partial class TaskLog
                 && (row.conditionArgs == 0 || row.conditionArgs == subject)
             )
                 RaiseProgress(task, task.progress + amount);
+        Player.Raise(new DeedDone(condition, amount));
     }
+
+    /// <summary>Where the player stands, for a condition that asks for a standing and has no argument; else 0.</summary>
+    public int StandingFor(string condition) =>
+        condition switch
+        {
+            PlayerLevel => Get<Profile>().State.Level,
+            SpeciesOwned => Get<Profile>().SpeciesFound,
+            CreatureLevel => Get<Roster>().All.Max(card => (int?)card.level) ?? 0,
+            _ => 0,
+        };
 
     /// <summary>Whether a running task has the player battle this trainer, who then agrees even while resting.</summary>
     public bool AsksForBattleWith(int npcId) =>
@@ -48,15 +59,12 @@ public sealed partial class TaskLog
             return;
         var standing = row.conditionType switch
         {
-            PlayerLevel => Get<Profile>().State.Level,
-            SpeciesOwned => Get<Profile>().SpeciesFound,
-            CreatureLevel => Get<Roster>().All.Max(card => (int?)card.level) ?? 0,
             EnterArea when Get<Whereabouts>().AreaId == row.conditionArgs => 1,
             // The story does not ask for a trainer twice when the player has run ahead of it.
             WinStage
                 when task.Kind == TaskKind.TASK_TYPE_MAIN && Get<StageProgress>().LevelOf(row.conditionArgs).passed =>
                 1,
-            _ => 0,
+            _ => StandingFor(row.conditionType),
         };
         RaiseProgress(task, standing);
     }

@@ -17,6 +17,9 @@ public sealed record TaskFinished(TaskData Task, JxLocalTaskInfo Row) : GameEven
 
 public sealed record TaskStarted(TaskData Task) : GameEvent;
 
+/// <summary>The player has done something that tasks can ask for, for the features that keep tasks of their own.</summary>
+public sealed record DeedDone(string Condition, int Amount) : GameEvent;
+
 /// <summary>
 /// The player's tasks. The story, side, world, area and achievement tasks follow from the table: each comes once its
 /// predecessor is finished. The kinds that recur are dealt by their own features, with <see cref="Give"/>.

@@ -10,7 +10,7 @@ public sealed class FirstSaveJourneys
     public void The_first_save_opens_with_all_that_it_held_and_does_so_again()
     {
         using var game = FirstSave.Open();
-        Compare(game.Boot().SignIn().TakeDailyGift().OnFoot());
+        Compare(game.Boot().SignIn().TakeDailyGift().ClosePopUps().OnFoot());
         Compare(game.Restart(signIn: false).SignIn().OnFoot());
         Assert.Equal("5E1F0C", game.Server.Dispatcher.Run(call => call.Rows<KnownDevice>().Find(1)!.Digest));
     }

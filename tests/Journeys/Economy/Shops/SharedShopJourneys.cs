@@ -58,6 +58,9 @@ public sealed class SharedShopJourneys
                 activityList = { Listed(Centre, 2, 0), Listed(Welfare, 2, 1), Listed(Exchange, 14, 1) },
             }
         );
+        GetActivityStateSC states = new();
+        states.activityState.AddRange(Enumerable.Range(Centre, 3).Select(id => new ActivityState { activityId = id }));
+        Receive(game, ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6506, states);
 
         Assert.Equal(
             [true, false, false, false, false],

@@ -27,7 +27,13 @@ public sealed class StoryJourneys
             tables.Scene.m_RBAreaInfoList.Where(row => row.m_displayWorldMap).Select(row => row.m_id).Order(),
             areas.Order()
         );
-        game.Restart().Click("Log in").Click("StartBtn").WaitForEntry().OnFoot().WaitFor("Walking on the Lights");
+        game.Restart()
+            .Click("Log in")
+            .Click("StartBtn")
+            .WaitForEntry()
+            .ClosePopUps()
+            .OnFoot()
+            .WaitFor("Walking on the Lights");
         Assert.All(tables.Guide.m_infoList.Where(row => row.m_eventType != 0).Select(row => row.m_id), id =>
             Assert.True(game.Read(() => JxTutorialDataMgr.SharedInstance.IsTutorialFinished(id)))
         );

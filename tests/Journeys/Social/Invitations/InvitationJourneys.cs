@@ -36,7 +36,7 @@ public sealed class InvitationJourneys
             .Pass(1)
             .Click("Accept");
         game.WaitFor(() => JxCityMainUICtrl.GetInstance()!.GetInvitationReardRed(), seconds: 30);
-        game.OpenInviterPage().Click("Tier/Claim").WaitFor("Claimed");
+        game.Click("BackButton").OpenInviterPage().Click("Tier/Claim").WaitFor("Claimed");
         Assert.Equal(crystals + 100, game.Restart().Crystals());
     }
 

@@ -10,7 +10,15 @@ public sealed class MailJourneys
     [Fact]
     public void A_player_from_before_the_mail_claims_the_welcome_and_a_creature_for_good()
     {
-        using var game = FirstSave.Open().WithBots().Boot().SignIn().TakeDailyGift().OnFoot().WaitFor(() => HasDot());
+        using var game = FirstSave
+            .Open()
+            .WithBots()
+            .Boot()
+            .SignIn()
+            .TakeDailyGift()
+            .ClosePopUps()
+            .OnFoot()
+            .WaitFor(() => HasDot());
         var (gold, creatures) = (game.Gold(), game.CreatureCount());
 
         game.Click("Mail")

@@ -49,7 +49,7 @@ public static class ShopsGallery
         )
         {
             var row = ResourceMgr.CreateUiPrefab("UIRewardItem")!.AttachTo(page);
-            row.LocalPosition = new(-180, 100 - 144 * line, 0);
+            row.LocalPosition = new(0, 150 - 108 * line, 0);
             UIRewardItemMode tier = new()
             {
                 v_State = state,

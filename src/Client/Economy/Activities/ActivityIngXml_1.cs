@@ -5,6 +5,9 @@ namespace Fernreach.Client.Economy.Activities;
 public sealed class ActivityIngXml_1(Activity activity, int order)
 {
     public const int AwardSlots = 20;
+    public const int GoToPage = 1,
+        SingleRewardPage = 2,
+        AwardListPage = 3;
 
     public int XnlDate_1 = activity.activityId;
     public int XnlDate_2 = activity.activityType;
@@ -28,9 +31,9 @@ public sealed class ActivityIngXml_1(Activity activity, int order)
     /// <summary>The style of its page.</summary>
     public int XnlDate_19 = activity.activityType switch
     {
-        2 or 3 or 4 or 19 or 28 => 1,
-        <= 0 or (>= 7 and <= 10) or 25 => 2,
-        _ => 3,
+        2 or 3 or 4 or 19 or 28 => GoToPage,
+        <= 0 or (>= 7 and <= 10) or 25 => SingleRewardPage,
+        _ => AwardListPage,
     };
     public string?[] XnlDate_20 = Slots(activity.requireText);
     public string?[] XnlDate_21 = Slots(activity.requireStr);
@@ -38,19 +41,21 @@ public sealed class ActivityIngXml_1(Activity activity, int order)
     public int goodsPrice = activity.goodsPrice;
     public string goodsName = activity.goodsName ?? "";
 
+    public bool IsPointsExchange => XnlDate_2 is ActivityKind.TopUpPoints or ActivityKind.SpendingPoints;
+
+    public bool IsExchange => IsPointsExchange || XnlDate_2 == ActivityKind.ItemExchange;
+
+    public bool IsFund => XnlDate_2 is ActivityKind.Fund or ActivityKind.VipFund;
+
+    /// <summary>The tiers that have a row.</summary>
+    public IEnumerable<int> Tiers => Enumerable.Range(0, AwardSlots).Where(tier => XnlDate_17[tier] != 0);
+
+    /// <summary>The date, and the times of day that are used.</summary>
+    public string Period =>
+        XnlDate_9 == ActivityKind.NoTime ? XnlDate_6
+        : XnlDate_10 == ActivityKind.NoTime || XnlDate_11 == ActivityKind.NoTime ? $"{XnlDate_6} {XnlDate_9}"
+        : $"{XnlDate_6} {XnlDate_9}  {XnlDate_10}  {XnlDate_11}";
+
     internal static T?[] Slots<T>(List<T> values) =>
         [.. Enumerable.Range(0, AwardSlots).Select(slot => values.ElementAtOrDefault(slot))];
-}
-
-/// <summary>The player's progress in an activity.</summary>
-public sealed class ActivityIngXml_3(ActivityState state)
-{
-    public int XnlDate_1 = state.activityId;
-    public int XnlDate_2 = state.progress;
-    public bool XnlDate_3 = state.isOpen;
-    public int XnlDate_4 = state.ext;
-    public int[] XmlDate = ActivityIngXml_1.Slots(state.awardState);
-    public List<int> maxTimes = state.awardTimesLimit;
-    public List<int> getTimes = state.hasaAwardTimes;
-    public string Other = state.other;
 }

@@ -1,0 +1,38 @@
+namespace Fernreach.Client.Economy.Activities;
+
+/// <summary>The button of one tier. It answers a press in every state, if only to say why there is nothing to claim.</summary>
+public sealed class ClaimButton : Component
+{
+    private const float SpentAlpha = 0.6f;
+
+    public ActivityIngXml_1 Activity { get; private set; } = null!;
+
+    /// <summary>From 0.</summary>
+    public int Tier { get; private set; }
+    public ClaimState State { get; private set; }
+
+    /// <summary>Gives a kit button with a child "RedPoint" the look of a state.</summary>
+    public static void Dress(Button button, ClaimState state, string textKey)
+    {
+        button.Text = Localization.Get(textKey);
+        button.NormalSprite = state is ClaimState.Ready or ClaimState.NeedsPass ? "button_gold" : "button_sand";
+        button.Object.SetAlpha(state is ClaimState.Claimed or ClaimState.UsedUp ? SpentAlpha : 1);
+        button.Object.Child("RedPoint").SetActive(state == ClaimState.Ready);
+    }
+
+    public void Show(ActivityIngXml_1 activity, ActivityIngXml_3 state, int tier)
+    {
+        (Activity, Tier, State) = (activity, tier, state.StateOf(activity, tier));
+        string textKey = State switch
+        {
+            ClaimState.Claimed or ClaimState.UsedUp => activity.IsExchange
+                ? "ACTIVE_TITLE_READY_DUIHUAN"
+                : "HAD_RECEIVED",
+            ClaimState.NeedsPass => "BUY",
+            _ when activity.IsExchange => "ACTIVITY_TITLE_218",
+            ClaimState.Ready => "RECEIVE_REWARD",
+            _ => "NO_REACH",
+        };
+        Dress(Require<Button>(), State, textKey);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Fernreach.Client.Economy.Activities.Pages;
+
+/// <summary>The latest state of each activity that the tabbed window has been told of.</summary>
+public static class ModelActivityState
+{
+    private static readonly Dictionary<int, ActivityStateClass> m_ListMode = [];
+
+    public static void AddState(ActivityStateClass data) => m_ListMode[data.activityId] = data;
+
+    public static ActivityStateClass? GetState(int activeId)
+    {
+        if (!m_ListMode.TryGetValue(activeId, out var state))
+            Log.Info("<color=#ffffff>-----------未找到该键对应的值-----------</color>");
+        return state;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Fernreach.Client.Economy.Activities.Pages;
+
+/// <summary>Makes and keeps the models of the running activities. A model's place in the list is its page index.</summary>
+public static class ModelFactory
+{
+    private static readonly List<ModelActivity> m_ModelList = [];
+
+    public static void F_Clear() => m_ModelList.Clear();
+
+    public static void CreatModel(Activity activity)
+    {
+        int type = activity.activityType;
+        ModelActivity? model = type switch
+        {
+            ActivityKind.TopUpTotal => new ModelCcumulativeRecharge(activity),
+            ActivityKind.LoginDays => new ModelSevenDay(activity),
+            ActivityKind.Meals => new ModelPower(activity),
+            ActivityKind.SingleTopUp => new ModelSingleRecharge(activity),
+            ActivityKind.CrystalsSpent => new ModelCumulativeConsumption(activity),
+            ActivityKind.ItemExchange => new ModelDropCharge(activity),
+            ActivityKind.Ranking => new ModelBattleRank(activity),
+            ActivityKind.TopUpLoop => new ModelCycleRecharge(activity),
+            ActivityKind.SpendingPoints => new ModelIntegral(activity),
+            _ => null,
+        };
+        // The other types have their pages elsewhere, so lacking a model is no error.
+        if (model == null)
+            Log.Info(
+                $"[{Clock.FrameCount}]客户端还没有处理相应类型的数据， activityType:{type},ActivityType:{(enActivityPage)type}"
+            );
+        else
+            m_ModelList.Add(model);
+    }
+
+    public static List<ModelActivity> F_GetAllModel() => m_ModelList;
+
+    public static ModelActivity? F_GetModelProduct(int pageIndex)
+    {
+        if (pageIndex >= m_ModelList.Count)
+            Log.Error($"[{Clock.FrameCount}] :{pageIndex}");
+        return m_ModelList.ElementAtOrDefault(pageIndex);
+    }
+
+    public static int GetTypeForID(int activityId) => Find(activityId)?.activityType ?? 0;
+
+    public static string? GetIconNameForID(int activityId) => Find(activityId)?.activityIcon;
+
+    public static string? GetNameForID(int activityId) => Find(activityId)?.activityName;
+
+    private static ModelActivity? Find(int activityId) => m_ModelList.Find(model => model.activityId == activityId);
+}

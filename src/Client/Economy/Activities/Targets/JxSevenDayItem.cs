@@ -1,0 +1,54 @@
+namespace Fernreach.Client.Economy.Activities.Targets;
+
+/// <summary>The button of one day of the seven-day goals.</summary>
+public sealed class JxSevenDayItem : Component
+{
+    [Bound]
+    public Label LbName = null!;
+
+    [Bound]
+    public SceneObject SelectObj = null!,
+        RedPoint = null!,
+        Lock = null!;
+
+    [Bound]
+    public Sprite Bg = null!;
+
+    private bool m_isOpen;
+
+    public static JxSevenDayItem? CurSelectItem { get; private set; }
+
+    public TargetActivityTask GetCurData { get; private set; } = new();
+
+    public void Init(TargetActivityTask data, bool isOpen)
+    {
+        (GetCurData, m_isOpen) = (data, isOpen);
+        LbName.Text = Localization.Format("SEVEN_DAYS_SHOW", data.day);
+        Lock.SetActive(!isOpen);
+        Bg.Alpha = isOpen ? 1 : 0.55f;
+        SetRedPoint();
+    }
+
+    public void Reset(TargetActivityTask data) => Init(data, m_isOpen);
+
+    public void SetRedPoint() => RedPoint.SetActive(m_isOpen && GetCurData.tasks.Exists(JxSevenTargetWin.IsClaimable));
+
+    public void SetSelectObj(bool isSelected) => SelectObj.SetActive(isSelected);
+
+    public void CurItemClick()
+    {
+        if (!m_isOpen)
+        {
+            JxPopupWindow.ShowText("SEVEN_DAYS_UN_OPEN");
+            return;
+        }
+        var last = CurSelectItem.OrNull();
+        last?.SetSelectObj(false);
+        CurSelectItem = this;
+        SetSelectObj(true);
+        if (last == this)
+            JxSevenTargetWin.instance?.IsUpdateData(GetCurData);
+        else
+            Messenger.Broadcast(JxMacro.E_SEVEN_TARGET_DAY_SELECT, GetCurData);
+    }
+}

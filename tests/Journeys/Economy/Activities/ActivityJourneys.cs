@@ -1,0 +1,129 @@
+namespace Fernreach.Journeys.Economy.Activities;
+
+public sealed class ActivityJourneys
+{
+    private const int TaskAfterBram = 130100090;
+    private const int Tonic = 100300001;
+    private const int StrongTonic = 100300002;
+
+    [Fact]
+    public void A_newcomer_sees_nothing_until_Bram_is_beaten_and_no_paid_offer_before_level_20()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        Assert.DoesNotContain(["Events", "Perks", "Goals", "Top Up", "LoginReward"], game.CanClick);
+
+        game.Edit(player =>
+        {
+            player.Get<TaskLog>().SkipStoryTo(TaskAfterBram);
+            player.Get<TaskLog>().SendAll();
+        });
+        Assert.False(game.Pass(2).FetchPushes().WaitFor("Goals").Sees("Top Up"));
+        game.OpenEvent("Swap Meet");
+        Assert.DoesNotContain(["Top-Up Trail", "Collectors' Cup"], game.Sees);
+        game.Click("BackButton").Click("LoginReward").WaitFor("Days so far: 1");
+        Assert.DoesNotContain(["Acorn Fund", "VIP Gifts"], game.Sees);
+    }
+
+    [Fact]
+    public void Bought_crystals_earn_tiers_in_the_centre_and_the_lounge_which_are_claimed_once()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        int gold = game.Gold();
+        Assert.False(game.HasDot("_ActivityButton"));
+
+        game.OpenEvent("Double Crystals")
+            .Click("Take me there")
+            .Click("$10")
+            .Click("Pay nothing")
+            .Click("Confirm")
+            .Click("BackButton");
+        Assert.True(game.HasDot("_ActivityButton"));
+        game.OpenEvent("Top-Up Trail").Click("0/GetButton").WaitFor("Claimed");
+        game.Click("Baker's Dozen").Click("1/GetButton").WaitFor("2 of 3 left");
+        game.Click("Mill Wheel").Click("RewardItem_00/GetButton").WaitFor("Claimed");
+        game.Click("Token Stall").Click("1/GetButton").Click("Confirm").WaitFor("Your points: 5");
+        game.Click("1/GetButton").Click("Confirm").WaitFor("Your points: 0").Click("BackButton");
+        Assert.False(game.HasDot("_ActivityButton"));
+
+        game.Click("Lounge").Click("Velvet Trail").Click("Claim").WaitFor("Claimed");
+        game.Click("Glass Cabinet").Click("Exchange").WaitFor("Your points: 0");
+
+        game.Restart().OpenEvent("Top-Up Trail").WaitFor("Claimed").Click("Token Stall").WaitFor("1 of 3 left");
+        Assert.Equal(gold + 5000 + 2000, game.Gold());
+    }
+
+    [Fact]
+    public void Items_are_exchanged_until_the_price_runs_out()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            player.Get<Inventory>().Charge(Tonic, player.Get<Inventory>().Count(Tonic) - 9)
+        );
+        int strong = game.Held(StrongTonic);
+
+        game.OpenEvent("Swap Meet")
+            .Click("0/GetButton")
+            .Click("Don't ask again")
+            .Click("Confirm")
+            .WaitFor("4 of 5 left");
+        game.Click("0/GetButton").WaitFor("3 of 5 left").Click("0/GetButton").WaitFor("You do not have");
+
+        Assert.Equal((1, strong + 2), (game.Restart().Held(Tonic), game.Held(StrongTonic)));
+    }
+
+    [Fact]
+    public void A_VIP_gift_is_bought_at_its_level_and_claimed_and_a_refusal_is_shown()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        int crystals = game.Crystals();
+
+        game.Click("Lounge").Click("Glass Cabinet").WaitFor("That needs a higher VIP level.");
+        game.Click("Buy for $1").Pay().Click("Claim").WaitFor("Claimed");
+        game.Click("Direction/Right").Click("Buy for $2").Pay().WaitFor("Claim");
+        game.Edit(player => player.Get<ActivityBook>().Running.Single(run => run.Plan is VipGifts).Pay(1));
+        game.Click("Claim").WaitFor("You have already claimed that.");
+
+        game.Restart().Click("Lounge").WaitFor("Claimed");
+        Assert.Equal(crystals + 80 + 160, game.Crystals());
+    }
+
+    [Fact]
+    public void Real_deeds_finish_the_first_days_goals_which_earn_a_grand_reward()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.Edit(player =>
+        {
+            var log = player.Get<TaskLog>();
+            log.Advance(TaskConditions.DefeatWild, amount: 2);
+            log.Advance(TaskConditions.CatchWild, amount: 2);
+            log.Advance(TaskConditions.HealTeam, amount: 2);
+            log.Advance(TaskConditions.GainCreatureLevels, amount: 3);
+        });
+        game.Click("Goals").WaitFor("(2/3)").Click("Day 2").WaitFor("not open").Click("CloseButton");
+        game.FightWild(Sparring.Frondeer, 1).FightItOut().LeaveBattle();
+        int gold = game.Gold();
+
+        game.Click("Goals").Click("task0/Claim").Click("task1/Claim").Click("task2/Claim");
+        game.Click("Growing up").Click("task0/Claim").Click("task1/Claim");
+        game.Click("Grand Rewards").Click("reward1/GetButton").WaitFor("not earned");
+        game.Click("reward0/GetButton").WaitFor("Claimed").Click("Moves").WaitFor("SkillStudyWindow");
+
+        Assert.False(game.Restart().Settle().Sees("20001/RedPoint"));
+        Assert.Equal(gold + 200 + 1000, game.Gold());
+        game.Skip(TimeSpan.FromDays(1)).Restart().WaitFor("20001/RedPoint").Click("Goals").Click("Day 2");
+        game.WaitFor("(3/10)").Click("task1/Go").WaitForGone("Seven-Day Goals");
+    }
+
+    /// <summary>Two activities of one type have a tab each, and each shows and claims its own.</summary>
+    [Fact]
+    public void The_tabbed_window_tells_activities_of_one_type_apart()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.PayForCrystals(2));
+        int crystals = game.Crystals();
+
+        game.Run(() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_ACTIVITYCENTER)).Settle();
+        game.Click("Top-Up Trail").WaitFor("Top up $5 in all").Click("Velvet Trail").WaitFor("Top up $10 in all");
+        game.Settle().Click("Claim").WaitFor("Claimed").Click("Top-Up Trail").Settle().WaitForGone("Claimed");
+
+        Assert.Equal(crystals + 60, game.Crystals());
+    }
+}
