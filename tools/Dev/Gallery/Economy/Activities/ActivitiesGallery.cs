@@ -15,7 +15,7 @@ public static class ActivitiesGallery
     public static void Ranking(Game game) => Spent(game).OpenEvent("Collectors' Cup");
 
     [Shown]
-    public static void Total(Game game) => Spent(game).OpenEvent("Top-Up Trail").Click("Claim");
+    public static void Total(Game game) => Spent(game).OpenEvent("Top-Up Trail").Click("Claim").Pass(5);
 
     [Shown]
     public static void Single(Game game) => Spent(game).OpenEvent("Baker's Dozen");

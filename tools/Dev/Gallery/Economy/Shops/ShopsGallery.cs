@@ -66,7 +66,7 @@ public static class ShopsGallery
             };
             new UIRewardItem(row, null).F_SetMode(tier, line);
             var spins = ResourceMgr.CreateUiPrefab<JxRechargeShopItem>("JxRechargeShopItem", page);
-            spins.Object.LocalPosition = row.LocalPosition with { X = 400 };
+            spins.Object.LocalPosition = new(320 * (line - 1), -190, 0);
             spins.Show(new() { recharge = 10 * (line + 1), num = line });
             spins.Object.Require<Toggle>().Value = line == 1;
         }
