@@ -28,6 +28,7 @@ public sealed class InvitationJourneys
         // One of the two may be the letter's bot.
         game.BotApplies(1)
             .BotApplies(2)
+            .Settle()
             .Click("Friends")
             .Click("FriendPanel/Requests")
             .WaitFor("Accept")
