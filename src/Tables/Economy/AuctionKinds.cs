@@ -7,7 +7,7 @@ public enum AuctionType
     Item,
 }
 
-/// <summary>The tabs of the item market. Those of the creature market are the rarities, and 0 for all.</summary>
+/// <summary>The tabs of the item market.</summary>
 public enum AuctionItemType
 {
     ALL,
@@ -16,6 +16,18 @@ public enum AuctionItemType
     EXPENDABLE,
     PETBALL,
     OTHER,
+}
+
+/// <summary>The tabs of the creature market, numbered as the rarities are.</summary>
+public enum AuctionPetType
+{
+    ALL,
+    COMMON,
+    NORMAL,
+    RARE,
+    EPIC,
+    LEGEND,
+    EXTREME,
 }
 
 /// <summary>The ascending orders of a market. The number after each means descending.</summary>

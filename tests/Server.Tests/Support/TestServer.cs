@@ -27,6 +27,10 @@ public sealed class TestServer : TimeProvider, IDisposable
         var client = new TestClient(this) { PlayerId = Server.Prepare(save, name, Password) };
         client.LogIn(name, Password);
         client.Send(ProtocolId.E_READ_PLAYER_ALL_DATA_1005);
+        Assert.True(
+            client.Frames.Exists(frame => frame.Id == ProtocolId.E_GET_BACKPACK_7001),
+            $"{name} got no login data, but {string.Join(", ", client.Frames.Select(frame => frame.Id))}. {Errors.LastOrDefault()}"
+        );
         return client;
     }
 

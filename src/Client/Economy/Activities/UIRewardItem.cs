@@ -5,41 +5,55 @@ public class UIRewardItem
 {
     private const float IconScale = 0.8f;
 
-    private readonly SceneObject _row;
+    private readonly Grid m_RewardGrid;
+    private readonly ScrollView _scroll;
+    private readonly Label m_Title,
+        m_ExchangeLabel;
+    private readonly Button m_BtnCollider;
+    private readonly SceneObject m_redPoint,
+        m_ExchangeObj;
+    private readonly Callback<UIRewardItemMode, int>? m_OnClickBtnCallback;
     private UIRewardItemMode m_Mode = new();
     private int m_Index;
 
     /// <param name="onClickCB">Gets the record and the row's position.</param>
     public UIRewardItem(SceneObject trans, Callback<UIRewardItemMode, int>? onClickCB)
     {
-        _row = trans;
-        trans.Child("Btn").OnClick(() => onClickCB?.Invoke(m_Mode, m_Index));
+        (m_RewardGrid, _scroll) = (trans.Child<Grid>("Scroll/Grid"), trans.Child<ScrollView>("Scroll"));
+        (m_Title, m_BtnCollider, m_redPoint) = (
+            trans.Child<Label>("Label"),
+            trans.Child<Button>("Btn"),
+            trans.Child("Btn/RedPoint")
+        );
+        (m_ExchangeObj, m_ExchangeLabel) = (trans.Child("Exchange"), trans.Child<Label>("Exchange/Label"));
+        m_OnClickBtnCallback = onClickCB;
+        m_BtnCollider.OnClick(OnClickBtn);
     }
+
+    public void OnClickBtn() => m_OnClickBtnCallback?.Invoke(m_Mode, m_Index);
 
     public void F_SetMode(UIRewardItemMode mode, int index)
     {
         (m_Mode, m_Index) = (mode, index);
         SetItemList(mode.v_ItemList);
         SetBtnState(mode.v_State);
-        _row.Child<Label>("Label").Text = mode.v_Title;
-        _row.Child("Exchange").SetActive(mode.v_IsNeedExchange);
-        _row.Child<Label>("Exchange/Label").Text = mode.v_ExchangeContent;
+        m_Title.Text = mode.v_Title;
+        m_ExchangeObj.SetActive(mode.v_IsNeedExchange);
+        m_ExchangeLabel.Text = mode.v_ExchangeContent;
     }
 
     public void SetItemList(List<ItemMsg> items)
     {
-        var grid = _row.Child<Grid>("Scroll/Grid");
-        grid.Object.DestroyChildren();
+        m_RewardGrid.Object.DestroyChildren();
         foreach (var (index, item) in items.Index())
-            JxUIBackpackSlot.Create(item, index, grid.Object, null, false).Object.LocalScale = new(IconScale);
-        grid.Arrange();
-        _row.Child<ScrollView>("Scroll").ResetPosition();
+            JxUIBackpackSlot.Create(item, index, m_RewardGrid.Object, null, false).Object.LocalScale = new(IconScale);
+        m_RewardGrid.Arrange();
+        _scroll.ResetPosition();
     }
 
     public void SetBtnState(UIRewardItemMode.enBtnState state)
     {
-        var button = _row.Child<Button>("Btn");
-        button.Interactable = _row.Child("Btn/RedPoint").IsActive = state == UIRewardItemMode.enBtnState.CanGet;
+        m_BtnCollider.Interactable = m_redPoint.IsActive = state == UIRewardItemMode.enBtnState.CanGet;
         string? key = state switch
         {
             UIRewardItemMode.enBtnState.CanGet
@@ -51,6 +65,6 @@ public class UIRewardItem
             _ => null,
         };
         if (key != null)
-            button.Text = Localization.Get(key);
+            m_BtnCollider.Text = Localization.Get(key);
     }
 }

@@ -41,6 +41,9 @@ public static class AuctionViews
     public static void ShowRules(string key) =>
         JxQuestTipsWindow.ShowQuestTipsWindow(Localization.Get("ARENA_TITLE_6"), Localization.Get(key));
 
+    public static List<PageTabInfo> Tabs<TTab>(string keyPrefix)
+        where TTab : struct, Enum => Tabs(Enum.GetValues<TTab>().Cast<int>(), keyPrefix);
+
     public static List<PageTabInfo> Tabs(IEnumerable<int> ids, string keyPrefix) =>
         [.. ids.Select(id => new PageTabInfo { Id = id, TabName = Localization.Get(keyPrefix + id) })];
 }

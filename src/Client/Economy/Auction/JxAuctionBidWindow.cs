@@ -4,7 +4,14 @@ namespace Fernreach.Client.Economy.Auction;
 public class JxAuctionBidWindow : LotPopup
 {
     [Bound]
+    public Label BuyGoldLabel = null!;
+
+    [Bound]
     public PriceField BidInput = null!;
+
+    private int mLowestPice;
+    private int mOncePice;
+    private int mCurrPice;
 
     public static void Create(AuctionItem info, int remainTime) =>
         ResourceMgr.CreateUiPrefab<JxAuctionBidWindow>("AuctionBid_UI_Root").Init(info, remainTime);
@@ -12,15 +19,18 @@ public class JxAuctionBidWindow : LotPopup
     public override void Init(AuctionItem info, int remainTime)
     {
         base.Init(info, remainTime);
-        BidInput.Ceiling = info.oncePrice;
-        BidInput.SetFloor(AuctionViews.Terms.LowestBid(info.curPrice, info.oncePrice), markUpOver: info.curPrice);
+        (mCurrPice, mOncePice) = (info.curPrice, info.oncePrice);
+        mLowestPice = AuctionViews.Terms.LowestBid(mCurrPice, mOncePice);
+        BuyGoldLabel.Text = Amounts.Grouped(mOncePice);
+        BidInput.Ceiling = mOncePice;
+        BidInput.SetFloor(mLowestPice, markUpOver: mCurrPice);
     }
 
     private void OnClickBid()
     {
-        if (BidInput.Price < BidInput.Floor)
+        if (BidInput.Price < mLowestPice)
             BidInput.TellFloor();
         else
-            Offer(Math.Min(BidInput.Price, Lot.oncePrice));
+            Offer(Math.Min(BidInput.Price, mOncePice));
     }
 }

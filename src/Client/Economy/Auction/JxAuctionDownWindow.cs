@@ -4,6 +4,9 @@ namespace Fernreach.Client.Economy.Auction;
 public class JxAuctionDownWindow : LotPopup
 {
     [Bound]
+    public Label OncePricLabel = null!;
+
+    [Bound]
     public Label StartPricLabel = null!;
 
     public static void Create(AuctionItem info, int remainTime) =>
@@ -14,10 +17,11 @@ public class JxAuctionDownWindow : LotPopup
         base.Init(info, remainTime);
         var items = JxItemDataMgr.SharedInstance;
         var goods = info.IsItem() ? items.GetLocalItemInfo(info.itemId) : items.GetCardLocalItemInfo(info.cardId);
+        OncePricLabel.Text = Amounts.Grouped(info.oncePrice);
         StartPricLabel.Text = Amounts.Grouped(goods?.m_startingPrice ?? 0);
     }
 
-    private void OnClickDown() => JxArticleDismountWindow.Create(Lot, HandleCallback);
+    private void OnClickDown() => JxArticleDismountWindow.Create(mBidInfo, HandleCallback);
 
     private void HandleCallback(bool arg)
     {

@@ -12,15 +12,13 @@ public abstract class JxAuctionPanelBase : Component
     [Bound]
     public SceneObject EmptyTips = null!;
 
-    /// <summary>The template of a row.</summary>
-    public string m_rowTemplate = "";
-
     protected AuctionOpenType mWinOpenType;
     protected int mTabId;
     protected string mCurrKeyword = "";
+    protected Callback<string>? mClearCallback;
 
     /// <summary>Kept from page to page.</summary>
-    protected List<LotRow> Rows { get; } = [];
+    protected abstract IReadOnlyList<LotRow> Rows { get; }
 
     protected abstract AuctionType Market { get; }
 
@@ -30,9 +28,10 @@ public abstract class JxAuctionPanelBase : Component
         Object.SetActive(true);
     }
 
-    public void Hide()
+    public virtual void Hide()
     {
-        Rows.ForEach(row => row.SetActive(false));
+        foreach (var row in Rows)
+            row.SetActive(false);
         Object.SetActive(false);
     }
 
@@ -40,20 +39,35 @@ public abstract class JxAuctionPanelBase : Component
 
     public void ClearKeyWord() => mCurrKeyword = "";
 
+    /// <param name="callback">Empties the search box, and takes the key of its placeholder.</param>
+    public void SetClearSearchCallback(Callback<string> callback) => mClearCallback = callback;
+
+    protected abstract void AddRow(AuctionItem lot);
+
     protected abstract void NetworkProc(RspMsgCntx msg);
 
-    protected override void OnEnable() => this.WhileEnabled.AddReplies(NetworkProc);
+    protected abstract void OnAwake();
+
+    protected virtual void ObjEnable() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+
+    protected virtual void ObjDisable() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+
+    protected sealed override void OnCreate() => OnAwake();
+
+    protected sealed override void OnEnable() => ObjEnable();
+
+    protected sealed override void OnDisable() => ObjDisable();
 
     protected void ShowLots(List<AuctionItem> lots)
     {
-        while (Rows.Count < lots.Count)
-            Rows.Add(ResourceMgr.CreateUiPrefab<LotRow>(m_rowTemplate, ItemGrid.Object));
         foreach (var (index, row) in Rows.Index())
         {
             row.SetActive(index < lots.Count);
             if (index < lots.Count)
                 row.Init(lots[index]);
         }
+        foreach (var lot in lots.Skip(Rows.Count))
+            AddRow(lot);
         ItemGrid.Arrange();
         ViewPanel.ResetPosition();
         EmptyTips.SetActive(lots.Count == 0);

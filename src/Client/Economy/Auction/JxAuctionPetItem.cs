@@ -4,6 +4,9 @@ namespace Fernreach.Client.Economy.Auction;
 public class JxAuctionPetItem : LotRow
 {
     [Bound]
+    public JxUICharacterBaseSlot CharacterSlot = null!;
+
+    [Bound]
     public Label AbilityLabel = null!;
 
     [Bound]
@@ -15,9 +18,13 @@ public class JxAuctionPetItem : LotRow
     [Bound]
     public List<JxNatureItem> NatureList = null!;
 
+    public static JxAuctionPetItem Create(SceneObject parent, AuctionItem info) =>
+        Create<JxAuctionPetItem>("AuctionPetItem", parent, info);
+
     public override void Init(AuctionItem info)
     {
         base.Init(info);
+        ShowCreature(CharacterSlot);
         AbilityLabel.Text = $"{info.maxAttrNum}";
         FeatureLabel.Text = JxCharacteristicMgr.GetCharacteristicName(info.featureId);
         NoneNatureTIps.SetActive(JxBidPetPanel.ShowCharacterPropery(info.Creature(), NatureList) == 0);

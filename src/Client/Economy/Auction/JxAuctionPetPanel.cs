@@ -6,20 +6,21 @@ public class JxAuctionPetPanel : MarketPanel
     [Bound]
     public SceneObject FilterBtn = null!;
 
+    private readonly List<JxAuctionPetItem> mPetItemList = [];
     private List<int> mEggFilterList = [];
-    private Callback<string>? mClearCallback;
 
     protected override AuctionType Market => AuctionType.Pet;
+    protected override IReadOnlyList<LotRow> Rows => mPetItemList;
 
-    /// <param name="callback">Empties the search box, and takes the key of its placeholder.</param>
-    public void SetClearSearchCallback(Callback<string> callback) => mClearCallback = callback;
+    public void SetFilterBtnActive(bool isActive) => FilterBtn.SetActive(isActive);
 
     public override void Show(AuctionOpenType openType, int tabId, bool showSort)
     {
         mEggFilterList = [];
-        FilterBtn.SetActive(openType == AuctionOpenType.WorldAuction);
         base.Show(openType, tabId, showSort);
     }
+
+    protected override void AddRow(AuctionItem lot) => mPetItemList.Add(JxAuctionPetItem.Create(ItemGrid.Object, lot));
 
     protected override AuctionInfoCS GetAuctionInfo(int page)
     {

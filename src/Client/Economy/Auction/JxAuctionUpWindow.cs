@@ -35,9 +35,15 @@ public class JxAuctionUpWindow : AuctionPopup
     [Bound]
     public Label AuctionCouponLabel = null!;
 
-    private readonly AuctionSellCS _sale = new();
     private JxPageTabController mPageContrller = null!;
-    private Action? _listed;
+    private AuctionType mAuctionType;
+    private ItemMsg mItemMsg = new();
+    private Card mCard = new();
+    private Callback<int, int>? mItemSuccCallback;
+    private Callback<long>? mUpCallback;
+    private int mSellcount;
+    private int mCurrStartPrice;
+    private long mOnceLowestPice;
 
     /// <summary>The lowest start price of one unit.</summary>
     private int mStartLowestPice;
@@ -51,8 +57,7 @@ public class JxAuctionUpWindow : AuctionPopup
 
     public void Init(ItemMsg msg, JxLocalItemInfo? localInfo, Callback<int, int>? succCallback)
     {
-        (_sale.type, _sale.itemId) = ((int)AuctionType.Item, msg.itemId);
-        _listed = () => succCallback?.Invoke(_sale.itemId, _sale.num);
+        (mAuctionType, mItemMsg, mItemSuccCallback) = (AuctionType.Item, msg, succCallback);
         TitleLabel.Text = Localization.Get("AUCTION_ITEM_TITLE_13");
         ItemDescPanel.Show(msg);
         SetData(localInfo ?? JxItemDataMgr.SharedInstance.GetLocalItemInfo(msg.itemId), msg.itemCount);
@@ -60,17 +65,15 @@ public class JxAuctionUpWindow : AuctionPopup
 
     public void Init(Card card, Callback<long>? callback)
     {
-        (_sale.type, _sale.cId) = ((int)AuctionType.Pet, card.id);
-        _listed = () =>
-        {
-            JxCharacterDataMgr.SharedInstance.RemovePbCard(card.id);
-            callback?.Invoke(card.id);
-        };
+        (mAuctionType, mCard, mUpCallback) = (AuctionType.Pet, card, callback);
         TitleLabel.Text = Localization.Get("AUCTION_ITEM_TITLE_12");
         PetDescPanel.Show(card, AuctionViews.Showcase);
         SetData(JxItemDataMgr.SharedInstance.GetCardLocalItemInfo(card.cardId), 1);
         m_amount.SetActive(false);
     }
+
+    /// <summary>The lowest start price of all that is sold.</summary>
+    public int GetStartPrice() => (int)Math.Min((long)mStartLowestPice * mSellcount, AuctionTerms.HighestPrice);
 
     protected override void OnCreate()
     {
@@ -90,8 +93,9 @@ public class JxAuctionUpWindow : AuctionPopup
             Axes.Horizontal
         )!;
         mPageContrller.SetTabIndex(0, false);
-        m_amount.Changed = CalculateStartPrice;
-        StartPriceInput.Changed = FollowStartPrice;
+        m_amount.Changed = OnSellCountChange;
+        StartPriceInput.Changed = OnStartPriceChange;
+        OncePriceInput.Submitted = OnOncePriceChange;
     }
 
     protected override void NetworkProc(RspMsgCntx msg)
@@ -99,7 +103,13 @@ public class JxAuctionUpWindow : AuctionPopup
         base.NetworkProc(msg);
         if (msg.msgType != ProtocolId.E_AUCTION_SELL_5000012 || !msg.Accept())
             return;
-        _listed?.Invoke();
+        if (mAuctionType == AuctionType.Item)
+            mItemSuccCallback?.Invoke(mItemMsg.itemId, mSellcount);
+        else
+        {
+            JxCharacterDataMgr.SharedInstance.RemovePbCard(mCard.id);
+            mUpCallback?.Invoke(mCard.id);
+        }
         F_Close();
     }
 
@@ -115,40 +125,68 @@ public class JxAuctionUpWindow : AuctionPopup
         m_amount.Set(1);
     }
 
-    private void CalculateStartPrice()
+    private void OnSellCountChange()
     {
-        int floor = (int)Math.Min((long)mStartLowestPice * m_amount.Amount, AuctionTerms.HighestPrice);
-        StartPriceInput.SetFloor(floor, markUpOver: floor);
+        mSellcount = m_amount.Amount;
+        CalculateStartPrice();
     }
 
-    private void FollowStartPrice()
+    private void CalculateStartPrice() => StartPriceInput.SetFloor(GetStartPrice(), markUpOver: GetStartPrice());
+
+    private void OnStartPriceChange() => SetStartPrice(Math.Max(StartPriceInput.Price, GetStartPrice()));
+
+    private void SetStartPrice(int price)
     {
-        int start = Math.Max(StartPriceInput.Price, StartPriceInput.Floor);
-        KeepingLabel.Text = Amounts.Grouped(AuctionViews.Terms.KeepingFee(start, mPageContrller.GetSelectId()));
-        OncePriceInput.SetFloor(AuctionViews.Terms.LowestBuyOut(start), markUpOver: StartPriceInput.Floor);
+        mCurrStartPrice = price;
+        SetKeeping();
+        SetOncePrice();
+    }
+
+    private void SetKeeping() =>
+        KeepingLabel.Text = Amounts.Grouped(
+            AuctionViews.Terms.KeepingFee(mCurrStartPrice, mPageContrller.GetSelectId())
+        );
+
+    private void SetOncePrice()
+    {
+        mOnceLowestPice = AuctionViews.Terms.LowestBuyOut(mCurrStartPrice);
+        OncePriceInput.SetFloor(mOnceLowestPice, markUpOver: GetStartPrice());
+    }
+
+    private void OnOncePriceChange()
+    {
+        if (OncePriceInput.Price < mOnceLowestPice)
+            OncePriceInput.TellFloor();
+        SetOncePrice();
     }
 
     private void OnClickTimeTab(JxPageTabItem tab)
     {
         mPageContrller.Set(tab);
-        FollowStartPrice();
+        SetKeeping();
     }
 
     private void OnClickHelp() => AuctionViews.ShowRules("AUCTION_SELL_TIPS");
 
     private void ConfirmSell()
     {
-        (_sale.curPrice, _sale.oncePrice, _sale.time) = (
-            StartPriceInput.Price,
-            OncePriceInput.Price,
-            mPageContrller.GetSelectId()
-        );
-        _sale.num = _sale.type == (int)AuctionType.Item ? m_amount.Amount : 0;
-        if (_sale.curPrice < StartPriceInput.Floor)
-            JxPopupWindow.ShowText("AUCTION_TIPS_12", Amounts.Grouped(StartPriceInput.Floor));
-        else if (_sale.oncePrice < _sale.curPrice)
+        AuctionSellCS sale = new()
+        {
+            type = (int)mAuctionType,
+            time = mPageContrller.GetSelectId(),
+            curPrice = StartPriceInput.Price,
+            oncePrice = OncePriceInput.Price,
+        };
+        if (mAuctionType == AuctionType.Item)
+            (sale.itemId, sale.num) = (mItemMsg.itemId, mSellcount);
+        else
+            sale.cId = mCard.id;
+
+        if (sale.curPrice < GetStartPrice())
+            JxPopupWindow.ShowText("AUCTION_TIPS_12", Amounts.Grouped(GetStartPrice()));
+        else if (sale.oncePrice < sale.curPrice)
             JxPopupWindow.ShowText("AUCTION_TIPS_13");
         else
-            HttpMgr.HttpCmdRequestAuction(ProtocolId.E_AUCTION_SELL_5000012, _sale);
+            HttpMgr.HttpCmdRequestAuction(ProtocolId.E_AUCTION_SELL_5000012, sale);
     }
 }

@@ -12,7 +12,15 @@ public class JxBidItemPanel : Component
     [Bound]
     public Label ItemDescLabel = null!;
 
-    public void Show(AuctionItem itemInfo) => Show(itemInfo.Stack());
+    [Bound]
+    public Label ItemCountLabel = null!;
+
+    public void Show(AuctionItem itemInfo)
+    {
+        Show(itemInfo.Stack());
+        ItemSlot.HideAmountLabel(true);
+        ItemCountLabel.Text = Localization.Format("AUCTION_QUANTITY", itemInfo.num);
+    }
 
     public void Show(ItemMsg msg)
     {

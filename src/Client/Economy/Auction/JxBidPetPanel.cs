@@ -45,6 +45,12 @@ public class JxBidPetPanel : Component
     [Bound]
     public SceneObject ClickGo = null!;
 
+    private List<int> m_abilityValueList = [];
+    private Callback<long>? mCallback;
+    private long mAuctionId;
+    private Callback<Card>? mCardCallback;
+    private Card mCardInfo = new();
+
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 
     /// <summary>Shows the stats that a creature's nature raises and lowers, and returns how many they are.</summary>
@@ -60,13 +66,17 @@ public class JxBidPetPanel : Component
         return changes.Count;
     }
 
-    public void Show(AuctionItem itemInfo, Callback<long> callback) =>
-        Show(itemInfo.Creature(), _ => callback(itemInfo.id));
+    public void Show(AuctionItem itemInfo, Callback<long> callback)
+    {
+        (mCallback, mAuctionId) = (callback, itemInfo.id);
+        Show(itemInfo.Creature(), null);
+    }
 
-    public void Show(Card cardInfo, Callback<Card> callback)
+    public void Show(Card cardInfo, Callback<Card>? callback)
     {
         Object.SetActive(true);
-        ClickGo.OnClick(() => callback(cardInfo));
+        (mCardCallback, mCardInfo) = (callback, cardInfo);
+        ClickGo.OnClick(Report);
         GrowthViews.ShowModel(m_avatarNode, cardInfo.cardId, enScaleUI.scalePetAttribute);
         m_nameLabel.Text = JxCharacterDataMgr.GetNameByCard(JxCharacterDataMgr.SpeciesOf(cardInfo), cardInfo);
         m_sexSprite.SpriteName = cardInfo.gender switch
@@ -82,11 +92,17 @@ public class JxBidPetPanel : Component
         DrawAbility(cardInfo);
     }
 
+    private void Report()
+    {
+        mCallback?.Invoke(mAuctionId);
+        mCardCallback?.Invoke(mCardInfo);
+    }
+
     private void DrawAbility(Card card)
     {
-        List<int> values = [.. RadarOrder.Select(stat => Store.GetPbCardAblity(card, stat))];
+        m_abilityValueList = [.. RadarOrder.Select(stat => Store.GetPbCardAblity(card, stat))];
         foreach (var (index, label) in m_abilityLabelList.Index())
-            label.Text = $"{Localization.Get($"AUCTION_PERSON_{index + 1}")} {values[index]}";
-        m_drawAbility.SetAbilityPoint(values);
+            label.Text = $"{Localization.Get($"AUCTION_PERSON_{index + 1}")} {m_abilityValueList[index]}";
+        m_drawAbility.SetAbilityPoint(m_abilityValueList);
     }
 }

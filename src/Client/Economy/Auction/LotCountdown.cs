@@ -6,13 +6,15 @@ public class LotCountdown : Component
     /// <summary>Takes the hours and the minutes.</summary>
     public string m_format = "{0:D2}:{1:D2}";
 
-    private float _endsAt;
+    private int mRemainTime;
+    private float mLastRealTime;
 
-    public int SecondsLeft => Math.Max(0, (int)(_endsAt - Clock.RealTime));
+    public int SecondsLeft => Math.Max(0, (int)(mRemainTime - mElapsedTime));
+    private float mElapsedTime => Clock.RealTime - mLastRealTime;
 
     public void Begin(int seconds)
     {
-        _endsAt = Clock.RealTime + seconds;
+        (mRemainTime, mLastRealTime) = (seconds, Clock.RealTime);
         OnUpdate();
     }
 

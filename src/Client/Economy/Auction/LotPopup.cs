@@ -1,6 +1,6 @@
 namespace Fernreach.Client.Economy.Auction;
 
-/// <summary>A popup about one lot, with its goods, time and buy-out price.</summary>
+/// <summary>A popup about one lot, with its goods and time.</summary>
 public abstract class LotPopup : AuctionPopup
 {
     [Bound]
@@ -15,20 +15,16 @@ public abstract class LotPopup : AuctionPopup
     [Bound]
     public LotCountdown RemainTimeLabel = null!;
 
-    [Bound]
-    public Label OnceLabel = null!;
-
     /// <summary>The title for a creature, and for items.</summary>
     public string m_petTitle = "";
     public string m_itemTitle = "";
 
-    protected AuctionItem Lot { get; private set; } = new();
+    protected AuctionItem mBidInfo { get; private set; } = new();
 
     public virtual void Init(AuctionItem info, int remainTime)
     {
-        Lot = info;
+        mBidInfo = info;
         TitleLabel.Text = info.IsItem() ? m_itemTitle : m_petTitle;
-        OnceLabel.Text = Amounts.Grouped(info.oncePrice);
         RemainTimeLabel.Begin(remainTime);
         if (info.IsItem())
             BidItemPanel.Show(info);
@@ -43,7 +39,7 @@ public abstract class LotPopup : AuctionPopup
         else
             HttpMgr.HttpCmdRequestAuction(
                 ProtocolId.E_AUCTION_BID_5000013,
-                new AuctionBidCS { id = Lot.id, pri = price }
+                new AuctionBidCS { id = mBidInfo.id, pri = price }
             );
     }
 
@@ -54,7 +50,7 @@ public abstract class LotPopup : AuctionPopup
             return;
         JxPopupWindow.ShowText(
             !outcome.isSuccess ? "AUCTION_BID_FAILED"
-            : outcome.aitem?.curPrice < Lot.oncePrice ? "AUCTION_BID_LEADS"
+            : outcome.aitem?.curPrice < mBidInfo.oncePrice ? "AUCTION_BID_LEADS"
             : "AUCTION_BOUGHT"
         );
         F_Close();

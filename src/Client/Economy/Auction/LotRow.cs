@@ -1,11 +1,8 @@
 namespace Fernreach.Client.Economy.Auction;
 
-/// <summary>A lot in a list: its goods, prices and time. It has the slot of an item or that of a creature.</summary>
-public class LotRow : Component
+/// <summary>A lot in a list: its goods, prices and time.</summary>
+public abstract class LotRow : Component
 {
-    public JxUIItemBaseSlot? ItemSlot;
-    public JxUICharacterBaseSlot? CharacterSlot;
-
     /// <summary>Says that the player holds the highest bid.</summary>
     public SceneObject? HighestIcon;
 
@@ -21,34 +18,50 @@ public class LotRow : Component
     [Bound]
     public LotCountdown RemainTimeLabel = null!;
 
-    public AuctionItem Lot { get; private set; } = new();
+    public AuctionItem mBidInfo { get; private set; } = new();
 
     public virtual void Init(AuctionItem info)
     {
-        Lot = info;
+        mBidInfo = info;
         Object.Name = $"Lot{info.id}";
         HighestIcon?.SetActive(info.isMaxPrice);
         (BidLabel.Text, BuyLabel.Text) = (Amounts.Grouped(info.curPrice), Amounts.Grouped(info.oncePrice));
         RemainTimeLabel.Begin(info.time);
-        ItemSlot?.Create(info.Stack());
-        if (ItemSlot?.m_itemData is { } item)
-            ItemNameLabel.Text = JxItemDataMgr.GetItemNameByQuality(item.m_localItem);
-        CharacterSlot?.F_SetMode(info.Creature(), _ => AuctionViews.Inspect(info.id));
-        CharacterSlot?.HideNameLabel(true);
-        if (CharacterSlot?.GetLocalCharacter() is { } species)
-            ItemNameLabel.Text = JxCharacterDataMgr.GetNameByQuality(species);
     }
 
     /// <summary>Takes the news of a lot, if it is this one.</summary>
     public void CheckSelf(AuctionItem item)
     {
-        if (item.id == Lot.id)
+        if (item.id == mBidInfo.id)
             Init(item);
     }
 
-    protected void OnClickBid() => JxAuctionBidWindow.Create(Lot, RemainTimeLabel.SecondsLeft);
+    protected static TRow Create<TRow>(string template, SceneObject parent, AuctionItem info)
+        where TRow : LotRow
+    {
+        var row = ResourceMgr.CreateUiPrefab<TRow>(template, parent);
+        row.Init(info);
+        return row;
+    }
 
-    protected void OnClickBuy() => JxAuctionBuyWindow.Create(Lot, RemainTimeLabel.SecondsLeft);
+    protected void ShowItem(JxUIItemBaseSlot slot)
+    {
+        slot.Create(mBidInfo.Stack());
+        if (slot.m_itemData is { } item)
+            ItemNameLabel.Text = JxItemDataMgr.GetItemNameByQuality(item.m_localItem);
+    }
 
-    protected void OnClickDown() => JxAuctionDownWindow.Create(Lot, RemainTimeLabel.SecondsLeft);
+    protected void ShowCreature(JxUICharacterBaseSlot slot)
+    {
+        slot.F_SetMode(mBidInfo.Creature(), _ => AuctionViews.Inspect(mBidInfo.id));
+        slot.HideNameLabel(true);
+        if (slot.GetLocalCharacter() is { } species)
+            ItemNameLabel.Text = JxCharacterDataMgr.GetNameByQuality(species);
+    }
+
+    protected void OnClickBid() => JxAuctionBidWindow.Create(mBidInfo, RemainTimeLabel.SecondsLeft);
+
+    protected void OnClickBuy() => JxAuctionBuyWindow.Create(mBidInfo, RemainTimeLabel.SecondsLeft);
+
+    protected void OnClickDown() => JxAuctionDownWindow.Create(mBidInfo, RemainTimeLabel.SecondsLeft);
 }

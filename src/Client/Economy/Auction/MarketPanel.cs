@@ -12,16 +12,12 @@ public abstract class MarketPanel : JxAuctionPanelBase
     [Bound]
     public JxSortController SortController = null!;
 
-    /// <summary>What an empty list says on the market side, and on the player's own.</summary>
-    public string m_noLotsText = "";
-    public string m_noBidsText = "";
-
     private int mCurrentPage = 1;
+    private int mAllPage = 1;
 
     public override void Show(AuctionOpenType openType, int tabId, bool showSort)
     {
         base.Show(openType, tabId, showSort);
-        EmptyTipsLabel.Text = openType == AuctionOpenType.MyAuction ? m_noBidsText : m_noLotsText;
         SortController.SetActive(showSort);
         SortController.Reset();
         RequestViewData(1);
@@ -32,6 +28,8 @@ public abstract class MarketPanel : JxAuctionPanelBase
         mCurrKeyword = keyword;
         RequestViewData(1);
     }
+
+    public void SetEmptyTips(string str) => EmptyTipsLabel.Text = str;
 
     protected virtual AuctionInfoCS GetAuctionInfo(int page) =>
         new()
@@ -47,13 +45,13 @@ public abstract class MarketPanel : JxAuctionPanelBase
     protected void RequestViewData(int page) =>
         HttpMgr.HttpCmdRequestAuction(ProtocolId.E_GET_AUCTION_INFO_LIST_5000010, GetAuctionInfo(page));
 
-    protected override void OnCreate()
+    protected override void OnAwake()
     {
         var options = AuctionViews.Terms.Row(TypedConstant.AuctionSortOptions);
         var ids = Market == AuctionType.Item ? options.Ids() : options.Numbers();
         SortController.Init(
             ids.ConvertAll(id => new SortInfo { Id = id, SortName = Localization.Get($"AUCTION_SORT_{id}") }),
-            _ => RequestViewData(1)
+            OnClickSort
         );
     }
 
@@ -67,7 +65,8 @@ public abstract class MarketPanel : JxAuctionPanelBase
             case ProtocolId.E_AUCTION_BID_5000013 when msg.Ok:
                 // A lot that was bought out has left the market, and a failed bid means that the page is out of date.
                 if (msg.Read<AuctionBidSC>() is { isSuccess: true, aitem: { } lot } && lot.curPrice < lot.oncePrice)
-                    Rows.ForEach(row => row.CheckSelf(lot));
+                    foreach (var row in Rows)
+                        row.CheckSelf(lot);
                 else
                     RequestViewData(mCurrentPage);
                 break;
@@ -76,10 +75,12 @@ public abstract class MarketPanel : JxAuctionPanelBase
 
     private void SetView(AuctionPage pageInfo)
     {
-        mCurrentPage = pageInfo.curpage;
-        PageLabel.Text = $"{pageInfo.curpage}/{pageInfo.allpage}";
+        (mCurrentPage, mAllPage) = (pageInfo.curpage, pageInfo.allpage);
+        PageLabel.Text = $"{mCurrentPage}/{mAllPage}";
         ShowLots(pageInfo.aitem);
     }
+
+    private void OnClickSort(int index) => RequestViewData(1);
 
     private void OnClickUpPage() => RequestViewData(mCurrentPage - 1);
 

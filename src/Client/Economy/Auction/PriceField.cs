@@ -7,10 +7,10 @@ public class PriceField : Component
     public TextInput m_input = null!;
 
     [Bound]
-    public Label m_limitLabel = null!;
+    public Label LimitLabel = null!;
 
     [Bound]
-    public Label m_addLabel = null!;
+    public Label AddLabel = null!;
 
     /// <summary>Takes the floor.</summary>
     public string m_limitText = "";
@@ -25,15 +25,18 @@ public class PriceField : Component
     public int Ceiling { get; set; } = AuctionTerms.HighestPrice;
 
     public Action? Changed { get; set; }
+    public Action? Submitted { get; set; }
 
     /// <summary>0 while the text is no number.</summary>
     public int Price => JxUtils.ParseInt(m_input.Text);
+
+    private static float mAddRate => AuctionViews.Terms.RaisePercent / 100f;
 
     /// <summary>Also raises the price to the floor.</summary>
     public void SetFloor(long floor, int markUpOver)
     {
         (Floor, _markUpBase) = ((int)Math.Min(floor, Ceiling), markUpOver);
-        m_limitLabel.Text = string.Format(m_limitText, Amounts.Grouped(Floor));
+        LimitLabel.Text = string.Format(m_limitText, Amounts.Grouped(Floor));
         Set(Price);
     }
 
@@ -45,27 +48,22 @@ public class PriceField : Component
         OnTyped();
     }
 
+    private static string GetPriceMarkup(int price) => Localization.Format("AUCTION_TIPS_6", price);
+
     private int Stepped(bool isUp)
     {
-        float rate = AuctionViews.Terms.RaisePercent / 100f;
-        return m_cutsSteps ? Price + (isUp ? 1 : -1) * (int)(rate * Price) : JxUtils.GetMarkUpPrice(Price, rate, isUp);
+        return m_cutsSteps
+            ? Price + (isUp ? 1 : -1) * (int)(mAddRate * Price)
+            : JxUtils.GetMarkUpPrice(Price, mAddRate, isUp);
     }
 
     private void OnTyped()
     {
-        m_addLabel.Text = Localization.Format(
-            "AUCTION_TIPS_6",
-            JxUtils.GetMarkUpRate(Math.Max(Price, Floor), _markUpBase)
-        );
+        AddLabel.Text = GetPriceMarkup(JxUtils.GetMarkUpRate(Math.Max(Price, Floor), _markUpBase));
         Changed?.Invoke();
     }
 
-    private void OnSubmitted()
-    {
-        if (Price < Floor)
-            TellFloor();
-        Set(Price);
-    }
+    private void OnSubmitted() => Submitted?.Invoke();
 
     private void OnClickMin() => Set(Floor);
 

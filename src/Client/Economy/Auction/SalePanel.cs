@@ -14,10 +14,11 @@ public abstract class SalePanel<TGoods> : JxAuctionPanelBase
     [Bound]
     public SceneObject EmptyTips_Down = null!;
 
-    private List<TGoods> _goods = [];
+    private int mUpCountLimit;
     private int mCurrentPage;
 
     protected abstract string CountKey { get; }
+    protected abstract List<TGoods> Goods { get; }
 
     public override void Show(AuctionOpenType openType, int tabId, bool showSort)
     {
@@ -32,38 +33,36 @@ public abstract class SalePanel<TGoods> : JxAuctionPanelBase
         ReadGoods();
     }
 
-    protected abstract List<TGoods> Sellable(string keyword);
+    /// <summary>Fills <see cref="Goods"/> with what the player could sell.</summary>
+    protected abstract void ReadStore(string keyword);
 
     protected abstract void AddSlot(TGoods goods, int index);
 
-    /// <summary>Reads the store anew. If the shown page has become empty, the strip steps back.</summary>
+    protected override void OnAwake() =>
+        mUpCountLimit = AuctionViews.Terms.Limit(
+            Market,
+            JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(MonthCardPerk.AuctionUpCount)
+        );
+
     protected void ReadGoods()
     {
-        _goods = Sellable(mCurrKeyword);
-        ShowStrip(Math.Clamp(mCurrentPage, 0, Math.Max(0, GetMaxLine() - 1)));
+        ReadStore(mCurrKeyword);
+        ShowGoods();
     }
+
+    /// <summary>If the shown page has become empty, the strip steps back.</summary>
+    protected void ShowGoods() => ShowStrip(Math.Clamp(mCurrentPage, 0, Math.Max(0, GetMaxLine() - 1)));
 
     protected override void NetworkProc(RspMsgCntx msg)
     {
         switch (msg.msgType)
         {
             case ProtocolId.E_CHECK_MY_SELL_5000011 when msg.Accept(out AuctionMySellSC mine):
-                bool hasPerk = JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(MonthCardPerk.AuctionUpCount);
-                SellCountLabel.Text = Localization.Format(
-                    CountKey,
-                    mine.allCount,
-                    AuctionViews.Terms.Limit(Market, hasPerk)
-                );
-                ShowLots(mine.items);
+                SetView(mine);
                 break;
             // The lot has ended or drawn a bid since it was shown.
             case ProtocolId.E_AUCTION_CANCEL_SELL_5000014 when !msg.Ok:
                 RequestLots();
-                break;
-            case ProtocolId.E_UPDATE_BACKPACK_7002
-            or ProtocolId.E_GET_CHARACTER_LIST_1401
-            or ProtocolId.E_GET_FORMATIONS_1501:
-                ReadGoods();
                 break;
         }
     }
@@ -72,7 +71,7 @@ public abstract class SalePanel<TGoods> : JxAuctionPanelBase
 
     protected void OnClickNext() => SetPageView(mCurrentPage + 1);
 
-    private int GetMaxLine() => (_goods.Count + mPageCount - 1) / mPageCount;
+    private int GetMaxLine() => (Goods.Count + mPageCount - 1) / mPageCount;
 
     private void RequestLots() =>
         HttpMgr.HttpCmdRequestAuction(ProtocolId.E_CHECK_MY_SELL_5000011, new AuctionMySellCS { type = (int)Market });
@@ -87,12 +86,25 @@ public abstract class SalePanel<TGoods> : JxAuctionPanelBase
             ShowStrip(page);
     }
 
+    private void SetView(AuctionMySellSC pageInfo)
+    {
+        SellCountLabel.Text = Localization.Format(CountKey, pageInfo.allCount, mUpCountLimit);
+        ShowLots(pageInfo.items);
+    }
+
+    private List<TGoods> GetPageInfoList(int page) => [.. Goods.Skip(page * mPageCount).Take(mPageCount)];
+
     private void ShowStrip(int page)
     {
         mCurrentPage = page;
-        EmptyTips_Down.SetActive(_goods.Count == 0);
+        SetMySell(GetPageInfoList(page));
+    }
+
+    private void SetMySell(List<TGoods> itemList)
+    {
+        EmptyTips_Down.SetActive(itemList.Count == 0);
         MyItemGrid.Object.DestroyChildren();
-        foreach (var (index, goods) in _goods.Skip(page * mPageCount).Take(mPageCount).Index())
+        foreach (var (index, goods) in itemList.Index())
             AddSlot(goods, index);
         MyItemGrid.Arrange();
     }

@@ -9,7 +9,7 @@ public class JxMonthCardDataMgr : JxSingleton<JxMonthCardDataMgr>
 
     public void LoadData() => mMonthCardInfo = JxFileUtils.ReadPbFile(TableFiles.MonthCard);
 
-    public void ClearData() => mFuncList.Clear();
+    public void ClearData() => (mFuncList, mGiftIdList) = ([], []);
 
     public void SetFunctionOpenList(List<int> funList)
     {

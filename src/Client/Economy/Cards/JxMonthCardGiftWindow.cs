@@ -42,14 +42,19 @@ public class JxMonthCardGiftWindow : ListeningPopup
     private int passCardDays;
     private int enjoyCardDays;
 
+    /// <summary>Which cards lack days for the shown gift.</summary>
+    private bool isGoPass,
+        isGoEnjoy;
+
+    private static List<JxLocalMonthCardInfo.MonthCardGift> m_monthCardGiftList =>
+        JxMonthCardDataMgr.Instance.GetAllWealInfo();
+
     public static void Creat(MonthCardGiftType type) =>
         ResourceMgr.CreateUiPrefab<JxMonthCardGiftWindow>("JxSubscibeWealWindow").ShowPanel(type);
 
     public void ShowPanel(MonthCardGiftType type)
     {
-        if (
-            JxMonthCardDataMgr.Instance.GetAllWealInfo().Find(row => row.m_monthCardGiftId == (int)type) is not { } gift
-        )
+        if (m_monthCardGiftList.Find(row => row.m_monthCardGiftId == (int)type) is not { } gift)
             return;
         _gift = gift;
         m_tabs[type].Value = true;
@@ -97,16 +102,17 @@ public class JxMonthCardGiftWindow : ListeningPopup
             _gift.m_priviegeCardDays / DaysPerMonth,
             enjoyCardDays
         );
-        m_tick1.SetActive(passCardDays >= _gift.m_primeCardDays);
-        m_tick2.SetActive(enjoyCardDays >= _gift.m_priviegeCardDays);
-        bool isEarned = m_tick1.IsActive && m_tick2.IsActive,
+        (isGoPass, isGoEnjoy) = (passCardDays < _gift.m_primeCardDays, enjoyCardDays < _gift.m_priviegeCardDays);
+        m_tick1.SetActive(!isGoPass);
+        m_tick2.SetActive(!isGoEnjoy);
+        bool isEarned = !isGoPass && !isGoEnjoy,
             isClaimed = m_giftIdList.Contains(_gift.m_monthCardGiftId);
         m_hasGetBtn.SetActive(isClaimed);
         m_getBtn.SetActive(!isClaimed && isEarned);
         m_goBtn.SetActive(!isClaimed && !isEarned);
     }
 
-    private void Go() => JxMonthCardWindow.Create(m_tick1.IsActive ? MonthCardType.ToEnjoy : MonthCardType.PassImpeded);
+    private void Go() => JxMonthCardWindow.Create(isGoPass ? MonthCardType.PassImpeded : MonthCardType.ToEnjoy);
 
     private void Claim() =>
         HttpMgr.HttpCmdWaitingRequest(

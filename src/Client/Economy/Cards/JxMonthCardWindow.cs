@@ -4,10 +4,16 @@ namespace Fernreach.Client.Economy.Cards;
 public class JxMonthCardWindow : ListeningPopup
 {
     [Bound]
-    public MonthCardPage PassimpededPanel = null!;
+    public Label P_RemainLabel = null!,
+        E_RemainLabel = null!;
 
     [Bound]
-    public MonthCardPage EnjoyPanel = null!;
+    public Grid P_Grid = null!,
+        E_Grid = null!;
+
+    [Bound]
+    public Picture P_Texture = null!,
+        E_Texture = null!;
 
     [Bound]
     public Toggle PassimpedBtn = null!;
@@ -15,7 +21,8 @@ public class JxMonthCardWindow : ListeningPopup
     [Bound]
     public Toggle EnjoyBtn = null!;
 
-    private MonthCardPage[] Pages => [PassimpededPanel, EnjoyPanel];
+    private List<MallPageModel> mPassimpedInfoList = [];
+    private List<MallPageModel> mEnjoyInfoList = [];
 
     public static void Create(MonthCardType cardType) =>
         ResourceMgr.CreateUiPrefab<JxMonthCardWindow>("MonthCard_UI_Root").Show(cardType);
@@ -32,23 +39,58 @@ public class JxMonthCardWindow : ListeningPopup
     public void Show(MonthCardType cardType) =>
         (cardType == MonthCardType.PassImpeded ? PassimpedBtn : EnjoyBtn).Value = true;
 
-    protected override void OnCreate() => JxCrystalMallDataMgr.RequestCatalogue();
+    protected override void OnCreate()
+    {
+        ShowPerks(P_Grid, MonthCardType.PassImpeded);
+        ShowPerks(E_Grid, MonthCardType.ToEnjoy);
+        P_Texture.Texture = JxFileUtils.CreateTextureFromFile("MountCard_Bg_1.png");
+        E_Texture.Texture = JxFileUtils.CreateTextureFromFile("MountCard_Bg_2.png");
+        JxCrystalMallDataMgr.RequestCatalogue();
+    }
 
     protected override void NetworkProc(RspMsgCntx msg)
     {
         switch (msg.msgType)
         {
             case ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100 when msg.Accept(out MallInfoSC mall):
-                PassimpededPanel.ShowDaysLeft(mall.monthcard);
-                EnjoyPanel.ShowDaysLeft(mall.vipmonthcard);
-                foreach (var page in Pages)
-                    page.Goods = mall.pageList.FindAll(goods => goods.isMonthCard == (int)page.m_card);
+                (P_RemainLabel.Text, E_RemainLabel.Text) = ($"{mall.monthcard}", $"{mall.vipmonthcard}");
+                mPassimpedInfoList = mall.pageList.FindAll(goods =>
+                    goods.isMonthCard == (int)MonthCardType.PassImpeded
+                );
+                mEnjoyInfoList = mall.pageList.FindAll(goods => goods.isMonthCard == (int)MonthCardType.ToEnjoy);
                 break;
             case ProtocolId.E_RECHARGE_MONTHCARD_MSG_7105 when msg.Accept(out BugMonthCardSC bought):
-                Pages
-                    .FirstOrDefault(page => (int)page.m_card == bought.monthCardType)
-                    ?.ShowDaysLeft(bought.monthCardDay);
+                DaysLabelOf((MonthCardType)bought.monthCardType)?.Text = $"{bought.monthCardDay}";
                 break;
         }
+    }
+
+    private static void ShowPerks(Grid grid, MonthCardType card)
+    {
+        foreach (var perk in JxMonthCardDataMgr.Instance.GetMonthCardListByType(card))
+            JxMonthCardPrivilegeItem.Create(grid.Object, perk);
+        grid.Arrange();
+    }
+
+    private Label? DaysLabelOf(MonthCardType card) =>
+        card switch
+        {
+            MonthCardType.PassImpeded => P_RemainLabel,
+            MonthCardType.ToEnjoy => E_RemainLabel,
+            _ => null,
+        };
+
+    private void ShowRules(MonthCardType card) =>
+        JxQuestTipsWindow.ShowQuestTipsWindow(
+            Localization.Get("ARENA_TITLE_6"),
+            Localization.Get(card == MonthCardType.PassImpeded ? "MONTH_CARD_RELU_1" : "MONTH_CARD_RELU_2")
+        );
+
+    private void Buy(MonthCardType card)
+    {
+        if (card == MonthCardType.PassImpeded)
+            JxMonthCardBuyWindow.Create(mPassimpedInfoList, Localization.Get("MOUNTH_CARD_TIPS_6"));
+        else
+            JxMonthCardBuyWindow.Create(mEnjoyInfoList, Localization.Get("MOUNTH_CARD_TIPS_7"));
     }
 }

@@ -1,10 +1,12 @@
 namespace Fernreach.Client.Economy.Cards;
 
 /// <summary>Two slots that sell a card or, while it lasts, claim its reward from the activity that belongs to it.</summary>
-public class JxMonthPanel : Component
+public partial class JxMonthPanel : Component
 {
     private const int CommonCardActivity = 27;
     private const int VipCardActivity = 28;
+
+    private readonly Dictionary<enMonthType, MonthControl> m_MonthControls = [];
 
     public enum enMonthType
     {
@@ -15,7 +17,7 @@ public class JxMonthPanel : Component
     protected override void OnCreate()
     {
         foreach (var type in Enum.GetValues<enMonthType>())
-            Slot(type).Child<Picture>("Texture").Texture = JxFileUtils.CreateTextureFromFile($"Month_{(int)type}.png");
+            m_MonthControls[type] = new(Object.Child($"Month_{(int)type}"), type);
     }
 
     protected override void OnEnable()
@@ -48,18 +50,12 @@ public class JxMonthPanel : Component
             Log.Error($"没有相应类型的活动数据,type:{type},请提示前后端都更新最新的配置文件");
     }
 
-    private SceneObject Slot(enMonthType type) => Object.Child($"Month_{(int)type}");
-
     private void SetState(enMonthType type, int days)
     {
-        var slot = Slot(type);
-        bool isOwned = days > 0;
-        slot.Child("State/State_0").SetActive(!isOwned);
-        slot.Child("State/State_1").SetActive(isOwned);
-        slot.Child<Label>("State/State_1/Label").Text = Localization.Format("SHOP_TITLE_15", days);
-        slot.Child<Label>("Btn/Label").Text = Localization.Get(isOwned ? "RECEIVE_REWARD" : "BUY");
-        Action<enMonthType> press = isOwned ? Claim : Buy;
-        slot.Child("Btn").OnClick(() => press(type));
+        if (days > 0)
+            m_MonthControls[type].SetState(MonthControl.enState.HaveBuy, days, Claim);
+        else
+            m_MonthControls[type].SetState(MonthControl.enState.DontBuy, days, Buy);
     }
 
     private void OnHandleNetMsg(RspMsgCntx msg)

@@ -28,21 +28,28 @@ public class JxGiftBagMallMgr : JxUIWindow
     [Bound]
     public ScrollView m_view = null!;
 
-    private readonly List<GiftPackCard> _cards = [];
+    /// <summary>The cards by their pack's place in the sale, from 1.</summary>
+    private readonly Dictionary<int, GiftPackCard> m_DicObjIcon1 = [];
+    private GiftMallSC m_giftInfo = new();
     private Vector3 _home;
+
+    /// <summary>A page button has set the strip sliding, and nobody has dragged it since.</summary>
+    private bool m_Variable;
 
     /// <summary>When the sale ends, on the real clock.</summary>
     private float? _endsAt;
 
     private float Slid => _home.X - m_view.Object.LocalPosition.X;
 
-    private int FullSlide => _cards.Count * SlidePerPack;
+    private int FullSlide => m_pagination * SlidePerPack;
+    private int m_pagination => m_DicObjIcon1.Count;
 
     public static void Creat() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_OD_GIFTBAG_MALL, "JxGiftBagMall");
 
     protected override void OnCreate()
     {
         _home = m_view.Object.LocalPosition;
+        m_view.DragStarted += OnDragSlotsFin1;
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GIFTBAG_MALL_7167);
     }
 
@@ -51,6 +58,11 @@ public class JxGiftBagMallMgr : JxUIWindow
     protected override void OnUpdate()
     {
         (m_PreviousPage.Interactable, m_NextPage.Interactable) = (Slid > Slack, Slid < FullSlide - Slack);
+        TimeGo();
+    }
+
+    private void TimeGo()
+    {
         if (_endsAt - Clock.RealTime is not { } seconds)
             return;
         var left = TimeSpan.FromSeconds((int)seconds);
@@ -65,7 +77,9 @@ public class JxGiftBagMallMgr : JxUIWindow
         switch (msg.msgType)
         {
             case ProtocolId.E_GIFTBAG_MALL_7167 when msg.Ok:
-                SetLocalUI(msg.Read<GiftMallSC>());
+                m_giftInfo = msg.Read<GiftMallSC>();
+                _endsAt = Clock.RealTime + m_giftInfo.surplusTime / 1000f;
+                SetLocalUI();
                 break;
             case ProtocolId.E_GIFTBAG_MALL_7167:
                 JxPopupWindow.ShowText("SEVEN_DAYS_UN_OPEN");
@@ -78,19 +92,24 @@ public class JxGiftBagMallMgr : JxUIWindow
     }
 
     /// <summary>A later reply refills the cards where they stand, so that a new week's marks never land on the old week's packs.</summary>
-    private void SetLocalUI(GiftMallSC sale)
+    private void SetLocalUI()
     {
-        var info = sale.giftMallInfo ?? new();
-        _endsAt = Clock.RealTime + sale.surplusTime / 1000f;
+        var info = m_giftInfo.giftMallInfo ?? new();
         m_des.Text = info.activityDesc;
-        while (_cards.Count < info.awards.Count)
-            _cards.Add(ResourceMgr.CreateUiPrefab<GiftPackCard>("JxMysticgGiftSan", m_Grid.Object));
-        foreach (var (card, pack) in _cards.Zip(info.awards))
-            card.Show(pack);
+        while (m_pagination < info.awards.Count)
+            m_DicObjIcon1.Add(
+                m_pagination + 1,
+                ResourceMgr.CreateUiPrefab<GiftPackCard>("JxMysticgGiftSan", m_Grid.Object)
+            );
+        foreach (var (place, pack) in info.awards.Index())
+            m_DicObjIcon1[place + 1].Show(pack);
         m_Grid.Arrange();
-        m_PreviousPage.SetActive(_cards.Count > PacksInView);
-        m_NextPage.SetActive(_cards.Count > PacksInView);
+        m_PreviousPage.SetActive(m_pagination > PacksInView);
+        m_NextPage.SetActive(m_pagination > PacksInView);
     }
+
+    /// <summary>A drag takes over from a slide that is under way.</summary>
+    private void OnDragSlotsFin1() => m_Variable = false;
 
     private void OnClickPreviouPage() => MoveExpSlider(0);
 
@@ -99,7 +118,12 @@ public class JxGiftBagMallMgr : JxUIWindow
     private void MoveExpSlider(float distance)
     {
         m_view.Stop();
-        this.TweenValue(Slid, distance, SlideSeconds, slid => m_view.Panel.ScrollTo(new(_home.X - slid, _home.Y)));
+        m_Variable = true;
+        this.TweenValue(Slid, distance, SlideSeconds, slid =>
+        {
+            if (m_Variable)
+                m_view.Panel.ScrollTo(new(_home.X - slid, _home.Y));
+        });
     }
 
     private void OnCloseUIBtn()

@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Economy.Shops;
 
 /// <summary>The shop that takes Arena Notes: a tab of the shop window, or a window of its own.</summary>
-public class JxHonorShopWindow : TimedShopPanel
+public class JxHonorShopWindow() : ContestShopPanel("HonorItem")
 {
     protected override TimedShopSetup Setup { get; } =
         new(
@@ -17,12 +17,9 @@ public class JxHonorShopWindow : TimedShopPanel
 
     public static void Create() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_HONORSHOP, "HonorShopWindow");
 
-    protected override (List<ShopItem>, int, int) ReadList(RspMsgCntx msg)
+    protected override void ReadList(RspMsgCntx msg)
     {
         var list = msg.Read<ArenaShopSC>();
-        return (list.itmes, list.refreshTimes, list.remainingRefreshTime);
+        ReceiveItem(list.itmes, list.refreshTimes, list.remainingRefreshTime);
     }
-
-    protected override void AddRow(ShopItem offer) =>
-        ResourceMgr.CreateUiPrefab<JxHonorShopItem>("HonorItem", m_grid.Object).SetInfo(offer);
 }

@@ -16,18 +16,29 @@ public class JxMaterialShopWindow : TimedShopPanel
             "NG_Shop_08"
         );
 
-    protected override (List<ShopItem>, int, int) ReadList(RspMsgCntx msg)
+    public void InitItemInfo() => HttpMgr.HttpCmdWaitingRequest(Setup.List);
+
+    public void OnClickRefresh() => OfferRenewal(() => HttpMgr.HttpCmdWaitingRequest(Setup.Renewal));
+
+    public void RefreshTime() => CountDown(InitItemInfo);
+
+    protected override void OnStart() => InitItemInfo();
+
+    protected override void OnUpdate() => RefreshTime();
+
+    protected override void ReadList(RspMsgCntx msg) => Init(msg.Read<GetMaterialShopSC>());
+
+    private void Init(GetMaterialShopSC list)
     {
-        var list = msg.Read<GetMaterialShopSC>();
         m_currentSelectItem = null;
-        return (list.itmes, list.refreshTimes, list.remainingRefreshTime);
+        ShowTerms(list.refreshTimes, list.remainingRefreshTime);
+        CreateShopItem(list.itmes, m_grid.Object);
     }
 
-    protected override void AddRow(ShopItem offer)
+    private void CreateShopItem(List<ShopItem> list, SceneObject parent)
     {
-        var row = JxShopItems.Create(new(offer, OnClickBack), m_grid.Object);
-        if (m_currentSelectItem == null)
-            OnClickBack(row);
+        if (list.ConvertAll(offer => JxShopItems.Create(new(offer, OnClickBack), parent)) is [var first, ..])
+            OnClickBack(first);
     }
 
     private void OnClickBack(JxShopItems row)

@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Economy.Shops;
 
 /// <summary>The shop that takes Duel Medals.</summary>
-public class JxRealPvpShopPanel : TimedShopPanel
+public class JxRealPvpShopPanel() : ContestShopPanel("RealPvpItem")
 {
     protected override TimedShopSetup Setup { get; } =
         new(
@@ -15,12 +15,9 @@ public class JxRealPvpShopPanel : TimedShopPanel
             JxMacro.CAST_SHOW_REAL_PVP_SHOP
         );
 
-    protected override (List<ShopItem>, int, int) ReadList(RspMsgCntx msg)
+    protected override void ReadList(RspMsgCntx msg)
     {
         var list = msg.Read<PvpShopSC>();
-        return (list.itmes, list.refreshTimes, list.remainingRefreshTime);
+        ReceiveItem(list.itmes, list.refreshTimes, list.remainingRefreshTime);
     }
-
-    protected override void AddRow(ShopItem offer) =>
-        ResourceMgr.CreateUiPrefab<JxRealPvpShopItem>("RealPvpItem", m_grid.Object).SetInfo(offer);
 }

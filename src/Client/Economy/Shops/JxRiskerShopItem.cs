@@ -18,7 +18,7 @@ public class JxRiskerShopItem : StockedShopRow
 
     public override void BeClick()
     {
-        if (IsSoldOut)
+        if (m_isSellNull)
             JxPopupWindow.ShowText("BUY_OVER");
         else if (m_itemType == OpenType.E_TYPE_OPEN && JxRiskerShopWindow.GetInstance() is { } window)
         {

@@ -32,7 +32,7 @@ public class JxShopItems : StockedShopRow
     }
 
     private void DoClickFun() =>
-        ShopOffers.Buy(IsSoldOut, ProtocolId.E_MATERIAL_BUY_SHOP_1236, new MaterialShopBuyItemCS { id = Offer.id });
+        ShopOffers.Buy(m_isSellNull, ProtocolId.E_MATERIAL_BUY_SHOP_1236, new MaterialShopBuyItemCS { id = Offer.id });
 
     /// <param name="callBack">Tells the panel that the row has been chosen.</param>
     public sealed record ShopItemInfo(ShopItem m_ShopItem, Callback<JxShopItems>? callBack);

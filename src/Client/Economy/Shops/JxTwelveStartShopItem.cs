@@ -14,7 +14,7 @@ public class JxTwelveStartShopItem : StockedShopRow
 
     private void DoClickFun()
     {
-        if (IsSoldOut)
+        if (m_isSellNull)
             JxPopupWindow.ShowText("BUY_OVER");
         else
             ConfirmBuyStartItem();

@@ -11,19 +11,21 @@ public class JxVipShopItem : TimedShopRow
 
     protected override CurShopType Shop => CurShopType.E_SHOP_VIP;
 
-    protected override object PurchaseRequest => new VipShopBuyCS { id = Offer.id };
+    protected override object PurchaseRequest => new VipShopBuyCS { id = m_serdId };
+    private int m_serdId => Offer.id;
+    private int m_needVipLv => Offer.vipLevelRequire;
 
     public override void SetInfo(ShopItem offer)
     {
         base.SetInfo(offer);
-        m_vipBadge.SetActive(!IsSoldOut);
-        m_vipLvLabel.Text = Localization.Format("SHOP_VIP_LEVEL", offer.vipLevelRequire);
+        m_vipBadge.SetActive(!m_isSellNull);
+        m_vipLvLabel.Text = Localization.Format("SHOP_VIP_LEVEL", m_needVipLv);
     }
 
     protected override void Buy()
     {
-        if (JxPlayer.sharedInstance.GetVipLv() < Offer.vipLevelRequire)
-            TimedShopPanel.OfferVipLevel(Shop, "BUY_VIP_SHOP_ENOUGH", Offer.vipLevelRequire);
+        if (JxPlayer.sharedInstance.GetVipLv() < m_needVipLv)
+            TimedShopPanel.OfferVipLevel(Shop, "BUY_VIP_SHOP_ENOUGH", m_needVipLv);
         else
             base.Buy();
     }

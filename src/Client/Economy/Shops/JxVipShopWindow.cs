@@ -14,15 +14,25 @@ public class JxVipShopWindow : TimedShopPanel
             "NG_Shop_07"
         );
 
+    public void GetVipShopMsg() => HttpMgr.HttpCmdWaitingRequest(Setup.List);
+
+    public void UpdateListen() => OfferRenewal(ExpendCrystalRefresh);
+
+    public void ExpendCrystalRefresh() => HttpMgr.HttpCmdWaitingRequest(Setup.Renewal);
+
     /// <summary>The server charges nothing for renewing a list whose time is up.</summary>
-    protected override ProtocolId ExpiryRequest => Setup.Renewal;
+    public void RefreshRemainTime() => CountDown(ExpendCrystalRefresh);
 
-    protected override (List<ShopItem>, int, int) ReadList(RspMsgCntx msg)
+    protected override void OnStart() => GetVipShopMsg();
+
+    protected override void OnUpdate() => RefreshRemainTime();
+
+    protected override void ReadList(RspMsgCntx msg) => SetShopInfo(msg.Read<VipShopSC>());
+
+    private void SetShopInfo(VipShopSC list)
     {
-        var list = msg.Read<VipShopSC>();
-        return (list.itmes, list.refreshTimes, list.remainingTime);
+        ShowTerms(list.refreshTimes, list.remainingTime);
+        foreach (var offer in list.itmes)
+            ResourceMgr.CreateUiPrefab<JxVipShopItem>("VipShopItem", m_grid.Object).SetInfo(offer);
     }
-
-    protected override void AddRow(ShopItem offer) =>
-        ResourceMgr.CreateUiPrefab<JxVipShopItem>("VipShopItem", m_grid.Object).SetInfo(offer);
 }

@@ -36,7 +36,7 @@ public abstract class StockedShopRow : Component, IShopRow
 
     public ShopItem Offer { get; private set; } = new();
 
-    protected bool IsSoldOut => Offer.num < 1;
+    protected bool m_isSellNull => Offer.num < 1;
 
     protected abstract CurShopType Shop { get; }
 
@@ -51,11 +51,11 @@ public abstract class StockedShopRow : Component, IShopRow
             offer.LimitText()
         );
         (m_priceLabel.Text, m_itemIconType.SpriteName) = (Amounts.Grouped(Shop.PriceOf(offer)), Shop.CurrencyOf(offer));
-        m_sellNull.SetActive(IsSoldOut);
-        m_itemSlot.SetIconToBW(IsSoldOut);
+        m_sellNull.SetActive(m_isSellNull);
+        m_itemSlot.SetIconToBW(m_isSellNull);
         bool isReduced = Shop.PriceOf(offer) < offer.price;
         m_listPriceLabel.Text =
-            isReduced && !IsSoldOut ? Localization.Format("SHOP_PRICE_BEFORE", Amounts.Grouped(offer.price)) : "";
+            isReduced && !m_isSellNull ? Localization.Format("SHOP_PRICE_BEFORE", Amounts.Grouped(offer.price)) : "";
         if (isReduced)
             offer.ShowDiscount(m_ShopPrice);
         else

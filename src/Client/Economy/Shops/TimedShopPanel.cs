@@ -23,8 +23,9 @@ public abstract class TimedShopPanel : JxUIWindow
     /// <summary>Early renewals used today.</summary>
     private int m_vipUseNum;
 
-    /// <summary>When the list runs out, on the real clock; null while nothing is counted.</summary>
-    private float? _renewsAt;
+    /// <summary>The seconds that the list had left at <see cref="m_lastTime"/>; null while nothing is counted.</summary>
+    private int? m_remainTime;
+    private float m_lastTime;
 
     /// <summary>The last request was sent because the time was up.</summary>
     private bool _hasRunOut;
@@ -32,14 +33,12 @@ public abstract class TimedShopPanel : JxUIWindow
 
     protected abstract TimedShopSetup Setup { get; }
 
-    /// <summary>What is sent when the countdown runs out.</summary>
-    protected virtual ProtocolId ExpiryRequest => Setup.List;
-
+    private float? leftTime => m_remainTime - (Clock.RealTime - m_lastTime);
     private static int VipLevel => JxPlayer.sharedInstance.GetVipLv();
 
     private static JxVipLocalDataMgr VipTable => JxVipLocalDataMgr.GetInstance();
 
-    private int RenewalsLeft =>
+    private int m_remainNum =>
         VipTable.RefreshNum(VipTable.VipPrivilegeId(VipLevel), Setup.Terms.Allowance) - m_vipUseNum;
 
     public static void BuyVipJumpShop() => JxCurrencyController.ConfirmBuyCry();
@@ -55,11 +54,7 @@ public abstract class TimedShopPanel : JxUIWindow
         HttpMgr.HttpCmdWaitingRequest(Setup.Purchase, request);
     }
 
-    protected abstract (List<ShopItem> Offers, int RenewalsUsed, int SecondsLeft) ReadList(RspMsgCntx msg);
-
-    protected abstract void AddRow(ShopItem offer);
-
-    protected override void OnStart() => HttpMgr.HttpCmdWaitingRequest(Setup.List);
+    protected abstract void ReadList(RspMsgCntx msg);
 
     protected override void OnEnable()
     {
@@ -71,18 +66,39 @@ public abstract class TimedShopPanel : JxUIWindow
 
     protected override void OnDisable() => ShowCurrency(false);
 
-    protected override void OnUpdate() => RefreshRemainTime();
-
-    /// <summary>Shows the time left, and asks for new offers when there is none.</summary>
-    public void RefreshRemainTime()
+    /// <summary>Shows the time left. When there is none, it asks for new offers, once.</summary>
+    protected void CountDown(Action expired)
     {
-        if (_renewsAt - Clock.RealTime is not { } left)
+        if (leftTime is not { } left)
             return;
         m_refreshTimeLab.Text = $"{Localization.Get("TASK_TASK_TIME_TEXT")} {Countdown.Format((int)left)}";
         if (left > 0)
             return;
-        (_renewsAt, _hasRunOut) = (null, true);
-        HttpMgr.HttpCmdWaitingRequest(ExpiryRequest);
+        (m_remainTime, _hasRunOut) = (null, true);
+        expired();
+    }
+
+    protected void ShowTerms(int renewalsUsed, int secondsLeft)
+    {
+        m_vipUseNum = renewalsUsed;
+        ShowRenewalsLeft();
+        // A list without time is asked for again once. Asking each time would never end, and the VIP shop would pay for it.
+        (m_remainTime, m_lastTime) = (secondsLeft < 1 && _hasRunOut ? null : secondsLeft, Clock.RealTime);
+        _hasRunOut &= secondsLeft < 1;
+    }
+
+    /// <summary>Names the price of an early renewal, or says why there is none left.</summary>
+    protected void OfferRenewal(Callback renew)
+    {
+        if (m_remainNum > 0)
+        {
+            int price = VipTable.VipExpendPrice(m_vipUseNum + 1, Setup.Terms.RenewalPrice);
+            Ask(Setup.Kind, Localization.Format(Setup.PriceKey, price), renew);
+        }
+        else if (VipLevel < HighestVipLevel)
+            OfferVipLevel(Setup.Kind, "PLEASE_PAY_VIP", VipLevel + 1);
+        else
+            JxPopupWindow.ShowText("RISKER_UPGRADE_NOT_ENOUGH");
     }
 
     private static void Ask(CurShopType shop, string question, Callback confirmed) =>
@@ -102,40 +118,19 @@ public abstract class TimedShopPanel : JxUIWindow
     }
 
     private void ShowRenewalsLeft() =>
-        m_refreshCountLabel.Text = Localization.Format("REFRESH_NUM", Math.Max(0, RenewalsLeft));
+        m_refreshCountLabel.Text = Localization.Format("REFRESH_NUM", Math.Max(0, m_remainNum));
 
-    private void SetShopInfo(RspMsgCntx msg)
-    {
-        (var offers, m_vipUseNum, int secondsLeft) = ReadList(msg);
-        ShowRenewalsLeft();
-        // A list without time is asked for again once. Asking each time would never end, and the VIP shop would pay for it.
-        _renewsAt = secondsLeft < 1 && _hasRunOut ? null : Clock.RealTime + secondsLeft;
-        _hasRunOut &= secondsLeft < 1;
-        m_grid.Object.DestroyChildren();
-        offers.ForEach(AddRow);
-        m_grid.Arrange();
-        m_scrollView.ResetPosition();
-    }
-
-    private void OnClickRefresh()
-    {
-        if (RenewalsLeft > 0)
-        {
-            int price = VipTable.VipExpendPrice(m_vipUseNum + 1, Setup.Terms.RenewalPrice);
-            Ask(Setup.Kind, Localization.Format(Setup.PriceKey, price), () =>
-                HttpMgr.HttpCmdWaitingRequest(Setup.Renewal)
-            );
-        }
-        else if (VipLevel < HighestVipLevel)
-            OfferVipLevel(Setup.Kind, "PLEASE_PAY_VIP", VipLevel + 1);
-        else
-            JxPopupWindow.ShowText("RISKER_UPGRADE_NOT_ENOUGH");
-    }
+    private void CleanData() => m_grid.Object.DestroyChildren();
 
     private void NetworkProc(RspMsgCntx msg)
     {
         if (msg.msgType == Setup.List && msg.Accept())
-            SetShopInfo(msg);
+        {
+            CleanData();
+            ReadList(msg);
+            m_grid.Arrange();
+            m_scrollView.ResetPosition();
+        }
         else if (msg.msgType == Setup.Renewal)
             msg.Accept();
         else if (msg.msgType == Setup.Purchase && msg.Accept())

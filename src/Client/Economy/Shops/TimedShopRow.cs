@@ -7,11 +7,12 @@ public abstract class TimedShopRow : StockedShopRow
     public Sprite? m_baseBackground;
 
     protected abstract object PurchaseRequest { get; }
+    private int m_rankLevel => Offer.needArenaLevel;
 
     public override void SetInfo(ShopItem offer)
     {
         base.SetInfo(offer);
-        m_baseBackground?.SpriteName = $"honour_ base_bg{offer.needArenaLevel}";
+        m_baseBackground?.SpriteName = $"honour_ base_bg{m_rankLevel}";
     }
 
     public override void BeClick() => OpenBuyPopup(DoClickFun);
@@ -21,7 +22,7 @@ public abstract class TimedShopRow : StockedShopRow
     private void DoClickFun()
     {
         // The list may have been renewed while the popup was open.
-        if (this == null || IsSoldOut)
+        if (this == null || m_isSellNull)
             JxPopupWindow.ShowText("BUY_OVER");
         else
             Buy();

@@ -107,6 +107,7 @@ public sealed partial class JxLoginWindow
         JxChattingDataMgr.Release();
         JxTaskController.GetInstance().ClearDatas();
         JxMonthCardDataMgr.Instance.ClearData();
+        JxRealPvpDataMgr.SharedInstance.ClearData();
         JxTutorialDataMgr.SharedInstance.ClearData();
         JxCurrencyController.m_actionPowerCntx = new();
         JxUISystem.Instance.ResetData();

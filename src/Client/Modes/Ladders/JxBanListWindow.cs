@@ -6,11 +6,13 @@ public sealed class JxBanListWindow : Component
     [Bound]
     private Grid m_grid = null!;
 
+    private static List<Card> m_banListCard => JxPersonalityDataMgr.SharedInstance.GetStandardPvpBanList();
+
     public static void Creat() => ResourceMgr.CreateUiPrefab<JxBanListWindow>("JxBanListWindow").SetPanelShow();
 
     public void SetPanelShow()
     {
-        var banned = JxPersonalityDataMgr.SharedInstance.GetStandardPvpBanList();
+        var banned = m_banListCard;
         foreach (var slot in m_grid.ShowCreatures(banned, banned.Count))
             slot.HideLvLabel(true);
     }

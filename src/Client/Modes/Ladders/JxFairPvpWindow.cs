@@ -24,8 +24,9 @@ public sealed class JxFairPvpWindow() : LadderLobby(LadderMatch.Fair, PvpRewardT
     public static SceneObject? Create(List<Card>? ourCardList) =>
         Open(JxWindowID.E_WINDOW_ID_FAIR_WINDOW, "FairPvpWindow", ourCardList);
 
-    public void OpenChangeFormationWindow() =>
-        JxFormationChangeWindow.CreateFormationChangeFairPvp(_ => UpdateSlotsList(Team.GetCardList()));
+    public void OpenChangeFormationWindow() => JxFormationChangeWindow.CreateFormationChangeFairPvp(OnChangeFormation);
+
+    public void OnChangeFormation(string teamStr) => UpdateSlotsList(Team.GetCardList());
 
     protected override void UpdateSlotsList(List<Card> team) => base.UpdateSlotsList(FormationBoard.AtFairLevel(team));
 

@@ -8,6 +8,8 @@ public sealed class JxBattleResultRealPvpPanel : PvpResultPage
     [Bound]
     private SceneObject m_notInTimeTip = null!;
 
+    private int m_SetScore;
+
     private static JxRealPvpDataMgr Season => JxRealPvpDataMgr.SharedInstance;
     private static JxPersonalityDataMgr Tables => JxPersonalityDataMgr.SharedInstance;
 
@@ -36,17 +38,38 @@ public sealed class JxBattleResultRealPvpPanel : PvpResultPage
     public void ShowResult(PVPBattleResult result, bool isWin, int getScore)
     {
         Open(isWin, JxBattleDataMgr.Battle is { m_isPrivatePvp: false, m_type: not JxInstanceType.E_FairBattle });
-        int change = getScore != 0 ? getScore : result.score - GetCurrentScore(result.battleType);
-        m_scoreLabel.Text = isWin
-            ? $"{result.score} [15FF79FF]+{change}[-]"
-            : $"{result.score} [FF7843]-{Math.Abs(change)}[-]";
+        m_SetScore = getScore;
         m_honorLabel.Text = $"{result.medal - Season.m_medal}";
+        if (isWin)
+            ShowWinPanel(result);
+        else
+            ShowLosePanel(result);
+    }
 
-        var (oldLv, level) = (GetCurrentLv(result.battleType), LevelAfter(result));
-        bool hasMoved = oldLv != TopGrade && (isWin ? level > oldLv : level < oldLv);
-        ShowGrade(hasMoved ? oldLv : level, level, grade => GetCurrentName(result.battleType, grade));
+    public void ShowWinPanel(PVPBattleResult result)
+    {
+        m_scoreLabel.Text = $"{result.score} [15FF79FF]+{ChangeOfScore(result)}[-]";
+        ShowGradeAfter(result, hasMoved: LevelAfter(result) > GetCurrentLv(result.battleType));
+    }
+
+    public void ShowLosePanel(PVPBattleResult result)
+    {
+        m_scoreLabel.Text = $"{result.score} [FF7843]-{Math.Abs(ChangeOfScore(result))}[-]";
+        ShowGradeAfter(result, hasMoved: LevelAfter(result) < GetCurrentLv(result.battleType));
+    }
+
+    public void SetRankChangeNameAndSprite(int oldLv, int newLv, int battleType)
+    {
+        ShowGrade(oldLv, newLv, grade => GetCurrentName(battleType, grade));
+        m_rightTipLabel.Text = "";
+    }
+
+    public void SetRankNotChangeData(PVPBattleResult result)
+    {
+        int level = LevelAfter(result);
+        ShowGrade(level, level, grade => GetCurrentName(result.battleType, grade));
         int need = level < TopGrade ? GetNextNeedScore(result.score, level, result.battleType) : 0;
-        m_rightTipLabel.Text = hasMoved || need < 1 ? "" : Localization.Format("BATTLE_RS_ARENA_TIP_2", need);
+        m_rightTipLabel.Text = need < 1 ? "" : Localization.Format("BATTLE_RS_ARENA_TIP_2", need);
     }
 
     protected override void OnCreate() => this.WhileAlive.AddReplies(NetworkProc);
@@ -66,6 +89,18 @@ public sealed class JxBattleResultRealPvpPanel : PvpResultPage
             LadderBattle.Standard => Tables.GetStandLevelByScore(result.score),
             _ => result.level,
         };
+
+    private int ChangeOfScore(PVPBattleResult result) =>
+        m_SetScore != 0 ? m_SetScore : result.score - GetCurrentScore(result.battleType);
+
+    private void ShowGradeAfter(PVPBattleResult result, bool hasMoved)
+    {
+        int oldLv = GetCurrentLv(result.battleType);
+        if (hasMoved && oldLv != TopGrade)
+            SetRankChangeNameAndSprite(oldLv, LevelAfter(result), result.battleType);
+        else
+            SetRankNotChangeData(result);
+    }
 
     private void NetworkProc(RspMsgCntx msg)
     {

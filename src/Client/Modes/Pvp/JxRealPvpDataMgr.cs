@@ -43,6 +43,10 @@ public sealed class JxRealPvpDataMgr
 
     public void SetLocalRoyalSDConfigInfo(List<JxLocalRoyalBattleSys> list) => m_localRoyalSDConfigList = list;
 
+    /// <summary>Forgets the standings, which the next account must not be shown.</summary>
+    public void ClearData() =>
+        (m_infos, mFairInfo, m_standardInfo, m_teamPvpInfo, m_teamPvpUIInfo) = (null, null, null, null, null);
+
     public void UpdateInfos(PVPBattleSC ladder) => m_infos = ladder;
 
     public void UpdateFairInfos(FairBattleSC ladder) => mFairInfo = ladder;
@@ -101,8 +105,8 @@ public sealed class JxRealPvpDataMgr
         };
 
     /// <summary>The yaw of a move's effect between two of the four places of a battle of pairs.</summary>
-    public static float GetTeamPvpEffRotate(int selfPos, int targetPos, float currEffRoationY) =>
-        (selfPos, targetPos) switch
+    public static float GetTeamPvpEffRotate(int m_selfPos, int targetPos, float currEffRoationY) =>
+        (m_selfPos, targetPos) switch
         {
             (1, 3) => -120,
             (2, 4) => -45,

@@ -28,6 +28,9 @@ public sealed class MatchFlow : Component
 
     private PVPGetBattleSC? m_currBattleInfo;
     private int m_timeCount;
+
+    /// <summary>The lamp that lights next.</summary>
+    private int m_FlickerNum;
     private bool _isLinked,
         _isLaunched;
 
@@ -80,7 +83,8 @@ public sealed class MatchFlow : Component
     {
         CancelCall(ProcTimeCount);
         m_searchSet.SetActive(isActive);
-        m_timeCount = 0;
+        m_timeCount = m_FlickerNum = 0;
+        LightObj.ForEach(lamp => lamp.SetActive(false));
         ShowTimeCount();
         if (isActive)
             CallRepeating(ProcTimeCount, 1, 1);
@@ -105,13 +109,17 @@ public sealed class MatchFlow : Component
     {
         m_timeCount++;
         ShowTimeCount();
+        LightButton();
     }
 
-    private void ShowTimeCount()
-    {
+    private void ShowTimeCount() =>
         m_matchCountDownLabel.Text = Localization.Format("MATCH_TIME_COUNT", m_timeCount / 60, m_timeCount % 60);
+
+    private void LightButton()
+    {
         foreach (var (index, lamp) in LightObj.Index())
-            lamp.SetActive(index == (m_timeCount - 1) % LightObj.Count);
+            lamp.SetActive(index == m_FlickerNum);
+        m_FlickerNum = (m_FlickerNum + 1) % LightObj.Count;
     }
 
     private void NetworkProc(RspMsgCntx msg)

@@ -103,8 +103,8 @@ public sealed partial class Trading
         if (!goods.m_name.Contains(request.keyword, StringComparison.OrdinalIgnoreCase))
             return false;
         if (goods.Kind != ItemType.E_CARD || Tables.Species(goods.m_characterId) is not { } species)
-            return request.branch == 0 || request.branch == (int)AuctionTerms.TabOf(goods);
-        return (request.branch == 0 || request.branch == species.m_rare)
+            return request.branch == (int)AuctionItemType.ALL || request.branch == (int)AuctionTerms.TabOf(goods);
+        return (request.branch == (int)AuctionPetType.ALL || request.branch == species.m_rare)
             && (
                 request.eggGroups.Count == 0
                 || Tables.Pets.BreedingOf(species)?.EggGroups().Exists(request.eggGroups.Contains) == true

@@ -59,6 +59,14 @@ public abstract class DuelLadder<TState>(LadderMatch matchType, LadderBattle bat
     /// <summary>Changes the copy of a team to what counts on this ladder.</summary>
     protected virtual void Adjust(PVPPlayer entry) { }
 
+    /// <summary>An open lobby does not ask again, and would refuse to search by the tries of the day before.</summary>
+    [Listens]
+    protected void RenewTries(NewDay _)
+    {
+        if (State.Battles > 0)
+            SendStanding();
+    }
+
     [Listens]
     protected void ShowTeam(ProfileViewed viewed)
     {

@@ -206,12 +206,28 @@ public sealed class AuctionJourneys
         );
     }
 
+    [Theory]
+    [InlineData(ProtocolId.E_GET_AUCTION_SERVER_5271, false)]
+    [InlineData(ProtocolId.E_AUCTION_OFF_LINE_5101000, true)]
+    public void The_room_and_its_popups_close_when_the_auction_server_goes(ProtocolId notice, bool keepsAddress)
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.PutUp(StarOrb, 2, 600, 2000));
+        game.EnterAuction().ToSales(AuctionType.Item).Click("Details").Click("Take down").WaitFor("Penalty");
+
+        game.Server.Edit(game.PlayerId, player =>
+            player.Push(notice, new AuctionServerAddressSC { url = game.Server.Url })
+        );
+
+        game.WaitFor(game.Wording("AUCTION_TIPS_16"), 30).WaitForGone("Auction House").WaitForGone("Take down");
+        game.Click("Auction").WaitFor(keepsAddress ? "Auction House" : game.Wording("SERVER_DATA_IS_NOTREADY"));
+    }
+
     private static List<AuctionItem> Shown(Game game) =>
         game.Read(() =>
             Scene
                 .Find<JxAuctionPanelBase>()!
                 .ItemGrid.Object.Children.Where(row => row.IsActive)
-                .Select(row => row.Require<LotRow>().Lot)
+                .Select(row => row.Require<LotRow>().mBidInfo)
                 .ToList()
         );
 

@@ -1,3 +1,5 @@
+using static Fernreach.Journeys.Battle.TeamArranging;
+
 namespace Fernreach.Journeys.Modes.Ladders;
 
 public sealed class LadderJourneys
@@ -101,6 +103,57 @@ public sealed class LadderJourneys
             .Pass(1);
 
         Assert.False(game.Server.Edit(game.PlayerId, player => player.Get<Matchmaking>().IsBusy));
+    }
+
+    [Fact]
+    public void Two_players_from_the_lobby_switch_evolve_and_let_the_countdown_finish_their_duel()
+    {
+        const int MegaCalderax = 170100201;
+        using var first = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            var champion = player.Recruit(Calderax, 50, SkillId.Ember);
+            champion.megaCardId = MegaCalderax;
+            champion.megaInfo.Add(new() { megaCardId = MegaCalderax });
+            player.Get<Formations>().Set(TeamType.E_TYPE_REAL_PVP, [champion.id]);
+        });
+        var second = first.Join(PreparedSave.WellStocked, "Rival");
+        second.Edit(player =>
+            player
+                .Get<Formations>()
+                .Set(
+                    TeamType.E_TYPE_REAL_PVP,
+                    [.. new[] { Puddlit, Frondeer }.Select(species => player.Recruit(species, 10, SkillId.Ember).id)]
+                )
+        );
+        second.FetchPushes().OpenContest("LMDS");
+        first.OpenContest("LMDS").Click("StartMatch");
+        second.Click("StartMatch");
+        first.WaitUntil(() => first.Sees("What will") && second.Sees("What will"), "the first turn", 60);
+
+        second.Click("Switch").Click("Frondeer").Click("Send in");
+        first.Click("MegaEvoButton").WaitFor(() => JxBattleDataMgr.SharedInstance.m_isSelfMegaEvoAnimFin);
+        first.Click("Cinder Flick");
+        second.WaitFor(() => JxBattleEntityManager.GetCurrEnemyEntity()!.m_isMega);
+        // From here on nobody taps: the countdown chooses the replacement and the moves.
+        first.Sandbox.FrameLength = TimeSpan.FromSeconds(0.1);
+        first.WaitUntil(() => first.Sees("BackToCity") && second.Sees("BackToCity"), "both result pages", 300);
+
+        Assert.Equal(("30", "10"), (first.TextOf("DataSet/Honour"), second.TextOf("DataSet/Honour")));
+        Assert.Equal("1024", first.LeaveBattle().WaitFor("StartMatch").TextOf("Own/Score/Value"));
+        Assert.Equal("988", second.LeaveBattle().WaitFor("StartMatch").TextOf("Own/Score/Value"));
+    }
+
+    [Fact]
+    public void A_lobby_that_is_open_over_midnight_gets_the_new_tries()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            var record = player.Get<RankedLadder>().State;
+            (record.Battles, record.TriesUsed, record.LastFought) = (10, 10, player.Get<EventCalendar>().Today);
+        });
+        game.FieldTeam(TeamType.E_TYPE_REAL_PVP).OpenContest("LMDS").WaitFor("Matches left: 0");
+
+        game.Skip(TimeSpan.FromDays(1)).WaitFor("Matches left: 10", 30).Click("StartMatch").WaitFor("CancelMatch");
     }
 
     private static int Medals(Game game) =>

@@ -16,14 +16,16 @@ public class JxPvpExplain : JxUIWindow
         m_LeftBtnObj = null!,
         m_RightBtnObj = null!;
     private Label m_ruleLabel = null!;
+    private JxPvpLevelInfo? m_LastInfo;
     private int m_currentIndex;
 
     public void OnClickLevel(int level)
     {
         m_currentIndex = Math.Clamp(level, 0, m_LevelInfoArray.Length - 1);
         m_RewardPlane.TweenPosition(new(m_currentIndex * -PanelWidth, 0, 0), SlideSeconds, Ease.InOut);
-        foreach (var (index, badge) in m_LevelInfoArray.Index())
-            badge.F_SetSelectState(index == m_currentIndex);
+        m_LastInfo?.F_SetSelectState(false);
+        m_LastInfo = m_LevelInfoArray[m_currentIndex];
+        m_LastInfo.F_SetSelectState(true);
         SetReward(m_currentIndex);
     }
 
@@ -61,7 +63,14 @@ public class JxPvpExplain : JxUIWindow
     /// <summary>Fills the window and selects a grade, counted from 1.</summary>
     protected void Explain(IEnumerable<LadderGrade> grades, int level, string rulesKey)
     {
-        foreach (var (grade, badge, panel) in grades.Zip(m_LevelInfoArray, m_RewardInfoArray))
+        SetRewardGoods(grades);
+        OnClickLevel(level - 1);
+        m_ruleLabel.Key = rulesKey;
+    }
+
+    private void SetRewardGoods(IEnumerable<LadderGrade> infos)
+    {
+        foreach (var (grade, badge, panel) in infos.Zip(m_LevelInfoArray, m_RewardInfoArray))
         {
             badge.F_SetScore(grade.MinScore);
             if (grade.RankNeeded > 0)
@@ -69,8 +78,6 @@ public class JxPvpExplain : JxUIWindow
             panel.SetRewardInfo(grade);
             panel.F_SetRewardGoods(grade.DailyDrop, grade.MonthlyDrop);
         }
-        OnClickLevel(level - 1);
-        m_ruleLabel.Key = rulesKey;
     }
 
     private void InitListItems(int count)

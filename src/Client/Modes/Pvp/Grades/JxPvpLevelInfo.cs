@@ -13,6 +13,7 @@ public sealed class JxPvpLevelInfo
         (m_scoreLabel, m_rankingLable) = (badge.Child<Label>("Label"), badge.Child<Label>("Label_Ranking"));
         badge.Child<Sprite>("Badge").SpriteName = PvpViews.BadgeOf(index + 1);
         badge.Child("Sprite_Click").OnClick(() => Messenger.Broadcast(JxMacro.E_REAL_PVP_CLICK_LEVEL, index));
+        F_SetSelectState(false);
     }
 
     public void F_SetScore(int score) => m_scoreLabel.Text = $"{score}+";
