@@ -9,7 +9,7 @@ public sealed class Sandbox : IDisposable
 
     private readonly List<Game> _games = [];
     private readonly ConcurrentQueue<string> _serverErrors = [];
-    private readonly Lazy<StandInServer> _server;
+    private Lazy<StandInServer> _server;
     private readonly bool _isTemporary;
     private DateTimeOffset _nextTick;
     private long _frames;
@@ -21,24 +21,7 @@ public sealed class Sandbox : IDisposable
         Folder = folder is null
             ? Directory.CreateTempSubdirectory("fernreach-journey-").FullName
             : Path.GetFullPath(folder);
-        _server = new(() =>
-            StandInServer.Start(
-                new()
-                {
-                    DataFolder = Path.Combine(Folder, "server"),
-                    ContentFolder = Installation.PackagedFolder,
-                    Clock = Time,
-                    Random = new(Seed),
-                    HasBots = false,
-                    BotRandom = new(Seed),
-                    TicksByItself = false,
-                    PasswordHashRounds = 1,
-                    AllowsSparring = true,
-                    Log = static line => System.Diagnostics.Debug.WriteLine(line),
-                    LogError = _serverErrors.Enqueue,
-                }
-            )
-        );
+        _server = new(() => StartServer(port: 0, hasBots: false));
     }
 
     public string Folder { get; }
@@ -75,6 +58,14 @@ public sealed class Sandbox : IDisposable
             game.AwaitFightLink();
     }
 
+    /// <summary>Stops the server and starts it again at the same address, while the clients go on running.</summary>
+    public void RestartServer()
+    {
+        var (port, hasBots) = (new Uri(Server.Url).Port, Server.Dispatcher.Run(call => call.Options.HasBots));
+        Server.Dispose();
+        _server = new(StartServer(port, hasBots));
+    }
+
     public void Dispose()
     {
         foreach (var game in _games)
@@ -98,4 +89,24 @@ public sealed class Sandbox : IDisposable
         while (_serverErrors.TryDequeue(out string? error))
             yield return $"[Server] {error}";
     }
+
+    private StandInServer StartServer(int port, bool hasBots) =>
+StandInServer.Start(
+                new()
+                {
+                    DataFolder = Path.Combine(Folder, "server"),
+                    ContentFolder = Installation.PackagedFolder,
+                    Clock = Time,
+                    Random = new(Seed),
+                    Port = port,
+ FightsOnAnyPort = true,
+ HasBots = hasBots,
+                    BotRandom = new(Seed),
+                    TicksByItself = false,
+                    PasswordHashRounds = 1,
+                    AllowsSparring = true,
+                    Log = static line => System.Diagnostics.Debug.WriteLine(line),
+                    LogError = _serverErrors.Enqueue,
+                }
+            );
 }

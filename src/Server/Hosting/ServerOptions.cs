@@ -17,7 +17,9 @@ public sealed record ServerOptions
     public int Port { get; init; }
 
     /// <summary>Live battles use the port after <see cref="Port"/>, or any free one if that is left open too.</summary>
-    public int FightPort => Port == 0 ? 0 : Port + 1;
+    public int FightPort => Port == 0 || FightsOnAnyPort ? 0 : Port + 1;
+
+    public bool FightsOnAnyPort { get; init; }
 
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 

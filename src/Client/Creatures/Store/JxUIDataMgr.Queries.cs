@@ -221,4 +221,8 @@ public partial class JxUIDataMgr
     private SystemActiveXml? SystemRow(int id) => m_SystemActiveXml.Values.FirstOrDefault(row => row.XnlDate_3 == id);
 
     private JxGuildData? GuildGrade(int grade) => m_ElfCenterInfo.m_Guildist.FindLast(row => row.m_guildGrade == grade);
+
+    /// <summary>A realm's name up to its first hyphen; null for one that is not on the list.</summary>
+    public string? ShortRealmName(int serverId) =>
+        m_ServerItem.Find(server => server.srvId == serverId)?.srvName?.Split('-')[0];
 }

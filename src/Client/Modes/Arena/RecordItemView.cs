@@ -3,28 +3,16 @@ namespace Fernreach.Client.Modes.Arena;
 /// <summary>One past arena battle: whom the player challenged, and what it did to the score.</summary>
 public sealed class RecordItemView : Component
 {
-    [Bound]
-    private Sprite m_headSprite = null!,
-        m_resultSprite = null!;
+    private RecordItemUI Widgets => field ??= Object.Require<RecordItemUI>();
 
-    [Bound]
-    private Label m_nameLabel = null!,
-        m_levelLabel = null!,
-        m_scoreLabel = null!,
-        m_gainLabel = null!,
-        m_lossLabel = null!;
-
-    public void SetUIData(BattleRecord data)
+    public void SetUIData(RecordItemData data)
     {
-        m_headSprite.ShowPortrait(data.defenderIconUrl);
-        (m_nameLabel.Text, m_levelLabel.Text, m_scoreLabel.Text) = (
-            data.defenderName,
-            $"Lv.{data.defenderLevel}",
-            $"{data.score}"
-        );
-        (m_gainLabel.Text, m_lossLabel.Text) = data.isAttackerWin
-            ? ($"+{data.addScore}", "")
-            : ("", $"{data.addScore}");
-        m_resultSprite.SpriteName = data.isAttackerWin ? "art_font_jingongchenggong" : "art_font_jingongshibai";
+        Widgets.m_headSprite.ShowPortrait(data.MPlayerHeadSpriteName);
+        Widgets.m_nameLabel.Text = data.MName;
+        Widgets.m_levelLabel.Text = $"Lv.{data.MLevel}";
+        Widgets.m_scoreLabel.Text = $"{data.MScore}";
+        Widgets.m_gainLabel.Text = data.MIsWin ? $"+{data.MPvpFinallScore}" : "";
+        Widgets.m_lossLabel.Text = data.MIsWin ? "" : $"{data.MPvpFinallScore}";
+        Widgets.m_resultSprite.SpriteName = data.MIsWin ? "art_font_jingongchenggong" : "art_font_jingongshibai";
     }
 }

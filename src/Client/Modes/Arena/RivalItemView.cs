@@ -3,27 +3,21 @@ namespace Fernreach.Client.Modes.Arena;
 /// <summary>A rival in the arena, with the button that starts the battle against their team.</summary>
 public sealed class RivalItemView : Component
 {
-    [Bound]
-    private Sprite m_headSprite = null!;
+    private RivalItemUI Widgets => field ??= Object.Require<RivalItemUI>();
 
-    [Bound]
-    private Label m_vipLabel = null!,
-        m_nameLabel = null!,
-        m_levelLabel = null!,
-        m_powerLabel = null!,
-        m_scoreLabel = null!;
-
-    private ChallengeTarget mRivalData = new();
+    private RivalItemData mRivalData = null!;
 
     public static void ResartTiem() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RECHARGE_ARENAS_MSG_1611);
 
-    public void SetUIData(ChallengeTarget data)
+    public void SetUIData(RivalItemData data)
     {
         mRivalData = data;
-        m_headSprite.ShowPortrait(data.iconUrl);
-        m_vipLabel.ShowVip(data.vipLevel);
-        (m_nameLabel.Text, m_levelLabel.Text) = (data.name, $"Lv.{data.level}");
-        (m_powerLabel.Text, m_scoreLabel.Text) = ($"{data.fightingCapacity}", $"+{data.winAddScore}");
+        Widgets.m_headSprite.ShowPortrait(data.MPlayerHeadUrl);
+        Widgets.m_vipLabel.ShowVip(data.MVipLevel);
+        Widgets.m_nameLabel.Text = data.MName;
+        Widgets.m_levelLabel.Text = $"Lv.{data.Mlevel}";
+        Widgets.m_powerLabel.Text = Amounts.Grouped(data.MbattalePower);
+        Widgets.m_scoreLabel.Text = $"+{data.MScore}";
     }
 
     public void OnChallengeBtnClick()
@@ -61,11 +55,11 @@ public sealed class RivalItemView : Component
         else
             JxBattleManager.OnNormalPvpBattle(
                 team,
-                mRivalData.defCards,
-                mRivalData.id,
-                mRivalData.name,
-                mRivalData.modelName,
-                mRivalData.level
+                mRivalData.MCard,
+                mRivalData.MChallengeId,
+                mRivalData.MName,
+                mRivalData.MModeName,
+                mRivalData.Mlevel
             );
     }
 }

@@ -7,25 +7,9 @@ public sealed class VirtualPvpView : JxUIWindow
 {
     private static VirtualPvpView? m_self;
 
-    [Bound]
-    private Label m_rankLabel = null!,
-        m_scoreLabel = null!,
-        m_gradeLabel = null!,
-        m_challengesLabel = null!,
-        m_coolDownLabel = null!,
-        m_refreshTimeLabel = null!,
-        m_powerLabel = null!;
+    private VirtualPvpUI virtualPvpUI => field ??= Object.Require<VirtualPvpUI>();
 
-    [Bound]
-    private Sprite m_gradeSprite = null!;
-
-    [Bound]
-    private Grid m_teamGrid = null!,
-        m_rivalGrid = null!;
-
-    [Bound]
-    private SceneObject m_noRivals = null!;
-
+    private List<RivalItemData> mRivalItemData = [];
     private bool _bIsBattleOver;
 
     /// <summary>Null until the server has sent it.</summary>
@@ -63,13 +47,12 @@ public sealed class VirtualPvpView : JxUIWindow
 
     protected override void OnEnable()
     {
+        ViewMyCardTeamUpdate();
         OnReqSendMyPvpInfo();
         OnReqSendRivalList(_bIsBattleOver);
         this.WhileEnabled.AddReplies(OnVirtualPvPResponse);
         Messenger.Broadcast(JxMacro.CST_SHOW_PVP_CURRENCY, true);
     }
-
-    protected override void OnStart() => ViewMyCardTeamUpdate();
 
     protected override void OnDisable() => Messenger.Broadcast(JxMacro.CST_SHOW_PVP_CURRENCY, false);
 
@@ -82,33 +65,68 @@ public sealed class VirtualPvpView : JxUIWindow
     {
         switch (msg.msgType)
         {
-            case E_GET_FORMATIONS_1501 when msg.Accept():
-                ViewMyCardTeamUpdate();
+            case E_GET_FORMATIONS_1501 when msg.Accept(out GetFormationsSC teams):
+                OnReceiveChangeTeam(teams);
                 break;
             case E_RECHARGE_ARENAS_MSG_1601 when msg.Accept(out ArenaInfoSC info):
-                OnReceiveMyPvpInfo(new(info));
+                OnReceiveMyPvpInfo(info);
                 break;
             case E_RECHARGE_ARENAS_MSG_1602 when msg.Accept(out ChallengeTargetsSC rivals):
-                ViewRivalListUpdata(rivals.targets);
+                OnReceiveRivalListInfo(rivals);
                 break;
             case E_RECHARGE_ARENAS_MSG_1604 when msg.Accept():
-                OnReqSendMyPvpInfo();
-                OnReqSendRivalList(true);
+                OnReceiveEndBattle();
                 break;
             case E_RECHARGE_ARENAS_MSG_1611 when msg.Accept():
-                myPvpData?.MRemainChallengeTime = 0;
+                OnReceiveRestartTime();
                 break;
         }
     }
 
-    private void OnReceiveMyPvpInfo(MyPvpData standing)
+    /// <summary>The store has taken the reply already.</summary>
+    private void OnReceiveChangeTeam(GetFormationsSC teams)
     {
-        var profile = JxPersonalityDataMgr.SharedInstance;
-        myPvpData = profile.m_PvpData = standing;
-        (m_rankLabel.Text, m_scoreLabel.Text) = (PvpViews.PlaceText(standing.MMyRank), $"{standing.MPvpScore}");
-        m_challengesLabel.Text = $"{standing.MRemainChallengeCount}/{standing.MTotalChallengeCount}";
-        m_gradeSprite.SpriteName = profile.GetLevelSpriteName(standing.MMyPvpLevel - 1);
-        m_gradeLabel.Text = JxUIDataMgr.Instance.GetArenaName(false);
+        if (teams.formations.Exists(team => team.type == (int)TeamType.E_TYPE_PVP))
+            ViewMyCardTeamUpdate();
+    }
+
+    private void OnReceiveMyPvpInfo(ArenaInfoSC info)
+    {
+        myPvpData = JxPersonalityDataMgr.SharedInstance.m_PvpData = new(info);
+        viewInfoUpdate(myPvpData);
+        RestartCountdowns();
+    }
+
+    private void OnReceiveRivalListInfo(ChallengeTargetsSC rivals)
+    {
+        mRivalItemData = rivals.targets.ConvertAll(target => new RivalItemData(target));
+        ViewRivalListUpdata();
+        _bIsBattleOver = false;
+    }
+
+    private static void OnReceiveEndBattle()
+    {
+        OnReqSendMyPvpInfo();
+        OnReqSendRivalList(true);
+    }
+
+    private void OnReceiveRestartTime()
+    {
+        myPvpData?.MRemainChallengeTime = 0;
+        RestartCountdowns();
+    }
+
+    private void viewInfoUpdate(MyPvpData standing)
+    {
+        virtualPvpUI.m_rankLabel.Text = PvpViews.PlaceText(standing.MMyRank);
+        virtualPvpUI.m_scoreLabel.Text = $"{standing.MPvpScore}";
+        virtualPvpUI.m_challengesLabel.Text = $"{standing.MRemainChallengeCount}/{standing.MTotalChallengeCount}";
+        virtualPvpUI.m_gradeSprite.SpriteName = JxPersonalityDataMgr.SharedInstance.GetLevelSpriteName(standing.MMyPvpLevel - 1);
+        virtualPvpUI.m_gradeLabel.Text = JxUIDataMgr.Instance.GetArenaName(false);
+    }
+
+    private void RestartCountdowns()
+    {
         StopRoutine(TimeDispatcher);
         StartRoutine(TimeDispatcher);
     }
@@ -119,8 +137,8 @@ public sealed class VirtualPvpView : JxUIWindow
         {
             int rest = standing.MRemainChallengeTime = Math.Max(standing.MRemainChallengeTime - 1, 0);
             standing.MRankRemainRefreshTime = Math.Max(standing.MRankRemainRefreshTime - 1, 0);
-            m_refreshTimeLabel.Text = Countdown.Format(standing.MRankRemainRefreshTime);
-            m_coolDownLabel.Text = $"{rest / 60:D2}:{rest % 60:D2}";
+            virtualPvpUI.m_refreshTimeLabel.Text = Countdown.Format(standing.MRankRemainRefreshTime);
+            virtualPvpUI.m_coolDownLabel.Text = $"{rest / 60:D2}:{rest % 60:D2}";
             yield return Wait.Seconds(1);
         }
     }
@@ -128,17 +146,19 @@ public sealed class VirtualPvpView : JxUIWindow
     private void ViewMyCardTeamUpdate()
     {
         var teams = JxTeamsData.SharedInstance;
-        m_teamGrid.ShowTeam(teams.GetPVPTeamCaraList());
-        m_powerLabel.Text = $"{teams.GetTeamsCombatPower(TeamType.E_TYPE_PVP)}";
+        HandleNewCardTeam(teams.GetPVPTeamCaraList());
+        virtualPvpUI.m_powerLabel.Text = Amounts.Grouped(teams.GetTeamsCombatPower(TeamType.E_TYPE_PVP));
     }
 
-    private void ViewRivalListUpdata(List<ChallengeTarget> rivals)
+    private void HandleNewCardTeam(List<Card> team) => virtualPvpUI.m_teamGrid.ShowTeam(team);
+
+    private void ViewRivalListUpdata()
     {
-        _bIsBattleOver = false;
-        m_noRivals.SetActive(rivals.Count == 0);
-        m_rivalGrid.Object.DestroyChildren();
-        foreach (var rival in rivals)
-            ResourceMgr.CreateUiPrefab<RivalItemView>("VirtualPvp/Item/Rivalitem", m_rivalGrid.Object).SetUIData(rival);
-        m_rivalGrid.Arrange();
+        var grid = virtualPvpUI.m_rivalGrid;
+        virtualPvpUI.m_noRivals.SetActive(mRivalItemData.Count == 0);
+        grid.Object.DestroyChildren();
+        foreach (var rival in mRivalItemData)
+            ResourceMgr.CreateUiPrefab<RivalItemView>("VirtualPvp/Item/Rivalitem", grid.Object).SetUIData(rival);
+        grid.Arrange();
     }
 }

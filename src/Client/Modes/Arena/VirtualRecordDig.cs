@@ -28,10 +28,20 @@ public sealed class VirtualRecordDig : WindowPopupBase
 
     private void OnVirtualPvPResponse(RspMsgCntx msg)
     {
-        if (msg.msgType != ProtocolId.E_RECHARGE_ARENAS_MSG_1605 || !msg.Accept(out BattleRecordsSC history))
-            return;
-        m_empty.SetActive(history.records.Count == 0);
-        foreach (var record in history.records)
+        if (msg.msgType == ProtocolId.E_RECHARGE_ARENAS_MSG_1605)
+            OnReceivePlayerRecordList(msg);
+    }
+
+    private void OnReceivePlayerRecordList(RspMsgCntx msg)
+    {
+        if (msg.Accept(out BattleRecordsSC history))
+            ViewRecordListUpdata(history.records.ConvertAll(record => new RecordItemData(record)));
+    }
+
+    private void ViewRecordListUpdata(List<RecordItemData> records)
+    {
+        m_empty.SetActive(records.Count == 0);
+        foreach (var record in records)
             ResourceMgr.CreateUiPrefab<RecordItemView>("VirtualPvp/Item/RecordItem", m_grid.Object).SetUIData(record);
         m_grid.Arrange();
     }

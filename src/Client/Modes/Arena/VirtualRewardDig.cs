@@ -15,47 +15,61 @@ public sealed class WP_VirtulaRewardData : WindowPopupModeBase
 /// <summary>The grades of the arena or of the second royal mode, with the rewards of the one that is chosen.</summary>
 public sealed class VirtualRewardDig : WindowPopupBase
 {
-    [Bound]
-    private Sprite m_largeIcon = null!,
-        m_smallIcon = null!;
+    private static VirtualRewardDig? m_self;
 
-    [Bound]
-    private Label m_scoreLabel = null!,
-        m_gradeLabel = null!;
+    private VirtualRewardUI Widgets => field ??= Object.Require<VirtualRewardUI>();
 
-    [Bound]
-    private Grid m_gradeGrid = null!,
-        m_dailyGrid = null!,
-        m_monthlyGrid = null!;
-
+    private MyPvpData mData = new();
     private List<LadderGrade> mRewardList = [];
+    private int mMyRewardIndex;
+
+    public static VirtualRewardDig? GetSingleton() => m_self.OrNull();
 
     public override void SetData(WindowPopupModeBase data)
     {
         var asked = (WP_VirtulaRewardData)data;
-        mRewardList =
-            asked.v_type == enEnterWinStyle.HJDZ
-                ? JxUserDataMgr.SharedInstance.GetAllRoyalSDInfo().ConvertAll(LadderGrade.Of)
-                : JxPersonalityDataMgr.SharedInstance.Data.m_localArenaLevelInfoList.ConvertAll(LadderGrade.Of);
-        int level = Math.Max(asked.v_myPvpData.MMyPvpLevel, 1);
-        (m_scoreLabel.Text, m_smallIcon.SpriteName) = ($"{asked.v_myPvpData.MPvpScore}", PvpViews.BadgeOf(level));
-        foreach (var (index, grade) in mRewardList.Index())
-        {
-            var cell = ResourceMgr.CreateUiPrefab<GradeItemView>("VirtualPvp/Item/GradeItem", m_gradeGrid.Object);
-            cell.Object.Name = $"{index}";
-            cell.SetItemUiData(grade, level);
-            cell.OnClick(() => ViewDailyAndMothRewardUpdate(index));
-        }
-        m_gradeGrid.Arrange();
-        ViewDailyAndMothRewardUpdate(level - 1);
+        (m_self, mData) = (this, asked.v_myPvpData);
+        mMyRewardIndex = Math.Max(mData.MMyPvpLevel - 1, 0);
+        InitData(asked.v_type);
+        ViewMyRewardUpdate();
+        ViewAllRewardUpdate();
+        ViewDailyAndMothRewardUpdate(mMyRewardIndex);
     }
 
     public void ViewDailyAndMothRewardUpdate(int index)
     {
         if (mRewardList.ElementAtOrDefault(index) is not { } grade)
             return;
-        (m_largeIcon.SpriteName, m_gradeLabel.Text) = (PvpViews.BadgeOf(grade.Level), grade.Name);
-        m_dailyGrid.ShowDrop(grade.DailyDrop);
-        m_monthlyGrid.ShowDrop(grade.MonthlyDrop);
+        Widgets.m_largeIcon.SpriteName = PvpViews.BadgeOf(grade.Level);
+        Widgets.m_gradeLabel.Text = grade.Name;
+        ViewEveryDayRewardUpate(index);
+        ViewEveryMothRewardUpdate(index);
     }
+
+    private void InitData(enEnterWinStyle kind) =>
+        mRewardList =
+            kind == enEnterWinStyle.HJDZ
+                ? JxUserDataMgr.SharedInstance.GetAllRoyalSDInfo().ConvertAll(LadderGrade.Of)
+                : JxPersonalityDataMgr.SharedInstance.Data.m_localArenaLevelInfoList.ConvertAll(LadderGrade.Of);
+
+    private void ViewMyRewardUpdate()
+    {
+        Widgets.m_scoreLabel.Text = $"{mData.MPvpScore}";
+        Widgets.m_smallIcon.SpriteName = PvpViews.BadgeOf(mMyRewardIndex + 1);
+    }
+
+    private void ViewAllRewardUpdate()
+    {
+        foreach (var (index, grade) in mRewardList.Index())
+        {
+            var cell = ResourceMgr.CreateUiPrefab<GradeItemView>("VirtualPvp/Item/GradeItem", Widgets.m_gradeGrid.Object);
+            cell.Object.Name = $"{index}";
+            cell.SetItemUiData(grade, mMyRewardIndex + 1);
+        }
+        Widgets.m_gradeGrid.Arrange();
+    }
+
+    private void ViewEveryDayRewardUpate(int index) => Widgets.m_dailyGrid.ShowDrop(mRewardList[index].DailyDrop);
+
+    private void ViewEveryMothRewardUpdate(int index) => Widgets.m_monthlyGrid.ShowDrop(mRewardList[index].MonthlyDrop);
 }

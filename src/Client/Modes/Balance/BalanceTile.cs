@@ -19,6 +19,6 @@ public sealed class BalanceTile() : PvpTile(800300030, enEnterWinStyle.JDLS, "AC
     public override void Hear(RspMsgCntx msg, JxEnterWinInfo tile)
     {
         if (msg.msgType == ProtocolId.E_JDLS_PVP_251124 && tile.m_UnLock.IsActive)
-            Refresh(tile);
+            JxAllPlayPanel.UpdatePvPJdlsData();
     }
 }

@@ -3,7 +3,9 @@ namespace Fernreach.Client.Modes.Balance;
 public sealed partial class JxJdlsWindow
 {
     private const float m_selectTimes = 0.5f,
-        PopSeconds = 0.2f;
+        PopSeconds = 0.2f,
+        SparkleSeconds = 1.5f;
+    private const string m_petEffect = "Effects/UI/QZ_Eff_BattleCompleteUI_itemGet";
 
     [Bound]
     private List<JxJdlsPetShow> m_petShow = [];
@@ -54,6 +56,7 @@ public sealed partial class JxJdlsWindow
     {
         KeepCards(picks);
         JxUISystem.Instance.AddTweenScale("TweenScale", ShowInSlot(picks.Count - 1), PopSeconds);
+        JxGOKillSelf.Create(JxEffectProperty.CreateUiEffect(m_selectPet[picks.Count - 1], m_petEffect), SparkleSeconds);
         ShowUnsavedMarks();
         m_petShow.ForEach(view => view.SetNewPet());
         CloseSkillUI(false);

@@ -44,7 +44,7 @@ public sealed partial class JxJdlsWindow
 
     private static void ShowRankRow(SceneObject row, int rank, RankingsItem entry)
     {
-        string realm = JxLoginWindow.GetSeverNameById(entry.serverId).Split('-')[0];
+        string realm = Data.ShortRealmName(entry.serverId) ?? "";
         row.Child<Sprite>("RankIcon").SpriteName = rank <= Podium ? $"0{PodiumSprites + rank}" : "";
         row.Child<Label>("Rank").Text = rank <= Podium ? "" : $"{rank}";
         row.Child<Sprite>("PlayerIcon").ShowPortrait(entry.pinfo);

@@ -13,9 +13,7 @@ public class JxPVPRoadMuseumDataMgr : Singleton<JxPVPRoadMuseumDataMgr>
 
     /// <summary>A player's name behind the first part of their realm's, if that is known.</summary>
     public static string GetPlayerShowName(int serverId, string? playerName) =>
-        JxUIDataMgr.Instance.m_ServerItem.Find(server => server.srvId == serverId) is { } realm
-            ? $"{realm.srvName?.Split('-')[0]}-{playerName}"
-            : playerName ?? "";
+        JxUIDataMgr.Instance.ShortRealmName(serverId) is { } realm ? $"{realm}-{playerName}" : playerName ?? "";
 
     /// <summary>The team that fights in a hall whose first element is this one.</summary>
     public static Formationtype GetFormationtype(int element) =>

@@ -30,13 +30,16 @@ public sealed class JxFairBattle_TeamPart : LeagueTeamRow
 
     private bool F_IsHaveNull(int count) => m_AllTeamIcon.Count - GetUpTotal() >= count;
 
+    private JxUIFairBattleIconSlot? F_IsHaveCard(Card? card) =>
+        m_AllTeamIcon.Find(slot => slot.F_GetSerId() == card?.cardId);
+
     private void UpdateTeamFight() =>
         m_fightPowerLb.Text =
-            $"{League.GetTeamCardListFormCard().Sum(card => JxCharacterDataMgr.SharedInstance.GetPetPowerNum(card))}";
+            Amounts.Grouped(League.GetTeamCardListFormCard().Sum(card => JxCharacterDataMgr.SharedInstance.GetPetPowerNum(card)));
 
     private void UpdateTeam(FairFightFormation formation)
     {
-        if (!JxFairBattleMgr.IsAdjustPanelOpen && formation.card?.cardId != m_curClickCard?.card?.cardId)
+        if (!JxFairBattleMgr.IsAdjustPanelOpen && F_IsHaveCard(formation.card)?.F_IsSelect() == false)
             F_CreateTeamCardList(formation.index);
     }
 

@@ -67,6 +67,9 @@ public sealed class JxUIFairBattleIconSlot : Component
 
     public Card? F_CardInfo() => m_formation?.card;
 
+    /// <summary>The league knows a member by its species; 0 for an empty place.</summary>
+    public int F_GetSerId() => F_CardInfo()?.cardId ?? 0;
+
     public FairFightFormation? GetFormation() => m_formation;
 
     private void OnDragStart()

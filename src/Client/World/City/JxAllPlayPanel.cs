@@ -38,7 +38,9 @@ public sealed class JxAllPlayPanel : JxUIWindow
     private AllPlayEnum m_type = AllPlayEnum.NONE;
     private bool m_pveInit,
         m_pvpInit;
-    private bool m_firstGoGame = true;
+
+    /// <summary>The draft's tile has not been told how many entries are left.</summary>
+    private bool m_firstGoGame;
 
     public static JxAllPlayPanel? GetInstance() => m_self.OrNull();
 
@@ -54,6 +56,7 @@ public sealed class JxAllPlayPanel : JxUIWindow
     {
         if (GetInstance() is not { Object.IsActive: true } hub)
             return;
+        hub.m_firstGoGame = true;
         hub.StopRoutine(hub.UpJdlsData);
         hub.StartRoutine(hub.UpJdlsData);
     }
@@ -110,8 +113,7 @@ public sealed class JxAllPlayPanel : JxUIWindow
         yield return null;
         if (!m_firstGoGame || !m_pvpObj.IsActive)
             yield break;
-        int limit = JxUIDataMgr.Instance.m_JxPropertyInfo.m_JdlsDataDataList.FirstOrDefault()?.m_maxBuyInDay ?? 0;
-        m_pvpPart.SetJdlsTimes(Math.Max(limit - JxUIDataMgr.Instance.m_jdlsData.buyNum, 0));
+        m_pvpPart.SetJdlsTimes(JxJdlsWindow.EntriesLeft);
         m_firstGoGame = false;
     }
 }

@@ -139,14 +139,20 @@ public sealed partial class Rings : Feature<RingsState>
     /// <summary>The realm's rings that wait for a challenger, those of people first.</summary>
     private List<RingRoom> Vacant()
     {
-        var vacant = Rows.Where(ring => ring.RealmId == Player.RealmId && ring.GuestId == 0).ToList();
-        foreach (var deserted in vacant.FindAll(ring => IsAway(ring.HostId)))
-        {
-            vacant.Remove(deserted);
-            Dismiss(deserted, deserted.HostId);
-        }
+        var rings = Rows.Where(ring => ring.RealmId == Player.RealmId);
+        rings.ToList().ForEach(DismissAbsent);
+        var vacant = rings.ToList().FindAll(ring => ring.GuestId == 0);
         vacant.AddRange(HaveBotsOpen(vacant));
         return [.. vacant.OrderBy(ring => Call.GetPlayer(ring.HostId).IsBot).ThenBy(ring => ring.Id)];
+    }
+
+    /// <summary>Bots do not watch their rings, so one whose opponent vanished would otherwise wait there for good.</summary>
+    private void DismissAbsent(RingRoom ring)
+    {
+        if (IsAway(ring.HostId))
+            Dismiss(ring, ring.HostId);
+        else if (ring.GuestId != 0 && IsAway(ring.GuestId))
+            Dismiss(ring, ring.GuestId);
     }
 
     private void Join(RingRoom ring)

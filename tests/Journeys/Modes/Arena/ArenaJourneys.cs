@@ -29,6 +29,8 @@ public sealed class ArenaJourneys
         game.Click("Rivals/Challenge", 0).WaitFor("for 20 crystals");
 
         Assert.Equal(crystals - 10, game.Restart().Crystals());
-        game.OpenContest("DZZX").WaitFor("8/10");
+        game.OpenContest("DZZX").WaitFor("8/10").Click("ui_virtualPvp/Rewards");
+        string grade = game.WaitFor("Grades/7").TextOf("Grades/7/Name");
+        Assert.Equal(grade, game.Click("Grades/7").TextOf("ui_VirtualRewardDig/Grade"));
     }
 }

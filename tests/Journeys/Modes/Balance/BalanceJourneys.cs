@@ -49,4 +49,24 @@ public sealed class BalanceJourneys
         game.Click("ClaimReward").WaitFor("JxComeShowReward");
         Assert.Equal(gold + 1000, game.Restart().Gold());
     }
+
+    [Fact]
+    public void A_restart_of_the_server_in_the_picks_the_search_or_a_match_costs_the_run_nothing()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots();
+        game.BuyDraftEntry().PickDraft(last: 2).Click("Reroll").Click("Confirm").Settle();
+        var (offer, crystals) = (game.TextOf("Offer0/Name"), game.Crystals());
+        game.Sandbox.RestartServer();
+        game.PickDraft(first: 3).Click("Six/Slot2");
+        Assert.Equal(offer, game.WaitFor("Sheet/Moves").TextOf("Sheet/Name"));
+
+        game.Click("JxJdlsWindow/BackButton").Click("StartMatch").Settle().Sandbox.RestartServer();
+        game.WaitFor(game.Wording("MATCH_FAILED"), 30).Click("Confirm");
+
+        game.Click("StartMatch").AtCommand().Sandbox.RestartServer();
+        game.WaitFor("Confirm", 40).Click("Confirm").WaitFor("StartMatch", 30).Pass(12);
+        Assert.False(game.Sees("Defeat0"));
+        Assert.Equal(crystals, game.Crystals());
+        game.Click("StartMatch").AtCommand();
+    }
 }

@@ -70,6 +70,20 @@ public sealed class ChallengeJourneys
     }
 
     [Fact]
+    public void A_restart_of_the_server_lets_both_out_of_the_room_and_free_for_another()
+    {
+        using var first = Game.Start(PreparedSave.WellStocked);
+        var second = Meet(first);
+        first.Click("Prepare").Settle().Sandbox.RestartServer();
+
+        foreach (var game in (Game[])[first, second])
+            game.WaitFor("Confirm", 70).Click("Confirm").WaitFor("Company/Sparring");
+
+        first.SendChallenge(second.PlayerId);
+        second.OpenChallenges().Click("Accept").WaitFor("Prepare");
+    }
+
+    [Fact]
     public void The_button_appears_with_the_level()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);

@@ -72,6 +72,24 @@ public sealed class SparringTests : IDisposable
         Assert.Equal(0, _bob.Received<RingFightReadyStatus>(E_RING_READY_STATUS_5259).ringId);
     }
 
+    [Fact]
+    public void A_bots_ring_is_on_offer_again_once_its_guest_has_vanished()
+    {
+        _host.WithBots();
+        int id = Listed(_ann)[0];
+        _ann.Ask<ChallengeRingSC>(E_CHALLENGE_RING_5254, new ChallengeRingCS { ringId = id });
+        Assert.DoesNotContain(id, Listed(_bob));
+
+        _host.Now += TimeSpan.FromMinutes(5);
+
+        Assert.Contains(id, Listed(_bob));
+    }
+
+    private static List<int> Listed(TestClient client) =>
+        client
+            .Ask<RingListInfoSC>(E_GET_RING_LIST_INFO_5250, new RingListInfoCS { page = 1 })
+            .rings.ConvertAll(ring => ring.ringId);
+
     private static FriendFightReplyCS Reply(int id, ReplyType type) => new() { indexId = id, replyType = (int)type };
 
     private TestClient Join(string name) => _host.Join(PreparedSave.WellStocked, name);

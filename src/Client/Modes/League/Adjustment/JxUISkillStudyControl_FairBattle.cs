@@ -34,8 +34,8 @@ public sealed class JxUISkillStudyControl_FairBattle : ISkillStudy
             [enBtnType.Growup] = root.Child<Sprite>("Btn/BtnGrow/Sprite"),
             [enBtnType.Study] = root.Child<Sprite>("Btn/BtnStudy/Sprite"),
         };
-        foreach (var (tab, button) in m_Btns)
-            button.OnClick(() => ShowPanel(m_ShowCard, tab));
+        m_Btns[enBtnType.Growup].OnClick(OnClickSelfBtn);
+        m_Btns[enBtnType.Study].OnClick(OnClickStudyBtn);
         confirm.OnClick(OnClickStudy);
     }
 
@@ -109,6 +109,10 @@ public sealed class JxUISkillStudyControl_FairBattle : ISkillStudy
         m_CurrentSelectItem = entry.F_GetItemData();
         m_skillInfoPanel.ShowSkillInfo(entry.F_GetLocalSkillInfo());
     }
+
+    private void OnClickSelfBtn() => ShowPanel(m_ShowCard, enBtnType.Growup);
+
+    private void OnClickStudyBtn() => ShowPanel(m_ShowCard, enBtnType.Study);
 
     private void OnClickStudy()
     {
