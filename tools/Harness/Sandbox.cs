@@ -91,22 +91,22 @@ public sealed class Sandbox : IDisposable
     }
 
     private StandInServer StartServer(int port, bool hasBots) =>
-StandInServer.Start(
-                new()
-                {
-                    DataFolder = Path.Combine(Folder, "server"),
-                    ContentFolder = Installation.PackagedFolder,
-                    Clock = Time,
-                    Random = new(Seed),
-                    Port = port,
- FightsOnAnyPort = true,
- HasBots = hasBots,
-                    BotRandom = new(Seed),
-                    TicksByItself = false,
-                    PasswordHashRounds = 1,
-                    AllowsSparring = true,
-                    Log = static line => System.Diagnostics.Debug.WriteLine(line),
-                    LogError = _serverErrors.Enqueue,
-                }
-            );
+        StandInServer.Start(
+            new()
+            {
+                DataFolder = Path.Combine(Folder, "server"),
+                ContentFolder = Installation.PackagedFolder,
+                Clock = Time,
+                Random = new(Seed),
+                Port = port,
+                FightsOnAnyPort = true,
+                HasBots = hasBots,
+                BotRandom = new(Seed),
+                TicksByItself = false,
+                PasswordHashRounds = 1,
+                AllowsSparring = true,
+                Log = static line => System.Diagnostics.Debug.WriteLine(line),
+                LogError = _serverErrors.Enqueue,
+            }
+        );
 }

@@ -10,7 +10,8 @@ public sealed class GradeItemView : Component
         Widgets.m_icon.SpriteName = PvpViews.BadgeOf(data.Level);
         Widgets.m_nameLabel.Text = data.Name;
         Widgets.m_scoreLabel.Text = $"{data.MinScore}+";
-        Widgets.m_rankLabel.Text = data.RankNeeded > 0 ? $"{Localization.Get("ROYAL_SERVICE_RANK")} {data.RankNeeded}" : "";
+        Widgets.m_rankLabel.Text =
+            data.RankNeeded > 0 ? $"{Localization.Get("ROYAL_SERVICE_RANK")} {data.RankNeeded}" : "";
         Object.Require<Toggle>().Value = data.Level == myPvpLevel;
     }
 

@@ -51,10 +51,17 @@ public sealed class VirtualPvpView : JxUIWindow
         OnReqSendMyPvpInfo();
         OnReqSendRivalList(_bIsBattleOver);
         this.WhileEnabled.AddReplies(OnVirtualPvPResponse);
-        Messenger.Broadcast(JxMacro.CST_SHOW_PVP_CURRENCY, true);
+        StartRoutine(ShowNotes);
     }
 
     protected override void OnDisable() => Messenger.Broadcast(JxMacro.CST_SHOW_PVP_CURRENCY, false);
+
+    /// <summary>A frame late, because a shop that closes over the arena takes the notes off the bar as it goes.</summary>
+    private IEnumerator ShowNotes()
+    {
+        yield return null;
+        Messenger.Broadcast(JxMacro.CST_SHOW_PVP_CURRENCY, true);
+    }
 
     private static void OnReqSendMyPvpInfo() => HttpMgr.HttpCmdWaitingRequest(E_RECHARGE_ARENAS_MSG_1601);
 
@@ -121,7 +128,9 @@ public sealed class VirtualPvpView : JxUIWindow
         virtualPvpUI.m_rankLabel.Text = PvpViews.PlaceText(standing.MMyRank);
         virtualPvpUI.m_scoreLabel.Text = $"{standing.MPvpScore}";
         virtualPvpUI.m_challengesLabel.Text = $"{standing.MRemainChallengeCount}/{standing.MTotalChallengeCount}";
-        virtualPvpUI.m_gradeSprite.SpriteName = JxPersonalityDataMgr.SharedInstance.GetLevelSpriteName(standing.MMyPvpLevel - 1);
+        virtualPvpUI.m_gradeSprite.SpriteName = JxPersonalityDataMgr.SharedInstance.GetLevelSpriteName(
+            standing.MMyPvpLevel - 1
+        );
         virtualPvpUI.m_gradeLabel.Text = JxUIDataMgr.Instance.GetArenaName(false);
     }
 
@@ -147,7 +156,7 @@ public sealed class VirtualPvpView : JxUIWindow
     {
         var teams = JxTeamsData.SharedInstance;
         HandleNewCardTeam(teams.GetPVPTeamCaraList());
-        virtualPvpUI.m_powerLabel.Text = Amounts.Grouped(teams.GetTeamsCombatPower(TeamType.E_TYPE_PVP));
+        virtualPvpUI.m_powerLabel.Text = $"{teams.GetTeamsCombatPower(TeamType.E_TYPE_PVP)}";
     }
 
     private void HandleNewCardTeam(List<Card> team) => virtualPvpUI.m_teamGrid.ShowTeam(team);

@@ -62,7 +62,10 @@ public sealed class VirtualRewardDig : WindowPopupBase
     {
         foreach (var (index, grade) in mRewardList.Index())
         {
-            var cell = ResourceMgr.CreateUiPrefab<GradeItemView>("VirtualPvp/Item/GradeItem", Widgets.m_gradeGrid.Object);
+            var cell = ResourceMgr.CreateUiPrefab<GradeItemView>(
+                "VirtualPvp/Item/GradeItem",
+                Widgets.m_gradeGrid.Object
+            );
             cell.Object.Name = $"{index}";
             cell.SetItemUiData(grade, mMyRewardIndex + 1);
         }

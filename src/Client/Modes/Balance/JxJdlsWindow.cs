@@ -46,7 +46,9 @@ public sealed partial class JxJdlsWindow : JxUIWindow
     {
         JDLS_COME = 0,
         JDLS_RECORD = 1,
+        JDLS_VS = 2,
         JDLS_REWARD = 3,
+        MAX = 4,
     }
 
     public static JxJdlsData Rules => Data.m_JxPropertyInfo.m_JdlsDataDataList.FirstOrDefault() ?? new();

@@ -67,7 +67,13 @@ public sealed class JxFriendFightItem : Component
     {
         m_RingFight = ring;
         if (ring.playerInfo is { } host)
-            InitPlayerInfo(host.name, host.level, host.vipLevel, host.fightingCapacity, host.modelName);
+            InitPlayerInfo(
+                host.name,
+                host.level,
+                host.vipLevel,
+                host.fightingCapacity,
+                host.iconUrl is null or "" ? host.modelName : host.iconUrl
+            );
         m_ringNameLabel.Text = ring.ringName;
         m_limitLabel.Text = Localization.Format("LIMIT_LEVEL", ring.levelLimitMin, ring.levelLimitMax);
         m_numberLabel.Text = Localization.Format("ARENA_NUMBER", ring.ringId);

@@ -17,6 +17,7 @@ public sealed class JxCharacterShowItem : Component
 
     [Bound]
     private Label nameLabel = null!,
+        m_realmLabel = null!,
         otherRank = null!;
 
     [Bound]
@@ -37,12 +38,11 @@ public sealed class JxCharacterShowItem : Component
     public void ShowPlayer(RankingsItem entry, int gymId)
     {
         var player = entry.pinfo!;
-        string name = JxPVPRoadMuseumDataMgr.GetPlayerShowName(entry.serverId, player.name);
         Show(
             player.id,
             entry.serverId,
             gymId,
-            name,
+            player.name ?? "",
             player.modelName,
             entry.gymTitleId,
             entry.ranking,
@@ -85,6 +85,9 @@ public sealed class JxCharacterShowItem : Component
     )
     {
         (m_PlayerId, m_ServerId, m_GymId, nameLabel.Text) = (playerId, serverId, gymId, playerName);
+        // The plate is too narrow for realm and name on one line.
+        m_realmLabel.Text = JxUIDataMgr.Instance.ShortRealmName(serverId) ?? "";
+        m_realmLabel.SetActive(m_realmLabel.Text != "");
         titleSprite.SpriteName = titleName == 0 ? "" : $"elemt_{titleName}";
         CreateAvatar(avatrtName, isPlayer);
         if (petId != 0)

@@ -52,7 +52,7 @@ public sealed class JxChartItem : Component
         m_levelLabel.Text = Localization.Format("LEVEL", player.lv);
         m_nameLabel.Text = JxPVPRoadMuseumDataMgr.GetPlayerShowName(entry.serverId, player.name);
         m_vipLabel.ShowVip(player.vipLv);
-        m_icon.ShowPortrait(player.modelName);
+        m_icon.ShowPortrait(player);
         scoreLabel.Text = type switch
         {
             Figure.Weight => Localization.Format("Pet_Weight_Unit", entry.weight),

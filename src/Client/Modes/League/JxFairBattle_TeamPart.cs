@@ -35,7 +35,7 @@ public sealed class JxFairBattle_TeamPart : LeagueTeamRow
 
     private void UpdateTeamFight() =>
         m_fightPowerLb.Text =
-            Amounts.Grouped(League.GetTeamCardListFormCard().Sum(card => JxCharacterDataMgr.SharedInstance.GetPetPowerNum(card)));
+            $"{League.GetTeamCardListFormCard().Sum(card => JxCharacterDataMgr.SharedInstance.GetPetPowerNum(card))}";
 
     private void UpdateTeam(FairFightFormation formation)
     {

@@ -58,13 +58,15 @@ public sealed class BalanceJourneys
         var (offer, crystals) = (game.TextOf("Offer0/Name"), game.Crystals());
         game.Sandbox.RestartServer();
         game.PickDraft(first: 3).Click("Six/Slot2");
-        Assert.Equal(offer, game.WaitFor("Sheet/Moves").TextOf("Sheet/Name"));
+        game.WaitFor("Sheet/Moves").WaitFor(offer);
 
         game.Click("JxJdlsWindow/BackButton").Click("StartMatch").Settle().Sandbox.RestartServer();
         game.WaitFor(game.Wording("MATCH_FAILED"), 30).Click("Confirm");
 
         game.Click("StartMatch").AtCommand().Sandbox.RestartServer();
-        game.WaitFor("Confirm", 40).Click("Confirm").WaitFor("StartMatch", 30).Pass(12);
+        game.WaitFor("The match was called off. It does not count, and costs you nothing.", 40)
+            .WaitFor("StartMatch", 30)
+            .Pass(12);
         Assert.False(game.Sees("Defeat0"));
         Assert.Equal(crystals, game.Crystals());
         game.Click("StartMatch").AtCommand();

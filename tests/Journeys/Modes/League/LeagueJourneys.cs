@@ -60,7 +60,7 @@ public sealed class LeagueJourneys
         game.Click("RewardBtn").Click("DailyGrid/Claim", 0).WaitFor("Claimed");
         game.Click("BtnGradeReward").Click("RankGrid/Claim", 1).WaitFor("Claimed");
         Assert.Equal((gold + 4500, crystals + 40), (game.Gold(), game.Crystals()));
-        game.Click("CloseButton").Click("RankingBtn").WaitFor("Candle, 0 stars");
+        game.Click("CloseButton").Click("RankingBtn").WaitFor("Candle · Stars: 0");
     }
 
     [Fact]
