@@ -53,9 +53,8 @@ public abstract class StockedShopRow : Component, IShopRow
         (m_priceLabel.Text, m_itemIconType.SpriteName) = (Amounts.Grouped(Shop.PriceOf(offer)), Shop.CurrencyOf(offer));
         m_sellNull.SetActive(m_isSellNull);
         m_itemSlot.SetIconToBW(m_isSellNull);
-        bool isReduced = Shop.PriceOf(offer) < offer.price;
-        m_listPriceLabel.Text =
-            isReduced && !m_isSellNull ? Localization.Format("SHOP_PRICE_BEFORE", Amounts.Grouped(offer.price)) : "";
+        bool isReduced = !m_isSellNull && Shop.PriceOf(offer) < offer.price;
+        m_listPriceLabel.Text = isReduced ? Localization.Format("SHOP_PRICE_BEFORE", Amounts.Grouped(offer.price)) : "";
         if (isReduced)
             offer.ShowDiscount(m_ShopPrice);
         else

@@ -141,7 +141,8 @@ public sealed class BotTraders : Handler
     {
         var species = AnyOf(
             Tables.Pets.m_characterList.FindAll(row =>
-                row is { m_isInHandBook: true, m_prePetId: 0, m_rare: <= RarestCreature }
+                row is { m_isInHandBook: true, m_rare: <= RarestCreature }
+                && Tables.Pets.FirstFormOf(row) == row
                 && row.m_type != (int)AttrType.E_TYPE_IMPR_MAT
             )
         );
