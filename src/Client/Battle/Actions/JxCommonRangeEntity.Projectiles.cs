@@ -138,7 +138,7 @@ public sealed partial class JxCommonRangeEntity
                 is { m_equipmentType: (int)EquipmentType.E_GRAVITY_UP } item
         )
         {
-            m_gravityUpDmg += hit.m_finalDamage;
+            m_gravityUpDmg += (int)(hit.m_finalDamage * (1 + item.Argument(1)));
             m_haveReleasedGravityUp = ++m_gravityUpTurnCount == item.Argument(0);
             step = m_haveReleasedGravityUp ? GravityStep.Released : GravityStep.Stored;
         }

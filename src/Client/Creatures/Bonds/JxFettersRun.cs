@@ -148,17 +148,25 @@ public partial class JxFettersRun : FacilityPage
 
     private void OnClickSpecialBtn() => ShowTab(FettersType.FETTERS_TYPE_TX);
 
-    private void OnClickAttackBtn() => ShowTabFrom(m_TwoEnterLv, "ACTIVITY_TITLE_598", FettersType.FETTERS_TYPE_JG);
-
-    private void OnClickDefenseBtn() => ShowTabFrom(m_ThreeEnterLv, "ACTIVITY_TITLE_599", FettersType.FETTERS_TYPE_FY);
-
-    private void ShowTabFrom(int level, string refusalKey, FettersType type)
+    private void OnClickAttackBtn()
     {
-        if (PlayerLevel < level)
-            JxPopupWindow.ShowText(refusalKey, level);
+        if (PlayerLevel < m_TwoEnterLv)
+            OnClickAttack1Btn();
         else
-            ShowTab(type);
+            ShowTab(FettersType.FETTERS_TYPE_JG);
     }
+
+    private void OnClickDefenseBtn()
+    {
+        if (PlayerLevel < m_ThreeEnterLv)
+            OnClickDefense1Btn();
+        else
+            ShowTab(FettersType.FETTERS_TYPE_FY);
+    }
+
+    private void OnClickAttack1Btn() => JxPopupWindow.ShowText("ACTIVITY_TITLE_598", m_TwoEnterLv);
+
+    private void OnClickDefense1Btn() => JxPopupWindow.ShowText("ACTIVITY_TITLE_599", m_ThreeEnterLv);
 
     private void ShowTab(FettersType type)
     {

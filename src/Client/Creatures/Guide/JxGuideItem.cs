@@ -6,7 +6,7 @@ public class JxGuideItem : Component
     private static readonly (int[] Guides, Action Open)[] Destinations =
     [
         ([190200101], () => JxTaskController.GetInstance().Open(TaskWindowOpenType.DAILT)),
-        ([190200102], JxRealPvpWindow.Create),
+        ([190200102], OpenRankedDuels),
         ([190200103], () => JxPVEPreparePanel.Create(null)),
         ([190200104], () => JxTaskController.GetInstance().Open(TaskWindowOpenType.REWARD)),
         ([190200201, 190200202, 190200203, 190200205], () => JxCharacterWindow.Create()),
@@ -44,6 +44,12 @@ public class JxGuideItem : Component
         m_guideIcon.SpriteName = $"{guide.m_helpGuide}";
         m_guideIcon.SetNativeSize();
         (m_guideName.Text, m_guideDesc.Text) = (guide.m_helpGuideName, guide.m_helpGuideIntroduce);
+    }
+
+    private static void OpenRankedDuels()
+    {
+        if (JxFunctionOpen.GetInstance().IsCheckFunctionOpen(SystemType.E_PVP, isPopupTips: true))
+            JxRealPvpWindow.Create();
     }
 
     private static void OpenLuckWheel()

@@ -20,6 +20,9 @@ public class JxShowCardPanel : Component
     [Bound]
     public SceneObject m_CanUse = null!;
 
+    private List<Card> m_RecommondCards = [];
+    private List<Card> m_CanUseCards = [];
+
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 
     /// <param name="showType">0 for a slate, anything else for a formula's item.</param>
@@ -76,7 +79,8 @@ public class JxShowCardPanel : Component
     private void Show(string recommended, IEnumerable<Card> usable)
     {
         var species = recommended.Split(';').Select(JxUtils.ParseInt).Where(id => id > 0);
-        CreateCardCycleList(SortCardList(species.Select(id => new Card { cardId = id })), m_Recommand, m_recommendTips);
-        CreateCardCycleList(SortCardList(usable), m_CanUse, m_CanUseTips);
+        (m_RecommondCards, m_CanUseCards) = (SortCardList(species.Select(id => new Card { cardId = id })), SortCardList(usable));
+        CreateCardCycleList(m_RecommondCards, m_Recommand, m_recommendTips);
+        CreateCardCycleList(m_CanUseCards, m_CanUse, m_CanUseTips);
     }
 }

@@ -8,7 +8,6 @@ public class JxBelongWin : JxUIResearchBase
     private const int Rows = 5;
     private const int CellWidth = 108;
     private const int CellHeight = 100;
-    private const int NoSelection = -1;
 
     /// <summary>Lets the stores take in the updates that follow a reply.</summary>
     private const float SettleDelay = 0.1f;
@@ -40,88 +39,113 @@ public class JxBelongWin : JxUIResearchBase
 
     [Bound]
     public SceneObject m_listArea = null!;
-    public List<JxBelongSeleBtn> m_tabs = [];
 
-    private BelongItemType _tab = BelongItemType.E_RESOLVE_TYPE;
-    private List<Entry> _entries = [];
-    private int SelectIndex = NoSelection;
+    [Bound]
+    public JxBelongSeleBtn ResolveBtn = null!;
+
+    [Bound]
+    public JxBelongSeleBtn IntensifyBtn = null!;
+
+    [Bound]
+    public JxBelongSeleBtn CompoundBtn = null!;
+
     private CellGrid m_endlessView = null!;
 
-    private static JxItemDataMgr Store => JxItemDataMgr.SharedInstance;
+    /// <summary>The first cell of a tab selects itself when it is drawn.</summary>
+    private bool m_isStartSelect = true;
 
-    protected override void OnCreate() =>
+    private static JxItemDataMgr Store => JxItemDataMgr.SharedInstance;
+    private JxBelongSeleBtn Tab => JxBelongSeleBtn.CurSelectItem ?? ResolveBtn;
+
+    protected override void OnCreate()
+    {
         m_endlessView = new(m_listArea, Columns, Rows, CellWidth, CellHeight, CreateCell);
+        CompoundBtn.CompountInit(Store.GetEquipmentDecomposeList());
+    }
 
     protected override void OnEnable()
     {
         this.WhileEnabled.AddReplies(NetworkProc)
             .Add<BelongItemType>(JxMacro.E_BELONGING_SELECT, SelectBelongAction)
-            .Add<BelongItemType, JxBelongItem>(JxMacro.E_BELONGING_ITEM_SELECT, (_, cell) =>
-                ShowCurSelectItem(cell.GetItemIndex())
-            )
+            .Add<BelongItemType, JxBelongItem>(JxMacro.E_BELONGING_ITEM_SELECT, ShowCurSelectItem)
             .Add<JxLocalItemInfo>(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, JxChestPanel.ShowChestsOf);
-        // Items may have come, gone or changed hands while the page was hidden.
-        CallLater(() => SelectBelongAction(_tab), 0);
+        CallLater(ShowTab, 0);
     }
 
-    private IEnumerable<Entry> ListEntries() =>
-        _tab switch
-        {
-            BelongItemType.E_RESOLVE_TYPE => Store
-                .GetItemByType(ItemType.E_BATTLE_EQUIPMENT)
-                .Select(stack => new Entry(stack, () => ResolvePanel.Init(stack))),
-            BelongItemType.E_INTENSIFY_TYPE => JxCharacterDataMgr
-                .SharedInstance.GetAllEquipment()
-                .Select(worn => new Entry(new() { itemId = worn.CurEquipment.itemId }, () =>
-                    IntensifyPanel.Init(worn)
-                )),
-            _ => Store
-                .GetEquipmentDecomposeList()
-                .Select(recipe => new Entry(new() { itemId = recipe.m_synthesisId }, () => CompoundPanel.Init(recipe))),
-        };
+    /// <summary>Items may have come, gone or changed hands while the page was hidden.</summary>
+    private void ShowTab()
+    {
+        if (JxBelongSeleBtn.CurSelectItem is { } tab && (tab == ResolveBtn || tab == IntensifyBtn || tab == CompoundBtn))
+            tab.UpdateByChangePage();
+        else
+            ResolveBtn.CurItemClick();
+    }
 
     private void SelectBelongAction(BelongItemType type)
     {
-        _tab = type;
-        m_tabs.ForEach(tab => tab.SelectObj.SetActive(tab.Type == type));
         ResolvePanel.SetActive(type == BelongItemType.E_RESOLVE_TYPE);
         IntensifyPanel.SetActive(type == BelongItemType.E_INTENSIFY_TYPE);
         CompoundPanel.SetActive(type == BelongItemType.E_COMPOUNT_TYPE);
-        _entries = [.. ListEntries()];
-        m_endlessView.Show(_entries.Count);
-        ShowCurSelectItem(0);
+        ClearSelection();
+        m_isStartSelect = true;
+        m_endlessView.Show(Tab.Count);
     }
 
-    /// <summary>Reads the list anew where it stands. An entry that has gone takes the selection with it.</summary>
-    private void Reload()
+    private void ClearSelection()
     {
-        var oldCount = _entries.Count;
-        _entries = [.. ListEntries()];
-        if (_entries.Count == oldCount)
-            m_endlessView.Redraw(oldCount);
-        else
-            m_endlessView.Show(_entries.Count, m_endlessView.TopLine * Columns);
-        ShowCurSelectItem(_entries.Count == oldCount ? SelectIndex : NoSelection);
-    }
-
-    private void ShowCurSelectItem(int index)
-    {
-        SelectIndex = index;
-        foreach (var cell in m_listArea.GetAllInChildren<JxBelongItem>(includeInactive: true))
-            cell.F_SetSelectState(cell.GetItemIndex() == index);
-        NullTip1.SetActive(_entries.Count == 0 && _tab == BelongItemType.E_INTENSIFY_TYPE);
-        NullTip2.SetActive(_entries.Count == 0 && _tab == BelongItemType.E_RESOLVE_TYPE);
+        JxBelongItem.SetNullSelect();
+        NullTip1.SetActive(Tab == IntensifyBtn && Tab.Count == 0);
+        NullTip2.SetActive(Tab == ResolveBtn && Tab.Count == 0);
         ResolvePanel.SetNullTip();
         IntensifyPanel.SetNullTip();
-        _entries.ElementAtOrDefault(index)?.ShowOnPanel();
+    }
+
+    private void ShowCurSelectItem(BelongItemType type, JxBelongItem cell)
+    {
+        if (type == BelongItemType.E_RESOLVE_TYPE)
+            ResolvePanel.Init(cell.GetCurMsgData()!);
+        else if (type == BelongItemType.E_INTENSIFY_TYPE)
+            IntensifyPanel.Init(cell.GetCurIntersifyData()!);
+        else
+            CompoundPanel.Init(cell.GetEquipmentData()!);
     }
 
     private SceneObject CreateCell(SceneObject row, int index)
     {
         var cell = ItemModel.ShowCopy(row);
-        cell.Init(_tab, index, _entries[index].Stack);
-        cell.F_SetSelectState(index == SelectIndex);
+        cell.Init(Tab.Type, index);
+        if (index == 0 && m_isStartSelect)
+        {
+            m_isStartSelect = false;
+            cell.Select();
+        }
         return cell.Object;
+    }
+
+    private void RefreshIntensify()
+    {
+        if (
+            IntensifyPanel.GetData()?.BelongPet.id is not { } id
+            || JxCharacterDataMgr.SharedInstance.GetCharacterEquipData(id) is not { } held
+            || IntensifyBtn.UpdateIntensifyData(id, held) is not { } entry
+        )
+            return;
+        m_endlessView.Redraw(Tab.Count);
+        IntensifyPanel.Init(entry);
+    }
+
+    /// <summary>A stack that is used up takes the selection with it.</summary>
+    private void RefreshResolve()
+    {
+        if (ResolvePanel.GetData() is not { } shown)
+            return;
+        var left = Store.StackOrEmpty(shown.itemId);
+        ResolveBtn.UpdataResolveData(left, isDelete: left.itemCount == 0);
+        if (left.itemCount == 0)
+            ClearSelection();
+        else
+            ResolvePanel.Init(left);
+        m_endlessView.Show(Tab.Count, m_endlessView.TopLine * Columns);
     }
 
     private void NetworkProc(RspMsgCntx msg)
@@ -134,10 +158,10 @@ public class JxBelongWin : JxUIResearchBase
             case ProtocolId.E_BELONGING_STRENGTHEN_251121 when msg.Accept():
                 Flash(EquipStrengEff);
                 JxPopupWindow.ShowText("BE_INTENSIFY_SUCCESS");
-                CallLater(Reload, SettleDelay);
+                CallLater(RefreshIntensify, SettleDelay);
                 break;
             case ProtocolId.E_BELONGING_RESOLVE_251119 when msg.Accept():
-                CallLater(Reload, SettleDelay);
+                CallLater(RefreshResolve, SettleDelay);
                 break;
         }
     }
@@ -147,7 +171,4 @@ public class JxBelongWin : JxUIResearchBase
         effect.SetActive(true);
         CallLater(() => effect.SetActive(false), EffectSeconds);
     }
-
-    /// <summary>A cell of the list, and how the tab's panel is filled from it.</summary>
-    private sealed record Entry(ItemMsg Stack, Action ShowOnPanel);
 }

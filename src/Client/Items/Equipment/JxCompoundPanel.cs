@@ -18,16 +18,17 @@ public class JxCompoundPanel : Component
     [Bound]
     public SceneObject Obj = null!;
 
-    private int _itemId;
+    private JxLocalEquipmentDecompose m_data = new();
 
     public void Init(JxLocalEquipmentDecompose data)
     {
         var store = JxItemDataMgr.SharedInstance;
-        _itemId = data.m_synthesisId;
-        CompoundSlot.CreateForIntensify(_itemId);
+        m_data = data;
+        int itemId = data.m_synthesisId;
+        CompoundSlot.CreateForIntensify(itemId);
         (Name.Text, Desc.Text) = (
-            store.GetItemName(_itemId) ?? "",
-            store.GetEquipmentEffect(_itemId)?.m_describe ?? ""
+            store.GetItemName(itemId) ?? "",
+            store.GetEquipmentEffect(itemId)?.m_describe ?? ""
         );
         MatSlots.ShowPrice(Obj, data.m_matItemList.Select(need => (need.m_id, need.m_amount)));
     }
@@ -35,6 +36,6 @@ public class JxCompoundPanel : Component
     private void CompoundBtnClick() =>
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_BELONGING_COMPOUND_251120,
-            new EquipmentComposCS { itemId = _itemId }
+            new EquipmentComposCS { itemId = m_data.m_synthesisId }
         );
 }

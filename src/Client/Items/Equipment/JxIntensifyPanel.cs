@@ -43,7 +43,9 @@ public class JxIntensifyPanel : Component
     [Bound]
     public SceneObject MaxIntensifyTip = null!;
 
-    private EquipmentStrengthen1CS _request = new();
+    private IntersifyData? m_data;
+
+    public IntersifyData? GetData() => m_data;
 
     public void Init(IntersifyData data)
     {
@@ -53,29 +55,49 @@ public class JxIntensifyPanel : Component
             SetNullTip();
             return;
         }
-        _request = new() { id = wearer.id, itemId = item.m_id };
-        Root.SetActive(true);
-        NullTip.SetActive(false);
+        m_data = data;
+        ResetState();
         (Name.Text, NameAdd.Text, PreValue.Text) = (item.m_name, JxBelongItem.GradeText(effect), effect.m_describe);
         PreBelong.Text = $"{JxCharacterDataMgr.SpeciesOf(wearer)?.m_name} (Lv{wearer.level})";
         PreIcon.CreateForIntensify(item.m_id);
 
         var next = store.GetEquipmentEffectList().Find(row => row.m_effectId == effect.m_nextGrade);
-        NextPetRoot.SetActive(next != null);
-        MaxIntensifyTip.SetActive(next == null);
         if (next == null)
+        {
+            SetMaxLvTip();
             return;
+        }
         AfterIcon.CreateForIntensify(next.m_itemId);
         AfterValue.Text = next.m_describe;
         ConsumeGrid.ShowPrice(Obj, effect.StrengthenCost());
     }
 
+    public void ResetState()
+    {
+        Root.SetActive(true);
+        NextPetRoot.SetActive(true);
+        MaxIntensifyTip.SetActive(false);
+        NullTip.SetActive(false);
+    }
+
+    public void SetMaxLvTip()
+    {
+        NextPetRoot.SetActive(false);
+        MaxIntensifyTip.SetActive(true);
+    }
+
     public void SetNullTip()
     {
+        m_data = null;
         Root.SetActive(false);
         NullTip.SetActive(true);
     }
 
-    private void IntensifyBtnClick() =>
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_BELONGING_STRENGTHEN_251121, _request);
+    private void IntensifyBtnClick()
+    {
+        if (m_data == null)
+            JxPopupWindow.ShowText("BE_INTENSIFY_NULL_TIP");
+        else
+            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_BELONGING_STRENGTHEN_251121, new EquipmentStrengthen1CS { id = m_data.BelongPet.id, itemId = m_data.CurEquipment.itemId });
+    }
 }

@@ -25,6 +25,14 @@ public class JxResolvePanel : Component
     public SceneObject NullTip = null!;
 
     private ItemMsg? m_data;
+    private List<JxUIItemBaseSlot> m_belongItems = [];
+
+    /// <summary>What one item gives of each of them.</summary>
+    private List<int> m_baseNum = [];
+
+    private int m_curNum => m_count.Count;
+
+    public ItemMsg? GetData() => m_data;
 
     public void Init(ItemMsg msg)
     {
@@ -34,17 +42,22 @@ public class JxResolvePanel : Component
             return;
         }
         m_data = msg;
-        Root.SetActive(true);
-        NullTip.SetActive(false);
+        Reset();
         m_icon.CreateForIntensify(msg.itemId);
         (m_name.Text, m_desc.Text) = (JxItemDataMgr.SharedInstance.GetItemName(msg.itemId) ?? "", effect.m_describe);
         ResolveGrid.Object.DestroyChildren();
-        var outputs = effect.DecomposeYield().ConvertAll(each => (Cell: AddOutput(each.ItemId), each.Count));
+        var outputs = effect.DecomposeYield();
+        (m_belongItems, m_baseNum) = (outputs.ConvertAll(each => AddOutput(each.ItemId)), outputs.ConvertAll(each => each.Count));
         ResolveGrid.Arrange();
         m_count.Most = Math.Max(msg.itemCount, 1);
-        m_count.Changed = () =>
-            outputs.ForEach(output => output.Cell.UpdateSlotItemAmount(output.Count * m_count.Count));
+        m_count.Changed = ShowAmounts;
         m_count.Set(1);
+    }
+
+    public void Reset()
+    {
+        Root.SetActive(true);
+        NullTip.SetActive(false);
     }
 
     public void SetNullTip()
@@ -52,6 +65,12 @@ public class JxResolvePanel : Component
         m_data = null;
         Root.SetActive(false);
         NullTip.SetActive(true);
+    }
+
+    private void ShowAmounts()
+    {
+        foreach (var (cell, each) in m_belongItems.Zip(m_baseNum))
+            cell.UpdateSlotItemAmount(each * m_curNum);
     }
 
     private JxUIItemBaseSlot AddOutput(int itemId)
@@ -68,7 +87,7 @@ public class JxResolvePanel : Component
         else
             HttpMgr.HttpCmdWaitingRequest(
                 ProtocolId.E_BELONGING_RESOLVE_251119,
-                new EquipmentDisComposCS { itemId = m_data.itemId, count = m_count.Count }
+                new EquipmentDisComposCS { itemId = m_data.itemId, count = m_curNum }
             );
     }
 }

@@ -58,7 +58,15 @@ public partial class JxEquipmentCompoundPanel : Component
 
     private static JxItemDataMgr Store => JxItemDataMgr.SharedInstance;
     private static JxPlayer Player => JxPlayer.sharedInstance;
-    private JxLocalEquipmentForging? Recipe => Store.GetEquipmentForgingInfo(GetTargetItemId());
+    private int m_compoundEquipmentId => m_compoundEquipmentList.LastOrDefault();
+    private JxLocalEquipmentForging? Recipe => Store.GetEquipmentForgingInfo(m_compoundEquipmentId);
+    private int m_CurrentCompoundNum => m_amount.Amount;
+    private int m_MaxCompoundNum => Recipe?.m_matItemList.Min(need => (int?)(need.m_amount > 0 ? Held(need) / need.m_amount : 0)) ?? 0;
+    private int _nExpendGold => Recipe?.m_forgingNeedGold ?? 0;
+
+    /// <summary>While nothing can be forged, the price is that of one.</summary>
+    private long PricedCount => Math.Max(m_CurrentCompoundNum, 1);
+    private long m_needCompoundGoldNum => PricedCount * _nExpendGold;
 
     public static JxEquipmentCompoundPanel? GetInstance() => m_self;
 
@@ -69,14 +77,14 @@ public partial class JxEquipmentCompoundPanel : Component
         return panel;
     }
 
-    public int GetTargetItemId() => m_compoundEquipmentList.LastOrDefault();
+    public int GetTargetItemId() => m_compoundEquipmentId;
 
     public void BackCompoundBtnListen() => GoBackTo(Math.Max(m_compoundEquipmentList.Count - 2, 0));
 
     protected override void OnCreate()
     {
         m_self = this;
-        (m_amount.Held, m_amount.Changed) = (MaxCompoundNum, ShowPrice);
+        (m_amount.Held, m_amount.Changed) = (() => m_MaxCompoundNum, ShowPrice);
     }
 
     protected override void OnEnable() =>
@@ -97,16 +105,13 @@ public partial class JxEquipmentCompoundPanel : Component
     private static int Held(JxLocalEquipmentForging.MaterialItem need) => Store.GetBackpackItemAmount(need.m_id);
 
     private static string PriceText(long price, int owned) =>
-        owned < price ? Localization.Format("NOT_ENOUGH_GOLD_FORGING", price) : $"{price}";
+        owned < price ? Localization.Format("NOT_ENOUGH_GOLD_FORGING", Amounts.Grouped(price)) : Amounts.Grouped(price);
 
     private static void Forge(int itemId, int count) =>
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_FORGING_EQUIPMENT_1141,
             new StartForgingCS { itemId = itemId, num = count }
         );
-
-    private int MaxCompoundNum() =>
-        Recipe?.m_matItemList.Min(need => (int?)(need.m_amount > 0 ? Held(need) / need.m_amount : 0)) ?? 0;
 
     private void GoBackTo(int step) => ShowAt(step, m_compoundEquipmentList[step]);
 
@@ -116,13 +121,18 @@ public partial class JxEquipmentCompoundPanel : Component
         m_compoundEquipmentList.RemoveRange(step, m_compoundEquipmentList.Count - step);
         m_compoundEquipmentList.Add(itemId);
         ShowTrail();
-        m_needCompoundEquipmentName.Text = m_needGetEquipmentName.Text = JxItemDataMgr.GetItemNameByQuality(itemId);
         m_compoundState.SetActive(Recipe != null);
         m_GetEquipmentState.SetActive(Recipe == null);
         if (Recipe is { } recipe)
             InitCompoundEquipment(recipe);
         else
-            m_GetEquipmentState.SetWherePanel(itemId);
+            GetEquipmentWay(itemId);
+    }
+
+    private void GetEquipmentWay(int itemId)
+    {
+        m_needGetEquipmentName.Text = JxItemDataMgr.GetItemNameByQuality(itemId);
+        m_GetEquipmentState.SetWherePanel(itemId);
     }
 
     private void ShowTrail()
@@ -130,19 +140,14 @@ public partial class JxEquipmentCompoundPanel : Component
         m_backCompoundBtn.SetActive(m_compoundEquipmentList.Count > 1);
         m_compoundNodeGrid.Object.DestroyChildren();
         foreach (var (step, itemId) in m_compoundEquipmentList.Index())
-        {
-            var cell = m_compoundNodeGrid.AddRow(m_currEquipmentSlot, $"Step{step}").Require<JxUIItemBaseSlot>();
-            cell.Create(itemId);
-            cell.F_SetSelectState(step == m_compoundEquipmentList.Count - 1);
-            cell.Object.Child("Arrow").SetActive(step > 0);
-            cell.m_OnClickCallBack = _ => GoBackTo(step);
-        }
+            m_compoundNodeGrid.AddRow(m_currEquipmentSlot, $"Step{step}").Require<JxEquipmentCompoundSlot>().Show(itemId, step, isLast: step == m_compoundEquipmentList.Count - 1, GoBackTo);
         m_compoundNodeGrid.Arrange();
     }
 
     private void InitCompoundEquipment(JxLocalEquipmentForging recipe)
     {
         m_needCompoundEquipmentSlot.Create(recipe.m_equipmentId);
+        m_needCompoundEquipmentName.Text = JxItemDataMgr.GetItemNameByQuality(recipe.m_equipmentId);
         m_compoundMateralNodeGrid.Object.DestroyChildren();
         recipe.m_matItemList.ForEach(need => JxMateralCompoundSlot.Create(m_compoundMateralNodeGrid.Object, need));
         m_compoundMateralNodeGrid.Arrange();
@@ -154,18 +159,16 @@ public partial class JxEquipmentCompoundPanel : Component
 
     private void ShowCounts()
     {
-        m_amount.Set(m_amount.Amount);
+        m_amount.Set(m_CurrentCompoundNum);
         var isOneKey = ForgeableShortages().Count > 0;
         m_oneKeyCompoundBtn.SetActive(isOneKey);
         m_compoundBtn.SetActive(!isOneKey);
     }
 
-    /// <summary>While nothing can be forged, the price is that of one.</summary>
     private void ShowPrice()
     {
-        long count = Math.Max(m_amount.Amount, 1);
-        m_expendGoldLabel.Text = PriceText(count * Recipe?.m_forgingNeedGold ?? 0, Player.GetGold());
-        var (ore, owned) = (count * Recipe?.m_forgingNeedOrc ?? 0, Player.GetCityOre());
+        m_expendGoldLabel.Text = PriceText(m_needCompoundGoldNum, Player.GetGold());
+        var (ore, owned) = (PricedCount * Recipe?.m_forgingNeedOrc ?? 0, Player.GetCityOre());
         m_expendOreLabel.Text = owned < ore ? Localization.Format("NOT_ENOUGH_MATERIAL", owned, ore) : $"{owned}/{ore}";
     }
 
@@ -174,14 +177,14 @@ public partial class JxEquipmentCompoundPanel : Component
     {
         if (Recipe is not { m_matItemList.Count: > 0 } recipe)
             return;
-        if (Player.GetGold() < recipe.m_forgingNeedGold)
+        if (Player.GetGold() < _nExpendGold)
             JxPopupWindow.ShowText("GOLD_INSUFFICIENT");
         else if (recipe.m_matItemList.Exists(need => Held(need) < need.m_amount))
             JxPopupWindow.ShowText("MATERIAL_NUM_INSUFFICIENT");
         else if (Player.GetCityOre() < recipe.m_forgingNeedOrc)
             JxPopupWindow.ShowText("ORE_NUM_INSUFFICIENT");
         else
-            Forge(recipe.m_equipmentId, m_amount.Amount);
+            Forge(recipe.m_equipmentId, m_CurrentCompoundNum);
     }
 
     private void NetworkProc(RspMsgCntx msg)
@@ -189,8 +192,12 @@ public partial class JxEquipmentCompoundPanel : Component
         if (msg.msgType != ProtocolId.E_FORGING_EQUIPMENT_1141)
             return;
         _wasForged = msg.Accept();
-        if (_wasForged == false)
-            return;
+        if (_wasForged == true)
+            FinishCompoundEquipment();
+    }
+
+    private void FinishCompoundEquipment()
+    {
         JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_EQUIPMENT_FORGING);
         var itemId = GetTargetItemId();
         // By then the store has taken in the update that follows the reply.

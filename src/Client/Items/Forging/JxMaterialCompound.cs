@@ -19,6 +19,8 @@ public class JxMaterialCompound : JxUIResearchBase
     [Bound]
     public SceneObject m_nullTips = null!;
 
+    /// <summary>The formulas that are known, by the item that they make.</summary>
+    private List<int> m_PBcompoundItemInfo = [];
     private List<CompoundItemInfo> m_AllEquipItemInfo = [];
 
     /// <summary>What is left after the search or the filter.</summary>
@@ -73,6 +75,7 @@ public class JxMaterialCompound : JxUIResearchBase
         switch (msg.msgType)
         {
             case ProtocolId.E_MATERIALCOMPOUND_GETDATA_260000 when msg.Accept(out FormulaListInfoSC known):
+                m_PBcompoundItemInfo = known.infos.ConvertAll(formula => formula.id);
                 m_AllEquipItemInfo =
                 [
                     .. Store
@@ -80,7 +83,7 @@ public class JxMaterialCompound : JxUIResearchBase
                         .Select(formula => Store.GetLocalItemInfo(formula.itemId))
                         .OfType<JxLocalItemInfo>()
                         .OrderBy(item => item.m_qulity)
-                        .Select(item => Describe(item, known.infos.Exists(formula => formula.id == item.m_id))),
+                        .Select(item => Describe(item, m_PBcompoundItemInfo.Contains(item.m_id))),
                 ];
                 Search();
                 break;

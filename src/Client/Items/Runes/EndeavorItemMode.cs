@@ -41,6 +41,9 @@ public sealed class EndeavorItemMode
     /// <summary>Worn with another of its suit.</summary>
     public bool v_IsSuitEff;
 
+    /// <summary>The icon that the catalogue last drew for it.</summary>
+    public UIEndeavorItem? v_uiItem;
+
     public EndeavorItemMode(Rune? rune)
     {
         v_Rune = rune;
@@ -90,6 +93,8 @@ public sealed class EndeavorItemMode
 
     public static string F_GetSuitName(JxLocalRunesProperty stat, int index) =>
         $"{SuitStep(index)} {F_GetPorperty(stat)}";
+
+    public EndeavorItemMode F_Clone() => new(v_Rune == null ? null : ProtoBuf.Serializer.DeepClone(v_Rune));
 
     /// <summary>The row of another level of this rune; null beyond its track.</summary>
     public JxLocalRunesTrengtheningSys? AtLevel(int level) =>

@@ -39,7 +39,7 @@ public class JxWindowEndeavorPopUp : WindowPopupBase
         Fuse,
     }
 
-    private UIStrengthenPanel Strengthening => m_RightPanel.m_StrengthenPanel;
+    private UIStrengthenPanel Strengthening => m_RightPanel.F_GetStrengthenPanel();
 
     public static void CreateWindow(Card card)
     {
@@ -116,17 +116,19 @@ public class JxWindowEndeavorPopUp : WindowPopupBase
         if (m_PanelState == PanelState.Strength)
             OnClickStrengthen(m_StrengthItemMode ?? Strengthening.F_GetMode());
         else if (m_PanelState == PanelState.Fuse)
-            OnClickFuseEvent();
+            SetFuseMode();
         else
             SetMode();
         (m_IsClickOneKey, m_StrengthItemMode) = (false, null);
     }
 
+    private void OnBtnClose() => F_Close();
+
     private void SetMode()
     {
         m_PanelState = PanelState.Normal;
         m_LeftPanel.F_SetMode(m_Data.v_List, OnOpenItemInfoPanel, OnClickFuseEvent);
-        m_RightPanel.F_SetWearPanel(m_Data.v_WearList, OnOpenItemInfoPanel);
+        m_RightPanel.F_SetWearPanel(new(m_Data.v_WearList, OnOpenItemInfoPanel));
     }
 
     private void OnOpenItemInfoPanel(EndeavorItemMode rune)
@@ -137,7 +139,7 @@ public class JxWindowEndeavorPopUp : WindowPopupBase
             {
                 v_ItemInfo = rune,
                 v_IsWear = isWorn,
-                v_WearPartItemInfo = isWorn ? null : m_RightPanel.m_WearPanel.F_GetItemModeByPos(rune.v_Pos),
+                v_WearPartItemInfo = isWorn ? null : m_RightPanel.F_GetItemModeByPos(rune.v_Pos),
                 v_OnClickStrengthen = OnClickStrengthen,
                 v_OnClickWear = OnClickWear,
                 v_OnClickDown = OnClickDown,
@@ -169,7 +171,7 @@ public class JxWindowEndeavorPopUp : WindowPopupBase
 
     private void OnClickSelectStrengthItem()
     {
-        if (!Strengthening.F_SetSelectItemList(m_LeftPanel.F_GetSelectList()))
+        if (!m_RightPanel.F_SetSelectItemList(m_LeftPanel.F_GetSelectList()))
             m_LeftPanel.ShowMarks();
     }
 
@@ -186,9 +188,16 @@ public class JxWindowEndeavorPopUp : WindowPopupBase
     private void OnClickFuseEvent()
     {
         m_PanelState = PanelState.Fuse;
-        m_LeftPanel.F_SetFuseMode(m_Data.v_List, 0);
-        m_RightPanel.F_SetFusePanel(m_LeftPanel.F_SetFuseTargetSelect, OnFuseBtnBack);
+        SetFuseMode();
     }
+
+    private void SetFuseMode()
+    {
+        m_LeftPanel.F_SetFuseMode(m_Data.v_List, 0);
+        m_RightPanel.F_SetFusePanel(OnSelectFuseTargetBack, OnFuseBtnBack);
+    }
+
+    private void OnSelectFuseTargetBack(int star) => m_LeftPanel.F_SetFuseTargetSelect(star);
 
     private void OnFuseBtnBack(int star)
     {
@@ -207,11 +216,11 @@ public class JxWindowEndeavorPopUp : WindowPopupBase
 
     private void PlayEffect(FuseRuneCS request)
     {
-        m_RightPanel.m_FusePanel.ShowEffect(true);
+        m_RightPanel.SetFusePanelEffect(true);
         CallLater(
             () =>
             {
-                m_RightPanel.m_FusePanel.ShowEffect(false);
+                m_RightPanel.SetFusePanelEffect(false);
                 HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_EADEAVOR_Fuse_1706, request);
             },
             FuseSeconds

@@ -25,8 +25,8 @@ public class UIEndeavorEquipedValue : Component
     public void F_SetMode(List<EndeavorItemMode> worn)
     {
         m_PropertyGrid.Object.DestroyChildren();
-        var totals = JxLocalRunesProperty.Totals(worn.SelectMany(rune => rune.Stats));
-        totals.ForEach(total => m_PropertyGrid.AddCopy<UIRuneAddsDescItem>(m_ClonePropertyObj).Show(total));
+        var totals = GetSameProperty(worn);
+        totals.ForEach(total => m_PropertyGrid.AddCopy<UIPropertyPanel>(m_ClonePropertyObj).F_SetMode(total));
         m_PropertyLabel.SetActive(totals.Count == 0);
 
         m_Table.Object.DestroyChildren();
@@ -35,17 +35,15 @@ public class UIEndeavorEquipedValue : Component
             StatisticsSuit(pieces.Key, [.. pieces]);
     }
 
+    private static List<JxLocalRunesProperty> GetSameProperty(List<EndeavorItemMode> worn) =>
+        JxLocalRunesProperty.Totals(worn.SelectMany(rune => rune.Stats));
+
     private void StatisticsSuit(JxLocalSuitType? suit, List<EndeavorItemMode> pieces)
     {
         pieces.ForEach(rune => rune.v_IsSuitEff = suit != null && pieces.Count > 1);
         foreach (var (index, bonus) in (suit?.ActiveWith(pieces.Count) ?? []).Index())
         {
-            m_Table
-                .AddCopy<UIRuneAddsDescItem>(m_CloneEffectObj)
-                .F_SetData(
-                    $"{suit!.m_suitTitle} {EndeavorItemMode.SuitStep(index)}",
-                    EndeavorItemMode.F_GetPorperty(bonus)
-                );
+            m_Table.AddCopy<UISuitItem>(m_CloneEffectObj).F_SetMode(suit!, bonus, index);
             m_SuitLabel.SetActive(false);
         }
     }

@@ -66,9 +66,14 @@ public class UIEndeavorItem : Component, IClickHandler
         F_SetMode(EndeavorItemMode.OfStar(star), onClick);
         F_HideLevel(false);
         F_SetMarkVisible(true);
+        F_SetClickVislble(onClick != null);
     }
 
     public void F_SetWearState() => item_img.Object.LocalScale = new(WornScale);
+
+    public void F_SetPosition(float x, float y, float z) => Object.LocalPosition = new(x, y, z);
+
+    public void F_SetClickVislble(bool takesTaps) => Require<HitBox>().Enabled = takesTaps;
 
     public void F_HideLevel(bool isShown) => item_count.SetActive(isShown);
 

@@ -25,15 +25,15 @@ public partial class UIEndeavorPopUpLeftPanel
 
     public void F_SetStrengthMode(List<EndeavorItemMode> runes, Callback onMarksChanged)
     {
-        _onMarksChanged = onMarksChanged;
-        Enter(enStateType.Strength, runes, Ascending);
+        (State, m_Data, _onMarksChanged) = (enStateType.Strength, runes, onMarksChanged);
+        SortA2ZMode();
     }
 
     public void F_SetFuseMode(List<EndeavorItemMode> runes, int targetStar)
     {
-        (_onMarksChanged, m_FuseTargetStar) = (null, targetStar);
+        (State, m_Data, _onMarksChanged, m_FuseTargetStar) = (enStateType.Fuse, runes, null, targetStar);
         runes.ForEach(rune => rune.v_SelectStrength = false);
-        Enter(enStateType.Fuse, runes, Ascending);
+        SortA2ZMode();
     }
 
     public void F_SetFuseTargetSelect(int star) => F_SetFuseMode(m_Data, star);
@@ -47,9 +47,13 @@ public partial class UIEndeavorPopUpLeftPanel
             icon.F_SetSelectState(icon.F_GetMode().v_SelectStrength);
     }
 
+    private void SetStrengthPanel(List<EndeavorItemMode> runes) => Show(enStateType.Strength, runes);
+
+    private void SetFusePanel(List<EndeavorItemMode> runes) => Show(enStateType.Fuse, runes);
+
     private void FlipMark(EndeavorItemMode rune)
     {
-        if (v_StateType == enStateType.Strength || HasFuseTarget() && (rune.v_SelectStrength || FusionRoom > 0))
+        if (State == enStateType.Strength || HasFuseTarget() && (rune.v_SelectStrength || FusionRoom > 0))
             rune.v_SelectStrength = !rune.v_SelectStrength;
         OnMarksChanged();
     }
@@ -81,9 +85,10 @@ public partial class UIEndeavorPopUpLeftPanel
             new WP_UISelectPanelData { onClickSelect = HandleSeleteResult, BtnSelect = m_BtnSelectType }
         );
 
-    private void HandleSeleteResult(RuneFilter filter)
+    private void HandleSeleteResult(List<ItemQuality> qualities, List<int> stars, List<bool> ticks)
     {
-        m_BtnSelectType = filter.Ticks;
+        m_BtnSelectType = ticks;
+        RuneFilter filter = new(qualities, stars, []);
         m_Data.ForEach(rune => rune.v_SelectStrength = filter.Admits(rune));
         OnMarksChanged();
     }

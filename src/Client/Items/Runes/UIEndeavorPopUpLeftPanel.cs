@@ -7,21 +7,14 @@ public partial class UIEndeavorPopUpLeftPanel : Component
     private const int Rows = 4;
     private const int CellSize = 105;
 
-    // The entries of the sort menu.
-    private const int Ascending = 0;
-    private const int Descending = 1;
-
     [Bound]
     public SceneObject m_viewTabs = null!;
 
     [Bound]
-    public SceneObject m_typeMark = null!;
+    public UIBtn m_TypeBtn = null!;
 
     [Bound]
-    public SceneObject m_posMark = null!;
-
-    [Bound]
-    public SceneObject m_BackBtn = null!;
+    public UIBtn m_PosBtn = null!;
 
     [Bound]
     public Label m_heading = null!;
@@ -51,109 +44,163 @@ public partial class UIEndeavorPopUpLeftPanel : Component
     public SceneObject m_fuseBtn = null!;
 
     [Bound]
-    public DropDown m_DropDownMenu = null!;
-    public List<SceneObject> m_pageMarks = [];
+    public SceneObject m_menuPlace = null!;
+    public List<UIEndeavorBtnPage> m_PageGrid = [];
 
+    private readonly UIPanelState m_CurrentPanelState = new();
     private List<EndeavorItemMode> m_Data = [];
 
     /// <summary>The runes that are shown as icons.</summary>
     private List<EndeavorItemMode> m_CurrentList = [];
+    private UIDropDownMenu m_DropDownMenu = null!;
     private CellGrid _icons = null!;
-    private enStateType v_StateType;
-    private int v_ItemType;
-    private enEndeavorPosType v_ItemPos;
 
     /// <summary>The last slot that had runes to show.</summary>
     private enEndeavorPosType m_CurrentPos;
     private Callback<EndeavorItemMode>? m_OnClickItem;
     private Callback? m_OnClickFuseBtn;
 
-    private enum enStateType
-    {
-        Type,
-        SelectType,
-        Pos,
-        Strength,
-        Fuse,
-    }
+    private ILookup<int, EndeavorItemMode> m_AllTypeData => m_Data.ToLookup(rune => rune.v_Type);
+    private ILookup<enEndeavorPosType, EndeavorItemMode> m_AllPosData => m_Data.ToLookup(rune => rune.v_Pos);
 
-    private bool IsPicking => v_StateType is enStateType.Strength or enStateType.Fuse;
+    private enStateType State
+    {
+        get => m_CurrentPanelState.v_StateType;
+        set => m_CurrentPanelState.v_StateType = value;
+    }
 
     /// <summary>Stays with the suit or slot that is shown, and comes back from a pick to the suits.</summary>
     public void F_SetMode(List<EndeavorItemMode> runes, Callback<EndeavorItemMode> onClickItem, Callback onClickFuseBtn)
     {
-        (m_OnClickItem, m_OnClickFuseBtn) = (onClickItem, onClickFuseBtn);
+        (m_Data, m_OnClickItem, m_OnClickFuseBtn) = (runes, onClickItem, onClickFuseBtn);
         runes.ForEach(rune => rune.v_SelectStrength = false);
-        Enter(IsPicking ? enStateType.Type : v_StateType, runes, Descending);
+        if (m_CurrentPanelState.IsPicking)
+            State = enStateType.Type;
+        SortZ2AMode();
     }
 
     protected override void OnCreate()
     {
-        _icons = new(m_ItemEndLess, Columns, Rows, CellSize, CellSize, CreateIcon);
-        m_DropDownMenu.Items = [Localization.Get("SORT_STAR"), Localization.Get("SORT_LV")];
+        _icons = new(m_ItemEndLess, Columns, Rows, CellSize, CellSize, UpdateItemEndLess);
+        m_TypeBtn.Init(OnClickBtn, OnClickBtnBack);
+        m_PosBtn.Init(OnClickBtn, OnClickBtnBack);
+        m_DropDownMenu = UIDropDownMenu.F_CreateDropDownMenu(
+            new(m_menuPlace, Vector3.Zero, new() { [Localization.Get("SORT_STAR")] = SortA2ZMode, [Localization.Get("SORT_LV")] = SortZ2AMode })
+        );
+        m_DropDownMenu.F_SetVisible(false);
     }
 
-    private void Enter(enStateType state, List<EndeavorItemMode> runes, int order)
-    {
-        (v_StateType, m_Data) = (state, runes);
-        m_DropDownMenu.Changed = null;
-        m_DropDownMenu.Index = order;
-        m_DropDownMenu.Changed = _ => UpdatePanel();
-        UpdatePanel();
-    }
+    private void SortA2ZMode() => Sort(menuEntry: 0, sign: 1);
 
-    private void Show(enStateType state)
+    private void SortZ2AMode() => Sort(menuEntry: 1, sign: -1);
+
+    private void Sort(int menuEntry, int sign)
     {
-        v_StateType = state;
+        m_Data = [.. m_Data.OrderBy(rune => (sign * rune.v_StarNum, sign * rune.v_Level))];
+        m_DropDownMenu.ShowChosen(menuEntry);
         UpdatePanel();
     }
 
     private void UpdatePanel()
     {
-        var sign = m_DropDownMenu.Index == Descending ? -1 : 1;
-        m_CurrentList = [.. m_Data.Where(IsListed).OrderBy(rune => (sign * rune.v_StarNum, sign * rune.v_Level))];
-        if (v_StateType == enStateType.Pos && m_CurrentList.Count > 0)
-            m_CurrentPos = v_ItemPos;
-        ShowControls();
-        m_NullTips.SetActive(m_CurrentList.Count == 0);
-        m_TypeEndLess.Object.DestroyChildren();
-        _icons.Show(v_StateType == enStateType.Type ? 0 : m_CurrentList.Count);
-        m_ItemEndLess.SetActive(v_StateType != enStateType.Type);
-        if (v_StateType == enStateType.Type)
-            foreach (var suit in m_CurrentList.Select(rune => rune.v_Type).Distinct())
-                m_TypeEndLess.AddCopy<UIEndeavorTypeBtn>(m_CloneTypeBtn).SetData(suit, OnClickTypeItem);
+        switch (State)
+        {
+            case enStateType.Type:
+                SetTypeView();
+                break;
+            case enStateType.SelectType:
+                OnClickTypeItem(m_CurrentPanelState.v_ItemType);
+                break;
+            case enStateType.Pos:
+                OnClickPageBtn(m_CurrentPanelState.v_ItemPos);
+                break;
+            case enStateType.Strength:
+                SetStrengthPanel(m_Data);
+                break;
+            case enStateType.Fuse:
+                SetFusePanel(m_Data.FindAll(rune => m_FuseTargetStar == 0 || rune.v_StarNum == m_FuseTargetStar - 1));
+                break;
+        }
     }
 
-    private bool IsListed(EndeavorItemMode rune) =>
-        v_StateType switch
-        {
-            enStateType.SelectType => rune.v_Type == v_ItemType,
-            enStateType.Pos => rune.v_Pos == v_ItemPos,
-            enStateType.Fuse => m_FuseTargetStar == 0 || rune.v_StarNum == m_FuseTargetStar - 1,
-            _ => true,
-        };
+    private void OnClickBtn(UIBtn.enUIBtnType tab)
+    {
+        if (tab == UIBtn.enUIBtnType.Type)
+            SetTypeView();
+        else
+            OnClickPageBtn(m_CurrentPos);
+    }
+
+    private void OnClickBtnBack(UIBtn.enUIBtnType tab) => OnClickBtn(tab);
+
+    private void SetTypeView()
+    {
+        Show(enStateType.Type, []);
+        m_NullTips.SetActive(m_Data.Count == 0);
+        foreach (var suit in m_AllTypeData)
+            UpdateView(suit.Key);
+    }
+
+    private void UpdateView(int suitType) =>
+        m_TypeEndLess.AddCopy<UIEndeavorTypeBtn>(m_CloneTypeBtn).SetData(suitType, OnClickTypeItem);
+
+    private void OnClickTypeItem(int suitType)
+    {
+        m_CurrentPanelState.v_ItemType = suitType;
+        Show(enStateType.SelectType, [.. m_AllTypeData[suitType]]);
+    }
+
+    private void OnClickPageBtn(enEndeavorPosType pos)
+    {
+        m_CurrentPanelState.v_ItemPos = pos;
+        CreatePageByPos(pos);
+        SetPosView(pos);
+    }
+
+    private void CreatePageByPos(enEndeavorPosType pos) => m_PageGrid.ForEach(page => page.SetData(pos, OnClickPageBtn));
+
+    private void SetPosView(enEndeavorPosType pos)
+    {
+        Show(enStateType.Pos, [.. m_AllPosData[pos]]);
+        if (m_CurrentList.Count > 0)
+            m_CurrentPos = pos;
+    }
+
+    private void Show(enStateType state, List<EndeavorItemMode> runes)
+    {
+        (State, m_CurrentList) = (state, runes);
+        ShowControls();
+        m_NullTips.SetActive(runes.Count == 0);
+        m_TypeEndLess.Object.DestroyChildren();
+        _icons.Show(runes.Count);
+        m_ItemEndLess.SetActive(state != enStateType.Type);
+    }
 
     private void ShowControls()
     {
-        var (isSuits, isSlot) = (v_StateType == enStateType.Type, v_StateType == enStateType.Pos);
-        m_viewTabs.SetActive(!IsPicking);
-        m_heading.SetActive(IsPicking);
-        m_typeMark.SetActive(!isSlot);
-        m_posMark.SetActive(isSlot);
-        m_BackBtn.SetActive(v_StateType == enStateType.SelectType);
+        var (isSuits, isSlot, isPicking) = (State == enStateType.Type, State == enStateType.Pos, m_CurrentPanelState.IsPicking);
+        m_viewTabs.SetActive(!isPicking);
+        m_heading.SetActive(isPicking);
+        m_TypeBtn.F_SetBtn(
+            State switch
+            {
+                enStateType.Type => UIBtn.enUIBtnState.NormalSelect,
+                enStateType.SelectType => UIBtn.enUIBtnState.Back,
+                _ => UIBtn.enUIBtnState.NormalNull,
+            }
+        );
+        m_PosBtn.F_SetBtn(isSlot ? UIBtn.enUIBtnState.NormalSelect : UIBtn.enUIBtnState.NormalNull);
         m_PosViewObj.SetActive(isSlot);
-        foreach (var (index, mark) in m_pageMarks.Index())
-            mark.SetActive(index == (int)v_ItemPos);
-        m_hint.Text = isSuits || IsPicking ? Localization.Get($"RUNES_HINT_{v_StateType}") : "";
-        m_DropDownMenu.SetActive(!isSuits && v_StateType != enStateType.Fuse);
-        m_getWayBtn.SetActive(!isSlot && !IsPicking);
-        m_fuseBtn.SetActive(!isSlot && !IsPicking);
-        m_AllSelect.SetActive(v_StateType == enStateType.Strength);
-        m_OneKeySelect.SetActive(v_StateType == enStateType.Fuse);
-        m_FuseRuleBtn.SetActive(v_StateType == enStateType.Fuse);
+        m_hint.Text = isSuits || isPicking ? Localization.Get($"RUNES_HINT_{State}") : "";
+        m_DropDownMenu.F_SetVisible(!isSuits && State != enStateType.Fuse);
+        m_getWayBtn.SetActive(!isSlot && !isPicking);
+        m_fuseBtn.SetActive(!isSlot && !isPicking);
+        m_AllSelect.SetActive(State == enStateType.Strength);
+        m_OneKeySelect.SetActive(State == enStateType.Fuse);
+        m_FuseRuleBtn.SetActive(State == enStateType.Fuse);
     }
 
-    private SceneObject CreateIcon(SceneObject row, int index)
+    private SceneObject UpdateItemEndLess(SceneObject row, int index)
     {
         var icon = UIEndeavorItem.F_Create(row, m_CurrentList[index], OnClickEndeavorItem);
         icon.F_SetSelectState(m_CurrentList[index].v_SelectStrength);
@@ -162,26 +209,10 @@ public partial class UIEndeavorPopUpLeftPanel : Component
 
     private void OnClickEndeavorItem(EndeavorItemMode rune)
     {
-        if (IsPicking)
+        if (m_CurrentPanelState.IsPicking)
             FlipMark(rune);
         else
             m_OnClickItem?.Invoke(rune);
-    }
-
-    private void SetTypeView() => Show(enStateType.Type);
-
-    private void SetPosView() => OnClickPageBtn((int)m_CurrentPos);
-
-    private void OnClickTypeItem(int suitType)
-    {
-        v_ItemType = suitType;
-        Show(enStateType.SelectType);
-    }
-
-    private void OnClickPageBtn(int pos)
-    {
-        v_ItemPos = (enEndeavorPosType)pos;
-        Show(enStateType.Pos);
     }
 
     private void OnClickFuseBtn() => m_OnClickFuseBtn?.Invoke();

@@ -12,8 +12,17 @@ public class UIEndeavorPopUpRightPanel : Component
     [Bound]
     public UIFusePanel m_FusePanel = null!;
 
-    public void F_SetWearPanel(List<EndeavorItemMode> worn, Callback<EndeavorItemMode> onOpenItemInfoPanel) =>
-        ShowOnly(m_WearPanel).F_SetMode(worn, onOpenItemInfoPanel);
+    public UIStrengthenPanel F_GetStrengthenPanel() => m_StrengthenPanel;
+
+    public EndeavorItemMode? F_GetItemModeByPos(enEndeavorPosType pos) => m_WearPanel.F_GetItemModeByPos(pos);
+
+    /// <returns>False if the pick was cut at the rune's last level.</returns>
+    public bool F_SetSelectItemList(List<EndeavorItemMode> pick) => m_StrengthenPanel.F_SetSelectItemList(pick);
+
+    public void SetFusePanelEffect(bool isShown) => m_FusePanel.ShowEffect(isShown);
+
+    public void F_SetWearPanel(UIRightPanelMode mode) =>
+        ShowOnly(m_WearPanel).F_SetMode(mode.v_WearList, mode.v_OnOpenItemInfoPanel);
 
     public void F_SetSrengthenPanel(EndeavorItemMode mode) => ShowOnly(m_StrengthenPanel).F_SetMode(mode);
 

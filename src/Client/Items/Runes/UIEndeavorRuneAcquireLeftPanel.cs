@@ -29,20 +29,22 @@ public class UIEndeavorRuneAcquireLeftPanel : Component
     private List<EndeavorItemMode> m_tempList = [];
     private List<bool> m_BtnSelectType = [];
     private Callback<EndeavorItemMode>? m_OnClickItem;
-    private EndeavorItemMode? _chosen;
+    private int m_curRuneID;
+    private UIEndeavorItem? m_lastSelectUIItem;
     private CellGrid _icons = null!;
 
     public void F_Init(Callback<EndeavorItemMode> onClickItem)
     {
         m_OnClickItem = onClickItem;
         _icons = new(m_itemEndlessPos, Columns, Rows, CellWidth, CellHeight, CreateIcon);
-        m_allRuneInfoList =
-        [
-            .. EndeavorData
-                .Table.m_RuneConfig.Select(row => new EndeavorItemMode(row.m_runeId))
-                .OrderBy(kind => kind.v_LocalItem?.m_qulity),
-        ];
-        OnClickBack();
+        UpdateAllRuneInfo();
+    }
+
+    private void UpdateAllRuneInfo()
+    {
+        if (m_allRuneInfoList.Count == 0)
+            m_allRuneInfoList = [.. EndeavorData.Table.m_RuneConfig.Select(row => new EndeavorItemMode(row.m_runeId)).OrderBy(kind => kind.v_LocalItem?.m_qulity)];
+        UpdateTempList(m_allRuneInfoList);
     }
 
     private void UpdateTempList(List<EndeavorItemMode> kinds)
@@ -58,24 +60,32 @@ public class UIEndeavorRuneAcquireLeftPanel : Component
 
     private SceneObject CreateIcon(SceneObject row, int index)
     {
-        var icon = UIEndeavorItem.F_Create(row, m_tempList[index], OnClickRuneItem);
+        var kind = m_tempList[index];
+        var icon = kind.v_uiItem = UIEndeavorItem.F_Create(row, kind, OnClickRuneItem);
         icon.F_HideLevel(false);
-        icon.F_SetSelect2(m_tempList[index] == _chosen);
+        if (kind.v_LocalRune?.m_runeId == m_curRuneID)
+            Mark(icon);
         return icon.Object;
     }
 
     private void OnClickRuneItem(EndeavorItemMode kind)
     {
-        _chosen = kind;
-        foreach (var icon in m_itemEndlessPos.GetAllInChildren<UIEndeavorItem>(includeInactive: true))
-            icon.F_SetSelect2(icon.F_GetMode() == kind);
+        m_curRuneID = kind.v_LocalRune?.m_runeId ?? 0;
+        Mark(kind.v_uiItem);
         m_OnClickItem?.Invoke(kind);
+    }
+
+    /// <summary>Either icon may have been scrolled out of the list, and so destroyed.</summary>
+    private void Mark(UIEndeavorItem? icon)
+    {
+        m_lastSelectUIItem.OrNull()?.F_SetSelect2(false);
+        (m_lastSelectUIItem = icon).OrNull()?.F_SetSelect2(true);
     }
 
     private void OnClickBack()
     {
         m_searchInput.Text = "";
-        UpdateTempList(m_allRuneInfoList);
+        UpdateAllRuneInfo();
     }
 
     private void OnClickSearch() =>
@@ -89,15 +99,16 @@ public class UIEndeavorRuneAcquireLeftPanel : Component
         WindowPopupBase.F_Create<UISelectPanel>(
             new WP_UISelectPanelData
             {
-                onClickSelect = HandleSeleteResult,
+                onClickSelect2 = HandleSeleteResult,
                 BtnSelect = m_BtnSelectType,
                 v_isAcquireWay = true,
             }
         );
 
-    private void HandleSeleteResult(RuneFilter filter)
+    private void HandleSeleteResult(List<ItemQuality> qualities, List<int> stars, List<int> stats, List<bool> ticks)
     {
-        m_BtnSelectType = filter.Ticks;
+        m_BtnSelectType = ticks;
+        RuneFilter filter = new(qualities, stars, stats);
         UpdateTempList(m_allRuneInfoList.FindAll(filter.Admits));
     }
 }

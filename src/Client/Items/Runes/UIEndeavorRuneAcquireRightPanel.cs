@@ -21,7 +21,7 @@ public class UIEndeavorRuneAcquireRightPanel : Component
     [Bound]
     public Grid m_grid = null!;
     public List<UIRuneAddsDescItem> m_runeAddsItems = [];
-    public List<UIRuneAddsDescItem> m_runeSuitsItems = [];
+    public List<UIRuneSuitDescItem> m_runeSuitsItems = [];
 
     public void F_ShowItemInfo(EndeavorItemMode kind, List<EndeavorItemMode> runeList)
     {

@@ -14,6 +14,9 @@ public class UIEquipmentBtn : Component
     [Bound]
     public SceneObject m_SuitEff = null!;
 
+    /// <summary>Until the first fill, whose rune was worn all along and does not flash.</summary>
+    private bool isOneOpen = true;
+
     public EndeavorItemMode? m_Mode { get; private set; }
 
     public void F_SetMode(EndeavorItemMode? mode, Callback<EndeavorItemMode>? onClick)
@@ -23,9 +26,10 @@ public class UIEquipmentBtn : Component
         m_SuitEff.SetActive(mode is { v_IsSuitEff: true });
         // The flash starts over whenever it is shown.
         m_EffObj.SetActive(false);
+        m_EffObj.SetActive(!isOneOpen && mode is { v_IsNeedEffect: true });
+        isOneOpen = false;
         if (mode == null)
             return;
-        m_EffObj.SetActive(mode.v_IsNeedEffect);
         m_ItemControl.F_SetMode(mode, onClick);
         m_ItemControl.F_SetWearState();
     }

@@ -64,7 +64,8 @@ public class UIFusePanel : Component
         var fusion = EndeavorData.Table.Fusion(m_TargetStar);
         m_NullTips.SetActive(m_TargetStar == 0);
         m_target.SetActive(m_TargetStar > 0);
-        m_target.ShowStar(m_TargetStar, _ => OnClickAddTarget());
+        // A tap goes through to the button beneath, which chooses another target.
+        m_target.ShowStar(m_TargetStar, null);
         m_BottomPart.SetActive(fusion != null);
         if (fusion == null)
             return;

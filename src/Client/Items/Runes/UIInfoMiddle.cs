@@ -4,10 +4,10 @@ namespace Fernreach.Client.Items.Runes;
 public class UIInfoMiddle : Component
 {
     [Bound]
-    public Label m_Property = null!;
+    public List<UIProperty> m_Property = [];
 
     [Bound]
-    public Label m_Effect = null!;
+    public List<UIEffect> m_Effect = [];
 
     [Bound]
     public SceneObject m_wornTag = null!;
@@ -17,6 +17,11 @@ public class UIInfoMiddle : Component
 
     [Bound]
     public Button m_wearBtn = null!;
+
+    private EndeavorItemMode m_Data = new(null);
+    private Callback<EndeavorItemMode>? m_OnClickStrengthen;
+    private Callback<EndeavorItemMode>? m_OnClickWear;
+    private Callback<EndeavorItemMode>? m_OnClickDown;
 
     /// <summary>What the second button does.</summary>
     public enum enBtnType
@@ -33,18 +38,15 @@ public class UIInfoMiddle : Component
         Callback<EndeavorItemMode>? onDown
     )
     {
-        m_Property.Text = Lines(mode.Stats, (stat, _) => EndeavorItemMode.F_GetPorperty(stat));
-        m_Effect.Text = Lines(mode.v_SuitType?.m_property ?? [], EndeavorItemMode.F_GetSuitName);
+        (m_Data, m_OnClickStrengthen, m_OnClickWear, m_OnClickDown) = (mode, onStrengthen, onWear, onDown);
+        foreach (var (index, line) in m_Property.Index())
+            line.F_SetMode(mode.Stats.ElementAtOrDefault(index));
+        foreach (var (index, line) in m_Effect.Index())
+            line.F_SetMode(mode.v_SuitType?.m_property.ElementAtOrDefault(index), index);
         var isWorn = type == enBtnType.GetDown;
         m_wornTag.SetActive(isWorn);
         m_wearBtn.Text = Localization.Get(isWorn ? "ACTIVITY_TITLE_570" : "NLZ_TEXT_Wear");
-        m_wearBtn.OnClick(() => (isWorn ? onDown : onWear)?.Invoke(mode));
-        m_strengthenBtn.OnClick(() => onStrengthen?.Invoke(mode));
+        m_wearBtn.OnClick(() => (isWorn ? m_OnClickDown : m_OnClickWear)?.Invoke(m_Data));
+        m_strengthenBtn.OnClick(() => m_OnClickStrengthen?.Invoke(m_Data));
     }
-
-    private static string Lines(List<JxLocalRunesProperty> bonuses, Func<JxLocalRunesProperty, int, string> describe) =>
-        string.Join(
-            '\n',
-            bonuses.Index().Where(bonus => bonus.Item.m_petType != 0).Select(bonus => describe(bonus.Item, bonus.Index))
-        );
 }

@@ -1,24 +1,11 @@
 namespace Fernreach.Client.Items.Runes;
 
-/// <summary>A line that names a bonus of a rune or suit and gives its amount.</summary>
-public class UIRuneAddsDescItem : Component
+/// <summary>The line of one of a rune's own stats, which is hidden while it has none to show.</summary>
+public class UIRuneAddsDescItem : UIRuneSuitDescItem
 {
-    [Bound]
-    public Label m_addsName = null!;
-
-    [Bound]
-    public Label m_addsValue = null!;
-
-    public void F_SetData(string name, string value) => (m_addsName.Text, m_addsValue.Text) = (name, value);
-
-    /// <summary>Hides the line if there is no bonus, or one that is for no creature.</summary>
-    public void Show(JxLocalRunesProperty? bonus)
+    public override void Show(JxLocalRunesProperty? bonus)
     {
-        Object.SetActive(bonus is { m_petType: not 0 });
-        if (bonus != null)
-            F_SetData(
-                EndeavorItemMode.F_GetAttributeTypeName(bonus.m_attributeType),
-                EndeavorItemMode.F_GetPropertyNum(bonus)
-            );
+        base.Show(bonus);
+        Object.SetActive(m_addsName.Text != "");
     }
 }

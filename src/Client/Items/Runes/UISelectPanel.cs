@@ -3,7 +3,11 @@ namespace Fernreach.Client.Items.Runes;
 /// <summary>Which form of the filter to show, its ticks of last time, and who hears the answer.</summary>
 public class WP_UISelectPanelData : WindowPopupModeBase
 {
-    public Callback<RuneFilter>? onClickSelect;
+    /// <summary>Hears the qualities, the stars and the state of every button.</summary>
+    public Callback<List<ItemQuality>, List<int>, List<bool>>? onClickSelect;
+
+    /// <summary>For the catalogue's form: also hears the stats, after the stars.</summary>
+    public Callback<List<ItemQuality>, List<int>, List<int>, List<bool>>? onClickSelect2;
     public List<bool> BtnSelect = [];
 
     /// <summary>The catalogue's form, which has more to tick.</summary>
@@ -25,15 +29,29 @@ public class UISelectPanel : WindowPopupBase
     public SceneObject m_model2 = null!;
 
     private readonly List<FiltrateBtn> m_AllFiltrateBtn = [];
-    private Callback<RuneFilter>? m_OnClickSelect;
+    private Callback<List<ItemQuality>, List<int>, List<bool>>? m_OnClickSelect;
+    private Callback<List<ItemQuality>, List<int>, List<int>, List<bool>>? m_OnClickSelect2;
+    private bool m_isAcquireWay;
+
+    private List<bool> m_BtnSelect => m_AllFiltrateBtn.ConvertAll(button => button.GetBtnSelect());
+    private IEnumerable<FiltrateBtn> Ticked => m_AllFiltrateBtn.Where(button => button.GetBtnSelect());
+    private List<ItemQuality> m_enQuality => [.. Ticked.Select(button => button.GetQuality()).Where(quality => quality != ItemQuality.E_MAX)];
+    private List<int> m_Star => [.. Ticked.Select(button => button.GetStar()).Where(star => star > 0)];
+    private List<int> m_Property => [.. Ticked.Select(button => button.GetProperty()).Where(stat => stat > 0)];
+
+    public void F_SetMode(Callback<List<ItemQuality>, List<int>, List<bool>>? onClickSelect) => m_OnClickSelect = onClickSelect;
+
+    public void F_SetMode(Callback<List<ItemQuality>, List<int>, List<int>, List<bool>>? onClickSelect) => m_OnClickSelect2 = onClickSelect;
 
     public override void SetData(WindowPopupModeBase data)
     {
         var inputs = (WP_UISelectPanelData)data;
-        m_OnClickSelect = inputs.onClickSelect;
-        m_model1.SetActive(!inputs.v_isAcquireWay);
-        m_model2.SetActive(inputs.v_isAcquireWay);
-        if (inputs.v_isAcquireWay)
+        m_isAcquireWay = inputs.v_isAcquireWay;
+        F_SetMode(inputs.onClickSelect);
+        F_SetMode(inputs.onClickSelect2);
+        m_model1.SetActive(!m_isAcquireWay);
+        m_model2.SetActive(m_isAcquireWay);
+        if (m_isAcquireWay)
             Init(m_model2, qualities: 5, stars: 5, stats: 6);
         else
             Init(m_model1, qualities: 3, stars: 4, stats: 0);
@@ -66,15 +84,12 @@ public class UISelectPanel : WindowPopupBase
 
     private void OnClickConfirmBtn()
     {
-        var ticked = m_AllFiltrateBtn.FindAll(button => button.GetBtnSelect());
-        m_OnClickSelect?.Invoke(
-            new(
-                [.. ticked.Select(button => button.GetQuality()).Where(quality => quality != ItemQuality.E_MAX)],
-                [.. ticked.Select(button => button.GetStar()).Where(star => star > 0)],
-                [.. ticked.Select(button => button.GetProperty()).Where(stat => stat > 0)],
-                m_AllFiltrateBtn.ConvertAll(button => button.GetBtnSelect())
-            )
-        );
+        if (m_isAcquireWay)
+            m_OnClickSelect2?.Invoke(m_enQuality, m_Star, m_Property, m_BtnSelect);
+        else
+            m_OnClickSelect?.Invoke(m_enQuality, m_Star, m_BtnSelect);
         F_Close();
     }
+
+    private void OnClickCanceBtn() => F_Close();
 }

@@ -46,6 +46,9 @@ public class UIStrengthenPanel : Component
     private readonly List<EndeavorItemMode> m_SelectList = [];
     private EndeavorItemMode m_Mode = new(null);
 
+    /// <summary>The experience of all the levels that the rune has left behind.</summary>
+    private int m_CurrentLevelExp;
+
     private int Exp => m_Mode.v_Rune?.runeExp ?? 0;
 
     public EndeavorItemMode F_GetMode() => m_Mode;
@@ -53,6 +56,7 @@ public class UIStrengthenPanel : Component
     public void F_SetMode(EndeavorItemMode mode)
     {
         m_Mode = mode;
+        m_CurrentLevelExp = mode.v_LocalRune is { } kind ? EndeavorData.Table.TotalExp(kind, mode.v_Level, 0) : 0;
         m_SelectList.Clear();
         m_icon.F_SetMode(mode, null);
         m_name.Text = JxItemDataMgr.GetItemNameByQuality(mode.v_LocalItem);
@@ -67,8 +71,7 @@ public class UIStrengthenPanel : Component
     public bool F_SetSelectItemList(List<EndeavorItemMode> pick)
     {
         m_SelectList.Clear();
-        var gathered = m_Mode.v_LocalRune is { } kind ? EndeavorData.Table.TotalExp(kind, m_Mode.v_Level, Exp) : 0;
-        var (room, sum) = (m_Mode.v_TopExp - gathered, 0);
+        var (room, sum) = (m_Mode.v_TopExp - m_CurrentLevelExp - Exp, 0);
         foreach (var material in pick.OrderByDescending(ExpOf))
         {
             material.v_SelectStrength = sum <= room;

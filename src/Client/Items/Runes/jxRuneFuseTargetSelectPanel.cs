@@ -37,6 +37,8 @@ public class jxRuneFuseTargetSelectPanel : WindowPopupBase
         m_TargetItems.ForEach(icon => icon.F_SetSelectState(icon.F_GetMode() == mode));
     }
 
+    private void OnClickCancel() => F_Close();
+
     private void OnClickConfirm()
     {
         if (m_CurrentSelect != null)

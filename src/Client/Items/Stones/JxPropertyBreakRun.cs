@@ -30,6 +30,7 @@ public class JxPropertyBreakRun : StonePage
 
     protected override void SetLeftUI(int stoneId)
     {
+        m_details.SetActive(true);
         base.SetLeftUI(stoneId);
         (m_OneNum, m_MaxNum) = (Table.TraitOfStone(stoneId)?.m_decomposeNumber ?? 0, Hub.GetPbItemNum(stoneId));
         m_yieldLabel.Text = Localization.Format("ACTIVITY_TITLE_545", m_OneNum);
@@ -52,12 +53,17 @@ public class JxPropertyBreakRun : StonePage
             .ToList();
         int first = ShowStones(owned, withCounts: true);
         m_emptyHint.SetActive(first == 0);
-        m_details.SetActive(first != 0);
         if (first == 0)
-            m_NowSelectId = 0;
+            SetClearLeftUI();
         else
             SetLeftUI(Hub.m_PropertyFen && owned.Contains(Hub.m_GetWindItem.itemId) ? Hub.m_GetWindItem.itemId : first);
         Hub.m_PropertyFen = false;
+    }
+
+    private void SetClearLeftUI()
+    {
+        m_NowSelectId = 0;
+        m_details.SetActive(false);
     }
 
     private void OnClickBreakBtn()

@@ -11,6 +11,15 @@ public class WP_DecomposeData : WindowPopupModeBase
 /// <summary>Asks which grades to break down all at once.</summary>
 public class JxUIDecomposePopup : WindowPopupBase
 {
+    [Bound]
+    public DecomposeBtn m_CommonObj = null!;
+
+    [Bound]
+    public DecomposeBtn m_RareObj = null!;
+
+    [Bound]
+    public DecomposeBtn m_EpicObj = null!;
+
     /// <summary>In the order in which they were chosen.</summary>
     private readonly List<enDecomposeType> m_SelectType = [];
     private Callback<List<enDecomposeType>>? m_OnClickCallBack;
@@ -25,10 +34,11 @@ public class JxUIDecomposePopup : WindowPopupBase
     public override void SetData(WindowPopupModeBase data) =>
         m_OnClickCallBack = ((WP_DecomposeData)data).v_OnClickCallBack;
 
-    private void Flip(int grade)
+    protected override void OnCreate()
     {
-        if (!m_SelectType.Remove((enDecomposeType)grade))
-            m_SelectType.Add((enDecomposeType)grade);
+        m_CommonObj.Init(enDecomposeType.Common, m_SelectType);
+        m_RareObj.Init(enDecomposeType.Rare, m_SelectType);
+        m_EpicObj.Init(enDecomposeType.Epic, m_SelectType);
     }
 
     private void Confirm()

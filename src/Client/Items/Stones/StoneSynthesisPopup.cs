@@ -20,9 +20,11 @@ public class StoneSynthesisPopup : StoneListPopup
     [Bound]
     public TextInput m_UIInput = null!;
 
-    /// <summary>The marks of the kind buttons, from the first kind up.</summary>
-    public List<SceneObject> m_kindMarks = [];
+    public List<BtnControl> m_BtnDic = [];
 
+    /// <summary>The stones by their kind.</summary>
+    private ILookup<int, ItemData> m_Dic = null!;
+    private List<ItemData> m_ShowTypeList = [];
     private enAbilityStoneType m_Type;
 
     private enum enAbilityStoneType
@@ -33,10 +35,12 @@ public class StoneSynthesisPopup : StoneListPopup
         MAX,
     }
 
-    private static IEnumerable<JxRbAbilityData> TraitsWithStones =>
-        JxUIDataMgr.Instance.m_JxPropertyInfo.m_RbAbilityList.Where(trait => trait.m_rbAbilityStoneId > 0);
-
-    public override void SetData(WindowPopupModeBase data) => OnClickBtn((int)enAbilityStoneType.ABILITYSTONE_TYPE_JG);
+    public override void SetData(WindowPopupModeBase data)
+    {
+        m_Dic = GetTypeDic();
+        m_BtnDic.ForEach(tab => tab.m_callBack = OnClickBtn);
+        OnClickBtn((int)enAbilityStoneType.ABILITYSTONE_TYPE_JG);
+    }
 
     protected override void OnCreate() => this.WhileAlive.Add(JxMacro.NG_Character_Update, ShowSelected);
 
@@ -44,7 +48,7 @@ public class StoneSynthesisPopup : StoneListPopup
         m_InfoControl.F_SetMode(
             stone == null ? null : Store.StackOrEmpty(stone.itemId),
             false,
-            TraitsWithStones.FirstOrDefault(trait => trait.m_rbAbilityStoneId == stone?.itemId)?.m_SynthesisNumber ?? 0
+            m_ShowTypeList.Find(entry => entry.v_ItemMsg == stone)?.v_NeedSynthesisTotal ?? 0
         );
 
     protected override void NetworkProc(RspMsgCntx msg)
@@ -54,25 +58,35 @@ public class StoneSynthesisPopup : StoneListPopup
             CallLater(ShowSelected, 0);
     }
 
+    /// <summary>Most traits have no stone, and are left out.</summary>
+    private static ILookup<int, ItemData> GetTypeDic() =>
+        (
+            from trait in JxUIDataMgr.Instance.m_JxPropertyInfo.m_RbAbilityList
+            where trait.m_rbAbilityStoneId > 0
+            let item = Store.GetLocalItemInfo(trait.m_rbAbilityStoneId)
+            where item != null
+            select (Kind: trait.m_rbAbilityType, Entry: new ItemData(new() { itemId = item.m_id }, trait.m_SynthesisNumber, item))
+        ).ToLookup(stone => stone.Kind, stone => stone.Entry);
+
     private void OnClickBtn(int type)
     {
         if (m_Type == (enAbilityStoneType)type)
             return;
         m_Type = (enAbilityStoneType)type;
-        foreach (var (index, mark) in m_kindMarks.Index())
-            mark.SetActive(index + 1 == type);
+        m_BtnDic.ForEach(tab => tab.m_BG.SetActive(tab.m_Type == type));
         SetModeByType();
     }
 
     private void SetModeByType() =>
-        ShowItemList(TraitsWithStones.Where(trait => trait.m_rbAbilityType == (int)m_Type), isFound: false);
+        ShowItemList(m_Dic[(int)m_Type], isFound: false);
 
-    private void ShowItemList(IEnumerable<JxRbAbilityData> traits, bool isFound)
+    private void ShowItemList(IEnumerable<ItemData> entries, bool isFound)
     {
         m_SeekBtn.SetActive(!isFound);
         m_BackBtn.SetActive(isFound);
         HideSeek();
-        SetBackPack(traits.Select(trait => new ItemMsg { itemId = trait.m_rbAbilityStoneId }));
+        m_ShowTypeList = [.. entries];
+        SetBackPack(m_ShowTypeList.Select(entry => entry.v_ItemMsg));
     }
 
     private void ShowSeek()
@@ -87,9 +101,12 @@ public class StoneSynthesisPopup : StoneListPopup
     {
         var typed = m_UIInput.Text;
         var name = typed.Contains(StoneWord, StringComparison.Ordinal) ? typed : typed + StoneWord;
-        if (TraitsWithStones.FirstOrDefault(trait => Store.GetItemName(trait.m_rbAbilityStoneId) == name) is { } found)
+        if (m_Dic.SelectMany(kind => kind).FirstOrDefault(entry => entry.v_LocalItemInfo.m_name == name) is { } found)
             ShowItemList([found], isFound: true);
         else
             JxPopupWindow.ShowText(typed == "" ? "ACTIVITY_TITLE_540" : "ACTIVITY_TITLE_541");
     }
+
+    /// <summary>A stone, and the shards that it takes to make.</summary>
+    private sealed record ItemData(ItemMsg v_ItemMsg, int v_NeedSynthesisTotal, JxLocalItemInfo v_LocalItemInfo);
 }

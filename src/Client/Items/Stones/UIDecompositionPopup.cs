@@ -27,25 +27,36 @@ public class UIDecompositionPopup : WindowPopupBase
     [Bound]
     public JxUIItemBaseSlot m_slot = null!;
 
-    private WP_StoneDecompositionPanel _inputs = null!;
+    private ItemMsg m_ItemMsg = new();
+    private Callback<ItemMsg, int>? m_OnClickDecomposition;
 
     public override void SetData(WindowPopupModeBase data)
     {
-        _inputs = (WP_StoneDecompositionPanel)data;
-        var stone = _inputs.v_ItemMsg;
-        m_icon.ShowShopItemNum(stone, false);
-        (m_Name.Text, m_HaveTotal.Text) = (
-            JxItemDataMgr.SharedInstance.GetItemName(stone.itemId) ?? "",
-            $"{stone.itemCount}"
-        );
-        m_SellNum.Most = Math.Max(stone.itemCount, 1);
-        m_SellNum.Changed = () => m_slot.Create(UIItemInfoControl.ShardsOf(stone.itemId, m_SellNum.Count));
-        m_SellNum.Set(1);
+        var inputs = (WP_StoneDecompositionPanel)data;
+        m_OnClickDecomposition = inputs.v_OnClickDecomposition;
+        m_SellNum.Changed = () => SetDecompositionGet(m_ItemMsg, m_SellNum.Count);
+        SetMode(inputs.v_ItemMsg);
     }
+
+    private void SetMode(ItemMsg item)
+    {
+        m_ItemMsg = item;
+        m_icon.ShowShopItemNum(item, false);
+        (m_Name.Text, m_HaveTotal.Text) = (JxItemDataMgr.SharedInstance.GetItemName(item.itemId) ?? "", $"{item.itemCount}");
+        SetSellLabel(1, item.itemCount);
+    }
+
+    private void SetSellLabel(int sellNum, int total)
+    {
+        m_SellNum.Most = Math.Max(total, 1);
+        m_SellNum.Set(sellNum);
+    }
+
+    private void SetDecompositionGet(ItemMsg item, int sellNum) => m_slot.Create(UIItemInfoControl.ShardsOf(item.itemId, sellNum));
 
     private void Confirm()
     {
-        _inputs.v_OnClickDecomposition?.Invoke(_inputs.v_ItemMsg, m_SellNum.Count);
+        m_OnClickDecomposition?.Invoke(m_ItemMsg, m_SellNum.Count);
         F_Close();
     }
 }

@@ -34,6 +34,9 @@ public class UIItemInfoControl : Component
     public Callback<ItemMsg>? m_OnClick;
 
     private ItemMsg m_ItemMsg = new();
+
+    /// <summary>The stone whose price is shown.</summary>
+    private ItemMsg m_HeItem = new();
     private int m_NeedWanNum;
     private int m_NeedGodNum;
 
@@ -76,7 +79,7 @@ public class UIItemInfoControl : Component
 
     private void ShowPrice(ItemMsg stone, int shards)
     {
-        m_NeedWanNum = shards;
+        (m_HeItem, m_NeedWanNum) = (stone, shards);
         m_NeedGodNum = JxItemDataMgr.SharedInstance.GetEquipmentForgingInfo(stone.itemId)?.m_forgingNeedGold ?? 0;
         m_Cost?.Text = $"{m_NeedGodNum}";
         var owned = Hub.GetUniversalNum();
@@ -118,6 +121,6 @@ public class UIItemInfoControl : Component
     private void Hetone() =>
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_RECHARGE_PROPERTY_MSG_9508,
-            new SyntheticFeaturnCS { stoneItemId = m_ItemMsg.itemId }
+            new SyntheticFeaturnCS { stoneItemId = m_HeItem.itemId }
         );
 }

@@ -110,6 +110,10 @@ public sealed partial class JxCityMainUICtrl
             JxFriendListWindow.Create();
     }
 
+    private static void OnClickPointBtn() => JxLearningMachineNew.Create(GuideType.None);
+
+    private void ShowGuideButton() => m_pointBtn.SetActive(m_pointBtn.Require<AwaitsFunction>().IsOpen);
+
     private static void OpenRanking() => JxRankingPanel.Open(RankingPanelEnum.PetLevel);
 
     private static void OpenShop()
@@ -172,7 +176,7 @@ public sealed partial class JxCityMainUICtrl
         m_PetHatchButton.OnClick(JxResearch.Open<JxPetHatchPanel>);
         m_chattingBtn.OnClick(() => JxChatPanel.Create());
         m_MailboxBtn.OnClick(() => WindowPopupBase.F_Create<JxMailboxWindow>(new WP_MailBoxData()));
-        m_pointBtn.OnClick(() => JxLearningMachineNew.Create(GuideType.None));
+        m_pointBtn.OnClick(OnClickPointBtn);
         m_handBookBtn.OnClick(() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_RBHANDBOOK));
         m_auctionButton.OnClick(() => HttpMgr.LoginAuctionServer());
         m_monthCardBtn.OnClick(() => JxMonthCardWindow.Create(MonthCardType.PassImpeded));

@@ -49,7 +49,7 @@ public sealed class JxCityRightbtnControl
         m_guildBtn = AddButton("UIGrid/C_UnionButton", OpenGuild);
         AddButton("UIGrid/4_ArenaButton", OpenArena);
         AddButton("UIGrid/5_FightButton", () => JxAllPlayPanel.Create(AllPlayEnum.PVE));
-        m_studyBtn = AddButton("UIGrid/6_StudyBtn", () => JxUISystem.Instance.ShowUI("JxResearch"));
+        m_studyBtn = AddButton("UIGrid/6_StudyBtn", OnClickOpenStudy);
         AddButton("F_BackpackButton", OpenBackpack);
         m_egeBtn = AddButton("UIGrid/G_EggButton", () => JxUISystem.Instance.ShowUI("JxLightTemple"));
         m_characterBtn = AddButton("Z_SpriteButton", () => JxCharacterWindow.Create());
@@ -186,6 +186,8 @@ public sealed class JxCityRightbtnControl
         if (JxFunctionOpen.GetInstance().IsCheckFunctionOpen(function, isPopupTips: true))
             open();
     }
+
+    private static void OnClickOpenStudy() => JxUISystem.Instance.ShowUI("JxResearch");
 
     private static void OpenArena()
     {

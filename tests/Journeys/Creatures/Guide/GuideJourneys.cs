@@ -20,6 +20,21 @@ public sealed class GuideJourneys
     }
 
     [Fact]
+    public void The_guide_and_the_research_hall_appear_as_the_player_grows_and_a_locked_entry_says_when_it_opens()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 2);
+        game.WaitFor("Bag");
+        Assert.Equal((false, false), (game.Sees("Pastimes/Guide"), game.Sees("6_StudyBtn")));
+
+        game.Run(() =>
+        {
+            while (JxPlayer.sharedInstance.GetLv() < 5)
+                JxPlayer.sharedInstance.LevelUp(10);
+        });
+        game.WaitFor("6_StudyBtn").Click("Pastimes/Guide").Click("4/Go").WaitFor("level 10");
+    }
+
+    [Fact]
     public void A_move_is_found_by_name_with_the_creatures_that_can_learn_it()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
