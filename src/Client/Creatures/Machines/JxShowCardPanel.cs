@@ -79,7 +79,10 @@ public class JxShowCardPanel : Component
     private void Show(string recommended, IEnumerable<Card> usable)
     {
         var species = recommended.Split(';').Select(JxUtils.ParseInt).Where(id => id > 0);
-        (m_RecommondCards, m_CanUseCards) = (SortCardList(species.Select(id => new Card { cardId = id })), SortCardList(usable));
+        (m_RecommondCards, m_CanUseCards) = (
+            SortCardList(species.Select(id => new Card { cardId = id })),
+            SortCardList(usable)
+        );
         CreateCardCycleList(m_RecommondCards, m_Recommand, m_recommendTips);
         CreateCardCycleList(m_CanUseCards, m_CanUse, m_CanUseTips);
     }

@@ -30,7 +30,8 @@ public class JxBelongSeleBtn : Component, IClickHandler
 
     public void IntensifyInit(List<IntersifyData> list) => (ResolveList, IntensifyList, CompountList) = ([], list, []);
 
-    public void CompountInit(List<JxLocalEquipmentDecompose> list) => (ResolveList, IntensifyList, CompountList) = ([], [], list);
+    public void CompountInit(List<JxLocalEquipmentDecompose> list) =>
+        (ResolveList, IntensifyList, CompountList) = ([], [], list);
 
     /// <summary>Replaces the stack of that item, or removes it.</summary>
     public void UpdataResolveData(ItemMsg mg, bool isDelete)

@@ -75,7 +75,10 @@ public class JxBelongWin : JxUIResearchBase
     /// <summary>Items may have come, gone or changed hands while the page was hidden.</summary>
     private void ShowTab()
     {
-        if (JxBelongSeleBtn.CurSelectItem is { } tab && (tab == ResolveBtn || tab == IntensifyBtn || tab == CompoundBtn))
+        if (
+            JxBelongSeleBtn.CurSelectItem is { } tab
+            && (tab == ResolveBtn || tab == IntensifyBtn || tab == CompoundBtn)
+        )
             tab.UpdateByChangePage();
         else
             ResolveBtn.CurItemClick();

@@ -26,10 +26,7 @@ public class JxCompoundPanel : Component
         m_data = data;
         int itemId = data.m_synthesisId;
         CompoundSlot.CreateForIntensify(itemId);
-        (Name.Text, Desc.Text) = (
-            store.GetItemName(itemId) ?? "",
-            store.GetEquipmentEffect(itemId)?.m_describe ?? ""
-        );
+        (Name.Text, Desc.Text) = (store.GetItemName(itemId) ?? "", store.GetEquipmentEffect(itemId)?.m_describe ?? "");
         MatSlots.ShowPrice(Obj, data.m_matItemList.Select(need => (need.m_id, need.m_amount)));
     }
 

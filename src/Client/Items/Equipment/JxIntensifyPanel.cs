@@ -58,7 +58,7 @@ public class JxIntensifyPanel : Component
         m_data = data;
         ResetState();
         (Name.Text, NameAdd.Text, PreValue.Text) = (item.m_name, JxBelongItem.GradeText(effect), effect.m_describe);
-        PreBelong.Text = $"{JxCharacterDataMgr.SpeciesOf(wearer)?.m_name} (Lv{wearer.level})";
+        PreBelong.Text = $"{JxCharacterDataMgr.SpeciesOf(wearer)?.m_name} (Lv.{wearer.level})";
         PreIcon.CreateForIntensify(item.m_id);
 
         var next = store.GetEquipmentEffectList().Find(row => row.m_effectId == effect.m_nextGrade);
@@ -98,6 +98,9 @@ public class JxIntensifyPanel : Component
         if (m_data == null)
             JxPopupWindow.ShowText("BE_INTENSIFY_NULL_TIP");
         else
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_BELONGING_STRENGTHEN_251121, new EquipmentStrengthen1CS { id = m_data.BelongPet.id, itemId = m_data.CurEquipment.itemId });
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_BELONGING_STRENGTHEN_251121,
+                new EquipmentStrengthen1CS { id = m_data.BelongPet.id, itemId = m_data.CurEquipment.itemId }
+            );
     }
 }

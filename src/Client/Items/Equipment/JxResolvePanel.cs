@@ -47,7 +47,10 @@ public class JxResolvePanel : Component
         (m_name.Text, m_desc.Text) = (JxItemDataMgr.SharedInstance.GetItemName(msg.itemId) ?? "", effect.m_describe);
         ResolveGrid.Object.DestroyChildren();
         var outputs = effect.DecomposeYield();
-        (m_belongItems, m_baseNum) = (outputs.ConvertAll(each => AddOutput(each.ItemId)), outputs.ConvertAll(each => each.Count));
+        (m_belongItems, m_baseNum) = (
+            outputs.ConvertAll(each => AddOutput(each.ItemId)),
+            outputs.ConvertAll(each => each.Count)
+        );
         ResolveGrid.Arrange();
         m_count.Most = Math.Max(msg.itemCount, 1);
         m_count.Changed = ShowAmounts;

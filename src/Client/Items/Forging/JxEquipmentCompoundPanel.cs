@@ -61,7 +61,8 @@ public partial class JxEquipmentCompoundPanel : Component
     private int m_compoundEquipmentId => m_compoundEquipmentList.LastOrDefault();
     private JxLocalEquipmentForging? Recipe => Store.GetEquipmentForgingInfo(m_compoundEquipmentId);
     private int m_CurrentCompoundNum => m_amount.Amount;
-    private int m_MaxCompoundNum => Recipe?.m_matItemList.Min(need => (int?)(need.m_amount > 0 ? Held(need) / need.m_amount : 0)) ?? 0;
+    private int m_MaxCompoundNum =>
+        Recipe?.m_matItemList.Min(need => (int?)(need.m_amount > 0 ? Held(need) / need.m_amount : 0)) ?? 0;
     private int _nExpendGold => Recipe?.m_forgingNeedGold ?? 0;
 
     /// <summary>While nothing can be forged, the price is that of one.</summary>
@@ -140,7 +141,10 @@ public partial class JxEquipmentCompoundPanel : Component
         m_backCompoundBtn.SetActive(m_compoundEquipmentList.Count > 1);
         m_compoundNodeGrid.Object.DestroyChildren();
         foreach (var (step, itemId) in m_compoundEquipmentList.Index())
-            m_compoundNodeGrid.AddRow(m_currEquipmentSlot, $"Step{step}").Require<JxEquipmentCompoundSlot>().Show(itemId, step, isLast: step == m_compoundEquipmentList.Count - 1, GoBackTo);
+            m_compoundNodeGrid
+                .AddRow(m_currEquipmentSlot, $"Step{step}")
+                .Require<JxEquipmentCompoundSlot>()
+                .Show(itemId, step, isLast: step == m_compoundEquipmentList.Count - 1, GoBackTo);
         m_compoundNodeGrid.Arrange();
     }
 

@@ -86,7 +86,7 @@ public sealed class EndeavorItemMode
     }
 
     public static string F_GetPorperty(JxLocalRunesProperty stat) =>
-        F_GetAttributeTypeName(stat.m_attributeType) + F_GetPropertyNum(stat);
+        $"{F_GetAttributeTypeName(stat.m_attributeType)} {F_GetPropertyNum(stat)}";
 
     /// <summary>How many runes a suit's bonus needs, in words.</summary>
     public static string SuitStep(int index) => Localization.Get($"NG_Endeavor_{index}");

@@ -30,7 +30,8 @@ public class JxCheckRunePopup : WindowPopupBase
 
     public EndeavorItemMode? F_GetItemModeByPos(enEndeavorPosType pos) => m_WearPanel.F_GetItemModeByPos(pos);
 
-    public void F_SetWearItem(EndeavorItemMode rune, bool isWorn) => m_WearPanel.m_EndeavorEquiped.F_SetWearItem(rune, isWorn);
+    public void F_SetWearItem(EndeavorItemMode rune, bool isWorn) =>
+        m_WearPanel.m_EndeavorEquiped.F_SetWearItem(rune, isWorn);
 
     private void F_SetBottomMode(List<EndeavorItemMode> worn) => m_WearPanel.m_EndeavorEquipedValue.F_SetMode(worn);
 }

@@ -1,7 +1,11 @@
 namespace Fernreach.Client.Items.Runes;
 
 /// <summary>Where a menu hangs, and its entries: a text and what choosing it does.</summary>
-public sealed record UIDropDownMenuMode(SceneObject v_Parent, Vector3 v_Pos, OrderedDictionary<string, Callback> v_OnClickCallback);
+public sealed record UIDropDownMenuMode(
+    SceneObject v_Parent,
+    Vector3 v_Pos,
+    OrderedDictionary<string, Callback> v_OnClickCallback
+);
 
 /// <summary>The sort menu of the rune list.</summary>
 public class UIDropDownMenu : Component

@@ -20,7 +20,9 @@ public class UIEndeavorEquiped : Component
 
     /// <summary>Shows a rune in its slot, or empties that slot.</summary>
     public void F_SetWearItem(EndeavorItemMode rune, bool isWorn) =>
-        m_AllEquipmentBtn.Find(slot => slot.m_Pos == rune.v_Pos)?.F_SetMode(isWorn ? rune : null, m_OnOpenItemInfoPanel);
+        m_AllEquipmentBtn
+            .Find(slot => slot.m_Pos == rune.v_Pos)
+            ?.F_SetMode(isWorn ? rune : null, m_OnOpenItemInfoPanel);
 
     public EndeavorItemMode? F_GetItemModeByPos(enEndeavorPosType pos) =>
         m_AllEquipmentBtn.Find(slot => slot.m_Pos == pos)?.m_Mode;

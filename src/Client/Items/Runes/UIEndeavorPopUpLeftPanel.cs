@@ -85,7 +85,15 @@ public partial class UIEndeavorPopUpLeftPanel : Component
         m_TypeBtn.Init(OnClickBtn, OnClickBtnBack);
         m_PosBtn.Init(OnClickBtn, OnClickBtnBack);
         m_DropDownMenu = UIDropDownMenu.F_CreateDropDownMenu(
-            new(m_menuPlace, Vector3.Zero, new() { [Localization.Get("SORT_STAR")] = SortA2ZMode, [Localization.Get("SORT_LV")] = SortZ2AMode })
+            new(
+                m_menuPlace,
+                Vector3.Zero,
+                new()
+                {
+                    [Localization.Get("SORT_STAR")] = SortA2ZMode,
+                    [Localization.Get("RUNES_SORT_BEST")] = SortZ2AMode,
+                }
+            )
         );
         m_DropDownMenu.F_SetVisible(false);
     }
@@ -157,7 +165,8 @@ public partial class UIEndeavorPopUpLeftPanel : Component
         SetPosView(pos);
     }
 
-    private void CreatePageByPos(enEndeavorPosType pos) => m_PageGrid.ForEach(page => page.SetData(pos, OnClickPageBtn));
+    private void CreatePageByPos(enEndeavorPosType pos) =>
+        m_PageGrid.ForEach(page => page.SetData(pos, OnClickPageBtn));
 
     private void SetPosView(enEndeavorPosType pos)
     {
@@ -178,7 +187,11 @@ public partial class UIEndeavorPopUpLeftPanel : Component
 
     private void ShowControls()
     {
-        var (isSuits, isSlot, isPicking) = (State == enStateType.Type, State == enStateType.Pos, m_CurrentPanelState.IsPicking);
+        var (isSuits, isSlot, isPicking) = (
+            State == enStateType.Type,
+            State == enStateType.Pos,
+            m_CurrentPanelState.IsPicking
+        );
         m_viewTabs.SetActive(!isPicking);
         m_heading.SetActive(isPicking);
         m_TypeBtn.F_SetBtn(

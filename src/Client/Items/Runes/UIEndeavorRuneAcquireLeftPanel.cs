@@ -43,7 +43,12 @@ public class UIEndeavorRuneAcquireLeftPanel : Component
     private void UpdateAllRuneInfo()
     {
         if (m_allRuneInfoList.Count == 0)
-            m_allRuneInfoList = [.. EndeavorData.Table.m_RuneConfig.Select(row => new EndeavorItemMode(row.m_runeId)).OrderBy(kind => kind.v_LocalItem?.m_qulity)];
+            m_allRuneInfoList =
+            [
+                .. EndeavorData
+                    .Table.m_RuneConfig.Select(row => new EndeavorItemMode(row.m_runeId))
+                    .OrderBy(kind => kind.v_LocalItem?.m_qulity),
+            ];
         UpdateTempList(m_allRuneInfoList);
     }
 

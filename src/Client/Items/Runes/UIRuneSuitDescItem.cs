@@ -15,7 +15,10 @@ public class UIRuneSuitDescItem : Component
     public virtual void Show(JxLocalRunesProperty? bonus)
     {
         if (bonus is { m_petType: not 0 })
-            F_SetData(EndeavorItemMode.F_GetAttributeTypeName(bonus.m_attributeType), EndeavorItemMode.F_GetPropertyNum(bonus));
+            F_SetData(
+                EndeavorItemMode.F_GetAttributeTypeName(bonus.m_attributeType),
+                EndeavorItemMode.F_GetPropertyNum(bonus)
+            );
         else
             F_SetData("", "");
     }

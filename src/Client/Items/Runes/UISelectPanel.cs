@@ -35,13 +35,16 @@ public class UISelectPanel : WindowPopupBase
 
     private List<bool> m_BtnSelect => m_AllFiltrateBtn.ConvertAll(button => button.GetBtnSelect());
     private IEnumerable<FiltrateBtn> Ticked => m_AllFiltrateBtn.Where(button => button.GetBtnSelect());
-    private List<ItemQuality> m_enQuality => [.. Ticked.Select(button => button.GetQuality()).Where(quality => quality != ItemQuality.E_MAX)];
+    private List<ItemQuality> m_enQuality =>
+        [.. Ticked.Select(button => button.GetQuality()).Where(quality => quality != ItemQuality.E_MAX)];
     private List<int> m_Star => [.. Ticked.Select(button => button.GetStar()).Where(star => star > 0)];
     private List<int> m_Property => [.. Ticked.Select(button => button.GetProperty()).Where(stat => stat > 0)];
 
-    public void F_SetMode(Callback<List<ItemQuality>, List<int>, List<bool>>? onClickSelect) => m_OnClickSelect = onClickSelect;
+    public void F_SetMode(Callback<List<ItemQuality>, List<int>, List<bool>>? onClickSelect) =>
+        m_OnClickSelect = onClickSelect;
 
-    public void F_SetMode(Callback<List<ItemQuality>, List<int>, List<int>, List<bool>>? onClickSelect) => m_OnClickSelect2 = onClickSelect;
+    public void F_SetMode(Callback<List<ItemQuality>, List<int>, List<int>, List<bool>>? onClickSelect) =>
+        m_OnClickSelect2 = onClickSelect;
 
     public override void SetData(WindowPopupModeBase data)
     {
@@ -63,7 +66,13 @@ public class UISelectPanel : WindowPopupBase
         for (var n = qualities; n > 0; n--)
             Add($"QualityGrid/Quality_{n}").SetBtn(ItemQuality.E_WHITE + n, 0, Localization.Get(QualityKeys[n - 1]), 0);
         for (var n = stars; n > 0; n--)
-            Add($"StarGrid/Star_{n}").SetBtn(ItemQuality.E_MAX, n, Localization.Format("FETTER_CONDITION_STAR", n), 0);
+            Add($"StarGrid/Star_{n}")
+                .SetBtn(
+                    ItemQuality.E_MAX,
+                    n,
+                    Localization.Format(n == 1 ? "RUNES_ONE_STAR" : "FETTER_CONDITION_STAR", n),
+                    0
+                );
         for (var n = 1; n <= stats; n++)
             Add($"PropertyGrid/Property_{n}").SetBtn(ItemQuality.E_MAX, 0, Localization.Get($"PERSON_{n}"), n);
 

@@ -65,7 +65,10 @@ public class StoneSynthesisPopup : StoneListPopup
             where trait.m_rbAbilityStoneId > 0
             let item = Store.GetLocalItemInfo(trait.m_rbAbilityStoneId)
             where item != null
-            select (Kind: trait.m_rbAbilityType, Entry: new ItemData(new() { itemId = item.m_id }, trait.m_SynthesisNumber, item))
+            select (
+                Kind: trait.m_rbAbilityType,
+                Entry: new ItemData(new() { itemId = item.m_id }, trait.m_SynthesisNumber, item)
+            )
         ).ToLookup(stone => stone.Kind, stone => stone.Entry);
 
     private void OnClickBtn(int type)
@@ -77,8 +80,7 @@ public class StoneSynthesisPopup : StoneListPopup
         SetModeByType();
     }
 
-    private void SetModeByType() =>
-        ShowItemList(m_Dic[(int)m_Type], isFound: false);
+    private void SetModeByType() => ShowItemList(m_Dic[(int)m_Type], isFound: false);
 
     private void ShowItemList(IEnumerable<ItemData> entries, bool isFound)
     {

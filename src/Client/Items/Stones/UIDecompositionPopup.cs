@@ -42,7 +42,10 @@ public class UIDecompositionPopup : WindowPopupBase
     {
         m_ItemMsg = item;
         m_icon.ShowShopItemNum(item, false);
-        (m_Name.Text, m_HaveTotal.Text) = (JxItemDataMgr.SharedInstance.GetItemName(item.itemId) ?? "", $"{item.itemCount}");
+        (m_Name.Text, m_HaveTotal.Text) = (
+            JxItemDataMgr.SharedInstance.GetItemName(item.itemId) ?? "",
+            $"{item.itemCount}"
+        );
         SetSellLabel(1, item.itemCount);
     }
 
@@ -52,7 +55,8 @@ public class UIDecompositionPopup : WindowPopupBase
         m_SellNum.Set(sellNum);
     }
 
-    private void SetDecompositionGet(ItemMsg item, int sellNum) => m_slot.Create(UIItemInfoControl.ShardsOf(item.itemId, sellNum));
+    private void SetDecompositionGet(ItemMsg item, int sellNum) =>
+        m_slot.Create(UIItemInfoControl.ShardsOf(item.itemId, sellNum));
 
     private void Confirm()
     {

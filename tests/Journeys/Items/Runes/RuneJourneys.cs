@@ -31,7 +31,7 @@ public sealed class RuneJourneys
         var (bare, power) = (Stats(game), Power(game));
 
         game.OpenRunes().Click("Ember");
-        Wear(game, Fang, Eye).WaitFor("Ember 2 runes:").WaitFor("Attack+8%");
+        Wear(game, Fang, Eye).WaitFor("Ember 2 runes:").WaitFor("Attack +8%");
         Assert.False(game.Sees("Ember 4 runes:"));
         Assert.Equal(
             (3, 1.08f, 1.03f),
@@ -145,6 +145,35 @@ public sealed class RuneJourneys
     }
 
     [Fact]
+    public void The_list_is_sorted_both_ways_and_a_fusion_can_change_its_target()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.OpenRunes().Click("Tide").Pass(0.5f);
+        Assert.Equal(3, StarsOfFirst());
+        game.Click("Best first").Click("Worst first").Pass(0.5f);
+        Assert.Equal(1, StarsOfFirst());
+
+        game.Click("All suits")
+            .Click("Fuse")
+            .Click("AddTarget")
+            .Click("Rune3")
+            .Click("Confirm")
+            .WaitFor("Three-star rune");
+        game.Click("AddTarget").Click("Rune4").Click("Confirm").WaitFor("Four-star rune");
+        Assert.Equal(3, StarsOfFirst());
+
+        int StarsOfFirst() =>
+            game.Read(() =>
+                Scene
+                    .Find<UIEndeavorPopUpLeftPanel>()!
+                    .m_ItemEndLess.GetAllInChildren<UIEndeavorItem>()
+                    .MaxBy(icon => (icon.Object.Position.Y, -icon.Object.Position.X))!
+                    .F_GetMode()
+                    .v_StarNum
+            );
+    }
+
+    [Fact]
     public void The_catalogue_is_searched_and_filtered_and_its_sources_lead_somewhere()
     {
         using var game = Game.Start(PreparedSave.WellStocked).PassStages((Tansy, 3));
@@ -183,7 +212,7 @@ public sealed class RuneJourneys
         game.Run(() => JxLearningMachineNew.Create(GuideType.SkillDesc)).Fill("Search", "Singe").Click("SearchBtn");
         game.Click("Learners/UICharacterReviewSlot");
 
-        game.Click("LookRuneBtn").WaitFor("Tide 2 runes:").WaitFor("Focus+8%");
+        game.Click("LookRuneBtn").WaitFor("Tide 2 runes:").WaitFor("Focus +8%");
     }
 
     [Fact]
