@@ -101,6 +101,20 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
+    public void A_summons_whose_reply_is_lost_is_made_once()
+    {
+        var player = _host.Join(PreparedSave.WellStocked);
+        int Points() => _host.Server.Edit(player.PlayerId, own => own.Get<Inventory>().Count(ItemId.E_INTEGRAL));
+        int before = Points();
+        SummonHeroCS request = new() { mode = SummonPool.Gold.Mode };
+
+        player.Send(E_RECHARGE_HERO_ONE_MSG_7201, request, key: "summons");
+        player.Send(E_RECHARGE_HERO_ONE_MSG_7201, request, key: "summons");
+
+        Assert.Equal(before + SummonPool.Gold.Points, Points());
+    }
+
+    [Fact]
     public void A_round_that_ends_while_the_server_is_off_mails_its_prizes_and_rebates_once()
     {
         var player = _host.Join(PreparedSave.WellStocked);

@@ -59,10 +59,6 @@ public class JxEveryPackageItem : Component
     private void GetBtnListen()
     {
         if (m_getBtnInfo == GetBtnInfo.E_GET)
-            HttpMgr.HttpCmdRequest(
-                ProtocolId.E_EVERYDAYGIFT_GIFT_MSG_7113,
-                new DdGiftPackCollectCS { index = m_dayIndex },
-                true
-            );
+            JxEveryPackageWindow.Claim(m_dayIndex);
     }
 }

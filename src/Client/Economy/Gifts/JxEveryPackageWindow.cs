@@ -61,10 +61,21 @@ public class JxEveryPackageWindow : JxUIWindow
 
     public DdGiftPackSC v_Data => m_data;
 
+    // The markers of the first three days are claim buttons too.
+    private Sprite m_oneDayGetGiftBtn => m_highLightDaySprite[0];
+    private Sprite m_threeDayGetGiftBtn => m_highLightDaySprite[1];
+    private Sprite m_fiveDayGetGiftBtn => m_highLightDaySprite[2];
+
     public static JxEveryPackageWindow? GetInstance() => Instance.OrNull();
 
     public static JxEveryPackageWindow? CreateWindow() =>
         JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_EVERYPACKAGE_WINDOW)?.Require<JxEveryPackageWindow>();
+
+    public static void Claim(int pack) =>
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_EVERYDAYGIFT_GIFT_MSG_7113,
+            new DdGiftPackCollectCS { index = pack }
+        );
 
     public void DataInit(DdGiftPackSC data)
     {
@@ -85,6 +96,9 @@ public class JxEveryPackageWindow : JxUIWindow
     protected override void OnCreate()
     {
         Instance = this;
+        m_oneDayGetGiftBtn.OnClick(GetOndDayGift);
+        m_threeDayGetGiftBtn.OnClick(GetThreeDayGift);
+        m_fiveDayGetGiftBtn.OnClick(GetFiveDayGift);
         m_closeBtn.OnClick(CloseWin);
         m_recharageBtn.OnClick(GoRecharge);
         m_skillBtn.OnClick(CheckSkillListen);
@@ -98,6 +112,12 @@ public class JxEveryPackageWindow : JxUIWindow
         if (StartFromOther)
             HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_EVERYDAYGIFT_LIST_MSG_7112);
     }
+
+    private static void GetOndDayGift() => Claim(0);
+
+    private static void GetThreeDayGift() => Claim(1);
+
+    private static void GetFiveDayGift() => Claim(2);
 
     private static void GoRecharge()
     {

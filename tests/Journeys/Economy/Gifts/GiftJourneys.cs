@@ -81,7 +81,8 @@ public sealed class GiftJourneys
         using var game = Game.Start(PreparedSave.WellStocked, player => player.PayForCrystals());
         game.WaitFor(PackDot).WaitFor(RebateDot);
 
-        game.Click("Daily").Click("Claim").WaitFor("Claimed").Click("BackButton");
+        game.Click("Daily").Click("Day2").WaitFor("You have not earned that pack yet.");
+        game.Click("Day1").WaitFor("Claimed").Click("BackButton");
         game.Click("Rebate").Click("Spin").WaitFor("Buy a pack of crystals to earn a spin.").Click("BackButton");
 
         game.WaitFor("Rebate").Pass(1);

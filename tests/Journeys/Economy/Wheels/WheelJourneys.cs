@@ -35,6 +35,24 @@ public sealed class WheelJourneys
     }
 
     [Fact]
+    public void Over_five_weeks_the_wheel_and_the_offers_start_over_and_each_round_is_rewarded_once()
+    {
+        using var game = new Game();
+        game.Skip(TimeSpan.FromDays(4)).Prepare(PreparedSave.WellStocked).Boot().SignIn();
+        int Letters(string title) =>
+            game.Server.Edit(game.PlayerId, player => player.Get<Mailbox>().All.Count(letter => letter.Title == title));
+
+        // From a Sunday, so that every visit falls in another round.
+        foreach (var (rounds, daysAway) in ((int[])[1, 7, 11, 7, 3]).Index())
+        {
+            Assert.Equal((rounds, rounds), (Letters("The luck wheel"), Letters("Top patrons")));
+            game.ClosePopUps().Click("Mystery").Click("Buy for $1").Click("Pay nothing").WaitFor("Buy for $2");
+            game.Click("BackButton").Click("Wheel").WaitFor("30 left").Click("GoBtn").WaitFor("29 left");
+            game.Skip(TimeSpan.FromDays(daysAway)).Restart();
+        }
+    }
+
+    [Fact]
     public void Packs_of_crystals_earn_rebates_that_pay_what_the_light_stops_on()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player =>
