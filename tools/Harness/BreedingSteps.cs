@@ -69,10 +69,10 @@ public static class BreedingSteps
         string candidate = game.Read(() =>
             Scene
                 .Find<JxHatchPetSelectPanel>()!
-                .GetAllInChildren<JxUICharacterBaseSlot>()
+                .GetAllInChildren<jxOnePetHatchItem>()
                 .First(icon =>
                     icon.Object.Name.StartsWith("Candidate", StringComparison.Ordinal)
-                    && !JxTeamsData.SharedInstance.IsInFormation(icon.GetItemSerId())
+                    && !JxTeamsData.SharedInstance.IsInFormation(icon.GetId())
                 )
                 .Object.Name
         );

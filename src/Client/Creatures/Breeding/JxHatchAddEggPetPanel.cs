@@ -15,18 +15,19 @@ public sealed class JxHatchAddEggPetPanel : Component
     [Bound]
     private SceneObject m_avatarNode = null!,
         m_eggPetNode = null!,
+        m_eggPetSlot = null!,
         m_sortAnchor = null!;
 
     [Bound]
     private JxUICharacterDrawAblityLine m_drawAbility = null!;
 
     private CellGrid? m_endlessView;
-    private List<Card> m_pbEggCardInfoList = [];
+    private List<EggCardInfo> m_pbEggCardInfoList = [];
     private ParentType m_parentType;
     private Card? m_currCheckCard;
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
-    private JxHatchPanel Window => GetInParents<JxHatchPanel>()!;
+    private JxHatchPanel m_hatchPanel => GetInParents<JxHatchPanel>()!;
 
     public static bool MayFill(ParentType type, Card card, Card? partner)
     {
@@ -47,70 +48,112 @@ public sealed class JxHatchAddEggPetPanel : Component
 
     public void Show(ParentType type, Card? current)
     {
-        var partner = (type == ParentType.E_FatherType ? Window.m_momItem : Window.m_fatherItem).m_currAddCardInfo;
-        (m_parentType, m_pbEggCardInfoList) = (
-            type,
-            Store.GetPbCharacterList().FindAll(card => MayFill(type, card, partner))
-        );
+        m_parentType = type;
+        AddPbEggCardInfoList(type, current);
         if (m_pbEggCardInfoList.Count == 0)
         {
             JxPopupWindow.ShowText("NONE_CONDITION_PET");
             return;
         }
         Object.SetActive(true);
+        LoadEggPet();
+        CheckEggPetSlot(GetCurrCheckCard(), mark: true);
+    }
+
+    public void CheckEggPetSlot(Card? card, bool mark)
+    {
+        SetCurrCheckCard(mark ? card : null);
+        foreach (var slot in m_endlessView!.Cells<JxHatchEggPetSlot>())
+            slot.ShowMark(IsCheckCardSerdId(slot.GetItemSerId()));
+        ClearAddPanel();
+        if (m_currCheckCard != null)
+            ClickPetSlot(m_currCheckCard);
+    }
+
+    private void AddPbEggCardInfoList(ParentType type, Card? current)
+    {
+        var partner = (type == ParentType.E_FatherType ? m_hatchPanel.m_momItem : m_hatchPanel.m_fatherItem).m_currAddCardInfo;
+        var cards = Store.GetPbCharacterList().FindAll(card => MayFill(type, card, partner));
+        m_pbEggCardInfoList = cards.ConvertAll(card => new EggCardInfo(card));
+        SetCurrCheckCard(current ?? cards.FirstOrDefault());
+    }
+
+    private void LoadEggPet()
+    {
         if (m_endlessView == null)
-            JxUIPopupList.CreateCardListSort(
-                OnSortEvent,
-                m_sortAnchor,
-                Vector3.Zero,
-                uiPanelDepth: 101,
-                isNeedLevel: true
-            );
+            JxUIPopupList.CreateCardListSort(OnSortEvent, m_sortAnchor, Vector3.Zero, uiPanelDepth: 101, isNeedLevel: true);
         m_endlessView ??= new(m_eggPetNode, columns: 5, rows: 4, cellWidth: 104, cellHeight: 104, OnItemUpdate);
         m_endlessView.Show(m_pbEggCardInfoList.Count);
-        CheckEggPetSlot(
-            current == null ? m_pbEggCardInfoList[0] : m_pbEggCardInfoList.Find(card => card.id == current.id)
-        );
     }
 
     private SceneObject OnItemUpdate(SceneObject row, int index)
     {
-        var card = m_pbEggCardInfoList[index];
-        var slot = JxUICharacterBaseSlot.Create(card, row);
-        slot.Object.Name = $"Candidate{index}";
-        slot.HideNameLabel(true);
-        slot.SetSelectState(card == m_currCheckCard);
-        slot.SetClickCallback(_ => CheckEggPetSlot(card == m_currCheckCard ? null : card));
-        return slot.Object;
+        var cell = m_eggPetSlot.ShowCopy(row, $"Candidate{index}");
+        cell.Require<JxHatchEggPetSlot>().CreateSlot(m_pbEggCardInfoList[index]);
+        return cell;
     }
 
-    private void CheckEggPetSlot(Card? card)
+    private Card? GetCurrCheckCard() => m_pbEggCardInfoList.Find(entry => entry.m_isCheck)?.m_cardInfo;
+
+    private bool IsCheckCardSerdId(long serial) => m_currCheckCard?.id == serial;
+
+    private void SetCurrCheckCard(Card? card)
     {
         m_currCheckCard = card;
-        foreach (var slot in m_endlessView!.Cells<JxUICharacterBaseSlot>())
-            slot.SetSelectState(slot.GetItemSerId() == card?.id);
-        m_sheet.Show(card);
+        m_pbEggCardInfoList.ForEach(entry => entry.m_isCheck = IsCheckCardSerdId(entry.m_cardInfo.id));
+    }
+
+    private void ClickPetSlot(Card card)
+    {
+        DrawAbility(card);
+        m_lvLabel.Text = Localization.Format("LEVEL", card.level);
+        m_characterLabel.Text = JxCharacteristicMgr.GetCharacteristicName(card.characteristicId);
+        GrowthViews.ShowModel(m_avatarNode, card.cardId, enScaleUI.scalePetAttribute);
+    }
+
+    private void ClearAddPanel()
+    {
+        DrawAbility(null);
+        m_lvLabel.Text = m_characterLabel.Text = "";
         m_avatarNode.DestroyChildren();
+    }
+
+    private void DrawAbility(Card? card)
+    {
+        m_sheet.Show(card);
         m_drawAbility.SetAbilityPoint(TalentSheet.TalentsOf(card ?? new()));
-        m_lvLabel.Text = card == null ? "" : Localization.Format("LEVEL", card.level);
-        m_characterLabel.Text = card == null ? "" : JxCharacteristicMgr.GetCharacteristicName(card.characteristicId);
-        if (card != null)
-            GrowthViews.ShowModel(m_avatarNode, card.cardId, enScaleUI.scalePetAttribute);
     }
 
     private void OnSortEvent(int index)
     {
         Preferences.SetInt(JxGlobalConst.CST_CARDS_SORT_TYPE, index);
-        m_pbEggCardInfoList = JxCharacterDataMgr.SortCardListBySortType(index, m_pbEggCardInfoList, false);
+        SortAndShow(index);
+    }
+
+    private void SortAndShow(int sortType)
+    {
+        var cards = m_pbEggCardInfoList.ConvertAll(entry => entry.m_cardInfo);
+        m_pbEggCardInfoList = JxCharacterDataMgr.SortCardListBySortType(sortType, cards, false).ConvertAll(card => new EggCardInfo(card));
+        SetCurrCheckCard(m_currCheckCard);
         m_endlessView?.Show(m_pbEggCardInfoList.Count);
     }
 
-    private void CloseBtnListen() => Object.SetActive(false);
+    private void CloseBtnListen()
+    {
+        ClearAddPanel();
+        Object.SetActive(false);
+    }
 
     private void ConfirmBtnListen()
     {
-        (m_parentType == ParentType.E_FatherType ? Window.m_fatherItem : Window.m_momItem).ChangeState(m_currCheckCard);
+        (m_parentType == ParentType.E_FatherType ? m_hatchPanel.m_fatherItem : m_hatchPanel.m_momItem).ChangeState(m_currCheckCard);
         CloseBtnListen();
-        Window.ActiveHatchItem();
+        m_hatchPanel.ActiveHatchItem();
+    }
+
+    public sealed class EggCardInfo(Card card)
+    {
+        public readonly Card m_cardInfo = card;
+        public bool m_isCheck;
     }
 }

@@ -9,6 +9,9 @@ public sealed class JxHatchChooseSexPanel : Component
     [Bound]
     private Label m_costLabel = null!;
 
+    private JxHatchComputerPanel m_computerPanel => GetInParents<JxHatchComputerPanel>()!;
+    private SexType m_sexType => m_maleBtn.Value ? SexType.E_MALE : SexType.E_FEMALE;
+
     public void Show()
     {
         Object.SetActive(true);
@@ -23,10 +26,7 @@ public sealed class JxHatchChooseSexPanel : Component
 
     private void ConfirmBtnListen()
     {
-        GetInParents<JxHatchComputerPanel>()!
-            .Send(
-                new() { type = ActionType.SELECT_SEX, sex = (int)(m_maleBtn.Value ? SexType.E_MALE : SexType.E_FEMALE) }
-            );
+        m_computerPanel.Send(JxHatchComputerPanel.EggActionType.SELECT_SEX, new() { type = ActionType.SELECT_SEX, sex = (int)m_sexType });
         CloseBtnListen();
     }
 }

@@ -9,11 +9,11 @@ public sealed partial class JxHatchComputerPanel
     private JxHatchModifyNamePanel m_modifyPanel = null!;
 
     /// <summary>Acts on the selected egg. The list that follows is read as the outcome.</summary>
-    public void Send(IncubatorActionCS action)
+    public void Send(EggActionType kind, IncubatorActionCS action)
     {
         if (m_currEggInfo == null)
             return;
-        (m_eggTypeHandle, action.eggId) = (action.type, m_currEggInfo.egg.id);
+        (m_eggTypeHandle, action.eggId) = (kind, m_currEggInfo.egg.id);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_HATCH_EGG_HANDLE_252092, action);
     }
 
@@ -25,7 +25,7 @@ public sealed partial class JxHatchComputerPanel
 
     private void QuickHatchBtnListen()
     {
-        if (m_currEggInfo?.IsTimeOut() != false)
+        if (m_isTimeOut || GetRemainItem(m_currEggInfo) is not { } countdown)
         {
             JxPopupWindow.ShowText("CLICK_EGG");
             return;
@@ -39,22 +39,24 @@ public sealed partial class JxHatchComputerPanel
             Localization.Get("COST_QUICK_HATCH"),
             null,
             null,
-            () => Send(new() { type = ActionType.GET_HATCH }),
+            QuickHatch,
             null,
             isOneBtn: false,
             isCost: true,
-            price * m_currEggInfo.GetRemainMin(),
+            price * countdown.GetRemainMin(),
             JxQueryWindow.CostType.E_GOLD,
             ""
         );
     }
 
+    private void QuickHatch() => Send(EggActionType.GET_HATCH, new() { type = ActionType.GET_HATCH });
+
     private void OpenEggBtnListen()
     {
-        if (m_currEggInfo?.IsTimeOut() == false)
+        if (m_currEggInfo != null && !m_isTimeOut)
             JxPopupWindow.ShowText("NONE_TIME_OUT");
         else
-            Send(new() { type = ActionType.OPEN_EGG });
+            Send(EggActionType.OPEN_EGG, new() { type = ActionType.OPEN_EGG });
     }
 
     private void CloseBtnListen()

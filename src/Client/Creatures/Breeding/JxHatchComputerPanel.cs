@@ -7,9 +7,11 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
     private const float BurstSeconds = 1.5f;
 
     [Bound]
+    public Label m_remainTimeLabel = null!;
+
+    [Bound]
     private Label m_packNumLabel = null!,
-        m_nameLabel = null!,
-        m_remainTimeLabel = null!;
+        m_nameLabel = null!;
 
     [Bound]
     private SceneObject m_eggSlotNode = null!,
@@ -19,6 +21,8 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
         m_timeOutState = null!,
         m_nullState = null!,
         m_eggButtons = null!,
+        m_remainItem = null!,
+        m_remainItemNode = null!,
         m_effectRoot = null!;
 
     [Bound]
@@ -31,31 +35,52 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
     [Bound]
     private DropDown m_sortBtn = null!;
 
+    private readonly List<JxHatchRemainTimeItem> m_remainItemList = [];
     private CellGrid m_endlessView = null!;
     private List<EggInfo> m_eggInfoSlotList = [];
     private EggInfo? m_currEggInfo;
     private bool m_isFirstGetData = true;
-    private ActionType m_eggTypeHandle;
-    private Card? _hatchling;
+    private bool m_isTimeOut;
+    private EggActionType m_eggTypeHandle;
+    private EggInfo? m_removeEggInfo;
+    private GetCardsSC? m_currGetCardInfo;
     private SceneObject m_finishEffect = null!;
+
+    /// <summary>The last action that was sent.</summary>
+    public enum EggActionType
+    {
+        SELECT_SEX = 1,
+        CHANGE_NAME = 2,
+        ADD_CONTENT = 3,
+        GET_HATCH = 4,
+        OPEN_EGG = 5,
+    }
 
     public static void Create() =>
         JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_HATCH_COMPUTER, "HatchComputerPanel");
 
-    public bool IsHaveFinishHatchEgg() => m_eggInfoSlotList.Exists(egg => egg.IsTimeOut());
+    public bool IsHaveFinishHatchEgg() => m_remainItemList.Exists(item => item.IsTimeOut());
+
+    public JxHatchRemainTimeItem? GetRemainItem(EggInfo? eggInfo) => m_remainItemList.Find(item => item.m_eggInfo == eggInfo);
 
     public void ClickHatchSlotHandle(EggInfo? eggInfo)
     {
         m_currEggInfo = eggInfo;
+        m_eggInfoSlotList.ForEach(entry => entry.isCheck = entry == eggInfo);
         m_endlessView.Redraw(m_eggInfoSlotList.Count);
         ShowCapacity(JxAppManager.v_Instance.GetMaxContent(UpperLimitType.Hatch));
         m_nullState.SetActive(eggInfo == null);
         m_eggButtons.IsActive = m_modifyBtn.IsActive = m_eggMode.Object.IsActive = eggInfo != null;
         m_selectSexBtn.SetActive(eggInfo?.egg is { selectGender: true, gender: 0 });
         TalentSheet.ShowSex(m_sexSprite, eggInfo?.egg.gender ?? 0);
-        m_nameLabel.Text = eggInfo?.egg.name ?? Localization.Get("NULL_STATE_HATCH_2");
-        if (eggInfo != null)
-            m_eggMode.Show(eggInfo.egg.quality, EggModel.Idle);
+        ShowRemainTime();
+        if (eggInfo == null)
+        {
+            SetNullState();
+            return;
+        }
+        m_nameLabel.Text = eggInfo.egg.name ?? "";
+        m_eggMode.Show(eggInfo.egg.quality, EggModel.Idle);
     }
 
     protected override void OnCreate()
@@ -63,34 +88,44 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
         m_endlessView = new(m_eggSlotNode, columns: 5, rows: 4, cellWidth: 112, cellHeight: 116, OnItemUpdate);
         m_sortBtn.Items = [Localization.Get("RARE_NONE"), Localization.Get("COMPLETENESS")];
         m_sortBtn.Index = 0;
-        m_sortBtn.Changed = _ => Sort();
+        m_sortBtn.Changed = _ => (m_sortBtn.Index == 0 ? (Action)SortQualityList : SortComletenessList)();
         m_finishEffect = ResourceMgr.CreateEffectByAb(m_effectRoot, Vector3.Zero, "110008");
         m_finishEffect.SetActive(false);
-        this.WhileAlive.AddReplies(NetWorkHandle);
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_HATCH_GET_SLOT_DATA_252090, 0);
+        SetQuickHatchBtn(false);
+        this.WhileAlive.AddReplies(NetWorkHandle).Add<EggInfo>(JxMacro.E_HATCH_RED_POINT, _ => ShowRemainTime());
+        GetHatchEggSlotData();
     }
 
-    protected override void OnUpdate()
+    private static void GetHatchEggSlotData() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_HATCH_GET_SLOT_DATA_252090, 0);
+
+    private void SetNullState() =>
+        (m_nameLabel.Text, m_remainTimeLabel.Text) = (Localization.Get("NULL_STATE_HATCH_2"), Localization.Get("NULL_STATE_HATCH_3"));
+
+    private void ShowRemainTime()
     {
-        bool isReady = m_currEggInfo?.IsTimeOut() == true;
-        m_timeOutState.IsActive = m_quickHatchBtn.Grey = isReady;
-        m_remainTimeLabel.Text = isReady ? "" : m_currEggInfo?.TimeLabel() ?? Localization.Get("NULL_STATE_HATCH_3");
+        var selected = GetRemainItem(m_currEggInfo);
+        m_remainItemList.ForEach(item => item.m_isShowTime = item == selected);
+        selected?.TimeOutRemainTime();
+        SetQuickHatchBtn(selected?.IsTimeOut() == true);
     }
+
+    private void SetQuickHatchBtn(bool isTimeOut) => m_timeOutState.IsActive = m_quickHatchBtn.Grey = m_isTimeOut = isTimeOut;
 
     private SceneObject OnItemUpdate(SceneObject row, int index)
     {
         var (cell, egg) = (m_eggSlotItem.ShowCopy(row, $"Egg{index}"), m_eggInfoSlotList[index]);
-        cell.Require<JxHatchItemSlot>().Create(egg, egg == m_currEggInfo);
+        cell.Require<JxHatchItemSlot>().Create(egg, this);
         cell.OnClick(() => ClickHatchSlotHandle(egg));
         return cell;
     }
 
-    private void Sort()
+    private void SortQualityList() => Sort(entry => -entry.egg.quality);
+
+    private void SortComletenessList() => Sort(entry => GetRemainItem(entry)?.GetRemainTime() ?? 0);
+
+    private void Sort(Func<EggInfo, float> keyOf)
     {
-        m_eggInfoSlotList =
-        [
-            .. m_eggInfoSlotList.OrderBy(egg => m_sortBtn.Index == 0 ? -egg.egg.quality : egg.GetRemainTime()),
-        ];
+        m_eggInfoSlotList = [.. m_eggInfoSlotList.OrderBy(keyOf)];
         m_endlessView.Show(m_eggInfoSlotList.Count);
     }
 
@@ -103,7 +138,7 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
         {
             // Any other list of creatures is only an update, and must not take the hatchling's place.
             case ProtocolId.E_GET_CHARACTER_LIST_1401 when msg.Accept(out GetCardsSC creatures) && creatures.isAdd:
-                _hatchling = creatures.cards.FirstOrDefault();
+                m_currGetCardInfo = creatures;
                 break;
             case ProtocolId.E_COMPUTER_GO_ONLINE7010 when msg.Accept(out BagMaxContent limits):
                 ShowCapacity(limits.hatchContent);
@@ -111,8 +146,8 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
             case ProtocolId.E_HATCH_GET_SLOT_DATA_252090 when msg.Accept(out IncubateInfoSC list):
                 if (m_isFirstGetData)
                     LoadEggSlotData(list.eggs);
-                else if (list.eggs is [var changed, ..])
-                    EggHandle(changed);
+                else
+                    EggHandleType(list);
                 break;
             case ProtocolId.E_HATCH_EGG_HANDLE_252092:
                 msg.Accept();
@@ -123,33 +158,60 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
     private void LoadEggSlotData(List<Egg> eggs)
     {
         (m_isFirstGetData, m_eggInfoSlotList) = (false, eggs.ConvertAll(egg => new EggInfo(egg)));
-        Sort();
+        foreach (var entry in m_eggInfoSlotList)
+        {
+            var countdown = m_remainItem.ShowCopy(m_remainItemNode, $"{entry.egg.id}").Require<JxHatchRemainTimeItem>();
+            countdown.Show(entry);
+            m_remainItemList.Add(countdown);
+        }
+        SortQualityList();
         ClickHatchSlotHandle(m_eggInfoSlotList.FirstOrDefault());
     }
 
-    private void EggHandle(Egg egg)
+    /// <summary>The first egg of a later list is the one that the last action changed.</summary>
+    private void EggHandleType(IncubateInfoSC list)
+    {
+        if (list.eggs is [var changed, ..])
+            EggHandle(changed, m_eggTypeHandle);
+    }
+
+    private void EggHandle(Egg egg, EggActionType action)
     {
         if (m_eggInfoSlotList.Find(entry => entry.egg.id == egg.id) is not { } entry)
             return;
         entry.egg = egg;
-        if (m_eggTypeHandle != ActionType.OPEN_EGG)
+        if (action == EggActionType.GET_HATCH)
+            GetRemainItem(entry)?.QuickFinish();
+        if (action != EggActionType.OPEN_EGG)
         {
             ClickHatchSlotHandle(m_currEggInfo);
             return;
         }
         m_eggMode.PlayEggModeAnimation(EggModel.Shake);
+        RemoveRemainItem(m_removeEggInfo = entry);
         JxLockScreenWindow.Create(ShakeSeconds + BurstSeconds);
-        CallLater(() => m_finishEffect.SetActive(true), ShakeSeconds);
-        CallLater(() => DelayRemoveEggModeData(entry), ShakeSeconds + BurstSeconds);
+        CallLater(DelayPlayEffect, ShakeSeconds);
     }
 
-    private void DelayRemoveEggModeData(EggInfo opened)
+    private void RemoveRemainItem(EggInfo eggInfo)
+    {
+        if (GetRemainItem(eggInfo) is { } countdown && m_remainItemList.Remove(countdown))
+            countdown.Object.Destroy();
+    }
+
+    private void DelayPlayEffect()
+    {
+        m_finishEffect.SetActive(true);
+        CallLater(DelayRemoveEggModeData, BurstSeconds);
+    }
+
+    private void DelayRemoveEggModeData()
     {
         m_finishEffect.SetActive(false);
-        if (_hatchling != null)
-            JxPetShow.Create(_hatchling, PetPanelType.PetShowPanel, false, true);
-        _hatchling = null;
-        m_eggInfoSlotList.Remove(opened);
+        m_eggInfoSlotList.Remove(m_removeEggInfo!);
         ClickHatchSlotHandle(m_eggInfoSlotList.FirstOrDefault());
+        if (m_currGetCardInfo?.cards is [var hatchling, ..])
+            JxPetShow.Create(hatchling, PetPanelType.PetShowPanel, false, true);
+        m_currGetCardInfo = null;
     }
 }

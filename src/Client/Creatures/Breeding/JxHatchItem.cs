@@ -1,64 +1,47 @@
 namespace Fernreach.Client.Creatures.Breeding;
 
 /// <summary>The preview of an egg: its species, and the range or the fixed value of each talent.</summary>
-public sealed class JxHatchItem : Component
+public sealed class JxHatchItem : JxHatchParentItem
 {
-    [Bound]
-    private TalentSheet m_sheet = null!;
+    /// <summary>The nature's place among the things that a ribbon can fix, after the talents.</summary>
+    public const int NatureLock = TalentSheet.CST_PROPERTY_NUM;
 
     [Bound]
     private Label m_avatarNameLabel = null!;
 
     [Bound]
-    private SceneObject m_avatarNode = null!,
-        m_flashTips = null!;
+    private SceneObject m_flashTips = null!;
 
-    private readonly Card m_midCardInfo = new();
+    private Card Father => m_hatchPanel.m_fatherItem.m_currAddCardInfo!;
+    private Card Mother => m_hatchPanel.m_momItem.m_currAddCardInfo!;
 
-    public void Show(JxHatchParentItem father, JxHatchParentItem mother)
+    public void SetAvatar(Card card)
     {
-        var (store, his, hers) = (
-            JxCharacterDataMgr.SharedInstance,
-            father.m_currAddCardInfo!,
-            mother.m_currAddCardInfo!
-        );
-        int line = hers.cardId == JxHatchPanel.WildcardId ? his.cardId : hers.cardId;
-        m_midCardInfo.cardId = store.F_GetAllPetModeNameList(line).FirstOrDefault(line);
-        GrowthViews.ShowModel(m_avatarNode, m_midCardInfo.cardId, enScaleUI.scalePetAttribute);
-        JxCharacterDataMgr.SetNameByPetRank(m_midCardInfo, m_avatarNameLabel);
-        m_flashTips.SetActive(store.GetLocalCharacter(m_midCardInfo.cardId)?.m_isFlash == 1);
-
-        foreach (
-            var (label, one, other) in m_sheet.m_talents.Zip(TalentSheet.TalentsOf(his), TalentSheet.TalentsOf(hers))
-        )
-            label.Text = Localization.Format("NONE_EQUIPMENT", $"{Math.Min(one, other)}-{Math.Max(one, other)}");
-        m_sheet.m_Character.Text = Localization.Format("NONE_EQUIPMENT", "??");
-        // Of two equal ribbons the mother's counts.
-        ChangeEquipmentProperty(father.GetEquipmentItemId(), his);
-        ChangeEquipmentProperty(mother.GetEquipmentItemId(), hers);
+        GrowthViews.ShowModel(m_avatarNode, card.cardId, enScaleUI.scalePetAttribute);
+        JxCharacterDataMgr.SetNameByPetRank(card, m_avatarNameLabel);
+        m_flashTips.SetActive(JxCharacterDataMgr.SpeciesOf(card)?.m_isFlash == 1);
     }
 
-    private void ChangeEquipmentProperty(int itemId, Card parent)
+    /// <summary>Shows what is left to chance: all that the list does not name.</summary>
+    public void SetHatchItemData(List<int> lockTypeList)
     {
-        int position = TableText.Numbers(Localization.Get("HATCH_EQUIPMENT_ITEMID"), ',').IndexOf(itemId);
-        if (position == TalentSheet.Stats)
-            m_sheet.m_Character.Text = Localization.Format("HAVE_EQUIPMENT", TalentSheet.NatureOf(parent));
-        else if (position is >= 0 and < TalentSheet.Stats)
-            m_sheet.m_talents[position].Text = Localization.Format(
-                "HAVE_EQUIPMENT",
-                TalentSheet.TalentsOf(parent)[position]
-            );
+        foreach (var (index, (his, hers)) in TalentSheet.TalentsOf(Father).Zip(TalentSheet.TalentsOf(Mother)).Index())
+            if (!lockTypeList.Contains(index))
+                SetRevisePropertyItem(index, Localization.Format("NONE_EQUIPMENT", $"{Math.Min(his, hers)}-{Math.Max(his, hers)}"));
+        if (!lockTypeList.Contains(NatureLock))
+            SetNature(Localization.Format("NONE_EQUIPMENT", TalentSheet.Unknown));
     }
+
+    public void SetNature(string text) => m_sheet.m_Character.Text = text;
+
+    /// <summary>The young hold nothing, so there is nothing to listen for.</summary>
+    protected override void OnCreate() { }
 
     private void HatchBtnListen() =>
-        JxQueryWindow.ShowQueryWindow(
-            Localization.Get("QUICK_HATCH"),
-            Localization.Get("EXPEND_TIPS"),
-            null,
-            null,
-            GetInParents<JxHatchPanel>()!.FinishHatchHandle,
-            null
-        );
+        JxQueryWindow.ShowQueryWindow(Localization.Get("QUICK_HATCH"), Localization.Get("EXPEND_TIPS"), null, null, FinishHatchHandle, null);
 
-    private void CharacterQuestBtnListen() => JxCharacterSetShowWindow.Create(1, m_midCardInfo, isHatch: true);
+    private void FinishHatchHandle() =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_HATCH_INCUBATE_252091, new StartIncubateCS { maleId = Father.id, femaleId = Mother.id });
+
+    private void CharacterQuestBtnListen() => JxCharacterSetShowWindow.Create(1, m_hatchPanel.GetMidHatchItemCardInfo(), isHatch: true);
 }

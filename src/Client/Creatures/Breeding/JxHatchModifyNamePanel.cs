@@ -6,6 +6,8 @@ public sealed class JxHatchModifyNamePanel : Component
     [Bound]
     private TextInput m_nameInput = null!;
 
+    private JxHatchComputerPanel m_computerPanel => GetInParents<JxHatchComputerPanel>()!;
+
     public void Show()
     {
         Object.SetActive(true);
@@ -21,7 +23,7 @@ public sealed class JxHatchModifyNamePanel : Component
             JxPopupWindow.ShowText("PLEASE_INPUT_MODIFIED_NAME");
             return;
         }
-        GetInParents<JxHatchComputerPanel>()!.Send(new() { type = ActionType.CHANGE_NAME, name = m_nameInput.Text });
+        m_computerPanel.Send(JxHatchComputerPanel.EggActionType.CHANGE_NAME, new() { type = ActionType.CHANGE_NAME, name = m_nameInput.Text });
         CloseBtnListen();
     }
 }

@@ -23,6 +23,7 @@ public sealed class JxHatchPanel : JxUIWindow
     private SceneObject m_hatchBg = null!,
         m_effectRoot = null!;
 
+    private readonly Card m_midCardInfo = new();
     private SceneObject m_finishEffect = null!;
 
     public enum ParentType
@@ -32,6 +33,8 @@ public sealed class JxHatchPanel : JxUIWindow
     }
 
     public static int WildcardId => JxUtils.ParseInt(Localization.Get("PLASM_CARDID"));
+
+    private bool HasPair => m_fatherItem.m_currAddCardInfo != null && m_momItem.m_currAddCardInfo != null;
 
     public static void Create() =>
         (JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_HATCH, "HatchPanel") as JxHatchPanel)?.Show();
@@ -46,11 +49,33 @@ public sealed class JxHatchPanel : JxUIWindow
     /// <summary>Shows the preview while there are two parents.</summary>
     public void ActiveHatchItem()
     {
-        bool hasPair = m_fatherItem.m_currAddCardInfo != null && m_momItem.m_currAddCardInfo != null;
-        m_hatchBg.SetActive(!hasPair);
-        m_hatchItem.SetActive(hasPair);
-        if (hasPair)
-            m_hatchItem.Show(m_fatherItem, m_momItem);
+        m_hatchBg.SetActive(!HasPair);
+        m_hatchItem.SetActive(HasPair);
+        RevisePropertyItem();
+        if (HasPair)
+            m_hatchItem.SetAvatar(GetMidHatchItemCardInfo());
+    }
+
+    /// <summary>The first form of the mother's line, or of the father's if she is the wildcard.</summary>
+    public Card GetMidHatchItemCardInfo()
+    {
+        if (m_fatherItem.m_currAddCardInfo is { } his && m_momItem.m_currAddCardInfo is { } hers)
+        {
+            int line = hers.cardId == WildcardId ? his.cardId : hers.cardId;
+            m_midCardInfo.cardId = JxCharacterDataMgr.SharedInstance.F_GetAllPetModeNameList(line).FirstOrDefault(line);
+        }
+        return m_midCardInfo;
+    }
+
+    /// <summary>Of two equal ribbons the mother's counts.</summary>
+    public void RevisePropertyItem()
+    {
+        if (HasPair)
+            m_hatchItem.SetHatchItemData([
+                .. from parent in new[] { m_fatherItem, m_momItem }
+                from held in parent.m_currAddCardInfo!.equipments
+                select ChangeEquipmentProperty(held.itemId, parent),
+            ]);
     }
 
     public void ClearPanelData()
@@ -60,16 +85,6 @@ public sealed class JxHatchPanel : JxUIWindow
         ActiveHatchItem();
     }
 
-    public void FinishHatchHandle() =>
-        HttpMgr.HttpCmdWaitingRequest(
-            ProtocolId.E_HATCH_INCUBATE_252091,
-            new StartIncubateCS
-            {
-                maleId = m_fatherItem.m_currAddCardInfo!.id,
-                femaleId = m_momItem.m_currAddCardInfo!.id,
-            }
-        );
-
     protected override void OnCreate()
     {
         m_finishEffect = ResourceMgr.CreateEffectByAb(m_effectRoot, Vector3.Zero, "110007");
@@ -78,6 +93,18 @@ public sealed class JxHatchPanel : JxUIWindow
     }
 
     private static void OpenRules() => ExplainSpeGuideWindow.Create((int)SpeGuideType.E_HATCH);
+
+    /// <returns>The place of what the item fixes; -1 for an item that is no ribbon.</returns>
+    private int ChangeEquipmentProperty(int itemId, JxHatchParentItem parent)
+    {
+        var card = parent.m_currAddCardInfo!;
+        int position = TableText.Numbers(Localization.Get("HATCH_EQUIPMENT_ITEMID"), ',').IndexOf(itemId);
+        if (position == JxHatchItem.NatureLock)
+            m_hatchItem.SetNature(Localization.Format("HAVE_EQUIPMENT", TalentSheet.NatureOf(card)));
+        else if (position is >= 0 and < JxHatchItem.NatureLock)
+            m_hatchItem.SetRevisePropertyItem(position, Localization.Format("HAVE_EQUIPMENT", TalentSheet.TalentsOf(card)[position]));
+        return position;
+    }
 
     private void NetWorkHandle(RspMsgCntx msg)
     {

@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Creatures.Breeding;
 
 /// <summary>The father's or the mother's place in the breeding window.</summary>
-public sealed class JxHatchParentItem : Component
+public class JxHatchParentItem : Component
 {
     /// <summary>The creature's new record follows the reply that changes what it holds.</summary>
     private const float ReviseDelay = 0.02f;
@@ -9,45 +9,39 @@ public sealed class JxHatchParentItem : Component
     public Card? m_currAddCardInfo;
 
     [Bound]
-    private TalentSheet m_sheet = null!;
+    protected TalentSheet m_sheet = null!;
 
     [Bound]
-    private Label m_eggGroups = null!,
-        m_expendTipsLabel = null!,
-        m_addTipsLabel = null!;
+    protected SceneObject m_avatarNode = null!;
 
-    [Bound]
-    private SceneObject m_avatarNode = null!,
-        m_noneState = null!,
-        m_haveState = null!,
-        m_addEquipmentBtn = null!;
-
-    [Bound]
-    private JxUIItemBaseSlot m_equipmentSlot = null!;
+    // The preview of the young has none of these.
+    private Label? m_eggGroups, m_expendTipsLabel, m_addTipsLabel;
+    private SceneObject? m_noneState, m_haveState, m_addEquipmentBtn;
+    private JxHatchEquipmentSlot? m_equipmentSlot;
 
     private JxHatchPanel.ParentType m_parentType;
 
-    private JxHatchPanel Window => GetInParents<JxHatchPanel>()!;
+    protected JxHatchPanel m_hatchPanel => GetInParents<JxHatchPanel>()!;
 
     public void Show(JxHatchPanel.ParentType type)
     {
         m_parentType = type;
-        (m_expendTipsLabel.Key, m_addTipsLabel.Key) = ($"HATCH_EXPEND_TIPS{(int)type}", $"HATCH_ADD_TIPS{(int)type}");
+        m_expendTipsLabel?.Key = $"HATCH_EXPEND_TIPS{(int)type}";
+        m_addTipsLabel?.Key = $"HATCH_ADD_TIPS{(int)type}";
         ChangeState(null);
     }
 
     public void ChangeState(Card? card)
     {
         m_currAddCardInfo = card;
-        (m_noneState.IsActive, m_haveState.IsActive) = (card == null, card != null);
-        m_sheet.Show(card);
-        m_avatarNode.DestroyChildren();
-        m_eggGroups.Text = card == null ? "??" : EggGroupsOf(card.cardId);
-        if (card == null)
-            return;
-        GrowthViews.ShowModel(m_avatarNode, card.cardId, enScaleUI.scalePetAttribute);
-        UpdateEquipment();
+        m_noneState?.SetActive(card == null);
+        m_haveState?.SetActive(card != null);
+        SetState(card);
     }
+
+    public List<JxHatchPropertyItem> GetPropertyItemList() => m_sheet.m_propertyItemList;
+
+    public void SetRevisePropertyItem(int type, string text) => GetPropertyItemList()[type].SetProperty(type, text);
 
     /// <summary>Of two held items, the one that matters to breeding; 0 for none.</summary>
     public int GetEquipmentItemId() =>
@@ -57,12 +51,9 @@ public sealed class JxHatchParentItem : Component
             .FirstOrDefault()
         ?? 0;
 
-    protected override void OnCreate()
-    {
-        m_equipmentSlot.m_OnClickCallBack = _ => OpenEquipmentPanel();
-        this.WhileAlive.Add<int, long>(JxMacro.CAST_WEAR_ITEM, (_, serial) => NoteHeldItem(serial))
-            .Add<long>(JxMacro.CST_TAKE_DOWN_EQUIPMENT, NoteHeldItem);
-    }
+    protected override void OnCreate() =>
+        this.WhileAlive.Add<int, long>(JxMacro.CAST_WEAR_ITEM, WearItemIdListen)
+            .Add<long>(JxMacro.CST_TAKE_DOWN_EQUIPMENT, TakeDownItemListen);
 
     private static string EggGroupsOf(int speciesId) =>
         speciesId == JxHatchPanel.WildcardId
@@ -74,16 +65,31 @@ public sealed class JxHatchParentItem : Component
                     .Select(group => Localization.Get($"EGG_GROUP_{group}"))
             );
 
+    private void SetState(Card? card)
+    {
+        m_sheet.Show(card);
+        SetEggGroupList(card);
+        m_avatarNode.DestroyChildren();
+        if (card == null)
+            return;
+        GrowthViews.ShowModel(m_avatarNode, card.cardId, enScaleUI.scalePetAttribute);
+        UpdateEquipment();
+    }
+
+    private void SetEggGroupList(Card? card) => m_eggGroups?.Text = card == null ? TalentSheet.Unknown : EggGroupsOf(card.cardId);
+
     private void UpdateEquipment()
     {
         int itemId = GetEquipmentItemId();
-        m_addEquipmentBtn.SetActive(itemId == 0);
-        m_equipmentSlot.SetActive(itemId != 0);
+        m_addEquipmentBtn?.SetActive(itemId == 0);
+        m_equipmentSlot?.SetActive(itemId != 0);
         if (itemId != 0)
-            m_equipmentSlot.Create(itemId);
+            m_equipmentSlot?.Create(itemId);
     }
 
-    private void NoteHeldItem(long serial)
+    private void WearItemIdListen(int itemId, long serial) => TakeDownItemListen(serial);
+
+    private void TakeDownItemListen(long serial)
     {
         if (serial == m_currAddCardInfo?.id)
             CallLater(DelayReviseProperty, ReviseDelay);
@@ -92,10 +98,10 @@ public sealed class JxHatchParentItem : Component
     private void DelayReviseProperty()
     {
         UpdateEquipment();
-        Window.ActiveHatchItem();
+        m_hatchPanel.RevisePropertyItem();
     }
 
-    private void AddPetBtnListen() => Window.m_addEggPetPanel.Show(m_parentType, m_currAddCardInfo);
+    private void AddPetBtnListen() => m_hatchPanel.m_addEggPetPanel.Show(m_parentType, m_currAddCardInfo);
 
     private void CharacterBtnListen()
     {
@@ -103,7 +109,7 @@ public sealed class JxHatchParentItem : Component
             JxCharacterSetShowWindow.Create(1, m_currAddCardInfo, isHatch: false);
     }
 
-    private void OpenEquipmentPanel() =>
+    public void OpenEquipmentPanel() =>
         JxChooseEquipmentWindow.Create(
             JxChooseEquipmentWindow.EquipmentType.E_Hatch,
             null,

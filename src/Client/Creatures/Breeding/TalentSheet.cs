@@ -3,8 +3,8 @@ namespace Fernreach.Client.Creatures.Breeding;
 /// <summary>What a creature can pass on: its nature and six talents. A template may add its name, sex, base total and the nature's effects.</summary>
 public sealed class TalentSheet : Component
 {
-    public const int Stats = 6;
-    private const string Unknown = "??";
+    public const int CST_PROPERTY_NUM = 6;
+    public const string Unknown = "??";
 
     private static readonly Color Raised = new(0.14f, 0.6f, 0.1f),
         Lowered = new(0.85f, 0.25f, 0.2f);
@@ -14,7 +14,7 @@ public sealed class TalentSheet : Component
 
     /// <summary>In the order of <see cref="PBCardAblityType"/>.</summary>
     [Bound]
-    public List<Label> m_talents = [];
+    public List<JxHatchPropertyItem> m_propertyItemList = [];
 
     public Label? m_PetName,
         m_Race;
@@ -24,7 +24,7 @@ public sealed class TalentSheet : Component
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 
     public static List<int> TalentsOf(Card card) =>
-        [.. Enumerable.Range(1, Stats).Select(stat => Store.GetPbCardAblity(card, (PBCardAblityType)stat))];
+        [.. Enumerable.Range(1, CST_PROPERTY_NUM).Select(stat => Store.GetPbCardAblity(card, (PBCardAblityType)stat))];
 
     public static string NatureOf(Card card) => Localization.Get($"ELFPETINDEX_TYPE_{card.personalityId}");
 
@@ -42,9 +42,8 @@ public sealed class TalentSheet : Component
 
     public void Show(Card? card)
     {
-        var talents = card == null ? null : TalentsOf(card);
-        foreach (var (index, label) in m_talents.Index())
-            label.Text = talents == null ? Unknown : $"{talents[index]}";
+        foreach (var (index, talent) in TalentsOf(card ?? new()).Index())
+            m_propertyItemList[index].SetProperty(index, talent, isFirst: card == null);
         m_Character.Text = card == null ? Unknown : NatureOf(card);
         m_Race?.Text = card == null ? Unknown : $"{Store.GetLocalAbilityTotal(card)}";
         ShowSex(m_Sex, card?.gender ?? 0);

@@ -44,7 +44,7 @@ public static class GroupCatch
     public static List<Enemy> NeedingOrbsInPatch(List<Enemy> enemies) =>
         enemies.FindAll(enemy => RarityOf(enemy) >= JxLocalInscenseAutoPrice.FirstOrbRarity);
 
-    public static int GoldFor(List<Enemy> enemies) => enemies.Sum(enemy => Prices?.PatchGoldFor(RarityOf(enemy)) ?? 0);
+    public static int GetCost(List<Enemy> enemies) => enemies.Sum(enemy => Prices?.PatchGoldFor(RarityOf(enemy)) ?? 0);
 
     public static void AskAboutSurroundings(JxMainPlayerController player)
     {

@@ -50,7 +50,9 @@ public sealed class JxInsPetItem : JxUICharacterBaseSlot
 
     protected override void Init() => this.WhileAlive.AddReplies(NetworkProc);
 
-    protected override void ClickHandler()
+    protected override void ClickHandler() => ItemClick();
+
+    private void ItemClick()
     {
         if (!CanClick)
             return;

@@ -16,7 +16,12 @@ public sealed class JxInsceneWin_Refresh : ListeningPopup
     private Label m_itemName = null!;
 
     private int m_GrassId;
-    private bool _hasEnough;
+
+    /// <summary>The player has the item that it costs.</summary>
+    private bool m_Condition;
+    private bool m_IsHaveGoodBest;
+
+    private bool m_IsSelect => m_dontRemind.Value;
 
     public static bool IsHaveCardBest(int grassId) =>
         GroupCatch.InPatch(grassId).Exists(enemy => GroupCatch.RarityOf(enemy) > (int)PetRare.EPIC);
@@ -30,8 +35,11 @@ public sealed class JxInsceneWin_Refresh : ListeningPopup
     protected override void NetworkProc(RspMsgCntx msg)
     {
         if (msg.msgType == ProtocolId.E_BUY_TIRED_INFO_9104 && msg.Accept())
-            CallLater(UpdateInterface, 0.05f);
+            DelayUpdate();
     }
+
+    /// <summary>The bag's update follows the reply.</summary>
+    private void DelayUpdate() => CallLater(UpdateInterface, 0.05f);
 
     private void UpdateInterface()
     {
@@ -42,24 +50,25 @@ public sealed class JxInsceneWin_Refresh : ListeningPopup
             return;
         }
         var owned = JxItemDataMgr.SharedInstance.StackOrEmpty(cost.Id);
-        _hasEnough = owned.itemCount >= cost.Number;
+        m_Condition = owned.itemCount >= cost.Number;
+        m_IsHaveGoodBest = IsHaveCardBest(m_GrassId);
         m_itemName.Text = JxItemDataMgr.SharedInstance.GetItemName(cost.Id);
         JxUIItemBaseSlot
             .F_Create(owned, null, m_Grid, Vector3.One, true)
-            .SetAmountLabelText($"{(_hasEnough ? "[00FF00]" : "[FF0000]")}{cost.Number}/{owned.itemCount}[-]");
+            .SetAmountLabelText($"{(m_Condition ? "[00FF00]" : "[FF0000]")}{cost.Number}/{owned.itemCount}[-]");
     }
 
     private void OnClickConfirm()
     {
-        if (!_hasEnough)
+        if (!m_Condition)
         {
             JxPopupWindow.ShowText("BRIGHT_TIPS_2");
             return;
         }
-        if (m_dontRemind.Value)
+        if (m_IsSelect)
             Preferences.SetString(BRIGHT_KEY, "test");
         var request = new RefreshGrassCardCS { grassId = m_GrassId };
-        if (IsHaveCardBest(m_GrassId))
+        if (m_IsHaveGoodBest)
             JxQueryWindow.Ask(Localization.Get("BRIGHT_TIPS_4"), Send);
         else
             Send();

@@ -19,15 +19,17 @@ public sealed class JxInsceneWin_Rright : JxInscenseWin
     private int m_GrassId;
     private List<Enemy> m_Mode = [];
 
+    private bool m_IsHaveEnought => m_CostBallInfoPanel.HasEnough;
+
     public void F_Init(Action onClickClose, int grassId) => (m_OnclickClose, m_GrassId) = (onClickClose, grassId);
 
     public void SetPetShowPanel(int grassId, bool needAni)
     {
         m_Mode = GroupCatch.InPatch(grassId);
         if (needAni)
-            m_row.Build(m_Mode, canClick: false);
+            m_row.CreateItem(m_Mode, canClick: false);
         m_CostBallInfoPanel.F_SetMode(GroupCatch.NeedingOrbsInPatch(m_Mode), m_AdventurerShop);
-        SetConfirmBtn(GroupCatch.GoldFor(m_Mode));
+        SetConfirmBtn(GroupCatch.GetCost(m_Mode));
     }
 
     public void SetConfirmBtn(int cost)
@@ -53,13 +55,13 @@ public sealed class JxInsceneWin_Rright : JxInscenseWin
         if (msg.msgType != ProtocolId.E_CATCHGRASSCARD_2020 || !msg.Accept())
             return;
         m_ConfirmBtnTrans.SetActive(false);
-        m_row.Mark(GroupCatch.AsCaught(m_Mode));
+        m_row.UpdateItem(GroupCatch.AsCaught(m_Mode));
         CallLater(F_UpdateInterface, CaughtSeconds);
     }
 
     private void OnClickConfirm()
     {
-        if (m_CostBallInfoPanel.HasEnough)
+        if (m_IsHaveEnought)
             HttpMgr.HttpCmdRequest(ProtocolId.E_CATCHGRASSCARD_2020, new CatchGrassCardCS { grassId = m_GrassId });
         else
             JxPopupWindow.ShowText("BRIGHT_TIPS_1");

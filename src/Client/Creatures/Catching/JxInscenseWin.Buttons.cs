@@ -3,7 +3,7 @@ namespace Fernreach.Client.Creatures.Catching;
 // The selection, and what the buttons do with it.
 public partial class JxInscenseWin
 {
-    private bool HasFreeSlot => m_row.Slots.Exists(slot => slot.IsFree);
+    private bool HasFreeSlot => m_row.m_curPetList.Exists(slot => slot.IsFree);
     private List<int> SelectedIds => m_selectPetList.ConvertAll(slot => slot.MEnemy.id);
 
     public void SelectPetShow(JxInsPetItem slot)
@@ -20,7 +20,7 @@ public partial class JxInscenseWin
         m_selectPetList.ForEach(slot => slot.ShowCheck(false));
         m_selectPetList.Clear();
         m_allSelectTick.SetActive(false);
-        ShowOrbsOfSelection();
+        SetCostBallInfoPanel(GetEnemyFormCache(m_selectPetList));
     }
 
     protected virtual void CloseWin()
@@ -37,7 +37,7 @@ public partial class JxInscenseWin
         ClearSelectedPetList();
         m_allSelectTick.SetActive(selects);
         if (selects)
-            m_selectPetList.AddRange(m_row.Slots.Where(slot => slot.IsFree));
+            m_selectPetList.AddRange(m_row.m_curPetList.Where(slot => slot.IsFree));
         m_selectPetList.ForEach(slot => slot.ShowCheck(true));
         AskForCosts();
     }
@@ -77,7 +77,7 @@ public partial class JxInscenseWin
         if (m_selectPetList.Find(slot => slot.IsFree) is { } first)
             first.BeInBattle();
         else
-            JxPopupWindow.ShowText(m_row.Slots.Count == 0 ? "INSCENSE_NOPET_BATTLE" : "INSCENSE_ALL_PET_KILLED");
+            JxPopupWindow.ShowText(m_row.m_curPetList.Count == 0 ? "INSCENSE_NOPET_BATTLE" : "INSCENSE_ALL_PET_KILLED");
     }
 
     private static void ClickTrue() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_INSCENSE_USEITEM_1462, 0);
@@ -100,9 +100,10 @@ public partial class JxInscenseWin
         var request = new IncenseGetOneClickCostCS();
         request.enemyPids.AddRange(SelectedIds);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_INSCENSE_COST_14611, request);
-        ShowOrbsOfSelection();
+        SetCostBallInfoPanel(GetEnemyFormCache(m_selectPetList));
     }
 
-    private void ShowOrbsOfSelection() =>
-        m_CostBallInfoPanel.F_SetMode(m_selectPetList.ConvertAll(slot => slot.MEnemy), m_AdventurerShop);
+    private static List<Enemy> GetEnemyFormCache(List<JxInsPetItem> slots) => slots.ConvertAll(slot => slot.MEnemy);
+
+    private void SetCostBallInfoPanel(List<Enemy> enemies) => m_CostBallInfoPanel.F_SetMode(enemies, m_AdventurerShop);
 }

@@ -49,6 +49,8 @@ public partial class JxInscenseWin : JxUIWindow
     private IncenseInfoSC? m_IncenseInfoSC;
     private DisappearSC? m_appeardata;
 
+    private int m_catchTicket => m_curInfo?.catchVolumn ?? 0;
+
     private static float NearestBand =>
         JxPersonalityDataMgr.SharedInstance.Data.m_appearDisInfoList[0].m_mostNearDistance;
 
@@ -69,19 +71,19 @@ public partial class JxInscenseWin : JxUIWindow
         {
             ClearSelectedPetList();
             if (info.optition is 0 or 1)
-                m_row.Build(info.enemies, canClick: true);
+                m_row.CreateItem(info.enemies, canClick: true);
             else
             {
-                m_row.Mark(info.enemies);
+                m_row.UpdateItem(info.enemies);
                 m_row.Then(TellIfNoneIsLeft);
             }
         }
         ShowPrice(m_SprCatchConsume, m_LbOneMeetCatch, FindTicket, info.volume, info.findCostCrystal);
         InitCost(new());
-        bool hasSlots = info.enemies.Count + m_row.Slots.Count > 0;
+        bool hasSlots = info.enemies.Count + m_row.m_curPetList.Count > 0;
         m_NullTipObj.SetActive(!hasSlots);
         m_HaveTipObj.SetActive(hasSlots);
-        ShowOrbsOfSelection();
+        SetCostBallInfoPanel(GetEnemyFormCache(m_selectPetList));
         ReNewCanMeetPetList(info.pets);
     }
 
@@ -111,7 +113,7 @@ public partial class JxInscenseWin : JxUIWindow
     public void InitCost(IncenseGetOneClickCostSC cost)
     {
         m_LbOneKill.Text = $"{cost.killAllCostCrystal}";
-        ShowPrice(m_SprOneCatch, m_LbOneCatch, CatchTicket, m_curInfo?.catchVolumn ?? 0, cost.catchAllCostCrystal);
+        ShowPrice(m_SprOneCatch, m_LbOneCatch, CatchTicket, m_catchTicket, cost.catchAllCostCrystal);
     }
 
     public void ShowWeather()
@@ -146,7 +148,7 @@ public partial class JxInscenseWin : JxUIWindow
     protected virtual void UpdateCatchBallItem() => m_CostBallInfoPanel.F_UpdateItemNum();
 
     /// <summary>The shop's goods have arrived.</summary>
-    protected virtual void F_UpdateInterface() => ShowOrbsOfSelection();
+    protected virtual void F_UpdateInterface() => SetCostBallInfoPanel(GetEnemyFormCache(m_selectPetList));
 
     protected virtual void NetworkProc(RspMsgCntx msg)
     {
@@ -197,8 +199,8 @@ public partial class JxInscenseWin : JxUIWindow
 
     private void TellIfNoneIsLeft()
     {
-        int defeated = m_row.Slots.Count(slot => slot.MEnemy.state == (int)WildState.Defeated);
-        if (!HasFreeSlot && defeated < m_row.Slots.Count)
+        int defeated = m_row.m_curPetList.Count(slot => slot.MEnemy.state == (int)WildState.Defeated);
+        if (!HasFreeSlot && defeated < m_row.m_curPetList.Count)
             JxPopupWindow.ShowText(defeated > 0 ? "INSCENSE_ALL_OPTION" : "INSCENSE_ALL_BECATCH");
     }
 }

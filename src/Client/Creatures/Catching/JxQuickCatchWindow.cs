@@ -18,6 +18,7 @@ public sealed class JxQuickCatchWindow : Component
     private UIOneCatchInfoPanel _orbs = null!;
     private AdventurerShopSC? mAdventurerShop;
     private int mGrassId;
+    private int mCostNum;
     private List<Enemy> m_Mode = [];
     private List<Enemy> m_CatchMode = [];
 
@@ -35,7 +36,7 @@ public sealed class JxQuickCatchWindow : Component
     protected override void OnCreate()
     {
         _orbs = new(m_infoGroup);
-        this.WhileAlive.AddReplies(NetworkProc).Add(JxMacro.PetBall_UpdateItem, _orbs.F_UpdateItemNum);
+        this.WhileAlive.AddReplies(NetworkProc).Add(JxMacro.PetBall_UpdateItem, SetPetBallCount);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RISKER_SHOP_MSG_1121, 0);
     }
 
@@ -44,11 +45,16 @@ public sealed class JxQuickCatchWindow : Component
     private void Init(GrassCardInfoSC? news)
     {
         m_Mode = GroupCatch.InPatch(mGrassId, news);
-        m_row.Build(m_Mode, canClick: false);
+        m_row.CreateItem(m_Mode, canClick: false);
         m_empty.SetActive(m_Mode.Count == 0);
-        _orbs.F_SetMode(GroupCatch.NeedingOrbsInPatch(m_Mode), mAdventurerShop);
-        CostLabel.Text = $"{GroupCatch.GoldFor(m_Mode)}";
+        SetCostBallCount(m_Mode);
+        mCostNum = GroupCatch.GetCost(m_Mode);
+        CostLabel.Text = $"{mCostNum}";
     }
+
+    private void SetCostBallCount(List<Enemy> enemyList) => _orbs.F_SetMode(GroupCatch.NeedingOrbsInPatch(enemyList), mAdventurerShop);
+
+    private void SetPetBallCount() => _orbs.F_UpdateItemNum();
 
     private void NetworkProc(RspMsgCntx msg)
     {
@@ -62,7 +68,7 @@ public sealed class JxQuickCatchWindow : Component
                 m_row.Then(() => Init(news));
                 break;
             case ProtocolId.E_CATCHGRASSCARD_2020 when msg.Accept():
-                m_row.Mark(m_CatchMode);
+                m_row.UpdateItem(m_CatchMode);
                 m_row.Then(RequestInfo, CaughtSeconds);
                 break;
             case ProtocolId.E_INSCENSE_ONECATCH_1464:
@@ -73,7 +79,7 @@ public sealed class JxQuickCatchWindow : Component
 
     private void OnClickQuickCatch()
     {
-        if (JxPlayer.sharedInstance.GetGold() < GroupCatch.GoldFor(m_Mode))
+        if (JxPlayer.sharedInstance.GetGold() < mCostNum)
         {
             JxPopupWindow.ShowText("GOLD_NOT_ENOUGH");
             return;

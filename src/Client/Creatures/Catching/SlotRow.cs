@@ -9,45 +9,45 @@ public sealed class SlotRow : Component
     private const float SlotSeconds = 0.2f;
 
     [Bound]
-    public Grid m_grid = null!;
+    public Grid m_InsPetList = null!;
 
     [Bound]
-    public SceneObject m_pattern = null!;
+    public SceneObject m_InsPetModel = null!;
 
     /// <summary>Each returns how long to wait after it.</summary>
     private readonly Queue<Func<float>> _steps = [];
     private bool _isPlaying;
 
-    public List<JxInsPetItem> Slots { get; } = [];
+    public List<JxInsPetItem> m_curPetList { get; } = [];
 
-    public void Build(List<Enemy> enemies, bool canClick)
+    public void CreateItem(List<Enemy> enemies, bool canClick)
     {
         Then(() =>
         {
-            m_grid.Object.DestroyChildren();
-            Slots.Clear();
+            m_InsPetList.Object.DestroyChildren();
+            m_curPetList.Clear();
         });
         foreach (var (index, enemy) in enemies.Index())
             Then(
                 () =>
                 {
-                    var slot = m_grid.AddRow(m_pattern, $"insPet{index}").Require<JxInsPetItem>();
+                    var slot = m_InsPetList.AddRow(m_InsPetModel, $"insPet{index}").Require<JxInsPetItem>();
                     slot.CanClick = canClick;
                     slot.InitPetItem(enemy);
-                    Slots.Add(slot);
-                    m_grid.Arrange();
+                    m_curPetList.Add(slot);
+                    m_InsPetList.Arrange();
                 },
                 SlotSeconds
             );
     }
 
     /// <summary>Shows what has become of the creatures, pausing at each that has changed.</summary>
-    public void Mark(List<Enemy> enemies)
+    public void UpdateItem(List<Enemy> enemies)
     {
         foreach (var enemy in enemies)
             Add(() =>
             {
-                var slot = Slots.Find(slot => slot.MEnemy.id == enemy.id);
+                var slot = m_curPetList.Find(slot => slot.MEnemy.id == enemy.id);
                 bool hasChanged = slot != null && slot.MEnemy.state != enemy.state;
                 slot?.InitPetItem(enemy);
                 return hasChanged ? SlotSeconds : 0;

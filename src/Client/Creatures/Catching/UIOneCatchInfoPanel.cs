@@ -46,7 +46,11 @@ public sealed class UIOneCatchInfoPanel(SceneObject trans)
 
     private sealed class UIBallControl(SceneObject trans)
     {
+        private readonly Sprite m_BallIcon = trans.Child<Sprite>("Icon");
+        private readonly Label m_HaveLabel = trans.Child<Label>("OwnLb");
+        private readonly SceneObject m_BuyBtn = trans.Child("BtnAdd");
         private ItemMsg m_ItemMsg = new();
+        private ShopItem? m_ShopItem;
 
         public bool HasEnough => Owned >= m_ItemMsg.itemCount;
         private int Owned => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(m_ItemMsg.itemId);
@@ -54,18 +58,17 @@ public sealed class UIOneCatchInfoPanel(SceneObject trans)
         public void F_SetMode(ItemMsg itemMsg, AdventurerShopSC? shopDataSC)
         {
             m_ItemMsg = itemMsg;
-            trans.Child<Sprite>("Icon").ShowItemIcon(JxItemDataMgr.SharedInstance.GetLocalItemInfo(itemMsg.itemId));
+            m_BallIcon.ShowItemIcon(JxItemDataMgr.SharedInstance.GetLocalItemInfo(itemMsg.itemId));
             UpdateItemNum();
-            var (button, offer) = (
-                trans.Child("BtnAdd"),
-                shopDataSC?.itmes.Find(item => item.itemId == itemMsg.itemId)
-            );
-            button.SetActive(offer != null);
-            button.OnClick(() => JxPetBallBuyPanel.Create(offer!));
+            m_ShopItem = shopDataSC?.itmes.Find(item => item.itemId == itemMsg.itemId);
+            m_BuyBtn.SetActive(m_ShopItem != null);
+            m_BuyBtn.OnClick(OnClickBuyBtn);
         }
 
+        private void OnClickBuyBtn() => JxPetBallBuyPanel.Create(m_ShopItem!);
+
         public void UpdateItemNum() =>
-            trans.Child<Label>("OwnLb").Text = Localization.Format(
+            m_HaveLabel.Text = Localization.Format(
                 HasEnough ? "NG_IncenseNew4" : "NG_IncenseNew7",
                 m_ItemMsg.itemCount,
                 Owned

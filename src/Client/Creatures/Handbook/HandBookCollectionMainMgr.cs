@@ -14,6 +14,7 @@ public sealed class HandBookCollectionMainMgr : JxUIResearchBase
 
     private readonly List<HandBookItem> m_HandBookItem = [];
     private Collect? m_SelectCollect;
+    private OpenPetCollectSC m_OpenPetCollectSC = new();
 
     public void SetHandBookItem(List<Collect> HandBookItemList)
     {
@@ -67,11 +68,11 @@ public sealed class HandBookCollectionMainMgr : JxUIResearchBase
                 when msg.Accept(out OpenPetCollectSC raised) && m_SelectCollect is { } collect:
                 (collect.level, collect.progress) = (raised.level, raised.progress);
                 m_HandBookItem.Find(card => card.GetHandBookInfo().id == collect.id)?.SetHandBookItem(collect);
-                CallLater(
-                    () => HandBookSecondaryPanel.GetHandBookInstance()?.SetPanelInfo(collect.id, raised),
-                    UpdateDelay
-                );
+                m_OpenPetCollectSC = raised;
+                CallLater(UpdateHandBookPanel, UpdateDelay);
                 break;
         }
     }
+
+    private void UpdateHandBookPanel() => HandBookSecondaryPanel.GetHandBookInstance()?.SetPanelInfo(m_SelectCollect!.id, m_OpenPetCollectSC);
 }

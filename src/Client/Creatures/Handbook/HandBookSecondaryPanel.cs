@@ -32,6 +32,7 @@ public sealed class HandBookSecondaryPanel : JxUIWindow
     private SpeciesSources m_sources = null!;
 
     private int m_HandBookId;
+    private List<int> CardListId = [];
     private OpenPetCollectSC m_OpenPetInfo = new();
 
     public static HandBookSecondaryPanel? GetHandBookInstance() => m_Instance.OrNull();
@@ -45,22 +46,15 @@ public sealed class HandBookSecondaryPanel : JxUIWindow
     public void SetPanelInfo(int id, OpenPetCollectSC info)
     {
         (m_HandBookId, m_OpenPetInfo) = (id, info);
-        var members = CollectionViews.Table.GetHandBookPetListId(id);
+        CardListId = CollectionViews.Table.GetHandBookPetListId(id);
         UpdateRightInfo();
-        m_ProgressBar.Value = (float)info.pets.Count / members.Count;
+        m_ProgressBar.Value = (float)info.pets.Count / CardListId.Count;
         (m_GatherTex.Text, m_GatherNumLabel.Text) = (
-            $"{100 * info.pets.Count / members.Count}%",
-            $"{info.pets.Count}/{members.Count}"
+            $"{100 * info.pets.Count / CardListId.Count}%",
+            $"{info.pets.Count}/{CardListId.Count}"
         );
         m_HandBookName.Text = CollectionViews.Table.GetAllHandBookInfo(id)?.m_illustrationName ?? "";
-        m_PetTrans.Object.DestroyChildren();
-        foreach (int speciesId in members)
-        {
-            var cell = m_PetTrans.AddRow(M_HandBookItemClone, $"{speciesId}");
-            cell.Require<JxHandBookPetItem>().Init(speciesId, info.pets.Contains(speciesId));
-            cell.OnClick(() => m_sources.Show(JxCharacterDataMgr.SharedInstance.GetLocalCharacter(speciesId)));
-        }
-        m_PetTrans.Arrange();
+        CreateCirculation();
     }
 
     protected override void OnCreate()
@@ -68,6 +62,22 @@ public sealed class HandBookSecondaryPanel : JxUIWindow
         m_Instance = this;
         this.WhileAlive.AddReplies(NetworkProc);
     }
+
+    private void CreateCirculation()
+    {
+        m_PetTrans.Object.DestroyChildren();
+        CardListId.ForEach(CardItemUpdate);
+        m_PetTrans.Arrange();
+    }
+
+    private void CardItemUpdate(int speciesId)
+    {
+        var cell = m_PetTrans.AddRow(M_HandBookItemClone, $"{speciesId}");
+        cell.Require<JxHandBookPetItem>().Init(speciesId, m_OpenPetInfo.pets.Contains(speciesId));
+        cell.OnClick(() => OnClickGetFrom(speciesId));
+    }
+
+    private void OnClickGetFrom(int speciesId) => m_sources.Show(JxCharacterDataMgr.SharedInstance.GetLocalCharacter(speciesId));
 
     private void UpdateRightInfo()
     {

@@ -9,6 +9,14 @@ public sealed class JxHandBookCollectPanel : Component
     [Bound]
     private JxHandBookMinorPanel m_minor = null!;
 
+    private HandBookPanelEnum m_curEnum;
+
+    private enum HandBookPanelEnum
+    {
+        Major,
+        Minor,
+    }
+
     public static bool Owns(int speciesId) => JxCharacterDataMgr.SharedInstance.GetPbCardByPetId(speciesId) != null;
 
     public static float ShareOwned(List<int> species) => (float)species.Count(Owns) / species.Count;
@@ -17,16 +25,28 @@ public sealed class JxHandBookCollectPanel : Component
 
     public void OpenMinorPanel(int id)
     {
-        m_major.SetActive(false);
-        m_minor.SetActive(true);
+        TurnTo(HandBookPanelEnum.Minor);
         m_minor.ShowAreaDetail(id);
     }
 
     public void OnClosePanel()
     {
-        if (m_major.Object.IsActive)
+        if (m_curEnum == HandBookPanelEnum.Major)
             JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_HANDBOOKCOLLECT);
-        m_major.SetActive(true);
-        m_minor.SetActive(false);
+        else
+            TurnTo(HandBookPanelEnum.Major);
+    }
+
+    protected override void OnStart()
+    {
+        JxHandBookCollectDataMgr.Instance.LoadLocalHandBookInfo();
+        m_major.SetModul();
+    }
+
+    private void TurnTo(HandBookPanelEnum page)
+    {
+        m_curEnum = page;
+        m_major.SetActive(page == HandBookPanelEnum.Major);
+        m_minor.SetActive(page == HandBookPanelEnum.Minor);
     }
 }

@@ -11,24 +11,11 @@ public sealed class JxHandBookMajorPanel : Component
 
     public void SetModul()
     {
-        var table = CollectionViews.Table;
         m_grid.Object.DestroyChildren();
-        foreach (
-            int id in table.v_LocalAllHandBookInfo.m_localHandBookPetList.Select(row => row.m_handbookID).Distinct()
-        )
-        {
-            var row = m_grid.AddRow(m_handbookAreaItem, $"Area{id}");
-            float share = JxHandBookCollectPanel.ShareOwned(table.GetHandBookPetListId(id));
-            row.Child<Label>("Name").Text = table.GetAllHandBookInfo(id)?.m_illustrationName ?? "";
-            row.Child<Label>("LV").Text = $"Lv.{table.GetHandBookUpgrade(id, 1)?.m_handbookLv}";
-            row.Child<Slider>("ProgressBar").Value = share;
-            row.Child<Label>("Count").Text = JxHandBookCollectPanel.Percent(share);
-            row.OnClick(() => GetInParents<JxHandBookCollectPanel>()!.OpenMinorPanel(id));
-        }
+        foreach (int id in JxHandBookCollectDataMgr.Instance.GetHandBookDic().Keys)
+            new JxHandBookSingleItem(m_grid.AddRow(m_handbookAreaItem, $"Area{id}"), id).F_SetModul();
         m_grid.Arrange();
     }
-
-    protected override void OnStart() => SetModul();
 
     protected override void OnEnable() => this.WhileEnabled.AddReplies(OnAreaInfoResp);
 

@@ -21,26 +21,28 @@ public sealed class JxHandBookMinorPanel : Component
         m_upgradeCondition = null!;
 
     private JxLocalHandBookBase m_curBaseInfo = new();
+    private float m_curCollectProgress;
 
     private bool IsHighest => m_curBaseInfo.m_handbookLv >= JxGlobalConst.E_HANDBOOKMAXLV;
 
     public void ShowAreaDetail(int id)
     {
-        var species = CollectionViews.Table.GetHandBookPetListId(id);
+        if (JxHandBookCollectDataMgr.Instance.GetHandBookPetData(id) is not { } species)
+            return;
         m_leftGrid.Object.DestroyChildren();
         species.ForEach(petId =>
             m_leftGrid.AddCopy<JxHandBookPetItem>(m_handbookPetItem).Init(petId, JxHandBookCollectPanel.Owns(petId))
         );
         m_leftGrid.Arrange();
-        m_progressBar.Value = JxHandBookCollectPanel.ShareOwned(species);
-        m_progressNums.Text = JxHandBookCollectPanel.Percent(m_progressBar.Value);
+        m_progressBar.Value = m_curCollectProgress = JxHandBookCollectPanel.ShareOwned(species);
+        m_progressNums.Text = JxHandBookCollectPanel.Percent(m_curCollectProgress);
         m_collectLabel.Text = $"{species.Count(JxHandBookCollectPanel.Owns)}/{species.Count}";
         UpdateHandBookDetail(id, 1);
     }
 
     public void UpdateHandBookDetail(int id, int lv)
     {
-        m_curBaseInfo = CollectionViews.Table.GetHandBookUpgrade(id, lv) ?? new();
+        m_curBaseInfo = JxHandBookCollectDataMgr.Instance.GetHandBookBaseInfo(id, lv) ?? new();
         (m_handbookLv.Text, m_upgradeCondition.Text) = ($"Lv.{lv}", CollectionViews.Condition(m_curBaseInfo));
         (m_maxLvGroup.IsActive, m_unMaxLvGroup.IsActive) = (IsHighest, !IsHighest);
     }
@@ -49,7 +51,7 @@ public sealed class JxHandBookMinorPanel : Component
     {
         if (IsHighest)
             JxPopupWindow.ShowText("NG_MAXHANDBOOKDESC");
-        else if (m_progressBar.Value < m_curBaseInfo.m_needCollects)
+        else if (m_curCollectProgress < m_curBaseInfo.m_needCollects)
             JxPopupWindow.ShowText("NG_HandBookPanelDesc1");
     }
 }

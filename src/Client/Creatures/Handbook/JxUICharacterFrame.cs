@@ -6,6 +6,10 @@ public sealed class JxUICharacterFrame
     public Callback? v_OnClickGetFragment;
 
     private readonly SceneObject _self;
+    private readonly SceneObject m_RBParent;
+    private readonly Label m_extraInfoLb;
+    private readonly Sprite m_ballSprite;
+    private readonly UIHeadCharacterFrame m_HeadInfoFrame;
     private readonly UIPropertyFrame m_PropertyFrame;
     private SceneObject? m_LastRBObj;
     private JxLocalCharacterInfo? m_CurrentInfo;
@@ -13,12 +17,12 @@ public sealed class JxUICharacterFrame
     public JxUICharacterFrame(SceneObject trans)
     {
         (_self, m_PropertyFrame) = (trans, new(trans.Child("Property")));
-        trans.Child("Bottom/GetFragment").OnClick(() => v_OnClickGetFragment?.Invoke());
-        trans.Child("Bottom/RaceBtn").OnClick(() => Open<JxCharacterShowAbilityWindow>(new WP_AbilityData()));
-        trans
-            .Child("Bottom/SkillBtn")
-            .OnClick(() => Open<JxUISkillStudyWindow>(new WP_StudySkillData { v_isSkill = true }));
-        trans.Child("BgSprite").OnDrag((_, delta) => m_LastRBObj.TurnBy(delta));
+        (m_RBParent, m_HeadInfoFrame) = (trans.Child("Pet/AvatarRoot"), new(trans.Child("InfoPanel")));
+        (m_extraInfoLb, m_ballSprite) = (trans.Child<Label>("ExtraInfo/Value"), trans.Child<Sprite>("InfoPanel/Sprite"));
+        trans.Child("Bottom/GetFragment").OnClick(OnClickGetFragment);
+        trans.Child("Bottom/RaceBtn").OnClick(OnClickRaceBtn);
+        trans.Child("Bottom/SkillBtn").OnClick(OnClickSkillBtn);
+        trans.Child("BgSprite").OnDrag((_, delta) => OnDragRB(delta));
     }
 
     public JxLocalCharacterInfo? F_GetCurrentCard() => m_CurrentInfo;
@@ -33,19 +37,27 @@ public sealed class JxUICharacterFrame
             Log.Error($"加载的模型信息不存在id:{id}");
             return;
         }
-        m_LastRBObj = GrowthViews.ShowModel(_self.Child("Pet/AvatarRoot"), id, enScaleUI.scalePetSynthesis);
+        m_LastRBObj = GrowthViews.ShowModel(m_RBParent, id, enScaleUI.scalePetSynthesis);
         JxCharacterDataMgr.SetNameByPetRank(
             new Card { name = species.m_name, cardId = id },
-            _self.Child<Label>("InfoPanel/NameLabel")
+            m_HeadInfoFrame.F_GetNameLabel()
         );
         m_PropertyFrame.F_SetProperty(species.m_elementType1, species.m_elementType2);
         _self.Child<Label>("InfoPanel/Number").Text = $"#{species.m_petIndexId}";
         _self.Child<Label>("ExtraInfo/Story").Text = species.m_desc;
-        _self.Child<Label>("ExtraInfo/Value").Text = store.GetPetKillEndeavorInfo(id);
-        _self.Child<Sprite>("InfoPanel/Sprite").SpriteName = JxRbHandBookPanel.m_PetFind.Contains(id)
+        m_extraInfoLb.Text = store.GetPetKillEndeavorInfo(id);
+        m_ballSprite.SpriteName = JxRbHandBookPanel.m_PetFind.Contains(id)
             ? "G_RBBall1"
             : "G_RBBall2";
     }
+
+    private void OnClickGetFragment() => v_OnClickGetFragment?.Invoke();
+
+    private void OnClickRaceBtn() => Open<JxCharacterShowAbilityWindow>(new WP_AbilityData());
+
+    private void OnClickSkillBtn() => Open<JxUISkillStudyWindow>(new WP_StudySkillData { v_isSkill = true });
+
+    private void OnDragRB(Vector2 delta) => m_LastRBObj.TurnBy(delta);
 
     private void Open<TPopup>(CreaturePopupData data)
         where TPopup : WindowPopupBase, new()

@@ -3,18 +3,14 @@ namespace Fernreach.Client.Creatures.Hatching;
 /// <summary>Chooses the creature and up to three stones that go into a nest, to publish or to apply.</summary>
 public sealed class JxHatchPetSelectPanel : WindowPopupBase
 {
-    /// <summary>What the request names when no creature has been chosen.</summary>
-    private const int Nobody = -2;
-    private const int ChoosingCreature = -1;
-
     [Bound]
     private TalentSheet m_sheet = null!;
 
     [Bound]
-    private JxUICharacterBaseSlot m_Pet = null!;
+    private jxOnePetHatchItem m_Pet = null!;
 
     [Bound]
-    private List<JxUIItemBaseSlot> m_Items = [];
+    private List<jxOnePetHatchItem> m_Items = [];
 
     [Bound]
     private Label diamondValue = null!,
@@ -30,39 +26,44 @@ public sealed class JxHatchPetSelectPanel : WindowPopupBase
         m_empty = null!,
         m_cost = null!;
 
-    private WP_PetHatchPanelData _inputs = new();
     private CellGrid _list = null!;
-    private List<Card> _candidates = [];
-    private List<ItemMsg> _stones = [];
-    private Card? _chosen;
+    private List<long> m_PetIds = [];
+
+    /// <summary>The ids of the list on show.</summary>
+    private List<long> m_AllItemIds = [];
+    private jxOnePetHatchItem.ItemType m_Type;
+    private long m_LastItemId;
+    private long m_HatchId;
+    private int targetSex;
 
     /// <summary>The stone slot that is being filled.</summary>
-    private int m_ItemIndex = ChoosingCreature;
+    private int m_ItemIndex;
 
     private static JxItemDataMgr Items => JxItemDataMgr.SharedInstance;
-    private List<int> PlacedStones => [.. m_Items.Where(slot => !slot.IsEmpty()).Select(slot => slot.GetItemSerId())];
+    private List<int> PlacedStones => [.. m_Items.Select(slot => (int)slot.GetId()).Where(id => id != jxOnePetHatchItem.Nothing)];
+
+    /// <summary>The stones that the backpack holds beyond the placed ones.</summary>
+    private List<long> m_ItemIds => [.. Items.GetPbItemList().Where(stack => IsStone(stack) && Spare(stack.itemId) > 0).Select(stack => (long)stack.itemId)];
 
     public override void SetData(WindowPopupModeBase data)
     {
-        _inputs = (WP_PetHatchPanelData)data;
-        int lowest = JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.BreedingLevel)?.Number
-            ?? 0;
+        var inputs = (WP_PetHatchPanelData)data;
+        (m_HatchId, targetSex) = (inputs.HatchId, inputs.sex);
+        int lowest = JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.BreedingLevel)?.Number ?? 0;
         var store = JxCharacterDataMgr.SharedInstance;
-        _candidates = JxCharacterDataMgr
+        m_PetIds = JxCharacterDataMgr
             .SortCardListByRare([.. store.GetPbCharacterList()], reverse: false)
-            .FindAll(card =>
-                card is { hatchTimes: >= 1, inHatch: false }
-                && card.level >= lowest
-                && Suits(card.gender)
-                && store.IsCharacterHatch(card.cardId)
-            );
+            .FindAll(card => card is { hatchTimes: >= 1, inHatch: false } && card.level >= lowest && Suits(card.gender) && store.IsCharacterHatch(card.cardId))
+            .ConvertAll(card => card.id);
         _list = new(RightCotent, columns: 4, rows: 4, cellWidth: 100, cellHeight: 100, LoadItem);
-        m_confirmLabel.Key = _inputs.HatchId == 0 ? "NEST_PUBLISH" : "NG_Pet_Hatch_Application";
-        m_sheet.Show(null);
-        m_Pet.SetClickCallback(_ => RefreshRightByType(ChoosingCreature));
-        foreach (var (index, slot) in m_Items.Index())
-            slot.m_OnClickCallBack = _ => RefreshRightByType(index);
-        RefreshRightByType(ChoosingCreature);
+        m_confirmLabel.Key = m_HatchId == 0 ? "NEST_PUBLISH" : "NG_Pet_Hatch_Application";
+        RefreshPetAblity(null);
+        foreach (var slot in m_Items.Append(m_Pet))
+        {
+            slot.SetData(jxOnePetHatchItem.Nothing, slot == m_Pet ? jxOnePetHatchItem.ItemType.pet : jxOnePetHatchItem.ItemType.item, jxOnePetHatchItem.ShowType.Add);
+            slot.OnClickBack = RefreshRightByType;
+        }
+        RefreshRightByType(jxOnePetHatchItem.ItemType.pet, m_Pet);
     }
 
     private static bool IsStone(ItemMsg stack) =>
@@ -73,88 +74,91 @@ public sealed class JxHatchPetSelectPanel : WindowPopupBase
                 or ItemType.E_INDIVIDUAL_STONE;
 
     private bool Suits(int sex) =>
-        _inputs.sex == WP_PetHatchPanelData.AnySex || (_inputs.sex == 0 ? sex == 0 : sex != 0 && sex != _inputs.sex);
+        targetSex == WP_PetHatchPanelData.AnySex || (targetSex == 0 ? sex == 0 : sex != 0 && sex != targetSex);
 
-    /// <summary>Touching a stone slot empties it. The list shows what the backpack holds beyond the placed stones.</summary>
-    private void RefreshRightByType(int index)
+    private int Spare(int itemId) => Items.GetBackpackItemAmount(itemId) - PlacedStones.Count(id => id == itemId);
+
+    /// <summary>Touching a stone slot empties it.</summary>
+    private void RefreshRightByType(jxOnePetHatchItem.ItemType kind, jxOnePetHatchItem slot)
     {
-        m_ItemIndex = index;
-        m_Items.ElementAtOrDefault(index)?.Clear();
-        m_Pet.SetSelectState(index == ChoosingCreature);
-        foreach (var (other, slot) in m_Items.Index())
-        {
-            slot.F_SetSelectState(other == index);
-            slot.HideBg(slot.IsEmpty());
-        }
-        _stones =
-        [
-            .. from stack in Items.GetPbItemList().Where(IsStone)
-            let left = stack.itemCount - PlacedStones.Count(id => id == stack.itemId)
-            where left > 0
-            select new ItemMsg { itemId = stack.itemId, itemCount = left },
-        ];
-        int count = index == ChoosingCreature ? _candidates.Count : _stones.Count;
-        _list.Show(count);
-        m_empty.SetActive(count == 0);
-        nullTips.Key = index == ChoosingCreature ? "NG_Pet_NoPets" : "NG_Pet_NoItem_1";
+        (m_Type, m_ItemIndex) = (kind, m_Items.IndexOf(slot));
+        if (kind == jxOnePetHatchItem.ItemType.item)
+            slot.Refresh(jxOnePetHatchItem.Nothing);
+        foreach (var other in m_Items.Append(m_Pet))
+            other.SetSelect(other == slot);
+        m_LastItemId = slot.GetId();
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        nullTips.Key = m_Type == jxOnePetHatchItem.ItemType.pet ? "NG_Pet_NoPets" : "NG_Pet_NoItem_1";
         m_stoneText.Text = "";
+        CreateItemCycleList(m_Type == jxOnePetHatchItem.ItemType.pet ? m_PetIds : m_ItemIds);
+    }
+
+    private void CreateItemCycleList(List<long> ids)
+    {
+        m_AllItemIds = ids;
+        _list.Show(ids.Count);
+        m_empty.SetActive(ids.Count == 0);
     }
 
     private SceneObject LoadItem(SceneObject row, int index)
     {
-        if (m_ItemIndex != ChoosingCreature)
-            return JxUIItemBaseSlot
-                .F_Create(_stones[index], slot => PlaceStone(slot.GetItemSerId()), row, Vector3.One, true)
-                .Object;
-        var card = _candidates[index];
-        var icon = JxUICharacterBaseSlot.Create(card, row);
-        icon.Object.Name = $"Candidate{index}";
-        icon.HideNameLabel(true);
-        icon.SetSelectState(card == _chosen);
-        bool isInTeam = JxTeamsData.SharedInstance.IsInFormation(card.id);
-        icon.GreyIconSet(isInTeam);
-        icon.SetClickCallback(_ =>
-        {
-            if (isInTeam)
-                JxQueryWindow.Ask(Localization.Get("NG_Pet_Hatch_Format_Tip"), () => Choose(card));
-            else
-                Choose(card);
-        });
-        return icon.Object;
+        long id = m_AllItemIds[index];
+        var cell = jxOnePetHatchItem.Create(row, Vector3.Zero, m_Type, jxOnePetHatchItem.ShowType.Show, id, RefreshItem);
+        cell.Object.Name = m_Type == jxOnePetHatchItem.ItemType.pet ? $"Candidate{index}" : JxUIItemBaseSlot.SlotName((int)id);
+        cell.SetSelect(id == m_LastItemId);
+        if (m_Type == jxOnePetHatchItem.ItemType.item)
+            cell.m_ItemBaseSlot.SetAmountLabelText(Spare((int)id));
+        return cell.Object;
     }
 
-    private void Choose(Card card)
+    private void RefreshItem(jxOnePetHatchItem.ItemType kind, jxOnePetHatchItem row)
     {
-        _chosen = card;
-        m_Pet.ShowBare(card);
-        m_sheet.Show(card);
-        foreach (var icon in _list.Cells<JxUICharacterBaseSlot>())
-            icon.SetSelectState(icon.GetItemSerId() == card.id);
-        var terms = Items.GetLocalHatchInfoList().FindLast(row => row.m_quality == m_Pet.GetLocalCharacter()?.m_rare);
+        m_LastItemId = row.GetId();
+        foreach (var cell in _list.Cells<jxOnePetHatchItem>())
+            cell.SetSelect(cell.GetId() == m_LastItemId);
+        if (kind == jxOnePetHatchItem.ItemType.item)
+        {
+            PlaceStone(Items.GetLocalItemInfo((int)m_LastItemId)!);
+            return;
+        }
+        m_Pet.Refresh(m_LastItemId);
+        RefreshPetAblity(m_Pet.m_pbCard);
+        RefreshCostItem(m_Pet.GetQulity());
+    }
+
+    private void RefreshPetAblity(Card? card) => m_sheet.Show(card);
+
+    private void RefreshCostItem(int quality)
+    {
+        var terms = Items.GetLocalHatchInfoList().FindLast(row => row.m_quality == quality);
         m_cost.SetActive(terms != null);
         if (terms != null)
             HatchViews.ShowPrice(m_ItemIcon, diamondValue, terms.m_hatchCostItem, terms.m_hatchCostNum);
     }
 
-    private void PlaceStone(int itemId)
+    private void PlaceStone(JxLocalItemInfo stone)
     {
-        var (slot, stone) = (m_Items[m_ItemIndex], Items.GetLocalItemInfo(itemId)!);
-        slot.Clear();
-        if (
-            stone.Kind != ItemType.E_PROPRETY_STONE
-            && PlacedStones.Exists(id => Items.GetLocalItemInfo(id)?.Kind == stone.Kind)
-        )
-            JxPopupWindow.ShowText("NG_Pet_Select_Tip");
-        slot.Create(itemId);
+        m_Items[m_ItemIndex].Refresh(jxOnePetHatchItem.Nothing);
+        CheckItemType(stone.m_id);
+        m_Items[m_ItemIndex].Refresh(stone.m_id);
         m_stoneText.Text = $"[b]{stone.m_name}[/b]  {stone.m_desc}";
-        foreach (var cell in _list.Cells<JxUIItemBaseSlot>())
-            cell.F_SetSelectState(cell.GetItemSerId() == itemId);
+    }
+
+    private void CheckItemType(int itemId)
+    {
+        var kind = Items.GetLocalItemInfo(itemId)?.Kind;
+        if (kind != ItemType.E_PROPRETY_STONE && PlacedStones.Exists(id => Items.GetLocalItemInfo(id)?.Kind == kind))
+            JxPopupWindow.ShowText("NG_Pet_Select_Tip");
     }
 
     private void OnClickHatch()
     {
-        long cardId = _chosen?.id ?? Nobody;
-        if (_inputs.HatchId == 0)
+        long cardId = m_Pet.GetId();
+        if (m_HatchId == 0)
         {
             var request = new CreateHatchCS { cardId = cardId };
             request.itemIds.AddRange(PlacedStones);
@@ -162,7 +166,7 @@ public sealed class JxHatchPetSelectPanel : WindowPopupBase
         }
         else
         {
-            var request = new ApplyHatchCS { hatchId = _inputs.HatchId, cardId = cardId };
+            var request = new ApplyHatchCS { hatchId = m_HatchId, cardId = cardId };
             request.itemIds.AddRange(PlacedStones);
             HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_HATCH_APPLICATION_1472, request);
         }

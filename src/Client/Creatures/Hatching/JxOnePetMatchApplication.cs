@@ -13,12 +13,14 @@ public sealed class JxOnePetMatchApplication : Component
     [Bound]
     private Label m_keeper = null!;
 
-    private HatchApply _application = new();
+    private long m_ApplyId;
+    private long m_HatchId;
 
     public static void Create(SceneObject parent, HatchApply application, PetHatchInfo? entry)
     {
         var row = ResourceMgr.CreateUiPrefab<JxOnePetMatchApplication>("JxOnePetMatchApplication", parent);
-        (row._application, row.m_keeper.Text) = (application, application.attr?.playerName ?? "");
+        (row.m_ApplyId, row.m_HatchId) = (application.applyId, application.hatchId);
+        row.m_keeper.Text = application.attr?.playerName ?? "";
         row.m_own.ShowBare(entry?.matchPet.AsCard());
         row.m_applicant.ShowBare(application.attr.AsCard());
         row.m_sheet.Show(application.attr.AsCard());
@@ -33,8 +35,8 @@ public sealed class JxOnePetMatchApplication : Component
             ProtocolId.E_PET_HATCH_ACCEPT_APPLICATION_1474,
             new AcceptApplyHatchCS
             {
-                applyId = _application.applyId,
-                hatchId = _application.hatchId,
+                applyId = m_ApplyId,
+                hatchId = m_HatchId,
                 isAccept = isAccept,
             }
         );

@@ -49,6 +49,8 @@ public sealed class JxPetApplicationMatchPanel : ListeningPopup
         }
     }
 
+    private void SetRedDot(bool isShown) => m_redDot.SetActive(isShown);
+
     private void SetDataHatchHome()
     {
         if (m_UnLockIds == null)
@@ -70,7 +72,7 @@ public sealed class JxPetApplicationMatchPanel : ListeningPopup
     {
         m_applicationGrid.Object.DestroyChildren();
         m_noApplications.SetActive(_applications.Count == 0);
-        m_redDot.SetActive(_applications.Count > 0);
+        SetRedDot(_applications.Count > 0);
         foreach (var application in _applications)
             JxOnePetMatchApplication.Create(
                 m_applicationGrid.Object,

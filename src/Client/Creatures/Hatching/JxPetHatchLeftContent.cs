@@ -35,17 +35,28 @@ public sealed class JxPetHatchLeftContent : Component
             Math.Max(infos.Count, m_UnLockRoomId.Count)
         );
         for (int index = 0; index < rooms; index++)
-        {
-            var slot = mOneHatchStateInfoPref.ShowCopy(m_rooms, $"Room{index}").Require<JxOnePetHatchStateInfo>();
-            slot.Show(infos.ElementAtOrDefault(index) ?? new() { m_HatachState = HatchState.UnLock });
-            m_StateInfos.Add(slot);
-        }
+            CreateOneHatchStateInfo(infos.ElementAtOrDefault(index) ?? new() { m_HatachState = HatchState.UnLock });
         Turn(-m_ShowIndex);
     }
 
     protected override void OnEnable() => this.WhileEnabled.AddReplies(NetworkProc);
 
     protected override void OnUpdate()
+    {
+        RefreshTime();
+        SetRedDot(HatchingCases.News.redPoint);
+    }
+
+    private void SetRedDot(bool isShown) => m_redDot.SetActive(isShown);
+
+    private void CreateOneHatchStateInfo(PetHatchInfo info)
+    {
+        var slot = mOneHatchStateInfoPref.ShowCopy(m_rooms, $"Room{m_StateInfos.Count}").Require<JxOnePetHatchStateInfo>();
+        slot.Show(info);
+        m_StateInfos.Add(slot);
+    }
+
+    private void RefreshTime()
     {
         var entry = m_Infos.ElementAtOrDefault(m_ShowIndex);
         m_timeLabel.Text = entry?.TimeText ?? "";
@@ -57,13 +68,16 @@ public sealed class JxPetHatchLeftContent : Component
                 _ => "NEST_ROOM_FREE",
             }
         );
-        m_redDot.SetActive(HatchingCases.News.redPoint);
     }
 
     private static void OnClickRule() => WindowPopupBase.F_Create<JxHatchPetRuleWindow>(new WP_HatchRuleData());
 
     private static void HatchHome() =>
         WindowPopupBase.F_Create<JxPetApplicationMatchPanel>(new WP_PetApplicationPanelData());
+
+    private void OnClickLeft() => Turn(-1);
+
+    private void OnClickRight() => Turn(1);
 
     private void Turn(int by)
     {

@@ -22,11 +22,9 @@ public sealed class JxPetHatchRightContent : Component
     private DropDown m_rankButton = null!;
 
     [Bound]
-    private Grid m_grid = null!;
+    private SceneObject m_pages = null!, m_none = null!;
 
-    [Bound]
-    private SceneObject m_none = null!;
-
+    private JxPetHatchMatchContent? m_MatchContent;
     private int m_MaxPage;
     private int m_CurrentPage;
     private int m_Rare;
@@ -45,12 +43,7 @@ public sealed class JxPetHatchRightContent : Component
         (m_MaxPage, m_CurrentPage, m_Rare) = (MaxPage, currentPage, rare);
         m_rankButton.Index = Array.FindIndex(Filters, filter => filter.Rank == rare);
         m_pageLabel.Text = $"{currentPage}/{MaxPage}";
-        m_none.SetActive(infos.Count == 0);
-        m_grid.Object.DestroyChildren();
-        for (int index = 0; index < PageSize && infos.Count > 0; index++)
-            JxOnePetHatchInfo.Create(m_grid.Object, infos.ElementAtOrDefault(index) ?? new()).Object.Name =
-                $"Entry{index}";
-        m_grid.Arrange();
+        RefreshList(infos);
     }
 
     protected override void OnCreate()
@@ -65,6 +58,19 @@ public sealed class JxPetHatchRightContent : Component
         this.WhileEnabled.AddReplies(NetworkProc);
         RequestData(1, 0);
     }
+
+    /// <summary>Empty cells fill the page up.</summary>
+    private void RefreshList(List<PetHatchInfo> infos)
+    {
+        m_none.SetActive(infos.Count == 0);
+        m_MatchContent?.Object.DestroyNow();
+        m_MatchContent = infos.Count == 0 ? null
+            : JxPetHatchMatchContent.Create(m_pages, [.. Enumerable.Range(0, PageSize).Select(index => infos.ElementAtOrDefault(index) ?? new())]);
+    }
+
+    private void OnClickLeftButton() => TurnPage(-1);
+
+    private void OnClickRightButton() => TurnPage(1);
 
     private void RefreshInfoByRare(int rare)
     {

@@ -69,6 +69,7 @@ public sealed class CreatureGroups : Feature<CreatureGroupsState>
             "That creature needs more quality or stars first."
         );
         Require(!Get<Formations>().IsInAnyTeam(card.id), "Take that creature off its team first.");
+        Require(!card.inHatch, "That creature is looking after an egg.");
         Require(!Get<DispatchBoard>().IsAway(card.id), "That creature is away on a mission.");
     }
 

@@ -128,7 +128,8 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
         int seconds = (int)Math.Max((nest.Ends - Now).TotalSeconds - 1, 0);
         Get<Inventory>().Charge(ItemId.E_CRYSTAL, Get<Heredity>().TermsOf(nest.Host.cardId).FinishPrice(seconds));
         Nests.Finish(nest);
-        SendOwn();
+        foreach (var share in Nests.SharesIn(nest))
+            Call.GetPlayer(share.PlayerId).Get<SharedHatching>().SendOwn();
     }
 
     [Handles(ProtocolId.E_PET_HATCH_GET_1475)]
@@ -184,6 +185,9 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
         Get<Conversations>()
             .ShareHatch("Hatch an egg with my ", Roster.Species(nest.Host.cardId).m_name, nest.Rarity, nest.Id);
     }
+
+    [Listens]
+    private void KeepFromMissions(CreatureSentAway sent) => Require(!sent.Card.inHatch, "That creature is looking after an egg.");
 
     private Card Chosen(long cardId) =>
         cardId > 0 ? Roster.Edit(cardId) : throw new Refusal("Choose a creature first.");

@@ -41,6 +41,27 @@ public sealed class BreedingJourneys
     }
 
     [Fact]
+    public void A_player_from_before_breeding_reads_the_handbook_offers_an_old_creature_and_sees_an_egg_get_ready()
+    {
+        using var game = FirstSave.Open().WithBots().Boot().SignIn().TakeDailyGift().ClosePopUps().OnFoot();
+        game.Click("Handbook").Click("CollectAward").Click("Collection1").WaitFor("Needs 10%");
+        game.Server.Edit(FirstSave.PlayerId, player =>
+        {
+            player.Own(((int)ItemId.E_HATCH_QUAN, 4));
+            player.LayEgg();
+        });
+
+        Resume().OpenNests().Click("AddHatchButton").Pass(0.5f).Click("Candidate0").WaitFor("leave its teams").Click("Confirm");
+        game.Click("JxHatchPetSelectPanel/ConfirmButton").WaitFor("Waiting for a partner").AwaitApplicant();
+
+        game.Skip(TimeSpan.FromMinutes(8));
+        Resume().OpenIncubator().WaitFor("Ready in").WaitFor("Ready to open!", 130);
+        game.Click("OpenEgg").WaitFor(() => Scene.Find<JxPetShow>() != null);
+
+        Game Resume() => game.Restart(signIn: false).SignIn().OnFoot();
+    }
+
+    [Fact]
     public void An_egg_left_overnight_lights_the_red_dot()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player => player.LayEgg());

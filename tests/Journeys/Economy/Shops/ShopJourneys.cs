@@ -127,10 +127,10 @@ public sealed class ShopJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
         Assert.False(game.Read(() => JxFunctionOpen.GetInstance().IsCheckFunctionOpen(SystemType.E_KING, true)));
-        game.WaitFor("level 8");
-        game.Edit(player => player.Get<Levels>().RaiseTo(8));
+        game.WaitFor("level 10");
+        game.Edit(player => player.Get<Levels>().RaiseTo(10));
         game.WaitFor(() =>
-            JxPlayer.sharedInstance.GetLv() == 8 && JxFunctionOpen.GetInstance().IsFunctionOpen(SystemType.E_KING)
+            JxPlayer.sharedInstance.GetLv() == 10 && JxFunctionOpen.GetInstance().IsFunctionOpen(SystemType.E_KING)
         );
         Assert.True(game.Restart().Read(() => JxFunctionOpen.GetInstance().IsFunctionOpen(SystemType.E_KING)));
     }

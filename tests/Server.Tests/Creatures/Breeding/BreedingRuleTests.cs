@@ -151,6 +151,67 @@ public sealed class BreedingRuleTests : IDisposable
     }
 
     [Fact]
+    public void A_server_that_stops_after_every_step_loses_neither_parents_nor_young()
+    {
+        var odo = _host.Join(PreparedSave.WellStocked, "Odo");
+        var (father, mother, guest) = (Give(_tamsin, Tuftle, 1), Give(_tamsin, Tuftle, 2), Give(odo, Tuftle, 2));
+        var (hers, his) = (Census(_tamsin).Creatures, Census(odo).Creatures);
+
+        long egg = _tamsin.Ask<StartIncubateSC>(E_HATCH_INCUBATE_252091, new StartIncubateCS { maleId = father, femaleId = mother }).egg!.id;
+        Survives((hers - 2, 0, 1), (his, 0, 0));
+        _tamsin.Send(E_HATCH_EGG_HANDLE_252092, new IncubatorActionCS { type = ActionType.GET_HATCH, eggId = egg });
+        Survives((hers - 2, 0, 1), (his, 0, 0));
+        _tamsin.Send(E_HATCH_EGG_HANDLE_252092, new IncubatorActionCS { type = ActionType.OPEN_EGG, eggId = egg });
+        Survives((hers - 1, 0, 0), (his, 0, 0));
+
+        long nest = Publish();
+        Survives((hers, 1, 0), (his, 0, 0));
+        odo.Send(E_PET_HATCH_APPLICATION_1472, new ApplyHatchCS { hatchId = nest, cardId = guest });
+        Survives((hers, 1, 0), (his, 1, 0));
+        Answer(nest, applicant: 0, isAccept: true);
+        Survives((hers, 1, 0), (his, 1, 0));
+        _host.Now += TimeSpan.FromHours(1);
+        Survives((hers, 0, 0), (his, 0, 0));
+        _tamsin.Send(E_PET_HATCH_GET_1475, new ReceiveHatchCardCS { hatchId = nest });
+        Survives((hers + 1, 0, 0), (his, 0, 0));
+        odo.Send(E_PET_HATCH_GET_1475, new ReceiveHatchCardCS { hatchId = nest });
+        Survives((hers + 1, 0, 0), (his + 1, 0, 0));
+
+        void Survives((int, int, int) host, (int, int, int) partner)
+        {
+            _host.Restart();
+            Assert.Equal((host, partner), (Census(_tamsin), Census(odo)));
+        }
+
+        (int Creatures, int Nesting, int Eggs) Census(TestClient client)
+        {
+            (int, int, int) found = default;
+            Edit(client, player =>
+            {
+                var all = player.Get<Roster>().All;
+                found = (all.Count(), all.Count(card => card.inHatch), player.Get<Incubator>().State.Eggs.Count);
+            });
+            return found;
+        }
+    }
+
+    [Fact]
+    public void A_creature_is_in_a_nest_or_on_a_mission_but_never_in_both()
+    {
+        var (nesting, away) = (Give(_tamsin, Tuftle, 1), Give(_tamsin, Tuftle, 2));
+        int mission = _tamsin.Ask<requestSendTaskInfoSC>(E_SEND_TASK_251144).sendTaskInfos[0].sendTaskId;
+        _tamsin.Send(E_PET_HATCH_CREATE_1471, new CreateHatchCS { cardId = nesting });
+        long nest = _tamsin.Received<GetMyHatchInfoSC>(E_PET_HATCH_GET_HATCHINFO_1483).myHatchCards[0].hatchId;
+        Assert.Contains("an egg", _tamsin.Refused(E_SEND_TASK_251145, new startSendTaskCS { sendTaskId = mission, cardIdList = { nesting } }));
+        Assert.Contains("an egg", Refusal(nesting, away));
+
+        _tamsin.Send(E_PET_HATCH_CANCEL_1476, new CancelHatchCardCS { hatchId = nest });
+        _tamsin.Send(E_SEND_TASK_251145, new startSendTaskCS { sendTaskId = mission, cardIdList = { away } });
+        Assert.Contains("mission", _tamsin.Refused(E_PET_HATCH_CREATE_1471, new CreateHatchCS { cardId = away }));
+        Assert.Contains("mission", Refusal(nesting, away));
+    }
+
+    [Fact]
     public void A_patch_is_caught_whole_or_not_at_all()
     {
         CatchGrassCardCS patch = new() { grassId = 110810002 };
