@@ -72,7 +72,9 @@ public sealed class JxHatchAddEggPetPanel : Component
 
     private void AddPbEggCardInfoList(ParentType type, Card? current)
     {
-        var partner = (type == ParentType.E_FatherType ? m_hatchPanel.m_momItem : m_hatchPanel.m_fatherItem).m_currAddCardInfo;
+        var partner = (
+            type == ParentType.E_FatherType ? m_hatchPanel.m_momItem : m_hatchPanel.m_fatherItem
+        ).m_currAddCardInfo;
         var cards = Store.GetPbCharacterList().FindAll(card => MayFill(type, card, partner));
         m_pbEggCardInfoList = cards.ConvertAll(card => new EggCardInfo(card));
         SetCurrCheckCard(current ?? cards.FirstOrDefault());
@@ -81,7 +83,13 @@ public sealed class JxHatchAddEggPetPanel : Component
     private void LoadEggPet()
     {
         if (m_endlessView == null)
-            JxUIPopupList.CreateCardListSort(OnSortEvent, m_sortAnchor, Vector3.Zero, uiPanelDepth: 101, isNeedLevel: true);
+            JxUIPopupList.CreateCardListSort(
+                OnSortEvent,
+                m_sortAnchor,
+                Vector3.Zero,
+                uiPanelDepth: 101,
+                isNeedLevel: true
+            );
         m_endlessView ??= new(m_eggPetNode, columns: 5, rows: 4, cellWidth: 104, cellHeight: 104, OnItemUpdate);
         m_endlessView.Show(m_pbEggCardInfoList.Count);
     }
@@ -133,7 +141,9 @@ public sealed class JxHatchAddEggPetPanel : Component
     private void SortAndShow(int sortType)
     {
         var cards = m_pbEggCardInfoList.ConvertAll(entry => entry.m_cardInfo);
-        m_pbEggCardInfoList = JxCharacterDataMgr.SortCardListBySortType(sortType, cards, false).ConvertAll(card => new EggCardInfo(card));
+        m_pbEggCardInfoList = JxCharacterDataMgr
+            .SortCardListBySortType(sortType, cards, false)
+            .ConvertAll(card => new EggCardInfo(card));
         SetCurrCheckCard(m_currCheckCard);
         m_endlessView?.Show(m_pbEggCardInfoList.Count);
     }
@@ -146,7 +156,9 @@ public sealed class JxHatchAddEggPetPanel : Component
 
     private void ConfirmBtnListen()
     {
-        (m_parentType == ParentType.E_FatherType ? m_hatchPanel.m_fatherItem : m_hatchPanel.m_momItem).ChangeState(m_currCheckCard);
+        (m_parentType == ParentType.E_FatherType ? m_hatchPanel.m_fatherItem : m_hatchPanel.m_momItem).ChangeState(
+            m_currCheckCard
+        );
         CloseBtnListen();
         m_hatchPanel.ActiveHatchItem();
     }

@@ -26,7 +26,10 @@ public sealed class JxHatchChooseSexPanel : Component
 
     private void ConfirmBtnListen()
     {
-        m_computerPanel.Send(JxHatchComputerPanel.EggActionType.SELECT_SEX, new() { type = ActionType.SELECT_SEX, sex = (int)m_sexType });
+        m_computerPanel.Send(
+            JxHatchComputerPanel.EggActionType.SELECT_SEX,
+            new() { type = ActionType.SELECT_SEX, sex = (int)m_sexType }
+        );
         CloseBtnListen();
     }
 }

@@ -61,7 +61,8 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
 
     public bool IsHaveFinishHatchEgg() => m_remainItemList.Exists(item => item.IsTimeOut());
 
-    public JxHatchRemainTimeItem? GetRemainItem(EggInfo? eggInfo) => m_remainItemList.Find(item => item.m_eggInfo == eggInfo);
+    public JxHatchRemainTimeItem? GetRemainItem(EggInfo? eggInfo) =>
+        m_remainItemList.Find(item => item.m_eggInfo == eggInfo);
 
     public void ClickHatchSlotHandle(EggInfo? eggInfo)
     {
@@ -96,10 +97,14 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
         GetHatchEggSlotData();
     }
 
-    private static void GetHatchEggSlotData() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_HATCH_GET_SLOT_DATA_252090, 0);
+    private static void GetHatchEggSlotData() =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_HATCH_GET_SLOT_DATA_252090, 0);
 
     private void SetNullState() =>
-        (m_nameLabel.Text, m_remainTimeLabel.Text) = (Localization.Get("NULL_STATE_HATCH_2"), Localization.Get("NULL_STATE_HATCH_3"));
+        (m_nameLabel.Text, m_remainTimeLabel.Text) = (
+            Localization.Get("NULL_STATE_HATCH_2"),
+            Localization.Get("NULL_STATE_HATCH_3")
+        );
 
     private void ShowRemainTime()
     {
@@ -109,7 +114,8 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
         SetQuickHatchBtn(selected?.IsTimeOut() == true);
     }
 
-    private void SetQuickHatchBtn(bool isTimeOut) => m_timeOutState.IsActive = m_quickHatchBtn.Grey = m_isTimeOut = isTimeOut;
+    private void SetQuickHatchBtn(bool isTimeOut) =>
+        m_timeOutState.IsActive = m_quickHatchBtn.Grey = m_isTimeOut = isTimeOut;
 
     private SceneObject OnItemUpdate(SceneObject row, int index)
     {

@@ -27,7 +27,10 @@ public sealed class JxHatchItem : JxHatchParentItem
     {
         foreach (var (index, (his, hers)) in TalentSheet.TalentsOf(Father).Zip(TalentSheet.TalentsOf(Mother)).Index())
             if (!lockTypeList.Contains(index))
-                SetRevisePropertyItem(index, Localization.Format("NONE_EQUIPMENT", $"{Math.Min(his, hers)}-{Math.Max(his, hers)}"));
+                SetRevisePropertyItem(
+                    index,
+                    Localization.Format("NONE_EQUIPMENT", $"{Math.Min(his, hers)}-{Math.Max(his, hers)}")
+                );
         if (!lockTypeList.Contains(NatureLock))
             SetNature(Localization.Format("NONE_EQUIPMENT", TalentSheet.Unknown));
     }
@@ -38,10 +41,21 @@ public sealed class JxHatchItem : JxHatchParentItem
     protected override void OnCreate() { }
 
     private void HatchBtnListen() =>
-        JxQueryWindow.ShowQueryWindow(Localization.Get("QUICK_HATCH"), Localization.Get("EXPEND_TIPS"), null, null, FinishHatchHandle, null);
+        JxQueryWindow.ShowQueryWindow(
+            Localization.Get("QUICK_HATCH"),
+            Localization.Get("EXPEND_TIPS"),
+            null,
+            null,
+            FinishHatchHandle,
+            null
+        );
 
     private void FinishHatchHandle() =>
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_HATCH_INCUBATE_252091, new StartIncubateCS { maleId = Father.id, femaleId = Mother.id });
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_HATCH_INCUBATE_252091,
+            new StartIncubateCS { maleId = Father.id, femaleId = Mother.id }
+        );
 
-    private void CharacterQuestBtnListen() => JxCharacterSetShowWindow.Create(1, m_hatchPanel.GetMidHatchItemCardInfo(), isHatch: true);
+    private void CharacterQuestBtnListen() =>
+        JxCharacterSetShowWindow.Create(1, m_hatchPanel.GetMidHatchItemCardInfo(), isHatch: true);
 }

@@ -23,7 +23,10 @@ public sealed class JxHatchModifyNamePanel : Component
             JxPopupWindow.ShowText("PLEASE_INPUT_MODIFIED_NAME");
             return;
         }
-        m_computerPanel.Send(JxHatchComputerPanel.EggActionType.CHANGE_NAME, new() { type = ActionType.CHANGE_NAME, name = m_nameInput.Text });
+        m_computerPanel.Send(
+            JxHatchComputerPanel.EggActionType.CHANGE_NAME,
+            new() { type = ActionType.CHANGE_NAME, name = m_nameInput.Text }
+        );
         CloseBtnListen();
     }
 }

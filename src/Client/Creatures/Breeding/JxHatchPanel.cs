@@ -102,7 +102,10 @@ public sealed class JxHatchPanel : JxUIWindow
         if (position == JxHatchItem.NatureLock)
             m_hatchItem.SetNature(Localization.Format("HAVE_EQUIPMENT", TalentSheet.NatureOf(card)));
         else if (position is >= 0 and < JxHatchItem.NatureLock)
-            m_hatchItem.SetRevisePropertyItem(position, Localization.Format("HAVE_EQUIPMENT", TalentSheet.TalentsOf(card)[position]));
+            m_hatchItem.SetRevisePropertyItem(
+                position,
+                Localization.Format("HAVE_EQUIPMENT", TalentSheet.TalentsOf(card)[position])
+            );
         return position;
     }
 

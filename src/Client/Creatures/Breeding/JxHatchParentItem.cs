@@ -15,8 +15,12 @@ public class JxHatchParentItem : Component
     protected SceneObject m_avatarNode = null!;
 
     // The preview of the young has none of these.
-    private Label? m_eggGroups, m_expendTipsLabel, m_addTipsLabel;
-    private SceneObject? m_noneState, m_haveState, m_addEquipmentBtn;
+    private Label? m_eggGroups,
+        m_expendTipsLabel,
+        m_addTipsLabel;
+    private SceneObject? m_noneState,
+        m_haveState,
+        m_addEquipmentBtn;
     private JxHatchEquipmentSlot? m_equipmentSlot;
 
     private JxHatchPanel.ParentType m_parentType;
@@ -52,7 +56,8 @@ public class JxHatchParentItem : Component
         ?? 0;
 
     protected override void OnCreate() =>
-        this.WhileAlive.Add<int, long>(JxMacro.CAST_WEAR_ITEM, WearItemIdListen)
+        this
+            .WhileAlive.Add<int, long>(JxMacro.CAST_WEAR_ITEM, WearItemIdListen)
             .Add<long>(JxMacro.CST_TAKE_DOWN_EQUIPMENT, TakeDownItemListen);
 
     private static string EggGroupsOf(int speciesId) =>
@@ -76,7 +81,8 @@ public class JxHatchParentItem : Component
         UpdateEquipment();
     }
 
-    private void SetEggGroupList(Card? card) => m_eggGroups?.Text = card == null ? TalentSheet.Unknown : EggGroupsOf(card.cardId);
+    private void SetEggGroupList(Card? card) =>
+        m_eggGroups?.Text = card == null ? TalentSheet.Unknown : EggGroupsOf(card.cardId);
 
     private void UpdateEquipment()
     {

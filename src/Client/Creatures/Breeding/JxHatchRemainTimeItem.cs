@@ -20,7 +20,8 @@ public sealed class JxHatchRemainTimeItem : Component
         return Localization.Format("REMAIN_TIMES", (int)left.TotalHours, left.Minutes, left.Seconds);
     }
 
-    public void Show(EggInfo eggInfo) => (m_eggInfo, m_remainTime, m_lastTime) = (eggInfo, eggInfo.egg.remainTime, Clock.RealTime);
+    public void Show(EggInfo eggInfo) =>
+        (m_eggInfo, m_remainTime, m_lastTime) = (eggInfo, eggInfo.egg.remainTime, Clock.RealTime);
 
     public void QuickFinish() => m_remainTime = 0;
 

@@ -52,7 +52,8 @@ public sealed class JxQuickCatchWindow : Component
         CostLabel.Text = $"{mCostNum}";
     }
 
-    private void SetCostBallCount(List<Enemy> enemyList) => _orbs.F_SetMode(GroupCatch.NeedingOrbsInPatch(enemyList), mAdventurerShop);
+    private void SetCostBallCount(List<Enemy> enemyList) =>
+        _orbs.F_SetMode(GroupCatch.NeedingOrbsInPatch(enemyList), mAdventurerShop);
 
     private void SetPetBallCount() => _orbs.F_UpdateItemNum();
 

@@ -74,5 +74,6 @@ public sealed class HandBookCollectionMainMgr : JxUIResearchBase
         }
     }
 
-    private void UpdateHandBookPanel() => HandBookSecondaryPanel.GetHandBookInstance()?.SetPanelInfo(m_SelectCollect!.id, m_OpenPetCollectSC);
+    private void UpdateHandBookPanel() =>
+        HandBookSecondaryPanel.GetHandBookInstance()?.SetPanelInfo(m_SelectCollect!.id, m_OpenPetCollectSC);
 }

@@ -77,7 +77,8 @@ public sealed class HandBookSecondaryPanel : JxUIWindow
         cell.OnClick(() => OnClickGetFrom(speciesId));
     }
 
-    private void OnClickGetFrom(int speciesId) => m_sources.Show(JxCharacterDataMgr.SharedInstance.GetLocalCharacter(speciesId));
+    private void OnClickGetFrom(int speciesId) =>
+        m_sources.Show(JxCharacterDataMgr.SharedInstance.GetLocalCharacter(speciesId));
 
     private void UpdateRightInfo()
     {

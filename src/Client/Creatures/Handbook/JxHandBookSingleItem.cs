@@ -3,7 +3,9 @@ namespace Fernreach.Client.Creatures.Handbook;
 /// <summary>One collection's row in the list of <see cref="JxHandBookMajorPanel"/>.</summary>
 public sealed class JxHandBookSingleItem(SceneObject row, int id)
 {
-    private readonly Label m_handbookName = row.Child<Label>("Name"), m_lv = row.Child<Label>("LV"), m_collectNum = row.Child<Label>("Count");
+    private readonly Label m_handbookName = row.Child<Label>("Name"),
+        m_lv = row.Child<Label>("LV"),
+        m_collectNum = row.Child<Label>("Count");
     private readonly Slider m_progressBar = row.Child<Slider>("ProgressBar");
 
     public void F_SetModul()

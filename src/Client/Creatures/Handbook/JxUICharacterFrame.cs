@@ -18,7 +18,10 @@ public sealed class JxUICharacterFrame
     {
         (_self, m_PropertyFrame) = (trans, new(trans.Child("Property")));
         (m_RBParent, m_HeadInfoFrame) = (trans.Child("Pet/AvatarRoot"), new(trans.Child("InfoPanel")));
-        (m_extraInfoLb, m_ballSprite) = (trans.Child<Label>("ExtraInfo/Value"), trans.Child<Sprite>("InfoPanel/Sprite"));
+        (m_extraInfoLb, m_ballSprite) = (
+            trans.Child<Label>("ExtraInfo/Value"),
+            trans.Child<Sprite>("InfoPanel/Sprite")
+        );
         trans.Child("Bottom/GetFragment").OnClick(OnClickGetFragment);
         trans.Child("Bottom/RaceBtn").OnClick(OnClickRaceBtn);
         trans.Child("Bottom/SkillBtn").OnClick(OnClickSkillBtn);
@@ -46,9 +49,7 @@ public sealed class JxUICharacterFrame
         _self.Child<Label>("InfoPanel/Number").Text = $"#{species.m_petIndexId}";
         _self.Child<Label>("ExtraInfo/Story").Text = species.m_desc;
         m_extraInfoLb.Text = store.GetPetKillEndeavorInfo(id);
-        m_ballSprite.SpriteName = JxRbHandBookPanel.m_PetFind.Contains(id)
-            ? "G_RBBall1"
-            : "G_RBBall2";
+        m_ballSprite.SpriteName = JxRbHandBookPanel.m_PetFind.Contains(id) ? "G_RBBall1" : "G_RBBall2";
     }
 
     private void OnClickGetFragment() => v_OnClickGetFragment?.Invoke();

@@ -3,7 +3,11 @@ namespace Fernreach.Client.Creatures.Handbook;
 /// <summary>The one or two element plates of a species, in a grid that closes the gap.</summary>
 public sealed class UIPropertyFrame(SceneObject trans)
 {
-    private readonly PropertyMode[] m_AllProperty = [new(trans.Child<Sprite>("property_0")), new(trans.Child<Sprite>("property_1"))];
+    private readonly PropertyMode[] m_AllProperty =
+    [
+        new(trans.Child<Sprite>("property_0")),
+        new(trans.Child<Sprite>("property_1")),
+    ];
     private readonly Grid m_Trans = trans.Require<Grid>();
 
     public void F_SetProperty(int elementType1, int elementType2)

@@ -40,27 +40,44 @@ public sealed class JxHatchPetSelectPanel : WindowPopupBase
     private int m_ItemIndex;
 
     private static JxItemDataMgr Items => JxItemDataMgr.SharedInstance;
-    private List<int> PlacedStones => [.. m_Items.Select(slot => (int)slot.GetId()).Where(id => id != jxOnePetHatchItem.Nothing)];
+    private List<int> PlacedStones =>
+        [.. m_Items.Select(slot => (int)slot.GetId()).Where(id => id != jxOnePetHatchItem.Nothing)];
 
     /// <summary>The stones that the backpack holds beyond the placed ones.</summary>
-    private List<long> m_ItemIds => [.. Items.GetPbItemList().Where(stack => IsStone(stack) && Spare(stack.itemId) > 0).Select(stack => (long)stack.itemId)];
+    private List<long> m_ItemIds =>
+        [
+            .. Items
+                .GetPbItemList()
+                .Where(stack => IsStone(stack) && Spare(stack.itemId) > 0)
+                .Select(stack => (long)stack.itemId),
+        ];
 
     public override void SetData(WindowPopupModeBase data)
     {
         var inputs = (WP_PetHatchPanelData)data;
         (m_HatchId, targetSex) = (inputs.HatchId, inputs.sex);
-        int lowest = JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.BreedingLevel)?.Number ?? 0;
+        int lowest = JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.BreedingLevel)?.Number
+            ?? 0;
         var store = JxCharacterDataMgr.SharedInstance;
         m_PetIds = JxCharacterDataMgr
             .SortCardListByRare([.. store.GetPbCharacterList()], reverse: false)
-            .FindAll(card => card is { hatchTimes: >= 1, inHatch: false } && card.level >= lowest && Suits(card.gender) && store.IsCharacterHatch(card.cardId))
+            .FindAll(card =>
+                card is { hatchTimes: >= 1, inHatch: false }
+                && card.level >= lowest
+                && Suits(card.gender)
+                && store.IsCharacterHatch(card.cardId)
+            )
             .ConvertAll(card => card.id);
         _list = new(RightCotent, columns: 4, rows: 4, cellWidth: 100, cellHeight: 100, LoadItem);
         m_confirmLabel.Key = m_HatchId == 0 ? "NEST_PUBLISH" : "NG_Pet_Hatch_Application";
         RefreshPetAblity(null);
         foreach (var slot in m_Items.Append(m_Pet))
         {
-            slot.SetData(jxOnePetHatchItem.Nothing, slot == m_Pet ? jxOnePetHatchItem.ItemType.pet : jxOnePetHatchItem.ItemType.item, jxOnePetHatchItem.ShowType.Add);
+            slot.SetData(
+                jxOnePetHatchItem.Nothing,
+                slot == m_Pet ? jxOnePetHatchItem.ItemType.pet : jxOnePetHatchItem.ItemType.item,
+                jxOnePetHatchItem.ShowType.Add
+            );
             slot.OnClickBack = RefreshRightByType;
         }
         RefreshRightByType(jxOnePetHatchItem.ItemType.pet, m_Pet);
@@ -107,8 +124,16 @@ public sealed class JxHatchPetSelectPanel : WindowPopupBase
     private SceneObject LoadItem(SceneObject row, int index)
     {
         long id = m_AllItemIds[index];
-        var cell = jxOnePetHatchItem.Create(row, Vector3.Zero, m_Type, jxOnePetHatchItem.ShowType.Show, id, RefreshItem);
-        cell.Object.Name = m_Type == jxOnePetHatchItem.ItemType.pet ? $"Candidate{index}" : JxUIItemBaseSlot.SlotName((int)id);
+        var cell = jxOnePetHatchItem.Create(
+            row,
+            Vector3.Zero,
+            m_Type,
+            jxOnePetHatchItem.ShowType.Show,
+            id,
+            RefreshItem
+        );
+        cell.Object.Name =
+            m_Type == jxOnePetHatchItem.ItemType.pet ? $"Candidate{index}" : JxUIItemBaseSlot.SlotName((int)id);
         cell.SetSelect(id == m_LastItemId);
         if (m_Type == jxOnePetHatchItem.ItemType.item)
             cell.m_ItemBaseSlot.SetAmountLabelText(Spare((int)id));

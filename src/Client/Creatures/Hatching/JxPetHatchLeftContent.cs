@@ -51,7 +51,9 @@ public sealed class JxPetHatchLeftContent : Component
 
     private void CreateOneHatchStateInfo(PetHatchInfo info)
     {
-        var slot = mOneHatchStateInfoPref.ShowCopy(m_rooms, $"Room{m_StateInfos.Count}").Require<JxOnePetHatchStateInfo>();
+        var slot = mOneHatchStateInfoPref
+            .ShowCopy(m_rooms, $"Room{m_StateInfos.Count}")
+            .Require<JxOnePetHatchStateInfo>();
         slot.Show(info);
         m_StateInfos.Add(slot);
     }

@@ -22,7 +22,8 @@ public sealed class JxPetHatchRightContent : Component
     private DropDown m_rankButton = null!;
 
     [Bound]
-    private SceneObject m_pages = null!, m_none = null!;
+    private SceneObject m_pages = null!,
+        m_none = null!;
 
     private JxPetHatchMatchContent? m_MatchContent;
     private int m_MaxPage;
@@ -64,8 +65,13 @@ public sealed class JxPetHatchRightContent : Component
     {
         m_none.SetActive(infos.Count == 0);
         m_MatchContent?.Object.DestroyNow();
-        m_MatchContent = infos.Count == 0 ? null
-            : JxPetHatchMatchContent.Create(m_pages, [.. Enumerable.Range(0, PageSize).Select(index => infos.ElementAtOrDefault(index) ?? new())]);
+        m_MatchContent =
+            infos.Count == 0
+                ? null
+                : JxPetHatchMatchContent.Create(
+                    m_pages,
+                    [.. Enumerable.Range(0, PageSize).Select(index => infos.ElementAtOrDefault(index) ?? new())]
+                );
     }
 
     private void OnClickLeftButton() => TurnPage(-1);

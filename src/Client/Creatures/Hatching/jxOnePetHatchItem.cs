@@ -15,7 +15,8 @@ public sealed class jxOnePetHatchItem : Component
     private JxUICharacterBaseSlot m_BaseSlot = null!;
 
     [Bound]
-    private SceneObject addTag = null!, select = null!;
+    private SceneObject addTag = null!,
+        select = null!;
 
     private ItemType m_Type;
     private ShowType m_ShowType;
@@ -37,9 +38,17 @@ public sealed class jxOnePetHatchItem : Component
 
     public Card? m_pbCard { get; private set; }
 
-    private bool IsListedTeamMember => m_ShowType == ShowType.Show && m_pbCard != null && JxTeamsData.SharedInstance.IsInFormation(m_ItemId);
+    private bool IsListedTeamMember =>
+        m_ShowType == ShowType.Show && m_pbCard != null && JxTeamsData.SharedInstance.IsInFormation(m_ItemId);
 
-    public static jxOnePetHatchItem Create(SceneObject parent, Vector3 position, ItemType kind, ShowType showType, long itemId, OnClickAdd callback)
+    public static jxOnePetHatchItem Create(
+        SceneObject parent,
+        Vector3 position,
+        ItemType kind,
+        ShowType showType,
+        long itemId,
+        OnClickAdd callback
+    )
     {
         var cell = ResourceMgr.CreateUiPrefab<jxOnePetHatchItem>("PetHatch/jxOnePetHatchItem", parent);
         (cell.Object.LocalPosition, cell.OnClickBack) = (position, callback);

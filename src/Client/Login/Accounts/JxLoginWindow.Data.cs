@@ -112,6 +112,8 @@ public sealed partial class JxLoginWindow
         JxCurrencyController.m_actionPowerCntx = new();
         JxUISystem.Instance.ResetData();
         JxUIDataMgr.Instance.ClearGroups();
+        JxHatchRedPointMgr.GetInstance().IsShowRedPoint = false;
+        JxInsData.GetInstance().InsInfo = null;
         JxTutorialMgr.Release();
         JxFunctionOpen.Release();
         JxActiveRechargeData.GetInstance().Clear();

@@ -51,24 +51,32 @@ public sealed class BreedingJourneys
             player.LayEgg();
         });
 
-        Resume().OpenNests().Click("AddHatchButton").Pass(0.5f).Click("Candidate0").WaitFor("leave its teams").Click("Confirm");
+        Resume()
+            .OpenNests()
+            .Click("AddHatchButton")
+            .Pass(0.5f)
+            .Click("Candidate0")
+            .WaitFor("leave its teams")
+            .Click("Confirm");
         game.Click("JxHatchPetSelectPanel/ConfirmButton").WaitFor("Waiting for a partner").AwaitApplicant();
 
         game.Skip(TimeSpan.FromMinutes(8));
         Resume().OpenIncubator().WaitFor("Ready in").WaitFor("Ready to open!", 130);
         game.Click("OpenEgg").WaitFor(() => Scene.Find<JxPetShow>() != null);
 
-        Game Resume() => game.Restart(signIn: false).SignIn().OnFoot();
+        Game Resume() => game.Restart(signIn: false).SignIn().OnFoot().Pass(1).Settle();
     }
 
     [Fact]
-    public void An_egg_left_overnight_lights_the_red_dot()
+    public void An_egg_left_overnight_lights_the_red_dot_for_its_keeper_only()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player => player.LayEgg());
         Assert.False(HasDot());
         game.Skip(TimeSpan.FromHours(9)).Restart();
         Assert.True(HasDot());
         game.OpenIncubator().WaitFor("Ready to open!");
+        game.Replay();
+        Assert.False(HasDot());
 
         bool HasDot() => game.Read(() => JxHatchRedPointMgr.GetInstance().IsShowRedPoint);
     }

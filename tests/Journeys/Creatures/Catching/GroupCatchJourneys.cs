@@ -25,6 +25,19 @@ public sealed class GroupCatchJourneys
     }
 
     [Fact]
+    public void A_refused_lure_battle_and_a_refused_whistle_say_why()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).BesideOpenPatch();
+        game.Click("Catch_1").WaitFor("Shoo Whistle");
+        game.Edit(player => player.Get<Inventory>().Charge(Whistle, player.Get<Inventory>().Count(Whistle)));
+        game.Click("Confirm").WaitFor("Not enough");
+
+        game.OpenLure().BurnIncense().Click("insPet0").Settle();
+        game.Edit(player => player.Get<Lure>().State.Drawn.Clear());
+        game.Click("EnterBattle").WaitFor("no longer here").Click("AllSelect");
+    }
+
+    [Fact]
     public void A_whole_patch_is_caught_for_the_gold_shown_and_counts_for_tasks_and_a_whistle_refills_it()
     {
         using var game = Game.Start(PreparedSave.WellStocked).BesideOpenPatch();

@@ -79,6 +79,27 @@ public sealed class HatchingJourneys
         }
     }
 
+    [Fact]
+    public void A_hatchling_that_finds_the_storage_full_waits_in_its_room_until_there_is_space()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots();
+        game.OpenNests().OfferCreature().AwaitApplicant().Click("AgreeButton").WaitFor("Nobody has applied");
+        game.Edit(player =>
+        {
+            while (player.Get<Formations>().HasRoom)
+                player.Get<Roster>().Add(player.Get<Roster>().Roll(Tuftle, 1), present: false);
+        });
+        game.Click("HatchHomeToggle")
+            .Click("ImmediateButton")
+            .Click("Confirm")
+            .WaitFor("storage is full")
+            .WaitFor("Pair/State");
+        Assert.Equal("Hatched", game.TextOf("Pair/State"));
+
+        game.Edit(player => player.Get<Roster>().Remove(player.Get<Roster>().All.Last()));
+        game.Click("JxPetApplicationMatchPanel/CloseButton").Click("HatchHomeButton").WaitFor("Tap the egg");
+    }
+
     private static Game Welcome(Game game, string species = "Tuftle") =>
         game.WaitFor("Tap the egg").Click("CoverBg").WaitFor($"{species} has hatched!").Click("Welcome it");
 }

@@ -157,7 +157,9 @@ public sealed class BreedingRuleTests : IDisposable
         var (father, mother, guest) = (Give(_tamsin, Tuftle, 1), Give(_tamsin, Tuftle, 2), Give(odo, Tuftle, 2));
         var (hers, his) = (Census(_tamsin).Creatures, Census(odo).Creatures);
 
-        long egg = _tamsin.Ask<StartIncubateSC>(E_HATCH_INCUBATE_252091, new StartIncubateCS { maleId = father, femaleId = mother }).egg!.id;
+        long egg = _tamsin
+            .Ask<StartIncubateSC>(E_HATCH_INCUBATE_252091, new StartIncubateCS { maleId = father, femaleId = mother })
+            .egg!.id;
         Survives((hers - 2, 0, 1), (his, 0, 0));
         _tamsin.Send(E_HATCH_EGG_HANDLE_252092, new IncubatorActionCS { type = ActionType.GET_HATCH, eggId = egg });
         Survives((hers - 2, 0, 1), (his, 0, 0));
@@ -202,7 +204,10 @@ public sealed class BreedingRuleTests : IDisposable
         int mission = _tamsin.Ask<requestSendTaskInfoSC>(E_SEND_TASK_251144).sendTaskInfos[0].sendTaskId;
         _tamsin.Send(E_PET_HATCH_CREATE_1471, new CreateHatchCS { cardId = nesting });
         long nest = _tamsin.Received<GetMyHatchInfoSC>(E_PET_HATCH_GET_HATCHINFO_1483).myHatchCards[0].hatchId;
-        Assert.Contains("an egg", _tamsin.Refused(E_SEND_TASK_251145, new startSendTaskCS { sendTaskId = mission, cardIdList = { nesting } }));
+        Assert.Contains(
+            "an egg",
+            _tamsin.Refused(E_SEND_TASK_251145, new startSendTaskCS { sendTaskId = mission, cardIdList = { nesting } })
+        );
         Assert.Contains("an egg", Refusal(nesting, away));
 
         _tamsin.Send(E_PET_HATCH_CANCEL_1476, new CancelHatchCardCS { hatchId = nest });
