@@ -10,6 +10,9 @@ public static class DungeonRules
     /// <summary>The creatures that each player brings.</summary>
     public const int TeamSize = 4;
 
+    /// <summary>A run counts from its first win, so a look inside or a lost fight costs nothing.</summary>
+    public const int RunsPerDay = 3;
+
     /// <summary>The sides of a fight, by battle index. The captain's client plays the enemies too.</summary>
     public const int CaptainSide = 1,
         MateSide = 2,

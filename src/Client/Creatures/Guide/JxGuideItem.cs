@@ -17,6 +17,7 @@ public class JxGuideItem : Component
         ([190200622], () => JxUIEnterWinPVE.OnClickActivity(enEnterWinStyle.SDTH)),
         ([190200623], () => JxUIEnterWinPVE.OnClickActivity(enEnterWinStyle.GJZL)),
         ([190200624], () => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_FOURKINGS)),
+        ([190200625], () => JxUIEnterWinPVE.OnClickActivity(enEnterWinStyle.TEAM_PVE)),
         ([190200325], () => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_RBHANDBOOK)),
         ([190200326], JxCityMainUICtrl.OpenBreeding),
         ([190200327], JxResearch.Open<JxPetHatchPanel>),

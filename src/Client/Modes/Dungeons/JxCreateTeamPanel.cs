@@ -8,7 +8,8 @@ public sealed class JxCreateTeamPanel : JxUIWindow
     [Bound]
     private Label _name = null!,
         _description = null!,
-        _level = null!;
+        _level = null!,
+        _runs = null!;
 
     [Bound]
     private DifficultyChips _difficulties = null!;
@@ -66,6 +67,12 @@ public sealed class JxCreateTeamPanel : JxUIWindow
         _changeButton.SetActive(isChange);
     }
 
+    private void ShowProgress(DoubleZoneInfo dungeon)
+    {
+        _difficulties.Show(_isChange ? JxTeamDataMgr.Instance.Party?.diff ?? dungeon.diff : dungeon.diff, dungeon.diff);
+        _runs.Text = Localization.Format(dungeon.isThrough == 1 ? "DUP_RUNS_SPENT" : "DUP_RUNS", DungeonRules.RunsPerDay);
+    }
+
     private void ShowDifficulty()
     {
         int difficulty = _difficulties.Selected;
@@ -85,10 +92,7 @@ public sealed class JxCreateTeamPanel : JxUIWindow
         {
             case ProtocolId.E_TEAM_CREATE_DIFF_INFO_251057 when msg.Accept(out DoubleZoneInfoSC list):
                 if (list.infos.Find(info => info.id == DungeonRules.AreaId) is { } dungeon)
-                    _difficulties.Show(
-                        _isChange ? JxTeamDataMgr.Instance.Party?.diff ?? dungeon.diff : dungeon.diff,
-                        dungeon.diff
-                    );
+                    ShowProgress(dungeon);
                 break;
             case ProtocolId.E_TEAM_CREATE_251013 when msg.Ok:
                 CallLater(OpenParty, PartyWindowDelay);

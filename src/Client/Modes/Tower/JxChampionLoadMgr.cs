@@ -15,8 +15,8 @@ public sealed class JxChampionLoadMgr : TowerScreen
 
     private static JxChampionLoadMgr? _instance;
 
-    /// <summary>Where the player entered from; unknown after a restart.</summary>
-    private static (int AreaId, Vector3 Point, bool IsOnWater)? _wayBack;
+    /// <summary>Who entered, and from where; unknown after a restart.</summary>
+    private static (int PlayerId, int AreaId, Vector3 Point, bool IsOnWater)? _wayBack;
 
     [Bound]
     private Label _floorLabel = null!,
@@ -43,7 +43,7 @@ public sealed class JxChampionLoadMgr : TowerScreen
         if (JxSceneDataMgr.SharedInstance.GetAreaInfo(JxSceneDataMgr.CST_CHAMPION_SCENE_ID) is not { } tower)
             return;
         if (instance == null && JxMainPlayerController.SharedInstance is { } player)
-            _wayBack = (JxSceneDataMgr.currentSceneId, player.Object.Position, player.IsSurfing);
+            _wayBack = (JxPlayer.sharedInstance.GetId(), JxSceneDataMgr.currentSceneId, player.Object.Position, player.IsSurfing);
         JxSceneDataMgr.SendTransmitMessage(tower);
         Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);
     }
@@ -99,7 +99,7 @@ public sealed class JxChampionLoadMgr : TowerScreen
 
     private static void OnClickLeave()
     {
-        if (_wayBack is var (areaId, point, isOnWater))
+        if (_wayBack is var (playerId, areaId, point, isOnWater) && playerId == JxPlayer.sharedInstance.GetId())
             JxSceneDataMgr.SendTransmitMessage(areaId, point, areaId, isOnWater);
         else
             JxSceneDataMgr.SendTransmitMessage(JxSceneDataMgr.SharedInstance.GetAreaInfo(WorldIds.FirstArea)!);

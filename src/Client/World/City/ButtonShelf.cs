@@ -11,6 +11,12 @@ public sealed class ButtonShelf : Component
 
     protected override void OnCreate() => Require<Grid>().Arranged = Spill;
 
+    protected override void OnEnable()
+    {
+        this.WhileEnabled.Add(JxMacro.CST_UPDATE_PLAYER_DATA, ShowOpened);
+        ShowOpened();
+    }
+
     protected override void OnLateUpdate()
     {
         int shown = HashCode.Combine(ShownIn(Object), SpillsBehind == null ? 0 : ShownIn(SpillsBehind.Object));
@@ -26,6 +32,15 @@ public sealed class ButtonShelf : Component
         for (int i = 0; i < shelf.Children.Count; i++)
             bits = bits << 1 | (shelf.Children[i].IsActive ? 1L : 0);
         return bits;
+    }
+
+    private void ShowOpened()
+    {
+        foreach (var button in Object.Children)
+        {
+            if (button.Get<AwaitsFunction>() is { } rule)
+                button.SetActive(rule.IsOpen);
+        }
     }
 
     private void Spill()

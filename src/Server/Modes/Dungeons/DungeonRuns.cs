@@ -156,6 +156,7 @@ public sealed class DungeonRuns : Feature
         var party = Parties.Led();
         Require(party.MateId != 0, "Find a partner first.");
         Require(party.Run == null, "You are in the dungeon already.");
+        Parties.Members.ForEach(member => member.Get<Parties>().RequireRunLeft());
         return party;
     }
 

@@ -7,6 +7,9 @@ public sealed class PartiesState() : SavedState("party")
     /// <summary>The highest difficulty at which both bosses have been beaten.</summary>
     public int Cleared { get; set; }
 
+    /// <summary>Today's runs in which a fight was won.</summary>
+    public int RunsToday { get; set; }
+
     /// <summary>Runs begun with a partner, and how many of those were abandoned.</summary>
     public int Runs { get; set; }
     public int Escapes { get; set; }
@@ -24,6 +27,7 @@ public sealed partial class Parties : Feature<PartiesState>
 
     public List<Player> Members => [.. Own?.MemberIds().Select(Call.GetPlayer) ?? []];
 
+    private bool HasRunLeft => State.RunsToday < DungeonRules.RunsPerDay;
     private int OpenDifficulty => Math.Min(State.Cleared + 1, DungeonRules.Hardest);
     private int Level => Get<Profile>().State.Level;
     private RowList<Party> Rows => Call.Rows<Party>();
@@ -53,6 +57,9 @@ public sealed partial class Parties : Feature<PartiesState>
         return party;
     }
 
+    public void RequireRunLeft() =>
+        Require(HasRunLeft, Player == Call.Sender ? "You have no runs left today." : $"{Player.Name} has no runs left today.");
+
     /// <summary>Sends both members the party as it now is.</summary>
     public void ShowToMembers() => Members.ForEach(member => member.Get<Parties>().Show());
 
@@ -78,9 +85,13 @@ public sealed partial class Parties : Feature<PartiesState>
                     id = DungeonRules.AreaId,
                     diff = OpenDifficulty,
                     alreadyThrough = State.Cleared,
+                    isThrough = HasRunLeft ? 0 : 1,
                 },
             },
         };
+
+    [Listens]
+    private void Renew(NewDay _) => State.RunsToday = 0;
 
     [Handles(ProtocolId.E_TEAM_CREATE_251013)]
     private void Create(TeamCreateCS request)
@@ -186,6 +197,7 @@ public sealed partial class Parties : Feature<PartiesState>
             party.Difficulty <= OpenDifficulty,
             isSender ? "Clear the difficulty before it first." : $"{Player.Name} has not opened that difficulty yet."
         );
+        RequireRunLeft();
     }
 
     private void Enrol(Party party)

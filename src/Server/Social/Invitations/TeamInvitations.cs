@@ -27,7 +27,7 @@ public sealed class TeamInvitations : Feature
     }
 
     [AtLogin(LoginPhase.Progress)]
-    private void Remind() => _isStale |= Gather().Count > 0;
+    private void Remind() => _isStale = true;
 
     [Handles(ProtocolId.E_TEAM_BE_INVITE_LIST_251020)]
     private TeamInvitedListSC List()

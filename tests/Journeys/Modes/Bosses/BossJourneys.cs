@@ -114,12 +114,35 @@ public class BossJourneys
     }
 
     [Theory]
+    [InlineData("East King", 3)]
+    [InlineData("South King", 1)]
+    [InlineData("West King", 1)]
+    public void The_other_kings_can_be_beaten_at_the_opening_level(string king, int daysFromMonday)
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(10));
+        game.Skip(TimeSpan.FromDays(daysFromMonday)).Restart().OpenMode(Boss).Click("The Four Kings");
+        Assert.True(game.Click(king).Click("Challenge").PlayChallenge().HasWon());
+    }
+
+    [Fact]
+    public void A_battle_lost_to_a_king_is_spent_and_opens_no_sweep()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 50);
+        game.OpenMode(Boss).Click("The Four Kings").Click("Fierce").Click("Challenge").InBattle().FightItOut();
+        Assert.False(game.HasWon());
+        game.LeaveBattle().Click("Sweep").WaitFor("Win this battle once");
+        game.Click("BackButton").WaitFor("Free battles: 1");
+    }
+
+    [Theory]
     [InlineData(ItemSource.DailyBoss, 9, "Opens at level 10.")]
     [InlineData(ItemSource.DailyBoss, 10, "Other bosses")]
     [InlineData(ItemSource.GoldZone, 7, "A Gourdle has filled itself")]
     [InlineData(ItemSource.ExpZone, 8, "Opens at level 9.")]
     [InlineData(ItemSource.ExpZone, 9, "Dormo will spar")]
     [InlineData(ItemSource.Expedition, 12, "Walk the tower")]
+    [InlineData(ItemSource.TeamDungeon, 11, "Opens at level 12.")]
+    [InlineData(ItemSource.TeamDungeon, 12, "Go alone")]
     public void An_item_source_leads_to_its_mode_from_the_mode_s_own_level(ItemSource source, int level, string seen)
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(level)).OnFoot();

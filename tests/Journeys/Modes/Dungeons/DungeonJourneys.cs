@@ -34,6 +34,16 @@ public sealed class DungeonJourneys
         game.OpenDungeon().WaitFor("Foes up to Lv.25").Click("Hard").WaitFor("Beat both wardens");
     }
 
+    [Theory]
+    [InlineData(WestWarden)]
+    [InlineData(EastWarden)]
+    public void A_modest_team_beats_an_easy_warden_at_the_opening_level(int warden)
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(12));
+        game.EnterAlone().Challenge(warden).FightInDungeon();
+        game.Edit(player => Assert.Equal([warden], player.Get<DungeonRuns>().Current.Beaten));
+    }
+
     [Fact]
     public void A_lost_fight_costs_nothing_and_the_foe_can_be_challenged_again()
     {

@@ -53,6 +53,20 @@ public sealed class MainScreenJourneys
     }
 
     [Fact]
+    public void A_button_without_a_locked_tip_appears_with_its_level()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        string[] later = ["Potency", "Contests"];
+        Assert.DoesNotContain(later, game.Sees);
+        game.Run(() =>
+        {
+            JxPlayer.sharedInstance.SetLv(10);
+            Messenger.Broadcast(JxMacro.CST_UPDATE_PLAYER_DATA);
+        });
+        Assert.All(later, button => game.WaitFor(button));
+    }
+
+    [Fact]
     public void The_experience_bar_shows_the_way_to_the_next_level()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();

@@ -82,6 +82,32 @@ public sealed class DungeonTests : IDisposable
         Assert.Equal(2, _bob.Ask<DoubleZoneInfoSC>(E_TEAM_CREATE_DIFF_INFO_251057).infos[0].diff);
     }
 
+    [Fact]
+    public void A_run_counts_for_both_from_its_first_win_and_the_runs_renew_each_day()
+    {
+        _host.Server.Edit(_bob.PlayerId, player => player.Get<Parties>().State.RunsToday = DungeonRules.RunsPerDay - 1);
+        Gather();
+        SetOut();
+        _ann.Send(E_DUP_IMMEDIATE_251066);
+        SetOut();
+        foreach (var foe in new[] { Doorkeeper, WestWarden })
+        {
+            Begin(foe);
+            Assert.True(Report(_ann, foe).win && Report(_bob, foe).win);
+        }
+        _ann.Send(E_DUP_IMMEDIATE_251066);
+
+        Assert.Contains("Bob has no runs left", _ann.Refused(E_TEAM_OPEN_ADVEN_251029));
+        _bob.Send(E_TEAM_DISSOLVE_251023, new TeamOverCS());
+        var alone = new EnterSingleZoneCS { cs = Terms() };
+        Assert.Contains("You have no runs left", _bob.Refused(E_DUP_SINGLE_ENTER_251122, alone));
+        _host.Server.Edit(_ann.PlayerId, player => Assert.Equal(1, player.Get<Parties>().State.RunsToday));
+
+        _host.Now += TimeSpan.FromDays(1);
+        _bob.LogIn("Bob", TestServer.Password);
+        Assert.Equal(0, _bob.Ask<DoubleZoneInfoSC>(E_TEAM_CREATE_DIFF_INFO_251057).infos[0].isThrough);
+    }
+
     private static TeamCreateCS Terms(int difficulty = 1) =>
         new() { checkPointId = DungeonRules.AreaId, diff = difficulty };
 

@@ -40,6 +40,12 @@ public static class CityGallery
         });
     }
 
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void FirstSteps(Game game) => game.OnFoot();
+
+    [Shown(Seconds = 6)]
+    public static void AmongBots(Game game) => game.WithBots().Restart().OnFoot();
+
     /// <summary>The screen at its fullest.</summary>
     [Shown(Seconds = 4)]
     public static void Busy(Game game) => OnMeadowWay(game).ShowEveryCityButton().Run(MainScreen);
