@@ -140,6 +140,21 @@ public sealed class ChallengeTests : IDisposable
         Assert.Contains("Not enough", _ann.Refused(E_START_BATTLE_1202, battle));
     }
 
+    [Fact]
+    public void The_festival_mails_what_was_left_unclaimed_and_begins_anew()
+    {
+        _host.Server.Edit(_ann.PlayerId, player =>
+        {
+            player.Get<EventCalendar>().TakePart();
+            player.Get<StageFestival>().State.Wins = 3;
+        });
+        _host.Now += TimeSpan.FromDays(7);
+        _ann.LogIn("Tamsin", TestServer.Password);
+        Assert.Equal(0, _ann.Ask<StageActivityInfoSC>(E_STAGE_ACTIVITY_251116).curPro);
+        var letters = _host.Server.Edit(_ann.PlayerId, player => player.Get<Mailbox>().All);
+        Assert.Single(letters, letter => letter.Title == "The Road Festival");
+    }
+
     private static GoldExpZoneStartFightCS Zone(int type) => new() { type = type, level = 1 };
 
     private int Gold()

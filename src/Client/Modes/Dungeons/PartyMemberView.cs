@@ -18,7 +18,7 @@ public sealed class PartyMemberView : Component
     {
         (_name.Text, _level.Text) = (player.name ?? "", Localization.Format("LEVEL", player.level));
         Portrait?.ShowPortrait(player.icon);
-        Power?.Text = $"{player.fight}";
+        Power?.Text = Amounts.Grouped(player.fight);
         EscapeRate?.Text = $"{EscapePercent(player)}%";
         if (_shownModel != player.model)
             Hero?.ShowHero(_shownModel = player.model);

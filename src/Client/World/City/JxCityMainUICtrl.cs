@@ -35,6 +35,7 @@ public sealed partial class JxCityMainUICtrl : Component
         m_leftFunsPanel = null!,
         m_friendFight = null!,
         m_pastimes = null!,
+        m_rewardPlace = null!,
         m_petMeetComingPanel = null!;
 
     private Camera m_cityCamera = null!;
@@ -245,8 +246,9 @@ public sealed partial class JxCityMainUICtrl : Component
             HideFunctions();
         else if (type is not (AreaType.SceneType_Field or AreaType.SceneType_Cavern or AreaType.SceneType_Special))
             HidebuttonsNode(false);
+        // The button is also the small map's frame, so only its tap goes.
         if (type == AreaType.SceneType_Question || IsInChampionTower)
-            m_MapBtn.SetActive(false);
+            m_MapBtn.Require<HitBox>().Enabled = false;
         if (!IsInChampionTower)
             return;
         // With the portrait goes the adventure team, which has no part in a climb.
@@ -265,6 +267,7 @@ public sealed partial class JxCityMainUICtrl : Component
             m_leftFunsPanel,
             m_friendFight,
             m_pastimes,
+            m_rewardPlace,
             m_CityMainActivity.GetSelfTrams(),
             m_TightBtnControl.GetTaskObj(),
             m_petMeetComingPanel,

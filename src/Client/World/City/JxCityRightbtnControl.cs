@@ -58,7 +58,7 @@ public sealed class JxCityRightbtnControl
         m_MainRedObj = m_foldBtn.Child("RedPoint");
         m_foldBtnBgSprite = m_foldBtn.Child<Sprite>("Sprite");
         m_foldBtn.OnClick(FoldBtnOnClick);
-        m_cityLoginRewardBtnCS = JxCityRewardBtn.Create(root.Parent!);
+        m_cityLoginRewardBtnCS = JxCityRewardBtn.Create(root.Parent!.Child("RewardPlace"));
         JxUISystem.Instance.m_PointTran[GuildAnchor] = m_guildBtn;
         JxUISystem.Instance.m_PointTran[StudyAnchor] = m_studyBtn;
         PointFoldSprite(expanded: true);

@@ -26,6 +26,7 @@ public sealed class TeamInvitations : Feature
         Push(ProtocolId.E_TEAM_BE_INVITE_251019, new TeamHasInvitedSC { hasInvited = Gather().Count > 0 });
     }
 
+    /// <summary>Also when there is none: the client may still have the mark of another account.</summary>
     [AtLogin(LoginPhase.Progress)]
     private void Remind() => _isStale = true;
 

@@ -114,13 +114,13 @@ public class BossJourneys
     }
 
     [Theory]
-    [InlineData("East King", 3)]
-    [InlineData("South King", 1)]
+    [InlineData("East King", 1)]
+    [InlineData("South King", 0)]
     [InlineData("West King", 1)]
-    public void The_other_kings_can_be_beaten_at_the_opening_level(string king, int daysFromMonday)
+    public void The_other_kings_can_be_beaten_at_the_opening_level(string king, int daysFromWednesday)
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(10));
-        game.Skip(TimeSpan.FromDays(daysFromMonday)).Restart().OpenMode(Boss).Click("The Four Kings");
+        game.Skip(TimeSpan.FromDays(daysFromWednesday)).Restart().OpenMode(Boss).Click("The Four Kings");
         Assert.True(game.Click(king).Click("Challenge").PlayChallenge().HasWon());
     }
 

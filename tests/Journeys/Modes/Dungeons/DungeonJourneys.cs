@@ -13,7 +13,7 @@ public sealed class DungeonJourneys
         Zaplet = 170100020;
 
     [Fact]
-    public void A_keeper_who_has_just_come_of_level_clears_the_easy_vault_alone_and_opens_the_next()
+    public void A_keeper_clears_the_easy_vault_alone_and_opens_the_next()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player =>
             Field(player, 15, Frondeer, Tuftle, Pipkite, Zaplet)
@@ -35,13 +35,14 @@ public sealed class DungeonJourneys
     }
 
     [Theory]
+    [InlineData(Doorkeeper)]
     [InlineData(WestWarden)]
     [InlineData(EastWarden)]
-    public void A_modest_team_beats_an_easy_warden_at_the_opening_level(int warden)
+    public void A_modest_team_beats_an_easy_foe_at_the_opening_level(int foe)
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(12));
-        game.EnterAlone().Challenge(warden).FightInDungeon();
-        game.Edit(player => Assert.Equal([warden], player.Get<DungeonRuns>().Current.Beaten));
+        game.EnterAlone().Challenge(foe).FightInDungeon();
+        game.Edit(player => Assert.Equal([foe], player.Get<DungeonRuns>().Current.Beaten));
     }
 
     [Fact]

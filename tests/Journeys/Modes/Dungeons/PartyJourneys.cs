@@ -108,6 +108,20 @@ public sealed class PartyJourneys
         Assert.Equal(WorldIds.FirstArea, tamsin.SignIn().InTown().Read(() => JxSceneDataMgr.currentSceneId));
     }
 
+    [Fact]
+    public void An_unanswered_proposal_lapses_and_so_does_the_wait_for_a_partner()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Confirm").InTown();
+        tamsin.Click("TeamPage/SetOut").WaitFor("AdvenConfirmWin").WaitForGone("AdvenConfirmWin", 25);
+        odo.WaitForGone("AdvenConfirmWin");
+
+        tamsin.Click("TeamPage/SetOut");
+        odo.Click("AdvenConfirmWin/Confirm").InDungeon().Restart(signIn: false);
+        tamsin.WaitFor("Odo has lost contact", 45).WaitForGone("Contact lost", 95).InTown();
+    }
+
     private static void Together(Game captain, Game mate) =>
         mate.WaitUntil(
             () => Vector3.Distance(captain.PlayerPosition(), mate.PlayerPosition()) < 3,

@@ -55,8 +55,8 @@ public sealed class MainScreenJourneys
     [Fact]
     public void A_button_without_a_locked_tip_appears_with_its_level()
     {
-        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
-        string[] later = ["Potency", "Contests"];
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 1).OnFoot();
+        string[] later = ["Potency", "Temple", "Contests"];
         Assert.DoesNotContain(later, game.Sees);
         game.Run(() =>
         {
