@@ -70,7 +70,10 @@ public sealed class JxCreateTeamPanel : JxUIWindow
     private void ShowProgress(DoubleZoneInfo dungeon)
     {
         _difficulties.Show(_isChange ? JxTeamDataMgr.Instance.Party?.diff ?? dungeon.diff : dungeon.diff, dungeon.diff);
-        _runs.Text = Localization.Format(dungeon.isThrough == 1 ? "DUP_RUNS_SPENT" : "DUP_RUNS", DungeonRules.RunsPerDay);
+        _runs.Text = Localization.Format(
+            dungeon.isThrough == 1 ? "DUP_RUNS_SPENT" : "DUP_RUNS",
+            DungeonRules.RunsPerDay
+        );
     }
 
     private void ShowDifficulty()

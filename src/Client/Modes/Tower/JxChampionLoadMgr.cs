@@ -43,7 +43,12 @@ public sealed class JxChampionLoadMgr : TowerScreen
         if (JxSceneDataMgr.SharedInstance.GetAreaInfo(JxSceneDataMgr.CST_CHAMPION_SCENE_ID) is not { } tower)
             return;
         if (instance == null && JxMainPlayerController.SharedInstance is { } player)
-            _wayBack = (JxPlayer.sharedInstance.GetId(), JxSceneDataMgr.currentSceneId, player.Object.Position, player.IsSurfing);
+            _wayBack = (
+                JxPlayer.sharedInstance.GetId(),
+                JxSceneDataMgr.currentSceneId,
+                player.Object.Position,
+                player.IsSurfing
+            );
         JxSceneDataMgr.SendTransmitMessage(tower);
         Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);
     }

@@ -112,8 +112,6 @@ public sealed partial class JxCityMainUICtrl
 
     private static void OnClickPointBtn() => JxLearningMachineNew.Create(GuideType.None);
 
-    private void ShowGuideButton() => m_pointBtn.SetActive(m_pointBtn.Require<AwaitsFunction>().IsOpen);
-
     private static void OpenRanking() => JxRankingPanel.Open(RankingPanelEnum.PetLevel);
 
     private static void OpenShop()

@@ -118,12 +118,10 @@ public sealed partial class JxCityMainUICtrl : Component
         this.WhileEnabled.Add(JxMacro.CST_UPDATE_PLAYER_DATA, ShowHeader);
         this.WhileEnabled.Add(JxMacro.CST_UPDATE_PLAYER_DATA, F_setRankBtn);
         this.WhileEnabled.Add(JxMacro.CST_UPDATE_PLAYER_DATA, m_TightBtnControl.LineUp);
-        this.WhileEnabled.Add(JxMacro.CST_UPDATE_PLAYER_DATA, ShowGuideButton);
         this.WhileEnabled.Add(JxMacro.CST_UIWINDOW_EMPTY_BY_CLOSE, OpenRecordedFunctions);
         this.WhileEnabled.Add(JxMacro.CST_UPDATE_TIRED, UpdateTired);
 
         m_TightBtnControl.LineUp();
-        ShowGuideButton();
         F_setRankBtn();
         OpenRecordedFunctions();
         UpdateTired();

@@ -58,7 +58,10 @@ public sealed partial class Parties : Feature<PartiesState>
     }
 
     public void RequireRunLeft() =>
-        Require(HasRunLeft, Player == Call.Sender ? "You have no runs left today." : $"{Player.Name} has no runs left today.");
+        Require(
+            HasRunLeft,
+            Player == Call.Sender ? "You have no runs left today." : $"{Player.Name} has no runs left today."
+        );
 
     /// <summary>Sends both members the party as it now is.</summary>
     public void ShowToMembers() => Members.ForEach(member => member.Get<Parties>().Show());

@@ -18,7 +18,9 @@ public class StageJourneys
         game.Click("Daily Boss").WaitFor("The daily boss appears at level 10.").Press(Key.Escape);
         game.Run(() => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_SLC)).WaitFor("Trials");
         game.Click("Champion Tower").WaitFor("The Champion Tower opens at level 12.");
-        game.Run(() => JxUISystem.Instance.m_JxActivityMgr.GoPveGame("", 3)).WaitFor("PVPRoadMuseumWindow").WaitForGone("Trials");
+        game.Run(() => JxUISystem.Instance.m_JxActivityMgr.GoPveGame("", 3))
+            .WaitFor("PVPRoadMuseumWindow")
+            .WaitForGone("Trials");
     }
 
     [Fact]

@@ -41,7 +41,8 @@ public static class CityGallery
     }
 
     [Shown(Save = PreparedSave.FirstRoute)]
-    public static void FirstSteps(Game game) => game.Edit(player => player.Get<Profile>().State.Level = 1).Restart().OnFoot();
+    public static void FirstSteps(Game game) =>
+        game.Edit(player => player.Get<Profile>().State.Level = 1).Restart().OnFoot();
 
     [Shown(Seconds = 6)]
     public static void AmongBots(Game game) => game.WithBots().Restart().OnFoot();
