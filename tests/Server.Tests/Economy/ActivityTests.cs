@@ -25,7 +25,7 @@ public sealed class ActivityTests : IDisposable
     [InlineData("Collectors' Cup", 1, "by mail")]
     [InlineData("First Fortnight", 2, "not earned")]
     [InlineData("Mealtimes", 2, "no such reward")]
-    [InlineData("Acorn Fund", 1, "not earned")]
+    [InlineData("Acorn Fund", 1, "Buy the fund")]
     [InlineData("VIP Gifts", 1, "Buy that gift")]
     [InlineData("Double Crystals", 1, "no such reward")]
     public void A_claim_that_is_early_or_out_of_range_is_refused_and_changes_nothing(

@@ -65,6 +65,7 @@ public partial class JxUISystem
         m_MouthDay = m_ActivyDays = m_SelectSeverId = m_VipMouthDay = 0;
         m_MouthDayNum = m_VipMouthDayNum = 0;
         m_FirstBackAttack = true;
+        ModelActivityState.Clear();
     }
 
     public int GetFourKingsRemainTimes()

@@ -6,6 +6,12 @@ namespace Fernreach.Client.Economy.Activities;
 /// <param name="changed">Called when a claim has been booked.</param>
 public sealed class ActivityClaims(Action changed)
 {
+    private const int StatesRequest = 2,
+        AwardRequest = 3;
+
+    /// <summary>The creatures that the window has presented since it opened.</summary>
+    public HashSet<long> m_DicCard { get; } = [];
+
     public int ActivityId { get; private set; }
 
     /// <summary>The tier as it was sent, from 1.</summary>
@@ -17,13 +23,21 @@ public sealed class ActivityClaims(Action changed)
 
     private static JxActivityIngMgr Records => JxUISystem.Instance.m_JxActivityIngMgr;
 
-    public static void RequestStates() => HttpMgr.HttpCmdWaitingRequest(E_RECHARGE_ACTIVITYING_MSG_6506);
+    /// <summary>Asks for the states, or for tier <paramref name="date_2"/> of activity <paramref name="date_1"/>.</summary>
+    public static void SetResp(int id, int date_1, int date_2)
+    {
+        if (id == StatesRequest)
+            HttpMgr.HttpCmdWaitingRequest(E_RECHARGE_ACTIVITYING_MSG_6506);
+        else if (id == AwardRequest)
+            HttpMgr.HttpCmdWaitingRequest(
+                E_RECHARGE_ACTIVITYING_MSG_6505,
+                new GetActivityAwardCS { activityId = date_1, awardIndex = date_2 }
+            );
+    }
 
-    public static void RequestAward(int activityId, int awardIndex) =>
-        HttpMgr.HttpCmdWaitingRequest(
-            E_RECHARGE_ACTIVITYING_MSG_6505,
-            new GetActivityAwardCS { activityId = activityId, awardIndex = awardIndex }
-        );
+    public static void RequestStates() => SetResp(StatesRequest, 0, 0);
+
+    public static void RequestAward(int activityId, int awardIndex) => SetResp(AwardRequest, activityId, awardIndex);
 
     public static void RequestExchange(int activityId, int awardIndex) =>
         HttpMgr.HttpCmdWaitingRequest(
@@ -32,11 +46,7 @@ public sealed class ActivityClaims(Action changed)
         );
 
     /// <summary>Presents the creatures that a reward has brought, if that is what the message tells of.</summary>
-    public static void ShowNewCreatures(RspMsgCntx msg)
-    {
-        if (msg.msgType == E_GET_CHARACTER_LIST_1401 && msg.Accept(out GetCardsSC gained) && gained.isAdd)
-            gained.cards.ForEach(card => JxGetCharacterWindow.Create(card, null, null, null));
-    }
+    public static void ShowNewCreatures(RspMsgCntx msg) => ShowNewCreatures(msg, []);
 
     public static void ConfirmExchange(Callback exchange)
     {
@@ -92,7 +102,7 @@ public sealed class ActivityClaims(Action changed)
 
     public void Hear(RspMsgCntx msg)
     {
-        ShowNewCreatures(msg);
+        ShowNewCreatures(msg, m_DicCard);
         if (msg.msgType is not (E_RECHARGE_ACTIVITYING_MSG_6505 or E_RECHARGE_RECHARGERANK_MSG_7160))
             return;
         if (msg.Accept())
@@ -108,6 +118,14 @@ public sealed class ActivityClaims(Action changed)
         JxUIDataMgr.Instance.m_awlyersActivity = JxUIDataMgr.Instance.m_awlyersNum = 0;
     }
 
+    private static void ShowNewCreatures(RspMsgCntx msg, HashSet<long> presented)
+    {
+        if (msg.msgType != E_GET_CHARACTER_LIST_1401 || !msg.Accept(out GetCardsSC gained) || !gained.isAdd)
+            return;
+        foreach (var card in gained.cards.Where(card => presented.Add(card.id)))
+            JxGetCharacterWindow.Create(card, null, null, null);
+    }
+
     private static string Excuse(ClaimButton button) =>
         button.State switch
         {
@@ -115,6 +133,7 @@ public sealed class ActivityClaims(Action changed)
             ClaimState.UsedUp => "ACTIVE_HAVE_NO_TIMES",
             ClaimState.Closed => "ACTIVITY_TITLE_19",
             ClaimState.OutOfHours => "ACTIVE_CANT_GET",
+            ClaimState.Unbought => "ACTIVITY_BUY_FUND_FIRST",
             _ when button.Activity.IsExchange => "ACTIVITY_CANNOT_PAY",
             _ => "ACTIVITY_TITLE_15",
         };

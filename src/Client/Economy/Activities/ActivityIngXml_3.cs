@@ -10,6 +10,7 @@ public enum ClaimState
     Closed,
     NeedsPass,
     OutOfHours,
+    Unbought,
 }
 
 /// <summary>The player's progress in an activity.</summary>
@@ -38,6 +39,7 @@ public sealed class ActivityIngXml_3(ActivityState state)
             _ when activity.IsPointsExchange => Left(tier) == 0 ? ClaimState.UsedUp
             : XnlDate_3 && XnlDate_4 >= activity.XnlDate_17[tier] ? ClaimState.Ready
             : ClaimState.Unmet,
+            (_, AwardState.Unmet) when activity.IsFund && XnlDate_4 == 0 => ClaimState.Unbought,
             (ActivityKind.Meals, _) => getTimes.ElementAtOrDefault(tier) == 1 ? ClaimState.Claimed
             : XnlDate_3 && Limit(tier) == 1 ? ClaimState.Ready
             : ClaimState.OutOfHours,

@@ -43,7 +43,7 @@ public sealed class ActivityPage : Component
         m_cardView = null!;
 
     private readonly List<TierRow> _tiers = [];
-    private readonly List<ClaimButton> _meals = [];
+    private readonly List<ClaimButton> m_DicTili = [];
     private Action<ClaimButton>? _press;
 
     public ActivityIngXml_1? Activity { get; private set; }
@@ -54,7 +54,7 @@ public sealed class ActivityPage : Component
     {
         Activity = null;
         _tiers.Clear();
-        _meals.Clear();
+        m_DicTili.Clear();
         foreach (var grid in (Grid[])[m_rows, m_cards, m_meals])
             grid.Object.DestroyChildren();
         m_header.IsActive = m_goTo.IsActive = m_rowView.Object.IsActive = m_cardView.Object.IsActive = false;
@@ -107,7 +107,7 @@ public sealed class ActivityPage : Component
             card.Child<Label>("Name").Text = Localization.Get($"ACTIVE_TILI_EAT{meal}");
             card.Child<Label>("Time").Text = times[meal];
             card.Child<Grid>("Pos").ShowRewards(PvpViews.GoodsOf(activity.XnlDate_15));
-            _meals.Add(Wire(card.Child<ClaimButton>("GetButton")));
+            m_DicTili.Add(Wire(card.Child<ClaimButton>("GetButton")));
         }
         Refresh();
     }
@@ -118,7 +118,7 @@ public sealed class ActivityPage : Component
         if (Activity is not { } activity || State is not { } state)
             return;
         _tiers.ForEach(row => row.Refresh(state));
-        foreach (var (meal, button) in _meals.Index())
+        foreach (var (meal, button) in m_DicTili.Index())
             button.Show(activity, state, meal);
         if (_tiers.Count > 0)
             ShowHeader(activity, state);
@@ -135,7 +135,7 @@ public sealed class ActivityPage : Component
                 Math.Min(state.XnlDate_2, activity.XnlDate_17.Max())
             ),
             ActivityKind.Ranking when JxUtils.ParseInt(state.OtherAt(0)) == 0 => Localization.Get("ACTIVITY_UNRANKED"),
-            ActivityKind.Ranking => Localization.Format("ACTIVITY_PLACE", state.OtherAt(0)),
+            ActivityKind.Ranking => Localization.Format("ARENA_TITLE_16", state.OtherAt(0)),
             ActivityKind.TopUpLoop => Localization.Format("VIP_Activity_3", state.XnlDate_4, activity.XnlDate_15),
             _ when activity.IsFund || activity.XnlDate_2 == ActivityKind.Levels => Localization.Format(
                 "ACTIVITY_OWN_LEVEL",

@@ -29,8 +29,9 @@ public sealed class ClaimButton : Component
                 ? "ACTIVE_TITLE_READY_DUIHUAN"
                 : "HAD_RECEIVED",
             ClaimState.NeedsPass => "BUY",
+            ClaimState.Unbought => "ACTIVITY_UNBOUGHT",
             _ when activity.IsExchange => "ACTIVITY_TITLE_218",
-            ClaimState.Ready => "RECEIVE_REWARD",
+            ClaimState.Ready => "MAILBOX_TITLE_5",
             _ => "NO_REACH",
         };
         Dress(Require<Button>(), State, textKey);

@@ -37,7 +37,15 @@ public partial class JxActivityIngMgr
         m_jijinData = activity.IsFund ? activity : null;
         Page.m_rankBtn.OnClick(activity.XnlDate_15 == ActivityKind.RankedBySpecies ? OnClickRankBtn1 : OnClickRankBtn);
         if (activity.XnlDate_2 == ActivityKind.TopUpLoop && Style == 0)
+        {
+            Page.m_banner.Show(
+                activity.XnlDate_5,
+                activity.XnlDate_4,
+                Localization.Get("ACTIVITY_TITLE_951"),
+                activity.Period
+            );
             m_loopChargingPanel = JxActivityLoopChargingPanel.Create(Page.m_body);
+        }
         else if (activity.XnlDate_19 == ActivityIngXml_1.GoToPage)
         {
             Page.ShowGoTo();

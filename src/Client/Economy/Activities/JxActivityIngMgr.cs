@@ -69,6 +69,7 @@ public partial class JxActivityIngMgr() : JxBaseUIMgr(JxActivityIng.UIName)
     {
         m_JxActivityIng!.m_CloseButton.OnClick(OnClickCloseButton);
         Page.m_buyBtn.OnClick(OnClickBuyJiJin);
+        Claims.m_DicCard.Clear();
     }
 
     private void OnClickCloseButton() => CloseActivityIngUI();

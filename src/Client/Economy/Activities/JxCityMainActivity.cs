@@ -25,11 +25,30 @@ public sealed class JxCityMainActivity
         WelfareAnchor = 7;
     private const float FoldSeconds = 0.2f;
 
-    private readonly Dictionary<ActivityType, SceneObject> _switched = [];
+    /// <summary>The buttons that a switch shows.</summary>
+    private readonly SceneObject m_luckyBtn,
+        m_godBtn,
+        m_mysticgGiftBtn,
+        m_everyGiftBtn,
+        m_PetShopBtn,
+        m_flashMythBtn,
+        m_themeBtn,
+        m_rechargeRankBtn,
+        m_diamondRankBtn,
+        m_allRechargeRankBtn,
+        m_sevenTargetBtn,
+        m_rechargeShopBtn,
+        m_stageActivityBtn,
+        m_depteatureBtn,
+        m_vipCentreBtn,
+        m_InvitationCodeGetAwardBtn;
+
     private readonly SceneObject m_Self,
         m_UnfoldBtn,
         m_activityBtn,
         m_wearbtn,
+        m_vipGiftBtn,
+        m_mythicalAnimalsBtn,
         m_shopMallBtn,
         m_rechargeBtn,
         m_OnLineGiftBtn,
@@ -44,23 +63,43 @@ public sealed class JxCityMainActivity
     {
         m_Self = root;
         m_topBtnsGrid = root.Child<Grid>("Rechargebtns");
-        AddSwitchedButtons();
-        m_sevenTargetBtnRed = _switched[E_SEVEN_TARGET].Child("RedPoint");
-        m_rechargeReturnBtnRed = _switched[E_RECHARGE_SHOP].Child("RedPoint");
+        m_luckyBtn = Bind("Rechargebtns/G_LuckyBtn", PopUp(E_TURN_TABLE));
+        m_godBtn = Bind("Rechargebtns/I_GodBtn", PopUp(E_LIMIT_MYTHICAL));
+        m_mysticgGiftBtn = Bind("Rechargebtns/M_MysticgGift", PopUp(E_MYSTERY_PACKAGE));
+        m_everyGiftBtn = Bind("Rechargebtns/G_EveryGift", PopUp(E_EVERT_PACKAGE));
+        m_PetShopBtn = Bind("Rechargebtns/G_PetShop", PopUp(E_PetShop));
+        m_flashMythBtn = Bind("Rechargebtns/H_FlickerBtn", null);
+        m_themeBtn = Bind("Rechargebtns/J_FlickerThemeBtn", null);
+        m_rechargeRankBtn = Bind("Rechargebtns/C_RechargeRank", () => OpenRanking(1));
+        m_diamondRankBtn = Bind("Rechargebtns/D_CostRank", () => OpenRanking(2));
+        m_allRechargeRankBtn = Bind("Rechargebtns/A_AllRechargeRank", () => OpenRanking(3));
+        m_sevenTargetBtn = Bind(
+            "Rechargebtns/P_SevenTargetButton",
+            AfterDownload(() => JxSevenTargetWin.CreateWindow())
+        );
+        m_rechargeShopBtn = Bind("Rechargebtns/8_RechargeBtn", AfterDownload(OpenRebates));
+        m_stageActivityBtn = Bind("Rechargebtns/Q_StageAcButton", AfterDownload(() => StageActivityWin.CreateWindow()));
+        m_depteatureBtn = Bind("Rechargebtns/T_DeptreatureButton", AfterDownload(null));
+        m_vipCentreBtn = Bind("Rechargebtns/V_VipCenterButton", OpenVipCentre);
+        m_InvitationCodeGetAwardBtn = Bind("Rechargebtns/CodeGetAward", OpenInvitationCode);
+        m_sevenTargetBtnRed = m_sevenTargetBtn.Child("RedPoint");
+        m_rechargeReturnBtnRed = m_rechargeShopBtn.Child("RedPoint");
         m_UnfoldBtn = Bind("UnfoldBtn", OnClickUnfoldBtn);
         m_activityBtn = Bind("FuncPanel/_ActivityButton", () => UI.ShowUI("JxActivityIng"));
         m_wearbtn = Bind("FuncPanel/_WearButton", () => JxWeal.CreatWindow());
         m_rechargeBtn = Bind("Rechargebtns/3_FirstRechargeButton", JxFirstRechargeWindow.Create);
         m_OnLineGiftBtn = Bind("Rechargebtns/6_POnLineRewardBtn", null);
         m_mysticalShopBtn = Bind("Rechargebtns/O_MysticalShopButton", null);
-        Bind("Rechargebtns/4_MythicalAnimalsBtn", () => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_EGG_INTEGRALPET))
-            .SetActive(false);
-        var vipGift = Bind("FuncPanel/_VipGift", OpenVipGift);
+        m_mythicalAnimalsBtn = Bind("Rechargebtns/4_MythicalAnimalsBtn", () =>
+            JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_EGG_INTEGRALPET)
+        );
+        m_mythicalAnimalsBtn.SetActive(false);
+        m_vipGiftBtn = Bind("FuncPanel/_VipGift", OpenVipGift);
         m_shopMallBtn = Bind("FuncPanel/_PayBtn", () => UI.ShowUI("JxShop"));
-        (UI.m_PointTran[VipGiftAnchor], UI.m_PointTran[WelfareAnchor]) = (vipGift, m_wearbtn);
-        vipGift.IsActive &= !JxAppManager.IsApCheck();
+        (UI.m_PointTran[VipGiftAnchor], UI.m_PointTran[WelfareAnchor]) = (m_vipGiftBtn, m_wearbtn);
+        m_vipGiftBtn.IsActive &= !JxAppManager.IsApCheck();
         ShowFixedButtons();
-        JxSetRedPoint.GetInstance().Show(RenPointStyle.E_REDPOINT_VIPGIFT, vipGift, UI.m_vipGiftRed);
+        JxSetRedPoint.GetInstance().Show(RenPointStyle.E_REDPOINT_VIPGIFT, m_vipGiftBtn, UI.m_vipGiftRed);
     }
 
     private static JxUISystem UI => JxUISystem.Instance;
@@ -76,7 +115,7 @@ public sealed class JxCityMainActivity
     public SceneObject? GetActivityTaskRed(CityMainActivity kind) =>
         kind switch
         {
-            CityMainActivity.stageActivity => _switched[E_STAGE_ACTIVITY].Child("RedPoint"),
+            CityMainActivity.stageActivity => m_stageActivityBtn.Child("RedPoint"),
             CityMainActivity.sevenTargetActivity => m_sevenTargetBtnRed,
             CityMainActivity.mysticalShop => m_mysticalShopBtn,
             CityMainActivity.recharge => m_rechargeBtn,
@@ -99,7 +138,7 @@ public sealed class JxCityMainActivity
     public void Initialize()
     {
         foreach (var type in (ActivityType[])[E_RANK_RECHARGE, E_ALLRANK_RECHARGE, E_MYSTERY_PACKAGE, E_RANK_DIANMOND])
-            _switched[type].IsActive &= JxCheckActivityPanelMgr.GetInstance().IsActivityOpen((int)type);
+            ButtonOf(type)!.IsActive &= JxCheckActivityPanelMgr.GetInstance().IsActivityOpen((int)type);
     }
 
     public void IsShowReCharge()
@@ -134,11 +173,11 @@ public sealed class JxCityMainActivity
         );
 
     public void F_SetEveryGiftRed(bool isOpen) =>
-        JxSetRedPoint.GetInstance().Show(RenPointStyle.E_REDPOINT_EVERYGIFT, _switched[E_EVERT_PACKAGE], isOpen);
+        JxSetRedPoint.GetInstance().Show(RenPointStyle.E_REDPOINT_EVERYGIFT, m_everyGiftBtn, isOpen);
 
     public void SetInvitationCodeActive(bool isActive)
     {
-        _switched[E_InvitationCode].SetActive(isActive);
+        m_InvitationCodeGetAwardBtn.SetActive(isActive);
         UpdateActBtn();
     }
 
@@ -174,40 +213,35 @@ public sealed class JxCityMainActivity
                 open?.Invoke();
         };
 
-    private void AddSwitchedButtons()
-    {
-        foreach (
-            var (type, name) in new[]
-            {
-                (E_TURN_TABLE, "G_LuckyBtn"),
-                (E_LIMIT_MYTHICAL, "I_GodBtn"),
-                (E_MYSTERY_PACKAGE, "M_MysticgGift"),
-                (E_EVERT_PACKAGE, "G_EveryGift"),
-                (E_PetShop, "G_PetShop"),
-            }
-        )
-            Add(type, name, () => JxCheckActivityPanelMgr.GetInstance().OpenActivityPanel((int)type));
-        Add(E_FLASH_COMING, "H_FlickerBtn", null);
-        Add(E_FLASH_THEME, "J_FlickerThemeBtn", null);
-        Add(E_RANK_RECHARGE, "C_RechargeRank", () => OpenRanking(1));
-        Add(E_RANK_DIANMOND, "D_CostRank", () => OpenRanking(2));
-        Add(E_ALLRANK_RECHARGE, "A_AllRechargeRank", () => OpenRanking(3));
-        Add(E_SEVEN_TARGET, "P_SevenTargetButton", AfterDownload(() => JxSevenTargetWin.CreateWindow()));
-        Add(
-            E_RECHARGE_SHOP,
-            "8_RechargeBtn",
-            AfterDownload(() => JxRechargeShopRun.Create(JxRechargeShopDataMgr.GetInstance().m_rechargeList))
-        );
-        Add(E_STAGE_ACTIVITY, "Q_StageAcButton", AfterDownload(() => StageActivityWin.CreateWindow()));
-        Add(E_DEPTREASURE_TYPE, "T_DeptreatureButton", AfterDownload(null));
-        Add(E_VIP_CENTRE, "V_VipCenterButton", OpenVipCentre);
-        Add(E_InvitationCode, "CodeGetAward", () =>
-            WindowPopupBase.F_Create<JxInvitationCodeGetAwardWindowMgr>(new WP_InvitationCodeGetAwardWindowData())
-        );
+    private static Action PopUp(ActivityType kind) =>
+        () => JxCheckActivityPanelMgr.GetInstance().OpenActivityPanel((int)kind);
 
-        void Add(ActivityType type, string name, Action? click) =>
-            _switched[type] = Bind("Rechargebtns/" + name, click);
-    }
+    private static void OpenRebates() => JxRechargeShopRun.Create(JxRechargeShopDataMgr.GetInstance().m_rechargeList);
+
+    private static void OpenInvitationCode() =>
+        WindowPopupBase.F_Create<JxInvitationCodeGetAwardWindowMgr>(new WP_InvitationCodeGetAwardWindowData());
+
+    private SceneObject? ButtonOf(ActivityType type) =>
+        type switch
+        {
+            E_TURN_TABLE => m_luckyBtn,
+            E_LIMIT_MYTHICAL => m_godBtn,
+            E_MYSTERY_PACKAGE => m_mysticgGiftBtn,
+            E_EVERT_PACKAGE => m_everyGiftBtn,
+            E_PetShop => m_PetShopBtn,
+            E_FLASH_COMING => m_flashMythBtn,
+            E_FLASH_THEME => m_themeBtn,
+            E_RANK_RECHARGE => m_rechargeRankBtn,
+            E_RANK_DIANMOND => m_diamondRankBtn,
+            E_ALLRANK_RECHARGE => m_allRechargeRankBtn,
+            E_SEVEN_TARGET => m_sevenTargetBtn,
+            E_RECHARGE_SHOP => m_rechargeShopBtn,
+            E_STAGE_ACTIVITY => m_stageActivityBtn,
+            E_DEPTREASURE_TYPE => m_depteatureBtn,
+            E_VIP_CENTRE => m_vipCentreBtn,
+            E_InvitationCode => m_InvitationCodeGetAwardBtn,
+            _ => null,
+        };
 
     private SceneObject Bind(string path, Action? click)
     {
@@ -220,7 +254,7 @@ public sealed class JxCityMainActivity
     private void Apply(ActSwitchInfo info)
     {
         var type = (ActivityType)info.type;
-        if (!_switched.TryGetValue(type, out var button))
+        if (ButtonOf(type) is not { } button)
             return;
         button.Name = $"{FirstPlace + info.order}";
         button.SetActive(info.isOpen && (type != E_InvitationCode || info.isShow));

@@ -16,6 +16,10 @@ public sealed class JxCityRewardBtn : Component
 
     [Bound]
     private Picture m_backgound = null!;
+    private SceneObject m_Effect_2 = null!,
+        m_Effect_7 = null!,
+        m_Effect_11 = null!,
+        m_Effect_14 = null!;
     private int m_leftTime;
     private float m_lastTime;
 
@@ -46,8 +50,10 @@ public sealed class JxCityRewardBtn : Component
 
     public void SetEffectVisible(int day)
     {
-        if (DayKinds.Contains(day))
-            Array.ForEach(DayKinds, kind => Object.Child($"RB2_Eff_{kind}").SetActive(kind == day));
+        if (!DayKinds.Contains(day))
+            return;
+        (m_Effect_2.IsActive, m_Effect_7.IsActive) = (day == 2, day == 7);
+        (m_Effect_11.IsActive, m_Effect_14.IsActive) = (day == 11, day == 14);
     }
 
     public void ShowLeftTime(int lefttime)
@@ -66,6 +72,8 @@ public sealed class JxCityRewardBtn : Component
     protected override void OnCreate()
     {
         m_self = this;
+        (m_Effect_2, m_Effect_7) = (Object.Child("RB2_Eff_2"), Object.Child("RB2_Eff_7"));
+        (m_Effect_11, m_Effect_14) = (Object.Child("RB2_Eff_11"), Object.Child("RB2_Eff_14"));
         this.OnClick(HandleOnClickCb);
     }
 

@@ -29,6 +29,9 @@ public sealed class TierRow : Component
         where fields is [> 0, _]
         select new ItemMsg { itemId = fields[0], itemCount = fields[1] };
 
+    public static string BandText(int first, int last) =>
+        Localization.Format(first == last ? "ACTIVE_BATTLE_JIFEN_RANK" : "ACTIVE_BATTLE_JIFEN_RANK1", first, last);
+
     public void Show(ActivityIngXml_1 activity, int tier, IEnumerable<ItemMsg> rewards)
     {
         (_activity, _tier) = (activity, tier);
@@ -91,12 +94,9 @@ public sealed class TierRow : Component
     }
 
     /// <summary>A band of places begins after the one in the row above.</summary>
-    private string Band(int last) =>
-        last <= 1
-            ? Localization.Format("ACTIVE_BATTLE_JIFEN_RANK", last)
-            : Localization.Format(
-                "ACTIVE_BATTLE_JIFEN_RANK1",
-                _activity.XnlDate_17[.._tier].LastOrDefault(place => place != 0) + 1,
-                last
-            );
+    private string Band(int last)
+    {
+        int m_ActivityLastNum = _activity.XnlDate_17[.._tier].LastOrDefault(place => place != 0);
+        return BandText(m_ActivityLastNum + 1, last);
+    }
 }

@@ -20,6 +20,11 @@ public partial class JxWeal
 
     private ZqflDisposerInfoSC? ZqfData;
 
+    /// <summary>The offer's tab is still to be made.</summary>
+    private bool m_idfirstMakeVipBtn => PrivilegeButton == null;
+
+    private ActivityTab? PrivilegeButton => m_DicCardIcon.Find(tab => tab.Object.Name == $"{PrivilegeTab}");
+
     /// <summary>On the real clock. Null when the offer has no limit, and once it has run out.</summary>
     private float? _offerEnds;
 
@@ -29,9 +34,8 @@ public partial class JxWeal
     {
         if (offer.activityIntro == null)
             return;
-        bool isFirst = ZqfData == null;
         ZqfData = offer;
-        if (isFirst)
+        if (m_idfirstMakeVipBtn)
             AddPrivilegeTab();
         if (m_curClickSelectItem == null)
             OnClicWearBtnButton(m_DicCardIcon[^1]);
@@ -65,7 +69,8 @@ public partial class JxWeal
     /// <param name="m_surplusTime">The milliseconds that are left.</param>
     private void CalculateTime(int m_surplusTime)
     {
-        m_actTime.Text = Countdown.InDays("SEVEN_LEAVE_TIME_TIP", m_surplusTime / 1000);
+        string left = Countdown.InDays("ACTIVITY_TITLE_321", m_surplusTime / 1000);
+        m_actTime.Text = $"{Localization.Get("ACTIVITY_LEFT_TIME")} {left}";
         if (m_surplusTime > 0)
             return;
         _offerEnds = null;
@@ -90,7 +95,7 @@ public partial class JxWeal
         m_teqBtn.SetActive(stage == AwardState.Unmet);
         m_hasTeqBtn.SetActive(stage == AwardState.Ready);
         m_isGetBtn.SetActive(stage == AwardState.Claimed);
-        m_DicCardIcon.Find(tab => tab.Object.Name == $"{PrivilegeTab}")?.HasReward = stage == AwardState.Ready;
+        PrivilegeButton?.HasReward = stage == AwardState.Ready;
     }
 
     private void OnClikBuyPrivilegeButton()

@@ -15,7 +15,7 @@ public partial class JxWeal : JxUIWindow
     public List<SceneObject> m_wealStyleSan = [];
 
     [Bound]
-    private Grid m_tabs = null!;
+    private Grid m_DicObjIcon = null!;
 
     private readonly List<ActivityTab> m_DicCardIcon = [];
     private ActivityTab? m_curClickSelectItem,
@@ -78,7 +78,7 @@ public partial class JxWeal : JxUIWindow
     private void SetWealBtns()
     {
         string? open = m_curClickSelectItem?.Object.Name;
-        m_tabs.Object.DestroyChildren();
+        m_DicObjIcon.Object.DestroyChildren();
         m_DicCardIcon.Clear();
         m_yueCardListBtn = m_invitationBtn = m_curClickSelectItem = null;
         // One tab stands for both passes.
@@ -105,7 +105,7 @@ public partial class JxWeal : JxUIWindow
 
     private ActivityTab AddTab(int number, string name, string icon)
     {
-        var tab = m_tabs.AddRow(m_upListBtnSan, $"{number}").Require<ActivityTab>();
+        var tab = m_DicObjIcon.AddRow(m_upListBtnSan, $"{number}").Require<ActivityTab>();
         tab.Show(name, icon, icon + "s");
         tab.OnClick(() => OnClicWearBtnButton(tab));
         m_DicCardIcon.Add(tab);
@@ -145,7 +145,8 @@ public partial class JxWeal : JxUIWindow
     {
         var activity = Records.RecordOf(wearId)!;
         m_jijinData = isGrounp ? activity : null;
-        Begin(isGrounp ? PageStyle.Fund : PageStyle.Steps, activity).ShowTiers(F_IsValse(wearId));
+        bool isValse = F_IsValse(wearId);
+        Begin(isGrounp ? PageStyle.Fund : PageStyle.Steps, activity).ShowTiers(isValse);
     }
 
     private void OnClikBuyGrowButton()

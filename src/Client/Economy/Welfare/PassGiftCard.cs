@@ -1,32 +1,31 @@
 namespace Fernreach.Client.Economy.Welfare;
 
 /// <summary>One pass's daily gift in the welfare window.</summary>
-public sealed class PassGiftCard : Component
+public sealed record PassGiftCard(
+    SceneObject Panel,
+    SceneObject Unlisted,
+    Grid Rewards,
+    Label Days,
+    SceneObject Buy,
+    ClaimButton Claim,
+    SceneObject Claimed
+)
 {
-    [Bound]
-    public ClaimButton m_button = null!;
-
-    [Bound]
-    private SceneObject m_listed = null!,
-        m_unlisted = null!;
-
-    [Bound]
-    private Label m_intro = null!,
-        m_days = null!;
-
-    [Bound]
-    private Grid m_rewards = null!;
-
-    public void Show(ActivityIngXml_1? activity, ActivityIngXml_3? state, int days)
+    public void Show(int activityId, int days)
     {
-        (m_listed.IsActive, m_unlisted.IsActive) = (activity != null, activity == null);
+        var records = JxUISystem.Instance.m_JxActivityIngMgr;
+        var activity = records.RecordOf(activityId);
+        (Panel.IsActive, Unlisted.IsActive) = (activity != null, activity == null);
         if (activity == null)
             return;
-        m_intro.Text = activity.XnlDate_12;
-        m_days.Text = days > 0 ? Localization.Format("SHOP_TITLE_15", days) : "";
-        m_rewards.ShowRewards(PvpViews.GoodsOf(activity.XnlDate_15));
-        m_button.SetActive(state != null);
+        Panel.Child<Label>("Intro").Text = activity.XnlDate_12;
+        Days.Text = days > 0 ? Localization.Format("SHOP_TITLE_15", days) : "";
+        Rewards.ShowRewards(PvpViews.GoodsOf(activity.XnlDate_15));
+        var state = records.StateOf(activityId);
+        var stage = state?.StateOf(activity, 0);
+        (Buy.IsActive, Claimed.IsActive) = (stage == ClaimState.NeedsPass, stage == ClaimState.Claimed);
+        Claim.SetActive(stage == ClaimState.Ready);
         if (state != null)
-            m_button.Show(activity, state, 0);
+            Claim.Show(activity, state, 0);
     }
 }

@@ -157,6 +157,14 @@ public sealed class SevenTargets : Feature<SevenTargetsState>
     [Listens]
     private void Measure(TimePassed _) => Measure();
 
+    /// <summary>The tasks of the day that opens may be done already.</summary>
+    [Listens]
+    private void OpenDay(NewDay _)
+    {
+        if (Day > 0)
+            Push(E_SEVEN_TARGET_MAIN_RED_251106, RedDot());
+    }
+
     [Listens]
     private void Count(DeedDone deed)
     {

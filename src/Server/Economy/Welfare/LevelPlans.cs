@@ -33,5 +33,11 @@ public sealed class GrowthFund : PaidPlan
 
     protected override int TimesEarned(ActivityRun run, int tier) => IsBought(run) ? base.TimesEarned(run, tier) : 0;
 
+    protected override void Settle(ActivityRun run, int tier)
+    {
+        Require(IsBought(run), "Buy the fund first.");
+        base.Settle(run, tier);
+    }
+
     private static bool IsBought(ActivityRun run) => run.Earned(0) > 0;
 }

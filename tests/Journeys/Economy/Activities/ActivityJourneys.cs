@@ -113,6 +113,51 @@ public sealed class ActivityJourneys
         game.WaitFor("(3/10)").Click("task1/Go").WaitForGone("Seven-Day Goals");
     }
 
+    [Fact]
+    public void Each_kind_of_go_to_page_leads_to_its_place()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        foreach (
+            int kind in (int[])
+                [ActivityKind.GoToLair, ActivityKind.GoToStars, ActivityKind.GoToContest, ActivityKind.GoToVip]
+        )
+        {
+            game.Run(() =>
+                JxUISystem
+                    .Instance.m_JxActivityIngMgr.m_ActivityIngXml_1.Values.Single(activity =>
+                        activity.XnlDate_19 == ActivityIngXml_1.GoToPage
+                    )
+                    .XnlDate_2 = kind
+            );
+
+            game.OpenEvent("Double Crystals")
+                .Click("Take me there")
+                .WaitFor(kind == ActivityKind.GoToVip ? "JxShop" : "JxEnterWinPVE");
+
+            game.Settle().Click("BackButton").WaitFor("PortraitButton");
+        }
+    }
+
+    [Fact]
+    public void The_next_account_has_none_of_the_first_ones_activities()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.PayForCrystals(1));
+
+        game.OnFoot().Run(AccountActions.LogOut).QuickStart().Fill("NameInput", "Wren").Click("Set out").WaitForEntry();
+
+        Assert.Equal(
+            (0, 0, false, false),
+            game.Read(() =>
+                (
+                    JxUISystem.Instance.m_JxActivityIngMgr.m_ActivityIngXml_3.Count,
+                    JxLocalActivityDataMgr.Instance().GetActivityListData()!.activityList.Count,
+                    JxUISystem.Instance.m_isRedActivity || JxUISystem.Instance.m_welfareRed,
+                    JxCheckActivityPanelMgr.GetInstance().IsActivityOpen(ActivityKind.VipGifts)
+                )
+            )
+        );
+    }
+
     /// <summary>Two activities of one type have a tab each, and each shows and claims its own.</summary>
     [Fact]
     public void The_tabbed_window_tells_activities_of_one_type_apart()
@@ -121,7 +166,7 @@ public sealed class ActivityJourneys
         int crystals = game.Crystals();
 
         game.Run(() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_ACTIVITYCENTER)).Settle();
-        game.Click("Top-Up Trail").WaitFor("Top up $5 in all").Click("Velvet Trail").WaitFor("Top up $10 in all");
+        game.Click("Top-Up Trail").WaitFor("$5 topped up").Click("Velvet Trail").WaitFor("$40 topped up");
         game.Settle().Click("Claim").WaitFor("Claimed").Click("Top-Up Trail").Settle().WaitForGone("Claimed");
 
         Assert.Equal(crystals + 60, game.Crystals());

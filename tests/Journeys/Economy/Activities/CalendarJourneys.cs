@@ -87,6 +87,15 @@ public sealed class CalendarJourneys
     }
 
     [Fact]
+    public void An_open_lounge_moves_on_to_the_new_round_at_midnight()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.PayForCrystals(1));
+        game.Click("Lounge").Click("Velvet Trail").WaitFor("this week: $5");
+
+        game.Skip(TimeSpan.FromDays(5)).FetchPushes().Settle().Click("Velvet Trail").WaitFor("this week: $0");
+    }
+
+    [Fact]
     public void An_old_save_starts_its_once_only_activities_on_the_day_that_it_comes_back()
     {
         using var game = FirstSave.Open().Boot().SignIn();

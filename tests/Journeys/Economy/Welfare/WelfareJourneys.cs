@@ -19,7 +19,7 @@ public sealed class WelfareJourneys
 
         // The centre claims a pass's gift under another index than the welfare window does.
         game.OpenEvent("Others").Click("Patron's Perks").Click("Claim").WaitFor("Claimed").Click("BackButton");
-        game.OpenPerk("Pass Perks").Click("Pass1/GetButton").WaitFor("claimed this already");
+        game.OpenPerk("Pass Perks").WaitFor("Pass1/Claimed");
         game.Click("Pass0/GetButton").Settle().Click("BackButton");
         Assert.False(game.HasDot("_WearButton"));
 
@@ -41,7 +41,7 @@ public sealed class WelfareJourneys
         game.Click("First Fortnight").Click("0/GetButton").WaitFor("Claimed").Click("Pass Perks");
         Assert.Equal("Claim", game.TextOf("Pass1/GetButton"));
 
-        game.Restart().OpenPerk("Pass Perks").Click("Pass1/GetButton").Click("JxShop/Passes").WaitFor("Buy days");
+        game.Restart().OpenPerk("Pass Perks").Click("Pass1/Buy").Click("JxShop/Passes").WaitFor("Buy days");
     }
 
     [Fact]
@@ -50,7 +50,7 @@ public sealed class WelfareJourneys
         using var game = Game.Start(PreparedSave.WellStocked);
         int crystals = game.Crystals();
 
-        game.OpenPerk("Acorn Fund").Click("0/GetButton").WaitFor("not earned");
+        game.OpenPerk("Acorn Fund").Click("0/GetButton").WaitFor("Buy the fund first");
         game.Click("Buy for $10").Pay().WaitFor("Heading/Bought").Click("0/GetButton").WaitFor("Claimed");
         game.Click("Newcomer's Kit").Click("Buy for $2").Pay().Click("Privilege/Claim").WaitFor("Privilege/Claimed");
 
@@ -75,6 +75,20 @@ public sealed class WelfareJourneys
         Assert.Single(game.Server.Edit(game.PlayerId, player => player.Get<Mailbox>().All), letter =>
             letter.Title == "Newcomer's Kit"
         );
+    }
+
+    [Fact]
+    public void A_claim_whose_reply_is_lost_pays_once_and_blocks_no_other()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OpenPerk("First Fortnight").Settle();
+        using var proxy = new CuttingProxy(game.Server.Url, 0);
+        var (url, gold) = (proxy.Url, game.Gold());
+
+        game.Run(() => HttpMgr.m_staCmdUrl = url).Click("0/GetButton").WaitFor("No connection");
+        game.Click("QueryWindow_UI_Root/Ok").WaitFor("Claimed");
+        game.Click("Milestones").Click("0/GetButton").WaitFor("Claimed");
+
+        Assert.Equal(gold + 500 + 800, game.Restart().Gold());
     }
 
     internal static void TakeTheLevelGifts(Player player)

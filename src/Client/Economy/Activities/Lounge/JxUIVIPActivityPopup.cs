@@ -71,6 +71,11 @@ public sealed class JxUIVIPActivityPopup : ListeningPopup
 
     private void SetMode(List<Activity> list)
     {
+        foreach (var panel in m_AllPanel.Values)
+            panel?.Object.Destroy();
+        m_AllPanel.Clear();
+        m_AllBtn.Clear();
+        m_BtnGrid.Object.DestroyChildren();
         foreach (var activity in list.OrderBy(activity => activity.unlockVipLevel))
         {
             m_AllPanel[activity] = CreateActivityPanel(activity);
@@ -134,5 +139,14 @@ public sealed class JxUIVIPActivityPopup : ListeningPopup
         ActivityClaims.ShowNewCreatures(msg);
         if (msg is { msgType: ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6503, Ok: true })
             UpdateBtnState();
+        // A new week's activities have new ids, and their states follow their list.
+        else if (
+            msg is { msgType: ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6506, Ok: true }
+            && JxLocalActivityDataMgr.Instance().GetVIPAllActivityData() is { } listed
+            && !listed.TrueForAll(IsShown)
+        )
+            SetMode(listed);
+
+        bool IsShown(Activity activity) => m_AllBtn.Keys.Any(shown => shown.activityId == activity.activityId);
     }
 }

@@ -6,6 +6,7 @@ public sealed class UIVIPGiftPanel : UIActivityPanelBase
     [Bound]
     private SceneObject m_GiftInfoPanel = null!,
         m_PointObj = null!,
+        m_TipsObj = null!,
         m_DirectionObj = null!,
         m_LeftDirection = null!,
         m_RightDirection = null!;
@@ -64,8 +65,11 @@ public sealed class UIVIPGiftPanel : UIActivityPanelBase
         foreach (var (card, gift) in m_AllPanel.Zip(mode))
             card.F_SetMode(gift);
         m_ItemGrid.Arrange();
+        SetTips(true);
         ShowPlace();
     }
+
+    private void SetTips(bool isVisible) => m_TipsObj.SetActive(isVisible);
 
     private void ShowPlace()
     {

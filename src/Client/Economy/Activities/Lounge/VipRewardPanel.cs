@@ -5,25 +5,23 @@ namespace Fernreach.Client.Economy.Activities.Lounge;
 /// <summary>A panel of the lounge that lists tiers. The kinds differ in what their rows and their heading say.</summary>
 public abstract class VipRewardPanel : UIActivityPanelBase
 {
-    /// <summary>The two ends of the line over the rows.</summary>
-    [Bound]
-    protected Label m_Label = null!,
-        m_tip = null!;
-
     protected override ProtocolId ClaimId => ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6505;
 
     protected abstract (string Title, string Note) Describe(ActivityIngXml_3 state, int tier, int need);
 
-    protected abstract (string Standing, string Tip) Heading(ActivityState state);
+    protected abstract void ShowHeading(ActivityState state);
 
     protected static string ClaimsLeft(ActivityIngXml_3 state, int tier) =>
-        Localization.Format("ACTIVITY_TITLE_633", state.Left(tier), state.Limit(tier));
+        Localization.Format(
+            "ACTIVITY_LEFT",
+            Localization.Format("TASK_TARGET_01", state.Left(tier), state.Limit(tier))
+        );
 
     protected override void UpdateInterface(ActivityState state)
     {
         var (record, progress) = (new ActivityIngXml_1(m_CurrentMode, 0), new ActivityIngXml_3(state));
         SetItemList([.. m_CurrentMode.rewardDrops.Take(ActivityIngXml_1.AwardSlots).Select(Row)], OnClickGetBtn);
-        (m_Label.Text, m_tip.Text) = Heading(state);
+        ShowHeading(state);
 
         UIRewardItemMode Row(DropItems reward, int tier)
         {

@@ -1,9 +1,10 @@
 namespace Fernreach.Client.Economy.Activities.Pages;
 
-public sealed class BattleRankPageViewUI(SceneObject page) : RowPageUI(page)
+public sealed class BattleRankPageViewUI(SceneObject page)
 {
     public Label MyBattlePower { get; } = page.Child<Label>("lb_power");
     public SceneObject SeeBattleRank { get; } = page.Child("btn_seeRank");
+    public Grid RankItemNode { get; } = page.Child<Grid>("rank_scroll/Grid");
 }
 
 /// <summary>The prizes of the ranking by team power.</summary>
@@ -25,14 +26,18 @@ public sealed class BattleRankPageView : ActivityPageView
 
     private void OnBattleRankPageResponse(RspMsgCntx msg) => Route(msg, OnReqBattleRankStateReceive);
 
-    private void OnReqBattleRankStateReceive(RspMsgCntx msg) => DrawFromStates(msg, ViewMyRankUpdate);
+    private void OnReqBattleRankStateReceive(RspMsgCntx msg)
+    {
+        Log.Info("<color=#ffffff>-----------UpdateBattleRankState-----------</color>");
+        DrawFromStates(msg, ViewMyRankUpdate);
+    }
 
     private void ViewMyRankUpdate(ActivityStateClass battleRankState)
     {
         battleRankPageViewUI.MyBattlePower.Text =
             $"{Localization.Get("ACTIVITY_TITLE_634")}: {battleRankState.other.Split('_').ElementAtOrDefault(1)}";
         ShowRows<BattleRankItemView>(
-            battleRankPageViewUI.Rows,
+            battleRankPageViewUI.RankItemNode,
             Model.Steps.Select(step => new BattleRankItem(
                 Model.rewardRequire[..step].LastOrDefault(place => place != 0) + 1,
                 Model.rewardRequire[step],

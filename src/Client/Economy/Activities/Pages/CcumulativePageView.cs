@@ -1,7 +1,8 @@
 namespace Fernreach.Client.Economy.Activities.Pages;
 
-public sealed class CcumulativePageUI(SceneObject page) : RowPageUI(page)
+public sealed class CcumulativePageUI(SceneObject page)
 {
+    public Grid CcumulativeScrollView { get; } = page.Child<Grid>("ccum_scroll/Grid");
     public Label CcumulativeRechargeRMB { get; } = page.Child<Label>("lb_hasnum");
 }
 
@@ -12,6 +13,7 @@ public sealed class CcumulativePageView : ActivityPageView
 
     protected override void OnEnable()
     {
+        Log.Info("<color=#ffffff>-----------ModelCumulativeActive-----------</color>");
         this.WhileEnabled.AddReplies(OnCumulativePageResponse);
         OnReqCumulativeStateSend();
     }
@@ -21,7 +23,11 @@ public sealed class CcumulativePageView : ActivityPageView
     private void OnCumulativePageResponse(RspMsgCntx msg) =>
         Route(msg, OnReqCumulativeStateReceive, OnReqCumulativeRewardReceive);
 
-    private void OnReqCumulativeStateReceive(RspMsgCntx msg) => DrawFromStates(msg, ViewUpdateMyCumulative);
+    private void OnReqCumulativeStateReceive(RspMsgCntx msg)
+    {
+        Log.Info("<color=#ffffff>-----------UpdateCumulativeState-----------</color>");
+        DrawFromStates(msg, ViewUpdateMyCumulative);
+    }
 
     private void OnReqCumulativeRewardReceive(RspMsgCntx msg) => DrawAfterClaim(msg, ViewUpdateMyCumulative);
 
@@ -29,11 +35,11 @@ public sealed class CcumulativePageView : ActivityPageView
     {
         int total = cumulativeState.progress;
         ccumulative.CcumulativeRechargeRMB.Text = Localization.Format(
-            "REDAY_CONT_SHUIJING",
+            "ACTIVITY_TITLE_945",
             JxStringUtils.GetRealCurrencyVal(total)
         );
         ShowRows<CcumulativeItemView>(
-            ccumulative.Rows,
+            ccumulative.CcumulativeScrollView,
             Model.Steps.Select(step => new CcumualtiveItem(
                 Model.rewardRequire[step],
                 total,

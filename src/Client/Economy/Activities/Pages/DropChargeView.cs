@@ -1,11 +1,15 @@
 namespace Fernreach.Client.Economy.Activities.Pages;
 
-public sealed class DropChargeViewUI(SceneObject page) : RowPageUI(page);
+public sealed class DropChargeViewUI(SceneObject page)
+{
+    public Grid ScrollviewTransfrom { get; } = page.Child<Grid>("drop_scorll/Grid");
+}
 
 /// <summary>Items for other items.</summary>
 public sealed class DropChargeView : ActivityPageView
 {
     private DropChargeViewUI dropCharge => field ??= new(Object);
+    private ModelDropCharge modelDrop => (ModelDropCharge)Model;
 
     protected override void OnEnable()
     {
@@ -23,13 +27,13 @@ public sealed class DropChargeView : ActivityPageView
 
     private void ViewUpdatrDrop(ActivityStateClass activityCalss) =>
         ShowRows<DropItemView>(
-            dropCharge.Rows,
-            from step in Model.requireStr.Index()
+            dropCharge.ScrollviewTransfrom,
+            from step in modelDrop.requireStr.Index()
             where !string.IsNullOrEmpty(step.Item)
             let claims = activityCalss.ClaimsOf(step.Index)
             select new DropItem(
                 step.Item!,
-                Model.rewardDrops[step.Index],
+                modelDrop.rewardDrops[step.Index],
                 claims.Limit - claims.Made,
                 claims.Limit,
                 activityId,

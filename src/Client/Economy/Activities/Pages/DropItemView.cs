@@ -1,9 +1,11 @@
 namespace Fernreach.Client.Economy.Activities.Pages;
 
-public sealed class DropItemUI(SceneObject row) : RewardRowUI(row)
+public sealed class DropItemUI(SceneObject row)
 {
-    /// <summary>What is to be handed in.</summary>
-    public Grid RewardLeft { get; } = row.Child<Grid>("Costs");
+    public Grid RewardLeft { get; } = row.Child<Grid>("node_left");
+    public Grid RewardRight { get; } = row.Child<Grid>("node_right");
+    public Button RechargeButton { get; } = row.Child<Button>("btn_dropCharge");
+    public Label RechageCounts { get; } = row.Child<Label>("lb_chargeNum");
 }
 
 /// <summary>An exchange of items.</summary>
@@ -15,10 +17,12 @@ public sealed class DropItemView : ViewManager
     {
         DropItemUI dropItemUI = new(Object);
         var costs = TierRow.CostOf(Item.RequireStr).ToList();
-        dropItemUI.Show("", Item.Dropinfos);
+        dropItemUI.RewardRight.ShowRewards(Item.Dropinfos?.rewardItems ?? []);
         dropItemUI.RewardLeft.ShowRewards(costs);
-        dropItemUI.RewardGetButton.OnClick(OnClickItem);
-        dropItemUI.ShowExchange(
+        dropItemUI.RechargeButton.OnClick(OnClickItem);
+        ShowExchange(
+            dropItemUI.RechargeButton,
+            dropItemUI.RechageCounts,
             Item.RemainChargeCount,
             Item.MaxChargeCount,
             costs.TrueForAll(cost => JxUIDataMgr.Instance.GetPbItemNum(cost.itemId) >= cost.itemCount)

@@ -1,7 +1,8 @@
 namespace Fernreach.Client.Economy.Activities.Pages;
 
-public sealed class IntegralPageUI(SceneObject page) : RowPageUI(page)
+public sealed class IntegralPageUI(SceneObject page)
 {
+    public Grid IntegralScrollView { get; } = page.Child<Grid>("inter_scorll/Grid");
     public Label MyIntegral { get; } = page.Child<Label>("lb_hasnum");
 }
 
@@ -10,13 +11,17 @@ public sealed class IntegralPageView : ActivityPageView
 {
     private IntegralPageUI integralPage => field ??= new(Object);
 
-    protected override void OnEnable() => Follow(ViewUpdateMyIntegral);
+    protected override void OnEnable()
+    {
+        Log.Info("<color=#ffffff>-----------ModelIntegralActive-----------</color>");
+        Follow(ViewUpdateMyIntegral);
+    }
 
     private void ViewUpdateMyIntegral(ActivityStateClass integralState)
     {
         integralPage.MyIntegral.Text = Localization.Format("ACTIVE_CAN_USE_JIFEN", integralState.ext);
         ShowRows<IntegralItemView>(
-            integralPage.Rows,
+            integralPage.IntegralScrollView,
             from step in Model.Steps
             let claims = integralState.ClaimsOf(step)
             select new IntegralItem(

@@ -5,6 +5,8 @@ public static class ModelActivityState
 {
     private static readonly Dictionary<int, ActivityStateClass> m_ListMode = [];
 
+    public static void Clear() => m_ListMode.Clear();
+
     public static void AddState(ActivityStateClass data) => m_ListMode[data.activityId] = data;
 
     public static ActivityStateClass? GetState(int activeId)

@@ -1,7 +1,8 @@
 namespace Fernreach.Client.Economy.Activities.Pages;
 
-public sealed class SevenPageViewUI(SceneObject page) : RowPageUI(page)
+public sealed class SevenPageViewUI(SceneObject page)
 {
+    public Grid grid { get; } = page.Child<Grid>("ScrollView/Grid");
     public SceneObject dayitemModel { get; } = page.Child("node_day");
 }
 
@@ -14,10 +15,11 @@ public sealed class SevenPageView : ActivityPageView
 
     private void SetViewSevenDayRewardUpdate(ActivityStateClass sevenDayState)
     {
-        sevenPage.Rows.Object.DestroyChildren();
+        Log.Info("<color=#ffffff>-----------UpdateSevenDayState-----------</color>");
+        sevenPage.grid.Object.DestroyChildren();
         foreach (var (day, award) in sevenDayState.awardState.Take(sevenDayState.awardTimesLimit.Count).Index())
         {
-            var row = sevenPage.Rows.AddRow(sevenPage.dayitemModel, $"Award_{day}").Require<DayItem>();
+            var row = sevenPage.grid.AddRow(sevenPage.dayitemModel, $"Award_{day}").Require<DayItem>();
             (row.activityId, row.dayIndex) = (activityId, day + 1);
             row.m_dayLabel.Text = Localization.Format("REGN_DAY_TIP", day + 1);
             row.SetRewardItem(Model.rewardDrops[day]?.rewardItems ?? []);

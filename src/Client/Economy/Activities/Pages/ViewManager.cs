@@ -28,4 +28,10 @@ public abstract class ViewManager : Component
         ClaimButton.Dress(button, state, textKey);
         button.Require<HitBox>().Enabled = state == ClaimState.Ready;
     }
+
+    protected static void ShowExchange(Button button, Label count, int left, int limit, bool canPay)
+    {
+        count.Text = $"({Math.Max(left, 0)}/{limit})";
+        ShowClaim(button, left > 0 && canPay ? ClaimState.Ready : ClaimState.Unmet, "ACTIVITY_TITLE_218");
+    }
 }

@@ -28,7 +28,7 @@ public sealed class JxSevenRewardTaskItem : Component
         var (state, textKey) = (Wait > 0 ? AwardState.Unmet : data.state) switch
         {
             AwardState.Ready => (ClaimState.Ready, "RECEIVE_REWARD"),
-            AwardState.Claimed => (ClaimState.Claimed, "HAD_RECEIVED"),
+            AwardState.Claimed => (ClaimState.Claimed, "NG_ACTIVITYCEN_GOT"),
             _ => (ClaimState.Unmet, "NO_REACH"),
         };
         ClaimButton.Dress(LinQuBtn, state, textKey);

@@ -12,6 +12,7 @@ public sealed class JxSevenTargetWin : JxUIWindow
 
     [Bound]
     public SceneObject DayItem = null!,
+        EndGiftBtn = null!,
         EndGiftSelect = null!,
         RedPoint = null!;
 
@@ -65,6 +66,7 @@ public sealed class JxSevenTargetWin : JxUIWindow
     protected override void OnCreate()
     {
         instance = this;
+        EndGiftBtn.OnClick(EndGiftBtnClick);
         this.WhileAlive.AddReplies(NetworkProc)
             .Add<TargetActivityTask>(JxMacro.E_SEVEN_TARGET_DAY_SELECT, SelectDayAction);
         HttpMgr.HttpCmdWaitingRequest(E_SEVEN_TARGET_INFO_251101, new TargetActivityGetRewardCS());
