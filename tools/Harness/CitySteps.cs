@@ -5,7 +5,6 @@ public static class CitySteps
 {
     private static readonly string[] LeadNowhere =
     [
-        "C_UnionButton",
         "H_FlickerBtn",
         "J_FlickerThemeBtn",
         "O_MysticalShopButton",
@@ -18,8 +17,6 @@ public static class CitySteps
         game.Run(() =>
             {
                 var screen = JxCityMainUICtrl.GetInstance()!;
-                foreach (var pending in screen.Object.GetAllInChildren<PendingButton>(includeInactive: true))
-                    pending.Enabled = LeadNowhere.Contains(pending.Object.Name);
                 foreach (var shelf in screen.Object.GetAllInChildren<ButtonShelf>())
                 foreach (var button in shelf.Object.Children)
                     button.SetActive(!LeadNowhere.Contains(button.Name));

@@ -46,8 +46,6 @@ public sealed class MonkeyCommand : IDevCommand
                 monkey.ComeBack();
             }
         }
-        foreach (var line in game.LogLines.Where(line => line.Contains("Not built yet")).Distinct())
-            Console.WriteLine(line);
         Console.WriteLine($"{monkey.Reach} different things tapped, {faults.Count} faults.");
         return faults.Count == 0 ? 0 : 1;
     }

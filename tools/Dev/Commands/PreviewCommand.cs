@@ -57,7 +57,7 @@ public sealed class PreviewCommand : IDevCommand
         var copy = prototype.CopyAsPrototype();
         foreach (var component in copy.GetAllInChildren<Component>(includeInactive: true))
         {
-            if (component.GetType().Assembly == typeof(Pending).Assembly)
+            if (component.GetType().Assembly == typeof(JxAppManager).Assembly)
                 component.DestroyNow();
         }
         foreach (var shown in showsHidden ? copy.Subtree(includeInactive: true) : [copy])

@@ -81,8 +81,7 @@ public sealed class JxCityRightbtnControl
     public void LineUp()
     {
         var offered = _buttons.FindAll(button =>
-            button.Get<PendingButton>() is not { Enabled: true }
-            && button.Get<AwaitsFunction>() is not { IsOpen: false }
+            button.Get<AlwaysHidden>() is null && button.Get<AwaitsFunction>() is not { IsOpen: false }
         );
         if (offered.SequenceEqual(m_foldBtnsList))
             return;

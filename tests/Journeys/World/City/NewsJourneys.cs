@@ -69,7 +69,6 @@ public sealed class NewsJourneys
         using var game = Game.Start(PreparedSave.FirstRoute).InArea(Town);
         game.Run(() =>
         {
-            Column().GetAllInChildren<PendingButton>(includeInactive: true).ForEach(mark => mark.Enabled = false);
             var shop = JxMysticalShopData.GetInstance();
             (shop.m_mysticalRemainTime, shop.m_lastMysticalTime) = (5, Clock.RealTime);
             JxCityMainUICtrl.GetInstance()!.CountDownMysticalShopTime();
