@@ -142,8 +142,11 @@ public abstract partial class ManySidedDriver
         if (FieldUnitOf(m_selfPlayerEntity) is null && !CheckPlayerDead(m_selfPlayerEntity))
             ChangeRBOperation();
         else
-            OnOperationRoundOver(m_selfPlayerEntity);
+            SelfOverRoundDoing();
     }
+
+    /// <summary>Ends the turn of a player who has no replacement to name.</summary>
+    private void SelfOverRoundDoing() => OnOperationRoundOver(m_selfPlayerEntity);
 
     private static List<JxBattlePlayerEntity> GetEnterScenePlayerList(JxBattleActionType type) =>
         Sides.FindAll(side => side.m_battleActionType == type);

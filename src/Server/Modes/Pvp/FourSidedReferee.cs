@@ -11,6 +11,9 @@ public abstract class FourSidedReferee : Referee
     public override int SeatCount => 4;
     public override ProtocolId ResultId => ProtocolId.E_REAL_PVP_BATTLE_RESULT_1905;
 
+    /// <summary>Their lobbies ask for news every second, so a client that takes longer has died in the search.</summary>
+    public override TimeSpan? TimeToLogIn => TimeSpan.FromSeconds(20);
+
     /// <summary>The sides that the clients still have on the field.</summary>
     protected IEnumerable<Seat> Present => Match.Seats.Where(seat => !_announced.Contains(seat));
 

@@ -58,10 +58,19 @@ internal sealed partial class MatchRunner : Handler
         if (!seat.IsPlaying)
             return;
         seat.HasLeft = true;
-        if (!seat.Match.HasBegun)
-            Annul(seat.Match, $"side {seat.Index} left before the battle");
-        Judge(seat.Match);
-        CompleteStep(seat.Match);
+        var match = seat.Match;
+        if (match.HasBegun)
+        {
+            Judge(match);
+            CompleteStep(match);
+        }
+        else if (match.Referee.BeginsWithoutLeavers && match.Seats.Any(other => other.IsPlaying))
+        {
+            Revoke(invited => invited == seat);
+            BeginIfReady(match);
+        }
+        else
+            Annul(match, $"side {seat.Index} left before the battle");
     }
 
     public void CheckClocks(Match match)
@@ -71,6 +80,8 @@ internal sealed partial class MatchRunner : Handler
         {
             if (waited > TimeToJoin)
                 Annul(match, "a side never joined");
+            else if (waited > match.Referee.TimeToLogIn)
+                match.Seats.Where(seat => seat.Link == null).ToList().ForEach(Leave);
             return;
         }
         var late = match
@@ -92,8 +103,7 @@ internal sealed partial class MatchRunner : Handler
         Call.Options.Log(
             $"The match of {string.Join(", ", match.Seats.Select(seat => seat.Entry.name))} is void: {reason}."
         );
-        foreach (var (digest, _) in Live.Invitations.Where(invitation => invitation.Value.Match == match).ToList())
-            Live.Invitations.Remove(digest);
+        Revoke(invited => invited.Match == match);
         foreach (var seat in match.Seats.Where(seat => !seat.IsSettled))
         {
             var player = Call.GetPlayer(seat.PlayerId);
@@ -102,6 +112,12 @@ internal sealed partial class MatchRunner : Handler
                 TellVoid(seat);
             Matchmaking.ModeOf(player, match.Mode).Annul(match, seat);
         }
+    }
+
+    private void Revoke(Predicate<Seat> isMeant)
+    {
+        foreach (var (digest, _) in Live.Invitations.Where(invitation => isMeant(invitation.Value)).ToList())
+            Live.Invitations.Remove(digest);
     }
 
     private void TellVoid(Seat seat) =>
@@ -126,11 +142,18 @@ internal sealed partial class MatchRunner : Handler
         // Only now is the client's battle screen there to hear of it.
         if (match.VoidReason != null)
             TellVoid(seat);
-        else if (match.Seats.All(other => other.IsReady || other.IsSimulated))
-        {
-            (match.HasBegun, match.StepBegan) = (true, Now);
-            match.Broadcast(ProtocolId.E_REAL_PVP_READY_TO_PLAY_10012, new PVPReadySC());
-        }
+        else
+            BeginIfReady(match);
+    }
+
+    private void BeginIfReady(Match match)
+    {
+        if (match.IsOver || match.HasBegun || match.Seats.Any(seat => seat.IsPlaying && !seat.IsReady))
+            return;
+        (match.HasBegun, match.StepBegan) = (true, Now);
+        match.Broadcast(ProtocolId.E_REAL_PVP_READY_TO_PLAY_10012, new PVPReadySC());
+        if (match.Seats.Any(seat => seat.HasLeft))
+            Judge(match);
     }
 
     private void RelayEmote(Seat seat, int emote)

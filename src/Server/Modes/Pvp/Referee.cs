@@ -10,6 +10,12 @@ public abstract class Referee
     /// <summary>Seats next to each other form a team of this many.</summary>
     public virtual int TeamSize => 1;
 
+    /// <summary>How long a person may take to log in, if that is less than the time to join.</summary>
+    public virtual TimeSpan? TimeToLogIn => null;
+
+    /// <summary>Whether a person who is gone before the first round has merely left; otherwise the match is void.</summary>
+    public virtual bool BeginsWithoutLeavers => false;
+
     /// <summary>The message for which the clients wait at the end; an error under it tells of a void match.</summary>
     public abstract ProtocolId ResultId { get; }
 

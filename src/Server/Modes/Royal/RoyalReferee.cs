@@ -9,6 +9,9 @@ public sealed class RoyalReferee(bool isSD) : FourSidedReferee
     /// <summary>By place, best first.</summary>
     private static readonly int[] Stakes = [30, 10, -5, -15];
 
+    /// <summary>Nobody depends on a mate here, and nobody may call the match off for all at the sight of the opponents.</summary>
+    public override bool BeginsWithoutLeavers => true;
+
     /// <summary>The player has gone while their team could still fight. Going after its last turn end is no desertion.</summary>
     public static bool HasDeserted(Seat seat) =>
         seat.HasLeft

@@ -107,6 +107,17 @@ public sealed class DungeonJourneys
     }
 
     [Fact]
+    public void A_fight_goes_on_once_a_stopped_server_is_back()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.EnterAlone().Challenge(WestWarden).AtDungeonCommand().Server.StopListening();
+        game.Run(() => Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT)).WaitFor("No connection").Pass(20);
+
+        game.Server.Listen();
+        game.Click("Please try again").FightInDungeon().HearOut().WaitFor("Wardens beaten: 1/2");
+    }
+
+    [Fact]
     public void Somebody_who_fights_alone_can_take_an_apex_form()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player =>

@@ -86,6 +86,20 @@ public sealed class PairJourneys
     }
 
     [Fact]
+    public void A_mate_killed_in_the_search_costs_the_captain_nothing()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked).WithBots().FieldTeam(TeamType.E_TYPE_TEAM_PVP, 1);
+        var odo = tamsin.Join(PreparedSave.WellStocked, "Odo").FieldTeam(TeamType.E_TYPE_TEAM_PVP, 1);
+        tamsin.Befriend(odo).OpenContest("TEAM_PVP").Click($"Guest{odo.PlayerId}/Invite");
+        odo.Click("TeamInvite").Click("invites0/Agree").Click("I'm ready");
+        tamsin.WaitFor(Ready).Click(Find).WaitFor("CancelMatch");
+
+        odo.Restart(signIn: false);
+        tamsin.WaitFor("The match was called off", 30).WaitFor("Invite a partner", 30);
+        Assert.True(tamsin.Sees("Matches left today: 10"));
+    }
+
+    [Fact]
     public void A_stopped_server_returns_the_player_to_the_room()
     {
         using var game = Game.Start(PreparedSave.WellStocked).WithBots().FieldTeam(TeamType.E_TYPE_TEAM_PVP, 1);

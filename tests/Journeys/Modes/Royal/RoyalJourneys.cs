@@ -87,6 +87,24 @@ public sealed class RoyalJourneys
         Assert.Equal(985, ShownScore(odo));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_client_killed_in_the_search_or_in_a_choice_holds_nobody_up_and_is_settled_once(bool inSearch)
+    {
+        using var tamsin = InLobby(Game.Start(PreparedSave.WellStocked).WithBots());
+        var odo = InLobby(tamsin.Join(PreparedSave.WellStocked, "Odo"));
+        tamsin.Click(Find);
+        odo.Click(Find).Pass(1);
+        if (!inSearch)
+            odo.AtChoice();
+
+        odo.Restart(signIn: false);
+        tamsin.AtChoice().Answer().WaitFor("Odo is out of the battle.", Patience).AtChoice();
+        var record = tamsin.Server.Edit(odo.PlayerId, player => player.Get<SdRoyal>().State);
+        Assert.Equal((1, 985), (record.Battles, record.Score));
+    }
+
     [Fact]
     public void A_stopped_server_returns_the_player_to_a_lobby_that_can_be_closed()
     {

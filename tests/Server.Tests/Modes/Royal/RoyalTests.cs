@@ -77,6 +77,40 @@ public sealed class RoyalTests : IDisposable
         Assert.Equal([0, 1, 0], announced.ToList());
     }
 
+    [Theory]
+    [InlineData(ManySidedBattle.Royal)]
+    [InlineData(ManySidedBattle.RoyalSD)]
+    [InlineData(ManySidedBattle.Pairs)]
+    public void A_day_and_a_month_of_battles_earn_the_rewards_of_the_grade_once(ManySidedBattle kind)
+    {
+        const int FrondScore = 1200;
+        var ann = Join("Ann");
+        _host.Server.Edit(ann.PlayerId, player =>
+        {
+            LadderRecord record = kind switch
+            {
+                ManySidedBattle.Royal => player.Get<PlainRoyal>().State,
+                ManySidedBattle.RoyalSD => player.Get<SdRoyal>().State,
+                _ => player.Get<PairLadder>().State,
+            };
+            (record.Score, record.LastFought) = (FrondScore, DateOnly.FromDateTime(_host.Now.DateTime));
+            record.IsDailyDue = record.IsMonthlyDue = true;
+        });
+
+        Assert.Equal([1, 1, 2, 2], new[] { 1, 1, 25, 1 }.Select(LettersAfter).ToList());
+
+        int LettersAfter(int days)
+        {
+            _host.Now += TimeSpan.FromDays(days);
+            ann.LogIn("Ann", TestServer.Password);
+            ann.Send(E_HEART_BEAT_1000);
+            _host.Server.Dispatcher.Tick();
+            return _host.Server.Edit(ann.PlayerId, player =>
+                player.Get<Mailbox>().All.Count(letter => letter.Body.Contains("grade Frond") && letter.HasGift)
+            );
+        }
+    }
+
     private static PVPRoundActionsSC NextStep(TestFighter link) =>
         link.Next<PVPRoundActionsSC>(E_REAL_PVP_ACTION_LIST_10014);
 
