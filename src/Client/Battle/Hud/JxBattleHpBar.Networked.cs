@@ -4,6 +4,9 @@ namespace Fernreach.Client.Battle.Hud;
 public partial class JxBattleHpBar
 {
     public SceneObject? m_SelectTargetObj;
+
+    /// <summary>The height of the chat bubble, from the bar's.</summary>
+    public float ChatY = -75;
     private JxBattleFaceChatPanel m_chatFace = null!;
 
     protected override void OnEnable() => Messenger.AddListener<PVPChatSC>(JxMacro.E_BATTLE_CHAT_SHOW, BattleChatShow);
@@ -20,7 +23,7 @@ public partial class JxBattleHpBar
         m_SelectTargetObj?.SetActive(false);
         m_chatFace = ResourceMgr.CreateUiPrefab<JxBattleFaceChatPanel>("BattleChat", m_hpSlider.Object);
         // The opponents' bars are at the right edge, so their bubbles open to the left.
-        m_chatFace.Object.LocalPosition = new(m_campType == CampType.E_ENEMY ? -275 : 275, -75, 0);
+        m_chatFace.Object.LocalPosition = new(m_campType == CampType.E_ENEMY ? -275 : 275, ChatY, 0);
         m_chatFace.SetActive(false);
     }
 

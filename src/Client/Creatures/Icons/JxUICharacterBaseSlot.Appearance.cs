@@ -11,7 +11,8 @@ public partial class JxUICharacterBaseSlot
         SetFrame(JxCharacterDataMgr.GetPveSlotByQualityBg(card));
     }
 
-    public void SetBG(string name) => depthBg?.SpriteName = name;
+    /// <summary>An icon that is filled under a hidden parent has not looked for its frame yet.</summary>
+    public void SetBG(string name) => (depthBg ??= Object.Find<Sprite>("BgSprite1"))?.SpriteName = name;
 
     public void reMoveBg() => depthBg?.Enabled = false;
 

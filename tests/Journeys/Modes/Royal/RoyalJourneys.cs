@@ -53,6 +53,29 @@ public sealed class RoyalJourneys
     }
 
     [Fact]
+    public void A_player_who_has_just_come_of_level_is_found_three_rivals()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            player.Get<Profile>().State.Level = player.Get<Levels>().OpeningLevel(SystemType.E_ROYAL_SD);
+            player
+                .Get<Formations>()
+                .Set(
+                    TeamType.E_TYPE_RoYAL_SD,
+                    [
+                        .. new[] { Kilnail, Puddlit, Kilnail }.Select(species =>
+                            player.Get<Roster>().Grant(species, 15).id
+                        ),
+                    ]
+                );
+        });
+        game.WithBots().OpenContest("XZDD").WaitFor("Matches left today: 10").Click(Find).AtChoice();
+
+        var seats = game.Server.Edit(game.PlayerId, player => player.Get<Matchmaking>().Seat!.Match.Seats);
+        Assert.All(seats, seat => Assert.InRange(seat.Entry.defCards.Average(card => card.level), 10, 20));
+    }
+
+    [Fact]
     public void The_countdown_chooses_move_and_replacement_and_the_first_one_out_is_fourth()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
