@@ -105,6 +105,7 @@ public sealed partial class JxLoginWindow
         JxTeamsData.SharedInstance.ClearServerData();
         JxAppManager.m_staHadLogined = false;
         JxChattingDataMgr.Release();
+        JxCityMainUICtrl.m_isHaveTeamInvite = false;
         JxTaskController.GetInstance().ClearDatas();
         JxMonthCardDataMgr.Instance.ClearData();
         JxRealPvpDataMgr.SharedInstance.ClearData();

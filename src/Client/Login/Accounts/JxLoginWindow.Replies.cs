@@ -43,8 +43,9 @@ public sealed partial class JxLoginWindow
     {
         switch (msg.msgType)
         {
-            case ProtocolId.E_LOGIN_GAME_SERVER_1001 when msg.Accept(out LoginSC session):
-                OnSessionOpened(session);
+            // A refusal has its dialog already, from JxProtocol.
+            case ProtocolId.E_LOGIN_GAME_SERVER_1001 when msg.Ok:
+                OnSessionOpened(msg.Read<LoginSC>());
                 break;
             case ProtocolId.E_CREATE_PLAYER_1002 when msg.Ok:
                 ReportPlayer(msg.Read<PlayerSC>());

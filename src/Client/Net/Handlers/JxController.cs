@@ -1,19 +1,21 @@
 namespace Fernreach.Client.Net.Handlers;
 
-/// <summary>The base of a feature's controller: one window, and a table of handlers for the feature's messages.</summary>
-public abstract class JxController<TView, TSelf, TOpenType> : Singleton<TSelf>
-    where TView : class
-    where TSelf : JxController<TView, TSelf, TOpenType>, new()
+/// <summary>Owns a window <typeparamref name="T"/> with the tabs <typeparamref name="U"/>, and handles its messages.</summary>
+public abstract class JxController<T, B, U> : Singleton<B>
+    where T : Component
+    where B : Singleton<B>, new()
 {
-    /// <summary>The open window, if any.</summary>
-    public TView? view { get; protected set; }
+    protected T? _view;
+
+    public T? view => _view.OrNull();
+
     public NetworlEventProcessor processor { get; } = new();
 
-    public abstract void Open(TOpenType openType);
+    public abstract bool Open(U openType);
 
-    public abstract void Close();
+    public abstract bool Close();
 
-    public abstract void ResetView();
+    public abstract bool ResetView();
 
-    public virtual void NetworkProc(RspMsgCntx msgCtx) => processor.Process(msgCtx);
+    public virtual void NetworkProc(RspMsgCntx message) => processor.Process(message);
 }

@@ -6,6 +6,10 @@ namespace Fernreach.Client.Social.Chat;
 // What the window sends, and what it makes of the replies.
 public sealed partial class JxChatPanel
 {
+    // The player's last accepted line.
+    private string m_tempChatText = "";
+    private ulong m_timeChat;
+
     /// <summary>Blocks the player of the action popup.</summary>
     public static void ConfirmBlackListListen(int playerId) => FriendRequests.SetBlocked(playerId, true);
 
@@ -130,10 +134,11 @@ public sealed partial class JxChatPanel
     private void GetChatMessage(SendChatSC reply)
     {
         bool isPrivate = m_curPanelType == E_PRIVATE;
+        (m_tempChatText, m_timeChat) = (reply.chatStr != "" ? reply.chatStr : GetChatInput().Text, reply.chatTime);
         var line = new ChatMsg
         {
-            chatStr = reply.chatStr != "" ? reply.chatStr : GetChatInput().Text,
-            chatTime = reply.chatTime,
+            chatStr = m_tempChatText,
+            chatTime = m_timeChat,
             sendID = Player.GetId(),
             recvID = isPrivate ? m_heroId : 0,
             playerInfo = isPrivate ? m_privateInfo : OwnSummary(),
@@ -142,13 +147,13 @@ public sealed partial class JxChatPanel
         GetChatInput().Text = "";
         if (GetIsAllSrv())
             AllInputPanel.SetFreeTimes(reply.allSrvChatSurplus);
-        if (line.chatStr == "")
+        if (m_tempChatText == "")
             return;
-        if (!line.chatStr.StartsWith('/'))
+        if (!m_tempChatText.StartsWith('/'))
             CreateChattingGoItem(line, m_curPanelType);
         if (isPrivate)
         {
-            Store.GetPrivateChattingList().Add(line);
+            m_privateChatList.Add(line);
             Store.SetHaveSameTarget(line);
             Messenger.Broadcast<List<ChatMsg>>(JxMacro.E_DUP_PRI_CHAT, [line]);
         }

@@ -7,11 +7,10 @@ namespace Fernreach.Client.Social.Chat;
 public sealed partial class JxChatPanel
 {
     [Bound]
-    private Dictionary<ChattingType, JxChatGrid> m_grids = [];
-
-    [Bound]
     private SceneObject m_chatCell = null!,
-        m_chatSelfItem = null!;
+        m_chatSelfItem = null!,
+        m_priChatOther = null!,
+        m_priChatSelf = null!;
 
     public static void OnClickItemBtn(ChatMsg msg, SceneObject link)
     {
@@ -35,32 +34,45 @@ public sealed partial class JxChatPanel
 
     public void CreateChattingGoItem(ChatMsg msg, ChattingType type)
     {
-        bool isOwn = msg.sendID == Player.GetId();
-        var grid = m_grids[type];
-        var row = (isOwn ? m_chatSelfItem : m_chatCell).CopyUnder(grid.Object).Require<JxChatTextItem>();
-        var sender = isOwn ? OwnSummary() : msg.playerInfo ?? new();
-        row.Show(msg, sender, type == E_ALLSERVE ? $"{RealmOf(msg)}-{sender.name}" : sender.name, type);
-        row.OnLink(LinkOf(msg, type));
-        if (type is E_ALLSERVE or E_WORLD)
-            grid.KeepNewest(CST_MAX_CHATTING_COUNT);
-        grid.ShowNewest();
+        if (type == E_PRIVATE)
+            AddPrivate(msg);
+        else if (type == E_GUILD)
+            AddGuild(msg);
+        else
+            Add(msg, isAllChat: type == E_ALLSERVE);
     }
 
-    /// <summary>Replaces the rows of a channel.</summary>
-    public void ShowLines(List<ChatMsg> lines, ChattingType type)
-    {
-        m_grids[type].Object.DestroyChildren();
-        lines.ForEach(line => CreateChattingGoItem(line, type));
-    }
+    private static bool IsOwn(ChatMsg msg) => msg.sendID == Player.GetId();
 
     private static string RealmOf(ChatMsg msg) =>
         msg.SrvName != "" ? msg.SrvName : JxLoginWindow.GetSeverNameById(msg.SrvId);
 
-    private void FillFromStore()
+    private void Add(ChatMsg msg, bool isAllChat)
     {
-        ShowLines(Store.GetAllChattingList(), E_ALLSERVE);
-        ShowLines(Store.GetWorldChattingList(), E_WORLD);
-        ShowLines(Store.GetGuildChattingList(), E_GUILD);
+        AddRow(IsOwn(msg) ? m_chatSelfItem : m_chatCell, msg, isAllChat ? E_ALLSERVE : E_WORLD);
+        if (isAllChat)
+            DestroyAllChatList();
+        else
+            DestroyChatList();
+    }
+
+    private void AddPrivate(ChatMsg msg) => AddRow(IsOwn(msg) ? m_priChatSelf : m_priChatOther, msg, E_PRIVATE);
+
+    private void AddGuild(ChatMsg msg) => AddRow(IsOwn(msg) ? m_chatSelfItem : m_chatCell, msg, E_GUILD);
+
+    private void DestroyAllChatList() => KeepNewest(m_allChatItemList, CST_MAX_CHATTING_COUNT);
+
+    private void DestroyChatList() => KeepNewest(m_pubChatItemList, CST_MAX_CHATTING_COUNT);
+
+    private void AddRow(SceneObject pattern, ChatMsg msg, ChattingType type)
+    {
+        var channel = ViewOf(type);
+        var row = pattern.CopyUnder(channel.Lines.Object).Require<JxChatTextItem>();
+        var sender = IsOwn(msg) ? OwnSummary() : msg.playerInfo ?? new();
+        row.Show(msg, sender, type == E_ALLSERVE ? $"{RealmOf(msg)}-{sender.name}" : sender.name, type);
+        row.OnLink(LinkOf(msg, type));
+        channel.Rows.Add(row.Object);
+        DelayRepositionNow(type);
     }
 
     private Action<SceneObject>? LinkOf(ChatMsg msg, ChattingType type) =>
@@ -74,7 +86,7 @@ public sealed partial class JxChatPanel
 
     private void OnClickHatchBtn(ChatMsg msg)
     {
-        hatchId = msg.hatchId;
+        (showHatchInfo, hatchId) = (true, msg.hatchId);
         CloseChatLis();
     }
 }

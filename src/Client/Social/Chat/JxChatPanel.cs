@@ -34,12 +34,6 @@ public sealed partial class JxChatPanel : JxUIWindow
     public List<FriendData> m_friendList = [];
 
     [Bound]
-    private Dictionary<ChattingType, Toggle> m_tabs = [];
-
-    [Bound]
-    private Dictionary<ChattingType, SceneObject> m_panes = [];
-
-    [Bound]
     private SceneObject m_chatNode = null!,
         m_closeChat = null!,
         PrivateRedTip = null!,
@@ -66,6 +60,7 @@ public sealed partial class JxChatPanel : JxUIWindow
 
     /// <summary>The egg whose link was tapped. It is shown once the window has gone.</summary>
     private long hatchId;
+    private bool showHatchInfo;
 
     private static JxChattingDataMgr Store => SharedInstance;
 
@@ -131,6 +126,7 @@ public sealed partial class JxChatPanel : JxUIWindow
     protected override void OnCreate()
     {
         m_self = this;
+        FollowNewestLines();
         JxFriendDataManager.GetInstance().GetFriendsMsg();
     }
 
@@ -178,9 +174,9 @@ public sealed partial class JxChatPanel : JxUIWindow
 
     private void CloseChat()
     {
-        if (hatchId != 0)
+        if (showHatchInfo && hatchId != 0)
             HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_HATCH_SHOW_1484, new OpenHatchShowCS { hatchId = hatchId });
-        hatchId = 0;
+        (showHatchInfo, hatchId) = (false, 0);
         CloseThisWindow();
     }
 
@@ -195,9 +191,7 @@ public sealed partial class JxChatPanel : JxUIWindow
         m_curPanelType = type;
         float widening = type == E_PRIVATE ? PartnerColumnWidth : 0;
         (m_bg.Width, m_closeChat.LocalPosition) = (Width + widening, CloseButtonPlace + Vector3.Right * widening);
-        foreach (var (channel, pane) in m_panes)
-            pane.SetActive(channel == type);
-        m_tabs[type].Value = true;
+        ShowChannel(type);
         m_otherName.SetActive(type == E_PRIVATE);
         m_allSerTip.SetActive(type == E_ALLSERVE);
         m_chatInput.Object.SetActive(type != E_ALLSERVE);
@@ -208,7 +202,6 @@ public sealed partial class JxChatPanel : JxUIWindow
             JxPopupWindow.ShowText("FUNCTION_NOT_OPEN");
         if (type == E_PRIVATE)
             m_privateChatPanel.Show(Store.m_privateMsgInfoList);
-        m_grids[type].ShowNewest();
     }
 
     private void MarkUnread(ChattingType type, bool unread)

@@ -26,8 +26,11 @@ public sealed class JxChatTextItem : Component
         Label = null!;
 
     [Bound]
-    private SceneObject m_contextNode = null!;
+    private SceneObject m_contextNode = null!,
+        m_vipGroup = null!;
 
+    private readonly List<SceneObject> m_chatLabelList = [];
+    private string m_text = "";
     private int m_id;
     private float positionX,
         positionY,
@@ -36,6 +39,18 @@ public sealed class JxChatTextItem : Component
     /// <summary>How much taller than a row of one line it is.</summary>
     public float ExtraHeight => -positionY;
 
+    /// <summary>What the player wrote. Setting it lays it out anew.</summary>
+    public string text
+    {
+        get => m_text;
+        set
+        {
+            m_text = value;
+            Reset();
+            ShowSymbol(ParseSymbol(ChatLine.Escape(value)));
+        }
+    }
+
     public void Show(ChatMsg msg, PlayerInfo sender, string? shownName, ChattingType channel)
     {
         m_id = msg.sendID;
@@ -43,12 +58,13 @@ public sealed class JxChatTextItem : Component
         m_chatPortrait.ShowPortrait(sender);
         m_chatNameLabel.Text = shownName;
         m_timeLabel.Text = $"{JxServerTime.ToDateTime((long)msg.chatTime):HH:mm:ss}";
-        m_vipLabel.ShowVip(channel == ChattingType.E_PRIVATE ? 0 : sender.vipLv);
-        if (!isOwn && channel != ChattingType.E_ALLSERVE)
+        m_vipLabel.ShowVip(sender.vipLv);
+        m_vipGroup.SetActive(channel != ChattingType.E_PRIVATE);
+        if (!isOwn)
             m_chatPortrait.OnClick(HeroListen);
 
         var line = ChatLine.Of(msg);
-        ShowSymbol(ParseSymbol(ChatLine.Escape(line.Text)));
+        text = line.Text;
         if (line.SharedName != "")
         {
             m_link.Text = line.LinkMarkup;
@@ -67,7 +83,20 @@ public sealed class JxChatTextItem : Component
             m_link.OnClick(tapped);
     }
 
-    private void HeroListen() => JxPlayerInfoPopup.Ask(m_id);
+    private void HeroListen()
+    {
+        if (JxChatPanel.GetInstance()?.GetIsAllSrv() == false)
+            SendCheckOtherPlay();
+    }
+
+    private void SendCheckOtherPlay() => JxPlayerInfoPopup.Ask(m_id);
+
+    private void Reset()
+    {
+        m_chatLabelList.ForEach(piece => piece.Destroy());
+        m_chatLabelList.Clear();
+        positionX = positionY = _widest = 0;
+    }
 
     private void ShowSymbol(List<LabelType> runs)
     {
@@ -85,27 +114,29 @@ public sealed class JxChatTextItem : Component
     {
         var face = FacePrefab.ShowCopy(m_contextNode);
         face.SpriteName = code;
+        m_chatLabelList.Add(face.Object);
         Place(face);
     }
 
     /// <summary>One label for each line that the text reaches into.</summary>
-    private void CreateTextLabel(string text)
+    private void CreateTextLabel(string value)
     {
-        while (text != "")
+        while (value != "")
         {
-            string line = TextLayout.Wrap(text, Label.Format with { MaxWidth = MaxLineWidth - positionX }).Split('\n')[
-                0
-            ];
-            bool splitsFirstWord = line.Length < text.Length && text[line.Length] != ' ' && !line.Trim().Contains(' ');
+            var format = Label.Format with { MaxWidth = MaxLineWidth - positionX };
+            string line = TextLayout.Wrap(value, format).Split('\n')[0];
+            bool splitsFirstWord =
+                line.Length < value.Length && value[line.Length] != ' ' && !line.Trim().Contains(' ');
             if (positionX == 0 || !splitsFirstWord)
             {
                 var label = Label.ShowCopy(m_contextNode);
                 label.Text = line;
+                m_chatLabelList.Add(label.Object);
                 Place(label);
-                text = text[line.Length..];
+                value = value[line.Length..];
             }
-            text = text.TrimStart(' ');
-            if (text != "")
+            value = value.TrimStart(' ');
+            if (value != "")
                 StartLine();
         }
     }

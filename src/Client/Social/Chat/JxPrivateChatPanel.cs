@@ -60,7 +60,7 @@ public sealed class JxPrivateChatPanel : Component
         m_chatPanel.ShowLines(chosen?.m_privateMsgInfo.chatmsglist ?? [], ChattingType.E_PRIVATE);
     }
 
-    public void ShowFriendMarks() => m_privateItemList.ForEach(row => row.ShowFriend(m_chatPanel.m_friendList));
+    public void ShowFriendMarks() => m_privateItemList.ForEach(row => row.DelayShowFriend(m_chatPanel.m_friendList));
 
     protected override void OnEnable() =>
         this.WhileEnabled.AddReplies(NetWorkProc).Add<int>(JxMacro.E_UPDATE_PRIVATE_CHAT_MSG, UpdateChatMsg);
@@ -74,7 +74,7 @@ public sealed class JxPrivateChatPanel : Component
             .AddRow(m_privateTargetItem, $"{m_privateItemList.Count}")
             .Require<JxPrivateTargetItem>();
         row.SetTargetItem(partner);
-        row.ShowFriend(m_chatPanel.m_friendList);
+        row.DelayShowFriend(m_chatPanel.m_friendList);
         row.OnClick(() =>
         {
             if (!row.IsSelected)

@@ -33,7 +33,8 @@ public sealed class JxPrivateTargetItem : Component
         m_namaLabel.Text = info.m_targetInfo?.name;
     }
 
-    public void ShowFriend(List<FriendData> friends)
+    /// <summary>Runs again when the list of friends arrives, which is after the window has opened.</summary>
+    public void DelayShowFriend(List<FriendData> friends)
     {
         bool isFriend = friends.Exists(friend => friend.friendId == m_privateMsgInfo.targetId);
         m_friendLabel.Key = isFriend ? "FRIENDS_LOGO" : "STRANGER";

@@ -1,37 +1,26 @@
 namespace Fernreach.Client.Social.Friends;
 
 /// <summary>The list on one tab of the friends window.</summary>
-public sealed class FriendTab : Component
+public abstract class FriendTab(Grid grid, SceneObject pattern)
 {
-    /// <summary>Names both the picture and the text that stand in for an empty list.</summary>
-    public string m_emptyTip = "";
-
-    [Bound]
-    private Grid m_grid = null!;
-
-    [Bound]
-    private SceneObject m_friendItem = null!;
-
+    protected readonly SceneObject m_self = grid.Object.Parent!;
     private readonly List<JxFriendItem> m_itemList = [];
+
+    protected static JxFriendDataManager Store => JxFriendDataManager.GetInstance();
 
     public List<JxFriendItem> GetItemList() => m_itemList;
 
-    public void Fill<T>(List<T> records, Action<JxFriendItem, T> show)
+    public void SetVisible(bool visible) => m_self.SetActive(visible);
+
+    public void ScrollToTop() => m_self.Require<Panel>().ScrollToOrigin();
+
+    public void Remove(JxFriendItem row)
     {
-        // The same number of rows stays where the player has scrolled it.
-        if (records.Count != m_itemList.Count)
-        {
-            m_grid.Object.DestroyChildren();
-            m_itemList.Clear();
-            m_itemList.AddRange(records.Select(_ => m_grid.AddCopy<JxFriendItem>(m_friendItem)));
-            Object.Require<Panel>().ScrollToOrigin();
-        }
-        foreach (var (row, record) in m_itemList.Zip(records))
-        {
-            row.Object.SetActive(true);
-            show(row, record);
-        }
-        m_grid.Arrange();
+        if (!m_itemList.Remove(row))
+            return;
+        row.Object.SetActive(false);
+        row.Object.Destroy();
+        grid.Arrange();
     }
 
     /// <summary>Shows only the players with that id or with the text in their name; all of them for no text.</summary>
@@ -44,7 +33,28 @@ public sealed class FriendTab : Component
             return;
         }
         m_itemList.ForEach(row => row.Object.SetActive(found.Contains(row)));
-        m_grid.Arrange();
-        Object.Require<Panel>().ScrollToOrigin();
+        grid.Arrange();
+        ScrollToTop();
+    }
+
+    /// <summary>Replaces the rows by new ones, so that the selected row never comes to stand for somebody else.</summary>
+    protected void Fill<T>(List<T> records, Action<JxFriendItem, T> show)
+    {
+        grid.Object.DestroyChildren();
+        m_itemList.Clear();
+        m_itemList.AddRange(records.Select(_ => grid.AddCopy<JxFriendItem>(pattern)));
+        Refill(records, show);
+        ScrollToTop();
+    }
+
+    /// <summary>Shows the records on the rows that are there, wherever the player has scrolled them.</summary>
+    protected void Refill<T>(List<T> records, Action<JxFriendItem, T> show)
+    {
+        foreach (var (row, record) in m_itemList.Zip(records))
+        {
+            row.Object.SetActive(true);
+            show(row, record);
+        }
+        grid.Arrange();
     }
 }

@@ -54,9 +54,26 @@ public sealed partial class JxFriendDataManager
     public void AddFriendBtnRedPoint()
     {
         if (IsFriendBtnRedPoint() && JxCityMainUICtrl.GetInstance() is { m_friendBtnRedPoint: null })
-            GetFriendsMsg();
+            GetFriendsMsg(waits: false);
     }
 
-    public void GetFriendsMsg() =>
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_FRIENDS_MSG_5201, new GetFriendListSC());
+    /// <param name="waits">False if the player did not ask: the waiting window would swallow whatever they tap meanwhile.</param>
+    public void GetFriendsMsg(bool waits = true) =>
+        HttpMgr.HttpCmdRequest(ProtocolId.E_GET_FRIENDS_MSG_5201, new GetFriendListSC(), waits);
+
+    /// <summary>Shows either a list of the friends window, <paramref name="obj"/>, or the tip that stands in for it.</summary>
+    public void SetNullState(bool isNull, int type, SceneObject obj)
+    {
+        obj.SetActive(!isNull);
+        JxFriendListWindow.GetInstance()?.ShowEmpty(isNull, $"FriendTips{type}");
+    }
+
+    public void RemoveSelectItemFromGrid(FriendWindowTabType type)
+    {
+        if (
+            type is FriendWindowTabType.ApplyFriend or FriendWindowTabType.BlackList
+            && JxFriendItem.curSelectItem is { } row
+        )
+            JxFriendListWindow.GetInstance()?.PartOf(type).Remove(row);
+    }
 }

@@ -27,20 +27,30 @@ public sealed class JxFriendItem : Component
         m_removeBtn = null!;
 
     private PlayerInfo m_playerInfo = new();
-    private long _applicationId;
+    private FriendData? m_friendData;
+    private FriendMsg? m_friendMsg;
 
     public int PlayerId { get; private set; }
 
     public string PlayerName => m_playerInfo.name ?? "";
 
-    public void Show(FriendData friend, FriendItemShowStates role) =>
+    public FriendData? GetFriendData() => m_friendData;
+
+    public FriendMsg? GetFriendMsg() => m_friendMsg;
+
+    public PlayerInfo GetPlayerInfo() => m_playerInfo;
+
+    public void Show(FriendData friend, FriendItemShowStates role)
+    {
+        m_friendData = friend;
         Show(friend.friendId, friend.friendInfo ?? new(), friend.offtime, friend.serverId, role);
+    }
 
     public void Show(PlayerInfo player, FriendItemShowStates role) => Show(player.id, player, player.offtime, 0, role);
 
     public void Show(FriendMsg application, FriendItemShowStates role)
     {
-        _applicationId = application.msgId;
+        m_friendMsg = application;
         var applicant = application.friendInfo ?? new();
         Show(application.friendId, applicant, applicant.offtime, application.serverId, role);
     }
@@ -91,12 +101,12 @@ public sealed class JxFriendItem : Component
             FriendRequests.Apply(Select());
     }
 
-    private void AgreeApply() => FriendRequests.Confirm(_applicationId, Select());
+    private void AgreeApply() => FriendRequests.Confirm(m_friendMsg!.msgId, Select());
 
     private void DisAgreeApply()
     {
         Select();
-        FriendRequests.Reject(_applicationId);
+        FriendRequests.Reject(m_friendMsg!.msgId);
     }
 
     private void RemoveFromBlack() => FriendRequests.SetBlocked(Select(), false);

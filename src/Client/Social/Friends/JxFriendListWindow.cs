@@ -1,18 +1,28 @@
-using static Fernreach.Client.Social.Friends.FriendItemShowStates;
 using static Fernreach.Client.Social.Friends.FriendWindowTabType;
 using static Fernreach.Protocol.ProtocolId;
 
 namespace Fernreach.Client.Social.Friends;
 
 /// <summary>The friends window: friends, players to add, applications and blocked players.</summary>
-public sealed class JxFriendListWindow : JxUIWindow
+public sealed partial class JxFriendListWindow : JxUIWindow
 {
     private const int SecondsPerMinute = 60,
         SecondsPerHour = 3600,
         SecondsPerDay = 86400;
 
+    private static JxFriendListWindow? m_inst;
+
     [Bound]
-    private Dictionary<FriendWindowTabType, FriendTab> m_tabs = [];
+    private Toggle m_friendListBtn = null!,
+        m_addFriendBtn = null!,
+        m_applyBtn = null!,
+        m_blackListBtn = null!;
+
+    [Bound]
+    private Grid m_myFriendGrid = null!,
+        m_addFriendGrid = null!,
+        m_applyFriendGrid = null!,
+        m_blackListGrid = null!;
 
     [Bound]
     private TextInput m_searchInput = null!;
@@ -28,15 +38,21 @@ public sealed class JxFriendListWindow : JxUIWindow
     private SceneObject m_nullStateObj = null!,
         m_TopTitleObj = null!,
         m_applyRed = null!,
+        m_friendItem = null!,
         m_refreshBtn = null!;
 
-    /// <summary>Who has been applied to while this window is open.</summary>
-    private readonly HashSet<int> m_hasApplyIdList = [];
+    private JxFriendListWindow_MyFriend m_myFriendPart = null!;
+    private JxFriendListWindow_AddFriend m_addFriendPart = null!;
+    private JxFriendListWindow_ApplyList m_applyListPart = null!;
+    private JxFriendListWindow_BlackList m_blackListPart = null!;
+    private FriendWindowTabType m_curTabType = FriendWindowTabType.Max;
     private int Refreshcount;
 
-    public FriendWindowTabType CurTabType { get; private set; } = FriendWindowTabType.Max;
+    public FriendWindowTabType CurTabType => m_curTabType;
 
     private static JxFriendDataManager Store => JxFriendDataManager.GetInstance();
+
+    public static JxFriendListWindow? GetInstance() => m_inst.OrNull();
 
     public static void Create() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_FRIENDS);
 
@@ -57,9 +73,11 @@ public sealed class JxFriendListWindow : JxUIWindow
     {
         if (type == CurTabType)
             return;
-        CurTabType = type;
-        foreach (var (kind, tab) in m_tabs)
-            tab.Object.SetActive(kind == AddFriend && type == AddFriend);
+        m_curTabType = type;
+        Toggle[] buttons = [m_friendListBtn, m_addFriendBtn, m_applyBtn, m_blackListBtn];
+        buttons[(int)type].Value = true;
+        foreach (var kind in (FriendWindowTabType[])[MyFriend, AddFriend, ApplyFriend, BlackList])
+            PartOf(kind).SetVisible(kind == AddFriend && type == AddFriend);
         m_nullStateObj.SetActive(false);
         m_TopTitleObj.SetActive(type == AddFriend);
         m_refreshBtn.SetActive(type == AddFriend);
@@ -72,7 +90,7 @@ public sealed class JxFriendListWindow : JxUIWindow
                 Refresh();
                 break;
             case ApplyFriend:
-                WaitReceiveFriend();
+                ShowApplications();
                 break;
             case BlackList:
                 HttpMgr.HttpCmdWaitingRequest(E_BLACK_LIST_MSG_5005);
@@ -80,7 +98,34 @@ public sealed class JxFriendListWindow : JxUIWindow
         }
     }
 
-    protected override void OnCreate() => Store.Init();
+    public FriendTab PartOf(FriendWindowTabType type) =>
+        type switch
+        {
+            MyFriend => m_myFriendPart,
+            AddFriend => m_addFriendPart,
+            ApplyFriend => m_applyListPart,
+            _ => m_blackListPart,
+        };
+
+    /// <param name="tip">Names both the picture and the text that stand in for an empty list.</param>
+    public void ShowEmpty(bool isEmpty, string tip)
+    {
+        m_TopTitleObj.SetActive(!isEmpty);
+        m_nullStateObj.SetActive(isEmpty);
+        m_nullStateSprite.SpriteName = m_nullStateLabel.Key = tip;
+    }
+
+    public void ResetApplyItemPanelPos() => m_applyListPart.ScrollToTop();
+
+    protected override void OnCreate()
+    {
+        m_inst = this;
+        Store.Init();
+        m_myFriendPart = new(m_myFriendGrid, m_friendItem);
+        m_addFriendPart = new(m_addFriendGrid, m_friendItem);
+        m_applyListPart = new(m_applyFriendGrid, m_friendItem);
+        m_blackListPart = new(m_blackListGrid, m_friendItem);
+    }
 
     protected override void OnStart()
     {
@@ -92,7 +137,7 @@ public sealed class JxFriendListWindow : JxUIWindow
     protected override void OnEnable()
     {
         this.WhileEnabled.AddReplies(NetworkProc);
-        WaitReceiveFriend();
+        ShowApplications();
     }
 
     protected override void OnDisable()
@@ -111,7 +156,7 @@ public sealed class JxFriendListWindow : JxUIWindow
         string wanted = m_searchInput.Text;
         m_searchInput.Text = "";
         if (CurTabType != AddFriend)
-            m_tabs[CurTabType].Filter(wanted);
+            PartOf(CurTabType).Filter(wanted);
         else if (wanted == "")
             JxPopupWindow.ShowText("INPUT_NAME_ID");
         else
@@ -121,81 +166,10 @@ public sealed class JxFriendListWindow : JxUIWindow
         }
     }
 
-    private void NetworkProc(RspMsgCntx msg)
-    {
-        switch (msg.msgType)
-        {
-            case E_SEND_BLACKLIST_MSG_5003 when msg.Accept() && CurTabType == BlackList:
-                Store.m_blackDataList?.RemoveAll(player => player.id == JxFriendItem.curSelectItem?.PlayerId);
-                ShowBlackList();
-                break;
-            case E_BLACK_LIST_MSG_5005 when msg.Accept(out GetBlacklistListSC blocked):
-                Store.m_blackDataList = blocked.list;
-                ShowBlackList();
-                break;
-            case E_GET_FRIENDS_MSG_5201 when msg.Accept(out GetFriendListSC friends):
-                SetFriendSList(friends);
-                break;
-            case E_SEARCH_FRIENDS_MSG_5202 when msg.Accept(out FindFriendSC found):
-                Store.isSearch = false;
-                m_tabs[AddFriend].Fill(found.friendList, (row, player) => row.Show(player, E_AddFriend));
-                MarkApplied();
-                break;
-            case E_APPLY_FRIENDS_MSG_5203 when msg.Accept(out ApplyFriendSC applied):
-                m_hasApplyIdList.Add(applied.sendMsg?.friendId ?? 0);
-                MarkApplied();
-                break;
-            // The row goes even if the answer is refused: the server then sends the true list.
-            case E_REFUSE_FRIEND_MSG_5206 or E_CONFIRM_FRIEND_MSG_5207:
-                msg.Accept();
-                Store.RemoveWaitReceiveFriendList(JxFriendItem.curSelectItem?.PlayerId ?? 0);
-                WaitReceiveFriend();
-                Store.GetFriendsMsg();
-                break;
-            case E_WAIT_FRIEND_MSG_5204 or E_GET_RECVFRIEND_MSG_5210:
-                WaitReceiveFriend();
-                break;
-            case E_FRIEND_REDPOINT_MSG_5213:
-                Store.GetFriendsMsg();
-                break;
-            case E_PLAYER_INFO_8100 when msg.Accept(out HPSeeOtherPlayerInfoSC profile):
-                JxPlayerInfoPopup.Open(profile);
-                break;
-        }
-    }
-
-    private void SetFriendSList(GetFriendListSC reply)
-    {
-        var friends = Store.myFriendsDataList = [.. reply.friendList.OrderBy(friend => friend.offtime)];
-        m_friendNumLabel.Text = $"{friends.Count}/{JxUserDataMgr.SharedInstance.GetLocalFriendInfo()?.m_maxFriend}";
-        ShowTab(MyFriend, friends, (row, friend) => row.Show(friend, E_MyFriend));
-    }
-
-    private void WaitReceiveFriend()
+    private void ShowApplications()
     {
         m_applyRed.SetActive(Store.IsFriendBtnRedPoint());
-        ShowTab(ApplyFriend, Store.m_waitReceiveFriendList, (row, application) => row.Show(application, E_ApplyFriend));
-    }
-
-    private void ShowBlackList() =>
-        ShowTab(BlackList, Store.m_blackDataList ?? [], (row, player) => row.Show(player, E_RemoveBlack));
-
-    private void MarkApplied()
-    {
-        foreach (var row in m_tabs[AddFriend].GetItemList().Where(row => m_hasApplyIdList.Contains(row.PlayerId)))
-            row.SetHasApply();
-    }
-
-    /// <summary>Fills a tab if it is the open one, or says that it has nobody.</summary>
-    private void ShowTab<T>(FriendWindowTabType type, List<T> records, Action<JxFriendItem, T> show)
-    {
-        if (type != CurTabType)
-            return;
-        var (tab, isEmpty) = (m_tabs[type], records.Count == 0);
-        tab.Object.SetActive(!isEmpty);
-        m_TopTitleObj.SetActive(!isEmpty);
-        m_nullStateObj.SetActive(isEmpty);
-        m_nullStateSprite.SpriteName = m_nullStateLabel.Key = tab.m_emptyTip;
-        tab.Fill(records, show);
+        if (CurTabType == ApplyFriend)
+            m_applyListPart.WaitReceiveFriend();
     }
 }

@@ -26,7 +26,7 @@ public sealed class JxInvitationCodeGetAwardWindowMgr : ListeningPopup
         switch (msg.msgType)
         {
             case ProtocolId.E_INVITE_REWARD_252083 when msg.Accept(out InputCodeRewardSC gift):
-                m_Grid.ShowRewards(gift.items);
+                SetAwardMode(gift.items);
                 break;
             case ProtocolId.E_INVITE_REWARD_252080 when msg.Accept():
                 JxPopupWindow.ShowText("INVITE_REWARD_11");
@@ -34,6 +34,8 @@ public sealed class JxInvitationCodeGetAwardWindowMgr : ListeningPopup
                 break;
         }
     }
+
+    private void SetAwardMode(List<ItemMsg> items) => m_Grid.ShowRewards(items);
 
     private void OnClickGetAwardBtn() =>
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_INVITE_REWARD_252080, new InCodeCS { code = m_Input.Text });

@@ -28,4 +28,6 @@ public sealed class JxMyInviteWindowMgr : WindowPopupBase
         m_FriendNum.Text = $"{invitees.Count}";
         invitees.ForEach(invitee => m_Grid.AddCopy<JxBeInvitePlayer>(m_ItemClone).Init(invitee));
     }
+
+    private void OnClickRogerBtn() => F_Close();
 }

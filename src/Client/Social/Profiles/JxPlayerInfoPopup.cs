@@ -20,8 +20,9 @@ public sealed class JxPlayerInfoPopup : WindowPopupBase
     private List<SceneObject> m_team = [];
 
     [Bound]
-    private List<Button> m_AllBtn = [];
+    private SceneObject m_BtnGrid = null!;
 
+    private BtnControl[] m_AllBtn = [];
     private ChallengeTarget _player = new();
 
     /// <summary>Asks for a profile. The window that asks hands the reply to <see cref="Open"/>.</summary>
@@ -56,10 +57,12 @@ public sealed class JxPlayerInfoPopup : WindowPopupBase
         (m_Name.Text, m_ID.Text, m_Lv.Text) = (_player.name, $"{_player.playerId}", $"{_player.level}");
         (m_Fight.Text, m_PetCollect.Text) = (Amounts.Grouped(_player.fightingCapacity), $"{_player.petsGetCount}");
         m_Guild.Text = PlayerViews.GuildOf(_player);
-        m_RuleTrans.ShowHero(_player.modelName);
-        PlayerViews.ShowTeam(m_team, _player);
+        SetRuleMode(_player.modelName);
+        SetTeamPet(_player.defCards);
         SetBtnState(inputs.v_BtnState);
     }
+
+    protected override void OnCreate() => m_AllBtn = [.. m_BtnGrid.Children.Select(button => new BtnControl(button))];
 
     /// <summary>The lists are read again only after the change, which a request sent beside it could overtake.</summary>
     private static void RereadLists(RspMsgCntx msg)
@@ -79,6 +82,12 @@ public sealed class JxPlayerInfoPopup : WindowPopupBase
         Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, RereadLists);
     }
 
+    private void SetRuleMode(string? modelName) => m_RuleTrans.ShowHero(modelName);
+
+    private void SetTeamPet(List<Card> team) => PlayerViews.ShowTeam(m_team, team, OpenPetShowPanel);
+
+    private void OpenPetShowPanel(Card card) => JxUIDataMgr.Instance.ShowElf(card, _player.name);
+
     private void SetBtnState(enBtnState state)
     {
         (string Text, Action Act)[] actions =
@@ -88,15 +97,11 @@ public sealed class JxPlayerInfoPopup : WindowPopupBase
             ("PRIVATE_CHATTING", OnPrivateChat),
         ];
         foreach (var (button, (text, act)) in m_AllBtn.Zip(actions))
-        {
-            button.Object.SetActive(state != enBtnState.AllInVisible);
-            button.Text = Localization.Get(text);
-            button.OnClick(() =>
+            button.F_SetBtn(state != enBtnState.AllInVisible, Localization.Get(text), () =>
             {
                 F_Close();
                 act();
             });
-        }
     }
 
     private void OnAddFriend() => FriendRequests.Apply(_player.playerId);
@@ -118,4 +123,17 @@ public sealed class JxPlayerInfoPopup : WindowPopupBase
     }
 
     private void OnPrivateChat() => JxChatPanel.TalkTo(PlayerViews.SummaryOf(_player));
+
+    /// <summary>One of the buttons under the profile.</summary>
+    private sealed class BtnControl(SceneObject m_SelfObj)
+    {
+        private readonly Label m_Text = m_SelfObj.Child<Label>("Label");
+
+        public void F_SetBtn(bool visible, string text, Action action)
+        {
+            m_SelfObj.SetActive(visible);
+            m_Text.Text = text;
+            m_SelfObj.OnClick(action);
+        }
+    }
 }

@@ -26,4 +26,6 @@ public sealed class JxShowPlayerInfoWindow : JxUIWindow
         LoveNum.Text = $"{info.loveNum}";
         sociatyNameLabel.Text = info.allianceName != "" ? info.allianceName : Localization.Get("NO_SOCIATY");
     }
+
+    private void OnClickBgClose() => CloseThisWindow();
 }

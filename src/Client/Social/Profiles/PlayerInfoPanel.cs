@@ -1,3 +1,8 @@
+using static Fernreach.Client.Social.Profiles.PlayerInfoModuleLabelDes;
+using static Fernreach.Client.Social.Profiles.PlayerInfoModuleObjDes;
+using static Fernreach.Client.Social.Profiles.PlayerInfoModuleSpriteDes;
+using static Fernreach.Client.Social.Profiles.PlayerInfoModuleTransformDes;
+
 namespace Fernreach.Client.Social.Profiles;
 
 /// <summary>The details of an arena rival, with buttons to befriend, block or talk to them.</summary>
@@ -6,17 +11,16 @@ public sealed class PlayerInfoPanel : Component
     private const float GrowSeconds = 0.2f;
 
     [Bound]
-    private ProfileSheet m_sheet = null!;
+    private Dictionary<PlayerInfoModuleObjDes, SceneObject> m_Obj = [];
 
     [Bound]
-    private Label m_collectLabel = null!,
-        m_arenaLabel = null!,
-        m_ladderLabel = null!,
-        m_guildLabel = null!;
+    private Dictionary<PlayerInfoModuleLabelDes, Label> m_Label = [];
 
     [Bound]
-    private SceneObject m_avatarRoot = null!,
-        m_buttons = null!;
+    private Dictionary<PlayerInfoModuleTransformDes, SceneObject> m_Tran = [];
+
+    [Bound]
+    private Dictionary<PlayerInfoModuleSpriteDes, Sprite> m_Sprite = [];
 
     private static ChallengeTarget Target => JxUIDataMgr.Instance.m_challengeTargetData;
 
@@ -44,6 +48,8 @@ public sealed class PlayerInfoPanel : Component
 
     private static void ShowWorld() => Messenger.Broadcast(JxMacro.E_ACTIVE_SCENE_CAMERA, true);
 
+    private static void OnClickPetBtn(Card card) => JxUIDataMgr.Instance.ShowElf(card, Target.name);
+
     private static void OnClickFriendBtn() => FriendRequests.Apply(Target.playerId);
 
     private static void BlackListBtnListen() => FriendRequests.SetBlocked(Target.playerId, true);
@@ -59,11 +65,20 @@ public sealed class PlayerInfoPanel : Component
     private void SetLocalUIData(ChallengeTarget info, bool withButtons)
     {
         JxUIDataMgr.Instance.m_challengeTargetData = info;
-        m_sheet.Show(info);
-        m_avatarRoot.ShowHero(info.modelName);
-        (m_collectLabel.Text, m_arenaLabel.Text) = ($"{info.petsGetCount}", $"{info.arenaScore}");
-        (m_ladderLabel.Text, m_guildLabel.Text) = ($"{info.pvpScore}", PlayerViews.GuildOf(info));
-        m_buttons.SetActive(withButtons);
+        m_Tran[TRAN_PetPos].ShowHero(info.modelName);
+        m_Sprite[SPRITE_Icon].ShowPortrait(PlayerViews.SummaryOf(info));
+        m_Label[LABEL_Name].Text = info.name;
+        m_Label[LABEL_Vip].ShowVip(info.vipLevel);
+        m_Label[LABEL_Lv].Text = $"{info.level}";
+        m_Label[LABEL_Fright].Text = Amounts.Grouped(info.fightingCapacity);
+        m_Label[LABEL_MapGet].Text = $"{info.petsGetCount}";
+        m_Label[LABEL_ArenaPvpNum].Text = $"{info.arenaScore}";
+        m_Label[LABEL_RealPvpNum].Text = $"{info.pvpScore}";
+        m_Label[LABEL_GulidName].Text = PlayerViews.GuildOf(info);
+        var places = Enumerable.Range(0, PlayerViews.TeamSize).Select(index => m_Obj[OBJ_PetPos1 + index]);
+        PlayerViews.ShowTeam(places, info.defCards, OnClickPetBtn);
+        foreach (var button in (PlayerInfoModuleObjDes[])[OBJ_Friends, OBJ_PrivateChat, OBJ_Black])
+            m_Obj[button].SetActive(withButtons);
         JxUISystem.Instance.AddTweenSprint("TweenScale", Object, GrowSeconds);
     }
 

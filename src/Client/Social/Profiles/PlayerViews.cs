@@ -30,13 +30,13 @@ public static class PlayerViews
         JxCommonFunctionMgr.Instance.GetPlayerObj(modelName, anchor)?.LocalRotation = Quaternion.Identity;
     }
 
-    /// <summary>Puts a player's team on six places. A tap on a creature opens its showcase.</summary>
-    public static void ShowTeam(IEnumerable<SceneObject> places, ChallengeTarget player)
+    /// <summary>Puts a player's team on six places, and tells which creature is tapped.</summary>
+    public static void ShowTeam(IEnumerable<SceneObject> places, List<Card> team, Action<Card> tapped)
     {
         foreach (var (index, place) in places.Index())
         {
             place.DestroyChildren();
-            var card = player.defCards.ElementAtOrDefault(index);
+            var card = team.ElementAtOrDefault(index);
             var slot = JxUICharacterReviewSlot
                 .CreateByCardInfo(card, hideName: true, place)
                 .Require<JxUICharacterReviewSlot>();
@@ -46,7 +46,7 @@ public static class PlayerViews
             place.OnClick(() =>
             {
                 if (card != null)
-                    JxUIDataMgr.Instance.ShowElf(card, player.name);
+                    tapped(card);
             });
         }
     }

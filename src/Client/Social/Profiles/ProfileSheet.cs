@@ -1,6 +1,6 @@
 namespace Fernreach.Client.Social.Profiles;
 
-/// <summary>What the three show windows have in common: portrait, name, levels, power and team.</summary>
+/// <summary>What the two show windows have in common: portrait, name, levels, power and team.</summary>
 public sealed class ProfileSheet : Component
 {
     [Bound]
@@ -15,12 +15,17 @@ public sealed class ProfileSheet : Component
         vipLabel = null!,
         powerLabel = null!;
 
+    private ChallengeTarget m_PlayerInfo = new();
+
     public void Show(ChallengeTarget player)
     {
+        m_PlayerInfo = player;
         iconSprite.ShowPortrait(PlayerViews.SummaryOf(player));
         vipLabel.ShowVip(player.vipLevel);
         (nameLabel.Text, levelLabel.Text) = (player.name, $"{player.level}");
         powerLabel.Text = Amounts.Grouped(player.fightingCapacity);
-        PlayerViews.ShowTeam(m_Obj, player);
+        PlayerViews.ShowTeam(m_Obj, player.defCards, OnClickPetBtn);
     }
+
+    private void OnClickPetBtn(Card card) => JxUIDataMgr.Instance.ShowElf(card, m_PlayerInfo.name);
 }

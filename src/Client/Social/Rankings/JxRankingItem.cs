@@ -15,6 +15,8 @@ public sealed class JxRankingItem : Component
         m_info1 = null!,
         m_info2 = null!;
 
+    public void F_SetVisable(bool visible) => Object.SetActive(visible);
+
     public void F_SetData(RankingsItem entry, RankingPanelEnum type)
     {
         m_bg.SpriteName = $"slice_bg_{(entry.ranking is >= 1 and <= Medals ? entry.ranking + Medals : 1)}";

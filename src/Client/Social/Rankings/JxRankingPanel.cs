@@ -11,30 +11,32 @@ public sealed class JxRankingPanel : JxUIWindow
     public RankingPanelEnum m_DefultType = FirstTab;
 
     [Bound]
-    private Dictionary<RankingPanelEnum, Toggle> m_panelTabs = [];
+    private JxRankingPanel_Tabs m_panelTabs = null!;
 
     [Bound]
     private JxRankingPanel_Center m_panelCenter = null!;
 
-    private List<RankingsOneTypeListInfo>? m_rankInfoList;
+    private List<RankingsOneTypeListInfo> m_rankInfoList = [];
     private RankingPanelEnum m_curType;
 
     public static void Open(RankingPanelEnum type) =>
         JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_ARENACHART)?.Require<JxRankingPanel>().m_DefultType = type;
 
+    protected override void OnCreate() => m_panelCenter.F_Awake(m_panelTabs.GetTabsList().Select(tab => tab.m_type));
+
     protected override void OnEnable() => this.WhileEnabled.AddReplies(OnArenaChartResp);
 
     protected override void OnStart()
     {
-        OnClickTabsBtn(m_panelTabs.ContainsKey(m_DefultType) ? m_DefultType : FirstTab);
+        OnClickTabsBtn(m_panelCenter.GetDataStyleList().Contains(m_DefultType) ? m_DefultType : FirstTab);
         HttpMgr.HttpCmdWaitingRequest(E_RECHARGE_ARENAS_MSG_1607);
     }
 
     private void OnClickTabsBtn(RankingPanelEnum type)
     {
         m_curType = type;
-        m_panelTabs[type].Value = true;
-        m_panelCenter.F_SetData(type, m_rankInfoList);
+        m_panelTabs.Select(type);
+        m_panelCenter.F_SetData(type);
     }
 
     private void OnArenaChartResp(RspMsgCntx msg)
@@ -43,10 +45,11 @@ public sealed class JxRankingPanel : JxUIWindow
         {
             case E_RECHARGE_ARENAS_MSG_1607 when msg.Accept(out RankingsSC rankings):
                 m_rankInfoList = rankings.typeItems;
+                m_panelCenter.F_SetModel(m_rankInfoList);
                 OnClickTabsBtn(m_curType);
                 break;
             case E_DOUBLE_BATTLE_251061 when msg.Accept(out RankInfoSC one) && one.typeItems is { } ranking:
-                m_rankInfoList?.Add(ranking);
+                m_rankInfoList.Add(ranking);
                 break;
             case E_PLAYER_INFO_8100 when msg.Accept(out HPSeeOtherPlayerInfoSC profile):
                 JxPlayerInfoPopup.Open(profile, withButtons: m_curType != RankingPanelEnum.FairBattle);

@@ -26,19 +26,30 @@ public sealed class JxRankingPanel_Center : Component
     private List<RankingsItem> m_tempItemList = [];
     private RankingPanelEnum m_curType;
 
-    /// <param name="rankings">Null until they have arrived.</param>
-    public void F_SetData(RankingPanelEnum type, List<RankingsOneTypeListInfo>? rankings)
+    /// <summary>The rankings that have a tab.</summary>
+    private List<RankingPanelEnum> m_dataStyle = [];
+
+    /// <summary>Null until the rankings have arrived.</summary>
+    private List<RankingsOneTypeListInfo>? m_rankInfo;
+
+    public void F_Awake(IEnumerable<RankingPanelEnum> types) => m_dataStyle = [.. types];
+
+    public List<RankingPanelEnum> GetDataStyleList() => m_dataStyle;
+
+    public void F_SetModel(List<RankingsOneTypeListInfo> rankings) => m_rankInfo = rankings;
+
+    public void F_SetData(RankingPanelEnum type)
     {
         m_curType = type;
         m_listArea.Object.DestroyChildren();
         (m_nameHeader.Key, m_valueHeader.Key) = (RankingColumns.NameHeader(type), RankingColumns.ValueHeader(type));
-        if (rankings == null)
+        if (m_rankInfo == null)
             return;
-        var entries = rankings.Find(ranking => ranking.type == (int)type)?.rankingItems ?? [];
+        var entries = m_rankInfo.Find(ranking => ranking.type == (int)type)?.rankingItems ?? [];
         m_tempItemList = [.. entries.Skip(1)];
         m_nullTips1.SetActive(entries.Count < 2);
         m_nullTips2.SetActive(entries.Count == 0);
-        m_mySelfGroup.Object.SetActive(entries.Count > 0);
+        m_mySelfGroup.F_SetVisable(entries.Count > 0);
         if (entries is [var own, ..])
             m_mySelfGroup.ShowOwn(own, type);
         if (m_tempItemList.Count > 0)

@@ -6,7 +6,9 @@ public class JxMarqueeItem : Component
     public const float HalfBandWidth = 250;
     private const float StepPerFrame = 2;
 
-    protected override void OnUpdate()
+    protected override void OnUpdate() => MarqueeMove();
+
+    private void MarqueeMove()
     {
         Object.LocalPosition += Vector3.Left * StepPerFrame;
         if (Object.LocalPosition.X > -(Require<Label>().Width + HalfBandWidth))

@@ -112,7 +112,7 @@ public sealed partial class JxCityMainUICtrl
 
     private static void OnClickPointBtn() => JxLearningMachineNew.Create(GuideType.None);
 
-    private static void OpenRanking() => JxRankingPanel.Open(RankingPanelEnum.PetLevel);
+    private static void OnClickChartBtn() => JxRankingPanel.Open(RankingPanelEnum.PetLevel);
 
     private static void OpenShop()
     {
@@ -169,7 +169,7 @@ public sealed partial class JxCityMainUICtrl
         m_MapBtn.OnClick(OpenMap);
         m_shopButton.OnClick(OpenShop);
         m_friendBtn.OnClick(OpenFriends);
-        m_rankbutton.OnClick(OpenRanking);
+        m_rankbutton.OnClick(OnClickChartBtn);
         m_hatchButton.OnClick(OpenBreeding);
         m_PetHatchButton.OnClick(JxResearch.Open<JxPetHatchPanel>);
         m_chattingBtn.OnClick(() => JxChatPanel.Create());

@@ -21,7 +21,7 @@ public sealed class BotCodes : Feature<BotCodesState>
             return;
         State.InviterId = bot.Id;
         letter.Paragraphs.Add(
-            $"The invitation code of {bot.Name} is {InvitationCode.Of(bot.Id)}. Use \"Enter code\" for a gift."
+            $"The invitation code of {bot.Name} is {InvitationCode.Of(bot.Id)}. Use \"Enter code\" for a gift before you claim this letter."
         );
     }
 

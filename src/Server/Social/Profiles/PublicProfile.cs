@@ -49,6 +49,7 @@ public sealed class PublicProfile : Feature<PublicProfileState>
         info.fightingCapacity = Get<Formations>().Power;
         info.followedId = Get<Follower>().SpeciesId;
         info.offtime = SecondsAway;
+        info.loveNum = Get<Likes>().State.Received;
         return info;
     }
 
@@ -67,6 +68,7 @@ public sealed class PublicProfile : Feature<PublicProfileState>
             iconUrl = info.iconUrl!,
             iconFrame = info.iconFrame,
             fightingCapacity = info.fightingCapacity,
+            loveNum = info.loveNum,
             petsGetCount = Get<Profile>().SpeciesFound,
         };
         target.defCards.AddRange(Get<Formations>().Members());

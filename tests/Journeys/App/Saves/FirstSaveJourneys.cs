@@ -15,6 +15,18 @@ public sealed class FirstSaveJourneys
         Assert.Equal("5E1F0C", game.Server.Dispatcher.Run(call => call.Rows<KnownDevice>().Find(1)!.Digest));
     }
 
+    [Fact]
+    public void A_player_whose_save_cannot_be_read_is_told_why_at_the_login()
+    {
+        using var game = FirstSave.Open().ExpectFault("cannot read the saved game");
+        game.Server.Dispatcher.Run(call =>
+            call.Database.Number("UPDATE states SET version = 99 WHERE name = 'stable' RETURNING owner")
+        );
+
+        game.Boot().LogIn(Game.DefaultName, Game.Password).Click("StartBtn").WaitFor("has left it as it is").Pass(1);
+        Assert.Empty(game.TextProblems);
+    }
+
     private static void Compare(Game game)
     {
         Assert.Equal((58157 + FirstSignInGold, 2510, 3), (game.Gold(), game.Crystals(), game.Held(SureOrb)));

@@ -22,6 +22,15 @@ public sealed class FriendJourneys
     }
 
     [Fact]
+    public void An_application_that_arrives_swallows_no_tap()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots();
+        Open(game, "Mine").WaitFor("No friends yet").BotApplies(1).WaitFor("FriendPanel/Requests/Red");
+
+        Assert.True(game.CanClick("FriendPanel/Requests"));
+    }
+
+    [Fact]
     public void A_second_account_on_the_client_sees_nothing_of_the_first()
     {
         using var game = Game.Start(PreparedSave.WellStocked)
@@ -29,6 +38,7 @@ public sealed class FriendJourneys
             .BotApplies(1)
             .BotSays(1, "For Tamsin", ChatChannel.Private);
         game.Server.Prepare(PreparedSave.WellStocked, "Odo", Game.Password);
+        game.Run(() => JxCityMainUICtrl.m_isHaveTeamInvite = true);
         game.WaitFor("Strip/RedDot").Run(JxAppManager.GobackToLoginWindowAndLogoutSDK);
 
         game.LogIn("Odo", Game.Password)
@@ -38,6 +48,7 @@ public sealed class FriendJourneys
             .Click("Chat/Private")
             .WaitFor("0/20")
             .CloseChat();
+        Assert.False(game.Read(() => JxCityMainUICtrl.m_isHaveTeamInvite));
         Open(game, "Requests").WaitFor("Nobody is waiting");
     }
 

@@ -8,6 +8,17 @@ public sealed class MailJourneys
     private const string Empty = "No letters today.";
 
     [Fact]
+    public void A_newcomer_claims_the_welcome()
+    {
+        using var game = Game.StartFresh().WithBots();
+        Newcomer.SignUp(game).FinishTask().PlayUntil(() => game.CanClick("Company/Mailbox"), "the mail button");
+        int gold = game.Gold();
+
+        game.Click("Mail").WaitFor("The invitation code of").Click("Claim").WaitFor(Empty);
+        Assert.True(game.Gold() > gold);
+    }
+
+    [Fact]
     public void A_player_from_before_the_mail_claims_the_welcome_and_a_creature_for_good()
     {
         using var game = FirstSave

@@ -8,6 +8,28 @@ public sealed class StandingsTests : IDisposable
 
     public void Dispose() => _host.Dispose();
 
+    [Fact]
+    public void A_ranked_player_is_liked_once_a_day_by_each_other_player()
+    {
+        const ProtocolId Like = ProtocolId.E_RECHARGE_ARENAS_MSG_1626;
+        var (tamsin, odo) = (_host.Join(PreparedSave.FirstRoute), _host.Join(PreparedSave.FirstRoute, "Odo"));
+        var like = new FallInLoveWithCS { playerId = odo.PlayerId, rankType = (int)Hatch };
+        Assert.Contains("not in this ranking", tamsin.Refused(Like, like));
+
+        _host.Server.Edit(odo.PlayerId, player => player.Get<Standings>().Record(Hatch, 1));
+        Assert.Contains("yourself", odo.Refused(Like, like));
+        tamsin.Send(Like, like);
+        Assert.Contains("today", tamsin.Refused(Like, like));
+        _host.Now += TimeSpan.FromDays(1);
+        tamsin.Send(Like, like);
+
+        var profile = tamsin.Ask<HPSeeOtherPlayerInfoSC>(
+            ProtocolId.E_PLAYER_INFO_8100,
+            new SeeOtherPlayerInfoCS { playerId = odo.PlayerId }
+        );
+        Assert.Equal(2, profile.playerInfo!.loveNum);
+    }
+
     [Theory]
     [InlineData(Hatch, "2 Tamsin, 1 Odo, 2 Tamsin")]
     [InlineData(WorldServerLeague, "3 Tamsin, 1 Wren, 2 Odo, 3 Tamsin")]

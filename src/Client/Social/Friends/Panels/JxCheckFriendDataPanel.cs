@@ -3,6 +3,9 @@ namespace Fernreach.Client.Social.Friends.Panels;
 /// <summary>One friend: talk, challenge, and whether they are always shown in the world.</summary>
 public sealed class JxCheckFriendDataPanel : Component
 {
+    private const int AlwaysSeen = 1,
+        SeenAsUsual = 2;
+
     [Bound]
     private Sprite m_portrait = null!;
 
@@ -15,7 +18,9 @@ public sealed class JxCheckFriendDataPanel : Component
         m_noalwaysBtn = null!;
 
     private FriendData m_friendData = new();
-    private bool _askedToSee;
+
+    /// <summary>What was asked for last.</summary>
+    private int m_alwaysStyle = AlwaysSeen;
 
     public void Show(FriendData data, JxFriendItem? item)
     {
@@ -36,7 +41,7 @@ public sealed class JxCheckFriendDataPanel : Component
 
     private void SetAlwaysSeen(bool seen)
     {
-        _askedToSee = seen;
+        m_alwaysStyle = seen ? AlwaysSeen : SeenAsUsual;
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_EGG_FRIEND_251027,
             new AlwaySeeFriendCS { id = m_friendData.friendId, alwaySee = seen }
@@ -52,6 +57,6 @@ public sealed class JxCheckFriendDataPanel : Component
     private void OnFriendDataResp(RspMsgCntx msg)
     {
         if (msg.msgType == ProtocolId.E_EGG_FRIEND_251027 && msg.Accept())
-            ShowAlwaysSeen(_askedToSee);
+            ShowAlwaysSeen(m_alwaysStyle == AlwaysSeen);
     }
 }

@@ -4,11 +4,13 @@ namespace Fernreach.Client.Social.Friends.Panels;
 public sealed class JxRecommendItem : FriendCard
 {
     [Bound]
-    private Label m_timeLabel = null!;
+    private Label m_timeLabel = null!,
+        m_friendVIPNum = null!;
 
     public void SetFriendData(FriendData suggested)
     {
         Show(suggested.friendId, suggested.friendInfo);
+        m_friendVIPNum.ShowVip(suggested.friendInfo?.vipLv ?? 0);
         JxFriendListWindow.SetFriendTimeState(suggested.offtime, m_timeLabel);
     }
 

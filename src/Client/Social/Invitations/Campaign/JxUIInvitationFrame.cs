@@ -9,11 +9,31 @@ public sealed class JxUIInvitationFrame : Component
     [Bound]
     private Grid m_Grid = null!;
 
+    private readonly List<CItemControl> m_AllControl = [];
+
     public void F_SetVisible(bool visible) => Object.SetActive(visible);
 
-    public void CreateItemControl(string name) =>
-        m_Grid.AddRow(m_FriendItemObj, name).Child<Label>("Label").Text = name;
+    public CItemControl CreateItemControl(SceneObject parent)
+    {
+        m_AllControl.Add(new(m_FriendItemObj.CopyUnder(parent)));
+        m_Grid.ArrangeLater();
+        return m_AllControl[^1];
+    }
 
-    private void OnClickAllSelect(bool selected) =>
-        m_Grid.Object.GetAllInChildren<Toggle>().ForEach(row => row.Value = selected);
+    private void OnClickInvitation() => F_SetVisible(false);
+
+    private void OnClickAllSelect(bool selected) => m_AllControl.ForEach(row => row.F_SetSelect(selected));
+
+    /// <summary>A friend to tick.</summary>
+    public sealed class CItemControl(SceneObject m_SelfObj)
+    {
+        private readonly Label m_NameLabel = m_SelfObj.Child<Label>("Label");
+        private readonly Toggle _tick = m_SelfObj.Require<Toggle>();
+
+        public bool F_IsSelect => _tick.Value;
+
+        public void F_SetInfo(string name) => m_NameLabel.Text = name;
+
+        public void F_SetSelect(bool selected) => _tick.Value = selected;
+    }
 }

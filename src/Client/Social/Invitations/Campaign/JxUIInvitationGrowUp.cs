@@ -9,11 +9,24 @@ public sealed class JxUIInvitationGrowUp : Component
     [Bound]
     private Grid m_Grid = null!;
 
+    private readonly List<CGrowUpControl> m_AllItem = [];
+
+    public void F_SetVisible(bool visible) => Object.SetActive(visible);
+
     public void F_Show(List<int> friends)
     {
-        Object.SetActive(true);
-        m_Grid.Object.DestroyChildren();
+        F_SetVisible(true);
+        m_AllItem.ForEach(row => row.F_Clear());
+        m_AllItem.Clear();
         for (int index = 0; index < friends.Count; index++)
-            m_Grid.AddRow(m_ItemObj, $"{index}");
+            CreateItem(index);
+    }
+
+    private void CreateItem(int index) => m_AllItem.Add(new(m_Grid.AddRow(m_ItemObj, $"{index}")));
+
+    /// <summary>One friend's row. Nothing tells of their progress, so it keeps the look of its template.</summary>
+    private sealed class CGrowUpControl(SceneObject m_SelfObj)
+    {
+        public void F_Clear() => m_SelfObj.Destroy();
     }
 }

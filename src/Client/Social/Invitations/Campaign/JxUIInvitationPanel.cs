@@ -11,17 +11,23 @@ public sealed class JxUIInvitationPanel : Component
     [Bound]
     private JxUIInvitationGrowUp m_GrowUpPanel = null!;
 
+    [Bound]
+    private Toggle m_FriendButon = null!,
+        m_GrowUpButton = null!;
+
     public void F_SetVisible(bool visible) => Object.SetActive(visible);
 
     public void OnClickFriendGift()
     {
-        m_GrowUpPanel.Object.SetActive(false);
+        m_FriendButon.Value = true;
+        m_GrowUpPanel.F_SetVisible(false);
         m_GiftPanel.F_Show(new());
     }
 
     public void OnClickFriendGrowUp()
     {
-        m_GiftPanel.Object.SetActive(false);
+        m_GrowUpButton.Value = true;
+        m_GiftPanel.F_SetVisible(false);
         m_GrowUpPanel.F_Show([.. Enumerable.Range(0, GrowthRows)]);
     }
 

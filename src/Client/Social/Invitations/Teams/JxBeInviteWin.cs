@@ -15,9 +15,14 @@ public sealed class JxBeInviteWin : ListeningPopup
     private Grid ItemGrid = null!;
 
     private readonly List<JxBeInviteItem> m_curBeInviteList = [];
+    private JxBeInviteItem? m_curOptionItem;
 
     /// <summary>The row that was agreed to last.</summary>
-    public JxBeInviteItem? CurOptionItem { get; set; }
+    public JxBeInviteItem? CurOptionItem
+    {
+        get => m_curOptionItem;
+        set => m_curOptionItem = value;
+    }
 
     public static JxBeInviteWin? GetCurInstance() => instance.OrNull();
 
@@ -62,7 +67,7 @@ public sealed class JxBeInviteWin : ListeningPopup
                 else if (joined.doubleZone)
                     CallLater(OpenParty, PartyWindowDelay);
                 else
-                    F_Close();
+                    AgreeInvite();
                 break;
         }
     }
@@ -76,6 +81,8 @@ public sealed class JxBeInviteWin : ListeningPopup
     private void OpenParty()
     {
         JxTeamInfoPanel.CreateWin();
-        F_Close();
+        AgreeInvite();
     }
+
+    private void AgreeInvite() => F_Close();
 }

@@ -5,7 +5,8 @@ public sealed class JxInviteWin : JxUIWindow
 {
     [Bound]
     private SceneObject NullTip = null!,
-        FriendItem = null!;
+        FriendItem = null!,
+        GuildItem = null!;
 
     [Bound]
     private Grid FriendItemGrid = null!,
@@ -20,9 +21,10 @@ public sealed class JxInviteWin : JxUIWindow
     {
         m_data = list;
         m_inviteItemList.Clear();
-        Fill(FriendItemGrid, list.friendInfos, "firendItem");
-        Fill(GuildItemGrid, list.guildInfos, "guildItem");
-        ShowTip();
+        Fill(FriendItemGrid, FriendItem, list.friendInfos, "firendItem");
+        Fill(GuildItemGrid, GuildItem, list.guildInfos, "guildItem");
+        OnFriendListValue(FriendItemGrid.Object.IsActiveInHierarchy);
+        OnGuildListValue(GuildItemGrid.Object.IsActiveInHierarchy);
     }
 
     public void UpdatePlayerInfo(TeamInviteSC invited) =>
@@ -34,22 +36,33 @@ public sealed class JxInviteWin : JxUIWindow
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_TEAM_INVITE_PLAYER_LIST_251017);
     }
 
-    private void Fill(Grid grid, List<TeamInviteInfo> players, string rowName)
+    private void Fill(Grid grid, SceneObject pattern, List<TeamInviteInfo> players, string rowName)
     {
         grid.Object.DestroyChildren();
         foreach (var (index, player) in players.Index())
         {
-            m_inviteItemList.Add(grid.AddRow(FriendItem, $"{rowName}{index}").Require<JxInviteItem>());
+            m_inviteItemList.Add(grid.AddRow(pattern, $"{rowName}{index}").Require<JxInviteItem>());
             m_inviteItemList[^1].Init(player);
         }
     }
 
-    /// <summary>Says so if the list on show is empty.</summary>
-    private void ShowTip()
+    private void OnFriendListValue(bool isOn)
     {
-        bool showsGuild = GuildItemGrid.Object.IsActiveInHierarchy;
-        NullTip.SetActive((showsGuild ? m_data?.guildInfos : m_data?.friendInfos) is []);
-        NullTip.GetInChildren<Label>(true)!.Key = showsGuild ? "TEAM_INVITE_GUILD_TIP" : "TEAM_INVITE_FRIEND_TIP";
+        if (isOn)
+            ShowTip(m_data?.friendInfos, "TEAM_INVITE_FRIEND_TIP");
+    }
+
+    private void OnGuildListValue(bool isOn)
+    {
+        if (isOn)
+            ShowTip(m_data?.guildInfos, "TEAM_INVITE_GUILD_TIP");
+    }
+
+    /// <summary>Says so if the list on show is empty.</summary>
+    private void ShowTip(List<TeamInviteInfo>? players, string key)
+    {
+        NullTip.SetActive(players is []);
+        NullTip.GetInChildren<Label>(true)!.Key = key;
     }
 
     private void NetworkProc(RspMsgCntx msg)
