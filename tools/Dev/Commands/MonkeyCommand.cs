@@ -2,7 +2,7 @@ using System.CommandLine;
 
 namespace Fernreach.Dev.Commands;
 
-/// <summary>Lets a <see cref="Monkey"/> loose on a prepared save.</summary>
+/// <summary>Lets a <see cref="Monkey"/> loose on a prepared save or a kept one.</summary>
 public sealed class MonkeyCommand : IDevCommand
 {
     private const int MostRestarts = 20;
@@ -12,6 +12,8 @@ public sealed class MonkeyCommand : IDevCommand
         var seed = new Option<int>("--seed") { DefaultValueFactory = _ => 1 };
         var steps = new Option<int>("--steps") { DefaultValueFactory = _ => 1000 };
         var save = new Option<PreparedSave>("--save") { DefaultValueFactory = _ => PreparedSave.WellStocked };
+        var dump = new Option<FileInfo>("--dump") { Description = "An SQL dump of a save to play instead" };
+        var bots = new Option<bool>("--bots") { Description = "Have the simulated players about" };
         var command = new Command(
             "monkey",
             "Tap whatever can be tapped; fail on an exception, missing content or a dead end"
@@ -20,14 +22,23 @@ public sealed class MonkeyCommand : IDevCommand
             seed,
             steps,
             save,
+            dump,
+            bots,
         };
-        command.SetAction(result => Run(result.GetValue(save), result.GetValue(seed), result.GetValue(steps)));
+        command.SetAction(result =>
+        {
+            using var game = result.GetValue(dump) is { } file
+                ? Game.OnDatabase(File.ReadAllText(file.FullName))
+                : new Game().Prepare(result.GetValue(save));
+            if (result.GetValue(bots))
+                game.WithBots();
+            return Run(game.Boot().SignIn(), result.GetValue(seed), result.GetValue(steps));
+        });
         return command;
     }
 
-    private static int Run(PreparedSave save, int seed, int steps)
+    private static int Run(Game game, int seed, int steps)
     {
-        using var game = Game.Start(save);
         var monkey = new Monkey(game, seed);
         var faults = new HashSet<string>();
         var restarts = 0;
