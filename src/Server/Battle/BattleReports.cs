@@ -23,6 +23,7 @@ public sealed class BattleReports : Feature<BattleState>
     public void Begin(OpenBattle battle, IEnumerable<int> dropIds, float expFactor = 1)
     {
         Require(Get<Formations>().Members().Exists(card => card.hp > 0), "Your team has no creature that can fight.");
+        battle.Fighters = Get<Formations>().Members().ConvertAll(card => card.id);
         battle.CreatureExp = (int)(expFactor * battle.Enemies.Sum(enemy => Tables.Enemy(enemy.enemyId)?.m_exp ?? 0));
         battle.Reward = Inventory.Merge(
             dropIds
@@ -52,6 +53,14 @@ public sealed class BattleReports : Feature<BattleState>
 
     [Listens]
     private void ResetDailyExp(NewDay _) => State.ExpToday = 0;
+
+    /// <summary>Not a refusal: a battle that the client has dropped stays open, and would hold its team for good.</summary>
+    [Listens]
+    private void Forfeit(CreatureClaimed claimed)
+    {
+        if (State.Open?.Fighters.Contains(claimed.Card.id) == true)
+            State.Open = null;
+    }
 
     [Handles(ProtocolId.E_BATTLE_RESULT_1203)]
     private void Report(PassLevelCS report)

@@ -11,6 +11,9 @@ public sealed class OpenBattle
     /// <summary>The enemies, less those that have been caught.</summary>
     public List<Enemy> Enemies { get; set; } = [];
 
+    /// <summary>The instance ids of the team that began it.</summary>
+    public List<long> Fighters { get; set; } = [];
+
     /// <summary>What a win pays. It is rolled at the start, because a stage's start reply shows it.</summary>
     public List<ItemMsg> Reward { get; set; } = [];
 

@@ -71,6 +71,7 @@ public sealed class CreatureGroups : Feature<CreatureGroupsState>
         Require(!Get<Formations>().IsInAnyTeam(card.id), "Take that creature off its team first.");
         Require(!card.inHatch, "That creature is looking after an egg.");
         Require(!Get<DispatchBoard>().IsAway(card.id), "That creature is away on a mission.");
+        Get<Matchmaking>().RequireNotEntered(card);
     }
 
     [Listens]

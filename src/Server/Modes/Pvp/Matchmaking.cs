@@ -67,6 +67,13 @@ public sealed partial class Matchmaking : Feature<MatchmakingState>
         seat.Mega = (cardId, IsAnnounced: false);
     }
 
+    /// <summary>Refuses a creature that is entered for a match, even if it has left its team since.</summary>
+    public void RequireNotEntered(Card card)
+    {
+        var entry = Seat?.Entry ?? OwnSearch?.Party.First(member => member.PlayerId == Player.Id).Entry;
+        Require(entry?.defCards.Exists(entered => entered.id == card.id) != true, "That creature is in a match.");
+    }
+
     internal static IMatchMode ModeOf(Player player, Type mode) => (IMatchMode)player.Get(mode);
 
     /// <summary>Frees the player for another match.</summary>
@@ -109,6 +116,12 @@ public sealed partial class Matchmaking : Feature<MatchmakingState>
 
     [Listens]
     private void GrantMega(MegaEvolvedInBattle evolved) => GrantMega(evolved.Card.id);
+
+    [Listens]
+    private void KeepFromUse(CreatureClaimed claimed) => RequireNotEntered(claimed.Card);
+
+    [Listens]
+    private void KeepFromMissions(CreatureSentAway sent) => RequireNotEntered(sent.Card);
 
     [Listens]
     private void Watch(TimePassed _)
