@@ -61,9 +61,9 @@ public partial class JxUISystem
         m_LightTempleGlod = m_LightTempleDiamond = m_bIsPreserve = m_bBuildingDamadeEff = false;
         m_ArenaRed = m_ActivityOverData = m_ChatShopingShow = m_vipGiftRed = false;
         m_PotentialRed = m_EquipMentRed = m_isRedActivity = m_isRedActivity_1 = false;
-        m_isRedActivity_2 = m_welfareRed = m_MailBoxRed = false;
+        m_isRedActivity_2 = m_welfareRed = m_MailBoxRed = m_Friend = false;
         m_MouthDay = m_ActivyDays = m_SelectSeverId = m_VipMouthDay = 0;
-        m_MouthDayNum = m_VipMouthDayNum = 0;
+        m_MouthDayNum = m_VipMouthDayNum = m_ActivityAllDayGetId = 0;
         m_FirstBackAttack = true;
         ModelActivityState.Clear();
     }

@@ -115,8 +115,6 @@ public partial class JxUIDataMgr
         ];
     }
 
-    public void ClearGroups() => (m_FettersData, m_FettersCard) = ([], []);
-
     public List<Card> GetFettersPet() => m_FettersCard;
 
     public bool GetPetIsFetters(long Id) => m_FettersCard.Exists(card => card.id == Id);

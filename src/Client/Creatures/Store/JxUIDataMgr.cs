@@ -109,4 +109,15 @@ public partial class JxUIDataMgr : JxSingleton<JxUIDataMgr>
     public int m_sendUpdataNums;
     public List<long> m_sendCards = [];
     public List<int> m_sendSkillList = [];
+
+    /// <summary>Drops the records and creatures of the player who has logged out.</summary>
+    public void ClearPlayerData()
+    {
+        (m_FettersData, m_FettersCard, m_GoGameCard, m_sendCards, m_AreaChartLookPet) = ([], [], [], [], []);
+        (m_RoughData, m_TeXingCard, m_SkinInfo, m_ShowCard, m_ShowName) = (new(), new(), new(), new(), "");
+        (m_EggsData, m_LotteryMsgOne, m_LotteryMsgTen) = (new(), new(), []);
+        (m_TurntableInfoSC, m_TurntableRankSC, m_TurntableMsgSC, m_TurntableSC) = (new(), new(), new(), new());
+        (m_WheelMesg, m_WheeMylMesg, m_rechargeShopData, m_rankingData) = ([], [], new(), new());
+        (m_challengeTargetData, m_jdlsData, m_jdlsConstNum) = (new(), new(), 0);
+    }
 }

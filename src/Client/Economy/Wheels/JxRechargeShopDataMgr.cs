@@ -17,7 +17,7 @@ public class JxRechargeShopDataMgr
 
     public static JxRechargeShopDataMgr GetInstance() => m_self ??= new();
 
-    public void ClearData() => (m_rechargeList, m_firstRatioList) = ([], []);
+    public void ClearData() => (m_rechargeList, m_firstRatioList, m_explain) = ([], [], "");
 
     public void SetRechargeData(RebatingRotaryTableSC data)
     {

@@ -16,5 +16,5 @@ public sealed class JxGetHeroData
 
     public static JxGetHeroData GetInstance() => m_self ??= new();
 
-    public void CleanGetHeroData() => (m_getHeroRemainTime, m_getHerolastTime) = (NotRunning, 0f);
+    public void CleanGetHeroData() => (m_getHeroRemainTime, m_getHerolastTime, m_id) = (NotRunning, 0f, 0);
 }

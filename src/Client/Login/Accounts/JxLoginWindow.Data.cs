@@ -112,7 +112,10 @@ public sealed partial class JxLoginWindow
         JxTutorialDataMgr.SharedInstance.ClearData();
         JxCurrencyController.m_actionPowerCntx = new();
         JxUISystem.Instance.ResetData();
-        JxUIDataMgr.Instance.ClearGroups();
+        JxUIDataMgr.Instance.ClearPlayerData();
+        JxFairBattleMgr.GetInstance().Close();
+        JxFairBattleMgr.GetInstance().Release();
+        JxRbHandBookPanel.m_PetFind = [];
         JxHatchRedPointMgr.GetInstance().IsShowRedPoint = false;
         JxInsData.GetInstance().InsInfo = null;
         JxTutorialMgr.Release();
@@ -128,6 +131,7 @@ public sealed partial class JxLoginWindow
         JxPersonalityDataMgr.SharedInstance.ClearPlayerData();
         JxInteractionDataMgr.SharedInstance.ClearData();
         JxBattleDataMgr.Release();
+        JxBattleDataMgr.SetIsAutoPlay(false);
         JxRedPoint.GetInstance().Release();
         JxAtlasResMgr.SharedInstance.ReleaseAllGrayAtlases();
         JxAtlasResMgr.Release();

@@ -1,0 +1,60 @@
+using System.Text.RegularExpressions;
+
+namespace Fernreach.Journeys.Login;
+
+public sealed partial class AccountChangeJourneys
+{
+    private static readonly string[] Buttons =
+    [
+        "ShopButton", "_PayBtn", "_ActivityButton", "_WearButton", "FuncPanel/Ranking", "MonthCard", "MonthCardGift", "GiftBagMall",
+        "Wheel", "Goals", "Patrons", "Realms", "Mystery", "Spenders", "Rebate", "Festival", "Daily", "Lounge",
+        "Friends", "Mail", "Spar", "Guide", "Potency", "Handbook", "Auction", "Breeding", "Bonds", "Collection",
+        "1_TaskButton", "Contests", "Adventure", "Research", "Temple", "Bag", "Creatures",
+    ];
+
+    private static readonly string[] Contests = ["BZC", "DGZB", "DZZX", "GPDZ", "HJDZ", "JDLS", "JJLS", "LMDS", "TEAM_PVP", "XZDD"];
+    private static readonly string[] Modes = ["Champion Tower", "Daily Boss", "Practice Grounds", "Duo Dungeon"];
+    private static readonly string[] ResearchTabs = ["Groups", "Nests", "Stones"];
+
+    /// <summary>Not the player's: set anew by each battle, or by the window that reads them as it opens.</summary>
+    private static readonly string[] Scratch =
+    [
+        "JxGameUtils.m_gameRandom", "WeatherMgr.", "BattlePace.", "JxBattleDataMgr.m_staBattleFinished", "JxBattleDataMgr.m_staTurnCount",
+        "JxBattleEntityManager.FixedSeed", "JxUIRoyalPvpWindow.v_IsSD", "JxUIDataMgr._instance.m_rechargeRank", "JxUISystem._instance.uiMgrs[JxluckWheel]",
+    ];
+
+    [Fact]
+    public void The_stores_of_a_second_account_are_as_on_a_client_that_has_just_started()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Server.Prepare(PreparedSave.FirstRoute, "Odo", Game.Password);
+        foreach (var button in Buttons)
+            Back(game.Click(button));
+        foreach (var contest in Contests)
+            Back(game.OpenContest(contest));
+        foreach (var mode in Modes)
+            Back(game.OpenMode(mode));
+        foreach (var tab in ResearchTabs)
+            Back(game.OpenResearch(tab));
+        game.FightWild(Sparring.Bracklope).FightItOut().LeaveBattle();
+
+        var afterAnother = EnterAsOdo(game.Run(JxAppManager.GobackToLoginWindowAndLogoutSDK));
+        var afterStart = EnterAsOdo(game.Restart(signIn: false));
+        var leftovers = afterAnother.Except(afterStart).Where(line => !DiffersAnyway().IsMatch(line) && !Scratch.Any(line.StartsWith)).ToList();
+        Assert.True(leftovers.Count == 0, string.Join('\n', leftovers.Take(40)));
+    }
+
+    /// <summary>Clocks, counters and the secrets of a session.</summary>
+    [GeneratedRegex(@"^\S*(Time|token|SessionId|m_staAccountName|m_idCount)\w*(\.\w+)? =")]
+    private static partial Regex DiffersAnyway();
+
+    private static void Back(Game game)
+    {
+        game.Pass(1);
+        for (var presses = 0; presses < 6 && !game.CanClick("F_BackpackButton"); presses++)
+            game.Press(Key.Escape).Pass(0.7f);
+    }
+
+    private static string[] EnterAsOdo(Game game) =>
+        game.LogIn("Odo", Game.Password).Click("StartBtn").WaitForEntry().Pass(3).Read(StoreContents.Read);
+}
