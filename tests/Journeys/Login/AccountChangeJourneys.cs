@@ -6,21 +6,71 @@ public sealed partial class AccountChangeJourneys
 {
     private static readonly string[] Buttons =
     [
-        "ShopButton", "_PayBtn", "_ActivityButton", "_WearButton", "FuncPanel/Ranking", "MonthCard", "MonthCardGift", "GiftBagMall",
-        "Wheel", "Goals", "Patrons", "Realms", "Mystery", "Spenders", "Rebate", "Festival", "Daily", "Lounge",
-        "Friends", "Mail", "Spar", "Guide", "Potency", "Handbook", "Auction", "Breeding", "Bonds", "Collection",
-        "1_TaskButton", "Contests", "Adventure", "Research", "Temple", "Bag", "Creatures",
+        "ShopButton",
+        "_PayBtn",
+        "_ActivityButton",
+        "_WearButton",
+        "FuncPanel/Ranking",
+        "MonthCard",
+        "MonthCardGift",
+        "GiftBagMall",
+        "Wheel",
+        "Goals",
+        "Patrons",
+        "Realms",
+        "Mystery",
+        "Spenders",
+        "Rebate",
+        "Festival",
+        "Daily",
+        "Lounge",
+        "Friends",
+        "Mail",
+        "Spar",
+        "Guide",
+        "Potency",
+        "Handbook",
+        "Auction",
+        "Breeding",
+        "Bonds",
+        "Collection",
+        "1_TaskButton",
+        "Contests",
+        "Adventure",
+        "Research",
+        "Temple",
+        "Bag",
+        "Creatures",
     ];
 
-    private static readonly string[] Contests = ["BZC", "DGZB", "DZZX", "GPDZ", "HJDZ", "JDLS", "JJLS", "LMDS", "TEAM_PVP", "XZDD"];
+    private static readonly string[] Contests =
+    [
+        "BZC",
+        "DGZB",
+        "DZZX",
+        "GPDZ",
+        "HJDZ",
+        "JDLS",
+        "JJLS",
+        "LMDS",
+        "TEAM_PVP",
+        "XZDD",
+    ];
     private static readonly string[] Modes = ["Champion Tower", "Daily Boss", "Practice Grounds", "Duo Dungeon"];
     private static readonly string[] ResearchTabs = ["Groups", "Nests", "Stones"];
 
     /// <summary>Not the player's: set anew by each battle, or by the window that reads them as it opens.</summary>
     private static readonly string[] Scratch =
     [
-        "JxGameUtils.m_gameRandom", "WeatherMgr.", "BattlePace.", "JxBattleDataMgr.m_staBattleFinished", "JxBattleDataMgr.m_staTurnCount",
-        "JxBattleEntityManager.FixedSeed", "JxUIRoyalPvpWindow.v_IsSD", "JxUIDataMgr._instance.m_rechargeRank", "JxUISystem._instance.uiMgrs[JxluckWheel]",
+        "JxGameUtils.m_gameRandom",
+        "WeatherMgr.",
+        "BattlePace.",
+        "JxBattleDataMgr.m_staBattleFinished",
+        "JxBattleDataMgr.m_staTurnCount",
+        "JxBattleEntityManager.FixedSeed",
+        "JxUIRoyalPvpWindow.v_IsSD",
+        "JxUIDataMgr._instance.m_rechargeRank",
+        "JxUISystem._instance.uiMgrs[JxluckWheel]",
     ];
 
     [Fact]
@@ -40,7 +90,10 @@ public sealed partial class AccountChangeJourneys
 
         var afterAnother = EnterAsOdo(game.Run(JxAppManager.GobackToLoginWindowAndLogoutSDK));
         var afterStart = EnterAsOdo(game.Restart(signIn: false));
-        var leftovers = afterAnother.Except(afterStart).Where(line => !DiffersAnyway().IsMatch(line) && !Scratch.Any(line.StartsWith)).ToList();
+        var leftovers = afterAnother
+            .Except(afterStart)
+            .Where(line => !DiffersAnyway().IsMatch(line) && !Scratch.Any(line.StartsWith))
+            .ToList();
         Assert.True(leftovers.Count == 0, string.Join('\n', leftovers.Take(40)));
     }
 

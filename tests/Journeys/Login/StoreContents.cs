@@ -17,7 +17,11 @@ public sealed class StoreContents
     public static string[] Read()
     {
         var contents = new StoreContents();
-        foreach (var type in Client.GetTypes().Where(type => !type.ContainsGenericParameters && !type.FullName!.Contains('<')))
+        foreach (
+            var type in Client
+                .GetTypes()
+                .Where(type => !type.ContainsGenericParameters && !type.FullName!.Contains('<'))
+        )
         {
             // A generic base has statics of its own for each class that derives from it.
             foreach (var owner in Lineage(type).Where(owner => owner == type || owner.IsGenericType))
@@ -29,7 +33,11 @@ public sealed class StoreContents
 
     private static IEnumerable<Type> Lineage(Type? type)
     {
-        for (; type != null && (type.Assembly == Client || type.Assembly == typeof(Card).Assembly); type = type.BaseType)
+        for (
+            ;
+            type != null && (type.Assembly == Client || type.Assembly == typeof(Card).Assembly);
+            type = type.BaseType
+        )
             yield return type;
     }
 
@@ -56,7 +64,10 @@ public sealed class StoreContents
                     Add($"{path}[]", item);
                 break;
             default:
-                foreach (var field in Lineage(value.GetType()).SelectMany(type => type.GetFields(Own | BindingFlags.Instance)))
+                foreach (
+                    var field in Lineage(value.GetType())
+                        .SelectMany(type => type.GetFields(Own | BindingFlags.Instance))
+                )
                     Add($"{path}.{NameOf(field)}", field.GetValue(value));
                 break;
         }
