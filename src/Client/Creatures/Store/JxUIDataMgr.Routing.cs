@@ -79,7 +79,7 @@ public partial class JxUIDataMgr
         JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_ENTERGAMEUI);
     }
 
-    /// <param name="hallType">The elements that the hall admits.</param>
+    /// <param name="gymType">The elements that the hall admits.</param>
     public void OpenGoGameUI(
         GoGameStyle style1,
         GoGameOpenStyle style2,

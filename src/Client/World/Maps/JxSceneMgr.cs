@@ -221,6 +221,10 @@ public sealed partial class JxSceneMgr : Component
                     StartRoutine(DoUnLockBarrier(barrier));
                 Messenger.Broadcast<bool, SceneObject?>(JxMacro.SetInteractive, false, null);
                 break;
+            case ProtocolId.E_STATUE_INFO_2014 when msg.Accept(out GetStatuesSC statues):
+                // The list may have been sent for a map that the player has left since.
+                CreateStatue(statues.infos.FindAll(statue => CheckContainCheckPoint(statue.areaId)));
+                break;
             case ProtocolId.E_TEMA_CHANGE_STATE_251031 when msg.Accept(out TeamChangeFollowSC change):
                 TeamStateChange(change);
                 break;

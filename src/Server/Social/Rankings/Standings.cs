@@ -71,13 +71,15 @@ public sealed class Standings : Feature
                 .Count()
             : 0;
 
+    /// <summary>Null while nobody is ranked.</summary>
+    public Player? LeaderOf(RankingPanelEnum type) => Best(type, 1) is [var first] ? Call.GetPlayer(first.PlayerId) : null;
+
     /// <summary>The player's own entry, then the best.</summary>
     public RankingsOneTypeListInfo Describe(RankingPanelEnum type)
     {
         var list = new RankingsOneTypeListInfo { type = (int)type };
         list.rankingItems.Add(Describe(OwnIn(type) ?? new() { PlayerId = Player.Id }, PlaceIn(type)));
-        var best = All(type).OrderByDescending(entry => entry.Score).OrderBy(entry => entry.Id).Take(Listed).ToList();
-        list.rankingItems.AddRange(best.Select((entry, index) => Describe(entry, index + 1)));
+        list.rankingItems.AddRange(Best(type, Listed).Select((entry, index) => Describe(entry, index + 1)));
         return list;
     }
 
@@ -107,6 +109,9 @@ public sealed class Standings : Feature
         var scope = ScopeOf(type);
         return Rows.Where(entry => entry.Type == type && entry.RealmId == scope);
     }
+
+    private List<Standing> Best(RankingPanelEnum type, int count) =>
+        All(type).OrderByDescending(entry => entry.Score).OrderBy(entry => entry.Id).Take(count).ToList();
 
     private Standing? OwnIn(RankingPanelEnum type) =>
         Rows.Where(entry => entry.PlayerId == Player.Id && entry.Type == type).FirstOrDefault();

@@ -2,6 +2,8 @@ namespace Fernreach.Journeys.Social.Rankings;
 
 public sealed class RankingJourneys
 {
+    private static JxStatueController Champion => Scene.FindAll<JxStatueController>().OrderBy(statue => statue.Object.Position.X).ElementAt(1);
+
     [Fact]
     public void A_player_rises_among_the_bots_and_opens_a_profile_and_one_of_its_creatures()
     {
@@ -23,6 +25,22 @@ public sealed class RankingJourneys
         game.Run(() => JxRankingPanel.Open(RankingPanelEnum.Draft));
         Assert.Equal(1, Place(game));
         Assert.Equal("Creature", game.TextOf("TitleGroup/Title3"));
+    }
+
+    [Fact]
+    public void The_leaders_stand_as_statues_in_a_town_where_one_is_liked_and_looked_at()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots().OnFoot().TravelTo(Statues.Town).OnFoot();
+        game.WaitFor(() => Scene.FindAll<JxStatueController>().Count() == 3);
+        int leaderId = game.Read(() => Champion.GetPlayerId());
+
+        game.WalkTo(game.Read(() => Champion.Object.Position.WithY(0) - Vector3.UnitZ), within: 0.5f)
+            .WaitFor("StatueEntity/InteractionBtn2")
+            .Run(() => Champion.GetNameController!.ClickIntercationBtn(Champion.GetNameController.IntercationBtn2.Object))
+            .WaitFor("You paid your respects");
+        Assert.Equal(1, game.Server.Edit(leaderId, leader => leader.Get<Likes>().State.Received));
+
+        game.Run(() => Champion.CheckInfo()).WaitFor("Player number");
     }
 
     private static int Place(Game game) => int.Parse(game.WaitFor("JxRankItem").TextOf("MySelfInfo/RankName"));

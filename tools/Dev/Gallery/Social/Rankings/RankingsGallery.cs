@@ -7,6 +7,9 @@ public static class RankingsGallery
         game.WithBots().Run(() => JxRankingPanel.Open(RankingPanelEnum.PetLevel));
 
     [Shown]
+    public static void Statues(Game game) => PlacesGallery.Visit(game.WithBots(), "Saltmere", 6.7f, 14.6f);
+
+    [Shown]
     public static void Unranked() => JxRankingPanel.Open(RankingPanelEnum.Hatch);
 
     [Shown]

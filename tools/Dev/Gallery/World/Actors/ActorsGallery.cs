@@ -57,14 +57,7 @@ public static class ActorsGallery
     }
 
     [Shown]
-    public static void Statues()
-    {
-        JxSceneMgr.Instance!.CreateStatue([
-            Extras.Statue(new(2, 0, 0)),
-            Extras.Statue(new(-2.5f, 0, -3), Extras.DormoMount),
-        ]);
-        JxStatueControllerEntity.CreateStatue([Extras.Statue(new(5, 0, -3))]);
-    }
+    public static void Statue() => JxStatueControllerEntity.CreateStatue([Extras.Statue(new(3, 0, -2))]);
 
     [Shown]
     public static void Party(Game game) =>
