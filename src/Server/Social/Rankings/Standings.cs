@@ -72,7 +72,8 @@ public sealed class Standings : Feature
             : 0;
 
     /// <summary>Null while nobody is ranked.</summary>
-    public Player? LeaderOf(RankingPanelEnum type) => Best(type, 1) is [var first] ? Call.GetPlayer(first.PlayerId) : null;
+    public Player? LeaderOf(RankingPanelEnum type) =>
+        Best(type, 1) is [var first] ? Call.GetPlayer(first.PlayerId) : null;
 
     /// <summary>The player's own entry, then the best.</summary>
     public RankingsOneTypeListInfo Describe(RankingPanelEnum type)

@@ -2,7 +2,8 @@ namespace Fernreach.Journeys.Social.Rankings;
 
 public sealed class RankingJourneys
 {
-    private static JxStatueController Champion => Scene.FindAll<JxStatueController>().OrderBy(statue => statue.Object.Position.X).ElementAt(1);
+    private static JxStatueController Champion =>
+        Scene.FindAll<JxStatueController>().OrderBy(statue => statue.Object.Position.X).ElementAt(1);
 
     [Fact]
     public void A_player_rises_among_the_bots_and_opens_a_profile_and_one_of_its_creatures()
@@ -36,7 +37,9 @@ public sealed class RankingJourneys
 
         game.WalkTo(game.Read(() => Champion.Object.Position.WithY(0) - Vector3.UnitZ), within: 0.5f)
             .WaitFor("StatueEntity/InteractionBtn2")
-            .Run(() => Champion.GetNameController!.ClickIntercationBtn(Champion.GetNameController.IntercationBtn2.Object))
+            .Run(() =>
+                Champion.GetNameController!.ClickIntercationBtn(Champion.GetNameController.IntercationBtn2.Object)
+            )
             .WaitFor("You paid your respects");
         Assert.Equal(1, game.Server.Edit(leaderId, leader => leader.Get<Likes>().State.Received));
 
