@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace Fernreach.Dev.Commands;
 
-/// <summary>Publishes the game and plays that build, in a real window and in real time, from a new account through the first catch.</summary>
+/// <summary>Publishes the game and plays that build, in a real window and in real time, from a new account through the first catch or through a <see cref="DuelTrial"/>.</summary>
 public sealed class SmokeCommand : IDevCommand
 {
     /// <summary>In seconds: several times what the longest of the first tasks takes on a busy machine.</summary>
@@ -11,24 +11,28 @@ public sealed class SmokeCommand : IDevCommand
 
     public Command Describe()
     {
+        var duel = new Option<bool>("--duel")
+        {
+            Description = "Play a duel instead, in two windows against a server of its own",
+        };
         var command = new Command(
             "smoke",
             "Publish the game and play that build from a new account through the first catch"
-        );
-        command.SetAction(_ => Run());
+        )
+        {
+            duel,
+        };
+        command.SetAction(line => Run(line.GetValue(duel) ? PlayDuel : PlayThroughFirstCatch));
         return command;
     }
 
-    private static int Run()
+    private static int Run(Action<string, string> play)
     {
         var executable = Repository.Publish();
-        VirtualScreen.Start();
         var data = Directory.CreateTempSubdirectory("fernreach-smoke-");
         try
         {
-            using var game = new GameProcess(executable, data.FullName);
-            PlayThroughFirstCatch(game);
-            game.RequireNoErrors();
+            play(executable, data.FullName);
         }
         catch (JourneyException failure)
         {
@@ -39,8 +43,13 @@ public sealed class SmokeCommand : IDevCommand
         return 0;
     }
 
-    private static void PlayThroughFirstCatch(GameProcess game)
+    private static void PlayDuel(string executable, string dataFolder) =>
+        new DuelTrial(executable, dataFolder, Console.WriteLine).Play(typeof(ServeCommand).Assembly.Location);
+
+    private static void PlayThroughFirstCatch(string executable, string dataFolder)
     {
+        VirtualScreen.Start();
+        using var game = new GameProcess(executable, dataFolder);
         var clock = Stopwatch.StartNew();
         game.EnterWorld();
         var newcomer = new Newcomer(game) { Patience = TaskPatience };
@@ -51,5 +60,6 @@ public sealed class SmokeCommand : IDevCommand
             newcomer.PlayUntil(() => newcomer.MainTask != task || newcomer.HasCaught, $"the end of task {task}");
         }
         Console.WriteLine($"{clock.Elapsed.TotalSeconds, 4:0} s  back from the first catch");
+        game.RequireNoErrors();
     }
 }

@@ -7,10 +7,10 @@ namespace Fernreach.Harness.Display;
 /// <summary>An X server with no monitor, which lasts as long as this process.</summary>
 public static class VirtualScreen
 {
-    private const string Variable = "DISPLAY";
+    internal const string Variable = "DISPLAY";
     private const int Terminate = 15;
 
-    private static readonly Lazy<Process> Server = new(Launch);
+    private static readonly Lazy<string> Own = new(Adopt);
 
     public static bool HasDisplay =>
         !OperatingSystem.IsLinux() || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(Variable));
@@ -19,10 +19,11 @@ public static class VirtualScreen
     public static void Start()
     {
         if (OperatingSystem.IsLinux())
-            _ = Server.Value;
+            _ = Own.Value;
     }
 
-    private static Process Launch()
+    /// <summary>Starts one more screen, with a pointer and a keyboard of its own, and returns its name.</summary>
+    public static string Launch()
     {
         Process server;
         try
@@ -42,12 +43,16 @@ public static class VirtualScreen
         server.BeginErrorReadLine();
         // Asked politely, the server removes its socket and lock file.
         AppDomain.CurrentDomain.ProcessExit += (_, _) => SendSignal(server.Id, Terminate);
-        string display =
-            ":" + (server.StandardOutput.ReadLine() ?? throw new JourneyException("The virtual screen did not start."));
+        return ":" + (server.StandardOutput.ReadLine() ?? throw new JourneyException("The virtual screen did not start."));
+    }
+
+    private static string Adopt()
+    {
+        string display = Launch();
         Environment.SetEnvironmentVariable(Variable, display);
         // The window library reads the C environment, which the line above leaves alone.
         SetNativeVariable(Variable, display, overwrite: 1);
-        return server;
+        return display;
     }
 
     [DllImport("libc", EntryPoint = "setenv")]

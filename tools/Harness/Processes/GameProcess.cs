@@ -25,15 +25,26 @@ public sealed class GameProcess : IPlayedGame, IDisposable
     private readonly NamedPipeServerStream _pipe;
     private readonly Task _connected;
     private readonly string _logPath;
+    private readonly string? _display;
 
-    public GameProcess(string executable, string dataFolder, bool choosesSize = false)
+    /// <param name="server">The address of a server to play on, in place of the built-in one.</param>
+    /// <param name="display">A screen other than this process's, so that two games can be played at once.</param>
+    public GameProcess(
+        string executable,
+        string dataFolder,
+        bool choosesSize = false,
+        string? server = null,
+        string? display = null
+    )
     {
+        _display = display;
         var name = $"fernreach-{Guid.NewGuid():N}";
         (_pipe, _logPath) = (new(name), Path.Combine(dataFolder, "game.log"));
-        var start = new ProcessStartInfo(
-            executable,
-            ["--data", dataFolder, .. choosesSize ? [] : (string[])["--fixed-size"]]
-        );
+        var start = OnScreen(new(executable, ["--data", dataFolder]));
+        if (!choosesSize)
+            start.ArgumentList.Add("--fixed-size");
+        if (server is not null)
+            start.ArgumentList.Add($"--server={server}");
         start.Environment["DOTNET_STARTUP_HOOKS"] = typeof(StartupHook).Assembly.Location;
         start.Environment[PipeVariable] = name;
         _process = Process.Start(start)!;
@@ -122,6 +133,15 @@ public sealed class GameProcess : IPlayedGame, IDisposable
     /// <param name="keys">As X names them: "Escape", "space", "alt+Return".</param>
     public void Press(string keys) => Send($"key {keys}");
 
+    /// <summary>Types a word into an empty field.</summary>
+    public void Fill(string target, string word)
+    {
+        WaitFor(target);
+        Click(target);
+        foreach (var letter in word)
+            Send($"type -- {letter}");
+    }
+
     public void ClickAt(Vector2 pixel) => ClickAt(pixel, LeftButton);
 
     private void ClickAt(Vector2 pixel, int button)
@@ -170,7 +190,7 @@ public sealed class GameProcess : IPlayedGame, IDisposable
         _process.Dispose();
         _pipe.Dispose();
         // The screen outlives the game, and would go on holding what was down.
-        Process.Start("xdotool", "mouseup 1 keyup a keyup d").WaitForExit();
+        SendBlindly("mouseup 1 keyup a keyup d");
     }
 
     private Vector2? Locate(string target, int index) => Read(() => ScreenReader.TapPoint(target, index));
@@ -178,9 +198,21 @@ public sealed class GameProcess : IPlayedGame, IDisposable
     /// <summary>Sends events, and waits for the frame that takes them, however long that is.</summary>
     private void Send(string events)
     {
-        using var tool = Process.Start("xdotool", events);
-        tool.WaitForExit();
+        SendBlindly(events);
         for (var first = Read(() => Clock.FrameCount); Read(() => Clock.FrameCount) == first; ) { }
+    }
+
+    private void SendBlindly(string events)
+    {
+        using var tool = Process.Start(OnScreen(new("xdotool", events)))!;
+        tool.WaitForExit();
+    }
+
+    private ProcessStartInfo OnScreen(ProcessStartInfo start)
+    {
+        if (_display is not null)
+            start.Environment[VirtualScreen.Variable] = _display;
+        return start;
     }
 
     private string EndOfLog() => $"\n\nEnd of {_logPath}:\n  {string.Join("\n  ", LogLines.TakeLast(LogLinesShown))}";

@@ -14,6 +14,14 @@ public static class LoginSteps
             && Scene.Name != JxAppManager.LoginSceneName
         );
 
+    /// <summary>Types in an account that this client has not seen before, and enters the world with it.</summary>
+    public static void SignIn(this GameProcess game, string name, string password)
+    {
+        game.Fill("LoginPanel/UserName", name);
+        game.Fill("LoginPanel/Password", password);
+        game.EnterWorld();
+    }
+
     /// <summary>Logs in with the remembered account, or makes one, and makes a character if it has none.</summary>
     /// <param name="glance">Called before every step.</param>
     public static void EnterWorld(this GameProcess game, Action? glance = null)
