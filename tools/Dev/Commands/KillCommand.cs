@@ -9,7 +9,7 @@ public sealed class KillCommand : IDevCommand
     private const float LongestPlay = 100;
 
     private static readonly KillMoment[] Early = Enum.GetValues<KillMoment>()[..(int)KillMoment.Playing];
-    private static readonly KillMoment[] Late = [KillMoment.WritingDatabase, KillMoment.Playing];
+    private static readonly KillMoment[] Late = [KillMoment.WritingDatabase, KillMoment.Playing, KillMoment.Settled];
 
     public Command Describe()
     {

@@ -1,12 +1,12 @@
 namespace Fernreach.Harness.Processes;
 
-/// <summary>What a client has shown its player as theirs, of the things that a <see cref="Newcomer"/> cannot spend.</summary>
+/// <summary>What a client has shown its player as theirs.</summary>
 internal static class Attainments
 {
     /// <summary>More than any level takes, so that level and experience make one figure.</summary>
     private const long ExpSpan = 1_000_000_000;
 
-    /// <summary>Each by name, with a figure that may only grow. It runs inside the client.</summary>
+    /// <summary>What a <see cref="Newcomer"/> cannot spend, by name, with a figure that may only grow. It runs inside the client.</summary>
     public static Dictionary<string, long> Shown()
     {
         Dictionary<string, long> shown = [];
@@ -22,5 +22,18 @@ internal static class Attainments
         foreach (var card in JxCharacterDataMgr.SharedInstance.GetPbCharacterList())
             shown[$"the level of creature {card.id}"] = card.level;
         return shown;
+    }
+
+    /// <summary>What can be spent, by name, with its amount. It runs inside the client.</summary>
+    public static Dictionary<string, long> Belongings()
+    {
+        Dictionary<string, long> held = new()
+        {
+            ["gold"] = JxPlayer.sharedInstance.GetGold(),
+            ["crystals"] = JxPlayer.sharedInstance.GetCrystal(),
+        };
+        foreach (var stack in JxItemDataMgr.SharedInstance.GetPbItemList())
+            held[$"item {stack.itemId}"] = stack.itemCount;
+        return held;
     }
 }

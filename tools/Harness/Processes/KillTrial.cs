@@ -9,6 +9,9 @@ public enum KillMoment
     WritingDatabase,
     Starting,
     Playing,
+
+    /// <summary>Out of battle, with every request answered. Only then is it known what has been spent.</summary>
+    Settled,
 }
 
 /// <summary>
@@ -27,7 +30,10 @@ public sealed class KillTrial(int seed, float longestPlay)
     private readonly Dictionary<string, long> _attained = [];
     private readonly DirectoryInfo _data = Directory.CreateTempSubdirectory("fernreach-kills-");
 
-    public string Attained => string.Join(", ", _attained.Select(entry => $"{entry.Key}: {entry.Value}"));
+    /// <summary>What was held at the last kill, if that was a settled one.</summary>
+    private Dictionary<string, long> _belongings = [];
+
+    public string Attained => string.Join(", ", _attained.Concat(_belongings).Select(entry => $"{entry.Key}: {entry.Value}"));
 
     /// <summary>Starts the game and plays on until it has been killed.</summary>
     /// <returns>What was going on when it was.</returns>
@@ -60,17 +66,21 @@ public sealed class KillTrial(int seed, float longestPlay)
         try
         {
             Resume(game);
-            StrikeAfter(moment == KillMoment.Playing ? play : play + WritePatience);
+            _belongings = [];
+            if (moment != KillMoment.Settled)
+                StrikeAfter(moment == KillMoment.Playing ? play : play + WritePatience);
             var armedAt = game.Now.AddSeconds(play);
             new Newcomer(game).PlayUntil(
                 () =>
                 {
                     Note(game);
                     isArmed |= game.Now > armedAt;
-                    return false;
+                    return moment == KillMoment.Settled && game.Now > armedAt && IsSettled(game);
                 },
                 "the kill"
             );
+            _belongings = game.Read(Attainments.Belongings);
+            Strike("a pause between requests");
         }
         catch (JourneyException) when (game.HasEnded && occasion is not null) { }
         game.RequireNoErrors();
@@ -106,11 +116,13 @@ public sealed class KillTrial(int seed, float longestPlay)
             _ => false,
         };
 
+    private static bool IsSettled(GameProcess game) => game.IsInWorld() && !game.Read(JxBattleManager.IsInBattleScene);
+
     private void Resume(GameProcess game)
     {
-        var owed = _attained.ToList();
+        var owed = _attained.Concat(_belongings).ToList();
         game.EnterWorld(() => Note(game));
-        var shown = Note(game);
+        var shown = Note(game).Concat(game.Read(Attainments.Belongings)).ToDictionary();
         foreach (var (what, figure) in owed.Where(entry => shown.GetValueOrDefault(entry.Key) < entry.Value))
             throw game.Failure($"Lost {what}: it was {figure} and is {shown.GetValueOrDefault(what)}.");
     }
