@@ -43,7 +43,8 @@ public static class VirtualScreen
         server.BeginErrorReadLine();
         // Asked politely, the server removes its socket and lock file.
         AppDomain.CurrentDomain.ProcessExit += (_, _) => SendSignal(server.Id, Terminate);
-        return ":" + (server.StandardOutput.ReadLine() ?? throw new JourneyException("The virtual screen did not start."));
+        return ":"
+            + (server.StandardOutput.ReadLine() ?? throw new JourneyException("The virtual screen did not start."));
     }
 
     private static string Adopt()

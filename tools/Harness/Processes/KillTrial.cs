@@ -33,7 +33,8 @@ public sealed class KillTrial(int seed, float longestPlay)
     /// <summary>What was held at the last kill, if that was a settled one.</summary>
     private Dictionary<string, long> _belongings = [];
 
-    public string Attained => string.Join(", ", _attained.Concat(_belongings).Select(entry => $"{entry.Key}: {entry.Value}"));
+    public string Attained =>
+        string.Join(", ", _attained.Concat(_belongings).Select(entry => $"{entry.Key}: {entry.Value}"));
 
     /// <summary>Starts the game and plays on until it has been killed.</summary>
     /// <returns>What was going on when it was.</returns>
