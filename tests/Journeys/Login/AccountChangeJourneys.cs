@@ -76,7 +76,8 @@ public sealed partial class AccountChangeJourneys
     [Fact]
     public void The_stores_of_a_second_account_are_as_on_a_client_that_has_just_started()
     {
-        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots().OnFoot();
+        game.BotApplies(1).BotSays(1, "Just between us", ChatChannel.Private).OpenChat().CloseChat();
         game.Server.Prepare(PreparedSave.FirstRoute, "Odo", Game.Password);
         foreach (var button in Buttons)
             Back(game.Click(button));
@@ -87,6 +88,15 @@ public sealed partial class AccountChangeJourneys
         foreach (var tab in ResearchTabs)
             Back(game.OpenResearch(tab));
         game.FightWild(Sparring.Bracklope).FightItOut().LeaveBattle();
+        game.FieldTeam(TeamType.E_TYPE_REAL_PVP, 1)
+            .OnFoot()
+            .OpenContest("LMDS")
+            .Click("StartMatch")
+            .AtVersus()
+            .PlayMatch()
+            .LeaveBattle();
+        Back(game.Pass(2));
+        game.FormParty();
 
         var afterAnother = EnterAsOdo(game.Run(JxAppManager.GobackToLoginWindowAndLogoutSDK));
         var afterStart = EnterAsOdo(game.Restart(signIn: false));

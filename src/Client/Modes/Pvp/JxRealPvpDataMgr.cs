@@ -45,7 +45,14 @@ public sealed class JxRealPvpDataMgr
 
     /// <summary>Forgets the standings, which the next account must not be shown.</summary>
     public void ClearData() =>
-        (m_infos, mFairInfo, m_standardInfo, m_teamPvpInfo, m_teamPvpUIInfo) = (null, null, null, null, null);
+        (m_infos, mFairInfo, m_standardInfo, m_teamPvpInfo, m_teamPvpUIInfo, m_medal) = (
+            null,
+            null,
+            null,
+            null,
+            null,
+            0
+        );
 
     public void UpdateInfos(PVPBattleSC ladder) => m_infos = ladder;
 
