@@ -68,7 +68,7 @@ public sealed class MapJourneys
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
         var (_, start) = PlayerMarker();
 
-        game.Hold("W", 1.5f).Pass(0.5f);
+        game.Hold(Key.W, 1.5f).Pass(0.5f);
 
         var (fromMiddle, end) = PlayerMarker();
         Assert.True(end > start + 5, $"The marker went from {start} to {end}.");
@@ -123,7 +123,7 @@ public sealed class MapJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
         var start = game.PlayerPosition();
-        game.Hold("W", 1).Click("MiniMap/Frame").Pass(1);
+        game.Hold(Key.W, 1).Click("MiniMap/Frame").Pass(1);
         var (x, z) = (start.X, start.Z);
         game.Run(() =>
             {

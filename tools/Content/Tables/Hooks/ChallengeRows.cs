@@ -17,7 +17,7 @@ public sealed class ChallengeRows : ITableHook
     /// <summary>How many levels the rest of a team is below its last member.</summary>
     private const int EscortGap = 2;
 
-    private static readonly Tier[] BossTiers = [new(8, 2, 1), new(22, 3, 2), new(38, 4, 3), new(58, 5, 5)];
+    private static readonly Tier[] BossTiers = [new(7, 2, 1), new(22, 3, 2), new(38, 4, 3), new(58, 5, 5)];
     private static readonly Tier[] KingTiers = [new(10, 2, 1), new(24, 4, 2), new(40, 5, 4), new(60, 6, 6)];
 
     private int _teams;
