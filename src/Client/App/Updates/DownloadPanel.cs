@@ -67,6 +67,8 @@ public abstract class DownloadPanel : Component
 
     private IEnumerator UpdateProgress()
     {
+        // A small job may be over already, and the panel must not finish inside the call that opens it.
+        yield return null;
         while (ShowStatus())
             yield return m_waitOneSec;
     }
