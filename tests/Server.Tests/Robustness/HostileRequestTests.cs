@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Fernreach.Server.Tests.Robustness;
 
 /// <summary>Every handler, present and future, meets random bytes, absurd values and another player's ids.</summary>
@@ -9,10 +7,16 @@ public sealed class HostileRequestTests : IDisposable
 
     /// <summary>Leaves room for the frame's head. A longer request would reach no handler.</summary>
     private const int LongestBody = StandInServer.MaxRequestBytes - 64;
-    private static readonly int[] Absurd = [-1, -1000, int.MinValue, int.MaxValue, 1 << 30];
+
+    /// <summary>They would end the session or the visit to the auction house.</summary>
+    private static readonly ProtocolId[] WaysOut =
+    [
+        ProtocolId.E_CHANGE_OR_EXIT_GS_1009,
+        ProtocolId.E_READ_PLAYER_ALL_DATA_1005,
+    ];
 
     private readonly TestServer _host = new();
-    private readonly Random _random = new(7);
+    private readonly Forger _forger = new(seed: 7);
 
     public void Dispose() => _host.Dispose();
 
@@ -22,25 +26,22 @@ public sealed class HostileRequestTests : IDisposable
         var victim = _host.Join(PreparedSave.WellStocked, "Odo");
         var theirs = CreatureIds(victim);
         var attacker = _host.Join(PreparedSave.WellStocked, "Brannoch");
-        var own = CreatureIds(attacker);
         attacker.EnterAuction();
-        int[] plausible = [0, 1, 1, 2, 3, victim.PlayerId, .. theirs.Take(2), .. own.Take(4), .. ItemIds()];
         var before = StatesOf(victim);
 
-        foreach (
-            var (id, handler) in Registry.Handlers.Where(entry => entry.Key != ProtocolId.E_CHANGE_OR_EXIT_GS_1009)
-        )
+        foreach (var (id, handler) in Registry.Handlers.Where(entry => !WaysOut.Contains(entry.Key)))
         {
+            int[][] plausible =
+            [
+                [0, 1, 2, 3],
+                [victim.PlayerId, .. theirs],
+                OwnCreatures(attacker),
+                OwnItems(attacker),
+            ];
             for (var round = 0; round < (handler.Parameter == null ? 1 : Rounds); round++)
             {
-                var noise = new byte[_random.Next(24)];
-                _random.NextBytes(noise);
                 var body =
-                    round < 2
-                        ? noise
-                        : CmdSerializer.Serialize(
-                            Fill(handler.Parameter!, round % 2 == 0 ? Absurd : [.. Absurd, .. plausible])!
-                        );
+                    round < 2 ? _forger.Noise() : _forger.Record(handler.Parameter!, round % 2 == 0 ? [] : plausible);
                 var frames = attacker.SendBytes(id, [.. body.Take(LongestBody)]);
                 Assert.DoesNotContain(frames, frame => frame.Id == ProtocolId.E_SESSION_EXPIRED_101);
             }
@@ -60,8 +61,11 @@ public sealed class HostileRequestTests : IDisposable
     private static int[] CreatureIds(TestClient client) =>
         [.. client.Received<GetCardsSC>(ProtocolId.E_GET_CHARACTER_LIST_1401).cards.Select(card => (int)card.id)];
 
-    private IEnumerable<int> ItemIds() =>
-        _host.Server.Dispatcher.Tables.Items.m_itemList.Where((_, i) => i % 40 == 0).Select(item => item.m_id);
+    private int[] OwnCreatures(TestClient client) =>
+        _host.Server.Edit(client.PlayerId, player => player.Get<Roster>().All.Select(card => (int)card.id).ToArray());
+
+    private int[] OwnItems(TestClient client) =>
+        _host.Server.Edit(client.PlayerId, player => player.Get<Inventory>().State.Counts.Keys.ToArray());
 
     private List<string> StatesOf(TestClient client) =>
         _host.Server.Dispatcher.Run(call =>
@@ -71,36 +75,4 @@ public sealed class HostileRequestTests : IDisposable
                 client.PlayerId
             )
         );
-
-    private object? Fill(Type type, int[] numbers, int depth = 0)
-    {
-        var number = numbers[_random.Next(numbers.Length)];
-        if (type == typeof(string))
-            return _random.GetItems<string?>([null, "", $"{number}", $"{number},{number}", new('[', 5000)], 1)[0];
-        if (type == typeof(float) || type == typeof(double))
-            return Convert.ChangeType(_random.GetItems([float.NaN, float.PositiveInfinity, number], 1)[0], type);
-        if (type == typeof(int) || type == typeof(long) || type == typeof(bool))
-            return Convert.ChangeType(number, type);
-        // No other value can be written.
-        if (type.IsEnum && Enum.GetValues(type) is var members)
-            return members.GetValue(_random.Next(members.Length));
-        if (type.IsValueType || type.IsArray || depth > 3)
-            return type.IsArray ? Array.CreateInstanceFromArrayType(type, 0) : Activator.CreateInstance(type);
-
-        var record = Activator.CreateInstance(type)!;
-        foreach (var property in type.GetProperties())
-        {
-            if (property.CanWrite)
-                property.SetValue(
-                    record,
-                    _random.Next(6) == 0 && !property.PropertyType.IsEnum
-                        ? property.GetValue(record)
-                        : Fill(property.PropertyType, numbers, depth + 1)
-                );
-            else if (property.GetValue(record) is IList list)
-                for (var left = _random.Next(4); left > 0; left--)
-                    list.Add(Fill(property.PropertyType.GenericTypeArguments[0], numbers, depth + 1) ?? "");
-        }
-        return record;
-    }
 }

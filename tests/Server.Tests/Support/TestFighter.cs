@@ -68,6 +68,13 @@ public sealed class TestFighter(PVPMatchResultSC invitation) : IDisposable
         return CmdSerializer.Deserialize<T>(frame.Body);
     }
 
+    /// <summary>Like <see cref="Sync"/>, but drops whatever has arrived.</summary>
+    public void Drain()
+    {
+        Send(E_REAL_PVP_TEAMS_INFO_10011);
+        while (Next().Id != E_REAL_PVP_TEAMS_INFO_10011) { }
+    }
+
     /// <summary>Returns once the server has dealt with all that was sent. Nothing else may be waiting to be read.</summary>
     public void Sync() => Send(E_REAL_PVP_TEAMS_INFO_10011).Next<PVPGetBattleSC>(E_REAL_PVP_TEAMS_INFO_10011);
 

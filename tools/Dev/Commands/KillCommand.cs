@@ -2,7 +2,7 @@ using System.CommandLine;
 
 namespace Fernreach.Dev.Commands;
 
-/// <summary>Runs <see cref="KillTrial"/>s, each from a first start.</summary>
+/// <summary>Runs <see cref="KillTrial"/>s, each from a first start, and then a <see cref="DealTrial"/>.</summary>
 public sealed class KillCommand : IDevCommand
 {
     /// <summary>In seconds: enough for a battle to end now and then, so that the story moves on.</summary>
@@ -24,17 +24,25 @@ public sealed class KillCommand : IDevCommand
             Description = "How many kills on each folder.",
             DefaultValueFactory = _ => 20,
         };
+        var deals = new Option<int>("--deals")
+        {
+            Description = "How many kills during each kind of deal: a trade, a summons, a hatching and a duel.",
+            DefaultValueFactory = _ => 3,
+        };
         var command = new Command("kill", "Kill the running game at random moments; fail if anything is lost")
         {
             seed,
             folders,
             kills,
+            deals,
         };
-        command.SetAction(line => Run(new(line.GetValue(seed)), line.GetValue(folders), line.GetValue(kills)));
+        command.SetAction(line =>
+            Run(new(line.GetValue(seed)), line.GetValue(folders), line.GetValue(kills), line.GetValue(deals))
+        );
         return command;
     }
 
-    private static int Run(Random random, int folders, int kills)
+    private static int Run(Random random, int folders, int kills, int deals)
     {
         try
         {
@@ -46,6 +54,12 @@ public sealed class KillCommand : IDevCommand
                 trial.Conclude();
                 Console.WriteLine($"Nothing lost in {kills} kills. Kept {trial.Attained}.");
             }
+            using var dealings = new DealTrial(random.Next());
+            foreach (var deal in Deal.All)
+                for (var kill = 0; kill < deals; kill++)
+                    Console.WriteLine(
+                        $"Killed during a {deal.Name}, which was {(dealings.KillDuring(deal) ? "" : "not ")}done."
+                    );
             return 0;
         }
         catch (JourneyException failure)

@@ -57,7 +57,7 @@ public sealed class MonkeyCommand : IDevCommand
                 monkey.ComeBack();
             }
         }
-        Console.WriteLine($"{monkey.Reach} different things tapped, {faults.Count} faults.");
+        Console.WriteLine($"{monkey.Reach}\n{faults.Count} faults.");
         return faults.Count == 0 ? 0 : 1;
     }
 }

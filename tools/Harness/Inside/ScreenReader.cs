@@ -19,6 +19,18 @@ internal static class ScreenReader
                 .Select(tappable => (PathOf(tappable.Box.Object), tappable.Point.X, tappable.Point.Y)),
         ];
 
+    /// <summary>The windows that are open, and the kind of battle that is.</summary>
+    public static (string[] Windows, string? Battle) Surroundings() =>
+        (
+            [
+                .. Scene
+                    .FindAll<WindowRoot>()
+                    .Concat<Component>(Scene.FindAll<JxUIWindow>())
+                    .Select(window => NameOf(window.Object)),
+            ],
+            JxBattleManager.IsInBattleScene() ? $"{JxBattleDataMgr.CurrType}" : null
+        );
+
     public static bool Sees(string target) => CenterOf(target) is not null;
 
     public static Vector2? CenterOf(string target) =>

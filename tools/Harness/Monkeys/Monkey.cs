@@ -10,18 +10,26 @@ public sealed class Monkey(Game game, int seed)
     private const int StepsOnOneScreen = 250;
     private const int StepsRemembered = 12;
 
+    /// <summary>A search for opponents takes several seconds, and most taps would end it.</summary>
+    private const int FramesToFindOpponent = 300;
+
     private static readonly string[] Words = ["", "Fern", "0", "-1", "999999999999", "[ff0000]{0}", "é漢😀"];
     private static readonly Key[] Shortcuts = [Key.Escape, Key.Escape, Key.Space, Key.Enter];
     private static readonly Key[] Directions = [Key.W, Key.A, Key.S, Key.D];
 
     private readonly Random _random = new(seed);
     private readonly Dictionary<string, int> _taps = [];
+    private readonly SortedSet<string> _windows = new(StringComparer.Ordinal);
+    private readonly SortedSet<string> _battles = new(StringComparer.Ordinal);
     private readonly Queue<string> _trail = [];
     private string _screen = "";
     private int _stepsOnScreen;
 
-    /// <summary>How many different things have been tapped.</summary>
-    public int Reach => _taps.Count;
+    /// <summary>Which windows and kinds of battle it has met, and how many different things it has tapped there.</summary>
+    public string Reach =>
+        $"{_taps.Count} different things tapped.\n"
+        + $"{_windows.Count} windows: {string.Join(", ", _windows)}\n"
+        + $"{_battles.Count} kinds of battle: {string.Join(", ", _battles)}";
 
     /// <summary>The last few things that the monkey did, oldest first.</summary>
     public string Trail => string.Join('\n', _trail);
@@ -34,6 +42,7 @@ public sealed class Monkey(Game game, int seed)
         game.WaitUntil(() => game.Tappables.Length > 0, "anything to tap", SecondsWithNothingToTap);
         var targets = game.Read(ScreenReader.TapTargets);
         WatchForDeadEnd(targets);
+        LookAround();
 
         switch (_random.Next(46))
         {
@@ -58,7 +67,14 @@ public sealed class Monkey(Game game, int seed)
                 break;
         }
         // Mostly a short pause, so that taps also land while windows open and replies arrive.
-        game.Step(_random.Next(4) == 0 ? 30 : _random.Next(1, 10));
+        game.Step(
+            _random.Next(40) switch
+            {
+                0 => FramesToFindOpponent,
+                < 10 => 30,
+                _ => _random.Next(1, 10),
+            }
+        );
     }
 
     /// <summary>Restarts and signs in. The monkey may have moved to a realm where it has yet to make a character.</summary>
@@ -81,6 +97,14 @@ public sealed class Monkey(Game game, int seed)
             return;
         var word = Words[_random.Next(Words.Length)];
         Note($"type \"{word}\"").Type(word).Press(Key.Enter);
+    }
+
+    private void LookAround()
+    {
+        var (windows, battle) = game.Read(ScreenReader.Surroundings);
+        _windows.UnionWith(windows);
+        if (battle != null)
+            _battles.Add(battle);
     }
 
     private void WatchForDeadEnd((string Path, float X, float Y)[] targets)

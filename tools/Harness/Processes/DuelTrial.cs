@@ -18,7 +18,7 @@ public sealed class DuelTrial(string executable, string dataFolder, Action<strin
     private static readonly Duellist Favourite = new("Tamsin", Level: 50),
         Outsider = new("Rival", Level: 10);
 
-    private static readonly string[] WayToLobby = ["Adventure", "ToPvp", "PVP/LMDS", Search];
+    internal static readonly string[] WayToLobby = ["Adventure", "ToPvp", "PVP/LMDS", Search];
 
     private readonly Stopwatch _clock = Stopwatch.StartNew();
 
@@ -60,18 +60,17 @@ public sealed class DuelTrial(string executable, string dataFolder, Action<strin
     private static void GoToLobby(GameProcess game, Duellist duellist)
     {
         game.SignIn(duellist.Name, Game.Password);
-        foreach (var (target, next) in WayToLobby.Zip(WayToLobby.Skip(1)))
-            TapUntil(game, target, next);
+        game.Follow(WayToLobby);
     }
 
-    private static void FindOpponent(GameProcess game)
+    internal static void FindOpponent(GameProcess game)
     {
         game.Click(Search);
         game.WaitUntil(() => IsInBattle(game), "an opponent");
     }
 
     // The newcomer goes on from a result page that appears between a look and a tap.
-    private static void Fight(GameProcess game) =>
+    internal static void Fight(GameProcess game) =>
         new Newcomer(game) { Patience = DuelPatience }.PlayUntil(
             () => game.Sees(LeaveResult) || !IsInBattle(game),
             "the result page"
@@ -79,7 +78,7 @@ public sealed class DuelTrial(string executable, string dataFolder, Action<strin
 
     private static void RequireNewScore(GameProcess game, Duellist duellist)
     {
-        TapUntil(game, LeaveResult, Search);
+        game.Follow(LeaveResult, Search);
         var wins = duellist == Favourite;
         game.WaitUntil(
             () =>
@@ -91,36 +90,19 @@ public sealed class DuelTrial(string executable, string dataFolder, Action<strin
 
     private static bool IsInBattle(GameProcess game) => game.Read(JxBattleManager.IsInBattleScene);
 
-    private static void TapUntil(GameProcess game, string target, string next) =>
-        game.WaitUntil(
-            () =>
-            {
-                game.Click(target);
-                return game.CanClick(next);
-            },
-            $"\"{target}\" to lead to \"{next}\""
-        );
-
     private GameProcess Start(Duellist duellist, ServerProcess server) =>
         new(executable, Path.Combine(dataFolder, duellist.Name), server: server.Url, display: VirtualScreen.Launch());
 
     /// <returns>The server's data folder.</returns>
     private string PrepareAccounts()
     {
-        using var server = StandInServer.Start(
-            new()
-            {
-                DataFolder = Path.Combine(dataFolder, "server"),
-                ContentFolder = Installation.PackagedFolder,
-                HasBots = false,
-            }
-        );
+        using var server = ServerProcess.OpenHere(Path.Combine(dataFolder, "server"));
         foreach (var (name, level) in new[] { Favourite, Outsider })
             server.Edit(server.Prepare(PreparedSave.WellStocked, name, Game.Password), player => Field(player, level));
         return server.Options.DataFolder;
     }
 
-    private static void Field(Player player, int level)
+    internal static void Field(Player player, int level)
     {
         var roster = player.Get<Roster>();
         var card = roster.Roll(Species, level);

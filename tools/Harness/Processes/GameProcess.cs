@@ -128,6 +128,20 @@ public sealed class GameProcess : IPlayedGame, IDisposable
             ClickAt(pixel);
     }
 
+    /// <summary>Taps each target but the last, until the next one can be tapped.</summary>
+    public void Follow(params string[] way)
+    {
+        foreach (var (target, next) in way.Zip(way.Skip(1)))
+            WaitUntil(
+                () =>
+                {
+                    Click(target);
+                    return CanClick(next);
+                },
+                $"\"{target}\" to lead to \"{next}\""
+            );
+    }
+
     public void RightClick(string target) => ClickAt(Locate(target, 0) ?? throw Failure($"No {target}."), RightButton);
 
     /// <param name="keys">As X names them: "Escape", "space", "alt+Return".</param>

@@ -29,6 +29,17 @@ internal sealed class ServerProcess : IDisposable
     /// <summary>The address that the server tells its players to join.</summary>
     public string Url { get; }
 
+    /// <summary>A server in this process, to prepare or look into a folder that no other one is using.</summary>
+    public static StandInServer OpenHere(string dataFolder) =>
+        StandInServer.Start(
+            new()
+            {
+                DataFolder = dataFolder,
+                ContentFolder = Installation.PackagedFolder,
+                HasBots = false,
+            }
+        );
+
     /// <summary>Ends the server, and returns the errors that it has logged.</summary>
     public string Stop()
     {

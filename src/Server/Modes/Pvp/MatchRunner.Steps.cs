@@ -10,6 +10,12 @@ internal sealed partial class MatchRunner
             return;
         Require(seat.Match.HasBegun, "The battle has not begun.");
         Require(seat.Command == null, "You have already given this round's command.");
+        // The other clients will play it as it stands.
+        Require(
+            Enum.IsDefined((JxBattleActionType)command.type)
+                && (command.skillId <= 0 || Tables.Move(command.skillId) != null),
+            "There is no such action."
+        );
         Require(
             command.cardId == 0
                 || seat.CanFight(command.cardId)

@@ -79,7 +79,7 @@ public sealed class FightServerTests : IDisposable
             new()
             {
                 type = (int)USE_SKILL,
-                skillId = 7,
+                skillId = (int)SkillId.Tackle,
                 isMega = true,
             },
             Hp
@@ -89,7 +89,7 @@ public sealed class FightServerTests : IDisposable
 
         var step = bob.Next<PVPRoundActionsSC>(E_REAL_PVP_ACTION_LIST_10014);
         var action = step.actions.Single(action => action.actionBattleIndex == ann.Own.battleIndex);
-        Assert.Equal((2, 7, true), (step.actions.Count, action.skillId, action.isMega));
+        Assert.Equal((2, (int)SkillId.Tackle, true), (step.actions.Count, action.skillId, action.isMega));
 
         int Hp(Card card) => card.id == second.id ? 0 : 10;
     }
@@ -169,21 +169,33 @@ public sealed class FightServerTests : IDisposable
     }
 
     [Fact]
-    public void Noise_on_the_fight_port_harms_no_match()
+    public void Neither_strangers_nor_a_hostile_player_can_break_a_match()
     {
         var (ann, bob) = Duel();
-        var random = new Random(1);
-        ProtocolId[] ids = [.. Enum.GetValues<ProtocolId>().Where(id => (int)id is > 10000 and < 10040)];
-        for (var i = 0; i < 60; i++)
+        Forger forger = new(seed: 1);
+        ProtocolId[] ids =
+        [
+            E_HEART_BEAT_1000,
+            .. Enum.GetValues<ProtocolId>()
+                .Where(id => (int)id is > 10000 and < 10040 && id != E_REAL_PVP_TEAMS_INFO_10011),
+        ];
+        Type[] records =
+        [
+            .. CmdSerializer.KnownTypes.Where(type =>
+                type.Namespace == typeof(PVPLoginCS).Namespace && type.Name.EndsWith("CS")
+            ),
+        ];
+        foreach (var id in ids)
         {
-            var noise = new byte[random.Next(1, 80)];
-            random.NextBytes(noise);
-            Connect(new() { host = "127.0.0.1", port = _host.Server.Fights.Port })
-                .SendRaw(
-                    i % 2 == 0 ? noise : FightFrames.EncodeRequest(ids[i % ids.Length], noise, BodyScrambler.None)
-                );
+            PVPMatchResultSC door = new() { host = "127.0.0.1", port = _host.Server.Fights.Port };
+            Connect(door).SendRaw([1, .. forger.Noise()]);
+            Connect(door).SendRaw(FightFrames.EncodeRequest(id, forger.Noise(), BodyScrambler.None));
+            foreach (var record in records)
+                ann.SendRaw(FightFrames.EncodeRequest(id, forger.Record(record), BodyScrambler.FightLink)).Drain();
         }
-        Step(ann, bob, USE_SKILL, null);
+        bob.Drain();
+        ann.Command(Of(USE_SKILL));
+        bob.Command(Of(USE_SKILL)).Next<PVPRoundActionsSC>(E_REAL_PVP_ACTION_LIST_10014);
     }
 
     [Fact]
