@@ -165,7 +165,7 @@ public class ActionTests : MoveTest
     [Fact]
     public void Nothing_revives_or_afflicts_a_unit_that_has_fainted()
     {
-        Hold(Hero, EquipmentType.E_SURVIVE_AT_ONE_HP, 1);
+        Hold(Hero, EquipmentType.E_FOCUS_BAND, 1);
         Foe.SetDefaultHp(1000);
         Foe.SetDefaultCharacteristicId(Characteristic.BraveShield);
         Hold(Foe, EquipmentType.E_COLORFUL_ARMAR);

@@ -36,7 +36,7 @@ public class UnitHitTests : BattleTest
         if (endures)
             Foe.Receive(BuffType.Endure, Foe);
         if (bandChance is { } chance)
-            Hold(Foe, EquipmentType.E_SURVIVE_AT_ONE_HP, chance);
+            Hold(Foe, EquipmentType.E_FOCUS_BAND, chance);
         Strike(Hero, Foe, 999, Move(move));
         Assert.Equal(hpLeft, Foe.GetCurrHp());
     }

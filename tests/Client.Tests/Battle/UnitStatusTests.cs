@@ -124,9 +124,9 @@ public class UnitStatusTests : BattleTest
     }
 
     [Theory]
-    [InlineData(EquipmentType.E_HEAL_AT_TURN_END, Taunt, 100)]
-    [InlineData(EquipmentType.E_HEAL_AT_TURN_END, HealBlock, 80)]
-    [InlineData(EquipmentType.E_HEAL_AT_TURN_END, KnockOff, 80)]
+    [InlineData(EquipmentType.E_EAT_LEFT_OVERS, Taunt, 100)]
+    [InlineData(EquipmentType.E_EAT_LEFT_OVERS, HealBlock, 80)]
+    [InlineData(EquipmentType.E_EAT_LEFT_OVERS, KnockOff, 80)]
     [InlineData(EquipmentType.E_SUCK_HP_TURN_BY_TURN, KnockOff, 100)]
     public void Only_some_items_work_under_a_status(EquipmentType item, BuffType status, int hp)
     {

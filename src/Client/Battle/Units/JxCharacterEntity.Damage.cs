@@ -124,7 +124,7 @@ public partial class JxCharacterEntity
         if (skill?.Id is SkillId.FalseSwipe or SkillId.HoldBack)
             return true;
         // A holder of the band relies on its luck alone.
-        if (!Holds(EquipmentType.E_SURVIVE_AT_ONE_HP))
+        if (!Holds(EquipmentType.E_FOCUS_BAND))
             return Has(BuffType.Endure);
         if (!RollToSurvive())
             return false;

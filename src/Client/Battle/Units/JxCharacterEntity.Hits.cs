@@ -50,7 +50,7 @@ public partial class JxCharacterEntity
     {
         var info = bullet.GetInfo();
         var (attacker, skill) = (info.m_owner!, info.m_bulletSkillInfo!);
-        if (attacker == this && Has(BuffType.Confused) && Holds(EquipmentType.E_SURVIVE_AT_ONE_HP))
+        if (attacker == this && Has(BuffType.Confused) && Holds(EquipmentType.E_FOCUS_BAND))
         {
             Tip("BATTLE_DLG_10032");
             return 0;

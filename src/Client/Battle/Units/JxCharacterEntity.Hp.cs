@@ -89,7 +89,7 @@ public partial class JxCharacterEntity
             hp /= 2;
         }
         long newHp = Math.Max(Math.Min(GetDefaultHp(), GetCurrHp() + hp), 0);
-        if (newHp == 0 && checkFocusBand && Holds(EquipmentType.E_SURVIVE_AT_ONE_HP) && RollToSurvive())
+        if (newHp == 0 && checkFocusBand && Holds(EquipmentType.E_FOCUS_BAND) && RollToSurvive())
             newHp = 1;
         long change = newHp - GetCurrHp();
         if (change < 1)
