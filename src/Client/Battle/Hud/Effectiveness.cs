@@ -22,18 +22,18 @@ public readonly record struct Effectiveness(float Factor)
 
     /// <param name="user">Null judges by the types alone.</param>
     public static Effectiveness Of(JxSkillInfo move, JxCharacterEntity? target, JxCharacterEntity? user = null) =>
-        target is null || !JxSkillInfo.IsNeedToCalcStab(move)
-            ? Ordinary
-            : new(
-                JxRBElementCntx.GetElementFactor(
-                    move.Element,
-                    target.GetElement1(),
-                    target.GetElement2(),
-                    target,
-                    user,
-                    user is null ? null : move
-                )
-            );
+        target is null || !JxSkillInfo.IsNeedToCalcStab(move) ? Ordinary
+        : JxCharacterEntity.IsBarredByBoss(move.Id, target.m_eCamp) ? new(0)
+        : new(
+            JxRBElementCntx.GetElementFactor(
+                move.Element,
+                target.GetElement1(),
+                target.GetElement2(),
+                target,
+                user,
+                user is null ? null : move
+            )
+        );
 
     /// <summary>The factors of those of a unit's moves whose type matters.</summary>
     public static List<float> FactorsOf(JxCharacterEntity unit, JxCharacterEntity target) =>

@@ -51,7 +51,9 @@ public partial class JxCharacterEntity
         target == null
             ? []
             : moves
-                .Where(skill => !skill.IsStatus && AiChooseSkillOk(skill, target))
+                .Where(skill =>
+                    !skill.IsStatus && AiChooseSkillOk(skill, target) && !IsBarredByBoss(skill.Id, target.m_eCamp)
+                )
                 .Select(skill =>
                     (
                         skill,

@@ -225,7 +225,7 @@ public partial class JxCharacterEntity
         m_currUseSkillInfo = FindSpecialSkillInfo((int)fallback) ?? m_currUseSkillInfo;
 
     /// <summary>Whether the battle's mode makes the bosses of a camp immune to a move.</summary>
-    private static bool IsBarredByBoss(SkillId move, CampType camp) =>
+    public static bool IsBarredByBoss(SkillId move, CampType camp) =>
         JxBattleDataMgr.IsMythicalPveImmuneSkill(move, camp)
         || JxBattleDataMgr.IsGuildPveImmuneSkill(move, camp)
         || JxBattleDataMgr.IsDailyBossImmuneSkill(move, camp)
