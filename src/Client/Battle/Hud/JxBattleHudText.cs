@@ -6,6 +6,10 @@ public class JxBattleHudText : RisingText
     /// <summary>How much larger than their nominal size digits are drawn.</summary>
     private const float DigitScale = 2.5f;
     private const float LastNumberSeconds = 1.5f;
+
+    /// <summary>The seconds between two strikes of a volley at most.</summary>
+    private const float LongestPause = 1;
+
     private static readonly TextStyle RedFont = new(
         Color.FromRgb(0xFFEE9A),
         Color.FromRgb(0xFF8A4C),
@@ -21,7 +25,7 @@ public class JxBattleHudText : RisingText
     private int m_numberFontSize,
         m_gridWidth;
     private float m_up;
-    private (string Letter, long Frame) _lastWord;
+    private (string Letter, float Time) _lastWord;
 
     public void SetFontSize(int numberFontSize, int otherFontSize, float upValue, int gridWitdh) =>
         (m_numberFontSize, FontSize, m_up, m_gridWidth) = (numberFontSize, otherFontSize, upValue, gridWitdh);
@@ -50,12 +54,12 @@ public class JxBattleHudText : RisingText
     // The last blow ends the battle at once, and its number should still be read.
     private void BattleFinished(bool isLost) => CallLater(() => Object.SetActive(false), LastNumberSeconds);
 
-    /// <summary>Strikes that land together share one word.</summary>
+    /// <summary>The strikes of a volley share one word.</summary>
     private void ShowWord(string letter, float stayDuration)
     {
-        if (_lastWord != (letter, Clock.FrameCount))
+        if (letter != _lastWord.Letter || Clock.Time > _lastWord.Time + LongestPause)
             Add(JxLocalization.Get($"BATTLE_WORD_{letter}"), Color.White, stayDuration);
-        _lastWord = (letter, Clock.FrameCount);
+        _lastWord = (letter, Clock.Time);
     }
 
     private void CreateNumberLabel(TextStyle font, string str)
