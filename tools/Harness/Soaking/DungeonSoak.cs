@@ -52,6 +52,44 @@ internal static class DungeonSoak
             game.WaitFor(() => JxTeamPveMgr.Instance != null);
     }
 
+    /// <summary>Fights a foe alone, with the countdown choosing for everybody. The first time takes the player into the dungeon.</summary>
+    public static bool Fight(Game game, FixedFoe foe, Card[] team, int seed)
+    {
+        if (!game.CanClick("DupHud/Adjust"))
+            game.EnterAlone();
+        game.Edit(player =>
+        {
+            var parties = player.Get<Parties>();
+            (parties.Joined().Difficulty, parties.Joined().Run) = (
+                foe.Difficulty,
+                new()
+                {
+                    Fight = new()
+                    {
+                        NpcId = foe.Id,
+                        Seed = seed,
+                        StepBegan = parties.Call.Now,
+                    },
+                }
+            );
+            player.Push(
+                ProtocolId.E_DUP_BATTLE_251036,
+                new DoubleZoneChallengeSC
+                {
+                    id = foe.Id,
+                    diff = foe.Difficulty,
+                    players = { player.Get<Matchmaking>().Present(team.Take(DungeonRules.TeamSize)) },
+                }
+            );
+        });
+        game.FetchPushes().WaitFor(() => JxTeamPveMgr.Instance != null).FightInDungeon();
+        bool hasWon = game.HasWon();
+        game.WaitFor(() => ManySidedDriver.Running == null, BattleSteps.TurnPatience).Pass(1);
+        if (!game.CanClick("DupHud/Adjust"))
+            game.HearOut().InDungeon();
+        return hasWon;
+    }
+
     /// <summary>Runs inside the client. The server has ended a fight in which both camps still stand.</summary>
     public static bool HasStalled() =>
         JxTeamPveMgr.Instance is { IsOver: true }

@@ -19,7 +19,8 @@ public sealed class SoakReferee : Component
     private int _turn;
     private float _turnBegan;
     private string? _fault;
-    private bool _isOver;
+    private bool _isOver,
+        _hasWon;
 
     private static JxBattleDataMgr Store => JxBattleDataMgr.SharedInstance;
 
@@ -29,15 +30,22 @@ public sealed class SoakReferee : Component
 
     public static string? Fault() => _current!._fault;
 
+    /// <summary>Whether the player's team outlasted the other.</summary>
+    public static bool HasWon() => _current!._hasWon;
+
     public static void Open(Card[] team, Card[] foes, int[] script, int[] foeScript, int seed)
+    {
+        var battle = JxInstanceItem.NewInfo(JxInstanceType.E_PVP, isFullHpAndState: true);
+        (battle.m_playerCardList, battle.m_enemyList, battle.m_targetName) = ([.. team], [.. foes], "Rival");
+        Open(battle, script, foeScript, seed);
+    }
+
+    /// <summary>The scene is closed before the result would be reported, so the server is not involved.</summary>
+    public static void Open(JxInstanceItem.Info battle, int[] script, int[] foeScript, int seed)
     {
         _current?.Object.Destroy();
         _current = new SceneObject(nameof(SoakReferee)).Add<SoakReferee>();
         (_current._script, _current._foeScript, _current._turnBegan) = (script, foeScript, Clock.Time);
-
-        // The scene is closed before the result would be reported, so the server is not involved.
-        var battle = JxInstanceItem.NewInfo(JxInstanceType.E_PVP, isFullHpAndState: true);
-        (battle.m_playerCardList, battle.m_enemyList, battle.m_targetName) = ([.. team], [.. foes], "Rival");
         JxBattleEntityManager.FixedSeed = seed;
         JxInstanceItem.GoBattle(battle);
     }
@@ -77,7 +85,7 @@ public sealed class SoakReferee : Component
             || (_turn > 0 && JxBattleDataMgr.GetBattleFinished())
         )
         {
-            _isOver = true;
+            (_isOver, _hasWon) = (true, Store.GetHeroesList().Exists(unit => !unit.IsDead()));
             Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE);
         }
     }
