@@ -24,7 +24,8 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
         m_npcNameLabel = null!,
         m_expendApLabel = null!,
         m_countDownLabel = null!,
-        m_additionLabel = null!;
+        m_additionLabel = null!,
+        _strongest = null!;
 
     [Bound]
     private Button m_challengeNpcBtn = null!,
@@ -100,6 +101,8 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
             return;
         m_challengelocalNpc = npc;
         (m_npcNameLabel.Text, m_expendApLabel.Text) = (npc.m_name, $"{npc.m_apCost}");
+        _strongest.Text =
+            $"Lv.{npc.m_petList.Max(id => JxCharacterDataMgr.SharedInstance.GetLocalEnemyInfo(id)?.m_lv ?? 0)}";
         m_ModePos.ShowPerson(npc.m_NpcResName, ModelScale);
         UpdataCurNpc();
     }

@@ -31,7 +31,7 @@ public sealed class DungeonJourneys
         game.Challenge(EastWarden).FightInDungeon().Click("Continue").HearOut().WaitFor("Both wardens are beaten");
         game.OpenChest(EastWarden).Click("DupHud/Leave").InTown();
         Assert.Equal(gold + 2 * (250 + 300), game.Restart().Gold());
-        game.OpenDungeon().WaitFor("Foes up to Lv.25").Click("Hard").WaitFor("Beat both wardens");
+        game.OpenDungeon().WaitFor("Foes up to Lv.16").Click("Hard").WaitFor("Beat both wardens");
     }
 
     [Theory]

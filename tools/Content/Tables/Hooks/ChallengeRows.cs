@@ -14,6 +14,9 @@ public sealed class ChallengeRows : ITableHook
     private const int LowestQuality = 2,
         HighestQuality = 5;
 
+    /// <summary>A team that is just as strong as a boss's pack wins only every other time.</summary>
+    private const float AdvisedAdvantage = 1.2f;
+
     /// <summary>How many levels the rest of a team is below its last member.</summary>
     private const int EscortGap = 2;
 
@@ -118,7 +121,7 @@ public sealed class ChallengeRows : ITableHook
         return team;
     }
 
-    /// <summary>Once the species are complete: a boss looks like its leader, and recommends its own team's power.</summary>
+    /// <summary>Once the species are complete: a boss looks like its leader, and advises a little more power than its pack has.</summary>
     public sealed class Finish : ITableHook
     {
         public int Order => 910;
@@ -138,19 +141,22 @@ public sealed class ChallengeRows : ITableHook
                 new[] { row.m_level_1, row.m_level_2, row.m_level_3, row.m_level_4 }
             );
             foreach (var team in tables.Scene.m_NpcPetList.IntersectBy(ids, team => team.m_petListId))
-                team.m_recommendForce = tables
-                    .Pets.m_enemyList.Where(enemy => team.m_pet.Contains(enemy.m_id))
-                    .Sum(enemy =>
-                        tables.PowerOf(
-                            new()
-                            {
-                                cardId = enemy.m_petId,
-                                level = enemy.m_lv,
-                                star = enemy.m_starLv,
-                                quality = enemy.m_quality,
-                            }
+                team.m_recommendForce = (int)(
+                    AdvisedAdvantage
+                    * tables
+                        .Pets.m_enemyList.Where(enemy => team.m_pet.Contains(enemy.m_id))
+                        .Sum(enemy =>
+                            tables.PowerOf(
+                                new()
+                                {
+                                    cardId = enemy.m_petId,
+                                    level = enemy.m_lv,
+                                    star = enemy.m_starLv,
+                                    quality = enemy.m_quality,
+                                }
+                            )
                         )
-                    );
+                );
         }
     }
 
