@@ -2,6 +2,10 @@ namespace Fernreach.Tables.Creatures;
 
 public partial class JxLocalInscenseAutoPrice
 {
+    /// <summary>What pays for burning incense, and what for catching all that it has drawn.</summary>
+    public const int FindTicket = (int)ItemId.E_SUPPLICATION,
+        CatchTicket = 101700002;
+
     /// <summary>The row whose costs are the lure's crystals.</summary>
     public const int LureType = 1;
 

@@ -56,7 +56,9 @@ public sealed record TimedShop(
             [new(300600864, ItemId.E_GOLD), new(300600865, ItemId.E_CRYSTAL)]
         );
 
-    public static IReadOnlyList<TimedShop> All { get; } = [Vip, Honour, Medal, Material];
+    public static IReadOnlyList<TimedShop> OpenToAll { get; } = [Material, Honour, Medal];
+
+    public static IReadOnlyList<TimedShop> All { get; } = [Vip, .. OpenToAll];
 
     public static int PriceOf(JxLocalItemInfo item, int count, ItemId currency) =>
         Math.Max(1, Margin * item.m_sellPrice * count / WorthInGold[currency]);

@@ -4,8 +4,8 @@ namespace Fernreach.Client.Creatures.Catching;
 public partial class JxInscenseWin : JxUIWindow
 {
     private const string Template = "JxIncenseNew";
-    private const int FindTicket = (int)ItemId.E_SUPPLICATION;
-    private const int CatchTicket = 101700002;
+    private const int FindTicket = JxLocalInscenseAutoPrice.FindTicket;
+    private const int CatchTicket = JxLocalInscenseAutoPrice.CatchTicket;
 
     private static JxInscenseWin? m_Instance;
 

@@ -3,10 +3,14 @@ namespace Fernreach.Client.Creatures.Guide;
 /// <summary>An entry of the help guide, with a button that leads to the screen which it is about.</summary>
 public class JxGuideItem : Component
 {
+    /// <summary>The unlock rows of functions whose buttons stay hidden until then.</summary>
+    private const int TrainingId = 800300001,
+        ResearchId = 800300660;
+
     private static readonly (int[] Guides, Action Open)[] Destinations =
     [
         ([190200101], () => JxTaskController.GetInstance().Open(TaskWindowOpenType.DAILT)),
-        ([190200102], OpenRankedDuels),
+        ([190200102], () => OpenIf(SystemType.E_PVP, () => JxRealPvpWindow.Create())),
         ([190200103], () => JxPVEPreparePanel.Create(null)),
         ([190200104], () => JxTaskController.GetInstance().Open(TaskWindowOpenType.REWARD)),
         ([190200201, 190200202, 190200203, 190200205], () => JxCharacterWindow.Create()),
@@ -20,10 +24,29 @@ public class JxGuideItem : Component
         ([190200625], () => JxUIEnterWinPVE.OnClickActivity(enEnterWinStyle.TEAM_PVE)),
         ([190200325], () => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_RBHANDBOOK)),
         ([190200326], JxCityMainUICtrl.OpenBreeding),
-        ([190200327], JxResearch.Open<JxPetHatchPanel>),
+        Research<JxPetHatchPanel>(190200327),
         ([190200970], () => JxUISystem.Instance.ShowUI("JxLightTemple")),
         ([190200971], OpenLuckWheel),
         ([190200501], JxCharacterWindow.CreateForComputer),
+        ([190200105], () => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_SENDTASKWINOW)),
+        ([190200106], () => HttpMgr.LoginAuctionServer()),
+        ([190200207], () => JxCharacterWindow.Create()),
+        Research<JxBelongWin>(190200208),
+        ([190200209], () => OpenIf(SystemType.E_FETTER_NEW, () => JxFetterWin.CreateWin())),
+        ([190200210], () => OpenFrom(TrainingId, () => JxPetPotencyWindow.Create())),
+        Research<JxFettersRun>(190200211),
+        ([190200212], () => JxDrillPlayPanel.CreateWindow(default)),
+        Research<JxLearningMachinePanel>(190200402),
+        Research<JxPropertyStudyRun>(190200502),
+        Contest(190200640, enEnterWinStyle.DZZX),
+        Contest(190200641, enEnterWinStyle.BZC),
+        Contest(190200642, enEnterWinStyle.GPDZ),
+        Contest(190200643, enEnterWinStyle.JJLS),
+        Contest(190200644, enEnterWinStyle.DGZB),
+        Contest(190200645, enEnterWinStyle.TEAM_PVP),
+        Contest(190200646, enEnterWinStyle.HJDZ),
+        Contest(190200647, enEnterWinStyle.XZDD),
+        Contest(190200648, enEnterWinStyle.JDLS),
     ];
 
     [Bound]
@@ -47,10 +70,25 @@ public class JxGuideItem : Component
         (m_guideName.Text, m_guideDesc.Text) = (guide.m_helpGuideName, guide.m_helpGuideIntroduce);
     }
 
-    private static void OpenRankedDuels()
+    private static (int[], Action) Contest(int guide, enEnterWinStyle mode) =>
+        ([guide], () => JxUIEnterWinPVP.F_OnClickActivity(mode));
+
+    private static (int[], Action) Research<TPage>(int guide)
+        where TPage : JxUIResearchBase => ([guide], () => OpenFrom(ResearchId, JxResearch.Open<TPage>));
+
+    private static void OpenFrom(int systemId, Action open)
     {
-        if (JxFunctionOpen.GetInstance().IsCheckFunctionOpen(SystemType.E_PVP, isPopupTips: true))
-            JxRealPvpWindow.Create();
+        int level = JxUIDataMgr.Instance.GetActivityOpenLvNum(systemId);
+        if (JxPlayer.sharedInstance.GetLv() >= level)
+            open();
+        else
+            JxPopupWindow.ShowText("ACTIVITY_TITLE_586", level);
+    }
+
+    private static void OpenIf(SystemType function, Action open)
+    {
+        if (JxFunctionOpen.GetInstance().IsCheckFunctionOpen(function, isPopupTips: true))
+            open();
     }
 
     private static void OpenLuckWheel()

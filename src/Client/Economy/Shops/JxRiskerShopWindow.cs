@@ -42,6 +42,26 @@ public partial class JxRiskerShopWindow : JxUIWindow
 
     public static void CreateMaterialShop() => CreateOn(window => window.m_materialToggle);
 
+    /// <summary>Opens the tab of the shop that sells an item.</summary>
+    public static void CreateFor(JxLocalItemInfo? item)
+    {
+        var drops = JxItemDataMgr.SharedInstance.Table.m_dropList;
+        if (item == null || IsSold(ShopShelf.All))
+            SetCreate();
+        else if (IsSold(TimedShop.Material.Shelves))
+            CreateMaterialShop();
+        else if (IsSold(TimedShop.Honour.Shelves))
+            CreateArenaShop();
+        else
+            CreateRealPvpShop();
+
+        bool IsSold(IEnumerable<ShopShelf> shelves) =>
+            drops.Exists(drop =>
+                shelves.Any(shelf => shelf.DropId == drop.m_dropId)
+                && drop.m_dropInfoList.Exists(ware => ware.m_itemId == item.m_id)
+            );
+    }
+
     public static void BuyVipJumpShop() => JxCurrencyController.ConfirmBuyCry();
 
     public static void ExpendCrystalRefresh() =>

@@ -25,7 +25,7 @@ public class JxShowInfoItem : Component, IClickHandler
         [ItemSource.LiveMatches] = new("ACTIVITY_TITLE_131", BattleIcon, 800300008, _ =>
             Open(JxRealPvpWindow.Create, 29)
         ),
-        [ItemSource.Shop] = new("SHOP", BoxIcon, 10016, _ => Open(JxRiskerShopWindow.SetCreate, 7)),
+        [ItemSource.Shop] = new("SHOP", BoxIcon, 10016, item => Open(() => JxRiskerShopWindow.CreateFor(item), 7)),
         [ItemSource.Chests] = new("BACKPACK_CHEST_GET", BoxIcon, 0, OpenChests),
         [ItemSource.TeamDungeon] = new("DUP_BATTLE_NAME", "RB2_Icon_Double", 800300025, _ =>
             Open(() => JxCreateTeamPanel.CreateWin(), 59)

@@ -60,13 +60,14 @@ public sealed class JxUIEnterWinPVP : Component
         PanelSpring.Begin(m_view, _rowStart - shift * Vector2.UnitX, ScrollStrength);
     }
 
-    public void F_OnClickActivity(enEnterWinStyle style)
+    /// <summary>Opens a mode as its tile does, or says when it opens.</summary>
+    public static void F_OnClickActivity(enEnterWinStyle style)
     {
-        var entry = infoList.First(entry => Modes[entry.m_systemId].Style == style);
-        var mode = Modes[entry.m_systemId];
-        if (!GetActivityOpenLv(entry.m_activeAccountLv))
+        var mode = Modes.Values.First(mode => mode.Style == style);
+        int level = JxUIDataMgr.Instance.GetActivityOpenLvNum(mode.SystemId);
+        if (!GetActivityOpenLv(level))
         {
-            JxPopupWindow.ShowText(mode.LockedKey, entry.m_activeAccountLv);
+            JxPopupWindow.ShowText(mode.LockedKey, level);
             return;
         }
         // So that this tile is still in view when the mode's window closes.

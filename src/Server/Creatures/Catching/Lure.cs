@@ -19,8 +19,8 @@ public sealed class Lure : Feature<LureState>
     public const int Draws = 8;
     public const int BurnCrystals = 15;
     private const int DefeatCrystals = 1;
-    private const int FindTicket = (int)ItemId.E_SUPPLICATION;
-    private const int CatchTicket = 101700002;
+    private const int FindTicket = JxLocalInscenseAutoPrice.FindTicket;
+    private const int CatchTicket = JxLocalInscenseAutoPrice.CatchTicket;
 
     // Whether the window builds its row of creatures anew or only marks what has changed.
     private const int Rebuild = 0,

@@ -11,8 +11,8 @@ public sealed class GuideJourneys
         foreach (var (index, link) in links.Index())
         {
             game.Click("Guide").Click($"{link.m_indexesId_1}").Pass(0.5f);
-            if (!game.CanClick($"{index + 1}/Go"))
-                game.Scroll("Go", -10);
+            for (int notches = 0; notches < 20 && !game.CanClick($"{index + 1}/Go"); notches++)
+                game.Scroll("List", -2);
             game.Click($"{index + 1}/Go").Pass(1);
             Assert.False(game.CanClick($"{link.m_indexesId_1}"), $"Entry {link.m_indexesId_2} leads nowhere.");
             game.Run(() => Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL)).Pass(1);

@@ -65,7 +65,7 @@ public sealed class ItemSources : ITableHook
         var sources = item.m_droppingLevelList;
         if (
             ShopShelf
-                .All.Concat(TimedShop.All.SelectMany(shop => shop.Shelves))
+                .All.Concat(TimedShop.OpenToAll.SelectMany(shop => shop.Shelves))
                 .Any(shelf => drops.Contains(shelf.DropId))
         )
             sources.Add((int)ItemSource.Shop);
@@ -83,8 +83,7 @@ public sealed class ItemSources : ITableHook
             sources.Add((int)ItemSource.TeamDungeon);
         sources.AddRange(Challenges(tables, item.m_id, drops).Select(source => (int)source));
         sources.AddRange(stages.Select(npc => npc.m_id).Take(MaxStages));
-        // A higher grade of a held item is made, never found.
-        if (sources.Count == 0 && item.m_equipEffectInfo is not { m_strengtheningGrade: > 0 })
+        if (sources.Count == 0 && drops.Count > 0)
             sources.Add((int)ItemSource.Events);
         item.m_droppingAreaList.AddRange([.. sources, .. chests.Select(chest => chest.m_id)]);
     }
