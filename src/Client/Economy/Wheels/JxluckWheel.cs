@@ -12,6 +12,7 @@ public sealed class JxluckWheel(SceneObject window)
     public readonly SceneObject m_highlight = window.Child("Between/TeXiao");
     public readonly SceneObject m_rankedPanel = window.Child("Left/YesChart");
     public readonly SceneObject m_plainPanel = window.Child("Left/NoChart");
+    public readonly SceneObject m_nobody = window.Child("Left/Nobody");
     public readonly Grid m_list = window.Child<Grid>("Left/YesChart/List/Grid");
     public readonly Label m_place = window.Child<Label>("Left/YesChart/Place");
     public readonly Label m_shortTicker = window.Child<Label>("Left/YesChart/Tip");

@@ -158,6 +158,7 @@ public partial class JxluckWheelMgr
     private void SetChatUI(int Style)
     {
         View.m_list.Object.DestroyChildren();
+        View.m_nobody.SetActive(Style == RankingList && Hub.m_TurntableRankSC.turntableRankList.Count == 0);
         if (Style == RankingList)
         {
             foreach (var (ahead, player) in Hub.m_TurntableRankSC.turntableRankList.Index())

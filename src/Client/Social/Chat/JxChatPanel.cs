@@ -180,7 +180,7 @@ public sealed partial class JxChatPanel : JxUIWindow
         CloseThisWindow();
     }
 
-    private void ToggleBtnListen(ChattingType type)
+    public void ToggleBtnListen(ChattingType type)
     {
         if (type != m_curPanelType)
             ChangeToPanel(type);

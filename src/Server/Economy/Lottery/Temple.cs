@@ -80,7 +80,8 @@ public sealed class Temple : Feature<TempleState>
             moneyPicture = "lottery_bg2.png",
             goldPicture = "lottery_bg4.png",
             notice =
-                "Each egg answers once a day for free.\n\nA tenfold summons brings an extra creature. "
+                "Each egg answers once a day for free, and every summons earns points for the two shops.\n\n"
+                + "A tenfold summons brings an extra creature. "
                 + $"This week it costs less at the {(OnSale == SummonPool.Gold ? "Amber" : "Star")} Egg.",
         };
 

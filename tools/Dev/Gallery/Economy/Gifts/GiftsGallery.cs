@@ -21,7 +21,7 @@ public static class GiftsGallery
 
     [Shown]
     public static void Mystic(Game game) =>
-        game.Click("Mystery").Click("Buy for $1").Click("Pay nothing").WaitFor("Buy for $2");
+        game.Click("Mystery").Click("Buy for $1").Click("Pay nothing").WaitFor("Buy for $2").Pass(3);
 
     [Shown]
     public static void MysticalRows()

@@ -38,7 +38,11 @@ public static class ChatGallery
             .Say("Greetings from the Vale!", "Input");
 
     [Shown]
-    public static void Guild(Game game) => game.OpenChat().Click("Chat/Guild").Pass(3).Click("Chat/Bubbles");
+    public static void Guild(Game game) =>
+        game.OpenChat()
+            .Run(() => JxChatPanel.GetInstance()?.ToggleBtnListen(JxChattingDataMgr.ChattingType.E_GUILD))
+            .Pass(3)
+            .Click("Chat/Bubbles");
 
     [Shown]
     public static void Bubble(Game game) =>
