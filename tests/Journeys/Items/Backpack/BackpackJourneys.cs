@@ -9,6 +9,7 @@ public sealed class BackpackJourneys
     private const int BellFruit = 100400017;
     private const int BerryBasket = 100700104;
     private const int CoinPurse = 100700002;
+    private const int LunchPail = 100600002;
 
     [Fact]
     public void The_very_last_tonic_heals_a_creature()
@@ -115,6 +116,14 @@ public sealed class BackpackJourneys
             .Click("CompoundStageShortcutItem")
             .Click("ChestOpenPanel/Use")
             .WaitFor("Choose 2 of these.");
+    }
+
+    [Fact]
+    public void The_source_of_an_item_that_takes_medals_leads_to_the_medal_shop()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => HoldOnly(player, LunchPail, 1));
+
+        game.Click("Bag").Click("Where to find").Click("CompoundStageShortcutItem").WaitFor("Takes the Duel Medals");
     }
 
     [Fact]
