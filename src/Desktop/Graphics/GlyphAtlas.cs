@@ -26,6 +26,10 @@ internal sealed class GlyphAtlas : IGlyphSource
 
     private GlyphImage Rasterise(GlyphKey key)
     {
+        // Not every font holds every kind of space, and a missing one would show as a box.
+        if (System.Text.Rune.IsWhiteSpace(new(key.CodePoint)))
+            return default;
+
         var typeface = Font.OfWeight(key.Weight).TypefaceOf(new(key.CodePoint));
         using var font = new SKFont(typeface, key.Size) { Hinting = SKFontHinting.None };
         using var path = font.GetGlyphPath(font.GetGlyph(key.CodePoint));

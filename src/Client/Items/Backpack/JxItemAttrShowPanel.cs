@@ -177,7 +177,7 @@ public partial class JxItemAttrShowPanel : Component
 
     private void ShowButtons(JxLocalItemInfo item)
     {
-        var isUsable = Store.CheckIfCanUse(item.m_type);
+        var isUsable = Store.CheckIfCanUse(item.m_type) || Store.IsStudyBoxItem(item);
         var isForCreatures = Store.IsFruitItem(item) || Store.IsBattleExpendItem(item);
         m_useBtn.SetActive(isUsable);
         m_useTakeBtn.SetActive(isForCreatures);

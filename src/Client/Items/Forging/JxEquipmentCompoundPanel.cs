@@ -108,6 +108,13 @@ public partial class JxEquipmentCompoundPanel : Component
     private static string PriceText(long price, int owned) =>
         owned < price ? Localization.Format("NOT_ENOUGH_GOLD_FORGING", Amounts.Grouped(price)) : Amounts.Grouped(price);
 
+    /// <summary>A price of nothing has no line.</summary>
+    private static void ShowCost(Label label, long price, string text)
+    {
+        label.Text = text;
+        label.Object.Parent!.SetActive(price > 0);
+    }
+
     private static void Forge(int itemId, int count) =>
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_FORGING_EQUIPMENT_1141,
@@ -171,9 +178,13 @@ public partial class JxEquipmentCompoundPanel : Component
 
     private void ShowPrice()
     {
-        m_expendGoldLabel.Text = PriceText(m_needCompoundGoldNum, Player.GetGold());
         var (ore, owned) = (PricedCount * Recipe?.m_forgingNeedOrc ?? 0, Player.GetCityOre());
-        m_expendOreLabel.Text = owned < ore ? Localization.Format("NOT_ENOUGH_MATERIAL", owned, ore) : $"{owned}/{ore}";
+        ShowCost(m_expendGoldLabel, m_needCompoundGoldNum, PriceText(m_needCompoundGoldNum, Player.GetGold()));
+        ShowCost(
+            m_expendOreLabel,
+            ore,
+            owned < ore ? Localization.Format("NOT_ENOUGH_MATERIAL", owned, ore) : $"{owned}/{ore}"
+        );
     }
 
     /// <summary>Checks the price of one; the server checks that of the chosen count.</summary>

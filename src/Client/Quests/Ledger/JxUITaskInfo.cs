@@ -6,9 +6,11 @@ public sealed class JxUITaskInfo : LedgerControl
     private const float RewardScale = 0.85f;
     private const string Top = "AttrPanel/Anchor-Top";
     private const string Buttons = "AttrPanel/Anchor-Bottom/Btns";
+    private const string Blue = "NG_BottomBlue";
 
     private readonly BusListeners _listeners = new();
     private readonly RewardControl m_RewardControl;
+    private readonly Color _darkText;
     private JxUICharacterBaseSlot? m_CardSlot;
     private TaskData m_data = null!;
     private JxTaskModel m_model = null!;
@@ -17,6 +19,7 @@ public sealed class JxUITaskInfo : LedgerControl
         : base(root)
     {
         m_RewardControl = new(At("AttrPanel/Anchor-Center/DescPanel/DragPanel"));
+        _darkText = At<Label>($"{Buttons}/SellButton/Label").Color;
         At($"{Buttons}/SellButton").OnClick(OnClickGoTo);
         At($"{Buttons}/GetUpButton").OnClick(OnClickGetUp);
         At($"{Buttons}/QuickButton").OnClick(OnClickQuickFinishBtn);
@@ -61,15 +64,16 @@ public sealed class JxUITaskInfo : LedgerControl
         var (key, sprite) = (m_data.State, m_data.Kind) switch
         {
             (TaskState.TASK_STATE_RUN, _) when m_data.IsReached => ("TASK_GO_REWARD", "btn_bg_yellow4"),
-            (TaskState.TASK_STATE_RUN, TaskKind.TASK_TYPE_CATCH) => ("TASK_CATCH_BUTTON_TIPS02", "NG_BottomBlue"),
-            (TaskState.TASK_STATE_RUN, _) => ("ACTIVITY_TITLE_456", "NG_BottomBlue"),
+            (TaskState.TASK_STATE_RUN, TaskKind.TASK_TYPE_CATCH) => ("TASK_CATCH_BUTTON_TIPS02", Blue),
+            (TaskState.TASK_STATE_RUN, _) => ("ACTIVITY_TITLE_456", Blue),
             (TaskState.TASK_STATE_COMPLETE, _) => ("JxDRAGONCORRIDOR_TITLE_29", "NG_BottomGrey"),
             (TaskState.TASK_STATE_LOCK, _) => ("JxDRAGONCORRIDOR_TITLE_45", "NG_BottomGrey"),
-            (_, TaskKind.TASK_TYPE_REWARD) => ("NG_Task_Title_1", "NG_BottomBlue"),
-            _ => ("TASK_GO", "NG_BottomBlue"),
+            (_, TaskKind.TASK_TYPE_REWARD) => ("NG_Task_Title_1", Blue),
+            _ => ("TASK_GO", Blue),
         };
         var main = At<Button>($"{Buttons}/SellButton");
         (main.Text, main.NormalSprite) = (Localization.Get(key), sprite);
+        At<Label>($"{Buttons}/SellButton/Label").Color = sprite == Blue ? Color.White : _darkText;
         main.Interactable = isRunning || m_data.State == TaskState.TASK_STATE_NOTRECEIVE;
         main.SetActive(m_data.Kind != TaskKind.TASK_TYPE_ACH || m_data.IsReached);
         At($"{Buttons}/GetUpButton").SetActive(isRunning && m_data.Kind == TaskKind.TASK_TYPE_REWARD);

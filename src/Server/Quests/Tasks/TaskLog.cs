@@ -155,7 +155,7 @@ public sealed partial class TaskLog : Feature<TaskLogState>
     {
         var counters = EditCounters();
         var rung = Tables.Tasks.m_achievementList.ElementAtOrDefault(counters.achIndex++);
-        Require(rung != null && counters.achCount >= rung.achievementPoint, "You need more achievement points.");
+        Require(rung != null && counters.achCount >= rung.achievementPoint, "You need more feat points.");
         Get<Inventory>().GrantDrop(rung.achivementSpeDrop);
         return new() { achCount = counters.achCount, achIndex = counters.achIndex };
     }

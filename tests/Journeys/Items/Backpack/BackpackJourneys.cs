@@ -10,6 +10,7 @@ public sealed class BackpackJourneys
     private const int BerryBasket = 100700104;
     private const int CoinPurse = 100700002;
     private const int LunchPail = 100600002;
+    private const int HunkerSlate = 100100001;
 
     [Fact]
     public void The_very_last_tonic_heals_a_creature()
@@ -156,6 +157,16 @@ public sealed class BackpackJourneys
 
         Assert.Equal(1, Held(game, BreezeDrop));
         Assert.True(game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList()[0].skills[0].pp) > 0);
+    }
+
+    [Fact]
+    public void A_slate_is_studied_from_the_bag()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => HoldOnly(player, HunkerSlate, 2));
+
+        OpenBag(game).Click("Move slates").Click("Use").WaitFor("You have studied").WaitFor("1/999");
+
+        game.Restart().OpenResearch().Click($"{HunkerSlate}").WaitFor("Teaching this move is free");
     }
 
     [Theory]

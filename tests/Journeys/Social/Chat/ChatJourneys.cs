@@ -41,7 +41,7 @@ public sealed class ChatJourneys
                 .Exists(sprite => sprite.SpriteName.StartsWith("heart"))
         );
 
-        tamsin.CloseChat().Click("Bag").Click("Buttons/Show").WaitFor(Rows + "/OwnRow");
+        tamsin.CloseChat().Click("Bag").Click("AttrPanel/Show").WaitFor(Rows + "/OwnRow");
         odo.WaitFor("Look at my").Click(rare.m_name).WaitFor(() => Scene.Find<JxItemShortcutShowWindow>() != null);
     }
 

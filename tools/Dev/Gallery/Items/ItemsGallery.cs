@@ -11,9 +11,9 @@ public static class ItemsGallery
     private const int TicketScrap = 100210046;
     private const int TraitStone = 100500023;
 
-    private const int IconColumns = 21;
-    private const float IconScale = 0.64f;
-    private const float IconPitch = 60;
+    private const int IconColumns = 23;
+    private const float IconScale = 0.58f;
+    private const float IconPitch = 55;
 
     private static JxItemDataMgr Store => JxItemDataMgr.SharedInstance;
 
@@ -149,7 +149,7 @@ public static class ItemsGallery
             var slot = JxUIItemBaseSlot.F_Create(new() { itemId = item.m_id }, null, sheet, new(IconScale), false);
             slot.Object.LocalPosition = new(
                 IconPitch * (index % IconColumns - IconColumns / 2),
-                IconPitch * (5.4f - index / IconColumns),
+                IconPitch * (6 - index / IconColumns),
                 0
             );
         }
