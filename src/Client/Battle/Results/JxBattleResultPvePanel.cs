@@ -77,6 +77,9 @@ public partial class JxBattleResultPvePanel : ResultScreen
     [Bound]
     public Grid m_defeateSlotGrid = null!;
 
+    [Bound]
+    private Label _advice = null!;
+
     // Only the team dungeon's screen has these.
     public SceneObject? m_BossTexture;
     public SceneObject? m_ResultTips;
@@ -177,6 +180,8 @@ public partial class JxBattleResultPvePanel : ResultScreen
     private void ShowLosePanel(PassLevelSC result)
     {
         JxUtils.ActiveGameObjects([m_losePanel, m_loseNormalInstanceBtns], true);
+        if (HasOwnTeam || JxBattleDataMgr.Battle.m_isFullHpAndState)
+            _advice.Key = "RESULT_ADVICE_UNHARMED";
         if (m_defeateSlotGrid.Object.Children.Count == 0)
             SetGameOverShowCard(m_defeateSlotGrid);
         m_npcDefeateAddGoldNode.SetActive(IsStage);
