@@ -40,6 +40,15 @@ public sealed class EndingJourneys
     }
 
     [Fact]
+    public void A_battle_with_nobody_to_fight_is_lost_and_can_be_left()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.ExpectFault("nobody who can fight");
+
+        game.Run(JxInstanceItem.TESTCASE_EnterBattle).WaitFor("Defeat").LeaveBattle();
+    }
+
+    [Fact]
     public void A_lost_first_battle_leads_to_the_login_scene()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);

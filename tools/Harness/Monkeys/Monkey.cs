@@ -25,6 +25,9 @@ public sealed class Monkey(Game game, int seed)
     private string _screen = "";
     private int _stepsOnScreen;
 
+    /// <summary>The last tap was the first on its target, which may be the start of a search.</summary>
+    private bool _isCurious;
+
     /// <summary>Which windows and kinds of battle it has met, and how many different things it has tapped there.</summary>
     public string Reach =>
         $"{_taps.Count} different things tapped.\n"
@@ -44,6 +47,7 @@ public sealed class Monkey(Game game, int seed)
         WatchForDeadEnd(targets);
         LookAround();
 
+        _isCurious = false;
         switch (_random.Next(46))
         {
             case 0 or 4 or 5 or 6:
@@ -68,12 +72,9 @@ public sealed class Monkey(Game game, int seed)
         }
         // Mostly a short pause, so that taps also land while windows open and replies arrive.
         game.Step(
-            _random.Next(40) switch
-            {
-                0 => FramesToFindOpponent,
-                < 10 => 30,
-                _ => _random.Next(1, 10),
-            }
+            _isCurious && _random.Next(3) == 0 ? FramesToFindOpponent
+            : _random.Next(4) == 0 ? 30
+            : _random.Next(1, 10)
         );
     }
 
@@ -91,7 +92,8 @@ public sealed class Monkey(Game game, int seed)
 
     private void Tap((string Path, float X, float Y) target)
     {
-        _taps[KindOf(target.Path)] = _taps.GetValueOrDefault(KindOf(target.Path)) + 1;
+        _isCurious = _taps.TryAdd(KindOf(target.Path), 0);
+        _taps[KindOf(target.Path)]++;
         Note($"tap {target.Path}").ClickAt(new(target.X, target.Y));
         if (!game.Read(ClientDriver.ClearFocusedInput))
             return;

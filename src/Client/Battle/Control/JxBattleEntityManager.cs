@@ -156,6 +156,8 @@ public partial class JxBattleEntityManager : Component
         )
         {
             Log.Error("A side of the battle has nobody who can fight.");
+            // Without it the result could be neither seen nor left.
+            Messenger.Broadcast(JxMacro.CST_BATTLE_ACTIVE_UI_CAMERA, true);
             DoBattleFailed();
             yield break;
         }

@@ -5,11 +5,11 @@ public partial class JxBattleManager
 {
     private const int TrialSpecies = 170100001;
     private const int TrialCardId = 171000001;
+    private const int TrialEnemyId = 171000003;
 
     public static void TESTCASE_NpcBattleWithTansition() => OnNpcBattle(Scenes.GetNpcInfo(110900028));
 
-    public static void TESTCASE_NpcBattle() =>
-        JxInstanceItem.GoBattle(Scenes.GetNpcInfo(110300110), JxInstanceType.E_TYPE_NPC);
+    public static void TESTCASE_NpcBattle() => JxInstanceItem.GoBattle(TrialNpc(110300110), JxInstanceType.E_TYPE_NPC);
 
     public static void TESTCASE_HuntingBattle() => JxInstanceItem.GoBattle(TrialEnemy(0), true, true, false);
 
@@ -38,11 +38,20 @@ public partial class JxBattleManager
         JxInstanceItem.GoBattle(info);
     }
 
+    /// <summary>A trainer with the creature that the server would name.</summary>
+    internal static JxLocalNpc? TrialNpc(int id)
+    {
+        var npc = Scenes.GetNpcInfo(id);
+        npc?.m_petList.Clear();
+        npc?.m_petList.Add(TrialEnemyId);
+        return npc;
+    }
+
     private static Enemy TrialEnemy(float floor) =>
         new()
         {
             id = 1,
-            enemyId = 171000003,
+            enemyId = TrialEnemyId,
             gender = 2,
             petId = TrialSpecies,
             level = 1,

@@ -9,8 +9,7 @@ public static partial class JxInstanceItem
 
     public static void GoTeamPveBattle() => GoBattle(NewInfo(JxInstanceType.E_PVE_DOUBLE));
 
-    public static void TESTCASE_NpcBattle() =>
-        GoBattle(JxSceneDataMgr.SharedInstance.GetNpcInfo(110300005), JxInstanceType.E_TYPE_NPC);
+    public static void TESTCASE_NpcBattle() => GoBattle(JxBattleManager.TrialNpc(110300005), JxInstanceType.E_TYPE_NPC);
 
     public static void TESTCASE_EnterBattle()
     {
