@@ -7,8 +7,7 @@ public abstract class DuelRoom : JxUIWindow
     protected LobbySide m_opponentDataSet = null!;
 
     [Bound]
-    protected Label m_countDownLabel = null!,
-        m_opponentInfoLabel = null!;
+    protected Label m_opponentInfoLabel = null!;
 
     [Bound]
     protected Button m_prepareBtn = null!;
@@ -24,10 +23,12 @@ public abstract class DuelRoom : JxUIWindow
     private MatchFlow m_flow = null!;
 
     [Bound]
-    private Label m_selfInfoLabel = null!;
+    private Label m_selfInfoLabel = null!,
+        m_countDownLabel = null!;
 
     [Bound]
-    private SceneObject m_cancelPrepareBtn = null!,
+    private SceneObject m_stateCard = null!,
+        m_cancelPrepareBtn = null!,
         m_lockBtnsCollider = null!;
 
     private bool _isShown,
@@ -102,7 +103,7 @@ public abstract class DuelRoom : JxUIWindow
     {
         _isFighting = true;
         StopRoutine(StartCountDown);
-        m_countDownLabel.Text = "";
+        ShowState("");
         JxQueryWindow.HideWindowProc();
         ActivePrepareBtn(true);
         m_prepareBtn.SetActive(false);
@@ -132,7 +133,14 @@ public abstract class DuelRoom : JxUIWindow
     }
 
     protected void ShowTimeLeft(int left) =>
-        m_countDownLabel.Text = Localization.Format("REAL_PVP_PREPARE_CD", left / 60, left % 60);
+        ShowState(Localization.Format("REAL_PVP_PREPARE_CD", left / 60, left % 60));
+
+    /// <summary>What the room waits for, between the two sides.</summary>
+    protected void ShowState(string text)
+    {
+        m_countDownLabel.Text = text;
+        m_stateCard.SetActive(text != "");
+    }
 
     protected void CreatePlayer(List<Card> ourCardList)
     {

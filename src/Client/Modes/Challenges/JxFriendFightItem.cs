@@ -105,7 +105,8 @@ public sealed class JxFriendFightItem : Component
         switch (state)
         {
             case ReplyType.WaittingReply when !m_IsCreate:
-                (m_IsCreate, m_Timer, m_lastRealTime) = (true, (int)m_FriendFightInfo!.lastTime, Clock.RealTime);
+                (m_IsCreate, m_Timer) = (true, (int)m_FriendFightInfo!.lastTime);
+                m_lastRealTime = JxInteractionDataMgr.SharedInstance.HeardAt(m_FriendFightInfo);
                 StartRoutine(StartCountDown);
                 break;
             case ReplyType.WaittingReply or ReplyType.Accept:

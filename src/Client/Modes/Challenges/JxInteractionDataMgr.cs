@@ -13,6 +13,9 @@ public sealed partial class JxInteractionDataMgr
     private readonly OrderedDictionary<int, FriendFightMsg> m_FriendFightDict = [];
     private readonly BusListeners _listeners = new();
 
+    /// <summary>When each challenge was first heard of, by its id: its time runs, whether or not its row is on show.</summary>
+    private readonly Dictionary<int, float> _heardAt = [];
+
     /// <summary>An entry has been granted. News of a visitor to a ring that was just closed must not open a room.</summary>
     private bool _isEnteringRing;
 
@@ -42,9 +45,13 @@ public sealed partial class JxInteractionDataMgr
         foreach (var fight in Waiting)
             Answer(fight, ReplyType.Refuse);
         m_FriendFightDict.Clear();
+        _heardAt.Clear();
         _listeners.Clear();
         isRequest = _isEnteringRing = false;
     }
+
+    /// <summary>The real time from which the seconds to answer a challenge count.</summary>
+    public float HeardAt(FriendFightMsg fight) => _heardAt.GetValueOrDefault(fight.indexId, Clock.RealTime);
 
     public int HaveNewInvite() => Waiting.Count();
 
@@ -61,7 +68,7 @@ public sealed partial class JxInteractionDataMgr
             FollowOwnChallenge(fight);
             return;
         }
-        bool isKnown = m_FriendFightDict.ContainsKey(fight.indexId);
+        bool isKnown = !_heardAt.TryAdd(fight.indexId, Clock.RealTime);
         m_FriendFightDict[fight.indexId] = fight;
         if (!isKnown)
             CheckNewInvite();

@@ -167,10 +167,11 @@ public sealed class JxRingPvpWindow : DuelRoom
         m_SelfStatusLabel.Text = StatusText(!m_isPreparing);
         m_OpponentStatusLabel.Text = _hasOpponent ? StatusText(m_OpponentIsPreparing) : "";
         StopRoutine(StartCountDown);
-        m_countDownLabel.Text =
+        ShowState(
             !_hasOpponent ? Localization.Get("PVP_WAIT")
             : m_OpponentIsPreparing ? ""
-            : Localization.Get(m_isPreparing ? "PREPARING_PHASE" : "RING_WAIT");
+            : Localization.Get(m_isPreparing ? "PREPARING_PHASE" : "RING_WAIT")
+        );
         if (m_OpponentIsPreparing && m_isPreparing)
             StartRoutine(StartCountDown);
     }

@@ -13,7 +13,8 @@ public sealed class JxUIPvpRoleItem(SceneObject card)
     private readonly SceneObject spritePrepare = card.Child("infoGrid/PrepareState"),
         spriteNotPrepare = card.Child("infoGrid/NoPrepareState"),
         goAll = card.Child("infoGrid"),
-        m_avatarNode = card.Child("AvatarSet/AvatarNode");
+        m_avatarNode = card.Child("AvatarSet/AvatarNode"),
+        _adjustButton = card.Child("FormationSet/Adjust");
     private readonly Grid slotGrid = card.Child<Grid>("FormationSet/SlotGrid");
 
     private Team2PInfo? f_selfInfo;
@@ -40,6 +41,7 @@ public sealed class JxUIPvpRoleItem(SceneObject card)
             PvpViews.BadgeOf(info.rankLevel),
             Localization.Get($"D_Badge_{info.rankLevel}")
         );
+        _adjustButton.SetActive(info.id == JxPlayer.sharedInstance.GetId());
         SetFormation([.. info.formation]);
         CreateAvatar(info.model, m_avatarNode);
     }

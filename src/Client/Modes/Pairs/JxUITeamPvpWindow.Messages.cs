@@ -49,6 +49,11 @@ public sealed partial class JxUITeamPvpWindow
             case E_TEAM_PVP_INVITE_FRIEND_251043 when msg.Accept():
                 JxUIInviteFriendItem.m_inviteFriendItem?.SetInviteActive(false);
                 break;
+            // The main screen's button is out of sight, and two friends may well look for each other here.
+            case E_TEAM_BE_INVITE_251019 when msg.Accept(out TeamHasInvitedSC invitation):
+                if (invitation.hasInvited && m_mateTeamInfo is null && JxBeInviteWin.GetCurInstance() is null)
+                    JxBeInviteWin.CreateWin();
+                break;
             case E_TEAM_PVP_JOIN_SUCC_251044 when msg.Ok:
                 InitTeammate(msg.Read<Team2PJoinSC>());
                 break;

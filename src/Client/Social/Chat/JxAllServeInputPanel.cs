@@ -50,6 +50,12 @@ public sealed class JxAllServeInputPanel : Component
             JxPopupWindow.ShowText("ALL_CHAT_IN_FORBET");
             return;
         }
+        // The server would refuse an empty line, and the wait would be for nothing.
+        if (AllInput.Text == "")
+        {
+            JxPopupWindow.ShowText("INPUT_CHAT_TEXT");
+            return;
+        }
         Store.m_allSrvChattingCD = CoolDownSeconds;
         SetCountDownData();
         JxChatPanel.Send(ChatChannel.AllServer, AllInput.Text);

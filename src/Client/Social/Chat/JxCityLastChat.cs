@@ -7,7 +7,9 @@ public sealed class JxCityLastChat : Component
 
     [Bound]
     private SceneObject m_jumpChatPanel = null!,
-        m_unread = null!;
+        m_unread = null!,
+        m_channel = null!,
+        m_unreadTip = null!;
 
     [Bound]
     private JxCityLastChatItem m_chatItem = null!;
@@ -100,7 +102,8 @@ public sealed class JxCityLastChat : Component
     {
         var store = JxChattingDataMgr.SharedInstance;
         m_tranBg.Object.SetActive(msg != null || store.IsPrivateChatHaveRed || store.IsGuildChatHaveRed);
-        m_chatItem.Object.SetActive(msg != null);
+        m_chatItem.Object.IsActive = m_channel.IsActive = msg != null;
+        m_unreadTip.SetActive(msg == null);
         if (msg == null)
             return;
         var line = ChatLine.Of(msg);

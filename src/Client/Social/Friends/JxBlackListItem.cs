@@ -14,7 +14,7 @@ public sealed class JxBlackListItem : Component
 
     protected override void OnStart()
     {
-        Object.Child<Label>("Level").Text = $"LV.{m_playerLv}";
+        Object.Child<Label>("Level").Text = $"Lv.{m_playerLv}";
         Object.Child<Label>("Name").Text = m_playerName;
         Object.Child<Sprite>("Portrait").SpriteName = m_playerPortrait;
     }

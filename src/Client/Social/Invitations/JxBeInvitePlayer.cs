@@ -9,5 +9,9 @@ public sealed class JxBeInvitePlayer : Component
         Vip = null!;
 
     public void Init(Invs invitee) =>
-        (Name.Text, Leave.Text, Vip.Text) = (invitee.name, $"LV.{invitee.lv}", $"VIP{invitee.vip}");
+        (Name.Text, Leave.Text, Vip.Text) = (
+            invitee.name,
+            $"Lv.{invitee.lv}",
+            invitee.vip > 0 ? $"VIP{invitee.vip}" : ""
+        );
 }

@@ -80,7 +80,10 @@ public sealed class Formations : Feature<FormationsState>
     {
         var message = new GetFormationsSC { usePVEFormation = State.UsePveFormation };
         message.formations.AddRange(
-            State.Teams.Keys.Union([(int)E_TYPE_PVE]).Order().Select(type => Describe((TeamType)type))
+            State
+                .Teams.Keys.Union([(int)E_TYPE_PVE, (int)E_TYPE_REAL_PVP])
+                .Order()
+                .Select(type => Describe((TeamType)type))
         );
         return message;
     }
@@ -142,7 +145,9 @@ public sealed class Formations : Feature<FormationsState>
             _changed |= team.Remove(removed.Card.id);
     }
 
-    private List<long> IdsOf(TeamType type) => State.Teams.GetValueOrDefault((int)type) ?? [];
+    /// <summary>Whoever has never chosen a ranked team duels with the adventure team.</summary>
+    private List<long> IdsOf(TeamType type) =>
+        State.Teams.GetValueOrDefault((int)type) ?? (type == E_TYPE_REAL_PVP ? IdsOf(E_TYPE_PVE) : []);
 
     private void Store(TeamType type, List<long> ids)
     {

@@ -16,6 +16,7 @@ public sealed partial class Rings
         BotLevelSpan = 5;
 
     private static readonly TimeSpan WaitForPeople = TimeSpan.FromSeconds(12),
+        WaitForFriends = TimeSpan.FromMinutes(1),
         BotPatience = TimeSpan.FromMinutes(20);
 
     private static readonly string[] BotRingNames =
@@ -27,6 +28,10 @@ public sealed partial class Rings
         "Warming up",
         "Show me your best",
     ];
+
+    /// <summary>Somebody for whom the ring may be meant, and who needs the time to find it.</summary>
+    private bool HasFriendAbout =>
+        Get<Friendships>().Ids.Exists(id => Call.GetPlayer(id) is { IsBot: false } && !IsAway(id));
 
     /// <summary>The bots that are free for a ring, those most like the player first.</summary>
     private IEnumerable<Player> FreeBots() =>

@@ -194,7 +194,11 @@ public sealed partial class Rings : Feature<RingsState>
     {
         Announce(ring, Opened);
         var host = Call.GetPlayer(ring.HostId);
-        host.Deadlines.Set(new RingHasWaited(ring.Id), Now + (host.IsBot ? BotPatience : WaitForPeople));
+        var patience =
+            host.IsBot ? BotPatience
+            : host.Get<Rings>().HasFriendAbout ? WaitForFriends
+            : WaitForPeople;
+        host.Deadlines.Set(new RingHasWaited(ring.Id), Now + patience);
     }
 
     /// <summary>Keeps the lists of the realm's other players up to date.</summary>

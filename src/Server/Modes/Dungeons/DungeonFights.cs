@@ -20,6 +20,13 @@ public sealed class DungeonFights : Feature
         Parties.Members.ForEach(member => member.Push(ProtocolId.E_DUP_BATTLE_FINISH_251038, Loss(fight.NpcId)));
     }
 
+    /// <summary>Lets somebody who was out of reach leave a fight that was lost meanwhile. Elsewhere their client ignores it.</summary>
+    public void TellIfOver()
+    {
+        if (Run is { Fight: null } run && !run.Results.ContainsKey(Player.Id))
+            Push(ProtocolId.E_DUP_BATTLE_FINISH_251038, Loss(0));
+    }
+
     [Handles(ProtocolId.E_DUP_BATTLE_251036)]
     private DoubleZoneChallengeSC Challenge(DoubleZoneChallengeCS request)
     {
@@ -94,7 +101,7 @@ public sealed class DungeonFights : Feature
     private DoubleZoneChallengeFinishSC Finish(DoubleZoneChallengeFinishCS request)
     {
         if (Run is not { } run)
-            return new() { id = request.id };
+            return Loss(request.id);
         if (run.Fight is { } fight)
         {
             Require(fight.NpcId == request.id && HasBegun(fight), "That fight has not begun.");
@@ -103,7 +110,8 @@ public sealed class DungeonFights : Feature
             else
                 Abandon();
         }
-        return run.Results.Remove(Player.Id, out var result) ? result : new() { id = request.id };
+        // A client that holds its result already ignores another.
+        return run.Results.Remove(Player.Id, out var result) ? result : Loss(request.id);
     }
 
     [Handles(ProtocolId.E_SEND_BATTLE_CHAT_TYPE_10023)]

@@ -50,6 +50,8 @@ public sealed class DungeonRuns : Feature
         run.AbsentId = isAbsent ? partnerId : 0;
         if (isAbsent)
             Get<DungeonFights>().Abandon();
+        else
+            Call.GetPlayer(partnerId).Get<DungeonFights>().TellIfOver();
         Push(ProtocolId.E_DUP_BREAK_CONTACT_MSG_251064, new TeamOfflineSC { id = partnerId, offline = isAbsent });
     }
 

@@ -25,7 +25,7 @@ public sealed partial class Pairing
                 {
                     id = info.id,
                     name = info.name,
-                    icon = info.model,
+                    icon = player.Get<PublicProfile>().Brief().iconUrl!,
                     level = info.level,
                     score = info.score,
                     dailyTimes = info.remainingChallengeTimes,
@@ -71,7 +71,7 @@ public sealed partial class Pairing
                     id = captain.Id,
                     name = captain.Name,
                     level = profile.Level,
-                    icon = profile.ModelName,
+                    icon = captain.Get<PublicProfile>().Brief().iconUrl!,
                     model = profile.ModelName,
                 }
             );

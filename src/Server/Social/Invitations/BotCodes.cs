@@ -2,27 +2,31 @@ namespace Fernreach.Server.Social.Invitations;
 
 public sealed class BotCodesState() : SavedState("bot-codes")
 {
-    /// <summary>The bot whose code the welcome letter gave.</summary>
+    /// <summary>The bot whose code the player was sent.</summary>
     public int InviterId { get; set; }
 }
 
 [Stored("bot-enters-code")]
 public sealed record BotEntersCode(int FriendId) : Deadline;
 
-/// <summary>Lets a lone player use the codes: the welcome letter gives one bot's, and the other bots enter a friend's.</summary>
+/// <summary>Lets a lone player use the codes: a newcomer is sent one bot's, and the other bots enter a friend's.</summary>
 public sealed class BotCodes : Feature<BotCodesState>
 {
     private static readonly TimeSpan Delay = TimeSpan.FromSeconds(10);
 
+    /// <summary>A letter of its own, since claiming the welcome gift throws that letter away.</summary>
     [Listens]
-    private void GiveCode(WritingWelcome letter)
+    private void GiveCode(PlayerWelcomed _)
     {
         if (Call.Get<Population>().AnyIn(Player.RealmId) is not { } bot)
             return;
         State.InviterId = bot.Id;
-        letter.Paragraphs.Add(
-            $"The invitation code of {bot.Name} is {InvitationCode.Of(bot.Id)}. Use \"Enter code\" for a gift before you claim this letter."
-        );
+        Get<Mailbox>()
+            .Send(
+                "A code worth a gift",
+                $"The invitation code of {bot.Name} is {InvitationCode.Of(bot.Id)}.\n\n"
+                    + "Type it in under \"Enter code\" at the top of the screen, and a gift is yours."
+            );
     }
 
     /// <summary>The letter's bot keeps out of it, or the player could no longer enter its code.</summary>

@@ -8,8 +8,8 @@ public sealed class StoryLettersState() : SavedState("story-letters")
     public HashSet<int> Sent { get; set; } = [];
 }
 
-/// <summary>The welcome letter is being written. A feature that has something to tell a newcomer adds a paragraph.</summary>
-public sealed record WritingWelcome(List<string> Paragraphs) : GameEvent;
+/// <summary>The welcome letter is on its way. A feature that has something to tell a newcomer writes to them, too.</summary>
+public sealed record PlayerWelcomed : GameEvent;
 
 /// <summary>The welcome letter, and the presents that follow tasks of the story. A login sends whichever are overdue.</summary>
 public sealed class StoryLetters : Feature<StoryLettersState>
@@ -65,15 +65,13 @@ public sealed class StoryLetters : Feature<StoryLettersState>
     private void Welcome()
     {
         State.IsWelcomed = true;
-        var letter = new WritingWelcome([$"A little something for the road, {Player.Name}!"]);
+        Player.Raise(new PlayerWelcomed());
+        var body = $"A little something for the road, {Player.Name}!";
         if (Call.Options.HasBots)
-            letter.Paragraphs.Add(
-                "Keepers whose names end in \"(bot)\" are not people. The game plays them, by the same rules, "
-                    + "so that you always have somebody to battle and trade with."
-            );
-        Player.Raise(letter);
-        Get<Mailbox>()
-            .Send("Welcome to Fernreach", string.Join("\n\n", letter.Paragraphs), Get<Inventory>().Roll(WelcomeDrop));
+            body +=
+                "\n\nKeepers whose names end in \"(bot)\" are not people. The game plays them, by the same rules, "
+                + "so that you always have somebody to battle and trade with.";
+        Get<Mailbox>().Send("Welcome to Fernreach", body, Get<Inventory>().Roll(WelcomeDrop));
     }
 
     private void SendPresents()

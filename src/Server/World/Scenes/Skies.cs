@@ -78,9 +78,10 @@ public sealed class Skies : Feature
         else if (Now >= Forecast.Until)
             DrawWeathers();
 
-        if (Last.Minute is { } minute && minute != (Time.Hour, Time.Minute))
+        // Clients that play on after a restart of the server have been told nothing by this one.
+        if (Last.Minute != (Time.Hour, Time.Minute))
             SendTime();
-        if (Last.Edition is { } edition && edition != Forecast.Edition)
+        if (Last.Edition != Forecast.Edition)
             SendWeather();
     }
 

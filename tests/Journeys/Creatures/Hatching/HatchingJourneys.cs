@@ -97,9 +97,9 @@ public sealed class HatchingJourneys
         Assert.Equal("Hatched", game.TextOf("Pair/State"));
 
         game.Edit(player => player.Get<Roster>().Remove(player.Get<Roster>().All.Last()));
-        game.Click("JxPetApplicationMatchPanel/CloseButton").Click("HatchHomeButton").WaitFor("Tap the egg");
+        game.Click("JxPetApplicationMatchPanel/CloseButton").Click("HatchHomeButton").WaitFor("Click the egg");
     }
 
     private static Game Welcome(Game game, string species = "Tuftle") =>
-        game.WaitFor("Tap the egg").Click("CoverBg").WaitFor($"{species} has hatched!").Click("Welcome it");
+        game.WaitFor("Click the egg").Click("CoverBg").WaitFor($"{species} has hatched!").Click("Welcome it");
 }

@@ -5,14 +5,21 @@ public sealed class ChallengeJourneys
     private const TeamType Team = TeamType.E_TYPE_REAL_PVP;
 
     [Fact]
-    public void A_bot_accepts_and_fights_for_no_score_and_no_pay()
+    public void A_bot_accepts_and_fights_the_adventure_team_for_no_score_and_no_pay()
     {
-        using var game = Game.Start(PreparedSave.WellStocked).WithBots();
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+                player.Get<Formations>().Set(TeamType.E_TYPE_PVE, [player.Get<Formations>().Members()[3].id])
+            )
+            .WithBots();
         var (bot, before) = (game.Server.Dispatcher.Run(call => BotLike(call, game.PlayerId)), Standing(game));
-        game.SendChallenge(bot).Click("Prepare").WaitFor(game.Wording("REAL_PVP_NO_FORMATION"));
-        game.Click("ChangeTeam").Click($"{game.TeamIds()[0]}/Pet").Click("JxEnterGameUI/BackButton");
 
-        game.Click("Prepare").AtVersus().PlayMatch().WaitFor("Well fought!").LeaveBattle().WaitFor("Prepare");
+        game.SendChallenge(bot)
+            .Click("Prepare")
+            .AtVersus()
+            .PlayMatch()
+            .WaitFor("Well fought!")
+            .LeaveBattle()
+            .WaitFor("Prepare");
 
         Assert.Equal(before, Standing(game));
         game.WaitFor("The time to get ready has run out.", 70).Click("Confirm").WaitFor("Company/Sparring");

@@ -42,7 +42,8 @@ public sealed class PairJourneys
         odo.WaitFor("The captain has sent you away.");
         Join();
 
-        odo.Click("Left/Adjust").WaitFor("You can only change your own team.").Click("I'm ready");
+        Assert.False(odo.Sees("Left/Adjust"));
+        odo.Click("I'm ready");
         tamsin.WaitFor(Ready).Click(Find);
         odo.Click("CancelMatch").WaitFor("Only the captain");
         Game[] pair = [tamsin, odo];

@@ -12,7 +12,7 @@ public sealed class InvitationJourneys
             .Prepare(PreparedSave.WellStocked, player => player.Get<StoryLetters>().State.IsWelcomed = false)
             .Boot()
             .SignIn();
-        var letter = game.Server.Edit(game.PlayerId, player => player.Get<Mailbox>().All.Single().Body);
+        var letter = game.Server.Edit(game.PlayerId, player => player.Get<Mailbox>().All[^1].Body);
         var crystals = game.Crystals();
 
         game.OnFoot()

@@ -33,13 +33,18 @@ public sealed class MailJourneys
         var (gold, creatures) = (game.Gold(), game.CreatureCount());
 
         game.Click("Mail")
-            .WaitFor("Letters 3/50")
+            .WaitFor("Letters 4/50")
             .WaitFor("Granny Mabel")
             .Click("JxMailbox/GetBtn")
             .WaitFor("JxPetShow");
-        game.Click("Keep").WaitForGone("JxPetShow").WaitFor("Letters 2/50");
-        game.Click("Welcome to Fernreach").WaitFor("are not people").Click("Claim").WaitFor("Letters 1/50");
-        game.WaitFor("Professor Alder").Click("Claim").WaitFor(Empty).WaitFor(() => !HasDot());
+        game.Click("Keep").WaitForGone("JxPetShow").WaitFor("Letters 3/50");
+        game.Click("Welcome to Fernreach").WaitFor("are not people").Click("Claim").WaitFor("Letters 2/50");
+        game.WaitFor("Professor Alder")
+            .Click("Claim")
+            .WaitFor("invitation code")
+            .Click("Confirm")
+            .WaitFor(Empty)
+            .WaitFor(() => !HasDot());
 
         game.Restart(signIn: false).SignIn().OnFoot().Click("Mail").WaitFor(Empty);
         Assert.Equal((gold + 500, creatures + 1), (game.Gold(), game.CreatureCount()));

@@ -63,14 +63,14 @@ public sealed class DungeonTests : IDisposable
         Gather();
         SetOut();
         var before = (Gold(_ann), Gold(_bob));
-        Assert.False(Report(_ann, WestWarden).statement);
+        Assert.False(Report(_ann, WestWarden).win);
 
         foreach (var warden in new[] { WestWarden, EastWarden })
         {
             Assert.Equal(1, _bob.Ask<DoubleZoneInfoSC>(E_TEAM_CREATE_DIFF_INFO_251057).infos[0].diff);
             Begin(warden);
             Assert.True(Report(_ann, warden).win);
-            Assert.False(Report(_ann, warden).statement);
+            Assert.False(Report(_ann, warden).win);
             Assert.True(Report(_bob, warden).win);
             _ann.Ask<DoubleZoneBoxRewardSC>(E_DUP_BoxReward_251050, new DoubleZoneBoxRewardCS { id = warden });
             _ann.Refused(E_DUP_BoxReward_251050, new DoubleZoneBoxRewardCS { id = warden });
@@ -106,6 +106,28 @@ public sealed class DungeonTests : IDisposable
         _host.Now += TimeSpan.FromDays(1);
         _bob.LogIn("Bob", TestServer.Password);
         Assert.Equal(0, _bob.Ask<DoubleZoneInfoSC>(E_TEAM_CREATE_DIFF_INFO_251057).infos[0].isThrough);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_late_after_a_restart_is_told_that_the_fight_is_lost()
+    {
+        Gather();
+        SetOut();
+        Begin(Doorkeeper);
+
+        _host.Restart();
+        Hear(_ann);
+        Assert.True(_ann.Received<DoubleZoneChallengeFinishSC>(E_DUP_BATTLE_FINISH_251038).statement);
+        Hear(_bob);
+        Hear(_ann);
+        Hear(_bob);
+        Assert.True(_bob.Received<DoubleZoneChallengeFinishSC>(E_DUP_BATTLE_FINISH_251038).statement);
+
+        void Hear(TestClient client)
+        {
+            _host.Now += Dispatcher.TickInterval;
+            client.Send(E_GetScenePosInfoCS_2004);
+        }
     }
 
     private static TeamCreateCS Terms(int difficulty = 1) =>

@@ -16,7 +16,7 @@ public sealed class LadderTests : IDisposable
     [Fact]
     public void A_banned_creature_an_empty_team_and_a_search_without_tries_are_refused()
     {
-        Assert.Contains("at least one", _ann.Refused(E_REAL_PVP_MATCH_1901, Request(LadderMatch.Ranked)));
+        Assert.Contains("at least one", _ann.Refused(E_REAL_PVP_MATCH_1901, Request(LadderMatch.Standard)));
         Edit(player =>
         {
             List<long> team = [player.Get<Roster>().Grant(Umbrax, 40).id];

@@ -20,7 +20,7 @@ public sealed class JxBeInviteItem : Component
         CurData = team;
         var first = team.players.FirstOrDefault() ?? new();
         Icon.ShowPortrait(first.icon);
-        (LbName.Text, LbLevel.Text) = (first.name, $"LV.{first.level}");
+        (LbName.Text, LbLevel.Text) = (first.name, $"Lv.{first.level}");
         LbTeamName.Text =
             team.type == PairTeam
                 ? Localization.Get("DOUBLE_BATTLE_TIP")

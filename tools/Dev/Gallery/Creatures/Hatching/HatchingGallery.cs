@@ -36,7 +36,7 @@ public static class HatchingGallery
     public static void Egg(Game game)
     {
         FinishNow(game);
-        game.Click("Confirm").WaitFor("Tap the egg");
+        game.Click("Confirm").WaitFor("Click the egg");
     }
 
     [Shown(Seconds = 3)]
