@@ -10,6 +10,9 @@ public sealed class ConversationsState() : SavedState("chat")
 
     /// <summary>The time up to which private lines are known to have reached the client.</summary>
     public long HeardUpTo { get; set; }
+
+    /// <summary>The time of the newest private line to this player.</summary>
+    public long LastAddressed { get; set; }
 }
 
 /// <summary>A private line has reached this player.</summary>
@@ -77,6 +80,8 @@ public sealed partial class Conversations : Feature<ConversationsState>
     [Handles(ProtocolId.E_GET_ALL_CHAT_DATA_MSG_5010)]
     private SendWordChatSC Poll(SendWordChatCS request)
     {
+        // The client polls for as long as it runs, and whatever waits for it comes along.
+        State.HeardUpTo = Math.Max(State.HeardUpTo, State.LastAddressed);
         var newest = NewestFirst(AllServer, 0).FirstOrDefault()?.Id ?? 0;
         var reply = new SendWordChatSC { lastRead = (int)newest };
         long mark = request.lastRead > newest ? 0 : request.lastRead;
@@ -160,6 +165,7 @@ public sealed partial class Conversations : Feature<ConversationsState>
         line.IsWithheld = !Hears(receiver);
         if (line.IsWithheld)
             return;
+        receiver.Get<Conversations>().State.LastAddressed = (long)message.chatTime;
         receiver.Push(ProtocolId.E_GET_CHATTING_MSG_5001, new GetChatSC { playerChatList = { message } });
         receiver.Raise(new Addressed(Player.Id));
     }

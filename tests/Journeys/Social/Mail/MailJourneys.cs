@@ -14,7 +14,7 @@ public sealed class MailJourneys
         Newcomer.SignUp(game).FinishTask().PlayUntil(() => game.CanClick("Company/Mailbox"), "the mail button");
         int gold = game.Gold();
 
-        game.Click("Mail").WaitFor("The invitation code of").Click("Claim").WaitFor(Empty);
+        game.Click("Mail").Click("Claim").WaitFor("The invitation code of").Click("Confirm").WaitFor(Empty);
         Assert.True(game.Gold() > gold);
     }
 

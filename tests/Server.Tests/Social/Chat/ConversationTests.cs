@@ -41,6 +41,16 @@ public sealed class ConversationTests : IDisposable
     }
 
     [Fact]
+    public void A_private_line_that_came_with_a_poll_is_not_new_at_the_next_login()
+    {
+        Say("psst", ChatChannel.Private, _odo.PlayerId);
+        _odo.Send(E_GET_ALL_CHAT_DATA_MSG_5010, new SendWordChatCS());
+
+        var history = AtLogin(_odo);
+        Assert.Equal(history.playerChatList[^1].chatTime, history.prevChatTime);
+    }
+
+    [Fact]
     public void A_blocked_player_is_heard_on_no_channel_and_a_private_line_stays_withheld()
     {
         _odo.Send(E_SEND_BLACKLIST_MSG_5003, new SetBlacklistCS { playerId = _tamsin.PlayerId, enable = 1 });
