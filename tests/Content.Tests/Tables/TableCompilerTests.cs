@@ -65,6 +65,26 @@ public sealed class TableCompilerTests : CompilerTest
     }
 
     [Fact]
+    public void A_material_that_nothing_takes_or_gives_is_reported()
+    {
+        Write(
+            "content/tables/rows.yaml",
+            "items.itemList:",
+            "- { id: 1, type: horm, droppingLevelList: [9] }",
+            "- { id: 2, type: horm }",
+            "items.forgingList: [{ matItemList: [[2, 1]] }]"
+        );
+
+        var errors = RunTables(new ItemPurposes());
+
+        Assert.Collection(
+            errors,
+            error => Assert.Matches(@"\(2\).*no use", error),
+            error => Assert.Matches(@"\(3\).*no source", error)
+        );
+    }
+
+    [Fact]
     public void A_hook_derives_rows_from_a_section_of_its_own_and_is_blamed_at_that_line()
     {
         var error = Assert.Single(
