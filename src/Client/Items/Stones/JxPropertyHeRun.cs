@@ -66,7 +66,7 @@ public class JxPropertyHeRun : StonePage
     protected override void SetLeftUI(int stoneId)
     {
         base.SetLeftUI(stoneId);
-        (m_HeId, m_HeName) = (stoneId, m_nameLabel.Text);
+        (m_HeId, m_HeName) = (stoneId, Items.GetLocalItemInfo(stoneId)?.m_name ?? "");
         m_NeedWanNum = Table.TraitOfStone(stoneId)?.m_SynthesisNumber ?? 0;
         m_NeedGodNum = Items.GetEquipmentForgingInfo(stoneId)?.m_forgingNeedGold ?? 0;
         m_goldLabel.Text = Amounts.Grouped(m_NeedGodNum);
