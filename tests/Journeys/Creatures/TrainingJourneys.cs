@@ -23,8 +23,9 @@ public sealed class TrainingJourneys
         Assert.DoesNotContain(taught[1], before);
         Assert.Equal([before[0], taught[1], before[2], before[3]], taught);
 
-        game.Click("SkillInfo/Grid/0/Sprite").Click("SkillInfo/Grid/2/Sprite").Pass(1);
-        Assert.Equal([taught[2], taught[1], taught[0], taught[3]], Moves(game.Restart()));
+        game.Click("SkillInfo/Grid/0/Sprite").Click("SkillInfo/Grid/2/Sprite");
+        game.Drag("SkillInfo/Grid/1/Sprite", "SkillInfo/Grid/3/Sprite").Pass(1);
+        Assert.Equal([taught[2], taught[3], taught[0], taught[1]], Moves(game.Restart()));
     }
 
     [Fact]

@@ -75,7 +75,11 @@ public sealed class JxHatchAddEggPetPanel : Component
         var partner = (
             type == ParentType.E_FatherType ? m_hatchPanel.m_momItem : m_hatchPanel.m_fatherItem
         ).m_currAddCardInfo;
-        var cards = Store.GetPbCharacterList().FindAll(card => MayFill(type, card, partner));
+        var cards = JxCharacterDataMgr.SortCardListBySortType(
+            Preferences.GetInt(JxGlobalConst.CST_CARDS_SORT_TYPE),
+            Store.GetPbCharacterList().FindAll(card => MayFill(type, card, partner)),
+            false
+        );
         m_pbEggCardInfoList = cards.ConvertAll(card => new EggCardInfo(card));
         SetCurrCheckCard(current ?? cards.FirstOrDefault());
     }

@@ -174,7 +174,7 @@ public partial class JxCharacterShowPanel : Component
 
     private void OpenMega() => JxCharacterWindow.GetInstance()?.OnClickTypeBtn(enCharacterWindowsType.Mega);
 
-    private void Rename() => JxUIPetNameFixed.OpenFor(Card);
+    private void OnFixedName() => JxUIPetNameFixed.OpenFor(Card);
 
     private void AddExp() => JxCharacterWindow.GetInstance()?.EnterEatExpPotionPanel();
 

@@ -73,7 +73,7 @@ public class JxUIHardValuePanel : Component
     {
         var (title, rule) = (Localization.Get("HARD_VALUE_GAIN"), Localization.Get("HARD_VALUE_GAIN_RULE"));
         if (JxUIWindowMgr.HasTemplate(JxWindowID.E_WINDOW_RBHANDBOOK))
-            JxQueryWindow.ShowQueryWindow(title, rule, Localization.Get("GO_GUIDE"), null, GoGuide, null);
+            JxBigQueryWindow.ShowQueryWindow(title, rule, Localization.Get("GO_GUIDE"), null, GoGuide, null);
         else
             JxQuestTipsWindow.ShowQuestTipsWindow(title, rule);
     }

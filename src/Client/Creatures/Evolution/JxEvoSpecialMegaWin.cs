@@ -57,7 +57,7 @@ public class JxEvoSpecialMegaWin : Component
             "ACTIVITY_TITLE_606",
             Localization.Get($"RB_MOVE_SKILL_MODE{move.m_classType}")
         );
-        LbPower.Text = Localization.Format("ACTIVITY_TITLE_605", move.m_power);
+        LbPower.Text = Localization.Format("ACTIVITY_TITLE_605", jxSkillInfoPanel.PowerOf(move));
         LbHit.Text = Localization.Format("ACTIVITY_TITLE_607", MathF.Round(move.m_hitRate * 100, 1));
         LbSkillDesc.Text = move.m_desc;
         SkillItem.Show(move.m_id, -1, 0);

@@ -13,7 +13,7 @@ public abstract class ValueRadar : AbilityRadar
 
     public void SetAbilityPoint()
     {
-        Draw(m_abilityList.Select(value => MathF.Truncate(value * Unit)));
+        Draw(m_abilityList.Select(value => value * Unit));
         SetAbilityLabel(m_abilityList);
     }
 

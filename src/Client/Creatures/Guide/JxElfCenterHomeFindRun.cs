@@ -51,7 +51,8 @@ public class JxElfCenterHomeFindRun : Component
             .. store
                 .GetEnemyIdByPetId(species.m_id)
                 .Select(JxSceneDataMgr.SharedInstance.GetEnemyAppearArea)
-                .OfType<JxLocalRBAreaInfo>(),
+                .OfType<JxLocalRBAreaInfo>()
+                .DistinctBy(area => area.m_id),
         ];
         homes.ForEach(AddArea);
         m_areas.Arrange();

@@ -97,7 +97,7 @@ public class JxGuideSkillDescPanel : Component
     {
         var items = JxItemDataMgr.SharedInstance;
         (mSkillInfo, ItemNameLabel.Text, SkillDescLabel.Text) = (move, move.m_name, move.m_desc);
-        SkillPowerLabel.Text = Localization.Format("SKILL_POWER", move.m_power);
+        SkillPowerLabel.Text = Localization.Format("SKILL_POWER", jxSkillInfoPanel.PowerOf(move));
         SkillPPLabel.Text = Localization.Format("SKILL_PP", move.m_ppVal);
         SkillPropertyLabel.Text = Localization.Format(
             "SKILL_PROPERTY",

@@ -20,6 +20,10 @@ public sealed class JxHandBookMinorPanel : Component
         m_handbookLv = null!,
         m_upgradeCondition = null!;
 
+    [Bound]
+    private List<Label> m_curDesc = [],
+        m_nextDesc = [];
+
     private JxLocalHandBookBase m_curBaseInfo = new();
     private float m_curCollectProgress;
 
@@ -44,6 +48,8 @@ public sealed class JxHandBookMinorPanel : Component
     {
         m_curBaseInfo = JxHandBookCollectDataMgr.Instance.GetHandBookBaseInfo(id, lv) ?? new();
         (m_handbookLv.Text, m_upgradeCondition.Text) = ($"Lv.{lv}", CollectionViews.Condition(m_curBaseInfo));
+        CollectionViews.ShowBonuses(m_curDesc, id, lv);
+        CollectionViews.ShowBonuses(m_nextDesc, id, lv + 1);
         (m_maxLvGroup.IsActive, m_unMaxLvGroup.IsActive) = (IsHighest, !IsHighest);
     }
 

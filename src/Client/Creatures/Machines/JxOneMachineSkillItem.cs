@@ -54,7 +54,7 @@ public class JxOneMachineSkillItem : Component
     {
         (mInfo, OnClickBack, Object.Name) = (info, callback, $"{info.skillId}");
         m_LabelSkillName.Text = info.skillName;
-        m_LabelPower.Text = Localization.Format("ACTIVITY_TITLE_605", info.power);
+        m_LabelPower.Text = Localization.Format("ACTIVITY_TITLE_605", jxSkillInfoPanel.Power(info.power));
         m_LabelHitRate.Text =
             info.hitRate > 0
                 ? Localization.Format("ACTIVITY_TITLE_607", jxSkillInfoPanel.Accuracy(info.hitRate, unit: ""))

@@ -115,7 +115,8 @@ public partial class JxOneMachineStateInfo : WindowPopupBase
     private void ShowSlate(MachineSkillInfo slate)
     {
         ShowHead(slate.skillId, slate.quality, slate.skillName, slate.skillDesc, "ACTIVITY_TITLE_467");
-        (m_UIlabelPower.Text, m_UIlabelHitRate.Text) = ($"{slate.power}", jxSkillInfoPanel.Accuracy(slate.hitRate));
+        m_UIlabelPower.Text = jxSkillInfoPanel.Power(slate.power);
+        m_UIlabelHitRate.Text = jxSkillInfoPanel.Accuracy(slate.hitRate);
         m_SpritePropertyType.ShowElement(slate.propertyType);
         m_SpriteSkillType.SpriteName = slate.ClassSprite;
         ShowCost(slate.costItemId, slate.costGem);

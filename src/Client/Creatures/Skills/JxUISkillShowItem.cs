@@ -91,6 +91,8 @@ public class JxUISkillShowItem : Component
         m_elementTypeIcon.SpriteName = $"skill_ele_type_icon_{element}";
     }
 
+    public bool F_GetState() => m_SelectObj.IsActive;
+
     public void F_SetState(bool isSelect) => m_SelectObj.SetActive(isSelect);
 
     public void F_SetVisible(bool isVisible) => Object.SetActive(isVisible);

@@ -1,6 +1,6 @@
 namespace Fernreach.Client.Creatures.Skills;
 
-/// <summary>The moves on the team page. Pressing one and then another makes them change places.</summary>
+/// <summary>The moves on the team page. Pressing one and then another, or dragging it there, makes them change places.</summary>
 public class JxUITeamSkillPanel : JxUISkillPanelBase
 {
     private JxUISkillShowItem? _picked;
@@ -34,10 +34,12 @@ public class JxUITeamSkillPanel : JxUISkillPanelBase
         Messenger.RemoveListener<JxUISkillShowItem>(JxMacro.E_SELECT_TEAMSKILLSHOWITEM, ReplaceSkillItem);
     }
 
-    private static void OnPressItem(JxUISkillShowItem item, bool isPress)
+    private void OnPressItem(JxUISkillShowItem item, bool isPress)
     {
         if (isPress)
             Messenger.Broadcast(JxMacro.E_SELECT_TEAMSKILLSHOWITEM, item);
+        else if (item == _picked)
+            JxPopupWindow.ShowText("MOVE_SWAP_HINT");
     }
 
     private void Pick(JxUISkillShowItem? item)

@@ -1,6 +1,6 @@
 namespace Fernreach.Client.Creatures.Skills;
 
-/// <summary>A move card that is picked by pressing it.</summary>
+/// <summary>A move card that is picked by pressing it, or by dropping a picked one on it.</summary>
 public class JxUITeamSkillShowItem : JxUISkillShowItem
 {
     private OnPressCallback? m_OnPress;
@@ -19,10 +19,18 @@ public class JxUITeamSkillShowItem : JxUISkillShowItem
     {
         base.OnCreate();
         m_SkillBG.OnPress(OnPressSkillItem);
+        m_SkillBG.OnDrop(OnDropSkillItem);
         m_DescBtn.OnClick(OnClickSkillItem);
     }
 
     private void OnPressSkillItem(SceneObject go, bool state) => m_OnPress?.Invoke(this, state);
+
+    /// <summary>The press that began the drag picked the other card, unless it was the second of a swap.</summary>
+    private void OnDropSkillItem(SceneObject go, SceneObject dropped)
+    {
+        if (dropped.GetInParents<JxUITeamSkillShowItem>()?.F_GetState() == true)
+            OnPressSkillItem(go, true);
+    }
 
     private void OnClickSkillItem() => jxUISkillDescShow.Create(this, jxUISkillDescShow.ShowType.Character);
 }

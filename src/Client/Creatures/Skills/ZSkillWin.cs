@@ -110,7 +110,10 @@ public class ZSkillWin : Component
         m_curChooseZMoveInfo = row;
         ShowLittleArrow(row);
         ShowSkillLv(row.m_skillGrade);
-        (PowerValue.Text, HitRateValue.Text) = ($"{row.m_power}", jxSkillInfoPanel.Accuracy(row.m_hitRate));
+        (PowerValue.Text, HitRateValue.Text) = (
+            jxSkillInfoPanel.Power(row.m_power),
+            jxSkillInfoPanel.Accuracy(row.m_hitRate)
+        );
         (LbDesc.Text, NormalNodeDes.Text) = (row.m_skillDesc, row.m_isNode ? "" : row.m_interfaceDesc);
         ShowSkillAbility(row);
         UpBtn.IsActive = MetItemGrid.Object.IsActive = row.m_isNode || !IsLearned(row);

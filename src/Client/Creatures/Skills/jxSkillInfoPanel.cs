@@ -19,7 +19,9 @@ public class jxSkillInfoPanel : Component
     public static string ClassOf(JxLocalActiveSkillInfo move) =>
         Localization.Get($"RB_MOVE_SKILL_MODE{move.m_classType}");
 
-    public static string PowerOf(JxLocalActiveSkillInfo move) => move.m_power > 0 ? $"{move.m_power:0}" : NoValue;
+    public static string PowerOf(JxLocalActiveSkillInfo move) => Power(move.m_power);
+
+    public static string Power(float power) => power > 0 ? $"{power:0.#}" : NoValue;
 
     public static string Accuracy(float hitRate, string unit = "%") =>
         hitRate > 0 ? $"{hitRate * 100:0}{unit}" : NoValue;

@@ -11,7 +11,8 @@ public sealed class BreedingJourneys
         using var game = Game.Start(PreparedSave.WellStocked, player =>
         {
             player.EmptyStorage();
-            player.Parent(Thatchog, Male, talent: 30);
+            // A level above the wildcard, so that the chooser lists him first.
+            player.Parent(Thatchog, Male, talent: 30).level++;
             player.Parent(BreedingIds.Wildcard, 0, talent: 2);
         });
         var (creatures, ribbons) = (game.CreatureCount(), game.Held(BreedingIds.FirstCharm));
