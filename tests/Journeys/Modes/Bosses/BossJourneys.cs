@@ -58,13 +58,16 @@ public class BossJourneys
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(10)).OpenMode(Boss);
         game.Edit(player => player.Get<DailyBosses>().State.Offers[0].buff = RainWard);
         int gold = game.Restart().Gold();
-        game.OpenMode(Boss).Click("Challenge").InBattle();
+        game.OpenMode(Boss).Click("Challenge").InBattle().WaitFor("No effect");
         game.Run(() =>
             {
                 var hero = JxBattleEntityManager.GetCurrPlayerEntity()!;
                 var move = hero.m_activeSkillInfoList.First(move =>
                     JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(move.m_id) is { m_elementType: Fire }
                 );
+                // Left to itself, it would choose another.
+                hero.SelectSkillByAuto(JxBattleDataMgr.SharedInstance.GetEnemyList()[0]);
+                Assert.NotEqual(move, hero.GetCurrUseSkillInfo());
                 hero.SetBattleActionInfo(JxBattleActionType.USE_SKILL, move);
             })
             .WaitFor("is too mighty for", BattleSteps.TurnPatience);
