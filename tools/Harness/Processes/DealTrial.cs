@@ -12,9 +12,9 @@ public sealed class DealTrial : IDisposable
     /// <summary>A commit writes several times, and so do the ticks around it.</summary>
     private const int MostWritesLetPass = 12;
 
-    /// <summary>In seconds. A duel takes one to two minutes.</summary>
+    /// <summary>In seconds. The shortest duel takes a little longer than the second.</summary>
     private const float WritePatience = 5,
-        LongestDuel = 60;
+        MostOfDuel = 15;
 
     private readonly Random _random;
     private readonly DirectoryInfo _data = Directory.CreateTempSubdirectory("fernreach-deals-");
@@ -96,7 +96,7 @@ public sealed class DealTrial : IDisposable
         DuelTrial.FindOpponent(game);
         using var timer = new System.Threading.Timer(_ => game.Kill());
         if (_random.Next(2) == 0)
-            timer.Change(TimeSpan.FromSeconds(LongestDuel * _random.NextSingle()), Timeout.InfiniteTimeSpan);
+            timer.Change(TimeSpan.FromSeconds(MostOfDuel * _random.NextSingle()), Timeout.InfiniteTimeSpan);
         try
         {
             DuelTrial.Fight(game);
