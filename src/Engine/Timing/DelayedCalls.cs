@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Fernreach.Engine.Timing;
 
 /// <summary>Calls waiting for scaled time to pass. They ignore activity and end with their owner.</summary>
@@ -5,20 +7,13 @@ internal static class DelayedCalls
 {
     private static readonly List<Call> Calls = [];
 
-    private sealed class Call(Destroyable owner, Action method, double due, float interval)
+    // A value, because a crowd of walkers schedules and cancels calls all the time.
+    private record struct Call(Destroyable Owner, Action Method, double Due, float Interval, bool IsOver = false)
     {
-        public Action Method => method;
-        public Destroyable Owner => owner;
-        public float Interval => interval;
-        public double Due { get; set; } = due;
-        public bool IsOver
-        {
-            get => field || owner.IsDestroyed;
-            set;
-        }
+        public readonly bool IsDead => IsOver || Owner.IsDestroyed;
 
-        public bool Matches(Destroyable other, Action? wanted) =>
-            !IsOver && ReferenceEquals(owner, other) && (wanted is null || wanted == method);
+        public readonly bool Matches(Destroyable owner, Action? method) =>
+            !IsDead && ReferenceEquals(Owner, owner) && (method is null || method == Method);
     }
 
     public static void Add(Destroyable owner, Action method, float delay, float interval = 0f) =>
@@ -26,14 +21,13 @@ internal static class DelayedCalls
 
     public static void Cancel(Destroyable owner, Action? method)
     {
-        foreach (var call in Calls)
-            if (call.Matches(owner, method))
-                call.IsOver = true;
+        foreach (ref var call in CollectionsMarshal.AsSpan(Calls))
+            call.IsOver |= call.Matches(owner, method);
     }
 
     public static bool IsPending(Destroyable owner, Action? method)
     {
-        foreach (var call in Calls)
+        foreach (ref readonly var call in CollectionsMarshal.AsSpan(Calls))
             if (call.Matches(owner, method))
                 return true;
         return false;
@@ -43,8 +37,8 @@ internal static class DelayedCalls
     {
         for (int i = 0, count = Calls.Count; i < count; i++)
         {
-            var call = Calls[i];
-            if (call.IsOver || !Clock.HasReached(Clock.ExactTime, call.Due))
+            ref var call = ref CollectionsMarshal.AsSpan(Calls)[i];
+            if (call.IsDead || !Clock.HasReached(Clock.ExactTime, call.Due))
                 continue;
             if (call.Interval > 0f)
                 call.Due = Math.Max(call.Due + call.Interval, Clock.ExactTime);
@@ -52,7 +46,7 @@ internal static class DelayedCalls
                 call.IsOver = true;
             Log.Guard(call.Method, call.Owner as Component);
         }
-        Calls.RemoveAll(static call => call.IsOver);
+        Calls.RemoveAll(static call => call.IsDead);
     }
 
     public static void Reset() => Calls.Clear();

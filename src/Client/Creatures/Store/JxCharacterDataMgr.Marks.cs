@@ -142,7 +142,7 @@ public partial class JxCharacterDataMgr
     }
 
     /// <summary>Gives a model a facial expression.</summary>
-    public static void SetEmoji(IEnumerable<SurfaceRenderer>? renderers, EmojiType type)
+    public static void SetEmoji(SurfaceRenderer[]? renderers, EmojiType type)
     {
         if (
             renderers == null
@@ -157,7 +157,7 @@ public partial class JxCharacterDataMgr
     public float F_GetScaleByCardIdAndUI(int cardId, enScaleUI uiType, JxLocalCharacterInfo? cardInfo = null) =>
         Table.ScaleOf(cardInfo ?? GetLocalCharacter(cardId), uiType);
 
-    private static void ShiftTexture(IEnumerable<SurfaceRenderer> renderers, string feature, string offset)
+    private static void ShiftTexture(SurfaceRenderer[] renderers, string feature, string offset)
     {
         foreach (var renderer in renderers)
         {

@@ -191,7 +191,6 @@ public partial class JxCharacterControllerBase
         (m_haveCheckedSpeedUp, m_speedUpRate) = (false, 1f);
         if (m_lastMoveSpeed > 0)
             MoveSpeed = m_lastMoveSpeed;
-        CancelCall(PathFindingSpeedUpProc);
     }
 
     protected virtual void BackingStateExecute() => PathFindingMove();

@@ -155,6 +155,7 @@ public sealed partial class JxMainPlayerController
     protected override void PathFindingStateExit()
     {
         base.PathFindingStateExit();
+        CancelCall(PathFindingSpeedUpProc);
         isMove = false;
     }
 

@@ -14,7 +14,7 @@ public class JxUIAvatarAnimation : Component
     private ClipPlayer? m_animation;
 
     /// <summary>Shuts a model's eyes for a moment every few seconds.</summary>
-    public static IEnumerator Blink(IEnumerable<SurfaceRenderer>? parts)
+    public static IEnumerator Blink(SurfaceRenderer[]? parts)
     {
         while (true)
         {
