@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Fernreach.Desktop.Graphics;
@@ -13,8 +14,8 @@ internal sealed unsafe class GpuMesh : IDisposable
     public GpuMesh(Mesh mesh)
     {
         var all = ShellVertex.Weld(mesh.Vertices);
-        List<ShellVertex> vertices = [];
-        List<ushort> outlined = [],
+        List<ShellVertex> vertices = new(Math.Min(mesh.Vertices.Length, ushort.MaxValue));
+        List<ushort> outlined = new(mesh.Indices.Length),
             plain = [];
         var slots = new int[mesh.Vertices.Length];
         for (int i = 0; i < mesh.Indices.Length; i += 3)
@@ -39,8 +40,14 @@ internal sealed unsafe class GpuMesh : IDisposable
 
             if (vertices.Count > ushort.MaxValue - 3 || i + 3 == mesh.Indices.Length)
             {
-                _slices.Add(Upload([.. vertices], [.. outlined, .. plain], outlined.Count));
-                (vertices, outlined, plain) = ([], [], []);
+                int outlinedCount = outlined.Count;
+                outlined.AddRange(plain);
+                _slices.Add(
+                    Upload(CollectionsMarshal.AsSpan(vertices), CollectionsMarshal.AsSpan(outlined), outlinedCount)
+                );
+                vertices.Clear();
+                outlined.Clear();
+                plain.Clear();
                 Array.Clear(slots);
             }
         }
@@ -70,7 +77,7 @@ internal sealed unsafe class GpuMesh : IDisposable
         }
     }
 
-    private static Slice Upload(ShellVertex[] vertices, ushort[] indices, int outlinedCount)
+    private static Slice Upload(ReadOnlySpan<ShellVertex> vertices, ReadOnlySpan<ushort> indices, int outlinedCount)
     {
         uint array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);

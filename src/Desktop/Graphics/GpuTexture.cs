@@ -64,32 +64,35 @@ internal sealed unsafe class GpuTexture : IDisposable
 
     private void Send(Range rows)
     {
-        _source.Read(pixels => Send(pixels, rows));
+        _source.Read(rows, Send);
         int levels;
         if (HasMipmaps)
             Rlgl.GenTextureMipmaps(_id, _source.Width, _source.Height, Format, &levels);
     }
 
-    private void Send(ReadOnlySpan<byte> pixels, Range rows)
+    private void Send(int top, ReadOnlySpan<byte> pixels)
     {
-        var (top, height) = rows.GetOffsetAndLength(_source.Height);
         int rowBytes = _source.Width * 4;
         byte[] premultiplied = ArrayPool<byte>.Shared.Rent(RowsAtOnce * rowBytes);
-        for (int row = top; row < top + height; row += RowsAtOnce)
+        for (int sent = 0; sent < pixels.Length; sent += RowsAtOnce * rowBytes)
         {
-            int count = Math.Min(RowsAtOnce, top + height - row);
-            Premultiply(pixels.Slice(row * rowBytes, count * rowBytes), premultiplied);
+            var some = pixels[sent..Math.Min(sent + RowsAtOnce * rowBytes, pixels.Length)];
+            Premultiply(some, premultiplied);
             fixed (byte* first = premultiplied)
-                Rlgl.UpdateTexture(_id, 0, row, _source.Width, count, Format, first);
+                Rlgl.UpdateTexture(_id, 0, top + sent / rowBytes, _source.Width, some.Length / rowBytes, Format, first);
         }
         ArrayPool<byte>.Shared.Return(premultiplied);
     }
 
     private static void Premultiply(ReadOnlySpan<byte> pixels, Span<byte> result)
     {
+        // Most pixels are solid, and stay as they are.
+        pixels.CopyTo(result);
         for (int i = 0; i < pixels.Length; i += 4)
         {
-            int alpha = result[i + 3] = pixels[i + 3];
+            int alpha = pixels[i + 3];
+            if (alpha == byte.MaxValue)
+                continue;
             for (int channel = i; channel < i + 3; channel++)
                 result[channel] = (byte)((pixels[channel] * alpha + 127) / 255);
         }

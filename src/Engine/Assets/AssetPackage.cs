@@ -10,13 +10,27 @@ public sealed class AssetPackage
 {
     private static readonly ConcurrentDictionary<string, AssetPackage> Opened = [];
 
-    private readonly List<AssetData> _assets;
-    private readonly Dictionary<AssetData, object> _decoded = [];
+    private readonly List<Entry> _entries;
     private readonly (DateTime Written, long Length) _version;
 
-    private AssetPackage(List<AssetData> assets, (DateTime, long) version) => (_assets, _version) = (assets, version);
+    private AssetPackage(List<AssetData> assets, (DateTime, long) version) =>
+        (_entries, _version) = (assets.ConvertAll(asset => new Entry(asset)), version);
 
-    public IReadOnlyList<AssetData> Assets => _assets;
+    /// <summary>An asset, which gives up its stored form once it has been decoded.</summary>
+    private sealed class Entry(AssetData stored)
+    {
+        private AssetData? _stored = stored;
+        private object? _value;
+
+        public string Name { get; } = stored.Name;
+
+        public object Decode()
+        {
+            if (_stored is not null)
+                (_value, _stored) = (AssetKinds.Decode(_stored), null);
+            return _value!;
+        }
+    }
 
     /// <summary>The package at a path, or null when there is none. A damaged one throws <see cref="AssetException"/>.</summary>
     public static AssetPackage? Open(string path)
@@ -26,15 +40,15 @@ public sealed class AssetPackage
         var version = (file.LastWriteTimeUtc, file.Length);
         if (Opened.TryGetValue(file.FullName, out var known) && known._version == version)
             return known;
-        var assets = PackageFormat.Read(File.ReadAllBytes(file.FullName))
-            ?? throw new AssetException($"The package {file.FullName} is damaged.");
+        using var stream = file.OpenRead();
+        var assets = PackageFormat.Read(stream) ?? throw new AssetException($"The package {file.FullName} is damaged.");
         return Opened[file.FullName] = new AssetPackage(assets, version);
     }
 
     /// <summary>The asset of that name, or null when there is none of type <typeparamref name="T"/>.</summary>
     public T? Load<T>(string name)
         where T : class =>
-        _assets
+        _entries
             .Where(asset => asset.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
             .Select(Decode)
             .OfType<T>()
@@ -42,18 +56,14 @@ public sealed class AssetPackage
 
     /// <summary>The package's first asset.</summary>
     public T? LoadMain<T>()
-        where T : class => _assets.Count > 0 ? Decode(_assets[0]) as T : null;
+        where T : class => _entries.Count > 0 ? Decode(_entries[0]) as T : null;
 
-    public List<object> LoadAll() => [.. _assets.Select(Decode)];
+    public List<object> LoadAll() => [.. _entries.Select(Decode)];
 
-    private object Decode(AssetData asset)
+    private object Decode(Entry asset)
     {
-        lock (_decoded)
-        {
-            if (!_decoded.TryGetValue(asset, out var value))
-                _decoded[asset] = value = AssetKinds.Decode(asset);
-            return value;
-        }
+        lock (_entries)
+            return asset.Decode();
     }
 
     private static FileInfo? FindFile(string path)

@@ -24,23 +24,24 @@ public static class PackageFormat
         return [.. Signature, .. SHA1.HashData(bytes), .. bytes];
     }
 
-    /// <summary>The assets in <paramref name="bytes"/>, or null when they are not a whole, undamaged package.</summary>
-    public static List<AssetData>? Read(byte[] bytes)
+    /// <summary>The assets in a file, or null when it is not a whole, undamaged package.</summary>
+    public static List<AssetData>? Read(Stream file)
     {
-        if (bytes.Length < HeaderLength || !bytes.AsSpan().StartsWith(Signature))
+        Span<byte> header = stackalloc byte[HeaderLength];
+        if (file.ReadAtLeast(header, HeaderLength, throwOnEndOfStream: false) < HeaderLength)
             return null;
-        var digest = bytes.AsSpan(Signature.Length, SHA1.HashSizeInBytes);
-        if (!digest.SequenceEqual(SHA1.HashData(bytes.AsSpan(HeaderLength))))
+        if (!header.StartsWith(Signature) || !header.EndsWith(SHA1.HashData(file)))
             return null;
 
-        using var reader = new BinaryReader(new MemoryStream(bytes, HeaderLength, bytes.Length - HeaderLength));
+        file.Position = HeaderLength;
+        using var reader = new BinaryReader(file);
         var assets = new List<AssetData>();
         try
         {
             for (var left = reader.ReadInt32(); left > 0; left--)
             {
                 var (name, kind, length) = (reader.ReadString(), reader.ReadString(), reader.ReadInt32());
-                if (length < 0 || length > reader.BaseStream.Length - reader.BaseStream.Position)
+                if (length < 0 || length > file.Length - file.Position)
                     return null;
                 assets.Add(new AssetData(name, kind, reader.ReadBytes(length)));
             }

@@ -28,8 +28,15 @@ public class Texture(int width, int height, Func<byte[]> decode)
     public bool HasMipmaps { get; init; } = true;
     public byte[] Pixels => _pixels ??= decode();
 
-    /// <summary>Lends the pixels. Unlike <see cref="Pixels"/>, it need not keep them in memory afterwards.</summary>
-    public virtual void Read(Action<ReadOnlySpan<byte>> reader) => reader(Pixels);
+    /// <summary>
+    /// Lends some rows of pixels, in one or more pieces, each with the number of its first row. Unlike
+    /// <see cref="Pixels"/>, it need not keep the picture in memory.
+    /// </summary>
+    public virtual void Read(Range rows, Action<int, ReadOnlySpan<byte>> reader)
+    {
+        var (top, count) = rows.GetOffsetAndLength(height);
+        reader(top, Pixels.AsSpan(top * width * 4, count * width * 4));
+    }
 
     /// <summary>Call after writing to <see cref="Pixels"/>.</summary>
     public void MarkChanged() => MarkChanged(0..height);
@@ -63,18 +70,16 @@ public class Texture(int width, int height, Func<byte[]> decode)
 
     private bool ScanIsSolid(Rect uv)
     {
-        bool isSolid = false;
-        Read(pixels => isSolid = IsSolid(pixels, uv));
+        bool isSolid = true;
+        int left = Maths.RoundToInt(uv.XMin * width),
+            right = Maths.RoundToInt(uv.XMax * width);
+        Read(Maths.RoundToInt((1 - uv.YMax) * height)..Maths.RoundToInt((1 - uv.YMin) * height), (_, pixels) =>
+        {
+            for (int row = 0; isSolid && row < pixels.Length; row += width * 4)
+            for (int x = left; x < right; x++)
+                isSolid &= pixels[row + x * 4 + 3] == byte.MaxValue;
+        });
         return isSolid;
-    }
-
-    private bool IsSolid(ReadOnlySpan<byte> pixels, Rect uv)
-    {
-        for (int y = Maths.RoundToInt((1 - uv.YMax) * height); y < Maths.RoundToInt((1 - uv.YMin) * height); y++)
-        for (int x = Maths.RoundToInt(uv.XMin * width); x < Maths.RoundToInt(uv.XMax * width); x++)
-            if (pixels[(y * width + x) * 4 + 3] < byte.MaxValue)
-                return false;
-        return true;
     }
 }
 

@@ -2,27 +2,45 @@ using SkiaSharp;
 
 namespace Fernreach.Widgets.Sprites;
 
-/// <summary>A picture that is kept as its PNG or JPEG file, and decoded only for as long as it is being read.</summary>
+/// <summary>A picture that is kept as its PNG or JPEG file, and decoded a few rows at a time whenever it is read.</summary>
 internal sealed class EncodedTexture : Texture
 {
+    private const int RowsAtOnce = 64;
+
     private readonly byte[] _file;
 
     public EncodedTexture(int width, int height, byte[] file)
         : base(width, height, () =>
         {
-            using var bitmap = Decode(width, height, file);
+            using var bitmap = Decode(FormatOf(width, height), file);
             return bitmap.Bytes;
         }) => _file = file;
 
-    public override void Read(Action<ReadOnlySpan<byte>> reader)
+    public override void Read(Range rows, Action<int, ReadOnlySpan<byte>> reader)
     {
-        using var bitmap = Decode(Width, Height, _file);
-        reader(bitmap.GetPixelSpan());
+        var (top, count) = rows.GetOffsetAndLength(Height);
+        var format = FormatOf(Width, Height);
+        using var stream = new SKMemoryStream(_file);
+        using var codec = SKCodec.Create(stream);
+        if (codec?.StartScanlineDecode(format) != SKCodecResult.Success || (top > 0 && !codec.SkipScanlines(top)))
+        {
+            // Interlaced files, for one, give their rows only all together.
+            using var whole = Decode(format, _file);
+            reader(top, whole.GetPixelSpan().Slice(top * whole.RowBytes, count * whole.RowBytes));
+            return;
+        }
+        using var some = new SKBitmap(FormatOf(Width, RowsAtOnce));
+        for (int row = top; row < top + count; row += RowsAtOnce)
+        {
+            int height = Math.Min(RowsAtOnce, top + count - row);
+            codec.GetScanlines(some.GetPixels(), height, some.RowBytes);
+            reader(row, some.GetPixelSpan()[..(height * some.RowBytes)]);
+        }
     }
 
-    private static SKBitmap Decode(int width, int height, byte[] file)
-    {
-        var format = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        return SKBitmap.Decode(file, format) ?? new(format, SKBitmapAllocFlags.ZeroPixels);
-    }
+    private static SKImageInfo FormatOf(int width, int height) =>
+        new(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+
+    private static SKBitmap Decode(SKImageInfo format, byte[] file) =>
+        SKBitmap.Decode(file, format) ?? new(format, SKBitmapAllocFlags.ZeroPixels);
 }

@@ -34,7 +34,10 @@ public sealed class Picture : Graphic
     public static Texture? Decode(byte[] file)
     {
         var bounds = file.Length == 0 ? default : SKBitmap.DecodeBounds(file);
-        return bounds.IsEmpty ? null : new EncodedTexture(bounds.Width, bounds.Height, file);
+        // One that fills the screen is never shown much smaller.
+        return bounds.IsEmpty
+            ? null
+            : new EncodedTexture(bounds.Width, bounds.Height, file) { HasMipmaps = bounds.Width < Screen.DesignWidth };
     }
 
     /// <summary>Shows a PNG or JPEG file; false, and an empty widget, when the bytes are neither.</summary>
