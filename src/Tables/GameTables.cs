@@ -9,6 +9,8 @@ namespace Fernreach.Tables;
 /// <param name="read">Gives the root record of a file.</param>
 public sealed class GameTables(Func<TableFile, object> read)
 {
+    private const int ReadersAhead = 4;
+
     private readonly ConcurrentDictionary<TableFile, Lazy<object>> _roots = [];
 
     public JxLocalItemList Items => Get(TableFiles.Items);
@@ -47,6 +49,16 @@ public sealed class GameTables(Func<TableFile, object> read)
 
     /// <summary>Tables without rows, to be filled in code.</summary>
     public static GameTables Empty() => new(file => file.NewRoot());
+
+    /// <summary>Reads the tables in the background. Preparing the classes of their rows takes far longer than the rows.</summary>
+    public void ReadAhead() =>
+        System.Threading.Tasks.Task.Run(() =>
+            Parallel.ForEach(
+                TableFiles.All.Values,
+                new ParallelOptions { MaxDegreeOfParallelism = ReadersAhead },
+                file => Root(file)
+            )
+        );
 
     public T Get<T>(TableFile<T> file)
         where T : class, new() => (T)Root(file);

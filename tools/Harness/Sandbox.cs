@@ -95,7 +95,7 @@ public sealed class Sandbox : IDisposable
             new()
             {
                 DataFolder = Path.Combine(Folder, "server"),
-                ContentFolder = Installation.PackagedFolder,
+                Tables = GameTables.Load(Installation.PackagedFolder),
                 Clock = Time,
                 Random = new(Seed),
                 Port = port,

@@ -3,6 +3,14 @@ namespace Fernreach.Client.App;
 /// <summary>Starts the client. The desktop and the test harness both come in here and then run frames.</summary>
 public static class GameBoot
 {
+    /// <summary>Builds the first scenes, which a host can do on any thread while its window opens.</summary>
+    public static void Prepare()
+    {
+        WidgetAssets.Install();
+        foreach (string scene in new[] { JxAppManager.FirstSceneName, JxAppManager.LoginSceneName })
+            Scene.Source?.Invoke(scene);
+    }
+
     /// <summary>Call once, after the host has set the data folder and the clock.</summary>
     /// <param name="serverUrl">The login server's base address.</param>
     /// <param name="platformSettings">Lines of the channel's configuration that replace the stand-in's, such as "smallPackage = true".</param>

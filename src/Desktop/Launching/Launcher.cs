@@ -56,11 +56,15 @@ internal static class Launcher
 
     private static void Run(string? serverUrl, bool isSizeFixed)
     {
-        // The server starts while the window opens; each takes a few tenths of a second.
-        var starting = Task.Run(() => serverUrl is null ? StartServer() : null);
+        // Each of these takes a few tenths of a second, and so does the window.
+        var tables = GameTables.Load(Installation.PackagedFolder);
+        tables.ReadAhead();
+        var starting = Task.Run(() => serverUrl is null ? StartServer(tables) : null);
+        var preparing = Task.Run(GameBoot.Prepare);
         using var window = GameWindow.Open(isHidden: !isSizeFixed);
         var placement = isSizeFixed ? null : WindowPlacement.Restore();
         using var sound = SoundOutput.Open();
+        preparing.GetAwaiter().GetResult();
         using var server = starting.GetAwaiter().GetResult();
         using var onInterrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInOrder);
         using var onTerminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInOrder);
@@ -73,6 +77,8 @@ internal static class Launcher
         var pacer = new FramePacer();
         while (!App.QuitRequested && !window.IsClosing)
         {
+            if (server is { Started: { IsFaulted: true } failure })
+                failure.GetAwaiter().GetResult();
             window.ReadInput();
             placement?.Follow();
             GameLoop.RunFrame();
@@ -83,12 +89,12 @@ internal static class Launcher
         App.Shutdown();
     }
 
-    private static StandInServer StartServer() =>
-        StandInServer.Start(
+    private static StandInServer StartServer(GameTables tables) =>
+        StandInServer.Open(
             new ServerOptions
             {
                 DataFolder = Path.Combine(App.DataFolder, "server"),
-                ContentFolder = Installation.PackagedFolder,
+                Tables = tables,
                 Log = line => Log.Info($"Server: {line}"),
                 LogError = line => Log.Error($"Server: {line}"),
             }

@@ -23,7 +23,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
 
     public ServerOptions Options => options;
 
-    public GameTables Tables { get; } = GameTables.Load(options.ContentFolder);
+    public GameTables Tables => options.Tables;
 
     internal Database Database { get; } = new(options.DataFolder);
     internal Outboxes Outboxes { get; } = new();

@@ -8,8 +8,8 @@ public sealed record ServerOptions
     /// <summary>Where the database and the files offered for download are kept.</summary>
     public required string DataFolder { get; init; }
 
-    /// <summary>The compiled content's packaged folder, from which the tables are read.</summary>
-    public required string ContentFolder { get; init; }
+    /// <summary>The rules of the game. Servers may share them.</summary>
+    public required GameTables Tables { get; init; }
 
     public IPAddress Address { get; init; } = IPAddress.Loopback;
 

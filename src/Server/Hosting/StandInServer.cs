@@ -30,6 +30,7 @@ public sealed class StandInServer : IDisposable
         Options = options;
         _port = options.Port;
         Dispatcher = new Dispatcher(options);
+        Started = new Task(Dispatcher.Start);
         _recent = new(Dispatcher);
         Fights = new FightServer(Dispatcher);
         if (options.TicksByItself)
@@ -45,17 +46,37 @@ public sealed class StandInServer : IDisposable
     public Dispatcher Dispatcher { get; }
     public FightServer Fights { get; }
 
+    /// <summary>Ends when the server has begun its run, as all requests wait for it to do.</summary>
+    public Task Started { get; }
+
     /// <summary>The address to give to a client on this machine, with no trailing slash.</summary>
     public string Url => $"http://127.0.0.1:{_port}";
 
     /// <exception cref="IOException">The port is taken or the data folder cannot be used.</exception>
     public static StandInServer Start(ServerOptions options)
     {
+        var server = Open(options);
+        try
+        {
+            server.Started.GetAwaiter().GetResult();
+            return server;
+        }
+        catch
+        {
+            server.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Opens the ports and leaves the rest of the start to another thread; see <see cref="Started"/>.</summary>
+    /// <inheritdoc cref="Start"/>
+    public static StandInServer Open(ServerOptions options)
+    {
         var server = new StandInServer(options);
         try
         {
-            server.Dispatcher.Start();
             server.Listen();
+            server.Started.Start(TaskScheduler.Default);
             return server;
         }
         catch
@@ -107,6 +128,7 @@ public sealed class StandInServer : IDisposable
 
     private async Task Serve(HttpContext context)
     {
+        await Started;
         var http = context.Request;
         if (_endpoints.FirstOrDefault(endpoint => http.Path.StartsWithSegments(endpoint.Path)) is { } endpoint)
         {

@@ -68,7 +68,7 @@ public sealed class TestServer : TimeProvider, IDisposable
             new()
             {
                 DataFolder = _folder,
-                ContentFolder = FindContent(),
+                Tables = GameTables.Load(FindContent()),
                 Clock = this,
                 Random = new(1),
                 HasBots = _hasBots,

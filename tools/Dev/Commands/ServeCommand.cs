@@ -39,7 +39,7 @@ public sealed class ServeCommand : IDevCommand
                     new()
                     {
                         DataFolder = Path.GetFullPath(result.GetRequiredValue(data)),
-                        ContentFolder = Installation.PackagedFolder,
+                        Tables = GameTables.Load(Installation.PackagedFolder),
                         Port = result.GetValue(port),
                         HasBots = !result.GetValue(noBots),
                         Address = result.GetValue(open) ? IPAddress.Any : IPAddress.Loopback,

@@ -25,7 +25,9 @@ public sealed class ServerBench
     public static IEnumerable<(string Name, double Value)> Replies()
     {
         var folder = Directory.CreateTempSubdirectory("fernreach-bench");
-        var waits = Measure(new() { DataFolder = folder.FullName, ContentFolder = Installation.PackagedFolder });
+        var waits = Measure(
+            new() { DataFolder = folder.FullName, Tables = GameTables.Load(Installation.PackagedFolder) }
+        );
         folder.Delete(recursive: true);
         yield return ("server_p50_ms", Bench.Percentile(waits, 50));
         yield return ("server_p99_ms", Bench.Percentile(waits, 99));

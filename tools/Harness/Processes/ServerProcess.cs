@@ -35,7 +35,7 @@ internal sealed class ServerProcess : IDisposable
             new()
             {
                 DataFolder = dataFolder,
-                ContentFolder = Installation.PackagedFolder,
+                Tables = GameTables.Load(Installation.PackagedFolder),
                 HasBots = false,
             }
         );
