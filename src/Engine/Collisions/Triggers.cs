@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Fernreach.Engine.Collisions;
 
 /// <summary>What has become of an overlap since the last fixed step.</summary>
@@ -40,15 +42,16 @@ internal static class Triggers
         Boxes.Clear();
         foreach (var collider in colliders)
             Boxes.Add(collider.Observe());
-        for (int i = 0; i < colliders.Count; i++)
+        var boxes = CollectionsMarshal.AsSpan(Boxes);
+        for (int i = 0; i < boxes.Length; i++)
         {
             var body = colliders[i];
             if (!body.Travels)
                 continue;
-            var box = Boxes[i];
-            for (int j = 0; j < colliders.Count; j++)
+            var box = boxes[i];
+            for (int j = 0; j < boxes.Length; j++)
             {
-                if (!box.Intersects(Boxes[j]))
+                if (!box.Intersects(boxes[j]))
                     continue;
                 var other = colliders[j];
                 bool alreadyPaired = j < i && other.Travels;
