@@ -72,6 +72,19 @@ public sealed class PairJourneys
     }
 
     [Fact]
+    public void A_friend_who_looks_for_a_partner_too_joins_from_their_own_room()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        tamsin.Befriend(odo).OpenContest("TEAM_PVP");
+        odo.OpenContest("TEAM_PVP").WaitFor("Invite a partner");
+        tamsin.Click($"Guest{odo.PlayerId}/Invite");
+
+        odo.Click("invites0/Agree").WaitFor("I'm ready");
+        tamsin.WaitFor("Right/NoPrepareState");
+    }
+
+    [Fact]
     public void A_mate_who_gives_up_loses_and_the_other_fights_on()
     {
         using var tamsin = Game.Start(PreparedSave.FirstRoute);
