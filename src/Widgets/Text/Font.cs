@@ -53,6 +53,9 @@ public sealed class Font
     {
         if (_glyphs.TryGetValue(rune, out var known))
             return known;
+        // A wide space is missing from many fonts, and their stand-in for a missing character is a box.
+        if (Rune.IsWhiteSpace(rune) && !_main.ContainsGlyph(rune.Value))
+            return _glyphs[rune] = (_main, 1);
         var font = _main;
         if (
             !_main.ContainsGlyph(rune.Value)

@@ -14,7 +14,7 @@ public sealed class OfferTests : IDisposable
     {
         var player = _host.Join(PreparedSave.NewPlayer);
 
-        Assert.Contains("level 3", player.Refused(E_RECHARGE_HERO_ONE_MSG_7201, new SummonHeroCS { mode = 1 }));
+        Assert.Contains("level 8", player.Refused(E_RECHARGE_HERO_ONE_MSG_7201, new SummonHeroCS { mode = 1 }));
         Assert.All(
             [
                 E_RECHARGE_REGN_MSG_6302,

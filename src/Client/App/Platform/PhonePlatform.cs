@@ -142,9 +142,15 @@ public sealed class PhonePlatform(string serverUrl, string settings) : IPlatform
         _isLoggedIn = false;
     }
 
+    /// <summary>The game has taken the screen for itself and gives it back on its own, or at the click that it asks for.</summary>
+    private static bool IsScreenTaken =>
+        JxLockScreenWindow.isLocked
+        || JxWaitingWindow.m_self is { Object.IsActive: true }
+        || !JxTutorialMgr.m_isTutorialIdle;
+
     private static void GoBackOrAskToExit()
     {
-        if (!PlatformDialog.Dismiss() && !Shortcuts.Tap(Shortcut.Back))
+        if (!PlatformDialog.Dismiss() && !Shortcuts.Tap(Shortcut.Back) && !IsScreenTaken)
             PlatformDialog.Show(
                 "PLATFORM_EXIT_TITLE",
                 Localization.Get("PLATFORM_EXIT_QUESTION"),

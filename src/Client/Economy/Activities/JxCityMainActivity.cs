@@ -25,6 +25,9 @@ public sealed class JxCityMainActivity
         WelfareAnchor = 7;
     private const float FoldSeconds = 0.2f;
 
+    /// <summary>A longer column reaches the name plates in the middle of the view.</summary>
+    private const int RoomBesideView = 6;
+
     /// <summary>The buttons that a switch shows.</summary>
     private readonly SceneObject m_luckyBtn,
         m_godBtn,
@@ -102,6 +105,8 @@ public sealed class JxCityMainActivity
         JxSetRedPoint.GetInstance().Show(RenPointStyle.E_REDPOINT_VIPGIFT, m_vipGiftBtn, UI.m_vipGiftRed);
     }
 
+    private IEnumerable<SceneObject> Shown => m_topBtnsGrid.Object.Children.Where(button => button.IsActive);
+
     private static JxUISystem UI => JxUISystem.Instance;
 
     public static void GiftBagWindow() => JxGiftBagMallMgr.Creat();
@@ -164,7 +169,8 @@ public sealed class JxCityMainActivity
     public void UpdateActBtn()
     {
         m_topBtnsGrid.Arrange();
-        m_UnfoldBtn.SetActive(m_topBtnsGrid.Object.Children.Any(button => button.IsActive));
+        m_UnfoldBtn.SetActive(Shown.Any());
+        m_UnfoldBtn.Child("RedPoint").SetActive(!m_IsUnfold && Shown.Any(JxCityRightbtnControl.HasDot));
     }
 
     public void UpdateRechargeBtnRedPoint() =>
@@ -187,9 +193,16 @@ public sealed class JxCityMainActivity
         m_IsUnfold = !m_IsUnfold;
         m_UnfoldBtn.LocalScale = m_IsUnfold ? new(-1, -1, 1) : Vector3.One;
         m_topBtnsGrid.Object.TweenScale(m_IsUnfold ? Vector3.One : Vector3.Zero, FoldSeconds);
-        foreach (var button in m_topBtnsGrid.Object.Children.Where(button => button.IsActive))
+        foreach (var button in Shown)
             button.TweenAlpha(m_IsUnfold ? 1 : 0, FoldSeconds);
         UpdateActBtn();
+    }
+
+    /// <summary>Clears the view of a player who sets off. What waits behind the buttons shows as a dot on the fold button.</summary>
+    public void HideFoldBtn()
+    {
+        if (m_IsUnfold && Shown.Count() > RoomBesideView)
+            OnClickUnfoldBtn();
     }
 
     private static void OpenRanking(int kind)

@@ -49,6 +49,12 @@ public sealed partial class JxMainPlayerController
 
     protected override void OnPlayerMoveAnim() => HandleEnterRun();
 
+    protected override void HandleEnterRun()
+    {
+        base.HandleEnterRun();
+        JxCityMainUICtrl.GetInstance()?.m_CityMainActivity.HideFoldBtn();
+    }
+
     protected override void HandleEnterIdle()
     {
         base.HandleEnterIdle();

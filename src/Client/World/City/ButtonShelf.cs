@@ -37,10 +37,7 @@ public sealed class ButtonShelf : Component
     private void ShowOpened()
     {
         foreach (var button in Object.Children)
-        {
-            if (button.Get<AwaitsFunction>() is { } rule)
-                button.SetActive(rule.IsOpen);
-        }
+            button.Get<AwaitsFunction>()?.ShowIfDue();
     }
 
     private void Spill()

@@ -206,6 +206,8 @@ public sealed partial class JxCityMainUICtrl
     private void ShowInGrid(SceneObject button, bool show)
     {
         button.SetActive(show);
+        if (!show)
+            button.Get<AwaitsFunction>()?.Withdraw();
         m_btnGrid.Arrange();
     }
 }

@@ -175,7 +175,7 @@ public sealed class JxCityRightbtnControl
             !IsIn(AreaType.SceneType_Duplicate) && (show || dotted.Intersect(m_foldBtnsList).Any(HasDot));
     }
 
-    private static bool HasDot(SceneObject button) =>
+    public static bool HasDot(SceneObject button) =>
         button.Children.Any(child => child is { IsActive: true, Name: "RedPoint" or JxSetRedPoint.DotName });
 
     private static bool IsIn(AreaType type) => JxSceneDataMgr.SharedInstance.IsCurAreaType(type);

@@ -26,12 +26,18 @@ public sealed class GuideJourneys
         game.WaitFor("Bag");
         Assert.Equal((false, false), (game.Sees("Pastimes/Guide"), game.Sees("6_StudyBtn")));
 
-        game.Run(() =>
-        {
-            while (JxPlayer.sharedInstance.GetLv() < 5)
-                JxPlayer.sharedInstance.LevelUp(10);
-        });
-        game.WaitFor("6_StudyBtn").Click("Pastimes/Guide").Click("4/Go").WaitFor("level 10");
+        GrowTo(7);
+        game.Click("Pastimes/Guide").Click("4/Go").WaitFor("level 10").Click("BackButton");
+        Assert.False(game.Sees("6_StudyBtn"));
+        GrowTo(9);
+        game.WaitFor("6_StudyBtn");
+
+        void GrowTo(int level) =>
+            game.Run(() =>
+            {
+                while (JxPlayer.sharedInstance.GetLv() < level)
+                    JxPlayer.sharedInstance.LevelUp(10);
+            });
     }
 
     [Fact]

@@ -53,17 +53,44 @@ public sealed class MainScreenJourneys
     }
 
     [Fact]
-    public void A_button_without_a_locked_tip_appears_with_its_level()
+    public void A_newcomer_sees_three_buttons_and_the_others_appear_with_their_levels()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 1).OnFoot();
-        string[] later = ["Potency", "Temple", "Contests"];
-        Assert.DoesNotContain(later, game.Sees);
-        game.Run(() =>
-        {
-            JxPlayer.sharedInstance.SetLv(10);
-            Messenger.Broadcast(JxMacro.CST_UPDATE_PLAYER_DATA);
-        });
-        Assert.All(later, button => game.WaitFor(button));
+        Assert.Equal(["Mail", "Bag", "Creatures"], Shown());
+        ReachLevel(5);
+        Assert.Equal(["Shop", "Mail", "Tasks", "Bag", "Creatures"], Shown());
+
+        game.Run(() => JxCityMainUICtrl.GetInstance()!.HideAuction());
+        ReachLevel(15);
+        var shown = Shown();
+        Assert.All(["Potency", "Temple", "Contests", "Breeding", "Passes"], button => Assert.Contains(button, shown));
+        Assert.DoesNotContain("Auction", shown);
+
+        void ReachLevel(int level) =>
+            game.Run(() =>
+                {
+                    JxPlayer.sharedInstance.SetLv(level);
+                    Messenger.Broadcast(JxMacro.CST_UPDATE_PLAYER_DATA);
+                })
+                .Pass(0.5f);
+
+        string[] Shown() =>
+            game.Read(() =>
+                ScreenQuery
+                    .Tappables()
+                    .Where(found => found.Box.Object.Find("RedPos") != null)
+                    .Select(found => found.Box.Object.Child<Label>("Label").Text)
+                    .ToArray()
+            );
+    }
+
+    [Fact]
+    public void A_long_row_of_activities_folds_when_the_player_sets_off_and_comes_back_at_a_click()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
+        game.WaitFor("Goals").Hold([Key.S], 0.5f).Pass(0.5f);
+        Assert.False(game.CanClick("Goals"));
+        game.Click("UnfoldBtn").Pass(0.5f).Click("Goals").WaitFor("Seven-Day Goals");
     }
 
     [Fact]
