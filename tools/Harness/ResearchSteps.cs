@@ -2,7 +2,7 @@ namespace Fernreach.Harness;
 
 public static class ResearchSteps
 {
-    /// <summary>Goes from the main screen to a tab of the research hall.</summary>
+    /// <summary>Opens a tab of the research hall, also for a player whose main screen does not have its button yet.</summary>
     public static Game OpenResearch(this Game game, string tab = "Slates") =>
-        game.Click("6_StudyBtn").Click(tab).Pass(0.5f);
+        game.Run(() => JxUISystem.Instance.ShowUI("JxResearch")).Click(tab).Pass(0.5f);
 }

@@ -147,7 +147,7 @@ public sealed class AuctionJourneys
     public void The_house_opens_at_level_15_and_a_bid_needs_the_gold()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).WithBots();
-        game.Click("Auction").WaitFor("level 15");
+        game.Run(() => HttpMgr.LoginAuctionServer()).WaitFor("level 15");
 
         game.Edit(player =>
         {

@@ -18,7 +18,7 @@ public sealed class CardJourneys
     [Fact]
     public void Bought_days_of_both_cards_earn_a_gift_once_and_the_welcome_days_do_not()
     {
-        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Levels>().RaiseTo(13));
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Levels>().RaiseTo(12));
         var (crystals, creatures) = (game.Crystals(), game.CreatureCount());
         game.Click("MonthCardGift").Click("Season gift");
 
