@@ -12,6 +12,8 @@ public sealed record BotEntersCode(int FriendId) : Deadline;
 /// <summary>Lets a lone player use the codes: a newcomer is sent one bot's, and the other bots enter a friend's.</summary>
 public sealed class BotCodes : Feature<BotCodesState>
 {
+    private const SystemType CodeButton = (SystemType)667;
+
     private static readonly TimeSpan Delay = TimeSpan.FromSeconds(10);
 
     /// <summary>A letter of its own, since claiming the welcome gift throws that letter away.</summary>
@@ -25,7 +27,7 @@ public sealed class BotCodes : Feature<BotCodesState>
             .Send(
                 "A code worth a gift",
                 $"The invitation code of {bot.Name} is {InvitationCode.Of(bot.Id)}.\n\n"
-                    + "Type it in under \"Enter code\" at the top of the screen, and a gift is yours."
+                    + $"Type it in under \"Enter code\", which appears at the top of the screen at level {Get<Levels>().OpeningLevel(CodeButton)}, and a gift is yours."
             );
     }
 
