@@ -25,8 +25,10 @@ public static class Preferences
             if (_folder == App.DataFolder)
                 return _values;
             Save();
+            // In this order, because other threads may read them while the game starts.
+            _values = Read(Path.Combine(App.DataFolder, FileName));
             _folder = App.DataFolder;
-            return _values = Read(Path.Combine(_folder, FileName));
+            return _values;
         }
     }
 

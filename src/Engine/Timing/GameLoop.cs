@@ -13,10 +13,18 @@ public static class GameLoop
     /// <summary>Raised by <see cref="Reset"/>, for systems that keep state of their own.</summary>
     public static event Action? Resetting;
 
-    /// <summary>Runs a system in every frame from now on, resets included.</summary>
-    public static void Add(FramePhase phase, Action system) => Systems[(int)phase] += system;
+    /// <summary>From any thread: runs a system in every frame from now on, resets included.</summary>
+    public static void Add(FramePhase phase, Action system)
+    {
+        lock (Systems)
+            Systems[(int)phase] += system;
+    }
 
-    public static void Remove(FramePhase phase, Action system) => Systems[(int)phase] -= system;
+    public static void Remove(FramePhase phase, Action system)
+    {
+        lock (Systems)
+            Systems[(int)phase] -= system;
+    }
 
     /// <summary>From any thread: runs an action on the main thread when the next frame begins.</summary>
     public static void Post(Action action) => Posted.Enqueue(action);
