@@ -4,6 +4,7 @@ namespace Fernreach.Client.World.Scenes;
 public readonly record struct BranchMapPetInfo(int Lv, JxLocalCharacterInfo LocalInfo)
 {
     public bool IsFlash => LocalInfo.m_isFlash == 1;
+    public int Rare => LocalInfo.m_rare;
 }
 
 /// <summary>The side scenes that the server opens for a limited time.</summary>

@@ -32,7 +32,7 @@ public partial class JxSceneDataMgr
             )
                 group.Add(new(enemy.m_lv, species));
         }
-        return [.. group.OrderByDescending(pet => pet.IsFlash).ThenByDescending(pet => pet.LocalInfo.m_rare)];
+        return [.. group.OrderByDescending(pet => pet.IsFlash).ThenByDescending(pet => pet.Rare)];
     }
 
     private void CheckMapTimeOut()
