@@ -104,6 +104,6 @@ public sealed class JxFourkingsMgr() : JxBaseUIMgr(JxGlobalConst.UI_NAME_FOURKIN
         if (msg.msgType == ProtocolId.E_RECHARGE_ACTIVITY_MSG_1244 && msg.Accept(out SweepBattleOfDragonRaidSC sweep))
             JxShowBoxReward.CreatWindow(sweep.reward);
         else if (msg.msgType == ProtocolId.E_RECHARGE_ACTIVITY_MSG_1241)
-            _panel?.ShowAttempts();
+            _panel.OrNull()?.ShowAttempts();
     }
 }
