@@ -7,11 +7,10 @@ internal sealed partial class FramePainter
     private const int CullFront = 0;
     private const int CullBack = 1;
 
-    // A line is this wide on the model, but never outside the given range on a screen 720 pixels high.
+    // A line is this wide on the model, but never outside the given range at the design size.
     private const float InkWidth = 0.019f;
     private const float NarrowestInk = 1.1f;
     private const float WidestInk = 2.3f;
-    private const float DesignHeight = 720;
 
     private readonly Vector4[] _placement = new Vector4[ModelAsset.MaxBones * 3];
 
@@ -43,7 +42,7 @@ internal sealed partial class FramePainter
         if (!isOutlined)
             return;
         var shader = UseWorldShader(features & ~ShaderFeatures.Toon | ShaderFeatures.Outline, command, null, placement);
-        float pixel = _view.PixelSize * (_view.Target?.Height ?? _screenSize.Y) / DesignHeight;
+        float pixel = _view.PixelSize * (_view.Target?.Height ?? _screenSize.Y) / Screen.DesignHeight;
         shader.Set(Uniform.Ink, new Vector4(InkWidth, NarrowestInk * pixel, WidestInk * pixel, 0) * surface.Outline);
         Rlgl.SetCullFace(isMirrored ? CullFront : CullBack);
         mesh.Draw(outlinedOnly: true);

@@ -8,6 +8,7 @@ public static class Preferences
 {
     public const string FileName = "preferences.json";
 
+    private static readonly Lock Loading = new();
     private static Dictionary<string, string> _values = [];
     private static string? _folder;
     private static bool _changed;
@@ -22,13 +23,16 @@ public static class Preferences
     {
         get
         {
-            if (_folder == App.DataFolder)
+            // While the game starts, several threads may ask first.
+            lock (Loading)
+            {
+                if (_folder != App.DataFolder)
+                {
+                    Save();
+                    (_values, _folder) = (Read(Path.Combine(App.DataFolder, FileName)), App.DataFolder);
+                }
                 return _values;
-            Save();
-            // In this order, because other threads may read them while the game starts.
-            _values = Read(Path.Combine(App.DataFolder, FileName));
-            _folder = App.DataFolder;
-            return _values;
+            }
         }
     }
 

@@ -35,7 +35,11 @@ public sealed class StandInServer : IDisposable
         Fights = new FightServer(Dispatcher);
         if (options.TicksByItself)
             _ticker = options.Clock.CreateTimer(
-                _ => Dispatcher.Tick(),
+                _ =>
+                {
+                    if (Started.IsCompletedSuccessfully)
+                        Dispatcher.Tick();
+                },
                 null,
                 Dispatcher.TickInterval,
                 Dispatcher.TickInterval
@@ -46,7 +50,7 @@ public sealed class StandInServer : IDisposable
     public Dispatcher Dispatcher { get; }
     public FightServer Fights { get; }
 
-    /// <summary>Ends when the server has begun its run, as all requests wait for it to do.</summary>
+    /// <summary>Ends when the server has begun its run, which all requests and ticks wait for.</summary>
     public Task Started { get; }
 
     /// <summary>The address to give to a client on this machine, with no trailing slash.</summary>

@@ -170,8 +170,12 @@ public sealed class JxCityMainActivity
     {
         m_topBtnsGrid.Arrange();
         m_UnfoldBtn.SetActive(Shown.Any());
-        m_UnfoldBtn.Child("RedPoint").SetActive(!m_IsUnfold && Shown.Any(JxCityRightbtnControl.HasDot));
+        ShowFoldedDots();
     }
+
+    /// <summary>The buttons' dots come and go by many ways, so the main screen calls this again and again.</summary>
+    public void ShowFoldedDots() =>
+        m_UnfoldBtn.Child("RedPoint").SetActive(!m_IsUnfold && Shown.Any(JxCityRightbtnControl.HasDot));
 
     public void UpdateRechargeBtnRedPoint() =>
         m_rechargeReturnBtnRed.SetActive(
@@ -183,7 +187,7 @@ public sealed class JxCityMainActivity
 
     public void SetInvitationCodeActive(bool isActive)
     {
-        m_InvitationCodeGetAwardBtn.SetActive(isActive);
+        AwaitsFunction.Show(m_InvitationCodeGetAwardBtn, isActive);
         UpdateActBtn();
     }
 
@@ -270,7 +274,7 @@ public sealed class JxCityMainActivity
         if (ButtonOf(type) is not { } button)
             return;
         button.Name = $"{FirstPlace + info.order}";
-        button.SetActive(info.isOpen && (type != E_InvitationCode || info.isShow));
+        AwaitsFunction.Show(button, info.isOpen && (type != E_InvitationCode || info.isShow));
         if (type == E_RECHARGE_SHOP)
             UpdateRechargeBtnRedPoint();
         if (type == E_InvitationCode)

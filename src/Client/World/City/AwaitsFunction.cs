@@ -12,14 +12,19 @@ public sealed class AwaitsFunction : Component
     public bool IsOpen =>
         JxPlayer.sharedInstance.GetLv() >= JxFunctionOpenDataMgr.GetInstance().GetOpenFunctionLv(Function);
 
+    /// <summary>Shows or hides a button for another reason than the level, which may have hidden it already.</summary>
+    public static void Show(SceneObject button, bool isWanted)
+    {
+        button.SetActive(isWanted);
+        if (!isWanted && button.Get<AwaitsFunction>() is { } rule)
+            rule._isDue = false;
+    }
+
     public void ShowIfDue()
     {
         if (_isDue && IsOpen)
             Object.SetActive(true);
     }
-
-    /// <summary>The button has gone for another reason than the level.</summary>
-    public void Withdraw() => _isDue = false;
 
     protected override void OnEnable()
     {

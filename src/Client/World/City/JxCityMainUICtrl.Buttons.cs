@@ -205,9 +205,7 @@ public sealed partial class JxCityMainUICtrl
 
     private void ShowInGrid(SceneObject button, bool show)
     {
-        button.SetActive(show);
-        if (!show)
-            button.Get<AwaitsFunction>()?.Withdraw();
+        AwaitsFunction.Show(button, show);
         m_btnGrid.Arrange();
     }
 }

@@ -13,7 +13,7 @@ public sealed class Statues : Feature
     /// <summary>The places are those of the plinths among the town's props.</summary>
     private static readonly Plinth[] Plinths =
     [
-        new(RankingPanelEnum.PetLevel, "Top Trainer", 9, 18),
+        new(RankingPanelEnum.PetLevel, "Top Keeper", 9, 18),
         new(RankingPanelEnum.VirualBattle, "Arena Champion", 13, 18),
         new(RankingPanelEnum.PetCollect, "Top Collector", 17, 18),
     ];

@@ -60,11 +60,16 @@ public sealed class MainScreenJourneys
         ReachLevel(5);
         Assert.Equal(["Shop", "Mail", "Tasks", "Bag", "Creatures"], Shown());
 
-        game.Run(() => JxCityMainUICtrl.GetInstance()!.HideAuction());
+        // Two that have gone for good before their level is reached.
+        game.Run(() =>
+        {
+            JxCityMainUICtrl.GetInstance()!.HideAuction();
+            JxCityMainUICtrl.GetInstance()!.m_CityMainActivity.SetInvitationCodeActive(false);
+        });
         ReachLevel(15);
         var shown = Shown();
         Assert.All(["Potency", "Temple", "Contests", "Breeding", "Passes"], button => Assert.Contains(button, shown));
-        Assert.DoesNotContain("Auction", shown);
+        Assert.All(["Auction", "Enter code"], button => Assert.DoesNotContain(button, shown));
 
         void ReachLevel(int level) =>
             game.Run(() =>
