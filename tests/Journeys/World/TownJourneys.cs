@@ -56,6 +56,9 @@ public sealed class TownJourneys
         Assert.True(
             game.Read(() => JxSceneMgr.Instance!.GetNpcController(Professor)!.CheckTargetDistance(Hero.Object)) < 3
         );
+
+        // The shopkeeper cuts in.
+        game.Run(() => Hero.HandleFriendShop()).HearOut().WaitFor(() => JxRiskerShopWindow.GetInstance() != null);
     }
 
     [Fact]

@@ -16,20 +16,28 @@ public sealed class DriveCommand : IDevCommand
             Description = "Keep the client's and the server's files in this folder",
         };
         var save = new Option<PreparedSave?>("--save") { Description = "Start signed in to a prepared save" };
+        var bots = new Option<bool>("--bots") { Description = "Have the simulated players about" };
         var command = new Command("drive", $"Play a script through real pointer and key events\n\n{DriveScript.Help}")
         {
             file,
             window,
             data,
             save,
+            bots,
         };
         command.SetAction(result =>
-            Drive(result.GetRequiredValue(file), result.GetValue(window), result.GetValue(data), result.GetValue(save))
+            Drive(
+                result.GetRequiredValue(file),
+                result.GetValue(window),
+                result.GetValue(data),
+                result.GetValue(save),
+                result.GetValue(bots)
+            )
         );
         return command;
     }
 
-    private static int Drive(string file, bool window, string? data, PreparedSave? save)
+    private static int Drive(string file, bool window, string? data, PreparedSave? save, bool bots)
     {
         try
         {
@@ -37,6 +45,8 @@ public sealed class DriveCommand : IDevCommand
             using var sandbox = new Sandbox(data);
             using var game = new Game(sandbox);
             var script = new DriveScript(game, Console.Out);
+            if (bots)
+                game.WithBots();
             if (window)
             {
                 game.Watch();

@@ -29,12 +29,21 @@ public sealed class MonkeyCommand : IDevCommand
         {
             using var game = result.GetValue(dump) is { } file
                 ? Game.OnDatabase(File.ReadAllText(file.FullName))
-                : new Game().Prepare(result.GetValue(save));
+                : new Game().Prepare(result.GetValue(save), FieldTeams);
             if (result.GetValue(bots))
                 game.WithBots();
             return Run(game.Boot().SignIn(), result.GetValue(seed), result.GetValue(steps));
         });
         return command;
+    }
+
+    /// <summary>Battles of four ask for a team of their own, and random taps hardly ever pick one that is admitted.</summary>
+    private static void FieldTeams(Player player)
+    {
+        var teams = player.Get<Formations>();
+        List<long> three = [.. teams.Members().Take(3).Select(card => card.id)];
+        foreach (var type in new[] { TeamType.E_TYPE_RoYAL, TeamType.E_TYPE_RoYAL_SD, TeamType.E_TYPE_TEAM_PVP })
+            teams.Set(type, three);
     }
 
     private static int Run(Game game, int seed, int steps)

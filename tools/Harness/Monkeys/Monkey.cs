@@ -25,7 +25,7 @@ public sealed class Monkey(Game game, int seed)
     private string _screen = "";
     private int _stepsOnScreen;
 
-    /// <summary>The last tap was the first on its target, which may be the start of a search.</summary>
+    /// <summary>The last tap was the first on its target, which may have begun something that takes a while.</summary>
     private bool _isCurious;
 
     /// <summary>Which windows and kinds of battle it has met, and how many different things it has tapped there.</summary>
@@ -36,6 +36,12 @@ public sealed class Monkey(Game game, int seed)
 
     /// <summary>The last few things that the monkey did, oldest first.</summary>
     public string Trail => string.Join('\n', _trail);
+
+    /// <summary>How many times in three it lets things take their course.</summary>
+    private int Patience =>
+        game.Server.Edit(game.PlayerId, player => player.Get<Matchmaking>().IsSearching) ? 2
+        : _isCurious ? 1
+        : 0;
 
     public void Step()
     {
@@ -72,7 +78,7 @@ public sealed class Monkey(Game game, int seed)
         }
         // Mostly a short pause, so that taps also land while windows open and replies arrive.
         game.Step(
-            _isCurious && _random.Next(3) == 0 ? FramesToFindOpponent
+            _random.Next(3) < Patience ? FramesToFindOpponent
             : _random.Next(4) == 0 ? 30
             : _random.Next(1, 10)
         );

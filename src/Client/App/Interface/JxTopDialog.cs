@@ -153,6 +153,9 @@ public class JxTopDialog : Component
         }
         if (dialogList.Count == 0)
             BeginTalk(npc);
+        m_TargetNameLabel.Text = npc.GetNpcName();
+        // Also when a second talk replaces the first, or its lock would stay for good.
+        JxLockScreenWindow.Hide();
         (dialogList, m_index) = ([.. dialogStr], 0);
         TypeLine();
     }
@@ -160,12 +163,10 @@ public class JxTopDialog : Component
     private void BeginTalk(JxNpcControllerBase npc)
     {
         Messenger.Broadcast(JxMacro.DIALOG_START_OR_END, true);
-        m_TargetNameLabel.Text = npc.GetNpcName();
         if (npc.GetNpcType() != NpcType.NpcType_Champion)
             CallLater(StopAnimation, npc.PlayInteraction());
         CameraMgr.SharedInstance?.HideLayer();
         m_Tween.Restart();
-        JxLockScreenWindow.Hide();
     }
 
     private void TypeLine()

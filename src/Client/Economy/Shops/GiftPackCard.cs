@@ -26,11 +26,6 @@ public class GiftPackCard : Component
     [Bound]
     public SceneObject m_wrapping = null!;
 
-    public void Show(GiftMallAwardItem pack) =>
-        Show(pack.goodsName, pack.bgPic, pack.dropItem, pack.goodsPrice, pack.isHave == 1, () =>
-            JxSdkMgr.GetOrderId(pack.goodsId, pack.goodsPrice, pack.goodsName, false)
-        );
-
     public void Show(string name, string picture, List<ItemMsg> stacks, int price, bool isBought, Action buy)
     {
         m_contents.SetActive(true);

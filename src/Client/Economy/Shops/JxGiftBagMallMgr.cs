@@ -5,6 +5,7 @@ public class JxGiftBagMallMgr : JxUIWindow
 {
     private const int SlidePerPack = 252;
     private const int PacksInView = 3;
+    private const int Bought = 1;
     private const float SlideSeconds = 1 / 3f;
 
     /// <summary>This near to an end, the strip counts as being there.</summary>
@@ -61,6 +62,9 @@ public class JxGiftBagMallMgr : JxUIWindow
         TimeGo();
     }
 
+    private static void OnBuyBtn(GiftMallAwardItem pack) =>
+        JxSdkMgr.GetOrderId(pack.goodsId, pack.goodsPrice, pack.goodsName, false);
+
     private void TimeGo()
     {
         if (_endsAt - Clock.RealTime is not { } seconds)
@@ -80,6 +84,7 @@ public class JxGiftBagMallMgr : JxUIWindow
                 m_giftInfo = msg.Read<GiftMallSC>();
                 _endsAt = Clock.RealTime + m_giftInfo.surplusTime / 1000f;
                 SetLocalUI();
+                SetWebUI();
                 break;
             case ProtocolId.E_GIFTBAG_MALL_7167:
                 JxPopupWindow.ShowText("SEVEN_DAYS_UN_OPEN");
@@ -91,7 +96,6 @@ public class JxGiftBagMallMgr : JxUIWindow
         }
     }
 
-    /// <summary>A later reply refills the cards where they stand, so that a new week's marks never land on the old week's packs.</summary>
     private void SetLocalUI()
     {
         var info = m_giftInfo.giftMallInfo ?? new();
@@ -101,11 +105,18 @@ public class JxGiftBagMallMgr : JxUIWindow
                 m_pagination + 1,
                 ResourceMgr.CreateUiPrefab<GiftPackCard>("JxMysticgGiftSan", m_Grid.Object)
             );
-        foreach (var (place, pack) in info.awards.Index())
-            m_DicObjIcon1[place + 1].Show(pack);
         m_Grid.Arrange();
         m_PreviousPage.SetActive(m_pagination > PacksInView);
         m_NextPage.SetActive(m_pagination > PacksInView);
+    }
+
+    /// <summary>Refills the cards where they stand, so that a new week's marks never land on the old week's packs.</summary>
+    private void SetWebUI()
+    {
+        foreach (var (card, pack) in m_DicObjIcon1.Values.Zip(m_giftInfo.giftMallInfo?.awards ?? []))
+            card.Show(pack.goodsName, pack.bgPic, pack.dropItem, pack.goodsPrice, pack.isHave == Bought, () =>
+                OnBuyBtn(pack)
+            );
     }
 
     /// <summary>A drag takes over from a slide that is under way.</summary>

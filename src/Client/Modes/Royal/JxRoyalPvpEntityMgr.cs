@@ -109,7 +109,7 @@ public class JxRoyalPvpEntityMgr : ManySidedDriver
                 playerId = player.playerId,
                 name = player.name,
                 level = player.level,
-                iconUrl = player.modelName,
+                iconUrl = player.iconUrl,
                 iconFrame = player.iconFrame,
                 gainScore = Battle.m_dmScores.ElementAtOrDefault(placesAhead),
                 score = player.score,

@@ -63,8 +63,8 @@ public sealed class JxCityLastChat : Component
         m_self = this;
         JxAppManager.SetCameraViewportRect(m_camera);
         m_jumpChatPanel.OnClick(JumpChatPanel);
-        this.WhileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, () => m_camera.Enabled = false);
-        this.WhileAlive.Add(JxMacro.CST_BATTLE_CLOSE_SCENE, () => m_camera.Enabled = true);
+        this.WhileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, DoOpenBattleSceneEvent);
+        this.WhileAlive.Add(JxMacro.CST_BATTLE_CLOSE_SCENE, DoCloseBattleSceneEvent);
         this.WhileAlive.Add<bool>(JxMacro.DIALOG_START_OR_END, DialogOpen);
     }
 
@@ -73,6 +73,10 @@ public sealed class JxCityLastChat : Component
         this.WhileEnabled.Add<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
         this.WhileEnabled.Add<bool>(JxMacro.E_HIDE_CITY_LAST_CHAT, HideCityLastChat);
     }
+
+    private void DoOpenBattleSceneEvent() => m_camera.Enabled = false;
+
+    private void DoCloseBattleSceneEvent() => m_camera.Enabled = true;
 
     private static void NetworkProc(RspMsgCntx msg)
     {

@@ -70,7 +70,7 @@ public abstract class FourSidedLadder<TState>(ManySidedBattle battleType, TeamTy
             playerId = entry.playerId,
             name = entry.name,
             level = entry.level,
-            iconUrl = entry.modelName,
+            iconUrl = entry.iconUrl,
             iconFrame = entry.iconFrame,
             index = seat.Index,
             result = seat.HasWon ? Won : Lost,

@@ -32,16 +32,16 @@ public sealed partial class Matchmaking : Feature<MatchmakingState>
     /// <param name="withTalents">Whether the player's talents count in the battle.</param>
     public PVPPlayer Present(IEnumerable<Card> team, bool withTalents = true)
     {
-        var profile = Get<Profile>().State;
+        var looks = Get<PublicProfile>().Brief();
         var entry = new PVPPlayer
         {
             playerId = Player.Id,
             serverId = Player.RealmId,
             name = Player.Name,
-            level = profile.Level,
-            modelName = profile.ModelName,
-            iconUrl = profile.IconId,
-            iconFrame = profile.IconFrame,
+            level = looks.lv,
+            modelName = looks.modelName,
+            iconUrl = looks.iconUrl!,
+            iconFrame = looks.iconFrame,
         };
         entry.defCards.AddRange(team.Select(card => CmdSerializer.Deserialize<Card>(CmdSerializer.Serialize(card))));
         entry.fightingCapacity = entry.defCards.Sum(Tables.PowerOf);

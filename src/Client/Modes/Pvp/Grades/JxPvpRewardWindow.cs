@@ -36,11 +36,12 @@ public sealed class JxPvpRewardWindow : WindowPopupBase
         m_myRewardGrid = null!;
 
     private List<JxLocalRealPvpDataInfo> dataInfoList = [];
+    private PvpRewardType m_rewardType;
 
     public override void SetData(WindowPopupModeBase data)
     {
         var ladder = (WP_PvpRewardData)data;
-        dataInfoList = ladder.m_dataInfoList;
+        (dataInfoList, m_rewardType) = (ladder.m_dataInfoList, ladder.m_rewardType);
         foreach (var grade in dataInfoList.Select(LadderGrade.Of))
         {
             new GradingAwardItem(m_dayGrid.AddRow(m_rewardItem, $"Day{grade.Level}")).SetItemInfo(
@@ -54,7 +55,12 @@ public sealed class JxPvpRewardWindow : WindowPopupBase
         }
         m_dayGrid.Arrange();
         m_monthGrid.Arrange();
-        if (JxRealPvpDataMgr.SharedInstance.StandingOn(ladder.m_rewardType) is { } own)
+        UpdatePlayerSelfDataInfos();
+    }
+
+    public void UpdatePlayerSelfDataInfos()
+    {
+        if (JxRealPvpDataMgr.SharedInstance.StandingOn(m_rewardType) is { } own)
             SetInfo(own.score, own.ranking, own.level);
     }
 
