@@ -75,6 +75,8 @@ public sealed class GameTables(Func<TableFile, object> read)
 
     public JxLocalActiveSkillInfo? Move(int id) => Skills.m_activeSkillList.Find(row => row.m_id == id);
 
+    public JxFightChatIdInfo? Emote(int id) => Personality.m_fightChatIdList.Find(row => row.m_fightchatId == id);
+
     public JxLocalItemInfo? Item(int id) => Items.m_itemList.Find(row => row.m_id == id);
 
     public JxLocalItemDrop? Drop(int id) => Items.m_dropList.Find(row => row.m_dropId == id);

@@ -77,8 +77,9 @@ internal static class Launcher
         var pacer = new FramePacer();
         while (!App.QuitRequested && !window.IsClosing)
         {
-            if (server is { Started: { IsFaulted: true } failure })
-                failure.GetAwaiter().GetResult();
+            // The server goes on starting behind the login screen, and may find only now that it cannot.
+            if (server?.Started.IsFaulted == true)
+                server.Started.GetAwaiter().GetResult();
             window.ReadInput();
             placement?.Follow();
             GameLoop.RunFrame();

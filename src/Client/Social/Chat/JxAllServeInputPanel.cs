@@ -51,7 +51,7 @@ public sealed class JxAllServeInputPanel : Component
             return;
         }
         // The server would refuse an empty line, and the wait would be for nothing.
-        if (AllInput.Text == "")
+        if (string.IsNullOrWhiteSpace(AllInput.Text))
         {
             JxPopupWindow.ShowText("INPUT_CHAT_TEXT");
             return;

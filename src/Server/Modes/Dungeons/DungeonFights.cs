@@ -118,6 +118,7 @@ public sealed class DungeonFights : Feature
     private PVPChatSC Emote(PVPChatCS request)
     {
         Require(Run != null, "You are not in the dungeon.");
+        Require(Tables.Emote(request.type) != null, "There is no such emote.");
         var side = Parties.Joined().CaptainId == Player.Id ? DungeonRules.CaptainSide : DungeonRules.MateSide;
         var emote = new PVPChatSC { type = request.type, index = side };
         Parties.Partner?.Push(Call.Id, emote);

@@ -158,10 +158,7 @@ internal sealed partial class MatchRunner : Handler
 
     private void RelayEmote(Seat seat, int emote)
     {
-        Require(
-            Tables.Personality.m_fightChatIdList.Exists(row => row.m_fightchatId == emote),
-            "There is no such emote."
-        );
+        Require(Tables.Emote(emote) != null, "There is no such emote.");
         if (Now - seat.LastEmote < BetweenEmotes)
             return;
         seat.LastEmote = Now;
