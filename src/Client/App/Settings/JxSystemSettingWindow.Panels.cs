@@ -93,6 +93,8 @@ public sealed partial class JxSystemSettingWindow
         // Outfits and mounts change the figure in the world, which is put away during a battle.
         foreach (var tab in new[] { m_characterToggle, m_mountToggle, m_badgeToggle })
             tab.Object.SetActive(!JxBattleManager.IsInBattleScene());
+        if (JxBadgeDataMgr.GetInstance().m_pbBadgeDataList.Count == 0)
+            m_badgeToggle.Object.SetActive(false);
     }
 
     private void LogoutListen() => AccountActions.LogOut();

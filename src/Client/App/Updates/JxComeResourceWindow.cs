@@ -34,6 +34,13 @@ public sealed class JxComeResourceWindow : Component
         window.StartRoutine(window.ComeUpTips);
     }
 
+    /// <summary>Tells of a gain by its name and count.</summary>
+    public static void ShowGain(int itemId, int count)
+    {
+        var format = Localization.Translate(itemId == (int)ItemId.E_GOLD ? "{0} {1}G" : "{0} x{1}");
+        AddTipContent(string.Format(format, JxItemDataMgr.GetItemNameByQuality(itemId), count), itemId);
+    }
+
     public static void AddTipContent(List<string> contentList, List<int> propertyIdList)
     {
         foreach (var (content, id) in contentList.Zip(propertyIdList))

@@ -133,7 +133,8 @@ public sealed class JxCityMainActivity
     public void ShowFixedButtons()
     {
         var store = JxLocalActivityDataMgr.Instance();
-        m_activityBtn.IsActive = m_wearbtn.IsActive = store.GetActivityListData()?.activityList.Count > 0;
+        m_wearbtn.IsActive = store.GetActivityListData()?.activityList.Count > 0;
+        AwaitsFunction.Show(m_activityBtn, m_wearbtn.IsActive);
         m_shopMallBtn.IsActive =
             store.GetVIPAllActivityData()?.Count > 0
             && (!JxAppManager.IsApCheck() || JxPlatformDataMgr.SharedInstance.IsShowRechargeInReview());

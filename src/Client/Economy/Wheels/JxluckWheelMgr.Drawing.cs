@@ -54,13 +54,7 @@ public partial class JxluckWheelMgr
         View.m_lights.SetActive(false);
         JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_RB_lUCKWHEEL_Get);
         if (Hub.m_TurntableSC.itemMsg is { itemCount: > 0 } prize)
-        {
-            string name = JxItemDataMgr.GetItemNameByQuality(prize.itemId);
-            JxComeResourceWindow.AddTipContent(
-                prize.itemId == (int)ItemId.E_GOLD ? $"{name} {prize.itemCount}G" : $"{name} x{prize.itemCount}",
-                prize.itemId
-            );
-        }
+            JxComeResourceWindow.ShowGain(prize.itemId, prize.itemCount);
         JxluckWheelRun.UpdataMyMesgUI();
     }
 

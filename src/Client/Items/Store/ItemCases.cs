@@ -51,13 +51,7 @@ internal static class ItemCases
     private static void ShowGain(ItemMsg item)
     {
         if (item.itemCount >= 1)
-        {
-            var format = item.itemId == (int)ItemId.E_GOLD ? "{0} {1}G" : "{0} x{1}";
-            JxComeResourceWindow.AddTipContent(
-                string.Format(format, JxItemDataMgr.GetItemNameByQuality(item.itemId), item.itemCount),
-                item.itemId
-            );
-        }
+            JxComeResourceWindow.ShowGain(item.itemId, item.itemCount);
         if (item.itemId == LotteryTicketShardId)
             Messenger.Broadcast(JxMacro.CheckLotteryTicketDebrisEnough);
     }

@@ -55,10 +55,10 @@ public sealed class DialogueControl
     public static void ReleasePlayer()
     {
         var player = JxMainPlayerController.SharedInstance;
-        player?.F_SetJotickState(false);
         CameraMgr.Existing?.SetLookTarget(player?.Object);
         CameraMgr.Existing?.m_DontUpdate = false;
         DialogueMgr.F_SetUILayerVisible(true);
+        player?.GoOnAfterScene();
     }
 
     /// <summary>Undoes the steps so far, the last first.</summary>

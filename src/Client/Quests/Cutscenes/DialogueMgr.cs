@@ -75,8 +75,9 @@ public sealed class DialogueMgr : Component
     /// <summary>Starts a built-in script by its name, or the text of a script.</summary>
     public void F_Start(string fileName, bool isFileName)
     {
+        // First, because letting go of the stick ends a walk.
+        JxMainPlayerController.SharedInstance?.PauseForScene();
         Joystick.SharedInstance?.StopMove();
-        JxMainPlayerController.SharedInstance?.StopMove(CharacterState.IDLE);
         if ((isFileName ? LoadLuaFile(fileName) : ParseTxt(fileName)) is { v_Action.Count: > 0 } mode)
             m_AllDialogueControl.Add(new(mode));
     }

@@ -30,6 +30,20 @@ public sealed partial class JxMainPlayerController
 
     public void SetNoneSeekType() => m_seekInfo.SetInfoType(SeekInfoType.None);
 
+    /// <summary>Stops the player for a scripted scene.</summary>
+    public void PauseForScene()
+    {
+        m_seekInfo.Interrupt();
+        StopMove(CharacterState.IDLE);
+    }
+
+    /// <summary>A scene is over, and a walk that it interrupted goes on.</summary>
+    public void GoOnAfterScene()
+    {
+        F_SetJotickState(false);
+        m_seekInfo.TakeUpAgain();
+    }
+
     /// <summary>Gives up what is sought, unless the player is on the way to another scene.</summary>
     public void ExitNavMesh()
     {

@@ -6,6 +6,7 @@ public sealed class JxSeekInfo(JxMainPlayerController m_mainPlayer)
     private SeekInfoType m_seekType;
     private int m_seekId;
     private TaskData? m_taskData;
+    private (SeekInfoType Type, int Id) _interrupted;
 
     public enum SeekInfoType
     {
@@ -24,6 +25,20 @@ public sealed class JxSeekInfo(JxMainPlayerController m_mainPlayer)
     public void SetInfoType(SeekInfoType type, int seekId = 0) => (m_seekType, m_seekId) = (type, seekId);
 
     public void SetInfoType(TaskData taskData) => (m_seekType, m_taskData) = (SeekInfoType.Task, taskData);
+
+    /// <summary>Remembers what a scripted scene is about to stop a walking player from.</summary>
+    public void Interrupt() =>
+        _interrupted = m_mainPlayer.CheckState(CharacterState.PATHFINDING) ? (m_seekType, m_seekId) : default;
+
+    /// <summary>Sets off again after a scene.</summary>
+    public void TakeUpAgain()
+    {
+        if (_interrupted.Type == SeekInfoType.None)
+            return;
+        SetInfoType(_interrupted.Type, _interrupted.Id);
+        _interrupted = default;
+        ExecuteSeek();
+    }
 
     /// <returns>Whether the player has set off.</returns>
     public bool ExecuteSeek() =>

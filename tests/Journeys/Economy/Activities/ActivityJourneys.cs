@@ -3,13 +3,16 @@ namespace Fernreach.Journeys.Economy.Activities;
 public sealed class ActivityJourneys
 {
     private const int TaskAfterBram = 130100090;
+    private const int LevelOfEvents = 13;
     private const int Tonic = 100300001;
     private const int StrongTonic = 100300002;
 
     [Fact]
     public void A_newcomer_sees_nothing_until_Bram_is_beaten_and_no_paid_offer_before_level_20()
     {
-        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 12).OnFoot();
+        game.Edit(player => player.Get<Levels>().RaiseTo(LevelOfEvents));
+        game.FetchPushes().Pass(1);
         Assert.DoesNotContain(["Events", "Perks", "Goals", "Top Up", "LoginReward"], game.CanClick);
 
         game.Edit(player =>

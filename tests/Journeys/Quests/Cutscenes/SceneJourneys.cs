@@ -3,6 +3,7 @@ namespace Fernreach.Journeys.Quests.Cutscenes;
 public sealed class SceneJourneys
 {
     private const int FirstTrainerTask = 130100030;
+    private const int MeadowWay = 110700001;
     private const string FirstLine = "I had a speech";
     private static readonly Vector3 Square = new(24, 0, 22);
     private static readonly Vector3 Gate = new(24, 0, 30);
@@ -28,5 +29,21 @@ public sealed class SceneJourneys
 
         game.Restart().OnFoot().PlaceAt(Gate).Pass(3);
         Assert.False(game.Read(() => DialogueMgr.Instance.IsPlaying));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_way_to_a_task_goes_on_after_the_scene_that_interrupts_it(bool skip)
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<TaskLog>().SkipStoryTo(FirstTrainerTask);
+            player.Get<Guidance>().State.Scenes.Clear();
+        });
+        game.OnFoot().Click("Tasks/Grid/CityTaskItem").WaitFor(FirstLine, 30);
+        if (skip)
+            game.Click("Skip");
+        game.WaitFor(() => JxSceneDataMgr.currentSceneId == MeadowWay, seconds: 60);
     }
 }
