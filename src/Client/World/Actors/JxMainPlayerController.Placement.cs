@@ -6,6 +6,9 @@ public sealed partial class JxMainPlayerController
     private const float UploadPeriod = 1f;
     private const float NpcDelayAfterLoad = 0.2f;
 
+    /// <summary>The curtains have parted by then.</summary>
+    private const float BannerDelayAfterLoad = 1.2f;
+
     /// <summary>Whether the next placement is on water. Until one is asked for, whether the player surfs.</summary>
     public bool m_IsTpWater;
 
@@ -139,11 +142,15 @@ public sealed partial class JxMainPlayerController
             ResetPosition();
             Arrive(NpcDelayAfterLoad);
             m_seekInfo.ExecuteSeek();
+            CallLater(NameArea, BannerDelayAfterLoad);
         }
         else
             (m_newPos, m_oldPos, m_finishInit) = (Object.Position, Object.Position, true);
         SceneScan.Instance?.HandleTile();
     }
+
+    private static void NameArea() =>
+        JxCheckPointTips.SharedInstance?.ShowTips(JxSceneDataMgr.currentCheckPointId);
 
     /// <summary>Tells the server where in the current area the player stands.</summary>
     public static void ReportPlace(Vector3 place, float heading) =>
