@@ -12,7 +12,8 @@ public sealed class JxPetController : JxCharacterControllerBase
 
     private const float SprintDistance = 2f,
         SprintSpeed = 10f;
-    private const float ArrivalDistance = 0.01f;
+    private const float ArrivalDistance = 0.01f,
+        ShoreReach = 3f;
 
     private static readonly (float Least, float Most) StrollSpeed = (1.5f, 3f),
         StrollPause = (1.5f, 3f);
@@ -29,6 +30,10 @@ public sealed class JxPetController : JxCharacterControllerBase
 
     [field: NotCopied]
     private Action SetOff => field ??= DelayMove;
+
+    /// <summary>Where a follower belongs: behind the player, or ashore when that is water.</summary>
+    private Vector3? Place =>
+        followTarget is { Position: var spot } ? NavGrid.Current?.NearestWalkable(spot, ShoreReach) ?? spot : null;
 
     public static Vector3 GetRandomRounds(Bounds bounds) =>
         new(Rng.Range(bounds.Min.X, bounds.Max.X), 0, Rng.Range(bounds.Min.Z, bounds.Max.Z));
@@ -88,9 +93,9 @@ public sealed class JxPetController : JxCharacterControllerBase
     public override bool ResetPosition()
     {
         base.ResetPosition();
-        if (m_playerController == null || followTarget is not { } place)
+        if (m_playerController == null || Place is not { } place)
             return false;
-        Object.Position = place.Position;
+        Object.Position = place;
         Object.SetActive(true);
         SwitchState(CharacterState.IDLE);
         return true;
@@ -161,13 +166,13 @@ public sealed class JxPetController : JxCharacterControllerBase
     protected override void PathFindingStateExecute()
     {
         base.PathFindingStateExecute();
-        if (followTarget is not { } place || JumpIfLeftBehind())
+        if (Place is not { } place || JumpIfLeftBehind())
             return;
         MoveSpeed = m_checkDistance > SprintDistance ? SprintSpeed : m_defaultSpeed;
 
         // Aiming before asking keeps it from stopping at every step of a player who walks on.
         if (
-            m_characterAgent?.SetDestination(place.Position) == true
+            m_characterAgent?.SetDestination(place) == true
             && m_characterAgent.RemainingDistance >= ArrivalDistance
         )
             return;
@@ -176,7 +181,7 @@ public sealed class JxPetController : JxCharacterControllerBase
     }
 
     private bool JumpIfLeftBehind() =>
-        (m_checkDistance = CheckTargetDistance(followTarget)) > m_maxRange && ResetPosition();
+        (m_checkDistance = Place is { } place ? CheckTargetDistance(place) : 0) > m_maxRange && ResetPosition();
 
     private void StopFollowing()
     {
@@ -186,7 +191,7 @@ public sealed class JxPetController : JxCharacterControllerBase
 
     private void DelayMove()
     {
-        if (!MoveToTarget(followTarget))
+        if (Place is not { } place || !MoveToTarget(place))
             SwitchState(CharacterState.IDLE);
     }
 

@@ -63,6 +63,16 @@ public sealed class TravelJourneys
     }
 
     [Fact]
+    public void A_banner_names_each_area_that_the_player_travels_to()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot().Pass(2);
+        Assert.False(game.Read(BannerShows));
+        game.TravelTo(FirstRoute).WaitFor(BannerShows).WaitFor(() => !BannerShows());
+
+        static bool BannerShows() => JxCheckPointTips.SharedInstance!.IsDisPlay();
+    }
+
+    [Fact]
     public void Markers_refuse_a_locked_area_jump_within_the_map_and_travel_to_another()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
