@@ -149,8 +149,7 @@ public sealed partial class JxMainPlayerController
         SceneScan.Instance?.HandleTile();
     }
 
-    private static void NameArea() =>
-        JxCheckPointTips.SharedInstance?.ShowTips(JxSceneDataMgr.currentCheckPointId);
+    private static void NameArea() => JxCheckPointTips.SharedInstance?.ShowTips(JxSceneDataMgr.currentCheckPointId);
 
     /// <summary>Tells the server where in the current area the player stands.</summary>
     public static void ReportPlace(Vector3 place, float heading) =>

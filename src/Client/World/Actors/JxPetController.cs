@@ -171,10 +171,7 @@ public sealed class JxPetController : JxCharacterControllerBase
         MoveSpeed = m_checkDistance > SprintDistance ? SprintSpeed : m_defaultSpeed;
 
         // Aiming before asking keeps it from stopping at every step of a player who walks on.
-        if (
-            m_characterAgent?.SetDestination(place) == true
-            && m_characterAgent.RemainingDistance >= ArrivalDistance
-        )
+        if (m_characterAgent?.SetDestination(place) == true && m_characterAgent.RemainingDistance >= ArrivalDistance)
             return;
         ParkAgent();
         SwitchState(CharacterState.IDLE);

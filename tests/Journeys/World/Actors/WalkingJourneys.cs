@@ -83,7 +83,10 @@ public sealed class WalkingJourneys
         game.Run(() => Hero.ChangeRide(Dormo)).Hold(Key.D, 0.5f);
         Cross(game, JxTagLayer.GroundTag).WaitFor(() => Hero.Object.Find("rb_monster_dormo") != null);
         Assert.True(game.PlayerPosition().X > bank.X);
-        Assert.True(game.Read(() => Scene.Find<JxPetController>() != null));
+        // The follower's place behind the player is still water.
+        Assert.True(
+            game.Pass(1).Read(() => NavGrid.Current!.IsWalkable(Scene.Find<JxPetController>()!.Object.Position))
+        );
     }
 
     [Fact]
