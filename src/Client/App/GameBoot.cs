@@ -3,7 +3,9 @@ namespace Fernreach.Client.App;
 /// <summary>Starts the client. The desktop and the test harness both come in here and then run frames.</summary>
 public static class GameBoot
 {
-    /// <summary>Builds the first scenes, which a host can do on any thread while its window opens.</summary>
+    /// <summary>
+    /// Builds the first scenes, on any thread. Until it returns, no other may use preferences, texts, widgets or the client.
+    /// </summary>
     public static void Prepare()
     {
         WidgetAssets.Install();

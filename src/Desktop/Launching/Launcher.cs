@@ -62,9 +62,10 @@ internal static class Launcher
         var starting = Task.Run(() => serverUrl is null ? StartServer(tables) : null);
         var preparing = Task.Run(GameBoot.Prepare);
         using var window = GameWindow.Open(isHidden: !isSizeFixed);
+        // Whatever follows uses the engine and the preferences, which belong to one thread at a time.
+        preparing.GetAwaiter().GetResult();
         var placement = isSizeFixed ? null : WindowPlacement.Restore();
         using var sound = SoundOutput.Open();
-        preparing.GetAwaiter().GetResult();
         using var server = starting.GetAwaiter().GetResult();
         using var onInterrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInOrder);
         using var onTerminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInOrder);

@@ -8,7 +8,6 @@ public static class Preferences
 {
     public const string FileName = "preferences.json";
 
-    private static readonly Lock Loading = new();
     private static Dictionary<string, string> _values = [];
     private static string? _folder;
     private static bool _changed;
@@ -23,16 +22,11 @@ public static class Preferences
     {
         get
         {
-            // While the game starts, several threads may ask first.
-            lock (Loading)
-            {
-                if (_folder != App.DataFolder)
-                {
-                    Save();
-                    (_values, _folder) = (Read(Path.Combine(App.DataFolder, FileName)), App.DataFolder);
-                }
+            if (_folder == App.DataFolder)
                 return _values;
-            }
+            Save();
+            _folder = App.DataFolder;
+            return _values = Read(Path.Combine(_folder, FileName));
         }
     }
 

@@ -46,7 +46,7 @@ public static class BalanceRun
         while (wins < Majority && losses < Majority)
         {
             var team = TeamOf(game, tables, level, StarterFamilies[wins + losses]);
-            if (Fight(game, foe, team, seed: 1 + wins + losses))
+            if (Fight(game, tables, foe, team, seed: 1 + wins + losses))
                 wins++;
             else
                 losses++;
@@ -82,15 +82,16 @@ public static class BalanceRun
         return [.. team];
     }
 
-    private static bool Fight(Game game, FixedFoe foe, Card[] team, int seed)
+    private static bool Fight(Game game, GameTables tables, FixedFoe foe, Card[] team, int seed)
     {
         if (foe.Difficulty > 0)
             return DungeonSoak.Fight(game, foe, team, seed);
         var (kind, id, enemies) = (foe.Kind, foe.Id, foe.Enemies);
+        int rounds = tables.Scene.m_RewardInstanceList.Find(ground => ground.enemyId == id)?.RoundLimit() ?? 0;
         game.Run(() =>
         {
             var battle = JxInstanceItem.NewChallenge(kind, id, [.. team], [.. enemies]);
-            (battle.m_npcInfo, battle.v_RoundFinish) = (JxSceneDataMgr.SharedInstance.GetNpcInfo(id), 15);
+            (battle.m_npcInfo, battle.v_RoundFinish) = (JxSceneDataMgr.SharedInstance.GetNpcInfo(id), rounds);
             SoakReferee.Open(battle, [], [], seed);
         });
         game.WaitUntil(
