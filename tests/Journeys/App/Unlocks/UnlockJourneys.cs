@@ -36,12 +36,12 @@ public sealed class UnlockJourneys
         using var game = Game.Start(PreparedSave.FirstRoute);
         game.Run(() =>
         {
-            JxPlayer.sharedInstance.SetLv(12);
+            JxPlayer.sharedInstance.SetLv(15);
             ResourceMgr.CreateUiPrefab<JxUserAccountUpgradeWindow>("UserAccountUpgradeWindow", null).Show();
         });
 
-        game.WaitFor("Now open").WaitFor("Opens at level 14").WaitFor("Element Halls").Pass(1);
-        game.ClickAt(new(20, 360)).WaitForGone("Element Halls");
+        game.WaitFor("Now open").WaitFor("Opens at level 16").WaitFor("Grand Melee").Pass(1);
+        game.ClickAt(new(20, 360)).WaitForGone("Grand Melee");
         Assert.False(game.Read(() => JxAccountUpgradeData.Instance.IsAccountUpgradeActive()));
     }
 }

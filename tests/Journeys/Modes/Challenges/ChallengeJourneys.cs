@@ -95,7 +95,7 @@ public sealed class ChallengeJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
         Assert.False(game.OnFoot().Sees("Company/Sparring"));
-        game.Edit(player => player.Get<Levels>().RaiseTo(10));
+        game.Edit(player => player.Get<Levels>().RaiseTo(11));
         game.FetchPushes().WaitFor(() => Scene.Find<JxFriendFightTips>() is { Object.IsActive: true });
     }
 
