@@ -6,7 +6,7 @@ namespace Fernreach.Dev.Commands;
 /// <summary>Takes a picture of every window and reports cut or overlapping text.</summary>
 public sealed class GalleryCommand : IDevCommand
 {
-    private const int ClientsAtOnce = 3;
+    private const int ClientsAtOnce = 6;
 
     public Command Describe()
     {
