@@ -22,7 +22,7 @@ public sealed class Nurse : Feature
         }
         else
         {
-            Require(Get<MonthCards>().Has(MonthCardPerk.RemoteRecovery), "Healing from afar needs a month card.");
+            Require(Get<MonthCards>().Has(MonthCardPerk.RemoteRecovery), "Healing from afar needs a pass.");
             Get<Inventory>()
                 .Charge(ItemId.E_GOLD, int.Parse(Tables.TypedValue(TypedConstant.RemoteRecoveryGold)!.m_nums));
         }

@@ -139,7 +139,7 @@ public sealed class HudJourneys
             Scene.Load("SkillActionReview");
         });
 
-        game.Click("Super skill").WaitFor("SkillDescPanel").Click("Quit").OnFoot();
+        game.Click("Signature move").WaitFor("SkillDescPanel").Click("Quit").OnFoot();
 
         Assert.False(game.Read(() => JxBattleDataMgr.SharedInstance.m_isInSkillReview));
     }

@@ -97,7 +97,7 @@ public static class HudGallery
                 );
                 Scene.Load("SkillActionReview");
             })
-            .Click("Super skill");
+            .Click("Signature move");
 
     [Shown]
     public static void Emotes(Game game) =>
