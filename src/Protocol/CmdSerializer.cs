@@ -71,6 +71,8 @@ public static class CmdSerializer
     {
         var model = RuntimeTypeModel.Create(nameof(CmdSerializer));
         model.MaxDepth = MaxDepth;
+        // Client and server may prepare their records at once, on a machine that is busy.
+        model.MetadataTimeoutMilliseconds = 60_000;
         return model;
     }
 }

@@ -17,11 +17,7 @@ internal sealed partial class FramePainter : IDisposable
         GpuMesh.SizeOf,
         RoomForSpareMeshes
     );
-    private readonly GpuCache<Texture, GpuTexture> _textures = new(
-        texture => new GpuTexture(texture),
-        GpuTexture.SizeOf,
-        RoomForSpareTextures
-    );
+    private readonly GpuCache<Texture, GpuTexture> _textures;
     private readonly VertexStream<FlatVertex> _flatVertices = new(VertexLayout.OfFlat);
     private readonly VertexStream<EffectVertex> _effectVertices = new(VertexLayout.OfEffect);
     private Vector2 _screenSize;
@@ -30,6 +26,7 @@ internal sealed partial class FramePainter : IDisposable
 
     public FramePainter()
     {
+        _textures = new(texture => new GpuTexture(texture, _software), GpuTexture.SizeOf, RoomForSpareTextures);
         // The library skips a mode that it believes is set, and still believes so of a window that has been closed.
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);

@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Fernreach.Desktop.Graphics;
@@ -7,15 +8,18 @@ namespace Fernreach.Desktop.Graphics;
 internal sealed unsafe class GpuTexture : IDisposable
 {
     private const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
+
+    /// <summary>A power of two, so that each strip makes whole rows of the smaller copies.</summary>
     private const int RowsAtOnce = 64;
 
     private readonly Texture _source;
+    private readonly SoftwareRenderer? _software;
     private readonly RenderTexture2D _target;
     private readonly uint _id;
 
-    public GpuTexture(Texture source)
+    public GpuTexture(Texture source, SoftwareRenderer? software)
     {
-        _source = source;
+        (_source, _software) = (source, software);
         if (source is CameraTexture)
         {
             _target = Raylib.LoadRenderTexture(source.Width, source.Height);
@@ -23,7 +27,8 @@ internal sealed unsafe class GpuTexture : IDisposable
         }
         else
         {
-            _id = Rlgl.LoadTexture(null, source.Width, source.Height, Format, 1);
+            int levels = ShrinksHere ? 1 + BitOperations.Log2((uint)Math.Max(source.Width, source.Height)) : 1;
+            _id = Rlgl.LoadTexture(null, source.Width, source.Height, Format, levels);
             source.TakeChangedRows();
             Send(0..source.Height);
         }
@@ -42,6 +47,9 @@ internal sealed unsafe class GpuTexture : IDisposable
     public uint FrameBuffer => _target.Id;
 
     private bool HasMipmaps => _source.HasMipmaps && _source is not CameraTexture;
+
+    /// <summary>A software renderer would compile a program for each shape of texture before it made the smaller copies.</summary>
+    private bool ShrinksHere => HasMipmaps && _software is not null;
 
     public static int SizeOf(Texture texture) => texture.Width * texture.Height * 4;
 
@@ -64,9 +72,15 @@ internal sealed unsafe class GpuTexture : IDisposable
 
     private void Send(Range rows)
     {
+        if (ShrinksHere)
+        {
+            var (top, count) = rows.GetOffsetAndLength(_source.Height);
+            int bottom = (top + count + RowsAtOnce - 1) / RowsAtOnce * RowsAtOnce;
+            rows = (top / RowsAtOnce * RowsAtOnce)..Math.Min(bottom, _source.Height);
+        }
         _source.Read(rows, Send);
         int levels;
-        if (HasMipmaps)
+        if (HasMipmaps && !ShrinksHere)
             Rlgl.GenTextureMipmaps(_id, _source.Width, _source.Height, Format, &levels);
     }
 
@@ -80,8 +94,57 @@ internal sealed unsafe class GpuTexture : IDisposable
             Premultiply(some, premultiplied);
             fixed (byte* first = premultiplied)
                 Rlgl.UpdateTexture(_id, 0, top + sent / rowBytes, _source.Width, some.Length / rowBytes, Format, first);
+            if (ShrinksHere)
+                SendSmaller(
+                    top + sent / rowBytes,
+                    MemoryMarshal.Cast<byte, uint>(premultiplied.AsSpan(0, some.Length))
+                );
         }
         ArrayPool<byte>.Shared.Return(premultiplied);
+    }
+
+    /// <summary>Halves a strip again and again, in place. Copies too small to get a row from each strip are never seen.</summary>
+    private void SendSmaller(int top, Span<uint> pixels)
+    {
+        int width = _source.Width,
+            height = pixels.Length / width;
+        bool isWhole = height == _source.Height;
+        Rlgl.EnableTexture(_id);
+        for (int level = 1; width > 1 || height > 1; level++)
+        {
+            int halfWidth = Math.Max(width / 2, 1),
+                halfHeight = isWhole ? Math.Max(height / 2, 1) : height / 2;
+            if (halfHeight == 0)
+                return;
+            Halve(pixels, width, height, halfWidth, halfHeight);
+            (width, height) = (halfWidth, halfHeight);
+            _software!.UpdateMipmap(level, top >> level, width, pixels[..(width * height)]);
+        }
+    }
+
+    private static void Halve(Span<uint> pixels, int width, int height, int halfWidth, int halfHeight)
+    {
+        const uint everyOther = 0x00FF00FF,
+            rounding = 0x00020002;
+        int right = Math.Min(width - 1, 1),
+            below = height > 1 ? width : 0;
+        for (int y = 0; y < halfHeight; y++)
+        for (int x = 0; x < halfWidth; x++)
+        {
+            int from = 2 * (y * width + x);
+            uint a = pixels[from],
+                b = pixels[from + right],
+                c = pixels[from + below],
+                d = pixels[from + below + right];
+            uint even = (a & everyOther) + (b & everyOther) + (c & everyOther) + (d & everyOther) + rounding;
+            uint odd =
+                (a >> 8 & everyOther)
+                + (b >> 8 & everyOther)
+                + (c >> 8 & everyOther)
+                + (d >> 8 & everyOther)
+                + rounding;
+            pixels[y * halfWidth + x] = even >> 2 & everyOther | (odd >> 2 & everyOther) << 8;
+        }
     }
 
     private static void Premultiply(ReadOnlySpan<byte> pixels, Span<byte> result)

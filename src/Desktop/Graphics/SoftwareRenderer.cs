@@ -12,17 +12,28 @@ internal sealed unsafe class SoftwareRenderer
     private const uint RendererName = 0x1F01;
     private const int TrianglesPerFlush = 15_000;
 
+    private const uint Texture2D = 0x0DE1;
+    private const uint Rgba = 0x1908;
+    private const uint UnsignedByte = 0x1401;
+
     private readonly delegate* unmanaged<void> _flush;
+    private readonly delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> _updateTexture;
     private int _waiting;
 
-    private SoftwareRenderer(nint flush) => _flush = (delegate* unmanaged<void>)flush;
+    private SoftwareRenderer()
+    {
+        _flush = (delegate* unmanaged<void>)FunctionOf("glFlush");
+        _updateTexture = (delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void>)FunctionOf(
+            "glTexSubImage2D"
+        );
+    }
 
     /// <summary>Null when the open window is drawn by a graphics card.</summary>
     public static SoftwareRenderer? Detect()
     {
         var getString = (delegate* unmanaged<uint, nint>)FunctionOf("glGetString");
         return getString != null && Marshal.PtrToStringUTF8(getString(RendererName))?.Contains("llvmpipe") == true
-            ? new(FunctionOf("glFlush"))
+            ? new()
             : null;
     }
 
@@ -41,6 +52,13 @@ internal sealed unsafe class SoftwareRenderer
             return;
         _flush();
         _waiting = 0;
+    }
+
+    /// <summary>Fills whole rows of one of the bound texture's smaller copies.</summary>
+    public void UpdateMipmap(int level, int top, int width, ReadOnlySpan<uint> pixels)
+    {
+        fixed (uint* first = pixels)
+            _updateTexture(Texture2D, level, 0, top, width, pixels.Length / width, Rgba, UnsignedByte, first);
     }
 
     // The window library does not wrap these, but on Linux it exports the variables that hold their addresses.

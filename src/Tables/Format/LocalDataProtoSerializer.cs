@@ -1,3 +1,5 @@
+using System.Reflection;
+using System.Runtime.ExceptionServices;
 using Fernreach.Protocol.Wire;
 using ProtoBuf.Meta;
 
@@ -17,7 +19,7 @@ public static class LocalDataProtoSerializer
     public static byte[] Write(object root)
     {
         using var bytes = new MemoryStream();
-        Model.Serialize(bytes, root);
+        Call(() => Model.Serialize(bytes, root));
         return bytes.ToArray();
     }
 
@@ -29,7 +31,7 @@ public static class LocalDataProtoSerializer
         try
         {
             if (!bytes.IsEmpty)
-                Model.Deserialize(root.GetType(), bytes, root);
+                Call(() => Model.Deserialize(root.GetType(), bytes, root));
             return root;
         }
         catch (Exception error) when (Malformed.Explains(error))
@@ -42,9 +44,24 @@ public static class LocalDataProtoSerializer
     public static T Copy<T>(T record)
         where T : Extensible, new() => Read(Write(record), new T());
 
+    /// <summary>Records check themselves in methods that the model finds by reflection, which wraps what they throw.</summary>
+    private static void Call(Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (TargetInvocationException error) when (error.InnerException is { } refusal)
+        {
+            ExceptionDispatchInfo.Throw(refusal);
+        }
+    }
+
     private static RuntimeTypeModel CreateModel()
     {
         var model = RuntimeTypeModel.Create(nameof(LocalDataProtoSerializer));
+        // Each table is read once or twice, which takes far less time than compiling readers for hundreds of classes.
+        model.AutoCompile = false;
         // Threads wait for each other while the large roots are first prepared.
         model.MetadataTimeoutMilliseconds = 60_000;
         return model;
