@@ -9,9 +9,6 @@ internal sealed unsafe class GpuTexture : IDisposable
 {
     private const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
 
-    /// <summary>A power of two, so that each strip makes whole rows of the smaller copies.</summary>
-    private const int RowsAtOnce = 64;
-
     private readonly Texture _source;
     private readonly SoftwareRenderer? _software;
     private readonly RenderTexture2D _target;
@@ -75,8 +72,8 @@ internal sealed unsafe class GpuTexture : IDisposable
         if (ShrinksHere)
         {
             var (top, count) = rows.GetOffsetAndLength(_source.Height);
-            int bottom = (top + count + RowsAtOnce - 1) / RowsAtOnce * RowsAtOnce;
-            rows = (top / RowsAtOnce * RowsAtOnce)..Math.Min(bottom, _source.Height);
+            int bottom = (top + count + Texture.RowsInStrip - 1) / Texture.RowsInStrip * Texture.RowsInStrip;
+            rows = (top / Texture.RowsInStrip * Texture.RowsInStrip)..Math.Min(bottom, _source.Height);
         }
         _source.Read(rows, Send);
         int levels;
@@ -87,10 +84,10 @@ internal sealed unsafe class GpuTexture : IDisposable
     private void Send(int top, ReadOnlySpan<byte> pixels)
     {
         int rowBytes = _source.Width * 4;
-        byte[] premultiplied = ArrayPool<byte>.Shared.Rent(RowsAtOnce * rowBytes);
-        for (int sent = 0; sent < pixels.Length; sent += RowsAtOnce * rowBytes)
+        byte[] premultiplied = ArrayPool<byte>.Shared.Rent(Texture.RowsInStrip * rowBytes);
+        for (int sent = 0; sent < pixels.Length; sent += Texture.RowsInStrip * rowBytes)
         {
-            var some = pixels[sent..Math.Min(sent + RowsAtOnce * rowBytes, pixels.Length)];
+            var some = pixels[sent..Math.Min(sent + Texture.RowsInStrip * rowBytes, pixels.Length)];
             Premultiply(some, premultiplied);
             fixed (byte* first = premultiplied)
                 Rlgl.UpdateTexture(_id, 0, top + sent / rowBytes, _source.Width, some.Length / rowBytes, Format, first);

@@ -6,6 +6,9 @@ namespace Fernreach.Engine.Rendering;
 /// </summary>
 public class Texture(int width, int height, Func<byte[]> decode)
 {
+    /// <summary>A power of two, so that each strip makes whole rows of the smaller copies.</summary>
+    public const int RowsInStrip = 64;
+
     private byte[]? _pixels;
     private Range? _changedRows;
     private Dictionary<Rect, bool>? _solidRegions;
@@ -29,8 +32,8 @@ public class Texture(int width, int height, Func<byte[]> decode)
     public byte[] Pixels => _pixels ??= decode();
 
     /// <summary>
-    /// Lends some rows of pixels, in one or more pieces, each with the number of its first row. Unlike
-    /// <see cref="Pixels"/>, it need not keep the picture in memory.
+    /// Lends some rows of pixels, in one or more pieces, each with the number of its first row. All but the last hold
+    /// whole strips. Unlike <see cref="Pixels"/>, it need not keep the picture in memory.
     /// </summary>
     public virtual void Read(Range rows, Action<int, ReadOnlySpan<byte>> reader)
     {

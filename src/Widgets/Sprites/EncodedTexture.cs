@@ -5,8 +5,6 @@ namespace Fernreach.Widgets.Sprites;
 /// <summary>A picture that is kept as its PNG or JPEG file, and decoded a few rows at a time whenever it is read.</summary>
 internal sealed class EncodedTexture : Texture
 {
-    private const int RowsAtOnce = 64;
-
     private readonly byte[] _file;
 
     public EncodedTexture(int width, int height, byte[] file)
@@ -29,10 +27,10 @@ internal sealed class EncodedTexture : Texture
             reader(top, whole.GetPixelSpan().Slice(top * whole.RowBytes, count * whole.RowBytes));
             return;
         }
-        using var some = new SKBitmap(FormatOf(Width, RowsAtOnce));
-        for (int row = top; row < top + count; row += RowsAtOnce)
+        using var some = new SKBitmap(FormatOf(Width, RowsInStrip));
+        for (int row = top; row < top + count; row += RowsInStrip)
         {
-            int height = Math.Min(RowsAtOnce, top + count - row);
+            int height = Math.Min(RowsInStrip, top + count - row);
             codec.GetScanlines(some.GetPixels(), height, some.RowBytes);
             reader(row, some.GetPixelSpan()[..(height * some.RowBytes)]);
         }
