@@ -62,6 +62,8 @@ public static class PlacesGallery
                 player.Get<BranchMaps>().GrantPass(id);
                 player.Get<Whereabouts>().MoveTo(id, x, z);
             })
-            .Restart();
+            .Restart()
+            // As after the walk there, which folds a long row of buttons.
+            .Run(() => JxCityMainUICtrl.GetInstance()?.m_CityMainActivity.HideFoldBtn());
     }
 }
