@@ -20,17 +20,7 @@ internal static class Triggers
     private static readonly List<(Collider Body, Collider Other)> Now = [];
     private static readonly HashSet<long> KeysBefore = [];
     private static readonly HashSet<long> KeysNow = [];
-    private static readonly List<Box> Boxes = [];
-
-    /// <summary>A collider's bounds, with a fourth number because processors load and compare four at a time.</summary>
-    private readonly record struct Box(Vector4 Center, Vector4 Size)
-    {
-        public Box(Bounds bounds)
-            : this(new(bounds.Center, 0), new(bounds.Size, 0)) { }
-
-        public bool Intersects(in Box other) =>
-            Vector4.LessThanOrEqualAll(Vector4.Abs(other.Center - Center) * 2f, Size + other.Size);
-    }
+    private static readonly List<Bounds> Boxes = [];
 
     public static void Update()
     {
@@ -51,7 +41,7 @@ internal static class Triggers
         Now.Clear();
         Boxes.Clear();
         foreach (var collider in colliders)
-            Boxes.Add(new(collider.Observe()));
+            Boxes.Add(collider.Observe());
         var boxes = CollectionsMarshal.AsSpan(Boxes);
         for (int i = 0; i < boxes.Length; i++)
         {

@@ -70,33 +70,12 @@ public sealed partial class SceneObject
     public void CollectInChildren<T>(List<T> found, bool includeInactive = false)
         where T : class
     {
-        if (typeof(T).IsSealed)
-            CollectExactly(typeof(T), found, includeInactive);
-        else
-            CollectDerived(found, includeInactive);
-    }
-
-    private void CollectDerived<T>(List<T> found, bool includeInactive)
-        where T : class
-    {
         foreach (var component in _components)
             if (component is T match && IsFindable(component))
                 found.Add(match);
         foreach (var child in _children)
             if (child.IsSearched(includeInactive))
-                child.CollectDerived(found, includeInactive);
-    }
-
-    /// <summary>Comparing types is far cheaper than a cast that must look for base classes.</summary>
-    private void CollectExactly<T>(Type type, List<T> found, bool includeInactive)
-        where T : class
-    {
-        foreach (var component in _components)
-            if (component.GetType() == type && IsFindable(component))
-                found.Add((T)(object)component);
-        foreach (var child in _children)
-            if (child.IsSearched(includeInactive))
-                child.CollectExactly(type, found, includeInactive);
+                child.CollectInChildren(found, includeInactive);
     }
 
     /// <summary>Looks on this object and then up through its ancestors.</summary>
