@@ -9,8 +9,6 @@ namespace Fernreach.Tables;
 /// <param name="read">Gives the root record of a file.</param>
 public sealed class GameTables(Func<TableFile, object> read)
 {
-    private const int ReadersAhead = 4;
-
     private readonly ConcurrentDictionary<TableFile, Lazy<object>> _roots = [];
 
     public JxLocalItemList Items => Get(TableFiles.Items);
@@ -50,15 +48,16 @@ public sealed class GameTables(Func<TableFile, object> read)
     /// <summary>Tables without rows, to be filled in code.</summary>
     public static GameTables Empty() => new(file => file.NewRoot());
 
-    /// <summary>Reads the tables in the background. Preparing the classes of their rows takes far longer than the rows.</summary>
+    /// <summary>
+    /// Reads the tables in the background, one by one: preparing the classes of their rows takes far longer than the rows,
+    /// and several threads would only get in each other's way.
+    /// </summary>
     public void ReadAhead() =>
         System.Threading.Tasks.Task.Run(() =>
-            Parallel.ForEach(
-                TableFiles.All.Values,
-                new ParallelOptions { MaxDegreeOfParallelism = ReadersAhead },
-                file => Root(file)
-            )
-        );
+        {
+            foreach (var file in TableFiles.All.Values)
+                Root(file);
+        });
 
     public T Get<T>(TableFile<T> file)
         where T : class, new() => (T)Root(file);
