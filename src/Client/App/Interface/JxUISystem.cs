@@ -164,6 +164,9 @@ public partial class JxUISystem : JxSingleton<JxUISystem>
         uiObjs.Clear();
         openingUI.Clear();
         openingUI.Add(HolderName);
+        // A session can end under an open popup, which would lie over the next player's windows.
+        foreach (var (_, popUp) in m_popUps)
+            popUp.OrNull()?.Destroy();
         m_popUps.Clear();
     }
 
