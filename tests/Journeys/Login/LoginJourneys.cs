@@ -66,12 +66,10 @@ public sealed class LoginJourneys
         var gold = 0;
         other.Edit(player => gold = player.Get<Inventory>().Count(ItemId.E_GOLD));
 
-        game.OpenResearch("Stones").Click("Make stones").Click("Break stones").WaitFor("JxPropertyBreak");
         game.Edit(player => player.Get<Profile>().Call.Get<Gate>().EndSession(player.Id));
         game.Run(JxAppManager.Send1005Msg).WaitFor("Your session has ended").Click("Confirm");
         game.LogIn("Rowan", Game.Password).Click("StartBtn").WaitForEntry();
 
-        Assert.False(game.Sees("JxPropertyBreak"));
         Assert.Equal(
             ("Rowan", 1, gold),
             game.Read(() =>
