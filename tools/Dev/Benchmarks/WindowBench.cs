@@ -28,7 +28,7 @@ internal static class WindowBench
                 if (ms > slowest.Ms)
                     slowest = (ms, $"{window} in {entry.Name}");
             }
-            catch (JourneyException error)
+            catch (Exception error)
             {
                 Console.Error.WriteLine($"{entry.Name} could not be timed: {error.Message.Split('\n')[0]}");
             }
