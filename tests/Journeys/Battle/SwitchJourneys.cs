@@ -46,6 +46,28 @@ public sealed class SwitchJourneys
     }
 
     [Fact]
+    public void A_wish_comes_true_at_once_for_the_creature_that_is_switched_in()
+    {
+        const int wounded = 10;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Field(
+                player.Recruit(Kilnail, 60, SkillId.Wish),
+                player.Recruit(Puddlit, 60, SkillId.Tackle).With(card => card.hp = wounded)
+            )
+        );
+
+        game.FightWild().UseMove().Click("Switch").Click("Puddlit").Click("Send in").PlayTurn();
+
+        var (hp, wish) = game.Read(() =>
+            (
+                JxBattleEntityManager.GetCurrPlayerEntity()!.GetCurrHp(),
+                JxBattleDataMgr.SharedInstance.GetHeroesList()[0].GetDefaultHp() / 2
+            )
+        );
+        Assert.InRange(hp, wish, wounded + wish);
+    }
+
+    [Fact]
     public void When_the_last_units_of_both_sides_fall_together_the_player_wins()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player =>

@@ -239,7 +239,7 @@ public partial class JxBattleEntityManager
         else if (!leaving.IsDead() && leaving.FindBuffer(BuffType.Wish) is JxWishBuffer wish)
         {
             wish.IsAddHp = false;
-            entering.AddCurrHp(wish.GetInfo().m_buffValue);
+            entering.AddCurrHp(wish.m_buffValue);
         }
     }
 

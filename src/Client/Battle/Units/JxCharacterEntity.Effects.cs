@@ -61,7 +61,7 @@ public partial class JxCharacterEntity
         {
             if (info.m_skillType != (int)SkillType.E_ACTIVE_SKILL)
             {
-                JxStringUtils.LogError("_____--________------________------__Wrong effect type....");
+                JxStringUtils.LogError("_____--------________------________------__Wrong effect type....");
                 return;
             }
             if (info.m_path != "")
