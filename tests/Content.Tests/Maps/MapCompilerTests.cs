@@ -4,7 +4,7 @@ public sealed class MapCompilerTests : CompilerTest
 {
     private const string Glade = """
         surfaces: [{ name: floor, color: 88C465 }]
-        themes: [{ name: meadow, haze: CFE9DD, arena: BattleMeadow }]
+        themes: [{ name: meadow, haze: CFE9DD, arena: RBNG_BattleScene_Plane }]
         terrain: [{ mark: "." }, { mark: "#", solid: true }, { mark: "v", tuft: grass }]
         maps:
           - id: 7

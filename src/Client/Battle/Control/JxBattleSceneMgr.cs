@@ -6,7 +6,7 @@ public class JxBattleSceneMgr : JxMonoSingleton<JxBattleSceneMgr>
     public const int BattleLayer = JxTagLayer.Layer_Ground;
 
     /// <summary>Stands in for a map that has no scenery of its own.</summary>
-    private const string Meadow = "BattleMeadow";
+    private const string Meadow = "RBNG_BattleScene_Plane";
 
     private SceneObject? m_arena;
 
