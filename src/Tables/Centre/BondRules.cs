@@ -50,6 +50,9 @@ public partial class JxRbGroupData
 
 public partial class JxRbGroupAbilityCondData
 {
+    /// <summary>Every creature has at least the first quality and one star.</summary>
+    public bool AsksForNothing => m_qualityNeed <= 1 && m_starNeed <= 1;
+
     public bool IsMetBy(Card? card) => card != null && card.quality >= m_qualityNeed && card.star >= m_starNeed;
 }
 

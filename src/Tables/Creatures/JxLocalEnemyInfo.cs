@@ -4,6 +4,9 @@ namespace Fernreach.Tables.Creatures;
 [ProtoContract]
 public sealed partial class JxLocalEnemyInfo : Extensible
 {
+    /// <summary>The search for a species' homes goes by it.</summary>
+    public const int WildType = 2;
+
     /// <summary>Also the instance id of the creature built from this row.</summary>
     [ProtoMember(1)]
     public int m_id { get; set; }
@@ -18,7 +21,7 @@ public sealed partial class JxLocalEnemyInfo : Extensible
     [ProtoMember(4), DefaultValue("")]
     public string m_modelName { get; set; } = "";
 
-    /// <summary>The pet centre's search lists only type 2.</summary>
+    /// <summary><see cref="WildType"/> for whatever lives in the grass, and for others the role of their species.</summary>
     [ProtoMember(5)]
     public int m_type { get; set; }
 

@@ -129,7 +129,7 @@ internal sealed partial class LayoutWriter
         {
             var row = new JxLocalAppearPet
             {
-                m_id = AddEnemy(grass, WildId(grass, place), wild.Species, wild.Level),
+                m_id = AddEnemy(grass, WildId(grass, place), wild.Species, wild.Level, JxLocalEnemyInfo.WildType),
                 m_areaId = Id,
                 m_appearWeight = wild.Habit,
                 m_groupingId = wild.Group,
@@ -174,7 +174,7 @@ internal sealed partial class LayoutWriter
             species.m_belongGrassId = grassId;
     }
 
-    private int AddEnemy(object source, int id, int species, int level)
+    private int AddEnemy(object source, int id, int species, int level, int type = 0)
     {
         build.Tables.Pets.m_enemyList.Add(
             build.From(
@@ -184,6 +184,7 @@ internal sealed partial class LayoutWriter
                     m_id = id,
                     m_petId = species,
                     m_lv = level,
+                    m_type = type,
                 }
             )
         );

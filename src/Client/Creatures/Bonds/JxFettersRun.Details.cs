@@ -13,6 +13,12 @@ public partial class JxFettersRun
     public Label m_title = null!;
 
     [Bound]
+    public SceneObject m_leftBtn = null!;
+
+    [Bound]
+    public SceneObject m_rightBtn = null!;
+
+    [Bound]
     public Sprite m_elementPlate = null!;
 
     [Bound]
@@ -50,6 +56,8 @@ public partial class JxFettersRun
     private void ViewLevel(int level)
     {
         m_nowGrounpLv = Math.Clamp(level, 1, m_maxGrounpLv);
+        m_leftBtn.SetActive(m_nowGrounpLv > 1);
+        m_rightBtn.SetActive(m_nowGrounpLv < m_maxGrounpLv);
         SetRightUpUI(m_nowGrounpId, m_nowGrounpLv);
         SetRightDownIconUI(m_nowGrounpId);
         SetRightDownUI(m_nowGrounpId);
@@ -76,9 +84,11 @@ public partial class JxFettersRun
         m_title.Text = $"{m_nowName}  LV.{level}";
         if (Table.ConditionOf(Table.Group(m_nowGrounpId), level) is not { } need)
             return;
-        m_conditionLabel.Text = Localization
-            .Format("ACTIVITY_TITLE_582", need.m_starNeed)
-            .Replace("&", ResearchViews.QualityName(need.m_qualityNeed));
+        m_conditionLabel.Text = need.AsksForNothing
+            ? Localization.Get("GROUP_ANY_MEMBER")
+            : Localization
+                .Format("ACTIVITY_TITLE_582", need.m_starNeed)
+                .Replace("&", ResearchViews.QualityName(need.m_qualityNeed));
         if (MembersOf(group).TrueForAll(need.IsMetBy))
             m_title.Text += $" {Localization.Get("ACTIVITY_TITLE_594")}";
     }

@@ -3,6 +3,10 @@ namespace Fernreach.Client.Creatures.Bonds;
 // The places of the shown group, and the chooser that fills them.
 public partial class JxFettersRun
 {
+    /// <summary>The places of the largest group only fit when they are drawn smaller.</summary>
+    private const int WidestRow = 4;
+    private const float TightScale = 0.84f;
+
     [Bound]
     public Grid m_lineup = null!;
 
@@ -43,6 +47,7 @@ public partial class JxFettersRun
             if (index < species.Length)
                 place.ShowSample(species[index], need?.m_starNeed ?? 0);
         }
+        m_lineup.Object.LocalScale = new(species.Length > WidestRow ? TightScale : 1);
         m_lineup.Arrange();
     }
 
@@ -89,6 +94,10 @@ public partial class JxFettersRun
         chooser.Child("Body/Btn/YesBtn").OnClick(OnClickUpElfYesBtn);
         var candidates = Store.GetPbCharacterList().FindAll(card => card.cardId == speciesId && IsCandidate(card));
         chooser.Child("Body/Tip/Tip2").SetActive(candidates.Count == 0);
+        chooser.Child<Label>("Body/Tip/Tip2/Label").Text = Localization.Format(
+            "GROUP_NO_CANDIDATE",
+            Store.GetLocalCharacter(speciesId)?.m_name
+        );
         foreach (var card in candidates)
         {
             var slot = chooser

@@ -59,8 +59,8 @@ public partial class JxFettersRun : FacilityPage
     protected override void OnCreate()
     {
         (m_TwoEnterLv, m_ThreeEnterLv) = (OpeningLevel(Attack), OpeningLevel(Defence));
-        TabOf(FettersType.FETTERS_TYPE_JG).Child("Lock").SetActive(PlayerLevel < m_TwoEnterLv);
-        TabOf(FettersType.FETTERS_TYPE_FY).Child("Lock").SetActive(PlayerLevel < m_ThreeEnterLv);
+        ShowLock(FettersType.FETTERS_TYPE_JG, PlayerLevel < m_TwoEnterLv);
+        ShowLock(FettersType.FETTERS_TYPE_FY, PlayerLevel < m_ThreeEnterLv);
     }
 
     protected override void OnStart() => SetLocalUIData();
@@ -108,6 +108,12 @@ public partial class JxFettersRun : FacilityPage
     }
 
     private SceneObject TabOf(FettersType type) => m_tabs[type - FettersType.FETTERS_TYPE_ALL];
+
+    private void ShowLock(FettersType type, bool isLocked)
+    {
+        TabOf(type).Child("Lock").SetActive(isLocked);
+        TabOf(type).Require<Sprite>().Grey = isLocked;
+    }
 
     private bool IsListed(JxRbGroupData group) =>
         m_FettersType == FettersType.FETTERS_TYPE_ALL

@@ -3,9 +3,8 @@ namespace Fernreach.Client.Creatures.Guide;
 /// <summary>An entry of the help guide, with a button that leads to the screen which it is about.</summary>
 public class JxGuideItem : Component
 {
-    /// <summary>The unlock rows of functions whose buttons stay hidden until then.</summary>
-    private const int TrainingId = 800300001,
-        ResearchId = 800300660;
+    /// <summary>The unlock row of a function whose button stays hidden until then.</summary>
+    private const int TrainingId = 800300001;
 
     private static readonly (int[] Guides, Action Open)[] Destinations =
     [
@@ -74,7 +73,7 @@ public class JxGuideItem : Component
         ([guide], () => JxUIEnterWinPVP.F_OnClickActivity(mode));
 
     private static (int[], Action) Research<TPage>(int guide)
-        where TPage : JxUIResearchBase => ([guide], () => OpenFrom(ResearchId, JxResearch.Open<TPage>));
+        where TPage : JxUIResearchBase => ([guide], () => OpenFrom(JxResearch.SystemId, JxResearch.Open<TPage>));
 
     private static void OpenFrom(int systemId, Action open)
     {

@@ -58,7 +58,11 @@ public class JxGuideSkillDescPanel : Component
     private static List<JxLocalActiveSkillInfo> Moves =>
         JxSkillDataMgr.SharedInstance.GetAllActiveSkillInfo().FindAll(move => move.m_skillType == 0);
 
-    public void Show() => SetData(Moves);
+    public void Show()
+    {
+        SearchInput.Text = "";
+        SetData(Moves);
+    }
 
     public void SetData(List<JxLocalActiveSkillInfo> list)
     {
@@ -75,6 +79,13 @@ public class JxGuideSkillDescPanel : Component
     }
 
     private static void OnClickPetHandle(Card card) => JxPetShow.Create(card, PetPanelType.PetShowPanel, false, false);
+
+    /// <summary>An emptied field brings all moves back.</summary>
+    private void OnSearchChanged()
+    {
+        if (SearchInput.Text == "")
+            SetData(Moves);
+    }
 
     private void OnSearchSkill()
     {

@@ -33,7 +33,8 @@ public sealed class JxUISkillStudyControl : ISkillStudy
         m_SelectSortObj,
         m_ownObj,
         confirm,
-        replaceBtn;
+        replaceBtn,
+        researchBtn;
     private readonly Label m_sortBtnLb,
         m_ownNum;
     private readonly SceneObject m_NullTipsLab;
@@ -65,6 +66,8 @@ public sealed class JxUISkillStudyControl : ISkillStudy
         };
         m_endlessView = new(root.Child("MountPoint"), Columns, RowsShown, CellWidth, CellHeight, OnSubItemUpdate);
 
+        researchBtn = root.Child("ResearchBtn");
+        researchBtn.OnClick(OnClickResearch);
         confirm.OnClick(OnClickStudy);
         replaceBtn.OnClick(OnClickReplace);
         root.Child("Button/Button_UnClick").OnClick(OnClickOpenSelectSort);
@@ -95,7 +98,11 @@ public sealed class JxUISkillStudyControl : ISkillStudy
 
     public void F_SetVisible(bool isVisible) => m_SelfObj.SetActive(isVisible);
 
-    public void F_Setkill() => confirm.SetActive(false);
+    public void F_Setkill()
+    {
+        confirm.SetActive(false);
+        ShowWayToResearch();
+    }
 
     public void F_TurnToBtnType(int idx) => m_CurrentType = (enBtnType)idx;
 
@@ -124,6 +131,21 @@ public sealed class JxUISkillStudyControl : ISkillStudy
         JxLearningMachinePanel.m_ShowSkillId = slate.m_id;
         JxUISkillStudyWindow.CloseOpenWindow();
     }
+
+    private void OnClickResearch()
+    {
+        GoToMachinePanel();
+        JxResearch.Open<JxLearningMachinePanel>();
+    }
+
+    /// <summary>For a move that the player could teach if only its slate were studied.</summary>
+    private void ShowWayToResearch() =>
+        researchBtn.SetActive(
+            confirm.IsActive
+                && JxResearch.IsOpenToPlayer
+                && m_CurrentSelectItem is { v_type: Lock_ByReserach } entry
+                && !IsCanStudy(entry)
+        );
 
     private static void RequestStudiedSlates() =>
         HttpMgr.HttpCmdRequest(ProtocolId.E_MACHINESTUDY_1433, new TechnicalMachineInfoCS());
@@ -254,6 +276,7 @@ public sealed class JxUISkillStudyControl : ISkillStudy
     private void Select(SkillItemData? entry)
     {
         m_CurrentSelectItem = entry;
+        ShowWayToResearch();
         if (entry == null)
         {
             m_skillInfoPanel.Hide();

@@ -4,7 +4,6 @@ public partial class JxCharacterDataMgr
 {
     /// <summary>The element of a species that the table lacks.</summary>
     private const int UnknownElement = -2;
-    private const int WildEnemyType = 2;
 
     /// <summary>The creature tables, with the rules that the server follows too. Empty until they are loaded.</summary>
     public JxLocalCharacterList Table { get; private set; } = new();
@@ -89,7 +88,11 @@ public partial class JxCharacterDataMgr
     }
 
     public List<int> GetEnemyIdByPetId(int petId) =>
-        [.. m_localEnemyList.Where(row => row.m_type == WildEnemyType && row.m_petId == petId).Select(row => row.m_id)];
+        [
+            .. m_localEnemyList
+                .Where(row => row.m_type == JxLocalEnemyInfo.WildType && row.m_petId == petId)
+                .Select(row => row.m_id),
+        ];
 
     /// <summary>The species that live in the current area.</summary>
     public static List<JxLocalCharacterInfo> GetAreaPetInfoList() =>

@@ -140,16 +140,16 @@ public class JxPropertyHeRun : StonePage
         popup.Child("Body/NoGuild/Button/YesBtn").OnClick(OnClickYesBtn);
         m_UIInput = popup.Child<TextInput>("Body/NoGuild/Name");
         m_UIInput.Submitted += _ => OnClickYesBtn();
+        m_UIInput.Focused = true;
     }
 
     private void OnClickCloseSSBtn() => _searchPopup.OrNull()?.Destroy();
 
     private void OnClickYesBtn()
     {
-        var (typed, ending) = (m_UIInput.Text, Localization.Get("ACTIVITY_TITLE_544"));
-        var name = typed.Contains(ending) ? typed : typed + ending;
+        var name = StoneNames.Complete(m_UIInput.Text);
         var stones = JxItemDataMgr.GetLocalItemByType(ItemType.E_CHARACTERISTIC_STONE);
-        if (typed == "")
+        if (m_UIInput.Text == "")
             JxPopupWindow.ShowText("ACTIVITY_TITLE_540");
         else if (stones.Find(stone => stone.m_name == name) is not { } found)
             JxPopupWindow.ShowText("ACTIVITY_TITLE_541");

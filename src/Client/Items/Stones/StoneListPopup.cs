@@ -25,9 +25,6 @@ public abstract class StoneListPopup : ListeningPopup
 
     protected static JxItemDataMgr Store => JxItemDataMgr.SharedInstance;
 
-    /// <summary>The word in which the name of every stone ends.</summary>
-    protected static string StoneWord => Localization.Get("ACTIVITY_TITLE_544");
-
     public override void F_Close()
     {
         base.F_Close();
@@ -54,10 +51,7 @@ public abstract class StoneListPopup : ListeningPopup
         var stone = m_AllItems[index];
         var cell = m_cellModel.ShowCopy(row, JxUIItemBaseSlot.SlotName(stone.itemId));
         cell.Create(stone);
-        cell.Object.Child<Label>("ItemName").Text = Store
-            .GetItemName(stone.itemId)
-            ?.Replace(StoneWord, "", StringComparison.Ordinal)
-            ?? "";
+        cell.Object.Child<Label>("ItemName").Text = StoneNames.Shorten(Store.GetItemName(stone.itemId) ?? "");
         cell.F_SetSelectState(stone.itemId == m_ShowItem);
         cell.m_OnClickCallBack = _ => OnClickStone(stone);
         return cell.Object;

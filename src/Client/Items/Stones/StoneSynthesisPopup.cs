@@ -102,7 +102,7 @@ public class StoneSynthesisPopup : StoneListPopup
     private void Seek()
     {
         var typed = m_UIInput.Text;
-        var name = typed.Contains(StoneWord, StringComparison.Ordinal) ? typed : typed + StoneWord;
+        var name = StoneNames.Complete(typed);
         if (m_Dic.SelectMany(kind => kind).FirstOrDefault(entry => entry.v_LocalItemInfo.m_name == name) is { } found)
             ShowItemList([found], isFound: true);
         else

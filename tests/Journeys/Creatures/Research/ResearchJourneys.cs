@@ -37,6 +37,15 @@ public sealed class ResearchJourneys
     }
 
     [Fact]
+    public void A_move_that_cannot_be_taught_yet_leads_to_its_slate()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 9);
+        game.Click("Creatures").Click("Use a slate").Click("Belly Flop").Click("ResearchBtn");
+        game.WaitFor("Study 20% of the Fair slates").Click("Content_1/CloseButton").Click("BackButton");
+        game.WaitFor("Use a slate");
+    }
+
+    [Fact]
     public void The_fifth_slate_opens_the_next_tier_and_colours_it_in_a_searched_list()
     {
         const int BlueSlate = 100100026;

@@ -23,7 +23,7 @@ public sealed class StonePopupJourneys
         game.OpenTraits()
             .Click("Stones/Confirm")
             .Click("Seek")
-            .Fill("SeekPanel/Name", name[..^"stone".Length])
+            .Fill("SeekPanel/Name", name[..^" Stone".Length])
             .Click("SeekPanel/Confirm");
         game.WaitFor(name).Click("ConfirmBtn").WaitFor(game.Wording("ACTIVITY_TITLE_555"));
         game.Click("Item_0")

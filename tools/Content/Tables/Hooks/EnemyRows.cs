@@ -17,6 +17,8 @@ public sealed class EnemyRows : ITableHook
                 enemy.m_name = species.m_name;
             if (enemy.m_modelName == "")
                 enemy.m_modelName = enemy.m_iconName = species.m_modelName;
+            if (enemy.m_type == 0)
+                enemy.m_type = species.m_type;
             if (enemy.m_exp == 0)
                 enemy.m_exp = 10 + 6 * enemy.m_lv;
             if (enemy.m_skillIdList.Count == 0)

@@ -4,7 +4,7 @@ namespace Fernreach.Content.Tables.Hooks;
 public sealed class StoneRows : ITableHook
 {
     /// <summary>The search by name adds this to what is typed.</summary>
-    private const string NameEnding = "stone";
+    private const string NameEnding = " Stone";
     private const int TraitShard = 100500022;
 
     /// <summary>Before the items are completed.</summary>

@@ -89,11 +89,6 @@ public static class ResearchGallery
         game.Run(OpenOlderGuide)
             .Run(() =>
             {
-                // The page finds only the enemies of one type, which the content leaves unset.
-                foreach (
-                    var enemy in JxCharacterDataMgr.SharedInstance.Table.m_enemyList.Where(row => row.m_petId == Tuftle)
-                )
-                    enemy.m_type = 2;
                 JxUIDataMgr.Instance.m_ElfHomeFindid = Tuftle;
                 Scene.Find<JxLearningMachine>()!.m_homePage.SetActive(true);
             });
