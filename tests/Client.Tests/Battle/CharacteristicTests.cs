@@ -97,6 +97,29 @@ public class CharacteristicTests : MoveTest
         Assert.Equal(draws, DrawsOf(() => Strike(Hero, Foe, 1, Move(modes: mode))));
     }
 
+    [Theory]
+    [InlineData(NONE, Rattled, SkillId.ConfuseRay, "BATTLE_DLG_215")]
+    [InlineData(NONE, Multiscale, SkillId.Growl, "BATTLE_DLG_228")]
+    [InlineData(NONE, WaterBubble, SkillId.WillOWisp, "BATTLE_DLG_259")]
+    [InlineData(DarkAura, NONE, SkillId.Taunt, "BATTLE_DLG_249")]
+    public void A_status_move_is_no_blow(Characteristic own, Characteristic faced, SkillId move, string tip)
+    {
+        Hero.SetDefaultCharacteristicId(own);
+        Foe.SetDefaultCharacteristicId(faced);
+        Use(Hero, move);
+        Assert.DoesNotContain(tip, Tips);
+    }
+
+    [Theory]
+    [InlineData(SkillId.Leer, -1)]
+    [InlineData(SkillId.MudShot, 0)]
+    public void Brute_force_costs_only_attacks_their_added_effects(SkillId move, int stages)
+    {
+        Hero.SetDefaultCharacteristicId(SheerForce);
+        Use(Hero, move);
+        Assert.Equal(stages, StageSum(Foe));
+    }
+
     [Fact]
     public void A_bounced_status_move_lands_on_its_user()
     {

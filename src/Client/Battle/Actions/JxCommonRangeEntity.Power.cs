@@ -234,7 +234,8 @@ public sealed partial class JxCommonRangeEntity
     private void Empower(JxSkillInfo move, float factor, string tipKey)
     {
         move.m_skillPower *= factor;
-        Tip(tipKey);
+        if (!move.IsStatus)
+            Tip(tipKey);
     }
 
     /// <summary>The unit's uses of moves before the present one, newest first.</summary>

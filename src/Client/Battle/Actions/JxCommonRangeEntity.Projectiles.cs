@@ -50,7 +50,7 @@ public sealed partial class JxCommonRangeEntity
                 last = SettleHit(move, index, target, criticalStage);
                 if (last.m_isHit)
                     UseGravityItem(last, ref gravity);
-                if (Has(Characteristic.SheerForce))
+                if (Has(Characteristic.SheerForce) && !move.IsStatus)
                     last.m_buffInfoList.ForEach(status => status.m_rate = HopelessRoll);
                 else
                     RollStatuses(last.m_buffInfoList);

@@ -16,9 +16,10 @@ internal static class DamageFormula
 
         // The spread is drawn before the power test so that every client makes the same number of draws.
         var spread = DrawSpread();
-        tip = ApplyCharacteristics(hit, ref typeFactor);
+        tip = "";
         if (hit.m_skillPower == 0 && move.Id != SkillId.FinalGambit)
             return 0;
+        tip = ApplyCharacteristics(hit, ref typeFactor);
 
         var modifier = spread * 0.01f * (typeFactor * (hit.m_stab * hit.m_criticalFactor * hit.m_otherFactor));
         if (hit.m_isPursuit)

@@ -71,7 +71,8 @@ public sealed class JxAttackCntx
             if (Target.Has(Characteristic.Heatproof, Attacker))
             {
                 attack *= 0.5f;
-                Target.TipAlone("BATTLE_DLG_104");
+                if (!m_attackSkillInfo.IsStatus)
+                    Target.TipAlone("BATTLE_DLG_104");
             }
             if (Target.Has(Characteristic.DrySkin, Attacker))
                 attack *= 1.25f;
@@ -88,7 +89,8 @@ public sealed class JxAttackCntx
     {
         if (!Target.Has(Characteristic.GrassPelt, Attacker) || !FieldHas(JxFieldBufferType.JxFieldBuffer_GrassyTerrain))
             return 1;
-        Attacker.TipAlone("BATTLE_DLG_246");
+        if (!m_attackSkillInfo.IsStatus)
+            Attacker.TipAlone("BATTLE_DLG_246");
         return 1.5f;
     }
 

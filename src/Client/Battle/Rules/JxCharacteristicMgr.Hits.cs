@@ -23,7 +23,8 @@ public static partial class JxCharacteristicMgr
 
         var characteristic = FacedBy(attacker, owner);
         var isAbsorbed = Absorbs(characteristic, hit, owner);
-        ReactToHit(characteristic, hit, owner);
+        if (!move.IsStatus)
+            ReactToHit(characteristic, hit, owner);
         if (bullet.IsMeeleeAttack())
             ReactToContact(characteristic, attacker, owner);
 
@@ -135,7 +136,7 @@ public static partial class JxCharacteristicMgr
                 owner.Tip("BATTLE_DLG_092");
                 owner.ChangeElement1(move.Element);
                 break;
-            case (AngerPoint, _) when hit.m_isHitVitalpart && !move.IsStatus:
+            case (AngerPoint, _) when hit.m_isHitVitalpart:
                 Boost(owner, "BATTLE_DLG_102", BuffType.IncreasePhysicalAtkLv, AllStages);
                 break;
             case (WeakArmor, _) when move.Class == ClassType.E_PHYSICAL:

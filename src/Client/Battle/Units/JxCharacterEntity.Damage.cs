@@ -12,7 +12,7 @@ public partial class JxCharacterEntity
         var (attacker, skill) = (info.m_owner!, info.m_bulletSkillInfo);
         long hpBefore = GetCurrHp();
         int damage = Maths.RoundToInt(info.m_finalDamage);
-        if (SoftensAtFullHp(attacker) is { } tip)
+        if (damage > 0 && SoftensAtFullHp(attacker) is { } tip)
         {
             damage = (int)(info.m_finalDamage * 0.5f);
             Tip(tip);
@@ -71,6 +71,8 @@ public partial class JxCharacterEntity
     {
         if (JxCharacteristicMgr.IsTriggerParentalBond(attacker))
             damage = attacker.CountTwinBlow(skill, damage);
+        if (damage <= 0)
+            return damage;
         if (m_playerEntity.m_isChangeCurrTurn && attacker.Has(Characteristic.Stakeout))
         {
             damage *= 2;
@@ -90,7 +92,7 @@ public partial class JxCharacterEntity
             damage = Half(damage);
             TipAlone("BATTLE_DLG_289");
         }
-        else if (Has(Characteristic.LavaFlood) && damage > 0 && skill?.Has(MoveMode.E_MEELEE_ATK) == true)
+        else if (Has(Characteristic.LavaFlood) && skill?.Has(MoveMode.E_MEELEE_ATK) == true)
         {
             AddBufferDynamic(BuffType.IncreasePhysicalDefLv, UntilRemoved, attacker, rate: 0.1f, value: 2);
             TipAlone("BATTLE_DLG_290");
