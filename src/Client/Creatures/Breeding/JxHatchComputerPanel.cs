@@ -6,6 +6,9 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
     private const float ShakeSeconds = 1;
     private const float BurstSeconds = 1.5f;
 
+    /// <summary>How long the light of the burst takes to hide the egg.</summary>
+    private const float FlashSeconds = 0.3f;
+
     [Bound]
     public Label m_remainTimeLabel = null!;
 
@@ -23,11 +26,13 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
         m_eggButtons = null!,
         m_remainItem = null!,
         m_remainItemNode = null!,
-        m_effectRoot = null!;
+        m_effectRoot = null!,
+        m_youngRoot = null!;
 
     [Bound]
     private Sprite m_sexSprite = null!,
-        m_quickHatchBtn = null!;
+        m_quickHatchBtn = null!,
+        m_openEggBtn = null!;
 
     [Bound]
     private EggModel m_eggMode = null!;
@@ -114,8 +119,12 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
         SetQuickHatchBtn(selected?.IsTimeOut() == true);
     }
 
-    private void SetQuickHatchBtn(bool isTimeOut) =>
+    /// <summary>Of the two buttons, the one that would only explain is grey.</summary>
+    private void SetQuickHatchBtn(bool isTimeOut)
+    {
         m_timeOutState.IsActive = m_quickHatchBtn.Grey = m_isTimeOut = isTimeOut;
+        m_openEggBtn.Grey = !isTimeOut;
+    }
 
     private SceneObject OnItemUpdate(SceneObject row, int index)
     {
@@ -208,12 +217,22 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
     private void DelayPlayEffect()
     {
         m_finishEffect.SetActive(true);
+        CallLater(ShowYoung, FlashSeconds);
         CallLater(DelayRemoveEggModeData, BurstSeconds);
+    }
+
+    private void ShowYoung()
+    {
+        if (m_currGetCardInfo?.cards is not [var hatchling, ..])
+            return;
+        m_eggMode.Object.IsActive = m_timeOutState.IsActive = m_eggButtons.IsActive = false;
+        GrowthViews.ShowModel(m_youngRoot, hatchling.cardId, enScaleUI.scalePetAttribute);
     }
 
     private void DelayRemoveEggModeData()
     {
         m_finishEffect.SetActive(false);
+        m_youngRoot.DestroyChildren();
         m_eggInfoSlotList.Remove(m_removeEggInfo!);
         ClickHatchSlotHandle(m_eggInfoSlotList.FirstOrDefault());
         if (m_currGetCardInfo?.cards is [var hatchling, ..])

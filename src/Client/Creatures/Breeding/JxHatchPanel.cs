@@ -21,6 +21,8 @@ public sealed class JxHatchPanel : JxUIWindow
 
     [Bound]
     private SceneObject m_hatchBg = null!,
+        m_hatchBtn = null!,
+        m_laying = null!,
         m_effectRoot = null!;
 
     private readonly Card m_midCardInfo = new();
@@ -117,7 +119,7 @@ public sealed class JxHatchPanel : JxUIWindow
             || reply.egg is not { } egg
         )
             return;
-        m_finishEffect.SetActive(true);
+        ShowLaying(true);
         JxLockScreenWindow.Create(LockSeconds);
         CallLater(() => DelayShowFinishPanel(egg), LayingSeconds);
         JxCharacterDataMgr.SharedInstance.RemovePbCard(m_fatherItem.m_currAddCardInfo!.id);
@@ -126,7 +128,10 @@ public sealed class JxHatchPanel : JxUIWindow
 
     private void DelayShowFinishPanel(Egg egg)
     {
-        m_finishEffect.SetActive(false);
+        ShowLaying(false);
         m_finishPanel.Show(egg);
     }
+
+    private void ShowLaying(bool isLaying) =>
+        (m_finishEffect.IsActive, m_laying.IsActive, m_hatchBtn.IsActive) = (isLaying, isLaying, !isLaying);
 }

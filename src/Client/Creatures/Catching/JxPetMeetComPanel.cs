@@ -91,8 +91,9 @@ public sealed partial class JxPetMeetComPanel : Component
         ShowNullTips.SetActive(pets.Count == 0);
         HandleBright(
             pets.Count == 0 ? enPetMeetState.Null
-            : isBright ? enPetMeetState.Bright
-            : enPetMeetState.NoBright
+                : isBright ? enPetMeetState.Bright
+                : enPetMeetState.NoBright,
+            grassId
         );
         Messenger.Broadcast(JxMacro.SetCatchInteractive, isBright, grassId);
     }
@@ -130,7 +131,7 @@ public sealed partial class JxPetMeetComPanel : Component
         this.WhileAlive.Add<bool, int>(JxMacro.CST_HIDE_GULIDWAR_SHOW, ShowOrHideGulidWarShow);
         this.WhileAlive.Add(JxMacro.CST_HIDE_PETMEETCOM, OnHidePetmeetComPanel);
         this.WhileAlive.Add(JxMacro.E_UPDATE_BRANCH_MAP, UpdateBranchMap);
-        HandleBright(enPetMeetState.Null);
+        HandleBright(enPetMeetState.Null, grassId: 0);
         CallRepeating(CheckMeetPet, 0, 1);
     }
 
@@ -160,11 +161,13 @@ public sealed partial class JxPetMeetComPanel : Component
     }
 
     /// <summary>Runs once a second, which is what makes a bright patch's time count down.</summary>
-    private void HandleBright(enPetMeetState state)
+    private void HandleBright(enPetMeetState state, int grassId)
     {
-        m_InscenseBtn.SetActive(state == enPetMeetState.NoBright);
-        m_BrightLabel.Object.SetActive(state == enPetMeetState.Bright);
-        if (state == enPetMeetState.Bright)
+        // Nobody is about to leave a patch that has been caught empty.
+        bool hasVisitors = state == enPetMeetState.Bright && GroupCatch.InPatch(grassId).Count > 0;
+        m_InscenseBtn.SetActive(state == enPetMeetState.NoBright && GroupCatch.IsOffered);
+        m_BrightLabel.Object.SetActive(hasVisitors);
+        if (hasVisitors)
             m_BrightLabel.Text =
                 $"{Localization.Get("BRIGHT_TIPS_3")}\n{Countdown.Format((int)JxCharacterControllerMgr.GetReverseTime() - 1)}";
     }

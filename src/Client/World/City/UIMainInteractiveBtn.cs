@@ -58,7 +58,7 @@ public sealed class UIMainInteractiveBtn : Component
 
     public void SetCatchInteractive(bool visible, int grassId)
     {
-        m_CatchBtn.SetActive(visible);
+        m_CatchBtn.SetActive(visible && GroupCatch.IsOffered);
         m_GrassId = grassId;
     }
 

@@ -7,7 +7,12 @@ public sealed class HandbookJourneys
     {
         const int ShiningGuppuff = 170110047,
             TuftlesGrass = 110810001;
-        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Roster>().Grant(ShiningGuppuff, 5));
+        const int PassesLevel = 12;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<Roster>().Grant(ShiningGuppuff, 5);
+            player.Get<Profile>().State.Level = PassesLevel;
+        });
         game.OnFoot().Click("Handbook").WaitFor("Collected 1/");
         Assert.Equal(("G_RBBall1", "G_RBBall2"), (MarkOf("Kilnail"), MarkOf("Tuftle")));
         game.Click("GetFragment").WaitFor("From an egg").Click("In the wild");
