@@ -71,11 +71,17 @@ public class JxBattleHudText : RisingText
     }
 
     /// <summary>One number: its digits rise together, bounce one after another and vanish. It is then used again.</summary>
-    /// <param name="row">Each has a row of its own, because the strikes of a volley land together.</param>
-    private sealed class NumberControl(JxBattleHudText owner, int row)
+    /// <param name="place">
+    /// Each has a place of its own, because the strikes of a volley land together: the first is in the middle, and the
+    /// others are in pairs below it.
+    /// </param>
+    private sealed class NumberControl(JxBattleHudText owner, int place)
     {
         private const float Bounce = 0.25f;
-        private const float RowSpacing = 0.8f;
+        private const float RowSpacing = 1;
+
+        /// <summary>How far the numbers of a pair are from the middle, in digits.</summary>
+        private const float PairOffset = 2;
 
         private enum enAniStage
         {
@@ -109,8 +115,10 @@ public class JxBattleHudText : RisingText
                 label.SetActive(true);
             }
             // The number comes to rest below the place where words appear.
+            int row = (place + 1) / 2;
             float drop = owner.FontSize + row * RowSpacing * owner.m_numberFontSize * DigitScale;
-            m_Grid.LocalPosition = new(0, -owner.m_up / m_Grid.WorldScale.Y - drop, 0);
+            float side = row == 0 ? 0 : PairOffset * (place % 2 == 0 ? 1 : -1);
+            m_Grid.LocalPosition = new(side * owner.m_gridWidth, -owner.m_up / m_Grid.WorldScale.Y - drop, 0);
             m_IsFinish = false;
             Begin(enAniStage.Rise, m_MoveTime);
         }

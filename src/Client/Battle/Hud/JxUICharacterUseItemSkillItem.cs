@@ -70,7 +70,7 @@ public class JxUICharacterUseItemSkillItem : Component, IClickHandler
         mark.Show(m_upDownSprite, m_attackInvalidSprite);
         mark.Show(m_stabTipLabel);
         m_stabTipSprite.SpriteName = mark.Key;
-        m_effortSetGo.SetActive(opponentEntity is not null);
+        m_effortSetGo.SetActive(mark != Effectiveness.Ordinary);
     }
 
     public void OnClick()

@@ -18,7 +18,7 @@ public class BattleResultWindow : ResultScreen
     public void BackToCity() => Object.Destroy();
 
     private void SetCardSlots() =>
-        ShowTeam(m_CardGridObj, (card, _) =>
+        ShowTeam(m_CardGridObj, JxTeamsData.SharedInstance.GetPveTeamCardList(), (card, _) =>
             JxUICharacterBattleResultSlot.OneCreateBattleResultSlot(
                 m_CardGridObj.Object,
                 card,

@@ -85,6 +85,14 @@ public partial class JxBattleResultPvePanel : ResultScreen
     public SceneObject? m_ResultTips;
     public Label? m_CloseTips;
 
+    private static bool IsStage => JxBattleDataMgr.CurrType == JxInstanceType.E_TYPE_NPC;
+
+    /// <summary>The battle pays a prize, and not the experience of a wild one.</summary>
+    private static bool HasPrize => IsStage || IsDungeon;
+
+    private static bool HasOwnTeam =>
+        JxBattleDataMgr.CurrType is JxInstanceType.E_CHAMPION or JxInstanceType.E_DAY_BOSS;
+
     /// <summary>The rewards worth showing: no experience or intimacy, and all gold in one entry at the end.</summary>
     public static List<ItemMsg> DisplayList(List<ItemMsg> rewards)
     {
@@ -140,7 +148,7 @@ public partial class JxBattleResultPvePanel : ResultScreen
     private static bool IsGold(ItemMsg item) => item.itemId == (int)ItemId.E_GOLD;
 
     private static void SetGameOverShowCard(Grid grid) =>
-        ShowTeam(grid, (card, place) =>
+        ShowTeam(grid, HasOwnTeam ? JxBattleDataMgr.Battle.m_playerCardList : Team, (card, place) =>
             JxUICharacterBattleResultSlot.CreateBattleResultSlot(
                 grid.Object,
                 card,
@@ -154,6 +162,7 @@ public partial class JxBattleResultPvePanel : ResultScreen
         OpenWinPanel(result);
         var rewards = JxBattleDataMgr.SharedInstance.GetRewardList() ?? [];
         m_npcSuccAddGoldNode.SetActive(HasPrize);
+        m_fieldSuccAddExpNode.SetActive(!HasPrize);
         if (HasPrize)
             ShowStagePrize(result, rewards);
         ShowChallengePrize(rewards);

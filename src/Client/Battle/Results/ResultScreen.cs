@@ -62,15 +62,8 @@ public abstract class ResultScreen : Component
 
     protected static int NeededExp => JxUserDataMgr.SharedInstance.GetLvNeedExp(Player.GetLv());
 
-    protected static bool IsStage => JxBattleDataMgr.CurrType == JxInstanceType.E_TYPE_NPC;
-
     protected static bool IsDungeon => JxBattleDataMgr.CurrType == JxInstanceType.E_PVE_DOUBLE;
 
-    /// <summary>The battle pays a prize, and not the experience of a wild one.</summary>
-    protected static bool HasPrize => IsStage || IsDungeon;
-
-    protected static bool HasOwnTeam =>
-        JxBattleDataMgr.CurrType is JxInstanceType.E_CHAMPION or JxInstanceType.E_DAY_BOSS;
     protected static bool IsZone => JxBattleDataMgr.CurrType is JxInstanceType.E_GOLD or JxInstanceType.E_EXP;
 
     /// <summary>How full a bar is; one without a limit is empty.</summary>
@@ -117,9 +110,8 @@ public abstract class ResultScreen : Component
     }
 
     /// <summary>Fills a row with the team that fought, and its free places with empty frames.</summary>
-    protected static void ShowTeam(Grid grid, Func<Card, int, JxUICharacterBaseSlot> createSlot)
+    protected static void ShowTeam(Grid grid, List<Card> team, Func<Card, int, JxUICharacterBaseSlot> createSlot)
     {
-        var team = HasOwnTeam ? JxBattleDataMgr.Battle.m_playerCardList : Team;
         for (int place = 0; place < FormationText.Places; place++)
         {
             var slot =
@@ -135,7 +127,6 @@ public abstract class ResultScreen : Component
     {
         JxUtils.ActiveGameObjects([m_CardGridObj.Object, m_winPanel, m_winStarPanel, m_playerDataPanel], true);
         JxLockScreenWindow.Create(5);
-        m_fieldSuccAddExpNode.SetActive(!HasPrize);
         SetFieldAddExp(result);
         (m_lastPlayerLv, m_lastPlayerExpPercent) = (Player.GetLv(), Share(Player.GetCurrExp(), NeededExp));
     }

@@ -23,7 +23,7 @@ public sealed class ResultJourneys
         game.FightWild().Edit(player => player.Get<BattleReports>().State.Open!.CreatureExp = Exp);
 
         game.UseMove().WaitFor("Level up!", BattleSteps.TurnPatience);
-        Assert.Equal($"+{Exp}", game.TextOf("slot_00/Exp/Gain"));
+        Assert.Equal("+4,000", game.TextOf("slot_00/Exp/Gain"));
         int level = game.LeaveBattle().Read(() => Team[0].level);
 
         Assert.True(level > 10);
@@ -42,6 +42,15 @@ public sealed class ResultJourneys
         // This player holds the card that adds a fifth.
         Assert.True(prize > 0);
         Assert.Equal(gold + prize + prize / 5, game.LeaveBattle().Restart().Gold());
+    }
+
+    [Fact]
+    public void A_win_over_lured_creatures_shows_its_experience_after_a_trainers_battle_too()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.FightTrainer(Pip).FightItOut().LeaveBattle();
+
+        game.Run(() => BattleResultWindow.Create(new() { gainExp = 240 })).WaitFor("+240");
     }
 
     [Fact]

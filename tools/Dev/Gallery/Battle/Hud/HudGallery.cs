@@ -80,12 +80,6 @@ public static class HudGallery
                 Add<JxAtbBattleUICtrl>("AtbBattlePanel", 0, 150).InitAtbItemList([Hero, Effectiveness.Opponent!]);
                 Add<JxBattleCombineGroupMgr>("CombineGroups", -480, -300).AddGroup(1, team[..2], true);
                 Add<UIRoyalWeather>("RoyalWeather", 0, 240).F_SetWeather(BattleWeatherType.BWRain, 3);
-                var progress = Add<JxBattleUIProgress>("BattleProgress", -500, 20);
-                (progress.m_TitleSprite.SpriteName, progress.m_Tips.Text) = (
-                    "coin",
-                    "The harder you hit, the more gold you win."
-                );
-                progress.F_SetProgress("1,200", 0.4f);
             });
 
     [Shown]

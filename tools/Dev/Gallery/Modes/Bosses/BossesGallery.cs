@@ -9,5 +9,8 @@ public static class BossesGallery
     public static void Result(Game game) => game.OpenMode("Daily Boss").Click("Challenge").PlayChallenge();
 
     [Shown]
+    public static void Defeat(Game game) => game.OpenMode("Daily Boss").Click("Challenge").InBattle().GiveUp();
+
+    [Shown]
     public static void Kings(Game game) => game.OpenMode("Daily Boss").Click("The Four Kings").Click("Hard");
 }
