@@ -28,6 +28,9 @@ public sealed class JxCityMainActivity
     /// <summary>A longer column reaches the name plates in the middle of the view.</summary>
     private const int RoomBesideView = 6;
 
+    /// <summary>How near to the middle of a button a name in the world can no longer be read.</summary>
+    private static readonly Vector2 Covered = new(60, 40);
+
     /// <summary>The buttons that a switch shows.</summary>
     private readonly SceneObject m_luckyBtn,
         m_godBtn,
@@ -208,6 +211,27 @@ public sealed class JxCityMainActivity
     {
         if (m_IsUnfold && Shown.Count() > RoomBesideView)
             OnClickUnfoldBtn();
+    }
+
+    /// <summary>Whether a point of the world shows behind the open column.</summary>
+    public bool Covers(Vector3 point)
+    {
+        var column = m_topBtnsGrid.Object;
+        if (
+            !m_IsUnfold
+            || !column.IsActiveInHierarchy
+            || CameraMgr.Existing is not { } view
+            || WindowRoot.Of(column) is not { } root
+        )
+            return false;
+        var place = column.InverseTransformPoint(root.ToWorld(view.Camera.WorldToScreen(point).XY));
+        for (int i = 0; i < column.Children.Count; i++)
+        {
+            var distance = Vector3.Abs(column.Children[i].LocalPosition - place);
+            if (column.Children[i].IsActive && distance.X < Covered.X && distance.Y < Covered.Y)
+                return true;
+        }
+        return false;
     }
 
     private static void OpenRanking(int kind)

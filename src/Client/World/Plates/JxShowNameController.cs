@@ -181,6 +181,15 @@ public sealed partial class JxShowNameController : JxShowControllerBase
         StartRoutine(HideEmoticon);
     }
 
+    /// <summary>A name of which only a few letters show between the buttons is hidden until they fold away.</summary>
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        bool isCovered = JxCityMainUICtrl.GetInstance()?.m_CityMainActivity?.Covers(Object.Position) == true;
+        if (m_NameLabel.Object.IsActive == isCovered)
+            m_NameLabel.SetActive(!isCovered);
+    }
+
     protected override void OnDestroy() => Messenger.RemoveListener<bool>(JxMacro.GrassCaution, GrassCautionOpen);
 
     private static void Show(Sprite sprite, string name)

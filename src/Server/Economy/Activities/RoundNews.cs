@@ -4,38 +4,61 @@ namespace Fernreach.Server.Economy.Activities;
 
 public sealed class RoundNewsState() : SavedState("round-news")
 {
-    /// <summary>The number of the last round that the player has been told of.</summary>
+    /// <summary>The number of the last round that the player has been told of, and the day on which that was.</summary>
     public int Told { get; set; }
+    public DateOnly ToldOn { get; set; }
+
+    /// <summary>The number of the last round whose offer has opened.</summary>
+    public int Offered { get; set; }
 }
 
-/// <summary>The notice and the one offer that open by themselves at a seasoned player's first login of a round.</summary>
+/// <summary>
+/// What opens by itself for a seasoned player: a notice at the first login of a round, and one offer at the first login on a later
+/// day. The sign-in window comes before either, and three windows in a row would keep a returning player from the game.
+/// </summary>
 public sealed class RoundNews : Feature<RoundNewsState>
 {
     private const int PlainNotice = 1;
     private const int Posters = 2;
 
-    private static readonly ActivityType[] Offers = [E_TURN_TABLE, E_MYSTERY_PACKAGE, E_EVERT_PACKAGE, E_GiftBag_Mall];
+    /// <summary>Each with the function that its button on the main screen waits for.</summary>
+    private static readonly Dictionary<ActivityType, SystemType> Offers = new()
+    {
+        [E_TURN_TABLE] = (SystemType)672,
+        [E_MYSTERY_PACKAGE] = (SystemType)672,
+        [E_EVERT_PACKAGE] = default,
+        [E_GiftBag_Mall] = (SystemType)673,
+    };
 
-    /// <summary>Sends the notice if it is due, and returns the pop-ups to queue behind it.</summary>
+    /// <summary>Sends the notice if it is due, or else returns the offer that is.</summary>
     public List<GetActivityListSC.activeAdOrder> Announce()
     {
         var calendar = Get<EventCalendar>();
-        if (State.Told >= calendar.Round.Number || !calendar.Admits(Audience.Seasoned))
+        if (!calendar.Admits(Audience.Seasoned))
             return [];
-        State.Told = calendar.Round.Number;
-        OpenAdvertisementSC notices = new();
-        notices.adtList.Add(new() { url = $"round_poster_{calendar.Round.Turn(Posters)}", desplayType = PlainNotice });
-        Push(ProtocolId.E_GET_NOIICE_MSG_6507, notices);
+        if (State.Told < calendar.Round.Number)
+        {
+            (State.Told, State.ToldOn) = (calendar.Round.Number, calendar.Today);
+            OpenAdvertisementSC notices = new();
+            notices.adtList.Add(
+                new() { url = $"round_poster_{calendar.Round.Turn(Posters)}", desplayType = PlainNotice }
+            );
+            Push(ProtocolId.E_GET_NOIICE_MSG_6507, notices);
+            return [];
+        }
+        if (State.Offered >= calendar.Round.Number || State.ToldOn == calendar.Today)
+            return [];
+        State.Offered = calendar.Round.Number;
 
         GatheringSwitches switches = new(new());
         Player.Raise(switches);
         var open = switches.List.actSwitchInfo.FindAll(entry =>
-            entry.isOpen && Offers.Contains((ActivityType)entry.type)
+            entry.isOpen && Offers.TryGetValue((ActivityType)entry.type, out var button) && Get<Levels>().IsOpen(button)
         );
         return open.Count == 0 ? [] : [new() { activityId = open[calendar.Round.Turn(open.Count)].type }];
     }
 
     /// <summary>A journey may skip weeks, and nothing is to open over what it has come for.</summary>
     [Prepares(PreparedSave.FirstRoute)]
-    private void HaveHeardItAll() => State.Told = int.MaxValue;
+    private void HaveHeardItAll() => State.Told = State.Offered = int.MaxValue;
 }

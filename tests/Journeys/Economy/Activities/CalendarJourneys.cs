@@ -25,7 +25,8 @@ public sealed class CalendarJourneys
         game.Skip(TimeSpan.FromDays(4))
             .Prepare(PreparedSave.WellStocked, player =>
             {
-                player.Get<RoundNews>().State.Told = 0;
+                var news = player.Get<RoundNews>().State;
+                news.Told = news.Offered = 0;
                 WelfareJourneys.TakeTheLevelGifts(player);
             })
             .Boot()
@@ -37,8 +38,15 @@ public sealed class CalendarJourneys
         {
             if (day > 0)
                 game.Skip(TimeSpan.FromDays(day - last)).Restart();
-            if (day == 0 || (day + 6) / 7 > (last + 6) / 7)
-                game.Click("Got it").WaitForGone("Got it").Pass(1).Settle().Press(Key.Escape);
+            // A round opens with its notice, and the next visit with its offer.
+            int visit = Visits.Count(other => other <= day && (other + 6) / 7 == (day + 6) / 7);
+            if (visit == 1)
+                game.Click("Got it").WaitForGone("Got it");
+            if (visit == 2)
+            {
+                Assert.False(game.Pass(2).Settle().CanClick("PortraitButton"));
+                game.Press(Key.Escape);
+            }
             Assert.True(game.OnFoot().Pass(2).CanClick("PortraitButton"));
             last = day;
 

@@ -119,11 +119,13 @@ public sealed class TimedShopJourneys
     }
 
     [Fact]
-    public void The_bundles_show_from_level_20_and_count_down_while_covered()
+    public void The_bundles_show_from_their_level_and_count_down_while_covered()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
         Assert.False(game.OnFoot().Sees("GiftBagMall"));
-        game.Edit(player => player.Get<Profile>().State.Level = 20).Restart().Click("GiftBagMall").WaitFor("Ends in");
+        game.Edit(player => player.Get<Profile>().State.Level = 22).Restart();
+        Assert.False(game.OnFoot().Sees("GiftBagMall"));
+        game.Edit(player => player.Get<Profile>().State.Level = 23).Restart().Click("GiftBagMall").WaitFor("Ends in");
         string before = game.TextOf("Time/Label");
 
         game.Run(JxCrystalMallWindow.Create).Skip(TimeSpan.FromHours(1)).Click("BackButton").WaitFor("Ends in");

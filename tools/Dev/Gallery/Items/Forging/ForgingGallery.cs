@@ -33,7 +33,7 @@ public static class ForgingGallery
     }
 
     [Shown]
-    public static void Formula(Game game) => game.OpenFormulas().Click("slot100600110");
+    public static void Formula(Game game) => game.OpenFormulas().Click("Hearth Band");
 
     [Shown]
     public static void FormulasFound() =>
