@@ -1,3 +1,5 @@
+using Fernreach.Journeys.Battle;
+
 namespace Fernreach.Journeys.Modes.Bosses;
 
 public class BossJourneys
@@ -135,6 +137,27 @@ public class BossJourneys
         Assert.False(game.HasWon());
         game.LeaveBattle().Click("Sweep").WaitFor("Win this battle once");
         game.Click("BackButton").WaitFor("Free battles: 1");
+    }
+
+    [Fact]
+    public void A_grown_creature_of_a_king_takes_its_apex_form_in_the_second_turn()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<Profile>().State.Level = 60;
+            // The king's creature stays in as long as it has the better element.
+            player.Field(
+                player.Recruit(TeamArranging.Frondeer, 100, SkillId.Growl),
+                player.Recruit(TeamArranging.Puddlit, 100, SkillId.Surf)
+            );
+        });
+        game.OpenMode(Boss).Click("The Four Kings").Click("South King").Click("Fierce").Click("Challenge").InBattle();
+
+        Assert.Equal("Calderax", game.UseMove().Read(Opponent));
+        Assert.Equal("Apex Calderax", game.UseMove().Read(Opponent));
+        Assert.True(game.FightItOut().HasWon());
+
+        static string Opponent() => JxBattleEntityManager.GetCurrEnemyEntity()!.m_characterName;
     }
 
     [Theory]

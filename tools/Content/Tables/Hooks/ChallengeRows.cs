@@ -20,6 +20,9 @@ public sealed class ChallengeRows : ITableHook
     /// <summary>How many levels the rest of a team is below its last member.</summary>
     private const int EscortGap = 2;
 
+    /// <summary>The first turn in which a king lets a creature take its apex form.</summary>
+    private const int ApexTurn = 2;
+
     private static readonly Tier[] BossTiers = [new(7, 2, 1), new(22, 3, 2), new(38, 4, 3), new(58, 5, 5)];
     private static readonly Tier[] KingTiers = [new(10, 2, 1), new(24, 4, 2), new(40, 5, 4), new(60, 6, 6)];
 
@@ -93,6 +96,7 @@ public sealed class ChallengeRows : ITableHook
                 m_NpcResName = row.m_modelName,
                 m_petListId = team.m_petListId,
                 m_dropListId = AddDrop(build, king, FirstKingDrop + number, tier.Pay),
+                m_isNewAI = true,
             };
             npc.m_petList.AddRange(team.m_pet);
             build.Tables.Scene.m_NpcList.Add(build.From(king, npc));
@@ -121,7 +125,10 @@ public sealed class ChallengeRows : ITableHook
         return team;
     }
 
-    /// <summary>Once the species are complete: a boss looks like its leader, and advises a little more power than its pack has.</summary>
+    /// <summary>
+    /// Once the species are complete: a boss looks like its leader, and advises a little more power than its pack has.
+    /// A king's creatures take their apex form when they are old enough for it.
+    /// </summary>
     public sealed class Finish : ITableHook
     {
         public int Order => 910;
@@ -129,6 +136,7 @@ public sealed class ChallengeRows : ITableHook
         public void Derive(TableBuild build)
         {
             var tables = build.Tables;
+            GiveApexForms(tables);
             foreach (var boss in tables.DailyBoss.m_LocalDailyBoss)
             {
                 int teamId = tables.DailyBoss.TeamId(boss.m_bossId, difficulty: 1);
@@ -157,6 +165,22 @@ public sealed class ChallengeRows : ITableHook
                             )
                         )
                 );
+        }
+    }
+
+    private static void GiveApexForms(GameTables tables)
+    {
+        var pets = tables.Pets;
+        var kings = tables.Personality.m_localFourKingInfoList.SelectMany(king => king.m_levelList).ToHashSet();
+        var teams = tables.Scene.m_NpcList.Where(npc => kings.Contains(npc.m_id)).SelectMany(npc => npc.m_petList);
+        foreach (var enemy in pets.m_enemyList.IntersectBy(teams, enemy => enemy.m_id))
+        {
+            if (
+                pets.m_characterList.Find(row => row.IsMega && row.m_prePetId == enemy.m_petId) is { } apex
+                && pets.m_characterEvolutionList.Find(row => row.m_evolutionCondId == enemy.m_petId)?.m_needLv
+                    <= enemy.m_lv
+            )
+                (enemy.m_megaId, enemy.m_megaLv, enemy.m_megaStartTurn) = (apex.m_id, 1, ApexTurn);
         }
     }
 
