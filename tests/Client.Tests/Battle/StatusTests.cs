@@ -43,6 +43,15 @@ public class StatusTests : MoveTest
     }
 
     [Fact]
+    public void A_status_is_announced_once_and_before_its_first_harm()
+    {
+        Foe.Receive(BuffType.Burn, Hero);
+        PassTurns();
+        GameLoop.StepFor(1);
+        Assert.Equal(["BATTLE_DLG_10010", "BATTLE_DLG_BUFFER_04"], Tips);
+    }
+
+    [Fact]
     public void A_status_lasts_its_turns_and_a_restart_does_not_rewind_them()
     {
         List<BuffType> cleared = [];

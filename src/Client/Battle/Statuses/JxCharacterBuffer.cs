@@ -107,6 +107,12 @@ public partial class JxCharacterBuffer : Component
 
     public void TurnEnd(int curround)
     {
+        // The turn may end before the status has been announced, and its harm should not be read of first.
+        if (IsCallPending(ShowBuffText))
+        {
+            CancelCall(ShowBuffText);
+            ShowBuffText();
+        }
         DoBufferActionRoundEnd(curround);
         if (IsDue)
             Finished();
