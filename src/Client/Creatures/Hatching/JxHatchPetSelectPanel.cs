@@ -183,6 +183,11 @@ public sealed class JxHatchPetSelectPanel : WindowPopupBase
     private void OnClickHatch()
     {
         long cardId = m_Pet.GetId();
+        if (cardId == jxOnePetHatchItem.Nothing)
+        {
+            JxPopupWindow.ShowText("NEST_CHOOSE_FIRST");
+            return;
+        }
         if (m_HatchId == 0)
         {
             var request = new CreateHatchCS { cardId = cardId };

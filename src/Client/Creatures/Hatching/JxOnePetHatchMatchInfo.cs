@@ -19,6 +19,7 @@ public sealed class JxOnePetHatchMatchInfo : Component
     [Bound]
     private SceneObject m_pair = null!,
         Content_2 = null!,
+        ButtonShow = null!,
         m_LockTag = null!,
         mAddHatchButton = null!,
         ImmediateButton = null!,
@@ -41,10 +42,12 @@ public sealed class JxOnePetHatchMatchInfo : Component
         {
             HatchState.WaitForMatch => "NG_Pet_Wait_Hatch",
             HatchState.Hatching => "NG_Pet_Hatching",
+            HatchState.Applied => "NG_Pet_Hatch_Applied",
             _ => "NEST_HATCHED",
         };
         m_HatchTimeLabel.SetActive(state != HatchState.HatchFinsh);
-        Content_2.SetActive(state == HatchState.WaitForMatch);
+        Content_2.SetActive(state is HatchState.WaitForMatch or HatchState.Applied);
+        ButtonShow.SetActive(state == HatchState.WaitForMatch);
         ImmediateButton.SetActive(state == HatchState.Hatching);
         mAddHatchButton.SetActive(state == HatchState.UnLock);
         m_LockTag.SetActive(lockedRoom != null);

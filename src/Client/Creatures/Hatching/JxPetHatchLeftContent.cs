@@ -67,6 +67,7 @@ public sealed class JxPetHatchLeftContent : Component
             {
                 HatchState.WaitForMatch => "NG_Pet_Hatch_Time_Tips02",
                 HatchState.Hatching => "NG_Pet_Hatch_Time_Tips03",
+                HatchState.Applied => "NEST_UNANSWERED",
                 _ => "NEST_ROOM_FREE",
             }
         );

@@ -51,17 +51,21 @@ public sealed class BotHatching : Feature
             Player.Deadlines.Set(new BotAnswersApplication(applied.Nest.Id, applied.Application.Id), Shortly);
     }
 
+    /// <summary>By then the application may have been taken back.</summary>
     [Listens]
-    private void Accept(BotAnswersApplication due) =>
-        Player.Ask(
-            ProtocolId.E_PET_HATCH_ACCEPT_APPLICATION_1474,
-            new AcceptApplyHatchCS
-            {
-                hatchId = due.NestId,
-                applyId = due.ApplicationId,
-                isAccept = true,
-            }
-        );
+    private void Accept(BotAnswersApplication due)
+    {
+        if (Call.Get<Nests>().Shares.Find(due.ApplicationId) != null)
+            Player.Ask(
+                ProtocolId.E_PET_HATCH_ACCEPT_APPLICATION_1474,
+                new AcceptApplyHatchCS
+                {
+                    hatchId = due.NestId,
+                    applyId = due.ApplicationId,
+                    isAccept = true,
+                }
+            );
+    }
 
     [Listens]
     private void Receive(NestFinished finished)

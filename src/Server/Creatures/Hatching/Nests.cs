@@ -21,6 +21,7 @@ public sealed class Nests : Handler
         Shares.Remove(share);
         SendHome(share);
         player.Get<Inventory>().Grant(share.Paid);
+        player.Get<SharedHatching>().SendOwn();
     }
 
     public void Close(Nest nest)
@@ -42,6 +43,7 @@ public sealed class Nests : Handler
             player.Get<Roster>().Edit(share.Parent.cardLongId).hatchTimes--;
         }
         EndAt(nest, Now.AddMinutes(Call.GetPlayer(nest.HostId).Get<Heredity>().TermsOf(nest.Host.cardId).m_hatchTime));
+        SharesIn(nest).ForEach(share => Call.GetPlayer(share.PlayerId).Get<SharedHatching>().SendOwn());
     }
 
     public void Finish(Nest nest)

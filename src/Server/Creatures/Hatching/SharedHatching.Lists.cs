@@ -39,8 +39,9 @@ public sealed partial class SharedHatching
     [Handles(ProtocolId.E_PET_HATCH_GET_HATCHINFO_1483)]
     private GetMyHatchInfoSC ListOwn()
     {
+        // One for each room in use, which includes those that are kept for an application.
         var list = new GetMyHatchInfoSC();
-        list.myHatchCards.AddRange(OwnNests.Select(Describe));
+        list.myHatchCards.AddRange(OwnShares.Select(share => Describe(Find(share.NestId))));
         return list;
     }
 
@@ -76,7 +77,7 @@ public sealed partial class SharedHatching
         return new() { hatch = Describe(nest) };
     }
 
-    private void SendOwn() => Push(ProtocolId.E_PET_HATCH_GET_HATCHINFO_1483, ListOwn());
+    public void SendOwn() => Push(ProtocolId.E_PET_HATCH_GET_HATCHINFO_1483, ListOwn());
 
     private void SendApplications() => Push(ProtocolId.E_PET_HATCH_APPLICATION_LIST_1473, ListApplications());
 
@@ -102,21 +103,24 @@ public sealed partial class SharedHatching
         return new() { pageInfo = { page }, petRank = request.petRank };
     }
 
-    private HatchCard Describe(Nest nest) =>
-        new()
+    private HatchCard Describe(Nest nest)
+    {
+        var application = nest.HostId == Player.Id ? null : ShareIn(nest);
+        return new()
         {
             hatchId = nest.Id,
             state = (int)(
                 nest.Phase == NestPhase.Finished ? HatchState.HatchFinsh
                 : nest.Phase == NestPhase.Hatching ? HatchState.Hatching
                 : nest.HostId == Player.Id ? HatchState.WaitForMatch
-                : ShareIn(nest) != null ? HatchState.Applied
+                : application != null ? HatchState.Applied
                 : HatchState.Application
             ),
             time = (int)Math.Max(Math.Ceiling((nest.Ends - Now).TotalSeconds), 0),
             fAttr = nest.Host,
-            mAttr = nest.Guest,
+            mAttr = nest.Guest ?? application?.Parent,
         };
+    }
 
     private HatchAttribute Describe(Card card)
     {

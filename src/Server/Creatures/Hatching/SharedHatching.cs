@@ -86,6 +86,7 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
         host.Get<SharedHatching>().SendRedDot();
         host.Get<SharedHatching>().SendApplications();
         host.Raise(new NestAppliedTo(nest, share));
+        SendOwn();
         SendPage();
     }
 
@@ -102,20 +103,30 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
             Nests.TurnAway(application);
             Player.Raise(new PartnerWanted(nest));
         }
-        Call.GetPlayer(application.PlayerId).Get<SharedHatching>().SendOwn();
-        SendOwn();
+        Call.GetPlayer(application.PlayerId).Get<SharedHatching>().SendPage();
         SendApplications();
         SendRedDot();
     }
 
+    /// <summary>Takes back an offer, or the player's application to another's.</summary>
     [Handles(ProtocolId.E_PET_HATCH_CANCEL_1476)]
     private void Cancel(CancelHatchCardCS request)
     {
-        var nest = Hosted(request.hatchId);
+        var nest = Find(request.hatchId);
+        var share = ShareIn(nest) ?? throw new Refusal("That entry is not yours.");
         Require(nest.Phase == NestPhase.Waiting, "The egg has been laid: it is too late to cancel.");
-        Nests.Close(nest);
-        SendOwn();
-        SendApplications();
+        if (nest.HostId == Player.Id)
+        {
+            Nests.Close(nest);
+            SendApplications();
+            return;
+        }
+        Nests.TurnAway(share);
+        SendPage();
+        var host = Call.GetPlayer(nest.HostId);
+        host.Raise(new PartnerWanted(nest));
+        host.Get<SharedHatching>().SendRedDot();
+        host.Get<SharedHatching>().SendApplications();
     }
 
     /// <summary>Both sides are shown the button, and either may pay.</summary>

@@ -63,8 +63,8 @@ public sealed class HatchingJourneys
             .Click("Runs/Link")
             .Click("Apply")
             .Click("JxHatchPetSelectPanel/ConfirmButton")
-            .WaitFor("Choose a creature first");
-        guest.OpenChat().Click("Chat/All").Click("Runs/Link").Click("Apply").Pass(0.5f).CommitStoredCreature();
+            .WaitFor("Choose a creature first")
+            .CommitStoredCreature();
         host.Click("ApplicationToggle").Click("AgreeButton").WaitFor("Nobody has applied");
         guest.Restart(signIn: false);
         host.Skip(TimeSpan.FromMinutes(11)).Restart().Click("Hatched");

@@ -64,6 +64,7 @@ public sealed class BreedingRuleTests : IDisposable
 
     [Theory]
     [InlineData("refused")]
+    [InlineData("withdrawn")]
     [InlineData("cancelled")]
     [InlineData("expired")]
     [InlineData("passed over")]
@@ -85,8 +86,11 @@ public sealed class BreedingRuleTests : IDisposable
         wren.Send(E_PET_HATCH_APPLICATION_1472, new ApplyHatchCS { hatchId = nest, cardId = Give(wren, Tuftle, 2) });
         Assert.NotEqual(before, Belongings());
 
-        if (how == "cancelled")
-            _tamsin.Send(E_PET_HATCH_CANCEL_1476, new CancelHatchCardCS { hatchId = nest });
+        if (how is "cancelled" or "withdrawn")
+            (how == "cancelled" ? _tamsin : odo).Send(
+                E_PET_HATCH_CANCEL_1476,
+                new CancelHatchCardCS { hatchId = nest }
+            );
         else if (how == "expired")
             _host.Now += TimeSpan.FromHours(13);
         else
