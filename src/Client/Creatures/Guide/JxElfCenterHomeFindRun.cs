@@ -75,7 +75,11 @@ public class JxElfCenterHomeFindRun : Component
         JxQueryWindow.AskUnder("JXDRAGONCORRIDOR_TITLE_6", Localization.Get("ACTIVITY_TITLE_206"), GotoScreen);
     }
 
-    private void GotoScreen() => JxSceneDataMgr.TransmitToTargetForSceneId(m_SceenId);
+    private void GotoScreen()
+    {
+        JxSceneDataMgr.TransmitToTargetForSceneId(m_SceenId);
+        Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);
+    }
 
     private void OnClickCloseBtn() => Object.SetActive(false);
 }

@@ -84,6 +84,7 @@ public partial class JxLearningMachinePanel : JxUIResearchBase
     /// <summary>Any class stays within the tier; one class is sought in all tiers.</summary>
     public void RefreshBySelect(MachineSkillInfo.skillType type, int propertyType)
     {
+        ForgetSearch();
         if (type == MachineSkillInfo.skillType.allType)
             GetStudySkillByQuality(m_Quality);
         else
@@ -103,6 +104,7 @@ public partial class JxLearningMachinePanel : JxUIResearchBase
 
     protected override void OnEnable()
     {
+        ForgetSearch();
         this.WhileEnabled.AddReplies(NetworkProc)
             .Add<JxLocalItemInfo>(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, ShowChestOpenPanel);
         HttpMgr.HttpCmdRequest(ProtocolId.E_MACHINESTUDY_1433, new TechnicalMachineInfoCS());
@@ -143,6 +145,15 @@ public partial class JxLearningMachinePanel : JxUIResearchBase
         GetStudySkillByQuality(quality);
         StudySkillCycleList(m_CurrentStudySkill);
     }
+
+    private void OnClickTier(int quality)
+    {
+        ForgetSearch();
+        SelectTier(quality);
+    }
+
+    /// <summary>The field must not name what the list no longer shows.</summary>
+    private void ForgetSearch() => m_InputResearchContent.Text = "";
 
     private void OnSearchChanged()
     {
