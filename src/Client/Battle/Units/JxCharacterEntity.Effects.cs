@@ -69,15 +69,13 @@ public partial class JxCharacterEntity
         }
     }
 
-    /// <summary>Creates the effects that always play on the model.</summary>
+    /// <summary>Finds the effects that the model always carries, so that they are hidden with it.</summary>
     public void CreateDefaultEffects(string modelName)
     {
+        m_defaultEffectList.Clear();
         foreach (var info in JxAvatarMgr.SharedInstance.GetAvatarEffectInfo(modelName)?.m_infoList ?? [])
-        {
-            var effect = ResourceMgr.CreateEffectByAb(info.m_effectName);
-            effect.AttachTo(m_avatar.FindDeep(info.m_boneName) ?? m_avatar);
-            m_defaultEffectList.Add(effect);
-        }
+            if (m_avatar.FindDeep(info.m_effectName) is { } effect)
+                m_defaultEffectList.Add(effect);
     }
 
     public void ActiveSkillEffectList(List<JxEffectProperty> effects)

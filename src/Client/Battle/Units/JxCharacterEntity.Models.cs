@@ -131,6 +131,7 @@ public partial class JxCharacterEntity
         model.SetActive(true);
         m_avatar = model;
         InitCom(reload: true);
+        CreateDefaultEffects(model.Name);
     }
 
     private void ShowModel(SceneObject model)

@@ -84,6 +84,7 @@ public sealed partial class JxAvatarMgr
             if (create(entry.m_effectName) is { } effect)
             {
                 // An effect whose bone is missing hangs on the model itself, so that it ends with it.
+                effect.Name = entry.m_effectName;
                 effect.SetParent(model.FindDeep(entry.m_boneName) ?? model, false);
                 effect.ResetTransform();
                 effects.Add(effect);

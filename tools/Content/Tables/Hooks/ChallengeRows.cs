@@ -175,12 +175,15 @@ public sealed class ChallengeRows : ITableHook
         var teams = tables.Scene.m_NpcList.Where(npc => kings.Contains(npc.m_id)).SelectMany(npc => npc.m_petList);
         foreach (var enemy in pets.m_enemyList.IntersectBy(teams, enemy => enemy.m_id))
         {
+            var level = pets.m_characterEvolutionList.Find(row => row.m_evolutionCondId == enemy.m_petId)?.m_needLv;
             if (
-                pets.m_characterList.Find(row => row.IsMega && row.m_prePetId == enemy.m_petId) is { } apex
-                && pets.m_characterEvolutionList.Find(row => row.m_evolutionCondId == enemy.m_petId)?.m_needLv
-                    <= enemy.m_lv
+                pets.m_characterList.Find(row => row.IsMega && row.m_prePetId == enemy.m_petId) is not { } apex
+                || enemy.m_lv < level
             )
-                (enemy.m_megaId, enemy.m_megaLv, enemy.m_megaStartTurn) = (apex.m_id, 1, ApexTurn);
+                continue;
+            (enemy.m_megaId, enemy.m_megaLv, enemy.m_megaStartTurn) = (apex.m_id, 1, ApexTurn);
+            // It would sleep or freeze through its great moment.
+            enemy.m_immuneDebuffIdList.AddRange([(int)BuffType.Sleep, (int)BuffType.Freeze]);
         }
     }
 
