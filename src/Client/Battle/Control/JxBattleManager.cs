@@ -28,7 +28,7 @@ public partial class JxBattleManager : Component
 
     /// <summary>Asks the server for an encounter in a patch of grass, with the given creature if one was touched.</summary>
     /// <returns>Whether the server has been asked.</returns>
-    public static bool _OnTriggerRB(int grassId, GrassCard? grassCardMode = null)
+    public static bool OnTriggerRB(int grassId, GrassCard? grassCardMode = null)
     {
         if (m_self == null || grassId == 0 || !JxPlayer.sharedInstance.IsEnoughTiredTrigRB())
             return false;

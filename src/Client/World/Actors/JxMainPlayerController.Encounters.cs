@@ -105,7 +105,7 @@ public sealed partial class JxMainPlayerController
     private void Encounter(GrassCard? card)
     {
         StopMove(CharacterState.BATTLE);
-        if (!JxBattleManager._OnTriggerRB(m_appearAreaId, card))
+        if (!JxBattleManager.OnTriggerRB(m_appearAreaId, card))
             LeaveBattle();
     }
 
