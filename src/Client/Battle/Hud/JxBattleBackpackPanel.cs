@@ -24,10 +24,10 @@ public class JxBattleBackpackPanel : BattleListener
     public SceneObject m_ballTypeBtn = null!;
 
     [Bound]
-    public SceneObject m_typesMenuRoot = null!;
+    public SceneObject m_itemListRoot = null!;
 
     [Bound]
-    public SceneObject m_itemListRoot = null!;
+    public Grid m_typesMenuRoot = null!;
 
     [Bound]
     public Grid m_itemGrisCS = null!;
@@ -39,7 +39,7 @@ public class JxBattleBackpackPanel : BattleListener
     public JxBattleBottomRightBarPanel m_parentRightBarPanel = null!;
     private BattleUseType m_currShowType;
 
-    public bool IsMenuShow() => m_typesMenuRoot.IsActive;
+    public bool IsMenuShow() => m_typesMenuRoot.Object.IsActive;
 
     /// <summary>The stacks that a battle offers of one kind, in the order of the list.</summary>
     public static List<ItemMsg> ListedStacks(BattleUseType type)
@@ -77,7 +77,13 @@ public class JxBattleBackpackPanel : BattleListener
         return stacks.Count > 0;
     }
 
-    public void BackToMenu() => ShowMenu(true);
+    public void BackToMenu()
+    {
+        // Few hold anything that only helps in battle, so its kind is offered to those who do.
+        m_battleTypeBtn.SetActive(ListedStacks(BattleUseType.E_BATTLE).Count > 0);
+        m_typesMenuRoot.Arrange();
+        ShowMenu(true);
+    }
 
     protected override void OnCreate()
     {

@@ -81,7 +81,7 @@ public class JxBattleHudText : RisingText
         private const float RowSpacing = 1;
 
         /// <summary>How far the numbers of a pair are from the middle, in digits.</summary>
-        private const float PairOffset = 2;
+        private const float PairOffset = 2.3f;
 
         private enum enAniStage
         {

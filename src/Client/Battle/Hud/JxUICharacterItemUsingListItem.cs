@@ -49,7 +49,7 @@ public class JxUICharacterItemUsingListItem : JxUICharacterListItem
                 ? Effectiveness.Ordinary
                 : Effectiveness.OfUnit(Effectiveness.FactorsOf(entity, enemyEntity).Append(0).Max());
         mark.Show(m_upDownSprite);
-        if (enemyEntity is not null && m_stabTipLabel is not null)
+        if (enemyEntity is not null && !entity.IsDead() && m_stabTipLabel is not null)
             mark.Show(m_stabTipLabel);
         HudParts.ShowElementBadges(entity, m_eleSetPref, m_eleGrid);
     }
