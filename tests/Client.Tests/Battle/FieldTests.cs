@@ -114,6 +114,14 @@ public class FieldTests : MoveTest
         Assert.False(Field.IsExistBuffer(effect));
     }
 
+    [Fact]
+    public void Spikes_are_laid_under_a_unit_that_hovers()
+    {
+        Foe.SetDefaultCharacteristicId(Levitate);
+        Use(Hero, SkillId.Spikes);
+        Assert.True(Foe.IsUnder(JxFieldBuffer_Spikes));
+    }
+
     [Theory]
     [InlineData(JxFieldBuffer_Spikes, 1, E_NORMAL, NONE, 20, false)]
     [InlineData(JxFieldBuffer_Spikes, 4, E_NORMAL, NONE, 60, false)]

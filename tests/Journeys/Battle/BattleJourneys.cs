@@ -38,6 +38,16 @@ public sealed class BattleJourneys
     }
 
     [Fact]
+    public void The_question_stays_on_the_screen_after_all_that_a_turn_brought()
+    {
+        using var game = Start(player => player.Recruit(Kilnail, 12, SkillId.Growl)).FightWild();
+        game.Run(() => Hero.SetCurrCharacteristicId(Characteristic.SpeedBoost));
+        ClickMove(game, SkillId.Growl).Pass(5);
+        Assert.Equal(1, game.Read(() => Hero.SpeedLevel));
+        Assert.StartsWith("What will", game.Read(() => Scene.Find<JxBattleDialogPanel>()!.m_contentLabel.Text));
+    }
+
+    [Fact]
     public void An_orb_breaks_and_the_next_one_catches()
     {
         using var game = Start(player => player.Recruit(Calderax, 100, SkillId.Tackle)).FightWild(Sparring.Bracklope);

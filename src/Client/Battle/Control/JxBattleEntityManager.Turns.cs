@@ -140,6 +140,9 @@ public partial class JxBattleEntityManager
             yield break;
         }
 
+        // What the last turn's end brought is told first, so that the question stays to be read.
+        while (Store.GetFightingEntityList().Exists(unit => unit.BufferList.Exists(status => status.HasNews)))
+            yield return null;
         m_isInSelectingSkill = true;
         if (hero.GetSelectedSkillInfo() is not null)
         {

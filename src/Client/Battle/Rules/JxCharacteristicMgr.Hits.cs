@@ -88,8 +88,10 @@ public static partial class JxCharacteristicMgr
                 when move.Element != E_NOT_ELEMENT
                     && JxRBElementCntx.GetElementFactor(move.Element, owner.GetElement1(), owner.GetElement2()) <= 1 =>
                 Stops(owner, "BATTLE_DLG_058"),
+            // Spikes are strewn on the ground, whoever hovers over it.
             Levitate
-                when move is { Element: E_GROUND, Id: not (SkillId.ThousandArrows or SkillId.SandAttack) }
+                when move
+                    is { Element: E_GROUND, Id: not (SkillId.ThousandArrows or SkillId.SandAttack or SkillId.Spikes) }
                     && !owner.IsInGround(null) => Stops(owner, "BATTLE_DLG_059"),
             FlashFire when move.Element == E_FIRE && !owner.IsHaveSubstitute() => Kindles(),
             VoltAbsorb when struckWith == E_ELECTRIC => Drinks(BattleTips.Text("BATTLE_DLG_1010")),

@@ -39,6 +39,9 @@ public partial class JxCharacterBuffer : Component
 
     public bool BufferActive { get; set; } = true;
 
+    /// <summary>It has begun, and the player has yet to be told.</summary>
+    public bool HasNews => IsCallPending(ShowBuffText);
+
     protected bool IsDue => m_turnCount >= m_durationTurn;
 
     private bool ActsEveryTurn => Type is BuffType.E_DOT or BuffType.E_HOT or BuffType.E_DIE_NOW;
@@ -108,7 +111,7 @@ public partial class JxCharacterBuffer : Component
     public void TurnEnd(int curround)
     {
         // The turn may end before the status has been announced, and its harm should not be read of first.
-        if (IsCallPending(ShowBuffText))
+        if (HasNews)
         {
             CancelCall(ShowBuffText);
             ShowBuffText();
