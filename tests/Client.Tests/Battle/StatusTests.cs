@@ -42,13 +42,15 @@ public class StatusTests : MoveTest
         Assert.DoesNotContain("BATTLE_DLG_BUFFER_12", Tips);
     }
 
-    [Fact]
-    public void A_status_is_announced_once_and_before_its_first_harm()
+    [Theory]
+    [InlineData(BuffType.Burn, "BATTLE_DLG_10010", "BATTLE_DLG_BUFFER_04")]
+    [InlineData(BuffType.Paralysis, "BATTLE_DLG_10001")]
+    public void A_status_is_announced_once_and_before_its_first_harm(BuffType status, params string[] lines)
     {
-        Foe.Receive(BuffType.Burn, Hero);
+        Foe.Receive(status, Hero);
         PassTurns();
         GameLoop.StepFor(1);
-        Assert.Equal(["BATTLE_DLG_10010", "BATTLE_DLG_BUFFER_04"], Tips);
+        Assert.Equal(lines, Tips);
     }
 
     [Fact]

@@ -43,8 +43,6 @@ public sealed class JxParalysisBuffer : JxCharacterBuffer
 {
     private const float StopChance = 0.25f;
 
-    public override void DoBufferStartAction() => m_owner.TipAlone("BATTLE_DLG_10001");
-
     public override bool DoBufferActionBeforeSkill(JxSkillInfo skill, ref string tips) =>
         !JxGameUtils.ProbabilityHappend(StopChance) || Forbid("BATTLE_TIP_005", ref tips);
 }
