@@ -29,6 +29,8 @@ public class JxRiskerItem : Component, IShopRow
     private ShopItem m_data = new();
     private Callback<JxLocalItemInfo?, ShopItem>? m_OnClickCallBack;
 
+    public int ItemId => m_data.itemId;
+
     public void Init(ShopItem offer, Callback<JxLocalItemInfo?, ShopItem> callback)
     {
         (m_data, m_OnClickCallBack) = (offer, callback);

@@ -9,6 +9,9 @@ public class JxRiskerShopPanel : Component
     public JxRiskerItem ItemModel = null!;
 
     [Bound]
+    public ScrollView m_list = null!;
+
+    [Bound]
     public Grid ItemGrid = null!;
 
     [Bound]
@@ -37,6 +40,9 @@ public class JxRiskerShopPanel : Component
     private readonly List<JxRiskerItem> itemList = [];
     private ShopItem? m_price;
 
+    /// <summary>What the player has come for; 0 for nothing in particular.</summary>
+    public int WantedItem { get; set; }
+
     public void Init(AdventurerShopSC shop)
     {
         itemList.ForEach(row => row.Object.Destroy());
@@ -48,7 +54,8 @@ public class JxRiskerShopPanel : Component
             itemList.Add(row);
         }
         ItemGrid.Arrange();
-        itemList.FirstOrDefault()?.BeClick();
+        if (itemList is [var first, ..])
+            Choose(itemList.Find(row => row.ItemId == WantedItem) ?? first);
     }
 
     protected override void OnCreate()
@@ -64,6 +71,14 @@ public class JxRiskerShopPanel : Component
     {
         Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
         Messenger.RemoveListener(JxMacro.CST_BACKPACK_ITEMS_UPDATE, UpdateHaveNum);
+    }
+
+    private void Choose(JxRiskerItem offer)
+    {
+        offer.BeClick();
+        m_list.ResetPosition();
+        m_list.MoveBy(new(0, itemList[0].Object.LocalPosition.Y - offer.Object.LocalPosition.Y));
+        m_list.KeepInBounds(instant: true);
     }
 
     private void OnClickPagrBtn(JxLocalItemInfo? item, ShopItem offer)

@@ -42,12 +42,15 @@ public partial class JxRiskerShopWindow : JxUIWindow
 
     public static void CreateMaterialShop() => CreateOn(window => window.m_materialToggle);
 
-    /// <summary>Opens the tab of the shop that sells an item.</summary>
+    /// <summary>Opens the tab of the shop that sells an item, in the supply shop with that item chosen.</summary>
     public static void CreateFor(JxLocalItemInfo? item)
     {
         var drops = JxItemDataMgr.SharedInstance.Table.m_dropList;
         if (item == null || IsSold(ShopShelf.All))
+        {
             SetCreate();
+            m_self?.m_riskerShopPanel.WantedItem = item?.m_id ?? 0;
+        }
         else if (IsSold(TimedShop.Material.Shelves))
             CreateMaterialShop();
         else if (IsSold(TimedShop.Honour.Shelves))

@@ -158,7 +158,7 @@ public sealed class GrowthJourneys
         Open(game, Puddlit, "QualityToggle");
         game.Click("UpgradePupop/slot1").WaitFor("Raises a creature's quality.").Click("Shop");
 
-        game.WaitForGone("Where to find").Click("Reed Orb");
+        game.WaitForGone("Where to find").Click("Polishing Sand");
     }
 
     [Theory]
