@@ -70,6 +70,17 @@ public class StatusTests : MoveTest
     }
 
     [Theory]
+    [InlineData(Characteristic.NONE, "BATTLE_DLG_10004")]
+    [InlineData(Characteristic.Contrary, "BATTLE_DLG_10015")]
+    public void A_lowered_stage_is_announced_as_the_unit_takes_it(Characteristic trait, string tip)
+    {
+        Foe.SetDefaultCharacteristicId(trait);
+        Foe.Receive(BuffType.DecreasePhysicalAtkLv, Hero, -1);
+        GameLoop.StepFor(0.7f);
+        Assert.Equal(tip, Tips[^1]);
+    }
+
+    [Theory]
     [InlineData(BuffType.PerishSong, 4, 0, false)]
     [InlineData(BuffType.Wish, 2, 130, false)]
     [InlineData(BuffType.Yawn, 2, 50, true)]

@@ -18,8 +18,12 @@ public partial class JxCharacterBuffer
     {
         if (m_info.m_isPassive)
             return;
-        if (AnnouncementOf(Type) is { } key)
-            m_owner.TipAlone(key, Math.Abs(m_info.m_buffValue));
+        // The owner's characteristic may have turned the change round, or doubled it.
+        var felt = StageStatus.Of(Type) is not { } stage ? Type
+            : m_buffValue < 0 ? stage.Lower
+            : stage.Raise;
+        if (AnnouncementOf(felt) is { } key)
+            m_owner.TipAlone(key, Math.Abs(m_buffValue));
         if (IsNeedToShow(Type) || Type is SmackDown or CantEscape)
             Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_SPE_EXC_DEBUFF, m_owner, Type);
     }
