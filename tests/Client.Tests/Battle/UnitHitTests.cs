@@ -61,6 +61,15 @@ public class UnitHitTests : BattleTest
     }
 
     [Fact]
+    public void A_guarded_blow_is_called_neither_strong_nor_perfect()
+    {
+        Foe.m_element1 = JxRBElementType.E_GRASS;
+        Foe.Receive(BuffType.Protect, Foe);
+        Strike(Hero, Foe, 50, Move(SkillId.Ember, JxRBElementType.E_FIRE), hit => hit.m_isHitVitalpart = true);
+        Assert.Equal(["BATTLE_DLG_043"], Tips);
+    }
+
+    [Fact]
     public void A_second_blow_does_a_quarter_of_the_first()
     {
         Hero.SetDefaultCharacteristicId(ParentalBond);

@@ -19,7 +19,8 @@ public partial class JxCharacterBuffer
         if (m_info.m_isPassive)
             return;
         // The owner's characteristic may have turned the change round, or doubled it.
-        var felt = StageStatus.Of(Type) is not { } stage ? Type
+        var felt =
+            StageStatus.Of(Type) is not { } stage ? Type
             : m_buffValue < 0 ? stage.Lower
             : stage.Raise;
         if (AnnouncementOf(felt) is { } key)

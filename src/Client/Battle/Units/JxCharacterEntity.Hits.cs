@@ -95,9 +95,12 @@ public partial class JxCharacterEntity
         }
         if (elementFactor != 0 || SkillIgoreType(bulletskill))
         {
-            if (bulletskill.m_skillPower > 0 && elementFactor is <= 0.25f or > 1)
+            // A guard lets nothing through that could be strong or weak.
+            if (bulletskill.m_skillPower <= 0 || IsProtectedFrom(bulletskill))
+                return false;
+            if (elementFactor is <= 0.25f or > 1)
                 BattleTips.Show(elementFactor > 1 ? "BATTLE_DLG_008" : "BATTLE_DLG_007");
-            if (bulletskill.m_skillPower > 0 && bullet.GetInfo().m_isHitVitalpart)
+            if (bullet.GetInfo().m_isHitVitalpart)
                 BattleTips.Show("BATTLE_DLG_038");
             return false;
         }
