@@ -6,6 +6,10 @@ public class JxItemShowDetailPanel : Component
     private const float SectionHeight = 113;
     private const float CaptionRoom = 16;
 
+    /// <summary>The height of the sheet, and the least that the list of sources has of it.</summary>
+    private const float SheetHeight = 430,
+        SourcesHeight = 220;
+
     [Bound]
     public SceneObject m_canSynthesisPanel = null!;
 
@@ -50,6 +54,8 @@ public class JxItemShowDetailPanel : Component
         m_synthesisGrid.Arrange();
 
         ShowSection(m_gotWayPanel, item.m_droppingAreaList, sourcesY);
+        float spare = Math.Max(0, SheetHeight + sourcesY - SourcesHeight);
+        m_gotWayGrid.GetInParents<Panel>()!.ClipRegion += new Vector4(0, -spare / 2, 0, spare);
         JxShowInfoItem.Fill(
             m_gotWayGrid,
             grid => ResourceMgr.CreateUiPrefab<JxShowInfoItem>("LevelItem", grid),

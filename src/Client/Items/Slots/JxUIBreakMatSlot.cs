@@ -84,7 +84,7 @@ public class JxUIBreakMatSlot : JxUIItemBaseSlot
     }
 
     private string PriceText(int owned) =>
-        owned < m_needAmount ? $"[ff0000]{m_needAmount}[-]" : $"[fffed0]{m_needAmount}[-]";
+        owned < m_needAmount ? $"[ff0000]{m_needAmount:N0}[-]" : $"[fffed0]{m_needAmount:N0}[-]";
 
     private void OnCompounded(int itemId)
     {

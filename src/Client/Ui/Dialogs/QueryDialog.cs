@@ -97,6 +97,9 @@ public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf>
         ShowQueryWindow(title, content, confirmBtnText, cancelBtnText, confirmCallback, cancelCallback, isOneBtn);
         (m_self!.m_checkBoxLabel.Text, m_self.m_CheckCallback) = (checkText, checkCallback);
         m_self.m_CheckBoxGo.SetActive(isCheck);
+        // The label has room for the longest text, and a shorter one is to be as central as the buttons.
+        float unused = m_self.m_checkBoxLabel.Width - m_self.m_checkBoxLabel.PrintedSize.X;
+        m_self.m_CheckBoxGo.LocalPosition += new Vector3(unused / 2, 0, 0);
     }
 
     /// <summary>With a price. Whether the player can pay it is for the caller to find out.</summary>
