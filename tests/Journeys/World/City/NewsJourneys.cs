@@ -82,7 +82,7 @@ public sealed class NewsJourneys
                 actSwitchInfo =
                 {
                     Switch(ActivityType.E_PetShop, 1, true),
-                    Switch(ActivityType.E_TURN_TABLE, 3, true),
+                    Switch(ActivityType.E_EVERT_PACKAGE, 3, true),
                     Switch(ActivityType.E_RANK_RECHARGE, 2, false),
                     Switch(ActivityType.E_InvitationCode, 0, false),
                 },
