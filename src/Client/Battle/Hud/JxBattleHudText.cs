@@ -7,8 +7,8 @@ public class JxBattleHudText : RisingText
     private const float DigitScale = 2.5f;
     private const float LastNumberSeconds = 1.5f;
 
-    /// <summary>The seconds between two strikes of a volley at most.</summary>
-    private const float LongestPause = 1;
+    /// <summary>The seconds between two strikes of a volley at most. The next attacker takes longer.</summary>
+    private const float LongestPause = 0.5f;
 
     private static readonly TextStyle RedFont = new(
         Color.FromRgb(0xFFEE9A),
