@@ -14,6 +14,9 @@ public abstract class Collider : Component
     private int _version = Stale;
 
     [NotCopied]
+    private bool _hasChanged;
+
+    [NotCopied]
     private Shape _shape;
 
     [NotCopied]
@@ -30,14 +33,22 @@ public abstract class Collider : Component
         get;
         set => Reshape(ref field, value);
     }
-    public bool IsTrigger { get; set; }
+    public bool IsTrigger
+    {
+        get;
+        set => Reshape(ref field, value);
+    }
 
     /// <summary>
     /// Marks something that travels. Scenery does not set off scenery: an overlap is reported only when one side is a
     /// body. Character movers, colliders beside a navigation agent, and triggers that have moved since their first
     /// fixed step are bodies without being marked.
     /// </summary>
-    public bool IsBody { get; set; }
+    public bool IsBody
+    {
+        get;
+        set => Reshape(ref field, value);
+    }
 
     /// <summary>In world space.</summary>
     public Bounds Bounds
@@ -48,6 +59,9 @@ public abstract class Collider : Component
             return _bounds;
         }
     }
+
+    /// <summary>Whether it has kept its place and shape from one fixed step to the next.</summary>
+    internal bool Rests { get; private set; }
 
     internal virtual bool Travels =>
         IsBody || _hasAgent || (IsTrigger && _firstPlace is { } place && place != _bounds.Center);
@@ -66,19 +80,25 @@ public abstract class Collider : Component
     /// <summary>The bounds, for a fixed step.</summary>
     internal Bounds Observe()
     {
-        _firstPlace ??= Bounds.Center;
-        return Bounds;
+        Refresh();
+        _firstPlace ??= _bounds.Center;
+        (Rests, _hasChanged) = (!_hasChanged, false);
+        return _bounds;
     }
 
-    internal void NoticeAgent() => _hasAgent = true;
+    internal void NoticeAgent() => Reshape(ref _hasAgent, true);
 
     protected override void OnEnable()
     {
-        (_hasAgent, _firstPlace) = (Get<NavAgent>() is not null, null);
+        (_hasAgent, _firstPlace, _version) = (Get<NavAgent>() is not null, null, Stale);
         Physics.Colliders.Add(this);
     }
 
-    protected override void OnDisable() => Physics.Colliders.Remove(this);
+    protected override void OnDisable()
+    {
+        Physics.Colliders.Remove(this);
+        Rests = false;
+    }
 
     /// <summary>The half size of the core and the radius of the skin, at a world scale.</summary>
     private protected abstract (Vector3 Extents, float Radius) Measure(Vector3 scale);
@@ -89,7 +109,7 @@ public abstract class Collider : Component
     {
         if (_version == Object.TransformVersion)
             return;
-        _version = Object.TransformVersion;
+        (_version, _hasChanged) = (Object.TransformVersion, true);
         var (extents, radius) = Measure(Vector3.Abs(Object.WorldScale));
         _shape = new(Object.TransformPoint(Center), Object.Rotation, extents, radius);
         _bounds = _shape.Bounds;

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Fernreach.Engine.Collisions;
 
 /// <summary>What has become of an overlap since the last fixed step.</summary>
@@ -21,6 +19,7 @@ internal static class Triggers
     private static readonly HashSet<long> KeysBefore = [];
     private static readonly HashSet<long> KeysNow = [];
     private static readonly List<Bounds> Boxes = [];
+    private static readonly List<int> Moved = [];
 
     public static void Update()
     {
@@ -40,27 +39,41 @@ internal static class Triggers
     {
         Now.Clear();
         Boxes.Clear();
+        Moved.Clear();
         foreach (var collider in colliders)
-            Boxes.Add(collider.Observe());
-        var boxes = CollectionsMarshal.AsSpan(Boxes);
-        for (int i = 0; i < boxes.Length; i++)
         {
-            var body = colliders[i];
-            if (!body.Travels)
-                continue;
-            var box = boxes[i];
-            for (int j = 0; j < boxes.Length; j++)
-            {
-                if (!box.Intersects(boxes[j]))
-                    continue;
-                var other = colliders[j];
-                bool alreadyPaired = j < i && other.Travels;
-                if (alreadyPaired || ReferenceEquals(body.Object, other.Object) || !(body.IsTrigger || other.IsTrigger))
-                    continue;
-                if (body.Shape.Overlaps(other.Shape))
-                    Now.Add((body, other));
-            }
+            Boxes.Add(collider.Observe());
+            if (!collider.Rests)
+                Moved.Add(Boxes.Count - 1);
         }
+
+        // Two that rest still overlap, or not, as they did a step ago.
+        foreach (var pair in Before)
+            if (pair.Body.Rests && pair.Other.Rests)
+                Now.Add(pair);
+        for (int i = 0; i < colliders.Count; i++)
+        {
+            if (!colliders[i].Travels)
+                continue;
+            if (colliders[i].Rests)
+                foreach (int j in Moved)
+                    Compare(colliders, i, j);
+            else
+                for (int j = 0; j < colliders.Count; j++)
+                    Compare(colliders, i, j);
+        }
+    }
+
+    private static void Compare(List<Collider> colliders, int i, int j)
+    {
+        if (!Boxes[i].Intersects(Boxes[j]))
+            return;
+        var (body, other) = (colliders[i], colliders[j]);
+        bool alreadyPaired = j < i && other.Travels;
+        if (alreadyPaired || ReferenceEquals(body.Object, other.Object) || !(body.IsTrigger || other.IsTrigger))
+            return;
+        if (body.Shape.Overlaps(other.Shape))
+            Now.Add((body, other));
     }
 
     private static void Index(List<(Collider, Collider)> pairs, HashSet<long> keys)

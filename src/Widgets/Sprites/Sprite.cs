@@ -9,13 +9,20 @@ public sealed class Sprite : Graphic
     /// <summary>Called when a sprite is created, before it takes its native size.</summary>
     public static Action<Sprite>? Created { get; set; }
 
+    /// <summary>Called when a shown sprite has a picture to look up, which it does when it is next drawn.</summary>
+    public static Action<Sprite>? Changed { get; set; }
+
     /// <summary>Names the atlas that holds a sprite which a widget's own atlas lacks.</summary>
     public static Func<string, Atlas?>? FindAtlas { get; set; }
 
     public Atlas? Atlas
     {
         get;
-        set => (field, _isResolved) = (value, _isResolved && field == value);
+        set
+        {
+            (field, _isResolved) = (value, _isResolved && field == value);
+            TellOfChange();
+        }
     }
 
     /// <summary>An empty name shows nothing.</summary>
@@ -23,7 +30,11 @@ public sealed class Sprite : Graphic
     public string SpriteName
     {
         get;
-        set => (field, _isResolved) = (value ?? "", _isResolved && field == value);
+        set
+        {
+            (field, _isResolved) = (value ?? "", _isResolved && field == value);
+            TellOfChange();
+        }
     } = "";
 
     /// <summary>Takes the size of its picture when it is created.</summary>
@@ -57,5 +68,17 @@ public sealed class Sprite : Graphic
         Created?.Invoke(this);
         if (AutoNativeSize)
             SetNativeSize();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        TellOfChange();
+    }
+
+    private void TellOfChange()
+    {
+        if (!_isResolved && IsActiveAndEnabled)
+            Changed?.Invoke(this);
     }
 }

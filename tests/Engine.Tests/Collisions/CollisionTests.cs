@@ -37,6 +37,20 @@ public class CollisionTests : EngineTest
     }
 
     [Fact]
+    public void Overlaps_last_while_both_sides_rest_and_end_when_scenery_moves_away()
+    {
+        var walker = new SceneObject().Add<CharacterMover>().Object.Add<Listener>();
+        GameLoop.Step(Clock.FixedDelta);
+        var zone = Box(Vector3.Zero, Vector3.One);
+        GameLoop.Step(Clock.FixedDelta);
+        zone.IsTrigger = true;
+        GameLoop.StepFor(3 * Clock.FixedDelta, Clock.FixedDelta);
+        zone.Object.Position = new(50, 0, 0);
+        GameLoop.Step(Clock.FixedDelta);
+        Assert.Equal("enter stay stay exit ", walker.Heard);
+    }
+
+    [Fact]
     public void A_mover_slides_along_a_thin_wall_passes_triggers_and_lands_on_the_ground()
     {
         Box(new(5, 1, 0), new(0.1f, 2, 100));

@@ -6,6 +6,7 @@ namespace Fernreach.Harness.Inside;
 internal static class ClientDriver
 {
     private static readonly Stopwatch SinceDrawn = new();
+    private static readonly List<Sprite> ChangedSprites = [];
     private static GameWindow? _window;
     private static bool _isWatched;
 
@@ -17,6 +18,7 @@ internal static class ClientDriver
         App.DataFolder = Directory.CreateDirectory(dataFolder).FullName;
         Rng.Seed(Sandbox.Seed);
         WidgetAssets.Install();
+        Sprite.Changed = ChangedSprites.Add;
         Log.Written += entry => log(entry.ToString(), entry.IsFault);
     }
 
@@ -75,9 +77,10 @@ internal static class ClientDriver
     // A sprite looks its name up when it is first drawn, so with no window a missing one would go unnoticed.
     private static void LookUpSprites()
     {
-        foreach (var sprite in Scene.FindAll<Sprite>())
-            if (sprite.Enabled)
+        foreach (var sprite in ChangedSprites)
+            if (sprite.IsActiveAndEnabled)
                 _ = sprite.Source;
+        ChangedSprites.Clear();
     }
 
     private static void Show(GameWindow window)

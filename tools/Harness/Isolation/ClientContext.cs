@@ -22,6 +22,8 @@ internal sealed class ClientContext(bool unloads) : AssemblyLoadContext("Client"
     private static int _unloaded;
 
     private readonly Dictionary<MethodInfo, MethodBase> _twins = [];
+    private readonly Dictionary<Type, Type> _twinTypes = [];
+    private readonly Dictionary<Type, bool> _crossing = [];
 
     /// <summary>Calls this context's copy of a method or lambda. Captured values that can cross are copied in.</summary>
     public object? Call(Delegate code, params object?[] arguments)
@@ -61,6 +63,8 @@ internal sealed class ClientContext(bool unloads) : AssemblyLoadContext("Client"
             return;
         // The runtime holds on to a context until its code is gone, and these would keep the code.
         _twins.Clear();
+        _twinTypes.Clear();
+        _crossing.Clear();
         Unload();
         // Most of a context is compiled code, which the collector does not count and so would be in no hurry to free.
         if (Interlocked.Increment(ref _unloaded) % UnloadsPerCollection == 0)
@@ -73,12 +77,16 @@ internal sealed class ClientContext(bool unloads) : AssemblyLoadContext("Client"
     private static bool IsPrivate(string? assembly) =>
         assembly is not null && assembly.StartsWith("Fernreach.") && !Shared.Contains(assembly);
 
-    private static bool CanCross(Type type) =>
-        type.HasElementType
-            ? CanCross(type.GetElementType()!)
-            : !IsPrivate(type.Assembly.GetName().Name)
-                && !type.IsAssignableTo(typeof(Delegate))
-                && type.GenericTypeArguments.All(CanCross);
+    private bool CanCross(Type type)
+    {
+        if (!_crossing.TryGetValue(type, out bool can))
+            _crossing[type] = can = type.HasElementType
+                ? CanCross(type.GetElementType()!)
+                : !IsPrivate(type.Assembly.GetName().Name)
+                    && !type.IsAssignableTo(typeof(Delegate))
+                    && type.GenericTypeArguments.All(CanCross);
+        return can;
+    }
 
     private MethodBase FindTwin(MethodInfo method)
     {
@@ -94,7 +102,8 @@ internal sealed class ClientContext(bool unloads) : AssemblyLoadContext("Client"
     private object CopyClosure(object closure, List<string> leftOut)
     {
         var type = closure.GetType();
-        var twinType = Twin(type.Module).ResolveType(type.MetadataToken);
+        if (!_twinTypes.TryGetValue(type, out var twinType))
+            _twinTypes[type] = twinType = Twin(type.Module).ResolveType(type.MetadataToken);
         object twin = RuntimeHelpers.GetUninitializedObject(twinType);
         foreach (var field in type.GetFields(Fields))
         {
