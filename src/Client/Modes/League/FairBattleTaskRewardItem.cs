@@ -21,9 +21,13 @@ public sealed class FairBattleTaskRewardItem : Component
     private long m_taskId;
     private int m_btnRank;
 
-    public static bool IsDue(TaskData task) => task.State == TaskState.TASK_STATE_RUN && task.IsReached;
+    public static bool IsAnyTaskDue => JxFairBattleMgr.GetInstance().GetDailyRewardsList().Exists(IsDue);
 
-    public static bool IsDue(IntMap state) => state.v != (int)LeagueRewardState.Claimed;
+    public static bool IsAnyGradeDue => JxFairBattleMgr.GetInstance().GetRankRewardList().Exists(IsDue);
+
+    private static bool IsDue(TaskData task) => task.State == TaskState.TASK_STATE_RUN && task.IsReached;
+
+    private static bool IsDue(IntMap state) => state.v != (int)LeagueRewardState.Claimed;
 
     public void F_Init(TaskData task)
     {

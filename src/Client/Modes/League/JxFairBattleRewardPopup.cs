@@ -16,7 +16,9 @@ public sealed class JxFairBattleRewardPopup : WindowPopupBase
         m_rankGrid = null!;
 
     [Bound]
-    private SceneObject m_rewardItem = null!;
+    private SceneObject m_rewardItem = null!,
+        m_dailyRedPoint = null!,
+        m_rankRedPoint = null!;
 
     private TabType m_curType;
 
@@ -50,6 +52,8 @@ public sealed class JxFairBattleRewardPopup : WindowPopupBase
     {
         bool isDaily = m_curType == TabType.DailyRewards;
         (m_dailyGrid.Object.IsActive, m_rankGrid.Object.IsActive) = (isDaily, !isDaily);
+        m_dailyRedPoint.SetActive(FairBattleTaskRewardItem.IsAnyTaskDue);
+        m_rankRedPoint.SetActive(FairBattleTaskRewardItem.IsAnyGradeDue);
         var grid = isDaily ? m_dailyGrid : m_rankGrid;
         grid.Object.DestroyChildren();
         if (isDaily)

@@ -40,14 +40,15 @@ public sealed class JxFairBattle_LeftPart : Component
     }
 
     public void F_RefreshRedPoint() =>
-        m_rewardRedpoint.SetActive(
-            League.GetDailyRewardsList().Exists(FairBattleTaskRewardItem.IsDue)
-                || League.GetRankRewardList().Exists(FairBattleTaskRewardItem.IsDue)
-        );
+        m_rewardRedpoint.SetActive(FairBattleTaskRewardItem.IsAnyTaskDue || FairBattleTaskRewardItem.IsAnyGradeDue);
 
     private static void OnClickTipsBtn() =>
         WindowPopupBase.F_Create<JxCommonRulePanel>(
-            new WP_CommonRulePanelData { v_text = Localization.Get("AthleticsLeague_Tips3") }
+            new WP_CommonRulePanelData
+            {
+                v_text = Localization.Get("AthleticsLeague_Tips3"),
+                v_titleTex = Localization.Get("RULES"),
+            }
         );
 
     private static void OnClickShowRewardBtn() =>
