@@ -12,9 +12,9 @@ public sealed class LevelInfoFrame(SceneObject frame)
             ? JxUserDataMgr.SharedInstance.GetAllRoyalSDInfo()
             : JxUserDataMgr.SharedInstance.GetAllRoyalInfo();
 
-    /// <summary>The score before the battle, and its change.</summary>
+    /// <summary>The new score and its change, as after every other contest.</summary>
     public static string ScoreLine(PVPBattleResultItem info) =>
-        $"{Localization.Format("BATTLE_RS_SCORE_TIP", info.score)} "
+        $"{Localization.Format("BATTLE_RS_SCORE_TIP", info.score + info.gainScore)} "
         + $"{(info.gainScore > 0 ? "[00FF00](+" : "[FF0000](")}{info.gainScore})[-]";
 
     /// <returns>The grade's position in its table, from 0.</returns>
