@@ -262,14 +262,5 @@ public partial class JxUIMegaEvoPanel : Component
             JxPopupWindow.ShowText("MEGA_EVO_TIP_05");
     }
 
-    private void EnterRulePanel() =>
-        JxQueryWindow.ShowCanDragWindow(
-            Localization.Get("RULE"),
-            Localization.Get("MEGA_EVO_TIP_RULE"),
-            null,
-            null,
-            null,
-            null,
-            isOneBtn: true
-        );
+    private void EnterRulePanel() => JxCommonRulePanel.Show("MEGA_EVO_TIP_RULE");
 }

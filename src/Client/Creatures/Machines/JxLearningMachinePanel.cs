@@ -166,7 +166,7 @@ public partial class JxLearningMachinePanel : JxUIResearchBase
     private void OnClickSearch() =>
         WindowPopupBase.F_Create<JxSearchPanel>(new WP_SearchPanelData { callBack = RefreshBySelect });
 
-    private void OnClickRule() => JxQueryWindow.Tell(Localization.Get("NG_MACHINE_SKILL_RULE"), titleKey: "NG_RULE");
+    private void OnClickRule() => JxCommonRulePanel.Show("NG_MACHINE_SKILL_RULE");
 
     private void NetworkProc(RspMsgCntx msg)
     {

@@ -137,14 +137,5 @@ public class JxMaterialCompound : JxUIResearchBase
             && (element == AnyElement || formula.elementType.Contains(element))
         );
 
-    private void OnClickRule() =>
-        JxQueryWindow.ShowCanDragWindow(
-            Localization.Get("NG_RULE"),
-            Localization.Get("NG_Materials_Compound_Rule"),
-            null,
-            null,
-            null,
-            null,
-            true
-        );
+    private void OnClickRule() => JxCommonRulePanel.Show("NG_Materials_Compound_Rule");
 }

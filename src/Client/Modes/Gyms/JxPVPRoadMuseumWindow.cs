@@ -162,14 +162,7 @@ public sealed partial class JxPVPRoadMuseumWindow : JxUIWindow
     private void OnClickMoreRank() =>
         WindowPopupBase.F_Create<JxRoadMuseumChartWindow>(new WP_PropertyGynRankDig { gymId = m_CurrentShowId });
 
-    private void OnClickDes() =>
-        WindowPopupBase.F_Create<JxCommonRulePanel>(
-            new WP_CommonRulePanelData
-            {
-                v_text = Localization.Get("NG_PROPERTY_RULEONE"),
-                v_titleTex = Localization.Get("NG_RULE"),
-            }
-        );
+    private void OnClickDes() => JxCommonRulePanel.Show("NG_PROPERTY_RULEONE");
 
     private void OnCloseWindow()
     {

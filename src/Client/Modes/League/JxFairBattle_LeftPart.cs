@@ -43,13 +43,7 @@ public sealed class JxFairBattle_LeftPart : Component
         m_rewardRedpoint.SetActive(FairBattleTaskRewardItem.IsAnyTaskDue || FairBattleTaskRewardItem.IsAnyGradeDue);
 
     private static void OnClickTipsBtn() =>
-        WindowPopupBase.F_Create<JxCommonRulePanel>(
-            new WP_CommonRulePanelData
-            {
-                v_text = Localization.Get("AthleticsLeague_Tips3"),
-                v_titleTex = Localization.Get("RULES"),
-            }
-        );
+        JxCommonRulePanel.Show("AthleticsLeague_Tips3");
 
     private static void OnClickShowRewardBtn() =>
         WindowPopupBase.F_Create<JxFairBattleRewardPopup>(new WP_AthleticsLeagueRewardPopupData());

@@ -70,13 +70,7 @@ public partial class JxUIRoyalPvpWindow : JxUIWindow
     public void OnClickGameExplain()
     {
         if (!m_isInMatching)
-            WindowPopupBase.F_Create<JxCommonRulePanel>(
-                new WP_CommonRulePanelData
-                {
-                    v_text = Localization.Get("ROYAL_MODEL_SD_ROLE"),
-                    v_titleTex = Localization.Get("RULES"),
-                }
-            );
+            JxCommonRulePanel.Show("ROYAL_MODEL_SD_ROLE");
     }
 
     public void OnClickBtnReward() =>

@@ -55,7 +55,7 @@ public sealed partial class JxUITaskList : LedgerControl
     }
 
     private static void OnClickCatchRule() =>
-        JxQueryWindow.ShowCanDragWindow(null, Localization.Get("TASK_CATCH_RULE"), null, null, null, null, true);
+        JxCommonRulePanel.Show("TASK_CATCH_RULE");
 
     private void ClearTaskItem()
     {

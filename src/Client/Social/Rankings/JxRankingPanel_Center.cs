@@ -56,16 +56,7 @@ public sealed class JxRankingPanel_Center : Component
             CreateList();
     }
 
-    private static void OperateTipsPanel() =>
-        JxQueryWindow.ShowCanDragWindow(
-            Localization.Get("ARENA_TITLE_6"),
-            Localization.Get("RankPanelDesc"),
-            null,
-            null,
-            null,
-            null,
-            isOneBtn: true
-        );
+    private static void OperateTipsPanel() => JxCommonRulePanel.Show("RankPanelDesc");
 
     private void CreateList() =>
         JxEndlessScrollView.Create(

@@ -9,7 +9,7 @@ public class WP_CommonRulePanelData : WindowPopupModeBase
     public override string v_PrefabPath => "UIWindows/NG_CommonRulePanel";
 }
 
-/// <summary>The long, scrolling rules of a contest.</summary>
+/// <summary>Rules that are too long for a <see cref="JxQueryWindow"/>.</summary>
 public class JxCommonRulePanel : WindowPopupBase
 {
     [Bound]
@@ -17,6 +17,11 @@ public class JxCommonRulePanel : WindowPopupBase
 
     [Bound]
     public Label m_titleLabel = null!;
+
+    public static void Show(string textKey) =>
+        F_Create<JxCommonRulePanel>(
+            new WP_CommonRulePanelData { v_text = Localization.Get(textKey), v_titleTex = Localization.Get("RULES") }
+        );
 
     public override void SetData(WindowPopupModeBase data)
     {
