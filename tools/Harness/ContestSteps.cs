@@ -33,5 +33,5 @@ public static class ContestSteps
     }
 
     public static Game GiveUp(this Game game) =>
-        game.AtCommand().Click("Give up").WaitFor("BackToCity", SearchPatience);
+        game.AtCommand().Click("Give up").Click("Confirm").WaitFor("BackToCity", SearchPatience);
 }

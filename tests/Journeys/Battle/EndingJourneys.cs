@@ -10,7 +10,7 @@ public sealed class EndingJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute).FightTrainer();
 
-        game.Click("Give up").WaitFor("Defeat").LeaveBattle();
+        game.Click("Give up").Click("Confirm").WaitFor("Defeat").LeaveBattle();
 
         game.Edit(player => Assert.Empty(player.Get<TrainerBattles>().State.Beaten));
         game.Step(2).FightWild().WaitFor("Flee");

@@ -26,24 +26,31 @@ public partial class JxBattleEntityManager
     private void PreDoEscape(int escapeTime)
     {
         if (Battle.m_type is E_REAL_PVP or E_FairBattle)
-            Surrender();
+        {
+            if (JxBattleDataMgr.GetBattleStarted())
+                AskToGiveUp(Surrender);
+            else
+                JxPopupWindow.ShowText("BATTLE_TIP_019");
+        }
         else if (JxBattleDataMgr.GetIsAutoPlay())
             JxPopupWindow.ShowText("BATTLE_TIP_006");
         else if (!m_isInSelectingSkill || m_staCurrEnemyEntity?.m_battleState == JxEntityBattleState.E_BE_CATCHING)
             JxPopupWindow.ShowText("BATTLE_TIP_007");
         else if (IsEscapeDefeat)
-            DoBattleFailed();
+            AskToGiveUp(DoBattleFailed);
         else if (!Store.m_isEscapeBattle && m_staCurrHeroEntity is { } hero)
             TryToEscape(hero, escapeTime);
     }
 
+    // A live battle goes on behind the question, and may be over when it is answered.
+    private void AskToGiveUp(Callback giveUp) => JxQueryWindow.Ask(Localization.Get("BATTLE_GIVE_UP_ASK"), () =>
+        {
+            if (this != null && !JxBattleDataMgr.GetBattleFinished())
+                giveUp();
+        });
+
     private void Surrender()
     {
-        if (!JxBattleDataMgr.GetBattleStarted())
-        {
-            JxPopupWindow.ShowText("BATTLE_TIP_019");
-            return;
-        }
         TcpLcMgr.CloseNetwork();
         HaltNetworkedBattle();
         if (Battle.m_isPrivatePvp)

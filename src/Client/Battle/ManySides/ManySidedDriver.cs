@@ -165,7 +165,7 @@ public abstract partial class ManySidedDriver : Component
         Messenger.Broadcast(JxMacro.CST_BATTLE_ACTIVE_UI_CAMERA, true);
     }
 
-    private void AskToGiveUp() => JxQueryWindow.Ask(Localization.Get("MANY_SIDES_GIVE_UP"), () =>
+    private void AskToGiveUp() => JxQueryWindow.Ask(Localization.Get("BATTLE_GIVE_UP_ASK"), () =>
         {
             if (this != null && !IsOver)
                 GiveUp();

@@ -42,8 +42,7 @@ public sealed class JxFairBattle_LeftPart : Component
     public void F_RefreshRedPoint() =>
         m_rewardRedpoint.SetActive(FairBattleTaskRewardItem.IsAnyTaskDue || FairBattleTaskRewardItem.IsAnyGradeDue);
 
-    private static void OnClickTipsBtn() =>
-        JxCommonRulePanel.Show("AthleticsLeague_Tips3");
+    private static void OnClickTipsBtn() => JxCommonRulePanel.Show("AthleticsLeague_Tips3");
 
     private static void OnClickShowRewardBtn() =>
         WindowPopupBase.F_Create<JxFairBattleRewardPopup>(new WP_AthleticsLeagueRewardPopupData());

@@ -54,8 +54,7 @@ public sealed partial class JxUITaskList : LedgerControl
         _listeners.Clear();
     }
 
-    private static void OnClickCatchRule() =>
-        JxCommonRulePanel.Show("TASK_CATCH_RULE");
+    private static void OnClickCatchRule() => JxCommonRulePanel.Show("TASK_CATCH_RULE");
 
     private void ClearTaskItem()
     {

@@ -20,7 +20,7 @@ public sealed class BalanceJourneys
         game.Click("JxJdlsWindow/BackButton").WaitFor("Slot2/Tip");
         Assert.False(game.Sees("Slot3/Tip"));
 
-        game.Click("StartMatch").Click("CancelMatch").Click("StartMatch").AtCommand().Click("Give up");
+        game.Click("StartMatch").Click("CancelMatch").Click("StartMatch").AtCommand().Click("Give up").Click("Confirm");
         game.WaitFor("Defeat0", 40);
         game.Edit(player =>
         {

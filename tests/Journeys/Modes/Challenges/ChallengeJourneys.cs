@@ -55,10 +55,10 @@ public sealed class ChallengeJourneys
         var second = Meet(first);
 
         first.Click("Prepare").Click("CancelPrepare").Click("Prepare");
-        second.Click("Prepare").AtCommand().Click("Give up");
+        second.Click("Prepare").AtCommand().Click("Give up").Click("Confirm");
         first.WaitFor("Won", 30).LeaveBattle().Click("Prepare");
         second.Click("Prepare").AtCommand();
-        first.AtCommand().Click("Give up").WaitFor("Prepare").Click("PrivatePvpWindow/BackButton");
+        first.AtCommand().Click("Give up").Click("Confirm").WaitFor("Prepare").Click("PrivatePvpWindow/BackButton");
 
         second.WaitFor("Won", 30).Pass(2);
         Assert.False(second.Sees("Your opponent has left."));

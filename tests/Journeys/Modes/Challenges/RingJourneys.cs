@@ -15,7 +15,7 @@ public sealed class RingJourneys
         game.Click("Rings/Open").Fill("Create/Name", "[ff0000]Mine").ConfirmRingDialog().WaitFor("[ff0000]Mine");
         game.Click("Prepare").Click("CancelPrepare").WaitFor("Again in");
         Assert.False(game.CanClick("Prepare"));
-        game.Click("Prepare").AtVersus().AtCommand().Click("Give up").WaitFor("Choose your team");
+        game.Click("Prepare").AtVersus().AtCommand().Click("Give up").Click("Confirm").WaitFor("Choose your team");
 
         game.Restart()
             .Run(() => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_TZLT))
@@ -38,7 +38,7 @@ public sealed class RingJourneys
         guest.Fill("Enter/Password", "moss").ConfirmRingDialog().Click("Prepare");
         host.WaitFor("Get ready: 0:2").Click("Prepare").AtCommand();
 
-        guest.AtCommand().Click("Give up").WaitFor("Prepare").Click("RingPvpWindow/BackButton");
+        guest.AtCommand().Click("Give up").Click("Confirm").WaitFor("Prepare").Click("RingPvpWindow/BackButton");
         host.WaitFor("Won", 30).LeaveBattle().WaitFor("Waiting for a challenger").WaitFor("No opponent yet");
     }
 

@@ -44,7 +44,7 @@ public sealed class DuelJourneys
         second.Click("Kilnail").Click("Send in").AtCommand();
         Assert.Equal("Kilnail", first.TextOf("EnemyHpBar/Name"));
 
-        second.Click("EscapeBtn");
+        second.Click("EscapeBtn").Click("Confirm");
         first.WaitUntil(() => match.IsOver, "the result").FetchPushes();
         Assert.Equal([(1, false), (2, true)], match.Seats.Select(seat => (seat.Place, seat.HasLeft)));
     }
