@@ -18,5 +18,8 @@ public static class ArenasGallery
     [Shown]
     public static void Dunes(Game game) => FightIn(game, "Mirage Dunes");
 
+    [Shown]
+    public static void Court(Game game) => game.Run(JxBattleManager.TESTCASE_NormalPvpBattle).PastIntro().AtCommand();
+
     private static void FightIn(Game game, string areaName) => PlacesGallery.Visit(game, areaName).FightWild();
 }
