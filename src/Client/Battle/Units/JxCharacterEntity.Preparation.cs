@@ -131,6 +131,7 @@ public partial class JxCharacterEntity
                 return Pass(TipText("BATTLE_TIP_0023"));
             if (Battle.FindUsableWavePool(GetBattleIndex()) == null)
                 return Pass(BattleTips.Text("BATTLE_TIP_0030"));
+            Tip("BATTLE_DLG_003", move.m_name);
             m_playerEntity.SetNeedToHealingWish(true, move.Id == SkillId.LunarDance);
             SetCurrHp(0, false, true);
             return true;
