@@ -41,6 +41,24 @@ public sealed class ListControlTests : EngineTest
         Assert.Equal("Species", Assert.Single(ScreenQuery.Texts()).Text);
     }
 
+    [Theory]
+    [InlineData(1, "Rarity", 0)]
+    [InlineData(5, "Species", 3)]
+    public void A_menu_without_the_level_shows_the_same_stored_order(int stored, string name, int value)
+    {
+        Preferences.SetInt(JxGlobalConst.CST_CARDS_SORT_TYPE, stored);
+        var window = new SceneObject().Add<WindowRoot>().Object;
+        JxUIPopupList.CreateCardListSort(null, window, Vector3.Zero, 5, isNeedLevel: false);
+
+        Assert.Equal(
+            (name, value),
+            (Assert.Single(ScreenQuery.Texts()).Text, JxUIPopupList.GetCardsSortType(isNeedLevel: false))
+        );
+
+        JxUIPopupList.SetCardsSortType(value, isNeedLevel: false);
+        Assert.Equal(stored, JxUIPopupList.GetCardsSortType(isNeedLevel: true));
+    }
+
     [Fact]
     public void Tabs_are_selected_by_their_owner_and_reused_for_other_records()
     {

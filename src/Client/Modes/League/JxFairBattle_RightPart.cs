@@ -27,11 +27,11 @@ public sealed class JxFairBattle_RightPart : Component
     protected override void OnCreate() =>
         JxUIPopupList.CreateCardListSort(OnSortEvent, m_sortAnchor, Vector3.Zero, SortListDepth, isNeedLevel: false);
 
-    private void UpdateCardList() => SortAndShow(Preferences.GetInt(JxGlobalConst.CST_CARDS_SORT_TYPE));
+    private void UpdateCardList() => SortAndShow(JxUIPopupList.GetCardsSortType(isNeedLevel: false));
 
     private void OnSortEvent(int index)
     {
-        Preferences.SetInt(JxGlobalConst.CST_CARDS_SORT_TYPE, index);
+        JxUIPopupList.SetCardsSortType(index, isNeedLevel: false);
         SortAndShow(index);
     }
 

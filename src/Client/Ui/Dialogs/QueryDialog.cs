@@ -40,6 +40,7 @@ public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf>
     [Bound]
     private HitBox m_cover = null!;
 
+    private Vector3 _checkBoxPlace;
     private bool m_isClickBgClose;
 
     public enum CostType
@@ -99,7 +100,7 @@ public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf>
         m_self.m_CheckBoxGo.SetActive(isCheck);
         // The label has room for the longest text, and a shorter one is to be as central as the buttons.
         float unused = m_self.m_checkBoxLabel.Width - m_self.m_checkBoxLabel.PrintedSize.X;
-        m_self.m_CheckBoxGo.LocalPosition += new Vector3(unused / 2, 0, 0);
+        SetCheckBoxPos(m_self._checkBoxPlace + new Vector3(unused / 2, 0, 0));
     }
 
     /// <summary>With a price. Whether the player can pay it is for the caller to find out.</summary>
@@ -155,6 +156,12 @@ public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf>
     }
 
     public static void SetCheckBoxPos(Vector3 position) => m_self?.m_CheckBoxGo.LocalPosition = position;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _checkBoxPlace = m_CheckBoxGo.LocalPosition;
+    }
 
     private void SetLayout(bool isOneBtn, bool isBgClose)
     {

@@ -13,6 +13,9 @@ public sealed class JxUIPopupList : Component
     private const int EntryInset = 7;
     private const int TwoEntriesHeight = 76;
 
+    /// <summary>Level, rarity and species; the same again, reversed, follow them.</summary>
+    private const int CardOrders = 3;
+
     [Bound]
     public SceneObject m_btnPref = null!;
 
@@ -55,6 +58,24 @@ public sealed class JxUIPopupList : Component
         return root;
     }
 
+    /// <summary>The stored order of creature lists, as a value of their menu.</summary>
+    public static int GetCardsSortType(bool isNeedLevel)
+    {
+        int stored = Preferences.GetInt(JxGlobalConst.CST_CARDS_SORT_TYPE);
+        if (isNeedLevel)
+            return stored;
+        var (direction, order) = Math.DivRem(stored, CardOrders);
+        return direction * (CardOrders - 1) + Math.Max(order - 1, 0);
+    }
+
+    /// <summary>Stores a chosen order. Every list reads it, whether or not its own menu offers the level.</summary>
+    public static void SetCardsSortType(int value, bool isNeedLevel)
+    {
+        if (!isNeedLevel)
+            value += 1 + value / (CardOrders - 1);
+        Preferences.SetInt(JxGlobalConst.CST_CARDS_SORT_TYPE, value);
+    }
+
     /// <summary>The sort choice of creature lists, starting at the stored one.</summary>
     /// <param name="isNeedLevel">Whether sorting by level is offered.</param>
     public static SceneObject CreateCardListSort(
@@ -66,14 +87,13 @@ public sealed class JxUIPopupList : Component
     )
     {
         string[] keys = isNeedLevel ? ["SORT_TYPE_1", "SORT_TYPE_2", "SORT_TYPE_3"] : ["SORT_TYPE_2", "SORT_TYPE_3"];
-        var current = isNeedLevel ? Preferences.GetInt(JxGlobalConst.CST_CARDS_SORT_TYPE) : 1;
         return Create(
             [.. keys.Select(Localization.Get)],
             callback,
             parent,
             localPos,
             uiPanelDepth,
-            current,
+            GetCardsSortType(isNeedLevel),
             isNeedLevel
         );
     }
@@ -88,7 +108,7 @@ public sealed class JxUIPopupList : Component
     {
         (m_uiPanel.Depth, m_onBtnClick) = (uiPanelDepth, callback);
         if (!isNeedLevel)
-            (m_bg.Require<Sprite>().Height, m_SortBtnName.Key) = (TwoEntriesHeight, "SORT_TYPE_2");
+            m_bg.Require<Sprite>().Height = TwoEntriesHeight;
         foreach (var (index, text) in texts.Index())
         {
             var entry = m_btnPref.Instantiate().AttachTo(m_btnRoot);
@@ -113,7 +133,6 @@ public sealed class JxUIPopupList : Component
         m_popupBtn.OnClick(OnPopupBtnClick);
         m_bg.OnClick(() => Fold(true));
         m_bg.OnDragStart(_ => Fold(true));
-        m_SortBtnName.Key = "SORT_TYPE_1";
         Fold(true);
     }
 
@@ -130,13 +149,12 @@ public sealed class JxUIPopupList : Component
         var isAscending = entry.Child(UpArrow).IsActive ^ (entry == m_lastClickBtn);
         ShowDirection(entry, isAscending);
         Mark(entry);
-        m_SortBtnName.Text = entry.Child<Label>("Label").Text;
         m_onBtnClick?.Invoke(m_btnList.IndexOf(entry) + (isAscending ? 0 : m_btnList.Count));
     }
 
     private void Mark(SceneObject entry)
     {
-        m_lastClickBtn = entry;
+        (m_lastClickBtn, m_SortBtnName.Text) = (entry, entry.Child<Label>("Label").Text);
         m_selectedFlag.AttachTo(entry).SiblingIndex = 0;
     }
 }

@@ -35,6 +35,21 @@ public sealed class DialogJourneys
     }
 
     [Fact]
+    public void A_check_box_is_in_the_same_place_whenever_the_question_is_asked()
+    {
+        using var game = new Game();
+        float first = Ask();
+        Assert.Equal((first, first), (Ask(), Ask()));
+
+        float Ask() =>
+            game.Run(() =>
+                    JxQueryWindow.ShowQueryWindow(null, "Go?", null, null, "Always", null, null, null, true, false)
+                )
+                .WaitFor("Always")
+                .Read(() => JxQueryWindow.m_self!.m_CheckBoxGo.LocalPosition.X);
+    }
+
+    [Fact]
     public void The_waiting_overlay_blocks_at_once_stays_visible_when_shown_again_and_times_out()
     {
         using var game = new Game();
