@@ -93,7 +93,7 @@ public sealed class ResearchJourneys
         game.Click($"{RoughStone}/OverBtn").Click("Column1/StartBtn").WaitFor("Starts left today: 4/5");
         game.Click("Slates").Skip(TimeSpan.FromMinutes(20)).Click("Stones").WaitFor("00:39:5");
 
-        game.Skip(TimeSpan.FromMinutes(40)).Restart().OpenResearch("Stones").Click("Collect").WaitFor("Trait:");
+        game.Skip(TimeSpan.FromMinutes(40)).Restart().OpenResearch("Stones").Click("Collect").WaitFor("Trait stone:");
         int stone = game.Read(() => JxUIDataMgr.Instance.m_GetWindItem.itemId);
         game.Click("jxGetItemWind/Break").WaitFor("Shards from each");
         Assert.Equal((1, 1), (game.Restart().Held(stone), game.Held(RoughStone)));
@@ -113,7 +113,7 @@ public sealed class ResearchJourneys
             .Click("Column1/StartBtn")
             .WaitFor("Finish now")
             .Skip(TimeSpan.FromMinutes(10));
-        game.Click("Finish now").WaitFor("for 50 crystals").Click("Confirm").WaitFor("Trait:");
+        game.Click("Finish now").WaitFor("for 50 crystals").Click("Confirm").WaitFor("Trait stone:");
 
         game.Restart().OpenResearch("Stones").WaitFor("Column1/StartBtn").WaitFor("Column2/StartBtn");
         Assert.Equal(crystals - 150, game.Crystals());
