@@ -205,6 +205,7 @@ public sealed partial class JxSystemSettingWindow : Component
             case ProtocolId.E_SEND_BLACKLIST_MSG_5003 when msg.Accept():
                 JxBlackListItem.m_blackSeleteItem?.Destroy();
                 m_blackListGrid.ArrangeLater();
+                m_blackListTip.SetActive(m_blackListGrid.Object.Children.All(row => row.IsDoomed));
                 break;
             case ProtocolId.E_BLACK_LIST_MSG_5005 when msg.Accept(out GetBlacklistListSC blocked):
                 ShowBlackList(blocked.list);

@@ -59,7 +59,8 @@ public sealed partial class JxPlayer
 
     public void SetGuildInfo(AllianceInfo info) => m_guildName = info.allianceName ?? "";
 
-    public int GetBadgeCount() => JxBadgeDataMgr.GetInstance().GetFinishBadgeCount();
+    public int GetBadgeCount() =>
+        JxBadgeHeadTitleDataMgr.GetInstance().GetBadgeDataMgr().Count(badge => badge.m_unlock);
 
     /// <summary>The species of the creature that follows the player, or 0.</summary>
     public int GetFollowPetId() => m_petId;

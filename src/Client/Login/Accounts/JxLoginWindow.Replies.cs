@@ -96,7 +96,6 @@ public sealed partial class JxLoginWindow
         Log.Info($"E_LOGIN_LOGIN_SERVER_10002, instance.srvList.count={reply.srvList.Count}, m_preSrvId={m_preSrvId}");
         SetSwitchVerBtnState();
         UpdateGameServerItemList(reply.srvList, reply.sectionList, m_preSrvId, true);
-        Object.Child("Camera/ButtonPanel/Anchor-Bottom/ServerListBtn/BtnChange").OnClick(OnClickServerBtn);
         if (JxAppManager.m_staCurrEnterDeluxeVer || wasSecondVersion)
             LoadVersionData();
         if (JxAppManager.IsApCheck())

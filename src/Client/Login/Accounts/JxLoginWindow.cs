@@ -119,6 +119,7 @@ public sealed partial class JxLoginWindow : Component
         JxAppManager.ReleaseUnusedMem();
         Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);
         m_startGameBtn.OnClick(StartGame);
+        Object.Child("Camera/ButtonPanel/Anchor-Bottom/ServerListBtn/BtnChange").OnClick(OnClickServerBtn);
         m_loginConfirmBtn.OnClick(LoginPanelConfirm);
         m_loginRegBtn.OnClick(EnterRegisterPanel);
         m_registerBackBtn.OnClick(RegisterBackBtnEvent);
@@ -144,6 +145,7 @@ public sealed partial class JxLoginWindow : Component
             return;
         JxAppManager.m_needAutoLoginGameServer = false;
         ShowStartPanel();
+        SetSwitchVerBtnState();
         UpdateGameServerItemList(m_staServerList, null, 0, true);
         AutoLoginGameServer();
     }

@@ -99,6 +99,29 @@ public sealed class SettingsJourneys
     }
 
     [Fact]
+    public void A_switch_to_a_version_whose_server_is_closed_leaves_every_way_on_open()
+    {
+        using var game = new Game().Prepare(PreparedSave.FirstRoute).Boot();
+        game.Server.Options.Realms.Find(realm => realm.IsSecondVersion)!.Maintenance = "Back at noon.";
+        game.SignIn().OnFoot().OpenSystemPopup().Click("Version").Click("deluxeBtn");
+
+        game.WaitFor("Back at noon.").Click("Confirm").Click("BtnChange").Click("ServerSelectPanel/CloseButton");
+        Assert.Equal("free_ver_btn", game.Read(() => Scene.Find("SwitchVerBtn")!.Require<Button>().NormalSprite));
+        game.Click("SwitchVerBtn").Click("freeBtn").Click("StartBtn").WaitForEntry().OnFoot();
+    }
+
+    [Fact]
+    public void Blocked_players_are_let_go_in_the_settings()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        var odo = game.Server.Prepare(PreparedSave.NewPlayer, "Odo", Game.Password);
+        game.Run(() => FriendRequests.SetBlocked(odo, true)).Run(JxSystemSettingWindow.Create);
+
+        game.Click("BlackListBtn").WaitFor("Odo").Click("Unblock").WaitFor("You have blocked nobody.");
+        Assert.False(game.Sees("Odo"));
+    }
+
+    [Fact]
     public void Logging_out_in_a_battle_leads_back_to_it_at_the_next_login()
     {
         using var game = Game.Start(PreparedSave.WellStocked);

@@ -47,6 +47,13 @@ public static class SettingsGallery
         game.Run(Profile).Click("PortraitBtn").Click("PortraitPanel/Grid/3");
 
     [Shown]
+    public static void ProfileBlocked(Game game)
+    {
+        var odo = game.Server.Prepare(PreparedSave.NewPlayer, "Odo", Game.Password);
+        game.Run(() => FriendRequests.SetBlocked(odo, true)).Run(Profile).Click("BlackListBtn");
+    }
+
+    [Shown]
     public static void ProfileFrame(Game game) =>
         game.Run(Profile)
             .Step(2)
