@@ -49,7 +49,7 @@ public sealed class JxPveRewardStatisticsPanel : WindowPopupBase
         var exp = reply.passLevelSc ?? new();
         m_expSlider.Value = (float)exp.gainExpCount / Math.Max(1, exp.gainExpLimit);
         m_addExpLabel.Text = $"+{exp.gainExp + exp.monthCardAddExp}";
-        m_currentExp.Text = $"{exp.gainExpCount}/{exp.gainExpLimit}";
+        m_currentExp.Text = $"{exp.gainExpCount:N0}/{exp.gainExpLimit:N0}";
 
         foreach (
             var item in itemMsgList.Where(item => (ItemId)item.itemId is not (ItemId.E_GOLD or ItemId.E_PLAYER_EXP))

@@ -91,7 +91,7 @@ public sealed class LuckWheel : Feature
         var prizes = Tables.Prizes(WheelDrop);
         var odds = prizes.Select(prize =>
             FormattableString.Invariant(
-                $"{prize.m_dropRate / prizes.Sum(all => all.m_dropRate) * 100:0.#}%  {Tables.Item(prize.m_itemId)!.m_name} x{prize.m_amount}"
+                $"{prize.m_dropRate / prizes.Sum(all => all.m_dropRate) * 100:0.#}%  {Tables.Item(prize.m_itemId)!.m_name} x{prize.m_amount:N0}"
             )
         );
         TurntableInfoSC wheel = new()
