@@ -67,8 +67,8 @@ public sealed class ListTests : EngineTest
         Scroll(-100);
         Assert.Equal(["94", "95", "96", "97", "98", "99", "100"], Shown);
         view.Refresh(97, -1, false);
-        GameLoop.Step();
-        Assert.Equal(["94", "95", "96"], Shown);
+        GameLoop.StepFor(1);
+        Assert.Equal(["90", "91", "92", "93", "94", "95", "96"], Shown);
         Scroll(100);
         Assert.Equal(("0", 5), (Shown[0], view.m_wrapContent.Object.ChildCount));
     }

@@ -7,7 +7,7 @@ public partial class JxActivityIngMgr() : JxBaseUIMgr(JxActivityIng.UIName)
     public readonly Dictionary<int, ActivityIngXml_3> m_ActivityIngXml_3 = [];
 
     /// <summary>The entries of both lists, by their activities' positions.</summary>
-    private readonly Dictionary<int, ActivityTab> m_DicCardIcon = [];
+    private readonly Dictionary<int, ToggleBtnUI> m_DicCardIcon = [];
     private readonly BusListeners _whileOpen = new();
 
     /// <summary>Null while the window is closed.</summary>
@@ -15,7 +15,7 @@ public partial class JxActivityIngMgr() : JxBaseUIMgr(JxActivityIng.UIName)
     private bool isOpenToContinuLogin;
 
     /// <summary>The entry that the first tab returns to, the login days' entry, and the selected one.</summary>
-    private ActivityTab? m_curSelectActItem1,
+    private ToggleBtnUI? m_curSelectActItem1,
         m_curFirstSelectItem,
         m_curClickSelectItem;
 
@@ -102,7 +102,7 @@ public partial class JxActivityIngMgr() : JxBaseUIMgr(JxActivityIng.UIName)
 
     private void AddEntry(ActivityIngXml_1 activity, Grid list)
     {
-        var entry = list.AddRow(m_JxActivityIng!.m_entry, $"{activity.XnlDate_1}").Require<ActivityTab>();
+        var entry = list.AddRow(m_JxActivityIng!.m_entry, $"{activity.XnlDate_1}").Require<ToggleBtnUI>();
         var (icon, selectedIcon) = IconsOf(activity);
         entry.Activity = activity;
         entry.Show(activity.XnlDate_4, icon, selectedIcon);
@@ -114,7 +114,7 @@ public partial class JxActivityIngMgr() : JxBaseUIMgr(JxActivityIng.UIName)
             m_curFirstSelectItem = entry;
     }
 
-    private void OnClickActivityList(ActivityTab obj)
+    private void OnClickActivityList(ToggleBtnUI obj)
     {
         foreach (var entry in m_DicCardIcon.Values)
             entry.IsSelected = entry == obj;

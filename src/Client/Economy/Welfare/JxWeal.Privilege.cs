@@ -23,7 +23,7 @@ public partial class JxWeal
     /// <summary>The offer's tab is still to be made.</summary>
     private bool m_idfirstMakeVipBtn => PrivilegeButton == null;
 
-    private ActivityTab? PrivilegeButton => m_DicCardIcon.Find(tab => tab.Object.Name == $"{PrivilegeTab}");
+    private ToggleBtnUI? PrivilegeButton => m_DicCardIcon.Find(tab => tab.Object.Name == $"{PrivilegeTab}");
 
     /// <summary>On the real clock. Null when the offer has no limit, and once it has run out.</summary>
     private float? _offerEnds;

@@ -17,8 +17,8 @@ public partial class JxWeal : JxUIWindow
     [Bound]
     private Grid m_DicObjIcon = null!;
 
-    private readonly List<ActivityTab> m_DicCardIcon = [];
-    private ActivityTab? m_curClickSelectItem,
+    private readonly List<ToggleBtnUI> m_DicCardIcon = [];
+    private ToggleBtnUI? m_curClickSelectItem,
         m_yueCardListBtn,
         m_invitationBtn;
 
@@ -103,16 +103,16 @@ public partial class JxWeal : JxUIWindow
         SetActivityRedPoint();
     }
 
-    private ActivityTab AddTab(int number, string name, string icon)
+    private ToggleBtnUI AddTab(int number, string name, string icon)
     {
-        var tab = m_DicObjIcon.AddRow(m_upListBtnSan, $"{number}").Require<ActivityTab>();
+        var tab = m_DicObjIcon.AddRow(m_upListBtnSan, $"{number}").Require<ToggleBtnUI>();
         tab.Show(name, icon, icon + "s");
         tab.OnClick(() => OnClicWearBtnButton(tab));
         m_DicCardIcon.Add(tab);
         return tab;
     }
 
-    private void OnClicWearBtnButton(ActivityTab obj)
+    private void OnClicWearBtnButton(ToggleBtnUI obj)
     {
         m_curClickSelectItem = obj;
         m_DicCardIcon.ForEach(tab => tab.IsSelected = tab == obj);

@@ -97,6 +97,9 @@ public sealed class JxEndlessScrollView : Component
                 row.LocalPosition = new Vector3(0, -(start + index) * pitch, 0);
             OnItemUpdate(row, index, (int)row.LocalPosition.Y / pitch);
         }
+        // A list that has become shorter comes back into view, as it does after a drag past its end.
+        if (!resetClipOffset)
+            m_uiPanel.Get<ScrollView>()?.KeepInBounds(instant: false);
     }
 
     public void OnItemUpdate(SceneObject go, int wrapIndex, int realIndex)

@@ -3,7 +3,7 @@ namespace Fernreach.Client.Economy.Activities.Pages;
 /// <summary>The tabs of the tabbed activity window. A tab's index is the page index of its activity's model.</summary>
 public sealed class ActivityViewUI(SceneObject tran, Action<int> onClickPage)
 {
-    private readonly Dictionary<int, ActivityTab> m_AllBtn = [];
+    private readonly Dictionary<int, ToggleBtnUI> m_AllBtn = [];
     private readonly Grid m_Grid = tran.Child<Grid>("node_tabs/Grid");
     private readonly SceneObject m_Btn = tran.Child("tab_0");
     private readonly Action<int> m_OnClickPage = onClickPage;
@@ -20,7 +20,7 @@ public sealed class ActivityViewUI(SceneObject tran, Action<int> onClickPage)
             if (index < 0)
                 continue;
             int type = ModelFactory.GetTypeForID(id);
-            var tab = m_AllBtn[index] = m_Grid.AddRow(m_Btn, $"{id}").Require<ActivityTab>();
+            var tab = m_AllBtn[index] = m_Grid.AddRow(m_Btn, $"{id}").Require<ToggleBtnUI>();
             tab.Show(ModelFactory.GetNameForID(id)!, $"Activity_{type}", $"Activity_{type}s");
             tab.OnClick(() => F_OnClickCallBack(index));
         }

@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Economy.Activities;
 
 /// <summary>An activity's entry in the list at the side of a window.</summary>
-public sealed class ActivityTab : Component
+public sealed class ToggleBtnUI : Component
 {
     [Bound]
     private Label m_name = null!;
