@@ -75,6 +75,10 @@ public sealed class Call
     public T Shared<T>()
         where T : SavedState, new() => States.Get<T>(StateStore.Nobody);
 
+    /// <summary>The same, but only to look at: changes to it are lost. While it stays as it is, that costs next to nothing.</summary>
+    public T LookAtShared<T>()
+        where T : SavedState, new() => States.Look(StateStore.Nobody, InMemory<StateStore.LastLook<T>>());
+
     /// <summary>A saved list with a row for each entry.</summary>
     public RowList<T> Rows<T>()
         where T : SavedRow, new() =>

@@ -28,6 +28,18 @@ internal sealed class StateStore(Database database)
         return (T)entry.State;
     }
 
+    /// <summary>A state that is only looked at. It is decoded again only when what is stored has changed.</summary>
+    public T Look<T>(int owner, LastLook<T> last)
+        where T : SavedState, new()
+    {
+        if (_touched.TryGetValue((owner, typeof(T)), out var entry))
+            return (T)entry.State;
+        var stored = Find(owner, new T());
+        if (last.State == null || stored != last.Stored)
+            (last.Stored, last.State) = (stored, (T)Decode(new T(), stored));
+        return last.State;
+    }
+
     public void Save()
     {
         foreach (var ((owner, _), (state, stored)) in _touched)
@@ -48,14 +60,29 @@ internal sealed class StateStore(Database database)
         where T : SavedState, new()
     {
         var blank = new T();
-        var rows = database.Query(
-            "SELECT version, json FROM states WHERE owner = $1 AND name = $2",
-            row => (row.GetInt32(0), row.GetString(1)),
-            owner,
-            blank.SavedName
-        );
-        if (rows is not [var (version, json)])
-            return (blank, "");
-        return (SaveFormat.Read(blank, version, json), version == blank.Version ? json : "");
+        var stored = Find(owner, blank);
+        return (Decode(blank, stored), stored.Version == blank.Version ? stored.Json : "");
+    }
+
+    /// <summary>The version is 0 if nothing is stored.</summary>
+    private (int Version, string Json) Find(int owner, SavedState blank) =>
+        database
+            .Query(
+                "SELECT version, json FROM states WHERE owner = $1 AND name = $2",
+                row => (row.GetInt32(0), row.GetString(1)),
+                owner,
+                blank.SavedName
+            )
+            .FirstOrDefault((0, ""));
+
+    private static SavedState Decode(SavedState blank, (int Version, string Json) stored) =>
+        stored.Json == "" ? blank : SaveFormat.Read(blank, stored.Version, stored.Json);
+
+    /// <summary>What was found when an owner's state was last looked at.</summary>
+    internal sealed class LastLook<T>
+        where T : SavedState
+    {
+        public (int Version, string Json) Stored { get; set; }
+        public T? State { get; set; }
     }
 }

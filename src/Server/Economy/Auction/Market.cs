@@ -14,11 +14,8 @@ public sealed class Market : Handler
     public AuctionTerms Terms => new(Tables.TypedValue);
 
     /// <summary>The number of a realm's lots by goods id.</summary>
-    public Dictionary<int, int> Tally(int realmId)
-    {
-        var realms = Call.Shared<MarketTally>().Realms;
-        return realms.TryGetValue(realmId, out var tally) ? tally : realms[realmId] = [];
-    }
+    public IReadOnlyDictionary<int, int> Tally(int realmId) =>
+        Call.LookAtShared<MarketTally>().Realms.GetValueOrDefault(realmId) ?? [];
 
     public Lot Open(Lot lot)
     {
@@ -98,7 +95,9 @@ public sealed class Market : Handler
 
     private void Count(Lot lot, int change)
     {
-        var tally = Tally(lot.RealmId);
+        var realms = Call.Shared<MarketTally>().Realms;
+        if (!realms.TryGetValue(lot.RealmId, out var tally))
+            realms[lot.RealmId] = tally = [];
         if ((tally[lot.GoodsId] = tally.GetValueOrDefault(lot.GoodsId) + change) == 0)
             tally.Remove(lot.GoodsId);
     }
