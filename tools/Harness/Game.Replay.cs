@@ -2,8 +2,6 @@ namespace Fernreach.Harness;
 
 public sealed partial class Game
 {
-    private static readonly TimeSpan UntilForgotten = TimeSpan.FromMinutes(30);
-
     private int _replays;
 
     /// <summary>Keeps the names of a replay apart from those of the plays before it.</summary>
@@ -11,14 +9,16 @@ public sealed partial class Game
 
     /// <summary>
     /// Takes this same client back to the login screen, with its code compiled and its assets loaded, to play as
-    /// somebody new. From then on a restart, too, only signs out and in again.
+    /// somebody new on an empty server. From then on a restart, too, only signs out and in again.
     /// </summary>
     public Game Replay()
     {
         Sandbox.CloseAllBut(this);
         _replays++;
         (Name, PlayerId) = (DefaultName + ReplayMark, 0);
-        return SignOut().Run(CloseLastingWindows).Run(Preferences.DeleteAll).Skip(UntilForgotten);
+        SignOut();
+        Sandbox.RestartServer(anew: true);
+        return Run(CloseLastingWindows).Run(Preferences.DeleteAll);
     }
 
     /// <summary>The longest frame in which a window opens during some steps. It needs <see cref="WithWindow"/>.</summary>

@@ -10,6 +10,7 @@ public sealed class Sandbox : IDisposable
     private readonly List<Game> _games = [];
     private readonly ConcurrentQueue<string> _serverErrors = [];
     private Lazy<StandInServer> _server;
+    private readonly GameTables _tables = GameTables.Load(Installation.PackagedFolder);
     private readonly bool _isTemporary;
     private DateTimeOffset _nextTick;
     private long _frames;
@@ -25,6 +26,8 @@ public sealed class Sandbox : IDisposable
     }
 
     public string Folder { get; }
+
+    private string ServerFolder => Path.Combine(Folder, "server");
 
     /// <summary>Advance it to skip hours or days at once.</summary>
     public SteppedTime Time { get; } = new();
@@ -59,11 +62,14 @@ public sealed class Sandbox : IDisposable
     }
 
     /// <summary>Stops the server and starts it again at the same address, while the clients go on running.</summary>
-    public void RestartServer()
+    /// <param name="anew">Whether it forgets its players, the simulated ones too.</param>
+    public void RestartServer(bool anew = false)
     {
         var (port, hasBots) = (new Uri(Server.Url).Port, Server.Dispatcher.Run(call => call.Options.HasBots));
         Server.Dispose();
-        _server = new(StartServer(port, hasBots));
+        if (anew)
+            Directory.Delete(ServerFolder, recursive: true);
+        _server = new(StartServer(port, hasBots && !anew));
     }
 
     public void Dispose()
@@ -94,8 +100,8 @@ public sealed class Sandbox : IDisposable
         StandInServer.Start(
             new()
             {
-                DataFolder = Path.Combine(Folder, "server"),
-                Tables = GameTables.Load(Installation.PackagedFolder),
+                DataFolder = ServerFolder,
+                Tables = _tables,
                 Clock = Time,
                 Random = new(Seed),
                 Port = port,
