@@ -59,11 +59,14 @@ public sealed class Gate : Handler
             request.srvId,
             Secret.Digest(sessionId)
         );
-        Call.Database.Execute("UPDATE accounts SET last_realm = $1 WHERE id = $2", request.srvId, accountId);
         if (Session.Find(Call.Database, sessionId)!.PlayerId is not { } playerId)
+        {
+            ForgetVisit(accountId.Value, request.srvId);
             return new() { userState = NeedsPlayer, sessionId = sessionId };
+        }
 
         StateStore.Verify(Call.Database, playerId);
+        SetLastRealm(accountId.Value, request.srvId);
         Call.CloseOutbox(playerId);
         Push(ProtocolId.E_CREATE_PLAYER_1002, Call.GetPlayer(playerId).Get<Profile>().Describe());
         return new() { userState = HasPlayer, sessionId = sessionId };
@@ -74,7 +77,11 @@ public sealed class Gate : Handler
     {
         Require(Call.Session != null, "Your login has expired. Please log in again.");
         if (Call.Session.PlayerId is not { } playerId)
-            return CreatePlayer(Call.Session.AccountId, Call.Session.RealmId, request).Get<Profile>().Describe();
+        {
+            var created = CreatePlayer(Call.Session.AccountId, Call.Session.RealmId, request);
+            SetLastRealm(Call.Session.AccountId, Call.Session.RealmId);
+            return created.Get<Profile>().Describe();
+        }
 
         // A player whose first reply was lost presses the button again, and has no other way out of the form.
         var player = Call.GetPlayer(playerId);
@@ -88,14 +95,25 @@ public sealed class Gate : Handler
         RequireOpen(request.targetServerId);
         // The client finds its session gone and logs in again, and is then offered the new realm first.
         if (Call.Session is { } session)
-            Call.Database.Execute(
-                "UPDATE accounts SET last_realm = $1 WHERE id = $2",
-                request.targetServerId,
-                session.AccountId
-            );
+            SetLastRealm(session.AccountId, request.targetServerId);
         if (Call.Session?.PlayerId is { } playerId)
             EndSession(playerId);
     }
+
+    private void SetLastRealm(int accountId, int realmId) =>
+        Call.Database.Execute("UPDATE accounts SET last_realm = $1 WHERE id = $2", realmId, accountId);
+
+    /// <summary>
+    /// Whoever looks into a realm and leaves without a character there is offered a realm with one at the next login,
+    /// or it would seem that their progress was lost.
+    /// </summary>
+    private void ForgetVisit(int accountId, int realmId) =>
+        Call.Database.Execute(
+            "UPDATE accounts SET last_realm = coalesce((SELECT min(realm) FROM players WHERE account = $1), 0) "
+                + "WHERE id = $1 AND last_realm = $2",
+            accountId,
+            realmId
+        );
 
     private void RequireOpen(int realmId)
     {

@@ -89,7 +89,9 @@ public sealed class SettingsJourneys
     public void Switching_the_version_in_the_game_leads_to_its_own_character_and_back()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
-        game.OnFoot().OpenSystemPopup().Click("Version").Click("deluxeBtn");
+        game.OnFoot().OpenSystemPopup().Click("Version").Click("deluxeBtn").WaitFor("Who is setting out?");
+        game.Restart(signIn: false).LogIn(game.Name, Game.Password).WaitFor("Fernreach Vale");
+        game.Click("StartBtn").WaitForEntry().OnFoot().OpenSystemPopup().Click("Version").Click("deluxeBtn");
         game.Fill("NameInput", "Dusk").Click("Set out").WaitForEntry().WaitFor("Welcome to Millbrook");
         Assert.Equal("Dusk", game.Read(() => JxPlayer.sharedInstance.GetName()));
 
@@ -150,5 +152,6 @@ public sealed class SettingsJourneys
             .WaitFor("Your session has ended")
             .Click("Confirm");
         game.LogIn(game.Name, Game.Password).WaitFor(coast.Name).Click("StartBtn").WaitFor("Who is setting out?");
+        game.Restart(signIn: false).LogIn(game.Name, Game.Password).WaitFor("Fernreach Vale");
     }
 }
