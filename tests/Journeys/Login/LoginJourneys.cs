@@ -12,6 +12,9 @@ public sealed class LoginJourneys
         var password = game.Read(() => JxUserAccount.SharedInstance.GetPassword());
 
         game.Restart().Click("Quick start").WaitFor("already has the quick account").Click("Cancel");
+        game.LogIn("wren", "one").WaitFor("already has the quick account").Click("Cancel");
+        game.Click("Create an account").Fill("RegisterPanel/UserName", "wren").Click("Sign up");
+        game.WaitFor("already has the quick account").Click("Cancel");
         game.Click("Log in").Click("StartBtn").WaitForEntry();
 
         Assert.Equal(
@@ -89,7 +92,8 @@ public sealed class LoginJourneys
         game.Fill("NameInput", "Wren").Click("Set out").WaitForEntry();
         Assert.Equal(poor, Belongings(game));
 
-        game.Run(AccountActions.LogOut).LogIn(game.Name, Game.Password).Click("StartBtn").WaitForEntry().OnFoot();
+        game.Run(AccountActions.LogOut).LogIn(game.Name, Game.Password).Click("Continue");
+        game.Click("StartBtn").WaitForEntry().OnFoot();
         Assert.Equal(rich, Belongings(game));
 
         static (int, int, int, int, int) Belongings(Game game) =>

@@ -133,24 +133,44 @@ public sealed partial class JxLoginWindow
         if (m_loginUserNameInput.Text.Length == 0)
             JxPopupWindow.ShowText("REGISTER_ERROR_1");
         else
-            LoginLoginServerReq();
+            ReplaceAccount(m_loginUserNameInput.Text, LoginLoginServerReq);
     }
 
-    /// <summary>The player does not know the password of a quick account, so replacing the stored one loses it.</summary>
-    private void OnQuickRegisterEvent()
+    private void OnQuickRegisterEvent() => ReplaceAccount("", DoQuickReg);
+
+    /// <summary>
+    /// The player does not know the password of a quick account. It is lost when another account is stored in its place,
+    /// so that is asked first.
+    /// </summary>
+    private void ReplaceAccount(string name, Callback replace)
     {
-        var name = m_loginUserNameInput.Text;
-        if (JxUserAccount.SharedInstance.IsQuickRegistered(name))
+        var stored = JxUserAccount.SharedInstance.GetAccountId();
+        if (
+            !JxUserAccount.SharedInstance.IsQuickRegistered(stored)
+            || stored.Equals(name, StringComparison.OrdinalIgnoreCase)
+        )
+            replace();
+        else
             JxQueryWindow.ShowQueryWindow(
                 "",
-                Localization.Format("QUICK_REG_TIP_03", name),
+                Localization.Format("QUICK_REG_TIP_03", stored),
                 Localization.Get("CONTINUE"),
                 "",
-                DoQuickReg,
-                null
+                replace,
+                KeepStoredAccount
             );
-        else
-            DoQuickReg();
+    }
+
+    private void KeepStoredAccount()
+    {
+        FillInStoredAccount();
+        RegisterBackBtnEvent();
+    }
+
+    private void FillInStoredAccount()
+    {
+        m_loginUserNameInput.Text = JxUserAccount.SharedInstance.GetAccountId();
+        m_loginPasswordInput.Text = JxUserAccount.SharedInstance.GetPassword();
     }
 
     private void EnterRegisterPanel()
@@ -180,20 +200,23 @@ public sealed partial class JxLoginWindow
         else if (password != confirmation)
             JxPopupWindow.ShowText("REGISTER_PASSWORDS_DIFFER");
         else
-        {
-            AskLoginServer(
-                ProtocolId.E_REGISTER_ACCOUNT_10007,
-                FromThisDevice(
-                    new RegisterCS
-                    {
-                        account = name,
-                        password = confirmation,
-                        platform = Config.GetName(),
-                    }
-                )
-            );
-            isRegister = true;
-        }
+            ReplaceAccount(name, () => Register(name, confirmation));
+    }
+
+    private void Register(string name, string password)
+    {
+        AskLoginServer(
+            ProtocolId.E_REGISTER_ACCOUNT_10007,
+            FromThisDevice(
+                new RegisterCS
+                {
+                    account = name,
+                    password = password,
+                    platform = Config.GetName(),
+                }
+            )
+        );
+        isRegister = true;
     }
 
     private void StoreCredentials()

@@ -81,8 +81,7 @@ public sealed partial class JxLoginWindow : Component
         Messenger.AddListener<bool>(JxMacro.SWITCH_SERVER_LIST, SwitchDeluxeServerList);
         Object.Find("Camera/LoginPanel/BtnSet/QuickRegBtn")?.OnClick(OnQuickRegisterEvent);
         ReleaseAllPbData();
-        m_loginUserNameInput.Text = JxUserAccount.SharedInstance.GetAccountId();
-        m_loginPasswordInput.Text = JxUserAccount.SharedInstance.GetPassword();
+        FillInStoredAccount();
         JxAppManager.SetCameraViewportRect(GetInChildren<Camera>());
         m_MakePlayerBoyBtn.OnClick(OnClickBoyBtn);
         m_MakePlayerGirlBtn.OnClick(OnClickGirlBtn);
