@@ -81,7 +81,7 @@ public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf>
         dialog.SetLayout(isOneBtn, isBgClose);
     }
 
-    /// <summary>With a check box, which stays as the player last left it.</summary>
+    /// <summary>With a check box. It starts empty: the tick that another question was given is not in force for this one.</summary>
     public static void ShowQueryWindow(
         string? title,
         string? content,
@@ -98,6 +98,7 @@ public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf>
         ShowQueryWindow(title, content, confirmBtnText, cancelBtnText, confirmCallback, cancelCallback, isOneBtn);
         (m_self!.m_checkBoxLabel.Text, m_self.m_CheckCallback) = (checkText, checkCallback);
         m_self.m_CheckBoxGo.SetActive(isCheck);
+        m_self.m_Toggle.SetSilently(false);
         // The label has room for the longest text, and a shorter one is to be as central as the buttons.
         float unused = m_self.m_checkBoxLabel.Width - m_self.m_checkBoxLabel.PrintedSize.X;
         SetCheckBoxPos(m_self._checkBoxPlace + new Vector3(unused / 2, 0, 0));

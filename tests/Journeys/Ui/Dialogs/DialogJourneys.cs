@@ -35,18 +35,20 @@ public sealed class DialogJourneys
     }
 
     [Fact]
-    public void A_check_box_is_in_the_same_place_whenever_the_question_is_asked()
+    public void A_check_box_is_empty_and_in_the_same_place_whenever_a_question_is_asked()
     {
         using var game = new Game();
-        float first = Ask();
-        Assert.Equal((first, first), (Ask(), Ask()));
+        var first = Ask();
+        game.Click("CheckBox").WaitFor(() => JxQueryWindow.m_self!.m_Toggle.Value);
+        Assert.Equal(first, Ask());
+        Assert.False(first.IsTicked);
 
-        float Ask() =>
+        (float X, bool IsTicked) Ask() =>
             game.Run(() =>
                     JxQueryWindow.ShowQueryWindow(null, "Go?", null, null, "Always", null, null, null, true, false)
                 )
                 .WaitFor("Always")
-                .Read(() => JxQueryWindow.m_self!.m_CheckBoxGo.LocalPosition.X);
+                .Read(() => (JxQueryWindow.m_self!.m_CheckBoxGo.LocalPosition.X, JxQueryWindow.m_self.m_Toggle.Value));
     }
 
     [Fact]
