@@ -50,7 +50,7 @@ public abstract class PvpResultPage : Component
         int needed = JxUserDataMgr.SharedInstance.GetLvNeedExp(player.GetLv());
         (m_playerLvLabel.Text, m_vipLabel.Text) = ($"Lv.{player.GetLv()}", $"/{player.GetVipLv()}");
         (m_playerNameLabel.Text, m_playerPortrait.SpriteName) = (player.GetName(), player.GetPortrait());
-        m_playerCurrExpLabel.Text = $"{player.GetCurrExp()}/{needed}";
+        m_playerCurrExpLabel.Text = $"{player.GetCurrExp():N0}/{needed:N0}";
         m_playerExpSlider.Value = ResultScreen.Share(player.GetCurrExp(), needed);
         m_CardGridObj.ShowTeam(JxBattleDataMgr.Battle.m_playerCardList);
     }

@@ -87,6 +87,8 @@ public sealed partial class JxShowNameController : JxShowControllerBase
     {
         ChangeName(name ?? "");
         Paint(isSelf ? OwnColors : OtherColors);
+        // Players arrive on the same spot, and each looks for their own name there.
+        Object.Require<Panel>().Depth = isSelf ? 1 : 0;
         Messenger.RemoveListener<bool>(JxMacro.GrassCaution, GrassCautionOpen);
         if (isSelf)
             Messenger.AddListener<bool>(JxMacro.GrassCaution, GrassCautionOpen);
