@@ -149,7 +149,7 @@ public static class TasksGallery
             var child in window
                 .Find("Journal")!
                 .Children.Where(child =>
-                    child.Name is "Current" or "CatchTasks" || child.Get<JxPageTabController>() != null
+                    child.Name is "Current" or "CatchTasks" or "LedgerHint" || child.Get<JxPageTabController>() != null
                 )
         )
             child.SetActive(false);
