@@ -84,10 +84,16 @@ public sealed class Monkey(Game game, int seed)
         );
     }
 
-    /// <summary>Restarts and signs in. The monkey may have moved to a realm where it has yet to make a character.</summary>
+    /// <summary>
+    /// Restarts and signs in. The monkey may have made a quick account, which is given up for the old one, or moved to a
+    /// realm where it has yet to make a character.
+    /// </summary>
     public void ComeBack()
     {
-        game.Restart(signIn: false).LogIn(game.Name, Game.Password).Click("StartBtn");
+        game.Restart(signIn: false).LogIn(game.Name, Game.Password).Step();
+        if (game.Sees("already has the quick account"))
+            game.Click("Continue");
+        game.Click("StartBtn");
         game.WaitFor(() => JxAppManager.m_staHadLogined || JxLoginWindow.m_createPlayer);
         if (game.Read(() => JxAppManager.m_staHadLogined))
             game.WaitForEntry();
