@@ -45,6 +45,10 @@ public sealed partial class Game
                 && window.Root.GetInChildren<JxUIWindowMgr>() == null
             )
                 window.Destroy();
+        // What was laid over the full-screen windows without being one of them. The holder stays as long as the game.
+        foreach (var part in JxUIWindowMgr.SharedInstance!.m_childRootTrans.Children)
+            if (part != JxUISystem.Instance.parentTran)
+                part.Destroy();
     }
 
     private Game SignOut() =>
