@@ -18,7 +18,9 @@ public sealed class Exhibition : Feature, IMatchMode
 /// <summary>Steps that put clients into a duel on the real fight server, wherever the players are.</summary>
 public static class DuelSteps
 {
-    private static readonly BusListeners Lobby = new();
+    /// <summary>Takes a client into its next battle. Shared by all kinds, so that only the last one asked for opens.</summary>
+    internal static readonly BusListeners Lobby = new();
+
     private static readonly string[] RivalNames = ["Sparrow", "Linnet", "Wagtail"];
 
     /// <summary>Opens a duel, and returns before the clients have heard of it.</summary>

@@ -5,7 +5,7 @@ public static class ManySidedSteps
 {
     private const float Patience = 120;
 
-    private static readonly BusListeners Lobby = new();
+    private static BusListeners Lobby => DuelSteps.Lobby;
 
     /// <summary>Opens a battle without a lobby, and returns before the clients have heard of it.</summary>
     /// <param name="games">They take the first seats; the server plays the others.</param>
