@@ -41,6 +41,7 @@ public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf>
     private HitBox m_cover = null!;
 
     private Vector3 _checkBoxPlace;
+    private Vector3 _costPlace;
     private bool m_isClickBgClose;
 
     public enum CostType
@@ -133,6 +134,7 @@ public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf>
         (m_self!.m_costNumLabel.Text, m_self.m_expendTitleLabel.Text) = ($"{costNum}", expendTitle);
         m_self.m_costIcon.SpriteName = costType == CostType.E_GOLD ? "Gold_Icon" : "common_icon_crystal";
         m_self.m_costNode.SetActive(isCost);
+        m_self.CentreCost();
         if (isCost)
             m_self.m_oneBtnGo.Require<HitBox>().Shortcut = Shortcut.None;
     }
@@ -162,6 +164,15 @@ public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf>
     {
         base.OnCreate();
         _checkBoxPlace = m_CheckBoxGo.LocalPosition;
+        _costPlace = m_costNode.LocalPosition;
+    }
+
+    /// <summary>The words before a price and its digits have room for the longest, most of which stays empty.</summary>
+    private void CentreCost()
+    {
+        float before = m_expendTitleLabel.Width - m_expendTitleLabel.PrintedSize.X;
+        float after = m_costNumLabel.Width - m_costNumLabel.PrintedSize.X;
+        m_costNode.LocalPosition = _costPlace + new Vector3((after - before) / 2, 0, 0);
     }
 
     private void SetLayout(bool isOneBtn, bool isBgClose)

@@ -183,11 +183,16 @@ public sealed partial class JxShowNameController : JxShowControllerBase
         StartRoutine(HideEmoticon);
     }
 
-    /// <summary>A name of which only a few letters show between the buttons is hidden until they fold away.</summary>
+    /// <summary>
+    /// A name of which only a few letters show between the buttons is hidden until they fold away. A talk says
+    /// who speaks, and there the player's own name would lie across the other's face.
+    /// </summary>
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        bool isCovered = JxCityMainUICtrl.GetInstance()?.m_CityMainActivity?.Covers(Object.Position) == true;
+        bool isCovered =
+            !JxTopDialog.IsInIdle()
+            || JxCityMainUICtrl.GetInstance()?.m_CityMainActivity?.Covers(Object.Position) == true;
         if (m_NameLabel.Object.IsActive == isCovered)
             m_NameLabel.SetActive(!isCovered);
     }
