@@ -85,7 +85,17 @@ public partial class JxPetShow
         if (card.gender != 0)
             m_sex.SpriteName = card.gender == 1 ? "male" : "female";
         JxUICharacterTeamShow_Info.ElementController.Fill(m_elementGrid, m_elementTags, card.cardId);
+        CentreHeading();
         SetGeTiData(card, species);
+    }
+
+    /// <summary>The line under the name has room for three digits and a second element, and most creatures have neither.</summary>
+    private void CentreHeading()
+    {
+        float before = m_lv.Width - m_lv.PrintedSize.X;
+        float after = m_elementTags.Count(tag => !tag.Object.IsActive) * m_elementGrid.CellWidth;
+        var line = m_elementGrid.Object.Parent!;
+        line.LocalPosition = line.LocalPosition.WithX(m_name.Object.LocalPosition.X + (after - before) / 2);
     }
 
     private void SetGeTiData(Card card, JxLocalCharacterInfo species)
