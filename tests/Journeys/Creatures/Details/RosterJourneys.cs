@@ -179,7 +179,7 @@ public class RosterJourneys
         });
         game.Click("Pos1/Pet")
             .Click("Pos2/Pet")
-            .WaitFor("Keep at least one")
+            .WaitFor("A team needs at least one")
             .Click($"{ids[3]}/Pet")
             .Click("JxEnterGameUI/BackButton");
         Assert.Equal($"{ids[3]},{ids[1]},0,0,0,0", game.Read(() => JxUIDataMgr.Instance.m_Send_Task.m_FormationInfo));
