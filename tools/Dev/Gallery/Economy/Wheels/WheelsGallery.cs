@@ -18,6 +18,7 @@ public static class WheelsGallery
     [Shown]
     public static void RebateSpins(Game game) =>
         game.Edit(player => Array.ForEach([0, 0, 2], pack => player.PayForCrystals(pack)))
+            .Click("Confirm")
             .Restart()
             .Click("Rebate")
             .Click("Spin")
