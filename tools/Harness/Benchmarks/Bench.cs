@@ -94,24 +94,28 @@ public static class Bench
             while (roster.All.Count < creatures)
                 roster.Add(roster.Roll(Starter + roster.All.Count % 9, 5));
         });
-        return SecondOpeningMs(game.OnFoot(), () => game.Run(() => JxCharacterWindow.CreateForComputer()));
+        return OpeningMs(game.OnFoot(), () => game.Run(() => JxCharacterWindow.CreateForComputer()));
     }
 
-    /// <summary>The longest frame in the second of two openings.</summary>
-    private static double SecondOpeningMs(Game game, Action open)
+    /// <summary>
+    /// The longest frame of an opening, after the first, which compiles. A collection falls into some of them by chance,
+    /// so it is the median of several.
+    /// </summary>
+    private static double OpeningMs(Game game, Action open)
     {
-        var longest = 0.0;
-        for (var opening = 0; opening < 2; opening++)
+        const int Openings = 7;
+        return Percentile(Enumerable.Range(0, 1 + Openings).Select(_ => Open()).ToList().Skip(1), 50);
+
+        double Open()
         {
-            longest = Measure(game, () =>
-                {
-                    open();
-                    game.Pass(1);
-                })
-                .Max(frame => frame.LogicMs);
+            var frames = Measure(game, () =>
+            {
+                open();
+                game.Pass(1);
+            });
             game.Run(() => Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL)).Pass(1);
+            return frames.Max(frame => frame.LogicMs);
         }
-        return longest;
     }
 
     /// <summary>Brings other players into the town, and walks about until all of them are there.</summary>
