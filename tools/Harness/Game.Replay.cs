@@ -16,7 +16,8 @@ public sealed partial class Game
         Sandbox.CloseAllBut(this);
         _replays++;
         (Name, PlayerId) = (DefaultName + ReplayMark, 0);
-        SignOut();
+        // A platform says at each start whether it reviews the game, and another answer means other tables.
+        Run(() => JxAppManager.SetForApCheck(false)).SignOut();
         Sandbox.RestartServer(anew: true);
         return Run(CloseLastingWindows).Run(Preferences.DeleteAll);
     }

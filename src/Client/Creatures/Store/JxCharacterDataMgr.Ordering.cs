@@ -76,8 +76,11 @@ public partial class JxCharacterDataMgr
     {
         // Keys become their places among all keys, which are quick enough to search for a storage of a thousand.
         var keys = items.Select(key).ToArray();
-        TKey[] ascending = [.. new SortedSet<TKey>(keys)];
-        var ranks = Array.ConvertAll(keys, each => Array.BinarySearch(ascending, each));
+        int[] places = [.. Enumerable.Range(0, keys.Length)];
+        Array.Sort(keys, places);
+        var ranks = new int[keys.Length];
+        for (var i = 1; i < keys.Length; i++)
+            ranks[places[i]] = ranks[places[i - 1]] + (keys[i].CompareTo(keys[i - 1]) == 0 ? 0 : 1);
         for (var i = 0; i < items.Count - 1; i++)
         {
             for (var j = NextAbove(ranks[i], i); j >= 0; j = NextAbove(ranks[i], j))
