@@ -17,7 +17,8 @@ public static class GiftsGallery
     public static void PlayTime(Game game) => game.Click("99999");
 
     [Shown]
-    public static void DailyPacks(Game game) => game.Edit(player => player.PayForCrystals()).Click("Confirm").Restart().Click("Daily");
+    public static void DailyPacks(Game game) =>
+        game.Edit(player => player.PayForCrystals()).Click("Confirm").Restart().Click("Daily");
 
     [Shown]
     public static void Mystic(Game game) =>
