@@ -71,13 +71,15 @@ public sealed class MishapJourneys
         game.Click("Quick start").WaitFor("Welcome to Fernreach");
     }
 
-    [Fact]
-    public void A_damaged_table_is_named_and_costs_no_save()
+    [Theory]
+    [InlineData("pets.pb")]
+    [InlineData("unlockCondition.rc2")]
+    public void A_damaged_table_is_named_and_costs_no_save(string name)
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
-        var table = Damage(game, TableFiles.Pets.Path);
+        var table = Damage(game, TableFiles.Folder + name);
 
-        game.Restart(signIn: false).WaitFor("pets.pb is damaged");
+        game.Restart(signIn: false).WaitFor($"{name} is damaged");
         Assert.False(game.Sees("Log in"));
 
         table.Delete();

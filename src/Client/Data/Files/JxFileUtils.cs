@@ -55,25 +55,11 @@ public static class JxFileUtils
 
     /// <summary>Merges a table into <paramref name="instance"/>, whose lists grow.</summary>
     public static T ReadPbFile<T>(string fileName, T instance)
-        where T : class
-    {
-        var path = GetFilePath(fileName);
-        try
-        {
-            return ReadPbFile(File.ReadAllBytes(path), instance);
-        }
-        catch (InvalidDataException error)
-        {
-            var damage = new InvalidDataException($"{path} is damaged.", error);
-            TableUnreadable?.Invoke(damage.Message);
-            throw damage;
-        }
-        catch (Exception error) when (IsReadFailure(error))
-        {
-            TableUnreadable?.Invoke(error.Message);
-            throw;
-        }
-    }
+        where T : class => ReadTable(fileName, bytes => ReadPbFile(bytes, instance));
+
+    /// <summary>Reads a scrambled XML table. One that cannot be read fails as a protocol-buffers table does.</summary>
+    public static XmlTree ReadXmlTable(string fileName) =>
+        ReadTable(fileName, bytes => new XmlTree(ReadXmlFile(bytes, needDecrypt: true)));
 
     /// <summary>Unscrambles the bytes in place.</summary>
     public static T ReadPbFile<T>(byte[] bytes, T instance)
@@ -152,6 +138,26 @@ public static class JxFileUtils
     public static bool IsTextureFileExist(string fileName) => File.Exists(GetTextureFilePath(fileName));
 
     public static AssetPackage? CreateAssetBundle(string fileName) => JxUtils.LoadAssetBundle(GetFilePath(fileName));
+
+    private static T ReadTable<T>(string fileName, Func<byte[], T> parse)
+    {
+        var path = GetFilePath(fileName);
+        try
+        {
+            return parse(File.ReadAllBytes(path));
+        }
+        catch (Exception error) when (error is InvalidDataException or XmlTreeException)
+        {
+            var damage = new InvalidDataException($"{path} is damaged.", error);
+            TableUnreadable?.Invoke(damage.Message);
+            throw damage;
+        }
+        catch (Exception error) when (IsReadFailure(error))
+        {
+            TableUnreadable?.Invoke(error.Message);
+            throw;
+        }
+    }
 
     private static string FolderOfMode() =>
         JxAppManager.IsApCheck() ? ReviewFolder

@@ -3,15 +3,11 @@ namespace Fernreach.Client.Data.Files;
 /// <summary>An element of an XML table. A value that is missing or unreadable is 0, false or empty.</summary>
 public sealed record XmlRow(XmlTree Tree, XmlTreeElement? Element)
 {
-    public static XmlRow Root(string document)
-    {
-        var tree = new XmlTree(document);
-        return new(tree, tree.GetRootXMLElement());
-    }
+    public static XmlRow Root(string document) => Root(new XmlTree(document));
 
     /// <summary>The rows of a scrambled table in the table folder, whose elements are named like the file.</summary>
     public static IEnumerable<XmlRow> ReadTable(string name) =>
-        Root(JxFileUtils.ReadXmlFile($"{TableFiles.Folder}{name}.rc2")).Rows(name);
+        Root(JxFileUtils.ReadXmlTable($"{TableFiles.Folder}{name}.rc2")).Rows(name);
 
     /// <summary>The first child of that name and all that follow it, whatever their names.</summary>
     public IEnumerable<XmlRow> Rows(string name) =>
@@ -40,4 +36,6 @@ public sealed record XmlRow(XmlTree Tree, XmlTreeElement? Element)
 
     /// <summary>A number that counts as true when it is above 0.</summary>
     public bool Flag(string name) => IntAttribute(name) > 0;
+
+    private static XmlRow Root(XmlTree tree) => new(tree, tree.GetRootXMLElement());
 }

@@ -19,7 +19,7 @@ public sealed partial class JxLoginWindow
             LoadAllLocalDataProc();
             return true;
         }
-        catch (Exception error) when (JxFileUtils.IsReadFailure(error) || error is System.Xml.XmlException)
+        catch (Exception error) when (JxFileUtils.IsReadFailure(error))
         {
             Log.Error($"The tables cannot be loaded: {error}");
             ReportUnreadable(error.Message);

@@ -20,7 +20,7 @@ public sealed partial class JxInstanceDataMgr
     public void LoadChapterMapCoor()
     {
         m_chapterMapCoorList.Clear();
-        var tree = new XmlTree(JxFileUtils.ReadXmlFile($"{TableFiles.Folder}ChapterMapCoor.rc2"));
+        var tree = JxFileUtils.ReadXmlTable($"{TableFiles.Folder}ChapterMapCoor.rc2");
         foreach (var chapter in tree.ChildrenFrom("chapter", tree.GetRootXMLElement()))
         {
             var points = tree.ChildrenFrom("position", chapter)
