@@ -56,6 +56,31 @@ public sealed class PlatformTests : EngineTest
         Assert.False(JxAppManager.IsApCheck());
     }
 
+    [Fact]
+    public void A_confirmed_payment_strikes_off_its_own_record_and_not_that_of_a_newer_order()
+    {
+        var (platform, config) = (new Platform(), JxPlatformDataMgr.SharedInstance);
+        var ordinary = config.GetID();
+        JxAndroidSdkMgr.currentActivity = platform;
+        config.ParseConfig($"id = {(int)PlatformID.E_YING_YONG_BAO}");
+        JxAndroidSdkMgr.SetLoginState(true);
+        try
+        {
+            new SceneObject().Add<JxAndroidSdkMgr>().VerifyOrder(1, "");
+            Answer(ReplyFrame.Of(ProtocolId.E_CHARGING_GET_ORDER_ID_1801, new CreateOrderSC { orderId = 2 }));
+            Answer(ReplyFrame.Of(ProtocolId.E_CHARGING_AUTH_REQ_1803));
+            Assert.Equal(["1"], platform.StruckOff);
+        }
+        finally
+        {
+            JxAndroidSdkMgr.currentActivity = null;
+            JxAndroidSdkMgr.SetLoginState(false);
+            config.ParseConfig($"id = {(int)ordinary}");
+        }
+
+        static void Answer(ReplyFrame reply) => Messenger.Broadcast(JxMacro.CST_NETWORK_CMD, new RspMsgCntx(reply));
+    }
+
     [Theory]
     [InlineData(1280, 720, ScreenAspect.E_16_9, 1f)]
     [InlineData(1024, 768, ScreenAspect.E_4_3, 0.75f)]
@@ -74,4 +99,16 @@ public sealed class PlatformTests : EngineTest
     [InlineData(22, 1000, 22)]
     public void Memory_decides_how_many_players_show_unless_the_player_chose(int stored, int memoryMb, int shown) =>
         Assert.Equal(shown, JxAppManager.VisiblePlayerCount(stored, memoryMb));
+
+    private sealed class Platform : IPlatformActivity
+    {
+        public List<object> StruckOff { get; } = [];
+
+        public object? Call(string method, params object[] arguments)
+        {
+            if (method == "deleteFromlocal")
+                StruckOff.AddRange(arguments);
+            return null;
+        }
+    }
 }

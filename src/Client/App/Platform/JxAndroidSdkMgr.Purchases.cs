@@ -20,6 +20,9 @@ public partial class JxAndroidSdkMgr
     private static bool m_isFirstPay;
 
     private long m_currOrderId;
+
+    /// <summary>The order of the last verification. By the time of its answer another one may be on sale.</summary>
+    private long _verifiedOrderId;
     private bool m_isVerifyNow;
 
     /// <summary>One channel does not tell the game server about payments, so the game has to.</summary>
@@ -64,7 +67,7 @@ public partial class JxAndroidSdkMgr
         Log.Info($"VerifyOrder!, id={Config.GetID()}, m_isVerifyNow={m_isVerifyNow}, orderId={orderId}");
         if (!VerifiesOrders || m_isVerifyNow)
             return;
-        m_currOrderId = orderId;
+        _verifiedOrderId = orderId;
         HttpMgr.HttpCmdRequest(
             ProtocolId.E_CHARGING_AUTH_REQ_1803,
             new VerifyOrderCS { orderId = orderId, ext = param },
@@ -110,6 +113,6 @@ public partial class JxAndroidSdkMgr
     private void DeletePurchaseRecord()
     {
         if (m_haveLogined)
-            Call("deleteFromlocal", $"{m_currOrderId}");
+            Call("deleteFromlocal", $"{_verifiedOrderId}");
     }
 }

@@ -68,7 +68,12 @@ public class JxExternalResDownloadDataMgr
 
     public void CreatePopupTip()
     {
-        if (!AsyncLoadingScene.mStaIsLoadingNow)
+        // The server can ask for a closed scene again meanwhile, and a second download would disturb the first.
+        if (
+            !AsyncLoadingScene.mStaIsLoadingNow
+            && Scene.Find<UILoadingNeedResourse>() == null
+            && Scene.Find<JxExternalResDownloadWindow>() == null
+        )
             UILoadingNeedResourse.Offer(DoDownloadRes, RewardDropId, m_currData?.res[0].version ?? "");
     }
 
