@@ -77,7 +77,9 @@ public partial class JxAppManager : Component
     public static void GobackToLoginWindow()
     {
         Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE);
-        AsyncLoadingScene.LoadingScene(LoginSceneName, false, false);
+        JxSceneDataMgr.CancelPendingLoad();
+        v_Instance.StopRoutine(LoadLoginScene);
+        v_Instance.StartRoutine(LoadLoginScene);
     }
 
     public static void GobackToLoginWindowAndLogoutSDK()
@@ -119,6 +121,14 @@ public partial class JxAppManager : Component
 
     protected override void OnDestroy() =>
         Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD_GLOBAL, GlobalNetworkProc);
+
+    // A map that is already being loaded cannot be called off, and the loading screen refuses another scene meanwhile.
+    private static IEnumerator LoadLoginScene()
+    {
+        while (AsyncLoadingScene.mStaIsLoadingNow && AsyncLoadingScene.CurrentLoadScene != LoginSceneName)
+            yield return null;
+        AsyncLoadingScene.LoadingScene(LoginSceneName);
+    }
 
     /// <summary>Hands on the real time since the last call, however many fixed steps a frame has.</summary>
     private void RunFixedCallbacks()

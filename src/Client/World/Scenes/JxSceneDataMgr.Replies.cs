@@ -11,6 +11,15 @@ public partial class JxSceneDataMgr
     public static bool LoadScene(string sceneName, bool isLoadTileMap, bool isloginFlash) =>
         AsyncLoadingScene.LoadingScene(sceneName, isLoadTileMap, isloginFlash) != null;
 
+    /// <summary>Forgets a scene that waits to be loaded, as it would replace the login scene.</summary>
+    public static void CancelPendingLoad()
+    {
+        if (m_self is not { } store)
+            return;
+        JxAppManager.v_Instance.StopRoutine(store.DelayTansfer);
+        JxAppManager.v_Instance.StopRoutine(store.KeepAskingToLoad);
+    }
+
     public string GetRealEngineSceneId() => $"{FindArea(m_CurrentSceneId)?.m_areaResName ?? m_CurrentSceneId}";
 
     public void ToLoadMap() => LoadWhenPossible(withTransition: false);

@@ -37,6 +37,17 @@ public sealed class SceneJourneys
         game.InArea(FirstRoute);
     }
 
+    [Theory]
+    [InlineData("Curtain")]
+    [InlineData("LoadingSceneWindow")]
+    public void A_session_that_ends_on_the_way_to_another_map_ends_at_the_login_screen(string stage)
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).InArea(Town);
+        game.Run(() => JxSceneDataMgr.TransmitToTargetForSceneId(FirstRoute)).WaitFor(stage);
+        game.Run(JxAppManager.GobackToLoginWindow).WaitFor("Quick start").Pass(3f);
+        Assert.Equal(JxAppManager.LoginSceneName, game.Read(() => Scene.Name));
+    }
+
     [Fact]
     public void A_damaged_layout_gives_an_empty_map_and_a_new_build_unpacks_it_again()
     {
