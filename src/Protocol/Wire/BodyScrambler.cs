@@ -33,6 +33,9 @@ public sealed class BodyScrambler
     /// <summary>The key of the fight link, which exempts no message.</summary>
     public static BodyScrambler FightLink { get; } = WithKey(SharedSettings.ScrambleMask);
 
+    /// <summary>Whether an HTTP message belongs to a session, whose key then scrambles it.</summary>
+    public static bool Hides(ProtocolId id) => !PlainIds.Contains(id);
+
     public static BodyScrambler WithKey(string key) => new(Encoding.ASCII.GetBytes(key));
 
     /// <summary>The key of an HTTP session: its id, scrambled with the mask.</summary>
@@ -44,7 +47,7 @@ public sealed class BodyScrambler
     }
 
     /// <summary>The scrambler for one HTTP message: this one, or <see cref="None"/> if the id is never scrambled.</summary>
-    public BodyScrambler For(ProtocolId id) => PlainIds.Contains(id) ? None : this;
+    public BodyScrambler For(ProtocolId id) => Hides(id) ? this : None;
 
     public void Apply(Span<byte> body)
     {

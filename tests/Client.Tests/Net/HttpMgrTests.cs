@@ -40,6 +40,24 @@ public sealed class HttpMgrTests : NetworkTest
     }
 
     [Fact]
+    public void What_an_earlier_session_asked_for_is_not_told_to_the_next_one()
+    {
+        HttpMgr.HttpCmdRequest(E_HEART_BEAT_1000);
+        var beat = Next();
+        HttpMgr.HttpCmdWaitingRequest(E_SELL_ITEM_7003);
+        var sale = Next();
+        HttpMgr.HttpCmdWaitingRequest(E_LOGIN_GAME_SERVER_1001, new LoginCS { account = "ticket" });
+        Next().Answer(ReplyFrame.Of(E_LOGIN_GAME_SERVER_1001, new LoginSC { sessionId = "second" }));
+        StepUntil(() => HttpMgr.m_staSessionId == "second");
+
+        beat.Answer(ReplyFrame.Of(E_SESSION_EXPIRED_101));
+        sale.Respond("500 Internal Server Error", []);
+        Settle();
+        Assert.Equal(["global 1001", "1001"], Heard);
+        Assert.Empty(Shown);
+    }
+
+    [Fact]
     public void Error_replies_are_broadcast_and_show_the_text_of_the_server()
     {
         Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, msg =>

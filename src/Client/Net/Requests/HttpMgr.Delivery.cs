@@ -46,7 +46,11 @@ public sealed partial class HttpMgr
         m_httpsList.Remove(ended);
         if (ended.m_needNetWait)
             NetworkUi.Current.HideWaiting();
-        HttpCmdResponse(ended);
+        // Somebody else may have signed in since: the answer is not theirs, and has the old session's key.
+        if (ended.SessionId == m_staSessionId || !BodyScrambler.Hides(ended.m_msgId))
+            HttpCmdResponse(ended);
+        else
+            Release(ended);
     }
 
     private void Issue(string? url, ProtocolId msgId, object cmd, bool needNetWait, float waitingAppearTime)
