@@ -120,9 +120,9 @@ public sealed class Call
     /// </summary>
     public void HoldReply(TimeSpan limit, string excuse) => (Hold, HasReplied) = ((limit, excuse), true);
 
-    /// <summary>Forgets the pushes that wait for a player, who no longer counts as online.</summary>
     internal bool IsInOutbox(int playerId, ProtocolId id) => _dispatcher.Outboxes.Of(playerId).Holds(id);
 
+    /// <summary>Forgets the pushes that wait for a player, who no longer counts as online.</summary>
     internal void CloseOutbox(int playerId) => _dispatcher.Outboxes.Close(playerId);
 
     internal Handler Get(Type type)
