@@ -157,10 +157,13 @@ public partial class JxAppManager
         StopSending();
         if (m_shutDownCountDown > 0)
             JxComeUpTipsWindow.AddTipContent(Localization.Format("SERVER_SHUT_DOWN_TIP", m_shutDownCountDown--));
-        if (m_shutDownCountDown > 0)
-            return;
+        if (m_shutDownCountDown <= 0)
+            GobackToLoginWindow();
+    }
+
+    private void StopServerCountDown()
+    {
         m_isShutDownStart = false;
-        GobackToLoginWindow();
         CancelCall(StartServerCountDown);
     }
 }

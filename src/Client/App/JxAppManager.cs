@@ -77,6 +77,8 @@ public partial class JxAppManager : Component
     public static void GobackToLoginWindow()
     {
         Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE);
+        // Whoever leaves a server that closes may sign in to another, which is not to throw them out.
+        v_Instance.StopServerCountDown();
         JxSceneDataMgr.CancelPendingLoad();
         v_Instance.StopRoutine(LoadLoginScene);
         v_Instance.StartRoutine(LoadLoginScene);

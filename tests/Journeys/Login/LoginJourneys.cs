@@ -119,6 +119,17 @@ public sealed class LoginJourneys
     }
 
     [Fact]
+    public void A_player_who_leaves_before_a_shutdown_is_not_thrown_out_of_the_next_session()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.Edit(player => player.Push(ProtocolId.E_SERVER_SHUT_DOWN_9201, new ServerStopSC { count_down = 30 }));
+        game.Run(() => HttpMgr.HttpCmdRequest(ProtocolId.E_HEART_BEAT_1000)).WaitFor("The server closes in");
+
+        game.Run(AccountActions.LogOut).LogIn(game.Name, Game.Password).Click("StartBtn").WaitForEntry().Pass(30f);
+        Assert.True(game.Read(() => JxAppManager.m_staHadLogined && Scene.Name != JxAppManager.LoginSceneName));
+    }
+
+    [Fact]
     public void A_channel_that_asks_for_consent_shows_both_documents_once()
     {
         using var game = new Game { PlatformSettings = "showPrivacy = true" }.Boot();
