@@ -38,8 +38,8 @@ public sealed class Sandbox : IDisposable
     public StandInServer Server => _server.Value;
 
     /// <summary>
-    /// Whether the clock stands still while a request is in flight. A journey about delay, or about a reply that is
-    /// held for a partner, clears it; frames then pass at no more than their real pace while anything is awaited.
+    /// Whether the clock stands still while a request is in flight. A journey about delay clears it; frames then
+    /// pass at no more than their real pace while anything is awaited.
     /// </summary>
     public bool HoldsClock { get; set; } = true;
 

@@ -50,7 +50,6 @@ public sealed class Call
     /// <summary>What the request's earlier runs had done outside the lock; null when this is no request.</summary>
     internal Dictionary<string, Task<object?>>? SlowResults { get; set; }
     internal bool HasReplied { get; private set; }
-    internal (TimeSpan Limit, string Excuse)? Hold { get; private set; }
     internal IEnumerable<Player> Players => _players.Values;
 
     public Player GetPlayer(int id) => FindPlayer(id) ?? throw new Refusal("There is no such player.");
@@ -114,12 +113,6 @@ public sealed class Call
     public T Get<T>()
         where T : Handler, new() => new() { Call = this };
 
-    /// <summary>
-    /// Commits but keeps the reply waiting until another request pushes the sender a frame with this request's id.
-    /// After <paramref name="limit"/> the request is refused with <paramref name="excuse"/>.
-    /// </summary>
-    public void HoldReply(TimeSpan limit, string excuse) => (Hold, HasReplied) = ((limit, excuse), true);
-
     internal bool IsInOutbox(int playerId, ProtocolId id) => _dispatcher.Outboxes.Of(playerId).Holds(id);
 
     /// <summary>Forgets the pushes that wait for a player, who no longer counts as online.</summary>
@@ -135,7 +128,7 @@ public sealed class Call
     /// <summary>Runs a bot's request inside this one, whose own reply it does not affect.</summary>
     internal object? Within(ProtocolId id, Func<object?> handle)
     {
-        var outer = (Id, HasReplied, Hold);
+        var outer = (Id, HasReplied);
         Id = id;
         try
         {
@@ -143,7 +136,7 @@ public sealed class Call
         }
         finally
         {
-            (Id, HasReplied, Hold) = outer;
+            (Id, HasReplied) = outer;
         }
     }
 

@@ -43,11 +43,8 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
             return [ReplyFrame.Error(request.Id, "The server does not offer that.")];
         }
 
-        Outbox? outbox = null;
         List<ReplyFrame> frames = [];
         SlowWork? slow = null;
-        Task? held = null;
-        var excuse = "";
         lock (_turn)
         {
             ObjectDisposedException.ThrowIf(_disposed, this);
@@ -55,7 +52,10 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
             var session = Session.Find(Database, request.SessionId);
             if (handler.Owner.IsSubclassOf(typeof(Feature)))
             {
-                if (session?.PlayerId is not { } playerId || (outbox = Outboxes.Of(playerId)).HasOverflowed)
+                if (
+                    session?.PlayerId is not { } playerId
+                    || Outboxes.Of(playerId) is not { HasOverflowed: false } outbox
+                )
                     return [ReplyFrame.Of(ProtocolId.E_SESSION_EXPIRED_101)];
                 outbox.LastHeard = options.Clock.GetLocalNow();
                 outbox.BaseUrl = baseUrl;
@@ -74,8 +74,6 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
                     return Handle(call, handler, request, session, baseUrl);
                 });
                 frames.AddRange(call.Frames);
-                if (call.Hold is { } hold && outbox != null)
-                    (held, excuse) = (outbox.Arrival(request.Id).WaitAsync(hold.Limit, options.Clock), hold.Excuse);
             }
             catch (SlowWork work)
             {
@@ -96,20 +94,13 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
                 frames.Add(ReplyFrame.Error(request.Id, "Something went wrong on the server. Nothing was changed."));
             }
         }
-        if (slow != null)
-        {
-            // What the work throws is met, like its result, when the request runs again.
-            Task done = slowResults[slow.Name] = RunInTurn(slow);
-            await done.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-            return [.. frames, .. await Answer(request, baseUrl, slowResults)];
-        }
-        if (held == null)
+        if (slow == null)
             return frames;
 
-        await held.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-        lock (_turn)
-            frames.AddRange(outbox!.Take());
-        return held.IsCompletedSuccessfully ? frames : [.. frames, ReplyFrame.Error(request.Id, excuse)];
+        // What the work throws is met, like its result, when the request runs again.
+        Task done = slowResults[slow.Name] = RunInTurn(slow);
+        await done.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        return [.. frames, .. await Answer(request, baseUrl, slowResults)];
     }
 
     /// <summary>Lets time pass for everybody who is online, and for the bots.</summary>

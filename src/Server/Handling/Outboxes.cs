@@ -27,7 +27,6 @@ internal sealed class Outbox
 
     private readonly List<ReplyFrame> _frames = [];
     private List<ProtocolId> _lastTaken = [];
-    private (ProtocolId Id, TaskCompletionSource Arrived)? _awaited;
 
     public string BaseUrl { get; set; } = "";
     public DateTimeOffset LastHeard { get; set; }
@@ -39,21 +38,12 @@ internal sealed class Outbox
     public void Post(List<ReplyFrame> frames)
     {
         HasOverflowed |= _frames.Count > Capacity;
-        if (HasOverflowed)
-            return;
-        _frames.AddRange(frames);
-        if (_awaited is var (id, arrived) && frames.Any(frame => frame.Id == id))
-            arrived.TrySetResult();
+        if (!HasOverflowed)
+            _frames.AddRange(frames);
     }
 
     /// <summary>Whether such a push waits, or rides on the reply that is being made.</summary>
     public bool Holds(ProtocolId id) => _frames.Exists(frame => frame.Id == id) || _lastTaken.Contains(id);
-
-    public Task Arrival(ProtocolId id)
-    {
-        _awaited = (id, new(TaskCreationOptions.RunContinuationsAsynchronously));
-        return _awaited.Value.Arrived.Task;
-    }
 
     public List<ReplyFrame> Take()
     {
