@@ -62,6 +62,21 @@ public sealed class StartUpJourneys
     }
 
     [Fact]
+    public void A_fault_in_a_new_scene_does_not_leave_the_loading_screen_up()
+    {
+        using var game = Game.StartFresh().AtLoginScene();
+        game.ExpectFault("bad scene");
+        game.Run(() =>
+        {
+            Messenger.AddListener(JxMacro.CST_LOAD_SCENE_FINISH, () =>
+                throw new InvalidOperationException("bad scene")
+            );
+            JxAppManager.GobackToLoginWindow();
+        });
+        game.WaitFor("LoadingSceneWindow").WaitForGone("LoadingSceneWindow");
+    }
+
+    [Fact]
     public void Music_fades_over_to_the_next_track()
     {
         using var game = Game.StartFresh().AtLoginScene();

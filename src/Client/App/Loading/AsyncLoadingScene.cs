@@ -115,13 +115,14 @@ public class AsyncLoadingScene : Component
             yield return null;
         }
         Show(1f);
-        Messenger.Broadcast(JxMacro.CST_LOAD_SCENE_FINISH);
+        // A listener that throws must not leave the player behind the loading screen.
+        Log.Guard(() => Messenger.Broadcast(JxMacro.CST_LOAD_SCENE_FINISH), this);
 
         var needsTileMap =
             m_isLoadingTileMapScene || CurrentLoadScene.StartsWith(WorldScenePrefix, StringComparison.Ordinal);
         while (needsTileMap && !RbMapDataMgr.MapLoadOk)
             yield return null;
-        Messenger.Broadcast(JxMacro.CST_SWITCH_SCENE_FINISH);
+        Log.Guard(() => Messenger.Broadcast(JxMacro.CST_SWITCH_SCENE_FINISH), this);
 
         if (m_isPlayAnimation)
         {
