@@ -30,6 +30,7 @@ public sealed class ClaimButton : Component
                 : "HAD_RECEIVED",
             ClaimState.NeedsPass => "BUY",
             ClaimState.Unbought => "ACTIVITY_UNBOUGHT",
+            ClaimState.OutOfHours => "ACTIVE_OUT_OF_HOURS",
             _ when activity.IsExchange => "ACTIVITY_TITLE_218",
             ClaimState.Ready => "MAILBOX_TITLE_5",
             _ => "NO_REACH",

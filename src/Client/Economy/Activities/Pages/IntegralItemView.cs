@@ -18,7 +18,7 @@ public sealed class IntegralItemView : ViewManager
     {
         var (item, integralItemUI) = ((IntegralItem)data, new IntegralItemUI(Object));
         RewardRequireIntergral = item.RewardRequireIntegral;
-        integralItemUI.NeedIntegral.Text = Localization.Format("{0}积分兑换", RewardRequireIntergral);
+        integralItemUI.NeedIntegral.Text = Localization.Format("{0}积分兑换", Amounts.Grouped(RewardRequireIntergral));
         integralItemUI.RewardNode.ShowRewards(item.Dropinfos?.rewardItems ?? []);
         integralItemUI.ChargeButton.OnClick(() =>
             JxQueryWindow.AskUnder(

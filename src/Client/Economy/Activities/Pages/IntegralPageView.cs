@@ -19,7 +19,7 @@ public sealed class IntegralPageView : ActivityPageView
 
     private void ViewUpdateMyIntegral(ActivityStateClass integralState)
     {
-        integralPage.MyIntegral.Text = Localization.Format("ACTIVE_CAN_USE_JIFEN", integralState.ext);
+        integralPage.MyIntegral.Text = Localization.Format("ACTIVE_CAN_USE_JIFEN", Amounts.Grouped(integralState.ext));
         ShowRows<IntegralItemView>(
             integralPage.IntegralScrollView,
             from step in Model.Steps

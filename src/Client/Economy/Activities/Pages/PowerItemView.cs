@@ -33,5 +33,5 @@ public sealed class PowerItemView : ViewManager
 
     private void GetReward() => ShowClaim(powerUI.rewardGertButton, ClaimState.Claimed, "HAD_RECEIVED");
 
-    private void NotGetReward() => ShowClaim(powerUI.rewardGertButton, ClaimState.Unmet, "NO_REACH");
+    private void NotGetReward() => ShowClaim(powerUI.rewardGertButton, ClaimState.Unmet, "ACTIVE_OUT_OF_HOURS");
 }
