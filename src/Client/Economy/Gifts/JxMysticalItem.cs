@@ -45,8 +45,12 @@ public class JxMysticalItem : Component, IShopRow
     {
         (m_shopItem, isChampionBlack) = (shopItem, mBlack);
         m_sellNull.SetActive(isBuyItem);
-        (m_itempriceLabel.Text, m_disPriceLabel.Text) = ($"{shopItem.discountPrice}", $"{shopItem.price}");
-        (m_itemNameLabel.Text, m_itemAmountLabel.Text) = (shopItem.Item()?.m_name, $"{shopItem.num}");
+        (m_itempriceLabel.Text, m_disPriceLabel.Text) = (
+            Amounts.Grouped(shopItem.discountPrice),
+            Amounts.Grouped(shopItem.price)
+        );
+        m_itemNameLabel.Text = shopItem.Item()?.m_name;
+        m_itemAmountLabel.Text = isBuyItem ? "" : Localization.Format("MYSTICAL_LEFT", shopItem.num);
         m_twelveStartItemSlot.Create(shopItem.Stock());
         m_itemIconType.SpriteName = m_itemdisIconType.SpriteName = shopItem.CurrencySprite();
     }
