@@ -78,6 +78,7 @@ public class JxBadgePanel : JxUIWindow
             Badges.GetFinishBadgeCount(),
             Badges.m_pbBadgeDataList.Count
         );
+        m_collectLabel.Object.SetActive(Badges.m_pbBadgeDataList.Count > 0);
         Badges.ReleaseBadgeId();
         if (!Badges.m_openBadgePanelType)
             SetBadgeClassType(Badgetype.E_COLLECT);

@@ -212,6 +212,9 @@ public sealed partial class JxChatPanel : JxUIWindow
         Store.RedPointDo(type, unread);
     }
 
-    private void SetPartner(int id, string name, PlayerInfo? info) =>
+    private void SetPartner(int id, string name, PlayerInfo? info)
+    {
         (m_heroId, m_heroName, m_privateInfo, m_otherNameLabel.Text) = (id, name, info, name);
+        m_otherName.SetActive(m_curPanelType == E_PRIVATE && name != "");
+    }
 }
