@@ -40,7 +40,7 @@ public class JxBattleResultCharacterItem : Component
             );
         }
         if (intimacy > 0)
-            m_intimacyLabel.Text = $"{Localization.Get("INTIMACY_VALUE")}+{intimacy}";
+            m_intimacyLabel.Text = $"{Localization.Get("INTIMACY_VALUE")} +{intimacy}";
         else if (intimacy == IntimacyFull)
             m_intimacyLabel.Text = Localization.Get("INTIMACY_IS_FULL");
     }
