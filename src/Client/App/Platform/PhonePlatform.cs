@@ -55,7 +55,7 @@ public sealed class PhonePlatform(string serverUrl, string settings) : IPlatform
             // The channel has no prices of its own.
             "GetProductPrice" => "",
             "SdkGetChargingAuthParam" => _payments.LastReceipt?.ToAuthParam(),
-            "GetRecordOrderInfo" => PlatformPayments.UnconfirmedRecord,
+            "GetRecordOrderInfo" => _payments.NextUnconfirmed(),
             _ => Run(method, arguments),
         };
 

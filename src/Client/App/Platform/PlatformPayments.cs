@@ -13,11 +13,8 @@ internal sealed class PlatformPayments(string serverUrl)
 
     private static readonly HttpClient Http = new() { Timeout = TimeSpan.FromSeconds(15) };
 
-    /// <summary>The account's oldest paid order that the game has not had confirmed, as JSON; empty when there is none.</summary>
-    public static string UnconfirmedRecord =>
-        Records.Find(record => record.openId == $"{JxLoginWindow.accountId}") is { } oldest
-            ? JxStringUtils.JsonSerialize(oldest)
-            : "";
+    /// <summary>The order that <see cref="NextUnconfirmed"/> gave last.</summary>
+    private string? _lastChecked;
 
     public MsdkOrderInfo? LastReceipt { get; private set; }
 
@@ -28,6 +25,20 @@ internal sealed class PlatformPayments(string serverUrl)
     }
 
     public static void Forget(string orderId) => Records = Records.FindAll(record => record.order != orderId);
+
+    /// <summary>
+    /// A paid order of the account that the game has not had confirmed, as JSON; empty when there is none. They take
+    /// turns, so that one which the server refuses holds up no other.
+    /// </summary>
+    public string NextUnconfirmed()
+    {
+        var records = Records.FindAll(record => record.openId == $"{JxLoginWindow.accountId}");
+        if (records.Count == 0)
+            return "";
+        var next = records[(records.FindIndex(record => record.order == _lastChecked) + 1) % records.Count];
+        _lastChecked = next.order;
+        return JxStringUtils.JsonSerialize(next);
+    }
 
     /// <param name="orderJson">A record of <see cref="SdkFuncPurchaseParamInfo"/>.</param>
     public void Begin(string orderJson)

@@ -34,6 +34,20 @@ public sealed class PaymentJourneys
         static void BuyCrystals() => JxCrystalMallDataMgr.SharedInstance.Purchase(1001);
     }
 
+    [Fact]
+    public void A_payment_that_the_server_keeps_refusing_holds_up_no_later_one()
+    {
+        using var game = new Game { PlatformSettings = "id = 1002" }
+            .Prepare(PreparedSave.FirstRoute)
+            .Boot()
+            .SignIn();
+        var unknown = new CreateOrderSC { orderId = 1, ext = "" };
+        var order = game.OnFoot().Server.Edit(game.PlayerId, player => player.Get<Orders>().Place(goodsId: 1));
+
+        Offer(game, unknown).Click("Pay nothing").Pass(1);
+        Offer(game, order).Click("Pay nothing").WaitUntil(() => IsPaid(game), "the second payment", seconds: 60);
+    }
+
     private static Game Offer(Game game, CreateOrderSC order) =>
         game.Run(() => JxAndroidSdkMgr.SdkAsyncRecharge("1", $"{order.orderId}", "499", order.ext, false));
 
