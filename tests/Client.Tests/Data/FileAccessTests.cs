@@ -55,7 +55,7 @@ public class FileAccessTests : DataTest
     }
 
     [Fact]
-    public void Downloaded_texts_replace_the_built_in_ones_entirely()
+    public void Downloaded_texts_replace_the_built_in_ones_entirely_unless_the_file_was_emptied()
     {
         new SceneObject("Texts").Add<JxLocalization>();
         Assert.Equal("Speed", Localization.Get("PERSON_6"));
@@ -64,7 +64,24 @@ public class FileAccessTests : DataTest
         JxLocalization.UpdateLanguage();
 
         Assert.Equal(("Hint", false), (Localization.Get("TIP"), Localization.Has("PERSON_6")));
+
+        Download(JxLocalization.FileName, []);
+        JxLocalization.UpdateLanguage();
+
+        Assert.Equal("Hint", Localization.Get("TIP"));
         Localization.Install("", []);
+    }
+
+    [Fact]
+    public void An_emptied_table_is_damaged_and_one_that_never_had_rows_is_not()
+    {
+        Download(TableFiles.Pets.Path, []);
+        Download(TableFiles.Folder + "unlockCondition.rc2", []);
+        Download(TableFiles.OldQuests.Path, []);
+
+        Assert.Throws<InvalidDataException>(() => JxFileUtils.ReadPbFile(TableFiles.Pets));
+        Assert.Throws<InvalidDataException>(() => XmlRow.ReadTable("unlockCondition"));
+        Assert.Empty(JxFileUtils.ReadPbFile(TableFiles.OldQuests));
     }
 
     [Fact]

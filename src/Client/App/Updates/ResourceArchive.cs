@@ -50,6 +50,7 @@ public static class ResourceArchive
                 target.Write(chunk, 0, length);
                 copied(length);
             }
+            target.Flush(flushToDisk: true);
         }
         if (stop.IsCancellationRequested)
             File.Delete(unfinished);

@@ -59,6 +59,7 @@ public static class ResumableTransfer
 
         if (expected != null && package.mCurrRecvLen != expected)
             throw new IOException($"Only {package.mCurrRecvLen} of {expected} bytes arrived.");
+        partial.Flush(flushToDisk: true);
     }
 
     /// <summary>Asks for what the partial file lacks, and empties it unless the server continues exactly there.</summary>

@@ -19,14 +19,15 @@ public static class JxFileUtils
     /// <summary>Says which table could not be read, whatever its reader then makes of that. Any thread may raise it.</summary>
     public static event Action<string>? TableUnreadable;
 
+    private static string PackagedRoot => $"{JxAppManager.GetInnerDataPath()}!assets";
+
     /// <summary>Never fails: with no copy at all it names the packaged one.</summary>
     /// <param name="checkInnerPath">False always gives the path in the data folder.</param>
     public static string GetFilePath(string fileName, bool checkInnerPath = true)
     {
         // The copy of the normal mode decides on the root, whichever mode is on.
         var downloaded = !checkInnerPath || File.Exists(JxAppManager.GetDataPath() + fileName);
-        var root = downloaded ? JxAppManager.GetDataPath() : $"{JxAppManager.GetInnerDataPath()}!assets";
-        return root + fileName.Replace(NormalFolder, FolderOfMode());
+        return (downloaded ? JxAppManager.GetDataPath() : PackagedRoot) + InMode(fileName);
     }
 
     public static string GetAbFilePath(string subPath, bool checkInnerPath = true) =>
@@ -144,7 +145,11 @@ public static class JxFileUtils
         var path = GetFilePath(fileName);
         try
         {
-            return parse(File.ReadAllBytes(path));
+            var bytes = File.ReadAllBytes(path);
+            // A table without rows is an empty file, so the packaged copy tells whether this one has lost its rows.
+            if (bytes.Length == 0 && new FileInfo(PackagedRoot + InMode(fileName)) is { Exists: true, Length: > 0 })
+                throw new InvalidDataException("The file is empty.");
+            return parse(bytes);
         }
         catch (Exception error) when (error is InvalidDataException or XmlTreeException)
         {
@@ -159,10 +164,14 @@ public static class JxFileUtils
         }
     }
 
-    private static string FolderOfMode() =>
-        JxAppManager.IsApCheck() ? ReviewFolder
-        : JxPlatformDataMgr.SharedInstance.IsFakeModel() ? FakeModelFolder
-        : NormalFolder;
+    /// <summary>Each mode has tables in a folder of its own.</summary>
+    private static string InMode(string fileName) =>
+        fileName.Replace(
+            NormalFolder,
+            JxAppManager.IsApCheck() ? ReviewFolder
+                : JxPlatformDataMgr.SharedInstance.IsFakeModel() ? FakeModelFolder
+                : NormalFolder
+        );
 
     private static string BaseName(string fileName) => fileName.Split('.')[0];
 

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Fernreach.Client.Data.Texts;
 
 /// <summary>
@@ -21,13 +19,15 @@ public class JxLocalization : Component
     /// <summary>The text of a key; a key that the table lacks shows as itself.</summary>
     public static string Get(string? key) => Localization.Get(key);
 
-    /// <summary>Replaces the whole table by the data file's. Without a file the texts stay as they are.</summary>
+    /// <summary>Replaces the whole table by the data file's. Without one that holds texts, they stay as they are.</summary>
     public static void UpdateLanguage()
     {
         if (!File.Exists(JxFileUtils.GetFilePath(FileName)))
             return;
-        var text = JxFileUtils.ReadXmlFile(FileName, needDecrypt: false);
-        Localization.Install(TableName, Localization.Parse(Encoding.UTF8.GetBytes(text)));
+        if (JxFileUtils.ReadFileBytes(FileName) is { } file && Localization.Parse(file) is { Count: > 0 } texts)
+            Localization.Install(TableName, texts);
+        else
+            Log.Warning($"{FileName} holds no texts.");
     }
 
     public byte[]? LoadFunction(string language) =>
