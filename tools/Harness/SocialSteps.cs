@@ -14,6 +14,16 @@ public static class SocialSteps
     public static Game Say(this Game game, string line, string input = "ChatInput") =>
         game.Pass(1.1f).Fill($"Foot/{input}", line).Click("Foot/SendButton");
 
+    /// <summary>Writes in private to somebody who is no partner yet, and leaves the chat open.</summary>
+    public static Game WriteTo(this Game game, string name, string line) =>
+        game.OpenChat()
+            .Click("Chat/Private")
+            .Click("Partners/Add")
+            .Fill("AddPartner/Name", name)
+            .Click("AddPartner/Confirm")
+            .WaitForGone("AddPartner")
+            .Say(line);
+
     /// <summary>Has a bot of the player's realm send a request, a second after anything that it said before.</summary>
     /// <param name="number">0 for the weakest.</param>
     public static Game AsBot(this Game game, int number, ProtocolId id, Func<Player, object> request) =>

@@ -61,6 +61,7 @@ public sealed partial class JxDupMgr : Component
             .Add<string>(JxMacro.SCENE_MAP_LOAD_FINISHED, _ => LoadSceneFinished())
             .Add<int, bool>(JxMacro.E_TEAM_PVE_BATTLE_FINISH, OnBattleFinished)
             .Add<string>(JxMacro.CAST_TEAM_PVE_FORMATION, SendChangeFormation)
+            .Add<List<ChatMsg>>(JxMacro.E_DUP_PRI_CHAT, ShowSpeech)
             .Add<bool>(JxMacro.E_DUP_FORMAT, _teamBar.SetActive);
         ShowTitle();
         if (RbMapDataMgr.MapLoadOk)
@@ -81,6 +82,18 @@ public sealed partial class JxDupMgr : Component
             ProtocolId.E_DUP_REQ_DATA_251065,
             new DoubleZoneEnterInfoCS { teamType = IsSingleMode ? 1 : 0 }
         );
+
+    /// <summary>What the partners write to each other is also seen over their heads.</summary>
+    private static void ShowSpeech(List<ChatMsg> lines)
+    {
+        foreach (var line in lines.Where(line => IsPartner(line.sendID) && IsPartner(line.recvID)))
+        {
+            if (ChatLine.Of(line).Words is { Length: > 0 } words)
+                ChatCases.ActorOf(line.sendID)?.GetNameController?.ShowTopChat(words);
+        }
+
+        static bool IsPartner(int playerId) => Team.Party?.players.Exists(player => player.id == playerId) == true;
+    }
 
     private void NetworkProc(RspMsgCntx msg)
     {

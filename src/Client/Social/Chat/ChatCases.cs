@@ -30,7 +30,8 @@ internal static class ChatCases
         }
     }
 
-    private static JxPlayerControllerBase? ActorOf(int playerId) =>
+    /// <summary>The player's figure in the world, if it is there.</summary>
+    internal static JxPlayerControllerBase? ActorOf(int playerId) =>
         playerId == JxPlayer.sharedInstance.GetId()
             ? JxMainPlayerController.SharedInstance
             : JxSceneMgr.Instance?.GetControllerById(playerId) ?? JxSceneMgr.Instance?.GetTeamMeberById(playerId);

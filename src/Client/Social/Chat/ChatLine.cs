@@ -6,9 +6,15 @@ namespace Fernreach.Client.Social.Chat;
 /// <param name="SharedName">The name of the item, creature or egg that the message shares, which follows the text.</param>
 public readonly record struct ChatLine(string Text, string SharedName = "", string SharedColor = "")
 {
+    /// <summary>How many emoticons a line can hold; the picker offers fewer.</summary>
+    private const int FaceCount = 32;
+
     public string Markup => Escape(Text) + LinkMarkup;
 
     public string LinkMarkup => SharedName == "" ? "" : $"[u][{SharedColor}]{Escape(SharedName)}[-][/u]";
+
+    /// <summary>The markup for a label that cannot show emoticons.</summary>
+    public string Words => FaceCodes().Aggregate(Markup, (text, code) => text.Replace(code, "")).Trim();
 
     public static ChatLine Of(ChatMsg msg)
     {
@@ -38,6 +44,6 @@ public readonly record struct ChatLine(string Text, string SharedName = "", stri
             .Replace(']', ')');
 
     /// <summary>The codes of the first emoticons, which are also the names of their sprites.</summary>
-    public static List<string> FaceCodes(int count) =>
+    public static List<string> FaceCodes(int count = FaceCount) =>
         [.. Enumerable.Range(0, count).Select(number => Localization.Get($"FACE_{number}"))];
 }

@@ -6,7 +6,6 @@ namespace Fernreach.Client.Social.Chat;
 /// <summary>A row of the chat: who wrote it and when, and a bubble of text and emoticons that may end in a link.</summary>
 public sealed class JxChatTextItem : Component
 {
-    private const int FaceCount = 32;
     private const float MaxLineWidth = 425,
         LineHeight = 30;
 
@@ -100,7 +99,7 @@ public sealed class JxChatTextItem : Component
 
     private void ShowSymbol(List<LabelType> runs)
     {
-        var codes = ChatLine.FaceCodes(FaceCount);
+        var codes = ChatLine.FaceCodes();
         foreach (var run in runs)
         {
             if (run.type == InfoType.Face && codes.Contains(run.info))

@@ -5,7 +5,6 @@ namespace Fernreach.Client.Social.Chat;
 /// <summary>One chat line: the sender, then runs of text and emoticons. Its panel cuts off what does not fit.</summary>
 public sealed partial class JxCityLastChatItem : Component
 {
-    private const int FaceCount = 32;
     private const float Gap = 6;
 
     [Bound]
@@ -41,7 +40,7 @@ public sealed partial class JxCityLastChatItem : Component
 
     public void Create(string name, string context)
     {
-        Prefabs ??= [.. ChatLine.FaceCodes(FaceCount)];
+        Prefabs ??= [.. ChatLine.FaceCodes()];
         (m_nameLabel.Text, m_nameLabel.Object.LocalPosition) = (name + ":", Vector3.Zero);
         m_contextNode.DestroyChildren();
         positionX = m_nameLabel.Width + Gap;

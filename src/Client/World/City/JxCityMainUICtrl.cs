@@ -55,10 +55,16 @@ public sealed partial class JxCityMainUICtrl : Component
 
     private static bool IsInChampionTower => JxSceneDataMgr.currentSceneId == JxSceneDataMgr.CST_CHAMPION_SCENE_ID;
 
+    /// <summary>Dungeons, quiz rooms and the champion tower keep the player from wandering off into other functions.</summary>
+    private static bool IsAreaClosedOff =>
+        IsInChampionTower
+        || Areas.IsCurAreaType(AreaType.SceneType_Duplicate)
+        || Areas.IsCurAreaType(AreaType.SceneType_Question);
+
     /// <summary>The screen, while a world scene is shown.</summary>
     public static JxCityMainUICtrl? GetInstance() => m_self;
 
-    public void HidebuttonsNode(bool hide) => m_TightBtnControl.GetFoldSelf().SetActive(!hide);
+    public void HidebuttonsNode(bool hide) => m_TightBtnControl.GetFoldSelf().SetActive(!hide && !IsAreaClosedOff);
 
     public void SetPortrait()
     {
@@ -235,13 +241,12 @@ public sealed partial class JxCityMainUICtrl : Component
         m_beiJingTimeLab!.Text = Localization.Format("TIME_ZONE_TEXT", zone > 0 ? $"+{zone}" : $"{zone}", time);
     }
 
-    /// <summary>Dungeons, quiz rooms and the champion tower keep the player from wandering off into other functions.</summary>
     private void ApplySceneRules()
     {
         if (Areas.GetCurrentAreaInfo() is not { } area)
             return;
         var type = (AreaType)area.m_areaType;
-        if (type is AreaType.SceneType_Duplicate or AreaType.SceneType_Question || IsInChampionTower)
+        if (IsAreaClosedOff)
             HideFunctions();
         else if (type is not (AreaType.SceneType_Field or AreaType.SceneType_Cavern or AreaType.SceneType_Special))
             HidebuttonsNode(false);

@@ -95,6 +95,19 @@ public sealed class DungeonJourneys
     }
 
     [Fact]
+    public void What_partners_write_to_each_other_is_read_over_their_heads()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        tamsin.TakeOn(odo).SetOutWith(odo);
+
+        tamsin.WriteTo("Odo", "The west one first? {3}").CloseChat().WaitFor("PlayerName/Chat");
+
+        odo.WaitFor("The west one first?");
+        Assert.False(tamsin.Sees("Adventure"));
+    }
+
+    [Fact]
     public void A_partner_who_vanishes_in_a_fight_ends_it_and_the_other_gets_out()
     {
         using var tamsin = Game.Start(PreparedSave.WellStocked);

@@ -51,13 +51,7 @@ public sealed class ChatJourneys
         using var tamsin = Game.Start(PreparedSave.WellStocked).WithBots();
         using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo").Restart(signIn: false);
 
-        tamsin
-            .OpenChat()
-            .Click("Chat/Private")
-            .Click("Partners/Add")
-            .Fill("AddPartner/Name", "odo")
-            .Click("AddPartner/Confirm");
-        tamsin.WaitForGone("AddPartner").Say("Are you there?").WaitFor("PrivateChat/View/Lines/OwnRow");
+        tamsin.WriteTo("odo", "Are you there?").WaitFor("PrivateChat/View/Lines/OwnRow");
         odo.SignIn()
             .OnFoot()
             .WaitFor("Strip/RedDot")

@@ -35,6 +35,10 @@ public static class DungeonsGallery
     public static void Vault(Game game) => Together(game).WalkTo(new(26, 0, 13));
 
     [Shown]
+    public static void Speech(Game game) =>
+        Together(game).WriteTo("Odo", "I'll draw it out, then you finish it!").CloseChat();
+
+    [Shown]
     public static void Chest(Game game) => game.EnterAlone().HavingBeaten(WestWarden).WalkTo(new(13, 0, 23));
 
     [Shown]
