@@ -39,6 +39,7 @@ public sealed partial class Game
 
     private static void CloseLastingWindows()
     {
+        DuelSteps.Lobby.Clear();
         Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);
         foreach (var window in Scene.FindAll<WindowRoot>().Select(root => root.Object))
             if (

@@ -56,6 +56,30 @@ public sealed class EndingJourneys
         Lose(game, (int)JxInstanceType.E_FIRST_BATTLE).WaitFor(() => Scene.Find<JxLoginWindow>() != null);
     }
 
+    [Fact]
+    public void Nothing_of_a_battle_follows_a_player_who_signs_out_on_the_way_into_it()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+
+        SignOut(game.MeetTrainer().WaitFor("Click to begin"));
+        Assert.False(game.Sees("Click to begin"));
+
+        // A match's presentation ends in its battle, which may be a moment too late.
+        SignOut(game.SignIn(), JxInstanceItem.TESTCASE_NpcBattle);
+
+        // The rustling grass calls the battle after a second.
+        SignOut(game.SignIn().MeetWild().Pass(0.5f));
+    }
+
+    private static void SignOut(Game game, Action? meanwhile = null)
+    {
+        game.Run(JxAppManager.GobackToLoginWindow);
+        if (meanwhile is not null)
+            game.Run(meanwhile);
+        game.WaitFor("Quick start").Pass(2);
+        Assert.False(game.Read(JxBattleManager.IsInBattleScene));
+    }
+
     private static (int Exp, int Uses) LeadState()
     {
         var lead = JxTeamsData.SharedInstance.GetPveTeamCardList()[0];

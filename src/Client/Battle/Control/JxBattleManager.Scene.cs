@@ -191,6 +191,7 @@ public partial class JxBattleManager
 
     private void CloseScene()
     {
+        m_flashScreenCombatShow.OrNull()?.Cancel();
         ShowWorldWindows(true);
         if (Store.m_currInstanceInfo?.m_type == E_TYPE_NORMAL)
             v_LastGrassFinishTime = Clock.Time;

@@ -32,6 +32,9 @@ public static partial class JxInstanceItem
 
     public static void GoBattle(Info info)
     {
+        // A presentation or a late reply may come to its battle while the player is already signing out.
+        if (AsyncLoadingScene.mStaIsLoadingNow && AsyncLoadingScene.CurrentLoadScene == JxAppManager.LoginSceneName)
+            return;
         JxLockScreenWindow.Create(10);
         JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_TEAMS);
         info.v_EntityModeList = GetEntityMode(info);

@@ -90,6 +90,15 @@ public class JxTriggerRbScreenCombatShow : Component
 
     public void BgGray() => Play(Blink(), m_GrassCaution, m_ElseEffPanel, blindsGray);
 
+    /// <summary>The battle has closed, which can happen before it has begun: there is nothing left to call back.</summary>
+    public void Cancel()
+    {
+        if (!Object.IsActive)
+            return;
+        Finish();
+        Messenger.Broadcast(JxMacro.GrassCaution, false);
+    }
+
     public void HandleNpcBattleTipsClick(SceneObject go)
     {
         Object.SetActive(false);
