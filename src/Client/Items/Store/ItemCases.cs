@@ -3,8 +3,6 @@ namespace Fernreach.Client.Items.Store;
 /// <summary>The messages about the items, heard whichever window is open.</summary>
 internal static class ItemCases
 {
-    private const int LotteryTicketShardId = 100210046;
-
     [CasesOf<JxAppManager>]
     private static void BackpackDataProc(JxAppManager app, RspMsgCntx msg)
     {
@@ -15,8 +13,8 @@ internal static class ItemCases
                 break;
             case ProtocolId.E_UPDATE_BACKPACK_7002 when msg.Accept(out UpdataItemMsgSC change):
                 ApplyItems(change.itemList);
-                if (Scene.Name != "Battle" && change.showType == 0)
-                    change.itemList.ForEach(ShowGain);
+                if (change.showType == 0)
+                    GainTips.Tell(change.itemList);
                 break;
             case ProtocolId.E_DYNAMIC_CHEST_LIST_7005 when msg.Accept(out ChestListSC chests):
                 JxItemDataMgr.SharedInstance.UpdateDynamicChestList(chests);
@@ -46,13 +44,5 @@ internal static class ItemCases
         JxPlayer.sharedInstance.UpdatePlayerData(items);
         JxItemDataMgr.SharedInstance.UpdatePbItemList(items);
         JxCharacterDataMgr.SharedInstance.ProcessCharacterSummonList();
-    }
-
-    private static void ShowGain(ItemMsg item)
-    {
-        if (item.itemCount >= 1)
-            JxComeResourceWindow.ShowGain(item.itemId, item.itemCount);
-        if (item.itemId == LotteryTicketShardId)
-            Messenger.Broadcast(JxMacro.CheckLotteryTicketDebrisEnough);
     }
 }

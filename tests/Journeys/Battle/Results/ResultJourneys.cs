@@ -45,6 +45,19 @@ public sealed class ResultJourneys
     }
 
     [Fact]
+    public void Only_what_the_result_page_leaves_out_is_told_once_the_battle_has_closed()
+    {
+        const string Tips = "ComeUpResourceWindow_UI_Root/Label";
+        using var game = Game.Start(PreparedSave.WellStocked);
+
+        game.FightTrainer(Pip).FightItOut().WaitFor("Continue").Pass(2);
+        Assert.False(game.Sees(Tips));
+
+        game.LeaveBattle().WaitFor(Tips).Pass(0.5f);
+        Assert.Equal("Health Training x1", game.TextOf("ComeUpResourceWindow_UI_Root"));
+    }
+
+    [Fact]
     public void A_win_over_lured_creatures_shows_its_experience_after_a_trainers_battle_too()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
