@@ -16,7 +16,8 @@ public sealed class JxUISkillStudyControl : ISkillStudy
     private const int Columns = 2,
         RowsShown = 5,
         CellWidth = 280,
-        CellHeight = 87;
+        CellHeight = 87,
+        ResearchWidth = 116;
 
     /// <summary>The new stock follows the reply.</summary>
     private const float StockDelay = 0.02f;
@@ -37,6 +38,7 @@ public sealed class JxUISkillStudyControl : ISkillStudy
         researchBtn;
     private readonly Label m_sortBtnLb,
         m_ownNum;
+    private readonly Vector3 _numPlace;
     private readonly SceneObject m_NullTipsLab;
     private readonly Dictionary<enBtnType, Sprite> m_Btns;
     private readonly CellGrid m_endlessView;
@@ -58,6 +60,7 @@ public sealed class JxUISkillStudyControl : ISkillStudy
             root.Child<Label>("Button/Button_UnClick/Label")
         );
         (m_ownObj, m_ownNum) = (root.Child("OwnNum"), root.Child<Label>("OwnNum/Num"));
+        _numPlace = m_ownNum.Object.LocalPosition;
         (confirm, replaceBtn) = (root.Child("ConfirmBtn"), root.Child("ReplaceBtn"));
         m_Btns = new()
         {
@@ -139,13 +142,17 @@ public sealed class JxUISkillStudyControl : ISkillStudy
     }
 
     /// <summary>For a move that the player could teach if only its slate were studied.</summary>
-    private void ShowWayToResearch() =>
-        researchBtn.SetActive(
+    private void ShowWayToResearch()
+    {
+        bool isShown =
             confirm.IsActive
-                && JxResearch.IsOpenToPlayer
-                && m_CurrentSelectItem is { v_type: Lock_ByReserach } entry
-                && !IsCanStudy(entry)
-        );
+            && JxResearch.IsOpenToPlayer
+            && m_CurrentSelectItem is { v_type: Lock_ByReserach } entry
+            && !IsCanStudy(entry);
+        researchBtn.SetActive(isShown);
+        // The button takes the end of the row from the number of slates.
+        m_ownNum.Object.LocalPosition = _numPlace - new Vector3(isShown ? ResearchWidth : 0, 0, 0);
+    }
 
     private static void RequestStudiedSlates() =>
         HttpMgr.HttpCmdRequest(ProtocolId.E_MACHINESTUDY_1433, new TechnicalMachineInfoCS());
