@@ -29,8 +29,8 @@ public sealed partial class BotLife
 
     internal void Begin()
     {
-        var profile = Get<Profile>().State;
-        (profile.Level, profile.IconId) = (FirstLevel, $"{Random.Next(Profile.PortraitCount) + 1}");
+        Get<Profile>().State.Level = FirstLevel;
+        Dress(Random.Next(2));
         Inventory.Grant(ItemId.E_GOLD, GoldPerLevel * Level);
         Inventory.Grant(ItemId.E_CRYSTAL, CrystalsPerLevel * Level);
 
@@ -45,6 +45,18 @@ public sealed partial class BotLife
         Record.Strength = Population.StrengthOf(Player);
         Record.NextOuting = Now + BetweenOutings * Random.NextDouble();
         TakeUpPost();
+    }
+
+    /// <summary>
+    /// A bot's portrait is that of the outfit it wears, so that it is the same person everywhere. Neighbours in strength,
+    /// who are often seen together, wear different ones.
+    /// </summary>
+    /// <param name="whim">0 or 1.</param>
+    private void Dress(int whim)
+    {
+        var outfits = Tables.ElfCenter.m_CharacterSkinList;
+        var looks = Get<Profile>().State;
+        (looks.ModelName, looks.IconId) = (outfits[(2 * Record.Number + whim) % outfits.Count].m_SkinResource, "");
     }
 
     private static bool IsCommonFirstForm(JxLocalCharacterInfo species) =>

@@ -28,6 +28,9 @@ public sealed partial class BotLife : Feature
     /// <returns>When the next is due.</returns>
     internal DateTimeOffset GoOut()
     {
+        // In older saves a bot drew a portrait of its own.
+        if (Get<Profile>().State.IconId != "")
+            Dress(0);
         for (var made = 0; Record.NextOuting <= Now; Record.NextOuting += BetweenOutings)
         {
             if (made++ >= MostOutingsMadeUp)

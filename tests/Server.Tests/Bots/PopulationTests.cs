@@ -88,6 +88,19 @@ public sealed class PopulationTests : IDisposable
     }
 
     [Fact]
+    public void Each_has_the_portrait_of_its_figure_in_older_saves_too()
+    {
+        _host.WithBots();
+        Bots(bot => bot.Get<Profile>().State.IconId = "23");
+        _host.Restart();
+        _host.WithBots();
+
+        var looks = Bots(bot => bot.Get<PublicProfile>().Brief());
+        Assert.All(looks, bot => Assert.Equal(bot.modelName, bot.iconUrl));
+        Assert.True(looks.DistinctBy(bot => bot.modelName).Count() > 2);
+    }
+
+    [Fact]
     public void Some_stand_in_every_town()
     {
         var client = _host.WithBots().Join(PreparedSave.WellStocked);

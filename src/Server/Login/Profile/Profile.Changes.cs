@@ -6,7 +6,7 @@ public sealed partial class Profile
     /// <summary>How many of the handbook's species the player has had. Morsels and shining forms are not among them.</summary>
     public int SpeciesFound => State.SpeciesOwned.Count(id => Tables.Species(id)?.m_isInPetindex == 1);
 
-    public const int PortraitCount = 46;
+    private const int PortraitCount = 46;
 
     private const int FrameCount = 4;
     private const int RenameCrystals = 100;
