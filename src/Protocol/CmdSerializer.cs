@@ -44,6 +44,10 @@ public static class CmdSerializer
         }
     }
 
+    /// <summary>A deep copy of a record. The library's own does not wait for long on a machine that is busy.</summary>
+    public static T Copy<T>(T record)
+        where T : Extensible, new() => Deserialize<T>(Serialize(record));
+
     /// <summary>Prepares the library and the largest records, which takes some 200 ms. Call it off the main thread.</summary>
     public static void WarmUp()
     {

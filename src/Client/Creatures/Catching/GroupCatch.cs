@@ -42,7 +42,7 @@ public static class GroupCatch
 
     public static List<Enemy> AsCaught(List<Enemy> enemies)
     {
-        var caught = enemies.ConvertAll(enemy => ProtoBuf.Serializer.DeepClone(enemy));
+        var caught = enemies.ConvertAll(enemy => CmdSerializer.Copy(enemy));
         caught.ForEach(enemy => enemy.state = (int)WildState.Caught);
         return caught;
     }

@@ -94,7 +94,7 @@ public sealed class EndeavorItemMode
     public static string F_GetSuitName(JxLocalRunesProperty stat, int index) =>
         $"{SuitStep(index)} {F_GetPorperty(stat)}";
 
-    public EndeavorItemMode F_Clone() => new(v_Rune == null ? null : ProtoBuf.Serializer.DeepClone(v_Rune));
+    public EndeavorItemMode F_Clone() => new(v_Rune == null ? null : CmdSerializer.Copy(v_Rune));
 
     /// <summary>The row of another level of this rune; null beyond its track.</summary>
     public JxLocalRunesTrengtheningSys? AtLevel(int level) =>

@@ -134,7 +134,7 @@ public sealed class SpeciesBonds : Feature<SpeciesBondsState>
 
     private int PowerOfCopy(Card card)
     {
-        GatheringBonuses bonuses = new(ProtoBuf.Serializer.DeepClone(card));
+        GatheringBonuses bonuses = new(CmdSerializer.Copy(card));
         Player.Raise(bonuses);
         bonuses.WriteToCard();
         return Tables.PowerOf(bonuses.Card);

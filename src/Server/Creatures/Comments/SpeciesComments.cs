@@ -97,7 +97,7 @@ public sealed class SpeciesComments : Feature
 
     private CommentInfo AsSeen(PostedComment comment)
     {
-        var info = ProtoBuf.Serializer.DeepClone(comment.Info);
+        var info = CmdSerializer.Copy(comment.Info);
         info.likes = comment.Votes.Values.Count(vote => vote == EComOpType.LIKES);
         info.treadOn = comment.Votes.Count - info.likes;
         (info.isOp, info.isReport) = (

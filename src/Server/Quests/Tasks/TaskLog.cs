@@ -209,7 +209,7 @@ public sealed partial class TaskLog : Feature<TaskLogState>
 
     private GetTaskListSC Describe(List<TaskData> tasks)
     {
-        var list = ProtoBuf.Serializer.DeepClone(State.Counters);
+        var list = CmdSerializer.Copy(State.Counters);
         list.serverTime = Now.ToUnixTimeMilliseconds();
         list.taskList.AddRange(tasks);
         _changed.Clear();
