@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 
 namespace Fernreach.Harness.Processes;
 
@@ -82,8 +83,12 @@ public sealed class DuelTrial(string executable, string dataFolder, Action<strin
         var wins = duellist == Favourite;
         game.WaitUntil(
             () =>
-                int.TryParse(game.Read(() => ScreenReader.TextOf(OwnScore)), out var score)
-                && (wins ? score > FirstScore : score < FirstScore),
+                int.TryParse(
+                    game.Read(() => ScreenReader.TextOf(OwnScore)),
+                    NumberStyles.AllowThousands,
+                    CultureInfo.InvariantCulture,
+                    out var score
+                ) && (wins ? score > FirstScore : score < FirstScore),
             $"the score of {duellist.Name} to {(wins ? "rise" : "fall")}"
         );
     }

@@ -47,7 +47,7 @@ public sealed class JxUIRoyalMatch
 
     public void SetModel(string? modelName) => m_avatarParent.ShowHero(modelName);
 
-    public void F_SetIntergral(int pIntergral) => m_intergralLabel.Text = $"{pIntergral}";
+    public void F_SetIntergral(int pIntergral) => m_intergralLabel.Text = Amounts.Grouped(pIntergral);
 
     public void F_SetMatching(bool isMatching, bool isSelfplayer) => F_MacthingState(isMatching, isSelfplayer);
 

@@ -24,7 +24,7 @@ public sealed class JxPlayerInfoShowWindow : Component
     {
         Object.SetActive(true);
         m_sheet.Show(info);
-        (integralLabel.Text, rangingLabel.Text) = ($"{info.arenaScore}", PvpViews.PlaceText(info.ranking));
+        (integralLabel.Text, rangingLabel.Text) = (Amounts.Grouped(info.arenaScore), PvpViews.PlaceText(info.ranking));
         AvataRoot.ShowHero(info.modelName);
     }
 

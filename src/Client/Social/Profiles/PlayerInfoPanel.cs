@@ -72,8 +72,8 @@ public sealed class PlayerInfoPanel : Component
         m_Label[LABEL_Lv].Text = $"{info.level}";
         m_Label[LABEL_Fright].Text = Amounts.Grouped(info.fightingCapacity);
         m_Label[LABEL_MapGet].Text = $"{info.petsGetCount}";
-        m_Label[LABEL_ArenaPvpNum].Text = $"{info.arenaScore}";
-        m_Label[LABEL_RealPvpNum].Text = $"{info.pvpScore}";
+        m_Label[LABEL_ArenaPvpNum].Text = Amounts.Grouped(info.arenaScore);
+        m_Label[LABEL_RealPvpNum].Text = Amounts.Grouped(info.pvpScore);
         m_Label[LABEL_GulidName].Text = PlayerViews.GuildOf(info);
         var places = Enumerable.Range(0, PlayerViews.TeamSize).Select(index => m_Obj[OBJ_PetPos1 + index]);
         PlayerViews.ShowTeam(places, info.defCards, OnClickPetBtn);

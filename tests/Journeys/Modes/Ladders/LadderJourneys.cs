@@ -23,10 +23,10 @@ public sealed class LadderJourneys
         if (ladder != "GPDZ")
         {
             Assert.Equal($"{earned}", game.TextOf("DataSet/Honour"));
-            Assert.Matches(@"^\d+ .*[+-][1-9]", game.TextOf("DataSet/Score"));
+            Assert.Matches(@"^[\d,]+ .*[+-][1-9]", game.TextOf("DataSet/Score"));
         }
         string score = game.LeaveBattle().WaitFor("Matches left: 9").TextOf("Own/Score/Value");
-        Assert.NotEqual("1000", score);
+        Assert.NotEqual("1,000", score);
 
         game.Click("StartMatch").Click("CancelMatch").WaitForGone("SearchSet");
         game.Restart().OpenContest(ladder).WaitFor("Matches left: 9");
@@ -61,7 +61,7 @@ public sealed class LadderJourneys
         first.WaitFor("BackToCity", 30);
 
         Assert.Equal(("30", "0"), (first.TextOf("DataSet/Honour"), second.TextOf("DataSet/Honour")));
-        Assert.Equal("1024", first.LeaveBattle().WaitFor("No opponent yet").TextOf("Own/Score/Value"));
+        Assert.Equal("1,024", first.LeaveBattle().WaitFor("No opponent yet").TextOf("Own/Score/Value"));
         Assert.Equal("988", second.LeaveBattle().WaitFor("StartMatch").TextOf("Own/Score/Value"));
     }
 
@@ -71,7 +71,7 @@ public sealed class LadderJourneys
         using var first = Game.Start(PreparedSave.WellStocked);
         Meet(first).Restart(signIn: false);
 
-        first.WaitFor("Won", 60).LeaveBattle().WaitFor("1024").WaitFor("StartMatch");
+        first.WaitFor("Won", 60).LeaveBattle().WaitFor("1,024").WaitFor("StartMatch");
     }
 
     [Fact]
@@ -86,7 +86,7 @@ public sealed class LadderJourneys
 
         game.Click("Confirm").WaitFor("StartMatch").WaitFor("No opponent yet");
         game.Restart().OpenContest("LMDS").WaitFor("Matches left: 10");
-        Assert.Equal("1000", game.TextOf("Own/Score/Value"));
+        Assert.Equal("1,000", game.TextOf("Own/Score/Value"));
     }
 
     [Fact]
@@ -139,7 +139,7 @@ public sealed class LadderJourneys
         first.WaitUntil(() => first.Sees("BackToCity") && second.Sees("BackToCity"), "both result pages", 300);
 
         Assert.Equal(("30", "10"), (first.TextOf("DataSet/Honour"), second.TextOf("DataSet/Honour")));
-        Assert.Equal("1024", first.LeaveBattle().WaitFor("StartMatch").TextOf("Own/Score/Value"));
+        Assert.Equal("1,024", first.LeaveBattle().WaitFor("StartMatch").TextOf("Own/Score/Value"));
         Assert.Equal("988", second.LeaveBattle().WaitFor("StartMatch").TextOf("Own/Score/Value"));
     }
 

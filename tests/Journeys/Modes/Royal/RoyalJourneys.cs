@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Fernreach.Journeys.Battle.TeamArranging;
 
 namespace Fernreach.Journeys.Modes.Royal;
@@ -150,7 +151,8 @@ public sealed class RoyalJourneys
     private static Game InLobby(Game game) =>
         game.FieldTeam(TeamType.E_TYPE_RoYAL_SD, 3).OpenContest("XZDD").WaitFor("Matches left today: 10");
 
-    private static int ShownScore(Game game) => int.Parse(game.TextOf("PlayerInfo_0/Label_integral"));
+    private static int ShownScore(Game game) =>
+        int.Parse(game.TextOf("PlayerInfo_0/Label_integral"), NumberStyles.AllowThousands);
 
     private static int GainIn(string scoreLine) => int.Parse(scoreLine.Split('(', ')')[1]);
 }

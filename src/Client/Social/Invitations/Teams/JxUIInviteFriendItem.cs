@@ -30,7 +30,7 @@ public sealed class JxUIInviteFriendItem : Component
     public void Show(Team2PInviteInfo info)
     {
         (m_playerId, m_nameLabel.Text, m_lvLabel.Text) = (info.id, info.name, $"{info.level}");
-        m_scoreLabel.Text = $"{Localization.Get("ARENA_TITLE_15")} {info.score}";
+        m_scoreLabel.Text = $"{Localization.Get("ARENA_TITLE_15")} {Amounts.Grouped(info.score)}";
         m_remainTimesLabel.Text = Localization.Format("TEAM_PVP8", info.dailyTimes);
         m_portrait.ShowPortrait(info.icon);
         SetInviteActive(!info.invite);
