@@ -12,7 +12,8 @@ public sealed class JxBattleResultArenaPanel : PvpResultPage
         m_scoreLabel.Text = isWin
             ? Gain(result.score, change)
             : $"[FFE15A]{result.score}[-] [FF7843](-{Math.Abs(change)})[-]";
-        m_honorLabel.Text = Gain(result.glory, result.glory - JxPlayer.sharedInstance.GetPvpBook());
+        int notes = result.glory - JxPlayer.sharedInstance.GetPvpBook();
+        ShowPrize(ItemId.E_PVP_BOOK, notes, Gain(result.glory, notes));
         bool hasMoved = isWin ? result.level > before.MMyPvpLevel : result.level < before.MMyPvpLevel;
         ShowGrade(hasMoved ? before.MMyPvpLevel : result.level, result.level, level =>
             profile.Data.m_localArenaLevelInfoList.ElementAtOrDefault(level - 1)?.m_arenaLevelName ?? ""

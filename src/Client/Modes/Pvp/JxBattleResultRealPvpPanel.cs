@@ -37,9 +37,12 @@ public sealed class JxBattleResultRealPvpPanel : PvpResultPage
     /// <param name="getScore">A change of score to show; 0 has it worked out.</param>
     public void ShowResult(PVPBattleResult result, bool isWin, int getScore)
     {
-        Open(isWin, JxBattleDataMgr.Battle is { m_isPrivatePvp: false, m_type: not JxInstanceType.E_FairBattle });
+        bool isForScore = JxBattleDataMgr.Battle is { m_isPrivatePvp: false, m_type: not JxInstanceType.E_FairBattle };
+        Open(isWin, isForScore);
         m_SetScore = getScore;
-        m_honorLabel.Text = $"{result.medal - Season.m_medal}";
+        int medals = result.medal - Season.m_medal;
+        if (isForScore)
+            ShowPrize(ItemId.E_REAL_PVP_REWARD, medals, $"{medals}");
         if (isWin)
             ShowWinPanel(result);
         else

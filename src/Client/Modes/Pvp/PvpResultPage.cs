@@ -55,6 +55,13 @@ public abstract class PvpResultPage : Component
         m_CardGridObj.ShowTeam(JxBattleDataMgr.Battle.m_playerCardList);
     }
 
+    /// <summary>Shows what was earned beside the score, which is then not told again after the battle.</summary>
+    protected void ShowPrize(ItemId item, int earned, string text)
+    {
+        m_honorLabel.Text = text;
+        JxBattleDataMgr.SharedInstance.SetRewardList([new() { itemId = (int)item, itemCount = earned }]);
+    }
+
     /// <summary>For a contest without grades.</summary>
     protected void ShowBadge(string spriteName) => m_noChangerRankSprite.SpriteName = spriteName;
 
