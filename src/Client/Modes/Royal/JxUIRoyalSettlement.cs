@@ -14,6 +14,9 @@ public sealed class JxUIRoyalSettlement : Component
         m_lostTitleObj = null!,
         m_InfoPanel = null!;
 
+    [Bound]
+    private Label m_lostTitle = null!;
+
     private PlayerInfoFrame[] m_PlayerInfos = [];
     private JxUIRoyalSDSettlement? m_SD;
 
@@ -24,7 +27,9 @@ public sealed class JxUIRoyalSettlement : Component
     public void F_SetPlayerInfo(List<PVPBattleResultItem> infos)
     {
         SetVisible(true);
-        F_SetResult(infos.Find(IsOwn)?.result ?? 0);
+        var own = infos.Find(IsOwn);
+        F_SetResult(own?.result ?? 0);
+        m_lostTitle.Text = TitleOf(own);
         m_InfoPanel.SetActive(m_SD is null);
         if (m_SD is not null)
         {
@@ -47,6 +52,13 @@ public sealed class JxUIRoyalSettlement : Component
     public void SetVisible(bool visible) => m_sheet.SetActive(visible);
 
     public void OnClickClose() => Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE);
+
+    /// <summary>Names the player's place, which the result tells only by what the place gains.</summary>
+    private static string TitleOf(PVPBattleResultItem? own)
+    {
+        int place = own is null ? 0 : JxBattleDataMgr.Battle.m_dmScores.IndexOf(own.gainScore) + 1;
+        return Localization.Get(place > 1 ? $"ROYAL_PLACE_{place}" : "ROYAL_OVER");
+    }
 
     protected override void OnCreate()
     {
