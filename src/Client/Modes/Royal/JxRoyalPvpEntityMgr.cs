@@ -103,20 +103,23 @@ public class JxRoyalPvpEntityMgr : ManySidedDriver
         int ownIndex = m_selfPlayerEntity.m_battleIndex;
         int placesAhead = Sides.Count(side => !CheckPlayerDead(side) || side.m_battleIndex < ownIndex);
         var player = Battle.m_allPlayerList[0].players[0];
-        JxUIRoyalSettlement.Instance?.F_SetPlayerInfo([
-            new()
-            {
-                playerId = player.playerId,
-                name = player.name,
-                level = player.level,
-                iconUrl = player.iconUrl,
-                iconFrame = player.iconFrame,
-                gainScore = Battle.m_dmScores.ElementAtOrDefault(placesAhead),
-                score = player.score,
-                index = ownIndex,
-                result = Lost,
-            },
-        ]);
+        JxUIRoyalSettlement.Instance?.F_SetPlayerInfo(
+            [
+                new()
+                {
+                    playerId = player.playerId,
+                    name = player.name,
+                    level = player.level,
+                    iconUrl = player.iconUrl,
+                    iconFrame = player.iconFrame,
+                    gainScore = Battle.m_dmScores.ElementAtOrDefault(placesAhead),
+                    score = player.score,
+                    index = ownIndex,
+                    result = Lost,
+                },
+            ],
+            placesAhead + 1
+        );
     }
 
     private void E_REAL_PVP_BATTLE_RESULT_1905(PVPBattleResult2 result)

@@ -24,12 +24,13 @@ public sealed class JxUIRoyalSettlement : Component
 
     public static bool IsOwn(PVPBattleResultItem item) => item.playerId == JxPlayer.sharedInstance.GetId();
 
-    public void F_SetPlayerInfo(List<PVPBattleResultItem> infos)
+    /// <param name="infos">All who have a place by now, best first.</param>
+    /// <param name="place">The player's, where the others are not known yet.</param>
+    public void F_SetPlayerInfo(List<PVPBattleResultItem> infos, int? place = null)
     {
         SetVisible(true);
-        var own = infos.Find(IsOwn);
-        F_SetResult(own?.result ?? 0);
-        m_lostTitle.Text = TitleOf(own);
+        F_SetResult(infos.Find(IsOwn)?.result ?? 0);
+        m_lostTitle.Text = Localization.Get($"ROYAL_PLACE_{place ?? PlaceIn(infos)}");
         m_InfoPanel.SetActive(m_SD is null);
         if (m_SD is not null)
         {
@@ -53,11 +54,11 @@ public sealed class JxUIRoyalSettlement : Component
 
     public void OnClickClose() => Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE);
 
-    /// <summary>Names the player's place, which the result tells only by what the place gains.</summary>
-    private static string TitleOf(PVPBattleResultItem? own)
+    /// <summary>Places are given from the last one up, so whoever is listed behind the player has done worse. Leavers are last.</summary>
+    private static int PlaceIn(List<PVPBattleResultItem> infos)
     {
-        int place = own is null ? 0 : JxBattleDataMgr.Battle.m_dmScores.IndexOf(own.gainScore) + 1;
-        return Localization.Get(place > 1 ? $"ROYAL_PLACE_{place}" : "ROYAL_OVER");
+        int own = infos.FindIndex(IsOwn);
+        return own < 0 || infos[own].loseCause != 0 ? Frames : Frames - (infos.Count - 1 - own);
     }
 
     protected override void OnCreate()

@@ -92,9 +92,9 @@ public sealed class RoyalJourneys
         game.AtChoice().WaitFor(() => ManySidedDriver.Running!.IsReplacing, Patience).WaitFor(Leave, Patience);
 
         Assert.Equal(-15, GainIn(game.TextOf("Label_FightScore")));
-        Assert.True(game.Sees("Fourth place"));
         game.WaitUntil(() => match.IsOver, "the settlement");
         Assert.Equal((4, false), (match.Seats[0].Place, RoyalReferee.HasDeserted(match.Seats[0])));
+        Assert.True(game.Sees("Fourth place"));
     }
 
     [Fact]
