@@ -158,9 +158,23 @@ public sealed partial class JxDupMgr : Component
         {
             var row = _bossRows.AddRow(_bossRow, $"{boss.m_id}");
             row.Child<Label>("Name").Text = boss.m_name;
+            row.OnClick(() => WalkTo(boss.m_id));
             row.Child("Beaten").SetActive(_run.ids.Contains(boss.m_id));
             row.Child<Sprite>("Chest").SpriteName = _run.drawBoxIds.Contains(boss.m_id) ? "open_3" : "close_3";
         }
+    }
+
+    /// <summary>Goes to a foe, or to the chest that it has left.</summary>
+    private void WalkTo(int npcId)
+    {
+        if (IsMate)
+            JxPopupWindow.ShowText("TEAM_TIP2");
+        else
+            JxMainPlayerController.SharedInstance?.MoveToTarget(
+                _chests.TryGetValue(npcId, out var chest)
+                    ? chest.Object
+                    : JxSceneMgr.Instance?.GetSceneNpcInfo(npcId)?.GetNpcPosition()
+            );
     }
 
     private void OnChestOpened(int npcId)

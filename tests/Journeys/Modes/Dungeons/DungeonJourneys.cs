@@ -28,7 +28,8 @@ public sealed class DungeonJourneys
         game.Restart().InDungeon().WaitFor("Wardens beaten: 1/2").OpenChest(WestWarden);
         Assert.StartsWith($"{team[1]},{team[0]},", game.Read(DungeonTeam));
 
-        game.Challenge(EastWarden).FightInDungeon().Click("Continue").HearOut().WaitFor("Both wardens are beaten");
+        game.Click("Bosses/Name", 1).InTalk().HearOut();
+        game.FightInDungeon().Click("Continue").HearOut().WaitFor("Both wardens are beaten");
         game.OpenChest(EastWarden).Click("DupHud/Leave").InTown();
         Assert.Equal(gold + 2 * (250 + 300), game.Restart().Gold());
         game.OpenDungeon().WaitFor("Foes up to Lv.16").Click("Hard").WaitFor("Beat both wardens");
