@@ -69,6 +69,9 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
         _buffer.SelectAll();
     }
 
+    /// <summary>Gives the keyboard to the first input that the pointer could reach, if there is one.</summary>
+    public static void FocusFirst() => Reachable().FirstOrDefault()?.FocusAndSelect();
+
     /// <summary>Acts as the Enter key does.</summary>
     public void Submit()
     {
@@ -159,15 +162,13 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
         Changed?.Invoke(text);
     }
 
+    private static List<TextInput> Reachable() =>
+        [.. ScreenQuery.Tappables().Select(tappable => tappable.Box.Get<TextInput>()).OfType<TextInput>()];
+
     private void FocusNeighbour(int step)
     {
-        var inputs = ScreenQuery
-            .Tappables()
-            .Select(tappable => tappable.Box.Get<TextInput>())
-            .OfType<TextInput>()
-            .ToList();
-        if (inputs.Count == 0)
-            return;
-        inputs[(inputs.IndexOf(this) + step + inputs.Count) % inputs.Count].FocusAndSelect();
+        var inputs = Reachable();
+        if (inputs.Count > 0)
+            inputs[(inputs.IndexOf(this) + step + inputs.Count) % inputs.Count].FocusAndSelect();
     }
 }

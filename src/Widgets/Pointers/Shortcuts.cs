@@ -30,6 +30,8 @@ public static class Shortcuts
     {
         if ((Input.WasPressed(Key.Space) || Input.WasPressed(Key.Enter)) && !Input.IsTyping && !Input.WithAlt)
             Tap(Shortcut.Onward);
+        if (Input.WasPressed(Key.Tab) && !Input.IsTyping && !Input.WithAlt)
+            TextInput.FocusFirst();
     }
 
     private static Shortcut KeysOf(HitBox box) =>

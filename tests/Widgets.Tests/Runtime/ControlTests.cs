@@ -59,6 +59,8 @@ public sealed class ControlTests : WindowTest
         Press(Key.Enter);
         Assert.Equal(["123456789"], Heard);
         Assert.Equal(("e\nleaves", false), (App.Clipboard, Input.IsTyping));
+        Press(Key.Tab);
+        Assert.True(name.Focused);
     }
 
     [Fact]

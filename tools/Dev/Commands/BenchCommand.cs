@@ -26,8 +26,13 @@ public sealed class BenchCommand : IDevCommand
 
     public Command Describe()
     {
-        var only = new Argument<string[]>("names") { Description = "Only these groups or figures" };
-        only.AcceptOnlyFromAmong([.. Groups.SelectMany(group => group.Figures.Prepend(group.Name))]);
+        string[] names = [.. Groups.SelectMany(group => group.Figures.Prepend(group.Name))];
+        var only = new Argument<string[]>("names")
+        {
+            Description = $"Only these groups or figures: {string.Join(", ", names)}",
+            HelpName = "name",
+        };
+        only.AcceptOnlyFromAmong(names);
         var command = new Command("bench", "Measure start-up, frames, windows, memory and the server") { only };
         command.SetAction(result => Run(result.GetValue(only) ?? []));
         return command;
