@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Fernreach.Desktop.Graphics;
@@ -14,22 +15,17 @@ internal sealed partial class FramePainter
 
     private readonly Vector4[] _placement = new Vector4[ModelAsset.MaxBones * 3];
 
+    /// <summary>Solid meshes whose outlines are still to be drawn.</summary>
+    private readonly List<DrawCommand> _outlined = [];
+
     private void DrawMesh(in DrawCommand command, ReadOnlySpan<Matrix4x4> matrices)
     {
-        _software?.Expect(command.Mesh!.TriangleCount);
         var surface = command.Surface;
         var mesh = _meshes[command.Mesh!];
-        bool isMirrored = matrices[0].GetDeterminant() < 0;
-        bool isOutlined = surface is { Shading: Shading.Toon, Outline: > 0 } && mesh.HasOutline;
-        bool isBlended = !surface.IsOpaque || command.Texture is not null || command.Clip.HasMask;
-        var features = FeaturesOf(surface.Shading) | (matrices.Length > 1 ? ShaderFeatures.Skinned : 0);
-        var placement = Pack(matrices);
-
-        EnterWorld(isBlended, isSolid: surface.Shading is Shading.Toon or Shading.Unlit);
-        UseWorldShader(features, command, command.Texture, placement);
+        StartMesh(command, matrices, FeaturesOf(surface.Shading), command.Texture);
 
         // Meshes wind clockwise, so their outside is what OpenGL calls the back.
-        Rlgl.SetCullFace(isMirrored ? CullBack : CullFront);
+        Rlgl.SetCullFace(IsMirrored(matrices) ? CullBack : CullFront);
         if (surface is { Shading: Shading.Toon, IsOpaque: false })
         {
             // A fading model shows only its nearest surface, not the shapes buried inside it.
@@ -39,14 +35,52 @@ internal sealed partial class FramePainter
         }
         mesh.Draw(outlinedOnly: false);
 
-        if (!isOutlined)
+        if (surface is not { Shading: Shading.Toon, Outline: > 0 } || !mesh.HasOutline)
             return;
-        var shader = UseWorldShader(features & ~ShaderFeatures.Toon | ShaderFeatures.Outline, command, null, placement);
-        float pixel = _view.PixelSize * (_view.Target?.Height ?? _screenSize.Y) / Screen.DesignHeight;
-        shader.Set(Uniform.Ink, new Vector4(InkWidth, NarrowestInk * pixel, WidestInk * pixel, 0) * surface.Outline);
-        Rlgl.SetCullFace(isMirrored ? CullFront : CullBack);
-        mesh.Draw(outlinedOnly: true);
+        if (surface.IsOpaque)
+            _outlined.Add(command);
+        else
+            DrawOutline(command, matrices);
     }
+
+    /// <summary>Draws the outlines of the solid meshes since the last call. Taking turns with the meshes would cost more.</summary>
+    private void DrawOutlines(DrawList list)
+    {
+        foreach (ref readonly var command in CollectionsMarshal.AsSpan(_outlined))
+            if (LimitTo(command.Clip.Bounds))
+                DrawOutline(command, list.Matrices.Slice(command.First, command.Count));
+        _outlined.Clear();
+    }
+
+    private void DrawOutline(in DrawCommand command, ReadOnlySpan<Matrix4x4> matrices)
+    {
+        var shader = StartMesh(command, matrices, ShaderFeatures.World | ShaderFeatures.Outline, texture: null);
+        float pixel = _view.PixelSize * (_view.Target?.Height ?? _screenSize.Y) / Screen.DesignHeight;
+        var ink = new Vector4(InkWidth, NarrowestInk * pixel, WidestInk * pixel, 0);
+        shader.Set(Uniform.Ink, ink * command.Surface.Outline);
+        Rlgl.SetCullFace(IsMirrored(matrices) ? CullFront : CullBack);
+        _meshes[command.Mesh!].Draw(outlinedOnly: true);
+    }
+
+    private ShaderVariant StartMesh(
+        in DrawCommand command,
+        ReadOnlySpan<Matrix4x4> matrices,
+        ShaderFeatures features,
+        Texture? texture
+    )
+    {
+        _software?.Expect(command.Mesh!.TriangleCount);
+        var surface = command.Surface;
+        EnterWorld(
+            isBlended: !surface.IsOpaque || command.Texture is not null || command.Clip.HasMask,
+            isSolid: surface.Shading is Shading.Toon or Shading.Unlit
+        );
+        if (matrices.Length > 1)
+            features |= ShaderFeatures.Skinned;
+        return UseWorldShader(features, command, texture, Pack(matrices));
+    }
+
+    private static bool IsMirrored(ReadOnlySpan<Matrix4x4> matrices) => matrices[0].GetDeterminant() < 0;
 
     private void DrawEffect(in DrawCommand command)
     {

@@ -44,6 +44,8 @@ internal sealed partial class FramePainter : IDisposable
 
         foreach (ref readonly var command in list.Commands)
         {
+            if (command.Kind != DrawKind.Mesh || !command.Surface.IsOpaque)
+                DrawOutlines(list);
             if (command.Kind == DrawKind.View)
                 StartView(list.Views[command.First]);
             else if (!LimitTo(command.Clip.Bounds))
@@ -55,6 +57,7 @@ internal sealed partial class FramePainter : IDisposable
             else
                 DrawEffect(command);
         }
+        DrawOutlines(list);
 
         Rlgl.DisableFramebuffer();
         Rlgl.DisableScissorTest();

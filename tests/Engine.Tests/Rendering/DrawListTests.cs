@@ -96,6 +96,40 @@ public sealed class DrawListTests : EngineTest
     }
 
     [Fact]
+    public void Flat_drawing_joins_its_like_unless_something_between_them_would_change_places()
+    {
+        _camera.Enabled = false;
+        Texture icons = new(4, 4),
+            letters = new(4, 4);
+        new SceneObject().Add<Camera>().Canvas = new SceneObject().Add<LayeredCanvas>(canvas =>
+            canvas.Layers = [
+                (icons, new(0, 0, 20, 20), 1),
+                (letters, new(0, 0, 20, 5), 2),
+                (icons, new(30, 0, 20, 20), 3),
+                (letters, new(30, 0, 20, 5), 4),
+                (icons, new(10, 0, 5, 5), 5),
+            ]
+        );
+        _list.Capture();
+        Assert.Equal(
+            ["1 3", "2 4", "5"],
+            _list
+                .Commands.ToArray()
+                .Where(command => command.Kind == DrawKind.Flat)
+                .Select(command =>
+                    string.Join(
+                        ' ',
+                        _list
+                            .FlatVertices.Slice(command.First, command.Count)
+                            .ToArray()
+                            .Select(vertex => vertex.Color.A)
+                            .Distinct()
+                    )
+                )
+        );
+    }
+
+    [Fact]
     public void A_copy_of_a_model_has_its_own_bones_and_tint()
     {
         var original = SampleModel.Asset.Instantiate().GetInChildren<ModelRenderer>()!;

@@ -48,6 +48,7 @@ public sealed partial class DrawList
             if (camera.Target is null)
                 Capture(camera);
         CutAwayWhatIsHidden();
+        GatherAlike();
     }
 
     /// <summary>Adds models and effects between flat drawing, seen straight on and in a light of their own.</summary>
