@@ -3,6 +3,8 @@ namespace Fernreach.Client.Battle.Hud;
 /// <summary>One move of the player's creature. A click checks the choice and makes it the turn's action.</summary>
 public class JxBattleSkillBtn : BattleListener
 {
+    private const float SpentAlpha = 0.6f;
+
     [Bound]
     public Label m_nameLabel = null!;
 
@@ -107,6 +109,7 @@ public class JxBattleSkillBtn : BattleListener
     {
         if (m_skillInfo is not null)
             HudParts.ShowPp(m_skillInfo, m_ppValLabel, m_ppValSlider);
+        ShowWhetherSpent();
     }
 
     public void ShowHpBarProc(JxCharacterEntity entity, bool isShow)
@@ -220,6 +223,7 @@ public class JxBattleSkillBtn : BattleListener
                 hasMove;
         m_upDownSprite.Enabled = false;
         m_nameLabel.Text = m_skillInfo?.m_name ?? JxLocalization.Get("NONE");
+        ShowWhetherSpent();
         if (m_skillInfo is not { } move)
         {
             m_eleTypeLabel.Text = m_ppValLabel.Text = m_skillTypeSprite.SpriteName = "";
@@ -230,6 +234,20 @@ public class JxBattleSkillBtn : BattleListener
         ShowElement(move, m_beforElementType = move.Element);
         if (!Store.IsMultyPvp())
             UpdateElementInfo(Effectiveness.Opponent);
+    }
+
+    /// <summary>A spent move is grey, but can still be clicked: the refusal says why.</summary>
+    private void ShowWhetherSpent()
+    {
+        bool isSpent = m_skillInfo is { Id: not SkillId.Struggle } move && !move.IsCanBeUsed();
+        m_bigBgEleTypeSpt.Grey =
+            m_bigEleTypeSpt.Grey =
+            m_eleTypeSprite.Grey =
+            m_eleSmallTypeSpt.Grey =
+            m_stabTipSprite.Grey =
+            m_upDownSprite.Grey =
+                isSpent;
+        m_nameLabel.Alpha = m_ppValLabel.Alpha = isSpent ? SpentAlpha : 1;
     }
 
     private void ShowElement(JxSkillInfo move, JxRBElementType shown)

@@ -8,6 +8,16 @@ public static class HudGallery
     [Shown]
     public static void Commands(Game game) => game.FightWild(Sparring.Bracklope).Pass(1);
 
+    /// <summary>One of the moves has no PP left.</summary>
+    [Shown]
+    public static void SpentMove(Game game) =>
+        game.FightWild(Sparring.Bracklope)
+            .Run(() =>
+            {
+                Hero.m_activeSkillInfoList[0].m_currPPVal = 0;
+                Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_PP, Hero.GetId());
+            });
+
     [Shown]
     public static void Team(Game game) => game.FightTrainer().Click("Switch");
 
