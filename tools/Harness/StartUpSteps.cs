@@ -11,4 +11,8 @@ public static class StartUpSteps
 
     /// <summary>Takes a quick account, reads the notice and starts on the offered server.</summary>
     public static Game QuickStart(this Game game) => game.Click("Quick start").Click("Got it").Click("StartBtn");
+
+    /// <summary>The same where another account is remembered.</summary>
+    public static Game QuickStartAnew(this Game game) =>
+        game.Click("Quick start").Click("Continue").Click("Got it").Click("StartBtn");
 }

@@ -88,7 +88,8 @@ public sealed class LoginJourneys
         using var fresh = Game.Start(PreparedSave.NewPlayer);
         var (rich, poor) = (Belongings(game), Belongings(fresh));
 
-        game.OnFoot().Click("PortraitButton").Click("Log out").QuickStart();
+        game.OnFoot().Click("PortraitButton").Click("Log out");
+        game.Click("Quick start").WaitFor($"remembers the account {game.Name}").Click("Cancel").QuickStartAnew();
         game.Fill("NameInput", "Wren").Click("Set out").WaitForEntry();
         Assert.Equal(poor, Belongings(game));
 

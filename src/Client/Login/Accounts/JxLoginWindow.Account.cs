@@ -136,29 +136,34 @@ public sealed partial class JxLoginWindow
             ReplaceAccount(m_loginUserNameInput.Text, LoginLoginServerReq);
     }
 
-    private void OnQuickRegisterEvent() => ReplaceAccount("", DoQuickReg);
+    private void OnQuickRegisterEvent() => ReplaceAccount(null, DoQuickReg);
 
-    /// <summary>
-    /// The player does not know the password of a quick account. It is lost when another account is stored in its place,
-    /// so that is asked first.
-    /// </summary>
-    private void ReplaceAccount(string name, Callback replace)
+    /// <summary>Asks first if the player might lose the remembered account when another is stored in its place.</summary>
+    /// <param name="name">The account that the player has typed; null for a new quick account.</param>
+    private void ReplaceAccount(string? name, Callback replace)
     {
         var stored = JxUserAccount.SharedInstance.GetAccountId();
-        if (
-            !JxUserAccount.SharedInstance.IsQuickRegistered(stored)
-            || stored.Equals(name, StringComparison.OrdinalIgnoreCase)
-        )
-            replace();
-        else
+        if (WarningBeforeReplacing(stored, name) is { } key)
             JxQueryWindow.ShowQueryWindow(
                 "",
-                Localization.Format("QUICK_REG_TIP_03", stored),
+                Localization.Format(key, stored),
                 Localization.Get("CONTINUE"),
                 "",
                 replace,
                 KeepStoredAccount
             );
+        else
+            replace();
+    }
+
+    private static string? WarningBeforeReplacing(string stored, string? name)
+    {
+        if (stored.Length == 0 || stored.Equals(name, StringComparison.OrdinalIgnoreCase))
+            return null;
+        // Nobody knows the password of a quick account, and that of another may be forgotten.
+        return JxUserAccount.SharedInstance.IsQuickRegistered(stored) ? "QUICK_REG_TIP_03"
+            : name is null ? "QUICK_REG_REMEMBERED"
+            : null;
     }
 
     private void KeepStoredAccount()

@@ -146,7 +146,12 @@ public sealed class ActivityJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked, player => player.PayForCrystals(1));
 
-        game.OnFoot().Run(AccountActions.LogOut).QuickStart().Fill("NameInput", "Wren").Click("Set out").WaitForEntry();
+        game.OnFoot()
+            .Run(AccountActions.LogOut)
+            .QuickStartAnew()
+            .Fill("NameInput", "Wren")
+            .Click("Set out")
+            .WaitForEntry();
 
         Assert.Equal(
             (0, 0, false, false),
