@@ -3,6 +3,8 @@ namespace Fernreach.Client.Modes.Dungeons;
 /// <summary>The player's party, and the figures' walking as one once it has set out.</summary>
 public sealed class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
 {
+    private const float MateAside = 1.5f;
+
     /// <summary>The partner whose figure leads or follows, or 0.</summary>
     private int _companionId;
 
@@ -73,17 +75,28 @@ public sealed class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
         {
             if (!self.Captain)
                 self.SetTeamState(true, true, null);
-            if (scene.GetTeamMeberById(partnerId) == null && scene.CreateAddTeamMeber(self, partnerId) != null)
+            if (scene.GetTeamMeberById(partnerId) == null && scene.CreateAddTeamMeber(self, partnerId) is { } mate)
+            {
+                StandAside(mate, self);
                 HttpMgr.HttpCmdRequest(
                     ProtocolId.E_GetScenePlayerInfoCS_2002,
                     new GetScenePlayerInfoCS { playerId = { partnerId } }
                 );
+            }
         }
         else if (
             scene.GetControllerById(partnerId) is var captain
             && (!self.IsTeamMember() || !ReferenceEquals(self.GetCurCaptain, captain))
         )
             self.SetTeamState(true, false, captain);
+    }
+
+    /// <summary>A new figure appears where the captain stands, and would hide them.</summary>
+    private static void StandAside(JxOtherPlayerController mate, JxMainPlayerController captain)
+    {
+        var (here, aside) = (captain.Object.Position, captain.Object.Position + Vector3.Right * MateAside);
+        if (mate.Object.Position == here && NavGrid.Current?.IsClear(here, aside) == true)
+            mate.Object.Position = aside;
     }
 
     private void CancelFollow(JxMainPlayerController self, JxSceneMgr scene)

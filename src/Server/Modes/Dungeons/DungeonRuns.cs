@@ -29,7 +29,7 @@ public sealed class DungeonRuns : Feature
         Get<DungeonFights>().Abandon();
         party.Run = null;
         var members = Parties.Members;
-        members.ForEach(member => member.Get<DungeonRuns>().MoveTo(WorldIds.FirstArea));
+        members.ForEach(member => member.Get<DungeonRuns>().ReturnToTown());
         members.ForEach(member => member.Get<Whereabouts>().SendScene());
     }
 
@@ -177,12 +177,25 @@ public sealed class DungeonRuns : Feature
             Get<Formations>().Set(TeamType.E_TYPE_TEAM_PVE, Team.ConvertAll(card => card.id));
         if (isPair)
             Parties.State.Runs++;
-        MoveTo(DungeonRules.AreaId);
+        Get<Whereabouts>().MoveTo(DungeonRules.AreaId);
     }
 
-    private void MoveTo(int areaId)
+    private void ReturnToTown()
     {
-        Get<Whereabouts>().MoveTo(areaId);
+        Get<Whereabouts>().MoveTo(WorldIds.FirstArea);
+        StandAside();
+    }
+
+    /// <summary>Both clients ask for the same arrival point.</summary>
+    [Listens]
+    private void StandAside(AreaEntered entered)
+    {
+        if (entered.AreaId == DungeonRules.AreaId)
+            StandAside();
+    }
+
+    private void StandAside()
+    {
         if (Parties.Own?.MateId == Player.Id)
             Get<Whereabouts>().State.X += MateAside;
     }

@@ -59,7 +59,14 @@ public sealed class PartyJourneys
         using var wren = tamsin.Join(PreparedSave.WellStocked, "Wren").EnterAlone();
         var (captainId, mateId) = (tamsin.PlayerId, odo.PlayerId);
 
-        tamsin.TakeOn(odo).SetOutWith(odo).WalkTo(new(26, 0, 14));
+        tamsin.TakeOn(odo).SetOutWith(odo);
+        // They arrive side by side, in the eyes of both.
+        var mateSeen = tamsin.Read(() => JxSceneMgr.Instance!.GetTeamMeberById(mateId)!.Object.Position);
+        Assert.All([mateSeen, odo.PlayerPosition()], place =>
+            Assert.InRange(Vector3.Distance(tamsin.PlayerPosition(), place), 1, 2)
+        );
+
+        tamsin.WalkTo(new(26, 0, 14));
         Together(tamsin, odo);
         Assert.False(tamsin.Sees("Wren") || wren.Sees("Tamsin"));
 
