@@ -30,7 +30,9 @@ public sealed partial class BotLife
     internal void Begin()
     {
         Get<Profile>().State.Level = FirstLevel;
-        Dress(Random.Next(2));
+        Dress();
+        // Nothing hangs on this draw any more, but without it every world made from a known seed would get other teams.
+        _ = Random.Next(2);
         Inventory.Grant(ItemId.E_GOLD, GoldPerLevel * Level);
         Inventory.Grant(ItemId.E_CRYSTAL, CrystalsPerLevel * Level);
 
@@ -51,12 +53,11 @@ public sealed partial class BotLife
     /// A bot's portrait is that of the outfit it wears, so that it is the same person everywhere. Neighbours in strength,
     /// who are often seen together, wear different ones.
     /// </summary>
-    /// <param name="whim">0 or 1.</param>
-    private void Dress(int whim)
+    private void Dress()
     {
         var outfits = Tables.ElfCenter.m_CharacterSkinList;
         var looks = Get<Profile>().State;
-        (looks.ModelName, looks.IconId) = (outfits[(2 * Record.Number + whim) % outfits.Count].m_SkinResource, "");
+        (looks.ModelName, looks.IconId) = (outfits[2 * Record.Number % outfits.Count].m_SkinResource, "");
     }
 
     private static bool IsCommonFirstForm(JxLocalCharacterInfo species) =>

@@ -30,7 +30,7 @@ public sealed partial class BotLife : Feature
     {
         // In older saves a bot drew a portrait of its own.
         if (Get<Profile>().State.IconId != "")
-            Dress(0);
+            Dress();
         for (var made = 0; Record.NextOuting <= Now; Record.NextOuting += BetweenOutings)
         {
             if (made++ >= MostOutingsMadeUp)
