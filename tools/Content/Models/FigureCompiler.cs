@@ -4,6 +4,9 @@ namespace Fernreach.Content.Models;
 public static class FigureCompiler
 {
     private const float ShadowShare = 0.42f;
+
+    /// <summary>In metres. From afar, a narrower part would vanish between its two lines.</summary>
+    private const float LeastOutlined = 0.09f;
     private static readonly Vector3 HalfTurn = new(-1, 1, -1);
 
     // The game seats a rider with a rotation of (90, 90, 0); the seat holds the opposite one in every clip.
@@ -15,7 +18,7 @@ public static class FigureCompiler
     {
         var coarse = figure.FindCoarse();
         MeshLevels Levels(Func<float, Tessellation> tessellate) =>
-            new(ToMesh(tessellate(figure.Fine)), ToMesh(tessellate(coarse)));
+            new(ToMesh(tessellate(figure.Fine)), ToMesh(tessellate(coarse), LeastOutlined));
 
         List<ModelPart> parts =
         [
@@ -40,10 +43,22 @@ public static class FigureCompiler
         );
     }
 
-    private static Mesh ToMesh(Tessellation surface)
+    private static Mesh ToMesh(Tessellation surface, float leastOutlined = 0)
     {
         var (points, indices) = Burial.Exposed(surface);
-        return new(Array.ConvertAll(points, ToVertex), indices);
+        var vertices = Array.ConvertAll(points, ToVertex);
+        foreach (var part in Enumerable.Range(0, points.Length).GroupBy(index => points[index].Shape))
+            if (WidthOf(part.Select(index => points[index].Position)) < leastOutlined)
+                foreach (var index in part)
+                    vertices[index].Outline = 0;
+        return new(vertices, indices);
+    }
+
+    /// <summary>The second longest side of the box around some points.</summary>
+    private static float WidthOf(IEnumerable<Vector3> points)
+    {
+        var size = points.Aggregate(Vector3.Max) - points.Aggregate(Vector3.Min);
+        return new[] { size.X, size.Y, size.Z }.Order().ElementAt(1);
     }
 
     private static Vertex ToVertex(MeshPoint point) =>
