@@ -2,6 +2,7 @@ namespace Fernreach.Engine.Objects;
 
 /// <summary>A read-only window on a live list. <c>foreach</c> allocates nothing and tolerates changes to the list.</summary>
 public readonly struct ListView<T>(List<T> items) : IReadOnlyList<T>
+    where T : class
 {
     public int Count => items.Count;
     public T this[int index] => items[index];
@@ -22,8 +23,7 @@ public readonly struct ListView<T>(List<T> items) : IReadOnlyList<T>
 
         public bool MoveNext()
         {
-            bool stillThere =
-                _index < 0 || (_index < items.Count && EqualityComparer<T>.Default.Equals(items[_index], Current));
+            bool stillThere = _index < 0 || (_index < items.Count && ReferenceEquals(items[_index], Current));
             if (stillThere || items.Contains(Current))
                 _index++;
             if (_index >= items.Count)
