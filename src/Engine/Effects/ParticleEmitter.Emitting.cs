@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Fernreach.Engine.Effects;
 
 public sealed partial class ParticleEmitter
@@ -60,9 +62,7 @@ public sealed partial class ParticleEmitter
     private void Advance(float seconds)
     {
         _time += seconds;
-        for (int i = _particles.Count - 1; i >= 0; i--)
-            if (_time >= _particles[i].Born + _particles[i].Life)
-                _particles.RemoveAt(i);
+        DropTheDead();
         if (!_isEmitting || _time < 0)
             return;
 
@@ -80,19 +80,37 @@ public sealed partial class ParticleEmitter
         _isEmitting = Loop || _time < Duration;
     }
 
+    private void DropTheDead()
+    {
+        int alive = 0;
+        var particles = CollectionsMarshal.AsSpan(_particles);
+        for (int i = 0; i < particles.Length; i++)
+        {
+            if (_time >= particles[i].Born + particles[i].Life)
+                continue;
+            if (alive != i)
+                particles[alive] = particles[i];
+            alive++;
+        }
+        _particles.RemoveRange(alive, particles.Length - alive);
+    }
+
     private void Emit(float born)
     {
         if (_particles.Count >= MaxParticles)
             return;
-        var level = Quaternion.Euler(0, Scatter.NextSingle() * 360, 0);
-        var outward = level * Quaternion.Euler(MathF.Asin(Signed()) * Maths.RadToDeg, 0, 0) * Vector3.Forward;
-        var upward = level * Quaternion.Euler(Spread * MathF.Sqrt(Scatter.NextSingle()), 0, 0) * Vector3.Up;
+        var (east, north) = MathF.SinCos(Scatter.NextSingle() * MathF.Tau);
+        var level = new Vector3(east, 0, north);
+        float fall = Signed();
+        var outward = level * MathF.Sqrt(1 - fall * fall) + Vector3.Down * fall;
+        var (lean, rise) = MathF.SinCos(Spread * Maths.DegToRad * MathF.Sqrt(Scatter.NextSingle()));
+        var upward = level * lean + Vector3.Up * rise;
         var (start, direction) = Shape switch
         {
             EmitterShape.Sphere => (outward * Radius * MathF.Cbrt(Scatter.NextSingle()), outward),
             EmitterShape.Shell => (outward * Radius, outward),
-            EmitterShape.Ring => (level * Vector3.Forward * Radius, level * Vector3.Forward),
-            EmitterShape.Cone => (level * Vector3.Forward * Radius * MathF.Sqrt(Scatter.NextSingle()), upward),
+            EmitterShape.Ring => (level * Radius, level),
+            EmitterShape.Cone => (level * Radius * MathF.Sqrt(Scatter.NextSingle()), upward),
             _ => (new Vector3(Signed(), Signed(), Signed()) * Area / 2, upward),
         };
         _particles.Add(
