@@ -220,7 +220,7 @@ public sealed class JxCityMainActivity
         if (
             !m_IsUnfold
             || !column.IsActiveInHierarchy
-            || CameraMgr.Existing is not { } view
+            || CameraMgr.Existing is not { Camera.Enabled: true } view
             || WindowRoot.Of(column) is not { } root
         )
             return false;
