@@ -13,27 +13,27 @@ public static class LoginGallery
     public static void AgeAdvice(Game game) => game.WaitFor("Quick start").Click("Age advice");
 
     [Shown(GalleryStart.Booted)]
-    public static void Notice(Game game) => game.Click("Quick start").WaitFor("Got it");
+    public static void Notice(Game game) => TakeQuickAccount(game).WaitFor("Got it");
 
     [Shown(GalleryStart.Booted)]
-    public static void Start(Game game) => game.Click("Quick start").Click("Got it");
+    public static void Start(Game game) => TakeQuickAccount(game).Click("Got it");
 
     [Shown(GalleryStart.Booted)]
     public static void Servers(Game game)
     {
         game.Server.Options.Realms.Add(new(9, "Mistfall") { Maintenance = "Back at noon." });
-        game.Click("Quick start").Click("Got it").Click("Change");
+        TakeQuickAccount(game).Click("Got it").Click("Change");
     }
 
     [Shown(GalleryStart.Booted)]
-    public static void Versions(Game game) => game.Click("Quick start").Click("Got it").Click("SwitchVerBtn");
+    public static void Versions(Game game) => TakeQuickAccount(game).Click("Got it").Click("SwitchVerBtn");
 
     [Shown(GalleryStart.Booted)]
-    public static void Creation(Game game) => game.Click("Quick start").Click("Got it").Click("Start").Click("Girl");
+    public static void Creation(Game game) => TakeQuickAccount(game).Click("Got it").Click("Start").Click("Girl");
 
     [Shown(GalleryStart.Booted)]
     public static void PlainCreation(Game game) =>
-        game.Click("Quick start")
+        TakeQuickAccount(game)
             .Click("Got it")
             .Run(() => Scene.Find<JxAndroidSdkMgr>()!.ResVersionNotify("0"))
             .Click("Start")
@@ -41,7 +41,7 @@ public static class LoginGallery
 
     [Shown(GalleryStart.Booted, Seconds = 5f)]
     public static void CreationDialogue(Game game) =>
-        game.Click("Quick start")
+        TakeQuickAccount(game)
             .Click("Got it")
             .Click("Start")
             .WaitFor("Girl")
@@ -60,6 +60,13 @@ public static class LoginGallery
 
     [Shown]
     public static void Advert(Game game) => game.OnFoot().Run(ShowAdvert).WaitFor("Got it");
+
+    /// <summary>A replay still remembers the player before, and the game asks whether to replace them.</summary>
+    private static Game TakeQuickAccount(Game game)
+    {
+        game.Click("Quick start").Step(10);
+        return game.Sees("Continue") ? game.Click("Continue") : game;
+    }
 
     private static void ShowAdvert()
     {
