@@ -6,11 +6,8 @@ public sealed record StageStarting(JxLocalNpc Npc) : GameEvent
     /// <summary>Set by the mode that has checked this battle itself. Without it, a trainer who stands in no area is refused.</summary>
     public bool IsAdmitted { get; set; }
 
-    /// <summary>How many times a win pays the trainer's prize.</summary>
-    public int DropTimes { get; set; } = 1;
-
-    /// <summary>How many times a win gives its experience.</summary>
-    public int ExpTimes { get; set; } = 1;
+    /// <summary>Decides which bonuses the prize gets.</summary>
+    public PrizeKind Prize { get; set; } = Npc.IsStage ? PrizeKind.Stage : PrizeKind.Other;
 }
 
 /// <summary>A battle has been won and its rewards have been paid.</summary>

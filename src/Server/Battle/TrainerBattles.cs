@@ -25,15 +25,16 @@ public sealed class TrainerBattles : Feature<TrainerState>
         if (npc.m_apCost > 0)
             Get<Inventory>().Charge(ItemId.E_ACTION_POWER, npc.m_apCost);
 
+        var factors = PrizeFactors.Of(Player, starting.Prize);
         var battle = new OpenBattle { NpcId = npc.m_id, Enemies = team.ConvertAll(Get<WildBattles>().Roll) };
         Get<BattleReports>()
             .Begin(
                 battle,
                 [
-                    .. Enumerable.Repeat(npc.m_dropListId, starting.DropTimes),
+                    .. Enumerable.Repeat(npc.m_dropListId, factors.Drops),
                     State.Beaten.Contains(npc.m_id) ? 0 : npc.m_firstDropId,
                 ],
-                TrainedCreatureExp * starting.ExpTimes
+                TrainedCreatureExp * factors.Exp
             );
         var reply = new StartLevelSC();
         reply.reward.AddRange(battle.Reward);

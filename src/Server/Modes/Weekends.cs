@@ -3,8 +3,6 @@ namespace Fernreach.Server.Modes;
 /// <summary>On Saturdays and Sundays stages give double experience, and stages, zones and bosses double drops.</summary>
 public sealed class Weekends : Feature
 {
-    public int Factor => IsOn ? 2 : 1;
-
     private bool IsOn => Now.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday;
 
     [Listens]
@@ -16,9 +14,9 @@ public sealed class Weekends : Feature
     }
 
     [Listens]
-    private void Double(StageStarting starting)
+    private void Double(PrizeFactors prize)
     {
-        if (starting.Npc.IsStage)
-            starting.DropTimes = starting.ExpTimes = Factor;
+        if (IsOn && prize.Kind != PrizeKind.Other)
+            prize.Multiply(drops: 2, exp: prize.Kind == PrizeKind.Stage ? 2 : 1);
     }
 }

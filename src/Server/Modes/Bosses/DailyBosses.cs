@@ -76,7 +76,8 @@ public sealed class DailyBosses : Feature<DailyBossState>
         if (!report.isWin)
             return reply;
         State.Offers.Find(offer => (offer.index, offer.bossid) == (fight.Index, fight.BossId))?.die = true;
-        reply.rewards.AddRange(Get<Inventory>().GrantDrop(fight.DropId, Get<Weekends>().Factor));
+        int times = PrizeFactors.Of(Player, PrizeKind.Boss).Drops;
+        reply.rewards.AddRange(Get<Inventory>().GrantDrop(fight.DropId, times));
         return reply;
     }
 

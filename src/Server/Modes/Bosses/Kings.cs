@@ -60,7 +60,8 @@ public sealed class Kings : Feature<KingsState>
             State.BoughtSweepsToday++;
         var reply = new SweepBattleOfDragonRaidSC();
         inventory.IsSilent = true;
-        reply.reward.AddRange(inventory.GrantDrop(Tables.Npc(request.levelId)!.m_dropListId, Get<Weekends>().Factor));
+        int times = PrizeFactors.Of(Player, PrizeKind.Boss).Drops;
+        reply.reward.AddRange(inventory.GrantDrop(Tables.Npc(request.levelId)!.m_dropListId, times));
         return reply;
     }
 
@@ -70,7 +71,7 @@ public sealed class Kings : Feature<KingsState>
         if (Find(starting.Npc.m_id) is not var (king, tier))
             return;
         TakeBattle(king, tier);
-        (starting.IsAdmitted, starting.DropTimes) = (true, Get<Weekends>().Factor);
+        (starting.IsAdmitted, starting.Prize) = (true, PrizeKind.Boss);
     }
 
     [Listens]

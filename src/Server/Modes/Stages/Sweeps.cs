@@ -67,9 +67,9 @@ public sealed class Sweeps : Feature<SweepState>
             inventory.Charge(ItemId.E_ACTION_POWER, npc.m_apCost);
 
         var result = new WipeResult();
-        int times = Get<Weekends>().Factor;
-        result.reward.AddRange(inventory.Roll(npc.m_dropListId, times));
-        int exp = battles.ExpAllowed(times * npc.m_petList.Sum(enemy => Tables.Enemy(enemy)?.m_exp ?? 0));
+        var factors = PrizeFactors.Of(Player, PrizeKind.Stage);
+        result.reward.AddRange(inventory.Roll(npc.m_dropListId, factors.Drops));
+        int exp = battles.ExpAllowed(factors.Exp * npc.m_petList.Sum(enemy => Tables.Enemy(enemy)?.m_exp ?? 0));
         if (exp > 0)
             result.reward.Add(Inventory.Stack(ItemId.E_PLAYER_EXP, exp));
         inventory.Grant(result.reward);

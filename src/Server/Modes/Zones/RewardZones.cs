@@ -57,7 +57,8 @@ public sealed class RewardZones : Feature<RewardZonesState>
         if (!State.Records.TryGetValue(row.enemyId, out int best) || earned > row.RewardAfter(best))
             State.Records[row.enemyId] = rounds;
         var inventory = Get<Inventory>();
-        reply.rewards.AddRange([.. row.Payment(earned), .. inventory.Roll(row.fixRewards, Get<Weekends>().Factor)]);
+        int times = PrizeFactors.Of(Player, PrizeKind.Grounds).Drops;
+        reply.rewards.AddRange([.. row.Payment(earned), .. inventory.Roll(row.fixRewards, times)]);
         inventory.Grant(reply.rewards);
         return reply;
     }
