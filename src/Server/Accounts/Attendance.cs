@@ -8,14 +8,14 @@ public sealed class AttendanceState() : SavedState("attendance")
 /// <summary>A player's time on the server: the login data, the heartbeat and the turn of the day.</summary>
 public sealed class Attendance : Feature<AttendanceState>
 {
-    [Handles(ProtocolId.E_READ_PLAYER_ALL_DATA_1005)]
+    [Handles(ProtocolId.E_READ_PLAYER_ALL_DATA_1005, CanRepeat = true)]
     private void SendEverything()
     {
         foreach (var step in Registry.LoginSteps)
             step.Invoke(Player.Get(step.Owner));
     }
 
-    [Handles(ProtocolId.E_HEART_BEAT_1000)]
+    [Handles(ProtocolId.E_HEART_BEAT_1000, CanRepeat = true)]
     [AtLogin(LoginPhase.Clock)]
     private void SendTime() =>
         Push(

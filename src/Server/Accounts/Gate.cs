@@ -42,7 +42,7 @@ public sealed class Gate : Handler
         Call.CloseOutbox(playerId);
     }
 
-    [Handles(ProtocolId.E_LOGIN_GAME_SERVER_1001)]
+    [Handles(ProtocolId.E_LOGIN_GAME_SERVER_1001, CanRepeat = true)]
     private LoginSC LogIn(LoginCS request)
     {
         var accountId = Call.Database.Number(
@@ -52,6 +52,7 @@ public sealed class Gate : Handler
         Require(accountId != null, "Your login has expired. Please log in again.");
         RequireOpen(request.srvId);
 
+        StoredAnswers.Forget(Call.Database, accountId.Value);
         var sessionId = Secret.Create();
         Call.Database.Execute(
             "REPLACE INTO sessions VALUES ($1, $2, $3)",

@@ -126,7 +126,7 @@ internal sealed class BotSchedule(Dispatcher dispatcher)
         }
         catch (Exception error)
         {
-            Options.LogError($"{what} failed: {error}");
+            dispatcher.Report(what, error);
             return false;
         }
     }

@@ -8,6 +8,12 @@ namespace Fernreach.Server.Handling;
 public sealed class HandlesAttribute(ProtocolId id) : Attribute
 {
     public ProtocolId Id => id;
+
+    /// <summary>
+    /// Says that running the request a second time does no harm, so its answer need not outlive the server. It spares the
+    /// database what comes often or is long.
+    /// </summary>
+    public bool CanRepeat { get; init; }
 }
 
 /// <summary>

@@ -47,6 +47,9 @@ public sealed class Call
     internal List<ReplyFrame> Frames { get; } = [];
     internal List<Action> WhenCommitted { get; } = [];
 
+    /// <summary>Runs last in the transaction, if that has changed anything.</summary>
+    internal Action? BeforeCommit { get; set; }
+
     /// <summary>What the request's earlier runs had done outside the lock; null when this is no request.</summary>
     internal Dictionary<string, Task<object?>>? SlowResults { get; set; }
     internal bool HasReplied { get; private set; }

@@ -3,8 +3,10 @@ namespace Fernreach.Server.Handling;
 // Whatever ends by time. It is settled before each request and tick, so no rule meets something that should be over.
 public sealed partial class Dispatcher
 {
-    /// <summary>Deadlines whose listeners broke. They stay stored, out of the others' way, for the next start.</summary>
-    private readonly List<long> _failedDeadlines = [];
+    private static readonly TimeSpan BetweenSettlings = TimeSpan.FromSeconds(30);
+
+    /// <summary>Deadlines whose listeners broke, and when. They stay stored, out of the others' way, until they are tried again.</summary>
+    private readonly Dictionary<long, DateTimeOffset> _failedDeadlines = [];
 
     /// <summary>Catches up with the time for which the server was off.</summary>
     internal void Start()
@@ -19,30 +21,40 @@ public sealed partial class Dispatcher
     private void SettleDeadlines()
     {
         var now = options.Clock.GetUtcNow();
-        while (FirstDue(now) is { } deadline)
+        List<long> failed =
+        [
+            .. _failedDeadlines
+                .Where(entry => (now - entry.Value).Duration() < BetweenSettlings)
+                .Select(entry => entry.Key),
+        ];
+        while (FirstDue(now, failed) is { } deadline)
         {
             try
             {
                 Run(call => Settle(call, deadline), deadline.Due);
+                _failedDeadlines.Remove(deadline.Id);
             }
             catch (Refusal refusal)
             {
                 options.Log($"The deadline {deadline.Name} {deadline.Json} came to nothing: {refusal.Message}");
                 Remove(deadline);
             }
-            catch (Exception error)
+            catch (Exception error) when (error is not StorageException)
             {
-                options.LogError($"The deadline {deadline.Name} {deadline.Json} failed: {error}");
-                _failedDeadlines.Add(deadline.Id);
+                // One line for each, however often it fails.
+                if (!_failedDeadlines.ContainsKey(deadline.Id))
+                    Report($"The deadline {deadline.Name} {deadline.Json}", error);
+                _failedDeadlines[deadline.Id] = now;
+                failed.Add(deadline.Id);
             }
         }
     }
 
-    private StoredDeadline? FirstDue(DateTimeOffset now) =>
+    private StoredDeadline? FirstDue(DateTimeOffset now, List<long> failed) =>
         Database
             .Query(
                 "SELECT id, due, owner, name, json FROM deadlines "
-                    + $"WHERE due <= $1 AND id NOT IN ({string.Join(',', _failedDeadlines)}) ORDER BY due, id LIMIT 1",
+                    + $"WHERE due <= $1 AND id NOT IN ({string.Join(',', failed)}) ORDER BY due, id LIMIT 1",
                 row => new StoredDeadline(
                     row.GetInt64(0),
                     Deadlines.LocalTime(row.GetInt64(1), options.Clock),

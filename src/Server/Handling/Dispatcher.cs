@@ -29,11 +29,18 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
     internal Outboxes Outboxes { get; } = new();
 
     /// <summary>The frames that answer a request: waiting pushes first, as they are older, then its own.</summary>
-    public Task<List<ReplyFrame>> Answer(RequestFrame request, string baseUrl) => Answer(request, baseUrl, []);
+    /// <exception cref="StorageException">Nothing has been done, and the request can be sent again.</exception>
+    /// <param name="store">Stores the answer in the request's own transaction, if that has changed anything.</param>
+    public Task<List<ReplyFrame>> Answer(
+        RequestFrame request,
+        string baseUrl,
+        Action<Call, List<ReplyFrame>>? store = null
+    ) => Answer(request, baseUrl, store, []);
 
     private async Task<List<ReplyFrame>> Answer(
         RequestFrame request,
         string baseUrl,
+        Action<Call, List<ReplyFrame>>? store,
         Dictionary<string, Task<object?>> slowResults
     )
     {
@@ -43,56 +50,12 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
             return [ReplyFrame.Error(request.Id, "The server does not offer that.")];
         }
 
-        List<ReplyFrame> frames = [];
-        SlowWork? slow = null;
+        List<ReplyFrame> frames;
+        SlowWork? slow;
         lock (_turn)
         {
             ObjectDisposedException.ThrowIf(_disposed, this);
-            SettleDeadlines();
-            var session = Session.Find(Database, request.SessionId);
-            if (handler.Owner.IsSubclassOf(typeof(Feature)))
-            {
-                if (
-                    session?.PlayerId is not { } playerId
-                    || Outboxes.Of(playerId) is not { HasOverflowed: false } outbox
-                )
-                    return [ReplyFrame.Of(ProtocolId.E_SESSION_EXPIRED_101)];
-                outbox.LastHeard = options.Clock.GetLocalNow();
-                outbox.BaseUrl = baseUrl;
-                Tick(playerId);
-                var waiting = outbox.Take();
-                // The login data is the whole state; changes from before it would be counted twice.
-                if (request.Id != ProtocolId.E_READ_PLAYER_ALL_DATA_1005)
-                    frames = waiting;
-            }
-
-            try
-            {
-                var call = Run(call =>
-                {
-                    call.SlowResults = slowResults;
-                    return Handle(call, handler, request, session, baseUrl);
-                });
-                frames.AddRange(call.Frames);
-            }
-            catch (SlowWork work)
-            {
-                slow = work;
-            }
-            catch (Refusal refusal)
-            {
-                frames.Add(ReplyFrame.Error(request.Id, refusal.Message, refusal.Code));
-            }
-            catch (UnreadableSaveException error)
-            {
-                options.LogError($"Message {request.Id} failed: {error}");
-                frames.Add(ReplyFrame.Error(request.Id, error.Message));
-            }
-            catch (Exception error)
-            {
-                options.LogError($"Message {request.Id} failed: {error}");
-                frames.Add(ReplyFrame.Error(request.Id, "Something went wrong on the server. Nothing was changed."));
-            }
+            (frames, slow) = UseStorage(() => AnswerInTurn(request, handler, baseUrl, store, slowResults));
         }
         if (slow == null)
             return frames;
@@ -100,18 +63,34 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
         // What the work throws is met, like its result, when the request runs again.
         Task done = slowResults[slow.Name] = RunInTurn(slow);
         await done.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-        return [.. frames, .. await Answer(request, baseUrl, slowResults)];
+        return [.. frames, .. await Answer(request, baseUrl, store, slowResults)];
     }
 
-    /// <summary>Lets time pass for everybody who is online, and for the bots.</summary>
+    /// <summary>Lets time pass for everybody who is online, and for the bots. What fails is tried again at the next tick.</summary>
     public void Tick()
+    {
+        try
+        {
+            TickAll();
+        }
+        catch (Exception error)
+        {
+            Report("The tick", error);
+        }
+    }
+
+    private void TickAll()
     {
         List<int> online;
         lock (_turn)
         {
             if (_disposed)
                 return;
-            SettleDeadlines();
+            UseStorage(() =>
+            {
+                SettleDeadlines();
+                return true;
+            });
             online = Outboxes.OnlineIds(options.Clock.GetLocalNow());
         }
         // A turn for each, so that no request waits for all of them.
@@ -126,6 +105,70 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
         RunBots(BotJobsPerTick);
     }
 
+    /// <returns>The frames so far, and the work that must be done before there can be an answer.</returns>
+    private (List<ReplyFrame> Frames, SlowWork? Slow) AnswerInTurn(
+        RequestFrame request,
+        MarkedMethod handler,
+        string baseUrl,
+        Action<Call, List<ReplyFrame>>? store,
+        Dictionary<string, Task<object?>> slowResults
+    )
+    {
+        List<ReplyFrame> frames = [];
+        Outbox? waitingIn = null;
+        SettleDeadlines();
+        var session = Session.Find(Database, request.SessionId);
+        if (handler.Owner.IsSubclassOf(typeof(Feature)))
+        {
+            if (session?.PlayerId is not { } playerId || Outboxes.Of(playerId) is not { HasOverflowed: false } outbox)
+                return ([ReplyFrame.Of(ProtocolId.E_SESSION_EXPIRED_101)], null);
+            outbox.LastHeard = options.Clock.GetLocalNow();
+            outbox.BaseUrl = baseUrl;
+            Tick(playerId);
+            var waiting = outbox.Take();
+            waitingIn = outbox;
+            // The login data is the whole state; changes from before it would be counted twice.
+            if (request.Id != ProtocolId.E_READ_PLAYER_ALL_DATA_1005)
+                frames = waiting;
+        }
+
+        try
+        {
+            var call = Run(call =>
+            {
+                call.SlowResults = slowResults;
+                if (store != null && !handler.CanRepeat)
+                    call.BeforeCommit = () => store(call, [.. frames, .. call.Frames]);
+                return Handle(call, handler, request, session, baseUrl);
+            });
+            frames.AddRange(call.Frames);
+        }
+        catch (SlowWork work)
+        {
+            return (frames, work);
+        }
+        catch (Refusal refusal)
+        {
+            frames.Add(ReplyFrame.Error(request.Id, refusal.Message, refusal.Code));
+        }
+        catch (UnreadableSaveException error)
+        {
+            Report($"Message {request.Id}", error);
+            frames.Add(ReplyFrame.Error(request.Id, error.Message));
+        }
+        catch (StorageException)
+        {
+            waitingIn?.Post(frames);
+            throw;
+        }
+        catch (Exception error)
+        {
+            Report($"Message {request.Id}", error);
+            frames.Add(ReplyFrame.Error(request.Id, "Something went wrong on the server. Nothing was changed."));
+        }
+        return (frames, null);
+    }
+
     /// <summary>Runs work as one transaction. If it throws, nothing is stored or pushed.</summary>
     public T Run<T>(Func<Call, T> work) => Run(work, at: null);
 
@@ -133,11 +176,19 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
     {
         lock (_turn)
         {
-            using var transaction = Database.Begin();
             var call = new Call(this, at ?? options.Clock.GetLocalNow());
-            var result = work(call);
-            call.Finish();
-            transaction.Commit();
+            var result = UseStorage(() =>
+            {
+                using var transaction = Database.Begin();
+                var changes = Database.Changes;
+                var result = work(call);
+                call.Finish();
+                if (Database.Changes != changes)
+                    call.BeforeCommit?.Invoke();
+                transaction.Commit();
+                return result;
+            });
+            NoteStored();
             call.WhenCommitted.ForEach(change => change());
             foreach (var player in call.Players)
                 Outboxes.Post(player.Id, player.Pushes);
@@ -152,6 +203,13 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
             work(call);
             return call;
         });
+
+    /// <summary>Reads what is stored, without a transaction.</summary>
+    internal T Look<T>(Func<Database, T> read)
+    {
+        lock (_turn)
+            return UseStorage(() => read(Database));
+    }
 
     public void Dispose()
     {
@@ -220,7 +278,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
         }
         catch (Exception error)
         {
-            options.LogError($"The tick of player {playerId} failed: {error}");
+            Report($"The tick of player {playerId}", error);
         }
     }
 }

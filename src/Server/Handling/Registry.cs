@@ -48,6 +48,9 @@ public sealed class MarkedMethod(MethodInfo method)
     public Type Owner { get; } = method.ReflectedType!;
     public Type? Parameter { get; } = method.GetParameters().FirstOrDefault()?.ParameterType;
 
+    /// <summary>See <see cref="HandlesAttribute.CanRepeat"/>.</summary>
+    internal bool CanRepeat { get; } = method.GetCustomAttributes<HandlesAttribute>().Any(mark => mark.CanRepeat);
+
     internal object? Invoke(Handler owner, object? argument = null) =>
         method.Invoke(owner, BindingFlags.DoNotWrapExceptions, null, Parameter == null ? [] : [argument], null);
 }

@@ -12,14 +12,14 @@ internal sealed class RecentAnswers(Dispatcher dispatcher)
     private readonly Dictionary<string, SessionAnswers> _sessions = [];
 
     /// <summary>Shared by all who have no live session, so that made-up session ids take no room from the others.</summary>
-    private readonly SessionAnswers _strangers = new(accountId: 0);
+    private readonly SessionAnswers _strangers = new();
 
     private DateTimeOffset Now => dispatcher.Options.Clock.GetUtcNow();
 
-    public Task<List<ReplyFrame>> AnswerOnce(RequestFrame request, string? key, Func<Task<List<ReplyFrame>>> answer) =>
+    public Task<List<ReplyFrame>> AnswerOnce(RequestFrame request, string? key, string baseUrl) =>
         key is { Length: > 0 and <= MaxKeyLength } && Registry.Handlers.ContainsKey(request.Id)
-            ? Of(request.SessionId).AnswerOnce(request, key, answer)
-            : answer();
+            ? Of(request.SessionId).AnswerOnce(request, key, store => dispatcher.Answer(request, baseUrl, store))
+            : dispatcher.Answer(request, baseUrl);
 
     /// <summary>The frames of a session's earlier answers that the client says it never got, oldest first.</summary>
     public List<ReplyFrame> Missed(RequestFrame request, string? keys) =>
@@ -41,13 +41,14 @@ internal sealed class RecentAnswers(Dispatcher dispatcher)
         }
         if (
             sessionId == RequestFrame.PlaceholderSessionId
-            || dispatcher.Run(call => Session.Find(call.Database, sessionId)) is not { } session
+            || dispatcher.Look(database => Session.Find(database, sessionId)) is not { } session
         )
             return _strangers;
 
+        SessionAnswers answers = new(new(dispatcher, sessionId, session.AccountId)) { LastUsed = Now };
         lock (_sessions)
         {
-            _sessions.TryAdd(sessionId, new(session.AccountId) { LastUsed = Now });
+            _sessions.TryAdd(sessionId, answers);
             foreach (var (id, other) in _sessions)
             {
                 if (id != sessionId && (other.AccountId == session.AccountId || Now - other.LastUsed > KeptFor))

@@ -44,10 +44,18 @@ public sealed record ServerOptions
 
     public int PasswordHashRounds { get; init; } = 100_000;
 
-    public Action<string> Log { get; init; } = Console.WriteLine;
+    public Action<string> Log
+    {
+        get;
+        init => field = Forgiving(value);
+    } = Forgiving(Console.WriteLine);
 
     /// <summary>Told of what should never happen: an unknown message id, or a handler that failed.</summary>
-    public Action<string> LogError { get; init; } = Console.Error.WriteLine;
+    public Action<string> LogError
+    {
+        get;
+        init => field = Forgiving(value);
+    } = Forgiving(Console.Error.WriteLine);
 
     /// <summary>The game servers on the list. They share this process, and an account has one player on each.</summary>
     public List<Realm> Realms { get; init; } =
@@ -66,4 +74,15 @@ public sealed record ServerOptions
         + "Hold the mouse button on an item to read about it.\n\n"
         + "Wild creatures use up vigour (the flame), trainers off the road energy (the bolt). Both come back with time.\n\n"
         + "Anything else: use \"Report a bug\", and whoever runs this server will find it.";
+
+    /// <summary>A log that cannot be written, as on a full disk, must not stop the server.</summary>
+    private static Action<string> Forgiving(Action<string> log) =>
+        line =>
+        {
+            try
+            {
+                log(line);
+            }
+            catch (IOException) { }
+        };
 }

@@ -12,6 +12,9 @@ public sealed class StandInServer : IDisposable
     /// <summary>The largest honest request names every creature of a full storage, at six bytes each.</summary>
     public const int MaxRequestBytes = 16 * 1024;
 
+    /// <summary>How long a stop waits for the requests that have come in. More than any takes.</summary>
+    private static readonly TimeSpan PatienceWithRequests = TimeSpan.FromSeconds(5);
+
     private readonly IEndpoint[] _endpoints =
     [
         .. typeof(IEndpoint)
@@ -109,12 +112,31 @@ public sealed class StandInServer : IDisposable
         Fights.Listen();
     }
 
-    public void StopListening()
+    /// <summary>Cuts every connection off, as a broken line would.</summary>
+    public void StopListening() => StopListening(TimeSpan.Zero);
+
+    private void StopListening(TimeSpan patience)
     {
         Fights.Stop();
-        _listener?.StopAsync(new CancellationToken(canceled: true)).GetAwaiter().GetResult();
+        using var end = new CancellationTokenSource(patience);
+        _listener?.StopAsync(end.Token).GetAwaiter().GetResult();
         ((IDisposable?)_listener)?.Dispose();
         _listener = null;
+    }
+
+    /// <summary>Tells everybody who is online in how many seconds the server closes, and lets nobody in until then.</summary>
+    /// <returns>Whether anybody is online.</returns>
+    public bool AnnounceClosing(int seconds)
+    {
+        Options.Realms.ForEach(realm => realm.Maintenance = "The server is about to close. Please come back later.");
+        return Dispatcher.Run(call =>
+        {
+            var online = call.OnlinePlayers.ToList();
+            online.ForEach(player =>
+                player.Push(ProtocolId.E_SERVER_SHUT_DOWN_9201, new ServerStopSC { count_down = seconds })
+            );
+            return online.Count > 0;
+        });
     }
 
     /// <summary>Reads or changes a player outside any request, in one transaction. Pushes go to the player's outbox.</summary>
@@ -126,7 +148,7 @@ public sealed class StandInServer : IDisposable
     public void Dispose()
     {
         _ticker?.Dispose();
-        StopListening();
+        StopListening(PatienceWithRequests);
         Dispatcher.Dispose();
     }
 
@@ -148,9 +170,18 @@ public sealed class StandInServer : IDisposable
             return;
         }
         var baseUrl = $"{http.Scheme}://{http.Host}";
-        var frames = await _recent.AnswerOnce(request, http.Headers[RequestFrame.KeyHeader], () =>
-            Dispatcher.Answer(request, baseUrl)
-        );
+        List<ReplyFrame> frames;
+        try
+        {
+            frames = await _recent.AnswerOnce(request, http.Headers[RequestFrame.KeyHeader], baseUrl);
+        }
+        catch (StorageException trouble)
+        {
+            // No answer, so that the client keeps the request and sends it again.
+            context.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
+            await context.Response.WriteAsync(trouble.Message);
+            return;
+        }
         var missed = _recent.Missed(request, http.Headers[RequestFrame.MissedHeader]);
         var reply = HttpReply.Encode([.. missed, .. frames], RequestFrame.ScramblerOf(request.SessionId));
         context.Response.ContentLength = reply.Length;

@@ -5,11 +5,16 @@ namespace Fernreach.Server.Storage;
 /// <summary>The SQLite file. Statements take their values as $1, $2 and so on. Used by one thread at a time.</summary>
 public sealed class Database : IDisposable
 {
+    /// <summary>How long a statement waits, in seconds, while another program holds the file. All requests wait with it.</summary>
+    private const int Patience = 2;
+
     private readonly SqliteConnection _connection;
+    private readonly FileStream _claim;
 
     public Database(string folder)
     {
         Directory.CreateDirectory(folder);
+        _claim = Claim(folder);
         var path = Path.Combine(folder, "server.db");
         _connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
         try
@@ -17,13 +22,17 @@ public sealed class Database : IDisposable
             _connection.Open();
             Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
             Schema.Upgrade(this);
+            _connection.DefaultTimeout = Patience;
         }
         catch (Exception error) when (error is SqliteException or UnreadableSaveException)
         {
-            _connection.Dispose();
+            Dispose();
             throw new IOException($"The saved games in {path} cannot be opened. {error.Message}", error);
         }
     }
+
+    /// <summary>Grows with every row that is added, changed or removed.</summary>
+    public int Changes => SQLitePCL.raw.sqlite3_total_changes(_connection.Handle);
 
     public SqliteTransaction Begin() => _connection.BeginTransaction();
 
@@ -47,7 +56,24 @@ public sealed class Database : IDisposable
     public int? Number(string sql, params object?[] values) =>
         Query(sql, row => (int?)row.GetInt32(0), values).FirstOrDefault();
 
-    public void Dispose() => _connection.Dispose();
+    public void Dispose()
+    {
+        _connection.Dispose();
+        _claim.Dispose();
+    }
+
+    /// <summary>Two servers on one folder would each keep in memory what the other changes.</summary>
+    private static FileStream Claim(string folder)
+    {
+        try
+        {
+            return new(Path.Combine(folder, "server.lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+        }
+        catch (IOException error)
+        {
+            throw new IOException($"The folder {folder} is in use by another server, or cannot be written to.", error);
+        }
+    }
 
     private SqliteCommand Prepare(string sql, object?[] values)
     {

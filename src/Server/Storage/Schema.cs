@@ -35,6 +35,12 @@ internal static class Schema
                 owner INTEGER NOT NULL, name TEXT NOT NULL, json TEXT NOT NULL, UNIQUE (owner, name, json));
             CREATE INDEX deadlines_by_due ON deadlines (due);
             """,
+        // The latest answers, so that a request which is sent again after a restart is not run twice.
+        """
+            CREATE TABLE answers (
+                account INTEGER NOT NULL, message INTEGER NOT NULL, slot INTEGER NOT NULL,
+                key TEXT NOT NULL, request BLOB NOT NULL, frames BLOB NOT NULL, UNIQUE (account, message, slot));
+            """,
     ];
 
     public static string TableOf(SavedRow row) => $"\"{ListPrefix}{row.SavedName}\"";

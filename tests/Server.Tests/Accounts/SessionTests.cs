@@ -71,6 +71,35 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void Before_the_server_closes_all_are_warned_and_nobody_else_comes_in()
+    {
+        Assert.False(_host.Server.AnnounceClosing(15));
+        _host.Restart();
+        var client = _host.Join(PreparedSave.NewPlayer);
+
+        Assert.True(_host.Server.AnnounceClosing(15));
+
+        client.Send(E_HEART_BEAT_1000);
+        Assert.Equal(15, client.Received<ServerStopSC>(E_SERVER_SHUT_DOWN_9201).count_down);
+        var newcomer = new TestClient(_host);
+        var login = newcomer.Ask<LoginWSC>(
+            E_LOGIN_LOGIN_SERVER_10002,
+            new LoginWCS { account = "Tamsin", password = TestServer.Password }
+        );
+        Assert.Contains(
+            "about to close",
+            newcomer.Refused(E_LOGIN_GAME_SERVER_1001, new LoginCS { account = login.code, srvId = 1 })
+        );
+    }
+
+    [Fact]
+    public void Two_servers_cannot_share_a_folder()
+    {
+        var error = Assert.Throws<IOException>(() => StandInServer.Start(_host.Server.Options));
+        Assert.Contains("in use", error.Message);
+    }
+
+    [Fact]
     public void An_unknown_id_gets_an_error_reply_and_a_log_line()
     {
         _host.Join(PreparedSave.NewPlayer).Refused((ProtocolId)424242);

@@ -64,6 +64,21 @@ public sealed class DeadlineTests : IDisposable
         Assert.Equal(2, _host.Errors.RemoveAll(error => error.Contains("cracked")));
     }
 
+    [Fact]
+    public void One_that_failed_is_tried_again_within_a_minute()
+    {
+        Set((new("jammed"), 1));
+        _host.Now += TimeSpan.FromDays(2);
+        BellTower.IsJammed = true;
+        _host.Server.Dispatcher.Tick();
+        BellTower.IsJammed = false;
+        _host.Errors.Clear();
+
+        _host.Now += TimeSpan.FromMinutes(1);
+        _host.Server.Dispatcher.Tick();
+        Assert.Equal(["jammed 05-07"], Rung);
+    }
+
     private void Set(params (Bell Bell, int Days)[] bells) =>
         _host.Server.Dispatcher.Run(call =>
         {

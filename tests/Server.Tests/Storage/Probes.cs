@@ -40,12 +40,15 @@ public sealed record Bell(string Name, int RepeatsAfterDays = 0) : Deadline;
 
 public sealed class BellTower : Handler
 {
+    /// <summary>Whether bells named "jammed" fail to ring.</summary>
+    public static bool IsJammed { get; set; }
+
     [Listens]
     private void Ring(Bell bell)
     {
         Call.Shared<Diary>().Lines.Add($"{bell.Name} {Now:MM-dd}");
         Require(bell.Name != "refused", "Not today.");
-        if (bell.Name == "cracked")
+        if (bell.Name == "cracked" || bell.Name == "jammed" && IsJammed)
             throw new InvalidOperationException();
         if (bell.RepeatsAfterDays > 0)
             Call.Deadlines.Set(bell, Now.AddDays(bell.RepeatsAfterDays));

@@ -11,6 +11,7 @@ public sealed class TestServer : TimeProvider, IDisposable
     public TestServer() => Server = Start();
 
     public StandInServer Server { get; private set; }
+    public string Database => Path.Combine(_folder, "server.db");
     public DateTimeOffset Now { get; set; } = new(2030, 5, 6, 12, 0, 0, TimeSpan.Zero);
 
     /// <summary>Counts from the next <see cref="Restart"/>.</summary>

@@ -2,6 +2,7 @@ using System.CommandLine;
 using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
+using System.Runtime.InteropServices;
 
 namespace Fernreach.Dev.Commands;
 
@@ -9,6 +10,10 @@ namespace Fernreach.Dev.Commands;
 public sealed class ServeCommand : IDevCommand
 {
     private const int DefaultPort = 7420;
+    private const int WarningSeconds = 15;
+
+    /// <summary>An idle client is heard from, and so can be told something, every ten seconds.</summary>
+    private const int LongestSilence = 10;
 
     public Command Describe()
     {
@@ -33,19 +38,17 @@ public sealed class ServeCommand : IDevCommand
         var open = new Option<bool>("--public") { Description = "Accept other machines too" };
         var noBots = new Option<bool>("--no-bots") { Description = "Leave the simulated players out" };
         var command = new Command("serve", "Run the stand-in server alone") { data, port, open, noBots };
-        command.SetAction(
-            (result, stop) =>
-                Serve(
-                    new()
-                    {
-                        DataFolder = Path.GetFullPath(result.GetRequiredValue(data)),
-                        Tables = GameTables.Load(Installation.PackagedFolder),
-                        Port = result.GetValue(port),
-                        HasBots = !result.GetValue(noBots),
-                        Address = result.GetValue(open) ? IPAddress.Any : IPAddress.Loopback,
-                    },
-                    stop
-                )
+        command.SetAction(result =>
+            Serve(
+                new()
+                {
+                    DataFolder = Path.GetFullPath(result.GetRequiredValue(data)),
+                    Tables = GameTables.Load(Installation.PackagedFolder),
+                    Port = result.GetValue(port),
+                    HasBots = !result.GetValue(noBots),
+                    Address = result.GetValue(open) ? IPAddress.Any : IPAddress.Loopback,
+                }
+            )
         );
         return command;
     }
@@ -58,11 +61,12 @@ public sealed class ServeCommand : IDevCommand
             .Select(own => own.Address)
             .Where(address => address.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(address));
 
-    private static async Task<int> Serve(ServerOptions options, CancellationToken stop)
+    private static int Serve(ServerOptions options)
     {
         try
         {
             using var server = StandInServer.Start(options);
+            using var requests = new StopRequests();
             Console.WriteLine($"Serving until Ctrl+C.\nOn this machine, join with ./play --server {server.Url}");
             if (!IPAddress.IsLoopback(options.Address))
             {
@@ -71,13 +75,48 @@ public sealed class ServeCommand : IDevCommand
                         $"On another, join with ./play --server http://{address}:{new Uri(server.Url).Port}"
                     );
             }
-            await Task.Delay(Timeout.Infinite, stop).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            requests.Await(Timeout.InfiniteTimeSpan);
+            if (!requests.IsUrgent && server.AnnounceClosing(WarningSeconds))
+            {
+                Console.WriteLine(
+                    $"The players are told that the server closes in {WarningSeconds} s. Ctrl+C again stops it at once."
+                );
+                requests.Await(TimeSpan.FromSeconds(WarningSeconds + LongestSilence));
+            }
             return 0;
         }
         catch (IOException error)
         {
             Console.Error.WriteLine($"The server cannot start: {error.Message}");
             return 1;
+        }
+    }
+
+    /// <summary>The signals to end, each of which is waited for in turn.</summary>
+    private sealed class StopRequests : IDisposable
+    {
+        private readonly SemaphoreSlim _signals = new(0);
+        private readonly PosixSignalRegistration[] _registrations;
+
+        public StopRequests() =>
+            _registrations = [
+                .. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM }.Select(signal =>
+                    PosixSignalRegistration.Create(signal, Note)
+                ),
+            ];
+
+        /// <summary>Whoever ends the process this way, as a system does that shuts down, will not wait for players.</summary>
+        public bool IsUrgent { get; private set; }
+
+        public void Await(TimeSpan longest) => _signals.Wait(longest);
+
+        public void Dispose() => Array.ForEach(_registrations, registration => registration.Dispose());
+
+        private void Note(PosixSignalContext context)
+        {
+            context.Cancel = true;
+            IsUrgent |= context.Signal == PosixSignal.SIGTERM;
+            _signals.Release();
         }
     }
 }

@@ -48,21 +48,31 @@ public sealed class FightServer(Dispatcher dispatcher)
     /// <summary>Closes every link. The matches that this cuts are void, not lost.</summary>
     internal void Stop()
     {
-        if (_listener == null)
+        if (_listener is not { } listener)
             return;
-        dispatcher.Run(call =>
+        _listener = null;
+        listener.Dispose();
+        try
         {
-            _listener.Dispose();
-            _listener = null;
-            foreach (var seat in call.InMemory<LiveMatches>().Seats.Values.ToList())
-            {
-                call.Get<MatchRunner>().Annul(seat.Match, "the server stopped");
-                // Nothing that is pushed now is sure to arrive, so the client is told at its next request.
-                call.GetPlayer(seat.PlayerId).Get<Matchmaking>().State.Awaited = seat.Match.Referee.ResultId;
-            }
-        });
+            dispatcher.Run(VoidMatches);
+        }
+        catch (Exception error)
+        {
+            // Once the server is gone they count for nobody anyway.
+            dispatcher.Report("Ending the matches", error);
+        }
         foreach (var link in _connections.Keys)
             link.Dispose();
+    }
+
+    private static void VoidMatches(Call call)
+    {
+        foreach (var seat in call.InMemory<LiveMatches>().Seats.Values.ToList())
+        {
+            call.Get<MatchRunner>().Annul(seat.Match, "the server stopped");
+            // Nothing that is pushed now is sure to arrive, so the client is told at its next request.
+            call.GetPlayer(seat.PlayerId).Get<Matchmaking>().State.Awaited = seat.Match.Referee.ResultId;
+        }
     }
 
     private async Task Accept(TcpListener listener)
@@ -136,7 +146,7 @@ public sealed class FightServer(Dispatcher dispatcher)
         }
         catch (Exception error) when (_listener != null)
         {
-            dispatcher.Options.LogError($"Fight message {id} failed: {error}");
+            dispatcher.Report($"Fight message {id}", error);
         }
     }
 }

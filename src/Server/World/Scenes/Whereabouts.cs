@@ -131,7 +131,7 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
         SendScene();
     }
 
-    [Handles(ProtocolId.E_MoveCS_2003)]
+    [Handles(ProtocolId.E_MoveCS_2003, CanRepeat = true)]
     private void Move(MoveCS request)
     {
         // A step that was under way while the area changed belongs to the old map.

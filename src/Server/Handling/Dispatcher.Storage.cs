@@ -1,0 +1,52 @@
+using System.Diagnostics;
+using Microsoft.Data.Sqlite;
+
+namespace Fernreach.Server.Handling;
+
+// The saved games may be locked by another program, or their disk be full. Everything is then refused and tried again.
+public sealed partial class Dispatcher
+{
+    /// <summary>Between two attempts all is refused at once, or each request in the queue would wait for the lock in turn.</summary>
+    private static readonly TimeSpan BetweenAttempts = TimeSpan.FromSeconds(1);
+
+    /// <summary>Why the last attempt to use the saved games failed; null while they work.</summary>
+    private StorageException? _trouble;
+    private long _troubleMetAt;
+
+    /// <summary>Logs what has failed. Trouble with the saved games has its one line already.</summary>
+    internal void Report(string what, Exception error)
+    {
+        if (error is not StorageException)
+            options.LogError($"{what} failed: {error}");
+    }
+
+    /// <summary>Does work that uses the saved games, under the lock.</summary>
+    /// <exception cref="StorageException">They cannot be used now.</exception>
+    private T UseStorage<T>(Func<T> work)
+    {
+        if (_trouble != null && Stopwatch.GetElapsedTime(_troubleMetAt) < BetweenAttempts)
+            throw _trouble.Again();
+        try
+        {
+            return work();
+        }
+        catch (SqliteException error) when (StorageException.From(error) is { } trouble)
+        {
+            if (_trouble?.Reason != trouble.Reason)
+                options.LogError(
+                    $"The saved games cannot be used: {trouble.Reason}. Requests are refused until they can."
+                );
+            (_trouble, _troubleMetAt) = (trouble, Stopwatch.GetTimestamp());
+            throw trouble;
+        }
+    }
+
+    /// <summary>Called when something has been stored.</summary>
+    private void NoteStored()
+    {
+        if (_trouble == null)
+            return;
+        _trouble = null;
+        options.Log("The saved games can be used again.");
+    }
+}
