@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Fernreach.Server.Handling;
 
 // The simulated players' share of each tick.
@@ -6,7 +8,13 @@ public sealed partial class Dispatcher
     /// <summary>Fills a realm within seconds, and leaves the lock free most of the time.</summary>
     private const int BotJobsPerTick = 12;
 
-    private BotSchedule Schedule => field ??= new(this);
+    /// <summary>Null starts it anew.</summary>
+    [AllowNull]
+    private BotSchedule Schedule
+    {
+        get => field ??= new(this);
+        set;
+    }
 
     /// <summary>Does all that the bots have to do by now, which ticks would spread over some seconds.</summary>
     public void LetBotsCatchUp() => RunBots(int.MaxValue);

@@ -20,6 +20,7 @@ public sealed partial class Dispatcher
 
     private void SettleDeadlines()
     {
+        WatchClock();
         var now = options.Clock.GetUtcNow();
         List<long> failed =
         [

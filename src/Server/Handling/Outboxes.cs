@@ -14,7 +14,7 @@ internal sealed class Outboxes
     public Outbox Of(int playerId) => _boxes.TryGetValue(playerId, out var box) ? box : _boxes[playerId] = new();
 
     public List<int> OnlineIds(DateTimeOffset now) =>
-        [.. _boxes.Where(box => now - box.Value.LastHeard < OnlineFor).Select(box => box.Key)];
+        [.. _boxes.Where(box => (now - box.Value.LastHeard).Duration() < OnlineFor).Select(box => box.Key)];
 
     public void Post(int playerId, List<ReplyFrame> frames) => _boxes.GetValueOrDefault(playerId)?.Post(frames);
 

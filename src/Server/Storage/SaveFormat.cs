@@ -10,12 +10,13 @@ namespace Fernreach.Server.Storage;
 /// <summary>The names under which things are stored, and their JSON. A member that no class has is an error, not skipped.</summary>
 internal static class SaveFormat
 {
-    private static readonly JsonSerializerOptions Json = new()
-    {
-        IncludeFields = true,
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { TreatPropertiesWithoutSetter } },
-    };
+    public static JsonSerializerOptions Json { get; } =
+        new()
+        {
+            IncludeFields = true,
+            UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+            TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { TreatPropertiesWithoutSetter } },
+        };
 
     /// <summary>An empty one of each state, by name.</summary>
     public static Dictionary<string, SavedState> States { get; } = Blanks<SavedState>();

@@ -96,8 +96,9 @@ public sealed class SaveVersionTests : IDisposable
 
     private List<string> States() =>
         _host.Server.Dispatcher.Run(call =>
-            call.Database.Query("SELECT name || ' ' || version || ' ' || json FROM states ORDER BY owner, name", row =>
-                row.GetString(0)
+            call.Database.Query(
+                "SELECT name || ' ' || version || ' ' || json FROM states WHERE owner > 0 ORDER BY owner, name",
+                row => row.GetString(0)
             )
         );
 }

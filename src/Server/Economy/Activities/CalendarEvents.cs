@@ -17,7 +17,7 @@ public sealed record AudienceJoined(Audience Audience) : GameEvent;
 public sealed record RoundBegan(Round Round) : GameEvent;
 
 /// <summary>Raised once on each player who took part in a round, online or not. The next round has begun by then.</summary>
-[Stored("round-ended")]
+[Stored("round-ended"), ByCalendar]
 public sealed record RoundEnded(int Number) : Deadline;
 
 /// <summary>The player has paid crystals for something.</summary>

@@ -47,7 +47,8 @@ public sealed class EventCalendar : Feature<EventCalendarState>
     /// <summary>Makes sure that the player hears this round's end. Call it before keeping anything for the round.</summary>
     public void TakePart()
     {
-        if (State.Round >= Round.Number)
+        // The clock may have been ahead, so this round can be an earlier one.
+        if (State.Round == Round.Number)
             return;
         State.Round = Round.Number;
         Player.Deadlines.Set(new RoundEnded(Round.Number), RoundEnds);

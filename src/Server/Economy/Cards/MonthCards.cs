@@ -3,6 +3,7 @@ namespace Fernreach.Server.Economy.Cards;
 public sealed class MonthCardState() : SavedState("monthcard")
 {
     /// <summary>The first day on which each card no longer holds.</summary>
+    [ByCalendar]
     public Dictionary<MonthCardType, DateOnly> Ends { get; set; } = [];
 }
 

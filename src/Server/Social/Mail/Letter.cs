@@ -14,5 +14,5 @@ public sealed class Letter() : SavedRow("letters")
     public bool HasGift => Items.Count > 0 || Creature != null;
 }
 
-[Stored("letter-expires")]
+[Stored("letter-expires"), ByCalendar]
 public sealed record LetterExpires(long LetterId) : Deadline;
