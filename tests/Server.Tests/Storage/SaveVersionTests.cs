@@ -97,7 +97,7 @@ public sealed class SaveVersionTests : IDisposable
     private List<string> States() =>
         _host.Server.Dispatcher.Run(call =>
             call.Database.Query(
-                "SELECT name || ' ' || version || ' ' || json FROM states WHERE owner > 0 ORDER BY owner, name",
+                "SELECT name || ' ' || version || ' ' || json FROM states WHERE name <> 'server-clock' ORDER BY owner, name",
                 row => row.GetString(0)
             )
         );
