@@ -45,18 +45,14 @@ public class UnitSequenceTests : BattleTest
     [Theory]
     [InlineData(SkillId.Quash)]
     [InlineData(SkillId.AfterYou)]
-    public void The_last_action_ends_the_turn_even_when_it_found_nobody_to_reorder(SkillId move)
+    public void An_action_is_over_even_when_it_found_nobody_to_reorder(SkillId move)
     {
-        List<int> ended = [];
-        Messenger.AddListener<int>(JxMacro.CST_BATTLE_TURN_END, ended.Add);
+        Store.m_characterPriorityQ = [Hero.m_playerEntity];
         Store.m_isUseAfterYouCount = 1;
         Hero.SetCurrUseSkillInfo(Move(move));
         Hero.SetTargetList([]);
         Hero.ActiveSkillStateExit();
-        Assert.True(Store.IsWaitingForTurnEnd());
-        GameLoop.StepFor(0.1f);
-        Assert.Equal([2], ended);
-        Assert.False(Store.IsWaitingForTurnEnd());
+        Assert.True(Store.IsCharacterQueueEmpty());
     }
 
     [Fact]

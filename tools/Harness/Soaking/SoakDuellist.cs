@@ -3,8 +3,6 @@ namespace Fernreach.Harness.Soaking;
 /// <summary>Runs inside the client: plays one side of a live battle at its own pace, and notes the state at each step.</summary>
 public sealed class SoakDuellist : Component
 {
-    private const double SwitchChance = 0.12;
-    private const double SignatureChance = 0.1;
     private const double SecondChance = 0.2;
     private const double TimeOutChance = 0.01;
 
@@ -12,10 +10,9 @@ public sealed class SoakDuellist : Component
 
     private readonly List<string> _steps = [];
     private Random _random = null!;
-    private int[] _script = [];
+    private SoakHand _hand = null!;
     private float _speed;
     private float? _answerAt;
-    private int _choices;
 
     private static JxBattleDataMgr Store => JxBattleDataMgr.SharedInstance;
 
@@ -29,7 +26,8 @@ public sealed class SoakDuellist : Component
     {
         _current?.Object.Destroy();
         _current = new SceneObject(nameof(SoakDuellist)).Add<SoakDuellist>();
-        (_current._script, _current._random, _current._speed) = (script, new(seed), speed);
+        (_current._random, _current._speed) = (new(seed), speed);
+        _current._hand = new(script, _current._random);
     }
 
     protected override void OnEnable() =>
@@ -63,13 +61,10 @@ public sealed class SoakDuellist : Component
         + $"speed {unit.GetSpeed()}, PP {string.Join('/', unit.m_activeSkillInfoList.Select(move => $"{move.m_currPPVal} {move.Element}"))} "
         + $"[{string.Join(' ', unit.m_buffList.Select(status => $"{status.Type}:{status.m_turnCount}"))}]";
 
-    private static List<JxCharacterEntity> Bench() =>
-        Store.GetHeroesList().FindAll(unit => !unit.IsDead() && !unit.GetRoundState().isOnField);
-
     private float ThinkingTime() =>
         _random.NextDouble() switch
         {
-            < TimeOutChance when _script.Length == 0 => float.PositiveInfinity,
+            < TimeOutChance when _hand.IsFree => float.PositiveInfinity,
             < SecondChance => 1,
             _ => 0,
         };
@@ -113,12 +108,11 @@ public sealed class SoakDuellist : Component
 
     private void Replace(Action<JxCharacterEntity> confirm)
     {
-        var bench = Bench();
         if (_random.Next(2) == 0)
             Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT);
         else
         {
-            confirm(bench[_random.Next(bench.Count)]);
+            confirm(_hand.PickReplacement());
             JxQueryWindow.HideWindowProc();
             Scene.Find<JxUICharacterChangeWindow>()?.Object.Destroy();
         }
@@ -133,27 +127,14 @@ public sealed class SoakDuellist : Component
             hero.DoMegaEvo();
             return;
         }
-        var scripted = hero.GetSkillInfoById(_script.ElementAtOrDefault(_choices++));
-        if (
-            _script.Length == 0
-            && _random.NextDouble() < SwitchChance
-            && hero.CanLeaveBattle(isCheckOnly: true) == null
-            && Bench() is { Count: > 0 } bench
-        )
+        switch (_hand.Choose(hero))
         {
-            Messenger.Broadcast(JxMacro.CST_BATTLE_CHANGE_RB, bench[_random.Next(bench.Count)]);
-            return;
+            case JxBattleActionType.CHANGE_RB:
+                return;
+            case JxBattleActionType.NONE:
+                Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT);
+                return;
         }
-        var moves = hero.m_activeSkillInfoList.FindAll(move => move.IsCanBeUsed() && hero.ChooseSkillIsOk(move, out _));
-        if (hero.m_zSkillInfo?.IsCanBeUsed() == true && _random.NextDouble() < SignatureChance)
-            moves = [hero.m_zSkillInfo];
-        if ((scripted ?? moves.ElementAtOrDefault(_random.Next(moves.Count))) is not { } chosen)
-        {
-            Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT);
-            return;
-        }
-        hero.SetBattleActionInfo(JxBattleActionType.USE_SKILL, chosen);
-        Messenger.Broadcast(JxMacro.CST_BATTLE_DO_MANUAL_SKILL, hero);
         if (Store.IsMultyPvp())
         {
             var others = Store.GetFightingEntityList().FindAll(hero.IsOpponentOf);

@@ -45,6 +45,15 @@ public sealed class SoakPlan(GameTables tables)
         ([FutureSight, Memento, Tackle, Tackle], [LeechSeed, Harden, Harden, Harden]),
         ([DestinyBond, DestinyBond, Grudge, Grudge], [Explosion, Explosion, Explosion, Explosion]),
         ([MagicCoat, MagicCoat, Fly, Fly], [PartingShot, Toxic, Harden, Gravity]),
+        ([Toxic, HyperBeam, Harden, Harden], [GigaImpact, Harden, Whirlwind, BatonPass]),
+    ];
+
+    /// <summary>The player's commands, and the foe's moves, for turns in which a side does something other than move.</summary>
+    private static readonly (int[] Commands, SkillId[] FoeScript)[] Exchanges =
+    [
+        ([(int)Toxic, (int)HyperBeam, SoakHand.Medicine, (int)Tackle], [Harden, HyperBeam, Harden, Harden]),
+        ([(int)Toxic, SoakHand.Switch, SoakHand.Switch, SoakHand.Medicine], [HyperBeam, Harden, Whirlwind, Rollout]),
+        ([(int)Toxic, (int)BatonPass, (int)U_turn, SoakHand.Switch], [Harden, Harden, Harden, Pursuit]),
     ];
 
     private readonly List<JxLocalCharacterInfo> _species = tables.Pets.m_characterList.FindAll(row => !row.IsMega);
@@ -78,6 +87,12 @@ public sealed class SoakPlan(GameTables tables)
             .. Sequences.Select(pair =>
                 Scripted($"sequence {string.Join(' ', pair.Script)}", Ids(pair.Script), Ids(pair.FoeScript))
             ),
+            .. Exchanges.Select(pair =>
+                Scripted($"exchange {string.Join(' ', pair.Commands)}", pair.Commands, Ids(pair.FoeScript)) with
+                {
+                    IsByHand = true,
+                }
+            ),
             Scripted("no move left", [(int)Tackle, 0, 0], [0, 0, 0]),
         ];
 
@@ -86,7 +101,7 @@ public sealed class SoakPlan(GameTables tables)
     {
         var random = new Random(seed);
         var characteristics = tables.Property.m_RbAbilityList.Select(row => row.m_rbAbilityId).ToArray();
-        return new($"battle {seed}", [Any(), Any(), Any()], [Any(), Any(), Any()], [], []);
+        return new($"battle {seed}", [Any(), Any(), Any()], [Any(), Any(), Any()], [], [], IsByHand: seed % 2 == 0);
 
         Card Any() =>
             Creature(

@@ -1,6 +1,6 @@
 namespace Fernreach.Harness.Soaking;
 
-/// <summary>Runs inside the client: opens a battle on auto-play, holds both sides to their scripts, and watches it.</summary>
+/// <summary>Runs inside the client: opens a battle, holds both sides to their scripts, and watches it.</summary>
 public sealed class SoakReferee : Component
 {
     /// <summary>Several creatures can faint and be replaced within one turn.</summary>
@@ -14,6 +14,10 @@ public sealed class SoakReferee : Component
     private static SoakReferee? _current;
 
     private readonly HashSet<int> _used = [];
+    private readonly TurnWatch _watch = new();
+
+    /// <summary>Commands the player's side; without one it is on auto-play.</summary>
+    private SoakHand? _hand;
     private int[] _script = [];
     private int[] _foeScript = [];
     private int _turn;
@@ -33,11 +37,13 @@ public sealed class SoakReferee : Component
     /// <summary>Whether the player's team outlasted the other.</summary>
     public static bool HasWon() => _current!._hasWon;
 
-    public static void Open(Card[] team, Card[] foes, int[] script, int[] foeScript, int seed)
+    public static void Open(Card[] team, Card[] foes, int[] script, int[] foeScript, int seed, bool isByHand)
     {
         var battle = JxInstanceItem.NewInfo(JxInstanceType.E_PVP, isFullHpAndState: true);
         (battle.m_playerCardList, battle.m_enemyList, battle.m_targetName) = ([.. team], [.. foes], "Rival");
         Open(battle, script, foeScript, seed);
+        if (isByHand)
+            _current!._hand = new(script, new(seed));
     }
 
     /// <summary>The scene is closed before the result would be reported, so the server is not involved.</summary>
@@ -50,9 +56,10 @@ public sealed class SoakReferee : Component
         JxInstanceItem.GoBattle(battle);
     }
 
-    protected override void OnEnable() => Messenger.AddListener<int>(JxMacro.CST_BATTLE_TURN_START, TurnStarted);
-
-    protected override void OnDisable() => Messenger.RemoveListener<int>(JxMacro.CST_BATTLE_TURN_START, TurnStarted);
+    protected override void OnEnable() =>
+        this
+            .WhileEnabled.Add<int>(JxMacro.CST_BATTLE_TURN_START, TurnStarted)
+            .Add<int>(JxMacro.CST_BATTLE_TURN_END, _watch.TurnEnded);
 
     protected override void OnLateUpdate()
     {
@@ -60,10 +67,12 @@ public sealed class SoakReferee : Component
             return;
         if (Clock.Time - _turnBegan > LongestTurn)
             _fault = $"turn {_turn} does not end: {DescribeField()}";
-        if (JxBattleEntityManager.GetInstance() == null)
+        if (JxBattleEntityManager.GetInstance() is not { } loop)
             return;
 
-        JxBattleDataMgr.SetIsAutoPlay(true);
+        JxBattleDataMgr.SetIsAutoPlay(_hand is null);
+        _hand?.Answer(loop);
+        _watch.Look();
         if (_turn != JxBattleDataMgr.m_staTurnCount - 1)
             (_turn, _turnBegan) = (JxBattleDataMgr.m_staTurnCount - 1, Clock.Time);
         if (
@@ -71,8 +80,9 @@ public sealed class SoakReferee : Component
             && Scene.FindAll<JxBullet>().Any(shot => shot.Object.LocalPosition.Length() > ArenaRadius)
         )
             _fault = $"a projectile has left the arena: {DescribeField()}";
-        Watch(Store.GetHeroesList(), _script);
+        Watch(Store.GetHeroesList(), _hand is null ? _script : []);
         Watch(Store.GetEnemyList(), _foeScript);
+        _fault ??= _watch.Fault is { } fault ? $"{fault}: {DescribeField()}" : null;
         // A failed move costs no PP, so two creatures with nothing but such moves left can go on for ever.
         bool isStalemate =
             _turn > MostTurns
@@ -98,6 +108,7 @@ public sealed class SoakReferee : Component
 
     private void TurnStarted(int turn)
     {
+        _watch.TurnStarted(turn);
         _used.UnionWith(Store.GetFightingEntityList().Select(unit => unit.GetCurrUseSkillInfo()?.m_id ?? 0));
         if (Store.GetFightingEntityList().Count(unit => !unit.IsDead()) < 2)
             _fault = $"turn {turn} starts before a fainted creature is replaced";

@@ -53,9 +53,9 @@ public static class SoakRun
 
     private static string? Play(Game game, SoakTrial trial)
     {
-        var (_, team, foes, script, foeScript, subject) = trial;
+        var (_, team, foes, script, foeScript, subject, isByHand) = trial;
         int seed = trial.Seed;
-        game.Run(() => SoakReferee.Open(team, foes, script, foeScript, seed)).PastIntro();
+        game.Run(() => SoakReferee.Open(team, foes, script, foeScript, seed, isByHand)).PastIntro();
         game.WaitFor(() => SoakReferee.IsOver(), EndlessSeconds);
         if (game.Read(SoakReferee.Fault) is { } fault)
             return $"{fault}\n{string.Join('\n', game.LogLines.TakeLast(12))}";

@@ -3,7 +3,16 @@ namespace Fernreach.Harness.Soaking;
 /// <summary>One battle of a soak run.</summary>
 /// <param name="Script">The player's move for each turn. Without one, both sides choose freely and fight to the end.</param>
 /// <param name="Subject">A move that the trial is in vain without, or 0.</param>
-public sealed record SoakTrial(string Name, Card[] Team, Card[] Foes, int[] Script, int[] FoeScript, int Subject = 0)
+/// <param name="IsByHand">The player's side is given commands, in place of auto-play.</param>
+public sealed record SoakTrial(
+    string Name,
+    Card[] Team,
+    Card[] Foes,
+    int[] Script,
+    int[] FoeScript,
+    int Subject = 0,
+    bool IsByHand = false
+)
 {
     /// <summary>The same for a trial whichever others are run with it.</summary>
     public int Seed => SeedOf(Name);

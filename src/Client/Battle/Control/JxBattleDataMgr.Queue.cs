@@ -34,11 +34,7 @@ public partial class JxBattleDataMgr
     public void RemoveAttackerQueueByEntity(JxBattlePlayerEntity side)
     {
         side.m_isProcessingAction = false;
-        if (side.m_currEntityList is [var front, ..] && !front.IsExistStiffBuffType())
-        {
-            front.m_currUseSkillInfo = null;
-            front.m_targetList = null;
-        }
+        side.m_currEntityList.FirstOrDefault()?.DropChoice();
         side.m_battleActionType = JxBattleActionType.DO_NOTHING;
         m_characterPriorityQ.Remove(side);
     }

@@ -44,6 +44,8 @@ public partial class JxBattleDataMgr
 
     /// <summary>Something at the turn's end needs time to be seen.</summary>
     public bool m_delayStartNextRound;
+
+    /// <summary>A turn has started, and its end has yet to be announced.</summary>
     public bool m_waitingForTurnEnd;
     public int m_SelfBattleIndex;
 
@@ -174,6 +176,20 @@ public partial class JxBattleDataMgr
         SharedInstance.EndOneTurnEffects();
         Messenger.Broadcast(JxMacro.CST_BATTLE_TURN_START, m_staTurnCount);
         m_staTurnCount++;
+        SharedInstance.SetWaitingForTurnEnd(true);
+        BattlePace.Stir();
+    }
+
+    /// <summary>
+    /// Ends the turn, once. Only a battle's own loop asks for it, when the queue is empty and the field at rest, so no
+    /// action needs a rule of its own for it.
+    /// </summary>
+    public static void TurnEndProc()
+    {
+        if (!SharedInstance.IsWaitingForTurnEnd())
+            return;
+        SharedInstance.SetWaitingForTurnEnd(false);
+        Messenger.Broadcast(JxMacro.CST_BATTLE_TURN_END, m_staTurnCount);
         BattlePace.Stir();
     }
 

@@ -33,8 +33,7 @@ public partial class JxBattleEntityManager
         var unit = FindFightingEntityByBattleIndex(action.actionBattleIndex);
 
         // What the player picked is known to one client only, so nothing of it may count but the command.
-        if (unit?.IsExistStiffBuffType() == false)
-            unit.SetCurrentSkill(null);
+        unit?.DropChoice();
         unit?.m_battleActionType = type;
         var entering = FindEntityBySerId(side.m_campType, action.cardId);
         side.SetBattleCmdInfo(type, action.skillId, unit, entering == unit ? null : entering);
@@ -76,8 +75,7 @@ public partial class JxBattleEntityManager
             yield break;
         }
         yield return Wait.Until(() => Store.IsCharacterQueueEmpty() && IsStepOver());
-        Messenger.Broadcast(JxMacro.CST_BATTLE_TURN_END, JxBattleDataMgr.m_staTurnCount);
-        BattlePace.Stir();
+        JxBattleDataMgr.TurnEndProc();
     }
 
     private void RealPvpRunAttackQueue()

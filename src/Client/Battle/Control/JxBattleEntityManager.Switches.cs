@@ -176,6 +176,8 @@ public partial class JxBattleEntityManager
         Store.RemoveAttackerQueueByEntity(side);
         if (oldEntity is not null)
         {
+            // A creature that hands over is still at its move.
+            oldEntity.ChangeToIdleState();
             oldEntity.Object.SetActive(false);
             side.RemoveEntity(oldEntity);
         }
@@ -191,8 +193,6 @@ public partial class JxBattleEntityManager
             oldEntity.DoActionBeChange();
             if (isWithdrawn)
                 oldEntity.RemoveAllLimitBuffers();
-            if (isPursued && !Store.IsRealPvp() && !oldEntity.IsDead() && Store.IsCharacterQueueEmpty())
-                Messenger.Broadcast(JxMacro.CST_BATTLE_TURN_END, JxBattleDataMgr.m_staTurnCount);
         }
         Store.m_isBatonPass = false;
         BattlePace.Stir();

@@ -14,7 +14,7 @@ public partial class JxBattleEntityManager
 
     private bool IsTurnUnderWay =>
         !Store.IsCharacterQueueEmpty()
-        || Store.IsWaitingForTurnEnd()
+        || !Store.IsFieldSettled()
         || !JxBattleDataMgr.GetBattleStarted()
         || m_isWaitingNextWave
         // A move that fells its own user empties the queue before the wave check has had its frame.
@@ -44,7 +44,9 @@ public partial class JxBattleEntityManager
         while (true)
         {
             yield return Wait.Seconds(0.1f);
-            if (!IsTurnUnderWay)
+            if (!IsTurnUnderWay && Store.IsWaitingForTurnEnd())
+                JxBattleDataMgr.TurnEndProc();
+            else if (!IsTurnUnderWay)
             {
                 if (Store.GetDelayStartNextRound())
                 {
@@ -94,6 +96,7 @@ public partial class JxBattleEntityManager
         unit.CheckAndResetSubstitute();
         unit.SetSkipThisTurn(false);
         unit.StautsNeedSkipRound();
+        unit.DropChoice();
     }
 
     private static void CollectEnemyCommand(JxCharacterEntity enemy)
@@ -132,6 +135,11 @@ public partial class JxBattleEntityManager
         m_isInSelectingSkill = false;
         ReadyForTurn(hero);
         hero.SelectSkillByBuff();
+        if (hero.IsSkipThisTurn())
+        {
+            ForfeitTurn(hero);
+            yield break;
+        }
         if (JxBattleDataMgr.GetIsAutoPlay())
         {
             if (hero.GetSelectedSkillInfo() is null)
@@ -166,9 +174,16 @@ public partial class JxBattleEntityManager
             }
             yield return null;
         }
-        HideSkillPanel();
         if (hero.IsSkipThisTurn())
-            hero.m_playerEntity.SetBattleCmdInfo(JxBattleActionType.USE_SKILL, NoSkill, hero);
+            ForfeitTurn(hero);
+        else
+            HideSkillPanel();
+    }
+
+    private static void ForfeitTurn(JxCharacterEntity hero)
+    {
+        HideSkillPanel();
+        hero.m_playerEntity.SetBattleCmdInfo(JxBattleActionType.USE_SKILL, NoSkill, hero);
     }
 
     private void CloseCollection()

@@ -56,6 +56,11 @@ public partial class JxBattleEntityManager
         StopTurnManager();
         yield return Wait.Until(IsFieldCalm);
 
+        // A faint ends the turn for everybody. Its end comes before the replacements, and may fell a survivor.
+        Store.ClearAttackerQueue();
+        JxBattleDataMgr.TurnEndProc();
+        yield return Wait.Until(() => Store.IsFieldSettled() && IsFieldCalm());
+
         // Counted only now: a move that costs its user the last HP may fell its target too.
         var (heroDead, enemyDead) = MarkFaintedPools();
         if (enemyDead)

@@ -109,8 +109,7 @@ public abstract partial class ManySidedDriver
         yield return RunQueue();
         if (!m_isRoundOverChangeEntity)
         {
-            Messenger.Broadcast(JxMacro.CST_BATTLE_TURN_END, JxBattleDataMgr.m_staTurnCount);
-            BattlePace.Stir();
+            JxBattleDataMgr.TurnEndProc();
             yield return Wait.Seconds(TurnEndSeconds);
             // A blow that lands at the turn's end may still drive somebody out.
             yield return RunQueue();

@@ -13,6 +13,13 @@ public partial class JxCharacterEntity
 
     public void SetCurrentSkill(JxSkillInfo? skill) => m_currUseSkillInfo = skill;
 
+    /// <summary>A choice lasts one turn, except while a status binds the unit to it.</summary>
+    public void DropChoice()
+    {
+        if (!IsExistStiffBuffType())
+            (m_currUseSkillInfo, m_targetList) = (null, null);
+    }
+
     public void SetCurrUseSkillInfo(JxSkillInfo? skill)
     {
         m_currUseSkillInfo = skill;

@@ -3,9 +3,6 @@ namespace Fernreach.Client.Battle.Units;
 // The course of an action: resting, starting the chosen move, and handing the turn on.
 public partial class JxCharacterEntity
 {
-    /// <summary>Actions that end within this many seconds of each other share one check for the turn's end.</summary>
-    private const float TurnEndDelay = 0.01f;
-
     private const float TurnDegreesPerFrame = 6;
 
     private bool IsInDeadState => m_battleState == JxEntityBattleState.E_DEAD;
@@ -50,14 +47,6 @@ public partial class JxCharacterEntity
     {
         if (!IsInDeadState)
             m_stateMachine.ChangeState(new JxCharacterEntity_DeadState());
-    }
-
-    public void CheckIfTurnEnd()
-    {
-        // Networked battles are given the turn's end by their drivers, once all is settled.
-        if (!Battle.IsRealPvp() && Battle.IsCharacterQueueEmpty())
-            Messenger.Broadcast(JxMacro.CST_BATTLE_TURN_END, JxBattleDataMgr.m_staTurnCount);
-        Battle.SetWaitingForTurnEnd(false);
     }
 
     public virtual void GlobalStateExecute()
@@ -120,8 +109,6 @@ public partial class JxCharacterEntity
             FaceFront();
         if (Battle.IsRealPvp())
             JxBattleEntityManager.GetInstance()?.StopRealPvpWaveEndConroutine();
-        Battle.SetWaitingForTurnEnd(true);
-        JxTimerMgr.StartTimer(JxTimerID.E_DELAY_SKIP_THIS_TURN, TurnEndDelay, CheckIfTurnEnd);
     }
 
     public virtual void NormalAttackStateExit() => LeaveQueue();
