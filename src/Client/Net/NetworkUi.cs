@@ -18,12 +18,19 @@ public class NetworkUi
 
     public virtual void ShowLoginRefusal(string text) => ShowDialog(text, null, null);
 
-    public virtual void ShowFailure(Callback? retry) =>
+    /// <param name="trouble">What the server says is wrong with it; null if it cannot be reached.</param>
+    public virtual void ShowFailure(string? trouble, Callback? retry) =>
         ShowDialog(
-            JxLocalization.Get("NETWORK_CONNECT_FAILED"),
+            trouble ?? JxLocalization.Get("NETWORK_CONNECT_FAILED"),
             retry is null ? null : JxLocalization.Get("PLEASE_TRY_AGAIN"),
             retry
         );
+
+    /// <summary>Tells in passing that the server does not answer what the game asks by itself.</summary>
+    public virtual void ShowOutage(string? trouble) =>
+        JxMarqueeWindow.Create(trouble ?? JxLocalization.Get("SERVER_SILENT"), repeat: 1);
+
+    public virtual void ShowReturn() => JxMarqueeWindow.Create(JxLocalization.Get("SERVER_RETURNED"), repeat: 1);
 
     /// <summary>False once another question has taken the place of the failure.</summary>
     public virtual bool StillOffers(Callback retry) => JxQueryWindow.IsAsking(retry);

@@ -141,6 +141,33 @@ public sealed class HttpMgrTests : NetworkTest
     }
 
     [Fact]
+    public void A_server_that_cannot_do_its_work_is_told_of_once_and_so_is_its_return()
+    {
+        List<string> log = [];
+        Action<LogEntry> note = entry => log.Add(entry.Message);
+        Log.Written += note;
+        for (var beat = 0; beat < 4; beat++)
+            Refuse(needNetWait: false);
+        Assert.Equal(["The disk is full."], Shown);
+        Refuse(needNetWait: true);
+        Assert.Equal(2, Shown.Count);
+
+        Retry!();
+        Next().Confirm();
+        Settle();
+        Log.Written -= note;
+        Assert.Equal(["The disk is full.", "The disk is full.", "back"], Shown);
+        Assert.Equal(["Http.HttpState.E_HTTP_STATE_ERROR The disk is full.", "The server answers again."], log);
+
+        void Refuse(bool needNetWait)
+        {
+            HttpMgr.HttpCmdRequest(E_HEART_BEAT_1000, needNetWait: needNetWait);
+            Next().Respond("503 Service Unavailable", "The disk is full."u8.ToArray());
+            Settle();
+        }
+    }
+
+    [Fact]
     public void Before_the_login_a_failure_offers_no_retry_and_one_that_nobody_waits_for_shows_nothing()
     {
         LoggedIn = false;

@@ -34,11 +34,15 @@ public abstract class NetworkTest : NetworkUi, IDisposable
 
     public sealed override void HideWaiting() => Waiting = false;
 
-    public sealed override void ShowFailure(Callback? retry)
+    public sealed override void ShowFailure(string? trouble, Callback? retry)
     {
         Retry = retry;
-        Shown.Add("failure");
+        Shown.Add(trouble ?? "failure");
     }
+
+    public sealed override void ShowOutage(string? trouble) => Shown.Add(trouble ?? "gone");
+
+    public sealed override void ShowReturn() => Shown.Add("back");
 
     public sealed override bool StillOffers(Callback retry) => Retry == retry;
 

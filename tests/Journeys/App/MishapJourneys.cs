@@ -71,6 +71,22 @@ public sealed class MishapJourneys
         game.Click("Quick start").WaitFor("Welcome to Fernreach");
     }
 
+    [Fact]
+    public void A_server_that_goes_while_the_player_walks_is_missed_within_seconds_and_then_finds_them_where_they_are()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        game.Server.StopListening();
+        game.Hold(Key.W, 0.8f).WaitFor("does not answer", seconds: 4);
+        game.Hold(Key.D, 2).Pass(5);
+        Assert.Single(game.LogLines, line => line.Contains("E_HTTP_STATE_ERROR"));
+
+        game.Server.Listen();
+        game.WaitFor("The server is back").Pass(1);
+        var (here, known) = (game.PlayerPosition(), Vector3.Zero);
+        game.Edit(player => known = new(player.Get<Whereabouts>().State.X, here.Y, player.Get<Whereabouts>().State.Z));
+        Assert.InRange(Vector3.Distance(here, known), 0, 0.1f);
+    }
+
     [Theory]
     [InlineData("pets.pb")]
     [InlineData("unlockCondition.rc2")]

@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Fernreach.Client.Net.Requests;
 
 /// <summary>One POST to a server. It runs off the main thread and can be repeated after it has ended.</summary>
@@ -14,6 +16,9 @@ public sealed class Http(string m_myUrl, byte[] mPostData, CancellationToken abo
         MaxResponseContentBufferSize = MaxReplyLength,
     };
 
+    /// <summary>After this a request that nobody waits for is given up, so that those after it can be sent.</summary>
+    private static readonly TimeSpan PatienceUnawaited = TimeSpan.FromSeconds(15);
+
     private Task<byte[]?>? attempt;
 
     public enum HttpState
@@ -28,6 +33,15 @@ public sealed class Http(string m_myUrl, byte[] mPostData, CancellationToken abo
 
     /// <summary>Tells the server that a repetition is the same request.</summary>
     public string Key { get; } = Guid.NewGuid().ToString("N");
+
+    /// <summary>Whether the player waits for the reply.</summary>
+    public bool IsAwaited { get; init; }
+
+    /// <summary>What the latest attempt has failed of, for the log.</summary>
+    public string Failure { get; private set; } = "";
+
+    /// <summary>What is wrong with the server, in its own words; null if it has said nothing.</summary>
+    public string? Trouble { get; private set; }
 
     /// <summary>The keys of earlier requests whose lost replies are to come with this one's.</summary>
     public List<string> Missed { get; init; } = [];
@@ -52,6 +66,10 @@ public sealed class Http(string m_myUrl, byte[] mPostData, CancellationToken abo
 
     private async Task<byte[]?> Post()
     {
+        (Failure, Trouble) = ("", null);
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(abort);
+        if (!IsAwaited)
+            patience.CancelAfter(PatienceUnawaited);
         try
         {
             using var content = new ByteArrayContent(mPostData);
@@ -59,13 +77,18 @@ public sealed class Http(string m_myUrl, byte[] mPostData, CancellationToken abo
             content.Headers.Add(RequestFrame.KeyHeader, Key);
             if (Missed.Count > 0)
                 content.Headers.Add(RequestFrame.MissedHeader, string.Join(',', Missed));
-            using var response = await client.PostAsync(m_myUrl, content, abort);
-            return await response.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync(abort);
+            using var response = await client.PostAsync(m_myUrl, content, patience.Token);
+            if (response.StatusCode == HttpStatusCode.ServiceUnavailable)
+            {
+                Failure = Trouble = await response.Content.ReadAsStringAsync(patience.Token);
+                return null;
+            }
+            return await response.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync(patience.Token);
         }
         catch (Exception error)
         {
             // A bad address, a time-out and a refusal are all the same to the player.
-            Log.Warning($"A request failed: {error.Message}");
+            Failure = error.Message;
             return null;
         }
     }

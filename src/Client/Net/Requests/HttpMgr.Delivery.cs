@@ -38,6 +38,7 @@ public sealed partial class HttpMgr
     {
         if (awaitingRetry.Count > 0 && !NetworkUi.Current.StillOffers(TryAgain))
             GiveUpRetry();
+        NoticeSilence();
         if (
             m_httpsList.Find(request => request.m_http.m_myHttpState != Http.HttpState.E_HTTP_STATE_DOWNLOADING)
             is not { } ended
@@ -61,7 +62,11 @@ public sealed partial class HttpMgr
             return;
 
         missedReplies.Remove(url, out var missed);
-        var http = new Http(url, JxProtocol.PackMsg(msgId, m_staSessionId, cmd), abort.Token) { Missed = missed ?? [] };
+        var http = new Http(url, JxProtocol.PackMsg(msgId, m_staSessionId, cmd), abort.Token)
+        {
+            Missed = missed ?? [],
+            IsAwaited = needNetWait,
+        };
         var request = new HttpInterface(msgId, needNetWait, http, m_staSessionId);
         if (needNetWait)
             m_currHttpReq = request;
@@ -73,6 +78,7 @@ public sealed partial class HttpMgr
         if (request.m_needNetWait)
             NetworkUi.Current.ShowWaiting(waitingAppearTime);
         request.m_http.httpPostRequest();
+        request.SentAt = Clock.RealTime;
         m_httpsList.Add(request);
     }
 
@@ -83,6 +89,7 @@ public sealed partial class HttpMgr
             ReportFailure(request);
             return;
         }
+        NoteAnswer();
         Release(request);
         // A listener that throws must not cost the stores the updates that follow in the same reply.
         foreach (var message in messages)
@@ -94,7 +101,7 @@ public sealed partial class HttpMgr
 
     private void ReportFailure(HttpInterface request)
     {
-        Log.Error("Http.HttpState.E_HTTP_STATE_ERROR");
+        NoteFailure(request);
         if (!request.m_needNetWait)
         {
             NoteMissed(request.m_http);
@@ -105,7 +112,7 @@ public sealed partial class HttpMgr
             awaitingRetry.Add(request);
         else
             Release(request);
-        NetworkUi.Current.ShowFailure(offersRetry ? TryAgain : null);
+        NetworkUi.Current.ShowFailure(request.m_http.Trouble, offersRetry ? TryAgain : null);
     }
 
     // The player may well buy the thing again, so the button of a later failure must not send these too.
@@ -132,5 +139,8 @@ public sealed partial class HttpMgr
     }
 
     /// <summary>One pending request.</summary>
-    private sealed record HttpInterface(ProtocolId m_msgId, bool m_needNetWait, Http m_http, string SessionId);
+    private sealed record HttpInterface(ProtocolId m_msgId, bool m_needNetWait, Http m_http, string SessionId)
+    {
+        public float SentAt { get; set; }
+    }
 }

@@ -88,6 +88,7 @@ public sealed partial class JxMainPlayerController : JxPlayerControllerBase
             .Add<int>(JxMacro.CST_UIWINDOW_CREATE_STOP, UiWindowCreate)
             .Add(JxMacro.CST_SWITCH_SCENE, OnHandleSwitchScene)
             .Add(JxMacro.CST_SWITCH_SCENE_FINISH, OnHandleSwitchSceneFinish)
+            .Add(JxMacro.E_SERVER_RETURNED, UpLoadPosInfo)
             .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, LeaveBattle)
             .AddReplies(ResumeIfRefused);
         CallRepeating(UpLoadPosTimer, 0, UploadPeriod);

@@ -1,0 +1,51 @@
+namespace Fernreach.Client.Net.Requests;
+
+// A server that has gone. The world's polls notice it within seconds, and go on until it answers again.
+public sealed partial class HttpMgr
+{
+    /// <summary>One lost reply is made up for by the next, and need not worry anybody.</summary>
+    private const int FailuresToTell = 2;
+
+    /// <summary>In seconds. What nobody waits for is answered much sooner, even on a slow line.</summary>
+    private const float LongestSilence = 6;
+
+    /// <summary>How many requests have failed since the last answer.</summary>
+    private int failures;
+    private bool isOutageTold;
+
+    private void NoteFailure(HttpInterface request)
+    {
+        // One line stands for the whole outage.
+        if (failures++ == 0)
+            Log.Error($"Http.HttpState.E_HTTP_STATE_ERROR {request.m_http.Failure}");
+        if (!request.m_needNetWait && failures >= FailuresToTell)
+            TellOutage(request.m_http.Trouble);
+    }
+
+    private void NoteAnswer()
+    {
+        if (failures > 0)
+            Log.Info("The server answers again.");
+        failures = 0;
+        if (!isOutageTold)
+            return;
+        isOutageTold = false;
+        NetworkUi.Current.ShowReturn();
+        Messenger.Broadcast(JxMacro.E_SERVER_RETURNED);
+    }
+
+    /// <summary>A machine that has been switched off refuses nothing; it just keeps silent.</summary>
+    private void NoticeSilence()
+    {
+        if (m_httpsList.Exists(request => !request.m_needNetWait && Clock.RealTime - request.SentAt > LongestSilence))
+            TellOutage(null);
+    }
+
+    private void TellOutage(string? trouble)
+    {
+        if (isOutageTold || !NetworkUi.Current.OffersRetry)
+            return;
+        isOutageTold = true;
+        NetworkUi.Current.ShowOutage(trouble);
+    }
+}
