@@ -49,7 +49,15 @@ public static class ChallengeRules
     /// <summary>The price of the day's next sweep of a king, on top of the battle's own; null when none is left.</summary>
     public static int? KingSweepPrice(this JxLocalVipPrivilegeData vip, int freeUsed, int bought) =>
         freeUsed < vip.m_fourKingsRaidSweepFreeTime ? 0
-        : bought < vip.m_fourKingsRaidSweepPayTimes
-            ? TableText.Numbers(vip.m_fourKingsRaidSweepCostNum).Take(bought + 1).LastOrDefault()
+        : bought < vip.m_fourKingsRaidSweepPayTimes ? PriceAfter(vip.m_fourKingsRaidSweepCostNum, bought)
         : null;
+
+    /// <summary>The price of the day's next sweep of the dungeon; null when none is left.</summary>
+    public static int? DungeonSweepPrice(this JxLocalVipPrivilegeData vip, int freeUsed, int bought) =>
+        freeUsed < vip.m_doubleCopySweepFreeTime ? 0
+        : bought < vip.m_doubleCopySweepPayTimes ? PriceAfter(vip.m_doubleCopySweepCostNum, bought)
+        : null;
+
+    private static int PriceAfter(string prices, int bought) =>
+        TableText.Numbers(prices).Take(bought + 1).LastOrDefault();
 }

@@ -36,4 +36,13 @@ public static class DungeonRules
     public static int RowOf(int npcId, int place) => npcId * IdsPerNpc + place;
 
     public static int ChestDrop(int npcId, int difficulty) => RowOf(npcId, FirstChest + difficulty);
+
+    /// <summary>What a win is worth: the foe's prize, and the chest that it leaves.</summary>
+    public static int[] DropsAt(this JxLocalNpc npc, int difficulty) =>
+        npc.LeavesChest()
+            ? [npc.AtDifficulty(difficulty).Drop, ChestDrop(npc.m_id, difficulty)]
+            : [npc.AtDifficulty(difficulty).Drop];
+
+    /// <summary>What is in the chest that each player chooses at the end of a cleared run.</summary>
+    public static int LastChestDrop(int difficulty) => RowOf(AreaId, difficulty);
 }

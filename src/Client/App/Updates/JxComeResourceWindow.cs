@@ -68,6 +68,9 @@ public sealed class JxComeResourceWindow : Component
     private IEnumerator ComeUpTips()
     {
         yield return Wait.Seconds(Pace);
+        // Nobody reads them behind the curtain of a journey.
+        while (AsyncLoadingScene.mStaIsLoadingNow || !JxMainPlayerController.m_finishTransmit)
+            yield return null;
         while (m_pendingTips.TryDequeue(out var next))
         {
             var tip = m_comeUpTips.Instantiate().AttachTo(m_tipsNode);

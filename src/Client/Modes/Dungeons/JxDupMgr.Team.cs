@@ -18,6 +18,9 @@ public sealed partial class JxDupMgr
     /// <summary>The bar's places from left to right, as dragging has left them.</summary>
     private IEnumerable<jxChamPetItem> Places => _places.OrderBy(place => place.Object.SiblingIndex);
 
+    private IEnumerable<Card> OwnTeam =>
+        FormationText.Members(_run.formation?.info).SelectMany(id => _run.pets.Where(card => card.id == id));
+
     public bool GetChangeFormationState() => _arrangingNotice.IsActive;
 
     public void ChangeFormationByHand() =>
@@ -62,10 +65,7 @@ public sealed partial class JxDupMgr
     private void ShowTeam()
     {
         _teamBar.SetActive(_run.formation != null);
-        var team = FormationText
-            .Members(_run.formation?.info)
-            .SelectMany(id => _run.pets.Where(card => card.id == id))
-            .ToList();
+        var team = OwnTeam.ToList();
         foreach (var (index, place) in Places.Index())
         {
             place.Init(team.ElementAtOrDefault(index));

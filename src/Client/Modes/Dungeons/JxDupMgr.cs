@@ -114,6 +114,13 @@ public sealed partial class JxDupMgr : Component
                 _isPartnerAbsent = contact.offline;
                 ShowContact();
                 break;
+            case ProtocolId.E_DUP_FINISH_INFO_251039 when msg.Accept(out DoubleZoneFinishRewardSC result):
+                Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);
+                JxDupFinishWin.Create(result, OwnTeam.FirstOrDefault());
+                break;
+            case ProtocolId.E_DUP_FINISH_TIP_ENTER_251054 when msg.Accept():
+                JxDupFinishTip.Create();
+                break;
             case ProtocolId.E_DUP_IMMEDIATE_251066:
                 msg.Accept();
                 break;
@@ -194,13 +201,27 @@ public sealed partial class JxDupMgr : Component
 
     private void ChatBtnClick() => JxChatPanel.Create();
 
+    /// <summary>A cleared run ends with its result. An earlier end needs a word first, and from a captain the partner's.</summary>
     private void LeaveBtnClick()
     {
-        if (IsCleared && _chests.Count == 0)
-            Leave();
+        string partner = Team.Partner?.name ?? "";
+        if (IsCleared && IsMate)
+            JxQueryWindow.Ask(
+                Localization.Format("DUP_LEAVE_CLEARED_MATE", partner),
+                Send(ProtocolId.E_DUP_EXIT_251039)
+            );
+        else if (IsCleared)
+            Send(ProtocolId.E_DUP_EXIT_251039)();
+        else if (IsMate)
+            JxQueryWindow.Ask(
+                Localization.Format("DUP_LEAVE_EARLY_MATE", partner),
+                Send(ProtocolId.E_DUP_IMMEDIATE_251066)
+            );
+        else if (Team.Partner != null)
+            Send(ProtocolId.E_DUP_FINISH_TIP_ENTER_251054)();
         else
-            JxQueryWindow.Ask(Localization.Get(IsCleared ? "DUP_LEAVE_CHESTS" : "DUP_LEAVE_EARLY"), Leave);
+            JxQueryWindow.Ask(Localization.Get("DUP_LEAVE_EARLY"), Send(ProtocolId.E_DUP_IMMEDIATE_251066));
 
-        static void Leave() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_DUP_IMMEDIATE_251066);
+        static Callback Send(ProtocolId request) => () => HttpMgr.HttpCmdWaitingRequest(request);
     }
 }

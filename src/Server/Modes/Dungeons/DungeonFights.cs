@@ -159,6 +159,7 @@ public sealed class DungeonFights : Feature
             Parties.State.RunsToday++;
         if (Get<DungeonRuns>().Foes.All(foe => !foe.IsBoss() || Run!.Beaten.Contains(foe.m_id)))
             Parties.State.Cleared = Math.Max(Parties.State.Cleared, difficulty);
+        Get<DungeonSweeps>().NoteWin(npcId, difficulty);
         var result = new DoubleZoneChallengeFinishSC
         {
             id = npcId,

@@ -1,7 +1,7 @@
 namespace Fernreach.Server.Modes.Dungeons;
 
-/// <summary>A party's way into the dungeon, its chests, and the way out.</summary>
-public sealed class DungeonRuns : Feature
+/// <summary>A party's way into the dungeon, and its chests.</summary>
+public sealed partial class DungeonRuns : Feature
 {
     /// <summary>Metres by which the mate arrives beside the captain.</summary>
     private const float MateAside = 1.5f;
@@ -23,16 +23,6 @@ public sealed class DungeonRuns : Feature
 
     private Parties Parties => Get<Parties>();
 
-    /// <summary>Takes the party to town.</summary>
-    public void End(Party party)
-    {
-        Get<DungeonFights>().Abandon();
-        party.Run = null;
-        var members = Parties.Members;
-        members.ForEach(member => member.Get<DungeonRuns>().ReturnToTown());
-        members.ForEach(member => member.Get<Whereabouts>().SendScene());
-    }
-
     /// <summary>The player has logged in again in the middle of a run.</summary>
     public void Resume()
     {
@@ -49,7 +39,10 @@ public sealed class DungeonRuns : Feature
             return;
         run.AbsentId = isAbsent ? partnerId : 0;
         if (isAbsent)
+        {
             Get<DungeonFights>().Abandon();
+            CallOffEnd(run);
+        }
         else
             Call.GetPlayer(partnerId).Get<DungeonFights>().TellIfOver();
         Push(ProtocolId.E_DUP_BREAK_CONTACT_MSG_251064, new TeamOfflineSC { id = partnerId, offline = isAbsent });
@@ -95,6 +88,7 @@ public sealed class DungeonRuns : Feature
     private DoubleZoneEnterInfoSC Describe(DoubleZoneEnterInfoCS _)
     {
         var run = Current;
+        run.Began ??= Now;
         var info = new DoubleZoneEnterInfoSC
         {
             formation = new()
@@ -135,22 +129,6 @@ public sealed class DungeonRuns : Feature
         foreach (var member in Parties.Members)
             member.Get<Inventory>().GrantDrop(DungeonRules.ChestDrop(request.id, party.Difficulty));
         return opened;
-    }
-
-    [Handles(ProtocolId.E_DUP_IMMEDIATE_251066)]
-    private void Leave()
-    {
-        Require(Current.Fight == null, "Finish the fight first.");
-        var party = Parties.Joined();
-        if (party.MateId == 0)
-        {
-            Parties.Dissolve(party);
-            return;
-        }
-        Require(!Current.Results.ContainsKey(Parties.Partner!.Id), "Your partner is still finishing the last fight.");
-        if (Foes.Any(npc => npc.IsBoss() && !Current.Beaten.Contains(npc.m_id)))
-            Parties.State.Escapes++;
-        End(party);
     }
 
     private Party LedPair()

@@ -20,7 +20,9 @@ public sealed partial class Parties
     [Listens]
     private void HideStrangers(NeighboursFound found)
     {
-        if (found.AreaId == DungeonRules.AreaId)
+        if (Get<DungeonPrizes>().State.IsAtResult)
+            found.Spots.Clear();
+        else if (found.AreaId == DungeonRules.AreaId)
             found.Spots.RemoveAll(spot => spot.PlayerId != Partner?.Id);
     }
 
@@ -41,7 +43,7 @@ public sealed partial class Parties
         Require(!mate.Get<Matchmaking>().IsBusy, $"{mate.Name} is busy.");
     }
 
-    /// <summary>Into the dungeon each client goes by itself.</summary>
+    /// <summary>Into the dungeon each client goes by itself, and so it leaves the result of a run.</summary>
     [Listens]
     private void BringMate(SceneSent sent)
     {
@@ -49,7 +51,8 @@ public sealed partial class Parties
         if (FollowingMate?.Get<Whereabouts>() is not { } mate || mate.AreaId == sent.AreaId)
             return;
         mate.MoveTo(sent.AreaId, here.X, here.Z);
-        mate.SendScene();
+        if (!FollowingMate.Get<DungeonPrizes>().State.IsAtResult)
+            mate.SendScene();
     }
 
     /// <summary>A client that starts afresh has no party window, no application and no fight.</summary>

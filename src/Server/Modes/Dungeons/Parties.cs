@@ -81,6 +81,8 @@ public sealed partial class Parties : Feature<PartiesState>
     private DoubleZoneInfoSC Progress() =>
         new()
         {
+            sweepNum = Get<DungeonSweeps>().State.FreeToday,
+            canBuySweepNum = Get<DungeonSweeps>().State.BoughtToday,
             infos =
             {
                 new DoubleZoneInfo

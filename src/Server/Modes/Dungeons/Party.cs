@@ -37,6 +37,12 @@ public sealed class DungeonRun
     public List<int> Opened { get; set; } = [];
     public bool IsMateArranging { get; set; }
 
+    /// <summary>When the first map had loaded, from which the run is timed.</summary>
+    public DateTimeOffset? Began { get; set; }
+
+    /// <summary>The captain would like to end the run early, and the mate has yet to answer.</summary>
+    public bool IsEndProposed { get; set; }
+
     /// <summary>The member whose client has gone silent, or 0.</summary>
     public int AbsentId { get; set; }
     public DungeonFight? Fight { get; set; }

@@ -112,10 +112,7 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
     private void Enter(EnterSceneCS request)
     {
         if (request.sceneId == 0)
-        {
-            Player.Raise(new AreaRequested(Tables.Area(WorldIds.FirstArea)!));
-            MoveTo(WorldIds.FirstArea);
-        }
+            ReturnToWorld();
         else
         {
             var area = Tables.Area(request.sceneId);
@@ -129,6 +126,18 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
             State.Heading = request.dir;
         }
         SendScene();
+    }
+
+    private void ReturnToWorld()
+    {
+        // The dungeon takes its players back by itself, and their clients follow when they have seen the result.
+        if (
+            (AreaType)Tables.Area(AreaId)!.m_areaType
+            is not (AreaType.SceneType_Champion or AreaType.SceneType_Duplicate)
+        )
+            return;
+        Player.Raise(new AreaRequested(Tables.Area(WorldIds.FirstArea)!));
+        MoveTo(WorldIds.FirstArea);
     }
 
     [Handles(ProtocolId.E_MoveCS_2003, CanRepeat = true)]

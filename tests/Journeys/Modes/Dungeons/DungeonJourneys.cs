@@ -4,6 +4,8 @@ namespace Fernreach.Journeys.Modes.Dungeons;
 
 public sealed class DungeonJourneys
 {
+    private const int MeadowWay = 110700001;
+
     private const int Frondeer = 170100001,
         Calderax = 170100006,
         ApexCalderax = 170100201,
@@ -30,8 +32,10 @@ public sealed class DungeonJourneys
 
         game.Click("Bosses/Name", 1).InTalk().HearOut();
         game.FightInDungeon().Click("Continue").HearOut().WaitFor("Both wardens are beaten");
-        game.OpenChest(EastWarden).Click("DupHud/Leave").InTown();
-        Assert.Equal(gold + 2 * (250 + 300), game.Restart().Gold());
+        // The chest that is left behind comes along, and the last one is the player's choice.
+        game.Click("DupHud/Leave").WaitFor("The vault is yours!").WaitFor("Picked up on the way out");
+        game.Click("DupFinishWin/2").Click("Continue").InTown();
+        Assert.Equal(gold + 2 * (250 + 300) + 500, game.Restart().Gold());
         game.OpenDungeon().WaitFor("Foes up to Lv.16").Click("Hard").WaitFor("Beat both wardens");
     }
 
@@ -93,6 +97,35 @@ public sealed class DungeonJourneys
 
         odo.WaitFor("Wardens beaten: 1/2").WaitFor(() => Scene.Find($"/{WestWarden}") == null);
         Assert.Equal(gold + 250 + 300, odo.Gold());
+    }
+
+    [Fact]
+    public void Each_of_two_chooses_a_chest_and_leaves_the_result_alone()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        var gold = (tamsin.Gold(), odo.Gold());
+        tamsin.TakeOn(odo).SetOutWith(odo).HavingBeaten(WestWarden, EastWarden).Click("DupHud/Leave");
+        odo.WaitFor("Choose a chest");
+
+        tamsin.Click("DupFinishWin/3").Click("Continue").InTown().WalkThroughPortal(MeadowWay);
+        Assert.True(odo.Sees("DupFinishWin"));
+        // Nobody has to choose: the first chest opens when the time is up.
+        odo.WaitFor("Continue", 15).InTown().WaitFor(() => JxSceneDataMgr.currentSceneId == MeadowWay);
+        const int Chests = 2 * 300 + 500;
+        Assert.Equal((gold.Item1 + Chests, gold.Item2 + Chests), (tamsin.Gold(), odo.Gold()));
+    }
+
+    [Fact]
+    public void Whoever_leaves_takes_the_unopened_chests_along_for_both()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        var gold = (tamsin.Gold(), odo.Gold());
+        tamsin.TakeOn(odo).SetOutWith(odo).HavingBeaten(WestWarden);
+        odo.Click("DupHud/Leave").WaitFor("the run ends for Tamsin too").Click("Confirm").InTown();
+        tamsin.InTown().WaitFor("Polishing Sand x3");
+        Assert.Equal((gold.Item1 + 300, gold.Item2 + 300), (tamsin.Gold(), odo.Gold()));
     }
 
     [Fact]

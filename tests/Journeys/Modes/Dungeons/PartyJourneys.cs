@@ -77,14 +77,19 @@ public sealed class PartyJourneys
         tamsin.WaitForGone("Your partner is arranging");
 
         wren.Click("DupHud/Leave").Click("Confirm").InTown();
-        tamsin.Click("DupHud/Leave").Click("Confirm").InTown();
+        // An early end is for both to decide.
+        tamsin.Click("DupHud/Leave").WaitFor("Waiting for Odo to agree");
+        odo.WaitFor("Tamsin would like to end this run").Click("Stay");
+        tamsin.WaitFor("Odo would rather stay.").WaitForGone("DupFinishTip").Click("DupHud/Leave");
+        odo.Click("Agree").InTown();
+        tamsin.InTown();
         wren.WaitFor(() => JxSceneMgr.Instance!.GetTeamMeberById(mateId)?.GetCurCaptain?.GetPlayerId() == captainId);
 
         tamsin.Click("TeamPage/SetOut");
         odo.Click("AdvenConfirmWin/Refuse");
         tamsin.WaitForGone("AdvenConfirmWin").Click("TeamPage/SetOut");
         odo.Click("AdvenConfirmWin/Confirm").InDungeon();
-        tamsin.InDungeon().Click("DupHud/Leave").Click("Confirm").InTown();
+        tamsin.InDungeon().Click("DupHud/Leave").Click("Leave now").InTown();
 
         tamsin.WalkThroughPortal(MeadowWay);
         odo.WaitFor(() => JxSceneDataMgr.currentSceneId == MeadowWay);
@@ -120,7 +125,7 @@ public sealed class PartyJourneys
     {
         using var tamsin = Game.Start(PreparedSave.WellStocked);
         using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
-        tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Confirm").InTown();
+        tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Leave now").InTown();
         tamsin.Click("TeamPage/SetOut").WaitFor("AdvenConfirmWin").WaitForGone("AdvenConfirmWin", 25);
         odo.WaitForGone("AdvenConfirmWin");
 

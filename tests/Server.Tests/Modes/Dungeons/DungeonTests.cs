@@ -83,6 +83,106 @@ public sealed class DungeonTests : IDisposable
     }
 
     [Fact]
+    public void A_cleared_run_ends_with_a_result_and_pays_each_one_last_chest()
+    {
+        Gather();
+        SetOut();
+        _ann.Ask<DoubleZoneEnterInfoSC>(E_DUP_REQ_DATA_251065);
+        Win(WestWarden);
+        Assert.Contains("still standing", _ann.Refused(E_DUP_EXIT_251039));
+        for (var i = 0; i < 10; i++)
+        {
+            _host.Now += TimeSpan.FromSeconds(30);
+            _ann.Send(E_GetScenePosInfoCS_2004);
+            _bob.Send(E_GetScenePosInfoCS_2004);
+        }
+        Win(EastWarden);
+        var before = (Gold(_ann), Gold(_bob));
+
+        var result = _bob.Ask<DoubleZoneFinishRewardSC>(E_DUP_EXIT_251039);
+        Assert.Equal((3500, 1, 2, 300, 2), (result.score, result.diff, result.kill, result.time, result.grade));
+        _ann.Send(E_GetScenePosInfoCS_2004);
+        Assert.Equal(result.score, _ann.Received<DoubleZoneFinishRewardSC>(E_DUP_FINISH_INFO_251039).score);
+        const int UnopenedChests = 2 * 300;
+        Assert.Equal((before.Item1 + UnopenedChests, before.Item2 + UnopenedChests), (Gold(_ann), Gold(_bob)));
+
+        // Ann chooses, and Bob's server stops before he has done so.
+        _ann.Ask<DoubleZoneFinishBoxRewardSC>(E_DUP_FINISH_CHEST_251056, new DoubleZoneFinishBoxRewardCS { id = 2 });
+        _host.Restart();
+        Assert.Contains("already", _ann.Refused(E_DUP_FINISH_CHEST_251056));
+        Assert.Equal(before.Item1 + UnopenedChests + 500, Gold(_ann));
+        _ann.Send(E_EnterSceneCS_2005, new EnterSceneCS());
+        Assert.Equal(WorldIds.FirstArea, _ann.Received<SceneSC>(E_GetSceneCS_2001).sceneId);
+        _bob.LogIn("Bob", TestServer.Password);
+        _bob.Send(E_READ_PLAYER_ALL_DATA_1005);
+        Assert.Contains("already", _bob.Refused(E_DUP_FINISH_CHEST_251056));
+        _host.Server.Edit(_bob.PlayerId, player => Assert.Contains(player.Get<Mailbox>().All, IsFromVault));
+    }
+
+    [Fact]
+    public void An_early_end_takes_the_mates_consent_and_brings_the_chests_along()
+    {
+        Gather();
+        SetOut();
+        Win(WestWarden);
+        var (before, yes) = ((Gold(_ann), Gold(_bob)), new DoubleZoneFinishConfirmCS { confirm = true });
+        Assert.Contains("leader", _bob.Refused(E_DUP_FINISH_TIP_ENTER_251054));
+        Assert.False(_bob.Ask<DoubleZoneFinishConfirmSC>(E_DUP_FINISH_TIP_251055, yes).finish);
+
+        _ann.Send(E_DUP_FINISH_TIP_ENTER_251054);
+        Assert.False(_ann.Ask<DoubleZoneFinishConfirmSC>(E_DUP_FINISH_TIP_251055, yes).finish);
+        Assert.False(_bob.Ask<DoubleZoneFinishConfirmSC>(E_DUP_FINISH_TIP_251055, yes).finish);
+        _ann.Send(E_DUP_FINISH_TIP_ENTER_251054);
+        Assert.True(_bob.Ask<DoubleZoneFinishConfirmSC>(E_DUP_FINISH_TIP_251055, yes).finish);
+
+        Assert.Equal((before.Item1 + 300, before.Item2 + 300), (Gold(_ann), Gold(_bob)));
+        _host.Server.Edit(_ann.PlayerId, player => Assert.Equal(0, player.Get<Parties>().State.Escapes));
+    }
+
+    [Fact]
+    public void Who_is_away_when_the_run_ends_gets_the_share_by_letter()
+    {
+        Gather();
+        SetOut();
+        Win(WestWarden);
+        var gold = Gold(_bob);
+        _host.Now += TimeSpan.FromMinutes(1);
+        _ann.Send(E_TEAM_DISSOLVE_251023, new TeamOverCS());
+
+        Assert.Equal(gold, Gold(_bob));
+        _host.Server.Edit(_bob.PlayerId, player =>
+            Assert.Equal(300, player.Get<Mailbox>().All.First(IsFromVault).Items.Find(IsGold)!.itemCount)
+        );
+    }
+
+    [Fact]
+    public void A_sweep_pays_for_the_foes_beaten_before_and_costs_a_run()
+    {
+        var sweep = new DoubleZoneSweepCS { checkPointId = DungeonRules.AreaId, diff = 1 };
+        Assert.Contains("wardens", _ann.Refused(E_CREATE_TEAM_251123, sweep));
+        Gather();
+        SetOut();
+        Win(Doorkeeper);
+        Win(WestWarden);
+        Win(EastWarden);
+        Assert.Contains("Finish your run", _ann.Refused(E_CREATE_TEAM_251123, sweep));
+        _ann.Ask<DoubleZoneFinishRewardSC>(E_DUP_EXIT_251039);
+        var (gold, crystals) = (Gold(_ann), Count(_ann, ItemId.E_CRYSTAL));
+
+        // The doorkeeper, the two wardens with their chests, and the last chest. Nobody has beaten the lamplighter.
+        const int Run = 150 + 2 * (250 + 300) + 500;
+        Assert.Equal(Run, _ann.Ask<DoubleZoneSweepSC>(E_CREATE_TEAM_251123, sweep).reward.Find(IsGold)!.itemCount);
+        Assert.Equal((gold + Run, crystals), (Gold(_ann), Count(_ann, ItemId.E_CRYSTAL)));
+        _ann.Ask<DoubleZoneSweepSC>(E_CREATE_TEAM_251123, sweep);
+        Assert.Equal((gold + 2 * Run, crystals - 10), (Gold(_ann), Count(_ann, ItemId.E_CRYSTAL)));
+        Assert.Contains("no runs left", _ann.Refused(E_CREATE_TEAM_251123, sweep));
+        Assert.Contains(
+            "difficulty",
+            _bob.Refused(E_CREATE_TEAM_251123, new DoubleZoneSweepCS { checkPointId = DungeonRules.AreaId, diff = 2 })
+        );
+    }
+
+    [Fact]
     public void A_run_counts_for_both_from_its_first_win_and_the_runs_renew_each_day()
     {
         _host.Server.Edit(_bob.PlayerId, player => player.Get<Parties>().State.RunsToday = DungeonRules.RunsPerDay - 1);
@@ -171,10 +271,22 @@ public sealed class DungeonTests : IDisposable
         Assert.True(_bob.Ask<DoubleZoneChallengeReadySC>(E_DUP_BATTLE_REDEAY_251053).ready);
     }
 
-    private int Gold(TestClient client)
+    private void Win(int npcId)
     {
-        var gold = 0;
-        _host.Server.Edit(client.PlayerId, player => gold = player.Get<Inventory>().Count(ItemId.E_GOLD));
-        return gold;
+        Begin(npcId);
+        Assert.True(Report(_ann, npcId).win && Report(_bob, npcId).win);
     }
+
+    private int Gold(TestClient client) => Count(client, ItemId.E_GOLD);
+
+    private int Count(TestClient client, ItemId item)
+    {
+        var count = 0;
+        _host.Server.Edit(client.PlayerId, player => count = player.Get<Inventory>().Count(item));
+        return count;
+    }
+
+    private static bool IsGold(ItemMsg stack) => stack.itemId == (int)ItemId.E_GOLD;
+
+    private static bool IsFromVault(Letter letter) => letter.Title.Contains("Vault");
 }

@@ -54,9 +54,26 @@ public static class DungeonsGallery
     [Shown(Seconds = 2)]
     public static void FightWon(Game game) => game.EnterAlone().Challenge(WestWarden).FightInDungeon();
 
+    [Shown(Seconds = 2)]
+    public static void Result(Game game) => Cleared(game.EnterAlone()).Click("DupHud/Leave").WaitFor("Choose a chest");
+
+    [Shown(Seconds = 2)]
+    public static void ResultOfTwo(Game game) =>
+        Cleared(Together(game)).Click("DupHud/Leave").WaitFor("Choose a chest");
+
+    [Shown(Seconds = 1)]
+    public static void LastChest(Game game)
+    {
+        Result(game);
+        game.Click("DupFinishWin/2").WaitFor("Continue");
+    }
+
+    [Shown]
+    public static void EarlyEnd(Game game) => Together(game).Click("DupHud/Leave");
+
     [Shown]
     public static void TeamTab(Game game) =>
-        Together(game).Click("DupHud/Leave").Click("Confirm").InTown().WaitFor("TeamPage/SetOut");
+        Together(game).Click("DupHud/Leave").Click("Leave now").InTown().WaitFor("TeamPage/SetOut");
 
     [Shown]
     public static void Proposal(Game game)
@@ -73,6 +90,8 @@ public static class DungeonsGallery
         mate.Restart(signIn: false);
         game.WaitFor("Contact lost", 60);
     }
+
+    private static Game Cleared(Game game) => game.HavingBeaten(WestWarden, EastWarden);
 
     private static Game Partner(Game game) => game.Join(PreparedSave.WellStocked, "Odo");
 
