@@ -47,6 +47,22 @@ public static class ScreenQuery
         return found;
     }
 
+    /// <summary>The pictures on the screen, with the part of each that is not clipped away.</summary>
+    /// <param name="includesCovered">Also those that something else hides.</param>
+    public static List<(Widget Widget, Rect Rect)> Pictures(bool includesCovered)
+    {
+        var parts = Collect();
+        var pictures = new List<(Widget, Rect)>();
+        for (var i = 0; i < parts.Length; i++)
+            if (
+                parts[i] is { Part: Graphic { Source: not null } picture, Alpha: >= CoveringAlpha }
+                && RectOf(parts[i]) is { IsEmpty: false } rect
+                && (includesCovered || !IsCovered(rect, parts.AsSpan(i + 1)))
+            )
+                pictures.Add((picture, rect));
+        return pictures;
+    }
+
     /// <summary>A pixel on an object at which a tap reaches it or the button that it belongs to; null when there is none.</summary>
     public static Vector2? TapPoint(SceneObject target)
     {

@@ -5,6 +5,9 @@ public partial class JxAppManager
 {
     private const float DesignAspect = 1.777778f;
 
+    /// <summary>Windows that are only a little taller are filled instead: thin bars would look like a fault.</summary>
+    private const float LeastScaleWithoutBars = 0.956f;
+
     private static readonly List<FittedCamera> Fitted = [];
 
     /// <summary>The share of the screen's height that the picture takes.</summary>
@@ -16,18 +19,11 @@ public partial class JxAppManager
     /// <summary>The size at which a phone would render full screen. A desktop window keeps the size that the player gave it.</summary>
     public static (int Width, int Height) FullScreenResolution { get; private set; }
 
-    private static bool IsLetterboxed =>
-        JxUtils.m_staScreenAspect is ScreenAspect.E_4_3 or ScreenAspect.E_3_2 or ScreenAspect.E_16_10;
+    private static bool IsLetterboxed => m_staScrHeightScale < 1f;
 
-    public static (ScreenAspect Aspect, float HeightScale) ClassifyScreen(float ratio) =>
-        ratio switch
-        {
-            _ when MathF.Abs(ratio - 1.333f) < 0.01f => (ScreenAspect.E_4_3, 0.75f),
-            _ when Math.Abs(ratio - 1.5) < 0.1 => (ScreenAspect.E_3_2, 0.846875f),
-            _ when Math.Abs(ratio - 1.6) < 0.1 => (ScreenAspect.E_16_10, 0.9f),
-            _ when MathF.Abs(ratio - 2.165f) < 0.01f => (ScreenAspect.E_19_5__9, 0.9f),
-            _ => (ScreenAspect.E_16_9, 1f),
-        };
+    /// <summary>The bars leave a picture of the design's shape. A wide screen shows more at its sides instead.</summary>
+    public static float HeightScaleOf(float ratio) =>
+        ratio / DesignAspect is < LeastScaleWithoutBars and var scale ? scale : 1f;
 
     public static void SetScreenResolution() =>
         FullScreenResolution = (Screen.Width, Screen.Height) switch
@@ -48,7 +44,7 @@ public partial class JxAppManager
             return;
         Fitted.RemoveAll(fit => fit.Camera == null);
         if (!Fitted.Exists(fit => fit.Camera == camera))
-            Fitted.Add(new(camera, camera.Viewport, camera.FixedAspect, defaultY));
+            Fitted.Add(new(camera, camera.Viewport, defaultY));
         Fit(Fitted.Find(fit => fit.Camera == camera) with { DefaultY = defaultY });
     }
 
@@ -63,7 +59,6 @@ public partial class JxAppManager
 
     private static void Fit(FittedCamera fit)
     {
-        fit.Camera.FixedAspect = JxUtils.m_staScreenAspect == ScreenAspect.E_16_9 ? fit.OwnAspect : DesignAspect;
         fit.Camera.Viewport = IsLetterboxed
             ? fit.OwnViewport with
             {
@@ -75,7 +70,7 @@ public partial class JxAppManager
 
     private void FitToScreen()
     {
-        (JxUtils.m_staScreenAspect, m_staScrHeightScale) = ClassifyScreen(Screen.Aspect);
+        m_staScrHeightScale = HeightScaleOf(Screen.Aspect);
         updownBarTrans.OrNull()?.SetActive(IsLetterboxed);
         Fitted.RemoveAll(fit => fit.Camera == null);
         Fitted.ForEach(Fit);
@@ -89,5 +84,5 @@ public partial class JxAppManager
         SetScreenResolution();
     }
 
-    private readonly record struct FittedCamera(Camera Camera, Rect OwnViewport, float OwnAspect, float DefaultY);
+    private readonly record struct FittedCamera(Camera Camera, Rect OwnViewport, float DefaultY);
 }

@@ -66,6 +66,9 @@ public partial class JxAppManager
             case ProtocolId.E_HEART_BEAT_1000 when !msg.Ok:
                 EndSession("SPEED_UP_TIPS");
                 break;
+            case ProtocolId.E_CREATE_PLAYER_1002 when msg is { Ok: false, Error.code: ErrSC.NeedsLogin }:
+                EndSession("SESSION_EXPIRED");
+                break;
             case ProtocolId.E_CREATE_PLAYER_1002 when msg.Accept():
                 BeginSession();
                 break;

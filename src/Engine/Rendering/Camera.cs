@@ -58,9 +58,7 @@ public sealed partial class Camera : Component
     /// <summary>Draws into a texture in place of the screen.</summary>
     public CameraTexture? Target { get; set; }
 
-    /// <summary>Width over height when it should not follow the viewport; else 0.</summary>
-    public float FixedAspect { get; set; }
-    public float Aspect => FixedAspect > 0 ? FixedAspect : PixelRect.Width / PixelRect.Height;
+    public float Aspect => PixelRect.Width / PixelRect.Height;
 
     public Rect PixelRect
     {

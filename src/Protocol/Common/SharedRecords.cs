@@ -4,11 +4,14 @@ namespace Fernreach.Protocol.Common;
 [ProtoContract]
 public sealed class ErrSC : Extensible
 {
+    /// <summary>The account has to log in afresh.</summary>
+    public const int NeedsLogin = -1000;
+
     /// <summary>Shown to the player as it stands.</summary>
     [ProtoMember(1), DefaultValue("")]
     public string msg { get; set; } = "";
 
-    /// <summary>Only the account login uses it: -1000 asks for a fresh login, -9999 ends the game.</summary>
+    /// <summary>Only the login uses it: <see cref="NeedsLogin"/>, or -9999, which ends the game.</summary>
     [ProtoMember(2)]
     public int code { get; set; }
 }

@@ -49,7 +49,8 @@ public sealed class Gate : Handler
             "SELECT id FROM accounts WHERE ticket_digest = $1",
             Secret.Digest(request.account)
         );
-        Require(accountId != null, "Your login has expired. Please log in again.");
+        if (accountId == null)
+            throw LoginExpired();
         RequireOpen(request.srvId);
 
         StoredAnswers.Forget(Call.Database, accountId.Value);
@@ -76,7 +77,8 @@ public sealed class Gate : Handler
     [Handles(ProtocolId.E_CREATE_PLAYER_1002)]
     private PlayerSC Create(CreatePlayerCS request)
     {
-        Require(Call.Session != null, "Your login has expired. Please log in again.");
+        if (Call.Session == null)
+            throw LoginExpired();
         if (Call.Session.PlayerId is not { } playerId)
         {
             var created = CreatePlayer(Call.Session.AccountId, Call.Session.RealmId, request);
@@ -100,6 +102,9 @@ public sealed class Gate : Handler
         if (Call.Session?.PlayerId is { } playerId)
             EndSession(playerId);
     }
+
+    /// <summary>The account has logged in somewhere else since, which made this ticket or session worthless.</summary>
+    private static Refusal LoginExpired() => new("Your login has expired. Please log in again.", ErrSC.NeedsLogin);
 
     private void SetLastRealm(int accountId, int realmId) =>
         Call.Database.Execute("UPDATE accounts SET last_realm = $1 WHERE id = $2", realmId, accountId);

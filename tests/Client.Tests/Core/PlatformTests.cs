@@ -82,14 +82,14 @@ public sealed class PlatformTests : EngineTest
     }
 
     [Theory]
-    [InlineData(1280, 720, ScreenAspect.E_16_9, 1f)]
-    [InlineData(1024, 768, ScreenAspect.E_4_3, 0.75f)]
-    [InlineData(960, 640, ScreenAspect.E_3_2, 0.846875f)]
-    [InlineData(2560, 1600, ScreenAspect.E_16_10, 0.9f)]
-    [InlineData(2340, 1080, ScreenAspect.E_19_5__9, 0.9f)]
-    [InlineData(3040, 1440, ScreenAspect.E_16_9, 1f)]
-    public void Screens_are_classified_by_their_ratio(float width, float height, ScreenAspect aspect, float scale) =>
-        Assert.Equal((aspect, scale), JxAppManager.ClassifyScreen(width / height));
+    [InlineData(1280, 720, 1f)]
+    [InlineData(1366, 768, 1f)]
+    [InlineData(2340, 1080, 1f)]
+    [InlineData(1440, 840, 1f)]
+    [InlineData(2560, 1600, 0.9f)]
+    [InlineData(1024, 768, 0.75f)]
+    public void Only_a_screen_taller_than_the_design_has_bars(float width, float height, float scale) =>
+        Assert.Equal(scale, JxAppManager.HeightScaleOf(width / height), 0.0001f);
 
     [Theory]
     [InlineData(0, 2048, 5)]

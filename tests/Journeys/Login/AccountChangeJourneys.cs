@@ -4,45 +4,6 @@ namespace Fernreach.Journeys.Login;
 
 public sealed partial class AccountChangeJourneys
 {
-    private static readonly string[] Buttons =
-    [
-        "ShopButton",
-        "_PayBtn",
-        "_ActivityButton",
-        "_WearButton",
-        "FuncPanel/Ranking",
-        "MonthCard",
-        "MonthCardGift",
-        "GiftBagMall",
-        "Wheel",
-        "Goals",
-        "Patrons",
-        "Realms",
-        "Mystery",
-        "Spenders",
-        "Rebate",
-        "Festival",
-        "Daily",
-        "Lounge",
-        "Friends",
-        "Mail",
-        "Spar",
-        "Guide",
-        "Potency",
-        "Handbook",
-        "Auction",
-        "Breeding",
-        "Bonds",
-        "Collection",
-        "1_TaskButton",
-        "Contests",
-        "Adventure",
-        "Research",
-        "Temple",
-        "Bag",
-        "Creatures",
-    ];
-
     private static readonly string[] Contests =
     [
         "BZC",
@@ -79,14 +40,14 @@ public sealed partial class AccountChangeJourneys
         using var game = Game.Start(PreparedSave.WellStocked).WithBots().OnFoot();
         game.BotApplies(1).BotSays(1, "Just between us", ChatChannel.Private).OpenChat().CloseChat();
         game.Server.Prepare(PreparedSave.FirstRoute, "Odo", Game.Password);
-        foreach (var button in Buttons)
-            Back(game.Click(button));
+        foreach (var button in CityWindows.Buttons)
+            game.Click(button).BackToTheCity();
         foreach (var contest in Contests)
-            Back(game.OpenContest(contest));
+            game.OpenContest(contest).BackToTheCity();
         foreach (var mode in Modes)
-            Back(game.OpenMode(mode));
+            game.OpenMode(mode).BackToTheCity();
         foreach (var tab in ResearchTabs)
-            Back(game.OpenResearch(tab));
+            game.OpenResearch(tab).BackToTheCity();
         game.FightWild(Sparring.Bracklope).FightItOut().LeaveBattle();
         game.FieldTeam(TeamType.E_TYPE_REAL_PVP, 1)
             .OnFoot()
@@ -95,7 +56,7 @@ public sealed partial class AccountChangeJourneys
             .AtVersus()
             .PlayMatch()
             .LeaveBattle();
-        Back(game.Pass(2));
+        game.Pass(2).BackToTheCity();
         game.FormParty();
 
         var afterAnother = EnterAsOdo(game.Run(JxAppManager.GobackToLoginWindowAndLogoutSDK));
@@ -110,13 +71,6 @@ public sealed partial class AccountChangeJourneys
     /// <summary>Clocks, counters and the secrets of a session.</summary>
     [GeneratedRegex(@"^\S*(Time|token|SessionId|m_staAccountName|m_idCount)\w*(\.\w+)? =")]
     private static partial Regex DiffersAnyway();
-
-    private static void Back(Game game)
-    {
-        game.Pass(1);
-        for (var presses = 0; presses < 6 && !game.CanClick("F_BackpackButton"); presses++)
-            game.Press(Key.Escape).Pass(0.7f);
-    }
 
     private static string[] EnterAsOdo(Game game) =>
         game.LogIn("Odo", Game.Password).Click("StartBtn").WaitForEntry().Pass(3).Read(StoreContents.Read);

@@ -82,6 +82,18 @@ public sealed class LoginJourneys
     }
 
     [Fact]
+    public void A_login_elsewhere_leads_back_to_the_login_panel()
+    {
+        using var game = new Game().Prepare(PreparedSave.NewPlayer).Boot();
+        using var elsewhere = new Game(game.Sandbox, "Elsewhere").Boot();
+        game.LogIn(game.Name, Game.Password).WaitFor("StartBtn");
+        elsewhere.LogIn(game.Name, Game.Password).WaitFor("StartBtn");
+
+        game.Click("StartBtn").WaitFor("Your login has expired").Click("Confirm");
+        game.Click("LoginPanel/ConfirmBtn").Click("StartBtn").WaitForEntry();
+    }
+
+    [Fact]
     public void After_logging_out_a_new_player_starts_with_nothing_and_the_first_can_return()
     {
         using var game = Game.Start(PreparedSave.WellStocked);

@@ -48,7 +48,8 @@ public sealed class GalleryEntry(MethodInfo method, ShownAttribute settings)
         else if (settings.Start == GalleryStart.Booted)
             game.Boot();
 
-        return Play(game).Shot(Path.Combine(folder, Name + ".png")).TextProblems;
+        Play(game).Shot(Path.Combine(folder, Name + ".png"));
+        return [.. game.TextProblems, .. game.ShapeFaults()];
     }
 
     /// <summary>Plays from where the entry starts to the moment of its picture.</summary>

@@ -7,6 +7,9 @@ internal static class ScreenReader
     private const float OverlapShare = 0.3f;
     private const float OverlapPixels = 3f;
 
+    /// <summary>In design units.</summary>
+    private const float LeastClash = 3f;
+
     public static string[] VisibleTexts() => [.. Readable().Select(shown => shown.Text)];
 
     public static string[] TappablePaths() =>
@@ -107,6 +110,39 @@ internal static class ScreenReader
                     $"overlap: {Quote(texts[i])} in {PathOf(texts[i].Label.Object)} and {Quote(other)} in {PathOf(other.Label.Object)}"
                 );
         return [.. problems];
+    }
+
+    /// <summary>What a tap reaches in the windows.</summary>
+    public static string[] ReachedInWindows() =>
+        [
+            .. ScreenQuery
+                .Tappables()
+                .Where(tappable => WindowRoot.Of(tappable.Box.Object) != null)
+                .Select(tappable => PathOf(tappable.Box.Object)),
+        ];
+
+    /// <summary>The buttons that lie on pictures of something else, of which their backdrops are the harmless part.</summary>
+    /// <param name="includesSlight">Also where they merely touch one, or one that cannot be seen.</param>
+    public static string[] Encroachments(bool includesSlight)
+    {
+        var pixels = includesSlight ? 0 : LeastClash * WindowRoot.PixelsPerUnit;
+        var pictures = ScreenQuery.Pictures(includesCovered: includesSlight);
+        return
+        [
+            .. from tappable in ScreenQuery.Tappables()
+            let button = tappable.Box.Object
+            where WindowRoot.Of(button) != null
+            let area = ScreenQuery.RectOf(button) ?? default
+            where area.Width < Screen.Width / 2f
+            from shown in pictures
+            where
+                area.Intersect(shown.Rect) is var shared
+                && MathF.Min(shared.Width, shared.Height) > pixels
+                && WindowRoot.Of(shown.Widget.Object) != null
+                && !shown.Widget.Object.IsInside(button)
+                && !button.IsInside(shown.Widget.Object)
+            select $"{PathOf(button)} lies on {PathOf(shown.Widget.Object)}",
+        ];
     }
 
     private static bool Overlap(Rect a, Rect b) =>

@@ -52,7 +52,7 @@ public partial class JxUISystem
                 Hub.m_AllianceResearchInfoSC = research;
                 break;
             case ProtocolId.E_EGG_FRIEND_251028 when msg.Accept(out GetSceneVisiblePlayersSC crowd):
-                Hub.m_showNum.alwaySeeGuild = crowd.alwaySeeGuild;
+                PlayerSettings.OnPlayerAmount(crowd);
                 break;
             case ProtocolId.E_DEVICE_POTENTIA_22004:
                 msg.Accept();

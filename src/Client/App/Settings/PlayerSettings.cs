@@ -76,9 +76,21 @@ public static class PlayerSettings
             new SettingCS { actPush = JxAppManager.m_actPushNum, nolPush = JxAppManager.m_nolPushNum },
             true
         );
+        if (JxSceneDataMgr.playerDisplayCount != oldPlayerCount || alwaysShowGuild != AlwaysShowsGuild)
+            SendPlayerAmount(alwaysShowGuild);
+    }
+
+    /// <summary>The server keeps the number for each player, this machine for all who play on it: the machine's holds.</summary>
+    public static void OnPlayerAmount(GetSceneVisiblePlayersSC known)
+    {
+        JxUIDataMgr.Instance.m_showNum.alwaySeeGuild = known.alwaySeeGuild;
+        if (known.n != JxSceneDataMgr.playerDisplayCount)
+            SendPlayerAmount(known.alwaySeeGuild);
+    }
+
+    private static void SendPlayerAmount(bool alwaysShowGuild)
+    {
         var (count, known) = (JxSceneDataMgr.playerDisplayCount, JxUIDataMgr.Instance.m_showNum);
-        if (count == oldPlayerCount && alwaysShowGuild == known.alwaySeeGuild)
-            return;
         HttpMgr.HttpCmdRequest(
             ProtocolId.E_SET_VISABLE_PLAYER_AMOUNT_2013,
             new SetSceneVisiblePlayersCS { n = count, alwaySeeGuild = alwaysShowGuild }

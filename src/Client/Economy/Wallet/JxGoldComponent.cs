@@ -14,7 +14,8 @@ public class JxGoldComponent : Component
     public static SceneObject Create(SceneObject parent, Vector3 localPos, bool hideAddBtn)
     {
         var counter = ResourceMgr.CreateUiPrefab<JxGoldComponent>("goldcomponent", parent);
-        counter.Object.LocalPosition = localPos;
+        // Its anchor has moved it already where the screen is wider than the design.
+        counter.Object.LocalPosition += localPos;
         counter.AddBtn.SetActive(!hideAddBtn);
         return counter.Object;
     }

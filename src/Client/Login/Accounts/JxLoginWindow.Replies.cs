@@ -3,7 +3,6 @@ namespace Fernreach.Client.Login.Accounts;
 // What the login server answers, from the account login to the version check.
 public sealed partial class JxLoginWindow
 {
-    private const int SdkSessionRefused = -1000;
     private const int MustQuit = -9999;
     private const float SdkRetryDelay = 0.3f;
 
@@ -46,6 +45,10 @@ public sealed partial class JxLoginWindow
             // A refusal has its dialog already, from JxProtocol.
             case ProtocolId.E_LOGIN_GAME_SERVER_1001 when msg.Ok:
                 OnSessionOpened(msg.Read<LoginSC>());
+                break;
+            case ProtocolId.E_LOGIN_GAME_SERVER_1001 when msg.Error.code == ErrSC.NeedsLogin:
+                m_buttonPanel.SetActive(false);
+                LoginAccountProc();
                 break;
             case ProtocolId.E_CREATE_PLAYER_1002 when msg.Ok:
                 ReportPlayer(msg.Read<PlayerSC>());
@@ -109,7 +112,7 @@ public sealed partial class JxLoginWindow
     private void OnLoginRefused(ErrSC error)
     {
         Log.Info("E_LOGIN_LOGIN_SERVER_10002  ERROR......errSC.code = " + error.code);
-        if (error.code == SdkSessionRefused)
+        if (error.code == ErrSC.NeedsLogin)
         {
             JxAndroidSdkMgr.SdkLogout();
             CallLater(LoginAccountProc, SdkRetryDelay);

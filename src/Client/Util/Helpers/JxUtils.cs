@@ -7,20 +7,8 @@ namespace Fernreach.Client.Util.Helpers;
 /// <summary>Small helpers that nearly every feature uses.</summary>
 public static partial class JxUtils
 {
-    public static ScreenAspect m_staScreenAspect = ScreenAspect.E_16_9;
-
     private static DateTime LocalEpoch =>
         TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch, Clock.Source.LocalTimeZone);
-
-    /// <summary>How much wider 16:9 is than the screen.</summary>
-    public static float GetScreenAspect() =>
-        m_staScreenAspect switch
-        {
-            ScreenAspect.E_4_3 => 1.3333333f,
-            ScreenAspect.E_3_2 => 1.1851851f,
-            ScreenAspect.E_16_10 => 1.1111112f,
-            _ => 1f,
-        };
 
     public static AssetPackage? LoadAssetBundle(string path)
     {

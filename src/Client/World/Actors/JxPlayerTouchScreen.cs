@@ -13,6 +13,7 @@ public sealed class JxPlayerTouchScreen : Component
 
     protected override void OnCreate()
     {
+        JxAppManager.SetCameraViewportRect(m_camera);
         m_bgCollider.OnClick(DoOnClickEvent);
         m_bgCollider.OnPress(DoOnPressEvent);
         Object.KeepAcrossScenes();

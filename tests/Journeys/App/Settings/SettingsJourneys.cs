@@ -33,6 +33,22 @@ public sealed class SettingsJourneys
     }
 
     [Fact]
+    public void The_number_of_players_shown_holds_for_the_next_account_on_this_machine()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        game.Server.Prepare(PreparedSave.FirstRoute, "Odo", Game.Password);
+        using var passerBy = game.Join(PreparedSave.FirstRoute, "Wren").OnFoot();
+        game.WaitFor(() => Scene.Find<JxOtherPlayerController>() != null);
+
+        game.OpenSystemPopup().Click("Options");
+        game.Run(() => Scene.Find("SameScreen/Slider")!.Require<Slider>().Value = 0);
+        game.Click("SystemSettingPopupWindow/CloseButton").Pass(1).Run(AccountActions.LogOut);
+
+        game.LogIn("Odo", Game.Password).Click("StartBtn").WaitForEntry().OnFoot().Pass(3);
+        Assert.False(game.Read(() => Scene.Find<JxOtherPlayerController>() != null));
+    }
+
+    [Fact]
     public void The_switches_silence_the_game_at_once_and_both_dialogs_agree()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
