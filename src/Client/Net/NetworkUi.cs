@@ -27,13 +27,19 @@ public class NetworkUi
         );
 
     /// <summary>Tells in passing that the server does not answer what the game asks by itself.</summary>
-    public virtual void ShowOutage(string? trouble) =>
-        JxMarqueeWindow.Create(trouble ?? JxLocalization.Get("SERVER_SILENT"), repeat: 1);
+    public virtual void ShowOutage(string? trouble) => Announce(trouble ?? JxLocalization.Get("SERVER_SILENT"));
 
-    public virtual void ShowReturn() => JxMarqueeWindow.Create(JxLocalization.Get("SERVER_RETURNED"), repeat: 1);
+    public virtual void ShowReturn() => Announce(JxLocalization.Get("SERVER_RETURNED"));
 
     /// <summary>False once another question has taken the place of the failure.</summary>
     public virtual bool StillOffers(Callback retry) => JxQueryWindow.IsAsking(retry);
+
+    /// <summary>In place of what the band shows: a slow line must not say that the server is gone when it is back.</summary>
+    private static void Announce(string text)
+    {
+        JxMarqueeWindow.CloseMarqueeWindow();
+        JxMarqueeWindow.Create(text, repeat: 1);
+    }
 
     private static void ShowDialog(string text, string? button, Callback? onButton) =>
         JxQueryWindow.ShowQueryWindow(JxLocalization.Get("TIP"), text, button, null, onButton, null, true, false);

@@ -14,7 +14,7 @@ public sealed class CreatureCare : Feature
     public static string CheckedName(string? typed)
     {
         var name = (typed ?? "").Trim();
-        Require(name.Length is > 0 and <= LongestName, "That name is too short or too long.");
+        Require(VisibleText.IsIn(name) && name.Length <= LongestName, "That name is too short or too long.");
         Require(
             !name.Any(letter => char.IsControl(letter) || letter is '[' or ']'),
             "A name cannot contain those characters."

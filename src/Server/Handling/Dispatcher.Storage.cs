@@ -13,11 +13,13 @@ public sealed partial class Dispatcher
     private StorageException? _trouble;
     private long _troubleMetAt;
 
+    private readonly FaultLog _faults = new(options.LogError, options.Clock);
+
     /// <summary>Logs what has failed. Trouble with the saved games has its one line already.</summary>
     internal void Report(string what, Exception error)
     {
         if (error is not StorageException)
-            options.LogError($"{what} failed: {error}");
+            _faults.Write($"{what} failed: {(error is UnreadableSaveException ? error.Message : error)}");
     }
 
     /// <summary>Does work that uses the saved games, under the lock.</summary>

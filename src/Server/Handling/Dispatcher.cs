@@ -46,7 +46,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
     {
         if (!Registry.Handlers.TryGetValue(request.Id, out var handler))
         {
-            options.LogError($"No handler for message {request.Id}.");
+            _faults.Write($"No handler for message {request.Id}.");
             return [ReplyFrame.Error(request.Id, "The server does not offer that.")];
         }
 

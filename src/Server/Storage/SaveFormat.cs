@@ -41,12 +41,24 @@ internal static class SaveFormat
             throw new UnreadableSaveException($"\"{blank.SavedName}\" was written by a newer version");
         if (version < blank.Version)
         {
-            var saved = JsonNode.Parse(json)!.AsObject();
+            var saved = Parse(blank.SavedName, json);
             for (; version < blank.Version; version++)
                 blank.Upgrade(saved, version);
             json = saved.ToJsonString();
         }
         return (T)Read(blank.GetType(), blank.SavedName, json);
+    }
+
+    private static JsonObject Parse(string name, string json)
+    {
+        try
+        {
+            return JsonNode.Parse(json) as JsonObject ?? throw new JsonException();
+        }
+        catch (JsonException error)
+        {
+            throw new UnreadableSaveException($"\"{name}\" is damaged", error);
+        }
     }
 
     public static object Read(Type type, string name, string json)

@@ -100,10 +100,15 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
-    public void An_unknown_id_gets_an_error_reply_and_a_log_line()
+    public void An_unknown_id_gets_an_error_reply_and_a_log_line_but_many_do_not_fill_the_log()
     {
-        _host.Join(PreparedSave.NewPlayer).Refused((ProtocolId)424242);
+        var client = _host.Join(PreparedSave.NewPlayer);
+        client.Refused((ProtocolId)424242);
+        client.Refused((ProtocolId)424242);
         Assert.Contains("424242", Assert.Single(_host.Errors));
+        for (var id = 500_000; id < 500_300; id++)
+            client.Refused((ProtocolId)id);
+        Assert.Equal(200, _host.Errors.Count);
         _host.Errors.Clear();
     }
 }

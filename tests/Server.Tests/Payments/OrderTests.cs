@@ -26,6 +26,7 @@ public sealed class OrderTests : IDisposable
         Assert.Equal(HttpStatusCode.Forbidden, await Report($"{order.orderId}", "guess"));
         Assert.Equal(HttpStatusCode.Forbidden, await Report($"{long.MaxValue}", order.ext));
         Assert.Equal(HttpStatusCode.BadRequest, await Report("first", order.ext));
+        Assert.Equal(HttpStatusCode.BadRequest, await Post(Malformed()));
         Assert.False(IsPaid(player));
 
         Assert.Equal(HttpStatusCode.OK, await Report($"{order.orderId}", order.ext));
@@ -52,12 +53,23 @@ public sealed class OrderTests : IDisposable
     private bool IsPaid(TestClient client) =>
         _host.Server.Edit(client.PlayerId, player => player.Get<Orders>().State.Orders[0].IsPaid);
 
+    private static StringContent Malformed() =>
+        new("--part\r\nno header")
+        {
+            Headers = { ContentType = new("multipart/form-data") { Parameters = { new("boundary", "part") } } },
+        };
+
     private async Task<HttpStatusCode> Report(string order, string token)
     {
-        using var http = new HttpClient();
         using var form = new FormUrlEncodedContent(
             new Dictionary<string, string> { ["order"] = order, ["token"] = token }
         );
+        return await Post(form);
+    }
+
+    private async Task<HttpStatusCode> Post(HttpContent form)
+    {
+        using var http = new HttpClient();
         return (
             await http.PostAsync(_host.Server.Url + "/payments", form, TestContext.Current.CancellationToken)
         ).StatusCode;

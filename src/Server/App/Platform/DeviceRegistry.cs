@@ -14,6 +14,9 @@ public sealed class KnownDevice() : SavedRow("devices")
 /// <summary>Counts installations: each registers once, with a request signed by the shared salt.</summary>
 public sealed class DeviceRegistry : Handler
 {
+    /// <summary>Anybody can make up devices, and they are not to fill the disk.</summary>
+    private const int MostCounted = 10_000;
+
     [Handles(ProtocolId.E_DEVICE_ACTIVE_21000)]
     private void Register(RegisterDeviceWCS request)
     {
@@ -22,7 +25,7 @@ public sealed class DeviceRegistry : Handler
         );
         Require(request.md5 == Convert.ToHexStringLower(signature), "This device could not be registered.");
         var (devices, digest) = (Call.Rows<KnownDevice>(), Secret.Digest(request.imei));
-        if (!devices.Where(device => device.Digest == digest).Any())
+        if (!devices.Where(device => device.Digest == digest).Any() && devices.Count() < MostCounted)
             devices.Add(new() { Digest = digest, FirstSeen = Now });
     }
 }

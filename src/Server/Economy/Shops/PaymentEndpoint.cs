@@ -9,10 +9,7 @@ public sealed class PaymentEndpoint : IEndpoint
 
     public async Task Serve(HttpContext context, StandInServer server)
     {
-        var form = context.Request.HasFormContentType
-            ? await context.Request.ReadFormAsync(context.RequestAborted)
-            : FormCollection.Empty;
-        if (!long.TryParse(form["order"], out var orderId))
+        if (await Read(context) is not { } form || !long.TryParse(form["order"], out var orderId))
         {
             context.Response.StatusCode = StatusCodes.Status400BadRequest;
             return;
@@ -24,6 +21,21 @@ public sealed class PaymentEndpoint : IEndpoint
         catch (Refusal)
         {
             context.Response.StatusCode = StatusCodes.Status403Forbidden;
+        }
+    }
+
+    /// <summary>Null for anything but a well-formed form.</summary>
+    private static async Task<IFormCollection?> Read(HttpContext context)
+    {
+        try
+        {
+            return context.Request.HasFormContentType
+                ? await context.Request.ReadFormAsync(context.RequestAborted)
+                : null;
+        }
+        catch (Exception error) when (error is InvalidDataException or BadHttpRequestException)
+        {
+            return null;
         }
     }
 }

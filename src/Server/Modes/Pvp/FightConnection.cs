@@ -15,6 +15,7 @@ internal sealed class FightConnection(TcpClient client) : IDisposable
     /// <summary>Null until the client has logged in.</summary>
     public Seat? Seat { get; set; }
 
+    public DateTime Opened { get; } = DateTime.UtcNow;
     public Stream Stream { get; } = client.GetStream();
     public int ClientPort { get; } = ((IPEndPoint)client.Client.RemoteEndPoint!).Port;
     public int FramesHandled { get; set; }

@@ -83,16 +83,24 @@ public sealed class FightServer(Dispatcher dispatcher)
             {
                 var client = await listener.AcceptTcpClientAsync();
                 client.NoDelay = true;
-                if (_connections.Count < MostConnections)
-                    _ = Serve(new(client));
-                else
-                    client.Dispose();
+                if (_connections.Count >= MostConnections)
+                    DropOldestStranger();
+                _ = Serve(new(client));
             }
             catch (Exception error) when (error is SocketException or InvalidOperationException)
             {
                 // The listener was stopped, or a client hung up as it connected.
             }
         }
+    }
+
+    /// <summary>Whoever is invited logs in at once, so connections that keep silent must not take up all the room.</summary>
+    private void DropOldestStranger()
+    {
+        if (_connections.Keys.Where(link => link.Seat == null).MinBy(link => link.Opened) is not { } silent)
+            return;
+        _connections.TryRemove(silent, out _);
+        silent.Dispose();
     }
 
     private async Task Serve(FightConnection link)

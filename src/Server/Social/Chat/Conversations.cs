@@ -35,7 +35,7 @@ public sealed partial class Conversations : Feature<ConversationsState>
     private static string Checked(string? typed)
     {
         var text = typed?.Trim() ?? "";
-        Require(text != "", "Write something first.");
+        Require(VisibleText.IsIn(text), "Write something first.");
         Require(text.EnumerateRunes().Count() <= LongestLine, $"A line has at most {LongestLine} characters.");
         Require(
             !text.Any(letter => char.IsControl(letter) || letter is '\u2028' or '\u2029'),

@@ -42,6 +42,18 @@ public sealed class FightServerTests : IDisposable
     }
 
     [Fact]
+    public void Connections_that_keep_silent_leave_room_for_the_invited()
+    {
+        Search(_ann);
+        Search(_bob);
+        Pass(2);
+        var invitation = Invitation(_ann);
+        for (var silent = 0; silent < 1010; silent++)
+            Connect(invitation);
+        Assert.Equal(0, Connect(invitation).LogIn().Code);
+    }
+
+    [Fact]
     public void Whoever_searches_alone_meets_a_bot_of_like_strength()
     {
         _host.WithBots();

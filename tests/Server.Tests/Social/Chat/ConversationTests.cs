@@ -16,7 +16,19 @@ public sealed class ConversationTests : IDisposable
     [Fact]
     public void Unfit_and_hasty_lines_are_refused_and_reach_nobody()
     {
-        foreach (var text in new[] { "", "  ", new('a', 101), "two\nlines", "/command", " /command" })
+        foreach (
+            var text in new[]
+            {
+                "",
+                "  ",
+                "\u200B\u2060",
+                "\u3164",
+                new('a', 101),
+                "two\nlines",
+                "/command",
+                " /command",
+            }
+        )
             _tamsin.Refused(E_SEND_CHATTING_MSG_5002, Line(text));
         _tamsin.Refused(E_SEND_CHATTING_MSG_5002, Line("hello", ChatChannel.Guild));
         _tamsin.Refused(E_SEND_CHATTING_MSG_5002, Line("hello", ChatChannel.Private, _tamsin.PlayerId));
