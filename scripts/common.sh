@@ -19,7 +19,7 @@ need_packages() {
   fi
 }
 
-game_packages=(libgl1 libgl1-mesa-dri libfontconfig1 fonts-inter)
+game_packages=(libgl1 libgl1-mesa-dri libfontconfig1)
 # For playing a real window with no monitor and no hands.
 screen_packages=(xvfb xauth xdotool)
 

@@ -2,11 +2,15 @@ using System.Runtime.InteropServices;
 
 namespace Fernreach.Desktop.Windowing;
 
-/// <summary>The two things that the window library cannot tell us on Linux, asked of the display itself.</summary>
+/// <summary>What the window library cannot tell us on Linux.</summary>
 internal static unsafe partial class X11
 {
     private const string Xlib = "libX11.so.6";
     private const string Gl = "libGL.so.1";
+
+    /// <summary>All drawing of text leans on it, and fails with a riddle where it is missing.</summary>
+    private const string FontConfiguration = "libfontconfig.so.1";
+
     private const int ButtonPress = 4;
     private const int LeftBit = 1 << 1;
     private const int RightBit = 1 << 3;
@@ -15,6 +19,8 @@ internal static unsafe partial class X11
     /// <returns>A connection to hold until the window is open: a bare X server restarts when its last client leaves.</returns>
     public static IDisposable RequireDisplay()
     {
+        if (!NativeLibrary.TryLoad(FontConfiguration, out _))
+            throw new DisplayException("The library that finds the system's fonts is missing: install libfontconfig1.");
         try
         {
             nint display = XOpenDisplay(0);

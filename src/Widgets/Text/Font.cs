@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Fernreach.Widgets.Text;
 
-/// <summary>A weight of the game's typeface: Inter where installed, else the system's sans, with fallback per character.</summary>
+/// <summary>A weight of the game's typeface, Inter, which ships with it. What it lacks comes from the system's fonts, per character.</summary>
 public sealed class Font
 {
     /// <summary>How far the baseline lies under the middle of a line, per unit of size. It centres capitals.</summary>
@@ -20,11 +20,15 @@ public sealed class Font
     private Font(SKFontStyle style)
     {
         _style = style;
-        var manager = SKFontManager.Default;
+        var shipped = BuiltInAssets.Load<byte[]>(AssetOf(style.Weight == SKFontStyle.Bold.Weight ? "Bold" : "Regular"));
         _main = Open(
-            manager.MatchFamily(Family, style) ?? manager.MatchFamily("sans-serif", style) ?? SKTypeface.Default
+            (shipped is null ? null : SKTypeface.FromData(SKData.CreateCopy(shipped)))
+                ?? SKFontManager.Default.MatchFamily("sans-serif", style)
+                ?? SKTypeface.Default
         );
     }
+
+    public static IReadOnlyList<string> ShippedWeights { get; } = ["Regular", "Bold"];
 
     public static Font Regular { get; } = new(SKFontStyle.Normal);
     public static Font Bold { get; } = new(SKFontStyle.Bold);
@@ -34,6 +38,9 @@ public sealed class Font
     public static Font OfWeight(int weight) => Of(weight > SKFontStyle.Normal.Weight);
 
     public static Font Of(bool bold) => bold ? Bold : Regular;
+
+    /// <summary>The built-in asset that holds a weight such as "Bold".</summary>
+    public static string AssetOf(string weight) => $"Fonts/{Family}-{weight}";
 
     /// <summary>The width of a character per unit of size.</summary>
     public float Advance(Rune rune) => Find(rune).Advance;

@@ -79,6 +79,7 @@ public sealed partial record SvgSprite(string Name, SvgSheet Sheet, SourceLine S
     public SpriteImage Rasterise(string document)
     {
         using var svg = new SKSvg();
+        svg.Settings.TypefaceProviders!.Insert(0, new ShippedTypefaces());
         var picture = svg.FromSvg(document) ?? throw Source.Error($"'{Name}' cannot be drawn");
         var info = new SKImageInfo((int)PixelSize.X, (int)PixelSize.Y, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var surface = SKSurface.Create(info);
