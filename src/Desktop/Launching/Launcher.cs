@@ -127,7 +127,10 @@ internal static class Launcher
 
     private static int Fail(string message)
     {
-        Console.Error.WriteLine(message.ReplaceLineEndings(" "));
+        message = message.ReplaceLineEndings(" ");
+        Console.Error.WriteLine(message);
+        if (OperatingSystem.IsWindows())
+            MessageBox.Show(message);
         return Failure;
     }
 }

@@ -70,9 +70,15 @@ public sealed class ArtStep : IContentStep
         string document = sprite.ToDocument(shared.GetValueOrDefault);
         var png = build.Cached("texture" + document, () => sprite.Rasterise(document).ToPng());
         if (atlas == Textures)
+        {
             build.WriteFile(WidgetAssets.TextureFolder + sprite.Name, png);
+            if (sprite.Name == WindowsIcon.Source)
+                build.WriteFile($"/{sprite.Name}.ico", WindowsIcon.Wrap(png, (int)sprite.Size.X));
+        }
         else
+        {
             build.WriteBuiltIn(new($"{atlas}/{sprite.Name}", WidgetAssets.TextureKind, png));
+        }
     }
 
     /// <summary>Each folder gets pages of its own: only a changed one is drawn again, and only a used one is loaded.</summary>
