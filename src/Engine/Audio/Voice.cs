@@ -4,10 +4,14 @@ namespace Fernreach.Engine.Audio;
 internal sealed class Voice(SoundChannel channel, SoundClip clip, float volume, float start, bool isMain)
 {
     private double _cursor = (double)start * clip.SampleRate;
+    private float _volume = volume;
 
     public SoundChannel Channel => channel;
     public double Time { get; private set; } = start;
     public bool IsOver { get; set; }
+
+    /// <summary>Nothing else goes round and round.</summary>
+    public bool IsMusic => isMain && channel.Loop;
 
     /// <summary>Whether the device has played it to its end.</summary>
     public bool IsDrained => !Loops && _cursor >= clip.Samples.Length;
@@ -16,6 +20,17 @@ internal sealed class Voice(SoundChannel channel, SoundClip clip, float volume, 
     public double Overrun => Time - clip.Length;
 
     private bool Loops => isMain && !IsOver && channel.Loop && clip.Samples.Length > 0;
+
+    private (SoundClip Clip, bool IsMain) Kind => (clip, isMain);
+
+    /// <summary>Speaks for a one-shot of the same clip that begins in the same frame, as loud as the louder of them.</summary>
+    public void SpeakFor(Voice twin)
+    {
+        if (isMain || IsOver || twin.Kind != Kind || Time != twin.Time)
+            return;
+        _volume = MathF.Max(_volume, twin._volume);
+        twin._volume = 0;
+    }
 
     public void Advance(float seconds)
     {
@@ -32,7 +47,7 @@ internal sealed class Voice(SoundChannel channel, SoundClip clip, float volume, 
     {
         short[] samples = clip.Samples;
         double step = (double)clip.SampleRate * channel.Pitch / SoundMixer.SampleRate;
-        float gain = channel.Mute ? 0f : volume * channel.Volume / short.MaxValue;
+        float gain = channel.Mute ? 0f : _volume * channel.Volume / short.MaxValue;
         bool loops = Loops;
         for (int i = 0; i < output.Length; i++, _cursor += step)
         {

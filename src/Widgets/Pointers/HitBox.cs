@@ -19,6 +19,9 @@ public sealed class HitBox : Component
     /// <summary>The middle of a box with a size of its own.</summary>
     public Vector2 Center { get; set; }
 
+    /// <summary>How far it goes beyond the widget that it follows, on each side.</summary>
+    public Vector2 Reach { get; set; }
+
     /// <summary>Its clicks make no sound.</summary>
     public bool Silent { get; set; }
 
@@ -41,8 +44,16 @@ public sealed class HitBox : Component
     /// <summary>Called with this object and the one released over it.</summary>
     public Action<SceneObject, SceneObject>? Dropped { get; set; }
 
-    public Rect LocalRect =>
-        FollowsWidget ? Get<Widget>()?.LocalRect ?? Bounds2D.Of(Object) : Rect.FromCenter(Center, _size);
+    public Rect LocalRect
+    {
+        get
+        {
+            if (!FollowsWidget)
+                return Rect.FromCenter(Center, _size);
+            var widget = Get<Widget>()?.LocalRect ?? Bounds2D.Of(Object);
+            return Rect.FromMinMax(widget.Min - Reach, widget.Max + Reach);
+        }
+    }
 
     /// <summary>Whether a tap does anything, as opposed to being merely blocked.</summary>
     public bool Responds => !IsDeaf && (HearsClicks || Pressed is not null || Has<IPressHandler>());

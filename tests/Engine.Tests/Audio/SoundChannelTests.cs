@@ -23,12 +23,33 @@ public class SoundChannelTests : EngineTest
     {
         var channel = new SceneObject().Add<SoundChannel>(c => c.Volume = 0.5f);
         channel.PlayOneShot(Hum);
-        channel.PlayOneShot(Hum, 0.5f);
-        var buffer = new float[4];
-        SoundMixer.Mix(buffer);
-        Assert.Equal(0.375f, buffer[3], 0.001f);
+        channel.PlayOneShot(Steady(0.5f), 0.5f);
+        Assert.Equal(0.375f, Loudest(), 0.001f);
         channel.SetActive(false);
+        Loudest();
+        Assert.Equal(0f, Loudest());
+    }
+
+    [Fact]
+    public void Several_hits_at_once_are_one_sound_and_many_sounds_do_not_clip()
+    {
+        var channel = new SceneObject().Add<SoundChannel>();
+        for (int hit = 0; hit < 4; hit++)
+            channel.PlayOneShot(Hum, 0.5f + 0.1f * hit);
+        Assert.Equal(0.4f, Loudest(), 0.001f);
+        for (int other = 0; other < 4; other++)
+            channel.PlayOneShot(Steady(0.5f));
+        Assert.InRange(Loudest(), 0.85f, 0.95f);
+    }
+
+    private static SoundClip Steady(float level) =>
+        new("steady", 100, [.. Enumerable.Repeat((short)(level * short.MaxValue), 100)]);
+
+    /// <summary>The loudest sample of the next tenth of a second.</summary>
+    private static float Loudest()
+    {
+        var buffer = new float[SoundMixer.SampleRate * SoundMixer.Channels / 10];
         SoundMixer.Mix(buffer);
-        Assert.Equal(0f, buffer[3]);
+        return buffer.Max(MathF.Abs);
     }
 }

@@ -21,15 +21,17 @@ public sealed class ControlTests : WindowTest
     public void A_slider_follows_the_pointer_in_steps_and_carries_its_thumb()
     {
         var track = Place<Box>(Window, width: 400).Object;
-        track.Add<HitBox>();
+        track.Add<HitBox>(box => box.Reach = new(15, 0));
         var slider = track.Add<Slider>();
         (slider.Thumb, slider.Steps, slider.Changed) = (new SceneObject("Thumb", track), 5, value =>
             Heard.Add($"{value}")
         );
         Tap(-90, 0);
         Assert.Equal(-100, slider.Thumb.LocalPosition.X);
+        // The outer half of the knob at the end.
+        Tap(212, 0);
         slider.Value = float.NaN;
-        Assert.Equal(["0.25", "0"], Heard);
+        Assert.Equal(["0.25", "1", "0"], Heard);
     }
 
     [Fact]

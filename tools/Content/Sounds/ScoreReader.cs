@@ -7,6 +7,10 @@ public static class ScoreReader
 {
     private const int BeatsPerBar = 4;
     private const int ChordOctave = 3;
+
+    /// <summary>Effects lie a little above the music.</summary>
+    private const double TuneLoudness = -21;
+    private const double EffectLoudness = -18;
     private static readonly int[] SemitonesFromA = [9, 11, 0, 2, 4, 5, 7];
 
     public static List<Score> Read(SourceFile file)
@@ -51,7 +55,9 @@ public static class ScoreReader
         if (words[0] is not ("ui" or "base" or "shout") || names.Length == 0)
             throw new FormatException("a sound begins with ui, base or shout, and its name");
         beat = 60 / Setting("tempo", 60);
-        return new(words[0], names, [], 0, words.Contains("loop"), Setting("echo", 0));
+        var loops = words.Contains("loop");
+        var loudness = (loops ? TuneLoudness : EffectLoudness) + Setting("level", 0);
+        return new(words[0], names, [], 0, loops, Setting("echo", 0), loudness);
     }
 
     private static Score AddTrack(Score score, string clause, double beat)

@@ -3,9 +3,11 @@ namespace Fernreach.Content.Sounds;
 /// <summary>Turns a score into 16-bit samples.</summary>
 public static class Synthesiser
 {
-    public const int SampleRate = 22_050;
+    public const int SampleRate = 44_100;
 
-    private const double Headroom = 0.6;
+    /// <summary>Above this level a wave is rounded instead of cut.</summary>
+    private const double Knee = 0.6;
+
     private const double EchoSeconds = 0.19;
     private const int EchoTaps = 3;
 
@@ -18,7 +20,7 @@ public static class Synthesiser
         foreach (var note in score.Notes)
             Play(note, dry, noise);
 
-        var samples = new short[dry.Length];
+        var wet = new double[dry.Length];
         for (var i = 0; i < dry.Length; i++)
         {
             var (value, gain) = (dry[i], score.Echo);
@@ -28,9 +30,16 @@ public static class Synthesiser
                 if (earlier >= 0 || score.Loops)
                     value += gain * dry[(earlier % dry.Length + dry.Length) % dry.Length];
             }
-            samples[i] = (short)(Math.Tanh(value * Headroom) * short.MaxValue);
+            wet[i] = value;
         }
-        return samples;
+        var level = Math.Pow(10, (score.Loudness - Loudness.Of(wet, score.Loops)) / 20);
+        return [.. wet.Select(value => (short)(Round(value * level) * short.MaxValue))];
+    }
+
+    private static double Round(double value)
+    {
+        var excess = (Math.Abs(value) - Knee) / (1 - Knee);
+        return excess <= 0 ? value : Math.Sign(value) * (Knee + (1 - Knee) * Math.Tanh(excess));
     }
 
     private static void Play(Note note, double[] into, Random random)

@@ -29,6 +29,7 @@ public sealed class JxUITaskRewardShow : WindowPopupBase
         m_Grid.Pivot = Pivot.Center;
         m_Grid.Arrange();
         StartRoutine(RewardAni);
+        JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_QUEST_COMPLETE);
     }
 
     public override void F_Close()

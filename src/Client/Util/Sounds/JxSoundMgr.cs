@@ -87,6 +87,8 @@ public partial class JxSoundMgr : Component
         SetSoundMute(!PlayerSettings.IsSoundOn);
         Messenger.AddListener(JxMacro.CST_CLEAR_AUDIO_AB, ClearSeAbDict);
         Messenger.AddListener(JxMacro.DISABLE_GAME_SOUND, DisableGameSound);
+        Messenger.AddListener<int>(JxMacro.CST_PLAYER_LEVEL_UP, OnPlayerLevelUp);
+        Messenger.AddListener<bool>(JxMacro.CST_BATTLE_FINISHED, OnBattleFinished);
         Pointer.Clicked += PlayClick;
     }
 
@@ -95,6 +97,8 @@ public partial class JxSoundMgr : Component
         m_self = null;
         Messenger.RemoveListener(JxMacro.CST_CLEAR_AUDIO_AB, ClearSeAbDict);
         Messenger.RemoveListener(JxMacro.DISABLE_GAME_SOUND, DisableGameSound);
+        Messenger.RemoveListener<int>(JxMacro.CST_PLAYER_LEVEL_UP, OnPlayerLevelUp);
+        Messenger.RemoveListener<bool>(JxMacro.CST_BATTLE_FINISHED, OnBattleFinished);
         Pointer.Clicked -= PlayClick;
     }
 

@@ -3,6 +3,9 @@ namespace Fernreach.Client.Util.Sounds;
 /// <summary>Which clip an interface sound or a fixed track plays.</summary>
 public static class SoundNames
 {
+    /// <summary>Plays after a lost battle.</summary>
+    public const string ConsolingTrack = "RB_Music_Dojo";
+
     private const string HomeTownTrack = "RB_Music_HomeTown";
 
     /// <summary>The track of that type in the new or the classic music set; empty for an unknown type.</summary>

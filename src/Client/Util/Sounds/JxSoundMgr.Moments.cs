@@ -1,0 +1,39 @@
+namespace Fernreach.Client.Util.Sounds;
+
+/// <summary>The sounds of what happens anywhere in the game, whichever window shows it.</summary>
+public partial class JxSoundMgr
+{
+    private readonly List<WindowSound> m_openedWindows = [];
+    private bool m_hasClosedWindow;
+
+    /// <summary>One that is hidden again in the same frame is not heard.</summary>
+    internal static void OnWindowShown(WindowSound window) => m_self?.m_openedWindows.Add(window);
+
+    internal static void OnWindowHidden(WindowSound window)
+    {
+        if (m_self?.m_openedWindows.Remove(window) == false)
+            m_self.m_hasClosedWindow = true;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        // Where one window takes another's place, only the new one is heard.
+        if (m_openedWindows.Count > 0)
+            PlayUiSeByAb(UISoundEffectType.E_COMMON_WINDOW_POPUP);
+        else if (m_hasClosedWindow)
+            PlayUiSeByAb(UISoundEffectType.E_COMMON_WINDOW_CLOSE);
+        m_openedWindows.Clear();
+        m_hasClosedWindow = false;
+    }
+
+    private static void OnPlayerLevelUp(int level) => PlayUiSeByAb(UISoundEffectType.E_COMMON_ACCOUNT_LV_UP);
+
+    /// <summary>A victory has a tune of its own. A defeat ends the battle's, so that nobody loses to a march.</summary>
+    private static void OnBattleFinished(bool lost)
+    {
+        if (!lost)
+            return;
+        PlayUiSeByAb(UISoundEffectType.E_BATTLE_FAILED);
+        PlayBgMsc(SoundNames.ConsolingTrack);
+    }
+}
