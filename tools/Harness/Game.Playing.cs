@@ -14,6 +14,9 @@ public sealed partial class Game
     /// <summary>The paths of everything that a tap can reach now.</summary>
     public string[] Tappables => Read(ScreenReader.TappablePaths);
 
+    /// <summary>What the screen tells, by the path of each widget: its text or picture, and whether it can be tapped.</summary>
+    public (string Path, string Text)[] Contents => Read(ScreenReader.Contents);
+
     /// <summary>Texts that do not fit their label, or that lie over one another.</summary>
     public string[] TextProblems => Read(ScreenReader.TextProblems);
 

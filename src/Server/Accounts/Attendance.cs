@@ -8,6 +8,17 @@ public sealed class AttendanceState() : SavedState("attendance")
 /// <summary>A player's time on the server: the login data, the heartbeat and the turn of the day.</summary>
 public sealed class Attendance : Feature<AttendanceState>
 {
+    private bool _hasDayTurned;
+
+    /// <summary>Only now have all features heard of the new day.</summary>
+    public override void Flush()
+    {
+        if (!_hasDayTurned)
+            return;
+        _hasDayTurned = false;
+        Player.Renew();
+    }
+
     [Handles(ProtocolId.E_READ_PLAYER_ALL_DATA_1005, CanRepeat = true)]
     private void SendEverything()
     {
@@ -31,5 +42,6 @@ public sealed class Attendance : Feature<AttendanceState>
             return;
         State.LastDay = today;
         Player.Raise(new NewDay());
+        _hasDayTurned = true;
     }
 }

@@ -30,6 +30,14 @@ public sealed class AtLoginAttribute(LoginPhase phase) : Attribute
     public LoginPhase Phase => phase;
 }
 
+/// <summary>
+/// Marks a method of a <see cref="Feature"/> that tells the player what the calendar changes. When the day has turned, it
+/// runs for everybody who is online, so that an open window shows what it would show if opened anew. One that
+/// <see cref="HandlesAttribute">answers</see> a question runs for those who have asked it since they logged in.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class RenewedAttribute : Attribute;
+
 /// <summary>Marks a method of a <see cref="Feature"/> that adds its share to a prepared save and to those after it.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class PreparesAttribute(PreparedSave save) : Attribute

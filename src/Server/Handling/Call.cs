@@ -116,6 +116,10 @@ public sealed class Call
     public T Get<T>()
         where T : Handler, new() => new() { Call = this };
 
+    /// <summary>The questions whose answers a player's client may still show.</summary>
+    internal IReadOnlyCollection<(ProtocolId Id, byte[] Body)> AnswersKeptBy(int playerId) =>
+        [.. _dispatcher.Outboxes.Of(playerId).Asked.Select(asked => (asked.Key, asked.Value))];
+
     internal bool IsInOutbox(int playerId, ProtocolId id) => _dispatcher.Outboxes.Of(playerId).Holds(id);
 
     /// <summary>Forgets the pushes that wait for a player, who no longer counts as online.</summary>

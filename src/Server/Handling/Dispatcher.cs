@@ -142,6 +142,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
                 return Handle(call, handler, request, session, baseUrl);
             });
             frames.AddRange(call.Frames);
+            waitingIn?.Keep(request);
         }
         catch (SlowWork work)
         {
@@ -241,7 +242,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
         return call;
     }
 
-    private static object? Decode(Type type, byte[] body)
+    internal static object? Decode(Type type, byte[] body)
     {
         try
         {

@@ -28,6 +28,9 @@ internal sealed class Outbox
     private readonly List<ReplyFrame> _frames = [];
     private List<ProtocolId> _lastTaken = [];
 
+    /// <summary>The last request of each kind whose answer the calendar renews.</summary>
+    public Dictionary<ProtocolId, byte[]> Asked { get; } = [];
+
     public string BaseUrl { get; set; } = "";
     public DateTimeOffset LastHeard { get; set; }
     public DateTimeOffset LastTick { get; set; }
@@ -40,6 +43,15 @@ internal sealed class Outbox
         HasOverflowed |= _frames.Count > Capacity;
         if (!HasOverflowed)
             _frames.AddRange(frames);
+    }
+
+    /// <summary>Remembers a request that has been answered. A client that logs in knows no answers.</summary>
+    public void Keep(RequestFrame request)
+    {
+        if (request.Id == ProtocolId.E_READ_PLAYER_ALL_DATA_1005)
+            Asked.Clear();
+        else if (Registry.RenewedAnswers.Contains(request.Id))
+            Asked[request.Id] = request.Body;
     }
 
     /// <summary>Whether such a push waits, or rides on the reply that is being made.</summary>

@@ -22,6 +22,13 @@ public static class Registry
     internal static MarkedMethod[] LoginSteps { get; } =
     [.. Marked<AtLoginAttribute>().OrderBy(found => found.Mark.Phase).Select(found => found.Method)];
 
+    /// <summary>The messages whose answers the turn of the day changes.</summary>
+    internal static HashSet<ProtocolId> RenewedAnswers { get; } =
+    [.. Handlers.Where(handler => handler.Value.IsRenewed).Select(handler => handler.Key)];
+
+    internal static MarkedMethod[] RenewedPushes { get; } =
+    [.. Marked<RenewedAttribute>().Select(found => found.Method).Where(method => !method.IsHandler)];
+
     internal static (BotTurnAttribute Mark, MarkedMethod Method)[] BotTurns { get; } = [.. Marked<BotTurnAttribute>()];
 
     internal static IEnumerable<MarkedMethod> Preparations(PreparedSave save) =>
@@ -50,6 +57,9 @@ public sealed class MarkedMethod(MethodInfo method)
 
     /// <summary>See <see cref="HandlesAttribute.CanRepeat"/>.</summary>
     internal bool CanRepeat { get; } = method.GetCustomAttributes<HandlesAttribute>().Any(mark => mark.CanRepeat);
+
+    internal bool IsHandler { get; } = method.IsDefined(typeof(HandlesAttribute));
+    internal bool IsRenewed { get; } = method.IsDefined(typeof(RenewedAttribute));
 
     internal object? Invoke(Handler owner, object? argument = null) =>
         method.Invoke(owner, BindingFlags.DoNotWrapExceptions, null, Parameter == null ? [] : [argument], null);

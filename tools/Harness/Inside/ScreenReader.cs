@@ -34,6 +34,18 @@ internal static class ScreenReader
             JxBattleManager.IsInBattleScene() ? $"{JxBattleDataMgr.CurrType}" : null
         );
 
+    public static (string Path, string Text)[] Contents() =>
+        [
+            .. Readable().Select(shown => (PathOf(shown.Label.Object), Quote(shown))),
+            .. ScreenQuery.Tappables().Select(tappable => (PathOf(tappable.Box.Object), "can be tapped")),
+            .. Scene
+                .FindAll<Sprite>()
+                .Where(sprite =>
+                    sprite is { Enabled: true, SpriteName: not "" } && WindowRoot.Of(sprite.Object) != null
+                )
+                .Select(sprite => (PathOf(sprite.Object), $"shows {sprite.SpriteName}")),
+        ];
+
     public static bool Sees(string target) => CenterOf(target) is not null;
 
     public static Vector2? CenterOf(string target) =>

@@ -45,11 +45,14 @@ public sealed class JxUIEveryDayBoss : JxUIWindow
     {
         this.WhileEnabled.AddReplies(NetworkProc);
         HttpMgr.HttpCmdWaitingRequest(E_DAILYBOSSINFO_251067);
-        _kingsLeft.Text = Localization.Format("KINGS_FREE_LEFT", JxUISystem.Instance.GetFourKingsRemainTimes());
+        ShowKings();
         _details.ShowOwnTeam();
     }
 
     private static void OnClickKings() => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_FOURKINGS);
+
+    private void ShowKings() =>
+        _kingsLeft.Text = Localization.Format("KINGS_FREE_LEFT", JxUISystem.Instance.GetFourKingsRemainTimes());
 
     private void NetworkProc(RspMsgCntx msg)
     {
@@ -58,6 +61,9 @@ public sealed class JxUIEveryDayBoss : JxUIWindow
             case E_DAILYBOSSINFO_251067 when msg.Accept(out DailyBossInfoSC offers) && offers.info.Count > 0:
                 _offers.Show(offers);
                 Select(offers.info.Find(boss => boss.index == _selected?.index) ?? offers.info[0]);
+                break;
+            case E_RECHARGE_ACTIVITY_MSG_1241:
+                ShowKings();
                 break;
             case E_DAILYBOSSREFRESH_251068:
                 msg.Accept();

@@ -54,6 +54,9 @@ public sealed partial class JxUITeamPvpWindow
                 if (invitation.hasInvited && m_mateTeamInfo is null && JxBeInviteWin.GetCurInstance() is null)
                     JxBeInviteWin.CreateWin();
                 break;
+            case E_TEAM_PVP_SEND_MYSELF_INFO_251041 when msg.Ok && msg.Read<Team2PInfoSC>().info is { } member:
+                RenewTries(member);
+                break;
             case E_TEAM_PVP_JOIN_SUCC_251044 when msg.Ok:
                 InitTeammate(msg.Read<Team2PJoinSC>());
                 break;

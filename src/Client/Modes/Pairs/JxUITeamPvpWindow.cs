@@ -119,8 +119,20 @@ public sealed partial class JxUITeamPvpWindow : JxUIWindow
         leftItem.InitRoleItemInfo(captainInfo);
         SetOppositeInfo(mateInfo);
         JxRealPvpDataMgr.SharedInstance.SetTeamPvpInfo(m_selfTeamInfo);
-        m_matchCountDownLabel.Text = Localization.Format("TEAM_PVP8", m_selfTeamInfo.remainingChallengeTimes);
+        ShowTries();
         ChangeMatchBtnState(IsCaptain ? BTNSTATE.E_MATCH : BTNSTATE.E_PREPARE);
+    }
+
+    private void ShowTries() =>
+        m_matchCountDownLabel.Text = Localization.Format("TEAM_PVP8", m_selfTeamInfo.remainingChallengeTimes);
+
+    /// <summary>A new day has begun. Whoever is ready stays so.</summary>
+    private void RenewTries(Team2PInfo member)
+    {
+        foreach (var shown in new[] { m_captainTeamInfo, m_mateTeamInfo })
+            if (shown?.id == member.id)
+                shown.remainingChallengeTimes = member.remainingChallengeTimes;
+        ShowTries();
     }
 
     private void SetOppositeInfo(Team2PInfo? mateInfo)

@@ -11,7 +11,12 @@ public sealed class PairTile() : PvpTile(800300026, enEnterWinStyle.TEAM_PVP, "C
 
     public override void Hear(RspMsgCntx msg, JxEnterWinInfo tile)
     {
-        if (msg.msgType == Standing && msg.Ok && msg.Read<Team2PInfoSC>().info is { } own)
+        if (
+            msg.msgType == Standing
+            && msg.Ok
+            && msg.Read<Team2PInfoSC>().info is { } own
+            && own.id == JxPlayer.sharedInstance.GetId()
+        )
             ShowTries(tile, own.remainingChallengeTimes);
     }
 }

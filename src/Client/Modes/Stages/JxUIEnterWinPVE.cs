@@ -134,6 +134,9 @@ public sealed class JxUIEnterWinPVE : Component
 
     private void OnNetWordCallback(RspMsgCntx msg)
     {
+        if (msg.msgType is ProtocolId.E_ACTIVITY_SWITCH_7140 or ProtocolId.E_RECHARGE_ACTIVITY_MSG_1241)
+            foreach (var (entry, tile) in infoList.Zip(m_AllActivity))
+                ShowBonuses(tile, IsOpen(entry));
         if (
             msg.msgType is not (ProtocolId.E_CHAMPION_INFO_2501 or ProtocolId.E_CHAMPION_RESET_2506)
             || !msg.Accept(out GetChampionInfoSC reply)

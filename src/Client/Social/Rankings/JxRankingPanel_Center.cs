@@ -89,6 +89,11 @@ public sealed class JxRankingPanel_Center : Component
 
     private void OnClickRankItem(RankingsItem entry) =>
         JxPlayerInfoPopup.Ask(
-            new SeeOtherPlayerInfoCS { playerId = entry.pinfo?.id ?? 0, rankingsType = (int)m_curType }
+            new SeeOtherPlayerInfoCS
+            {
+                playerId = entry.pinfo?.id ?? 0,
+                isFairFight = m_curType == RankingPanelEnum.FairBattle,
+                rankingsType = (int)m_curType,
+            }
         );
 }

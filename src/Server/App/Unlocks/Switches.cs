@@ -38,6 +38,7 @@ public sealed class Switches : Feature
     }
 
     [AtLogin(LoginPhase.Progress)]
+    [Renewed]
     private void Send()
     {
         _isStale = false;
@@ -48,7 +49,4 @@ public sealed class Switches : Feature
 
     [Listens]
     private void Refresh(PlayerLevelled _) => Refresh();
-
-    [Listens]
-    private void Refresh(NewDay _) => Refresh();
 }

@@ -35,6 +35,7 @@ public sealed class StoneStudy : Feature<StoneStudyState>
     }
 
     [Handles(ProtocolId.E_RECHARGE_PROPERTY_MSG_9500)]
+    [Renewed]
     private RoughTrainingColumnListSC List() =>
         WithColumns(new RoughTrainingColumnListSC { hasTrainingTimes = State.StartsToday }, reply => reply.columns);
 

@@ -72,6 +72,7 @@ public sealed class SevenTargets : Feature<SevenTargetsState>
     }
 
     [Handles(E_SEVEN_TARGET_INFO_251101)]
+    [Renewed]
     private TargetActivityInfoSC Describe()
     {
         RequireRunning();
@@ -158,8 +159,8 @@ public sealed class SevenTargets : Feature<SevenTargetsState>
     private void Measure(TimePassed _) => Measure();
 
     /// <summary>The tasks of the day that opens may be done already.</summary>
-    [Listens]
-    private void OpenDay(NewDay _)
+    [Renewed]
+    private void SendDot()
     {
         if (Day > 0)
             Push(E_SEVEN_TARGET_MAIN_RED_251106, RedDot());

@@ -25,6 +25,7 @@ public sealed class CardGifts : Feature<CardGiftsState>
 
     /// <summary>The message names the two cards the other way round from the table.</summary>
     [Handles(ProtocolId.E_MONTH_CARDGIFT_INFO_7135)]
+    [Renewed]
     private GetMonthCardGiftInfoSC Describe()
     {
         GetMonthCardGiftInfoSC info = new()

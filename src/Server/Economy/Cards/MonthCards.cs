@@ -45,6 +45,7 @@ public sealed class MonthCards : Feature<MonthCardState>
     public void Extend(MonthCardType card, int days) => State.Ends[card] = Today.AddDays(DaysLeft(card) + days);
 
     [AtLogin(LoginPhase.Collections)]
+    [Renewed]
     public void SendPerks()
     {
         Protocol.Economy.MonthCardFunction open = new();
@@ -72,9 +73,6 @@ public sealed class MonthCards : Feature<MonthCardState>
 
     [Listens]
     private void Welcome(PlayerCreated _) => Extend(MonthCardType.PassImpeded, WelcomeDays);
-
-    [Listens]
-    private void Expire(NewDay _) => SendPerks();
 
     [Prepares(PreparedSave.WellStocked)]
     private void HoldBoth() => Extend(MonthCardType.ToEnjoy, DaysPerCard);

@@ -27,6 +27,7 @@ public sealed class DailyPacks : Feature<DailyPacksState>
     private int PaidToday => State.LastPaid == Calendar.Today ? State.Paid : 0;
 
     [Handles(ProtocolId.E_EVERYDAYGIFT_LIST_MSG_7112)]
+    [Renewed]
     private DdGiftPackSC Describe()
     {
         DdGiftPackSC list = new()

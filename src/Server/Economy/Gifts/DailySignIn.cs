@@ -19,6 +19,7 @@ public sealed class DailySignIn : Feature<DailySignInState>
     private bool IsDue => Calendar.Admits(Audience.Settled) && State.LastDay < Calendar.Today;
 
     [Handles(ProtocolId.E_RECHARGE_REGN_MSG_6301)]
+    [Renewed]
     private GetLoginCountSC Describe() =>
         new() { loginCount = (IsDue ? State.Days : State.Days - 1) % Gifts.Count + 1, getState = IsDue ? 0 : Claimed };
 

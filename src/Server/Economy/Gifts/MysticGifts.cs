@@ -18,6 +18,7 @@ public sealed class MysticGifts : Feature<MysticGiftsState>
     private IEnumerable<int> OnSale => Rota.OnSale(Calendar.Round);
 
     [Handles(ProtocolId.E_MYSTICG_GIFT_7161)]
+    [Renewed]
     private SecretGiftSC List()
     {
         Calendar.RequireAdmitted(Audience.Seasoned);

@@ -52,6 +52,7 @@ public sealed class OnlineGifts : Feature<OnlineGiftsState>
         return reply;
     }
 
+    [Renewed]
     private void Send()
     {
         if (!Player.IsBot && Next != null)
@@ -76,6 +77,5 @@ public sealed class OnlineGifts : Feature<OnlineGiftsState>
         if (Player.IsBot || !Get<EventCalendar>().Admits(Audience.Settled))
             return;
         (State.Claimed, State.Played, State.CountedAt) = (0, TimeSpan.Zero, Now);
-        Send();
     }
 }

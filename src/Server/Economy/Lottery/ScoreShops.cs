@@ -40,6 +40,7 @@ public sealed class ScoreShops : Feature<ScoreShopsState>
         };
 
     [Handles(ProtocolId.E_EGGSHOP_MATCH_251001)]
+    [Renewed]
     private GashaponScoreShopSC ListGoods()
     {
         GashaponScoreShopSC shop = new();
@@ -48,6 +49,7 @@ public sealed class ScoreShops : Feature<ScoreShopsState>
     }
 
     [Handles(ProtocolId.E_EGGSHOP_MATCH_251003)]
+    [Renewed]
     private GashaponScoreLimitShopSC ListOffers()
     {
         GashaponScoreLimitShopSC shop = new()
@@ -60,6 +62,7 @@ public sealed class ScoreShops : Feature<ScoreShopsState>
     }
 
     [Handles(ProtocolId.E_EGGSHOP_MATCH_251005)]
+    [Renewed]
     private GashaponScorePetShopSC ListCreatures()
     {
         GashaponScorePetShopSC shop = new();

@@ -66,6 +66,7 @@ public sealed class Temple : Feature<TempleState>
     }
 
     [Handles(ProtocolId.E_EGG_MSG_251010)]
+    [Renewed]
     private SummonActivityInfoSC Settings() =>
         new()
         {
@@ -154,17 +155,11 @@ public sealed class Temple : Feature<TempleState>
     }
 
     /// <summary>The client asks for the prices only at login.</summary>
+    [Renewed]
     private void SendPrices()
     {
         if (!Player.IsBot && Get<Levels>().IsOpen(Function))
             Push(ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100, Get<Mall>().ListGoods());
-    }
-
-    [Listens]
-    private void Renew(NewDay _)
-    {
-        if (State.LastFree.Count > 0)
-            SendPrices();
     }
 
     [Listens]

@@ -73,12 +73,9 @@ public sealed class AdventurerShop : Feature<AdventurerShopState>
 
     /// <summary>Battles sell orbs from this list.</summary>
     [AtLogin(LoginPhase.Collections)]
+    [Renewed]
     private void Send() => Push(ProtocolId.E_RISKER_SHOP_MSG_1121, List());
 
     [Listens]
-    private void ChangeBargains(NewDay _)
-    {
-        State.Refreshes = 0;
-        Send();
-    }
+    private void ChangeBargains(NewDay _) => State.Refreshes = 0;
 }

@@ -18,6 +18,7 @@ public sealed class GiftPacks : Feature<GiftPacksState>
     private IEnumerable<int> OnSale => Rota.OnSale(Round.At(Now));
 
     [Handles(ProtocolId.E_GIFTBAG_MALL_7167)]
+    [Renewed]
     private GiftMallSC List()
     {
         Require(IsOpen, $"That opens at level {OpeningLevel}.");

@@ -33,6 +33,7 @@ public sealed class TimedShops : Feature<TimedShopsState>
     private static readonly TimeSpan Grace = TimeSpan.FromSeconds(2);
 
     [Handles(E_VIP_SHOP_MSG_1231)]
+    [Renewed]
     private VipShopSC ListVip()
     {
         var stock = Current(TimedShop.Vip);
@@ -42,6 +43,7 @@ public sealed class TimedShops : Feature<TimedShopsState>
     }
 
     [Handles(E_GET_HONOR_SHOP_MSG_1608)]
+    [Renewed]
     private ArenaShopSC ListHonour()
     {
         var stock = Current(TimedShop.Honour);
@@ -51,6 +53,7 @@ public sealed class TimedShops : Feature<TimedShopsState>
     }
 
     [Handles(E_GET_REAL_PVP_SHOP_1612)]
+    [Renewed]
     private PvpShopSC ListMedal()
     {
         var stock = Current(TimedShop.Medal);
@@ -60,6 +63,7 @@ public sealed class TimedShops : Feature<TimedShopsState>
     }
 
     [Handles(E_MATERIAL_GET_SHOP_1234)]
+    [Renewed]
     private GetMaterialShopSC ListMaterial()
     {
         var stock = Current(TimedShop.Material);

@@ -30,6 +30,7 @@ public sealed class Exchange : Feature<ExchangeState>
 
     /// <summary>Tells the client the prices and limits, which change with the day and the VIP level.</summary>
     [AtLogin(LoginPhase.AfterScene)]
+    [Renewed]
     public void SendPrices()
     {
         SendDailyCounts();
@@ -105,9 +106,5 @@ public sealed class Exchange : Feature<ExchangeState>
     }
 
     [Listens]
-    private void Reset(NewDay _)
-    {
-        State.Gold = State.Energy = State.Vigour = 0;
-        SendPrices();
-    }
+    private void Reset(NewDay _) => State.Gold = State.Energy = State.Vigour = 0;
 }

@@ -86,6 +86,7 @@ public sealed class LuckWheel : Feature
     private int PlaceIn(int round) => Ranking(round).FindIndex(entry => entry.PlayerId == Player.Id) + 1;
 
     [Handles(ProtocolId.E_RECHARGE_LUCKWHEEL_MSG_7120)]
+    [Renewed]
     private TurntableInfoSC Describe()
     {
         var prizes = Tables.Prizes(WheelDrop);

@@ -67,6 +67,7 @@ public sealed class RebateWheel : Feature<RebateWheelState>
     }
 
     [AtLogin(LoginPhase.Progress)]
+    [Renewed]
     private void Send()
     {
         if (IsOpen && !Player.IsBot)

@@ -28,10 +28,12 @@ public sealed partial class ArenaLadder : Ladder<ArenaState>
 
     protected override SystemType Function => SystemType.E_BATTLE_CENTER;
     protected override RankingPanelEnum Ranking => RankingPanelEnum.VirualBattle;
+    protected override TeamType Team => TeamType.E_TYPE_PVP;
     protected override IEnumerable<LadderGrade> Grades =>
         Tables.Personality.m_localArenaLevelInfoList.Select(LadderGrade.Of);
 
     [Handles(E_RECHARGE_ARENAS_MSG_1601)]
+    [Renewed]
     private ArenaInfoSC Standing()
     {
         FollowAdventureTeam();

@@ -107,13 +107,7 @@ public sealed partial class DraftCup : Feature<DraftState>, IMatchMode
     }
 
     [Listens]
-    private void Renew(NewDay _)
-    {
-        if (State.BoughtToday == 0)
-            return;
-        State.BoughtToday = 0;
-        SendRecord();
-    }
+    private void Renew(NewDay _) => State.BoughtToday = 0;
 
     [Listens]
     private void Enrol(BotReady _)
@@ -123,6 +117,7 @@ public sealed partial class DraftCup : Feature<DraftState>, IMatchMode
     }
 
     [AtLogin(LoginPhase.Progress)]
+    [Renewed]
     private void SendRecord()
     {
         var info = new BalanceBattleInfo

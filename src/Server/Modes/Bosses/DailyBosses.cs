@@ -25,6 +25,7 @@ public sealed class DailyBosses : Feature<DailyBossState>
     private JxLocalDailyBossAllInfo Table => Tables.DailyBoss;
 
     [Handles(E_DAILYBOSSINFO_251067)]
+    [Renewed]
     private DailyBossInfoSC Describe()
     {
         Get<Levels>().RequireOpen(SystemType.E_KING);

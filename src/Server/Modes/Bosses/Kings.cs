@@ -24,6 +24,7 @@ public sealed class Kings : Feature<KingsState>
     }
 
     [AtLogin(LoginPhase.Progress)]
+    [Renewed]
     private void Send()
     {
         _hasChanged = false;
@@ -84,8 +85,7 @@ public sealed class Kings : Feature<KingsState>
     }
 
     [Listens]
-    private void Renew(NewDay _) =>
-        (State.BattlesToday, State.FreeSweepsToday, State.BoughtSweepsToday, _hasChanged) = (0, 0, 0, true);
+    private void Renew(NewDay _) => (State.BattlesToday, State.FreeSweepsToday, State.BoughtSweepsToday) = (0, 0, 0);
 
     private (JxLocalFourKingInfo King, int Tier)? Find(int npcId) =>
         All.Find(king => king.m_levelList.Contains(npcId)) is { } king

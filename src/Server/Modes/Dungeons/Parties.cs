@@ -78,6 +78,7 @@ public sealed partial class Parties : Feature<PartiesState>
     }
 
     [Handles(ProtocolId.E_TEAM_CREATE_DIFF_INFO_251057)]
+    [Renewed]
     private DoubleZoneInfoSC Progress() =>
         new()
         {

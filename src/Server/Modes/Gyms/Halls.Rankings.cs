@@ -8,6 +8,7 @@ public sealed partial class Halls
     private RowList<HallStanding> Rows => Call.Rows<HallStanding>();
 
     [Handles(ProtocolId.E_GET_ROAD_MUSEUM_RANKING_INFO_1723)]
+    [Renewed]
     private GymRankingsSC List(GymRankingsCS request)
     {
         Require(

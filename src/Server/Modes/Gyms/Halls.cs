@@ -75,6 +75,7 @@ public sealed partial class Halls : Feature<HallsState>, IMatchMode
     }
 
     [Handles(E_GET_ROAD_MUSEUM_INFO_1721)]
+    [Renewed]
     private GetGymInfo Status()
     {
         Assign();

@@ -11,14 +11,15 @@ public abstract class DuelLadder<TState>(LadderMatch matchType, LadderBattle bat
 
     public int? MatchType => (int)matchType;
 
+    protected override TeamType Team => team;
+
     private Matchmaking Matchmaking => Get<Matchmaking>();
 
     public PVPPlayer Enter()
     {
         RequireTry();
-        var members = Get<Formations>().Members(team);
-        Require(members.TrueForAll(IsAllowed), "A creature in your team is barred from this contest.");
-        return Present(members);
+        Require(Members.TrueForAll(IsAllowed), "A creature in your team is barred from this contest.");
+        return Present(Members);
     }
 
     public PVPPlayer? StandIn(Player person, PVPPlayer entry)
@@ -58,26 +59,6 @@ public abstract class DuelLadder<TState>(LadderMatch matchType, LadderBattle bat
 
     /// <summary>Changes the copy of a team to what counts on this ladder.</summary>
     protected virtual void Adjust(PVPPlayer entry) { }
-
-    /// <summary>An open lobby does not ask again, and would refuse to search by the tries of the day before.</summary>
-    [Listens]
-    protected void RenewTries(NewDay _)
-    {
-        if (State.Battles > 0)
-            SendStanding();
-    }
-
-    [Listens]
-    protected void ShowTeam(ProfileViewed viewed)
-    {
-        if (viewed.Request.rankingsType != (int)Ranking || viewed.Request.isFairFight)
-            return;
-        viewed.Target.pvpScore = State.Score;
-        if (Get<Formations>().Members(team) is not { Count: > 0 } members)
-            return;
-        viewed.Target.defCards.Clear();
-        viewed.Target.defCards.AddRange(members);
-    }
 
     private PVPPlayer Present(List<Card> members)
     {

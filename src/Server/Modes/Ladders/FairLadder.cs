@@ -24,5 +24,6 @@ public sealed class FairLadder()
     protected override void SendStanding() => Push(ProtocolId.E_FAIR_PVP_GET_INFO_1931, Standing());
 
     [Handles(ProtocolId.E_FAIR_PVP_GET_INFO_1931)]
+    [Renewed]
     private FairBattleSC Standing() => Describe<FairBattleSC>();
 }

@@ -10,7 +10,7 @@ public abstract class FourSidedLadder<TState>(ManySidedBattle battleType, TeamTy
 
     public abstract int? MatchType { get; }
 
-    protected List<Card> Members => Get<Formations>().Members(team);
+    protected override TeamType Team => team;
 
     /// <summary>What a team must be, said to a player whose team is not.</summary>
     protected abstract string TeamRule { get; }

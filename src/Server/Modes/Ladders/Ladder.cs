@@ -46,9 +46,11 @@ public abstract class Ladder<TState> : Feature<TState>
 
     protected abstract SystemType Function { get; }
     protected abstract RankingPanelEnum Ranking { get; }
+    protected abstract TeamType Team { get; }
     protected abstract IEnumerable<LadderGrade> Grades { get; }
     protected virtual int DailyTries => 10;
     protected int WinRate => State.Battles == 0 ? 0 : 100 * State.Wins / State.Battles;
+    protected List<Card> Members => Get<Formations>().Members(Team);
     protected DateOnly Today => DateOnly.FromDateTime(Now.DateTime);
 
     /// <summary>What a battle against someone with this score adds; negative for a loss.</summary>
@@ -105,6 +107,19 @@ public abstract class Ladder<TState> : Feature<TState>
         State.Score += LadderRecord.Bounded(before, stake);
         Get<Standings>().Record(Ranking, State.Score);
         return State.Score - before;
+    }
+
+    /// <summary>Whoever is looked up in this ranking shows the team that they bring to it.</summary>
+    [Listens]
+    protected void ShowTeam(ProfileViewed viewed)
+    {
+        if (viewed.Request.rankingsType != (int)Ranking || viewed.Request.isFairFight)
+            return;
+        viewed.Target.pvpScore = State.Score;
+        if (Members is not { Count: > 0 } members)
+            return;
+        viewed.Target.defCards.Clear();
+        viewed.Target.defCards.AddRange(members);
     }
 
     [Listens]

@@ -11,6 +11,7 @@ public sealed class RankedLadder()
     protected override IEnumerable<LadderGrade> Grades => Tables.UserData.m_realPvpDataList.Select(LadderGrade.Of);
 
     [AtLogin(LoginPhase.Progress)]
+    [Renewed]
     protected override void SendStanding() => Push(ProtocolId.E_REAL_PVP_GET_INFO_1911, Standing());
 
     [Handles(ProtocolId.E_REAL_PVP_GET_INFO_1911)]

@@ -17,5 +17,6 @@ public sealed class StandardLadder()
     protected override void SendStanding() => Push(ProtocolId.E_STABDARD_PVP_GET_INFO_1941, Standing());
 
     [Handles(ProtocolId.E_STABDARD_PVP_GET_INFO_1941)]
+    [Renewed]
     private StandardBattleSC Standing() => Describe<StandardBattleSC>();
 }

@@ -61,6 +61,7 @@ public sealed class LeagueMatches : Feature<LeagueState>, IMatchMode
     }
 
     [Handles(ProtocolId.E_FairBattle_253001)]
+    [Renewed]
     private FairFightInfoSC Describe()
     {
         var info = new FairFightInfoSC
@@ -78,13 +79,7 @@ public sealed class LeagueMatches : Feature<LeagueState>, IMatchMode
     }
 
     [Listens]
-    private void Renew(NewDay _)
-    {
-        if (State.MatchesToday == 0)
-            return;
-        State.MatchesToday = State.WinsToday = 0;
-        Push(ProtocolId.E_FairBattle_253001, Describe());
-    }
+    private void Renew(NewDay _) => State.MatchesToday = State.WinsToday = 0;
 
     [Listens]
     private void AddRanking(StandingsAsked asked)

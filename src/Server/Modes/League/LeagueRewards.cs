@@ -18,6 +18,7 @@ public sealed class LeagueRewards : Feature<LeagueRewardsState>
         Tables.Tasks.m_taskList.Where(row => row.questType == (int)TaskKind.TASK_TYPE_LEAGUE);
 
     [Handles(ProtocolId.E_FairBattle_253002)]
+    [Renewed]
     private FairFightTasksSC List()
     {
         var reply = new FairFightTasksSC();

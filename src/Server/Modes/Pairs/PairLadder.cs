@@ -52,6 +52,7 @@ public sealed class PairLadder() : FourSidedLadder<PairLadderState>(ManySidedBat
     protected override bool IsTeamSize(int count) => count is >= 1 and <= MostCreatures;
 
     [Handles(ProtocolId.E_TEAM_PVP_SEND_MYSELF_INFO_251041)]
+    [Renewed]
     private Team2PInfoSC Standing()
     {
         Get<Levels>().RequireOpen(Function);

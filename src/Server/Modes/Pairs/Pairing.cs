@@ -77,6 +77,17 @@ public sealed partial class Pairing : Feature
         }
     }
 
+    /// <summary>Whether a room can search depends on the matches that both have left.</summary>
+    [Renewed]
+    private void ShowTries()
+    {
+        if (Room is not { } room)
+            return;
+        var members = MembersOf(room);
+        var own = new Team2PInfoSC { info = Get<PairLadder>().Describe(members[0]) };
+        members.ForEach(member => member.Push(E_TEAM_PVP_SEND_MYSELF_INFO_251041, own));
+    }
+
     /// <summary>Lets simulated players answer, and lets go of a partner whose client is gone.</summary>
     [Listens]
     private void Watch(TimePassed _)

@@ -33,6 +33,7 @@ public sealed class PlainRoyal() : RoyalLadder<PlainRoyalState>(ManySidedBattle.
     public override Referee NewReferee() => new RoyalReferee(isSD: false);
 
     [Handles(ProtocolId.E_REAL_PVP_GET_ROYAL_INFO_1921)]
+    [Renewed]
     private RoyalBattleSC Standing() => Describe<RoyalBattleSC>();
 }
 
@@ -48,5 +49,6 @@ public sealed class SdRoyal() : RoyalLadder<SdRoyalState>(ManySidedBattle.RoyalS
     public override Referee NewReferee() => new RoyalReferee(isSD: true);
 
     [Handles(ProtocolId.E_REAL_PVP_GET_ROYAL_SD_INFO_1922)]
+    [Renewed]
     private RoyalBattleSC Standing() => Describe<RoyalBattleSC>();
 }

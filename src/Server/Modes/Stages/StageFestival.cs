@@ -31,6 +31,7 @@ public sealed class StageFestival : Feature<StageFestivalState>
     private static int DropOf(int mark, int kind) => FirstDrop + 10 * mark + kind;
 
     [Handles(E_STAGE_ACTIVITY_251116)]
+    [Renewed]
     private StageActivityInfoSC Describe()
     {
         Calendar.RequireAdmitted(Audience.Settled);

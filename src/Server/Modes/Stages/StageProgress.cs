@@ -59,6 +59,7 @@ public sealed class StageProgress : Feature<StageProgressState>
     }
 
     [AtLogin(LoginPhase.Progress)]
+    [Renewed]
     private void Send() => Push(ProtocolId.E_GET_CHAPTERS_1201, Describe());
 
     [Handles(ProtocolId.E_GET_CHAPTERS_1201)]
@@ -115,6 +116,6 @@ public sealed class StageProgress : Feature<StageProgressState>
     private void RenewAttempts(NewDay _)
     {
         foreach (var level in State.Levels.Values)
-            (level.attackTimes, level.boughtTimes, _hasChanged) = (0, 0, true);
+            (level.attackTimes, level.boughtTimes) = (0, 0);
     }
 }

@@ -15,6 +15,7 @@ public sealed class Sweeps : Feature<SweepState>
     private int SweepsLeft => Get<VipStanding>().Privileges.m_wipeTimes - State.UsedToday;
 
     [Handles(ProtocolId.E_GET_SWEEP_MSG_1212)]
+    [Renewed]
     private WipeInfoSC Describe() => new() { wipeTimes = State.UsedToday };
 
     [Handles(ProtocolId.E_START_SWEEP_MSG_1213)]

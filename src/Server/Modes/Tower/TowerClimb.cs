@@ -20,6 +20,7 @@ public sealed partial class TowerClimb : Feature<TowerState>
     }
 
     [Handles(E_CHAMPION_INFO_2501)]
+    [Renewed]
     private GetChampionInfoSC Describe()
     {
         Attend();

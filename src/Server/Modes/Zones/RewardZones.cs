@@ -20,6 +20,7 @@ public sealed class RewardZones : Feature<RewardZonesState>
     private List<JxLocalRewardInstanceInfo> Rows => Tables.Scene.m_RewardInstanceList;
 
     [Handles(E_DUPCIONOREXP_251071)]
+    [Renewed]
     private GoldExpZoneInfoSC Describe(GoldExpZoneInfoCS request)
     {
         var reply = new GoldExpZoneInfoSC { type = request.type, remainCount = ChallengesLeft(request.type) };

@@ -43,6 +43,7 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
         slot.State is not (DispatchState.UnderWay or DispatchState.Succeeded);
 
     [Handles(ProtocolId.E_SEND_TASK_251144)]
+    [Renewed]
     private requestSendTaskInfoSC Describe()
     {
         while (State.Slots.Count < SlotCount)
@@ -120,12 +121,9 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
     [Listens]
     private void Renew(NewDay _)
     {
-        if (State.Slots.Count == 0)
-            return;
         (State.StartsToday, State.RefreshesToday) = (0, 0);
         foreach (var slot in State.Slots.FindAll(IsIdle))
             State.Slots[State.Slots.IndexOf(slot)] = Draw();
-        Send();
     }
 
     [Listens]

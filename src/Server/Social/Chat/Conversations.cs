@@ -131,12 +131,9 @@ public sealed partial class Conversations : Feature<ConversationsState>
     }
 
     [Listens]
-    private void RenewFreeLines(NewDay _)
-    {
-        State.FreeLinesUsed = 0;
-        SendFreeLines();
-    }
+    private void RenewFreeLines(NewDay _) => State.FreeLinesUsed = 0;
 
+    [Renewed]
     private void SendFreeLines() =>
         Push(
             ProtocolId.E_GET_ALL_CHAT_FREE_TIMES_5013,

@@ -49,6 +49,7 @@ public sealed class BranchMaps : Feature<BranchMapsState>
 
     /// <summary>The story never costs money: a main task that is handed in on a branch map comes with the day's pass.</summary>
     [AtLogin(LoginPhase.Progress)]
+    [Renewed]
     private void SendList()
     {
         if (StoryArea is { } areaId && !Admits(areaId))
@@ -62,9 +63,6 @@ public sealed class BranchMaps : Feature<BranchMapsState>
         if (StoryArea is { } areaId && !Admits(areaId))
             SendList();
     }
-
-    [Listens]
-    private void ChangeGroups(NewDay _) => SendList();
 
     [Listens]
     private void Offer(OrderRequested order)

@@ -73,6 +73,29 @@ public sealed class LadderTests : IDisposable
     }
 
     [Fact]
+    public void Every_ranking_shows_the_team_that_fights_on_its_ladder()
+    {
+        var (pair, guard) = (new List<long>(), new List<long>());
+        Edit(player =>
+        {
+            pair.Add(player.Get<Roster>().Grant(Umbrax, 40).id);
+            guard.Add(player.Get<Roster>().Grant(Umbrax, 41).id);
+            player.Get<Formations>().Set(TeamType.E_TYPE_TEAM_PVP, pair);
+            player.Get<Formations>().Set(TeamType.E_TYPE_PVP, guard);
+            player.Get<Formations>().State.UsePveFormation = false;
+        });
+        Assert.Equal(pair, TeamIn(RankingPanelEnum.CurServerDouble));
+        Assert.Equal(guard, TeamIn(RankingPanelEnum.VirualBattle));
+
+        List<long> TeamIn(RankingPanelEnum ranking) =>
+            _ann.Ask<HPSeeOtherPlayerInfoSC>(
+                    E_PLAYER_INFO_8100,
+                    new SeeOtherPlayerInfoCS { playerId = _ann.PlayerId, rankingsType = (int)ranking }
+                )
+                .playerInfo!.defCards.ConvertAll(card => card.id);
+    }
+
+    [Fact]
     public void An_arena_battle_counts_once_and_only_against_a_rival_on_offer()
     {
         _ann.Refused(E_RECHARGE_ARENAS_MSG_1604, new EndChallengeCS { isWin = true });

@@ -1,0 +1,13 @@
+using Fernreach.Dev.Gallery;
+using Fernreach.Dev.Sweeps;
+
+namespace Fernreach.Journeys.Robustness;
+
+public sealed class OvernightJourneys
+{
+    /// <summary>Windows with something that a day or a week renews. <c>./dev overnight</c> goes through the whole gallery.</summary>
+    [Theory]
+    [InlineData("Arena-Rivals", "Royal-Lobby", "Pairs-Room", "Ladders-Fair", "Bosses-Window", "Gyms-Hall", "Pvp-Hub")]
+    public void A_window_left_open_over_midnight_shows_what_a_new_one_shows(params string[] names) =>
+        Assert.Empty(CalendarSweep.Run(GalleryEntry.All().FindAll(entry => names.Contains(entry.Name))));
+}
