@@ -26,8 +26,14 @@ public sealed class KillCommand : IDevCommand
         };
         var deals = new Option<int>("--deals")
         {
-            Description = "How many kills during each kind of deal: a trade, a summons, a hatching and a duel.",
+            Description =
+                "How many kills during each kind of deal: a trade, a summons, a hatching, a dungeon run and a duel.",
             DefaultValueFactory = _ => 3,
+        };
+        var retries = new Option<int>("--retries")
+        {
+            Description = "How many requests are sent again after the server has been killed or stopped.",
+            DefaultValueFactory = _ => 1000,
         };
         var command = new Command("kill", "Kill the running game at random moments; fail if anything is lost")
         {
@@ -35,14 +41,21 @@ public sealed class KillCommand : IDevCommand
             folders,
             kills,
             deals,
+            retries,
         };
         command.SetAction(line =>
-            Run(new(line.GetValue(seed)), line.GetValue(folders), line.GetValue(kills), line.GetValue(deals))
+            Run(
+                new(line.GetValue(seed)),
+                line.GetValue(folders),
+                line.GetValue(kills),
+                line.GetValue(deals),
+                line.GetValue(retries)
+            )
         );
         return command;
     }
 
-    private static int Run(Random random, int folders, int kills, int deals)
+    private static int Run(Random random, int folders, int kills, int deals, int retries)
     {
         try
         {
@@ -54,6 +67,8 @@ public sealed class KillCommand : IDevCommand
                 trial.Conclude();
                 Console.WriteLine($"Nothing lost in {kills} kills. Kept {trial.Attained}.");
             }
+            if (retries > 0)
+                Retry(random.Next(), retries);
             using var dealings = new DealTrial(random.Next());
             foreach (var deal in Deal.All)
                 for (var kill = 0; kill < deals; kill++)
@@ -67,5 +82,18 @@ public sealed class KillCommand : IDevCommand
             Console.Error.WriteLine(failure.Message);
             return 1;
         }
+    }
+
+    private static void Retry(int seed, int retries)
+    {
+        using var trial = new RetryTrial(typeof(KillCommand).Assembly.Location, seed);
+        var (sent, answered) = (0, 0);
+        for (var isKill = true; sent < retries; isKill = !isKill)
+        {
+            var round = trial.Run(isKill);
+            (sent, answered) = (sent + round.Sent, answered + round.Answered);
+        }
+        trial.Conclude();
+        Console.WriteLine($"Sent {sent} requests again, of which {answered} had been answered. Each was done once.");
     }
 }

@@ -95,7 +95,7 @@ public static class MarketBench
         return request =>
         {
             long start = Stopwatch.GetTimestamp();
-            if (Crowd.Send(server, session, ProtocolId.E_GET_AUCTION_INFO_LIST_5000010, request).Code != 0)
+            if (WirePlayer.Send(server, session, ProtocolId.E_GET_AUCTION_INFO_LIST_5000010, request).Code != 0)
                 throw new InvalidOperationException("The page was refused.");
             return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         };

@@ -14,7 +14,6 @@ public sealed class ServerBench
 
     private static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(8);
     private static readonly TimeSpan Length = WarmUp + TimeSpan.FromSeconds(15);
-    private static readonly HttpClient Http = new(new SocketsHttpHandler { UseProxy = false });
 
     private readonly ConcurrentBag<double> _waits = [];
     private readonly Stopwatch _clock = Stopwatch.StartNew();
@@ -66,7 +65,11 @@ public sealed class ServerBench
         while (await pace.WaitForNextTickAsync() && _clock.Elapsed < Length)
         {
             var sent = _clock.Elapsed;
-            if (!(await Send(session, id, message())).Exists(frame => frame.Id == id && frame.Code == 0))
+            if (
+                !(await WirePlayer.Post(_url, session, id, message())).Exists(frame =>
+                    frame.Id == id && frame.Code == 0
+                )
+            )
                 throw new JourneyException($"{id} was refused.");
             if (sent > WarmUp)
                 _waits.Add((_clock.Elapsed - sent).TotalMilliseconds);
@@ -78,18 +81,12 @@ public sealed class ServerBench
         while (_clock.Elapsed < Length)
         {
             var guess = new LoginWCS { account = $"Guessed{Random.Shared.Next(GuessedAccounts)}", password = "guess" };
-            await Send(RequestFrame.PlaceholderSessionId, ProtocolId.E_LOGIN_LOGIN_SERVER_10002, guess);
+            await WirePlayer.Post(
+                _url,
+                RequestFrame.PlaceholderSessionId,
+                ProtocolId.E_LOGIN_LOGIN_SERVER_10002,
+                guess
+            );
         }
-    }
-
-    private async Task<List<ReplyFrame>> Send(string session, ProtocolId id, object message)
-    {
-        var scrambler = RequestFrame.ScramblerOf(session);
-        using var content = new ByteArrayContent(
-            new RequestFrame(session, id, CmdSerializer.Serialize(message)).Encode(scrambler)
-        );
-        content.Headers.Add(RequestFrame.KeyHeader, Guid.NewGuid().ToString("N"));
-        using var response = await Http.PostAsync(_url, content);
-        return HttpReply.Decode(await response.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync(), scrambler);
     }
 }

@@ -17,6 +17,7 @@ public sealed record Deal(
     private const int Whetstone = 100600014;
     private const int Price = 5000;
     private const int FirstScore = 1000;
+    private const int GoldPerChest = 300;
 
     public static IReadOnlyList<Deal> All { get; } =
     [
@@ -45,6 +46,7 @@ public sealed record Deal(
             player => [player.Get<Incubator>().State.Eggs.Count, player.Get<Roster>().All.Count],
             [1, -2]
         ),
+        new("dungeon run's end", ["DupHud/Leave"], ClearDungeon, DungeonSides, [1, 1, 2 * GoldPerChest]),
         new("duel", DuelTrial.WayToLobby, EnterLadder, LadderSides, [1, 1, 1]),
     ];
 
@@ -63,6 +65,26 @@ public sealed record Deal(
             Held(player, ItemId.E_GOLD),
             player.Get<Inventory>().Count(Whetstone),
             player.Get<Trading>().Call.Rows<Lot>().ToList().Count(lot => lot.GoodsId == Whetstone),
+        ];
+
+    /// <summary>In the dungeon, with both wardens beaten and their chests not yet opened.</summary>
+    private static void ClearDungeon(Player player, Player _)
+    {
+        var parties = player.Get<Parties>();
+        if (parties.Own is { } last)
+            parties.Dissolve(last);
+        parties.State.RunsToday = 0;
+        player.Get<DungeonPrizes>().State.ChestDue = 0;
+        var party = parties.Found(new() { checkPointId = DungeonRules.AreaId, diff = DungeonRules.Easy });
+        (party.Run, party.HasSetOut) = (new() { Beaten = [DungeonSteps.WestWarden, DungeonSteps.EastWarden] }, true);
+        player.Get<Whereabouts>().MoveTo(DungeonRules.AreaId);
+    }
+
+    private static int[] DungeonSides(Player player) =>
+        [
+            player.Get<Parties>().Own == null ? 1 : 0,
+            player.Get<DungeonPrizes>().State.ChestDue > 0 ? 1 : 0,
+            Held(player, ItemId.E_GOLD),
         ];
 
     private static void EnterLadder(Player player, Player _)

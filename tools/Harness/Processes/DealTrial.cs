@@ -35,7 +35,7 @@ public sealed class DealTrial : IDisposable
     /// <returns>Whether the deal had been done when the game was killed.</returns>
     public bool KillDuring(Deal deal)
     {
-        var before = Look(deal, isFirst: true);
+        var (before, belongings) = Look(deal, isFirst: true);
         VirtualScreen.Start();
         using (var game = new GameProcess(GameProcess.Built, _data.FullName))
         {
@@ -51,23 +51,36 @@ public sealed class DealTrial : IDisposable
                 KillAtWrite(game, deal.Way[^1]);
             game.RequireNoErrors();
         }
-        int[] change = [.. Look(deal, isFirst: false).Zip(before, (now, then) => now - then)];
+        var (after, kept) = Look(deal, isFirst: false);
+        int[] change = [.. after.Zip(before, (now, then) => now - then)];
         if (change.Any(side => side != 0) && !change.SequenceEqual(deal.Change))
             throw new JourneyException(
                 $"A {deal.Name} was half done: it changed {string.Join(", ", change)} in place of {string.Join(", ", deal.Change)}."
             );
+        if (change[0] == 0 && kept.Except(belongings).Concat(belongings.Except(kept)).ToList() is [_, ..] odd)
+            throw new JourneyException($"A {deal.Name} was not done, and yet changed {string.Join(", ", odd)}.");
         return change[0] != 0;
     }
 
     public void Dispose() => _data.Delete(recursive: true);
 
-    private int[] Look(Deal deal, bool isFirst)
+    private (int[] Sides, string[] Belongings) Look(Deal deal, bool isFirst)
     {
         using var server = ServerProcess.OpenHere(ServerFolder);
         if (isFirst)
             server.Edit(_customerId, player => deal.Stock(player, player.Get<Profile>().Call.GetPlayer(_dealerId)));
-        return server.Edit(_customerId, deal.Sides);
+        return server.Edit(_customerId, player => (deal.Sides(player), Belongings(player)));
     }
+
+    /// <summary>Gold, crystals, items and creatures, without what fills up with time.</summary>
+    private static string[] Belongings(Player player) =>
+        [
+            .. player
+                .Get<Inventory>()
+                .State.Counts.Where(stack => stack.Key is not ((int)ItemId.E_ACTION_POWER or (int)ItemId.E_TIRED))
+                .Select(stack => $"{stack.Value} of item {stack.Key}"),
+            .. player.Get<Roster>().All.Select(card => $"creature {card.id}"),
+        ];
 
     private void KillAtWrite(GameProcess game, string button)
     {

@@ -48,6 +48,14 @@ internal sealed class ServerProcess : IDisposable
         return _errors.Result;
     }
 
+    /// <summary>Ends the server as a system does that shuts down.</summary>
+    public void StopInOrder()
+    {
+        using var signal = Process.Start("kill", ["-TERM", $"{_process.Id}"]);
+        signal.WaitForExit();
+        _process.WaitForExit();
+    }
+
     public void Dispose()
     {
         Stop();
