@@ -27,7 +27,7 @@ internal sealed class GlyphAtlas : IGlyphSource
     private GlyphImage Rasterise(GlyphKey key)
     {
         // Not every font holds every kind of space, and a missing one would show as a box.
-        if (System.Text.Rune.IsWhiteSpace(new(key.CodePoint)))
+        if (System.Text.Rune.IsWhiteSpace(new(key.CodePoint)) || Font.IsInvisible(new(key.CodePoint)))
             return default;
 
         var typeface = Font.OfWeight(key.Weight).TypefaceOf(new(key.CodePoint));

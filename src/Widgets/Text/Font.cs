@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using SkiaSharp;
 
@@ -15,7 +16,7 @@ public sealed class Font
     private readonly SKFontStyle _style;
     private readonly SKFont _main;
     private readonly Dictionary<string, SKFont> _fallbacks = [];
-    private readonly Dictionary<Rune, (SKFont Font, float Advance)> _glyphs = [];
+    private readonly Dictionary<Rune, (SKFont Font, float Advance, bool IsKnown)> _glyphs = [];
 
     private Font(SKFontStyle style)
     {
@@ -42,11 +43,27 @@ public sealed class Font
     /// <summary>The built-in asset that holds a weight such as "Bold".</summary>
     public static string AssetOf(string weight) => $"Fonts/{Family}-{weight}";
 
+    /// <summary>Stands for whatever no font can draw.</summary>
+    public static Rune Unknown { get; } = new('□');
+
+    /// <summary>Characters that only tell how others are drawn.</summary>
+    public static bool IsInvisible(Rune rune) =>
+        rune.Value is >= 0xFE00 and <= 0xFE0F || Rune.GetUnicodeCategory(rune) == UnicodeCategory.Format;
+
+    /// <summary>Whether any font can draw a character. Those with coloured pictures alone cannot.</summary>
+    public bool Knows(Rune rune) => Find(rune).IsKnown;
+
     /// <summary>The width of a character per unit of size.</summary>
     public float Advance(Rune rune) => Find(rune).Advance;
 
     /// <summary>The typeface that a character is measured with, and must be drawn with.</summary>
     public SKTypeface TypefaceOf(Rune rune) => Find(rune).Font.Typeface;
+
+    private static bool HasOutline(SKFont font, ushort glyph)
+    {
+        using var path = glyph == 0 ? null : font.GetGlyphPath(glyph);
+        return path is { IsEmpty: false };
+    }
 
     private static SKFont Open(SKTypeface typeface) =>
         new(typeface, MeasuringSize)
@@ -56,13 +73,15 @@ public sealed class Font
             Subpixel = true,
         };
 
-    private (SKFont Font, float Advance) Find(Rune rune)
+    private (SKFont Font, float Advance, bool IsKnown) Find(Rune rune)
     {
         if (_glyphs.TryGetValue(rune, out var known))
             return known;
+        if (IsInvisible(rune))
+            return _glyphs[rune] = (_main, 0, true);
         // A wide space is missing from many fonts, and their stand-in for a missing character is a box.
         if (Rune.IsWhiteSpace(rune) && !_main.ContainsGlyph(rune.Value))
-            return _glyphs[rune] = (_main, 1);
+            return _glyphs[rune] = (_main, 1, true);
         var font = _main;
         if (
             !_main.ContainsGlyph(rune.Value)
@@ -73,6 +92,10 @@ public sealed class Font
                 _fallbacks[other.FamilyName] = font = Open(other);
         }
         var glyph = font.GetGlyph(rune.Value);
-        return _glyphs[rune] = (font, font.GetGlyphWidths([glyph])[0] / MeasuringSize);
+        return _glyphs[rune] = (
+            font,
+            font.GetGlyphWidths([glyph])[0] / MeasuringSize,
+            font == _main && glyph != 0 || HasOutline(font, glyph)
+        );
     }
 }

@@ -14,6 +14,7 @@ public readonly record struct StyledRune(Rune Rune, uint? Rgba, bool Bold, bool 
 public static class RichText
 {
     private const int LongestTag = 8;
+    private const int FirstPicture = 0x2190;
 
     private enum Tag
     {
@@ -67,6 +68,15 @@ public static class RichText
                     break;
                 default:
                     Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out length);
+                    // A picture made of several, such as a family, is one mark. A field counts every character, so there they stay.
+                    if (
+                        readTags
+                        && rune.Value >= FirstPicture
+                        && Rune.GetUnicodeCategory(rune) == UnicodeCategory.OtherSymbol
+                    )
+                        length = StringInfo.GetNextTextElementLength(text.AsSpan(i));
+                    if (rune.Value >= FirstPicture && !Font.Regular.Knows(rune))
+                        rune = Font.Unknown;
                     if (rune.Value == '\n' || !Rune.IsControl(rune))
                         runes.Add(new StyledRune(rune, open > 0 ? colours[open - 1] : null, bold, underline));
                     break;

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Fernreach.Widgets.Text;
@@ -111,6 +112,7 @@ public sealed class TextLayout
             x = Place(text[i], x);
         if (IsCut)
             x = Place(ellipsis, x);
+        ReadingOrder.Apply(CollectionsMarshal.AsSpan(Runes)[first..]);
         Lines.Add(new TextLine(first, Runes.Count - first, x, start));
     }
 

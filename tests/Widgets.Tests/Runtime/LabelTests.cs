@@ -9,6 +9,19 @@ public sealed class LabelTests : WindowTest
     public void Only_real_tags_are_taken_out(string text, string read) => Assert.Equal(read, RichText.Strip(text));
 
     [Theory]
+    [InlineData("Moss 12", "Moss 12")]
+    [InlineData("Odo: \u05D0\u05D1 12, \u05D2!", "Odo: \u05D2 ,12 \u05D1\u05D0!")]
+    [InlineData("\u05D0\u05D1 (moss) \u05D2!", "!\u05D2 (moss) \u05D1\u05D0")]
+    [InlineData("a \U0010FFFD\uFE0F b", "a □\uFE0F b")]
+    public void A_line_is_drawn_in_the_order_in_which_it_is_read(string text, string drawn)
+    {
+        var (runes, layout) = (new List<StyledRune>(), new TextLayout());
+        RichText.Parse(text, readTags: true, runes);
+        layout.Arrange(runes, new(Size: 20));
+        Assert.Equal(drawn, string.Concat(layout.Runes.OrderBy(rune => rune.X).Select(rune => rune.Style.Rune)));
+    }
+
+    [Theory]
     [InlineData(TextOverflow.Grow, "Moss grows on stones", false)]
     [InlineData(TextOverflow.GrowHeight, "Moss grows\non stones", false)]
     [InlineData(TextOverflow.Shrink, "Moss grows on stones", false)]

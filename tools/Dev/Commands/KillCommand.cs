@@ -67,14 +67,14 @@ public sealed class KillCommand : IDevCommand
                 trial.Conclude();
                 Console.WriteLine($"Nothing lost in {kills} kills. Kept {trial.Attained}.");
             }
-            if (retries > 0)
-                Retry(random.Next(), retries);
             using var dealings = new DealTrial(random.Next());
             foreach (var deal in Deal.All)
                 for (var kill = 0; kill < deals; kill++)
                     Console.WriteLine(
                         $"Killed during a {deal.Name}, which was {(dealings.KillDuring(deal) ? "" : "not ")}done."
                     );
+            if (retries > 0)
+                Retry(random.Next(), retries);
             return 0;
         }
         catch (JourneyException failure)
