@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Modes.Dungeons;
 
 /// <summary>The way into the dungeon: a difficulty, and then a party or a run alone. A captain also changes the party's terms here.</summary>
-public sealed class JxCreateTeamPanel : JxUIWindow
+public sealed partial class JxCreateTeamPanel : JxUIWindow
 {
     private const float PartyWindowDelay = 0.2f;
 
@@ -15,13 +15,15 @@ public sealed class JxCreateTeamPanel : JxUIWindow
     private DifficultyChips _difficulties = null!;
 
     [Bound]
-    private Grid _rewards = null!;
+    private DungeonFoes _foes = null!;
 
     [Bound]
     private SceneObject _waysIn = null!,
         _changeButton = null!;
 
     private bool _isChange;
+
+    private DoubleZoneInfo? Dungeon => _progress.infos.Find(info => info.id == DungeonRules.AreaId);
 
     /// <summary>A player who has a party gets its window instead.</summary>
     public static JxCreateTeamPanel? CreateWin()
@@ -69,24 +71,19 @@ public sealed class JxCreateTeamPanel : JxUIWindow
 
     private void ShowProgress(DoubleZoneInfo dungeon)
     {
-        _difficulties.Show(_isChange ? JxTeamDataMgr.Instance.Party?.diff ?? dungeon.diff : dungeon.diff, dungeon.diff);
-        _runs.Text = Localization.Format(
-            dungeon.isThrough == 1 ? "DUP_RUNS_SPENT" : "DUP_RUNS",
-            DungeonRules.RunsPerDay
-        );
+        if (!_hasSwept)
+            _difficulties.Show(
+                _isChange ? JxTeamDataMgr.Instance.Party?.diff ?? dungeon.diff : dungeon.diff,
+                dungeon.diff
+            );
+        _hasSwept = false;
+        ShowRuns(dungeon);
     }
 
     private void ShowDifficulty()
     {
-        int difficulty = _difficulties.Selected;
-        _level.Text = Localization.Format("DUP_FOE_LEVEL", DungeonViews.LevelAt(difficulty));
-        _rewards.ShowRewards(
-            DungeonViews
-                .Foes.Where(npc => npc.IsBoss())
-                .SelectMany(npc => DungeonViews.ChestOf(npc.m_id, difficulty))
-                .GroupBy(stack => stack.itemId, stack => stack.itemCount)
-                .Select(same => new ItemMsg { itemId = same.Key, itemCount = same.Sum() })
-        );
+        _level.Text = Localization.Format("DUP_FOE_LEVEL", DungeonViews.LevelAt(_difficulties.Selected));
+        _foes.Show(_difficulties.Selected);
     }
 
     private void NetworkProc(RspMsgCntx msg)
@@ -94,8 +91,12 @@ public sealed class JxCreateTeamPanel : JxUIWindow
         switch (msg.msgType)
         {
             case ProtocolId.E_TEAM_CREATE_DIFF_INFO_251057 when msg.Accept(out DoubleZoneInfoSC list):
-                if (list.infos.Find(info => info.id == DungeonRules.AreaId) is { } dungeon)
+                _progress = list;
+                if (Dungeon is { } dungeon)
                     ShowProgress(dungeon);
+                break;
+            case ProtocolId.E_CREATE_TEAM_251123 when msg.Accept(out DoubleZoneSweepSC sweep):
+                OnSwept(sweep);
                 break;
             case ProtocolId.E_TEAM_CREATE_251013 when msg.Ok:
                 CallLater(OpenParty, PartyWindowDelay);

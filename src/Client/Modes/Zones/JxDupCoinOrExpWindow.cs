@@ -19,6 +19,7 @@ public sealed class JxDupCoinOrExpWindow : JxUIWindow
     /// <summary>Null until the server has answered.</summary>
     private GoldExpZoneInfoSC? _zone;
     private DUPLICATION? _selected;
+    private ZoneSweepResult? _sweepResult;
 
     public enum InstanceType
     {
@@ -35,6 +36,9 @@ public sealed class JxDupCoinOrExpWindow : JxUIWindow
     }
 
     private static List<Card> Team => JxTeamsData.SharedInstance.GetPveTeamCardList();
+
+    /// <summary>The best battle at the selected difficulty.</summary>
+    private GoldExpZoneInfo? Record => _zone?.infos.Find(record => record.level == (int?)_selected);
     private bool IsGold => _zone?.type == (int)InstanceType.Coin;
 
     private List<JxLocalRewardInstanceInfo> Difficulties =>
@@ -76,6 +80,10 @@ public sealed class JxDupCoinOrExpWindow : JxUIWindow
                 _selected ??= (DUPLICATION?)Difficulties.FindLast(ZoneRow.IsOpen)?.diffLevel;
                 Show(zone);
                 break;
+            case E_DUPCIONOREXP_SWEEP_251074 when msg.Accept(out GoldExpZoneSweepSC sweep):
+                if (sweep.rewards.Count > 0)
+                    ShowSweep(sweep.rewards);
+                break;
             case E_DUPCIONOREXP_CHALLENGE_251072 when msg.Accept(out GoldExpZoneStartFightSC fight):
                 Launch(fight.enemyId);
                 break;
@@ -94,6 +102,7 @@ public sealed class JxDupCoinOrExpWindow : JxUIWindow
             (_title.Text, _picture.TextureName) = (tile.m_systemName, $"{tile.m_systemIcon}.png");
         _rules.Text = Localization.Get(IsGold ? "ZONE_GOLD_RULES" : "ZONE_EXP_RULES");
         _attempts.Text = $"{zone.remainCount}";
+        _sweepResult.OrNull()?.ShowAttempts(zone.remainCount);
         foreach (var (row, difficulty) in _rows.Zip(Difficulties))
         {
             row.Show(
@@ -122,6 +131,28 @@ public sealed class JxDupCoinOrExpWindow : JxUIWindow
             JxQueryWindow.Ask(Localization.Get("ZONE_NO_ATTEMPTS"), JxUISystem.Instance.GoToShopDiamond);
         else if (_zone != null && _selected is { } level)
             RequestFight(_zone.type, (int)level);
+    }
+
+    private void OnclickSweep()
+    {
+        if (_zone is not { } zone || _selected is not { } level)
+            return;
+        if (zone.remainCount == 0)
+            JxPopupWindow.ShowText("NO_CHALLENGE");
+        else if (Record == null)
+            JxPopupWindow.ShowText("ZONE_NO_RECORD");
+        else
+            HttpMgr.HttpCmdWaitingRequest(
+                E_DUPCIONOREXP_SWEEP_251074,
+                new GoldExpZoneSweepCS { type = zone.type, level = (int)level }
+            );
+    }
+
+    /// <summary>The reply does not tell how many attempts are left.</summary>
+    private void ShowSweep(List<ItemMsg> rewards)
+    {
+        _sweepResult = ZoneSweepResult.Create(rewards, Record?.maxRecord ?? 0, OnclickSweep);
+        RequestNetData(_zone!.type);
     }
 
     private void Launch(int enemyId)

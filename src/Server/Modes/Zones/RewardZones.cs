@@ -27,7 +27,14 @@ public sealed class RewardZones : Feature<RewardZonesState>
         foreach (var row in Rows.Where(row => row.sysType == request.type))
         {
             if (State.Records.TryGetValue(row.enemyId, out int rounds))
-                reply.infos.Add(new() { level = row.diffLevel, maxRecord = rounds });
+                reply.infos.Add(
+                    new()
+                    {
+                        level = row.diffLevel,
+                        isUnlockSweep = true,
+                        maxRecord = rounds,
+                    }
+                );
         }
         return reply;
     }
@@ -36,10 +43,8 @@ public sealed class RewardZones : Feature<RewardZonesState>
     private GoldExpZoneStartFightSC Challenge(GoldExpZoneStartFightCS request)
     {
         var row = Row(request.type, request.level);
-        Require(ChallengesLeft(row.sysType) > 0, "You have no attempts left today.");
-        Require(Get<Profile>().State.Level >= row.lvUnlock, $"That opens at level {row.lvUnlock}.");
         Require(Get<Formations>().Members().Count > 0, "Your team has no creature that can fight.");
-        State.UsedToday[row.sysType] = State.UsedToday.GetValueOrDefault(row.sysType) + 1;
+        TakeAttempt(row);
         State.OpenEnemyId = row.enemyId;
         return new() { enemyId = row.enemyId };
     }
@@ -57,15 +62,40 @@ public sealed class RewardZones : Feature<RewardZonesState>
             return reply;
         if (!State.Records.TryGetValue(row.enemyId, out int best) || earned > row.RewardAfter(best))
             State.Records[row.enemyId] = rounds;
-        var inventory = Get<Inventory>();
-        int times = PrizeFactors.Of(Player, PrizeKind.Grounds).Drops;
-        reply.rewards.AddRange([.. row.Payment(earned), .. inventory.Roll(row.fixRewards, times)]);
-        inventory.Grant(reply.rewards);
+        reply.rewards.AddRange(Pay(row, earned));
+        return reply;
+    }
+
+    /// <summary>Pays for the best battle so far once more, in exchange for an attempt.</summary>
+    [Handles(E_DUPCIONOREXP_SWEEP_251074)]
+    private GoldExpZoneSweepSC Sweep(GoldExpZoneSweepCS request)
+    {
+        var row = Row(request.type, request.level);
+        Require(State.Records.TryGetValue(row.enemyId, out int best), "Earn something here in a battle first.");
+        TakeAttempt(row);
+        Get<Inventory>().IsSilent = true;
+        var reply = new GoldExpZoneSweepSC();
+        reply.rewards.AddRange(Pay(row, row.RewardAfter(best)));
         return reply;
     }
 
     [Listens]
     private void Renew(NewDay _) => State.UsedToday.Clear();
+
+    private void TakeAttempt(JxLocalRewardInstanceInfo row)
+    {
+        Require(ChallengesLeft(row.sysType) > 0, "You have no attempts left today.");
+        Require(Get<Profile>().State.Level >= row.lvUnlock, $"That opens at level {row.lvUnlock}.");
+        State.UsedToday[row.sysType] = State.UsedToday.GetValueOrDefault(row.sysType) + 1;
+    }
+
+    private List<ItemMsg> Pay(JxLocalRewardInstanceInfo row, int earned)
+    {
+        int times = PrizeFactors.Of(Player, PrizeKind.Grounds).Drops;
+        List<ItemMsg> prize = [.. row.Payment(earned), .. Get<Inventory>().Roll(row.fixRewards, times)];
+        Get<Inventory>().Grant(prize);
+        return prize;
+    }
 
     private JxLocalRewardInstanceInfo Row(int zone, int difficulty) =>
         Rows.Find(row => row.sysType == zone && row.diffLevel == difficulty)

@@ -39,6 +39,23 @@ public sealed class DungeonJourneys
         game.OpenDungeon().WaitFor("Foes up to Lv.16").Click("Hard").WaitFor("Beat both wardens");
     }
 
+    [Fact]
+    public void A_cleared_difficulty_is_swept_and_its_foes_are_shown_beforehand()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.Get<Parties>().State.Cleared = 1);
+        var (gold, crystals) = (game.Gold(), game.Crystals());
+        game.OpenDungeon().Click("The Last Lamplighter").WaitFor("Lv.20").Click("Easy").WaitFor("Lv.14");
+
+        game.Click("Normal").Click("Sweep").WaitFor("Beat both wardens at this difficulty before you sweep it.");
+        game.Click("Easy").Click("Sweep").WaitFor("Free sweeps left: 1").Click("Confirm");
+        game.WaitFor("You received").Click("JxComeShowReward/Close").Click("Sweep").WaitFor("for 10 crystals");
+        game.Click("Confirm").Click("JxComeShowReward/Close").Click("Sweep").WaitFor("for 20 crystals");
+        game.Click("Confirm").Click("JxComeShowReward/Close").WaitFor("today's runs").WaitForGone("Sweep");
+
+        const int Run = 2 * (250 + 300) + 500;
+        Assert.Equal((gold + 3 * Run, crystals - 30), (game.Restart().Gold(), game.Crystals()));
+    }
+
     [Theory]
     [InlineData(Doorkeeper)]
     [InlineData(WestWarden)]

@@ -38,6 +38,21 @@ public class ZoneJourneys
         Assert.Equal(drops + earned / 1000, game.Restart().Held(ExpDrop));
     }
 
+    [Theory]
+    [InlineData("Treasure Grounds", 171790001, 1300, 0)]
+    [InlineData("Practice Grounds", 171790011, 0, 2)]
+    public void A_sweep_pays_for_the_best_battle_once_more(string grounds, int boss, int gold, int drops)
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(9));
+        var before = (game.Gold(), game.Held(ExpDrop));
+        game.OpenMode(grounds).Click("Sweep").WaitFor("Earn something here in a battle first.");
+
+        game.Edit(player => player.Get<RewardZones>().State.Records[boss] = 2).Click("BackButton");
+        game.Click(grounds).Click("Sweep").WaitFor("2 turns").Click("Sweep again").WaitFor("2 turns");
+        game.Click("Sweep again").WaitFor("You have no attempts left today.");
+        Assert.Equal((before.Item1 + 2 * gold, before.Item2 + 2 * drops), (game.Restart().Gold(), game.Held(ExpDrop)));
+    }
+
     [Fact]
     public void A_team_that_faints_at_once_carries_no_gold_out()
     {

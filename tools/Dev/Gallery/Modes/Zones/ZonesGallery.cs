@@ -2,8 +2,24 @@ namespace Fernreach.Dev.Gallery.Modes.Zones;
 
 public static class ZonesGallery
 {
+    private const int EasyGourdle = 171790001,
+        HardGourdle = 171790003;
+
     [Shown]
-    public static void Treasure(Game game) => game.OpenMode("Treasure Grounds");
+    public static void Treasure(Game game) =>
+        game.Edit(player =>
+            {
+                var records = player.Get<RewardZones>().State.Records;
+                (records[EasyGourdle], records[HardGourdle]) = (2, 5);
+            })
+            .OpenMode("Treasure Grounds");
+
+    [Shown]
+    public static void Swept(Game game)
+    {
+        Treasure(game);
+        game.Click("Hard").Click("Sweep").WaitFor("Sweep again");
+    }
 
     [Shown(Save = PreparedSave.FirstRoute)]
     public static void Practice(Game game)

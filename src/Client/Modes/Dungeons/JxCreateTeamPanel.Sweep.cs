@@ -1,0 +1,60 @@
+namespace Fernreach.Client.Modes.Dungeons;
+
+// Sweeping a difficulty that is cleared.
+public sealed partial class JxCreateTeamPanel
+{
+    [Bound]
+    private SceneObject _sweepButton = null!;
+
+    private DoubleZoneInfoSC _progress = new();
+    private bool _hasSwept;
+
+    private static JxLocalVipPrivilegeData Vip =>
+        JxVipLocalDataMgr.GetInstance().GetVipPrivilegeInfo(JxPlayer.sharedInstance.GetVipLv()) ?? new();
+
+    private int FreeSweepsLeft => Vip.m_doubleCopySweepFreeTime - _progress.sweepNum;
+    private int PaidSweepsLeft => Vip.m_doubleCopySweepPayTimes - _progress.canBuySweepNum;
+    private int? SweepPrice => Vip.DungeonSweepPrice(_progress.sweepNum, _progress.canBuySweepNum);
+
+    /// <summary>Leaves the selection as it is.</summary>
+    private void ShowRuns(DoubleZoneInfo dungeon)
+    {
+        _runs.Text = Localization.Format(
+            dungeon.isThrough == 1 ? "DUP_RUNS_SPENT" : "DUP_RUNS",
+            DungeonRules.RunsPerDay
+        );
+        _sweepButton.SetActive(!_isChange && SweepPrice != null);
+    }
+
+    private void SweepBtnClick()
+    {
+        if (SweepPrice is not { } price)
+            JxPopupWindow.ShowText("NO_SWEEP_TIME");
+        else if (Dungeon is not { } dungeon)
+            return;
+        else if (dungeon.isThrough == 1)
+            JxPopupWindow.ShowText("ACTIVITY_TITLE_883");
+        else if (dungeon.alreadyThrough < _difficulties.Selected)
+            JxPopupWindow.ShowText("ACTIVITY_TITLE_884");
+        else if (FreeSweepsLeft > 0)
+            JxQueryWindow.Ask(Localization.Format("ACTIVITY_TITLE_879", FreeSweepsLeft), () => GoRaid(0));
+        else if (price > 0)
+            JxQueryWindow.Ask(Localization.Format("ACTIVITY_TITLE_878", price, PaidSweepsLeft), () => GoRaid(price));
+    }
+
+    private void GoRaid(int price)
+    {
+        if (JxUISystem.Instance.OpenRechargeDiamond(price))
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_CREATE_TEAM_251123,
+                new DoubleZoneSweepCS { checkPointId = DungeonRules.AreaId, diff = _difficulties.Selected }
+            );
+    }
+
+    private void OnSwept(DoubleZoneSweepSC sweep)
+    {
+        JxShowBoxReward.CreatWindow(sweep.reward);
+        _hasSwept = true;
+        HttpMgr.HttpCmdRequest(ProtocolId.E_TEAM_CREATE_DIFF_INFO_251057, new DoubleZoneInfoCS());
+    }
+}
