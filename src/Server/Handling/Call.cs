@@ -42,6 +42,9 @@ public sealed class Call
     /// <summary>The ids of <see cref="OnlinePlayers"/>, which cost no reading.</summary>
     public List<int> OnlineIds => _dispatcher.Outboxes.OnlineIds(Now);
 
+    /// <summary>How long a player's client has sent nothing.</summary>
+    public TimeSpan SilenceOf(int playerId) => Now - _dispatcher.Outboxes.LastHeard(playerId);
+
     internal Random Random { get; set; }
     internal StateStore States { get; }
     internal List<ReplyFrame> Frames { get; } = [];

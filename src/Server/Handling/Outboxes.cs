@@ -16,6 +16,8 @@ internal sealed class Outboxes
     public List<int> OnlineIds(DateTimeOffset now) =>
         [.. _boxes.Where(box => (now - box.Value.LastHeard).Duration() < OnlineFor).Select(box => box.Key)];
 
+    public DateTimeOffset LastHeard(int playerId) => _boxes.GetValueOrDefault(playerId)?.LastHeard ?? default;
+
     public void Post(int playerId, List<ReplyFrame> frames) => _boxes.GetValueOrDefault(playerId)?.Post(frames);
 
     public void Close(int playerId) => _boxes.Remove(playerId);

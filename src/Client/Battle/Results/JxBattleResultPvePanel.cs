@@ -78,7 +78,8 @@ public partial class JxBattleResultPvePanel : ResultScreen
     public Grid m_defeateSlotGrid = null!;
 
     [Bound]
-    private Label _advice = null!;
+    private Label _advice = null!,
+        _lostTitle = null!;
 
     // Only the team dungeon's screen has these.
     public SceneObject? m_BossTexture;
@@ -120,6 +121,9 @@ public partial class JxBattleResultPvePanel : ResultScreen
         else
             ShowLosePanel(result);
     }
+
+    /// <summary>Nobody has lost, so the lost fight's page gives the reason in place of advice.</summary>
+    public void SayBrokenOff(string reason) => (_lostTitle.Key, _advice.Text) = ("RESULT_BROKEN_OFF", reason);
 
     public void BackToCity() => JxBattleUICtrl.BackToCity();
 

@@ -111,7 +111,8 @@ public sealed partial class JxDupMgr : Component
                 _arrangingNotice.SetActive(mate.status);
                 break;
             case ProtocolId.E_DUP_BREAK_CONTACT_MSG_251064 when msg.Accept(out TeamOfflineSC contact):
-                _isPartnerAbsent = contact.offline;
+                if (contact.id == Team.Partner?.id)
+                    _isPartnerAbsent = contact.offline;
                 ShowContact();
                 break;
             case ProtocolId.E_DUP_FINISH_INFO_251039 when msg.Accept(out DoubleZoneFinishRewardSC result):

@@ -16,6 +16,8 @@ public sealed partial class JxTeamPveMgr
     private DoubleZoneChallengeFinishSC? m_Result;
     private float? _resultDueAt;
     private long _seed;
+    private bool _hasGivenUp,
+        _wasAway;
 
     /// <summary>From the arrival of a step until this client sends its next command.</summary>
     private bool _isReplaying;
@@ -86,6 +88,7 @@ public sealed partial class JxTeamPveMgr
     /// <summary>It loses the fight for both.</summary>
     protected override void GiveUp()
     {
+        _hasGivenUp = true;
         GameOver();
         SendGameOverReq(NpcId, isWin: false);
     }
@@ -122,6 +125,9 @@ public sealed partial class JxTeamPveMgr
                 if (step.msg.Count >= DungeonRules.SidesWith(Battle.m_pvePlayerList.Count))
                     HandleNet(step.msg);
                 break;
+            case ProtocolId.E_DUP_BREAK_CONTACT_MSG_251064 when msg.Accept(out TeamOfflineSC contact):
+                _wasAway |= contact.id == JxPlayer.sharedInstance.GetId();
+                break;
             case ProtocolId.E_DUP_BATTLE_FINISH_251038 when msg.Accept(out DoubleZoneChallengeFinishSC result):
                 if (result.statement && m_Result == null)
                     HoldResult(result);
@@ -157,6 +163,17 @@ public sealed partial class JxTeamPveMgr
         _resultDueAt = Clock.RealTime + LongestReplaySeconds;
     }
 
+    /// <summary>A fight that is lost while both camps stand was broken off, by the partner unless the player did it.</summary>
+    private string? WhyBrokenOff(DoubleZoneChallengeFinishSC result)
+    {
+        if (result.win || _hasGivenUp || CheckGameOver())
+            return null;
+        string foe = Battle.m_npcInfo!.m_name;
+        return !_wasAway && JxTeamDataMgr.Instance.Partner is { } partner
+            ? Localization.Format("DUP_FIGHT_LEFT", partner.name, foe)
+            : Localization.Format("DUP_FIGHT_AWAY", foe);
+    }
+
     private void ShowResult(DoubleZoneChallengeFinishSC result)
     {
         _resultDueAt = null;
@@ -172,5 +189,7 @@ public sealed partial class JxTeamPveMgr
         (page.m_BossTexture, page.m_CloseTips) = (_bossPicture, _closingTip);
         _closingTip.SetActive(true);
         panel.Require<JxBattleResultPanel>().ShowPveResultPanel(outcome, result.win, null, result.boos);
+        if (WhyBrokenOff(result) is { } reason)
+            page.SayBrokenOff(reason);
     }
 }

@@ -11,6 +11,9 @@ public sealed class DungeonFights : Feature
     private Parties Parties => Get<Parties>();
     private DungeonRun? Run => Parties.Own?.Run;
 
+    /// <summary>Both arenas have loaded, and the fight is not over.</summary>
+    public bool IsUnderWay => Run?.Fight is { } fight && HasBegun(fight);
+
     /// <summary>Ends the fight, if there is one, as lost.</summary>
     public void Abandon()
     {
@@ -36,7 +39,10 @@ public sealed class DungeonFights : Feature
             "They do not want to battle."
         );
         Require(run.Fight == null, "You are in a fight already.");
-        Require(run.AbsentId == 0, "Your partner has lost contact.");
+        Require(
+            run.AbsentId == 0 && Parties.Partner?.Get<DungeonRuns>().IsSilent != true,
+            "Your partner has lost contact."
+        );
         Require(!run.IsMateArranging, "Your partner is still arranging their team.");
         Require(!run.Results.ContainsKey(party.MateId), "Your partner is still finishing the last fight.");
         run.Results.Clear();

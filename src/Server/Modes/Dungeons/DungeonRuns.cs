@@ -6,6 +6,9 @@ public sealed partial class DungeonRuns : Feature
     /// <summary>Metres by which the mate arrives beside the captain.</summary>
     private const float MateAside = 1.5f;
 
+    /// <summary>A client in the dungeon asks for news more than once a second.</summary>
+    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(10);
+
     /// <summary>The player's dungeon team; until they have one, the front of the adventure team.</summary>
     public List<Card> Team =>
         [
@@ -15,6 +18,8 @@ public sealed partial class DungeonRuns : Feature
                     : Get<Formations>().Members()
             ).Take(DungeonRules.TeamSize),
         ];
+
+    public bool IsSilent => Call.SilenceOf(Player.Id) > LongestSilence;
 
     public DungeonRun Current => Parties.Own?.Run ?? throw new Refusal("You are not in the dungeon.");
 
@@ -32,20 +37,26 @@ public sealed partial class DungeonRuns : Feature
             SetArranging(new() { status = false });
     }
 
-    public void NoteContact(int partnerId, bool isAbsent)
+    /// <summary>Whoever fights is missed soon, because the other can only wait. A map may take its time to load.</summary>
+    public void WatchPartner(Player partner)
     {
         var run = Current;
-        if (isAbsent == (run.AbsentId == partnerId))
+        var isMissedSoon = run.AbsentId == partner.Id || Get<DungeonFights>().IsUnderWay;
+        var isAbsent = isMissedSoon ? partner.Get<DungeonRuns>().IsSilent : !Call.OnlineIds.Contains(partner.Id);
+        if (isAbsent == (run.AbsentId == partner.Id))
             return;
-        run.AbsentId = isAbsent ? partnerId : 0;
+        run.AbsentId = isAbsent ? partner.Id : 0;
+        var notice = new TeamOfflineSC { id = partner.Id, offline = isAbsent };
         if (isAbsent)
         {
+            // It explains the lost fight to a client that comes back.
+            partner.Push(ProtocolId.E_DUP_BREAK_CONTACT_MSG_251064, notice);
             Get<DungeonFights>().Abandon();
             CallOffEnd(run);
         }
         else
-            Call.GetPlayer(partnerId).Get<DungeonFights>().TellIfOver();
-        Push(ProtocolId.E_DUP_BREAK_CONTACT_MSG_251064, new TeamOfflineSC { id = partnerId, offline = isAbsent });
+            partner.Get<DungeonFights>().TellIfOver();
+        Push(ProtocolId.E_DUP_BREAK_CONTACT_MSG_251064, notice);
     }
 
     [Handles(ProtocolId.E_DUP_SINGLE_ENTER_251122)]

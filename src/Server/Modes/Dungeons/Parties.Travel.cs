@@ -75,10 +75,9 @@ public sealed partial class Parties
         if (Own is not { MateId: not 0 } party)
             return;
         var partner = Partner!;
-        var isAbsent = !Call.OnlineIds.Contains(partner.Id);
         if (party.Run != null)
-            Get<DungeonRuns>().NoteContact(partner.Id, isAbsent);
-        else if (isAbsent)
+            Get<DungeonRuns>().WatchPartner(partner);
+        else if (!Call.OnlineIds.Contains(partner.Id))
             partner.Get<Parties>().Quit(party);
     }
 

@@ -167,7 +167,8 @@ public sealed class DungeonJourneys
         Assert.False(odo.AtDungeonCommand().Sees("MegaEvoButton"));
 
         tamsin.Restart(signIn: false);
-        odo.WaitFor("LosePanel/BackToCity", 45).WaitFor("Tamsin has lost contact").Click("Leave now").InTown();
+        odo.WaitFor("Tamsin has left the fight", 15).Click("LosePanel/BackToCity");
+        odo.WaitFor("Tamsin has lost contact").Click("Leave now").InTown();
     }
 
     [Fact]
