@@ -30,6 +30,43 @@ public class UnitChoiceTests : BattleTest
     }
 
     [Theory]
+    [InlineData(SpitUp)]
+    [InlineData(Counter)]
+    [InlineData(FakeOut)]
+    [InlineData(FutureSight)]
+    [InlineData(MeFirst)]
+    public void Neither_rule_set_chooses_what_cannot_work(SkillId hopeless)
+    {
+        foreach (var (unit, other) in new[] { (Hero, Foe), (Foe, Hero) })
+        {
+            var move = Move(hopeless, E_FIRE);
+            unit.m_activeSkillInfoList = [move, Move(Scratch)];
+            unit.m_playerEntity.AddBuffer(new() { m_buffType = (int)BuffType.FutureSight }, unit, other, null);
+            unit.m_battleTurnCount = 2;
+            (other.m_element1, other.m_element2) = (E_GRASS, E_BUG);
+            if (hopeless == MeFirst)
+            {
+                // Only trying shows that it fails.
+                other.SetCurrentSkill(null);
+                unit.SetBattleActionInfo(JxBattleActionType.USE_SKILL, move);
+                unit.DoBattleAction();
+                unit.ChangeToIdleState();
+            }
+            Assert.Equal(Scratch, Choose(unit, other));
+            unit.m_activeSkillInfoList = [move];
+            Assert.Equal(Struggle, Choose(unit, other));
+        }
+    }
+
+    [Fact]
+    public void Of_attacks_that_work_alike_the_stronger_is_chosen()
+    {
+        Hero.m_activeSkillInfoList = [Move(), Move(Ember, E_FIRE), Move(Gust, E_FLYING)];
+        Hero.m_element1 = E_FIRE;
+        Assert.Equal(Ember, Choose(Hero, Foe));
+    }
+
+    [Theory]
     [InlineData(BuffType.Taunt, Recover, "BATTLE_TIP_0023")]
     [InlineData(BuffType.Taunt, Tackle, "")]
     [InlineData(BuffType.HealBlock, Recover, "BATTLE_TIP_0021")]

@@ -43,7 +43,7 @@ public sealed class SoakCommand : IDevCommand
     private static int Soak(string[] words, int firstSeed, int battles, LiveSoak? live)
     {
         var plan = SoakRun.Plan();
-        var trials = plan.Everything()
+        var trials = (live is null ? plan.Everything().Concat(plan.Sweep()) : plan.Everything())
             .Concat(
                 Enumerable
                     .Range(firstSeed, battles)

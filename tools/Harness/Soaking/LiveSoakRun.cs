@@ -24,7 +24,6 @@ public static class LiveSoakRun
     /// <summary>The server gives a stalled match up long before this.</summary>
     private const float EndlessSeconds = 100_000;
 
-    private static readonly TimeSpan FrameLength = TimeSpan.FromSeconds(1 / 20.0);
     private static readonly float[] Speeds = [2, 3, 5, 8];
 
     /// <summary>Yields a text for each trial that fails.</summary>
@@ -47,7 +46,7 @@ public static class LiveSoakRun
             first,
             .. Enumerable.Range(1, rivals).Select(i => first.Join(PreparedSave.FirstRoute, $"Rival{i}")),
         ];
-        first.Sandbox.FrameLength = FrameLength;
+        first.Sandbox.FrameLength = SoakRun.FrameLength;
         return games;
     }
 
@@ -88,7 +87,7 @@ public static class LiveSoakRun
     private static string? PlayInDungeon(Game[] games, SoakTrial trial)
     {
         var (random, lastStep) = (new Random(trial.Seed), LastStep(trial));
-        games[0].Sandbox.FrameLength = FrameLength;
+        games[0].Sandbox.FrameLength = SoakRun.FrameLength;
         foreach (var (game, script) in games.Zip([trial.Script, trial.FoeScript]))
             Seat(game, script, random);
         DungeonSoak.Open(games, trial);

@@ -6,6 +6,10 @@ namespace Fernreach.Harness.Soaking;
 public sealed class SoakPlan(GameTables tables)
 {
     private const int Level = 50;
+    private const int SweepStep = 5,
+        SweepTop = 60;
+    private const int LastingPp = 999;
+    private const float LastingHp = 100;
     private const int HeldItemPlace = 1;
     private const int FirstCardId = 900000001;
 
@@ -101,7 +105,11 @@ public sealed class SoakPlan(GameTables tables)
     {
         var random = new Random(seed);
         var characteristics = tables.Property.m_RbAbilityList.Select(row => row.m_rbAbilityId).ToArray();
-        return new($"battle {seed}", [Any(), Any(), Any()], [Any(), Any(), Any()], [], [], IsByHand: seed % 2 == 0);
+        return new($"battle {seed}", [Any(), Any(), Any()], [Any(), Any(), Any()], [], [])
+        {
+            IsByHand = seed % 2 == 0,
+            IsWild = seed % 3 == 0,
+        };
 
         Card Any() =>
             Creature(
@@ -110,6 +118,31 @@ public sealed class SoakPlan(GameTables tables)
                 Pick(random, characteristics),
                 Pick(random, _items)
             );
+    }
+
+    /// <summary>
+    /// Every species on auto-play, with the moves that it has when caught at each level, against each pair of elements.
+    /// </summary>
+    public IEnumerable<SoakTrial> Sweep()
+    {
+        foreach (var species in _species.DistinctBy(species => species.m_name))
+        {
+            List<int> known = [];
+            for (int level = SweepStep; level <= SweepTop; level += SweepStep)
+            {
+                var moves = tables.Pets.LatestMoves(species, level);
+                if (moves.SequenceEqual(known))
+                    continue;
+                known = moves;
+                yield return new(
+                    $"sweep {species.m_name} {level}",
+                    [Caught(species, level)],
+                    [.. OneOfEachPair()],
+                    [],
+                    []
+                );
+            }
+        }
     }
 
     /// <summary>A random battle in which the leading creatures may have a mega form.</summary>
@@ -125,6 +158,26 @@ public sealed class SoakPlan(GameTables tables)
         }
         return trial;
     }
+
+    /// <summary>As caught, but with HP and PP that last, so that only a foolish choice of moves can go on for ever.</summary>
+    private Card Caught(JxLocalCharacterInfo species, int level)
+    {
+        var card = Creature(new(level), [.. tables.Pets.LatestMoves(species, level)], 0, 0);
+        (card.cardId, card.level, card.hpMaxAdd) = (species.m_id, level, LastingHp);
+        card.characteristicId = tables.Pets.CharacteristicsOf(species).FirstOrDefault()?.m_characteristicId ?? 0;
+        card.skills.ForEach(move => move.pp = LastingPp);
+        return card;
+    }
+
+    private IEnumerable<Card> OneOfEachPair() =>
+        _species
+            .DistinctBy(species => (species.m_elementType1, species.m_elementType2))
+            .Select(species =>
+            {
+                var card = Caught(species, 1);
+                card.hpMaxAdd = 1;
+                return card;
+            });
 
     private static int[] Ids(SkillId[] moves) => Array.ConvertAll(moves, move => (int)move);
 

@@ -37,9 +37,21 @@ public sealed class SoakReferee : Component
     /// <summary>Whether the player's team outlasted the other.</summary>
     public static bool HasWon() => _current!._hasWon;
 
-    public static void Open(Card[] team, Card[] foes, int[] script, int[] foeScript, int seed, bool isByHand)
+    public static void Open(
+        Card[] team,
+        Card[] foes,
+        int[] script,
+        int[] foeScript,
+        int seed,
+        bool isByHand,
+        bool isWild
+    )
     {
-        var battle = JxInstanceItem.NewInfo(JxInstanceType.E_PVP, isFullHpAndState: true);
+        var battle = JxInstanceItem.NewInfo(
+            isWild ? JxInstanceType.E_TYPE_NORMAL : JxInstanceType.E_PVP,
+            isFullHpAndState: true
+        );
+        battle.m_isCanCatch = isWild;
         (battle.m_playerCardList, battle.m_enemyList, battle.m_targetName) = ([.. team], [.. foes], "Rival");
         Open(battle, script, foeScript, seed);
         if (isByHand)

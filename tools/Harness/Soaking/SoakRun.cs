@@ -6,6 +6,9 @@ public static class SoakRun
     /// <summary>The referee gives up long before this.</summary>
     private const float EndlessSeconds = 100_000;
 
+    /// <summary>Battles do not depend on the frame rate, and long frames save time.</summary>
+    internal static readonly TimeSpan FrameLength = TimeSpan.FromSeconds(1 / 20.0);
+
     public static SoakPlan Plan() => new(GameTables.Load(Installation.PackagedFolder));
 
     /// <summary>Yields a text for each trial that fails.</summary>
@@ -53,9 +56,12 @@ public static class SoakRun
 
     private static string? Play(Game game, SoakTrial trial)
     {
-        var (_, team, foes, script, foeScript, subject, isByHand) = trial;
+        var (_, team, foes, script, foeScript, subject, isByHand, isWild) = trial;
         int seed = trial.Seed;
-        game.Run(() => SoakReferee.Open(team, foes, script, foeScript, seed, isByHand)).PastIntro();
+        game.Sandbox.FrameLength = FrameLength;
+        game.Run(() => SoakReferee.Open(team, foes, script, foeScript, seed, isByHand, isWild));
+        if (!isWild)
+            game.PastIntro();
         game.WaitFor(() => SoakReferee.IsOver(), EndlessSeconds);
         if (game.Read(SoakReferee.Fault) is { } fault)
             return $"{fault}\n{string.Join('\n', game.LogLines.TakeLast(12))}";

@@ -4,6 +4,7 @@ namespace Fernreach.Harness.Soaking;
 /// <param name="Script">The player's move for each turn. Without one, both sides choose freely and fight to the end.</param>
 /// <param name="Subject">A move that the trial is in vain without, or 0.</param>
 /// <param name="IsByHand">The player's side is given commands, in place of auto-play.</param>
+/// <param name="IsWild">The foes are wild creatures, which choose by simpler rules than a rival's.</param>
 public sealed record SoakTrial(
     string Name,
     Card[] Team,
@@ -11,7 +12,8 @@ public sealed record SoakTrial(
     int[] Script,
     int[] FoeScript,
     int Subject = 0,
-    bool IsByHand = false
+    bool IsByHand = false,
+    bool IsWild = false
 )
 {
     /// <summary>The same for a trial whichever others are run with it.</summary>

@@ -151,7 +151,7 @@ public class JxBattleSkillBtn : BattleListener
             return;
         if (JxBattleEntityManager.IsDuelCommandGiven || JxCharacteristicMgr.SelectSkillByManualProc(move.m_id, unit))
             return;
-        if (Refusal(unit, move) is { } key)
+        if (unit.WhyBarred(move) is { } key)
             JxPopupWindow.ShowText(key, move.m_name);
         else if (move.Id == SkillId.Teleport)
         {
@@ -183,18 +183,6 @@ public class JxBattleSkillBtn : BattleListener
 
     private static JxSkillInfo? LastResortOf(JxCharacterEntity unit) =>
         unit.FindSpecialSkillInfo((int)SkillId.Struggle);
-
-    private static string? Refusal(JxCharacterEntity unit, JxSkillInfo move) =>
-        move.Id switch
-        {
-            SkillId.DoomDesire when unit.m_playerEntity.IsExistBuffer(BuffType.DoomDesire) => "BATTLE_DLG_051",
-            SkillId.FutureSight when unit.m_playerEntity.IsExistBuffer(BuffType.FutureSight) => "BATTLE_DLG_051",
-            _ when Store.IsRealPvp() && JxSkillDataMgr.SharedInstance.IsSkillNotSupportInRealPvp(move.m_id) =>
-                "REAL_PVP_NOT_SUPPORT_SKILL",
-            not SkillId.Struggle when !move.IsCanBeUsed() => "BATTLE_TIP_013",
-            SkillId.Teleport when JxBattleDataMgr.CurrType != JxInstanceType.E_TYPE_NORMAL => "BATTLE_TIP_0027",
-            _ => null,
-        };
 
     private void Choose(JxCharacterEntity unit, JxSkillInfo move)
     {

@@ -21,14 +21,18 @@ public partial class JxCharacterEntity
         CommitChoice();
     }
 
-    /// <summary>The attack that works best against the target; failing that, the moves in turn, self-sacrifice last.</summary>
+    /// <summary>
+    /// The attack to which the target is weakest, and the strongest of several; failing that, the moves in turn,
+    /// self-sacrifice last.
+    /// </summary>
     public void SelectSkillByNewAI(JxCharacterEntity? target)
     {
         m_battleActionType = JxBattleActionType.USE_SKILL;
-        var usable = UsableMoves();
+        var usable = UsableMoves(target);
         var best = AttacksOn(target, usable)
             .Where(attack => attack.Factor > 0 && !IsLastResort(attack.Skill))
             .OrderByDescending(attack => attack.Factor)
+            .ThenByDescending(attack => StrengthOf(attack.Skill))
             .FirstOrDefault();
         SetCurrUseSkillInfo(best.Skill ?? m_currUseSkillInfo ?? NextInTurn(usable, passOver: IsLastResort));
     }
@@ -37,7 +41,7 @@ public partial class JxCharacterEntity
     public void SelectSkillByDefaultAI(JxCharacterEntity? target)
     {
         m_battleActionType = JxBattleActionType.USE_SKILL;
-        var usable = UsableMoves();
+        var usable = UsableMoves(target);
         var strong = AttacksOn(target, usable).FirstOrDefault(attack => attack.Factor > 1);
         SetCurrUseSkillInfo(strong.Skill ?? m_currUseSkillInfo ?? NextInTurn(usable, passOver: _ => false));
     }
@@ -78,11 +82,12 @@ public partial class JxCharacterEntity
         return m_currUseSkillInfo != null;
     }
 
-    private List<JxSkillInfo> UsableMoves() =>
+    private List<JxSkillInfo> UsableMoves(JxCharacterEntity? target) =>
         m_activeSkillInfoList.FindAll(skill =>
             skill.IsCanBeUsed()
             && !(Battle.IsRealPvp() && JxSkillDataMgr.SharedInstance.IsSkillNotSupportInRealPvp(skill.m_id))
             && ChooseSkillIsOk(skill, out _)
+            && HasProspects(skill, target)
         );
 
     private JxSkillInfo? NextInTurn(List<JxSkillInfo> usable, Predicate<JxSkillInfo> passOver)

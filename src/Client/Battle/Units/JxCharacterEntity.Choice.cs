@@ -43,11 +43,23 @@ public partial class JxCharacterEntity
 
     public JxSkillInfo? FindSpecialSkillInfo(int id) => m_specialSkillInfoList.Find(skill => skill.m_id == id);
 
-    public bool IsExistUsableSkill() => m_activeSkillInfoList.Exists(skill => skill.IsCanBeUsed());
+    public bool IsExistUsableSkill() => m_activeSkillInfoList.Exists(skill => WhyBarred(skill) == null);
+
+    /// <returns>The key of the reason why nobody could press the move now; null when there is none.</returns>
+    public string? WhyBarred(JxSkillInfo move) =>
+        move.Id switch
+        {
+            _ when IsPending(move.Id) => "BATTLE_DLG_051",
+            _ when Battle.IsRealPvp() && JxSkillDataMgr.SharedInstance.IsSkillNotSupportInRealPvp(move.m_id) =>
+                "REAL_PVP_NOT_SUPPORT_SKILL",
+            not SkillId.Struggle when !move.IsCanBeUsed() => "BATTLE_TIP_013",
+            SkillId.Teleport when JxBattleDataMgr.CurrType != JxInstanceType.E_TYPE_NORMAL => "BATTLE_TIP_0027",
+            _ => null,
+        };
 
     public bool CheckHaveSkillCanRelease(JxSkillInfo? exception) =>
         m_activeSkillInfoList.Exists(skill =>
-            skill.m_id != exception?.m_id && skill.IsCanBeUsed() && ChooseSkillIsOk(skill, out _)
+            skill.m_id != exception?.m_id && WhyBarred(skill) == null && ChooseSkillIsOk(skill, out _)
         );
 
     public bool IsSkillReleaseOk(JxSkillInfo skill) => CanHeal || !skill.Has(MoveMode.E_ABSORB);
@@ -191,6 +203,15 @@ public partial class JxCharacterEntity
         return reason;
     }
 
+    /// <summary>A delayed attack of this kind has yet to strike, and would only be started again.</summary>
+    private bool IsPending(SkillId move) =>
+        move switch
+        {
+            SkillId.DoomDesire => m_playerEntity.IsExistBuffer(BuffType.DoomDesire),
+            SkillId.FutureSight => m_playerEntity.IsExistBuffer(BuffType.FutureSight),
+            _ => false,
+        };
+
     private JxCharacterBuffer? FindForcingStatus() =>
         FindBuffer(BuffType.EnergyCharge) ?? FindBuffer(BuffType.ContinuousSkill) ?? FindBuffer(BuffType.Bide);
 
@@ -228,7 +249,7 @@ public partial class JxCharacterEntity
             return TipText("BATTLE_TIP_0023");
         if (encore is not null && encore.SkillId != skill.m_id)
             return BattleTips.Text("BATTLE_TIP_0025", encore.SkillName);
-        if (skill.Id == SkillId.DoomDesire && m_playerEntity.IsExistBuffer(BuffType.DoomDesire))
+        if (IsPending(skill.Id))
             return "";
         return HandleImprisonBuffSkill(skill) ? null : BattleTips.Text("BATTLE_TIP_0024");
     }

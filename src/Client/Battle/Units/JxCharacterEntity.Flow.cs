@@ -85,6 +85,7 @@ public partial class JxCharacterEntity
     public virtual void ActiveSkillStateEnter()
     {
         SetBattleState(JxEntityBattleState.E_NORMAL_SKILL_ATTACK);
+        _failedMoves.Clear();
         if (m_currUseSkillInfo is not { } skill)
             return;
         // A status may remove itself, or add another, on hearing of the move.

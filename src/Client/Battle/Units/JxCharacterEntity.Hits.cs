@@ -40,7 +40,9 @@ public partial class JxCharacterEntity
         m_behitMiss = !info.m_isHit;
         if (m_behitMiss)
             TakeMiss(info, skill);
-        else if (!JxCharacteristicMgr.DoBeHitCharacteristicProc(bullet, this))
+        else if (JxCharacteristicMgr.DoBeHitCharacteristicProc(bullet, this))
+            info.m_owner?.NoteImmunity(skill.Id, this);
+        else
             TakeDamagingHit(bullet, skill, elementFactor);
     }
 
@@ -218,6 +220,7 @@ public partial class JxCharacterEntity
         if (BeHitElementType(elementFactor, bullet, skill))
         {
             ShowGlyph(NoEffectGlyph);
+            info.m_owner?.NoteImmunity(skill.Id, this);
             return;
         }
         float damage = BeHitted(info.m_skillId, bullet);

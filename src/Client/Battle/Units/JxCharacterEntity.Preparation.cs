@@ -27,6 +27,7 @@ public partial class JxCharacterEntity
         // Every status is asked, even after a refusal, because some of them draw.
         foreach (var status in m_buffList.ToArray())
             ok &= status.DoBufferActionBeforeSkill(CurrentMove, ref message);
+        bool isHindered = !ok;
         HandleTauntBufferSkill(CurrentMove);
         HandleTormentSkill(CurrentMove);
         HandleEncoreSkill(CurrentMove);
@@ -57,7 +58,11 @@ public partial class JxCharacterEntity
         if (ok && m_targetList != null)
             ActiveSkillStateEnter();
         else
+        {
+            if (!isHindered)
+                NoteFailure((SkillId)use.UseSkillId);
             FailMove(use, message);
+        }
     }
 
     public void HandleTauntBufferSkill(JxSkillInfo skill)
@@ -151,6 +156,8 @@ public partial class JxCharacterEntity
         {
             if (reason != null)
                 JxGameUtils.ShowBattleTips(reason, this);
+            if (m_currUseSkillInfo is { } tried && !Has(BuffType.Flinch))
+                NoteFailure(tried.Id);
             PassTurn();
             return true;
         }

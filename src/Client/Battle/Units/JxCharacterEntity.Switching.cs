@@ -68,6 +68,7 @@ public partial class JxCharacterEntity
         ResetProtectBufferRate();
         ResetElement();
         ResetUsedSkill();
+        _failedMoves.Clear();
     }
 
     /// <summary>Settles what this unit did to its opponents, as it leaves for another.</summary>

@@ -56,6 +56,7 @@ public sealed partial class JxTeamPveMgr
                 && FactorOf(move) > 0
                 && unit.ChooseSkillIsOk(move, out _)
                 && JxCharacterEntity.AiChooseSkillOk(move, target)
+                && unit.HasProspects(move, target)
             )
             .MaxBy(FactorOf)
             ?? (allowed.Count > 0 ? Rng.Pick(allowed) : null);
