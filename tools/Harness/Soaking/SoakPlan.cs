@@ -193,6 +193,8 @@ public sealed class SoakPlan(GameTables tables)
         ) with
         {
             Subject = move,
+            // Auto-play would not choose a move that is bound to fail.
+            IsByHand = true,
         };
     }
 

@@ -287,14 +287,9 @@ public partial class JxBattlePlayerEntity : Component
             running.RestartBuff(info, creator);
             return running;
         }
-        JxCharacterBuffer? status = info.Type switch
-        {
-            BuffType.FutureSight => Object.Add<JxFutureSightBuffer>(),
-            BuffType.DoomDesire => Object.Add<JxDoomDesireBuffer>(),
-            _ => null,
-        };
-        if (status is null)
+        if (info.Type is not (BuffType.FutureSight or BuffType.DoomDesire))
             return null;
+        var status = StatusKinds.Of(info.Type).AddTo(Object);
         status.SetInfo(target, info, creator);
         status.m_bulletInfo = bulletInfo;
         m_buffList.Add(status);

@@ -23,9 +23,9 @@ public partial class JxCharacterBuffer
             StageStatus.Of(Type) is not { } stage ? Type
             : m_buffValue < 0 ? stage.Lower
             : stage.Raise;
-        if (AnnouncementOf(felt) is { } key)
+        if (StatusKinds.Of(felt).News is { } key)
             m_owner.TipAlone(key, Math.Abs(m_buffValue));
-        if (IsNeedToShow(Type) || Type is SmackDown or CantEscape)
+        if (IsNeedToShow(Type))
             Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_SPE_EXC_DEBUFF, m_owner, Type);
     }
 
@@ -78,48 +78,6 @@ public partial class JxCharacterBuffer
             effect.LocalPosition = JxUtils.ParseVector3(row.m_anchorOffset);
         effect.Destroy(EndEffectSeconds);
     }
-
-    private static string? AnnouncementOf(BuffType type) =>
-        type switch
-        {
-            DecreasePhysicalAtkLv => "BATTLE_DLG_10004",
-            DecreasePhysicalDefLv => "BATTLE_DLG_10003",
-            DecreaseSpecialAtkLv => "BATTLE_DLG_10035",
-            DecreaseSpecialDefLv => "BATTLE_DLG_10005",
-            DecreaseSpeedLv => "BATTLE_DLG_10016",
-            DecreaseHitHeartLv => "BATTLE_DLG_10030",
-            DecreaseDodgeLv => "BATTLE_DLG_10022",
-            DecreaseHitRateLv => "BATTLE_DLG_10018",
-            IncreasePhysicalAtkLv => "BATTLE_DLG_10015",
-            IncreasePhysicalDefLv => "BATTLE_DLG_10017",
-            IncreaseSpecialAtkLv => "BATTLE_DLG_10014",
-            IncreaseSpecialDefLv => "BATTLE_DLG_10023",
-            IncreaseSpeedLv => "BATTLE_DLG_10019",
-            IncreaseHitHeartLv => "BATTLE_DLG_10013",
-            IncreaseDodgeLv => "BATTLE_DLG_10020",
-            Burn => "BATTLE_DLG_10010",
-            Freeze => "BATTLE_DLG_10011",
-            Paralysis => "BATTLE_DLG_10001",
-            Poison => "BATTLE_DLG_10012",
-            Sleep => "BATTLE_DLG_10008",
-            Confused => "BATTLE_DLG_10009",
-            PartiallyTrapped => "BATTLE_DLG_10029",
-            MeanLook
-            or Yawn
-            or GastroAcid
-            or HealBlock
-            or Foresight
-            or MiracleEye
-            or Embargo
-            or KnockOff
-            or Taunt
-            or Torment
-            or SmackDown
-            or Imprison
-            or AquaRing
-            or CantEscape => $"BATTLE_DLG_BUFFER_{(int)type}",
-            _ => null,
-        };
 
     private static SceneObject CreateEffect(JxCharacterProfEffectInfo row, SceneObject parent)
     {

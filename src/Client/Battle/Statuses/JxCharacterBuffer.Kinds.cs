@@ -53,19 +53,13 @@ public partial class JxCharacterBuffer
         IsCommonDebuff(type)
         || type is E_FIRE_BURN or E_IN_FROZEN or E_IN_NUMB or E_IN_SLEEP or E_IN_CHAOS or E_IN_SILENCE or E_IN_STUN;
 
-    // csharpier-ignore
-    public static bool CanPassToNextPlayerByBatonPass(BuffType type) =>
-        type is Confused or Curse or GastroAcid or HealBlock or MindReader or LeechSeed or PerishSong or Embargo
-            or FocusEnergy or Ingrain or AquaRing or MagnetRise or PowerTrick;
+    public static bool CanPassToNextPlayerByBatonPass(BuffType type) => StatusKinds.Of(type).IsRelayed;
 
-    /// <summary>The kinds that have an icon.</summary>
-    // csharpier-ignore
-    public static bool IsNeedToShow(BuffType type) =>
-        IsExceptionBuffer(type)
-        || type is Confused or PartiallyTrapped or MeanLook or Curse or Flinch or Yawn or GastroAcid or HealBlock
-            or Foresight or MiracleEye or LeechSeed or Embargo or KnockOff or Taunt or Torment or Disable or Electrify
-            or Powder or FocusEnergy or Protect or Imprison or AquaRing or MagnetRise or Fly or Dig or Reflect
-            or LightScreen;
+    public static bool IsNeedToShow(BuffType type) => StatusKinds.Of(type).HasBadge;
+
+    /// <summary>The kinds that lie on a side or on the whole field, whoever receives them.</summary>
+    public static bool IsFieldEffect(BuffType type) =>
+        type is QuickGuard or CraftyShield or Mist or (>= Reflect and <= StealthRock) or MatBlock or StickyWeb;
 
     /// <summary>The status that carries one ability of a passive move.</summary>
     public static BuffType GetPassiveBuffType(int abilityType) =>

@@ -9,35 +9,6 @@ public partial class JxCharacterEntity
     /// <summary>The duration of a status that does not run out.</summary>
     public const int UntilRemoved = -1;
 
-    /// <summary>The statuses that have behaviour of their own.</summary>
-    private static readonly Dictionary<BuffType, Type> StatusComponents = new()
-    {
-        [Burn] = typeof(JxBurnBuffer),
-        [Freeze] = typeof(JxFreezeBuffer),
-        [Paralysis] = typeof(JxParalysisBuffer),
-        [Poison] = typeof(JxPoisonBuffer),
-        [Sleep] = typeof(JxSleepBuffer),
-        [Confused] = typeof(JxConfusedBuffer),
-        [PartiallyTrapped] = typeof(JxPartiallyTrappedBuffer),
-        [Curse] = typeof(JxCurseBuffer),
-        [Flinch] = typeof(JxFlinchBuffer),
-        [Infatuated] = typeof(JxInfatuatedBuffer),
-        [Yawn] = typeof(JxYawnBuffer),
-        [BadDreams] = typeof(JxNightmareBuffer),
-        [LeechSeed] = typeof(JxLeechSeedBuffer),
-        [PerishSong] = typeof(JxPerishSongBuffer),
-        [Torment] = typeof(JxTormentBuffer),
-        [Encore] = typeof(JxEncoreBuffer),
-        [Disable] = typeof(JxDisableBuffer),
-        [Attract] = typeof(JxAttractBuffer),
-        [Rage] = typeof(JxRageBuffer),
-        [Ingrain] = typeof(JxIngrainBuffer),
-        [EnergyCharge] = typeof(JxEnergyChargeBuffer),
-        [Wish] = typeof(JxWishBuffer),
-        [ContinuousSkill] = typeof(JxThrashBuffer),
-        [Roost] = typeof(JxRoostBuffer),
-    };
-
     /// <summary>Gives a status unless something guards against it; for a stage change, the value is the number of stages.</summary>
     public JxCharacterBuffer? Receive(
         BuffType type,
@@ -124,12 +95,12 @@ public partial class JxCharacterEntity
         }
         CheckAndCreateCommonBuffEff(type);
         CheckAndCreateCommonDebuffEff(type);
-        if (type is QuickGuard or CraftyShield or Mist or (>= Reflect and <= StealthRock) or MatBlock or StickyWeb)
+        if (JxCharacterBuffer.IsFieldEffect(type))
         {
             CreateFieldEffect(info, creator ?? this);
             return null;
         }
-        var status = (JxCharacterBuffer)Object.Add(StatusComponents.GetValueOrDefault(type, typeof(JxCharacterBuffer)));
+        var status = StatusKinds.Of(type).AddTo(Object);
         status.SetInfo(this, info, creator);
         m_buffList.Add(status);
         if (Has(Characteristic.QuickFeet) && JxCharacterBuffer.IsExceptionBuffer(info.Type))

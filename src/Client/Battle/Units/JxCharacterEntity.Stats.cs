@@ -140,7 +140,10 @@ public partial class JxCharacterEntity
         int defence = ignoreStages
             ? m_currPhysicalDefend
             : StagedDefence(m_currPhysicalDefend, DefenseLevel, E_INC_PHYSICAL_DEF, isCritical);
-        return Has(Characteristic.MarvelScale) && HasMajorStatus ? HalfAgain(defence) : defence;
+        return WithItemStatuses(
+            Has(Characteristic.MarvelScale) && HasMajorStatus ? HalfAgain(defence) : defence,
+            E_INC_PHYSICAL_DEF
+        );
     }
 
     private int MagicalDefence(bool isCritical, bool ignoreStages)
@@ -148,7 +151,7 @@ public partial class JxCharacterEntity
         int defence = ignoreStages
             ? m_currMagicalDefend
             : StagedDefence(m_currMagicalDefend, SpecDefenseLevel, E_INC_MAGICAL_DEF, isCritical);
-        return IsRockType() && IsInSandstorm ? HalfAgain(defence) : defence;
+        return WithItemStatuses(IsRockType() && IsInSandstorm ? HalfAgain(defence) : defence, E_INC_MAGICAL_DEF);
     }
 
     private int StagedDefence(int value, int stage, EquipmentIncAbilityType stat, bool isCritical) =>

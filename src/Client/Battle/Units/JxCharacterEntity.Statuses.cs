@@ -106,8 +106,7 @@ public partial class JxCharacterEntity
         {
             var type = status.GetInfo().Type;
             (status as JxPoisonBuffer)?.ResetToxic();
-            bool isLasting = JxCharacterBuffer.IsExceptionBuffer(type) || JxCharacterBuffer.IsFateBuff(type);
-            if (isLasting ? curesItself : type != BuffType.KnockOff)
+            if (!StatusKinds.Of(type).Outlasts(curesItself))
                 Discard(status);
         }
     }

@@ -6,25 +6,6 @@ public partial class JxCharacterEntity
     private const int CopiedMovePP = 5;
     private const float RegeneratorHeal = 0.333f;
 
-    /// <summary>What a baton pass always hands on, in order.</summary>
-    private static readonly BuffType[] PassedStatuses =
-    [
-        BuffType.Confused,
-        BuffType.FocusEnergy,
-        BuffType.Ingrain,
-        BuffType.LeechSeed,
-        BuffType.PerishSong,
-        BuffType.Curse,
-        BuffType.GastroAcid,
-        BuffType.MindReader,
-        BuffType.AquaRing,
-        BuffType.Embargo,
-        BuffType.MagnetRise,
-        BuffType.PowerTrick,
-        BuffType.HealBlock,
-        BuffType.Foresight,
-    ];
-
     public bool IsTransformStatus() => Has(BuffType.Transform);
 
     public void SetPropertyByTransform(JxCharacterEntity target)
@@ -88,17 +69,15 @@ public partial class JxCharacterEntity
     /// <summary>Takes over the statuses and stages of the unit that leaves.</summary>
     public void PassStatusByBatonPassSkill(JxCharacterEntity other)
     {
-        foreach (var type in PassedStatuses)
+        foreach (var type in StatusKinds.Relayable)
             Inherit(other, type);
         if (Has(BuffType.Sleep))
             Inherit(other, BuffType.BadDreams);
         if (other.IsHaveSubstitute())
         {
-            Inherit(other, BuffType.Substitute);
             CreateNewAvatar(DollModel, 0, isMega: false);
             m_substituteHp = other.m_substituteHp;
         }
-        Inherit(other, BuffType.Minimize);
         if (other.FindBuffer(BuffType.Wish) is JxWishBuffer wish && !other.IsDead())
         {
             wish.IsAddHp = false;
