@@ -56,9 +56,14 @@ public sealed class BattleReports : Feature<BattleState>
 
     /// <summary>Not a refusal: a battle that the client has dropped stays open, and would hold its team for good.</summary>
     [Listens]
-    private void Forfeit(CreatureClaimed claimed)
+    private void Forfeit(CreatureClaimed claimed) => Forfeit(claimed.Card);
+
+    [Listens]
+    private void Forfeit(CreatureLent lent) => Forfeit(lent.Card);
+
+    private void Forfeit(Card spent)
     {
-        if (State.Open?.Fighters.Contains(claimed.Card.id) == true)
+        if (State.Open?.Fighters.Contains(spent.id) == true)
             State.Open = null;
     }
 

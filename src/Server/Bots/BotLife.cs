@@ -93,10 +93,7 @@ public sealed partial class BotLife : Feature
     [BotTurn(EverySeconds = 120)]
     private void MakeRoom()
     {
-        var spares = Roster
-            .All.SkipLast(1)
-            .Where(card => !card.inHatch && !Get<Formations>().IsInAnyTeam(card.id))
-            .ToList();
+        var spares = Roster.All.SkipLast(1).Where(card => Roster.WhyNot(card, CreatureUse.Release) == null).ToList();
         if (Roster.All.Count >= MostCreatures && spares.Count > 0)
             Player.Ask(
                 E_RECHARGE_LIGHTTEMPLE_MSG_1406,

@@ -14,7 +14,7 @@ public sealed class CreatureCare : Feature
     public static string CheckedName(string? typed)
     {
         var name = (typed ?? "").Trim();
-        Require(VisibleText.IsIn(name) && name.Length <= LongestName, "That name is too short or too long.");
+        Require(VisibleText.IsIn(name) && name.TypedLength <= LongestName, "That name is too short or too long.");
         Require(
             !name.Any(letter => char.IsControl(letter) || letter is '[' or ']'),
             "A name cannot contain those characters."
@@ -98,11 +98,20 @@ public sealed class CreatureCare : Feature
     {
         Require(request.usingCardIds.Count > 0, "Choose a creature first.");
         request.usingCardIds.ForEach(Get<Formations>().TurnAway);
-        var left = Inventory.Merge([.. request.usingCardIds.Select(Roster.Consume).SelectMany(MaterialsOf)]);
+        var left = Inventory.Merge([
+            .. request.usingCardIds.Select(id => Roster.Consume(id, CreatureUse.Release)).SelectMany(MaterialsOf),
+        ]);
         Inventory.Grant(left);
         var reply = new CardDecomposeSC();
         reply.reward.AddRange(left.Select(stack => new ElvesReward { itemid = stack.itemId, num = stack.itemCount }));
         return reply;
+    }
+
+    [Listens]
+    private void Answer(CreatureWanted wanted)
+    {
+        if (wanted.Card.locked)
+            wanted.Hold(CreatureDuty.Locked, "is locked.");
     }
 
     /// <summary>Whatever a creature is used up for, the player keeps what it held.</summary>

@@ -5,11 +5,11 @@ public sealed record CreatureObtained(Card Card) : GameEvent;
 
 public sealed record CreatureLevelled(Card Card, int OldLevel) : GameEvent;
 
+/// <summary>A creature has been used up or given away, and is about to leave the player.</summary>
+public sealed record CreatureClaimed(Card Card) : GameEvent;
+
+/// <summary>A creature has gone into a shared nest, from which it will come back.</summary>
+public sealed record CreatureLent(Card Card) : GameEvent;
+
 /// <summary>A creature has left the player.</summary>
 public sealed record CreatureRemoved(Card Card) : GameEvent;
-
-/// <summary>
-/// Raised before a creature is used up or given away. A feature in which it is busy answers with a
-/// <see cref="Refusal"/>.
-/// </summary>
-public sealed record CreatureClaimed(Card Card) : GameEvent;

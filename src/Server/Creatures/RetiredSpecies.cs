@@ -38,7 +38,10 @@ public sealed class RetiredSpecies : Handler
         }
 
         var formations = owner.Get<Formations>();
-        if (formations.Members() is [] && state.Cards.Find(card => !card.inHatch) is { } standIn)
+        if (
+            formations.Members() is []
+            && state.Cards.Find(card => roster.WhyNot(card, CreatureUse.Team) == null) is { } standIn
+        )
             formations.Set(TeamType.E_TYPE_PVE, [standIn.id]);
     }
 

@@ -65,12 +65,27 @@ public sealed partial class Roster : Feature<RosterState>
         return card;
     }
 
-    /// <summary>Removes a creature that is released, traded or used as material. Refuses one that is locked or busy.</summary>
-    public Card Consume(long id)
+    /// <summary>Why a creature is not free for a use; null if it is. The client answers the same by <c>CreatureDuties.WhyNot</c>.</summary>
+    public string? WhyNot(Card card, CreatureUse use)
+    {
+        var wanted = new CreatureWanted(card, use);
+        Player.Raise(wanted);
+        return wanted.Reason is { } reason
+            ? $"{(card.name != "" ? card.name : Species(card.cardId).m_name)} {reason}"
+            : null;
+    }
+
+    /// <summary>As <see cref="Owned"/>, and refuses a creature that is not free for the use.</summary>
+    public Card Free(long id, CreatureUse use)
     {
         var card = Owned(id);
-        Require(!card.locked, "That creature is locked.");
-        Require(!card.inHatch, "That creature is looking after an egg.");
+        return WhyNot(card, use) is { } reason ? throw new Refusal(reason) : card;
+    }
+
+    /// <summary>Removes a creature that is used up or given away.</summary>
+    public Card Consume(long id, CreatureUse use)
+    {
+        var card = Free(id, use);
         Player.Raise(new CreatureClaimed(card));
         Remove(card);
         return card;

@@ -53,7 +53,7 @@ public sealed partial class Player
             _features.GetAt(i).Value.Flush();
     }
 
-    internal Feature Get(Type type)
+    public Feature Get(Type type)
     {
         if (!_features.TryGetValue(type, out var feature))
         {

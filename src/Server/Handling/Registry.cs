@@ -61,6 +61,6 @@ public sealed class MarkedMethod(MethodInfo method)
     internal bool IsHandler { get; } = method.IsDefined(typeof(HandlesAttribute));
     internal bool IsRenewed { get; } = method.IsDefined(typeof(RenewedAttribute));
 
-    internal object? Invoke(Handler owner, object? argument = null) =>
+    public object? Invoke(Handler owner, object? argument = null) =>
         method.Invoke(owner, BindingFlags.DoNotWrapExceptions, null, Parameter == null ? [] : [argument], null);
 }

@@ -70,9 +70,11 @@ public sealed class RosterTests : IDisposable
             var (member, locked, spare) = (roster.All[0], roster.All[^2], roster.All[^1]);
             locked.locked = true;
 
-            roster.Consume(spare.id);
+            roster.Consume(spare.id, CreatureUse.Release);
 
-            Assert.All([member, locked, spare], card => Assert.Throws<Refusal>(() => roster.Consume(card.id)));
+            Assert.All([member, locked, spare], card =>
+                Assert.Throws<Refusal>(() => roster.Consume(card.id, CreatureUse.Release))
+            );
         });
 
     [Fact]

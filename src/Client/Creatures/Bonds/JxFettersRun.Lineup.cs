@@ -30,7 +30,7 @@ public partial class JxFettersRun
         if (!Hub.m_downPet)
             return;
         Hub.m_downPet = false;
-        if (m_downElfObj != null && !Store.IsAllFormationing(m_downElfObj.GetCardInfo()))
+        if (m_downElfObj != null && CreatureDuties.IsFree(m_downElfObj.GetCardInfo()!, CreatureUse.Group))
         {
             m_downElfObj.Object.Child("Formation").SetActive(false);
             Choose(m_downElfObj);
@@ -106,13 +106,13 @@ public partial class JxFettersRun
                 .Require<JxUICharacterBaseSlot>();
             slot.F_SetMode(card, OnClickUpElfBtn);
             slot.HideNameLabel(true);
-            slot.Object.Child("Formation").SetActive(Store.IsAllFormationing(card));
+            slot.Object.Child("Formation").SetActive(!CreatureDuties.IsFree(card, CreatureUse.Group));
         }
     }
 
     private bool IsCandidate(Card card) =>
         !JxCharacterDataMgr.IsImprMat(card)
-        && !Hub.GetPetIsFetters(card.id)
+        && CreatureDuties.IsFreeOffTeam(card, CreatureUse.Group)
         && card.quality >= GetMinQuality(m_nowGrounpId)
         && card.star >= GetMinStar(m_nowGrounpId);
 

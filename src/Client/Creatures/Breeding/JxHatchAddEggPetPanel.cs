@@ -32,10 +32,8 @@ public sealed class JxHatchAddEggPetPanel : Component
     public static bool MayFill(ParentType type, Card card, Card? partner)
     {
         if (
-            card.locked
-            || card.inHatch
-            || card.id == partner?.id
-            || Store.IsAllFormationing(card)
+            card.id == partner?.id
+            || !CreatureDuties.IsFree(card, CreatureUse.Breeding)
             || !Store.IsCharacterHatch(card.cardId)
         )
             return false;

@@ -140,6 +140,7 @@ public partial class JxCharacterAwakePanel
 
     private bool IsEdible(Card other) =>
         other.id != m_ShowCard.id
+        && CreatureDuties.IsFreeOffTeam(other, CreatureUse.Meal)
         && JxCharacterDataMgr.SpeciesOf(m_ShowCard) is { } eater
         && JxCharacterDataMgr.SpeciesOf(other) is { } species
         && GetCondition?.Accepts(eater, species, other) == true;

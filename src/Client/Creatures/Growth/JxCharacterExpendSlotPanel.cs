@@ -96,8 +96,7 @@ public class JxCharacterExpendSlotPanel : Component
         var spares = Store
             .GetPbCardList(card.cardId)
             .FindAll(other =>
-                !other.locked
-                && !Store.IsPetPveFormationing(other)
+                CreatureDuties.IsFree(other, CreatureUse.Meal)
                 && other.star >= step.m_consumePetStars
                 && other.level <= card.level
             );

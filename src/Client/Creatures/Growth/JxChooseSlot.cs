@@ -12,7 +12,7 @@ public class JxChooseSlot : JxUICharacterBaseSlot
     public JxCharacterExpendSlotPanel m_choosePanel = null!;
     public bool isOnFormat;
 
-    private bool IsBusy => JxCharacterDataMgr.SharedInstance.IsAllFormationing(GetCardInfo());
+    private bool IsBusy => !CreatureDuties.IsFree(GetCardInfo()!, CreatureUse.Meal);
 
     public void SetCurSeleState(bool isSelected) => m_SelectedObj.SetActive(isSelected);
 

@@ -43,6 +43,8 @@ public class JxUICharacterEatingSlot : JxUICharacterBaseSlot
             return;
         if (m_state == EatingState.E_STATE_PREPARE_EATING)
             UndoPrepareEating();
+        else if (CreatureDuties.WhyNot(GetCardInfo()!, CreatureUse.Meal) is { } reason)
+            JxPopupWindow.ShowPopupWindow(reason);
         else if (!DoPrepareEating())
             JxPopupWindow.ShowText("IMPROVE_EXP_FULL");
     }

@@ -117,7 +117,9 @@ public partial class JxUICharacterImprovePanel : GrowthPage
         foreach (var (_, lowest, highest) in passes.Where(pass => pass.Filter.Value))
         foreach (
             var slot in Slots.Where(slot =>
-                slot.GetQuality() >= lowest && slot.GetQuality() <= highest && Store.IsConsumable(slot.GetCardInfo()!)
+                slot.GetQuality() >= lowest
+                && slot.GetQuality() <= highest
+                && CreatureDuties.IsFree(slot.GetCardInfo()!, CreatureUse.Meal)
             )
         )
             slot.DoPrepareEating();

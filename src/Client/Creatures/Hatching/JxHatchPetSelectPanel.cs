@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Creatures.Hatching;
 
 /// <summary>Chooses the creature and up to three stones that go into a nest, to publish or to apply.</summary>
-public sealed class JxHatchPetSelectPanel : WindowPopupBase
+public sealed class JxHatchPetSelectPanel : ListeningPopup
 {
     [Bound]
     private TalentSheet m_sheet = null!;
@@ -62,7 +62,8 @@ public sealed class JxHatchPetSelectPanel : WindowPopupBase
         m_PetIds = JxCharacterDataMgr
             .SortCardListByRare([.. store.GetPbCharacterList()], reverse: false)
             .FindAll(card =>
-                card is { hatchTimes: >= 1, inHatch: false }
+                card.hatchTimes >= 1
+                && CreatureDuties.IsFree(card, CreatureUse.Nest)
                 && card.level >= lowest
                 && Suits(card.gender)
                 && store.IsCharacterHatch(card.cardId)
@@ -200,7 +201,13 @@ public sealed class JxHatchPetSelectPanel : WindowPopupBase
             request.itemIds.AddRange(PlacedStones);
             HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_HATCH_APPLICATION_1472, request);
         }
-        F_Close();
+    }
+
+    /// <summary>After a refusal the choice stays.</summary>
+    protected override void NetworkProc(RspMsgCntx msg)
+    {
+        if (msg is { msgType: ProtocolId.E_PET_HATCH_CREATE_1471 or ProtocolId.E_PET_HATCH_APPLICATION_1472, Ok: true })
+            F_Close();
     }
 
     private void OnClickGoShopButton()

@@ -39,7 +39,7 @@ public sealed class jxOnePetHatchItem : Component
     public Card? m_pbCard { get; private set; }
 
     private bool IsListedTeamMember =>
-        m_ShowType == ShowType.Show && m_pbCard != null && JxTeamsData.SharedInstance.IsInFormation(m_ItemId);
+        m_ShowType == ShowType.Show && m_pbCard != null && JxTeamsData.SharedInstance.TeamOf(m_ItemId) != null;
 
     public static jxOnePetHatchItem Create(
         SceneObject parent,

@@ -61,7 +61,7 @@ public class JxUIRBItem : Component, IClickHandler
         F_SetSelect(isChecked);
 
         F_SetLock(false);
-        F_SetBattle(isCreature && JxCharacterDataMgr.SharedInstance.IsAllFormationing(v_Card));
+        F_SetBattle(isCreature && v_Card != null && !CreatureDuties.IsFree(v_Card, CreatureUse.Meal));
         m_StateObj.SetActive(!isCreature);
         m_StateLockObj.SetActive(m_Type == enStateType.Lock);
         m_IconSet.Object.SetActive(isCreature);

@@ -14,7 +14,7 @@ public class WP_PropertyDecomposeAllData : WindowPopupModeBase
 }
 
 /// <summary>Releases any number of stored creatures for materials.</summary>
-public class JxPetDecomposeAllPanel : WindowPopupBase
+public class JxPetDecomposeAllPanel : ListeningPopup
 {
     /// <summary>The rows of the menu that ticks a whole rarity at once.</summary>
     public enum ShowType
@@ -136,6 +136,12 @@ public class JxPetDecomposeAllPanel : WindowPopupBase
         var cards = m_CurrentSelectPetInfo.ConvertAll(pet => pet.m_PbCharacter);
         ClickBack?.Invoke(cards);
         DecompoundPetInfo.Release(cards);
-        F_Close();
+    }
+
+    /// <summary>After a refusal the choice stays.</summary>
+    protected override void NetworkProc(RspMsgCntx msg)
+    {
+        if (msg is { msgType: ProtocolId.E_RECHARGE_LIGHTTEMPLE_MSG_1406, Ok: true })
+            F_Close();
     }
 }

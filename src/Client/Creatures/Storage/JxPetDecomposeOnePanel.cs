@@ -37,8 +37,8 @@ public class JxPetDecomposeOnePanel : WindowPopupBase
 
     private void OnClickConfirm()
     {
-        if (m_DecompoundList.Exists(card => card.inHatch))
-            JxPopupWindow.ShowText("Dont_DecomposeInHatch_Tips");
+        if (m_DecompoundList.Find(card => !CreatureDuties.IsFreeOffTeam(card, CreatureUse.Release)) is { } busy)
+            JxPopupWindow.ShowPopupWindow(CreatureDuties.WhyNot(busy, CreatureUse.Release));
         else if (m_DecompoundList.Count > 0)
         {
             DecompoundPetInfo.Release(m_DecompoundList);

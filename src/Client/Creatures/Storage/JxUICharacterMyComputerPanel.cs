@@ -71,13 +71,6 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
 
     protected override void OnDisable() => m_DequeueChooseList.Clear();
 
-    /// <summary>The key of the reason why a creature cannot be released, if there is one.</summary>
-    private static string? KeepsFromRelease(Card card) =>
-        card.inHatch ? "Dont_DecomposeInHatch_Tips"
-        : Teams.IsInFormation(card.id) ? "Dont_DecomposeInFormat_Tips"
-        : card.locked ? "Dont_DecomposeLocked_Tips"
-        : null;
-
     private void Sort(int sortType)
     {
         Preferences.SetInt(JxGlobalConst.CST_CARDS_SORT_TYPE, sortType);
@@ -149,8 +142,8 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
     {
         if (m_DequeueChooseList.Count == 0)
             JxPopupWindow.ShowText("PLEASE_CHOOSE_DEQUEUE_CHARACTER");
-        else if (m_DequeueChooseList.Exists(card => card.inHatch))
-            JxPopupWindow.ShowText("Dont_InTeam_Tips");
+        else if (WhyNot(CreatureUse.Team) is { } reason)
+            JxPopupWindow.ShowPopupWindow(reason);
         else if (!m_TeamPanel.F_IsHaveNull())
             JxPopupWindow.ShowText("NG_Team_Have_Full");
         else
@@ -161,24 +154,29 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
 
     private void OnClickRelease()
     {
-        var refusal =
-            m_DequeueChooseList.Count == 0
-                ? "JxLIGHTTEMPLE_TITLE_32"
-                : m_DequeueChooseList.Select(KeepsFromRelease).FirstOrDefault(key => key != null);
-        if (refusal != null)
+        if (m_DequeueChooseList.Count == 0)
         {
-            JxPopupWindow.ShowText(refusal);
+            JxPopupWindow.ShowText("JxLIGHTTEMPLE_TITLE_32");
+            return;
+        }
+        if (WhyNot(CreatureUse.Release) is { } reason)
+        {
+            JxPopupWindow.ShowPopupWindow(reason);
             return;
         }
         WindowPopupBase.F_Create<JxPetDecomposeAllPanel>(
             new WP_PropertyDecomposeAllData
             {
                 cards = [.. m_DequeueChooseList],
-                AllCards = m_cardItemInfoList.FindAll(card => KeepsFromRelease(card) == null),
+                AllCards = m_cardItemInfoList.FindAll(card => CreatureDuties.IsFree(card, CreatureUse.Release)),
                 RefrshList = RefreshReleaseList,
             }
         );
     }
+
+    /// <summary>What keeps the first busy one of the ticked creatures.</summary>
+    private string? WhyNot(CreatureUse use) =>
+        m_DequeueChooseList.Select(card => CreatureDuties.WhyNot(card, use)).FirstOrDefault(reason => reason != null);
 
     private void RefreshReleaseList(List<Card> cards) => m_ReleaseCards = cards;
 

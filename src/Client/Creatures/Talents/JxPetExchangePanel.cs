@@ -53,7 +53,15 @@ public class JxPetExchangePanel : Component
         SetItemPreViewSlot();
     }
 
-    private void SetPetList() => ListCards(Store.GetCardList("").FindAll(Store.IsConsumable));
+    /// <summary>In the order that the header above the list names.</summary>
+    private void SetPetList() =>
+        ListCards(
+            JxCharacterDataMgr.SortCardListBySortType(
+                Preferences.GetInt(JxGlobalConst.CST_CARDS_SORT_TYPE),
+                Store.GetCardList("").FindAll(card => CreatureDuties.IsFree(card, CreatureUse.Exchange)),
+                false
+            )
+        );
 
     private void ListCards(List<Card> cards) =>
         m_cardInfoList = cards.ConvertAll(card => new CardInfo

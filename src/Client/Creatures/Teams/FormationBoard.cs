@@ -20,7 +20,7 @@ public class FormationBoard : Component
     /// <summary>The creatures to list, asked for again after every change.</summary>
     public Func<List<Card>> Offer { get; set; } = () => [];
 
-    /// <summary>The key of the reason why a creature cannot be placed, if there is one.</summary>
+    /// <summary>The reason why a creature cannot be placed, if there is one. Such a creature is listed in grey.</summary>
     public Func<Card, string?> Refusal { get; set; } = _ => null;
 
     /// <summary>Raised whenever the places have been drawn anew.</summary>
@@ -137,7 +137,7 @@ public class FormationBoard : Component
     private void SetCardUpTeam(Card card, int place)
     {
         if (Refusal(card) is { } reason)
-            JxPopupWindow.ShowText(reason);
+            JxPopupWindow.ShowPopupWindow(reason);
         else
             Put(card, place);
     }
@@ -182,6 +182,7 @@ public class FormationBoard : Component
         cell.Child("Select").SetActive(PlaceOf(card) >= 0);
         cell.Child("Pet").OnClick(() => OnClickPvpList(card));
         SetCard(cell, card);
+        cell.Child<JxUICharacterBaseSlot>("Pet").GreyIconSet(Refusal(card) != null);
         return cell;
     }
 

@@ -40,10 +40,23 @@ public class JxEnterGameUIWindow : JxUIWindow
 
     private Formationtype _mode;
 
+    /// <summary>The team as the board showed it first.</summary>
+    private string _shown = "";
+
     private static JxUIDataMgr Hub => JxUIDataMgr.Instance;
     private static JxTeamsData Teams => JxTeamsData.SharedInstance;
     private static bool IsDefending => Hub.m_GoGameStyle == GoGameStyle.GOGAME_DEFEND;
     private bool IsMuseum => _mode == FORMATION_PVP_ROAD_MUSEUM;
+
+    /// <summary>The player's creatures as they are in this mode.</summary>
+    private List<Card> Owned =>
+        _mode switch
+        {
+            FORMATION_PVP3 => Hub.m_GoGameCard,
+            FORMATION_FAIR_PVP => FormationBoard.AtFairLevel(JxCharacterDataMgr.SharedInstance.GetPbCharacterList()),
+            _ => JxCharacterDataMgr.SharedInstance.GetPbCharacterList(),
+        };
+
     private bool m_isTypeGame => IsMuseum || HallElements.ContainsKey(_mode);
 
     /// <summary>Where the mode's team comes from, and the event that hands it back.</summary>
@@ -90,7 +103,10 @@ public class JxEnterGameUIWindow : JxUIWindow
 
     public void CloseUI()
     {
-        var team = GetTeam();
+        // A look changes nothing: the board may have closed gaps, or may have started out empty.
+        var (isChanged, team) = (GetTeam() != _shown, GetTeam());
+        if (!isChanged)
+            team = Route.Team;
         JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_ENTERGAMEUI);
         if (!IsDefending)
             return;
@@ -98,7 +114,7 @@ public class JxEnterGameUIWindow : JxUIWindow
             Messenger.Broadcast(returns, team);
         if (_mode == FORMATION_PVP2)
             Hub.m_FormationPVP2.m_FormationInfo = team;
-        else if (_mode == FORMATION_PVP)
+        else if (_mode == FORMATION_PVP && isChanged)
             UpdatePvPFormation();
     }
 
@@ -139,14 +155,14 @@ public class JxEnterGameUIWindow : JxUIWindow
         var offered = SetPanelAndGetList();
         m_board.Offer = () => IsMuseum ? UpdateBackCard(offered) : offered;
         m_board.Refusal = card =>
-            card.inHatch ? "Dont_InTeam_Tips"
-            : m_board.ShowsHealth && card.hp <= 0 ? "ACTIVITY_TITLE_307"
-            : null;
+            CreatureDuties.WhyNot(card, _mode == FORMATION_SEND_TASK ? CreatureUse.Mission : CreatureUse.Team)
+            ?? (m_board.ShowsHealth && card.hp <= 0 ? Localization.Get("ACTIVITY_TITLE_307") : null);
         (m_board.KeepsOne, m_board.ShowsHealth) = (IsDefending && !IsMuseum, _mode == FORMATION_PVP3);
         if (Hub.m_GoGameOpenStyle == GoGameOpenStyle.GOGAMEOPEN_YES)
-            SetPetListYes(offered);
+            SetPetListYes();
         else
             SetPetListNo();
+        _shown = GetTeam();
     }
 
     private static bool Has(Card card, int element) => JxCharacterDataMgr.SpeciesOf(card)?.HasElement(element) == true;
@@ -164,10 +180,13 @@ public class JxEnterGameUIWindow : JxUIWindow
                 .OrderByDescending(card => card.quality),
         ];
 
-    /// <summary>Starts from the stored team, without those of it that are no longer offered.</summary>
-    private void SetPetListYes(List<Card> offered) =>
+    /// <summary>Starts from the team as it is stored. A member may be too young to be listed; a hall has no place for others.</summary>
+    private void SetPetListYes() =>
         m_board.Show(
-            FormationText.Members(Route.Team).SelectMany(id => offered.Where(card => card.id == id)),
+            FormationText
+                .Members(Route.Team)
+                .SelectMany(id => Owned.Where(card => card.id == id))
+                .Where(card => !m_isTypeGame || IsAdmitted(card)),
             m_OpenTotal
         );
 
@@ -182,10 +201,9 @@ public class JxEnterGameUIWindow : JxUIWindow
 
     private List<Card> SetPanelAndGetList()
     {
-        var owned = JxCharacterDataMgr.SharedInstance.GetPbCharacterList();
         if (_mode == FORMATION_FAIR_PVP)
-            return FormationBoard.AtFairLevel(owned);
-        var fit = (_mode == FORMATION_PVP3 ? Hub.m_GoGameCard : owned).Where(card =>
+            return Owned;
+        var fit = Owned.Where(card =>
             (card.level >= LowestLevel || _mode == FORMATION_SEND_TASK)
             && !JxCharacterDataMgr.IsImprMat(card)
             && !Hub.GetPetIsFetters(card.id)
@@ -199,7 +217,7 @@ public class JxEnterGameUIWindow : JxUIWindow
             FORMATION_STANDARD_PVP => !JxPersonalityDataMgr
                 .SharedInstance.GetBanListInfo()
                 .Exists(ban => ban.m_prohibitPetId == card.cardId),
-            FORMATION_SEND_TASK => !Hub.m_sendCards.Contains(card.id),
+            FORMATION_SEND_TASK => CreatureDuties.HeldBy(card, CreatureUse.Mission) != CreatureDuty.Mission,
             FORMATION_PVP_ROAD_MUSEUM => Hub.m_gymTypeElement.Count == 0
                 || Hub.m_gymTypeElement.Exists(element => Has(card, element)),
             _ => !HallElements.TryGetValue(_mode, out var element) || Has(card, element),

@@ -35,6 +35,7 @@ public class JxFormationChangeWindow : Component
     {
         (mTeamType, mChangeCallback) = (teamType, callback);
         (m_board.Offer, m_board.NoHolderKey) = (() => candidates, "REAL_PVP_NO_FORMATION");
+        m_board.Refusal = card => CreatureDuties.WhyNot(card, CreatureUse.Team);
         m_board.Show(formation);
         mFirstTeamStr = TeamText;
     }

@@ -76,6 +76,17 @@ public partial class JxTeamsData
         || IsInFormationAnimat(serId)
         || IsInotaySDFormation(serId);
 
+    /// <summary>The first team that a creature is on, those that the hub keeps included.</summary>
+    public TeamType? TeamOf(long serId) =>
+        Array.Find(ServerTeams, team => team.Contains(serId))?.m_teamType
+        ?? (
+            Hub.F_GetRotayFormation().IsContain(serId) ? E_TYPE_RoYAL
+            : Hub.IsInRoyalSD(serId) ? E_TYPE_RoYAL_SD
+            : Hub.IsInTeamPvp(serId) ? E_TYPE_TEAM_PVP
+            : Hub.IsInTeamPve(serId) ? E_TYPE_TEAM_PVE
+            : null
+        );
+
     public bool IsInCurrSelectedFormation(long serId) => EditedTeam(m_currSelectedTeamType)?.Contains(serId) ?? false;
 
     public static List<Card> GetCardList(TeamInfo teamInfo) => teamInfo.GetCardList();

@@ -143,9 +143,16 @@ public partial class JxTeamsData
         return false;
     }
 
-    /// <summary>Stores the team of a mode that keeps only its text.</summary>
-    public static void SaveModeTeam(TeamType type, string text) =>
-        Save([new() { type = (int)type, info = text }], SharedInstance.m_isUsePveFormation);
+    /// <summary>Stores the team of a mode that keeps only its text, unless nothing has changed.</summary>
+    public static void SaveModeTeam(TeamType type, string text)
+    {
+        var held =
+            type == E_TYPE_RoYAL ? Hub.F_GetRotayFormation()
+            : type == E_TYPE_RoYAL_SD ? Hub.F_GetRotaySDFormation()
+            : Hub.F_GetTeamPVP();
+        if (!FormationText.Members(text).SequenceEqual(FormationText.Members(held.m_FormationInfo)))
+            Save([new() { type = (int)type, info = text }]);
+    }
 
     private static void Save(List<Formation> formations, bool usePveFormation = false)
     {

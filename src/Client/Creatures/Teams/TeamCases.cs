@@ -15,6 +15,9 @@ internal static class TeamCases
                 break;
             case ProtocolId.E_UPDATE_FORMATION_1502:
                 JxTeamsData.SharedInstance.SettleSave(msg.Accept());
+                // Whichever window shows the team, it is drawn back to what the server holds.
+                if (!msg.Ok)
+                    HttpMgr.HttpCmdRequest(ProtocolId.E_GET_FORMATIONS_1501);
                 break;
         }
     }

@@ -12,7 +12,9 @@ public class JxAuctionPetSellPanel : SalePanel<Card>
     protected override List<Card> Goods => mCardList;
 
     protected override void ReadStore(string keyword) =>
-        mCardList = JxCharacterDataMgr.SharedInstance.GetCardList(keyword);
+        mCardList = JxCharacterDataMgr
+            .SharedInstance.GetCardList(keyword)
+            .FindAll(card => CreatureDuties.IsFree(card, CreatureUse.Auction));
 
     protected override void AddRow(AuctionItem lot) =>
         mPetSellItemList.Add(JxAuctionPetSellItem.Create(ItemGrid.Object, lot));
@@ -28,7 +30,12 @@ public class JxAuctionPetSellPanel : SalePanel<Card>
     protected override void NetworkProc(RspMsgCntx msg)
     {
         base.NetworkProc(msg);
-        if (msg.msgType is ProtocolId.E_GET_CHARACTER_LIST_1401 or ProtocolId.E_GET_FORMATIONS_1501)
+        if (
+            msg.msgType
+            is ProtocolId.E_GET_CHARACTER_LIST_1401
+                or ProtocolId.E_GET_FORMATIONS_1501
+                or ProtocolId.E_SEND_TASK_251144
+        )
             ReadGoods();
     }
 

@@ -80,7 +80,9 @@ public abstract class DuelRoom : JxUIWindow
     protected override void OnCreate()
     {
         m_lastRealTime = Clock.RealTime;
-        this.WhileAlive.AddReplies(NetworkProc).Add<string>(JxMacro.CAST_GOGAME_FORMATION, UpdateSelfFormation);
+        this.WhileAlive.AddReplies(NetworkProc)
+            .Add<string>(JxMacro.CAST_GOGAME_FORMATION, UpdateSelfFormation)
+            .Add(JxMacro.CST_UPDATE_TEAM_FORMATION, ShowOwnTeam);
         m_flow.Launch = battle => JxInstanceItem.GoBattle(battle, isPrivatePvp: true, isFairBattle: false);
         (m_flow.Matched, m_flow.Ended) = (OpenScene, CloseScene);
         // However the window goes, the other player must not be left waiting.
@@ -175,8 +177,10 @@ public abstract class DuelRoom : JxUIWindow
     private void UpdateSelfFormation(string text)
     {
         Teams.Rearrange(Teams.GetRealPvpTeamInfo(), FormationText.Members(text));
-        m_selfDataSet.ShowTeam(Teams.GetRealPvpTeamCardList());
+        ShowOwnTeam();
     }
+
+    private void ShowOwnTeam() => m_selfDataSet.ShowTeam(Teams.GetRealPvpTeamCardList());
 
     private void SayFarewell()
     {

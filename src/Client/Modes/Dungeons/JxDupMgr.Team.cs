@@ -47,6 +47,16 @@ public sealed partial class JxDupMgr
         );
     }
 
+    /// <summary>After a refusal the bar goes back to the team that the server holds.</summary>
+    private void FollowSavedTeam()
+    {
+        var held = JxUIDataMgr.Instance.F_GetTeamPVE().m_FormationInfo;
+        if (_run.formation is not { } shown || shown.info == held)
+            return;
+        shown.info = held;
+        ShowTeam();
+    }
+
     private static void SayArranging(bool isArranging)
     {
         if (IsMate)

@@ -61,6 +61,7 @@ public sealed partial class JxDupMgr : Component
             .Add<string>(JxMacro.SCENE_MAP_LOAD_FINISHED, _ => LoadSceneFinished())
             .Add<int, bool>(JxMacro.E_TEAM_PVE_BATTLE_FINISH, OnBattleFinished)
             .Add<string>(JxMacro.CAST_TEAM_PVE_FORMATION, SendChangeFormation)
+            .Add(JxMacro.CST_UPDATE_TEAM_FORMATION, FollowSavedTeam)
             .Add<List<ChatMsg>>(JxMacro.E_DUP_PRI_CHAT, ShowSpeech)
             .Add<bool>(JxMacro.E_DUP_FORMAT, _teamBar.SetActive);
         ShowTitle();

@@ -43,7 +43,9 @@ public sealed class JxRoadMuseumPvpWindow : JxUIWindow
 
     protected override void OnCreate()
     {
-        this.WhileAlive.AddReplies(NetworkProc).Add<string>(JxMacro.CAST_GOGAME_MUSEUM_FORMATION, UpdateSelfFormation);
+        this.WhileAlive.AddReplies(NetworkProc)
+            .Add<string>(JxMacro.CAST_GOGAME_MUSEUM_FORMATION, UpdateSelfFormation)
+            .Add(JxMacro.CST_UPDATE_TEAM_FORMATION, ShowOwnTeam);
         (m_flow.Matched, m_flow.Ended) = (ShowOpponent, CloseScene);
     }
 
@@ -99,8 +101,10 @@ public sealed class JxRoadMuseumPvpWindow : JxUIWindow
     private void UpdateSelfFormation(string text)
     {
         Teams.Rearrange(Teams.GetRoadMuseumPvpTeamInfo(), FormationText.Members(text));
-        m_selfDataSet.ShowTeam(Teams.GetRoadMuseumPvpTeamCardList());
+        ShowOwnTeam();
     }
+
+    private void ShowOwnTeam() => m_selfDataSet.ShowTeam(Teams.GetRoadMuseumPvpTeamCardList());
 
     private void RuleListen() =>
         JxQuestTipsWindow.ShowQuestTipsWindow(

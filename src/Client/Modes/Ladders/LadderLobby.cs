@@ -76,7 +76,8 @@ public abstract class LadderLobby(LadderMatch matchType, PvpRewardType ladder, P
 
     protected override void OnCreate()
     {
-        this.WhileAlive.AddReplies(NetworkProc);
+        this.WhileAlive.AddReplies(NetworkProc)
+            .Add(JxMacro.CST_UPDATE_TEAM_FORMATION, () => UpdateSlotsList(Team.GetCardList()));
         m_flow.Matched += _ => m_startMatchBtn.SetActive(false);
         m_flow.Ended += () => m_startMatchBtn.SetActive(true);
         GetTimeInfo();

@@ -78,6 +78,8 @@ public sealed partial class JxUITeamPvpWindow
             SendReady(true);
     }
 
+    private void ShowOwnTeam() => SetFormation(OwnId, JxUIDataMgr.Instance.F_GetTeamPVP().GetCards());
+
     private void UpdateSelfFormation(string team)
     {
         JxTeamsData.SaveModeTeam(TeamType.E_TYPE_TEAM_PVP, team);

@@ -76,6 +76,7 @@ public sealed partial class JxUITeamPvpWindow : JxUIWindow
         // For as long as it lives: the room is hidden during its battles.
         this.WhileAlive.AddReplies(NetworkProc)
             .Add<string>(JxMacro.CAST_TEAM_PVP_FORMATION, UpdateSelfFormation)
+            .Add(JxMacro.CST_UPDATE_TEAM_FORMATION, ShowOwnTeam)
             .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, CloseBattleSceneEvent);
         (m_flow.Matched, m_flow.Launch, m_flow.Ended) = (ShowOpponents, PlayInterlude, () =>
             SetMatchState(isCancel: true)

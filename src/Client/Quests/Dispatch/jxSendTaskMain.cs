@@ -116,13 +116,6 @@ public sealed class jxSendTaskMain : JxUIWindow
         isShowEffectNum = null;
         m_noTaskTip.IsActive = m_sendData.Count == 0;
         m_numTip.Text = Localization.Format("ACTIVITY_TITLE_923", m_maxNum - m_dailyOverNum, m_maxNum);
-        Hub.m_sendCards =
-        [
-            .. m_sendData
-                .Where(mission => mission.state == (int)DispatchState.UnderWay)
-                .SelectMany(mission => mission.cards)
-                .Select(card => card.id),
-        ];
     }
 
     private void UpSendTime()

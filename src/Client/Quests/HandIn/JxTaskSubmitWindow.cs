@@ -30,10 +30,9 @@ public sealed class JxTaskSubmitWindow : Component
     {
         (m_taskId, m_needCount) = (taskId, count);
         ShowMissing();
-        var teams = JxTeamsData.SharedInstance;
         foreach (var card in JxCharacterDataMgr.SharedInstance.GetPbCardList(cardId))
         {
-            if (teams.IsInPveFormation(card.id) || teams.IsInRealPvpTeam(card.id))
+            if (!CreatureDuties.IsFree(card, CreatureUse.HandIn))
                 continue;
             var row = m_cardItem.ShowCopy(m_cardItemNode.Object);
             row.Create(card);
@@ -60,6 +59,15 @@ public sealed class JxTaskSubmitWindow : Component
     private void ShowMissing() =>
         m_submitNumLabel.Text = Localization.Format("SUBMIT_PET_NUM", m_needCount - m_cardSerdIdList.Count);
 
+    protected override void OnCreate() => this.WhileAlive.AddReplies(NetworkProc);
+
+    /// <summary>After a refusal the choice stays.</summary>
+    private void NetworkProc(RspMsgCntx msg)
+    {
+        if (msg is { msgType: ProtocolId.E_COMPLETE_TASK_8002, Ok: true })
+            Object.Destroy();
+    }
+
     private void CancelListen() => Object.Destroy();
 
     private void ConfirmListen()
@@ -72,7 +80,6 @@ public sealed class JxTaskSubmitWindow : Component
         var tasks = JxTaskController.GetInstance();
         if (tasks.GetTaskDataById(m_taskId) is { } task)
             tasks.CompleteTask(task, m_cardSerdIdList);
-        Object.Destroy();
     }
 }
 

@@ -7,7 +7,7 @@ public sealed class WP_CatchTaskData : WindowPopupModeBase
 }
 
 /// <summary>The choice of the creatures to hand over for a catch task.</summary>
-public sealed class JxUITaskSelectWindow : WindowPopupBase
+public sealed class JxUITaskSelectWindow : ListeningPopup
 {
     private const int Columns = 5;
     private const int Rows = 2;
@@ -44,9 +44,7 @@ public sealed class JxUITaskSelectWindow : WindowPopupBase
         JxCharacterDataMgr
             .SharedInstance.GetPbCardList(model.conditionArgs)
             .FindAll(card =>
-                !card.inHatch
-                && !card.locked
-                && !JxTeamsData.SharedInstance.IsInFormation(card.id)
+                CreatureDuties.IsFree(card, CreatureUse.HandIn)
                 && TaskConditions.HasBuild(card, model.conditionType, model.conditionArgs3)
             );
 
@@ -87,7 +85,13 @@ public sealed class JxUITaskSelectWindow : WindowPopupBase
         var request = new CatchTaskSubmitCardCS { taskId = m_TaskData.id };
         request.cardIds.AddRange(m_SelectList.Select(card => card.id));
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_TASK_COMMINT_PET_8012, request);
-        F_Close();
+    }
+
+    /// <summary>After a refusal the choice stays.</summary>
+    protected override void NetworkProc(RspMsgCntx msg)
+    {
+        if (msg is { msgType: ProtocolId.E_TASK_COMMINT_PET_8012, Ok: true })
+            F_Close();
     }
 }
 

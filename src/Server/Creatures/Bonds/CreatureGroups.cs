@@ -53,7 +53,7 @@ public sealed class CreatureGroups : Feature<CreatureGroupsState>
         foreach (var (id, speciesId) in ids.Zip(species))
         {
             if (id != 0)
-                Admit(Roster.Owned(id), speciesId, row);
+                Admit(Roster.Free(id, CreatureUse.Group), speciesId, row);
             group.Members.Add(id);
         }
         _changed = true;
@@ -62,16 +62,11 @@ public sealed class CreatureGroups : Feature<CreatureGroupsState>
 
     private void Admit(Card card, int speciesId, JxRbGroupData group)
     {
-        Require(!IsMember(card.id), "That creature already has a place in a group.");
         Require(card.cardId == speciesId, $"That place is for a {Roster.Species(speciesId).m_name}.");
         Require(
             Table.ConditionOf(group, 1)?.IsMetBy(card) != false,
             "That creature needs more quality or stars first."
         );
-        Require(!Get<Formations>().IsInAnyTeam(card.id), "Take that creature off its team first.");
-        Require(!card.inHatch, "That creature is looking after an egg.");
-        Require(!Get<DispatchBoard>().IsAway(card.id), "That creature is away on a mission.");
-        Get<Matchmaking>().RequireNotEntered(card);
     }
 
     [Listens]
@@ -107,16 +102,11 @@ public sealed class CreatureGroups : Feature<CreatureGroupsState>
     private void OnRemoved(CreatureRemoved removed) => Dismiss(removed.Card);
 
     [Listens]
-    private void KeepFromUse(CreatureClaimed claimed) => Keep(claimed.Card);
-
-    [Listens]
-    private void KeepFromMissions(CreatureSentAway sent) => Keep(sent.Card);
-
-    [Listens]
-    private void KeepFromTeams(TeamChanged changed) => Get<Formations>().Members(changed.Type).ForEach(Keep);
-
-    private void Keep(Card card) =>
-        Require(!IsMember(card.id), "That creature is in a group. Take it out under Research first.");
+    private void Answer(CreatureWanted wanted)
+    {
+        if (IsMember(wanted.Card.id))
+            wanted.Hold(CreatureDuty.Group, "is in a group. Take it out under Research first.");
+    }
 
     private void OpenDue()
     {

@@ -27,8 +27,8 @@ public sealed class Incubator : Feature<IncubatorState>
                 : Heredity.Blend(father.individualAbility, mother.individualAbility, stat)
         );
         child.personalityId = (Holder(BreedingIds.NatureCharm) ?? child).personalityId;
-        Roster.Consume(father.id);
-        Roster.Consume(mother.id);
+        Roster.Consume(father.id, CreatureUse.Breeding);
+        Roster.Consume(mother.id, CreatureUse.Breeding);
 
         var egg = new LaidEgg
         {

@@ -155,8 +155,7 @@ public sealed class Strengthening : Feature
     private List<Card> Eat(Card eater, List<long> ids)
     {
         Require(ids.Count > 0 && !ids.Contains(eater.id), "Choose other creatures as material.");
-        Require(!ids.Exists(Get<Formations>().IsInAnyTeam), "A creature in a team cannot be used as material.");
-        return ids.ConvertAll(Roster.Consume);
+        return ids.ConvertAll(id => Roster.Consume(id, CreatureUse.Meal));
     }
 
     private void RequireLevel(Card card, int level) =>

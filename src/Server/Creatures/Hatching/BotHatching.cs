@@ -79,7 +79,9 @@ public sealed class BotHatching : Feature
     {
         var card = Get<Roster>()
             .All.FirstOrDefault(own =>
-                own.gender == sex && Hatching.Objection(own) == null && !Get<Formations>().IsInAnyTeam(own.id)
+                own.gender == sex
+                && Hatching.Objection(own) == null
+                && Get<Roster>().WhyNot(own, CreatureUse.Release) == null
             )
             ?? Raise(sex);
         var terms = Get<Heredity>().TermsOf(card.cardId);

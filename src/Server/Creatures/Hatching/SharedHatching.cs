@@ -32,12 +32,13 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
 
     /// <summary>Why a creature cannot go into a nest; null if it can.</summary>
     public string? Objection(Card card) =>
-        card.locked ? "That creature is locked."
-        : card.inHatch ? "That creature is looking after an egg."
-        : !Get<Heredity>().CanBreed(card.cardId) ? "That species does not breed."
-        : card.hatchTimes < 1 ? "That creature has no pairings left."
-        : card.level < LowestLevel ? $"A creature can be paired from level {LowestLevel}."
-        : null;
+        Roster.WhyNot(card, CreatureUse.Nest)
+        ?? (
+            !Get<Heredity>().CanBreed(card.cardId) ? "That species does not breed."
+            : card.hatchTimes < 1 ? "That creature has no pairings left."
+            : card.level < LowestLevel ? $"A creature can be paired from level {LowestLevel}."
+            : null
+        );
 
     /// <summary>Creatures without a sex pair with each other.</summary>
     public static int PartnerSexOf(int sex) =>
@@ -198,8 +199,11 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
     }
 
     [Listens]
-    private void KeepFromMissions(CreatureSentAway sent) =>
-        Require(!sent.Card.inHatch, "That creature is looking after an egg.");
+    private void Answer(CreatureWanted wanted)
+    {
+        if (wanted.Card.inHatch)
+            wanted.Hold(CreatureDuty.Egg, "is looking after an egg.");
+    }
 
     private Card Chosen(long cardId) =>
         cardId > 0 ? Roster.Edit(cardId) : throw new Refusal("Choose a creature first.");
@@ -215,9 +219,8 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
             "Those cannot go into a nest."
         );
         Get<Formations>().Withdraw(card.id);
-        // The features in which it is busy are asked about a stand-in, so that it keeps what it holds.
-        Player.Raise(new CreatureClaimed(new() { id = card.id, cardId = card.cardId }));
         card.inHatch = true;
+        Player.Raise(new CreatureLent(card));
 
         var terms = Get<Heredity>().TermsOf(card.cardId);
         List<ItemMsg> paid =

@@ -41,7 +41,7 @@ public sealed class Potency : Feature<PotencyState>
     private void HandIn(TalentPetExchangeCS request)
     {
         Require(request.usingCardPIds.Count > 0, "Choose the creatures to exchange.");
-        foreach (var card in request.usingCardPIds.Select(Get<Roster>().Consume))
+        foreach (var card in request.usingCardPIds.Select(id => Get<Roster>().Consume(id, CreatureUse.Exchange)))
         {
             var offer = Tables.ElfCenter.m_localPetExchangeDataList.Find(row => row.m_exchangePetId == card.cardId)
                 ?? throw new Refusal("That creature cannot be exchanged.");

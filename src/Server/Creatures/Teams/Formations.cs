@@ -1,25 +1,53 @@
+using System.Text.Json.Nodes;
 using static Fernreach.Tables.Creatures.TeamType;
 
 namespace Fernreach.Server.Creatures.Teams;
 
 public sealed class FormationsState() : SavedState("formations")
 {
-    /// <summary>The members of each team, in order and without gaps, by the team's type.</summary>
+    /// <summary>The members of each team that has been chosen, in order and without gaps, by the team's type.</summary>
     public Dictionary<int, List<long>> Teams { get; set; } = [];
-
-    /// <summary>The client keeps the arena team in step with the adventure team.</summary>
-    public bool UsePveFormation { get; set; } = true;
 
     /// <summary>The creature that last took a free place by itself; 0 once the player has saved a team since.</summary>
     public long Newcomer { get; set; }
+
+    protected internal override int Version => 2;
+
+    /// <summary>The first version stored copies of the adventure team for modes whose team had never been chosen.</summary>
+    protected internal override void Upgrade(JsonObject saved, int version)
+    {
+        bool arenaFollows = saved["UsePveFormation"]?.GetValue<bool>() != false;
+        saved.Remove("UsePveFormation");
+        if (saved["Teams"] is not JsonObject teams)
+            return;
+        var adventure = MembersOf(E_TYPE_PVE);
+        foreach (var (type, places) in Formations.Followers)
+        {
+            var team = MembersOf(type);
+            if (team.Length == 0 || team.SequenceEqual(adventure.Take(places)) || (type == E_TYPE_PVP && arenaFollows))
+                teams.Remove($"{(int)type}");
+        }
+
+        long[] MembersOf(TeamType type) =>
+            [.. (teams[$"{(int)type}"] as JsonArray ?? []).Select(id => id!.GetValue<long>())];
+    }
 }
 
 /// <summary>A team has been saved or has gained a member.</summary>
 public sealed record TeamChanged(TeamType Type) : GameEvent;
 
-/// <summary>A player's teams, one per game mode.</summary>
+/// <summary>A player's teams, one per game mode. Only the player changes them.</summary>
 public sealed class Formations : Feature<FormationsState>
 {
+    /// <summary>The teams that are the adventure team until the player has chosen another, and their places.</summary>
+    internal static readonly Dictionary<TeamType, int> Followers = new()
+    {
+        [E_TYPE_PVP] = FormationText.Places,
+        [E_TYPE_REAL_PVP] = FormationText.Places,
+        [E_TYPE_CHAMPION] = FormationText.Places,
+        [E_TYPE_TEAM_PVE] = DungeonRules.TeamSize,
+    };
+
     private bool _changed;
 
     private Roster Roster => Get<Roster>();
@@ -36,18 +64,16 @@ public sealed class Formations : Feature<FormationsState>
 
     public List<Card> Members(TeamType type = E_TYPE_PVE) => IdsOf(type).ConvertAll(Roster.Owned);
 
-    public bool IsInAnyTeam(long id) => State.Teams.Values.Any(team => team.Contains(id));
-
     public Formation Describe(TeamType type) => new() { type = (int)type, info = FormationText.Write(IdsOf(type)) };
 
     /// <summary>Replaces a team, or refuses the request.</summary>
     public void Set(TeamType type, List<long> ids)
     {
-        Require(type is >= E_TYPE_PVE and < E_MAX, "There is no such team.");
+        Require(Enum.IsDefined(type) && type < E_TYPE_FAIRBATTLE, "There is no such team.");
         Require(ids.Count <= FormationText.Places, $"A team has room for {FormationText.Places} creatures.");
         Require(ids.Distinct().Count() == ids.Count, "A creature can take only one place in a team.");
         Require(type != E_TYPE_PVE || ids.Count > 0, "Keep at least one creature in your team.");
-        Require(!ids.Select(Roster.Owned).Any(card => card.inHatch), "That creature is looking after an egg.");
+        ids.ForEach(id => Roster.Free(id, CreatureUse.Team));
         Store(type, ids);
     }
 
@@ -78,12 +104,13 @@ public sealed class Formations : Feature<FormationsState>
     [Handles(ProtocolId.E_GET_FORMATIONS_1501)]
     private GetFormationsSC List()
     {
-        var message = new GetFormationsSC { usePVEFormation = State.UsePveFormation };
+        var message = new GetFormationsSC { usePVEFormation = !State.Teams.ContainsKey((int)E_TYPE_PVP) };
         message.formations.AddRange(
             State
-                .Teams.Keys.Union([(int)E_TYPE_PVE, (int)E_TYPE_REAL_PVP])
+                .Teams.Keys.Select(type => (TeamType)type)
+                .Union([E_TYPE_PVE, .. Followers.Keys])
                 .Order()
-                .Select(type => Describe((TeamType)type))
+                .Select(Describe)
         );
         return message;
     }
@@ -92,15 +119,15 @@ public sealed class Formations : Feature<FormationsState>
     private void Save(UpdateFormationCS request)
     {
         _changed = true;
-        // The windows of the other modes never fill the switch in.
-        if (
-            request.formations.Count == 0
-            || request.formations.Exists(team => (TeamType)team.type is E_TYPE_PVE or E_TYPE_PVP)
-        )
-            State.UsePveFormation = request.usePVEFormation;
         var stored = StoredCount;
         foreach (var formation in request.formations)
             Set((TeamType)formation.type, FormationText.Members(formation.info));
+        // The switch says something only about the arena's own team: the windows of the others never fill it in.
+        if (
+            request.usePVEFormation
+            && request.formations.TrueForAll(team => (TeamType)team.type is E_TYPE_PVE or E_TYPE_PVP)
+        )
+            State.Teams.Remove((int)E_TYPE_PVP);
         RequireRoom(stored);
     }
 
@@ -135,25 +162,39 @@ public sealed class Formations : Feature<FormationsState>
     }
 
     [Listens]
-    private void KeepMembers(CreatureClaimed claimed) =>
-        Require(!IsInAnyTeam(claimed.Card.id), "Take that creature off its team first.");
+    private void Answer(CreatureWanted wanted)
+    {
+        long id = wanted.Card.id;
+        if (State.Teams.Values.Any(team => team.Contains(id)))
+            wanted.Hold(CreatureDuty.Team, "is on a team. Take it off first.");
+        if (IdsOf(E_TYPE_PVE) is [var last] && last == id)
+            wanted.Hold(CreatureDuty.LastOfTeam, "is the only one on your team.");
+    }
 
     [Listens]
     private void Dismiss(CreatureRemoved removed)
     {
-        foreach (var team in State.Teams.Values)
-            _changed |= team.Remove(removed.Card.id);
+        foreach (var (type, team) in State.Teams.Where(team => team.Value.Contains(removed.Card.id)).ToList())
+            Keep((TeamType)type, team.FindAll(member => member != removed.Card.id));
     }
 
-    /// <summary>Whoever has never chosen a ranked team duels with the adventure team.</summary>
     private List<long> IdsOf(TeamType type) =>
-        State.Teams.GetValueOrDefault((int)type) ?? (type == E_TYPE_REAL_PVP ? IdsOf(E_TYPE_PVE) : []);
+        State.Teams.GetValueOrDefault((int)type)
+        ?? (Followers.TryGetValue(type, out int places) ? [.. IdsOf(E_TYPE_PVE).Take(places)] : []);
 
     private void Store(TeamType type, List<long> ids)
     {
-        State.Teams[(int)type] = [.. ids];
+        Keep(type, ids);
         State.Newcomer = 0;
-        _changed = true;
         Player.Raise(new TeamChanged(type));
+    }
+
+    private void Keep(TeamType type, List<long> ids)
+    {
+        if (ids.Count == 0 && Followers.ContainsKey(type))
+            State.Teams.Remove((int)type);
+        else
+            State.Teams[(int)type] = [.. ids];
+        _changed = true;
     }
 }

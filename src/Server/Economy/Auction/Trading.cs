@@ -105,7 +105,7 @@ public sealed partial class Trading : Feature<TradingState>
             Inventory.Charge(request.itemId, request.num);
         else
         {
-            creature = Get<Roster>().Consume(request.cId);
+            creature = Get<Roster>().Consume(request.cId, CreatureUse.Auction);
             creature.following = false;
         }
         SendOwnLots(PutUp(request, creature).Type);

@@ -11,8 +11,7 @@ public sealed partial class ArenaLadder
     private const int Neighbours = 30,
         ScoreReach = 200;
 
-    private Formations Teams => Get<Formations>();
-    private List<Card> Guard => Teams.Members(E_TYPE_PVP) is { Count: > 0 } team ? team : Teams.Members();
+    private List<Card> Guard => Members;
     private int Strength => Guard.Sum(Tables.PowerOf);
 
     [Handles(ProtocolId.E_RECHARGE_ARENAS_MSG_1602)]
@@ -61,21 +60,5 @@ public sealed partial class ArenaLadder
         target.formation = new() { type = (int)E_TYPE_PVP, info = FormationText.Write(Guard.Select(card => card.id)) };
         (target.fightingCapacity, target.arenaScore, target.ranking) = (Strength, State.Score, Place);
         return target;
-    }
-
-    [Listens]
-    private void Follow(TeamChanged changed)
-    {
-        if (changed.Type == E_TYPE_PVE && Teams.State.UsePveFormation && Teams.Members(E_TYPE_PVP).Count > 0)
-            FollowAdventureTeam();
-    }
-
-    /// <summary>The arena team is the adventure team until the player has chosen one.</summary>
-    public void FollowAdventureTeam()
-    {
-        var (team, own) = (Teams.Members(), Teams.Members(E_TYPE_PVP));
-        bool isOpen = Get<Profile>().State.Level >= Get<Levels>().OpeningLevel(Function);
-        if (isOpen && (own.Count == 0 || Teams.State.UsePveFormation) && !team.SequenceEqual(own))
-            Teams.Set(E_TYPE_PVP, team.ConvertAll(card => card.id));
     }
 }

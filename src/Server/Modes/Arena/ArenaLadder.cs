@@ -34,10 +34,8 @@ public sealed partial class ArenaLadder : Ladder<ArenaState>
 
     [Handles(E_RECHARGE_ARENAS_MSG_1601)]
     [Renewed]
-    private ArenaInfoSC Standing()
-    {
-        FollowAdventureTeam();
-        return new()
+    private ArenaInfoSC Standing() =>
+        new()
         {
             ranking = Place,
             arenaScore = State.Score,
@@ -49,7 +47,6 @@ public sealed partial class ArenaLadder : Ladder<ArenaState>
             remainingChallengeTime = (int)Math.Max(Math.Ceiling((State.RestedAt - Now).TotalSeconds), 0),
             remainingRefreshRankingsTime = (int)(TimeSpan.FromDays(1) - Now.TimeOfDay).TotalSeconds,
         };
-    }
 
     [Handles(E_RECHARGE_ARENAS_MSG_1603)]
     private void Challenge(StartChallengeCS request)

@@ -29,7 +29,6 @@ public sealed class DailyBosses : Feature<DailyBossState>
     private DailyBossInfoSC Describe()
     {
         Get<Levels>().RequireOpen(SystemType.E_KING);
-        Get<ArenaLadder>().FollowAdventureTeam();
         if (State.Offers.Count == 0)
             Draw();
         var reply = new DailyBossInfoSC { times = State.RefreshesToday };

@@ -9,15 +9,7 @@ public sealed partial class DungeonRuns : Feature
     /// <summary>A client in the dungeon asks for news more than once a second.</summary>
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(10);
 
-    /// <summary>The player's dungeon team; until they have one, the front of the adventure team.</summary>
-    public List<Card> Team =>
-        [
-            .. (
-                Get<Formations>().Members(TeamType.E_TYPE_TEAM_PVE) is { Count: > 0 } chosen
-                    ? chosen
-                    : Get<Formations>().Members()
-            ).Take(DungeonRules.TeamSize),
-        ];
+    public List<Card> Team => [.. Get<Formations>().Members(TeamType.E_TYPE_TEAM_PVE).Take(DungeonRules.TeamSize)];
 
     public bool IsSilent => Call.SilenceOf(Player.Id) > LongestSilence;
 
@@ -162,8 +154,6 @@ public sealed partial class DungeonRuns : Feature
     private void Arrive(bool isPair)
     {
         Require(!Get<Matchmaking>().IsBusy, $"{Player.Name} is busy.");
-        if (Get<Formations>().Members(TeamType.E_TYPE_TEAM_PVE).Count == 0)
-            Get<Formations>().Set(TeamType.E_TYPE_TEAM_PVE, Team.ConvertAll(card => card.id));
         if (isPair)
             Parties.State.Runs++;
         Get<Whereabouts>().MoveTo(DungeonRules.AreaId);

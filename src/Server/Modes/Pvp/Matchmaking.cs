@@ -67,13 +67,6 @@ public sealed partial class Matchmaking : Feature<MatchmakingState>
         seat.Mega = (cardId, IsAnnounced: false);
     }
 
-    /// <summary>Refuses a creature that is entered for a match, even if it has left its team since.</summary>
-    public void RequireNotEntered(Card card)
-    {
-        var entry = Seat?.Entry ?? OwnSearch?.Party.First(member => member.PlayerId == Player.Id).Entry;
-        Require(entry?.defCards.Exists(entered => entered.id == card.id) != true, "That creature is in a match.");
-    }
-
     internal static IMatchMode ModeOf(Player player, Type mode) => (IMatchMode)player.Get(mode);
 
     /// <summary>Frees the player for another match.</summary>
@@ -117,11 +110,14 @@ public sealed partial class Matchmaking : Feature<MatchmakingState>
     [Listens]
     private void GrantMega(MegaEvolvedInBattle evolved) => GrantMega(evolved.Card.id);
 
+    /// <summary>A creature that is entered is held even if it has left its team since.</summary>
     [Listens]
-    private void KeepFromUse(CreatureClaimed claimed) => RequireNotEntered(claimed.Card);
-
-    [Listens]
-    private void KeepFromMissions(CreatureSentAway sent) => RequireNotEntered(sent.Card);
+    private void Answer(CreatureWanted wanted)
+    {
+        var entry = Seat?.Entry ?? OwnSearch?.Party.First(member => member.PlayerId == Player.Id).Entry;
+        if (entry?.defCards.Exists(entered => entered.id == wanted.Card.id) == true)
+            wanted.Hold(CreatureDuty.Match, "is in a match.");
+    }
 
     [Listens]
     private void Watch(TimePassed _)

@@ -9,12 +9,10 @@ public sealed partial class TowerClimb : Feature<TowerState>
     private Formations Teams => Get<Formations>();
     private JxLocalVipPrivilegeData Vip => Get<VipStanding>().Privileges;
 
-    /// <summary>The first look lays out the floors, and makes the adventure team the tower's.</summary>
+    /// <summary>The first look lays out the floors.</summary>
     private void Attend()
     {
         Get<Levels>().RequireOpen(SystemType.E_CHAMPION_ROAD);
-        if (Teams.Members(E_TYPE_CHAMPION).Count == 0)
-            Teams.Set(E_TYPE_CHAMPION, Teams.Members().ConvertAll(card => card.id));
         if (State.Floors.Count == 0)
             LayOutFloors();
     }

@@ -20,9 +20,6 @@ public sealed class DispatchBoardState() : SavedState("dispatchboard")
     public int RefreshesToday { get; set; }
 }
 
-/// <summary>A creature is about to leave on a mission. A feature in which it is busy answers with a <see cref="Refusal"/>.</summary>
-public sealed record CreatureSentAway(Card Card) : GameEvent;
-
 /// <summary>Four missions on which creatures can be sent. Those not under way or awaiting a claim change daily.</summary>
 public sealed class DispatchBoard : Feature<DispatchBoardState>
 {
@@ -36,8 +33,6 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
             .Slots.Where(slot => slot.State == DispatchState.UnderWay)
             .SelectMany(slot => slot.Team)
             .Select(card => card.id);
-
-    public bool IsAway(long cardId) => Away.Contains(cardId);
 
     private static bool IsIdle(DispatchSlot slot) =>
         slot.State is not (DispatchState.UnderWay or DispatchState.Succeeded);
@@ -69,10 +64,8 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
         );
         Require(++State.StartsToday <= StartsPerDay, "You have sent enough missions for today.");
         Require(ids.Count is > 0 and <= FormationText.Places, "Choose one to six creatures.");
-        Require(!ids.Intersect(Away).Any(), "One of these creatures is away on another mission.");
 
-        slot.Team = ids.ConvertAll(roster.Owned);
-        slot.Team.ForEach(card => Player.Raise(new CreatureSentAway(card)));
+        slot.Team = ids.ConvertAll(id => roster.Free(id, CreatureUse.Mission));
         var skills = slot.Team.SelectMany(card => Table.SkillsOf(card, roster.Species(card.cardId)));
         var outlook = Table.Outlook(mission, Get<Profile>().State.Level, slot.Team.Sum(Tables.PowerOf), skills);
         (slot.State, slot.Until) = (DispatchState.UnderWay, Now.AddMinutes(outlook.Minutes));
@@ -80,6 +73,7 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
             Random.NextDouble() >= outlook.Chance ? 0
             : Random.Next(100) < outlook.DoubleReward ? 2
             : 1;
+        Send();
         return new() { sendTaskInfo = Entry(slot) };
     }
 
@@ -127,8 +121,19 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
     }
 
     [Listens]
-    private void Keep(CreatureClaimed claimed) =>
-        Require(!Away.Contains(claimed.Card.id), "That creature is away on a mission.");
+    private void Answer(CreatureWanted wanted)
+    {
+        if (Away.Contains(wanted.Card.id))
+            wanted.Hold(CreatureDuty.Mission, "is away on a mission.");
+    }
+
+    /// <summary>Whichever window is open, the client has to know who is away.</summary>
+    [AtLogin(LoginPhase.Teams)]
+    private void SendAtLogin()
+    {
+        if (State.Slots.Count > 0)
+            Send();
+    }
 
     /// <summary>Only a creature whose species has left the tables goes while it is listed here.</summary>
     [Listens]

@@ -43,7 +43,7 @@ public sealed partial class TaskLog
         foreach (var id in cardIds)
         {
             Require(AsksForCreatures(row.conditionType) && !task.IsReached, "That is more than was asked for.");
-            var card = Get<Roster>().Consume(id);
+            var card = Get<Roster>().Consume(id, CreatureUse.HandIn);
             Require(
                 card.cardId == row.conditionArgs && HasBuild(card, row.conditionType, row.conditionArgs3),
                 "That is not the creature that was asked for."

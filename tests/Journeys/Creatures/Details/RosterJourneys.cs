@@ -100,7 +100,7 @@ public class RosterJourneys
         game.Click("TeamPanel/2/Sprite").Click("Store").Pass(1).Click("List/0");
         var lost = Shown(game);
         game.Edit(player => player.Get<Roster>().Owned(lost).inHatch = true);
-        game.Click("Fetch").WaitFor("That creature is looking after an egg.");
+        game.Click("Fetch").WaitFor("is looking after an egg.");
         Assert.Equal([ids[0], .. ids[2..]], game.TeamIds());
 
         var fetched = Shown(game.Click("List/7"));
@@ -114,7 +114,7 @@ public class RosterJourneys
         using var game = Open().Click("Storage");
         var count = game.CreatureCount();
         var locked = Shown(game.Click("List/0"));
-        game.Click("LockBtn").WaitFor("Unlock").Click("Release").WaitFor("A locked creature cannot be released.");
+        game.Click("LockBtn").WaitFor("Unlock").Click("Release").WaitFor("is locked.");
         game.Click("List/0")
             .Click("List/14")
             .Click("List/15")
@@ -210,6 +210,31 @@ public class RosterJourneys
         Assert.DoesNotContain(id, game.Restart().TeamIds());
 
         int Level() => game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCard(id)!.level);
+    }
+
+    [Fact]
+    public void A_busy_creature_does_not_block_a_release_and_a_refusal_keeps_the_choice()
+    {
+        long paired = 0,
+            lost = 0;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            (paired, lost) = (player.Get<Roster>().All[^1].id, player.Get<Roster>().All[^2].id);
+            player.Get<Formations>().Set(TeamType.E_TYPE_TEAM_PVP, [paired]);
+        });
+        game.Run(JxCharacterWindow.CreateForComputer).Click("List/0").Click("Release");
+        game.Click("Tick by rarity").Click("All").Pass(0.5f);
+        game.Edit(player => player.Get<Roster>().Owned(lost).inHatch = true);
+        game.Click("Let them go").Click("Confirm").WaitFor("is looking after an egg.");
+        Assert.True(game.Read(() => Scene.FindAll<JxOneDecomposePet>().Exists(icon => icon.SelectMark.IsActive)));
+
+        game.Edit(player => player.Get<Roster>().Owned(lost).inHatch = false);
+        game.Click("Let them go").Click("Confirm").WaitFor("They have gone back to the wild.");
+        Assert.Equal(
+            [.. game.TeamIds(), paired],
+            game.Restart()
+                .Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList().Select(card => card.id).ToArray())
+        );
     }
 
     [Fact]

@@ -18,4 +18,51 @@ public class TeamJourneys
             game.Read(() => (JxTeamsData.SharedInstance.GetPveTeamHeroAmount(), JxTeamsData.TeamPower))
         );
     }
+
+    [Fact]
+    public void A_look_at_the_team_of_a_mode_saves_nothing()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        long starter = game.TeamIds()[0];
+        foreach (int mode in new[] { (int)Formationtype.FORMATION_PVP, (int)Formationtype.FORMATION_PVP2 })
+        {
+            game.Run(() =>
+                JxUIDataMgr.Instance.OpenGoGameUI(
+                    GoGameStyle.GOGAME_DEFEND,
+                    GoGameOpenStyle.GOGAMEOPEN_YES,
+                    (Formationtype)mode
+                )
+            );
+            game.Pass(0.5f);
+            Assert.Equal(
+                $"{starter},0,0,0,0,0",
+                game.Read(() => Scene.FindAll<JxEnterGameUIWindow>().Single().GetTeam())
+            );
+            game.Click("JxEnterGameUI/BackButton").Settle();
+        }
+        game.Edit(player => Assert.Equal([(int)TeamType.E_TYPE_PVE], player.Get<Formations>().State.Teams.Keys));
+    }
+
+    [Fact]
+    public void A_refused_team_is_drawn_back_in_the_lobby()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        var ids = game.TeamIds();
+        game.OpenContest("GPDZ");
+        game.Edit(player => player.Get<Roster>().Owned(ids[1]).inHatch = true);
+        game.Click("ChangeTeam").Click($"{ids[0]}/Pet").Click($"{ids[1]}/Pet");
+        game.Click("FormationChange_UI_Root/CloseButton").WaitFor("is looking after an egg.").Settle();
+        Assert.Equal(0, Fielded());
+
+        game.Click("ChangeTeam").Click($"{ids[0]}/Pet").Click("FormationChange_UI_Root/CloseButton").Settle();
+        Assert.Equal(1, Fielded());
+
+        int Fielded() =>
+            game.Read(() =>
+                Scene
+                    .Find<LobbySide>()!
+                    .GetAllInChildren<JxUICharacterBaseSlot>()
+                    .Count(slot => slot.Object.IsActive && slot.GetCardInfo() != null)
+            );
+    }
 }

@@ -89,7 +89,7 @@ public sealed class ResearchTests : IDisposable
             (E_FETTERS_MSG_1742, Fill($"{dormo}"), "2 places"),
             (E_FETTERS_MSG_1742, Fill($"{strangers},0"), "no longer with you"),
             (E_FETTERS_MSG_1742, Fill($"{vialeech},0"), "for a Dormo"),
-            (E_FETTERS_MSG_1742, Fill($"{dormo},{dormo}"), "already has a place"),
+            (E_FETTERS_MSG_1742, Fill($"{dormo},{dormo}"), "in a group"),
             (E_FETTERS_MSG_1742, Fill("0,0", 999), "not open")
         );
 

@@ -82,7 +82,6 @@ public sealed class LadderTests : IDisposable
             guard.Add(player.Get<Roster>().Grant(Umbrax, 41).id);
             player.Get<Formations>().Set(TeamType.E_TYPE_TEAM_PVP, pair);
             player.Get<Formations>().Set(TeamType.E_TYPE_PVP, guard);
-            player.Get<Formations>().State.UsePveFormation = false;
         });
         Assert.Equal(pair, TeamIn(RankingPanelEnum.CurServerDouble));
         Assert.Equal(guard, TeamIn(RankingPanelEnum.VirualBattle));

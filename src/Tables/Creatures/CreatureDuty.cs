@@ -1,0 +1,21 @@
+namespace Fernreach.Tables.Creatures;
+
+/// <summary>What may hold a creature. If several do, the first is the one that the player is told.</summary>
+public enum CreatureDuty
+{
+    Locked,
+
+    /// <summary>It looks after an egg in a shared nest.</summary>
+    Egg,
+    Group,
+    Mission,
+
+    /// <summary>It is entered for a live match, or fights in one.</summary>
+    Match,
+
+    /// <summary>Last, because a chooser may offer to take a creature off its teams if nothing else holds it.</summary>
+    Team,
+
+    /// <summary>Nobody else is on the adventure team.</summary>
+    LastOfTeam,
+}

@@ -1,0 +1,84 @@
+using static Fernreach.Protocol.ProtocolId;
+using static Fernreach.Tables.Creatures.TeamType;
+
+namespace Fernreach.Server.Tests.Creatures;
+
+/// <summary>The teams of some modes are the adventure team until the player has chosen another.</summary>
+public sealed class FollowingTeamTests : IDisposable
+{
+    private static readonly TeamType[] Following = [E_TYPE_PVP, E_TYPE_REAL_PVP, E_TYPE_CHAMPION, E_TYPE_TEAM_PVE];
+
+    private readonly TestServer _host = new();
+    private readonly TestClient _client;
+    private readonly List<long> _team;
+
+    public FollowingTeamTests()
+    {
+        _client = _host.Join(PreparedSave.WellStocked);
+        _team = TeamOf(E_TYPE_PVE);
+    }
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void A_look_at_every_mode_binds_nobody_and_a_chosen_team_stays()
+    {
+        _client.Send(E_RECHARGE_ARENAS_MSG_1601);
+        _client.Send(E_CHAMPION_INFO_2501);
+        Save(E_TYPE_PVE, _team[1..]);
+        Assert.All(Following, type => Assert.Equal(_team[1..].Take(TeamOf(type).Count), TeamOf(type)));
+        _client.Ask<CardDecomposeSC>(
+            E_RECHARGE_LIGHTTEMPLE_MSG_1406,
+            new CardDecomposeCS { usingCardIds = { _team[0] } }
+        );
+
+        Save(E_TYPE_PVP, _team[2..4]);
+        Save(E_TYPE_PVE, _team[3..]);
+        Assert.Equal([_team[2..4], _team[3..]], [TeamOf(E_TYPE_PVP), TeamOf(E_TYPE_CHAMPION)]);
+        Assert.Contains(
+            "is on a team",
+            _client.Refused(E_RECHARGE_LIGHTTEMPLE_MSG_1406, new CardDecomposeCS { usingCardIds = { _team[2] } })
+        );
+    }
+
+    /// <summary>The first version could not tell a copy of the adventure team from a choice.</summary>
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void The_copies_in_an_old_save_follow_again_and_choices_stay(bool arenaFollows, bool keepsArenaTeam)
+    {
+        string Text(IEnumerable<long> ids) => $"[{string.Join(',', ids)}]";
+        var teams =
+            $$"""{"1":{{Text(_team)}},"2":{{Text(_team[..2])}},"4":{{Text(_team)}},"8":{{Text(_team[..4])}},"7":{{Text(_team[..4])}}}""";
+        _host.Server.Dispatcher.Run(call =>
+            call.Database.Execute(
+                "UPDATE states SET version = 1, json = $1 WHERE name = 'formations' AND owner = $2",
+                $$"""{"Teams":{{teams}},"UsePveFormation":{{(arenaFollows ? "true" : "false")}},"Newcomer":0}""",
+                _client.PlayerId
+            )
+        );
+
+        Save(E_TYPE_PVE, _team[3..]);
+
+        Assert.Equal(keepsArenaTeam ? _team[..2] : _team[3..], TeamOf(E_TYPE_PVP));
+        Assert.Equal([_team[3..], _team[3..]], [TeamOf(E_TYPE_CHAMPION), TeamOf(E_TYPE_TEAM_PVE)]);
+        Assert.Equal(_team[..4], TeamOf(E_TYPE_TEAM_PVP));
+    }
+
+    private void Save(TeamType type, List<long> ids) =>
+        _client.Send(
+            E_UPDATE_FORMATION_1502,
+            new UpdateFormationCS
+            {
+                formations =
+                {
+                    new() { type = (int)type, info = FormationText.Write(ids) },
+                },
+            }
+        );
+
+    private List<long> TeamOf(TeamType type) =>
+        FormationText.Members(
+            _client.Ask<GetFormationsSC>(E_GET_FORMATIONS_1501).formations.Find(team => team.type == (int)type)?.info
+        );
+}
