@@ -22,7 +22,7 @@ public sealed class DropDown : Component, IClickHandler
     public Color TextColor { get; set; } = Color.FromRgb(0x24303F);
     public Color ChosenColor { get; set; } = Color.FromRgb(0x1F8A8A);
 
-    /// <summary>Called on every change, whoever made it.</summary>
+    /// <summary>Called on every change, whoever made it, and when the player picks the chosen item again.</summary>
     public Action<string>? Changed { get; set; }
 
     public bool IsOpen => _list != null;
@@ -112,6 +112,8 @@ public sealed class DropDown : Component, IClickHandler
         label.OnClick(() =>
         {
             Close();
+            if (item == Value)
+                Changed?.Invoke(item);
             Value = item;
         });
         label.Require<HitBox>().Size = new Vector2(width, RowHeight);

@@ -3,6 +3,7 @@ namespace Fernreach.Client.Creatures.Breeding;
 /// <summary>The egg incubator.</summary>
 public sealed partial class JxHatchComputerPanel : JxUIWindow
 {
+    private const int cst_slot_num = 20;
     private const float ShakeSeconds = 1;
     private const float BurstSeconds = 1.5f;
 
@@ -61,6 +62,8 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
         OPEN_EGG = 5,
     }
 
+    private int CellCount => Math.Max(m_eggInfoSlotList.Count, cst_slot_num);
+
     public static void Create() =>
         JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_HATCH_COMPUTER, "HatchComputerPanel");
 
@@ -73,7 +76,7 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
     {
         m_currEggInfo = eggInfo;
         m_eggInfoSlotList.ForEach(entry => entry.isCheck = entry == eggInfo);
-        m_endlessView.Redraw(m_eggInfoSlotList.Count);
+        m_endlessView.Redraw(CellCount);
         ShowCapacity(JxAppManager.v_Instance.GetMaxContent(UpperLimitType.Hatch));
         m_nullState.SetActive(eggInfo == null);
         m_eggButtons.IsActive = m_modifyBtn.IsActive = m_eggMode.Object.IsActive = eggInfo != null;
@@ -128,6 +131,8 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
 
     private SceneObject OnItemUpdate(SceneObject row, int index)
     {
+        if (index >= m_eggInfoSlotList.Count)
+            return ResourceMgr.CreateUiPrefab("EmptyStorageCell")!.AttachTo(row);
         var (cell, egg) = (m_eggSlotItem.ShowCopy(row, $"Egg{index}"), m_eggInfoSlotList[index]);
         cell.Require<JxHatchItemSlot>().Create(egg, this);
         cell.OnClick(() => ClickHatchSlotHandle(egg));
@@ -141,7 +146,7 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
     private void Sort(Func<EggInfo, float> keyOf)
     {
         m_eggInfoSlotList = [.. m_eggInfoSlotList.OrderBy(keyOf)];
-        m_endlessView.Show(m_eggInfoSlotList.Count);
+        m_endlessView.Show(CellCount);
     }
 
     private void ShowCapacity(int capacity) =>

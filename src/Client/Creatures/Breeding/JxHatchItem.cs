@@ -40,15 +40,20 @@ public sealed class JxHatchItem : JxHatchParentItem
     /// <summary>The young hold nothing, so there is nothing to listen for.</summary>
     protected override void OnCreate() { }
 
-    private void HatchBtnListen() =>
-        JxQueryWindow.ShowQueryWindow(
-            Localization.Get("QUICK_HATCH"),
-            Localization.Get("EXPEND_TIPS"),
-            null,
-            null,
-            FinishHatchHandle,
-            null
-        );
+    private void HatchBtnListen()
+    {
+        if (m_hatchPanel.IsIncubatorFull)
+            JxPopupWindow.ShowText("BREEDING_NO_ROOM");
+        else
+            JxQueryWindow.ShowQueryWindow(
+                Localization.Get("QUICK_HATCH"),
+                Localization.Get("EXPEND_TIPS"),
+                null,
+                null,
+                FinishHatchHandle,
+                null
+            );
+    }
 
     private void FinishHatchHandle() =>
         HttpMgr.HttpCmdWaitingRequest(

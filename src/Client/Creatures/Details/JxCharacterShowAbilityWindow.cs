@@ -69,7 +69,7 @@ public class JxCharacterShowAbilityWindow : ListeningPopup
         m_card.ability.Clear();
         m_card.ability.AddRange(abilities);
         m_card.remainAbilityNum = pointsLeft;
-        Show(m_card, true);
+        Show(m_card, pointsLeft > 0);
         Messenger.Broadcast(JxMacro.E_LEGEND_UPDATA_POWER, 0);
         Messenger.Broadcast(JxMacro.E_LEGEND_UPDATA_TASK, 1);
     }

@@ -81,7 +81,10 @@ public partial class JxCharacterShowPanel
         m_characterHatchInfo = JxItemDataMgr
             .SharedInstance.GetLocalHatchInfoList()
             .FindLast(row => row.m_quality == m_characterSlotData.GetRare());
-        m_AddHatchButton?.SetActive(Card.addHatchTimes < m_characterHatchInfo?.m_addHatchTimes);
+        m_AddHatchButton?.SetActive(
+            JxCharacterDataMgr.SharedInstance.IsCharacterHatch(Card.cardId)
+                && Card.addHatchTimes < m_characterHatchInfo?.m_addHatchTimes
+        );
         m_hatchTimes?.Text = $"{Card.hatchTimes}";
     }
 

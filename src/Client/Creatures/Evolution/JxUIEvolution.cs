@@ -36,7 +36,11 @@ public class JxUIEvolution : GrowthPage
         if (JxTeamsData.SharedInstance.GetPveTeamCardList().Find(card => card.following) is not { id: > 0 } follower)
             return;
         JxPlayer.sharedInstance.SetPetFollowSerdId([follower.id]);
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_FOLLOW_2008, new ChangeFollowingPetCS { cardId = follower.id });
+        bool isMega = follower.megaCardId > 0 && JxPlayer.sharedInstance.GetFollowPetId() == follower.megaCardId;
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_PET_FOLLOW_2008,
+            new ChangeFollowingPetCS { cardId = follower.id, isMega = isMega }
+        );
     }
 
     public void FinishEvolution(int evolvedSpeciesId)

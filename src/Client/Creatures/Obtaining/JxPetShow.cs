@@ -57,10 +57,13 @@ public partial class JxPetShow : Component
         SetBtn(!isSendToEmail && !isHideFreeBtn);
         bool hasOwner = typePanel == PetPanelType.PetShowPanel;
         m_otherPlayer.SetActive(hasOwner);
+        // The stored name is that of the trainer who was looked at last.
+        string? owner =
+            JxCharacterDataMgr.SharedInstance.GetPbCard(card.id) != null
+                ? JxPlayer.sharedInstance.GetName()
+                : JxUIDataMgr.Instance.m_ShowName;
         m_ZhuRenName.Text =
-            hasOwner && !string.IsNullOrEmpty(JxUIDataMgr.Instance.m_ShowName)
-                ? $"{Localization.Get("ACTIVITY_TITLE_337")} {JxUIDataMgr.Instance.m_ShowName}"
-                : "";
+            hasOwner && !string.IsNullOrEmpty(owner) ? $"{Localization.Get("ACTIVITY_TITLE_337")} {owner}" : "";
         if (JxCharacterDataMgr.SpeciesOf(card) is not { } species)
             return;
         SetUiData(card, species);
@@ -97,6 +100,7 @@ public partial class JxPetShow : Component
         m_confirmCallback?.Invoke();
         AnnounceKept();
         Object.Destroy();
+        JxUIPetNameFixed.ForceRenameProc(m_cardInfo, true);
     }
 
     private void OnClickCloseBtn()

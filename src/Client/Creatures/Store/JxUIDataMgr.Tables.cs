@@ -10,13 +10,15 @@ public partial class JxUIDataMgr
     public Dictionary<int, SkinConditionXml> m_SkinConditionXml = [];
     public Dictionary<int, RbResetXml> m_RbResetXml = [];
 
+    // Every level gate rests on these.
+    public Dictionary<int, ActivityunlockXml> m_ActivityunlockXml = [];
+    public Dictionary<int, SystemActiveXml> m_SystemActiveXml = [];
+    public int m_TraniningOpenLv;
+    public int m_EggOpenLv;
+
     // These stay empty until their loaders are called; start-up calls none of them.
     public Dictionary<int, RbStoreXml> m_RbStoreXml = [];
     public Dictionary<int, TrainingLockXml> m_TrainingLockXml = [];
     public Dictionary<int, TrainingSysXml> m_TrainingSysXml = [];
-    public Dictionary<int, ActivityunlockXml> m_ActivityunlockXml = [];
     public Dictionary<int, MakePlayerXmlData> m_MakePlayerXml = [];
-    public Dictionary<int, SystemActiveXml> m_SystemActiveXml = [];
-    public int m_TraniningOpenLv;
-    public int m_EggOpenLv;
 }

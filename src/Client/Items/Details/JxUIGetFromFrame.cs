@@ -3,8 +3,6 @@ namespace Fernreach.Client.Items.Details;
 /// <summary>The handbook's list of the ways to obtain a species, each of which leads the player there.</summary>
 public class JxUIGetFromFrame(SceneObject trans)
 {
-    private const string HatchTemplate = "HatchPanel";
-
     /// <summary>The frame's own children; one more is something that its panel added for the species.</summary>
     private const int OwnChildren = 5;
 
@@ -48,13 +46,6 @@ public class JxUIGetFromFrame(SceneObject trans)
 
     private static void OpenEvolution() => JxPopupWindow.ShowText("PLEASE_EVOLUTION");
 
-    private static void OpenHatchPanel()
-    {
-        var panel = ResourceMgr.CreateUiPrefab(HatchTemplate);
-        if (JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_HATCH, panel))
-            panel!.Require<JxHatchPanel>().Show();
-    }
-
     private void OpenField()
     {
         JxUIWindowMgr.CloseWindow(JxWindowID.E_WinDOW_JxHandBookSecondary);
@@ -68,7 +59,7 @@ public class JxUIGetFromFrame(SceneObject trans)
         {
             Way.Evolution => ("GetWay2", OpenEvolution),
             Way.Field => ("GetWay1", OpenField),
-            Way.Hatching => ("GetWay3", OpenHatchPanel),
+            Way.Hatching => ("GetWay3", JxCityMainUICtrl.OpenBreeding),
             _ => null,
         };
         if (way is not var (key, open))

@@ -17,7 +17,7 @@ public sealed class BugReports : Feature<BugReportsState>
     private void Receive(SendBugMsgCS request)
     {
         var text = request.bugStr?.Trim() ?? "";
-        Require(text.Length is > 0 and <= MaxLength, $"A report has 1 to {MaxLength} characters.");
+        Require(text.TypedLength is > 0 and <= MaxLength, $"A report has 1 to {MaxLength} characters.");
         State.Reports = [.. State.Reports.TakeLast(MaxKept - 1), new(Now, text)];
         Call.Options.Log($"Player {Player.Id} has sent a bug report.");
     }

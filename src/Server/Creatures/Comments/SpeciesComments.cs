@@ -33,7 +33,7 @@ public sealed class SpeciesComments : Feature
     {
         var (profile, text) = (Get<Profile>().State, request.describe ?? "");
         Get<Levels>().RequireOpen(SystemType.E_PET_COMMENT);
-        Require(text.Length <= LongestText && !text.Any(char.IsControl), "That comment is too long.");
+        Require(text.TypedLength <= LongestText && !text.Any(char.IsControl), "That comment is too long.");
         Require(Tables.Item(request.carryId)?.Kind == ItemType.E_BATTLE_EQUIPMENT, "Choose a held item.");
         Require(
             request.skills.Count <= MostMoves

@@ -15,7 +15,7 @@ internal static class PlayerNames
     public static string Checked(Database database, int realmId, string? wanted)
     {
         var name = wanted?.Trim() ?? "";
-        if (!VisibleText.IsIn(name) || name.Length > MaxLength)
+        if (!VisibleText.IsIn(name) || name.TypedLength > MaxLength)
             throw new Refusal($"A name has 1 to {MaxLength} characters.");
         // Other players see the name inside marked-up text, so brackets and braces stay out.
         if (!name.All(letter => char.IsLetterOrDigit(letter) || " '-_.".Contains(letter)))

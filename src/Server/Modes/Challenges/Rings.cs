@@ -46,7 +46,7 @@ public sealed partial class Rings : Feature<RingsState>
         Get<FriendlyDuels>().RequireFree();
         string name = request.ringName.Trim();
         Require(
-            name.Length <= LongestName && !name.Any(char.IsControl),
+            name.TypedLength <= LongestName && !name.Any(char.IsControl),
             $"A ring's name has at most {LongestName} characters."
         );
         Require(request.password.Length <= LongestPassword, $"A password has at most {LongestPassword} characters.");
