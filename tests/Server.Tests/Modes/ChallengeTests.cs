@@ -42,6 +42,7 @@ public sealed class ChallengeTests : IDisposable
         var attack = new EnterChampionBattleCS { enterId = 1 };
         attack.petIs.AddRange(FormationText.Members(climb.formation!.info));
         var lead = climb.alivePet.Find(card => card.id == attack.petIs[0])!;
+        Assert.Equal((0, 1), (lead.zSkillGrade, lead.zSkillPP));
         var (health, report) = (lead.hp, new EndChampionBattleCS { isWin = true, myPetState = { lead } });
         _ann.Refused(E_CHAMPION_BATTLE_END_2503, report);
         _ann.Refused(E_CHAMPION_BATTLE_START_2502, attack);

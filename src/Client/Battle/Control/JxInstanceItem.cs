@@ -57,7 +57,7 @@ public static partial class JxInstanceItem
         foreach (int enemyId in npcInfo.m_petList)
             AddWave(info, new() { m_id = enemyId, m_personalAbility = new() });
         // A king is no stage, and keeps no stars.
-        info.isFirst = !info.m_isFullHpAndState && JxInstanceDataMgr.SharedInstance.GetLevelStarNum(npcInfo.m_id) == -1;
+        info.isFirst = !info.m_isFullHpAndState && !JxInstanceDataMgr.SharedInstance.IsPassLevel(npcInfo.m_id);
         GoBattle(info);
     }
 

@@ -131,7 +131,7 @@ public partial class JxBattleResultPvePanel : ResultScreen
     {
         base.OnCreate();
         m_playerPortrait.SpriteName = Player.GetPortrait();
-        m_vipLabel.Text = $"/{Player.GetVipLv()}";
+        m_vipLabel.ShowVip(Player.GetVipLv());
         ShowPerk(m_succNpcMonthLabel, MonthCardPerk.GoldGetAddition);
     }
 

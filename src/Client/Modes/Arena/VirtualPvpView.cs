@@ -30,7 +30,7 @@ public sealed class VirtualPvpView : JxUIWindow
             new WP_VirtulaRewardData { v_myPvpData = myPvpData ?? new(), v_type = enEnterWinStyle.DZZX }
         );
 
-    public void OnShopBtnClick() => JxRiskerShopWindow.CreateRealPvpShop();
+    public void OnShopBtnClick() => JxRiskerShopWindow.CreateArenaShop();
 
     public void OnRefreshRivallistBtnClick() => OnReqSendRivalList(true);
 

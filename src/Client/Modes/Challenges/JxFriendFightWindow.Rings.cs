@@ -35,6 +35,9 @@ public sealed partial class JxFriendFightWindow
             case E_GET_RING_LIST_INFO_5250 when msg.Accept(out RingListInfoSC page):
                 (m_TotalPage, m_MaxPage) = (Math.Max(page.totalPage, 1), page.perPageNum);
                 InitRingFight(page.rings);
+                // The last rings of this page have closed.
+                if (m_CurrentPage > m_TotalPage)
+                    TurnTo(m_TotalPage);
                 ShowPage();
                 break;
             case E_RING_UPDATE_5258 when msg.Accept(out RingListInfoSC changes):

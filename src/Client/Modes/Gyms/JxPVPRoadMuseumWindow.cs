@@ -47,6 +47,8 @@ public sealed partial class JxPVPRoadMuseumWindow : JxUIWindow
     protected override void OnCreate()
     {
         mInstance = this;
+        // This window has no side for an opponent.
+        m_flow.ShowsVersus = false;
         Halls.LoadLocalData();
     }
 

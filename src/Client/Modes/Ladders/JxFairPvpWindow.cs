@@ -16,6 +16,8 @@ public sealed class JxFairPvpWindow() : LadderLobby(LadderMatch.Fair, PvpRewardT
     [Bound]
     private SceneObject EmptyTisp = null!;
 
+    private JxRealPvpTimeFightSetoutPanel? _introduction;
+
     protected override JxTeamsData.TeamInfo Team => Teams.GetFairPvpTeamInfo();
     protected override List<JxLocalRealPvpDataInfo> Grades => JxPersonalityDataMgr.SharedInstance.GetFairArenaLvList();
     protected override IReadOnlyList<string> OpeningTimes => Season.GetFairPvpConfigTimeDay();
@@ -33,7 +35,7 @@ public sealed class JxFairPvpWindow() : LadderLobby(LadderMatch.Fair, PvpRewardT
     protected override void OnCreate()
     {
         base.OnCreate();
-        m_flow.Launch = battle => JxInstanceItem.GoBattle(battle, isPrivatePvp: false, isFairBattle: true);
+        (m_flow.Matched, m_flow.Launch) = (m_flow.Matched + Introduce, Launch);
     }
 
     /// <summary>Also after a battle, which has changed the ranking.</summary>
@@ -56,6 +58,18 @@ public sealed class JxFairPvpWindow() : LadderLobby(LadderMatch.Fair, PvpRewardT
                 JxPlayerInfoPopup.Open(profile);
                 break;
         }
+    }
+
+    /// <summary>Where other lobbies present the opponent, this one has its ranking.</summary>
+    private void Introduce(PVPGetBattleSC battle) =>
+        _introduction = WindowPopupBase.F_Create<JxRealPvpTimeFightSetoutPanel>(
+            new WP_RealTimeFightData { v_cmdData = battle }
+        );
+
+    private void Launch(PVPGetBattleSC battle)
+    {
+        _introduction.OrNull()?.F_Close();
+        JxInstanceItem.GoBattle(battle, isPrivatePvp: false, isFairBattle: true);
     }
 
     private void InitRank(List<RankingsItem> entries)

@@ -12,7 +12,6 @@ public sealed class JxRealPveRulePanel : Component
 
     public void Show()
     {
-        Object.SetActive(true);
         foreach (
             var (grade, name, score) in JxRealPvpDataMgr
                 .SharedInstance.GetLocalPvpInfoList()
@@ -22,5 +21,5 @@ public sealed class JxRealPveRulePanel : Component
         m_ruleLabel.Key = "PVP_RULE";
     }
 
-    public void CloseListen() => Object.SetActive(false);
+    public void CloseListen() => Object.Destroy();
 }

@@ -24,6 +24,9 @@ public sealed class JxRealPvpWindow()
     public static SceneObject? Create(List<Card> ourCardList) =>
         Open(JxWindowID.E_WINDOW_ID_REAL_PVP, "RealPvpWindow", ourCardList);
 
+    /// <summary>Beside the rules it says at which score each grade begins.</summary>
+    public override void RuleListen() => ResourceMgr.CreateUiPrefab<JxRealPveRulePanel>("RealPveRulePanel").Show();
+
     public void RewardListen() => JxRealPvpRewardWindow.Create();
 
     protected override void OnCreate()

@@ -48,7 +48,8 @@ public abstract class PvpResultPage : Component
         (m_dataSet.IsActive, m_farewell.IsActive) = (hasFigures, !hasFigures);
         var player = JxPlayer.sharedInstance;
         int needed = JxUserDataMgr.SharedInstance.GetLvNeedExp(player.GetLv());
-        (m_playerLvLabel.Text, m_vipLabel.Text) = ($"Lv.{player.GetLv()}", $"/{player.GetVipLv()}");
+        m_playerLvLabel.Text = $"Lv.{player.GetLv()}";
+        m_vipLabel.ShowVip(player.GetVipLv());
         (m_playerNameLabel.Text, m_playerPortrait.SpriteName) = (player.GetName(), player.GetPortrait());
         m_playerCurrExpLabel.Text = $"{player.GetCurrExp():N0}/{needed:N0}";
         m_playerExpSlider.Value = ResultScreen.Share(player.GetCurrExp(), needed);

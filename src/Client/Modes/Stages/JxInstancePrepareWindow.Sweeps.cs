@@ -6,7 +6,6 @@ public sealed partial class JxInstancePrepareWindow
 
     [Bound]
     private Label m_sweepNumLabel = null!,
-        m_sweepMoreLabel = null!,
         m_attemptsLabel = null!;
 
     private int m_vipUseNum,
@@ -64,6 +63,17 @@ public sealed partial class JxInstancePrepareWindow
             JxPopupWindow.ShowText("NO_NPC_TIMEOUT");
     }
 
+    /// <summary>Repeats the last sweep. One of the whole chapter was asked for without a number of runs.</summary>
+    public void SweepAgain()
+    {
+        if (m_sweepTimes == 0)
+            OnekeySweepListen();
+        else if (m_sweepTimes == 1)
+            SweepbtnListen();
+        else
+            sweepMoreListen();
+    }
+
     public void BuyNpcChallengeTimes() =>
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_BUY_NPC_TIMES_1204,
@@ -114,7 +124,7 @@ public sealed partial class JxInstancePrepareWindow
             : "JXDRAGONCORRIDOR_TITLE_42"
         );
         m_sweepBtn.Text = Localization.Get(IsSpent ? "CANNOT_SWEEP" : "SWEEP");
-        m_sweepMoreLabel.Text = IsSpent
+        m_sweepMoreBtn.Text = IsSpent
             ? Localization.Get("CANNOT_SWEEP")
             : Localization.Format("SWEEP_NUM", m_CanSweepTotal);
     }

@@ -29,7 +29,8 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
 
     [Bound]
     private Button m_challengeNpcBtn = null!,
-        m_sweepBtn = null!;
+        m_sweepBtn = null!,
+        m_sweepMoreBtn = null!;
 
     [Bound]
     private List<Sprite> m_npcStarList = [];
@@ -130,7 +131,8 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
             return;
         m_npcItemList.ForEach(row => row.ShowProgress());
         JxPveEnemySlot.ShowStars(m_npcStarList, Progress.GetLevelStarNum(npc.m_id));
-        StoryChapters.ShowDrop(m_dropNode, npc.m_dropListId).ForEach(slot => slot.ShowFirstTag(IsLocked));
+        var drops = StoryChapters.ShowDrop(m_dropNode, npc.m_dropListId);
+        drops.ForEach(slot => slot.ShowFirstTag(m_PassType != PASSTYPE.PASSED));
         SetSweepMoreNum();
         CancelCall(CountTime);
         CallRepeating(CountTime, 1, 1);
@@ -140,7 +142,7 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
     private void CountTime()
     {
         int seconds = m_PassType == PASSTYPE.PASSED ? Progress.GetlevelChallengTime(m_challengeNpcId) : 0;
-        m_challengeNpcBtn.Interactable = m_sweepBtn.Interactable = seconds == 0;
+        m_challengeNpcBtn.Interactable = m_sweepBtn.Interactable = m_sweepMoreBtn.Interactable = seconds == 0;
         m_countDownLabel.Text = seconds > 0 ? Countdown.Format(seconds) : Localization.Get("Can_Challenge");
         if (seconds == 0)
             CancelCall(CountTime);

@@ -31,7 +31,6 @@ public sealed class JxPveRewardStatisticsPanel : WindowPopupBase
     private Slider m_expSlider = null!;
 
     private readonly Queue<ItemMsg> _unshown = [];
-    private StartWipeSC m_instance = new();
 
     private bool ItemOver => _unshown.Count == 0;
 
@@ -39,7 +38,6 @@ public sealed class JxPveRewardStatisticsPanel : WindowPopupBase
 
     public void SetAward(StartWipeSC reply)
     {
-        m_instance = reply;
         var itemMsgList = reply.wipeResults.SelectMany(run => run.reward).ToList();
         int Sum(ItemId id) => itemMsgList.Where(item => item.itemId == (int)id).Sum(item => item.itemCount);
         m_LabelNum.Text = $"x{reply.wipeResults.Count}";
@@ -108,10 +106,8 @@ public sealed class JxPveRewardStatisticsPanel : WindowPopupBase
 
     private void OnClickAgainBtn()
     {
-        if (ItemOver && m_instance.wipeResults.Count == 1)
-            JxInstancePrepareWindow.GetInstance()?.SweepbtnListen();
-        else if (ItemOver)
-            JxInstancePrepareWindow.GetInstance()?.sweepMoreListen();
+        if (ItemOver)
+            JxInstancePrepareWindow.GetInstance()?.SweepAgain();
         OnClickConfirm();
     }
 

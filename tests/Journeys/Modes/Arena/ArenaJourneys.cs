@@ -32,5 +32,9 @@ public sealed class ArenaJourneys
         game.OpenContest("DZZX").WaitFor("8/10").Click("ui_virtualPvp/Rewards");
         string grade = game.WaitFor("Grades/7").TextOf("Grades/7/Name");
         Assert.Equal(grade, game.Click("Grades/7").TextOf("ui_VirtualRewardDig/Grade"));
+
+        game.Click("CloseButton")
+            .Click("ui_virtualPvp/Shop")
+            .WaitFor(() => JxRiskerShopWindow.GetInstance()!.m_arenaToggle.Value);
     }
 }

@@ -10,7 +10,7 @@ public sealed class HallJourneys
         game.OpenContest("DGZB").WaitFor("Unranked").Click("StartMatch").WaitFor(game.Wording("ACTIVITY_TITLE_320"));
         game.Click("ChangeTeam").Click($"{best}/Pet").Click("JxEnterGameUI/BackButton");
 
-        game.Click("StartMatch").AtVersus().PlayMatch();
+        game.Click("StartMatch").PlayMatch();
 
         var (score, change) = game.Sees("Won") ? ("125", "(+25)") : ("90", "(-10)");
         Assert.Contains(change, game.TextOf("DataSet/Score"));

@@ -69,10 +69,12 @@ public class StageJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked);
         InMeadow(game).Click("Posy").Click("Sweep").WaitFor("Beat this trainer first.");
-        game.Click("Pip").Click("Challenge").PastIntro().FightItOut().Click("Continue").WaitFor("Sweeps left today");
+        Assert.Contains("First", game.Click("Pip").VisibleTexts);
+        game.Click("Challenge").PastIntro().FightItOut().Click("Continue").WaitFor("Sweeps left today");
         Assert.Equal(3, game.Read(() => JxInstanceDataMgr.SharedInstance.GetLevelStarNum(Pip)));
         Assert.True(game.Read(() => JxInstanceDataMgr.SharedInstance.IsNpcUnLock(Posy)));
-        Assert.False(game.CanClick("Challenge"));
+        Assert.False(game.CanClick("Challenge") || game.CanClick("SweepMore"));
+        Assert.DoesNotContain("First", game.VisibleTexts);
 
         game.Skip(TimeSpan.FromHours(1)).WaitFor("Ready").Click("Sweep").WaitFor("+120").Click("Confirm");
         game.Click("BackButton").WaitFor("3/15");
@@ -91,7 +93,8 @@ public class StageJourneys
             .Click("Buy")
             .Click("Confirm")
             .WaitFor("Sweep x3");
-        game.Click("Sweep the chapter").WaitFor("+520");
+        game.Click("Sweep the chapter").WaitFor("+520").Pass(1).Click("Sweep again").Pass(1);
+        game.Edit(player => Assert.Equal(1 + 2 + 3 + 3, player.Get<Sweeps>().State.UsedToday));
     }
 
     [Fact]

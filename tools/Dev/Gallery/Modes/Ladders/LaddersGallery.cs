@@ -40,7 +40,7 @@ public static class LaddersGallery
             .Click("Confirm");
 
     [Shown]
-    public static void GradeRules() => ResourceMgr.CreateUiPrefab<JxRealPveRulePanel>("RealPveRulePanel").Show();
+    public static void GradeRules(Game game) => game.OpenContest("LMDS").Click("Rules");
 
     [Shown]
     public static void SetOut()
