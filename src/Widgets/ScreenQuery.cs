@@ -16,6 +16,7 @@ public static class ScreenQuery
     // A box that takes more of the screen than this is a backdrop, not the button of a text in front of it.
     private const float LargestButtonShare = 0.25f;
 
+    private static readonly WidgetList Covering = new();
     private static readonly float[] Probes = [0.5f, 0.25f, 0.75f, 0.04f, 0.96f];
 
     public static List<ShownText> Texts()
@@ -78,6 +79,25 @@ public static class ScreenQuery
 
     /// <summary>The rectangle of an object's hit box or widget, else around those below it; null when none is shown.</summary>
     public static Rect? RectOf(SceneObject target) => RectOf(Collect(), target);
+
+    /// <summary>
+    /// Adds the pixels that a window's texts and pictures cover, without the large ones, such as its backdrop. Cheap
+    /// enough to be asked several times a second.
+    /// </summary>
+    public static void AddCovered(WindowRoot window, List<Rect> areas)
+    {
+        window.Collect(Covering);
+        foreach (ref readonly var placed in Covering.Items)
+        {
+            if (placed.Alpha < CoveringAlpha || placed.Part is not (Box or Graphic { Source: not null } or Label))
+                continue;
+            var area = placed.Part is Label label ? placed.OnScreen(label.PrintedRect) : RectOf(placed);
+            var share = area.Size / Screen.Size;
+            if (!area.IsEmpty && share.X * share.Y < LargestButtonShare)
+                areas.Add(area);
+        }
+        Covering.Clear();
+    }
 
     private static PlacedPart[] Collect()
     {

@@ -24,5 +24,7 @@ public static class ActivitySteps
         game.Click("Pay nothing").WaitForGone("Pay nothing").Pass(1).FetchPushes();
 
     /// <summary>Whether a button of the main screen shows a red dot.</summary>
-    public static bool HasDot(this Game game, string button) => game.Settle().Sees($"{button}/JxRedTip");
+    /// <param name="button">The name of a button of the main screen, folded or not.</param>
+    public static bool HasDot(this Game game, string button) =>
+        game.Settle().Read(() => ButtonDrawer.HasDot(JxCityMainUICtrl.GetInstance()!.Object.FindDeep(button)!));
 }

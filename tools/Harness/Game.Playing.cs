@@ -67,7 +67,10 @@ public sealed partial class Game
         return Step();
     }
 
-    /// <summary>Waits until a tap can reach the target and it has come to rest, and taps it.</summary>
+    /// <summary>
+    /// Waits until a tap can reach the target and it has come to rest, and taps it. A button of the main screen that
+    /// stands behind another one is fetched first.
+    /// </summary>
     /// <param name="index">Which of several matches, in reading order.</param>
     public Game Click(string target, int index = 0) => ClickAt(Reach(target, index));
 
@@ -157,6 +160,8 @@ public sealed partial class Game
         {
             var before = point;
             point = Locate(target, index);
+            if (point is null && Context.Call(ScreenReader.WayToFolded, target) is Vector2 opener)
+                ClickAt(opener);
             return point is not null && (point == before || ++framesInMotion > FramesIn(1f));
         }
     }

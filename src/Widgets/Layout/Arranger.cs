@@ -17,6 +17,9 @@ public abstract class Arranger : Component
     public ChildSorting Sorting { get; set; }
     public bool SkipInactive { get; set; } = true;
 
+    /// <summary>Tells which children take part at all; without it, all do.</summary>
+    public Predicate<SceneObject>? TakesPart { get; set; }
+
     /// <summary>The point of the whole arrangement that lies at the object's position.</summary>
     public Pivot Pivot { get; set; } = Pivot.TopLeft;
 
@@ -27,7 +30,9 @@ public abstract class Arranger : Component
     /// <summary>The children that take part, in the order of their places.</summary>
     public List<SceneObject> Items()
     {
-        var items = Object.Children.Where(child => !child.IsDoomed && (child.IsActive || !SkipInactive));
+        var items = Object.Children.Where(child =>
+            !child.IsDoomed && (child.IsActive || !SkipInactive) && TakesPart?.Invoke(child) != false
+        );
         return [.. CustomOrder is null ? Sort(items, Sorting) : items.Order(Comparer<SceneObject>.Create(CustomOrder))];
     }
 

@@ -33,6 +33,9 @@ public sealed class HitBox : Component
     /// <summary>Holding it only shows a tip, so a right click may hold it until the pointer leaves.</summary>
     public bool TellsWhenHeld { get; set; }
 
+    /// <summary>What the pointer is told when it rests here: a text or its key. Without it a bare button tells what its icon means.</summary>
+    public string Tip { get; set; } = "";
+
     public Action<SceneObject>? Clicked { get; set; }
     public Action<SceneObject>? DoubleClicked { get; set; }
     public Action<SceneObject>? LongPressed { get; set; }

@@ -39,6 +39,7 @@ public static class Pointer
         _isInstalled = true;
         GameLoop.Add(FramePhase.Input, Route);
         GameLoop.Resetting += () => (_gesture, _hovered, _lastClick, _rightHeld) = (null, null, default, null);
+        GameLoop.Resetting += RestingTip.Reset;
     }
 
     internal static void Click(HitBox box)
@@ -79,6 +80,7 @@ public static class Pointer
 
         if (Input.Wheel != 0 && _gesture is null)
             WidgetPicker.Pick(Position).ScrollerFor(Axes.Vertical)?.Wheel(Input.Wheel);
+        RestingTip.Follow(_hovered.OrNull());
         Shortcuts.Route();
     }
 

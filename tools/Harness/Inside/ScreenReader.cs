@@ -84,6 +84,20 @@ internal static class ScreenReader
         return index < points.Count ? points[index] : null;
     }
 
+    /// <summary>Where to tap so that a button of the main screen comes out of the closed drawer that it stands in.</summary>
+    public static Vector2? WayToFolded(string target)
+    {
+        var found = ObjectsAt(target);
+        var drawer = Scene
+            .FindAll<InDrawer>()
+            .FirstOrDefault(kept =>
+                !kept.Drawer.IsOpen
+                && (kept.GetInChildren<Button>()?.Text == target || found.Exists(part => part.IsInside(kept.Object)))
+            )
+            ?.Drawer;
+        return drawer == null ? null : ScreenQuery.TapPoint(drawer.Opener);
+    }
+
     public static Vector2? WorldToPixel(Vector3 point) =>
         Camera.Main?.WorldToScreen(point) is { Z: > 0f } pixel
         && new Rect(0f, 0f, Screen.Width, Screen.Height).Contains(pixel.XY)

@@ -168,6 +168,8 @@ public class JxBattleBottomRightBarPanel : BattleListener
         (m_bagSpt.SpriteName, m_rightBottomBg.Size) = ("backpack_tab", size);
         panel.SetActive(true);
         SetEffectParent(button);
+        // Escape leads back to the moves.
+        m_skillPanelToggle.Require<HitBox>().Shortcut = tab == Tab.Moves ? Shortcut.None : Shortcut.Back;
     }
 
     private void Slide(Vector3 target, JxMoveTowards.Finished arrived)

@@ -25,6 +25,12 @@ public partial class JxBattleResultPvePanel
     public Label m_ChallengeNumLabel = null!;
 
     [Bound]
+    private Label _wonTitle = null!;
+
+    [Bound]
+    private Button _againBtn = null!;
+
+    [Bound]
     private SceneObject _challengePrize = null!;
 
     [Bound]
@@ -46,6 +52,8 @@ public partial class JxBattleResultPvePanel
         m_TurnsValue.Text = $"{turns}";
         m_ChallengeNum = zoneResult.remainCount;
         m_ChallengeNumLabel.Text = $"{m_ChallengeNum}";
+        _againBtn.Interactable = m_ChallengeNum > 0;
+        _againBtn.Require<HitBox>().Tip = m_ChallengeNum > 0 ? "" : "NO_CHALLENGE";
         ShowResult(result, isWin, null, false);
     }
 
@@ -75,6 +83,8 @@ public partial class JxBattleResultPvePanel
 
     private void ShowEarnings(bool isGold, int turns)
     {
+        // A round here ends when the team or the time does, so nobody is beaten.
+        _wonTitle.Key = "ZONE_OVER";
         (m_InstanceType, m_Tips1.Key, m_Tips2.Key) = isGold
             ? (GoldZone, "NG_TURNS_TIPS_01", "NG_BATTLE_CION_NUMBERS")
             : (ExpZone, "NG_TURNS_TIPS_02", "NG_BATTLE_EXP_NUMBERS");

@@ -25,12 +25,6 @@ public sealed class JxCityMainActivity
         WelfareAnchor = 7;
     private const float FoldSeconds = 0.2f;
 
-    /// <summary>A longer column reaches the name plates in the middle of the view.</summary>
-    private const int RoomBesideView = 6;
-
-    /// <summary>How near to the middle of a button a name in the world can no longer be read.</summary>
-    private static readonly Vector2 Covered = new(60, 40);
-
     /// <summary>The buttons that a switch shows.</summary>
     private readonly SceneObject m_luckyBtn,
         m_godBtn,
@@ -61,7 +55,8 @@ public sealed class JxCityMainActivity
         m_mysticalShopBtn,
         m_sevenTargetBtnRed,
         m_rechargeReturnBtnRed;
-    private readonly Grid m_topBtnsGrid;
+    private readonly Grid m_topBtnsGrid,
+        m_fixedBtnsGrid;
     private bool m_IsUnfold = true;
     private bool m_InvitationCodeIsOpen;
 
@@ -69,6 +64,7 @@ public sealed class JxCityMainActivity
     {
         m_Self = root;
         m_topBtnsGrid = root.Child<Grid>("Rechargebtns");
+        m_fixedBtnsGrid = root.Child<Grid>("FuncPanel");
         m_luckyBtn = Bind("Rechargebtns/G_LuckyBtn", PopUp(E_TURN_TABLE));
         m_godBtn = Bind("Rechargebtns/I_GodBtn", PopUp(E_LIMIT_MYTHICAL));
         m_mysticgGiftBtn = Bind("Rechargebtns/M_MysticgGift", PopUp(E_MYSTERY_PACKAGE));
@@ -108,7 +104,8 @@ public sealed class JxCityMainActivity
         JxSetRedPoint.GetInstance().Show(RenPointStyle.E_REDPOINT_VIPGIFT, m_vipGiftBtn, UI.m_vipGiftRed);
     }
 
-    private IEnumerable<SceneObject> Shown => m_topBtnsGrid.Object.Children.Where(button => button.IsActive);
+    /// <summary>The buttons that stand in the row themselves, and not in a drawer.</summary>
+    private IEnumerable<SceneObject> Shown => m_topBtnsGrid.Items().Concat(m_fixedBtnsGrid.Items());
 
     private static JxUISystem UI => JxUISystem.Instance;
 
@@ -179,7 +176,7 @@ public sealed class JxCityMainActivity
 
     /// <summary>The buttons' dots come and go by many ways, so the main screen calls this again and again.</summary>
     public void ShowFoldedDots() =>
-        m_UnfoldBtn.Child("RedPoint").SetActive(!m_IsUnfold && Shown.Any(JxCityRightbtnControl.HasDot));
+        m_UnfoldBtn.Child("RedPoint").SetActive(!m_IsUnfold && Shown.Any(ButtonDrawer.HasDot));
 
     public void UpdateRechargeBtnRedPoint() =>
         m_rechargeReturnBtnRed.SetActive(
@@ -195,44 +192,17 @@ public sealed class JxCityMainActivity
         UpdateActBtn();
     }
 
-    /// <summary>The column shrinks into its first place, which lies beside the fold button.</summary>
     public void OnClickUnfoldBtn()
     {
         m_IsUnfold = !m_IsUnfold;
         m_UnfoldBtn.LocalScale = m_IsUnfold ? new(-1, -1, 1) : Vector3.One;
-        m_topBtnsGrid.Object.TweenScale(m_IsUnfold ? Vector3.One : Vector3.Zero, FoldSeconds);
         foreach (var button in Shown)
-            button.TweenAlpha(m_IsUnfold ? 1 : 0, FoldSeconds);
+            button.TweenScale(m_IsUnfold ? Vector3.One : Vector3.Zero, FoldSeconds);
         UpdateActBtn();
     }
 
-    /// <summary>Clears the view of a player who sets off. What waits behind the buttons shows as a dot on the fold button.</summary>
-    public void HideFoldBtn()
-    {
-        if (m_IsUnfold && Shown.Count() > RoomBesideView)
-            OnClickUnfoldBtn();
-    }
-
-    /// <summary>Whether a point of the world shows behind the open column.</summary>
-    public bool Covers(Vector3 point)
-    {
-        var column = m_topBtnsGrid.Object;
-        if (
-            !m_IsUnfold
-            || !column.IsActiveInHierarchy
-            || CameraMgr.Existing is not { Camera.Enabled: true } view
-            || WindowRoot.Of(column) is not { } root
-        )
-            return false;
-        var place = column.InverseTransformPoint(root.ToWorld(view.Camera.WorldToScreen(point).XY));
-        for (int i = 0; i < column.Children.Count; i++)
-        {
-            var distance = Vector3.Abs(column.Children[i].LocalPosition - place);
-            if (column.Children[i].IsActive && distance.X < Covered.X && distance.Y < Covered.Y)
-                return true;
-        }
-        return false;
-    }
+    /// <summary>Clears the view of a player who sets off.</summary>
+    public void HideFoldBtn() => ButtonDrawer.CloseAny();
 
     private static void OpenRanking(int kind)
     {

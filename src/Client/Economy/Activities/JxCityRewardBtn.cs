@@ -6,8 +6,6 @@ public sealed class JxCityRewardBtn : Component
     private const int SecondsPerDay = 86400;
     private static readonly int[] DayKinds = [2, 7, 11, 14];
 
-    /// <summary>From the bottom right corner, to the left of the small buttons.</summary>
-    private static readonly Vector3 Place = new(-452, 150, 0);
     private static JxCityRewardBtn? m_self;
 
     [Bound]
@@ -45,8 +43,8 @@ public sealed class JxCityRewardBtn : Component
         SetEffectVisible(type);
     }
 
-    /// <summary>The button keeps its place whether or not the function buttons are folded.</summary>
-    public void F_SetVisible(bool isVisible) => Object.LocalPosition = Place;
+    /// <summary>The button keeps its place in the row of events whether or not the other functions are folded.</summary>
+    public void F_SetVisible(bool isVisible) => Object.Parent?.Get<Grid>()?.Arrange();
 
     public void SetEffectVisible(int day)
     {

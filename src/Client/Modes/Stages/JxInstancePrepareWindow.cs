@@ -142,7 +142,9 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
     private void CountTime()
     {
         int seconds = m_PassType == PASSTYPE.PASSED ? Progress.GetlevelChallengTime(m_challengeNpcId) : 0;
-        m_challengeNpcBtn.Interactable = m_sweepBtn.Interactable = m_sweepMoreBtn.Interactable = seconds == 0;
+        string reason = seconds > 0 ? Localization.Get("STAGE_RESTS") : "";
+        foreach (var button in (ReadOnlySpan<Button>)[m_challengeNpcBtn, m_sweepBtn, m_sweepMoreBtn])
+            (button.Interactable, button.Require<HitBox>().Tip) = (seconds == 0, reason);
         m_countDownLabel.Text = seconds > 0 ? Countdown.Format(seconds) : Localization.Get("Can_Challenge");
         if (seconds == 0)
             CancelCall(CountTime);

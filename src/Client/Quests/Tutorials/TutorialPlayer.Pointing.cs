@@ -83,7 +83,7 @@ public abstract partial class TutorialPlayer
         if (step.m_maskWidth == 0 && box is { } measured)
             (step.m_maskWidth, step.m_maskHeight) = ((int)measured.Width, (int)measured.Height);
         var size = new Vector2(step.m_maskWidth, step.m_maskHeight);
-        var pixel = WindowRoot.Of(target)?.ToScreen(target.Position) ?? JxUtils.GetScreenPos(target).XY;
+        var pixel = JxUtils.GetScreenPos(target).XY;
         var origin = Object.Require<WindowRoot>().ToDesignUnits(pixel);
         // The target's origin need not be the middle of its box.
         var toMiddle = box?.Center ?? Vector2.Zero;

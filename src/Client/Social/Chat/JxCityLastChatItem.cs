@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Fernreach.Client.Social.Chat;
 
-/// <summary>One chat line: the sender, then runs of text and emoticons. Its panel cuts off what does not fit.</summary>
+/// <summary>One chat line: the sender, then runs of text and emoticons. What does not fit ends in an ellipsis.</summary>
 public sealed partial class JxCityLastChatItem : Component
 {
     private const float Gap = 6;
@@ -44,6 +44,7 @@ public sealed partial class JxCityLastChatItem : Component
         (m_nameLabel.Text, m_nameLabel.Object.LocalPosition) = (name + ":", Vector3.Zero);
         m_contextNode.DestroyChildren();
         positionX = m_nameLabel.Width + Gap;
+        float end = Require<Panel>().Width - Gap;
         foreach (var run in ParseSymbol(context.ReplaceLineEndings(" ")))
         {
             Widget widget =
@@ -51,6 +52,14 @@ public sealed partial class JxCityLastChatItem : Component
                     ? CreateFace(run.info)
                     : CreateTextLabel(run.info);
             widget.Object.LocalPosition = new(positionX, 0, 0);
+            if (positionX + widget.Width > end)
+            {
+                if (widget is Label text)
+                    (text.Overflow, text.Width, text.MaxLines) = (TextOverflow.Clamp, end - positionX, 1);
+                else
+                    widget.Object.Destroy();
+                break;
+            }
             positionX += widget.Width;
         }
     }

@@ -73,9 +73,11 @@ public static partial class JxUtils
     public static void SetCapsuleColliderUsable(SceneObject trans, bool usable) =>
         trans.Get<CapsuleCollider>()?.Enabled = usable;
 
-    /// <summary>Where an object is on the screen, as the first camera of its own hierarchy sees it.</summary>
+    /// <summary>Where an object is on the screen: in its window, or else as the first camera of its hierarchy sees it.</summary>
     public static Vector3 GetScreenPos(SceneObject trans) =>
-        GetScreenPos(trans.Root.GetInChildren<Camera>(), trans.Position);
+        WindowRoot.Of(trans) is { } window
+            ? new(window.ToScreen(trans.Position), 0)
+            : GetScreenPos(trans.Root.GetInChildren<Camera>(), trans.Position);
 
     public static Vector3 GetScreenPos(Camera? camera, Vector3 worldPos)
     {

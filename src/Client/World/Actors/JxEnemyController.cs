@@ -51,6 +51,7 @@ public sealed class JxEnemyController : JxCharacterControllerBase
             return;
         var text = style == FieldStyle ? species.m_name : $"{Localization.Get("ACTIVITY_TITLE_837")}\n{species.m_name}";
         m_titleController = JxShowNameController.ShowNpcName(text, m_topShowPoint, isPass: false);
+        m_titleController?.Kind = PlateKind.WildCreature;
         RaiseTitle(species.m_petNameHigh);
     }
 

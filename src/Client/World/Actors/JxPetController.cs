@@ -74,6 +74,7 @@ public sealed class JxPetController : JxCharacterControllerBase
             return;
         RaiseTitle(species.m_petNameHigh);
         m_titleController ??= JxShowNameController.ShowNpcName(species.m_name, m_topShowPoint, isPass: false);
+        m_titleController?.Kind = PlateKind.WildCreature;
     }
 
     public void SetEmoji(EmojiType type) => JxCharacterDataMgr.SetEmoji(m_SMRendererArr, type);

@@ -22,8 +22,10 @@ public sealed class AwaitsFunction : Component
 
     public void ShowIfDue()
     {
-        if (_isDue && IsOpen)
-            Object.SetActive(true);
+        if (!_isDue || !IsOpen)
+            return;
+        Object.SetActive(true);
+        JxCityMainUICtrl.GetInstance()?.m_news.Add(Object, Function);
     }
 
     protected override void OnEnable()

@@ -1,15 +1,18 @@
 namespace Fernreach.Client.World.City;
 
-/// <summary>A grid of the main screen's buttons that closes its gaps, whoever shows or hides one.</summary>
+/// <summary>A row of the main screen's buttons that closes its gaps, whoever shows or hides one. Drawers place their own.</summary>
 public sealed class ButtonShelf : Component
 {
-    /// <summary>How many buttons fit. The others stand after those of <see cref="SpillsBehind"/>, if there is one.</summary>
-    public int Room;
-    public Grid? SpillsBehind;
+    /// <summary>The row whose end this one continues, if there is one.</summary>
+    public Grid? Continues;
 
     private int _shown;
 
-    protected override void OnCreate() => Require<Grid>().Arranged = Spill;
+    protected override void OnCreate()
+    {
+        var grid = Require<Grid>();
+        (grid.TakesPart, grid.Arranged) = (button => button.Get<InDrawer>() is null, Append);
+    }
 
     protected override void OnEnable()
     {
@@ -19,7 +22,7 @@ public sealed class ButtonShelf : Component
 
     protected override void OnLateUpdate()
     {
-        int shown = HashCode.Combine(ShownIn(Object), SpillsBehind == null ? 0 : ShownIn(SpillsBehind.Object));
+        int shown = HashCode.Combine(ShownIn(Object), Continues == null ? 0 : ShownIn(Continues.Object));
         if (shown != _shown)
             Require<Grid>().Arrange();
         _shown = shown;
@@ -40,13 +43,13 @@ public sealed class ButtonShelf : Component
             button.Get<AwaitsFunction>()?.ShowIfDue();
     }
 
-    private void Spill()
+    private void Append()
     {
-        if (SpillsBehind == null)
+        if (Continues == null)
             return;
-        var start = SpillsBehind.Object.LocalPosition - Object.LocalPosition;
-        int place = SpillsBehind.Items().Count;
-        foreach (var button in Require<Grid>().Items().Skip(Room))
-            button.LocalPosition = start + new Vector3(SpillsBehind.CellWidth * place++, 0, 0);
+        var start = Continues.Object.LocalPosition - Object.LocalPosition;
+        int place = Continues.Items().Count;
+        foreach (var button in Require<Grid>().Items())
+            button.LocalPosition = start + new Vector3(Continues.CellWidth * place++, 0, 0);
     }
 }

@@ -6,19 +6,24 @@ public sealed partial class JxCityMainUICtrl
     private const int GiftCollectable = 1;
     private const float SignInRetryDelay = 0.5f;
 
+    /// <summary>Whoever has just stopped, or closed something, mostly goes on at once.</summary>
+    private const float SecondsOfLeisure = 2;
+
     /// <summary>Creatures of the first payment that are still to be shown.</summary>
     public GetCardsSC? m_rechargeInstance;
 
     /// <summary>The next list of daily gifts opens their window.</summary>
     private bool m_everyGiftData;
+    private float _lastBusy;
     private DdGiftPackSC? m_everyGiftDataSC;
 
     /// <summary>Seconds until the mystical shop closes.</summary>
     public float ShopLeftTime { get; set; }
 
     /// <summary>Something has the player's attention that a window must not open over.</summary>
-    private bool IsPlayerBusy =>
+    public bool IsPlayerBusy =>
         !Object.IsActiveInHierarchy
+        || JxMainPlayerController.SharedInstance is { isMove: true }
         || !JxTutorialMgr.m_isTutorialIdle
         || !JxTopDialog.IsInIdle()
         || JxFunctionOpen.IsFunctionOpenActive()
@@ -95,7 +100,13 @@ public sealed partial class JxCityMainUICtrl
 
     public void OnSignInState(GetLoginCountSC signIn)
     {
-        if (signIn.getState == SignInWindow.GET_STATE_UNRECEIVE && IsPlayerBusy)
+        if (IsPlayerBusy)
+            _lastBusy = Clock.UnscaledTime;
+        if (
+            signIn.getState == SignInWindow.GET_STATE_UNRECEIVE
+            && _lastBusy > 0
+            && Clock.UnscaledTime - _lastBusy < SecondsOfLeisure
+        )
         {
             CallLater(() => OnSignInState(signIn), SignInRetryDelay);
             return;

@@ -14,6 +14,10 @@ public sealed partial class JxCityMainUICtrl
     [Bound]
     private Grid m_recoverEffectNode = null!;
 
+    /// <summary>Says why nothing answers while the team is being healed.</summary>
+    [Bound]
+    private SceneObject m_healing = null!;
+
     private static List<Card> Team => JxTeamsData.SharedInstance.GetPveTeamCardList();
 
     /// <summary>Offers healing on the spot to holders of the month card, and the way to the nurse to everybody.</summary>
@@ -84,6 +88,8 @@ public sealed partial class JxCityMainUICtrl
     {
         CallLater(UpdatePveCardState, StripRefreshDelay);
         JxPopupWindow.ShowText("RECOVER_SUCC");
+        m_healing.SetActive(true);
+        CallLater(() => m_healing.SetActive(false), HealSeconds);
         JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_RB_RECOVER);
         m_recoverEffectNode.Object.DestroyChildren();
         foreach (var _ in Team)

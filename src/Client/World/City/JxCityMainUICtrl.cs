@@ -24,6 +24,9 @@ public sealed partial class JxCityMainUICtrl : Component
     public SceneObject? m_chatWindow;
 
     [Bound]
+    public OpeningNews m_news = null!;
+
+    [Bound]
     private Label m_lvLabel = null!,
         m_vipLabel = null!;
 
@@ -35,7 +38,6 @@ public sealed partial class JxCityMainUICtrl : Component
         m_leftFunsPanel = null!,
         m_friendFight = null!,
         m_pastimes = null!,
-        m_rewardPlace = null!,
         m_petMeetComingPanel = null!;
 
     private Camera m_cityCamera = null!;
@@ -271,7 +273,6 @@ public sealed partial class JxCityMainUICtrl : Component
             m_leftFunsPanel,
             m_friendFight,
             m_pastimes,
-            m_rewardPlace,
             m_CityMainActivity.GetSelfTrams(),
             m_TightBtnControl.GetTaskObj(),
             m_petMeetComingPanel,

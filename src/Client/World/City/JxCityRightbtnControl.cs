@@ -2,26 +2,19 @@ using static Fernreach.Client.World.City.RenPointStyle;
 
 namespace Fernreach.Client.World.City;
 
-/// <summary>The row of function buttons at the bottom right, which the player can fold away.</summary>
+/// <summary>The row of the most used functions at the bottom right, and the fold button that the others stand behind.</summary>
 public sealed class JxCityRightbtnControl
 {
     private const string FoldSprite = "show_btn_bg";
-    private const float Pitch = 78,
-        FoldedY = -200,
-        FoldSpeed = 2000;
-    private const float FirstSpeed = 3300,
-        SpeedStep = 300,
-        SlowestSpeed = 900,
-        Acceleration = 500;
+    private const float Pitch = 78;
     private const int GuildAnchor = 4,
         StudyAnchor = 6;
 
-    /// <summary>The buttons are folded away.</summary>
-    public bool v_foldBtnIsOn;
+    /// <summary>The other functions are folded away.</summary>
+    public bool v_foldBtnIsOn = true;
 
     private readonly SceneObject m_Self,
         m_foldBtn,
-        m_MainRedObj,
         m_taskRedPoint;
     private readonly SceneObject m_guildBtn,
         m_studyBtn,
@@ -30,8 +23,8 @@ public sealed class JxCityRightbtnControl
         m_characterBtn,
         m_mountBtn;
     private readonly Sprite m_foldBtnBgSprite;
-    private readonly List<SceneObject> m_foldBtnsList = [];
     private readonly List<SceneObject> _buttons = [];
+    private readonly ButtonDrawer _others;
     private readonly JxCityRewardBtn m_cityLoginRewardBtnCS;
 
     public JxCityRightbtnControl(SceneObject root)
@@ -55,13 +48,14 @@ public sealed class JxCityRightbtnControl
         m_characterBtn = AddButton("Z_SpriteButton", () => JxCharacterWindow.Create());
         m_taskRedPoint = m_taskbutton.Child("RedPoint");
         m_foldBtn = root.Child("FoldBtn");
-        m_MainRedObj = m_foldBtn.Child("RedPoint");
+        _others = root.Child<ButtonDrawer>("Others");
+        _others.Turned = OnTurned;
         m_foldBtnBgSprite = m_foldBtn.Child<Sprite>("Sprite");
         m_foldBtn.OnClick(FoldBtnOnClick);
-        m_cityLoginRewardBtnCS = JxCityRewardBtn.Create(root.Parent!.Child("RewardPlace"));
+        m_cityLoginRewardBtnCS = JxCityRewardBtn.Create(root.Parent!.Parent!.Child("Anchor-Top/Rechargebtns"));
         JxUISystem.Instance.m_PointTran[GuildAnchor] = m_guildBtn;
         JxUISystem.Instance.m_PointTran[StudyAnchor] = m_studyBtn;
-        PointFoldSprite(expanded: true);
+        PointFoldSprite(expanded: false);
         LineUp();
     }
 
@@ -77,24 +71,16 @@ public sealed class JxCityRightbtnControl
 
     public void SetTaskRed(bool show) => m_taskRedPoint.SetActive(show);
 
-    /// <summary>Makes room in the row for the buttons whose functions have opened.</summary>
+    /// <summary>Shows the functions that have opened, and closes the gaps that the others leave in the row.</summary>
     public void LineUp()
     {
-        var offered = _buttons.FindAll(button =>
-            button.Get<AlwaysHidden>() is null && button.Get<AwaitsFunction>() is not { IsOpen: false }
-        );
-        if (offered.SequenceEqual(m_foldBtnsList))
-            return;
-        m_foldBtnsList.Clear();
-        m_foldBtnsList.AddRange(offered);
-        foreach (var (index, button) in m_foldBtnsList.Index())
-            (button.LocalPosition, button.IsActive) = (
-                PlaceOf(index) with
-                {
-                    Y = IsExpanded ? 0 : FoldedY,
-                },
-                IsExpanded
-            );
+        int place = 0;
+        for (int i = _buttons.Count - 1; i >= 0; i--)
+        {
+            _buttons[i].Get<AwaitsFunction>()?.ShowIfDue();
+            if (_buttons[i].IsActive && _buttons[i].Get<InDrawer>() is null)
+                _buttons[i].LocalPosition = new(-Pitch * ++place, 0, 0);
+        }
     }
 
     public void FoldBtnOnClick()
@@ -113,7 +99,6 @@ public sealed class JxCityRightbtnControl
     {
         if (!IsExpanded)
             return;
-        v_foldBtnIsOn = true;
         HideFoldBtnList();
         JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_COMMON_MENU_CLOSE);
         JxCityLastChat.SetChatWindowHide(true);
@@ -121,33 +106,14 @@ public sealed class JxCityRightbtnControl
 
     public void ShowFoldBtnList()
     {
-        if (!Switch(expanded: true))
-            return;
-        foreach (var (index, button) in m_foldBtnsList.Index())
-        {
-            button.SetActive(true);
-            JxMoveTowards.Create(
-                button,
-                Math.Max(FirstSpeed - SpeedStep * index, SlowestSpeed),
-                Acceleration,
-                PlaceOf(index)
-            );
-        }
-        RedPointRemind();
-        Messenger.Broadcast(JxMacro.CST_UPDATE_SPRITE_BTN_RED);
+        if (CanTurn(expanded: true))
+            _others.Open();
     }
 
     public void HideFoldBtnList()
     {
-        if (!Switch(expanded: false))
-            return;
-        foreach (var button in m_foldBtnsList)
-        {
-            button.SetActive(true);
-            JxMoveTowards.Create(button, FoldSpeed, 0, button.LocalPosition with { Y = FoldedY }, folded =>
-                folded.SetActive(false)
-            );
-        }
+        if (CanTurn(expanded: false))
+            _others.Close();
     }
 
     public void RedPointRemind()
@@ -168,15 +134,7 @@ public sealed class JxCityRightbtnControl
         JxSetRedPoint.GetInstance().Show(E_REDPOINT_STUDY, m_studyBtn, show);
 
     /// <param name="show">Lights the dot whatever the buttons show.</param>
-    public void SetFoldBtnRedPoint(bool show)
-    {
-        SceneObject[] dotted = [m_taskbutton, m_characterBtn, m_egeBtn, m_guildBtn];
-        m_MainRedObj.IsActive =
-            !IsIn(AreaType.SceneType_Duplicate) && (show || dotted.Intersect(m_foldBtnsList).Any(HasDot));
-    }
-
-    public static bool HasDot(SceneObject button) =>
-        button.Children.Any(child => child is { IsActive: true, Name: "RedPoint" or JxSetRedPoint.DotName });
+    public void SetFoldBtnRedPoint(bool show) => _others.ShowDot(show);
 
     private static bool IsIn(AreaType type) => JxSceneDataMgr.SharedInstance.IsCurAreaType(type);
 
@@ -219,23 +177,25 @@ public sealed class JxCityRightbtnControl
         return button;
     }
 
-    /// <summary>The row ends at the fold button, however many buttons it has.</summary>
-    private Vector3 PlaceOf(int index) => new(Pitch * (index - m_foldBtnsList.Count), 0, 0);
-
     /// <returns>False where the buttons do not move: in a dungeon the toggle switches the team's view instead.</returns>
-    private bool Switch(bool expanded)
+    private bool CanTurn(bool expanded)
     {
-        if (IsIn(AreaType.SceneType_Question))
-            return false;
-        if (IsIn(AreaType.SceneType_Duplicate))
-        {
-            m_foldBtnBgSprite.SpriteName = expanded ? "dup_chat" : "dup_change";
-            Messenger.Broadcast(JxMacro.E_DUP_FORMAT, expanded);
-            return false;
-        }
+        if (!IsIn(AreaType.SceneType_Duplicate))
+            return !IsIn(AreaType.SceneType_Question);
+        m_foldBtnBgSprite.SpriteName = expanded ? "dup_chat" : "dup_change";
+        Messenger.Broadcast(JxMacro.E_DUP_FORMAT, expanded);
+        return false;
+    }
+
+    private void OnTurned(bool expanded)
+    {
+        v_foldBtnIsOn = !expanded;
         PointFoldSprite(expanded);
         m_cityLoginRewardBtnCS.F_SetVisible(!expanded);
-        return true;
+        if (!expanded)
+            return;
+        RedPointRemind();
+        Messenger.Broadcast(JxMacro.CST_UPDATE_SPRITE_BTN_RED);
     }
 
     private void PointFoldSprite(bool expanded)

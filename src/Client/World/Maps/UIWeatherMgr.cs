@@ -48,9 +48,8 @@ public sealed class UIWeatherMgr : Component
 
     public static void F_SetDayNightEffect(bool open)
     {
-        if (open)
-            ResetGameTime();
-        else
+        ResetGameTime();
+        if (!open)
             GetInstance()?.Shine(Color.White);
     }
 

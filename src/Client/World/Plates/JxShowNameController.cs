@@ -87,6 +87,7 @@ public sealed partial class JxShowNameController : JxShowControllerBase
     {
         ChangeName(name ?? "");
         Paint(isSelf ? OwnColors : OtherColors);
+        Kind = isSelf ? PlateKind.Hero : PlateKind.Player;
         // Players arrive on the same spot, and each looks for their own name there.
         Object.Require<Panel>().Depth = isSelf ? 1 : 0;
         Messenger.RemoveListener<bool>(JxMacro.GrassCaution, GrassCautionOpen);
@@ -181,20 +182,6 @@ public sealed partial class JxShowNameController : JxShowControllerBase
         m_SpriteAnim.Rebuild();
         m_SpriteAnim.Play();
         StartRoutine(HideEmoticon);
-    }
-
-    /// <summary>
-    /// A name of which only a few letters show between the buttons is hidden until they fold away. A talk says
-    /// who speaks, and there the player's own name would lie across the other's face.
-    /// </summary>
-    protected override void OnLateUpdate()
-    {
-        base.OnLateUpdate();
-        bool isCovered =
-            !JxTopDialog.IsInIdle()
-            || JxCityMainUICtrl.GetInstance()?.m_CityMainActivity?.Covers(Object.Position) == true;
-        if (m_NameLabel.Object.IsActive == isCovered)
-            m_NameLabel.SetActive(!isCovered);
     }
 
     protected override void OnDestroy() => Messenger.RemoveListener<bool>(JxMacro.GrassCaution, GrassCautionOpen);

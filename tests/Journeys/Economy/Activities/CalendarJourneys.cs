@@ -133,7 +133,7 @@ public sealed class CalendarJourneys
             player.Raise(new Summoned(10));
         });
         Assert.True(game.FetchPushes().Click("Confirm").HasDot("_ActivityButton"));
-        Assert.True(game.Sees("20009/RedPoint"));
+        Assert.True(game.HasDot("20009"));
     }
 
     private static void ClaimTheRound(Game game)
@@ -144,7 +144,7 @@ public sealed class CalendarJourneys
         Array.ForEach(["Velvet Trail", "On the House", "Carousel", "Glass Cabinet"], name =>
             ClaimAll(game.Click(name))
         );
-        Assert.False(game.Click("CloseButton").Settle().Sees("20009/RedPoint"));
+        Assert.False(game.Click("CloseButton").HasDot("20009"));
     }
 
     /// <summary>Taps the buttons that carry a dot, of which there must be one, until none is left.</summary>

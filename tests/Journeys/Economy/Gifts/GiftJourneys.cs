@@ -76,17 +76,17 @@ public sealed class GiftJourneys
     [Fact]
     public void The_dots_of_a_daily_pack_and_a_rebate_light_and_clear()
     {
-        const string PackDot = "20004/JxRedTip",
-            RebateDot = "20006/RedPoint";
+        const string Packs = "20004",
+            Rebates = "20006";
         using var game = Game.Start(PreparedSave.WellStocked, player => player.PayForCrystals());
-        game.WaitFor(PackDot).WaitFor(RebateDot);
+        game.WaitUntil(() => game.HasDot(Packs) && game.HasDot(Rebates), "both dots");
 
         game.Click("Daily").Click("Day2").WaitFor("You have not earned that pack yet.");
         game.Click("Day1").WaitFor("Claimed").Click("BackButton");
         game.Click("Rebate").Click("Spin").WaitFor("Buy a pack of crystals to earn a spin.").Click("BackButton");
 
-        game.WaitFor("Rebate").Pass(1);
-        Assert.False(game.Sees(PackDot) || game.Sees(RebateDot));
+        game.WaitFor("Offers").Pass(1);
+        Assert.False(game.HasDot(Packs) || game.HasDot(Rebates));
     }
 
     [Fact]

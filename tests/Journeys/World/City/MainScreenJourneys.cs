@@ -5,14 +5,34 @@ namespace Fernreach.Journeys.World.City;
 public sealed class MainScreenJourneys
 {
     [Fact]
-    public void The_buttons_fold_away_come_back_and_open_their_windows()
+    public void Folded_buttons_come_out_at_a_click_and_go_when_one_is_chosen_or_the_player_sets_off()
     {
         using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
-        game.Click("FoldBtn").WaitForGone("Bag").Click("FoldBtn");
-        game.Click("Bag").WaitFor("BackpackWindow").Click("BackButton");
-        game.Click("Creatures").WaitFor("CharacterWindow").Click("BackButton");
-        game.Click("Adventure").WaitFor("JxAllPlayPanel").Click("BackButton");
+        game.Click("FoldBtn").WaitFor("Auction").Press(Key.Escape).WaitForGone("Auction");
+        game.Click("FoldBtn").Click("Handbook").WaitFor("BackButton").Click("BackButton").WaitForGone("BackButton");
+        Assert.False(game.Sees("Auction"));
+        game.Click("Offers").WaitFor("Bundles").Click("TodayButton").WaitFor("Events").Hold([Key.S], 0.5f);
+        Assert.All(["Bundles", "Events"], button => Assert.False(game.Sees(button)));
+
+        game.Click("UnfoldBtn").WaitForGone("Goals").Click("UnfoldBtn").Click("Goals").WaitFor("Seven-Day Goals");
+        game.Click("CloseButton").Click("Bag").WaitFor("BackpackWindow").Click("BackButton");
         game.Click("PortraitButton").WaitFor("SystemSettingPopupWindow");
+    }
+
+    [Fact]
+    public void The_dot_of_a_folded_button_shows_in_front()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
+        Assert.False(game.Sees("OffersButton/RedPoint"));
+        game.Run(() => JxCityMainUICtrl.GetInstance()!.F_SetEveryGiftRed(true)).WaitFor("OffersButton/RedPoint");
+        game.Click("Offers").WaitForGone("OffersButton/RedPoint");
+    }
+
+    [Fact]
+    public void A_hint_fetches_the_folded_button_that_it_points_at()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
+        game.Run(() => ButtonDrawer.Reveal(Scene.Find("Pastimes/Breeding")!)).WaitFor("Breeding");
     }
 
     [Theory]
@@ -22,14 +42,22 @@ public sealed class MainScreenJourneys
     public void With_every_button_on_the_middle_is_clear_and_no_two_are_alike_or_touch(int width, int height)
     {
         using var game = Game.Start(PreparedSave.WellStocked).InArea(Town).Resize(width, height).ShowEveryCityButton();
-        Assert.Empty(game.Read(LayoutFaults));
-
-        static string[] LayoutFaults()
+        Assert.Empty(game.Read(() => LayoutFaults(null)));
+        foreach (string drawer in (string[])["Offers", "Today", "Others"])
         {
-            var middle = Rect.FromCenter(Screen.Size / 2, new(560, 340));
-            var buttons = JxCityMainUICtrl
-                .GetInstance()!
-                .Object.GetAllInChildren<Button>()
+            game.Run(() => DrawerOf(drawer).Open()).Pass(0.5f);
+            Assert.Empty(game.Read(() => LayoutFaults(drawer)));
+        }
+
+        static ButtonDrawer DrawerOf(string name) =>
+            JxCityMainUICtrl.GetInstance()!.Object.FindDeep(name)!.Require<ButtonDrawer>();
+
+        // Of the buttons that stand on the screen, or of those in an open drawer.
+        static string[] LayoutFaults(string? drawer)
+        {
+            var middle = Rect.FromCenter(Screen.Size / 2, drawer == null ? new(560, 340) : new(80, 120));
+            var all = JxCityMainUICtrl.GetInstance()!.Object.GetAllInChildren<Button>();
+            var buttons = all.Where(button => button.Get<InDrawer>()?.Drawer.Object.Name == drawer)
                 .Select(button => (button.Object, Area: ScreenQuery.RectOf(button.Object) ?? default))
                 .ToList();
             var round = buttons.FindAll(button => button.Object.Find("RedPos") != null);
@@ -43,11 +71,18 @@ public sealed class MainScreenJourneys
                     .Select(button => $"{button.Object.Path} is out of reach"),
                 .. from one in round
                 from other in round.TakeWhile(button => button != one)
+                where one.Area.Grow(-2).Overlaps(other.Area)
+                select $"{one.Object.Path} touches {other.Object.Path}",
+                .. from one in round
+                from other in all
                 where
-                    one.Area.Grow(-2).Overlaps(other.Area)
-                    || one.Object.Child<Label>("Label").Text == other.Object.Child<Label>("Label").Text
-                    || one.Object.Child<Sprite>("Icon").SpriteName == other.Object.Child<Sprite>("Icon").SpriteName
-                select $"{one.Object.Path} clashes with {other.Object.Path}",
+                    other.Object != one.Object
+                    && other.Object.Find("RedPos") != null
+                    && (
+                        one.Object.Child<Label>("Label").Text == other.Object.Child<Label>("Label").Text
+                        || one.Object.Child<Sprite>("Icon").SpriteName == other.Object.Child<Sprite>("Icon").SpriteName
+                    )
+                select $"{one.Object.Path} looks like {other.Object.Path}",
             ];
         }
     }
@@ -56,9 +91,10 @@ public sealed class MainScreenJourneys
     public void A_newcomer_sees_three_buttons_and_the_others_appear_with_their_levels()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 1).OnFoot();
-        Assert.Equal(["Mail", "Bag", "Creatures"], Shown());
+        Assert.Equal(["Mail", "Bag", "Creatures"], Offered());
+        Assert.False(game.Sees("FoldBtn"));
         ReachLevel(5);
-        Assert.Equal(["Shop", "Mail", "Tasks", "Bag", "Creatures"], Shown());
+        Assert.Equal(["Shop", "Mail", "Tasks", "Bag", "Creatures"], Offered());
 
         // Two that have gone for good before their level is reached.
         game.Run(() =>
@@ -67,9 +103,9 @@ public sealed class MainScreenJourneys
             JxCityMainUICtrl.GetInstance()!.m_CityMainActivity.SetInvitationCodeActive(false);
         });
         ReachLevel(15);
-        var shown = Shown();
-        Assert.All(["Potency", "Temple", "Contests", "Breeding", "Passes"], button => Assert.Contains(button, shown));
-        Assert.All(["Auction", "Enter code"], button => Assert.DoesNotContain(button, shown));
+        var offered = Offered();
+        Assert.All(["Potency", "Temple", "Contests", "Breeding", "Passes"], button => Assert.Contains(button, offered));
+        Assert.All(["Auction", "Enter code"], button => Assert.DoesNotContain(button, offered));
 
         void ReachLevel(int level) =>
             game.Run(() =>
@@ -79,23 +115,16 @@ public sealed class MainScreenJourneys
                 })
                 .Pass(0.5f);
 
-        string[] Shown() =>
+        // Folded or not.
+        string[] Offered() =>
             game.Read(() =>
-                ScreenQuery
-                    .Tappables()
-                    .Where(found => found.Box.Object.Find("RedPos") != null)
-                    .Select(found => found.Box.Object.Child<Label>("Label").Text)
+                JxCityMainUICtrl
+                    .GetInstance()!
+                    .Object.GetAllInChildren<Button>()
+                    .Where(button => button.Object.Find("RedPos") != null)
+                    .Select(button => button.Object.Child<Label>("Label").Text)
                     .ToArray()
             );
-    }
-
-    [Fact]
-    public void A_long_row_of_activities_folds_when_the_player_sets_off_and_comes_back_at_a_click()
-    {
-        using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
-        game.WaitFor("Goals").Hold([Key.S], 0.5f).Pass(0.5f);
-        Assert.False(game.CanClick("Goals"));
-        game.Click("UnfoldBtn").Pass(0.5f).Click("Goals").WaitFor("Seven-Day Goals");
     }
 
     [Fact]

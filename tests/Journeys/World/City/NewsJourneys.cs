@@ -81,24 +81,24 @@ public sealed class NewsJourneys
             {
                 actSwitchInfo =
                 {
-                    Switch(ActivityType.E_PetShop, 1, true),
-                    Switch(ActivityType.E_EVERT_PACKAGE, 3, true),
+                    Switch(ActivityType.E_PetShop, 3, true),
+                    Switch(ActivityType.E_LIMIT_MYTHICAL, 1, true),
                     Switch(ActivityType.E_RANK_RECHARGE, 2, false),
                     Switch(ActivityType.E_InvitationCode, 0, false),
                 },
             }
         );
 
+        game.Click("Today").Pass(0.5f);
         Assert.Equal(["20001", "20003", "O_MysticalShopButton"], Shown());
         game.Pass(5);
         Assert.Equal(["20001", "20003"], Shown());
 
-        // The column grows leftwards from its fold button.
         string[] Shown() =>
             game.Read(() =>
                 Column()
                     .Children.Where(button => button.IsActive)
-                    .OrderByDescending(button => button.LocalPosition.X)
+                    .OrderBy(button => button.Position.X)
                     .Select(button => button.Name)
                     .ToArray()
             );

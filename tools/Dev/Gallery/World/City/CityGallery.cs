@@ -41,8 +41,25 @@ public static class CityGallery
     }
 
     [Shown(Save = PreparedSave.FirstRoute)]
-    public static void FirstSteps(Game game) =>
-        game.Edit(player => player.Get<Profile>().State.Level = 1).Restart().OnFoot();
+    public static void FirstSteps(Game game) => AtLevel(game, 1);
+
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void Level6(Game game) => AtLevel(game, 6);
+
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void Level12(Game game) => AtLevel(game, 12);
+
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void Level24(Game game) => AtLevel(game, 24);
+
+    [Shown]
+    public static void Offers(Game game) => game.Click("Offers");
+
+    [Shown]
+    public static void Today(Game game) => game.Click("Today");
+
+    [Shown]
+    public static void OtherFunctions(Game game) => game.Click("FoldBtn");
 
     [Shown(Seconds = 6)]
     public static void AmongBots(Game game) => game.WithBots().Restart().OnFoot();
@@ -118,6 +135,9 @@ public static class CityGallery
 
     [Shown]
     public static void ModeHub(Game game) => game.Click("Adventure");
+
+    private static void AtLevel(Game game, int level) =>
+        game.Edit(player => player.Get<Profile>().State.Level = level).Restart().OnFoot();
 
     private static Game OnMeadowWay(Game game) =>
         game.Run(() => JxSceneDataMgr.TransmitToTargetForSceneId(MeadowWay)).WaitFor("Meadow Way").OnFoot();

@@ -1,0 +1,70 @@
+namespace Fernreach.Client.World.City;
+
+/// <summary>Tells a player who has grown what is new, and rings the button where it is found.</summary>
+public sealed class OpeningNews : Component
+{
+    private const string TextPrefix = "OPENS_";
+    private const float SecondsPerNews = 6;
+    private const float FromButton = 44;
+    private const float FromEdge = 12;
+
+    private readonly Queue<(SceneObject Button, int Function)> _waiting = [];
+
+    [Bound]
+    private SceneObject m_ring = null!,
+        m_card = null!;
+
+    [Bound]
+    private Label m_title = null!,
+        m_text = null!;
+
+    private float _until;
+
+    /// <summary>A function without a line of its own opens quietly, and two buttons of one function are one piece of news.</summary>
+    public void Add(SceneObject button, int function)
+    {
+        if (Localization.Has(TextPrefix + function) && !_waiting.Any(news => news.Function == function))
+            _waiting.Enqueue((button, function));
+    }
+
+    protected override void OnCreate()
+    {
+        m_card.OnClick(() => _until = 0);
+        Show(false);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (m_card.IsActive && Clock.UnscaledTime >= _until)
+            Show(false);
+        if (_waiting.Count > 0 && !m_card.IsActive && JxCityMainUICtrl.GetInstance() is { IsPlayerBusy: false })
+            Tell(_waiting.Dequeue());
+    }
+
+    private void Show(bool show)
+    {
+        m_ring.SetActive(show);
+        m_card.SetActive(show);
+    }
+
+    private void Tell((SceneObject Button, int Function) news)
+    {
+        var drawer = news.Button.Get<InDrawer>()?.Drawer;
+        var place = drawer == null ? news.Button : drawer.Opener;
+        string name = news.Button.Child<Label>("Label").Text;
+        m_title.Text =
+            place.Find<Label>("Label") is { } caption && drawer != null
+                ? Localization.Format("NEWS_UNDER", name, caption.Text)
+                : Localization.Format("NEWS", name);
+        m_text.Text = Localization.Get(TextPrefix + news.Function);
+        _until = Clock.UnscaledTime + SecondsPerNews;
+        Show(true);
+
+        m_ring.Position = place.Position;
+        var card = m_card.Require<Widget>().Size;
+        var middle = m_ring.LocalPosition.XY;
+        var room = (WindowRoot.Of(Object)!.Size - card) / 2 - new Vector2(FromEdge);
+        float y = middle.Y - MathF.Sign(middle.Y) * (FromButton + card.Y / 2);
+        m_card.LocalPosition = new(Math.Clamp(middle.X, -room.X, room.X), y, 0);
+    }
+}

@@ -1,0 +1,83 @@
+namespace Fernreach.Client.World.Plates;
+
+/// <summary>
+/// Gives the names over people and creatures their room. One that would lie under the main screen, or over a name that
+/// matters more, moves up a line or fades until there is room again.
+/// </summary>
+public sealed class PlateYard : Component
+{
+    private const float SecondsBetweenLooks = 0.1f;
+
+    /// <summary>The main screen changes more seldom than the names move.</summary>
+    private const int LooksPerSurvey = 4;
+
+    /// <summary>A name that is hidden needs this much more room, in pixels, so that it does not flicker.</summary>
+    private const float RoomToReturn = 6;
+
+    private static readonly List<JxShowNameController> Plates = [];
+
+    private readonly List<Rect> _covered = [];
+    private readonly List<Rect> _taken = [];
+    private readonly List<JxShowNameController> _waiting = [];
+    private int _looks;
+
+    internal static void Enter(JxShowNameController plate) => Plates.Add(plate);
+
+    internal static void Leave(JxShowNameController plate) => Plates.Remove(plate);
+
+    protected override void OnEnable() => CallRepeating(GiveRoom, 0, SecondsBetweenLooks);
+
+    protected override void OnDisable()
+    {
+        CancelCall(GiveRoom);
+        foreach (var plate in Plates)
+            plate.HasRoom = true;
+    }
+
+    private void GiveRoom()
+    {
+        if (CameraMgr.Existing is not { Camera.Enabled: true } view)
+            return;
+        if (_looks++ % LooksPerSurvey == 0)
+            Survey();
+        _taken.Clear();
+        _waiting.Clear();
+        foreach (var plate in Plates)
+            if (plate.Measure(view.Camera))
+                _waiting.Add(plate);
+        _waiting.Sort(JxShowNameController.ByWeight);
+        foreach (var plate in _waiting)
+        {
+            var area = plate.Area.Grow(plate.HasRoom ? 0 : RoomToReturn);
+            var raised = area with { Y = area.Y + plate.LineHeight };
+            plate.IsRaised = !IsFree(area) && plate.CanRise && IsFree(raised);
+            plate.HasRoom = plate.IsRaised || IsFree(area);
+            if (plate.HasRoom)
+                _taken.Add(plate.IsRaised ? raised : area);
+        }
+    }
+
+    private void Survey()
+    {
+        _covered.Clear();
+        AddWindow(Object);
+        if (JxCityLastChat.GetInstance() is { } chat)
+            AddWindow(chat.Object);
+    }
+
+    private void AddWindow(SceneObject member)
+    {
+        if (WindowRoot.Of(member) is { Camera.IsActiveAndEnabled: true } window)
+            ScreenQuery.AddCovered(window, _covered);
+    }
+
+    private bool IsFree(Rect area) => !Meets(_covered, area) && !Meets(_taken, area);
+
+    private static bool Meets(List<Rect> areas, Rect area)
+    {
+        foreach (var other in areas)
+            if (other.XMin < area.XMax && area.XMin < other.XMax && other.YMin < area.YMax && area.YMin < other.YMax)
+                return true;
+        return false;
+    }
+}
