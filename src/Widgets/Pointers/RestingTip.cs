@@ -29,14 +29,18 @@ public static class RestingTip
         if (box.Get<Button>() == null || box.GetInChildren<Label>() is { Text.Length: > 0 })
             return null;
         foreach (var sprite in box.Object.GetAllInChildren<Sprite>())
-            if (
-                sprite.SpriteName.StartsWith(IconPrefix, StringComparison.Ordinal)
-                && sprite.SpriteName.ToUpperInvariant() is var key
-                && Localization.Has(key)
-            )
-                return Localization.Get(key);
+            if (MeaningOf(sprite.SpriteName) is { } meaning)
+                return meaning;
         return null;
     }
+
+    /// <summary>Null for a picture that is no icon, or that has no text.</summary>
+    public static string? MeaningOf(string spriteName) =>
+        spriteName.StartsWith(IconPrefix, StringComparison.Ordinal)
+        && spriteName.ToUpperInvariant() is var key
+        && Localization.Has(key)
+            ? Localization.Get(key)
+            : null;
 
     internal static void Follow(HitBox? hovered)
     {

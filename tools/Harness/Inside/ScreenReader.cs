@@ -121,7 +121,7 @@ internal static class ScreenReader
 
     public static string[] TextProblems()
     {
-        var texts = Readable().FindAll(shown => WindowRoot.Of(shown.Label.Object) != null);
+        var texts = Readable().FindAll(shown => WindowRoot.Of(shown.Label.Object) != null || IsName(shown));
         // A tutorial lays a copy of its target exactly over it.
         texts.RemoveAll(shown => shown.Label.GetInParents<TutorialPlayer>()?.IsCopy(shown.Label.Object) == true);
         List<string> problems =
@@ -131,7 +131,11 @@ internal static class ScreenReader
                 .Select(shown => $"cut: {Quote(shown)} in {PathOf(shown.Label.Object)}"),
         ];
         for (int i = 0; i < texts.Count; i++)
-            foreach (var other in texts.Skip(i + 1).Where(other => Overlap(texts[i].Rect, other.Rect)))
+            foreach (
+                var other in texts
+                    .Skip(i + 1)
+                    .Where(other => CanMeet(texts[i], other) && Overlap(texts[i].Rect, other.Rect))
+            )
                 problems.Add(
                     $"overlap: {Quote(texts[i])} in {PathOf(texts[i].Label.Object)} and {Quote(other)} in {PathOf(other.Label.Object)}"
                 );
@@ -170,6 +174,13 @@ internal static class ScreenReader
             select $"{PathOf(button)} lies on {PathOf(shown.Widget.Object)}",
         ];
     }
+
+    /// <summary>The name of somebody in the world.</summary>
+    private static bool IsName(ShownText shown) => shown.Label.GetInParents<JxShowNameController>() != null;
+
+    /// <summary>Names make way for the main screen and for each other. Any other window may lie over them.</summary>
+    private static bool CanMeet(ShownText one, ShownText other) =>
+        IsName(one) == IsName(other) || (IsName(one) ? other : one).Label.GetInParents<JxCityMainUICtrl>() != null;
 
     private static bool Overlap(Rect a, Rect b) =>
         a.Intersect(b) is { Width: > OverlapPixels } shared

@@ -36,6 +36,7 @@ public sealed class ButtonDrawer : Component
 
     private readonly List<(SceneObject Button, Panel Layer)> _kept = [];
     private Panel _layer = null!;
+    private SceneObject _dot = null!;
     private long _offered = -1;
 
     public bool IsOpen { get; private set; }
@@ -87,12 +88,12 @@ public sealed class ButtonDrawer : Component
         bool hasDot = always;
         foreach (var (button, _) in _kept)
             hasDot |= button.IsActiveInHierarchy && HasDot(button);
-        Opener.Child("RedPoint").SetActive(hasDot && !IsOpen);
+        _dot.SetActive(hasDot && !IsOpen);
     }
 
     protected override void OnCreate()
     {
-        _layer = Require<Panel>();
+        (_layer, _dot) = (Require<Panel>(), Opener.Child("RedPoint"));
         (_layer.Depth, _layer.Alpha) = (PanelDepth, 0);
         foreach (var member in WindowRoot.Of(Object)!.Object.GetAllInChildren<InDrawer>(includeInactive: true))
             if (member.Drawer == this)

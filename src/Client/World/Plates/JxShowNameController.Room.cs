@@ -12,11 +12,14 @@ public enum PlateKind
 // The room that a name takes on the screen, and how it makes way.
 public sealed partial class JxShowNameController
 {
-    private const float FadeSeconds = 0.15f;
+    private const float FadeSeconds = 0.15f,
+        FarthestView = 1000,
+        AfterHero = 0.5f;
 
     /// <summary>The backing around a name, and the distance by which it moves up.</summary>
     private static readonly Vector2 Around = new(14, 3);
-    private const float Line = 38;
+    private const float Line = 38,
+        FlagHeight = 82;
 
     internal static readonly Comparison<JxShowNameController> ByWeight = (one, other) =>
         one.Weight.CompareTo(other.Weight);
@@ -33,6 +36,9 @@ public sealed partial class JxShowNameController
     /// <summary>What the name covers when it is not raised, in pixels.</summary>
     internal Rect Area { get; private set; }
     internal float LineHeight { get; private set; }
+
+    /// <summary>What the flag of a task or an alert covers, or would.</summary>
+    internal Rect FlagArea { get; private set; }
     private float Weight { get; set; }
 
     /// <summary>Titles and buttons stand where the name would go.</summary>
@@ -56,10 +62,16 @@ public sealed partial class JxShowNameController
             (name.Size + 2 * Around) * scale
         );
         LineHeight = Line * scale;
-        // Of one kind, whoever can be spoken to comes first, then the nearest; a name that shows stays a little longer.
-        Weight = ((int)Kind * 2 + (OffersSomething ? 0 : 1)) * 1000 + origin.Z - (HasRoom ? 1 : 0);
+        var flag = m_intercationFlagBtn;
+        FlagArea = Rect.FromCenter(origin.XY + new Vector2(0, FlagHeight) * scale, flag.Size * scale);
+        // Whoever can be spoken to comes right after the hero. Of one kind the nearest is first, and a name that shows stays a little longer.
+        float rank = OffersSomething ? Math.Min((int)Kind, AfterHero) : (int)Kind;
+        Weight = rank * FarthestView + origin.Z - (HasRoom ? 1 : 0);
         return new Rect(0, 0, Screen.Width, Screen.Height).Overlaps(Area);
     }
+
+    /// <summary>Half a flag between the screen's buttons looks like one more of them.</summary>
+    internal void ShowFlag(bool show) => m_intercationFlagBtn.Alpha = show ? 1 : 0;
 
     protected override void OnEnable() => PlateYard.Enter(this);
 

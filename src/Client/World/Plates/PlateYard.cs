@@ -31,7 +31,10 @@ public sealed class PlateYard : Component
     {
         CancelCall(GiveRoom);
         foreach (var plate in Plates)
+        {
             plate.HasRoom = true;
+            plate.ShowFlag(true);
+        }
     }
 
     private void GiveRoom()
@@ -48,10 +51,12 @@ public sealed class PlateYard : Component
         _waiting.Sort(JxShowNameController.ByWeight);
         foreach (var plate in _waiting)
         {
+            plate.ShowFlag(!Meets(_covered, plate.FlagArea));
             var area = plate.Area.Grow(plate.HasRoom ? 0 : RoomToReturn);
             var raised = area with { Y = area.Y + plate.LineHeight };
-            plate.IsRaised = !IsFree(area) && plate.CanRise && IsFree(raised);
-            plate.HasRoom = plate.IsRaised || IsFree(area);
+            bool isFree = IsFree(area);
+            plate.IsRaised = !isFree && plate.CanRise && IsFree(raised);
+            plate.HasRoom = isFree || plate.IsRaised;
             if (plate.HasRoom)
                 _taken.Add(plate.IsRaised ? raised : area);
         }

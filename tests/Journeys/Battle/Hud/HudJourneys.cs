@@ -25,6 +25,15 @@ public sealed class HudJourneys
     }
 
     [Fact]
+    public void An_orb_tells_about_itself_and_escape_leads_back_to_the_moves()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).FightWild();
+        game.Click("Bag").Click("Orbs").RightClick("Reed Orb").WaitFor("ItemShortcutShowWindow");
+        game.PointAt(default).Press(Key.Escape).WaitFor("Healing").Press(Key.Escape).WaitFor("SkillPanel");
+        Assert.False(game.Sees("Healing"));
+    }
+
+    [Fact]
     public void The_team_tab_refuses_the_fighter_and_sends_in_another()
     {
         using var game = Start(SkillId.Tackle).FightWild();
