@@ -2,8 +2,18 @@ namespace Fernreach.Widgets;
 
 /// <summary>A text on the screen.</summary>
 /// <param name="Rect">The part of its letters that is not clipped away, in pixels.</param>
+/// <param name="FontSize">The size of its letters, in pixels.</param>
+/// <param name="IsFading">It reaches into the soft edge of its panel, or something lies over part of it.</param>
 /// <param name="IsCovered">Something drawn later, such as a popup's dimming, lies over all of it.</param>
-public readonly record struct ShownText(Label Label, string Text, Rect Rect, bool IsCut, bool IsCovered);
+public readonly record struct ShownText(
+    Label Label,
+    string Text,
+    Rect Rect,
+    float FontSize,
+    bool IsFading,
+    bool IsCut,
+    bool IsCovered
+);
 
 /// <summary>A hit box that answers taps, and a pixel at which the pointer reaches it.</summary>
 public readonly record struct Tappable(HitBox Box, Vector2 Point);
@@ -12,6 +22,7 @@ public readonly record struct Tappable(HitBox Box, Vector2 Point);
 public static class ScreenQuery
 {
     private const float CoveringAlpha = 0.35f;
+    private const float DimmingAlpha = 0.05f;
 
     // A box that takes more of the screen than this is a backdrop, not the button of a text in front of it.
     private const float LargestButtonShare = 0.25f;
@@ -29,7 +40,16 @@ public static class ScreenQuery
                 continue;
             if (parts[i].OnScreen(label.PrintedRect) is { IsEmpty: false } rect)
                 texts.Add(
-                    new ShownText(label, label.PlainText, rect, label.IsCut, IsCovered(rect, parts.AsSpan(i + 1)))
+                    new ShownText(
+                        label,
+                        label.PlainText,
+                        rect,
+                        label.Layout.Format.Size * label.DrawnScale(parts[i].ToScreen),
+                        IsFading(label.PrintedRect.Through(parts[i].ToScreen), parts[i].Clip)
+                            || IsTouched(rect, parts.AsSpan(i + 1)),
+                        label.IsCut,
+                        IsCovered(rect, parts.AsSpan(i + 1))
+                    )
                 );
         }
         return texts;
@@ -152,22 +172,35 @@ public static class ScreenQuery
         return null;
     }
 
+    private static bool IsFading(Rect rect, in ClipArea clip) =>
+        clip.Softness != Vector2.Zero
+        && Rect.FromMinMax(clip.Mask.Min + clip.Softness, clip.Mask.Max - clip.Softness) is var clear
+        && !(clear.Grow(1).Contains(rect.Min) && clear.Grow(1).Contains(rect.Max));
+
     private static bool IsCovered(Rect rect, ReadOnlySpan<PlacedPart> later)
     {
         foreach (var placed in later)
-        {
-            if (placed.Part is not (Box or Graphic { Source: not null }) || placed.Alpha < CoveringAlpha)
-                continue;
-            // Only a surface that also stops the pointer counts: frames and highlights are mostly see-through.
-            var isSolid = placed.Part is Box || placed.Part.Get<HitBox>() is { Enabled: true };
             if (
-                isSolid
-                && RectOf(placed) is var cover
-                && cover.Grow(1).Contains(rect.Min)
-                && cover.Grow(1).Contains(rect.Max)
+                IsSolid(placed, CoveringAlpha)
+                && RectOf(placed).Grow(1) is var cover
+                && cover.Contains(rect.Min)
+                && cover.Contains(rect.Max)
             )
                 return true;
-        }
         return false;
     }
+
+    private static bool IsTouched(Rect rect, ReadOnlySpan<PlacedPart> later)
+    {
+        foreach (var placed in later)
+            if (IsSolid(placed, DimmingAlpha) && RectOf(placed).Overlaps(rect))
+                return true;
+        return false;
+    }
+
+    // Only a surface that also stops the pointer counts: frames and highlights are mostly see-through.
+    private static bool IsSolid(in PlacedPart placed, float leastAlpha) =>
+        placed.Part is Box or Graphic { Source: not null }
+        && placed.Alpha >= leastAlpha
+        && (placed.Part is Box || placed.Part.Get<HitBox>() is { Enabled: true });
 }

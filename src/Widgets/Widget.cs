@@ -46,6 +46,9 @@ public class Widget : Component
     /// <summary>A button's feedback, kept apart from <see cref="Color"/> so that it never undoes what game code set.</summary>
     internal float Brightness { get; set; } = 1;
 
+    /// <summary>It belongs to a button that cannot be pressed, and is drawn in the colours of such buttons.</summary>
+    internal bool IsOff { get; set; }
+
     internal Rect DrawnRect => LocalRect.Part(DrawnShare);
 
     /// <param name="alpha">The widget's own alpha times all those above it.</param>

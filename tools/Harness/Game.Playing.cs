@@ -17,8 +17,11 @@ public sealed partial class Game
     /// <summary>What the screen tells, by the path of each widget: its text or picture, and whether it can be tapped.</summary>
     public (string Path, string Text)[] Contents => Read(ScreenReader.Contents);
 
-    /// <summary>Texts that do not fit their label, or that lie over one another.</summary>
+    /// <summary>Texts that do not fit their label, lie over one another or are too small to read.</summary>
     public string[] TextProblems => Read(ScreenReader.TextProblems);
+
+    /// <summary>The texts on windows with their places in pixels from the bottom left.</summary>
+    public (string Text, float X, float Y, float Width, float Height)[] PlacedTexts => Read(ScreenReader.PlacedTexts);
 
     /// <summary>Lists what is visible and tappable.</summary>
     public string Dump() => Read(ScreenReader.Dump);

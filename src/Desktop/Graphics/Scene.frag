@@ -21,6 +21,8 @@ out vec4 result;
 
 const vec3 COOL_SHADOW = vec3(0.68, 0.70, 0.85);
 const vec3 LUMINANCE = vec3(0.3, 0.59, 0.11);
+// Dark and light pictures are both drawn halfway to this, so that none looks more locked than another.
+const float LOCKED_GREY = 0.62;
 
 void main()
 {
@@ -34,7 +36,7 @@ void main()
     result.rgb *= mix(COOL_SHADOW, vec3(1.0), lit) + highlight * 0.08;
 #endif
 #ifdef GREY
-    result.rgb = vec3(dot(result.rgb, LUMINANCE));
+    result.rgb = vec3(mix(LOCKED_GREY * result.a, dot(result.rgb, LUMINANCE), 0.5));
 #endif
 #ifdef MISTY
     float haze = 1.0 - exp(-thickness * mix(1.0, thickness, FogShape.z));

@@ -8,12 +8,22 @@ public sealed class Button : Component, IPressHandler, IHoverHandler
     private const float SinkUnits = 6;
     private const float DeepestSink = 0.06f;
 
+    /// <summary>What a button that cannot be pressed is made of, whatever its colour is otherwise.</summary>
+    internal static readonly Color OffFace = Color.FromRgb(0xD6D3CA);
+    internal static readonly Color OffInk = Color.FromRgb(0x5F6977);
+
     private bool _isPressed;
     private bool _isHovered;
     private string? _restingSprite;
 
     /// <summary>A button that is not interactable is grey and ignores the pointer, but still blocks it.</summary>
     public bool Interactable { get; set; } = true;
+
+    /// <summary>
+    /// The white sprite that a button which is not interactable, or whose face is grey, wears in place of its own. With it
+    /// all such buttons look the same. Without one the colours of what the button shows turn grey.
+    /// </summary>
+    public string OffSprite { get; set; } = "";
 
     /// <summary>The widget that changes; by default the first on or below the object.</summary>
     public Widget? Target
@@ -46,6 +56,8 @@ public sealed class Button : Component, IPressHandler, IHoverHandler
         get => GetInChildren<Label>(includeInactive: true)?.Text ?? "";
         set => GetInChildren<Label>(includeInactive: true)?.Text = value;
     }
+
+    internal bool LooksOff => !Interactable || (OffSprite.Length > 0 && Get<Graphic>() is { Grey: true });
 
     void IPressHandler.OnPress(bool isDown) => Show(isDown, _isHovered);
 

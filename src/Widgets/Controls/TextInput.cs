@@ -23,7 +23,7 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
 
     /// <summary>Shown while the text is empty; a text or a key.</summary>
     public string Placeholder { get; set; } = "";
-    public Color PlaceholderColor { get; set; } = Color.FromRgb(0x8E99A8);
+    public Color PlaceholderColor { get; set; } = Color.FromRgb(0x7C8797);
 
     /// <summary>The most characters allowed; 0 for no limit.</summary>
     public int Limit { get; set; }

@@ -10,6 +10,7 @@ internal struct PlacedPart
     public ClipArea Clip;
     public float Alpha;
     public bool Grey;
+    public bool IsOff;
     public int PanelDepth;
     public int Depth;
 
@@ -98,7 +99,10 @@ internal sealed class WidgetList(bool showsFeedback = false)
     {
         var toScreen = placed.ToScreen;
         if (widget is Polygon || widget.LocalRect.Grow(Overhang).Through(toScreen).Overlaps(placed.Clip.Bounds))
+        {
+            widget.IsOff = placed.IsOff;
             widget.Draw(list, toScreen, placed.Alpha);
+        }
     }
 
     /// <summary>Draws a run of renderers together, so that they hide each other by distance, and returns its last index.</summary>
@@ -135,7 +139,10 @@ internal sealed class WidgetList(bool showsFeedback = false)
                     state.Depth += widget.Depth;
                     break;
                 case Button button:
-                    state.Grey |= !button.Interactable;
+                    if (button.OffSprite.Length > 0)
+                        state.IsOff |= button.LooksOff;
+                    else
+                        state.Grey |= button.LooksOff;
                     if (showsFeedback)
                         button.Sink(ref state.WorldToScreen);
                     break;
@@ -167,9 +174,10 @@ internal sealed class WidgetList(bool showsFeedback = false)
     private void Place(Component component, in PlacedPart state)
     {
         var alpha = state.Alpha * (component is Widget widget ? widget.Alpha : 1);
+        // A model in a window stands on a drawn disc, which has a shadow of its own.
         var takesPart =
             component is Widget or HitBox or ScrollView
-            || (component is Renderer && _windowCamera?.Sees(component.Object.Layer) == true);
+            || (component is Renderer and not BlobShadow && _windowCamera?.Sees(component.Object.Layer) == true);
         if (!takesPart || alpha < Invisible)
             return;
         _keys.Add((state.PanelDepth, state.Depth, _parts.Count));

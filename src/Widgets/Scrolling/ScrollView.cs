@@ -65,7 +65,7 @@ public sealed partial class ScrollView : Component
         }
     }
 
-    private Rect View => Rect.FromCenter(Panel.ClipRect.Center, Panel.Size - 2 * Panel.Softness);
+    internal Rect View => Rect.FromCenter(Panel.ClipRect.Center, Panel.Size - 2 * Panel.Softness);
     private RecyclingContent? Recycler => FindContent<RecyclingContent>();
     private CenterOnChild? Centerer => FindContent<CenterOnChild>();
 

@@ -57,6 +57,9 @@ public abstract class Graphic : Widget
     /// <summary>What is shown, if anything.</summary>
     public abstract AtlasSprite? Source { get; }
 
+    /// <summary>What is shown as part of a button that cannot be pressed.</summary>
+    private protected virtual (AtlasSprite? Source, Color Color, bool IsGrey) OffLook => (Source, Color, true);
+
     /// <summary>Gives the widget the size at which its picture was drawn. Sliced and tiled ones have no such size.</summary>
     public void SetNativeSize()
     {
@@ -67,7 +70,8 @@ public abstract class Graphic : Widget
     protected internal override void Draw(DrawList list, in Matrix3x2 toScreen, float alpha)
     {
         var rect = DrawnRect;
-        if (Source is not { } source || rect.IsEmpty)
+        var (shown, color, isGrey) = IsOff ? OffLook : (Source, Color, Grey);
+        if (shown is not { } source || rect.IsEmpty)
             return;
         if (Mode == GraphicMode.Fit)
             rect = Fit(rect, source.NativeSize);
@@ -84,12 +88,12 @@ public abstract class Graphic : Widget
         var brush = new Brush(
             list,
             source.Texture,
-            Shade(Color, alpha),
+            Shade(color, alpha),
             Matrix3x2.CreateScale(mirror, rect.Center) * toScreen,
             outer.Part(FilledShare())
         );
 
-        list.Grey |= Grey;
+        list.Grey |= isGrey;
         if (Mode == GraphicMode.Tiled)
             DrawTiles(brush, source, rect);
         else if (Mode == GraphicMode.Filled && FillDirection == FillDirection.Radial)

@@ -3,6 +3,9 @@ namespace Fernreach.Widgets.Sprites;
 /// <summary>Shows a sprite of an atlas, chosen by name.</summary>
 public sealed class Sprite : Graphic
 {
+    // The icons of this name are white, to be tinted.
+    private const string IconPrefix = "icon_";
+
     private AtlasSprite? _source;
     private bool _isResolved;
 
@@ -53,6 +56,11 @@ public sealed class Sprite : Graphic
             return _source;
         }
     }
+
+    private protected override (AtlasSprite? Source, Color Color, bool IsGrey) OffLook =>
+        Get<Button>() is { OffSprite.Length: > 0 } button ? (Find(button.OffSprite), Button.OffFace, false)
+        : SpriteName.StartsWith(IconPrefix, StringComparison.Ordinal) ? (Source, Button.OffInk, false)
+        : base.OffLook;
 
     /// <summary>The sprite that this widget would show under a name.</summary>
     public AtlasSprite? Find(string name) =>

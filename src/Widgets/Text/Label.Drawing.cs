@@ -45,10 +45,19 @@ public sealed partial class Label
     /// <summary>How many characters are drawn; the others keep their places.</summary>
     public int VisibleCharacters { get; set; } = int.MaxValue;
 
+    /// <summary>
+    /// Letters that a shrunken parent would make smaller than this, in design units, are drawn as large. Only for short
+    /// figures: they grow beyond the label's room.
+    /// </summary>
+    public float LeastSize { get; set; }
+
     /// <summary>The rectangle that the text takes within <see cref="Widget.LocalRect"/>.</summary>
     public Rect PrintedRect => Rects.Of(LocalRect.Min + (Size - PrintedSize) * Alignment, PrintedSize);
 
-    private TextGround Surface => Plate.A > 0 ? TextGround.Dark : Ground;
+    private TextGround Surface =>
+        IsOff ? TextGround.Light
+        : Plate.A > 0 ? TextGround.Dark
+        : Ground;
 
     private Vector2 Alignment =>
         new(
@@ -76,7 +85,27 @@ public sealed partial class Label
         return new Vector2(printed.X + (printed.Width - layout.Lines[line].Width) * Alignment.X, printed.Max.Y - drop);
     }
 
+    /// <summary>How many pixels a unit of the label takes at its real place, once its letters are large enough.</summary>
+    internal float DrawnScale(in Matrix3x2 toScreen) =>
+        Math.Max(
+            new Vector2(toScreen.M21, toScreen.M22).Length(),
+            LeastSize * WindowRoot.PixelsPerUnit / Layout.Format.Size
+        );
+
     protected internal override void Draw(DrawList list, in Matrix3x2 toScreen, float alpha)
+    {
+        var (printed, pixels) = (PrintedRect, new Vector2(toScreen.M21, toScreen.M22).Length());
+        if (LeastSize == 0 || pixels == 0)
+            DrawText(list, toScreen, alpha);
+        else
+            DrawText(
+                list,
+                Matrix3x2.CreateScale(DrawnScale(toScreen) / pixels, printed.Min + printed.Size * Alignment) * toScreen,
+                alpha
+            );
+    }
+
+    private void DrawText(DrawList list, in Matrix3x2 toScreen, float alpha)
     {
         if (TextInput.Current is { } input && input.Label == this)
             input.DrawCaret(list, toScreen, alpha);
@@ -124,7 +153,9 @@ public sealed partial class Label
                 if ((Bold || style.Bold) != bold)
                     continue;
                 var color = style.Rgba is { } rgba ? Color.FromRgba(rgba) : Color with { A = 1 };
-                color = Surface.Shade(color, Effect == TextEffect.Outline ? EffectColor : default);
+                color = IsOff
+                    ? Button.OffInk
+                    : Surface.Shade(color, Effect == TextEffect.Outline ? EffectColor : default);
                 Run.Add(new PlacedGlyph(style.Rune.Value, start + new Vector2(x, 0), color));
                 if (!style.Underline)
                     continue;

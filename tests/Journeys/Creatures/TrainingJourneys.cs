@@ -38,7 +38,7 @@ public sealed class TrainingJourneys
             .Click("Save copy")
             .Click("Confirm")
             .WaitFor("Saved copy");
-        game.Click("CopyMode/CloseBtn").Click("AblityMode/Speed").Click("Draw anew").Pass(1);
+        game.Click("CopyMode/CloseBtn").Click("AblityMode/Speed").Click("Reroll").Pass(1);
         var drawn = Values(game);
         Assert.Equal(11, drawn[0]);
         Assert.Contains(drawn, value => value != 11);
@@ -63,7 +63,7 @@ public sealed class TrainingJourneys
             SetValues(player, value);
             player.Get<Inventory>().Charge(SpringWater, player.Get<Inventory>().Count(SpringWater));
         });
-        OpenCreatures(game).Click("Reroll").Click("Draw anew").WaitFor(reason);
+        OpenCreatures(game).Click("Reroll").Click("Reroll").WaitFor(reason);
         Assert.All(Values(game), held => Assert.Equal(value, held));
     }
 
@@ -79,10 +79,10 @@ public sealed class TrainingJourneys
                 .individualAbility.Find(entry => entry.type == (int)PBCardAblityType.E_SPEED)!
                 .value = 17;
         });
-        OpenCreatures(game).Click("Reroll").Click("Draw anew").Click("Cancel").Pass(1);
+        OpenCreatures(game).Click("Reroll").Click("Reroll").Click("Cancel").Pass(1);
         Assert.Equal(0, game.Read(() => Leader.individualAbilityResetTimes));
 
-        game.Click("AblityMode/Speed").Click("Draw anew").WaitFor(() => Leader.individualAbilityResetTimes == 1);
+        game.Click("AblityMode/Speed").Click("Reroll").WaitFor(() => Leader.individualAbilityResetTimes == 1);
         Assert.Equal(17, Values(game)[0]);
     }
 

@@ -81,6 +81,15 @@ public class HarnessTests
         Assert.True(new FileInfo(path).Length > 0);
     }
 
+    [Fact]
+    public void Letters_that_are_too_small_are_reported_unless_they_keep_a_least_size()
+    {
+        using var game = new Game().Run(OpenWindow).Run(() => Scene.Find("Button")!.LocalScale = new(0.4f));
+        Assert.StartsWith("small", Assert.Single(game.TextProblems));
+        game.Run(() => Scene.Find("Button")!.Require<Label>().LeastSize = 12);
+        Assert.Empty(game.TextProblems);
+    }
+
     private static void OpenWindow()
     {
         var button = new SceneObject("Button", new SceneObject("Window").Add<WindowRoot>().Object);

@@ -81,4 +81,28 @@ public sealed class SpriteTests : WindowTest
         Assert.Contains(commands[..model], command => command.Kind == DrawKind.Flat);
         Assert.Equal(DrawKind.Flat, commands[^1].Kind);
     }
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    public void Buttons_that_cannot_be_pressed_look_alike_whatever_their_colour(bool isInteractable, bool isGrey)
+    {
+        var face = Place<Sprite>(Window);
+        (face.Atlas, face.SpriteName) = (Art, "plain");
+        var button = face.Object.Add<Button>();
+        button.OffSprite = "plain";
+        Assert.NotEqual(DrawnIn(Color.Red), DrawnIn(Color.Green));
+
+        (button.Interactable, face.Grey) = (isInteractable, isGrey);
+        Assert.Equal(DrawnIn(Color.Red), DrawnIn(Color.Green));
+
+        Rgba DrawnIn(Color color)
+        {
+            face.Color = color;
+            var list = new DrawList();
+            list.Capture();
+            Assert.False(list.Commands[0].Grey);
+            return list.FlatVertices[0].Color;
+        }
+    }
 }

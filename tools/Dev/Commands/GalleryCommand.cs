@@ -3,7 +3,7 @@ using System.CommandLine;
 
 namespace Fernreach.Dev.Commands;
 
-/// <summary>Takes a picture of every window and reports cut or overlapping text.</summary>
+/// <summary>Takes a picture of every window and reports texts that are hard to read.</summary>
 public sealed class GalleryCommand : IDevCommand
 {
     private const int ClientsAtOnce = 6;
@@ -14,7 +14,7 @@ public sealed class GalleryCommand : IDevCommand
         var names = new Argument<string[]>("name") { Description = "Areas, features or entries; all when left out" };
         var width = new Option<int>("--width") { DefaultValueFactory = _ => Screen.DesignWidth };
         var height = new Option<int>("--height") { DefaultValueFactory = _ => Screen.DesignHeight };
-        var command = new Command("gallery", "Write a picture of each window; report cut or overlapping text")
+        var command = new Command("gallery", "Write a picture of each window; report texts that are hard to read")
         {
             folder,
             names,
@@ -54,6 +54,9 @@ public sealed class GalleryCommand : IDevCommand
                 VirtualScreen.Start();
                 string[] problems = entry.Take(folder, width, height);
                 Console.WriteLine(string.Join("\n  ", [Path.Combine(folder, entry.Name + ".png"), .. problems]));
+                // What overlaps may be meant, such as a tip over the world. Nobody means a text that cannot be read.
+                if (problems.Any(Legibility.IsIllegible))
+                    Interlocked.Increment(ref failures);
             }
             catch (Exception error)
             {

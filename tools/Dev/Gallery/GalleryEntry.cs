@@ -48,8 +48,11 @@ public sealed class GalleryEntry(MethodInfo method, ShownAttribute settings)
         else if (settings.Start == GalleryStart.Booted)
             game.Boot();
 
-        Play(game).Shot(Path.Combine(folder, Name + ".png"));
-        return [.. game.TextProblems, .. game.ShapeFaults()];
+        string path = Path.Combine(folder, Name + ".png");
+        Play(game).Shot(path);
+        using var shot = SKBitmap.Decode(path);
+        var texts = settings.HidesTexts ? [] : game.PlacedTexts;
+        return [.. game.TextProblems, .. Legibility.PaleTexts(shot, texts), .. game.ShapeFaults()];
     }
 
     /// <summary>Plays from where the entry starts to the moment of its picture.</summary>

@@ -24,6 +24,9 @@ public sealed class ShownAttribute(GalleryStart start = GalleryStart.SignedIn) :
     public GalleryStart Start => start;
     public PreparedSave Save { get; init; } = PreparedSave.WellStocked;
 
+    /// <summary>Set for a picture of something that fades or lies over the texts of the game.</summary>
+    public bool HidesTexts { get; init; }
+
     /// <summary>Time that passes before the picture is taken.</summary>
     public float Seconds { get; init; } = 1f;
 }

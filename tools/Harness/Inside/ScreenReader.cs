@@ -10,6 +10,9 @@ internal static class ScreenReader
     /// <summary>In design units.</summary>
     private const float LeastClash = 3f;
 
+    /// <summary>In design units, less what rounding takes.</summary>
+    private const float SmallestLetters = 10.9f;
+
     public static string[] VisibleTexts() => [.. Readable().Select(shown => shown.Text)];
 
     public static string[] TappablePaths() =>
@@ -119,16 +122,33 @@ internal static class ScreenReader
         return string.Join('\n', [$"  scene \"{Scene.Name}\"", .. lines]);
     }
 
+    /// <summary>The texts of all windows that are not about to scroll away, with their places in pixels from the bottom left.</summary>
+    public static (string Text, float X, float Y, float Width, float Height)[] PlacedTexts() =>
+        [
+            .. Checked()
+                .Where(shown => !shown.IsFading && !IsName(shown))
+                .Select(shown =>
+                    (
+                        $"{Quote(shown)} in {PathOf(shown.Label.Object)}",
+                        shown.Rect.X,
+                        shown.Rect.Y,
+                        shown.Rect.Width,
+                        shown.Rect.Height
+                    )
+                ),
+        ];
+
     public static string[] TextProblems()
     {
-        var texts = Readable().FindAll(shown => WindowRoot.Of(shown.Label.Object) != null || IsName(shown));
-        // A tutorial lays a copy of its target exactly over it.
-        texts.RemoveAll(shown => shown.Label.GetInParents<TutorialPlayer>()?.IsCopy(shown.Label.Object) == true);
+        var texts = Checked();
         List<string> problems =
         [
             .. texts
                 .Where(shown => shown.IsCut)
                 .Select(shown => $"cut: {Quote(shown)} in {PathOf(shown.Label.Object)}"),
+            .. texts
+                .Where(shown => shown.FontSize < SmallestLetters * WindowRoot.PixelsPerUnit && !IsName(shown))
+                .Select(shown => $"small ({shown.FontSize:0.#} px): {Quote(shown)} in {PathOf(shown.Label.Object)}"),
         ];
         for (int i = 0; i < texts.Count; i++)
             foreach (
@@ -181,6 +201,15 @@ internal static class ScreenReader
     /// <summary>Names make way for the main screen and for each other. Any other window may lie over them.</summary>
     private static bool CanMeet(ShownText one, ShownText other) =>
         IsName(one) == IsName(other) || (IsName(one) ? other : one).Label.GetInParents<JxCityMainUICtrl>() != null;
+
+    /// <summary>The texts of all windows, and the names in the world.</summary>
+    private static List<ShownText> Checked() =>
+        Readable()
+            .FindAll(shown =>
+                (WindowRoot.Of(shown.Label.Object) != null || IsName(shown))
+                // A tutorial lays a copy of its target exactly over it.
+                && shown.Label.GetInParents<TutorialPlayer>()?.IsCopy(shown.Label.Object) != true
+            );
 
     private static bool Overlap(Rect a, Rect b) =>
         a.Intersect(b) is { Width: > OverlapPixels } shared

@@ -26,7 +26,7 @@ public class JxBattleResultCharacterItem : Component
         Card card = entity.m_cardInfo,
             old = entity.m_oldCardInfo ?? card;
         m_currSlot = JxUICharacterReviewSlot.CreateByCardInfo(card, true, Object).Require<JxUICharacterBaseSlot>();
-        m_expLabel.Text = $"Exp +{exp}";
+        m_expLabel.Text = $"{Localization.Get("RESULT_EXP")} +{exp}";
         if (Store.GetCurrLvNeedExp(card.level) == 0)
             (m_expLabel.Text, m_expSlider.Value) = (Localization.Get("MAX_LEVEL"), 1);
         else

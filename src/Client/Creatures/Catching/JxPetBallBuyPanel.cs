@@ -48,6 +48,9 @@ public class JxPetBallBuyPanel : Component
     [Bound]
     public List<Sprite> m_PriceSprites = [];
 
+    /// <summary>The slider is being moved from code, and its echo must not change the count.</summary>
+    private bool m_isShowing;
+
     private ShopItem m_shopData = null!;
 
     private static JxItemDataMgr Items => JxItemDataMgr.SharedInstance;
@@ -88,7 +91,9 @@ public class JxPetBallBuyPanel : Component
     private void ShowAmount()
     {
         (m_BuyNum.Text, m_Price.Text) = ($"{m_stepper.Count}/{m_maxNum}", Amounts.Grouped(Total));
+        m_isShowing = true;
         m_buyProgross.Value = m_stepper.Count * 1000 / m_maxNum * 0.001f;
+        m_isShowing = false;
     }
 
     private void ShowHoldings() =>
@@ -96,6 +101,12 @@ public class JxPetBallBuyPanel : Component
             $"{Items.GetBackpackItemAmount(m_shopData.itemId)}",
             Amounts.Grouped(Money)
         );
+
+    private void OnSlide()
+    {
+        if (!m_isShowing)
+            m_stepper.Set((int)(m_buyProgross.Value * m_maxNum));
+    }
 
     private void OnClickMaxBtn() => m_stepper.Set(m_maxNum);
 

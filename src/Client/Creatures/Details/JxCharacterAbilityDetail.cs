@@ -19,7 +19,7 @@ public class JxCharacterAbilityDetail : Component
         CreateAttrItems();
         foreach (var (index, stat) in StatLine.All.Index())
         {
-            var (row, isMain) = (m_abilityItemList[index], index + 1 == species.m_mainAttrType);
+            var (row, isMain) = (m_abilityItemList[index], stat.Kind == species.m_mainAttrType);
             row.Show(
                 Localization.Get(stat.Key),
                 isMain ? $"[FEF7C9]{stat.Of(ability)}[-]" : $"{stat.Of(ability)}",

@@ -69,14 +69,5 @@ public class JxUIHardValuePanel : Component
 
     private void ResetListen() => JxEffortValueDataMgr.SendResetEffortValueMessage(m_currCardInfo.id);
 
-    private void GainBtnListen()
-    {
-        var (title, rule) = (Localization.Get("HARD_VALUE_GAIN"), Localization.Get("HARD_VALUE_GAIN_RULE"));
-        if (JxUIWindowMgr.HasTemplate(JxWindowID.E_WINDOW_RBHANDBOOK))
-            JxBigQueryWindow.ShowQueryWindow(title, rule, Localization.Get("GO_GUIDE"), null, GoGuide, null);
-        else
-            JxQuestTipsWindow.ShowQuestTipsWindow(title, rule);
-    }
-
-    private static void GoGuide() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_RBHANDBOOK);
+    private static void GainBtnListen() => EffortSourcesWindow.Create();
 }

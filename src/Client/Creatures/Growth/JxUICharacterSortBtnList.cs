@@ -5,9 +5,9 @@ public class JxUICharacterSortBtnList : Component
 {
     private static readonly (float From, float To, float Speed)[] Slides =
     [
-        (50, 0, 500),
-        (0, -72, 720),
-        (-50, -144, 940),
+        (50, 8, 500),
+        (0, -32, 720),
+        (-50, -72, 940),
     ];
 
     [Bound]

@@ -56,7 +56,7 @@ public class JxUIPopupExp : ListeningPopup
             slot.F_SetSelectState(stack.itemId == m_CurrentExpItemId);
             slot.m_OnClickCallBack = OnClickExpBtn;
             var contents = Items.GetDropInfo(Items.GetLocalItemInfo(stack.itemId)!.m_packageReference);
-            slot.Object.Child<Label>("Exp").Text = $"EXP+{contents?.m_dropInfoList[0].m_amount}";
+            slot.Object.Child<Label>("Exp").Text = $"+{Amounts.Grouped(contents?.m_dropInfoList[0].m_amount ?? 0)}";
             _slots.Add(slot);
         }
         m_ScrollGrid.Arrange();

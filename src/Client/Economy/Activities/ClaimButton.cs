@@ -3,8 +3,6 @@ namespace Fernreach.Client.Economy.Activities;
 /// <summary>The button of one tier. It answers a press in every state, if only to say why there is nothing to claim.</summary>
 public sealed class ClaimButton : Component
 {
-    private const float SpentAlpha = 0.6f;
-
     public ActivityIngXml_1 Activity { get; private set; } = null!;
 
     /// <summary>From 0.</summary>
@@ -15,8 +13,7 @@ public sealed class ClaimButton : Component
     public static void Dress(Button button, ClaimState state, string textKey)
     {
         button.Text = Localization.Get(textKey);
-        button.NormalSprite = state is ClaimState.Ready or ClaimState.NeedsPass ? "button_gold" : "button_sand";
-        button.Object.SetAlpha(state is ClaimState.Claimed or ClaimState.UsedUp ? SpentAlpha : 1);
+        button.Require<Sprite>().Grey = state is not (ClaimState.Ready or ClaimState.NeedsPass);
         button.Object.Child("RedPoint").SetActive(state == ClaimState.Ready);
     }
 

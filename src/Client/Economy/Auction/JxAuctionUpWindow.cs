@@ -120,7 +120,7 @@ public class JxAuctionUpWindow : AuctionPopup
         mStartLowestPice = record?.m_startingPrice ?? 0;
         int coupons = JxAuctionRoomWindow.AuctionCouponOpen ? record?.m_auctionCouponCost ?? 0 : 0;
         m_couponDisplay.SetActive(coupons > 0);
-        AuctionCouponLabel.Text = Localization.Format("COUNT_TIPS", coupons, JxAuctionRoomWindow.CouponsHeld);
+        AuctionCouponLabel.Text = Localization.Format("COUNT_TIPS", JxAuctionRoomWindow.CouponsHeld, coupons);
         m_amount.Held = () => count;
         m_amount.Set(1);
     }

@@ -23,6 +23,8 @@ public class CountStepper : Component
         Changed?.Invoke();
     }
 
+    private void SetLeast() => Set(1);
+
     private void SetMost() => Set(Most);
 
     private void SubListen(bool isDown) => Press(isDown, AutoReduct);

@@ -69,10 +69,9 @@ public class JxGiftBagMallMgr : JxUIWindow
     {
         if (_endsAt - Clock.RealTime is not { } seconds)
             return;
-        var left = TimeSpan.FromSeconds((int)seconds);
         m_time.Text =
-            left > TimeSpan.Zero
-                ? Localization.Format("SEVEN_LEAVE_TIME_TIP", left.Days, left.Hours, left.Minutes, left.Seconds)
+            seconds >= 1
+                ? Countdown.Within("SEVEN_LEAVE_TIME_TIP", seconds)
                 : Localization.Format("ACTIVITY_TITLE_771", "00", "00", "00");
     }
 

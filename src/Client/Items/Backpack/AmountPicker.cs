@@ -1,13 +1,12 @@
 namespace Fernreach.Client.Items.Backpack;
 
-/// <summary>Chooses how many of a stack to take, with minus, plus, least, most and a slider.</summary>
+/// <summary>Chooses how many of a stack to take, with minus, plus, least, most and, where there is room, a slider.</summary>
 public class AmountPicker : Component
 {
     [Bound]
     public Label m_label = null!;
 
-    [Bound]
-    public Slider m_Control = null!;
+    public Slider? m_Control;
 
     /// <summary>The slider is being moved from code, and its echo must not round the amount.</summary>
     private bool m_isSetting;
@@ -25,7 +24,7 @@ public class AmountPicker : Component
         Amount = Math.Min(Math.Max(amount, 1), held);
         m_label.Text = $"{Amount}/{held}";
         m_isSetting = true;
-        m_Control.Value = held > 0 ? (float)((double)Amount / held) : 0;
+        m_Control?.Value = held > 0 ? (float)((double)Amount / held) : 0;
         m_isSetting = false;
         Changed?.Invoke();
     }
@@ -40,7 +39,7 @@ public class AmountPicker : Component
 
     public void SoundChange()
     {
-        if (!m_isSetting)
+        if (!m_isSetting && m_Control is not null)
             Set((int)(m_Control.Value * Held()));
     }
 

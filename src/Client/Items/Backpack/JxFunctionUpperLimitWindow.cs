@@ -75,10 +75,10 @@ public class JxFunctionUpperLimitWindow : Component
         }
         mPageModel = mMallInfoSC?.pageList.Find(goods => goods.mallGoodsId == next.m_unlockMoneyCost);
         if (mPageModel != null)
-            RmbLabel.Text = Localization.Format("MONEY_TYPE", mPageModel.costCount);
+            RmbLabel.Text = Localization.Format("UPPER_LIMIT_BUY", $"${mPageModel.costCount}");
         CurrentLabel.Text = Localization.Format("UPPER_LIMIT_1", current);
         NextLabel.Text = Localization.Format("UPPER_LIMIT_1", next.m_storeContent);
-        GoldLabel.Text = Amounts.Grouped(next.m_unlockGoldCost);
+        GoldLabel.Text = Localization.Format("UPPER_LIMIT_BUY", Amounts.Grouped(next.m_unlockGoldCost));
     }
 
     public void OnClickGoldBuy() =>

@@ -9,9 +9,17 @@ public class UIPropertyPanel : Component
     [Bound]
     public Label m_PropertyValue = null!;
 
-    public void F_SetMode(JxLocalRunesProperty total)
+    [Bound]
+    public Sprite m_icon = null!;
+
+    /// <param name="totals">Points and percentages, on one line.</param>
+    public void F_SetMode(int stat, IEnumerable<JxLocalRunesProperty> totals)
     {
-        m_PropertyName.Text = EndeavorItemMode.F_GetAttributeTypeName(total.m_attributeType);
-        m_PropertyValue.Text = EndeavorItemMode.F_GetPropertyNum(total);
+        m_icon.SpriteName = StatLine.IconOf(stat);
+        m_PropertyName.Text = EndeavorItemMode.F_GetAttributeTypeName(stat);
+        m_PropertyValue.Text = string.Join(
+            "  ",
+            totals.OrderBy(total => total.m_percentageType).Select(EndeavorItemMode.F_GetPropertyNum)
+        );
     }
 }

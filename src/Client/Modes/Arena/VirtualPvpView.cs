@@ -147,7 +147,8 @@ public sealed class VirtualPvpView : JxUIWindow
             int rest = standing.MRemainChallengeTime = Math.Max(standing.MRemainChallengeTime - 1, 0);
             standing.MRankRemainRefreshTime = Math.Max(standing.MRankRemainRefreshTime - 1, 0);
             virtualPvpUI.m_refreshTimeLabel.Text = Countdown.Format(standing.MRankRemainRefreshTime);
-            virtualPvpUI.m_coolDownLabel.Text = $"{rest / 60:D2}:{rest % 60:D2}";
+            virtualPvpUI.m_coolDownLabel.Text =
+                rest > 0 ? $"{rest / 60:D2}:{rest % 60:D2}" : Localization.Get("Can_Challenge");
             yield return Wait.Seconds(1);
         }
     }

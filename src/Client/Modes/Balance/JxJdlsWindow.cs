@@ -12,6 +12,7 @@ public sealed partial class JxJdlsWindow : JxUIWindow
         m_jdlsWindow = null!,
         m_petShowWindow = null!,
         m_teamBar = null!,
+        m_teamHint = null!,
         m_getPlayer = null!,
         m_overBtn = null!,
         m_getReward = null!,
@@ -168,6 +169,7 @@ public sealed partial class JxJdlsWindow : JxUIWindow
         foreach (var other in new[] { m_selectWindow, m_jdlsWindow, m_petShowWindow })
             other.SetActive(other == view);
         m_teamBar.SetActive(view != m_petShowWindow);
+        m_teamHint.SetActive(view == m_selectWindow);
         Messenger.Broadcast(JxMacro.CST_HIDE_CURRENCY_PANEL, view != m_selectWindow);
     }
 

@@ -29,7 +29,7 @@ public abstract class LentCreatureSheet : LentCreatureView
         {
             var row = m_abilityItemList[index];
             row.m_attrIcon.SpriteName = line.Icon;
-            row.Show(Localization.Get(line.Key), $"{line.Of(stats)}", isMainAttr: index + 1 == species.m_mainAttrType);
+            row.Show(Localization.Get(line.Key), $"{line.Of(stats)}", isMainAttr: line.Kind == species.m_mainAttrType);
         }
     }
 }

@@ -95,7 +95,7 @@ public sealed class StageActivityWin : JxUIWindow
         {
             _timeLeft.Text = Localization.Format(
                 "STAGE_FESTIVAL_ENDS",
-                Countdown.InDays("ACTIVITY_TITLE_321", (end - Clock.UtcNow).TotalSeconds)
+                Countdown.Within("ACTIVITY_TITLE_321", (end - Clock.UtcNow).TotalSeconds)
             );
             yield return Wait.Seconds(1);
         }

@@ -10,7 +10,6 @@ public sealed class JxUITaskInfo : LedgerControl
 
     private readonly BusListeners _listeners = new();
     private readonly RewardControl m_RewardControl;
-    private readonly Color _darkText;
     private JxUICharacterBaseSlot? m_CardSlot;
     private TaskData m_data = null!;
     private JxTaskModel m_model = null!;
@@ -19,7 +18,6 @@ public sealed class JxUITaskInfo : LedgerControl
         : base(root)
     {
         m_RewardControl = new(At("AttrPanel/Anchor-Center/DescPanel/DragPanel"));
-        _darkText = At<Label>($"{Buttons}/SellButton/Label").Color;
         At($"{Buttons}/SellButton").OnClick(OnClickGoTo);
         At($"{Buttons}/GetUpButton").OnClick(OnClickGetUp);
         At($"{Buttons}/QuickButton").OnClick(OnClickQuickFinishBtn);
@@ -73,14 +71,12 @@ public sealed class JxUITaskInfo : LedgerControl
         };
         var main = At<Button>($"{Buttons}/SellButton");
         (main.Text, main.NormalSprite) = (Localization.Get(key), sprite);
-        At<Label>($"{Buttons}/SellButton/Label").Color = sprite == Blue ? Color.White : _darkText;
         main.Interactable = isRunning || m_data.State == TaskState.TASK_STATE_NOTRECEIVE;
         main.SetActive(m_data.Kind != TaskKind.TASK_TYPE_ACH || m_data.IsReached);
         At($"{Buttons}/GetUpButton").SetActive(isRunning && m_data.Kind == TaskKind.TASK_TYPE_REWARD);
         At($"{Buttons}/QuickButton")
             .SetActive(isRunning && m_data.Kind == TaskKind.TASK_TYPE_REWARD && !m_data.IsReached);
         At($"{Buttons}/CatchButton").SetActive(isRunning && m_data.Kind == TaskKind.TASK_TYPE_CATCH);
-        At<Grid>(Buttons).Arrange();
     }
 
     private void SetState()

@@ -102,10 +102,11 @@ public partial class JxMailboxWindow : WindowPopupBase
             return;
         mCurrMailData = letter;
         (m_mailTitle.Text, m_mailContent.Text) = (letter.title, letter.msgStr);
-        bool hasItems = letter.award_listId.Count > 0;
-        m_hasAward.SetActive(hasItems || letter.m_Card != null);
-        m_noAward.SetActive(!hasItems && letter.m_Card == null);
-        m_getBtn.Child("Name").Require<Label>().Text = Localization.Get(hasItems ? "RECEIVE_REWARD" : "CONFIRM");
+        bool hasAward = letter.award_listId.Count > 0 || letter.m_Card != null;
+        m_hasAward.SetActive(hasAward);
+        m_noAward.SetActive(!hasAward);
+        m_getBtn.Child("Name").Require<Label>().Text = Localization.Get(hasAward ? "RECEIVE_REWARD" : "MAILBOX_DELETE");
+        m_getBtn.Require<Button>().NormalSprite = hasAward ? "button_gold" : "button_sand";
         JxParamsBinder.BindParams(m_getBtn, Tiemes);
 
         var shelf = m_rightItemGrid.Object;

@@ -3,15 +3,15 @@ namespace Fernreach.Client.Util.Timers;
 /// <summary>Writes the time that is left of something.</summary>
 public static class Countdown
 {
-    /// <summary>Hours, minutes and seconds with two digits each; nothing below zero.</summary>
-    public static string Format(int seconds) => Helper.GetTextBySeconds(Math.Max(seconds, 0));
-
-    /// <summary>Fills a text with the days, hours, minutes and seconds; nothing below zero.</summary>
-    public static string InDays(string key, double seconds)
+    /// <summary>Hours, minutes and seconds with two digits each, after any whole days; nothing below zero.</summary>
+    public static string Format(int seconds)
     {
-        var left = TimeSpan.FromSeconds(Math.Max((long)seconds, 0));
-        return Localization.Format(key, left.Days, left.Hours, left.Minutes, left.Seconds);
+        var (days, rest) = Math.DivRem(Math.Max(seconds, 0), (int)TimeSpan.SecondsPerDay);
+        return (days > 0 ? Localization.Format("DAYS_AND", days) + " " : "") + Helper.GetTextBySeconds(rest);
     }
+
+    /// <summary>Puts the time that is left into a text; nothing below zero.</summary>
+    public static string Within(string key, double seconds) => Localization.Format(key, Format((int)seconds));
 
     /// <summary>A routine that shows the whole seconds left in every frame. The last, 0, is shown for two seconds.</summary>
     /// <param name="startedAt">A real time, so that a routine that is started anew gains none.</param>

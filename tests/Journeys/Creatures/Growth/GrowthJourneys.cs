@@ -70,7 +70,7 @@ public sealed class GrowthJourneys
         using var game = Game.Start(PreparedSave.WellStocked);
         Open(game, Calderax, "MegaToggle");
 
-        var most = game.Click("Unlock").Click("Feed").Click("All").TextOf("Feeding/Amount");
+        var most = game.Click("Unlock").Click("Feed").Click("Max").TextOf("Feeding/Amount");
         game.Click("Feeding/SubMore").Click("Feeding/Least").Hold("Feeding/Add", 1);
         Assert.InRange(int.Parse(game.TextOf("Feeding/Amount")), 6, 10);
         Assert.Equal(most, game.Hold("Feeding/AddMore", 2).TextOf("Feeding/Amount"));

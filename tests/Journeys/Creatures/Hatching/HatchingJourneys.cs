@@ -101,5 +101,5 @@ public sealed class HatchingJourneys
     }
 
     private static Game Welcome(Game game, string species = "Tuftle") =>
-        game.WaitFor("Click the egg").Click("CoverBg").WaitFor($"{species} has hatched!").Click("Welcome it");
+        game.WaitFor("Click the egg").Click("CoverBg").WaitFor($"{species} has hatched!").Click("Welcome!");
 }

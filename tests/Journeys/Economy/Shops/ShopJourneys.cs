@@ -139,11 +139,11 @@ public sealed class ShopJourneys
     public void A_locked_task_tab_shows_its_level_until_the_player_reaches_it()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 5);
-        game.Click("Tasks").Click("Bounties").WaitFor("Opens at level 6.");
+        game.Click("Tasks").Click("Bounties").WaitFor("Opens at level 6");
 
         game.Edit(player => player.Get<Levels>().RaiseTo(6));
 
         game.Restart().Click("Tasks").Click("Bounties").WaitForGone("Kettle's Always On");
-        Assert.False(game.Sees("Opens at level 6."));
+        Assert.False(game.Sees("Opens at level 6"));
     }
 }

@@ -61,7 +61,7 @@ public sealed class BackpackJourneys
                     .ToList()
             )
         );
-        game.Click("Max").Click("Chest/Confirm").Click("OK").WaitForGone("You received");
+        game.Click("Max").Click("Chest/Confirm").Click("Got it").WaitForGone("You received");
 
         game.Restart();
         Assert.Equal([0, 0, 6, 6], new[] { BerryBasket, HeartBerry, DewPlum, BellFruit }.Select(id => Held(game, id)));

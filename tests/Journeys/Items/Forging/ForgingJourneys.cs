@@ -70,7 +70,7 @@ public sealed class ForgingJourneys
         });
 
         game.OpenFormulas().Click($"slot{HearthBand}").WaitFor("You have not found this formula yet.");
-        game.ShowItem(WovenStrap).Click("Forge").WaitFor("New formulas").Click("OK");
+        game.ShowItem(WovenStrap).Click("Forge").WaitFor("New formulas").Click("Got it");
         game.Click("Forge").WaitUntil(() => game.Held(WovenStrap) == 2, "the second strap").Pass(1);
         Assert.False(game.Sees("New formulas"));
 

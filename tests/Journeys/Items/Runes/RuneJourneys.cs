@@ -108,7 +108,7 @@ public sealed class RuneJourneys
             .WaitFor("Mark some runes to feed to it first.");
         game.Click(Icon(Ember, Heart));
         Assert.Equal("100", game.TextOf("Below/Cost/Label"));
-        game.Click("Below/Confirm").Click(Agree).WaitFor("Tide Fang Rune II (2)").Click("OK").WaitFor("0/40");
+        game.Click("Below/Confirm").Click(Agree).WaitFor("Tide Fang Rune II (2)").Click("Got it").WaitFor("0/40");
         Assert.False(game.Sees(Icon(Ember, Heart)));
 
         var leader = Leader(game.Restart());
@@ -197,7 +197,7 @@ public sealed class RuneJourneys
         using var game = Game.Start(PreparedSave.WellStocked, player => player.Get<RuneBag>().State.Unworn.Clear());
 
         game.OpenRunes().Click("Catalogue").Click(game.Wording("BACKPACK_CHEST_GET")).Click("ChestOpenPanel/Use");
-        game.Click("Chest/Confirm").Click("OK").Click("ChestOpenPanel/Back").Click("BackButton");
+        game.Click("Chest/Confirm").Click("Got it").Click("ChestOpenPanel/Back").Click("BackButton");
 
         game.WaitFor("By suit").WaitFor("TypeView/TypeBtn");
     }

@@ -90,7 +90,7 @@ public class BossJourneys
         });
         var (shards, crystals) = (game.Held(StarShard), game.Crystals());
         game.OpenMode(Boss).Click("The Four Kings").Click("Sweep").WaitFor("Win this battle once");
-        game.Click("Normal").WaitFor("Opens at level 23.");
+        game.Click("Normal").WaitFor("Opens at level 23");
         game.Click("East King").Click("Challenge").WaitFor("This king holds no court today.");
         game.Click("North King").Click("Challenge").PlayChallenge();
         Assert.True(game.HasWon());
@@ -161,13 +161,13 @@ public class BossJourneys
     }
 
     [Theory]
-    [InlineData(ItemSource.DailyBoss, 9, "Opens at level 10.")]
+    [InlineData(ItemSource.DailyBoss, 9, "Opens at level 10")]
     [InlineData(ItemSource.DailyBoss, 10, "Other bosses")]
     [InlineData(ItemSource.GoldZone, 7, "A Gourdle has filled itself")]
-    [InlineData(ItemSource.ExpZone, 8, "Opens at level 9.")]
+    [InlineData(ItemSource.ExpZone, 8, "Opens at level 9")]
     [InlineData(ItemSource.ExpZone, 9, "Dormo will spar")]
     [InlineData(ItemSource.Expedition, 12, "Walk the tower")]
-    [InlineData(ItemSource.TeamDungeon, 11, "Opens at level 12.")]
+    [InlineData(ItemSource.TeamDungeon, 11, "Opens at level 12")]
     [InlineData(ItemSource.TeamDungeon, 12, "Go alone")]
     public void An_item_source_leads_to_its_mode_from_the_mode_s_own_level(ItemSource source, int level, string seen)
     {

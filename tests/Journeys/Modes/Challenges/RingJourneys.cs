@@ -36,7 +36,7 @@ public sealed class RingJourneys
         guest.Click("Rings/Search").Fill("Search/Number", number).ConfirmRingDialog();
         guest.Fill("Enter/Password", "fern").ConfirmRingDialog().WaitFor("That is not the ring's password.");
         guest.Fill("Enter/Password", "moss").ConfirmRingDialog().Click("Prepare");
-        host.WaitFor("Get ready: 0:2").Click("Prepare").AtCommand();
+        host.WaitFor("Get ready: 00:2").Click("Prepare").AtCommand();
 
         guest.AtCommand().Click("Give up").Click("Confirm").WaitFor("Prepare").Click("RingPvpWindow/BackButton");
         host.WaitFor("Won", 30).LeaveBattle().WaitFor("Waiting for a challenger").WaitFor("No opponent yet");
@@ -49,7 +49,7 @@ public sealed class RingJourneys
         var host = guest.Join(PreparedSave.WellStocked, "Rival").FieldTeam(Team);
         host.OpenRings().Click("Rings/Open").ConfirmRingDialog().Click("Prepare");
 
-        guest.OpenRings().Click("Enter").WaitFor("Get ready: 0:").WaitFor(Closed, 40).Click("Confirm");
+        guest.OpenRings().Click("Enter").WaitFor("Get ready: 00:").WaitFor(Closed, 40).Click("Confirm");
         host.WaitFor("Waiting for a challenger").Click("CancelPrepare");
 
         guest.Click("Enter").WaitFor("Choose your team");

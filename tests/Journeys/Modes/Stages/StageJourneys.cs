@@ -8,7 +8,7 @@ public class StageJourneys
         MeadowWay = 110700001;
 
     private static Game InMeadow(Game game) =>
-        game.Click("Adventure").Click("Story stages").Click("JxPVEPrepareAreaItem");
+        game.Click("Adventure").Click("Story Stages").Click("JxPVEPrepareAreaItem");
 
     [Fact]
     public void The_hub_and_its_links_say_when_a_mode_unlocks()
@@ -44,7 +44,7 @@ public class StageJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked).PassStages((Pip, 3));
         game.Skip(TimeSpan.FromDays(3)).Restart().Click("Adventure").WaitFor("Tile/Double");
-        game.Click("Story stages").Click("JxPVEPrepareAreaItem").Click("Pip").Click("Sweep").WaitFor("+240");
+        game.Click("Story Stages").Click("JxPVEPrepareAreaItem").Click("Pip").Click("Sweep").WaitFor("+240");
         game.Restart().FightTrainer(Pip).FightItOut().WaitFor("BackToCity").WaitFor("240");
     }
 
@@ -53,7 +53,7 @@ public class StageJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
         game.Run(() => JxSceneDataMgr.SharedInstance.GetAllCheckPointInfo().AddRange(StoryChapters.InOrder()));
-        game.Click("Adventure").Click("Story stages").Pass(1);
+        game.Click("Adventure").Click("Story Stages").Pass(1);
 
         game.Drag("JxPVEPreparePanel/ScrollView", new Vector2(-600, 0)).Pass(2);
         Assert.Equal("1", Page());
@@ -171,12 +171,12 @@ public class StageJourneys
     public void Stars_raise_a_node_strengthen_the_team_and_come_back_on_a_reset()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).PassStages((Pip, 2));
-        game.Click("Adventure").Click("Star board").Click("Reset").Click("Confirm").WaitFor("No node is lit yet.");
+        game.Click("Adventure").Click("Star Board").Click("Reset").Click("Confirm").WaitFor("No node is lit yet.");
         game.Click("NodeGrid/0")
             .Click("CoverBg")
             .Click("Bonuses")
             .WaitFor("No node of this area is lit yet.")
-            .Click("Close");
+            .Click("Got it");
         game.Click("NodeGrid/0").Click("Activate").WaitFor("1/3").Click("NodeGrid/0").Click("Upgrade").WaitFor("2/3");
         game.Click("NodeGrid/0").Click("Upgrade").WaitFor("too few stars");
         Assert.Equal(4, game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList()[0].hpAddValue));

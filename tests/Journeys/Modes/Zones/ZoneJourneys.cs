@@ -11,7 +11,7 @@ public class ZoneJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(7));
         int gold = game.Gold();
-        game.OpenMode("Treasure Grounds").Click("Normal").WaitFor("Opens at level 20.");
+        game.OpenMode("Treasure Grounds").Click("Normal").WaitFor("Opens at level 20");
         game.Click("Challenge").InBattle().WaitFor("Turn 1/15").PlayMatch();
         int first = Earned(game);
         Assert.InRange(first, 100, 1500);

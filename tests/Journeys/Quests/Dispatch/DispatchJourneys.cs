@@ -12,7 +12,7 @@ public class DispatchJourneys
         game.Edit(player => mission = player.Get<DispatchBoard>().State.Slots[0].MissionId);
 
         game.Skip(TimeSpan.FromHours(2)).WaitFor("Success", 90).Click("Mission0/Reward").Click("Claim");
-        game.Click("OK").WaitFor("You have collected this reward.");
+        game.Click("Got it").WaitFor("You have collected this reward.");
         game.Run(() =>
             HttpMgr.HttpCmdWaitingRequest(
                 ProtocolId.E_SEND_TASK_251147,
@@ -54,6 +54,6 @@ public class DispatchJourneys
         string first = game.Click("Adventure").Click("Dispatch").WaitFor("Mission0/Name").TextOf("Mission0/Name");
         game.Click("Mission0/Swap").Click("Confirm").WaitForGone(first);
         game.Click("Mission0/Prepare").Click("Send them").WaitFor("Choose a team first.");
-        game.Click("BackButton").Click("BackButton").WaitFor("Story stages");
+        game.Click("BackButton").Click("BackButton").WaitFor("Story Stages");
     }
 }

@@ -14,7 +14,7 @@ public sealed class MailJourneys
         Newcomer.SignUp(game).FinishTask().PlayUntil(() => game.CanClick("Company/Mailbox"), "the mail button");
         int gold = game.Gold();
 
-        game.Click("Mail").Click("Claim").WaitFor("The invitation code of").Click("Confirm").WaitFor(Empty);
+        game.Click("Mail").Click("Claim").WaitFor("The invitation code of").Click("Delete").WaitFor(Empty);
         Assert.True(game.Gold() > gold);
     }
 
@@ -42,7 +42,7 @@ public sealed class MailJourneys
         game.WaitFor("Professor Alder")
             .Click("Claim")
             .WaitFor("invitation code")
-            .Click("Confirm")
+            .Click("Delete")
             .WaitFor(Empty)
             .WaitFor(() => !HasDot());
 
@@ -62,7 +62,7 @@ public sealed class MailJourneys
         });
 
         game.WaitFor(() => HasDot()).Click("Mail").WaitFor("[ff0000]Text 12 {0}");
-        game.Scroll("Note 10", -40).Pass(1).Click("Note 01").WaitFor("Text 01").Click("Confirm");
+        game.Scroll("Note 10", -40).Pass(1).Click("Note 01").WaitFor("Text 01").Click("Delete");
         game.WaitFor("Letters 11/50").WaitFor("Text 12").Click("JxMailbox/CloseButton").WaitForGone("JxMailbox");
     }
 

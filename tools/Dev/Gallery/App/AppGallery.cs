@@ -6,7 +6,7 @@ public static class AppGallery
     [Shown(GalleryStart.Booted, Seconds = 0.1f)]
     public static void Loading(Game game) => game.AtLoginScene().Run(JxAppManager.GobackToLoginWindow);
 
-    [Shown(GalleryStart.Booted, Seconds = 0.4f)]
+    [Shown(GalleryStart.Booted, Seconds = 0.4f, HidesTexts = true)]
     public static void Transition(Game game) =>
         game.AtLoginScene().Run(() => JxAppManager.v_Instance.StartRoutine(AsyncLoadingScene.DelayTansfer));
 

@@ -54,7 +54,7 @@ public static class TrainingGallery
     public static void RerollSparks(Game game) =>
         Creatures(game)
             .Click("Reroll")
-            .Click("Draw anew")
+            .Click("Reroll")
             .Pass(3)
             .Run(() =>
             {

@@ -50,7 +50,7 @@ public static class ItemsGallery
     public static void ChestOutcome(Game game)
     {
         ChestChoice(game);
-        game.Click("Open").WaitFor("OK");
+        game.Click("Open").WaitFor("Got it");
     }
 
     [Shown]

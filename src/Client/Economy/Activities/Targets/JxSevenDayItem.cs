@@ -25,7 +25,7 @@ public sealed class JxSevenDayItem : Component
         (GetCurData, m_isOpen) = (data, isOpen);
         LbName.Text = Localization.Format("SEVEN_DAYS_SHOW", data.day);
         Lock.SetActive(!isOpen);
-        Bg.Alpha = isOpen ? 1 : 0.55f;
+        Bg.Grey = !isOpen;
         SetRedPoint();
     }
 

@@ -70,7 +70,7 @@ public static class HudGallery
     public static void Versus(Game game) =>
         game.MeetTrainer().WaitFor("Click to begin").Run(() => Scene.Find<JxTriggerRbScreenCombatShow>()!.Show(null));
 
-    [Shown]
+    [Shown(HidesTexts = true)]
     public static void Illustration(Game game) =>
         game.FightTrainer()
             .Run(() =>

@@ -172,7 +172,7 @@ public static class GrowthGallery
     private static JxCharacterAbility StatsOf(Card card) => JxCharacterDataMgr.GetCharacterAbility(card);
 
     private static Game FeedMega(Game game) =>
-        Open(game, Calderax, "MegaToggle").Click("Unlock").Click("Feed").Click("All");
+        Open(game, Calderax, "MegaToggle").Click("Unlock").Click("Feed").Click("Max");
 
     /// <summary>By way of the star page, which also shows a creature that is not in the team.</summary>
     private static Game Open(Game game, int species, string tab) =>

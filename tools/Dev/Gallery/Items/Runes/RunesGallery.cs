@@ -36,7 +36,7 @@ public static class RunesGallery
             .Click("Bg1/Confirm")
             .Click("Strengthen")
             .Click("QueryWindow_UI_Root/Confirm")
-            .WaitFor("OK");
+            .WaitFor("Got it");
 
     [Shown]
     public static void FuseTarget(Game game) => game.OpenRunes().Click("Fuse").Click("AddTarget").Click("Rune3");

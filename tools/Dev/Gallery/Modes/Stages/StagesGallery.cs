@@ -20,11 +20,11 @@ public static class StagesGallery
     }
 
     [Shown]
-    public static void Chapters(Game game) => Played(game).Click("Story stages");
+    public static void Chapters(Game game) => Played(game).Click("Story Stages");
 
     [Shown]
     public static void Stage(Game game) =>
-        Played(game).Click("Story stages").Click("JxPVEPrepareAreaItem").Click("Farmhand Bram");
+        Played(game).Click("Story Stages").Click("JxPVEPrepareAreaItem").Click("Farmhand Bram");
 
     [Shown(Seconds = 3)]
     public static void Sweep(Game game)
@@ -41,11 +41,11 @@ public static class StagesGallery
 
     [Shown]
     public static void Board(Game game) =>
-        Played(game).Click("Star board").Click("NodeGrid/0").Click("Activate").Click("NodeGrid/0");
+        Played(game).Click("Star Board").Click("NodeGrid/0").Click("Activate").Click("NodeGrid/0");
 
     [Shown]
     public static void Bonuses(Game game) =>
-        Played(game).Click("Star board").Click("NodeGrid/0").Click("Activate").Click("Bonuses");
+        Played(game).Click("Star Board").Click("NodeGrid/0").Click("Activate").Click("Bonuses");
 
     [Shown(Seconds = 1.2f)]
     public static void Banner() => JxCheckPointTips.SharedInstance?.ShowTips(110700002);
