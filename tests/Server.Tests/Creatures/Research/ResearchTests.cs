@@ -96,7 +96,7 @@ public sealed class ResearchTests : IDisposable
         _client.Send(E_FETTERS_MSG_1742, Fill($"{dormo},{vialeech}"));
         int mission = _client.Ask<requestSendTaskInfoSC>(E_SEND_TASK_251144).sendTaskInfos[0].sendTaskId;
         ExpectRefusals(
-            (E_FETTERS_MSG_1742, Fill($"{dormo},0", MarshLights), "already has a place"),
+            (E_FETTERS_MSG_1742, Fill($"{dormo},0", MarshLights), "in a group"),
             (
                 E_UPDATE_FORMATION_1502,
                 new UpdateFormationCS
