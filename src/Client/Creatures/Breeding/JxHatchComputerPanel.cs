@@ -3,7 +3,6 @@ namespace Fernreach.Client.Creatures.Breeding;
 /// <summary>The egg incubator.</summary>
 public sealed partial class JxHatchComputerPanel : JxUIWindow
 {
-    private const int cst_slot_num = 20;
     private const float ShakeSeconds = 1;
     private const float BurstSeconds = 1.5f;
 
@@ -62,7 +61,10 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
         OPEN_EGG = 5,
     }
 
-    private int CellCount => Math.Max(m_eggInfoSlotList.Count, cst_slot_num);
+    /// <summary>The eggs, and the places that are still free.</summary>
+    private int CellCount => Math.Max(m_eggInfoSlotList.Count, Capacity);
+
+    private static int Capacity => JxAppManager.v_Instance.GetMaxContent(UpperLimitType.Hatch);
 
     public static void Create() =>
         JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_HATCH_COMPUTER, "HatchComputerPanel");
@@ -77,7 +79,7 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
         m_currEggInfo = eggInfo;
         m_eggInfoSlotList.ForEach(entry => entry.isCheck = entry == eggInfo);
         m_endlessView.Redraw(CellCount);
-        ShowCapacity(JxAppManager.v_Instance.GetMaxContent(UpperLimitType.Hatch));
+        ShowCapacity(Capacity);
         m_nullState.SetActive(eggInfo == null);
         m_eggButtons.IsActive = m_modifyBtn.IsActive = m_eggMode.Object.IsActive = eggInfo != null;
         m_selectSexBtn.SetActive(eggInfo?.egg is { selectGender: true, gender: 0 });
@@ -162,6 +164,7 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
                 break;
             case ProtocolId.E_COMPUTER_GO_ONLINE7010 when msg.Accept(out BagMaxContent limits):
                 ShowCapacity(limits.hatchContent);
+                m_endlessView.Redraw(CellCount);
                 break;
             case ProtocolId.E_HATCH_GET_SLOT_DATA_252090 when msg.Accept(out IncubateInfoSC list):
                 if (m_isFirstGetData)

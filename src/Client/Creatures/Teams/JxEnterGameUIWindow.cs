@@ -45,6 +45,7 @@ public class JxEnterGameUIWindow : JxUIWindow
 
     private static JxUIDataMgr Hub => JxUIDataMgr.Instance;
     private static JxTeamsData Teams => JxTeamsData.SharedInstance;
+    private CreatureUse Use => _mode == FORMATION_SEND_TASK ? CreatureUse.Mission : CreatureUse.Team;
     private static bool IsDefending => Hub.m_GoGameStyle == GoGameStyle.GOGAME_DEFEND;
     private bool IsMuseum => _mode == FORMATION_PVP_ROAD_MUSEUM;
 
@@ -155,7 +156,7 @@ public class JxEnterGameUIWindow : JxUIWindow
         var offered = SetPanelAndGetList();
         m_board.Offer = () => IsMuseum ? UpdateBackCard(offered) : offered;
         m_board.Refusal = card =>
-            CreatureDuties.WhyNot(card, _mode == FORMATION_SEND_TASK ? CreatureUse.Mission : CreatureUse.Team)
+            CreatureDuties.WhyNot(card, Use)
             ?? (m_board.ShowsHealth && card.hp <= 0 ? Localization.Get("ACTIVITY_TITLE_307") : null);
         (m_board.KeepsOne, m_board.ShowsHealth) = (IsDefending && !IsMuseum, _mode == FORMATION_PVP3);
         if (Hub.m_GoGameOpenStyle == GoGameOpenStyle.GOGAMEOPEN_YES)
@@ -186,7 +187,7 @@ public class JxEnterGameUIWindow : JxUIWindow
             FormationText
                 .Members(Route.Team)
                 .SelectMany(id => Owned.Where(card => card.id == id))
-                .Where(card => !m_isTypeGame || IsAdmitted(card)),
+                .Where(card => CreatureDuties.IsFree(card, Use) && (!m_isTypeGame || IsAdmitted(card))),
             m_OpenTotal
         );
 
