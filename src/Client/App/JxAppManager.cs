@@ -139,4 +139,7 @@ public partial class JxAppManager : Component
         _lastFixedCallTime = Clock.UnscaledTime;
         m_fixedCallback?.Invoke(elapsed);
     }
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => m_staHadLogined = false;
 }

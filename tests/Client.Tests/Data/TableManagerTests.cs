@@ -170,19 +170,19 @@ public class TableManagerTests : DataTest
     [Fact]
     public void A_side_table_is_keyed_by_position_and_reads_a_missing_element_as_zero()
     {
-        const string slots = """
+        const string conditions = """
             <root>
-              <trainingUnitUnlockCondition><trainingUnitId>7</trainingUnitId><isOpenDefault>1</isOpenDefault></trainingUnitUnlockCondition>
-              <other><trainingUnitId>7</trainingUnitId><unlockCost>50</unlockCost></other>
+              <unlockCondition><unlockConditionId>7</unlockConditionId></unlockCondition>
+              <other><unlockConditionId>7</unlockConditionId><userLvCondition>50</userLvCondition></other>
             </root>
             """;
-        Download("/Xml/RC2/trainingUnitUnlockCondition.rc2", DataScrambler.PackText(slots));
+        Download("/Xml/RC2/unlockCondition.rc2", DataScrambler.PackText(conditions));
 
-        JxUISystem.LoadTrainingLockXmlData();
+        JxUISystem.LoadActivityXmlData();
 
         Assert.Equal(
-            new Dictionary<int, TrainingLockXml> { [0] = new(7, true, 0), [1] = new(7, false, 50) },
-            JxUIDataMgr.Instance.m_TrainingLockXml
+            new Dictionary<int, ActivityunlockXml> { [0] = new(7, 0), [1] = new(7, 50) },
+            JxUIDataMgr.Instance.m_ActivityunlockXml
         );
     }
 

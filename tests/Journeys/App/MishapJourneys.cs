@@ -54,7 +54,7 @@ public sealed class MishapJourneys
         using var game = Game.StartFresh();
         using var proxy = new CuttingProxy(game.Server.Url, 0);
         var url = proxy.Url;
-        game.QuickStart().Fill("NameInput", "Wren");
+        game.QuickStart().SkipOpening().Fill("NameInput", "Wren");
 
         game.Run(() => HttpMgr.m_staCmdUrl = url).Click("Set out").WaitFor("No connection").Click("Confirm");
 

@@ -12,7 +12,7 @@ public sealed class ChannelJourneys
     public void A_platform_account_needs_no_password_and_is_logged_in_again_by_itself(string channel)
     {
         using var game = new Game { PlatformSettings = $"3rdUserSystem = true\nname = {channel}" }.Boot();
-        game.Click("Got it").Click("StartBtn").Fill("NameInput", "Wren").Click("Set out").WaitForEntry();
+        game.Click("Got it").Click("StartBtn").SkipOpening().Fill("NameInput", "Wren").Click("Set out").WaitForEntry();
         int playerId = game.Read(() => JxPlayer.sharedInstance.GetId());
 
         game.Server.Edit(playerId, player => player.Get<Profile>().Call.Get<Gate>().EndSession(playerId));
@@ -72,7 +72,7 @@ public sealed class ChannelJourneys
     public void A_review_that_the_server_has_ended_brings_the_tutorials_back()
     {
         using var game = new Game { PlatformSettings = UnderReview }.Boot();
-        game.QuickStart().Fill("NameInput", "Wren").Click("Set out");
+        game.QuickStart().SkipOpening().Fill("NameInput", "Wren").Click("Set out");
         game.WaitForEntry().WaitFor("Welcome to Millbrook");
     }
 

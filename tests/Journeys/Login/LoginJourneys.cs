@@ -6,7 +6,8 @@ public sealed class LoginJourneys
     public void A_new_player_is_named_in_a_few_clicks_and_remembered_after_a_restart()
     {
         using var game = Game.StartFresh();
-        game.QuickStart().Click("Girl");
+        game.QuickStart().WaitFor("Beyond the last milestone").WaitFor("waiting for somebody", seconds: 30);
+        game.WaitFor("there you are").WaitFor("shall we set out").Click("Girl");
         game.Fill("NameInput", "Marigold9").Click("Set out").WaitFor("That name is too long.");
         game.Fill("NameInput", "Marigold").Click("Set out").WaitForEntry();
         var password = game.Read(() => JxUserAccount.SharedInstance.GetPassword());
@@ -101,7 +102,11 @@ public sealed class LoginJourneys
         var (rich, poor) = (Belongings(game), Belongings(fresh));
 
         game.OnFoot().Click("PortraitButton").Click("Log out");
-        game.Click("Quick start").WaitFor($"remembers the account {game.Name}").Click("Cancel").QuickStartAnew();
+        game.Click("Quick start")
+            .WaitFor($"remembers the account {game.Name}")
+            .Click("Cancel")
+            .QuickStartAnew()
+            .SkipOpening();
         game.Fill("NameInput", "Wren").Click("Set out").WaitForEntry();
         Assert.Equal(poor, Belongings(game));
 

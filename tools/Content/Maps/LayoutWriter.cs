@@ -47,7 +47,9 @@ internal sealed partial class LayoutWriter(TableBuild build, Legend legend, MapS
     {
         var (area, start) = (map.Area, grid.PointOf(map.Start));
         build.Require(!grid[map.Start].Solid, map, "the start lies in a solid cell");
-        (area.m_worldId, area.m_areaResName, area.m_areaPortalListId) = (Id, Id, Id);
+        (area.m_areaResName, area.m_areaPortalListId) = (Id, Id);
+        if (area.m_worldId == 0)
+            area.m_worldId = Id;
         (area.m_checkPointTransferPos, area.m_isWaterPos) = (start.Stored(), grid[map.Start].Water);
         area.m_areaIcon = $"area_{Id}";
         if (area.m_newBgmRes.Length == 0)

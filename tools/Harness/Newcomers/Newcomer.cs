@@ -47,7 +47,7 @@ public sealed class Newcomer(IPlayedGame game)
     /// <summary>Makes an account and a character on a client's first run.</summary>
     public static Newcomer SignUp(Game game)
     {
-        game.QuickStart().Click("Girl");
+        game.QuickStart().SkipOpening().Click("Girl");
         return new(game.Fill("NameInput", "Marigold").Click("Set out").WaitForEntry());
     }
 

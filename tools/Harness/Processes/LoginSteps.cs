@@ -4,7 +4,7 @@ namespace Fernreach.Harness.Processes;
 public static class LoginSteps
 {
     /// <summary>What is tapped on sight, once the account is settled.</summary>
-    private static readonly string[] Onwards = ["Got it", "StartBtn", "Set out"];
+    private static readonly string[] Onwards = ["Got it", "StartBtn", "LoginOpening/SkipBtn", "Set out"];
 
     public static bool IsInWorld(this GameProcess game) =>
         game.Read(() =>

@@ -82,7 +82,6 @@ public partial class JxUISystem
     private static void AskToSpend(string question, Callback confirmed) =>
         JxQueryWindow.AskUnder("JXDRAGONCORRIDOR_TITLE_6", question, confirmed);
 
-    /// <param name="pageOnTop">The flag of the page with which the shop is to open.</param>
     /// <summary>False when the shop is open already, or is locked, which the player is told.</summary>
     public bool MayOpenShop()
     {

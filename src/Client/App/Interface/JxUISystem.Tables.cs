@@ -41,38 +41,10 @@ public partial class JxUISystem
         ));
     }
 
-    public static void LoadRbStoreXmlData() =>
-        Hub.m_RbStoreXml = ByPosition(XmlRow.ReadTable("rbStore"), row => new RbStoreXml(
-            row.Int("storeContent"),
-            row.Int("unlockGoldCost"),
-            row.Int("unlockCrystalCost")
-        ));
-
-    public static void LoadTrainingLockXmlData() =>
-        Hub.m_TrainingLockXml = ByPosition(XmlRow.ReadTable("trainingUnitUnlockCondition"), row => new TrainingLockXml(
-            row.Int("trainingUnitId"),
-            row.Bool("isOpenDefault"),
-            row.Int("unlockCost")
-        ));
-
-    public static void LoadTrainingSysXmlData() =>
-        Hub.m_TrainingSysXml = ByPosition(XmlRow.ReadTable("trainingSys"), row => new TrainingSysXml(
-            row.Int("trainingLv"),
-            row.Int("levelUpCost"),
-            row.Int("expPerSecond")
-        ));
-
     public static void LoadActivityXmlData() =>
         Hub.m_ActivityunlockXml = ByPosition(XmlRow.ReadTable("unlockCondition"), row => new ActivityunlockXml(
             row.Int("unlockConditionId"),
             row.Int("userLvCondition")
-        ));
-
-    public static void LoadMakePlayerXmlData() =>
-        Hub.m_MakePlayerXml = ByPosition(XmlRow.ReadTable("RbChoosen"), row => new MakePlayerXmlData(
-            row.Int("orederId"),
-            row.Int("rbId"),
-            row.Int("defaultLv")
         ));
 
     /// <summary>Needs the personality table and the texts: two functions are recognised by their names.</summary>

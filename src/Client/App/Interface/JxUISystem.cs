@@ -191,4 +191,7 @@ public partial class JxUISystem : JxSingleton<JxUISystem>
         if (openingUI.Remove(name))
             uiMgrs.GetValueOrDefault(name)?.Close();
     }
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => Instance.ResetData();
 }

@@ -37,6 +37,7 @@ public sealed class JxFunctionOpen
     public static JxFunctionOpen GetInstance() => m_self ??= new();
 
     /// <summary>Drops the announcements of a player who signs out. The flags stay until the next login replaces them.</summary>
+    [ForgetsPlayer]
     public static void Release()
     {
         m_self?.CleanRecordList();

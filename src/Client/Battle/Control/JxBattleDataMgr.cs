@@ -65,6 +65,7 @@ public partial class JxBattleDataMgr
     public static JxInstanceItem.Info Battle =>
         SharedInstance.m_currInstanceInfo ?? throw new InvalidOperationException("No battle has been launched.");
 
+    [ForgetsPlayer]
     public static void Release() => m_self = null;
 
     public JxInstanceType GetCurrInstanceType() => m_currInstanceInfo?.m_type ?? E_TYPE_NORMAL;

@@ -112,7 +112,7 @@ public partial class JxBattleUICtrl
         if (IsWin && battle.m_type == E_TYPE_NPC)
         {
             JxInstanceDataMgr.SharedInstance.SetFinishedLevelStar(battle.m_localLevelInfo.m_id, result.score);
-            JxSdkMgr.SubmitEvent("EventPassLevel", battle.m_localLevelInfo.m_name);
+            JxSdkMgr.SubmitEvent(JxSdkMgr.CST_EVENT_NAME_PASS_LEVEL, battle.m_localLevelInfo.m_name);
         }
         Messenger.Broadcast(JxMacro.CST_BATTLE_FINISHED_IS_RECORD);
         JxStatisticsSdk.LevelFinish(result.score >= 1 ? JxStatisticsSdk.level_succeed : JxStatisticsSdk.level_failure);

@@ -23,4 +23,7 @@ public class JxHatchRedPointMgr
         IsShowRedPoint = true;
         Messenger.Broadcast(JxMacro.E_HATCH_COMPUTER_RED_POINT);
     }
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => GetInstance().IsShowRedPoint = false;
 }

@@ -90,4 +90,7 @@ public sealed class JxRbHandBookPanel : JxUIResearchBase
                 break;
         }
     }
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => m_PetFind = [];
 }

@@ -133,4 +133,7 @@ public partial class JxCharacterDataMgr
         JxItemDataMgr.SharedInstance.GetLocalItemInfo(worn.itemId);
 
     private static bool IsBattleEquipment(Equipment worn) => ItemOf(worn)?.m_type == (int)ItemType.E_BATTLE_EQUIPMENT;
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => SharedInstance.ClearServerData();
 }

@@ -10,4 +10,7 @@ public class JxCharacterRecoverData : Singleton<JxCharacterRecoverData>
         (m_useRecoverTimes, m_useBuyGoldTimes) = (data.resumeTimes, data.boughtGoldTimes);
 
     public void ClearRecoverData() => m_useRecoverTimes = m_useBuyGoldTimes = 0;
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => GetInstance().ClearRecoverData();
 }

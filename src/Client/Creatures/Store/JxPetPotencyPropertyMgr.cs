@@ -54,4 +54,7 @@ public class JxPetPotencyPropertyMgr : Singleton<JxPetPotencyPropertyMgr>
             .FirstOrDefault(grade => grade?.m_playerSkillEffectType == effectType && applies(grade))
             ?.m_playerSkillEffect
         ?? 1;
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => GetInstance().ClearList();
 }

@@ -15,10 +15,4 @@ public partial class JxUIDataMgr
     public Dictionary<int, SystemActiveXml> m_SystemActiveXml = [];
     public int m_TraniningOpenLv;
     public int m_EggOpenLv;
-
-    // These stay empty until their loaders are called; start-up calls none of them.
-    public Dictionary<int, RbStoreXml> m_RbStoreXml = [];
-    public Dictionary<int, TrainingLockXml> m_TrainingLockXml = [];
-    public Dictionary<int, TrainingSysXml> m_TrainingSysXml = [];
-    public Dictionary<int, MakePlayerXmlData> m_MakePlayerXml = [];
 }

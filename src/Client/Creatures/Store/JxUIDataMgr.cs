@@ -120,4 +120,7 @@ public partial class JxUIDataMgr : JxSingleton<JxUIDataMgr>
         (m_WheelMesg, m_WheeMylMesg, m_rechargeShopData, m_rankingData) = ([], [], new(), new());
         (m_challengeTargetData, m_jdlsData, m_jdlsConstNum) = (new(), new(), 0);
     }
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => Instance.ClearPlayerData();
 }

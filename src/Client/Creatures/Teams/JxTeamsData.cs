@@ -173,4 +173,7 @@ public partial class JxTeamsData
 
     /// <summary>The power of the team that walks with the player.</summary>
     public static int TeamPower => SharedInstance.GetTeamsCombatPower(TeamType.E_TYPE_PVE);
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => SharedInstance.ClearServerData();
 }

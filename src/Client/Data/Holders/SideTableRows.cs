@@ -1,19 +1,7 @@
 namespace Fernreach.Client.Data.Holders;
 
-/// <summary>A capacity step of the creature storage.</summary>
-public sealed record RbStoreXml(int m_StoreContent, int m_UnlockGoldCost, int m_UnlockCrystalCost);
-
-/// <summary>A training slot and its price.</summary>
-public sealed record TrainingLockXml(int m_TrainingUnitId, bool m_IsOpenDefaults, int m_UnlockCost);
-
-/// <summary>A level of the training ground.</summary>
-public sealed record TrainingSysXml(int m_TrainingLv, int m_LevelUpCost, int m_ExpPerSecond);
-
 /// <summary>An unlock condition's id, and the account level that it asks for.</summary>
 public sealed record ActivityunlockXml(int XnlDate_1, int XnlDate_2);
-
-/// <summary>A species offered at player creation.</summary>
-public sealed record MakePlayerXmlData(int orederId, int rbId, int defaultLv);
 
 /// <summary>A function's name, opening level, id and opening task.</summary>
 public sealed record SystemActiveXml(string XnlDate_1, int XnlDate_2, int XnlDate_3, int XnlDate_4 = 0);

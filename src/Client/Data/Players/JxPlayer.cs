@@ -27,6 +27,7 @@ public sealed partial class JxPlayer
 
     public static JxPlayer sharedInstance => m_self ??= new JxPlayer();
 
+    [ForgetsPlayer]
     public static void Destroy() => m_self = null;
 
     /// <summary>Takes who the player is. What they own arrives with the item lists.</summary>

@@ -101,4 +101,7 @@ public sealed class JxCheckActivityPanelMgr
     }
 
     private void StopWaiting() => Messenger.RemoveListener(JxMacro.CST_UIWINDOW_EMPTY_BY_CLOSE, OpenNextActivityPanel);
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => GetInstance().Clear();
 }

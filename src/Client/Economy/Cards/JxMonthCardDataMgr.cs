@@ -40,4 +40,7 @@ public class JxMonthCardDataMgr : JxSingleton<JxMonthCardDataMgr>
 
     public List<JxLocalMonthCardInfo.MonthCard> GetMonthCardListByType(MonthCardType type) =>
         GetAllMonthCardInfo().FindAll(row => row.m_monthCardTpye == (int)type);
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => Instance.ClearData();
 }

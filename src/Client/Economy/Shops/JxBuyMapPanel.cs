@@ -25,12 +25,10 @@ public class JxBuyMapPanel : ListeningPopup
 
     protected override void NetworkProc(RspMsgCntx msg)
     {
-        if (msg.msgType != ProtocolId.E_PLAYEROWNMAPS7012 || !msg.Accept(out UnLockMapGoodsIds maps))
+        if (msg.msgType != ProtocolId.E_PLAYEROWNMAPS7012 || !msg.Ok)
             return;
-        JxPersonalityDataMgr.SharedInstance.SaveBuyMapInfo(maps.goodsIds);
         JxPopupWindow.ShowText("ACTIVITY_TITLE_21");
         F_Close();
-        Messenger.Broadcast(JxMacro.BuyMapSuccess, true);
     }
 
     private void InitPanel(MallPageModel goods)

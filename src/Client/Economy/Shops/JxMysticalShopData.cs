@@ -15,4 +15,7 @@ public class JxMysticalShopData
 
     public void GetMysticalRemainTime(int remainTime) =>
         (m_mysticalRemainTime, m_lastMysticalTime) = (remainTime, Clock.RealTime);
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => GetInstance().ResetShopTime();
 }

@@ -292,4 +292,7 @@ public partial class JxCurrencyController : Component
                 break;
         }
     }
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => m_actionPowerCntx = new();
 }

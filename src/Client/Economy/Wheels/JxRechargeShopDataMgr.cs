@@ -28,4 +28,7 @@ public class JxRechargeShopDataMgr
         );
         (m_remainTime, m_lastTime) = (data.surplusTime / 1000f, Clock.RealTime);
     }
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => GetInstance().ClearData();
 }

@@ -99,4 +99,7 @@ public class JxBadgeDataMgr
     public void JumpCurrBadgeType(int badgeId) => (m_openBadgePanelType, m_getBadgeId) = (true, badgeId);
 
     public void ReleaseBadgeId() => m_openBadgeInfo = null;
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => GetInstance().ClearData();
 }

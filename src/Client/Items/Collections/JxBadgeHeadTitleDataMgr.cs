@@ -12,6 +12,7 @@ public class JxBadgeHeadTitleDataMgr
     public static JxBadgeHeadTitleDataMgr GetInstance() => m_self ??= new();
 
     /// <summary>Forgets the account that is leaving.</summary>
+    [ForgetsPlayer]
     public static void Release() => m_self = null;
 
     /// <summary>Applies a push. Of another player's, only the worn badge is of interest.</summary>

@@ -102,4 +102,7 @@ public partial class JxPersonalityDataMgr
 
         string QuestName() => JxTaskDataMgr.SharedInstance.GetTaskInfo(system.m_activeQuestId)?.questName ?? "";
     }
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => SharedInstance.ClearPlayerData();
 }

@@ -171,4 +171,7 @@ public partial class JxItemDataMgr
         m_pbItemList.Add(stack);
         return stack;
     }
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => SharedInstance.ClearPbItemList();
 }

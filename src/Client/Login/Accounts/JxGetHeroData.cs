@@ -17,4 +17,7 @@ public sealed class JxGetHeroData
     public static JxGetHeroData GetInstance() => m_self ??= new();
 
     public void CleanGetHeroData() => (m_getHeroRemainTime, m_getHerolastTime, m_id) = (NotRunning, 0f, 0);
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => GetInstance().CleanGetHeroData();
 }

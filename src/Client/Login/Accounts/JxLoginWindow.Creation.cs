@@ -67,7 +67,8 @@ public sealed partial class JxLoginWindow
         IsSkip = false;
         ShowOwnForm(JxAppManager.IsApCheck());
         m_mainLogin.SetActive(false);
-        m_OpenAnimation.SetActive(!JxAppManager.IsApCheck());
+        if (!JxAppManager.IsApCheck())
+            LoginOpening.Play(() => m_OpenAnimation.SetActive(true));
     }
 
     private void ShowOwnForm(bool isShown)

@@ -70,7 +70,7 @@ public sealed partial class JxLoginWindow
         JxItemDataMgr.SharedInstance.ChangeNameToFake();
     }
 
-    /// <summary>Reads the tables of which each game version has its own.</summary>
+    /// <summary>Reads again the tables of which a game version could bring its own; both play with the same ones.</summary>
     private static void LoadVersionData()
     {
         JxItemDataMgr.SharedInstance.ClearPbItemList();
@@ -98,49 +98,8 @@ public sealed partial class JxLoginWindow
         if (JxAppManager.m_staIsFirstBattle)
             return;
 
-        JxPlayer.Destroy();
-        JxCheckActivityPanelMgr.GetInstance().Clear();
-        JxItemDataMgr.SharedInstance.ClearPbItemList();
-        JxCharacterDataMgr.SharedInstance.ClearServerData();
-        JxTeamsData.SharedInstance.ClearServerData();
-        JxAppManager.m_staHadLogined = false;
-        JxChattingDataMgr.Release();
-        JxCityMainUICtrl.m_isHaveTeamInvite = false;
-        JxTaskController.GetInstance().ClearDatas();
-        JxMonthCardDataMgr.Instance.ClearData();
-        JxRealPvpDataMgr.SharedInstance.ClearData();
-        JxTutorialDataMgr.SharedInstance.ClearData();
-        JxCurrencyController.m_actionPowerCntx = new();
-        JxUISystem.Instance.ResetData();
-        JxUIDataMgr.Instance.ClearPlayerData();
-        JxFairBattleMgr.GetInstance().Close();
-        JxFairBattleMgr.GetInstance().Release();
-        JxRbHandBookPanel.m_PetFind = [];
-        JxHatchRedPointMgr.GetInstance().IsShowRedPoint = false;
-        JxInsData.GetInstance().InsInfo = null;
-        JxTutorialMgr.Release();
-        JxFunctionOpen.Release();
-        JxActiveRechargeData.GetInstance().Clear();
-        JxNoticeWindowData.GetInstance().ReverNoticeList();
-        JxMysticalShopData.GetInstance().ResetShopTime();
-        JxGetHeroData.GetInstance().CleanGetHeroData();
-        JxCharacterRecoverData.GetInstance().ClearRecoverData();
-        JxGetTiredData.GetInstance().ResetTiredTime();
-        JxBadgeDataMgr.GetInstance().ClearData();
-        JxBadgeHeadTitleDataMgr.Release();
-        JxPersonalityDataMgr.SharedInstance.ClearPlayerData();
-        JxInteractionDataMgr.SharedInstance.ClearData();
-        JxBattleDataMgr.Release();
-        JxBattleDataMgr.SetIsAutoPlay(false);
-        JxRedPoint.GetInstance().Release();
-        JxAtlasResMgr.SharedInstance.ReleaseAllGrayAtlases();
-        JxAtlasResMgr.Release();
-        JxPVPRoadMuseumDataMgr.GetInstance().Release();
-        JxRechargeShopDataMgr.GetInstance().ClearData();
-        JxMarqueeWindow.CloseMarqueeWindow();
-        JxAvatarMgr.SharedInstance.Release();
+        // At the start there is nothing to forget, but some stores must exist by now to hear the login's messages.
+        PlayerStores.Forget();
         JxTimerMgr.StartTimer(JxTimerID.E_RELEASE_UNUSED_MEM, MemoryReleaseDelay, JxAppManager.ReleaseUnusedMem);
-        JxBranchMapDataMgr.Instance.ClearData();
-        JxPetPotencyPropertyMgr.GetInstance().ClearList();
     }
 }

@@ -145,7 +145,7 @@ public sealed partial class JxLoginWindow
         JxAppManager.m_staCurrEnterDeluxeVer = yes;
         SetSwitchVerBtnState();
         LoadVersionData();
-        // A server of the other version must not stay selected: it would be played with the wrong tables.
+        // Each version has servers of its own.
         m_currSelectedServerInfo = null;
         ServerBoxOf(m_currServerNameLb).SetActive(false);
         UpdateGameServerItemList(m_staServerList, null, 0, true);

@@ -60,6 +60,7 @@ public sealed class JxLoginDialogPanel : TypedDialogBox
     {
         if ((FirstStepOver ?? SecondStepOver) is not { } stepOver)
             return;
+        JxLoginWindow.IsSkip = true;
         stepOver();
         CancelAllCalls();
         StopListening();

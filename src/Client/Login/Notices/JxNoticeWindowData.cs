@@ -16,4 +16,7 @@ public sealed class JxNoticeWindowData
     public void ReverNoticeList() => m_noticeList.Clear();
 
     public bool IsExistNoctice() => m_noticeList.Count > 0;
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => GetInstance().ReverNoticeList();
 }

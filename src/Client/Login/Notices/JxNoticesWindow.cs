@@ -74,12 +74,14 @@ public sealed class JxNoticesWindow : Component
     {
         Messenger.AddListener(JxMacro.CST_BATTLE_OPEN_SCENE, OnBattleOpened);
         Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, OnBattleClosed);
+        Messenger.AddListener(JxMacro.CST_SWITCH_SCENE, GiveWay);
     }
 
     protected override void OnDisable()
     {
         Messenger.RemoveListener(JxMacro.CST_BATTLE_OPEN_SCENE, OnBattleOpened);
         Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, OnBattleClosed);
+        Messenger.RemoveListener(JxMacro.CST_SWITCH_SCENE, GiveWay);
     }
 
     protected override void OnDestroy()
@@ -87,6 +89,9 @@ public sealed class JxNoticesWindow : Component
         m_self = null;
         Store.ReverNoticeList();
     }
+
+    /// <summary>The old scene takes the window along, so nobody will close it and let the tutorials go on.</summary>
+    private static void GiveWay() => JxActiveRechargeData.GetInstance().m_isShowPanel = false;
 
     private static void Open(IEnumerable<Advertisement> adverts)
     {

@@ -147,4 +147,7 @@ public sealed partial class JxInteractionDataMgr
                 break;
         }
     }
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => SharedInstance.ClearData();
 }

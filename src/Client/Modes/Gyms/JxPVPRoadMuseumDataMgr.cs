@@ -67,4 +67,7 @@ public class JxPVPRoadMuseumDataMgr : Singleton<JxPVPRoadMuseumDataMgr>
                 break;
         }
     }
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => GetInstance().Release();
 }

@@ -173,4 +173,11 @@ public partial class JxFairBattleMgr : Singleton<JxFairBattleMgr>
         if (!changed.isChangeOrder)
             Announce(FairBattleEventType.UpdateRightPanel);
     }
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer()
+    {
+        GetInstance().Close();
+        GetInstance().Release();
+    }
 }

@@ -128,4 +128,7 @@ public sealed class JxRealPvpDataMgr
         Array.Find(RoyalSeats, seat => Math.Abs(yaw - seat) <= SeatTolerance) is not 0 and var found ? found : null;
 
     private static string TimesOf(List<JxLocalRoyalBattleSys> rows) => $"{rows[0].m_timeInDay}  {rows[1].m_timeInDay}";
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => SharedInstance.ClearData();
 }

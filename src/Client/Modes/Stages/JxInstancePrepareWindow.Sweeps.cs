@@ -157,6 +157,5 @@ public sealed partial class JxInstancePrepareWindow
         if (JxPlayer.sharedInstance.GetLv() > m_lastAccountLv)
             JxUserAccountUpgradeWindow.Create();
         m_lastAccountLv = JxPlayer.sharedInstance.GetLv();
-        Messenger.Broadcast(JxMacro.InstancePrepareSweepOver, m_challengeNpcId, true);
     }
 }

@@ -130,13 +130,10 @@ public sealed partial class JxTaskController
                 .Take(taskCityShowMax),
         ];
 
-    /// <summary>Marks the object that the first collecting task asks for, or hides it once it has been collected.</summary>
+    /// <summary>Marks the object in this area that a task asks for, or hides it once it has been collected.</summary>
     public void F_SetPickUpTaskEff()
     {
-        var task = taskList.FindOne(task =>
-            task.State == TaskState.TASK_STATE_RUN && $"{JxTaskModel.Of(task)?.conditionArgs}".StartsWith('9')
-        );
-        if (task == null)
+        if (taskList.FindOne(task => task.State == TaskState.TASK_STATE_RUN && IsLostHere(task)) is not { } task)
             return;
         var path = $"static/{JxTaskModel.Of(task)!.conditionArgs}";
         if (Scene.Find(path) is not { } item)
@@ -149,6 +146,16 @@ public sealed partial class JxTaskController
             item.Add<JxTaskPickUpItemController>(pickUp => pickUp.m_showPoint = item);
         }
     }
+
+    /// <summary>The task that a lost thing belongs to.</summary>
+    public JxTaskModel? TaskAskingFor(int objectId) =>
+        JxTaskModel.Of(taskList.FindOne(task => JxTaskModel.Of(task)?.conditionArgs == objectId));
+
+    /// <summary>The ids of lost things begin with a 9.</summary>
+    private static bool IsLostHere(TaskData task) =>
+        JxTaskModel.Of(task) is { conditionType: TaskConditions.Visit } model
+        && $"{model.conditionArgs}".StartsWith('9')
+        && JxSceneDataMgr.SharedInstance.IsCurScene(model.questBlockId);
 
     public IEnumerator DelayShowPopup(string chat)
     {

@@ -225,4 +225,7 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
 
     private static void OnCommitPetTask(CatchTaskSubmitCardSC reply) =>
         reply.cardIds.ForEach(JxCharacterDataMgr.SharedInstance.RemovePbCard);
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => GetInstance().ClearDatas();
 }

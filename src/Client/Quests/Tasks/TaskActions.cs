@@ -61,7 +61,7 @@ public static class TaskActions
     {
         Tasks.CompleteTask(task);
         if (model is { questType: (int)TaskKind.TASK_TYPE_ACH, preQuestId: 0 })
-            JxSdkMgr.SubmitEvent("EventGetAchivement", $"{model.questName}_{model.questId}");
+            JxSdkMgr.SubmitEvent(JxSdkMgr.CST_EVENT_NAME_GET_ACHIVEMENT, $"{model.questName}_{model.questId}");
     }
 
     private static void DoRenounceTaskNow() => Tasks.SendRenounceOrAcceptTask(0);

@@ -148,4 +148,7 @@ public sealed class JxTutorialDataMgr
     private bool IsUnlocked(JxTutorialInfo info) =>
         (info.m_activeSystemId < 1 || JxFunctionOpen.GetInstance().IsSystemActive(info.m_activeSystemId))
         && (info.m_prevGuideId < 1 || IsTutorialFinished(info.m_prevGuideId));
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => SharedInstance.ClearData();
 }

@@ -77,6 +77,7 @@ public sealed class JxTutorialMgr : TutorialPlayer
         StartGuide(info);
     }
 
+    [ForgetsPlayer]
     public static void Release() => DestroyWindow();
 
     public static void DestroyWindow() => m_self?.Object.Destroy();

@@ -53,6 +53,7 @@ public sealed class JxChattingDataMgr
 
     public static JxChattingDataMgr SharedInstance => m_self ??= new();
 
+    [ForgetsPlayer]
     public static void Release() => m_self = null;
 
     /// <summary>The other player of a private line.</summary>

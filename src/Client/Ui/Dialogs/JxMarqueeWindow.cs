@@ -39,6 +39,7 @@ public class JxMarqueeWindow : Component
             m_self?.m_marqueeContentList.Enqueue(content);
     }
 
+    [ForgetsPlayer]
     public static void CloseMarqueeWindow()
     {
         m_self?.Object.Destroy();

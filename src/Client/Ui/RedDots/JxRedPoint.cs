@@ -71,4 +71,7 @@ public sealed class JxRedPoint : Component
     }
 
     protected override void OnUpdate() => Refresh();
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => GetInstance().Release();
 }

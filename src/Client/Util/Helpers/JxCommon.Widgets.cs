@@ -5,10 +5,6 @@ public static partial class JxCommon
     public const string BTN_ACTIVE = "btn_bg_blue";
     public const string BTN_NO_ACTIVE = "btn_bg_red";
 
-    /// <summary>The depth of the overlays, which no window may reach.</summary>
-    private const float OverlayDepth = 100f;
-    private const float BelowOverlayDepth = 97f;
-
     public enum BtnState
     {
         BTN_STATE_CONFIRM,
@@ -71,13 +67,6 @@ public static partial class JxCommon
             if (dimensions > 0)
                 star.Size = new Vector2(dimensions);
         }
-    }
-
-    /// <summary>Raises a window's camera to the highest depth in use, but not to that of the overlays.</summary>
-    public static void F_SetCameraDepthToMax(SceneObject obj)
-    {
-        var highest = HighestCameraDepth();
-        obj.GetInChildren<Camera>()?.Depth = highest == OverlayDepth ? BelowOverlayDepth : highest;
     }
 
     /// <summary>Raises a camera to the highest depth in use, whatever that is.</summary>

@@ -28,9 +28,6 @@ public static partial class JxUtils
     /// <summary>The seconds from the local time of the epoch to <paramref name="time"/>, whatever its kind.</summary>
     public static double ConvertDateTimeInt(DateTime time) => (time - LocalEpoch).TotalSeconds;
 
-    /// <summary>The inverse of <see cref="ConvertDateTimeInt"/>, shifted by <paramref name="zoneVal"/> hours.</summary>
-    public static DateTime ConvertIntDatetime(double utc, int zoneVal) => LocalEpoch.AddSeconds(utc).AddHours(zoneVal);
-
     public static string GetCurrTimeStr()
     {
         var now = Clock.Now;

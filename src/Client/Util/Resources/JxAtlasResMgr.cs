@@ -24,7 +24,6 @@ public class JxAtlasResMgr
     private static JxAtlasResMgr? m_self;
 
     private List<Atlas> m_characterPortraitBakAtlasList = [];
-    private readonly List<Atlas> m_grayAtlasList = [];
     private readonly Dictionary<string, Atlas> m_multiLangTextAtlasList = [];
     private List<Atlas> m_itemAtlasList = [];
     private List<Atlas> m_characterPortraitAtlasList = [];
@@ -32,6 +31,7 @@ public class JxAtlasResMgr
 
     public static JxAtlasResMgr SharedInstance => m_self ??= new JxAtlasResMgr();
 
+    [ForgetsPlayer]
     public static void Release() => m_self = null;
 
     /// <summary>Deletes the downloaded atlases, so that the packaged ones count again.</summary>
@@ -72,12 +72,6 @@ public class JxAtlasResMgr
         (
             isFlash && !JxAppManager.IsApCheck() ? m_characterFlashPortraitAtlasList : m_characterPortraitAtlasList
         ).FirstOrDefault();
-
-    public void AddGrayAtlas(Atlas atlas) => m_grayAtlasList.Add(atlas);
-
-    public Atlas? GetGrayAtlas(string name) => m_grayAtlasList.Find(atlas => atlas.Name == name);
-
-    public void ReleaseAllGrayAtlases() => m_grayAtlasList.Clear();
 
     /// <summary>The current language's counterpart of an atlas of lettering, or else the atlas itself.</summary>
     public Atlas? GetMultiLangTextAtlas(Atlas? atlas)

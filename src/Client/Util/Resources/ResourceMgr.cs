@@ -7,7 +7,6 @@ public class ResourceMgr : Component
 
     private const string ManifestPackage = "AllABS";
     private const int EffectCacheLimit = 80;
-    private const int NamedEffectCacheLimit = 50;
 
     private static readonly Dictionary<string, object?> m_staEffectAbDict = [];
     private static readonly Dictionary<string, AssetPackage> m_staUiAssetDepencesList = [];
@@ -60,17 +59,6 @@ public class ResourceMgr : Component
         effect.Parent = parent;
         (effect.LocalScale, effect.LocalPosition) = (Vector3.One, localPosition);
         return effect;
-    }
-
-    /// <summary>Creates the effect named by the path's last part, and calls back before it returns.</summary>
-    public static void CreateEffectPrefab(
-        string effectPath,
-        Callback<SceneObject?, CreateUiUserData?> callback,
-        CreateUiUserData? userData
-    )
-    {
-        var name = effectPath.Split('/', StringSplitOptions.RemoveEmptyEntries).LastOrDefault("").ToLowerInvariant();
-        callback(CreateEffect(name, name, NamedEffectCacheLimit), userData);
     }
 
     public static SceneObject? LoadUIEffect(string id)
@@ -143,23 +131,5 @@ public class ResourceMgr : Component
             return model.Instantiate();
         Log.Missing(kind, name);
         return null;
-    }
-
-    /// <summary>What a caller wants handed back together with the object that it asked for.</summary>
-    public class CreateUiUserData
-    {
-        public int m_index;
-        public SceneObject? m_parentTrans;
-        public Vector3 m_localPos;
-        public Vector3 m_localScale = Vector3.One;
-        public Vector3 m_localRotation;
-        public Callback? m_callBack;
-        public int m_extIntVal;
-        public long m_extLongVal;
-        public bool m_extBoolVal;
-        public float m_extFloatVal;
-        public string? m_extStrVal;
-        public object? extData;
-        public List<object> extDataList = [];
     }
 }

@@ -102,18 +102,19 @@ public sealed partial class JxMainPlayerController
         JxLockScreenWindow.Hide();
         if (followTarget is not { } collected)
             return;
-        JxSceneDataMgr.SendVisitNpcMessage(JxUtils.ParseInt(collected.Name));
+        var id = JxUtils.ParseInt(collected.Name);
+        JxSceneDataMgr.SendVisitNpcMessage(id);
         (followTarget, isPickItem) = (null, false);
         StopRoutine(OnProgressFinishToNpc);
-        StartRoutine(OnProgressFinishToNpc);
+        StartRoutine(OnProgressFinishToNpc(id));
     }
 
-    /// <summary>Sets off to hand the main task in.</summary>
-    private IEnumerator OnProgressFinishToNpc()
+    /// <summary>Sets off to whoever misses what was found.</summary>
+    private IEnumerator OnProgressFinishToNpc(int objectId)
     {
         yield return null;
-        if (JxTaskModel.Of(JxTaskController.GetInstance().GetCurrentMainTask()) is { completeNpc: not 0 } task)
-            SeekNpcForTask(task, task.completeNpc);
         ExitNavMesh();
+        if (JxTaskController.GetInstance().TaskAskingFor(objectId) is { completeNpc: not 0 } task)
+            SeekNpcForTask(task, task.completeNpc);
     }
 }

@@ -108,6 +108,8 @@ public sealed partial class JxMainPlayerController
     {
         base.TeamStateExecute();
         m_newPos = Object.Position;
+        if (IsTeamMember())
+            SurfingMgr.GetInstance().F_CheckSurfing(this);
     }
 
     protected override void TeamStateExit()

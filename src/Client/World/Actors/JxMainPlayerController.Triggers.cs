@@ -167,7 +167,7 @@ public sealed partial class JxMainPlayerController
         }
         m_portalPoint = RbMapDataMgr.GetPortalSubPoint(area.m_id, portal.m_targetPortalName);
         StopForTransmit();
-        if (JxSceneDataMgr.OfferMapIfUnbought(area))
+        if (JxSceneDataMgr.OfferEntry(area))
         {
             LeaveTransmit();
             Joystick.SharedInstance?.StopMove();

@@ -65,6 +65,13 @@ public partial class JxPlayerControllerBase : JxCharacterControllerBase
     public override bool ChangeAvatar(string modelName) =>
         !string.IsNullOrEmpty(modelName) && CreateAvatar(modelName, 0, false);
 
+    public override void ChangeName(string targetName)
+    {
+        // The plate is drawn afresh from the record, for example on leaving a party.
+        m_playerInfo?.name = targetName;
+        base.ChangeName(targetName);
+    }
+
     public virtual void ShowName(bool isSelf, int titleId)
     {
         if (m_playerInfo is not { } info)

@@ -9,6 +9,13 @@ public sealed class JxMapAreaInfoPanel : Component
         HomeBtnSprite = null!;
 
     [Bound]
+    private SceneObject m_tabs = null!;
+
+    /// <summary>Takes the place of the tabs where there are no buildings to turn to.</summary>
+    [Bound]
+    private Label m_description = null!;
+
+    [Bound]
     private Label AreaNameLabel = null!,
         EmptyTipsLabel = null!;
 
@@ -28,7 +35,10 @@ public sealed class JxMapAreaInfoPanel : Component
             return;
         (mAreaInfo, mCurrentType, AreaNameLabel.Text) = (area, areaType, area.m_areaName);
         OnReqSendMyCarIllsutions(areaId);
-        SetTab(isPet: areaType != MapAreaType.Town);
+        var hasHouses = Scenes.GetAreaHouseList(area.m_id).Count > 0;
+        m_tabs.SetActive(hasHouses);
+        m_description.Text = hasHouses ? "" : area.m_areaDescription;
+        SetTab(isPet: areaType != MapAreaType.Town || !hasHouses);
     }
 
     public void SetTab(bool isPet)

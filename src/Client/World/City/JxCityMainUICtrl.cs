@@ -281,4 +281,7 @@ public sealed partial class JxCityMainUICtrl : Component
             function.SetActive(false);
         HidebuttonsNode(true);
     }
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => m_isHaveTeamInvite = false;
 }

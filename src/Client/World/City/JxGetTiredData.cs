@@ -22,4 +22,7 @@ public sealed class JxGetTiredData
         if (!IsFull)
             JxCityMainUICtrl.GetInstance()?.CountTiredTime();
     }
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => GetInstance().ResetTiredTime();
 }

@@ -8,4 +8,7 @@ public sealed class JxInsData
     public static JxInsData GetInstance() => m_self ??= new();
 
     public IncenseInfoSC? InsInfo { get; set; }
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => GetInstance().InsInfo = null;
 }

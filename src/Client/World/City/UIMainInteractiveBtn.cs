@@ -32,11 +32,6 @@ public sealed class UIMainInteractiveBtn : Component
             < JxUtils.ParseInt(cost.m_nums)
         )
             JxPopupWindow.ShowText("BRIGHT_TIPS_2");
-        else if (JxPlayer.sharedInstance.GetTired() < cards.Count * JxUserDataMgr.SharedInstance.GetMinTiredTrigRB())
-        {
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_TIRED_INFO_9103, 0);
-            JxBuyGoldWindow._Create(JxBuyGoldWindow.BuyType.Tired, JxCurrencyController.BuySpReq);
-        }
         else if (
             cards.Exists(card =>
                 WildCreature.Of(card.enemyId) is { IsFlash: true } or { Rare: > HighestOrdinaryRarity }

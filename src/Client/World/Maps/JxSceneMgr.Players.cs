@@ -53,7 +53,7 @@ public sealed partial class JxSceneMgr
         foreach (var info in players)
         {
             var shown = GetControllerById(info.id);
-            (shown ?? GetTeamMeberById(info.id))?.Init(info);
+            FigureOf(info.id)?.Init(info);
             if (shown != null && info.teammates is [var mate, ..])
                 ShowTeam(shown, mate);
         }
@@ -106,26 +106,30 @@ public sealed partial class JxSceneMgr
     public void ChangeOtherFollowPet(ChangeFollowingPetSC? change)
     {
         if (change != null)
-            GetControllerById(change.playerId)?.ChangeFollowPet(change.followingPetId);
+            FigureOf(change.playerId)?.ChangeFollowPet(change.followingPetId);
     }
 
     public void ChangeOtherMountPet(MountSC change) =>
-        GetControllerById(change.playerId)?.ChangeRide(MountCreatureOf(change.mountingPetId));
+        FigureOf(change.playerId)?.ChangeRide(MountCreatureOf(change.mountingPetId));
 
     public void ChangeOtherPlayerAvatar(int playerId, string? avatarName)
     {
         if (!string.IsNullOrEmpty(avatarName))
-            GetControllerById(playerId)?.ChangeAvatar(avatarName);
+            FigureOf(playerId)?.ChangeAvatar(avatarName);
     }
 
     public void ChangePlayerShowName(ResetNameSC change) =>
-        GetControllerById(change.playerId)?.ChangeName(change.resetName ?? "");
+        FigureOf(change.playerId)?.ChangeName(change.resetName ?? "");
 
     private static void CreateCharacter(PlayerSceneInfo info)
     {
         if (info.id == OwnId && JxMainPlayerController.SharedInstance == null)
             JxCharacterControllerMgr.CreateMainPlayerEntity(info);
     }
+
+    /// <summary>Another player's figure, whether it walks by itself or after a captain.</summary>
+    private JxOtherPlayerController? FigureOf(int playerId) =>
+        GetControllerById(playerId) ?? GetTeamMeberById(playerId);
 
     /// <param name="ids">Collects the players whose looks are yet to be asked for.</param>
     private void CreateCharacter(PlayerPosInfo position, List<int> ids)
@@ -186,7 +190,7 @@ public sealed partial class JxSceneMgr
         foreach (var title in Store.rangKingList)
         {
             JxPlayerControllerBase? holder =
-                title.playerId == OwnId ? JxMainPlayerController.SharedInstance : GetControllerById(title.playerId);
+                title.playerId == OwnId ? JxMainPlayerController.SharedInstance : FigureOf(title.playerId);
             holder?.ChangeTitle(title.titleId);
         }
     }

@@ -193,4 +193,7 @@ public sealed partial class JxAvatarMgr
 
     private SceneObject? CreateAvatarOf(JxLocalCharacterInfo? species) =>
         species == null ? null : CreateAvatar(species.m_modelName, species.m_isFlash, true);
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => SharedInstance.Release();
 }

@@ -61,12 +61,14 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
         m_blockTrigger = Object.Find<BoxCollider>("npcsub");
         CheckState();
         Messenger.AddListener<int, bool>(JxMacro.InstancePrepareSweepOver, PVEBattleOver);
+        Messenger.AddListener(JxMacro.InstancePrepareUpdateNpc, FollowProgress);
     }
 
     protected override void OnDestroyObj()
     {
         base.OnDestroyObj();
         Messenger.RemoveListener<int, bool>(JxMacro.InstancePrepareSweepOver, PVEBattleOver);
+        Messenger.RemoveListener(JxMacro.InstancePrepareUpdateNpc, FollowProgress);
         StopAwaitingDupBattle();
     }
 
@@ -185,6 +187,13 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
         m_blockTrigger?.IsTrigger = GetNpcType() != NpcType.NpcType_Champion;
         // A trainer who is ready for a rematch waits to be asked.
         m_blockTrigger?.Enabled = !m_isPass && !Stages.IsPassTimeOut(GetNpcId());
+    }
+
+    /// <summary>A trainer may also be beaten from the stage window. The others know for themselves who has won.</summary>
+    private void FollowProgress()
+    {
+        if (GetNpcType() == NpcType.NpcType_Battle)
+            CheckState();
     }
 
     private void CheckPassCondition() =>

@@ -30,4 +30,7 @@ public sealed class JxBranchMapDataMgr : JxSingleton<JxBranchMapDataMgr>
     }
 
     public void ClearData() => (mBranchMapList, LastTealTime, _instance) = (null, 0, null);
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => Instance.ClearData();
 }

@@ -42,6 +42,8 @@ public partial class JxSceneDataMgr
             || _isLeavingBranchMap
             || JxSceneMgr.Instance == null
             || JxBattleManager.IsInBattleScene()
+            // A partner stays with the captain, and only the captain can lead them out.
+            || JxMainPlayerController.SharedInstance.OrNull()?.IsTeamMember() == true
         )
             return;
         if (map.opening && map.remainingTime - (int)(Clock.RealTime - JxBranchMapDataMgr.Instance.LastTealTime) >= 1)

@@ -23,7 +23,7 @@ public partial class JxSceneDataMgr
         }
 
         var store = SharedInstance;
-        if (store.GetAreaInfo(sceneId) is not { } area || OfferMapIfUnbought(area))
+        if (store.GetAreaInfo(sceneId) is not { } area || OfferEntry(area))
             return false;
         store.targetAreaInfo = area;
         if (!isBuyMapSuccess && isShowTips && store.IsShowTransmitTips)
@@ -33,10 +33,10 @@ public partial class JxSceneDataMgr
         return true;
     }
 
-    /// <summary>Sends the player to an area's arrival point with no check and no question.</summary>
+    /// <summary>Sends the player to an area's arrival point with no question, unless entry has to be bought first.</summary>
     public static void TransmitToTargetForSceneId(int checkPointId)
     {
-        if (checkPointId != 0 && SharedInstance.GetAreaInfo(checkPointId) is { } area)
+        if (checkPointId != 0 && SharedInstance.GetAreaInfo(checkPointId) is { } area && !OfferEntry(area))
             SendTransmitMessage(area);
     }
 
@@ -92,8 +92,20 @@ public partial class JxSceneDataMgr
         return 0;
     }
 
-    /// <summary>Offers the area's map for sale if it must be bought first.</summary>
-    public static bool OfferMapIfUnbought(JxLocalRBAreaInfo area)
+    /// <summary>Offers what an open area asks for before it lets the player in: today's pass, or its map.</summary>
+    /// <returns>Whether something is missing.</returns>
+    public static bool OfferEntry(JxLocalRBAreaInfo area)
+    {
+        if (
+            JxBranchMapDataMgr.Instance.GetBranchMapInfo(area.m_id) is not { opening: false } branch
+            || !ContentConditionForCheckPointId(area.m_id)
+        )
+            return OfferMapIfUnbought(area);
+        JxBranchMapWindow.Create(branch, BranchMapOpenType.Current);
+        return true;
+    }
+
+    private static bool OfferMapIfUnbought(JxLocalRBAreaInfo area)
     {
         if (
             SharedInstance.GetUnLockCondition(area.m_unlockCondition) is not { m_id: > 0, m_unLockCost: > 0 } condition

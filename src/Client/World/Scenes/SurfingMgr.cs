@@ -33,26 +33,24 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
     {
         if (_awaitsAnswer)
             return;
-        var start = entity.Object.Position + entity.Object.Forward * ProbeAhead + Vector3.Up * ProbeHeight;
-        var layer = m_IsSurfingState ? JxTagLayer.Layer_Ground : JxTagLayer.Layer_Water;
-        if (!Physics.Raycast(new Ray(start, Vector3.Down), out var hit, ProbeLength, 1 << layer))
+        if (FindCrossing(entity) is not { } hit)
         {
             if (m_Entity != null)
                 Withdraw();
             return;
         }
 
+        // Whoever follows a captain only crosses after them.
+        var leadsOn = LeadsOn(entity);
+        if (entity.IsTeamMember() && !leadsOn)
+            return;
         (m_Entity, m_CheckPos) = (entity, hit.Point);
         Messenger.Broadcast<bool, SceneObject?>(JxMacro.SetInteractive, true, hit.Object);
 
-        // A planned walk that leads on past the spot takes it by itself. Its agent stays on, or it would lose its path.
-        if (
-            JxMainPlayerController.SharedInstance is { } player
-            && player.GetState() == CharacterState.PATHFINDING
-            && player.Get<NavAgent>()?.RemainingDistance > ProbeAhead
-        )
+        // A walk that leads on past the spot takes it by itself. Its agent stays on, or it would lose its path.
+        if (leadsOn)
         {
-            player.m_IsAniSurfing = false;
+            JxMainPlayerController.SharedInstance?.m_IsAniSurfing = false;
             OnClickSurfing(hit.Object);
         }
     }
@@ -82,6 +80,25 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
         Messenger.AddListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickSurfing);
         Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NoteAnswer);
     }
+
+    /// <summary>The water or the shore just ahead. A player who stands on the water without a creature may land too.</summary>
+    private RayHit? FindCrossing(JxPlayerControllerBase entity)
+    {
+        var (here, ahead) = (entity.Object.Position, entity.Object.Position + entity.Object.Forward * ProbeAhead);
+        if (m_IsSurfingState)
+            return Probe(ahead, JxTagLayer.Layer_Ground);
+        return Probe(ahead, JxTagLayer.Layer_Water)
+            ?? (Probe(here, JxTagLayer.Layer_Water) is null ? null : Probe(ahead, JxTagLayer.Layer_Ground));
+    }
+
+    private static RayHit? Probe(Vector3 place, int layer) =>
+        Physics.Raycast(new Ray(place + Vector3.Up * ProbeHeight, Vector3.Down), out var hit, ProbeLength, 1 << layer)
+            ? hit
+            : null;
+
+    private static bool LeadsOn(JxPlayerControllerBase entity) =>
+        (entity.GetState() == CharacterState.PATHFINDING || entity.IsTeamMember())
+        && entity.Get<NavAgent>()?.RemainingDistance > ProbeAhead;
 
     private void NoteAnswer(RspMsgCntx msg) => _awaitsAnswer &= msg.msgType != ProtocolId.E_ChangeSurfPet_1445;
 

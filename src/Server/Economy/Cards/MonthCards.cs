@@ -12,7 +12,7 @@ public sealed class MonthCards : Feature<MonthCardState>
 {
     public const int DaysPerCard = 30;
 
-    /// <summary>Without the first card nobody travels or sweeps from afar, so every player starts with it.</summary>
+    /// <summary>Without the first card nobody sweeps from afar, nor travels at once in the first half of the story, so every player starts with it.</summary>
     private const int WelcomeDays = 365;
 
     private const int BonusPercent = 20;

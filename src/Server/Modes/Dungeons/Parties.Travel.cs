@@ -39,7 +39,7 @@ public sealed partial class Parties
         Require(party.CaptainId == Player.Id, "Only the party's leader can choose where to go.");
         Require(wish.Area.m_areaType != (int)AreaType.SceneType_Champion, "Leave your party first.");
         var mate = Partner!;
-        Require(mate.Get<Whereabouts>().MayEnter(wish.Area), $"{wish.Area.m_areaName} is not open to {mate.Name} yet.");
+        mate.Get<Whereabouts>().RequireEntry(wish.Area, mate.Name);
         Require(!mate.Get<Matchmaking>().IsBusy, $"{mate.Name} is busy.");
     }
 

@@ -161,7 +161,9 @@ public sealed partial class TaskLog
     private void Count(VisitNPCCS visit)
     {
         Require(
-            Tables.Npc(visit.npcId) != null || State.Tasks.Exists(task => task.targetId == visit.npcId),
+            // A lost thing is there for those who look for it.
+            Tables.Npc(visit.npcId) != null
+                || State.Tasks.Exists(task => Tables.Task(task.taskId)?.conditionArgs == visit.npcId),
             "There is nobody there."
         );
         Advance(Visit, visit.npcId);

@@ -29,8 +29,18 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
             && (condition.m_unLockCost == 0 || facts.IsBought);
     }
 
-    public bool MayEnter(JxLocalRBAreaInfo area) =>
-        Meets(area.m_unlockCondition) && Get<BranchMaps>().Admits(area.m_id);
+    /// <summary>Refuses unless the player may enter an area, and says what is missing.</summary>
+    /// <param name="name">The player's, when the text is for somebody else.</param>
+    public void RequireEntry(JxLocalRBAreaInfo area, string? name = null)
+    {
+        Require(Meets(area.m_unlockCondition), $"{area.m_areaName} is not open to {name ?? "you"} yet.");
+        Require(
+            Get<BranchMaps>().Admits(area.m_id),
+            name == null
+                ? $"You need today's pass for {area.m_areaName}. The world map sells it."
+                : $"{name} needs today's pass for {area.m_areaName}."
+        );
+    }
 
     /// <summary>Puts the player at an area's arrival point, without telling the client.</summary>
     public void MoveTo(int areaId)
@@ -120,7 +130,7 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
                 area != null && Tables.Map(area.m_id).Covers(request.x, request.z) && float.IsFinite(request.dir),
                 "There is no such place."
             );
-            Require(MayEnter(area), $"{area.m_areaName} is not open to you yet.");
+            RequireEntry(area);
             Player.Raise(new AreaRequested(area));
             MoveTo(area.m_id, request.x, request.z);
             State.Heading = request.dir;

@@ -105,10 +105,10 @@ public sealed class SettingsJourneys
     public void Switching_the_version_in_the_game_leads_to_its_own_character_and_back()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
-        game.OnFoot().OpenSystemPopup().Click("Version").Click("deluxeBtn").WaitFor("Who is setting out?");
+        game.OnFoot().OpenSystemPopup().Click("Version").Click("deluxeBtn").SkipOpening();
         game.Restart(signIn: false).LogIn(game.Name, Game.Password).WaitFor("Fernreach Vale");
         game.Click("StartBtn").WaitForEntry().OnFoot().OpenSystemPopup().Click("Version").Click("deluxeBtn");
-        game.Fill("NameInput", "Dusk").Click("Set out").WaitForEntry().WaitFor("Welcome to Millbrook");
+        game.SkipOpening().Fill("NameInput", "Dusk").Click("Set out").WaitForEntry().WaitFor("Welcome to Millbrook");
         Assert.Equal("Dusk", game.Read(() => JxPlayer.sharedInstance.GetName()));
 
         game.Run(AccountActions.LogOut).LogIn(game.Name, Game.Password).WaitFor("Duskwater");
@@ -167,7 +167,7 @@ public sealed class SettingsJourneys
             .Click("ConfirmBtn")
             .WaitFor("Your session has ended")
             .Click("Confirm");
-        game.LogIn(game.Name, Game.Password).WaitFor(coast.Name).Click("StartBtn").WaitFor("Who is setting out?");
+        game.LogIn(game.Name, Game.Password).WaitFor(coast.Name).Click("StartBtn").SkipOpening();
         game.Restart(signIn: false).LogIn(game.Name, Game.Password).WaitFor("Fernreach Vale");
     }
 }

@@ -149,6 +149,7 @@ public sealed class ActivityJourneys
         game.OnFoot()
             .Run(AccountActions.LogOut)
             .QuickStartAnew()
+            .SkipOpening()
             .Fill("NameInput", "Wren")
             .Click("Set out")
             .WaitForEntry();

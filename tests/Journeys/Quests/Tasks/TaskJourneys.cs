@@ -142,6 +142,31 @@ public sealed class TaskJourneys
     }
 
     [Fact]
+    public void A_lost_thing_glints_where_it_lies_is_picked_up_and_taken_home()
+    {
+        const int KnittingBag = 130600003,
+            Bag = 910000001,
+            MeadowWay = 110700001;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            var log = player.Get<TaskLog>();
+            log.Give(log.RowOf(new() { taskId = KnittingBag }));
+            player.Get<Whereabouts>().MoveTo(MeadowWay);
+        });
+        game.OnFoot().WaitFor(() => JxSceneMgr.Instance!.GetInteractiveObject(Bag)!.ChildCount > 0);
+        game.PlaceAt(
+            game.Read(() => JxSceneMgr.Instance!.GetInteractiveObject(Bag)!.Position) + new Vector3(-2.5f, 0, 0)
+        );
+        game.Hold(Key.D, 0.4f);
+        game.Click("Interactive/Texture").WaitFor("Collecting...").WaitFor("Got it!");
+        game.WaitFor(() => JxSceneMgr.Instance!.GetInteractiveObject(Bag)?.IsActive != true);
+
+        // The way home is the next thing on the player's mind.
+        game.InArea(WorldIds.FirstArea).WaitFor("six more rows", 60).HearOut();
+        game.Click("Hand in").WaitFor("Task complete!");
+    }
+
+    [Fact]
     public void The_tabbed_screen_claims_a_gift_from_its_bar_and_gives_way_to_a_jump()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player =>

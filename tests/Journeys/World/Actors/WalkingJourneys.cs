@@ -124,6 +124,39 @@ public sealed class WalkingJourneys
     }
 
     [Fact]
+    public void A_partner_crosses_the_water_after_the_captain_is_seen_to_change_and_lands_alone()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        var mateId = odo.PlayerId;
+        tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Leave now").InTown();
+        odo.InTown();
+
+        odo.OpenSystemPopup().Click("BtnNickName").Fill("Content", "Robin").Click("ConfirmBtn");
+        tamsin.WaitFor("Robin");
+        odo.Press(Key.Escape).Pass(1);
+        var bank = tamsin.Read(EastBank);
+        tamsin.PlaceAt(bank + Vector3.Right * 2).Run(() => Hero.MoveToTarget(EastBank() + Vector3.Left * 8));
+        odo.WaitFor(() => Hero.IsSurfing);
+        tamsin.WaitFor(() => JxSceneMgr.Instance!.GetTeamMeberById(mateId)!.IsSurfing);
+
+        odo.Click("TeamPage/Leave").OnFoot().WaitFor("Robin");
+        odo.Hold(Key.D, 4);
+        Cross(odo, JxTagLayer.GroundTag).WaitFor(() => !Hero.IsSurfing);
+        Assert.True(odo.PlayerPosition().X > bank.X);
+    }
+
+    [Fact]
+    public void A_player_left_on_the_water_without_a_creature_can_land()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        var bank = game.Read(EastBank);
+        game.PlaceAt(bank + Vector3.Left).Hold(Key.D, 0.5f);
+        Cross(game, JxTagLayer.GroundTag).WaitFor(() => Hero.CheckState(CharacterState.IDLE));
+        Assert.True(game.PlayerPosition().X > bank.X);
+    }
+
+    [Fact]
     public void An_item_behind_a_barrier_is_taken_with_a_tap_once_the_way_is_clear()
     {
         using var game = Game.Start(PreparedSave.WellStocked).TravelTo(FirstRoute).OnFoot();

@@ -75,6 +75,25 @@ public sealed class NpcJourneys
     }
 
     [Fact]
+    public void Trainers_on_the_map_follow_what_is_done_in_the_stage_window()
+    {
+        const int Posy = FirstTrainer + 1;
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot().TravelTo(WorldSteps.FirstRoute).OnFoot();
+        Assert.Equal((true, true), (Blocks(FirstTrainer), Blocks(Posy)));
+        game.PassStages((FirstTrainer, 3)).Pass(0.5f);
+        Assert.Equal((false, true), (Blocks(FirstTrainer), Blocks(Posy)));
+
+        game.Click("Adventure").Click("Story stages").Click("JxPVEPrepareAreaItem").Click("Posy");
+        game.Click("Sweep the chapter").WaitFor("+120");
+        Assert.Equal((false, true), (Blocks(FirstTrainer), Blocks(Posy)));
+
+        bool Blocks(int npcId) =>
+            game.Read(() =>
+                JxSceneMgr.Instance!.GetNpcController(npcId)!.Object.Find("npcsub")!.Require<BoxCollider>().Enabled
+            );
+    }
+
+    [Fact]
     public void A_trainer_sends_back_a_player_with_nobody_to_fight()
     {
         using var game = Game.Start(PreparedSave.NewPlayer, TutorialSteps.Unguided);

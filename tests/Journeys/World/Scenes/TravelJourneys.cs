@@ -31,6 +31,28 @@ public sealed class TravelJourneys
     }
 
     [Fact]
+    public void Without_todays_pass_every_way_to_the_dunes_leads_to_where_it_is_sold()
+    {
+        const int Strand = 110700003,
+            Dunes = 110700006;
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.Get<Whereabouts>().MoveTo(Strand));
+        game.OnFoot()
+            .PlaceAt(
+                game.Read(() => JxSceneMgr.FindPortal(JxSceneMgr.Instance!.GetTransmitName(Dunes))!.Position)
+                    + new Vector3(0, 0, -5)
+            )
+            .Run(() => JxSceneDataMgr.SeekTransmitPos(Dunes));
+        game.WaitFor("BranchMap_UI_Root").Press(Key.Escape).WaitForGone("BranchMap_UI_Root").OnFoot();
+        game.TravelTo(Town).OnFoot();
+        game.Run(() =>
+            JxMainPlayerController.SharedInstance!.PathFindingToGrassArea(
+                Store.GetAppearPetListByAreaId(Dunes)[0].m_grassId[0]
+            )
+        );
+        game.WaitFor("BranchMap_UI_Root");
+    }
+
+    [Fact]
     public void Without_the_right_to_travel_only_a_portal_of_this_map_leads_on()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();

@@ -29,7 +29,8 @@ public static class LoginGallery
     public static void Versions(Game game) => TakeQuickAccount(game).Click("Got it").Click("SwitchVerBtn");
 
     [Shown(GalleryStart.Booted)]
-    public static void Creation(Game game) => TakeQuickAccount(game).Click("Got it").Click("Start").Click("Girl");
+    public static void Creation(Game game) =>
+        TakeQuickAccount(game).Click("Got it").Click("Start").SkipOpening().Click("Girl");
 
     [Shown(GalleryStart.Booted)]
     public static void PlainCreation(Game game) =>
@@ -44,7 +45,7 @@ public static class LoginGallery
         TakeQuickAccount(game)
             .Click("Got it")
             .Click("Start")
-            .WaitFor("Girl")
+            .SkipOpening()
             .Run(() =>
             {
                 var scene = CreationRuleMgr.GetInstance()!;
@@ -76,21 +77,14 @@ public static class LoginGallery
         JxNoticesWindow.Create();
     }
 
-    [Shown(GalleryStart.Booted, Seconds = 6f)]
-    public static void Opening(Game game) =>
-        game.WaitFor("Quick start")
-            .Run(() =>
-                ResourceMgr.CreateUiPrefab("LoginOpening")!.Child<JxLoginOpenMouldLoding>("Creatures").LodingMoulders()
-            );
+    [Shown(GalleryStart.Booted, Seconds = 3f)]
+    public static void Opening(Game game) => PlayOpening(game);
 
-    [Shown(GalleryStart.Booted, Seconds = 1.5f)]
-    public static void Professor(Game game) =>
-        game.WaitFor("Quick start")
-            .Run(() =>
-            {
-                var opening = ResourceMgr.CreateUiPrefab("LoginOpening")!;
-                opening.Child("Creatures").SetActive(false);
-                opening.Child("Professor").SetActive(true);
-                opening.Child<JxLoginPlayerAction>("Professor").Init();
-            });
+    [Shown(GalleryStart.Booted, Seconds = 19f)]
+    public static void OpeningAtNight(Game game) => PlayOpening(game);
+
+    [Shown(GalleryStart.Booted, Seconds = 28f)]
+    public static void Professor(Game game) => PlayOpening(game);
+
+    private static void PlayOpening(Game game) => game.WaitFor("Quick start").Run(() => LoginOpening.Play(() => { }));
 }

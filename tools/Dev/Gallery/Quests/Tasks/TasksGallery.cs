@@ -162,4 +162,24 @@ public static class TasksGallery
         place.LocalPosition = new Vector3(x, y, 0);
         return place;
     }
+
+    [Shown(Save = PreparedSave.FirstRoute, Seconds = 1f)]
+    public static void LostThing(Game game)
+    {
+        const int KnittingBag = 130600003,
+            Bag = 910000001,
+            MeadowWay = 110700001;
+        game.Edit(player =>
+            {
+                var log = player.Get<TaskLog>();
+                log.Give(log.RowOf(new() { taskId = KnittingBag }));
+                player.Get<Whereabouts>().MoveTo(MeadowWay);
+            })
+            .Restart()
+            .OnFoot();
+        game.PlaceAt(
+            game.Read(() => JxSceneMgr.Instance!.GetInteractiveObject(Bag)!.Position) + new Vector3(-2.5f, 0, 0)
+        );
+        game.Hold(Key.D, 0.4f).Click("Interactive/Texture");
+    }
 }
