@@ -1,0 +1,34 @@
+using System.Text.Json.Nodes;
+using static Fernreach.Tables.Creatures.TeamType;
+
+namespace Fernreach.Server.Creatures.Teams;
+
+public sealed class FormationsState() : SavedState("formations")
+{
+    /// <summary>The members of each team that has been chosen, in order and without gaps, by the team's type.</summary>
+    public Dictionary<int, List<long>> Teams { get; set; } = [];
+
+    /// <summary>The creature that last took a free place by itself; 0 once the player has saved a team since.</summary>
+    public long Newcomer { get; set; }
+
+    protected internal override int Version => 2;
+
+    /// <summary>The first version stored copies of the adventure team for modes whose team had never been chosen.</summary>
+    protected internal override void Upgrade(JsonObject saved, int version)
+    {
+        bool arenaFollows = saved["UsePveFormation"]?.GetValue<bool>() != false;
+        saved.Remove("UsePveFormation");
+        if (saved["Teams"] is not JsonObject teams)
+            return;
+        var adventure = MembersOf(E_TYPE_PVE);
+        foreach (var (type, places) in Formations.Followers)
+        {
+            var team = MembersOf(type);
+            if (team.Length == 0 || team.SequenceEqual(adventure.Take(places)) || (type == E_TYPE_PVP && arenaFollows))
+                teams.Remove($"{(int)type}");
+        }
+
+        long[] MembersOf(TeamType type) =>
+            [.. (teams[$"{(int)type}"] as JsonArray ?? []).Select(id => id!.GetValue<long>())];
+    }
+}
