@@ -2,6 +2,9 @@ namespace Fernreach.Engine.Tests.Audio;
 
 public class SoundChannelTests : EngineTest
 {
+    // The mixer keeps the end of what was heard before.
+    public SoundChannelTests() => SoundMixer.Mix(new float[4 * SoundMixer.SampleRate * SoundMixer.Channels]);
+
     private static readonly SoundClip Hum = SoundClip.Read(
         new SoundClip("hum", 100, [.. Enumerable.Repeat<short>(short.MaxValue / 2, 100)]).ToAsset()
     );

@@ -3,17 +3,13 @@ namespace Fernreach.Client.Util.Sounds;
 /// <summary>The sounds of what happens anywhere in the game, whichever window shows it.</summary>
 public partial class JxSoundMgr
 {
-    private readonly List<WindowSound> m_openedWindows = [];
+    private readonly List<WindowFrame> m_openedWindows = [];
     private bool m_hasClosedWindow;
 
-    /// <summary>One that is hidden again in the same frame is not heard.</summary>
-    internal static void OnWindowShown(WindowSound window) => m_self?.m_openedWindows.Add(window);
+    private void OnWindowShown(WindowFrame window) => m_openedWindows.Add(window);
 
-    internal static void OnWindowHidden(WindowSound window)
-    {
-        if (m_self?.m_openedWindows.Remove(window) == false)
-            m_self.m_hasClosedWindow = true;
-    }
+    /// <summary>One that was shown in the same frame is not heard.</summary>
+    private void OnWindowHidden(WindowFrame window) => m_hasClosedWindow |= !m_openedWindows.Remove(window);
 
     protected override void OnLateUpdate()
     {

@@ -90,6 +90,8 @@ public partial class JxSoundMgr : Component
         Messenger.AddListener<int>(JxMacro.CST_PLAYER_LEVEL_UP, OnPlayerLevelUp);
         Messenger.AddListener<bool>(JxMacro.CST_BATTLE_FINISHED, OnBattleFinished);
         Pointer.Clicked += PlayClick;
+        WindowFrame.Shown += OnWindowShown;
+        WindowFrame.Hidden += OnWindowHidden;
     }
 
     protected override void OnDestroy()
@@ -100,6 +102,8 @@ public partial class JxSoundMgr : Component
         Messenger.RemoveListener<int>(JxMacro.CST_PLAYER_LEVEL_UP, OnPlayerLevelUp);
         Messenger.RemoveListener<bool>(JxMacro.CST_BATTLE_FINISHED, OnBattleFinished);
         Pointer.Clicked -= PlayClick;
+        WindowFrame.Shown -= OnWindowShown;
+        WindowFrame.Hidden -= OnWindowHidden;
     }
 
     private static void PlayClick(SceneObject clicked) => PlayUiSeByAb(UISoundEffectType.E_COMMON_BUTTON_CLICK);
