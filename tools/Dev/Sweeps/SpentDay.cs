@@ -5,7 +5,9 @@ namespace Fernreach.Dev.Sweeps;
 /// <summary>Makes a player one who has used something of all that a day allows.</summary>
 internal static class SpentDay
 {
-    private static readonly MethodInfo GetFeature = typeof(Player).GetMethod(nameof(Player.Get))!;
+    private static readonly MethodInfo GetFeature = typeof(Player)
+        .GetMethods()
+        .Single(method => method is { Name: nameof(Player.Get), IsGenericMethod: true });
 
     public static void Spend(Player player, DateOnly today)
     {

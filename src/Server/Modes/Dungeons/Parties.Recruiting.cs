@@ -68,9 +68,9 @@ public sealed partial class Parties
     {
         var (party, list) = (Led(), new TeamInvitePlayerListSC());
         list.friendInfos.AddRange(
-            from id in Get<Friendships>().Ids.Intersect(Call.OnlineIds)
-            where Call.GetPlayer(id).Get<Parties>().Own == null
-            select new TeamInviteInfo { player = DescribePlayer(id), invite = party.Invited.Contains(id) }
+            from friend in Get<Friendships>().Ids.Select(Call.GetPlayer)
+            where CanCome(friend) && friend.Get<Parties>().Own == null
+            select new TeamInviteInfo { player = DescribePlayer(friend.Id), invite = party.Invited.Contains(friend.Id) }
         );
         return list;
     }
@@ -79,13 +79,7 @@ public sealed partial class Parties
     private TeamInviteSC Invite(TeamInviteCS request)
     {
         var (party, friend) = (Led(), Call.GetPlayer(request.id));
-        Require(
-            Get<Friendships>().IsFriend(friend.Id)
-                && friend.RealmId == Player.RealmId
-                && Call.OnlineIds.Contains(friend.Id)
-                && !friend.Get<Blocks>().Has(Player.Id),
-            "You can invite only friends who are online."
-        );
+        Require(CanCome(friend), "You can invite only friends who are online.");
         friend.Get<Parties>().RequireRoom(party);
         if (!party.Invited.Contains(friend.Id))
             party.Invited.Add(friend.Id);
@@ -105,7 +99,13 @@ public sealed partial class Parties
         (answer.IsKnown, answer.IsDungeonParty) = (true, true);
         if (answer.IsAccepted)
             Join(party);
+        else if (Call.GetPlayer(party.CaptainId) is var captain)
+            captain.Push(ProtocolId.E_TEAM_INVITE_PLAYER_LIST_251017, captain.Get<Parties>().ListFriends());
     }
+
+    /// <summary>A party belongs to one realm.</summary>
+    private bool CanCome(Player friend) =>
+        !friend.IsBot && friend.RealmId == Player.RealmId && Get<TeamInvitations>().MayAsk(friend);
 
     private void RequireRoom(Party party)
     {

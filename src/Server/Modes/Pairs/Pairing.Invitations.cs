@@ -11,7 +11,7 @@ public sealed partial class Pairing
     [Handles(E_TEAM_PVP_SEND_INVITE_LIST_251042)]
     private Team2PInviteListSC Candidates()
     {
-        var friends = Get<Friendships>().Ids.Select(Call.GetPlayer).Where(CanBeInvited).OrderBy(friend => friend.IsBot);
+        var friends = Get<Friendships>().Ids.Select(Call.GetPlayer).Where(CanCome).OrderBy(friend => friend.IsBot);
         var list = new Team2PInviteListSC();
         foreach (
             var player in friends
@@ -44,7 +44,7 @@ public sealed partial class Pairing
         var guest = Get<Friendships>().IsFriend(request.id)
             ? Call.GetPlayer(request.id)
             : Call.Get<Population>().In(Player.RealmId).FirstOrDefault(bot => bot.Id == request.id);
-        Require(guest != null && CanBeInvited(guest), "That player cannot come just now.");
+        Require(guest != null && CanCome(guest), "That player cannot come just now.");
 
         var room = Room ?? Call.InMemory<PairRooms>().Open(Player.Id);
         room.Invited.Add(guest.Id);
@@ -98,13 +98,12 @@ public sealed partial class Pairing
         captain.Push(E_TEAM_PVP_SEND_INVITE_LIST_251042, captain.Get<Pairing>().Candidates());
     }
 
-    private bool CanBeInvited(Player guest) =>
+    private bool CanCome(Player guest) =>
         guest.IsBot
         || (
-            Call.OnlineIds.Contains(guest.Id)
+            Get<TeamInvitations>().MayAsk(guest)
             && guest.Get<Profile>().State.Level >= Get<Levels>().OpeningLevel(SystemType.E_TEAM_PVP)
             && guest.Get<Pairing>().Room?.MateId == null
-            && !guest.Get<Blocks>().Has(Player.Id)
         );
 
     private void Admit(PairRoom room, Player mate)

@@ -10,10 +10,17 @@ public sealed record InvitationAnswered(int TeamId, bool IsAccepted) : GameEvent
     public bool IsDungeonParty { get; set; }
 }
 
-/// <summary>The one list of invitations that a player has from dungeon parties and pairs.</summary>
+/// <summary>
+/// The one list of invitations that a player has from dungeon parties and pairs, and the rules that both share. A mode
+/// adds what it asks of its members, and offers guests by the same test by which it lets them be invited.
+/// </summary>
 public sealed class TeamInvitations : Feature
 {
     private bool _isStale;
+
+    /// <summary>Whether this player may ask somebody along just now. Whoever is blocked is no friend.</summary>
+    public bool MayAsk(Player guest) =>
+        Get<Friendships>().IsFriend(guest.Id) && (guest.IsBot || Call.OnlineIds.Contains(guest.Id));
 
     /// <summary>Tells the client, as the request ends, whether any invitation waits.</summary>
     public void Announce() => _isStale = true;
@@ -52,6 +59,20 @@ public sealed class TeamInvitations : Feature
     {
         Answer(request.teamId, isAccepted: false);
         return new() { teamId = request.teamId };
+    }
+
+    /// <summary>Neither can join the other any more.</summary>
+    [Listens]
+    private void Withdraw(PlayerBlocked blocked)
+    {
+        RefuseAllOf(blocked.PlayerId);
+        Call.GetPlayer(blocked.PlayerId).Get<TeamInvitations>().RefuseAllOf(Player.Id);
+    }
+
+    private void RefuseAllOf(int hostId)
+    {
+        foreach (var team in Gather().Where(team => team.masterId == hostId))
+            Answer(team.id, isAccepted: false);
     }
 
     private InvitationAnswered Answer(int teamId, bool isAccepted)
