@@ -73,7 +73,7 @@ public partial class JxFettersRun
 
     private void SetRightUpUISan(PBCardAblityType stat, float share)
     {
-        const float Unraised = 0.4f;
+        const float Unraised = 0.62f;
         var line = m_bonusLines[(int)stat - 1];
         line.Text = $"{Localization.Get($"PERSON_{(int)stat}")} +{(int)(share * 100 + 0.5f)}%";
         line.Alpha = share > 0 ? 1 : Unraised;
@@ -81,7 +81,7 @@ public partial class JxFettersRun
 
     private void GetGroupTip(Group? group, int level)
     {
-        m_title.Text = $"{m_nowName}  LV.{level}";
+        m_title.Text = $"{m_nowName}  Lv.{level}";
         if (Table.ConditionOf(Table.Group(m_nowGrounpId), level) is not { } need)
             return;
         m_conditionLabel.Text = need.AsksForNothing

@@ -3,6 +3,9 @@ namespace Fernreach.Client.Creatures.Details;
 /// <summary>A stat before and after a change.</summary>
 public class JxUICharacterAbilityChangeItem : Component
 {
+    private static readonly Color Risen = Color.FromRgb(0x3B954C),
+        Fallen = Color.FromRgb(0xE6513B);
+
     [Bound]
     public Label m_abilityNameLabel = null!;
 
@@ -21,6 +24,7 @@ public class JxUICharacterAbilityChangeItem : Component
     public void Create(int beforeValue, int afterValue, int addValue)
     {
         (m_beforeLabel.Text, m_afterLabel.Text) = ($"{beforeValue}", $"{afterValue}");
-        m_addLabel.Text = afterValue < beforeValue ? $"{addValue}" : $"(+{addValue})";
+        (m_addLabel.Text, m_addLabel.Color) =
+            afterValue < beforeValue ? ($"{addValue}", Fallen) : ($"(+{addValue})", Risen);
     }
 }

@@ -66,6 +66,10 @@ public partial class JxCharacterAwakePanel : GrowthPage
     [Bound]
     public Label m_needLvLabel = null!;
 
+    /// <summary>Grey until the bar is full; a press still says what is lacking.</summary>
+    [Bound]
+    public Sprite m_awakeFace = null!;
+
     [Bound]
     public SceneObject m_synthesisRow = null!;
 
@@ -154,6 +158,7 @@ public partial class JxCharacterAwakePanel : GrowthPage
     {
         AwakeSlice.Value = m_value = (float)card.awakenExp / step.m_needExp;
         LabelExp.Text = $"{card.awakenExp}/{step.m_needExp}";
+        m_awakeFace.Grey = m_value < 1;
 
         // The first stage is the start of the bar, and no node.
         var stages = Store.GetListByLv(species.m_petRank, card.awakenLevel).Skip(1).Take(2).ToList();

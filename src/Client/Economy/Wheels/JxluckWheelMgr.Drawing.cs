@@ -168,7 +168,7 @@ public partial class JxluckWheelMgr
                 AddRow(
                         "JxluckWheelIcon1",
                         ahead,
-                        band.rankStart == band.rankEnd ? $"{band.rankStart}" : $"{band.rankStart}-{band.rankEnd}"
+                        band.rankStart == band.rankEnd ? $"{band.rankStart}" : $"{band.rankStart}–{band.rankEnd}"
                     )
                     .Child<Grid>("Pos")
                     .ShowRewards(band.dropItemList?.rewardItems ?? []);

@@ -36,6 +36,10 @@ public class UIStrengthenPanel : Component
     public SceneObject m_EffectObj = null!;
 
     /// <summary>Shown below the highest level.</summary>
+    /// <summary>The way to the next level, which the highest lacks.</summary>
+    [Bound]
+    public SceneObject m_onward = null!;
+
     [Bound]
     public SceneObject m_IntensifyMaxClose = null!;
 
@@ -111,6 +115,7 @@ public class UIStrengthenPanel : Component
     {
         var next = mode.AtLevel(mode.v_Level + 1);
         m_NextLevel.Text = $"{next?.m_runeLv ?? mode.v_Level}";
+        m_onward.SetActive(next != null);
         m_IntensifyMaxOpen.SetActive(next == null);
         m_IntensifyMaxClose.SetActive(next != null);
         m_ExpProgress.SetActive(next != null);

@@ -174,9 +174,9 @@ public sealed partial class JxLoginWindow : Component
 
     private static void OnAgeTipBtnEvent() =>
         JxBigQueryWindow.ShowQueryWindow(
-            "",
+            Localization.Get("LOGIN_AGE_TIP"),
             JxFileUtils.ReadXmlFile("/Xml/RC2/age_tip_text.rc2", false),
-            "",
+            Localization.Get("GOT_IT"),
             "",
             null,
             null,

@@ -36,7 +36,7 @@ public sealed class ButtonDrawer : Component
 
     private readonly List<(SceneObject Button, Panel Layer)> _kept = [];
     private Panel _layer = null!;
-    private SceneObject _dot = null!;
+    private SceneObject? _dot;
     private long _offered = -1;
 
     public bool IsOpen { get; private set; }
@@ -85,6 +85,9 @@ public sealed class ButtonDrawer : Component
     /// <summary>The buttons' dots come and go by many ways, so this is asked again and again.</summary>
     public void ShowDot(bool always = false)
     {
+        // Tasks arrive before the main screen has made its drawers.
+        if (_dot is null)
+            return;
         bool hasDot = always;
         foreach (var (button, _) in _kept)
             hasDot |= button.IsActiveInHierarchy && HasDot(button);

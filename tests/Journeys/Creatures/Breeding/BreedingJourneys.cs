@@ -16,7 +16,7 @@ public sealed class BreedingJourneys
             player.Parent(BreedingIds.Wildcard, 0, talent: 2);
         });
         var (creatures, ribbons) = (game.CreatureCount(), game.Held(BreedingIds.FirstCharm));
-        game.Click("Breeding").ChooseParents().WaitFor("Tuftle").WaitFor("2-30");
+        game.Click("Breeding").ChooseParents().WaitFor("Tuftle").WaitFor("2–30");
         game.Click("Father/AddItem")
             .Click($"slot{BreedingIds.FirstCharm}")
             .Click("EquipmentWindow_UI_Root/Confirm")

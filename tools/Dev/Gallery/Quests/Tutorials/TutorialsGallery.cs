@@ -5,29 +5,29 @@ public static class TutorialsGallery
     private const int HealingTalk = 500010031;
     private const int Glimmerdeep = 110700005;
 
-    [Shown(Seconds = 3)]
+    [Shown(Seconds = 3, HidesTexts = true)]
     public static void StoryTalk() => JxStoryWindow.AddTalkItem(HealingTalk, null);
 
-    [Shown(Seconds = 3)]
+    [Shown(Seconds = 3, HidesTexts = true)]
     public static void Narration() => JxDramaWindow.CreateDramaWindow(null);
 
-    [Shown(Save = PreparedSave.NewPlayer)]
+    [Shown(Save = PreparedSave.NewPlayer, HidesTexts = true)]
     public static void Step(Game game) => game.Pass(3).Click("Line/Tap").Pass(3).Click("Line/Tap");
 
-    [Shown(Save = PreparedSave.NewPlayer)]
+    [Shown(Save = PreparedSave.NewPlayer, HidesTexts = true)]
     public static void BattleStep(Game game) => new Newcomer(game).PlayUntil("Click a move to use it");
 
-    [Shown(Save = PreparedSave.NewPlayer)]
+    [Shown(Save = PreparedSave.NewPlayer, HidesTexts = true)]
     public static void WindowStep(Game game) => new Newcomer(game).PlayUntil("Pick the Drop of Insight");
 
-    [Shown(Save = PreparedSave.FirstRoute, Seconds = 2)]
+    [Shown(Save = PreparedSave.FirstRoute, Seconds = 2, HidesTexts = true)]
     public static void Hint() => JxWeakTutorialMgr.StartGuide(JxWeakTutorialMgr.CheckIfNeedTaskGuide());
 
-    [Shown(Save = PreparedSave.FirstRoute)]
+    [Shown(Save = PreparedSave.FirstRoute, HidesTexts = true)]
     public static void ScriptedScene(Game game) =>
         game.Run(() => DialogueMgr.Instance.StartDialogueByName("SendOff")).WaitFor("I had a speech", seconds: 30);
 
-    [Shown(Seconds = 2.5f)]
+    [Shown(Seconds = 2.5f, HidesTexts = true)]
     public static void Sleeper(Game game) =>
         game.OnFoot()
             .Run(() => JxSceneDataMgr.TransmitToTargetForSceneId(Glimmerdeep))
