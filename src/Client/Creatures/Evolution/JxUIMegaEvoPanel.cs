@@ -8,6 +8,11 @@ public partial class JxUIMegaEvoPanel : Component
     private const float BarWidth = 224;
     private const float ModelScale = 110;
 
+    /// <summary>The end of a bar by which the form is stronger or weaker.</summary>
+    private static readonly Color Gained = Color.FromRgb(0xF4B740),
+        Lost = Color.FromRgb(0xE6513B),
+        Risen = Color.FromRgb(0x1F8A8A);
+
     [Bound]
     public SceneObject m_modelPanelTrans = null!;
 
@@ -215,7 +220,12 @@ public partial class JxUIMegaEvoPanel : Component
             var after = stat == PBCardAblityType.E_HP ? before : mega.ValueOf(stat);
             row.Child<Label>("AttrLabel").Text = Localization.Get($"PERSON_{index + 1}");
             row.Child<Label>("ValItem/BeforeValLabel").Text = $"{before}";
-            row.Child<Label>("ValItem/AfterValLabel").Text = $"{after}";
+            var (bar, ink) = after < before ? (Lost, Lost) : (Gained, Risen);
+            row.Child<Sprite>("Slider").Color = bar;
+            (row.Child<Label>("ValItem/AfterValLabel").Text, row.Child<Label>("ValItem/AfterValLabel").Color) = (
+                $"{after}",
+                ink
+            );
             row.Child<Sprite>("Slider/BlueForeground").Width =
                 after == 0 ? 0 : (int)(BarWidth * Math.Min(before, after) / Math.Max(before, after));
         }

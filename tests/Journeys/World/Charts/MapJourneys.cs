@@ -56,7 +56,7 @@ public sealed class MapJourneys
             .Click("Next")
             .WaitFor("Not open yet")
             .Click("Now");
-        game.Click("Buy for").Click("Pay nothing").WaitFor("Your entry ends in");
+        game.Click("Enter for").Click("Pay nothing").WaitFor("Your entry ends in");
         game.Click("Enter")
             .WaitForGone("WorldMapWindow")
             .WaitFor(() => JxSceneMgr.Instance?.AreaInfo?.m_areaName == "Mirage Dunes");

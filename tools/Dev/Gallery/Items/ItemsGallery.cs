@@ -72,7 +72,7 @@ public static class ItemsGallery
     [Shown(Seconds = 2)]
     public static void Rewards() => JxShowBoxReward.CreatWindow([.. Store.GetListedStacks().Take(7)]);
 
-    [Shown]
+    [Shown(HidesTexts = true)]
     public static void Tip() => JxItemShortcutShowWindow.Create(Tonic, Screen.Width / 2f, Screen.Height / 2f, false);
 
     [Shown]
@@ -100,7 +100,7 @@ public static class ItemsGallery
     public static void FormulaFilter() =>
         WindowPopupBase.F_Create<JxMaterialsSearchPanel>(new WP_CompoundMaterialData());
 
-    [Shown]
+    [Shown(HidesTexts = true)]
     public static void WeatherTip() =>
         JxItemShortcutShowWindow.Create((int)BattleWeatherType.BWRain, Screen.Width / 2f, Screen.Height / 2f, true);
 
