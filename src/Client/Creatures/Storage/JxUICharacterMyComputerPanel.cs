@@ -15,6 +15,10 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
     [Bound]
     public Label m_lockLabel = null!;
 
+    /// <summary>What holds the shown creature, if anything does; otherwise how the page is used.</summary>
+    [Bound]
+    public Label m_aboutLabel = null!;
+
     /// <summary>The ticked creatures, in the order of their ticks.</summary>
     private readonly List<Card> m_DequeueChooseList = [];
     private List<Card> m_cardItemInfoList = [];
@@ -118,6 +122,8 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
         m_TeamPanel.F_CreateTeamCardList(Teams.GetPveTeamCardList(), card);
         m_PetInfo.F_Update(card);
         m_lockLabel.Text = Localization.Get(card.locked ? "ROSTER_UNLOCK" : "ROSTER_LOCK");
+        m_aboutLabel.Text = (Teams.IsInPveFormation(card.id) ? null : CreatureDuties.WhyNot(card, CreatureUse.Release))
+            ?? Localization.Get("ROSTER_STORAGE_ABOUT");
         Messenger.Broadcast(JxMacro.E_SHOW_SELECT_PET, JxUICharacterBaseItem.F_CreateBaseItem(card));
     }
 

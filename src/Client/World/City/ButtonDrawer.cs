@@ -91,7 +91,8 @@ public sealed class ButtonDrawer : Component
         bool hasDot = always;
         foreach (var (button, _) in _kept)
             hasDot |= button.IsActiveInHierarchy && HasDot(button);
-        _dot.SetActive(hasDot && !IsOpen);
+        // Some scenes never show the main screen.
+        _dot.OrNull()?.SetActive(hasDot && !IsOpen);
     }
 
     protected override void OnCreate()
