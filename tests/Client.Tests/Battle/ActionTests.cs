@@ -35,6 +35,26 @@ public class ActionTests : MoveTest
     }
 
     [Fact]
+    public void A_blow_that_does_nothing_has_no_recoil()
+    {
+        Foe.m_element1 = JxRBElementType.E_GHOST;
+        Use(Hero, SkillId.TakeDown);
+        Assert.DoesNotContain("BATTLE_DLG_049", Tips);
+        Assert.False(Hero.IsAssuranceEffectived());
+    }
+
+    [Fact]
+    public void An_earthquake_is_twice_as_strong_underground()
+    {
+        Use(Hero, SkillId.Earthquake);
+        long above = Lost(Foe);
+        SetHp(Foe, FullHp);
+        Foe.Receive(BuffType.Dig, Foe);
+        Use(Hero, SkillId.Earthquake);
+        Assert.InRange((float)Lost(Foe) / above, 1.6f, 2.4f);
+    }
+
+    [Fact]
     public void An_explosion_still_hits_and_its_user_faints_once()
     {
         Use(Hero, SkillId.Explosion);

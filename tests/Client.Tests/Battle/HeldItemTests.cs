@@ -30,21 +30,30 @@ public class HeldItemTests : MoveTest
     }
 
     [Theory]
-    [InlineData("Rally Horn", 130, 130, 100)]
-    [InlineData("Dancer's Ribbon", 100, 100, 110)]
-    [InlineData("Thorn Crown", 110, 100, 100)]
-    [InlineData("Dizzy Cap", 150, 100, 100)]
-    public void Items_of_the_tables_take_hold_by_the_first_turn(string name, int attack, int special, int speed)
+    [InlineData("Rally Horn", 130, 130, 100, 100)]
+    [InlineData("Dancer's Ribbon", 100, 100, 110, 100)]
+    [InlineData("Thorn Crown", 110, 100, 100, 110)]
+    [InlineData("Oilskin Parasol", 100, 100, 100, 110)]
+    [InlineData("Dizzy Cap", 150, 100, 100, 100)]
+    public void Items_of_the_tables_take_hold_by_the_first_turn(
+        string name,
+        int attack,
+        int special,
+        int speed,
+        int defence
+    )
     {
         Hero.SetEquipmentItemInfo(
             JxFileUtils.ReadPbFile(TableFiles.Items).m_itemList.Single(item => item.m_name == name)
         );
         Hero.m_appearTime = 1;
         Hero.DoFirstAppearEquipmentBuffProc();
+        // What is given once and for good outlasts a switch.
+        Hero.RemoveAllLimitBuffers();
         JxBattleDataMgr.TurnStartProc();
         Assert.Equal(
-            (attack, special, speed),
-            (Hero.GetCurrPhysicalDamage(), Hero.GetCurrMagicalDamage(), Hero.GetSpeed())
+            (attack, special, speed, defence),
+            (Hero.GetCurrPhysicalDamage(), Hero.GetCurrMagicalDamage(), Hero.GetSpeed(), Hero.GetCurrPhysicalDefend())
         );
     }
 

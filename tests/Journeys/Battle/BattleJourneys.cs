@@ -127,12 +127,15 @@ public sealed class BattleJourneys
         game.Step(2).FightWild();
     }
 
-    [Fact]
-    public void A_tonic_heals_takes_the_turn_and_is_gone_afterwards()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // as against a king
+    public void A_tonic_heals_takes_the_turn_and_is_gone_afterwards(bool isFoughtAtFullHealth)
     {
         using var game = Start(player => player.Recruit(Calderax, 40, SkillId.Ember).With(card => card.hp = 10))
             .FightWild();
         int tonics = game.Read(() => Count(Tonic));
+        game.Run(() => JxBattleDataMgr.Battle.m_isFullHpAndState = isFoughtAtFullHealth);
 
         game.Click("Bag")
             .Click("Healing")

@@ -104,7 +104,8 @@ public sealed class SoakReferee : Component
         if (
             isStalemate
             || (_script.Length > 0 && _turn > _script.Length)
-            || (_turn > 0 && JxBattleDataMgr.GetBattleFinished())
+            // A wild creature that is driven away ends the battle without a victory.
+            || (_turn > 0 && (JxBattleDataMgr.GetBattleFinished() || loop.IsOver))
         )
         {
             (_isOver, _hasWon) = (true, Store.GetHeroesList().Exists(unit => !unit.IsDead()));

@@ -55,6 +55,8 @@ public sealed partial class JxBullet
         }
         else if (RecoilShare(move.Id) is { } share)
         {
+            if (damage <= 0)
+                return;
             var isSpared = isGuarded || owner.Has(Characteristic.RockHead);
             owner.TipAlone(
                 isGuarded ? "BATTLE_DLG_099"

@@ -78,7 +78,7 @@ public sealed partial class JxCommonRangeEntity
                 * 2,
             KnockOff
                 when !target.Has(BuffType.KnockOff)
-                    && (target.GetBerryItemInfo() != null || !target.IsExistEquipmentItem(true)) => power * 1.5f,
+                    && (target.GetBerryItemInfo() != null || target.IsExistEquipmentItem(true)) => power * 1.5f,
             WringOut or CrushGrip => target.GetHpLeftPercent() * 120 + 1,
             Punishment => RaisedStages(target, StageStatus.Stats) is > 0 and var raised
                 ? Math.Min(power + 20 * raised, 200)
@@ -213,8 +213,7 @@ public sealed partial class JxCommonRangeEntity
                 move.Element = E_WATER;
                 TipAlone("BATTLE_DLG_266");
                 break;
-            case Characteristic.Triage when move.Id is Rest or Synthesis or DrainingKiss or FloralHealing:
-                move.m_skillPriority += 3;
+            case Characteristic.Triage when JxSkillInfo.IsFirstAid(move.Id):
                 TipAlone("BATTLE_DLG_267");
                 break;
         }

@@ -12,16 +12,20 @@ public partial class JxBattleEntityManager
 
     private static int DamageDealt => Store.GetSelfPlayerEntity()?.GetDamageStatistics() ?? 0;
 
-    /// <summary>Adds the state in which the player's creatures leave the battle, and the items that were used.</summary>
+    /// <summary>
+    /// Adds the items that were used and, unless the battle was fought at full health, the state in which the player's
+    /// creatures leave it.
+    /// </summary>
     public static void SetAllCardInfoForStorage(PassLevelCS report)
     {
-        if (Battle.m_isFullHpAndState)
-            return;
-        var units = GetHeroesList();
-        if (Battle.m_type == E_TYPE_NPC)
-            ResetNpcBattleBalanceCardInfo(units);
-        report.currCard.AddRange(units.Select(SaveForStorage));
-        report.usedItem.AddRange(EatenBerries());
+        if (!Battle.m_isFullHpAndState)
+        {
+            var units = GetHeroesList();
+            if (Battle.m_type == E_TYPE_NPC)
+                ResetNpcBattleBalanceCardInfo(units);
+            report.currCard.AddRange(units.Select(SaveForStorage));
+            report.usedItem.AddRange(EatenBerries());
+        }
         report.usedItem.AddRange(
             Store
                 .GetUsedItemList()
@@ -121,6 +125,8 @@ public partial class JxBattleEntityManager
             exp = card.exp,
         };
         unit.ReturnToOwnForm();
+        // A mimic that has become another move is still one of the creature's own.
+        unit.DoActiveSkillToDefault();
         state.usedSkill.AddRange(
             unit.m_activeSkillInfoList.Select(skill => new UsedSkill
             {

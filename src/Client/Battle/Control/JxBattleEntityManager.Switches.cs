@@ -185,7 +185,7 @@ public partial class JxBattleEntityManager
         if (!isChangeOnly)
             StartCheckWaveEndCoroutine();
         MakeCurrent(newEntity);
-        side.m_isChangeFinished = true;
+        (side.m_isChangeFinished, side.m_isChangeCurrTurn) = (true, isMidTurn);
         if (!newEntity.IsDead())
             HandOver(oldEntity, newEntity, isBatonPass);
         if (oldEntity is not null)

@@ -199,7 +199,7 @@ public partial class JxBattleEntityManager
         {
             var evolving = Store
                 .GetCharacterQList()
-                .FindAll(side => side.m_currCharacterEntity?.NpcsCanBeMega() == true);
+                .FindAll(side => !side.IsSwitching && side.m_currCharacterEntity?.NpcsCanBeMega() == true);
             evolving.ForEach(side => side.DoMegaEvo());
             if (evolving.Count > 0)
                 yield return Wait.Seconds(TrainerMegaSeconds);

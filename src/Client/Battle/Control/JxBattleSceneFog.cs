@@ -9,13 +9,13 @@ public class JxBattleSceneFog : Component
     {
         Fog? fog = battleSceneName switch
         {
-            "RBNG_BattleScene_Plane" or "RBNG_BattleScene_RockMountain" => new(
+            "RBNG_BattleScene_Plane" or "RBNG_BattleScene_RockMountain" or "RB2_BattleScene_RockMountain" => new(
                 FogMode.ExponentialSquared,
                 new(0.4765625f, 0.71875f, 0.86328125f),
                 0.01f
             ),
             "RBNG_BattleScene_SnowMountain" => new(FogMode.Exponential, new(0.6015625f, 0.8125f, 0.9375f), 0.01f),
-            "RBNG_BattleScene_Beach" => new(
+            "RBNG_BattleScene_Beach" or "RB_BattleScene_Beach" => new(
                 FogMode.ExponentialSquared,
                 new(0.40234375f, 0.640625f, 0.87890625f),
                 0.015f

@@ -24,6 +24,7 @@ public partial class JxBattleUICtrl
     [Bound]
     public PositionTween m_weatherParent = null!;
     private bool m_isShowWeather;
+    private BattleWeatherType m_badgeWeather;
     private SceneObject? m_WeatherEffectParent;
 
     private static bool HasRoyalWeather => Store.IsRoyalPvp() || Store.IsTeamPvp();
@@ -40,7 +41,7 @@ public partial class JxBattleUICtrl
         if (HasRoyalWeather)
         {
             if (hasWeather)
-                ShowRoyalWeather(currWeather, Math.Max(duration - 1, WeatherMgr.INFINIT_ROUND));
+                ShowRoyalWeather(currWeather, duration);
             else
                 UIRoyalWeather.v_Instance?.F_SetVisible(false);
             return;
@@ -65,16 +66,19 @@ public partial class JxBattleUICtrl
     private static void ShowRoyalWeather(BattleWeatherType weather, int turns) =>
         UIRoyalWeather.v_Instance?.F_SetWeather(
             weather,
-            WeatherMgr.IsSpecialWeather(weather) ? WeatherMgr.INFINIT_ROUND : turns
+            IsEndless(weather, turns) ? WeatherMgr.INFINIT_ROUND : turns - 1
         );
+
+    private static bool IsEndless(BattleWeatherType weather, int turns) =>
+        WeatherMgr.IsSpecialWeather(weather) || turns == WeatherMgr.INFINIT_ROUND;
 
     private void ShowWeather(BattleWeatherType weather, int turns)
     {
         if (weather == BWNONE)
             return;
-        bool isEndless = WeatherMgr.IsSpecialWeather(weather) || turns == WeatherMgr.INFINIT_ROUND;
+        m_badgeWeather = weather;
         m_weatherSprite.SpriteName = $"weather_{(int)weather}";
-        m_weatherLabel.Text = Localization.Format("LEFT_TURN_ROUND", isEndless ? "∞" : turns - 1);
+        m_weatherLabel.Text = Localization.Format("LEFT_TURN_ROUND", IsEndless(weather, turns) ? "∞" : turns - 1);
     }
 
     private void ShowWeatherAnimation(bool show)
@@ -88,11 +92,12 @@ public partial class JxBattleUICtrl
         m_weatherParent.Restart();
     }
 
+    // The card tells of the weather on the badge, also while something cancels its effects.
     private void OnPressWeatherBtn(bool isDown)
     {
         var at = JxUtils.GetScreenPos(m_weatherSprite.Object);
         if (isDown)
-            JxItemShortcutShowWindow.Create((int)WeatherMgr.Instance.GetCurrBattleWeather(), at.X, at.Y, true);
+            JxItemShortcutShowWindow.Create((int)m_badgeWeather, at.X, at.Y, true);
         else
             JxItemShortcutShowWindow.Close();
     }

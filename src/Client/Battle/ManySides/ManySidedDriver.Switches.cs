@@ -43,7 +43,7 @@ public abstract partial class ManySidedDriver
         ShowWaveEntity(side.GetWavePoolByEntity(entering)!);
         yield return Wait.Until(m_model.IsFieldSettled);
 
-        side.m_isChangeFinished = true;
+        (side.m_isChangeFinished, side.m_isChangeCurrTurn) = (true, leaving is not null);
         JxBattleDataMgr.SetChangeRBType(ChangeRbType.E_NONE);
         m_model.RemoveAttackerQueueByEntity(side);
         foreach (var waiting in m_model.GetCharacterQList())

@@ -84,6 +84,9 @@ public partial class JxSkillInfo
     /// <summary>The moves that cost the user its life, which the computer keeps for last.</summary>
     public static bool IsLowestPrioritySkill(SkillId id) => MoveFamilies.IsSacrifice(id);
 
+    /// <summary>The healing moves that a first aider is quick to use.</summary>
+    public static bool IsFirstAid(SkillId id) => id is Rest or Synthesis or DrainingKiss or FloralHealing;
+
     /// <summary>The moves that limit what their target may choose.</summary>
     public static bool IsLimittheirType(SkillId id) =>
         id is Disable or Attract or Encore or Torment or Taunt or HealBlock;

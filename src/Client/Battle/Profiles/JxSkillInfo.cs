@@ -101,7 +101,7 @@ public partial class JxSkillInfo : JxCharacterProfSkillInfo
         m_skillPower = defaultSkillPower;
         if (Id is SkillId.LowKick or SkillId.GrassKnot)
             m_skillPower = PowerByWeight(target.GetWeight(attacker));
-        if ((IsCrushSkill() && target.Has(BuffType.Minimize)) || (Id == SkillId.Earthquake && target.Has(BuffType.Dig)))
+        if (IsCrushSkill() && target.Has(BuffType.Minimize))
             m_skillPower = 2 * defaultSkillPower;
         if (
             user.IsUnder(JxFieldBufferType.JxFieldBuffer_GrassyTerrain)

@@ -8,8 +8,6 @@ public static partial class JxCharacteristicMgr
     private const float ContactChance = 0.3f;
 
     /// <summary>Enough to reach the top from the lowest stage.</summary>
-    private const int AllStages = 12;
-
     /// <summary>Lets both units' characteristics answer a damaging projectile, before its damage is taken.</summary>
     /// <returns>Whether the hit is absorbed.</returns>
     public static bool DoBeHitCharacteristicProc(JxBullet bullet, JxCharacterEntity owner)
@@ -19,7 +17,7 @@ public static partial class JxCharacteristicMgr
         if (IsUserExistMoldBreakerType(attacker) || JxSkillInfo.IsIgnoreBeHitterCharacteristic(move.Id))
             return false;
         if (move.IsStatus && attacker.Has(Prankster) && owner.Is(E_DARK))
-            return true;
+            return Stops(owner, "BATTLE_DLG_040");
 
         var characteristic = FacedBy(attacker, owner);
         var isAbsorbed = Absorbs(characteristic, hit, owner);
@@ -85,7 +83,8 @@ public static partial class JxCharacteristicMgr
             Overcoat when JxSkillInfo.IsPowderType(move.Id) => Stops(owner, "BATTLE_DLG_208"),
             Bulletproof when JxSkillInfo.IsBallorBombType(move.Id) => Stops(owner, "BATTLE_DLG_242"),
             WonderGuard
-                when move.Element != E_NOT_ELEMENT
+                when !move.IsStatus
+                    && move.Element != E_NOT_ELEMENT
                     && JxRBElementCntx.GetElementFactor(move.Element, owner.GetElement1(), owner.GetElement2()) <= 1 =>
                 Stops(owner, "BATTLE_DLG_058"),
             // Spikes are strewn on the ground, whoever hovers over it.
@@ -138,8 +137,9 @@ public static partial class JxCharacteristicMgr
                 owner.Tip("BATTLE_DLG_092");
                 owner.ChangeElement1(move.Element);
                 break;
-            case (AngerPoint, _) when hit.m_isHitVitalpart:
-                Boost(owner, "BATTLE_DLG_102", BuffType.IncreasePhysicalAtkLv, AllStages);
+            case (AngerPoint, _)
+                when hit.m_isHitVitalpart && JxCharacterEntity.m_maxLevelValue - owner.AttackLevel is > 0 and var rest:
+                Boost(owner, "BATTLE_DLG_102", BuffType.IncreasePhysicalAtkLv, rest);
                 break;
             case (WeakArmor, _) when move.Class == ClassType.E_PHYSICAL:
                 Boost(owner, "BATTLE_DLG_205", BuffType.DecreasePhysicalDefLv, -1);

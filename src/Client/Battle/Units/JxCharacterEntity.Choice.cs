@@ -168,15 +168,15 @@ public partial class JxCharacterEntity
     {
         if (m_currUseSkillInfo is not { } skill)
             return 0;
-        bool isHastened = GetCharacteristicId() switch
-        {
-            Characteristic.Prankster => skill.IsStatus,
-            Characteristic.GaleWings => skill.m_skillPriority <= 0
-                && skill.Element == JxRBElementType.E_FLYING
-                && IsAtFullHp,
-            _ => false,
-        };
-        return skill.m_skillPriority + (isHastened ? 1 : 0);
+        return skill.m_skillPriority
+            + GetCharacteristicId() switch
+            {
+                Characteristic.Prankster when skill.IsStatus => 1,
+                Characteristic.GaleWings
+                    when skill is { m_skillPriority: <= 0, Element: JxRBElementType.E_FLYING } && IsAtFullHp => 1,
+                Characteristic.Triage when JxSkillInfo.IsFirstAid(skill.Id) => 3,
+                _ => 0,
+            };
     }
 
     /// <returns>Why the unit cannot be switched out; null when it can.</returns>

@@ -263,11 +263,9 @@ public partial class JxCharacterEntity
             TipAlone("BATTLE_DLG_300");
             return 0;
         }
+        // The guard has said so already.
         if (Has(BuffType.Protect))
-        {
-            BattleTips.Show("BATTLE_DLG_043", skill.m_name, m_characterName);
             return 0;
-        }
         if (IsCoveredBySubstitute(attacker, skill))
         {
             TipAlone("BATTLE_DLG_044");

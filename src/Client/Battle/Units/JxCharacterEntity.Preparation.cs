@@ -127,7 +127,12 @@ public partial class JxCharacterEntity
         if (Has(BuffType.Flinch))
             return Pass(TipText("BATTLE_TIP_018"));
         if (move.Id == SkillId.BatonPass)
-            return Battle.OpenCharacterChangeWindowByBatonPass(this) || Pass();
+        {
+            if (!Battle.OpenCharacterChangeWindowByBatonPass(this))
+                return Pass();
+            move.ConsumePP(this, null);
+            return true;
+        }
         if (move.Id is SkillId.HealingWish or SkillId.LunarDance)
         {
             if (Has(BuffType.Sleep))

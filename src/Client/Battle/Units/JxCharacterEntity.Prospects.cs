@@ -70,6 +70,7 @@ public partial class JxCharacterEntity
     private bool ChangesSomething(JxSkillInfo skill, JxCharacterEntity target) =>
         !skill.IsStatus
         || skill.m_buffInfoList.Count == 0
+        || JxSkillInfo.IsAddHpTypeSkill(skill.Id)
         || skill.m_buffInfoList.Exists(status =>
         {
             var unit = IsFriendly(skill) || status.m_targetType == (int)TargetType.E_TO_MYSELF ? this : target;

@@ -55,6 +55,31 @@ public sealed class HudJourneys
         game.Click("Puddlit").Click("Send in").AtCommand();
 
         Assert.Equal("Puddlit", game.TextOf("PlayerHpBar/Name"));
+        var relay = game.Read(() =>
+            JxBattleDataMgr
+                .SharedInstance.GetHeroesList()
+                .SelectMany(unit => unit.m_activeSkillInfoList)
+                .Where(move => move.Id == SkillId.BatonPass)
+                .Select(move => (move.m_currPPVal, move.m_maxPPVal))
+                .Single()
+        );
+        Assert.Equal(relay.m_maxPPVal - 1, relay.m_currPPVal);
+    }
+
+    [Fact]
+    public void The_weather_card_tells_of_the_badge_even_while_a_trait_cancels_the_weather()
+    {
+        using var game = Start(SkillId.RainDance).FightWild(Sparring.Bracklope).UseMove();
+        game.Run(() =>
+            JxBattleEntityManager.GetCurrPlayerEntity()!.SetDefaultCharacteristicId(Characteristic.CloudNine)
+        );
+
+        game.Run(() => Scene.Find<JxBattleUICtrl>()!.m_weatherBg.SendPress(true));
+
+        Assert.Contains(
+            "Water moves are stronger",
+            game.Read(() => Scene.Find<JxItemShortcutShowWindow>()!.m_weatherDescLabel.Text)
+        );
     }
 
     [Fact]
