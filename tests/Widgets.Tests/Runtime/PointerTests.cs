@@ -36,6 +36,28 @@ public sealed class PointerTests : WindowTest
     }
 
     [Fact]
+    public void A_pointer_that_rests_is_told_the_tip_until_it_presses_or_leaves()
+    {
+        Listening("click", Window).Require<HitBox>().Tip = "What it does";
+        string? Shown() => Scene.Find("RestingTip/Text")?.Require<Label>().Text;
+
+        MoveTo(10, 0);
+        Assert.Null(Shown());
+        GameLoop.StepFor(0.6f);
+        Assert.Equal("What it does", Shown());
+        Hold(true);
+        Hold(false);
+        GameLoop.StepFor(0.6f);
+        Assert.Null(Shown());
+        MoveTo(0, 0);
+        GameLoop.StepFor(0.6f);
+        Assert.NotNull(Shown());
+        MoveTo(300, 0);
+        GameLoop.Step();
+        Assert.Null(Shown());
+    }
+
+    [Fact]
     public void Code_can_press_and_click_what_the_pointer_cannot_reach()
     {
         var hidden = Listening("click", Window);

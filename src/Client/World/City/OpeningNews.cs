@@ -5,8 +5,10 @@ public sealed class OpeningNews : Component
 {
     private const string TextPrefix = "OPENS_";
     private const float SecondsPerNews = 6;
-    private const float FromButton = 44;
-    private const float FromEdge = 12;
+
+    /// <summary>From the middle of the button to the card, past the ring, and past the caption where that lies between.</summary>
+    private const float AboveButton = 42,
+        BelowButton = 56;
 
     private readonly Queue<(SceneObject Button, int Function)> _waiting = [];
 
@@ -61,10 +63,11 @@ public sealed class OpeningNews : Component
         Show(true);
 
         m_ring.Position = place.Position;
-        var card = m_card.Require<Widget>().Size;
-        var middle = m_ring.LocalPosition.XY;
-        var room = (WindowRoot.Of(Object)!.Size - card) / 2 - new Vector2(FromEdge);
-        float y = middle.Y - MathF.Sign(middle.Y) * (FromButton + card.Y / 2);
-        m_card.LocalPosition = new(Math.Clamp(middle.X, -room.X, room.X), y, 0);
+        // The card spreads towards the middle of the screen.
+        var card = m_card.Require<Widget>().Size / 2;
+        var button = m_ring.LocalPosition.XY;
+        float x = button.X - MathF.Sign(button.X) * (card.X - AboveButton);
+        float y = button.Y > 0 ? button.Y - BelowButton - card.Y : button.Y + AboveButton + card.Y;
+        m_card.LocalPosition = new(x, y, 0);
     }
 }

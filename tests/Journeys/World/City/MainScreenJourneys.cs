@@ -128,6 +128,19 @@ public sealed class MainScreenJourneys
     }
 
     [Fact]
+    public void A_level_that_opens_something_says_what_it_is_and_rings_the_way_to_it()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 10)
+            .InArea(Town);
+        game.Run(() =>
+        {
+            JxPlayer.sharedInstance.SetLv(11);
+            Messenger.Broadcast(JxMacro.CST_UPDATE_PLAYER_DATA);
+        });
+        game.WaitFor("New: Breeding").Click("News/Card").WaitForGone("News/Ring");
+    }
+
+    [Fact]
     public void The_experience_bar_shows_the_way_to_the_next_level()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();

@@ -52,6 +52,14 @@ public static class CityGallery
     [Shown(Save = PreparedSave.FirstRoute)]
     public static void Level24(Game game) => AtLevel(game, 24);
 
+    [Shown(Save = PreparedSave.FirstRoute, Seconds = 1)]
+    public static void News(Game game) =>
+        game.Run(() =>
+        {
+            JxPlayer.sharedInstance.SetLv(13);
+            Messenger.Broadcast(JxMacro.CST_UPDATE_PLAYER_DATA);
+        });
+
     [Shown]
     public static void Offers(Game game) => game.Click("Offers");
 
