@@ -158,10 +158,11 @@ public sealed partial class JxShowNameController
             m_Interaction3?.Invoke();
     }
 
-    /// <summary>A title lifts the buttons, which would cover it.</summary>
+    /// <summary>A title and a raised name lift the buttons, which would cover them.</summary>
     private void PlaceButtons() =>
         Object.Child("Interaction").LocalPosition =
-            Vector3.Up * (m_TitleSprite.Object.IsActive ? m_TitleSprite.Height : 0);
+            Vector3.Up
+            * (m_namePanel.Object.LocalPosition.Y + (m_TitleSprite.Object.IsActive ? m_TitleSprite.Height : 0));
 
     private IEnumerator AutoHide()
     {

@@ -41,8 +41,8 @@ public sealed partial class JxShowNameController
     internal Rect FlagArea { get; private set; }
     private float Weight { get; set; }
 
-    /// <summary>Titles and buttons stand where the name would go.</summary>
-    internal bool CanRise => !m_TitleSprite.Object.IsActive && !m_headSprite.Object.IsActive && !OffersSomething;
+    /// <summary>Titles stand where the name would go. Buttons rise with it.</summary>
+    internal bool CanRise => !m_TitleSprite.Object.IsActive && !m_headSprite.Object.IsActive;
 
     private bool OffersSomething => IntercationBtn2.Object.IsActive || m_intercationFlagBtn.Object.IsActive;
 
@@ -89,5 +89,6 @@ public sealed partial class JxShowNameController
         float step = Clock.Delta / FadeSeconds;
         m_namePanel.Alpha = Maths.MoveTowards(m_namePanel.Alpha, alpha, step);
         m_namePanel.Object.LocalPosition = place with { Y = Maths.MoveTowards(place.Y, height, step * Line) };
+        PlaceButtons();
     }
 }
