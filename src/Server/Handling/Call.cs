@@ -7,10 +7,10 @@ public sealed class Call
     private readonly OrderedDictionary<int, Player> _players = [];
     private readonly Dictionary<Type, IRowList> _lists = [];
 
-    internal Call(Dispatcher dispatcher, DateTimeOffset now)
+    internal Call(Dispatcher dispatcher, DateTimeOffset now, bool keepsStates)
     {
         _dispatcher = dispatcher;
-        States = new StateStore(Database);
+        States = new StateStore(Database, dispatcher.InMemory<StateCache>(), keepsStates);
         (Now, Random) = (now, Options.Random);
     }
 

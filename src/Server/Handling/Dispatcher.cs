@@ -14,11 +14,16 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
         nameof(CmdSerializer.Deserialize)
     )!;
 
+    /// <summary>With more players than this, time passes in longer steps, or the ticks would leave no room for requests.</summary>
+    private const int MostTicksPerInterval = 250;
+
     private readonly Lock _turn = new();
+    private readonly RequestQueue _requests = new();
 
     /// <summary>One piece of slow work at a time: a flood of logins takes one core from the players, not all.</summary>
     private readonly SemaphoreSlim _slowTurn = new(1);
     private readonly Dictionary<Type, object> _inMemory = [];
+    private TimeSpan _betweenTicks = TickInterval;
     private bool _disposed;
 
     public ServerOptions Options => options;
@@ -50,13 +55,9 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
             return [ReplyFrame.Error(request.Id, "The server does not offer that.")];
         }
 
-        List<ReplyFrame> frames;
-        SlowWork? slow;
-        lock (_turn)
-        {
-            ObjectDisposedException.ThrowIf(_disposed, this);
-            (frames, slow) = UseStorage(() => AnswerInTurn(request, handler, baseUrl, store, slowResults));
-        }
+        var (frames, slow) = await _requests
+            .Run(() => AnswerLocked(request, handler, baseUrl, store, slowResults))
+            .ConfigureAwait(false);
         if (slow == null)
             return frames;
 
@@ -92,6 +93,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
                 return true;
             });
             online = Outboxes.OnlineIds(options.Clock.GetLocalNow());
+            _betweenTicks = TickInterval * Math.Max(1, online.Count / (double)MostTicksPerInterval);
         }
         // A turn for each, so that no request waits for all of them.
         foreach (var playerId in online)
@@ -103,6 +105,21 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
             }
         }
         RunBots(BotJobsPerTick);
+    }
+
+    private (List<ReplyFrame> Frames, SlowWork? Slow) AnswerLocked(
+        RequestFrame request,
+        MarkedMethod handler,
+        string baseUrl,
+        Action<Call, List<ReplyFrame>>? store,
+        Dictionary<string, Task<object?>> slowResults
+    )
+    {
+        lock (_turn)
+        {
+            ObjectDisposedException.ThrowIf(_disposed, this);
+            return UseStorage(() => AnswerInTurn(request, handler, baseUrl, store, slowResults));
+        }
     }
 
     /// <returns>The frames so far, and the work that must be done before there can be an answer.</returns>
@@ -134,13 +151,17 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
 
         try
         {
-            var call = Run(call =>
-            {
-                call.SlowResults = slowResults;
-                if (store != null && !handler.CanRepeat)
-                    call.BeforeCommit = () => store(call, [.. frames, .. call.Frames]);
-                return Handle(call, handler, request, session, baseUrl);
-            });
+            var call = Run(
+                call =>
+                {
+                    call.SlowResults = slowResults;
+                    if (store != null && !handler.CanRepeat)
+                        call.BeforeCommit = () => store(call, [.. frames, .. call.Frames]);
+                    return Handle(call, handler, request, session, baseUrl);
+                },
+                at: null,
+                keepsStates: true
+            );
             frames.AddRange(call.Frames);
             waitingIn?.Keep(request);
         }
@@ -173,11 +194,12 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
     /// <summary>Runs work as one transaction. If it throws, nothing is stored or pushed.</summary>
     public T Run<T>(Func<Call, T> work) => Run(work, at: null);
 
-    private T Run<T>(Func<Call, T> work, DateTimeOffset? at)
+    /// <param name="keepsStates">See <see cref="StateStore"/>.</param>
+    private T Run<T>(Func<Call, T> work, DateTimeOffset? at, bool keepsStates = false)
     {
         lock (_turn)
         {
-            var call = new Call(this, at ?? options.Clock.GetLocalNow());
+            var call = new Call(this, at ?? options.Clock.GetLocalNow(), keepsStates);
             var result = UseStorage(() =>
             {
                 using var transaction = Database.Begin();
@@ -190,6 +212,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
                 return result;
             });
             NoteStored();
+            call.States.Release();
             call.WhenCommitted.ForEach(change => change());
             foreach (var player in call.Players)
                 Outboxes.Post(player.Id, player.Pushes);
@@ -270,12 +293,20 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
     private void Tick(int playerId)
     {
         var (outbox, now) = (Outboxes.Of(playerId), options.Clock.GetLocalNow());
-        if ((now - outbox.LastTick).Duration() < TickInterval)
+        if ((now - outbox.LastTick).Duration() < _betweenTicks)
             return;
         outbox.LastTick = now;
         try
         {
-            Run(call => call.GetPlayer(playerId).Raise(new TimePassed()));
+            Run(
+                call =>
+                {
+                    call.GetPlayer(playerId).Raise(new TimePassed());
+                    return true;
+                },
+                at: null,
+                keepsStates: true
+            );
         }
         catch (Exception error)
         {

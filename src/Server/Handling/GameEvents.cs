@@ -9,7 +9,7 @@ public sealed record ServerStarted : GameEvent;
 /// <summary>The moment for starting gifts.</summary>
 public sealed record PlayerCreated : GameEvent;
 
-/// <summary>Raised at most once a second while the player is online, and before their login data is put together.</summary>
+/// <summary>Raised at most once a second, and with hundreds of players more seldom, while the player is online, and before their login data is put together.</summary>
 public sealed record TimePassed : GameEvent;
 
 /// <summary>The first <see cref="TimePassed"/> of a calendar day, the player's first day included.</summary>

@@ -7,9 +7,14 @@ public sealed class Database : IDisposable
 {
     /// <summary>How long a statement waits, in seconds, while another program holds the file. All requests wait with it.</summary>
     private const int Patience = 2;
+    private const int MostIdle = 500;
 
     private readonly SqliteConnection _connection;
     private readonly FileStream _claim;
+
+    /// <summary>Compiled statements that are not in use. Compiling one takes longer than running it.</summary>
+    private readonly Dictionary<string, SqliteCommand> _idle = [];
+    private SqliteTransaction? _transaction;
 
     public Database(string folder)
     {
@@ -34,22 +39,36 @@ public sealed class Database : IDisposable
     /// <summary>Grows with every row that is added, changed or removed.</summary>
     public int Changes => SQLitePCL.raw.sqlite3_total_changes(_connection.Handle);
 
-    public SqliteTransaction Begin() => _connection.BeginTransaction();
+    public SqliteTransaction Begin() => _transaction = _connection.BeginTransaction();
 
     public void Execute(string sql, params object?[] values)
     {
-        using var command = Prepare(sql, values);
-        command.ExecuteNonQuery();
+        var command = Prepare(sql, values);
+        try
+        {
+            command.ExecuteNonQuery();
+        }
+        finally
+        {
+            PutAway(command);
+        }
     }
 
     public List<T> Query<T>(string sql, Func<SqliteDataReader, T> read, params object?[] values)
     {
-        using var command = Prepare(sql, values);
-        using var reader = command.ExecuteReader();
-        var rows = new List<T>();
-        while (reader.Read())
-            rows.Add(read(reader));
-        return rows;
+        var command = Prepare(sql, values);
+        try
+        {
+            using var reader = command.ExecuteReader();
+            var rows = new List<T>();
+            while (reader.Read())
+                rows.Add(read(reader));
+            return rows;
+        }
+        finally
+        {
+            PutAway(command);
+        }
     }
 
     /// <summary>The first column of the first row, or null when there is no row.</summary>
@@ -58,6 +77,8 @@ public sealed class Database : IDisposable
 
     public void Dispose()
     {
+        foreach (var command in _idle.Values)
+            command.Dispose();
         _connection.Dispose();
         _claim.Dispose();
     }
@@ -77,10 +98,24 @@ public sealed class Database : IDisposable
 
     private SqliteCommand Prepare(string sql, object?[] values)
     {
-        var command = _connection.CreateCommand();
-        command.CommandText = sql;
+        if (_idle.Remove(sql, out var command))
+            command.Transaction = _transaction is { Connection: not null } ? _transaction : null;
+        else
+        {
+            command = _connection.CreateCommand();
+            command.CommandText = sql;
+            for (var i = 0; i < values.Length; i++)
+                command.Parameters.Add(new() { ParameterName = $"${i + 1}" });
+        }
         for (var i = 0; i < values.Length; i++)
-            command.Parameters.AddWithValue($"${i + 1}", values[i] ?? DBNull.Value);
+            command.Parameters[i].Value = values[i] ?? DBNull.Value;
         return command;
+    }
+
+    /// <summary>Keeps a statement for its next use. One without values is a rare one, or has them in its text.</summary>
+    private void PutAway(SqliteCommand command)
+    {
+        if (command.Parameters.Count == 0 || _idle.Count >= MostIdle || !_idle.TryAdd(command.CommandText, command))
+            command.Dispose();
     }
 }

@@ -1,12 +1,16 @@
 namespace Fernreach.Server.Storage;
 
 /// <summary>The states that one transaction has touched. Each is read once, changed in place and written if it differs.</summary>
-internal sealed class StateStore(Database database)
+/// <param name="keepsStates">
+/// Whether unchanged states may serve the next transaction too. Not where somebody outside can hold on to them.
+/// </param>
+internal sealed class StateStore(Database database, StateCache cache, bool keepsStates)
 {
     /// <summary>The owner of what belongs to no player.</summary>
     public const int Nobody = 0;
 
     private readonly Dictionary<(int Owner, Type Type), (SavedState State, string Stored)> _touched = [];
+    private readonly List<(int Owner, SavedState State, string Stored)> _unchanged = [];
 
     /// <summary>Reads all of an owner's states, so that none is written to if another is unreadable.</summary>
     /// <exception cref="UnreadableSaveException"/>
@@ -24,7 +28,8 @@ internal sealed class StateStore(Database database)
         where T : SavedState, new()
     {
         if (!_touched.TryGetValue((owner, typeof(T)), out var entry))
-            _touched[(owner, typeof(T))] = entry = Read<T>(owner);
+            _touched[(owner, typeof(T))] = entry =
+                cache.Take(owner, typeof(T), out var kept) && keepsStates ? kept : Read<T>(owner);
         return (T)entry.State;
     }
 
@@ -45,7 +50,9 @@ internal sealed class StateStore(Database database)
         foreach (var ((owner, _), (state, stored)) in _touched)
         {
             var json = SaveFormat.Write(state);
-            if (json != stored)
+            if (json == stored)
+                _unchanged.Add((owner, state, stored));
+            else
                 database.Execute(
                     "REPLACE INTO states VALUES ($1, $2, $3, $4)",
                     owner,
@@ -54,6 +61,13 @@ internal sealed class StateStore(Database database)
                     json
                 );
         }
+    }
+
+    /// <summary>Called once the transaction has succeeded.</summary>
+    public void Release()
+    {
+        if (keepsStates)
+            _unchanged.ForEach(entry => cache.Return(entry.Owner, entry.State, entry.Stored));
     }
 
     private (SavedState, string) Read<T>(int owner)

@@ -6,7 +6,8 @@ namespace Fernreach.Harness.Benchmarks;
 /// <summary>How long the players of a crowded town wait for a reply, over HTTP and in real time, while others guess passwords.</summary>
 public sealed class ServerBench
 {
-    private const int Players = 250;
+    private const int Few = 250,
+        Many = 1000;
     private const int Guessers = 16;
 
     /// <summary>Enough that the guessers are not all made to wait before the end, which would spare the server the hashing.</summary>
@@ -23,23 +24,35 @@ public sealed class ServerBench
 
     public static IEnumerable<(string Name, double Value)> Replies()
     {
-        var folder = Directory.CreateTempSubdirectory("fernreach-bench");
-        var waits = Measure(
-            new() { DataFolder = folder.FullName, Tables = GameTables.Load(Installation.PackagedFolder) }
-        );
-        folder.Delete(recursive: true);
+        var waits = Measure(Few);
         yield return ("server_p50_ms", Bench.Percentile(waits, 50));
         yield return ("server_p99_ms", Bench.Percentile(waits, 99));
     }
 
-    private static double[] Measure(ServerOptions options)
+    public static IEnumerable<(string Name, double Value)> CrowdedReplies()
+    {
+        yield return ("server_crowded_p99_ms", Bench.Percentile(Measure(Many), 99));
+    }
+
+    private static double[] Measure(int players)
+    {
+        var folder = Directory.CreateTempSubdirectory("fernreach-bench");
+        var waits = Measure(
+            players,
+            new() { DataFolder = folder.FullName, Tables = GameTables.Load(Installation.PackagedFolder) }
+        );
+        folder.Delete(recursive: true);
+        return waits;
+    }
+
+    private static double[] Measure(int players, ServerOptions options)
     {
         // Sessions outlive a restart, so the crowd can sign in where passwords are cheap.
         Crowd crowd;
         using (var quick = StandInServer.Start(options with { PasswordHashRounds = 1, TicksByItself = false }))
         {
             var arrival = quick.Dispatcher.Tables.Area(WorldIds.FirstArea)!.m_checkPointTransferPos!;
-            crowd = new(quick, Players, new(arrival.x, 0, arrival.z));
+            crowd = new(quick, players, new(arrival.x, 0, arrival.z));
         }
         using var server = StandInServer.Start(options);
         for (var number = 0; number < GuessedAccounts; number++)

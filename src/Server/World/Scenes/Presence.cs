@@ -41,20 +41,43 @@ public sealed class Presence : Feature<PresenceState>
     private ScenePosInfoSC Poll()
     {
         var (reply, own) = (new ScenePosInfoSC(), Here.State);
-        var near = Here.Neighbours().OrderBy(other => float.Hypot(other.X - own.X, other.Z - own.Z)).ToList();
-        var alwaysSeen = near.Count > State.Crowd ? AlwaysSeenIds : [];
+        var around = Here.Neighbours();
+        var near = Nearest(around, State.Crowd, other => float.Hypot(other.X - own.X, other.Z - own.Z));
+        if (around.Count > State.Crowd)
+        {
+            var alwaysSeen = AlwaysSeenIds;
+            near.AddRange(around.Where(other => alwaysSeen.Contains(other.PlayerId)).Except(near));
+        }
         reply.playerPosInfo.AddRange(
-            near.Where((other, nearer) => nearer < State.Crowd || alwaysSeen.Contains(other.PlayerId))
-                .Select(other => new PlayerPosInfo
-                {
-                    id = other.PlayerId,
-                    x = other.X,
-                    z = other.Z,
-                    dir = other.Heading,
-                    checkPointId = other.AreaId,
-                })
+            near.Select(other => new PlayerPosInfo
+            {
+                id = other.PlayerId,
+                x = other.X,
+                z = other.Z,
+                dir = other.Heading,
+                checkPointId = other.AreaId,
+            })
         );
         return reply;
+    }
+
+    /// <summary>The nearest few, the nearest first, without putting all the others in order.</summary>
+    private static List<Spot> Nearest(List<Spot> all, int count, Func<Spot, float> distance)
+    {
+        PriorityQueue<Spot, float> nearest = new(count + 1);
+        foreach (var spot in all)
+        {
+            // The farthest comes out first.
+            if (nearest.Count < count)
+                nearest.Enqueue(spot, -distance(spot));
+            else if (count > 0)
+                nearest.EnqueueDequeue(spot, -distance(spot));
+        }
+        List<Spot> found = new(nearest.Count);
+        while (nearest.TryDequeue(out var spot, out _))
+            found.Add(spot);
+        found.Reverse();
+        return found;
     }
 
     [Handles(ProtocolId.E_GetScenePlayerInfoCS_2002)]

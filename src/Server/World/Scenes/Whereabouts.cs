@@ -62,16 +62,22 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
     public List<Spot> Neighbours()
     {
         var (spots, areaId) = (Call.InMemory<Spots>(), AreaId);
-        List<Spot> found =
-        [
-            .. Call
-                .OnlineIds.Concat(Call.InMemory<TownBots>())
-                .Where(id => id != Player.Id)
-                .Select(id => spots.TryGetValue(id, out var spot) ? spot : Call.GetPlayer(id).Get<Whereabouts>().Spot)
-                .Where(spot => spot.RealmId == Player.RealmId && spot.AreaId == areaId),
-        ];
+        List<Spot> found = [];
+        // Plain loops, because every client asks once a second, and a town may hold a thousand.
+        foreach (var id in Call.OnlineIds)
+            AddIfNear(id);
+        foreach (var id in Call.InMemory<TownBots>())
+            AddIfNear(id);
         Player.Raise(new NeighboursFound(areaId, found));
         return found;
+
+        void AddIfNear(int id)
+        {
+            if (!spots.TryGetValue(id, out var spot))
+                spot = Call.GetPlayer(id).Get<Whereabouts>().Spot;
+            if (spot.AreaId == areaId && spot.RealmId == Player.RealmId && id != Player.Id)
+                found.Add(spot);
+        }
     }
 
     public override void Flush()
