@@ -6,7 +6,12 @@ public static class LentTeamSteps
     /// <summary>Opens the league with these species in the team.</summary>
     public static Game OpenLeague(this Game game, params int[] species)
     {
-        game.Edit(player => Array.ForEach(species, player.Get<LeagueTeam>().Add));
+        game.Edit(player =>
+        {
+            var team = player.Get<LeagueTeam>();
+            foreach (int id in species.Except(team.Members.Select(card => card.cardId)))
+                team.Add(id);
+        });
         return game.OpenContest("JJLS").WaitFor("Pool/0");
     }
 

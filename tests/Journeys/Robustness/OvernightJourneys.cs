@@ -7,7 +7,24 @@ public sealed class OvernightJourneys
 {
     /// <summary>Windows with something that a day or a week renews. <c>./dev overnight</c> goes through the whole gallery.</summary>
     [Theory]
-    [InlineData("Arena-Rivals", "Royal-Lobby", "Pairs-Room", "Ladders-Fair", "Bosses-Window", "Gyms-Hall", "Pvp-Hub")]
+    [InlineData(
+        "Arena-Rivals",
+        "League-Member",
+        "Royal-Lobby",
+        "Pairs-Room",
+        "Ladders-Fair",
+        "Bosses-Window",
+        "Gyms-Hall",
+        "Pvp-Hub"
+    )]
+    [InlineData(
+        "Activities-Goals",
+        "Activities-LoginDays",
+        "Activities-PassGift",
+        "Cards-Panel",
+        "Welfare-Passes",
+        "Mail-Empty"
+    )]
     public void A_window_left_open_over_midnight_shows_what_a_new_one_shows(params string[] names) =>
         Assert.Empty(CalendarSweep.Run(GalleryEntry.All().FindAll(entry => names.Contains(entry.Name))));
 }

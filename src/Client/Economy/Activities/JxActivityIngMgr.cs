@@ -19,6 +19,9 @@ public partial class JxActivityIngMgr() : JxBaseUIMgr(JxActivityIng.UIName)
         m_curFirstSelectItem,
         m_curClickSelectItem;
 
+    /// <summary>The name of the activity that is on show. A new round has the same ones under other ids.</summary>
+    private string? _openActivity;
+
     private static JxUISystem UI => JxUISystem.Instance;
 
     public ActivityIngXml_1? RecordOf(int activityId) =>
@@ -80,7 +83,7 @@ public partial class JxActivityIngMgr() : JxBaseUIMgr(JxActivityIng.UIName)
         m_DicCardIcon.Clear();
         Claims.Forget();
         m_JxActivityIng = null;
-        m_loopChargingPanel = null;
+        (m_loopChargingPanel, _openActivity) = (null, null);
         m_curSelectActItem1 = m_curFirstSelectItem = m_curClickSelectItem = null;
     }
 
@@ -96,7 +99,12 @@ public partial class JxActivityIngMgr() : JxBaseUIMgr(JxActivityIng.UIName)
                 AddEntry(activity, activity.XnlDate_18 == 0 ? window.m_ShowScreenList1 : window.m_ShowScreenList2);
         window.m_ShowScreenList1.Arrange();
         window.m_ShowScreenList2.Arrange();
-        window.m_bigActiveType.Init(!isOpenToContinuLogin || m_curFirstSelectItem == null);
+        var again = m_DicCardIcon.Values.FirstOrDefault(entry => entry.Activity!.XnlDate_4 == _openActivity);
+        window.m_bigActiveType.Init(
+            again == null ? !isOpenToContinuLogin || m_curFirstSelectItem == null : again.Activity!.XnlDate_18 == 0
+        );
+        if (again != null)
+            OnClickActivityList(again);
         isOpenToContinuLogin = false;
     }
 
@@ -119,7 +127,7 @@ public partial class JxActivityIngMgr() : JxBaseUIMgr(JxActivityIng.UIName)
         foreach (var entry in m_DicCardIcon.Values)
             entry.IsSelected = entry == obj;
         SetActivityShow(obj.Activity!.XnlDate_18, obj.Activity.XnlDate_3);
-        m_curClickSelectItem = obj;
+        (m_curClickSelectItem, _openActivity) = (obj, obj.Activity.XnlDate_4);
         if (obj.Activity.XnlDate_18 == 0)
             m_curSelectActItem1 = obj;
     }

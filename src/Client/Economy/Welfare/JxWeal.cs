@@ -184,7 +184,8 @@ public partial class JxWeal : JxUIWindow
             case ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6502 when msgCntx.Ok:
                 SetWealBtns();
                 break;
-            case ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6506 when msgCntx.Ok:
+            // The price list also tells how long the passes last.
+            case ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6506 or ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100 when msgCntx.Ok:
                 Redraw();
                 break;
             case ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6509 when msgCntx.Accept():

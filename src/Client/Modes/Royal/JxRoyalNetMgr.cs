@@ -12,6 +12,7 @@ public sealed class JxRoyalNetMgr : ManySidedNetMgr
     private static JxRoyalNetMgr? m_Instance;
 
     private string m_Token = "";
+    private bool _isMatched;
 
     public static JxRoyalNetMgr? Instance => m_Instance.OrNull();
 
@@ -43,17 +44,21 @@ public sealed class JxRoyalNetMgr : ManySidedNetMgr
         Relay<PVPBattleScoreRankingsSC>(E_REAL_PVP_RANKING_10031, JxMacro.E_REAL_PVP_RANKING_10031);
     }
 
-    private static void OnMatchRequested(MsgNode msg)
+    private void OnMatchRequested(MsgNode msg)
     {
+        _isMatched = false;
         if (!msg.Accept())
             Messenger.Broadcast(JxMacro.E_REAL_PVP_EXIT_MATCH);
     }
 
-    private static void OnMatchCancelled(MsgNode msg)
+    /// <summary>Too late to withdraw: the match is on its way, or has come a moment before.</summary>
+    private void OnMatchCancelled(MsgNode msg)
     {
-        if (msg.Accept(out PVPCancelRequestMatchSC cancel) && cancel.state == Withdrawn)
+        if (!msg.Accept(out PVPCancelRequestMatchSC cancel))
+            return;
+        if (cancel.state == Withdrawn)
             Messenger.Broadcast(JxMacro.E_REAL_PVP_EXIT_MATCH);
-        else
+        else if (!_isMatched)
             JxWaitingWindow.ShowWaitingWindow(CancelPatience);
     }
 
@@ -89,6 +94,7 @@ public sealed class JxRoyalNetMgr : ManySidedNetMgr
         if (!msg.Accept(out PVPMatchResultSC match))
             return;
         JxWaitingWindow.HideWaitingWindow();
+        _isMatched = match.code == 0;
         if (match.code == NoMatch)
             JxQueryWindow.Tell(Localization.Get("MATCH_FAILED"), OnCloseMatchTimeOutTips);
         if (match.token == m_Token)

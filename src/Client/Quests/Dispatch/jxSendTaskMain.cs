@@ -75,8 +75,15 @@ public sealed class jxSendTaskMain : JxUIWindow
                 (m_sendData, m_dailyOverNum, m_maxNum) = (board.sendTaskInfos, board.dailyOverNum, board.maxNum);
                 Hub.m_sendUpdataNums = board.dailyRefreshNum;
                 upData();
-                if (m_SendTask.OrNull() is { } details && Find(details.GetTaskId()) is { } shown)
+                if (m_SendTask.OrNull() is not { } details)
+                    break;
+                if (Find(details.GetTaskId()) is { } shown)
                     details.SetBtnStat((DispatchState)shown.state);
+                else
+                {
+                    details.OnClicCloseButton();
+                    JxPopupWindow.ShowText("DISPATCH_REPLACED");
+                }
                 break;
             case ProtocolId.E_SEND_TASK_251145
                 when msg.Accept(out startSendTaskSC start) && start.sendTaskInfo is { } started:

@@ -91,6 +91,7 @@ public sealed class JxMailboxMgr
                     OfferToDelete(claim.error);
                 break;
             case E_RECHARGE_MAILBOX_MSG_5103 or E_RECHARGE_MAILBOX_MSG_5105 when msg.Accept():
+            case E_RECHARGE_MAILBOX_MSG_5106 when msg.Ok:
                 ListAgain();
                 break;
             case E_GET_CHARACTER_LIST_1401 when msg.Ok && msg.Read<GetCardsSC>() is { isAdd: true } arrivals:

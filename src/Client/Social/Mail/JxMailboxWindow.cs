@@ -57,7 +57,12 @@ public partial class JxMailboxWindow : WindowPopupBase
     public void SetMainbox()
     {
         m_endLessView?.Destroy();
-        m_curSelectIndex = NoRow;
+        // A letter that arrives must not take away the one that is being read.
+        m_curSelectIndex = Store
+            .MailBoxData.Where(entry => entry.Value.msgId == mCurrMailData?.msgId)
+            .Select(entry => entry.Key)
+            .FirstOrDefault(NoRow);
+        ShowMailContent(m_curSelectIndex, m_curSelectIndex + 1);
         var shape = new JxEndlessScrollView.Info
         {
             m_maxSubItem = Math.Max(Store.MailBoxData.Count, RowsShown),

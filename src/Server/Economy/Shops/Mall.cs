@@ -77,6 +77,7 @@ public sealed class Mall : Feature<MallState>
     private MallPageModel? Find(int goodsId) => Catalogue().FirstOrDefault(goods => goods.mallGoodsId == goodsId);
 
     [Handles(ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100)]
+    [Renewed]
     public MallInfoSC ListGoods()
     {
         var cards = Get<MonthCards>();

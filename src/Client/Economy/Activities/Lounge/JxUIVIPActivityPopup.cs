@@ -23,6 +23,9 @@ public sealed class JxUIVIPActivityPopup : ListeningPopup
     private readonly Dictionary<Activity, UIActivityPanelBase?> m_AllPanel = [];
     private readonly Dictionary<Activity, UIActivityBtn> m_AllBtn = [];
 
+    /// <summary>The name of the activity whose panel is in view, which outlasts the week.</summary>
+    private string? _shown;
+
     /// <summary>The types of activity that the lounge has a panel for.</summary>
     public enum enCSActivityType
     {
@@ -83,7 +86,7 @@ public sealed class JxUIVIPActivityPopup : ListeningPopup
         }
         UpdateBtnState();
         if (m_AllBtn.Count > 0)
-            OnClickBtn(m_AllBtn.Values.First());
+            OnClickBtn(m_AllBtn.MaxBy(entry => entry.Key.activityName == _shown).Value);
     }
 
     private UIActivityPanelBase? CreateActivityPanel(Activity activity)
@@ -113,6 +116,7 @@ public sealed class JxUIVIPActivityPopup : ListeningPopup
 
     private void ChangeTitle(Activity shown)
     {
+        _shown = shown.activityName;
         foreach (var (activity, panel) in m_AllPanel)
         {
             panel?.F_SetVisible(activity == shown);

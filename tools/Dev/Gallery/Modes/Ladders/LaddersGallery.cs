@@ -42,29 +42,8 @@ public static class LaddersGallery
     [Shown]
     public static void GradeRules(Game game) => game.OpenContest("LMDS").Click("Rules");
 
+    /// <summary>The fair duels have no side for an opponent, so both are introduced before the battle.</summary>
     [Shown]
-    public static void SetOut()
-    {
-        var shown = new WP_RealTimeFightData();
-        foreach (
-            var (id, name, model) in new[]
-            {
-                (JxPlayer.sharedInstance.GetId(), "Tamsin", HeroModels.Female),
-                (0, "Rival", HeroModels.Male),
-            }
-        )
-        {
-            var side = new PVPPlayer
-            {
-                playerId = id,
-                name = name,
-                modelName = model,
-                level = 50,
-                fightingCapacity = 6200,
-            };
-            side.defCards.AddRange(JxTeamsData.SharedInstance.GetPveTeamCardList());
-            shown.v_cmdData.teams.Add(new() { players = { side } });
-        }
-        WindowPopupBase.F_Create<JxRealPvpTimeFightSetoutPanel>(shown);
-    }
+    public static void SetOut(Game game) =>
+        game.WithBots().FieldTeam(TeamType.E_TYPE_FAIT).OpenContest("GPDZ").Click("StartMatch").AtVersus();
 }
