@@ -10,7 +10,7 @@ public sealed class Call
     internal Call(Dispatcher dispatcher, DateTimeOffset now, bool keepsStates)
     {
         _dispatcher = dispatcher;
-        States = new StateStore(Database, dispatcher.InMemory<StateCache>(), keepsStates);
+        States = new StateStore(Database, keepsStates);
         (Now, Random) = (now, Options.Random);
     }
 

@@ -28,7 +28,6 @@ public sealed partial class Dispatcher
             {
                 options.Log($"The clock was {latest - now:d\\.hh\\:mm} ahead. What waits for a time goes on from now.");
                 new StoredTimes(Database, latest, now).PutBack();
-                InMemory<StateCache>().Clear();
                 Schedule = null;
             }
             clock.Latest = now;

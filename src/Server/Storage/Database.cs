@@ -36,6 +36,8 @@ public sealed class Database : IDisposable
         }
     }
 
+    internal StateCache States { get; } = new();
+
     /// <summary>Grows with every row that is added, changed or removed.</summary>
     public int Changes => SQLitePCL.raw.sqlite3_total_changes(_connection.Handle);
 
@@ -98,6 +100,9 @@ public sealed class Database : IDisposable
 
     private SqliteCommand Prepare(string sql, object?[] values)
     {
+        // Whoever changes states in the table itself goes past those that are kept decoded.
+        if (sql.StartsWith("UPDATE states", StringComparison.Ordinal))
+            States.Clear();
         if (_idle.Remove(sql, out var command))
             command.Transaction = _transaction is { Connection: not null } ? _transaction : null;
         else

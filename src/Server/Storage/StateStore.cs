@@ -4,7 +4,7 @@ namespace Fernreach.Server.Storage;
 /// <param name="keepsStates">
 /// Whether unchanged states may serve the next transaction too. Not where somebody outside can hold on to them.
 /// </param>
-internal sealed class StateStore(Database database, StateCache cache, bool keepsStates)
+internal sealed class StateStore(Database database, bool keepsStates)
 {
     /// <summary>The owner of what belongs to no player.</summary>
     public const int Nobody = 0;
@@ -29,7 +29,7 @@ internal sealed class StateStore(Database database, StateCache cache, bool keeps
     {
         if (!_touched.TryGetValue((owner, typeof(T)), out var entry))
             _touched[(owner, typeof(T))] = entry =
-                cache.Take(owner, typeof(T), out var kept) && keepsStates ? kept : Read<T>(owner);
+                database.States.Take(owner, typeof(T), out var kept) && keepsStates ? kept : Read<T>(owner);
         return (T)entry.State;
     }
 
@@ -67,7 +67,7 @@ internal sealed class StateStore(Database database, StateCache cache, bool keeps
     public void Release()
     {
         if (keepsStates)
-            _unchanged.ForEach(entry => cache.Return(entry.Owner, entry.State, entry.Stored));
+            _unchanged.ForEach(entry => database.States.Return(entry.Owner, entry.State, entry.Stored));
     }
 
     private (SavedState, string) Read<T>(int owner)
