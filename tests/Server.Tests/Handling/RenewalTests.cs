@@ -13,6 +13,7 @@ public sealed class RenewalTests
         typeof(Bounties),
         typeof(CatchRequests),
         typeof(DailyTasks),
+        typeof(DungeonSweeps),
         typeof(Likes),
     ];
 
