@@ -77,7 +77,7 @@ public static class LoginGallery
         JxNoticesWindow.Create();
     }
 
-    [Shown(GalleryStart.Booted, Seconds = 3f)]
+    [Shown(GalleryStart.Booted, Seconds = 2.3f)]
     public static void Opening(Game game) => PlayOpening(game);
 
     [Shown(GalleryStart.Booted, Seconds = 19f)]
