@@ -44,6 +44,16 @@ public sealed class CareTests : IDisposable
     }
 
     [Fact]
+    public void A_name_is_as_long_as_the_input_field_counts_it()
+    {
+        CardChangeNameCS Name(int letters) =>
+            new() { cardId = _cards[0].id, newName = string.Concat(Enumerable.Repeat("\U0001F343", letters)) };
+
+        Assert.True(_player.Ask<CardChangeNameSC>(E_CHARACTER_RENAME_1424, Name(12)).isChange);
+        _player.Refused(E_CHARACTER_RENAME_1424, Name(13));
+    }
+
+    [Fact]
     public void A_species_reached_by_evolution_counts_as_owned()
     {
         var before = _player.Ask<PersonalInfoSC>(E_PLAYERINFO_251009).petBookCount;

@@ -223,7 +223,7 @@ public class RosterJourneys
             player.Get<Formations>().Set(TeamType.E_TYPE_TEAM_PVP, [paired]);
         });
         game.Run(JxCharacterWindow.CreateForComputer).Click("List/0").Click("Release");
-        game.Click("Tick by rarity").Click("All").Pass(0.5f);
+        game.Click("Tick by rarity").Click("All").Click("JxOneDecomposePet").Click("Rarity").Click("Rarity/List/All");
         game.Edit(player => player.Get<Roster>().Owned(lost).inHatch = true);
         game.Click("Let them go").Click("Confirm").WaitFor("is looking after an egg.");
         Assert.True(game.Read(() => Scene.FindAll<JxOneDecomposePet>().Exists(icon => icon.SelectMark.IsActive)));
@@ -235,6 +235,24 @@ public class RosterJourneys
             game.Restart()
                 .Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList().Select(card => card.id).ToArray())
         );
+    }
+
+    [Fact]
+    public void The_players_own_creature_names_its_own_keeper_after_a_look_at_anothers()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.Run(() =>
+        {
+            JxUIDataMgr.Instance.m_ShowName = "Bramble";
+            JxPetShow.Create(
+                JxTeamsData.SharedInstance.GetPveTeamCardList()[0],
+                PetPanelType.PetShowPanel,
+                false,
+                true
+            );
+        });
+        game.WaitFor("Tamsin");
+        Assert.DoesNotContain(game.VisibleTexts, text => text.Contains("Bramble"));
     }
 
     [Fact]
