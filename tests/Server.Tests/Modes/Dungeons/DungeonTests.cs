@@ -173,7 +173,10 @@ public sealed class DungeonTests : IDisposable
         const int Run = 150 + 2 * (250 + 300) + 500;
         Assert.Equal(Run, _ann.Ask<DoubleZoneSweepSC>(E_CREATE_TEAM_251123, sweep).reward.Find(IsGold)!.itemCount);
         Assert.Equal((gold + Run, crystals), (Gold(_ann), Count(_ann, ItemId.E_CRYSTAL)));
-        _ann.Ask<DoubleZoneSweepSC>(E_CREATE_TEAM_251123, sweep);
+        // Asked again because the answer was lost with the server, it is paid and charged once.
+        _ann.Send(E_CREATE_TEAM_251123, sweep, key: "second");
+        _host.Restart();
+        _ann.Send(E_CREATE_TEAM_251123, sweep, key: "second");
         Assert.Equal((gold + 2 * Run, crystals - 10), (Gold(_ann), Count(_ann, ItemId.E_CRYSTAL)));
         Assert.Contains("no runs left", _ann.Refused(E_CREATE_TEAM_251123, sweep));
         Assert.Contains(
