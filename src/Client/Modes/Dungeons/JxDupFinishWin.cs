@@ -110,6 +110,11 @@ public sealed class JxDupFinishWin : Component
             case E_DUP_FINISH_CHEST_251056 when msg.Accept(out DoubleZoneFinishBoxRewardSC chest):
                 Open(_chests[chest.id is 1 or 2 ? chest.id - 1 : 2]);
                 break;
+            case E_GetSceneCS_2001 when msg.Ok:
+                // The window goes with the old map, behind the curtain.
+                StopRoutine(CountDown);
+                _leaveButton.SetActive(false);
+                break;
             // The items come by themselves: first what had been left lying, and then what was in the chest.
             case E_UPDATE_BACKPACK_7002 when msg.Accept(out UpdataItemMsgSC gains) && gains.showType != 0:
                 if (_opened == null)
