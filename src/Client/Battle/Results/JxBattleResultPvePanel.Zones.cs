@@ -52,8 +52,8 @@ public partial class JxBattleResultPvePanel
         m_TurnsValue.Text = $"{turns}";
         m_ChallengeNum = zoneResult.remainCount;
         m_ChallengeNumLabel.Text = $"{m_ChallengeNum}";
-        _againBtn.Interactable = m_ChallengeNum > 0;
-        _againBtn.Require<HitBox>().Tip = m_ChallengeNum > 0 ? "" : "NO_CHALLENGE";
+        // A press still says why.
+        _againBtn.Require<Sprite>().Grey = m_ChallengeNum == 0;
         ShowResult(result, isWin, null, false);
     }
 
