@@ -58,6 +58,20 @@ public class UnitChoiceTests : BattleTest
         }
     }
 
+    [Theory]
+    [InlineData(JxInstanceType.E_TYPE_NORMAL, true)]
+    [InlineData(JxInstanceType.E_TYPE_NPC, false)]
+    public void A_move_that_only_flees_from_wild_creatures_is_no_use_against_a_trainer(
+        JxInstanceType kind,
+        bool isOfUse
+    )
+    {
+        Store.m_currInstanceInfo!.m_type = kind;
+        Hero.m_activeSkillInfoList = [Move(), Move(Teleport)];
+        Hero.m_activeSkillInfoList[0].m_currPPVal = 0;
+        Assert.Equal(isOfUse, Hero.IsExistUsableSkill());
+    }
+
     [Fact]
     public void Of_attacks_that_work_alike_the_stronger_is_chosen()
     {
