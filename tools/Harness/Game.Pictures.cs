@@ -7,7 +7,9 @@ public sealed partial class Game
 
     /// <summary>A little taller than the design, a maximised window, and an old monitor.</summary>
     private static readonly (int Width, int Height)[] OtherShapes = [(1440, 840), (1920, 1010), (1024, 768)];
-    private const int SettlingFrames = 4;
+
+    /// <summary>Names over people need a moment to make way for what has moved.</summary>
+    private const int SettlingFrames = 24;
 
     private bool _hasWindow;
 

@@ -19,6 +19,9 @@ public sealed class DifficultyTabs : Component
         {
             _marks[difficulty - 1].SetActive(difficulty == selected);
             _locks[difficulty - 1].SetActive(IsLocked(difficulty));
+            _locks[difficulty - 1]
+                .GetInParents<HitBox>()
+                ?.Tip = IsLocked(difficulty) ? Localization.Format("ACTIVITY_TITLE_586", levels[difficulty - 1]) : "";
         }
     }
 

@@ -20,6 +20,7 @@ public sealed class DifficultyChips : Component
         {
             _marks[difficulty - 1].SetActive(difficulty == selected);
             _locks[difficulty - 1].SetActive(difficulty > highestOpen);
+            _locks[difficulty - 1].GetInParents<HitBox>()?.Tip = difficulty > highestOpen ? LockedKey : "";
         }
         Picked?.Invoke();
     }

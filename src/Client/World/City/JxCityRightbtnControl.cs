@@ -77,8 +77,10 @@ public sealed class JxCityRightbtnControl
         int place = 0;
         for (int i = _buttons.Count - 1; i >= 0; i--)
         {
-            _buttons[i].Get<AwaitsFunction>()?.ShowIfDue();
-            if (_buttons[i].IsActive && _buttons[i].Get<InDrawer>() is null)
+            // The rule is asked and not the button, which hides only after the screen has been made.
+            var rule = _buttons[i].Get<AwaitsFunction>();
+            rule?.ShowIfDue();
+            if (rule is not { IsOpen: false } && _buttons[i].Get<InDrawer>() is null)
                 _buttons[i].LocalPosition = new(-Pitch * ++place, 0, 0);
         }
     }

@@ -8,7 +8,8 @@ public sealed class OpeningNews : Component
 
     /// <summary>From the middle of the button to the card, past the ring, and past the caption where that lies between.</summary>
     private const float AboveButton = 42,
-        BelowButton = 56;
+        BelowButton = 56,
+        FromEdge = 12;
 
     private readonly Queue<(SceneObject Button, int Function)> _waiting = [];
 
@@ -67,7 +68,8 @@ public sealed class OpeningNews : Component
         var card = m_card.Require<Widget>().Size / 2;
         var button = m_ring.LocalPosition.XY;
         float x = button.X - MathF.Sign(button.X) * (card.X - AboveButton);
+        float room = WindowRoot.Of(Object)!.Size.X / 2 - card.X - FromEdge;
         float y = button.Y > 0 ? button.Y - BelowButton - card.Y : button.Y + AboveButton + card.Y;
-        m_card.LocalPosition = new(x, y, 0);
+        m_card.LocalPosition = new(Math.Clamp(x, -room, room), y, 0);
     }
 }

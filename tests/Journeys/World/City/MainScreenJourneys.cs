@@ -141,6 +141,18 @@ public sealed class MainScreenJourneys
     }
 
     [Fact]
+    public void Functions_that_are_not_open_yet_leave_no_gaps_in_the_row()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 6).OnFoot();
+        float[] places = game.Read(() =>
+            Array.ConvertAll((string[])["1_TaskButton", "5_FightButton", "F_BackpackButton", "Z_SpriteButton"], name =>
+                JxCityMainUICtrl.GetInstance()!.Object.FindDeep(name)!.LocalPosition.X
+            )
+        );
+        Assert.Equal([-312, -234, -156, -78], places);
+    }
+
+    [Fact]
     public void The_experience_bar_shows_the_way_to_the_next_level()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
