@@ -128,5 +128,10 @@ public sealed class SharedShopJourneys
     }
 
     private static void Receive(Game game, ProtocolId id, object message) =>
-        game.Run(() => Messenger.Broadcast(JxMacro.CST_NETWORK_CMD, new RspMsgCntx(ReplyFrame.Of(id, message))));
+        game.Run(() =>
+        {
+            var reply = new RspMsgCntx(ReplyFrame.Of(id, message));
+            Messenger.Broadcast(JxMacro.CST_NETWORK_CMD_GLOBAL, reply);
+            Messenger.Broadcast(JxMacro.CST_NETWORK_CMD, reply);
+        });
 }
