@@ -44,6 +44,8 @@ public sealed class DealTrial : IDisposable
             else
                 game.SignIn(Customer, Game.Password);
             _isKnown = true;
+            if (!game.CanClick(deal.Way[0]))
+                game.Follow("FuncPanel/FoldBtn", deal.Way[0]);
             game.Follow(deal.Way);
             if (deal.Way == DuelTrial.WayToLobby)
                 KillInDuel(game);
