@@ -24,7 +24,7 @@ public sealed partial class JxLegendQuestInfos : Extensible
     [ProtoMember(3)]
     public int m_unlockConditionType { get; set; }
 
-    /// <summary>Below 1 for no condition.</summary>
+    /// <summary>The level at which the creature takes it on. Below 1 for any.</summary>
     [ProtoMember(4)]
     public int m_unlockConditionArgs { get; set; }
 
@@ -49,8 +49,17 @@ public sealed partial class JxLegendQuestInfos : Extensible
     [ProtoMember(11), DefaultValue("")]
     public string m_finishConditionDescriber { get; set; } = "";
 
+    /// <summary>How often the deed has to be done.</summary>
     [ProtoMember(12)]
     public int m_finishConditionArgs { get; set; }
+
+    /// <summary>Only the server needs to know it, so its number and the next are out of the way of the others.</summary>
+    [ProtoMember(100)]
+    public LegendDeed Deed { get; set; }
+
+    /// <summary>What the deed is about: places or elements.</summary>
+    [ProtoMember(101)]
+    public List<int> DeedArgs { get; } = [];
 }
 
 /// <summary>A special function that a research quest unlocks.</summary>

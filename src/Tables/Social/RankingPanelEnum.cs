@@ -21,4 +21,7 @@ public enum RankingPanelEnum
 
     /// <summary>Sent as <see cref="FairBattle"/>, under which the fair ladder is stored.</summary>
     League = 117,
+
+    /// <summary>This week's wins on the Road Festival, which shows them in its own window.</summary>
+    Festival = 150,
 }

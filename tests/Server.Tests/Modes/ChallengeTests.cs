@@ -156,6 +156,30 @@ public sealed class ChallengeTests : IDisposable
         Assert.Single(letters, letter => letter.Title == "The Road Festival");
     }
 
+    [Fact]
+    public void The_festival_ranks_the_realm_by_this_weeks_wins()
+    {
+        var bo = _host.Join(PreparedSave.WellStocked, "Bo");
+        foreach (var (player, wins) in new[] { (_ann, 2), (bo, 3) })
+            _host.Server.Edit(player.PlayerId, who =>
+            {
+                for (int win = 0; win < wins; win++)
+                    who.Raise(new StageSwept(new()));
+            });
+
+        var festival = _ann.Ask<StageActivityInfoSC>(E_STAGE_ACTIVITY_251116);
+        Assert.Equal([(1, "Bo", 3), (2, "Tamsin", 2)], festival.rankItems.Select(Entry));
+        Assert.Equal((2, "Tamsin", 2), Entry(festival.oweRank!));
+
+        _host.Now += TimeSpan.FromDays(7);
+        _ann.LogIn("Tamsin", TestServer.Password);
+        festival = _ann.Ask<StageActivityInfoSC>(E_STAGE_ACTIVITY_251116);
+        Assert.Empty(festival.rankItems);
+        Assert.Equal((0, "Tamsin", 0), Entry(festival.oweRank!));
+
+        static (int, string, int) Entry(StageRankItemInfo row) => (row.rank, row.name, row.outPut);
+    }
+
     private static GoldExpZoneStartFightCS Zone(int type) => new() { type = type, level = 1 };
 
     private int Gold()

@@ -1,4 +1,5 @@
 using static Fernreach.Protocol.ProtocolId;
+using static Fernreach.Tables.Social.RankingPanelEnum;
 
 namespace Fernreach.Server.Modes.Stages;
 
@@ -18,6 +19,9 @@ public sealed class StageFestival : Feature<StageFestivalState>
         NotReached = 2;
     private const int Kinds = 3;
 
+    /// <summary>How many of the realm's players the window lists.</summary>
+    private const int Ranked = 10;
+
     /// <summary>A reward's drop is this, plus ten times its mark's place from 0, plus its kind.</summary>
     private const int FirstDrop = 300121400;
 
@@ -27,6 +31,14 @@ public sealed class StageFestival : Feature<StageFestivalState>
 
     private IEnumerable<StageItemInfo> Waiting =>
         Enumerable.Range(0, Marks.Length).SelectMany(RewardsAt).Where(reward => reward.isCanGet == Claimable);
+
+    private static StageRankItemInfo Row(int place, Player player, int wins) =>
+        new()
+        {
+            rank = place,
+            name = player.Name,
+            outPut = wins,
+        };
 
     private static int DropOf(int mark, int kind) => FirstDrop + 10 * mark + kind;
 
@@ -41,7 +53,12 @@ public sealed class StageFestival : Feature<StageFestivalState>
             totalNum = Marks[^1],
             leftTime = (int)Calendar.RoundLeft.TotalSeconds,
             activityDesc = "Every story stage that you win or sweep this week carries you further along the road.",
+            isRank = true,
+            oweRank = Row(Get<Standings>().PlaceIn(Festival), Player, State.Wins),
         };
+        reply.rankItems.AddRange(
+            Get<Standings>().Top(Festival, Ranked).Select((entry, index) => Row(index + 1, entry.Player, entry.Score))
+        );
         foreach (var (mark, wins) in Marks.Index())
         {
             reply.activitys.Add(new() { targetNum = wins });
@@ -88,6 +105,20 @@ public sealed class StageFestival : Feature<StageFestivalState>
             Get<Mailbox>()
                 .Send("The Road Festival", "The week is over. Here is what you won and did not collect.", left);
         (State.Wins, State.Claimed) = (0, []);
+        Get<Standings>().Record(Festival, 0);
+    }
+
+    /// <summary>Simulated players fight no stages. They win more as the week goes on, and others are keen each week.</summary>
+    [Listens]
+    private void WalkAlong(BotReady _)
+    {
+        if (!Calendar.Admits(Audience.Settled))
+            return;
+        Calendar.TakePart();
+        int winsInWeek = (17 * Player.Id + 11 * Calendar.Round.Number) % Marks[^1];
+        double passed = 1 - Calendar.RoundLeft.TotalDays / Round.Days;
+        State.Wins = Math.Max(State.Wins, (int)(passed * winsInWeek));
+        Get<Standings>().Record(Festival, State.Wins);
     }
 
     private void CountWin()
@@ -95,7 +126,8 @@ public sealed class StageFestival : Feature<StageFestivalState>
         if (!Calendar.Admits(Audience.Settled))
             return;
         Calendar.TakePart();
-        if (Marks.Contains(++State.Wins))
+        Get<Standings>().Record(Festival, ++State.Wins);
+        if (Marks.Contains(State.Wins))
             Push(E_STAGE_MAIN_RED_251118, RedDot());
     }
 

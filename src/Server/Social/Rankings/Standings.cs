@@ -71,6 +71,10 @@ public sealed class Standings : Feature
                 .Count()
             : 0;
 
+    /// <summary>The best, from the first place on.</summary>
+    public IEnumerable<(Player Player, int Score)> Top(RankingPanelEnum type, int count) =>
+        Best(type, count).Select(entry => (Call.GetPlayer(entry.PlayerId), entry.Score));
+
     /// <summary>Null while nobody is ranked.</summary>
     public Player? LeaderOf(RankingPanelEnum type) =>
         Best(type, 1) is [var first] ? Call.GetPlayer(first.PlayerId) : null;

@@ -8,7 +8,8 @@ public sealed class FollowerState() : SavedState("follower")
 /// <summary>The one creature that walks behind the player.</summary>
 public sealed class Follower : Feature<FollowerState>
 {
-    private Card? Current => Get<Roster>().All.FirstOrDefault(card => card.following);
+    /// <summary>Null while the player walks alone.</summary>
+    public Card? Current => Get<Roster>().All.FirstOrDefault(card => card.following);
 
     public int SpeciesId =>
         Current is not { } card ? 0

@@ -20,7 +20,8 @@ public sealed class WorldReferences : ITableHook
             .UsedBy<JxLocalAreaPortal.AreaPortal>(row => [row.m_areaId])
             .UsedBy<JxLocalMapAreaInfo>(row => [row.m_areaId])
             .UsedBy<JxLocalCharacterInfo>(row => row.m_AttributeAreaIdList)
-            .UsedBy<JxLocalTaskInfo>(row => [row.questBlockId, row.moveId]);
+            .UsedBy<JxLocalTaskInfo>(row => [row.questBlockId, row.moveId])
+            .UsedBy<JxLegendQuestInfos>(row => row.Deed == LegendDeed.Travel ? row.DeedArgs : []);
         build
             .Ids("NPC", tables.Scene.m_NpcList, row => row.m_id)
             .UsedBy<JxLocalRBAreaInfo>(row => [row.m_doctorNpc, row.m_shopNpc])
@@ -80,6 +81,12 @@ public sealed class WorldReferences : ITableHook
             .UsedBy<JxLocalNpc>(row => row.m_npcShowTaskList)
             .UsedBy<JxLocalDialogueInfo>(row => [row.m_TaskId])
             .UsedBy<JxLocalSystemActiveInfo>(row => [row.m_activeQuestId]);
+        build
+            .Ids("research quest", tables.Tasks.m_legendQuestInfos, row => row.m_legendQuestId)
+            .UsedBy<JxLegendQuestListInfo>(row => row.m_questIdList);
+        build
+            .Ids("list of research quests", tables.Tasks.m_legendQuestList, row => row.m_questListId)
+            .UsedBy<JxLocalCharacterInfo>(row => [row.m_legendQuestList]);
         build
             .Ids("tutorial step", tables.Guide.m_stepList, row => row.m_id)
             .UsedBy<JxTutorialStep>(row => [row.m_nextStepId])
