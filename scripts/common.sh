@@ -36,18 +36,21 @@ is_stale() {
 
 # build [PROJECT [CONFIGURATION]]: builds a project folder, or everything. When no code has changed it compiles only the content.
 # The projects form a chain, so further build nodes would cost more to start than they save.
+# With without_content set it leaves the content as it is.
 build() {
   local project=${1:-.} configuration=${2:-Debug} stamps=$root/artifacts/stamps
   local stamp=$stamps/${project//[\/.]/-}-$configuration
   local compiler=$root/artifacts/bin/Content/${configuration,,}/Fernreach.Content.dll
   mkdir -p "$stamps"
+  [ -e "$stamp" ] || echo "Building Fernreach; the first time takes a minute or two..." >&2
   if is_stale "$stamps/restored" \( -name '*.csproj' -o -name '*.props' \); then
     quietly dotnet restore "$root" -m:1 && touch "$stamps/restored" || return 1
   fi
   if is_stale "$stamp"; then
     touch "$stamp.begun"
-    quietly dotnet build "$root/$project" -c "$configuration" -v quiet -m:1 --no-restore && mv "$stamp.begun" "$stamp"
-  elif [ -e "$compiler" ]; then
+    quietly dotnet build "$root/$project" -c "$configuration" -v quiet -m:1 --no-restore \
+      ${without_content:+-p:CompileContent=false} && mv "$stamp.begun" "$stamp"
+  elif [ -z "${without_content:-}" ] && [ -e "$compiler" ]; then
     quietly dotnet "$compiler" "$root" "$root/artifacts/content"
   fi
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Fernreach.Desktop.Tests;
 
@@ -8,11 +9,21 @@ public sealed class LaunchTests : EngineTest, IClassFixture<VirtualScreen>
     [Theory]
     [InlineData("DISPLAY", "", "no display")]
     [InlineData("MESA_GL_VERSION_OVERRIDE", "2.1", "no OpenGL 3.3")]
-    public void Without_a_usable_display_the_game_says_so_in_one_line(
+    public void Without_a_usable_display_the_game_says_so_in_one_line_and_names_its_log(
         string variable,
         string value,
         string complaint
-    ) => Assert.Contains(complaint, FailToLaunch(start => start.Environment[variable] = value));
+    )
+    {
+        var line = FailToLaunch(start => start.Environment[variable] = value);
+        var log = Path.Combine(App.DataFolder, "game.log");
+        Assert.Contains(complaint, line);
+        Assert.Contains(log, line);
+        Assert.Contains(
+            $"Fernreach {JxAppManager.CST_GAME_VERSION} on {RuntimeInformation.OSDescription}",
+            File.ReadLines(log).First()
+        );
+    }
 
     [Fact]
     public void A_second_copy_leaves_the_first_ones_folder_alone()

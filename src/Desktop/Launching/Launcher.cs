@@ -38,6 +38,10 @@ internal static class Launcher
         using var held = claim;
         using var logging = log;
         App.DataFolder = dataFolder;
+        // A fault on another thread ends the process at once. Ending it here keeps the runtime's own report off the screen.
+        AppDomain.CurrentDomain.UnhandledException += (_, fault) =>
+            Environment.Exit(FailByFault((Exception)fault.ExceptionObject, log));
+        GameWindow.Refused = error => FailByFault(error, log);
         try
         {
             Run(serverUrl, isSizeFixed);
@@ -45,12 +49,7 @@ internal static class Launcher
         }
         catch (Exception error)
         {
-            Log.Exception(error);
-            return Fail(
-                error is DisplayException
-                    ? error.Message
-                    : $"Fernreach cannot go on: {error.Message} (more in {log.Location})"
-            );
+            return FailByFault(error, log);
         }
     }
 
@@ -123,6 +122,13 @@ internal static class Launcher
         signal.Cancel = true;
         App.Quit();
         Task.Delay(QuitPatience).ContinueWith(_ => Environment.Exit(Failure));
+    }
+
+    private static int FailByFault(Exception error, LogFile log)
+    {
+        Log.Exception(error);
+        var trouble = error is DisplayException ? error.Message : $"Fernreach cannot go on: {error.Message}";
+        return Fail($"{trouble} (more in {log.Location})");
     }
 
     private static int Fail(string message)

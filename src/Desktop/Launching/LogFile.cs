@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Fernreach.Desktop.Launching;
 
 /// <summary>Writes the log of this run into the data folder, keeping that of the run before.</summary>
@@ -20,6 +22,10 @@ internal sealed class LogFile : IDisposable
             AutoFlush = true,
         };
         Log.Written += Write;
+        Log.Info(
+            $"Fernreach {JxAppManager.CST_GAME_VERSION} on {RuntimeInformation.OSDescription} "
+                + $"({RuntimeInformation.RuntimeIdentifier}), .NET {Environment.Version}"
+        );
     }
 
     public string Location { get; }

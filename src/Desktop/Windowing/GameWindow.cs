@@ -41,6 +41,10 @@ public sealed unsafe class GameWindow : IDisposable, IDesktopServices
 
     private GameWindow() => App.Services = this;
 
+    /// <summary>Tells that there is no OpenGL. The window library would crash next, so the process ends after it.</summary>
+    internal static Action<DisplayException> Refused { private get; set; } =
+        error => Console.Error.WriteLine(error.Message);
+
     /// <summary>Whether the player has asked to close the window.</summary>
     public bool IsClosing => Raylib.WindowShouldClose();
 
@@ -194,7 +198,7 @@ public sealed unsafe class GameWindow : IDisposable, IDesktopServices
         Log.Warning(message);
         if (!_isOpening || !FatalWarnings.Any(message.Contains))
             return;
-        Console.Error.WriteLine(NoOpenGl);
+        Refused(new DisplayException(NoOpenGl));
         Environment.Exit(1);
     }
 }
