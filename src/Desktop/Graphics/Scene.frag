@@ -22,7 +22,7 @@ out vec4 result;
 const vec3 COOL_SHADOW = vec3(0.68, 0.70, 0.85);
 const vec3 LUMINANCE = vec3(0.3, 0.59, 0.11);
 // Dark and light pictures are both drawn halfway to this, so that none looks more locked than another.
-const float LOCKED_GREY = 0.62;
+const float LOCKED_GREY = 0.54;
 
 void main()
 {

@@ -3,7 +3,7 @@ namespace Fernreach.Client.Battle.Hud;
 /// <summary>One move of the player's creature. A click checks the choice and makes it the turn's action.</summary>
 public class JxBattleSkillBtn : BattleListener
 {
-    private const float SpentAlpha = 0.6f;
+    private const float SpentAlpha = 0.85f;
 
     [Bound]
     public Label m_nameLabel = null!;
