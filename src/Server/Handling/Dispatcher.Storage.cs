@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Microsoft.Data.Sqlite;
 
 namespace Fernreach.Server.Handling;
@@ -26,7 +25,7 @@ public sealed partial class Dispatcher
     /// <exception cref="StorageException">They cannot be used now.</exception>
     private T UseStorage<T>(Func<T> work)
     {
-        if (_trouble != null && Stopwatch.GetElapsedTime(_troubleMetAt) < BetweenAttempts)
+        if (_trouble != null && options.Clock.GetElapsedTime(_troubleMetAt) < BetweenAttempts)
             throw _trouble.Again();
         try
         {
@@ -38,7 +37,7 @@ public sealed partial class Dispatcher
                 options.LogError(
                     $"The saved games cannot be used: {trouble.Reason}. Requests are refused until they can."
                 );
-            (_trouble, _troubleMetAt) = (trouble, Stopwatch.GetTimestamp());
+            (_trouble, _troubleMetAt) = (trouble, options.Clock.GetTimestamp());
             throw trouble;
         }
     }

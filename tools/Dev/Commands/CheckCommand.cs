@@ -2,13 +2,19 @@ using System.CommandLine;
 
 namespace Fernreach.Dev.Commands;
 
-/// <summary>Runs every check over the compiled content.</summary>
+/// <summary>Runs every check over the compiled content and code.</summary>
 public sealed class CheckCommand : IDevCommand
 {
     public Command Describe()
     {
         var words = new Argument<string[]>("WORD") { Description = "Count only findings that contain one of these" };
-        var command = new Command("check", "Load all content and report what is missing or unbound") { words };
+        var command = new Command(
+            "check",
+            "Load all content; report what is missing, unbound or against the code's conventions"
+        )
+        {
+            words,
+        };
         command.SetAction(result => Run(result.GetValue(words) ?? []));
         return command;
     }
@@ -35,7 +41,7 @@ public sealed class CheckCommand : IDevCommand
         List<string> faults = [.. report.Faults.Where(IsWanted)];
         foreach (string line in report.Warnings.Where(IsWanted).Select(warning => $"warning: {warning}").Concat(faults))
             Console.WriteLine(line);
-        Console.WriteLine(faults.Count == 0 ? "The content is sound." : $"Faults: {faults.Count}");
+        Console.WriteLine(faults.Count == 0 ? "All is sound." : $"Faults: {faults.Count}");
         return faults.Count == 0 ? 0 : 1;
 
         bool IsWanted(string finding) =>

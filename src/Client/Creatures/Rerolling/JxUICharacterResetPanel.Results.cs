@@ -57,14 +57,12 @@ public partial class JxUICharacterResetPanel
         Vector3[] way =
         [
             from,
-            from + new Vector3(Between(-0.2f, 1) * across, LowArc * HalfScreen, 0),
-            from + new Vector3(Between(0.4f, 0.8f) * across, Between(LowArc, HighArc) * HalfScreen, 0),
+            from + new Vector3(Rng.Range(-0.2f, 1) * across, LowArc * HalfScreen, 0),
+            from + new Vector3(Rng.Range(0.4f, 0.8f) * across, Rng.Range(LowArc, HighArc) * HalfScreen, 0),
             to,
         ];
         effect.TweenPath(way, FlightSeconds);
         JxGOKillSelf.Create(effect, FlightLife);
-
-        static float Between(float least, float most) => float.Lerp(least, most, Random.Shared.NextSingle());
     }
 
     public void PlayEff(SceneObject? effect)

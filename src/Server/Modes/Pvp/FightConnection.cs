@@ -5,7 +5,7 @@ using System.Threading.Channels;
 namespace Fernreach.Server.Modes.Pvp;
 
 /// <summary>One client's link to the fight server. Sending only queues, so a slow client holds nobody up.</summary>
-internal sealed class FightConnection(TcpClient client) : IDisposable
+internal sealed class FightConnection(TcpClient client, long opened) : IDisposable
 {
     private const int MostQueued = 256;
 
@@ -15,7 +15,8 @@ internal sealed class FightConnection(TcpClient client) : IDisposable
     /// <summary>Null until the client has logged in.</summary>
     public Seat? Seat { get; set; }
 
-    public DateTime Opened { get; } = DateTime.UtcNow;
+    /// <summary>A time stamp of the server's clock.</summary>
+    public long Opened { get; } = opened;
     public Stream Stream { get; } = client.GetStream();
     public int ClientPort { get; } = ((IPEndPoint)client.Client.RemoteEndPoint!).Port;
     public int FramesHandled { get; set; }

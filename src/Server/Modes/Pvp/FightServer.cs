@@ -85,7 +85,7 @@ public sealed class FightServer(Dispatcher dispatcher)
                 client.NoDelay = true;
                 if (_connections.Count >= MostConnections)
                     DropOldestStranger();
-                _ = Serve(new(client));
+                _ = Serve(new(client, dispatcher.Options.Clock.GetTimestamp()));
             }
             catch (Exception error) when (error is SocketException or InvalidOperationException)
             {
