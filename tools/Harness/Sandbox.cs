@@ -111,6 +111,7 @@ public sealed class Sandbox : IDisposable
                 TicksByItself = false,
                 PasswordHashRounds = 1,
                 AllowsSparring = true,
+                WeeklyAllowance = null,
                 Log = static line => System.Diagnostics.Debug.WriteLine(line),
                 LogError = _serverErrors.Enqueue,
             }

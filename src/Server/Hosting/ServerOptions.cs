@@ -5,6 +5,8 @@ namespace Fernreach.Server.Hosting;
 /// <summary>How a <see cref="StandInServer"/> is set up.</summary>
 public sealed record ServerOptions
 {
+    public const int UsualAllowance = 10;
+
     /// <summary>Where the database and the files offered for download are kept.</summary>
     public required string DataFolder { get; init; }
 
@@ -41,6 +43,9 @@ public sealed record ServerOptions
 
     /// <summary>Admits battles with trainers who stand in no area. They cost nothing and never rest, so only tests set this.</summary>
     public bool AllowsSparring { get; init; }
+
+    /// <summary>The pretend money that every player gets a week for purchases, in dollars. Null lets everybody buy anything.</summary>
+    public int? WeeklyAllowance { get; set; } = UsualAllowance;
 
     public int PasswordHashRounds { get; init; } = 100_000;
 

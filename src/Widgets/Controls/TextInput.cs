@@ -11,8 +11,14 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
     private string _text = "";
     private int _focusFrame;
 
+    /// <summary>It has got the keyboard by itself, and the player has not typed yet.</summary>
+    private bool _isOffered;
+
     /// <summary>The input that has the keyboard.</summary>
     public static TextInput? Current { get; private set; }
+
+    /// <summary>Whether Escape is for the input. One that got the keyboard by itself lets Escape leave the window.</summary>
+    public static bool TakesBack => Current is { _isOffered: false };
 
     /// <summary>By default the first label on or below the object.</summary>
     public Label Label
@@ -57,7 +63,7 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
         {
             if (value == Focused || (value && !IsActiveAndEnabled))
                 return;
-            (Current, Input.IsTyping, _focusFrame) = (value ? this : null, value, Clock.FrameCount);
+            (Current, Input.IsTyping, _focusFrame, _isOffered) = (value ? this : null, value, Clock.FrameCount, false);
             MoveCaret(_buffer.Length, select: false);
         }
     }
@@ -72,6 +78,17 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
     /// <summary>Gives the keyboard to the first input that the pointer could reach, if there is one.</summary>
     public static void FocusFirst() => Reachable().FirstOrDefault()?.FocusAndSelect();
 
+    /// <summary>Gives the keyboard to the first input in a window, unless another has it; false while none can be reached.</summary>
+    public static bool Offer(SceneObject window)
+    {
+        if (Current != null)
+            return true;
+        var input = Reachable().Find(input => input.Object.IsInside(window));
+        input?.FocusAndSelect();
+        input?._isOffered = true;
+        return input != null;
+    }
+
     /// <summary>Acts as the Enter key does.</summary>
     public void Submit()
     {
@@ -83,7 +100,7 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
     {
         if (!isDown)
             return;
-        Focused = true;
+        (Focused, _isOffered) = (true, false);
         MoveCaret(PositionAtPointer(), Input.IsHeld(Key.Shift));
     }
 
@@ -156,7 +173,7 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
     {
         if (!_buffer.TakeChange() || _buffer.ToString() is var text && text == _text)
             return;
-        (_text, _blinkStart) = (text, Clock.UnscaledTime);
+        (_text, _blinkStart, _isOffered) = (text, Clock.UnscaledTime, false);
         if (_textColor is not null)
             Show();
         Changed?.Invoke(text);

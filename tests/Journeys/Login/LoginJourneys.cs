@@ -30,6 +30,14 @@ public sealed class LoginJourneys
     }
 
     [Fact]
+    public void The_keyboard_alone_leads_into_the_game()
+    {
+        using var game = new Game().Prepare(PreparedSave.FirstRoute).Boot();
+        game.WaitFor("Welcome, traveller").Pass(0.5f).Type(game.Name).Press(Key.Tab).Type(Game.Password);
+        game.Press(Key.Enter).WaitFor("StartBtn").Pass(0.5f).Press(Key.Enter).WaitForEntry();
+    }
+
+    [Fact]
     public void Registration_refuses_passwords_that_differ()
     {
         using var game = Game.StartFresh();

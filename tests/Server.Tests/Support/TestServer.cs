@@ -77,6 +77,7 @@ public sealed class TestServer : TimeProvider, IDisposable
                 TicksByItself = false,
                 PasswordHashRounds = 1,
                 AllowsSparring = AllowsSparring,
+                WeeklyAllowance = null,
                 LogError = Errors.Add,
             }
         );

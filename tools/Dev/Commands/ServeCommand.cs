@@ -37,7 +37,21 @@ public sealed class ServeCommand : IDevCommand
         };
         var open = new Option<bool>("--public") { Description = "Accept other machines too" };
         var noBots = new Option<bool>("--no-bots") { Description = "Leave the simulated players out" };
-        var command = new Command("serve", "Run the stand-in server alone") { data, port, open, noBots };
+        var allowance = new Option<int>("--allowance")
+        {
+            Description = "Pretend money that each player gets a week for purchases, in dollars",
+            DefaultValueFactory = _ => ServerOptions.UsualAllowance,
+        };
+        var freeShopping = new Option<bool>("--no-allowance") { Description = "Let players buy as much as they like" };
+        var command = new Command("serve", "Run the stand-in server alone")
+        {
+            data,
+            port,
+            open,
+            noBots,
+            allowance,
+            freeShopping,
+        };
         command.SetAction(result =>
             Serve(
                 new()
@@ -46,6 +60,7 @@ public sealed class ServeCommand : IDevCommand
                     Tables = GameTables.Load(Installation.PackagedFolder),
                     Port = result.GetValue(port),
                     HasBots = !result.GetValue(noBots),
+                    WeeklyAllowance = result.GetValue(freeShopping) ? null : Math.Max(0, result.GetValue(allowance)),
                     Address = result.GetValue(open) ? IPAddress.Any : IPAddress.Loopback,
                 }
             )

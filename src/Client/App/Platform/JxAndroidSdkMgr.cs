@@ -99,7 +99,7 @@ public partial class JxAndroidSdkMgr : Component
             Call("ExitSDK");
     }
 
-    protected override void OnLateUpdate() => _wasTyping = Input.IsTyping;
+    protected override void OnLateUpdate() => _wasTyping = TextInput.TakesBack;
 
     protected override void OnDestroy() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
 

@@ -154,7 +154,7 @@ public sealed class PhonePlatform(string serverUrl, string settings) : IPlatform
             PlatformDialog.Show(
                 "PLATFORM_EXIT_TITLE",
                 Localization.Get("PLATFORM_EXIT_QUESTION"),
-                "PLATFORM_EXIT_NOTE",
+                Localization.Get("PLATFORM_EXIT_NOTE"),
                 "PLATFORM_EXIT",
                 Engine.Devices.App.Quit
             );

@@ -23,7 +23,7 @@ public class PlatformDialog : Component
     public static void Show(
         string titleKey,
         string message,
-        string noteKey,
+        string note,
         string confirmKey,
         Action confirmed,
         Action? cancelled = null
@@ -32,11 +32,7 @@ public class PlatformDialog : Component
         Dismiss();
         open = ResourceMgr.CreateUiPrefab<PlatformDialog>("PlatformDialog");
         open.Object.KeepAcrossScenes();
-        (open.m_title.Text, open.m_message.Text, open.m_note.Text) = (
-            Localization.Get(titleKey),
-            message,
-            Localization.Get(noteKey)
-        );
+        (open.m_title.Text, open.m_message.Text, open.m_note.Text) = (Localization.Get(titleKey), message, note);
         (open.m_confirmBtn.Text, open._confirmed, open._cancelled) = (
             Localization.Get(confirmKey),
             confirmed,

@@ -46,18 +46,22 @@ internal sealed class PlatformPayments(string serverUrl)
         var order = JsonNode.Parse(orderJson)!;
         var goods = (string?)order["goodName"] is { Length: > 0 } name ? name : Localization.Get("PLATFORM_PAY_GOODS");
         var price = JxStringUtils.GetRealCurrencyVal(JxUtils.ParseInt((string?)order["price"]));
+        // The order's token, and the pretend money that is left to pay with, unless nobody counts it.
+        var extension = $"{order["extraData"]}".Split('|');
         var receipt = new MsdkOrderInfo
         {
             order = (string?)order["orderId"],
-            payToken = (string?)order["extraData"],
+            payToken = extension[0],
             openId = (string?)order["userId"],
             pf = JxPlatformInfo.DefaultChannel,
         };
         PlatformDialog.Show(
             "PLATFORM_PAY_TITLE",
             Localization.Format("PLATFORM_PAY_OFFER", goods, price),
-            "PLATFORM_PAY_NOTE",
-            "PLATFORM_PAY",
+            extension is [_, var money]
+                ? Localization.Format("PLATFORM_PAY_PURSE", money)
+                : Localization.Get("PLATFORM_PAY_NOTE"),
+            extension.Length > 1 ? "PLATFORM_PAY_PRETEND" : "PLATFORM_PAY",
             () => Settle(receipt),
             () => Report(false)
         );

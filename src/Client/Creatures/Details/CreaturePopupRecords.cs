@@ -30,6 +30,9 @@ public class WP_StudySkillData() : CreaturePopupData("SkillStudyWindow")
     public bool v_isSkill;
     public bool v_isPetComment;
     public bool v_isSelfSkill = true;
+
+    /// <summary>The move to open on; the first of the list if null.</summary>
+    public JxLocalActiveSkillInfo? v_move;
 }
 
 public class WP_EvolutionData() : CreaturePopupData("evolutionpupop")

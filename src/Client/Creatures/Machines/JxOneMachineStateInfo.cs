@@ -71,6 +71,10 @@ public partial class JxOneMachineStateInfo : WindowPopupBase
     [Bound]
     public SceneObject State2 = null!;
 
+    /// <summary>The way to a creature that can learn a studied slate's move.</summary>
+    [Bound]
+    public SceneObject m_teach = null!;
+
     [Bound]
     public Grid progressGrid = null!;
 
@@ -110,6 +114,7 @@ public partial class JxOneMachineStateInfo : WindowPopupBase
         else
             ShowFormula(shown.itemInfo!);
         m_CardPanel.SetData(m_ShowType, m_ItemId);
+        m_teach.SetActive(shown.skillInfo?.state == MachineSkillInfo.Studied && m_CardPanel.BestUser != null);
     }
 
     private void ShowSlate(MachineSkillInfo slate)
@@ -213,6 +218,20 @@ public partial class JxOneMachineStateInfo : WindowPopupBase
                     new TechnicalMachineStudyCS { technicalMachineId = m_ItemId }
                 )
             );
+    }
+
+    /// <summary>Opens the moves that slates teach a creature, on this one.</summary>
+    private void OnClickTeach()
+    {
+        F_Close();
+        F_Create<JxUISkillStudyWindow>(
+            new WP_StudySkillData
+            {
+                v_Card = m_CardPanel.BestUser!,
+                v_isSelfSkill = false,
+                v_move = JxSkillDataMgr.SharedInstance.GetActiveSkillInfoByMachine(m_ItemId),
+            }
+        );
     }
 
     private IEnumerator Make(ProtocolId id, object request)

@@ -23,6 +23,9 @@ public class JxShowCardPanel : Component
     private List<Card> m_RecommondCards = [];
     private List<Card> m_CanUseCards = [];
 
+    /// <summary>The rarest of the player's creatures that can use what is shown.</summary>
+    public Card? BestUser => m_CanUseCards.FirstOrDefault();
+
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 
     /// <param name="showType">0 for a slate, anything else for a formula's item.</param>

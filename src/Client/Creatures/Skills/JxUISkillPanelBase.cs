@@ -62,9 +62,8 @@ public class JxUISkillPanelBase(Grid grid)
 
     private void NetworkProc(RspMsgCntx msg)
     {
-        if (msg.msgType != ProtocolId.E_STUDY_SKILL_1423 || !msg.Accept())
+        if (msg.msgType != ProtocolId.E_STUDY_SKILL_1423 || !msg.Ok)
             return;
-        JxPopupWindow.ShowText("REPLACE_SUCC");
         m_Grid.CancelCall(Refresh);
         m_Grid.CallLater(Refresh, RefreshDelay);
     }

@@ -97,6 +97,8 @@ public sealed class JxUISkillStudyControl : ISkillStudy
         confirm.SetActive(!isPetComment);
         replaceBtn.SetActive(isPetComment);
         ShowPanel(card, m_CurrentType);
+        if (m_curSkillList.Find(entry => entry.v_info == showSkillInfo) is { } wanted)
+            Select(wanted);
     }
 
     public void F_SetVisible(bool isVisible) => m_SelfObj.SetActive(isVisible);

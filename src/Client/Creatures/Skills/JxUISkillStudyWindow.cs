@@ -47,7 +47,7 @@ public class JxUISkillStudyWindow : ListeningPopup
         _isPetComment = inputs.v_isPetComment;
         if (!inputs.v_isSelfSkill)
             Study.F_TurnToBtnType((int)JxUISkillStudyControl.enBtnType.Study);
-        ShowStudyPanel(inputs.v_Card, inputs.v_isSkill, enPanelState.Study, null);
+        ShowStudyPanel(inputs.v_Card, inputs.v_isSkill, enPanelState.Study, inputs.v_move);
     }
 
     protected override void OnEnable()

@@ -11,6 +11,10 @@ internal static class CreatureCases
             case ProtocolId.E_GET_CHARACTER_LIST_1401 when msg.Accept(out GetCardsSC owned):
                 JxCharacterDataMgr.SharedInstance.SetPbCharacterList(owned.cards);
                 break;
+            // A move can be taught from several windows.
+            case ProtocolId.E_STUDY_SKILL_1423 when msg.Accept():
+                JxPopupWindow.ShowText("REPLACE_SUCC");
+                break;
             case ProtocolId.E_CHARACTER_RENAME_1424 when msg.Accept(out CardChangeNameSC renamed):
                 JxCharacterDataMgr
                     .SharedInstance.GetPbCharacterList()

@@ -103,7 +103,29 @@ public partial class JxluckWheelMgr() : JxBaseUIMgr(JxluckWheel.UIName)
         else if (Info.countSurplus <= 0)
             JxPopupWindow.ShowText("ACTIVITY_TITLE_318");
         else if (JxUISystem.Instance.OpenRechargeDiamond(Info.crystalNeed))
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RECHARGE_LUCKWHEEL_MSG_7123, new AllianceOperationCS());
+            AskOnce(Spin);
+    }
+
+    private static void Spin() =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RECHARGE_LUCKWHEEL_MSG_7123, new AllianceOperationCS());
+
+    /// <summary>A spin costs crystals, of which the first should not go by an innocent click.</summary>
+    private static void AskOnce(Callback spin)
+    {
+        var known = $"{JxPerferKeys.WheelPriceKnown}{JxPlayer.sharedInstance.GetId()}";
+        if (Preferences.GetInt(known) != 0)
+        {
+            spin();
+            return;
+        }
+        JxQueryWindow.Ask(
+            Localization.Format("WHEEL_PRICE", Info.crystalNeed, JxPlayer.sharedInstance.GetCrystal()),
+            () =>
+            {
+                Preferences.SetInt(known, 1);
+                spin();
+            }
+        );
     }
 
     private void DesTween()

@@ -11,6 +11,9 @@ public class JxluckWheelRun : JxUIWindow
     [Bound]
     public Label m_TimeLabel = null!;
 
+    [Bound]
+    public Label m_crystals = null!;
+
     private int m_OverTime;
 
     private static JxluckWheelMgr Manager => JxUISystem.Instance.m_JxluckWheelMgr;
@@ -49,6 +52,8 @@ public class JxluckWheelRun : JxUIWindow
 
     protected override void OnEnable()
     {
+        this.WhileEnabled.Add<ItemId, int>(JxMacro.CST_UPDATE_CURRENCY, (_, _) => ShowCrystals());
+        ShowCrystals();
         OpenElfCenterRun();
         Manager.ShowTeXiao2();
         if (Manager.m_FirstGetData)
@@ -56,6 +61,8 @@ public class JxluckWheelRun : JxUIWindow
         OpenElfCenterRun1();
         Manager.UpDataMesgUI();
     }
+
+    private void ShowCrystals() => m_crystals.Text = Amounts.Grouped(JxPlayer.sharedInstance.GetCrystal());
 
     private IEnumerator ElfCenterRuning()
     {

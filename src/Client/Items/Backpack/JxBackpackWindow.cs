@@ -124,8 +124,7 @@ public class JxBackpackWindow : JxUIWindow
         Bind(m_otherToggle, ShowAllOthers);
         UpdateAllItemList();
         ShowAllEquipments();
-        if (PresentList.Count == 0)
-            Select(FirstStack());
+        GoToFilledTab();
         Messenger.AddListener<JxLocalItemInfo>(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, ShowChestOpenPanel);
     }
 
@@ -179,8 +178,8 @@ public class JxBackpackWindow : JxUIWindow
     private void ShowTab(BackPackType tab)
     {
         (PresentPanelType, PresentList) = (tab, [.. m_tabs[tab]]);
-        if (PresentList is [var first, ..])
-            Select(first);
+        // An empty tab empties the panel too: its buttons must not sell or use what is in another tab.
+        Select(PresentList.FirstOrDefault());
         if (m_endlessView != null)
         {
             m_endlessView.Refresh(CellCount, 0, true);
@@ -212,7 +211,24 @@ public class JxBackpackWindow : JxUIWindow
         return slot.Object;
     }
 
-    private ItemMsg? FirstStack() => PresentList.Concat(FallbackTabs.SelectMany(tab => m_tabs[tab])).FirstOrDefault();
+    /// <summary>Leaves an empty tab for the first one that holds anything; false if none does.</summary>
+    private bool GoToFilledTab()
+    {
+        if (PresentList.Count == 0 && Array.Find(FallbackTabs, tab => m_tabs[tab].Any()) is var tab && tab != default)
+            ToggleOf(tab).Value = true;
+        return PresentList.Count > 0;
+    }
+
+    private Toggle ToggleOf(BackPackType tab) =>
+        tab switch
+        {
+            BackPackType.petBallType => m_equipmentToggle,
+            BackPackType.AdalineType => m_allItemToggle,
+            BackPackType.ConsumableType => m_planToggle,
+            BackPackType.MaterialsType => m_materialToggle,
+            BackPackType.TreasureType => m_TreasureToggle,
+            _ => m_otherToggle,
+        };
 
     private void Select(ItemMsg? stack)
     {
@@ -223,10 +239,11 @@ public class JxBackpackWindow : JxUIWindow
     private void Refresh()
     {
         UpdateAllItemList();
-        if ((Store.GetPbItemInfo(PresentSlotCSId) ?? FirstStack()) is { } selected)
-            Select(selected);
-        else if (PresentSlotCSId > 0)
-            CloseWindow();
+        int selected = PresentSlotCSId;
+        Select(Store.GetPbItemInfo(selected) ?? PresentList.FirstOrDefault());
         m_endlessView?.Refresh(CellCount, -1, false);
+        // A tab that was empty before stays in view. One that has just lost its last item does not.
+        if (selected > 0 && !GoToFilledTab())
+            CloseWindow();
     }
 }

@@ -42,7 +42,7 @@ public sealed class JxPVEPrepareAreaItem : Component
     private void OnClickEnter()
     {
         if (!StoryChapters.IsUnlocked(m_AreaInfo))
-            JxPopupWindow.ShowText("LOCK_CHAPTER");
+            StoryChapters.TellLocked(m_AreaInfo);
         else if (StoryChapters.HasStages(m_AreaInfo))
             JxInstancePrepareWindow.Create(m_AreaInfo, null);
     }

@@ -35,19 +35,12 @@ public sealed class JxPveChapterItem : Component
         SetRedPointActive();
     }
 
-    public void SetRedPointActive() =>
-        m_redPoint.IsActive = StoryChapters
-            .ChestsOf(m_areaInfo)
-            .Index()
-            .Any(chest =>
-                StoryChapters.StarsOf(m_areaInfo) >= chest.Item.m_needStars
-                && !JxInstanceDataMgr.SharedInstance.IsRewardReceiveed(m_areaInfo.m_id, chest.Index)
-            );
+    public void SetRedPointActive() => m_redPoint.IsActive = StoryChapters.HasChestWaiting(m_areaInfo);
 
     public void ChapterBoxListen()
     {
         if (!StoryChapters.IsUnlocked(m_areaInfo))
-            JxPopupWindow.ShowText("LOCK_CHAPTER");
+            StoryChapters.TellLocked(m_areaInfo);
         else if (StoryChapters.ChestsOf(m_areaInfo).Count == 0)
             JxPopupWindow.ShowText("AREA_NO_REWARD");
         else

@@ -23,6 +23,13 @@ public static class StoryChapters
 
     public static bool IsUnlocked(JxLocalRBAreaInfo area) => Progress.IsChapterUnLock(area.m_id);
 
+    /// <summary>Tells what a locked chapter waits for.</summary>
+    public static void TellLocked(JxLocalRBAreaInfo area)
+    {
+        if (JxSceneDataMgr.ShowLockConditionTips(area))
+            JxPopupWindow.ShowText("LOCK_CHAPTER");
+    }
+
     public static bool HasStages(JxLocalRBAreaInfo area) =>
         JxSceneDataMgr.SharedInstance.GetChapterNpcList(area.m_id).Count > 0;
 
@@ -31,6 +38,13 @@ public static class StoryChapters
     /// <summary>The star chests, the last of which asks for the chapter's star target.</summary>
     public static List<JxLocalRBAreaRewardInfo.Reward> ChestsOf(JxLocalRBAreaInfo area) =>
         JxSceneDataMgr.SharedInstance.GetAreaRewardInfo(area.m_AreaRewardId)?.m_resetItemList ?? [];
+
+    public static bool HasChestWaiting(JxLocalRBAreaInfo area) =>
+        ChestsOf(area)
+            .Index()
+            .Any(chest =>
+                StarsOf(area) >= chest.Item.m_needStars && !Progress.IsRewardReceiveed(area.m_id, chest.Index)
+            );
 
     /// <returns>False for a chapter without chests, which has no target to show.</returns>
     public static bool ShowStars(JxLocalRBAreaInfo area, Label count, Slider? bar = null)

@@ -9,6 +9,9 @@ public static class JxPerferKeys
     /// <summary>Not 0 when exchanges skip their confirmation.</summary>
     public const string IsCheckNo = "Isheck";
 
+    /// <summary>Followed by a player's id: not 0 once that player has agreed to the price of a spin.</summary>
+    public const string WheelPriceKnown = "wheelPriceKnown";
+
     public const string DeviceActive = "DeviceActiveFlag";
     public const string UnzippedVersion = "unzipInnerResVer";
     public const string ResVersion = "ResVersion";

@@ -38,7 +38,9 @@ public sealed class JxMapAreaInfoPanel : Component
         var hasHouses = Scenes.GetAreaHouseList(area.m_id).Count > 0;
         m_tabs.SetActive(hasHouses);
         m_description.Text = hasHouses ? "" : area.m_areaDescription;
-        SetTab(isPet: areaType != MapAreaType.Town || !hasHouses);
+        SetTab(
+            isPet: !hasHouses || (areaType != MapAreaType.Town && Scenes.GetAppearPetListByAreaId(area.m_id).Count > 0)
+        );
     }
 
     public void SetTab(bool isPet)

@@ -36,7 +36,12 @@ public partial class JxSceneDataMgr
     {
         if (IsOpen(areaInfo))
             return true;
-        JxPopupWindow.ShowPopupWindow(Localization.Format("CHECK_POINT_UN_LOCK", areaInfo.m_areaName));
+        int level = SharedInstance.GetUnLockCondition(areaInfo.m_unlockCondition)?.m_lvCondition ?? 0;
+        JxPopupWindow.ShowPopupWindow(
+            JxPlayer.sharedInstance.GetLv() < level
+                ? Localization.Format("CHECK_POINT_NEED_LV", areaInfo.m_areaName, level)
+                : Localization.Format("CHECK_POINT_UN_LOCK", areaInfo.m_areaName)
+        );
         return false;
     }
 

@@ -3,6 +3,9 @@ namespace Fernreach.Server.Creatures.Breeding;
 /// <summary>What the young of two creatures are like.</summary>
 public sealed class Heredity : Feature
 {
+    /// <summary>One talent in so many may fall short of the better parent's.</summary>
+    private const int BetterParentOdds = 3;
+
     private Roster Roster => Get<Roster>();
 
     public JxLocalCharacterHatchInfo? BreedingOf(int speciesId) => Tables.Pets.BreedingOf(Roster.Species(speciesId));
@@ -23,6 +26,17 @@ public sealed class Heredity : Feature
         var (first, second) = (StatModel.ValueOf(one, stat), StatModel.ValueOf(other, stat));
         return Random.Next(Math.Min(first, second), Math.Max(first, second) + 1);
     }
+
+    /// <summary>
+    /// A talent between the parents', and most often the better one. An egg that uses up both has to lead to better creatures.
+    /// </summary>
+    public int Inherit(Card father, Card mother, PBCardAblityType stat) =>
+        Random.Next(BetterParentOdds) == 0
+            ? Blend(father.individualAbility, mother.individualAbility, stat)
+            : Math.Max(
+                StatModel.ValueOf(father.individualAbility, stat),
+                StatModel.ValueOf(mother.individualAbility, stat)
+            );
 
     public Card Conceive(int speciesId, Func<PBCardAblityType, int> talentOf)
     {

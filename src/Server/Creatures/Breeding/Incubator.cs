@@ -24,7 +24,7 @@ public sealed class Incubator : Feature<IncubatorState>
         var child = Heredity.Conceive(Heredity.YoungOf(mother.cardId, father.cardId).m_id, stat =>
             Holder(BreedingIds.FirstCharm + (int)stat - 1) is { } holder
                 ? StatModel.ValueOf(holder.individualAbility, stat)
-                : Heredity.Blend(father.individualAbility, mother.individualAbility, stat)
+                : Heredity.Inherit(father, mother, stat)
         );
         child.personalityId = (Holder(BreedingIds.NatureCharm) ?? child).personalityId;
         Roster.Consume(father.id, CreatureUse.Breeding);

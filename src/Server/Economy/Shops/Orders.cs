@@ -69,9 +69,10 @@ public sealed class Orders : Feature<OrderState>
         Require(order != null, "That payment belongs to no order.");
         if (order.IsPaid)
             return;
-        order.IsPaid = true;
         // An order from before orders had prices is one for the mall's goods.
         int price = order.Price > 0 ? order.Price : Get<Mall>().PriceOf(order.GoodsId);
+        Get<Purse>().Pay(price);
+        order.IsPaid = true;
         Get<VipStanding>().Credit(price * VipPointsPerCoin);
         Player.Raise(new OrderPaid(order.GoodsId, price));
         Push(
@@ -92,7 +93,12 @@ public sealed class Orders : Feature<OrderState>
         Player.Raise(wish);
         int price = wish.Price ?? Get<Mall>().PriceOf(request.goodsId);
         Require(wish.IsForSale && price > 0, "That is not for sale.");
-        return Place(request.goodsId, price);
+        Get<Purse>().RequireFor(price);
+        var reply = Place(request.goodsId, price);
+        // The platform tells the player what is left, and keeps the token.
+        if (Get<Purse>().Money is { } money)
+            reply.ext += $"|{money}";
+        return reply;
     }
 
     [Handles(ProtocolId.E_CHARGING_AUTH_REQ_1803)]

@@ -13,16 +13,22 @@ public sealed class BotPatrons : Feature
 
     private LuckWheel Wheel => Get<LuckWheel>();
 
+    /// <summary>Buys one of the small packs, as far as the bot's pretend money goes.</summary>
     private void BuyCrystals()
     {
-        var order = Get<Orders>().Place(Mall.FirstPackId + Random.Next(SmallPacks));
+        int goods = Mall.FirstPackId + Random.Next(SmallPacks);
+        while (Get<Purse>().Money < Get<Mall>().PriceOf(goods))
+            if (goods-- == Mall.FirstPackId)
+                return;
+        var order = Get<Orders>().Place(goods);
         Get<Orders>().Settle(order.orderId, order.ext);
     }
 
-    private void AffordSpin()
+    private bool CanSpin()
     {
         if (Get<Inventory>().Count(ItemId.E_CRYSTAL) < LuckWheel.Price)
             BuyCrystals();
+        return Get<Inventory>().Count(ItemId.E_CRYSTAL) >= LuckWheel.Price;
     }
 
     [Listens]
@@ -31,19 +37,14 @@ public sealed class BotPatrons : Feature
         if ((Player.Id + Calendar.Round.Number) % Share != 0 || Wheel.SpinsLeft < LuckWheel.SpinsPerRound)
             return;
         BuyCrystals();
-        for (int spins = Random.Next(MostOpeningSpins); spins >= 0; spins--)
-        {
-            AffordSpin();
+        for (int spins = Random.Next(MostOpeningSpins); spins >= 0 && CanSpin(); spins--)
             Wheel.Turn();
-        }
     }
 
     [BotTurn(EverySeconds = 60)]
     private void Spin()
     {
-        if (LuckWheel.SpinsPerRound - Wheel.SpinsLeft >= MostSpins)
-            return;
-        AffordSpin();
-        Wheel.Spin();
+        if (LuckWheel.SpinsPerRound - Wheel.SpinsLeft < MostSpins && CanSpin())
+            Wheel.Spin();
     }
 }

@@ -9,25 +9,42 @@ public sealed class BotCodesState() : SavedState("bot-codes")
 [Stored("bot-enters-code")]
 public sealed record BotEntersCode(int FriendId) : Deadline;
 
-/// <summary>Lets a lone player use the codes: a newcomer is sent one bot's, and the other bots enter a friend's.</summary>
+/// <summary>Lets a lone player use the codes: a new player is sent one bot's, and the other bots enter a friend's.</summary>
 public sealed class BotCodes : Feature<BotCodesState>
 {
     private const SystemType CodeButton = (SystemType)667;
 
     private static readonly TimeSpan Delay = TimeSpan.FromSeconds(10);
 
-    /// <summary>A letter of its own, since claiming the welcome gift throws that letter away.</summary>
+    private int OpeningLevel => Get<Levels>().OpeningLevel(CodeButton);
+
     [Listens]
-    private void GiveCode(PlayerWelcomed _)
+    private void ChooseInviter(PlayerWelcomed _)
     {
-        if (Call.Get<Population>().AnyIn(Player.RealmId) is not { } bot)
+        State.InviterId = Call.Get<Population>().AnyIn(Player.RealmId)?.Id ?? 0;
+        if (Get<Levels>().IsOpen(CodeButton))
+            SendCode();
+    }
+
+    /// <summary>The letter comes when its code can be entered.</summary>
+    [Listens]
+    private void FollowLevel(PlayerLevelled levelled)
+    {
+        if (levelled.Level == OpeningLevel)
+            SendCode();
+    }
+
+    /// <summary>A letter of its own, since claiming the welcome gift throws that letter away.</summary>
+    private void SendCode()
+    {
+        if (State.InviterId == 0 || Get<Inviting>().HasEntered)
             return;
-        State.InviterId = bot.Id;
+        var bot = Call.GetPlayer(State.InviterId).Get<PublicProfile>().Brief();
         Get<Mailbox>()
             .Send(
                 "A code worth a gift",
-                $"The invitation code of {bot.Name} is {InvitationCode.Of(bot.Id)}.\n\n"
-                    + $"Type it in under \"Enter code\", which appears at the top of the screen at level {Get<Levels>().OpeningLevel(CodeButton)}, and a gift is yours."
+                $"The invitation code of {bot.name} is {InvitationCode.Of(State.InviterId)}.\n\n"
+                    + "Type it in under \"Today\", \"Enter code\" at the top of the screen, and a gift is yours."
             );
     }
 

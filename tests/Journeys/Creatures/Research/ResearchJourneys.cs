@@ -25,15 +25,16 @@ public sealed class ResearchJourneys
         Assert.Equal((gold - 200, chalk - 3), (game.Gold(), game.Held(Chalk)));
 
         game.Restart().OpenResearch().WaitFor("4%").Click($"{ProtectSlate}").WaitFor("Teaching this move is free");
-        foreach (var card in game.Team())
+        game.Click("Teach it").WaitFor("Hunker").Click("Learn").WaitFor("Move learned!");
+        foreach (var card in game.Restart().Team().Where(card => !Knows(card)))
         {
             game.Restart().Click("Creatures").Click($"Lv.{card.level}");
             game.Click("Use a slate").Click("Hunker").Click("Learn").WaitFor("Move learned!");
         }
-        Assert.All(game.Restart().Team(), card =>
-            Assert.Contains(card.skills, move => move.skillId == (int)SkillId.Protect)
-        );
+        Assert.All(game.Restart().Team(), card => Assert.True(Knows(card)));
         Assert.Equal(gold - 200, game.Gold());
+
+        static bool Knows(Card card) => card.skills.Exists(move => move.skillId == (int)SkillId.Protect);
     }
 
     [Fact]

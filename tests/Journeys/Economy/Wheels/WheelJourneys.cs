@@ -15,7 +15,12 @@ public sealed class WheelJourneys
         var before = prizes.ConvertAll(prize => game.Held(prize.itemId));
         int creatures = game.CreatureCount();
 
-        game.Click("GoBtn").WaitFor("29 left").Click("CloseButton").WaitFor("Wait for the wheel to stop.");
+        game.Click("GoBtn")
+            .WaitFor("and you have")
+            .Click("Confirm")
+            .WaitFor("29 left")
+            .Click("CloseButton")
+            .WaitFor("Wait for the wheel to stop.");
         Assert.DoesNotContain(game.VisibleTexts, text => text.Contains(" won "));
         game.Pass(6);
 
@@ -47,7 +52,11 @@ public sealed class WheelJourneys
         {
             Assert.Equal((rounds, rounds), (Letters("The luck wheel"), Letters("Top patrons")));
             game.ClosePopUps().Click("Mystery").Click("Buy for $1").Click("Pay nothing").WaitFor("Buy for $2");
-            game.Click("BackButton").Click("Wheel").WaitFor("30 left").Click("GoBtn").WaitFor("29 left");
+            game.Click("BackButton").Click("Wheel").WaitFor("30 left").Click("GoBtn");
+            // The price is asked about once.
+            if (rounds == 0)
+                game.Click("Confirm");
+            game.WaitFor("29 left");
             game.Skip(TimeSpan.FromDays(daysAway)).Restart();
         }
     }

@@ -44,6 +44,16 @@ public sealed class BackpackJourneys
     }
 
     [Fact]
+    public void An_empty_pocket_offers_nothing_of_the_last_one_for_sale()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => HoldOnly(player, Tonic, 7));
+
+        OpenBag(game).WaitFor("Sell").Click("Orbs").WaitFor("This pocket is empty.");
+        Assert.False(game.Sees("Sell") || game.Sees("Tonic"));
+        game.Click("Supplies").WaitFor("Sell");
+    }
+
+    [Fact]
     public void A_chest_gives_the_latest_choices_and_marks_each()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => HoldOnly(player, BerryBasket, 2));

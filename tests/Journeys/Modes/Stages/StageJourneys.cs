@@ -143,6 +143,22 @@ public class StageJourneys
     }
 
     [Fact]
+    public void Bram_beaten_from_the_stage_list_brings_what_he_brings_on_the_road()
+    {
+        const int TaskBram = 130100080;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            {
+                player.Get<TaskLog>().State.Finished.RemoveWhere(id => id >= TaskBram);
+                player.Get<TaskLog>().SkipStoryTo(TaskBram);
+            })
+            .PassStages((Pip, 3), (Posy, 3));
+        InMeadow(game).Click("Farmhand Bram").Click("Challenge").PastIntro().FightItOut().Click("Continue").Pass(2);
+        game.Press(Key.Escape).Pass(1).Press(Key.Escape).Pass(1).Press(Key.Escape).Pass(1);
+        game.Click("Ripe Enough").Click("Thank you");
+        game.Edit(player => Assert.Contains(TaskBram, player.Get<TaskLog>().State.Finished));
+    }
+
+    [Fact]
     public void A_star_chest_opens_once()
     {
         const int ReedOrb = 100200001;

@@ -14,7 +14,7 @@ public sealed class MailJourneys
         Newcomer.SignUp(game).FinishTask().PlayUntil(() => game.CanClick("Company/Mailbox"), "the mail button");
         int gold = game.Gold();
 
-        game.Click("Mail").Click("Claim").WaitFor("The invitation code of").Click("Delete").WaitFor(Empty);
+        game.Click("Mail").Click("Claim").WaitFor(Empty);
         Assert.True(game.Gold() > gold);
     }
 

@@ -108,7 +108,7 @@ public sealed class TravelJourneys
                         .Create(JxTransmitInfo.Create(Store.GetAreaInfo(id)!, false), root, index)!
                         .Object.LocalPosition = Vector3.Right * 150 * index;
             });
-        game.Click("TransmitPoint_00").WaitFor(game.Read(() => Localization.Format("CHECK_POINT_UN_LOCK", "Saltmere")));
+        game.Click("TransmitPoint_00").WaitFor("The way to Saltmere opens at level 7.");
 
         Assert.NotEqual(arrival, game.PlayerPosition());
         game.Click("TransmitPoint_01").Click("Don't ask again").Click("Travel").Pass(2.5f);

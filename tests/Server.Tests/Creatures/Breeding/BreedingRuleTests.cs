@@ -27,6 +27,25 @@ public sealed class BreedingRuleTests : IDisposable
         Assert.Contains("cannot breed", Refusal(Give(_tamsin, father, his), Give(_tamsin, mother, hers)));
 
     [Fact]
+    public void The_young_take_after_the_better_parent_within_the_range()
+    {
+        List<int> talents = [];
+        Edit(_tamsin, player =>
+        {
+            var (father, mother) = (player.Get<Roster>().Roll(Tuftle, 20), player.Get<Roster>().Roll(Tuftle, 20));
+            father.individualAbility.ForEach(talent => talent.value = 10);
+            mother.individualAbility.ForEach(talent => talent.value = 30);
+            talents.AddRange(
+                Enumerable
+                    .Range(0, 200)
+                    .Select(_ => player.Get<Heredity>().Inherit(father, mother, PBCardAblityType.E_HP))
+            );
+        });
+        Assert.All(talents, talent => Assert.InRange(talent, 10, 30));
+        Assert.InRange(talents.Average(), 25, 28);
+    }
+
+    [Fact]
     public void Only_two_free_creatures_of_ones_own_breed_and_an_egg_opens_once_when_ready()
     {
         var (father, mother) = (Give(_tamsin, Tuftle, 1), Give(_tamsin, Tuftle, 2));

@@ -4,7 +4,8 @@ namespace Fernreach.Dev.Gallery.Economy.Wheels;
 public static class WheelsGallery
 {
     [Shown]
-    public static void Luck(Game game) => game.WithBots().Click("Wheel").Settle().Click("GoBtn").Pass(6);
+    public static void Luck(Game game) =>
+        game.WithBots().Click("Wheel").Settle().Click("GoBtn").Click("Confirm").Pass(6);
 
     [Shown]
     public static void LuckNextWeek(Game game) => WeeksLater(game, 1).Click("Wheel").Settle().Click("Rewards");
