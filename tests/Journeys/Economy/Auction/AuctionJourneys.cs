@@ -180,6 +180,7 @@ public sealed class AuctionJourneys
             .Click("Place bid")
             .WaitFor("You lead")
             .Skip(TimeSpan.FromHours(12));
+        seller.WaitFor("Item lots: 0/10");
 
         Assert.Equal((gold - 3 + 331, orbs - 1), (seller.Restart().Gold(), seller.Held(StarOrb)));
         Assert.Equal((gold - 331, orbs + 1), (buyer.Restart().Gold(), buyer.Held(StarOrb)));
