@@ -17,6 +17,7 @@ public sealed class PVPBattleResult : Extensible
     [ProtoMember(4)]
     public int medal { get; set; }
 
+    /// <summary>1 if whoever lost had left.</summary>
     [ProtoMember(5)]
     public int loseCause { get; set; }
 

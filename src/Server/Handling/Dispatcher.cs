@@ -145,8 +145,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
             var waiting = outbox.Take();
             waitingIn = outbox;
             // The login data is the whole state; changes from before it would be counted twice.
-            if (request.Id != ProtocolId.E_READ_PLAYER_ALL_DATA_1005)
-                frames = waiting;
+            frames = request.Id == ProtocolId.E_READ_PLAYER_ALL_DATA_1005 ? waiting.FindAll(Outbox.IsResult) : waiting;
         }
 
         try

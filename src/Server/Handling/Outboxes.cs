@@ -20,7 +20,12 @@ internal sealed class Outboxes
 
     public void Post(int playerId, List<ReplyFrame> frames) => _boxes.GetValueOrDefault(playerId)?.Post(frames);
 
-    public void Close(int playerId) => _boxes.Remove(playerId);
+    /// <summary>A new login begins. Only the result of a match outlives it: nothing else tells how that ended.</summary>
+    public void Close(int playerId)
+    {
+        if (_boxes.Remove(playerId, out var box) && box.Results is { Count: > 0 } results)
+            Of(playerId).Post(results);
+    }
 }
 
 internal sealed class Outbox
@@ -39,6 +44,12 @@ internal sealed class Outbox
 
     /// <summary>Pushes were lost because the client stayed away too long; only a new login can make it whole again.</summary>
     public bool HasOverflowed { get; private set; }
+
+    /// <summary>The results of matches that the client has not been sent.</summary>
+    public List<ReplyFrame> Results => _frames.FindAll(IsResult);
+
+    public static bool IsResult(ReplyFrame frame) =>
+        frame.Id is ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904 or ProtocolId.E_REAL_PVP_BATTLE_RESULT_1905;
 
     public void Post(List<ReplyFrame> frames)
     {

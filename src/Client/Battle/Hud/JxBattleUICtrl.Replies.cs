@@ -14,7 +14,7 @@ public partial class JxBattleUICtrl
         GymTeamMatch = 8,
         TeamMatch = 16,
         TeamDungeon = 17;
-    private const int LostByLeaving = 1;
+    public const int LostByLeaving = 1;
 
     private static bool IsWin => JxBattleDataMgr.SharedInstance.m_battleIsWin;
 
@@ -135,7 +135,11 @@ public partial class JxBattleUICtrl
             panel.ShowRoadMuseumPvpResultPanel(result, won);
         else
             panel.ShowRealPvpResultPanel(result, won, 0);
-        if (!won && result.loseCause == LostByLeaving)
+        if (result.loseCause != LostByLeaving)
+            return;
+        if (won)
+            panel.GetInChildren<PvpResultPage>()?.TellOfDeparture();
+        else
             Notify("WARNING", JxLocalization.Get("BATTLE_RS_ARENA_TIP_4"));
     }
 

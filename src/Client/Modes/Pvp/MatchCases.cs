@@ -11,7 +11,34 @@ internal static class MatchCases
             case ProtocolId.E_REAL_PVP_MATCH_RESULT_1902 when msg.Ok:
                 JxGameUtils.CreateGameRandom(msg.Read<PVPMatchResultSC>().randomSeed);
                 break;
+            // Friendly battles leave the score out.
+            case ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904
+                when msg.Ok
+                    && !JxBattleManager.IsInBattleScene()
+                    && msg.Read<PVPBattleResult>()
+                        is { result: JxBattleUICtrl.PvpLost, loseCause: JxBattleUICtrl.LostByLeaving, score: > 0 } duel:
+                JxAppManager.v_Instance.StartRoutine(TellOfLoss(duel.score));
+                break;
+            case ProtocolId.E_REAL_PVP_BATTLE_RESULT_1905
+                when msg.Ok
+                    && !JxBattleManager.IsInBattleScene()
+                    && msg.Read<PVPBattleResult2>().items.Find(JxUIRoyalSettlement.IsOwn)
+                        is { loseCause: JxBattleUICtrl.LostByLeaving } own:
+                JxAppManager.v_Instance.StartRoutine(TellOfLoss(own.score + own.gainScore));
+                break;
         }
+    }
+
+    /// <summary>Somebody who was cut off during a match hears of it once they are back in the world.</summary>
+    private static IEnumerator TellOfLoss(int score)
+    {
+        while (
+            JxCityMainUICtrl.GetInstance() is null
+            || AsyncLoadingScene.mStaIsLoadingNow
+            || !JxMainPlayerController.m_finishTransmit
+        )
+            yield return null;
+        JxQueryWindow.Tell(Localization.Format("PVP_LEFT_LAST", $"{score:N0}"));
     }
 
     [CasesOf<JxUISystem>]

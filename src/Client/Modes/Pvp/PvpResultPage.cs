@@ -14,6 +14,7 @@ public abstract class PvpResultPage : Component
         m_losePanel = null!,
         m_dataSet = null!,
         m_farewell = null!,
+        m_departure = null!,
         m_rankChangeSet = null!,
         m_rankNotChangeSet = null!;
 
@@ -37,6 +38,9 @@ public abstract class PvpResultPage : Component
 
     [Bound]
     private Grid m_CardGridObj = null!;
+
+    /// <summary>Says that the battle was won because the opponent had gone.</summary>
+    public void TellOfDeparture() => m_departure.SetActive(true);
 
     public void Goback() => JxBattleUICtrl.BackToMap();
 

@@ -5,7 +5,7 @@ public sealed class Seat(Match match, Entrant entrant, int index, int team)
 {
     private const int Won = 1;
     private const int Lost = 2;
-    private const int LostByLeaving = 1;
+    private const int DecidedByLeaving = 1;
 
     public Match Match => match;
 
@@ -70,7 +70,7 @@ public sealed class Seat(Match match, Entrant entrant, int index, int team)
         {
             battleType = battleType,
             result = HasWon ? Won : Lost,
-            loseCause = !HasWon && HasLeft ? LostByLeaving : 0,
+            loseCause = (HasWon ? match.OpponentsOf(this).All(other => other.HasLeft) : HasLeft) ? DecidedByLeaving : 0,
         };
 
     /// <summary>Sends a message over the fight link, if there is one.</summary>

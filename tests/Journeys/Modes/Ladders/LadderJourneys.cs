@@ -66,12 +66,13 @@ public sealed class LadderJourneys
     }
 
     [Fact]
-    public void A_player_whose_opponent_is_gone_wins()
+    public void A_player_whose_opponent_is_gone_wins_and_both_are_told_why()
     {
         using var first = Game.Start(PreparedSave.WellStocked);
-        Meet(first).Restart(signIn: false);
+        var second = Meet(first).Restart(signIn: false);
 
-        first.WaitFor("Won", 60).LeaveBattle().WaitFor("1,024").WaitFor("StartMatch");
+        first.WaitFor("Your opponent has left", 60).LeaveBattle().WaitFor("1,024").WaitFor("StartMatch");
+        second.SignIn().WaitFor("counts as a loss. Your score is now 988.");
     }
 
     [Fact]
