@@ -31,8 +31,7 @@ public abstract class DuelRoom : JxUIWindow
         m_cancelPrepareBtn = null!,
         m_lockBtnsCollider = null!;
 
-    private bool _isShown,
-        _isFighting;
+    private bool _isShown;
 
     /// <summary>Why the room is over, kept until the player can be told.</summary>
     private string? _farewellKey;
@@ -41,6 +40,9 @@ public abstract class DuelRoom : JxUIWindow
     protected static JxRealPvpDataMgr Season => JxRealPvpDataMgr.SharedInstance;
 
     protected bool IsOver => _farewellKey != null;
+
+    /// <summary>From the versus show until the battle has been left.</summary>
+    protected bool IsFighting { get; private set; }
 
     public void CloseWindow() => CloseThisWindow();
 
@@ -103,7 +105,7 @@ public abstract class DuelRoom : JxUIWindow
 
     protected virtual void OpenScene(PVPGetBattleSC battle)
     {
-        _isFighting = true;
+        IsFighting = true;
         StopRoutine(StartCountDown);
         ShowState("");
         JxQueryWindow.HideWindowProc();
@@ -115,7 +117,7 @@ public abstract class DuelRoom : JxUIWindow
 
     protected virtual void CloseScene()
     {
-        _isFighting = false;
+        IsFighting = false;
         ActivePrepareBtn(true);
         m_opponentDataSet.ShowTeam([]);
         SayFarewell();
@@ -184,7 +186,7 @@ public abstract class DuelRoom : JxUIWindow
 
     private void SayFarewell()
     {
-        if (_farewellKey == null || !_isShown || _isFighting)
+        if (_farewellKey == null || !_isShown || IsFighting)
             return;
         JxQueryWindow.Tell(Localization.Get(_farewellKey), CloseWindow);
     }

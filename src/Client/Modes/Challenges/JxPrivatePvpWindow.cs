@@ -40,7 +40,8 @@ public sealed class JxPrivatePvpWindow : DuelRoom
     protected override void OnEnable()
     {
         base.OnEnable();
-        if (m_isPreparing && !IsOver)
+        // After a battle the room may appear before it hears that the battle is over, and the new minute has yet to begin.
+        if (m_isPreparing && !IsOver && !IsFighting)
             RestartCountDown();
     }
 

@@ -19,7 +19,7 @@ public sealed class JxRingPvpWindow : DuelRoom
     /// <summary>These two are true for somebody who is ready: the player as last requested, the opponent as last told.</summary>
     private bool m_SelfIsPreparing,
         m_OpponentIsPreparing;
-    private bool _hasOpponent;
+    private PVPPlayer? _opponent;
 
     /// <summary>The wait after withdrawing readiness, and when it began.</summary>
     private float m_PrepareCountDown;
@@ -47,7 +47,13 @@ public sealed class JxRingPvpWindow : DuelRoom
         ShowOpponent(pvpInfo, isReady);
     }
 
-    public void OpenChatWindow() => JxChatPanel.Create();
+    public void OpenChatWindow()
+    {
+        if (_opponent is { } opponent)
+            JxChatPanel.TalkTo(PlayerViews.SummaryOf(opponent));
+        else
+            JxChatPanel.Create();
+    }
 
     public override void DoCancelPrepareEvent()
     {
@@ -151,7 +157,7 @@ public sealed class JxRingPvpWindow : DuelRoom
 
     private void ShowOpponent(PVPPlayer? opponent, bool isReady)
     {
-        (_hasOpponent, m_OpponentIsPreparing, m_lastRealTime) = (opponent != null, isReady, Clock.RealTime);
+        (_opponent, m_OpponentIsPreparing, m_lastRealTime) = (opponent, isReady, Clock.RealTime);
         if (opponent != null)
             InitPvpInfo(opponent);
         else
@@ -165,10 +171,10 @@ public sealed class JxRingPvpWindow : DuelRoom
     private void ShowStatus()
     {
         m_SelfStatusLabel.Text = StatusText(!m_isPreparing);
-        m_OpponentStatusLabel.Text = _hasOpponent ? StatusText(m_OpponentIsPreparing) : "";
+        m_OpponentStatusLabel.Text = _opponent != null ? StatusText(m_OpponentIsPreparing) : "";
         StopRoutine(StartCountDown);
         ShowState(
-            !_hasOpponent ? Localization.Get("PVP_WAIT")
+            _opponent == null ? Localization.Get("PVP_WAIT")
             : m_OpponentIsPreparing ? ""
             : Localization.Get(m_isPreparing ? "PREPARING_PHASE" : "RING_WAIT")
         );

@@ -64,4 +64,15 @@ public static class PlayerViews
             modelName = player.modelName,
             iconUrl = player.iconUrl,
         };
+
+    public static PlayerInfo SummaryOf(PVPPlayer player) =>
+        new()
+        {
+            id = player.playerId,
+            lv = player.level,
+            name = player.name,
+            vipLv = player.vipLevel,
+            modelName = player.modelName,
+            iconUrl = player.iconUrl,
+        };
 }

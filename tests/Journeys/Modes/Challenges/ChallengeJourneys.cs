@@ -55,8 +55,9 @@ public sealed class ChallengeJourneys
         var second = Meet(first);
 
         first.Click("Prepare").Click("CancelPrepare").Click("Prepare");
-        second.Click("Prepare").AtCommand().Click("Give up").Click("Confirm");
-        first.WaitFor("Won", 30).LeaveBattle().Click("Prepare");
+        // A battle may outlast the minute in which to get ready for it.
+        second.Click("Prepare").AtCommand().Pass(65).AtCommand().Click("Give up").Click("Confirm");
+        first.WaitFor("Won", 30).LeaveBattle().WaitFor("Get ready: 00:5").Click("Prepare");
         second.Click("Prepare").AtCommand();
         first.AtCommand().Click("Give up").Click("Confirm").WaitFor("Prepare").Click("PrivatePvpWindow/BackButton");
 
