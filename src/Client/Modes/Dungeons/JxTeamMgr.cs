@@ -15,6 +15,7 @@ public sealed class JxTeamMgr : Component
     [Bound]
     private SceneObject _party = null!,
         _noParty = null!,
+        _following = null!,
         _setOutButton = null!;
 
     private bool _hasSetOut;
@@ -35,6 +36,7 @@ public sealed class JxTeamMgr : Component
         _party.SetActive(party != null);
         _noParty.SetActive(party == null);
         _setOutButton.SetActive(Store.IsCaptain);
+        _following.SetActive(party is { start: true } && !Store.IsCaptain);
         // A mate cannot steer, and must see at once why, and how to part.
         if (_hasSetOut != party is { start: true })
             (_tab.Enabled, _tab.Value) = (true, _hasSetOut = !_hasSetOut);

@@ -23,6 +23,10 @@ internal static class PartyCases
             case ProtocolId.E_GetScenePosInfoCS_2004 or ProtocolId.E_GetScenePlayerInfoCS_2002:
                 Team.UpdateFollow();
                 break;
+            // Refused by the server, or by the guest later on. A pair's captain hears of a guest's refusal in the same way.
+            case ProtocolId.E_TEAM_INVITE_SOME_ONE_251018:
+                msg.Accept();
+                break;
             case ProtocolId.E_TEAM_BE_INVITE_251019 when msg.Accept(out TeamHasInvitedSC invitation):
                 JxCityMainUICtrl.m_isHaveTeamInvite = invitation.hasInvited;
                 JxCityMainUICtrl.GetInstance()?.ShowTeamInviteFlag();

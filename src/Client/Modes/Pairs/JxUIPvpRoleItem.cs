@@ -53,12 +53,18 @@ public sealed class JxUIPvpRoleItem(SceneObject card)
         F_selfInfo?.formation.Clear();
         F_selfInfo?.formation.AddRange(cards);
         slotGrid.ShowCreatures(cards, E_MAX_FORMATION_SLOT);
+        SetPrepareState(IsPropare);
     }
 
     public static void CreateAvatar(string model, SceneObject parent) => parent.ShowHero(model);
 
     public void SetAvatar(bool visible) => m_avatarNode.SetActive(visible);
 
-    public void SetPrepareState(bool prepared) =>
-        (IsPropare, spritePrepare.IsActive, spriteNotPrepare.IsActive) = (prepared, prepared, !prepared);
+    /// <summary>Nobody looks ready without a creature.</summary>
+    public void SetPrepareState(bool prepared)
+    {
+        IsPropare = prepared;
+        spritePrepare.IsActive = prepared && !IsNonemateFormation;
+        spriteNotPrepare.IsActive = !spritePrepare.IsActive;
+    }
 }

@@ -95,6 +95,8 @@ public sealed partial class JxUITeamPvpWindow
             JxUIWindowMgr.CloseWindow(Id);
             return;
         }
+        if (new[] { m_captainTeamInfo, m_mateTeamInfo }.FirstOrDefault(member => member?.id == leaverId) is { } leaver)
+            JxPopupWindow.ShowText("PAIRS_LEFT", leaver.name);
         if (leaverId == m_captainTeamInfo.id && m_mateTeamInfo is { } mate)
             ChangeCaptain(mate);
         else if (leaverId == m_mateTeamInfo?.id)

@@ -53,6 +53,12 @@ public sealed class JxChattingDataMgr
 
     public static JxChattingDataMgr SharedInstance => m_self ??= new();
 
+    /// <summary>The newest private line from somebody else, while the private channel has not been looked at.</summary>
+    public ChatMsg? UnreadPrivateLine =>
+        IsPrivateChatHaveRed
+            ? m_privateChattingList.FindLast(msg => msg.sendID != JxPlayer.sharedInstance.GetId())
+            : null;
+
     [ForgetsPlayer]
     public static void Release() => m_self = null;
 

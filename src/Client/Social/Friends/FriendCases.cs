@@ -18,7 +18,11 @@ internal static class FriendCases
                 friends.AddMidWayReceiveFriend();
                 friends.AddFriendBtnRedPoint();
                 break;
+            case ProtocolId.E_GET_FRIENDS_MSG_5201 when msg.Ok:
+                JxFriendDataManager.GetInstance().Remember(msg.Read<GetFriendListSC>().friendList);
+                break;
             case ProtocolId.E_FRIEND_REDPOINT_MSG_5213 when msg.Accept(out FriendPush push):
+                JxFriendDataManager.GetInstance().GetFriendsMsg(waits: false);
                 Preferences.SetInt(JxPerferKeys.SocalKeyRedPoint, push.pushState);
                 Messenger.Broadcast(JxMacro.SOCIAL_RED_POINT, push.pushState);
                 break;

@@ -5,6 +5,8 @@ public sealed partial class JxFriendDataManager
 {
     private static JxFriendDataManager? m_self;
 
+    private HashSet<int> _friendIds = [];
+
     public List<FriendMsg> m_waitReceiveFriendList = [];
 
     /// <summary>An application that has just arrived, until it is merged into the list.</summary>
@@ -18,6 +20,11 @@ public sealed partial class JxFriendDataManager
     public static JxFriendDataManager GetInstance() => m_self ??= new();
 
     public static bool F_CheckHaveApply(List<FriendMsg> applications) => applications.Count > 0;
+
+    /// <summary>Whether the last list that came named this player.</summary>
+    public bool IsFriend(int playerId) => _friendIds.Contains(playerId);
+
+    public void Remember(List<FriendData> friends) => _friendIds = [.. friends.Select(friend => friend.friendId)];
 
     public void Init() => (myFriendsDataList, m_blackDataList) = ([], []);
 

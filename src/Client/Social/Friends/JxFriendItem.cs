@@ -19,7 +19,8 @@ public sealed class JxFriendItem : Component
         m_offTimeLabel = null!;
 
     [Bound]
-    private SceneObject m_privateTalkBtn = null!,
+    private SceneObject m_privateFightBtn = null!,
+        m_privateTalkBtn = null!,
         m_applyBtn = null!,
         m_hasApplyBtn = null!,
         m_agreeBtn = null!,
@@ -83,6 +84,7 @@ public sealed class JxFriendItem : Component
 
     private void ShowBtn(FriendItemShowStates role)
     {
+        m_privateFightBtn.SetActive(role == E_MyFriend && JxInteractionDataMgr.OffersChallenges);
         m_privateTalkBtn.SetActive(role == E_MyFriend);
         m_applyBtn.SetActive(role == E_AddFriend);
         m_hasApplyBtn.SetActive(false);
@@ -94,6 +96,14 @@ public sealed class JxFriendItem : Component
     private void HandleHeadClick() => JxPlayerInfoPopup.Ask(Select());
 
     private void PrivateTalk() => JxChatPanel.TalkTo(m_playerInfo);
+
+    private void PrivateFight()
+    {
+        if (m_playerInfo.offtime != 0)
+            JxPopupWindow.ShowText("CANT_PRIVATE_FIGHT");
+        else
+            JxInteractionDataMgr.SendFriendFightMessage(Select());
+    }
 
     private void AddFriend()
     {

@@ -39,9 +39,6 @@ public sealed partial class JxFriendListWindow
             case E_WAIT_FRIEND_MSG_5204 or E_GET_RECVFRIEND_MSG_5210:
                 ShowApplications();
                 break;
-            case E_FRIEND_REDPOINT_MSG_5213:
-                Store.GetFriendsMsg(waits: false);
-                break;
             case E_PLAYER_INFO_8100 when msg.Accept(out HPSeeOtherPlayerInfoSC profile):
                 JxPlayerInfoPopup.Open(profile);
                 break;

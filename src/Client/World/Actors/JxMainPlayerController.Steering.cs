@@ -19,6 +19,9 @@ public sealed partial class JxMainPlayerController
     private Vector3 m_moveDirection;
     private bool m_DontUseJoystick;
 
+    /// <summary>A member of a party has been told, and still holds the key.</summary>
+    private bool _knowsWhoLeads;
+
     public void StopMove(CharacterState switchState)
     {
         if (switchState != CharacterState.IDLE)
@@ -108,8 +111,23 @@ public sealed partial class JxMainPlayerController
     {
         base.TeamStateExecute();
         m_newPos = Object.Position;
-        if (IsTeamMember())
-            SurfingMgr.GetInstance().F_CheckSurfing(this);
+        if (!IsTeamMember())
+            return;
+        SurfingMgr.GetInstance().F_CheckSurfing(this);
+        // The stick is hidden, so the keys push nothing.
+        if (Input.Stick == Vector2.Zero)
+            _knowsWhoLeads = false;
+        else if (!_knowsWhoLeads && !IsWorldCovered())
+        {
+            _knowsWhoLeads = true;
+            SayWhoLeads();
+        }
+    }
+
+    private static void SayWhoLeads()
+    {
+        if (JxTeamDataMgr.Instance.Partner is { } leader)
+            JxPopupWindow.ShowText("TEAM_FOLLOWING_TIP", leader.name);
     }
 
     protected override void TeamStateExit()
@@ -156,8 +174,13 @@ public sealed partial class JxMainPlayerController
     private void MouseOrTouchClickHandler(Vector3 touchPos, bool isLongPress)
     {
         var camera = CameraMgr.SharedInstance.Camera;
-        if (isLongPress || !camera.Enabled || IsTeamMember() || CheckState(CharacterState.BACKING))
+        if (isLongPress || !camera.Enabled || CheckState(CharacterState.BACKING))
             return;
+        if (IsTeamMember())
+        {
+            SayWhoLeads();
+            return;
+        }
         if (!Physics.Raycast(camera.ScreenPointToRay(touchPos.XY), out var hit, TapRange, TappableLayers))
         {
             if (!CheckState(CharacterState.IDLE))
@@ -166,7 +189,7 @@ public sealed partial class JxMainPlayerController
         }
         switch (hit.Object.Tag)
         {
-            case JxTagLayer.NpcTag or JxTagLayer.EmenyTag or JxTagLayer.ChestPickUpTag:
+            case JxTagLayer.NpcTag or JxTagLayer.EmenyTag or JxTagLayer.ChestPickUpTag or JxTagLayer.OtherPlayerTag:
             case JxTagLayer.PickUpTag when hit.Object.Name != "LockPickItem":
                 WalkUpTo(hit.Object);
                 break;

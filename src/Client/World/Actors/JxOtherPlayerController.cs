@@ -17,7 +17,9 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
 
     /// <summary>The report to which the last finished walk led.</summary>
     private Vector3? _walkedTo;
-    private bool _showsButtons;
+
+    /// <summary>The first of the buttons on show; null while there are none.</summary>
+    private InteractionType? _firstButton;
 
     private static bool IsInParty => JxTeamDataMgr.Instance.TeamInfoSC?.info != null;
 
@@ -77,11 +79,14 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
             return;
         }
         m_currentInteraction = this;
-        if (_showsButtons)
+        var first = JxFriendDataManager.GetInstance().IsFriend(GetPlayerId())
+            ? InteractionType.None
+            : InteractionType.AddFriend;
+        if (_firstButton == first || GetNameController is not { } plate)
             return;
-        _showsButtons = GetNameController != null;
-        GetNameController?.ShowInteractionBtn(
-            InteractionType.AddFriend,
+        _firstButton = first;
+        plate.ShowInteractionBtn(
+            first,
             AddFriend,
             InteractionType.CheckPlayerInfo,
             CheckInfo,
@@ -94,7 +99,7 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
 
     public void SetTeamChangeTopUi()
     {
-        _showsButtons = false;
+        _firstButton = null;
         GetNameController?.HideInteractionBtn(true);
     }
 

@@ -86,7 +86,10 @@ public sealed partial class JxCityMainUICtrl
     public void OnFriendList()
     {
         if (JxFunctionOpen.GetInstance().IsFunctionOpen(SystemType.E_RBFRIEND))
-            ShowFriendRedPoint(JxFriendDataManager.GetInstance().IsFriendBtnRedPoint());
+            ShowFriendRedPoint(
+                JxFriendDataManager.GetInstance().IsFriendBtnRedPoint()
+                    || Preferences.GetInt(JxPerferKeys.SocalKeyRedPoint) != 0
+            );
         SetFoldBtnRedPoint();
     }
 

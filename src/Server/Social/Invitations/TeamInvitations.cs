@@ -57,7 +57,11 @@ public sealed class TeamInvitations : Feature
     [Handles(ProtocolId.E_TEAM_REFUSE_INVITE_251025)]
     private RefuseInviteSC Refuse(RefuseInviteCS request)
     {
+        var team = Gather().Find(team => team.id == request.teamId);
         Answer(request.teamId, isAccepted: false);
+        if (team != null)
+            Call.GetPlayer(team.masterId)
+                .PushError(ProtocolId.E_TEAM_INVITE_SOME_ONE_251018, $"{Player.Name} cannot come along just now.");
         return new() { teamId = request.teamId };
     }
 

@@ -28,8 +28,10 @@ public sealed class PartyJourneys
         odo.WaitFor("has not taken you on").Click("BackButton");
 
         tamsin.Befriend(odo).Click("Invite a friend").Click("firendItem0/Invite").WaitFor("Invited");
-        odo.Click("TeamInvite").Click("Decline").Click("BeInviteWin/CloseButton").WaitForGone("TeamInvite");
+        odo.WaitFor("You have been invited").Click("TeamInvite").Click("Decline").Click("BeInviteWin/CloseButton");
+        odo.WaitForGone("TeamInvite");
         tamsin
+            .WaitFor("Odo cannot come along just now.")
             .Click("InviteWin/CloseButton")
             .Click("Invite a friend")
             .Click("firendItem0/Invite")
@@ -85,6 +87,7 @@ public sealed class PartyJourneys
         tamsin.InTown();
         wren.WaitFor(() => JxSceneMgr.Instance!.GetTeamMeberById(mateId)?.GetCurCaptain?.GetPlayerId() == captainId);
 
+        odo.WaitFor("You follow the leader.").Pass(2).Press(Key.W).WaitFor("You follow Tamsin.");
         tamsin.Click("TeamPage/SetOut");
         odo.Click("AdvenConfirmWin/Refuse");
         tamsin.WaitForGone("AdvenConfirmWin").Click("TeamPage/SetOut");

@@ -54,10 +54,10 @@ public sealed class ChatJourneys
         tamsin.WriteTo("odo", "Are you there?").WaitFor("PrivateChat/View/Lines/OwnRow");
         odo.SignIn()
             .OnFoot()
-            .WaitFor("Strip/RedDot")
+            .WaitFor("To you")
+            .WaitFor("Are you there?")
             .Click("Strip/Open")
-            .Click("Chat/Private")
-            .WaitFor("Are you there?");
+            .WaitFor("PrivateChat/View/Lines/OtherRow");
 
         tamsin.Fill("Foot/ChatInput", "a secret");
         odo.Fill("Foot/ChatInput", "I am now.").Press(Key.Enter).WaitFor("Lines/OwnRow");

@@ -22,6 +22,24 @@ public sealed class FriendJourneys
     }
 
     [Fact]
+    public void A_friend_is_clicked_in_the_world_and_challenged_from_the_list_while_online()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo").OnFoot();
+        var odoId = odo.PlayerId;
+        tamsin.OnFoot().WaitFor(() => JxSceneMgr.Instance!.GetControllerById(odoId) != null);
+        tamsin.PlaceAt(odo.PlayerPosition() + 5 * Vector3.Right).Pass(1);
+        tamsin.ClickWorld(odo.PlayerPosition() + Vector3.Up).WaitFor("InteractionBtn2").Befriend(odo);
+
+        Open(tamsin, "Mine").Click("FriendItem/Spar");
+        odo.WaitFor("Challenges waiting: 1").OpenChallenges().Click("Decline").Restart(signIn: false);
+        tamsin.WaitFor("Your challenge was declined.").Click("FriendPanel/BackButton").WaitForGone("InteractionBtn2");
+        for (var minute = 0; minute < 3; minute++)
+            tamsin.Skip(TimeSpan.FromSeconds(30)).Pass(1);
+        Open(tamsin, "Mine").Click("FriendItem/Spar").WaitFor("Your friend is away.");
+    }
+
+    [Fact]
     public void An_application_that_arrives_swallows_no_tap()
     {
         using var game = Game.Start(PreparedSave.WellStocked).WithBots();

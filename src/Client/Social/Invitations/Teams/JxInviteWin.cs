@@ -72,8 +72,8 @@ public sealed class JxInviteWin : JxUIWindow
             case ProtocolId.E_TEAM_INVITE_PLAYER_LIST_251017 when msg.Accept(out TeamInvitePlayerListSC list):
                 Init(list);
                 break;
-            case ProtocolId.E_TEAM_INVITE_SOME_ONE_251018 when msg.Accept(out TeamInviteSC invited):
-                UpdatePlayerInfo(invited);
+            case ProtocolId.E_TEAM_INVITE_SOME_ONE_251018 when msg.Ok:
+                UpdatePlayerInfo(msg.Read<TeamInviteSC>());
                 break;
             // Whoever was invited has come, and the party that lies under this window shows them.
             case ProtocolId.E_TEAM_INFO_251012 when JxTeamDataMgr.Instance.TeamInfoSC?.info is { players.Count: > 1 }:
