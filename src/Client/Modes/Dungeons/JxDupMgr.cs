@@ -56,6 +56,7 @@ public sealed partial class JxDupMgr : Component
     protected override void OnCreate()
     {
         _instance = this;
+        JxAppManager.SetCameraViewportRect(_camera);
         Team.Changed += ShowTitle;
         this.WhileAlive.AddReplies(NetworkProc)
             .Add<string>(JxMacro.SCENE_MAP_LOAD_FINISHED, _ => LoadSceneFinished())

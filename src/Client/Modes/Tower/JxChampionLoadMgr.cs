@@ -63,6 +63,7 @@ public sealed class JxChampionLoadMgr : TowerScreen
     {
         base.OnCreate();
         _instance = this;
+        JxAppManager.SetCameraViewportRect(_camera);
         m_cardItems.ForEach(item => item.DragFinishCallback = ChangeFormationByHand);
         StartRoutine(ReqChampionInfo);
     }

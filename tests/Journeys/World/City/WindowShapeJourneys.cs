@@ -14,4 +14,11 @@ public sealed class WindowShapeJourneys
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
+
+    [Fact]
+    public void What_the_dungeon_lays_over_the_main_screen_keeps_its_place_there()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).EnterAlone().Pass(5);
+        Assert.Empty(game.ShapeFaults());
+    }
 }
