@@ -34,12 +34,13 @@ public class UnitChoiceTests : BattleTest
     [InlineData(Counter)]
     [InlineData(FakeOut)]
     [InlineData(FutureSight)]
+    [InlineData(Recover)]
     [InlineData(MeFirst)]
     public void Neither_rule_set_chooses_what_cannot_work(SkillId hopeless)
     {
         foreach (var (unit, other) in new[] { (Hero, Foe), (Foe, Hero) })
         {
-            var move = Move(hopeless, E_FIRE);
+            var move = Move(hopeless, E_FIRE, hopeless == Recover ? ClassType.E_STATUS : ClassType.E_PHYSICAL);
             unit.m_activeSkillInfoList = [move, Move(Scratch)];
             unit.m_playerEntity.AddBuffer(new() { m_buffType = (int)BuffType.FutureSight }, unit, other, null);
             unit.m_battleTurnCount = 2;

@@ -66,12 +66,20 @@ public partial class JxCharacterEntity
         return finds;
     }
 
-    /// <summary>A status move is spent once everything that it gives is there, or as high or low as it goes.</summary>
+    /// <summary>
+    /// A healing move is for the wounded. Any other status move is spent once everything that it gives is there, or as
+    /// high or low as it goes.
+    /// </summary>
     private bool ChangesSomething(JxSkillInfo skill, JxCharacterEntity target) =>
         !skill.IsStatus
-        || skill.m_buffInfoList.Count == 0
-        || JxSkillInfo.IsAddHpTypeSkill(skill.Id)
-        || skill.m_buffInfoList.Exists(status =>
+        || (
+            skill.m_eAttackType == (int)AttackType.E_HEALING_ONE || JxSkillInfo.IsAddHpTypeSkill(skill.Id)
+                ? GetCurrHp() < GetDefaultHp() || (skill.Id == Rest && HasMajorStatus)
+                : skill.m_buffInfoList.Count == 0 || GivesSomething(skill, target)
+        );
+
+    private bool GivesSomething(JxSkillInfo skill, JxCharacterEntity target) =>
+        skill.m_buffInfoList.Exists(status =>
         {
             var unit = IsFriendly(skill) || status.m_targetType == (int)TargetType.E_TO_MYSELF ? this : target;
             if (StageStatus.Of(status.Type) is { } stage)
