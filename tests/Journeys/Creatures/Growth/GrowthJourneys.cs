@@ -48,6 +48,27 @@ public sealed class GrowthJourneys
     }
 
     [Fact]
+    public void A_follower_keeps_its_apex_form_while_another_creature_evolves()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        Open(game, Calderax, "MegaToggle");
+        game.Click("Unlock").Settle().Click("MegaEvoPanel/CloseButton").Click("StarToggle").Click("As apex").Settle();
+        int apex = Follower();
+        Assert.NotEqual(Calderax, apex);
+
+        Open(game, Kilnail, "TransferToggle");
+        game.Click("Evolve now").WaitFor("has grown into").Click("Continue").Settle();
+        Assert.Equal(apex, Follower());
+
+        int Follower()
+        {
+            int species = 0;
+            game.Edit(player => species = player.Get<Follower>().SpeciesId);
+            return species;
+        }
+    }
+
+    [Fact]
     public void A_mega_form_is_unlocked_and_fed()
     {
         using var game = Game.Start(PreparedSave.WellStocked);

@@ -15,7 +15,7 @@ public sealed class HandbookJourneys
         });
         game.OnFoot().Click("Handbook").WaitFor("Collected 1/");
         Assert.Equal(("G_RBBall1", "G_RBBall2"), (MarkOf("Kilnail"), MarkOf("Tuftle")));
-        game.Click("GetFragment").WaitFor("From an egg").Click("In the wild");
+        game.Click("GetFragment").Click("From an egg").WaitFor("Finish \"Ripe Enough\" first.").Click("In the wild");
         game.WaitFor(() => JxMainPlayerController.SharedInstance?.CheckInGrass(TuftlesGrass) == true, 60);
         game.Pass(2).Click("PetMeet/Inscense").WaitFor(() => Scene.Find<JxMonthCardWindow>() != null);
 
