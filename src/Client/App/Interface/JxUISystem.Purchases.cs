@@ -24,15 +24,6 @@ public partial class JxUISystem
         return false;
     }
 
-    /// <summary>Whether the player has the gold; if not, a message says so.</summary>
-    public bool OpenRechargeGoldNew(int NeedGold)
-    {
-        if (JxPlayer.sharedInstance.GetGold() >= NeedGold)
-            return true;
-        JxPopupWindow.ShowText("ACTIVITY_TITLE_36");
-        return false;
-    }
-
     /// <summary>Whether the player has the crystals; if not, the way to the shop is offered.</summary>
     public bool OpenRechargeDiamond(int NeedDiamond)
     {
@@ -52,8 +43,6 @@ public partial class JxUISystem
         else
             GoToShop(ref m_isTopDiamond);
     }
-
-    public void GoToShopGold() => GoToShop(ref m_isTopGlod);
 
     /// <summary>Asks whether to spend crystals, then runs <see cref="m_BuyGetMoneyBack"/> if the player has them.</summary>
     public void GetBuyDiamond(int Money, string str)

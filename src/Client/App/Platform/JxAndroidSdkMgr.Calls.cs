@@ -16,8 +16,6 @@ public partial class JxAndroidSdkMgr
 
     public static void SdkSwitchAccount() => Call("SwitchAccount");
 
-    public static void SdkChannelLogin(bool isSecondAccountKind) => Call("ChannelLogin", isSecondAccountKind);
-
     public static void SdkLogout()
     {
         m_haveLogined = false;

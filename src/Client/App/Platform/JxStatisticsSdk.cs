@@ -39,9 +39,6 @@ public static class JxStatisticsSdk
         return 0;
     }
 
-    public static void DeviceShutdown() =>
-        Close(ref deviceId, "deviceshutdown", new() { ["deviceId"] = deviceId, ["bootId"] = bootId });
-
     public static int Login(long playerId, string name, int srvId, string platform, int lv)
     {
         Post(
@@ -62,11 +59,6 @@ public static class JxStatisticsSdk
     public static void Logout() => Close(ref id, "logout", new() { ["id"] = id, ["loginId"] = loginId });
 
     public static int SetPlayerLv(int lv) => PostForPlayer("playerlevel", new() { ["id"] = id, ["lv"] = lv });
-
-    public static int LevelStart(int level) =>
-        PostForPlayer("levelstart", new() { ["id"] = id, ["level"] = level }, answer =>
-            levelId = getValueLong(answer, "levelId")
-        );
 
     public static void LevelFinish(int result) =>
         Close(ref levelId, "levelfinish", new() { ["levelId"] = levelId, ["result"] = result });
@@ -98,60 +90,6 @@ public static class JxStatisticsSdk
                 ["ext"] = ext,
             }
         );
-
-    public static void ItemBuy(int itemId, int itemCount, int type, int currency, int money) =>
-        PostForPlayer(
-            "itembuy",
-            new()
-            {
-                ["id"] = id,
-                ["itemId"] = itemId,
-                ["itemCount"] = itemCount,
-                ["type"] = type,
-                ["currency"] = currency,
-                ["money"] = money,
-            }
-        );
-
-    public static void ItmeExpend(int itemId, int itemCount, int type) =>
-        PostForPlayer(
-            "itemexpend",
-            new()
-            {
-                ["id"] = id,
-                ["itemId"] = itemId,
-                ["itemCount"] = itemCount,
-                ["type"] = type,
-            }
-        );
-
-    public static void LogRecord(int type, int count) =>
-        PostForPlayer(
-            "eventlog",
-            new()
-            {
-                ["id"] = id,
-                ["type"] = type,
-                ["count"] = count,
-            }
-        );
-
-    public static bool Heartbeat()
-    {
-        if (!isBoot && !isLogin)
-            return false;
-        Post(
-            "heartbeat",
-            new()
-            {
-                ["bootId"] = bootId,
-                ["deviceId"] = deviceId,
-                ["id"] = id,
-                ["loginId"] = loginId,
-            }
-        );
-        return true;
-    }
 
     /// <summary>The one place from which a report would be sent.</summary>
     public static void Post(string action, Report cs, CallBack? callback = null) { }

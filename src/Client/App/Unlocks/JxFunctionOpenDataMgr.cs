@@ -40,18 +40,10 @@ public sealed class JxFunctionOpenDataMgr
         }
     }
 
-    public void PrepUpdateLoadData() => LoadFunctionOpenData();
-
     /// <summary>-1 for a function without a row, which is therefore open at any level.</summary>
     public int GetOpenFunctionLv(int functionType) => RowOf(functionType)?.m_activeAccountLv ?? -1;
 
     public string? GetOpenBuildingName(int functionType) => RowOf(functionType)?.m_systemName;
-
-    public int GetOpenFunctionBattleLvId(int functionType) => RowOf(functionType)?.m_activeBattleLvId ?? -1;
-
-    public int GetOpenFunctionEnterLvId(int functionType) => RowOf(functionType)?.m_enterBattleLvId ?? -1;
-
-    public int GetBeginStoryId(int functionType) => RowOf(functionType)?.m_beginSubTitle ?? 0;
 
     public int GetSystemType(int systemId) =>
         m_functionSystemList.Find(row => row.m_systemId == systemId)?.m_systemType ?? 0;
@@ -70,12 +62,6 @@ public sealed class JxFunctionOpenDataMgr
         m_functionSystemList.Find(row =>
             row.m_activeAccountLv > lv && row.m_activeAccountLv <= JxUserDataMgr.CST_MAX_USER_ACCOUNT_LV
         );
-
-    public int GetActiveAccountLv(int openOder) =>
-        m_functionSystemList.Find(row => row.m_openOrder == openOder)?.m_activeAccountLv ?? 0;
-
-    public int GetminOpenOder(int lv) =>
-        SortSkill(m_functionSystemList).Find(row => row.m_activeAccountLv > lv)?.m_openOrder ?? 0;
 
     private JxFunctionSystemActive? RowOf(int functionType) =>
         m_functionSystemList.Find(row => row.m_systemType == functionType);

@@ -43,25 +43,11 @@ public partial class JxBattleManager : Component
         return true;
     }
 
-    public static void OnFishingRB(Enemy enemy)
-    {
-        if (m_self == null || !CheckTeam())
-            return;
-        m_self.m_isFishing = true;
-        FightInTheOpen(enemy, isMythical: false);
-    }
-
     public static void OnInscenseBattle(Enemy enemy)
     {
         if (m_self != null && CheckTeam())
             FightInTheOpen(enemy, isMythical: false);
     }
-
-    public static void OnMythicalBattle(Enemy enemy) => FightInTheOpen(enemy, isMythical: true);
-
-    public static void OnGulidWarBattle(Enemy enemy) => FightInTheOpen(enemy, isMythical: true);
-
-    public static void OnMythicalAnimalTrialBattle(DogzTrialStartBattleSC trial) => JxInstanceItem.GoBattle(trial);
 
     public static void OnNpcBattleWithTansition(JxLocalNpc? npc) => OnNpcBattle(npc);
 

@@ -53,13 +53,6 @@ public partial class JxBattleUICtrl
 
     public static void GotoNextStage() => BackToMap();
 
-    public void RestartPlay()
-    {
-        Object.SetActive(false);
-        BackToCity();
-        InterruptNetworkProc();
-    }
-
     private JxBattleResultPanel ShowResultPanel()
     {
         m_battleResultPanel.SetActive(true);

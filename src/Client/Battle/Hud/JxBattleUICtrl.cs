@@ -71,22 +71,6 @@ public partial class JxBattleUICtrl : BattleListener
             ShowWeatherAnimation(true);
     }
 
-    public void CombinationCGStart() => m_camera.Enabled = false;
-
-    public void CombinationCGEnd() => m_camera.Enabled = true;
-
-    public void BattleReadyStart()
-    {
-        m_readyBattleSet.SetActive(true);
-        JxGOKillSelf.Create(m_readyBattleSet, 3);
-    }
-
-    public void ShowBattleEndIllustration(bool isWin)
-    {
-        m_battleUIPanel.SetActive(false);
-        (isWin ? m_battleEndWinEff : m_battleEndLostEff).SetActive(true);
-    }
-
     protected override void OnCreate()
     {
         ShowWeatherAnimation(false);

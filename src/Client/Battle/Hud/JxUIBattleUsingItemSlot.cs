@@ -38,13 +38,6 @@ public class JxUIBattleUsingItemSlot : JxUIItemBaseSlot
 
     public void SetName(string text) => m_nameLabel.Text = text;
 
-    public void SubItemAmount()
-    {
-        m_itemData?.m_pbItem.itemCount -= 1;
-        UpdateSlotItemAmount();
-        SetAmount();
-    }
-
     protected override void Init()
     {
         base.Init();

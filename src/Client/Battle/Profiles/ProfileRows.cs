@@ -114,6 +114,3 @@ public static class ProfileRows
         return copy;
     }
 }
-
-/// <summary>An effect row as the battle holds it.</summary>
-public class JxEffectInfo : JxCharacterProfEffectInfo;

@@ -30,8 +30,6 @@ public partial class JxCharacterEntity
 
     public JxSkillInfo? GetSelectedSkillInfo() => m_currUseSkillInfo;
 
-    public ClassType GetCurrUseSkillType() => m_currUseSkillType;
-
     public JxSkillInfo? GetSkillInfoByIndex(int index) => m_activeSkillInfoList.ElementAtOrDefault(index);
 
     public JxSkillInfo? GetSkillInfoById(int id) => m_activeSkillInfoList.Find(skill => skill.m_id == id);

@@ -57,26 +57,6 @@ public partial class JxCharacterEntity
         return GetEquipmentAbilityIncPercent(EquipmentIncAbilityType.E_INC_DODGE_CHANCE) + (isVeiled ? 0.2f : 0);
     }
 
-    public float GetWeaknessAtkRate() => m_weaknessAtkRate * Hundredth;
-
-    public float GetBlock() => m_block * Hundredth;
-
-    public float GetPenetration() => m_penetration * Hundredth;
-
-    public float GetSpeedBonus() => Has(Paralysis) ? -0.25f : 0;
-
-    public float GetCriticalChance() =>
-        m_criticalChance * Hundredth
-        + GetCriticalChanceBonus(m_buffList)
-        + GetCriticalChanceBonus(m_passiveBuffList)
-        + GetCriticalChanceBonus(Battle.GetSharedBuffList(m_eCamp));
-
-    public float GetCriticalDamage() =>
-        m_criticalDamage * Hundredth
-        + GetCriticalDamageBonus(m_buffList)
-        + GetCriticalDamageBonus(m_passiveBuffList)
-        + GetCriticalDamageBonus(Battle.GetSharedBuffList(m_eCamp));
-
     public static float GetPhysicalDamageBonus(StatusValues statuses) =>
         statuses.Sum(E_INCREASE_PHYSICAL_ATTACK, E_REDUCE_PHYSICAL_ATTACK);
 

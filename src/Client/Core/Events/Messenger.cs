@@ -63,14 +63,6 @@ public static class Messenger
             eventTable.Remove(eventType);
     }
 
-    public static void PrintEventTable()
-    {
-        Log.Info("\t\t\t=== MESSENGER PrintEventTable ===");
-        foreach (var (eventType, listeners) in eventTable)
-            Log.Info($"\t\t\t{eventType}\t\t{listeners}");
-        Log.Info("\n");
-    }
-
     public static BroadcastException CreateBroadcastSignatureException(JxMacro eventType) =>
         new($"Broadcasting message \"{eventType}\" but listeners have a different signature than the broadcaster.");
 

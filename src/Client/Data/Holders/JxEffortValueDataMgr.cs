@@ -60,28 +60,11 @@ public sealed class JxEffortValueDataMgr : Singleton<JxEffortValueDataMgr>
 
     public bool IsContainsCostItemId(int itemId) => m_CostItemIdList.Contains(itemId);
 
-    public List<JxEffortValueGain> GetEffortValueGain() => m_EffortValueGainList;
-
-    public JxEffortValue? GetEffortValueInfoById(int id) => m_EffortValueInfoList.Find(row => row.m_BaseStatId == id);
-
-    /// <summary>The row that follows in the file, whichever stat it belongs to.</summary>
-    public JxEffortValue? GetNextEffortValueInfo(int id) =>
-        m_EffortValueInfoList.SkipWhile(row => row.m_BaseStatId != id).ElementAtOrDefault(1);
-
     public List<JxEffortValue> GetEffortValueInfoByType(int type) =>
         m_EffortValueInfoList.FindAll(row => row.m_BaseStatType == type);
 
-    /// <summary>The tier in which a number of effort points lies; null above the last.</summary>
-    public JxEffortValue? GetEffortValueIdByPhase(int valueType, int value) =>
-        GetEffortValueInfoByType(valueType).Find(row => row.m_BaseStatMaxCount >= value);
-
-    public int GetEffortValueMaxPhase(int valueType) => GetEffortValueInfoByType(valueType).Count;
-
     /// <summary>A table without a reset row makes resets free.</summary>
     public JxEffortValueReset GetResetCondition() => m_EffortValueResetList.FirstOrDefault() ?? new();
-
-    public int GetEffortValueTypeForCostItemId(int costItemId) =>
-        m_EffortValueInfoList.Find(row => row.m_BaseStatCostItem == costItemId)?.m_BaseStatType ?? 0;
 
     protected override void OnCreate() => LoadLocalData();
 }

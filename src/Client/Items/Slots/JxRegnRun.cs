@@ -25,7 +25,5 @@ public class JxRegnRun : JxUIItemBaseSlot
         label?.Text = $"+{grade}";
     }
 
-    public void SetItemIconSize(int x, int y) => bg.Size = new(x, y);
-
     protected override void ClickHandler() { }
 }

@@ -31,12 +31,6 @@ public class TitlePanel : Component
         Init();
     }
 
-    public void ChangeUseTitle(ChooseTitleIdCS choice)
-    {
-        m_curItems.GetValueOrDefault(m_titleInfoSyncS.titleId)?.UpdateTitleState(false);
-        m_curItems.GetValueOrDefault(m_titleInfoSyncS.titleId = choice.titleId)?.UpdateTitleState(true);
-    }
-
     protected override void OnStart() => ModelHang.ShowPerson(JxPlayer.sharedInstance.m_avatarName, ModelScale);
 
     protected override void OnEnable()

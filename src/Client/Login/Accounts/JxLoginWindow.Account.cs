@@ -72,8 +72,6 @@ public sealed partial class JxLoginWindow
             JxAndroidSdkMgr.SdkLogin();
     }
 
-    public void Logout3rdPartySucc() => LoginAccountProc();
-
     // The next five are for buttons that only some channels' templates have.
     public static void SdkLoginEvent() => JxAndroidSdkMgr.SdkLogin();
 

@@ -82,9 +82,6 @@ public sealed partial class JxInstanceDataMgr
             _ => false,
         };
 
-    public int GetCurrNewestLevelId() =>
-        (m_pbChapterList?.levels.Find(level => !level.passed) ?? m_pbChapterList?.levels.LastOrDefault())?.id ?? 0;
-
     public void BuyChallengeTimes(int npcId) => GetPbLevelInfo(npcId)?.boughtTimes += 1;
 
     public void AddChallengeNum(int npcId, int addChallengeNum) =>

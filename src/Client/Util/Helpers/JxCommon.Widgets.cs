@@ -48,14 +48,6 @@ public static partial class JxCommon
         }
     }
 
-    /// <summary>Paints a button that has one label for a finished task and one for an unfinished one.</summary>
-    public static void SetBtnActive(Sprite btn, bool isActive)
-    {
-        btn.SpriteName = isActive ? BTN_ACTIVE : BTN_NO_ACTIVE;
-        btn.Object.Find("FinishLabel")?.SetActive(isActive);
-        btn.Object.Find("UnFinishLabel")?.SetActive(!isActive);
-    }
-
     /// <summary>Adds stars for the parent's grid to lay out; a size of 0 keeps the template's.</summary>
     public static void SetStarIcons(int starLv, SceneObject parent, int dimensions = 0)
     {
@@ -68,12 +60,6 @@ public static partial class JxCommon
                 star.Size = new Vector2(dimensions);
         }
     }
-
-    /// <summary>Raises a camera to the highest depth in use, whatever that is.</summary>
-    public static void F_SetCameraMaxDepth(Camera camera) => camera.Depth = HighestCameraDepth();
-
-    private static float HighestCameraDepth() =>
-        Scene.FindAll<Camera>().Where(camera => camera.Enabled).Select(camera => camera.Depth).Append(0).Max();
 
     private static List<Sprite> SpritesOf(SceneObject root, string? exclude) =>
         root.GetAllInChildren<Sprite>().FindAll(sprite => sprite.Object.Name != exclude);

@@ -52,28 +52,8 @@ public static partial class JxCommon
             .Append(HighestRidingVipLv)
             .Min();
 
-    /// <summary>The mesh of a convex polygon that faces up, from its corners in clockwise order.</summary>
-    public static Mesh DrawPlane(IReadOnlyList<Vector3> corners)
-    {
-        var mesh = new MeshBuilder();
-        foreach (var corner in corners)
-            mesh.Add(new Vertex(corner, Vector3.Up, Rgba.White));
-        for (var index = 2; index < corners.Count; index++)
-            mesh.AddTriangle(0, index - 1, index);
-        return mesh.Build();
-    }
-
     /// <summary>A trace hook that is only of use under a debugger.</summary>
     public static void DebugForEditor(string info) => System.Diagnostics.Debug.WriteLine(info);
-
-    public static void F_AddColorLog(string message, enDebugType type = enDebugType.Default) =>
-        Log.Info(
-            $"[{Clock.FrameCount}]{(type == enDebugType.FightProcess ? "<color=#00ff00>战斗流程日志：" : "<color=#ff1232>普通日志：")}</color>{message}"
-        );
-
-    public static string Vector3ToString(Vector3 vector) => $"{vector.X},{vector.Y},{vector.Z}";
-
-    public static string Vector3ToStringEnd2(Vector3 vector) => $"{vector.X:#0.##},{vector.Y:#0.##},{vector.Z:#0.##}";
 
     private static SceneObject[] LiveChildren(SceneObject parent) =>
         [.. parent.Children.Where(child => !child.IsDoomed)];

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
-using System.Text.RegularExpressions;
 
 namespace Fernreach.Client.Util.Helpers;
 
@@ -21,8 +20,6 @@ public static class JxStringUtils
 
     public static void LogError(string? log) => Engine.Diagnostics.Log.Error(log ?? "");
 
-    public static string GetLogStr(string log) => $"{log}, time: {JxUtils.GetCurrTimeStr()}\n";
-
     /// <summary>A price of the shop tables in the money of the player's language.</summary>
     public static double GetRealCurrencyVal(int srcVal) => Math.Round((double)(MoneyFactor() * srcVal), 2);
 
@@ -38,15 +35,6 @@ public static class JxStringUtils
     public static bool IsNumeric(char character) => char.IsAsciiDigit(character);
 
     public static bool IsNumeric(string? text) => !string.IsNullOrEmpty(text) && text.All(IsNumeric);
-
-    public static bool IsPositiveInt(string? text) => IsNumeric(text) && text![0] != '0';
-
-    public static bool IsQQ(string? text) => text?.Length >= 5 && IsPositiveInt(text);
-
-    public static bool IsEmail(string? text) => text?.Length >= 6 && Regex.IsMatch(text, @"[\w.+-]+@[\w-]+(\.[\w-]+)+");
-
-    public static bool IsNumericAndEn(string? text) =>
-        !string.IsNullOrEmpty(text) && text.All(char.IsAsciiLetterOrDigit);
 
     private static float MoneyFactor() => JxUtils.ParseFloat(Localization.Get("MONEY_TYPE_FACTOR"));
 }

@@ -34,12 +34,6 @@ public static partial class JxUtils
         objects.Clear();
     }
 
-    public static void DestroyGoListImmediate(List<SceneObject> objects)
-    {
-        objects.ForEach(go => go.DestroyNow());
-        objects.Clear();
-    }
-
     public static void ClearChildObj(SceneObject? trans) => trans.OrNull()?.DestroyChildren();
 
     /// <summary>Plays a clip with the first clip player on or below an object, and returns that player.</summary>
@@ -66,12 +60,6 @@ public static partial class JxUtils
         trans.Get<HitBox>()?.Enabled = usable;
         trans.Get<BoxCollider>()?.Enabled = usable;
     }
-
-    public static void SetBoxCollidersUsableInChildren(SceneObject trans, bool usable) =>
-        trans.Subtree().ForEach(node => SetBoxColliderUsable(node, usable));
-
-    public static void SetCapsuleColliderUsable(SceneObject trans, bool usable) =>
-        trans.Get<CapsuleCollider>()?.Enabled = usable;
 
     /// <summary>Where an object is on the screen: in its window, or else as the first camera of its hierarchy sees it.</summary>
     public static Vector3 GetScreenPos(SceneObject trans) =>

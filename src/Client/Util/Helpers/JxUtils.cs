@@ -28,12 +28,6 @@ public static partial class JxUtils
     /// <summary>The seconds from the local time of the epoch to <paramref name="time"/>, whatever its kind.</summary>
     public static double ConvertDateTimeInt(DateTime time) => (time - LocalEpoch).TotalSeconds;
 
-    public static string GetCurrTimeStr()
-    {
-        var now = Clock.Now;
-        return $"{now.Hour:D2}:{now.Minute:D2}:{now.Second:D2}, mill={now.Millisecond}";
-    }
-
     /// <summary>A price raised or lowered by a rate, rounded up.</summary>
     public static int GetMarkUpPrice(int curr, float rate, bool isAdd)
     {

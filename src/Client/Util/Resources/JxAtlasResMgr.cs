@@ -7,8 +7,6 @@ public class JxAtlasResMgr
     public const int CST_MAX_CHARACTER_ALTAS = 4;
     public const int CST_MAX_FLASH_CHARACTER_ATLAS = 4;
     public const int CST_MAX_CHARACTER_BAK_ATLAS = 4;
-
-    private const string TextAtlasMark = "_Text_";
     private const string PortraitFailure = "读取角色图集失败 path=";
 
     private static readonly string[] ItemFiles = Files("ItemAtlas_{0:d2}", CST_MAX_ITEM_ATLAS);
@@ -72,21 +70,6 @@ public class JxAtlasResMgr
         (
             isFlash && !JxAppManager.IsApCheck() ? m_characterFlashPortraitAtlasList : m_characterPortraitAtlasList
         ).FirstOrDefault();
-
-    /// <summary>The current language's counterpart of an atlas of lettering, or else the atlas itself.</summary>
-    public Atlas? GetMultiLangTextAtlas(Atlas? atlas)
-    {
-        var locale = JxPlatformDataMgr.SharedInstance.GetLanguageLocale();
-        if (atlas == null || !atlas.Name.Contains(TextAtlasMark) || atlas.Name.Contains(locale))
-            return atlas;
-        var name = atlas.Name[..atlas.Name.IndexOf(TextAtlasMark, StringComparison.Ordinal)] + TextAtlasMark + locale;
-        if (
-            !m_multiLangTextAtlasList.ContainsKey(name)
-            && Load(FileOf(name), "读取多语言图集失败 path=") is { } translated
-        )
-            m_multiLangTextAtlasList[name] = translated;
-        return m_multiLangTextAtlasList.GetValueOrDefault(name, atlas);
-    }
 
     private static string FileOf(string atlasName) => $"/AssetBundles/Atlases/{atlasName}.assetbundle";
 

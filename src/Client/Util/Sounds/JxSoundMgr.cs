@@ -45,10 +45,6 @@ public partial class JxSoundMgr : Component
             m_self.m_seAudioSource.PlayOneShot(m_self.GetBigPackageAudioClip(clipName, packageName));
     }
 
-    /// <summary>Plays a clip that is built into the application.</summary>
-    public static void PlaySE(string path) =>
-        m_self?.m_seAudioSource.PlayOneShot(Expect(BuiltInAssets.Load<SoundClip>(path), path));
-
     public static void StopSoundEffect() => m_self?.m_seAudioSource.Stop();
 
     public static void StopUiSoundEffect() => m_self?.m_uiAudioSource.Stop();

@@ -32,13 +32,6 @@ public static class TimerMgr
             addList.Add(new Timer(callback, Positive(delay), repeat, arg));
     }
 
-    /// <summary>Changes a running timer's period without restarting it.</summary>
-    public static void ResetTimer(TimerCallBack? callback, float delay, bool repeat = false)
-    {
-        if (callback != null && timerList.Exists(timer => timer.Enable && timer.CallBack == callback))
-            Restart(callback, delay, repeat, keepCount: true);
-    }
-
     public static void FixUpdate(float time)
     {
         timerList.RemoveAll(static timer => removeList.Contains(timer));
@@ -67,15 +60,6 @@ public static class TimerMgr
     public static void StopTimer(TimerCallBack callback) => StopAll(timer => timer.Handler.Equals(callback));
 
     public static void StopTimer(TimerCallBack1 callback) => StopAll(timer => timer.Handler.Equals(callback));
-
-    public static void StopAllTimerByTarget(object target) => StopAll(timer => timer.Handler.Target == target);
-
-    /// <summary>Pauses (<paramref name="state"/> true) or resumes the callback's timer.</summary>
-    public static void StartOrPauseTimer(TimerCallBack callback, bool state)
-    {
-        foreach (var timer in LiveTimers.Where(timer => timer.Handler.Equals(callback)))
-            timer.Pause = state;
-    }
 
     private static void StopAll(Func<Timer, bool> matches)
     {

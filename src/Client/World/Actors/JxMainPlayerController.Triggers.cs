@@ -23,8 +23,6 @@ public sealed partial class JxMainPlayerController
             ? scene.GetSceneNpcInfo(area.m_shopNpc) ?? scene.GetSceneNpcInfo(ShopGuideModel)
             : null;
 
-    public void TriggerNpc(SceneObject npcGo) => Messenger.Broadcast(JxMacro.INTERACTION_TRIGGER_NPC, npcGo);
-
     public void HandleCharacterCentre() =>
         TalkAtCounter(Nurse, "CHARACTER_CENTRE_STORY_LOG", nurse => nurse.ChangeCharacterCentreState());
 
