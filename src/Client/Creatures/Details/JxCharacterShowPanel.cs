@@ -48,6 +48,16 @@ public partial class JxCharacterShowPanel : Component
     public SceneObject m_megaBtn = null!;
 
     [Bound]
+    public SceneObject m_legendBtn = null!;
+
+    [Bound]
+    public SceneObject m_legendRedPoint = null!;
+
+    /// <summary>Holds the buttons that only some species have.</summary>
+    [Bound]
+    public Grid m_specialGrid = null!;
+
+    [Bound]
     public SceneObject m_evolutionRedPoint = null!;
 
     [Bound]
@@ -87,6 +97,9 @@ public partial class JxCharacterShowPanel : Component
         ShowStars();
         ShowZSkillButton();
         m_megaBtn.SetActive(Store.F_IsHaveMega(Card.cardId));
+        m_legendBtn.SetActive(LegendQuests.AreFor(Card));
+        m_legendRedPoint.SetActive(LegendQuests.HasReward(Card));
+        m_specialGrid.Arrange();
         SetPetHatchState();
     }
 
@@ -173,6 +186,8 @@ public partial class JxCharacterShowPanel : Component
     private bool IsActiveOmbraxZSkillBtn() => Card.megaCardId > 0;
 
     private void OpenMega() => JxCharacterWindow.GetInstance()?.OnClickTypeBtn(enCharacterWindowsType.Mega);
+
+    private void OpenLegend() => LegendWindow.Open(Card);
 
     private void OnFixedName() => JxUIPetNameFixed.OpenFor(Card);
 

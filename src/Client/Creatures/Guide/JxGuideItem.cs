@@ -21,6 +21,7 @@ public class JxGuideItem : Component
         ([190200623], () => JxUIEnterWinPVE.OnClickActivity(enEnterWinStyle.GJZL)),
         ([190200624], () => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_FOURKINGS)),
         ([190200625], () => JxUIEnterWinPVE.OnClickActivity(enEnterWinStyle.TEAM_PVE)),
+        ([190200324], OpenLegend),
         ([190200325], () => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_RBHANDBOOK)),
         ([190200326], JxCityMainUICtrl.OpenBreeding),
         Research<JxPetHatchPanel>(190200327),
@@ -88,6 +89,15 @@ public class JxGuideItem : Component
     {
         if (JxFunctionOpen.GetInstance().IsCheckFunctionOpen(function, isPopupTips: true))
             open();
+    }
+
+    /// <summary>To the player's legend, or without one to the map, to look for it.</summary>
+    private static void OpenLegend()
+    {
+        if (JxCharacterDataMgr.SharedInstance.GetPbCharacterList().Find(LegendQuests.AreFor) is { } legend)
+            JxCharacterWindow.Create(legend.id);
+        else
+            JxWorldMapWindow.Create(MapWindowOpenType.AreaMap);
     }
 
     private static void OpenLuckWheel()

@@ -3,7 +3,7 @@ using static Fernreach.Protocol.ProtocolId;
 namespace Fernreach.Client.Modes.Stages;
 
 /// <summary>The Road Festival: a bar of the week's stage wins, and the rewards of the mark that is chosen on it.</summary>
-public sealed class StageActivityWin : JxUIWindow
+public sealed partial class StageActivityWin : JxUIWindow
 {
     private const int Claimed = 0,
         Claimable = 1;
@@ -60,6 +60,7 @@ public sealed class StageActivityWin : JxUIWindow
             case E_STAGE_ACTIVITY_251116 when msg.Accept(out StageActivityInfoSC info):
                 _info = info;
                 ShowRoad();
+                ShowRanking();
                 int next = info.activitys.FindIndex(mark => mark.staItems.Exists(reward => reward.isCanGet != Claimed));
                 Select(Math.Max(next, 0));
                 break;
@@ -77,6 +78,10 @@ public sealed class StageActivityWin : JxUIWindow
         _description.Text = _info.activityDesc;
         _progress.Text = Localization.Format("STAGE_FESTIVAL_WINS", _info.curPro);
         _bar.Value = ResultScreen.Share(_info.curPro, _info.totalNum);
+        // The state comes again when the calendar changes it.
+        _marks.ForEach(mark => mark.Destroy());
+        _marks.Clear();
+        StopAllRoutines();
         foreach (var (index, point) in _info.activitys.Index())
         {
             var mark = _markPattern.ShowCopy(_road.Object);

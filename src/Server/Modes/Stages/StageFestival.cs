@@ -47,6 +47,8 @@ public sealed class StageFestival : Feature<StageFestivalState>
     private StageActivityInfoSC Describe()
     {
         Calendar.RequireAdmitted(Audience.Settled);
+        // Also ranks wins that are older than the ranking.
+        Get<Standings>().Record(Festival, State.Wins);
         var reply = new StageActivityInfoSC
         {
             curPro = State.Wins,

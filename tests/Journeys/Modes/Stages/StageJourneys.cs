@@ -32,6 +32,7 @@ public class StageJourneys
         InMeadow(game).Click("Pip").Click("Sweep").WaitFor("+120");
         int gold = game.Restart().Gold();
         game.Click("Festival").WaitFor("Stages won: 3").Click("Reward1/Claim").WaitFor("Claimed");
+        Assert.Equal(("Tamsin", "3"), (game.TextOf("Places/Place1/Name"), game.TextOf("Places/Place1/Wins")));
         game.Run(() =>
                 HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_STAGE_ACTIVITY_251117, new GetStageRewardCS { type = 1 })
             )

@@ -12,11 +12,11 @@ public static class StagesGallery
     [Shown]
     public static void HubByLink() => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_SLC);
 
-    [Shown]
+    [Shown(Seconds = 4)]
     public static void Festival(Game game)
     {
-        game.Edit(player => player.Get<StageFestival>().State.Wins = 17);
-        game.Run(() => StageActivityWin.CreateWindow()).Click("Claim").Click("Mark3");
+        game.WithBots().Pass(5).Edit(player => player.Get<StageFestival>().State.Wins = 11);
+        game.Run(() => StageActivityWin.CreateWindow()).Click("Claim").Click("Mark2");
     }
 
     [Shown]

@@ -1,0 +1,39 @@
+namespace Fernreach.Journeys.Creatures.Legends;
+
+public class LegendJourneys
+{
+    private const int Umbrax = 170100150,
+        Dewdle = 170100036,
+        StarShard = 100500006;
+
+    [Fact]
+    public void A_legend_is_taken_into_battle_for_its_research_which_pays_once()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            var umbrax = player.Recruit(Umbrax, 40, SkillId.MetalClaw);
+            umbrax.legendQuest[1].process = 9;
+            player.Field(umbrax, player.Recruit(Dewdle, 20, SkillId.Tackle));
+        });
+        int shards = game.Held(StarShard);
+        OpenResearch(game).Click("Small and Terrible").WaitFor("9/10").Click("Collect").WaitFor("more to find out");
+        game.Press(Key.Escape).WaitForGone("LegendWindow").Press(Key.Escape).OnFoot();
+
+        game.FightWild(WildDewdle(game)).FightItOut().LeaveBattle().OnFoot();
+
+        OpenResearch(game).WaitFor("10/10").Click("Collect").WaitFor("Star Shard").Click("Got it").WaitFor("Collected");
+        Assert.Equal(shards + 1, game.Restart().Held(StarShard));
+        OpenResearch(game).Click("Small and Terrible").Click("Collect").WaitFor("collected this reward already");
+
+        // The others have nothing to find out about.
+        game.Press(Key.Escape)
+            .WaitForGone("LegendWindow")
+            .Click("TreamIcon/2/UICharacterBaseSlot")
+            .WaitForGone("Legend");
+    }
+
+    private static Game OpenResearch(Game game) => game.Click("Creatures").Click("Legend").WaitFor("LegendWindow");
+
+    private static int WildDewdle(Game game) =>
+        game.Read(() => JxCharacterDataMgr.SharedInstance.Table.m_enemyList.Find(row => row.m_petId == Dewdle)!.m_id);
+}
