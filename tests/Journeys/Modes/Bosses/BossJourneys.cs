@@ -147,7 +147,7 @@ public class BossJourneys
             player.Get<Profile>().State.Level = 60;
             // The king's creature stays in as long as it has the better element.
             player.Field(
-                player.Recruit(TeamArranging.Frondeer, 100, SkillId.Growl),
+                player.Recruit(TeamArranging.Frondeer, 100, SkillId.Protect),
                 player.Recruit(TeamArranging.Puddlit, 100, SkillId.Surf)
             );
         });
