@@ -237,15 +237,55 @@ public sealed class AuctionTests : IDisposable
         Assert.All(shelved.Concat(timed).Concat(lots.Select(lot => (lot.GoodsId, lot.Count, lot.Price))), offer =>
         {
             var item = tables.Item(offer.Item1)!;
-            Assert.True(
-                offer.Item3
-                    >= Math.Max(
-                        item.m_sellPrice * offer.Item2,
-                        BotTraders.Worth(item, offer.Item2, 0, AuctionTerms.FairPercent)
-                    ),
-                item.m_name
-            );
+            Assert.True(offer.Item3 >= MostGoldFor(item, offer.Item2), item.m_name);
         });
+
+        // A ware is sold as it is, or turned into others first.
+        double MostGoldFor(JxLocalItemInfo item, double count) =>
+            count
+            * Changes(item)
+                .Append(item.m_sellPrice)
+                .Append(item.m_isBinding ? 0 : BotTraders.Worth(item, 1, 0, AuctionTerms.FairPercent))
+                .Max();
+
+        double Yield(int itemId, double count) => itemId == Gold ? count : MostGoldFor(tables.Item(itemId)!, count);
+
+        IEnumerable<double> Changes(JxLocalItemInfo item)
+        {
+            var contents = tables.Drop(item.m_packageReference)?.m_dropInfoList ?? [];
+            switch (item.Kind)
+            {
+                case ItemType.E_CARD:
+                    int species = item.m_characterId;
+                    yield return tables
+                        .ElfCenter.m_localPetExchangeDataList.Find(row => row.m_exchangePetId == species)!
+                        .m_petExchangeItemList.Sum(part => Yield(part.m_itemId, part.m_itemNum));
+                    yield return tables
+                        .Items.m_DisintegrateList.Find(row => row.m_petID == species)!
+                        .m_materials.Sum(part =>
+                            Yield(part.m_materialId, part.m_materialNum.Split(',').Average(int.Parse))
+                        );
+                    break;
+                case ItemType.E_CHEST or ItemType.E_CONSUMABLE_ITEM:
+                    yield return contents.Sum(part =>
+                        Yield(part.m_itemId, part.m_amount) * (part.m_dropRate is > 0 and < 1 ? part.m_dropRate : 1)
+                    );
+                    break;
+                case ItemType.E_DYNAMIC_CHEST when item.ChestKind.IsChoice:
+                    yield return contents
+                        .Select(part => Yield(part.m_itemId, part.m_amount))
+                        .OrderDescending()
+                        .Take(item.ChestPicks)
+                        .Sum();
+                    break;
+                case ItemType.E_DYNAMIC_CHEST:
+                    double Weight(JxLocalItemDrop.DropInfo part) => part.m_dropRate > 0 ? part.m_dropRate : 1;
+                    yield return item.ChestPicks
+                        * contents.Sum(part => Weight(part) * Yield(part.m_itemId, part.m_amount))
+                        / contents.Sum(Weight);
+                    break;
+            }
+        }
     }
 
     /// <summary>Sends a request, and again as after a lost reply. True if it was not refused.</summary>

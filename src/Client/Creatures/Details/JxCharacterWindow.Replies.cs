@@ -6,8 +6,6 @@ public partial class JxCharacterWindow
     private const float HealSeconds = 1.5f;
     private const float PurchaseDelay = 0.1f;
 
-    public void ShowChestOpenPanel(JxLocalItemInfo info) => JxChestPanel.ShowChestsOf(info);
-
     private void NetworkProc(RspMsgCntx msg)
     {
         switch (msg.msgType)

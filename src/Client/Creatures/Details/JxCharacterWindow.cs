@@ -220,8 +220,7 @@ public partial class JxCharacterWindow : JxUIWindow
 
     protected override void OnEnable()
     {
-        this.WhileEnabled.AddReplies(NetworkProc)
-            .Add<JxLocalItemInfo>(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, ShowChestOpenPanel);
+        this.WhileEnabled.AddReplies(NetworkProc);
         m_BtnListControl.F_OnEnable();
         UpdateHatchRedPoint();
     }

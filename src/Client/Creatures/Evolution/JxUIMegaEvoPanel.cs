@@ -117,7 +117,7 @@ public partial class JxUIMegaEvoPanel : Component
 
     protected override void OnCreate()
     {
-        this.WhileAlive.AddReplies(NetworkProc);
+        this.WhileAlive.AddReplies(NetworkProc).Add(JxMacro.E_GETPATH_CLOSE_OTHER_WIN, ClosePanel);
         m_UpLevelEff = JxCharacterWindow.LoadEff("Effects/UI/megaUpEff", m_effectRoot);
     }
 

@@ -105,8 +105,7 @@ public partial class JxLearningMachinePanel : JxUIResearchBase
     protected override void OnEnable()
     {
         ForgetSearch();
-        this.WhileEnabled.AddReplies(NetworkProc)
-            .Add<JxLocalItemInfo>(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, ShowChestOpenPanel);
+        this.WhileEnabled.AddReplies(NetworkProc);
         HttpMgr.HttpCmdRequest(ProtocolId.E_MACHINESTUDY_1433, new TechnicalMachineInfoCS());
     }
 
@@ -120,8 +119,6 @@ public partial class JxLearningMachinePanel : JxUIResearchBase
         Log.Info($"{(move == null ? "技能信息数据为空!!!" : "本地技能信息为空!!!")}{study.skillId}");
         return null;
     }
-
-    private static void ShowChestOpenPanel(JxLocalItemInfo item) => JxChestPanel.ShowChestsOf(item);
 
     private SceneObject MakeCell(SceneObject row, int index)
     {

@@ -84,11 +84,28 @@ public sealed class ActivityClaims(Action changed)
                 JxUISystem.Instance.m_isTopMonthCards = true;
                 JxUISystem.Instance.ShowUI("JxShop");
                 break;
+            case ClaimState.NeedsVip:
+                TellVipLevel(button.Activity);
+                break;
+            case ClaimState.InLounge:
+                JxCityMainActivity.OpenVipCentre();
+                break;
             default:
                 JxPopupWindow.ShowText(Excuse(button));
                 break;
         }
     }
+
+    public static void BuyFund(ActivityIngXml_1 fund)
+    {
+        if (fund.IsLocked)
+            TellVipLevel(fund);
+        else
+            JxSdkMgr.GetOrderId(fund.goodsId, fund.goodsPrice, fund.goodsName, false);
+    }
+
+    private static void TellVipLevel(ActivityIngXml_1 activity) =>
+        JxPopupWindow.ShowText("ACTIVITY_NEEDS_VIP", activity.UnlockVipLevel);
 
     public void Send(ClaimButton button, int awardIndex)
     {

@@ -40,6 +40,10 @@ public sealed class ActivityIngXml_1(Activity activity, int order)
     public int goodsId = activity.goodsId;
     public int goodsPrice = activity.goodsPrice;
     public string goodsName = activity.goodsName ?? "";
+    public int UnlockVipLevel { get; } = activity.unlockVipLevel;
+
+    /// <summary>Whether the player's VIP level still keeps them out.</summary>
+    public bool IsLocked => JxPlayer.sharedInstance.GetVipLv() < UnlockVipLevel;
 
     public bool IsPointsExchange => XnlDate_2 is ActivityKind.TopUpPoints or ActivityKind.SpendingPoints;
 

@@ -11,6 +11,8 @@ public enum ClaimState
     NeedsPass,
     OutOfHours,
     Unbought,
+    NeedsVip,
+    InLounge,
 }
 
 /// <summary>The player's progress in an activity.</summary>
@@ -36,6 +38,7 @@ public sealed class ActivityIngXml_3(ActivityState state)
     public ClaimState StateOf(ActivityIngXml_1 activity, int tier) =>
         (activity.XnlDate_2, XmlDate[tier]) switch
         {
+            _ when activity.IsLocked => ClaimState.NeedsVip,
             _ when activity.IsPointsExchange => Left(tier) == 0 ? ClaimState.UsedUp
             : XnlDate_3 && XnlDate_4 >= activity.XnlDate_17[tier] ? ClaimState.Ready
             : ClaimState.Unmet,
@@ -48,6 +51,7 @@ public sealed class ActivityIngXml_3(ActivityState state)
             (ActivityKind.ItemExchange, 0) => ClaimState.Claimed,
             (ActivityKind.PassGift or ActivityKind.VipPassGift, not (AwardState.Ready or AwardState.Claimed)) =>
                 ClaimState.NeedsPass,
+            (ActivityKind.VipGifts, AwardState.Unmet) => ClaimState.InLounge,
             (_, var award and >= AwardState.Ready and <= (int)ClaimState.NeedsPass) => (ClaimState)award,
             _ => ClaimState.Unmet,
         };

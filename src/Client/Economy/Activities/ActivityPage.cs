@@ -170,6 +170,7 @@ public sealed class ActivityPage : Component
         (m_standing.Text, m_note.Text) = (Standing(activity, state), Note(activity, state));
         m_rankBtn.SetActive(activity.XnlDate_2 == ActivityKind.Ranking);
         m_buyBtn.SetActive(activity.IsFund && state.XnlDate_4 == 0);
+        m_buyBtn.Require<Sprite>().Grey = activity.IsLocked;
         m_buyBtn.Text = Localization.Format(
             "ACTIVITY_TITLE_773",
             JxStringUtils.GetRealCurrencyVal(activity.goodsPrice)

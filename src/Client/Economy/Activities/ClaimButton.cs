@@ -13,7 +13,7 @@ public sealed class ClaimButton : Component
     public static void Dress(Button button, ClaimState state, string textKey)
     {
         button.Text = Localization.Get(textKey);
-        button.Require<Sprite>().Grey = state is not (ClaimState.Ready or ClaimState.NeedsPass);
+        button.Require<Sprite>().Grey = state is not (ClaimState.Ready or ClaimState.NeedsPass or ClaimState.InLounge);
         button.Object.Child("RedPoint").SetActive(state == ClaimState.Ready);
     }
 
@@ -25,7 +25,7 @@ public sealed class ClaimButton : Component
             ClaimState.Claimed or ClaimState.UsedUp => activity.IsExchange
                 ? "ACTIVE_TITLE_READY_DUIHUAN"
                 : "HAD_RECEIVED",
-            ClaimState.NeedsPass => "BUY",
+            ClaimState.NeedsPass or ClaimState.InLounge => "BUY",
             ClaimState.Unbought => "ACTIVITY_UNBOUGHT",
             ClaimState.OutOfHours => "ACTIVE_OUT_OF_HOURS",
             _ when activity.IsExchange => "ACTIVITY_TITLE_218",
@@ -33,5 +33,7 @@ public sealed class ClaimButton : Component
             _ => "NO_REACH",
         };
         Dress(Require<Button>(), State, textKey);
+        if (State == ClaimState.NeedsVip)
+            Require<Button>().Text = Localization.Format("VIP_Activity_4", activity.UnlockVipLevel);
     }
 }

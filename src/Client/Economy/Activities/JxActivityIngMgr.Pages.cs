@@ -104,7 +104,7 @@ public partial class JxActivityIngMgr
     private void OnClickBuyJiJin()
     {
         if (m_jijinData is { } fund)
-            JxSdkMgr.GetOrderId(fund.goodsId, fund.goodsPrice, fund.goodsName, false);
+            ActivityClaims.BuyFund(fund);
     }
 
     /// <summary>The UI system has stored the lists and states by now, and shown their errors.</summary>

@@ -210,7 +210,7 @@ public sealed class JxCityMainActivity
         UI.ShowUI("JxRechargeRank");
     }
 
-    private static void OpenVipCentre()
+    public static void OpenVipCentre()
     {
         if (JxLocalActivityDataMgr.Instance().GetVIPAllActivityData() is { Count: > 0 } activities)
             JxUIVIPActivityPopup.F_Create(activities);

@@ -42,9 +42,12 @@ public class JxAuctionEggFilterWindow : AuctionPopup
             mPageTabList.ForEach(tab => tab.SetState(true));
     }
 
+    /// <summary>All groups are no filter: some species belong to none.</summary>
     private void Confirm()
     {
-        mCallback?.Invoke([.. Groups.Where(tab => tab.IsSelect).Select(tab => tab.TabId)]);
+        mCallback?.Invoke(
+            Groups.All(tab => tab.IsSelect) ? [] : [.. Groups.Where(tab => tab.IsSelect).Select(tab => tab.TabId)]
+        );
         F_Close();
     }
 }

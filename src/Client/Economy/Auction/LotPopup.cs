@@ -34,7 +34,9 @@ public abstract class LotPopup : AuctionPopup
 
     protected void Offer(int price)
     {
-        if (JxPlayer.sharedInstance.GetGold() < price)
+        // Whoever leads gets the gold of the old bid back first.
+        int held = mBidInfo.isMaxPrice ? mBidInfo.curPrice : 0;
+        if (JxPlayer.sharedInstance.GetGold() + (long)held < price)
             JxPopupWindow.ShowText("GOLD_NOT_ENOUGH");
         else
             HttpMgr.HttpCmdRequestAuction(

@@ -57,6 +57,8 @@ public class JxLightTempleMgr() : JxBaseUIMgr(JxLightTemple.UIName)
         (m_JxLightTemple, m_JxLightTempleRun) = (null, null);
     }
 
+    public void ShowPurse() => m_JxLightTempleRun?.ShowPurse();
+
     public void CloseUI() => Ui.DelUI(JxLightTemple.UIName);
 
     /// <summary>Puts a dot on a pool's single summons while it is free.</summary>

@@ -126,7 +126,7 @@ public partial class JxLightTempleRun : JxUIWindow
         ShowPurse();
     }
 
-    private void ShowPurse() =>
+    public void ShowPurse() =>
         Messenger.Broadcast(
             m_tabs[ScoreTab].Value || m_tabs[CreatureTab].Value
                 ? JxMacro.CAST_SHOW_INTEGRAL

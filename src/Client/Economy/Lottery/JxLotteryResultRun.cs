@@ -39,7 +39,12 @@ public class JxLotteryResultRun : JxUIWindow
 
     protected override void OnEnable() => Messenger.Broadcast(JxMacro.CAST_SHOW_INTEGRAL_AND_QUAN, true);
 
-    protected override void OnDisable() => Messenger.Broadcast(JxMacro.CAST_SHOW_INTEGRAL_AND_QUAN, false);
+    /// <summary>The temple underneath is on show again by now, and wants its own purse.</summary>
+    protected override void OnDisable()
+    {
+        Messenger.Broadcast(JxMacro.CAST_SHOW_INTEGRAL_AND_QUAN, false);
+        JxUISystem.Instance.m_JxLightTempleMgr.ShowPurse();
+    }
 
     protected override void OnDestroy()
     {

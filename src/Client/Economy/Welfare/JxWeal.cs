@@ -152,7 +152,7 @@ public partial class JxWeal : JxUIWindow
     private void OnClikBuyGrowButton()
     {
         if (m_jijinData is { } fund)
-            JxSdkMgr.GetOrderId(fund.goodsId, fund.goodsPrice, fund.goodsName, false);
+            ActivityClaims.BuyFund(fund);
     }
 
     private void Redraw()

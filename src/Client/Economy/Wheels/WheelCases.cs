@@ -35,7 +35,7 @@ internal static class WheelCases
                         notice is { msgType: WheelNotice, msg.Length: > 0 }
                     )
                 )
-                    AddWheelNews(system, notice.msg!.Split(','));
+                    AddWheelNews(system, PartsOf(notice));
                 break;
             case ProtocolId.E_RECHARGE_LUCKWHEEL_MSG_7120
                 when system.WindowNamed(WheelName) == null && msg.Accept(out TurntableInfoSC wheel):
@@ -44,11 +44,16 @@ internal static class WheelCases
         }
     }
 
+    /// <summary>Who has won, and what.</summary>
+    public static string[] PartsOf(NoticeMsg notice) => (notice.msg ?? "").Split(',');
+
+    public static bool IsOwn(string[] parts) => parts[0] == JxPlayer.sharedInstance.GetName();
+
     /// <param name="parts">Who has won, and what.</param>
     private static void AddWheelNews(JxUISystem system, string[] parts)
     {
         var wheel = system.WindowNamed(WheelName);
-        bool isOwn = wheel != null && parts[0] == JxPlayer.sharedInstance.GetName();
+        bool isOwn = wheel != null && IsOwn(parts);
         var (lines, kept) = isOwn ? (Hub.m_WheeMylMesg, OwnWheelLines) : (Hub.m_WheelMesg, OtherWheelLines);
         if (lines.Count >= kept)
             lines.RemoveAt(0);

@@ -103,8 +103,6 @@ public class JxBackpackWindow : JxUIWindow
 
     public void CloseWindow() => JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_BACKPACK);
 
-    public void ShowChestOpenPanel(JxLocalItemInfo info) => JxChestPanel.ShowChestsOf(info);
-
     /// <summary>Waits a moment, so that a burst of changes is drawn once.</summary>
     public void UpdateAllItems()
     {
@@ -125,7 +123,6 @@ public class JxBackpackWindow : JxUIWindow
         UpdateAllItemList();
         ShowAllEquipments();
         GoToFilledTab();
-        Messenger.AddListener<JxLocalItemInfo>(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, ShowChestOpenPanel);
     }
 
     protected override void OnEnable()
@@ -147,7 +144,6 @@ public class JxBackpackWindow : JxUIWindow
         if (m_self != this)
             return;
         m_self = null;
-        Messenger.RemoveListener<JxLocalItemInfo>(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, ShowChestOpenPanel);
     }
 
     private static BackPackType TabOf(ItemMsg stack) =>

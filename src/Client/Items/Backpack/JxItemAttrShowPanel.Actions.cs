@@ -79,6 +79,9 @@ public partial class JxItemAttrShowPanel
                 CallLater(DelayUpdateForing, ForgingDelay);
                 break;
             case ProtocolId.E_GET_CHARACTER_LIST_1401 when msg.Accept():
+                CallLater(DelayUpdateFormation, SettleDelay);
+                break;
+            case ProtocolId.E_UPDATE_BACKPACK_7002 when IsUseOfChosen(msg):
                 CallLater(DelayUpdateUseItem, SettleDelay);
                 break;
             case ProtocolId.E_MACHINESTUDY_USE_ITEM_1435 when msg.Accept(out TechnicalMachineUseItemSC machine):
@@ -139,8 +142,16 @@ public partial class JxItemAttrShowPanel
             window.CloseListen();
             AnnounceShown();
         }
-        Messenger.Broadcast(JxMacro.CLOSE_CHARACTER_WINDOW_UPDATE_CITY_FORMATION);
     }
+
+    private static void DelayUpdateFormation() =>
+        Messenger.Broadcast(JxMacro.CLOSE_CHARACTER_WINDOW_UPDATE_CITY_FORMATION);
+
+    /// <summary>Whether the item whose creature is being chosen has been spent. Other updates may come meanwhile.</summary>
+    private static bool IsUseOfChosen(RspMsgCntx msg) =>
+        msg.Ok
+        && JxUIBackUseItemWindow.GetInstance()?.GetCurrLocalInfo() is { } used
+        && msg.Read<UpdataItemMsgSC>().itemList.Exists(change => change.itemId == used.m_id && change.itemCount < 0);
 
     private void OnMachineChecked(TechnicalMachineUseItemSC reply)
     {

@@ -80,6 +80,8 @@ public class JxDrillPlayPanel : JxUIWindow
 
     private void OnClickBadgeHead() => SetBtnActivity(RuleButtonType.BadgeHeadTitle, "Badge_Title");
 
+    private static void OnClickTitles() => TitlePanel.Create();
+
     private void SetBtnActivity(RuleButtonType type, string titleKey)
     {
         m_titleSprite.Text = Localization.Get(titleKey);

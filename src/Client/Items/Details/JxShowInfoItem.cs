@@ -11,7 +11,9 @@ public class JxShowInfoItem : Component, IClickHandler
     private static readonly Dictionary<ItemSource, Place> Places = new()
     {
         [ItemSource.DailyBoss] = new("PVE_FOUR", BattleIcon, 800300006, _ => Open(JxWindowID.E_WINDOW_ID_EVERYDAYBOSS)),
-        [ItemSource.Capsules] = new("CAPSULE_EGG", "RB2_Icon_Integral", 800300013, _ => 14),
+        [ItemSource.Capsules] = new("CAPSULE_EGG", "RB2_Icon_Integral", 800300013, _ =>
+            Open(() => JxUISystem.Instance.ShowUI(JxLightTemple.UIName), 14)
+        ),
         [ItemSource.Expedition] = new("ACTIVITY_TITLE_128", StageIcon, 800300016, _ =>
             Open(JxWindowID.E_WINDOW_JxElfexpedition)
         ),
@@ -25,12 +27,12 @@ public class JxShowInfoItem : Component, IClickHandler
         [ItemSource.LiveMatches] = new("ACTIVITY_TITLE_131", BattleIcon, 800300008, _ =>
             Open(JxRealPvpWindow.Create, 29)
         ),
-        [ItemSource.Shop] = new("SHOP", BoxIcon, 10016, item => Open(() => JxRiskerShopWindow.CreateFor(item), 7)),
+        [ItemSource.Shop] = new("SHOP", BoxIcon, 800300009, item => Open(() => JxRiskerShopWindow.CreateFor(item), 7)),
         [ItemSource.Chests] = new("BACKPACK_CHEST_GET", BoxIcon, 0, OpenChests),
         [ItemSource.TeamDungeon] = new("DUP_BATTLE_NAME", "RB2_Icon_Double", 800300025, _ =>
             Open(() => JxCreateTeamPanel.CreateWin(), 59)
         ),
-        [ItemSource.Events] = new("ACTIVITY_TITLE_875", "RB2_Icon_Coin", 0, _ => NoWindow),
+        [ItemSource.Events] = new("ACTIVITY_TITLE_875", "RB2_Icon_Coin", 0, _ => Tell("ITEM_FROM_FINDS")),
         [ItemSource.Trials] = new("PATH_ANIMA_TEST", StageIcon, 800300028, _ => 62),
         [ItemSource.GoldZone] = new("ACTIVITY_TITLE_939", StageIcon, 800300031, _ =>
             OpenZone(JxDupCoinOrExpWindow.InstanceType.Coin)
@@ -139,18 +141,17 @@ public class JxShowInfoItem : Component, IClickHandler
         return windowId;
     }
 
-    private static int? OpenChests(JxLocalItemInfo? item)
+    /// <summary>For a source that has no window of its own.</summary>
+    private static int? Tell(string textKey)
     {
-        if (item == null)
-            return NoWindow;
-        if (!IsBoxCanOpen(item))
-        {
-            JxPopupWindow.ShowText("BACKPACK_CHEST_NULL");
-            return null;
-        }
-        Messenger.Broadcast(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, item);
-        return (int)JxWindowID.E_WINDOW_ID_CHARACTER;
+        JxPopupWindow.ShowText(textKey);
+        return null;
     }
+
+    private static int? OpenChests(JxLocalItemInfo? item) =>
+        item != null && IsBoxCanOpen(item)
+            ? Open(() => JxChestPanel.ShowChestsOf(item), (int)JxWindowID.E_WINDOW_ID_CHARACTER)
+            : Tell("BACKPACK_CHEST_NULL");
 
     private static int OpenZone(JxDupCoinOrExpWindow.InstanceType type) =>
         Open(() => JxDupCoinOrExpWindow.Open(type), (int)JxWindowID.E_WINDOW_ID_COINOREXPUI);

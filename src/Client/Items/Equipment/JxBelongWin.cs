@@ -67,8 +67,7 @@ public class JxBelongWin : JxUIResearchBase
     {
         this.WhileEnabled.AddReplies(NetworkProc)
             .Add<BelongItemType>(JxMacro.E_BELONGING_SELECT, SelectBelongAction)
-            .Add<BelongItemType, JxBelongItem>(JxMacro.E_BELONGING_ITEM_SELECT, ShowCurSelectItem)
-            .Add<JxLocalItemInfo>(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, JxChestPanel.ShowChestsOf);
+            .Add<BelongItemType, JxBelongItem>(JxMacro.E_BELONGING_ITEM_SELECT, ShowCurSelectItem);
         CallLater(ShowTab, 0);
     }
 

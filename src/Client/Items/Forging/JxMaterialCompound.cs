@@ -49,9 +49,7 @@ public class JxMaterialCompound : JxUIResearchBase
     /// <summary>Formulas may have been found while the page was hidden, so it asks each time.</summary>
     protected override void OnEnable()
     {
-        this.WhileEnabled.AddReplies(NetworkProc)
-            .Add(JxMacro.CST_BACKPACK_ITEMS_UPDATE, RefreshStates)
-            .Add<JxLocalItemInfo>(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, JxChestPanel.ShowChestsOf);
+        this.WhileEnabled.AddReplies(NetworkProc).Add(JxMacro.CST_BACKPACK_ITEMS_UPDATE, RefreshStates);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MATERIALCOMPOUND_GETDATA_260000);
     }
 

@@ -29,6 +29,7 @@ public class UILockPanel
         if (conditionKey != null)
             m_root.Child<Label>("unLockCondition/Label").Text =
                 $"{Localization.Get("Mount_3")} {Localization.Format(conditionKey, asked)}";
+        m_root.Child("unLockItem").SetActive(mode.Unlock == UnlockKind.Items);
         m_root.Child<Grid>("unLockItem/Grid").ShowCosts(mode.Unlock == UnlockKind.Items ? mode.Costs : []);
 
         string? price = mode.Unlock == UnlockKind.Purchase ? CollectionParts.PriceText(asked) : null;

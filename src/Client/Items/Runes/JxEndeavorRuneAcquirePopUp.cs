@@ -38,10 +38,7 @@ public class JxEndeavorRuneAcquirePopUp : WindowPopupBase
 
     public override void F_Close() => JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_RuneAcquire);
 
-    protected override void OnEnable() =>
-        this
-            .WhileEnabled.AddReplies(NetworkProc)
-            .Add<JxLocalItemInfo>(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, JxChestPanel.ShowChestsOf);
+    protected override void OnEnable() => this.WhileEnabled.AddReplies(NetworkProc);
 
     /// <summary>A pouch that is opened from here changes the counts.</summary>
     private void NetworkProc(RspMsgCntx msg)

@@ -24,14 +24,29 @@ public class JxTitleDesc : Component
         return rest == 0 ? dayText : $"{dayText} {hours}{Localization.Get("FUNCOLLECT_TITLE_HOUR")}".TrimStart();
     }
 
+    private int _titleId;
+
+    protected override void OnCreate()
+    {
+        UseBtn.OnClick(() => Wear(_titleId));
+        DischargeBtn.OnClick(() => Wear(0));
+    }
+
     protected override void OnEnable() =>
         Messenger.AddListener<JxTitleInfo, TitleInfo?, bool>(JxMacro.CST_CHARCTER_TITLE_ITEM, Init);
 
     protected override void OnDisable() =>
         Messenger.RemoveListener<JxTitleInfo, TitleInfo?, bool>(JxMacro.CST_CHARCTER_TITLE_ITEM, Init);
 
+    private static void Wear(int titleId) =>
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_CHARACTER_TITLE_CHOOSETITLE,
+            new ChooseTitleIdCS { titleId = titleId }
+        );
+
     private void Init(JxTitleInfo row, TitleInfo? record, bool isWorn)
     {
+        _titleId = row.m_titleID;
         Desc.Text = row.m_tieltDescribe;
         TimeShow.Text =
             row.m_titlePrescription < 1
@@ -40,7 +55,7 @@ public class JxTitleDesc : Component
         if (record?.titleTimeLimit > 0)
             TimeShow.Text += $" ({Localization.Get("FUNCOLLECT_TITLE_LEAST")} {Calculate(record.titleTimeLimit)})";
         bool isChoosable = row.m_titleType != (int)TitleTypeBtns.TITLE_TYPE_SYSTEM;
-        UseBtn.SetActive(isChoosable && !isWorn);
+        UseBtn.SetActive(isChoosable && !isWorn && record != null);
         DischargeBtn.SetActive(isChoosable && isWorn);
     }
 }

@@ -25,13 +25,26 @@ public class TitlePanel : Component
     private readonly Dictionary<int, JxTitleItem> m_curItems = [];
     private TitleInfoSyncS m_titleInfoSyncS = new();
 
+    public static void Create() =>
+        JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_JXFUNCTIONCOLLECT, nameof(TitlePanel));
+
     public void SetDataByServer(TitleInfoSyncS sync)
     {
         m_titleInfoSyncS = sync;
         Init();
     }
 
-    protected override void OnStart() => ModelHang.ShowPerson(JxPlayer.sharedInstance.m_avatarName, ModelScale);
+    public void ChangeUseTitle(ChooseTitleIdCS choice)
+    {
+        m_curItems.GetValueOrDefault(m_titleInfoSyncS.titleId)?.UpdateTitleState(false);
+        m_curItems.GetValueOrDefault(m_titleInfoSyncS.titleId = choice.titleId)?.UpdateTitleState(true);
+    }
+
+    protected override void OnStart()
+    {
+        ModelHang.ShowPerson(JxPlayer.sharedInstance.m_avatarName, ModelScale);
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CHARACTER_TITLE_INFO);
+    }
 
     protected override void OnEnable()
     {
@@ -79,7 +92,7 @@ public class TitlePanel : Component
     {
         if (msg.msgType == ProtocolId.E_CHARACTER_TITLE_INFO && msg.Accept(out TitleInfoSyncS sync))
             SetDataByServer(sync);
-        else if (msg.msgType == ProtocolId.E_CHARACTER_TITLE_CHOOSETITLE)
-            msg.Accept();
+        else if (msg.msgType == ProtocolId.E_CHARACTER_TITLE_CHOOSETITLE && msg.Accept(out ChooseTitleIdCS choice))
+            ChangeUseTitle(choice);
     }
 }

@@ -116,6 +116,10 @@ public sealed partial class JxTaskController
 
     public bool IsCanTransmit() => CheckFinishMainTask(CanTransmitTaskId);
 
+    /// <summary>
+    /// What the tracker lists. It is the only place where the tasks of the areas are handed in, so those that are done
+    /// come before whatever else would fill the rows.
+    /// </summary>
     public List<TaskData> GetCityShowAllTask() =>
         [
             .. m_TaskWightList
@@ -126,6 +130,11 @@ public sealed partial class JxTaskController
                         TaskKind.TASK_TYPE_AREA => GetAreaTaskByWorldTask(),
                         _ => GetUnFinshTaskList(kind),
                     }
+                )
+                .OrderBy(task =>
+                    task.Kind == TaskKind.TASK_TYPE_MAIN ? 0
+                    : task is { IsReached: true, Kind: TaskKind.TASK_TYPE_AREA or TaskKind.TASK_TYPE_WORLD } ? 1
+                    : 2
                 )
                 .Take(taskCityShowMax),
         ];

@@ -9,9 +9,14 @@ internal static class ChatCases
         switch (msg.msgType)
         {
             case ProtocolId.E_MARQUEE_CONTENT_MSG_5006 when msg.Accept(out GetNoticeSC marquee):
-                // The luck wheel keeps its own news, which would give a spin's result away.
-                foreach (var notice in marquee.noticeMsgs.Where(notice => notice.msgType != WheelCases.WheelNotice))
-                    JxMarqueeWindow.Create(notice.msg ?? "", notice.loopCount);
+                foreach (var notice in marquee.noticeMsgs.Where(notice => notice.loopCount >= 0))
+                {
+                    if (notice.msgType != WheelCases.WheelNotice)
+                        JxMarqueeWindow.Create(notice.msg ?? "", notice.loopCount);
+                    // The player's own would tell what the wheel stops on while it still turns.
+                    else if (WheelCases.PartsOf(notice) is var parts && !WheelCases.IsOwn(parts))
+                        JxMarqueeWindow.Create(string.Concat(parts), notice.loopCount);
+                }
                 break;
             case ProtocolId.E_GET_ALL_CHAT_FREE_TIMES_5013 when msg.Accept(out SendWordChatSurplusSC free):
                 JxChattingDataMgr.SharedInstance.m_allSrvChattingFreeTimes = free.allSrvChatSurplus;

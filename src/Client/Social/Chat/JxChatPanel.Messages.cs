@@ -157,8 +157,7 @@ public sealed partial class JxChatPanel
             Store.SetHaveSameTarget(line);
             Messenger.Broadcast<List<ChatMsg>>(JxMacro.E_DUP_PRI_CHAT, [line]);
         }
-        // The next poll brings an all-server line to the store.
-        else if (!GetIsAllSrv())
+        else
             Store.UpdateChattingMsgList(line, m_curPanelType);
         JxCityLastChat.Create();
     }

@@ -91,7 +91,9 @@ public sealed class JxChattingDataMgr
 
     public PrivateMsgInfo GetLeastMsgInfo() => m_privateMsgInfoList[0];
 
-    public void UpdateAllChattingMsgList(SendWordChatSC chat) => Append(m_allChattingList, chat.worldChatList);
+    /// <summary>The player's own lines are here since they were accepted, and the poll brings them once more.</summary>
+    public void UpdateAllChattingMsgList(SendWordChatSC chat) =>
+        Append(m_allChattingList, chat.worldChatList.FindAll(line => !IsHaveChatMsg(m_allChattingList, line.chatTime)));
 
     public void UpdateChattingMsgList(GetChatSC chat)
     {

@@ -17,7 +17,13 @@ public sealed partial class JxFriendDataManager
     public List<PlayerInfo>? m_blackDataList;
     public bool isSearch;
 
+    /// <summary>Whether the server has told of something that the player has not looked at yet.</summary>
+    public static bool HasNews => Preferences.GetInt(JxPerferKeys.SocalKeyRedPoint) != 0;
+
     public static JxFriendDataManager GetInstance() => m_self ??= new();
+
+    [ForgetsPlayer]
+    private static void ForgetNews() => Preferences.SetInt(JxPerferKeys.SocalKeyRedPoint, 0);
 
     public static bool F_CheckHaveApply(List<FriendMsg> applications) => applications.Count > 0;
 

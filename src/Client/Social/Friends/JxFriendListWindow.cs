@@ -81,21 +81,10 @@ public sealed partial class JxFriendListWindow : JxUIWindow
         m_nullStateObj.SetActive(false);
         m_TopTitleObj.SetActive(type == AddFriend);
         m_refreshBtn.SetActive(type == AddFriend);
-        switch (type)
-        {
-            case MyFriend:
-                Store.GetFriendsMsg();
-                break;
-            case AddFriend when Store.F_CheckCanAddFriend() && Refreshcount++ == 0:
-                Refresh();
-                break;
-            case ApplyFriend:
-                ShowApplications();
-                break;
-            case BlackList:
-                HttpMgr.HttpCmdWaitingRequest(E_BLACK_LIST_MSG_5005);
-                break;
-        }
+        if (type != AddFriend)
+            Reread();
+        else if (Store.F_CheckCanAddFriend() && Refreshcount++ == 0)
+            Refresh();
     }
 
     public FriendTab PartOf(FriendWindowTabType type) =>
@@ -138,6 +127,8 @@ public sealed partial class JxFriendListWindow : JxUIWindow
     {
         this.WhileEnabled.AddReplies(NetworkProc);
         ShowApplications();
+        // A window that lay over this one may have changed its lists.
+        Reread();
     }
 
     protected override void OnDisable()
@@ -150,6 +141,22 @@ public sealed partial class JxFriendListWindow : JxUIWindow
     protected override void OnDestroy() => Store.ClearFriendData();
 
     private static void Refresh() => FriendRequests.Find();
+
+    private void Reread()
+    {
+        switch (CurTabType)
+        {
+            case MyFriend:
+                Store.GetFriendsMsg();
+                break;
+            case ApplyFriend:
+                ShowApplications();
+                break;
+            case BlackList:
+                HttpMgr.HttpCmdWaitingRequest(E_BLACK_LIST_MSG_5005);
+                break;
+        }
+    }
 
     private void SearchFriendListen()
     {

@@ -86,10 +86,7 @@ public sealed partial class JxCityMainUICtrl
     public void OnFriendList()
     {
         if (JxFunctionOpen.GetInstance().IsFunctionOpen(SystemType.E_RBFRIEND))
-            ShowFriendRedPoint(
-                JxFriendDataManager.GetInstance().IsFriendBtnRedPoint()
-                    || Preferences.GetInt(JxPerferKeys.SocalKeyRedPoint) != 0
-            );
+            ShowFriendRedPoint(JxFriendDataManager.GetInstance().IsFriendBtnRedPoint() || JxFriendDataManager.HasNews);
         SetFoldBtnRedPoint();
     }
 
@@ -103,11 +100,12 @@ public sealed partial class JxCityMainUICtrl
 
     private void ShowFriendRedPoint(bool show)
     {
+        // The flag outlives the screen, and a new screen has no dot yet.
+        JxUISystem.Instance.m_Friend = show;
         if (show == (m_friendBtnRedPoint != null))
             return;
         m_friendBtnRedPoint.OrNull()?.Destroy();
         m_friendBtnRedPoint = show ? Dots.InitOperationRedPoint(m_friendBtn, 23, 24, 0) : null;
-        JxUISystem.Instance.m_Friend = show;
     }
 
     public void OnMonthCardGifts(GetMonthCardGiftInfoSC gifts)

@@ -29,10 +29,13 @@ public sealed class JxStatueController : JxStatueBase
         CallLater(SetPetIdlePos, 0.05f);
     }
 
-    public void CheckInfo() =>
-        WindowPopupBase.F_Create<JxPlayerInfoPopup>(
-            new WP_PlayerInfoData { v_PlayerInfo = m_data.target, v_BtnState = WP_PlayerInfoData.enBtnState.Friend }
-        );
+    /// <summary>Asks for the profile, since only the server knows whether that player is a friend.</summary>
+    public void CheckInfo()
+    {
+        StopWaiting();
+        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, OnProfile);
+        JxPlayerInfoPopup.Ask(m_data.target?.playerId ?? 0);
+    }
 
     protected override void OnAwake()
     {
@@ -68,6 +71,23 @@ public sealed class JxStatueController : JxStatueBase
     {
         m_pointEff.SetActive(false);
         m_pointEff.SetActive(true);
+    }
+
+    protected override void OnDestroyObj()
+    {
+        base.OnDestroyObj();
+        StopWaiting();
+    }
+
+    private void StopWaiting() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, OnProfile);
+
+    private void OnProfile(RspMsgCntx msg)
+    {
+        if (msg.msgType != ProtocolId.E_PLAYER_INFO_8100)
+            return;
+        StopWaiting();
+        if (msg.Accept(out HPSeeOtherPlayerInfoSC profile))
+            JxPlayerInfoPopup.Open(profile);
     }
 
     /// <summary>Larger creatures stand further back.</summary>

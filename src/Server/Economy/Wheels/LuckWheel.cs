@@ -62,8 +62,10 @@ public sealed class LuckWheel : Feature
     public TurntableSC Spin()
     {
         var prize = Turn();
-        string news = $"{Player.Name}, won {Tables.Item(prize.itemId)!.m_name} x{prize.itemCount}";
-        Call.Get<Ticker>().Announce(Player.RealmId, news, WinnerNotice);
+        var item = Tables.Item(prize.itemId)!;
+        string news = $"{Player.Name}, won {item.m_name} x{prize.itemCount} at the luck wheel";
+        bool isRare = item.m_qulity >= (int)ItemQuality.E_ORANGE;
+        Call.Get<Ticker>().Announce(Player.RealmId, news, WinnerNotice, times: isRare ? 1 : -1);
         return new()
         {
             itemMsg = prize,

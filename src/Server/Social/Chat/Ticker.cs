@@ -5,6 +5,7 @@ public sealed class Ticker : Handler
 {
     /// <summary>Tells everybody who is online there. The text is markup, so it must hold nothing that a player typed but their name.</summary>
     /// <param name="kind">For a window that collects its own news, such as the luck wheel.</param>
+    /// <param name="times">How often it runs; below 0, only that window shows it.</param>
     public void Announce(int realmId, string text, int kind = 0, int times = 1)
     {
         var notice = new NoticeMsg

@@ -74,6 +74,15 @@ public sealed class ActivityJourneys
     }
 
     [Fact]
+    public void Offers_above_the_VIP_level_name_it_and_VIP_gifts_lead_to_the_lounge()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.Get<VipStanding>().State.Points = 0);
+        game.OpenPerk("Oak Fund").Click("Buy for $30").WaitFor("That needs VIP 3").Click("BackButton");
+        game.Click("_ActivityButton").Settle().Click("More").Click("On the House").Click("0/GetButton");
+        game.WaitFor("That needs VIP 2").Click("VIP Gifts").Click("0/GetButton").WaitFor("Velvet Trail");
+    }
+
+    [Fact]
     public void A_VIP_gift_is_bought_at_its_level_and_claimed_and_a_refusal_is_shown()
     {
         using var game = Game.Start(PreparedSave.WellStocked);

@@ -17,6 +17,7 @@ public sealed class AuctionJourneys
             .Click("PageDown")
             .Settle()
             .WaitFor("2/2");
+        game.Click("Egg groups").Click("All").Click("Confirm").Settle().WaitFor("/2");
         game.Click("Egg groups").Click("Meadow").Click("Confirm").Settle();
         Assert.All(Shown(game), lot =>
             Assert.Contains(1, game.Read(() => JxCharacterDataMgr.SharedInstance.GetEggGroupList(lot.cardId)))
@@ -69,6 +70,24 @@ public sealed class AuctionJourneys
         game.Skip(TimeSpan.FromMinutes(10)).Restart();
         Assert.Equal((gold - paid, held + lot.num), (game.Gold(), game.Held(lot.itemId)));
         Assert.Equal(["You won an auction", "You were outbid"], Letters(game).Take(2));
+    }
+
+    [Fact]
+    public void The_leader_buys_a_lot_out_with_the_gold_of_their_own_bid()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        using var odo = game.Join(PreparedSave.WellStocked, "Odo");
+        odo.Edit(player => player.PutUp(StarOrb, 2, 900, 1500));
+        game.Edit(player =>
+        {
+            var inventory = player.Get<Inventory>();
+            inventory.Charge(ItemId.E_GOLD, inventory.Count(ItemId.E_GOLD) - 1800);
+        });
+
+        game.FetchPushes().EnterAuction().ToItems().Click("Bid").Click("Place bid").WaitFor("You lead");
+        game.Click("Buy").Click("Buy now").WaitFor("The lot is yours.");
+
+        Assert.Equal(300, game.Restart().Gold());
     }
 
     [Fact]

@@ -17,6 +17,7 @@ public sealed class TempleJourneys
         AtResult(game.Click("Once more"), "Once more");
         Assert.Equal((0, crystals, "120"), (game.Held(Ticket), game.Crystals(), game.TextOf("AgainrButton/Num")));
         AtResult(game.Click("Once more"), "Once more").Click("Back").WaitFor("Rules and odds");
+        Assert.True(game.Pass(0.5f).Sees("CurrencyBar/Gacha"));
 
         game.Restart().OpenTemple();
         Assert.Equal(

@@ -22,7 +22,10 @@ public sealed class BackpackJourneys
             roster.Edit(roster.All[0].id).hp = 1;
         });
 
-        OpenBag(game).Click("Use").Click("Team/Row").WaitFor("Used the Tonic.").WaitForGone("Use it on whom?");
+        // Any other news of a creature leaves the choice open.
+        OpenBag(game).Click("Use").WaitFor("Who is it for?");
+        game.Edit(player => player.Get<Roster>().Edit(player.Get<Roster>().All[0].id).level++).FetchPushes().Pass(1);
+        game.Click("Team/Row").WaitFor("Used the Tonic.").WaitForGone("Who is it for?");
 
         game.Restart();
         Assert.Equal(0, Held(game, Tonic));
@@ -127,6 +130,26 @@ public sealed class BackpackJourneys
             .Click("CompoundStageShortcutItem")
             .Click("ChestOpenPanel/Use")
             .WaitFor("Choose 2 of these.");
+    }
+
+    [Fact]
+    public void An_items_sources_lead_on_wherever_its_details_were_opened()
+    {
+        const int GrowthSeed = 100500001,
+            GrowerCrate = 100700106,
+            Calderax = 170100006;
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.Own((GrowerCrate, 1)));
+
+        ShowSources("Chests").WaitFor("ChestOpenPanel").Press(Key.Escape).WaitForGone("ChestOpenPanel");
+        ShowSources("Summons").Settle().Click("JxLightTemple/CloseButton").WaitForGone("JxLightTemple");
+        game.Run(() =>
+            JxUIMegaEvoPanel.Create(
+                JxCharacterDataMgr.SharedInstance.GetPbCharacterList().First(card => card.cardId == Calderax)
+            )
+        );
+        ShowSources("Shop").WaitForGone("MegaEvoPanel");
+
+        Game ShowSources(string name) => game.ShowItem(GrowthSeed).Click(name);
     }
 
     [Fact]

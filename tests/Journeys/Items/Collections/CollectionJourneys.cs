@@ -43,10 +43,22 @@ public sealed class CollectionJourneys
     }
 
     [Fact]
+    public void An_earned_title_is_worn_until_it_is_taken_off()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        Open(game, DrillPlayType.BadgeType).Click("Titles").Click("Field Student").Click("Wear").WaitFor("Worn");
+        Open(game.Restart(), DrillPlayType.BadgeType).Click("Titles").WaitFor("Worn").Click("Field Student");
+        game.Click("Chosen/Remove").WaitForGone("Worn");
+    }
+
+    [Fact]
     public void What_is_not_paid_for_stays_locked_and_others_badges_leave_the_own_alone()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
         Open(game, DrillPlayType.MountType).Click("Unlock").WaitFor("Not enough Gold.").WaitFor("Owned 0/5");
+        Assert.True(game.Sees("Cost"));
+        game.Click("Wispel").WaitFor("To unlock");
+        Assert.False(game.Sees("Cost"));
         game.Run(() => JxBadgeHeadTitleDataMgr.GetInstance().GetBadgeDataInfo(new() { playerId = 7, useBadgeId = 1 }));
         game.Click("BadgeHeadBtn").WaitFor("Earned 0/11");
     }

@@ -25,19 +25,31 @@ public sealed class TrackerJourneys
     [Fact]
     public void An_areas_tasks_are_handed_in_from_the_tracker_and_finish_its_world_task()
     {
-        const int MeadowWay = 110700001,
+        const int AfterBram = 130100090,
+            MeadowWay = 110700001,
             Burrbit = 170100051,
             Zaplet = 170100020;
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
         {
             var log = player.Get<TaskLog>();
-            log.SkipStoryTo(130100070);
+            log.SkipStoryTo(AfterBram);
             log.Advance(TaskConditions.DefeatWild, Burrbit, 2);
             log.Advance(TaskConditions.CatchWild, Zaplet);
         });
+        // The tracker has three rows, and a bounty and a favour would fill them.
+        long bounty = game.Read(() =>
+            JxTaskController.GetInstance().GetTaskDataByType(TaskKind.TASK_TYPE_REWARD)[0].id
+        );
+        ChooseBounty(bounty);
         game.OnFoot().TravelTo(MeadowWay);
         foreach (var task in (string[])["Clear the Verge", "A Spark in the Grass", "Warden of the Meadow"])
             game.Click(task).WaitFor("Task complete!").Pass(1).Click("Thank you");
+        ChooseBounty(0);
         game.Click("Warden of the Wood").WaitFor("Your level is too low");
+
+        void ChooseBounty(long id) =>
+            game.Run(() =>
+                HttpMgr.HttpCmdRequest(ProtocolId.E_RENOUNCE_REWARD_TASK_8006, new AcquireOptionalTaskCS { index = id })
+            );
     }
 }

@@ -83,6 +83,8 @@ public sealed class ChatJourneys
 
         odo.Click("Chat/All").Say("Across the sea", "Input").WaitFor("Free lines today: 4 of 5");
         odo.Click("Foot/SendButton").WaitFor("Wait a moment");
+        odo.CloseChat().OpenChat().Click("Chat/All");
+        Assert.True(odo.Sees("Across the sea"));
         tamsin.OpenChat();
         Assert.False(tamsin.Sees("Only here"));
         tamsin.Click("Chat/All").WaitFor("Amber Coast-Odo").WaitFor("Across the sea").Pass(6);
@@ -91,6 +93,25 @@ public sealed class ChatJourneys
         // A link has no row yet when it is accepted, so its sender gets it from the poll.
         tamsin.Edit(player => player.Get<Conversations>().ShareHatch("Help me hatch ", "Tuftle", 2, hatchId: 7));
         tamsin.WaitFor("OwnRow/Bubble/Runs/Link");
+    }
+
+    [Fact]
+    public void Rare_catches_and_the_prizes_of_others_run_across_the_screen()
+    {
+        const int Umbrax = 170100150,
+            WheelNotice = 100;
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Edit(player => player.Raise(new CreatureCaught(new Card { cardId = Umbrax }, new Enemy(), 0, 0)))
+            .WaitFor("Tamsin has caught a wild Umbrax!");
+
+        game.Edit(player =>
+        {
+            var ticker = player.Get<Profile>().Call.Get<Ticker>();
+            foreach (var (winner, times) in new[] { ("Odo", 1), ("Wren", -1), (player.Name, 1) })
+                ticker.Announce(player.RealmId, $"{winner}, won a prize", WheelNotice, times);
+        });
+        game.WaitFor("Odo won a prize", seconds: 60).Pass(30);
+        Assert.False(game.Sees("won a prize"));
     }
 
     [Fact]

@@ -40,6 +40,22 @@ public sealed class FriendJourneys
     }
 
     [Fact]
+    public void A_friend_who_is_dropped_in_the_chat_is_gone_from_the_list_and_news_outlast_a_journey()
+    {
+        const int MeadowWay = 110700001;
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        tamsin.OnFoot().Befriend(odo);
+        Assert.True(tamsin.FetchPushes().HasDot("Friends"));
+        Assert.True(tamsin.TravelTo(MeadowWay).OnFoot().HasDot("Friends"));
+
+        odo.WriteTo("Tamsin", "Hello");
+        Open(tamsin, "Mine").Click("Talk").WaitFor("Hello").Click("PrivateChat/View/Lines/OtherRow/Portrait");
+        tamsin.Click("Remove friend").Settle().CloseChat().WaitFor("No friends yet");
+        Assert.False(tamsin.Click("BackButton").HasDot("Friends"));
+    }
+
+    [Fact]
     public void An_application_that_arrives_swallows_no_tap()
     {
         using var game = Game.Start(PreparedSave.WellStocked).WithBots();

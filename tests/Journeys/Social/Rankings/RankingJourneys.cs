@@ -43,7 +43,7 @@ public sealed class RankingJourneys
             .WaitFor("You paid your respects");
         Assert.Equal(1, game.Server.Edit(leaderId, leader => leader.Get<Likes>().State.Received));
 
-        game.Run(() => Champion.CheckInfo()).WaitFor("Player number");
+        game.Run(() => Champion.CheckInfo()).WaitFor("Player number").WaitFor("Add friend");
     }
 
     private static int Place(Game game) => int.Parse(game.WaitFor("JxRankItem").TextOf("MySelfInfo/RankName"));

@@ -43,17 +43,17 @@ public sealed class TalentRows : ITableHook
         };
     }
 
-    private static JxlocalPetExchangeData WorthOf(JxLocalCharacterInfo species) =>
-        new()
-        {
-            m_exchangePetId = species.m_id,
-            m_petQuality = species.m_rare,
-            m_petExchangeItemList =
-            {
-                new() { m_itemId = BookOfPotential, m_itemNum = Math.Max(species.m_rare - 1, 1) },
-                new() { m_itemId = MoveNotes, m_itemNum = 1 },
-            },
-        };
+    /// <summary>Morsels are sold for gold, so they bring no books: those sell for more than a morsel costs.</summary>
+    private static JxlocalPetExchangeData WorthOf(JxLocalCharacterInfo species)
+    {
+        JxlocalPetExchangeData worth = new() { m_exchangePetId = species.m_id, m_petQuality = species.m_rare };
+        if (species.m_type != (int)AttrType.E_TYPE_IMPR_MAT)
+            worth.m_petExchangeItemList.Add(
+                new() { m_itemId = BookOfPotential, m_itemNum = Math.Max(species.m_rare - 1, 1) }
+            );
+        worth.m_petExchangeItemList.Add(new() { m_itemId = MoveNotes, m_itemNum = 1 });
+        return worth;
+    }
 
     private sealed class Source
     {

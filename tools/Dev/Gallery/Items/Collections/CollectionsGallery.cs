@@ -49,9 +49,5 @@ public static class CollectionsGallery
     }
 
     [Shown]
-    public static void Titles()
-    {
-        JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_JXFUNCTIONCOLLECT, "TitlePanel");
-        HttpMgr.HttpCmdRequest(ProtocolId.E_CHARACTER_TITLE_INFO);
-    }
+    public static void Titles() => TitlePanel.Create();
 }
