@@ -6,15 +6,6 @@ public sealed record ActivityunlockXml(int XnlDate_1, int XnlDate_2);
 /// <summary>A function's name, opening level, id and opening task.</summary>
 public sealed record SystemActiveXml(string XnlDate_1, int XnlDate_2, int XnlDate_3, int XnlDate_4 = 0);
 
-/// <summary>A day of the older sign-in calendar.</summary>
-public sealed record RengnXmlData(
-    int signInDays,
-    int signInItems,
-    int signInItemCount,
-    int vipLvNeed,
-    int vipExtendReward
-);
-
 /// <inheritdoc cref="JxCharacterSkinData"/>
 public sealed record CharacterSkinXml(
     int m_SkinId,
