@@ -191,9 +191,14 @@ internal static class ScreenReader
                 && WindowRoot.Of(shown.Widget.Object) != null
                 && !shown.Widget.Object.IsInside(button)
                 && !button.IsInside(shown.Widget.Object)
+                && !Sways(shown.Widget)
             select $"{PathOf(button)} lies on {PathOf(shown.Widget.Object)}",
         ];
     }
+
+    /// <summary>What swings to and fro by itself lies now here, now there, in a window of any shape.</summary>
+    private static bool Sways(Widget widget) =>
+        widget.GetInParents<Tween>() is { IsPlaying: true, Repeat: not TweenRepeat.Once };
 
     /// <summary>The name of somebody in the world.</summary>
     private static bool IsName(ShownText shown) => shown.Label.GetInParents<JxShowNameController>() != null;
