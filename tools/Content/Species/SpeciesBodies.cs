@@ -8,6 +8,10 @@ internal sealed class SpeciesBodies(TableBuild build)
     private const float PlateGap = 0.35f;
     private const float BossScale = 1.8f;
     private const float TallEnoughForFarCamera = 2.3f;
+
+    /// <summary>What fits beside its keeper in an element hall, where it stands a little turned.</summary>
+    private const float HallWidth = 1.45f;
+
     private const int NormalCamera = 1;
     private const int FarCamera = 2;
 
@@ -31,6 +35,7 @@ internal sealed class SpeciesBodies(TableBuild build)
         // Large creatures shrink in the world so as not to hide the hero; in windows all come near one size.
         var inWorld = MathF.Min(1, (0.6f + 0.45f * bulk) / bulk);
         var inWindows = (1.6f + 0.3f * bulk) / bulk;
+        var inHalls = MathF.Min(inWindows, HallWidth / (0.94f * size.X + 0.34f * size.Z));
         row.m_height = MathF.Round(size.Y, 2);
         row.m_cityModelScale = inWorld;
         row.m_petNameHigh = size.Y * inWorld + PlateGap;
@@ -38,7 +43,7 @@ internal sealed class SpeciesBodies(TableBuild build)
         row.m_battleCameraMode = size.Y > TallEnoughForFarCamera ? FarCamera : NormalCamera;
         row.m_uiModelScale3 = inWindows;
         row.m_petUIScaleController = row.m_id;
-        build.Tables.Pets.m_scaleControlList.Add(build.From(row, Scales(row.m_id, inWindows, inWorld)));
+        build.Tables.Pets.m_scaleControlList.Add(build.From(row, Scales(row.m_id, inWindows, inWorld, inHalls)));
 
         var (profile, common) = (build.Tables.Get(TableFiles.Profile(row.m_modelName)), build.Tables.CommonProfile);
         (profile.m_id, profile.m_name, profile.m_scriptName) = (row.m_id, row.m_name, common.m_scriptName);
@@ -46,7 +51,7 @@ internal sealed class SpeciesBodies(TableBuild build)
         profile.emojiList.AddRange(common.emojiList);
     }
 
-    private static JxLocalScaleController Scales(int id, float inWindows, float inWorld) =>
+    private static JxLocalScaleController Scales(int id, float inWindows, float inWorld, float inHalls) =>
         new()
         {
             m_scaleControllerId = id,
@@ -56,7 +61,7 @@ internal sealed class SpeciesBodies(TableBuild build)
             m_scalePetEvolution = inWindows,
             m_scaleGashaponShop = inWindows,
             m_scaleRankingList = inWindows,
-            scaleRoadMuseum = inWindows,
+            scaleRoadMuseum = inHalls,
             m_scaleInstance = inWindows,
         };
 }

@@ -3,9 +3,9 @@ namespace Fernreach.Client.Creatures.Catching;
 /// <summary>The main screen's side panel that lists the wild creatures of the grass around the player.</summary>
 public sealed partial class JxPetMeetComPanel : Component
 {
-    // How far the panel slides out: folded, its button stays in reach.
+    // How far the panel slides out: folded, its button stays in reach; hidden, it takes along the time that stands beside it.
     private const float FoldedX = 236,
-        HiddenX = 280;
+        HiddenX = 372;
 
     [Bound]
     private SceneObject ClickBtn = null!,

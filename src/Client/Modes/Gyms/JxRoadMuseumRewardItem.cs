@@ -25,8 +25,10 @@ public sealed class JxRoadMuseumRewardItem : Component
     {
         nameLabel.Text = reward.m_LvName;
         needRankLabel.Text =
-            reward.m_RankNeed < AnyPlace ? $"{reward.m_RankNeed}" : Localization.Get("HALLS_ANY_PLACE");
-        rewardTitleLabel.Text = HallViews.TitleName(reward.m_TitleReward);
+            reward.m_RankNeed >= AnyPlace ? Localization.Get("HALLS_ANY_PLACE")
+            : reward.m_RankNeed > 1 ? Localization.Format("HALLS_TOP_PLACE", reward.m_RankNeed)
+            : "1";
+        rewardTitleLabel.Text = reward.m_TitleReward == 0 ? "–" : HallViews.TitleName(reward.m_TitleReward);
         rewardGrid.ShowDrop(reward.m_WeekReward);
     }
 }

@@ -68,8 +68,11 @@ public static class SettingsGallery
     public static void ExtrasOffer() => UILoadingNeedResourse.Offer(() => { }, 30010001, "3");
 
     [Shown(Seconds = 1.4f)]
-    public static void Gains() =>
-        JxComeResourceWindow.AddTipContent(["Gold x500", "Crystal x20"], [(int)ItemId.E_GOLD, (int)ItemId.E_CRYSTAL]);
+    public static void Gains()
+    {
+        JxComeResourceWindow.ShowGain((int)ItemId.E_GOLD, 500);
+        JxComeResourceWindow.ShowGain((int)ItemId.E_CRYSTAL, 20);
+    }
 
     [Shown]
     public static void ProfileOutfits() => JxSystemSettingWindow.CreateCharacterPanel();

@@ -32,6 +32,9 @@ public static class PoseGallery
     ];
     private static readonly string[] Mounts = ["dormo", "marevast", "wispel", "duneloper", "sylvhart"];
 
+    /// <summary>So many of them are sat on in a way of their own.</summary>
+    private const int OwnSeats = 3;
+
     /// <summary>Each column also shows another expression.</summary>
     [Shown(GalleryStart.Empty)]
     public static void Clips()
@@ -60,7 +63,7 @@ public static class PoseGallery
         foreach (var (column, name) in Mounts.Index())
         {
             var mount = Pose("rb_monster_" + name, "mounts_idle", new((column - 2) * 2.6f, 0, 0));
-            var rider = Pose("rbg_hero_rowan", "mounts_idle", default);
+            var rider = Pose("rbg_hero_rowan", column < OwnSeats ? name + "_mounts_idle" : "mounts_idle", default);
             rider.Parent = mount.FindDeep(Figure.SeatBone);
             (rider.LocalPosition, rider.LocalEulerAngles) = (default, new(90, 90, 0));
         }
