@@ -5,7 +5,8 @@ public sealed partial class JxFriendDataManager
 {
     private static JxFriendDataManager? m_self;
 
-    private HashSet<int> _friendIds = [];
+    /// <summary>Null until the first list has come.</summary>
+    private HashSet<int>? _friendIds;
 
     public List<FriendMsg> m_waitReceiveFriendList = [];
 
@@ -28,9 +29,15 @@ public sealed partial class JxFriendDataManager
     public static bool F_CheckHaveApply(List<FriendMsg> applications) => applications.Count > 0;
 
     /// <summary>Whether the last list that came named this player.</summary>
-    public bool IsFriend(int playerId) => _friendIds.Contains(playerId);
+    public bool IsFriend(int playerId) => _friendIds?.Contains(playerId) == true;
 
-    public void Remember(List<FriendData> friends) => _friendIds = [.. friends.Select(friend => friend.friendId)];
+    /// <summary>Tells the player of whoever is new on the list: either side may have had the last word.</summary>
+    public void Remember(List<FriendData> friends)
+    {
+        if (_friendIds != null && friends.Find(friend => !IsFriend(friend.friendId)) is { } newest)
+            JxPopupWindow.ShowText("FRIEND_MADE", newest.friendInfo?.name);
+        _friendIds = [.. friends.Select(friend => friend.friendId)];
+    }
 
     public void Init() => (myFriendsDataList, m_blackDataList) = ([], []);
 
