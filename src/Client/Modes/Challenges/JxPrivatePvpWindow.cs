@@ -7,7 +7,8 @@ public sealed class JxPrivatePvpWindow : DuelRoom
 
     private FriendFightMsg m_privatePvpMsgInfo = new();
     private bool m_isFirstEnter = true;
-    private bool _hasOtherLeft;
+    private bool _hasOtherLeft,
+        _isOtherReady;
 
     public static SceneObject? Create(FriendFightMsg fightMsg)
     {
@@ -48,6 +49,7 @@ public sealed class JxPrivatePvpWindow : DuelRoom
     protected override void OpenScene(PVPGetBattleSC battle)
     {
         base.OpenScene(battle);
+        _isOtherReady = false;
         // The match may have come just after the time ran out.
         if (!_hasOtherLeft)
             EndWith(null);
@@ -62,7 +64,7 @@ public sealed class JxPrivatePvpWindow : DuelRoom
     }
 
     protected override IEnumerator StartCountDown() =>
-        Countdown.Run(m_lastRealTime, CST_COUNT_DOWN_VAL, ShowTimeLeft, () => EndWith("REAL_PVP_OP_TIME_OUT"));
+        Countdown.Run(m_lastRealTime, CST_COUNT_DOWN_VAL, ShowWait, () => EndWith("REAL_PVP_OP_TIME_OUT"));
 
     protected override void NetworkProc(RspMsgCntx msg)
     {
@@ -76,19 +78,40 @@ public sealed class JxPrivatePvpWindow : DuelRoom
                     JxQueryWindow.Tell(Localization.Get("PVP_OUT_OF_HOURS"));
                 break;
             case ProtocolId.E_FRIEND_FIGHT_STATES_5231 when msg.Ok:
-                _hasOtherLeft = msg.Read<FriendFightStatusSC>()
-                    .askMsg.Exists(fight =>
-                        fight.indexId == m_privatePvpMsgInfo.indexId && fight.status == (int)ReplyType.QuitFight
-                    );
-                if (!_hasOtherLeft)
-                    break;
-                StopRoutine(StartCountDown);
-                EndWith("REAL_PVP_OP_QUIT");
+                msg.Read<FriendFightStatusSC>()
+                    .askMsg.FindAll(fight => fight.indexId == m_privatePvpMsgInfo.indexId)
+                    .ForEach(fight => FollowOther((ReplyType)fight.status));
                 break;
             case ProtocolId.E_FRIEND_FIGHT_REPLY_5232 when !msg.Ok:
                 ActivePrepareBtn(true);
                 break;
         }
+    }
+
+    private void FollowOther(ReplyType state)
+    {
+        switch (state)
+        {
+            case ReplyType.Ready or ReplyType.CancelReady:
+                _isOtherReady = state == ReplyType.Ready;
+                break;
+            case ReplyType.QuitFight:
+                _hasOtherLeft = true;
+                StopRoutine(StartCountDown);
+                EndWith("REAL_PVP_OP_QUIT");
+                break;
+        }
+    }
+
+    /// <summary>Whoever is ready is told for whom the room waits.</summary>
+    private void ShowWait(int left)
+    {
+        if (m_isPreparing && !_isOtherReady)
+            ShowTimeLeft(left);
+        else
+            ShowState(
+                Localization.Format(m_isPreparing ? "CHALLENGE_WAITED_FOR" : "CHALLENGE_WAIT", left / 60, left % 60)
+            );
     }
 
     private void DoEventReq(ReplyType state) => JxInteractionDataMgr.Answer(m_privatePvpMsgInfo, state);

@@ -137,14 +137,17 @@ public sealed class FriendChallenges : Feature<FriendChallengesState>
 
     private void SetReady(Challenge challenge, bool isReady)
     {
+        if (isReady)
+            Get<FriendlyDuels>().RequireFit();
         challenge.SetReady(Player.Id, isReady);
-        if (!isReady)
-            return;
-        Get<FriendlyDuels>().RequireFit();
         var other = Call.GetPlayer(challenge.OtherThan(Player.Id));
         if (challenge.TakeReadiness())
+        {
             Get<FriendlyDuels>().StartAgainst(other);
-        else
+            return;
+        }
+        Tell(other.Id, challenge, isReady ? Ready : CancelReady);
+        if (isReady)
             Prompt(other, challenge, Ready);
     }
 
@@ -167,28 +170,31 @@ public sealed class FriendChallenges : Feature<FriendChallengesState>
         Rows.Remove(challenge);
     }
 
-    /// <summary>Tells both sides, each with the other's looks.</summary>
     private void Announce(Challenge challenge, ReplyType status)
     {
-        foreach (int id in (int[])[challenge.HostId, challenge.GuestId])
+        Tell(challenge.HostId, challenge, status);
+        Tell(challenge.GuestId, challenge, status);
+    }
+
+    /// <summary>Tells one side, with the looks of the other.</summary>
+    private void Tell(int id, Challenge challenge, ReplyType status)
+    {
+        var other = Call.GetPlayer(challenge.OtherThan(id));
+        var looks = other.Get<PublicProfile>().Summary();
+        var record = new FriendFightMsg
         {
-            var other = Call.GetPlayer(challenge.OtherThan(id));
-            var looks = other.Get<PublicProfile>().Summary();
-            var record = new FriendFightMsg
-            {
-                indexId = (int)challenge.Id,
-                attackeId = challenge.HostId,
-                defendId = challenge.GuestId,
-                status = (int)status,
-                lastTime = status == WaittingReply ? SecondsToAnswer : 0,
-                name = other.Name,
-                level = looks.lv,
-                vipLevel = looks.vipLv,
-                fightingCapacity = looks.fightingCapacity,
-                iconUrl = looks.iconUrl!,
-                pvpInfo = status == EnterBattle ? other.Get<FriendlyDuels>().Describe() : null,
-            };
-            Call.GetPlayer(id).Push(E_FRIEND_FIGHT_STATES_5231, new FriendFightStatusSC { askMsg = { record } });
-        }
+            indexId = (int)challenge.Id,
+            attackeId = challenge.HostId,
+            defendId = challenge.GuestId,
+            status = (int)status,
+            lastTime = status == WaittingReply ? SecondsToAnswer : 0,
+            name = other.Name,
+            level = looks.lv,
+            vipLevel = looks.vipLv,
+            fightingCapacity = looks.fightingCapacity,
+            iconUrl = looks.iconUrl!,
+            pvpInfo = status == EnterBattle ? other.Get<FriendlyDuels>().Describe() : null,
+        };
+        Call.GetPlayer(id).Push(E_FRIEND_FIGHT_STATES_5231, new FriendFightStatusSC { askMsg = { record } });
     }
 }

@@ -54,7 +54,8 @@ public sealed class ChallengeJourneys
         using var first = Game.Start(PreparedSave.WellStocked);
         var second = Meet(first);
 
-        first.Click("Prepare").Click("CancelPrepare").Click("Prepare");
+        first.Click("Prepare").WaitFor("Waiting for your opponent").Click("CancelPrepare").Click("Prepare");
+        second.WaitFor("Your opponent is ready");
         // A battle may outlast the minute in which to get ready for it.
         second.Click("Prepare").AtCommand().Pass(65).AtCommand().Click("Give up").Click("Confirm");
         first.WaitFor("Won", 30).LeaveBattle().WaitFor("Get ready: 00:5").Click("Prepare");
