@@ -13,5 +13,5 @@ internal static class BotNames
     ).Split(' ');
 
     public static string Of(int realmId, int number) =>
-        Names[(number + (realmId - 1) * ShiftPerRealm) % Names.Length] + PlayerNames.BotMark;
+        Names[(number + (realmId - 1) * ShiftPerRealm) % Names.Length] + SimulatedPlayers.NameMark;
 }

@@ -5,7 +5,7 @@ public sealed partial class Player
 {
     private (ProtocolId Id, object? Answer)? _question;
 
-    public bool IsBot => Name.EndsWith(PlayerNames.BotMark, StringComparison.Ordinal);
+    public bool IsBot => SimulatedPlayers.IsNameOfOne(Name);
 
     /// <summary>Has a bot send a request, within this transaction. A <see cref="Refusal"/> comes back as it is thrown.</summary>
     /// <param name="request">Null is the empty record.</param>

@@ -4,6 +4,7 @@ namespace Fernreach.Client.Battle.Hud;
 public partial class JxBattleHpBar : BattleListener
 {
     private const float ExpBarsPerSecond = 3;
+    private static readonly Color OwnColor = Color.FromRgb(0xF4B740);
 
     public CampType m_campType;
     public int m_posIndex;
@@ -109,7 +110,10 @@ public partial class JxBattleHpBar : BattleListener
         ShowHp(unit.GetHpLeftPercent(), HudParts.HpText(unit));
         JxCharacterDataMgr.SetNameByPetRank(unit.m_cardInfo, m_nameLabel);
         m_nameLabel.Text = unit.m_characterName;
-        m_masterLabel?.Text = unit.m_mastersName;
+        if (m_masterLabel is { } master)
+            (master.Text, master.Color) = JxBattleBottomRightBarPanel.IsOwnUnit(unit)
+                ? (Localization.Get("BATTLE_YOU"), OwnColor)
+                : (unit.m_mastersName, Color.White);
         m_lvLabel.Text = HudParts.LevelText(unit.GetLv());
         HudParts.ShowSex(m_sexSprite, unit);
         if (unit.m_eCamp == CampType.E_PLAYER && !Store.IsMultyPvp())

@@ -80,6 +80,18 @@ public sealed class JxBattleRealPvpPanel : Component
             .Add<int>(JxMacro.CST_BATTLE_TURN_END, TurnEndProcess);
     }
 
+    /// <summary>With more than two sides it names the people among them: simulated players keep nobody waiting.</summary>
+    private static string WaitText(int seconds) =>
+        Store.IsMultyPvp()
+            ? BattleTips.Text("BATTLE_WAIT_FOR", string.Join(", ", OthersWhoChoose()), seconds)
+            : BattleTips.Text("BATTLE_RESULT_TIPS10", seconds);
+
+    private static IEnumerable<string> OthersWhoChoose() =>
+        from side in Store.GetPlayerEntityList()
+        where side != Store.GetSelfPlayerEntity() && side.m_currEntityList.Count > 0
+        where !SimulatedPlayers.IsNameOfOne(side.m_playerName)
+        select side.m_playerName;
+
     private int SecondsLeftOf(int budget) => Math.Max(0, (int)(budget - (Clock.RealTime - m_lastRealTime)));
 
     private IEnumerator UpdateSelfCountDown()
@@ -111,11 +123,11 @@ public sealed class JxBattleRealPvpPanel : Component
         m_opponentWaitingSet.SetActive(true);
         while ((m_countDown = SecondsLeftOf(CST_MAX_COUNT_DOWN)) > 0)
         {
-            m_oppositeRemainLabel.Text = BattleTips.Text("BATTLE_RESULT_TIPS10", m_countDown);
+            m_oppositeRemainLabel.Text = WaitText(m_countDown);
             yield return null;
         }
         m_opponentRedTimeLabel.Text = "0";
-        m_oppositeRemainLabel.Text = BattleTips.Text("BATTLE_RESULT_TIPS10", 0);
+        m_oppositeRemainLabel.Text = WaitText(0);
         if (Store.IsMultyPvp())
             Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT);
     }

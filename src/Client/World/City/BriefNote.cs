@@ -15,5 +15,8 @@ public sealed class BriefNote : Component
         CallLater(Hide, Seconds);
     }
 
+    /// <summary>The note is as good as its button.</summary>
+    private void Open() => this.SendClick();
+
     private void Hide() => _note.SetActive(false);
 }

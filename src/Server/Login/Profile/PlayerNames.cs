@@ -3,9 +3,6 @@ namespace Fernreach.Server.Login.Profile;
 /// <summary>What a player may be called.</summary>
 internal static class PlayerNames
 {
-    /// <summary>Ends the name of every simulated player. No person's name may hold brackets.</summary>
-    public const string BotMark = " (bot)";
-
     /// <summary>The sender of the game's letters.</summary>
     public const string PostOffice = "Fernreach Post";
 
