@@ -5,15 +5,18 @@ namespace Fernreach.Dev.Commands;
 /// <summary>Shows how hard the game's fixed opponents are.</summary>
 public sealed class BalanceCommand : IDevCommand
 {
+    private const string Prizes = "prizes";
+
     public Command Describe()
     {
         var words = new Argument<string[]>("words")
         {
-            Description = "Only opponents with one of these in their name: stage, king, boss, gold, dungeon, Ember ...",
+            Description =
+                "Only opponents with one of these in their name: stage, king, boss, gold, dungeon, Ember ... \"prizes\" only lists what each pays",
         };
         var command = new Command(
             "balance",
-            "Show from which level on a sensible team beats each trainer, boss and king"
+            "Show what each mode pays by the hour, and from which level on a sensible team beats its opponents"
         )
         {
             words,
@@ -21,9 +24,12 @@ public sealed class BalanceCommand : IDevCommand
         command.SetAction(result =>
         {
             var chosen = result.GetValue(words) ?? [];
-            var foes = FixedFoe
-                .All(GameTables.Load(Installation.PackagedFolder))
-                .Where(foe => chosen.Length == 0 || chosen.Any(foe.Name.Contains));
+            var tables = GameTables.Load(Installation.PackagedFolder);
+            foreach (var line in chosen is [] or [Prizes] ? new PrizeTable(tables).Lines() : [])
+                Console.WriteLine(line);
+            if (chosen is [Prizes])
+                return 0;
+            var foes = FixedFoe.All(tables).Where(foe => chosen.Length == 0 || chosen.Any(foe.Name.Contains));
             foreach (var line in BalanceRun.Report(foes))
                 Console.WriteLine(line);
             return 0;

@@ -59,7 +59,7 @@ public sealed class ActivityJourneys
     public void Items_are_exchanged_until_the_price_runs_out()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player =>
-            player.Get<Inventory>().Charge(Tonic, player.Get<Inventory>().Count(Tonic) - 9)
+            player.Get<Inventory>().Charge(Tonic, player.Get<Inventory>().Count(Tonic) - 11)
         );
         int strong = game.Held(StrongTonic);
 
@@ -70,7 +70,7 @@ public sealed class ActivityJourneys
             .WaitFor("4 of 5 left");
         game.Click("0/GetButton").WaitFor("3 of 5 left").Click("0/GetButton").WaitFor("You do not have");
 
-        Assert.Equal((1, strong + 2), (game.Restart().Held(Tonic), game.Held(StrongTonic)));
+        Assert.Equal((1, strong + 4), (game.Restart().Held(Tonic), game.Held(StrongTonic)));
     }
 
     [Fact]

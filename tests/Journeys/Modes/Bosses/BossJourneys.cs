@@ -14,7 +14,7 @@ public class BossJourneys
         game.OpenMode(Boss).Click("Challenge").PlayChallenge();
         Assert.True(game.HasWon());
         game.LeaveBattle().Click("Stage/Challenge").WaitFor("You have beaten this boss today.");
-        Assert.InRange(game.Gold() - gold, 300, 750);
+        Assert.InRange(game.Gold() - gold, 500, 1250);
 
         var (beaten, other) = (game.TextOf("Boss1/Name"), game.TextOf("Boss2/Name"));
         game.Click("Other bosses").Settle();

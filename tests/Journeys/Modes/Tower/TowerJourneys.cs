@@ -27,7 +27,7 @@ public class TowerJourneys
         int gold = game.Gold();
         var chest = game.Read(() => Scene.Find("Chest1")!.Position);
         game.WalkTo(chest with { Z = chest.Z - 1 }).ClickWorld(chest).WaitFor(() => Scene.Find("Chest1") == null);
-        Assert.Equal(gold + 150, game.Gold());
+        Assert.Equal(gold + 300, game.Gold());
 
         var defender = game.Read(() =>
             JxSceneMgr.Instance!.GetSceneNpcInfo(ChallengeSteps.FirstTowerNpc + 1)!.GetBasePosition()
@@ -60,7 +60,7 @@ public class TowerJourneys
                 )
             )
             .WaitFor("You have opened this chest already.");
-        Assert.Equal(gold + 1650, game.Gold());
+        Assert.Equal(gold + 3300, game.Gold());
 
         game.Click("Reset (1)").Click("Confirm").WaitFor("Reset (0)");
         game.Restart().OpenMode(Tower).Click("Reset (0)").WaitFor("You cannot begin the tower again today.");
