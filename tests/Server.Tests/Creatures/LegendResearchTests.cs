@@ -89,6 +89,16 @@ public sealed class LegendResearchTests : IDisposable
         _host.Restart();
         _client.LogIn("Tamsin", TestServer.Password);
         Assert.Contains("already", _client.Refused(E_CSRW_TASK_251133, request));
+
+        var buyer = _host.Join(PreparedSave.WellStocked, "Bo");
+        Card? sold = null;
+        Do(player =>
+        {
+            player.Get<Formations>().Set(TeamType.E_TYPE_PVE, [player.Get<Roster>().All[0].id]);
+            sold = player.Get<Roster>().Consume(id, CreatureUse.Auction);
+        });
+        _host.Server.Edit(buyer.PlayerId, player => player.Get<Roster>().Add(sold!));
+        Assert.Contains("already", buyer.Refused(E_CSRW_TASK_251133, request));
     }
 
     private void TakeAlong(long id)

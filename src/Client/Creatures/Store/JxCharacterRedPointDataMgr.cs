@@ -11,7 +11,8 @@ public class JxCharacterRedPointDataMgr : Singleton<JxCharacterRedPointDataMgr>
     /// <summary>Whether a member of the adventure team shows a dot.</summary>
     public bool CheckSpriteBtnRedPoint() => Teams.GetPveTeamInfo().GetCachedCards().Exists(CheckChooseCardItemRedPoint);
 
-    public bool CheckChooseCardItemRedPoint(Card card) => CheckCanEvolution(card) || Store.CheckMegaEvoRedPoint(card);
+    public bool CheckChooseCardItemRedPoint(Card card) =>
+        CheckCanEvolution(card) || Store.CheckMegaEvoRedPoint(card) || LegendQuests.HasReward(card);
 
     public bool CheckCanEvolution(Card card) =>
         !Store.IsNormalEvoTop(card.cardId)

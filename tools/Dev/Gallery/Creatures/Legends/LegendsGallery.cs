@@ -42,7 +42,9 @@ public static class LegendsGallery
     {
         game.Edit(player =>
         {
-            var card = player.Get<Roster>().Grant(species, level, present: false);
+            var roster = player.Get<Roster>();
+            var card = roster.All.FirstOrDefault(card => card.cardId == species)
+                ?? roster.Grant(species, level, present: false);
             foreach (var (quest, (state, process)) in card.legendQuest.Zip(quests))
                 (quest.questStatu, quest.process) = ((int)state, process);
             var others = player.Get<Formations>().Members().Select(member => member.id).Where(id => id != card.id);
