@@ -5,10 +5,22 @@ public sealed class BareButtonCheck : IContentCheck
 {
     public void Run(CheckReport report)
     {
-        foreach (var template in Templates.Paths.Select(Templates.Find))
-        foreach (var part in template!.Prototype.Subtree())
+        foreach (var part in Templates.Paths.SelectMany(PartsOf))
             if (part.Get<Button>() != null && part.Get<HitBox>() is { Tip: "" } && IconOfBare(part) is { } icon)
                 report.Faults.Add($"{part.Path}: {icon} has no text ICON_..., and the button no tip.");
+    }
+
+    private static IEnumerable<SceneObject> PartsOf(string path)
+    {
+        try
+        {
+            return Templates.Find(path)!.Prototype.Subtree();
+        }
+        catch (MarkupException)
+        {
+            // TemplateCheck says what is wrong with it.
+            return [];
+        }
     }
 
     private static string? IconOfBare(SceneObject button)

@@ -15,7 +15,14 @@ public sealed partial class StatusCheck : IContentCheck
                 move.m_bulletList.SelectMany(hit => hit.m_buffInfoList).Concat(move.m_buffInfoList)
             )
             .Select(status => status.Type)
-            .Concat(tables.Skills.m_buffInfoList.Select(status => (BuffType)status.m_buffType))
+            .Concat(
+                tables
+                    .Skills.m_activeSkillList.SelectMany(move => move.m_buffContext?.m_buffList ?? [])
+                    .Select(slot => slot.m_info)
+                    .OfType<JxLocalBuffInfo>()
+                    .Concat(tables.Skills.m_buffInfoList)
+                    .Select(status => (BuffType)status.m_buffType)
+            )
             .Where(type =>
                 !JxCharacterBuffer.IsFieldEffect(type)
                 && type is > BuffType.E_START and not (>= BuffType.Sunlight and <= BuffType.StrongWinds)
