@@ -71,7 +71,8 @@ public static class DungeonsGallery
     [Shown]
     public static void EarlyEnd(Game game) => Together(game).Click("DupHud/Leave");
 
-    [Shown]
+    // The name of the town shows while it comes and goes.
+    [Shown(Seconds = 4)]
     public static void TeamTab(Game game) =>
         Together(game).Click("DupHud/Leave").Click("Leave now").InTown().WaitFor("TeamPage/SetOut");
 
