@@ -201,7 +201,6 @@ public class JxBattleSkillBtn : BattleListener
     private void Redraw()
     {
         bool hasMove = m_skillInfo is not null;
-        m_emptyShade.SetActive(!hasMove);
         JxUtils.ActiveGameObjects([m_descBtn, m_ppValSlider.Object], hasMove);
         JxUtils.ActiveGameObjects([MarkGroup, m_attackInvalidFlag], false);
         m_eleTypeSprite.Enabled =
@@ -228,13 +227,9 @@ public class JxBattleSkillBtn : BattleListener
     private void ShowWhetherSpent()
     {
         bool isSpent = m_skillInfo is { Id: not SkillId.Struggle } move && !move.IsCanBeUsed();
-        m_bigBgEleTypeSpt.Grey =
-            m_bigEleTypeSpt.Grey =
-            m_eleTypeSprite.Grey =
-            m_eleSmallTypeSpt.Grey =
-            m_stabTipSprite.Grey =
-            m_upDownSprite.Grey =
-                isSpent;
+        m_bigBgEleTypeSpt.Grey = m_bigEleTypeSpt.Grey = m_eleTypeSprite.Grey = m_eleSmallTypeSpt.Grey = isSpent;
+        // Grey alone is too light for white letters.
+        m_emptyShade.SetActive(isSpent || m_skillInfo is null);
         m_nameLabel.Alpha = m_ppValLabel.Alpha = isSpent ? SpentAlpha : 1;
     }
 
