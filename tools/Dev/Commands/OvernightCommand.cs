@@ -16,16 +16,8 @@ public sealed class OvernightCommand : IDevCommand
         };
         command.SetAction(result =>
         {
-            string[] wanted = result.GetValue(names) ?? [];
-            var entries = GalleryEntry
-                .All()
-                .FindAll(entry =>
-                    entry.NeedsClient
-                    && entry.Settings.Start == GalleryStart.SignedIn
-                    && (wanted.Length == 0 || wanted.Any(entry.IsCalled))
-                );
             int failures = 0;
-            foreach (var (name, old, anew) in CalendarSweep.Run(entries))
+            foreach (var (name, old, anew) in CalendarSweep.Run(GalleryEntry.SignedIn(result.GetValue(names) ?? [])))
             {
                 failures++;
                 Console.WriteLine(

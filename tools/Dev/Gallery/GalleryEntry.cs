@@ -27,6 +27,15 @@ public sealed class GalleryEntry(MethodInfo method, ShownAttribute settings)
                 .OrderBy(entry => entry.Name),
         ];
 
+    /// <summary>Those that begin in the game, of some areas, features or names; of all when none is given.</summary>
+    public static List<GalleryEntry> SignedIn(string[] names) =>
+        All()
+            .FindAll(entry =>
+                entry.NeedsClient
+                && entry.Settings.Start == GalleryStart.SignedIn
+                && (names.Length == 0 || names.Any(entry.IsCalled))
+            );
+
     public bool IsCalled(string name) =>
         Folders.Append(Name).Append(method.Name).Contains(name, StringComparer.OrdinalIgnoreCase);
 

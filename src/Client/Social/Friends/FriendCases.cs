@@ -42,6 +42,9 @@ internal static class FriendCases
             case ProtocolId.E_APPLY_FRIENDS_MSG_5203 when msg.Accept():
                 JxPopupWindow.ShowText("ADD_FRIEND_SUCCESS");
                 break;
+            case ProtocolId.E_SEND_BLACKLIST_MSG_5003 when msg.Accept():
+                JxPopupWindow.ShowText("BLACK_LIST_CHANGED");
+                break;
             case ProtocolId.E_FRIEND_REDPOINT_MSG_5213 when msg.Accept():
                 city.OnFriendPush();
                 break;
