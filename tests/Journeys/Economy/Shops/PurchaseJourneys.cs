@@ -57,6 +57,20 @@ public sealed class PurchaseJourneys
     }
 
     [Fact]
+    public void Pretend_money_buys_crystals_until_it_is_spent()
+    {
+        using var game = new Game().Prepare(PreparedSave.WellStocked);
+        game.Server.Options.WeeklyAllowance = 10;
+        int crystals = game.Boot().SignIn().Crystals();
+
+        game.Run(() => JxCrystalMallDataMgr.SharedInstance.Purchase(Mall.FirstPackId))
+            .WaitFor("You have $10 of pretend");
+        game.Click("Buy it").WaitUntil(() => game.Crystals() > crystals, "the crystals");
+        game.ClosePopUps().Run(() => JxCrystalMallDataMgr.SharedInstance.Purchase(Mall.FirstPackId + 2));
+        game.WaitFor("That costs $10, and you have $9 of pretend money.");
+    }
+
+    [Fact]
     public void A_larger_bag_is_bought_for_money()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);

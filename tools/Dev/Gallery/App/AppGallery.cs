@@ -12,7 +12,7 @@ public static class AppGallery
 
     [Shown(GalleryStart.Booted)]
     public static void Payment(Game game) =>
-        game.AtLoginScene().Run(() => JxAndroidSdkMgr.SdkAsyncRecharge("1", "1", "499", "token|10", false));
+        game.AtLoginScene().Run(() => JxAndroidSdkMgr.SdkAsyncRecharge("1", "1", "5", "token|10", false));
 
     [Shown(GalleryStart.Booted)]
     public static void Leaving(Game game) => game.AtLoginScene().Press(Key.Escape);
