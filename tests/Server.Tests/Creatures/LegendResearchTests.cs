@@ -101,6 +101,24 @@ public sealed class LegendResearchTests : IDisposable
         Assert.Contains("already", buyer.Refused(E_CSRW_TASK_251133, request));
     }
 
+    [Theory]
+    [InlineData(Aurelume, 114, 3, 1)]
+    [InlineData(Aurelume, 114, 2, 0)]
+    [InlineData(Umbrax, ApexForm, 2, 1)]
+    public void Its_last_quest_asks_a_grown_legend_for_its_best(int species, int questId, int stars, int counted)
+    {
+        var id = Recruit(species);
+        Do(player => player.Get<Roster>().Edit(id).level = 55);
+        Do(player =>
+        {
+            var card = player.Get<Roster>().Owned(id);
+            player.Raise(new BattleWon(new(), 0, [], [card], stars));
+            if (species == Umbrax)
+                player.Raise(new MegaEvolvedInBattle(card));
+        });
+        Assert.Equal(counted, Quest(id, questId).process);
+    }
+
     private void TakeAlong(long id)
     {
         Do(player => player.Get<Formations>().Set(TeamType.E_TYPE_PVE, [id]));
