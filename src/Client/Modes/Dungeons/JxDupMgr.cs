@@ -119,6 +119,8 @@ public sealed partial class JxDupMgr : Component
                 break;
             case ProtocolId.E_DUP_FINISH_INFO_251039 when msg.Accept(out DoubleZoneFinishRewardSC result):
                 Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);
+                // The mate may have been about to end the run, too.
+                JxQueryWindow.HideWindowProc();
                 JxDupFinishWin.Create(result, OwnTeam.FirstOrDefault());
                 break;
             case ProtocolId.E_DUP_FINISH_TIP_ENTER_251054 when msg.Accept():

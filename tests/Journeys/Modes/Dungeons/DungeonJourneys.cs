@@ -122,8 +122,10 @@ public sealed class DungeonJourneys
         using var tamsin = Game.Start(PreparedSave.WellStocked);
         using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
         var gold = (tamsin.Gold(), odo.Gold());
-        tamsin.TakeOn(odo).SetOutWith(odo).HavingBeaten(WestWarden, EastWarden).Click("DupHud/Leave");
-        odo.WaitFor("Choose a chest");
+        tamsin.TakeOn(odo).SetOutWith(odo).HavingBeaten(WestWarden, EastWarden);
+        odo.Click("DupHud/Leave").WaitFor("the run ends for Tamsin too");
+        tamsin.Click("DupHud/Leave");
+        odo.WaitFor("Choose a chest").WaitForGone("the run ends for Tamsin too");
 
         tamsin.Click("DupFinishWin/3").Click("Continue").InTown().WalkThroughPortal(MeadowWay);
         Assert.True(odo.Sees("DupFinishWin"));
