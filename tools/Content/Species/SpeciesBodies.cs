@@ -9,8 +9,8 @@ internal sealed class SpeciesBodies(TableBuild build)
     private const float BossScale = 1.8f;
     private const float TallEnoughForFarCamera = 2.3f;
 
-    /// <summary>What fits beside its keeper in an element hall, where it stands a little turned.</summary>
-    private const float HallWidth = 1.45f;
+    /// <summary>What fits beside its keeper in an element hall, seen from the front.</summary>
+    private const float HallWidth = 1.3f;
 
     private const int NormalCamera = 1;
     private const int FarCamera = 2;
@@ -35,7 +35,7 @@ internal sealed class SpeciesBodies(TableBuild build)
         // Large creatures shrink in the world so as not to hide the hero; in windows all come near one size.
         var inWorld = MathF.Min(1, (0.6f + 0.45f * bulk) / bulk);
         var inWindows = (1.6f + 0.3f * bulk) / bulk;
-        var inHalls = MathF.Min(inWindows, HallWidth / (0.94f * size.X + 0.34f * size.Z));
+        var inHalls = MathF.Min(inWindows, HallWidth / size.X);
         row.m_height = MathF.Round(size.Y, 2);
         row.m_cityModelScale = inWorld;
         row.m_petNameHigh = size.Y * inWorld + PlateGap;

@@ -13,6 +13,9 @@ internal static class ScreenReader
     /// <summary>In design units, less what rounding takes.</summary>
     private const float SmallestLetters = 10.9f;
 
+    /// <summary>In design units.</summary>
+    private const float LeastUnevenness = 0.6f;
+
     public static string[] VisibleTexts() => [.. Readable().Select(shown => shown.Text)];
 
     public static string[] TappablePaths() =>
@@ -149,6 +152,7 @@ internal static class ScreenReader
             .. texts
                 .Where(shown => shown.FontSize < SmallestLetters * WindowRoot.PixelsPerUnit && !IsName(shown))
                 .Select(shown => $"small ({shown.FontSize:0.#} px): {Quote(shown)} in {PathOf(shown.Label.Object)}"),
+            .. UnevenTexts(texts),
         ];
         for (int i = 0; i < texts.Count; i++)
             foreach (
@@ -199,6 +203,22 @@ internal static class ScreenReader
     /// <summary>What swings to and fro by itself lies now here, now there, in a window of any shape.</summary>
     private static bool Sways(Widget widget) =>
         widget.GetInParents<Tween>() is { IsPlaying: true, Repeat: not TweenRepeat.Once };
+
+    /// <summary>Captions of neighbouring buttons, or of rows of one list, of which some had to shrink.</summary>
+    private static IEnumerable<string> UnevenTexts(List<ShownText> texts) =>
+        from shown in texts
+        where !IsName(shown)
+        let label = shown.Label
+        let part = label.GetInParents<HitBox>()?.Object ?? label.Object.Parent
+        where part?.Parent != null
+        group (Text: Quote(shown), Size: shown.FontSize / WindowRoot.PixelsPerUnit, label) by (
+            part.Parent,
+            label.Object.Name,
+            label.FontSize,
+            label.Bold
+        ) into alike
+        where alike.Max(one => one.Size) - alike.Min(one => one.Size) > LeastUnevenness
+        select $"uneven: {string.Join(", ", alike.Select(one => $"{one.Text} {one.Size:0.#}"))} in {PathOf(alike.First().label.Object)}";
 
     /// <summary>The name of somebody in the world.</summary>
     private static bool IsName(ShownText shown) => shown.Label.GetInParents<JxShowNameController>() != null;
