@@ -102,7 +102,7 @@ public sealed class TrainingJourneys
     public void A_slate_studied_while_the_list_is_open_is_marked_there()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
-        OpenCreatures(game).Click("Use a slate").Click("Sort").Click("Button_Click/Button_0").Pass(1);
+        OpenCreatures(game).Click("Use a slate").Click("Usual order").Click("Order/List/POWER_CHARA").Pass(1);
         Assert.False(game.Sees("Studied"));
 
         game.Run(() =>

@@ -31,13 +31,12 @@ public sealed class JxUISkillStudyControl : ISkillStudy
     ];
 
     private readonly SceneObject m_SelfObj,
-        m_SelectSortObj,
         m_ownObj,
         confirm,
         replaceBtn,
         researchBtn;
-    private readonly Label m_sortBtnLb,
-        m_ownNum;
+    private readonly Label m_ownNum;
+    private readonly DropDown _order;
     private readonly Vector3 _numPlace;
     private readonly SceneObject m_NullTipsLab;
     private readonly Dictionary<enBtnType, Sprite> m_Btns;
@@ -55,10 +54,6 @@ public sealed class JxUISkillStudyControl : ISkillStudy
     public JxUISkillStudyControl(SceneObject root, jxSkillInfoPanel infoPanel)
     {
         (m_SelfObj, m_skillInfoPanel, m_NullTipsLab) = (root, infoPanel, root.Child("NullTipsLab"));
-        (m_SelectSortObj, m_sortBtnLb) = (
-            root.Child("Button/Button_Click"),
-            root.Child<Label>("Button/Button_UnClick/Label")
-        );
         (m_ownObj, m_ownNum) = (root.Child("OwnNum"), root.Child<Label>("OwnNum/Num"));
         _numPlace = m_ownNum.Object.LocalPosition;
         (confirm, replaceBtn) = (root.Child("ConfirmBtn"), root.Child("ReplaceBtn"));
@@ -73,12 +68,12 @@ public sealed class JxUISkillStudyControl : ISkillStudy
         researchBtn.OnClick(OnClickResearch);
         confirm.OnClick(OnClickStudy);
         replaceBtn.OnClick(OnClickReplace);
-        root.Child("Button/Button_UnClick").OnClick(OnClickOpenSelectSort);
-        m_SelectSortObj.Child("Mask").OnClick(OnClickSortMask);
         foreach (var (tab, button) in m_Btns)
             button.OnClick(() => ShowPanel(m_ShowCard, tab));
-        foreach (var sort in Enum.GetValues<SkillSortState>())
-            m_SelectSortObj.Child($"Button_{(int)sort}").OnClick(() => SortSkillsItemList(sort));
+        _order = root.Child<DropDown>("Order");
+        _order.Items = ["MOVES_SORT", .. Sorts.Select(sort => sort.Caption)];
+        _order.Index = 0;
+        _order.Changed = _ => SortSkillsItemList(_order.Index > 0 ? (SkillSortState)(_order.Index - 1) : null);
         Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
         RequestStudiedSlates();
     }
@@ -178,7 +173,10 @@ public sealed class JxUISkillStudyControl : ISkillStudy
     {
         (m_ShowCard, m_CurrentType) = (card, type);
         SetBtn(type);
-        SortSkillsItemList(null);
+        if (_order.Index > 0)
+            _order.Index = 0;
+        else
+            SortSkillsItemList(null);
     }
 
     private void SetBtn(enBtnType type)
@@ -187,21 +185,10 @@ public sealed class JxUISkillStudyControl : ISkillStudy
             button.SpriteName = tab == type ? "G_slice_27" : "G_slice_26";
     }
 
-    private void SetSort(bool isSort, SkillSortState? type)
-    {
-        m_SelectSortObj.SetActive(isSort);
-        m_sortBtnLb.Key = type is { } sort ? Sorts[(int)sort].Caption : "MOVES_SORT";
-    }
-
-    private void OnClickOpenSelectSort() => SetSort(true, _sort);
-
-    private void OnClickSortMask() => SetSort(false, _sort);
-
     /// <param name="state">Null for the tab's own order.</param>
     private void SortSkillsItemList(SkillSortState? state)
     {
         (_sort, m_CurrentSelectItem) = (state, null);
-        SetSort(false, state);
         CreateEndLessView();
     }
 

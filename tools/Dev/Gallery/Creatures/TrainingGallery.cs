@@ -18,7 +18,7 @@ public static class TrainingGallery
     public static void MovesBySlate(Game game) => Creatures(game).Click("Use a slate");
 
     [Shown]
-    public static void MoveSorting(Game game) => Creatures(game).Click("Use a slate").Click("Sort");
+    public static void MoveSorting(Game game) => Creatures(game).Click("Use a slate").Click("Usual order");
 
     [Shown]
     public static void Replace(Game game) => Creatures(game).Click("Use a slate").Click("Learn");
