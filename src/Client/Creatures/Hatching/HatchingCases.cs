@@ -16,6 +16,9 @@ internal static class HatchingCases
                 JxPetHatchRightContent.ShowCheckPet(PetHatchInfo.Of(hatch));
                 break;
             case ProtocolId.E_PET_HATCH_REDDOT_1481 when msg.Accept(out HatchRedPointSC news):
+                // Those who waited at the login have their red dot.
+                if (news.redPoint && !News.redPoint && JxCityMainUICtrl.GetInstance() is { IsShown: true })
+                    JxPopupWindow.ShowText("NEST_APPLICANT");
                 News = news;
                 break;
             // The popup that sent it has closed, and one that was opened from the chat has no page under it.

@@ -104,7 +104,13 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
             Nests.TurnAway(application);
             Player.Raise(new PartnerWanted(nest));
         }
-        Call.GetPlayer(application.PlayerId).Get<SharedHatching>().SendPage();
+        var applicant = Call.GetPlayer(application.PlayerId);
+        if (!request.isAccept)
+            applicant.PushError(
+                ProtocolId.E_PET_HATCH_APPLICATION_1472,
+                $"{Player.Name} has declined. Your creature and what you paid are back."
+            );
+        applicant.Get<SharedHatching>().SendPage();
         SendApplications();
         SendRedDot();
     }

@@ -65,7 +65,10 @@ public sealed class HatchingJourneys
             .Click("JxHatchPetSelectPanel/ConfirmButton")
             .WaitFor("Choose a creature first")
             .CommitStoredCreature();
-        host.Click("ApplicationToggle").Click("AgreeButton").WaitFor("Nobody has applied");
+        host.WaitFor("Somebody has applied to your nest.").Click("ApplicationToggle").Click("Decline");
+        guest.WaitFor("has declined.").OpenChat().Click("Chat/All").Click("Runs/Link").Click("Apply");
+        guest.CommitStoredCreature();
+        host.Click("AgreeButton").WaitFor("Nobody has applied");
         guest.Restart(signIn: false);
         host.Skip(TimeSpan.FromMinutes(11)).Restart().Click("Hatched");
         Welcome(host, "Tuftle");

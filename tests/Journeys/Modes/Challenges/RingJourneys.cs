@@ -52,7 +52,8 @@ public sealed class RingJourneys
         guest.OpenRings().Click("Enter").WaitFor("Get ready: 00:").WaitFor(Closed, 40).Click("Confirm");
         host.WaitFor("Waiting for a challenger").Click("CancelPrepare");
 
-        guest.Click("Enter").WaitFor("Choose your team");
+        guest.Click("Enter").WaitFor("Choose your team").Click("RingPvpWindow/Chat");
+        guest.WaitFor(() => JxChatPanel.GetInstance()?.m_heroName == "Rival").CloseChat();
         host.Restart(signIn: false);
         guest.WaitFor(Closed, 50).Click("Confirm").WaitFor("No ring is open.");
     }

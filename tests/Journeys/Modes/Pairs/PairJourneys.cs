@@ -94,8 +94,10 @@ public sealed class PairJourneys
             SoakRun.Plan().RandomBattle(2).FourTeams()
         );
 
-        odo.AtChoice().Click("Give up").Click("Confirm").Click(Result).WaitFor("(-12)");
-        tamsin.AtChoice().Answer().WaitFor("Odo is out of the battle.", BattleSteps.TurnPatience).FightUntil(Result);
+        odo.AtChoice();
+        tamsin.AtChoice().Answer().WaitFor("Waiting for Odo");
+        odo.Click("Give up").Click("Confirm").Click(Result).WaitFor("(-12)");
+        tamsin.WaitFor("Odo is out of the battle.", BattleSteps.TurnPatience).FightUntil(Result);
         Assert.Equal((2, true), (match.Seats[1].Place, match.IsOver));
     }
 
