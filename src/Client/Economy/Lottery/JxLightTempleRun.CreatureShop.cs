@@ -69,7 +69,7 @@ public partial class JxLightTempleRun
         _chosenFrame.OrNull()?.SetActive(false);
         (_chosenFrame = entry.Child("Selected")).SetActive(true);
         (m_petShowCard, m_itemJfNum, m_orederNum) = (GetLocalCard(offer.petId), offer.scoreCost, offer.order);
-        m_petPrice.Text = $"{m_itemJfNum}";
+        m_petPrice.Text = Amounts.Grouped(m_itemJfNum);
         if (JxCharacterDataMgr.SharedInstance.GetLocalCharacter(offer.petId) is { } species)
             SetPetData(m_petShowCard, species);
     }

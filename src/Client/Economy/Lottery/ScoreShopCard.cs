@@ -28,7 +28,7 @@ public class ScoreShopCard : Component
         else
             Log.Error("错误m_EggsShopItems[itemIdex-1].itemId=" + entry.itemId);
         m_icon.Create(entry.itemId);
-        m_price.Text = $"{entry.discountPrice}";
+        m_price.Text = Amounts.Grouped(entry.discountPrice);
         m_left?.Text =
             entry.gashaponScoreLimit < 1
                 ? Localization.Get("BUY_OVER")

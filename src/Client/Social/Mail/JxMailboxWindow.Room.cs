@@ -35,8 +35,11 @@ public partial class JxMailboxWindow
     private UpperLimitType? LimitInTheWay(MailboxDate letter)
     {
         bool isStorageFull = JxCharacterDataMgr.SharedInstance.CheckComputerContentIsMax();
+        // A creature by itself can join the team instead.
         if (letter.mailType == MailboxDate.CreatureKind)
-            return isStorageFull ? UpperLimitType.Computer : null;
+            return isStorageFull && JxTeamsData.SharedInstance.GetPveTeamCardList().Count >= FormationText.Places
+                ? UpperLimitType.Computer
+                : null;
 
         var (app, stacks) = (JxAppManager.v_Instance, letter.Attachments.Where(NeedsRoom).ToList());
         bool lacksSlots =

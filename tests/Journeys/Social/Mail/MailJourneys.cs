@@ -51,6 +51,25 @@ public sealed class MailJourneys
     }
 
     [Fact]
+    public void A_creature_in_a_letter_joins_the_team_when_the_storage_is_full()
+    {
+        const int Dumplet = 170100301,
+            Inkit = 170100010;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            var roster = player.Get<Roster>();
+            while (player.Get<Formations>().StoredCount < player.Get<Capacities>().Of(UpperLimitType.Computer))
+                roster.Grant(Dumplet, level: 1);
+            player.Get<Mailbox>().Send("Parcel", "", creature: roster.Roll(Inkit, 1));
+        });
+        int team = game.Team().Count;
+
+        game.OnFoot().Click("Mail").Click("Parcel").Click("JxMailbox/GetBtn").WaitFor("JxPetShow").Click("Keep");
+
+        Assert.Equal(team + 1, game.Restart().Team().Count);
+    }
+
+    [Fact]
     public void New_mail_raises_the_dot_and_a_long_list_scrolls_to_its_oldest_letter()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
