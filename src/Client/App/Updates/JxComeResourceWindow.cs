@@ -47,6 +47,14 @@ public sealed class JxComeResourceWindow : Component
             AddTipContent(content, id);
     }
 
+    /// <summary>What one player gained is no news for the next, whose icons are not loaded yet.</summary>
+    [ForgetsPlayer]
+    private static void ForgetPlayer()
+    {
+        m_self?.m_pendingTips.Clear();
+        m_self?.CleanTips();
+    }
+
     public void Hide() => Object.SetActive(false);
 
     public void CleanTips() => JxUtils.DestroyGoList(m_tipsList);
