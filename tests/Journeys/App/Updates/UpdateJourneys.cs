@@ -42,7 +42,7 @@ public sealed class UpdateJourneys
         Assert.Equal(0, game.Read(() => Preferences.GetInt(JxPerferKeys.ResVersion)));
 
         Publish(game, "update-2.zip", ("harmless.txt", "a"));
-        game.Click("Download again").WaitFor("Who is setting out?");
+        game.Click("Download again").SkipOpening();
         Assert.True(File.Exists(Path.Combine(game.DataFolder, "harmless.txt")));
     }
 
