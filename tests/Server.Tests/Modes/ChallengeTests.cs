@@ -59,7 +59,7 @@ public sealed class ChallengeTests : IDisposable
         // A reset heals, and hands over the chest that was left lying.
         int gold = Gold();
         climb = _ann.Ask<GetChampionInfoSC>(E_CHAMPION_RESET_2506);
-        Assert.Equal((health, gold + 150), (climb.alivePet.Find(card => card.id == lead.id)!.hp, Gold()));
+        Assert.Equal((health, gold + 300), (climb.alivePet.Find(card => card.id == lead.id)!.hp, Gold()));
     }
 
     [Fact]

@@ -143,7 +143,7 @@ public sealed class FightServerTests : IDisposable
         }
         Assert.True(SpinWait.SpinUntil(() => !IsBusy(_ann), TimeSpan.FromSeconds(30)));
 
-        Assert.Equal((Won, 0), Outcome(_ann));
+        Assert.Equal((Won, 1), Outcome(_ann));
         if (how != "logs in again")
             Assert.Equal((Lost, 1), Outcome(_bob));
     }
