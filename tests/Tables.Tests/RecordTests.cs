@@ -25,7 +25,7 @@ public class RecordTests
     [Fact]
     public void Every_record_writes_nothing_for_its_defaults_and_keeps_unknown_fields()
     {
-        byte[] unknown = [0xA0, 0x06, 0x07, 0xAA, 0x06, 0x01, 0x41];
+        byte[] unknown = [0xC0, 0x07, 0x07, 0xCA, 0x07, 0x01, 0x41];
         foreach (var type in LocalDataProtoSerializer.KnownTypes.Except([typeof(JxLocalMapAreaInfo)]))
         {
             Assert.Empty(LocalDataProtoSerializer.Write(New(type)));
