@@ -6,6 +6,7 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
     private const float ProbeAhead = 1.3f;
     private const float ProbeHeight = 10f;
     private const float ProbeLength = 25f;
+    private const float ShoreWall = 1f;
 
     private Vector3 m_CheckPos;
     private JxPlayerControllerBase? m_Entity;
@@ -44,7 +45,9 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
         var leadsOn = LeadsOn(entity);
         if (entity.IsTeamMember() && !leadsOn)
             return;
-        (m_Entity, m_CheckPos) = (entity, hit.Point);
+        // The wall along the shore does not hold whoever is led. Left inside it, they could come out on the wrong side.
+        var clearance = entity.IsTeamMember() ? entity.Object.Forward * ShoreWall : Vector3.Zero;
+        (m_Entity, m_CheckPos) = (entity, hit.Point + clearance);
         Messenger.Broadcast<bool, SceneObject?>(JxMacro.SetInteractive, true, hit.Object);
 
         // A walk that leads on past the spot takes it by itself. Its agent stays on, or it would lose its path.

@@ -50,7 +50,7 @@ public static class WorldGallery
     [Shown(Seconds = 0.7f)]
     public static void Surfing() => WindowPopupBase.F_Create<SurfingAnimationPanel>(new WP_SurfingAnimation());
 
-    [Shown(Seconds = 0.2f)]
+    [Shown(Seconds = 0.2f, HidesTexts = true)]
     public static void Flash() => JxTriggerRbScreenFlash.Create(null);
 
     [Shown]
