@@ -37,9 +37,7 @@ public static class Bench
     public static IEnumerable<(string Name, double Value)> Logic()
     {
         const int Others = 30;
-        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Presence>().State.Crowd = Others)
-            .OnFoot();
-        game.Run(() => JxSceneDataMgr.playerDisplayCount = Others);
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
         var walk = Walk(game, Gather(game, Others), rounds: 10);
         yield return ("update_ms_p50", Percentile(walk.Select(frame => frame.LogicMs), 50));
         yield return ("update_ms_p99", Percentile(walk.Select(frame => frame.LogicMs), 99));
@@ -121,6 +119,9 @@ public static class Bench
     /// <summary>Brings other players into the town, and walks about until all of them are there.</summary>
     private static Crowd Gather(Game game, int others)
     {
+        // After its login the client has told the server its own setting.
+        game.Edit(player => player.Get<Presence>().State.Crowd = others);
+        game.Run(() => JxSceneDataMgr.playerDisplayCount = others);
         int bots = game.Server.Edit(game.PlayerId, player => player.Get<Whereabouts>().Neighbours().Count);
         var crowd = new Crowd(game.Server, others - bots, game.PlayerPosition());
         Walk(game, crowd, rounds: 5);
