@@ -71,11 +71,15 @@ public sealed class NavGrid
         if (IsWalkable(point))
             return point;
         Vector3? nearest = null;
-        foreach (var (column, row) in CellsIn(new(point, new(reach * 2f))))
+        var (left, top, right, bottom) = CellsIn(new(point, new(reach * 2f)));
+        for (int row = top; row <= bottom; row++)
+        for (int column = left; column <= right; column++)
         {
+            if (!IsWalkable(column, row))
+                continue;
             var center = CenterOf(column, row, point.Y);
             float distance = Vector3.Distance(center, point);
-            if (IsWalkable(column, row) && distance <= reach)
+            if (distance <= reach)
                 (nearest, reach) = (center, distance);
         }
         return nearest;
@@ -122,7 +126,9 @@ public sealed class NavGrid
     private void Mark(Shape shape, bool walkable, float margin)
     {
         var box = shape.Bounds;
-        foreach (var (column, row) in CellsIn(box with { Size = box.Size + new Vector3(margin * 2f) }))
+        var (left, top, right, bottom) = CellsIn(box with { Size = box.Size + new Vector3(margin * 2f) });
+        for (int row = top; row <= bottom; row++)
+        for (int column = left; column <= right; column++)
         {
             var center = CenterOf(column, row, shape.Center.Y);
             if (Vector3.GroundDistance(center, shape.NearestCorePoint(center)) <= margin + Maths.Epsilon)
@@ -130,11 +136,15 @@ public sealed class NavGrid
         }
     }
 
-    private IEnumerable<(int Column, int Row)> CellsIn(Bounds box)
+    /// <summary>The first and the last of the columns and rows. Followers ask all the time, so this makes no list.</summary>
+    private (int Left, int Top, int Right, int Bottom) CellsIn(Bounds box)
     {
         var (low, high) = (CellAt(box.Min), CellAt(box.Max));
-        for (int row = Math.Max(low.Row, 0); row <= Math.Min(high.Row, Rows - 1); row++)
-        for (int column = Math.Max(low.Column, 0); column <= Math.Min(high.Column, Columns - 1); column++)
-            yield return (column, row);
+        return (
+            Math.Max(low.Column, 0),
+            Math.Max(low.Row, 0),
+            Math.Min(high.Column, Columns - 1),
+            Math.Min(high.Row, Rows - 1)
+        );
     }
 }

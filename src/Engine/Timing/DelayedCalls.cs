@@ -13,7 +13,7 @@ internal static class DelayedCalls
         public readonly bool IsDead => IsOver || Owner.IsDestroyed;
 
         public readonly bool Matches(Destroyable owner, Action? method) =>
-            !IsDead && ReferenceEquals(Owner, owner) && (method is null || method == Method);
+            ReferenceEquals(Owner, owner) && !IsDead && (method is null || method == Method);
     }
 
     public static void Add(Destroyable owner, Action method, float delay, float interval = 0f) =>

@@ -32,6 +32,10 @@ public partial class JxCharacterControllerBase : BaseGameEntity
 
     private Routine? _speact;
 
+    // Made once, and called later in place of a routine, because in a crowd somebody stops or sets off in every frame.
+    [field: NotCopied]
+    private Action ShowOff => field ??= PlaySpeact;
+
     public JxShowNameController? GetNameController => m_titleController.OrNull();
 
     /// <summary>Does nothing from the start of a pick-up until <see cref="SetCurrentAniName"/>.</summary>
@@ -118,21 +122,28 @@ public partial class JxCharacterControllerBase : BaseGameEntity
     protected void StartSpeact()
     {
         StopSpeact();
-        _speact = StartRoutine(PlaySpeact());
+        if (m_avatarGo == null)
+            return;
+        PlayAnimation(IdleClip, true);
+        CallLater(ShowOff, Rng.Range(m_minSpeactTime, m_maxSpeactTime));
     }
 
-    // By its handle, because everybody who runs calls this in every frame.
-    protected void StopSpeact() => StopRoutine(_speact);
-
-    private IEnumerator PlaySpeact()
+    protected void StopSpeact()
     {
-        while (m_avatarGo != null)
-        {
-            PlayAnimation(IdleClip, true);
-            yield return Wait.Seconds(Rng.Range(m_minSpeactTime, m_maxSpeactTime));
-            PlayAnimation(JxAvatarMgr.Speact, false);
-            yield return Wait.While(() => m_characterAnimation.OrNull()?.IsPlaying(JxAvatarMgr.Speact) == true);
-        }
+        CancelCall(ShowOff);
+        StopRoutine(_speact);
+    }
+
+    private void PlaySpeact()
+    {
+        PlayAnimation(JxAvatarMgr.Speact, false);
+        _speact = StartRoutine(AwaitSpeact());
+    }
+
+    private IEnumerator AwaitSpeact()
+    {
+        yield return Wait.While(() => m_characterAnimation.OrNull()?.IsPlaying(JxAvatarMgr.Speact) == true);
+        StartSpeact();
     }
 
     protected sealed override void OnCreate()

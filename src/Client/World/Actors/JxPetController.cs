@@ -22,7 +22,6 @@ public sealed class JxPetController : JxCharacterControllerBase
     private JxPlayerControllerBase? m_playerController;
     private JxLocalCharacterInfo? m_petLocalInfo;
     private Bounds m_Bounds;
-    private Routine? _blinking;
 
     // Made once, because a follower stops and starts all the time.
     [field: NotCopied]
@@ -30,6 +29,12 @@ public sealed class JxPetController : JxCharacterControllerBase
 
     [field: NotCopied]
     private Action SetOff => field ??= DelayMove;
+
+    [field: NotCopied]
+    private Action ShutEyes => field ??= CheckAndDoBlink;
+
+    [field: NotCopied]
+    private Action OpenEyes => field ??= EndBlink;
 
     /// <summary>Where a follower belongs: behind the player, or ashore when that is water.</summary>
     private Vector3? Place =>
@@ -146,14 +151,15 @@ public sealed class JxPetController : JxCharacterControllerBase
         if (followTarget is { } place)
             Object.Rotation = place.Rotation;
         StartSpeact();
-        _blinking = StartRoutine(CheckAndDoBlink());
+        CallLater(ShutEyes, JxUIAvatarAnimation.NextBlink);
         CallRepeating(Check, 0, CheckPeriod);
     }
 
     protected override void IdleStateExit()
     {
         StopSpeact();
-        StopRoutine(_blinking);
+        CancelCall(ShutEyes);
+        CancelCall(OpenEyes);
         SetEmoji(EmojiType.E_NORMAL);
         StopFollowing();
     }
@@ -193,7 +199,17 @@ public sealed class JxPetController : JxCharacterControllerBase
             SwitchState(CharacterState.IDLE);
     }
 
-    private IEnumerator CheckAndDoBlink() => JxUIAvatarAnimation.Blink(m_SMRendererArr);
+    private void CheckAndDoBlink()
+    {
+        SetEmoji(EmojiType.E_EYE_CLOSE);
+        CallLater(OpenEyes, JxUIAvatarAnimation.BlinkSeconds);
+    }
+
+    private void EndBlink()
+    {
+        SetEmoji(EmojiType.E_NORMAL);
+        CallLater(ShutEyes, JxUIAvatarAnimation.NextBlink);
+    }
 
     private void PetDelayMove() => RandomMove(m_Bounds);
 

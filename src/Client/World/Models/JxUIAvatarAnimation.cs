@@ -3,7 +3,8 @@ namespace Fernreach.Client.World.Models;
 /// <summary>Keeps a model in a window alive: it idles, blinks, and now and then shows off.</summary>
 public class JxUIAvatarAnimation : Component
 {
-    private const float BlinkSeconds = 0.1f;
+    public const float BlinkSeconds = 0.1f;
+
     private const float CrossFade = 0.2f;
 
     private static readonly (float Least, float Most) BlinkPause = (3f, 6f);
@@ -13,12 +14,15 @@ public class JxUIAvatarAnimation : Component
 
     private ClipPlayer? m_animation;
 
+    /// <summary>The seconds until the next blink.</summary>
+    public static float NextBlink => Rng.Range(BlinkPause.Least, BlinkPause.Most);
+
     /// <summary>Shuts a model's eyes for a moment every few seconds.</summary>
     public static IEnumerator Blink(SurfaceRenderer[]? parts)
     {
         while (true)
         {
-            yield return Wait.Seconds(Rng.Range(BlinkPause.Least, BlinkPause.Most));
+            yield return Wait.Seconds(NextBlink);
             JxCharacterDataMgr.SetEmoji(parts, EmojiType.E_EYE_CLOSE);
             yield return Wait.Seconds(BlinkSeconds);
             JxCharacterDataMgr.SetEmoji(parts, EmojiType.E_NORMAL);
