@@ -6,15 +6,9 @@ public partial class JxUISystem
     public readonly Dictionary<int, MallPageModel> m_ShopShowDate = [];
     public readonly Dictionary<int, MallExpendModel> m_ShopClickDate = [];
     public readonly SceneObject?[] m_PointTran = new SceneObject?[8];
-    public readonly MailboxDate1 m_MailboxDate1 = new();
-    public MailMsg m_BackAttackMsg = new();
     public bool m_isTopDiamond;
     public bool m_isTopGlod;
-    public bool m_isTopMonthCards;
-    public bool m_bEnterShopVip;
-    public bool m_ChatShopingShow;
 
-    public bool m_isRedTip = true;
     public bool m_isRedActivity;
     public bool m_welfareRed;
     public bool m_bEnterDragon;
@@ -27,16 +21,13 @@ public partial class JxUISystem
     public bool m_vipGiftRed;
 
     public int m_MouthDay;
-    public int m_ActivityingStyle;
-    public int m_ActivyDays;
-    public int m_ActivityAllDayGetId;
     public int m_VipMouthDay;
 
     /// <summary>Forgets the player who has logged out.</summary>
     public void ResetData()
     {
-        m_ActivityOverData = m_ChatShopingShow = m_vipGiftRed = m_isRedActivity = m_welfareRed = m_Friend = false;
-        m_MouthDay = m_ActivyDays = m_VipMouthDay = m_ActivityAllDayGetId = 0;
+        m_ActivityOverData = m_vipGiftRed = m_isRedActivity = m_welfareRed = m_Friend = false;
+        m_MouthDay = m_VipMouthDay = 0;
         ModelActivityState.Clear();
     }
 

@@ -53,7 +53,6 @@ public partial class JxUISystem : JxSingleton<JxUISystem>
 
     /// <summary>The holder under which the named windows are.</summary>
     public SceneObject? parentTran;
-    public SceneObject? parentTranUp;
     public JxLotteryResultMgr m_JxLotteryResultMgr = null!;
     public JxLightTempleMgr m_JxLightTempleMgr = null!;
     public JxActivityMgr m_JxActivityMgr = null!;
@@ -64,7 +63,7 @@ public partial class JxUISystem : JxSingleton<JxUISystem>
     /// <summary>Call once in the life of the process: a listener added twice would hear every reply twice.</summary>
     public void Init(SceneObject parent)
     {
-        parentTran = parentTranUp = parent;
+        parentTran = parent;
         parentTran = LoadUIPrefab(HolderName);
         parentTran?.SetActive(true);
         m_JxLotteryResultMgr = new();
@@ -153,7 +152,6 @@ public partial class JxUISystem : JxSingleton<JxUISystem>
         m_JxActivityIngMgr.CloseActivityIngUI();
         m_JxActivityMgr.m_ActivityBack = null;
         m_JxActivityMgr.CloseUI();
-        m_isRedTip = true;
     }
 
     /// <summary>Empties the registry on the way back to the login window.</summary>

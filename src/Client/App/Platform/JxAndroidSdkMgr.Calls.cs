@@ -12,10 +12,6 @@ public partial class JxAndroidSdkMgr
 
     public static void SdkLogin(string userName = "", string password = "") => Call("Login", userName, password);
 
-    public static void SdkQuickLogin() => Call("QuickLogin");
-
-    public static void SdkSwitchAccount() => Call("SwitchAccount");
-
     public static void SdkLogout()
     {
         m_haveLogined = false;
@@ -63,22 +59,6 @@ public partial class JxAndroidSdkMgr
 
     public static void OpenUrl(string url) => Call("OpenUrl", url);
 
-    public static void SdkInitICG(string mobileNum) => Call("InitICG", mobileNum);
-
-    public static void SdkStatisticsStartLevel(string level) => Call("StatisticsStartLevel", level);
-
-    public static void SdkStatisticsPassLevel(string level) => Call("StatisticsPassLevel", level);
-
-    public static void SdkStatisticsFailLevel(string level) => Call("StatisticsFailLevel", level);
-
-    public static void SdkStatisticsProfileSignIn(string channel, string userId) =>
-        Call("StatisticsProfileSignIn", channel, userId);
-
-    public static void SdkStatisticsPlayerLv(int level) => Call("StatisticsPlayerLv", level);
-
-    public static void SdkStatisticsCustomEvent(string eventId, string param) =>
-        Call("StatisticsCustomEvent", eventId, param);
-
     public static string SdkGetUid() => Ask("GetUid");
 
     public static string SdkGetUserName() => Ask("GetUserName");
@@ -101,13 +81,9 @@ public partial class JxAndroidSdkMgr
 
     public static string SdkGetMacAddress() => Ask("GetMacAddress", "abc...");
 
-    public static string GetSubPlatform() => Ask("GetSubPlatform", JxPlatformInfo.DefaultChannel + "_Simu");
-
     public static string SdkGetPlatformData() => Ask("GetPlatformData", "");
 
     public static int SdkGetSplashType() => Call("GetSplashType") as int? ?? 0;
-
-    public static bool IsLikeIphoneX() => Call("SdkIsLikeIphoneX") is true;
 
     /// <summary>The bytes of a picture that the platform packages, by its name without extension.</summary>
     public static byte[]? SdkGetInnerAssetFile(string fileName) => Call("GetInnerAssetFile", fileName) as byte[];

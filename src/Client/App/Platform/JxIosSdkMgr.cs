@@ -5,29 +5,17 @@ public class JxIosSdkMgr : Component
 {
     private static bool m_haveLogined;
 
-    public static bool IsInitFinished() => false;
-
-    public static bool IsResNeedSwitch() => false;
-
     public static bool IsLogined() => m_haveLogined;
 
     public static void SetLoginState(bool isLogined) => m_haveLogined = isLogined;
 
-    public static void SdkInit() { }
-
     public static void SdkLogin() { }
-
-    public static void SubmitExtendData() { }
 
     public static void CreateRole() { }
 
     public static void RoleLevelUp() { }
 
-    public static void SubmitChargingData(int recvCrystal) { }
-
     public static void OnPurchaseSucc(int recvCrystal) { }
-
-    public static void SdkInitICG(string mobileNum) { }
 
     public static string GetUserId() => "";
 
@@ -36,10 +24,4 @@ public class JxIosSdkMgr : Component
     public static string GetToken() => "";
 
     public static string GetChannelId() => "";
-
-    public static string GetGameKey() => "";
-
-    public static string GetIdfa() => "";
-
-    public static string GetIPV6(string ip, int port) => ip;
 }

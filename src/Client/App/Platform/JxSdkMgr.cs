@@ -5,7 +5,6 @@ public static class JxSdkMgr
 {
     public const string CST_EVENT_NAME_BROWSE_MALL = "EventBrowseMall";
     public const string CST_EVENT_NAME_GET_ACHIVEMENT = "EventGetAchivement";
-    public const string CST_EVENT_NAME_COMPLETE_TUTORIAL = "EventCompleteTutorial";
     public const string CST_EVENT_NAME_PASS_LEVEL = "EventPassLevel";
 
     /// <summary>The age-verification state that the platform reported last.</summary>
@@ -47,10 +46,6 @@ public static class JxSdkMgr
 
     /// <summary>The advertising id, which on this platform is the device id.</summary>
     public static string GetIdfa() => GetImei();
-
-    public static void SDK_InitICG(string mobileNum) => JxAndroidSdkMgr.SdkInitICG(mobileNum);
-
-    public static bool IsIphoneX() => JxAndroidSdkMgr.IsLikeIphoneX();
 
     public static string GetProductPrice(int productId, string oldPrice) =>
         JxAndroidSdkMgr.SdkGetProductPrice(productId, oldPrice);

@@ -20,7 +20,6 @@ public static class JxStatisticsSdk
 
     public delegate void CallBack(Dictionary<string, string> answer);
 
-    public static bool isBoot => deviceId > 0;
     public static bool isLogin => id > 0;
 
     public static int DeviceBoot(string code, string info, string platform, string version)

@@ -14,12 +14,6 @@ public sealed class JxFunctionOpenDataMgr
 
     public static bool IsFuncOpen(FuncType type) => m_unopenBtnList?.Contains((int)type) != true;
 
-    public static List<JxFunctionSystemActive> SortSkill(List<JxFunctionSystemActive> list)
-    {
-        list.Sort((first, second) => first.m_activeAccountLv.CompareTo(second.m_activeAccountLv));
-        return list;
-    }
-
     /// <summary>Copies the rows, because the mode hub sorts the table's own list. Needs the personality table.</summary>
     public void LoadFunctionOpenData()
     {

@@ -104,6 +104,4 @@ public static class Messenger
     }
 
     public class BroadcastException(string msg) : Exception(msg);
-
-    public class ListenerException(string msg) : Exception(msg);
 }

@@ -10,7 +10,6 @@ public sealed class JxEffortValueDataMgr : Singleton<JxEffortValueDataMgr>
     private const int AnyElementText = 18;
 
     private List<JxEffortValue> m_EffortValueInfoList = [];
-    private List<JxEffortValueGain> m_EffortValueGainList = [];
     private List<JxEffortValueReset> m_EffortValueResetList = [];
     private List<int> m_CostItemIdList = [];
 
@@ -20,12 +19,6 @@ public sealed class JxEffortValueDataMgr : Singleton<JxEffortValueDataMgr>
         request.add.AddRange(addList);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_EFFORT_VALUE_ADD_1451, request);
     }
-
-    public static void SendUnlockEffortValueMessage(long cardId, int type) =>
-        HttpMgr.HttpCmdWaitingRequest(
-            ProtocolId.E_EFFORT_VALUE_UNLOCK_1452,
-            new UnlockBaseStatCS { cardId = cardId, abilityType = type }
-        );
 
     public static void SendResetEffortValueMessage(long cardId) =>
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_EFFORT_VALUE_RESET_1453, new ResetBaseStatCS { cardId = cardId });
@@ -49,7 +42,6 @@ public sealed class JxEffortValueDataMgr : Singleton<JxEffortValueDataMgr>
     {
         var table = JxFileUtils.ReadPbFile(TableFiles.Effort);
         m_EffortValueInfoList = table.m_EffortValueInfo;
-        m_EffortValueGainList = table.m_EffortValueGainInfo;
         m_EffortValueResetList = table.m_EffortValueResetInfo;
         m_CostItemIdList =
         [

@@ -67,9 +67,6 @@ public sealed class JxVipLocalDataMgr
         return m_vipExpDataList.Find(row => row.m_vipPrivilegeId == id)?.m_vipLv ?? 0;
     }
 
-    /// <summary>No level adds room for creatures.</summary>
-    public int GetVipExtraCharacterSpace(int vipLv) => 0;
-
     /// <summary>How many times an action may be done.</summary>
     public int RefreshNum(int privilegeId, VipTypePermission code) =>
         Privileges(privilegeId)?.TimesAllowed(code) ?? VipLimits.None;
@@ -86,10 +83,6 @@ public sealed class JxVipLocalDataMgr
 
     public int GetBuyGoldNum(int times) => GoldPurchase(times)?.m_goldGetCount ?? 0;
 
-    public int BuyOreExpendCry(int times) => OrePurchase(times)?.m_oreCost ?? VipLimits.None;
-
-    public int BuyOreNum(int times) => OrePurchase(times)?.m_oreIncreaseNum ?? VipLimits.None;
-
     private JxLocalVipPrivilegeData? Privileges(int id) => m_vipPrivilegeDataList.Find(row => row.m_privilegeId == id);
 
     private JxLocalVipTimeToPriceData? Prices(int times) =>
@@ -97,19 +90,13 @@ public sealed class JxVipLocalDataMgr
 
     private JxLocalGoldToPriceData? GoldPurchase(int times) =>
         m_goldToPriceList.Find(row => row.m_goldBuyTimes == times);
-
-    private JxBuyOreLocalData? OrePurchase(int times) => m_buyOreDataList.Find(row => row.m_oreExtendCount == times);
 }
 
 /// <summary>A VIP level, with its description ready to be shown.</summary>
 public sealed class JxVipExpLocalData(JxLocalVipExpInfo row)
 {
     public int m_vipLv = row.m_vipLv;
-    public string m_vipDescription = row.m_vipDescription.Replace("\\n", "\n");
-    public int m_vipExp = row.m_vipExp;
-    public int m_totalCrystalGet = row.m_totalCrystalGet;
     public int m_vipPrivilegeId = row.m_vipPrivilegeId;
-    public List<JxLocalVipExpInfo.PrivilegeItem> m_privItemList = row.m_priviItemList;
 }
 
 /// <summary>Crystals paid and ore received for the n-th ore purchase.</summary>

@@ -88,7 +88,6 @@ public partial class JxActivityIngMgr
 
     private void OnClickGoToVip()
     {
-        UI.m_bEnterShopVip = true;
         OnClickGoToShop();
     }
 

@@ -42,11 +42,5 @@ public sealed class MailboxDate(MailMsg mail)
 /// <summary>The sender of a letter.</summary>
 public sealed class MailboxPlay(PlayerInfo sender)
 {
-    public readonly int m_id = sender.id;
     public readonly string m_name = sender.name ?? "";
-    public readonly int m_lv = sender.lv;
-    public readonly int m_vipLv = sender.vipLv;
-    public readonly string m_iconUrl = JxAppManager.IsApCheck() ? JxAppManager.GetReviewPortrait() : sender.modelName;
-    public readonly int m_iconFrame = sender.iconFrame;
-    public readonly int m_fightingCapacity = sender.fightingCapacity;
 }
