@@ -55,6 +55,7 @@ internal static class Launcher
 
     private static void Run(string? serverUrl, bool isSizeFixed)
     {
+        SystemLibraries.Require();
         // Each of these takes a few tenths of a second, and so does the window.
         var tables = GameTables.Load(Installation.PackagedFolder);
         tables.ReadAhead();

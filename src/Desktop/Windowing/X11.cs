@@ -8,9 +8,6 @@ internal static unsafe partial class X11
     private const string Xlib = "libX11.so.6";
     private const string Gl = "libGL.so.1";
 
-    /// <summary>All drawing of text leans on it, and fails with a riddle where it is missing.</summary>
-    private const string FontConfiguration = "libfontconfig.so.1";
-
     private const int ButtonPress = 4;
     private const int LeftBit = 1 << 1;
     private const int RightBit = 1 << 3;
@@ -19,8 +16,6 @@ internal static unsafe partial class X11
     /// <returns>A connection to hold until the window is open: a bare X server restarts when its last client leaves.</returns>
     public static IDisposable RequireDisplay()
     {
-        if (!NativeLibrary.TryLoad(FontConfiguration, out _))
-            throw new DisplayException("The library that finds the system's fonts is missing: install libfontconfig1.");
         try
         {
             nint display = XOpenDisplay(0);
