@@ -68,6 +68,42 @@ public class FieldTests : MoveTest
     }
 
     [Theory]
+    [InlineData(BWSandstorm)]
+    [InlineData(BWHail)]
+    public void The_weather_card_names_the_elements_that_are_spared(BattleWeatherType weather)
+    {
+        SetWeather(weather);
+        var elements = Enum.GetValues<JxRBElementType>().Where(element => element is >= E_NORMAL and < E_ALL).ToList();
+
+        Assert.Equal(
+            elements.FindAll(IsSpared),
+            elements.FindAll(element => CardOf(weather).Contains(NameOf(element)))
+        );
+
+        bool IsSpared(JxRBElementType element)
+        {
+            SetHp(Hero, FullHp);
+            Hero.m_element1 = element;
+            EndTurn();
+            return Lost(Hero) == 0;
+        }
+
+        static string NameOf(JxRBElementType element) => Localization.Get($"ELEMENT_TYPE_EX_{(int)element}");
+    }
+
+    [Fact]
+    public void Fog_halves_what_sunlight_heals_as_its_card_says()
+    {
+        SetHp(Hero, 1);
+        SetWeather(BWFog);
+
+        Use(Hero, SkillId.Synthesis);
+
+        Assert.Equal(1 + FullHp / 4, Hero.GetCurrHp());
+        Assert.Contains("heal half as much", CardOf(BWFog));
+    }
+
+    [Theory]
     [InlineData(BWIntenseSunlight, SkillId.Ember, E_FIRE, 60, 1)]
     [InlineData(BWIntenseSunlight, SkillId.Surf, E_WATER, 20, 1)]
     [InlineData(BWIntenseSunlight, SkillId.Thunder, E_ELECTRIC, 40, 0.5f)]
@@ -146,5 +182,11 @@ public class FieldTests : MoveTest
             Lay(Hero, hazard);
         Field.DoAppearProc(Foe, isBatonPass: false);
         Assert.Equal((lost, isPoisoned), (Lost(Foe), Foe.Has(BuffType.Poison)));
+    }
+
+    private static string CardOf(BattleWeatherType weather)
+    {
+        JxSceneDataMgr.SharedInstance.LoadLocalSceneData();
+        return JxSceneDataMgr.SharedInstance.GetLocalWeatherInfo((int)weather)!.m_weatherDesc;
     }
 }

@@ -3,6 +3,11 @@ namespace Fernreach.Client.Battle.Results;
 /// <summary>The result of beating several lured creatures at once, without a battle.</summary>
 public class BattleResultWindow : ResultScreen
 {
+    private const float RoomForLoot = 98;
+
+    [Bound]
+    private SceneObject _loot = null!;
+
     private PassLevelSC m_result = null!;
 
     public static void Create(PassLevelSC result) =>
@@ -13,9 +18,23 @@ public class BattleResultWindow : ResultScreen
         m_result = result;
         OpenWinPanel(result);
         CallLater(SetCardSlots, 0.1f);
+        CallLater(ShowRewards, 0.1f);
     }
 
     public void BackToCity() => Object.Destroy();
+
+    private void ShowRewards()
+    {
+        // Gold has no icon of its own here; the rising tips tell of it.
+        var items = m_result.reward.FindAll(item =>
+            JxItemDataMgr.SharedInstance.GetLocalItemInfo(item.itemId) is { TakesRoom: true }
+        );
+        if (items.Count == 0)
+            return;
+        _loot.SetActive(true);
+        m_normalInstanceBtns.LocalPosition += Vector3.Down * RoomForLoot;
+        StartRoutine(RevealRewards(items, isFirst: false));
+    }
 
     private void SetCardSlots() =>
         ShowTeam(m_CardGridObj, JxTeamsData.SharedInstance.GetPveTeamCardList(), (card, _) =>

@@ -84,7 +84,8 @@ public abstract class ResultScreen : Component
         // The first creature whose bar has filled lifts the lock.
         JxLockScreenWindow.Create(10);
         yield return CountAccountLevels();
-        yield return RevealRewards(itemList);
+        ShowLoot(itemList);
+        yield return RevealRewards(itemList, JxBattleDataMgr.SharedInstance.m_currInstanceInfo?.isFirst == true);
         m_normalInstanceBtns.SetActive(true);
         if (JxBattleDataMgr.CurrType is not (JxInstanceType.E_CHAMPION or JxInstanceType.E_TYPE_MYTHICAL) && !IsDungeon)
             JxCharacterLevelUpUnlockSkill.CheckAndDoReplaceSkill(Team.ConvertAll(WithOldLevel));
@@ -179,17 +180,16 @@ public abstract class ResultScreen : Component
         yield return Wait.Seconds(0.1f);
     }
 
-    private IEnumerator RevealRewards(List<ItemMsg> itemList)
+    /// <param name="isFirst">Marks them as the prize of a first win.</param>
+    protected IEnumerator RevealRewards(List<ItemMsg> itemList, bool isFirst)
     {
-        ShowLoot(itemList);
         var slots = itemList
             .FindAll(item => item.itemId != (int)ItemId.E_GOLD)
             .ConvertAll(item => JxUIItemRewardSlot.Create(item.itemId, item.itemCount, m_rewardItemsGrid.Object));
         m_rewardItemsGrid.Arrange();
         foreach (var slot in slots)
         {
-            slot.Require<JxUIItemRewardSlot>()
-                .ShowFirstTag(JxBattleDataMgr.SharedInstance.m_currInstanceInfo?.isFirst == true);
+            slot.Require<JxUIItemRewardSlot>().ShowFirstTag(isFirst);
             slot.SetActive(false);
         }
         yield return null;

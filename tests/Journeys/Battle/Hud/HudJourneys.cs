@@ -83,6 +83,19 @@ public sealed class HudJourneys
     }
 
     [Fact]
+    public void The_weather_badge_of_four_counts_each_turn_once()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).MeetThree(ManySidedBattle.Royal);
+
+        game.Run(() => WeatherMgr.Instance.ChangeToWeather(BattleWeatherType.BWRain, false, WeatherMgr.UsualTurns));
+        Assert.Equal("4", Badge());
+        game.Run(() => WeatherMgr.Instance.TurnEnd(JxBattleDataMgr.m_staTurnCount + 1));
+        Assert.Equal("3", Badge());
+
+        string Badge() => game.Read(() => UIRoyalWeather.v_Instance!.m_Label.Text);
+    }
+
+    [Fact]
     public void A_spent_move_is_refused_and_a_spent_creature_is_left_its_last_resort()
     {
         using var game = Start(SkillId.Tackle).FightWild();

@@ -58,12 +58,27 @@ public sealed class ResultJourneys
     }
 
     [Fact]
-    public void A_win_over_lured_creatures_shows_its_experience_after_a_trainers_battle_too()
+    public void A_win_over_lured_creatures_shows_its_experience_and_spoils_after_a_trainers_battle_too()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
         game.FightTrainer(Pip).FightItOut().LeaveBattle();
 
-        game.Run(() => BattleResultWindow.Create(new() { gainExp = 240 })).WaitFor("+240");
+        game.Run(() =>
+                BattleResultWindow.Create(
+                    new()
+                    {
+                        gainExp = 240,
+                        reward =
+                        {
+                            new() { itemId = 100200001, itemCount = 2 },
+                        },
+                    }
+                )
+            )
+            .WaitFor("+240")
+            .WaitFor("Loot/Name")
+            .Click("Continue")
+            .WaitForGone("Victory!");
     }
 
     [Fact]

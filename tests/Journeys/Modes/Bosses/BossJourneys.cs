@@ -142,22 +142,20 @@ public class BossJourneys
     [Fact]
     public void A_grown_creature_of_a_king_takes_its_apex_form_in_the_second_turn()
     {
-        using var game = Game.Start(PreparedSave.FirstRoute, player =>
-        {
-            player.Get<Profile>().State.Level = 60;
-            // The king's creature stays in as long as it has the better element.
-            player.Field(
-                player.Recruit(TeamArranging.Frondeer, 100, SkillId.Protect),
-                player.Recruit(TeamArranging.Puddlit, 100, SkillId.Surf)
-            );
-        });
-        game.OpenMode(Boss).Click("The Four Kings").Click("South King").Click("Fierce").Click("Challenge").InBattle();
+        using var game = FaceCalderax(TeamArranging.Frondeer, TeamArranging.Puddlit);
 
         Assert.Equal("Calderax", game.UseMove().Read(Opponent));
         Assert.Equal("Apex Calderax", game.UseMove().Read(Opponent));
         Assert.True(game.FightItOut().HasWon());
+    }
 
-        static string Opponent() => JxBattleEntityManager.GetCurrEnemyEntity()!.m_characterName;
+    [Fact]
+    public void A_king_who_calls_a_creature_back_gives_it_no_apex_form_first()
+    {
+        using var game = FaceCalderax(TeamArranging.Calderax, TeamArranging.Puddlit);
+
+        Assert.Equal(["Calderax", "Gourdune"], new[] { game.UseMove().Read(Opponent), game.UseMove().Read(Opponent) });
+        Assert.False(game.Read(() => JxBattleDataMgr.SharedInstance.GetEnemyList().Exists(unit => unit.m_isMega)));
     }
 
     [Theory]
@@ -180,4 +178,20 @@ public class BossJourneys
             })
             .WaitFor(seen);
     }
+
+    /// <summary>A battle whose king keeps Calderax in as long as one of its moves is strong against the player's first.</summary>
+    private static Game FaceCalderax(int first, int second) =>
+        Game.Start(PreparedSave.FirstRoute, player =>
+            {
+                player.Get<Profile>().State.Level = 60;
+                player.Field(player.Recruit(first, 100, SkillId.Protect), player.Recruit(second, 100, SkillId.Surf));
+            })
+            .OpenMode(Boss)
+            .Click("The Four Kings")
+            .Click("South King")
+            .Click("Fierce")
+            .Click("Challenge")
+            .InBattle();
+
+    private static string Opponent() => JxBattleEntityManager.GetCurrEnemyEntity()!.m_characterName;
 }

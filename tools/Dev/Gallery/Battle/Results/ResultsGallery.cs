@@ -41,6 +41,12 @@ public static class ResultsGallery
                 {
                     new() { cardPId = Lead.id, addExp = 240 },
                 },
+                reward =
+                {
+                    new() { itemId = 100200001, itemCount = 2 },
+                    new() { itemId = 100500006, itemCount = 1 },
+                    new() { itemId = (int)ItemId.E_GOLD, itemCount = 120 },
+                },
             }
         );
 
