@@ -40,6 +40,19 @@ public sealed class TemplateTests : EngineTest
         Assert.True(HeightFor(string.Join(' ', Enumerable.Repeat("fern", 60))) > HeightFor("fern") + 40);
     }
 
+    [Theory]
+    [InlineData("Go")]
+    [InlineData("A far longer caption")]
+    public void The_icon_of_a_wide_button_stands_beside_its_text(string text)
+    {
+        var button = Load($"""<Button text="{text}" icon="gem" width="400" />""");
+        GameLoop.Step();
+
+        var (icon, label) = (button.Child<Widget>("Icon"), button.Child<Label>("Label"));
+        float iconEnd = icon.Object.Position.X + icon.LocalRect.Max.X;
+        Assert.Equal(8, label.Object.Position.X + label.PrintedRect.Min.X - iconEnd, 0.1f);
+    }
+
     [Fact]
     public void What_is_written_later_is_drawn_later_whatever_its_path()
     {

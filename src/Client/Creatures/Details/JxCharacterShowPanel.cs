@@ -57,6 +57,10 @@ public partial class JxCharacterShowPanel : Component
     [Bound]
     public Grid m_specialGrid = null!;
 
+    /// <summary>Closes up where a species lacks one of the usual buttons.</summary>
+    [Bound]
+    public Grid m_actionGrid = null!;
+
     [Bound]
     public SceneObject m_evolutionRedPoint = null!;
 
@@ -100,6 +104,7 @@ public partial class JxCharacterShowPanel : Component
         m_legendBtn.SetActive(LegendQuests.AreFor(Card));
         m_legendRedPoint.SetActive(LegendQuests.HasReward(Card));
         m_specialGrid.Arrange();
+        m_actionGrid.Arrange();
         SetPetHatchState();
     }
 

@@ -34,6 +34,9 @@ public abstract class StockedShopRow : Component, IShopRow
     [Bound]
     public SceneObject SelectBg = null!;
 
+    [Bound]
+    public Sprite m_buyBtn = null!;
+
     public ShopItem Offer { get; private set; } = new();
 
     protected bool m_isSellNull => Offer.num < 1;
@@ -53,6 +56,8 @@ public abstract class StockedShopRow : Component, IShopRow
         (m_priceLabel.Text, m_itemIconType.SpriteName) = (Amounts.Grouped(Shop.PriceOf(offer)), Shop.CurrencyOf(offer));
         m_sellNull.SetActive(m_isSellNull);
         m_itemSlot.SetIconToBW(m_isSellNull);
+        // A press still shows what it was.
+        m_buyBtn.Grey = m_isSellNull;
         bool isReduced = !m_isSellNull && Shop.PriceOf(offer) < offer.price;
         m_listPriceLabel.Text = isReduced ? Localization.Format("SHOP_PRICE_BEFORE", Amounts.Grouped(offer.price)) : "";
         if (isReduced)

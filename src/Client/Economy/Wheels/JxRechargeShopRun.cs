@@ -40,6 +40,9 @@ public class JxRechargeShopRun : JxUIWindow
     public SceneObject m_rechargeBtn = null!;
 
     [Bound]
+    public Sprite m_spinBtn = null!;
+
+    [Bound]
     public Label m_explainLabel = null!;
 
     [Bound]
@@ -113,6 +116,8 @@ public class JxRechargeShopRun : JxUIWindow
         m_explainLabel.Text = Data.m_explain;
         m_rechargeItemNode.Object.DestroyChildren();
         m_nullState.SetActive(list.Count == 0);
+        // A press still says how a spin is earned.
+        m_spinBtn.Grey = list.Count == 0;
         if (list.Count == 0)
             SetNullRechargeTimes();
         foreach (var tier in list)

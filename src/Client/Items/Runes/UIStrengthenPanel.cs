@@ -35,11 +35,11 @@ public class UIStrengthenPanel : Component
     [Bound]
     public SceneObject m_EffectObj = null!;
 
-    /// <summary>Shown below the highest level.</summary>
     /// <summary>The way to the next level, which the highest lacks.</summary>
     [Bound]
     public SceneObject m_onward = null!;
 
+    /// <summary>Shown below the highest level.</summary>
     [Bound]
     public SceneObject m_IntensifyMaxClose = null!;
 

@@ -80,6 +80,7 @@ public class JxPropertyBreakRun : StonePage
         popup.Child<Label>("Body/Show/Get").Text = m_yieldLabel.Text;
         popup.Child("Body/Show/DownBtn").OnClick(OnClickStoneDownBtn);
         popup.Child("Body/Show/UpBtn").OnClick(OnClickStoneUpBtn);
+        popup.Child("Body/Show/MinBtn").OnClick(() => SetCount(1));
         popup.Child("Body/Show/MaxBtn").OnClick(OnClickStoneMaxBtn);
         popup.Child("CloseButton").OnClick(OnClickStoneCloseBtn);
         popup.Child("Body/Button/HeBtn").OnClick(OnClickStoneFenBtn);

@@ -13,6 +13,9 @@ public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf>
     /// <summary>A text with this much green is too light for paper.</summary>
     private const float LightText = 0.7f;
 
+    /// <summary>The sheet leaves this much room for the shortest text.</summary>
+    private const float LeastTextRoom = 126;
+
     [Bound]
     public ScrollView m_scrollView = null!;
 
@@ -40,9 +43,22 @@ public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf>
     [Bound]
     private HitBox m_cover = null!;
 
+    [Bound]
+    private Widget m_sheet = null!;
+
+    [Bound]
+    private SceneObject m_header = null!;
+
+    /// <summary>What stands below the text.</summary>
+    [Bound]
+    private readonly List<SceneObject> m_below = [];
+
     private Vector3 _checkBoxPlace;
     private Vector3 _costPlace;
     private bool m_isClickBgClose;
+
+    /// <summary>By how much the sheet is lower than its layout says.</summary>
+    private float _cut;
 
     public enum CostType
     {
@@ -190,6 +206,19 @@ public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf>
         m_scrollView.ContentPivot =
             m_content.Height > m_scrollView.Panel.Height - 2 * m_scrollView.Panel.Softness.Y ? Pivot.Top : Pivot.Center;
         m_scrollView.ResetPosition();
+        FitSheet();
+    }
+
+    /// <summary>Draws header and buttons in on a text that needs less room than there is. The text stays where it is.</summary>
+    private void FitSheet()
+    {
+        float room = m_scrollView.Panel.Height;
+        float cut = Math.Max(0, room - Math.Max(LeastTextRoom, m_content.Height + 4 * m_scrollView.Panel.Softness.Y));
+        var step = new Vector3(0, (cut - _cut) / 2, 0);
+        m_sheet.Height -= cut - _cut;
+        m_header.LocalPosition -= step;
+        m_below.ForEach(part => part.LocalPosition += step);
+        _cut = cut;
     }
 
     // The dialog goes first, so that the callback can ask the next question.
