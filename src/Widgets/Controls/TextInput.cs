@@ -89,6 +89,16 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
         return input != null;
     }
 
+    /// <summary>Writes what has just been typed into the first input in a window that the pointer could reach.</summary>
+    public static void StartIn(SceneObject window)
+    {
+        if (Reachable().Find(input => input.Object.IsInside(window)) is not { } first)
+            return;
+        first.FocusAndSelect();
+        first.Insert(Input.TypedText);
+        first.Commit();
+    }
+
     /// <summary>Acts as the Enter key does.</summary>
     public void Submit()
     {

@@ -3,15 +3,15 @@ namespace Fernreach.Widgets.Controls;
 /// <summary>Gives the keyboard to the first text field in its object each time that the object is shown.</summary>
 public sealed class TypingReady : Component
 {
-    /// <summary>For the window to grow and for whatever covers it to leave.</summary>
-    private const float Patience = 2;
+    /// <summary>Something may cover the field for long, such as a story that is told before it.</summary>
+    private const float SecondsBetweenTries = 0.1f;
 
     protected override void OnEnable() => StartRoutine(Offer);
 
     private IEnumerator Offer()
     {
-        var end = Clock.RealTime + Patience;
-        do yield return null;
-        while (Object.GetInChildren<TextInput>() != null && Clock.RealTime < end && !TextInput.Offer(Object));
+        yield return null;
+        while (Object.GetInChildren<TextInput>() != null && !TextInput.Offer(Object))
+            yield return Wait.RealSeconds(SecondsBetweenTries);
     }
 }

@@ -35,6 +35,24 @@ public sealed class ControlTests : WindowTest
     }
 
     [Fact]
+    public void Whoever_starts_to_type_in_a_window_writes_into_its_field_but_a_space_is_for_the_buttons()
+    {
+        var search = Place<Label>(Window, 0, 50, 200, 40).Object.Add<TextInput>();
+        Window.Add<TypingStarts>();
+        Type(" ");
+        Assert.False(search.Focused);
+        Type("f");
+        Type("ern");
+        Assert.Equal("fern", search.Text);
+
+        void Type(string text)
+        {
+            Input.FeedText(text);
+            GameLoop.Step();
+        }
+    }
+
+    [Fact]
     public void Inputs_take_typing_and_pasting_within_their_limits()
     {
         var name = Place<Label>(Window, 0, 50, 200, 40)

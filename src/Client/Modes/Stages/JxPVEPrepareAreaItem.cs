@@ -8,7 +8,8 @@ public sealed class JxPVEPrepareAreaItem : Component
 
     [Bound]
     private Label m_Name = null!,
-        m_StarLabel = null!;
+        m_StarLabel = null!,
+        m_LockLabel = null!;
 
     [Bound]
     private Slider m_StarBar = null!;
@@ -33,6 +34,7 @@ public sealed class JxPVEPrepareAreaItem : Component
     {
         m_UnLock.IsActive = StoryChapters.IsUnlocked(m_AreaInfo);
         m_Lock.IsActive = m_MapIcon.Grey = !m_UnLock.IsActive;
+        m_LockLabel.Text = StoryChapters.WhatOpens(m_AreaInfo);
         if (!StoryChapters.ShowStars(m_AreaInfo, m_StarLabel, m_StarBar))
             JxPopupWindow.ShowPopupWindow(
                 $"{Localization.Translate("区域奖励未配置")}: m_AreaInfo.m_AreaRewardId = {m_AreaInfo.m_AreaRewardId}"

@@ -8,7 +8,8 @@ public sealed class JxPveChapterItem : Component
 
     [Bound]
     private Label m_chapterNameLabel = null!,
-        m_starLabel = null!;
+        m_starLabel = null!,
+        m_lockLabel = null!;
 
     [Bound]
     private SceneObject m_redPoint = null!,
@@ -31,6 +32,7 @@ public sealed class JxPveChapterItem : Component
         (m_chapterPortrait.SpriteName, m_chapterNameLabel.Text) = (areaInfo.m_areaIcon, areaInfo.m_areaName);
         m_unLockNode.IsActive = StoryChapters.IsUnlocked(areaInfo);
         m_lockNode.IsActive = m_chapterPortrait.Grey = !m_unLockNode.IsActive;
+        m_lockLabel.Text = StoryChapters.WhatOpens(areaInfo);
         StoryChapters.ShowStars(areaInfo, m_starLabel);
         SetRedPointActive();
     }

@@ -23,6 +23,15 @@ public static class StoryChapters
 
     public static bool IsUnlocked(JxLocalRBAreaInfo area) => Progress.IsChapterUnLock(area.m_id);
 
+    /// <summary>What a locked chapter waits for: a level, else the story.</summary>
+    public static string WhatOpens(JxLocalRBAreaInfo area)
+    {
+        int level = JxSceneDataMgr.SharedInstance.GetUnLockCondition(area.m_unlockCondition)?.m_lvCondition ?? 0;
+        return JxPlayer.sharedInstance.GetLv() < level
+            ? Localization.Format("Task_OpenLevel_Tip", level)
+            : Localization.Get("STAGE_LOCKED");
+    }
+
     /// <summary>Tells what a locked chapter waits for.</summary>
     public static void TellLocked(JxLocalRBAreaInfo area)
     {

@@ -37,6 +37,9 @@ public sealed partial class JxUITaskList : LedgerControl
         tasks.ForEach(isCatch ? SetCatchTaskModel : SetTaskModel);
         OnClickTask(selected);
         At("Empty").SetActive(tasks.Count == 0);
+        At<Label>("Empty").Text = JxUITaskTab.MissingLevel(tab) is > 0 and var missing
+            ? Localization.Format("Task_OpenLevel_Tip", missing)
+            : Localization.Get("TASK_PAGE_EMPTY");
         ShowFooter(tab);
         m_TaskGrid.CellHeight = isCatch ? CatchRowHeight : RowHeight;
         m_TaskGrid.Arrange();

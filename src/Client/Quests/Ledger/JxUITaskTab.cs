@@ -13,17 +13,25 @@ public sealed class JxUITaskTab : LedgerControl
         (12, enTaskTab.PET_CATCH_TAB, SystemType.E_PET_CATCH),
     ];
 
+    /// <summary>How far a locked tab's caption makes way for the line below it.</summary>
+    private const int LockedCaptionRise = 9;
+
     private readonly List<TaskTab> m_AllTaskTab;
     private readonly BusListeners _listeners = new();
 
     public JxUITaskTab(SceneObject root, Action<enTaskTab> onClick)
         : base(root)
     {
-        m_AllTaskTab =
-        [
-            .. Tabs.Select(tab => new TaskTab(At($"Tabs/Toggle_{tab.Number}"), tab.Tab, tab.Function, onClick)),
-        ];
+        m_AllTaskTab = [.. Tabs.Select(tab => new TaskTab(At($"Tabs/Toggle_{tab.Number}"), tab.Tab, onClick))];
         _listeners.Add<Dictionary<enTaskTab, bool>>(JxMacro.E_UPDATE_TASK_RED_POINT, SetRedPoint);
+    }
+
+    /// <summary>The level that the player still needs for a tab; 0 once it is open.</summary>
+    public static int MissingLevel(enTaskTab tab)
+    {
+        var function = Array.Find(Tabs, known => known.Tab == tab).Function;
+        int needed = function == null ? 0 : JxTaskController.OpeningLevel(function.Value);
+        return JxPlayer.sharedInstance.GetLv() < needed ? needed : 0;
     }
 
     public void F_SetTab(enTaskTab tab) => m_AllTaskTab.ForEach(each => each.F_SetState(tab));
@@ -37,12 +45,11 @@ public sealed class JxUITaskTab : LedgerControl
     {
         private readonly enTaskTab m_Tab;
         private readonly Action<enTaskTab> m_OnClickCallback;
-        private readonly SystemType? _function;
 
-        public TaskTab(SceneObject root, enTaskTab tab, SystemType? function, Action<enTaskTab> onClick)
+        public TaskTab(SceneObject root, enTaskTab tab, Action<enTaskTab> onClick)
             : base(root)
         {
-            (m_Tab, _function, m_OnClickCallback) = (tab, function, onClick);
+            (m_Tab, m_OnClickCallback) = (tab, onClick);
             root.OnClick(OnClickTab);
         }
 
@@ -60,9 +67,10 @@ public sealed class JxUITaskTab : LedgerControl
 
         private void SetLockState()
         {
-            var needed = _function is { } function ? JxTaskController.OpeningLevel(function) : 0;
-            At("Lock").SetActive(JxPlayer.sharedInstance.GetLv() < needed);
-            At<Label>("Lock/Label").Text = Localization.Format("Task_OpenLevel_Tip", needed);
+            int missing = MissingLevel(m_Tab);
+            At("Lock").SetActive(missing > 0);
+            At<Label>("Lock/Label").Text = Localization.Format("Task_OpenLevel_Tip", missing);
+            At("Label").LocalPosition = new(0, missing > 0 ? LockedCaptionRise : 0, 0);
         }
     }
 }

@@ -21,7 +21,8 @@ public sealed class OpeningNews : Component
     private Label m_title = null!,
         m_text = null!;
 
-    private float _until;
+    private SceneObject? _place;
+    private float _left;
 
     /// <summary>A function without a line of its own opens quietly, and two buttons of one function are one piece of news.</summary>
     public void Add(SceneObject button, int function)
@@ -32,17 +33,30 @@ public sealed class OpeningNews : Component
 
     protected override void OnCreate()
     {
-        m_card.OnClick(() => _until = 0);
+        m_card.OnClick(() => Show(false));
         Show(false);
     }
 
     protected override void OnLateUpdate()
     {
-        if (m_card.IsActive && Clock.UnscaledTime >= _until)
+        // Under a dialog the card would run out unread, or begin unseen.
+        if (m_card.IsActive && IsInView(_place!) && (_left -= Clock.UnscaledDelta) <= 0)
             Show(false);
-        if (_waiting.Count > 0 && !m_card.IsActive && JxCityMainUICtrl.GetInstance() is { IsPlayerBusy: false })
+        if (
+            _waiting.TryPeek(out var news)
+            && !m_card.IsActive
+            && JxCityMainUICtrl.GetInstance() is { IsPlayerBusy: false }
+            && IsInView(PlaceOf(news.Button))
+        )
             Tell(_waiting.Dequeue());
     }
+
+    private static SceneObject PlaceOf(SceneObject button) => button.Get<InDrawer>()?.Drawer.Opener ?? button;
+
+    /// <summary>Whether nothing lies over a button. One that is not shown can have nothing over it.</summary>
+    private static bool IsInView(SceneObject button) =>
+        !button.IsActiveInHierarchy
+        || Pointer.HitAt(WindowRoot.Of(button)!.ToScreen(button.Position))?.Object.IsInside(button) == true;
 
     private void Show(bool show)
     {
@@ -53,14 +67,14 @@ public sealed class OpeningNews : Component
     private void Tell((SceneObject Button, int Function) news)
     {
         var drawer = news.Button.Get<InDrawer>()?.Drawer;
-        var place = drawer == null ? news.Button : drawer.Opener;
+        var place = _place = PlaceOf(news.Button);
         string name = news.Button.Child<Label>("Label").Text;
         m_title.Text =
             place.Find<Label>("Label") is { } caption && drawer != null
                 ? Localization.Format("NEWS_UNDER", name, caption.Text)
                 : Localization.Format("NEWS", name);
         m_text.Text = Localization.Get(TextPrefix + news.Function);
-        _until = Clock.UnscaledTime + SecondsPerNews;
+        _left = SecondsPerNews;
         Show(true);
 
         m_ring.Position = place.Position;

@@ -141,6 +141,22 @@ public sealed class MainScreenJourneys
     }
 
     [Fact]
+    public void News_of_an_opening_waits_while_a_dialog_lies_over_it()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 10)
+            .InArea(Town);
+        game.Run(() =>
+        {
+            JxQueryWindow.Tell("Mind the step.");
+            JxPlayer.sharedInstance.SetLv(11);
+            Messenger.Broadcast(JxMacro.CST_UPDATE_PLAYER_DATA);
+        });
+        game.WaitFor("Mind the step.").Pass(3);
+        Assert.False(game.Sees("New: Breeding"));
+        game.Press(Key.Escape).WaitFor("New: Breeding");
+    }
+
+    [Fact]
     public void Functions_that_are_not_open_yet_leave_no_gaps_in_the_row()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 6).OnFoot();
