@@ -34,6 +34,8 @@ public partial class JxBattleEntityManager
     {
         if (!m_owesCommand)
             return;
+        if (m_isInSelectingSkill)
+            JxBattleDialogPanel.AcknowledgeChoice();
         m_owesCommand = m_isInSelectingSkill = false;
         JxGameEntityUtils.RealPvpActionReq(
             side,

@@ -5,6 +5,7 @@ public class JxBattleDialogPanel : BattleListener
 {
     private const int SlowestTyping = 70;
     private static bool m_staIsProcessing;
+    private static JxBattleDialogPanel? m_self;
 
     [Bound]
     public Label m_contentLabel = null!;
@@ -17,8 +18,20 @@ public class JxBattleDialogPanel : BattleListener
 
     public static bool IsProcessing() => m_staIsProcessing;
 
+    /// <summary>Takes away a question that has been answered. The battle does not wait for this line.</summary>
+    public static void AcknowledgeChoice()
+    {
+        if (m_self.OrNull() is not { } box)
+            return;
+        if (m_staIsProcessing)
+            box.m_dialogList.Add(BattleTips.Text("BATTLE_CHOICE_MADE"));
+        else
+            box.m_contentLabel.Text = BattleTips.Text("BATTLE_CHOICE_MADE");
+    }
+
     protected override void OnCreate()
     {
+        m_self = this;
         m_twEffect = m_contentLabel.Require<Typewriter>();
         m_twEffect.Finished = () => m_isIdle = true;
         m_bgCollider.OnClick(Hurry);

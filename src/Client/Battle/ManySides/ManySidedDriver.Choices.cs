@@ -15,6 +15,9 @@ public abstract partial class ManySidedDriver
     /// <summary>The player's creature, once a move has been picked for it.</summary>
     private JxCharacterEntity? m_CurrentUseSkillEntity;
 
+    /// <summary>The player has been asked for this round's command, which a status or a lack of creatures can forestall.</summary>
+    private bool _isAsked;
+
     public bool IsChoosing => !m_isHaveOperation && !m_isRoundOver;
     public bool IsReplacing => !m_isHaveOperation && m_isRoundOver;
 
@@ -56,10 +59,12 @@ public abstract partial class ManySidedDriver
         }
         (m_isHaveOperation, m_CurrentUseSkillEntity) = (false, null);
         Messenger.Broadcast(JxMacro.RTP_SHOW_SELF_COUNT_DOWN, true);
-        if (FieldUnitOf(m_selfPlayerEntity) is not { } own || AutoSelectSkillByBuff(own))
-            OnOperationRoundOver(m_selfPlayerEntity);
+        var own = FieldUnitOf(m_selfPlayerEntity);
+        _isAsked = own is not null && !AutoSelectSkillByBuff(own);
+        if (_isAsked)
+            OpenPanel(own!);
         else
-            OpenPanel(own);
+            OnOperationRoundOver(m_selfPlayerEntity);
     }
 
     /// <summary>Completes the side's command with a move, unless one is picked, and with a random opponent.</summary>
@@ -78,6 +83,8 @@ public abstract partial class ManySidedDriver
     {
         m_isHaveOperation = true;
         HideCommands();
+        if (_isAsked && !m_isRoundOver)
+            JxBattleDialogPanel.AcknowledgeChoice();
         Messenger.Broadcast(JxMacro.RTP_SHOW_SELF_COUNT_DOWN, false);
         SendActionReq(side, m_isRoundOver ? TURN_END : NONE, m_isRoundOver ? m_roundKilleds : null);
     }

@@ -40,7 +40,12 @@ public abstract partial class ManySidedDriver
     /// <summary>Takes a side out of the battle, between two replays.</summary>
     protected virtual void OffLinePlayer(JxBattlePlayerEntity side)
     {
-        JxPopupWindow.ShowText("OFFLINE_TIP", side.m_playerName);
+        string parting = Localization.Format(CheckPlayerDead(side) ? "OFFLINE_TIP" : "SIDE_LEFT", side.m_playerName);
+        JxPopupWindow.ShowPopupWindow(parting);
+        Object
+            .GetAllInChildren<DepartureNote>(includeInactive: true)
+            .First(note => note.PosIndex == side.m_posIndex)
+            .Show(parting);
         foreach (var unit in side.Team)
         {
             unit.LeaveWithTrainer();

@@ -13,6 +13,9 @@ public abstract partial class ManySidedDriver : Component
     [Bound]
     public SceneObject v_characterLayer = null!;
 
+    /// <summary>Lies on the ground under the player's own creature, since others may field the same.</summary>
+    public SceneObject? OwnMark;
+
     /// <summary>The side of the player at this client. A mode in which a camp has several sides sets it itself.</summary>
     protected JxBattlePlayerEntity m_selfPlayerEntity = null!;
 
@@ -33,6 +36,7 @@ public abstract partial class ManySidedDriver : Component
     public virtual void F_BattleInit()
     {
         CreateAllWave();
+        OwnMark?.LocalPosition = SeatAt(m_selfPlayerEntity.m_posIndex).Position.WithY(OwnMark.LocalPosition.Y);
         JxFieldBufferMgr.Instance.Init();
         _hasSides = true;
         if (_isReady)

@@ -17,10 +17,6 @@ public sealed class JxTeamPvpEntityMgr : ManySidedDriver
     [Bound]
     public JxTeamPvpFinishPanel m_teamPvpFinishPanel = null!;
 
-    /// <summary>Lies a little under the marks of the court, so that only its rim shows.</summary>
-    [Bound]
-    private SceneObject _ownMark = null!;
-
     public PVPBattleResult2? m_battleResult;
 
     private JxBattlePlayerEntity m_matePlayerEntity = null!,
@@ -56,8 +52,6 @@ public sealed class JxTeamPvpEntityMgr : ManySidedDriver
         var players = GetAllPlayerList(Battle.m_teamPVpPlayerList);
         var own = players.Find(player => player.playerId == JxPlayer.sharedInstance.GetId())!;
         Battle.m_teamPvpselfPosIndex = players.IndexOf(own) + 1;
-        var (seat, _) = SeatAt(Battle.m_teamPvpselfPosIndex);
-        _ownMark.LocalPosition = seat.WithY(_ownMark.LocalPosition.Y);
         // By battle index, so that every client makes its units in the same order.
         foreach (var player in players.OrderBy(player => player.battleIndex))
             CreatePlayer(player, player == own ? CampType.E_PLAYER : CampType.E_ENEMY, players.IndexOf(player) + 1);

@@ -15,7 +15,7 @@ public sealed class JxTeamPvpResultItem : Component
     public void Show(PVPBattleResultItem resultItem)
     {
         m_potrait.ShowPortrait(resultItem.iconUrl);
-        (m_nameLabel.Text, lvLabel.Text) = (resultItem.name, HudParts.LevelText(resultItem.level));
+        (m_nameLabel.Text, lvLabel.Text) = (resultItem.name, JxUIRoyalSettlement.StandingOf(resultItem));
         (killLabel.Text, surviveLabel.Text) = ($"{resultItem.killedNum}", $"{resultItem.livingNum}");
     }
 }

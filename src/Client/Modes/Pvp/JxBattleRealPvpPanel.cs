@@ -80,15 +80,17 @@ public sealed class JxBattleRealPvpPanel : Component
             .Add<int>(JxMacro.CST_BATTLE_TURN_END, TurnEndProcess);
     }
 
-    /// <summary>With more than two sides it names the people among them: simulated players keep nobody waiting.</summary>
+    /// <summary>With more than two sides it names the people among them.</summary>
     private static string WaitText(int seconds) =>
-        Store.IsMultyPvp()
-            ? BattleTips.Text("BATTLE_WAIT_FOR", string.Join(", ", OthersWhoChoose()), seconds)
+        Store.IsMultyPvp() && string.Join(", ", OthersWhoChoose()) is [_, ..] names
+            ? BattleTips.Text("BATTLE_WAIT_FOR", names, seconds)
             : BattleTips.Text("BATTLE_RESULT_TIPS10", seconds);
 
+    /// <summary>Simulated players and the foes of the dungeon keep nobody waiting.</summary>
     private static IEnumerable<string> OthersWhoChoose() =>
         from side in Store.GetPlayerEntityList()
         where side != Store.GetSelfPlayerEntity() && side.m_currEntityList.Count > 0
+        where !Store.IsTeamPve() || side.m_campType == CampType.E_PLAYER
         where !SimulatedPlayers.IsNameOfOne(side.m_playerName)
         select side.m_playerName;
 

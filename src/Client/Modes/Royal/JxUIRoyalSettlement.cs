@@ -24,6 +24,12 @@ public sealed class JxUIRoyalSettlement : Component
 
     public static bool IsOwn(PVPBattleResultItem item) => item.playerId == JxPlayer.sharedInstance.GetId();
 
+    /// <summary>The line under a player's name: their level, and whether they walked out.</summary>
+    public static string StandingOf(PVPBattleResultItem item) =>
+        item.loseCause == JxBattleUICtrl.LostByLeaving
+            ? Localization.Format("LEVEL_AND_LEFT", item.level)
+            : HudParts.LevelText(item.level);
+
     /// <param name="infos">All who have a place by now, best first.</param>
     /// <param name="place">The player's, where the others are not known yet.</param>
     public void F_SetPlayerInfo(List<PVPBattleResultItem> infos, int? place = null)

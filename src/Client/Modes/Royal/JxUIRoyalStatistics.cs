@@ -48,7 +48,7 @@ public sealed class JxUIRoyalStatistics : Component
             row.Child("Selected").SetActive(info.playerId == JxPlayer.sharedInstance.GetId());
             m_PlayerIcon.ShowPortrait(info.iconUrl);
             m_PlayerName.Text = info.name;
-            m_PlayerLevel.Text = Localization.Format("LEVEL", info.level);
+            m_PlayerLevel.Text = JxUIRoyalSettlement.StandingOf(info);
             m_KillLabel.Text = $"{info.killedNum}";
             m_LifeLabel.Text = $"{info.livingNum}";
             m_IntegralLabel.Text = $"{info.battleScore}";

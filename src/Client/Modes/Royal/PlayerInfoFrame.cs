@@ -22,7 +22,7 @@ public sealed class PlayerInfoFrame(SceneObject m_SelfObj)
         m_SpriteRank?.SpriteName = PvpViews.BadgeOf(info.dan);
         m_PlayerIcon.ShowPortrait(info.iconUrl);
         m_PlayerName.Text = info.name;
-        m_PlayerLevel.Text = HudParts.LevelText(info.level);
+        m_PlayerLevel.Text = JxUIRoyalSettlement.StandingOf(info);
         m_Score?.Text = $"{info.battleScore}";
         m_Royal?.Text = LevelInfoFrame.ScoreLine(info);
 

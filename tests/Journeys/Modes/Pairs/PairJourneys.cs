@@ -36,7 +36,10 @@ public sealed class PairJourneys
         var odo = tamsin.Join(PreparedSave.WellStocked, "Odo").FieldTeam(TeamType.E_TYPE_TEAM_PVP, 2);
         string invite = $"Guest{odo.PlayerId}/Invite";
         tamsin.Befriend(odo).OpenContest("TEAM_PVP").Click(invite);
-        odo.Click("TeamInvite").Click("Decline").Click("BeInviteWin/CloseButton").WaitForGone("TeamInvite");
+        odo.Click("TeamInvite").Click("Decline").WaitFor("Nobody has invited you.");
+        // The window shows the next one when it comes.
+        tamsin.Click(invite);
+        odo.Click("Decline").Click("BeInviteWin/CloseButton").WaitForGone("TeamInvite");
         Join();
         tamsin.Click(Find).WaitFor("You need a partner who is ready.").Click("Kick");
         odo.WaitFor("The captain has sent you away.");
@@ -97,7 +100,9 @@ public sealed class PairJourneys
         odo.AtChoice();
         tamsin.AtChoice().Answer().WaitFor("Waiting for Odo");
         odo.Click("Give up").Click("Confirm").Click(Result).WaitFor("(-12)");
-        tamsin.WaitFor("Odo is out of the battle.", BattleSteps.TurnPatience).FightUntil(Result);
+        tamsin.WaitFor("Odo has left the battle.", BattleSteps.TurnPatience).AtChoice();
+        Assert.Equal("Odo has left the battle.", tamsin.TextOf("Departure/Note/Text"));
+        tamsin.FightUntil(Result).WaitFor("left the battle");
         Assert.Equal((2, true), (match.Seats[1].Place, match.IsOver));
     }
 

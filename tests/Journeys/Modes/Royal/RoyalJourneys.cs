@@ -107,7 +107,7 @@ public sealed class RoyalJourneys
         tamsin.AtChoice().Answer().Pass(1);
 
         odo.Restart();
-        tamsin.WaitFor("Odo is out of the battle.", Patience).FightUntil(Leave);
+        tamsin.WaitFor("Odo has left the battle.", Patience).FightUntil(Leave);
         odo.Click("Confirm").OpenContest("XZDD").WaitFor("Matches left today: 9");
         Assert.Equal(985, ShownScore(odo));
     }
@@ -125,7 +125,7 @@ public sealed class RoyalJourneys
             odo.AtChoice();
 
         odo.Restart(signIn: false);
-        tamsin.AtChoice().Answer().WaitFor("Odo is out of the battle.", Patience).AtChoice();
+        tamsin.AtChoice().Answer().WaitFor("Odo has left the battle.", Patience).AtChoice();
         var record = tamsin.Server.Edit(odo.PlayerId, player => player.Get<SdRoyal>().State);
         Assert.Equal((1, 985), (record.Battles, record.Score));
     }
