@@ -16,9 +16,8 @@ internal static class HatchingCases
                 JxPetHatchRightContent.ShowCheckPet(PetHatchInfo.Of(hatch));
                 break;
             case ProtocolId.E_PET_HATCH_REDDOT_1481 when msg.Accept(out HatchRedPointSC news):
-                // Those who waited at the login have their red dot.
-                if (news.redPoint && !News.redPoint && JxCityMainUICtrl.GetInstance() is { IsShown: true })
-                    JxPopupWindow.ShowText("NEST_APPLICANT");
+                if (news.redPoint && !News.redPoint)
+                    Tidings.Tell("NEST_APPLICANT");
                 News = news;
                 break;
             // The popup that sent it has closed, and one that was opened from the chat has no page under it.
@@ -27,6 +26,11 @@ internal static class HatchingCases
                 break;
             case ProtocolId.E_PET_HATCH_APPLICATION_1472 when msg.Accept():
                 JxPopupWindow.ShowText("NEST_APPLIED");
+                break;
+            // It has a nest only for the applicant; the host gets a bare answer.
+            case ProtocolId.E_PET_HATCH_ACCEPT_APPLICATION_1474
+                when msg.Ok && msg.Read<HatchCard>() is { fAttr.playerName: { } host }:
+                Tidings.Tell("NEST_ACCEPTED", host);
                 break;
         }
     }

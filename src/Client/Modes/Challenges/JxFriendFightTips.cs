@@ -62,8 +62,12 @@ public sealed class JxFriendFightTips : Component
     private void ShowTips(bool isShown)
     {
         showTipsBtn.IsActive = m_IsShow = isShown;
-        int count = Store.HaveNewInvite();
-        tipsTextLabel.Text = Localization.Format(count < 1 ? "INVITE_TIPS_NONE" : "INVITE_TIPS", count);
+        tipsTextLabel.Text = Store.Waiting.ToList() switch
+        {
+            [] => Localization.Get("INVITE_TIPS_NONE"),
+            [var only] => Localization.Format("INVITE_TIPS_ONE", only.name),
+            var several => Localization.Format("INVITE_TIPS", several.Count),
+        };
         StopRoutine(HideTips);
         if (isShown)
             StartRoutine(HideTips);

@@ -28,7 +28,8 @@ public sealed partial class JxInteractionDataMgr
 
     public OrderedDictionary<int, FriendFightMsg> friendFightDict => m_FriendFightDict;
 
-    private IEnumerable<FriendFightMsg> Waiting =>
+    /// <summary>The challenges that the player has yet to answer.</summary>
+    public IEnumerable<FriendFightMsg> Waiting =>
         m_FriendFightDict.Values.Where(fight => fight.status == (int)ReplyType.WaittingReply);
 
     public static bool IsAttacker(int id) => id == JxPlayer.sharedInstance.GetId();
@@ -71,7 +72,12 @@ public sealed partial class JxInteractionDataMgr
         bool isKnown = !_heardAt.TryAdd(fight.indexId, Clock.RealTime);
         m_FriendFightDict[fight.indexId] = fight;
         if (!isKnown)
+        {
             CheckNewInvite();
+            // The main screen names the challenger at its button.
+            if (JxCityMainUICtrl.GetInstance() is { IsShown: false })
+                Tidings.Tell("INVITE_ASKS", fight.name);
+        }
         else if (fight is { status: (int)ReplyType.EnterBattle, pvpInfo: not null })
         {
             OpenRoom(fight);

@@ -8,6 +8,9 @@ public sealed class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
     /// <summary>The partner whose figure leads or follows, or 0.</summary>
     private int _companionId;
 
+    /// <summary>What the player is told once the server has let them go.</summary>
+    private string? _farewell;
+
     /// <summary>The party, its readiness or its applicants have changed.</summary>
     public event Action? Changed;
 
@@ -38,6 +41,20 @@ public sealed class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
             Messenger.Broadcast(JxMacro.E_TEAM_EXIST_STATE);
         UpdateFollow();
         Changed?.Invoke();
+    }
+
+    /// <summary>Leaves the party, or withdraws the application to one.</summary>
+    public void Leave()
+    {
+        _farewell = Party == null ? "TEAM_APPLY_WITHDRAWN" : "TEAM_LEFT_TIP";
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_TEAM_DISSOLVE_251023, new TeamOverCS());
+    }
+
+    public void ConfirmLeaving()
+    {
+        if (_farewell is { } farewell)
+            JxPopupWindow.ShowText(farewell);
+        _farewell = null;
     }
 
     public void SetMateReady(bool isReady)

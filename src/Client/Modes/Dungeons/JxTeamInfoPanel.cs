@@ -43,7 +43,13 @@ public sealed class JxTeamInfoPanel : JxUIWindow
         Show();
     }
 
-    protected override void OnDisable() => Store.Changed -= Show;
+    protected override void OnDisable()
+    {
+        Store.Changed -= Show;
+        // The party may set out, or end, while its member thinks about leaving.
+        if (JxQueryWindow.IsAsking(Leave))
+            JxQueryWindow.HideWindowProc();
+    }
 
     private void Show()
     {
@@ -80,11 +86,30 @@ public sealed class JxTeamInfoPanel : JxUIWindow
         }
     }
 
-    /// <summary>A party that has set out goes on without its window; any other is left with it.</summary>
+    /// <summary>A party that has set out goes on without its window; any other is left with it, which is asked about first.</summary>
     private void CloseBtnClick()
     {
-        if (Store.Party is not { start: true })
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_TEAM_DISSOLVE_251023, new TeamOverCS());
+        if (Store.Party is { start: true })
+            CloseThisWindow();
+        else if (Store.Party == null)
+            Leave();
+        else
+            JxQueryWindow.ShowQueryWindow(
+                Localization.Get("TEAM_LEAVE_TITLE"),
+                Store.Partner is not { } partner ? Localization.Get("TEAM_LEAVE_ALONE")
+                    : Store.IsCaptain ? Localization.Format("TEAM_LEAVE_CAPTAIN", partner.name)
+                    : Localization.Format("TEAM_LEAVE_MATE", partner.name),
+                Localization.Get("TEAM_LEAVE"),
+                Localization.Get("DUP_END_STAY"),
+                Leave,
+                null,
+                isBgClose: true
+            );
+    }
+
+    private void Leave()
+    {
+        Store.Leave();
         CloseThisWindow();
     }
 

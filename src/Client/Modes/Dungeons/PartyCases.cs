@@ -45,9 +45,20 @@ internal static class PartyCases
             case ProtocolId.E_TEAM_DISSOLVE_251023 when msg.Accept(out TeamOverCS ending):
                 Messenger.Broadcast(JxMacro.E_TEAM_CLOSE_ADVENWIN);
                 if (ending.escape)
-                    JxTeamInfoPanel.Dismiss(Team.IsCaptain ? "TEAM_MATE_EXIT_TIP" : "TEAM_CAPTAIN_EXIT_TIP");
+                    TellParting();
+                else
+                    Team.ConfirmLeaving();
                 break;
         }
+    }
+
+    /// <summary>A party that is still gathering lives on without its mate; any other ends.</summary>
+    private static void TellParting()
+    {
+        if (Team is { IsCaptain: true, Party.start: false, Partner: { } mate })
+            JxPopupWindow.ShowText("TEAM_MATE_LEFT_TIP", mate.name);
+        else
+            JxTeamInfoPanel.Dismiss(Team.IsCaptain ? "TEAM_MATE_EXIT_TIP" : "TEAM_CAPTAIN_EXIT_TIP");
     }
 
     [CasesOf<JxAppManager>]

@@ -105,7 +105,9 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
             Player.Raise(new PartnerWanted(nest));
         }
         var applicant = Call.GetPlayer(application.PlayerId);
-        if (!request.isAccept)
+        if (request.isAccept)
+            applicant.Push(Call.Id, applicant.Get<SharedHatching>().Describe(nest));
+        else
             applicant.PushError(
                 ProtocolId.E_PET_HATCH_APPLICATION_1472,
                 $"{Player.Name} has declined. Your creature and what you paid are back."

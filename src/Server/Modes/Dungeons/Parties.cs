@@ -166,14 +166,12 @@ public sealed partial class Parties : Feature<PartiesState>
     /// <summary>A party that is still gathering lives on without its mate; any other ends.</summary>
     private void Quit(Party party)
     {
+        // The mark tells this notice from the answer to a player's own request.
+        Partner?.Push(ProtocolId.E_TEAM_DISSOLVE_251023, new TeamOverCS { escape = true });
         if (party.MateId == Player.Id && !party.HasSetOut)
             LoseMate(party);
         else
-        {
-            // The mark tells this notice from the answer to a player's own request.
-            Partner?.Push(ProtocolId.E_TEAM_DISSOLVE_251023, new TeamOverCS { escape = true });
             Dissolve(party);
-        }
     }
 
     private void SetTerms(Party party, List<Player> members, int areaId, int difficulty, int levelLimit, bool isSecret)

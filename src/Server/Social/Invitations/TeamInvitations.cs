@@ -22,7 +22,7 @@ public sealed class TeamInvitations : Feature
     public bool MayAsk(Player guest) =>
         Get<Friendships>().IsFriend(guest.Id) && (guest.IsBot || Call.OnlineIds.Contains(guest.Id));
 
-    /// <summary>Tells the client, as the request ends, whether any invitation waits.</summary>
+    /// <summary>Tells the client, as the request ends, which invitations wait: their window may be open.</summary>
     public void Announce() => _isStale = true;
 
     public override void Flush()
@@ -30,7 +30,7 @@ public sealed class TeamInvitations : Feature
         if (!_isStale)
             return;
         _isStale = false;
-        Push(ProtocolId.E_TEAM_BE_INVITE_251019, new TeamHasInvitedSC { hasInvited = Gather().Count > 0 });
+        Push(ProtocolId.E_TEAM_BE_INVITE_LIST_251020, List());
     }
 
     /// <summary>Also when there is none: the client may still have the mark of another account.</summary>
@@ -42,7 +42,7 @@ public sealed class TeamInvitations : Feature
     {
         var list = new TeamInvitedListSC();
         list.info.AddRange(Gather());
-        Announce();
+        Push(ProtocolId.E_TEAM_BE_INVITE_251019, new TeamHasInvitedSC { hasInvited = list.info.Count > 0 });
         return list;
     }
 

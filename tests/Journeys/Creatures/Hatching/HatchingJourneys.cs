@@ -69,7 +69,7 @@ public sealed class HatchingJourneys
         guest.WaitFor("has declined.").OpenChat().Click("Chat/All").Click("Runs/Link").Click("Apply");
         guest.CommitStoredCreature();
         host.Click("AgreeButton").WaitFor("Nobody has applied");
-        guest.Restart(signIn: false);
+        guest.WaitFor("Tamsin has accepted you").Restart(signIn: false);
         host.Skip(TimeSpan.FromMinutes(11)).Restart().Click("Hatched");
         Welcome(host, "Tuftle");
         Welcome(guest.Restart().Click("Hatched"), "Dormo");

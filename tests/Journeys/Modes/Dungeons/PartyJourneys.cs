@@ -29,13 +29,14 @@ public sealed class PartyJourneys
 
         tamsin.Befriend(odo).Click("Invite a friend").Click("firendItem0/Invite").WaitFor("Invited");
         odo.WaitFor("You have been invited").Click("TeamInvite").Click("Decline").Click("BeInviteWin/CloseButton");
-        odo.WaitForGone("TeamInvite");
+        odo.WaitForGone("TeamInvite").Click("Bag");
         tamsin
             .WaitFor("Odo cannot come along just now.")
             .Click("InviteWin/CloseButton")
             .Click("Invite a friend")
             .Click("firendItem0/Invite")
             .Click("InviteWin/CloseButton");
+        odo.WaitFor("Tamsin invites you: Lantern Vault.").Click("BackButton");
         odo.Click("TeamInvite").Click("invites0/Agree").WaitFor("I am ready");
         tamsin.WaitFor("Remove").Click("TeamInfoPanel/Adventure").WaitFor("not ready yet");
 
@@ -49,7 +50,18 @@ public sealed class PartyJourneys
         tamsin.Click("Remove").WaitFor("This place is free.");
         odo.WaitFor("has removed you").WaitForGone("TeamInfoPanel");
         odo.OpenDungeon().Click("Find a party").Click("party0/Apply");
-        tamsin.Click("Free/Applicants").Click("Accept").Click("TeamInfoPanel/CloseButton");
+
+        // Closing the window parts the two, which each is told, and which is asked about first.
+        tamsin.Click("Free/Applicants").Click("Accept").WaitFor("Remove");
+        odo.WaitFor("I am ready")
+            .Click("TeamInfoPanel/CloseButton")
+            .WaitFor("you leave Tamsin's party")
+            .Click("Stay")
+            .Pass(1);
+        odo.WaitFor("I am ready").Click("TeamInfoPanel/CloseButton").Click("Confirm").WaitForGone("TeamInfoPanel");
+        tamsin.WaitFor("Odo has left the party.").WaitFor("This place is free.");
+        odo.Click("BackButton").ApplyToParty();
+        tamsin.Click("Free/Applicants").Click("Accept").Click("TeamInfoPanel/CloseButton").Click("Confirm");
         odo.WaitFor("The leader has gone").WaitForGone("TeamInfoPanel");
     }
 

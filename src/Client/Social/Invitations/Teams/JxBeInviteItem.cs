@@ -15,16 +15,18 @@ public sealed class JxBeInviteItem : Component
 
     public TeamInfo CurData { get; private set; } = new();
 
+    public static string? GoalOf(TeamInfo team) =>
+        team.type == PairTeam
+            ? Localization.Get("DOUBLE_BATTLE_TIP")
+            : JxSceneDataMgr.SharedInstance.GetAreaInfo(team.checkPointId)?.m_areaName;
+
     public void Init(TeamInfo team)
     {
         CurData = team;
         var first = team.players.FirstOrDefault() ?? new();
         Icon.ShowPortrait(first.icon);
         (LbName.Text, LbLevel.Text) = (first.name, $"Lv.{first.level}");
-        LbTeamName.Text =
-            team.type == PairTeam
-                ? Localization.Get("DOUBLE_BATTLE_TIP")
-                : JxSceneDataMgr.SharedInstance.GetAreaInfo(team.checkPointId)?.m_areaName;
+        LbTeamName.Text = GoalOf(team);
     }
 
     private void RefuseBtnClick() =>

@@ -1,0 +1,12 @@
+namespace Fernreach.Client.Social;
+
+/// <summary>Lines about what other players have just done, for which the player need not be on the main screen.</summary>
+public static class Tidings
+{
+    /// <summary>Says nothing in a battle, nor of what had happened before the player entered the world: both have their marks.</summary>
+    public static void Tell(string key, params ReadOnlySpan<object?> values)
+    {
+        if (JxCityMainUICtrl.GetInstance() != null && !JxBattleManager.IsInBattleScene())
+            JxPopupWindow.ShowText(key, values);
+    }
+}
