@@ -82,7 +82,7 @@ public sealed class Call
 
     /// <summary>The same, but only to look at: changes to it are lost. While it stays as it is, that costs next to nothing.</summary>
     public T LookAtShared<T>()
-        where T : SavedState, new() => States.Look(StateStore.Nobody, InMemory<StateStore.LastLook<T>>());
+        where T : SavedState, new() => States.Look<T>(StateStore.Nobody);
 
     /// <summary>A saved list with a row for each entry.</summary>
     public RowList<T> Rows<T>()

@@ -12,6 +12,9 @@ internal sealed class StateCache
     private readonly Dictionary<(int Owner, Type Type), (SavedState State, string Stored)> _states = [];
     private int _size;
 
+    /// <summary>A state that is not going to be changed, and stays here.</summary>
+    public SavedState? Find(int owner, Type type) => _states.GetValueOrDefault((owner, type)).State;
+
     public bool Take(int owner, Type type, out (SavedState State, string Stored) entry)
     {
         if (!_states.Remove((owner, type), out entry))

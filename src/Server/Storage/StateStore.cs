@@ -33,16 +33,18 @@ internal sealed class StateStore(Database database, bool keepsStates)
         return (T)entry.State;
     }
 
-    /// <summary>A state that is only looked at. It is decoded again only when what is stored has changed.</summary>
-    public T Look<T>(int owner, LastLook<T> last)
+    /// <summary>A state that is only looked at, and so need not be compared with what is stored.</summary>
+    public T Look<T>(int owner)
         where T : SavedState, new()
     {
         if (_touched.TryGetValue((owner, typeof(T)), out var entry))
             return (T)entry.State;
-        var stored = Find(owner, new T());
-        if (last.State == null || stored != last.Stored)
-            (last.Stored, last.State) = (stored, (T)Decode(new T(), stored));
-        return last.State;
+        if (keepsStates && database.States.Find(owner, typeof(T)) is T kept)
+            return kept;
+        var (state, stored) = Read<T>(owner);
+        if (keepsStates)
+            database.States.Return(owner, state, stored);
+        return (T)state;
     }
 
     public void Save()
@@ -91,12 +93,4 @@ internal sealed class StateStore(Database database, bool keepsStates)
 
     private static SavedState Decode(SavedState blank, (int Version, string Json) stored) =>
         stored.Json == "" ? blank : SaveFormat.Read(blank, stored.Version, stored.Json);
-
-    /// <summary>What was found when an owner's state was last looked at.</summary>
-    internal sealed class LastLook<T>
-        where T : SavedState
-    {
-        public (int Version, string Json) Stored { get; set; }
-        public T? State { get; set; }
-    }
 }

@@ -213,6 +213,23 @@ public sealed class AuctionTests : IDisposable
     }
 
     [Fact]
+    public void A_lot_of_an_earlier_version_is_found_by_the_filters()
+    {
+        _host.WithBots();
+        var player = Enter("Tamsin");
+        AuctionInfoCS filter = new() { itemType = 1, branch = (int)AuctionItemType.PETBALL };
+        int count = Page().Count;
+        _host.Server.Dispatcher.Run(call => call.Rows<Lot>().ToList().ForEach(lot => lot.Branch = null));
+
+        _host.Restart();
+
+        Assert.NotEqual(0, count);
+        Assert.Equal(count, Page().Count);
+
+        List<AuctionItem> Page() => player.Ask<AuctionInfoSC>(E_GET_AUCTION_INFO_LIST_5000010, filter).pageInfo!.aitem;
+    }
+
+    [Fact]
     public void Nothing_that_a_shop_or_a_simulated_player_sells_for_gold_can_be_resold_at_a_profit()
     {
         _host.WithBots();

@@ -5,6 +5,9 @@ namespace Fernreach.Server.Economy.Auction;
 [IndexedBy(nameof(RealmId), nameof(Type), nameof(Ends), nameof(Id), nameof(GoodsId))]
 [IndexedBy(nameof(RealmId), nameof(Type), nameof(Price), nameof(Id), nameof(GoodsId))]
 [IndexedBy(nameof(RealmId), nameof(Type), nameof(BuyOut), nameof(Id), nameof(GoodsId))]
+[IndexedBy(nameof(RealmId), nameof(Type), nameof(Branch), nameof(Ends), nameof(Id), nameof(GoodsId))]
+[IndexedBy(nameof(RealmId), nameof(Type), nameof(Branch), nameof(Price), nameof(Id), nameof(GoodsId))]
+[IndexedBy(nameof(RealmId), nameof(Type), nameof(Branch), nameof(BuyOut), nameof(Id), nameof(GoodsId))]
 [IndexedBy(nameof(SellerId))]
 [IndexedBy(nameof(IsByBot), nameof(RealmId), nameof(Type), nameof(Ends))]
 public sealed class Lot() : SavedRow("lots")
@@ -16,6 +19,9 @@ public sealed class Lot() : SavedRow("lots")
 
     /// <summary>The item; for a creature, the card of its species.</summary>
     public int GoodsId { get; set; }
+
+    /// <summary>The branch of the goods. Lots of one branch cost alike, so looking for them among all by price takes long.</summary>
+    public int? Branch { get; set; }
     public int Count { get; set; } = 1;
     public int StartPrice { get; set; }
 

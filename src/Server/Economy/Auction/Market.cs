@@ -17,8 +17,12 @@ public sealed class Market : Handler
     public IReadOnlyDictionary<int, int> Tally(int realmId) =>
         Call.LookAtShared<MarketTally>().Realms.GetValueOrDefault(realmId) ?? [];
 
+    /// <summary>What the filters know of all goods.</summary>
+    public IReadOnlyList<Goods> Goods => Call.InMemory<GoodsCatalogue>().Of(Tables);
+
     public Lot Open(Lot lot)
     {
+        lot.Branch = BranchOf(lot);
         Lots.Add(lot);
         Count(lot, 1);
         Call.Deadlines.Set(new LotEnds(lot.Id), lot.Ends);
@@ -66,6 +70,11 @@ public sealed class Market : Handler
             receiver.Get<Inventory>().Grant(lot.GoodsId, lot.Count);
     }
 
+    /// <summary>Lots of earlier versions have no branch.</summary>
+    [Listens]
+    private void SortOldLots(ServerStarted _) =>
+        Lots.Where(lot => lot.Branch == null).ToList().ForEach(lot => lot.Branch = BranchOf(lot));
+
     [Listens]
     private void End(LotEnds due)
     {
@@ -88,6 +97,8 @@ public sealed class Market : Handler
             .Get<Mailbox>()
             .Send("Your lot did not sell", $"Nobody bid on {NameOf(lot)}, so it has come back to you.");
     }
+
+    private int BranchOf(Lot lot) => Goods.FirstOrDefault(goods => goods.Id == lot.GoodsId)?.Branch ?? 0;
 
     private string NameOf(Lot lot) =>
         Tables.Item(lot.GoodsId)?.m_name

@@ -19,6 +19,15 @@ public sealed partial class Trading
         };
     }
 
+    /// <summary>Names the goods that are wanted, or those that are not: the database takes in the shorter list sooner.</summary>
+    private static RowQuery<Lot> Among(RowQuery<Lot> lots, List<int> wanted, List<int> offered)
+    {
+        if (wanted.Count <= offered.Count / 2)
+            return lots.Where(lot => wanted.Contains(lot.GoodsId));
+        List<int> others = [.. offered.Except(wanted)];
+        return lots.Where(lot => !others.Contains(lot.GoodsId));
+    }
+
     private static IEnumerable<AuctionItem.Attribute> Talents(Card creature) =>
         creature.individualAbility.Select(talent => new AuctionItem.Attribute
         {
@@ -34,18 +43,22 @@ public sealed partial class Trading
         if (request is { isMy: false, page: <= 1 })
             Player.Raise(new MarketVisited(type));
 
-        // Every filter is a question about the goods, so it comes down to a set of their ids.
-        var tally = Market.Tally(Player.RealmId);
-        var offered = Tables.Items.m_itemList.FindAll(item =>
-            tally.ContainsKey(item.m_id) && (item.Kind == ItemType.E_CARD) == (type == AuctionType.Pet)
-        );
-        List<int> wanted = [.. offered.Where(item => Matches(item, request)).Select(item => item.m_id)];
         var lots = request.isMy ? LotsBidOn() : Market.Lots.Where(lot => lot.RealmId == Player.RealmId);
         lots = lots.Where(lot => lot.Type == type);
-        if (wanted.Count < offered.Count)
-            lots = lots.Where(lot => wanted.Contains(lot.GoodsId));
 
-        int count = request.isMy ? lots.Count() : wanted.Sum(id => tally[id]);
+        // Every filter is a question about the goods, so it comes down to a set of their ids.
+        var tally = Market.Tally(Player.RealmId);
+        var offered = Market.Goods.Where(goods => goods.Type == type && tally.ContainsKey(goods.Id)).ToList();
+        var wanted = offered.FindAll(goods => goods.Matches(request));
+        if (wanted.Select(goods => goods.Branch).Distinct().Take(2).ToList() is [var branch])
+        {
+            lots = lots.Where(lot => lot.Branch == branch);
+            offered.RemoveAll(goods => goods.Branch != branch);
+        }
+        if (wanted.Count < offered.Count)
+            lots = Among(lots, wanted.ConvertAll(goods => goods.Id), offered.ConvertAll(goods => goods.Id));
+        int count = request.isMy ? lots.Count() : wanted.Sum(goods => tally[goods.Id]);
+
         AuctionPage page = new() { allpage = Math.Max(1, (count + LotsPerPage - 1) / LotsPerPage) };
         page.curpage = Math.Clamp(request.page, 1, page.allpage);
         page.aitem.AddRange(
@@ -96,19 +109,6 @@ public sealed partial class Trading
         List<long> open = [.. State.BidOn.Where(id => Market.Lots.Find(id) != null)];
         State.BidOn = [.. open];
         return Market.Lots.Where(lot => open.Contains(lot.Id));
-    }
-
-    private bool Matches(JxLocalItemInfo goods, AuctionInfoCS request)
-    {
-        if (!goods.m_name.Contains(request.keyword, StringComparison.OrdinalIgnoreCase))
-            return false;
-        if (goods.Kind != ItemType.E_CARD || Tables.Species(goods.m_characterId) is not { } species)
-            return request.branch == (int)AuctionItemType.ALL || request.branch == (int)AuctionTerms.TabOf(goods);
-        return (request.branch == (int)AuctionPetType.ALL || request.branch == species.m_rare)
-            && (
-                request.eggGroups.Count == 0
-                || Tables.Pets.BreedingOf(species)?.EggGroups().Exists(request.eggGroups.Contains) == true
-            );
     }
 
     private AuctionItem Describe(Lot lot)
