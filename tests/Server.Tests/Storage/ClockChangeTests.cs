@@ -62,6 +62,25 @@ public sealed class ClockChangeTests : IDisposable
         Assert.True(Held(ItemId.E_GOLD) >= gold);
     }
 
+    [Fact]
+    public void The_week_has_its_notice_though_a_later_one_was_told()
+    {
+        Read(player => player.Get<RoundNews>().State.Told = 0);
+        MoveClock(TimeSpan.FromDays(20), whileOff: false);
+        Assert.True(IsNoticeSent());
+
+        MoveClock(TimeSpan.FromDays(-20), whileOff: false);
+
+        Assert.True(IsNoticeSent());
+        Assert.False(IsNoticeSent());
+
+        bool IsNoticeSent()
+        {
+            Read(player => player.Get<RoundNews>().Announce());
+            return _client.Send(E_HEART_BEAT_1000).Exists(frame => frame.Id == E_GET_NOIICE_MSG_6507);
+        }
+    }
+
     private PvpShopSC MedalShop() => _client.Ask<PvpShopSC>(E_GET_REAL_PVP_SHOP_1612);
 
     private int Held(ItemId item) => Read(player => player.Get<Inventory>().Count(item));

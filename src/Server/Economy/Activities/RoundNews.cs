@@ -19,6 +19,9 @@ public sealed class RoundNewsState() : SavedState("round-news")
 public sealed class RoundNews : Feature<RoundNewsState>
 {
     private const int PlainNotice = 1;
+
+    /// <summary>In place of a round's number: the player hears of none.</summary>
+    private const int Silenced = int.MaxValue;
     private const int Posters = 2;
 
     /// <summary>Each with the function that its button on the main screen waits for.</summary>
@@ -36,7 +39,7 @@ public sealed class RoundNews : Feature<RoundNewsState>
         var calendar = Get<EventCalendar>();
         if (!calendar.Admits(Audience.Seasoned))
             return [];
-        if (State.Told < calendar.Round.Number)
+        if (IsNews(State.Told))
         {
             (State.Told, State.ToldOn) = (calendar.Round.Number, calendar.Today);
             OpenAdvertisementSC notices = new();
@@ -46,7 +49,7 @@ public sealed class RoundNews : Feature<RoundNewsState>
             Push(ProtocolId.E_GET_NOIICE_MSG_6507, notices);
             return [];
         }
-        if (State.Offered >= calendar.Round.Number || State.ToldOn == calendar.Today)
+        if (!IsNews(State.Offered) || State.ToldOn == calendar.Today)
             return [];
         State.Offered = calendar.Round.Number;
 
@@ -58,7 +61,10 @@ public sealed class RoundNews : Feature<RoundNewsState>
         return open.Count == 0 ? [] : [new() { activityId = open[calendar.Round.Turn(open.Count)].type }];
     }
 
+    /// <summary>Whether the last round told of is not the present one. It can be a later one, if the clock was ahead.</summary>
+    private bool IsNews(int last) => last != Get<EventCalendar>().Round.Number && last != Silenced;
+
     /// <summary>A journey may skip weeks, and nothing is to open over what it has come for.</summary>
     [Prepares(PreparedSave.FirstRoute)]
-    private void HaveHeardItAll() => State.Told = State.Offered = int.MaxValue;
+    private void HaveHeardItAll() => State.Told = State.Offered = Silenced;
 }

@@ -12,6 +12,9 @@ internal sealed class LiveMatches
     /// <summary>The seats that have not been logged in to yet, by the digest of their token.</summary>
     public Dictionary<string, Seat> Invitations { get; } = [];
 
+    /// <summary>The players to whom this run of the server has sent the result of a match that they left.</summary>
+    public HashSet<int> ResultsSent { get; } = [];
+
     /// <summary>0 while the fight server is not listening.</summary>
     public int Port { get; set; }
 }

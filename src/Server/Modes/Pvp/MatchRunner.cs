@@ -75,6 +75,10 @@ internal sealed partial class MatchRunner : Handler
 
     public void CheckClocks(Match match)
     {
+        // Where the clock has been put back, a wait begins anew.
+        match.StepBegan = Earlier(match.StepBegan, Now);
+        foreach (var seat in match.Seats)
+            seat.LastHeard = Earlier(seat.LastHeard, Now);
         var waited = Now - match.StepBegan;
         if (!match.HasBegun)
         {
@@ -113,6 +117,8 @@ internal sealed partial class MatchRunner : Handler
             Matchmaking.ModeOf(player, match.Mode).Annul(match, seat);
         }
     }
+
+    private static DateTimeOffset Earlier(DateTimeOffset one, DateTimeOffset other) => one < other ? one : other;
 
     private void Revoke(Predicate<Seat> isMeant)
     {
@@ -159,7 +165,7 @@ internal sealed partial class MatchRunner : Handler
     private void RelayEmote(Seat seat, int emote)
     {
         Require(Tables.Emote(emote) != null, "There is no such emote.");
-        if (Now - seat.LastEmote < BetweenEmotes)
+        if ((Now - seat.LastEmote).Duration() < BetweenEmotes)
             return;
         seat.LastEmote = Now;
         seat.Match.Broadcast(
@@ -179,6 +185,8 @@ internal sealed partial class MatchRunner : Handler
             var player = Call.GetPlayer(seat.PlayerId);
             player.Get<Matchmaking>().Release(seat);
             Matchmaking.ModeOf(player, match.Mode).Settle(match, seat);
+            if (seat.HasLeft)
+                player.Get<Matchmaking>().KeepResult();
             player.Raise(new MatchSettled(match, seat));
         }
     }

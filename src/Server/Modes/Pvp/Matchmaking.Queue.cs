@@ -65,6 +65,9 @@ public sealed partial class Matchmaking
         if (search.Party[0].PlayerId != Player.Id)
             return;
         search.LastTick = Now;
+        // The clock has been put back.
+        if (search.Began > Now)
+            search.Began = Now;
         var referee = ModeOf(Player, search.Mode).NewReferee();
         var teams = Enumerable.Range(0, referee.SeatCount / referee.TeamSize).Select(_ => new List<Entrant>()).ToList();
         List<Search> met = [];

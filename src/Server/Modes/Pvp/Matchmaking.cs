@@ -4,6 +4,10 @@ public sealed class MatchmakingState() : SavedState("matchmaking")
 {
     /// <summary>The message for which the client waits, so that it can be let go after a restart of the server.</summary>
     public ProtocolId? Awaited { get; set; }
+
+    /// <summary>How a match ended that the player left; null once they have heard of it.</summary>
+    public byte[]? Result { get; set; }
+    public ProtocolId ResultId { get; set; }
 }
 
 /// <summary>A player's way into live matches, whatever the mode.</summary>
@@ -122,6 +126,7 @@ public sealed partial class Matchmaking : Feature<MatchmakingState>
     [Listens]
     private void Watch(TimePassed _)
     {
+        WatchResult();
         if (OwnSearch is { } search)
             Pursue(search);
         else if (Seat is { } seat)

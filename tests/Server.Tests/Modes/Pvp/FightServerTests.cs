@@ -126,6 +126,7 @@ public sealed class FightServerTests : IDisposable
     [Theory]
     [InlineData("hangs up")]
     [InlineData("falls silent")]
+    [InlineData("falls silent as the clock is put back")]
     [InlineData("logs in again")]
     public void Whoever_leaves_loses(string how)
     {
@@ -137,6 +138,11 @@ public sealed class FightServerTests : IDisposable
             _bob.Send(E_READ_PLAYER_ALL_DATA_1005);
         else
         {
+            if (how != "falls silent")
+            {
+                _host.Now -= TimeSpan.FromDays(1);
+                _ann.Send(E_GET_FORMATIONS_1501);
+            }
             Pass(20);
             ann.Sync();
             Pass(12);
@@ -146,6 +152,25 @@ public sealed class FightServerTests : IDisposable
         Assert.Equal((Won, 1), Outcome(_ann));
         if (how != "logs in again")
             Assert.Equal((Lost, 1), Outcome(_bob));
+    }
+
+    [Fact]
+    public void A_loss_by_leaving_is_told_once_even_if_the_server_restarts_before_the_return()
+    {
+        var (_, bob) = Duel();
+        bob.Dispose();
+        Assert.True(SpinWait.SpinUntil(() => !IsBusy(_ann), TimeSpan.FromSeconds(30)));
+        _host.Restart();
+
+        Assert.Single(_bob.Send(E_READ_PLAYER_ALL_DATA_1005), frame => frame.Id == E_REAL_PVP_BATTLE_RESULT_1904);
+
+        for (var second = 0; second < 3; second++)
+        {
+            Pass(1);
+            Assert.Empty(Pushes(_bob, E_REAL_PVP_BATTLE_RESULT_1904));
+        }
+        _host.Restart();
+        Assert.Empty(Pushes(_bob, E_REAL_PVP_BATTLE_RESULT_1904));
     }
 
     [Theory]

@@ -1,0 +1,31 @@
+namespace Fernreach.Server.Modes.Pvp;
+
+// How a match ended for somebody who was cut off from it, and who may return only after the server has restarted.
+public sealed partial class Matchmaking
+{
+    /// <summary>Stores the result that has just been pushed to a leaver.</summary>
+    internal void KeepResult()
+    {
+        if (Player.Pushes.FindLast(Outbox.IsResult) is not { } result)
+            return;
+        (State.ResultId, State.Result) = (result.Id, result.Body);
+        Call.AfterCommit(() => Live.ResultsSent.Add(Player.Id));
+    }
+
+    /// <summary>Forgets the result once it has been fetched, and sends it again if the server has restarted before that.</summary>
+    private void WatchResult()
+    {
+        if (State.Result is not { } result)
+            return;
+        if (!Live.ResultsSent.Contains(Player.Id))
+        {
+            Player.Pushes.Add(new(State.ResultId, 0, result));
+            Call.AfterCommit(() => Live.ResultsSent.Add(Player.Id));
+        }
+        else if (!Player.Awaits(State.ResultId))
+        {
+            State.Result = null;
+            Call.AfterCommit(() => Live.ResultsSent.Remove(Player.Id));
+        }
+    }
+}
