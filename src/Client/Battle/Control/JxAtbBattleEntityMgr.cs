@@ -98,9 +98,8 @@ public class JxAtbBattleEntityMgr : Component
         [
             .. Enumerable
                 .Range(1, EnemyWaves)
-                .Select(wave =>
+                .Select(_ =>
                     JxBattleWaveInfo.Of(
-                        wave,
                         testEnemies.Select(
                             (model, place) => Describe(model, place, 171000001, (2, 100600032), (1, 100400013))
                         )
@@ -117,9 +116,8 @@ public class JxAtbBattleEntityMgr : Component
         [
             .. Enumerable
                 .Range(0, HeroWaves)
-                .Select(wave =>
+                .Select(_ =>
                     JxBattleWaveInfo.Of(
-                        wave,
                         testHeroes.Select((model, place) => Describe(model, place, place + 1, (2, 100600035)))
                     )
                 ),

@@ -194,7 +194,6 @@ public partial class JxBattleEntityManager
             if (isWithdrawn)
                 oldEntity.RemoveAllLimitBuffers();
         }
-        Store.m_isBatonPass = false;
         BattlePace.Stir();
         SetIsBattleStarted(true);
         if (needRestart && newEntity.GetCurrHp() >= 1)

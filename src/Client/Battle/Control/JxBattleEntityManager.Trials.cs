@@ -16,7 +16,7 @@ public partial class JxBattleEntityManager
     /// <summary>Gives a side the creatures of <see cref="testHeroes"/>, a wave each.</summary>
     public void CreateHeroWaveInfos(JxBattlePlayerEntity side) =>
         CreateHeroWavePool(
-            [.. testHeroes.Select((model, i) => Of(i, Property.DescribeTrial(model, i + 1, standPos: 1)))],
+            [.. testHeroes.Select((model, i) => Of(Property.DescribeTrial(model, i + 1, standPos: 1)))],
             side
         );
 

@@ -46,10 +46,6 @@ public partial class JxBattleEntityManager : Component
 
     public static void CheckBattleStartWeakTutorial() => JxWeakTutorialMgr.CheckAndDoBattleStartTutorial(Battle.m_id);
 
-    public bool IsNextWave() => m_isNextWave;
-
-    public void SetIsNextWave(bool isNextWave) => m_isNextWave = isNextWave;
-
     public void StartBattle()
     {
         SetIsBattleStarted(false);

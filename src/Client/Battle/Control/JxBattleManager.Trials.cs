@@ -32,17 +32,4 @@ public partial class JxBattleManager
         npc?.m_petList.Add(TrialEnemyId);
         return npc;
     }
-
-    private static Enemy TrialEnemy(float floor) =>
-        new()
-        {
-            id = 1,
-            enemyId = TrialEnemyId,
-            gender = 2,
-            petId = TrialSpecies,
-            level = 1,
-            star = 1,
-            quality = 1,
-            dogzTrialFloor = floor,
-        };
 }

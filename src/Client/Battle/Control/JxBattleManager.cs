@@ -11,7 +11,6 @@ public partial class JxBattleManager : Component
 
     /// <summary>The trainer whose start request is on its way.</summary>
     private JxLocalNpc? m_currBattleNpc;
-    private JxLocalNpc? m_balanceBattleNpcInfo;
     private bool m_isFishing;
 
     /// <summary>The species of the visible grass creature that began this battle, or 0.</summary>
@@ -23,8 +22,6 @@ public partial class JxBattleManager : Component
 
     /// <summary>The player is about to be asked whether to go on with an unfinished wild battle.</summary>
     public static bool IsContinueFieldBattle() => m_staIsContinueFieldBattle;
-
-    public static JxLocalNpc? GetCurrBattleNpc() => m_self?.m_balanceBattleNpcInfo;
 
     /// <summary>Asks the server for an encounter in a patch of grass, with the given creature if one was touched.</summary>
     /// <returns>Whether the server has been asked.</returns>
@@ -61,7 +58,7 @@ public partial class JxBattleManager : Component
             JxPopupWindow.ShowText("BATTLE_CHALLENGE_TICKET_NOT_ENOUGH", npc.m_apCost);
             return false;
         }
-        m_self.m_currBattleNpc = m_self.m_balanceBattleNpcInfo = npc;
+        m_self.m_currBattleNpc = npc;
         StartNpcBattleReq(npc);
         return true;
     }

@@ -111,8 +111,6 @@ public class JxBattleBottomRightBarPanel : BattleListener
         Slide(m_starPos, _ => m_root.SetActive(false));
     }
 
-    public void TurnStartProc(int turn) => ShowPanel();
-
     public void UpdateOwner(JxCharacterEntity? unit)
     {
         if (unit is not null && !IsOwnUnit(unit))

@@ -28,9 +28,6 @@ public partial class JxBattleUICtrl
     public SceneObject m_pausePanel = null!;
 
     [Bound]
-    public Button m_speedBtnCS = null!;
-
-    [Bound]
     public Button m_autoPlayBtnCS = null!;
 
     [Bound]

@@ -26,15 +26,6 @@ public partial class JxBattleUICtrl : BattleListener
     public SceneObject m_battleResultPanel = null!;
 
     [Bound]
-    public SceneObject m_readyBattleSet = null!;
-
-    [Bound]
-    public SceneObject m_battleEndWinEff = null!;
-
-    [Bound]
-    public SceneObject m_battleEndLostEff = null!;
-
-    [Bound]
     public PositionTween m_btnsTw = null!;
 
     [Bound]

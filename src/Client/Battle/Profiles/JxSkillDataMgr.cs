@@ -3,7 +3,6 @@ namespace Fernreach.Client.Battle.Profiles;
 /// <summary>The keeper of the move tables and the common battle profile. Lookups give the first match, or null.</summary>
 public sealed partial class JxSkillDataMgr
 {
-    public const float CST_MAX_SUPER_SKILL_FURY = 1000;
     public const int CST_MAX_USABLE_SKILL_AMOUNT = 4;
     private const string CommonProfile = "RB_Monster_Common";
     private const int LastCombinationGroup = 30;
@@ -17,8 +16,6 @@ public sealed partial class JxSkillDataMgr
     private List<int> m_guildWarNotSupportBuffList = [];
 
     public static JxSkillDataMgr SharedInstance => m_self ??= new();
-
-    private JxLocalFuryGenInfo Fury => m_table.m_superKillFuryGenInfo ?? new();
 
     public static int GetSkillLv(int skillId, Card cardInfo) =>
         cardInfo.skills.Find(skill => skill.skillId == skillId)?.level ?? 0;
@@ -130,8 +127,6 @@ public sealed partial class JxSkillDataMgr
     public JxLocalActiveSkillInfo? GetCsActiveSkillInfo(JxLocalCharacterInfo species) =>
         GetCsActiveSkillInfo(species.m_id);
 
-    public int GetMaxCombineSkillLevel() => m_table.m_combineSkillUpgradeList.Count;
-
     public JxLocalCombineSkillUpgradeInfo? GetCombineSkillUpgradeInfo(int level) =>
         m_table.m_combineSkillUpgradeList.ElementAtOrDefault(level - 1);
 
@@ -143,18 +138,6 @@ public sealed partial class JxSkillDataMgr
 
     /// <summary>Every combined move starts with the same bonus.</summary>
     public int GetCombineSkillDmgUpgradeValueById(int id) => GetCombineSkillDmgUpgradeValue(1);
-
-    public float GetNormalAttackFury() => Fury.m_normalAtkAdd / CST_MAX_SUPER_SKILL_FURY;
-
-    public float GetCriticalAttackFury() => GetNormalAttackFury();
-
-    public float GetNormalSkillFury() => Fury.m_normalSkillAdd / CST_MAX_SUPER_SKILL_FURY;
-
-    public float GetKillFury() => GetNormalSkillFury();
-
-    public float GetCombineSkillFury() => Fury.m_combineSkillAdd / CST_MAX_SUPER_SKILL_FURY;
-
-    public float GetBeHitedFury(float damage, long defaultHp) => damage / defaultHp;
 
     private JxLocalCombineSkillUpgradeInfo? CheckedUpgrade(int level, string caller)
     {

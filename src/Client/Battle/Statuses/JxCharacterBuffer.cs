@@ -24,27 +24,17 @@ public partial class JxCharacterBuffer : Component
     /// <summary>The stored hit of a delayed attack.</summary>
     public JxBullet.Info? m_bulletInfo;
     public Info m_info = new();
-    public int m_absorbsDamage;
     public int m_incHpLimitVal;
-    public int m_propertyValue;
-    public int m_buffLv;
-
-    private int m_elapsedTurn;
-    private float m_startBuffTurnPercent;
 
     public BuffType Type => m_info.Type;
 
     /// <summary>The move that caused it.</summary>
     public SkillId Move => (SkillId)m_info.m_skillId;
 
-    public bool BufferActive { get; set; } = true;
-
     /// <summary>It has begun, and the player has yet to be told.</summary>
     public bool HasNews => IsCallPending(ShowBuffText);
 
     protected bool IsDue => m_turnCount >= m_durationTurn;
-
-    private bool ActsEveryTurn => Type is BuffType.E_DOT or BuffType.E_HOT or BuffType.E_DIE_NOW;
 
     public Info GetInfo() => m_info;
 
@@ -69,31 +59,18 @@ public partial class JxCharacterBuffer : Component
     /// <summary>Starts the status, or starts it again with a new record. Its turn count runs on.</summary>
     public void RestartBuff(Info? info = null, JxCharacterEntity? creator = null)
     {
-        m_startBuffTurnPercent = JxBattleTurnMgr.m_staCurrTurnPercent;
         if (info != null)
             SetInfo(m_owner, info, creator);
         DoBufferStartAction();
-        m_buffLv += (int)m_info.m_buffValue;
         ShowStartEffect();
         CancelCall(ShowBuffText);
         CallLater(ShowBuffText, TextDelay);
-        m_oldTurn = m_elapsedTurn = JxBattleDataMgr.m_staTurnCount;
-        m_absorbsDamage = (int)(
-            m_info.m_buffValue
-            * Type switch
-            {
-                BuffType.E_HP_LIMIT_ABSORBS_SHIELD => m_owner.GetDefaultHp(),
-                BuffType.E_PHYSICAL_ABSORBS_SHIELD => m_owner.GetDefaultPhysicalDamage(),
-                BuffType.E_MAGICAL_ABSORBS_SHIELD => m_owner.GetDefaultMagicalDamage(),
-                _ => 0,
-            }
-        );
+        m_oldTurn = JxBattleDataMgr.m_staTurnCount;
     }
 
     /// <summary>Changes the stage that a kind of status names. The change outlasts the status.</summary>
     public void SetProperty(BuffType buffType, int value)
     {
-        m_propertyValue += value;
         if (StageStatus.Of(buffType) is { } stage)
             stage.Set(m_owner, stage.Get(m_owner) + value);
     }
@@ -132,43 +109,6 @@ public partial class JxCharacterBuffer : Component
         RemoveBuffEffects();
         m_owner.BuffFinished(Type, m_info.m_id);
         Destroy();
-    }
-
-    public bool IsHpLimitAbsorbsShieldBuff() => m_info.IsHpLimitAbsorbsShieldBuff();
-
-    public bool IsPhysicalAtkAbsorbsShieldBuff() => m_info.IsPhysicalAtkAbsorbsShieldBuff();
-
-    public bool IsMagicalAtkAbsorbsShieldBuff() => m_info.IsMagicalAtkAbsorbsShieldBuff();
-
-    public void DoDotOrHot() => m_owner.BuffProc(m_info);
-
-    public bool CheckOnDoDotOrHot()
-    {
-        if (ActsEveryTurn)
-            DoDotOrHot();
-        return ActsEveryTurn;
-    }
-
-    /// <summary>Counts the status's turns by the clock, for battles in which turns are spans of time.</summary>
-    public virtual IEnumerator DoProc()
-    {
-        CheckOnDoDotOrHot();
-        for (; ; )
-        {
-            yield return null;
-            if (JxBattleTurnMgr.m_staCurrTurnPercent < m_startBuffTurnPercent)
-                continue;
-            var turn = JxBattleDataMgr.m_staTurnCount;
-            if (turn > m_elapsedTurn)
-            {
-                m_elapsedTurn = turn;
-                m_turnCount++;
-                CheckOnDoDotOrHot();
-            }
-            if (turn >= m_durationTurn + m_oldTurn + (ActsEveryTurn ? -1 : 1))
-                break;
-        }
-        Finished();
     }
 
     /// <summary>Asked before each action of the owner.</summary>
@@ -266,11 +206,5 @@ public partial class JxCharacterBuffer : Component
         }
 
         public Info Clone() => Create(this);
-
-        public bool IsHpLimitAbsorbsShieldBuff() => this.Type == BuffType.E_HP_LIMIT_ABSORBS_SHIELD;
-
-        public bool IsPhysicalAtkAbsorbsShieldBuff() => this.Type == BuffType.E_PHYSICAL_ABSORBS_SHIELD;
-
-        public bool IsMagicalAtkAbsorbsShieldBuff() => this.Type == BuffType.E_MAGICAL_ABSORBS_SHIELD;
     }
 }

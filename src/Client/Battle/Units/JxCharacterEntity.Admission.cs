@@ -71,15 +71,6 @@ public partial class JxCharacterEntity
         yield return null;
     }
 
-    public void AddPassiveBuff(JxCharacterBuffer.Info? info)
-    {
-        if (info == null)
-            return;
-        var status = Object.Add<JxCharacterBuffer>();
-        status.SetInfo(this, info, this);
-        m_passiveBuffList.Add(status);
-    }
-
     /// <param name="skillpower">The power of the move that carries the status; 0 for any other source.</param>
     /// <returns>The new or restarted status; null when it was refused or became a field effect.</returns>
     public JxCharacterBuffer? AddBufferInner(JxCharacterBuffer.Info? info, JxCharacterEntity? creator, int skillpower)

@@ -87,8 +87,6 @@ public partial class JxCharacterEntity
         m_battleActionType = type;
         if (type == JxBattleActionType.USE_SKILL)
             SelectSkillById(skillId);
-        else
-            m_changeRbTargetEntity = changeRbEntity;
         m_playerEntity.SetBattleCmdInfo(type, skillId, this, changeRbEntity);
     }
 

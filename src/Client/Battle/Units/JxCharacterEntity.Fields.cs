@@ -15,13 +15,8 @@ public partial class JxCharacterEntity
     public Card m_oldCardInfo = null!;
     public JxLocalCharacterInfo m_localCharacter = null!;
     public JxLocalEnemyInfo? m_localEnemyInfo;
-    public JxLocalCharacterStarUpgradeAbility? m_starAblity;
-    public JxLocalCharacterUpgradeAblityList? m_qualityAblity;
-    public string m_iconName = "";
     public JxBattlePlayerEntity m_playerEntity = null!;
     public CampType m_eCamp;
-    public HeroClassType m_eClass;
-    public HeroCombatType m_eCombatType;
     public Direction m_eDirection = Direction.E_RIGHT;
 
     /// <summary>The unit's place on its side; 1 and 2 are the front row.</summary>
@@ -47,12 +42,6 @@ public partial class JxCharacterEntity
 
     // Rates, in hundredths.
     public int m_hitRate;
-    public int m_criticalChance;
-    public int m_criticalDamage;
-    public int m_dodge;
-    public int m_weaknessAtkRate;
-    public int m_block;
-    public int m_penetration;
 
     // Stages.
     public int m_accuracyLevelValue;
@@ -70,7 +59,6 @@ public partial class JxCharacterEntity
     public double m_currHp;
     public float m_hpLeftPercent = 1;
     public int m_substituteHp;
-    public AbsorbsDamageCntx? m_absorbsDamageCntx;
     public bool m_haveTrigMagicKettle;
     public bool m_isLeechSeed;
     public bool m_isWeather;
@@ -86,7 +74,6 @@ public partial class JxCharacterEntity
 
     // Statuses.
     public readonly List<JxCharacterBuffer> m_buffList = [];
-    public readonly List<JxCharacterBuffer> m_passiveBuffList = [];
     public bool m_isInTaunt;
     public bool m_isInChaos;
     public bool m_isInvinsible;
@@ -118,11 +105,8 @@ public partial class JxCharacterEntity
     public int m_firstParentalBondDamage;
 
     // Moves and actions.
-    public JxSkillInfo m_normalAttackInfo = new();
-    public JxSkillInfo m_criticalAttackInfo = new();
     public JxSkillInfo? m_normalSkillInfo;
     public JxSkillInfo? m_superSkillInfo;
-    public readonly List<JxSkillInfo> m_combinationSkillInfoList = [];
     public readonly List<JxSkillInfo> m_passiveSkillInfoList = [];
     public List<JxSkillInfo> m_activeSkillInfoList = [];
 
@@ -140,13 +124,10 @@ public partial class JxCharacterEntity
     /// <summary>The working copy of the move being carried out.</summary>
     public JxSkillInfo? m_currSkillClone;
     public bool m_isInOrder;
-    public bool m_isSuperSkillInOrder;
     public int m_currAutoUseSkillIndex;
     public readonly List<UsedSkill> m_historySkillList = [];
     public JxBattleActionType m_battleActionType;
-    public JxCharacterEntity? m_changeRbTargetEntity;
     public List<JxCharacterEntity>? m_targetList;
-    public readonly List<JxCharacterEntity> m_attackerList = [];
     public bool m_isLastAttacker;
     public bool m_isPursuited;
     public int m_stockpileCount;
@@ -214,8 +195,6 @@ public partial class JxCharacterEntity
     public readonly List<JxCharacterProfEffectInfo> m_effectInfoList = [];
     public readonly List<SceneObject> m_defaultEffectList = [];
     public string m_beHittedSoundEff = "";
-    public string m_deadSoundEff = "";
     public SceneObject? m_appearEff;
-    public List<JxCharacterEmojiInfo> m_emojiList = [];
     public JxMoveTowards.Finished? m_onMoveFinished;
 }

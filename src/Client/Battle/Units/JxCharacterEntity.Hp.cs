@@ -145,31 +145,6 @@ public partial class JxCharacterEntity
         RecoverSubstituteAvatar();
     }
 
-    public JxCharacterBuffer? FindHpLimitAbsorbsShieldBuffer() => FindBuffer(BuffType.E_HP_LIMIT_ABSORBS_SHIELD);
-
-    public JxCharacterBuffer? FindPhysicalAbsorbsShieldBuffer() => FindBuffer(BuffType.E_PHYSICAL_ABSORBS_SHIELD);
-
-    public JxCharacterBuffer? FindMagicalAbsorbsShieldBuffer() => FindBuffer(BuffType.E_MAGICAL_ABSORBS_SHIELD);
-
-    /// <returns>The damage that gets past the unit's shield, if it has one.</returns>
-    public int DoAbsorbsBufferDecHp(int realDamage, bool isPhysical)
-    {
-        var shield = FindHpLimitAbsorbsShieldBuffer()
-            ?? (isPhysical ? FindPhysicalAbsorbsShieldBuffer() : FindMagicalAbsorbsShieldBuffer());
-        return shield is null ? realDamage : DoAbsorbsBufferDecHp(realDamage, shield);
-    }
-
-    public int DoAbsorbsBufferDecHp(int damage, JxCharacterBuffer buffer)
-    {
-        var info = buffer.GetInfo();
-        m_absorbsDamageCntx = new()
-        {
-            m_buffType = info.m_buffType,
-            m_absorbsDamage = (int)(info.m_buffValue * damage),
-        };
-        return damage - m_absorbsDamageCntx.m_absorbsDamage;
-    }
-
     /// <summary>A share of the maximum HP, cut to a whole number.</summary>
     private int HpShare(float fraction) => (int)(GetDefaultHp() * fraction);
 

@@ -13,37 +13,10 @@ public partial class JxCharacterEntity
             isOnField = m_playerEntity.m_currEntityList.Contains(this),
         };
 
-    /// <summary>A unit's role. Named apart from <see cref="ClassType"/>, the class of a move, which it would hide.</summary>
-    public enum HeroClassType
-    {
-        E_START,
-        E_WARRIOR,
-        E_WIZARD,
-        E_ASSASSIN,
-        E_KNIGHT,
-        E_MAX,
-    }
-
-    public enum HeroCombatType
-    {
-        E_START,
-        E_NEAR_COMBAT,
-        E_FAR_COMBAT,
-        E_MAX,
-    }
-
     public enum Direction
     {
         E_LEFT,
         E_RIGHT,
-    }
-
-    /// <summary>What a shield took off the last damage.</summary>
-    public class AbsorbsDamageCntx
-    {
-        public int m_buffType;
-        public int m_finalDamage;
-        public int m_absorbsDamage;
     }
 
     /// <summary>A move that the unit started.</summary>
@@ -52,7 +25,6 @@ public partial class JxCharacterEntity
         public int UseSkillId = skillId;
         public bool IsFaild;
         public int Round;
-        public int mClassType;
     }
 
     /// <summary>A hit that the unit took.</summary>

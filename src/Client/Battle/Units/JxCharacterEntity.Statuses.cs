@@ -44,10 +44,6 @@ public partial class JxCharacterEntity
     public bool IsExistStiffBuffType() =>
         Has(BuffType.ContinuousSkill) || Has(BuffType.EnergyCharge) || Has(BuffType.Stiff) || Has(BuffType.Bide);
 
-    public bool IsInvinsible() => m_isInvinsible;
-
-    public bool IsInChaos() => m_isInChaos;
-
     public bool IsInTaunt() => m_isInTaunt;
 
     public bool IsInSilence() => Has(BuffType.E_IN_SILENCE);
@@ -92,12 +88,6 @@ public partial class JxCharacterEntity
 
     public void RemoveAllDebuff() => EndStatuses(type => JxCharacterBuffer.IsDebuff(type));
 
-    public void RemovePhysicalAbsorbsShieldBuff() => EndStatus(FindPhysicalAbsorbsShieldBuffer());
-
-    public void RemoveMagicalAbsorbsShieldBuff() => EndStatus(FindMagicalAbsorbsShieldBuffer());
-
-    public void RemoveHpAbsorbsShieldBuff() => EndStatus(FindHpLimitAbsorbsShieldBuffer());
-
     /// <summary>Drops what does not outlast a switch.</summary>
     public void RemoveAllLimitBuffers()
     {
@@ -139,32 +129,6 @@ public partial class JxCharacterEntity
         m_isInChaos &= type != BuffType.E_IN_CHAOS;
         m_isInTaunt &= type != BuffType.E_IN_TAUNT;
         m_isInvinsible &= type != BuffType.E_INVINSIBLE;
-    }
-
-    /// <summary>One tick of a status that hurts or heals over time.</summary>
-    public void BuffProc(JxCharacterProfBuffInfo info)
-    {
-        if (JxBattleDataMgr.GetBattleFinished())
-            return;
-        switch (info.Type)
-        {
-            case BuffType.E_DIE_NOW when Rng.Range(0.001f, 1f) <= info.m_specialArgs && GetCurrHp() > 1:
-                ShowRisingLoss(GetCurrHp() - 1);
-                SetCurrHp(1, updateview: false, checkDead: true);
-                break;
-            case BuffType.E_HOT:
-                long basis = info.m_buffProperty switch
-                {
-                    1 => GetCurrPhysicalDamage(),
-                    2 => GetCurrMagicalDamage(),
-                    _ => GetDefaultHp(),
-                };
-                AddCurrHp(info.m_buffValue * basis);
-                break;
-            case BuffType.E_DOT:
-                ShowRisingLoss((long)info.m_buffValue);
-                break;
-        }
     }
 
     /// <summary>Frees the others from the traps of a unit that has fainted.</summary>
@@ -227,7 +191,4 @@ public partial class JxCharacterEntity
         status.Destroy();
         RemoveBufferItemOnly(status);
     }
-
-    private void ShowRisingLoss(long amount) =>
-        JxFloatingText.CreateNormalAttackText(Object.Parent, $"-{amount}", GetFloatingTextPos(), 1.2f);
 }

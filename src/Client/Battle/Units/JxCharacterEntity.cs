@@ -73,16 +73,6 @@ public partial class JxCharacterEntity : BaseGameEntity
 
     public CampType GetCampType() => m_eCamp;
 
-    public void SetClassType(HeroClassType type) => m_eClass = type;
-
-    public HeroClassType GetClassType() => m_eClass;
-
-    public void SetCombatType(HeroCombatType type) => m_eCombatType = type;
-
-    public HeroCombatType GetCombatType() => m_eCombatType;
-
-    public void SetDiretion(Direction direction) => m_eDirection = direction;
-
     public Direction GetDirection() => m_eDirection;
 
     public JxBattlePlayerEntity GetPlayerEntity() => m_playerEntity;
