@@ -15,9 +15,6 @@ public class JxUICharacterIconSet : Component
     public Sprite m_maskSprite = null!;
 
     [Bound]
-    public Sprite m_isNewSprite = null!;
-
-    [Bound]
     public Label m_lvLabel = null!;
 
     [Bound]
@@ -68,7 +65,6 @@ public class JxUICharacterIconSet : Component
     public JxUICharacterBaseItem? m_baseItem;
     public SlotType m_slotType;
     public bool m_isHideLockSprite;
-    public SceneObject? m_OldStartGrid;
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 

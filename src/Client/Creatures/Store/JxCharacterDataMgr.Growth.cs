@@ -42,9 +42,6 @@ public partial class JxCharacterDataMgr
     public List<JxLocalAwakenStageList> GetListByLv(int stage, int awakeLv) =>
         m_awakenStageList.FindAll(row => row.m_nextStage == stage && row.m_awakenLv == awakeLv);
 
-    /// <summary>Always 0: what awakening adds arrives in the record's multipliers.</summary>
-    public float GetStageAddData(Card card, bool isGetNextAwake) => 0;
-
     public JxLocalAwakenExpList? GetBeEatExp(int id) => m_awakenExpList.Find(row => row.m_awakenExpId == id);
 
     public int GetCharacterUpgradeId(int petId) => GetLocalCharacter(petId)?.m_upgradeCond ?? -1;
@@ -73,26 +70,6 @@ public partial class JxCharacterDataMgr
 
     public JxLocalCharacterStarUpgradeAbility? GetStarUpgardeAbility(int abilityId) =>
         m_starUpgradeAbilityList.Find(row => row.m_id == abilityId);
-
-    /// <summary>Always null: stars give their bonuses node by node.</summary>
-    public JxLocalCharacterStarUpgradeAbility? GetStarUpgradeAbility(int upgradeId, int starLv) => null;
-
-    public JxLocalCharacterStarUpgradeAbility? GetStarNextLvUpAbility(int upgradeId, int currStarLv) =>
-        GetStarUpgradeAbility(upgradeId, currStarLv + 1);
-
-    public LocalStarConditionInfo? GetStarConditionInfo(int id) =>
-        m_localStarConditionList.Find(row => row.mStarConditionId == id);
-
-    public LocalStarContentInfo? GetStarContentInfo(int id) =>
-        m_localStarContentList.Find(row => row.mStarContentId == id);
-
-    public LocalStarLevelCostInfo? GetStarLvCostInfo(int id) => m_localStarLvCostList.Find(row => row.mLvCostId == id);
-
-    public LocalStarLvUnlockInfo? GetStarLvUnlockInfo(int id) =>
-        m_localStarLvUnLockList.Find(row => row.mLvUnlockId == id);
-
-    public LocalStarLvAbilityInfo? GetStarLvAbilityInfo(int id) =>
-        m_localStarLvAbilityList.Find(row => row.mStarLvAbilityId == id);
 
     public static LocalStarContentInfo? GetLocalStarContentInfo(Card card) => GetLocalStarContentInfo(card, card.star);
 

@@ -15,29 +15,17 @@ public partial class JxCharacterDataMgr
     public List<JxLocalCharacterImproveCond> m_characterImproveCondList => Table.m_improveCondList;
     public List<JxLocalCharacterAwakeCondition> m_characterAwakeCondList => Table.m_characterAwakeList;
     public List<JxLocalCharacterStarCond> m_characterStarCondList => Table.m_starCondList;
-    public List<JxLocalCharacterRewardInfo> m_rewardInfoList => Table.m_rewardList;
     public List<JxLocalCharacterStarUpgradeCntx> m_starUpgradeCntxList => Table.m_starUpgradeCntxList;
     public List<JxLocalCharacterStarUpgradeAbility> m_starUpgradeAbilityList => Table.m_starUpgradeAbilityList;
     public List<JxLocalCharacterAwakeAblityList> m_awakeAblityList => Table.m_awakeAblityList;
     public List<JxLocalPersonality> m_personalityList => Table.m_personalityList;
-    public List<JxLocalCharacterEvolutionCond> m_characterEvolutionList => Table.m_characterEvolutionList;
     public List<JxLocalCharacterUpgradeAblityList> m_upgradeAblityList => Table.m_upgradeAblityList;
     public List<JxLocalCharacterResetInfo> m_characterResetList => Table.m_characterResetList;
     public List<JxLocalCharacterGrowSkillInfo> m_characterGrowSkillList => Table.m_characterGrowSkillList;
     public List<JxLocalCharacterStudySkillInfo> m_characterStudySkillList => Table.m_characterStudySkillList;
-    public List<JxLocalScaleController> m_scaleControllerList => Table.m_scaleControlList;
     public List<JxLocalAwakenStageList> m_awakenStageList => Table.m_awakenStageList;
     public List<JxLocalAwakenExpList> m_awakenExpList => Table.m_awakenExpList;
-    public List<LocalStarConditionInfo> m_localStarConditionList => Table.m_starConditionList;
-    public List<LocalStarContentInfo> m_localStarContentList => Table.m_starContentList;
-    public List<LocalStarLvUnlockInfo> m_localStarLvUnLockList => Table.m_starLvUnLockList;
-    public List<LocalStarLevelCostInfo> m_localStarLvCostList => Table.m_starLvCostList;
-    public List<LocalStarLvAbilityInfo> m_localStarLvAbilityList => Table.m_starLvAbilityList;
-    public List<JxLocalPetCharacterClear> m_PetCharacterClearList => Table.m_petCharacterClearList;
-    public List<JxLocalPetCharacterItemCost> m_PetCharacterItemCostList => Table.m_petCharacterItemCostList;
-    public List<JxLocalPetCharacterRbCost> m_PetCharacterRbCostList => Table.m_PetCharacterRbCostList;
     public List<JxLocalInscenseAutoPrice> m_InscenseAutoPriceList => Table.m_InscenseAutoPriceList;
-    public List<JxLocalCharacterHatchInfo> m_localHatchInfoList => Table.m_characterHatchList;
     public List<JxLocalAdditionalweight> m_AdditionalweightList => Table.m_additionalweightList;
     public List<JxLocalSpeGuideInfo> m_localSpeGuideInfoList => Table.m_speGuideInfoList;
     public JxLocalMegaEvoCntx? m_localMegaEvoCntx => Table.m_megaEvoCntx;
@@ -108,14 +96,6 @@ public partial class JxCharacterDataMgr
 
     public JxLocalSpeGuideInfo? GetLocalSpeGuideInfo(SpeGuideType type) =>
         m_localSpeGuideInfoList.Find(row => row.m_functionType == (int)type);
-
-    public List<JxLocalCharacterRewardInfo> GetLotteryList() => m_rewardInfoList;
-
-    public List<JxLocalPetCharacterClear> GetLocalPetCharacterClearList() => m_PetCharacterClearList;
-
-    public List<JxLocalPetCharacterItemCost> GetLocalPetCharacterItemCost() => m_PetCharacterItemCostList;
-
-    public List<JxLocalPetCharacterRbCost> GetLocalPetCharacterRbCost() => m_PetCharacterRbCostList;
 
     public List<JxLocalInscenseAutoPrice> GetLocalInscenseAutoPrice() => m_InscenseAutoPriceList;
 

@@ -17,12 +17,6 @@ public partial class JxUIDataMgr
     public readonly Formationinfo m_Formation_GulidWar = new();
     public readonly Formationinfo m_Send_Task = new();
     public readonly Formationinfo m_FormationPVP_ROADMUSEUM = new();
-    public readonly Formationinfo m_FormationPVP_FIRE = new();
-    public readonly Formationinfo m_FormationPVP_WATER = new();
-    public readonly Formationinfo m_FormationPVP_GRASS = new();
-    public readonly Formationinfo m_FormationPVP_POISON = new();
-    public readonly Formationinfo m_FormationPVP_INSECT = new();
-    public readonly Formationinfo m_FormationPVP_ROCK = new();
 
     public void SetFormationPVE(string? text) => m_FormationPVE.Set(FORMATION_PVE, text);
 
@@ -33,8 +27,6 @@ public partial class JxUIDataMgr
     public Formationinfo GetFormationPVP() => m_FormationPVP;
 
     public void SetFormationPVP2(string? text) => m_FormationPVP2.Set(FORMATION_PVP2, text);
-
-    public Formationinfo GetFormationPVP2() => m_FormationPVP2;
 
     public void F_SetRoyalTeam(string? text) => m_FormationPVP_Royal.Set(FORMATION_PVP_ROYAL, text);
 

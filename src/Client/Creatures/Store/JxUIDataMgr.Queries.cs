@@ -115,8 +115,6 @@ public partial class JxUIDataMgr
         ];
     }
 
-    public List<Card> GetFettersPet() => m_FettersCard;
-
     public bool GetPetIsFetters(long Id) => m_FettersCard.Exists(card => card.id == Id);
 
     public bool GetPetIsGet(int cardId) => Creatures.GetPbCardByPetId(cardId) != null;

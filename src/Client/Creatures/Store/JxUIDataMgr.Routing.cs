@@ -176,7 +176,6 @@ public partial class JxUIDataMgr
     {
         if (!AllowMembers())
             return;
-        m_bGoGulidStudyUI = true;
         var level = JxFunctionOpenDataMgr.GetInstance().GetOpenFunctionLv((int)SystemType.E_GUILD);
         if (Allow(Player.GetLv() >= level, "GUILD_NOT_OPEN", level))
             Ui.ShowUI("JxGuild");

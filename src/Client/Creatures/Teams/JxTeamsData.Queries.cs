@@ -12,8 +12,6 @@ public partial class JxTeamsData
 
     public TeamInfo GetPvpTeamInfo() => m_pvpTeamInfo;
 
-    public TeamInfo GetDefenceTeamInfo() => m_defenceTeamInfo;
-
     public TeamInfo GetRealPvpTeamInfo() => m_realPvpTeamInfo;
 
     public TeamInfo GetFairPvpTeamInfo() => m_fairPvpTeamInfo;

@@ -25,6 +25,3 @@ public sealed record SkinConditionXml(
     int m_item2Cost,
     int m_item2Number
 );
-
-/// <inheritdoc cref="JxResetData"/>
-public sealed record RbResetXml(int m_RbResetOrder, int m_RbResetPrice, float m_RbResetReturn);
