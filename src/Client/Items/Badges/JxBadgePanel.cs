@@ -34,8 +34,6 @@ public class JxBadgePanel : JxUIWindow
     public static SceneObject Create(SceneObject parent) =>
         ResourceMgr.CreateUiPrefab<JxBadgePanel>("BadagePanel", parent).Object;
 
-    public static JxBadgePanel? GetInstance() => Scene.Find<JxBadgePanel>();
-
     public void CollectListen() => SetBadgeClassType(Badgetype.E_COLLECT);
 
     public void BattleListen() => SetBadgeClassType(Badgetype.E_BATTLE);

@@ -54,13 +54,6 @@ public class JxBadgeDataMgr
         m_localBadgeConditionList.Clear();
     }
 
-    public void GetBadgeDataInfo(BadgeInfoSyncS push) =>
-        m_pbBadgeDataList = push.badgeInfo.ConvertAll(badge => new BadgeInfo
-        {
-            badgeId = badge.badgeId,
-            progress = badge.progress,
-        });
-
     public bool IsFinishBadge(int id) =>
         GetPbBadgeInfo(id)?.progress >= GetLocalBadgeConditionInfo(id)?.m_unLockArges_1;
 

@@ -30,8 +30,6 @@ public class JxBelongItem : JxUIItemBaseSlot
 
     public static void SetNullSelect() => (CurSelectItem, SelectIndex) = (null, NoSelection);
 
-    public int GetItemIndex() => m_curIndex;
-
     public ItemMsg? GetCurMsgData() => m_resolveData;
 
     public IntersifyData? GetCurIntersifyData() => m_intersifyData;

@@ -5,9 +5,6 @@ public class JxRegnRun : JxUIItemBaseSlot
 {
     public const string Template = "JxItemIcon";
 
-    /// <summary>The strengthening grade.</summary>
-    public Label? AddTxt;
-
     /// <summary>A new icon of an item with its count in plain digits.</summary>
     public static JxRegnRun Create(SceneObject parent, ItemMsg stack)
     {

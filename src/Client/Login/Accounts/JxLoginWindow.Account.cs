@@ -5,7 +5,6 @@ public sealed partial class JxLoginWindow
 {
     private const int MaxUserNameLength = 18;
     private const int MaxPasswordLength = 16;
-    private const int TestGoodsId = 200100011;
 
     [Bound]
     private SceneObject m_loginPanel = null!;
@@ -70,30 +69,6 @@ public sealed partial class JxLoginWindow
             m_loginPanel.SetActive(true);
         else if (Config.GetID() != PlatformID.E_YING_YONG_BAO)
             JxAndroidSdkMgr.SdkLogin();
-    }
-
-    // The next five are for buttons that only some channels' templates have.
-    public static void SdkLoginEvent() => JxAndroidSdkMgr.SdkLogin();
-
-    public static void SdkLogoutEvent() => JxAndroidSdkMgr.SdkLogout();
-
-    public static void SdkPurchaseEvent() => JxAndroidSdkMgr.GetOrderId(TestGoodsId, 1, "", false);
-
-    public void LoginPanelBack() => ShowStartPanel();
-
-    public void LoginQuickPlay()
-    {
-        AskLoginServer(
-            ProtocolId.E_LOGIN_LOGIN_SERVER_10002,
-            new LoginWCS
-            {
-                account = JxAndroidSdkMgr.SdkGetMacAddress(),
-                platform = JxPlatformInfo.DefaultChannel,
-                rapid = true,
-                password = "",
-            }
-        );
-        isQuickPlay = true;
     }
 
     private static void AskLoginServer(ProtocolId id, object request, bool waits = true) =>

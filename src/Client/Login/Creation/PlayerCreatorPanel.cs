@@ -12,7 +12,6 @@ public sealed class PlayerCreatorPanel : Component
 
     [Bound]
     public TextInput m_playerCInput = null!;
-    public ClipPlayer? m_ShowAni;
 
     [Bound]
     private SceneObject m_playerCRandNameBtn = null!;
@@ -36,8 +35,6 @@ public sealed class PlayerCreatorPanel : Component
     private string m_Modename = HeroModels.Male;
     private SceneObject? m_maleAvatar;
     private SceneObject? m_femaleAvatar;
-
-    public void ShowFinish() => JxUtils.PlayAnimation(m_ShowAni, JxAvatarMgr.Idle, true);
 
     protected override void OnCreate()
     {

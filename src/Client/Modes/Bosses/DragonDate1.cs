@@ -10,21 +10,10 @@ public class DragonDate1
 
     /// <summary>The kings who hold court, numbered from 1; 10 is nobody.</summary>
     public int[] openingIds = [10, 10, 10, 10, 10, 10];
-    public Dictionary<int, DragonDate2> m_DragonDate2 = [];
 
     public void Set(GetDragonRaidInfoSC raids)
     {
         (remainingBattleNum, sweepNum, canBuySweepNum) = (raids.battleNum, raids.sweepNum, raids.canBuySweepNum);
         raids.openingIds.CopyTo(0, openingIds, 0, Math.Min(raids.openingIds.Count, openingIds.Length));
-        m_DragonDate2.Clear();
-        foreach (var raid in raids.battles)
-            m_DragonDate2[raid.id] = new() { id = raid.id, difficultyLevel = raid.difficultyLevel };
     }
-}
-
-/// <summary>The difficulty reached in one raid.</summary>
-public class DragonDate2
-{
-    public int id;
-    public int difficultyLevel;
 }

@@ -4,16 +4,12 @@ namespace Fernreach.Client.Modes.Ladders;
 public sealed class JxRealPvpWindow()
     : VersusLobby(LadderMatch.Ranked, PvpRewardType.RealPvp, ProtocolId.E_REAL_PVP_GET_INFO_1911)
 {
-    private static JxRealPvpWindow? m_Instance;
-
     protected override JxTeamsData.TeamInfo Team => Teams.GetRealPvpTeamInfo();
     protected override List<JxLocalRealPvpDataInfo> Grades => Season.GetLocalPvpInfoList();
     protected override IReadOnlyList<string> OpeningTimes => Season.GetPvpConfigTimeDay().Split(',');
     protected override string RulesKey => "PVP_RULE";
     protected override RankingPanelEnum Ranking => RankingPanelEnum.WorldServerLeague;
     protected override (Formationtype, JxMacro) Editor => (Formationtype.FORMATION_PVP2, JxMacro.CAST_GOGAME_FORMATION);
-
-    public static JxRealPvpWindow? GetRealPvpWindow() => m_Instance.OrNull();
 
     public static void Create()
     {
@@ -31,7 +27,6 @@ public sealed class JxRealPvpWindow()
 
     protected override void OnCreate()
     {
-        m_Instance = this;
         base.OnCreate();
     }
 }

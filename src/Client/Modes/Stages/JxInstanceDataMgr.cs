@@ -3,24 +3,12 @@ namespace Fernreach.Client.Modes.Stages;
 /// <summary>The player's progress through the chapters, which are areas, and their levels, which are trainers.</summary>
 public sealed partial class JxInstanceDataMgr
 {
-    public const int CST_MAX_DIFFICULTY = 3;
-    public const int CST_MAX_NORMAL_CHAPTER = 8;
-    public const int CST_MAX_STAR_NUM = 3;
-
     private const int FirstStageNpc = 110400101;
     private const float RestCheckSeconds = 5;
 
     /// <summary>When each resting level's cool-down ends, in Unix milliseconds.</summary>
     private readonly Dictionary<int, long> m_npcRemainFreshTimeDic = [];
     private GetChaptersSC? m_pbChapterList;
-
-    public enum Difficulty
-    {
-        E_EASY,
-        E_NORMAL,
-        E_HARD,
-        E_MAX,
-    }
 
     public static JxInstanceDataMgr SharedInstance { get; } = new();
 
@@ -32,10 +20,6 @@ public sealed partial class JxInstanceDataMgr
             m_npcRemainFreshTimeDic.TryAdd(level.id, JxServerTime.GetLocalTime() + level.remainingRefreshTime * 1000L);
         JxTimerMgr.StartTimer(JxTimerID.E_NPC_REMAINTIME, RestCheckSeconds, CalcNpcRemainTime, repeate: true);
     }
-
-    public GetChaptersSC? GetPbChapterList() => m_pbChapterList;
-
-    public Dictionary<int, long> GetNPCRemindTimeDic() => m_npcRemainFreshTimeDic;
 
     public Level? GetPbLevelInfo(int npcId) => m_pbChapterList?.levels.Find(level => level.id == npcId);
 
@@ -105,27 +89,6 @@ public sealed partial class JxInstanceDataMgr
         chapter.receivedReward3 |= chestIndex == 3;
         if (chestIndex is < 1 or > 3)
             Log.Error($"Wrong index={chestIndex}");
-    }
-
-    /// <summary>Records a win and opens the next level.</summary>
-    /// <returns>Whether the level had not been passed before.</returns>
-    public bool AddFinishedLevel(JxLocalLevelInfo levelInfo, int star)
-    {
-        if (m_pbChapterList?.levels is not { } levels)
-            return false;
-        var isFirstWin = !IsLevelPassed(levelInfo.m_id);
-        if (isFirstWin)
-            levels.Add(
-                new()
-                {
-                    id = levelInfo.m_id,
-                    passed = true,
-                    star = star,
-                }
-            );
-        if (levelInfo.m_nextLevelId > 0 && !IsLevelUnlock(levelInfo.m_nextLevelId))
-            levels.Add(new() { id = levelInfo.m_nextLevelId });
-        return isFirstWin;
     }
 
     private Chapter? FindChapter(int chapterId) => m_pbChapterList?.chapters.Find(chapter => chapter.id == chapterId);

@@ -20,8 +20,6 @@ public sealed class JxPVEPreparePanel : JxUIWindow
     private readonly List<SceneObject> paginationList = [];
     private int m_pagesNum;
 
-    public JxLocalNpc? m_ShowNpcInfo { get; private set; }
-
     public static void Create(JxLocalNpc? showNpc)
     {
         if (StoryChapters.CheckOpen())
@@ -33,7 +31,6 @@ public sealed class JxPVEPreparePanel : JxUIWindow
 
     public void SetData(JxLocalNpc? showNpc)
     {
-        m_ShowNpcInfo = showNpc;
         LoadChapter();
     }
 

@@ -3,8 +3,6 @@ namespace Fernreach.Client.Modes.Stages;
 /// <summary>The story chapters with their star chests.</summary>
 public sealed class JxPvePrePareWindow : JxUIWindow
 {
-    private static JxPvePrePareWindow? m_self;
-
     [Bound]
     public JxPveRewardPanel m_rewardPanel = null!;
 
@@ -13,8 +11,6 @@ public sealed class JxPvePrePareWindow : JxUIWindow
 
     [Bound]
     private JxGetRewardPanel m_getRewardPanel = null!;
-
-    public static JxPvePrePareWindow? GetInstance() => m_self.OrNull();
 
     public static void Create(JxLocalNpc? showNpc)
     {
@@ -26,8 +22,6 @@ public sealed class JxPvePrePareWindow : JxUIWindow
     }
 
     public void Show(JxLocalNpc? showNpc) => m_preparePanel.Show(showNpc);
-
-    protected override void OnCreate() => m_self = this;
 
     protected override void OnEnable()
     {

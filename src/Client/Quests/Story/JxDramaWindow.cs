@@ -25,8 +25,6 @@ public sealed class JxDramaWindow : Component
     private Callback? m_finishedCallback;
     private bool _isClosing;
 
-    public static JxDramaWindow? GetInstance() => m_self;
-
     public static void CreateDramaWindow(Callback? finished)
     {
         var window = m_self ?? ResourceMgr.CreateUiPrefab<JxDramaWindow>("DramaWindow_UI Root", null);

@@ -22,11 +22,9 @@ public sealed class JxTaskModel : IJxModel
     public int questDialogBefore => _row.questDialogBefore;
     public int questDialogMiddle => _row.questDialogMiddle;
     public int questDialogAfter => _row.questDialogAfter;
-    public bool isAutoComplete => _row.isAutoComplete;
     public int questTips => _row.questTips;
     public int conditionArgs2 => _row.conditionArgs2;
     public float conditionArgs3 => _row.conditionArgs3;
-    public int contribution => _row.contribution;
     public string questDescription => _row.questDescription;
     public int questBlockId => _row.questBlockId;
     public int questDialogBegin => _row.questDialogBegin;
