@@ -172,7 +172,6 @@ public sealed partial class JxChatPanel
                 !m_privateChatPanel.IsPrivateTarget(partnerId) && Store.GetPrivateMsgInfo(partnerId) is { } partner
             )
             {
-                Store.m_serverType = ServerType.E_YES;
                 m_privateChatPanel.Create(partner);
             }
         }

@@ -3,8 +3,6 @@ namespace Fernreach.Client.Social.Invitations;
 /// <summary>The page with the player's own invitation code, and the rewards for those who entered it.</summary>
 public sealed class JxGetRewardForInvitingOthers : Component
 {
-    public const string Template = "InvitationAwardPage";
-
     [Bound]
     private Label m_InvitationCode = null!;
 

@@ -15,14 +15,11 @@ public sealed class MailboxDate(MailMsg mail)
     public readonly long msgTime = mail.msgTime;
     public readonly string title = mail.title;
     public readonly string msgStr = mail.msgStr ?? "";
-    public readonly int sendID = mail.sendID;
-    public readonly int recvID = mail.recvID;
     public readonly MailboxPlay m_playData = new(mail.playerInfo ?? new());
     public readonly int mailType = mail.mailType;
 
     /// <summary>The seconds that it has left.</summary>
     public readonly int liveTime = mail.liveTime;
-    public readonly int award_state = mail.award_state;
 
     /// <summary>The attached items and their counts, by position.</summary>
     public readonly Dictionary<int, int> award_listId = mail

@@ -21,8 +21,6 @@ public class JxMarqueeWindow : Component
 
     private readonly Queue<string> m_marqueeContentList = [];
 
-    public static JxMarqueeWindow? GetInstance() => m_self;
-
     public static void Create(string content, int repeat)
     {
         var window = m_self ?? ResourceMgr.CreateUiPrefab<JxMarqueeWindow>("MarqueeWindow_UI_Root");

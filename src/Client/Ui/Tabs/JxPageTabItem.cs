@@ -26,7 +26,6 @@ public sealed class JxPageTabItem : Component
 
     public bool IsSelect => mIsSelect;
     public int TabId => mTabInfo.Id;
-    public PageTabInfo TabInfo => mTabInfo;
 
     public static JxPageTabItem? Create(
         string prefabName,

@@ -4,17 +4,8 @@ namespace Fernreach.Client.Util.Helpers;
 public static partial class JxCommon
 {
     public const string PREFAB_PATH_ACHITEM = "CityPrefab/Task/AchItem";
-    public const string PREFAB_PATH_CITYTASKITEM = "CityPrefab/Task/CityTaskItem";
-    public const string PREFAB_PATH_DESCITEM = "CityPrefab/Task/TaskDescItem";
-    public const string PREFAB_PATH_REWARDTASKITEM = "CityPrefab/Task/RewardTaskItem";
 
     private const int HighestRidingVipLv = 30;
-
-    public enum enDebugType
-    {
-        Default,
-        FightProcess,
-    }
 
     /// <summary>The direct children; null when there are none.</summary>
     public static SceneObject[]? GetChildArray(SceneObject obj) =>

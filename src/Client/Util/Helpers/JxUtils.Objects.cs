@@ -10,10 +10,6 @@ public static partial class JxUtils
             go.SetActive(isActive);
     }
 
-    /// <summary>Shows or hides every direct child.</summary>
-    public static void ActiveGameObjects(SceneObject parent, bool isActive) =>
-        ActiveGameObjects(parent.Children, isActive);
-
     /// <summary>A copy of a built-in template at the origin of <paramref name="parent"/>.</summary>
     public static SceneObject? CreateGameObject(string path, SceneObject? parent) =>
         ResourceMgr.CreateBuiltIn(path)?.AttachTo(parent);

@@ -6,7 +6,6 @@ public class JxAtlasResMgr
     public const int CST_MAX_ITEM_ATLAS = 2;
     public const int CST_MAX_CHARACTER_ALTAS = 4;
     public const int CST_MAX_FLASH_CHARACTER_ATLAS = 4;
-    public const int CST_MAX_CHARACTER_BAK_ATLAS = 4;
     private const string PortraitFailure = "读取角色图集失败 path=";
 
     private static readonly string[] ItemFiles = Files("ItemAtlas_{0:d2}", CST_MAX_ITEM_ATLAS);
@@ -15,14 +14,8 @@ public class JxAtlasResMgr
         "CharacterFlashPortraitAtlas_{0:d2}",
         CST_MAX_FLASH_CHARACTER_ATLAS
     );
-    private static readonly string[] BackupPortraitFiles = Files(
-        "CharacterPortrait_bak_{0:d2}_Atlas",
-        CST_MAX_CHARACTER_BAK_ATLAS
-    );
     private static JxAtlasResMgr? m_self;
 
-    private List<Atlas> m_characterPortraitBakAtlasList = [];
-    private readonly Dictionary<string, Atlas> m_multiLangTextAtlasList = [];
     private List<Atlas> m_itemAtlasList = [];
     private List<Atlas> m_characterPortraitAtlasList = [];
     private List<Atlas> m_characterFlashPortraitAtlasList = [];
@@ -35,7 +28,7 @@ public class JxAtlasResMgr
     /// <summary>Deletes the downloaded atlases, so that the packaged ones count again.</summary>
     public static void DeleteAllExternalAtlases()
     {
-        string[] files = [.. ItemFiles, .. PortraitFiles, .. FlashPortraitFiles, .. BackupPortraitFiles];
+        string[] files = [.. ItemFiles, .. PortraitFiles, .. FlashPortraitFiles];
         foreach (var path in files.Select(file => JxFileUtils.GetFilePath(file, false)).Where(File.Exists))
             File.Delete(path);
     }
@@ -51,9 +44,6 @@ public class JxAtlasResMgr
         ];
         m_characterPortraitAtlasList = LoadEach(PortraitFiles, PortraitFailure);
         m_characterFlashPortraitAtlasList = LoadEach(FlashPortraitFiles, null);
-        // A package need not have substitutes for its portraits.
-        if (JxPlatformDataMgr.SharedInstance.IsDoubleModels())
-            m_characterPortraitBakAtlasList = LoadEach(BackupPortraitFiles, null);
     }
 
     /// <summary>The atlas that holds the item's icon, whose sprite is named by the icon's number.</summary>

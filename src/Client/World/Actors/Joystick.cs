@@ -51,7 +51,6 @@ public sealed class Joystick : Component, IPressHandler, IDragHandler
     public Vector2 LastJoystickAxis { get; private set; }
     public bool IsForBid { get; private set; }
     public bool IsHolding { get; private set; }
-    public bool TouchUpArea => JoystickAxis.Y > 0;
 
     /// <summary>False while the stick is hidden, or a window or a lock lies over it.</summary>
     public bool IsWithinReach => Pointer.HitAt(Window.ToScreen(Object.Position))?.Object == Object;

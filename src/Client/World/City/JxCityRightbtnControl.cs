@@ -20,7 +20,6 @@ public sealed class JxCityRightbtnControl
         m_studyBtn,
         m_taskbutton,
         m_egeBtn,
-        m_characterBtn,
         m_mountBtn;
     private readonly Sprite m_foldBtnBgSprite;
     private readonly List<SceneObject> _buttons = [];
@@ -45,7 +44,7 @@ public sealed class JxCityRightbtnControl
         m_studyBtn = AddButton("UIGrid/6_StudyBtn", OnClickOpenStudy);
         AddButton("F_BackpackButton", OpenBackpack);
         m_egeBtn = AddButton("UIGrid/G_EggButton", () => JxUISystem.Instance.ShowUI("JxLightTemple"));
-        m_characterBtn = AddButton("Z_SpriteButton", () => JxCharacterWindow.Create());
+        AddButton("Z_SpriteButton", () => JxCharacterWindow.Create());
         m_taskRedPoint = m_taskbutton.Child("RedPoint");
         m_foldBtn = root.Child("FoldBtn");
         _others = root.Child<ButtonDrawer>("Others");

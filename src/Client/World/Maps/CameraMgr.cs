@@ -47,8 +47,6 @@ public sealed class CameraMgr : Component
     /// <summary>The zoom offset, which only the recovering glide heeds.</summary>
     public float CameraZDis { get; private set; }
 
-    public bool ManuallyRotate { get; set; }
-
     public Vector3 GetMoveTargetPos(Vector3 point) =>
         point + (m_DefaultDir.Normalized * m_Distance).WithY(m_DefaultDir.Y);
 

@@ -4,7 +4,6 @@ namespace Fernreach.Client.World.Maps;
 public static partial class RbMapDataMgr
 {
     public const string CST_MAP_DATA_DIR = "/AssetBundles/RbMaps/";
-    public const string CST_BUNDLE_DIR = "Bundles/";
 
     public static RbLocalMap? LocalMapInfo { get; set; }
 

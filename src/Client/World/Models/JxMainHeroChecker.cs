@@ -32,8 +32,6 @@ public sealed class JxMainHeroChecker : Component
     private int m_CurrentIndex;
     private bool m_RotateIsPress;
 
-    public static JxMainHeroChecker? ShareInstance { get; private set; }
-
     public void LeftOnClick() => CreatCurentAvatar(m_CurrentIndex - 1);
 
     public void RightOnClick() => CreatCurentAvatar(m_CurrentIndex + 1);
@@ -45,7 +43,6 @@ public sealed class JxMainHeroChecker : Component
 
     protected override void OnCreate()
     {
-        ShareInstance = this;
         m_CharacterName.AddRange([
             HeroModels.Male,
             HeroModels.Female,
@@ -60,8 +57,6 @@ public sealed class JxMainHeroChecker : Component
         if (m_RotateIsPress && Input.PointerHeld && m_CurrentAvatar?.Object is { } model)
             model.Rotation = Quaternion.Euler(0, -Input.PointerDelta.X / PixelsPerUnit * m_Speed, 0) * model.Rotation;
     }
-
-    protected override void OnDestroy() => ShareInstance = null;
 
     private void CreatCurentAvatar(int index)
     {

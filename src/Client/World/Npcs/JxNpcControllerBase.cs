@@ -40,8 +40,6 @@ public partial class JxNpcControllerBase : JxCharacterControllerBase
 
     public static bool IsPvpNpc(int npcId) => npcId is >= CST_SIMU_PVP_NPC_ID and <= CST_DOJO_PVP_NPC_ID;
 
-    public JxLocalNpc GetLocalNpcInfo() => m_localNpcInfo;
-
     public int GetNpcId() => m_localNpcInfo.m_id;
 
     public string GetNpcName() => m_localNpcInfo.m_name;
@@ -49,8 +47,6 @@ public partial class JxNpcControllerBase : JxCharacterControllerBase
     public NpcType GetNpcType() => (NpcType)m_localNpcInfo.m_type;
 
     public int GetFuncType() => m_localNpcInfo.m_funcType;
-
-    public int GetAreaId() => m_localNpcInfo.m_areaId;
 
     public bool GetIsBlock() => this is JxBlockNpcController;
 

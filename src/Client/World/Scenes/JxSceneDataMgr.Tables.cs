@@ -16,7 +16,6 @@ public partial class JxSceneDataMgr
     public List<JxLocalRbCheckPointInfo> m_checkPointList => _table.m_CheckPointInfoList;
     public List<JxLocalRbCheckPointInfo> m_areaIdList => _table.m_CheckPointInfoList;
     public List<JxLocalRbGrassInfo> m_grassInfoList => _table.m_GrassInfoList;
-    public List<JxLocalBookRewardInfo> m_dexrewardList => _table.m_dexRewardList;
     public List<JxLocalPetBreakRewardLitInfo> m_petBreakRewardList => _table.m_petBreakRewardInfoList;
     public List<JxLocalPetBreakSysInfo> m_petBreakSysList => _table.m_petBreakSysInfoList;
     public List<JxLocalPetBreakEnemyInfo> m_petBreakEnemyList => _table.m_petBreakEnemyList;
@@ -32,7 +31,6 @@ public partial class JxSceneDataMgr
     public List<JxLocalPickUpItem> m_pickUpItemInfoList => _table.m_PickUpItemList;
     public List<JxLocalWeatherAppearWeight> m_WeatherAppearWeightList => _table.m_WeatherAppearWeight;
     public List<JxGameWeather> m_GameWeatherList => _table.m_GameWeather;
-    public List<JxLocalPetHunterInfo> PetHunterList { get; set; } = [];
 
     /// <summary>The markers of the world map, read on first use. After a failure the next use tries again.</summary>
     public List<JxLocalMapAreaInfo> MapInfoList
@@ -49,7 +47,6 @@ public partial class JxSceneDataMgr
     public void LoadLocalSceneData()
     {
         _table = JxFileUtils.ReadPbFile(TableFiles.Scene);
-        PetHunterList = _table.m_PetHuntersList;
     }
 
     public void LoadMapInfo()
@@ -82,13 +79,6 @@ public partial class JxSceneDataMgr
 
     public JxLocalRBAreaRewardInfo? GetAreaRewardInfo(int rewardId) =>
         m_areaRewardList.Find(row => row.m_areaRewardId == rewardId);
-
-    public int GetBookReward(int progress) =>
-        m_dexrewardList.Find(row => row.m_petBookProgress == progress)?.m_petBookReward ?? 0;
-
-    public int GetMaxBookCount() => m_dexrewardList.LastOrDefault()?.m_petBookProgress ?? 0;
-
-    public int GetMaxBookReward() => m_dexrewardList.LastOrDefault()?.m_petBookReward ?? 0;
 
     public List<JxLocalRewardInstanceInfo> GetLocalRewardInstanceList() => m_RewardInstanceList;
 

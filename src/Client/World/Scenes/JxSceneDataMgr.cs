@@ -5,8 +5,6 @@ public partial class JxSceneDataMgr
 {
     public const int CST_FIRST_SCENE_ID = WorldIds.FirstArea;
     public const int CST_CHAMPION_SCENE_ID = TowerRules.AreaId;
-    public const int CST_SECRET_BASE_SCENE_ID = 110600098;
-    public const int CST_SPRING_SCENE_ID = 110600002;
     public const float playerMoveSpeed = 6f;
     public const string SaveType_Joystick = "Joystick";
 

@@ -1,9 +1,0 @@
-namespace Fernreach.Client.World.Plates;
-
-/// <summary>The interaction buttons over the main player's own head.</summary>
-public sealed class JxSelfInteractionContrtller : JxInteractionBase
-{
-    public static JxSelfInteractionContrtller? Instance { get; private set; }
-
-    protected override void OnCreate() => Instance = this;
-}
