@@ -35,7 +35,10 @@ public sealed partial class Game : IDisposable
         Load();
     }
 
-    /// <summary>Benchmarks clear this: code that can be unloaded is compiled otherwise than the game's, and is slower.</summary>
+    /// <summary>
+    /// Benchmarks clear this: code that can be unloaded is compiled otherwise than the game's, and is slower. Clients that
+    /// join another's game are not measured and always unload, or else each would stay in memory whole.
+    /// </summary>
     public static bool UnloadsClients { get; set; } = true;
 
     public Sandbox Sandbox { get; }
@@ -198,7 +201,7 @@ public sealed partial class Game : IDisposable
 
     private void Load()
     {
-        _context = new(UnloadsClients);
+        _context = new(UnloadsClients || !_ownsSandbox);
         _context.Call(ClientDriver.SetUp, Sandbox.Time, DataFolder, (Action<string, bool>)Record);
     }
 

@@ -88,6 +88,7 @@ public sealed class Sandbox : IDisposable
     {
         foreach (var game in _games.Where(game => game != kept))
             game.Close();
+        _games.RemoveAll(game => game != kept);
     }
 
     internal IEnumerable<string> TakeServerErrors()

@@ -8,6 +8,7 @@ public static class GameBoot
     /// </summary>
     public static void Prepare()
     {
+        Task.Run(PlayerStores.Find);
         WidgetAssets.Install();
         foreach (string scene in new[] { JxAppManager.FirstSceneName, JxAppManager.LoginSceneName })
             Scene.Source?.Invoke(scene);

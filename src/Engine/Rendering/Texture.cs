@@ -31,6 +31,9 @@ public class Texture(int width, int height, Func<byte[]> decode)
     public bool HasMipmaps { get; init; } = true;
     public byte[] Pixels => _pixels ??= decode();
 
+    /// <summary>Whether it is known, without a look at the pixels, that none lets anything through.</summary>
+    protected virtual bool IsOpaque => false;
+
     /// <summary>
     /// Lends some rows of pixels, in one or more pieces, each with the number of its first row. All but the last hold
     /// whole strips. Unlike <see cref="Pixels"/>, it need not keep the picture in memory.
@@ -67,7 +70,7 @@ public class Texture(int width, int height, Func<byte[]> decode)
             return false;
         _solidRegions ??= [];
         if (!_solidRegions.TryGetValue(uv, out bool isSolid))
-            _solidRegions[uv] = isSolid = ScanIsSolid(uv);
+            _solidRegions[uv] = isSolid = IsOpaque || ScanIsSolid(uv);
         return isSolid;
     }
 

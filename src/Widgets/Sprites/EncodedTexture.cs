@@ -14,6 +14,16 @@ internal sealed class EncodedTexture : Texture
             return bitmap.Bytes;
         }) => _file = file;
 
+    protected override bool IsOpaque
+    {
+        get
+        {
+            using var stream = new SKMemoryStream(_file);
+            using var codec = SKCodec.Create(stream);
+            return codec?.Info.AlphaType == SKAlphaType.Opaque;
+        }
+    }
+
     public override void Read(Range rows, Action<int, ReadOnlySpan<byte>> reader)
     {
         var (top, count) = rows.GetOffsetAndLength(Height);

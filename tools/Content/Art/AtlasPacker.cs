@@ -31,8 +31,10 @@ public sealed record SpriteImage(string Name, int Width, int Height, byte[] Pixe
 
     public byte[] ToPng()
     {
+        // The game need not look through the pixels of a file without transparency.
+        bool isOpaque = Enumerable.Range(0, Width * Height).All(pixel => Pixels[pixel * 4 + 3] == byte.MaxValue);
         using var image = SKImage.FromPixelCopy(
-            new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul),
+            new SKImageInfo(Width, Height, SKColorType.Rgba8888, isOpaque ? SKAlphaType.Opaque : SKAlphaType.Unpremul),
             Pixels
         );
         using var pixmap = image.PeekPixels();

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Fernreach.Client.Core.Singletons;
 
@@ -20,6 +21,9 @@ public static class PlayerStores
             .Where(method => method.IsDefined(typeof(ForgetsPlayerAttribute)))
             .Select(method => method.CreateDelegate<Action>()),
     ];
+
+    /// <summary>Finds the marked methods ahead of the login screen, from any thread.</summary>
+    public static void Find() => RuntimeHelpers.RunClassConstructor(typeof(PlayerStores).TypeHandle);
 
     /// <summary>Calls every method that is marked with <see cref="ForgetsPlayerAttribute"/>.</summary>
     public static void Forget()
