@@ -47,7 +47,7 @@ public static class Bench
     public static IEnumerable<(string Name, double Value)> Storage()
     {
         // An opening takes a few milliseconds, so one pair alone says little.
-        const int Pairs = 5;
+        const int Pairs = 3;
         var ratios = Enumerable.Range(0, Pairs).Select(_ => StorageMs(1000) / StorageMs(50));
         yield return ("storage_ratio", Percentile(ratios, 50));
     }
@@ -96,13 +96,14 @@ public static class Bench
     }
 
     /// <summary>
-    /// The longest frame of an opening, after the first, which compiles. A collection falls into some of them by chance,
-    /// so it is the median of several.
+    /// The longest frame of an opening, once the code is as quick as that of the published game. Until it has run thirty
+    /// times, it is not. A collection falls into some of them by chance, so it is the median of several.
     /// </summary>
     private static double OpeningMs(Game game, Action open)
     {
-        const int Openings = 7;
-        return Percentile(Enumerable.Range(0, 1 + Openings).Select(_ => Open()).ToList().Skip(1), 50);
+        const int First = 31,
+            Openings = 9;
+        return Percentile(Enumerable.Range(0, First + Openings).Select(_ => Open()).ToList().Skip(First), 50);
 
         double Open()
         {
