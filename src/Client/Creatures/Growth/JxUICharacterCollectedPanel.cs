@@ -7,11 +7,9 @@ public class JxUICharacterCollectedPanel : Component
     public Grid m_gridScript = null!;
 
     [Bound]
-    public SceneObject m_sortBtnListParent = null!;
+    public DropDown m_order = null!;
 
     public readonly List<JxUICharacterBaseSlot> m_characterSlotList = [];
-
-    private JxUICharacterSortBtnList m_sorBtnListCS = null!;
 
     public void RemoveSlot(long serId)
     {
@@ -24,26 +22,16 @@ public class JxUICharacterCollectedPanel : Component
     }
 
     public void SortByQuality() =>
-        JxUICharacterSortBtnList.Sort(m_characterSlotList, m_gridScript, JxCharacterDataMgr.SortSlotByQuality);
+        SlotOrder.Sort(m_characterSlotList, m_gridScript, JxCharacterDataMgr.SortSlotByQuality);
 
-    public void SortByStar() =>
-        JxUICharacterSortBtnList.Sort(m_characterSlotList, m_gridScript, JxCharacterDataMgr.SortSlotByStarLv);
+    public void SortByStar() => SlotOrder.Sort(m_characterSlotList, m_gridScript, JxCharacterDataMgr.SortSlotByStarLv);
 
-    public void SortByLv() =>
-        JxUICharacterSortBtnList.Sort(m_characterSlotList, m_gridScript, JxCharacterDataMgr.SortSlotByLv);
-
-    public void SortBtnsOnFold() => m_sorBtnListCS.OnFoldEvent();
+    public void SortByLv() => SlotOrder.Sort(m_characterSlotList, m_gridScript, JxCharacterDataMgr.SortSlotByLv);
 
     protected override void OnCreate()
     {
         Messenger.AddListener<long>(JxMacro.CST_EATING_CHARACTER, RemoveSlot);
-        m_sorBtnListCS = JxUICharacterSortBtnList.Create(
-            m_sortBtnListParent,
-            Vector3.Zero,
-            SortByQuality,
-            SortByLv,
-            SortByStar
-        );
+        SlotOrder.Offer(m_order, SortByQuality, SortByLv, SortByStar);
     }
 
     protected override void OnDestroy() => Messenger.RemoveListener<long>(JxMacro.CST_EATING_CHARACTER, RemoveSlot);

@@ -35,7 +35,7 @@ public partial class JxUICharacterImprovePanel : GrowthPage
     public SceneObject m_improveConfirmPanel = null!;
 
     [Bound]
-    public SceneObject m_sortBtnListParent = null!;
+    public DropDown m_order = null!;
 
     [Bound]
     public SceneObject m_noMaterialTip = null!;
@@ -52,7 +52,7 @@ public partial class JxUICharacterImprovePanel : GrowthPage
     public int m_simuImproveLv;
 
     private readonly List<JxUICharacterBaseSlot> m_characterSlotList = [];
-    private JxUICharacterSortBtnList m_sorBtnListCS = null!;
+    private Action _applyOrder = null!;
 
     private IEnumerable<JxUICharacterEatingSlot> Slots => m_characterSlotList.Cast<JxUICharacterEatingSlot>();
 
@@ -89,20 +89,16 @@ public partial class JxUICharacterImprovePanel : GrowthPage
             m_characterSlotList.Add(slot);
         }
         m_noMaterialTip.SetActive(m_characterSlotList.Count == 0);
-        SortByQuality();
+        _applyOrder();
         ShowPreview();
     }
 
     public void SortByQuality() =>
-        JxUICharacterSortBtnList.Sort(m_characterSlotList, m_listGrid, JxCharacterDataMgr.SortSlotByQuality);
+        SlotOrder.Sort(m_characterSlotList, m_listGrid, JxCharacterDataMgr.SortSlotByQuality);
 
-    public void SortByStar() =>
-        JxUICharacterSortBtnList.Sort(m_characterSlotList, m_listGrid, JxCharacterDataMgr.SortSlotByStarLv);
+    public void SortByStar() => SlotOrder.Sort(m_characterSlotList, m_listGrid, JxCharacterDataMgr.SortSlotByStarLv);
 
-    public void SortByLv() =>
-        JxUICharacterSortBtnList.Sort(m_characterSlotList, m_listGrid, JxCharacterDataMgr.SortSlotByLv);
-
-    public void SortBtnsOnFold() => m_sorBtnListCS.OnFoldEvent();
+    public void SortByLv() => SlotOrder.Sort(m_characterSlotList, m_listGrid, JxCharacterDataMgr.SortSlotByLv);
 
     /// <summary>Selects by the filters, the poorest first, until the last level is reached.</summary>
     public void OnClickSelectedCards()
@@ -191,14 +187,7 @@ public partial class JxUICharacterImprovePanel : GrowthPage
             UsingAllEatingItem();
     }
 
-    protected override void OnCreate() =>
-        m_sorBtnListCS = JxUICharacterSortBtnList.Create(
-            m_sortBtnListParent,
-            Vector3.Zero,
-            SortByQuality,
-            SortByLv,
-            SortByStar
-        );
+    protected override void OnCreate() => _applyOrder = SlotOrder.Offer(m_order, SortByQuality, SortByLv, SortByStar);
 
     protected override void OnEnable()
     {

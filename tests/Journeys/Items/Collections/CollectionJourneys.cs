@@ -87,15 +87,14 @@ public sealed class CollectionJourneys
     }
 
     [Fact]
-    public void Each_order_of_the_mounts_keeps_its_direction_and_the_chosen_mount_stays_chosen()
+    public void The_mounts_are_ordered_either_way_and_the_chosen_mount_stays_chosen()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
         Open(game, DrillPlayType.MountType).Click("Grid/2/Click");
         string chosen = game.TextOf("Left/Title/Name");
 
-        var falling = SortBy("Label_0");
-        SortBy("Label_1");
-        var rising = SortBy("Label_0");
+        var falling = SortBy("Rarest");
+        var rising = SortBy("Commonest");
 
         Assert.Equal(falling.OrderDescending(), falling);
         Assert.Equal(rising.Order(), rising);
@@ -103,7 +102,7 @@ public sealed class CollectionJourneys
         Assert.Equal(chosen, game.TextOf("Left/Title/Name"));
 
         List<int> SortBy(string option) =>
-            game.Click("SortBtn")
+            game.Click("head/Order")
                 .Click(option)
                 .Read(() =>
                     Scene
