@@ -55,8 +55,14 @@ public abstract partial class ManySidedDriver
         side.m_buffList.ToList().ForEach(status => status.Destroy());
     }
 
-    protected void SetPlayerLostConnection(List<int> battleIndexes) =>
-        Sides.FindAll(side => battleIndexes.Contains(side.m_battleIndex)).ForEach(OffLinePlayer);
+    protected void SetPlayerLostConnection(List<int> battleIndexes)
+    {
+        var gone = Sides.FindAll(side => battleIndexes.Contains(side.m_battleIndex));
+        gone.ForEach(OffLinePlayer);
+        // With nobody left to fight, no further round brings the end.
+        if (gone.Count > 0 && (CheckGameOver() || Sides.Count(side => !CheckPlayerDead(side)) <= 1))
+            AwaitResult();
+    }
 
     protected static bool CheckPlayerDead(JxBattlePlayerEntity side) => NextInLine(side) is null;
 

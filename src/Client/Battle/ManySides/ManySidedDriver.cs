@@ -144,9 +144,11 @@ public abstract partial class ManySidedDriver : Component
         Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT);
         Messenger.Broadcast(JxMacro.RTP_HIDE_COUNT_DOWN);
         Messenger.Broadcast(JxMacro.CST_HIDE_BATTLE_UI, true, true);
-        // The result comes from the game server.
-        Object.Add<PushPoller>();
+        AwaitResult();
     }
+
+    /// <summary>The result comes from the game server, which is asked for news every second from now on.</summary>
+    private void AwaitResult() => Object.GetOrAdd<PushPoller>();
 
     private static void ControlInit()
     {

@@ -90,6 +90,7 @@ public partial class JxUIDataMgr
         {
             ItemId.E_CRYSTAL => Player.GetCrystal(),
             ItemId.E_GOLD => Player.GetGold(),
+            ItemId.E_CITY_ORE => Player.GetCityOre(),
             _ => Items.GetPbItemInfo(Item)?.itemCount ?? 0,
         };
 

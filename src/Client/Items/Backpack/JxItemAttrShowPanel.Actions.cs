@@ -14,7 +14,9 @@ public partial class JxItemAttrShowPanel
 
     public void GoDetailPanel()
     {
-        if (Item is { Kind: not (ItemType.E_CHARACTERISTIC_PIECE or ItemType.E_CHARACTER_PIECE) })
+        if (Item is { Kind: ItemType.E_CHEST })
+            m_chestContents.Show(m_currShowSlot);
+        else if (Item is { Kind: not (ItemType.E_CHARACTERISTIC_PIECE or ItemType.E_CHARACTER_PIECE) })
             JxShowItemInfoWindow.Create(m_currShowSlot);
     }
 

@@ -37,6 +37,9 @@ public partial class JxItemAttrShowPanel : Component
     public SceneObject m_detailBtn = null!;
 
     [Bound]
+    public JxShowChestPanel m_chestContents = null!;
+
+    [Bound]
     public SceneObject m_useBtn = null!;
 
     [Bound]
@@ -176,10 +179,14 @@ public partial class JxItemAttrShowPanel : Component
         m_useBtn.SetActive(isUsable);
         m_useTakeBtn.SetActive(isForCreatures);
         m_detailBtn.SetActive(
-            !isUsable
-                && !isForCreatures
-                && item
-                    is { m_isPiece: true, Kind: not (ItemType.E_CHARACTERISTIC_PIECE or ItemType.E_CHARACTER_PIECE) }
+            item.Kind == ItemType.E_CHEST
+                || !isUsable
+                    && !isForCreatures
+                    && item
+                        is {
+                            m_isPiece: true,
+                            Kind: not (ItemType.E_CHARACTERISTIC_PIECE or ItemType.E_CHARACTER_PIECE)
+                        }
         );
         m_showButton.SetActive(item.m_qulity >= (int)ItemQuality.E_ORANGE);
         m_exChangeBtn.SetActive(item.m_exchangeType == 1);

@@ -19,35 +19,62 @@ public partial class JxEquipmentCompoundPanel
         Store.m_oneKeyCompoundIdList.Clear();
     }
 
-    /// <summary>The materials that the shown recipe lacks, if every one of them can be forged now.</summary>
-    private List<JxLocalEquipmentForging.MaterialItem> ForgeableShortages()
+    /// <summary>What one key forges, the shown item last; nothing unless the whole row can be paid and some material is short.</summary>
+    private List<ForgingJob> PlanOneKey()
     {
         ForgetOneKey();
-        return Store.IsCompoundEquipment(GetTargetItemId()) == JxItemDataMgr.CompoundEquiType.E_COMPOUND_SUCCEED
-            ? Recipe!.m_matItemList.FindAll(need => Store.m_oneKeyCompoundIdList.Contains(need.m_id))
-            : [];
+        if (Store.IsCompoundEquipment(GetTargetItemId()) != JxItemDataMgr.CompoundEquiType.E_COMPOUND_SUCCEED)
+            return [];
+        var step = m_compoundEquipmentList.Count;
+        var jobs = Recipe!
+            .m_matItemList.FindAll(need => Store.m_oneKeyCompoundIdList.Contains(need.m_id))
+            .ConvertAll(need => new ForgingJob(
+                step,
+                Store.GetEquipmentForgingInfo(need.m_id)!,
+                need.m_amount - Held(need)
+            ));
+        if (jobs.Count == 0)
+            return [];
+        jobs.Add(new ForgingJob(step - 1, Recipe, 1));
+        return CanPay(jobs) ? jobs : [];
     }
+
+    /// <summary>Whether the bag and the purse cover all jobs together, counting what the jobs make.</summary>
+    private static bool CanPay(List<ForgingJob> jobs) =>
+        jobs.SelectMany(job => job.Costs)
+            .GroupBy(cost => cost.ItemId, cost => cost.Amount)
+            .All(costs =>
+                costs.Sum()
+                <= JxUIDataMgr.Instance.GetPbItemNum(costs.Key)
+                    + jobs.Where(job => job.Recipe.m_equipmentId == costs.Key).Sum(job => (long)job.Count)
+            );
 
     private void OneKeyCompoundListen() => StartRoutine(ForgeInTurn());
 
     private IEnumerator ForgeInTurn()
     {
-        var (targetStep, targetId) = (m_compoundEquipmentList.Count - 1, GetTargetItemId());
-        var jobs = ForgeableShortages()
-            .ConvertAll(need => (Step: targetStep + 1, Id: need.m_id, Count: need.m_amount - Held(need)));
-        jobs.Add((targetStep, targetId, 1));
         m_oneKeyCoverBg.SetActive(true);
-        foreach (var (step, itemId, count) in jobs)
+        foreach (var (step, recipe, count) in PlanOneKey())
         {
-            ShowAt(step, itemId);
+            ShowAt(step, recipe.m_equipmentId);
             m_amount.Set(count);
             yield return Wait.Seconds(StepSeconds);
             _wasForged = null;
-            Forge(itemId, count);
+            Forge(recipe.m_equipmentId, count);
             yield return Wait.While(() => _wasForged == null);
             if (_wasForged == false)
                 break;
         }
         m_oneKeyCoverBg.SetActive(false);
+    }
+
+    /// <param name="Step">The place in the trail at which the recipe is shown.</param>
+    private sealed record ForgingJob(int Step, JxLocalEquipmentForging Recipe, int Count)
+    {
+        public IEnumerable<(int ItemId, long Amount)> Costs =>
+            Recipe
+                .m_matItemList.Select(need => (need.m_id, (long)Count * need.m_amount))
+                .Append(((int)ItemId.E_GOLD, (long)Count * Recipe.m_forgingNeedGold))
+                .Append(((int)ItemId.E_CITY_ORE, (long)Count * Recipe.m_forgingNeedOrc));
     }
 }

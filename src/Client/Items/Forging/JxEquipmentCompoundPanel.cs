@@ -171,7 +171,7 @@ public partial class JxEquipmentCompoundPanel : Component
     private void ShowCounts()
     {
         m_amount.Set(m_CurrentCompoundNum);
-        var isOneKey = ForgeableShortages().Count > 0;
+        var isOneKey = PlanOneKey().Count > 0;
         m_oneKeyCompoundBtn.SetActive(isOneKey);
         m_compoundBtn.SetActive(!isOneKey);
     }

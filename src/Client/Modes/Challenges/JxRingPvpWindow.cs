@@ -119,7 +119,7 @@ public sealed class JxRingPvpWindow : DuelRoom
                 break;
             case E_RING_READY_5260 when msg.Accept(out ReadyToRingSC answer):
                 if (answer.ready && !IsOwn(answer.playerId) && !m_SelfIsPreparing)
-                    JxPopupWindow.ShowText("PLAYER_READY");
+                    JxPopupWindow.ShowText("PLAYER_READY", (int)CST_COUNT_DOWN_VAL);
                 SetReady(answer.playerId, answer.ready);
                 break;
         }

@@ -34,9 +34,6 @@ public sealed class JxRoadMuseumChartWindow : WindowPopupBase
 
     private int gymId;
 
-    /// <summary>A request of this chart awaits its reply.</summary>
-    private bool m_RankingType;
-
     public static JxRoadMuseumChartWindow? GetInstance() => m_self.OrNull();
 
     public override void SetData(WindowPopupModeBase data) => Show(((WP_PropertyGynRankDig)data).gymId);
@@ -74,18 +71,17 @@ public sealed class JxRoadMuseumChartWindow : WindowPopupBase
     {
         gymId = hallId;
         var cached = JxPVPRoadMuseumDataMgr.GetInstance().GetRankingInfo(hallId);
-        m_RankingType = cached == null;
         if (cached != null)
             UpdateRanking(cached, hallId);
         else
             HallViews.AskForRanking(hallId);
     }
 
+    /// <summary>A ranking also comes unasked, when a new week begins.</summary>
     private void NetworkProc(RspMsgCntx msg)
     {
         if (
-            m_RankingType
-            && msg is { msgType: ProtocolId.E_GET_ROAD_MUSEUM_RANKING_INFO_1723, Ok: true }
+            msg is { msgType: ProtocolId.E_GET_ROAD_MUSEUM_RANKING_INFO_1723, Ok: true }
             && msg.Read<GymRankingsSC>().gymId == gymId
         )
             UpdateRankingInfo(gymId);

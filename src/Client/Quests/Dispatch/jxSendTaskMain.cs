@@ -81,6 +81,8 @@ public sealed class jxSendTaskMain : JxUIWindow
                     details.SetBtnStat((DispatchState)shown.state);
                 else
                 {
+                    // The player may be picking a team for it.
+                    JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_ENTERGAMEUI);
                     details.OnClicCloseButton();
                     JxPopupWindow.ShowText("DISPATCH_REPLACED");
                 }

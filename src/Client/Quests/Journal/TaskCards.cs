@@ -66,7 +66,7 @@ public sealed class JxCommonTaskItem : JxTaskItemBase
 public sealed class JxRewardTaskItem : JxTaskItemBase
 {
     [Bound]
-    private SceneObject AcceptBtn = null!;
+    private Sprite AcceptBtn = null!;
 
     [Bound]
     private SceneObject GetRewardBtn = null!;
@@ -94,6 +94,7 @@ public sealed class JxRewardTaskItem : JxTaskItemBase
         var isTaken = mTaskData.State == TaskState.TASK_STATE_RUN;
         var isDone = JxTaskController.CheckTaskComponent(mTaskData, isCheck: true);
         AcceptBtn.SetActive(mTaskData.State == TaskState.TASK_STATE_NOTRECEIVE);
+        AcceptBtn.Grey = !JxTaskController.GetInstance().HasBountyLeftToday;
         GetRewardBtn.SetActive(isTaken && isDone);
         FinshNowBtn.IsActive = CancelBtn.IsActive = GoBtn.Object.IsActive = isTaken && !isDone;
         AlreadyFinishBtn.SetActive(mTaskData.State is TaskState.TASK_STATE_COMPLETE or TaskState.TASK_STATE_LOCK);

@@ -109,9 +109,12 @@ public sealed partial class JxTaskController
 
     public TaskData? IsAcceptRewardTask() => GetUnFinshTaskList(TaskKind.TASK_TYPE_REWARD).FirstOrDefault();
 
+    public bool HasBountyLeftToday => rewardTaskDoneCount < JxTaskDataMgr.SharedInstance.GetRewardFinishCount();
+
+    /// <summary>Tells the player if not.</summary>
     public bool CanAcceptRewardTask()
     {
-        if (rewardTaskDoneCount < JxTaskDataMgr.SharedInstance.GetRewardFinishCount())
+        if (HasBountyLeftToday)
             return true;
         JxPopupWindow.ShowText("TASK_ALL_FINISH_TIPS");
         return false;

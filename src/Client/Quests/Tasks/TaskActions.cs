@@ -19,6 +19,8 @@ public static class TaskActions
 
     public static void AcceptBounty(TaskData task, JxTaskModel model)
     {
+        if (!Tasks.CanAcceptRewardTask())
+            return;
         if (Tasks.IsAcceptRewardTask() is not { } taken)
             ConfirmAcceptTask();
         else if (JxTaskModel.Of(taken) is { } takenModel)

@@ -10,6 +10,10 @@ public sealed class JxWeakTutorialMgr : TutorialPlayer
     private const int FirstGuidedLevel = 5;
     private const int LastGuidedLevel = 10;
 
+    /// <summary>Over the main screen or the commands of a battle, and under their windows.</summary>
+    private const int DepthInWorld = 2,
+        DepthInBattle = 6;
+
     private static JxWeakTutorialMgr? m_self;
 
     [Bound]
@@ -60,6 +64,7 @@ public sealed class JxWeakTutorialMgr : TutorialPlayer
     public override void _StartGuide(JxTutorialInfo? info)
     {
         m_camera.Enabled |= IsIdle;
+        m_camera.Depth = JxBattleManager.IsInBattleScene() ? DepthInBattle : DepthInWorld;
         base._StartGuide(info);
     }
 

@@ -61,6 +61,13 @@ public sealed class JxAllServeInputPanel : Component
         JxChatPanel.Send(ChatChannel.AllServer, AllInput.Text);
     }
 
+    /// <summary>A line that was refused has not been said, so the next one need not wait.</summary>
+    public void EndWait()
+    {
+        Store.m_allSrvChattingCD = 0;
+        SetCountDownData();
+    }
+
     public void SetFreeTimes(int times)
     {
         (Store.m_allSrvChattingFreeTimes, AllInput.Text) = (times, "");

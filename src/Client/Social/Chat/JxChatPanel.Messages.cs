@@ -108,8 +108,11 @@ public sealed partial class JxChatPanel
                 chat.guidChatList.ForEach(line => CreateChattingGoItem(line, E_GUILD));
                 UpdateCurrPrivateChat(chat);
                 break;
-            case ProtocolId.E_SEND_CHATTING_MSG_5002 when msg.Accept(out SendChatSC accepted):
-                GetChatMessage(accepted);
+            case ProtocolId.E_SEND_CHATTING_MSG_5002:
+                if (msg.Accept(out SendChatSC accepted))
+                    GetChatMessage(accepted);
+                else if (GetIsAllSrv())
+                    AllInputPanel.EndWait();
                 break;
             case ProtocolId.E_GET_ALL_CHAT_DATA_MSG_5010 when msg.Ok:
                 // What the player typed got its row when it was accepted; a link comes only this way.
@@ -175,5 +178,6 @@ public sealed partial class JxChatPanel
                 m_privateChatPanel.Create(partner);
             }
         }
+        m_privateChatPanel.ShowUnread();
     }
 }

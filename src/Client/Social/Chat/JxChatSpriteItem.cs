@@ -10,7 +10,14 @@ public sealed class JxChatSpriteItem : Component
 
     private void OnClick()
     {
-        if (JxChatPanel.GetInstance()?.GetChatInput() is { } input)
-            input.Text += m_face.SpriteName;
+        if (JxChatPanel.GetInstance()?.GetChatInput() is not { } input)
+            return;
+        var (typed, code) = (input.Text, m_face.SpriteName);
+        input.Text += code;
+        if (input.Text.EndsWith(code, StringComparison.Ordinal))
+            return;
+        // Half a code would be sent as plain text.
+        input.Text = typed;
+        JxPopupWindow.ShowText("CHAT_LINE_FULL");
     }
 }

@@ -8,6 +8,9 @@ public sealed class PrivateMsgInfo
 
     /// <summary>The sender of the message that began the conversation.</summary>
     public PlayerInfo? m_targetInfo;
+
+    /// <summary>The partner has written since the player last looked at the conversation.</summary>
+    public bool IsUnread;
 }
 
 /// <summary>The messages of the chat channels, oldest first. It is fed whether or not the chat window is open.</summary>
@@ -95,6 +98,9 @@ public sealed class JxChattingDataMgr
             m_privateChattingList.AddRange(chat.playerChatList);
             MarkIfNew(ChattingType.E_PRIVATE, chat.playerChatList, chat.prevChatTime);
             SetPrivateMsgInfo(chat.playerChatList);
+            foreach (var line in chat.playerChatList.Where(line => line.chatTime > chat.prevChatTime))
+                if (GetPrivateMsgInfo(line.sendID) is { } partner)
+                    partner.IsUnread = true;
             Messenger.Broadcast(JxMacro.E_DUP_PRI_CHAT, chat.playerChatList);
         }
         Append(m_guildChattingList, chat.guidChatList);

@@ -60,6 +60,8 @@ public sealed class JxPrivateChatPanel : Component
         m_chatPanel.ShowLines(chosen?.m_privateMsgInfo.chatmsglist ?? [], ChattingType.E_PRIVATE);
     }
 
+    public void ShowUnread() => m_privateItemList.ForEach(row => row.ShowUnread());
+
     public void ShowFriendMarks() => m_privateItemList.ForEach(row => row.DelayShowFriend(m_chatPanel.m_friendList));
 
     protected override void OnEnable() =>

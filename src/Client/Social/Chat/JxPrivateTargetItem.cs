@@ -18,12 +18,17 @@ public sealed class JxPrivateTargetItem : Component
         m_friendLabel = null!;
 
     [Bound]
-    private SceneObject m_selected = null!;
+    private SceneObject m_selected = null!,
+        m_unread = null!;
 
     public bool IsSelected
     {
         get => m_selected.IsActive;
-        set => m_selected.SetActive(value);
+        set
+        {
+            m_selected.SetActive(value);
+            ShowUnread();
+        }
     }
 
     public void SetTargetItem(PrivateMsgInfo info)
@@ -31,6 +36,14 @@ public sealed class JxPrivateTargetItem : Component
         m_privateMsgInfo = info;
         m_portrait.ShowPortrait(info.m_targetInfo);
         m_namaLabel.Text = info.m_targetInfo?.name;
+        ShowUnread();
+    }
+
+    /// <summary>Marks a partner who has written, unless the player is reading that conversation.</summary>
+    public void ShowUnread()
+    {
+        m_privateMsgInfo.IsUnread &= !IsSelected;
+        m_unread.SetActive(m_privateMsgInfo.IsUnread);
     }
 
     /// <summary>Runs again when the list of friends arrives, which is after the window has opened.</summary>

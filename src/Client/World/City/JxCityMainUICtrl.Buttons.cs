@@ -30,11 +30,6 @@ public sealed partial class JxCityMainUICtrl
     [Bound]
     private Grid m_btnGrid = null!;
 
-    // A layout may leave these out: each repeats another button or leads nowhere.
-    public SceneObject? m_adventureBtn,
-        m_wealBtn,
-        m_sevenActivitybtn;
-
     /// <summary>What can be asked of the server again.</summary>
     public enum Refresh
     {
@@ -184,11 +179,6 @@ public sealed partial class JxCityMainUICtrl
         m_petMeetComingPanel.Child("PetMeet/Inscense").OnClick(() => JxInscenseWin.Create());
         m_studyBtn.OnClick(() => JxPetPotencyWindow.Create());
         TmInviteBtn.OnClick(() => JxBeInviteWin.CreateWin());
-        m_adventureBtn?.OnClick(m_TightBtnControl.HideFoldBtnList);
-        m_wealBtn?.OnClick(() => JxUISystem.Instance.ShowUI("JxActivityIng"));
-        m_sevenActivitybtn?.OnClick(() =>
-            JxFunctionOpen.GetInstance().IsCheckFunctionOpen(SystemType.E_FIXED_EXCHANGE, isPopupTips: true)
-        );
 
         if (!JxFunctionOpenDataMgr.IsFuncOpen(FuncType.E_RANK))
             m_rankbutton.SetActive(false);

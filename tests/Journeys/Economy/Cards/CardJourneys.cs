@@ -8,7 +8,9 @@ public sealed class CardJourneys
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<MonthCards>().State.Ends.Clear());
         string buy = game.Wording("CONFIRM_BUY");
 
-        Buy(game.Click("Shop").Click(buy), "$5").WaitUntil(() => game.TextOf("DaysLeft/Value") == "30", "the new days");
+        Buy(game.Click("Shop").Click(buy), "$5")
+            .WaitFor("Your pass is now active.")
+            .WaitUntil(() => game.TextOf("DaysLeft/Value") == "30", "the new days");
 
         game.Click("MonthCard_UI_Root/CloseButton").Click("Shop").WaitFor("Reed Orb");
         game.Restart().Click("Shop").WaitFor("Reed Orb").Skip(TimeSpan.FromDays(30));

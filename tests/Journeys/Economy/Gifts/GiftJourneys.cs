@@ -26,6 +26,26 @@ public sealed class GiftJourneys
     }
 
     [Fact]
+    public void A_change_of_scene_under_a_notice_lets_tutorials_and_gifts_go_on()
+    {
+        const int MeadowWay = 110700001;
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Run(() =>
+        {
+            JxNoticeWindowData
+                .GetInstance()
+                .SetNoticeList([new() { url = "4101", desplayType = JxNoticesWindow.PlainNotice }]);
+            JxNoticesWindow.Create();
+        });
+        Assert.True(game.Read(() => JxActiveRechargeData.GetInstance().IsShowActivePanel));
+
+        game.Run(() => JxSceneDataMgr.TransmitToTargetForSceneId(MeadowWay))
+            .WaitFor(() => JxSceneDataMgr.currentSceneId == MeadowWay)
+            .OnFoot();
+        Assert.False(game.Read(() => JxActiveRechargeData.GetInstance().IsShowActivePanel));
+    }
+
+    [Fact]
     public void Play_time_counts_only_in_the_game_and_the_last_gift_closes_the_window()
     {
         using var game = Game.Start(PreparedSave.WellStocked);

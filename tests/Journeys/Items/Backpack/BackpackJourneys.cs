@@ -8,6 +8,7 @@ public sealed class BackpackJourneys
     private const int DewPlum = 100400014;
     private const int BellFruit = 100400017;
     private const int BerryBasket = 100700104;
+    private const int TravellersPack = 100700001;
     private const int CoinPurse = 100700002;
     private const int LunchPail = 100600002;
     private const int HunkerSlate = 100100001;
@@ -44,6 +45,17 @@ public sealed class BackpackJourneys
 
         game.Restart();
         Assert.Equal((4, gold + 60), (Held(game, Tonic), game.Gold()));
+    }
+
+    [Fact]
+    public void A_plain_chest_shows_what_it_holds_before_it_is_opened()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => HoldOnly(player, TravellersPack, 1));
+
+        OpenBag(game).Click("Details").WaitFor("ChestContents/Slots").Click("ChestContents/Confirm");
+        game.WaitUntil(() => game.Held(TravellersPack) == 0, "the open pack");
+
+        Assert.Equal((5, 3), (game.Held(100200001), game.Held(Tonic)));
     }
 
     [Fact]

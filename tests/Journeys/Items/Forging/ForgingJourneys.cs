@@ -47,17 +47,30 @@ public sealed class ForgingJourneys
     }
 
     [Fact]
-    public void One_key_stops_at_a_refusal_and_the_trail_leads_back()
+    public void One_key_is_not_offered_when_only_one_of_two_missing_parts_can_be_paid()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player =>
             player.Own((BrightIngot, 0), (CutGem, 0), (CopperScrap, 3))
         );
 
-        game.ShowItem(MasterAlloy).Click("Forge all parts").WaitFor("Not enough Copper Scrap.").Pass(3);
+        game.ShowItem(MasterAlloy).Click("Forge").WaitFor("You are short of materials.");
 
-        Assert.Equal((0, 3), (game.Held(CutGem), game.Held(CopperScrap)));
+        Assert.False(game.Sees("Forge all parts"));
+    }
+
+    [Fact]
+    public void One_key_stops_at_a_refusal_and_the_trail_leads_back()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            player.Own((BrightIngot, 0), (CutGem, 0), (CopperScrap, 6))
+        );
+
+        game.ShowItem(MasterAlloy).Click("Forge all parts").Edit(player => player.Own((CopperScrap, 3)));
+        game.WaitFor("Not enough Copper Scrap.").Pass(3);
+
+        Assert.Equal((0, 3), (game.Held(CutGem), Count(game, CopperScrap)));
         game.Click("UIMateralCompoundSlot").WaitFor("Where to find").Click("Back").WaitFor("3/3");
-        game.Click("Step0").WaitFor("Forge all parts");
+        game.Click("Step0").WaitFor("0/2");
     }
 
     [Fact]

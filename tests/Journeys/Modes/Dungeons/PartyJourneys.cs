@@ -136,6 +136,25 @@ public sealed class PartyJourneys
     }
 
     [Fact]
+    public void A_party_in_the_dunes_goes_home_together_when_the_days_pass_ends()
+    {
+        const int Dunes = 110700006;
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Leave now").InTown();
+        odo.InTown();
+        foreach (var game in (Game[])[tamsin, odo])
+            game.Edit(player => player.Get<BranchMaps>().GrantPass(Dunes)).FetchPushes();
+        tamsin.Run(() => JxSceneDataMgr.TransmitToTargetForSceneId(Dunes));
+        foreach (var game in (Game[])[tamsin, odo])
+            game.WaitFor(() => JxSceneDataMgr.currentSceneId == Dunes).OnFoot();
+
+        tamsin.Skip(TimeSpan.FromDays(1));
+        foreach (var game in (Game[])[tamsin, odo])
+            game.WaitFor(() => JxSceneDataMgr.currentSceneId == WorldIds.FirstArea, 40).InTown();
+    }
+
+    [Fact]
     public void An_unanswered_proposal_lapses_and_so_does_the_wait_for_a_partner()
     {
         using var tamsin = Game.Start(PreparedSave.WellStocked);

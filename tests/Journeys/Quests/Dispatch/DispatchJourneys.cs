@@ -48,6 +48,14 @@ public class DispatchJourneys
     }
 
     [Fact]
+    public void A_new_day_ends_the_choice_of_a_team_for_a_mission_that_it_replaces()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.PrepareMission().Click("Choose team").WaitFor("JxEnterGameUI").Skip(TimeSpan.FromDays(1));
+        game.WaitFor("A new day has brought other missions.").WaitForGone("JxEnterGameUI").Click("Mission0/Prepare");
+    }
+
+    [Fact]
     public void A_mission_can_be_swapped_and_needs_a_team()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);

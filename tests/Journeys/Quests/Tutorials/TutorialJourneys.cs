@@ -11,6 +11,25 @@ public sealed class TutorialJourneys
     private const string Tracker = "Tasks/Grid/CityTaskItem(Clone)";
     private const string Creatures = "FuncPanel/FoldButtons/Z_SpriteButton";
 
+    [Fact]
+    public void A_hint_in_a_battle_locks_nothing_and_is_gone_for_good_once_followed()
+    {
+        const int Radishes = 130100070,
+            AutoPlayHint = 800100090;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<TaskLog>().SkipStoryTo(Radishes);
+            player.Get<Guidance>().State.Tutorials.Remove(AutoPlayHint);
+        });
+
+        game.FightWild(Sparring.Bracklope).WaitFor("Auto fights the easy battles for you.");
+        Assert.True(game.CanClick("BagToggle"));
+        game.Click("Tutorial_UI_Root_Weak/Highlight").WaitForGone("Auto fights").FightItOut().LeaveBattle();
+
+        game.Restart().FightWild(Sparring.Bracklope).Pass(1);
+        Assert.False(game.Sees("Auto fights"));
+    }
+
     [Theory]
     [InlineData(Strong)]
     [InlineData(Weak)]

@@ -66,7 +66,8 @@ public sealed class ChatJourneys
             .BotSays(1, "One", ChatChannel.Private)
             .BotSays(2, "Two", ChatChannel.Private)
             .WaitFor("3/20")
-            .WaitFor("I am now.");
+            .WaitFor("I am now.")
+            .WaitFor("Unread");
         Assert.Equal("Odo", tamsin.TextOf("PrivateInput/Partner"));
 
         // Blocking asks for suggestions, none of whom becomes the partner.
@@ -93,6 +94,17 @@ public sealed class ChatJourneys
         // A link has no row yet when it is accepted, so its sender gets it from the poll.
         tamsin.Edit(player => player.Get<Conversations>().ShareHatch("Help me hatch ", "Tuftle", 2, hatchId: 7));
         tamsin.WaitFor("OwnRow/Bubble/Runs/Link");
+    }
+
+    [Fact]
+    public void An_all_server_line_that_is_refused_starts_no_wait()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.Own(((int)ItemId.E_CRYSTAL, 0)));
+        game.Edit(player => player.Get<Conversations>().State.FreeLinesUsed = ChatRules.FreeLines);
+
+        game.OpenChat().Click("Chat/All").Fill("Foot/Input", "Hello").Press(Key.Enter).WaitFor("crystals");
+
+        Assert.Equal(0, game.Pass(1).Read(() => JxChattingDataMgr.SharedInstance.m_allSrvChattingCD));
     }
 
     [Fact]

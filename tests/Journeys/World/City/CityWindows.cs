@@ -39,6 +39,7 @@ internal static class CityWindows
         "Adventure",
         "Research",
         "Temple",
+        "Prizes",
         "Bag",
         "Creatures",
     ];

@@ -62,12 +62,7 @@ public static class ItemsGallery
     [Shown]
     public static void PlainChest(Game game) =>
         game.Run(Bag)
-            .Run(() =>
-                JxBackpackWindow
-                    .GetInstance()!
-                    .GetInChildren<JxShowChestPanel>(includeInactive: true)!
-                    .Show(Slot(TravellersPack))
-            );
+            .Run(() => JxBackpackWindow.GetInstance()!.m_showAttrPanel.m_chestContents.Show(Slot(TravellersPack)));
 
     [Shown(Seconds = 2)]
     public static void Rewards() => JxShowBoxReward.CreatWindow([.. Store.GetListedStacks().Take(7)]);

@@ -11,13 +11,7 @@ public static class TasksGallery
     private static JxTaskController Store => JxTaskController.GetInstance();
 
     [Shown]
-    public static void Tracker()
-    {
-        JxCityTaskWindow.Create(Store.GetMainTask());
-        var banner = ResourceMgr.CreateUiPrefab<JxTaskFinishTips>("TaskFinishTips");
-        banner.Object.Find("Banner")!.Parent!.LocalPosition += new Vector3(0, -80, 0);
-        banner.ShowTips(JxTaskModel.Of(Store.GetDayTaskList()[0])!);
-    }
+    public static void Tracker() => JxCityTaskWindow.Create(Store.GetMainTask());
 
     [Shown]
     public static void Current() => Store.Open(TaskWindowOpenType.CURRENT);
