@@ -5,6 +5,8 @@ public sealed partial class Game
     private int _replays;
 
     /// <summary>Keeps the names of a replay apart from those of the plays before it.</summary>
+    private readonly Queue<int> _successors = [];
+
     private string ReplayMark => _replays == 0 ? "" : $"{_replays}";
 
     /// <summary>
@@ -20,6 +22,28 @@ public sealed partial class Game
         Run(() => JxAppManager.SetForApCheck(false)).SignOut();
         Sandbox.RestartServer(anew: true);
         return Run(CloseLastingWindows).Run(Preferences.DeleteAll);
+    }
+
+    /// <summary>Prepares players with the same save on the same server, for <see cref="Succeed"/>.</summary>
+    public Game PrepareSuccessors(int count, PreparedSave save, Action<Player> arrange)
+    {
+        _successors.Clear();
+        for (int next = _replays + 1; next <= _replays + count; next++)
+        {
+            _successors.Enqueue(Server.Prepare(save, DefaultName + next, Password));
+            Server.Edit(_successors.Last(), arrange);
+        }
+        return this;
+    }
+
+    /// <summary>Signs out, and in again as the next of the successors.</summary>
+    public Game Succeed()
+    {
+        Sandbox.CloseAllBut(this);
+        SignOut().Run(CloseLastingWindows);
+        _replays++;
+        (Name, PlayerId) = (DefaultName + ReplayMark, _successors.Dequeue());
+        return SignIn();
     }
 
     /// <summary>The longest frame in which a window opens during some steps. It needs <see cref="WithWindow"/>.</summary>

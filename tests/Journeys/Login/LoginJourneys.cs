@@ -118,6 +118,8 @@ public sealed class LoginJourneys
         game.Fill("NameInput", "Wren").Click("Set out").WaitForEntry();
         Assert.Equal(poor, Belongings(game));
 
+        // What the last player was asked does not wait in front of the login panel.
+        game.Run(() => JxQueryWindow.Ask("Let it go?", () => { }));
         game.Run(AccountActions.LogOut).LogIn(game.Name, Game.Password).Click("Continue");
         game.Click("StartBtn").WaitForEntry().OnFoot();
         Assert.Equal(rich, Belongings(game));

@@ -36,31 +36,45 @@ public static partial class CalendarSweep
         using var game = new Game().Boot().AtLoginScene();
         foreach (var entry in entries)
         {
-            (string[] old, string[] anew) = ([], []);
-            try
-            {
-                (old, anew) = Compare(game, entry);
-            }
-            catch (Exception error)
-            {
-                old = [$"cannot be shown: {error.Message.Split('\n')[0]}"];
-            }
+            var (old, anew) = Try(game, entry);
             if (old.Length + anew.Length > 0)
                 yield return (entry.Name, old, anew);
         }
     }
 
-    private static (string[] Old, string[] New) Compare(Game game, GalleryEntry entry)
+    /// <summary>Steps that one player cannot take twice are taken by three, each with the same save.</summary>
+    private static (string[] Old, string[] New) Try(Game game, GalleryEntry entry)
+    {
+        try
+        {
+            return Compare(game, entry, isRepeated: true);
+        }
+        catch (Exception)
+        {
+            try
+            {
+                return Compare(game, entry, isRepeated: false);
+            }
+            catch (Exception error)
+            {
+                return ([$"cannot be shown: {error.Message.Split('\n')[0]}"], []);
+            }
+        }
+    }
+
+    private static (string[] Old, string[] New) Compare(Game game, GalleryEntry entry, bool isRepeated)
     {
         var time = game.Replay().Sandbox.Time;
         var sunday = time.GetUtcNow().Date.AddDays(7 - (int)time.GetUtcNow().DayOfWeek);
         var midnight = new DateTimeOffset(sunday.AddDays(1), TimeSpan.Zero);
         time.Advance(midnight - BeforeMidnight - time.GetUtcNow());
-        game.Prepare(entry.Settings.Save, player => SpentDay.Spend(player, DateOnly.FromDateTime(sunday)));
+        game.Prepare(entry.Settings.Save, Spend);
+        if (!isRepeated)
+            game.PrepareSuccessors(2, entry.Settings.Save, Spend);
 
         // Whatever changes between two openings on one day is the entry's own doing, or somebody else's.
         var first = Show(game.SignIn());
-        var second = Show(game.Restart());
+        var second = Show(OpenAnew());
         HashSet<string> unsteady =
         [
             .. Missing(first, second).Concat(Missing(second, first)).Select(shown => shown.Path),
@@ -70,12 +84,16 @@ public static partial class CalendarSweep
 
         time.Advance(midnight - time.GetUtcNow());
         var old = Read(game.Pass(HeartbeatSeconds));
-        var anew = Show(game.Restart());
+        var anew = Show(OpenAnew());
         // What the window did change is its own affair, such as a purchase that the second opening repeats.
         return (
             Faults(Missing(old, anew).Except(Missing(old, second))),
             Faults(Missing(anew, old).Intersect(Missing(anew, second)))
         );
+
+        void Spend(Player player) => SpentDay.Spend(player, DateOnly.FromDateTime(sunday));
+
+        Game OpenAnew() => isRepeated ? game.Restart() : game.Succeed();
 
         List<Shown> Show(Game client) => Read(entry.Play(client).Pass(1));
 
@@ -83,12 +101,23 @@ public static partial class CalendarSweep
             [.. parts.Where(part => !unsteady.Contains(part.Path)).Select(part => $"{part.Path} {part.Text}")];
     }
 
-    private static List<Shown> Read(Game game) =>
+    private static List<Shown> Read(Game game)
+    {
+        // The players of one round bear its number behind their names.
+        string mark = game.Name.TrimStart([.. game.Name.Where(char.IsLetter)]);
+        return
         [
             .. game
                 .Contents.Where(part => !Restless.Any(part.Path.StartsWith))
+                .Select(part =>
+                    (
+                        Path: CreatureId().Replace(part.Path, "#"),
+                        Text: Regex.Replace(part.Text, $"(?<=[a-z]){mark}\\b", "")
+                    )
+                )
                 .Select(part => new Shown(part.Path, part.Text, Times().Replace(part.Text, "#"), SecondsIn(part.Text))),
         ];
+    }
 
     private static IEnumerable<Shown> Missing(List<Shown> shown, List<Shown> other) =>
         shown.Where(part =>
@@ -115,6 +144,9 @@ public static partial class CalendarSweep
                         _ => 1,
                     }
                 );
+
+    [GeneratedRegex(@"\b100000\d{3}\b")]
+    private static partial Regex CreatureId();
 
     [GeneratedRegex(@"\d+(:\d\d)+|\d+[dhms]\b( \d+[hms]\b)*")]
     private static partial Regex Times();

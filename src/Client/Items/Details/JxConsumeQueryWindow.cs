@@ -30,6 +30,9 @@ public class JxConsumeQueryWindow : QueryDialogBase<JxConsumeQueryWindow>
         base._HideWindowProc();
     }
 
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => HideWindowProc();
+
     private void OnConfirm() => Answer(m_confirmCallback);
 
     private void OnCancel() => Answer(m_cancelCallback);

@@ -4,4 +4,7 @@ namespace Fernreach.Client.Ui.Dialogs;
 public class JxBigQueryWindow : QueryDialog<JxBigQueryWindow>, IQueryTemplate
 {
     public static string Template => "BIgQueryWindow_UI_Root";
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => HideWindowProc();
 }

@@ -12,4 +12,8 @@ public class JxQueryWindow : QueryDialog<JxQueryWindow>, IQueryTemplate
         string titleKey = "TIP",
         string buttonKey = "CONFIRM"
     ) => ShowQueryWindow(Localization.Get(titleKey), text, Localization.Get(buttonKey), "", then, null, true, false);
+
+    /// <summary>A question to the player who has left is not for the login panel.</summary>
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => HideWindowProc();
 }
