@@ -108,7 +108,9 @@ public static partial class CalendarSweep
         return
         [
             .. game
-                .Contents.Where(part => !Restless.Any(part.Path.StartsWith))
+                .Contents.Where(part =>
+                    !Restless.Any(part.Path.StartsWith) && !part.Path.Contains("/Sex", StringComparison.Ordinal)
+                )
                 .Select(part =>
                     (
                         Path: CreatureId().Replace(part.Path, "#"),

@@ -14,9 +14,7 @@ public partial class JxItemAttrShowPanel
 
     public void GoDetailPanel()
     {
-        if (Item is { Kind: ItemType.E_CHEST })
-            m_chestContents.Show(m_currShowSlot);
-        else if (Item is { Kind: not (ItemType.E_CHARACTERISTIC_PIECE or ItemType.E_CHARACTER_PIECE) })
+        if (Item is { Kind: not (ItemType.E_CHARACTERISTIC_PIECE or ItemType.E_CHARACTER_PIECE) })
             JxShowItemInfoWindow.Create(m_currShowSlot);
     }
 
@@ -29,6 +27,11 @@ public partial class JxItemAttrShowPanel
                 ProtocolId.E_MACHINESTUDY_USE_ITEM_1435,
                 new TechnicalMachineUseItemCS { itemId = machine.m_id }
             );
+        else if (
+            Item is { Kind: ItemType.E_CHEST }
+            && Store.GetDropInfo(m_currShowSlot.GetItemDropId())?.m_dropInfoList is [_, _, ..]
+        )
+            m_chestContents.Show(m_currShowSlot);
         else
             UseChestListen();
     }

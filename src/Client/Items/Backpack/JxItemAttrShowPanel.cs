@@ -179,14 +179,10 @@ public partial class JxItemAttrShowPanel : Component
         m_useBtn.SetActive(isUsable);
         m_useTakeBtn.SetActive(isForCreatures);
         m_detailBtn.SetActive(
-            item.Kind == ItemType.E_CHEST
-                || !isUsable
-                    && !isForCreatures
-                    && item
-                        is {
-                            m_isPiece: true,
-                            Kind: not (ItemType.E_CHARACTERISTIC_PIECE or ItemType.E_CHARACTER_PIECE)
-                        }
+            !isUsable
+                && !isForCreatures
+                && item
+                    is { m_isPiece: true, Kind: not (ItemType.E_CHARACTERISTIC_PIECE or ItemType.E_CHARACTER_PIECE) }
         );
         m_showButton.SetActive(item.m_qulity >= (int)ItemQuality.E_ORANGE);
         m_exChangeBtn.SetActive(item.m_exchangeType == 1);

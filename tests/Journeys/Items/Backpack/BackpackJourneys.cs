@@ -52,7 +52,7 @@ public sealed class BackpackJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => HoldOnly(player, TravellersPack, 1));
 
-        OpenBag(game).Click("Details").WaitFor("ChestContents/Slots").Click("ChestContents/Confirm");
+        OpenBag(game).Click("Use").WaitFor("What is inside").Click("ChestContents/Confirm");
         game.WaitUntil(() => game.Held(TravellersPack) == 0, "the open pack");
 
         Assert.Equal((5, 3), (game.Held(100200001), game.Held(Tonic)));

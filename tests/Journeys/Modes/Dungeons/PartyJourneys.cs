@@ -147,7 +147,7 @@ public sealed class PartyJourneys
             game.Edit(player => player.Get<BranchMaps>().GrantPass(Dunes)).FetchPushes();
         tamsin.Run(() => JxSceneDataMgr.TransmitToTargetForSceneId(Dunes));
         foreach (var game in (Game[])[tamsin, odo])
-            game.WaitFor(() => JxSceneDataMgr.currentSceneId == Dunes).OnFoot();
+            game.WaitFor(() => JxSceneDataMgr.currentSceneId == Dunes).InTown();
 
         tamsin.Skip(TimeSpan.FromDays(1));
         foreach (var game in (Game[])[tamsin, odo])

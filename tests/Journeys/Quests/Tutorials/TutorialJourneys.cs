@@ -22,12 +22,12 @@ public sealed class TutorialJourneys
             player.Get<Guidance>().State.Tutorials.Remove(AutoPlayHint);
         });
 
-        game.FightWild(Sparring.Bracklope).WaitFor("Auto fights the easy battles for you.");
-        Assert.True(game.CanClick("BagToggle"));
-        game.Click("Tutorial_UI_Root_Weak/Highlight").WaitForGone("Auto fights").FightItOut().LeaveBattle();
+        game.FightWild(Sparring.Bracklope).WaitFor("Switch to Auto");
+        game.WaitUntil(() => game.CanClick("skillBtn00"), "a move beside the hint");
+        game.Click("Tutorial_UI_Root_Weak/Highlight").WaitForGone("Switch to Auto").FightItOut().LeaveBattle();
 
         game.Restart().FightWild(Sparring.Bracklope).Pass(1);
-        Assert.False(game.Sees("Auto fights"));
+        Assert.False(game.Sees("Switch to Auto"));
     }
 
     [Theory]

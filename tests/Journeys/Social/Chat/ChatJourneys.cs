@@ -102,7 +102,7 @@ public sealed class ChatJourneys
         using var game = Game.Start(PreparedSave.WellStocked, player => player.Own(((int)ItemId.E_CRYSTAL, 0)));
         game.Edit(player => player.Get<Conversations>().State.FreeLinesUsed = ChatRules.FreeLines);
 
-        game.OpenChat().Click("Chat/All").Fill("Foot/Input", "Hello").Press(Key.Enter).WaitFor("crystals");
+        game.OpenChat().Click("Chat/All").Fill("Foot/Input", "Hello").Press(Key.Enter).WaitFor("Not enough");
 
         Assert.Equal(0, game.Pass(1).Read(() => JxChattingDataMgr.SharedInstance.m_allSrvChattingCD));
     }
