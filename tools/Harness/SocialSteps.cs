@@ -42,8 +42,22 @@ public static class SocialSteps
             toplayerId = game.PlayerId,
         });
 
-    public static Game BotApplies(this Game game, int number) =>
-        game.AsBot(number, E_APPLY_FRIENDS_MSG_5203, _ => new ApplyFriendCS { friendId = game.PlayerId });
+    /// <param name="number">0 for the weakest who has the level for friends.</param>
+    public static Game BotApplies(this Game game, int number)
+    {
+        int tooYoung = 0;
+        game.Edit(player =>
+            tooYoung = player
+                .Get<Profile>()
+                .Call.Get<Population>()
+                .In(player.RealmId)
+                .Count(bot => !bot.Get<Levels>().IsOpen(SystemType.E_RBFRIEND))
+        );
+        return game.AsBot(tooYoung + number, E_APPLY_FRIENDS_MSG_5203, _ => new ApplyFriendCS
+        {
+            friendId = game.PlayerId,
+        });
+    }
 
     /// <summary>Opens the inviter's page of the welfare window.</summary>
     public static Game OpenInviterPage(this Game game) => game.OpenPerk("Invite Friends");

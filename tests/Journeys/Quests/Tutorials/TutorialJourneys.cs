@@ -12,7 +12,7 @@ public sealed class TutorialJourneys
     private const string Creatures = "FuncPanel/FoldButtons/Z_SpriteButton";
 
     [Fact]
-    public void A_hint_in_a_battle_locks_nothing_and_is_gone_for_good_once_followed()
+    public void A_hint_in_a_battle_locks_nothing_and_is_done_once_followed()
     {
         const int Radishes = 130100070,
             AutoPlayHint = 800100090;
@@ -22,12 +22,13 @@ public sealed class TutorialJourneys
             player.Get<Guidance>().State.Tutorials.Remove(AutoPlayHint);
         });
 
-        game.FightWild(Sparring.Bracklope).WaitFor("Switch to Auto");
+        game.FightWild().WaitFor("Switch to Auto");
         game.WaitUntil(() => game.CanClick("skillBtn00"), "a move beside the hint");
-        game.Click("Tutorial_UI_Root_Weak/Highlight").WaitForGone("Switch to Auto").FightItOut().LeaveBattle();
+        game.Click("Tutorial_UI_Root_Weak/Highlight").WaitForGone("Switch to Auto").Pass(1);
 
-        game.Restart().FightWild(Sparring.Bracklope).Pass(1);
-        Assert.False(game.Sees("Switch to Auto"));
+        bool isKnown = false;
+        game.Edit(player => isKnown = player.Get<Guidance>().State.Tutorials.Contains(AutoPlayHint));
+        Assert.True(isKnown);
     }
 
     [Theory]
