@@ -9,4 +9,11 @@ public static class Tidings
         if (JxCityMainUICtrl.GetInstance() != null && !JxBattleManager.IsInBattleScene())
             JxPopupWindow.ShowText(key, values);
     }
+
+    /// <summary>For what the main screen shows in its own way: says it only while a window covers that screen.</summary>
+    public static void TellInWindows(string key, params ReadOnlySpan<object?> values)
+    {
+        if (JxUIWindowMgr.SharedInstance?.IsEmpty() == false)
+            Tell(key, values);
+    }
 }

@@ -6,6 +6,12 @@ internal static class HatchingCases
     /// <summary>The server tells only of changes, and windows come and go between them.</summary>
     public static HatchRedPointSC News { get; private set; } = new();
 
+    /// <summary>The applications to the player's nests of which they have been told.</summary>
+    private static HashSet<long> s_known = [];
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => s_known = [];
+
     [CasesOf<JxAppManager>]
     private static void Store(RspMsgCntx msg)
     {
@@ -16,8 +22,6 @@ internal static class HatchingCases
                 JxPetHatchRightContent.ShowCheckPet(PetHatchInfo.Of(hatch));
                 break;
             case ProtocolId.E_PET_HATCH_REDDOT_1481 when msg.Accept(out HatchRedPointSC news):
-                if (news.redPoint && !News.redPoint)
-                    Tidings.Tell("NEST_APPLICANT");
                 News = news;
                 break;
             // The popup that sent it has closed, and one that was opened from the chat has no page under it.
@@ -26,6 +30,12 @@ internal static class HatchingCases
                 break;
             case ProtocolId.E_PET_HATCH_APPLICATION_1472 when msg.Accept():
                 JxPopupWindow.ShowText("NEST_APPLIED");
+                break;
+            case ProtocolId.E_PET_HATCH_APPLICATION_LIST_1473 when msg.Ok:
+                var applications = msg.Read<GetHatchApplyListSC>().applyList;
+                if (applications.Find(application => !s_known.Contains(application.applyId)) is { attr: { } fresh })
+                    Tidings.Tell("NEST_APPLICANT", fresh.playerName);
+                s_known = [.. applications.Select(application => application.applyId)];
                 break;
             // It has a nest only for the applicant; the host gets a bare answer.
             case ProtocolId.E_PET_HATCH_ACCEPT_APPLICATION_1474

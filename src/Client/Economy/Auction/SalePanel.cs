@@ -60,9 +60,13 @@ public abstract class SalePanel<TGoods> : JxAuctionPanelBase
             case ProtocolId.E_CHECK_MY_SELL_5000011 when msg.Accept(out AuctionMySellSC mine):
                 SetView(mine);
                 break;
-            // The lot has ended or drawn a bid since it was shown. A letter tells the seller how a lot has ended.
+            // The lot has ended or drawn a bid since it was shown.
             case ProtocolId.E_AUCTION_CANCEL_SELL_5000014 when !msg.Ok:
-            case ProtocolId.E_RECHARGE_MAILBOX_MSG_5106 when msg.Ok:
+                RequestLots();
+                break;
+            // A letter tells the seller how a lot has ended. Here its row is about to vanish.
+            case ProtocolId.E_RECHARGE_MAILBOX_MSG_5106 when msg.Accept(out NewMailSC news):
+                JxPopupWindow.ShowText("AUCTION_LETTER", news.mail?.title);
                 RequestLots();
                 break;
         }

@@ -74,9 +74,7 @@ public sealed partial class JxInteractionDataMgr
         if (!isKnown)
         {
             CheckNewInvite();
-            // The main screen names the challenger at its button.
-            if (JxCityMainUICtrl.GetInstance() is { IsShown: false })
-                Tidings.Tell("INVITE_ASKS", fight.name);
+            Tidings.TellInWindows("INVITE_ASKS", fight.name);
         }
         else if (fight is { status: (int)ReplyType.EnterBattle, pvpInfo: not null })
         {

@@ -14,6 +14,9 @@ public sealed class JxRingPvpWindow : DuelRoom
         m_RingNameLabel = null!,
         countDownLabel = null!;
 
+    [Bound]
+    private SceneObject _unread = null!;
+
     private int m_RingId;
 
     /// <summary>These two are true for somebody who is ready: the player as last requested, the opponent as last told.</summary>
@@ -49,6 +52,7 @@ public sealed class JxRingPvpWindow : DuelRoom
 
     public void OpenChatWindow()
     {
+        _unread.SetActive(false);
         if (_opponent is { } opponent)
             JxChatPanel.TalkTo(PlayerViews.SummaryOf(opponent));
         else
@@ -74,6 +78,9 @@ public sealed class JxRingPvpWindow : DuelRoom
     {
         base.OnCreate();
         m_PrepareCountDown = JxUtils.ParseFloat(Localization.Get("COUNT_DOWN_TIME"));
+        this.WhileAlive.Add<List<ChatMsg>>(JxMacro.E_DUP_PRI_CHAT, _ =>
+            _unread.SetActive(JxChattingDataMgr.SharedInstance.IsPrivateChatHaveRed)
+        );
     }
 
     protected override void OnEnable()

@@ -170,8 +170,12 @@ public sealed class JxChattingDataMgr
         if (batch is not [.., var last] || last.chatTime <= seenUpTo)
             return;
         if (JxChatPanel.GetInstance() is { } window)
+        {
             window.RedPointDo(type);
-        else
-            RedPointDo(type, true);
+            return;
+        }
+        RedPointDo(type, true);
+        if (type == ChattingType.E_PRIVATE)
+            Tidings.TellInWindows("CHAT_WRITES", last.playerInfo?.name);
     }
 }

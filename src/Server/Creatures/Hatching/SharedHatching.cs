@@ -69,6 +69,9 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
         Nests.Shares.Add(share);
         Player.Raise(new PartnerWanted(nest));
         SendOwn();
+        // A friend may be waiting for just this entry.
+        foreach (int friendId in Get<Friendships>().Ids.Intersect(LastPages.Keys).Intersect(Call.OnlineIds))
+            Call.GetPlayer(friendId).Get<SharedHatching>().SendPage();
     }
 
     [Handles(ProtocolId.E_PET_HATCH_APPLICATION_1472)]

@@ -65,7 +65,7 @@ public sealed class HatchingJourneys
             .Click("JxHatchPetSelectPanel/ConfirmButton")
             .WaitFor("Choose a creature first")
             .CommitStoredCreature();
-        host.WaitFor("Somebody has applied to your nest.").Click("ApplicationToggle").Click("Decline");
+        host.WaitFor("Wren has applied to your nest.").Click("ApplicationToggle").Click("Decline");
         guest.WaitFor("has declined.").OpenChat().Click("Chat/All").Click("Runs/Link").Click("Apply");
         guest.CommitStoredCreature();
         host.Click("AgreeButton").WaitFor("Nobody has applied");

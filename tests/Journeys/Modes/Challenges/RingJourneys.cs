@@ -53,7 +53,8 @@ public sealed class RingJourneys
         host.WaitFor("Waiting for a challenger").Click("CancelPrepare");
 
         guest.Click("Enter").WaitFor("Choose your team").Click("RingPvpWindow/Chat");
-        guest.WaitFor(() => JxChatPanel.GetInstance()?.m_heroName == "Rival").CloseChat();
+        guest.WaitFor(() => JxChatPanel.GetInstance()?.m_heroName == "Rival").Say("Ready?").CloseChat();
+        host.WaitFor("Tamsin writes to you.").WaitFor("Chat/Unread");
         host.Restart(signIn: false);
         guest.WaitFor(Closed, 50).Click("Confirm").WaitFor("No ring is open.");
     }
