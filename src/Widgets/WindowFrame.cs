@@ -6,7 +6,18 @@ public sealed class WindowFrame : Component
     public static event Action<WindowFrame>? Shown;
     public static event Action<WindowFrame>? Hidden;
 
-    protected override void OnEnable() => Shown?.Invoke(this);
+    /// <summary>How many windows and dialogs are shown.</summary>
+    public static int Open { get; private set; }
 
-    protected override void OnDisable() => Hidden?.Invoke(this);
+    protected override void OnEnable()
+    {
+        Open++;
+        Shown?.Invoke(this);
+    }
+
+    protected override void OnDisable()
+    {
+        Open--;
+        Hidden?.Invoke(this);
+    }
 }

@@ -6,8 +6,12 @@ namespace Fernreach.Dev.Commands;
 /// </summary>
 internal sealed class PrizeTable(GameTables tables)
 {
-    private const double MinutesPerFoe = 0.5,
-        MinutesOnTheWay = 0.5;
+    // As a person took on auto-play, from the click that leads there to the one that closes the result.
+    private const double MinutesPerFoe = 0.35,
+        MinutesOnTheWay = 0.25;
+
+    /// <summary>The usual team of a duel, and of each floor of the tower.</summary>
+    private const int DuelFoes = 3;
 
     /// <summary>For wares that are sold for crystals alone, and for crystals themselves.</summary>
     private const int GoldPerCrystal = 50;
@@ -31,8 +35,22 @@ internal sealed class PrizeTable(GameTables tables)
     {
         foreach (var npc in tables.Scene.m_NpcList.Where(npc => npc.IsStage && tables.Area(npc.m_areaId) != null))
             yield return new($"stage {npc.m_name}", npc.m_petList.Count, [npc.m_dropListId], $"{npc.m_apCost} energy");
-        foreach (var task in tables.Tasks.m_taskList.Where(row => row.questType == (int)TaskKind.TASK_TYPE_REWARD))
-            yield return new($"bounty {task.questName}", task.conditionArgsNum, [task.questDrop], "five a day");
+        foreach (var task in tables.Tasks.m_taskList)
+            if (task.questType is (int)TaskKind.TASK_TYPE_REWARD)
+                yield return new($"bounty {task.questName}", task.conditionArgsNum, [task.questDrop], "five a day");
+            else if (task.questType is (int)TaskKind.TASK_TYPE_DAY)
+                yield return new($"daily {task.questName}", task.conditionArgsNum, [task.questDrop], "once a day");
+        foreach (var (index, floor) in tables.Personality.m_localTowerRewardList.Index())
+            yield return new(
+                $"tower {index + 1}",
+                DuelFoes,
+                [],
+                "once a climb",
+                floor.Contents(isTideWon: false).Sum(item => item.itemCount * WorthOfItem(item.itemId))
+            );
+        foreach (var (contest, grades) in Contests())
+        foreach (var grade in grades)
+            yield return new($"{contest} {grade.Name}", DuelFoes, [grade.DailyDrop], "one duel a day");
         foreach (var level in Enumerable.Range(1, HardestBoss))
         {
             var boss = tables.DailyBoss.m_LocalDailyBoss[0];
@@ -82,6 +100,12 @@ internal sealed class PrizeTable(GameTables tables)
                 $"{mission.m_endTime} min away"
             );
     }
+
+    private IEnumerable<(string Contest, IEnumerable<LadderGrade> Grades)> Contests() =>
+        [
+            ("arena", tables.Personality.m_localArenaLevelInfoList.Select(LadderGrade.Of)),
+            ("standard", tables.Personality.m_standardAwardInfoList.Select(LadderGrade.Of)),
+        ];
 
     private double WorthOf(int dropOrItem) =>
         tables.Drop(dropOrItem) is { } drop

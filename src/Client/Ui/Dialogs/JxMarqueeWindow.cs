@@ -1,6 +1,9 @@
 namespace Fernreach.Client.Ui.Dialogs;
 
-/// <summary>Runs the server's announcements across a band, one after another. It belongs to the current scene.</summary>
+/// <summary>
+/// Runs the server's announcements across a band, one after another. It belongs to the current scene, and keeps off windows and
+/// battles, whose texts it would cover.
+/// </summary>
 public class JxMarqueeWindow : Component
 {
     public static JxMarqueeWindow? m_self;
@@ -20,6 +23,9 @@ public class JxMarqueeWindow : Component
     public Camera m_camera = null!;
 
     private readonly Queue<string> m_marqueeContentList = [];
+    private bool _isBattle;
+
+    private static bool IsWindowOpen => WindowFrame.Open > 0;
 
     public static void Create(string content, int repeat)
     {
@@ -70,13 +76,15 @@ public class JxMarqueeWindow : Component
         Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, DoCloseBattleSceneEvent);
     }
 
+    protected override void OnLateUpdate() => m_camera.Enabled = !_isBattle && !IsWindowOpen;
+
     private IEnumerator StartMarquee()
     {
         yield return null;
-        if (m_marqueeContentList.Count == 0)
+        if (m_marqueeContentList.Count == 0 || IsWindowOpen)
         {
             Hide();
-            yield return Wait.Until(() => m_marqueeContentList.Count > 0);
+            yield return Wait.Until(() => m_marqueeContentList.Count > 0 && !IsWindowOpen);
         }
         m_marqueeBackGround.SetActive(true);
         var maquee = m_marqueeItem.Instantiate(m_marqueeNode);
@@ -85,7 +93,7 @@ public class JxMarqueeWindow : Component
         maquee.SetActive(true);
     }
 
-    private void DoOpenBattleSceneEvent() => m_camera.Enabled = false;
+    private void DoOpenBattleSceneEvent() => _isBattle = true;
 
-    private void DoCloseBattleSceneEvent() => m_camera.Enabled = true;
+    private void DoCloseBattleSceneEvent() => _isBattle = false;
 }

@@ -127,6 +127,7 @@ public sealed partial class JxCityMainUICtrl : Component
         this.WhileEnabled.Add(JxMacro.CST_UPDATE_PLAYER_DATA, ShowHeader);
         this.WhileEnabled.Add(JxMacro.CST_UPDATE_PLAYER_DATA, F_setRankBtn);
         this.WhileEnabled.Add(JxMacro.CST_UPDATE_PLAYER_DATA, m_TightBtnControl.LineUp);
+        this.WhileEnabled.Add(JxMacro.CST_UPDATE_PLAYER_DATA, m_TightBtnControl.CheckEggPanelRedPoint);
         this.WhileEnabled.Add(JxMacro.CST_UIWINDOW_EMPTY_BY_CLOSE, OpenRecordedFunctions);
         this.WhileEnabled.Add(JxMacro.CST_UPDATE_TIRED, UpdateTired);
 

@@ -62,10 +62,10 @@ public sealed class JxSetRedPoint
     public void Show(RenPointStyle kind, SceneObject? button, bool show)
     {
         var rim = button.OrNull()?.Find("RedPos")?.LocalPosition ?? new(23, 24, 0);
-        if (show)
-            SetCityRedPoint(kind, button, rim.X, rim.Y, 0);
-        else
+        if (!show)
             CloseCityRedPoint(kind);
+        else if (RedPoint.GetValueOrDefault((int)kind).OrNull() is not { } shown || shown.Parent != button)
+            SetCityRedPoint(kind, button, rim.X, rim.Y, 0);
     }
 
     /// <summary>A dot that the caller keeps.</summary>

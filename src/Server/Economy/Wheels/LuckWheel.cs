@@ -64,7 +64,8 @@ public sealed class LuckWheel : Feature
         var prize = Turn();
         var item = Tables.Item(prize.itemId)!;
         string news = $"{Player.Name}, won {item.m_name} x{prize.itemCount} at the luck wheel";
-        bool isRare = item.m_qulity >= (int)ItemQuality.E_ORANGE;
+        // Gold has the look of something rare, and is what comes most often.
+        bool isRare = item.m_qulity >= (int)ItemQuality.E_ORANGE && prize.itemId != (int)ItemId.E_GOLD;
         Call.Get<Ticker>().Announce(Player.RealmId, news, WinnerNotice, times: isRare ? 1 : -1);
         return new()
         {
