@@ -10,5 +10,5 @@ public sealed class ButtonJourneys
     [InlineData("Friends-Nobody", "Profiles-Rival", "Mail-Creature")]
     [InlineData("Shops-Mall", "Welfare-Days", "Collections-Titles")]
     public void Every_button_changes_something_or_says_why_not(params string[] names) =>
-        Assert.Empty(ButtonSweep.Run(GalleryEntry.SignedIn(names)));
+        Assert.Empty(ButtonSweep.Run(GalleryEntry.SignedIn(names)).SelectMany(window => window.Idle));
 }

@@ -16,12 +16,18 @@ public sealed class PressCommand : IDevCommand
         };
         command.SetAction(result =>
         {
-            int failures = 0;
-            foreach (var (name, idle) in ButtonSweep.Run(GalleryEntry.SignedIn(result.GetValue(names) ?? [])))
+            int windows = 0,
+                buttons = 0,
+                failures = 0;
+            foreach (var (name, pressed, idle) in ButtonSweep.Run(GalleryEntry.SignedIn(result.GetValue(names) ?? [])))
             {
-                failures++;
-                Console.WriteLine(string.Join("\n  ", [name, .. idle]));
+                (windows, buttons, failures) = (windows + 1, buttons + pressed, failures + idle.Length);
+                if (idle.Length > 0)
+                    Console.WriteLine(string.Join("\n  ", [name, .. idle]));
             }
+            Console.WriteLine(
+                $"{buttons} buttons in {windows} windows: {(failures == 0 ? "every one answers." : $"{failures} do nothing or fail.")}"
+            );
             return failures == 0 ? 0 : 1;
         });
         return command;

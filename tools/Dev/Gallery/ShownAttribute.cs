@@ -27,6 +27,9 @@ public sealed class ShownAttribute(GalleryStart start = GalleryStart.SignedIn) :
     /// <summary>Set for a picture of something that fades or lies over the texts of the game.</summary>
     public bool HidesTexts { get; init; }
 
+    /// <summary>Set for loose pieces, and for a window to which nothing leads: their buttons have nothing to do.</summary>
+    public bool IsInert { get; init; }
+
     /// <summary>Time that passes before the picture is taken.</summary>
     public float Seconds { get; init; } = 1f;
 }

@@ -4,80 +4,103 @@ namespace Fernreach.Dev.Sweeps;
 
 /// <summary>
 /// Presses every button of the gallery's windows, and tells of those that change nothing that a player can see. One client
-/// plays them all. Of the rows of a list, which differ only in their numbers, one is pressed.
+/// plays them all. Of the rows of a long list only the first few are pressed.
 /// </summary>
 public static partial class ButtonSweep
 {
     /// <summary>How long the answer to a press may take to show.</summary>
     private const float AnswerSeconds = 0.6f;
-    private const int MostButtons = 40;
 
-    /// <summary>The main screen, which stands behind some windows, and what belongs to no window.</summary>
-    private static readonly string[] Elsewhere =
+    /// <summary>How long a window may keep its buttons off, as while a wheel turns.</summary>
+    private const float BusySeconds = 8;
+
+    /// <summary>What takes more of the screen lies behind the buttons.</summary>
+    private const float LargestShare = 0.5f;
+
+    /// <summary>How many rows of one list are pressed.</summary>
+    private const int MostRows = 4;
+
+    /// <summary>What stands behind or above many windows, and is pressed only once.</summary>
+    private static readonly string[] Shared = ["SceneObj/", "CurrencyBar/", "LastChatWindow_UI_Root/"];
+
+    /// <summary>What belongs to no window: the ground, the people on it, messages, and the dialog of the platform.</summary>
+    private static readonly string[] Foreign =
     [
-        "SceneObj/",
-        "CurrencyBar/",
-        "Map/",
-        "LastChatWindow_UI_Root/",
+        "Controls/",
+        "/ShowPoint/PlayerName/",
+        "PlatformDialog/",
         "ComeUpResourceWindow_UI_Root/",
+        "/Anchor-Top/Dialog/",
     ];
 
-    /// <summary>The parts of a stepper, which rest at the ends of its range.</summary>
-    private static readonly string[] Steps = ["Least", "Minus", "Plus", "Most"];
+    /// <summary>What changes without a press: the sky, the chat and the names of people who pass by.</summary>
+    private static readonly string[] Restless =
+    [
+        "SceneObj/CityUIRoot/MiniMap/",
+        "LastChatWindow_UI_Root/",
+        "/ShowPoint/PlayerName/",
+    ];
 
-    /// <summary>The entries with idle buttons, or with a press that went wrong.</summary>
-    public static IEnumerable<(string Entry, string[] Idle)> Run(IEnumerable<GalleryEntry> entries)
+    /// <summary>The parts of a stepper, which rest at the ends of its range, and a search, which may find the same again.</summary>
+    private static readonly string[] Resting = ["Least", "Minus", "Plus", "Most", "SearchBtn"];
+
+    /// <summary>How many buttons of each entry were pressed, and which of them did nothing or went wrong.</summary>
+    public static IEnumerable<(string Entry, int Pressed, string[] Idle)> Run(IEnumerable<GalleryEntry> entries)
     {
         using var game = new Game().Boot().AtLoginScene();
-        foreach (var entry in entries)
+        HashSet<string> shared = [];
+        foreach (var entry in entries.Where(entry => !entry.Settings.IsInert))
         {
+            HashSet<string> pressed = [.. shared];
             List<string> idle = [];
             try
             {
-                PressAll(game, entry, idle);
+                PressAll(game, entry, pressed, idle);
             }
             catch (Exception error)
             {
                 idle.Add($"cannot be shown: {error.Message.Split('\n')[0]}");
             }
-            if (idle.Count > 0)
-                yield return (entry.Name, [.. idle]);
+            yield return (entry.Name, pressed.Count - shared.Count, [.. idle]);
+            shared.UnionWith(pressed.Where(kind => Shared.Any(kind.StartsWith)));
         }
     }
 
-    private static void PressAll(Game game, GalleryEntry entry, List<string> idle)
+    private static void PressAll(Game game, GalleryEntry entry, HashSet<string> pressed, List<string> idle)
     {
-        HashSet<string> pressed = [];
         string[] window = Kinds(Begin(game, entry));
-        while (pressed.Count < MostButtons)
+        while (true)
         {
             if (!window.SequenceEqual(Kinds(game)))
                 OpenAnew(game, entry);
-            var next = Array.Find(game.Read(Buttons), button => pressed.Add(KindOf(button.Path)));
-            if (next.Path == null)
+            var next = Array.Find(game.Read(Buttons), button => IsNew(button.Kind, pressed));
+            if (next.Kind == null)
                 return;
             try
             {
-                if (!Answers(game, new(next.X, next.Y)))
-                    idle.Add(next.Path);
+                if (!Answers(game, new(next.X, next.Y)) && !IsMarked(game, next.Kind) && !WasChosen(game, next.Kind))
+                    idle.Add(next.Kind);
             }
             catch (JourneyException error)
             {
-                idle.Add($"{next.Path}: {error.Message.Split('\n')[0]}");
+                idle.Add($"{next.Kind}: {error.Message.Split('\n')[0]}");
                 Begin(game, entry);
             }
         }
     }
 
+    private static bool IsNew(string kind, HashSet<string> pressed) =>
+        pressed.Count(other => PathIn(other) == PathIn(kind)) < MostRows && pressed.Add(kind);
+
     private static Game Begin(Game game, GalleryEntry entry) =>
-        entry.Play(game.Replay().Prepare(entry.Settings.Save).SignIn());
+        Await(entry.Play(game.Replay().Prepare(entry.Settings.Save).SignIn()));
 
     /// <summary>Most windows can be opened again at once. What the presses have changed may keep others from it.</summary>
     private static void OpenAnew(Game game, GalleryEntry entry)
     {
         try
         {
-            entry.Play(game.Run(() => Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL)).Settle());
+            Await(entry.Play(game.Run(() => Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL)).Settle()));
         }
         catch (Exception)
         {
@@ -85,14 +108,47 @@ public static partial class ButtonSweep
         }
     }
 
+    private static Game Await(Game game)
+    {
+        for (float waited = 0; waited < BusySeconds && game.Read(Buttons).Length == 0; waited++)
+            game.Pass(1);
+        return game;
+    }
+
     /// <summary>Whether a press changes more than the same time changes without one.</summary>
     private static bool Answers(Game game, Vector2 button)
     {
-        var earlier = game.PointAt(button).Pass(AnswerSeconds).Read(Look);
+        var earlier = game.Run(Calm).PointAt(button).Pass(AnswerSeconds).Read(Look);
         var before = game.Pass(AnswerSeconds).Read(Look);
         var restless = Difference(earlier, before).Select(part => part.Path).ToHashSet();
         var after = game.ClickAt(button).Settle().Pass(AnswerSeconds).Read(Look);
         return Difference(before, after).Any(part => !restless.Contains(part.Path));
+    }
+
+    /// <summary>Whether a button wears the frame of the chosen one.</summary>
+    private static bool IsMarked(Game game, string kind) =>
+        game.Read(() =>
+            ScreenQuery
+                .Tappables()
+                .Exists(found =>
+                    KindOf(found.Box.Object) == kind
+                    && found.Box.Object.GetAllInChildren<Sprite>().Any(part => part.SpriteName == "selection")
+                )
+        );
+
+    /// <summary>Whether a tab or a row is deaf only while it is the chosen one: then it answers after its neighbour.</summary>
+    private static bool WasChosen(Game game, string kind)
+    {
+        var buttons = game.Read(Buttons);
+        var chosen = Array.Find(buttons, button => button.Kind == kind);
+        var neighbour = buttons
+            .Where(other => other != chosen && ListOf(other.Kind) == ListOf(kind))
+            .OrderBy(other => Vector2.Distance(new(other.X, other.Y), new(chosen.X, chosen.Y)))
+            .FirstOrDefault();
+        if (chosen.Kind == null || neighbour.Kind == null)
+            return false;
+        game.ClickAt(new(neighbour.X, neighbour.Y)).Settle().Pass(AnswerSeconds);
+        return game.Read(Buttons).Contains(chosen) && Answers(game, new(chosen.X, chosen.Y));
     }
 
     private static IEnumerable<(string Path, string Look)> Difference(
@@ -100,41 +156,83 @@ public static partial class ButtonSweep
         (string Path, string Look)[] other
     ) => one.Except(other).Concat(other.Except(one));
 
-    private static string[] Kinds(Game game) =>
-        [.. game.Read(Buttons).Select(button => KindOf(button.Path)).Distinct().Order()];
+    /// <summary>Ends the walk and the message that the last press has led to. It runs inside the client.</summary>
+    private static void Calm()
+    {
+        JxPopupWindow.HidePopupWindow();
+        if (
+            JxMainPlayerController.SharedInstance.OrNull() is { } player
+            && player.CheckState(CharacterState.PATHFINDING)
+        )
+            player.StopMove(CharacterState.IDLE);
+    }
 
-    private static string KindOf(string path) => Digits().Replace(path, "");
+    private static string[] Kinds(Game game) =>
+        [.. game.Read(Buttons).Select(button => PathIn(button.Kind)).Distinct().Order()];
+
+    private static string ListOf(string kind) => string.Join('/', PathIn(kind).Split('/').SkipLast(2));
+
+    private static string PathIn(string kind) => kind.Split(' ')[0];
 
     /// <summary>The buttons that a tap reaches, but for the chosen one of some tabs. It runs inside the client.</summary>
-    private static (string Path, float X, float Y)[] Buttons() =>
+    private static (string Kind, float X, float Y)[] Buttons() =>
         [
             .. ScreenQuery
                 .Tappables()
-                .Where(found =>
-                    found.Box.Get<Button>() != null
-                    && found.Box.Object.Find("Checkmark") is not { IsActive: true }
-                    && !Steps.Contains(found.Box.Object.Name)
-                    && !Elsewhere.Any(found.Box.Object.Path.StartsWith)
-                )
-                .Select(found => (found.Box.Object.Path, found.Point.X, found.Point.Y)),
+                .Where(found => IsButton(found.Box))
+                .Select(found => (KindOf(found.Box.Object), found.Point.X, found.Point.Y))
+                .Where(found => !Foreign.Any(found.Item1.Contains)),
         ];
 
-    /// <summary>Every text and picture with its place. It runs inside the client.</summary>
+    private static bool IsButton(HitBox box) =>
+        (box.Clicked is not null || box.Get<Button>() != null || box.Get<Toggle>() != null)
+        && box.Get<TextInput>() == null
+        && box.LocalRect.Width * box.LocalRect.Height < LargestShare * Screen.Width * Screen.Height
+        && box.Get<Toggle>() is not { Value: true, Group: not 0 }
+        && box.Object.Find("Checkmark") is not { IsActive: true }
+        && !Resting.Contains(box.Object.Name);
+
+    /// <summary>Its place among the windows and its caption, without numbers.</summary>
+    private static string KindOf(SceneObject button) =>
+        Digits()
+            .Replace($"{PathOf(button)} \"{button.GetInChildren<Label>()?.PlainText.ReplaceLineEndings(" ")}\"", "");
+
+    /// <summary>Every text and picture with its place, the models, and where the player stands. It runs inside the client.</summary>
     private static (string Path, string Look)[] Look() =>
         [
-            .. ScreenQuery.Texts().Select(shown => (shown.Label.Object.Path, $"{shown.Text} {PlaceOf(shown.Rect)}")),
             .. ScreenQuery
-                .Pictures(includesCovered: false)
-                .Select(shown =>
-                    (
-                        shown.Widget.Object.Path,
-                        $"{(shown.Widget as Sprite)?.SpriteName} {(shown.Widget as Graphic)?.Grey} {PlaceOf(shown.Rect)}"
-                    )
-                ),
+                .Texts()
+                .Select(shown => (PathOf(shown.Label.Object), LookOf(shown)))
+                .Concat(
+                    ScreenQuery
+                        .Pictures(includesCovered: false)
+                        .Select(shown => (PathOf(shown.Widget.Object), LookOf(shown.Widget, shown.Rect)))
+                )
+                .Where(part => !Array.Exists(Restless, part.Item1.Contains))
+                .Concat(
+                    Scene
+                        .FindAll<ClipPlayer>()
+                        .Where(model => WindowRoot.Of(model.Object) != null)
+                        .Select(model => (PathOf(model.Object), $"{model.Current?.Name}"))
+                )
+                .Append(("player", $"{JxMainPlayerController.SharedInstance.OrNull()?.Object.Position}")),
         ];
+
+    /// <summary>A count that runs also moves.</summary>
+    private static string LookOf(ShownText shown) =>
+        Times().Replace(shown.Text, "#") is var text && text != shown.Text ? text : $"{text} {PlaceOf(shown.Rect)}";
+
+    private static string LookOf(Widget widget, Rect rect) =>
+        $"{(widget as Sprite)?.SpriteName} {(widget as Graphic)?.Grey} {PlaceOf(rect)}";
+
+    private static string PathOf(SceneObject part) => part.Path.Replace("(Clone)", "");
 
     private static string PlaceOf(Rect rect) => FormattableString.Invariant($"{rect.Center.X:0} {rect.Center.Y:0}");
 
     [GeneratedRegex(@"\d+")]
     private static partial Regex Digits();
+
+    /// <summary>Counts of time that run.</summary>
+    [GeneratedRegex(@"\d+(:\d\d)+|\d+[dhms]\b( \d+[hms]\b)*")]
+    private static partial Regex Times();
 }

@@ -58,7 +58,7 @@ public static class RosterGallery
         game.Click("Post").Click("Like").WaitFor("You voted").WaitForGone("You voted");
     }
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void Formation() =>
         JxUIDataMgr.Instance.OpenGoGameUI(
             GoGameStyle.GOGAME_ATTACK,

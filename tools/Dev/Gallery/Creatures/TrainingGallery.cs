@@ -83,7 +83,7 @@ public static class TrainingGallery
     public static void PotencyExchange(Game game) =>
         game.Run(JxPetPotencyWindow.Create).Click("Exchange").Click("Spare2");
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void Intimacy()
     {
         var page = ResourceMgr.CreateUiPrefab<JxUICharacterIntimacyPanel>(

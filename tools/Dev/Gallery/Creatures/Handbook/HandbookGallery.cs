@@ -27,7 +27,7 @@ public static class HandbookGallery
     [Shown]
     public static void AreaList() => Open("HandBookAreaPages");
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void AreaDetail(Game game) => game.Run(AreaList).Click("Area2");
 
     private static void Open(string template) =>

@@ -78,10 +78,10 @@ public static class ResearchGallery
     public static void MoveGuide(Game game) =>
         game.Run(() => JxLearningMachineNew.Create(GuideType.SkillDesc)).Fill("Search", "Fl").Click("SearchBtn");
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void OlderGuide(Game game) => game.Run(OpenOlderGuide).Click("DownBtn");
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void OlderSlates(Game game) => game.Run(OpenOlderGuide).Click("ZyBtn");
 
     [Shown]
@@ -93,7 +93,7 @@ public static class ResearchGallery
                 Scene.Find<JxLearningMachine>()!.m_homePage.SetActive(true);
             });
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void Hub()
     {
         OpenUnderHolder("ElfCenter");

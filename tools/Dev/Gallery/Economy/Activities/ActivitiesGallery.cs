@@ -88,7 +88,7 @@ public static class ActivitiesGallery
         );
 
     /// <summary>The slot and the day's button that no page uses.</summary>
-    [Shown]
+    [Shown(IsInert = true)]
     public static void Pieces()
     {
         var page = ShopsGallery.EmptyPage();

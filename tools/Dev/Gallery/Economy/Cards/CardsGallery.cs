@@ -17,7 +17,7 @@ public static class CardsGallery
         game.Edit(player => player.Get<CardGifts>().Count(MonthCardType.PassImpeded, 120))
             .Run(() => JxMonthCardGiftWindow.Creat(MonthCardGiftType.Season));
 
-    [Shown(Save = PreparedSave.FirstRoute)]
+    [Shown(Save = PreparedSave.FirstRoute, IsInert = true)]
     public static void Panel() =>
         ResourceMgr.CreateUiPrefab<JxMonthPanel>("JxMonthPanel", ShopsGallery.EmptyPage()).Object.LocalPosition = new(
             0,

@@ -29,7 +29,7 @@ public static class LotteryGallery
         game.Edit(player => player.MakeRoomToSummon()).OpenTemple().Click("Right/TenBtn").WaitFor("Ten more");
 
     /// <summary>This server does not sell the VIP summons.</summary>
-    [Shown]
+    [Shown(IsInert = true)]
     public static void VipEgg()
     {
         JxUIDataMgr.Instance.m_LotteryResultStyle = LotteryResultStyle.SHOW_VIP_ONE;

@@ -35,7 +35,7 @@ public static class ShopsGallery
             .Pass(6);
 
     /// <summary>The rows that activity pages and the rebate wheel are made of.</summary>
-    [Shown]
+    [Shown(IsInert = true)]
     public static void Tiers()
     {
         var page = EmptyPage();
@@ -117,7 +117,7 @@ public static class ShopsGallery
     }
 
     /// <summary>Each form of row with stock: at full price, reduced and sold out.</summary>
-    [Shown]
+    [Shown(IsInert = true)]
     public static void Rows()
     {
         var page = EmptyPage();

@@ -26,7 +26,7 @@ public static class ForgingGallery
     {
         game.Edit(player =>
         {
-            player.Get<FormulaBook>().State.Known.RemoveRange(8, 4);
+            player.Get<FormulaBook>().State.Known.RemoveRange(8, player.Get<FormulaBook>().State.Known.Count - 8);
             player.Own((BrightIngot, 0));
         });
         game.Restart().OpenFormulas();

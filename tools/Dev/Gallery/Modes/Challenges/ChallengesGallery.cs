@@ -37,7 +37,8 @@ public static class ChallengesGallery
     public static void FindRing(Game game) => game.OpenRings().Click("Rings/Search");
 
     [Shown]
-    public static void LockedRing() => JxArenaHandleWindow.Create(JxArenaHandleWindow.HandleType.Enter, 12, true);
+    public static void LockedRing(Game game) =>
+        game.OpenRings().Run(() => JxArenaHandleWindow.Create(JxArenaHandleWindow.HandleType.Enter, 12, true));
 
     [Shown]
     public static void EmptyRing(Game game) => game.OpenRings().Click("Rings/Open").ConfirmRingDialog();

@@ -93,7 +93,7 @@ public static class TasksGallery
             true
         );
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void Submission(Game game)
     {
         game.Edit(player => player.Get<Roster>().Grant(Tuftle, 5, present: false));
@@ -112,7 +112,7 @@ public static class TasksGallery
             });
     }
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void RewardPanels()
     {
         var screen = EmptyScreen();
@@ -123,7 +123,7 @@ public static class TasksGallery
         JxCommon.CreateAwardView(Drop, 120, type: 1).AttachTo(Place(screen, 100, -250));
     }
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void WorldPanels()
     {
         var screen = EmptyScreen();

@@ -29,7 +29,7 @@ public static class FriendsGallery
             .Click("Btn_0")
             .Click("FriendPanel/Blocked");
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void SeparatePanels()
     {
         var panel = ResourceMgr.CreateUiPrefab("AddFriendsPanel")!;

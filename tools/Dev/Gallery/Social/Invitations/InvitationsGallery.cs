@@ -39,7 +39,7 @@ public static class InvitationsGallery
                 ])
         );
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void PairRow()
     {
         JxRankingPanel.Open(RankingPanelEnum.Hatch);
@@ -59,10 +59,10 @@ public static class InvitationsGallery
             );
     }
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void FriendGifts() => ResourceMgr.CreateUiPrefab("InvitationPanel");
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void GrowingTogether(Game game) => game.Run(FriendGifts).Click("Growing together");
 
     private static TeamPlayer Member(string name) =>
