@@ -3,6 +3,8 @@ namespace Fernreach.Client.Modes.Pvp;
 /// <summary>The messages about live matches, heard whichever window is open.</summary>
 internal static class MatchCases
 {
+    private static Routine? telling;
+
     [CasesOf<JxAppManager>]
     private static void Store(RspMsgCntx msg)
     {
@@ -17,14 +19,14 @@ internal static class MatchCases
                     && !JxBattleManager.IsInBattleScene()
                     && msg.Read<PVPBattleResult>()
                         is { result: JxBattleUICtrl.PvpLost, loseCause: JxBattleUICtrl.LostByLeaving, score: > 0 } duel:
-                JxAppManager.v_Instance.StartRoutine(TellOfLoss(duel.score));
+                telling = JxAppManager.v_Instance.StartRoutine(TellOfLoss(duel.score));
                 break;
             case ProtocolId.E_REAL_PVP_BATTLE_RESULT_1905
                 when msg.Ok
                     && !JxBattleManager.IsInBattleScene()
                     && msg.Read<PVPBattleResult2>().items.Find(JxUIRoyalSettlement.IsOwn)
                         is { loseCause: JxBattleUICtrl.LostByLeaving } own:
-                JxAppManager.v_Instance.StartRoutine(TellOfLoss(own.score + own.gainScore));
+                telling = JxAppManager.v_Instance.StartRoutine(TellOfLoss(own.score + own.gainScore));
                 break;
         }
     }
@@ -40,6 +42,10 @@ internal static class MatchCases
             yield return null;
         JxQueryWindow.Tell(Localization.Format("PVP_LEFT_LAST", $"{score:N0}"));
     }
+
+    /// <summary>Who leaves the game during a match has lost it before the next player logs in.</summary>
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => telling?.Stop();
 
     [CasesOf<JxUISystem>]
     private static void OnSystem(RspMsgCntx msg)
