@@ -38,6 +38,9 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
     private EggModel m_eggMode = null!;
 
     [Bound]
+    private HitBox m_eggTouch = null!;
+
+    [Bound]
     private DropDown m_sortBtn = null!;
 
     private readonly List<JxHatchRemainTimeItem> m_remainItemList = [];
@@ -81,7 +84,7 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
         m_endlessView.Redraw(CellCount);
         ShowCapacity(Capacity);
         m_nullState.SetActive(eggInfo == null);
-        m_eggButtons.IsActive = m_modifyBtn.IsActive = m_eggMode.Object.IsActive = eggInfo != null;
+        m_eggButtons.IsActive = m_modifyBtn.IsActive = m_eggMode.Object.IsActive = m_eggTouch.Enabled = eggInfo != null;
         m_selectSexBtn.SetActive(eggInfo?.egg is { selectGender: true, gender: 0 });
         TalentSheet.ShowSex(m_sexSprite, eggInfo?.egg.gender ?? 0);
         ShowRemainTime();

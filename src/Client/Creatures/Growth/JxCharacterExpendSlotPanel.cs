@@ -44,6 +44,9 @@ public class JxCharacterExpendSlotPanel : Component
     [Bound]
     public Label RateShow = null!;
 
+    [Bound]
+    public Button m_all = null!;
+
     private readonly List<JxChooseSlot> m_curAllSlot = [];
     private readonly List<JxChooseSlot> m_curSeleSlot = [];
     private JxCharacterAwakePanel m_awakePanel = null!;
@@ -179,6 +182,7 @@ public class JxCharacterExpendSlotPanel : Component
         var total = m_curCard.awakenExp + Selected.Sum(GetCardEatExp);
         (CurSlice.Value, AfterSlice.Value) = ((float)m_curCard.awakenExp / need, (float)total / need);
         LbProgress.Text = $"{total}/{need}";
+        m_all.Interactable = m_curAllSlot.Exists(slot => !slot.isOnFormat && !m_curSeleSlot.Contains(slot));
     }
 
     private void AllSeleBtnClick()

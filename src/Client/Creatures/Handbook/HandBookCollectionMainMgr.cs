@@ -48,6 +48,8 @@ public sealed class HandBookCollectionMainMgr : JxUIResearchBase
                 ProtocolId.E_HandBook_Open_260004,
                 new OpenPetCollectCS { id = m_SelectCollect.id }
             );
+        else
+            JxPopupWindow.ShowPopupWindow(card.LockReason);
     }
 
     private void OnNetMeg(RspMsgCntx msg)

@@ -21,6 +21,8 @@ public sealed class HandBookItem : Component
 
     private Collect m_Mode = new();
 
+    public string LockReason => m_LockLabel.Text;
+
     public Collect GetHandBookInfo() => m_Mode;
 
     public void SetHandBookItem(Collect mode)

@@ -138,7 +138,14 @@ public class JxUISkillShowItem : Component
         m_DescBtn.OnClick(OnClickSkillItem1);
     }
 
-    private void OnClickSkillItem() => m_CallBack?.Invoke(this);
+    /// <summary>A card that is not there to be chosen tells about its move wherever it is pressed.</summary>
+    private void OnClickSkillItem()
+    {
+        if (m_CallBack != null)
+            m_CallBack(this);
+        else if (m_DescBtn.IsActive)
+            OnClickSkillItem1();
+    }
 
     private void Draw(JxLocalActiveSkillInfo move, int pp, bool isLocked)
     {

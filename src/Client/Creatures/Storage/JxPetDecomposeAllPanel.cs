@@ -119,7 +119,10 @@ public class JxPetDecomposeAllPanel : ListeningPopup
     private void OnClickConfirm()
     {
         if (m_CurrentSelectPetInfo.Count == 0)
+        {
+            JxPopupWindow.ShowText("No_Choice_Pet");
             return;
+        }
         List<string> warnings = [];
         if (m_CurrentSelectPetInfo.Exists(pet => pet.m_rare >= PreciousRarity))
             warnings.Add(Localization.Get("NG_Pet_Decompose_Tips_1"));

@@ -19,6 +19,10 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
     [Bound]
     public Label m_aboutLabel = null!;
 
+    /// <summary>Sends the shown creature from the team to the storage.</summary>
+    [Bound]
+    public Button m_enrolBtn = null!;
+
     /// <summary>The ticked creatures, in the order of their ticks.</summary>
     private readonly List<Card> m_DequeueChooseList = [];
     private List<Card> m_cardItemInfoList = [];
@@ -90,6 +94,7 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
             .FindAll(card => !Teams.IsInPveFormation(card.id));
         m_endlessView.Redraw(CellCount);
         m_ComputerLabel.Text = Localization.Format("UPPER_LIMIT_2", m_cardItemInfoList.Count, Capacity);
+        SwitchEnrol();
     }
 
     private SceneObject CreateCell(SceneObject row, int index)
@@ -121,11 +126,15 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
         m_ShowCard = card;
         m_TeamPanel.F_CreateTeamCardList(Teams.GetPveTeamCardList(), card);
         m_PetInfo.F_Update(card);
+        SwitchEnrol();
         m_lockLabel.Text = Localization.Get(card.locked ? "ROSTER_UNLOCK" : "ROSTER_LOCK");
         m_aboutLabel.Text = (Teams.IsInPveFormation(card.id) ? null : CreatureDuties.WhyNot(card, CreatureUse.Release))
             ?? Localization.Get("ROSTER_STORAGE_ABOUT");
         Messenger.Broadcast(JxMacro.E_SHOW_SELECT_PET, JxUICharacterBaseItem.F_CreateBaseItem(card));
     }
+
+    private void SwitchEnrol() =>
+        m_enrolBtn.Interactable = m_ShowCard != null && m_TeamPanel.F_IsHaveCard(m_ShowCard) != null;
 
     private void OnClickEnrol()
     {

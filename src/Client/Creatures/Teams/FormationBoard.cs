@@ -69,7 +69,7 @@ public class FormationBoard : Component
         foreach (var (index, place) in m_places.Index())
         {
             place.SetActive(index < openPlaces);
-            place.Child("Pet").OnClick(() => OnClickRemovePvpList(index));
+            place.Child("Pet").OnClick(() => RemovePvpList(index));
             place.Child("GetBtn").OnClick(() => OnClickGetFruitBtn(m_TeamArray[index]));
         }
         _list ??= new CellGrid(m_listArea, columns: 6, rows: 3, cellWidth: 130, cellHeight: 106, CreateCell);
@@ -126,12 +126,8 @@ public class FormationBoard : Component
             RemovePvpList(place);
         else if (free >= 0 && m_places[free].IsActive)
             SetCardUpTeam(card, free);
-    }
-
-    private void OnClickRemovePvpList(int place)
-    {
-        if (m_TeamArray[place] != null)
-            RemovePvpList(place);
+        else
+            JxPopupWindow.ShowText("NG_Team_Have_Full");
     }
 
     private void SetCardUpTeam(Card card, int place)
@@ -169,6 +165,7 @@ public class FormationBoard : Component
         foreach (var (place, card) in m_places.Zip(m_TeamArray))
         {
             SetCard(place, card);
+            place.Child("Pet").Require<HitBox>().Enabled = card != null;
             place.Child("GetBtn").SetActive(!ShowsHealth);
             SetCardEquipment(place.Child<JxUIItemBaseSlot>("GetBtn/Item"), card);
         }

@@ -53,7 +53,7 @@ public partial class UIEndeavorPopUpLeftPanel
 
     private void FlipMark(EndeavorItemMode rune)
     {
-        if (State == enStateType.Strength || HasFuseTarget() && (rune.v_SelectStrength || FusionRoom > 0))
+        if (State == enStateType.Strength || HasFuseTarget() && (rune.v_SelectStrength || HasFusionRoom()))
             rune.v_SelectStrength = !rune.v_SelectStrength;
         OnMarksChanged();
     }
@@ -71,11 +71,21 @@ public partial class UIEndeavorPopUpLeftPanel
         return m_FuseTargetStar > 0;
     }
 
+    private bool HasFusionRoom()
+    {
+        if (FusionRoom < 1)
+            JxPopupWindow.ShowText("RUNES_ENOUGH_MARKED");
+        return FusionRoom > 0;
+    }
+
     private void OnClickOneKeySelect()
     {
-        if (!HasFuseTarget())
+        if (!HasFuseTarget() || !HasFusionRoom())
             return;
-        foreach (var rune in m_CurrentList.Where(rune => !rune.v_SelectStrength).Take(FusionRoom))
+        var unmarked = m_CurrentList.FindAll(rune => !rune.v_SelectStrength);
+        if (unmarked.Count == 0)
+            JxPopupWindow.ShowText("RUNES_ALL_MARKED");
+        foreach (var rune in unmarked.Take(FusionRoom))
             rune.v_SelectStrength = true;
         _icons.Show(m_CurrentList.Count);
     }

@@ -9,8 +9,10 @@ public sealed class JxJdlsChangeSkill : Component
     [Bound]
     private SceneObject m_recallSkillItem = null!,
         m_saveSkillBtn = null!,
-        m_hasSaveSkillBtn = null!,
-        m_tuiJianSkillBtn = null!;
+        m_hasSaveSkillBtn = null!;
+
+    [Bound]
+    private Button m_tuiJianSkillBtn = null!;
 
     [Bound]
     private Grid m_allSkilparent = null!;
@@ -30,6 +32,9 @@ public sealed class JxJdlsChangeSkill : Component
     private List<int> m_skillId = [];
 
     private bool IsSaved => m_hasSaveSkillBtn.IsActive;
+
+    private IEnumerable<int> Advised =>
+        TableText.Numbers(JxCharacterDataMgr.SpeciesOf(m_showPet)?.m_recommendSkill ?? "").Take(m_skillItem.Count);
 
     public void SetNewPet(Card card, int num)
     {
@@ -63,7 +68,7 @@ public sealed class JxJdlsChangeSkill : Component
     private void ShowSaved(bool isSaved)
     {
         m_hasSaveSkillBtn.SetActive(isSaved);
-        m_saveSkillBtn.IsActive = m_tuiJianSkillBtn.IsActive = !isSaved;
+        m_saveSkillBtn.IsActive = m_tuiJianSkillBtn.Object.IsActive = !isSaved;
     }
 
     private void ShowMoves(IEnumerable<int> moves)
@@ -75,6 +80,7 @@ public sealed class JxJdlsChangeSkill : Component
             if (place < m_skillId.Count)
                 entry.Show(m_skillId[place]);
         }
+        m_tuiJianSkillBtn.Interactable = !m_skillId.SequenceEqual(Advised);
     }
 
     private void Describe(JxJdlsSkillItem entry)
@@ -104,8 +110,7 @@ public sealed class JxJdlsChangeSkill : Component
             ShowMoves(m_skillId.Select((known, place) => place == m_nowSkillNum ? id : known));
     }
 
-    private void OnClickTuiJianSkill() =>
-        ShowMoves(TableText.Numbers(JxCharacterDataMgr.SpeciesOf(m_showPet)?.m_recommendSkill ?? ""));
+    private void OnClickTuiJianSkill() => ShowMoves(Advised);
 
     private void OnClickSaveSkill() =>
         JxQueryWindow.AskUnder("JxDRAGONCORRIDOR_TITLE_6", Localization.Get("ACTIVITY_TITLE_899"), SaveSkill);

@@ -171,6 +171,15 @@ public sealed partial class JxJdlsWindow : JxUIWindow
         m_teamBar.SetActive(view != m_petShowWindow);
         m_teamHint.SetActive(view == m_selectWindow);
         Messenger.Broadcast(JxMacro.CST_HIDE_CURRENCY_PANEL, view != m_selectWindow);
+        SwitchSlots();
+    }
+
+    /// <summary>Between two matches a creature of the team can be looked at.</summary>
+    private void SwitchSlots()
+    {
+        foreach (var (place, slot) in m_selectPet.Index())
+            slot.Require<HitBox>().Enabled =
+                m_jdlsState == JdlsState.JDLS_COME && !m_selectWindow.IsActive && place < Run.cards.Count;
     }
 
     private void SetJdlsData()
@@ -190,6 +199,7 @@ public sealed partial class JxJdlsWindow : JxUIWindow
             $"jdls_bg_0{TableText.Numbers(Rules.m_rewardsIcon).Skip(Run.winNum).FirstOrDefault(1)}";
         m_prizeGrid.ShowDrop(JxJdlsData.RewardFor(Run.winNum));
         ShowUnsavedMarks();
+        SwitchSlots();
     }
 
     private void ShowUnsavedMarks()
@@ -217,8 +227,6 @@ public sealed partial class JxJdlsWindow : JxUIWindow
 
     private void OnClickHasSelectPetButton(int place)
     {
-        if (m_jdlsState != JdlsState.JDLS_COME || m_selectWindow.IsActive || place >= Run.cards.Count)
-            return;
         ShowView(m_petShowWindow);
         m_petLook.SetNewPet(Run.cards[place], place);
     }
@@ -228,6 +236,7 @@ public sealed partial class JxJdlsWindow : JxUIWindow
         if (m_jdlsState != JdlsState.JDLS_COME)
             return;
         m_jdlsState = JdlsState.JDLS_RECORD;
+        SwitchSlots();
         var request = new BalanceBattleRequestMatchCS();
         request.fights.AddRange(JxGameEntityUtils.GetCharacterPowerList(Run.cards));
         m_flow.Search(E_JDLS_PVP_251130, request);

@@ -19,6 +19,7 @@ public sealed class JxMakeTeamWin : JxUIWindow
         _emptyTip = null!;
 
     private List<TeamWaitingInfo>? _parties;
+    private bool _isOpening;
 
     protected override void OnCreate()
     {
@@ -29,6 +30,7 @@ public sealed class JxMakeTeamWin : JxUIWindow
     protected override void OnEnable()
     {
         this.WhileEnabled.AddReplies(NetworkProc);
+        _isOpening = true;
         Renew();
     }
 
@@ -42,6 +44,10 @@ public sealed class JxMakeTeamWin : JxUIWindow
                 int selected = _parties == null ? list.diff : _difficulties.Selected;
                 _parties = list.infos;
                 _difficulties.Show(selected, list.diff);
+                // Often nothing has changed.
+                if (!_isOpening)
+                    JxPopupWindow.ShowText("LIST_RENEWED");
+                _isOpening = false;
                 break;
             case ProtocolId.E_TEAM_APPLY_JOIN_251024 when msg.Accept():
                 CallLater(AwaitAnswer, PartyWindowDelay);

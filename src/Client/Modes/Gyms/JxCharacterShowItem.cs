@@ -85,6 +85,8 @@ public sealed class JxCharacterShowItem : Component
     )
     {
         (m_PlayerId, m_ServerId, m_GymId, nameLabel.Text) = (playerId, serverId, gymId, playerName);
+        // Only a player has a profile to be looked at.
+        Object.Require<HitBox>().Enabled = playerId != 0;
         // The plate is too narrow for realm and name on one line.
         m_realmLabel.Text = JxUIDataMgr.Instance.ShortRealmName(serverId) ?? "";
         m_realmLabel.SetActive(m_realmLabel.Text != "");
@@ -157,9 +159,6 @@ public sealed class JxCharacterShowItem : Component
         m_petIconGrid.ArrangeLater();
     }
 
-    private void OnClickCharacterItem()
-    {
-        if (m_PlayerId != 0)
-            JxInteractionDataMgr.SendSeeTargetInfoMessage(m_PlayerId, m_GymId, m_ServerId);
-    }
+    private void OnClickCharacterItem() =>
+        JxInteractionDataMgr.SendSeeTargetInfoMessage(m_PlayerId, m_GymId, m_ServerId);
 }

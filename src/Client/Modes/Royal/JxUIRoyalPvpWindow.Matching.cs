@@ -16,6 +16,9 @@ public partial class JxUIRoyalPvpWindow
     private Label m_matchCountDownLabel = null!;
 
     [Bound]
+    private Button m_rulesButton = null!;
+
+    [Bound]
     private List<SceneObject> m_lights = [];
 
     private List<ButtonOpen> m_lightObj = [];
@@ -71,7 +74,7 @@ public partial class JxUIRoyalPvpWindow
 
     private void SetMatching(bool isMatching)
     {
-        (m_isInMatching, m_battleInfo) = (isMatching, null);
+        (m_isInMatching, m_battleInfo, m_rulesButton.Interactable) = (isMatching, null, !isMatching);
         JxUtils.ActiveGameObjects([m_MatchPlane, m_closeObj], !isMatching);
         foreach (var (index, seat) in m_allPlayer.Index())
             seat.F_SetMatching(isMatching, isSelfplayer: index == 0);

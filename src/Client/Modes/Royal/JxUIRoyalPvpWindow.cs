@@ -67,11 +67,7 @@ public partial class JxUIRoyalPvpWindow : JxUIWindow
         }
     }
 
-    public void OnClickGameExplain()
-    {
-        if (!m_isInMatching)
-            JxCommonRulePanel.Show("ROYAL_MODEL_SD_ROLE");
-    }
+    public void OnClickGameExplain() => JxCommonRulePanel.Show("ROYAL_MODEL_SD_ROLE");
 
     public void OnClickBtnReward() =>
         WindowPopupBase.F_Create<VirtualRewardDig>(

@@ -26,7 +26,8 @@ public sealed class JxElfexpeditionMgr : TowerScreen
         _nothingWaiting = null!;
 
     [Bound]
-    private Button _challenge = null!;
+    private Button _challenge = null!,
+        _claimAll = null!;
 
     [Bound]
     private List<jxChamPetItem> _defenderCards = [];
@@ -87,14 +88,8 @@ public sealed class JxElfexpeditionMgr : TowerScreen
             JxBattleManager.OnChampionBattle(Climb.lastPassId, cardList, defender);
     }
 
-    private void OnClickClaimAll()
-    {
-        if (Waiting.Count > 0)
-            HttpMgr.HttpCmdWaitingRequest(
-                ProtocolId.E_CHAMPION_AllChampionReward_2509,
-                new ReceiveAllChampionRewardCS()
-            );
-    }
+    private void OnClickClaimAll() =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CHAMPION_AllChampionReward_2509, new ReceiveAllChampionRewardCS());
 
     private void Redraw()
     {
@@ -109,6 +104,7 @@ public sealed class JxElfexpeditionMgr : TowerScreen
         );
         _waitingRewards.ShowRewards(Waiting);
         _nothingWaiting.SetActive(Waiting.Count == 0);
+        _claimAll.Interactable = Waiting.Count > 0;
     }
 
     private void ShowFloors()

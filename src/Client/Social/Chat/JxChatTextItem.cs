@@ -59,8 +59,9 @@ public sealed class JxChatTextItem : Component
         m_timeLabel.Text = $"{JxServerTime.ToDateTime((long)msg.chatTime):HH:mm:ss}";
         m_vipLabel.ShowVip(sender.vipLv);
         m_vipGroup.SetActive(channel != ChattingType.E_PRIVATE);
-        if (!isOwn)
-            m_chatPortrait.OnClick(HeroListen);
+        // Of players of other realms there is no profile.
+        if (!isOwn && channel != ChattingType.E_ALLSERVE)
+            m_chatPortrait.OnClick(SendCheckOtherPlay);
 
         var line = ChatLine.Of(msg);
         text = line.Text;
@@ -80,12 +81,6 @@ public sealed class JxChatTextItem : Component
     {
         if (tapped != null)
             m_link.OnClick(tapped);
-    }
-
-    private void HeroListen()
-    {
-        if (JxChatPanel.GetInstance()?.GetIsAllSrv() == false)
-            SendCheckOtherPlay();
     }
 
     private void SendCheckOtherPlay() => JxPlayerInfoPopup.Ask(m_id);

@@ -11,7 +11,7 @@ public sealed class JxInviteFriendItem : Component
     private Grid m_Grid = null!;
 
     [Bound]
-    private Sprite m_GetAwardBtn = null!;
+    private Button m_GetAwardBtn = null!;
 
     /// <summary>Null for a tier that the tables do not know.</summary>
     public InvReward? GetData { get; private set; }
@@ -26,7 +26,7 @@ public sealed class JxInviteFriendItem : Component
         (GetData, m_ItemName.Text) = (tier, row.m_missionDetails);
         m_Grid.ShowRewards(tier.items);
         var state = (InviteTierState)tier.state;
-        m_GetAwardBtn.Grey = state != InviteTierState.Claimable;
+        m_GetAwardBtn.Interactable = state == InviteTierState.Claimable;
         m_btnLabel.Key = state is InviteTierState.Claimable or InviteTierState.NotReached
             ? "RECEIVE_REWARD"
             : "HAD_RECEIVED";
@@ -34,7 +34,7 @@ public sealed class JxInviteFriendItem : Component
 
     private void OnClickGetAwardBtn()
     {
-        if (GetData is { state: (int)InviteTierState.Claimable })
-            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_INVITE_REWARD_252081, new GetInvRewardCS { id = GetData.id });
+        if (GetData is { } tier)
+            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_INVITE_REWARD_252081, new GetInvRewardCS { id = tier.id });
     }
 }

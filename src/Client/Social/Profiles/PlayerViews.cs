@@ -43,11 +43,7 @@ public static class PlayerViews
             slot.Require<HitBox>().Enabled = false;
             slot.SetStatusSprite(null);
             slot.GetIconSetCS()?.SetNormalLockIcon(false);
-            place.OnClick(() =>
-            {
-                if (card != null)
-                    tapped(card);
-            });
+            place.Require<HitBox>().Clicked = card == null ? null : _ => tapped(card);
         }
     }
 

@@ -14,6 +14,7 @@ public abstract class JxUISkillPanelBase_FairBattle : Component
             var entry = JxUISkillShowItem.Create(move, 0, null, false);
             entry.Object.AttachTo(m_Grid.Object).Name = $"{index}";
             entry.F_SetDescButton(false);
+            entry.F_SetBoxColider(false);
         }
         m_Grid.Arrange();
     }
