@@ -65,13 +65,17 @@ public sealed class LadderJourneys
         Assert.Equal("988", second.LeaveBattle().WaitFor("StartMatch").TextOf("Own/Score/Value"));
     }
 
-    [Fact]
-    public void A_player_whose_opponent_is_gone_wins_and_both_are_told_why()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_player_whose_opponent_is_gone_wins_and_both_are_told_why(bool restartsServer)
     {
         using var first = Game.Start(PreparedSave.WellStocked);
         var second = Meet(first).Restart(signIn: false);
 
         first.WaitFor("Your opponent has left", 60).LeaveBattle().WaitFor("1,024").WaitFor("StartMatch");
+        if (restartsServer)
+            first.Sandbox.RestartServer();
         second.SignIn().WaitFor("counts as a loss. Your score is now 988.");
     }
 
