@@ -115,7 +115,7 @@ public sealed class LegendWindow : ListeningPopup
     {
         (_questName.Text, _goal.Text) = (quest.m_questName, quest.m_finishConditionDescriber);
         _condition.Text =
-            quest.m_unlockConditionArgs < 1
+            quest.m_unlockConditionDescriber.Length == 0
                 ? Localization.Format("LEGEND_LOCK_CONTENT", Localization.Get("LEGEND_NONE"))
                 : quest.m_unlockConditionDescriber;
         var special = LegendQuests.SpecialOf(quest);
