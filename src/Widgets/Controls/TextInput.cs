@@ -11,7 +11,7 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
     private string _text = "";
     private int _focusFrame;
 
-    /// <summary>It has got the keyboard by itself, and the player has not typed yet.</summary>
+    /// <summary>It has got the keyboard without a press on it, and the player has not typed yet.</summary>
     private bool _isOffered;
 
     /// <summary>The input that has the keyboard.</summary>
@@ -72,6 +72,7 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
     public void FocusAndSelect()
     {
         Focused = true;
+        _isOffered = true;
         _buffer.SelectAll();
     }
 
@@ -85,7 +86,6 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
             return true;
         var input = Reachable().Find(input => input.Object.IsInside(window));
         input?.FocusAndSelect();
-        input?._isOffered = true;
         return input != null;
     }
 

@@ -35,6 +35,18 @@ public sealed class ControlTests : WindowTest
     }
 
     [Fact]
+    public void Escape_is_for_the_window_until_a_field_has_been_pressed_or_typed_into()
+    {
+        var name = Place<Label>(Window, 0, 50, 200, 40).Object.Add<TextInput>();
+        name.FocusAndSelect();
+        Assert.False(TextInput.TakesBack);
+        Input.FeedText("F");
+        GameLoop.Step();
+        GameLoop.Step();
+        Assert.True(TextInput.TakesBack);
+    }
+
+    [Fact]
     public void Whoever_starts_to_type_in_a_window_writes_into_its_field_but_a_space_is_for_the_buttons()
     {
         var search = Place<Label>(Window, 0, 50, 200, 40).Object.Add<TextInput>();
