@@ -54,7 +54,7 @@ public sealed class LoginJourneys
         game.Server.Options.Realms.RemoveAll(realm => realm.IsSecondVersion);
 
         game.LogIn(game.Name, "guess").WaitFor("password is wrong").Click("Confirm");
-        game.LogIn(game.Name, Game.Password).Click("StartBtn").WaitFor("Back at noon.").Click("Confirm");
+        game.LogIn(game.Name, Game.Password).Click("StartBtn").WaitFor("Back at noon.").Click("Got it");
         game.Click("SwitchVerBtn").Click("deluxeBtn").Click("StartBtn").WaitFor("Choose a server first.");
     }
 

@@ -25,6 +25,7 @@ public sealed class Newcomer(IPlayedGame game)
         "Continue",
         "Send in",
         "Confirm",
+        "Got it",
     ];
 
     /// <summary>Tells each target just before it is tapped.</summary>

@@ -5,13 +5,20 @@ public class JxQueryWindow : QueryDialog<JxQueryWindow>, IQueryTemplate
 {
     public static string Template => "QueryWindow_UI_Root";
 
-    /// <summary>Shows a text with one button; a tap on the background does not close it.</summary>
-    public static void Tell(
-        string? text,
-        Callback? then = null,
-        string titleKey = "TIP",
-        string buttonKey = "CONFIRM"
-    ) => ShowQueryWindow(Localization.Get(titleKey), text, Localization.Get(buttonKey), "", then, null, true, false);
+    /// <summary>
+    /// Shows a text with one button; a tap on the background does not close it. What is only to be read is closed by "Got it".
+    /// </summary>
+    public static void Tell(string? text, Callback? then = null, string titleKey = "TIP", string? buttonKey = null) =>
+        ShowQueryWindow(
+            Localization.Get(titleKey),
+            text,
+            Localization.Get(buttonKey ?? (then == null ? "GOT_IT" : "CONFIRM")),
+            "",
+            then,
+            null,
+            true,
+            false
+        );
 
     /// <summary>A question to the player who has left is not for the login panel.</summary>
     [ForgetsPlayer]

@@ -76,7 +76,11 @@ public sealed class PlateYard : Component
             ScreenQuery.AddCovered(window, _covered);
     }
 
-    private bool IsFree(Rect area) => !Meets(_covered, area) && !Meets(_taken, area);
+    private bool IsFree(Rect area) => IsWhole(area) && !Meets(_covered, area) && !Meets(_taken, area);
+
+    /// <summary>A name that the edge of the screen cuts peeps out above the widgets there.</summary>
+    private static bool IsWhole(Rect area) =>
+        area.XMin >= 0 && area.XMax <= Screen.Width && area.YMin >= 0 && area.YMax <= Screen.Height;
 
     private static bool Meets(List<Rect> areas, Rect area)
     {

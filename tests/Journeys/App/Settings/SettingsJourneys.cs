@@ -123,7 +123,7 @@ public sealed class SettingsJourneys
         game.Server.Options.Realms.Find(realm => realm.IsSecondVersion)!.Maintenance = "Back at noon.";
         game.SignIn().OnFoot().OpenSystemPopup().Click("Version").Click("deluxeBtn");
 
-        game.WaitFor("Back at noon.").Click("Confirm").Click("BtnChange").Click("ServerSelectPanel/CloseButton");
+        game.WaitFor("Back at noon.").Click("Got it").Click("BtnChange").Click("ServerSelectPanel/CloseButton");
         Assert.Equal("free_ver_btn", game.Read(() => Scene.Find("SwitchVerBtn")!.Require<Button>().NormalSprite));
         game.Click("SwitchVerBtn").Click("freeBtn").Click("StartBtn").WaitForEntry().OnFoot();
     }

@@ -24,7 +24,7 @@ public sealed class BondJourneys
         });
         int plain = LeadHealth(game);
         game.OpenResearch("Groups").WaitFor("Health +3%").Click("AttackBtn").WaitFor("Attack groups open at level 14");
-        game.Click("Marsh Lights").WaitFor("This group opens at level 12").Click("Confirm");
+        game.Click("Marsh Lights").WaitFor("This group opens at level 12").Click("Got it");
         game.Click("Pos1")
             .Click("On team")
             .Click("DownFormationWindow_UI_Root/ConfirmButton")

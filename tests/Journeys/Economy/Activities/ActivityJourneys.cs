@@ -38,7 +38,7 @@ public sealed class ActivityJourneys
             .Click("Take me there")
             .Click("$10")
             .Click("Pay nothing")
-            .Click("Confirm")
+            .Click("Got it")
             .Click("BackButton");
         Assert.True(game.HasDot("_ActivityButton"));
         game.OpenEvent("Top-Up Trail").Click("0/GetButton").WaitFor("Claimed");

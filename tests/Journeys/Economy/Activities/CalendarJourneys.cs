@@ -132,7 +132,7 @@ public sealed class CalendarJourneys
             player.Get<Inventory>().Charge(ItemId.E_CRYSTAL, 500);
             player.Raise(new Summoned(10));
         });
-        Assert.True(game.FetchPushes().Click("Confirm").HasDot("_ActivityButton"));
+        Assert.True(game.FetchPushes().Click("Got it").HasDot("_ActivityButton"));
         Assert.True(game.HasDot("20009"));
     }
 

@@ -80,7 +80,7 @@ public sealed class GiftJourneys
             .Click("Get crystals")
             .Click("$1")
             .Click("Pay nothing")
-            .Click("Confirm")
+            .Click("Got it")
             .Click("JxShop/BackButton");
         game.WaitFor("Tomorrow")
             .Click("Claim")

@@ -23,7 +23,7 @@ public sealed class PaymentJourneys
             .Boot()
             .SignIn();
         game.OnFoot().Run(BuyCrystals).Click("Pay nothing").WaitUntil(() => IsPaid(game), "the verification");
-        game.Click("Confirm").Run(BuyCrystals).WaitFor("Pay nothing");
+        game.Click("Got it").Run(BuyCrystals).WaitFor("Pay nothing");
         int crystals = game.Crystals();
 
         game.Edit(player => player.Get<Profile>().Call.Get<Gate>().EndSession(player.Id));

@@ -61,7 +61,7 @@ public sealed class BalanceJourneys
         game.WaitFor("Sheet/Moves").WaitFor(offer);
 
         game.Click("JxJdlsWindow/BackButton").Click("StartMatch").Settle().Sandbox.RestartServer();
-        game.WaitFor(game.Wording("MATCH_FAILED"), 30).Click("Confirm");
+        game.WaitFor(game.Wording("MATCH_FAILED"), 30).Click("Got it");
 
         game.Click("StartMatch").AtCommand().Sandbox.RestartServer();
         game.WaitFor("The match was called off. It does not count, and costs you nothing.", 40)

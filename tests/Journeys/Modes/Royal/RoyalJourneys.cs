@@ -108,7 +108,7 @@ public sealed class RoyalJourneys
 
         odo.Restart();
         tamsin.WaitFor("Odo has left the battle.", Patience).FightUntil(Leave);
-        odo.Click("Confirm").OpenContest("XZDD").WaitFor("Matches left today: 9");
+        odo.Click("Got it").OpenContest("XZDD").WaitFor("Matches left today: 9");
         Assert.Equal(985, ShownScore(odo));
     }
 

@@ -115,7 +115,7 @@ public static class ActivitiesGallery
                 player.Get<Inventory>().Charge(ItemId.E_CRYSTAL, 600);
             })
             .FetchPushes()
-            .Click("Confirm")
+            .Click("Got it")
             .Pass(4);
 
     private static void Lounge(Game game, string name) => Spent(game).Click("Lounge").Click(name);

@@ -19,7 +19,7 @@ public static class WheelsGallery
     [Shown]
     public static void RebateSpins(Game game) =>
         game.Edit(player => Array.ForEach([0, 0, 2], pack => player.PayForCrystals(pack)))
-            .Click("Confirm")
+            .Click("Got it")
             .Restart()
             .Click("Rebate")
             .Click("Spin")

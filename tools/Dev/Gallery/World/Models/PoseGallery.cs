@@ -30,7 +30,7 @@ public static class PoseGallery
         "pickup",
         "fail",
     ];
-    private static readonly string[] Mounts = ["dormo", "marevast", "wispel", "duneloper", "sylvhart"];
+    private static readonly string[] Mounts = ["dormo", "marevast", "wispel", "duneloper", "bracklope", "pyrram"];
 
     /// <summary>So many of them are sat on in a way of their own.</summary>
     private const int OwnSeats = 3;
@@ -62,7 +62,7 @@ public static class PoseGallery
         Stage(height: 1.3f, size: 3.8f);
         foreach (var (column, name) in Mounts.Index())
         {
-            var mount = Pose("rb_monster_" + name, "mounts_idle", new((column - 2) * 2.6f, 0, 0));
+            var mount = Pose("rb_monster_" + name, "mounts_idle", new((column - 2.5f) * 2.3f, 0, 0));
             var rider = Pose("rbg_hero_rowan", column < OwnSeats ? name + "_mounts_idle" : "mounts_idle", default);
             rider.Parent = mount.FindDeep(Figure.SeatBone);
             (rider.LocalPosition, rider.LocalEulerAngles) = (default, new(90, 90, 0));
