@@ -3,6 +3,9 @@ namespace Fernreach.Client.Economy.Activities;
 /// <summary>The two tabs that switch the activity centre's list between its own activities and all the others.</summary>
 public sealed class JxBigActiveType : Component
 {
+    /// <summary>The function of the main screen's Events button. The reward for logging in leads here some levels before.</summary>
+    private const int Events = 669;
+
     [Bound]
     public SceneObject TypeBtn1 = null!,
         TypeBtn2 = null!,
@@ -13,20 +16,30 @@ public sealed class JxBigActiveType : Component
     public ScrollView TypePanel1 = null!,
         TypePanel2 = null!;
 
+    private static int EventsLevel => JxFunctionOpenDataMgr.GetInstance().GetOpenFunctionLv(Events);
+    private static bool HasEvents => JxPlayer.sharedInstance.GetLv() >= EventsLevel;
+
     public void Init(bool isShowActive)
     {
         TypeBtn1.OnClick(TypeBtn1Click);
         TypeBtn2.OnClick(TypeBtn2Click);
+        TypeBtn1.Require<Sprite>().Grey = !HasEvents;
         Select(isShowActive);
     }
 
-    public void TypeBtn1Click() => Select(true);
+    public void TypeBtn1Click()
+    {
+        if (HasEvents)
+            Select(true);
+        else
+            JxPopupWindow.ShowText("ACTIVITY_TITLE_586", EventsLevel);
+    }
 
     public void TypeBtn2Click() => Select(false);
 
     public void SetTypeRed(bool showRedType1, bool showRedType2)
     {
-        TypeBtn1.Child("RedPoint").SetActive(showRedType1);
+        TypeBtn1.Child("RedPoint").SetActive(showRedType1 && HasEvents);
         TypeBtn2.Child("RedPoint").SetActive(showRedType2);
     }
 

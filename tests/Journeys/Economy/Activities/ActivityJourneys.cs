@@ -28,6 +28,19 @@ public sealed class ActivityJourneys
     }
 
     [Fact]
+    public void The_login_gift_leads_to_its_page_before_the_level_of_events()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<TaskLog>().SkipStoryTo(TaskAfterBram);
+            player.Get<Levels>().RaiseTo(LevelOfEvents - 1);
+        });
+
+        game.OnFoot().Click("LoginReward").WaitFor("Days so far").Click("ActivityList/Own").WaitFor($"{LevelOfEvents}");
+        Assert.True(game.Sees("Days so far"));
+    }
+
+    [Fact]
     public void Bought_crystals_earn_tiers_in_the_centre_and_the_lounge_which_are_claimed_once()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
