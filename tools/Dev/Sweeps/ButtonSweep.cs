@@ -78,7 +78,7 @@ public static partial class ButtonSweep
                 return;
             try
             {
-                if (!Answers(game, new(next.X, next.Y)) && !IsMarked(game, next.Kind) && !WasChosen(game, next.Kind))
+                if (!Answers(game, next) && !IsMarked(game, next.Kind) && !WasChosen(game, next.Kind))
                     idle.Add(next.Kind);
             }
             catch (JourneyException error)
@@ -95,12 +95,21 @@ public static partial class ButtonSweep
     private static Game Begin(Game game, GalleryEntry entry) =>
         Await(entry.Play(game.Replay().Prepare(entry.Settings.Save).SignIn()));
 
-    /// <summary>Most windows can be opened again at once. What the presses have changed may keep others from it.</summary>
+    /// <summary>
+    /// Most windows can be opened again at once. What the presses have changed may keep others from it, and some popups
+    /// and all battles stay until the player signs out.
+    /// </summary>
     private static void OpenAnew(Game game, GalleryEntry entry)
     {
+        var left = game.Run(() => Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL)).Settle().Read(Buttons);
+        if (Array.Exists(left, button => !Shared.Any(button.Kind.StartsWith)))
+        {
+            Begin(game, entry);
+            return;
+        }
         try
         {
-            Await(entry.Play(game.Run(() => Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL)).Settle()));
+            Await(entry.Play(game));
         }
         catch (Exception)
         {
@@ -115,14 +124,22 @@ public static partial class ButtonSweep
         return game;
     }
 
-    /// <summary>Whether a press changes more than the same time changes without one.</summary>
-    private static bool Answers(Game game, Vector2 button)
+    /// <summary>
+    /// Whether a press changes more than the same time changes without one, or closes or locks the window. While a window
+    /// moves the latter is all that there is to see.
+    /// </summary>
+    private static bool Answers(Game game, (string Kind, float X, float Y) button)
     {
-        var earlier = game.Run(Calm).PointAt(button).Pass(AnswerSeconds).Read(Look);
+        var earlier = game.Run(Calm).PointAt(new(button.X, button.Y)).Pass(AnswerSeconds).Read(Look);
         var before = game.Pass(AnswerSeconds).Read(Look);
         var restless = Difference(earlier, before).Select(part => part.Path).ToHashSet();
-        var after = game.ClickAt(button).Settle().Pass(AnswerSeconds).Read(Look);
-        return Difference(before, after).Any(part => !restless.Contains(part.Path));
+        // A list may have moved on meanwhile.
+        var now = Array.Find(game.Read(Buttons), other => other.Kind == button.Kind);
+        if (now.Kind == null)
+            return true;
+        var after = game.ClickAt(new(now.X, now.Y)).Settle().Pass(AnswerSeconds).Read(Look);
+        return Difference(before, after).Any(part => !restless.Contains(part.Path))
+            || !Array.Exists(game.Read(Buttons), other => other.Kind == button.Kind);
     }
 
     /// <summary>Whether a button wears the frame of the chosen one.</summary>
@@ -148,7 +165,7 @@ public static partial class ButtonSweep
         if (chosen.Kind == null || neighbour.Kind == null)
             return false;
         game.ClickAt(new(neighbour.X, neighbour.Y)).Settle().Pass(AnswerSeconds);
-        return game.Read(Buttons).Contains(chosen) && Answers(game, new(chosen.X, chosen.Y));
+        return game.Read(Buttons).Contains(chosen) && Answers(game, chosen);
     }
 
     private static IEnumerable<(string Path, string Look)> Difference(

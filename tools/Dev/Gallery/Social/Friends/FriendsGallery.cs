@@ -7,7 +7,7 @@ public static class FriendsGallery
 
     [Shown]
     public static void Requests(Game game) =>
-        game.WithBots().BotApplies(4).BotApplies(18).BotApplies(33).Run(Nobody).Click("FriendPanel/Requests");
+        game.WithBots().BotApplies(1).BotApplies(8).BotApplies(16).Run(Nobody).Click("FriendPanel/Requests");
 
     [Shown]
     public static void Mine(Game game)

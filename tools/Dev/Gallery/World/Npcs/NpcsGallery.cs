@@ -43,6 +43,6 @@ public static class NpcsGallery
     [Shown]
     public static void Starter(Game game) => game.Run(Starters).Click("RedBall").WaitFor("Is this the one?");
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void Viewer() => ResourceMgr.CreateUiPrefab("NpcCheck");
 }
