@@ -68,6 +68,26 @@ public sealed partial class AccountChangeJourneys
         Assert.True(leftovers.Count == 0, string.Join('\n', leftovers.Take(40)));
     }
 
+    [Fact]
+    public void What_one_player_gained_and_lost_is_not_told_to_the_next()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots();
+        game.Server.Prepare(PreparedSave.FirstRoute, "Odo", Game.Password);
+        game.FieldTeam(TeamType.E_TYPE_RoYAL_SD, 3)
+            .OpenContest("XZDD")
+            .Click("Find a match")
+            .WaitFor("Everyone for themselves!", seconds: 60)
+            .Run(() => JxComeResourceWindow.ShowGain((int)ItemId.E_CRYSTAL, 7))
+            .Run(JxAppManager.GobackToLoginWindowAndLogoutSDK)
+            .LogIn("Odo", Game.Password)
+            .Click("StartBtn")
+            .WaitForEntry();
+        for (int second = 0; second < 4; second++)
+            Assert.DoesNotContain(game.Pass(1).VisibleTexts, text =>
+                text.Contains("Crystals x7") || text.Contains("loss")
+            );
+    }
+
     /// <summary>Clocks, counters and the secrets of a session.</summary>
     [GeneratedRegex(@"^\S*(Time|token|SessionId|m_staAccountName|m_idCount)\w*(\.\w+)? =")]
     private static partial Regex DiffersAnyway();

@@ -99,6 +99,9 @@ public partial class JxItemAttrShowPanel : Component
         m_currShowSlot.ReCreate(slot.m_itemData);
         SelectTap1Click();
         m_emptyTip.SetActive(Item == null);
+        SelectTap2.Object.SetActive(
+            Item is { } shown && !Store.CheckIfCARDUse(shown.m_type) && !JxAppManager.IsApCheck()
+        );
         CallLater(constant, SettleDelay);
         if (Item is not { } item)
             return;
@@ -110,7 +113,6 @@ public partial class JxItemAttrShowPanel : Component
         if (item.m_equipmentProperty is { } stats)
             ShowEquipmentProperty(stats, m_itemDescLabel, 0);
         m_itemPriceLabel.Text = Amounts.Grouped(item.m_sellPrice);
-        SelectTap2.Object.SetActive(!Store.CheckIfCARDUse(item.m_type) && !JxAppManager.IsApCheck());
         ShowButtons(item);
     }
 
@@ -138,7 +140,7 @@ public partial class JxItemAttrShowPanel : Component
     {
         (m_self, m_orgPos) = (this, Object.LocalPosition);
         m_Instancedata = JxAppManager.v_Instance.m_Computerdata ?? new();
-        SelectTap2.Object.SetActive(!JxAppManager.IsApCheck());
+        SelectTap2.Object.SetActive(false);
         SetBtnsCallback();
         constant();
     }
