@@ -1,8 +1,8 @@
 namespace Fernreach.Widgets.Controls;
 
 /// <summary>
-/// Gives the keyboard to the first text field in its window as soon as the player types. Unlike in a dialog, the field is
-/// not what such a window is for, so it does not take the keys that press buttons.
+/// Gives the keyboard to the first text field in its window as soon as the player types, also after a press beside the field. It
+/// leaves Space and Enter to the buttons.
 /// </summary>
 public sealed class TypingStarts : Component
 {
