@@ -167,7 +167,7 @@ public class StageJourneys
         int gold = game.Read(() => JxUIDataMgr.Instance.GetPbItemNum((int)ItemId.E_GOLD));
         int orbs = game.Read(() => JxUIDataMgr.Instance.GetPbItemNum(ReedOrb));
         game.Click("Adventure")
-            .Click("Star chests")
+            .Click("Star Chests")
             .Click("Meadow Way")
             .Click("Chest2/Box")
             .Click("Not yet")

@@ -34,10 +34,10 @@ public static class StagesGallery
     }
 
     [Shown]
-    public static void Chests(Game game) => Played(game).Click("Star chests").Click("110700001");
+    public static void Chests(Game game) => Played(game).Click("Star Chests").Click("110700001");
 
     [Shown]
-    public static void Chest(Game game) => Played(game).Click("Star chests").Click("110700001").Click("Chest1/Box");
+    public static void Chest(Game game) => Played(game).Click("Star Chests").Click("110700001").Click("Chest1/Box");
 
     [Shown]
     public static void Board(Game game) =>
