@@ -34,7 +34,9 @@ public sealed class StoryJourneys
             .ClosePopUps()
             .OnFoot()
             .WaitFor("Walking on the Lights");
-        Assert.All(tables.Guide.m_infoList.Where(row => row.m_eventType != 0).Select(row => row.m_id), id =>
+        // A weak one is only a hint, which nobody has to follow.
+        const int Strong = 1;
+        Assert.All(tables.Guide.m_infoList.Where(row => row.m_type == Strong).Select(row => row.m_id), id =>
             Assert.True(game.Read(() => JxTutorialDataMgr.SharedInstance.IsTutorialFinished(id)))
         );
     }
