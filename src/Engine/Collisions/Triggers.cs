@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Fernreach.Engine.Collisions;
 
 /// <summary>What has become of an overlap since the last fixed step.</summary>
@@ -51,23 +53,31 @@ internal static class Triggers
         foreach (var pair in Before)
             if (pair.Body.Rests && pair.Other.Rests)
                 Now.Add(pair);
-        for (int i = 0; i < colliders.Count; i++)
+        // Spans, because in a full town these two loops compare tens of thousands of boxes a second.
+        var boxes = CollectionsMarshal.AsSpan(Boxes);
+        for (int i = 0; i < boxes.Length; i++)
         {
-            if (!colliders[i].Travels)
+            // With nothing moved, a collider at rest has nobody to meet, and need not be asked whether it travels.
+            if (colliders[i].Rests && Moved.Count == 0 || !colliders[i].Travels)
                 continue;
+            var box = boxes[i];
             if (colliders[i].Rests)
+            {
                 foreach (int j in Moved)
-                    Compare(colliders, i, j);
+                    if (box.Intersects(boxes[j]))
+                        Compare(colliders, i, j);
+            }
             else
-                for (int j = 0; j < colliders.Count; j++)
-                    Compare(colliders, i, j);
+            {
+                for (int j = 0; j < boxes.Length; j++)
+                    if (box.Intersects(boxes[j]))
+                        Compare(colliders, i, j);
+            }
         }
     }
 
     private static void Compare(List<Collider> colliders, int i, int j)
     {
-        if (!Boxes[i].Intersects(Boxes[j]))
-            return;
         var (body, other) = (colliders[i], colliders[j]);
         bool alreadyPaired = j < i && other.Travels;
         if (alreadyPaired || ReferenceEquals(body.Object, other.Object) || !(body.IsTrigger || other.IsTrigger))
