@@ -10,7 +10,7 @@ public static class TasksGallery
 
     private static JxTaskController Store => JxTaskController.GetInstance();
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void Tracker() => JxCityTaskWindow.Create(Store.GetMainTask());
 
     [Shown]
