@@ -169,7 +169,7 @@ public sealed partial class JxJdlsWindow : JxUIWindow
         foreach (var other in new[] { m_selectWindow, m_jdlsWindow, m_petShowWindow })
             other.SetActive(other == view);
         m_teamBar.SetActive(view != m_petShowWindow);
-        m_teamHint.SetActive(view == m_selectWindow);
+        ShowUnsavedMarks();
         Messenger.Broadcast(JxMacro.CST_HIDE_CURRENCY_PANEL, view != m_selectWindow);
         SwitchSlots();
     }
@@ -202,10 +202,13 @@ public sealed partial class JxJdlsWindow : JxUIWindow
         SwitchSlots();
     }
 
+    /// <summary>Marks those whose moves can still be set, and says how until none is left.</summary>
     private void ShowUnsavedMarks()
     {
+        bool isOver = m_jdlsState == JdlsState.JDLS_REWARD;
         foreach (var (slot, card) in m_selectPet.Zip(Run.cards))
-            slot.Child("Tip").SetActive(!card.select && m_jdlsState != JdlsState.JDLS_REWARD);
+            slot.Child("Tip").SetActive(!card.select && !isOver);
+        m_teamHint.SetActive(m_selectWindow.IsActive || (!isOver && Run.cards.Exists(card => !card.select)));
     }
 
     private void SetHasPetUI()

@@ -13,7 +13,12 @@ public sealed class BalanceJourneys
         Assert.NotEqual(offer, game.TextOf("Offer0/Name"));
         Assert.Equal(("20", crystals - 60), (game.TextOf("Price/Label"), game.Crystals()));
 
-        game.PickDraft().Click("Six/Slot3").Click("Sheet/Moves").Click("Place1").Click("Others/Entry", 0);
+        game.PickDraft()
+            .WaitFor("click one to set its moves")
+            .Click("Six/Slot3")
+            .Click("Sheet/Moves")
+            .Click("Place1")
+            .Click("Others/Entry", 0);
         string move = game.TextOf("Place1/Name");
         game.Click("Editor/Save").Click("Confirm").WaitFor("Editor/Saved").Click("CloseEditor").Click("Sheet/Moves");
         Assert.Equal(move, game.TextOf("Place1/Name"));
