@@ -120,6 +120,9 @@ public class JxUISkillShowItem : Component
 
     public int F_GetLockLevel() => m_LockLevel;
 
+    /// <summary>A card that is not tells about its move wherever it is pressed.</summary>
+    protected virtual bool IsForChoosing => m_CallBack != null;
+
     protected static T Make<T>()
         where T : JxUISkillShowItem, new() => ResourceMgr.CreateUiPrefab("UISkillShowItem")!.Add<T>();
 
@@ -138,12 +141,10 @@ public class JxUISkillShowItem : Component
         m_DescBtn.OnClick(OnClickSkillItem1);
     }
 
-    /// <summary>A card that is not there to be chosen tells about its move wherever it is pressed.</summary>
     private void OnClickSkillItem()
     {
-        if (m_CallBack != null)
-            m_CallBack(this);
-        else if (m_DescBtn.IsActive)
+        m_CallBack?.Invoke(this);
+        if (!IsForChoosing && m_DescBtn.IsActive)
             OnClickSkillItem1();
     }
 

@@ -15,6 +15,8 @@ public class JxUITeamSkillShowItem : JxUISkillShowItem
         return item;
     }
 
+    protected override bool IsForChoosing => true;
+
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -44,6 +44,7 @@ public partial class JxluckWheelMgr
         if (!m_texiaoGo)
             return;
         m_texiaoGo = false;
+        m_JxluckWheelRun?.HideGain(0);
         if (Shown is { } layout && m_WhitchOne > 0)
         {
             var glow = Slot(layout, m_WhitchOne).Child("TeXiao");
@@ -137,6 +138,8 @@ public partial class JxluckWheelMgr
         m_JxluckWheelRun!.CloseElfCenterRune2();
         m_JxluckWheelRun.CloseElfCenterRune3();
         m_JxluckWheelRun.OpenElfCenterRun3();
+        var prize = Hub.m_TurntableSC.itemMsg;
+        m_JxluckWheelRun.HideGain(prize?.itemId == (int)ItemId.E_CRYSTAL ? prize.itemCount : 0);
     }
 
     private void OnClickChatButton() => SwitchList(RankingList);

@@ -15,6 +15,7 @@ public class JxluckWheelRun : JxUIWindow
     public Label m_crystals = null!;
 
     private int m_OverTime;
+    private int _hiddenGain;
 
     private static JxluckWheelMgr Manager => JxUISystem.Instance.m_JxluckWheelMgr;
 
@@ -50,8 +51,16 @@ public class JxluckWheelRun : JxUIWindow
 
     public void CloseElfCenterRune3() => StopRoutine(ElfCenterRuning3);
 
+    /// <summary>Leaves a prize out of the purse until the wheel has stopped on it.</summary>
+    public void HideGain(int crystals)
+    {
+        _hiddenGain = crystals;
+        ShowCrystals();
+    }
+
     protected override void OnEnable()
     {
+        _hiddenGain = 0;
         this.WhileEnabled.Add<ItemId, int>(JxMacro.CST_UPDATE_CURRENCY, (_, _) => ShowCrystals());
         ShowCrystals();
         OpenElfCenterRun();
@@ -62,7 +71,8 @@ public class JxluckWheelRun : JxUIWindow
         Manager.UpDataMesgUI();
     }
 
-    private void ShowCrystals() => m_crystals.Text = Amounts.Grouped(JxPlayer.sharedInstance.GetCrystal());
+    private void ShowCrystals() =>
+        m_crystals.Text = Amounts.Grouped(JxPlayer.sharedInstance.GetCrystal() - _hiddenGain);
 
     private IEnumerator ElfCenterRuning()
     {
