@@ -11,12 +11,17 @@ public sealed partial class CodeNamesCheck : IContentCheck
     public void Run(CheckReport report)
     {
         report.RequireInCode(TextKey(), "text", Localization.Has);
+        report.RequireInCode(BattleLine(), "text", Localization.Has);
         report.RequireInCode(SpriteName(), "sprite", report.HasSprite);
         report.RequireInCode(TemplatePath(), "template", path => Templates.Find(path) != null);
     }
 
     [GeneratedRegex(@"(?:Localization\.(?:Get|Format)\(|\.Key =|JxPopupWindow\.ShowText\()" + Names)]
     private static partial Regex TextKey();
+
+    /// <summary>What is said of a move, a trait or a status: the key follows the damage, if there is any.</summary>
+    [GeneratedRegex("""\b(?:Tip|Hurt|AnnounceEnd)\((?:[^;"]*,)?""" + Names)]
+    private static partial Regex BattleLine();
 
     [GeneratedRegex(@"\bSpriteName =" + Names)]
     private static partial Regex SpriteName();
