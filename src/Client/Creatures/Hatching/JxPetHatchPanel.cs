@@ -52,6 +52,10 @@ public sealed class JxPetHatchPanel : JxUIResearchBase
                 CheckIsHatchFinsh();
                 m_LeftContent.SetData([.. entries.Except(m_FinshHatch)]);
                 break;
+            // An egg gets ready while the page is open.
+            case ProtocolId.E_PET_HATCH_REDDOT_1481 when msg.Accept(out HatchRedPointSC news) && news.isSuccess:
+                AskForOwnEntries();
+                break;
             case ProtocolId.E_PET_HATCH_GET_1475:
                 isShowPet = msg.Accept(out ReceiveHatchCardSC received) && received.card != null;
                 if (isShowPet)

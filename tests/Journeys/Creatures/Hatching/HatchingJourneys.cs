@@ -70,8 +70,7 @@ public sealed class HatchingJourneys
         guest.CommitStoredCreature();
         host.Click("AgreeButton").WaitFor("Nobody has applied");
         guest.WaitFor("Tamsin has accepted you").Restart(signIn: false);
-        host.Skip(TimeSpan.FromMinutes(11)).Restart().Click("Hatched");
-        Welcome(host, "Tuftle");
+        Welcome(host.Skip(TimeSpan.FromMinutes(11)), "Tuftle");
         Welcome(guest.Restart().Click("Hatched"), "Dormo");
         Assert.Equal((creatures + 1, creatures + 1), (host.Restart().CreatureCount(), guest.Restart().CreatureCount()));
 
