@@ -43,6 +43,13 @@ public sealed class JxHatchPetSelectPanel : ListeningPopup
     private List<int> PlacedStones =>
         [.. m_Items.Select(slot => (int)slot.GetId()).Where(id => id != jxOnePetHatchItem.Nothing)];
 
+    /// <summary>What a nest costs for the chosen creature; null before one is chosen.</summary>
+    private JxLocalHatchInfo? Terms =>
+        Items.GetLocalHatchInfoList().FindLast(row => row.m_quality == m_Pet.GetQulity());
+
+    private bool IsShortOfTickets =>
+        Terms is { } terms && JxUIDataMgr.Instance.GetPbItemNum(terms.m_hatchCostItem) < terms.m_hatchCostNum;
+
     /// <summary>The stones that the backpack holds beyond the placed ones.</summary>
     private List<long> m_ItemIds =>
         [
@@ -153,16 +160,15 @@ public sealed class JxHatchPetSelectPanel : ListeningPopup
         }
         m_Pet.Refresh(m_LastItemId);
         RefreshPetAblity(m_Pet.m_pbCard);
-        RefreshCostItem(m_Pet.GetQulity());
+        RefreshCostItem();
     }
 
     private void RefreshPetAblity(Card? card) => m_sheet.Show(card);
 
-    private void RefreshCostItem(int quality)
+    private void RefreshCostItem()
     {
-        var terms = Items.GetLocalHatchInfoList().FindLast(row => row.m_quality == quality);
-        m_cost.SetActive(terms != null);
-        if (terms != null)
+        m_cost.SetActive(Terms != null);
+        if (Terms is { } terms)
             HatchViews.ShowPrice(m_ItemIcon, diamondValue, terms.m_hatchCostItem, terms.m_hatchCostNum);
     }
 
@@ -189,6 +195,11 @@ public sealed class JxHatchPetSelectPanel : ListeningPopup
             JxPopupWindow.ShowText("NEST_CHOOSE_FIRST");
             return;
         }
+        if (IsShortOfTickets)
+        {
+            JxPopupWindow.ShowText("NEST_NO_TICKETS");
+            return;
+        }
         if (m_HatchId == 0)
         {
             var request = new CreateHatchCS { cardId = cardId };
@@ -210,10 +221,15 @@ public sealed class JxHatchPetSelectPanel : ListeningPopup
             F_Close();
     }
 
+    /// <summary>The shop opens on what is wanted here: pebbles while one is being chosen, else tickets.</summary>
     private void OnClickGoShopButton()
     {
+        var wanted =
+            m_Type == jxOnePetHatchItem.ItemType.item && !IsShortOfTickets
+                ? JxItemDataMgr.GetLocalItemByType(ItemType.E_PROPRETY_STONE).FirstOrDefault()
+                : Items.GetLocalItemInfo((int)ItemId.E_HATCH_QUAN);
         F_Close();
         Scene.Find<JxPetApplicationMatchPanel>()?.F_Close();
-        JxRiskerShopWindow.SetCreate();
+        JxRiskerShopWindow.CreateFor(wanted);
     }
 }

@@ -11,6 +11,9 @@ public sealed class JxPetApplicationMatchPanel : ListeningPopup
     private SceneObject m_noApplications = null!,
         m_redDot = null!;
 
+    [Bound]
+    private Toggle m_roomsTab = null!;
+
     // The three lists may arrive in any order.
     private List<PetHatchInfo> m_Infos = [];
     private List<int>? m_UnLockIds;
@@ -36,9 +39,14 @@ public sealed class JxPetApplicationMatchPanel : ListeningPopup
                 SetDataHatchHome();
                 break;
             case ProtocolId.E_PET_HATCH_GET_HATCHINFO_1483 when msg.Accept(out GetMyHatchInfoSC own):
-                m_Infos = own.myHatchCards.ConvertAll(PetHatchInfo.Of);
+                var entries = own.myHatchCards.ConvertAll(PetHatchInfo.Of);
+                bool hasNewEgg = entries.Exists(IsNewEgg);
+                m_Infos = entries;
                 SetDataHatchHome();
                 SetDataApplicationList();
+                // An accepted application is gone from its own page.
+                if (hasNewEgg)
+                    m_roomsTab.Value = true;
                 break;
             case ProtocolId.E_PET_HATCH_ACCEPT_APPLICATION_1474
             or ProtocolId.E_PET_HATCH_CANCEL_1476
@@ -48,6 +56,10 @@ public sealed class JxPetApplicationMatchPanel : ListeningPopup
                 break;
         }
     }
+
+    private bool IsNewEgg(PetHatchInfo entry) =>
+        entry.m_HatachState == HatchState.Hatching
+        && m_Infos.Exists(known => known.m_Id == entry.m_Id && known.m_HatachState == HatchState.WaitForMatch);
 
     private void SetRedDot(bool isShown) => m_redDot.SetActive(isShown);
 

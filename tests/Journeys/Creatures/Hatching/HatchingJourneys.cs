@@ -21,8 +21,8 @@ public sealed class HatchingJourneys
             .OfferCreature()
             .AwaitApplicant()
             .Click("AgreeButton")
-            .WaitFor("Nobody has applied");
-        game.Click("HatchHomeToggle").Click("ImmediateButton").Click("Confirm");
+            .Click("ImmediateButton")
+            .Click("Confirm");
         Welcome(game).Click("ItemLock/Unlock").Click("Confirm").Settle();
 
         game.Restart().OpenNests().WaitFor("Your room 1 of 2");
@@ -68,7 +68,7 @@ public sealed class HatchingJourneys
         host.WaitFor("Wren has applied to your nest.").Click("ApplicationToggle").Click("Decline");
         guest.WaitFor("has declined.").OpenChat().Click("Chat/All").Click("Runs/Link").Click("Apply");
         guest.CommitStoredCreature();
-        host.Click("AgreeButton").WaitFor("Nobody has applied");
+        host.Click("AgreeButton").WaitFor("ImmediateButton");
         guest.WaitFor("Tamsin has accepted you").Restart(signIn: false);
         Welcome(host.Skip(TimeSpan.FromMinutes(11)), "Tuftle");
         Welcome(guest.Restart().Click("Hatched"), "Dormo");
@@ -85,21 +85,29 @@ public sealed class HatchingJourneys
     public void A_hatchling_that_finds_the_storage_full_waits_in_its_room_until_there_is_space()
     {
         using var game = Game.Start(PreparedSave.WellStocked).WithBots();
-        game.OpenNests().OfferCreature().AwaitApplicant().Click("AgreeButton").WaitFor("Nobody has applied");
+        game.OpenNests().OfferCreature().AwaitApplicant().Click("AgreeButton").WaitFor("ImmediateButton");
         game.Edit(player =>
         {
             while (player.Get<Formations>().HasRoom)
                 player.Get<Roster>().Add(player.Get<Roster>().Roll(Tuftle, 1), present: false);
         });
-        game.Click("HatchHomeToggle")
-            .Click("ImmediateButton")
-            .Click("Confirm")
-            .WaitFor("storage is full")
-            .WaitFor("Pair/State");
+        game.Click("ImmediateButton").Click("Confirm").WaitFor("storage is full").WaitFor("Pair/State");
         Assert.Equal("Hatched", game.TextOf("Pair/State"));
 
         game.Edit(player => player.Get<Roster>().Remove(player.Get<Roster>().All.Last()));
         game.Click("JxPetApplicationMatchPanel/CloseButton").Click("HatchHomeButton").WaitFor("Click the egg");
+    }
+
+    [Fact]
+    public void Who_lacks_a_pebble_or_a_ticket_is_led_to_it_in_the_shop()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Parent(Tuftle, Male));
+        game.OpenNests().Click("AddHatchButton").Click("Stone0").WaitFor("You have no pebbles.").Click("GoShopButton");
+        game.WaitFor(() => Scene.Find<JxRiskerShopPanel>()?.m_ItemName.Text.Contains("Pebble") == true);
+
+        game.Restart().OpenNests().Click("AddHatchButton").Pass(0.5f).CommitStoredCreature();
+        game.WaitFor("You have too few Nest Tickets. The shop sells them.").Click("GoShopButton");
+        game.WaitFor(() => Scene.Find<JxRiskerShopPanel>()?.m_ItemName.Text.Contains("Nest Ticket") == true);
     }
 
     private static Game Welcome(Game game, string species = "Tuftle") =>

@@ -29,7 +29,7 @@ public static class HatchingGallery
     public static void FinishNow(Game game)
     {
         Applications(game);
-        game.Click("AgreeButton").Click("HatchHomeToggle").Click("ImmediateButton");
+        game.Click("AgreeButton").WaitForGone("has applied to your nest").Click("ImmediateButton");
     }
 
     [Shown]
