@@ -9,7 +9,8 @@ public sealed partial class JxDupMgr : Component
 
     [Bound]
     private Label _title = null!,
-        _progress = null!;
+        _progress = null!,
+        _lastChestNotice = null!;
 
     [Bound]
     private Grid _bossRows = null!;
@@ -32,6 +33,9 @@ public sealed partial class JxDupMgr : Component
 
     /// <summary>Null outside the dungeon.</summary>
     public static JxDupMgr? instance => _instance.OrNull();
+
+    /// <summary>The last fight was broken off, so nobody has lost it.</summary>
+    public bool IsUndecided { get; set; }
 
     private static JxTeamDataMgr Team => JxTeamDataMgr.Instance;
     private static List<JxLocalNpc> Bosses => DungeonViews.Foes.FindAll(npc => npc.IsBoss());
@@ -165,6 +169,7 @@ public sealed partial class JxDupMgr : Component
 
         int beaten = Bosses.Count(boss => _run.ids.Contains(boss.m_id));
         _progress.Text = Localization.Format("DUP_READY_KILL_BOSS", beaten, "/", Bosses.Count);
+        _lastChestNotice.SetActive(IsCleared);
         _bossRows.Object.DestroyChildren();
         foreach (var boss in Bosses)
         {

@@ -189,7 +189,9 @@ public sealed partial class JxTeamPveMgr
         (page.m_BossTexture, page.m_CloseTips) = (_bossPicture, _closingTip);
         _closingTip.SetActive(true);
         panel.Require<JxBattleResultPanel>().ShowPveResultPanel(outcome, result.win, null, result.boos);
-        if (WhyBrokenOff(result) is { } reason)
+        var reason = WhyBrokenOff(result);
+        JxDupMgr.instance?.IsUndecided = reason != null;
+        if (reason != null)
             page.SayBrokenOff(reason);
     }
 }

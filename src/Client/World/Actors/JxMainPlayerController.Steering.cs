@@ -120,14 +120,14 @@ public sealed partial class JxMainPlayerController
         else if (!_knowsWhoLeads && !IsWorldCovered())
         {
             _knowsWhoLeads = true;
-            SayWhoLeads();
+            SayWhoLeads("TEAM_FOLLOWING_TIP");
         }
     }
 
-    private static void SayWhoLeads()
+    private static void SayWhoLeads(string key)
     {
         if (JxTeamDataMgr.Instance.Partner is { } leader)
-            JxPopupWindow.ShowText("TEAM_FOLLOWING_TIP", leader.name);
+            JxPopupWindow.ShowText(key, leader.name);
     }
 
     protected override void TeamStateExit()
@@ -176,12 +176,14 @@ public sealed partial class JxMainPlayerController
         var camera = CameraMgr.SharedInstance.Camera;
         if (isLongPress || !camera.Enabled || CheckState(CharacterState.BACKING))
             return;
+        bool isHit = Physics.Raycast(camera.ScreenPointToRay(touchPos.XY), out var hit, TapRange, TappableLayers);
         if (IsTeamMember())
         {
-            SayWhoLeads();
+            bool isChest = isHit && hit.Object.Tag == JxTagLayer.ChestPickUpTag;
+            SayWhoLeads(isChest ? "TEAM_CHEST_TIP" : "TEAM_FOLLOWING_TIP");
             return;
         }
-        if (!Physics.Raycast(camera.ScreenPointToRay(touchPos.XY), out var hit, TapRange, TappableLayers))
+        if (!isHit)
         {
             if (!CheckState(CharacterState.IDLE))
                 StopMove(CharacterState.IDLE);

@@ -275,7 +275,13 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
         if (npcId != GetNpcId())
             return;
         StopAwaitingDupBattle();
-        Conclude(isWin, m_localNpcInfo.m_battleChatAfter, DupBattleBack);
+        if (JxDupMgr.instance?.IsUndecided == true)
+        {
+            base.BattleOver();
+            Say([Localization.Get("DUP_FOE_UNDECIDED")], DupBattleBack);
+        }
+        else
+            Conclude(isWin, m_localNpcInfo.m_battleChatAfter, DupBattleBack);
     }
 
     private void DupBattleBack()

@@ -32,6 +32,7 @@ public sealed class DungeonJourneys
 
         game.Click("Bosses/Name", 1).InTalk().HearOut();
         game.FightInDungeon().Click("Continue").HearOut().WaitFor("Both wardens are beaten");
+        game.WaitFor("Leave leads to the last chest.");
         // The chest that is left behind comes along, and the last one is the player's choice.
         game.Click("DupHud/Leave").WaitFor("The vault is yours!").WaitFor("Picked up on the way out");
         game.Click("DupFinishWin/2").Click("Continue").InTown();
@@ -171,6 +172,22 @@ public sealed class DungeonJourneys
         tamsin.Restart(signIn: false);
         odo.WaitFor("Tamsin has left the fight", 15).Click("LosePanel/BackToCity");
         odo.WaitFor("Tamsin has lost contact").Click("Leave now").InTown();
+    }
+
+    [Fact]
+    public void A_mate_learns_who_opens_the_chest_and_whose_leaving_is_no_defeat_for_the_captain()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        tamsin.TakeOn(odo).SetOutWith(odo).HavingBeaten(WestWarden).WalkTo(new(13, 0, 23));
+        odo.HavingBeaten().Pass(2).ClickWorld(odo.Read(() => Scene.Find($"/{WestWarden}")!.Position));
+        odo.WaitFor("Tamsin opens the chests here.");
+
+        tamsin.Challenge(EastWarden).AtDungeonCommand();
+        odo.AtDungeonCommand().Restart(signIn: false);
+        tamsin.WaitFor("Odo has left the fight", 15);
+        odo.SignIn().InDungeon();
+        tamsin.Click("LosePanel/BackToCity").WaitFor("That settles nothing.");
     }
 
     [Fact]

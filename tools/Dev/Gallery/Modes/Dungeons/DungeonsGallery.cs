@@ -42,6 +42,9 @@ public static class DungeonsGallery
     public static void Chest(Game game) => game.EnterAlone().HavingBeaten(WestWarden).WalkTo(new(13, 0, 23));
 
     [Shown]
+    public static void ClearedVault(Game game) => Cleared(game.EnterAlone());
+
+    [Shown]
     public static void VaultMap(Game game) => game.EnterAlone().Click("MiniMap/Frame");
 
     [Shown]
