@@ -4,6 +4,7 @@ namespace Fernreach.Client.Quests.Dispatch;
 public sealed class JxSendTaskMainSan : Component
 {
     private const float EffectSeconds = 2;
+    private const float RewardScale = 0.8f;
 
     [Bound]
     private Picture m_icon = null!;
@@ -26,6 +27,9 @@ public sealed class JxSendTaskMainSan : Component
         m_taskLose = null!,
         m_taskGoingTip = null!,
         m_upEffect = null!;
+
+    [Bound]
+    private Grid m_rewards = null!;
 
     [Bound]
     private JxSendGoingPetRun m_sendGoingPet = null!;
@@ -71,6 +75,8 @@ public sealed class JxSendTaskMainSan : Component
         m_taskSuccess.IsActive = state is DispatchState.Succeeded or DispatchState.Claimed;
         m_taskLose.IsActive = state == DispatchState.Failed;
         m_sendGoingPet.SetData(isUnderWay ? mission.cards : []);
+        m_rewards.SetActive(state == DispatchState.Open);
+        m_rewards.ShowDrop(row.m_basicDrop, RewardScale);
         ShowTimes();
     }
 

@@ -59,8 +59,8 @@ public class DispatchJourneys
     public void A_mission_can_be_swapped_and_needs_a_team()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
-        string first = game.Click("Adventure").Click("Dispatch").WaitFor("Mission0/Name").TextOf("Mission0/Name");
-        game.Click("Mission0/Swap").Click("Confirm").WaitForGone(first);
+        string first = game.Click("Adventure").Click("Dispatch").WaitFor("Mission0/Title").TextOf("Mission0/Title");
+        game.WaitFor("Mission0/Rewards/AmountLabel").Click("Mission0/Swap").Click("Confirm").WaitForGone(first);
         game.Click("Mission0/Prepare").Click("Send them").WaitFor("Choose a team first.");
         game.Click("BackButton").Click("BackButton").WaitFor("Story Stages");
     }
