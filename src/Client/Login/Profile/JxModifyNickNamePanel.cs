@@ -9,12 +9,19 @@ public sealed class JxModifyNickNamePanel : ListeningPopup
     [Bound]
     private Label m_consumeLb = null!;
 
+    [Bound]
+    private SceneObject m_price = null!,
+        m_freeNotice = null!;
+
     protected override void OnStart() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_MODIFYNAME_MSG_6006);
 
     protected override void NetworkProc(RspMsgCntx msg)
     {
         if (msg.msgType == ProtocolId.E_GET_MODIFYNAME_MSG_6006 && msg.Accept(out GetResetNameConsumeSC price))
+        {
             m_consumeLb.Text = $"{price.num}";
+            (m_price.IsActive, m_freeNotice.IsActive) = (price.num > 0, price.num == 0);
+        }
     }
 
     private void OnClickRandom() => AccountActions.FillWithRandomName(m_nameInput);

@@ -71,8 +71,9 @@ public sealed class SettingsJourneys
 
         game.OpenSystemPopup().Click("Gift code").Fill("Code", "welcome").Click("Redeem").WaitForGone("welcome");
         game.Fill("Code", "WELCOME").Click("Redeem").WaitFor("already used").Click("ui_RedeemCodeDig/CloseButton");
-        foreach (var name in new[] { "Wren", "Robin" })
+        foreach (var (name, price) in new[] { ("Wren", "This change is free."), ("Robin", "100") })
             game.Click("BtnNickName")
+                .WaitFor(price)
                 .Fill("Content", name)
                 .Click("ConfirmBtn")
                 .WaitUntil(() => game.TextOf("Top/Name/Value") == name, "the new name");

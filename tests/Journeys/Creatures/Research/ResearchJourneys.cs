@@ -94,7 +94,8 @@ public sealed class ResearchJourneys
         game.Click($"{RoughStone}/OverBtn").Click("Column1/StartBtn").WaitFor("Starts left today: 4/5");
         game.Click("Slates").Skip(TimeSpan.FromMinutes(20)).Click("Stones").WaitFor("00:39:5");
 
-        game.Skip(TimeSpan.FromMinutes(40)).Restart().OpenResearch("Stones").Click("Collect").WaitFor("Trait stone:");
+        game.Skip(TimeSpan.FromMinutes(40)).Restart().OpenResearch("Stones").WaitFor("Ready");
+        game.Click("Collect").WaitFor("Trait stone:");
         int stone = game.Read(() => JxUIDataMgr.Instance.m_GetWindItem.itemId);
         game.Click("jxGetItemWind/Break").WaitFor("Shards from each");
         Assert.Equal((1, 1), (game.Restart().Held(stone), game.Held(RoughStone)));
