@@ -78,14 +78,22 @@ public sealed partial class BotLife
         }
     }
 
-    /// <summary>Every third bot, as far as the towns have places for visitors, goes to stand in one.</summary>
+    /// <summary>
+    /// Every third bot, as far as the towns have places for visitors, goes to stand in one. Each town gets one of the
+    /// weakest and, after all the others, a stronger one, so that somebody in it has the level for a challenge.
+    /// </summary>
     private void TakeUpPost()
     {
         const int Spacing = 3;
         var posts = Tables
             .Scene.m_RBAreaInfoList.Where(area => area.m_areaType == (int)AreaType.SceneType_Town)
-            .OrderBy(town => town.m_id)
-            .SelectMany(town => Tables.Map(town.m_id).VisitorPlaces.Select(place => (Town: town.m_id, Place: place)));
+            .SelectMany(town =>
+                Tables
+                    .Map(town.m_id)
+                    .VisitorPlaces.Select((place, index) => (Town: town.m_id, Place: place, Turn: index))
+            )
+            .OrderBy(post => post.Turn)
+            .ThenByDescending(post => post.Town);
         if (Record.Number % Spacing != 0 || posts.ElementAtOrDefault(Record.Number / Spacing) is not { Town: > 0 } post)
             return;
         var here = Get<Whereabouts>();

@@ -116,6 +116,18 @@ public sealed class PopulationTests : IDisposable
     }
 
     [Fact]
+    public void Every_town_has_somebody_who_takes_a_challenge()
+    {
+        _host.WithBots().Join(PreparedSave.WellStocked);
+        var open = Bots(bot => (Area: bot.Get<Whereabouts>().State.AreaId, bot.Get<FriendlyDuels>().IsOpen));
+        foreach (var town in _host.Server.Dispatcher.Tables.Scene.m_RBAreaInfoList)
+        {
+            if (town.m_areaType == (int)AreaType.SceneType_Town)
+                Assert.Contains((town.m_id, true), open);
+        }
+    }
+
+    [Fact]
     public void They_take_turns_only_while_somebody_is_online_and_the_rules_bind_them()
     {
         var client = _host.WithBots().Join(PreparedSave.FirstRoute);

@@ -6,7 +6,18 @@ namespace Fernreach.Server.Tests.Creatures;
 /// <summary>The teams of some modes are the adventure team until the player has chosen another.</summary>
 public sealed class FollowingTeamTests : IDisposable
 {
-    private static readonly TeamType[] Following = [E_TYPE_PVP, E_TYPE_REAL_PVP, E_TYPE_CHAMPION, E_TYPE_TEAM_PVE];
+    private static readonly TeamType[] Following =
+    [
+        E_TYPE_PVP,
+        E_TYPE_REAL_PVP,
+        E_TYPE_CHAMPION,
+        E_TYPE_TEAM_PVE,
+        E_TYPE_FAIT,
+        E_TYPE_STANDARD,
+        E_TYPE_TEAM_PVP,
+        E_TYPE_RoYAL,
+        E_TYPE_RoYAL_SD,
+    ];
 
     private readonly TestServer _host = new();
     private readonly TestClient _client;
@@ -26,7 +37,7 @@ public sealed class FollowingTeamTests : IDisposable
         _client.Send(E_RECHARGE_ARENAS_MSG_1601);
         _client.Send(E_CHAMPION_INFO_2501);
         Save(E_TYPE_PVE, _team[1..]);
-        Assert.All(Following, type => Assert.Equal(_team[1..].Take(TeamOf(type).Count), TeamOf(type)));
+        Assert.All(Following, type => Assert.Equal(_team[1..].Take(Math.Max(TeamOf(type).Count, 3)), TeamOf(type)));
         _client.Ask<CardDecomposeSC>(
             E_RECHARGE_LIGHTTEMPLE_MSG_1406,
             new CardDecomposeCS { usingCardIds = { _team[0] } }
@@ -38,6 +49,36 @@ public sealed class FollowingTeamTests : IDisposable
         Assert.Contains(
             "is on a team",
             _client.Refused(E_RECHARGE_LIGHTTEMPLE_MSG_1406, new CardDecomposeCS { usingCardIds = { _team[2] } })
+        );
+    }
+
+    [Fact]
+    public void A_contest_starts_with_those_members_that_its_rules_admit()
+    {
+        int banned = _host.Server.Dispatcher.Tables.Personality.m_standardArenaInfoList[0].m_prohibitPetId;
+        _host.Server.Edit(_client.PlayerId, player =>
+        {
+            var (roster, teams) = (player.Get<Roster>(), player.Get<Formations>());
+            roster.Owned(_team[0]).level = Formations.LowestContestLevel - 1;
+            teams.Set(E_TYPE_PVE, [.. _team[..4], roster.Grant(banned, 30).id]);
+        });
+        Assert.Equal(
+            (5, 3, 4),
+            (TeamOf(E_TYPE_FAIT).Count, TeamOf(E_TYPE_STANDARD).Count, TeamOf(E_TYPE_TEAM_PVP).Count)
+        );
+        Assert.Equal(_team[1..4], TeamOf(E_TYPE_RoYAL_SD));
+
+        // The week's hall is assigned when the player first asks for it, and the client then hears who may enter.
+        Assert.Empty(TeamOf(E_TYPE_ROAD_MUSEUM_PVP));
+        _client.Send(E_GET_ROAD_MUSEUM_INFO_1721);
+        var told = _client.Received<GetFormationsSC>(E_GET_FORMATIONS_1501).formations;
+        var admitted = _host.Server.Edit(_client.PlayerId, player =>
+            player.Get<Formations>().Members().FindAll(player.Get<Halls>().IsAdmitted).ConvertAll(card => card.id)
+        );
+        Assert.NotEmpty(admitted);
+        Assert.Equal(
+            admitted,
+            FormationText.Members(told.Find(team => team.type == (int)E_TYPE_ROAD_MUSEUM_PVP)!.info)
         );
     }
 

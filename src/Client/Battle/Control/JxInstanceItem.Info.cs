@@ -26,6 +26,9 @@ public static partial class JxInstanceItem
         public bool m_isFullHpAndState;
         public bool m_isCanCatch;
         public bool m_isPrivatePvp;
+
+        /// <summary>What a win brings, in words; empty where the result shows it otherwise.</summary>
+        public string m_prize = "";
         public bool m_isMythAnimalBattle;
 
         /// <summary>The teams of a royal battle, the player's first.</summary>

@@ -123,10 +123,11 @@ public static partial class JxInstanceItem
         GoBattle(info);
     }
 
-    public static void GoBattle(PVPGetBattleSC instance, bool isPrivatePvp, bool isFairBattle)
+    /// <param name="prize">What the result says that a win has brought, where it shows no score.</param>
+    public static void GoBattle(PVPGetBattleSC instance, bool isPrivatePvp, bool isFairBattle, string prize = "")
     {
         var info = NewInfo(isFairBattle ? E_FairBattle : E_REAL_PVP, isFullHpAndState: true);
-        info.m_isPrivatePvp = isPrivatePvp;
+        (info.m_isPrivatePvp, info.m_prize) = (isPrivatePvp, prize);
         foreach (var player in instance.teams.SelectMany(team => team.players))
         {
             if (player.playerId == Player.GetId())

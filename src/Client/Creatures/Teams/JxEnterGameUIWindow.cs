@@ -58,6 +58,8 @@ public class JxEnterGameUIWindow : JxUIWindow
             _ => JxCharacterDataMgr.SharedInstance.GetPbCharacterList(),
         };
 
+    private bool AdmitsTheYoung => _mode is FORMATION_SEND_TASK or FORMATION_FAIR_PVP;
+
     private bool m_isTypeGame => IsMuseum || HallElements.ContainsKey(_mode);
 
     /// <summary>Where the mode's team comes from, and the event that hands it back.</summary>
@@ -145,6 +147,8 @@ public class JxEnterGameUIWindow : JxUIWindow
                 ? Localization.Get("ACTIVITY_TITLE_567").Replace("&", Localization.Get($"ELEMENT_TYPE_EX_{element}"))
             : IsMuseum && Hub.m_BattleStr != "" ? Hub.m_BattleStr
             : Localization.Get(_mode == FORMATION_SEND_TASK ? "DISPATCH_PICK_RULE" : "ACTIVITY_TITLE_167");
+        if (!AdmitsTheYoung && Owned.Exists(card => card.level < LowestLevel && !JxCharacterDataMgr.IsImprMat(card)))
+            m_RuleLabel.Text += " " + Localization.Format("TEAM_TOO_YOUNG", LowestLevel);
         m_ChallengeBtn.SetActive(!IsDefending);
         _doneButton.SetActive(IsDefending);
         if (_mode == FORMATION_SEND_TASK && jxSendTaskMain.SharedInstance?.OpenMissionId is { } sendId)
@@ -205,7 +209,7 @@ public class JxEnterGameUIWindow : JxUIWindow
         if (_mode == FORMATION_FAIR_PVP)
             return Owned;
         var fit = Owned.Where(card =>
-            (card.level >= LowestLevel || _mode == FORMATION_SEND_TASK)
+            (card.level >= LowestLevel || AdmitsTheYoung)
             && !JxCharacterDataMgr.IsImprMat(card)
             && !Hub.GetPetIsFetters(card.id)
         );

@@ -248,7 +248,8 @@ public sealed partial class JxJdlsWindow : JxUIWindow
     private void StartBattle(PVPGetBattleSC battleData)
     {
         m_goGame = true;
-        JxInstanceItem.GoBattle(battleData, isPrivatePvp: true, isFairBattle: false);
+        string prize = Localization.Format("DRAFT_WIN_COUNTED", Run.winNum + 1);
+        JxInstanceItem.GoBattle(battleData, isPrivatePvp: true, isFairBattle: false, prize);
     }
 
     private void UpJdlsData()

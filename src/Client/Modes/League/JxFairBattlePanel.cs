@@ -25,7 +25,13 @@ public sealed class JxFairBattlePanel : JxUIWindow
     protected override void OnCreate()
     {
         m_flow.ShowsVersus = false;
-        m_flow.Launch = battle => JxInstanceItem.GoBattle(battle, isPrivatePvp: false, isFairBattle: true);
+        m_flow.Launch = battle =>
+            JxInstanceItem.GoBattle(
+                battle,
+                isPrivatePvp: false,
+                isFairBattle: true,
+                Localization.Get("LEAGUE_STAR_WON")
+            );
         JxFairBattleMgr.GetInstance().Init();
         this.WhileAlive.Add<FairBattleEventType>(JxMacro.FairBattleEvent, HandelEvent)
             .Add<int, int>(JxMacro.E_FairBattleRankChange, ShowRankChange);

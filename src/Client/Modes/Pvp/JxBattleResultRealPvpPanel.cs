@@ -41,8 +41,14 @@ public sealed class JxBattleResultRealPvpPanel : PvpResultPage
         Open(isWin, isForScore);
         m_SetScore = getScore;
         int medals = result.medal - Season.m_medal;
-        if (isForScore)
+        // Of the matches without a score, only the Fair Duels pay medals.
+        bool paysMedals = medals > 0 && (LadderBattle)result.battleType == LadderBattle.Fair;
+        if (isForScore || paysMedals)
             ShowPrize(ItemId.E_REAL_PVP_REWARD, medals, $"{medals}");
+        m_prizeLabel.Text =
+            paysMedals ? $"{Localization.Get("PVP_MEDALS_WON")}: {medals}"
+            : isWin ? JxBattleDataMgr.Battle.m_prize
+            : "";
         if (isWin)
             ShowWinPanel(result);
         else

@@ -6,6 +6,7 @@ public abstract class PvpResultPage : Component
     [Bound]
     protected Label m_scoreLabel = null!,
         m_honorLabel = null!,
+        m_prizeLabel = null!,
         m_leftTipLabel = null!,
         m_rightTipLabel = null!;
 

@@ -8,13 +8,25 @@ public sealed record TeamChanged(TeamType Type) : GameEvent;
 /// <summary>A player's teams, one per game mode. Only the player changes them.</summary>
 public sealed class Formations : Feature<FormationsState>
 {
-    /// <summary>The teams that are the adventure team until the player has chosen another, and their places.</summary>
+    /// <summary>From this level on the contests admit a creature.</summary>
+    public const int LowestContestLevel = 10;
+
+    /// <summary>
+    /// The teams that are the adventure team, as far as their rules admit it, until the player has chosen another, and
+    /// their places.
+    /// </summary>
     internal static readonly Dictionary<TeamType, int> Followers = new()
     {
         [E_TYPE_PVP] = FormationText.Places,
         [E_TYPE_REAL_PVP] = FormationText.Places,
         [E_TYPE_CHAMPION] = FormationText.Places,
         [E_TYPE_TEAM_PVE] = DungeonRules.TeamSize,
+        [E_TYPE_FAIT] = FormationText.Places,
+        [E_TYPE_STANDARD] = FormationText.Places,
+        [E_TYPE_ROAD_MUSEUM_PVP] = FormationText.Places,
+        [E_TYPE_TEAM_PVP] = PairLadder.MostCreatures,
+        [E_TYPE_RoYAL] = RoyalReferee.Creatures,
+        [E_TYPE_RoYAL_SD] = RoyalReferee.Creatures,
     };
 
     private bool _changed;
@@ -45,6 +57,9 @@ public sealed class Formations : Feature<FormationsState>
         ids.ForEach(id => Roster.Free(id, CreatureUse.Team));
         Store(type, ids);
     }
+
+    /// <summary>Tells the client again, since other members of the adventure team are admitted to a mode now.</summary>
+    public void Readmit() => _changed = true;
 
     /// <summary>Gives up the place that a creature took on arrival, so that it can be released on the spot.</summary>
     public void TurnAway(long id)
@@ -131,6 +146,17 @@ public sealed class Formations : Feature<FormationsState>
     }
 
     [Listens]
+    private void Readmit(CreatureLevelled levelled)
+    {
+        if (levelled.OldLevel < LowestContestLevel && levelled.Card.level >= LowestContestLevel)
+            Readmit();
+    }
+
+    /// <summary>The new form may be banned somewhere, or have another element.</summary>
+    [Listens]
+    private void Readmit(CreatureEvolved _) => Readmit();
+
+    [Listens]
     private void Answer(CreatureWanted wanted)
     {
         long id = wanted.Card.id;
@@ -148,8 +174,20 @@ public sealed class Formations : Feature<FormationsState>
     }
 
     private List<long> IdsOf(TeamType type) =>
-        State.Teams.GetValueOrDefault((int)type)
-        ?? (Followers.TryGetValue(type, out int places) ? [.. IdsOf(E_TYPE_PVE).Take(places)] : []);
+        State.Teams.GetValueOrDefault((int)type) is { Count: > 0 } chosen ? chosen
+        : Followers.TryGetValue(type, out int places)
+            ? [.. IdsOf(E_TYPE_PVE).Where(id => Roster.Find(id) is { } card && IsAdmitted(card, type)).Take(places)]
+        : [];
+
+    /// <summary>Whether a member of the adventure team may take part in a mode that has no other team.</summary>
+    private bool IsAdmitted(Card card, TeamType type) =>
+        type switch
+        {
+            E_TYPE_STANDARD => card.level >= LowestContestLevel && Get<StandardLadder>().IsAllowed(card),
+            E_TYPE_ROAD_MUSEUM_PVP => Get<Halls>().IsAdmitted(card),
+            E_TYPE_TEAM_PVP or E_TYPE_RoYAL or E_TYPE_RoYAL_SD => card.level >= LowestContestLevel,
+            _ => true,
+        };
 
     private void Store(TeamType type, List<long> ids)
     {

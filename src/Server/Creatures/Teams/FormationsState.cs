@@ -5,6 +5,9 @@ namespace Fernreach.Server.Creatures.Teams;
 
 public sealed class FormationsState() : SavedState("formations")
 {
+    /// <summary>The modes for which the first version made copies of the adventure team.</summary>
+    private static readonly TeamType[] Copied = [E_TYPE_PVP, E_TYPE_REAL_PVP, E_TYPE_CHAMPION, E_TYPE_TEAM_PVE];
+
     /// <summary>The members of each team that has been chosen, in order and without gaps, by the team's type.</summary>
     public Dictionary<int, List<long>> Teams { get; set; } = [];
 
@@ -21,10 +24,11 @@ public sealed class FormationsState() : SavedState("formations")
         if (saved["Teams"] is not JsonObject teams)
             return;
         var adventure = MembersOf(E_TYPE_PVE);
-        foreach (var (type, places) in Formations.Followers)
+        foreach (var type in Copied)
         {
             var team = MembersOf(type);
-            if (team.Length == 0 || team.SequenceEqual(adventure.Take(places)) || (type == E_TYPE_PVP && arenaFollows))
+            bool isCopy = team.SequenceEqual(adventure.Take(Formations.Followers[type]));
+            if (team.Length == 0 || isCopy || (type == E_TYPE_PVP && arenaFollows))
                 teams.Remove($"{(int)type}");
         }
 

@@ -16,7 +16,6 @@ public sealed partial class Halls : Feature<HallsState>, IMatchMode
 {
     private const TeamType Team = TeamType.E_TYPE_ROAD_MUSEUM_PVP;
     private const int BattleType = 4;
-    private const int LowestCreatureLevel = 10;
     private const int FirstScore = 100,
         Gain = 25,
         Loss = 10;
@@ -37,6 +36,9 @@ public sealed partial class Halls : Feature<HallsState>, IMatchMode
         Assign();
         return Hall is { } hall ? BestFor(hall) : [];
     }
+
+    /// <summary>Whether a creature may fight for the player's hall. The next week's may not be assigned yet.</summary>
+    public bool IsAdmitted(Card card) => Hall is { } hall && MayEnter(card, hall);
 
     public PVPPlayer Enter()
     {
@@ -134,6 +136,7 @@ public sealed partial class Halls : Feature<HallsState>, IMatchMode
             return;
         var best = Tables.Museums.m_RoadMuseum.MaxBy(hall => BestFor(hall).Sum(Tables.PowerOf));
         (State.Round, State.HallId) = (ThisRound, best != null && BestFor(best).Count > 0 ? best.m_RoadMuseumId : 0);
+        Get<Formations>().Readmit();
 
         var members = Get<Formations>().Members(Team);
         if (Hall is { } assigned && members.RemoveAll(card => !MayEnter(card, assigned)) > 0)
@@ -141,7 +144,7 @@ public sealed partial class Halls : Feature<HallsState>, IMatchMode
     }
 
     private bool MayEnter(Card card, JxLocalRoadMuseum hall) =>
-        card.level >= LowestCreatureLevel
+        card.level >= Formations.LowestContestLevel
         && Get<Roster>().Species(card.cardId) is var species
         && species.m_type != (int)AttrType.E_TYPE_IMPR_MAT
         && hall.Admits(species);

@@ -53,9 +53,9 @@ public abstract class DuelLadder<TState>(LadderMatch matchType, LadderBattle bat
         SendStanding();
     }
 
-    protected abstract void SendStanding();
+    public virtual bool IsAllowed(Card card) => true;
 
-    protected virtual bool IsAllowed(Card card) => true;
+    protected abstract void SendStanding();
 
     /// <summary>Changes the copy of a team to what counts on this ladder.</summary>
     protected virtual void Adjust(PVPPlayer entry) { }

@@ -11,7 +11,7 @@ public sealed class StandardLadder()
     protected override IEnumerable<LadderGrade> Grades =>
         Tables.Personality.m_standardAwardInfoList.Select(LadderGrade.Of);
 
-    protected override bool IsAllowed(Card card) =>
+    public override bool IsAllowed(Card card) =>
         !Tables.Personality.m_standardArenaInfoList.Exists(ban => ban.m_prohibitPetId == card.cardId);
 
     protected override void SendStanding() => Push(ProtocolId.E_STABDARD_PVP_GET_INFO_1941, Standing());

@@ -5,7 +5,7 @@ public sealed class PairLadderState() : LadderRecord("pair-ladder");
 /// <summary>The standing in battles of two against two. The way into them is a room (see <see cref="Pairing"/>).</summary>
 public sealed class PairLadder() : FourSidedLadder<PairLadderState>(ManySidedBattle.Pairs, TeamType.E_TYPE_TEAM_PVP)
 {
-    private const int MostCreatures = 4;
+    public const int MostCreatures = 4;
 
     public override int? MatchType => null;
 

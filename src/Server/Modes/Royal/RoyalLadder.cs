@@ -5,8 +5,6 @@ public abstract class RoyalLadder<TState>(ManySidedBattle battleType, TeamType t
     : FourSidedLadder<TState>(battleType, team)
     where TState : LadderRecord, new()
 {
-    private const int TeamSize = 3;
-
     protected override string TeamRule => "This contest takes a team of exactly three creatures.";
 
     public override bool PutsOff() => Get<Desertion>().TellWait();
@@ -18,7 +16,7 @@ public abstract class RoyalLadder<TState>(ManySidedBattle battleType, TeamType t
             Get<Desertion>().Punish();
     }
 
-    protected override bool IsTeamSize(int count) => count == TeamSize;
+    protected override bool IsTeamSize(int count) => count == RoyalReferee.Creatures;
 }
 
 public sealed class PlainRoyalState() : LadderRecord("royal");

@@ -6,6 +6,9 @@ namespace Fernreach.Server.Modes.Royal;
 /// </summary>
 public sealed class RoyalReferee(bool isSD) : FourSidedReferee
 {
+    /// <summary>How many creatures each player brings.</summary>
+    public const int Creatures = 3;
+
     /// <summary>By place, best first.</summary>
     private static readonly int[] Stakes = [30, 10, -5, -15];
 

@@ -6,9 +6,11 @@ public sealed class HallJourneys
     public void A_lone_player_sets_a_team_fights_for_the_hall_and_is_ranked()
     {
         using var game = Game.Start(PreparedSave.WellStocked).WithBots();
-        long best = game.Server.Edit(game.PlayerId, player => player.Get<Halls>().BestTeam()[0].id);
-        game.OpenContest("DGZB").WaitFor("Unranked").Click("StartMatch").WaitFor(game.Wording("ACTIVITY_TITLE_320"));
-        game.Click("ChangeTeam").Click($"{best}/Pet").Click("JxEnterGameUI/BackButton");
+        // Those of the adventure team that the hall admits are its team to begin with.
+        game.OpenContest("DGZB").WaitFor("Unranked").WaitFor("item1/Have");
+        var team = Team(game);
+        game.Click("ChangeTeam").Click($"{team[0]}/Pet").Click("JxEnterGameUI/BackButton").WaitForGone("item1/Have");
+        Assert.Equal(team[1..], Team(game));
 
         game.Click("StartMatch").PlayMatch();
 

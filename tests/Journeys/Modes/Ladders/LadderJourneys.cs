@@ -25,6 +25,8 @@ public sealed class LadderJourneys
             Assert.Equal($"{earned}", game.TextOf("DataSet/Honour"));
             Assert.Matches(@"^[\d,]+ .*[+-][1-9]", game.TextOf("DataSet/Score"));
         }
+        else
+            Assert.Equal($"Medals won: {earned}", game.TextOf("Farewell/Prize"));
         string score = game.LeaveBattle().WaitFor("Matches left: 9").TextOf("Own/Score/Value");
         Assert.NotEqual("1,000", score);
 

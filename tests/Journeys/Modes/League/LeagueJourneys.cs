@@ -74,7 +74,7 @@ public sealed class LeagueJourneys
         first.AtCommand().Click("MegaEvoButton").WaitForGone("MegaEvoButton");
 
         second.WaitFor(() => Scene.FindAll<JxCharacterEntity>().Any(unit => unit.IsMega()), 60);
-        first.WaitFor("Won", 60).LeaveBattle().WaitFor("Star0/Show");
+        first.WaitFor("You have won a star.", 60).LeaveBattle().WaitFor("Star0/Show");
         Assert.Equal("9", first.TextOf("ResidueNum/Num"));
         second.WaitFor("BackToCity", 60).LeaveBattle().WaitFor("Down a grade").Click("Got it").WaitFor("Star0/Show");
     }

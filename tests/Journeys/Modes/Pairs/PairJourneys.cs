@@ -12,7 +12,7 @@ public sealed class PairJourneys
         using var game = Game.Start(PreparedSave.WellStocked).WithBots();
         var ids = game.TeamIds();
         game.OpenContest("TEAM_PVP").Click(Find).WaitFor("You need a partner who is ready.");
-        game.Click("Guests/Invite").WaitFor(Ready).Click(Find).WaitFor("Put at least one creature");
+        game.Click("Guests/Invite").WaitFor(Ready);
         game.Click("Left/Adjust").Click($"{ids[0]}/Pet").Click($"{ids[1]}/Pet").Click("JxEnterGameUI/BackButton");
         game.Click(Find).Click("CancelMatch").WaitForGone("PreparePanel/Time");
 

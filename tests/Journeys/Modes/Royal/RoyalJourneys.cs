@@ -17,8 +17,8 @@ public sealed class RoyalJourneys
         var ids = game.TeamIds();
         game.OpenContest("HJDZ").WaitFor("no friends until supper", Patience);
         game.WaitUntil(() => game.Press(Key.Space).Sees(Find), "the lobby");
-        game.Click(Find).WaitFor("Choose your creatures first.");
-        game.Click("Change team").Click($"{ids[0]}/Pet").Click($"{ids[1]}/Pet").Click("JxEnterGameUI/BackButton");
+        // The first three of the adventure team are there to begin with.
+        game.Click("Change team").Click($"{ids[2]}/Pet").Click("JxEnterGameUI/BackButton");
         game.Click(Find).WaitFor("exactly three");
         game.Click("Change team").Click($"{ids[2]}/Pet").Click("JxEnterGameUI/BackButton");
 

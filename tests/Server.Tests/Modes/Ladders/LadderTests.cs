@@ -16,10 +16,15 @@ public sealed class LadderTests : IDisposable
     [Fact]
     public void A_banned_creature_an_empty_team_and_a_search_without_tries_are_refused()
     {
+        List<long> team = [];
+        Edit(player =>
+        {
+            team.Add(player.Get<Roster>().Grant(Umbrax, 40).id);
+            player.Get<Formations>().Set(TeamType.E_TYPE_PVE, team);
+        });
         Assert.Contains("at least one", _ann.Refused(E_REAL_PVP_MATCH_1901, Request(LadderMatch.Standard)));
         Edit(player =>
         {
-            List<long> team = [player.Get<Roster>().Grant(Umbrax, 40).id];
             player.Get<Formations>().Set(TeamType.E_TYPE_STANDARD, team);
             player.Get<Formations>().Set(TeamType.E_TYPE_REAL_PVP, team);
             var record = player.Get<RankedLadder>().State;

@@ -32,12 +32,15 @@ public static class LaddersGallery
 
     [Shown]
     public static void FairResult(Game game) =>
-        game.WithBots()
-            .FieldTeam(TeamType.E_TYPE_FAIT)
-            .OpenContest("GPDZ")
-            .Click("StartMatch")
-            .GiveUp()
-            .Click("Confirm");
+        game.WithBots().FieldTeam(TeamType.E_TYPE_FAIT, 1).OpenContest("GPDZ").Click("StartMatch").PlayMatch();
+
+    /// <summary>Two of the player's creatures are below the level for it.</summary>
+    [Shown]
+    public static void Picker(Game game)
+    {
+        game.Edit(player => player.Get<Formations>().Members()[..2].ForEach(card => card.level = 9));
+        game.Restart().OpenContest("BZC").Click("ChangeTeam");
+    }
 
     [Shown]
     public static void GradeRules(Game game) => game.OpenContest("LMDS").Click("Rules");
