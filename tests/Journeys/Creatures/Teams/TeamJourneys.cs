@@ -50,12 +50,12 @@ public class TeamJourneys
         var ids = game.TeamIds();
         game.OpenContest("GPDZ");
         game.Edit(player => player.Get<Roster>().Owned(ids[1]).inHatch = true);
-        game.Click("ChangeTeam").Click($"{ids[0]}/Pet").Click($"{ids[1]}/Pet");
+        game.Click("ChangeTeam").Click($"{ids[0]}/Pet");
         game.Click("FormationChange_UI_Root/CloseButton").WaitFor("is looking after an egg.").Settle();
-        Assert.Equal(0, Fielded());
+        Assert.Equal(ids.Count, Fielded());
 
-        game.Click("ChangeTeam").Click($"{ids[0]}/Pet").Click("FormationChange_UI_Root/CloseButton").Settle();
-        Assert.Equal(1, Fielded());
+        game.Click("ChangeTeam").Click($"{ids[1]}/Pet").Click("FormationChange_UI_Root/CloseButton").Settle();
+        Assert.Equal(ids.Count - 1, Fielded());
 
         int Fielded() =>
             game.Read(() =>
