@@ -32,10 +32,11 @@ public sealed class BalanceJourneys
             var run = player.Get<DraftCup>().State.Run!;
             (run.Wins, run.Defeats) = (4, 2);
         });
-        int prize = game.Click("StartMatch").AtVersus().PlayMatch().Sees("Won") ? 120 : 70;
+        bool hasWon = game.Click("StartMatch").AtVersus().PlayMatch().Sees("Won");
+        Assert.Equal(hasWon, game.Sees("Wins in this cup"));
         game.LeaveBattle().Click("ClaimReward").WaitFor("JxComeShowReward").Pass(1).Press(Key.Escape);
         game.WaitFor("Entries left: 2");
-        Assert.Equal(crystals - 60 + prize, game.Crystals());
+        Assert.Equal(crystals - 60 + (hasWon ? 120 : 70), game.Crystals());
     }
 
     [Fact]
