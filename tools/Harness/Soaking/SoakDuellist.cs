@@ -27,7 +27,8 @@ public sealed class SoakDuellist : Component
         _current?.Object.Destroy();
         _current = new SceneObject(nameof(SoakDuellist)).Add<SoakDuellist>();
         (_current._random, _current._speed) = (new(seed), speed);
-        _current._hand = new(script, _current._random);
+        // Between players there is no medicine: any move takes its place.
+        _current._hand = new([.. script.Select(wish => wish == SoakHand.Medicine ? 0 : wish)], _current._random);
     }
 
     protected override void OnEnable() =>
