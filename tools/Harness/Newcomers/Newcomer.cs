@@ -26,6 +26,7 @@ public sealed class Newcomer(IPlayedGame game)
         "Send in",
         "Confirm",
         "Got it",
+        "Go",
     ];
 
     /// <summary>Tells each target just before it is tapped.</summary>
@@ -102,10 +103,19 @@ public sealed class Newcomer(IPlayedGame game)
         }
     }
 
-    private void Click(string target, int index = 0)
+    /// <summary>Whether it could be clicked: something may have come up over it, such as the daily sign-in.</summary>
+    private bool Click(string target, int index = 0)
     {
+        const int MostGlances = 20;
+        for (int glances = 0; !game.CanClick(target); glances++)
+        {
+            if (glances == MostGlances)
+                return false;
+            game.Pass(Glance);
+        }
         Tapping?.Invoke(target);
         game.Click(target, index);
+        return true;
     }
 
     private void Fight()
@@ -151,8 +161,7 @@ public sealed class Newcomer(IPlayedGame game)
     /// <summary>Opens the page of a creature of the team, and taps on from there.</summary>
     private void Tend(int place, params string[] targets)
     {
-        Click("Z_SpriteButton");
-        Click($"TreamIcon/Grid/{place}/UICharacterBaseSlot");
-        Array.ForEach(targets, target => Click(target));
+        string[] steps = ["Z_SpriteButton", $"TreamIcon/Grid/{place}/UICharacterBaseSlot", .. targets];
+        _ = steps.All(step => Click(step));
     }
 }

@@ -7,16 +7,17 @@ public class FormationJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked);
         var ids = game.TeamIds();
-        game.Run(() => JxFormationChangeWindow.CreateFormationChangeFairPvp(null))
-            .Click("Pos1/GetBtn")
-            .WaitFor(game.Wording("REAL_PVP_NO_FORMATION"));
+        game.Run(() => JxFormationChangeWindow.CreateFormationChangeFairPvp(null));
+        // It starts with the adventure team, whose last member cannot be taken out.
+        ids.SkipLast(1).ToList().ForEach(id => game.Click($"{id}/Pet"));
+        game.Click("Pos1/GetBtn").WaitFor(game.Wording("REAL_PVP_NO_FORMATION"));
         game.Click($"{ids[1]}/Pet").Click($"{ids[0]}/Pet").Click($"{ids[2]}/Pet").Click("Pos2/Pet");
         game.Click("FormationChange_UI_Root/CloseButton").Pass(1);
 
         Open(game, (int)Formationtype.FORMATION_PVP).Click($"{ids[0]}/Pet").Click("JxEnterGameUI/BackButton").Pass(1);
 
         Assert.Equal(
-            ($"{ids[1]},{ids[2]},0,0,0,0", $"{ids[0]},0,0,0,0,0"),
+            ($"{ids[1]},{ids[2]},{ids[^1]},0,0,0", $"{ids[0]},0,0,0,0,0"),
             game.Restart()
                 .Read(() =>
                     (
