@@ -218,7 +218,8 @@ public partial class JxNpcControllerBase
             Discuss(model.questDialogBefore);
         else if (model.IsBattle)
             Challenge(model);
-        else if (TalkConditions.Contains(model.conditionType))
+        // A nurse who waits for news still heals, or a lost battle could not be fought again.
+        else if (TalkConditions.Contains(model.conditionType) && GetNpcType() != NpcType.NpcType_Nurse)
             Discuss(model.questDialogMiddle);
         else if (model.conditionType == TaskConditions.ChooseStarter)
             Say(Chat(m_localNpcInfo.m_normalChatId), DoPlayerSelectPet);

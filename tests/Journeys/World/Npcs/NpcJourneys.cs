@@ -41,8 +41,21 @@ public sealed class NpcJourneys
         game.Run(() => JxMainPlayerController.SharedInstance!.HandleCharacterCentre()).HearOut();
         game.WaitFor("All better! Take good care of each other out there.").HearOut().OnFoot();
         Assert.True(game.Read(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].hp > 1));
+    }
 
-        static void Hurt(Player player) => player.Get<Roster>().Edit(player.Get<Formations>().Members()[0].id).hp = 1;
+    [Fact]
+    public void A_nurse_who_waits_for_news_of_a_battle_heals_whoever_has_lost_it()
+    {
+        const int GalenaTask = 130100260,
+            Glimmerdeep = 110700005,
+            Opal = 110410501;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            player.Get<TaskLog>().SkipStoryTo(GalenaTask);
+            Hurt(player);
+        });
+        game.OnFoot().TravelTo(Glimmerdeep).OnFoot();
+        game.TalkTo(Opal).HearOut().WaitFor(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].hp > 1).OnFoot();
     }
 
     [Fact]
@@ -130,4 +143,7 @@ public sealed class NpcJourneys
         game.PlaceAt(post + new Vector3(-2, 0, -4)).WalkTo(post + new Vector3(-2, 0, 4));
         return post;
     }
+
+    private static void Hurt(Player player) =>
+        player.Get<Roster>().Edit(player.Get<Formations>().Members()[0].id).hp = 1;
 }
