@@ -49,12 +49,14 @@ public sealed class NpcJourneys
         const int GalenaTask = 130100260,
             Glimmerdeep = 110700005,
             Opal = 110410501;
-        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
         {
+            player.Get<Levels>().RaiseTo(30);
             player.Get<TaskLog>().SkipStoryTo(GalenaTask);
-            Hurt(player);
         });
         game.OnFoot().TravelTo(Glimmerdeep).OnFoot();
+        game.Edit(Hurt);
+        game.WaitFor(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].hp == 1);
         game.TalkTo(Opal).HearOut().WaitFor(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].hp > 1).OnFoot();
     }
 
