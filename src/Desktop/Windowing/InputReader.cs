@@ -12,7 +12,11 @@ internal static class InputReader
 
     public static void Poll()
     {
-        var wasPressed = OperatingSystem.IsLinux() ? X11.WaitingPresses() : default;
+        // The window library keeps only a button's last state, so it loses a tap that begins and ends within one frame.
+        var wasPressed =
+            OperatingSystem.IsLinux() ? X11.WaitingPresses()
+            : OperatingSystem.IsWindows() ? User32.WaitingPresses()
+            : default;
         Raylib.PollInputEvents();
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         ReadPointer(wasPressed);

@@ -34,10 +34,7 @@ internal static unsafe partial class X11
         }
     }
 
-    /// <summary>
-    /// The buttons whose presses are among the waiting events. The window library keeps only a button's last
-    /// state, so it loses a tap that begins and ends within one frame.
-    /// </summary>
+    /// <summary>The buttons whose presses are among the waiting events.</summary>
     public static (bool Left, bool Right) WaitingPresses()
     {
         int buttons = 0;
