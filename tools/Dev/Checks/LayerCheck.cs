@@ -22,6 +22,7 @@ public sealed class LayerCheck : IContentCheck
         ("Util.Helpers.JxCommon", "Items."),
         ("Util.Helpers.JxCommon", "Quests."),
         ("Ui.Dialogs.JxMarqueeWindow", "Battle.Control."),
+        ("Ui.Dialogs.JxMarqueeWindow", "Quests.Tutorials."),
     ];
 
     public void Run(CheckReport report)

@@ -78,7 +78,9 @@ public partial class JxBattleUICtrl
             return;
         m_badgeWeather = weather;
         m_weatherSprite.SpriteName = $"weather_{(int)weather}";
-        m_weatherLabel.Text = Localization.Format("LEFT_TURN_ROUND", IsEndless(weather, turns) ? "∞" : turns - 1);
+        m_weatherLabel.Text = IsEndless(weather, turns)
+            ? Localization.Get("WEATHER_STAYS")
+            : Localization.Format("LEFT_TURN_ROUND", turns - 1);
     }
 
     private void ShowWeatherAnimation(bool show)

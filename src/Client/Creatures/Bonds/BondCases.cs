@@ -24,6 +24,9 @@ internal static class BondCases
             case ProtocolId.E_FETTERS_MSG_1741 when msg.Accept(out GroupsInfoSC fetters):
                 Hub.StoreGroups(fetters.groups);
                 break;
+            case ProtocolId.E_FETTER_SYSTEM_INFO_251104 when msg.Ok:
+                BondNews.Hear(msg.Read<PetBookFettersInfoSC>());
+                break;
         }
     }
 }

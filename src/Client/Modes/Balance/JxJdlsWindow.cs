@@ -24,13 +24,17 @@ public sealed partial class JxJdlsWindow : JxUIWindow
         m_defenceTimes = [];
 
     [Bound]
-    private Label m_winNums = null!;
+    private Label m_winNums = null!,
+        m_endTitle = null!,
+        m_endHint = null!;
 
     [Bound]
-    private Sprite m_myWinSprint = null!;
+    private Sprite m_myWinSprint = null!,
+        m_endMark = null!;
 
     [Bound]
-    private Grid m_prizeGrid = null!;
+    private Grid m_prizeGrid = null!,
+        m_wonPrize = null!;
 
     [Bound]
     private JxJdlsPetLook m_petLook = null!;
@@ -198,8 +202,20 @@ public sealed partial class JxJdlsWindow : JxUIWindow
         m_myWinSprint.SpriteName =
             $"jdls_bg_0{TableText.Numbers(Rules.m_rewardsIcon).Skip(Run.winNum).FirstOrDefault(1)}";
         m_prizeGrid.ShowDrop(JxJdlsData.RewardFor(Run.winNum));
+        if (isOver)
+            ShowEnd(hasWon: Run.winNum >= Rules.m_maxVictory);
         ShowUnsavedMarks();
         SwitchSlots();
+    }
+
+    private void ShowEnd(bool hasWon)
+    {
+        m_endMark.SpriteName = hasWon ? "icon_trophy" : "icon_flag";
+        m_endTitle.Key = hasWon ? "DRAFT_WON" : "DRAFT_OVER";
+        m_endHint.Key = hasWon ? "DRAFT_WON_HINT" : "DRAFT_OVER_HINT";
+        m_wonPrize.SetActive(hasWon);
+        if (hasWon)
+            m_wonPrize.ShowDrop(JxJdlsData.RewardFor(Run.winNum));
     }
 
     /// <summary>Marks those whose moves can still be set, and says how until none is left.</summary>

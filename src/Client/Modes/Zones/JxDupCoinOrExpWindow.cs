@@ -8,6 +8,7 @@ public sealed class JxDupCoinOrExpWindow : JxUIWindow
     [Bound]
     private Label _title = null!,
         _rules = null!,
+        _weekend = null!,
         _attempts = null!;
 
     [Bound]
@@ -101,6 +102,7 @@ public sealed class JxDupCoinOrExpWindow : JxUIWindow
         )
             (_title.Text, _picture.TextureName) = (tile.m_systemName, $"{tile.m_systemIcon}.png");
         _rules.Text = Localization.Get(IsGold ? "ZONE_GOLD_RULES" : "ZONE_EXP_RULES");
+        _weekend.Key = IsGold ? "ZONE_GOLD_WEEKEND" : "ZONE_EXP_WEEKEND";
         _attempts.Text = $"{zone.remainCount}";
         _sweepResult.OrNull()?.ShowAttempts(zone.remainCount);
         foreach (var (row, difficulty) in _rows.Zip(Difficulties))

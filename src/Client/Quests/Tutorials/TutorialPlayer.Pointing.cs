@@ -27,9 +27,15 @@ public abstract partial class TutorialPlayer
         m_bottomArrow = null!,
         m_bottomRightArrow = null!;
 
+    /// <summary>The one that pointed last.</summary>
+    private static TutorialPlayer? _latest;
+
     private Texture m_tex2D = null!;
     private SceneObject m_btnsEff = null!;
     private SceneObject? m_tempCloneTarget;
+
+    /// <summary>Whether a tutorial or a hint points at something on the screen.</summary>
+    public static bool IsPointing => _latest.OrNull()?.m_hilitedCollider.Object.IsActiveInHierarchy == true;
 
     /// <summary>By direction from 1, each with the side of the target on which it stands.</summary>
     private (SceneObject Arrow, Vector2 Side)[] Arrows =>
@@ -97,6 +103,7 @@ public abstract partial class TutorialPlayer
         m_btnsEff.LocalPosition = m_hilitedCollider.Object.LocalPosition = new(place + toMiddle, 0);
         m_hilitedCollider.Size = size;
         m_hilitedCollider.Object.SetActive(true);
+        _latest = this;
     }
 
     private void ActiveArrow(JxTutorialStep step, Vector2 middle, Vector2 size)

@@ -107,7 +107,8 @@ public partial class JxMailboxWindow : WindowPopupBase
             return;
         mCurrMailData = letter;
         (m_mailTitle.Text, m_mailContent.Text) = (letter.title, letter.msgStr);
-        bool hasAward = letter.award_listId.Count > 0 || letter.m_Card != null;
+        Store.NoteRead(letter);
+        bool hasAward = letter.HasGift;
         m_hasAward.SetActive(hasAward);
         m_noAward.SetActive(!hasAward);
         m_getBtn.Child("Name").Require<Label>().Text = Localization.Get(hasAward ? "RECEIVE_REWARD" : "MAILBOX_DELETE");

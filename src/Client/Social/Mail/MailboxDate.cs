@@ -30,6 +30,11 @@ public sealed class MailboxDate(MailMsg mail)
         .ToDictionary(at => at.Index, at => at.Item.itemCount);
     public readonly Card? m_Card = mail.card;
 
+    public bool HasGift => award_listId.Count > 0 || m_Card != null;
+
+    /// <summary>Whether it keeps the red dot on the mail button.</summary>
+    public bool IsNews => mailType != SilentKind && (HasGift || !ReadLetters.Contain(msgId));
+
     public IEnumerable<ItemMsg> Attachments =>
         Enumerable
             .Range(0, award_listId.Count)

@@ -1,8 +1,8 @@
 namespace Fernreach.Client.Ui.Dialogs;
 
 /// <summary>
-/// Runs the server's announcements across a band, one after another. It belongs to the current scene, and keeps off windows and
-/// battles, whose texts it would cover.
+/// Runs the server's announcements across a band, one after another. It belongs to the current scene, and keeps off windows,
+/// battles and tutorials, whose texts it would cover.
 /// </summary>
 public class JxMarqueeWindow : Component
 {
@@ -25,7 +25,7 @@ public class JxMarqueeWindow : Component
     private readonly Queue<string> m_marqueeContentList = [];
     private bool _isBattle;
 
-    private static bool IsWindowOpen => WindowFrame.Open > 0;
+    private static bool MustWait => WindowFrame.Open > 0 || TutorialPlayer.IsPointing;
 
     public static void Create(string content, int repeat)
     {
@@ -76,15 +76,15 @@ public class JxMarqueeWindow : Component
         Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, DoCloseBattleSceneEvent);
     }
 
-    protected override void OnLateUpdate() => m_camera.Enabled = !_isBattle && !IsWindowOpen;
+    protected override void OnLateUpdate() => m_camera.Enabled = !_isBattle && !MustWait;
 
     private IEnumerator StartMarquee()
     {
         yield return null;
-        if (m_marqueeContentList.Count == 0 || IsWindowOpen)
+        if (m_marqueeContentList.Count == 0 || MustWait)
         {
             Hide();
-            yield return Wait.Until(() => m_marqueeContentList.Count > 0 && !IsWindowOpen);
+            yield return Wait.Until(() => m_marqueeContentList.Count > 0 && !MustWait);
         }
         m_marqueeBackGround.SetActive(true);
         var maquee = m_marqueeItem.Instantiate(m_marqueeNode);

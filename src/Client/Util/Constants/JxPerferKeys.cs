@@ -12,6 +12,9 @@ public static class JxPerferKeys
     /// <summary>Followed by a player's id: not 0 once that player has agreed to the price of a spin.</summary>
     public const string WheelPriceKnown = "wheelPriceKnown";
 
+    /// <summary>Followed by a player's id: the ids of the letters that this player has read.</summary>
+    public const string ReadLetters = "readLetters";
+
     public const string DeviceActive = "DeviceActiveFlag";
     public const string UnzippedVersion = "unzipInnerResVer";
     public const string ResVersion = "ResVersion";

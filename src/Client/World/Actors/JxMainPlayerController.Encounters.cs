@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Fernreach.Client.World.Actors;
 
 // Meeting wild creatures: hidden ones by chance in tall grass, visible ones by walking into them.
@@ -50,10 +52,18 @@ public sealed partial class JxMainPlayerController
                 m_seekInfo.GetCurrentType() == JxSeekInfo.SeekInfoType.Grass
                 && m_seekInfo.GetCurrentSeekId() == grassId
             )
-                JxPopupWindow.ShowText("TASK_REACH");
+                StartRoutine(SayArrived);
         }
         else if (CheckInGrass(grassId)) // The next area may have been entered already.
             LeaveGrass();
+    }
+
+    /// <summary>After a journey the sign with the area's name comes first, since both stand in the same place.</summary>
+    private IEnumerator SayArrived()
+    {
+        yield return Wait.While(() => IsCallPending(NameArea) || JxCheckPointTips.SharedInstance?.IsDisPlay() == true);
+        if (m_appearAreaId != 0 && !JxBattleManager.IsInBattleScene())
+            JxPopupWindow.ShowText("TASK_REACH");
     }
 
     private void LeaveGrass()

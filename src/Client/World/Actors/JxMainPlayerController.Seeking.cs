@@ -118,7 +118,7 @@ public sealed partial class JxMainPlayerController
                 && JxSceneDataMgr.TransmitToTargetScene(area.m_id);
         var hasStarted = MoveToTarget(grass);
         if (CheckInGrass(grassAreaId))
-            JxPopupWindow.ShowText("TASK_REACH");
+            StartRoutine(SayArrived);
         return hasStarted;
     }
 

@@ -75,7 +75,7 @@ public sealed partial class JxCityMainUICtrl
 
     public void OnMailList(GetMailSC mail)
     {
-        if (!m_isRedTip || mail.mailList.TrueForAll(letter => letter.mailType == MailboxDate.SilentKind))
+        if (!m_isRedTip || !mail.mailList.Exists(letter => new MailboxDate(letter).IsNews))
             return;
         m_isRedTip = false;
         ShowMailRedPoint();

@@ -29,7 +29,12 @@ public sealed class SpeciesBonds : Feature<SpeciesBondsState>
             return;
         Roster.EditAll();
         Roster.Flush();
+        SendList();
     }
+
+    /// <summary>The client tells of a bond that is active now and was not in the list before.</summary>
+    [AtLogin(LoginPhase.Collections)]
+    private void SendList() => Push(ProtocolId.E_FETTER_SYSTEM_INFO_251104, List());
 
     /// <summary>Before the creatures are sent, for a save that is older than a bond.</summary>
     [AtLogin(LoginPhase.Items)]

@@ -60,6 +60,7 @@ public sealed class BondJourneys
         game.Click("C_FetterButton").Click("All bonuses").WaitFor("None of your bonds is active").Click("BackButton");
         int uses = game.Team()[0].skills[0].pp;
         game.FightWild().UseMove().CatchWithSureOrb().Click("Keep").LeaveBattle();
+        game.WaitFor("Your creatures have formed a bond: Three Roads");
 
         // The bond has every creature sent again in the middle of the battle, which must not undo the battle.
         Assert.Equal(uses - 1, game.Team()[0].skills[0].pp);

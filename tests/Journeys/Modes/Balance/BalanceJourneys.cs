@@ -34,7 +34,8 @@ public sealed class BalanceJourneys
         });
         bool hasWon = game.Click("StartMatch").AtVersus().PlayMatch().Sees("Won");
         Assert.Equal(hasWon, game.Sees("Wins in this cup"));
-        game.LeaveBattle().Click("ClaimReward").WaitFor("JxComeShowReward").Pass(1).Press(Key.Escape);
+        game.LeaveBattle().WaitFor(hasWon ? "The Draft Cup is yours!" : "The run is over");
+        game.Click("ClaimReward").WaitFor("JxComeShowReward").Pass(1).Press(Key.Escape);
         game.WaitFor("Entries left: 2");
         Assert.Equal(crystals - 60 + (hasWon ? 120 : 70), game.Crystals());
     }

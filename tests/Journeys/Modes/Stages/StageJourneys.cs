@@ -45,7 +45,12 @@ public class StageJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked).PassStages((Pip, 3));
         game.Skip(TimeSpan.FromDays(3)).Restart().Click("Adventure").WaitFor("Tile/Double");
-        game.Click("Story Stages").Click("JxPVEPrepareAreaItem").Click("Pip").Click("Sweep").WaitFor("+240");
+        game.Click("Story Stages")
+            .Click("JxPVEPrepareAreaItem")
+            .Click("Pip")
+            .WaitFor("Double")
+            .Click("Sweep")
+            .WaitFor("+240");
         game.Restart().FightTrainer(Pip).FightItOut().WaitFor("BackToCity").WaitFor("240");
     }
 

@@ -56,7 +56,9 @@ public sealed class TutorialJourneys
             }
         );
 
-        game.WaitFor("First").Hold("Highlight", 0.5f).Pass(1);
+        game.WaitFor("First").Run(() => JxMarqueeWindow.Create("News", 1)).Pass(2);
+        Assert.False(game.Sees("News"));
+        game.Hold("Highlight", 0.5f).Pass(1);
         Assert.True(game.Sees("Second"));
         Assert.Single(game.LogLines, line => line.Contains("tracker held: True"));
         Assert.Single(game.LogLines, line => line.Contains("tracker held: False"));

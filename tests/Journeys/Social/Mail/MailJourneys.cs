@@ -85,6 +85,22 @@ public sealed class MailJourneys
         game.WaitFor("Letters 11/50").WaitFor("Text 12").Click("JxMailbox/CloseButton").WaitForGone("JxMailbox");
     }
 
+    [Fact]
+    public void A_read_letter_without_a_gift_is_no_news_any_more()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            {
+                player.Get<Mailbox>().Send("Parcel", "", [Inventory.Stack(Tonic, 1)]);
+                player.Get<Mailbox>().Send("Older note", "");
+                player.Get<Mailbox>().Send("Newer note", "");
+            })
+            .OnFoot();
+        game.WaitFor(() => HasDot()).Click("Mail").Click("Older note").Pass(1);
+        Assert.True(game.Read(() => HasDot()));
+        game.Click("Parcel").Click("Claim").WaitFor("Letters 2/50").WaitFor(() => !HasDot());
+        Assert.False(game.Restart().OnFoot().Pass(2).Read(() => HasDot()));
+    }
+
     [Theory]
     [InlineData("UPPER_LIMIT_8")]
     [InlineData("UPPER_LIMIT_9")]

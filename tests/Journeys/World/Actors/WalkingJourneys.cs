@@ -37,6 +37,7 @@ public sealed class WalkingJourneys
         int grass = game.Read(() => JxSceneDataMgr.SharedInstance.GetAllGrassInfoByCheckPoint(FirstRoute)[0].m_grassId);
         Assert.True(game.Read(() => Hero.PathFindingToGrassArea(grass)));
         game.WaitFor("You have arrived", 60);
+        Assert.False(game.Read(() => JxCheckPointTips.SharedInstance!.IsDisPlay()));
         Assert.True(game.Read(() => Hero.CheckInGrass(grass)));
 
         // Without the month card's perk the walk is refused.

@@ -8,6 +8,11 @@ public static class HudGallery
     [Shown]
     public static void Commands(Game game) => game.FightWild(Sparring.Bracklope).Pass(1);
 
+    [Shown(Seconds = 2)]
+    public static void Weather(Game game) =>
+        game.FightWild()
+            .Run(() => WeatherMgr.Instance.ChangeToWeather(BattleWeatherType.BWRain, false, WeatherMgr.INFINIT_ROUND));
+
     /// <summary>One of the moves has no PP left.</summary>
     [Shown]
     public static void SpentMove(Game game) =>

@@ -34,6 +34,19 @@ public static class BalanceGallery
     }
 
     [Shown]
+    public static void Won(Game game) =>
+        game.Edit(player =>
+                player.Get<DraftCup>().State.Run = new()
+                {
+                    Picks = [.. player.Get<Roster>().All.Take(FormationText.Places)],
+                    Wins = 5,
+                    IsOver = true,
+                }
+            )
+            .Restart()
+            .Run(JxJdlsWindow.CreatWindow);
+
+    [Shown]
     public static void Steward(Game game) =>
         game.BuyDraftEntry().Click("JxJdlsWindow/BackButton").Click("PVP/JDLS").WaitFor("I do the paperwork", 60);
 }

@@ -22,9 +22,13 @@ public static class StagesGallery
     [Shown]
     public static void Chapters(Game game) => Played(game).Click("Story Stages");
 
+    /// <summary>On a Saturday.</summary>
     [Shown]
     public static void Stage(Game game) =>
-        Played(game).Click("Story Stages").Click("JxPVEPrepareAreaItem").Click("Farmhand Bram");
+        Played(game.Skip(TimeSpan.FromDays(3)).Restart())
+            .Click("Story Stages")
+            .Click("JxPVEPrepareAreaItem")
+            .Click("Farmhand Bram");
 
     [Shown(Seconds = 3)]
     public static void Sweep(Game game)

@@ -5,9 +5,12 @@ public static class ZonesGallery
     private const int EasyGourdle = 171790001,
         HardGourdle = 171790003;
 
+    /// <summary>On a Saturday.</summary>
     [Shown]
     public static void Treasure(Game game) =>
-        game.Edit(player =>
+        game.Skip(TimeSpan.FromDays(3))
+            .Restart()
+            .Edit(player =>
             {
                 var records = player.Get<RewardZones>().State.Records;
                 (records[EasyGourdle], records[HardGourdle]) = (2, 5);
