@@ -7,7 +7,6 @@ public sealed partial class JxCreateTeamPanel
     private SceneObject _sweepButton = null!;
 
     private DoubleZoneInfoSC _progress = new();
-    private bool _hasSwept;
 
     private static JxLocalVipPrivilegeData Vip =>
         JxVipLocalDataMgr.GetInstance().GetVipPrivilegeInfo(JxPlayer.sharedInstance.GetVipLv()) ?? new();
@@ -16,7 +15,6 @@ public sealed partial class JxCreateTeamPanel
     private int PaidSweepsLeft => Vip.m_doubleCopySweepPayTimes - _progress.canBuySweepNum;
     private int? SweepPrice => Vip.DungeonSweepPrice(_progress.sweepNum, _progress.canBuySweepNum);
 
-    /// <summary>Leaves the selection as it is.</summary>
     private void ShowRuns(DoubleZoneInfo dungeon)
     {
         _runs.Text = Localization.Format(
@@ -54,7 +52,6 @@ public sealed partial class JxCreateTeamPanel
     private void OnSwept(DoubleZoneSweepSC sweep)
     {
         JxShowBoxReward.CreatWindow(sweep.reward);
-        _hasSwept = true;
         HttpMgr.HttpCmdRequest(ProtocolId.E_TEAM_CREATE_DIFF_INFO_251057, new DoubleZoneInfoCS());
     }
 }

@@ -69,14 +69,15 @@ public sealed partial class JxCreateTeamPanel : JxUIWindow
         _changeButton.SetActive(isChange);
     }
 
-    private void ShowProgress(DoubleZoneInfo dungeon)
+    /// <summary>Later news, after a sweep or at midnight, leaves the selection as it is.</summary>
+    private void ShowProgress(DoubleZoneInfoSC progress)
     {
-        if (!_hasSwept)
-            _difficulties.Show(
-                _isChange ? JxTeamDataMgr.Instance.Party?.diff ?? dungeon.diff : dungeon.diff,
-                dungeon.diff
-            );
-        _hasSwept = false;
+        bool isFirst = Dungeon == null;
+        _progress = progress;
+        if (Dungeon is not { } dungeon)
+            return;
+        int offered = _isChange ? JxTeamDataMgr.Instance.Party?.diff ?? dungeon.diff : dungeon.diff;
+        _difficulties.Show(isFirst ? offered : _difficulties.Selected, dungeon.diff);
         ShowRuns(dungeon);
     }
 
@@ -91,9 +92,7 @@ public sealed partial class JxCreateTeamPanel : JxUIWindow
         switch (msg.msgType)
         {
             case ProtocolId.E_TEAM_CREATE_DIFF_INFO_251057 when msg.Accept(out DoubleZoneInfoSC list):
-                _progress = list;
-                if (Dungeon is { } dungeon)
-                    ShowProgress(dungeon);
+                ShowProgress(list);
                 break;
             case ProtocolId.E_CREATE_TEAM_251123 when msg.Accept(out DoubleZoneSweepSC sweep):
                 OnSwept(sweep);

@@ -61,6 +61,7 @@ public sealed class Wardrobe : Feature<WardrobeState>
                         skinInfo = new() { titleId = WornId },
                     }
                 );
+            Player.Raise(new AppearanceChanged());
         }
         else
         {

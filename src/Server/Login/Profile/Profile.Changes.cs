@@ -1,5 +1,8 @@
 namespace Fernreach.Server.Login.Profile;
 
+/// <summary>The player has another name, portrait or outfit.</summary>
+public sealed record AppearanceChanged : GameEvent;
+
 // What the settings dialogs ask of a profile.
 public sealed partial class Profile
 {
@@ -26,6 +29,7 @@ public sealed partial class Profile
         State.Renames++;
         var change = new ResetNameSC { playerId = Player.Id, resetName = Player.Name };
         Get<Whereabouts>().PushToScene(ProtocolId.E_CONFIRM_RENAME_MSG_6002, change);
+        Player.Raise(new AppearanceChanged());
         return change;
     }
 
@@ -36,7 +40,9 @@ public sealed partial class Profile
             int.TryParse(request.iconUrl, out var number) && number is >= 1 and <= PortraitCount,
             "There is no such portrait."
         );
-        return new() { iconUrl = State.IconId = $"{number}" };
+        State.IconId = $"{number}";
+        Player.Raise(new AppearanceChanged());
+        return new() { iconUrl = State.IconId };
     }
 
     [Handles(ProtocolId.E_MODIFY_FRAME_MSG_6004)]

@@ -99,6 +99,12 @@ public sealed partial class Parties : Feature<PartiesState>
     [Listens]
     private void Renew(NewDay _) => State.RunsToday = 0;
 
+    [Listens]
+    private void ShowLooks(AppearanceChanged _) => ShowToMembers();
+
+    [Listens]
+    private void ShowLevel(PlayerLevelled _) => ShowToMembers();
+
     [Handles(ProtocolId.E_TEAM_CREATE_251013)]
     private void Create(TeamCreateCS request)
     {

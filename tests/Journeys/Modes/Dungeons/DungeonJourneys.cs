@@ -54,6 +54,10 @@ public sealed class DungeonJourneys
         game.Click("Confirm").Click("JxComeShowReward/Close").WaitFor("today's runs").WaitForGone("Sweep");
 
         const int Run = 2 * (250 + 300) + 500;
+        Assert.Equal((gold + 3 * Run, crystals - 30), (game.Gold(), game.Crystals()));
+
+        // The difficulty stays chosen when a new day brings new sweeps.
+        game.Skip(TimeSpan.FromDays(1)).WaitFor("Sweep", 30).Click("Sweep").WaitFor("Free sweeps left: 1");
         Assert.Equal((gold + 3 * Run, crystals - 30), (game.Restart().Gold(), game.Crystals()));
     }
 

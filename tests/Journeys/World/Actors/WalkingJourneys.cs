@@ -134,7 +134,7 @@ public sealed class WalkingJourneys
         odo.InTown();
 
         odo.OpenSystemPopup().Click("BtnNickName").Fill("Content", "Robin").Click("ConfirmBtn");
-        tamsin.WaitFor("Robin");
+        tamsin.WaitFor("Robin").WaitUntil(() => tamsin.TextOf("Member2/Name") == "Robin", "the name in the party");
         odo.Press(Key.Escape).Pass(1);
         var bank = tamsin.Read(EastBank);
         tamsin.PlaceAt(bank + Vector3.Right * 2).Run(() => Hero.MoveToTarget(EastBank() + Vector3.Left * 8));
