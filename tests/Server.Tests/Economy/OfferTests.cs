@@ -143,6 +143,33 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
+    public void Each_weeks_wheel_has_prizes_that_the_realm_hears_of()
+    {
+        var listener = _host.Join(PreparedSave.WellStocked, "Odo");
+        TestClient[] players =
+        [
+            .. Enumerable.Range(0, 4).Select(number => _host.Join(PreparedSave.WellStocked, $"P{number}")),
+        ];
+        for (int week = 0; week < 3; week++, _host.Now += TimeSpan.FromDays(7))
+        {
+            int told = 0;
+            foreach (var player in players)
+            {
+                listener.Send(E_HEART_BEAT_1000);
+                for (int spin = 0; spin < LuckWheel.SpinsPerRound; spin++)
+                    player.Ask<TurntableSC>(E_RECHARGE_LUCKWHEEL_MSG_7123);
+                told += listener
+                    .Send(E_HEART_BEAT_1000)
+                    .Where(frame => frame.Id == E_MARQUEE_CONTENT_MSG_5006)
+                    .Sum(frame =>
+                        CmdSerializer.Deserialize<GetNoticeSC>(frame.Body).noticeMsgs.Count(news => news.loopCount > 0)
+                    );
+            }
+            Assert.InRange(told, 1, players.Length * LuckWheel.SpinsPerRound / 4);
+        }
+    }
+
+    [Fact]
     public void A_day_earns_one_daily_pack_and_they_start_over_when_all_are_claimed()
     {
         var player = _host.Join(PreparedSave.WellStocked);

@@ -97,13 +97,15 @@ public sealed class CraftingTests : IDisposable
         );
     }
 
-    /// <summary>If every step loses worth at the shop's prices, no round of steps can end with more than it began with.</summary>
+    /// <summary>If every step loses worth at the best price that is paid for each thing, no round of steps makes gold.</summary>
     [Fact]
     public void Whatever_is_made_or_broken_down_is_worth_less_than_what_it_took()
     {
         var items = Tables.Items;
         long Worth(IEnumerable<(int Id, int Count)> stacks) =>
-            stacks.Sum(stack => (long)stack.Count * (stack.Id == Gold ? 1 : Tables.Item(stack.Id)!.m_sellPrice));
+            stacks.Sum(stack => stack.Count * (stack.Id == Gold ? 1 : PriceOf(Tables.Item(stack.Id)!)));
+        long PriceOf(JxLocalItemInfo item) =>
+            item.m_isBinding ? item.m_sellPrice : BotTraders.Worth(item, 1, 0, AuctionTerms.FairPercent);
         void Loses(List<(int, int)> takes, List<(int, int)> gives) =>
             Assert.True(Worth(gives) < Worth(takes), $"{string.Join(' ', takes)} gives {string.Join(' ', gives)}");
 

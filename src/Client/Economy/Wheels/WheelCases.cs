@@ -45,7 +45,7 @@ internal static class WheelCases
     }
 
     /// <summary>Who has won, and what.</summary>
-    public static string[] PartsOf(NoticeMsg notice) => (notice.msg ?? "").Split(',');
+    public static string[] PartsOf(NoticeMsg notice) => (notice.msg ?? "").Split(',', 2);
 
     public static bool IsOwn(string[] parts) => parts[0] == JxPlayer.sharedInstance.GetName();
 

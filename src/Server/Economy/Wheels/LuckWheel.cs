@@ -9,6 +9,9 @@ public sealed class LuckWheel : Feature
     private const int Wheels = 3;
     private const int WinnerNotice = 100;
 
+    /// <summary>What no more than one spin in twenty brings is news to the realm.</summary>
+    private const double RareChance = 0.05;
+
     private static readonly (int First, int Last, int DropId)[] Bands =
     [
         (1, 1, 300126515),
@@ -63,9 +66,13 @@ public sealed class LuckWheel : Feature
     {
         var prize = Turn();
         var item = Tables.Item(prize.itemId)!;
-        string news = $"{Player.Name}, won {item.m_name} x{prize.itemCount} at the luck wheel";
-        // Gold has the look of something rare, and is what comes most often.
-        bool isRare = item.m_qulity >= (int)ItemQuality.E_ORANGE && prize.itemId != (int)ItemId.E_GOLD;
+        string news = FormattableString.Invariant(
+            $"{Player.Name}, won {item.m_name} x{prize.itemCount:N0} at the luck wheel"
+        );
+        var wheel = Tables.Prizes(WheelDrop);
+        bool isRare =
+            ChanceOf(wheel.First(slot => slot.m_itemId == prize.itemId && slot.m_amount == prize.itemCount), wheel)
+            <= RareChance;
         Call.Get<Ticker>().Announce(Player.RealmId, news, WinnerNotice, times: isRare ? 1 : -1);
         return new()
         {
@@ -74,6 +81,9 @@ public sealed class LuckWheel : Feature
             crystalSurplus = Get<Inventory>().Count(ItemId.E_CRYSTAL),
         };
     }
+
+    private static double ChanceOf(JxLocalItemDrop.DropInfo prize, List<JxLocalItemDrop.DropInfo> wheel) =>
+        prize.m_dropRate / wheel.Sum(slot => slot.m_dropRate);
 
     private List<WheelEntry> Ranking(int round) =>
         [
@@ -95,7 +105,7 @@ public sealed class LuckWheel : Feature
         var prizes = Tables.Prizes(WheelDrop);
         var odds = prizes.Select(prize =>
             FormattableString.Invariant(
-                $"{prize.m_dropRate / prizes.Sum(all => all.m_dropRate) * 100:0.#}%  {Tables.Item(prize.m_itemId)!.m_name} x{prize.m_amount:N0}"
+                $"{ChanceOf(prize, prizes) * 100:0.#}%  {Tables.Item(prize.m_itemId)!.m_name} x{prize.m_amount:N0}"
             )
         );
         TurntableInfoSC wheel = new()
