@@ -92,7 +92,12 @@ public partial class JxLightTempleRun : JxUIWindow
         InitUI();
     }
 
-    protected override void OnDestroy() => Messenger.Broadcast(JxMacro.CAST_SHOW_NIUDAN_QUAN, false);
+    protected override void OnDestroy()
+    {
+        Messenger.Broadcast(JxMacro.CAST_SHOW_NIUDAN_QUAN, false);
+        // A temple that was opened in this one's place has shown its purse before.
+        Manager.ShowPurse();
+    }
 
     private void LocalUI()
     {

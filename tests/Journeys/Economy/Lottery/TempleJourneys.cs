@@ -63,6 +63,17 @@ public sealed class TempleJourneys
     }
 
     [Fact]
+    public void The_temple_that_a_ticket_leads_back_to_still_counts_the_tickets()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => HoldTickets(player, 1));
+
+        game.OpenTemple().Click("CurrencyBar/Gacha").Click("UIMateralCompoundSlot").Click("Summons").Settle();
+
+        Assert.True(game.Pass(0.5f).Sees("CurrencyBar/Gacha"));
+        game.Click("Left/OneBtn").WaitFor("Once more");
+    }
+
+    [Fact]
     public void Points_buy_in_each_of_the_three_shops()
     {
         const int Saved = 2000;
