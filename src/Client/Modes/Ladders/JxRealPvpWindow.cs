@@ -24,9 +24,4 @@ public sealed class JxRealPvpWindow()
     public override void RuleListen() => ResourceMgr.CreateUiPrefab<JxRealPveRulePanel>("RealPveRulePanel").Show();
 
     public void RewardListen() => JxRealPvpRewardWindow.Create();
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-    }
 }
