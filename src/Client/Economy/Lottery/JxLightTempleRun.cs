@@ -81,6 +81,8 @@ public partial class JxLightTempleRun : JxUIWindow
         StartRoutine(Runing3);
         ShowPurse();
         CheckLotteryTicketIsEnough();
+        // A new week may have begun while a result covered the temple.
+        HttpMgr.HttpCmdRequest(ProtocolId.E_EGG_MSG_251010, null, true);
     }
 
     protected override void OnStart()
@@ -88,7 +90,6 @@ public partial class JxLightTempleRun : JxUIWindow
         HttpMgr.HttpCmdRequest(ProtocolId.E_EGGSHOP_MATCH_251001, null, true);
         HttpMgr.HttpCmdRequest(ProtocolId.E_EGGSHOP_MATCH_251003, null, true);
         HttpMgr.HttpCmdRequest(ProtocolId.E_EGGSHOP_MATCH_251005, null, true);
-        HttpMgr.HttpCmdRequest(ProtocolId.E_EGG_MSG_251010, null, true);
         InitUI();
     }
 
@@ -234,8 +235,7 @@ public partial class JxLightTempleRun : JxUIWindow
             case ProtocolId.E_GET_CHARACTER_LIST_1401:
                 msg.Accept();
                 break;
-            case ProtocolId.E_EGG_MSG_251010 when msg.Accept(out SummonActivityInfoSC settings):
-                Hub.m_EggsData.Take(settings);
+            case ProtocolId.E_EGG_MSG_251010 when msg.Accept():
                 SetEggUIData();
                 Manager.SetEggUIData();
                 break;

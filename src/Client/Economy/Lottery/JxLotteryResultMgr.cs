@@ -62,10 +62,17 @@ public partial class JxLotteryResultMgr() : JxBaseUIMgr(JxLotteryResult.UIName)
         m_AgainType = Hub.m_LotteryResultStyle;
         view.m_CloseButton.SetActive(true);
         view.m_again.SetActive(true);
-        view.m_again.Show(m_AgainType);
+        ShowPrice();
         view.m_again.Object.Child<Label>("BtnName").Text = Localization.Get(
             m_AgainType.IsTenfold() ? "ACTIVITY_TITLE_120" : "ACTIVITY_TITLE_119"
         );
+    }
+
+    /// <summary>The price changes with the day and the week, also while the window is open.</summary>
+    public void ShowPrice()
+    {
+        if (m_JxLotteryResult?.m_again is { Object.IsActive: true } again)
+            again.Show(m_AgainType);
     }
 
     /// <summary>Takes away what covers the temple while a repeated summons is under way.</summary>

@@ -37,6 +37,8 @@ public class JxLotteryResultRun : JxUIWindow
         Manager.SetBgUI();
     }
 
+    protected override void OnStart() => CallRepeating(Manager.ShowPrice, 1, 1);
+
     protected override void OnEnable() => Messenger.Broadcast(JxMacro.CAST_SHOW_INTEGRAL_AND_QUAN, true);
 
     /// <summary>The temple underneath is on show again by now, and wants its own purse.</summary>

@@ -82,6 +82,9 @@ public sealed class JxUIEnterWinPVP : Component
 
     protected override void OnEnable() => Init();
 
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => m_MoveType = None;
+
     private void Init()
     {
         if (m_AllActivity.Count == 0)

@@ -92,7 +92,15 @@ public sealed class JxUITaskSelectWindow : ListeningPopup
     {
         if (msg is { msgType: ProtocolId.E_TASK_COMMINT_PET_8012, Ok: true })
             F_Close();
+        else if (msg is { msgType: ProtocolId.E_GET_TASKLIST_8001, Ok: true } && !Lists(msg.Read<GetTaskListSC>()))
+        {
+            F_Close();
+            JxPopupWindow.ShowText("TASK_CATCH_REPLACED");
+        }
     }
+
+    /// <summary>A new day replaces the requests.</summary>
+    private bool Lists(GetTaskListSC held) => held.taskList.Exists(task => task.id == m_TaskData.id);
 }
 
 /// <summary>A creature that can be ticked in the <see cref="JxUITaskSelectWindow"/>.</summary>

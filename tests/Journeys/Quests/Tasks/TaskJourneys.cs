@@ -102,6 +102,15 @@ public sealed class TaskJourneys
     }
 
     [Fact]
+    public void A_new_day_closes_the_choice_for_a_request_that_it_replaces()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.Click("Tasks").Click("Requests").Click("Hand over").WaitFor("JxUITaskSelectWindow");
+        game.Skip(TimeSpan.FromDays(1)).FetchPushes().WaitFor("A new day has brought other requests.");
+        Assert.False(game.Sees("JxUITaskSelectWindow"));
+    }
+
+    [Fact]
     public void Creatures_chosen_for_a_hand_in_leave_only_when_there_are_enough_of_them()
     {
         const int TwoPipkite = 130900002;

@@ -76,5 +76,12 @@ public sealed class ActivityView : JxUIWindow
         }
         activity.Setbtn([.. dateRed.Keys]);
         activity.F_SetRedPoint(dateRed);
+        if (pageCache.Keys.All(dateRed.ContainsKey))
+            return;
+        // A new week has begun, with others in the places of its activities.
+        foreach (var page in pageCache.Values)
+            page.Destroy();
+        pageCache.Clear();
+        activity.ShowPage();
     }
 }

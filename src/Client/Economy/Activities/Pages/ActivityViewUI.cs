@@ -41,6 +41,9 @@ public sealed class ActivityViewUI(SceneObject tran, Action<int> onClickPage)
         m_OnClickPage(index);
     }
 
+    /// <summary>Shows the page of the chosen tab, which may be another's by now.</summary>
+    public void ShowPage() => m_OnClickPage(m_ShowCurrentIndex);
+
     public static void OnCloseWindowButtonClick() => JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_ACTIVITYCENTER);
 
     public void F_SetRedPoint(Dictionary<int, bool> date)
