@@ -5,8 +5,6 @@ public sealed partial class Game
     private int _replays;
 
     /// <summary>Keeps the names of a replay apart from those of the plays before it.</summary>
-    private readonly Queue<int> _successors = [];
-
     private string ReplayMark => _replays == 0 ? "" : $"{_replays}";
 
     /// <summary>
@@ -15,36 +13,16 @@ public sealed partial class Game
     /// </summary>
     public Game Replay()
     {
-        Sandbox.CloseAllBut(this);
         _replays++;
         (Name, PlayerId) = (DefaultName + ReplayMark, 0);
-        // A platform says at each start whether it reviews the game, and another answer means other tables.
-        Run(() => JxAppManager.SetForApCheck(false)).SignOut();
-        Sandbox.RestartServer(anew: true);
-        return Run(CloseLastingWindows).Run(Preferences.DeleteAll);
+        return StartOver(() => Sandbox.RestartServer(anew: true));
     }
 
-    /// <summary>Prepares players with the same save on the same server, for <see cref="Succeed"/>.</summary>
-    public Game PrepareSuccessors(int count, PreparedSave save, Action<Player> arrange)
-    {
-        _successors.Clear();
-        for (int next = _replays + 1; next <= _replays + count; next++)
-        {
-            _successors.Enqueue(Server.Prepare(save, DefaultName + next, Password));
-            Server.Edit(_successors.Last(), arrange);
-        }
-        return this;
-    }
-
-    /// <summary>Signs out, and in again as the next of the successors.</summary>
-    public Game Succeed()
-    {
-        Sandbox.CloseAllBut(this);
-        SignOut().Run(CloseLastingWindows);
-        _replays++;
-        (Name, PlayerId) = (DefaultName + ReplayMark, _successors.Dequeue());
-        return SignIn();
-    }
+    /// <summary>
+    /// Takes the server back to <see cref="Sandbox.KeepServer"/> and this client to the login screen, to play the same
+    /// player again from there. The clock goes on.
+    /// </summary>
+    public Game Rewind() => StartOver(Sandbox.RewindServer);
 
     /// <summary>The longest frame in which a window opens during some steps. It needs <see cref="WithWindow"/>.</summary>
     public (double Ms, double CollectingMs, string Window) TimeOpenings(Action steps)
@@ -75,6 +53,15 @@ public sealed partial class Game
         foreach (var part in JxUIWindowMgr.SharedInstance!.m_childRootTrans.Children)
             if (part != JxUISystem.Instance.parentTran)
                 part.Destroy();
+    }
+
+    private Game StartOver(Action restartServer)
+    {
+        Sandbox.CloseAllBut(this);
+        // A platform says at each start whether it reviews the game, and another answer means other tables.
+        Run(() => JxAppManager.SetForApCheck(false)).SignOut();
+        restartServer();
+        return Run(CloseLastingWindows).Run(Preferences.DeleteAll).Run(() => Rng.Seed(Sandbox.Seed));
     }
 
     private Game SignOut() =>

@@ -28,6 +28,7 @@ public sealed class Sandbox : IDisposable
     public string Folder { get; }
 
     private string ServerFolder => Path.Combine(Folder, "server");
+    private string KeptFolder => Path.Combine(Folder, "server-kept");
 
     /// <summary>Advance it to skip hours or days at once.</summary>
     public SteppedTime Time { get; } = new();
@@ -42,6 +43,9 @@ public sealed class Sandbox : IDisposable
     /// pass at no more than their real pace while anything is awaited.
     /// </summary>
     public bool HoldsClock { get; set; } = true;
+
+    /// <summary>See <see cref="ServerOptions.LuckSeed"/>. It counts from the server's next start on.</summary>
+    public bool RepeatsLuck { get; set; }
 
     /// <summary>Runs one frame of every client.</summary>
     public void Step()
@@ -65,12 +69,15 @@ public sealed class Sandbox : IDisposable
     /// <param name="anew">Whether it forgets its players, the simulated ones too.</param>
     public void RestartServer(bool anew = false)
     {
-        var (port, hasBots) = (new Uri(Server.Url).Port, Server.Dispatcher.Run(call => call.Options.HasBots));
-        Server.Dispose();
-        if (anew)
-            Directory.Delete(ServerFolder, recursive: true);
-        _server = new(StartServer(port, hasBots && !anew));
+        bool hasBots = !anew && Server.Dispatcher.Run(call => call.Options.HasBots);
+        RestartServer(hasBots, meanwhile: anew ? () => Directory.Delete(ServerFolder, recursive: true) : null);
     }
+
+    /// <summary>Notes all that the server has stored, for <see cref="RewindServer"/>, and sends its bots to sleep.</summary>
+    public void KeepServer() => RestartServer(hasBots: false, () => Replace(KeptFolder, ServerFolder));
+
+    /// <summary>Takes the server, though not the clock, back to <see cref="KeepServer"/>.</summary>
+    public void RewindServer() => RestartServer(hasBots: false, () => Replace(ServerFolder, KeptFolder));
 
     public void Dispose()
     {
@@ -97,6 +104,26 @@ public sealed class Sandbox : IDisposable
             yield return $"[Server] {error}";
     }
 
+    private static void Replace(string folder, string source)
+    {
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, recursive: true);
+        foreach (string file in Directory.GetFiles(source, "*", SearchOption.AllDirectories))
+        {
+            string copy = Path.Combine(folder, Path.GetRelativePath(source, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+
+    private void RestartServer(bool hasBots, Action? meanwhile)
+    {
+        int port = new Uri(Server.Url).Port;
+        Server.Dispose();
+        meanwhile?.Invoke();
+        _server = new(StartServer(port, hasBots));
+    }
+
     private StandInServer StartServer(int port, bool hasBots) =>
         StandInServer.Start(
             new()
@@ -112,6 +139,7 @@ public sealed class Sandbox : IDisposable
                 TicksByItself = false,
                 PasswordHashRounds = 1,
                 AllowsSparring = true,
+                LuckSeed = RepeatsLuck ? Seed : null,
                 WeeklyAllowance = null,
                 Log = static line => System.Diagnostics.Debug.WriteLine(line),
                 LogError = _serverErrors.Enqueue,

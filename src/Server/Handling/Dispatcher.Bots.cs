@@ -17,7 +17,14 @@ public sealed partial class Dispatcher
     }
 
     /// <summary>Does all that the bots have to do by now, which ticks would spread over some seconds.</summary>
-    public void LetBotsCatchUp() => RunBots(int.MaxValue);
+    public void LetBotsCatchUp()
+    {
+        // With seeded luck everybody gets ready again, so that it makes no difference how long the bots have been there.
+        if (options.LuckSeed != null)
+            lock (_turn)
+                Schedule = null;
+        RunBots(int.MaxValue);
+    }
 
     private void RunBots(int mostJobs)
     {

@@ -104,7 +104,8 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
                     Tick(playerId);
             }
         }
-        RunBots(BotJobsPerTick);
+        if (options.LuckSeed == null)
+            RunBots(BotJobsPerTick);
     }
 
     private (List<ReplyFrame> Frames, SlowWork? Slow) AnswerLocked(

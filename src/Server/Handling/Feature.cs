@@ -5,6 +5,8 @@ public abstract class Feature : Handler
 {
     public Player Player { get; internal set; } = null!;
 
+    private protected override int LuckOf => Player.Id;
+
     /// <summary>
     /// Pushes the changes that the feature has gathered. Called when the request ends; a handler calls it sooner when
     /// the order of frames matters.

@@ -9,7 +9,10 @@ public abstract class Handler
 
     protected GameTables Tables => Call.Tables;
     protected DateTimeOffset Now => Call.Now;
-    protected Random Random => Call.Random;
+    protected Random Random => Call.Options.LuckSeed is { } seed ? field ??= new(seed + LuckOf) : Call.Random;
+
+    /// <summary>Gives everybody another luck while it is seeded.</summary>
+    private protected virtual int LuckOf => 0;
 
     /// <summary>Refuses the request unless the condition holds. The text is shown to the player.</summary>
     protected static void Require([DoesNotReturnIf(false)] bool condition, string text)

@@ -28,6 +28,12 @@ public sealed record ServerOptions
     /// <summary>Rolls drops, catches and the like. Secrets never come from it.</summary>
     public Random Random { get; init; } = new();
 
+    /// <summary>
+    /// If set, each feature rolls from this seed anew in every request, whatever was rolled before, and bots act only when
+    /// they are told to catch up. Tests that compare two players need it: who does the same then gets the same.
+    /// </summary>
+    public int? LuckSeed { get; init; }
+
     /// <summary>Whether simulated players live in the realms. Tests leave them out unless they are about them.</summary>
     public bool HasBots { get; set; } = true;
 

@@ -22,9 +22,10 @@ public sealed class OvernightJourneys
         "Activities-LoginDays",
         "Activities-PassGift",
         "Cards-Panel",
+        "Lottery-Tenfold",
         "Welfare-Passes",
         "Mail-Empty"
     )]
     public void A_window_left_open_over_midnight_shows_what_a_new_one_shows(params string[] names) =>
-        Assert.Empty(CalendarSweep.Run(GalleryEntry.All().FindAll(entry => names.Contains(entry.Name))));
+        Assert.Empty(CalendarSweep.Run(GalleryEntry.SignedIn(names)).SelectMany(window => window.Differences));
 }

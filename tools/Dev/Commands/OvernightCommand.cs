@@ -4,6 +4,9 @@ namespace Fernreach.Dev.Commands;
 
 public sealed class OvernightCommand : IDevCommand
 {
+    /// <summary>A window that has gone differs in everything.</summary>
+    private const int MostShown = 12;
+
     public Command Describe()
     {
         var names = new Argument<string[]>("name") { Description = "Areas, features or entries; all when left out" };
@@ -14,18 +17,32 @@ public sealed class OvernightCommand : IDevCommand
         {
             names,
         };
-        command.SetAction(result =>
-        {
-            int failures = 0;
-            foreach (var (name, old, anew) in CalendarSweep.Run(GalleryEntry.SignedIn(result.GetValue(names) ?? [])))
-            {
-                failures++;
-                Console.WriteLine(
-                    string.Join("\n  ", [name, .. old.Select(line => "- " + line), .. anew.Select(line => "+ " + line)])
-                );
-            }
-            return failures == 0 ? 0 : 1;
-        });
+        command.SetAction(result => Report(CalendarSweep.Run(GalleryEntry.SignedIn(result.GetValue(names) ?? []))));
         return command;
+    }
+
+    private static int Report(IEnumerable<Overnight> windows)
+    {
+        List<Overnight> seen = [];
+        foreach (var window in windows)
+        {
+            seen.Add(window);
+            if (window.Differences.Length > 0)
+                Console.WriteLine(
+                    string.Join(
+                        "\n  ",
+                        [$"{window.Entry}: {window.Differences.Length}", .. window.Differences.Take(MostShown)]
+                    )
+                );
+        }
+
+        foreach (var alike in seen.Where(window => window.LeftOut != "").GroupBy(window => window.LeftOut))
+            Console.WriteLine($"Left out, as {alike.Key}: {string.Join(", ", alike.Select(window => window.Entry))}");
+        int compared = seen.Count(window => window.LeftOut == ""),
+            wrong = seen.Count(window => window.Differences.Length > 0);
+        Console.WriteLine(
+            $"{compared} windows over midnight: {(wrong == 0 ? "each shows what a new one shows." : $"{wrong} do not show what a new one shows.")}"
+        );
+        return wrong == 0 ? 0 : 1;
     }
 }

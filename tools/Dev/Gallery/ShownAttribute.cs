@@ -30,6 +30,17 @@ public sealed class ShownAttribute(GalleryStart start = GalleryStart.SignedIn) :
     /// <summary>Set for loose pieces, and for a window to which nothing leads: their buttons have nothing to do.</summary>
     public bool IsInert { get; init; }
 
+    /// <summary>
+    /// Why a window that stays open over midnight cannot be compared with one that is opened after it; empty if it can.
+    /// </summary>
+    public string NotOvernight { get; init; } = "";
+
+    /// <summary>
+    /// Where the window tells of what the entry itself has bought, won or begun. That counts for the day on which it was
+    /// done, so after midnight an old window rightly tells something else than a new one. Parts of paths.
+    /// </summary>
+    public string[] OwnDeeds { get; init; } = [];
+
     /// <summary>Time that passes before the picture is taken.</summary>
     public float Seconds { get; init; } = 1f;
 }

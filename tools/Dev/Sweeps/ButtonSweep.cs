@@ -20,6 +20,9 @@ public static partial class ButtonSweep
     /// <summary>How many rows of one list are pressed.</summary>
     private const int MostRows = 4;
 
+    /// <summary>How many windows or choices may lie over the one whose buttons are pressed.</summary>
+    private const int MostEscapes = 3;
+
     /// <summary>What stands behind or above many windows, and is pressed only once.</summary>
     private static readonly string[] Shared = ["SceneObj/", "CurrencyBar/", "LastChatWindow_UI_Root/"];
 
@@ -71,7 +74,7 @@ public static partial class ButtonSweep
         string[] window = Kinds(Begin(game, entry));
         while (true)
         {
-            if (!window.SequenceEqual(Kinds(game)))
+            if (!window.SequenceEqual(Kinds(game)) && !GoesBack(game, window))
                 OpenAnew(game, entry);
             var next = Array.Find(game.Read(Buttons), button => IsNew(button.Kind, pressed));
             if (next.Kind == null)
@@ -87,6 +90,15 @@ public static partial class ButtonSweep
                 Begin(game, entry);
             }
         }
+    }
+
+    /// <summary>Whether Escape leads back to the window. That is quicker than to open it anew, above all in a battle.</summary>
+    private static bool GoesBack(Game game, string[] window)
+    {
+        for (int tries = 0; tries < MostEscapes; tries++)
+            if (window.SequenceEqual(Kinds(game.Press(Key.Escape).Settle())))
+                return true;
+        return false;
     }
 
     private static bool IsNew(string kind, HashSet<string> pressed) =>

@@ -4,6 +4,7 @@ namespace Fernreach.Dev.Sweeps;
 
 /// <summary>
 /// Keeps the windows of the gallery open over the end of a week, and compares each with the same window opened anew.
+/// Both players begin with the same save, on the same evening and with the same luck; the second signs in after midnight.
 /// One client plays them all.
 /// </summary>
 public static partial class CalendarSweep
@@ -11,12 +12,13 @@ public static partial class CalendarSweep
     /// <summary>A client that does nothing asks the server for news this often.</summary>
     private const float HeartbeatSeconds = 12;
 
-    /// <summary>A count that runs differs by what passes between two looks at it.</summary>
+    /// <summary>A count that runs differs by the time between the two players.</summary>
     private const int SecondsApart = 300;
 
-    private static readonly TimeSpan BeforeMidnight = TimeSpan.FromMinutes(30);
+    /// <summary>Nearly all steps take less. The others begin earlier.</summary>
+    private static readonly TimeSpan[] BeforeMidnight = [TimeSpan.FromMinutes(4), TimeSpan.FromMinutes(40)];
 
-    /// <summary>What lives by the minute: the sky, the chat, people who pass by, notices and battles.</summary>
+    /// <summary>What lives by the minute: the sky, the chat, people who pass by, notices, scenes and prizes on parade.</summary>
     private static readonly string[] Restless =
     [
         "SceneObj/CityUIRoot/MiniMap/",
@@ -24,102 +26,99 @@ public static partial class CalendarSweep
         "Map/",
         "ComeUpResourceWindow_UI_Root/",
         "LockScreenWindow_UI_Root/",
-        "BattleManager/",
+        "UIWindowRoot/Camera/ChildRoot/JxUISystem/JxLightTemple/Summon/Left/View/",
+        "UIWindowRoot/Camera/ChildRoot/JxUISystem/JxLightTemple/Summon/Right/View/",
+        "UICinema/",
         "UIWindowRoot/Camera/ChildRoot/ChatWindow/",
         "UIWindowRoot/Camera/ChildRoot/AuctionRoomWindow/",
         "UIWindowRoot/Camera/ChildRoot/TeamPvpUIWindow/InvitePanel/",
+        "UIWindowRoot/Camera/ChildRoot/ui_virtualPvp/Rivals/Grid/Rivalitem/Vip",
     ];
 
-    /// <summary>The entries that differ, with what only the old window and what only the new one shows.</summary>
-    public static IEnumerable<(string Entry, string[] Old, string[] New)> Run(IEnumerable<GalleryEntry> entries)
+    public static IEnumerable<Overnight> Run(IEnumerable<GalleryEntry> entries)
     {
         using var game = new Game().Boot().AtLoginScene();
+        game.Sandbox.RepeatsLuck = true;
         foreach (var entry in entries)
-        {
-            var (old, anew) = Try(game, entry);
-            if (old.Length + anew.Length > 0)
-                yield return (entry.Name, old, anew);
-        }
+            yield return Try(game, entry);
     }
 
-    /// <summary>Steps that one player cannot take twice are taken by three, each with the same save.</summary>
-    private static (string[] Old, string[] New) Try(Game game, GalleryEntry entry)
+    private static Overnight Try(Game game, GalleryEntry entry)
     {
+        if (entry.Settings.NotOvernight != "")
+            return new(entry.Name, LeftOut: entry.Settings.NotOvernight);
         try
         {
-            return Compare(game, entry, isRepeated: true);
+            return BeforeMidnight.Select(early => Compare(game, entry, early)).FirstOrDefault(found => found != null)
+                ?? new(entry.Name, LeftOut: "its steps pass midnight themselves");
         }
-        catch (Exception)
+        catch (Exception error)
         {
-            try
-            {
-                return Compare(game, entry, isRepeated: false);
-            }
-            catch (Exception error)
-            {
-                return ([$"cannot be shown: {error.Message.Split('\n')[0]}"], []);
-            }
+            return new(entry.Name) { Differences = [$"cannot be shown: {error.Message.Split('\n')[0]}"] };
         }
     }
 
-    private static (string[] Old, string[] New) Compare(Game game, GalleryEntry entry, bool isRepeated)
+    /// <summary>Null when it is past midnight before the window is open.</summary>
+    private static Overnight? Compare(Game game, GalleryEntry entry, TimeSpan early)
     {
         var time = game.Replay().Sandbox.Time;
         var sunday = time.GetUtcNow().Date.AddDays(7 - (int)time.GetUtcNow().DayOfWeek);
         var midnight = new DateTimeOffset(sunday.AddDays(1), TimeSpan.Zero);
-        time.Advance(midnight - BeforeMidnight - time.GetUtcNow());
-        game.Prepare(entry.Settings.Save, Spend);
-        if (!isRepeated)
-            game.PrepareSuccessors(2, entry.Settings.Save, Spend);
+        time.Advance(midnight - early - time.GetUtcNow());
+        // The bots are there from the start, so that a ranking's week has ended for both players.
+        game.Prepare(entry.Settings.Save, player => SpentDay.Spend(player, DateOnly.FromDateTime(sunday))).WithBots();
+        game.Sandbox.KeepServer();
 
-        // Whatever changes between two openings on one day is the entry's own doing, or somebody else's.
-        var first = Show(game.SignIn());
-        var second = Show(OpenAnew());
-        HashSet<string> unsteady =
-        [
-            .. Missing(first, second).Concat(Missing(second, first)).Select(shown => shown.Path),
-        ];
+        var before = Show(game.SignIn());
         if (time.GetUtcNow() >= midnight)
-            return ([], []);
+            return null;
+        if (game.Read(() => JxBattleManager.IsInBattleScene()))
+            return new(entry.Name, LeftOut: "a battle has nothing that a day renews");
 
         time.Advance(midnight - time.GetUtcNow());
+        if (game.Server.Options.HasBots)
+            game.WithBots();
         var old = Read(game.Pass(HeartbeatSeconds));
-        var anew = Show(OpenAnew());
-        // What the window did change is its own affair, such as a purchase that the second opening repeats.
-        return (
-            Faults(Missing(old, anew).Except(Missing(old, second))),
-            Faults(Missing(anew, old).Intersect(Missing(anew, second)))
-        );
+        var anew = Show(game.Rewind().SignIn());
+        // What the window did change is its own affair, such as a purchase that the second player makes in the new week.
+        var stale = Missing(old, anew).Except(Missing(old, before));
+        var missing = Missing(anew, old)
+            .Where(part => Missing(anew, before).Contains(part) || !old.Exists(shown => shown.Path == part.Path));
+        return new(entry.Name)
+        {
+            Differences =
+            [
+                .. stale
+                    .Concat(missing)
+                    .Select(part => part.Path)
+                    .Distinct()
+                    .Where(path => !entry.Settings.OwnDeeds.Any(path.Contains))
+                    .Select(path =>
+                        $"{path}: {At(path, before)}, after midnight {At(path, old)}, and anew {At(path, anew)}"
+                    ),
+            ],
+        };
 
-        void Spend(Player player) => SpentDay.Spend(player, DateOnly.FromDateTime(sunday));
-
-        Game OpenAnew() => isRepeated ? game.Restart() : game.Succeed();
-
-        List<Shown> Show(Game client) => Read(entry.Play(client).Pass(1));
-
-        string[] Faults(IEnumerable<Shown> parts) =>
-            [.. parts.Where(part => !unsteady.Contains(part.Path)).Select(part => $"{part.Path} {part.Text}")];
+        // Whatever the entry has set in motion comes to rest meanwhile.
+        List<Shown> Show(Game client) => Read(entry.Play(client).Pass(HeartbeatSeconds));
     }
 
-    private static List<Shown> Read(Game game)
-    {
-        // The players of one round bear its number behind their names.
-        string mark = game.Name.TrimStart([.. game.Name.Where(char.IsLetter)]);
-        return
+    private static string At(string path, List<Shown> window) =>
+        string.Join(", ", window.Where(part => part.Path == path).Select(part => part.Text).DefaultIfEmpty("nothing"));
+
+    private static List<Shown> Read(Game game) =>
         [
             .. game
                 .Contents.Where(part =>
-                    !Restless.Any(part.Path.StartsWith) && !part.Path.Contains("/Sex", StringComparison.Ordinal)
+                    !Restless.Any(part.Path.StartsWith) && !part.Path.Contains("/ShowPoint/PlayerName/")
                 )
-                .Select(part =>
-                    (
-                        Path: CreatureId().Replace(part.Path, "#"),
-                        Text: Regex.Replace(part.Text, $"(?<=[a-z]){mark}\\b", "")
-                    )
-                )
-                .Select(part => new Shown(part.Path, part.Text, Times().Replace(part.Text, "#"), SecondsIn(part.Text))),
+                .Select(part => new Shown(
+                    RoundOf().Replace(part.Path, "/#"),
+                    part.Text,
+                    Times().Replace(part.Text, "#"),
+                    SecondsIn(part.Text)
+                )),
         ];
-    }
 
     private static IEnumerable<Shown> Missing(List<Shown> shown, List<Shown> other) =>
         shown.Where(part =>
@@ -147,11 +146,12 @@ public static partial class CalendarSweep
                     }
                 );
 
-    [GeneratedRegex(@"\b100000\d{3}\b")]
-    private static partial Regex CreatureId();
-
     [GeneratedRegex(@"\d+(:\d\d)+|\d+[dhms]\b( \d+[hms]\b)*")]
     private static partial Regex Times();
+
+    /// <summary>The number of the week in the id of an activity.</summary>
+    [GeneratedRegex(@"/\d{6}(?=\d\d\b)")]
+    private static partial Regex RoundOf();
 
     /// <param name="Form">The text without its times.</param>
     private sealed record Shown(string Path, string Text, string Form, int[] Seconds);

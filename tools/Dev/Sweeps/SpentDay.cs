@@ -11,6 +11,8 @@ internal static class SpentDay
 
     public static void Spend(Player player, DateOnly today)
     {
+        // Whatever begins with a player's first hour, such as the events for newcomers, has begun.
+        player.Raise(new TimePassed());
         player.Get<Attendance>().State.LastDay = today;
         foreach (var state in StatesOf(player))
         {

@@ -77,7 +77,7 @@ public static class ActivitiesGallery
     public static void TabbedMeals(Game game) => Tabbed(game, "Mealtimes");
 
     /// <summary>The server ranks by species, which this window has no page for.</summary>
-    [Shown]
+    [Shown(NotOvernight = "the new week's ranking is by species again")]
     public static void TabbedRanking(Game game) =>
         Tabbed(
             game.Run(() =>

@@ -20,7 +20,7 @@ public static class GiftsGallery
     public static void DailyPacks(Game game) =>
         game.Edit(player => player.PayForCrystals()).Click("Got it").Restart().Click("Daily");
 
-    [Shown]
+    [Shown(OwnDeeds = ["JxMysticgGiftSan/Show"])]
     public static void Mystic(Game game) =>
         game.Click("Mystery").Click("Buy for $1").Click("Pay nothing").WaitFor("Buy for $2").Pass(3);
 

@@ -18,13 +18,13 @@ public static class LotteryGallery
     [Shown]
     public static void CreatureShop(Game game) => game.OpenTemple().Click("Creature Shop");
 
-    [Shown]
+    [Shown(OwnDeeds = ["Body/AgainrButton/"])]
     public static void Egg(Game game) => game.OpenTemple().Click("Left/OneBtn").Pass(0.5f);
 
-    [Shown]
+    [Shown(OwnDeeds = ["Body/AgainrButton/"])]
     public static void Once(Game game) => game.OpenTemple().Click("Left/OneBtn").WaitFor("Once more");
 
-    [Shown]
+    [Shown(OwnDeeds = ["_ActivityButton/JxRedTip"])]
     public static void Tenfold(Game game) =>
         game.Edit(player => player.MakeRoomToSummon()).OpenTemple().Click("Right/TenBtn").WaitFor("Ten more");
 

@@ -3,7 +3,7 @@ namespace Fernreach.Dev.Gallery.Economy.Wheels;
 /// <summary>The two wheels and the weekly rankings.</summary>
 public static class WheelsGallery
 {
-    [Shown]
+    [Shown(OwnDeeds = ["JxluckWheel/Left/YesChart/", "/TeXiao/"])]
     public static void Luck(Game game) =>
         game.WithBots().Click("Wheel").Settle().Click("GoBtn").Click("Confirm").Pass(6);
 
@@ -13,7 +13,7 @@ public static class WheelsGallery
     [Shown]
     public static void LuckInTwoWeeks(Game game) => WeeksLater(game, 2).Click("Wheel");
 
-    [Shown]
+    [Shown(NotOvernight = "the wheel closes with its week")]
     public static void Rebate(Game game) => game.Click("Rebate");
 
     [Shown]

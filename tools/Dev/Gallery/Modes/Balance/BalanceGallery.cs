@@ -2,7 +2,7 @@ namespace Fernreach.Dev.Gallery.Modes.Balance;
 
 public static class BalanceGallery
 {
-    [Shown]
+    [Shown(OwnDeeds = ["CurrencyBar/Crystal"])]
     public static void Picks(Game game) => game.BuyDraftEntry().PickDraft(last: 2);
 
     [Shown]

@@ -12,7 +12,7 @@ public static class StagesGallery
     [Shown]
     public static void HubByLink() => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_SLC);
 
-    [Shown(Seconds = 4)]
+    [Shown(Seconds = 4, OwnDeeds = ["StageActivityWindow/Ranking/"])]
     public static void Festival(Game game)
     {
         game.WithBots().Pass(5).Edit(player => player.Get<StageFestival>().State.Wins = 11);
@@ -30,7 +30,7 @@ public static class StagesGallery
             .Click("JxPVEPrepareAreaItem")
             .Click("Farmhand Bram");
 
-    [Shown(Seconds = 3)]
+    [Shown(Seconds = 3, OwnDeeds = ["RewardStatisticsPanel/"])]
     public static void Sweep(Game game)
     {
         Stage(game);

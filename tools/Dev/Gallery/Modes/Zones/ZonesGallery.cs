@@ -17,7 +17,7 @@ public static class ZonesGallery
             })
             .OpenMode("Treasure Grounds");
 
-    [Shown]
+    [Shown(OwnDeeds = ["ZoneSweepResult/Rewards/"])]
     public static void Swept(Game game)
     {
         Treasure(game);

@@ -2,7 +2,7 @@ namespace Fernreach.Dev.Gallery.Quests.Dispatch;
 
 public static class DispatchGallery
 {
-    [Shown]
+    [Shown(OwnDeeds = ["SendTaskMainPanel/Board/"])]
     public static void Missions(Game game) =>
         game.PrepareMission().Click("Send them").WaitFor("Back in").Click("BackButton");
 

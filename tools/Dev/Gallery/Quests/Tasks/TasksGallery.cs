@@ -26,7 +26,7 @@ public static class TasksGallery
     [Shown]
     public static void Daily() => Store.Open(TaskWindowOpenType.DAILT);
 
-    [Shown]
+    [Shown(OwnDeeds = ["Journal/Bounties/View/"])]
     public static void Bounties(Game game) => game.Run(() => Store.Open(TaskWindowOpenType.REWARD)).Click("Accept");
 
     [Shown]
@@ -35,7 +35,7 @@ public static class TasksGallery
     [Shown]
     public static void Requests(Game game) => game.Run(Current).Click("Requests");
 
-    [Shown]
+    [Shown(NotOvernight = "a new day brings other requests, and closes it")]
     public static void HandOver(Game game)
     {
         game.Edit(player =>
@@ -47,7 +47,7 @@ public static class TasksGallery
         game.Restart().Run(Current).Click("Requests").Click("Hand over").Click("JxCharacterTaskChooseCardItem");
     }
 
-    [Shown]
+    [Shown(OwnDeeds = ["TaskWindow/TaskLedger/"])]
     public static void TabbedBounties(Game game) =>
         game.Run(Current).Click("Requests").Click("Toggle_4").Click("Accept");
 

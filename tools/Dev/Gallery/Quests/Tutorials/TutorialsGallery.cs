@@ -17,7 +17,7 @@ public static class TutorialsGallery
     [Shown(Save = PreparedSave.NewPlayer, HidesTexts = true)]
     public static void BattleStep(Game game) => new Newcomer(game).PlayUntil("Click a move to use it");
 
-    [Shown(Save = PreparedSave.NewPlayer, HidesTexts = true)]
+    [Shown(Save = PreparedSave.NewPlayer, HidesTexts = true, OwnDeeds = ["ExpWindow/Popup_Exp", "TaskPage/Tasks/"])]
     public static void WindowStep(Game game) => new Newcomer(game).PlayUntil("Pick the Drop of Insight");
 
     [Shown(Save = PreparedSave.FirstRoute, Seconds = 2, HidesTexts = true)]

@@ -5,13 +5,13 @@ public static class MailGallery
     [Shown]
     public static void Empty(Game game) => game.OnFoot().Click("Mail");
 
-    [Shown]
+    [Shown(OwnDeeds = ["JxMailboxSubkey/"])]
     public static void Welcome(Game game) => Open(game).Click("Welcome to Fernreach");
 
-    [Shown]
+    [Shown(OwnDeeds = ["JxMailboxSubkey/"])]
     public static void Creature(Game game) => Open(game).Click("A lodger for you");
 
-    [Shown]
+    [Shown(OwnDeeds = ["JxMailboxSubkey/"])]
     public static void Plain(Game game) => Open(game);
 
     /// <summary>A login brings all of the game's own letters to a player who has had none.</summary>

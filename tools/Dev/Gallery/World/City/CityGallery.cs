@@ -17,7 +17,7 @@ public static class CityGallery
             },
         ]);
 
-    [Shown(Save = PreparedSave.FirstRoute)]
+    [Shown(Save = PreparedSave.FirstRoute, OwnDeeds = ["TaskPage/Tasks/", "1_TaskButton/RedPoint"])]
     public static void ReadyTasks(Game game) =>
         game.Edit(player =>
             {
@@ -73,7 +73,7 @@ public static class CityGallery
     public static void AmongBots(Game game) => game.WithBots().Restart().OnFoot();
 
     /// <summary>The screen at its fullest.</summary>
-    [Shown(Seconds = 4)]
+    [Shown(Seconds = 4, OwnDeeds = ["Rechargebtns/LoginReward/"])]
     public static void Busy(Game game) => OnMeadowWay(game).ShowEveryCityButton().Run(MainScreen);
 
     [Shown(Seconds = 4)]

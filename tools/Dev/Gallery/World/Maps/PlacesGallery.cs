@@ -44,7 +44,7 @@ public static class PlacesGallery
     [Shown]
     public static void Summit(Game game) => Visit(game, "Rimecrest", 13.5f, 7);
 
-    [Shown]
+    [Shown(NotOvernight = "everybody leaves the dunes at midnight")]
     public static void Oasis(Game game) => Visit(game, "Mirage Dunes", 14, 14.4f);
 
     /// <summary>Signs in at a place of a map's grid, or at its start.</summary>
