@@ -4,6 +4,8 @@ namespace Fernreach.Journeys.Login;
 
 public sealed partial class AccountChangeJourneys
 {
+    private const int HunkerSlate = 100100001;
+
     private static readonly string[] Contests =
     [
         "BZC",
@@ -48,6 +50,7 @@ public sealed partial class AccountChangeJourneys
             game.OpenMode(mode).BackToTheCity();
         foreach (var tab in ResearchTabs)
             game.OpenResearch(tab).BackToTheCity();
+        game.OpenResearch().Click($"{HunkerSlate}").Click("Study").WaitFor("4%").BackToTheCity();
         game.FightWild(Sparring.Bracklope).FightItOut().LeaveBattle();
         game.FieldTeam(TeamType.E_TYPE_REAL_PVP, 1)
             .OnFoot()

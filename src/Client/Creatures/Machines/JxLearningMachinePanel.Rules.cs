@@ -76,4 +76,7 @@ public partial class JxLearningMachinePanel
             );
         }
     }
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => m_AllProgress.Clear();
 }
