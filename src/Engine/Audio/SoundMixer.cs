@@ -21,6 +21,9 @@ public static class SoundMixer
 
     static SoundMixer() => GameLoop.Add(FramePhase.EndOfFrame, Advance);
 
+    /// <summary>Names each clip that begins, also when there is no sound device.</summary>
+    public static event Action<string>? Began;
+
     /// <summary>Fills a buffer with the next samples, left and right in turn, between -1 and 1. Any thread may call it.</summary>
     public static void Mix(Span<float> output)
     {
@@ -60,6 +63,8 @@ public static class SoundMixer
                 other.SpeakFor(voice);
             Voices.Add(voice);
         }
+        if (!voice.IsSpokenFor)
+            Began?.Invoke(voice.ClipName);
     }
 
     internal static void Remove(Voice voice)

@@ -7,11 +7,15 @@ internal sealed class Voice(SoundChannel channel, SoundClip clip, float volume, 
     private float _volume = volume;
 
     public SoundChannel Channel => channel;
+    public string ClipName => clip.Name;
     public double Time { get; private set; } = start;
     public bool IsOver { get; set; }
 
     /// <summary>Nothing else goes round and round.</summary>
     public bool IsMusic => isMain && channel.Loop;
+
+    /// <summary>Whether a twin is heard in its place.</summary>
+    public bool IsSpokenFor { get; private set; }
 
     /// <summary>Whether the device has played it to its end.</summary>
     public bool IsDrained => !Loops && _cursor >= clip.Samples.Length;
@@ -29,7 +33,7 @@ internal sealed class Voice(SoundChannel channel, SoundClip clip, float volume, 
         if (isMain || IsOver || twin.Kind != Kind || Time != twin.Time)
             return;
         _volume = MathF.Max(_volume, twin._volume);
-        twin._volume = 0;
+        (twin._volume, twin.IsSpokenFor) = (0, true);
     }
 
     public void Advance(float seconds)

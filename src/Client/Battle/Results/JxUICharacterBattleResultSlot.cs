@@ -67,6 +67,8 @@ public class JxUICharacterBattleResultSlot : JxUICharacterBaseSlot
     {
         yield return Wait.Seconds(1);
         yield return null;
+        if (levels > 0 || share < target)
+            JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_BATTLE_EXP_COUNT);
         for (; levels > 0; levels--)
         {
             while (share < 1)

@@ -193,6 +193,8 @@ public abstract class ResultScreen : Component
             slot.SetActive(false);
         }
         yield return null;
+        if (slots.Count > 0)
+            JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_BATTLE_ITEM_REWARD);
         foreach (var slot in slots)
         {
             slot.SetActive(true);

@@ -116,6 +116,7 @@ public sealed class JxUICharacterTeamShow_Info
         Record();
         Messenger.Broadcast(JxMacro.CST_CHARACTER_UPDATE_RED_POINT);
         JxCharacterWindow.AddPowerWindow(old.v_Power);
+        JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_CHARACTER_LV_UP);
         JxCharacterUnLockSkillData.IsUnLockSkill(old.v_Level, m_ShowCard, null);
     }
 

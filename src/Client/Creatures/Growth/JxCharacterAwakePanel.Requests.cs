@@ -155,6 +155,7 @@ public partial class JxCharacterAwakePanel
     {
         ShowResult(Awakening);
         PlayEff();
+        JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_TOWER_BLESSING);
     }
 
     private void ReplaceAwakenCharacter()

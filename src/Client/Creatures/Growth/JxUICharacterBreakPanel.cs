@@ -82,6 +82,7 @@ public class JxUICharacterBreakPanel : GrowthPage
     public void StarLvUp()
     {
         JxCharacterWindow.PlayEff(Details?.m_updataStarEffGo);
+        JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_CHARACTER_ABILITY_BREAK);
         CallLater(DelayToLvUp, RefreshDelay);
     }
 

@@ -81,5 +81,6 @@ public partial class JxUICharacterImprovePanel
         Messenger.Broadcast(JxMacro.CST_CHARACTER_IMPROVE_LV_UP, m_ShowCard.id);
         JxCombatPowerUpdateWindow.Create(_oldPower, Store.GetPetPowerNum(m_ShowCard));
         JxLockScreenWindow.Hide();
+        JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_CHARACTER_STRENGTHEN);
     }
 }

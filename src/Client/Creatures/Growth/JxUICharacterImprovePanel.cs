@@ -179,6 +179,8 @@ public partial class JxUICharacterImprovePanel : GrowthPage
         m_scrollView.ResetPosition();
         if (m_ShowCard.strengthenLevel > oldLevel)
             Celebrate(oldLevel);
+        else
+            JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_BATTLE_EXP_COUNT);
     }
 
     protected override void NetworkProc(RspMsgCntx msg)

@@ -79,6 +79,7 @@ public class JxUICharacterUpgradePanel : WindowPopupBase
         JxCharacterWindow.AddPowerWindow(m_oldPowerValue);
         HideEffect();
         m_objEff?.SetActive(true);
+        JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_RB_UPGRADE);
         CancelCall(HideEffect);
         CallLater(HideEffect, EffectSeconds);
     }

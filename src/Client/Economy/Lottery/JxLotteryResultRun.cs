@@ -35,6 +35,7 @@ public class JxLotteryResultRun : JxUIWindow
     {
         Manager.ClearDictionaryDate();
         Manager.SetBgUI();
+        JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_TEMPLE_CHARACTER_SUMMON_02);
     }
 
     protected override void OnStart() => CallRepeating(Manager.ShowPrice, 1, 1);

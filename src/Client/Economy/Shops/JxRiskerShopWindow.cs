@@ -93,6 +93,7 @@ public partial class JxRiskerShopWindow : JxUIWindow
     {
         m_self = this;
         ShowVipShopBtn();
+        JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_BUILDING_MENU_OPEN);
     }
 
     protected override void OnEnable() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);

@@ -184,6 +184,7 @@ public class JxRechargeShopRun : JxUIWindow
             JxEffectProperty.CreateUiEffect(m_Obj[m_nowNum - 1], "Effects/UI/RB_Eff_UI_turntable01"),
             FlashSeconds
         );
+        JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_RB_lUCKWHEEL_Get);
         StartRoutine(ElfCenterRuning1);
     }
 

@@ -31,6 +31,7 @@ public class JxGetBadgeWindow : Component
         Messenger.Broadcast(JxMacro.CST_UIWINDOW_CREATE);
         Data.m_getBadgeWindow = ResourceMgr.CreateUiPrefab("BadgeRewardWindow_UI_Root");
         Data.m_getBadgeWindow?.Require<JxGetBadgeWindow>().Show(badge);
+        JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_QUEST_COMPLETE);
     }
 
     public void Show(BadgeInfo badge)

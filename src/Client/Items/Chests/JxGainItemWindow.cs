@@ -14,5 +14,9 @@ public class JxGainItemWindow : WindowPopupBase
     [Bound]
     public JxUIItemBaseSlot m_slot = null!;
 
-    public override void SetData(WindowPopupModeBase data) => m_slot.Create(((WP_jxGainItemWindowData)data).ItemId);
+    public override void SetData(WindowPopupModeBase data)
+    {
+        m_slot.Create(((WP_jxGainItemWindowData)data).ItemId);
+        JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_EQUIPMENT_FORGING);
+    }
 }

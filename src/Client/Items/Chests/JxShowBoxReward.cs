@@ -51,6 +51,7 @@ public class JxShowBoxReward : Component
         }
         grid.Arrange();
         (m_nowShowNum, m_nowShow) = (0, true);
+        JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_BATTLE_ITEM_REWARD);
         OnEnable();
     }
 

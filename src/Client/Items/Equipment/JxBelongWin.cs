@@ -156,9 +156,11 @@ public class JxBelongWin : JxUIResearchBase
         {
             case ProtocolId.E_BELONGING_COMPOUND_251120 when msg.Accept():
                 Flash(CompoundSuccessEff);
+                JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_EQUIPMENT_FORGING);
                 break;
             case ProtocolId.E_BELONGING_STRENGTHEN_251121 when msg.Accept():
                 Flash(EquipStrengEff);
+                JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_RB_STRENGTHEN);
                 JxPopupWindow.ShowText("BE_INTENSIFY_SUCCESS");
                 CallLater(RefreshIntensify, SettleDelay);
                 break;

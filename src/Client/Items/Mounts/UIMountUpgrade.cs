@@ -49,6 +49,7 @@ public class UIMountUpgrade : ListeningPopup
         if (msg.msgType != ProtocolId.E_MOUNT_UPGRADE_MOUNT_1443 || !msg.Accept())
             return;
         m_Mode.v_ServerMount!.level++;
+        JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_RB_STRENGTHEN);
         StartRoutine(ShowUpgrade);
     }
 

@@ -217,6 +217,7 @@ public class JxWindowEndeavorPopUp : WindowPopupBase
     private void PlayEffect(FuseRuneCS request)
     {
         m_RightPanel.SetFusePanelEffect(true);
+        JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_EQUIPMENT_FORGING);
         CallLater(
             () =>
             {

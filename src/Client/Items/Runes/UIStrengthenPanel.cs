@@ -99,6 +99,7 @@ public class UIStrengthenPanel : Component
     public void F_OpenEffect(Action callback)
     {
         m_EffectObj.SetActive(true);
+        JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_RB_STRENGTHEN);
         CallLater(callback, EffectSeconds / 2);
         CallLater(() => m_EffectObj.SetActive(false), EffectSeconds);
     }

@@ -12,7 +12,11 @@ internal static class GainTips
         if (JxBattleManager.IsInBattleScene())
             Waiting.AddRange(changes);
         else
+        {
             changes.ForEach(Show);
+            if (changes.Exists(change => change.itemCount > 0))
+                JxSoundMgr.NoteGain();
+        }
     }
 
     /// <summary>The battle has closed.</summary>

@@ -23,6 +23,7 @@ public sealed class JxTaskRewardWindow : Component
         var window = ResourceMgr.CreateUiPrefab<JxTaskRewardWindow>("TaskRewardWindow_UIRoot");
         window.ShowRewardItem(rewards);
         window.FinishedCallBack = finished;
+        JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_BATTLE_ITEM_REWARD);
     }
 
     public void ShowRewardItem(List<JxLocalItemDrop.DropInfo> dropInfoList)

@@ -32,6 +32,12 @@ public partial class JxSoundMgr : Component
 
     public static void PlayUiSeByAb(UISoundEffectType type, bool isLoop = false)
     {
+        m_self?.NoteMoment();
+        PlayUi(type, isLoop);
+    }
+
+    private static void PlayUi(UISoundEffectType type, bool isLoop = false)
+    {
         if (SoundNames.Clip(type) is { } clip)
             PlaySeByAb(UiSoundFolder + clip, isLoop);
         else
@@ -102,7 +108,7 @@ public partial class JxSoundMgr : Component
         WindowFrame.Hidden -= OnWindowHidden;
     }
 
-    private static void PlayClick(SceneObject clicked) => PlayUiSeByAb(UISoundEffectType.E_COMMON_BUTTON_CLICK);
+    private static void PlayClick(SceneObject clicked) => PlayUi(UISoundEffectType.E_COMMON_BUTTON_CLICK);
 
     private static void PlayLooping(SoundChannel channel, SoundClip clip, float from = 0f)
     {
