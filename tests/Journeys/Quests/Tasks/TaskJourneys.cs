@@ -25,16 +25,18 @@ public sealed class TaskJourneys
     }
 
     [Fact]
-    public void A_bounty_is_swapped_for_another_and_bought_off()
+    public void A_bounty_is_swapped_for_another_and_bought_off_and_the_days_last_leaves_none_to_accept()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
+        game.Edit(player => player.Get<TaskLog>().EditCounters().optionalCount = 4).Restart();
         game.Click("Tasks").Click("Bounties").Click("Accept").WaitFor("Give up");
         long first = TakenBounty(game);
         game.Click("Accept").Click("Confirm").WaitUntil(() => TakenBounty(game) != first, "the swap");
         game.Click("New offers").Click("Confirm").WaitFor("2/3");
         int before = Crystals(game);
-        game.Click("Finish now").Click("Confirm").WaitFor("1/5");
+        game.Click("Finish now").Click("Confirm").WaitFor("5/5");
         Assert.True(Crystals(game) < before);
+        game.Click("Accept").WaitFor("You have finished all of today's bounties.");
     }
 
     [Fact]

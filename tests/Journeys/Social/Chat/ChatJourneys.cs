@@ -136,6 +136,8 @@ public sealed class ChatJourneys
             .Say("last")
             .Say("")
             .WaitFor("Write something first.");
+        game.Fill("Foot/ChatInput", new string('x', 99)).Click("Foot/Faces").Click("FacePicker/Grid/{7}");
+        game.WaitFor("Your line is full.").Click("FacePicker/Hide");
 
         Assert.Equal("(ff0000)red(-) {x} {0 OK" + new string('W', 100) + "last", string.Concat(Pieces(game)));
         Assert.DoesNotContain(game.TextProblems, problem => problem.Contains(Rows));
