@@ -73,7 +73,7 @@ public sealed class Inventory : Feature<InventoryState>
         }
         else if (Row(itemId).Kind == ItemType.E_CARD)
             Require(
-                Get<Formations>().StoredCount + count <= Get<Capacities>().Of(UpperLimitType.Computer),
+                count <= Get<Formations>().RoomFor(Row(itemId).m_characterId),
                 "Your storage has no room for that many creatures."
             );
         Grant(itemId, count);

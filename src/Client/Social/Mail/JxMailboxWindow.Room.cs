@@ -30,16 +30,20 @@ public partial class JxMailboxWindow
     private static bool NeedsRoom(ItemMsg stack) =>
         Backpack.GetLocalItemInfo(stack.itemId) is { Kind: not ItemType.E_CURRENCY };
 
+    private static bool IsMorsel(ItemMsg card) =>
+        JxCharacterDataMgr.IsImprMat(
+            JxCharacterDataMgr.SharedInstance.GetLocalCharacter(Backpack.GetLocalItemInfo(card.itemId)!.m_characterId)
+        );
+
     private static int Held(ItemMsg stack) => Backpack.GetBackpackItemAmount(stack.itemId);
 
     private UpperLimitType? LimitInTheWay(MailboxDate letter)
     {
-        bool isStorageFull = JxCharacterDataMgr.SharedInstance.CheckComputerContentIsMax();
-        // A creature by itself can join the team instead.
+        // A creature can join the team instead, but a morsel does not.
+        bool isStorageFull = JxCharacterDataMgr.SharedInstance.CheckComputerContentIsMax(),
+            isFull = isStorageFull && JxTeamsData.SharedInstance.GetPveTeamCardList().Count >= FormationText.Places;
         if (letter.mailType == MailboxDate.CreatureKind)
-            return isStorageFull && JxTeamsData.SharedInstance.GetPveTeamCardList().Count >= FormationText.Places
-                ? UpperLimitType.Computer
-                : null;
+            return isFull ? UpperLimitType.Computer : null;
 
         var (app, stacks) = (JxAppManager.v_Instance, letter.Attachments.Where(NeedsRoom).ToList());
         bool lacksSlots =
@@ -48,7 +52,7 @@ public partial class JxMailboxWindow
         {
             if (Backpack.IsCard(stack.itemId))
             {
-                if (isStorageFull)
+                if (isFull || isStorageFull && IsMorsel(stack))
                     return UpperLimitType.Computer;
             }
             else if (

@@ -40,6 +40,11 @@ public sealed class Formations : Feature<FormationsState>
     public bool HasRoom =>
         IdsOf(E_TYPE_PVE).Count < FormationText.Places || StoredCount < Get<Capacities>().Of(UpperLimitType.Computer);
 
+    /// <summary>How many new creatures of a species would find a place.</summary>
+    public int RoomFor(int speciesId) =>
+        Math.Max(0, Get<Capacities>().Of(UpperLimitType.Computer) - StoredCount)
+        + (IsMorsel(speciesId) ? 0 : FormationText.Places - IdsOf(E_TYPE_PVE).Count);
+
     /// <summary>The power of the adventure team.</summary>
     public int Power => Members().Sum(Tables.PowerOf);
 
@@ -134,11 +139,13 @@ public sealed class Formations : Feature<FormationsState>
             "Your storage is full."
         );
 
+    /// <summary>Morsels are food, and do not join the team by themselves.</summary>
+    private bool IsMorsel(int speciesId) => Roster.Species(speciesId).m_type == (int)AttrType.E_TYPE_IMPR_MAT;
+
     [Listens]
     private void FillFreePlace(CreatureObtained obtained)
     {
-        var isMorsel = Roster.Species(obtained.Card.cardId).m_type == (int)AttrType.E_TYPE_IMPR_MAT;
-        if (!isMorsel && IdsOf(E_TYPE_PVE) is { Count: < FormationText.Places } team)
+        if (!IsMorsel(obtained.Card.cardId) && IdsOf(E_TYPE_PVE) is { Count: < FormationText.Places } team)
         {
             Store(E_TYPE_PVE, [.. team, obtained.Card.id]);
             State.Newcomer = obtained.Card.id;

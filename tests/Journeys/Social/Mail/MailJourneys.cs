@@ -50,17 +50,23 @@ public sealed class MailJourneys
         Assert.Equal((gold + 500, creatures + 1), (game.Gold(), game.CreatureCount()));
     }
 
-    [Fact]
-    public void A_creature_in_a_letter_joins_the_team_when_the_storage_is_full()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_creature_in_a_letter_joins_the_team_when_the_storage_is_full(bool isCard)
     {
         const int Dumplet = 170100301,
-            Inkit = 170100010;
+            Tuftle = 170100010,
+            TuftleCard = 102000010;
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
         {
             var roster = player.Get<Roster>();
             while (player.Get<Formations>().StoredCount < player.Get<Capacities>().Of(UpperLimitType.Computer))
                 roster.Grant(Dumplet, level: 1);
-            player.Get<Mailbox>().Send("Parcel", "", creature: roster.Roll(Inkit, 1));
+            if (isCard)
+                player.Get<Mailbox>().Send("Parcel", "", [Inventory.Stack(TuftleCard, 1)]);
+            else
+                player.Get<Mailbox>().Send("Parcel", "", creature: roster.Roll(Tuftle, 1));
         });
         int team = game.Team().Count;
 
