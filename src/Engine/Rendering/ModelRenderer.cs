@@ -3,8 +3,10 @@ namespace Fernreach.Engine.Rendering;
 /// <summary>Which tessellation of a model is drawn.</summary>
 public enum MeshDetail
 {
-    /// <summary>Fine when it is large on the screen.</summary>
+    /// <summary>The coarse mesh, unless it is large on the screen.</summary>
     Auto,
+
+    /// <summary>Never the coarse mesh.</summary>
     Fine,
     Coarse,
 }
@@ -12,6 +14,11 @@ public enum MeshDetail
 /// <summary>Draws one part of a model, each vertex carried by its bone.</summary>
 public sealed class ModelRenderer : SurfaceRenderer
 {
+    private const float CoarseBelowPixelsPerUnit = 115;
+
+    /// <summary>In pixels. Up to this size the medium mesh strays less than a pixel from the true shape.</summary>
+    private const float LargestMedium = 300;
+
     [NotCopied]
     private ClipPlayer? _player;
 
@@ -43,12 +50,17 @@ public sealed class ModelRenderer : SurfaceRenderer
         var levels = Part.Variants[
             Maths.RoundToInt(Maths.Repeat(material.TextureOffset.X, 1) * Part.Variants.Length) % Part.Variants.Length
         ];
-        bool isFine = Detail == MeshDetail.Fine || Detail == MeshDetail.Auto && list.IsSeenClosely(toWorld);
 
         Span<Matrix4x4> matrices = stackalloc Matrix4x4[Math.Max(Model.Bones.Length, 1)];
         matrices.Fill(toWorld);
         for (int i = 0; i < Math.Min(Bones.Length, Model.Bones.Length); i++)
             matrices[i] = Matrix4x4.CreateTranslation(-Model.Bones[i].Position) * Bones[i].LocalToWorld;
-        list.AddMesh(isFine ? levels.Fine : levels.Coarse, material, matrices);
+        list.AddMesh(Pick(levels, list.PixelsPerUnit(toWorld)), material, matrices);
     }
+
+    private Mesh Pick(MeshLevels levels, float pixelsPerUnit) =>
+        Detail == MeshDetail.Coarse || Detail == MeshDetail.Auto && pixelsPerUnit < CoarseBelowPixelsPerUnit
+            ? levels.Coarse
+        : Model!.Extent * pixelsPerUnit <= LargestMedium ? levels.Medium
+        : levels.Fine;
 }

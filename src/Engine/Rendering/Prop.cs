@@ -18,7 +18,7 @@ public sealed class Prop : MeshRenderer
         }
     }
 
-    /// <summary>Uses the fine mesh, which has several times the triangles: for the few props that stand close to the camera.</summary>
+    /// <summary>Uses the medium mesh, which has several times the triangles: for the few props that stand close to the camera.</summary>
     public bool Fine
     {
         get;
@@ -46,5 +46,5 @@ public sealed class Prop : MeshRenderer
         return size.Y >= wide * LeastUprightShare && narrow >= wide * LeastRoundShare ? wide * ShadowShare : 0;
     }
 
-    private void PickMesh() => Mesh = (Fine ? Model?.FineRigidMesh : Model?.RigidMesh) ?? Mesh.Empty;
+    private void PickMesh() => Mesh = (Fine ? Model?.MediumRigidMesh : Model?.RigidMesh) ?? Mesh.Empty;
 }

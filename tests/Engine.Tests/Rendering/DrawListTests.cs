@@ -141,6 +141,21 @@ public sealed class DrawListTests : EngineTest
         Assert.Same(copy.Object.Root.FindDeep("Head"), copy.Bones[1]);
     }
 
+    [Theory]
+    [InlineData(MeshDetail.Auto, 20, 1)]
+    [InlineData(MeshDetail.Fine, 20, 2)]
+    [InlineData(MeshDetail.Auto, 6.5f, 2)]
+    [InlineData(MeshDetail.Auto, 2, 3)]
+    public void The_larger_a_model_is_on_the_screen_the_finer_is_its_mesh(MeshDetail detail, float away, int squares)
+    {
+        var model = SampleModel.Asset with { Parts = [new("body", [new(Squares(3), Squares(2), Squares(1))])] };
+        var shown = model.Instantiate();
+        shown.LocalPosition = _camera.Object.Position + new Vector3(0, 0, away);
+        shown.GetInChildren<ModelRenderer>()!.Detail = detail;
+
+        Assert.Equal([2 * squares], DrawnTriangles());
+    }
+
     [Fact]
     public void Capturing_a_moving_scene_allocates_nothing()
     {
@@ -165,6 +180,12 @@ public sealed class DrawListTests : EngineTest
             }
         }
     }
+
+    private static Mesh Squares(int count) =>
+        Enumerable
+            .Repeat(SampleModel.Square, count)
+            .Aggregate(new MeshBuilder(), (builder, square) => builder.AddMesh(square, Matrix4x4.Identity))
+            .Build();
 
     private static MeshRenderer Square(Vector3 position, SceneObject? parent = null) =>
         new SceneObject("Square", parent) { LocalPosition = position }.Add<MeshRenderer>(renderer =>

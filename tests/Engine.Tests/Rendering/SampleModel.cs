@@ -10,7 +10,7 @@ internal static class SampleModel
         new(
             "Sample",
             [new("Hips", -1, new(0, 1, 0)), new("Head", 0, new(0, 3, 0))],
-            [new("Sample_body", [new(Square, Square)])],
+            [new("Sample_body", [new(Square, Square, Square)])],
             [
                 new("idle", 2, []) { Loops = true },
                 new("nod", 1, [new("Head", ClipChannel.Position, [new(0, Vector3.Zero), new(1, Vector3.UnitY)])])

@@ -9,7 +9,7 @@ internal static class SceneWriter
         foreach (var (name, mesh) in names.Zip(ground))
         {
             var model = build.Cached(name + groundKey, () =>
-                ModelFile.Write(new(name, [], [new(name, [new(Mesh.Empty, mesh.Value)])], []))
+                ModelFile.Write(new(name, [], [new(name, [new(Mesh.Empty, Mesh.Empty, mesh.Value)])], []))
             );
             build.WriteBuiltIn(new(ModelAsset.BuiltInFolder + name, ModelFile.Kind, model));
         }

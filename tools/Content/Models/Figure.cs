@@ -18,6 +18,7 @@ public sealed class Figure
     public const string SeatBone = "Mounts_point";
 
     private const float FineTolerance = 0.0013f;
+    private const float MediumTolerance = 0.0032f;
     private const float CoarseningStep = 1.25f;
     private const float CoarsestTolerance = 0.016f;
 
@@ -38,6 +39,9 @@ public sealed class Figure
 
     /// <summary>How far, in metres, the triangles of the fine mesh may stray from the true shapes.</summary>
     public float Fine => FineTolerance * Extent;
+
+    /// <summary>The same for the medium mesh, which has less than half the triangles.</summary>
+    public float Medium => MediumTolerance * Extent;
 
     private float Extent => MathF.Max(Size.X, MathF.Max(Size.Y, Size.Z));
 

@@ -18,7 +18,11 @@ public static class FigureCompiler
     {
         var coarse = figure.FindCoarse();
         MeshLevels Levels(Func<float, Tessellation> tessellate) =>
-            new(ToMesh(tessellate(figure.Fine)), ToMesh(tessellate(coarse), LeastOutlined));
+            new(
+                ToMesh(tessellate(figure.Fine)),
+                ToMesh(tessellate(MathF.Min(figure.Medium, coarse))),
+                ToMesh(tessellate(coarse), LeastOutlined)
+            );
 
         List<ModelPart> parts =
         [

@@ -6,7 +6,6 @@ public sealed partial class DrawList
 {
     // How far, in pixels, a model in a window may reach in front of the widgets and behind them.
     private const float WindowDepth = 20_000;
-    private const float FineFromPixelsPerUnit = 115;
 
     private readonly List<DrawView> _views = [];
     private readonly List<Matrix4x4> _matrices = [];
@@ -92,14 +91,14 @@ public sealed partial class DrawList
         AddRenderers(renderers, Matrix4x4.Identity, alpha: 1);
     }
 
-    /// <summary>Whether a model placed thus is large enough on the screen to need its fine mesh.</summary>
-    internal bool IsSeenClosely(in Matrix4x4 localToWorld)
+    /// <summary>How large a unit of a model placed thus is on a screen of the design size.</summary>
+    internal float PixelsPerUnit(in Matrix4x4 localToWorld)
     {
         var placement = localToWorld * _worldToView;
         float depth = Vector4.Transform(placement.Translation, Views[^1].ViewProjection).W;
         float pixelsPerUnit =
             Vector3.TransformNormal(Vector3.UnitY, placement).Length() / (Views[^1].PixelSize * Math.Abs(depth));
-        return pixelsPerUnit * Screen.DesignHeight / Views[^1].Viewport.Height >= FineFromPixelsPerUnit;
+        return pixelsPerUnit * Screen.DesignHeight / Views[^1].Viewport.Height;
     }
 
     /// <summary>Adds a mesh with one matrix for each of its bones.</summary>

@@ -15,8 +15,8 @@ public sealed partial record ModelAsset
     /// <summary>All parts at rest as one coarse mesh, for scenery.</summary>
     public Mesh RigidMesh => field ??= Flatten(levels => levels.Coarse);
 
-    /// <summary>The same from the fine meshes.</summary>
-    public Mesh FineRigidMesh => field ??= Flatten(levels => levels.Fine);
+    /// <summary>The same from the medium meshes, for scenery close to the camera.</summary>
+    public Mesh MediumRigidMesh => field ??= Flatten(levels => levels.Medium);
 
     /// <summary>The path of a character's package below the packaged folder.</summary>
     public static string PackageOf(string name) =>

@@ -5,8 +5,8 @@ namespace Fernreach.Engine.Rendering.Meshes;
 /// <param name="Position">Where the joint rests, in the model's own space.</param>
 public readonly record struct Bone(string Name, int Parent, Vector3 Position);
 
-/// <summary>One shape in two tessellations: fine for close views, coarse for the world.</summary>
-public sealed record MeshLevels(Mesh Fine, Mesh Coarse);
+/// <summary>One shape in three tessellations: fine for close views, medium for battles, coarse for the world.</summary>
+public sealed record MeshLevels(Mesh Fine, Mesh Medium, Mesh Coarse);
 
 /// <summary>What one renderer of a model draws, with vertices in the model's own space.</summary>
 /// <param name="Variants">
@@ -26,4 +26,10 @@ public sealed partial record ModelAsset(
 )
 {
     public const int MaxBones = 64;
+
+    /// <summary>The longest side of its body at rest.</summary>
+    public float Extent =>
+        Parts is [{ Variants: [var body, ..] }, ..]
+            ? Math.Max(body.Fine.Bounds.Size.X, Math.Max(body.Fine.Bounds.Size.Y, body.Fine.Bounds.Size.Z))
+            : 0;
 }

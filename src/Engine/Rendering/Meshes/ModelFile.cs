@@ -9,7 +9,10 @@ public static class ModelFile
     /// <summary>The kind of a packaged asset that decodes to a <see cref="ModelAsset"/>.</summary>
     public const string Kind = "model";
 
-    private const uint Signature = 0x31_4D_52_46; // "FRM1"
+    private const uint Signature = 0x32_4D_52_46; // "FRM2"
+
+    /// <summary>"FRM1", which had no medium meshes and long indices. Downloaded packages may still hold such models.</summary>
+    private const uint EarlierSignature = 0x31_4D_52_46;
 
     public static byte[] Write(ModelAsset model)
     {
@@ -31,6 +34,7 @@ public static class ModelFile
             writer.WriteEach(part.Variants, levels =>
             {
                 writer.WriteMesh(levels.Fine);
+                writer.WriteMesh(levels.Medium);
                 writer.WriteMesh(levels.Coarse);
             });
         });
@@ -45,7 +49,9 @@ public static class ModelFile
         using var reader = new BinaryReader(new MemoryStream(bytes));
         try
         {
-            Require(reader.ReadUInt32() == Signature);
+            uint signature = reader.ReadUInt32();
+            bool isEarlier = signature == EarlierSignature;
+            Require(isEarlier || signature == Signature);
             string name = reader.ReadString();
             var bones = reader.ReadEach(() =>
                 new Bone(
@@ -58,7 +64,15 @@ public static class ModelFile
             var parts = reader.ReadEach(() =>
                 new ModelPart(
                     reader.ReadString(),
-                    reader.ReadEach(() => new MeshLevels(reader.ReadMesh(), reader.ReadMesh()))
+                    reader.ReadEach(() =>
+                    {
+                        var fine = reader.ReadMesh(isEarlier);
+                        return new MeshLevels(
+                            fine,
+                            isEarlier ? fine : reader.ReadMesh(isEarlier),
+                            reader.ReadMesh(isEarlier)
+                        );
+                    })
                 )
             );
             return new ModelAsset(name, bones, parts, reader.ReadEach(reader.ReadClip), reader.ReadSingle());
@@ -72,12 +86,15 @@ public static class ModelFile
     private static void WriteMesh(this BinaryWriter writer, Mesh mesh)
     {
         writer.WriteBlock(mesh.Vertices);
-        writer.WriteBlock(mesh.Indices);
+        writer.WriteBlock(Array.ConvertAll(mesh.Indices, index => checked((ushort)index)));
     }
 
-    private static Mesh ReadMesh(this BinaryReader reader)
+    private static Mesh ReadMesh(this BinaryReader reader, bool hasLongIndices)
     {
-        var mesh = new Mesh(reader.ReadBlock<Vertex>(), reader.ReadBlock<int>());
+        var mesh = new Mesh(
+            reader.ReadBlock<Vertex>(),
+            hasLongIndices ? reader.ReadBlock<int>() : Array.ConvertAll(reader.ReadBlock<ushort>(), index => (int)index)
+        );
         Require(
             mesh.Indices.Length % 3 == 0 && !mesh.Indices.AsSpan().ContainsAnyExceptInRange(0, mesh.Vertices.Length - 1)
         );
