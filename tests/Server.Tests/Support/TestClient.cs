@@ -57,6 +57,12 @@ public sealed class TestClient(TestServer host)
         return CmdSerializer.Deserialize<T>(frame.Body);
     }
 
+    public void Block(TestClient other, bool isBlocked = true) =>
+        Send(
+            ProtocolId.E_SEND_BLACKLIST_MSG_5003,
+            new SetBlacklistCS { playerId = other.PlayerId, enable = isBlocked ? 1 : 0 }
+        );
+
     /// <summary>Logs in at the auction house, whose requests are refused until then.</summary>
     public TestClient EnterAuction()
     {

@@ -209,6 +209,21 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
             .ShareHatch("Hatch an egg with my ", Roster.Species(nest.Host.cardId).m_name, nest.Rarity, nest.Id);
     }
 
+    /// <summary>Neither waits for the other's answer any more. An egg that has been laid is still hatched.</summary>
+    [Listens]
+    private void Part(PlayerBlocked blocked)
+    {
+        foreach (var nest in OwnShares.ConvertAll(share => Nests.All.Find(share.NestId)))
+        {
+            if (nest is not { Phase: NestPhase.Waiting })
+                continue;
+            if (nest.HostId == blocked.PlayerId)
+                Cancel(new() { hatchId = nest.Id });
+            else if (Nests.ApplicationsTo(nest).Find(share => share.PlayerId == blocked.PlayerId) is { } application)
+                Answer(new AcceptApplyHatchCS { hatchId = nest.Id, applyId = application.Id });
+        }
+    }
+
     [Listens]
     private void Answer(CreatureWanted wanted)
     {

@@ -94,6 +94,17 @@ public sealed class FriendChallenges : Feature<FriendChallengesState>
             End(challenge, Busy);
     }
 
+    /// <summary>A challenge between the two that nobody has taken up yet is off.</summary>
+    [Listens]
+    private void Drop(PlayerBlocked blocked)
+    {
+        foreach (var waiting in new[] { Own, Call.GetPlayer(blocked.PlayerId).Get<FriendChallenges>().Own })
+        {
+            if (waiting is { IsAccepted: false } && waiting.Includes(Player.Id) && waiting.Includes(blocked.PlayerId))
+                End(waiting, Busy);
+        }
+    }
+
     [Listens]
     private void AnswerAsBot(BotAnswersChallenge due) =>
         Player.Ask(

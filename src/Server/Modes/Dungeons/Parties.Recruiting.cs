@@ -131,6 +131,23 @@ public sealed partial class Parties
                 .Push(ProtocolId.E_TEAM_REFUSE_APPLY_251026, new RefuseApplySC { id = applicantId });
     }
 
+    /// <summary>Neither takes the other on, or waits to be taken on.</summary>
+    [Listens]
+    private void Part(PlayerBlocked blocked)
+    {
+        foreach (var party in Gathering)
+        {
+            int applicantId =
+                party.CaptainId == Player.Id ? blocked.PlayerId
+                : party.CaptainId == blocked.PlayerId ? Player.Id
+                : 0;
+            if (!party.Applicants.Contains(applicantId))
+                continue;
+            TurnDown(party, applicantId);
+            ShowApplicants(party);
+        }
+    }
+
     private void WithdrawApplications()
     {
         foreach (var party in Gathering.Where(party => party.Applicants.Remove(Player.Id)))

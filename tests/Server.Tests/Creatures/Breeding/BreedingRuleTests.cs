@@ -87,6 +87,8 @@ public sealed class BreedingRuleTests : IDisposable
     [InlineData("cancelled")]
     [InlineData("expired")]
     [InlineData("passed over")]
+    [InlineData("blocked")]
+    [InlineData("blocking")]
     public void An_application_that_comes_to_nothing_gives_everything_back(string how)
     {
         var (odo, wren) = (_host.Join(PreparedSave.WellStocked, "Odo"), _host.Join(PreparedSave.WellStocked, "Wren"));
@@ -112,6 +114,10 @@ public sealed class BreedingRuleTests : IDisposable
             );
         else if (how == "expired")
             _host.Now += TimeSpan.FromHours(13);
+        else if (how == "blocked")
+            _tamsin.Block(odo);
+        else if (how == "blocking")
+            odo.Block(_tamsin);
         else
             Answer(nest, applicant: how == "refused" ? 0 : 1, isAccept: how != "refused");
         _host.Restart();

@@ -31,6 +31,19 @@ public sealed class SparringTests : IDisposable
         Assert.Contains("busy", _cat.Refused(E_FRIEND_FIGHT_5230, new FriendFightCS { targetId = _bob.PlayerId }));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_block_ends_a_challenge_that_waits(bool byHost)
+    {
+        _ann.Send(E_FRIEND_FIGHT_5230, new FriendFightCS { targetId = _bob.PlayerId });
+        int id = _ann.Received<FriendFightStatusSC>(E_FRIEND_FIGHT_STATES_5231).askMsg[0].indexId;
+
+        (byHost ? _ann : _bob).Block(byHost ? _bob : _ann);
+
+        Assert.Contains("over", _bob.Refused(E_FRIEND_FIGHT_REPLY_5232, Reply(id, ReplyType.Accept)));
+    }
+
     [Fact]
     public void A_ring_takes_one_guest_and_neither_sends_nor_stores_its_password()
     {

@@ -46,15 +46,31 @@ public sealed class TeamInvitationTests : IDisposable
         {
             Invite(isPair);
             int teamId = Invitation()!.id;
-            Block(blocker, blocked, isBlocked: true);
+            blocker.Block(blocked);
             Assert.Null(Invitation());
             Assert.Contains(
                 "no longer stands",
                 _bob.Refused(E_TEAM_RECEIVE_INVITE_251021, new TeamAcceptInvitedCS { id = teamId })
             );
-            Block(blocker, blocked, isBlocked: false);
+            blocker.Block(blocked, isBlocked: false);
             Befriend();
         }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_block_ends_an_application(bool byApplicant)
+    {
+        int id = _bob.Ask<TeamWaitingListSC>(E_TEAM_APPLY_LIST_251014).infos[0].info!.id;
+        _bob.Ask<TeamApplySC>(E_TEAM_APPLY_JOIN_251024, new TeamApplyCS { id = id });
+        Assert.Single(_ann.Ask<TeamApplyListSC>(E_TEAM_APPLYFOR_LIST_251015).players);
+
+        (byApplicant ? _bob : _ann).Block(byApplicant ? _ann : _bob);
+
+        Assert.Empty(_ann.Ask<TeamApplyListSC>(E_TEAM_APPLYFOR_LIST_251015).players);
+        _bob.Send(E_HEART_BEAT_1000);
+        Assert.True(byApplicant || _bob.Frames.Exists(frame => frame.Id == E_TEAM_REFUSE_APPLY_251026));
     }
 
     [Fact]
@@ -69,12 +85,6 @@ public sealed class TeamInvitationTests : IDisposable
         Invite(isPair: true);
         Assert.All(_ann.Frames, frame => Assert.Equal(0, frame.Code));
     }
-
-    private static void Block(TestClient blocker, TestClient blocked, bool isBlocked) =>
-        blocker.Send(
-            E_SEND_BLACKLIST_MSG_5003,
-            new SetBlacklistCS { playerId = blocked.PlayerId, enable = isBlocked ? 1 : 0 }
-        );
 
     private void Befriend()
     {
