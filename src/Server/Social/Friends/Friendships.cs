@@ -51,7 +51,7 @@ public sealed partial class Friendships : Feature
     private void Remove(RemoveFriendCS request)
     {
         Require(IsFriend(request.friendId), "That player is not your friend.");
-        Sever(request.friendId, TieKind.Friend);
+        Unfriend(request.friendId);
     }
 
     [Handles(ProtocolId.E_EGG_FRIEND_251027)]
@@ -65,8 +65,17 @@ public sealed partial class Friendships : Feature
     [Listens]
     private void BreakWith(PlayerBlocked blocked)
     {
-        Sever(blocked.PlayerId, TieKind.Friend);
+        if (IsFriend(blocked.PlayerId))
+            Unfriend(blocked.PlayerId);
         DropApplications(Call.GetPlayer(blocked.PlayerId));
+    }
+
+    /// <summary>The other may be looking at their list just now.</summary>
+    private void Unfriend(int otherId)
+    {
+        Sever(otherId, TieKind.Friend);
+        var other = Call.GetPlayer(otherId);
+        other.Push(ProtocolId.E_GET_FRIENDS_MSG_5201, other.Get<Friendships>().List());
     }
 
     private void Sever(int otherId, TieKind kind)

@@ -51,7 +51,9 @@ public sealed class FriendJourneys
 
         odo.WriteTo("Tamsin", "Hello");
         Open(tamsin, "Mine").Click("Talk").WaitFor("Hello").Click("PrivateChat/View/Lines/OtherRow/Portrait");
+        Open(odo.CloseChat(), "Mine").WaitFor("Tamsin");
         tamsin.Click("Remove friend").Settle().CloseChat().WaitFor("No friends yet");
+        odo.WaitFor("No friends yet");
         Assert.False(tamsin.Click("BackButton").HasDot("Friends"));
     }
 
