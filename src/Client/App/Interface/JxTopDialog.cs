@@ -118,6 +118,9 @@ public class JxTopDialog : Component
         ShowPendingAdvert();
     }
 
+    /// <summary>What is said stands at the lower edge of the picture, and not on the bar of a tall window.</summary>
+    protected override void OnCreate() => JxAppManager.SetCameraViewportRect(m_cameraGo.Require<Camera>());
+
     protected override void OnEnable() => Messenger.Broadcast(JxMacro.SHOW_TOP_DIALOG, true);
 
     protected override void OnDisable() => Messenger.Broadcast(JxMacro.SHOW_TOP_DIALOG, false);

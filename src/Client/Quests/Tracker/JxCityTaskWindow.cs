@@ -30,6 +30,7 @@ public sealed class JxCityTaskWindow : Component
     protected override void OnCreate()
     {
         m_self = this;
+        JxAppManager.SetCameraViewportRect(m_camera);
         this.WhileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, () => m_camera.Enabled = false)
             .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, () => m_camera.Enabled = true)
             .Add<bool>(JxMacro.CST_CITY_TASK_WINDOW, isShown => Object.SetActive(isShown));

@@ -21,4 +21,16 @@ public sealed class WindowShapeJourneys
         using var game = Game.Start(PreparedSave.WellStocked).EnterAlone().Pass(5);
         Assert.Empty(game.ShapeFaults());
     }
+
+    [Fact]
+    public void What_somebody_says_stands_between_the_bars_of_a_tall_window()
+    {
+        const int Height = 768,
+            Bar = 96;
+        using var game = Game.Start(PreparedSave.FirstRoute)
+            .Resize(1024, Height)
+            .TalkTo(TalkingSteps.Professor)
+            .Pass(1);
+        Assert.All(game.PlacedTexts, text => Assert.InRange(text.Y, Bar, Height - Bar - text.Height));
+    }
 }
