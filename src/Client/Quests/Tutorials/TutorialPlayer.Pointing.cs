@@ -6,6 +6,9 @@ public abstract partial class TutorialPlayer
     private const int DimmingWidth = 320;
     private const int DimmingHeight = 180;
 
+    /// <summary>Enough for a target to have moved with the edge of the window.</summary>
+    private const float ResizeSeconds = 0.1f;
+
     [Bound]
     public Picture m_uiTexture = null!;
 
@@ -104,6 +107,20 @@ public abstract partial class TutorialPlayer
         m_hilitedCollider.Size = size;
         m_hilitedCollider.Object.SetActive(true);
         _latest = this;
+    }
+
+    private void FollowTarget()
+    {
+        CancelCall(PointAnew);
+        CallLater(PointAnew, ResizeSeconds);
+    }
+
+    private void PointAnew()
+    {
+        if (!m_hilitedCollider.Object.IsActive || m_currTarget.OrNull() is not { } target)
+            return;
+        StopPointing();
+        ShowStep(m_currTutorialStep!, target);
     }
 
     private void ActiveArrow(JxTutorialStep step, Vector2 middle, Vector2 size)

@@ -77,6 +77,7 @@ public abstract partial class TutorialPlayer : BattleListener
     {
         Object.KeepAcrossScenes();
         CreateDimming();
+        Screen.Resized += FollowTarget;
         m_hilitedCollider.Silent = true;
         m_hilitedCollider.OnClick(() =>
         {
@@ -89,6 +90,7 @@ public abstract partial class TutorialPlayer : BattleListener
     protected override void OnDestroy()
     {
         base.OnDestroy();
+        Screen.Resized -= FollowTarget;
         JxStoryWindow.GetInstance()?.Object.Destroy();
     }
 

@@ -66,6 +66,24 @@ public sealed class TutorialJourneys
     }
 
     [Theory]
+    [InlineData(Strong)]
+    [InlineData(Weak)]
+    public void What_points_at_something_moves_with_it_when_the_window_gets_wider(int type)
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        Teach(game, type, new JxTutorialStep { m_compenontPath = Creatures, m_desc = "Here" }).WaitFor("Here");
+        var before = Distance();
+        game.Resize(1600, 720).Pass(0.5f);
+        Assert.Equal(before, Distance(), 0.5f);
+        game.Click("Highlight").Click("Level up");
+
+        float Distance() =>
+            game.Read(() =>
+                JxUtils.GetScreenPos(Scene.Find(Creatures)!).X - JxUtils.GetScreenPos(Scene.Find("Highlight")!).X
+            );
+    }
+
+    [Theory]
     [InlineData(Strong, false)]
     [InlineData(Strong, true)]
     [InlineData(Weak, false)]
