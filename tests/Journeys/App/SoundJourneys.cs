@@ -52,6 +52,14 @@ public sealed class SoundJourneys
         Assert.EndsWith("npc_victory_2 Battle_ExpCount", SoundsOf(game));
     }
 
+    [Fact]
+    public void Closing_a_window_makes_one_sound()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        Listen(game).Click("Mail").Pass(1).Click("JxMailbox/CloseButton").Pass(1);
+        Assert.Equal("Common_WindowPop Common_WindowClosed", SoundsOf(game));
+    }
+
     private static Game Listen(Game game) => game.Run(() => SoundMixer.Began += Heard.Add);
 
     /// <summary>What has begun since the last question, apart from clicks and cries.</summary>

@@ -14,6 +14,12 @@ public partial class JxSoundMgr
     private bool m_hasLevelledUp;
     private bool m_hasGained;
     private bool m_hasMoment;
+
+    /// <summary>
+    /// Where one window takes another's place, only the new one is heard. The old one goes at the end of the frame, and so is
+    /// noticed in the next.
+    /// </summary>
+    private bool m_isReplacing;
     private float m_lastMoment = -MomentSeconds;
 
     /// <summary>The player has received something.</summary>
@@ -35,11 +41,11 @@ public partial class JxSoundMgr
             PlayUiSeByAb(UISoundEffectType.E_COMMON_ACCOUNT_LV_UP);
         else if (m_hasGained && isNews)
             PlayUiSeByAb(UISoundEffectType.E_MINE_COLLECT);
-        // Where one window takes another's place, only the new one is heard.
         else if (m_openedWindows.Count > 0 && !m_hasMoment)
             PlayUi(UISoundEffectType.E_COMMON_WINDOW_POPUP);
-        else if (m_hasClosedWindow && !m_hasMoment)
+        else if (m_hasClosedWindow && !m_hasMoment && !m_isReplacing)
             PlayUi(UISoundEffectType.E_COMMON_WINDOW_CLOSE);
+        m_isReplacing = m_hasMoment || m_openedWindows.Count > 0;
         m_openedWindows.Clear();
         m_hasClosedWindow = m_hasLevelledUp = m_hasGained = m_hasMoment = false;
     }
