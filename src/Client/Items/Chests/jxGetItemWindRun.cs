@@ -28,6 +28,6 @@ public class jxGetItemWindRun : Component
             JxUIDataMgr.Instance.m_JxPropertyInfo.m_RbAbilityList.Find(row => row.m_rbAbilityStoneId == stone.itemId) is
             { } trait
         )
-            m_traitLabel.Text = $"{Localization.Get("ACTIVITY_TITLE_561")}  {trait.m_rbAbilityName}";
+            m_traitLabel.Text = $"{Localization.Get("ACTIVITY_TITLE_561")} {trait.m_rbAbilityName}";
     }
 }

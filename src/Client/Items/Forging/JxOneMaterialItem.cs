@@ -48,10 +48,24 @@ public class JxOneMaterialItem : JxUIItemBaseSlot
     protected override void ClickHandler()
     {
         if (m_lock)
-            JxPopupWindow.ShowText("NG_Pet_Decompose_Tips_5");
+            TellWhatUnlocks();
         else
             WindowPopupBase.F_Create<JxOneMachineStateInfo>(
                 new WP_CompoundPanelData { itemInfo = m_ItemIfo.localItemInfo, ShowTye = ShownAsFormula }
             );
+    }
+
+    private void TellWhatUnlocks()
+    {
+        var items = JxItemDataMgr.SharedInstance;
+        int teacher = items.GetOneItemCompositionInfo(m_ItemIfo.itemId)?.unLockMaterialId ?? 0;
+        var parts = items.GetEquipmentForgingInfo(teacher)?.m_matItemList ?? [];
+        JxPopupWindow.ShowText(
+            "NG_Pet_Decompose_Tips_5",
+            NameOf(teacher),
+            string.Join(", ", parts.Select(part => NameOf(part.m_id)))
+        );
+
+        string NameOf(int itemId) => items.GetLocalItemInfo(itemId)?.m_name ?? "";
     }
 }

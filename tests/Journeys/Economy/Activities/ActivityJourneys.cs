@@ -123,7 +123,7 @@ public sealed class ActivityJourneys
             log.Advance(TaskConditions.HealTeam, amount: 2);
             log.Advance(TaskConditions.GainCreatureLevels, amount: 3);
         });
-        game.Click("Goals").WaitFor("(2/3)").Click("Day 2").WaitFor("not open").Click("CloseButton");
+        game.Click("Goals").WaitFor("(2/3)").Click("Day 3").WaitFor("in 2 days").Click("CloseButton");
         game.FightWild(Sparring.Frondeer, 1).FightItOut().LeaveBattle();
         int gold = game.Gold();
 

@@ -82,7 +82,7 @@ public sealed class ForgingJourneys
             player.Own((WovenStrap, 0), (WaxedCord, 6), (FireEssence, 2), (HearthBand, 0));
         });
 
-        game.OpenFormulas().Click($"slot{HearthBand}").WaitFor("You have not found this formula yet.");
+        game.OpenFormulas().Click($"slot{HearthBand}").WaitFor("Your first Woven Strap teaches");
         game.ShowItem(WovenStrap).Click("Forge").WaitFor("New formulas").Click("Got it");
         game.Click("Forge").WaitUntil(() => game.Held(WovenStrap) == 2, "the second strap").Pass(1);
         Assert.False(game.Sees("New formulas"));

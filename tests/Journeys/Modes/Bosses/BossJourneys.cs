@@ -150,6 +150,15 @@ public class BossJourneys
     }
 
     [Fact]
+    public void The_prizes_of_bosses_and_kings_are_marked_while_the_weekend_doubles_them()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(10));
+        Assert.False(game.OpenMode(Boss).Sees("Details/Double"));
+        game.Skip(TimeSpan.FromDays(3)).Restart().OpenMode(Boss).WaitFor("Details/Double");
+        game.Click("The Four Kings").WaitFor("JxFourkings/Double");
+    }
+
+    [Fact]
     public void A_king_who_calls_a_creature_back_gives_it_no_apex_form_first()
     {
         using var game = FaceCalderax(TeamArranging.Calderax, TeamArranging.Puddlit);

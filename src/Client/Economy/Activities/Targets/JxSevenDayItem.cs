@@ -16,6 +16,9 @@ public sealed class JxSevenDayItem : Component
 
     private bool m_isOpen;
 
+    /// <summary>Midnights until a closed day opens.</summary>
+    public int DaysLeft { private get; set; }
+
     public static JxSevenDayItem? CurSelectItem { get; private set; }
 
     public TargetActivityTask GetCurData { get; private set; } = new();
@@ -39,7 +42,11 @@ public sealed class JxSevenDayItem : Component
     {
         if (!m_isOpen)
         {
-            JxPopupWindow.ShowText("SEVEN_DAYS_UN_OPEN");
+            var when =
+                DaysLeft > 1
+                    ? Localization.Format("SEVEN_OPENS_IN_DAYS", DaysLeft)
+                    : Localization.Get("SEVEN_OPENS_TOMORROW");
+            JxPopupWindow.ShowPopupWindow($"{Localization.Get("SEVEN_DAYS_UN_OPEN")} {when}");
             return;
         }
         var last = CurSelectItem.OrNull();

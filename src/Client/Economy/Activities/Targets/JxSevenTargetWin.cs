@@ -87,6 +87,7 @@ public sealed class JxSevenTargetWin : JxUIWindow
         foreach (var (index, day) in info.tasks.Index())
         {
             m_curDayItems.Add(DaysGrid.AddRow(DayItem, $"Day{index}").Require<JxSevenDayItem>());
+            m_curDayItems[index].DaysLeft = index + 1 - info.date;
             m_curDayItems[index].Init(day, info.date > index);
         }
         m_curDayItems.FirstOrDefault()?.CurItemClick();
