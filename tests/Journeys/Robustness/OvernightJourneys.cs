@@ -18,7 +18,7 @@ public sealed class OvernightJourneys
         "Pvp-Hub"
     )]
     [InlineData(
-        "Activities-Goals",
+        "Activities-GrandRewards",
         "Activities-LoginDays",
         "Activities-PassGift",
         "Cards-Panel",

@@ -36,8 +36,8 @@ public sealed class ShownAttribute(GalleryStart start = GalleryStart.SignedIn) :
     public string NotOvernight { get; init; } = "";
 
     /// <summary>
-    /// Where the window tells of what the entry itself has bought, won or begun. That counts for the day on which it was
-    /// done, so after midnight an old window rightly tells something else than a new one. Parts of paths.
+    /// Where the window tells of what the entry itself has bought, won or begun, or who has answered it. That belongs to the
+    /// day on which it was done, so after midnight an old window rightly tells something else than a new one. Parts of paths.
     /// </summary>
     public string[] OwnDeeds { get; init; } = [];
 

@@ -72,13 +72,26 @@ public static partial class ButtonSweep
     private static void PressAll(Game game, GalleryEntry entry, HashSet<string> pressed, List<string> idle)
     {
         string[] window = Kinds(Begin(game, entry));
+        bool needsLogin = false,
+            hasGoneBack = false;
         while (true)
         {
-            if (!window.SequenceEqual(Kinds(game)) && !GoesBack(game, window))
-                OpenAnew(game, entry);
+            if (!window.SequenceEqual(Kinds(game)))
+            {
+                hasGoneBack = needsLogin && GoesBack(game, window);
+                if (!hasGoneBack)
+                    needsLogin = !OpensAnew(game, entry);
+            }
             var next = Array.Find(game.Read(Buttons), button => IsNew(button.Kind, pressed));
             if (next.Kind == null)
-                return;
+            {
+                if (!hasGoneBack)
+                    return;
+                // The presses may have put some buttons out of sight.
+                Begin(game, entry);
+                hasGoneBack = false;
+                continue;
+            }
             try
             {
                 if (!Answers(game, next) && !IsMarked(game, next.Kind) && !WasChosen(game, next.Kind))
@@ -92,7 +105,7 @@ public static partial class ButtonSweep
         }
     }
 
-    /// <summary>Whether Escape leads back to the window. That is quicker than to open it anew, above all in a battle.</summary>
+    /// <summary>Whether Escape leads back to the window, which is quicker than to sign in for it again.</summary>
     private static bool GoesBack(Game game, string[] window)
     {
         for (int tries = 0; tries < MostEscapes; tries++)
@@ -111,21 +124,24 @@ public static partial class ButtonSweep
     /// Most windows can be opened again at once. What the presses have changed may keep others from it, and some popups
     /// and all battles stay until the player signs out.
     /// </summary>
-    private static void OpenAnew(Game game, GalleryEntry entry)
+    /// <returns>Whether it took no login.</returns>
+    private static bool OpensAnew(Game game, GalleryEntry entry)
     {
         var left = game.Run(() => Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL)).Settle().Read(Buttons);
         if (Array.Exists(left, button => !Shared.Any(button.Kind.StartsWith)))
         {
             Begin(game, entry);
-            return;
+            return false;
         }
         try
         {
             Await(entry.Play(game));
+            return true;
         }
         catch (Exception)
         {
             Begin(game, entry);
+            return false;
         }
     }
 

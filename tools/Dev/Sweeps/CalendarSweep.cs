@@ -10,7 +10,7 @@ namespace Fernreach.Dev.Sweeps;
 public static partial class CalendarSweep
 {
     /// <summary>A client that does nothing asks the server for news this often.</summary>
-    private const float HeartbeatSeconds = 12;
+    private static readonly TimeSpan Heartbeat = TimeSpan.FromSeconds(12);
 
     /// <summary>A count that runs differs by the time between the two players.</summary>
     private const int SecondsApart = 300;
@@ -18,10 +18,13 @@ public static partial class CalendarSweep
     /// <summary>Nearly all steps take less. The others begin earlier.</summary>
     private static readonly TimeSpan[] BeforeMidnight = [TimeSpan.FromMinutes(4), TimeSpan.FromMinutes(40)];
 
-    /// <summary>What lives by the minute: the sky, the chat, people who pass by, notices, scenes and prizes on parade.</summary>
+    /// <summary>
+    /// What lives by the minute: the sky, the chat, the gifts for time played, notices, scenes and prizes on parade.
+    /// </summary>
     private static readonly string[] Restless =
     [
         "SceneObj/CityUIRoot/MiniMap/",
+        "SceneObj/CityUIRoot/Anchor-Top/Rechargebtns/99999/",
         "LastChatWindow_UI_Root/",
         "Map/",
         "ComeUpResourceWindow_UI_Root/",
@@ -32,8 +35,10 @@ public static partial class CalendarSweep
         "UIWindowRoot/Camera/ChildRoot/ChatWindow/",
         "UIWindowRoot/Camera/ChildRoot/AuctionRoomWindow/",
         "UIWindowRoot/Camera/ChildRoot/TeamPvpUIWindow/InvitePanel/",
-        "UIWindowRoot/Camera/ChildRoot/ui_virtualPvp/Rivals/Grid/Rivalitem/Vip",
     ];
+
+    /// <summary>Who passes by, and how much others have spent by now.</summary>
+    private static readonly string[] OtherPeoples = ["/ShowPoint/PlayerName/", "/Rivalitem/Vip", "/Info/Vip"];
 
     public static IEnumerable<Overnight> Run(IEnumerable<GalleryEntry> entries)
     {
@@ -75,21 +80,23 @@ public static partial class CalendarSweep
         if (game.Read(() => JxBattleManager.IsInBattleScene()))
             return new(entry.Name, LeftOut: "a battle has nothing that a day renews");
 
-        time.Advance(midnight - time.GetUtcNow());
-        if (game.Server.Options.HasBots)
-            game.WithBots();
-        var old = Read(game.Pass(HeartbeatSeconds));
-        var anew = Show(game.Rewind().SignIn());
+        // Both stay open equally long, since some end by themselves.
+        var rest = midnight - time.GetUtcNow();
+        var old = LeaveOpen(game, rest);
+        Show(game.Rewind().SignIn());
+        var anew = LeaveOpen(game, rest);
         // What the window did change is its own affair, such as a purchase that the second player makes in the new week.
+        // But no text may have gone for good.
         var stale = Missing(old, anew).Except(Missing(old, before));
-        var missing = Missing(anew, old)
-            .Where(part => Missing(anew, before).Contains(part) || !old.Exists(shown => shown.Path == part.Path));
+        var missing = Missing(anew, old);
+        var lost = missing.Where(part => part.IsText && !old.Exists(shown => shown.Path == part.Path));
         return new(entry.Name)
         {
             Differences =
             [
                 .. stale
-                    .Concat(missing)
+                    .Concat(missing.Intersect(Missing(anew, before)))
+                    .Concat(lost)
                     .Select(part => part.Path)
                     .Distinct()
                     .Where(path => !entry.Settings.OwnDeeds.Any(path.Contains))
@@ -100,7 +107,20 @@ public static partial class CalendarSweep
         };
 
         // Whatever the entry has set in motion comes to rest meanwhile.
-        List<Shown> Show(Game client) => Read(entry.Play(client).Pass(HeartbeatSeconds));
+        List<Shown> Show(Game client) => Read(entry.Play(client).Pass((float)Heartbeat.TotalSeconds));
+    }
+
+    private static List<Shown> LeaveOpen(Game game, TimeSpan time)
+    {
+        // In steps, or the server would take everybody for lost.
+        for (; time > TimeSpan.Zero; time -= Heartbeat)
+        {
+            game.Sandbox.Time.Advance(time < Heartbeat ? time : Heartbeat);
+            game.Step(2);
+        }
+        if (game.Server.Options.HasBots)
+            game.WithBots();
+        return Read(game.Pass((float)Heartbeat.TotalSeconds));
     }
 
     private static string At(string path, List<Shown> window) =>
@@ -109,9 +129,7 @@ public static partial class CalendarSweep
     private static List<Shown> Read(Game game) =>
         [
             .. game
-                .Contents.Where(part =>
-                    !Restless.Any(part.Path.StartsWith) && !part.Path.Contains("/ShowPoint/PlayerName/")
-                )
+                .Contents.Where(part => !Restless.Any(part.Path.StartsWith) && !OtherPeoples.Any(part.Path.Contains))
                 .Select(part => new Shown(
                     RoundOf().Replace(part.Path, "/#"),
                     part.Text,
@@ -154,5 +172,9 @@ public static partial class CalendarSweep
     private static partial Regex RoundOf();
 
     /// <param name="Form">The text without its times.</param>
-    private sealed record Shown(string Path, string Text, string Form, int[] Seconds);
+    private sealed record Shown(string Path, string Text, string Form, int[] Seconds)
+    {
+        /// <summary>Not a picture, nor a button.</summary>
+        public bool IsText => Text.StartsWith('"');
+    }
 }

@@ -144,6 +144,8 @@ public partial class JxPetShow
                 v_type = isLocked ? enSkillItemState.Lock_ByLevel : enSkillItemState.UnLock,
             };
             var item = JxUISkillShowItem.Create(data, isLocked ? row.m_demandLevel : 0, null, -1);
+            item.F_SetDescButton(true);
+            item.SetDescButton2(isPetShow: true);
             AddMove(item);
             if (isLocked)
                 continue;

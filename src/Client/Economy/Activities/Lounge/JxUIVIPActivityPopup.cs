@@ -74,16 +74,21 @@ public sealed class JxUIVIPActivityPopup : ListeningPopup
 
     private void SetMode(List<Activity> list)
     {
-        foreach (var panel in m_AllPanel.Values)
-            panel?.Object.Destroy();
+        // What runs on in a new week stays as it is.
+        var old = m_AllPanel.ToDictionary(entry => entry.Key.activityId, entry => entry.Value);
         m_AllPanel.Clear();
         m_AllBtn.Clear();
         m_BtnGrid.Object.DestroyChildren();
         foreach (var activity in list.OrderBy(activity => activity.unlockVipLevel))
         {
-            m_AllPanel[activity] = CreateActivityPanel(activity);
+            if (!old.Remove(activity.activityId, out var panel))
+                panel = CreateActivityPanel(activity);
+            panel?.F_SetMode(activity);
+            m_AllPanel[activity] = panel;
             m_AllBtn[activity] = CreateActivityBtn(activity);
         }
+        foreach (var panel in old.Values)
+            panel?.Object.Destroy();
         UpdateBtnState();
         if (m_AllBtn.Count > 0)
             OnClickBtn(m_AllBtn.MaxBy(entry => entry.Key.activityName == _shown).Value);
@@ -96,9 +101,7 @@ public sealed class JxUIVIPActivityPopup : ListeningPopup
             Log.Error("VIP活动中心还没有这个类型的面板，请制作");
             return null;
         }
-        var panel = pattern.Instantiate(pattern.Object.Parent);
-        panel.F_SetMode(activity);
-        return panel;
+        return pattern.Instantiate(pattern.Object.Parent);
     }
 
     private UIActivityBtn CreateActivityBtn(Activity activity) =>

@@ -80,6 +80,9 @@ public sealed class JxSevenTargetWin : JxUIWindow
 
     private void Init(TargetActivityInfoSC info)
     {
+        // A new day brings the information again, and the page that is open stays.
+        bool showsGifts = m_curDayItems.Count > 0 && EndGiftPanel.Object.IsActive;
+        int chosen = Math.Max(m_curDayItems.FindIndex(day => day == JxSevenDayItem.CurSelectItem), 0);
         m_data = info;
         (_ends, _giftsOpen) = (Clock.RealTime + info.remainTime, Clock.RealTime + Gifts.rewardRemainTime);
         m_curDayItems.Clear();
@@ -90,7 +93,9 @@ public sealed class JxSevenTargetWin : JxUIWindow
             m_curDayItems[index].DaysLeft = index + 1 - info.date;
             m_curDayItems[index].Init(day, info.date > index);
         }
-        m_curDayItems.FirstOrDefault()?.CurItemClick();
+        m_curDayItems.ElementAtOrDefault(chosen)?.CurItemClick();
+        if (showsGifts)
+            EndGiftBtnClick();
         CallRepeating(TimeGo, 0, 1);
         if (LeaveGetGiftTime > 0)
             CallRepeating(LeaveGiftTimeGo, 0, 1);

@@ -22,10 +22,10 @@ public static class HatchingGallery
     [Shown]
     public static void Unlock(Game game) => game.OpenNests().Click("HatchHomeButton").Click("ItemLock/Unlock");
 
-    [Shown]
+    [Shown(OwnDeeds = ["/JxOnePetMatchApplication/"])]
     public static void Applications(Game game) => game.WithBots().OpenNests().OfferCreature().AwaitApplicant();
 
-    [Shown]
+    [Shown(OwnDeeds = ["/Pair/"])]
     public static void FinishNow(Game game)
     {
         Applications(game);

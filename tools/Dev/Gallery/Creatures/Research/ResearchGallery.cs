@@ -24,7 +24,7 @@ public static class ResearchGallery
     [Shown(Save = PreparedSave.FirstRoute)]
     public static void SlateSources(Game game) => game.OpenResearch().Click("100100002").Click("JxOneCompoundNeedItem");
 
-    [Shown]
+    [Shown(OwnDeeds = ["JxPropertyStudy/Times"])]
     public static void Benches(Game game) =>
         game.Edit(player =>
                 player.Get<StoneStudy>().State.Benches = [

@@ -25,7 +25,7 @@ public static class ShopsGallery
     [Shown]
     public static void Bundles() => JxGiftBagMallMgr.Creat();
 
-    [Shown]
+    [Shown(OwnDeeds = ["JxMysticgGiftSan/Show/hasBuyBtn"])]
     public static void LastBundles(Game game) =>
         game.Run(Bundles)
             .Click("JxGiftBagMall/Next")

@@ -16,7 +16,7 @@ public static class WheelsGallery
     [Shown(NotOvernight = "the wheel closes with its week")]
     public static void Rebate(Game game) => game.Click("Rebate");
 
-    [Shown]
+    [Shown(NotOvernight = "the wheel closes with its week")]
     public static void RebateSpins(Game game) =>
         game.Edit(player => Array.ForEach([0, 0, 2], pack => player.PayForCrystals(pack)))
             .Click("Got it")
