@@ -117,10 +117,13 @@ public abstract partial class TutorialPlayer
 
     private void PointAnew()
     {
-        if (!m_hilitedCollider.Object.IsActive || m_currTarget.OrNull() is not { } target)
+        if (!m_hilitedCollider.Object.IsActive || m_currTutorialStep is not { } step)
+            return;
+        // A list may have built its rows anew since the step began.
+        if ((m_currTarget.OrNull() ?? Scene.Find(step.m_compenontPath)) is not { } target)
             return;
         StopPointing();
-        ShowStep(m_currTutorialStep!, target);
+        PointAt(step, target);
     }
 
     private void ActiveArrow(JxTutorialStep step, Vector2 middle, Vector2 size)

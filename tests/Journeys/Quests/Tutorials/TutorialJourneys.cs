@@ -71,15 +71,19 @@ public sealed class TutorialJourneys
     public void What_points_at_something_moves_with_it_when_the_window_gets_wider(int type)
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
-        Teach(game, type, new JxTutorialStep { m_compenontPath = Creatures, m_desc = "Here" }).WaitFor("Here");
+        Teach(game, type, new JxTutorialStep { m_compenontPath = Tracker, m_desc = "Here" }).WaitFor("Here");
         var before = Distance();
+        // The list builds its rows anew whenever a task changes.
+        game.Run(() =>
+            Scene.Find<JxTaskCityShowPanel>()!.ShowTaskInfo([JxTaskController.GetInstance().GetMainTask()!])
+        );
         game.Resize(1600, 720).Pass(0.5f);
         Assert.Equal(before, Distance(), 0.5f);
-        game.Click("Highlight").Click("Level up");
+        game.Click("Highlight").WaitForGone("Here");
 
         float Distance() =>
             game.Read(() =>
-                JxUtils.GetScreenPos(Scene.Find(Creatures)!).X - JxUtils.GetScreenPos(Scene.Find("Highlight")!).X
+                JxUtils.GetScreenPos(Scene.Find(Tracker)!).X - JxUtils.GetScreenPos(Scene.Find("Highlight")!).X
             );
     }
 
