@@ -14,6 +14,9 @@ public sealed class BattleReports : Feature<BattleState>
     private const int MaxStars = 3;
     private const int BerryPosition = 1;
 
+    /// <summary>How much more a battle teaches each creature than its keeper. The curve of their levels is made for it.</summary>
+    private const int CreatureShare = 12;
+
     public int DailyExpLimit => 1000 * (Get<Profile>().State.Level + 4);
 
     /// <summary>As much of some account experience as today's limit has room for.</summary>
@@ -24,12 +27,13 @@ public sealed class BattleReports : Feature<BattleState>
     {
         Require(Get<Formations>().Members().Exists(card => card.hp > 0), "Your team has no creature that can fight.");
         battle.Fighters = Get<Formations>().Members().ConvertAll(card => card.id);
-        battle.CreatureExp = (int)(expFactor * battle.Enemies.Sum(enemy => Tables.Enemy(enemy.enemyId)?.m_exp ?? 0));
+        int worth = (int)(expFactor * battle.Enemies.Sum(enemy => Tables.Enemy(enemy.enemyId)?.m_exp ?? 0));
+        battle.CreatureExp = CreatureShare * worth;
         battle.Reward = Inventory.Merge(
             dropIds
                 .Where(id => id != 0)
                 .SelectMany(id => Get<Inventory>().Roll(id))
-                .Append(Inventory.Stack(ItemId.E_PLAYER_EXP, battle.CreatureExp))
+                .Append(Inventory.Stack(ItemId.E_PLAYER_EXP, worth))
         );
         var exp = battle.Reward.Find(IsAccountExp);
         exp?.itemCount = ExpAllowed(exp.itemCount);

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Fernreach.Server.Creatures;
 
 public sealed class RosterState() : SavedState("roster")
@@ -9,6 +11,18 @@ public sealed class RosterState() : SavedState("roster")
 
     /// <summary>Creatures of species that have left the tables. They come back if their species does.</summary>
     public List<Card> SetAside { get; set; } = [];
+
+    protected internal override int Version => 2;
+
+    /// <summary>Each level has come to take at least seven times the experience.</summary>
+    protected internal override void Upgrade(JsonObject saved, int version)
+    {
+        const int Growth = 7;
+        foreach (var list in (JsonNode?[])[saved[nameof(Cards)], saved[nameof(SetAside)]])
+        foreach (var card in list?.AsArray().OfType<JsonObject>() ?? [])
+            if (card["exp"]?.GetValue<int>() is { } exp)
+                card["exp"] = exp * Growth;
+    }
 }
 
 /// <summary>Instance ids have nine digits, so they fit 32 bits and none contains another.</summary>

@@ -167,6 +167,26 @@ public sealed class InventoryTests : IDisposable
                 .progress;
     }
 
+    [Fact]
+    public void A_drop_of_insight_lifts_a_young_creature_by_one_level()
+    {
+        const int Young = 6,
+            DropOfInsight = 100800001;
+        var player = _host.Join(PreparedSave.WellStocked);
+        Card card = new();
+        _host.Server.Edit(player.PlayerId, p => card = p.Get<Roster>().Grant(170100010, Young));
+        player.Send(
+            ProtocolId.E_CHARACTER_UP_GREADE_1418,
+            new CardUpgradeByButtonCS
+            {
+                petId = card.id,
+                itemId = DropOfInsight,
+                level = 1,
+            }
+        );
+        Assert.Equal(Young + 1, _host.Server.Edit(player.PlayerId, p => p.Get<Roster>().Owned(card.id).level));
+    }
+
     private static (int, int) Pair(ItemMsg stack) => (stack.itemId, stack.itemCount);
 
     private Dictionary<int, int> Counts(TestClient client)

@@ -5,14 +5,15 @@ namespace Fernreach.Dev.Commands;
 /// <summary>Shows how hard the game's fixed opponents are.</summary>
 public sealed class BalanceCommand : IDevCommand
 {
-    private const string Prizes = "prizes";
+    private const string Prizes = "prizes",
+        Story = "story";
 
     public Command Describe()
     {
         var words = new Argument<string[]>("words")
         {
             Description =
-                "Only opponents with one of these in their name: stage, king, boss, gold, dungeon, Ember ... \"prizes\" only lists what each pays",
+                "Only opponents with one of these in their name: stage, king, boss, gold, dungeon, Ember ... \"prizes\" only lists what each pays, \"story\" plays the story with each starter",
         };
         var command = new Command(
             "balance",
@@ -29,11 +30,38 @@ public sealed class BalanceCommand : IDevCommand
                 Console.WriteLine(line);
             if (chosen is [Prizes])
                 return 0;
+            if (chosen is [Story])
+            {
+                PlayStory();
+                return 0;
+            }
             var foes = FixedFoe.All(tables).Where(foe => chosen.Length == 0 || chosen.Any(foe.Name.Contains));
             foreach (var line in BalanceRun.Report(foes))
                 Console.WriteLine(line);
             return 0;
         });
         return command;
+    }
+
+    /// <summary>Half of the newcomers claim what a day's tasks and bounties give.</summary>
+    private static void PlayStory()
+    {
+        foreach (var starter in (string[])["RedBall", "BlueBall", "GreenBall"])
+        foreach (var claims in (bool[])[false, true])
+        {
+            Console.WriteLine($"{starter}, claims {(claims ? "everything" : "nothing")}");
+            using var game = Game.StartFresh();
+            var newcomer = Newcomer.SignUp(game);
+            newcomer.Starter = starter;
+            try
+            {
+                foreach (var battle in new StoryCourse(game, newcomer).Play(claims))
+                    Console.WriteLine($"  {battle}");
+            }
+            catch (JourneyException stuck)
+            {
+                Console.WriteLine($"  {stuck.Message.Split('\n')[0]}");
+            }
+        }
     }
 }

@@ -123,7 +123,7 @@ internal sealed class PrizeTable(GameTables tables)
             case ItemId.E_CRYSTAL:
                 return GoldPerCrystal;
             case ItemId.E_CHARACTER_EXP:
-                return 0.4;
+                return 0.2;
             case ItemId.E_PLAYER_EXP:
                 return 0;
         }

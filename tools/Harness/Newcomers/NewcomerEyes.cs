@@ -3,8 +3,6 @@ namespace Fernreach.Harness.Newcomers;
 /// <summary>What a <see cref="Newcomer"/> makes of the screen. It runs inside the client and changes nothing.</summary>
 internal static class NewcomerEyes
 {
-    public const int Drop = 100800001;
-
     private const float TiredShare = 0.6f;
     private const float WeakenedShare = 0.75f;
     private const int FewOrbs = 8;
@@ -42,11 +40,17 @@ internal static class NewcomerEyes
     public static bool NeedsNurse() =>
         Team.Any(card => card.hp < TiredShare * JxCharacterDataMgr.GetCharacterAbility(card).m_hp);
 
+    /// <summary>The smallest potion that the player has; 0 for none.</summary>
+    public static int Potion() =>
+        JxItemDataMgr
+            .SharedInstance.GetExpPotionList()
+            .Find(potion => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(potion.m_id) > 0)
+            ?.m_id
+        ?? 0;
+
     /// <summary>The place in the team, from 1, of the first creature that lags behind its keeper; 0 for none.</summary>
     public static int PlaceToFeed() =>
-        JxItemDataMgr.SharedInstance.GetBackpackItemAmount(Drop) == 0
-            ? 0
-            : Team.FindIndex(card => card.level + LevelsWorthASip <= JxPlayer.sharedInstance.GetLv()) + 1;
+        Potion() == 0 ? 0 : Team.FindIndex(card => card.level + LevelsWorthASip <= JxPlayer.sharedInstance.GetLv()) + 1;
 
     public static int PlaceToEvolve() => Team.FindIndex(new JxCharacterRedPointDataMgr().CheckCanEvolution) + 1;
 

@@ -14,7 +14,7 @@ public sealed class ResultJourneys
     [Fact]
     public void Several_levels_are_counted_in_full_and_a_move_without_room_is_marked()
     {
-        const int Exp = 4000;
+        const int Exp = 20_000;
         using var game = Game.Start(PreparedSave.WellStocked, player =>
             player.Field(
                 player.Recruit(Kilnail, 8, SkillId.Flamethrower, SkillId.Surf, SkillId.Thunder, SkillId.BatonPass)
@@ -23,7 +23,7 @@ public sealed class ResultJourneys
         game.FightWild().Edit(player => player.Get<BattleReports>().State.Open!.CreatureExp = Exp);
 
         game.UseMove().WaitFor("Level up!", BattleSteps.TurnPatience);
-        Assert.Equal("+4,000", game.TextOf("slot_00/Exp/Gain"));
+        Assert.Equal("+20,000", game.TextOf("slot_00/Exp/Gain"));
         int level = game.LeaveBattle().Read(() => Team[0].level);
 
         Assert.True(level > 10);

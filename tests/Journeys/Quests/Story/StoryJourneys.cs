@@ -9,6 +9,9 @@ public sealed class StoryJourneys
     /// <summary>A newcomer never swaps a move or uses a tonic, so a few lost battles are fair.</summary>
     private const int FairDefeats = 6;
 
+    /// <summary>By how many levels its best creature may be ahead of a trainer's, for the battle to be in doubt.</summary>
+    private const int FairLead = 2;
+
     [Fact]
     public void A_new_account_plays_the_whole_story_without_grinding()
     {
@@ -17,8 +20,11 @@ public sealed class StoryJourneys
         HashSet<int> areas = [];
         newcomer.Tapping += _ => areas.Add(game.Read(() => JxSceneDataMgr.currentSceneId));
 
-        while (newcomer.MainTask != 0)
-            Assert.InRange(newcomer.FinishTask().Defeats, 0, FairDefeats);
+        Assert.All(new StoryCourse(game, newcomer).Play(), battle =>
+        {
+            Assert.True(battle.Lead <= FairLead, $"{battle}");
+            Assert.InRange(newcomer.Defeats, 0, FairDefeats);
+        });
 
         string[] errors = [.. game.LogLines.Where(line => line.StartsWith("[Error]"))];
         Assert.True(errors.Length == 0, string.Join('\n', errors));

@@ -63,7 +63,7 @@ public sealed class TaskJourneys
                     2
                 )
         );
-        game.Restart().OnFoot().Click("The Straw Thieves").WaitFor("Drop of Insight");
+        game.Restart().OnFoot().Click("The Straw Thieves").WaitFor("Reed Orb");
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public static class ResultsGallery
     [Shown(Save = PreparedSave.FirstRoute, Seconds = 0.4f)]
     public static void Levelled(Game game)
     {
-        game.FightWild().Edit(player => player.Get<BattleReports>().State.Open!.CreatureExp = 500);
+        game.FightWild().Edit(player => player.Get<BattleReports>().State.Open!.CreatureExp = 5000);
         game.FightItOut().WaitFor("Level up!");
     }
 
