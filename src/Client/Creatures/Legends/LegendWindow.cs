@@ -118,6 +118,7 @@ public sealed class LegendWindow : ListeningPopup
             quest.m_unlockConditionDescriber.Length == 0
                 ? Localization.Format("LEGEND_LOCK_CONTENT", Localization.Get("LEGEND_NONE"))
                 : quest.m_unlockConditionDescriber;
+        _condition.SetActive(StateOf(quest) is Locked or InProgress);
         var special = LegendQuests.SpecialOf(quest);
         _special.Text = special == null ? "" : Localization.Format("LEGEND_SPECIAL", special.m_functionDescriber);
         _rewards.ShowDrop(quest.m_dropId, RewardScale);

@@ -24,16 +24,20 @@ public static class CollectionParts
                 );
     }
 
+    /// <summary>Adds an item that something costs. A click tells where it is found.</summary>
     public static JxUIItemBaseSlot AddCost(this Grid grid, int itemId, int need)
     {
         grid.ArrangeLater();
-        return JxUIItemBaseSlot.F_Create(
+        var slot = JxUIItemBaseSlot.F_Create(
             new() { itemId = itemId, itemCount = need },
-            null,
+            JxUIBreakMatSlot.TellSource,
             grid.Object,
             Vector3.One,
             true
         );
+        // A click would also mark it, as if it could be chosen.
+        slot.m_isCanBeClick = false;
+        return slot;
     }
 
     /// <summary>The caption of a button that buys goods of the mall; null when it does not list them.</summary>

@@ -25,10 +25,16 @@ public class UILockPanel
             UnlockKind.PvpWins => "MOUNT_10",
             _ => null,
         };
+        string progress = mode.Unlock switch
+        {
+            UnlockKind.Handbook => $" ({mode.v_handBookCount}/{asked})",
+            UnlockKind.PvpWins => $" ({mode.v_pvpWinCount}/{asked})",
+            _ => "",
+        };
         m_root.Child("unLockCondition").SetActive(conditionKey != null);
         if (conditionKey != null)
             m_root.Child<Label>("unLockCondition/Label").Text =
-                $"{Localization.Get("Mount_3")} {Localization.Format(conditionKey, asked)}";
+                $"{Localization.Get("Mount_3")} {Localization.Format(conditionKey, asked)}{progress}";
         m_root.Child("unLockItem").SetActive(mode.Unlock == UnlockKind.Items);
         m_root.Child<Grid>("unLockItem/Grid").ShowCosts(mode.Unlock == UnlockKind.Items ? mode.Costs : []);
 

@@ -24,6 +24,13 @@ public class JxUIBreakMatSlot : JxUIItemBaseSlot
         SetLongPressable(true);
     }
 
+    /// <summary>Names the material in a slot and says where it is found.</summary>
+    public static void TellSource(JxUIItemBaseSlot slot)
+    {
+        if (slot.m_itemData is { m_localItem.Kind: not ItemType.E_CURRENCY })
+            JxShowItemInfoWindow.Create(JxItemDataMgr.SharedInstance.StackOrEmpty(slot.GetItemSerId()));
+    }
+
     public void SetNullState()
     {
         SetLongPressable(false);
@@ -67,12 +74,7 @@ public class JxUIBreakMatSlot : JxUIItemBaseSlot
             Redraw(held);
     }
 
-    /// <summary>Names the material and says where it is found.</summary>
-    protected override void ClickHandler()
-    {
-        if (m_itemData is { m_localItem.Kind: not ItemType.E_CURRENCY })
-            JxShowItemInfoWindow.Create(JxItemDataMgr.SharedInstance.StackOrEmpty(GetItemSerId()));
-    }
+    protected override void ClickHandler() => TellSource(this);
 
     private string PriceText(int owned) =>
         owned < m_needAmount ? $"[ff0000]{m_needAmount:N0}[-]" : $"[fffed0]{m_needAmount:N0}[-]";

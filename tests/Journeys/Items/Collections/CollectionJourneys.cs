@@ -2,6 +2,8 @@ namespace Fernreach.Journeys.Items.Collections;
 
 public sealed class CollectionJourneys
 {
+    private const int SaddleSoap = 100500010;
+
     [Fact]
     public void A_mount_is_unlocked_trained_and_ridden_and_strengthens_the_team()
     {
@@ -57,6 +59,8 @@ public sealed class CollectionJourneys
         using var game = Game.Start(PreparedSave.FirstRoute);
         Open(game, DrillPlayType.MountType).Click("Unlock").WaitFor("Not enough Gold.").WaitFor("Owned 0/5");
         Assert.True(game.Sees("Cost"));
+        game.Click("Bracklope").Click($"slot{SaddleSoap}").WaitFor("Where to find").Press(Key.Escape);
+        game.Click("Duneloper").WaitFor("/30)");
         game.Click("Wispel").WaitFor("To unlock");
         Assert.False(game.Sees("Cost"));
         game.Run(() => JxBadgeHeadTitleDataMgr.GetInstance().GetBadgeDataInfo(new() { playerId = 7, useBadgeId = 1 }));
