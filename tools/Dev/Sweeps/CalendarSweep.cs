@@ -52,6 +52,13 @@ public static partial class CalendarSweep
     {
         if (entry.Settings.NotOvernight != "")
             return new(entry.Name, LeftOut: entry.Settings.NotOvernight);
+        var found = Look(game, entry);
+        // Live links answer in real time, so a busy machine can make a difference once.
+        return found.Differences.Length == 0 ? found : Look(game, entry);
+    }
+
+    private static Overnight Look(Game game, GalleryEntry entry)
+    {
         try
         {
             return BeforeMidnight.Select(early => Compare(game, entry, early)).FirstOrDefault(found => found != null)

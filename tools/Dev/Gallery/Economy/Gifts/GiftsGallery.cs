@@ -13,7 +13,7 @@ public static class GiftsGallery
             .Restart()
             .WaitFor("10/28");
 
-    [Shown]
+    [Shown(OwnDeeds = ["OnLineRewardWindow_UIRoot/Frame/Receive"])]
     public static void PlayTime(Game game) => game.Click("99999");
 
     [Shown]

@@ -30,7 +30,7 @@ public static class StagesGallery
             .Click("JxPVEPrepareAreaItem")
             .Click("Farmhand Bram");
 
-    [Shown(Seconds = 3, OwnDeeds = ["RewardStatisticsPanel/"])]
+    [Shown(Seconds = 3)]
     public static void Sweep(Game game)
     {
         Stage(game);

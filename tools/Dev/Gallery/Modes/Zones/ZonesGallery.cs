@@ -17,7 +17,7 @@ public static class ZonesGallery
             })
             .OpenMode("Treasure Grounds");
 
-    [Shown(OwnDeeds = ["ZoneSweepResult/Rewards/"])]
+    [Shown]
     public static void Swept(Game game)
     {
         Treasure(game);
