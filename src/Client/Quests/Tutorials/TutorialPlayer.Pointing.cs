@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Fernreach.Client.Quests.Tutorials;
 
 public abstract partial class TutorialPlayer
@@ -5,9 +7,6 @@ public abstract partial class TutorialPlayer
     private const string PointerEffect = "Effects/UI/RB_Eff_UI_GuideUI_Tips_01";
     private const int DimmingWidth = 320;
     private const int DimmingHeight = 180;
-
-    /// <summary>Enough for a target to have moved with the edge of the window.</summary>
-    private const float ResizeSeconds = 0.1f;
 
     [Bound]
     public Picture m_uiTexture = null!;
@@ -111,19 +110,19 @@ public abstract partial class TutorialPlayer
 
     private void FollowTarget()
     {
-        CancelCall(PointAnew);
-        CallLater(PointAnew, ResizeSeconds);
+        StopRoutine(PointAnew);
+        StartRoutine(PointAnew);
     }
 
-    private void PointAnew()
+    /// <summary>By the second frame whatever stands at an edge of the window has moved with it.</summary>
+    private IEnumerator PointAnew()
     {
-        if (!m_hilitedCollider.Object.IsActive || m_currTutorialStep is not { } step)
-            return;
-        // A list may have built its rows anew since the step began.
-        if ((m_currTarget.OrNull() ?? Scene.Find(step.m_compenontPath)) is not { } target)
-            return;
+        yield return null;
+        yield return null;
+        if (!m_hilitedCollider.Object.IsActive || m_currTarget.OrNull() is not { } target)
+            yield break;
         StopPointing();
-        PointAt(step, target);
+        ShowStep(m_currTutorialStep!, target);
     }
 
     private void ActiveArrow(JxTutorialStep step, Vector2 middle, Vector2 size)

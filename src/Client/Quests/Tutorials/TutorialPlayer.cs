@@ -181,14 +181,8 @@ public abstract partial class TutorialPlayer : BattleListener
 
         if (IsGiven(step.m_dialogSoundFile))
             PlayVoice($"Sounds/SoundEffect/Dialog/{step.m_dialogSoundFile}");
-        PointAt(step, m_currTarget);
-    }
-
-    private void PointAt(JxTutorialStep step, SceneObject target)
-    {
-        m_currTarget = target;
-        m_currColliderTarget = IsGiven(step.m_colliderName) ? target.Find(step.m_colliderName) : target;
-        ShowStep(step, target);
+        m_currColliderTarget = IsGiven(step.m_colliderName) ? m_currTarget.Find(step.m_colliderName) : m_currTarget;
+        ShowStep(step, m_currTarget);
     }
 
     protected virtual IEnumerator Talk(int talkId)

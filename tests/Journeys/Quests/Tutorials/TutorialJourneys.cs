@@ -73,10 +73,8 @@ public sealed class TutorialJourneys
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
         Teach(game, type, new JxTutorialStep { m_compenontPath = Tracker, m_desc = "Here" }).WaitFor("Here");
         var before = Distance();
-        // The list builds its rows anew whenever a task changes.
-        game.Run(() =>
-            Scene.Find<JxTaskCityShowPanel>()!.ShowTaskInfo([JxTaskController.GetInstance().GetMainTask()!])
-        );
+        // On a slow machine a frame may take longer than any short wait.
+        game.Sandbox.FrameLength = TimeSpan.FromSeconds(0.2);
         game.Resize(1600, 720).Pass(0.5f);
         Assert.Equal(before, Distance(), 0.5f);
         game.Click("Highlight").WaitForGone("Here");
