@@ -42,6 +42,9 @@ public sealed partial class Roster : Feature<RosterState>
 
     public IReadOnlyList<Card> All => State.Cards;
 
+    /// <summary>0 without creatures. Every tick asks for it, and must not have a thousand creatures read and compared.</summary>
+    public int HighestLevel => LookAtState().Cards.Max(card => (int?)card.level) ?? 0;
+
     public Card? Find(long id) => State.Cards.Find(card => card.id == id);
 
     /// <summary>For reading. Refuses the request unless the player owns the creature.</summary>

@@ -33,4 +33,7 @@ public abstract class Feature<TState> : Feature
     where TState : SavedState, new()
 {
     public TState State => Call.States.Get<TState>(Player.Id);
+
+    /// <summary>The same, but only to look at: changes to it are lost. While it stays as it is, that costs next to nothing.</summary>
+    protected TState LookAtState() => Call.States.Look<TState>(Player.Id);
 }

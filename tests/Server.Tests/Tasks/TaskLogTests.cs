@@ -35,4 +35,29 @@ public sealed class TaskLogTests : IDisposable
         Assert.Equal([TaskState.TASK_STATE_COMPLETE, TaskState.TASK_STATE_RUN], update.Select(task => task.State));
         player.Refused(E_COMPLETE_TASK_8002, handIn);
     }
+
+    [Fact]
+    public void The_ticks_do_not_go_through_a_large_storage()
+    {
+        const int Ticks = 10;
+        var player = _host.Join(PreparedSave.FirstRoute);
+        _host.Server.Edit(player.PlayerId, owner =>
+        {
+            for (int i = 0; i < 300; i++)
+                owner.Get<Roster>().Grant(Kilnail, 5, present: false);
+        });
+        Tick();
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < Ticks; i++)
+            Tick();
+
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / Ticks, 0, 300_000);
+
+        void Tick()
+        {
+            _host.Now += TimeSpan.FromSeconds(1);
+            _host.Server.Dispatcher.Tick();
+        }
+    }
 }

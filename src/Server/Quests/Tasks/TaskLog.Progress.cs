@@ -24,7 +24,7 @@ public sealed partial class TaskLog
         {
             PlayerLevel => Get<Profile>().State.Level,
             SpeciesOwned => Get<Profile>().SpeciesFound,
-            CreatureLevel => Get<Roster>().All.Max(card => (int?)card.level) ?? 0,
+            CreatureLevel => Get<Roster>().HighestLevel,
             _ => 0,
         };
 
