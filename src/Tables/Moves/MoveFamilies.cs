@@ -8,4 +8,8 @@ public static class MoveFamilies
     /// <summary>The moves that cost their user its place in the battle.</summary>
     public static bool IsSacrifice(SkillId id) =>
         id is SelfDestruct or Explosion or PerishSong or Memento or HealingWish or LunarDance;
+
+    /// <summary>The attacks that come to nothing unless the battle has made them ready, as by sleep or a hoard.</summary>
+    public static bool NeedsAnOpening(SkillId id) =>
+        id is SpitUp or DreamEater or Snore or FakeOut or FocusPunch or LastResort or Belch;
 }

@@ -41,6 +41,7 @@ public sealed class SimulatedFighter(Seat seat, GameTables tables)
             .skills.Where(known => known.@using && !tables.UserData.m_realPvpNotSupportSkills.Contains(known.skillId))
             .Select(known => tables.Move(known.skillId))
             .OfType<JxLocalActiveSkillInfo>()
+            .Where(move => !MoveFamilies.NeedsAnOpening((SkillId)move.m_id))
             .Where(move => _uses.GetValueOrDefault((user.id, move.m_id)) < move.m_ppVal);
 
     private float Worth(JxLocalActiveSkillInfo move, Card user, Card target)

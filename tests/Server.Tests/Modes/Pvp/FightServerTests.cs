@@ -244,7 +244,9 @@ public sealed class FightServerTests : IDisposable
             var (own, other) = (call.GetPlayer(_ann.PlayerId), call.GetPlayer(_bob.PlayerId));
             var (entry, standIn) = (own.Get<Friendly>().Enter(), other.Get<Friendly>().Enter());
             standIn.defCards[0].skills.Clear();
-            other.Get<Roster>().Learn(standIn.defCards[0], [(int)SkillId.BatonPass, (int)SkillId.Tackle]);
+            other
+                .Get<Roster>()
+                .Learn(standIn.defCards[0], [(int)SkillId.BatonPass, (int)SkillId.SpitUp, (int)SkillId.Tackle]);
             pp = call.Tables.Move((int)SkillId.Tackle)!.m_ppVal;
             own.Get<Matchmaking>().Start<Friendly>([new Entrant(entry, false), new(standIn, true)]);
         });
