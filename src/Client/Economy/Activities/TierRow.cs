@@ -41,6 +41,8 @@ public sealed class TierRow : Component
             return;
         m_costs.Object.Parent!.SetActive(true);
         m_costs.ShowRewards(CostOf(activity.XnlDate_21[tier]));
+        foreach (var cost in m_costs.Object.GetAllInChildren<JxUIItemBaseSlot>())
+            cost.m_OnClickCallBack = JxUIBreakMatSlot.TellSource;
     }
 
     public void Refresh(ActivityIngXml_3 state)

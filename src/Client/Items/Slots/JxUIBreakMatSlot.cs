@@ -27,7 +27,7 @@ public class JxUIBreakMatSlot : JxUIItemBaseSlot
     /// <summary>Names the material in a slot and says where it is found.</summary>
     public static void TellSource(JxUIItemBaseSlot slot)
     {
-        if (slot.m_itemData is { m_localItem.Kind: not ItemType.E_CURRENCY })
+        if (!slot.EndsLongPress && slot.m_itemData is { m_localItem.Kind: not ItemType.E_CURRENCY })
             JxShowItemInfoWindow.Create(JxItemDataMgr.SharedInstance.StackOrEmpty(slot.GetItemSerId()));
     }
 

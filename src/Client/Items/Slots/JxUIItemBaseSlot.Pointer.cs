@@ -56,11 +56,14 @@ public partial class JxUIItemBaseSlot : IClickHandler, IDoubleClickHandler, IPre
         JxUICursor.Clear();
     }
 
+    /// <summary>Whether the click that is being handled let go of an icon that was held. Callbacks hear of such clicks too.</summary>
+    // Another slot's long press may have ended without a click.
+    public bool EndsLongPress => longPressMode && mDraggedItem == this;
+
     public void OnClick()
     {
         m_OnClickCallBack?.Invoke(this);
-        // Another slot's long press may have ended without a click.
-        var wasLong = longPressMode && mDraggedItem == this;
+        var wasLong = EndsLongPress;
         if (!isInvisible && !wasLong && !(m_lock && IsEmpty()) && m_isCanBeClick)
             ClickHandler();
         longPressMode = false;

@@ -59,7 +59,9 @@ public sealed class CollectionJourneys
         using var game = Game.Start(PreparedSave.FirstRoute);
         Open(game, DrillPlayType.MountType).Click("Unlock").WaitFor("Not enough Gold.").WaitFor("Owned 0/5");
         Assert.True(game.Sees("Cost"));
-        game.Click("Bracklope").Click($"slot{SaddleSoap}").WaitFor("Where to find").Press(Key.Escape);
+        game.Click("Bracklope").Hold($"slot{SaddleSoap}", 1).Pass(0.5f);
+        Assert.False(game.Sees("Where to find"));
+        game.Click($"slot{SaddleSoap}").WaitFor("Where to find").Press(Key.Escape);
         game.Click("Duneloper").WaitFor("/30)");
         game.Click("Wispel").WaitFor("To unlock");
         Assert.False(game.Sees("Cost"));
