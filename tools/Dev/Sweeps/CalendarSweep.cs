@@ -37,8 +37,14 @@ public static partial class CalendarSweep
         "UIWindowRoot/Camera/ChildRoot/TeamPvpUIWindow/InvitePanel/",
     ];
 
-    /// <summary>Who passes by, and how much others have spent by now.</summary>
-    private static readonly string[] OtherPeoples = ["/ShowPoint/PlayerName/", "/Rivalitem/Vip", "/Info/Vip"];
+    /// <summary>The same within windows: who passes by, how much others have spent by now, and who likes the weather.</summary>
+    private static readonly string[] RestlessParts =
+    [
+        "/ShowPoint/PlayerName/",
+        "/Rivalitem/Vip",
+        "/Info/Vip",
+        "/WeatherInfo/",
+    ];
 
     public static IEnumerable<Overnight> Run(IEnumerable<GalleryEntry> entries)
     {
@@ -136,7 +142,7 @@ public static partial class CalendarSweep
     private static List<Shown> Read(Game game) =>
         [
             .. game
-                .Contents.Where(part => !Restless.Any(part.Path.StartsWith) && !OtherPeoples.Any(part.Path.Contains))
+                .Contents.Where(part => !Restless.Any(part.Path.StartsWith) && !RestlessParts.Any(part.Path.Contains))
                 .Select(part => new Shown(
                     RoundOf().Replace(part.Path, "/#"),
                     part.Text,
