@@ -97,7 +97,8 @@ public static class Bench
 
     /// <summary>
     /// The longest frame of an opening, once the code is as quick as that of the published game. Until it has run thirty
-    /// times, it is not. A collection falls into some of them by chance, so it is the median of several.
+    /// times, it is not. Garbage is collected before each: every second opening or so would meet a collection, and the median be
+    /// one with it or one without by chance.
     /// </summary>
     private static double OpeningMs(Game game, Action open)
     {
@@ -107,6 +108,7 @@ public static class Bench
 
         double Open()
         {
+            GC.Collect(1);
             var frames = Measure(game, () =>
             {
                 open();
