@@ -143,6 +143,7 @@ public partial class JxSceneDataMgr
         if (JxMainPlayerController.SharedInstance is { } player)
         {
             player.SetPortalPoint(new(own.x, own.y, own.z), own.dir);
+            player.m_IsTpWater = own.surfPetId != 0;
             CameraMgr.SharedInstance.SetLookTarget(player.Object);
         }
         else

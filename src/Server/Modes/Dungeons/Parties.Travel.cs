@@ -51,6 +51,7 @@ public sealed partial class Parties
         if (FollowingMate?.Get<Whereabouts>() is not { } mate || mate.AreaId == sent.AreaId)
             return;
         mate.MoveTo(sent.AreaId, here.X, here.Z);
+        mate.State.IsSurfing = here.IsSurfing;
         if (!FollowingMate.Get<DungeonPrizes>().State.IsAtResult)
             mate.SendScene();
     }

@@ -148,6 +148,23 @@ public sealed class WalkingJourneys
     }
 
     [Fact]
+    public void A_partner_who_was_afloat_stands_on_land_where_the_captain_travels_to()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Leave now").InTown();
+        odo.InTown();
+        tamsin
+            .PlaceAt(tamsin.Read(EastBank) + Vector3.Right * 2)
+            .Run(() => Hero.MoveToTarget(EastBank() + Vector3.Left * 8));
+        odo.WaitFor(() => Hero.IsSurfing);
+
+        tamsin.TravelTo(FirstRoute);
+        odo.InArea(FirstRoute).WaitFor(() => !Hero.IsSurfing);
+        Assert.Equal(0, odo.Restart().InArea(FirstRoute).Read(() => Hero.GetSurfingId));
+    }
+
+    [Fact]
     public void A_player_left_on_the_water_without_a_creature_can_land()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
