@@ -42,9 +42,16 @@ public partial class JxBattleEntityManager : Component
 
     public static void SetIsBattleStarted(bool started) => JxBattleDataMgr.SetBattleStarted(started);
 
-    public static void CheckBattleStartTutorial() => JxTutorialMgr.CheckAndDoBattleStartTutorial(Battle.m_id);
+    /// <summary>
+    /// The stage whose lessons are due. Duels and trials carry the same id as wild creatures, but have no orbs to throw, and
+    /// a lesson about these would never end there.
+    /// </summary>
+    private static int LessonLevel =>
+        Battle is { m_id: JxInstanceItem.NoLevelId, m_type: not JxInstanceType.E_TYPE_NORMAL } ? 0 : Battle.m_id;
 
-    public static void CheckBattleStartWeakTutorial() => JxWeakTutorialMgr.CheckAndDoBattleStartTutorial(Battle.m_id);
+    public static void CheckBattleStartTutorial() => JxTutorialMgr.CheckAndDoBattleStartTutorial(LessonLevel);
+
+    public static void CheckBattleStartWeakTutorial() => JxWeakTutorialMgr.CheckAndDoBattleStartTutorial(LessonLevel);
 
     public void StartBattle()
     {

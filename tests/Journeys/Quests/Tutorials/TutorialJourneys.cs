@@ -7,20 +7,15 @@ public sealed class TutorialJourneys
         Strong = 1,
         Weak = 2,
         RecordKey = 77,
-        ArrowX = -100;
+        ArrowX = -100,
+        AutoPlayHint = 800100090;
     private const string Tracker = "Tasks/Grid/CityTaskItem(Clone)";
     private const string Creatures = "FuncPanel/FoldButtons/Z_SpriteButton";
 
     [Fact]
     public void A_hint_in_a_battle_locks_nothing_and_is_done_once_followed()
     {
-        const int Radishes = 130100070,
-            AutoPlayHint = 800100090;
-        using var game = Game.Start(PreparedSave.FirstRoute, player =>
-        {
-            player.Get<TaskLog>().SkipStoryTo(Radishes);
-            player.Get<Guidance>().State.Tutorials.Remove(AutoPlayHint);
-        });
+        using var game = BeforeTheHint();
 
         game.FightWild().WaitFor("Switch to Auto");
         game.WaitUntil(() => game.CanClick("skillBtn00"), "a move beside the hint");
@@ -29,6 +24,16 @@ public sealed class TutorialJourneys
         bool isKnown = false;
         game.Edit(player => isKnown = player.Get<Guidance>().State.Tutorials.Contains(AutoPlayHint));
         Assert.True(isKnown);
+    }
+
+    [Fact]
+    public void A_duel_teaches_nothing_about_wild_creatures()
+    {
+        using var game = BeforeTheHint();
+
+        game.Run(JxBattleManager.TESTCASE_NormalPvpBattle).PastIntro();
+        game.WaitUntil(() => game.CanClick("skillBtn00"), "the moves").Pass(2);
+        Assert.False(game.Sees("Switch to Auto"));
     }
 
     [Theory]
@@ -180,6 +185,17 @@ public sealed class TutorialJourneys
                 JxTutorialMgr.StartGuide(table.m_infoList[0]);
             else
                 JxWeakTutorialMgr.StartGuide(table.m_infoList[0]);
+        });
+    }
+
+    /// <summary>A player whose next wild creature brings up the hint at auto-play.</summary>
+    private static Game BeforeTheHint()
+    {
+        const int Radishes = 130100070;
+        return Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<TaskLog>().SkipStoryTo(Radishes);
+            player.Get<Guidance>().State.Tutorials.Remove(AutoPlayHint);
         });
     }
 }
