@@ -9,6 +9,9 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
     private const float FadeSeconds = 1f;
     private const float LingerSeconds = 1.1f;
 
+    /// <summary>A line too long for the usual time stays until it can have been read.</summary>
+    private const float LettersPerSecond = 20;
+
     [Bound]
     public Label m_contentLabel = null!;
 
@@ -43,7 +46,7 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
 
     private IEnumerator FadeOut()
     {
-        yield return Wait.Seconds(StaySeconds);
+        yield return Wait.Seconds(Math.Max(StaySeconds, m_contentLabel.Text.Length / LettersPerSecond));
         PanelTweenAlpha.AlphaTo(m_panelRootCS.Object, 0, FadeSeconds);
         yield return Wait.Seconds(LingerSeconds);
         m_panelRootCS.Alpha = 1;

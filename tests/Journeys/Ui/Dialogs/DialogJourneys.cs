@@ -35,6 +35,17 @@ public sealed class DialogJourneys
     }
 
     [Fact]
+    public void A_long_line_stays_until_it_can_have_been_read()
+    {
+        using var game = new Game();
+        string refusal = string.Join(' ', Enumerable.Repeat("Not now.", 12));
+        game.Run(() => JxPopupWindow.ShowPopupWindow(refusal)).WaitFor(refusal).Pass(4);
+
+        Assert.True(game.Sees(refusal));
+        Assert.False(game.Pass(4).Sees(refusal));
+    }
+
+    [Fact]
     public void A_check_box_is_empty_and_in_the_same_place_whenever_a_question_is_asked()
     {
         using var game = new Game();
