@@ -25,7 +25,7 @@ public sealed class ResearchJourneys
         Assert.Equal((gold - 200, chalk - 3), (game.Gold(), game.Held(Chalk)));
 
         game.Restart().OpenResearch().WaitFor("4%").Click($"{ProtectSlate}").WaitFor("Teaching this move is free");
-        game.Click("Teach it").WaitFor("Hunker").Click("Learn").WaitFor("Move learned!");
+        game.Click("Teach it").WaitFor("Kilnail: Moves").Click("Learn").WaitFor("Move learned!");
         foreach (var card in game.Restart().Team().Where(card => !Knows(card)))
         {
             game.Restart().Click("Creatures").Click($"Lv.{card.level}");
