@@ -5,12 +5,14 @@ namespace Fernreach.Dev.Sweeps;
 /// <summary>
 /// Keeps the windows of the gallery open over the end of a week, and compares each with the same window opened anew.
 /// Both players begin with the same save, on the same evening and with the same luck; the second signs in after midnight.
-/// One client plays them all.
 /// </summary>
 public static partial class CalendarSweep
 {
     /// <summary>A client that does nothing asks the server for news this often.</summary>
     private static readonly TimeSpan Heartbeat = TimeSpan.FromSeconds(12);
+
+    /// <summary>Each entry takes a week, and a client's own clock counts seconds less and less finely.</summary>
+    private const int WeeksPerClient = 16;
 
     /// <summary>A count that runs differs by the time between the two players.</summary>
     private const int SecondsApart = 300;
@@ -48,23 +50,19 @@ public static partial class CalendarSweep
 
     public static IEnumerable<Overnight> Run(IEnumerable<GalleryEntry> entries)
     {
-        using var game = new Game().Boot().AtLoginScene();
-        game.Sandbox.RepeatsLuck = true;
-        foreach (var entry in entries)
-            yield return Try(game, entry);
+        foreach (var some in entries.Chunk(WeeksPerClient))
+        {
+            using var game = new Game().Boot().AtLoginScene();
+            game.Sandbox.RepeatsLuck = true;
+            foreach (var entry in some)
+                yield return Try(game, entry);
+        }
     }
 
     private static Overnight Try(Game game, GalleryEntry entry)
     {
         if (entry.Settings.NotOvernight != "")
             return new(entry.Name, LeftOut: entry.Settings.NotOvernight);
-        var found = Look(game, entry);
-        // Live links answer in real time, so a busy machine can make a difference once.
-        return found.Differences.Length == 0 ? found : Look(game, entry);
-    }
-
-    private static Overnight Look(Game game, GalleryEntry entry)
-    {
         try
         {
             return BeforeMidnight.Select(early => Compare(game, entry, early)).FirstOrDefault(found => found != null)
