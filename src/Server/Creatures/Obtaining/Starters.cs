@@ -3,7 +3,7 @@ namespace Fernreach.Server.Creatures.Obtaining;
 /// <summary>Hands a new player their first creature.</summary>
 public sealed class Starters : Feature
 {
-    /// <summary>Low, because a creature cannot outgrow its keeper: the first tasks lift the player just past it.</summary>
+    /// <summary>Low, because a creature cannot outgrow its keeper: the first two tasks lift the player just past it.</summary>
     public const int Level = 3;
 
     [Handles(ProtocolId.E_CREATE_PLAYER_1006)]
