@@ -22,7 +22,8 @@ public sealed class ChatJourneys
 
         odo.OnFoot()
             .Click("Chat")
-            .Fill("Foot/ChatInput", "Hello")
+            .WaitUntil(() => odo.CanClick("Foot/ChatInput"), "the chat")
+            .Type("Hello")
             .Click("Foot/Faces")
             .Click("FacePicker/Hide")
             .Click("Foot/Faces");
