@@ -20,6 +20,9 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
     /// <summary>The heading along which the player is sent back.</summary>
     private float m_backDir => (m_blockTrigger?.Object ?? Object).EulerAngles.Y;
 
+    public override string GetNpcName() =>
+        GetNpcType() == NpcType.NpcType_Champion && m_championTarget is { name: { } name } ? name : base.GetNpcName();
+
     /// <summary>Makes this an opponent of the champion tower.</summary>
     public void Init(ChampionTarget championInfo, int battleIndex, bool isPass)
     {

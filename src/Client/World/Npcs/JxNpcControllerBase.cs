@@ -42,7 +42,7 @@ public partial class JxNpcControllerBase : JxCharacterControllerBase
 
     public int GetNpcId() => m_localNpcInfo.m_id;
 
-    public string GetNpcName() => m_localNpcInfo.m_name;
+    public virtual string GetNpcName() => m_localNpcInfo.m_name;
 
     public NpcType GetNpcType() => (NpcType)m_localNpcInfo.m_type;
 

@@ -25,7 +25,7 @@ public sealed partial class TowerClimb
                 Random.NextSingle()
             );
             var bots = Call.Get<Population>().Like(Player, (int)(share * team.Sum(Tables.PowerOf)), Candidates);
-            var bot = bots.Find(bot => !defenders.Exists(other => other.playerId == bot.Id)) ?? bots.FirstOrDefault();
+            var bot = bots.Find(bot => !defenders.Exists(other => other.playerId == bot.Id));
             var defender = bot == null ? KeeperLike(team, share, keeper) : DefenderOf(bot);
             defender.defCards.ForEach(card => card.Refresh(Tables));
             defender.fightingCapacity = defender.defCards.Sum(Tables.PowerOf);
@@ -56,7 +56,7 @@ public sealed partial class TowerClimb
         return defender;
     }
 
-    /// <summary>On a server without bots the tower's own people stand in, with fewer and younger creatures low down.</summary>
+    /// <summary>Where no bot is left, the tower's own people stand in, with fewer and younger creatures low down.</summary>
     private ChampionTarget KeeperLike(List<Card> team, float share, JxLocalNpc keeper)
     {
         float scale = MathF.Sqrt(share);

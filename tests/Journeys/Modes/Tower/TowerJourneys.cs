@@ -34,7 +34,13 @@ public class TowerJourneys
         );
         game.OnFoot().Hold(Key.D, 3);
         Assert.True(game.PlayerPosition().X < defender.X, "An unbeaten defender bars the way.");
-        game.ClickWorld(defender + Vector3.UnitY).HearOut().InBattle();
+        List<string?> names = [];
+        game.Edit(player => names.AddRange(player.Get<TowerClimb>().State.Floors.Select(floor => floor.Defender.name)));
+        Assert.Equal(names.Distinct(), names);
+        game.ClickWorld(defender + Vector3.UnitY)
+            .WaitUntil(() => game.VisibleTexts.Contains(names[1]), "a talk under the defender's own name")
+            .HearOut()
+            .InBattle();
         Assert.Equal(health[0] - 3, game.Read(() => (int)JxBattleEntityManager.GetCurrPlayerEntity()!.GetCurrHp()));
         game.PlayMatch().LeaveBattle().HearOut().WaitFor("Floor 3/15");
 
