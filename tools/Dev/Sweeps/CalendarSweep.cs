@@ -21,7 +21,7 @@ public static partial class CalendarSweep
     private static readonly TimeSpan[] BeforeMidnight = [TimeSpan.FromMinutes(4), TimeSpan.FromMinutes(40)];
 
     /// <summary>
-    /// What lives by the minute: the sky, the chat, the gifts for time played, notices, scenes and prizes on parade.
+    /// What lives by the minute: the sky, the chat, the gifts for time played, notices, waits, scenes and prizes on parade.
     /// </summary>
     private static readonly string[] Restless =
     [
@@ -31,6 +31,7 @@ public static partial class CalendarSweep
         "Map/",
         "ComeUpResourceWindow_UI_Root/",
         "LockScreenWindow_UI_Root/",
+        "WaitingWindow_UI_Root/",
         "UIWindowRoot/Camera/ChildRoot/JxUISystem/JxLightTemple/Summon/Left/View/",
         "UIWindowRoot/Camera/ChildRoot/JxUISystem/JxLightTemple/Summon/Right/View/",
         "UICinema/",
