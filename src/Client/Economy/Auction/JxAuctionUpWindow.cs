@@ -42,6 +42,7 @@ public class JxAuctionUpWindow : AuctionPopup
     private Callback<int, int>? mItemSuccCallback;
     private Callback<long>? mUpCallback;
     private int mSellcount;
+    private int _couponsNeeded;
     private int mCurrStartPrice;
     private long mOnceLowestPice;
 
@@ -118,9 +119,9 @@ public class JxAuctionUpWindow : AuctionPopup
     private void SetData(JxLocalItemInfo? record, int count)
     {
         mStartLowestPice = record?.m_startingPrice ?? 0;
-        int coupons = JxAuctionRoomWindow.AuctionCouponOpen ? record?.m_auctionCouponCost ?? 0 : 0;
-        m_couponDisplay.SetActive(coupons > 0);
-        AuctionCouponLabel.Text = Localization.Format("COUNT_TIPS", JxAuctionRoomWindow.CouponsHeld, coupons);
+        _couponsNeeded = JxAuctionRoomWindow.AuctionCouponOpen ? record?.m_auctionCouponCost ?? 0 : 0;
+        m_couponDisplay.SetActive(_couponsNeeded > 0);
+        AuctionCouponLabel.Text = Localization.Format("COUNT_TIPS", JxAuctionRoomWindow.CouponsHeld, _couponsNeeded);
         m_amount.Held = () => count;
         m_amount.Set(1);
     }
@@ -186,6 +187,8 @@ public class JxAuctionUpWindow : AuctionPopup
             JxPopupWindow.ShowText("AUCTION_TIPS_12", Amounts.Grouped(GetStartPrice()));
         else if (sale.oncePrice < sale.curPrice)
             JxPopupWindow.ShowText("AUCTION_TIPS_13");
+        else if (JxAuctionRoomWindow.CouponsHeld < _couponsNeeded)
+            JxPopupWindow.ShowText("AUCTION_NO_COUPONS");
         else
             HttpMgr.HttpCmdRequestAuction(ProtocolId.E_AUCTION_SELL_5000012, sale);
     }

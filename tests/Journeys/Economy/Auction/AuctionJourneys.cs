@@ -163,6 +163,14 @@ public sealed class AuctionJourneys
     }
 
     [Fact]
+    public void Selling_a_rare_creature_without_a_coupon_says_where_to_get_one()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(15));
+        game.EnterAuction().ToSales(AuctionType.Pet).Click("Strip/slot000").Click("Put up for sale");
+        game.WaitFor("You have too few Broker's Coupons. The shops sell them.");
+    }
+
+    [Fact]
     public void The_house_opens_at_level_15_and_a_bid_needs_the_gold()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).WithBots();
