@@ -25,7 +25,7 @@ public sealed class JxTeamPvpPreparePanel : Component
         m_games.ForEach(placeholder => placeholder.SetActive(index < FirstOpponent));
         for (int opponent = FirstOpponent; index < FirstOpponent && opponent < m_transforms.Count; opponent++)
         {
-            ShowLabels(opponent, Localization.Get("D_FIGHT_TITLE_19"), 0);
+            ShowLabels(opponent, Localization.Get("D_FIGHT_TITLE_19"), score: null);
             m_transforms[opponent].DestroyChildren();
         }
     }
@@ -38,8 +38,11 @@ public sealed class JxTeamPvpPreparePanel : Component
 
     protected override void OnDisable() => CancelCall(SetTime);
 
-    private void ShowLabels(int index, string name, int score) =>
-        (m_nameLabels[index].Text, m_socreLabels[index].Text) = (name, Localization.Format("D_FIGHT_TITLE_21", score));
+    private void ShowLabels(int index, string name, int? score) =>
+        (m_nameLabels[index].Text, m_socreLabels[index].Text) = (
+            name,
+            score is { } known ? Localization.Format("D_FIGHT_TITLE_21", known) : ""
+        );
 
     private void SetTime()
     {

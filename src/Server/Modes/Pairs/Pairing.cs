@@ -13,12 +13,11 @@ public sealed partial class Pairing : Feature
     private List<PairRoom> Rooms => Call.InMemory<PairRooms>().All;
     private PairRoom? Room => Rooms.Find(room => room.MemberIds.Contains(Player.Id));
 
-    /// <summary>After a battle both are shown the room anew, and the mate has to get ready again.</summary>
+    /// <summary>After a battle both are shown the room anew, with both scores settled, and the mate has to get ready again.</summary>
     public void Regather()
     {
-        if (Player.IsBot || Room is not { } room)
-            return;
-        Show(room);
+        if (Room is { } room)
+            Show(room);
     }
 
     [Handles(E_TEAM_PVP_CLOSE_PANEL_251045)]

@@ -4,7 +4,8 @@ public sealed class PairJourneys
 {
     private const string Find = "Find a match",
         Result = "PairResult/Next",
-        Ready = "Right/PrepareState";
+        Ready = "Right/PrepareState",
+        MateScore = "Right/ScoreSet/Value";
 
     [Fact]
     public void With_a_simulated_mate_two_battles_are_played_and_count()
@@ -18,10 +19,12 @@ public sealed class PairJourneys
 
         foreach (int left in new[] { 9, 8 })
         {
-            game.WaitFor(Ready).Click(Find).FightUntil(Result).Click(Result);
+            string mateScore = game.WaitFor(Ready).TextOf(MateScore);
+            game.Click(Find).FightUntil(Result).Click(Result);
             string line = game.TextOf("Own/Score");
             game.Click("PairFinish/Leave").WaitFor($"Matches left today: {left}");
             Assert.StartsWith($"Score: {ShownScore(game)} ", line);
+            Assert.NotEqual(mateScore, game.TextOf(MateScore));
         }
 
         string score = ShownScore(game);
