@@ -139,7 +139,7 @@ public sealed partial class JxTutorialStep : Extensible
     [ProtoMember(18)]
     public bool m_needRecord { get; set; }
 
-    /// <summary>1 skipped in a town; 4 to 6 turn a page of the mode hub first.</summary>
+    /// <summary>1 skipped in a town; 4 to 6 turn a page of the mode hub first; 7 shows a creature that can rise.</summary>
     [ProtoMember(19)]
     public int m_actionScene { get; set; }
 

@@ -165,6 +165,14 @@ public partial class JxCharacterWindow : JxUIWindow
         ShowDetails(ShownCard ?? card);
     }
 
+    /// <summary>Turns to the first of the team that has not reached its keeper's level, if there is one.</summary>
+    public void ShowOneToRaise()
+    {
+        int highest = Math.Min(JxPlayer.sharedInstance.GetLv(), Store.m_maxLv);
+        if (JxTeamsData.SharedInstance.GetPveTeamCardList().Find(card => card.level < highest) is { } card)
+            F_Update(card);
+    }
+
     public void SetToggleRedDot(enCharacterWindowsType type, bool show) => m_BtnListControl.SetToggleRedDot(type, show);
 
     public void EnterEatExpPotionPanel()

@@ -29,4 +29,7 @@ public enum TutorialScene
     TeamDungeonPage,
     TeamPvpPage,
     MuseumPage,
+
+    /// <summary>The creature window, on a member of the team whose level can rise.</summary>
+    CreatureToRaise,
 }

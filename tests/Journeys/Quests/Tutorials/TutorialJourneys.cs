@@ -36,6 +36,32 @@ public sealed class TutorialJourneys
         Assert.False(game.Sees("Switch to Auto"));
     }
 
+    [Fact]
+    public void The_first_sip_goes_to_a_creature_that_can_take_it()
+    {
+        const int SipLesson = 800100050,
+            SipTask = 130100050,
+            DropOfInsight = 100800001,
+            KeeperLevel = 6;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<Profile>().State.Level = KeeperLevel;
+            player.Field(
+                player.Recruit(TeamArranging.Kilnail, KeeperLevel, SkillId.Tackle),
+                player.Recruit(TeamArranging.Puddlit, KeeperLevel - 1, SkillId.Tackle)
+            );
+            player.Get<Inventory>().Grant(DropOfInsight, 1);
+            player.Get<TaskLog>().SkipStoryTo(SipTask);
+            player.Get<Guidance>().State.Tutorials.Remove(SipLesson);
+        });
+
+        game.WaitFor("Shall we try").Pass(3).Click("Line/Tap");
+        foreach (var step in new[] { "Open Creatures", "Click Level up", "Pick the Drop", "Give it a sip" })
+            game.WaitFor(step).Click("Highlight");
+        game.WaitFor(() => JxTutorialDataMgr.SharedInstance.IsTutorialFinished(SipLesson));
+        Assert.All(game.Restart().Team(), card => Assert.Equal(KeeperLevel, card.level));
+    }
+
     [Theory]
     [InlineData(Strong)]
     [InlineData(Weak)]
