@@ -2,7 +2,6 @@ namespace Fernreach.Journeys.App;
 
 public sealed class SoundJourneys
 {
-    private const int AlmostALevel = 200;
     private const int Kilnail = 170100004;
     private const int Pip = 110400101;
 
@@ -12,8 +11,10 @@ public sealed class SoundJourneys
     public void A_task_that_pays_and_raises_the_level_is_heard_as_one_tune()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
-            player.Get<Inventory>().Grant(ItemId.E_PLAYER_EXP, AlmostALevel)
-        );
+        {
+            var profile = player.Get<Profile>().State;
+            profile.Exp = player.Get<Levels>().Call.Tables.UserData.m_expInfoList[profile.Level - 1].m_exp - 1;
+        });
         game.OnFoot().WaitFor(() => JxMiniMapMgr.Instance!.GetInChildren<JxTaskMapItem>() != null);
         game.Click("Kettle's Always On").WaitFor("So you are").HearOut();
         int level = game.Read(() => JxPlayer.sharedInstance.GetLv());
