@@ -12,12 +12,13 @@ public sealed class JxPetApplicationMatchPanel : ListeningPopup
         m_redDot = null!;
 
     [Bound]
-    private Toggle m_roomsTab = null!;
+    private Toggle m_roomsTab = null!,
+        m_applicationsTab = null!;
 
     // The three lists may arrive in any order.
     private List<PetHatchInfo> m_Infos = [];
     private List<int>? m_UnLockIds;
-    private List<HatchApply> _applications = [];
+    private List<HatchApply>? _applications;
 
     public override void SetData(WindowPopupModeBase data)
     {
@@ -31,6 +32,9 @@ public sealed class JxPetApplicationMatchPanel : ListeningPopup
         switch (msg.msgType)
         {
             case ProtocolId.E_PET_HATCH_APPLICATION_LIST_1473 when msg.Accept(out GetHatchApplyListSC list):
+                // Whoever follows the red dot here finds what it stands for.
+                if (_applications == null && list.applyList.Count > 0)
+                    m_applicationsTab.Value = true;
                 _applications = list.applyList;
                 SetDataApplicationList();
                 break;
@@ -82,6 +86,8 @@ public sealed class JxPetApplicationMatchPanel : ListeningPopup
 
     private void SetDataApplicationList()
     {
+        if (_applications == null)
+            return;
         m_applicationGrid.Object.DestroyChildren();
         m_noApplications.SetActive(_applications.Count == 0);
         SetRedDot(_applications.Count > 0);

@@ -68,6 +68,8 @@ public sealed class HatchingJourneys
         host.WaitFor("Wren has applied to your nest.").Click("ApplicationToggle").Click("Decline");
         guest.WaitFor("has declined.").OpenChat().Click("Chat/All").Click("Runs/Link").Click("Apply");
         guest.CommitStoredCreature();
+        // The window opens on what the red dot stands for.
+        host.WaitFor("AgreeButton").Click("JxPetApplicationMatchPanel/CloseButton").Click("HatchHomeButton");
         host.Click("AgreeButton").WaitFor("ImmediateButton");
         guest.WaitFor("Tamsin has accepted you").Restart(signIn: false);
         Welcome(host.Skip(TimeSpan.FromMinutes(11)), "Tuftle");
