@@ -122,7 +122,7 @@ public sealed class HudJourneys
 
         game.Run(() => JxBattleDataMgr.Battle.v_EntityModeList = null).WaitFor("Click to begin");
 
-        Assert.DoesNotContain(game.VisibleTexts, text => text.Contains("wants to battle"));
+        Assert.DoesNotContain(game.VisibleTexts, text => text.Contains("ready to battle"));
         game.PastIntro().AtCommand();
     }
 
