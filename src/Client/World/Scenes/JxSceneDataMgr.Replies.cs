@@ -113,6 +113,8 @@ public partial class JxSceneDataMgr
 
     private void SwitchScene(SceneSC scene)
     {
+        // Whoever wished to travel has settled by then what they arrive on; a partner is taken along as they stand.
+        bool isTakenAlong = JxMainPlayerController.m_finishTransmit;
         JxMainPlayerController.m_finishTransmit = false;
         (m_CurrentSceneId, _isLeavingBranchMap) = (scene.sceneId, false);
         UpdateBranchMap();
@@ -125,7 +127,7 @@ public partial class JxSceneDataMgr
             scene.areaBarrier
         );
         foreach (var own in PlayerInfoList.Where(player => IsOwn(player.id)))
-            TakeOwnEntry(own);
+            TakeOwnEntry(own, isTakenAlong);
         GetAreaRewardList(scene.areaReceivedRewards);
         GetRecordSceneIdList(scene.recordSceneIds);
         UIWeatherMgr.F_SetWeather();
@@ -137,13 +139,14 @@ public partial class JxSceneDataMgr
             JxAppManager.v_Instance.StartRoutine(DelayTansfer);
     }
 
-    private void TakeOwnEntry(PlayerSceneInfo own)
+    private void TakeOwnEntry(PlayerSceneInfo own, bool isTakenAlong)
     {
         m_currentCheckPointId = own.checkPointId == 0 ? CST_FIRST_SCENE_ID : own.checkPointId;
         if (JxMainPlayerController.SharedInstance is { } player)
         {
             player.SetPortalPoint(new(own.x, own.y, own.z), own.dir);
-            player.m_IsTpWater = own.surfPetId != 0;
+            if (isTakenAlong)
+                player.m_IsTpWater = own.surfPetId != 0;
             CameraMgr.SharedInstance.SetLookTarget(player.Object);
         }
         else

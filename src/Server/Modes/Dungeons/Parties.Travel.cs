@@ -51,7 +51,8 @@ public sealed partial class Parties
         if (FollowingMate?.Get<Whereabouts>() is not { } mate || mate.AreaId == sent.AreaId)
             return;
         mate.MoveTo(sent.AreaId, here.X, here.Z);
-        mate.State.IsSurfing = here.IsSurfing;
+        // The captain may not have given back the surfing creature yet.
+        mate.State.IsSurfing = Tables.Area(sent.AreaId)!.m_isWaterPos;
         if (!FollowingMate.Get<DungeonPrizes>().State.IsAtResult)
             mate.SendScene();
     }

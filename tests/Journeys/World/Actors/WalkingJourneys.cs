@@ -161,6 +161,7 @@ public sealed class WalkingJourneys
 
         tamsin.TravelTo(FirstRoute);
         odo.InArea(FirstRoute).WaitFor(() => !Hero.IsSurfing);
+        tamsin.WaitFor(() => !Hero.IsSurfing);
         Assert.Equal(0, odo.Restart().InArea(FirstRoute).Read(() => Hero.GetSurfingId));
     }
 
