@@ -48,6 +48,8 @@ public sealed class RealWindowJourneys
 
             game.Press("F11");
             game.WaitUntil(() => game.Size.Width > 800, "full screen");
+            // Right after the switch the window may lose and regain the keyboard.
+            game.Pass(1);
             game.Press("alt+Return");
             game.WaitUntil(() => game.Size.Width == 800, "the window");
             game.Press("Escape");
