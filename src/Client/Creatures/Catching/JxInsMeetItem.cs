@@ -111,6 +111,8 @@ public sealed class JxInsMeetItem : Component
             Walk();
             return;
         }
+        if (!JxMainPlayerController.MayGo())
+            return;
         JxQueryWindow.Ask(Localization.Get("INSCENSE_CLOSE_TIP1"), () =>
         {
             JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_INSCENSE_WIN);

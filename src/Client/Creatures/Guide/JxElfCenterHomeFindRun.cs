@@ -77,6 +77,8 @@ public class JxElfCenterHomeFindRun : Component
 
     private void GotoScreen()
     {
+        if (!JxMainPlayerController.MayGo())
+            return;
         JxSceneDataMgr.TransmitToTargetForSceneId(m_SceenId);
         Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);
     }

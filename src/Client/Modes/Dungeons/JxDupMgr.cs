@@ -182,17 +182,12 @@ public sealed partial class JxDupMgr : Component
     }
 
     /// <summary>Goes to a foe, or to the chest that it has left.</summary>
-    private void WalkTo(int npcId)
-    {
-        if (IsMate)
-            JxPopupWindow.ShowText("TEAM_TIP2");
-        else
-            JxMainPlayerController.SharedInstance?.MoveToTarget(
-                _chests.TryGetValue(npcId, out var chest)
-                    ? chest.Object
-                    : JxSceneMgr.Instance?.GetSceneNpcInfo(npcId)?.GetNpcPosition()
-            );
-    }
+    private void WalkTo(int npcId) =>
+        JxMainPlayerController.SharedInstance?.MoveToTarget(
+            _chests.TryGetValue(npcId, out var chest)
+                ? chest.Object
+                : JxSceneMgr.Instance?.GetSceneNpcInfo(npcId)?.GetNpcPosition()
+        );
 
     private void OnChestOpened(int npcId)
     {

@@ -164,6 +164,8 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
 
     private void SeekNpc()
     {
+        if (!JxMainPlayerController.MayGo())
+            return;
         CloseThisWindow();
         JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_PVE_PREPARE);
         JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_PVP_PVE);

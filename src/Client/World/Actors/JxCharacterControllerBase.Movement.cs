@@ -195,7 +195,7 @@ public partial class JxCharacterControllerBase
 
     protected virtual void BackingStateExecute() => PathFindingMove();
 
-    private bool PlanPath(Vector3 destination)
+    protected bool PlanPath(Vector3 destination)
     {
         // The old path goes first: how it ended has no bearing on this one.
         m_characterAgent?.ResetPath();

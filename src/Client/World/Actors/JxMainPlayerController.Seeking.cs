@@ -54,6 +54,8 @@ public sealed partial class JxMainPlayerController
     /// <param name="isSeekPvpNpc">Remembers this spot for <see cref="BackToLastPos"/>.</param>
     public bool SeekNpc(int targetNpcId, bool isSeekPvpNpc = false)
     {
+        if (!MayGo())
+            return false;
         m_seekInfo.SetInfoType(SeekInfoType.Npc, targetNpcId);
         if (isSeekPvpNpc)
         {
@@ -112,6 +114,8 @@ public sealed partial class JxMainPlayerController
 
     public bool MoveToGrassArea(int grassAreaId, JxLocalRBAreaInfo? checkPointInfo)
     {
+        if (!MayGo())
+            return false;
         m_seekInfo.SetInfoType(SeekInfoType.Grass, grassAreaId);
         if (JxSceneMgr.Instance?.GetGrassArea(grassAreaId) is not { } grass)
             return (checkPointInfo ?? Store.GetCheckPointInfoByGrassId(grassAreaId)) is { } area
@@ -134,6 +138,8 @@ public sealed partial class JxMainPlayerController
 
     public bool MoveToInteractiveObject(int checkPointId, int id, SceneObject? interactiveObj)
     {
+        if (!MayGo())
+            return false;
         m_seekInfo.SetInfoType(SeekInfoType.InteractiveObject, id);
         return (interactiveObj ?? JxSceneMgr.Instance?.GetInteractiveObject(id)) is { } target
             ? MoveToTarget(target)
@@ -201,7 +207,7 @@ public sealed partial class JxMainPlayerController
 
     private bool WalkUpTo(SceneObject? target)
     {
-        if (target == null)
+        if (target == null || !MayGo())
             return false;
         ExitNavMesh();
         return MoveToTarget(target);
@@ -243,6 +249,8 @@ public sealed partial class JxMainPlayerController
 
     private bool TravelToEnemy(int enemyId, int areaId)
     {
+        if (!MayGo())
+            return false;
         m_seekInfo.SetInfoType(SeekInfoType.Emeny, enemyId);
         return JxSceneDataMgr.TransmitToTargetScene(areaId);
     }
@@ -269,8 +277,13 @@ public sealed partial class JxMainPlayerController
             return SeekNpcForTask(task, task.conditionArgs);
         if (task.conditionType == TaskConditions.Visit)
             return MoveToInteractiveObject(task.questBlockId, task.conditionArgs, null);
-        if (PathFindingToGrassArea(task.conditionArgs2))
-            return true;
+        if (Store.GetCheckPointInfoByGrassId(task.conditionArgs2) is { } area)
+        {
+            if (!MayGo())
+                return false;
+            if (MoveToGrassArea(task.conditionArgs2, area))
+                return true;
+        }
         if (
             !JxTaskController.JumpToTaskTarget(task)
             && JxStoryChatDataMgr.SharedInstance.GetContent(task.questTips) is { Length: > 0 } hint
@@ -283,6 +296,8 @@ public sealed partial class JxMainPlayerController
     {
         if (task.moveId == 0)
             return SeekNpc(npcId);
+        if (!MayGo())
+            return false;
         if (!JxSceneDataMgr.ShowLockConditionForCheckPoint(task.moveId))
             return false;
         if (!JxSceneDataMgr.CheckCheckPointInScene(task.moveId))

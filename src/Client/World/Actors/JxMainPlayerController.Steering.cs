@@ -41,10 +41,24 @@ public sealed partial class JxMainPlayerController
             StopRunning();
     }
 
-    /// <summary>Walking by oneself is a perk of a month card, which is offered to those who lack it. Following a captain is free.</summary>
+    /// <summary>
+    /// The one answer to whether the player may go somewhere now, which says why not. Whatever leads somewhere asks it
+    /// before it changes anything.
+    /// </summary>
+    public static bool MayGo()
+    {
+        if (SharedInstance?.IsTeamMember() != true)
+            return true;
+        SayWhoLeads("TEAM_FOLLOWING_TIP");
+        return false;
+    }
+
+    /// <summary>Walking by itself is a perk of a month card, which is offered to those who lack it.</summary>
     protected override bool CanMove()
     {
-        if (IsTeamMember() || JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(MonthCardPerk.AutoFind))
+        if (!MayGo())
+            return false;
+        if (JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(MonthCardPerk.AutoFind))
             return true;
         JxMonthCardWindow.OfferFor(MonthCardPerk.AutoFind, Localization.Get("MONTH_CARD_FUNC_3"));
         return false;
@@ -177,12 +191,13 @@ public sealed partial class JxMainPlayerController
         if (isLongPress || !camera.Enabled || CheckState(CharacterState.BACKING))
             return;
         bool isHit = Physics.Raycast(camera.ScreenPointToRay(touchPos.XY), out var hit, TapRange, TappableLayers);
-        if (IsTeamMember())
+        if (IsTeamMember() && isHit && hit.Object.Tag == JxTagLayer.ChestPickUpTag)
         {
-            bool isChest = isHit && hit.Object.Tag == JxTagLayer.ChestPickUpTag;
-            SayWhoLeads(isChest ? "TEAM_CHEST_TIP" : "TEAM_FOLLOWING_TIP");
+            SayWhoLeads("TEAM_CHEST_TIP");
             return;
         }
+        if (!MayGo())
+            return;
         if (!isHit)
         {
             if (!CheckState(CharacterState.IDLE))

@@ -13,6 +13,9 @@ public sealed partial class JxMainPlayerController
     private const float CounterReach = 4f;
     private const float BarrierStepBack = 0.3f;
 
+    /// <summary>What a member of a party was led into. It counts as entered once they walk by themselves.</summary>
+    private readonly List<SceneObject> _ledInto = [];
+
     public bool IsTouchProtal { get; private set; }
 
     private static JxSceneNpcInfo? Nurse => JxSceneMgr.Instance?.GetSceneNpcInfo(NurseModel);
@@ -67,10 +70,24 @@ public sealed partial class JxMainPlayerController
         npc?.CheckTaskTitleShow();
     }
 
+    /// <summary>A portal takes only those who walk into it.</summary>
+    protected override void OnLeftTeam()
+    {
+        var volumes = _ledInto.FindAll(volume => volume != null && volume.Tag != JxTagLayer.PortalTag);
+        _ledInto.Clear();
+        volumes.ForEach(volume => HandleTrigger(volume, true));
+    }
+
     private void HandleTrigger(SceneObject volume, bool enter)
     {
         if (IsTeamMember())
-            return;
+        {
+            if (enter)
+                _ledInto.Add(volume);
+            // What was entered before the party set out is left as usual.
+            if (enter || _ledInto.Remove(volume) || volume.Tag == JxTagLayer.GrassPet)
+                return;
+        }
         var isGuided = CheckState(CharacterState.PATHFINDING);
         switch (volume.Tag)
         {

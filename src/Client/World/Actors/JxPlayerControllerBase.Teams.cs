@@ -36,6 +36,7 @@ public partial class JxPlayerControllerBase
         {
             // Drawing the plate afresh takes the flag down; the badge stays.
             ShowName(IsOwn, GetNameController?.CurrentTitleId ?? 0);
+            OnLeftTeam();
             return;
         }
         SwitchState(CharacterState.TEAM);
@@ -49,6 +50,9 @@ public partial class JxPlayerControllerBase
         if (!IsTeamMember())
             base.SwitchState(state);
     }
+
+    /// <summary>The player walks by themselves again.</summary>
+    protected virtual void OnLeftTeam() { }
 
     protected override void TeamStateEnter()
     {
@@ -74,7 +78,7 @@ public partial class JxPlayerControllerBase
             remote.ResetPosition();
         }
         else
-            KeepUp(gap > m_moveStopDistance && MoveToTarget(captain?.Object));
+            KeepUp(gap > m_moveStopDistance && Follow(captain));
     }
 
     protected override void TeamStateExit()
@@ -82,6 +86,15 @@ public partial class JxPlayerControllerBase
         if (m_preMoveSpeed > 0)
             MoveSpeed = m_preMoveSpeed;
         (GetCurCaptain, m_followTarget, m_preMoveSpeed, _isKeepingUp) = (null, null, 0, false);
+    }
+
+    /// <summary>Walks on without a change of state, and with nobody's leave.</summary>
+    private bool Follow(JxPlayerControllerBase? captain)
+    {
+        if (captain == null)
+            return false;
+        followTarget = captain.Object;
+        return PlanPath(captain.Object.Position);
     }
 
     /// <summary>Changes the clips only when the member sets off or halts.</summary>

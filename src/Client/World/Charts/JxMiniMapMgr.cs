@@ -56,6 +56,8 @@ public sealed class JxMiniMapMgr : Component
 
     public void OnClickBackToLastPos()
     {
+        if (!JxMainPlayerController.MayGo())
+            return;
         SeekToPvpNpc(0, false);
         JxMainPlayerController.SharedInstance?.BackToLastPos();
     }

@@ -43,7 +43,11 @@ public sealed class JxOnMapCenter : Component
 
     private void OnClickMap()
     {
-        if (WindowRoot.Of(Object) is not { } root || JxMainPlayerController.SharedInstance is not { } player)
+        if (
+            WindowRoot.Of(Object) is not { } root
+            || JxMainPlayerController.SharedInstance is not { } player
+            || !JxMainPlayerController.MayGo()
+        )
             return;
         var point = widget.Object.InverseTransformPoint(root.ToWorld(Pointer.Position));
         JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_MAP);

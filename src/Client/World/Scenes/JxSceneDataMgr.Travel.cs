@@ -10,7 +10,7 @@ public partial class JxSceneDataMgr
     /// <returns>Whether the player is on the way: walking to a portal, being asked, or waiting for the server.</returns>
     public static bool TransmitToTargetScene(int sceneId, bool isBuyMapSuccess = false, bool isShowTips = true)
     {
-        if (sceneId == 0)
+        if (sceneId == 0 || !JxMainPlayerController.MayGo())
             return false;
         if (!isBuyMapSuccess)
         {
@@ -36,7 +36,12 @@ public partial class JxSceneDataMgr
     /// <summary>Sends the player to an area's arrival point with no question, unless entry has to be bought first.</summary>
     public static void TransmitToTargetForSceneId(int checkPointId)
     {
-        if (checkPointId != 0 && SharedInstance.GetAreaInfo(checkPointId) is { } area && !OfferEntry(area))
+        if (
+            checkPointId != 0
+            && JxMainPlayerController.MayGo()
+            && SharedInstance.GetAreaInfo(checkPointId) is { } area
+            && !OfferEntry(area)
+        )
             SendTransmitMessage(area);
     }
 
@@ -75,7 +80,7 @@ public partial class JxSceneDataMgr
 
     public static bool SeekTransmitPos(string? transmitName)
     {
-        if (JxSceneMgr.FindPortal(transmitName) == null)
+        if (JxSceneMgr.FindPortal(transmitName) == null || !JxMainPlayerController.MayGo())
             return false;
         JxMainPlayerController.SharedInstance?.F_SetFollowTargetNull();
         JxSceneMgr.SeekTransmitPos(transmitName);

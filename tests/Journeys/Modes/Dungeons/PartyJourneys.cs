@@ -118,6 +118,37 @@ public sealed class PartyJourneys
     }
 
     [Fact]
+    public void A_partner_is_told_who_leads_wherever_they_want_to_go_and_can_hunt_where_they_leave_the_party()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Leave now").InTown();
+        odo.InTown().WaitFor(() => Hero.IsTeamMember());
+
+        (string Way, Action Go)[] ways =
+        [
+            ("the nurse", () => Hero.SeekNpc(JxSceneMgr.Instance!.AreaInfo!.m_doctorNpc)),
+            ("the Grand Melee", () => new PlainRoyalTile().Open()),
+            ("the main task", () => TaskActions.GoTo(JxTaskController.GetInstance().GetMainTask()!)),
+            ("another area", () => JxSceneDataMgr.TransmitToTargetScene(MeadowWay)),
+            ("a patch of grass", () => Hero.MoveToGrassArea(MeadowGrass(), null)),
+            ("a person", () => Hero.MoveToTarget(JxSceneMgr.Instance!.GetAllNpcSceneInfo()[0].GetNpcPosition())),
+        ];
+        foreach (var (way, go) in ways)
+        {
+            odo.WaitForGone("You follow Tamsin.").Run(go);
+            Assert.True(odo.Pass(0.5f).Sees("You follow Tamsin."), way);
+        }
+
+        tamsin.WalkThroughPortal(MeadowWay);
+        odo.WaitFor(() => JxSceneDataMgr.currentSceneId == MeadowWay).InTown();
+        int grass = tamsin.Read(MeadowGrass);
+        tamsin.WalkTo(tamsin.Read(() => JxSceneMgr.Instance!.GetGrassArea(grass)!.Position));
+        Together(tamsin, odo);
+        odo.Click("TeamPage/Leave").OnFoot().WaitFor(() => Hero.CheckInGrass(grass)).WalkIntoGrass(grass);
+    }
+
+    [Fact]
     public void A_partner_who_loses_contact_is_waited_for_and_then_left_behind()
     {
         using var tamsin = Game.Start(PreparedSave.WellStocked);
@@ -167,6 +198,11 @@ public sealed class PartyJourneys
         odo.Click("AdvenConfirmWin/Confirm").InDungeon().Restart(signIn: false);
         tamsin.WaitFor("Odo has lost contact", 45).WaitForGone("Contact lost", 95).InTown();
     }
+
+    private static JxMainPlayerController Hero => JxMainPlayerController.SharedInstance!;
+
+    private static int MeadowGrass() =>
+        JxSceneDataMgr.SharedInstance.GetAllGrassInfoByCheckPoint(MeadowWay)[0].m_grassId;
 
     private static void Together(Game captain, Game mate) =>
         mate.WaitUntil(
