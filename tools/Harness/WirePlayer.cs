@@ -50,4 +50,12 @@ internal sealed record WirePlayer(int Id, string Session)
         using var response = await Http.PostAsync(url, content);
         return HttpReply.Decode(await response.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync(), scrambler);
     }
+
+    /// <summary>Sends what need not be a request.</summary>
+    public static async Task<System.Net.HttpStatusCode> PostBytes(string url, byte[] bytes)
+    {
+        using var content = new ByteArrayContent(bytes);
+        using var response = await Http.PostAsync(url, content);
+        return response.StatusCode;
+    }
 }

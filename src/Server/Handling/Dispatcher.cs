@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Fernreach.Server.Handling;
 
 /// <summary>
@@ -9,10 +7,6 @@ namespace Fernreach.Server.Handling;
 public sealed partial class Dispatcher(ServerOptions options) : IDisposable
 {
     public static readonly TimeSpan TickInterval = TimeSpan.FromSeconds(1);
-
-    private static readonly MethodInfo Deserialize = typeof(CmdSerializer).GetMethod(
-        nameof(CmdSerializer.Deserialize)
-    )!;
 
     /// <summary>With more players than this, time passes in longer steps, or the ticks would leave no room for requests.</summary>
     private const int MostTicksPerInterval = 250;
@@ -269,9 +263,9 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
     {
         try
         {
-            return Deserialize.MakeGenericMethod(type).Invoke(null, [body]);
+            return CmdSerializer.Merge(Activator.CreateInstance(type)!, body);
         }
-        catch (TargetInvocationException)
+        catch (InvalidDataException)
         {
             throw new Refusal("The request could not be read.");
         }

@@ -61,6 +61,7 @@ public sealed class MarkedMethod(MethodInfo method)
     internal bool IsHandler { get; } = method.IsDefined(typeof(HandlesAttribute));
     internal bool IsRenewed { get; } = method.IsDefined(typeof(RenewedAttribute));
 
-    public object? Invoke(Handler owner, object? argument = null) =>
-        method.Invoke(owner, BindingFlags.DoNotWrapExceptions, null, Parameter == null ? [] : [argument], null);
+    private Func<Handler, object?, object?> Body => field ??= HandlerCalls.Of(method);
+
+    public object? Invoke(Handler owner, object? argument = null) => Body(owner, argument);
 }

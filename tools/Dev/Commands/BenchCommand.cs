@@ -21,6 +21,7 @@ public sealed class BenchCommand : IDevCommand
         new("endurance", Bench.Endurance, ["headless_speed", "heap_growth_mb"]),
         new("server", ServerBench.Replies, ["server_p50_ms", "server_p99_ms"]),
         new("crowd", ServerBench.CrowdedReplies, ["server_crowded_p99_ms"]),
+        new("refusals", () => RefusalBench.Growth(typeof(BenchCommand).Assembly.Location), ["refused_growth_mb"]),
         new("market", MarketBench.Pages, ["market_ratio"]),
         new("windows", WindowBench.Opening, ["window_open_ms_max"]),
     ];

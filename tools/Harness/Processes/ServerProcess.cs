@@ -29,6 +29,16 @@ internal sealed class ServerProcess : IDisposable
     /// <summary>The address that the server tells its players to join.</summary>
     public string Url { get; }
 
+    /// <summary>What the process takes of the machine's memory.</summary>
+    public long MemoryBytes
+    {
+        get
+        {
+            _process.Refresh();
+            return _process.WorkingSet64;
+        }
+    }
+
     /// <summary>A server in this process, to prepare or look into a folder that no other one is using.</summary>
     public static StandInServer OpenHere(string dataFolder) =>
         StandInServer.Start(
