@@ -68,6 +68,24 @@ public sealed class SwitchJourneys
     }
 
     [Fact]
+    public void On_auto_a_creature_whose_moves_do_nothing_gives_way_to_one_whose_moves_work()
+    {
+        const int Vesper = 110400203;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Field(
+                player.Recruit(Puddlit, 30, SkillId.Tackle, SkillId.Growl),
+                player.Recruit(Frondeer, 30, SkillId.Tackle),
+                player.Recruit(Kilnail, 30, SkillId.Ember)
+            )
+        );
+
+        game.FightTrainer(Vesper).Run(() => JxBattleDataMgr.SetIsAutoPlay(true));
+
+        game.WaitFor(() => JxBattleEntityManager.GetCurrPlayerEntity()?.m_cardInfo.cardId == Kilnail, 30);
+        Assert.True(game.AtBattleEnd().Read(() => JxBattleDataMgr.SharedInstance.m_battleIsWin));
+    }
+
+    [Fact]
     public void When_the_last_units_of_both_sides_fall_together_the_player_wins()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player =>

@@ -143,7 +143,7 @@ public partial class JxBattleEntityManager
         if (JxBattleDataMgr.GetIsAutoPlay())
         {
             if (hero.GetSelectedSkillInfo() is null)
-                hero.SelectSkillByAuto(m_staCurrEnemyEntity);
+                CommandByAuto(hero);
             HideSkillPanel();
             yield break;
         }
@@ -169,7 +169,7 @@ public partial class JxBattleEntityManager
             // Not while a ball is in the air or an escape is being tried: the turn's command is already given.
             if (JxBattleDataMgr.GetIsAutoPlay() && m_isInSelectingSkill)
             {
-                hero.SelectSkillByAuto(m_staCurrEnemyEntity);
+                CommandByAuto(hero);
                 HideSkillPanel();
             }
             yield return null;
@@ -178,6 +178,14 @@ public partial class JxBattleEntityManager
             ForfeitTurn(hero);
         else
             HideSkillPanel();
+    }
+
+    private static void CommandByAuto(JxCharacterEntity hero)
+    {
+        if (hero.FindRelief(m_staCurrEnemyEntity) is { } relief)
+            hero.SetBattleActionInfo(JxBattleActionType.CHANGE_RB, (int)ChangeRbType.E_BATTLE_ING, relief);
+        else
+            hero.SelectSkillByAuto(m_staCurrEnemyEntity);
     }
 
     private static void ForfeitTurn(JxCharacterEntity hero)

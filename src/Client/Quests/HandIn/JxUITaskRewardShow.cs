@@ -17,6 +17,12 @@ public sealed class JxUITaskRewardShow : WindowPopupBase
     [Bound]
     private Button _closeButton = null!;
 
+    [Bound]
+    private Label _title = null!;
+
+    [Bound]
+    private SceneObject _farewell = null!;
+
     private bool isAniAccomplish
     {
         get => _closeButton.Interactable;
@@ -25,7 +31,11 @@ public sealed class JxUITaskRewardShow : WindowPopupBase
 
     public override void SetData(WindowPopupModeBase data)
     {
-        JxCommon.CreateRewardItem(((WP_TaskRewardShowData)data).v_DropItemList, m_Grid, nameVisible: true);
+        var shown = (WP_TaskRewardShowData)data;
+        _farewell.SetActive(shown.EndsStory);
+        if (shown.EndsStory)
+            _title.Text = Localization.Get("STORY_END_TITLE");
+        JxCommon.CreateRewardItem(shown.v_DropItemList, m_Grid, nameVisible: true);
         m_Grid.Pivot = Pivot.Center;
         m_Grid.Arrange();
         StartRoutine(RewardAni);

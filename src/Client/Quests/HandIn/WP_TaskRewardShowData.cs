@@ -4,5 +4,8 @@ namespace Fernreach.Client.Quests.HandIn;
 public partial class WP_TaskRewardShowData : WindowPopupModeBase
 {
     public List<ItemMsg> v_DropItemList = [];
+
+    /// <summary>The popup bids farewell to the story, and says what there is after it.</summary>
+    public bool EndsStory;
     public override string v_PrefabPath => "TaskRawardShow";
 }

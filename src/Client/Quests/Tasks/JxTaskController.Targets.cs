@@ -128,6 +128,8 @@ public sealed partial class JxTaskController
                     {
                         TaskKind.TASK_TYPE_MAIN => GetUnFinshTaskList(kind).Take(1),
                         TaskKind.TASK_TYPE_AREA => GetAreaTaskByWorldTask(),
+                        // Their ids follow the story, and what goes on from its end matters more than an old favour.
+                        TaskKind.TASK_TYPE_SIDE => GetUnFinshTaskList(kind).OrderByDescending(task => task.taskId),
                         _ => GetUnFinshTaskList(kind),
                     }
                 )

@@ -27,6 +27,9 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
 
     /// <summary>The player's level when the last task was handed in.</summary>
     public int TaskBeforeLastLv { get; private set; }
+
+    /// <summary>The last task to be handed in was the story's last.</summary>
+    public bool IsStoryAtItsEnd { get; private set; }
     public int rewardTaskDoneCount { get; set; }
     public int refreshCount { get; set; }
     public int catchTaskDoneCount { get; set; }
@@ -83,6 +86,8 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
         Log.Info($"发送完成任务请求  taskId = {taskData.id}");
         Messenger.Broadcast(JxMacro.CST_CLICK_CITY_TASK_ITEM, 0L);
         TaskBeforeLastLv = JxPlayer.sharedInstance.GetLv();
+        IsStoryAtItsEnd =
+            taskData.Kind == TaskKind.TASK_TYPE_MAIN && JxTaskModel.Of(taskData) is { nextQuestId: 0 };
         var request = new CompleteTaskCS { id = taskData.id };
         request.usingIds.AddRange(usingIds ?? []);
         _handedOver = request.usingIds;

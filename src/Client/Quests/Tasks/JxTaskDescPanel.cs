@@ -95,6 +95,8 @@ public sealed class JxTaskDescPanel : Component
         }
     }
 
+    private void HandIn() => Tasks.CompleteTask(m_taskData);
+
     private void OnHandleAcquireTask()
     {
         Object.SetActive(false);
@@ -102,16 +104,21 @@ public sealed class JxTaskDescPanel : Component
         JxSceneDataMgr.SendVisitNpcMessage(m_taskData.targetId);
     }
 
-    /// <summary>A task that is done by accepting it is handed in straight away; for any other the talk is over.</summary>
+    /// <summary>
+    /// A task that is done by accepting it is handed in straight away, after the words that go with it; for any other the
+    /// talk is over.
+    /// </summary>
     private void NetWorkProc(RspMsgCntx msg)
     {
         if (msg.msgType != ProtocolId.E_VisitNPCCS_2010)
             return;
         Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetWorkProc);
         m_taskData = Tasks.GetTaskDataById(m_taskData.id) ?? m_taskData;
-        if (msg.Accept() && isComponent)
-            Tasks.CompleteTask(m_taskData);
-        else
+        if (!msg.Accept() || !isComponent)
             OnClickClose();
+        else if (JxTopDialog.SharedInstance is { } talk)
+            talk.SayBefore(m_taskModel.questDialogBefore, HandIn);
+        else
+            HandIn();
     }
 }

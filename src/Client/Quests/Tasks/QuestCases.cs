@@ -15,7 +15,13 @@ internal static class QuestCases
                 JxTutorialDataMgr.SharedInstance.UpdateFinishedList(msg.Read<GuideInfoSC>());
                 break;
             case ProtocolId.E_COMPLETE_TASK_8002 when msg.Accept(out CompleteTaskSC task):
-                WindowPopupBase.F_Create<JxUITaskRewardShow>(new WP_TaskRewardShowData { v_DropItemList = task.award });
+                WindowPopupBase.F_Create<JxUITaskRewardShow>(
+                    new WP_TaskRewardShowData
+                    {
+                        v_DropItemList = task.award,
+                        EndsStory = JxTaskController.GetInstance().IsStoryAtItsEnd,
+                    }
+                );
                 break;
         }
     }

@@ -67,13 +67,15 @@ public sealed class StoryJourneys
     }
 
     [Fact]
-    public void After_the_story_the_elder_marks_the_legends_on_the_world_map()
+    public void The_storys_end_leads_on_to_the_legends_and_to_Edda()
     {
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
-        game.Click("The Way Home").HearOut().Click("Hand in").Pass(2).Click("Thank you");
+        game.Click("The Way Home").HearOut().Click("Hand in").WaitFor("Champion of Fernreach").Pass(2).Click("Thank you");
         game.Click("Walking on the Lights").Click("Travel").WaitFor(() => !JxTopDialog.IsInIdle(), seconds: 60);
-        game.HearOut().Click("Accept");
-        game.Pass(2).Click("Thank you").Click("MiniMap/Frame").Click("World");
+        // Accepting it does it, and what the elder has to say is heard all the same.
+        game.HearOut().Click("Accept").WaitFor("Aurelume above").HearOut();
+        game.Pass(2).Click("Thank you").WaitFor("Not Everything She Knows").WaitFor("Out for a Walk");
+        game.Click("MiniMap/Frame").Click("World");
         game.WaitFor(() => Scene.FindAll<JxMapMythicalAnimalsItem>().Count == 2);
     }
 
