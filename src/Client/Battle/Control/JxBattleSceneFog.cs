@@ -27,5 +27,21 @@ public class JxBattleSceneFog : Component
     }
 
     // Not sooner: the arena's sky sets the air as it wakes.
-    protected override void OnStart() => F_SetFog(m_mapName);
+    protected override void OnStart()
+    {
+        F_SetFog(m_mapName);
+        Tint(UIWeatherMgr.CurrentLight);
+    }
+
+    private void Tint(Color light)
+    {
+        foreach (var sun in GetAllInChildren<Light>())
+            sun.Color *= light;
+        // The ground is drawn as it is, whatever the sun does.
+        if (light != Color.White)
+            foreach (var ground in GetAllInChildren<GroundDisc>())
+                ground.Color *= light;
+        (Atmosphere.Zenith, Atmosphere.Horizon) = (Atmosphere.Zenith * light, Atmosphere.Horizon * light);
+        Atmosphere.Fog = Atmosphere.Fog with { Color = Atmosphere.Fog.Color * light };
+    }
 }

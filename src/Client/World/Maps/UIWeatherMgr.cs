@@ -34,6 +34,10 @@ public sealed class UIWeatherMgr : Component
     /// <summary>The weather id of the current check point; 0 for none.</summary>
     public static int GetCurrentWeather() => GetInstance() != null ? WeatherHere?.weatherId ?? 0 : 0;
 
+    /// <summary>The colour of the sun at this hour and in this area, for a battle that is fought here.</summary>
+    public static Color CurrentLight =>
+        GetInstance() is { } sky && m_currTimeInfo is { } time ? sky.LightAt(time.hour) ?? Color.White : Color.White;
+
     public static void F_SetGameTime(GetGameTimeSC? message)
     {
         m_currTimeInfo = message;
@@ -94,16 +98,22 @@ public sealed class UIWeatherMgr : Component
 
     private void Tint(int hour)
     {
+        if (LightAt(hour) is { } color)
+            Shine(color);
+    }
+
+    private Color? LightAt(int hour)
+    {
         if (
             !IsInWorld
             || !JxSceneDataMgr.SharedInstance.IsCurrSceneSkyColor()
             || JxAppManager.m_sceneDayNightSwitch == 0
         )
-            Shine(Color.White);
-        else if (m_SkyColor.TryGetValue(hour, out var color))
-            Shine(color);
-        else
-            Log.Error($"[{Clock.FrameCount}]为什么会这个Key天空色?hour:{hour}");
+            return Color.White;
+        if (m_SkyColor.TryGetValue(hour, out var color))
+            return color;
+        Log.Error($"[{Clock.FrameCount}]为什么会这个Key天空色?hour:{hour}");
+        return null;
     }
 
     /// <summary>The haze takes the light's colour too, or the distance would glow at night.</summary>

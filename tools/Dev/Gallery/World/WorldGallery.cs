@@ -16,6 +16,13 @@ public static class WorldGallery
             .Edit(player => player.Get<Skies>().SetHour(22))
             .WaitFor(() => UIWeatherMgr.GetCurrentHour() == 22);
 
+    [Shown]
+    public static void BattleByNight(Game game)
+    {
+        Night(game);
+        game.FightWild();
+    }
+
     [Shown(Seconds = 3)]
     public static void Rain(Game game) => ShowWeather(game, Skies.Rain);
 

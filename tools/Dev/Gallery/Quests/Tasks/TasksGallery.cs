@@ -112,6 +112,12 @@ public static class TasksGallery
             });
     }
 
+    [Shown(Seconds = 2)]
+    public static void StorysEnd(Game game) => game.Click("The Way Home").HearOut().Click("Hand in");
+
+    [Shown(Seconds = 8)]
+    public static void Homecoming() => DialogueMgr.Instance.StartDialogueByName("Homecoming");
+
     [Shown(IsInert = true)]
     public static void RewardPanels()
     {
