@@ -91,7 +91,10 @@ public class JxTopDialog : Component
     /// <summary>Whoever is speaking says these lines, if there are any, before something happens.</summary>
     public void SayBefore(int chatId, Callback then)
     {
-        if (JxStoryChatDataMgr.SharedInstance.GetDialogContent(chatId) is { Count: > 0 } lines && m_CurrentTargetNpc != null)
+        if (
+            JxStoryChatDataMgr.SharedInstance.GetDialogContent(chatId) is { Count: > 0 } lines
+            && m_CurrentTargetNpc != null
+        )
             HandleDialog(lines, m_CurrentTargetNpc, then, isClose: false);
         else
             then();

@@ -86,8 +86,7 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
         Log.Info($"发送完成任务请求  taskId = {taskData.id}");
         Messenger.Broadcast(JxMacro.CST_CLICK_CITY_TASK_ITEM, 0L);
         TaskBeforeLastLv = JxPlayer.sharedInstance.GetLv();
-        IsStoryAtItsEnd =
-            taskData.Kind == TaskKind.TASK_TYPE_MAIN && JxTaskModel.Of(taskData) is { nextQuestId: 0 };
+        IsStoryAtItsEnd = taskData.Kind == TaskKind.TASK_TYPE_MAIN && JxTaskModel.Of(taskData) is { nextQuestId: 0 };
         var request = new CompleteTaskCS { id = taskData.id };
         request.usingIds.AddRange(usingIds ?? []);
         _handedOver = request.usingIds;

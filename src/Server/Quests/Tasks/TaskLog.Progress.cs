@@ -65,8 +65,9 @@ public sealed partial class TaskLog
                 when task.Kind == TaskKind.TASK_TYPE_MAIN && Get<StageProgress>().LevelOf(row.conditionArgs).passed =>
                 1,
             // Nobody has to find a legend twice because they found it before they were asked.
-            CatchWild when task.Kind == TaskKind.TASK_TYPE_SIDE && Get<Profile>().State.SpeciesOwned.Contains(row.conditionArgs) =>
-                1,
+            CatchWild
+                when task.Kind == TaskKind.TASK_TYPE_SIDE
+                    && Get<Profile>().State.SpeciesOwned.Contains(row.conditionArgs) => 1,
             _ => StandingFor(row.conditionType),
         };
         RaiseProgress(task, standing);

@@ -70,7 +70,12 @@ public sealed class StoryJourneys
     public void The_storys_end_leads_on_to_the_legends_and_to_Edda()
     {
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
-        game.Click("The Way Home").HearOut().Click("Hand in").WaitFor("Champion of Fernreach").Pass(2).Click("Thank you");
+        game.Click("The Way Home")
+            .HearOut()
+            .Click("Hand in")
+            .WaitFor("Champion of Fernreach")
+            .Pass(2)
+            .Click("Thank you");
         game.Click("Walking on the Lights").Click("Travel").WaitFor(() => !JxTopDialog.IsInIdle(), seconds: 60);
         // Accepting it does it, and what the elder has to say is heard all the same.
         game.HearOut().Click("Accept").WaitFor("Aurelume above").HearOut();
