@@ -48,6 +48,7 @@ public partial class JxAppManager
         PlayerDataProc(msgCntx);
         GuildWarProc(msgCntx);
         MessageCases<JxAppManager>.Run(this, msgCntx);
+        StoreChanges.Note(msgCntx.msgType);
     }
 
     private void SystemModeProc(RspMsgCntx msg)

@@ -65,6 +65,9 @@ public sealed partial class ScrollView : Component
         }
     }
 
+    /// <summary>How far the player has moved on from the start of the content; null while there is none.</summary>
+    public Vector2? Place => Bounds2D.OfChildren(Object) is null ? null : FromStart();
+
     internal Rect View => Rect.FromCenter(Panel.ClipRect.Center, Panel.Size - 2 * Panel.Softness);
     private RecyclingContent? Recycler => FindContent<RecyclingContent>();
     private CenterOnChild? Centerer => FindContent<CenterOnChild>();
@@ -86,6 +89,18 @@ public sealed partial class ScrollView : Component
     {
         Panel.ScrollBy(distance * Movement.Mask());
         Recycler?.Wrap();
+    }
+
+    /// <summary>Scrolls to an earlier <see cref="Place"/>, or as near as the content now reaches.</summary>
+    public void ReturnTo(Vector2 place)
+    {
+        Arranger.ArrangePending(Object);
+        if ((FromStart() - place) * Movement.Mask() is var distance && distance.Length() > Slack)
+            MoveBy(distance);
+        if (!IsMoving)
+            KeepInBounds(instant: true);
+        if (Centerer is { } centerer && centerer.Current == null)
+            centerer.Recenter();
     }
 
     /// <summary>Brings back content that has left a gap at an edge of the view.</summary>
@@ -111,6 +126,8 @@ public sealed partial class ScrollView : Component
         var isVertical = Movement != Axes.Horizontal;
         ScrollBar.Show(isVertical ? Amount.Y : Amount.X, isVertical ? shown.Y : shown.X);
     }
+
+    private Vector2 FromStart() => View.At(ContentPivot.Fraction()) - ContentBounds.At(ContentPivot.Fraction());
 
     private Vector2 DistanceTo(Vector2 amount)
     {

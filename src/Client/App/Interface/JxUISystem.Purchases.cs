@@ -8,6 +8,7 @@ public partial class JxUISystem
 {
     private const int GuildRecharge = 4;
     private const int WheelRecharge = 5;
+    private const string SpendingTitle = "JXDRAGONCORRIDOR_TITLE_6";
 
     public BuyGetMoneyBack? m_BuyGetMoneyBack;
     public int m_GetBuyDiamondNum;
@@ -51,6 +52,20 @@ public partial class JxUISystem
         AskToSpend(str, GetBuyDiamondYes);
     }
 
+    /// <summary>Asks for a number of crystals that may change before the player answers.</summary>
+    /// <inheritdoc cref="QueryDialog{TSelf}.AskToPay"/>
+    public void AskForCrystals(Func<int?> price, string questionKey, Callback pay) =>
+        JxQueryWindow.AskToPay(
+            price,
+            crystals => Localization.Format(questionKey, crystals),
+            crystals =>
+            {
+                if (OpenRechargeDiamond(crystals))
+                    pay();
+            },
+            SpendingTitle
+        );
+
     public void GetBuyDiamondYes()
     {
         var followUp = m_BuyGetMoneyBack;
@@ -69,7 +84,7 @@ public partial class JxUISystem
     }
 
     private static void AskToSpend(string question, Callback confirmed) =>
-        JxQueryWindow.AskUnder("JXDRAGONCORRIDOR_TITLE_6", question, confirmed);
+        JxQueryWindow.AskUnder(SpendingTitle, question, confirmed);
 
     /// <summary>False when the shop is open already, or is locked, which the player is told.</summary>
     public bool MayOpenShop()

@@ -86,6 +86,7 @@ public static class Messenger
     private static void Call<TListener, TArgs>(JxMacro eventType, TArgs args, Action<TListener, TArgs> call)
         where TListener : Delegate
     {
+        StoreChanges.Note(eventType);
         if (!eventTable.TryGetValue(eventType, out var listeners))
             return;
 

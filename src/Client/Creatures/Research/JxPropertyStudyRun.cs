@@ -24,7 +24,6 @@ public class JxPropertyStudyRun : FacilityPage
 
     private readonly List<StudyColumn> _columns = [];
     private readonly Dictionary<int, JxUIItemBaseSlot> _itemIcons = [];
-    private int m_VipAllTime;
     private bool m_IsFirstEnterGame = true;
     private int m_TrainingLockId;
 
@@ -33,14 +32,13 @@ public class JxPropertyStudyRun : FacilityPage
 
     protected override Callback<RspMsgCntx> ReplyHandler => OnPropertyStudyResp;
     private static int UnlockCost => Table.ResearchUnlockCost;
-    private int TimesLeft => m_VipAllTime - Hub.m_RoughData.hasTrainingTimes;
+    private static int TimesLeft => m_VipAllTime - Hub.m_RoughData.hasTrainingTimes;
 
-    protected override void OnCreate()
-    {
-        int vipLevel = JxPlayer.sharedInstance.GetVipInfo()?.vipLv ?? 0;
-        m_VipAllTime = JxVipLocalDataMgr.GetInstance().GetVipPrivilegeInfo(vipLevel)?.m_roughResearchTime ?? 0;
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RECHARGE_PROPERTY_MSG_9500);
-    }
+    private static int m_VipAllTime =>
+        JxVipLocalDataMgr.GetInstance().GetVipPrivilegeInfo(JxPlayer.sharedInstance.GetVipLv())?.m_roughResearchTime
+        ?? 0;
+
+    protected override void OnCreate() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RECHARGE_PROPERTY_MSG_9500);
 
     protected override void OnEnable()
     {
@@ -58,12 +56,6 @@ public class JxPropertyStudyRun : FacilityPage
             ShowCounts();
             yield return Wait.Seconds(SettleTime);
         }
-    }
-
-    private static void AskToPay(int crystals, string questionKey, BuyGetMoneyBack paid)
-    {
-        JxUISystem.Instance.m_BuyGetMoneyBack = paid;
-        JxUISystem.Instance.GetBuyDiamond(crystals, Localization.Format(questionKey, crystals));
     }
 
     private void SetLocalUIData()
@@ -136,7 +128,8 @@ public class JxPropertyStudyRun : FacilityPage
     private void OnClickLockBtn(StudyColumn column)
     {
         m_TrainingLockId = column.Id;
-        AskToPay(UnlockCost, "ACTIVITY_TITLE_74", TraniningOpenLv);
+        JxUISystem.Instance.m_BuyGetMoneyBack = TraniningOpenLv;
+        JxUISystem.Instance.GetBuyDiamond(UnlockCost, Localization.Format("ACTIVITY_TITLE_74", UnlockCost));
     }
 
     private void TraniningOpenLv() =>
@@ -158,16 +151,15 @@ public class JxPropertyStudyRun : FacilityPage
             );
     }
 
-    private void OnClickOverBtn(StudyColumn column)
-    {
-        m_StarLan = column.Id;
-        AskToPay(Table.ResearchFinishPrice(column.SecondsLeft), "ACTIVITY_TITLE_552", OverProperty);
-    }
-
-    private void OverProperty() =>
-        HttpMgr.HttpCmdWaitingRequest(
-            ProtocolId.E_RECHARGE_PROPERTY_MSG_9504,
-            new TrainingByTakeAShortcutCS { itemId = m_StarLan }
+    private void OnClickOverBtn(StudyColumn column) =>
+        JxUISystem.Instance.AskForCrystals(
+            () => column.SecondsLeft is > 0 and var left ? Table.ResearchFinishPrice(left) : null,
+            "ACTIVITY_TITLE_552",
+            () =>
+                HttpMgr.HttpCmdWaitingRequest(
+                    ProtocolId.E_RECHARGE_PROPERTY_MSG_9504,
+                    new TrainingByTakeAShortcutCS { itemId = m_StarLan = column.Id }
+                )
         );
 
     private void OnClickOpenBtn(StudyColumn column) =>

@@ -85,5 +85,6 @@ public sealed class TcpLcMgr : Component
     {
         Log.Guard(() => Messenger.Broadcast(JxMacro.TCPLC_GLOBAL_NETWORK_CMD, message), this);
         Log.Guard(() => Messenger.Broadcast(JxMacro.TCPLC_NETWORK_CMD, message), this);
+        StoreChanges.Note(message.msgType);
     }
 }

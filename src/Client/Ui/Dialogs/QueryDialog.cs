@@ -7,7 +7,7 @@ public interface IQueryTemplate
 }
 
 /// <summary>Asks the player to confirm something. A new question replaces the one on screen, callbacks and all.</summary>
-public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf>
+public abstract partial class QueryDialog<TSelf> : QueryDialogBase<TSelf>
     where TSelf : QueryDialog<TSelf>, IQueryTemplate
 {
     /// <summary>A text with this much green is too light for paper.</summary>
@@ -87,6 +87,7 @@ public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf>
     )
     {
         var dialog = _Create(TSelf.Template);
+        dialog._price = null;
         dialog.SetQuestion(
             TextOr(title, "TIP"),
             content,
@@ -224,6 +225,8 @@ public abstract class QueryDialog<TSelf> : QueryDialogBase<TSelf>
     // The dialog goes first, so that the callback can ask the next question.
     private void OnConfirm()
     {
+        if (!IsPriceRead())
+            return;
         _HideWindowProc();
         m_confirmCallback?.Invoke();
     }

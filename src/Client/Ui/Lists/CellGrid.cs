@@ -25,13 +25,13 @@ public sealed class CellGrid(
         _view.Refresh(count, firstCell / columns, resetClipOffset: true);
     }
 
-    /// <summary>Makes the cells anew where the list stands, unless it has changed its length.</summary>
+    /// <summary>Makes the cells anew and leaves the list where the player has scrolled it to.</summary>
     public void Redraw(int count)
     {
         if (count == _count)
             _view?.Refresh(count, -1, resetClipOffset: false);
         else
-            Show(count);
+            Show(count, TopLine * columns);
     }
 
     public IEnumerable<T> Cells<T>()

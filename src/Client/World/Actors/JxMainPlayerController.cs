@@ -48,7 +48,6 @@ public sealed partial class JxMainPlayerController : JxPlayerControllerBase
         profile.SetPortrait(playerInfo.modelName);
         profile.SetFollowPetId(playerInfo.followingPetId);
         profile.SetMountPetId(playerInfo.mountingPetId);
-        JxCityMainUICtrl.GetInstance()?.SetPortrait();
         player.Init(playerInfo);
         Log.Info($"{playerInfo.name} enters the world at {place.Position}.");
         return player;

@@ -12,7 +12,7 @@ public sealed partial class JxCityMainUICtrl
     public static void SendTiredTime() =>
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_TIRED_DATA_9102, new RecoverFatigueCS());
 
-    public void UpdateTired()
+    private void UpdateTired()
     {
         int max = JxUserDataMgr.SharedInstance.GetMaxTired();
         m_tiredLabel.Text = $"{Player.GetTired()}/{max}";

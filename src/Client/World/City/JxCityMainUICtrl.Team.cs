@@ -1,15 +1,10 @@
 namespace Fernreach.Client.World.City;
 
-// The team's strip under the portrait, and healing from afar.
+// Healing from afar.
 public sealed partial class JxCityMainUICtrl
 {
-    private const string StripPath = "Anchor-TopLeft/PortraitPanel/PveRbCardStatePanel/";
     private const string HealEffect = "110011";
-    private const int TeamSize = 6;
-    private const float StripRefreshDelay = 0.02f;
     private const float HealSeconds = 1.5f;
-
-    private readonly List<JxUICharacterStateSlot> m_pveCardSlotList = [];
 
     [Bound]
     private Grid m_recoverEffectNode = null!;
@@ -47,23 +42,6 @@ public sealed partial class JxCityMainUICtrl
         }
     }
 
-    public void UpdatePveCardState()
-    {
-        var team = Team;
-        foreach (var (place, slot) in m_pveCardSlotList.Index())
-        {
-            if (place >= team.Count)
-            {
-                slot.ShowEmpty();
-                continue;
-            }
-            slot.Create(team[place]);
-            slot.ShowHpBar(true);
-            slot.HideNameLabel(true);
-            slot.HideLvLabel(true);
-        }
-    }
-
     private static void GoToCentre()
     {
         if (JxCharacterWindow.GetInstance() != null)
@@ -71,22 +49,8 @@ public sealed partial class JxCityMainUICtrl
         WalkToNpc(area => area.m_doctorNpc);
     }
 
-    private void InitPveCardBallList()
-    {
-        Object.Child(StripPath + "RecoverButton").OnClick(RecoverCharacter);
-        var grid = Object.Child<Grid>(StripPath + "SlotsGrid");
-        for (int place = 0; place < TeamSize; place++)
-        {
-            var slot = JxUICharacterStateSlot.CreateByCardInfo(Team.ElementAtOrDefault(place));
-            slot.Object.AttachTo(grid.Object).Name = $"slot_00{place}";
-            m_pveCardSlotList.Add(slot);
-        }
-        grid.Arrange();
-    }
-
     public void OnHealed()
     {
-        CallLater(UpdatePveCardState, StripRefreshDelay);
         JxPopupWindow.ShowText("RECOVER_SUCC");
         m_healing.SetActive(true);
         CallLater(() => m_healing.SetActive(false), HealSeconds);

@@ -68,7 +68,7 @@ public sealed partial class JxCityMainUICtrl : Component
 
     public void HidebuttonsNode(bool hide) => m_TightBtnControl.GetFoldSelf().SetActive(!hide && !IsAreaClosedOff);
 
-    public void SetPortrait()
+    private void SetPortrait()
     {
         m_portrait.Atlas = JxAtlasResMgr.SharedInstance.GetCharacterPortraitAtlas(Player.GetPortrait());
         m_portrait.SpriteName = Player.GetPortrait();
@@ -113,29 +113,24 @@ public sealed partial class JxCityMainUICtrl : Component
         this.WhileAlive.Add<bool>(JxMacro.CST_SHOW_TASK_RED_POINT, ShowTaskRedPoint);
         this.WhileAlive.Add(JxMacro.CST_UPDATE_RECHARGERETURN_RED, UpdateRechargeReturnRed);
         this.WhileAlive.Add(JxMacro.CheckLotteryTicketDebrisEnough, m_TightBtnControl.CheckEggPanelRedPoint);
-        this.WhileAlive.Add(JxMacro.CLOSE_CHARACTER_WINDOW_UPDATE_CITY_FORMATION, UpdatePveCardState);
 
+        this.DrawFromStores(ShowPlayer);
         ShowTeamInviteFlag();
-        InitPveCardBallList();
+        Object.Child("Anchor-TopLeft/PortraitPanel/PveRbCardStatePanel/RecoverButton").OnClick(RecoverCharacter);
         JxPetPotencyPropertyMgr.GetInstance().GetPetPotencyPbData();
     }
 
     protected override void OnEnable()
     {
         this.WhileEnabled.Add<bool>(JxMacro.CST_CITY_HIDE_CAMERA, HideCamera);
-        this.WhileEnabled.Add(JxMacro.CST_UPDATE_VIP_LV, ShowHeader);
-        this.WhileEnabled.Add(JxMacro.CST_UPDATE_PLAYER_DATA, ShowHeader);
         this.WhileEnabled.Add(JxMacro.CST_UPDATE_PLAYER_DATA, F_setRankBtn);
         this.WhileEnabled.Add(JxMacro.CST_UPDATE_PLAYER_DATA, m_TightBtnControl.LineUp);
         this.WhileEnabled.Add(JxMacro.CST_UPDATE_PLAYER_DATA, m_TightBtnControl.CheckEggPanelRedPoint);
         this.WhileEnabled.Add(JxMacro.CST_UIWINDOW_EMPTY_BY_CLOSE, OpenRecordedFunctions);
-        this.WhileEnabled.Add(JxMacro.CST_UPDATE_TIRED, UpdateTired);
 
         m_TightBtnControl.LineUp();
         F_setRankBtn();
         OpenRecordedFunctions();
-        UpdateTired();
-        UpdatePveCardState();
         JxCityLastChat.Create();
         if (JxTaskController.GetInstance().IsAdvertising)
             ShowWaitingNotices();
@@ -153,9 +148,7 @@ public sealed partial class JxCityMainUICtrl : Component
     protected override void OnStart()
     {
         JxFriendDataManager.GetInstance().GetFriendsMsg();
-        ShowHeader();
         SetDrillPlayRedPoint();
-        SetPortrait();
         if (JxFunctionOpen.GetInstance().IsFunctionOpen(SystemType.E_ARENA))
             HttpMgr.HttpCmdRequest(ProtocolId.E_RECHARGE_ARENAS_MSG_1601);
         m_TightBtnControl.RedPointRemind();
@@ -210,9 +203,6 @@ public sealed partial class JxCityMainUICtrl : Component
     private void OnDialogue(bool started)
     {
         HideCamera(started);
-        // People give, take and heal creatures.
-        if (!started)
-            UpdatePveCardState();
         if (started && JxUIWindowMgr.SharedInstance?.IsEmpty() != false)
             Messenger.Broadcast(JxMacro.CST_HIDE_CURRENCY_PANEL, true);
     }
@@ -222,12 +212,12 @@ public sealed partial class JxCityMainUICtrl : Component
         HideCamera(false);
         JxSceneMgr.Instance?.PlayCurrentSceneBgmRes();
         ShowPendingBadge();
-        ShowHeader();
-        CallLater(UpdatePveCardState, StripRefreshDelay);
     }
 
-    private void ShowHeader()
+    private void ShowPlayer()
     {
+        SetPortrait();
+        UpdateTired();
         m_nameLabel.Text = Player.GetName();
         m_lvLabel.Text = $"{Player.GetLv()}";
         m_vipLabel.Text = $"{Player.GetVipLv()}";

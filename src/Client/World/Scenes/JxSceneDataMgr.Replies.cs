@@ -64,7 +64,6 @@ public partial class JxSceneDataMgr
         {
             JxPlayer.sharedInstance.SetPortrait(model);
             JxPlayer.sharedInstance.m_avatarName = model;
-            JxCityMainUICtrl.GetInstance()?.SetPortrait();
         }
     }
 

@@ -1,0 +1,67 @@
+namespace Fernreach.Client.Ui.Dialogs;
+
+// Questions that name a price, which is the one that is paid.
+public abstract partial class QueryDialog<TSelf>
+{
+    /// <summary>Whoever confirms sooner after a rise has answered the question with the old price.</summary>
+    private const float SecondsToRead = 1;
+
+    private Func<int?>? _price;
+    private Func<int, string> _question = null!;
+    private int _shownPrice;
+    private float _roseAt;
+
+    /// <summary>
+    /// Asks whether to pay for something. While the question is open its price stays true, also when it follows from the clock
+    /// or the day's offers.
+    /// </summary>
+    /// <param name="price">What the very thing that the player chose costs now; null once it cannot be had any more.</param>
+    /// <param name="question">The question with a price.</param>
+    /// <param name="pay">Is given the price that the player has agreed to.</param>
+    public static void AskToPay(
+        Func<int?> price,
+        Func<int, string> question,
+        Callback<int> pay,
+        string titleKey = "TIP"
+    )
+    {
+        if (price() is not { } now)
+        {
+            JxPopupWindow.ShowText("OFFER_IS_GONE");
+            return;
+        }
+        AskUnder(titleKey, question(now), () => pay(m_self!._shownPrice));
+        var dialog = m_self!;
+        (dialog._price, dialog._question, dialog._shownPrice, dialog._roseAt) = (price, question, now, float.MinValue);
+    }
+
+    protected override void OnUpdate() => FollowPrice();
+
+    private void FollowPrice()
+    {
+        if (_price == null || _price() is var now && now == _shownPrice)
+            return;
+        if (now is not { } changed)
+        {
+            _HideWindowProc();
+            JxPopupWindow.ShowText("OFFER_IS_GONE");
+            return;
+        }
+        if (changed > _shownPrice)
+            _roseAt = Clock.RealTime;
+        _shownPrice = changed;
+        m_content.Text = _question(changed);
+        FitSheet();
+    }
+
+    private bool IsPriceRead()
+    {
+        FollowPrice();
+        if (!IsActiveAndEnabled)
+            return false;
+        if (_price == null || Clock.RealTime - _roseAt >= SecondsToRead)
+            return true;
+        JxPopupWindow.ShowText("PRICE_HAS_RISEN", Amounts.Grouped(_shownPrice));
+        return false;
+    }
+}
