@@ -13,6 +13,7 @@ public static class StoreChanges
         ProtocolId.E_SYNC_SERVER_TIME_1007,
         ProtocolId.E_GetScenePlayerInfoCS_2002,
         ProtocolId.E_GetScenePosInfoCS_2004,
+        ProtocolId.E_GAME_TIME_2081,
         ProtocolId.E_GET_ALL_CHAT_DATA_MSG_5010,
     ];
 
