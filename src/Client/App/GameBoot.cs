@@ -25,6 +25,7 @@ public static class GameBoot
         Device.Platform = DevicePlatform.Android;
         JxAndroidSdkMgr.currentActivity = new PhonePlatform(serverUrl.TrimEnd('/'), platformSettings);
         JxFileUtils.TableUnreadable += trouble => GameLoop.Post(() => JxLoginWindow.ReportUnreadable(trouble));
+        PlayLog.Begin();
         Scene.Load(JxAppManager.FirstSceneName);
     }
 }

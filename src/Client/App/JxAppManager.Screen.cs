@@ -78,7 +78,7 @@ public partial class JxAppManager
 
     private void SetUpScreen()
     {
-        Log.Info($"Screen size: {Screen.Width}x{Screen.Height}");
+        Log.Info($"The window has {Screen.Width} x {Screen.Height} pixels.");
         FitToScreen();
         Screen.Resized += FitToScreen;
         SetScreenResolution();

@@ -18,6 +18,13 @@ public abstract class ReceivedMessage(ProtocolId id, byte codeByte, byte[]? body
     public T Read<T>()
         where T : new() => CmdSerializer.Deserialize<T>(Body);
 
+    /// <summary>Whoever dispatches messages calls this once for each, so that the log has every refusal.</summary>
+    internal void LogRefusal()
+    {
+        if (!Ok)
+            Log.Warning($"The server refuses {msgType}: {Error.msg}");
+    }
+
     /// <summary>True for a success. For an error reply, shows the server's text in the popup and returns false.</summary>
     public bool Accept()
     {

@@ -13,6 +13,7 @@ public sealed partial class Dispatcher
     private long _troubleMetAt;
 
     private readonly FaultLog _faults = new(options.LogError, options.Clock);
+    private readonly FaultLog _refusals = new(options.Log, options.Clock);
 
     /// <summary>Logs what has failed. Trouble with the saved games has its one line already.</summary>
     internal void Report(string what, Exception error)

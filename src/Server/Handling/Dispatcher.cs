@@ -45,7 +45,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
     {
         if (!Registry.Handlers.TryGetValue(request.Id, out var handler))
         {
-            _faults.Write($"No handler for message {request.Id}.");
+            _faults.Write($"There is no handler for message {request.Id}.");
             return [ReplyFrame.Error(request.Id, "The server does not offer that.")];
         }
 
@@ -165,6 +165,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
         }
         catch (Refusal refusal)
         {
+            _refusals.Write($"{request.Id} of {NameOf(session)} is refused: {refusal.Message}");
             frames.Add(ReplyFrame.Error(request.Id, refusal.Message, refusal.Code));
         }
         catch (UnreadableSaveException error)
@@ -270,6 +271,9 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
             throw new Refusal("The request could not be read.");
         }
     }
+
+    private static string NameOf(Session? session) =>
+        session?.PlayerId is { } playerId ? $"player {playerId}" : "somebody without a player";
 
     private async Task<object?> RunInTurn(SlowWork work)
     {

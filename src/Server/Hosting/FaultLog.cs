@@ -1,7 +1,7 @@
 namespace Fernreach.Server.Hosting;
 
 /// <summary>
-/// Logs what should never happen, each thing once an hour. A fault that recurs with every tick, or somebody who provokes
+/// Logs faults and refusals, each of them once an hour. A fault that recurs with every tick, or somebody who provokes
 /// one after another, must not fill the disk.
 /// </summary>
 internal sealed class FaultLog(Action<string> log, TimeProvider clock)
@@ -23,7 +23,7 @@ internal sealed class FaultLog(Action<string> log, TimeProvider clock)
             }
             if (_told.Count >= MostPerHour || !_told.Add(line))
                 return;
-            log(_told.Count < MostPerHour ? line : $"{line}\nFurther errors are left out for an hour.");
+            log(_told.Count < MostPerHour ? line : $"{line}\nFurther ones are left out for an hour.");
         }
     }
 }

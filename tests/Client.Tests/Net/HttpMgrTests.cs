@@ -157,7 +157,14 @@ public sealed class HttpMgrTests : NetworkTest
         Settle();
         Log.Written -= note;
         Assert.Equal(["The disk is full.", "The disk is full.", "back"], Shown);
-        Assert.Equal(["Http.HttpState.E_HTTP_STATE_ERROR The disk is full.", "The server answers again."], log);
+        Assert.Equal(
+            [
+                "E_HEART_BEAT_1000 has failed: The disk is full.",
+                "E_HEART_BEAT_1000 has failed: The disk is full.",
+                "The server answers again, after 5 failed requests.",
+            ],
+            log
+        );
 
         void Refuse(bool needNetWait)
         {

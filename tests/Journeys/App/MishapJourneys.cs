@@ -78,7 +78,7 @@ public sealed class MishapJourneys
         game.Server.StopListening();
         game.Hold(Key.W, 0.8f).WaitFor("does not answer", seconds: 4);
         game.Hold(Key.D, 2).Pass(5);
-        Assert.Single(game.LogLines, line => line.Contains("E_HTTP_STATE_ERROR"));
+        Assert.Single(game.LogLines, line => line.Contains("has failed"));
 
         game.Server.Listen();
         game.WaitFor("The server is back").Pass(1);

@@ -21,7 +21,7 @@ public partial class JxUISystem
             records[records.Count] = new(activity, activity.activityClass == 0 ? ++centreOrder : ++welfareOrder);
         }
         m_ActivityOverData = true;
-        Log.Info("<color=#ffffff>---------ActivityCenterModelPush---------</color>");
+        Log.Info($"The list of activities has arrived: {records.Count}.");
     }
 
     public void StoreActivityStates(GetActivityStateSC states)

@@ -89,7 +89,7 @@ public partial class JxUISystem : JxSingleton<JxUISystem>
     {
         if (!m_UIPrefabPath.TryGetValue(winID, out string? name))
         {
-            Log.Error($"[{Clock.FrameCount}]打开的窗口，还没有注册相应的预置体路径");
+            Log.Error($"There is no template for the window {winID}, so it cannot open.");
             return;
         }
         if (!MayOpen(winID) || JxUIWindowMgr.CreateWindow(winID) is not { } window)
@@ -122,7 +122,7 @@ public partial class JxUISystem : JxSingleton<JxUISystem>
     {
         if (!m_UIPrefabPath.TryGetValue(winId, out string? name))
         {
-            Log.Error($"[{Clock.FrameCount}]关闭的窗口，还没有注册相应的预置体路径");
+            Log.Error($"There is no template for the window {winId}, so it cannot close.");
             return;
         }
         uiObjs.Remove(name);

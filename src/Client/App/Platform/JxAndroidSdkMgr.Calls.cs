@@ -40,8 +40,9 @@ public partial class JxAndroidSdkMgr
     {
         var player = JxPlayer.sharedInstance;
         var server = JxLoginWindow.m_currSelectedServerInfo;
-        Log.Warning(
-            $"SdkSubmitExtendData, playerId={player.GetId()}, name={player.GetName()}, lv={player.GetLv()}, serverZone={server?.section}, serverName={server?.srvName}"
+        Log.Info(
+            $"The platform hears of {player.GetName()}, player {player.GetId()}, level {player.GetLv()}, "
+                + $"on {server?.srvName} in zone {server?.section}."
         );
         Call("SendPlayerExtendData", SdkFuncSubmitDataInfo.Create());
     }

@@ -36,7 +36,7 @@ public partial class JxAndroidSdkMgr
             goodName,
             isFirstPay
         );
-        Log.Info($"GetOrderId = {goodId}, price={price}, goodName={goodName}, firstPay={isFirstPay}");
+        Log.Info($"Ordering {goodName} ({goodId}) for {price}{(isFirstPay ? ", the first purchase" : "")}.");
         HttpMgr.HttpCmdRequest(
             ProtocolId.E_CHARGING_GET_ORDER_ID_1801,
             new CreateOrderCS { goodsId = goodId, ext = OrderExtension() },
@@ -64,7 +64,9 @@ public partial class JxAndroidSdkMgr
     /// <param name="param">Holds the payment's key and token, which must stay out of the log.</param>
     public void VerifyOrder(long orderId, string param)
     {
-        Log.Info($"VerifyOrder!, id={Config.GetID()}, m_isVerifyNow={m_isVerifyNow}, orderId={orderId}");
+        Log.Info(
+            $"Order {orderId} is to be verified for {Config.GetID()}{(m_isVerifyNow ? ", while another one is" : "")}."
+        );
         if (!VerifiesOrders || m_isVerifyNow)
             return;
         _verifiedOrderId = orderId;
@@ -89,7 +91,7 @@ public partial class JxAndroidSdkMgr
     {
         // The order's extension can echo the access token, so it is not logged.
         m_currOrderId = order.orderId;
-        Log.Info($"JxAndroidSdkMgr, orderId={order.orderId}, price={m_currPurchasePrice}");
+        Log.Info($"Paying {m_currPurchasePrice} for order {order.orderId}.");
         SdkAsyncRecharge(
             $"{m_currPurchaseGoodId}",
             $"{order.orderId}",

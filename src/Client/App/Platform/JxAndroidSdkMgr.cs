@@ -47,7 +47,7 @@ public partial class JxAndroidSdkMgr : Component
             JxSdkMgr.m_staAdultState = fields[1];
         if (!IsAtLogin)
         {
-            Log.Info("当前不在登录界面, 优先返回登录界面");
+            Log.Info("The platform has signed somebody in outside the login screen, so the game goes back there.");
             JxAppManager.GobackToLoginWindow();
         }
         StopRoutine(Login3rdPartySuccProc);
@@ -65,7 +65,7 @@ public partial class JxAndroidSdkMgr : Component
             return;
 
         m_haveLogined = false;
-        Log.Info("登出成功回调");
+        Log.Info("The platform has signed the player out.");
         if (Scene.Name == JxAppManager.FirstSceneName)
             return;
         if (Scene.Name != JxAppManager.LoginSceneName)

@@ -136,6 +136,6 @@ public class JxPlatformDataMgr
         info.m_showPrivacy = Flag("showPrivacy");
         info.m_privacyType = Number("privacyType");
         info.m_hideLifeCard = Flag("hideLifeCard");
-        Log.Info("content=" + data);
+        Log.Info($"Channel settings: {data.Trim().ReplaceLineEndings(", ")}.");
     }
 }

@@ -20,7 +20,10 @@ public static class JxSystemInfo
             + $"&gpuID=0&gpuName={Unknown}&gpuVID=0&gpuVer={Unknown}&gpuMem=0&gpuPFR=0&gpuSL=0"
             + $"&cpuCount={Environment.ProcessorCount}&sysMem={Device.SystemMemoryMb}&OS={RuntimeInformation.OSDescription}"
             + $"&dpi={Screen.Dpi}&screenSize={Screen.Width}x{Screen.Height}";
-        Log.Info("SystemInfo=" + m_info);
+        // The machine's name and number are nobody's business who reads a log.
+        Log.Info(
+            $"{Environment.ProcessorCount} cores, {Device.SystemMemoryMb} MB of memory, a screen of {Screen.Dpi} dpi."
+        );
         return m_info;
     }
 }

@@ -109,7 +109,7 @@ public sealed class PhonePlatform(string serverUrl, string settings) : IPlatform
                 GoBackOrAskToExit();
                 break;
 
-            // A channel would keep these; the stand-in only notes that they came, since some hold tokens.
+            // A channel would keep these. The stand-in has no use for them.
             case "AccessToken"
             or "setLoginInfo"
             or "SdkSubmitEvent"
@@ -117,7 +117,6 @@ public sealed class PhonePlatform(string serverUrl, string settings) : IPlatform
             or "OnPurchaseSucc":
             case "CreateRole" or "RoleLevelUp" or "EnterBBS" or "InitICG":
             case var _ when method.StartsWith("Statistics", StringComparison.Ordinal):
-                Log.Info("Platform: " + method);
                 break;
             default:
                 throw new MissingMethodException(nameof(PhonePlatform), method);

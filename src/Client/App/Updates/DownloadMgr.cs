@@ -181,7 +181,7 @@ public partial class DownloadMgr
         }
         catch (Exception error)
         {
-            Log.Warning("unzip error: e=" + error.Message);
+            Log.Warning($"{zipPath} cannot be unpacked: {error.Message}");
             Delete(zipPath);
             return ResourceArchive.Failed;
         }
@@ -196,7 +196,7 @@ public partial class DownloadMgr
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning(error.Message);
+            Log.Warning($"{path} cannot be deleted: {error.Message}");
         }
     }
 }

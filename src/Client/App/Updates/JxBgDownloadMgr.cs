@@ -15,7 +15,7 @@ public class JxBgDownloadMgr : Component
         )
             return;
         if (!Device.IsOnLocalNetwork)
-            JxStringUtils.Log("Not wifi state, return");
+            Log.Info("Nothing is downloaded in the background, as this is no local network.");
         else if (m_self == null)
             new SceneObject("BgDownload").Add<JxBgDownloadMgr>().ProcessMain(missing);
     }
@@ -49,7 +49,7 @@ public class JxBgDownloadMgr : Component
             }
             catch (Exception error)
             {
-                Log.Warning("DownloadError, e=" + error.Message);
+                Log.Warning($"The download in the background has failed: {error.Message}");
             }
         });
 }

@@ -9,7 +9,7 @@ public class JxExternalResDownloadWindow : DownloadPanel
     {
         if (loadData is not { res.Count: > 0 })
         {
-            Log.Error($"[{Clock.FrameCount}]都没有加载的数据队列");
+            Log.Error("There is nothing to download, so the window for it stays closed.");
             return null;
         }
         var window = ResourceMgr.CreateUiPrefab<JxExternalResDownloadWindow>("ExternalResDownloadWindowRoot");

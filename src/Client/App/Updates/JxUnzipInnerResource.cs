@@ -68,7 +68,7 @@ public class JxUnzipInnerResource : Component
         }
         catch (Exception error)
         {
-            Log.Error("unzip error: e=" + error.Message);
+            Log.Error($"The packaged files cannot be unpacked: {error.Message}");
             mUnzipState = ResourceArchive.Failed;
         }
     }

@@ -60,7 +60,7 @@ public sealed class UILoadingNeedResourse : ListeningPopup
     {
         if (JxItemDataMgr.SharedInstance.GetDropInfo(m_Data.v_RewardId) is not { } drop)
         {
-            Log.Error($"[{Clock.FrameCount}]没有相应的掉落奖励数据v_RewardId:{m_Data.v_RewardId}");
+            Log.Error($"There is no drop {m_Data.v_RewardId}, the reward of the download.");
             return;
         }
         foreach (var entry in drop.m_dropInfoList)

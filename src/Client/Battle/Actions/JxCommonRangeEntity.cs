@@ -60,7 +60,7 @@ public sealed partial class JxCommonRangeEntity : JxCharacterEntity
         if (SkillClips.TryGetValue(defaultName, out var choices))
             m_currSkillAnimName = choices.FirstOrDefault(m_animation.Has, defaultName);
         else
-            JxStringUtils.LogError($"PlaySkillAnimation, Wrong name={defaultName}");
+            JxStringUtils.LogError($"There is no kind of move animation {defaultName}.");
         PlayAnimation(m_currSkillAnimName, CrossFadeSeconds, loop: false);
     }
 

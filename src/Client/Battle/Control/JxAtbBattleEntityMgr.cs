@@ -35,7 +35,7 @@ public class JxAtbBattleEntityMgr : Component
                 0,
                 Places[standIndex].Y
             );
-        Log.Error($"Error Wrong standIndex={standIndex}");
+        Log.Error($"There is no place {standIndex} in the battle.");
         return Vector3.Zero;
     }
 
@@ -152,7 +152,7 @@ public class JxAtbBattleEntityMgr : Component
     {
         if (++m_currWaveEnemyIndex >= m_enemies.m_wavePoolList.Count)
         {
-            Log.Error($"Error, m_waveEnemyPoolList={m_enemies.m_wavePoolList.Count}");
+            Log.Error($"No enemy follows the {m_enemies.m_wavePoolList.Count} of this battle.");
             return;
         }
         StopRoutine(DoNextWaveEnemyShow);

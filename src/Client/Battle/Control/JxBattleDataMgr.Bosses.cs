@@ -86,12 +86,12 @@ public partial class JxBattleDataMgr
             is not { } today
         )
         {
-            Log.Error($"[{Clock.FrameCount}]为什么相应的免疫buffid的数据不存在呢？id:{Battle.m_id}");
+            Log.Error($"There is no ward {Battle.m_id} for this boss.");
             return false;
         }
         if (Moves.GetActiveSkillInfo((int)skillId) is { } move)
             return today.Blocks(move);
-        Log.Error($"[{Clock.FrameCount}]为什么相应的本地技能数据不存在呢？skillId:{(int)skillId}");
+        Log.Error($"There is no move {(int)skillId} that a ward could block.");
         return false;
     }
 

@@ -22,7 +22,7 @@ public partial class JxBattleDataMgr
     {
         if (scriptName != UnitScript)
         {
-            Log.Warning($"Add entity script failed, not exist, name={scriptName}");
+            Log.Warning($"A creature cannot be made with the script {scriptName}.");
             return null;
         }
         bool isPlayers = camp == CampType.E_PLAYER;

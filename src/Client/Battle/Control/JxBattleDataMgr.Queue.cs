@@ -25,7 +25,7 @@ public partial class JxBattleDataMgr
     {
         var side = m_characterPriorityQ.ElementAtOrDefault(index);
         if (side is null)
-            Log.Error("要获取的玩家列表当中没有这个索引");
+            Log.Error($"The turn order has no place {index}.");
         return side;
     }
 

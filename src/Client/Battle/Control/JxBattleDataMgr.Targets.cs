@@ -40,7 +40,7 @@ public partial class JxBattleDataMgr
     {
         if (priority == E_FRONT)
             return FindCharacterList(myPos, camp, priority, withoutSelf, isFindEnemy: false);
-        Log.Error("错误的查找类型");
+        Log.Error($"Companions cannot be found by {priority}.");
         return null;
     }
 

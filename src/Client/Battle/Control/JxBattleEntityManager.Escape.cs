@@ -81,6 +81,7 @@ public partial class JxBattleEntityManager
     {
         StopAllBattleCoroutines();
         Store.m_isEscapeBattle = true;
+        BattleLog.End("fled");
 
         // The reply to the report closes the scene.
         if (!JxBattleUICtrl.InterruptNetworkProc())

@@ -45,6 +45,11 @@ public partial class JxBattleEntityManager
         SetIsBattleStarted(false);
         (IsOver, m_isInSelectingSkill) = (true, false);
         Store.m_battleIsWin = !lost;
+        BattleLog.End(
+            lost ? "lost"
+            : JxBattleUICtrl.SharedInstance?.m_catchCardInfo == null ? "won"
+            : "won with a catch"
+        );
         // The gold zone pays for speed, which a quick defeat must not pass for.
         if (lost && Battle.m_type == E_GOLD)
             JxBattleDataMgr.m_staTurnCount = Battle.v_RoundFinish;
@@ -108,7 +113,7 @@ public partial class JxBattleEntityManager
             default:
                 // No reply will come to bring a result screen.
                 if (!lost)
-                    Log.Error("Wrong instance type");
+                    Log.Error($"A battle of the kind {Battle.m_type} has no report.");
                 Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE);
                 break;
         }

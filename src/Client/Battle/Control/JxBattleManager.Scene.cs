@@ -64,6 +64,7 @@ public partial class JxBattleManager
             return;
 
         m_staIsInBattleScene = true;
+        BattleLog.Begin(JxBattleDataMgr.Battle);
         switch (type)
         {
             case E_PVP_ROYAL:
@@ -191,6 +192,7 @@ public partial class JxBattleManager
 
     private void CloseScene()
     {
+        BattleLog.End("left undecided");
         m_flashScreenCombatShow.OrNull()?.Cancel();
         ShowWorldWindows(true);
         if (Store.m_currInstanceInfo?.m_type == E_TYPE_NORMAL)

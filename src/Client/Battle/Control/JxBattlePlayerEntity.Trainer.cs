@@ -42,7 +42,7 @@ public partial class JxBattlePlayerEntity
         if (IsAvatarExist())
             PlayOnce("throwball");
         else
-            Log.Error("PlayThrowPetballAnim ERROR, Avatar is not exist");
+            Log.Error("There is no trainer to throw the orb.");
     }
 
     public void DoFadeIn()

@@ -243,7 +243,7 @@ public partial class JxBattlePlayerEntity : Component
     private JxCharacterEntity? UnitToEvolve()
     {
         if (m_currCharacterEntity is null)
-            Log.Error("当前精灵实体为空...");
+            Log.Error("There is no creature on the field to take its apex form.");
         return m_currCharacterEntity;
     }
 

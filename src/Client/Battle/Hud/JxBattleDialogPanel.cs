@@ -46,7 +46,7 @@ public class JxBattleDialogPanel : BattleListener
     {
         if (string.IsNullOrEmpty(content))
         {
-            Log.Error("文字对话框内容不可以设置为空，所以不添加进入队列。");
+            Log.Error("A line of the battle's commentary is empty, and left out.");
             return;
         }
         m_dialogList.Add(content);

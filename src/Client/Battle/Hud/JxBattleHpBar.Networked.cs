@@ -36,7 +36,7 @@ public partial class JxBattleHpBar
     private void OnClickSelectTarget()
     {
         if (m_owner is null)
-            Log.Error("选择的目标已经设置为空");
+            Log.Error("The chosen target is gone.");
         else
             Messenger.Broadcast(JxMacro.BATTLE_SELECT_TARGET, m_owner);
     }
@@ -73,7 +73,7 @@ public partial class JxBattleHpBar
         else if (
             JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(chooser.GetCurrUseSkillInfo()?.m_id ?? 0) is not { } move
         )
-            Log.Error("设置技能目标界面时，发现技能信息为空");
+            Log.Error("There is no move to choose a target for.");
         else if (canBeChosen(chooser, m_owner, (int)chooser.GetCurrUseSkillTargetType(move)) is { } isShown)
             m_SelectTargetObj?.SetActive(isShown);
     }

@@ -75,7 +75,7 @@ public sealed partial class JxSkillDataMgr
     {
         var row = m_table.m_skillUpgradeCondList.ElementAtOrDefault(Math.Max(skillLv - 1, 0));
         if (row == null)
-            JxStringUtils.LogError($"GetSkillUpgradeCondInfo, out of range....skillLv={skillLv}");
+            JxStringUtils.LogError($"There is no move level {skillLv} to rise from.");
         return row;
     }
 
@@ -142,7 +142,7 @@ public sealed partial class JxSkillDataMgr
     private JxLocalCombineSkillUpgradeInfo? CheckedUpgrade(int level, string caller)
     {
         if (level <= 0)
-            JxStringUtils.LogError($"{caller}, level <= 0");
+            JxStringUtils.LogError($"{caller}: there is no level {level}.");
         return GetCombineSkillUpgradeInfo(level);
     }
 }

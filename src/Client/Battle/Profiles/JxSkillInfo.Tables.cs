@@ -76,7 +76,7 @@ public partial class JxSkillInfo
         }
 
         string Shortfall(List<JxCharacterProfBuffInfo> rows) =>
-            $"技能BUFF数量出错, profSkill.name={profSkill.m_name}, id={profSkill.m_id}, count={rows.Count}";
+            $"The move {profSkill.m_name} ({profSkill.m_id}) has room for only {rows.Count} of its statuses.";
     }
 
     /// <summary>Replaces every status of a signature move by those that the creature has unlocked for it.</summary>

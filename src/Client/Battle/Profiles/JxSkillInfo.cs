@@ -146,7 +146,6 @@ public partial class JxSkillInfo : JxCharacterProfSkillInfo
         m_curLocalZMoveInfo = JxSkillDataMgr.SharedInstance.GetZSkillInfo(m_id, card.zSkillGrade, card);
         if (m_curLocalZMoveInfo is not { } grade)
         {
-            JxStringUtils.Log($"没有找到当前Z技能信息,skillId:{m_id}  Lv:{card.zSkillGrade}");
             return;
         }
         m_skillPower = grade.m_power;

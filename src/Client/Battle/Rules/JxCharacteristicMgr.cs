@@ -13,7 +13,7 @@ public static partial class JxCharacteristicMgr
             return null;
         var row = RowOf(cid);
         if (row == null)
-            JxStringUtils.LogError($"找不到该特性的数据, cid={(int)cid}");
+            JxStringUtils.LogError($"There is no characteristic {(int)cid}.");
         return row?.m_speArgs;
     }
 

@@ -15,7 +15,7 @@ public static partial class JxGameUtils
 
     public static void CreateGameRandom(long seed)
     {
-        JxStringUtils.Log($"!!创建随机种子 seed = {seed}");
+        Log.Info($"The battle's chance comes from the seed {seed}.");
         m_gameRandom = new JxGameRandom(seed);
     }
 

@@ -48,7 +48,7 @@ public class JxBattleNpcIllustration : Component
     public void UpdateDialog(List<JxLocalStoryChatInfo>? storyInfoList)
     {
         if (storyInfoList is not { Count: > 0 })
-            Log.Error("UpdateDialog(List<JxLocalStoryInfo> storyInfoList)  NONE");
+            Log.Error("There are no lines for the opponent to say.");
         m_currStoryInfoList = [.. storyInfoList?.Skip(1) ?? []];
         UpdateDialog(storyInfoList?.FirstOrDefault()?.m_ChatContent ?? "");
     }

@@ -228,7 +228,7 @@ public class JxMainCameraController : BattleListener
         )
             MoveTo(new(x, y, z), new(pitch, yaw, roll));
         else
-            Log.Error($"Wrong length...userData = {userData}");
+            Log.Error($"The camera's place {userData} is not six numbers.");
     }
 
     private void MoveTo(Vector3 position, Vector3 angles)

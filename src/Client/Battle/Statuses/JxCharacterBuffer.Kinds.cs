@@ -83,7 +83,7 @@ public partial class JxCharacterBuffer
     {
         var stage = DrawnStages.ElementAtOrDefault(index);
         if (stage == null)
-            JxStringUtils.LogError($"错误的BUFF类型: {index}");
+            JxStringUtils.LogError($"There is no stage {index} to be drawn.");
         return stage;
     }
 }

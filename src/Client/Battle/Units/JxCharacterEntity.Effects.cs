@@ -61,7 +61,9 @@ public partial class JxCharacterEntity
         {
             if (info.m_skillType != (int)SkillType.E_ACTIVE_SKILL)
             {
-                JxStringUtils.LogError("_____--------________------________------__Wrong effect type....");
+                JxStringUtils.LogError(
+                    $"The effect {info.m_path} is of the kind {info.m_skillType}, which is no move."
+                );
                 return;
             }
             if (info.m_path != "")

@@ -50,7 +50,7 @@ public partial class JxCharacterEntity
         if (item.m_equipEffectInfo is { Type: not EquipmentType.E_NONE } effect)
             return effect.Type;
         JxStringUtils.LogError(
-            $"GetEquipmentType, no {(item.m_equipEffectInfo == null ? "equipment effect" : "type")}, id={item.m_id}"
+            $"The held item {item.m_id} has no {(item.m_equipEffectInfo == null ? "effect" : "kind of effect")}."
         );
         return EquipmentType.E_NONE;
     }

@@ -154,7 +154,7 @@ public partial class JxCharacterEntity
             return false;
         if (FindTargetList(move, false) is [var boss, ..])
             return Pass(boss.TipText("BATTLE_TIP_0034", move.m_name));
-        JxStringUtils.LogError("目标居然查找不到...");
+        JxStringUtils.LogError($"The move {move.m_name} finds no target.");
         return false;
 
         bool Pass(string? reason = null)

@@ -99,7 +99,7 @@ public static class Messenger
             else
                 Log.Exception(
                     CreateBroadcastSignatureException(eventType),
-                    $"[{Clock.FrameCount}]为什么通知事件的时候，委托的事件为空呢？eventType:{eventType},delegateList.Count:{snapshot.Length}"
+                    $"A listener of {eventType}, one of {snapshot.Length}, expects other values than are sent."
                 );
         }
     }

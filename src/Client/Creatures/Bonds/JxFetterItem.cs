@@ -53,7 +53,7 @@ public class JxFetterItem : Component
             || (current ?? next) == null
         )
         {
-            Log.Info($"没有找到对应id的羁绊,FetterId:{data.fettersId}");
+            Log.Info($"There is no bond {data.fettersId}.");
             return;
         }
         (SpBg.SpriteName, SpBg.Grey) = ($"{bond.m_picId}", data.fettersLv < 1);
@@ -97,7 +97,7 @@ public class JxFetterItem : Component
         else if (JxCharacterDataMgr.SharedInstance.GetPbCard(cardId) is { } card)
             slot.Create(card);
         else
-            Log.Info($"不存在当前id的Card,id:{cardId}");
+            Log.Info($"The player has no creature {cardId}, which a bond names.");
     }
 
     private JxUICharacterBaseSlot CreateSolt(bool isHide)

@@ -18,7 +18,7 @@ public static class GroupCatch
                 .SharedInstance.GetLocalInscenseAutoPrice()
                 .Find(row => row.m_incenseAutoType == JxLocalInscenseAutoPrice.PatchType);
             if (row == null)
-                Log.Error($"[{Clock.FrameCount}]没有相应捕捉的相关数据");
+                Log.Error("There is no price for catching a whole patch.");
             return row;
         }
     }

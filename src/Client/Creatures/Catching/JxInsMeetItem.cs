@@ -62,7 +62,7 @@ public sealed class JxInsMeetItem : Component
         var scenes = JxSceneDataMgr.SharedInstance;
         if (scenes.GetLocalWeatherAppearWeightInfo(appearWeightId) is not { } weights)
         {
-            Log.Error($"本地天气数据不存在：{appearWeightId}");
+            Log.Error($"There is no table {appearWeightId} of how often a creature appears.");
             return;
         }
         int hour = UIWeatherMgr.GetCurrentHour();

@@ -46,7 +46,7 @@ public sealed class JxInsceneWin_Refresh : ListeningPopup
         m_Grid.DestroyChildren();
         if (JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.GrassRefreshCost) is not { } cost)
         {
-            Log.Error("为什么没有相应的类型配置数据呢51？");
+            Log.Error("There is no price for refreshing a patch.");
             return;
         }
         var owned = JxItemDataMgr.SharedInstance.StackOrEmpty(cost.Id);

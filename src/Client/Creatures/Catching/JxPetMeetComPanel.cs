@@ -48,7 +48,7 @@ public sealed partial class JxPetMeetComPanel : Component
             .GetAllGrassInfoByCheckPoint(JxSceneDataMgr.currentSceneId)
             .Find(row => row.m_grassId == grassId);
         if (patch == null)
-            Log.Error($"[{Clock.FrameCount}]为什么没有相应的草丛数据呢？grassId：{grassId}");
+            Log.Error($"There is no patch {grassId} here.");
         return patch?.m_obvious == true;
     }
 

@@ -17,7 +17,7 @@ public sealed class UIOneCatchInfoPanel(SceneObject trans)
     {
         if (GroupCatch.Prices is not { m_RareBallId.Count: JxLocalInscenseAutoPrice.Rarities } prices)
         {
-            JxStringUtils.LogError("一键遇怪配置精灵的稀有度对应的捕捉球不足6");
+            JxStringUtils.LogError("Catching a whole patch lacks an orb for some rarity.");
             return null;
         }
         var (itemId, count) = rare + 2 is >= 1 and <= JxLocalInscenseAutoPrice.Rarities

@@ -84,7 +84,7 @@ public partial class JxCharacterWindow : JxUIWindow
     public JxUICharacterWindowBase? F_GetWindowByType(enCharacterWindowsType type)
     {
         if (!m_AllPanel.TryGetValue(type, out var panel))
-            Log.Error($"[{Clock.FrameCount}] The creature window has no page for {type}.");
+            Log.Error($"The creature window has no page for {type}.");
         return panel;
     }
 

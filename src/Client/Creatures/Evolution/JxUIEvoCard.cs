@@ -79,7 +79,7 @@ public class JxUIEvoCard : Component
         {
             if (type < 1 || type > Kinds.Length)
             {
-                Log.Error($"搞什么呀~谁匹配的这个类型不是在规定里的type:{type}");
+                Log.Error($"There is no kind of evolution {type}.");
                 return;
             }
             var (sprite, key, outline) = Kinds[type - 1];

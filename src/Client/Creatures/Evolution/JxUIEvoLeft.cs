@@ -19,7 +19,7 @@ public sealed class JxUIEvoLeft(SceneObject root)
         CPointCard.ShowSpecies(m_LeftItem, self);
         if (branches.Count > Points)
         {
-            Log.Error($"展示宠物分支,想展示的宠物太过分了total：{branches.Count}");
+            Log.Error($"The evolution window has no room for {branches.Count} branches.");
             return;
         }
         (m_Grid.CellHeight, var scale) = branches.Count switch

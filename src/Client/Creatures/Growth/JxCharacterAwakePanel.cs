@@ -113,9 +113,7 @@ public partial class JxCharacterAwakePanel : GrowthPage
     {
         var step = Store.Table.AwakeningStep(species, card.awakenLevel);
         if (step == null)
-            Log.Error(
-                $"觉醒数据为空了awakeCondition = null,awakeId:{species.m_awakeCondition},awakenLevel:{card.awakenLevel}"
-            );
+            Log.Error($"The awakening {species.m_awakeCondition} has no step after level {card.awakenLevel}.");
         return step;
     }
 

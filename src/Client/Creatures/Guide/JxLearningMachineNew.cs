@@ -28,7 +28,7 @@ public class JxLearningMachineNew : JxUIWindow
         )
             window.Init(type);
         else
-            JxStringUtils.LogError("创建引导界面失败...");
+            JxStringUtils.LogError("The guide cannot be opened.");
     }
 
     public void Init(GuideType type)

@@ -37,7 +37,7 @@ public sealed class JxUICharacterFrame
         var store = JxCharacterDataMgr.SharedInstance;
         if ((m_CurrentInfo = store.GetLocalCharacter(id)) is not { } species)
         {
-            Log.Error($"加载的模型信息不存在id:{id}");
+            Log.Error($"There is no species {id} to show.");
             return;
         }
         m_LastRBObj = GrowthViews.ShowModel(m_RBParent, id, enScaleUI.scalePetSynthesis);

@@ -19,7 +19,7 @@ public sealed class SpeciesSources : Component
         m_title.Text = Localization.Format("HANDBOOK_SOURCES_OF", species.m_name);
         m_GetFromFrame ??= new(Object.Child("GetF"));
         if (m_GetFromFrame.F_SetGetInfo(species.m_activityGetWay.Split(',', ';'), species))
-            Log.Error($"currentInfo.m_activityGetWay:{species.m_activityGetWay}");
+            Log.Error($"Of the ways to get {species.m_name}, {species.m_activityGetWay}, some do not exist.");
     }
 
     private void OnClickCloseFB()

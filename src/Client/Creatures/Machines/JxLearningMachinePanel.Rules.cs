@@ -31,7 +31,7 @@ public partial class JxLearningMachinePanel
     {
         if (Items.GetLocalItemInfo(costItemId) is not { } item)
         {
-            Log.Info($"本地物品不存在：{costItemId}");
+            Log.Info($"There is no item {costItemId}, which research costs.");
             return false;
         }
         if (JxUIDataMgr.Instance.GetPbItemNum(costItemId) >= costNum)

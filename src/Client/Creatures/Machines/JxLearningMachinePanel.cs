@@ -116,7 +116,7 @@ public partial class JxLearningMachinePanel : JxUIResearchBase
         var move = JxSkillDataMgr.SharedInstance.GetActiveSkillInfoByMachine(study.skillId);
         if (move != null && Items.GetLocalItemInfo(study.skillId) is { } item)
             return new(study, move, item);
-        Log.Info($"{(move == null ? "技能信息数据为空!!!" : "本地技能信息为空!!!")}{study.skillId}");
+        Log.Info($"There is no {(move == null ? "move" : "item")} for the slate {study.skillId}.");
         return null;
     }
 

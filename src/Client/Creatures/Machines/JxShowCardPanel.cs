@@ -44,14 +44,14 @@ public class JxShowCardPanel : Component
         if (JxSkillDataMgr.SharedInstance.GetActiveSkillInfoByMachine(skillId) is { } move)
             Show(move.m_recommandPets, Store.GetCardListBySkillId(move.m_id) ?? []);
         else
-            Log.Error($"本地技能信息不存在:{skillId}");
+            Log.Error($"There is no move for the slate {skillId}.");
     }
 
     public void SetMaterialData(int itemId)
     {
         var item = JxItemDataMgr.SharedInstance.GetLocalItemInfo(itemId);
         if (item == null)
-            Log.Error($"本地技能信息不存在:{itemId}");
+            Log.Error($"There is no item {itemId} to list creatures for.");
         else if (item.m_equipEffectInfo is not { } effect)
             Show("", []);
         else if (effect.m_requirePetIdList.Count == 0)

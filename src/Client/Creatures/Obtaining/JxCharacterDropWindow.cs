@@ -54,7 +54,7 @@ public class JxCharacterDropWindow : Component
         var salvage = JxItemDataMgr.SharedInstance.GetDropInfo(info.m_salvageDropId)?.m_dropInfoList.FirstOrDefault();
         m_tipLabel.Text = salvage == null ? "" : Localization.Format("SALVAGE_CARD_TIP", salvage.m_amount);
         if (info.m_summonStar == 0)
-            JxStringUtils.LogError("wrong star amount, is 0.......");
+            JxStringUtils.LogError($"{info.m_name} has no stars for its summoning.");
         for (int stars = info.m_summonStar == 0 ? 1 : info.m_summonStar; stars > 0; stars--)
             m_starSprite.ShowCopy(m_starGrid.Object);
         m_starGrid.Arrange();

@@ -164,7 +164,7 @@ public partial class JxCharacterDataMgr
             return null;
         var species = GetLocalCharacter(cardId);
         if (species == null)
-            Log.Error($"不存在这个宠物cardId:{cardId}");
+            Log.Error($"There is no species {cardId}.");
         return species;
     }
 }

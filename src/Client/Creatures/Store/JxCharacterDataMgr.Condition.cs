@@ -46,7 +46,7 @@ public partial class JxCharacterDataMgr
     {
         if (card == null)
         {
-            Log.Error($"[{Clock.FrameCount}]判断上阵的宠物是否在阵上的时候~不应该传null值");
+            Log.Error("Nothing was given to ask whether it is busy.");
             return false;
         }
         return IsFormationing(card)

@@ -11,7 +11,7 @@ public partial class JxCharacterDataMgr
     {
         var effect = MegaLine(megaImprLvId).At(megaLvVal);
         if (effect == null)
-            JxStringUtils.LogError($"找不到对应的MEGA效果信息, id={megaImprLvId},level={megaLvVal}");
+            JxStringUtils.LogError($"The apex line {megaImprLvId} has no level {megaLvVal}.");
         return effect;
     }
 
@@ -72,7 +72,7 @@ public partial class JxCharacterDataMgr
     {
         if (GetMegaEvoCharacteristicEffect(megaImprLvId) is { } effect)
             return (int)effect.m_val;
-        JxStringUtils.LogError($"找不到特性ID: megaImprLvId={megaImprLvId}");
+        JxStringUtils.LogError($"The apex line {megaImprLvId} unlocks no characteristic.");
         return 0;
     }
 
@@ -108,7 +108,7 @@ public partial class JxCharacterDataMgr
             case E_UNLOCK_CHARACTERISTIC:
                 return CharacteristicRow((int)val) is { } row ? Localization.Format(key, row.m_rbAbilityName) : "";
             default:
-                JxStringUtils.LogError($"不存在的类型: {effType}");
+                JxStringUtils.LogError($"There is no apex effect {effType}.");
                 return "";
         }
     }

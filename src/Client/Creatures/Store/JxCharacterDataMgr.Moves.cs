@@ -19,7 +19,7 @@ public partial class JxCharacterDataMgr
     {
         var found = GetGrowSkillList(growId).Find(row => row.m_skillId == skillId);
         if (found == null)
-            Log.Error($"通过技能ID.获取到自身技能信息,技能配置，不存在这样的技能:growId:{growId},skillId:{skillId}");
+            Log.Error($"The list of moves {growId} does not hold the move {skillId}.");
         return found;
     }
 

@@ -114,7 +114,7 @@ public partial class JxCharacterDataMgr
     {
         if (LookOf(rare) is { } look)
             return look.Badge;
-        Log.Error("获取稀有度没有处理");
+        Log.Error($"There is no badge for the rarity {rare}.");
         return "";
     }
 
@@ -141,7 +141,7 @@ public partial class JxCharacterDataMgr
     {
         var look = LookOf(rare);
         if (look == null)
-            Log.Error($"Wrong rate val={rare}");
+            Log.Error($"There is no rarity {rare}.");
         return look;
     }
 

@@ -95,7 +95,7 @@ public partial class JxCharacterDataMgr
                     }
                 );
             else
-                Log.Error($"[{Clock.FrameCount}] No such move: {skillId}");
+                Log.Error($"There is no move {skillId} for a creature to know.");
         }
         return card;
     }

@@ -42,7 +42,7 @@ public partial class JxCharacterDataMgr
             return false;
         if (GetCharacterUpgradeCond(species.m_upgradeCond) is not { } need)
         {
-            Log.Error($"CheckIfCanTransfer, can not found the condition info, name={species.m_name}");
+            Log.Error($"There are no conditions for the promotion of {species.m_name}.");
             return false;
         }
         var gearLevel = need.m_equipmentList.FirstOrDefault()?.m_level ?? 0;

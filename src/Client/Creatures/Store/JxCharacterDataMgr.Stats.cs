@@ -36,7 +36,7 @@ public partial class JxCharacterDataMgr
     {
         if (card == null)
         {
-            Log.Error("!!GetPetPowerNum, card==null");
+            Log.Error("Nothing was given to reckon the strength of.");
             return 0;
         }
         var stats = isNpc ? GetCharacterAbility(card, GetLocalEnemyInfo((int)card.id)) : GetCharacterAbility(card);

@@ -71,7 +71,7 @@ public partial class JxCharacterDataMgr
     {
         var enemy = m_localEnemyList.Find(row => row.m_id == enemyId);
         if (enemy == null)
-            JxStringUtils.LogError($"没有找到敌人信息 id = {enemyId}");
+            JxStringUtils.LogError($"There is no enemy {enemyId}.");
         return enemy;
     }
 
@@ -112,7 +112,7 @@ public partial class JxCharacterDataMgr
             if (Enum.IsDefined((PetRare)species.m_rare))
                 species.m_name = JxLocalization.Get($"UNNAME_RARE_{species.m_rare}");
             else
-                JxStringUtils.LogError($"Wrong rare type, <=0 or > 6, rare={species.m_rare}");
+                JxStringUtils.LogError($"{species.m_name} has the unknown rarity {species.m_rare}.");
         }
     }
 

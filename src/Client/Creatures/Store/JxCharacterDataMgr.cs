@@ -83,7 +83,7 @@ public partial class JxCharacterDataMgr
     {
         var card = GetPbCard(serId);
         if (card == null)
-            Log.Error($"[{Clock.FrameCount}]玩家的宠物数据没有这只宠物:serId:{serId}");
+            Log.Error($"The player has no creature {serId}.");
         return card;
     }
 

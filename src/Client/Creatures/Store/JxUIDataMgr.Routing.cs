@@ -50,7 +50,7 @@ public partial class JxUIDataMgr
         [OPENUI_ELF_HJDZ] = _ => OpenRoyal(isSubMode: false),
         [OPENUI_ROYAL] = _ => OpenRoyal(isSubMode: false),
         [OPENUI_XZDD] = _ => OpenRoyal(isSubMode: true),
-        [OPENUI_REALPVPREWARD] = _ => Log.Error("已经没有处理这个"),
+        [OPENUI_REALPVPREWARD] = _ => Log.Error("The rewards of the live duels have no window of their own."),
 
         [OPENUI_GULID_YJ] = hub => hub.OpenGuildResearch(),
         [OPENUI_FRUITTREE] = hub => hub.ShowToMembers("JxGuildFruittree"),

@@ -236,7 +236,7 @@ public static class CharacterProfileParser
     {
         var sounds = ParseSoundInfo(owner);
         if (sounds.Count > MaxSounds)
-            Log.Error($"!!!!!!    {listName}.Count > 2, only two....");
+            Log.Error($"{listName} has {sounds.Count} sounds, of which two can be used.");
         return sounds;
     }
 

@@ -30,7 +30,8 @@ public sealed class JxLocalActivityDataMgr
 
     public void SetActivitySwitchInfo(ActSwitchSC info)
     {
-        Log.Info($"设置活动开关信息: info={info}");
+        var open = info.actSwitchInfo.Where(activity => activity.isOpen).Select(activity => activity.type);
+        Log.Info($"Activities that are switched on: {string.Join(", ", open)}.");
         m_activitySwitchInfo = info;
     }
 
@@ -46,7 +47,7 @@ public sealed class JxLocalActivityDataMgr
 
     public void SetActivityStates(GetActivityStateSC states)
     {
-        Log.Info($"<color=#ff00ff>[{Clock.FrameCount}]活动状态已经下发~谢谢</color>");
+        Log.Info($"The states of {states.activityState.Count} activities have arrived.");
         m_activityStateDatas = states;
     }
 
@@ -55,7 +56,7 @@ public sealed class JxLocalActivityDataMgr
     public ActivityState? GetActivityState(int id)
     {
         if (m_activityStateDatas == null)
-            Log.Error($"活动的状态为NULL...id:{id}");
+            Log.Error($"The state of activity {id} is asked for before any has arrived.");
         return m_activityStateDatas?.activityState.Find(state => state.activityId == id);
     }
 
@@ -68,7 +69,7 @@ public sealed class JxLocalActivityDataMgr
             activity.activityType == type && activity.activityClass == activityClass
         );
         if (found == null)
-            Log.Error($"活动数据不存在...type:{type},activityClass:{activityClass}");
+            Log.Error($"There is no activity {type} of the class {activityClass}.");
         return found;
     }
 

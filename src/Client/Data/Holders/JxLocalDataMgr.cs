@@ -42,7 +42,7 @@ public sealed class JxLocalDataMgr
         }
         catch (Exception error) when (JxFileUtils.IsReadFailure(error))
         {
-            Log.Error($"[{Clock.FrameCount}]序列化文件时，存在问题pbFileName:{pbFileName}");
+            Log.Error($"The table {pbFileName} cannot be read: {error.Message}");
         }
         return root;
     }
@@ -51,7 +51,7 @@ public sealed class JxLocalDataMgr
     {
         var boss = v_LocalDailyBossAllInfo.m_LocalDailyBoss.Find(row => row.m_bossId == bossId);
         if (boss == null)
-            Log.Error($"获取当前的每日BOSS信息数据不存在这个bossId:{bossId}");
+            Log.Error($"There is no daily boss {bossId}.");
         return boss;
     }
 
@@ -59,7 +59,7 @@ public sealed class JxLocalDataMgr
     {
         var buff = v_AnimalTrailBuffInfo.m_buffList.Find(row => row.m_buffId == buffID);
         if (buff == null)
-            Log.Error($"获取当前的神兽试炼Buff信息数据不存在这个buffId:{buffID}");
+            Log.Error($"There is no blessing {buffID}.");
         return buff;
     }
 

@@ -104,7 +104,7 @@ public sealed class JxUserDataMgr
     {
         if (lv is >= 1 and <= CST_MAX_USER_ACCOUNT_LV)
             return rows.ElementAtOrDefault(lv - 1);
-        Log.Error($"if (lv == 0 || lv > CST_MAX_USER_ACCOUNT_LV), lv={lv}");
+        Log.Error($"There is no player level {lv}.");
         return null;
     }
 }

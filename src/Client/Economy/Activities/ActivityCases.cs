@@ -9,7 +9,7 @@ internal static class ActivityCases
         switch (msg.msgType)
         {
             case ProtocolId.E_FLICKER_ACTIVITY_MSG_7110 when msg.Accept():
-                JxStringUtils.LogError($"[{Clock.FrameCount}]请完这里业务");
+                Log.Info("A notice of a flash activity has arrived, for which there is no window.");
                 break;
             case ProtocolId.E_ACTIVITY_SWITCH_7140 when msg.Ok:
                 JxLocalActivityDataMgr.Instance().SetActivitySwitchInfo(msg.Read<ActSwitchSC>());

@@ -25,7 +25,7 @@ public sealed class JxCheckActivityPanelMgr
     {
         if (orderList == null)
         {
-            Log.Error("弹窗列表数据为NULL  报错");
+            Log.Error("There is no list of windows to open after the sign-in.");
             return;
         }
         // An exchange sort, because servers rely on the order that it gives to equal keys.
@@ -75,7 +75,7 @@ public sealed class JxCheckActivityPanelMgr
                 JxGiftBagMallMgr.Creat();
                 return HasWindow();
             case E_FLASH_COMING:
-                JxStringUtils.LogError($"[{Clock.FrameCount}]请完这个业务");
+                Log.Info("A flash activity wants to open, for which there is no window.");
                 return false;
             default:
                 return false;

@@ -215,7 +215,7 @@ public sealed class JxCityMainActivity
         if (JxLocalActivityDataMgr.Instance().GetVIPAllActivityData() is { Count: > 0 } activities)
             JxUIVIPActivityPopup.F_Create(activities);
         else
-            Log.Error("没有VIP的活动，为什么可以点击呢?");
+            Log.Error("The lounge is open, but there is nothing in it.");
     }
 
     private static Action AfterDownload(Action? open) =>

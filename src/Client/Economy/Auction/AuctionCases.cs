@@ -9,7 +9,7 @@ internal static class AuctionCases
         switch (msg.msgType)
         {
             case ProtocolId.E_GET_AUCTION_SERVER_5271 when msg.Accept(out AuctionServerAddressSC auction):
-                Log.Info("E_GET_AUCTION_SERVER_5271");
+                Log.Info("The auction house has told its address.");
                 HttpMgr.AuctionServerInfo = auction;
                 break;
         }

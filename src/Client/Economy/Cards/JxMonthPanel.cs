@@ -47,7 +47,7 @@ public partial class JxMonthPanel : Component
                 new GetActivityAwardCS { activityId = activity.activityId, awardIndex = 1 }
             );
         else
-            Log.Error($"没有相应类型的活动数据,type:{type},请提示前后端都更新最新的配置文件");
+            Log.Error($"There is no activity for the pass {type}.");
     }
 
     private void SetState(enMonthType type, int days)

@@ -26,7 +26,7 @@ public class ScoreShopCard : Component
         if (entry.Item() is { } item)
             m_name.Text = item.m_name;
         else
-            Log.Error("错误m_EggsShopItems[itemIdex-1].itemId=" + entry.itemId);
+            Log.Error($"The temple's shop sells the item {entry.itemId}, which there is not.");
         m_icon.Create(entry.itemId);
         m_price.Text = Amounts.Grouped(entry.discountPrice);
         m_left?.Text =

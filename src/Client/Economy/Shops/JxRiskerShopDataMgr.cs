@@ -15,7 +15,7 @@ public partial class JxRiskerShopDataMgr
     public ShopItem? GetShopItem(int itemId)
     {
         if (m_adventurerShopSC == null)
-            Log.Error("冒险者商店数据为空....");
+            Log.Error("The adventurers' shop is asked for an item before its list has arrived.");
         return m_adventurerShopSC?.itmes.Find(offer => offer.itemId == itemId);
     }
 }

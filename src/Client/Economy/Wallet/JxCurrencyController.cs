@@ -223,7 +223,7 @@ public partial class JxCurrencyController : Component
             yield return Wait.Until(() => Clock.RealTime - power.m_lastRealTime >= power.m_countDownTime);
             if (Interval() == 0)
             {
-                Log.Error("!!!  if (recoverTime == 0)");
+                Log.Error("Energy or vigour has no time to come back in, so it no longer does.");
                 m_isApCountDown = false;
                 yield break;
             }

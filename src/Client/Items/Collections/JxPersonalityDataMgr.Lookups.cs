@@ -29,7 +29,7 @@ public partial class JxPersonalityDataMgr
     {
         var found = Data.m_localTypeValueList.Find(row => row.m_type == (int)type);
         if (found == null)
-            Log.Error($"没有找到TypeValue 类型 = {(int)type}");
+            Log.Error($"There is no constant {type} ({(int)type}).");
         return found;
     }
 

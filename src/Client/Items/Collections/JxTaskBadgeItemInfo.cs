@@ -18,7 +18,7 @@ public class JxTaskBadgeItemInfo
         var table = JxPersonalityDataMgr.SharedInstance;
         if (table.GetBadgeInfoById(item.badgeId) is not { } row)
         {
-            Log.Error($"徽章ID不存在: {item.badgeId}");
+            Log.Error($"There is no badge {item.badgeId}.");
             return false;
         }
         m_BadgeInfo = row;

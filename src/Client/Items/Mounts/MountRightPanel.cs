@@ -42,7 +42,7 @@ public class MountRightPanel
     {
         if (list.Count == 0)
         {
-            Log.Error($"[{Clock.FrameCount}] The mount table has no open row.");
+            Log.Error($"The mount table has no open row.");
             return;
         }
         m_AllMountMode = [.. list.OrderBy(mode => mode.v_ServerMount == null).ThenBy(SortKey).ThenBy(mode => mode.Id)];

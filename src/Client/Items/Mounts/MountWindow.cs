@@ -27,7 +27,7 @@ public class MountWindow : Component
     {
         GetMountList().ForEach(mode => mode.v_ServerMount = reply.mounts.Find(mount => mount.mountId == mode.Id));
         foreach (var unknown in reply.mounts.Where(mount => !s_pool.Exists(mode => mode.Id == mount.mountId)))
-            Log.Error($"[{Clock.FrameCount}] The mount table does not list mount {unknown.mountId}.");
+            Log.Error($"The mount table does not list mount {unknown.mountId}.");
         return s_pool;
     }
 

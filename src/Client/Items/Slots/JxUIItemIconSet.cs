@@ -85,7 +85,7 @@ public class JxUIItemIconSet : Component
     {
         if (JxCharacterDataMgr.SharedInstance.GetLocalCharacter(speciesId) is not { } species)
         {
-            Log.Error($"JxUIItemIconSet character info is empty...iconName={speciesId}");
+            Log.Error($"There is no species {speciesId} for an icon.");
             return false;
         }
         var atlas = JxAtlasResMgr.SharedInstance.GetCharacterPortraitAtlas(species.m_modelName, species.m_isFlash > 0);

@@ -157,7 +157,7 @@ public partial class JxItemDataMgr
     private static JxLocalItemInfo? Expected(JxLocalItemInfo? item, int? id = null)
     {
         if (item == null)
-            Log.Error($"The Local item is not exist, id={id}");
+            Log.Error($"There is no item {id} whose kind could be told.");
         return item;
     }
 

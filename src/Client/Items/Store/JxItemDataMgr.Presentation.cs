@@ -33,7 +33,7 @@ public partial class JxItemDataMgr
             _ => null,
         };
         if (color == null)
-            Log.Error($"Wrong rate val={quality}");
+            Log.Error($"There is no colour for the quality {quality}.");
         return color ?? Color.Black;
     }
 

@@ -40,7 +40,7 @@ public partial class JxItemDataMgr
     {
         var reward = Table.m_itemRewardList.Find(row => row.m_orderId == id);
         if (reward == null)
-            Log.Error($"[{Clock.FrameCount}]读取本地的数据信息,不存在这个id信息:{id}");
+            Log.Error($"There is no item reward {id}.");
         return reward;
     }
 
@@ -61,7 +61,7 @@ public partial class JxItemDataMgr
     {
         var formula = Table.m_CompositionList.Find(row => row.itemId == itemId);
         if (formula == null)
-            Log.Info("不存在该数据");
+            Log.Info($"There is no formula for item {itemId}.");
         return formula;
     }
 

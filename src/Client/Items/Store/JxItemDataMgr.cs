@@ -158,7 +158,7 @@ public partial class JxItemDataMgr
                 m_iconName = chest.icon,
                 m_sellPrice = chest.chestPrice,
             };
-        Log.Error($"[{Clock.FrameCount}]读取本地的物件配置表,不存在这个id信息:{id}");
+        Log.Error($"There is no item {id}.");
         return null;
     }
 

@@ -95,7 +95,8 @@ public sealed partial class JxLoginWindow
             request.ext += "&subPt=" + request.subPlatform;
         request.ext += "&adult=" + JxSdkMgr.m_staAdultState;
         Log.Info(
-            $"E_LOGIN_LOGIN_SERVER_10002, version={request.version}, pt={request.platform}, subPlatform={request.subPlatform}, url={Config.GetLoginUrl()}"
+            $"Logging in at {Config.GetLoginUrl()}, version {request.version}, "
+                + $"platform {request.platform}, channel {request.subPlatform}."
         );
         AskLoginServer(ProtocolId.E_LOGIN_LOGIN_SERVER_10002, request);
     }

@@ -17,7 +17,7 @@ public sealed partial class JxLoginWindow
 
     private static void CheckVersionAndRes()
     {
-        Log.Info($"Check version, GameVer={JxAppManager.CST_GAME_VERSION}, resVer={JxAppManager.m_staResVersion}");
+        Log.Info($"Checking version {JxAppManager.CST_GAME_VERSION} with resources {JxAppManager.m_staResVersion}.");
         AskLoginServer(
             ProtocolId.E_CHECK_GAME_VERSION_16001,
             new VersionWCS
@@ -96,7 +96,9 @@ public sealed partial class JxLoginWindow
         var wasSecondVersion = JxAppManager.m_staCurrEnterDeluxeVer;
         JxAppManager.m_staCurrEnterDeluxeVer =
             m_preSrvId > 0 && reply.srvList.Find(server => server.srvId == m_preSrvId) is { isDeluxe: true };
-        Log.Info($"E_LOGIN_LOGIN_SERVER_10002, instance.srvList.count={reply.srvList.Count}, m_preSrvId={m_preSrvId}");
+        Log.Info(
+            $"Logged in. There are {reply.srvList.Count} servers, of which {m_preSrvId} was the last one played on."
+        );
         SetSwitchVerBtnState();
         UpdateGameServerItemList(reply.srvList, reply.sectionList, m_preSrvId, true);
         if (JxAppManager.m_staCurrEnterDeluxeVer || wasSecondVersion)
@@ -111,7 +113,7 @@ public sealed partial class JxLoginWindow
 
     private void OnLoginRefused(ErrSC error)
     {
-        Log.Info("E_LOGIN_LOGIN_SERVER_10002  ERROR......errSC.code = " + error.code);
+        Log.Info($"The login is refused with code {error.code}.");
         if (error.code == ErrSC.NeedsLogin)
         {
             JxAndroidSdkMgr.SdkLogout();

@@ -67,9 +67,9 @@ public sealed partial class JxLoginWindow
     {
         m_currSelectedServerInfo = GameServers.OfChosenVersion(m_staServerList).FirstOrDefault();
         if (m_staServerList == null)
-            Log.Error("服务器列表为空......");
+            Log.Error("There is no list of servers to change version on.");
         else if (m_currSelectedServerInfo == null)
-            Log.Error("自动切换版本时 找不到相应的服务器....");
+            Log.Error("No server has the chosen version of the game.");
         else
             PreLoginGameServer();
     }

@@ -99,7 +99,7 @@ public sealed partial class JxLoginWindow : Component
         if (JxAppManager.m_needAutoRelogin)
         {
             JxAppManager.m_needAutoRelogin = false;
-            Log.Info("offline auto login when backing to login window");
+            Log.Info("Logging in again by itself, back at the login screen.");
             LoginAccountProc();
         }
 

@@ -16,7 +16,9 @@ public static class GameServers
         var best = offered.Find(server => previousId != 0 && server.srvId == previousId)
             ?? offered.Find(server => server.recommend);
         if (best == null && previousId != 0)
-            Log.Error($"No server is recommended, m_staCurrEnterDeluxeVer={JxAppManager.m_staCurrEnterDeluxeVer}");
+            Log.Error(
+                $"No server of the {(JxAppManager.m_staCurrEnterDeluxeVer ? "second" : "first")} version is recommended."
+            );
         return best ?? offered.FirstOrDefault();
     }
 }

@@ -49,7 +49,7 @@ public sealed class JxServerSelectPanel : Component
         if (StateLooks.TryGetValue(state, out var look))
             (sprite.SpriteName, label.EffectColor) = look;
         else
-            Log.Error("错误的服务器状态: " + state);
+            Log.Error($"A server has the unknown state {state}.");
     }
 
     public void ShowPanel(

@@ -179,6 +179,7 @@ public sealed partial class JxTeamPveMgr
         _resultDueAt = null;
         GameOver();
         m_model.m_battleIsWin = result.win;
+        BattleLog.End(result.win ? "won" : "lost");
         var outcome = new PassLevelSC();
         outcome.reward.AddRange(result.reward);
         m_model.SetRewardList(outcome.reward);

@@ -64,7 +64,7 @@ public sealed partial class JxTeamPveMgr : ManySidedDriver
     {
         if (JxCharacterDataMgr.SharedInstance.GetLocalEnemyInfo(enemyId) is not { } enemy)
         {
-            Log.Error($"没有相应的怪物id的数据.enemyId:{enemyId}");
+            Log.Error($"There is no enemy {enemyId} for the dungeon.");
             return null;
         }
         var card = new Card
@@ -103,7 +103,7 @@ public sealed partial class JxTeamPveMgr : ManySidedDriver
         var (first, second, _) = npc.AtDifficulty(difficulty);
         if (first == 0 || second == 0)
         {
-            Log.Error($"宠物id有0的,petList0：{first},petList1:{second}");
+            Log.Error($"{npc.m_name} has no two creatures at this difficulty: {first} and {second}.");
             return;
         }
         CreatePlayerByNPCId(first, CampType.E_ENEMY, DungeonRules.FirstEnemySide, DungeonRules.FirstEnemySide);

@@ -88,7 +88,7 @@ public sealed partial class JxInstanceDataMgr
         chapter.receivedReward2 |= chestIndex == 2;
         chapter.receivedReward3 |= chestIndex == 3;
         if (chestIndex is < 1 or > 3)
-            Log.Error($"Wrong index={chestIndex}");
+            Log.Error($"A chapter has no chest {chestIndex}.");
     }
 
     private Chapter? FindChapter(int chapterId) => m_pbChapterList?.chapters.Find(chapter => chapter.id == chapterId);

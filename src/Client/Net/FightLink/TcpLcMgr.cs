@@ -27,9 +27,9 @@ public sealed class TcpLcMgr : Component
         {
             m_self?.m_tcpLcClient?.writeSendMsgQueue(msgId, JxProtocol.PBSerialize(cmd ?? 0));
         }
-        catch (InvalidOperationException error)
+        catch (InvalidOperationException)
         {
-            Log.Warning($"{msgId} was not sent: {error.Message}");
+            Log.Warning($"{msgId} was not sent, as the link's queue is full or closed.");
         }
     }
 
@@ -83,6 +83,7 @@ public sealed class TcpLcMgr : Component
 
     private void Dispatch(MsgNode message)
     {
+        message.LogRefusal();
         Log.Guard(() => Messenger.Broadcast(JxMacro.TCPLC_GLOBAL_NETWORK_CMD, message), this);
         Log.Guard(() => Messenger.Broadcast(JxMacro.TCPLC_NETWORK_CMD, message), this);
         StoreChanges.Note(message.msgType);

@@ -37,8 +37,8 @@ public sealed class Http(string m_myUrl, byte[] mPostData, CancellationToken abo
     /// <summary>Whether the player waits for the reply.</summary>
     public bool IsAwaited { get; init; }
 
-    /// <summary>What the latest attempt has failed of, for the log.</summary>
-    public string Failure { get; private set; } = "";
+    /// <summary>What the latest attempt has failed of, for the log; null if it has brought a reply.</summary>
+    public string? Failure { get; private set; }
 
     /// <summary>What is wrong with the server, in its own words; null if it has said nothing.</summary>
     public string? Trouble { get; private set; }
@@ -66,7 +66,7 @@ public sealed class Http(string m_myUrl, byte[] mPostData, CancellationToken abo
 
     private async Task<byte[]?> Post()
     {
-        (Failure, Trouble) = ("", null);
+        (Failure, Trouble) = (null, null);
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(abort);
         if (!IsAwaited)
             patience.CancelAfter(PatienceUnawaited);
@@ -80,7 +80,8 @@ public sealed class Http(string m_myUrl, byte[] mPostData, CancellationToken abo
             using var response = await client.PostAsync(m_myUrl, content, patience.Token);
             if (response.StatusCode == HttpStatusCode.ServiceUnavailable)
             {
-                Failure = Trouble = await response.Content.ReadAsStringAsync(patience.Token);
+                Trouble = await response.Content.ReadAsStringAsync(patience.Token);
+                Failure = Trouble.TrimEnd('.');
                 return null;
             }
             return await response.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync(patience.Token);
@@ -88,7 +89,7 @@ public sealed class Http(string m_myUrl, byte[] mPostData, CancellationToken abo
         catch (Exception error)
         {
             // A bad address, a time-out and a refusal are all the same to the player.
-            Failure = error.Message;
+            Failure = error.Message.TrimEnd('.');
             return null;
         }
     }

@@ -94,6 +94,7 @@ public sealed partial class HttpMgr
         // A listener that throws must not cost the stores the updates that follow in the same reply.
         foreach (var message in messages)
         {
+            message.LogRefusal();
             Log.Guard(() => Messenger.Broadcast(JxMacro.CST_NETWORK_CMD_GLOBAL, message), this);
             Log.Guard(() => Messenger.Broadcast(JxMacro.CST_NETWORK_CMD, message), this);
         }

@@ -15,9 +15,9 @@ public sealed partial class HttpMgr
 
     private void NoteFailure(HttpInterface request)
     {
-        // One line stands for the whole outage.
-        if (failures++ == 0)
-            Log.Error($"Http.HttpState.E_HTTP_STATE_ERROR {request.m_http.Failure}");
+        // Polls go on failing throughout an outage. One line stands for them, and each request of the player has its own.
+        if (failures++ == 0 || request.m_needNetWait)
+            Log.Warning($"{request.m_msgId} has failed: {request.m_http.Failure ?? "the reply cannot be read"}.");
         if (!request.m_needNetWait && failures >= FailuresToTell)
             TellOutage(request.m_http.Trouble);
     }
@@ -25,7 +25,7 @@ public sealed partial class HttpMgr
     private void NoteAnswer()
     {
         if (failures > 0)
-            Log.Info("The server answers again.");
+            Log.Info($"The server answers again, after {failures} failed requests.");
         failures = 0;
         if (!isOutageTold)
             return;

@@ -19,7 +19,7 @@ public static class JxProtocol
         }
         catch (InvalidDataException error)
         {
-            Log.Error(error.Message);
+            Log.Warning($"A reply cannot be read: {error.Message}");
             return null;
         }
     }

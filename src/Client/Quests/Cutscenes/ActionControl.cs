@@ -12,7 +12,7 @@ public abstract class ActionControl
     /// <summary>Undoes the step when the scene is skipped.</summary>
     public virtual void F_Cancel() { }
 
-    protected static void Complain(string text) => Log.Error($"[{Clock.FrameCount}]{text}");
+    protected static void Complain(string text) => Log.Error($"Cut scene: {text}");
 
     protected void Finish() => m_CallBack?.Invoke();
 }

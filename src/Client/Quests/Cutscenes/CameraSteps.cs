@@ -9,14 +9,14 @@ public sealed class ActionControl_CameraBind(ActionMode_CameraBind step) : Actio
     {
         if (WorldCamera is not { } camera)
         {
-            Log.Error("跟随的相机为空?");
+            Complain("there is no camera to follow with.");
             return;
         }
         if (DialogueControl.F_GetEntityControl(step.v_BindNpcName) is not { } character)
             return;
         if (character.GetInChildren<NavAgent>() is not { } agent)
         {
-            Complain("为什么打算跟随的目标没有导航代理组件呢?");
+            Complain($"{step.v_BindNpcName} cannot walk, so the camera cannot follow.");
             return;
         }
         m_OldCameraPos = camera.Object.Position;
@@ -40,7 +40,7 @@ public sealed class ActionControl_CameraMove(ActionMode_CameraMove step) : Actio
     {
         if (WorldCamera is not { } camera)
         {
-            Log.Error("主相机都不存在？");
+            Complain("there is no camera to move.");
             Finish();
             return;
         }
@@ -66,7 +66,7 @@ public sealed class ActionControl_CameraRecord : ActionControl
     {
         if (WorldCamera is not { } camera)
         {
-            Complain("主相机为什么会没有呢?");
+            Complain("there is no camera.");
             return;
         }
         v_RecordPos.Push(m_RecordPos = camera.Object.Position);
@@ -88,11 +88,11 @@ public sealed class ActionControl_CameraReset : ActionControl
     {
         if (WorldCamera is not { } camera)
         {
-            Complain("主相机为什么会没有呢?");
+            Complain("there is no camera.");
         }
         else if (!ActionControl_CameraRecord.v_RecordPos.TryPop(out var recorded))
         {
-            Complain("为什么要重置的回位的坐标都没有记录呢?");
+            Complain("the camera has no place to go back to.");
         }
         else
         {

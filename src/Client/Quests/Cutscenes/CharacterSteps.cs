@@ -13,7 +13,7 @@ public sealed class ActionControl_NPCCreate(ActionMode_NPCCreate step) : ActionC
     {
         if (v_AllCloneEntity.GetValueOrDefault(step.v_NpcName) != null)
         {
-            Complain($"为什么会创建之前的有过的实体?npcName：{step.v_NpcName}");
+            Complain($"{step.v_NpcName} is there already.");
             return;
         }
         m_Control = DialogueControl.F_CreateNPC(step.v_NpcName, step.v_TargetPos, step.v_Dicretion);

@@ -29,7 +29,7 @@ public sealed class DialogueControl
                 ? JxMainPlayerController.SharedInstance
                 : ActionControl_NPCCreate.v_AllCloneEntity.GetValueOrDefault(npcName);
         if (character == null)
-            Log.Error($"[{Clock.FrameCount}]为什么没有相应的实体控件呢?npcName:{npcName}");
+            Log.Error($"Cut scene: nobody is called {npcName}.");
         return character.OrNull();
     }
 
@@ -48,7 +48,7 @@ public sealed class DialogueControl
         if (ActionControl_NPCCreate.v_AllCloneEntity.Remove(npcName, out var npc))
             npc.OrNull()?.Object.Destroy();
         else
-            Log.Error($"[{Clock.FrameCount}]为什么要移除的NPC不在npcName：{npcName}");
+            Log.Error($"Cut scene: {npcName} is not there to leave.");
     }
 
     /// <summary>Gives back the stick, the camera and the name plates.</summary>
@@ -100,7 +100,7 @@ public sealed class DialogueControl
         var step = m_Mode.v_Action[actionIndex];
         if (ControlFor(step) is not { } control)
         {
-            Log.Error($"[{Clock.FrameCount}]为什么没有相应的类型的执行控件actionMode.v_Type:{step.v_Type}");
+            Log.Error($"Cut scene: there is no step {step.v_Type}.");
             return;
         }
         m_HaveExecute.Push(control);

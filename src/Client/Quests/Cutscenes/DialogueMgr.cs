@@ -49,7 +49,7 @@ public sealed class DialogueMgr : Component
             return;
         if (JxTaskDataMgr.SharedInstance.GetDialogueInfoById(dialogueId) is not { m_ScriptName.Length: > 0 } row)
         {
-            Log.Error("搞什么呀？都没有情景对话的脚本名称");
+            Log.Error($"The scene {dialogueId} has no script.");
             return;
         }
         if (row.m_TaskId != 0 && row.m_TaskId != JxTaskController.GetInstance().GetMainTask()?.taskId)
@@ -117,7 +117,7 @@ public sealed class DialogueMgr : Component
         var path = "Dialogue/" + fileName;
         if (BuiltInAssets.Load<string>(path) is { Length: > 0 } text)
             return ParseTxt(text);
-        Log.Error($"为什么加载的文件资源不存在,或是一个空的文件内容?filePath:{path}");
+        Log.Error($"The scene script {path} is missing or empty.");
         return null;
     }
 

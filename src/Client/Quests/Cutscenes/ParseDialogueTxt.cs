@@ -36,7 +36,7 @@ public static class ParseDialogueTxt
     {
         if (text.Length == 0)
         {
-            Log.Error("怎么一条指令都没有的呢?");
+            Log.Error("The scene script has no steps.");
             return null;
         }
         try
@@ -60,12 +60,12 @@ public static class ParseDialogueTxt
         var head = ParseActionHead(line);
         var arguments = ParseActionContext(line).Split(',');
         if (!Commands.TryGetValue(head, out var command))
-            Log.Error($"没有相应指令头解析?headAction:{head}");
+            Log.Error($"Scene scripts have no command {head}.");
         else if (arguments.Length < command.Least || arguments.Length > command.Most)
-            Log.Error($"[{Clock.FrameCount}]怎么输入的数据会与要求的不一致agrs.Length:{arguments.Length}");
+            Log.Error($"The command {head} does not take {arguments.Length} values.");
         else
             return command.Build(arguments);
-        Log.Error($"[{Clock.FrameCount}]解析指令有问题:str:{line}");
+        Log.Error($"This line of a scene script is left out: {line}");
         return null;
     }
 
@@ -73,7 +73,7 @@ public static class ParseDialogueTxt
     {
         var open = line.IndexOf('(');
         if (open < 0)
-            Log.Error($"没有指令头的吗？str:{line}");
+            Log.Error($"This line of a scene script has no command: {line}");
         return line[..Math.Max(open, 0)];
     }
 
@@ -81,9 +81,9 @@ public static class ParseDialogueTxt
     {
         var (open, close) = (text.IndexOf('('), text.LastIndexOf(')'));
         if (open < 0)
-            Log.Error($"没有指令头(str:{text}");
+            Log.Error($"This line of a scene script lacks its opening bracket: {text}");
         if (close < 0)
-            Log.Error($"没有指令头)str:{text}");
+            Log.Error($"This line of a scene script lacks its closing bracket: {text}");
         return close > open ? text[(open + 1)..close] : throw new FormatException(text);
     }
 

@@ -9,7 +9,7 @@ public sealed class ActionControl_EffectPlay(ActionMode_EffectPlay step) : Actio
     {
         if (BuiltInAssets.Load<Template>(step.v_EffectPath) is not { } template)
         {
-            Complain($"为什么没有相应的特效对象:mode.v_EffectPath:{step.v_EffectPath}");
+            Complain($"there is no effect {step.v_EffectPath}.");
             return;
         }
         var effect = template.Instantiate();

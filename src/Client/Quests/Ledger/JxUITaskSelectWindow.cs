@@ -32,7 +32,7 @@ public sealed class JxUITaskSelectWindow : ListeningPopup
         m_TaskData = ((WP_CatchTaskData)data).m_Data;
         if (JxTaskModel.Of(m_TaskData) is not { } model)
         {
-            Log.Info($"该任务本地数据没找到：{m_TaskData.id}");
+            Log.Info($"There is no task {m_TaskData.taskId} to catch a creature for.");
             return;
         }
         m_TaskDesc.Text = TaskDisplay.Target(m_TaskData, model);

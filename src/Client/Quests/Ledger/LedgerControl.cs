@@ -52,7 +52,7 @@ public abstract class LedgerRow(SceneObject root) : LedgerControl(root)
     {
         if (JxTaskModel.Of(task) is not { } model)
         {
-            Log.Error($"[{Clock.FrameCount}]data.taskId:{task.taskId},为空");
+            Log.Error($"There is no task {task.taskId} for the ledger.");
             return;
         }
         m_Data = task;

@@ -148,7 +148,7 @@ public sealed partial class JxTaskController
             return;
         var path = $"static/{JxTaskModel.Of(task)!.conditionArgs}";
         if (Scene.Find(path) is not { } item)
-            Log.Error($"[{Clock.FrameCount}]为什么会没有相应的拾起物呢?path:{path}");
+            Log.Error($"There is nothing to pick up at {path}, though a task asks for it.");
         else if (task.IsReached)
             item.IsActive &= item.ChildCount == 0;
         else if (item.ChildCount == 0)

@@ -25,7 +25,7 @@ public sealed class JxTaskDataMgr
     {
         var row = GetTaskItemInfo(taskId);
         if (row == null)
-            JxStringUtils.LogError($"没有找到任务信息 任务id = {taskId}");
+            JxStringUtils.LogError($"There is no task {taskId}.");
         return row;
     }
 
@@ -45,7 +45,7 @@ public sealed class JxTaskDataMgr
     {
         var row = m_questCntx.m_DialogueList.Find(row => row.m_Id == id);
         if (row == null)
-            Log.Error($"[{Clock.FrameCount}]为什么没有相应的情景对话区域id的数据呢？id:{id}");
+            Log.Error($"There is no scene {id}.");
         return row;
     }
 }

@@ -54,7 +54,7 @@ public sealed class JxTutorialDataMgr
                 _ => null,
             };
             if (list == null)
-                Log.Error($"GuildEventType....Wrong!!!!---{info.m_eventType}");
+                Log.Error($"A tutorial begins at the unknown event {info.m_eventType}.");
             list?.Add(info);
         }
     }

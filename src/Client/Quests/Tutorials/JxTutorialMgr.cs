@@ -149,7 +149,7 @@ public sealed class JxTutorialMgr : TutorialPlayer
     protected override IEnumerator RecordStep(JxTutorialStep step)
     {
         if (step.m_isPathFinding)
-            Log.Info("该新手引导的步骤为 寻路步骤");
+            Log.Info("This step of the tutorial leads the player to a place.");
         Report(step, ProtocolId.E_RECORD_GUIDE_STEP_6605, new GuideStepCompleteCS { stepId = step.m_recordStepId });
         yield return Wait.While(() => m_isWaitingForNetwork);
     }

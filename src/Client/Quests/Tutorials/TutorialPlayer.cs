@@ -35,7 +35,7 @@ public abstract partial class TutorialPlayer : BattleListener
     public void _StartGuide(int id)
     {
         if (!IsIdle && id == m_currGuideId)
-            Log.Error($"_StartGuide, this guide is processing now id={id}");
+            Log.Error($"The tutorial {id} is running already.");
         else
             _StartGuide(Table.GetInfo(id));
     }
@@ -49,8 +49,8 @@ public abstract partial class TutorialPlayer : BattleListener
         {
             Log.Error(
                 info == null
-                    ? "_StartGuide, guide info is not exist...id"
-                    : $"_StartGuide, step is not exist...id={info.m_startStepId}"
+                    ? "There is no such tutorial."
+                    : $"The tutorial {info.m_id} has no first step {info.m_startStepId}."
             );
             Object.SetActive(false);
             return;

@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Ui.Dialogs;
 
 /// <summary>What every confirmation has: a title, a text, a pair of buttons and a check box.</summary>
-public abstract class QueryDialogBase<TSelf> : LastingDialog<TSelf>
+public abstract class QueryDialogBase<TSelf> : LastingDialog<TSelf>, IQuestion
     where TSelf : QueryDialogBase<TSelf>
 {
     [Bound]
@@ -69,6 +69,7 @@ public abstract class QueryDialogBase<TSelf> : LastingDialog<TSelf>
         );
         (m_confirmCallback, m_cancelCallback, m_CheckCallback) = (confirmCallback, cancelCallback, null);
         m_CheckBoxGo.SetActive(false);
+        Log.Info($"The player is asked: {m_content.PlainText}");
     }
 
     protected void OnValueChange() => m_CheckCallback?.Invoke(m_Toggle.Value);

@@ -28,9 +28,7 @@ public partial class JxUIWindowMgr : Component
             return null;
         if (!m_UIPrefabPath.TryGetValue(winId, out string? template))
         {
-            Log.Error(
-                $"[{Clock.FrameCount}]加载的窗口,不存在UI路径,winId:{winId},请先注册于InitUIPrefabPath()方法里面"
-            );
+            Log.Error($"The window {winId} has no template in the catalogue.");
             return null;
         }
         if (ResourceMgr.CreateUiPrefab(template) is { } window)
@@ -40,7 +38,7 @@ public partial class JxUIWindowMgr : Component
                 return window;
             window.Destroy();
         }
-        Log.Error($"[{Clock.FrameCount}]加载的相应窗口发生错误,的winId:{winId}");
+        Log.Error($"The window {winId} cannot be opened.");
         return null;
     }
 
@@ -61,7 +59,7 @@ public partial class JxUIWindowMgr : Component
             return null;
         var window = go.Get<JxUIWindow>();
         if (window == null)
-            JxStringUtils.LogError($"创建窗口失败 窗口ID = {winId} , 窗口名 = {winName}");
+            JxStringUtils.LogError($"The window {winId} cannot be opened, as the template {winName} is not one.");
         else if (CreateWindow(winId, go))
             return window;
         go.Destroy();

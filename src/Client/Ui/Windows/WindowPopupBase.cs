@@ -38,7 +38,7 @@ public abstract class WindowPopupBase : Component
     {
         var camera = popup.GetInChildren<Camera>() ?? popup.GetInParents<Camera>();
         if (camera == null)
-            Log.Error($"[{Clock.FrameCount}]搞什么呀？都没有相机的?");
+            Log.Error($"The popup {popup.Name} has no camera.");
         return camera;
     }
 }

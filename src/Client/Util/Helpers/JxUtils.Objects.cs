@@ -67,7 +67,7 @@ public static partial class JxUtils
     {
         if (camera != null)
             return camera.WorldToScreen(worldPos);
-        Log.Error("GetScreenPos, can not find the camera");
+        Log.Error("There is no camera to find a place on the screen with.");
         return Vector3.Zero;
     }
 

@@ -6,7 +6,7 @@ public class JxAtlasResMgr
     public const int CST_MAX_ITEM_ATLAS = 2;
     public const int CST_MAX_CHARACTER_ALTAS = 4;
     public const int CST_MAX_FLASH_CHARACTER_ATLAS = 4;
-    private const string PortraitFailure = "读取角色图集失败 path=";
+    private const string PortraitFailure = "Creature portraits cannot be loaded: ";
 
     private static readonly string[] ItemFiles = Files("ItemAtlas_{0:d2}", CST_MAX_ITEM_ATLAS);
     private static readonly string[] PortraitFiles = Files("CharacterPortrait_{0:d2}_Atlas", CST_MAX_CHARACTER_ALTAS);
@@ -38,7 +38,7 @@ public class JxAtlasResMgr
         m_itemAtlasList =
         [
             .. ItemFiles
-                .Select(file => Load(file, "读取道具图集失败 path="))
+                .Select(file => Load(file, "Item icons cannot be loaded: "))
                 .TakeWhile(atlas => atlas != null)
                 .OfType<Atlas>(),
         ];
@@ -51,7 +51,7 @@ public class JxAtlasResMgr
     {
         var atlas = m_itemAtlasList.Find(atlas => atlas.Contains($"{item.m_iconName}"));
         if (atlas == null)
-            Log.Error($"[{Clock.FrameCount}]所有图集里面都没这张物件图片:m_iconName:{item.m_iconName}");
+            Log.Error($"No atlas has the picture {item.m_iconName} of {item.m_name}.");
         return atlas;
     }
 

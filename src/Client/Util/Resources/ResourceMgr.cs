@@ -41,7 +41,7 @@ public class ResourceMgr : Component
         if (package?.Load<Template>(fileName)?.Prototype is { } template)
             return template;
         if (package != null)
-            Log.Warning("创建bundle时。bundle不为空，内容为空 +fileName = " + fileName);
+            Log.Warning($"The package {fileName} does not hold its template.");
         Log.Missing("template", fileName);
         return null;
     }
@@ -65,7 +65,7 @@ public class ResourceMgr : Component
     {
         var effect = CreateBuiltIn("Effects/UI/" + id);
         if (effect == null)
-            Log.Error("特效不存在: " + id);
+            Log.Error($"There is no effect {id}.");
         return effect;
     }
 
@@ -82,11 +82,11 @@ public class ResourceMgr : Component
             if (Directory.Exists(folder))
                 Directory.Delete(folder, recursive: true);
             else
-                Log.Info("DeleteOutSideBundle no bundle dir");
+                Log.Info("There are no downloaded packages to delete.");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error(error.Message);
+            Log.Warning($"The downloaded packages cannot be deleted: {error.Message}");
         }
     }
 
@@ -105,7 +105,6 @@ public class ResourceMgr : Component
             return;
         if (OpenPackage(name) is not { } package)
         {
-            Log.Error("依赖对象bundle出错");
             Log.Missing("package", name);
             return;
         }

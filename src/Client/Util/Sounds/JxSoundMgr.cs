@@ -41,7 +41,7 @@ public partial class JxSoundMgr : Component
         if (SoundNames.Clip(type) is { } clip)
             PlaySeByAb(UiSoundFolder + clip, isLoop);
         else
-            Log.Error("PlayUiSeByAb, type is not exist, type=" + type);
+            Log.Error($"There is no sound for {type}.");
     }
 
     /// <summary>Plays a clip of a shared package: "shout" holds the creatures' cries, "base" the sounds of battle.</summary>

@@ -31,7 +31,7 @@ public class EntityMessageDispatcher
         if (entity != null && telegram != null)
             entity.HandleMessage(telegram);
         else
-            Log.Error("Discharge...param error..!");
+            Log.Error("A message within the battle lacks its receiver or its content.");
     }
 
     /// <summary>Delivers what is due. A telegram whose receiver has left waits for it to register again.</summary>

@@ -32,7 +32,7 @@ public class StateMachine<entity_type>(entity_type owner)
     {
         if (state == null)
         {
-            Log.Error("ChangeState, state==null");
+            Log.Error("There is no state to change to.");
             return;
         }
         mPrevState = mCurrState;

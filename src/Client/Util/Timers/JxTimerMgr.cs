@@ -12,7 +12,7 @@ public class JxTimerMgr : Component
     public static void StartTimer(JxTimerID timerID, float delay, TimerCallBack callBack, bool repeate = false)
     {
         if (m_self == null)
-            Log.Error("No timer manager");
+            Log.Error($"There is nothing to run the timer {timerID} yet.");
         else
             m_self._StartTimer(timerID, delay, callBack, repeate);
     }

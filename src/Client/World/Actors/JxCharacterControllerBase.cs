@@ -53,7 +53,7 @@ public partial class JxCharacterControllerBase : BaseGameEntity
         PlayAnimation(animName, isLoop);
         if (m_characterAnimation != null)
             return m_characterAnimation[animName]?.Length ?? 0;
-        Log.Error($"[{Clock.FrameCount}]没有动画播放器m_characterAnimation为空");
+        Log.Error($"{Object.Name} has no animations, so it cannot play {animName}.");
         return 0;
     }
 

@@ -73,7 +73,7 @@ public static partial class JxCharacterControllerMgr
             ResourceMgr.CreateEffectByAb(pet.Object, Vector3.Zero, distinction.Aura);
         }
         else if (effect != 0)
-            Log.Error($"[{Clock.FrameCount}] There is no grass creature effect {effect}.");
+            Log.Error($"There is no grass creature effect {effect}.");
         return pet;
     }
 

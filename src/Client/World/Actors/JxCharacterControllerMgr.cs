@@ -49,7 +49,7 @@ public static partial class JxCharacterControllerMgr
     {
         if (JxSceneDataMgr.SharedInstance.GetNpcInfo(placement.m_npcId) is not { } npc)
         {
-            JxCommon.DebugForEditor($"[{Clock.FrameCount}] There is no NPC {placement.m_npcId}.");
+            JxCommon.DebugForEditor($"There is no NPC {placement.m_npcId}.");
             return null;
         }
         var holder = MapObjects.Marker($"{npc.m_id}", JxTagLayer.NpcTag, Placement.At(Vector3.Zero), rootParent);

@@ -44,7 +44,7 @@ public sealed partial class JxMainPlayerController
         if (volume.Name.Split('_') is [_, var id, ..])
             DialogueMgr.Instance.F_Start(JxUtils.ParseInt(id));
         else
-            Log.Error($"[{Clock.FrameCount}] The dialogue volume {volume.Name} names no dialogue.");
+            Log.Error($"The dialogue volume {volume.Name} names no dialogue.");
     }
 
     private static JxNpcControllerBase? NpcOf(SceneObject npcObj) =>
@@ -56,7 +56,7 @@ public sealed partial class JxMainPlayerController
             return;
         if (npc.GetNameController is not { } plate)
         {
-            Log.Error($"[{Clock.FrameCount}] NPC {npcObj.Name} has no name plate.");
+            Log.Error($"NPC {npcObj.Name} has no name plate.");
             return;
         }
         plate.ShowInteractionOne(InteractionType.Dialog, npc.VisitNpc, true, false);

@@ -126,7 +126,7 @@ public sealed class JxPetController : JxCharacterControllerBase
     {
         if (m_characterAgent == null)
         {
-            Log.Error($"[{Clock.FrameCount}] A grass creature has no navigation agent.");
+            Log.Error($"A grass creature has no navigation agent.");
             return;
         }
         m_Bounds = bounds;

@@ -20,7 +20,7 @@ public sealed class UIMainInteractiveBtn : Component
     {
         if (JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.GrassRefreshCost) is not { } cost)
         {
-            Log.Error("为什么没有相应的类型配置数据呢51？");
+            Log.Error("There is no price for driving creatures out of a patch.");
             return;
         }
         var cards = JxCharacterControllerMgr

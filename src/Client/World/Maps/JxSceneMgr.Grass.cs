@@ -76,7 +76,7 @@ public sealed partial class JxSceneMgr
                 row = areas[index].Row;
             if (row == null)
             {
-                Log.Error($"[{Clock.FrameCount}]为什么这张地图没有草丛在相应的草丛区域里面呢？");
+                Log.Error("The first tile of grass lies in no patch, so none grows.");
                 return;
             }
             if (!row.m_visible)

@@ -83,7 +83,7 @@ public sealed class UIWeatherMgr : Component
             else if (
                 !m_SkyColor.TryAdd(row.m_House, new(red / byte.MaxValue, green / byte.MaxValue, blue / byte.MaxValue))
             )
-                Log.Error($"[{Clock.FrameCount}]为什么会有重复的key？key:{row.m_House}");
+                Log.Error($"The sky has two colours for hour {row.m_House}.");
         }
         Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, ResetGameTime);
     }
@@ -112,7 +112,7 @@ public sealed class UIWeatherMgr : Component
             return Color.White;
         if (m_SkyColor.TryGetValue(hour, out var color))
             return color;
-        Log.Error($"[{Clock.FrameCount}]为什么会这个Key天空色?hour:{hour}");
+        Log.Error($"The sky has no colour for hour {hour}.");
         return null;
     }
 
@@ -130,9 +130,7 @@ public sealed class UIWeatherMgr : Component
     {
         m_WeatherRoot.DestroyChildren();
         if (weather == null)
-            Log.Error(
-                $"[{Clock.FrameCount}] There is no weather for check point {JxSceneDataMgr.currentCheckPointId}."
-            );
+            Log.Error($"There is no weather for check point {JxSceneDataMgr.currentCheckPointId}.");
         else
         {
             Messenger.Broadcast(JxMacro.E_WEATHER_CHANGE, m_CurrentWeatherID = $"{weather.weatherId}");

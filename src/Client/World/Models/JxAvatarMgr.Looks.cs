@@ -44,7 +44,11 @@ public sealed partial class JxAvatarMgr
         var values = text?.Split('|');
         if (values?.Length != MaterialFields.Length)
         {
-            Log.Error(values == null ? $"WrongType={kind}" : $"{modelName} 错误的材质球数据长度: {values.Length}");
+            Log.Error(
+                values == null
+                    ? $"There is no look {kind}."
+                    : $"The look of {modelName} has {values.Length} values, not {MaterialFields.Length}."
+            );
             return;
         }
 

@@ -171,7 +171,6 @@ public sealed partial class JxAvatarMgr
             var package = AssetPackage.Open(path);
             if (package == null)
             {
-                Log.Info("Create Avatar Failed, not existing, path=" + path);
                 Log.Missing("model", modelName);
                 package = FallbackFor(modelName) is { } fallback ? AssetPackage.Open(PathOf(Folder, fallback)) : null;
             }
@@ -184,7 +183,7 @@ public sealed partial class JxAvatarMgr
         }
         catch (Exception error) when (JxFileUtils.IsReadFailure(error))
         {
-            Log.Error("Create Avatar Failed, e=" + error.Message);
+            Log.Error($"The model {modelName} cannot be made: {error.Message}");
             return null;
         }
     }

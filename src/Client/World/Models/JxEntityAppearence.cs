@@ -135,7 +135,7 @@ public sealed class JxEntityAppearence : Component
         m_allBones = [.. Object.Subtree(includeInactive: false)];
         PlayerAnimation = Object.Get<ClipPlayer>();
         if (PlayerAnimation == null)
-            Log.Error("动画文件不存在, go.name=" + Object.Name);
+            Log.Error($"The model {Object.Name} has no animations.");
     }
 
     private static string ShortName(string modelName) => modelName[(modelName.LastIndexOf('_') + 1)..];

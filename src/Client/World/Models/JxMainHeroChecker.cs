@@ -61,7 +61,7 @@ public sealed class JxMainHeroChecker : Component
     private void CreatCurentAvatar(int index)
     {
         m_CurrentIndex = (index + m_CharacterName.Count) % m_CharacterName.Count;
-        Log.Info("m_CurrentIndex:" + m_CurrentIndex);
+        Log.Info($"Figure {m_CurrentIndex} is chosen.");
         m_CurrentAvatar?.ClearAll();
         m_CurrentAvatar = JxEntityAppearence.CreateAppearence(m_CharacterName[m_CurrentIndex], isUI: true);
         if (m_CurrentAvatar != null)

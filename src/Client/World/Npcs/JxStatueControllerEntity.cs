@@ -47,7 +47,7 @@ public sealed class JxStatueControllerEntity : JxStatueBase
         )
             Ride(mount.m_petId, false);
         else
-            Log.Error($"[{Clock.FrameCount}] There is no mount {player.mountingPetId}");
+            Log.Error($"There is no mount {player.mountingPetId}");
     }
 
     protected override void ShowLike()

@@ -98,7 +98,7 @@ public sealed class JxUIVIPActivityPopup : ListeningPopup
     {
         if (!m_AllClonePanel.TryGetValue(PanelFor(activity.activityType), out var pattern))
         {
-            Log.Error("VIP活动中心还没有这个类型的面板，请制作");
+            Log.Error($"The lounge has no page for activities of type {activity.activityType}.");
             return null;
         }
         return pattern.Instantiate(pattern.Object.Parent);

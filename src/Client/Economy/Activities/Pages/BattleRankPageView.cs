@@ -28,7 +28,7 @@ public sealed class BattleRankPageView : ActivityPageView
 
     private void OnReqBattleRankStateReceive(RspMsgCntx msg)
     {
-        Log.Info("<color=#ffffff>-----------UpdateBattleRankState-----------</color>");
+        Log.Info("The page of the strength ranking has news.");
         DrawFromStates(msg, ViewMyRankUpdate);
     }
 

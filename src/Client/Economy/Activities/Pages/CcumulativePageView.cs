@@ -13,7 +13,7 @@ public sealed class CcumulativePageView : ActivityPageView
 
     protected override void OnEnable()
     {
-        Log.Info("<color=#ffffff>-----------ModelCumulativeActive-----------</color>");
+        Log.Info("The page of total payments is shown.");
         this.WhileEnabled.AddReplies(OnCumulativePageResponse);
         OnReqCumulativeStateSend();
     }
@@ -25,7 +25,7 @@ public sealed class CcumulativePageView : ActivityPageView
 
     private void OnReqCumulativeStateReceive(RspMsgCntx msg)
     {
-        Log.Info("<color=#ffffff>-----------UpdateCumulativeState-----------</color>");
+        Log.Info("The page of total payments has news.");
         DrawFromStates(msg, ViewUpdateMyCumulative);
     }
 

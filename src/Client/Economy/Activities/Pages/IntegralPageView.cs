@@ -13,7 +13,7 @@ public sealed class IntegralPageView : ActivityPageView
 
     protected override void OnEnable()
     {
-        Log.Info("<color=#ffffff>-----------ModelIntegralActive-----------</color>");
+        Log.Info("The page of spending points is shown.");
         Follow(ViewUpdateMyIntegral);
     }
 

@@ -12,7 +12,7 @@ public static class ModelActivityState
     public static ActivityStateClass? GetState(int activeId)
     {
         if (!m_ListMode.TryGetValue(activeId, out var state))
-            Log.Info("<color=#ffffff>-----------未找到该键对应的值-----------</color>");
+            Log.Info($"The state of activity {activeId} has not arrived.");
         return state;
     }
 }

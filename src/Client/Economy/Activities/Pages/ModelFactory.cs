@@ -25,9 +25,7 @@ public static class ModelFactory
         };
         // The other types have their pages elsewhere, so lacking a model is no error.
         if (model == null)
-            Log.Info(
-                $"[{Clock.FrameCount}]客户端还没有处理相应类型的数据， activityType:{type},ActivityType:{(enActivityPage)type}"
-            );
+            Log.Info($"Activities of type {type} have their page elsewhere.");
         else
             m_ModelList.Add(model);
     }
@@ -37,7 +35,7 @@ public static class ModelFactory
     public static ModelActivity? F_GetModelProduct(int pageIndex)
     {
         if (pageIndex >= m_ModelList.Count)
-            Log.Error($"[{Clock.FrameCount}] :{pageIndex}");
+            Log.Error($"There is no activity page {pageIndex}.");
         return m_ModelList.ElementAtOrDefault(pageIndex);
     }
 

@@ -15,7 +15,7 @@ public sealed class SevenPageView : ActivityPageView
 
     private void SetViewSevenDayRewardUpdate(ActivityStateClass sevenDayState)
     {
-        Log.Info("<color=#ffffff>-----------UpdateSevenDayState-----------</color>");
+        Log.Info("The page of the seven days has news.");
         sevenPage.grid.Object.DestroyChildren();
         foreach (var (day, award) in sevenDayState.awardState.Take(sevenDayState.awardTimesLimit.Count).Index())
         {

@@ -1,0 +1,49 @@
+namespace Fernreach.Client.App;
+
+/// <summary>
+/// Tells the log what happens to the player, where all events of a kind pass: the sign-in, scenes, windows and presses.
+/// Refused requests and battles are told of by <see cref="ReceivedMessage"/> and <see cref="BattleLog"/>.
+/// </summary>
+internal static class PlayLog
+{
+    public static void Begin()
+    {
+        Scene.Loaded += name => Log.Info($"Loaded the scene {name}.");
+        Pointer.Clicked += button => Log.Info($"Pressed {Describe(button)} in {WindowAround(button)}.");
+        WindowFrame.Shown += frame => Note("Opened", frame);
+        WindowFrame.Hidden += frame => Note("Closed", frame);
+    }
+
+    [CasesOf<JxAppManager>]
+    private static void NoteSignIn(RspMsgCntx msg)
+    {
+        if (msg is not { msgType: ProtocolId.E_CREATE_PLAYER_1002, Ok: true })
+            return;
+        var player = JxPlayer.sharedInstance;
+        Log.Info(
+            $"Signed in on {JxLoginWindow.m_currSelectedServerInfo?.srvName} as {player.GetName()}, "
+                + $"player {player.GetId()}, level {player.GetLv()}."
+        );
+    }
+
+    private static void Note(string what, WindowFrame frame)
+    {
+        // A question is logged in its own words.
+        if (frame.Object.Get<IQuestion>() == null)
+            Log.Info($"{what} {WindowAround(frame.Object)}.");
+    }
+
+    /// <summary>Only the game's own words are repeated. What else stands on a button may have been written by a player.</summary>
+    private static string Describe(SceneObject button) =>
+        button.GetInChildren<Label>() is { PlainText: [_, ..] } label
+        && (label.Key.Length > 0 || JxBattleManager.IsInBattleScene())
+            ? $"\"{label.PlainText.ReplaceLineEndings(" ")}\""
+            : button.Name;
+
+    /// <summary>The name of the template that the window is made from.</summary>
+    private static string WindowAround(SceneObject part)
+    {
+        var window = part.GetInParents<JxUIWindow>()?.Object ?? WindowRoot.Of(part)?.Object;
+        return window?.Name.Replace("(Clone)", "") ?? "the world";
+    }
+}

@@ -1,0 +1,33 @@
+namespace Fernreach.Journeys.App;
+
+/// <summary>Whoever has only a player's log can say what happened to them.</summary>
+public sealed class LogJourneys
+{
+    [Fact]
+    public void The_log_tells_of_the_sign_in_windows_battles_and_refusals_each_in_a_line()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        int start = game.LogLines.Length;
+        game.Click("Bag").Press(Key.Escape).WaitForGone("BackpackWindow");
+        game.Run(() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_SELL_ITEM_7003, new SellItemCS()));
+        game.WaitFor(() => !HttpMgr.IsBusy).Pass(3);
+        game.FightWild().FightItOut().LeaveBattle();
+
+        string name = game.Read(() => JxPlayer.sharedInstance.GetName());
+        Assert.Single(game.LogLines, line =>
+            line.Contains($"Signed in on Fernreach Vale as {name}, player {game.PlayerId}")
+        );
+        string[] told = [.. game.LogLines[start..].Where(line => !line.Contains("] Pressed "))];
+        string[] expected =
+        [
+            "[Info] Opened BackpackWindow.",
+            "[Info] Closed BackpackWindow.",
+            "[Warning] The server refuses E_SELL_ITEM_7003: ",
+            "[Info] Began a battle (in the wild) against Frondeer (",
+            "[Info] The battle's chance comes from the seed 1.",
+            "[Info] The battle ends in turn ",
+        ];
+        Assert.Equal(expected, told.Zip(expected, (line, start) => line[..Math.Min(line.Length, start.Length)]));
+        Assert.Equal(expected.Length, told.Length);
+    }
+}
