@@ -7,6 +7,9 @@ public sealed class Call
     private readonly OrderedDictionary<int, Player> _players = [];
     private readonly Dictionary<Type, IRowList> _lists = [];
 
+    /// <summary>How whatever this transaction has changed in memory was before.</summary>
+    private readonly Dictionary<LiveState, LiveState> _remembered = [];
+
     internal Call(Dispatcher dispatcher, DateTimeOffset now, bool keepsStates)
     {
         _dispatcher = dispatcher;
@@ -17,6 +20,10 @@ public sealed class Call
     public ServerOptions Options => _dispatcher.Options;
     public Database Database => _dispatcher.Database;
     public GameTables Tables => _dispatcher.Tables;
+
+    /// <summary>The transaction that this thread is running.</summary>
+    [field: ThreadStatic]
+    internal static Call? Current { get; private set; }
 
     /// <summary>While a deadline is settled, the time at which it was due.</summary>
     public DateTimeOffset Now { get; }
@@ -44,6 +51,9 @@ public sealed class Call
 
     /// <summary>How long a player's client has sent nothing.</summary>
     public TimeSpan SilenceOf(int playerId) => Now - _dispatcher.Outboxes.LastHeard(playerId);
+
+    /// <summary>A moment up to which nobody's silence or delay counts, because the saved games could not be used.</summary>
+    public DateTimeOffset LastTrouble => _dispatcher.LastTrouble;
 
     internal Random Random { get; set; }
     internal StateStore States { get; }
@@ -98,11 +108,14 @@ public sealed class Call
             listener.Invoke(Get(listener.Owner), happened);
     }
 
-    /// <summary>State that lasts only while the server runs, such as who stands where. A refusal does not undo changes to it.</summary>
+    /// <summary>
+    /// State that lasts only while the server runs, such as who stands where. A transaction that fails undoes its changes to it only if it is a
+    /// <see cref="LiveState"/>.
+    /// </summary>
     public T InMemory<T>()
         where T : class, new() => _dispatcher.InMemory<T>();
 
-    /// <summary>Puts off a change to what is <see cref="InMemory"/> until the transaction has succeeded.</summary>
+    /// <summary>Puts off what cannot be undone, such as a message on another link, until the transaction has succeeded.</summary>
     public void AfterCommit(Action change) => WhenCommitted.Add(change);
 
     /// <summary>
@@ -126,7 +139,9 @@ public sealed class Call
     internal bool IsInOutbox(int playerId, ProtocolId id) => _dispatcher.Outboxes.Of(playerId).Holds(id);
 
     /// <summary>Forgets the pushes that wait for a player, who no longer counts as online.</summary>
-    internal void CloseOutbox(int playerId) => _dispatcher.Outboxes.Close(playerId);
+    internal void CloseOutbox(int playerId) => AfterCommit(() => _dispatcher.Outboxes.Close(playerId));
+
+    internal void Remember(LiveState state) => _remembered.TryAdd(state, state.Copy());
 
     internal Handler Get(Type type)
     {
@@ -161,6 +176,26 @@ public sealed class Call
     {
         Frames.Add(ReplyFrame.Error(Id, text));
         HasReplied = true;
+    }
+
+    /// <summary>Does the work of this transaction. If that fails, what is held in memory is as it was before.</summary>
+    internal T Do<T>(Func<T> work)
+    {
+        Current = this;
+        try
+        {
+            return work();
+        }
+        catch
+        {
+            foreach (var (state, copy) in _remembered)
+                state.PutBack(copy);
+            throw;
+        }
+        finally
+        {
+            Current = null;
+        }
     }
 
     internal void Finish()

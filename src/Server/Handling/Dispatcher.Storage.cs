@@ -12,6 +12,9 @@ public sealed partial class Dispatcher
     private StorageException? _trouble;
     private long _troubleMetAt;
 
+    /// <summary>When the saved games could last not be used. Whoever has been silent since then may have been heard by nobody.</summary>
+    internal DateTimeOffset LastTrouble { get; private set; }
+
     private readonly FaultLog _faults = new(options.LogError, options.Clock);
     private readonly FaultLog _refusals = new(options.Log, options.Clock);
 
@@ -38,7 +41,10 @@ public sealed partial class Dispatcher
                 options.LogError(
                     $"The saved games cannot be used: {trouble.Reason}. Requests are refused until they can."
                 );
-            (_trouble, _troubleMetAt) = (trouble, options.Clock.GetTimestamp());
+            var now = options.Clock.GetLocalNow();
+            if (_trouble != null)
+                Outboxes.Excuse(LastTrouble, now);
+            (_trouble, _troubleMetAt, LastTrouble) = (trouble, options.Clock.GetTimestamp(), now);
             throw trouble;
         }
     }

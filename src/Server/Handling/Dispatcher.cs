@@ -196,16 +196,18 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
         {
             var call = new Call(this, at ?? options.Clock.GetLocalNow(), keepsStates);
             var result = UseStorage(() =>
-            {
-                using var transaction = Database.Begin();
-                var changes = Database.Changes;
-                var result = work(call);
-                call.Finish();
-                if (Database.Changes != changes)
-                    call.BeforeCommit?.Invoke();
-                transaction.Commit();
-                return result;
-            });
+                call.Do(() =>
+                {
+                    using var transaction = Database.Begin();
+                    var changes = Database.Changes;
+                    var result = work(call);
+                    call.Finish();
+                    if (Database.Changes != changes)
+                        call.BeforeCommit?.Invoke();
+                    transaction.Commit();
+                    return result;
+                })
+            );
             NoteStored();
             call.States.Release();
             call.WhenCommitted.ForEach(change => change());

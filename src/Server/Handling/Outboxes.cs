@@ -18,6 +18,13 @@ internal sealed class Outboxes
 
     public DateTimeOffset LastHeard(int playerId) => _boxes.GetValueOrDefault(playerId)?.LastHeard ?? default;
 
+    /// <summary>Whoever was online at the start of a time in which nobody could be heard is so at its end.</summary>
+    public void Excuse(DateTimeOffset from, DateTimeOffset to)
+    {
+        foreach (var playerId in OnlineIds(from))
+            _boxes[playerId].LastHeard += to - from;
+    }
+
     public void Post(int playerId, List<ReplyFrame> frames) => _boxes.GetValueOrDefault(playerId)?.Post(frames);
 
     /// <summary>A new login begins. Only the result of a match outlives it: nothing else tells how that ended.</summary>

@@ -9,7 +9,11 @@ public sealed class PairReferee : FourSidedReferee
         Loser = 2;
 
     /// <summary>The team that had more HP left when both last stood; it wins if they fall together.</summary>
-    private int _ahead = 1;
+    private int Ahead
+    {
+        get;
+        set => field = Changed(value);
+    } = 1;
 
     public override int TeamSize => 2;
 
@@ -34,7 +38,7 @@ public sealed class PairReferee : FourSidedReferee
         if (standing.Count > 1)
         {
             // With no person left to play it out, it goes to the team that nobody has walked out of.
-            _ahead = standing
+            Ahead = standing
                 .OrderBy(team => !IsAnybodyPlaying && team.Any(seat => seat.HasLeft))
                 .ThenByDescending(team => team.SelectMany(seat => seat.Creatures).Sum(creature => (long)creature.hp))
                 .First()
@@ -42,7 +46,7 @@ public sealed class PairReferee : FourSidedReferee
             if (IsAnybodyPlaying)
                 return;
         }
-        int winners = standing is [var last] ? last.Key : _ahead;
+        int winners = standing is [var last] ? last.Key : Ahead;
         foreach (var seat in Match.Seats.Where(seat => seat.Place == 0))
             seat.Place = seat.Team == winners ? Winner : Loser;
     }

@@ -8,7 +8,11 @@ public sealed class DuelReferee : Referee
     private const int ReportedLoss = 2;
 
     /// <summary>Who had more HP left when both last stood; that side wins if the last two creatures fall together.</summary>
-    private Seat? _ahead;
+    private Seat? Ahead
+    {
+        get;
+        set => field = Changed(value);
+    }
 
     private enum Phase
     {
@@ -42,7 +46,7 @@ public sealed class DuelReferee : Referee
     public override void Review(PVPRoundActionsSC step)
     {
         if (!Match.Seats.Any(seat => seat.IsWipedOut))
-            _ahead = Match.Seats.MaxBy(seat => seat.Creatures.Sum(creature => (long)creature.hp));
+            Ahead = Match.Seats.MaxBy(seat => seat.Creatures.Sum(creature => (long)creature.hp));
     }
 
     public override void Decide()
@@ -53,7 +57,7 @@ public sealed class DuelReferee : Referee
         var loser = Match.Seats.Where(seat => seat.IsWipedOut).ToList() switch
         {
             [var beaten] => beaten,
-            [var first, var second] => _ahead == second ? first : second,
+            [var first, var second] => Ahead == second ? first : second,
             _ => Match.Seats.FirstOrDefault(seat => seat.HasLeft || seat.Report?.result == ReportedLoss),
         };
         if (loser == null)

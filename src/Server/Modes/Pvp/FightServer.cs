@@ -16,6 +16,9 @@ public sealed class FightServer(Dispatcher dispatcher)
     private static readonly TimeSpan TimeToLogIn = TimeSpan.FromSeconds(30);
     private static readonly TimeSpan LongestIdle = TimeSpan.FromMinutes(10);
 
+    /// <summary>Between two attempts to deal with a frame while the saved games cannot be used.</summary>
+    private static readonly TimeSpan BetweenAttempts = TimeSpan.FromSeconds(0.5);
+
     private readonly ConcurrentDictionary<FightConnection, Task> _connections = [];
     private TcpListener? _listener;
 
@@ -118,7 +121,7 @@ public sealed class FightServer(Dispatcher dispatcher)
                     patience.Token,
                     MaxRequestBytes
                 );
-                Run(link, id, runner => runner.Receive(link, id, body));
+                await Run(link, id, runner => runner.Receive(link, id, body));
                 link.FramesHandled++;
                 if (link.Seat != null)
                     patience.CancelAfter(LongestIdle);
@@ -129,7 +132,7 @@ public sealed class FightServer(Dispatcher dispatcher)
         {
             link.Dispose();
             if (link.Seat is { } seat)
-                Run(link, ProtocolId.E_REAL_PVP_OFFLINE_10022, runner => runner.Leave(seat));
+                await Run(link, ProtocolId.E_REAL_PVP_OFFLINE_10022, runner => runner.Leave(seat));
         }
         finally
         {
@@ -137,7 +140,17 @@ public sealed class FightServer(Dispatcher dispatcher)
         }
     }
 
-    private void Run(FightConnection link, ProtocolId id, Action<MatchRunner> work)
+    /// <summary>
+    /// Nobody sends a frame of this link twice, so one that meets trouble with the saved games waits here until they can be used.
+    /// </summary>
+    private async Task Run(FightConnection link, ProtocolId id, Action<MatchRunner> work)
+    {
+        while (!TryRun(link, id, work))
+            await Task.Delay(BetweenAttempts);
+    }
+
+    /// <returns>False if the frame has to be tried again.</returns>
+    private bool TryRun(FightConnection link, ProtocolId id, Action<MatchRunner> work)
     {
         try
         {
@@ -148,6 +161,10 @@ public sealed class FightServer(Dispatcher dispatcher)
         {
             link.Send(ReplyFrame.Error(id, refusal.Message, refusal.Code));
         }
+        catch (StorageException) when (_listener != null)
+        {
+            return false;
+        }
         catch (InvalidDataException)
         {
             link.Send(ReplyFrame.Error(id, "The request could not be read."));
@@ -156,5 +173,6 @@ public sealed class FightServer(Dispatcher dispatcher)
         {
             dispatcher.Report($"Fight message {id}", error);
         }
+        return true;
     }
 }

@@ -1,12 +1,22 @@
+using System.Collections.Immutable;
+
 namespace Fernreach.Server.Modes.Pvp;
 
 /// <summary>What the battles of four have in common: the conduct of simulated players, the knock-outs and the leavers.</summary>
 public abstract class FourSidedReferee : Referee
 {
-    private readonly HashSet<Seat> _announced = [];
+    private ImmutableHashSet<Seat> Announced
+    {
+        get;
+        set => field = Changed(value);
+    } = [];
 
     /// <summary>Who has beaten each creature.</summary>
-    private readonly Dictionary<int, Seat> _killers = [];
+    private ImmutableDictionary<int, Seat> Killers
+    {
+        get;
+        set => field = Changed(value);
+    } = ImmutableDictionary<int, Seat>.Empty;
 
     public override int SeatCount => 4;
     public override ProtocolId ResultId => ProtocolId.E_REAL_PVP_BATTLE_RESULT_1905;
@@ -15,13 +25,13 @@ public abstract class FourSidedReferee : Referee
     public override TimeSpan? TimeToLogIn => TimeSpan.FromSeconds(20);
 
     /// <summary>The sides that the clients still have on the field.</summary>
-    protected IEnumerable<Seat> Present => Match.Seats.Where(seat => !_announced.Contains(seat));
+    protected IEnumerable<Seat> Present => Match.Seats.Where(seat => !Announced.Contains(seat));
 
     protected bool IsAnybodyPlaying => Match.Seats.Any(seat => seat.IsPlaying);
 
     public static int LivingOf(Seat seat) => seat.Entry.defCards.Count(card => seat.CanFight(card.id));
 
-    public int KillsOf(Seat seat) => _killers.Values.Count(killer => killer == seat);
+    public int KillsOf(Seat seat) => Killers.Values.Count(killer => killer == seat);
 
     public int PointsOf(Seat seat) => KillsOf(seat) + LivingOf(seat);
 
@@ -52,7 +62,7 @@ public abstract class FourSidedReferee : Referee
         // Only now is no client in the middle of a replay.
         foreach (var seat in Present.Where(LeavesTheField).ToList())
         {
-            _announced.Add(seat);
+            Announced = Announced.Add(seat);
             step.indexes.Add(seat.Index);
         }
     }
@@ -68,10 +78,11 @@ public abstract class FourSidedReferee : Referee
         var killer = Match.Seats.FirstOrDefault(seat => seat.Index == kill.killerBattleIndex);
         if (
             killer != null
+            && !Killers.ContainsKey(kill.targetCardId)
             && Match
                 .OpponentsOf(killer)
                 .Any(foe => foe.CardOf(kill.targetCardId) != null && !foe.CanFight(kill.targetCardId))
         )
-            _killers.TryAdd(kill.targetCardId, killer);
+            Killers = Killers.Add(kill.targetCardId, killer);
     }
 }

@@ -1,7 +1,7 @@
 namespace Fernreach.Server.Modes.Pvp;
 
 /// <summary>A live battle as the server knows it: who sits where, and how far they have come.</summary>
-public sealed class Match
+public sealed class Match : LiveState
 {
     internal Match(Type mode, Referee referee, IEnumerable<Entrant> entrants, DateTimeOffset now)
     {
@@ -18,17 +18,33 @@ public sealed class Match
     public IReadOnlyList<Seat> Seats { get; }
 
     /// <summary>Everybody has been ready.</summary>
-    public bool HasBegun { get; internal set; }
+    public bool HasBegun
+    {
+        get;
+        internal set => field = Changed(value);
+    }
 
     /// <summary>How many steps have been answered. A step is one command from each side, a turn end included.</summary>
-    public int Steps { get; internal set; }
+    public int Steps
+    {
+        get;
+        internal set => field = Changed(value);
+    }
 
     /// <summary>Why the match does not count; null if it does.</summary>
-    public string? VoidReason { get; internal set; }
+    public string? VoidReason
+    {
+        get;
+        internal set => field = Changed(value);
+    }
 
     public bool IsOver => VoidReason != null || Seats.All(seat => seat.IsSettled);
 
-    internal DateTimeOffset StepBegan { get; set; }
+    internal DateTimeOffset StepBegan
+    {
+        get;
+        set => field = Changed(value);
+    }
 
     public IEnumerable<Seat> OpponentsOf(Seat seat) => Seats.Where(other => other.Team != seat.Team);
 

@@ -79,7 +79,7 @@ internal sealed partial class MatchRunner : Handler
         match.StepBegan = Earlier(match.StepBegan, Now);
         foreach (var seat in match.Seats)
             seat.LastHeard = Earlier(seat.LastHeard, Now);
-        var waited = Now - match.StepBegan;
+        var waited = TimeSince(match.StepBegan);
         if (!match.HasBegun)
         {
             if (waited > TimeToJoin)
@@ -90,7 +90,7 @@ internal sealed partial class MatchRunner : Handler
         }
         var late = match
             .Seats.Where(seat => seat.IsPlaying)
-            .Where(seat => Now - seat.LastHeard > LongestSilence || (waited > TimeForStep && seat.Command == null))
+            .Where(seat => TimeSince(seat.LastHeard) > LongestSilence || (waited > TimeForStep && seat.Command == null))
             .ToList();
         if (late.Count > 1 && late.Count == match.Seats.Count(seat => seat.IsPlaying))
             Annul(match, $"nobody went on after step {match.Steps}");
@@ -120,10 +120,16 @@ internal sealed partial class MatchRunner : Handler
 
     private static DateTimeOffset Earlier(DateTimeOffset one, DateTimeOffset other) => one < other ? one : other;
 
+    /// <summary>Without the time in which nothing that came could be dealt with.</summary>
+    private TimeSpan TimeSince(DateTimeOffset moment) =>
+        Now - (Call.LastTrouble > moment ? Earlier(Call.LastTrouble, Now) : moment);
+
     private void Revoke(Predicate<Seat> isMeant)
     {
-        foreach (var (digest, _) in Live.Invitations.Where(invitation => isMeant(invitation.Value)).ToList())
-            Live.Invitations.Remove(digest);
+        var revoked = Live
+            .Invitations.Where(invitation => isMeant(invitation.Value))
+            .Select(invitation => invitation.Key);
+        Live.Invitations = Live.Invitations.RemoveRange(revoked);
     }
 
     private void TellVoid(Seat seat) =>
@@ -131,11 +137,11 @@ internal sealed partial class MatchRunner : Handler
 
     private void LogIn(FightConnection link, string? token)
     {
-        Require(
-            Live.Invitations.Remove(Secret.Digest(token), out var seat),
-            "That match is no longer waiting for you."
-        );
-        (link.Seat, seat.Link, seat.LastHeard) = (seat, link, Now);
+        var digest = Secret.Digest(token);
+        Require(Live.Invitations.TryGetValue(digest, out var seat), "That match is no longer waiting for you.");
+        Live.Invitations = Live.Invitations.Remove(digest);
+        (seat.Link, seat.LastHeard) = (link, Now);
+        Call.AfterCommit(() => link.Seat = seat);
         seat.Send(ProtocolId.E_REAL_PVP_LOGIN_SERVER_10001, new PVPLoginSC());
     }
 

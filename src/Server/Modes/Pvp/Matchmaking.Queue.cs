@@ -44,14 +44,14 @@ public sealed partial class Matchmaking
     private void Enqueue(Type mode, Entrant[] party)
     {
         var search = new Search(mode, ModeOf(Player, mode).Pool, party, Now);
-        Live.Searches.Add(search);
+        Live.Searches = Live.Searches.Add(search);
         foreach (var person in PeopleOf(search))
             person.Get<Matchmaking>().State.Awaited = ProtocolId.E_REAL_PVP_MATCH_RESULT_1902;
     }
 
     private List<Player> Dequeue(Search search)
     {
-        Live.Searches.Remove(search);
+        Live.Searches = Live.Searches.Remove(search);
         var people = PeopleOf(search);
         people.ForEach(person => person.Get<Matchmaking>().State.Awaited = null);
         return people;

@@ -9,7 +9,7 @@ public sealed partial class Matchmaking
         if (Player.Pushes.FindLast(Outbox.IsResult) is not { } result)
             return;
         (State.ResultId, State.Result) = (result.Id, result.Body);
-        Call.AfterCommit(() => Live.ResultsSent.Add(Player.Id));
+        Live.ResultsSent = Live.ResultsSent.Add(Player.Id);
     }
 
     /// <summary>Forgets the result once it has been fetched, and sends it again if the server has restarted before that.</summary>
@@ -20,12 +20,12 @@ public sealed partial class Matchmaking
         if (!Live.ResultsSent.Contains(Player.Id))
         {
             Player.Pushes.Add(new(State.ResultId, 0, result));
-            Call.AfterCommit(() => Live.ResultsSent.Add(Player.Id));
+            Live.ResultsSent = Live.ResultsSent.Add(Player.Id);
         }
         else if (!Player.Awaits(State.ResultId))
         {
             State.Result = null;
-            Call.AfterCommit(() => Live.ResultsSent.Remove(Player.Id));
+            Live.ResultsSent = Live.ResultsSent.Remove(Player.Id);
         }
     }
 }

@@ -78,7 +78,7 @@ public sealed partial class Matchmaking : Feature<MatchmakingState>
     {
         if (Seat != seat)
             return;
-        Live.Seats.Remove(Player.Id);
+        Live.Seats = Live.Seats.Remove(Player.Id);
         State.Awaited = null;
     }
 
@@ -189,7 +189,8 @@ public sealed partial class Matchmaking : Feature<MatchmakingState>
     private void Invite(Seat seat, long seed)
     {
         var token = Secret.Create();
-        Live.Seats[Player.Id] = Live.Invitations[Secret.Digest(token)] = seat;
+        Live.Seats = Live.Seats.SetItem(Player.Id, seat);
+        Live.Invitations = Live.Invitations.SetItem(Secret.Digest(token), seat);
         State.Awaited = seat.Match.Referee.ResultId;
         Push(
             ProtocolId.E_REAL_PVP_MATCH_RESULT_1902,

@@ -1,9 +1,13 @@
 namespace Fernreach.Server.Modes.Pvp;
 
 /// <summary>The shape of one match and its end. It judges by the clients' snapshots and knows no battle rule.</summary>
-public abstract class Referee
+public abstract class Referee : LiveState
 {
-    public Match Match { get; internal set; } = null!;
+    public Match Match
+    {
+        get;
+        internal set => field = Changed(value);
+    } = null!;
 
     public abstract int SeatCount { get; }
 

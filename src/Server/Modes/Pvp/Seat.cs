@@ -1,7 +1,7 @@
 namespace Fernreach.Server.Modes.Pvp;
 
 /// <summary>One side of a match.</summary>
-public sealed class Seat(Match match, Entrant entrant, int index, int team)
+public sealed class Seat(Match match, Entrant entrant, int index, int team) : LiveState
 {
     private const int Won = 1;
     private const int Lost = 2;
@@ -21,16 +21,32 @@ public sealed class Seat(Match match, Entrant entrant, int index, int team)
     public bool IsSimulated => entrant.IsSimulated;
 
     /// <summary>The creatures as the clients last agreed on them; empty before the first round.</summary>
-    public IReadOnlyList<PVPRoundState> Creatures { get; internal set; } = [];
+    public IReadOnlyList<PVPRoundState> Creatures
+    {
+        get;
+        internal set => field = Changed(value);
+    } = [];
 
     /// <summary>The player gave up, lost the link or fell silent.</summary>
-    public bool HasLeft { get; internal set; }
+    public bool HasLeft
+    {
+        get;
+        internal set => field = Changed(value);
+    }
 
     /// <summary>What the client said of the end (10021). It is only a claim.</summary>
-    public PVPBattleEndCS? Report { get; internal set; }
+    public PVPBattleEndCS? Report
+    {
+        get;
+        internal set => field = Changed(value);
+    }
 
     /// <summary>1 for the winners, 0 while undecided. The referee sets it, and the seat is then settled.</summary>
-    public int Place { get; set; }
+    public int Place
+    {
+        get;
+        set => field = Changed(value);
+    }
 
     public bool HasWon => Place == 1;
     public bool IsWipedOut => Creatures.Count > 0 && Creatures.All(creature => creature.hp <= 0);
@@ -45,19 +61,51 @@ public sealed class Seat(Match match, Entrant entrant, int index, int team)
     public Card? NextInLine => Entry.defCards.Find(card => CanFight(card.id));
 
     /// <summary>The command given in the current step.</summary>
-    public PVPActionCS? Command { get; internal set; }
+    public PVPActionCS? Command
+    {
+        get;
+        internal set => field = Changed(value);
+    }
 
     /// <summary>A person from whom the next step needs a command.</summary>
     internal bool IsPlaying => !IsSimulated && !HasLeft && Place == 0;
-    internal FightConnection? Link { get; set; }
-    internal SimulatedFighter? Fighter { get; set; }
-    internal DateTimeOffset LastHeard { get; set; }
-    internal bool IsReady { get; set; }
-    internal bool IsSettled { get; set; }
-    internal DateTimeOffset LastEmote { get; set; }
+    internal FightConnection? Link
+    {
+        get;
+        set => field = Changed(value);
+    }
+    internal SimulatedFighter? Fighter
+    {
+        get;
+        set => field = Changed(value);
+    }
+    internal DateTimeOffset LastHeard
+    {
+        get;
+        set => field = Changed(value);
+    }
+    internal bool IsReady
+    {
+        get;
+        set => field = Changed(value);
+    }
+    internal bool IsSettled
+    {
+        get;
+        set => field = Changed(value);
+    }
+    internal DateTimeOffset LastEmote
+    {
+        get;
+        set => field = Changed(value);
+    }
 
     /// <summary>The creature whose mega evolution has been paid for, and whether the others know of it.</summary>
-    internal (long CardId, bool IsAnnounced)? Mega { get; set; }
+    internal (long CardId, bool IsAnnounced)? Mega
+    {
+        get;
+        set => field = Changed(value);
+    }
 
     public Card? CardOf(long cardId) => Entry.defCards.Find(card => card.id == cardId);
 
@@ -73,6 +121,10 @@ public sealed class Seat(Match match, Entrant entrant, int index, int team)
             loseCause = (HasWon ? match.OpponentsOf(this).All(other => other.HasLeft) : HasLeft) ? DecidedByLeaving : 0,
         };
 
-    /// <summary>Sends a message over the fight link, if there is one.</summary>
-    public void Send(ProtocolId id, object? message = null) => Link?.Send(ReplyFrame.Of(id, message));
+    /// <summary>Sends a message over the fight link, if there is one, once what it tells of has happened.</summary>
+    public void Send(ProtocolId id, object? message = null)
+    {
+        if (Link is { } link && ReplyFrame.Of(id, message) is var frame)
+            Call.Current!.AfterCommit(() => link.Send(frame));
+    }
 }

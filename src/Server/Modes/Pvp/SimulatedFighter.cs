@@ -1,17 +1,23 @@
+using System.Collections.Immutable;
+
 namespace Fernreach.Server.Modes.Pvp;
 
 /// <summary>
 /// Picks a simulated player's moves from what the snapshots show. It need not know what is allowed: the clients replace
 /// a move while another is locked in, and let a barred one fail.
 /// </summary>
-public sealed class SimulatedFighter(Seat seat, GameTables tables)
+public sealed class SimulatedFighter(Seat seat, GameTables tables) : LiveState
 {
     private const float OwnElementBonus = 1.5f;
 
     /// <summary>What a move is worth that has no power to go by; any attack that works is worth more.</summary>
     private const float LeastWorth = 1;
 
-    private readonly Dictionary<(long CardId, int MoveId), int> _uses = [];
+    private ImmutableDictionary<(long CardId, int MoveId), int> Uses
+    {
+        get;
+        set => field = Changed(value);
+    } = ImmutableDictionary<(long, int), int>.Empty;
 
     public Seat Seat => seat;
 
@@ -30,7 +36,7 @@ public sealed class SimulatedFighter(Seat seat, GameTables tables)
         if (move != null)
         {
             command.skillId = move.m_id;
-            _uses[(user.id, move.m_id)] = _uses.GetValueOrDefault((user.id, move.m_id)) + 1;
+            Uses = Uses.SetItem((user.id, move.m_id), Uses.GetValueOrDefault((user.id, move.m_id)) + 1);
         }
         command.targetBattleIndexes.Add((target ?? targets[0]).Index);
         return command;
@@ -42,7 +48,7 @@ public sealed class SimulatedFighter(Seat seat, GameTables tables)
             .Select(known => tables.Move(known.skillId))
             .OfType<JxLocalActiveSkillInfo>()
             .Where(move => !MoveFamilies.NeedsAnOpening((SkillId)move.m_id))
-            .Where(move => _uses.GetValueOrDefault((user.id, move.m_id)) < move.m_ppVal);
+            .Where(move => Uses.GetValueOrDefault((user.id, move.m_id)) < move.m_ppVal);
 
     private float Worth(JxLocalActiveSkillInfo move, Card user, Card target)
     {

@@ -131,9 +131,18 @@ public sealed class Skies : Feature
         public DateTimeOffset Began { get; set; }
     }
 
-    private sealed class Told
+    private sealed class Told : LiveState
     {
-        public (int Hour, int Minute)? Minute { get; set; }
-        public int? Edition { get; set; }
+        public (int Hour, int Minute)? Minute
+        {
+            get;
+            set => field = Changed(value);
+        }
+
+        public int? Edition
+        {
+            get;
+            set => field = Changed(value);
+        }
     }
 }

@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using static Fernreach.Protocol.ProtocolId;
 using static Fernreach.Tables.Modes.JxBattleActionType;
 
@@ -203,6 +204,49 @@ public sealed class FightServerTests : IDisposable
 
         Assert.NotEqual(0, Assert.Single(Pushes(_ann, E_REAL_PVP_BATTLE_RESULT_1904)).Code);
         Assert.False(IsBusy(_ann) || IsBusy(_bob));
+    }
+
+    [Fact]
+    public void While_the_saves_are_locked_a_battle_waits_and_then_goes_on()
+    {
+        var (ann, bob) = Duel();
+        using (var other = new SqliteConnection($"Data Source={_host.Database};Pooling=False"))
+        {
+            other.Open();
+            using var hold = other.BeginTransaction();
+            ann.Command(Of(USE_SKILL));
+            Assert.True(SpinWait.SpinUntil(() => _host.Errors.Count > 0, TimeSpan.FromSeconds(10)));
+            bob.Command(Of(USE_SKILL));
+            // Longer than anybody may be silent.
+            for (var wait = 0; wait < 3; wait++)
+            {
+                _host.Now += TimeSpan.FromSeconds(40);
+                Thread.Sleep(1000);
+                _host.Server.Dispatcher.Tick();
+            }
+        }
+        _host.Errors.Clear();
+        Thread.Sleep(1000);
+        Pass(1);
+        foreach (var link in new[] { ann, bob })
+            Assert.Equal(2, link.Next<PVPRoundActionsSC>(E_REAL_PVP_ACTION_LIST_10014).actions.Count);
+        Step(ann, bob, TURN_END, hp: null);
+    }
+
+    [Fact]
+    public void A_search_that_could_not_be_saved_has_not_begun()
+    {
+        const int diskFull = 13;
+        Assert.Throws<StorageException>(() => _host.Server.Edit(_ann.PlayerId, player =>
+            {
+                player.Get<Matchmaking>().Search<Friendly>();
+                throw new SqliteException("database or disk is full", diskFull);
+            }));
+        _host.Errors.Clear();
+        Thread.Sleep(1000);
+        Assert.False(IsBusy(_ann));
+        Search(_ann, _bob);
+        Connect(Invitation(_ann)).Join(_ann.PlayerId);
     }
 
     [Fact]
