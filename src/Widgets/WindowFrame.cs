@@ -3,21 +3,26 @@ namespace Fernreach.Widgets;
 /// <summary>Part of every window's frame: tells whoever wants to know that a window has opened or closed.</summary>
 public sealed class WindowFrame : Component
 {
+    private static readonly List<WindowFrame> Living = [];
+
     public static event Action<WindowFrame>? Shown;
     public static event Action<WindowFrame>? Hidden;
 
-    /// <summary>How many windows and dialogs are shown.</summary>
-    public static int Open { get; private set; }
+    /// <summary>The frames of all windows and dialogs that are open.</summary>
+    public static IReadOnlyList<WindowFrame> All => Living;
+
+    /// <summary>How many windows and dialogs are open.</summary>
+    public static int Open => Living.Count;
 
     protected override void OnEnable()
     {
-        Open++;
+        Living.Add(this);
         Shown?.Invoke(this);
     }
 
     protected override void OnDisable()
     {
-        Open--;
+        Living.Remove(this);
         Hidden?.Invoke(this);
     }
 }

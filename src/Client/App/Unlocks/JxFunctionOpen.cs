@@ -6,7 +6,7 @@ namespace Fernreach.Client.App.Unlocks;
 public sealed class JxFunctionOpen
 {
     /// <summary>An unlock window is showing, and tutorials wait for it.</summary>
-    public static bool m_isShowFunctionOpenPanel;
+    public static bool m_isShowFunctionOpenPanel => JxFunctionOpenWindow.Living > 0;
 
     private static readonly SystemType[] OpenedByLevel =
     [
@@ -38,11 +38,7 @@ public sealed class JxFunctionOpen
 
     /// <summary>Drops the announcements of a player who signs out. The flags stay until the next login replaces them.</summary>
     [ForgetsPlayer]
-    public static void Release()
-    {
-        m_self?.CleanRecordList();
-        m_isShowFunctionOpenPanel = false;
-    }
+    public static void Release() => m_self?.CleanRecordList();
 
     public static bool IsFunctionOpenActive() => m_isShowFunctionOpenPanel;
 

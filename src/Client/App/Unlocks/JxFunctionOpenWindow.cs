@@ -29,6 +29,9 @@ public class JxFunctionOpenWindow : Component
     public SceneObject m_openPanel = null!;
     public int m_functionOpenType;
 
+    /// <summary>How many there are, with those that wait their turn.</summary>
+    public static int Living { get; private set; }
+
     public static void Create(int openType)
     {
         var window = ResourceMgr.CreateUiPrefab<JxFunctionOpenWindow>("FunctionOpenRoot", null);
@@ -63,21 +66,19 @@ public class JxFunctionOpenWindow : Component
     protected override void OnCreate()
     {
         m_coverBg.OnClick(CoverBGListen);
-        JxFunctionOpen.m_isShowFunctionOpenPanel = true;
+        Living++;
     }
 
     protected override void OnDestroy()
     {
+        Living--;
         Messenger.Broadcast<JxTutorialInfo?>(JxMacro.CST_FINISHED_TUTORIAL, null);
         Messenger.Broadcast(JxMacro.CST_FINISHED_WEAK_TUTORIAL, true);
     }
 
     private void CoverBGListen()
     {
-        if (JxCityMainUICtrl.GetInstance() is { m_openPanelList.Count: > 0 } city)
-            city.StartCreateOpenWindow();
-        else
-            JxFunctionOpen.m_isShowFunctionOpenPanel = false;
+        JxCityMainUICtrl.GetInstance()?.StartCreateOpenWindow();
         Object.Destroy();
     }
 }

@@ -209,6 +209,10 @@ public partial class JxBattleManager
 
     private static void ShowWorldWindows(bool show)
     {
+        if (show)
+            WorldWindows.Return();
+        else
+            WorldWindows.Hide();
         Messenger.Broadcast(JxMacro.CST_UIWINDOW_VISABLE, show);
         Messenger.Broadcast(JxMacro.CST_UIWINDOW_HIDE_TOP_WINDOW, !show);
     }

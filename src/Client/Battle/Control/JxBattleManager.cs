@@ -4,7 +4,6 @@ namespace Fernreach.Client.Battle.Control;
 public partial class JxBattleManager : Component
 {
     private static JxBattleManager? m_self;
-    private static bool m_staIsContinueFieldBattle;
 
     private EnemyAppearedSC? m_currAppearedRbInfo;
     private int m_currGrassId;
@@ -21,7 +20,12 @@ public partial class JxBattleManager : Component
     private static JxSceneDataMgr Scenes => JxSceneDataMgr.SharedInstance;
 
     /// <summary>The player is about to be asked whether to go on with an unfinished wild battle.</summary>
-    public static bool IsContinueFieldBattle() => m_staIsContinueFieldBattle;
+    public static bool IsContinueFieldBattle() =>
+        m_self is { } self
+        && (
+            self.IsRoutineRunning(self.DelayToShowLastFieldBattleQuery)
+            || JxQueryWindow.IsAsking(self.ContinueLastFieldBattle)
+        );
 
     /// <summary>Asks the server for an encounter in a patch of grass, with the given creature if one was touched.</summary>
     /// <returns>Whether the server has been asked.</returns>
@@ -206,30 +210,21 @@ public partial class JxBattleManager : Component
 
     private IEnumerator DelayToShowLastFieldBattleQuery()
     {
-        m_staIsContinueFieldBattle = true;
         yield return null;
         yield return Wait.While(() => AsyncLoadingScene.mStaIsLoadingNow);
         yield return null;
         var species = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(
             m_currAppearedRbInfo?.enemy.FirstOrDefault()?.petId ?? 0
         );
-        if (species is null)
-            CancelLastFieldBattle();
-        else
-            JxQueryWindow.Ask(
-                Localization.Format("BATTLE_TIP_0020", species.m_name),
-                ContinueLastFieldBattle,
-                CancelLastFieldBattle
-            );
+        if (species is not null)
+            JxQueryWindow.Ask(Localization.Format("BATTLE_TIP_0020", species.m_name), ContinueLastFieldBattle);
     }
 
     private void ContinueLastFieldBattle()
     {
         // The last grass creature that was touched may have been another account's.
-        (m_staIsContinueFieldBattle, v_GrassPetId) = (false, 0);
+        v_GrassPetId = 0;
         Scene.Find<JxFirstRechargeWindow>()?.Object.Destroy();
         OnTriggerRbFlashScreenFin();
     }
-
-    private static void CancelLastFieldBattle() => m_staIsContinueFieldBattle = false;
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Fernreach.Client.Creatures.Bonds;
 
 /// <summary>Tells the player of each bond that has become active, since that happens somewhere else: in a battle, or in storage.</summary>
@@ -27,16 +25,9 @@ public static class BondNews
         ];
         _active = active;
         if (names.Length > 0)
-            JxAppManager.v_Instance.StartRoutine(Tell(string.Join(", ", names)));
+            Attention.WhenFree(() => JxPopupWindow.ShowText("BOND_ACTIVE", string.Join(", ", names)));
     }
 
     [ForgetsPlayer]
     public static void Forget() => _active = null;
-
-    private static IEnumerator Tell(string names)
-    {
-        yield return Wait.Until(() => JxCityMainUICtrl.GetInstance() is { IsPlayerBusy: false } || _active == null);
-        if (_active != null)
-            JxPopupWindow.ShowText("BOND_ACTIVE", names);
-    }
 }

@@ -29,7 +29,7 @@ internal static class GiftCases
                 city.OnFirstPay(firstPay);
                 break;
             case ProtocolId.E_EVERYDAYGIFT_LIST_MSG_7112 when msg.Ok:
-                city.OnDailyGifts(msg.Read<DdGiftPackSC>());
+                city.OnDailyGifts(msg.Read<DdGiftPackSC>(), msg.IsAnswer);
                 break;
         }
     }

@@ -54,7 +54,7 @@ public partial class JxLotteryResultMgr
         }
         if (result.cardId != 0)
         {
-            m_Close = false;
+            _isCreatureDue = true;
             m_JxLotteryResultRun!.OpenRun2();
         }
         SetUIData();

@@ -3,8 +3,11 @@ namespace Fernreach.Client.Economy.Lottery;
 /// <summary>Drives the window that shows the result of a summons, and its two buttons.</summary>
 public partial class JxLotteryResultMgr() : JxBaseUIMgr(JxLotteryResult.UIName)
 {
+    /// <summary>A single summons has brought a creature, which is about to be presented.</summary>
+    private bool _isCreatureDue;
+
     /// <summary>False while a new creature is yet to be kept or released: the buttons wait for that.</summary>
-    public bool m_Close = true;
+    public bool m_Close => !_isCreatureDue && Scene.Find<JxPetShow>() == null;
 
     /// <summary>The eleven places of a tenfold summons.</summary>
     public List<SceneObject> m_DicObjIcon_Tens = [];
@@ -22,7 +25,7 @@ public partial class JxLotteryResultMgr() : JxBaseUIMgr(JxLotteryResult.UIName)
     {
         var window = Ui.WindowNamed(JxLotteryResult.UIName)!;
         var view = m_JxLotteryResult = new(window);
-        (m_JxLotteryResultRun, m_Close) = (window.Require<JxLotteryResultRun>(), true);
+        (m_JxLotteryResultRun, _isCreatureDue) = (window.Require<JxLotteryResultRun>(), false);
         view.m_CloseButton.OnClick(OnClickCloseButton);
         view.m_again.OnClick(OnClickAgainButton);
         view.m_background.OnClick(OnClickBgButton);
@@ -73,6 +76,14 @@ public partial class JxLotteryResultMgr() : JxBaseUIMgr(JxLotteryResult.UIName)
     {
         if (m_JxLotteryResult?.m_again is { Object.IsActive: true } again)
             again.Show(m_AgainType);
+    }
+
+    /// <summary>Presents the creature of a single summons.</summary>
+    public void PresentCreature()
+    {
+        _isCreatureDue = false;
+        if (Ui.m_JxLightTempleMgr.m_DicCardOne.TryGetValue(Hub.m_LotteryMsgOne.petId, out var card))
+            JxGetCharacterWindow.Create(card, null, null, null);
     }
 
     /// <summary>Takes away what covers the temple while a repeated summons is under way.</summary>

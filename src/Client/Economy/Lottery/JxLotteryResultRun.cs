@@ -56,29 +56,16 @@ public class JxLotteryResultRun : JxUIWindow
         CloseSetBg();
     }
 
-    private static void YesChangName() => Manager.m_Close = true;
-
-    private static void NoChangName() => Manager.m_Close = true;
-
     private static IEnumerator SetResultBg()
     {
         yield return Wait.Seconds(0.5f);
         Manager.m_JxLotteryResult?.m_title.SetActive(true);
     }
 
-    /// <summary>Presents the creature of a single summons.</summary>
     private static IEnumerator Runing2()
     {
         yield return Wait.Seconds(1);
-        if (
-            JxUISystem.Instance.m_JxLightTempleMgr.m_DicCardOne.TryGetValue(
-                JxUIDataMgr.Instance.m_LotteryMsgOne.petId,
-                out var card
-            )
-        )
-            JxGetCharacterWindow.Create(card, null, YesChangName, NoChangName);
-        else
-            Manager.m_Close = true;
+        Manager.PresentCreature();
     }
 
     /// <summary>Pops the prizes of a tenfold summons in, one after another.</summary>

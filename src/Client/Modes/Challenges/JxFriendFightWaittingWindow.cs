@@ -22,6 +22,8 @@ public sealed class JxFriendFightWaittingWindow : Component
     {
         var dialog = ResourceMgr.CreateUiPrefab<JxFriendFightWaittingWindow>("FriendFightWaittingWindow_UI_Root");
         Messenger.Broadcast(JxMacro.CST_UIWINDOW_CREATE);
+        // At its end somebody might speak to the player, beneath this window.
+        JxMainPlayerController.SharedInstance?.PauseForScene();
         dialog.Show(fight);
     }
 
@@ -40,7 +42,8 @@ public sealed class JxFriendFightWaittingWindow : Component
 
     protected override void OnCreate() => m_self = this;
 
-    protected override void OnDestroy() => m_self = null;
+    // Whatever takes the window away, the player can challenge somebody again.
+    protected override void OnDestroy() => (m_self, JxInteractionDataMgr.isRequest) = (null, false);
 
     private void HideWindow() => Object.TweenScale(Vector3.Zero, ShrinkSeconds).Finished = () => Object.Destroy();
 

@@ -19,6 +19,9 @@ public sealed partial class JxInteractionDataMgr
     /// <summary>An entry has been granted. News of a visitor to a ring that was just closed must not open a room.</summary>
     private bool _isEnteringRing;
 
+    /// <summary>The duel whose room opens after the scene that the player sees.</summary>
+    private FriendFightMsg? _awaitedRoom;
+
     public static JxInteractionDataMgr SharedInstance { get; } = new();
 
     /// <summary>Whether the player has the level for challenges and rings.</summary>
@@ -49,6 +52,7 @@ public sealed partial class JxInteractionDataMgr
         _heardAt.Clear();
         _listeners.Clear();
         isRequest = _isEnteringRing = false;
+        _awaitedRoom = null;
     }
 
     /// <summary>The real time from which the seconds to answer a challenge count.</summary>
@@ -64,6 +68,8 @@ public sealed partial class JxInteractionDataMgr
 
     public void AddOrReplaceFight(FriendFightMsg fight)
     {
+        if (fight.status == (int)ReplyType.QuitFight && fight.indexId == _awaitedRoom?.indexId)
+            _awaitedRoom = null;
         if (IsAttacker(fight.attackeId))
         {
             FollowOwnChallenge(fight);
@@ -115,7 +121,17 @@ public sealed partial class JxInteractionDataMgr
         if (JxBattleManager.IsInBattleScene())
             Answer(fight, ReplyType.QuitFight);
         else
+        {
+            SharedInstance._awaitedRoom = fight;
+            Attention.AfterScene(SharedInstance.EnterRoom);
+        }
+    }
+
+    private void EnterRoom()
+    {
+        if (_awaitedRoom is { } fight)
             JxPrivatePvpWindow.Create(fight);
+        _awaitedRoom = null;
     }
 
     private static void OpenRing(PVPPlayer? other, string name, int number, bool isOtherReady)

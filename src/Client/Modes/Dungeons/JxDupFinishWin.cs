@@ -50,8 +50,12 @@ public sealed class JxDupFinishWin : Component
     private SceneObject? _opened;
 
     /// <param name="leader">The creature at the head of the player's team.</param>
-    public static void Create(DoubleZoneFinishRewardSC result, Card? leader) =>
-        ResourceMgr.CreateUiPrefab<JxDupFinishWin>("DupFinishWin").Show(result, leader);
+    public static JxDupFinishWin Create(DoubleZoneFinishRewardSC result, Card? leader)
+    {
+        var window = ResourceMgr.CreateUiPrefab<JxDupFinishWin>("DupFinishWin");
+        window.Show(result, leader);
+        return window;
+    }
 
     protected override void OnCreate() => this.WhileAlive.AddReplies(NetworkProc);
 
@@ -115,12 +119,11 @@ public sealed class JxDupFinishWin : Component
                 StopRoutine(CountDown);
                 _leaveButton.SetActive(false);
                 break;
-            // The items come by themselves: first what had been left lying, and then what was in the chest.
-            case E_UPDATE_BACKPACK_7002 when msg.Accept(out UpdataItemMsgSC gains) && gains.showType != 0:
-                if (_opened == null)
-                    ShowCarried(gains.itemList);
-                else
-                    ShowPrizes(gains.itemList, _opened);
+            case E_UPDATE_BACKPACK_7002
+                when _opened != null
+                    && msg.Cause == E_DUP_FINISH_CHEST_251056
+                    && msg.Accept(out UpdataItemMsgSC prizes):
+                ShowPrizes(prizes.itemList, _opened);
                 break;
         }
     }
@@ -142,8 +145,11 @@ public sealed class JxDupFinishWin : Component
         JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_RB_LOTTERY);
     }
 
-    private void ShowCarried(List<ItemMsg> items)
+    /// <summary>Lists what had been left lying in the dungeon.</summary>
+    public void ShowCarried(List<ItemMsg> items)
     {
+        if (items.Count == 0)
+            return;
         _carriedRow.SetActive(true);
         _carried.ShowRewards(items);
     }

@@ -26,7 +26,13 @@ public sealed partial class JxDupMgr : Component
     private readonly Dictionary<int, JxChampionChest> _chests = [];
     private DoubleZoneEnterInfoSC _run = new();
     private JxDupBreakTipWin? _lostContactWindow;
-    private bool _isPartnerAbsent;
+    private bool _isPartnerAbsent,
+        _isOver;
+    private JxDupFinishWin? _resultWindow;
+    private Callback? _leave;
+
+    /// <summary>What had been left lying when the run ended.</summary>
+    private List<ItemMsg> _carried = [];
 
     /// <summary>The dungeon is played alone.</summary>
     public static bool IsSingleMode { get; set; }
@@ -122,10 +128,24 @@ public sealed partial class JxDupMgr : Component
                 ShowContact();
                 break;
             case ProtocolId.E_DUP_FINISH_INFO_251039 when msg.Accept(out DoubleZoneFinishRewardSC result):
-                Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);
+                _isOver = true;
                 // The mate may have been about to end the run, too.
-                JxQueryWindow.HideWindowProc();
-                JxDupFinishWin.Create(result, OwnTeam.FirstOrDefault());
+                if (_leave != null && JxQueryWindow.IsAsking(_leave))
+                    JxQueryWindow.HideWindowProc();
+                if (msg.IsAnswer)
+                    ShowResult(result);
+                else
+                    Attention.WhenFree(() => ShowResult(result));
+                break;
+            // What had been left lying follows the result. Vigour returns at any time.
+            case ProtocolId.E_UPDATE_BACKPACK_7002
+                when _isOver
+                    && _carried.Count == 0
+                    && msg.Accept(out UpdataItemMsgSC gains)
+                    && gains.showType != 0
+                    && !gains.itemList.TrueForAll(item => item.itemId == (int)ItemId.E_ACTION_POWER):
+                _carried = gains.itemList;
+                _resultWindow.OrNull()?.ShowCarried(_carried);
                 break;
             case ProtocolId.E_DUP_FINISH_TIP_ENTER_251054 when msg.Accept():
                 JxDupFinishTip.Create();
@@ -134,6 +154,13 @@ public sealed partial class JxDupMgr : Component
                 msg.Accept();
                 break;
         }
+    }
+
+    private void ShowResult(DoubleZoneFinishRewardSC result)
+    {
+        Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);
+        _resultWindow = JxDupFinishWin.Create(result, OwnTeam.FirstOrDefault());
+        _resultWindow.ShowCarried(_carried);
     }
 
     /// <summary>Only the foe that was spoken to hears the end of its fight, and it speaks to the captain alone.</summary>
@@ -211,22 +238,20 @@ public sealed partial class JxDupMgr : Component
     {
         string partner = Team.Partner?.name ?? "";
         if (IsCleared && IsMate)
-            JxQueryWindow.Ask(
-                Localization.Format("DUP_LEAVE_CLEARED_MATE", partner),
-                Send(ProtocolId.E_DUP_EXIT_251039)
-            );
+            AskToLeave(Localization.Format("DUP_LEAVE_CLEARED_MATE", partner), ProtocolId.E_DUP_EXIT_251039);
         else if (IsCleared)
-            Send(ProtocolId.E_DUP_EXIT_251039)();
+            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_DUP_EXIT_251039);
         else if (IsMate)
-            JxQueryWindow.Ask(
-                Localization.Format("DUP_LEAVE_EARLY_MATE", partner),
-                Send(ProtocolId.E_DUP_IMMEDIATE_251066)
-            );
+            AskToLeave(Localization.Format("DUP_LEAVE_EARLY_MATE", partner), ProtocolId.E_DUP_IMMEDIATE_251066);
         else if (Team.Partner != null)
-            Send(ProtocolId.E_DUP_FINISH_TIP_ENTER_251054)();
+            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_DUP_FINISH_TIP_ENTER_251054);
         else
-            JxQueryWindow.Ask(Localization.Get("DUP_LEAVE_EARLY"), Send(ProtocolId.E_DUP_IMMEDIATE_251066));
+            AskToLeave(Localization.Get("DUP_LEAVE_EARLY"), ProtocolId.E_DUP_IMMEDIATE_251066);
+    }
 
-        static Callback Send(ProtocolId request) => () => HttpMgr.HttpCmdWaitingRequest(request);
+    private void AskToLeave(string question, ProtocolId request)
+    {
+        _leave = () => HttpMgr.HttpCmdWaitingRequest(request);
+        JxQueryWindow.Ask(question, _leave);
     }
 }

@@ -22,6 +22,9 @@ public sealed class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
     public bool IsMateReady { get; private set; }
     public List<TeamPlayer> Applicants { get; private set; } = [];
 
+    /// <summary>The captain has proposed another run, and waits for this player's word.</summary>
+    public bool IsAsked { get; set; }
+
     public TeamInfo? Party => TeamInfoSC?.info;
     public bool IsCaptain => Party?.masterId == OwnId;
     public TeamPlayer? Partner => Party?.players.Find(player => player.id != OwnId);
@@ -55,6 +58,16 @@ public sealed class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
         if (_farewell is { } farewell)
             JxPopupWindow.ShowText(farewell);
         _farewell = null;
+    }
+
+    /// <summary>Tells the captain that this player cannot come just now.</summary>
+    public void TellBusy()
+    {
+        if (Party is { start: true } && !IsCaptain)
+            HttpMgr.HttpCmdRequest(
+                ProtocolId.E_DUP_CHANGE_FORMATION_251063,
+                new DoubleZoneStatusBroadcastCS { id = OwnId, status = true }
+            );
     }
 
     public void SetMateReady(bool isReady)

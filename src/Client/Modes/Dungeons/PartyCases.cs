@@ -44,6 +44,7 @@ internal static class PartyCases
                 break;
             case ProtocolId.E_TEAM_DISSOLVE_251023 when msg.Accept(out TeamOverCS ending):
                 Messenger.Broadcast(JxMacro.E_TEAM_CLOSE_ADVENWIN);
+                Team.IsAsked = false;
                 if (ending.escape)
                     TellParting();
                 else
@@ -56,7 +57,7 @@ internal static class PartyCases
     private static void TellParting()
     {
         if (Team is { IsCaptain: true, Party.start: false, Partner: { } mate })
-            JxPopupWindow.ShowText("TEAM_MATE_LEFT_TIP", mate.name);
+            Attention.AfterBattle(() => JxPopupWindow.ShowText("TEAM_MATE_LEFT_TIP", mate.name));
         else
             JxTeamInfoPanel.Dismiss(Team.IsCaptain ? "TEAM_MATE_EXIT_TIP" : "TEAM_CAPTAIN_EXIT_TIP");
     }
@@ -67,20 +68,41 @@ internal static class PartyCases
         switch (msg.msgType)
         {
             case ProtocolId.E_DUP_SINGLE_ENTER_251122 or ProtocolId.E_DUP_ENTER_251035 when msg.Accept():
-                Enter();
+                Attention.AfterBattle(Enter);
                 break;
             case ProtocolId.E_TEAM_OPEN_ADVEN_251029 when msg.Accept():
-                JxAdvenConfirmWin.CreateWin();
+                if (msg.IsAnswer)
+                    JxAdvenConfirmWin.CreateWin();
+                else
+                    HearProposal();
                 break;
             case ProtocolId.E_TEAM_ADVEN_OPERATE_251030:
+                Team.IsAsked = false;
                 Messenger.Broadcast(JxMacro.E_TEAM_CLOSE_ADVENWIN);
                 if (msg.Accept(out TeamConfirmSC answer) && answer.confirm)
-                    Enter();
+                    Attention.AfterBattle(Enter);
+                break;
+            case ProtocolId.E_DUP_CHANGE_FORMATION_251063
+                when JxDupMgr.instance == null && msg.Accept(out DoubleZoneStatusBroadcastCS mate) && mate.status:
+                Attention.AfterBattle(() => JxPopupWindow.ShowText("TEAM_MATE_BUSY", Team.Partner?.name));
                 break;
             case ProtocolId.E_DUP_BATTLE_251036 when msg.Accept(out DoubleZoneChallengeSC challenge):
                 JxAppManager.v_Instance.StartRoutine(Fight(challenge));
                 break;
         }
+    }
+
+    /// <summary>A mate who is busy is asked afterwards, if the captain has the patience, who is told.</summary>
+    private static void HearProposal()
+    {
+        Team.IsAsked = true;
+        if (!Attention.IsPlayerFree)
+            Team.TellBusy();
+        Attention.WhenFree(() =>
+        {
+            if (Team.IsAsked)
+                JxAdvenConfirmWin.CreateWin();
+        });
     }
 
     private static void Enter()
@@ -98,7 +120,6 @@ internal static class PartyCases
             || !JxMainPlayerController.m_finishTransmit
         )
             yield return null;
-        JxQueryWindow.HideWindowProc();
         JxDupMgr.IsSingleMode = challenge.players.Count == 1;
         JxInstanceItem.GoTeamPVEBattle(challenge, JxSceneDataMgr.SharedInstance.GetNpcInfo(challenge.id));
     }

@@ -83,15 +83,17 @@ public sealed class JxChampionLoadMgr : TowerScreen
         _crystals.Text = $"{JxPlayer.sharedInstance.GetCrystal()}";
     }
 
-    protected override void Show(ProtocolId cause)
+    protected override void Show(RspMsgCntx cause)
     {
-        if (cause is E_CHAMPION_INFO_2501 or E_CHAMPION_RESET_2506)
+        if (cause.msgType is E_CHAMPION_INFO_2501 or E_CHAMPION_RESET_2506)
         {
-            JxMainPlayerController.SharedInstance?.ReturnToTowerEntrance();
+            // At midnight it comes by itself, and the climb goes on.
+            if (cause.IsAnswer)
+                JxMainPlayerController.SharedInstance?.ReturnToTowerEntrance();
             InitPlayerNpc();
             LayChests();
         }
-        else if (cause == E_CHAMPION_LOAD_251062)
+        else if (cause.msgType == E_CHAMPION_LOAD_251062)
         {
             JxSceneMgr.Instance?.FastSkillNpcData(Climb.lastPassId);
             JxPopupWindow.ShowText("TOWER_SWEPT", Climb.lastPassId);

@@ -62,7 +62,7 @@ public sealed class JxElfexpeditionMgr : TowerScreen
     }
 
     /// <summary>A battle's result arrives while the window is hidden.</summary>
-    protected override void Show(ProtocolId cause)
+    protected override void Show(RspMsgCntx cause)
     {
         if (Object.IsActive)
             Redraw();

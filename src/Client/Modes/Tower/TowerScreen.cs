@@ -73,7 +73,7 @@ public abstract class TowerScreen : Component
         this.WhileAlive.AddReplies(NetworkProc).Add<string>(JxMacro.CAST_GOGAME_VlANE_FORMATION, SendFormation);
 
     /// <summary>Draws the climb, which a message has just changed.</summary>
-    protected abstract void Show(ProtocolId cause);
+    protected abstract void Show(RspMsgCntx cause);
 
     protected virtual void NetworkProc(RspMsgCntx msg)
     {
@@ -104,7 +104,7 @@ public abstract class TowerScreen : Component
         ShowTeam();
         (m_resetsLabel.Text, m_resetFace.Grey) = (Localization.Format("TOWER_RESET", ResetsLeft), ResetsLeft < 1);
         if (Defenders.Count > 0)
-            Show(msg.msgType);
+            Show(msg);
     }
 
     protected virtual void OnClickReset()

@@ -91,6 +91,10 @@ public sealed partial class HttpMgr
         }
         NoteAnswer();
         Release(request);
+        // What had been waiting for this reply rides ahead of the answer, and may have its id.
+        int answer = messages.FindLastIndex(message => message.msgType == request.m_msgId);
+        if (request.m_needNetWait && answer >= 0)
+            messages[answer..].ForEach(message => message.Cause = request.m_msgId);
         // A listener that throws must not cost the stores the updates that follow in the same reply.
         foreach (var message in messages)
         {

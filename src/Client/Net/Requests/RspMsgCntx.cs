@@ -9,4 +9,13 @@ public sealed class RspMsgCntx(ReplyFrame frame)
     /// <summary>The unscrambled body; null when it is empty.</summary>
     public byte[]? cmd => Body;
     public int cmdLen => Body?.Length ?? 0;
+
+    /// <summary>
+    /// Whether this is the reply to a request that the player waits for. The server also sends much by itself, or renews it at
+    /// midnight, and that may only redraw: whatever opens, moves or closes something asks for this.
+    /// </summary>
+    public bool IsAnswer => Cause == msgType;
+
+    /// <summary>The request that the player waits for and that has brought this about: its reply, or what was sent behind it.</summary>
+    public ProtocolId? Cause { get; internal set; }
 }

@@ -25,6 +25,9 @@ public sealed class DialogueMgr : Component
 
     public bool IsPlaying => m_AllDialogueControl.Count > 0;
 
+    /// <summary>A scripted scene has the player.</summary>
+    public static bool IsSceneOn => m_Instance.OrNull()?.IsPlaying == true;
+
     public static void F_SetUILayerVisible(bool isVisible) => ShowLayer(JxTagLayer.Layer_UI, isVisible);
 
     public static void ShowLayer(int layer, bool isVisible)

@@ -6,7 +6,12 @@ public class JxMarqueeItem : Component
     public const float HalfBandWidth = 250;
     private const float StepPerFrame = 2;
 
-    protected override void OnUpdate() => MarqueeMove();
+    /// <summary>A line that something covers waits, and is read afterwards.</summary>
+    protected override void OnUpdate()
+    {
+        if (JxMarqueeWindow.m_self?.IsShown != false)
+            MarqueeMove();
+    }
 
     private void MarqueeMove()
     {

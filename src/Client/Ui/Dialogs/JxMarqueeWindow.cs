@@ -27,6 +27,9 @@ public class JxMarqueeWindow : Component
 
     private static bool MustWait => WindowFrame.Open > 0 || TutorialPlayer.IsPointing;
 
+    /// <summary>Whether its line can be read just now; else it stands still.</summary>
+    public bool IsShown => m_camera.Enabled;
+
     public static void Create(string content, int repeat)
     {
         var window = m_self ?? ResourceMgr.CreateUiPrefab<JxMarqueeWindow>("MarqueeWindow_UI_Root");

@@ -76,7 +76,7 @@ public partial class JxUIWindowMgr : Component
             return false;
         _CloseWindow(wndID);
         var window = go.GetOrAdd<JxUIWindow>();
-        Object.SetActive(true);
+        Object.SetActive(!WorldWindows.AreHidden);
         go.SetActive(true);
         go.AttachTo(m_childRootTrans);
         ShowTop(false);
@@ -166,7 +166,7 @@ public partial class JxUIWindowMgr : Component
 
     private void SetVisable(bool visable)
     {
-        if (!visable || !IsEmpty())
+        if (!visable || !IsEmpty() && !WorldWindows.AreHidden)
             Object.SetActive(visable);
     }
 

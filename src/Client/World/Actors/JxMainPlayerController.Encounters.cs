@@ -9,9 +9,6 @@ public sealed partial class JxMainPlayerController
     private const float PeaceAfterBattle = 4f,
         PeaceAfterRequest = 2f;
 
-    /// <summary>A camera above this depth shows something that covers the world.</summary>
-    private const int HighestWorldDepth = 7;
-
     private static readonly Wait mDieTipsSecond = Wait.Seconds(4f);
 
     /// <summary>The grass area in which the player stands; 0 outside.</summary>
@@ -29,19 +26,6 @@ public sealed partial class JxMainPlayerController
     public bool CheckInGrass(int grassId) => grassId == m_appearAreaId;
 
     public void StopFormationUnusableTips() => StopRoutine(ShowPetDieTips);
-
-    private static bool IsWorldCovered() =>
-        JxUIWindowMgr.SharedInstance?.IsEmpty() == false
-        || IsHaveLastFightTipWindow()
-        || IsHavePopupWindow()
-        || !CheckIfUnhidingPetCanTrig();
-
-    private static bool IsHaveLastFightTipWindow() => Scene.Find<JxQueryWindow>() != null;
-
-    private static bool IsHavePopupWindow() => Scene.Find<WindowPopupBase>() != null;
-
-    private static bool CheckIfUnhidingPetCanTrig() =>
-        !Scene.FindAll<Camera>().Any(camera => camera.IsActiveAndEnabled && camera.Depth > HighestWorldDepth);
 
     private void TriggerGrassArea(int grassId, bool enter)
     {
@@ -105,7 +89,7 @@ public sealed partial class JxMainPlayerController
             || Clock.Time - m_LastRequestFightTime < PeaceAfterRequest
             || m_appearAreaId == 0
             || !JxTeamsData.IsPveFormationUsable()
-            || IsWorldCovered()
+            || Attention.IsWorldCovered
         )
             return;
         (m_LastRequestFightTime, m_LastMeetPetObj) = (Clock.Time, creature);

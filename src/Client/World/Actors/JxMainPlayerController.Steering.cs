@@ -131,7 +131,7 @@ public sealed partial class JxMainPlayerController
         // The stick is hidden, so the keys push nothing.
         if (Input.Stick == Vector2.Zero)
             _knowsWhoLeads = false;
-        else if (!_knowsWhoLeads && !IsWorldCovered())
+        else if (!_knowsWhoLeads && !Attention.IsWorldCovered)
         {
             _knowsWhoLeads = true;
             SayWhoLeads("TEAM_FOLLOWING_TIP");

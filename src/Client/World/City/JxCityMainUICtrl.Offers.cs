@@ -4,33 +4,16 @@ namespace Fernreach.Client.World.City;
 public sealed partial class JxCityMainUICtrl
 {
     private const int GiftCollectable = 1;
-    private const float SignInRetryDelay = 0.5f;
-
-    /// <summary>Whoever has just stopped, or closed something, mostly goes on at once.</summary>
-    private const float SecondsOfLeisure = 2;
 
     /// <summary>Creatures of the first payment that are still to be shown.</summary>
     public GetCardsSC? m_rechargeInstance;
 
-    /// <summary>The next list of daily gifts opens their window.</summary>
+    /// <summary>The answer with the daily gifts opens their window.</summary>
     private bool m_everyGiftData;
-    private float _lastBusy;
     private DdGiftPackSC? m_everyGiftDataSC;
 
     /// <summary>Seconds until the mystical shop closes.</summary>
     public float ShopLeftTime { get; set; }
-
-    /// <summary>Something has the player's attention that a window must not open over.</summary>
-    public bool IsPlayerBusy =>
-        !Object.IsActiveInHierarchy
-        || JxMainPlayerController.SharedInstance is { isMove: true }
-        || !JxTutorialMgr.m_isTutorialIdle
-        || !JxTopDialog.IsInIdle()
-        || JxFunctionOpen.IsFunctionOpenActive()
-        || JxTaskController.GetInstance().IsActiveTaskPanel
-        || JxActiveRechargeData.GetInstance().IsShowActivePanel
-        || JxUIWindowMgr.SharedInstance?.IsEmpty() == false
-        || JxBattleManager.IsInBattleScene();
 
     public static bool IsShowEveryGiftRed(DdGiftPackSC? data) =>
         data?.packInfo.Exists(pack => pack.collectState == GiftCollectable) == true;
@@ -100,22 +83,17 @@ public sealed partial class JxCityMainUICtrl
 
     public void OnSignInState(GetLoginCountSC signIn)
     {
-        if (IsPlayerBusy)
-            _lastBusy = Clock.UnscaledTime;
-        if (
-            signIn.getState == SignInWindow.GET_STATE_UNRECEIVE
-            && _lastBusy > 0
-            && Clock.UnscaledTime - _lastBusy < SecondsOfLeisure
-        )
-        {
-            CallLater(() => OnSignInState(signIn), SignInRetryDelay);
-            return;
-        }
-        JxTaskController.GetInstance().IsAdvertising = true;
         if (signIn.getState == SignInWindow.GET_STATE_UNRECEIVE)
-            WindowPopupBase.F_Create<SignInWindow>(new WP_SigninData { data = signIn });
+            Attention.AtLeisure(() =>
+            {
+                JxTaskController.GetInstance().IsAdvertising = true;
+                WindowPopupBase.F_Create<SignInWindow>(new WP_SigninData { data = signIn });
+            });
         else
+        {
+            JxTaskController.GetInstance().IsAdvertising = true;
             ShowWaitingNotices();
+        }
     }
 
     private void AskForDailyGifts(bool opensWindow)
@@ -124,11 +102,13 @@ public sealed partial class JxCityMainUICtrl
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_EVERYDAYGIFT_LIST_MSG_7112);
     }
 
-    public void OnDailyGifts(DdGiftPackSC gifts)
+    public void OnDailyGifts(DdGiftPackSC gifts, bool isAnswer)
     {
-        if (!m_everyGiftData)
-            m_everyGiftDataSC = gifts;
-        else if (
+        m_everyGiftDataSC = gifts;
+        if (!isAnswer || !m_everyGiftData)
+            return;
+        m_everyGiftData = false;
+        if (
             JxEveryPackageWindow.GetInstance() == null
             && !JxExternalResDownloadDataMgr.SharedInstance.CheckIfNeedDownload()
             && JxEveryPackageWindow.CreateWindow() is { } window

@@ -89,7 +89,6 @@ public sealed partial class JxCityMainUICtrl : Component
         panel.SetActive(true);
         var window = panel.Require<JxFunctionOpenWindow>();
         window.SendCreateSucces(window.m_functionOpenType);
-        JxFunctionOpen.m_isShowFunctionOpenPanel = true;
         m_openPanelList.Remove(panel);
     }
 

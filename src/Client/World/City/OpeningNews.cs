@@ -45,7 +45,7 @@ public sealed class OpeningNews : Component
         if (
             _waiting.TryPeek(out var news)
             && !m_card.IsActive
-            && JxCityMainUICtrl.GetInstance() is { IsPlayerBusy: false }
+            && Attention.IsPlayerIdle
             && IsInView(PlaceOf(news.Button))
         )
             Tell(_waiting.Dequeue());

@@ -34,6 +34,8 @@ public sealed class CameraMgr : Component
     private bool m_isZoomView;
     private float m_elapse;
     private Callback? m_recoverFinishCallBcak;
+    private bool _isWanted = true,
+        _isBehindBattle;
 
     /// <summary>Made on first use.</summary>
     public static CameraMgr SharedInstance =>
@@ -60,7 +62,12 @@ public sealed class CameraMgr : Component
 
     public void F_SetDontUpdateState(bool state) => m_DontUpdate = state;
 
-    public void ActiveSceneCamera(bool active) => Camera.Enabled = active;
+    /// <summary>Whether whatever lies over the world lets it be seen. Behind a battle it stays dark in any case.</summary>
+    public void ActiveSceneCamera(bool active)
+    {
+        _isWanted = active;
+        Camera.Enabled = _isWanted && !_isBehindBattle;
+    }
 
     /// <summary>Hides whatever could stand between two people who talk.</summary>
     public void HideLayer() => Camera.LayerMask &= ~LayersHiddenInTalk;
@@ -131,9 +138,15 @@ public sealed class CameraMgr : Component
             UIBarrierChangeAlpha.SetAlpha(renderer.Material, alpha);
     }
 
-    private void OpenScene() => ActiveSceneCamera(false);
+    private void OpenScene() => FollowBattle(isOpen: true);
 
-    private void CloseScene() => ActiveSceneCamera(true);
+    private void CloseScene() => FollowBattle(isOpen: false);
+
+    private void FollowBattle(bool isOpen)
+    {
+        _isBehindBattle = isOpen;
+        ActiveSceneCamera(_isWanted);
+    }
 
     private IEnumerator ZoomView()
     {

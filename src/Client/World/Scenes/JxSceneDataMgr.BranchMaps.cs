@@ -41,7 +41,7 @@ public partial class JxSceneDataMgr
             CurrentFeederLineMap is not { } map
             || _isLeavingBranchMap
             || JxSceneMgr.Instance == null
-            || JxBattleManager.IsInBattleScene()
+            || !Attention.IsPlayerFree
             // A partner stays with the captain, and only the captain can lead them out.
             || JxMainPlayerController.SharedInstance.OrNull()?.IsTeamMember() == true
         )

@@ -7,6 +7,12 @@ public partial class JxSceneDataMgr
     private const int FirstAlias = 110000001,
         LastAlias = 110000004;
 
+    /// <summary>The seconds after which a leader who travels hears that the mate is still busy.</summary>
+    private const float PatienceOfLeader = 4;
+
+    /// <summary>Where the server has the player already, while they are still busy here.</summary>
+    private SceneSC? _nextScene;
+
     /// <returns>False when the loading screen refuses.</returns>
     public static bool LoadScene(string sceneName, bool isLoadTileMap, bool isloginFlash) =>
         AsyncLoadingScene.LoadingScene(sceneName, isLoadTileMap, isloginFlash) != null;
@@ -16,6 +22,7 @@ public partial class JxSceneDataMgr
     {
         if (m_self is not { } store)
             return;
+        store._nextScene = null;
         JxAppManager.v_Instance.StopRoutine(store.DelayTansfer);
         JxAppManager.v_Instance.StopRoutine(store.KeepAskingToLoad);
     }
@@ -83,9 +90,10 @@ public partial class JxSceneDataMgr
                 ChangeMount(mount);
                 break;
             case ProtocolId.E_GetSceneCS_2001 when msg.Accept(out SceneSC scene):
-                SwitchScene(scene);
+                HearOfScene(scene);
                 break;
-            case ProtocolId.E_GetScenePosInfoCS_2004 when msg.Accept(out ScenePosInfoSC positions):
+            case ProtocolId.E_GetScenePosInfoCS_2004
+                when msg.Accept(out ScenePosInfoSC positions) && _nextScene == null:
                 JxSceneMgr.Instance?.UpdateOtherPlayerInfo(positions.playerPosInfo);
                 break;
             case ProtocolId.E_EnterSceneCS_2005:
@@ -110,11 +118,47 @@ public partial class JxSceneDataMgr
         }
     }
 
+    /// <summary>
+    /// A partner is taken along once they have read or chosen to the end. Who has asked for the journey themselves goes at once,
+    /// and in a dungeon there is no staying behind.
+    /// </summary>
+    private void HearOfScene(SceneSC scene)
+    {
+        _nextScene = scene;
+        if (JxAppManager.v_Instance.GetFirstEnterGame)
+            EnterNextScene();
+        else if (JxMainPlayerController.m_finishTransmit && !IsCurAreaType(AreaType.SceneType_Duplicate))
+        {
+            Attention.WhenFree(EnterNextScene);
+            if (_nextScene != null)
+                JxAppManager.v_Instance.CallLater(TellLeader, PatienceOfLeader);
+        }
+        else
+            Attention.AfterBattle(EnterNextScene);
+    }
+
+    private void TellLeader()
+    {
+        if (_nextScene != null)
+            JxTeamDataMgr.Instance.TellBusy();
+    }
+
+    /// <summary>Only the last of the scenes that came meanwhile is still the right one.</summary>
+    private void EnterNextScene()
+    {
+        if (_nextScene is not { } scene)
+            return;
+        _nextScene = null;
+        SwitchScene(scene);
+    }
+
     private void SwitchScene(SceneSC scene)
     {
         // Whoever wished to travel has settled by then what they arrive on; a partner is taken along as they stand.
         bool isTakenAlong = JxMainPlayerController.m_finishTransmit;
         JxMainPlayerController.m_finishTransmit = false;
+        if (_isLeavingBranchMap && GetCurrentAreaInfo() is { } left)
+            Attention.WhenFree(() => JxPopupWindow.ShowText("MAP_PASS_ENDED", left.m_areaName));
         (m_CurrentSceneId, _isLeavingBranchMap) = (scene.sceneId, false);
         UpdateBranchMap();
         if (m_CurrentSceneId is >= FirstAlias and <= LastAlias)

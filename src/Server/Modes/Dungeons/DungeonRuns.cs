@@ -26,7 +26,7 @@ public sealed partial class DungeonRuns : Feature
         Get<DungeonFights>().Abandon();
         Current.Results.Remove(Player.Id);
         if (Parties.Own!.MateId == Player.Id && Current.IsMateArranging)
-            SetArranging(new() { status = false });
+            TellCaptain(new() { status = false });
     }
 
     /// <summary>Whoever fights is missed soon, because the other can only wait. A map may take its time to load.</summary>
@@ -110,11 +110,12 @@ public sealed partial class DungeonRuns : Feature
     }
 
     [Handles(ProtocolId.E_DUP_CHANGE_FORMATION_251063)]
-    private void SetArranging(DoubleZoneStatusBroadcastCS request)
+    private void TellCaptain(DoubleZoneStatusBroadcastCS request)
     {
-        if (Parties.Own is not { Run: { } run } party || party.MateId != Player.Id)
+        if (Parties.Own is not { } party || party.MateId != Player.Id)
             return;
-        run.IsMateArranging = request.status;
+        if (party.Run is { } run)
+            run.IsMateArranging = request.status;
         Parties.Partner!.Push(
             ProtocolId.E_DUP_CHANGE_FORMATION_251063,
             new DoubleZoneStatusBroadcastCS { id = Player.Id, status = request.status }

@@ -1,0 +1,116 @@
+namespace Fernreach.Client.App.Interface;
+
+/// <summary>
+/// Knows who has the screen, and keeps what comes from outside until it can have it. Whatever opens a window, loads a map or
+/// tells news without the player having asked for it goes through <see cref="WhenFree"/>.
+/// </summary>
+public static class Attention
+{
+    /// <summary>What is always on screen lies no higher than this, and what covers the world lies higher.</summary>
+    private const float HighestWorldDepth = 7;
+
+    /// <summary>Whoever has just stopped, or closed something, mostly goes on at once.</summary>
+    private const float SecondsOfLeisure = 2;
+
+    private static readonly List<(Func<bool> MayCome, Action Come)> Waiting = [];
+    private static float _lastBusy;
+    private static Routine? _delivery;
+
+    /// <summary>From a battle's first picture until the player is back in the world.</summary>
+    public static bool BattleIsOpen => JxBattleManager.IsInBattleScene();
+
+    /// <summary>The world is there, and nothing else has the player: no battle, load, scene, talk, window, question or tutorial.</summary>
+    public static bool IsPlayerFree =>
+        !BattleIsOpen
+        && !AsyncLoadingScene.mStaIsLoadingNow
+        && JxMainPlayerController.m_finishTransmit
+        && JxMainPlayerController.SharedInstance != null
+        && JxCityMainUICtrl.GetInstance() is { IsShown: true, Object.IsActiveInHierarchy: true }
+        && JxTutorialMgr.m_isTutorialIdle
+        && JxTopDialog.IsInIdle()
+        && !DialogueMgr.IsSceneOn
+        && !IsWorldCovered;
+
+    /// <summary>Free, and standing still.</summary>
+    public static bool IsPlayerIdle => IsPlayerFree && JxMainPlayerController.SharedInstance is { isMove: false };
+
+    /// <summary>Something lies over the world: a window, a talk, a question, a transition, a passing message.</summary>
+    public static bool IsWorldCovered
+    {
+        get
+        {
+            if (JxUIWindowMgr.SharedInstance?.IsEmpty() == false || WindowFrame.Open > 0)
+                return true;
+            foreach (var camera in Camera.All)
+                if (camera.Depth > HighestWorldDepth && camera.Target is null)
+                    return true;
+            return false;
+        }
+    }
+
+    /// <summary>Runs something at once if the player is free, else as soon as they are: in order, and one at a time.</summary>
+    public static void WhenFree(Action come) => Run(IsFree, come);
+
+    /// <summary>For what can wait until the player has nothing better to do: an offer, a calendar.</summary>
+    public static void AtLeisure(Action come) => Run(HasLeisure, come);
+
+    /// <summary>For a notice that may come over a window, but neither over a battle nor in the place of another question.</summary>
+    public static void BetweenQuestions(Action come) => Run(IsUnasked, come);
+
+    /// <summary>For what the player has waited for, over whatever they read meanwhile, but not over a scene or a talk.</summary>
+    public static void AfterScene(Action come) => Run(IsOutOfScene, come);
+
+    /// <summary>For what the player has asked for, or must not stay out of: it waits for the end of a battle only.</summary>
+    public static void AfterBattle(Action come) => Run(IsOutOfBattle, come);
+
+    private static void Run(Func<bool> mayCome, Action come)
+    {
+        if (!Waiting.Exists(other => other.MayCome == mayCome) && mayCome())
+        {
+            come();
+            return;
+        }
+        Waiting.Add((mayCome, come));
+        if (_delivery is not { IsDone: false })
+            _delivery = JxAppManager.v_Instance.StartRoutine(Deliver());
+    }
+
+    private static IEnumerator Deliver()
+    {
+        while (Waiting.Count > 0)
+        {
+            // What one of them opens is on the screen in the next frame, and the others wait for it.
+            yield return null;
+            int next = Waiting.FindIndex(each => each.MayCome());
+            if (next < 0)
+                continue;
+            var come = Waiting[next].Come;
+            Waiting.RemoveAt(next);
+            Log.Guard(come, JxAppManager.v_Instance);
+        }
+    }
+
+    private static bool IsFree() => IsPlayerFree;
+
+    private static bool IsOutOfBattle() => !BattleIsOpen;
+
+    private static bool IsOutOfScene() =>
+        !BattleIsOpen && !AsyncLoadingScene.mStaIsLoadingNow && !DialogueMgr.IsSceneOn && JxTopDialog.IsInIdle();
+
+    private static bool IsUnasked() => !BattleIsOpen && JxQueryWindow.m_self.OrNull()?.IsActiveAndEnabled != true;
+
+    private static bool HasLeisure()
+    {
+        if (!IsPlayerIdle)
+            _lastBusy = Clock.UnscaledTime;
+        return _lastBusy == 0 || Clock.UnscaledTime - _lastBusy >= SecondsOfLeisure;
+    }
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer()
+    {
+        _delivery?.Stop();
+        Waiting.Clear();
+        _lastBusy = 0;
+    }
+}

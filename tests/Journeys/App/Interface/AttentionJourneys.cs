@@ -1,0 +1,80 @@
+using static Fernreach.Harness.DungeonSteps;
+
+namespace Fernreach.Journeys.App.Interface;
+
+/// <summary>Whatever comes from outside leaves the player to what they do, and comes when they are free.</summary>
+public sealed class AttentionJourneys
+{
+    private const int MeadowWay = 110700001;
+    private const string Packs = "EveryPackageWindow";
+
+    [Fact]
+    public void A_mate_follows_the_leader_when_they_have_read_or_fought_to_the_end()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave");
+        odo.Click("Agree").InTown();
+        tamsin.InTown();
+
+        // What is open stays as it is, and the leader hears why nobody comes.
+        odo.Run(JxSystemSettingWindow.CreateSettingPanel).WaitFor("SystemSetting_Root");
+        tamsin.WalkThroughPortal(MeadowWay).WaitFor("Odo is busy just now");
+        Assert.True(odo.Sees("SystemSetting_Root"));
+        Assert.Equal(WorldIds.FirstArea, odo.Read(() => JxSceneDataMgr.currentSceneId));
+        odo.Click("SystemSetting_Root/CloseButton").WaitFor(() => JxSceneDataMgr.currentSceneId == MeadowWay).InTown();
+
+        odo.Run(JxSystemSettingWindow.CreateSettingPanel).WaitFor("SystemSetting_Root");
+        tamsin.InTown().Click("TeamPage/SetOut").WaitFor("Odo is busy just now");
+        Assert.False(odo.Sees("AdvenConfirmWin"));
+        odo.Click("SystemSetting_Root/CloseButton").Click("AdvenConfirmWin/Refuse");
+        tamsin.WaitForGone("AdvenConfirmWin");
+
+        // Windows that were open before a battle do not come back over it.
+        odo.Run(() => JxUIEnterWinPVE.F_PanelMoveTo(enEnterWinStyle.TEAM_PVE))
+            .WaitFor("Adventure")
+            .Run(() => JxQueryWindow.Ask("Leave the game?", null))
+            .WaitFor("Leave the game?")
+            .FightTrainer();
+        Assert.False(odo.Sees("Leave the game?"));
+        tamsin.WalkThroughPortal(WorldIds.FirstArea).Pass(5);
+        Assert.True(odo.Read(() => JxBattleManager.IsInBattleScene() && !CameraMgr.Existing!.Camera.Enabled));
+        Assert.False(odo.Sees("Duo Dungeon") || odo.Sees("Leave the game?"));
+        // The battle's own questions do not take the place of the one that waits.
+        odo.Click("Give up").Click("Confirm").LeaveBattle().WaitFor("Leave the game?").Click("Cancel");
+        odo.Run(() => Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL)).InTown();
+        odo.WaitFor(() => JxSceneDataMgr.currentSceneId == WorldIds.FirstArea);
+    }
+
+    [Fact]
+    public void A_new_day_opens_no_window_and_takes_nobody_back_to_the_towers_entrance()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.Run(() => JxCityMainUICtrl.GetInstance()!.HandleEveryGiftBtn()).Click($"{Packs}/BackButton").OnFoot();
+        game.Skip(TimeSpan.FromDays(1)).FetchPushes().Pass(1);
+        Assert.False(game.Sees(Packs));
+
+        game.Restart().OpenMode("Champion Tower").WalkTheTower().Hold(Key.W, 2);
+        var place = game.PlayerPosition();
+        game.Skip(TimeSpan.FromDays(1)).FetchPushes().Pass(1);
+        Assert.Equal(place, game.PlayerPosition());
+    }
+
+    [Fact]
+    public void News_of_a_payment_and_announcements_wait_for_the_end_of_a_battle()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).FightTrainer();
+        game.Run(() =>
+            {
+                var paid = ReplyFrame.Of(
+                    ProtocolId.E_RECHARGE_DIAMOND_MSG_7101,
+                    new PrepaidSC { crystal = 60, vipLv = JxPlayer.sharedInstance.GetVipLv() }
+                );
+                Messenger.Broadcast(JxMacro.CST_NETWORK_CMD_GLOBAL, new RspMsgCntx(paid));
+                JxMarqueeWindow.Create("The market opens", 1);
+            })
+            .Pass(30);
+        Assert.False(game.Sees("60 crystals") || game.Sees("The market opens"));
+        game.Click("Give up").Click("Confirm").LeaveBattle().WaitFor("60").Click("Got it").WaitFor("The market opens");
+    }
+}
