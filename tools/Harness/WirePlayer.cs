@@ -1,7 +1,7 @@
 namespace Fernreach.Harness;
 
 /// <summary>A signed-in player without a client, whose requests are sent over HTTP as a client sends them.</summary>
-internal sealed record WirePlayer(int Id, string Session)
+public sealed record WirePlayer(int Id, string Session)
 {
     private static readonly HttpClient Http = new(new SocketsHttpHandler { UseProxy = false });
 

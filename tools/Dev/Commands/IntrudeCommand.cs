@@ -1,0 +1,55 @@
+using System.CommandLine;
+
+namespace Fernreach.Dev.Commands;
+
+public sealed class IntrudeCommand : IDevCommand
+{
+    public Command Describe()
+    {
+        var names = new Argument<string[]>("name") { Description = "Areas, features or entries; all when left out" };
+        var events = new Option<string[]>("--event")
+        {
+            Description = "Part of the name of what happens; everything when left out",
+            AllowMultipleArgumentsPerToken = true,
+        };
+        var clients = new Option<int>("--clients")
+        {
+            Description = "How many play at once",
+            DefaultValueFactory = _ => 1,
+        };
+        var command = new Command("intrude", "Let letters, friends, midnight and the like come while a player is busy")
+        {
+            names,
+            events,
+            clients,
+        };
+        command.SetAction(result =>
+            Report(
+                IntrusionSweep.Run(
+                    GalleryEntry.SignedIn(result.GetValue(names) ?? []),
+                    result.GetValue(events) ?? [],
+                    result.GetValue(clients)
+                )
+            )
+        );
+        return command;
+    }
+
+    private static int Report(IEnumerable<(string Entry, string[] Faults)> situations)
+    {
+        int seen = 0,
+            wrong = 0;
+        foreach (var (entry, faults) in situations)
+        {
+            seen++;
+            if (faults.Length == 0)
+                continue;
+            wrong++;
+            Console.WriteLine(string.Join("\n  ", [entry, .. faults]));
+        }
+        Console.WriteLine(
+            $"{seen} situations: {(wrong == 0 ? "nobody is disturbed." : $"in {wrong} the player loses or meets something.")}"
+        );
+        return wrong == 0 ? 0 : 1;
+    }
+}

@@ -1,0 +1,119 @@
+using static Fernreach.Protocol.ProtocolId;
+
+namespace Fernreach.Dev.Sweeps;
+
+/// <summary>Something that happens to a player who is busy with something else.</summary>
+/// <param name="Cause">Brings it about, and returns whether it could happen at all.</param>
+/// <param name="Seconds">How long it takes to be felt.</param>
+internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, float Seconds = 3)
+{
+    /// <summary>A point of vigour or energy comes back after a few minutes.</summary>
+    private static readonly TimeSpan UntilVigour = TimeSpan.FromMinutes(2);
+
+    /// <summary>In the order in which they happen: those that change the most come last.</summary>
+    public static readonly Intrusion[] All =
+    [
+        new("a letter", (game, _) =>
+        {
+            game.Edit(player => player.Get<Mailbox>().Send("From the road", "The heather is out."));
+            return true;
+        }),
+        new("a letter with a gift", (game, _) =>
+        {
+            var gift = new ItemMsg { itemId = (int)ItemId.E_GOLD, itemCount = 10 };
+            game.Edit(player => player.Get<Mailbox>().Send("For the road", "Buy yourself a pie.", [gift]));
+            return true;
+        }),
+        new("a friend's private line", (game, company) => company.FriendAsks(E_SEND_CHATTING_MSG_5002, LineTo(game))),
+        new("a stranger's private line", (game, company) =>
+            company.StrangerAsks(E_SEND_CHATTING_MSG_5002, LineTo(game))
+        ),
+        new("a friend request", (game, company) =>
+            company.StrangerAsks(E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = game.PlayerId })
+        ),
+        new("an announcement", (game, _) =>
+        {
+            game.Edit(player => player.Get<Profile>().Call.Get<Ticker>().Announce(player.RealmId, "Larks are back."));
+            return true;
+        }),
+        new("a challenge", (game, company) =>
+            company.FriendAsks(E_FRIEND_FIGHT_5230, new FriendFightCS { targetId = game.PlayerId })
+        ),
+        new("an invitation to Pair Duels", (game, company) =>
+            company.FriendAsks(E_TEAM_PVP_INVITE_FRIEND_251043, new Team2PInviteCS { id = game.PlayerId })
+        ),
+        new("a late payment", (game, _) =>
+        {
+            var payment = new PrepaidSC { crystal = 60 };
+            game.Edit(player => player.Push(E_RECHARGE_DIAMOND_MSG_7101, payment));
+            return true;
+        }),
+        new("a returning point of vigour", (game, _) =>
+        {
+            game.Edit(player => player.Get<Inventory>().Charge(ItemId.E_TIRED, 1));
+            game.Skip(UntilVigour);
+            return true;
+        }),
+        new("the leader's wish to set out", (_, company) =>
+        {
+            company.FormParty();
+            return company.FriendAsks(E_TEAM_OPEN_ADVEN_251029);
+        }),
+        new(
+            "the leader's journey",
+            (_, company) =>
+            {
+                company.FormParty();
+                return company.LeaderTravels();
+            },
+            8
+        ),
+        new("the party's end", (_, company) =>
+        {
+            company.FormParty();
+            return company.FriendAsks(E_TEAM_DISSOLVE_251023, new TeamOverCS());
+        }),
+        new("a partner who loses the link", (_, company) =>
+        {
+            company.FormParty();
+            company.IsFriendThere = false;
+            company.Wait(50);
+            company.IsFriendThere = true;
+            return true;
+        }),
+        new(
+            "the week's end",
+            (game, company) =>
+            {
+                var time = game.Sandbox.Time;
+                var sunday = time.GetUtcNow().Date.AddDays((7 - (int)time.GetUtcNow().DayOfWeek) % 7);
+                var rest = new DateTimeOffset(sunday.AddDays(1), TimeSpan.Zero) - time.GetUtcNow();
+                // Nobody may be taken for lost meanwhile.
+                for (; rest > TimeSpan.Zero; rest -= TimeSpan.FromMinutes(30))
+                {
+                    time.Advance(rest < TimeSpan.FromMinutes(30) ? rest : TimeSpan.FromMinutes(30));
+                    company.Wait(0.1f);
+                }
+                return true;
+            },
+            14
+        ),
+        new(
+            "a restart of the server",
+            (game, _) =>
+            {
+                game.Sandbox.RestartServer();
+                return true;
+            },
+            14
+        ),
+    ];
+
+    private static SendChatCS LineTo(Game game) =>
+        new()
+        {
+            chatStr = "Are you about?",
+            chatType = (int)ChatChannel.Private,
+            toplayerId = game.PlayerId,
+        };
+}

@@ -1,0 +1,224 @@
+using System.Collections.Concurrent;
+using System.Text.RegularExpressions;
+
+namespace Fernreach.Dev.Sweeps;
+
+/// <summary>
+/// Puts a player into each situation of the gallery, with something typed, chosen and scrolled, and lets each
+/// <see cref="Intrusion"/> happen. The player must stay where they are, keep what they have chosen, and meet nothing that
+/// they have not asked for.
+/// </summary>
+public static partial class IntrusionSweep
+{
+    /// <summary>What a player hears news by without being kept from anything, and what lives by the minute.</summary>
+    private static readonly string[] Quiet =
+    [
+        "LastChatWindow_UI_Root",
+        "ComeUpResourceWindow_UI_Root",
+        "ComeUpTipsWindow_UI_Root",
+        "PopupWindow_UI_Root",
+        "MarqueeWindow_UI_Root",
+        "WaitingWindow_UI_Root",
+        "LockScreenWindow_UI_Root",
+        "CurrencyBar",
+    ];
+
+    private const string OnTop = "within reach",
+        Came = "has come",
+        Went = "has gone";
+
+    /// <summary>What each entry's player lost or met, by the name of what had happened.</summary>
+    /// <param name="events">Parts of the names of what may happen; everything if there are none.</param>
+    /// <param name="clients">How many play at once.</param>
+    public static IEnumerable<(string Entry, string[] Faults)> Run(
+        IReadOnlyCollection<GalleryEntry> entries,
+        string[] events,
+        int clients = 1
+    )
+    {
+        var intrusions = Array.FindAll(Intrusion.All, each => events.Length == 0 || events.Any(each.Name.Contains));
+        var waiting = new ConcurrentQueue<GalleryEntry>(entries);
+        using var done = new BlockingCollection<(string, string[])>();
+        var all = Task.WhenAll(Enumerable.Range(0, clients).Select(_ => Task.Run(Play)));
+        _ = all.ContinueWith(_ => done.CompleteAdding(), TaskScheduler.Default);
+        foreach (var result in done.GetConsumingEnumerable())
+            yield return result;
+        all.GetAwaiter().GetResult();
+
+        void Play()
+        {
+            using var game = new Game().Boot().AtLoginScene();
+            while (waiting.TryDequeue(out var entry))
+                done.Add((entry.Name, Disturb(game, entry, intrusions)));
+        }
+    }
+
+    private static string[] Disturb(Game game, GalleryEntry entry, Intrusion[] intrusions)
+    {
+        List<string> faults = [];
+        try
+        {
+            Disturb(game, entry, intrusions, faults);
+        }
+        catch (Exception error)
+        {
+            faults.Add($"cannot be shown: {error.Message.Split('\n')[0]}");
+        }
+        return [.. faults];
+    }
+
+    private static void Disturb(Game game, GalleryEntry entry, Intrusion[] intrusions, List<string> faults)
+    {
+        var company = Begin(game, entry);
+        foreach (var intrusion in intrusions)
+        {
+            try
+            {
+                var earlier = game.Read(Look);
+                company.Wait(intrusion.Seconds);
+                var before = game.Read(Look);
+                // What changes by itself says nothing.
+                var restless = Changes(earlier, before).Select(part => part.Path).ToHashSet();
+                if (!intrusion.Cause(game, company))
+                    continue;
+                company.Wait(intrusion.Seconds);
+                var changes = Changes(before, game.Read(Look)).Where(part => !restless.Contains(part.Path)).ToList();
+                if (changes.Count == 0)
+                    continue;
+                faults.AddRange(changes.Select(part => $"{intrusion.Name}: {part.Path} {part.Change}"));
+                if (!changes.Exists(part => part.Change is Came or Went))
+                    continue;
+            }
+            catch (JourneyException error)
+            {
+                faults.Add($"{intrusion.Name}: {error.Message.Split('\n')[0]}");
+            }
+            company = Begin(game, entry);
+        }
+    }
+
+    private static Company Begin(Game game, GalleryEntry entry)
+    {
+        game.Replay().Prepare(entry.Settings.Save).SignIn();
+        var company = new Company(game);
+        entry.Play(game).Settle();
+        Choose(game);
+        company.Wait(2);
+        return company;
+    }
+
+    /// <summary>Takes another tab, types and scrolls where that can be done.</summary>
+    private static void Choose(Game game)
+    {
+        if (game.Read(OtherTab) is { X: > 0 } tab)
+            game.ClickAt(tab).Settle().Pass(0.5f);
+        game.Run(() =>
+        {
+            foreach (var input in Shown<TextInput>().Where(input => !input.IsPassword))
+                input.Text = "12";
+            foreach (var list in Shown<ScrollView>().Where(list => list.CanMove))
+                list.SetAmount(0.4f, 0.4f);
+        });
+        game.Pass(0.5f);
+    }
+
+    private static Vector2 OtherTab() =>
+        ScreenQuery
+            .Tappables()
+            .Where(found => found.Box.Get<Toggle>() is { Value: false, Group: not 0 } && IsWatched(found.Box.Object))
+            .Select(found => found.Point)
+            .LastOrDefault();
+
+    private static IEnumerable<(string Path, string Change)> Changes(
+        (string Path, string Look)[] before,
+        (string Path, string Look)[] after
+    )
+    {
+        foreach (var (path, look) in before)
+        {
+            var now = Array.Find(after, part => part.Path == path);
+            if (now.Path == null)
+                yield return (path, Went);
+            else if (now.Look != look)
+                yield return (path, $"was {look} and is {now.Look}");
+        }
+        foreach (var (path, look) in after)
+            if (look == OnTop && !Array.Exists(before, part => part.Path == path))
+                yield return (path, Came);
+    }
+
+    /// <summary>The place, the windows that a press reaches, and what has been chosen in them. It runs inside the client.</summary>
+    private static (string Path, string Look)[] Look()
+    {
+        List<(string Path, string Look)> parts =
+        [
+            ("the place", $"{JxSceneDataMgr.currentSceneId}"),
+            ("the battle", $"{JxBattleManager.IsInBattleScene()}"),
+        ];
+        parts.AddRange(
+            ScreenQuery
+                .Tappables()
+                .Select(found => found.Box.Object)
+                .Where(IsWatched)
+                .Select(part => (WindowOf(part), OnTop))
+                .Distinct()
+        );
+        parts.AddRange(Shown<TextInput>().Select(input => (PathOf(input), $"\"{input.Text}\"")));
+        parts.AddRange(Shown<DropDown>().Select(list => (PathOf(list) + " choice", list.Value)));
+        parts.AddRange(
+            Shown<ScrollView>()
+                .Where(list => list.CanMove)
+                .Select(list =>
+                    (PathOf(list) + " scrolled", $"{list.Panel.ClipOffset.X:0} {list.Panel.ClipOffset.Y:0}")
+                )
+        );
+        // A row is known by what stands in it: another may come before it.
+        parts.AddRange(
+            Shown<Toggle>()
+                .Where(toggle => toggle.Value)
+                .Concat<Component>(Shown<Sprite>().Where(mark => mark is { Enabled: true, SpriteName: "selection" }))
+                .Select(mark => (List: PathOf(mark).Split('/'), Row: TextsNear(mark.Object)))
+                .GroupBy(mark => string.Join('/', mark.List.SkipLast(2)), mark => mark.Row)
+                .Select(marks => (marks.Key + " chosen", string.Join(" and ", marks.Distinct().Order())))
+        );
+        return [.. parts.DistinctBy(part => part.Path)];
+    }
+
+    private static IEnumerable<T> Shown<T>()
+        where T : Component =>
+        Scene
+            .FindAll<T>()
+            .Where(part => part.IsActiveAndEnabled && WindowRoot.Of(part.Object) != null && IsWatched(part.Object));
+
+    /// <summary>The first text in the row that an object marks or stands in.</summary>
+    private static string TextsNear(SceneObject mark)
+    {
+        for (var part = mark; part != null; part = part.Parent)
+            if (
+                part.GetAllInChildren<Label>().Select(label => label.PlainText).FirstOrDefault(text => text != "") is
+                { } text
+            )
+                return text;
+        return "";
+    }
+
+    private static bool IsWatched(SceneObject part) => !Quiet.Any(WindowOf(part).StartsWith);
+
+    /// <summary>The full-screen window or popup that an object belongs to.</summary>
+    private static string WindowOf(SceneObject part)
+    {
+        string[] path =
+        [
+            .. PathOf(part).Split('/').SkipWhile(name => name is "UIWindowRoot" or "Camera" or "ChildRoot"),
+        ];
+        return path[0] == "JxUISystem" && path.Length > 1 ? path[1] : path[0];
+    }
+
+    private static string PathOf(Component part) => PathOf(part.Object);
+
+    private static string PathOf(SceneObject part) =>
+        Digits().Replace(part.Path.Replace("(Clone)", ""), "#").TrimStart('/');
+
+    [GeneratedRegex(@"\d{5,}")]
+    private static partial Regex Digits();
+}
