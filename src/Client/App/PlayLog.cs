@@ -8,7 +8,7 @@ internal static class PlayLog
 {
     public static void Begin()
     {
-        Scene.Loaded += name => Log.Info($"Loaded the scene {name}.");
+        Scene.Loaded += NoteScene;
         Pointer.Clicked += button => Log.Info($"Pressed {Describe(button)} in {WindowAround(button)}.");
         WindowFrame.Shown += frame => Note("Opened", frame);
         WindowFrame.Hidden += frame => Note("Closed", frame);
@@ -24,6 +24,15 @@ internal static class PlayLog
             $"Signed in on {JxLoginWindow.m_currSelectedServerInfo?.srvName} as {player.GetName()}, "
                 + $"player {player.GetId()}, level {player.GetLv()}."
         );
+    }
+
+    /// <summary>A place's scene is named by its number.</summary>
+    private static void NoteScene(string name)
+    {
+        var place = int.TryParse(name, out int areaId)
+            ? JxSceneDataMgr.SharedInstance.GetAllCheckPointInfo().Find(area => area.m_id == areaId)
+            : null;
+        Log.Info($"Loaded the scene {name}{(place == null ? "" : $", {place.m_areaName}")}.");
     }
 
     private static void Note(string what, WindowFrame frame)
@@ -43,7 +52,7 @@ internal static class PlayLog
     /// <summary>The name of the template that the window is made from.</summary>
     private static string WindowAround(SceneObject part)
     {
-        var window = part.GetInParents<JxUIWindow>()?.Object ?? WindowRoot.Of(part)?.Object;
-        return window?.Name.Replace("(Clone)", "") ?? "the world";
+        var window = part.GetInParents<JxUIWindow>()?.Object ?? WindowRoot.Of(part)?.Object ?? part.Root;
+        return window.Name.Replace("(Clone)", "");
     }
 }

@@ -78,7 +78,7 @@ public sealed class LogFile : IDisposable
         }
         string? line = Shorten(entry);
         if (_again > 0)
-            line = Stamp(new(LogLevel.Info, $"The same, {_again} more times.")) + (line is null ? "" : $"\n{line}");
+            line = $"  the same, {(_again == 1 ? "once" : $"{_again} times")} more\n{line}".TrimEnd('\n');
         (_last, _again) = (entry, 0);
         if (line is null)
             return;

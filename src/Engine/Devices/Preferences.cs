@@ -78,7 +78,7 @@ public static class Preferences
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The preferences could not be saved: {exception.Message}");
+            Log.Warning($"The preferences could not be saved: {exception.Message}");
         }
     }
 

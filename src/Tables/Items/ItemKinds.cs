@@ -75,6 +75,8 @@ public enum EquipmentType
     E_EAT_LEFT_OVERS = 10,
     E_CONFUSED = 11,
     E_INVALID_WEATHER_AND_KnockOff = 14,
+
+    /// <summary>From here on, the item can be neither knocked off nor barred.</summary>
     E_ADD_ATK_SATK_IN_TURN_START = 15,
     E_ADD_SPEED_AND_RAND_DODGE_WHEN_BE_HIT = 16,
     E_ADD_ATK_DEF_AND_THORNS_WHEN_BE_HIT = 17,
@@ -96,6 +98,8 @@ public enum EquipmentType
     E_ABILITY_DOWN_SWAP = 33,
     E_POWER_DICE = 34,
     E_MAGIC_KETTLE = 35,
+
+    /// <summary>The number of kinds: it moves up when one is added.</summary>
     E_MAX = 36,
 }
 

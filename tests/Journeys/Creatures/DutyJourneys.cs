@@ -11,7 +11,7 @@ public class DutyJourneys
 {
     private const int DormosGroup = 660,
         WispelsGroup = 661,
-        Wispel = 170100035;
+        Wispel = 170100055;
 
     private static readonly TeamType[] KeptTeams =
     [

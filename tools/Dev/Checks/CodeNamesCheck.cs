@@ -20,7 +20,7 @@ public sealed partial class CodeNamesCheck : IContentCheck
     private static partial Regex TextKey();
 
     /// <summary>What is said of a move, a trait or a status: the key follows the damage, if there is any.</summary>
-    [GeneratedRegex("""\b(?:Tip|Hurt|AnnounceEnd)\((?:[^;"]*,)?""" + Names)]
+    [GeneratedRegex("""\b(?:Tip|TipAlone|Hurt|Haunt|Forbid|AnnounceEnd)\((?:[^;"]*,)?""" + Names)]
     private static partial Regex BattleLine();
 
     [GeneratedRegex(@"\bSpriteName =" + Names)]

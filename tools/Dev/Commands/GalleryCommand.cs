@@ -64,6 +64,21 @@ public sealed class GalleryCommand : IDevCommand
                 Console.Error.WriteLine($"{entry.Name} FAILED: {(error is JourneyException ? error.Message : error)}");
             }
         });
+        if (names.Length == 0)
+            Console.WriteLine(
+                $"No picture shows {string.Join(", ", WindowsBut(entries.SelectMany(entry => entry.Windows)))}."
+            );
         return failures == 0 ? 0 : 1;
+    }
+
+    private static IEnumerable<string> WindowsBut(IEnumerable<string> shown)
+    {
+        WidgetAssets.EnsureTexts();
+        return Templates
+            .Paths.Select(path => Templates.Find(path)!.Prototype)
+            .Where(window => window.Get<WindowFrame>() != null && window.Get<IQuestion>() == null)
+            .Select(window => window.Name)
+            .Except(shown)
+            .Order();
     }
 }

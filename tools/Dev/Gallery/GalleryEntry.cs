@@ -1,14 +1,19 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 using SkiaSharp;
 
 namespace Fernreach.Dev.Gallery;
 
 /// <summary>One picture of the gallery, taken in a client of its own.</summary>
-public sealed class GalleryEntry(MethodInfo method, ShownAttribute settings)
+public sealed partial class GalleryEntry(MethodInfo method, ShownAttribute settings)
 {
     public string Feature => Folders[^1];
     public string Name => $"{Feature}-{method.Name}";
     public ShownAttribute Settings => settings;
+
+    /// <summary>The windows that have been seen on the way to the picture.</summary>
+    public string[] Windows { get; private set; } = [];
+
     public bool NeedsClient => method.ReturnType != typeof(SKBitmap);
 
     /// <summary>The entry's area and, unless it serves the whole area, its feature.</summary>
@@ -59,6 +64,7 @@ public sealed class GalleryEntry(MethodInfo method, ShownAttribute settings)
 
         string path = Path.Combine(folder, Name + ".png");
         Play(game).Shot(path);
+        Windows = [.. game.LogLines.Select(line => OpenedWindow().Match(line).Groups["name"].Value).Distinct()];
         using var shot = SKBitmap.Decode(path);
         var texts = settings.HidesTexts ? [] : game.PlacedTexts;
         return [.. game.TextProblems, .. Legibility.PaleTexts(shot, texts), .. game.ShapeFaults()];
@@ -73,4 +79,7 @@ public sealed class GalleryEntry(MethodInfo method, ShownAttribute settings)
             method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [game], null);
         return game.Pass(settings.Seconds);
     }
+
+    [GeneratedRegex(@"\] Opened (?<name>.+)\.$")]
+    private static partial Regex OpenedWindow();
 }

@@ -68,7 +68,7 @@ public class JxUnzipInnerResource : Component
         }
         catch (Exception error)
         {
-            Log.Error($"The packaged files cannot be unpacked: {error.Message}");
+            Log.Warning($"The packaged files cannot be unpacked: {error.Message}");
             mUnzipState = ResourceArchive.Failed;
         }
     }

@@ -7,7 +7,6 @@ public static partial class JxCharacteristicMgr
 {
     private const float ContactChance = 0.3f;
 
-    /// <summary>Enough to reach the top from the lowest stage.</summary>
     /// <summary>Lets both units' characteristics answer a damaging projectile, before its damage is taken.</summary>
     /// <returns>Whether the hit is absorbed.</returns>
     public static bool DoBeHitCharacteristicProc(JxBullet bullet, JxCharacterEntity owner)

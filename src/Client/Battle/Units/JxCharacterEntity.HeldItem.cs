@@ -27,10 +27,7 @@ public partial class JxCharacterEntity
     {
         if (m_equipmentItemInfo == null)
             return false;
-        bool cannotBeLost =
-            m_equipmentItemInfo.m_equipEffectInfo?.Type
-            is >= EquipmentType.E_ADD_ATK_SATK_IN_TURN_START
-                and <= EquipmentType.E_MAX;
+        bool cannotBeLost = m_equipmentItemInfo.m_equipEffectInfo?.Type >= EquipmentType.E_ADD_ATK_SATK_IN_TURN_START;
         if (!cannotBeLost && (Has(BuffType.KnockOff) || Has(BuffType.Embargo)))
             return false;
         return !checkInvalidEq || !Battle.IsExistInvalidOppEqupment(GetBattleIndex());

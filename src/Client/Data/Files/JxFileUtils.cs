@@ -49,7 +49,7 @@ public static class JxFileUtils
         }
         catch (Exception error) when (IsReadFailure(error))
         {
-            Log.Error($"{file.Path} cannot be read: {error.Message}");
+            Log.Warning($"{file.Path} cannot be read: {error.Message}");
             return new();
         }
     }

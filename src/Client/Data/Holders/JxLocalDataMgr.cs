@@ -42,7 +42,7 @@ public sealed class JxLocalDataMgr
         }
         catch (Exception error) when (JxFileUtils.IsReadFailure(error))
         {
-            Log.Error($"The table {pbFileName} cannot be read: {error.Message}");
+            Log.Warning($"The table {pbFileName} cannot be read: {error.Message}");
         }
         return root;
     }

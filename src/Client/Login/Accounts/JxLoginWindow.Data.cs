@@ -21,7 +21,7 @@ public sealed partial class JxLoginWindow
         }
         catch (Exception error) when (JxFileUtils.IsReadFailure(error))
         {
-            Log.Error($"The tables cannot be loaded: {error}");
+            Log.Warning($"The tables cannot be loaded: {error}");
             ReportUnreadable(error.Message);
             return false;
         }

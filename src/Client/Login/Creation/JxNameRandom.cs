@@ -37,7 +37,7 @@ public sealed class JxNameRandom(List<string[]> m_randNameList)
         catch (IOException error)
         {
             // The player can still type a name.
-            Log.Error($"The names to choose from cannot be read: {error.Message}");
+            Log.Warning($"The names to choose from cannot be read: {error.Message}");
         }
         return rows;
     }

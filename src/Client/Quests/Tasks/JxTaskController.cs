@@ -83,7 +83,9 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
     /// <param name="usingIds">The creatures that are handed over.</param>
     public void CompleteTask(TaskData taskData, IEnumerable<long>? usingIds = null)
     {
-        Log.Info($"Handing in task {taskData.taskId}, entry {taskData.id}.");
+        Log.Info(
+            $"Handing in the task \"{JxTaskModel.Of(taskData)?.questName}\" ({taskData.taskId}), entry {taskData.id}."
+        );
         Messenger.Broadcast(JxMacro.CST_CLICK_CITY_TASK_ITEM, 0L);
         TaskBeforeLastLv = JxPlayer.sharedInstance.GetLv();
         IsStoryAtItsEnd = taskData.Kind == TaskKind.TASK_TYPE_MAIN && JxTaskModel.Of(taskData) is { nextQuestId: 0 };

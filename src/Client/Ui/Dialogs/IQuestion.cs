@@ -1,4 +1,4 @@
 namespace Fernreach.Client.Ui.Dialogs;
 
 /// <summary>A window that asks or tells the player something in words, which are what the log has of it.</summary>
-internal interface IQuestion;
+public interface IQuestion;

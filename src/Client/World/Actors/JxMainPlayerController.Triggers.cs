@@ -205,7 +205,7 @@ public sealed partial class JxMainPlayerController
             || guard.PlayerEnterBlockArea()
         )
             return;
-        Log.Info($"NPC {npcId} challenges the player.");
+        Log.Info($"{Store.GetNpcInfo(npcId)?.m_name} ({npcId}) challenges the player.");
         JxNoticesWindow.GetInstance()?.CloseNitoceWindow();
         StopMove(CharacterState.BATTLE);
         followTarget = null;

@@ -92,6 +92,7 @@ public sealed partial class JxSceneMgr
 
     private void Announce(JxLocalRBAreaInfo area)
     {
+        Log.Info($"Came to {area.m_areaName}, area {area.m_id}.");
         PlayCurrentSceneBgmRes();
         JxMiniMapMgr.Instance?.SetMapAreaName(area.m_areaName);
         JxMiniMapMgr.Instance?.SetMapSprite(area.m_areaIcon);

@@ -138,7 +138,7 @@ public sealed partial class JxSceneMgr : Component
         var map = RbMapDataMgr.LocalMapInfo = RbMapDataMgr.ReadBpMapInfo(mapName);
         if (map is not { m_sceneWidth: > 0 })
         {
-            Log.Error($"Map {mapName} has no layout, so it is built empty.");
+            Log.Warning($"Map {mapName} has no layout, so it is built empty.");
             JxLoginWindow.ReportUnreadable(Localization.Format("MAP_DAMAGED", mapName));
             map = new() { m_sceneWidth = DefaultExtent, m_sceneHeight = DefaultExtent };
         }

@@ -21,7 +21,7 @@ public static partial class RbMapDataMgr
         }
         catch (Exception error) when (JxFileUtils.IsReadFailure(error))
         {
-            Log.Error($"The layout of map {mapName} cannot be read: {error.Message}");
+            Log.Warning($"The layout of map {mapName} cannot be read: {error.Message}");
             return null;
         }
     }

@@ -183,7 +183,7 @@ public sealed partial class JxAvatarMgr
         }
         catch (Exception error) when (JxFileUtils.IsReadFailure(error))
         {
-            Log.Error($"The model {modelName} cannot be made: {error.Message}");
+            Log.Warning($"The model {modelName} cannot be made: {error.Message}");
             return null;
         }
     }

@@ -57,7 +57,7 @@ public partial class JxSceneDataMgr
         }
         catch (Exception error) when (JxFileUtils.IsReadFailure(error))
         {
-            Log.Error($"The world map cannot be read: {error.Message}");
+            Log.Warning($"The world map cannot be read: {error.Message}");
         }
     }
 
