@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace Fernreach.Server.Handling;
 
 // Whatever ends by time. It is settled before each request and tick, so no rule meets something that should be over.
@@ -8,13 +10,25 @@ public sealed partial class Dispatcher
     /// <summary>Deadlines whose listeners broke, and when. They stay stored, out of the others' way, until they are tried again.</summary>
     private readonly Dictionary<long, DateTimeOffset> _failedDeadlines = [];
 
+    private bool _hasStarted;
+
     /// <summary>Catches up with the time for which the server was off.</summary>
+    /// <exception cref="IOException">The saved games cannot be used.</exception>
     internal void Start()
     {
-        lock (_turn)
+        try
         {
-            SettleDeadlines();
-            Run(call => call.Raise(new ServerStarted()));
+            lock (_turn)
+            {
+                SettleDeadlines();
+                Run(call => call.Raise(new ServerStarted()));
+                _hasStarted = true;
+            }
+        }
+        catch (Exception error) when (error is StorageException or SqliteException)
+        {
+            var reason = (error as StorageException)?.Reason ?? error.Message;
+            throw new IOException($"The saved games in {options.DataFolder} cannot be used: {reason}.", error);
         }
     }
 

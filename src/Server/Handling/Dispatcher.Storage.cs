@@ -37,7 +37,7 @@ public sealed partial class Dispatcher
         }
         catch (SqliteException error) when (StorageException.From(error) is { } trouble)
         {
-            if (_trouble?.Reason != trouble.Reason)
+            if (_hasStarted && _trouble?.Reason != trouble.Reason)
                 options.LogError(
                     $"The saved games cannot be used: {trouble.Reason}. Requests are refused until they can."
                 );

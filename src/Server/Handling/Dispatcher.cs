@@ -15,7 +15,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
     private readonly RequestQueue _requests = new();
 
     /// <summary>One piece of slow work at a time: a flood of logins takes one core from the players, not all.</summary>
-    private readonly SemaphoreSlim _slowTurn = new(1);
+    private readonly RequestQueue _slowWork = new();
     private readonly Dictionary<Type, object> _inMemory = [];
     private TimeSpan _betweenTicks = TickInterval;
     private bool _disposed;
@@ -30,16 +30,19 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
     /// <summary>The frames that answer a request: waiting pushes first, as they are older, then its own.</summary>
     /// <exception cref="StorageException">Nothing has been done, and the request can be sent again.</exception>
     /// <param name="store">Stores the answer in the request's own transaction, if that has changed anything.</param>
+    /// <param name="sender">Who takes turns with the others, however much they ask: see <see cref="RequestQueue"/>.</param>
     public Task<List<ReplyFrame>> Answer(
         RequestFrame request,
         string baseUrl,
-        Action<Call, List<ReplyFrame>>? store = null
-    ) => Answer(request, baseUrl, store, []);
+        Action<Call, List<ReplyFrame>>? store = null,
+        object? sender = null
+    ) => Answer(request, baseUrl, store, sender ?? this, []);
 
     private async Task<List<ReplyFrame>> Answer(
         RequestFrame request,
         string baseUrl,
         Action<Call, List<ReplyFrame>>? store,
+        object sender,
         Dictionary<string, Task<object?>> slowResults
     )
     {
@@ -50,15 +53,15 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
         }
 
         var (frames, slow) = await _requests
-            .Run(() => AnswerLocked(request, handler, baseUrl, store, slowResults))
+            .Run(sender, () => AnswerLocked(request, handler, baseUrl, store, slowResults))
             .ConfigureAwait(false);
         if (slow == null)
             return frames;
 
         // What the work throws is met, like its result, when the request runs again.
-        Task done = slowResults[slow.Name] = RunInTurn(slow);
+        Task done = slowResults[slow.Name] = _slowWork.Run(sender, slow.Run);
         await done.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-        return [.. frames, .. await Answer(request, baseUrl, store, slowResults)];
+        return [.. frames, .. await Answer(request, baseUrl, store, sender, slowResults)];
     }
 
     /// <summary>Lets time pass for everybody who is online, and for the bots. What fails is tried again at the next tick.</summary>
@@ -225,12 +228,15 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
             return call;
         });
 
-    /// <summary>Reads what is stored, without a transaction.</summary>
-    internal T Look<T>(Func<Database, T> read)
-    {
-        lock (_turn)
-            return UseStorage(() => read(Database));
-    }
+    /// <summary>Reads what is stored, without a transaction, when it is the sender's turn.</summary>
+    internal Task<T> Look<T>(object sender, Func<Database, T> read) => _requests.Run(sender, () =>
+        {
+            lock (_turn)
+            {
+                ObjectDisposedException.ThrowIf(_disposed, this);
+                return UseStorage(() => read(Database));
+            }
+        });
 
     public void Dispose()
     {
@@ -276,19 +282,6 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
 
     private static string NameOf(Session? session) =>
         session?.PlayerId is { } playerId ? $"player {playerId}" : "somebody without a player";
-
-    private async Task<object?> RunInTurn(SlowWork work)
-    {
-        await _slowTurn.WaitAsync();
-        try
-        {
-            return work.Run();
-        }
-        finally
-        {
-            _slowTurn.Release();
-        }
-    }
 
     private void Tick(int playerId)
     {

@@ -6,6 +6,9 @@ public abstract record GameEvent;
 /// <summary>Raised on the server at each start, once all that fell due while it was off has been settled.</summary>
 public sealed record ServerStarted : GameEvent;
 
+/// <summary>Raised on the server when the players are told that it is about to close.</summary>
+public sealed record ServerClosing : GameEvent;
+
 /// <summary>The moment for starting gifts.</summary>
 public sealed record PlayerCreated : GameEvent;
 

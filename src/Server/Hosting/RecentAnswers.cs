@@ -16,20 +16,27 @@ internal sealed class RecentAnswers(Dispatcher dispatcher)
 
     private DateTimeOffset Now => dispatcher.Options.Clock.GetUtcNow();
 
-    public Task<List<ReplyFrame>> AnswerOnce(RequestFrame request, string? key, string baseUrl) =>
-        key is { Length: > 0 and <= MaxKeyLength } && Registry.Handlers.ContainsKey(request.Id)
-            ? Of(request.SessionId).AnswerOnce(request, key, store => dispatcher.Answer(request, baseUrl, store))
-            : dispatcher.Answer(request, baseUrl);
+    /// <param name="address">Where the request comes from. All who have no live session there share one turn among the players.</param>
+    public async Task<List<ReplyFrame>> AnswerOnce(RequestFrame request, string? key, string baseUrl, object address)
+    {
+        var answers = await Of(request.SessionId, address);
+        var sender = answers == _strangers ? address : answers;
+        return await (
+            key is { Length: > 0 and <= MaxKeyLength } && Registry.Handlers.ContainsKey(request.Id)
+                ? answers.AnswerOnce(request, key, store => dispatcher.Answer(request, baseUrl, store, sender))
+                : dispatcher.Answer(request, baseUrl, sender: sender)
+        );
+    }
 
     /// <summary>The frames of a session's earlier answers that the client says it never got, oldest first.</summary>
-    public List<ReplyFrame> Missed(RequestFrame request, string? keys) =>
+    public async Task<List<ReplyFrame>> Missed(RequestFrame request, string? keys, object address) =>
         // The login data is the whole state; changes from before it would be counted twice.
         string.IsNullOrEmpty(keys)
         || request.Id == ProtocolId.E_READ_PLAYER_ALL_DATA_1005
             ? []
-            : Of(request.SessionId).FramesOf(request.SessionId, [.. keys.Split(',')]);
+            : (await Of(request.SessionId, address)).FramesOf(request.SessionId, [.. keys.Split(',')]);
 
-    private SessionAnswers Of(string sessionId)
+    private async Task<SessionAnswers> Of(string sessionId, object address)
     {
         lock (_sessions)
         {
@@ -41,20 +48,28 @@ internal sealed class RecentAnswers(Dispatcher dispatcher)
         }
         if (
             sessionId == RequestFrame.PlaceholderSessionId
-            || dispatcher.Look(database => Session.Find(database, sessionId)) is not { } session
+            || await dispatcher.Look(address, database => Load(database, sessionId)) is not { } answers
         )
             return _strangers;
 
-        SessionAnswers answers = new(new(dispatcher, sessionId, session.AccountId)) { LastUsed = Now };
         lock (_sessions)
         {
             _sessions.TryAdd(sessionId, answers);
             foreach (var (id, other) in _sessions)
             {
-                if (id != sessionId && (other.AccountId == session.AccountId || Now - other.LastUsed > KeptFor))
+                if (id != sessionId && (other.AccountId == answers.AccountId || Now - other.LastUsed > KeptFor))
                     _sessions.Remove(id);
             }
             return _sessions[sessionId];
         }
+    }
+
+    /// <summary>Null if there is no such session.</summary>
+    private SessionAnswers? Load(Database database, string sessionId)
+    {
+        if (Session.Find(database, sessionId) is not { } session)
+            return null;
+        StoredAnswers stored = new(sessionId, session.AccountId);
+        return new(stored, stored.Load(database)) { LastUsed = Now };
     }
 }

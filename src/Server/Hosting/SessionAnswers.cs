@@ -16,10 +16,11 @@ internal sealed class SessionAnswers
     private long _count;
 
     /// <param name="stored">Where the answers outlive the server; null for those that do not.</param>
-    public SessionAnswers(StoredAnswers? stored = null)
+    /// <param name="earlier">Those that an earlier run of the server has given.</param>
+    public SessionAnswers(StoredAnswers? stored = null, List<StoredAnswer>? earlier = null)
     {
         _stored = stored;
-        foreach (var old in stored?.Load() ?? [])
+        foreach (var old in earlier ?? [])
             Keep(old.Id, new(_count++, stored!.SessionId, old.Key, old.BodyDigest, new(Task.FromResult(old.Frames))));
     }
 

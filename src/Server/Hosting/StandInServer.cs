@@ -1,3 +1,4 @@
+using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
@@ -124,19 +125,31 @@ public sealed class StandInServer : IDisposable
         _listener = null;
     }
 
-    /// <summary>Tells everybody who is online in how many seconds the server closes, and lets nobody in until then.</summary>
-    /// <returns>Whether anybody is online.</returns>
+    /// <summary>
+    /// Tells everybody who is online in how many seconds the server closes. Until then nobody comes in, no match begins, and none is lost by
+    /// leaving it.
+    /// </summary>
+    /// <returns>Whether anybody has been told.</returns>
     public bool AnnounceClosing(int seconds)
     {
         Options.Realms.ForEach(realm => realm.Maintenance = "The server is about to close. Please come back later.");
-        return Dispatcher.Run(call =>
+        try
         {
-            var online = call.OnlinePlayers.ToList();
-            online.ForEach(player =>
-                player.Push(ProtocolId.E_SERVER_SHUT_DOWN_9201, new ServerStopSC { count_down = seconds })
-            );
-            return online.Count > 0;
-        });
+            return Dispatcher.Run(call =>
+            {
+                call.Raise(new ServerClosing());
+                var online = call.OnlinePlayers.ToList();
+                online.ForEach(player =>
+                    player.Push(ProtocolId.E_SERVER_SHUT_DOWN_9201, new ServerStopSC { count_down = seconds })
+                );
+                return online.Count > 0;
+            });
+        }
+        catch (StorageException)
+        {
+            // While the saved games cannot be used, no request is answered that could bring the news.
+            return false;
+        }
     }
 
     /// <summary>Reads or changes a player outside any request, in one transaction. Pushes go to the player's outbox.</summary>
@@ -170,10 +183,11 @@ public sealed class StandInServer : IDisposable
             return;
         }
         var baseUrl = $"{http.Scheme}://{http.Host}";
+        var address = context.Connection.RemoteIpAddress ?? IPAddress.None;
         List<ReplyFrame> frames;
         try
         {
-            frames = await _recent.AnswerOnce(request, http.Headers[RequestFrame.KeyHeader], baseUrl);
+            frames = await _recent.AnswerOnce(request, http.Headers[RequestFrame.KeyHeader], baseUrl, address);
         }
         catch (StorageException trouble)
         {
@@ -182,7 +196,12 @@ public sealed class StandInServer : IDisposable
             await context.Response.WriteAsync(trouble.Message);
             return;
         }
-        var missed = _recent.Missed(request, http.Headers[RequestFrame.MissedHeader]);
+        catch (Exception error) when (error is not ObjectDisposedException)
+        {
+            Dispatcher.Report($"Message {request.Id}", error);
+            throw;
+        }
+        var missed = await _recent.Missed(request, http.Headers[RequestFrame.MissedHeader], address);
         var reply = HttpReply.Encode([.. missed, .. frames], RequestFrame.ScramblerOf(request.SessionId));
         context.Response.ContentLength = reply.Length;
         await context.Response.Body.WriteAsync(reply);

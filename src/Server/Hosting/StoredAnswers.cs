@@ -7,7 +7,7 @@ namespace Fernreach.Server.Hosting;
 /// A session's latest answers in the database, where each was stored by the transaction that it tells of. So a request
 /// that is sent again is not run twice even if the server ended in between, in whatever way.
 /// </summary>
-internal sealed class StoredAnswers(Dispatcher dispatcher, string sessionId, int accountId)
+internal sealed class StoredAnswers(string sessionId, int accountId)
 {
     /// <summary>For each message id. A client resends only what its player was waiting for, which is one or two requests.</summary>
     private const int Slots = 8;
@@ -28,28 +28,35 @@ internal sealed class StoredAnswers(Dispatcher dispatcher, string sessionId, int
         database.Execute("DELETE FROM answers WHERE account = $1", accountId);
 
     /// <summary>What an earlier run of the server has answered, oldest first.</summary>
-    public List<StoredAnswer> Load() =>
-        dispatcher.Look(database =>
-            database.Query(
-                "SELECT message, slot, key, request, frames FROM answers WHERE account = $1 ORDER BY rowid",
-                row =>
-                {
-                    var id = (ProtocolId)row.GetInt32(0);
-                    _lastSlots[id] = row.GetInt32(1);
-                    return new StoredAnswer(
-                        id,
-                        row.GetString(2),
-                        row.GetFieldValue<byte[]>(3),
-                        HttpReply.Decode(Unseal(row.GetFieldValue<byte[]>(4)), BodyScrambler.None)
-                    );
-                },
-                accountId
-            )
-        );
+    public List<StoredAnswer> Load(Database database) =>
+        [
+            .. database
+                .Query(
+                    "SELECT message, slot, key, request, frames FROM answers WHERE account = $1 ORDER BY rowid",
+                    row =>
+                    {
+                        var id = (ProtocolId)row.GetInt32(0);
+                        _lastSlots[id] = row.GetInt32(1);
+                        return Unseal(row.GetFieldValue<byte[]>(4)) is { } frames
+                            ? new StoredAnswer(
+                                id,
+                                row.GetString(2),
+                                row.GetFieldValue<byte[]>(3),
+                                HttpReply.Decode(frames, BodyScrambler.None)
+                            )
+                            : null;
+                    },
+                    accountId
+                )
+                .OfType<StoredAnswer>(),
+        ];
 
     /// <summary>Stores an answer in place of the oldest to the same message.</summary>
     public void Store(Call call, StoredAnswer answer)
     {
+        // A session that has ended can still ask for a login, and the place belongs to the account's new one.
+        if (call.Session == null)
+            return;
         var slot = _lastSlots[answer.Id] = (_lastSlots.GetValueOrDefault(answer.Id) + 1) % Slots;
         call.Database.Execute(
             "REPLACE INTO answers (account, message, slot, key, request, frames) VALUES ($1, $2, $3, $4, $5, $6)",
@@ -72,17 +79,25 @@ internal sealed class StoredAnswers(Dispatcher dispatcher, string sessionId, int
         return result;
     }
 
-    private byte[] Unseal(byte[] stored)
+    /// <summary>Null for the answer to another session.</summary>
+    private byte[]? Unseal(byte[] stored)
     {
         var plain = new byte[stored.Length - NonceSize - TagSize];
         using var cipher = new AesGcm(_cipherKey, TagSize);
-        cipher.Decrypt(
-            stored.AsSpan(0, NonceSize),
-            stored.AsSpan(NonceSize + TagSize),
-            stored.AsSpan(NonceSize, TagSize),
-            plain
-        );
-        return plain;
+        try
+        {
+            cipher.Decrypt(
+                stored.AsSpan(0, NonceSize),
+                stored.AsSpan(NonceSize + TagSize),
+                stored.AsSpan(NonceSize, TagSize),
+                plain
+            );
+            return plain;
+        }
+        catch (AuthenticationTagMismatchException)
+        {
+            return null;
+        }
     }
 }
 

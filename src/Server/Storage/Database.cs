@@ -21,9 +21,15 @@ public sealed class Database : IDisposable
         Directory.CreateDirectory(folder);
         _claim = Claim(folder);
         var path = Path.Combine(folder, "server.db");
-        _connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        _connection = Connection(path);
         try
         {
+            if (!File.Exists(path))
+                Create(path);
+            else if (new FileInfo(path).Length == 0)
+                throw new UnreadableSaveException(
+                    "the file is empty. Put a copy of it back, or delete it to begin anew"
+                );
             _connection.Open();
             Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
             Schema.Upgrade(this);
@@ -83,6 +89,24 @@ public sealed class Database : IDisposable
             command.Dispose();
         _connection.Dispose();
         _claim.Dispose();
+    }
+
+    private static SqliteConnection Connection(string path) =>
+        new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+
+    /// <summary>The file never exists without its head, so that an empty one is known for a loss and not taken for a new game.</summary>
+    private static void Create(string path)
+    {
+        var unfinished = path + ".new";
+        File.Delete(unfinished);
+        using (var connection = Connection(unfinished))
+        {
+            connection.Open();
+            using var command = connection.CreateCommand();
+            command.CommandText = "PRAGMA journal_mode = WAL";
+            command.ExecuteNonQuery();
+        }
+        File.Move(unfinished, path);
     }
 
     /// <summary>Two servers on one folder would each keep in memory what the other changes.</summary>

@@ -33,6 +33,22 @@ public sealed class RetryTests : IDisposable
     }
 
     [Fact]
+    public void An_old_session_that_logs_in_does_not_lock_the_new_one_out()
+    {
+        var old = _host.Join(PreparedSave.NewPlayer);
+        old.Send(E_HEART_BEAT_1000);
+        TestClient next = new(_host) { PlayerId = old.PlayerId };
+        next.LogIn("Tamsin", TestServer.Password);
+
+        old.Ask<LoginWSC>(
+            E_LOGIN_LOGIN_SERVER_10002,
+            new LoginWCS { account = "Tamsin", password = TestServer.Password }
+        );
+
+        next.Ask<GetFormationsSC>(E_GET_FORMATIONS_1501);
+    }
+
+    [Fact]
     public void A_repeated_key_does_not_answer_another_request()
     {
         _host.Join(PreparedSave.NewPlayer);

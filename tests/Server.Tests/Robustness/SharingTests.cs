@@ -45,6 +45,29 @@ public sealed class SharingTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_asks_for_much_at_once_waits_for_it_alone()
+    {
+        const int Flood = 60;
+        var (greedy, other) = (_host.Join(PreparedSave.WellStocked), _host.Join(PreparedSave.NewPlayer, "Odo"));
+        using var release = new ManualResetEventSlim();
+        var hold = Task.Run(() => _host.Server.Dispatcher.Run(_ => release.Wait()));
+        var flood = Enumerable
+            .Range(0, Flood)
+            .Select(_ =>
+                Task.Factory.StartNew(() => greedy.Send(E_READ_PLAYER_ALL_DATA_1005), TaskCreationOptions.LongRunning)
+            )
+            .ToList();
+        Thread.Sleep(500);
+        var beat = Task.Factory.StartNew(() => other.Send(E_HEART_BEAT_1000), TaskCreationOptions.LongRunning);
+        Thread.Sleep(200);
+        release.Set();
+
+        beat.Wait();
+        Assert.InRange(flood.Count(request => request.IsCompleted), 0, Flood / 2);
+        Task.WaitAll([hold, .. flood]);
+    }
+
+    [Fact]
     public void Wrong_passwords_make_their_account_wait_longer_and_longer_and_no_other()
     {
         var client = _host.Join(PreparedSave.NewPlayer);

@@ -81,6 +81,27 @@ public sealed class ClockChangeTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_week_that_comes_round_again_pays_its_prizes_and_its_allowance_once()
+    {
+        _host.Server.Options.WeeklyAllowance = 10;
+        Assert.Equal(10, Read(player => player.Get<Purse>().Money));
+        _client.Ask<TurntableSC>(E_RECHARGE_LUCKWHEEL_MSG_7123);
+        for (var round = 0; round < 2; round++)
+        {
+            MoveClock(TimeSpan.FromDays(14), whileOff: false);
+            Assert.Equal(30, Read(player => player.Get<Purse>().Money));
+            Assert.Single(Read(player => player.Get<Mailbox>().All.ToList()), letter =>
+                letter.Title == "The luck wheel"
+            );
+            if (round == 0)
+                MoveClock(TimeSpan.FromDays(-14), whileOff: false);
+            Assert.Equal(30, Read(player => player.Get<Purse>().Money));
+        }
+        Pass(TimeSpan.FromDays(7));
+        Assert.Equal(40, Read(player => player.Get<Purse>().Money));
+    }
+
     private PvpShopSC MedalShop() => _client.Ask<PvpShopSC>(E_GET_REAL_PVP_SHOP_1612);
 
     private int Held(ItemId item) => Read(player => player.Get<Inventory>().Count(item));

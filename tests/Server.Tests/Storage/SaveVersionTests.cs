@@ -59,6 +59,26 @@ public sealed class SaveVersionTests : IDisposable
     }
 
     [Fact]
+    public void Damage_anywhere_in_the_save_stops_the_server_with_a_reason_or_is_not_met()
+    {
+        _host.Server.Dispose();
+        var sound = File.ReadAllBytes(_host.Database);
+        Random random = new(1);
+        for (var trial = 0; trial < 60; trial++)
+        {
+            var damaged = sound.ToArray();
+            random.NextBytes(damaged.AsSpan(random.Next(damaged.Length - 4096), random.Next(1, 4096)));
+            File.WriteAllBytes(_host.Database, trial == 0 ? [] : damaged);
+            if (Record.Exception(_host.Restart) is { } error)
+                Assert.Contains("The saved games in", Assert.IsType<IOException>(error).Message);
+            else
+                _host.Server.Dispose();
+            Assert.True(trial > 0 || _host.Errors.Count == 0);
+        }
+        _host.Errors.Clear();
+    }
+
+    [Fact]
     public void Creatures_of_a_species_that_has_gone_are_kept_aside_until_it_returns()
     {
         const int Gone = 179999999;

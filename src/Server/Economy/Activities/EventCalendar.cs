@@ -5,7 +5,12 @@ public sealed class EventCalendarState() : SavedState("event-calendar")
     /// <summary>The number of the last round in which the player was seen.</summary>
     public int Round { get; set; }
     public Dictionary<Audience, DateOnly> Joined { get; set; } = [];
+
+    /// <summary>The latest prizes for places in a round's rankings.</summary>
+    public List<RoundPrize> Prizes { get; set; } = [];
 }
+
+public sealed record RoundPrize(int Round, string Ranking);
 
 /// <summary>
 /// What runs when, and for whom. Nothing has a fixed date: an activity runs always, or from the day on which the player
@@ -15,6 +20,7 @@ public sealed class EventCalendar : Feature<EventCalendarState>
 {
     public const int SeasonedLevel = 20;
     private const int BramsTask = 130100080;
+    private const int PrizesRemembered = 30;
 
     public DateOnly Today => DateOnly.FromDateTime(Now.DateTime);
 
@@ -53,6 +59,16 @@ public sealed class EventCalendar : Feature<EventCalendarState>
         State.Round = Round.Number;
         Player.Deadlines.Set(new RoundEnded(Round.Number), RoundEnds);
         Player.Raise(new RoundBegan(Round));
+    }
+
+    /// <summary>Whether a prize that is due may be paid. After a change of the clock a round ends a second time, and its rankings are still there.</summary>
+    public bool Award(int round, string ranking)
+    {
+        RoundPrize prize = new(round, ranking);
+        if (State.Prizes.Contains(prize))
+            return false;
+        State.Prizes = [.. State.Prizes.TakeLast(PrizesRemembered - 1), prize];
+        return true;
     }
 
     private void CatchUp()

@@ -28,7 +28,8 @@ public sealed class Purse : Feature<PurseState>
                 due = State.Week == 0 ? 1 : Math.Max(0, week - State.Week);
             if (due > 0)
                 State.Money = (int)Math.Max(State.Money, Math.Min(MostSaved, State.Money + (long)due * allowance));
-            State.Week = week;
+            // Weeks that were paid while the clock was ahead are not paid again, but only as many as can have been.
+            State.Week = Math.Clamp(State.Week, week, week + MostSaved / Math.Max(1, allowance));
             return State.Money;
         }
     }

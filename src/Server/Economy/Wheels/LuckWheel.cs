@@ -168,12 +168,16 @@ public sealed class LuckWheel : Feature
     {
         int place = PlaceIn(ended.Number);
         foreach (var band in Bands.Where(band => place >= band.First && place <= band.Last))
+        {
+            if (!Calendar.Award(ended.Number, "luck wheel"))
+                continue;
             Get<Mailbox>()
                 .Send(
                     "The luck wheel",
                     $"You ended the week in place {place} at the wheel.",
                     Tables.Stacks(band.DropId)
                 );
+        }
         Entries.Where(entry => entry.Round < ended.Number).RemoveAll();
     }
 

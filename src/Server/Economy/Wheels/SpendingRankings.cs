@@ -113,8 +113,9 @@ public sealed class SpendingRankings : Feature
         foreach (var board in (Board[])[Patrons, AllPatrons, Spenders])
         {
             if (
-                Ranking(board, ended.Number).FirstOrDefault(entry => entry.playerId == Player.Id) is
-                { rewardLv: > 0 } own
+                Ranking(board, ended.Number).FirstOrDefault(entry => entry.playerId == Player.Id)
+                    is { rewardLv: > 0 } own
+                && Calendar.Award(ended.Number, board.Title)
             )
                 Get<Mailbox>()
                     .Send(

@@ -79,11 +79,16 @@ public sealed partial class DungeonRuns : Feature
         var answer = new TeamConfirmSC { id = Player.Id };
         if (party is not { IsProposing: true })
             return answer;
-        answer.confirm = answer.start = request.confirm && party.MateId == Player.Id;
+        bool isAgreed = request.confirm && party.MateId == Player.Id;
+        // Runs can be swept away between the proposal and the answer.
+        var spent = Parties.Members.Find(member => !member.Get<Parties>().HasRunLeft);
+        answer.confirm = answer.start = isAgreed && spent == null;
         party.IsProposing = false;
         Parties.Partner!.Push(Call.Id, answer);
         if (answer.confirm)
             Begin(party);
+        else if (isAgreed)
+            Parties.Members.ForEach(member => member.PushError(Call.Id, $"{spent!.Name} has no runs left today."));
         return answer;
     }
 

@@ -27,7 +27,7 @@ public sealed partial class Parties : Feature<PartiesState>
 
     public List<Player> Members => [.. Own?.MemberIds().Select(Call.GetPlayer) ?? []];
 
-    private bool HasRunLeft => State.RunsToday < DungeonRules.RunsPerDay;
+    public bool HasRunLeft => State.RunsToday < DungeonRules.RunsPerDay;
     private int OpenDifficulty => Math.Min(State.Cleared + 1, DungeonRules.Hardest);
     private int Level => Get<Profile>().State.Level;
     private RowList<Party> Rows => Call.Rows<Party>();

@@ -24,6 +24,8 @@ public sealed partial class Halls
         Rows.Where(row => row.Round < ended.Number - 1).RemoveAll();
         if (StandingIn(ended.Number) is not { } standing || BandOf(standing) is not { } band || Player.IsBot)
             return;
+        if (!Get<EventCalendar>().Award(ended.Number, "halls"))
+            return;
         var title = Tables.UserData.m_TitleInfoList.Find(row => row.m_TitleId == band.m_TitleReward);
         Get<Mailbox>()
             .Send(

@@ -33,6 +33,13 @@ internal sealed class LiveMatches : LiveState
         set => field = Changed(value);
     } = [];
 
+    /// <summary>The server is about to close, and takes the matches under way with it.</summary>
+    public bool IsClosing
+    {
+        get;
+        set => field = Changed(value);
+    }
+
     /// <summary>0 while the fight server is not listening.</summary>
     public int Port
     {

@@ -55,7 +55,8 @@ internal sealed partial class MatchRunner : Handler
 
     public void Leave(Seat seat)
     {
-        if (!seat.IsPlaying)
+        // At the end of the countdown everybody leaves.
+        if (!seat.IsPlaying || Live.IsClosing)
             return;
         seat.HasLeft = true;
         var match = seat.Match;
@@ -116,6 +117,17 @@ internal sealed partial class MatchRunner : Handler
                 TellVoid(seat);
             Matchmaking.ModeOf(player, match.Mode).Annul(match, seat);
         }
+    }
+
+    /// <summary>Ends what the countdown would cut off before it has begun.</summary>
+    [Listens]
+    private void Close(ServerClosing _)
+    {
+        Live.IsClosing = true;
+        foreach (var match in Live.Seats.Values.Select(seat => seat.Match).Distinct().Where(match => !match.HasBegun))
+            Annul(match, "the server is about to close");
+        foreach (var search in Live.Searches)
+            Call.GetPlayer(search.Party[0].PlayerId).Get<Matchmaking>().GiveUp(search);
     }
 
     private static DateTimeOffset Earlier(DateTimeOffset one, DateTimeOffset other) => one < other ? one : other;

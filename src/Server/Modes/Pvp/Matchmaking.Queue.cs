@@ -41,8 +41,16 @@ public sealed partial class Matchmaking
         ];
     }
 
+    /// <summary>Ends a search that has found nobody.</summary>
+    internal void GiveUp(Search search) =>
+        Dequeue(search)
+            .ForEach(person =>
+                person.Push(ProtocolId.E_REAL_PVP_MATCH_RESULT_1902, new PVPMatchResultSC { code = NoMatch })
+            );
+
     private void Enqueue(Type mode, Entrant[] party)
     {
+        RequireTime();
         var search = new Search(mode, ModeOf(Player, mode).Pool, party, Now);
         Live.Searches = Live.Searches.Add(search);
         foreach (var person in PeopleOf(search))
@@ -86,10 +94,7 @@ public sealed partial class Matchmaking
         if (standIns.Count < vacant)
         {
             if (Now - search.Began > LongestSearch)
-                Dequeue(search)
-                    .ForEach(person =>
-                        person.Push(ProtocolId.E_REAL_PVP_MATCH_RESULT_1902, new PVPMatchResultSC { code = NoMatch })
-                    );
+                GiveUp(search);
             return;
         }
         foreach (var team in teams)

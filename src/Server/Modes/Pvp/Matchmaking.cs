@@ -173,8 +173,11 @@ public sealed partial class Matchmaking : Feature<MatchmakingState>
                 : throw new Refusal($"{player.Name} has no team for this contest.");
     }
 
+    private void RequireTime() => Require(!Live.IsClosing, "The server is about to close, so no match can begin.");
+
     private Match Open(Type mode, Entrant[] entrants, long? seed = null)
     {
+        RequireTime();
         var people = entrants
             .Where(entrant => !entrant.IsSimulated)
             .Select(entrant => Call.GetPlayer(entrant.PlayerId));

@@ -212,6 +212,26 @@ public sealed class DungeonTests : IDisposable
     }
 
     [Fact]
+    public void A_proposal_whose_runs_were_swept_away_comes_to_nothing_for_both()
+    {
+        Gather();
+        _ann.Send(E_TEAM_OPEN_ADVEN_251029);
+        foreach (var client in new[] { _ann, _bob })
+            _host.Server.Edit(client.PlayerId, player =>
+                player.Get<Parties>().State.RunsToday = DungeonRules.RunsPerDay
+            );
+
+        Assert.Contains(
+            "no runs left",
+            _bob.Refused(E_TEAM_ADVEN_OPERATE_251030, new TeamConfirmCS { confirm = true })
+        );
+        Assert.Contains(_ann.Send(E_HEART_BEAT_1000), frame =>
+            frame.Id == E_TEAM_ADVEN_OPERATE_251030 && frame.Code != 0
+        );
+        Assert.Contains("not in the dungeon", _ann.Refused(E_DUP_REQ_DATA_251065));
+    }
+
+    [Fact]
     public void Whoever_comes_back_late_after_a_restart_is_told_that_the_fight_is_lost()
     {
         Gather();

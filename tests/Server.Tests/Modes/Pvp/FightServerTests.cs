@@ -250,6 +250,40 @@ public sealed class FightServerTests : IDisposable
     }
 
     [Fact]
+    public void The_countdown_to_the_servers_end_costs_nobody_a_match_and_lets_none_begin()
+    {
+        Duel();
+        var (cid, dot) = (_host.Join(PreparedSave.WellStocked, "Cid"), _host.Join(PreparedSave.WellStocked, "Dot"));
+        Search(cid);
+        _host.Server.AnnounceClosing(15);
+        Assert.Equal(
+            1,
+            CmdSerializer
+                .Deserialize<PVPMatchResultSC>(Assert.Single(Pushes(cid, E_REAL_PVP_MATCH_RESULT_1902)).Body)
+                .code
+        );
+        Assert.Contains("about to close", Assert.Throws<Refusal>(() => Search(dot)).Message);
+
+        // The clients leave at its end, one before the other.
+        _bob.Send(E_READ_PLAYER_ALL_DATA_1005);
+        Pass(14);
+        Assert.Empty(Pushes(_ann, E_REAL_PVP_BATTLE_RESULT_1904));
+
+        _host.Restart();
+        foreach (var client in new[] { _ann, _bob })
+            Assert.NotEqual(
+                0,
+                Assert
+                    .Single(client.Send(E_READ_PLAYER_ALL_DATA_1005), frame =>
+                        frame.Id == E_REAL_PVP_BATTLE_RESULT_1904
+                    )
+                    .Code
+            );
+        Search(_ann, _bob);
+        Invitation(_ann);
+    }
+
+    [Fact]
     public void Neither_strangers_nor_a_hostile_player_can_break_a_match()
     {
         var (ann, bob) = Duel();
