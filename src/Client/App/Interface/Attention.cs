@@ -29,18 +29,27 @@ public static class Attention
         && JxTutorialMgr.m_isTutorialIdle
         && JxTopDialog.IsInIdle()
         && !DialogueMgr.IsSceneOn
+        && !HttpMgr.IsAwaited
         && !IsWorldCovered;
+
+    /// <summary>The game itself tells something: of a function that has opened, a task's reward, the offers after signing in.</summary>
+    public static bool IsNewsShown =>
+        JxFunctionOpen.IsFunctionOpenActive()
+        || JxTaskController.GetInstance().IsActiveTaskPanel
+        || JxActiveRechargeData.GetInstance().IsShowActivePanel;
 
     /// <summary>Free, and standing still.</summary>
     public static bool IsPlayerIdle => IsPlayerFree && JxMainPlayerController.SharedInstance is { isMove: false };
 
     /// <summary>Something lies over the world: a window, a talk, a question, a transition, a passing message.</summary>
-    public static bool IsWorldCovered
+    public static bool IsWorldCovered =>
+        JxUIWindowMgr.SharedInstance?.IsEmpty() == false || WindowFrame.Open > 0 || IsWindowCovered;
+
+    /// <summary>Something lies over the window on top, or over the world if none is open.</summary>
+    public static bool IsWindowCovered
     {
         get
         {
-            if (JxUIWindowMgr.SharedInstance?.IsEmpty() == false || WindowFrame.Open > 0)
-                return true;
             foreach (var camera in Camera.All)
                 if (camera.Depth > HighestWorldDepth && camera.Target is null)
                     return true;
@@ -63,7 +72,8 @@ public static class Attention
     /// <summary>For what the player has asked for, or must not stay out of: it waits for the end of a battle only.</summary>
     public static void AfterBattle(Action come) => Run(IsOutOfBattle, come);
 
-    private static void Run(Func<bool> mayCome, Action come)
+    /// <summary>Runs something once a condition holds, for those few that none of the above fits.</summary>
+    public static void Run(Func<bool> mayCome, Action come)
     {
         if (!Waiting.Exists(other => other.MayCome == mayCome) && mayCome())
         {

@@ -12,7 +12,9 @@ internal static class MonthCardCases
         {
             case ProtocolId.E_RECHARGE_MONTHCARD_MSG_7105
                 when msg.Ok && msg.Read<BugMonthCardCS>().goodsId is >= 0 and < MonthCardKinds and var card:
-                JxQueryWindow.Tell(Localization.Get("CHARGING_MONTH_CARD_TIP_" + (card + 1)));
+                Attention.BetweenQuestions(() =>
+                    JxQueryWindow.Tell(Localization.Get("CHARGING_MONTH_CARD_TIP_" + (card + 1)))
+                );
                 break;
             // The buyer of a pass goes on in the window that sold it, so a passing line is enough.
             case ProtocolId.E_RECHARGE_MONTHCARD_MSG_7105
@@ -20,7 +22,7 @@ internal static class MonthCardCases
                     && (MonthCardType)msg.Read<BugMonthCardSC>().monthCardType
                         is MonthCardType.PassImpeded
                             or MonthCardType.ToEnjoy:
-                JxPopupWindow.ShowText("CHARGING_MONTH_CARD_TIP_1");
+                Attention.AfterBattle(() => JxPopupWindow.ShowText("CHARGING_MONTH_CARD_TIP_1"));
                 break;
             case ProtocolId.E_MONTH_CARDGIFT_INFO_7135 when msg.Accept(out GetMonthCardGiftInfoSC gifts):
                 JxMonthCardDataMgr.Instance.SetGiftBtnShow(gifts.receivedGiftIds);

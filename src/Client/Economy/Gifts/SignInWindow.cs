@@ -81,7 +81,9 @@ public class SignInWindow : WindowPopupBase
                 m_Receive.Text = mCurrentSignInInfo == null ? "" : Localization.Get("REGN_TITLE_21");
                 break;
             case ProtocolId.E_GET_CHARACTER_LIST_1401
-                when msg.Accept(out GetCardsSC gained) && gained is { isAdd: true, cards: [var card, ..] }:
+                when msg.Cause != null
+                    && msg.Accept(out GetCardsSC gained)
+                    && gained is { isAdd: true, cards: [var card, ..] }:
                 JxPetShow.Create(card, PetPanelType.None, false, false);
                 break;
         }

@@ -164,7 +164,7 @@ public class JxDynamicChestViewWindow : Component
             case ProtocolId.E_UPDATE_BACKPACK_7002:
                 msg.Accept();
                 break;
-            case ProtocolId.E_GET_CHARACTER_LIST_1401 when msg.Accept(out GetCardsSC changed):
+            case ProtocolId.E_GET_CHARACTER_LIST_1401 when msg.Cause != null && msg.Accept(out GetCardsSC changed):
                 if (Object.IsActive && changed is { isAdd: true, cards: [var card, ..] })
                     JxGetCharacterWindow.Create(card, card.name, null, null);
                 break;

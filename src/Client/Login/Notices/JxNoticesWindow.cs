@@ -15,9 +15,6 @@ public sealed class JxNoticesWindow : Component
     [Bound]
     private JxNoticeItem m_noticeItem = null!;
 
-    [Bound]
-    private Camera m_camera = null!;
-
     private static JxNoticeWindowData Store => JxNoticeWindowData.GetInstance();
 
     public static JxNoticesWindow? GetInstance() => m_self;
@@ -70,19 +67,9 @@ public sealed class JxNoticesWindow : Component
 
     protected override void OnCreate() => m_self = this;
 
-    protected override void OnEnable()
-    {
-        Messenger.AddListener(JxMacro.CST_BATTLE_OPEN_SCENE, OnBattleOpened);
-        Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, OnBattleClosed);
-        Messenger.AddListener(JxMacro.CST_SWITCH_SCENE, GiveWay);
-    }
+    protected override void OnEnable() => Messenger.AddListener(JxMacro.CST_SWITCH_SCENE, GiveWay);
 
-    protected override void OnDisable()
-    {
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_OPEN_SCENE, OnBattleOpened);
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, OnBattleClosed);
-        Messenger.RemoveListener(JxMacro.CST_SWITCH_SCENE, GiveWay);
-    }
+    protected override void OnDisable() => Messenger.RemoveListener(JxMacro.CST_SWITCH_SCENE, GiveWay);
 
     protected override void OnDestroy()
     {
@@ -102,8 +89,4 @@ public sealed class JxNoticesWindow : Component
             window.m_noticeList.Enqueue(advert);
         window.ShowNoticeItem();
     }
-
-    private void OnBattleOpened() => m_camera.Enabled = false;
-
-    private void OnBattleClosed() => m_camera.Enabled = true;
 }

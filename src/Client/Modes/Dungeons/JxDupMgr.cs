@@ -27,7 +27,8 @@ public sealed partial class JxDupMgr : Component
     private DoubleZoneEnterInfoSC _run = new();
     private JxDupBreakTipWin? _lostContactWindow;
     private bool _isPartnerAbsent,
-        _isOver;
+        _isOver,
+        _isEndProposed;
     private JxDupFinishWin? _resultWindow;
     private Callback? _leave;
 
@@ -148,12 +149,26 @@ public sealed partial class JxDupMgr : Component
                 _resultWindow.OrNull()?.ShowCarried(_carried);
                 break;
             case ProtocolId.E_DUP_FINISH_TIP_ENTER_251054 when msg.Accept():
-                JxDupFinishTip.Create();
+                _isEndProposed = true;
+                if (msg.IsAnswer)
+                    ShowProposal();
+                else
+                    Attention.WhenFree(ShowProposal);
+                break;
+            // Called off, or agreed upon by the captain's departure, before the mate has even read it.
+            case ProtocolId.E_DUP_FINISH_TIP_251055:
+                _isEndProposed = false;
                 break;
             case ProtocolId.E_DUP_IMMEDIATE_251066:
                 msg.Accept();
                 break;
         }
+    }
+
+    private void ShowProposal()
+    {
+        if (_isEndProposed && !IsDoomed)
+            JxDupFinishTip.Create();
     }
 
     private void ShowResult(DoubleZoneFinishRewardSC result)
@@ -173,7 +188,15 @@ public sealed partial class JxDupMgr : Component
 
     private void ShowContact()
     {
-        if (JxBattleManager.IsInBattleScene() || _isPartnerAbsent == (_lostContactWindow != null))
+        if (_isPartnerAbsent)
+            Attention.WhenFree(FollowContact);
+        else
+            FollowContact();
+    }
+
+    private void FollowContact()
+    {
+        if (IsDoomed || _isPartnerAbsent == (_lostContactWindow != null))
             return;
         _lostContactWindow.OrNull()?.Object.Destroy();
         _lostContactWindow = _isPartnerAbsent ? JxDupBreakTipWin.CreateWin() : null;

@@ -8,10 +8,11 @@ public sealed partial class JxUITeamPvpWindow
     [Bound]
     private MatchFlow m_flow = null!;
 
-    /// <summary>News of the room that came during a battle, since the room was last sent whole.</summary>
-    private readonly List<RspMsgCntx> _heldBack = [];
+    /// <summary>How often the room was sent whole during a battle, which makes earlier news of it void.</summary>
+    private int _renewals;
     private PVPGetBattleSC? m_teamPvpBattleSC;
-    private bool m_isTeamPvpBattle,
+    private bool _isInvited,
+        m_isTeamPvpBattle,
         _hasLeft;
 
     public void StartTeamPvpBattle()
@@ -26,17 +27,24 @@ public sealed partial class JxUITeamPvpWindow
 
     private void NetworkProc(RspMsgCntx msg)
     {
+        int known = _renewals;
         if (!m_isTeamPvpBattle)
             Apply(msg);
         else if (msg.msgType == E_TEAM_PVP_JOIN_SUCC_251044)
-            _heldBack.Clear();
+            _renewals++;
         else if (
             msg.msgType
             is >= E_TEAM_PVP_CLOSE_PANEL_251045
                 and <= E_TEAM_PVP_PREPARE_251047
                 or E_TEAM_PVP_UPDATE_FORMATION_251052
         )
-            _heldBack.Add(msg);
+            Attention.AfterBattle(() => ApplyLate(msg, known));
+    }
+
+    private void ApplyLate(RspMsgCntx msg, int renewals)
+    {
+        if (!IsDoomed && renewals == _renewals)
+            Apply(msg);
     }
 
     private void Apply(RspMsgCntx msg)
@@ -51,8 +59,8 @@ public sealed partial class JxUITeamPvpWindow
                 break;
             // The main screen's button is out of sight, and two friends may well look for each other here.
             case E_TEAM_BE_INVITE_251019 when msg.Accept(out TeamHasInvitedSC invitation):
-                if (invitation.hasInvited && m_mateTeamInfo is null && JxBeInviteWin.GetCurInstance() is null)
-                    JxBeInviteWin.CreateWin();
+                _isInvited = invitation.hasInvited;
+                Attention.Run(MayAnswer, AnswerInvitation);
                 break;
             case E_TEAM_PVP_SEND_MYSELF_INFO_251041 when msg.Ok && msg.Read<Team2PInfoSC>().info is { } member:
                 RenewTries(member);
@@ -78,6 +86,16 @@ public sealed partial class JxUITeamPvpWindow
                 SetFormation(team.playerId, team.formation);
                 break;
         }
+    }
+
+    /// <summary>Nothing lies over the room, which itself covers the world.</summary>
+    private bool MayAnswer() =>
+        IsDoomed || !_isInvited || Object.IsActiveInHierarchy && !Attention.IsWindowCovered && !Attention.BattleIsOpen;
+
+    private void AnswerInvitation()
+    {
+        if (!IsDoomed && _isInvited && m_mateTeamInfo is null && JxBeInviteWin.GetCurInstance() is null)
+            JxBeInviteWin.CreateWin();
     }
 
     private void KickMate(int mateId)
@@ -157,7 +175,5 @@ public sealed partial class JxUITeamPvpWindow
         m_isTeamPvpBattle = false;
         if (JxRealPvpDataMgr.SharedInstance.m_teamPvpUIInfo is { } room)
             InitTeammate(room);
-        _heldBack.ForEach(Apply);
-        _heldBack.Clear();
     }
 }

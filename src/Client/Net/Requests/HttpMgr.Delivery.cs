@@ -90,18 +90,21 @@ public sealed partial class HttpMgr
             return;
         }
         NoteAnswer();
-        Release(request);
         // What had been waiting for this reply rides ahead of the answer, and may have its id.
         int answer = messages.FindLastIndex(message => message.msgType == request.m_msgId);
-        if (request.m_needNetWait && answer >= 0)
-            messages[answer..].ForEach(message => message.Cause = request.m_msgId);
         // A listener that throws must not cost the stores the updates that follow in the same reply.
-        foreach (var message in messages)
+        foreach (var (position, message) in messages.Index())
         {
+            if (answer >= 0 && position >= answer)
+            {
+                Release(request);
+                message.Cause = request.m_needNetWait ? request.m_msgId : null;
+            }
             message.LogRefusal();
             Log.Guard(() => Messenger.Broadcast(JxMacro.CST_NETWORK_CMD_GLOBAL, message), this);
             Log.Guard(() => Messenger.Broadcast(JxMacro.CST_NETWORK_CMD, message), this);
         }
+        Release(request);
     }
 
     private void ReportFailure(HttpInterface request)

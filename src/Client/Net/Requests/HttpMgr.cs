@@ -23,6 +23,9 @@ public sealed partial class HttpMgr : Component
     /// <summary>Whether any request is in flight, or its reply has not been broadcast yet.</summary>
     public static bool IsBusy => m_self?.m_httpsList.Count > 0;
 
+    /// <summary>Whether the player waits for an answer, which may open what they have pressed for.</summary>
+    public static bool IsAwaited => m_self?.m_currHttpReq != null;
+
     public static void HttpCmdRequest(ProtocolId msgId, object? cmd = null, bool needNetWait = false) =>
         HttpCmdRequest(m_staCmdUrl, msgId, cmd, needNetWait);
 

@@ -27,10 +27,7 @@ public abstract partial class TutorialPlayer : BattleListener
     protected abstract bool IsIdle { get; set; }
 
     /// <summary>Whether something else has the player's attention.</summary>
-    protected virtual bool MustWait =>
-        JxFunctionOpen.IsFunctionOpenActive()
-        || JxTaskController.GetInstance().IsActiveTaskPanel
-        || JxActiveRechargeData.GetInstance().IsShowActivePanel;
+    protected virtual bool MustWait => Attention.IsNewsShown;
 
     public void _StartGuide(int id)
     {

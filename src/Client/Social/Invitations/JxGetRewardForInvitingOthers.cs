@@ -38,7 +38,8 @@ public sealed class JxGetRewardForInvitingOthers : Component
                 when msg.Accept(out GetInvRewardSC claimed) && claimed.info is { } tier:
                 UpdateRewardItem(tier);
                 break;
-            case ProtocolId.E_GET_CHARACTER_LIST_1401 when msg.Accept(out GetCardsSC creatures) && creatures.isAdd:
+            case ProtocolId.E_GET_CHARACTER_LIST_1401
+                when msg.Cause != null && msg.Accept(out GetCardsSC creatures) && creatures.isAdd:
                 creatures.cards.ForEach(card => JxGetCharacterWindow.Create(card, null, null, null));
                 break;
         }

@@ -37,12 +37,7 @@ public sealed class JxCityManager : Component
     private void CheckTutorial()
     {
         CancelCall(CheckTutorial);
-        if (
-            JxFunctionOpen.IsFunctionOpenActive()
-            || JxTaskController.GetInstance().IsActiveTaskPanel
-            || JxActiveRechargeData.GetInstance().IsShowActivePanel
-            || !NoWindowIsOpen
-        )
+        if (Attention.IsNewsShown || !NoWindowIsOpen)
             CallLater(CheckTutorial, TutorialDelay);
         else
             CheckCityTutorial();
