@@ -1,7 +1,5 @@
 namespace Fernreach.Journeys.Robustness;
 
-// There is one pointer and one keyboard on the virtual screen.
-[Collection(nameof(VirtualScreen))]
 public sealed class KillJourneys
 {
     [Fact]

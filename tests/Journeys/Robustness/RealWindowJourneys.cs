@@ -1,19 +1,19 @@
 namespace Fernreach.Journeys.Robustness;
 
-[Collection(nameof(VirtualScreen))]
 public sealed class RealWindowJourneys
 {
     [Fact]
     public void The_real_window_takes_keys_and_the_right_button_and_keeps_its_size()
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "The virtual screen runs on Linux only.");
-        VirtualScreen.Start();
+        // The screen of the other journeys has but one pointer and one keyboard.
+        var screen = VirtualScreen.Launch();
         var data = Directory.CreateTempSubdirectory("fernreach-window-");
         File.WriteAllText(
             Path.Combine(data.FullName, Preferences.FileName),
             """{ "Window.Bounds": "40 60 800 450" }"""
         );
-        using (var game = new GameProcess(GameProcess.Built, data.FullName, choosesSize: true))
+        using (var game = new GameProcess(GameProcess.Built, data.FullName, choosesSize: true, display: screen))
         {
             game.EnterWorld();
             game.WaitFor("Line/Tap");
@@ -56,7 +56,7 @@ public sealed class RealWindowJourneys
             game.WaitFor("Leave");
             game.RequireNoErrors();
         }
-        using (var game = new GameProcess(GameProcess.Built, data.FullName, choosesSize: true))
+        using (var game = new GameProcess(GameProcess.Built, data.FullName, choosesSize: true, display: screen))
         {
             game.WaitFor("LoginPanel/ConfirmBtn");
             Assert.Equal((800, 450), game.Size);
