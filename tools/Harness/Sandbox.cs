@@ -47,6 +47,9 @@ public sealed class Sandbox : IDisposable
     /// <summary>See <see cref="ServerOptions.LuckSeed"/>. It counts from the server's next start on.</summary>
     public bool RepeatsLuck { get; set; }
 
+    /// <summary>See <see cref="ServerOptions.ClosesWithItsPlayer"/>. It counts from the server's next start on.</summary>
+    public bool ClosesWithItsPlayer { get; set; }
+
     /// <summary>Runs one frame of every client.</summary>
     public void Step()
     {
@@ -139,6 +142,7 @@ public sealed class Sandbox : IDisposable
                 TicksByItself = false,
                 PasswordHashRounds = 1,
                 AllowsSparring = true,
+                ClosesWithItsPlayer = ClosesWithItsPlayer,
                 LuckSeed = RepeatsLuck ? Seed : null,
                 WeeklyAllowance = null,
                 Log = static line => System.Diagnostics.Debug.WriteLine(line),

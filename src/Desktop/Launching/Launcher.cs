@@ -97,6 +97,7 @@ internal static class Launcher
             {
                 DataFolder = Path.Combine(App.DataFolder, "server"),
                 Tables = tables,
+                ClosesWithItsPlayer = true,
                 Log = line => Log.Info($"Server: {line}"),
                 LogError = line => Log.Error($"Server: {line}"),
             }

@@ -47,6 +47,9 @@ public sealed record ServerOptions
     public VersionItem CurrentClient { get; init; } =
         new() { version = "1.5.9", notice = "This server needs another version of Fernreach." };
 
+    /// <summary>The server stops because its player quits, who thereby leaves any match. Other servers' ends are nobody's fault.</summary>
+    public bool ClosesWithItsPlayer { get; init; }
+
     /// <summary>Admits battles with trainers who stand in no area. They cost nothing and never rest, so only tests set this.</summary>
     public bool AllowsSparring { get; init; }
 

@@ -103,6 +103,22 @@ public static class StatModel
     public static int PowerOf(this GameTables tables, Card card) =>
         Power(tables.StatsOf(card), tables.UserData.m_gameDataValueList.First(row => row.m_id == PowerWeightsId));
 
+    /// <summary>The power of a foe's team as the enemy table has it.</summary>
+    public static int PowerOf(this GameTables tables, JxLocalNpcPet team) =>
+        team
+            .m_pet.ConvertAll(id => tables.Pets.m_enemyList.First(enemy => enemy.m_id == id))
+            .Sum(enemy =>
+                tables.PowerOf(
+                    new Card
+                    {
+                        cardId = enemy.m_petId,
+                        level = enemy.m_lv,
+                        star = enemy.m_starLv,
+                        quality = enemy.m_quality,
+                    }
+                )
+            );
+
     /// <summary>The server leaves a multiplier that it does not use at 0.</summary>
     private static float Factor(float? value) => value > 0 ? value.Value : 1;
 }

@@ -19,6 +19,9 @@ public partial class JxSendInfo
         DoublesReward = 3;
     private const float LeastChance = 0.01f;
 
+    /// <summary>The level at which a mission pays the gold that its drop names.</summary>
+    private const int BaseLevel = 10;
+
     public JxSendData? Mission(int id) => m_SendList.Find(row => row.m_sendId == id);
 
     public JxSendSkillData? Skill(int id) => m_SendSkill.Find(row => row.m_sendSkill == id);
@@ -42,6 +45,22 @@ public partial class JxSendInfo
 
     public int PowerAsked(JxSendData mission, int playerLevel) =>
         (int)(mission.m_recommendPower * CoefficientAt(playerLevel));
+
+    /// <summary>What a mission pays for its drop. The gold grows with the power that is asked for.</summary>
+    public List<ItemMsg> RewardAt(int playerLevel, IEnumerable<ItemMsg> drop)
+    {
+        float growth = CoefficientAt(BaseLevel) is > 0 and var start
+            ? Math.Max(1, CoefficientAt(playerLevel) / start)
+            : 1;
+        return
+        [
+            .. drop.Select(stack => new ItemMsg
+            {
+                itemId = stack.itemId,
+                itemCount = stack.itemId == (int)ItemId.E_GOLD ? (int)(stack.itemCount * growth) : stack.itemCount,
+            }),
+        ];
+    }
 
     /// <summary>The dispatch skills of a creature, in table order.</summary>
     public List<int> SkillsOf(Card card, JxLocalCharacterInfo species) =>

@@ -6,14 +6,15 @@ namespace Fernreach.Dev.Commands;
 public sealed class BalanceCommand : IDevCommand
 {
     private const string Prizes = "prizes",
-        Story = "story";
+        Story = "story",
+        Needs = "needs";
 
     public Command Describe()
     {
         var words = new Argument<string[]>("words")
         {
             Description =
-                "Only opponents with one of these in their name: stage, king, boss, gold, dungeon, Ember ... \"prizes\" only lists what each pays, \"story\" plays the story with each starter",
+                "Only opponents with one of these in their name: stage, king, boss, gold, dungeon, Ember ... \"prizes\" only lists what each pays, \"story\" plays the story with each starter, \"needs\" prints what power each daily boss asks for",
         };
         var command = new Command(
             "balance",
@@ -33,6 +34,12 @@ public sealed class BalanceCommand : IDevCommand
             if (chosen is [Story])
             {
                 PlayStory();
+                return 0;
+            }
+            if (chosen is [Needs])
+            {
+                foreach (var line in BossNeedsRun.Report())
+                    Console.WriteLine(line);
                 return 0;
             }
             var foes = FixedFoe.All(tables).Where(foe => chosen.Length == 0 || chosen.Any(foe.Name.Contains));

@@ -12,7 +12,7 @@ public static class BalanceRun
 
     /// <summary>The first forms of a team that anybody can have by then, after one of the three starters.</summary>
     private static readonly int[] Families = [170100010, 170100014, 170100020, 170100026, 170100038];
-    private static readonly int[] StarterFamilies = [170100001, 170100004, 170100007];
+    internal static readonly int[] StarterFamilies = [170100001, 170100004, 170100007];
 
     /// <summary>Yields a line for each opponent.</summary>
     public static IEnumerable<string> Report(IEnumerable<FixedFoe> foes)
@@ -33,7 +33,7 @@ public static class BalanceRun
                 else
                     low = level + 1;
             }
-            int power = TeamOf(game, tables, low, StarterFamilies[0]).Sum(tables.PowerOf);
+            int power = TeamOf(game, tables, low, Families.Prepend(StarterFamilies[0])).Sum(tables.PowerOf);
             yield return $"{foe.Name}: {levels.Length} of Lv.{levels.Min()}-{levels.Max()}, won from "
                 + (low == highest ? "no level near it" : $"Lv.{low} with a power of {power}");
         }
@@ -45,7 +45,7 @@ public static class BalanceRun
         var (wins, losses) = (0, 0);
         while (wins < Majority && losses < Majority)
         {
-            var team = TeamOf(game, tables, level, StarterFamilies[wins + losses]);
+            var team = TeamOf(game, tables, level, Families.Prepend(StarterFamilies[wins + losses]));
             if (Fight(game, tables, foe, team, seed: 1 + wins + losses))
                 wins++;
             else
@@ -55,7 +55,8 @@ public static class BalanceRun
     }
 
     /// <summary>A team that has been looked after, but not groomed: it grows in number, form and quality with its level.</summary>
-    private static Card[] TeamOf(Game game, GameTables tables, int level, int starter)
+    /// <param name="families">The first forms, the most trusted first.</param>
+    internal static Card[] TeamOf(Game game, GameTables tables, int level, IEnumerable<int> families)
     {
         const int LevelsPerPlace = 10,
             LevelsPerQuality = 20,
@@ -65,7 +66,7 @@ public static class BalanceRun
         game.Edit(player =>
         {
             var roster = player.Get<Roster>();
-            foreach (var (place, family) in Families.Prepend(starter).Take(size).Index())
+            foreach (var (place, family) in families.Take(size).Index())
             {
                 int own = Math.Max(1, level - place % Fewest);
                 var card = roster.Roll(family, own);
@@ -82,7 +83,7 @@ public static class BalanceRun
         return [.. team];
     }
 
-    private static bool Fight(Game game, GameTables tables, FixedFoe foe, Card[] team, int seed)
+    internal static bool Fight(Game game, GameTables tables, FixedFoe foe, Card[] team, int seed)
     {
         if (foe.Difficulty > 0)
             return DungeonSoak.Fight(game, foe, team, seed);

@@ -15,6 +15,9 @@ public partial class JxBattleEntityManager
     /// <summary>The server takes one command a step, so a second click or a late time-out must send nothing.</summary>
     private bool m_owesCommand;
 
+    /// <summary>The player does not want to be asked, for the rest of this battle, whether to switch after a knockout.</summary>
+    private bool _staysIn;
+
     /// <summary>The buttons can still be clicked as they slide away, when the round may already be running.</summary>
     public static bool IsDuelCommandGiven =>
         Store.IsMultyPvp()
@@ -178,7 +181,7 @@ public partial class JxBattleEntityManager
         m_owesCommand = true;
         bool hasChoice =
             GetLeftEntityAmountByCamp(CampType.E_PLAYER) >= 2
-            && (heroDead || m_staCurrHeroEntity?.Has(BuffType.ContinuousSkill) != true);
+            && (heroDead || (!_staysIn && m_staCurrHeroEntity?.Has(BuffType.ContinuousSkill) != true));
         if (!hasChoice)
         {
             ChangeRBQueryCancel();
@@ -188,10 +191,17 @@ public partial class JxBattleEntityManager
         if (heroDead)
             OpenCharacterChangeWindow();
         else
-            JxQueryWindow.Ask(
+            JxQueryWindow.ShowQueryWindow(
+                null,
                 JxLocalization.Get("BATTLE_TIP_IF_CHANGE_RB"),
+                null,
+                null,
+                JxLocalization.Get("BATTLE_NOT_AGAIN"),
                 OpenCharacterChangeWindow,
-                ChangeRBQueryCancel
+                ChangeRBQueryCancel,
+                ticked => _staysIn = ticked,
+                true,
+                false
             );
         ShowCountdown(true);
     }

@@ -10,7 +10,9 @@ public sealed class JxHatchAddEggPetPanel : Component
 
     [Bound]
     private Label m_characterLabel = null!,
-        m_lvLabel = null!;
+        m_lvLabel = null!,
+        m_groupsLabel = null!,
+        m_matesLabel = null!;
 
     [Bound]
     private SceneObject m_avatarNode = null!,
@@ -113,18 +115,27 @@ public sealed class JxHatchAddEggPetPanel : Component
         m_pbEggCardInfoList.ForEach(entry => entry.m_isCheck = IsCheckCardSerdId(entry.m_cardInfo.id));
     }
 
+    /// <summary>How many of the player's creatures could take the other place beside this one.</summary>
+    private int MatesOf(Card card)
+    {
+        var other = m_parentType == ParentType.E_FatherType ? ParentType.E_MOM : ParentType.E_FatherType;
+        return Store.GetPbCharacterList().Count(mate => MayFill(other, mate, card));
+    }
+
     private void ClickPetSlot(Card card)
     {
         DrawAbility(card);
         m_lvLabel.Text = Localization.Format("LEVEL", card.level);
         m_characterLabel.Text = JxCharacteristicMgr.GetCharacteristicName(card.characteristicId);
+        m_groupsLabel.Text = JxHatchParentItem.EggGroupsOf(card.cardId);
+        m_matesLabel.Text = $"{MatesOf(card)}";
         GrowthViews.ShowModel(m_avatarNode, card.cardId, enScaleUI.scalePetAttribute);
     }
 
     private void ClearAddPanel()
     {
         DrawAbility(null);
-        m_lvLabel.Text = m_characterLabel.Text = "";
+        m_lvLabel.Text = m_characterLabel.Text = m_groupsLabel.Text = m_matesLabel.Text = "";
         m_avatarNode.DestroyChildren();
     }
 

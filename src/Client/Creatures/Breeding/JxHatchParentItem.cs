@@ -27,6 +27,16 @@ public class JxHatchParentItem : Component
 
     protected JxHatchPanel m_hatchPanel => GetInParents<JxHatchPanel>()!;
 
+    public static string EggGroupsOf(int speciesId) =>
+        speciesId == JxHatchPanel.WildcardId
+            ? Localization.Get("BREEDING_ANY_GROUP")
+            : string.Join(
+                ", ",
+                JxCharacterDataMgr
+                    .SharedInstance.GetEggGroupList(speciesId)
+                    .Select(group => Localization.Get($"EGG_GROUP_{group}"))
+            );
+
     public void Show(JxHatchPanel.ParentType type)
     {
         m_parentType = type;
@@ -59,16 +69,6 @@ public class JxHatchParentItem : Component
         this
             .WhileAlive.Add<int, long>(JxMacro.CAST_WEAR_ITEM, WearItemIdListen)
             .Add<long>(JxMacro.CST_TAKE_DOWN_EQUIPMENT, TakeDownItemListen);
-
-    private static string EggGroupsOf(int speciesId) =>
-        speciesId == JxHatchPanel.WildcardId
-            ? Localization.Get("BREEDING_ANY_GROUP")
-            : string.Join(
-                ", ",
-                JxCharacterDataMgr
-                    .SharedInstance.GetEggGroupList(speciesId)
-                    .Select(group => Localization.Get($"EGG_GROUP_{group}"))
-            );
 
     private void SetState(Card? card)
     {

@@ -54,7 +54,13 @@ public class JxUISkillReplaceControl : ISkillStudy
     {
         AddItem(new Skill { skillId = skillInfo.m_id, pp = skillInfo.m_ppVal }, m_StudySkillTrans)
             .F_SetBoxColider(false);
-        m_selectSkillDesc.Text = skillInfo.m_desc;
+        m_selectSkillDesc.Text = Localization.Format(
+            "MOVES_NEW_FACTS",
+            jxSkillInfoPanel.ClassOf(skillInfo),
+            jxSkillInfoPanel.PowerOf(skillInfo),
+            jxSkillInfoPanel.Accuracy(skillInfo.m_hitRate),
+            skillInfo.m_desc
+        );
     }
 
     private void ShowCardSkill(Card card)

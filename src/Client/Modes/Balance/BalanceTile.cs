@@ -7,7 +7,10 @@ public sealed class BalanceTile() : PvpTile(800300030, enEnterWinStyle.JDLS, "AC
         if (JxJdlsWindow.Stage == DraftStage.NoEntry)
             JxJdlsWindow.CreatWindow();
         else
+        {
+            JxPopupWindow.ShowText("DRAFT_WAITS");
             JxMainPlayerController.SharedInstance?.SeekNpc(JxNpcControllerBase.CST_BALANCE_PVP_NPC_ID, true);
+        }
     }
 
     public override void Refresh(JxEnterWinInfo tile)

@@ -53,6 +53,12 @@ public sealed partial class StageActivityWin : JxUIWindow
         CloseThisWindow();
     }
 
+    private void GoToStages()
+    {
+        Close();
+        JxPVEPreparePanel.Create(null);
+    }
+
     private void NetworkProc(RspMsgCntx msg)
     {
         switch (msg.msgType)

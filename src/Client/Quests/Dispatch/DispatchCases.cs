@@ -1,17 +1,29 @@
 namespace Fernreach.Client.Quests.Dispatch;
 
-/// <summary>Keeps count of who is away on a mission, whether the board is open or not.</summary>
+/// <summary>Keeps count of who is away on a mission and who is back, whether the board is open or not.</summary>
 internal static class DispatchCases
 {
+    public static List<ItemMsg> RewardOf(JxSendData mission) =>
+        JxUIDataMgr.Instance.m_JxSendInfo.RewardAt(
+            JxPlayer.sharedInstance.GetLv(),
+            TaskDisplay.Stacks(JxItemDataMgr.SharedInstance.GetDropInfo(mission.m_basicDrop)?.m_dropInfoList ?? [])
+        );
+
     [CasesOf<JxAppManager>]
     private static void Store(RspMsgCntx msg)
     {
         switch (msg.msgType)
         {
             case ProtocolId.E_SEND_TASK_251144 when msg.Ok:
+                var missions = msg.Read<requestSendTaskInfoSC>().sendTaskInfos;
+                JxRedPoint.Register(
+                    RedKey.missionsDone,
+                    null,
+                    missions.Exists(mission => mission.state == (int)DispatchState.Succeeded)
+                );
                 JxUIDataMgr.Instance.m_sendCards =
                 [
-                    .. from mission in msg.Read<requestSendTaskInfoSC>().sendTaskInfos
+                    .. from mission in missions
                     where mission.state == (int)DispatchState.UnderWay
                     from card in mission.cards
                     select card.id,

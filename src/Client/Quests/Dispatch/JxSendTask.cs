@@ -58,7 +58,12 @@ public sealed class JxSendTask : Component
         (_mission, newCard) = (mission, [.. info.cards]);
         m_icon.Texture = JxFileUtils.CreateTextureFromFile(mission.m_sendIcon);
         (m_name.Text, m_lock.IsActive) = (mission.m_sendName, mission.IsLimited);
-        StoryChapters.ShowDrop(m_rewards, mission.m_basicDrop);
+        foreach (
+            var (slot, stack) in StoryChapters
+                .ShowDrop(m_rewards, mission.m_basicDrop)
+                .Zip(DispatchCases.RewardOf(mission))
+        )
+            slot.Num.Text = $"{stack.itemCount}";
         foreach (var (place, id) in mission.Requirements.Index())
         {
             var skill = Hub.m_JxSendInfo.Skill(id);

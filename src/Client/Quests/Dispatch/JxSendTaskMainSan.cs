@@ -76,7 +76,7 @@ public sealed class JxSendTaskMainSan : Component
         m_taskLose.IsActive = state == DispatchState.Failed;
         m_sendGoingPet.SetData(isUnderWay ? mission.cards : []);
         m_rewards.SetActive(state == DispatchState.Open);
-        m_rewards.ShowDrop(row.m_basicDrop, RewardScale);
+        JxCommon.CreateRewardItem(DispatchCases.RewardOf(row), m_rewards, RewardScale);
         ShowTimes();
     }
 

@@ -11,6 +11,7 @@ public enum RedKey
     taskRewardBtn,
     taskAchGet,
     taskDayGet,
+    missionsDone,
 }
 
 /// <summary>Shows the dot of a button while its node of the red-dot tree is lit. It asks once a second.</summary>

@@ -14,6 +14,7 @@ public sealed class UIMainInteractiveBtn : Component
     private int m_GrassId;
 
     private static JxMainPlayerController? Player => JxMainPlayerController.SharedInstance;
+    private static bool HasPass => JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(MonthCardPerk.QuickCatch);
 
     /// <summary>Drives the creatures out of a patch so that others come, if the player can pay for it.</summary>
     public static void HandleDrive(int grassId)
@@ -54,6 +55,7 @@ public sealed class UIMainInteractiveBtn : Component
     public void SetCatchInteractive(bool visible, int grassId)
     {
         m_CatchBtn.SetActive(visible && GroupCatch.IsOffered);
+        ShowPassMarks();
         m_GrassId = grassId;
     }
 
@@ -68,6 +70,7 @@ public sealed class UIMainInteractiveBtn : Component
         m_CatchBtn.Child("Catch_0").OnClick(OnClickCatch);
         m_CatchBtn.Child("Catch_1").OnClick(OnClickDrive);
         m_Btn.IsActive = m_CatchBtn.IsActive = false;
+        this.WhileAlive.Add(JxMacro.E_MONTH_CARD_FUNCTION_UPDATE, ShowPassMarks);
         this.WhileAlive.Add<bool, SceneObject?>(JxMacro.SetInteractive, SetInteractive);
         this.WhileAlive.Add<bool, int>(JxMacro.SetCatchInteractive, SetCatchInteractive);
         this.WhileAlive.Add<bool>(JxMacro.E_SHOW_CHARACTER_CENTRE_CITY_BTN, SetCharacterCentreBtn);
@@ -83,10 +86,16 @@ public sealed class UIMainInteractiveBtn : Component
     /// <summary>Without the perk, offers the month card that has it.</summary>
     private static bool HasQuickCatch(string functionKey)
     {
-        if (JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(MonthCardPerk.QuickCatch))
+        if (HasPass)
             return true;
         JxMonthCardWindow.OfferFor(MonthCardPerk.QuickCatch, Localization.Get(functionKey));
         return false;
+    }
+
+    private void ShowPassMarks()
+    {
+        foreach (var button in m_CatchBtn.Children)
+            button.Child("Pass").SetActive(!HasPass);
     }
 
     /// <summary>Of two neighbouring counters, the second is entered before the first is left.</summary>

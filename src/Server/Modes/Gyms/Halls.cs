@@ -9,6 +9,8 @@ public sealed class HallsState() : SavedState("halls")
 
     /// <summary>The week for which the hall was assigned.</summary>
     public int Round { get; set; }
+
+    public int PaidWinsToday { get; set; }
 }
 
 /// <summary>The element halls. Each week a player fights for the hall that suits their creatures best.</summary>
@@ -22,6 +24,10 @@ public sealed partial class Halls : Feature<HallsState>, IMatchMode
     private const int BotScorePerLevel = 3,
         BotScoreSpread = 60;
     private const int RefreshSeconds = 15;
+
+    /// <summary>The first wins of a day are paid at once.</summary>
+    private const int PaidWins = 3,
+        WinDrop = 300119505;
 
     public int Pool => State.HallId;
 
@@ -69,12 +75,20 @@ public sealed partial class Halls : Feature<HallsState>, IMatchMode
         if (Player.IsBot)
             return;
 
+        if (seat.HasWon && State.PaidWinsToday < PaidWins)
+        {
+            State.PaidWinsToday++;
+            Get<Inventory>().GrantDrop(WinDrop);
+        }
         // No status follows: the result page measures the change from the one that the client holds.
         var result = seat.Result(BattleType);
         result.score = standing.Score;
         Push(E_REAL_PVP_BATTLE_RESULT_1904, result);
         Push(E_GET_ROAD_MUSEUM_RANKING_INFO_1723, Ranking(State.HallId));
     }
+
+    [Listens]
+    private void Renew(NewDay _) => State.PaidWinsToday = 0;
 
     [Handles(E_GET_ROAD_MUSEUM_INFO_1721)]
     [Renewed]

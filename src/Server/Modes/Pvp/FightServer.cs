@@ -48,7 +48,7 @@ public sealed class FightServer(Dispatcher dispatcher)
         _ = Task.Run(() => Accept(listener));
     }
 
-    /// <summary>Closes every link. The matches that this cuts are void, not lost.</summary>
+    /// <summary>Closes every link. The matches that this cuts are void, not lost, unless a player has closed their own server.</summary>
     internal void Stop()
     {
         if (_listener is not { } listener)
@@ -57,7 +57,7 @@ public sealed class FightServer(Dispatcher dispatcher)
         listener.Dispose();
         try
         {
-            dispatcher.Run(VoidMatches);
+            dispatcher.Run(EndMatches);
         }
         catch (Exception error)
         {
@@ -68,10 +68,15 @@ public sealed class FightServer(Dispatcher dispatcher)
             link.Dispose();
     }
 
-    private static void VoidMatches(Call call)
+    private static void EndMatches(Call call)
     {
         foreach (var seat in call.InMemory<LiveMatches>().Seats.Values.ToList())
         {
+            if (call.Options.ClosesWithItsPlayer && seat.Match.HasBegun)
+            {
+                call.Get<MatchRunner>().Leave(seat);
+                continue;
+            }
             call.Get<MatchRunner>().Annul(seat.Match, "the server stopped");
             // Nothing that is pushed now is sure to arrive, so the client is told at its next request.
             call.GetPlayer(seat.PlayerId).Get<Matchmaking>().State.Awaited = seat.Match.Referee.ResultId;

@@ -117,10 +117,17 @@ public sealed class StageFestival : Feature<StageFestivalState>
         if (!Calendar.Admits(Audience.Settled))
             return;
         Calendar.TakePart();
-        int winsInWeek = (17 * Player.Id + 11 * Calendar.Round.Number) % Marks[^1];
+        int winsInWeek = Marks[^1] * Keenness(Player.Id, Calendar.Round.Number) / 100;
         double passed = 1 - Calendar.RoundLeft.TotalDays / Round.Days;
         State.Wins = Math.Max(State.Wins, (int)(passed * winsInWeek));
         Get<Standings>().Record(Festival, State.Wins);
+    }
+
+    /// <summary>From 0 to 99, and low for most: a walk that leaves no even steps between neighbours on the list.</summary>
+    private static int Keenness(long playerId, int round)
+    {
+        long luck = (31 * playerId * playerId + 7 * playerId + 47 * round) % 101;
+        return (int)(luck * luck / 101);
     }
 
     private void CountWin()

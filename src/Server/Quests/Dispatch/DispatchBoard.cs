@@ -84,7 +84,9 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
         Require(slot.State == DispatchState.Succeeded, "There is nothing to claim.");
         slot.State = DispatchState.Claimed;
         var reply = new getSendTaskRewardSC();
-        reply.reward.AddRange(Get<Inventory>().GrantDrop(mission.m_basicDrop, slot.Payouts));
+        var drop = Get<Inventory>().Roll(mission.m_basicDrop, slot.Payouts);
+        reply.reward.AddRange(Table.RewardAt(Get<Profile>().State.Level, drop));
+        Get<Inventory>().Grant(reply.reward);
         Send();
         return reply;
     }

@@ -117,7 +117,12 @@ public sealed partial class TaskLog
     }
 
     [Listens]
-    private void Count(CreatureCaught caught) => Advance(CatchWild, caught.Card.cardId);
+    private void Count(CreatureCaught caught)
+    {
+        Advance(CatchWild, caught.Card.cardId);
+        // Whoever is caught has been beaten as well.
+        Advance(DefeatWild, caught.Card.cardId);
+    }
 
     [Listens]
     private void Count(CreatureObtained _) => MeasureAll();

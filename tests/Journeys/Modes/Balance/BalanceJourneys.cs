@@ -58,7 +58,7 @@ public sealed class BalanceJourneys
     }
 
     [Fact]
-    public void A_restart_of_the_server_in_the_picks_the_search_or_a_match_costs_the_run_nothing()
+    public void A_restart_of_a_shared_server_costs_the_run_nothing_and_quitting_the_game_in_a_duel_loses_it()
     {
         using var game = Game.Start(PreparedSave.WellStocked).WithBots();
         game.BuyDraftEntry().PickDraft(last: 2).Click("Reroll").Click("Confirm").Settle();
@@ -76,6 +76,17 @@ public sealed class BalanceJourneys
             .Pass(12);
         Assert.False(game.Sees("Defeat0"));
         Assert.Equal(crystals, game.Crystals());
-        game.Click("StartMatch").AtCommand();
+
+        game.Sandbox.ClosesWithItsPlayer = true;
+        game.Sandbox.RestartServer();
+        game.Click("StartMatch").AtCommand().Sandbox.RestartServer();
+        Assert.Equal(1, Defeats());
+
+        int Defeats()
+        {
+            int count = 0;
+            game.Edit(player => count = player.Get<DraftCup>().State.Run!.Defeats);
+            return count;
+        }
     }
 }

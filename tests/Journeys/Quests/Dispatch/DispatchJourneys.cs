@@ -11,7 +11,9 @@ public class DispatchJourneys
         int mission = 0;
         game.Edit(player => mission = player.Get<DispatchBoard>().State.Slots[0].MissionId);
 
-        game.Skip(TimeSpan.FromHours(2)).WaitFor("Success", 90).Click("Mission0/Reward").Click("Claim");
+        game.Skip(TimeSpan.FromHours(2)).WaitFor("Success", 90).Restart().OnFoot().Pass(2);
+        Assert.True(game.HasDot("5_FightButton"));
+        game.Click("Adventure").Click("Dispatch").Click("Mission0/Reward").Click("Claim");
         game.Click("Got it").WaitFor("You have collected this reward.");
         game.Run(() =>
             HttpMgr.HttpCmdWaitingRequest(

@@ -14,9 +14,6 @@ public sealed class ChallengeRows : ITableHook
     private const int LowestQuality = 2,
         HighestQuality = 5;
 
-    /// <summary>A team that is just as strong as a boss's pack wins only every other time.</summary>
-    private const float AdvisedAdvantage = 1.2f;
-
     /// <summary>How many levels the rest of a team is below its last member.</summary>
     private const int EscortGap = 2;
 
@@ -126,7 +123,7 @@ public sealed class ChallengeRows : ITableHook
     }
 
     /// <summary>
-    /// Once the species are complete: a boss looks like its leader, and advises a little more power than its pack has.
+    /// Once the species are complete: a boss looks like its leader, and advises the power that teams have needed against it.
     /// A king's creatures take their apex form when they are old enough for it.
     /// </summary>
     public sealed class Finish : ITableHook
@@ -145,26 +142,39 @@ public sealed class ChallengeRows : ITableHook
                 boss.m_bossModel = tables.Pets.m_characterList.Find(species => species.m_id == speciesId)?.m_modelName
                     ?? "";
             }
-            var ids = tables.DailyBoss.m_LocalBossLevel.SelectMany(row =>
-                new[] { row.m_level_1, row.m_level_2, row.m_level_3, row.m_level_4 }
-            );
-            foreach (var team in tables.Scene.m_NpcPetList.IntersectBy(ids, team => team.m_petListId))
-                team.m_recommendForce = (int)(
-                    AdvisedAdvantage
-                    * tables
-                        .Pets.m_enemyList.Where(enemy => team.m_pet.Contains(enemy.m_id))
-                        .Sum(enemy =>
-                            tables.PowerOf(
-                                new()
-                                {
-                                    cardId = enemy.m_petId,
-                                    level = enemy.m_lv,
-                                    star = enemy.m_starLv,
-                                    quality = enemy.m_quality,
-                                }
-                            )
-                        )
+            foreach (var needs in build.Section<BossNeeds>("bossNeeds"))
+            foreach (var (step, share) in needs.Shares.Index())
+                Advise(tables, needs, difficulty: step + 1, share);
+        }
+
+        public void Check(TableBuild build)
+        {
+            var table = build.Tables.DailyBoss;
+            foreach (var boss in table.m_LocalDailyBoss)
+            foreach (var ward in table.m_LocalDailyBuff)
+                build.Require(
+                    table.AdvisedPower(boss.m_bossId, ChallengeRules.Difficulties, ward.m_buffId) != null,
+                    boss,
+                    $"bossNeeds has no row for it under ward {ward.m_buffId}: see ./dev balance needs"
                 );
+        }
+
+        private static void Advise(GameTables tables, BossNeeds needs, int difficulty, float share)
+        {
+            const int Unit = 10;
+            int teamId = tables.DailyBoss.TeamId(needs.Boss, difficulty);
+            var team = tables.Scene.m_NpcPetList.Find(team => team.m_petListId == teamId)!;
+            int power = (int)MathF.Ceiling(share * tables.PowerOf(team) / Unit) * Unit;
+            team.m_recommendForce = Math.Max(team.m_recommendForce, power);
+            tables.DailyBoss.Advice.Add(
+                new()
+                {
+                    BossId = needs.Boss,
+                    Difficulty = difficulty,
+                    WardId = needs.Ward,
+                    Power = power,
+                }
+            );
         }
     }
 
@@ -185,6 +195,16 @@ public sealed class ChallengeRows : ITableHook
             // It would sleep or freeze through its great moment.
             enemy.m_immuneDebuffIdList.AddRange([(int)BuffType.Sleep, (int)BuffType.Freeze]);
         }
+    }
+
+    /// <summary>What teams have needed against a boss under a ward, as shares of its own pack's power.</summary>
+    private sealed class BossNeeds
+    {
+        public int Boss { get; set; }
+        public int Ward { get; set; }
+
+        /// <summary>One for each difficulty.</summary>
+        public List<float> Shares { get; } = [];
     }
 
     /// <param name="Pay">What the prize is multiplied by.</param>

@@ -34,7 +34,7 @@ public sealed class StoneRows : ITableHook
             m_type = (int)ItemType.E_CHARACTERISTIC_STONE,
             m_name = trait.m_rbAbilityName + NameEnding,
             m_desc =
-                $"A stone that echoes the trait {trait.m_rbAbilityName}. The best slates and held items are made with such stones.",
+                $"For making the best held items, in the workshop, and the best slates, under Research. It echoes the trait {trait.m_rbAbilityName}.",
             m_qulity = (int)stone.Quality,
             m_sellPrice = grade.SellPrice,
             m_droppingLevelList = { (int)ItemSource.StoneStudy },

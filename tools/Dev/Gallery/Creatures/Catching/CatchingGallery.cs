@@ -21,6 +21,13 @@ public static class CatchingGallery
     [Shown]
     public static void BesidePatch(Game game) => game.BesideOpenPatch();
 
+    [Shown]
+    public static void BesidePatchWithoutPass(Game game)
+    {
+        game.Edit(player => player.Get<MonthCards>().State.Ends.Clear());
+        game.BesideOpenPatch();
+    }
+
     [Shown(Seconds = 2)]
     public static void QuickCatch(Game game) => game.BesideOpenPatch().Click("Catch_0");
 

@@ -6,6 +6,14 @@ public static class DispatchGallery
     public static void Missions(Game game) =>
         game.PrepareMission().Click("Send them").WaitFor("Back in").Click("BackButton");
 
+    /// <summary>The hub, whose way to the board has a dot.</summary>
+    [Shown(Seconds = 2)]
+    public static void Returned(Game game)
+    {
+        Missions(game);
+        game.Skip(TimeSpan.FromHours(2)).WaitFor("Success", 90).Click("BackButton").WaitFor("Story Stages");
+    }
+
     [Shown]
     public static void Mission(Game game) => game.PrepareMission();
 
