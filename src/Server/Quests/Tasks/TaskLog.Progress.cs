@@ -62,8 +62,8 @@ public sealed partial class TaskLog
             EnterArea when Get<Whereabouts>().AreaId == row.conditionArgs => 1,
             // The story does not ask for a trainer twice when the player has run ahead of it.
             WinStage
-                when task.Kind == TaskKind.TASK_TYPE_MAIN && Get<StageProgress>().LevelOf(row.conditionArgs).passed =>
-                1,
+                when task.Kind is TaskKind.TASK_TYPE_MAIN or TaskKind.TASK_TYPE_SIDE
+                    && Get<StageProgress>().LevelOf(row.conditionArgs).passed => 1,
             // Nobody has to find a legend twice because they found it before they were asked.
             CatchWild
                 when task.Kind == TaskKind.TASK_TYPE_SIDE

@@ -5,6 +5,7 @@ public sealed class StoryJourneys
     private const int FirstCatchTask = 130100040;
     private const int FirstLevelTask = 130100050;
     private const int PosyTask = 130100060;
+    private const int OldEdda = 110400405;
 
     /// <summary>A newcomer never swaps a move or uses a tonic, so a few lost battles are fair.</summary>
     private const int FairDefeats = 6;
@@ -82,6 +83,11 @@ public sealed class StoryJourneys
         game.Pass(2).Click("Thank you").WaitFor("Not Everything She Knows").WaitFor("Out for a Walk");
         game.Click("MiniMap/Frame").Click("World");
         game.WaitFor(() => Scene.FindAll<JxMapMythicalAnimalsItem>().Count == 2);
+
+        // Whoever has beaten Edda before they are asked to need not do it again.
+        game.Click("WorldMapWindow/BackButton").PassStages((OldEdda, 3)).OnFoot();
+        game.Click("Not Everything She Knows").InTalk().Pass(1).Click("Not Everything She Knows").HearOut();
+        game.Click("Accept").WaitFor("You beat Edda?").HearOut().WaitFor("Task complete!");
     }
 
     [Fact]
