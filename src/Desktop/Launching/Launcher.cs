@@ -89,6 +89,8 @@ internal static class Launcher
         }
         placement?.Remember();
         App.Shutdown();
+        // A log without this line is that of a game which was ended from outside, or has crashed.
+        Log.Info("The game has been closed.");
     }
 
     private static StandInServer StartServer(GameTables tables) =>
@@ -123,7 +125,12 @@ internal static class Launcher
     {
         signal.Cancel = true;
         App.Quit();
-        Task.Delay(QuitPatience).ContinueWith(_ => Environment.Exit(Failure));
+        Task.Delay(QuitPatience)
+            .ContinueWith(_ =>
+            {
+                Log.Warning("The game does not answer, and is ended.");
+                Environment.Exit(Failure);
+            });
     }
 
     private static int FailByFault(Exception error, LogFile log)

@@ -1,26 +1,22 @@
 namespace Fernreach.Engine.Diagnostics;
 
-/// <summary>How bad a log line is.</summary>
+/// <summary>What a log line is to its reader.</summary>
 public enum LogLevel
 {
+    /// <summary>What has happened, for whoever wants to follow a player.</summary>
     Info,
+
+    /// <summary>What may be wrong, outside the game's own power: a refused request, a lost line, an unreadable file.</summary>
     Warning,
 
-    /// <summary>A refusal or failure that the game expects and handles.</summary>
+    /// <summary>A defect of the program or its content. Fails a test.</summary>
     Error,
-
-    /// <summary>An asset, sprite, text key or message id that should exist and does not. Fails a test.</summary>
-    Missing,
-
-    /// <summary>An exception that escaped a callback. Fails a test.</summary>
-    Exception,
 }
 
 /// <summary>One line of the log.</summary>
 public readonly record struct LogEntry(LogLevel Level, string Message, Exception? Exception = null)
 {
-    /// <summary>Whether the line shows a defect of the program or its content.</summary>
-    public bool IsFault => Level >= LogLevel.Missing;
+    public bool IsFault => Level == LogLevel.Error;
 
     public override string ToString() =>
         Exception is null ? $"[{Level}] {Message}" : $"[{Level}] {Message}\n{Exception}";
@@ -41,10 +37,10 @@ public static class Log
     public static void Error(string message) => Write(new(LogLevel.Error, message));
 
     /// <summary>Reports content that should exist, as in <c>Log.Missing("sprite", name)</c>.</summary>
-    public static void Missing(string kind, string name) => Write(new(LogLevel.Missing, $"Missing {kind}: {name}"));
+    public static void Missing(string kind, string name) => Error($"There is no {kind} {name}.");
 
     public static void Exception(Exception exception, string? where = null) =>
-        Write(new(LogLevel.Exception, where ?? exception.Message, exception));
+        Write(new(LogLevel.Error, where ?? exception.Message, exception));
 
     public static void Exception(Exception exception, Component source) => Exception(exception, source.ToString());
 

@@ -174,6 +174,7 @@ public sealed class Call
     /// <summary>Answers with an error. Unlike a <see cref="Refusal"/> it undoes nothing, so pushes can follow it.</summary>
     internal void ReplyWithError(string text)
     {
+        _dispatcher.ReportRefusal(Id, Sender?.Id, text);
         Frames.Add(ReplyFrame.Error(Id, text));
         HasReplied = true;
     }

@@ -25,6 +25,13 @@ public sealed partial class Dispatcher
             _faults.Write($"{what} failed: {(error is UnreadableSaveException ? error.Message : error)}");
     }
 
+    /// <summary>Logs what has been refused to a player, or to somebody who has none yet.</summary>
+    internal void ReportRefusal(ProtocolId id, int? playerId, string reason) =>
+        _refusals.Write($"{Describe(id, playerId)} is refused: {reason}");
+
+    private static string Describe(ProtocolId id, int? playerId) =>
+        playerId == null ? $"{id}" : $"{id} of player {playerId}";
+
     /// <summary>Does work that uses the saved games, under the lock.</summary>
     /// <exception cref="StorageException">They cannot be used now.</exception>
     private T UseStorage<T>(Func<T> work)

@@ -168,12 +168,12 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
         }
         catch (Refusal refusal)
         {
-            _refusals.Write($"{request.Id} of {NameOf(session)} is refused: {refusal.Message}");
+            ReportRefusal(request.Id, session?.PlayerId, refusal.Message);
             frames.Add(ReplyFrame.Error(request.Id, refusal.Message, refusal.Code));
         }
         catch (UnreadableSaveException error)
         {
-            Report($"Message {request.Id}", error);
+            Report(Describe(request.Id, session?.PlayerId), error);
             frames.Add(ReplyFrame.Error(request.Id, error.Message));
         }
         catch (StorageException)
@@ -183,7 +183,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
         }
         catch (Exception error)
         {
-            Report($"Message {request.Id}", error);
+            Report(Describe(request.Id, session?.PlayerId), error);
             frames.Add(ReplyFrame.Error(request.Id, "Something went wrong on the server. Nothing was changed."));
         }
         return (frames, null);
@@ -279,9 +279,6 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
             throw new Refusal("The request could not be read.");
         }
     }
-
-    private static string NameOf(Session? session) =>
-        session?.PlayerId is { } playerId ? $"player {playerId}" : "somebody without a player";
 
     private void Tick(int playerId)
     {

@@ -23,7 +23,7 @@ public class MoveRecordTests : MoveTest
         JxSkillInfo.SetBuffValue(profile, table, isZskill: false);
         Assert.Equal(BuffType.Rage, Assert.Single(profile.m_buffInfoList).Type);
         Assert.Equal(BuffType.Burn, Assert.Single(profile.m_bulletList[0].m_buffInfoList).Type);
-        Assert.Contains(Logged, entry => entry.Message.Contains("only 1"));
+        Assert.Contains("only 1", Assert.Single(TakeFaults()).Message);
 
         static JxLocalBuffContext.Buff Slot(int id, BuffType type, int effectType) =>
             new()

@@ -38,6 +38,7 @@ public class UnitSequenceTests : BattleTest
         Foe.ChangeToBeCatchedState(new() { catchRs = false }, default);
         GameLoop.StepFor(8);
         Assert.Equal((E_BE_CATCHING, 0), (Foe.GetBattleState(), skips));
+        Assert.Contains("no trainer", Assert.Single(TakeFaults()).Message);
         GameLoop.StepFor(2.5f);
         Assert.Equal((E_PREPARE_TO_ATTACK, 1), (Foe.GetBattleState(), skips));
     }

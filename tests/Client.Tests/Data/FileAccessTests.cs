@@ -96,6 +96,7 @@ public class FileAccessTests : DataTest
 
         Assert.Contains(Logged, entry => entry.ToString().Contains("rbInstitute"));
         Assert.Null(holder.F_GetAnimalTrailBuffInfo(1));
+        Assert.Single(TakeFaults());
         Assert.Equal([0, 10, 20, 0], Enumerable.Range(0, 4).Select(holder.GetPetRefreshShopCost));
     }
 }

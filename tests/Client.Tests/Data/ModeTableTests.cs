@@ -80,7 +80,7 @@ public class ModeTableTests : DataTest
 
         Assert.Equal(("", null, 0), (league.GetOpenTimeDesc(), league.GetRankInfo(1), league.GetMaxRankNum()));
         Assert.Equal((0, 0), (halls.GetAllRoadMuseum().Count, halls.GetRoadMuseumSpecialNpc(1).Count));
-        Assert.Equal(2, Logged.Count(entry => entry.Level == LogLevel.Error));
+        Assert.Equal(2, Logged.Count(entry => entry.Level == LogLevel.Warning));
     }
 
     [Fact]

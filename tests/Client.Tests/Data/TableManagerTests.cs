@@ -18,6 +18,7 @@ public class TableManagerTests : DataTest
             (-1, -1, rules.GetApRecoverTime(1)),
             (rules.GetLvNeedExp(0), rules.GetCurrLvMaxAp(101), rules.GetApRecoverTime(0))
         );
+        Assert.Equal(3, TakeFaults().Count);
         Assert.True(rules.IsEnoughTiredTrigRB(rules.GetMinTiredTrigRB()));
         Assert.All(
             new object?[] { rules.GetGameDataValueInfo(3), rules.GetGameDataValueInfo(4), rules.GetPetSelectInfo(2) },

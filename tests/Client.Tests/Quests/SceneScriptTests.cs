@@ -19,6 +19,7 @@ public sealed class SceneScriptTests : EngineTest
             ],
             ParseDialogueTxt.F_GetDialogue(script, null)!.v_Action
         );
+        Assert.Equal(2, TakeFaults().Count(fault => fault.Message.Contains("is left out")));
     }
 
     [Theory]
@@ -27,8 +28,11 @@ public sealed class SceneScriptTests : EngineTest
     [InlineData("CameraMove((1*2),1)")]
     [InlineData("CameraMove((1*2*3),soon)")]
     [InlineData("NPCMove(Self,(1*2*3),99999999999)")]
-    public void A_line_that_cannot_be_read_rejects_the_script(string line) =>
+    public void A_line_that_cannot_be_read_rejects_the_script(string line)
+    {
         Assert.Null(ParseDialogueTxt.F_GetDialogue($"UICinema(true)\n{line}", null));
+        Assert.NotEmpty(TakeFaults());
+    }
 
     [Fact]
     public void A_talk_follows_its_lines_and_stops_at_one_already_said()

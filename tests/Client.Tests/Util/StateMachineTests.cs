@@ -17,6 +17,7 @@ public sealed class StateMachineTests : EngineTest
 
         Assert.False(machine.HandleMessage(new Telegram(0, 0, 0, 0, null)));
         Assert.Equal("+g +a -a +b -b +a g a a? g?", string.Join(' ', Calls));
+        Assert.Contains("no state", Assert.Single(TakeFaults()).Message);
     }
 
     [Fact]

@@ -21,6 +21,16 @@ public sealed class HostileRequestTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
+    public void A_refusal_is_logged_with_its_request_player_and_reason_and_not_for_each_repetition()
+    {
+        var player = _host.Join(PreparedSave.FirstRoute, "Odo");
+        for (var time = 0; time < 3; time++)
+            player.Send(ProtocolId.E_SELL_ITEM_7003, new SellItemCS { itemId = 1 });
+        var line = Assert.Single(_host.Told, line => line.Contains("E_SELL_ITEM_7003"));
+        Assert.StartsWith($"E_SELL_ITEM_7003 of player {player.PlayerId} is refused: ", line);
+    }
+
+    [Fact]
     public void No_request_breaks_a_handler_or_touches_another_players_things()
     {
         var victim = _host.Join(PreparedSave.WellStocked, "Odo");

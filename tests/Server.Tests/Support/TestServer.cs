@@ -18,6 +18,9 @@ public sealed class TestServer : TimeProvider, IDisposable
     public bool AllowsSparring { get; set; } = true;
     public List<string> Errors { get; } = [];
 
+    /// <summary>What the log has besides errors.</summary>
+    public List<string> Told { get; } = [];
+
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 
     public override DateTimeOffset GetUtcNow() => Now;
@@ -78,6 +81,7 @@ public sealed class TestServer : TimeProvider, IDisposable
                 PasswordHashRounds = 1,
                 AllowsSparring = AllowsSparring,
                 WeeklyAllowance = null,
+                Log = Told.Add,
                 LogError = Errors.Add,
             }
         );

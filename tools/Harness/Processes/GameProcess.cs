@@ -189,8 +189,7 @@ public sealed class GameProcess : IPlayedGame, IDisposable
     /// <summary>A normal play leaves nothing worse than a warning in the log.</summary>
     public void RequireNoErrors()
     {
-        var marks = Enum.GetValues<LogLevel>().Where(level => level >= LogLevel.Error).Select(level => $" [{level}] ");
-        if (Array.FindAll(LogLines, line => marks.Any(line.Contains)) is [_, ..] errors)
+        if (Array.FindAll(LogLines, line => line.Contains($" [{LogLevel.Error}] ")) is [_, ..] errors)
             throw new JourneyException($"The game logged errors:\n  {string.Join("\n  ", errors)}{EndOfLog()}");
     }
 

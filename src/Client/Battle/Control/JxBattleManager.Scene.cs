@@ -161,8 +161,11 @@ public partial class JxBattleManager
         battle.m_type switch
         {
             E_PVP or E_REAL_PVP or E_FairBattle => DuelMap,
+            // Not every trainer stands somewhere.
             E_TYPE_NPC => (
-                Scenes.GetAreaInfo(battle.m_npcInfo?.m_areaId ?? 0) ?? Scenes.GetCurrentAreaInfo()
+                battle.m_npcInfo is { m_areaId: > 0 } trainer
+                    ? Scenes.GetAreaInfo(trainer.m_areaId)
+                    : Scenes.GetCurrentAreaInfo()
             )?.m_battleMap
                 ?? TrainerMap,
             E_TYPE_MYTHICAL or E_TYPE_GUILD or E_CHAMPION or E_DAY_BOSS or E_GOLD or E_EXP => DefaultMap,

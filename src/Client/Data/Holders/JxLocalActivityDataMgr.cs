@@ -30,8 +30,8 @@ public sealed class JxLocalActivityDataMgr
 
     public void SetActivitySwitchInfo(ActSwitchSC info)
     {
-        var open = info.actSwitchInfo.Where(activity => activity.isOpen).Select(activity => activity.type);
-        Log.Info($"Activities that are switched on: {string.Join(", ", open)}.");
+        if (OpenTypes(info) is var open && open != OpenTypes(m_activitySwitchInfo))
+            Log.Info($"Activities that are switched on: {open}.");
         m_activitySwitchInfo = info;
     }
 
@@ -47,7 +47,8 @@ public sealed class JxLocalActivityDataMgr
 
     public void SetActivityStates(GetActivityStateSC states)
     {
-        Log.Info($"The states of {states.activityState.Count} activities have arrived.");
+        if (states.activityState.Count != m_activityStateDatas?.activityState.Count)
+            Log.Info($"The states of {states.activityState.Count} activities have arrived.");
         m_activityStateDatas = states;
     }
 
@@ -76,4 +77,10 @@ public sealed class JxLocalActivityDataMgr
     /// <summary>Null until the list has arrived.</summary>
     public List<Activity>? GetVIPAllActivityData() =>
         m_activityListData?.activityList.FindAll(activity => activity.activityClass == (int)ActivityClass.E_VIP);
+
+    private static string OpenTypes(ActSwitchSC? info) =>
+        string.Join(
+            ", ",
+            (info?.actSwitchInfo ?? []).Where(activity => activity.isOpen).Select(activity => activity.type)
+        );
 }

@@ -13,6 +13,8 @@ internal static class ItemCases
                 break;
             case ProtocolId.E_UPDATE_BACKPACK_7002 when msg.Accept(out UpdataItemMsgSC change):
                 ApplyItems(change.itemList);
+                if (change.itemList.Count > 0)
+                    Log.Info($"Items: {string.Join(", ", change.itemList.Select(Describe))}.");
                 if (change.showType == 0)
                     GainTips.Tell(change.itemList);
                 break;
@@ -38,6 +40,10 @@ internal static class ItemCases
                 break;
         }
     }
+
+    private static string Describe(ItemMsg change) =>
+        $"{JxItemDataMgr.SharedInstance.GetLocalItemInfo(change.itemId)?.m_name ?? $"{change.itemId}"} "
+        + $"{change.itemCount:+#;-#;0}, now {change.itemRemain}";
 
     private static void ApplyItems(List<ItemMsg> items)
     {

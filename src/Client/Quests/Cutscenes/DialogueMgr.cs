@@ -71,6 +71,7 @@ public sealed class DialogueMgr : Component
             Log.Missing("scene script", fileName);
             return;
         }
+        Log.Info($"The scene {fileName} begins.");
         JxFileUtils.DecryptTextData(bytes);
         F_Start(Encoding.UTF8.GetString(bytes), isFileName: false);
     }
@@ -88,6 +89,7 @@ public sealed class DialogueMgr : Component
     /// <summary>The skip: undoes what the running scenes did and gives the world back to the player.</summary>
     public void F_Exit()
     {
+        Log.Info("The scene is skipped.");
         m_AllDialogueControl.ForEach(control => control.F_Exit());
         m_AllDialogueControl.Clear();
         DialogueControl.ReleasePlayer();
@@ -128,6 +130,8 @@ public sealed class DialogueMgr : Component
 
     private void FinishDialogue()
     {
+        if (IsPlaying)
+            Log.Info("The scene ends.");
         ActionControl_CameraRecord.v_RecordPos.Clear();
         ActionControl_NPCCreate.v_AllCloneEntity.Clear();
         PixelCameraFollow.F_SetState(false);

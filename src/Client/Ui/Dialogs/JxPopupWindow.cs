@@ -26,7 +26,7 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
         HidePopupWindow();
         var window = Activate("PopupWindow_UI_Root");
         window.m_contentLabel.Text = content;
-        Log.Info($"The player is told: {window.m_contentLabel.PlainText}");
+        Log.Info($"The player reads: {window.m_contentLabel.PlainText}");
         window.DoAnim();
     }
 

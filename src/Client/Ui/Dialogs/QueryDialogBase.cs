@@ -69,7 +69,7 @@ public abstract class QueryDialogBase<TSelf> : LastingDialog<TSelf>, IQuestion
         );
         (m_confirmCallback, m_cancelCallback, m_CheckCallback) = (confirmCallback, cancelCallback, null);
         m_CheckBoxGo.SetActive(false);
-        Log.Info($"The player is asked: {m_content.PlainText}");
+        Log.Info($"The player reads: {m_content.PlainText}");
     }
 
     protected void OnValueChange() => m_CheckCallback?.Invoke(m_Toggle.Value);

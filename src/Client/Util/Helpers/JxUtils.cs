@@ -18,7 +18,7 @@ public static partial class JxUtils
         }
         catch (Exception error) when (error is AssetException or IOException or UnauthorizedAccessException)
         {
-            Log.Error(error.Message);
+            Log.Warning($"The package {path} cannot be opened: {error.Message}");
             return null;
         }
     }

@@ -164,6 +164,7 @@ public sealed class FightServer(Dispatcher dispatcher)
         }
         catch (Refusal refusal)
         {
+            dispatcher.ReportRefusal(id, link.Seat?.PlayerId, refusal.Message);
             link.Send(ReplyFrame.Error(id, refusal.Message, refusal.Code));
         }
         catch (StorageException) when (_listener != null)

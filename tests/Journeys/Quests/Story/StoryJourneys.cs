@@ -27,8 +27,6 @@ public sealed class StoryJourneys
             Assert.InRange(newcomer.Defeats, 0, FairDefeats);
         });
 
-        string[] errors = [.. game.LogLines.Where(line => line.StartsWith("[Error]"))];
-        Assert.True(errors.Length == 0, string.Join('\n', errors));
         var tables = GameTables.Load(Installation.PackagedFolder);
         Assert.Equal(
             tables.Scene.m_RBAreaInfoList.Where(row => row.m_displayWorldMap).Select(row => row.m_id).Order(),
