@@ -3,15 +3,25 @@ using System.Security.Cryptography;
 namespace Fernreach.Server.Hosting;
 
 /// <summary>
-/// One session's latest answers. Each message id has room of its own, so no number of polls, steps or heartbeats
-/// pushes out the answer to a purchase.
+/// One session's latest answers. Those to requests that changed something have room of their own for each message id, so no
+/// number of polls, steps or heartbeats pushes out the answer to a purchase.
 /// </summary>
 internal sealed class SessionAnswers
 {
     /// <summary>More than a client ever has in flight.</summary>
     private const int KeptPerMessage = 32;
 
-    private readonly Dictionary<ProtocolId, Queue<Answer>> _answers = [];
+    /// <summary>In bytes, for the answers to requests that changed nothing: minutes of polls, steps and heartbeats.</summary>
+    private const int RoomForOthers = 400_000;
+
+    /// <summary>What an answer takes besides the bodies of its frames, roughly.</summary>
+    private const int SizeOfNothing = 600;
+
+    private readonly Dictionary<ProtocolId, List<Answer>> _answers = [];
+
+    /// <summary>The finished answers to requests that changed nothing, oldest first.</summary>
+    private readonly Queue<Answer> _others = [];
+    private int _sizeOfOthers;
     private readonly StoredAnswers? _stored;
     private long _count;
 
@@ -21,7 +31,12 @@ internal sealed class SessionAnswers
     {
         _stored = stored;
         foreach (var old in earlier ?? [])
-            Keep(old.Id, new(_count++, stored!.SessionId, old.Key, old.BodyDigest, new(Task.FromResult(old.Frames))));
+            Keep(
+                new(_count++, old.Id, stored!.SessionId, old.Key, old.BodyDigest, new(Task.FromResult(old.Frames)))
+                {
+                    IsStored = true,
+                }
+            );
     }
 
     public int AccountId => _stored?.AccountId ?? 0;
@@ -49,10 +64,23 @@ internal sealed class SessionAnswers
                 );
             if (known == null)
             {
+                Answer made = null!;
                 Action<Call, List<ReplyFrame>>? store = _stored is { } stored
-                    ? (call, frames) => stored.Store(call, new(request.Id, key, digest, frames))
+                    ? (call, frames) =>
+                    {
+                        stored.Store(call, new(request.Id, key, digest, frames));
+                        made.IsStored = true;
+                    }
                     : null;
-                Keep(request.Id, known = new(_count++, request.SessionId, key, digest, new(() => answer(store))));
+                made = new(
+                    _count++,
+                    request.Id,
+                    request.SessionId,
+                    key,
+                    digest,
+                    new(() => Finish(made, answer(store)))
+                );
+                Keep(known = made);
             }
         }
         return known.Frames.Value;
@@ -73,23 +101,52 @@ internal sealed class SessionAnswers
             ];
     }
 
-    private void Keep(ProtocolId id, Answer answer)
+    private void Keep(Answer answer)
     {
-        if (!_answers.TryGetValue(id, out var kept))
-            _answers[id] = kept = [];
-        kept.Enqueue(answer);
+        if (!_answers.TryGetValue(answer.Id, out var kept))
+            _answers[answer.Id] = kept = [];
+        kept.Add(answer);
         if (kept.Count > KeptPerMessage)
-            kept.Dequeue();
+            kept.RemoveAt(0);
+    }
+
+    private async Task<List<ReplyFrame>> Finish(Answer answer, Task<List<ReplyFrame>> answering)
+    {
+        var frames = await answering;
+        lock (_answers)
+        {
+            if (answer.IsStored)
+            {
+                var alike = _answers[answer.Id].FindAll(other => other.IsStored);
+                if (alike.Count > StoredAnswers.Slots)
+                    _answers[answer.Id].Remove(alike[0]);
+                return frames;
+            }
+            answer.Size = SizeOfNothing + frames.Sum(frame => frame.Body.Length);
+            _sizeOfOthers += answer.Size;
+            _others.Enqueue(answer);
+            while (_sizeOfOthers > RoomForOthers && _others.Count > 1 && _others.Dequeue() is var oldest)
+            {
+                _sizeOfOthers -= oldest.Size;
+                _answers[oldest.Id].Remove(oldest);
+            }
+        }
+        return frames;
     }
 
     private sealed record Answer(
         long Number,
+        ProtocolId Id,
         string SessionId,
         string Key,
         byte[] BodyDigest,
         Lazy<Task<List<ReplyFrame>>> Frames
     )
     {
+        /// <summary>The request changed something.</summary>
+        public bool IsStored { get; set; }
+        public int Size { get; set; }
+
         /// <summary>Nothing was done, so a repetition is a new attempt.</summary>
         public bool HasFailed =>
             Frames is { IsValueCreated: true, Value: { IsCompleted: true, IsCompletedSuccessfully: false } };

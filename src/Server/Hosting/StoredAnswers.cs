@@ -10,7 +10,7 @@ namespace Fernreach.Server.Hosting;
 internal sealed class StoredAnswers(string sessionId, int accountId)
 {
     /// <summary>For each message id. A client resends only what its player was waiting for, which is one or two requests.</summary>
-    private const int Slots = 8;
+    public const int Slots = 8;
 
     private static readonly int TagSize = AesGcm.TagByteSizes.MaxSize;
     private static readonly int NonceSize = AesGcm.NonceByteSizes.MaxSize;

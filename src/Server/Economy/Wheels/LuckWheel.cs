@@ -167,17 +167,16 @@ public sealed class LuckWheel : Feature
     private void Reward(RoundEnded ended)
     {
         int place = PlaceIn(ended.Number);
-        foreach (var band in Bands.Where(band => place >= band.First && place <= band.Last))
-        {
-            if (!Calendar.Award(ended.Number, "luck wheel"))
-                continue;
+        if (
+            Array.Find(Bands, band => place >= band.First && place <= band.Last) is { DropId: > 0 } band
+            && Calendar.Award(ended.Number, "luck wheel")
+        )
             Get<Mailbox>()
                 .Send(
                     "The luck wheel",
                     $"You ended the week in place {place} at the wheel.",
                     Tables.Stacks(band.DropId)
                 );
-        }
         Entries.Where(entry => entry.Round < ended.Number).RemoveAll();
     }
 
