@@ -1,3 +1,6 @@
+using System.Net.Sockets;
+using System.Reflection;
+
 namespace Fernreach.Harness;
 
 public sealed partial class Game
@@ -5,8 +8,38 @@ public sealed partial class Game
     /// <summary>The client's own port of its fight link, as last seen; 0 without one.</summary>
     private int _fightPort;
 
+    /// <summary>Where the client's requests go while it is plugged in.</summary>
+    private string?[] _servers = [];
+
     /// <summary>Above 1, this client runs at a fraction of the sandbox's frame rate.</summary>
     public int StepsPerFrame { get; set; } = 1;
+
+    /// <summary>Takes this client off the network, while the others play on: its fight link breaks, and its requests fail.</summary>
+    public Game Unplug()
+    {
+        _servers = Read(static () =>
+        {
+            string?[] urls = [HttpMgr.m_staCmdUrl, HttpMgr.m_allServeCmdUrl];
+            HttpMgr.m_staCmdUrl = HttpMgr.m_allServeCmdUrl = "http://127.0.0.1:1/";
+            return urls;
+        });
+        return Run(BreakFightLink);
+    }
+
+    public Game PlugIn()
+    {
+        var (game, chat) = (_servers[0], _servers[1]);
+        return Run(() => (HttpMgr.m_staCmdUrl, HttpMgr.m_allServeCmdUrl) = (game, chat));
+    }
+
+    /// <summary>As a broken line would, so the client is not told by itself.</summary>
+    private static void BreakFightLink()
+    {
+        const BindingFlags Hidden = BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance;
+        var manager = typeof(TcpLcMgr).GetField("m_self", Hidden)!.GetValue(null);
+        if (typeof(TcpLcMgr).GetField("m_tcpLcClient", Hidden)!.GetValue(manager) is { } link)
+            ((TcpClient)typeof(TcpLcClient).GetField("lcClient", Hidden)!.GetValue(link)!).Dispose();
+    }
 
     /// <summary>Holds the clock until the fight server and this client have heard all that the other has said.</summary>
     internal void AwaitFightLink()

@@ -49,7 +49,15 @@ public sealed class Call
     /// <summary>The ids of <see cref="OnlinePlayers"/>, which cost no reading.</summary>
     public List<int> OnlineIds => _dispatcher.Outboxes.OnlineIds(Now);
 
-    /// <summary>How long a player's client has sent nothing.</summary>
+    /// <summary>
+    /// Whether somebody for whom others wait has left. Unlike <see cref="OnlineIds"/> it gives everybody time to come back after
+    /// a restart of the server.
+    /// </summary>
+    public bool HasGone(int playerId) => _dispatcher.Outboxes.HasGone(playerId, Now);
+
+    public DateTimeOffset ServerStartedAt => _dispatcher.Outboxes.Opened;
+
+    /// <summary>How long a player's client has sent nothing, as far as this run of the server knows.</summary>
     public TimeSpan SilenceOf(int playerId) => Now - _dispatcher.Outboxes.LastHeard(playerId);
 
     /// <summary>A moment up to which nobody's silence or delay counts, because the saved games could not be used.</summary>

@@ -20,6 +20,7 @@ public sealed partial class Dispatcher
         {
             lock (_turn)
             {
+                Outboxes.Opened = options.Clock.GetLocalNow();
                 SettleDeadlines();
                 Run(call => call.Raise(new ServerStarted()));
                 _hasStarted = true;

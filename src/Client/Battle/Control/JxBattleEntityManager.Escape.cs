@@ -7,6 +7,9 @@ public partial class JxBattleEntityManager
     private const float EscapeSeconds = 1.5f;
     private const float SureEscape = 255;
 
+    /// <summary>The player has left this live battle of their own will.</summary>
+    public bool HasGivenUp { get; private set; }
+
     /// <summary>Nobody runs from a challenge: leaving it loses it.</summary>
     public static bool IsEscapeDefeat =>
         JxBattleDataMgr.CurrType
@@ -51,10 +54,13 @@ public partial class JxBattleEntityManager
 
     private void Surrender()
     {
+        HasGivenUp = true;
         TcpLcMgr.CloseNetwork();
         HaltNetworkedBattle();
         if (Battle.m_isPrivatePvp)
             Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE);
+        else
+            Object.GetOrAdd<ResultWait>();
     }
 
     private void TryToEscape(JxCharacterEntity hero, int attempt)

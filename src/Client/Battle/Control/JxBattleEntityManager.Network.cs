@@ -85,6 +85,10 @@ public partial class JxBattleEntityManager
             case ProtocolId.E_REAL_PVP_ACTION_LIST_10014 when msgNode.Accept(out PVPRoundActionsSC actions):
                 RealPvpUpdateAttackersAction(actions);
                 break;
+            case ProtocolId.E_TCL_LC_ERROR_444444 when !JxBattleDataMgr.GetBattleFinished():
+                HaltNetworkedBattle();
+                Object.GetOrAdd<ResultWait>();
+                break;
         }
     }
 
@@ -94,7 +98,7 @@ public partial class JxBattleEntityManager
         if (m_changeRBQueryFlag)
         {
             ChangeRBQueryCancel();
-            JxQueryWindow.HideWindowProc();
+            JxQueryWindow.Withdraw(OpenCharacterChangeWindow);
         }
         else if (m_owesCommand && m_staCurrHeroEntity is { } hero)
         {
@@ -218,5 +222,6 @@ public partial class JxBattleEntityManager
         Messenger.Broadcast(JxMacro.CST_HIDE_BATTLE_UI, true, false);
         HideSkillPanel();
         BattleEndProc(lost);
+        Object.GetOrAdd<ResultWait>();
     }
 }

@@ -106,5 +106,6 @@ public partial class JxBattleEntityManager
     {
         (m_isRealPvpTurnEndMsgBack, m_owesCommand) = (false, true);
         SendCommand(JxBattleActionType.TURN_END, 0, null);
+        Messenger.Broadcast(JxMacro.RTP_SHOW_OPPONENT_COUNT_DOWN, true);
     }
 }

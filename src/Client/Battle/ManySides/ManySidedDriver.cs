@@ -64,6 +64,7 @@ public abstract partial class ManySidedDriver : Component
             .Add<JxCharacterEntity>(JxMacro.CST_I_AM_DEAD, OnCharacterDead)
             .Add<JxCharacterEntity>(JxMacro.E_REAL_PVP_FORCE_CHANGE_RB, OnForceChangeRB)
             .Add<int>(JxMacro.CST_BATTLE_DO_ESCAPE, _ => AskToGiveUp())
+            .Add<MsgNode>(JxMacro.TCPLC_NETWORK_CMD, HaltWithoutLink)
             .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, OnClockLiveGame);
         Connect();
         JxSoundMgr.PlayBgMsc(BgMusicType.E_NPC_BATTLE);
@@ -139,7 +140,7 @@ public abstract partial class ManySidedDriver : Component
         StopAllRoutines();
         JxBattleDataMgr.SetBattleStarted(false);
         HideCommands();
-        JxQueryWindow.HideWindowProc();
+        JxQueryWindow.Withdraw(GiveUpIfRunning);
         // Windows that wait for a choice close at a time-out.
         Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT);
         Messenger.Broadcast(JxMacro.RTP_HIDE_COUNT_DOWN);
@@ -147,8 +148,7 @@ public abstract partial class ManySidedDriver : Component
         AwaitResult();
     }
 
-    /// <summary>The result comes from the game server, which is asked for news every second from now on.</summary>
-    private void AwaitResult() => Object.GetOrAdd<PushPoller>();
+    protected virtual void AwaitResult() => Object.GetOrAdd<ResultWait>();
 
     private static void ControlInit()
     {
@@ -158,11 +158,20 @@ public abstract partial class ManySidedDriver : Component
         Messenger.Broadcast(JxMacro.CST_BATTLE_ACTIVE_UI_CAMERA, true);
     }
 
-    private void AskToGiveUp() => JxQueryWindow.Ask(Localization.Get("BATTLE_GIVE_UP_ASK"), () =>
-        {
-            if (this != null && !IsOver)
-                GiveUp();
-        });
+    private void AskToGiveUp() => JxQueryWindow.Ask(Localization.Get("BATTLE_GIVE_UP_ASK"), GiveUpIfRunning);
+
+    private void GiveUpIfRunning()
+    {
+        if (this != null && !IsOver)
+            GiveUp();
+    }
+
+    /// <summary>Without its link the battle would stand still.</summary>
+    private void HaltWithoutLink(MsgNode msg)
+    {
+        if (msg.msgType == ProtocolId.E_TCL_LC_ERROR_444444)
+            GameOver();
+    }
 
     private void OnClockLiveGame()
     {

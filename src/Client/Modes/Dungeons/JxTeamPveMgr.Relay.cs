@@ -82,6 +82,9 @@ public sealed partial class JxTeamPveMgr
         SendActionReq(side.m_battleIndex, record);
     }
 
+    /// <summary>Its requests offer to be sent again, so nobody is stuck.</summary>
+    protected override void AwaitResult() => Object.GetOrAdd<PushPoller>();
+
     protected override bool CheckGameOver() =>
         !IsHaveLifeRB(SidesOf(CampType.E_PLAYER)) || !IsHaveLifeRB(SidesOf(CampType.E_ENEMY));
 

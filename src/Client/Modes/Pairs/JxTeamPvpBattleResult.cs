@@ -3,7 +3,8 @@ namespace Fernreach.Client.Modes.Pairs;
 /// <summary>The winners and the losers of a battle of pairs.</summary>
 public sealed class JxTeamPvpBattleResult : Component
 {
-    private const int Won = 1;
+    private const int Won = 1,
+        Players = 4;
 
     [Bound]
     private Grid m_victoryNode = null!,
@@ -13,7 +14,8 @@ public sealed class JxTeamPvpBattleResult : Component
     private SceneObject m_resultItem = null!,
         m_winners = null!,
         m_wonTitle = null!,
-        m_lostTitle = null!;
+        m_lostTitle = null!,
+        m_fightOn = null!;
 
     public void OpenTeamPvpResultPanel(PVPBattleResult2 instance)
     {
@@ -26,6 +28,8 @@ public sealed class JxTeamPvpBattleResult : Component
         m_victoryNode.Object.DestroyChildren();
         m_defeateNode.Object.DestroyChildren();
         result.items.ForEach(CreateResultItem);
+        // Whoever leaves is settled at once, in the place of the winners that there are not yet.
+        m_fightOn.SetActive(result.items.Count < Players);
         m_winners.SetActive(result.items.Exists(item => item.result == Won));
         bool hasWon = result.items.Find(JxUIRoyalSettlement.IsOwn)?.result == Won;
         (m_wonTitle.IsActive, m_lostTitle.IsActive) = (hasWon, !hasWon);

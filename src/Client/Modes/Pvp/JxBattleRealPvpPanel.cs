@@ -9,8 +9,9 @@ public sealed class JxBattleRealPvpPanel : Component
     private const int DuelSeconds = 10;
     private const int ManySidesSeconds = 15;
 
-    /// <summary>An answer that comes this soon is not worth showing a wait for.</summary>
-    private const float WaitUnseen = 0.3f;
+    /// <summary>An answer that comes this soon is not worth showing a wait for. Replays end further apart than choices do.</summary>
+    private const float WaitUnseen = 0.3f,
+        ReplayWaitUnseen = 4;
 
     [Bound]
     public SceneObject m_selfWaitingSet = null!;
@@ -36,6 +37,7 @@ public sealed class JxBattleRealPvpPanel : Component
     private int CST_MAX_COUNT_DOWN = DuelSeconds;
     private int m_countDown;
     private float m_lastRealTime;
+    private bool _isWaitForChoice;
 
     private static JxBattleDataMgr Store => JxBattleDataMgr.SharedInstance;
 
@@ -64,6 +66,8 @@ public sealed class JxBattleRealPvpPanel : Component
 
     public void ShowOpponentWaitingWindow(bool isShow)
     {
+        // After a replay nobody has time to choose, and only somebody who is gone keeps the others waiting.
+        _isWaitForChoice = m_selfWaitingSet.IsActive && m_countDown > 0;
         HideCountDown();
         if (isShow)
             StartRoutine(DoOpponentWaitingProc);
@@ -80,6 +84,15 @@ public sealed class JxBattleRealPvpPanel : Component
             .Add<int>(JxMacro.CST_BATTLE_TURN_END, TurnEndProcess);
     }
 
+    /// <summary>Whoever is waited for beyond their time does not answer, and the server will soon go on without them.</summary>
+    private static string OverdueText() =>
+        BattleTips.Text(
+            Store.IsTeamPve() ? "BATTLE_NO_ANSWER_DUNGEON"
+                : Store.IsMultyPvp() ? "BATTLE_NO_ANSWER_MANY"
+                : "BATTLE_NO_ANSWER",
+            string.Join(", ", OthersWhoChoose())
+        );
+
     /// <summary>With more than two sides it names the people among them.</summary>
     private static string WaitText(int seconds) =>
         Store.IsMultyPvp() && string.Join(", ", OthersWhoChoose()) is [_, ..] names
@@ -89,7 +102,7 @@ public sealed class JxBattleRealPvpPanel : Component
     /// <summary>Simulated players and the foes of the dungeon keep nobody waiting.</summary>
     private static IEnumerable<string> OthersWhoChoose() =>
         from side in Store.GetPlayerEntityList()
-        where side != Store.GetSelfPlayerEntity() && side.m_currEntityList.Count > 0
+        where side != Store.GetSelfPlayerEntity() && (!Store.IsMultyPvp() || side.m_currEntityList.Count > 0)
         where !Store.IsTeamPve() || side.m_campType == CampType.E_PLAYER
         where !SimulatedPlayers.IsNameOfOne(side.m_playerName)
         select side.m_playerName;
@@ -118,19 +131,22 @@ public sealed class JxBattleRealPvpPanel : Component
 
     private IEnumerator DoOpponentWaitingProc()
     {
-        yield return Wait.Seconds(WaitUnseen);
-        if (m_countDown < 1)
-            yield break;
+        yield return Wait.Seconds(_isWaitForChoice ? WaitUnseen : ReplayWaitUnseen);
         m_opponentRedTimeLabel.Text = "";
         m_opponentWaitingSet.SetActive(true);
-        while ((m_countDown = SecondsLeftOf(CST_MAX_COUNT_DOWN)) > 0)
+        if (_isWaitForChoice)
         {
-            m_oppositeRemainLabel.Text = WaitText(m_countDown);
-            yield return null;
+            while ((m_countDown = SecondsLeftOf(CST_MAX_COUNT_DOWN)) > 0)
+            {
+                m_oppositeRemainLabel.Text = WaitText(m_countDown);
+                yield return null;
+            }
+            m_opponentRedTimeLabel.Text = "0";
+            m_oppositeRemainLabel.Text = WaitText(0);
+            if (Store.IsMultyPvp())
+                Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT);
+            yield return Wait.Seconds(ReplayWaitUnseen);
         }
-        m_opponentRedTimeLabel.Text = "0";
-        m_oppositeRemainLabel.Text = WaitText(0);
-        if (Store.IsMultyPvp())
-            Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT);
+        m_oppositeRemainLabel.Text = OverdueText();
     }
 }

@@ -11,27 +11,52 @@ internal static class MatchCases
             case ProtocolId.E_REAL_PVP_MATCH_RESULT_1902 when msg.Ok:
                 JxGameUtils.CreateGameRandom(msg.Read<PVPMatchResultSC>().randomSeed);
                 break;
-            // Friendly battles leave the score out.
-            case ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904
-                when msg.Ok
-                    && !JxBattleManager.IsInBattleScene()
-                    && msg.Read<PVPBattleResult>()
-                        is { result: JxBattleUICtrl.PvpLost, loseCause: JxBattleUICtrl.LostByLeaving, score: > 0 } duel:
-                TellOfLoss(duel.score);
-                break;
-            case ProtocolId.E_REAL_PVP_BATTLE_RESULT_1905
-                when msg.Ok
-                    && !JxBattleManager.IsInBattleScene()
-                    && msg.Read<PVPBattleResult2>().items.Find(JxUIRoyalSettlement.IsOwn)
-                        is { loseCause: JxBattleUICtrl.LostByLeaving } own:
-                TellOfLoss(own.score + own.gainScore);
+            case var _ when IsResult(msg) && !Attention.BattleIsOpen && NewsOf(msg) is { } news:
+                Tell(news);
                 break;
         }
     }
 
-    /// <summary>Somebody who was cut off during a match hears of it once they are back in the world.</summary>
-    private static void TellOfLoss(int score) =>
-        Attention.WhenFree(() => JxQueryWindow.Tell(Localization.Format("PVP_LEFT_LAST", $"{score:N0}")));
+    /// <summary>Also for a void match, which is an error under the same id.</summary>
+    public static bool IsResult(RspMsgCntx msg) =>
+        msg.msgType is ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904 or ProtocolId.E_REAL_PVP_BATTLE_RESULT_1905;
+
+    /// <summary>What to tell somebody who was cut off from a match, or had to leave it before its result. Friendly battles leave the score out.</summary>
+    private static string? NewsOf(RspMsgCntx msg)
+    {
+        if (!msg.Ok)
+            return msg.Error.msg;
+        var (won, left, score) = (false, false, 0);
+        if (msg.msgType == ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904)
+        {
+            var duel = msg.Read<PVPBattleResult>();
+            (won, left, score) = (
+                duel.result != JxBattleUICtrl.PvpLost,
+                duel.loseCause == JxBattleUICtrl.LostByLeaving,
+                duel.score
+            );
+        }
+        else if (msg.Read<PVPBattleResult2>().items.Find(JxUIRoyalSettlement.IsOwn) is { } own)
+            (won, left, score) = (
+                own.result == JxBattleUICtrl.PvpWon,
+                own.loseCause == JxBattleUICtrl.LostByLeaving,
+                own.score + own.gainScore
+            );
+        string key =
+            won ? "PVP_WON_LAST"
+            : left ? "PVP_LEFT_LAST"
+            : "PVP_LOST_LAST";
+        return score > 0 ? Localization.Format(key, $"{score:N0}") : null;
+    }
+
+    /// <summary>It may come over the lobby, from which the next match is sought, but not before the player is in the world.</summary>
+    private static void Tell(string news)
+    {
+        if (JxCityMainUICtrl.GetInstance() == null)
+            Attention.WhenFree(() => JxQueryWindow.Tell(news));
+        else
+            Attention.BetweenQuestions(() => JxQueryWindow.Tell(news));
+    }
 
     [CasesOf<JxUISystem>]
     private static void OnSystem(RspMsgCntx msg)

@@ -142,6 +142,10 @@ public sealed class MatchFlow : Component
                 else
                     Fail("MATCH_FAILED");
                 break;
+            case E_REAL_PVP_BATTLE_RESULT_1904 or E_REAL_PVP_BATTLE_RESULT_1905:
+                // It says more than that the link was lost.
+                JxQueryWindow.Withdraw(ServerDisconnectedProc);
+                break;
             case var id when id == RequestId && !msg.Accept():
                 ReturnToIdle();
                 break;

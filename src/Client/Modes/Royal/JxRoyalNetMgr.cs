@@ -65,6 +65,7 @@ public sealed class JxRoyalNetMgr : ManySidedNetMgr
     /// <summary>An error, which tells of a void match, is shown by the battle screen.</summary>
     private static void OnBattleResult(MsgNode msg)
     {
+        JxQueryWindow.Withdraw(TryConnectFightServer);
         if (
             msg.Ok
             && msg.Read<PVPBattleResult2>() is var result

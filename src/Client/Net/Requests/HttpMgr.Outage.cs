@@ -13,6 +13,9 @@ public sealed partial class HttpMgr
     private int failures;
     private bool isOutageTold;
 
+    /// <summary>The player has been told that the server does not answer, or is about to be.</summary>
+    public static bool IsServerSilent => m_self is { } self && (self.isOutageTold || self.failures >= FailuresToTell);
+
     private void NoteFailure(HttpInterface request)
     {
         // Polls go on failing throughout an outage. One line stands for them, and each request of the player has its own.

@@ -42,6 +42,15 @@ public abstract class QueryDialogBase<TSelf> : LastingDialog<TSelf>, IQuestion
     public static bool IsAsking(Callback confirmCallback) =>
         m_self is { IsActiveAndEnabled: true } dialog && dialog.m_confirmCallback == confirmCallback;
 
+    public static bool IsOpen => m_self is { IsActiveAndEnabled: true };
+
+    /// <summary>Takes this question away unanswered, and leaves any other.</summary>
+    public static void Withdraw(Callback confirmCallback)
+    {
+        if (IsAsking(confirmCallback))
+            HideWindowProc();
+    }
+
     public virtual void _HideWindowProc() => Object.SetActive(false);
 
     protected static TSelf _Create(string template)

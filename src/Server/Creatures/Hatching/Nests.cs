@@ -15,27 +15,36 @@ public sealed class Nests : Handler
     public void EndAt(Nest nest, DateTimeOffset end) => Call.Deadlines.Set(new NestEnds(nest.Id), nest.Ends = end);
 
     /// <summary>Sends a creature home with all that was paid for it.</summary>
-    public void TurnAway(NestShare share)
+    /// <param name="reason">Why, for a keeper who has not done it themselves.</param>
+    public void TurnAway(NestShare share, string? reason = null)
     {
         var player = Call.GetPlayer(share.PlayerId);
         Shares.Remove(share);
         SendHome(share);
         player.Get<Inventory>().Grant(share.Paid);
         player.Get<SharedHatching>().SendOwn();
+        if (reason != null)
+            player.Get<SharedHatching>().Hear($"{reason} Your creature and what you paid are back.");
     }
 
-    public void Close(Nest nest)
+    /// <param name="reason">What the applicants are told.</param>
+    /// <param name="hostReason">What the host is told; null if they have closed it.</param>
+    public void Close(Nest nest, string reason, string? hostReason = null)
     {
-        SharesIn(nest).ForEach(TurnAway);
-        Call.Deadlines.Cancel(new NestEnds(nest.Id));
+        // It goes first, or it would still be on the pages that its applicants are sent.
         All.Remove(nest);
+        Call.Deadlines.Cancel(new NestEnds(nest.Id));
+        foreach (var share in SharesIn(nest))
+            TurnAway(share, share.PlayerId == nest.HostId ? hostReason : reason);
         Call.GetPlayer(nest.HostId).Get<SharedHatching>().SendRedDot();
     }
 
     public void Match(Nest nest, NestShare guest)
     {
-        ApplicationsTo(nest).FindAll(other => other.Id != guest.Id).ForEach(TurnAway);
+        var losers = ApplicationsTo(nest).FindAll(other => other.Id != guest.Id);
         (nest.Phase, nest.Guest) = (NestPhase.Hatching, guest.Parent);
+        foreach (var loser in losers)
+            TurnAway(loser, $"{Call.GetPlayer(nest.HostId).Name} has chosen another partner.");
         foreach (var share in SharesIn(nest))
         {
             var player = Call.GetPlayer(share.PlayerId);
@@ -65,7 +74,11 @@ public sealed class Nests : Handler
         if (All.Find(due.NestId) is not { } nest)
             return;
         if (nest.Phase == NestPhase.Waiting)
-            Close(nest);
+            Close(
+                nest,
+                $"{Call.GetPlayer(nest.HostId).Name}'s offer ran out before an answer came.",
+                "Your offer ran out before you had accepted anybody."
+            );
         else
             Finish(nest);
     }

@@ -77,6 +77,22 @@ public sealed partial class SharedHatching
         return new() { hatch = Describe(nest) };
     }
 
+    /// <summary>
+    /// Tells somebody that their wait has come to nothing, and takes "Applied" off the page. Whoever is away finds a letter.
+    /// </summary>
+    public void Hear(string news)
+    {
+        if (Player.IsBot)
+            return;
+        if (!Call.OnlineIds.Contains(Player.Id))
+        {
+            Get<Mailbox>().Send("News of a nest", news);
+            return;
+        }
+        Player.PushError(ProtocolId.E_PET_HATCH_APPLICATION_1472, news);
+        SendPage();
+    }
+
     public void SendOwn() => Push(ProtocolId.E_PET_HATCH_GET_HATCHINFO_1483, ListOwn());
 
     private void SendApplications() => Push(ProtocolId.E_PET_HATCH_APPLICATION_LIST_1473, ListApplications());

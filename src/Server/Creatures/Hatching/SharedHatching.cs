@@ -104,18 +104,15 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
             Nests.Match(nest, application);
         else
         {
-            Nests.TurnAway(application);
+            Nests.TurnAway(application, $"{Player.Name} has declined.");
             Player.Raise(new PartnerWanted(nest));
         }
         var applicant = Call.GetPlayer(application.PlayerId);
         if (request.isAccept)
+        {
             applicant.Push(Call.Id, applicant.Get<SharedHatching>().Describe(nest));
-        else
-            applicant.PushError(
-                ProtocolId.E_PET_HATCH_APPLICATION_1472,
-                $"{Player.Name} has declined. Your creature and what you paid are back."
-            );
-        applicant.Get<SharedHatching>().SendPage();
+            applicant.Get<SharedHatching>().SendPage();
+        }
         SendApplications();
         SendRedDot();
     }
@@ -129,7 +126,7 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
         Require(nest.Phase == NestPhase.Waiting, "The egg has been laid: it is too late to cancel.");
         if (nest.HostId == Player.Id)
         {
-            Nests.Close(nest);
+            Nests.Close(nest, $"{Player.Name} has withdrawn the offer.");
             SendApplications();
             return;
         }
@@ -139,6 +136,8 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
         host.Raise(new PartnerWanted(nest));
         host.Get<SharedHatching>().SendRedDot();
         host.Get<SharedHatching>().SendApplications();
+        if (Call.OnlineIds.Contains(host.Id))
+            host.Get<SharedHatching>().Hear($"{Player.Name} no longer wants to hatch an egg with you.");
     }
 
     /// <summary>Both sides are shown the button, and either may pay.</summary>

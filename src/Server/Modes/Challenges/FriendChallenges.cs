@@ -31,6 +31,12 @@ public sealed class FriendChallenges : Feature<FriendChallengesState>
     [Handles(E_FRIEND_FIGHT_5230)]
     private void Make(FriendFightCS request)
     {
+        // Whoever is challenged back has got what they are waiting for.
+        if (Received().Find(challenge => challenge.HostId == request.targetId) is { } theirOwn)
+        {
+            OpenRoom(theirOwn);
+            return;
+        }
         Get<FriendlyDuels>().RequireFree();
         var target = Call.GetPlayer(request.targetId);
         var theirs = target.Get<FriendlyDuels>();
@@ -115,7 +121,7 @@ public sealed class FriendChallenges : Feature<FriendChallengesState>
     [Listens]
     private void Watch(TimePassed _)
     {
-        if (Own is { } challenge && Call.GetPlayer(challenge.OtherThan(Player.Id)).Get<FriendlyDuels>().IsAway)
+        if (Own is { } challenge && Call.GetPlayer(challenge.OtherThan(Player.Id)).Get<FriendlyDuels>().HasGone)
             End(challenge, Busy);
     }
 
@@ -140,11 +146,11 @@ public sealed class FriendChallenges : Feature<FriendChallengesState>
         TurnDownWaiting();
     }
 
-    private void TurnDownWaiting()
-    {
-        foreach (var waiting in Rows.Where(row => row.GuestId == Player.Id).ToList().Where(row => !row.IsAccepted))
-            End(waiting, Busy);
-    }
+    /// <summary>The challenges that the player has yet to answer.</summary>
+    private List<Challenge> Received() =>
+        Rows.Where(row => row.GuestId == Player.Id).ToList().FindAll(row => !row.IsAccepted);
+
+    private void TurnDownWaiting() => Received().ForEach(waiting => End(waiting, Busy));
 
     private void SetReady(Challenge challenge, bool isReady)
     {

@@ -9,6 +9,9 @@ public sealed class FriendlyDuels : Feature, IMatchMode
     public bool IsOpen => Get<Profile>().State.Level >= Get<Levels>().OpeningLevel(SystemType.E_SPARRING_RING);
     public bool IsAway => Get<PublicProfile>().SecondsAway > 0;
 
+    /// <summary>Whether whoever waits for the player in a room need wait no longer.</summary>
+    public bool HasGone => Player.IsBot ? IsAway : Call.HasGone(Player.Id);
+
     /// <summary>A person who cannot go into a room now. A bot can be in any number.</summary>
     public bool IsEngaged =>
         !Player.IsBot && (Get<Matchmaking>().IsBusy || Get<FriendChallenges>().IsInOne || Get<Rings>().IsInOne);

@@ -116,7 +116,7 @@ public sealed partial class Rings : Feature<RingsState>
     [Listens]
     private void Watch(TimePassed _)
     {
-        if (Own is { GuestId: not 0 } ring && ring.OtherThan(Player.Id) is var otherId && IsAway(otherId))
+        if (Own is { GuestId: not 0 } ring && ring.OtherThan(Player.Id) is var otherId && HasGone(otherId))
             Dismiss(ring, otherId);
         if (State.RingId == 0 || IsInOne)
             return;
@@ -124,6 +124,8 @@ public sealed partial class Rings : Feature<RingsState>
         State.RingId = 0;
         Push(E_RING_READY_STATUS_5259, new RingFightReadyStatus { playerId = Player.Id, ringId = 0 });
     }
+
+    private bool HasGone(int playerId) => Call.GetPlayer(playerId).Get<FriendlyDuels>().HasGone;
 
     private bool IsAway(int playerId) => Call.GetPlayer(playerId).Get<FriendlyDuels>().IsAway;
 
@@ -149,9 +151,9 @@ public sealed partial class Rings : Feature<RingsState>
     /// <summary>Bots do not watch their rings, so one whose opponent vanished would otherwise wait there for good.</summary>
     private void DismissAbsent(RingRoom ring)
     {
-        if (IsAway(ring.HostId))
+        if (HasGone(ring.HostId))
             Dismiss(ring, ring.HostId);
-        else if (ring.GuestId != 0 && IsAway(ring.GuestId))
+        else if (ring.GuestId != 0 && HasGone(ring.GuestId))
             Dismiss(ring, ring.GuestId);
     }
 

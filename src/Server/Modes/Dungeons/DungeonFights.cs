@@ -30,6 +30,31 @@ public sealed class DungeonFights : Feature
             Push(ProtocolId.E_DUP_BATTLE_FINISH_251038, Loss(0));
     }
 
+    /// <summary>
+    /// A restart of the server loses the commands that were on their way to the partner, so a fight of two is off. Each client is
+    /// told at its first request that it was out of reach, which is why.
+    /// </summary>
+    [Listens]
+    private void CallOffAfterRestart(TimePassed _)
+    {
+        if (
+            Parties.Own is not { MateId: not 0, Run: { } run }
+            || run.Began is not { } began
+            || began >= Call.ServerStartedAt
+            || !Call.InMemory<Greeted>().Add(Player.Id)
+        )
+            return;
+        if (run.Fight?.StepBegan < Call.ServerStartedAt)
+            run.Fight = null;
+        if (run.Fight != null)
+            return;
+        Push(ProtocolId.E_DUP_BREAK_CONTACT_MSG_251064, new TeamOfflineSC { id = Player.Id, offline = true });
+        TellIfOver();
+    }
+
+    /// <summary>The members of parties who have been heard since the server started.</summary>
+    private sealed class Greeted : HashSet<int>;
+
     [Handles(ProtocolId.E_DUP_BATTLE_251036)]
     private DoubleZoneChallengeSC Challenge(DoubleZoneChallengeCS request)
     {

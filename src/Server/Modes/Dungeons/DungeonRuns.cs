@@ -34,7 +34,7 @@ public sealed partial class DungeonRuns : Feature
     {
         var run = Current;
         var isMissedSoon = run.AbsentId == partner.Id || Get<DungeonFights>().IsUnderWay;
-        var isAbsent = isMissedSoon ? partner.Get<DungeonRuns>().IsSilent : !Call.OnlineIds.Contains(partner.Id);
+        var isAbsent = isMissedSoon ? partner.Get<DungeonRuns>().IsSilent : Call.HasGone(partner.Id);
         if (isAbsent == (run.AbsentId == partner.Id))
             return;
         run.AbsentId = isAbsent ? partner.Id : 0;

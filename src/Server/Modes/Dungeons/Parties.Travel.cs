@@ -79,7 +79,7 @@ public sealed partial class Parties
         var partner = Partner!;
         if (party.Run != null)
             Get<DungeonRuns>().WatchPartner(partner);
-        else if (!Call.OnlineIds.Contains(partner.Id))
+        else if (Call.HasGone(partner.Id))
             partner.Get<Parties>().Quit(party);
     }
 

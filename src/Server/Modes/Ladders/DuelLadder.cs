@@ -49,8 +49,17 @@ public abstract class DuelLadder<TState>(LadderMatch matchType, LadderBattle bat
             inventory.Count(ItemId.E_REAL_PVP_REWARD)
         );
         Push(ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904, result);
-        // The result page takes the standing that the client holds as the one from before the match.
-        SendStanding();
+    }
+
+    /// <summary>
+    /// After the result, whose page takes the standing that the client holds as the one from before the match, and after both
+    /// scores have changed, by which the places go.
+    /// </summary>
+    [Listens]
+    protected void ShowPlace(MatchSettled settled)
+    {
+        if (settled.Match.Mode == GetType())
+            SendStanding();
     }
 
     public virtual bool IsAllowed(Card card) => true;

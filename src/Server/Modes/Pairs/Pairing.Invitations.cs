@@ -46,7 +46,7 @@ public sealed partial class Pairing
             : Call.Get<Population>().In(Player.RealmId).FirstOrDefault(bot => bot.Id == request.id);
         Require(guest != null && CanCome(guest), "That player cannot come just now.");
 
-        var room = Room ?? Call.InMemory<PairRooms>().Open(Player.Id);
+        var room = Room ?? Call.Shared<PairRooms>().Open(Player.Id);
         room.Invited.Add(guest.Id);
         room.BotActsAt = Now + BotThinks;
         guest.Get<TeamInvitations>().Announce();

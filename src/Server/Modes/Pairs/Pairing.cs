@@ -3,15 +3,17 @@ using static Fernreach.Protocol.ProtocolId;
 namespace Fernreach.Server.Modes.Pairs;
 
 /// <summary>
-/// The room in which two players meet for battles of pairs. It exists from the first invitation on. Rooms are kept in
-/// memory, so every handler checks before it changes one.
+/// The room in which two players meet for battles of pairs. It exists from the first invitation on, and outlasts a
+/// restart of the server.
 /// </summary>
 public sealed partial class Pairing : Feature
 {
     private static readonly TimeSpan BotThinks = TimeSpan.FromSeconds(1);
 
-    private List<PairRoom> Rooms => Call.InMemory<PairRooms>().All;
-    private PairRoom? Room => Rooms.Find(room => room.MemberIds.Contains(Player.Id));
+    private List<PairRoom> Rooms => Call.Shared<PairRooms>().All;
+
+    /// <summary>Asked at every tick, by players most of whom have none.</summary>
+    private PairRoom? Room => Call.LookAtShared<PairRooms>().All.Exists(IsOwn) ? Rooms.Find(IsOwn) : null;
 
     /// <summary>After a battle both are shown the room anew, with both scores settled, and the mate has to get ready again.</summary>
     public void Regather()
@@ -19,6 +21,8 @@ public sealed partial class Pairing : Feature
         if (Room is { } room)
             Show(room);
     }
+
+    private bool IsOwn(PairRoom room) => room.MemberIds().Contains(Player.Id);
 
     [Handles(E_TEAM_PVP_CLOSE_PANEL_251045)]
     private Team2PExitSC Exit()
@@ -94,7 +98,7 @@ public sealed partial class Pairing : Feature
         if (Player.IsBot || Room is not { } room)
             return;
         var partner = MembersOf(room).Find(member => member != Player);
-        if (partner is { IsBot: false } && !Call.OnlineIds.Contains(partner.Id))
+        if (partner is { IsBot: false } && Call.HasGone(partner.Id))
             partner.Get<Pairing>().Leave();
         else if (Now < room.BotActsAt)
             return;
@@ -138,7 +142,7 @@ public sealed partial class Pairing : Feature
         members.ForEach(member => member.Push(E_TEAM_PVP_JOIN_SUCC_251044, message));
     }
 
-    private List<Player> MembersOf(PairRoom room) => [.. room.MemberIds.Select(Call.GetPlayer)];
+    private List<Player> MembersOf(PairRoom room) => [.. room.MemberIds().Select(Call.GetPlayer)];
 
     private void RequireIdle() =>
         Require(!Get<Matchmaking>().IsBusy, "Not while you are waiting for a match, or in one.");

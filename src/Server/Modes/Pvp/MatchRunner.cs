@@ -197,7 +197,8 @@ internal sealed partial class MatchRunner : Handler
         if (match.IsOver || !match.HasBegun)
             return;
         match.Referee.Decide();
-        foreach (var seat in match.Seats.Where(seat => seat.Place > 0 && !seat.IsSettled))
+        var settled = match.Seats.Where(seat => seat.Place > 0 && !seat.IsSettled).ToList();
+        foreach (var seat in settled)
         {
             seat.IsSettled = true;
             var player = Call.GetPlayer(seat.PlayerId);
@@ -205,7 +206,8 @@ internal sealed partial class MatchRunner : Handler
             Matchmaking.ModeOf(player, match.Mode).Settle(match, seat);
             if (seat.HasLeft)
                 player.Get<Matchmaking>().KeepResult();
-            player.Raise(new MatchSettled(match, seat));
         }
+        foreach (var seat in settled)
+            Call.GetPlayer(seat.PlayerId).Raise(new MatchSettled(match, seat));
     }
 }

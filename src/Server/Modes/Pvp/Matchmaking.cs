@@ -136,7 +136,7 @@ public sealed partial class Matchmaking : Feature<MatchmakingState>
             State.Awaited = null;
             if (awaited == ProtocolId.E_REAL_PVP_MATCH_RESULT_1902)
                 Push(awaited, new PVPMatchResultSC { code = NoMatch });
-            else
+            else if (!Player.Awaits(awaited))
                 Player.PushError(awaited, MatchRunner.VoidNotice);
         }
     }

@@ -82,6 +82,11 @@ public sealed partial class Friendships
         }
         Ties.Remove(application);
         Call.GetPlayer(application.ToId).Get<Friendships>().SendWaiting();
+        if (application.ToId == Player.Id && Call.GetPlayer(application.FromId) is { IsBot: false } applicant)
+            applicant.PushError(
+                ProtocolId.E_APPLY_FRIENDS_MSG_5203,
+                $"{Player.Name} has declined your friend request."
+            );
     }
 
     [Handles(ProtocolId.E_SEND_FRIEND_MSG_5205)]

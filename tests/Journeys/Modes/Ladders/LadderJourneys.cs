@@ -67,6 +67,24 @@ public sealed class LadderJourneys
         Assert.Equal("988", second.LeaveBattle().WaitFor("StartMatch").TextOf("Own/Score/Value"));
     }
 
+    [Fact]
+    public void After_a_duel_the_higher_score_has_the_higher_place()
+    {
+        using var first = Game.Start(PreparedSave.WellStocked);
+        first.Edit(player =>
+        {
+            player.Get<RankedLadder>().State.Score = 1020;
+            player.Get<Standings>().Record(RankingPanelEnum.WorldServerLeague, 1020);
+        });
+        var second = Meet(first);
+        second.Edit(player => player.Get<Standings>().Record(RankingPanelEnum.WorldServerLeague, 1000));
+
+        first.GiveUp().Click("Confirm").LeaveBattle().WaitFor("StartMatch");
+        second.WaitFor("BackToCity", 30).LeaveBattle().WaitFor("StartMatch");
+        int PlaceOf(Game game) => game.Read(() => JxRealPvpDataMgr.SharedInstance.GetInfos()!.ranking);
+        Assert.Equal((2, 1), (PlaceOf(first), PlaceOf(second)));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -91,7 +109,7 @@ public sealed class LadderJourneys
         game.WaitFor("The link to the match was lost.");
         game.Server.Listen();
 
-        game.Click("Confirm").WaitFor("StartMatch").WaitFor("No opponent yet");
+        game.WaitFor("The match was called off.").WaitFor("StartMatch").WaitFor("No opponent yet");
         game.Restart().OpenContest("LMDS").WaitFor("Matches left: 10");
         Assert.Equal("1,000", game.TextOf("Own/Score/Value"));
     }

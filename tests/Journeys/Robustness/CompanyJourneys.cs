@@ -1,0 +1,147 @@
+using static Fernreach.Harness.BreedingSteps;
+using static Fernreach.Harness.DungeonSteps;
+
+namespace Fernreach.Journeys.Robustness;
+
+/// <summary>
+/// Plays through the table in docs/social.md: whatever two players do together, each reads what has become of the other and what
+/// it costs. The journeys of each feature hold the cases that are not here.
+/// </summary>
+public sealed class CompanyJourneys
+{
+    private const float Patience = 90;
+
+    private static readonly Dictionary<string, Action<Game, Game>> Cases = new()
+    {
+        ["A challenge is answered by a challenge"] = (tamsin, odo) =>
+        {
+            tamsin.SendChallenge(odo.PlayerId).Pass(1);
+            odo.SendChallenge(tamsin.PlayerId).WaitFor("Prepare");
+            tamsin.WaitFor("Prepare");
+        },
+        ["A challenge is withdrawn"] = (tamsin, odo) =>
+        {
+            tamsin.SendChallenge(odo.PlayerId).Click("Cancel");
+            odo.OpenChallenges().WaitFor("This challenge was withdrawn.");
+        },
+        ["A friend request is declined"] = (tamsin, odo) =>
+        {
+            int odoId = odo.PlayerId;
+            tamsin.Run(() => FriendRequests.Apply(odoId));
+            odo.WaitFor(() => JxFriendDataManager.GetInstance().m_waitReceiveFriendList.Count == 1)
+                .Run(() => FriendRequests.Reject(JxFriendDataManager.GetInstance().m_waitReceiveFriendList[0].msgId));
+            tamsin.WaitFor("Odo has declined your friend request.");
+        },
+        ["A duellist is cut off"] = (tamsin, odo) =>
+        {
+            InDuel(tamsin, odo);
+            odo.Unplug().WaitFor("The link to the match was lost.");
+            // No countdown takes the notice away, and the battle waits for nothing more.
+            odo.Run(() => Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT))
+                .Pass(20)
+                .WaitFor("The link to the match was lost.");
+            tamsin.WaitFor("Your opponent has left", Patience);
+            odo.Click("Confirm")
+                .WaitFor("StartMatch")
+                .PlugIn()
+                .WaitFor("counts as a loss. Your score is now 988.", Patience);
+        },
+        ["A duellist hangs"] = (tamsin, odo) =>
+        {
+            InDuel(tamsin, odo);
+            odo.StepsPerFrame = int.MaxValue;
+            tamsin.WaitFor("No answer from Odo", Patience).WaitFor("Your opponent has left", Patience);
+            odo.StepsPerFrame = 1;
+            odo.WaitFor("your connection dropped", Patience);
+        },
+        ["A duellist who gives up is cut off before the result"] = (tamsin, odo) =>
+        {
+            InDuel(tamsin, odo);
+            tamsin.Click("Give up").Click("Confirm").Unplug().WaitFor("so the match's result is late", Patience);
+            tamsin.Click("Confirm").WaitFor("StartMatch").PlugIn().WaitFor("counts as a loss", Patience);
+            odo.WaitFor("Your opponent has left", Patience);
+        },
+        ["The server restarts in a duel"] = (tamsin, odo) =>
+        {
+            InDuel(tamsin, odo);
+            tamsin.Sandbox.RestartServer();
+            foreach (var game in (Game[])[tamsin, odo])
+            {
+                game.WaitFor("The match was called off. It does not count", Patience)
+                    .WaitFor("Matches left: 10", Patience);
+                Assert.Equal("1,000", game.TextOf("Own/Score/Value"));
+            }
+        },
+        ["The server restarts in a fight of two in the dungeon"] = (tamsin, odo) =>
+        {
+            tamsin.TakeOn(odo).SetOutWith(odo).Challenge(WestWarden).AtDungeonCommand();
+            odo.AtDungeonCommand();
+            tamsin.Sandbox.RestartServer();
+            foreach (var game in (Game[])[tamsin, odo])
+                game.WaitFor("You lost contact, so the fight ended without a result.", Patience)
+                    .Click("LosePanel/BackToCity");
+            odo.InDungeon();
+            tamsin.HearOut().InDungeon().Challenge(WestWarden).AtDungeonCommand();
+        },
+        ["The server restarts while a party walks"] = (tamsin, odo) =>
+        {
+            tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Leave now").InTown();
+            odo.InTown();
+            tamsin.Sandbox.RestartServer();
+            tamsin.Pass(40).WalkTo(new(26, 0, 14));
+            Assert.True(odo.Read(() => JxMainPlayerController.SharedInstance!.IsTeamMember()));
+        },
+        ["The server restarts while a pair gets ready"] = (tamsin, odo) =>
+        {
+            foreach (var game in (Game[])[tamsin, odo])
+                game.FieldTeam(TeamType.E_TYPE_TEAM_PVP, 1);
+            tamsin.Befriend(odo).OpenContest("TEAM_PVP").Click($"Guest{odo.PlayerId}/Invite");
+            odo.Click("TeamInvite").Click("invites0/Agree").WaitFor("I'm ready");
+            tamsin.WaitFor("Right/NoPrepareState");
+            tamsin.Sandbox.RestartServer();
+            odo.Pass(5).Click("I'm ready");
+            tamsin.WaitFor("Right/PrepareState");
+        },
+        ["Another is chosen at a nest"] = (tamsin, odo) =>
+        {
+            using var wren = tamsin.Join(PreparedSave.WellStocked, "Wren");
+            tamsin.Edit(player => Only(player, Tuftle, Male)).Restart().OpenNests().OfferCreature();
+            foreach (var game in (Game[])[odo, wren])
+                game.Edit(player => Only(player, Dormo, Female))
+                    .Restart()
+                    .OpenNests()
+                    .Click("View")
+                    .Click("Apply")
+                    .CommitStoredCreature();
+            tamsin.Click("HatchHomeButton").Click("AgreeButton", 0).WaitFor("ImmediateButton");
+            var loser = odo.Sees("Tamsin has chosen another partner.") ? odo : wren;
+            loser.WaitFor("Tamsin has chosen another partner. Your creature and what you paid are back.");
+            Assert.False(loser.Sees("Applied"));
+        },
+    };
+
+    public static TheoryData<string> Names => [.. Cases.Keys];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void Each_side_reads_what_has_become_of_the_other(string what)
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        Cases[what](tamsin, odo);
+    }
+
+    private static void Only(Player player, int species, int sex)
+    {
+        player.EmptyStorage();
+        player.Parent(species, sex);
+    }
+
+    private static void InDuel(Game tamsin, Game odo)
+    {
+        foreach (var game in (Game[])[tamsin, odo])
+            game.FieldTeam(TeamType.E_TYPE_REAL_PVP).OpenContest("LMDS").Click("StartMatch");
+        tamsin.AtCommand();
+        odo.AtCommand();
+    }
+}
