@@ -10,6 +10,7 @@ namespace Fernreach.Journeys.Robustness;
 public sealed class CompanyJourneys
 {
     private const float Patience = 90;
+    private const int StarOrb = 100200003;
 
     private static readonly Dictionary<string, Action<Game, Game>> Cases = new()
     {
@@ -101,6 +102,14 @@ public sealed class CompanyJourneys
             tamsin.Sandbox.RestartServer();
             odo.Pass(5).Click("I'm ready");
             tamsin.WaitFor("Right/PrepareState");
+        },
+        ["A bidder is outbid"] = (tamsin, odo) =>
+        {
+            int sellerId = tamsin.Server.Prepare(PreparedSave.WellStocked, "Wren", Game.Password);
+            tamsin.Server.Edit(sellerId, player => player.PutUp(StarOrb, 2, 900, 5000));
+            foreach (var game in (Game[])[tamsin, odo])
+                game.EnterAuction().ToItems().Click("Bid").Click("Place bid").WaitFor("You lead");
+            tamsin.WaitFor("You were outbid").WaitForGone("You lead");
         },
         ["Another is chosen at a nest"] = (tamsin, odo) =>
         {

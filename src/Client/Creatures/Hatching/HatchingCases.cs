@@ -28,8 +28,12 @@ internal static class HatchingCases
             case ProtocolId.E_PET_HATCH_CREATE_1471:
                 msg.Accept();
                 break;
-            case ProtocolId.E_PET_HATCH_APPLICATION_1472 when msg.Accept():
+            case ProtocolId.E_PET_HATCH_APPLICATION_1472 when msg.Ok:
                 JxPopupWindow.ShowText("NEST_APPLIED");
+                break;
+            // A refusal, or the news that a wait has come to nothing.
+            case ProtocolId.E_PET_HATCH_APPLICATION_1472:
+                Attention.AfterBattle(() => msg.Accept());
                 break;
             case ProtocolId.E_PET_HATCH_APPLICATION_LIST_1473 when msg.Ok:
                 var applications = msg.Read<GetHatchApplyListSC>().applyList;

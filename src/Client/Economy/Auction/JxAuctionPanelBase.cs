@@ -44,7 +44,20 @@ public abstract class JxAuctionPanelBase : Component
 
     protected abstract void AddRow(AuctionItem lot);
 
-    protected abstract void NetworkProc(RspMsgCntx msg);
+    /// <summary>
+    /// A letter tells how a lot has ended, or that somebody has bid more. What is shown may be out of date then, and nobody has
+    /// pressed anything, so the list stays where it is.
+    /// </summary>
+    protected virtual void NetworkProc(RspMsgCntx msg)
+    {
+        if (msg.msgType != ProtocolId.E_RECHARGE_MAILBOX_MSG_5106 || !msg.Accept(out NewMailSC news))
+            return;
+        JxPopupWindow.ShowText("AUCTION_LETTER", news.mail?.title);
+        Renew();
+    }
+
+    /// <summary>Asks for the shown lots again.</summary>
+    protected abstract void Renew();
 
     protected abstract void OnAwake();
 
@@ -58,7 +71,9 @@ public abstract class JxAuctionPanelBase : Component
 
     protected sealed override void OnDisable() => ObjDisable();
 
-    protected void ShowLots(List<AuctionItem> lots)
+    protected void ShowLots(List<AuctionItem> lots) => this.KeepPlaces(() => FillLots(lots));
+
+    private void FillLots(List<AuctionItem> lots)
     {
         foreach (var (index, row) in Rows.Index())
         {

@@ -42,7 +42,14 @@ public abstract class MarketPanel : JxAuctionPanelBase
             keyword = mCurrKeyword,
         };
 
-    protected void RequestViewData(int page) =>
+    /// <summary>Turns to a page, which is read from its top.</summary>
+    protected void RequestViewData(int page)
+    {
+        ViewPanel.ResetPosition();
+        Request(page);
+    }
+
+    private void Request(int page) =>
         HttpMgr.HttpCmdRequestAuction(ProtocolId.E_GET_AUCTION_INFO_LIST_5000010, GetAuctionInfo(page));
 
     protected override void OnAwake()
@@ -68,10 +75,15 @@ public abstract class MarketPanel : JxAuctionPanelBase
                     foreach (var row in Rows)
                         row.CheckSelf(lot);
                 else
-                    RequestViewData(mCurrentPage);
+                    Renew();
+                break;
+            default:
+                base.NetworkProc(msg);
                 break;
         }
     }
+
+    protected override void Renew() => Request(mCurrentPage);
 
     private void SetView(AuctionPage pageInfo)
     {

@@ -64,10 +64,8 @@ public abstract class SalePanel<TGoods> : JxAuctionPanelBase
             case ProtocolId.E_AUCTION_CANCEL_SELL_5000014 when !msg.Ok:
                 RequestLots();
                 break;
-            // A letter tells the seller how a lot has ended. Here its row is about to vanish.
-            case ProtocolId.E_RECHARGE_MAILBOX_MSG_5106 when msg.Accept(out NewMailSC news):
-                JxPopupWindow.ShowText("AUCTION_LETTER", news.mail?.title);
-                RequestLots();
+            default:
+                base.NetworkProc(msg);
                 break;
         }
     }
@@ -77,6 +75,8 @@ public abstract class SalePanel<TGoods> : JxAuctionPanelBase
     protected void OnClickNext() => SetPageView(mCurrentPage + 1);
 
     private int GetMaxLine() => (Goods.Count + mPageCount - 1) / mPageCount;
+
+    protected override void Renew() => RequestLots();
 
     private void RequestLots() =>
         HttpMgr.HttpCmdRequestAuction(ProtocolId.E_CHECK_MY_SELL_5000011, new AuctionMySellCS { type = (int)Market });

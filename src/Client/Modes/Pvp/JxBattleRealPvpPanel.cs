@@ -84,14 +84,20 @@ public sealed class JxBattleRealPvpPanel : Component
             .Add<int>(JxMacro.CST_BATTLE_TURN_END, TurnEndProcess);
     }
 
-    /// <summary>Whoever is waited for beyond their time does not answer, and the server will soon go on without them.</summary>
-    private static string OverdueText() =>
-        BattleTips.Text(
+    /// <summary>
+    /// Whoever is waited for beyond their time does not answer, and the server will soon go on without them. If that is silent
+    /// too, it is the player who has been cut off.
+    /// </summary>
+    private static string OverdueText()
+    {
+        if (HttpMgr.IsServerSilent)
+            return BattleTips.Text("BATTLE_NO_SERVER");
+        string key =
             Store.IsTeamPve() ? "BATTLE_NO_ANSWER_DUNGEON"
-                : Store.IsMultyPvp() ? "BATTLE_NO_ANSWER_MANY"
-                : "BATTLE_NO_ANSWER",
-            string.Join(", ", OthersWhoChoose())
-        );
+            : Store.IsMultyPvp() ? "BATTLE_NO_ANSWER_MANY"
+            : "BATTLE_NO_ANSWER";
+        return BattleTips.Text(key, string.Join(", ", OthersWhoChoose()));
+    }
 
     /// <summary>With more than two sides it names the people among them.</summary>
     private static string WaitText(int seconds) =>
@@ -147,6 +153,10 @@ public sealed class JxBattleRealPvpPanel : Component
                 Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT);
             yield return Wait.Seconds(ReplayWaitUnseen);
         }
-        m_oppositeRemainLabel.Text = OverdueText();
+        while (true)
+        {
+            m_oppositeRemainLabel.Text = OverdueText();
+            yield return Wait.Seconds(WaitUnseen);
+        }
     }
 }

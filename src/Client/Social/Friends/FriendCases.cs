@@ -38,8 +38,11 @@ internal static class FriendCases
             case ProtocolId.E_GET_FRIENDS_MSG_5201 when msg.Accept():
                 city.OnFriendList();
                 break;
-            case ProtocolId.E_APPLY_FRIENDS_MSG_5203 when msg.Accept():
+            case ProtocolId.E_APPLY_FRIENDS_MSG_5203 when msg.Ok:
                 JxPopupWindow.ShowText("ADD_FRIEND_SUCCESS");
+                break;
+            case ProtocolId.E_APPLY_FRIENDS_MSG_5203:
+                Attention.AfterBattle(() => msg.Accept());
                 break;
             case ProtocolId.E_SEND_BLACKLIST_MSG_5003 when msg.Accept():
                 JxPopupWindow.ShowText("BLACK_LIST_CHANGED");

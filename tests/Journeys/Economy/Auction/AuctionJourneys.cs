@@ -62,8 +62,8 @@ public sealed class AuctionJourneys
 
         game.Click("Bid").Click("Place bid").WaitFor("You lead");
         Assert.True(game.Gold() < gold);
-        game.Skip(TimeSpan.FromMinutes(2)).WaitFor(() => JxPlayer.sharedInstance.GetGold() == gold);
-        game.Click("Bid").Click("Place bid").WaitFor("Your bid failed");
+        game.Skip(TimeSpan.FromMinutes(2)).WaitForGone("You lead");
+        Assert.Equal(gold, game.Gold());
         game.Click("My trade").ToItems().Click("Bid").Click("Place bid").WaitFor("You lead");
         int paid = Shown(game).Single().curPrice;
 

@@ -131,7 +131,10 @@ public sealed class PairJourneys
         game.Server.StopListening();
         game.WaitFor(game.Wording("SERVER_DISCONNECTED"));
         game.Server.Listen();
-        game.WaitFor("The match was called off.").WaitFor(Find).WaitFor("Matches left today: 10").Click("TeamPvpUIWindow/BackButton");
+        game.WaitFor("The match was called off.")
+            .WaitFor(Find)
+            .WaitFor("Matches left today: 10")
+            .Click("TeamPvpUIWindow/BackButton");
     }
 
     [Fact]

@@ -138,7 +138,10 @@ public sealed class RoyalJourneys
         game.Server.StopListening();
         game.WaitFor(game.Wording("SERVER_DISCONNECTED"));
         game.Server.Listen();
-        game.WaitFor("The match was called off.").WaitFor(Find).WaitFor("Matches left today: 10").Click("JxRoyalMatch/BackButton");
+        game.WaitFor("The match was called off.")
+            .WaitFor(Find)
+            .WaitFor("Matches left today: 10")
+            .Click("JxRoyalMatch/BackButton");
     }
 
     [Fact]
