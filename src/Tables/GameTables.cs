@@ -48,10 +48,7 @@ public sealed class GameTables(Func<TableFile, object> read)
     /// <summary>Tables without rows, to be filled in code.</summary>
     public static GameTables Empty() => new(file => file.NewRoot());
 
-    /// <summary>
-    /// Reads the tables in the background, one by one: preparing the classes of their rows takes far longer than the rows,
-    /// and several threads would only get in each other's way.
-    /// </summary>
+    /// <summary>Reads the tables in the background, one by one, as other threads have enough to do while the game starts.</summary>
     public void ReadAhead() =>
         System.Threading.Tasks.Task.Run(() =>
         {

@@ -31,7 +31,7 @@ public static class LocalDataProtoSerializer
         try
         {
             if (!bytes.IsEmpty)
-                Call(() => Model.Deserialize(root.GetType(), bytes, root));
+                RecordReader.Read(bytes, root);
             return root;
         }
         catch (Exception error) when (Malformed.Explains(error))
@@ -60,7 +60,7 @@ public static class LocalDataProtoSerializer
     private static RuntimeTypeModel CreateModel()
     {
         var model = RuntimeTypeModel.Create(nameof(LocalDataProtoSerializer));
-        // Each table is read once or twice, which takes far less time than compiling readers for hundreds of classes.
+        // Only the content compiler writes tables, each once, which takes far less time than compiling writers for hundreds of classes.
         model.AutoCompile = false;
         // Threads wait for each other while the large roots are first prepared.
         model.MetadataTimeoutMilliseconds = 60_000;

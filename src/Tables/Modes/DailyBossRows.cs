@@ -26,7 +26,7 @@ public sealed partial class JxLocalDailyBossAllInfo : Extensible
 
 /// <summary>The power that a team should have against a boss at one difficulty, on a day with this ward.</summary>
 [ProtoContract]
-public sealed class BossAdvice : Extensible
+public sealed partial class BossAdvice : Extensible
 {
     [ProtoMember(1)]
     public int BossId { get; set; }
