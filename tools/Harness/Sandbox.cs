@@ -7,6 +7,9 @@ public sealed class Sandbox : IDisposable
 {
     public const int Seed = 1;
 
+    /// <summary>Another number gives the players of this sandbox other creatures, throws and finds.</summary>
+    public int Luck { get; init; } = Seed;
+
     private readonly List<Game> _games = [];
     private readonly ConcurrentQueue<string> _serverErrors = [];
     private Lazy<StandInServer> _server;
@@ -134,7 +137,7 @@ public sealed class Sandbox : IDisposable
                 DataFolder = ServerFolder,
                 Tables = _tables,
                 Clock = Time,
-                Random = new(Seed),
+                Random = new(Luck),
                 Port = port,
                 FightsOnAnyPort = true,
                 HasBots = hasBots,

@@ -17,7 +17,7 @@ public sealed class BattleReports : Feature<BattleState>
     /// <summary>How much more a battle teaches each creature than its keeper. The curve of their levels is made for it.</summary>
     private const int CreatureShare = 12;
 
-    public int DailyExpLimit => 1000 * (Get<Profile>().State.Level + 4);
+    public int DailyExpLimit => 1500 * (Get<Profile>().State.Level + 4);
 
     /// <summary>As much of some account experience as today's limit has room for.</summary>
     public int ExpAllowed(int exp) => Math.Clamp(DailyExpLimit - State.ExpToday, 0, exp);
@@ -145,12 +145,11 @@ public sealed class BattleReports : Feature<BattleState>
         // A report without creatures comes from a battle that the whole team fought at full health.
         var team = Get<Formations>()
             .Members()
-            .FindAll(card =>
-                report.currCard.Count == 0
-                || (card.hp > 0 && report.currCard.Exists(fought => fought.cardId == card.id))
-            );
+            .FindAll(card => report.currCard.Count == 0 || report.currCard.Exists(fought => fought.cardId == card.id));
+        var standing = team.FindAll(card => report.currCard.Count == 0 || card.hp > 0);
+        // Whoever has fainted has done most of the work, and learns as much as the others.
         foreach (var card in team)
             result.addExps.Add(new() { cardPId = card.id, addExp = Get<Roster>().AddExp(card, battle.CreatureExp) });
-        Player.Raise(new BattleWon(Tables.Npc(battle.NpcId), battle.GrassId, battle.Enemies, team, result.score));
+        Player.Raise(new BattleWon(Tables.Npc(battle.NpcId), battle.GrassId, battle.Enemies, standing, result.score));
     }
 }

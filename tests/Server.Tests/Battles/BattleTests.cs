@@ -57,6 +57,24 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_fainted_in_a_battle_that_was_won_learns_as_much_as_the_others()
+    {
+        var team = Read(player =>
+        {
+            player.Get<Roster>().Grant(Frondeer, 2);
+            return player.Get<Formations>().Members().ConvertAll(card => card.id);
+        });
+        OpenWildBattle();
+        var report = new PassLevelCS();
+        report.currCard.AddRange(team.Select((id, place) => new CurrCard { cardId = id, hp = place }));
+
+        var learnt = _client.Ask<PassLevelSC>(E_BATTLE_RESULT_1203, report).addExps;
+
+        Assert.Equal(team, learnt.Select(entry => entry.cardPId));
+        Assert.Single(learnt.Select(entry => entry.addExp).Distinct());
+    }
+
+    [Fact]
     public void A_creature_is_credited_only_with_the_experience_that_it_has_room_for()
     {
         _host.Server.Edit(_client.PlayerId, player =>

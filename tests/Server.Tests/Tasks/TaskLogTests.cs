@@ -37,6 +37,25 @@ public sealed class TaskLogTests : IDisposable
     }
 
     [Fact]
+    public void The_story_never_goes_back_to_a_task_that_was_added_behind_the_player()
+    {
+        var player = _host.Join(PreparedSave.FirstRoute);
+        _host.Server.Edit(player.PlayerId, owner =>
+        {
+            var log = owner.Get<TaskLog>();
+            int[] story = [.. log.Story.Select(row => row.questId)];
+            log.SkipStoryTo(story[10]);
+            log.State.Finished.Remove(story[5]);
+
+            log.Finish(log.MainTask!);
+            Assert.Equal(story[11], log.MainTask!.taskId);
+            log.SkipStoryTo(story[^1]);
+            log.Finish(log.MainTask!);
+            Assert.Null(log.MainTask);
+        });
+    }
+
+    [Fact]
     public void The_ticks_do_not_go_through_a_large_storage()
     {
         const int Ticks = 10;

@@ -6,7 +6,7 @@ namespace Fernreach.Dev.Commands;
 public sealed class BalanceCommand : IDevCommand
 {
     private const string Prizes = "prizes",
-        Story = "story",
+        Pace = "pace",
         Needs = "needs";
 
     public Command Describe()
@@ -14,7 +14,7 @@ public sealed class BalanceCommand : IDevCommand
         var words = new Argument<string[]>("words")
         {
             Description =
-                "Only opponents with one of these in their name: stage, king, boss, gold, dungeon, Ember ... \"prizes\" only lists what each pays, \"story\" plays the story with each starter, \"needs\" prints what power each daily boss asks for",
+                "Only opponents with one of these in their name: stage, king, boss, gold, dungeon, Ember ... \"prizes\" only lists what each pays, \"pace\" plays the story with ten teams (a number after it plays that many, and tells all), \"needs\" prints what power each daily boss asks for",
         };
         var command = new Command(
             "balance",
@@ -31,9 +31,10 @@ public sealed class BalanceCommand : IDevCommand
                 Console.WriteLine(line);
             if (chosen is [Prizes])
                 return 0;
-            if (chosen is [Story])
+            if (chosen is [Pace, ..])
             {
-                PlayStory();
+                foreach (var line in PaceTable.Lines(chosen.Length > 1 ? int.Parse(chosen[1]) : null))
+                    Console.WriteLine(line);
                 return 0;
             }
             if (chosen is [Needs])
@@ -48,27 +49,5 @@ public sealed class BalanceCommand : IDevCommand
             return 0;
         });
         return command;
-    }
-
-    /// <summary>Half of the newcomers claim what a day's tasks and bounties give.</summary>
-    private static void PlayStory()
-    {
-        foreach (var starter in (string[])["RedBall", "BlueBall", "GreenBall"])
-        foreach (var claims in (bool[])[false, true])
-        {
-            Console.WriteLine($"{starter}, claims {(claims ? "everything" : "nothing")}");
-            using var game = Game.StartFresh();
-            var newcomer = Newcomer.SignUp(game);
-            newcomer.Starter = starter;
-            try
-            {
-                foreach (var battle in new StoryCourse(game, newcomer).Play(claims))
-                    Console.WriteLine($"  {battle}");
-            }
-            catch (JourneyException stuck)
-            {
-                Console.WriteLine($"  {stuck.Message.Split('\n')[0]}");
-            }
-        }
     }
 }

@@ -29,11 +29,29 @@ public sealed class Newcomer(IPlayedGame game)
         "Go",
     ];
 
+    /// <summary>The answers to somebody who asks a favour.</summary>
+    private const string Accept = "Accept",
+        Decline = "Later";
+
+    /// <summary>For how many seconds it tries a favour, such as one whose creature does not show itself.</summary>
+    private const float FavourPatience = 300;
+
+    private readonly List<int> _givenUp = [];
+    private int _favour;
+    private DateTimeOffset _favourBegan;
+    private int _lastSwitch;
+
     /// <summary>Tells each target just before it is tapped.</summary>
     public event Action<string>? Tapping;
 
     /// <summary>The name of the orb that is taken from the professor's table.</summary>
     public string Starter { get; set; } = "RedBall";
+
+    /// <summary>Whether it also does favours, as soon as the tracker lists them.</summary>
+    public bool DoesFavours { get; set; }
+
+    /// <summary>Whether it sends in whoever the command bar marks as the best answer, instead of fighting on to the last.</summary>
+    public bool SwitchesFighters { get; set; }
 
     /// <summary>How many seconds it plays for a condition before it gives up.</summary>
     public float Patience { get; init; } = 900;
@@ -78,7 +96,9 @@ public sealed class Newcomer(IPlayedGame game)
         var taps = game.Read(NewcomerEyes.Tappables);
         if (taps.Length == 0)
             return;
-        if (Prompts.Any(TapPath) || TapPath(Starter) || Answers.Any(TapCaption) || TapPath("/ClickBg"))
+        if (Prompts.Any(TapPath) || TapPath(Starter) || Answers.Any(TapCaption))
+            return;
+        if (TapCaption(DoesFavours ? Accept : Decline) || TapPath("/ClickBg"))
             return;
         if (game.Read(JxBattleManager.IsInBattleScene))
             Fight();
@@ -123,17 +143,32 @@ public sealed class Newcomer(IPlayedGame game)
         if (game.CanClick("UICharacterItemUsingListItem") && game.Read(NewcomerEyes.IsSwitchOptional))
             Click("Cancel");
         else if (game.CanClick("UICharacterItemUsingListItem"))
-            Click("UICharacterItemUsingListItem", game.Read(NewcomerEyes.FirstStanding));
+            Click("UICharacterItemUsingListItem", game.Read(NewcomerEyes.BestToSend));
         else if (!game.Read(NewcomerEyes.IsAskedForCommand))
             return;
         else if (game.CanClick("1x"))
             Click("1x");
-        else if (game.Read(NewcomerEyes.OrbToThrow) is >= 0 and var orb)
+        else if (OrbToThrow() is >= 0 and var orb)
             Throw(orb);
+        else if (SwitchesFighters && BetterFighter() is >= 0 and var place)
+            Click("UICharacterBattleItem", place);
         else if (game.CanClick("skillBtn00"))
             Click($"skillBtn{game.Read(NewcomerEyes.BestMove):d2}");
         else
             Click("SkillToggle");
+    }
+
+    /// <summary>Not in the turns after a switch: the opponent would only get free blows.</summary>
+    private int BetterFighter()
+    {
+        const int TurnsBetween = 3;
+        int turn = game.Read(() => JxBattleDataMgr.m_staTurnCount);
+        if (turn >= _lastSwitch && turn < _lastSwitch + TurnsBetween)
+            return -1;
+        int place = game.Read(NewcomerEyes.BetterFighter);
+        if (place >= 0)
+            _lastSwitch = turn;
+        return place;
     }
 
     private void Throw(int orb)
@@ -152,10 +187,36 @@ public sealed class Newcomer(IPlayedGame game)
             Tend(place, "Level up", $"slot{game.Read(NewcomerEyes.Potion)}", "+5 levels");
         else if (game.Read(NewcomerEyes.PlaceToEvolve) is > 0 and var grown)
             Tend(grown, "TransferToggle", "Evolve now");
-        else if (game.Read(NewcomerEyes.IsInTaskGrass))
+        else
+            Follow(ChooseTask());
+    }
+
+    private void Follow(int task)
+    {
+        if (game.Read(() => NewcomerEyes.IsInGrassOf(task)))
             Array.ForEach([Key.A, Key.D], key => game.Hold(key, 0.3f));
         else
-            Click(TaskRow);
+            Click(TaskRow, Math.Max(0, game.Read(() => NewcomerEyes.RowOf(task))));
+    }
+
+    private int OrbToThrow()
+    {
+        int task = ChooseTask();
+        return game.Read(() => NewcomerEyes.OrbToThrow(task));
+    }
+
+    /// <summary>The table id of a favour, or else of the main task.</summary>
+    private int ChooseTask()
+    {
+        if (!DoesFavours)
+            return MainTask;
+        int[] givenUp = [.. _givenUp];
+        int favour = game.Read(() => NewcomerEyes.Favour(givenUp));
+        if (favour != _favour)
+            (_favour, _favourBegan) = (favour, game.Now);
+        else if (favour != 0 && game.Now > _favourBegan.AddSeconds(FavourPatience))
+            _givenUp.Add(favour);
+        return favour != 0 ? favour : MainTask;
     }
 
     /// <summary>Opens the page of a creature of the team, and taps on from there.</summary>

@@ -12,8 +12,7 @@ internal static class NewcomerEyes
 
     private static List<Card> Team => JxTeamsData.SharedInstance.GetPveTeamCardList();
 
-    private static JxTaskModel? OpenTask =>
-        JxTaskController.GetInstance().GetMainTask() is { IsReached: false } task ? JxTaskModel.Of(task) : null;
+    private static List<TaskData> Tracked => JxTaskController.GetInstance().GetCityShowAllTask();
 
     public static (string Path, string Caption, float X, float Y)[] Tappables() =>
         [
@@ -34,8 +33,22 @@ internal static class NewcomerEyes
 
     public static bool IsStanding() => Hero.CheckState(CharacterState.IDLE) && !HttpMgr.IsBusy;
 
-    public static bool IsInTaskGrass() =>
-        OpenTask is { conditionArgs2: > 0 } task && Hero.CheckInGrass(task.conditionArgs2);
+    /// <summary>The first favour that the tracker lists; 0 for none.</summary>
+    public static int Favour(int[] givenUp) =>
+        Tracked
+            .Find(task =>
+                task.Kind == TaskKind.TASK_TYPE_SIDE
+                && task.State != TaskState.TASK_STATE_LOCK
+                && !givenUp.Contains(task.taskId)
+            )
+            ?.taskId
+        ?? 0;
+
+    /// <summary>The task's place in the tracker, or -1.</summary>
+    public static int RowOf(int taskId) => Tracked.FindIndex(task => task.taskId == taskId);
+
+    public static bool IsInGrassOf(int taskId) =>
+        Open(taskId) is { conditionArgs2: > 0 } task && Hero.CheckInGrass(task.conditionArgs2);
 
     public static bool NeedsNurse() =>
         Team.Any(card => card.hp < TiredShare * JxCharacterDataMgr.GetCharacterAbility(card).m_hp);
@@ -63,8 +76,47 @@ internal static class NewcomerEyes
     public static bool IsSwitchOptional() =>
         JxBattleDataMgr.SharedInstance.IsRealPvp() && JxBattleEntityManager.GetCurrPlayerEntity()?.IsDead() == false;
 
-    public static int FirstStanding() =>
-        Scene.FindAll<JxUICharacterItemUsingListItem>().FindIndex(row => !row.m_hpLabel.Text.StartsWith("0/"));
+    /// <summary>The row of whoever stands and is marked as the best answer to the opponent, and of these the fittest.</summary>
+    public static int BestToSend() =>
+        Scene
+            .FindAll<JxUICharacterItemUsingListItem>()
+            .Index()
+            .MaxBy(row =>
+            {
+                string[] health = row.Item.m_hpLabel.Text.Split('/');
+                var (left, full) = (JxUtils.ParseInt(health[0]), JxUtils.ParseInt(health[^1]));
+                var mark = row.Item.m_upDownSprite;
+                return left == 0
+                    ? -1
+                    : (mark.Enabled ? (mark.SpriteName == "arrow_up" ? 2 : 0) : 1) + (float)left / full;
+            })
+            .Index;
+
+    /// <summary>
+    /// The place on the command bar of somebody fit who is marked as a good answer to the opponent, when whoever fights is
+    /// not; else -1.
+    /// </summary>
+    public static int BetterFighter()
+    {
+        const float Fit = 0.6f;
+        var team = Scene.FindAll<JxUICharacterBattleSlot>();
+        return
+            team.Exists(slot => slot.m_state == JxUICharacterBattleSlot.State.E_BATTLE && IsMarked(slot))
+            || JxBattleEntityManager.GetCurrPlayerEntity()?.CanLeaveBattle(false) is { Length: > 0 }
+            ? -1
+            : team.FindIndex(slot =>
+                slot.m_state == JxUICharacterBattleSlot.State.E_NORMAL
+                && slot.m_owerEntity?.GetHpLeftPercent() > Fit
+                && IsMarked(slot)
+                && !IsThreatened(slot.m_owerEntity)
+            );
+
+        static bool IsMarked(JxUICharacterBattleSlot slot) =>
+            slot.m_upDownSprite is { Enabled: true, SpriteName: "arrow_up" };
+
+        static bool IsThreatened(JxCharacterEntity unit) =>
+            Effectiveness.Opponent is { } foe && Effectiveness.FactorsOf(foe, unit).Exists(factor => factor > 1);
+    }
 
     public static int BestMove()
     {
@@ -80,11 +132,12 @@ internal static class NewcomerEyes
     }
 
     /// <summary>The place in the bag of the orb to throw now, or -1 to fight. The last few are kept for a weakened creature.</summary>
-    public static int OrbToThrow()
+    public static int OrbToThrow(int taskId)
     {
         if (
-            OpenTask?.conditionType != TaskConditions.CatchWild
+            Open(taskId) is not { conditionType: TaskConditions.CatchWild } task
             || JxBattleDataMgr.CurrType != JxInstanceType.E_TYPE_NORMAL
+            || (task.conditionArgs != 0 && task.conditionArgs != Effectiveness.Opponent?.m_cardInfo.cardId)
         )
             return -1;
         var orbs = JxBattleBackpackPanel.ListedStacks(BattleUseType.E_PETBALL);
@@ -92,4 +145,11 @@ internal static class NewcomerEyes
             orbs.Sum(stack => stack.itemCount) <= FewOrbs && Effectiveness.Opponent?.HpPercent > WeakenedShare;
         return weakensFirst ? -1 : orbs.FindLastIndex(stack => stack.itemCount > 0);
     }
+
+    /// <summary>The row of a task that is not done yet.</summary>
+    private static JxTaskModel? Open(int taskId) =>
+        JxTaskController.GetInstance().taskList.FindOfTaskId(taskId)
+            is { State: TaskState.TASK_STATE_RUN, IsReached: false } task
+            ? JxTaskModel.Of(task)
+            : null;
 }

@@ -1,19 +1,15 @@
 namespace Fernreach.Harness.Newcomers;
 
-/// <summary>
-/// Plays the story as a newcomer who fights only the battles that it asks for, and tells with which team each trainer is met. Who
-/// claims everything has also done a day's tasks and bounties soon after they open.
-/// </summary>
+/// <summary>Plays the story as a newcomer, and tells with which team each trainer is met.</summary>
 public sealed class StoryCourse(Game game, Newcomer newcomer)
 {
-    private const int BountiesPerDay = 5,
-        LevelOfClaims = 7;
-
     private readonly GameTables _tables = GameTables.Load(Installation.PackagedFolder);
     private readonly List<TrainerBattle> _battles = [];
 
     /// <summary>Whom the newcomer is fighting; 0 for nobody.</summary>
     private int _trainer;
+
+    public Action? TaskDone { get; init; }
 
     /// <summary>The levels on both sides, and how many of the newcomer's creatures stood at the end.</summary>
     public sealed record TrainerBattle(string Trainer, int Keeper, int[] Own, int[] Foes)
@@ -24,25 +20,21 @@ public sealed class StoryCourse(Game game, Newcomer newcomer)
         public int Lead => Own.Max() - Foes.Max();
 
         public override string ToString() =>
-            $"{Trainer, -16}{string.Join(' ', Foes), -14}keeper {Keeper, 2}, team {string.Join(' ', Own), -16}"
+            $"{Trainer, -16}{string.Join(' ', Foes), -16}keeper {Keeper, 2}, team {string.Join(' ', Own), -18}"
             + (Standing > 0 ? $"won, {Standing} of {Own.Length} standing" : "lost");
     }
 
     /// <summary>Yields each battle against a trainer once its task is done.</summary>
-    public IEnumerable<TrainerBattle> Play(bool claims = false)
+    public IEnumerable<TrainerBattle> Play()
     {
         newcomer.Tapping += _ => Watch();
         while (newcomer.MainTask != 0)
         {
             newcomer.FinishTask();
+            TaskDone?.Invoke();
             foreach (var battle in _battles)
                 yield return battle;
             _battles.Clear();
-            if (claims && game.Read(() => JxPlayer.sharedInstance.GetLv()) >= LevelOfClaims)
-            {
-                claims = false;
-                ClaimDay();
-            }
         }
     }
 
@@ -67,23 +59,4 @@ public sealed class StoryCourse(Game game, Newcomer newcomer)
     }
 
     private static List<Card> Team() => JxTeamsData.SharedInstance.GetPveTeamCardList();
-
-    private void ClaimDay()
-    {
-        var tasks = _tables.Tasks.m_taskList;
-        var gifts = _tables.Tasks.m_dailyList[0];
-        int[] drops =
-        [
-            .. tasks.Where(task => task.questType == (int)TaskKind.TASK_TYPE_DAY).Select(task => task.questDrop),
-            gifts.dailyQuestSpeDrop_1,
-            gifts.dailyQuestSpeDrop_2,
-            gifts.dailyQuestSpeDrop_3,
-            .. tasks
-                .Where(task => task.questType == (int)TaskKind.TASK_TYPE_REWARD)
-                .Take(BountiesPerDay)
-                .Select(task => task.questDrop),
-        ];
-        int id = game.Read(() => JxPlayer.sharedInstance.GetId());
-        game.Server.Edit(id, player => Array.ForEach(drops, drop => player.Get<Inventory>().GrantDrop(drop)));
-    }
 }

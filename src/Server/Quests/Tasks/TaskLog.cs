@@ -106,6 +106,16 @@ public sealed partial class TaskLog : Feature<TaskLogState>
     public IEnumerable<JxLocalTaskInfo> Story =>
         Tables.Tasks.m_taskList.Where(row => row.questType == (int)TaskKind.TASK_TYPE_MAIN).OrderBy(row => row.questId);
 
+    /// <summary>The story only goes on: a task that was written into a part which the player has behind them is not made up for.</summary>
+    private JxLocalTaskInfo? NextOfStory
+    {
+        get
+        {
+            int last = Story.LastOrDefault(row => State.Finished.Contains(row.questId))?.questId ?? 0;
+            return Story.FirstOrDefault(row => row.questId > last);
+        }
+    }
+
     [AtLogin(LoginPhase.Progress)]
     public void SendAll() => Push(ProtocolId.E_GET_TASKLIST_8001, List());
 
@@ -176,7 +186,7 @@ public sealed partial class TaskLog : Feature<TaskLogState>
     /// <summary>Gives the tasks whose turn has come, and opens those that waited for the player's level.</summary>
     private void Unfold()
     {
-        if (MainTask == null && Story.FirstOrDefault(row => !State.Finished.Contains(row.questId)) is { } next)
+        if (MainTask == null && NextOfStory is { } next)
             Give(next, TaskState.TASK_STATE_LOCK);
         foreach (var row in Tables.Tasks.m_taskList.Where(IsDue))
             Give(row, TaskState.TASK_STATE_LOCK);
