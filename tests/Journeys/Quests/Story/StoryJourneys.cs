@@ -65,6 +65,22 @@ public sealed class StoryJourneys
         newcomer.PlayUntil(resumesWith).PlayUntil(() => newcomer.MainTask == reaches, "the story to go on");
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Millbrook_welcomes_its_Champion_who_may_be_standing_there_already(bool isThere)
+    {
+        const int Homecoming = 1004;
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.PlaceAt(isThere ? new(22, 0, 17) : new(24, 0, 11));
+        game.Edit(player => player.Get<Guidance>().State.Scenes.Remove(Homecoming));
+        game.Restart();
+        if (!isThere)
+            game.OnFoot().Click("The Way Home");
+
+        game.WaitFor("I saw them first", 30).Pass(15).OnFoot();
+    }
+
     [Fact]
     public void The_storys_end_leads_on_to_the_legends_and_to_Edda()
     {

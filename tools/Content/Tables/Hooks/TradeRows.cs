@@ -11,7 +11,7 @@ public sealed class TradeRows : ITableHook
     private const int PercentOfSellPrice = 150;
     private const int GoldPerCrystal = 150;
 
-    private static readonly int[] PriceByRarity = [150, 300, 600, 1200, 3500, 10000];
+    private static readonly int[] PriceByRarity = [200, 400, 700, 1200, 3500, 10000];
 
     /// <summary>After every item row.</summary>
     public int Order => 960;
