@@ -47,12 +47,14 @@ internal static class PlayLog
         button.GetInChildren<Label>() is { PlainText: [_, ..] } label
         && (label.Key.Length > 0 || JxBattleManager.IsInBattleScene())
             ? $"\"{label.PlainText.ReplaceLineEndings(" ")}\""
-            : button.Name;
+            : NameOf(button);
 
     /// <summary>The name of the template that the window is made from.</summary>
     private static string WindowAround(SceneObject part)
     {
         var window = part.GetInParents<JxUIWindow>()?.Object ?? WindowRoot.Of(part)?.Object ?? part.Root;
-        return window.Name.Replace("(Clone)", "");
+        return NameOf(window);
     }
+
+    private static string NameOf(SceneObject copy) => copy.Name.Replace("(Clone)", "");
 }

@@ -123,7 +123,7 @@ public sealed partial class JxMainPlayerController
             case JxTagLayer.NpcTag:
                 ExitNpcCreateArea(volume);
                 break;
-            case JxTagLayer.Dialogue when enter && !JxAppManager.IsApCheck():
+            case JxTagLayer.Dialogue when enter && m_finishTransmit && !JxAppManager.IsApCheck():
                 TriggerDialogue(volume);
                 break;
             default:

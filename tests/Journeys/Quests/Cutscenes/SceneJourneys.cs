@@ -4,8 +4,12 @@ public sealed class SceneJourneys
 {
     private const int FirstTrainerTask = 130100030;
     private const int MeadowWay = 110700001;
+    private const int Rimecrest = 110700004;
     private const string FirstLine = "I had a speech";
     private static readonly Vector3 Square = new(24, 0, 22);
+
+    /// <summary>In Millbrook, where the Champion is welcomed.</summary>
+    private static readonly Vector3 Green = new(22, 0, 18);
     private static readonly Vector3 Gate = new(24, 0, 30);
 
     [Theory]
@@ -45,5 +49,14 @@ public sealed class SceneJourneys
         if (skip)
             game.Click("Skip");
         game.WaitFor(() => JxSceneDataMgr.currentSceneId == MeadowWay, seconds: 60);
+    }
+
+    [Fact]
+    public void The_place_that_a_traveller_has_left_begins_no_scene_on_the_next_map()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.Get<Guidance>().State.Scenes.Clear());
+        game.OnFoot().TravelTo(Rimecrest).OnFoot().PlaceAt(Green).Pass(1);
+        game.Click("The Way Home").Click("Confirm").WaitFor(() => DialogueMgr.IsSceneOn, seconds: 60);
+        game.WaitFor(() => !DialogueMgr.IsSceneOn, seconds: 90);
     }
 }

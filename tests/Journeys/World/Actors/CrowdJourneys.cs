@@ -62,7 +62,7 @@ public sealed class CrowdJourneys
     [Fact]
     public void Enemies_appear_once_and_go_when_told_or_when_the_war_ends()
     {
-        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot().ExpectFault("no enemy 0");
         game.Run(() =>
         {
             List<Enemy> field = [Foe(1), Foe(2), Foe(3, state: 1)];

@@ -81,7 +81,7 @@ public sealed class SceneJourneys
         });
         Assert.Equal(FirstRoute, game.Pass(2.5f).Read(() => JxSceneDataMgr.currentSceneId));
         game.InArea(Town).Pass(3);
-        Assert.Single(game.LogLines, line => line.Contains("switched"));
+        Assert.Single(game.LogLines, line => line.EndsWith("] switched"));
     }
 
     [Fact]
