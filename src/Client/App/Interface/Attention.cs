@@ -63,8 +63,8 @@ public static class Attention
     /// <summary>For what can wait until the player has nothing better to do: an offer, a calendar.</summary>
     public static void AtLeisure(Action come) => Run(HasLeisure, come);
 
-    /// <summary>For a notice that may come over a window, but neither over a battle nor in the place of another question.</summary>
-    public static void BetweenQuestions(Action come) => Run(IsUnasked, come);
+    /// <summary>For the thanks for a payment: over the shop if the player is still there, and in the place of no other question.</summary>
+    public static void AfterPayment(Action come) => Run(JxSdkMgr.IsBuying ? IsUnasked : IsFree, come);
 
     /// <summary>For what the player has waited for, over whatever they read meanwhile, but not over a scene or a talk.</summary>
     public static void AfterScene(Action come) => Run(IsOutOfScene, come);

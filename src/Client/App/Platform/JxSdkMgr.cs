@@ -10,6 +10,9 @@ public static class JxSdkMgr
     /// <summary>The age-verification state that the platform reported last.</summary>
     public static string m_staAdultState = "-1";
 
+    private const float SecondsToPay = 60;
+    private static float _orderedAt = float.NegativeInfinity;
+
     public static void Init() => JxAndroidSdkMgr.SdkInit();
 
     public static void Login() => JxAndroidSdkMgr.SdkLogin();
@@ -20,14 +23,20 @@ public static class JxSdkMgr
 
     public static string GetToken() => JxAndroidSdkMgr.SdkGetToken();
 
+    /// <summary>The player is in the middle of a purchase; a payment that settles later than that finds them elsewhere.</summary>
+    public static bool IsBuying => Clock.RealTime - _orderedAt < SecondsToPay;
+
     public static string GetSubChannelId() => JxAndroidSdkMgr.SdkGetChannelId();
 
     /// <summary>Starts a purchase for real money; the goods arrive later as a push of the game server.</summary>
     public static void GetOrderId(int goodId, int price, string goodName, bool isFirstPay) =>
         GetOrderIdNow(goodId, price, goodName, isFirstPay, false);
 
-    public static void GetOrderIdNow(int goodId, int price, string goodName, bool isFirstPay, bool is3rdPay) =>
+    public static void GetOrderIdNow(int goodId, int price, string goodName, bool isFirstPay, bool is3rdPay)
+    {
+        _orderedAt = Clock.RealTime;
         JxAndroidSdkMgr.GetOrderId(goodId, price, goodName, isFirstPay);
+    }
 
     public static void SubmitEvent(string eventName, string eventParam = "") =>
         JxAndroidSdkMgr.SubmitEvent(eventName, eventParam);

@@ -12,7 +12,7 @@ internal static class MonthCardCases
         {
             case ProtocolId.E_RECHARGE_MONTHCARD_MSG_7105
                 when msg.Ok && msg.Read<BugMonthCardCS>().goodsId is >= 0 and < MonthCardKinds and var card:
-                Attention.BetweenQuestions(() =>
+                Attention.AfterPayment(() =>
                     JxQueryWindow.Tell(Localization.Get("CHARGING_MONTH_CARD_TIP_" + (card + 1)))
                 );
                 break;

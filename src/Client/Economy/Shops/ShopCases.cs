@@ -76,9 +76,7 @@ internal static class ShopCases
         JxPlayer.sharedInstance.SetVipInfo(payment);
         if (payment.crystal < 1)
             return;
-        Attention.BetweenQuestions(() =>
-            JxQueryWindow.Tell(Localization.Format("CHARGING_SUCC_TIP_2", payment.crystal))
-        );
+        Attention.AfterPayment(() => JxQueryWindow.Tell(Localization.Format("CHARGING_SUCC_TIP_2", payment.crystal)));
         JxStatisticsSdk.PayFinish(1, "获得水晶:" + payment.crystal);
         JxSdkMgr.OnPurchaseSuccSubmit(payment.crystal);
     }

@@ -77,4 +77,41 @@ public sealed class AttentionJourneys
         Assert.False(game.Sees("60 crystals") || game.Sees("The market opens"));
         game.Click("Give up").Click("Confirm").LeaveBattle().WaitFor("60").Click("Got it").WaitFor("The market opens");
     }
+
+    [Fact]
+    public void Whoever_reads_in_the_dunes_when_the_days_pass_ends_is_taken_home_afterwards_and_told()
+    {
+        const int Dunes = 110700006;
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.Get<BranchMaps>().GrantPass(Dunes));
+        game.Run(() => JxSceneDataMgr.TransmitToTargetForSceneId(Dunes))
+            .WaitFor(() => JxSceneDataMgr.currentSceneId == Dunes)
+            .InTown()
+            .Run(JxSystemSettingWindow.CreateSettingPanel)
+            .WaitFor("SystemSetting_Root");
+        game.Skip(TimeSpan.FromDays(1)).FetchPushes().Pass(5);
+        Assert.Equal(Dunes, game.Read(() => JxSceneDataMgr.currentSceneId));
+        game.Click("SystemSetting_Root/CloseButton").WaitFor("so you were taken home", 40);
+        Assert.Equal(WorldIds.FirstArea, game.Read(() => JxSceneDataMgr.currentSceneId));
+    }
+
+    [Fact]
+    public void The_room_of_an_accepted_challenge_opens_after_the_scene_that_the_challenger_sees()
+    {
+        const TeamType Team = TeamType.E_TYPE_REAL_PVP;
+        using var tamsin = Game.Start(PreparedSave.WellStocked).FieldTeam(Team);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo").FieldTeam(Team);
+        tamsin.OnFoot().SendChallenge(odo.PlayerId).WaitFor("Cancel");
+        odo.OpenChallenges().WaitFor("Accept");
+        tamsin.Run(() =>
+            DialogueMgr.Instance.F_Start(
+                "UICinema(true)\nExclamationMarkPlay(Self,8)\nUICinema(false)",
+                isFileName: false
+            )
+        );
+        odo.Click("Accept").WaitFor("Prepare");
+        tamsin.FetchPushes().Pass(1);
+        Assert.True(tamsin.Read(() => DialogueMgr.IsSceneOn));
+        Assert.False(tamsin.Sees("Prepare"));
+        tamsin.WaitFor("Prepare", 20);
+    }
 }

@@ -45,6 +45,19 @@ public sealed class TempleJourneys
     }
 
     [Fact]
+    public void A_result_can_be_left_when_something_has_taken_its_new_creatures_question_away()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => HoldTickets(player, 0));
+        game.OpenTemple().Click("Right/OneBtn").WaitFor("Once more");
+        while (game.Read(() => JxUIDataMgr.Instance.m_LotteryMsgOne.cardId) == 0)
+            game.Click("Once more").Pass(2).WaitFor("Once more");
+        game.WaitFor(() => Scene.Find<JxPetShow>() != null)
+            .Run(() => Scene.Find<JxPetShow>()!.Object.Destroy())
+            .Click("Back")
+            .WaitFor("Rules and odds");
+    }
+
+    [Fact]
     public void A_refused_repeat_leaves_the_temple_as_it_was()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player => player.MakeRoomToSummon());
