@@ -63,6 +63,9 @@ public static class Attention
     /// <summary>For what can wait until the player has nothing better to do: an offer, a calendar.</summary>
     public static void AtLeisure(Action come) => Run(HasLeisure, come);
 
+    /// <summary>For a notice that may come over a window, but neither over a battle nor in the place of another question.</summary>
+    public static void BetweenQuestions(Action come) => Run(IsUnasked, come);
+
     /// <summary>For the thanks for a payment: over the shop if the player is still there, and in the place of no other question.</summary>
     public static void AfterPayment(Action come) => Run(JxSdkMgr.IsBuying ? IsUnasked : IsFree, come);
 
