@@ -30,7 +30,8 @@ public sealed partial class JxHatchComputerPanel
             JxPopupWindow.ShowText("CLICK_EGG");
             return;
         }
-        int price = JxPersonalityDataMgr
+        var egg = m_currEggInfo;
+        int perMinute = JxPersonalityDataMgr
             .SharedInstance.GetLocalTypeValueInfo(TypedConstant.QuickHatchGoldPerMinute)
             ?.Number
             ?? 0;
@@ -43,10 +44,13 @@ public sealed partial class JxHatchComputerPanel
             null,
             isOneBtn: false,
             isCost: true,
-            price * countdown.GetRemainMin(),
+            Price(),
             JxQueryWindow.CostType.E_GOLD,
             ""
         );
+        JxQueryWindow.KeepPriceTrue(() => m_currEggInfo == egg && !countdown.IsTimeOut() ? Price() : null);
+
+        int Price() => perMinute * countdown.GetRemainMin();
     }
 
     private void QuickHatch() => Send(EggActionType.GET_HATCH, new() { type = ActionType.GET_HATCH });

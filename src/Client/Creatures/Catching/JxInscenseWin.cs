@@ -93,6 +93,12 @@ public partial class JxInscenseWin : JxUIWindow
             if (pets.Find(pet => pet.enemyId == enemyId) is { } gone)
                 pets.Remove(gone);
         pets.RemoveAll(pet => pet.distance > NearestBand);
+        this.KeepPlaces(() => ListMeetings(pets));
+        m_NullMeetPetTip.SetActive(pets.Count == 0);
+    }
+
+    private void ListMeetings(List<IncensePet> pets)
+    {
         m_MeetPetGrid.Object.DestroyChildren();
         foreach (var (index, pet) in WildCreature.NearestFirst(pets).Index())
             m_MeetPetGrid
@@ -101,7 +107,6 @@ public partial class JxInscenseWin : JxUIWindow
                 .Init(pet, isMainUIIcon: false);
         m_MeetPetGrid.Arrange();
         m_ScrollViewD.ResetPosition();
-        m_NullMeetPetTip.SetActive(pets.Count == 0);
     }
 
     public void ReMovePet(DisappearSC disappear)

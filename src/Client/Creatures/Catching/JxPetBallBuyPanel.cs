@@ -51,9 +51,12 @@ public class JxPetBallBuyPanel : Component
     /// <summary>The slider is being moved from code, and its echo must not change the count.</summary>
     private bool m_isShowing;
 
-    private ShopItem m_shopData = null!;
+    private int _itemId;
 
     private static JxItemDataMgr Items => JxItemDataMgr.SharedInstance;
+
+    /// <summary>The offer as it stands today.</summary>
+    private ShopItem m_shopData => JxRiskerShopDataMgr.SharedInstance.GetShopItem(_itemId)!;
 
     private int Money =>
         m_shopData.pType == PaidInCrystals ? JxPlayer.sharedInstance.GetCrystal() : JxPlayer.sharedInstance.GetGold();
@@ -75,18 +78,23 @@ public class JxPetBallBuyPanel : Component
 
     public void ShowItem(ShopItem item)
     {
-        m_shopData = item;
+        _itemId = item.itemId;
         SetLabelColor(m_ShopName, Items.GetLocalItemInfo(item.itemId)?.m_qulity ?? 0, Items.GetItemName(item.itemId));
         m_ShopItem.Create(item.itemId);
         m_ShopItem.HideAmountLabel(true);
-        m_singPrice.Text = Amounts.Grouped(item.discountPrice);
-        m_PriceSprites.ForEach(icon => icon.SpriteName = item.pType == PaidInCrystals ? "crystal" : "coin");
         (m_stepper.Most, m_stepper.Changed) = (m_maxNum, ShowAmount);
-        ShowAmount();
-        ShowHoldings();
+        this.DrawFromStores(ShowOffer);
     }
 
     protected override void OnCreate() => this.WhileAlive.AddReplies(NetworkProc);
+
+    private void ShowOffer()
+    {
+        m_singPrice.Text = Amounts.Grouped(m_shopData.discountPrice);
+        m_PriceSprites.ForEach(icon => icon.SpriteName = m_shopData.pType == PaidInCrystals ? "crystal" : "coin");
+        (m_ShopNum.Text, m_myGoldLabel.Text) = ($"{Items.GetBackpackItemAmount(_itemId)}", Amounts.Grouped(Money));
+        ShowAmount();
+    }
 
     private void ShowAmount()
     {
@@ -95,12 +103,6 @@ public class JxPetBallBuyPanel : Component
         m_buyProgross.Value = m_stepper.Count * 1000 / m_maxNum * 0.001f;
         m_isShowing = false;
     }
-
-    private void ShowHoldings() =>
-        (m_ShopNum.Text, m_myGoldLabel.Text) = (
-            $"{Items.GetBackpackItemAmount(m_shopData.itemId)}",
-            Amounts.Grouped(Money)
-        );
 
     private void OnSlide()
     {
@@ -131,13 +133,6 @@ public class JxPetBallBuyPanel : Component
     {
         // The bag's update follows the reply.
         if (msgCntx.msgType == ProtocolId.E_BUY_RISKER_ITEM_MSG_1122 && msgCntx.Accept())
-            JxTimerMgr.StartTimer(JxTimerID.E_UNKOWN_1, 0.2f, UpdateHaveNum);
-    }
-
-    private void UpdateHaveNum()
-    {
-        Messenger.Broadcast(JxMacro.PetBall_UpdateItem);
-        if (this != null)
-            ShowHoldings();
+            JxTimerMgr.StartTimer(JxTimerID.E_UNKOWN_1, 0.2f, () => Messenger.Broadcast(JxMacro.PetBall_UpdateItem));
     }
 }

@@ -119,7 +119,7 @@ public partial class JxActivityIngMgr
                 break;
             case ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6506 when msgCntx.Ok:
                 if (m_curClickSelectItem == null)
-                    SetActivityList();
+                    m_JxActivityIng!.KeepPlaces(SetActivityList);
                 Redraw();
                 break;
             case ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6509 when msgCntx.Accept():

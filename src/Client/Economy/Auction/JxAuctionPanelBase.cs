@@ -59,7 +59,7 @@ public abstract class JxAuctionPanelBase : Component
     /// <summary>Asks for the shown lots again.</summary>
     protected abstract void Renew();
 
-    protected abstract void OnAwake();
+    protected virtual void OnAwake() { }
 
     protected virtual void ObjEnable() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
 

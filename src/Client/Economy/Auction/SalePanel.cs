@@ -14,7 +14,7 @@ public abstract class SalePanel<TGoods> : JxAuctionPanelBase
     [Bound]
     public SceneObject EmptyTips_Down = null!;
 
-    private int mUpCountLimit;
+    private int _allCount;
     private int mCurrentPage;
 
     protected abstract string CountKey { get; }
@@ -38,8 +38,8 @@ public abstract class SalePanel<TGoods> : JxAuctionPanelBase
 
     protected abstract void AddSlot(TGoods goods, int index);
 
-    protected override void OnAwake() =>
-        mUpCountLimit = AuctionViews.Terms.Limit(
+    private int mUpCountLimit =>
+        AuctionViews.Terms.Limit(
             Market,
             JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(MonthCardPerk.AuctionUpCount)
         );
@@ -93,9 +93,12 @@ public abstract class SalePanel<TGoods> : JxAuctionPanelBase
 
     private void SetView(AuctionMySellSC pageInfo)
     {
-        SellCountLabel.Text = Localization.Format(CountKey, pageInfo.allCount, mUpCountLimit);
-        ShowLots(pageInfo.items);
+        _allCount = pageInfo.allCount;
+        this.DrawFromStores(ShowCount);
+        this.KeepPlaces(() => ShowLots(pageInfo.items));
     }
+
+    private void ShowCount() => SellCountLabel.Text = Localization.Format(CountKey, _allCount, mUpCountLimit);
 
     private List<TGoods> GetPageInfoList(int page) => [.. Goods.Skip(page * mPageCount).Take(mPageCount)];
 

@@ -135,7 +135,7 @@ public class JxEveryPackageWindow : JxUIWindow
         {
             case ProtocolId.E_EVERYDAYGIFT_LIST_MSG_7112 when msg.Accept(out DdGiftPackSC packs):
                 DataInit(packs);
-                ShowWindow();
+                this.KeepPlaces(ShowWindow);
                 break;
             case ProtocolId.E_EVERYDAYGIFT_GIFT_MSG_7113 when msg.Accept(out DdGiftPackCollectSC claimed):
                 m_data.packInfo.ElementAtOrDefault(claimed.index)?.collectState = (int)E_GETED;

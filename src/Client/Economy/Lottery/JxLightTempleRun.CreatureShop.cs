@@ -26,18 +26,27 @@ public partial class JxLightTempleRun
 
     private List<GashaponScorePetShopItem> m_petList = [];
     private Card m_petShowCard = new();
-    private int m_itemJfNum;
     private int m_orederNum;
     private SceneObject? _chosenFrame;
 
     private static Card GetLocalCard(int petId) => SpeciesShowcase.Newborn(petId);
 
+    /// <summary>The chosen creature stays so while it is on sale.</summary>
     private void ShowCreatures(List<GashaponScorePetShopItem> offers)
     {
         m_petList =
         [
             .. offers.Where(offer => offer.generation is >= 1 and <= LastGeneration).OrderBy(offer => offer.generation),
         ];
+        if (OfferOf(m_orederNum) == null)
+            m_orederNum = m_petList.FirstOrDefault()?.order ?? 0;
+        this.KeepPlaces(ListCreatures);
+    }
+
+    private GashaponScorePetShopItem? OfferOf(int order) => m_petList.Find(offer => offer.order == order);
+
+    private void ListCreatures()
+    {
         m_petBlocks.DestroyChildren();
         int top = 0;
         foreach (var generation in m_petList.GroupBy(offer => offer.generation))
@@ -60,7 +69,7 @@ public partial class JxLightTempleRun
         entry.Name = $"{offer.petId}";
         PrizeIcons.Creature(offer.petId, entry.Child("Pos")).Require<HitBox>().Enabled = false;
         entry.OnClick(() => OnClickPetShow(entry, offer));
-        if (offer == m_petList[0])
+        if (offer.order == m_orederNum)
             OnClickPetShow(entry, offer);
     }
 
@@ -68,8 +77,8 @@ public partial class JxLightTempleRun
     {
         _chosenFrame.OrNull()?.SetActive(false);
         (_chosenFrame = entry.Child("Selected")).SetActive(true);
-        (m_petShowCard, m_itemJfNum, m_orederNum) = (GetLocalCard(offer.petId), offer.scoreCost, offer.order);
-        m_petPrice.Text = Amounts.Grouped(m_itemJfNum);
+        (m_petShowCard, m_orederNum) = (GetLocalCard(offer.petId), offer.order);
+        m_petPrice.Text = Amounts.Grouped(offer.scoreCost);
         if (JxCharacterDataMgr.SharedInstance.GetLocalCharacter(offer.petId) is { } species)
             SetPetData(m_petShowCard, species);
     }
@@ -92,12 +101,13 @@ public partial class JxLightTempleRun
 
     private void OnRaceBtn() => SpeciesShowcase.OpenStats(m_petShowCard);
 
-    private void OnClickGetBtn() => AskToPay(m_itemJfNum, GoToBuyPet);
-
-    private void GoToBuyPet() =>
-        HttpMgr.HttpCmdRequest(
+    private void OnClickGetBtn()
+    {
+        int order = m_orederNum;
+        AskToPay(
+            () => OfferOf(order)?.scoreCost,
             ProtocolId.E_EGGSHOP_MATCH_251006,
-            new BuyGashaponScorePetShopItemCS { order = m_orederNum, num = 1 },
-            true
+            new BuyGashaponScorePetShopItemCS { order = order, num = 1 }
         );
+    }
 }

@@ -27,6 +27,7 @@ public partial class JxLightTempleRun
     private int m_shopNum;
     private int m_shopId;
     private int m_showItemId;
+    private bool _isOfferShown;
     private ScoreShopCard? _selected;
     private float _offersEnd;
 
@@ -37,19 +38,26 @@ public partial class JxLightTempleRun
 
     private ShopItem? ShownOffer => m_EggsShopXgItems.Find(offer => offer.id == m_showItemId);
 
-    private static void AskToPay(long points, Callback confirmed) =>
-        JxQueryWindow.AskUnder(
-            "JxDRAGONCORRIDOR_TITLE_6",
-            Localization.Format("ACTIVITY_TITLE_699", Amounts.Grouped(points)),
-            confirmed
+    private static void AskToPay(Func<int?> points, ProtocolId id, object purchase) =>
+        JxQueryWindow.AskToPay(
+            points,
+            price => Localization.Format("ACTIVITY_TITLE_699", Amounts.Grouped(price)),
+            _ => HttpMgr.HttpCmdRequest(id, purchase, true),
+            "JxDRAGONCORRIDOR_TITLE_6"
         );
 
     private void ShowShop(List<ShopItem> items)
     {
         m_EggsShopItems = items;
+        this.KeepPlaces(ListGoods);
+        KeepChoice();
+    }
+
+    private void ListGoods()
+    {
         m_Centring.Object.DestroyChildren();
         m_pageDots.Object.DestroyChildren();
-        var pages = items.Chunk(CardsPerPage).ToList();
+        var pages = m_EggsShopItems.Chunk(CardsPerPage).ToList();
         m_shopNum = pages.Count;
         foreach (var (number, entries) in pages.Index())
         {
@@ -63,14 +71,23 @@ public partial class JxLightTempleRun
                 );
                 card.Show(entry);
                 card.OnClick(() => OnClickItemBtn(card));
-                if (entry == items[0])
-                    OnClickItemBtn(card);
             }
             var dot = JxUISystem.Instance.GetResourcesObj("JxLightTempleShopIcon3", m_pageDots.Object)!;
             dot.Name = page.Name;
             dot.OnClick(() => m_Centring.CenterOn(page));
         }
         m_pageDots.Arrange();
+    }
+
+    /// <summary>What the player has chosen stays so, as it now stands, while it is on sale.</summary>
+    private void KeepChoice()
+    {
+        if (_isOfferShown && m_offerCards.Find(IsChosen) is { } offer)
+            OnClickXgItemBtn(offer);
+        else if (m_Centring.GetAllInChildren<ScoreShopCard>(includeInactive: true) is [var first, ..] goods)
+            OnClickItemBtn((_isOfferShown ? null : goods.Find(IsChosen)) ?? first);
+
+        bool IsChosen(ScoreShopCard card) => card.Entry.id == m_showItemId;
     }
 
     protected override void OnUpdate()
@@ -88,6 +105,7 @@ public partial class JxLightTempleRun
         StopRoutine(Runing3);
         StartRoutine(Runing3);
         ShowOffers();
+        KeepChoice();
     }
 
     private void ShowOffers()
@@ -109,10 +127,15 @@ public partial class JxLightTempleRun
         }
     }
 
-    private void OnClickItemBtn(ScoreShopCard card) => ShowDetails(card, BuyItems2);
+    private void OnClickItemBtn(ScoreShopCard card)
+    {
+        _isOfferShown = false;
+        ShowDetails(card, BuyItems2);
+    }
 
     private void OnClickXgItemBtn(ScoreShopCard card)
     {
+        _isOfferShown = true;
         ShowDetails(card, BuyItems1);
         m_JxRiskerItemAttr.BuyNubOption.SetActive(false);
     }
@@ -125,18 +148,15 @@ public partial class JxLightTempleRun
         m_JxRiskerItemAttr.Init(CurShopType.E_SHOP_FRIEND, card.Entry, card.m_icon, buy);
     }
 
-    private void BuyItems2() =>
+    private void BuyItems2()
+    {
+        var (id, count) = (m_showItemId, Quantity);
         AskToPay(
-            (long)m_EggsShopItems.First(entry => entry.id == m_showItemId).discountPrice * Quantity,
-            GoToBuyItems2
-        );
-
-    private void GoToBuyItems2() =>
-        HttpMgr.HttpCmdRequest(
+            () => m_EggsShopItems.Find(entry => entry.id == id)?.discountPrice * count,
             ProtocolId.E_EGGSHOP_MATCH_251002,
-            new BuyGashaponScoreShopItemCS { order = m_showItemId, num = Quantity },
-            true
+            new BuyGashaponScoreShopItemCS { order = id, num = count }
         );
+    }
 
     private void BuyItems1()
     {
@@ -145,22 +165,22 @@ public partial class JxLightTempleRun
         if (offer.gashaponScoreLimit < 1)
             JxPopupWindow.ShowText("ACTIVITY_TITLE_658");
         else if (m_shopTime > 0)
-            AskToPay(offer.discountPrice, GoToBuyItems1);
+        {
+            int round = m_shopId;
+            AskToPay(
+                () => m_shopId == round && m_shopTime > 0 ? offer.discountPrice : null,
+                ProtocolId.E_EGGSHOP_MATCH_251004,
+                new BuyGashaponScoreLimitShopItemCS
+                {
+                    order = offer.id,
+                    num = 1,
+                    shopId = round,
+                }
+            );
+        }
         else
             JxPopupWindow.ShowText("ACTIVITY_TITLE_659");
     }
-
-    private void GoToBuyItems1() =>
-        HttpMgr.HttpCmdRequest(
-            ProtocolId.E_EGGSHOP_MATCH_251004,
-            new BuyGashaponScoreLimitShopItemCS
-            {
-                order = m_showItemId,
-                num = Quantity,
-                shopId = m_shopId,
-            },
-            true
-        );
 
     private void CountOfferBought()
     {

@@ -81,17 +81,14 @@ public partial class JxLightTempleRun : JxUIWindow
         StartRoutine(Runing3);
         ShowPurse();
         CheckLotteryTicketIsEnough();
-        // A new week may have begun while a result covered the temple.
+        // A new day may have begun while a result covered the temple.
         HttpMgr.HttpCmdRequest(ProtocolId.E_EGG_MSG_251010, null, true);
-    }
-
-    protected override void OnStart()
-    {
         HttpMgr.HttpCmdRequest(ProtocolId.E_EGGSHOP_MATCH_251001, null, true);
         HttpMgr.HttpCmdRequest(ProtocolId.E_EGGSHOP_MATCH_251003, null, true);
         HttpMgr.HttpCmdRequest(ProtocolId.E_EGGSHOP_MATCH_251005, null, true);
-        InitUI();
     }
+
+    protected override void OnStart() => InitUI();
 
     protected override void OnDestroy()
     {

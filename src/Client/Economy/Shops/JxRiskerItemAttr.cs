@@ -71,6 +71,7 @@ public class JxRiskerItemAttr : WindowPopupBase
     {
         if (data?.m_itemData?.m_localItem is not { } item)
             return;
+        int count = item.m_id == m_itemId ? m_stepper.Count : 1;
         (m_itemId, CurFun) = (item.m_id, Fun);
         bool isInStock = m_item.num > 0,
             isUnlimited = type == CurShopType.E_SHOP_FRIEND;
@@ -89,7 +90,7 @@ public class JxRiskerItemAttr : WindowPopupBase
         BuyNubOption.SetActive(isUnlimited);
         m_stepper.Changed = () =>
             (LbNum.Text, LbTotalPrice.Text) = ($"{m_stepper.Count}", Amounts.Grouped((long)price * m_stepper.Count));
-        m_stepper.Set(1);
+        m_stepper.Set(count);
         ShowHeld();
     }
 

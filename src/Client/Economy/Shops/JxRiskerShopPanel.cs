@@ -43,7 +43,18 @@ public class JxRiskerShopPanel : Component
     /// <summary>What the player has come for; 0 for nothing in particular.</summary>
     public int WantedItem { get; set; }
 
+    /// <summary>Lists the offers. What the player has chosen stays so, at its present price, while it is on sale.</summary>
     public void Init(AdventurerShopSC shop)
+    {
+        int chosen = m_price?.itemId ?? 0;
+        this.KeepPlaces(() => List(shop));
+        if (itemList.Find(row => row.ItemId == chosen) is { } kept)
+            kept.BeClick();
+        else if (itemList is [var first, ..])
+            Choose(itemList.Find(row => row.ItemId == WantedItem) ?? first);
+    }
+
+    private void List(AdventurerShopSC shop)
     {
         itemList.ForEach(row => row.Object.Destroy());
         itemList.Clear();
@@ -54,8 +65,6 @@ public class JxRiskerShopPanel : Component
             itemList.Add(row);
         }
         ItemGrid.Arrange();
-        if (itemList is [var first, ..])
-            Choose(itemList.Find(row => row.ItemId == WantedItem) ?? first);
     }
 
     protected override void OnCreate()
@@ -85,12 +94,13 @@ public class JxRiskerShopPanel : Component
     {
         if (item == null)
             return;
+        int count = m_price?.itemId == offer.itemId ? m_stepper.Count : 1;
         m_price = offer;
         m_UIBackpackSlot.Create(item.m_id);
         m_ItemName.Text = JxItemDataMgr.GetItemNameByQuality(item);
         m_ItemDescOrEqPropLabel.Text = item.m_desc;
         m_priceIcon.SpriteName = offer.CurrencySprite();
-        m_stepper.Set(1);
+        m_stepper.Set(count);
         UpdateHaveNum();
         itemList.ForEach(row => row.SelectBg.SetActive(false));
     }

@@ -92,13 +92,16 @@ public abstract class TimedShopPanel : JxUIWindow
     {
         if (m_remainNum > 0)
         {
-            int price = VipTable.VipExpendPrice(m_vipUseNum + 1, Setup.Terms.RenewalPrice);
-            Ask(Setup.Kind, Localization.Format(Setup.PriceKey, price), renew);
+            Ask(Setup.Kind, Question(Price()), renew);
+            JxQueryWindow.KeepPriceTrue(() => m_remainNum > 0 ? Price() : null, Question);
         }
         else if (VipLevel < HighestVipLevel)
             OfferVipLevel(Setup.Kind, "PLEASE_PAY_VIP", VipLevel + 1);
         else
             JxPopupWindow.ShowText("RISKER_UPGRADE_NOT_ENOUGH");
+
+        int Price() => VipTable.VipExpendPrice(m_vipUseNum + 1, Setup.Terms.RenewalPrice);
+        string Question(int price) => Localization.Format(Setup.PriceKey, price);
     }
 
     private static void Ask(CurShopType shop, string question, Callback confirmed) =>
@@ -126,10 +129,13 @@ public abstract class TimedShopPanel : JxUIWindow
     {
         if (msg.msgType == Setup.List && msg.Accept())
         {
-            CleanData();
-            ReadList(msg);
-            m_grid.Arrange();
-            m_scrollView.ResetPosition();
+            this.KeepPlaces(() =>
+            {
+                CleanData();
+                ReadList(msg);
+                m_grid.Arrange();
+                m_scrollView.ResetPosition();
+            });
         }
         else if (msg.msgType == Setup.Renewal)
             msg.Accept();

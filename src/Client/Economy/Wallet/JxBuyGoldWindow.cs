@@ -60,7 +60,7 @@ public class JxBuyGoldWindow : WinPopupBase
     public void Show(BuyType type)
     {
         m_Type = type;
-        ShowNumbers();
+        this.DrawFromStores(ShowNumbers);
         var (title, item) = type switch
         {
             BuyType.Glod => ("GlodExchange", ItemId.E_GOLD),
@@ -151,15 +151,7 @@ public class JxBuyGoldWindow : WinPopupBase
 
     private void NetworkProc(RspMsgCntx msg)
     {
-        switch (msg.msgType)
-        {
-            case ProtocolId.E_CHARACTER_DATA_1400 or ProtocolId.E_RECHARGE_GETTILI_MSG_7104 when msg.Accept():
-                ShowNumbers();
-                break;
-            case ProtocolId.E_BUY_TIRED_INFO_9104 when msg.Accept(out BugFatigueSC bought):
-                JxCurrencyController.m_tiredCntx.Set(bought);
-                ShowNumbers();
-                break;
-        }
+        if (msg.msgType == ProtocolId.E_BUY_TIRED_INFO_9104 && msg.Accept(out BugFatigueSC bought))
+            JxCurrencyController.m_tiredCntx.Set(bought);
     }
 }

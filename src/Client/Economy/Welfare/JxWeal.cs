@@ -75,7 +75,9 @@ public partial class JxWeal : JxUIWindow
     private ActivityPage PageOf(PageStyle style) => m_wealStyleSan[(int)style - 1].Require<ActivityPage>();
 
     /// <summary>Builds the tabs, and returns to the one that was open if it is still there.</summary>
-    private void SetWealBtns()
+    private void SetWealBtns() => this.KeepPlaces(ListTabs);
+
+    private void ListTabs()
     {
         string? open = m_curClickSelectItem?.Object.Name;
         m_DicObjIcon.Object.DestroyChildren();

@@ -106,12 +106,14 @@ public class JxRechargeShopRun : JxUIWindow
 
     private void DelayHideCurrency() => Messenger.Broadcast(JxMacro.CST_HIDE_CURRENCY_PANEL, true);
 
-    private void DelaySetRechargeItem() => SetRechargeItem(Data.m_rechargeList);
+    private void DelaySetRechargeItem() => this.KeepPlaces(() => SetRechargeItem(Data.m_rechargeList));
 
     private void SetLotteryNum() => m_lotteryNumLb.Text = $"{Data.m_rechargeList.Sum(tier => tier.num)}";
 
+    /// <summary>Lists the spins that were earned. The chosen one stays so while it is there.</summary>
     private void SetRechargeItem(List<RebatingRotaryItem> list)
     {
+        var chosen = list.Find(tier => tier.recharge == m_rechargeInfo.recharge) ?? list.FirstOrDefault();
         SetLotteryNum();
         m_explainLabel.Text = Data.m_explain;
         m_rechargeItemNode.Object.DestroyChildren();
@@ -125,7 +127,7 @@ public class JxRechargeShopRun : JxUIWindow
             var row = m_rechargeItemNode.AddCopy<JxRechargeShopItem>(m_rechargeItem);
             row.m_rechargeShop = this;
             row.Show(tier);
-            if (tier == list[0])
+            if (tier == chosen)
                 row.OnClick();
         }
         m_rechargeItemNode.Arrange();

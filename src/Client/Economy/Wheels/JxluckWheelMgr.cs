@@ -118,9 +118,10 @@ public partial class JxluckWheelMgr() : JxBaseUIMgr(JxluckWheel.UIName)
             spin();
             return;
         }
-        JxQueryWindow.Ask(
-            Localization.Format("WHEEL_PRICE", Info.crystalNeed, JxPlayer.sharedInstance.GetCrystal()),
-            () =>
+        JxQueryWindow.AskToPay(
+            () => Info.crystalNeed,
+            price => Localization.Format("WHEEL_PRICE", price, JxPlayer.sharedInstance.GetCrystal()),
+            _ =>
             {
                 Preferences.SetInt(known, 1);
                 spin();

@@ -7,6 +7,8 @@ public sealed class RivalItemView : Component
 
     private RivalItemData mRivalData = null!;
 
+    private static MyPvpData? Standing => VirtualPvpView.GetSingleton()?.myPvpData;
+
     public static void ResartTiem() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RECHARGE_ARENAS_MSG_1611);
 
     public void SetUIData(RivalItemData data)
@@ -22,29 +24,39 @@ public sealed class RivalItemView : Component
 
     public void OnChallengeBtnClick()
     {
-        if (VirtualPvpView.GetSingleton()?.myPvpData is not { } standing)
+        if (Standing is not { } standing)
             return;
         if (standing.MRemainChallengeCount < 1)
             JxPopupWindow.ShowText("ARENA_TITLE_35");
         else if (standing.MRemainChallengeTime < 1)
             EnterBattleScene();
         else
-            TipWindow(standing.MRestartTime);
+            TipWindow();
     }
 
     /// <summary>Offers to end the rest for crystals, or the shop to a player who may not do so again today.</summary>
-    private static void TipWindow(int used)
+    private static void TipWindow()
     {
+        const string Title = "JxDRAGONCORRIDOR_TITLE_6";
         var vip = JxVipLocalDataMgr.GetInstance();
-        int left = vip.GetRbResetTimes(JxPlayer.sharedInstance.GetVipLv()) - used;
-        int price = vip.m_vipTimeToPriceList.Find(row => row.m_actionTimes == used + 1)?.m_arenaResetPrice ?? 0;
-        string offer =
-            left > 0 ? Localization.Format("ACTIVITY_TITLE_159", price, left) : Localization.Get("ACTIVITY_TITLE_158");
-        JxQueryWindow.AskUnder(
-            "JxDRAGONCORRIDOR_TITLE_6",
-            $"{Localization.Get("ARENA_TITLE_36")}\n\n{offer}",
-            left > 0 ? ResartTiem : JxUISystem.Instance.GoToShopDiamond
-        );
+        if (Left() > 0)
+            JxQueryWindow.AskToPay(
+                () => Left() > 0 && Standing is { MRemainChallengeTime: > 0 } ? Price() : null,
+                price => Question(Localization.Format("ACTIVITY_TITLE_159", price, Left())),
+                _ => ResartTiem(),
+                Title
+            );
+        else
+            JxQueryWindow.AskUnder(
+                Title,
+                Question(Localization.Get("ACTIVITY_TITLE_158")),
+                JxUISystem.Instance.GoToShopDiamond
+            );
+
+        int Used() => Standing?.MRestartTime ?? 0;
+        int Left() => vip.GetRbResetTimes(JxPlayer.sharedInstance.GetVipLv()) - Used();
+        int Price() => vip.m_vipTimeToPriceList.Find(row => row.m_actionTimes == Used() + 1)?.m_arenaResetPrice ?? 0;
+        string Question(string offer) => $"{Localization.Get("ARENA_TITLE_36")}\n\n{offer}";
     }
 
     private void EnterBattleScene()

@@ -19,7 +19,7 @@ public sealed partial class JxJdlsWindow
 
     /// <summary>The pick that is due, from 1.</summary>
     private int m_nowPetnum;
-    private int m_refresNums;
+    private static int m_refresNums => Rules.RefreshPrice(Run.refreshNum);
 
     /// <summary>A re-roll has been asked for, and is counted when its offers come.</summary>
     private bool m_refresSuccedd;
@@ -79,12 +79,17 @@ public sealed partial class JxJdlsWindow
             ShowView(m_jdlsWindow);
     }
 
-    private void ShowRerollPrice() => m_RefresNum.Text = $"{m_refresNums = Rules.RefreshPrice(Run.refreshNum)}";
+    private void ShowRerollPrice() => m_RefresNum.Text = $"{m_refresNums}";
 
     private void OnClicRefresButton()
     {
         if (CanPick)
-            JxQueryWindow.AskUnder(QueryTitle, Localization.Format("ACTIVITY_TITLE_895", m_refresNums), GoChangeJdls);
+            JxQueryWindow.AskToPay(
+                () => m_refresNums,
+                price => Localization.Format("ACTIVITY_TITLE_895", price),
+                _ => GoChangeJdls(),
+                QueryTitle
+            );
     }
 
     private void GoChangeJdls()

@@ -73,11 +73,16 @@ public sealed partial class JxJdlsWindow : JxUIWindow
             JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_JDLS);
         else if (EntriesLeft < 1)
             JxPopupWindow.ShowText("ACTIVITY_TITLE_892");
-        else if ((Data.m_jdlsConstNum = Rules.EntryPrice(Run.buyNum)) > 0)
-            JxQueryWindow.AskUnder(
-                QueryTitle,
-                Localization.Format("ACTIVITY_TITLE_893", Data.m_jdlsConstNum, EntriesLeft),
-                GoBuyJdls
+        else if (Rules.EntryPrice(Run.buyNum) > 0)
+            JxQueryWindow.AskToPay(
+                () => Stage == DraftStage.NoEntry && EntriesLeft > 0 ? Rules.EntryPrice(Run.buyNum) : null,
+                price => Localization.Format("ACTIVITY_TITLE_893", price, EntriesLeft),
+                price =>
+                {
+                    Data.m_jdlsConstNum = price;
+                    GoBuyJdls();
+                },
+                QueryTitle
             );
     }
 

@@ -70,31 +70,36 @@ public sealed class JxFourkingsMgr() : JxBaseUIMgr(JxGlobalConst.UI_NAME_FOURKIN
 
     public void Challenge()
     {
+        var npc = Npc;
         if (BattlesLeft == 0)
             JxPopupWindow.ShowText("NO_CHALLENGE");
         else
-            Pay("KINGS_BATTLE_ASK", BattlePrice, () => JxBattleManager.OnNpcBattle(Npc));
+            Pay("KINGS_BATTLE_ASK", () => BattlesLeft > 0 ? BattlePrice : null, () => JxBattleManager.OnNpcBattle(npc));
     }
 
     public void Sweep()
     {
-        if (Npc is { } npc && SweepPrice is { } price)
-            Pay("KINGS_SWEEP_ASK", price, () =>
-                HttpMgr.HttpCmdWaitingRequest(
-                    ProtocolId.E_RECHARGE_ACTIVITY_MSG_1244,
-                    new SweepBattleOfDragonRaidCS { levelId = npc.m_id }
-                )
+        if (Npc is { } npc && SweepPrice != null)
+            Pay(
+                "KINGS_SWEEP_ASK",
+                () => SweepPrice,
+                () =>
+                    HttpMgr.HttpCmdWaitingRequest(
+                        ProtocolId.E_RECHARGE_ACTIVITY_MSG_1244,
+                        new SweepBattleOfDragonRaidCS { levelId = npc.m_id }
+                    )
             );
     }
 
-    private void Pay(string questionKey, int price, Callback go)
+    private void Pay(string questionKey, Func<int?> price, Callback go)
     {
-        if (!HoldsCourt(StageIndex))
+        int king = StageIndex;
+        if (!HoldsCourt(king))
             JxPopupWindow.ShowText("KINGS_AWAY_TIP");
-        else if (price == 0)
+        else if (price() == 0)
             go();
-        else if (Ui.OpenRechargeDiamond(price))
-            JxQueryWindow.Ask(Localization.Format(questionKey, price), go);
+        else if (Ui.OpenRechargeDiamond(price() ?? 0))
+            Ui.AskForCrystals(() => HoldsCourt(king) ? price() : null, questionKey, go);
     }
 
     private void NetworkProc(RspMsgCntx msg)
@@ -103,7 +108,5 @@ public sealed class JxFourkingsMgr() : JxBaseUIMgr(JxGlobalConst.UI_NAME_FOURKIN
             return;
         if (msg.msgType == ProtocolId.E_RECHARGE_ACTIVITY_MSG_1244 && msg.Accept(out SweepBattleOfDragonRaidSC sweep))
             JxShowBoxReward.CreatWindow(sweep.reward);
-        else if (msg.msgType == ProtocolId.E_RECHARGE_ACTIVITY_MSG_1241)
-            _panel.OrNull()?.ShowAttempts();
     }
 }

@@ -34,11 +34,11 @@ public sealed class JxFourkingsRun : JxUIWindow
         _tiers.Picked = tier => manager.Choose(manager.StageIndex, (FourKingsLvStyle)(tier - 1));
         _team.ShowEnemies(manager.Npc?.m_petList ?? []);
         _rewards.ShowDrop(manager.Npc?.m_dropListId ?? 0);
-        ShowAttempts();
+        this.DrawFromStores(ShowAttempts);
     }
 
     /// <summary>What changes with every battle and every day.</summary>
-    public void ShowAttempts()
+    private void ShowAttempts()
     {
         foreach (var (index, (row, king)) in _kingRows.Zip(Manager.Kings).Index())
         {

@@ -26,26 +26,32 @@ public sealed partial class JxCreateTeamPanel
 
     private void SweepBtnClick()
     {
+        int difficulty = _difficulties.Selected;
         if (SweepPrice is not { } price)
             JxPopupWindow.ShowText("NO_SWEEP_TIME");
         else if (Dungeon is not { } dungeon)
             return;
         else if (dungeon.isThrough == 1)
             JxPopupWindow.ShowText("ACTIVITY_TITLE_883");
-        else if (dungeon.alreadyThrough < _difficulties.Selected)
+        else if (dungeon.alreadyThrough < difficulty)
             JxPopupWindow.ShowText("ACTIVITY_TITLE_884");
-        else if (FreeSweepsLeft > 0)
-            JxQueryWindow.Ask(Localization.Format("ACTIVITY_TITLE_879", FreeSweepsLeft), () => GoRaid(0));
-        else if (price > 0)
-            JxQueryWindow.Ask(Localization.Format("ACTIVITY_TITLE_878", price, PaidSweepsLeft), () => GoRaid(price));
+        else if (FreeSweepsLeft > 0 || price > 0)
+            JxQueryWindow.AskToPay(
+                () => SweepPrice,
+                crystals =>
+                    FreeSweepsLeft > 0
+                        ? Localization.Format("ACTIVITY_TITLE_879", FreeSweepsLeft)
+                        : Localization.Format("ACTIVITY_TITLE_878", crystals, PaidSweepsLeft),
+                crystals => GoRaid(crystals, difficulty)
+            );
     }
 
-    private void GoRaid(int price)
+    private static void GoRaid(int price, int difficulty)
     {
         if (JxUISystem.Instance.OpenRechargeDiamond(price))
             HttpMgr.HttpCmdWaitingRequest(
                 ProtocolId.E_CREATE_TEAM_251123,
-                new DoubleZoneSweepCS { checkPointId = DungeonRules.AreaId, diff = _difficulties.Selected }
+                new DoubleZoneSweepCS { checkPointId = DungeonRules.AreaId, diff = difficulty }
             );
     }
 

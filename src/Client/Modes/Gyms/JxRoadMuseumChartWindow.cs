@@ -84,7 +84,7 @@ public sealed class JxRoadMuseumChartWindow : WindowPopupBase
             msg is { msgType: ProtocolId.E_GET_ROAD_MUSEUM_RANKING_INFO_1723, Ok: true }
             && msg.Read<GymRankingsSC>().gymId == gymId
         )
-            UpdateRankingInfo(gymId);
+            this.KeepPlaces(() => UpdateRankingInfo(gymId));
     }
 
     private void UpdateRanking(List<RankingsItem> list, int hallId)

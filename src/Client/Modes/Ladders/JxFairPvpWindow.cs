@@ -52,7 +52,7 @@ public sealed class JxFairPvpWindow() : LadderLobby(LadderMatch.Fair, PvpRewardT
             case E_RECHARGE_ARENAS_MSG_1607
                 when msg.Accept(out RankingsSC rankings)
                     && rankings.typeItems.Find(list => list.type == Ranking) is { } fair:
-                InitRank([.. fair.rankingItems.Skip(1)]);
+                this.KeepPlaces(() => InitRank([.. fair.rankingItems.Skip(1)]));
                 break;
             case E_PLAYER_INFO_8100 when msg.Accept(out HPSeeOtherPlayerInfoSC profile):
                 JxPlayerInfoPopup.Open(profile);

@@ -131,12 +131,19 @@ public sealed partial class JxInstancePrepareWindow
 
     private void OfferAttempts()
     {
-        int bought = Progress.GetLevelBuyTimes(m_challengeNpcId);
-        int price = JxVipLocalDataMgr.GetInstance().VipExpendPrice(bought + 1, VipTypePermission.E_RB_HARD_NPC_TIMES);
         if (m_remainNpcTimes > 0)
-            JxQueryWindow.Ask(
-                Localization.Format("STAGE_BUY_ATTEMPTS", m_challengelocalNpc?.m_ChallengeTimesPerDay, price),
-                BuyNpcChallengeTimes
+            JxQueryWindow.AskToPay(
+                () =>
+                    m_remainNpcTimes > 0
+                        ? JxVipLocalDataMgr
+                            .GetInstance()
+                            .VipExpendPrice(
+                                Progress.GetLevelBuyTimes(m_challengeNpcId) + 1,
+                                VipTypePermission.E_RB_HARD_NPC_TIMES
+                            )
+                        : null,
+                price => Localization.Format("STAGE_BUY_ATTEMPTS", m_challengelocalNpc?.m_ChallengeTimesPerDay, price),
+                _ => BuyNpcChallengeTimes()
             );
         else
             JxQueryWindow.Ask(Localization.Get("STAGE_NO_MORE_PURCHASES"), GotoRechargeWindow);

@@ -45,6 +45,9 @@ public sealed partial class StageActivityWin : JxUIWindow
         HttpMgr.HttpCmdWaitingRequest(E_STAGE_ACTIVITY_251116);
     }
 
+    private static bool HasUnclaimed(StageAcItemInfo mark) =>
+        mark.staItems.Exists(reward => reward.isCanGet != Claimed);
+
     private static bool HasClaim(StageAcItemInfo mark) => mark.staItems.Exists(reward => reward.isCanGet == Claimable);
 
     private void Close()
@@ -64,11 +67,14 @@ public sealed partial class StageActivityWin : JxUIWindow
         switch (msg.msgType)
         {
             case E_STAGE_ACTIVITY_251116 when msg.Accept(out StageActivityInfoSC info):
+                int chosen =
+                    _info.activitys.Count > 0
+                        ? Math.Min(_selected, info.activitys.Count - 1)
+                        : info.activitys.FindIndex(HasUnclaimed);
                 _info = info;
                 ShowRoad();
-                ShowRanking();
-                int next = info.activitys.FindIndex(mark => mark.staItems.Exists(reward => reward.isCanGet != Claimed));
-                Select(Math.Max(next, 0));
+                this.KeepPlaces(ShowRanking);
+                Select(Math.Max(chosen, 0));
                 break;
             case E_STAGE_ACTIVITY_251117 when msg.Accept(out GetStageRewardSC reply) && reply.updateInfo is { } update:
                 Rewards.RemoveAll(reward => reward.type == update.type);

@@ -123,7 +123,12 @@ public abstract class TowerScreen : Component
         else if (Climb.lastPassId >= reach)
             JxPopupWindow.ShowText("TOWER_SWEEP_DONE", reach);
         else
-            JxQueryWindow.Ask(Localization.Format("TOWER_SWEEP_ASK", reach, Vip.m_championSweepCost), GoFastSkill);
+            JxQueryWindow.AskToPay(
+                () => Vip.m_championSweepCost,
+                price =>
+                    Localization.Format("TOWER_SWEEP_ASK", Math.Min(Vip.m_championSweepNum, Defenders.Count), price),
+                _ => GoFastSkill()
+            );
     }
 
     protected void OnClickAdjust() =>

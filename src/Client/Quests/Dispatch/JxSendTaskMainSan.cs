@@ -115,21 +115,21 @@ public sealed class JxSendTaskMainSan : Component
 
     private void UpDataTask()
     {
-        int used = Hub.m_sendUpdataNums;
-        JxQueryWindow.Ask(
-            used < m_maxTimes
-                ? Localization.Format("ACTIVITY_TITLE_1078", m_maxTimes - used)
-                : Localization.Format("ACTIVITY_TITLE_1079", Hub.GetSendTimesPrice(used + 1)),
-            GoUpDataTask
-        );
-    }
-
-    private void GoUpDataTask()
-    {
-        jxSendTaskMain.SharedInstance?.isShowEffectNum = m_dataInfo.index;
-        HttpMgr.HttpCmdWaitingRequest(
-            ProtocolId.E_SEND_TASK_251148,
-            new refreshSendTaskCS { sendTaskId = m_dataInfo.sendTaskId }
+        var (mission, free) = (m_dataInfo, m_maxTimes);
+        JxQueryWindow.AskToPay(
+            () => Hub.m_sendUpdataNums < free ? 0 : Hub.GetSendTimesPrice(Hub.m_sendUpdataNums + 1),
+            price =>
+                price == 0
+                    ? Localization.Format("ACTIVITY_TITLE_1078", free - Hub.m_sendUpdataNums)
+                    : Localization.Format("ACTIVITY_TITLE_1079", price),
+            _ =>
+            {
+                jxSendTaskMain.SharedInstance?.isShowEffectNum = mission.index;
+                HttpMgr.HttpCmdWaitingRequest(
+                    ProtocolId.E_SEND_TASK_251148,
+                    new refreshSendTaskCS { sendTaskId = mission.sendTaskId }
+                );
+            }
         );
     }
 }

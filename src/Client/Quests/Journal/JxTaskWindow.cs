@@ -28,9 +28,9 @@ public sealed class JxTaskWindow : JxUIWindow
         if (openType != TaskWindowOpenType.NONE)
             ShowJournal(openType);
         else if (_ledger != null)
-            _ledger.F_SetModel(default);
+            this.KeepPlaces(() => _ledger.F_SetModel(default));
         else if (mCurrentShow != null)
-            ShowPage(mCurrentShow);
+            this.KeepPlaces(() => ShowPage(mCurrentShow));
     }
 
     /// <summary>Turns to the tabbed screen, the only one that lists catch tasks.</summary>

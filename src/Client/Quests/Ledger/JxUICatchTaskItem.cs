@@ -28,9 +28,8 @@ public sealed class JxUICatchTaskItem : LedgerRow
     private void OnClickRefresh()
     {
         var vip = JxVipLocalDataMgr.GetInstance();
-        var used = Tasks.catchTaskRefreshCount;
         if (
-            used
+            Tasks.catchTaskRefreshCount
             >= vip.RefreshNum(vip.VipPrivilegeId(JxPlayer.sharedInstance.GetVipLv()), VipTypePermission.E_CATCH_TASK)
         )
         {
@@ -41,15 +40,16 @@ public sealed class JxUICatchTaskItem : LedgerRow
         var taskId = F_GetData()!.id;
         JxQueryWindow.ShowQueryWindow(
             null,
-            Localization.Format(
-                "TASK_CATCH_REFRESH_TIPS",
-                vip.VipExpendPrice(used + 1, VipTypePermission.E_CATCH_TASK)
-            ),
+            Question(Price()),
             Localization.Get("REFRESH"),
             Localization.Get("NG_Abandon"),
             () => RefreshCatchTask(taskId),
             null
         );
+        JxQueryWindow.KeepPriceTrue(() => Price(), Question);
+
+        int Price() => vip.VipExpendPrice(Tasks.catchTaskRefreshCount + 1, VipTypePermission.E_CATCH_TASK);
+        string Question(int price) => Localization.Format("TASK_CATCH_REFRESH_TIPS", price);
     }
 
     private static void RefreshCatchTask(long taskId) =>

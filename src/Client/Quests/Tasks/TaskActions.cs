@@ -36,12 +36,13 @@ public static class TaskActions
         JxQueryWindow.Ask(Localization.Format("TASK_RENOUNCE_TIPS", model.questName), DoRenounceTaskNow);
 
     public static void QuickFinishBounty(JxTaskModel model) =>
-        JxQueryWindow.Ask(
-            Localization.Format(
-                "TASK_QUICK_FINISH_TIPS",
-                Vip.VipExpendId(model.questQuality, VipTypePermission.E_FAST_FINISH_PRICE)
-            ),
-            Tasks.SendQuickFinishTask
+        JxQueryWindow.AskToPay(
+            () =>
+                JxTaskModel.Of(Tasks.IsAcceptRewardTask()) == model
+                    ? Vip.VipExpendId(model.questQuality, VipTypePermission.E_FAST_FINISH_PRICE)
+                    : null,
+            price => Localization.Format("TASK_QUICK_FINISH_TIPS", price),
+            _ => Tasks.SendQuickFinishTask()
         );
 
     public static void RefreshBounties()
@@ -51,11 +52,16 @@ public static class TaskActions
         if (RefirshCost < 0)
             JxPopupWindow.ShowText("TASK_REFRESH_USED_UP");
         else
-            JxQueryWindow.Ask(
-                FreeRefreshesLeft > 0
-                    ? Localization.Format("TASK_REFRESH_FREE_TIPS", FreeRefreshesLeft, Vip.GetFreeCount())
-                    : Localization.Format("TASK_REFRESH_TIPS", RefirshCost),
-                SendRefreshTaskMessage
+            JxQueryWindow.AskToPay(
+                () =>
+                    FreeRefreshesLeft > 0 ? 0
+                    : RefirshCost >= 0 ? RefirshCost
+                    : null,
+                price =>
+                    FreeRefreshesLeft > 0
+                        ? Localization.Format("TASK_REFRESH_FREE_TIPS", FreeRefreshesLeft, Vip.GetFreeCount())
+                        : Localization.Format("TASK_REFRESH_TIPS", price),
+                _ => SendRefreshTaskMessage()
             );
     }
 

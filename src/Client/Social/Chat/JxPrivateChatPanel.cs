@@ -44,8 +44,8 @@ public sealed class JxPrivateChatPanel : Component
         Store.AddPrivateMsgInfoList(msgInfo.targetId, msgInfo);
         var row = RowOf(msgInfo.targetId) ?? AddRow(msgInfo);
         row.Object.SiblingIndex = 0;
-        // A half-typed line must not go to the newcomer.
-        if (m_chatPanel.m_chatInput.Text == "")
+        // Whoever the player is talking with stays the receiver of the next line.
+        if (m_chatPanel.m_heroId < 1)
             Select(row);
         if (m_privateItemList.Count > CST_MAX_PRIVATE_COUNT)
             Show(Store.m_privateMsgInfoList);

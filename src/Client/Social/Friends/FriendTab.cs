@@ -42,15 +42,18 @@ public abstract class FriendTab(Grid grid, SceneObject pattern)
         ScrollToTop();
     }
 
-    /// <summary>Replaces the rows by new ones, so that the selected row never comes to stand for somebody else.</summary>
-    protected void Fill<T>(List<T> records, Action<JxFriendItem, T> show)
-    {
-        grid.Object.DestroyChildren();
-        m_itemList.Clear();
-        m_itemList.AddRange(records.Select(_ => grid.AddCopy<JxFriendItem>(pattern)));
-        Refill(records, show);
-        ScrollToTop();
-    }
+    /// <summary>
+    /// Replaces the rows by new ones, so that the selected row never comes to stand for somebody else. The list stays where the
+    /// player has scrolled it to.
+    /// </summary>
+    protected void Fill<T>(List<T> records, Action<JxFriendItem, T> show) =>
+        grid.KeepPlaces(() =>
+        {
+            grid.Object.DestroyChildren();
+            m_itemList.Clear();
+            m_itemList.AddRange(records.Select(_ => grid.AddCopy<JxFriendItem>(pattern)));
+            Refill(records, show);
+        });
 
     /// <summary>Shows the records on the rows that are there, wherever the player has scrolled them.</summary>
     protected void Refill<T>(List<T> records, Action<JxFriendItem, T> show)

@@ -11,6 +11,7 @@ public sealed class JxFriendListWindow_AddFriend(Grid grid, SceneObject pattern)
     public void SearchFriendListen(FindFriendSC found)
     {
         Fill(found.friendList, (row, player) => row.Show(player, E_AddFriend));
+        ScrollToTop();
         MarkApplied();
     }
 

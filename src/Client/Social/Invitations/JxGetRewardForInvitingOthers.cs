@@ -32,7 +32,7 @@ public sealed class JxGetRewardForInvitingOthers : Component
         switch (msg.msgType)
         {
             case ProtocolId.E_INVITE_REWARD_252079 when msg.Accept(out InvCodeSC reply):
-                SetPanelInfo(reply);
+                this.KeepPlaces(() => SetPanelInfo(reply));
                 break;
             case ProtocolId.E_INVITE_REWARD_252081
                 when msg.Accept(out GetInvRewardSC claimed) && claimed.info is { } tier:

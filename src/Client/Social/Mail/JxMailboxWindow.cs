@@ -5,7 +5,7 @@ public partial class JxMailboxWindow : WindowPopupBase
 {
     private const int Capacity = 50;
     private const int RowsShown = 6;
-    private const int NoRow = -1;
+    private const int Gone = -1;
 
     private static JxMailboxWindow? m_inst;
 
@@ -29,8 +29,8 @@ public partial class JxMailboxWindow : WindowPopupBase
     public ScrollView m_rightScrollView = null!,
         m_textScrollView = null!;
 
-    private SceneObject? m_endLessView;
-    private int m_curSelectIndex = NoRow;
+    private JxEndlessScrollView? m_endLessView;
+    private int m_curSelectIndex;
     private MailboxDate? mCurrMailData;
 
     private static JxMailboxMgr Store => JxMailboxMgr.GetInstance();
@@ -56,16 +56,22 @@ public partial class JxMailboxWindow : WindowPopupBase
 
     public void SetMainbox()
     {
-        m_endLessView?.Destroy();
         // A letter that arrives must not take away the one that is being read.
-        m_curSelectIndex = Store
+        int place = Store
             .MailBoxData.Where(entry => entry.Value.msgId == mCurrMailData?.msgId)
             .Select(entry => entry.Key)
-            .FirstOrDefault(NoRow);
+            .FirstOrDefault(Gone);
+        m_curSelectIndex = Math.Max(place, 0);
         ShowMailContent(m_curSelectIndex, m_curSelectIndex + 1);
+        int rows = Math.Max(Store.MailBoxData.Count, RowsShown);
+        if (m_endLessView != null)
+        {
+            m_endLessView.Refresh(rows, startLine: place == Gone ? 0 : -1, resetClipOffset: place == Gone);
+            return;
+        }
         var shape = new JxEndlessScrollView.Info
         {
-            m_maxSubItem = Math.Max(Store.MailBoxData.Count, RowsShown),
+            m_maxSubItem = rows,
             m_maxColShow = 1,
             m_maxRowShow = RowsShown,
             m_itemHeight = 96,
@@ -74,8 +80,9 @@ public partial class JxMailboxWindow : WindowPopupBase
             m_uiPanelDepth = 11,
             m_onSubItemUpate = CreateMailItem,
         };
-        m_endLessView = JxEndlessScrollView.Create(shape, Object, new(-362, -22, 0), Vector3.One);
-        m_endLessView.SetParent(m_hasEmail, keepWorld: true);
+        var list = JxEndlessScrollView.Create(shape, Object, new(-362, -22, 0), Vector3.One);
+        list.SetParent(m_hasEmail, keepWorld: true);
+        m_endLessView = list.Require<JxEndlessScrollView>();
     }
 
     public SceneObject CreateMailItem(SceneObject line, int wrapIndex, int realIndex, int index, Vector3 position)
@@ -86,8 +93,6 @@ public partial class JxMailboxWindow : WindowPopupBase
         row.LocalPosition = position;
         new JxMailBoxItem(row).SetData(letter, index + 1);
         row.OnClick(OnClickMailboxButton);
-        if (index == 0 && m_curSelectIndex == NoRow)
-            OnClickMailboxButton(row);
         row.Require<Toggle>().Value = index == m_curSelectIndex;
         return line;
     }
@@ -105,6 +110,7 @@ public partial class JxMailboxWindow : WindowPopupBase
     {
         if (!Store.MailBoxData.TryGetValue(Key, out var letter))
             return;
+        bool isOther = letter.msgId != mCurrMailData?.msgId;
         mCurrMailData = letter;
         (m_mailTitle.Text, m_mailContent.Text) = (letter.title, letter.msgStr);
         Store.NoteRead(letter);
@@ -125,6 +131,8 @@ public partial class JxMailboxWindow : WindowPopupBase
                 JxRegnRun.Create(shelf, stack);
         }
         m_rightItemGrid.Arrange();
+        if (!isOther)
+            return;
         m_rightScrollView.ResetPosition();
         m_textScrollView.ResetPosition();
     }

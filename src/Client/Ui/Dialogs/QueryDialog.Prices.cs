@@ -7,9 +7,10 @@ public abstract partial class QueryDialog<TSelf>
     private const float SecondsToRead = 1;
 
     private Func<int?>? _price;
-    private Func<int, string> _question = null!;
+    private Func<int, string>? _question;
     private int _shownPrice;
     private float _roseAt;
+    private int _seen;
 
     /// <summary>
     /// Asks whether to pay for something. While the question is open its price stays true, also when it follows from the clock
@@ -31,26 +32,37 @@ public abstract partial class QueryDialog<TSelf>
             return;
         }
         AskUnder(titleKey, question(now), () => pay(m_self!._shownPrice));
+        KeepPriceTrue(price, question);
+    }
+
+    /// <summary>Does for the question on screen what <see cref="AskToPay"/> does for its own.</summary>
+    /// <param name="question">Without one, the price stands below the text.</param>
+    public static void KeepPriceTrue(Func<int?> price, Func<int, string>? question = null)
+    {
         var dialog = m_self!;
-        (dialog._price, dialog._question, dialog._shownPrice, dialog._roseAt) = (price, question, now, float.MinValue);
+        (dialog._price, dialog._question, dialog._shownPrice) = (price, question, price() ?? 0);
+        (dialog._roseAt, dialog._seen) = (float.MinValue, StoreChanges.Count);
     }
 
     protected override void OnUpdate() => FollowPrice();
 
     private void FollowPrice()
     {
-        if (_price == null || _price() is var now && now == _shownPrice)
+        if (_price == null || (_price() is var now && now == _shownPrice && _seen == StoreChanges.Count))
             return;
-        if (now is not { } changed)
+        if (now is not { } price)
         {
             _HideWindowProc();
             JxPopupWindow.ShowText("OFFER_IS_GONE");
             return;
         }
-        if (changed > _shownPrice)
+        if (price > _shownPrice)
             _roseAt = Clock.RealTime;
-        _shownPrice = changed;
-        m_content.Text = _question(changed);
+        (_shownPrice, _seen) = (price, StoreChanges.Count);
+        if (_question == null)
+            m_costNumLabel.Text = $"{price}";
+        else
+            m_content.Text = _question(price);
         FitSheet();
     }
 

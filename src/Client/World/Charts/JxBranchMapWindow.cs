@@ -139,10 +139,14 @@ public sealed class JxBranchMapWindow : Component
         else if (GetLeftTime() >= mPermitTime)
             BuyMap();
         else
-            JxQueryWindow.Ask(
-                Localization.Format("BRANCH_MAP_LABEL_5", m_title.Text, GetLeftTime() / SecondsPerHour),
-                BuyMap
+        {
+            var (map, group) = (mMapInfo.map, mMapInfo.groupingId);
+            JxQueryWindow.AskToPay(
+                () => mMapInfo.map == map && mMapInfo.groupingId == group ? mMallInfo?.costCount : null,
+                _ => Localization.Format("BRANCH_MAP_LABEL_5", m_title.Text, GetLeftTime() / SecondsPerHour),
+                _ => BuyMap()
             );
+        }
     }
 
     private void Enter()
@@ -165,7 +169,7 @@ public sealed class JxBranchMapWindow : Component
     private void UpdateBranchMap()
     {
         if (JxBranchMapDataMgr.Instance.GetBranchMapInfo(mMapInfo.map) is { } fresh)
-            Init(BranchMapOpenType.Current, fresh);
+            this.KeepPlaces(() => Init(NextBtn.IsActive ? BranchMapOpenType.Next : BranchMapOpenType.Current, fresh));
     }
 
     private void CloseWindow() => Object.Destroy();

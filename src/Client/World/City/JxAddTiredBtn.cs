@@ -27,33 +27,42 @@ public sealed class JxAddTiredBtn : Component
     {
         if (msg.msgType == ProtocolId.E_BUY_TIRED_INFO_9104 && msg.Accept(out BugFatigueSC bought))
             m_leaveTime = bought.remainingBuyTimes;
-        if (msg.msgType != ProtocolId.E_GET_TIRED_INFO_9103 || !_hasAsked)
+        if (msg.msgType != ProtocolId.E_GET_TIRED_INFO_9103)
             return;
+        bool opensOffer = _hasAsked;
         _hasAsked = false;
-        if (!msg.Accept(out GetBuyFatigueInfoSC price))
+        if (!(opensOffer ? msg.Accept() : msg.Ok))
             return;
+        var price = msg.Read<GetBuyFatigueInfoSC>();
         (m_leaveTime, m_needCrystal, m_sellingTiredNum) = (
             price.remainingBuyTimes,
             price.needCrystal,
             price.addFatigue
         );
-        Offer();
+        if (opensOffer)
+            Offer();
     }
 
     private void Offer()
     {
         if (m_leaveTime > 0)
+        {
             JxQueryWindow.ShowQueryWindow(
                 Localization.Get("TIRED_BUY_TITLE"),
-                Localization.Format("NEED_CRYSTAL_BUY_TIRED", m_needCrystal, m_sellingTiredNum, m_leaveTime),
+                Question(m_needCrystal),
                 Localization.Get("BUY"),
                 null,
                 () => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_BUY_TIRED_INFO_9104),
                 null
             );
+            JxQueryWindow.KeepPriceTrue(() => m_leaveTime > 0 ? m_needCrystal : null, Question);
+        }
         else if (JxPlayer.sharedInstance.GetVipLv() >= JxVipLocalDataMgr.GetInstance().GetMaxVipLv())
             JxPopupWindow.ShowText("AP_BUY_NO_BUY_TIME");
         else
             JxQueryWindow.Ask(Localization.Get("TIRED_BUY_RECHARGE_TIP"), Recharge);
+
+        string Question(int price) =>
+            Localization.Format("NEED_CRYSTAL_BUY_TIRED", price, m_sellingTiredNum, m_leaveTime);
     }
 }

@@ -14,6 +14,7 @@ public sealed class AdventurerShop : Feature<AdventurerShopState>
 {
     private const int MostAtOnce = 999;
     private const int BargainEvery = 5;
+    private const int MostOffers = 1000;
 
     [Handles(ProtocolId.E_RISKER_SHOP_MSG_1121)]
     private AdventurerShopSC List()
@@ -23,17 +24,18 @@ public sealed class AdventurerShop : Feature<AdventurerShopState>
         foreach (var (drop, currency) in ShopShelf.All)
         foreach (var ware in Tables.Drop(drop)!.m_dropInfoList)
         {
-            int id = shop.itmes.Count + 1;
+            int place = shop.itmes.Count + 1;
             shop.itmes.Add(
                 new()
                 {
-                    id = id,
+                    // Other bargains have other ids, so that a purchase at yesterday's price is refused.
+                    id = turn * MostOffers + place,
                     itemId = ware.m_itemId,
                     num = 1,
                     pType = (int)(currency == ItemId.E_GOLD ? PriceType.Gold : PriceType.Crystal),
                     price = ware.m_amount,
                     discountPrice =
-                        id > 1 && (id + turn) % BargainEvery == 0
+                        place > 1 && (place + turn) % BargainEvery == 0
                             ? ware.m_amount * ShopShelf.BargainPercent / 100
                             : ware.m_amount,
                 }
@@ -47,7 +49,7 @@ public sealed class AdventurerShop : Feature<AdventurerShopState>
     private void Buy(BuyItemCS request)
     {
         var offer = List().itmes.Find(offer => offer.id == request.id);
-        Require(offer != null, "That is not for sale.");
+        Require(offer != null, "That is not for sale at this price any more.");
         Require(request.num is >= 0 and <= MostAtOnce, $"You can buy 1 to {MostAtOnce} at a time.");
         int count = Math.Max(request.num, 1);
         Get<Inventory>()

@@ -30,11 +30,11 @@ public sealed class ShopJourneys
     }
 
     [Theory]
-    [InlineData(1, -1, "You can buy 1 to 999 at a time.")]
-    [InlineData(1, int.MaxValue, "You can buy 1 to 999 at a time.")]
-    [InlineData(1, 99, "Not enough Gold.")]
-    [InlineData(999, 1, "That is not for sale.")]
-    public void A_bad_purchase_is_refused_and_changes_nothing(int offer, int count, string refusal)
+    [InlineData(0, -1, "You can buy 1 to 999 at a time.")]
+    [InlineData(0, int.MaxValue, "You can buy 1 to 999 at a time.")]
+    [InlineData(0, 99, "Not enough Gold.")]
+    [InlineData(999, 1, "That is not for sale at this price any more.")]
+    public void A_bad_purchase_is_refused_and_changes_nothing(int past, int count, string refusal)
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
         var before = (game.Held(Gold), game.Held(ReedOrb));
@@ -42,7 +42,7 @@ public sealed class ShopJourneys
         game.Run(() =>
             HttpMgr.HttpCmdWaitingRequest(
                 ProtocolId.E_BUY_RISKER_ITEM_MSG_1122,
-                new BuyItemCS { id = offer, num = count }
+                new BuyItemCS { id = JxRiskerShopDataMgr.SharedInstance.GetShopItem(ReedOrb)!.id + past, num = count }
             )
         );
         game.WaitFor(refusal).Restart();
@@ -66,21 +66,24 @@ public sealed class ShopJourneys
     }
 
     [Fact]
-    public void The_orb_panel_asks_the_bargain_price()
+    public void The_orb_panel_of_a_battle_asks_for_the_price_that_is_charged()
     {
-        using var game = Game.Start(PreparedSave.FirstRoute);
-        game.Run(() =>
-                JxPetBallBuyPanel.Create(
-                    new()
-                    {
-                        itemId = ReedOrb,
-                        price = 100,
-                        discountPrice = 80,
-                    }
-                )
-            )
-            .Click("Amount/Plus");
-        Assert.Equal(("80", "160"), (game.TextOf("Each/Label"), game.TextOf("Total/Label")));
+        const int CopperOrb = 100300002;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Get<Inventory>().Grant(ItemId.E_GOLD, 9000)
+        );
+        int Price() => game.Read(() => JxRiskerShopDataMgr.SharedInstance.GetShopItem(CopperOrb)!.discountPrice);
+        game.Run(() => JxPetBallBuyPanel.Create(JxRiskerShopDataMgr.SharedInstance.GetShopItem(CopperOrb)!));
+        var (gold, first) = (game.Click("Amount/Plus").Gold(), Price());
+        for (int days = 0; Price() == first && days < 5; days++)
+            game.Skip(TimeSpan.FromDays(1)).Pass(6);
+        Assert.Equal(
+            (Amounts.Grouped(Price()), Amounts.Grouped(2 * Price())),
+            (game.TextOf("Each/Label"), game.TextOf("Total/Label"))
+        );
+        int price = Price();
+        game.Click("JxPetBallBuyPanel/Buy").Pass(1);
+        Assert.Equal((true, gold - 2 * price), (price != first, game.Gold()));
     }
 
     [Fact]
