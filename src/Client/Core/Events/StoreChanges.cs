@@ -50,9 +50,11 @@ public static class StoreChanges
 
     public static void Note(ProtocolId message)
     {
-        if (!Polls.Contains(message))
+        if (IsNews(message))
             Note();
     }
+
+    public static bool IsNews(ProtocolId message) => !Polls.Contains(message);
 
     public static void Note(JxMacro announcement)
     {

@@ -11,8 +11,5 @@ public class JxUIEvolutionPopup : WindowPopupBase
 
     public void HidePanel(bool isVisible) => Object.SetActive(isVisible);
 
-    protected override void OnCreate() =>
-        this
-            .WhileAlive.Add<bool>(JxMacro.HideEvolutionPopup, HidePanel)
-            .Add(JxMacro.E_GETPATH_CLOSE_OTHER_WIN, F_Close);
+    protected override void OnCreate() => this.WhileAlive.Add<bool>(JxMacro.HideEvolutionPopup, HidePanel);
 }

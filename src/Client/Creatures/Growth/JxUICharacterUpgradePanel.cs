@@ -86,8 +86,7 @@ public class JxUICharacterUpgradePanel : WindowPopupBase
 
     protected override void OnCreate() => m_objEff = JxCharacterWindow.LoadEff("Effects/Common/3100005", m_effectRoot);
 
-    protected override void OnEnable() =>
-        this.WhileEnabled.AddReplies(NetworkProc).Add(JxMacro.E_GETPATH_CLOSE_OTHER_WIN, F_Close);
+    protected override void OnEnable() => this.WhileEnabled.AddReplies(NetworkProc);
 
     private static bool IsAtLimit(Card card) =>
         card.quality >= Math.Max(card.qualityCapped, JxCharacterDataMgr.CST_MAX_QUALITY_LV);

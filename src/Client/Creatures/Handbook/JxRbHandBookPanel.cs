@@ -43,16 +43,18 @@ public sealed class JxRbHandBookPanel : JxUIResearchBase
         m_collectAwardBtn.SetActive(!JxAppManager.m_staCurrEnterDeluxeVer);
     }
 
-    protected override void OnStart()
-    {
-        HttpMgr.HttpCmdRequest(ProtocolId.E_ELF_CENTER_1660, new GetPetIllustrationsCS());
-        HttpMgr.HttpCmdRequest(ProtocolId.E_PLAYERINFO_251009, 0);
-    }
-
     protected override void OnEnable()
     {
         this.WhileEnabled.AddReplies(OnNetMeg);
+        AskWhatIsFound();
+        this.DrawFromStores(ShowFound);
         m_CharacterFrame.F_OnEnable();
+    }
+
+    private static void AskWhatIsFound()
+    {
+        HttpMgr.HttpCmdRequest(ProtocolId.E_ELF_CENTER_1660, new GetPetIllustrationsCS());
+        HttpMgr.HttpCmdRequest(ProtocolId.E_PLAYERINFO_251009, 0);
     }
 
     private static void OnClickCollectBtn() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_HANDBOOKCOLLECT);
@@ -69,6 +71,13 @@ public sealed class JxRbHandBookPanel : JxUIResearchBase
             m_CharacterFrame.F_SetRB(m_LastId = id);
     }
 
+    private void ShowFound()
+    {
+        m_RBListFrame.UpdateAll();
+        m_RBListFrame.F_SetCollection(_found);
+        m_CharacterFrame.ShowFound();
+    }
+
     private void OnClickGetFrom() => m_sources.Show(m_CharacterFrame.F_GetCurrentCard());
 
     private void OnNetMeg(RspMsgCntx msg)
@@ -77,13 +86,15 @@ public sealed class JxRbHandBookPanel : JxUIResearchBase
         {
             case ProtocolId.E_ELF_CENTER_1660 when msg.Accept(out GetPetIllustrationsSC found):
                 m_PetFind = found.petIds.ConvertAll(id => JxUtils.ParseInt(id));
-                F_Refresh(0);
+                if (!m_RBListFrame.F_IsHaveSetRBInfo())
+                    F_Refresh(0);
                 break;
             case ProtocolId.E_PLAYERINFO_251009 when msg.Accept(out PersonalInfoSC record):
-                m_RBListFrame.F_SetCollection(_found = record.petBookCount);
+                _found = record.petBookCount;
                 break;
-            case ProtocolId.E_UPDATE_BACKPACK_7002 when msg.code == 0:
-                m_RBListFrame.UpdateAll();
+            // An egg, or whatever else a link leads to, may have brought a new species.
+            case ProtocolId.E_GET_CHARACTER_LIST_1401 when msg.Ok:
+                AskWhatIsFound();
                 break;
             case ProtocolId.E_CHARACTER_SYNTHESIS_251007:
                 msg.Accept();

@@ -49,8 +49,13 @@ public sealed class JxUICharacterFrame
         _self.Child<Label>("InfoPanel/Number").Text = $"#{species.m_petIndexId}";
         _self.Child<Label>("ExtraInfo/Story").Text = species.m_desc;
         m_extraInfoLb.Text = store.GetPetKillEndeavorInfo(id);
-        m_ballSprite.SpriteName = JxRbHandBookPanel.m_PetFind.Contains(id) ? "G_RBBall1" : "G_RBBall2";
+        ShowFound();
     }
+
+    public void ShowFound() =>
+        m_ballSprite.SpriteName = JxRbHandBookPanel.m_PetFind.Contains(m_CurrentInfo?.m_id ?? 0)
+            ? "G_RBBall1"
+            : "G_RBBall2";
 
     private void OnClickGetFragment() => v_OnClickGetFragment?.Invoke();
 

@@ -96,10 +96,7 @@ public partial class JxUICharacterResetPanel : WindowPopupBase
     }
 
     protected override void OnEnable() =>
-        this
-            .WhileEnabled.AddReplies(NetworkProc)
-            .Add<List<int>>(JxMacro.E_UPDATE_RESET, SetAbilityLabel)
-            .Add(JxMacro.E_GETPATH_CLOSE_OTHER_WIN, F_Close);
+        this.WhileEnabled.AddReplies(NetworkProc).Add<List<int>>(JxMacro.E_UPDATE_RESET, SetAbilityLabel);
 
     protected override void OnDisable() => m_Instance = null;
 

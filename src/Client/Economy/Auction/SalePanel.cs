@@ -23,7 +23,7 @@ public abstract class SalePanel<TGoods> : JxAuctionPanelBase
     public override void Show(AuctionOpenType openType, int tabId, bool showSort)
     {
         base.Show(openType, tabId, showSort);
-        ReadGoods();
+        this.DrawFromStores(ReadGoods);
         RequestLots();
     }
 

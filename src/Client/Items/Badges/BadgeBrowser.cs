@@ -26,14 +26,25 @@ public abstract class BadgeBrowser : Component
         m_Grid.Object.GetInParents<ScrollView>()?.ResetPosition();
     }
 
-    protected override void OnStart() => SetBadgeItem();
+    protected override void OnStart() => this.DrawFromStores(SetBadgeItem);
 
-    /// <summary>Builds the grid, the count and the filter.</summary>
+    /// <summary>Brings the grid, the count and the filter up to date.</summary>
     protected virtual void SetBadgeItem()
     {
         var all = Badges.GetBadgeDataMgr();
-        foreach (var badge in all.Where(IsListed))
-            Fill(AllBadgeItem[badge] = m_Grid.AddRow(m_CloneObj, $"{badge.m_BadgeInfo.m_badgeId}"), badge);
+        var listed = all.FindAll(IsListed);
+        foreach (var gone in AllBadgeItem.Keys.Except(listed).ToList())
+        {
+            AllBadgeItem[gone].Destroy();
+            AllBadgeItem.Remove(gone);
+        }
+        foreach (var (place, badge) in listed.Index())
+        {
+            if (!AllBadgeItem.TryGetValue(badge, out var row))
+                row = AllBadgeItem[badge] = m_Grid.AddRow(m_CloneObj, "");
+            (row.Name, row.SiblingIndex) = ($"{badge.m_BadgeInfo.m_badgeId}", place);
+            Fill(row, badge);
+        }
         m_GatherLabel.Text = Localization.Format(
             "NG_HeadTitle_0",
             AllBadgeItem.Keys.Count(badge => badge.m_unlock),
@@ -45,9 +56,14 @@ public abstract class BadgeBrowser : Component
             JxBadgeHeadTitleDataMgr.AllTypes,
             .. all.Select(badge => badge.m_BadgeInfo.m_badgeType).Distinct().Order(),
         ];
-        m_SortBtn.Items = types.ConvertAll(TypeName);
-        m_SortBtn.Index = 0;
-        m_SortBtn.Changed = _ => SortItem(types[m_SortBtn.Index]);
+        // Which types there are is settled once the badges have come.
+        if (m_SortBtn.Items.Count != types.Count)
+        {
+            m_SortBtn.Items = types.ConvertAll(TypeName);
+            m_SortBtn.Index = 0;
+            m_SortBtn.Changed = _ => SortItem(types[m_SortBtn.Index]);
+        }
+        SortItem(types[m_SortBtn.Index]);
     }
 
     protected virtual bool IsListed(JxTaskBadgeItemInfo badge) => true;

@@ -32,7 +32,11 @@ public class JxUIHeadTitlePanelWindow : BadgeBrowser
     protected override void SetBadgeItem()
     {
         base.SetBadgeItem();
-        SetItemSelect((Badges.GetSelfBadgeInfo() ?? AllBadgeItem.Keys.FirstOrDefault())?.m_BadgeInfo.m_badgeId ?? 0);
+        SetItemSelect(
+            Badges.GetBadgeInfo(m_SelectId) != null
+                ? m_SelectId
+                : (Badges.GetSelfBadgeInfo() ?? AllBadgeItem.Keys.FirstOrDefault())?.m_BadgeInfo.m_badgeId ?? 0
+        );
     }
 
     protected override void OnEnable()
@@ -82,7 +86,6 @@ public class JxUIHeadTitlePanelWindow : BadgeBrowser
 
     private void UpdateBadgeItemBtn()
     {
-        SetItemSelect(m_SelectId);
         StartRoutine(UpdatePow);
     }
 

@@ -50,6 +50,7 @@ public class MountWindow : Component
     protected override void OnEnable()
     {
         Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        this.DrawFromStores(Draw);
         m_oldPower = JxTeamsData.TeamPower;
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MOUNT_1440);
         HttpMgr.HttpCmdRequest(ProtocolId.E_PLAYERINFO_251009);
@@ -60,6 +61,13 @@ public class MountWindow : Component
         Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
         m_LeftPanel.F_Clear();
         s_pool.Clear();
+    }
+
+    /// <summary>The mounts and the player's record come one after the other, and creatures, items and wins at any time.</summary>
+    private void Draw()
+    {
+        if (s_pool.Count > 0)
+            SetMode(GetMountList());
     }
 
     private static void GetMaxLevelAndFight(MountMode mode)
@@ -87,7 +95,6 @@ public class MountWindow : Component
             case ProtocolId.E_MOUNT_1440 when msg.Accept(out MountListSC mounts):
                 F_UpdateDataAndNotityUnlock(mounts);
                 JxPersonalityDataMgr.SharedInstance.ServerMountData = mounts.mounts;
-                SetMode(s_pool);
                 StartRoutine(ShowPowerChange);
                 break;
             case ProtocolId.E_PLAYERINFO_251009 when msg.Accept(out PersonalInfoSC record):

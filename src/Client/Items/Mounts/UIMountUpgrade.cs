@@ -36,12 +36,20 @@ public class UIMountUpgrade : ListeningPopup
     private MountMode m_Mode = null!;
     private bool m_IsCanGrade;
 
+    private int Level => m_Mode.v_ServerMount?.level ?? 0;
+
+    private bool HasNext => Level + 1 < m_Mode.v_AttrInfoList.Count;
+
+    private JxMountAttributeInfo Current =>
+        m_Mode.v_AttrInfoList.ElementAtOrDefault(Level) ?? m_Mode.v_AttrInfoList.LastOrDefault() ?? new();
+
     public static int GetMountStageLevelCount(int stage) => (stage is >= 0 and <= LastStage ? stage : LastStage) + 2;
 
     public override void SetData(WindowPopupModeBase data)
     {
         m_Mode = ((WP_MountUpgrade)data).v_Mode;
         SetMode(isUpgrade: false);
+        this.DrawFromStores(ShowCosts);
     }
 
     protected override void NetworkProc(RspMsgCntx msg)
@@ -62,19 +70,23 @@ public class UIMountUpgrade : ListeningPopup
 
     private void SetMode(bool isUpgrade)
     {
-        var (ladder, level) = (m_Mode.v_AttrInfoList, m_Mode.v_ServerMount?.level ?? 0);
-        var current = ladder.ElementAtOrDefault(level) ?? ladder.LastOrDefault() ?? new();
-        m_IsCanGrade = level + 1 < ladder.Count;
-        m_Level.Text = current.m_mountLevelText;
+        m_Level.Text = Current.m_mountLevelText;
         // The current row's bonus already counts, so the offer is the row after it.
-        m_Next.Text = m_IsCanGrade ? ladder[level + 1].m_attributeDes : "";
-        m_nextRow.SetActive(m_IsCanGrade);
-        m_CostPanel.SetActive(m_IsCanGrade);
-        m_topNote.SetActive(!m_IsCanGrade);
+        m_Next.Text = HasNext ? m_Mode.v_AttrInfoList[Level + 1].m_attributeDes : "";
+        m_nextRow.SetActive(HasNext);
+        m_CostPanel.SetActive(HasNext);
+        m_topNote.SetActive(!HasNext);
+        ShowCosts();
+        SetNode(Current, isUpgrade);
+    }
+
+    private void ShowCosts()
+    {
+        m_IsCanGrade = HasNext;
         m_Grid.Object.DestroyChildren();
-        foreach (var (id, need) in current.Costs())
+        foreach (var (id, need) in Current.Costs())
             CreateItem(id, need);
-        SetNode(current, isUpgrade);
+        m_Grid.Arrange();
     }
 
     private void CreateItem(int itemId, int need)

@@ -65,7 +65,8 @@ public partial class JxItemDataMgr
         {
             if (!IsBackpackItem(entry.itemId))
                 walletChanged = true;
-            else if (GetLocalItemInfo(entry.itemId)?.Kind != ItemType.E_RUNE)
+            // Runes and creatures have stores of their own.
+            else if (GetLocalItemInfo(entry.itemId)?.Kind is not (ItemType.E_RUNE or ItemType.E_CARD))
                 changed.Add(UpdatePbItem(entry) ?? Keep(entry));
         }
         if (!walletChanged && changed.Count == 0)

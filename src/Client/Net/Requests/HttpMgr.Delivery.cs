@@ -101,10 +101,18 @@ public sealed partial class HttpMgr
                 message.Cause = request.m_needNetWait ? request.m_msgId : null;
             }
             message.LogRefusal();
-            Log.Guard(() => Messenger.Broadcast(JxMacro.CST_NETWORK_CMD_GLOBAL, message), this);
-            Log.Guard(() => Messenger.Broadcast(JxMacro.CST_NETWORK_CMD, message), this);
+            if (message.Cause == null && StoreChanges.IsNews(message.msgType))
+                StoreView.KeepAllPlaces(() => Deliver(message));
+            else
+                Deliver(message);
         }
         Release(request);
+    }
+
+    private void Deliver(RspMsgCntx message)
+    {
+        Log.Guard(() => Messenger.Broadcast(JxMacro.CST_NETWORK_CMD_GLOBAL, message), this);
+        Log.Guard(() => Messenger.Broadcast(JxMacro.CST_NETWORK_CMD, message), this);
     }
 
     private void ReportFailure(HttpInterface request)

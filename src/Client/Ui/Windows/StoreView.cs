@@ -22,12 +22,20 @@ public static class StoreView
             var views = view.GetAllInChildren<ScrollView>();
             if (view.Object.Parent?.GetInParents<ScrollView>() is { } around)
                 views.Add(around);
-            var places = views.ConvertAll(list => (List: list, list.Place));
-            fill();
-            foreach (var (list, place) in places)
-                if (list != null && place is { } reached)
-                    list.ReturnTo(reached);
+            KeepPlaces(views, fill);
         }
+    }
+
+    /// <summary>Delivers news, which no list may jump for.</summary>
+    internal static void KeepAllPlaces(Action deliver) => KeepPlaces(Scene.FindAll<ScrollView>(), deliver);
+
+    private static void KeepPlaces(List<ScrollView> lists, Action fill)
+    {
+        var places = lists.ConvertAll(list => (List: list, list.Place));
+        fill();
+        foreach (var (list, place) in places)
+            if (list is { IsActiveAndEnabled: true } && place is { } reached)
+                list.ReturnTo(reached);
     }
 
     /// <summary>Draws the views on its object.</summary>

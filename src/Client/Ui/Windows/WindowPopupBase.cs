@@ -24,6 +24,13 @@ public abstract class WindowPopupBase : Component
             camera.Depth += LowestDepth;
         var popup = root.GetOrAdd<T>();
         popup.v_Data = data;
+        // The link to where an item comes from has opened a window, which would lie below this, or a popup, which is to stay.
+        int openedIn = Clock.FrameCount;
+        popup.WhileAlive.Add(JxMacro.E_GETPATH_CLOSE_OTHER_WIN, () =>
+        {
+            if (Clock.FrameCount != openedIn)
+                popup.F_Close();
+        });
         popup.SetData(data);
         return popup;
     }

@@ -61,6 +61,7 @@ public sealed class Formations : Feature<FormationsState>
         Require(type != E_TYPE_PVE || ids.Count > 0, "Keep at least one creature in your team.");
         ids.ForEach(id => Roster.Free(id, CreatureUse.Team));
         Store(type, ids);
+        State.Newcomers.Clear();
     }
 
     /// <summary>Tells the client again, since other members of the adventure team are admitted to a mode now.</summary>
@@ -69,8 +70,12 @@ public sealed class Formations : Feature<FormationsState>
     /// <summary>Gives up the place that a creature took on arrival, so that it can be released on the spot.</summary>
     public void TurnAway(long id)
     {
-        if (id == State.Newcomer)
-            Set(E_TYPE_PVE, IdsOf(E_TYPE_PVE).FindAll(member => member != id));
+        if (!State.Newcomers.Contains(id))
+            return;
+        // A summons brings several, and each of the others can still be turned away.
+        List<long> others = State.Newcomers.FindAll(other => other != id);
+        Set(E_TYPE_PVE, IdsOf(E_TYPE_PVE).FindAll(member => member != id));
+        State.Newcomers = others;
     }
 
     public override void Flush()
@@ -148,7 +153,7 @@ public sealed class Formations : Feature<FormationsState>
         if (!IsMorsel(obtained.Card.cardId) && IdsOf(E_TYPE_PVE) is { Count: < FormationText.Places } team)
         {
             Store(E_TYPE_PVE, [.. team, obtained.Card.id]);
-            State.Newcomer = obtained.Card.id;
+            State.Newcomers.Add(obtained.Card.id);
         }
     }
 
@@ -176,6 +181,7 @@ public sealed class Formations : Feature<FormationsState>
     [Listens]
     private void Dismiss(CreatureRemoved removed)
     {
+        State.Newcomers.Remove(removed.Card.id);
         foreach (var (type, team) in State.Teams.Where(team => team.Value.Contains(removed.Card.id)).ToList())
             Keep((TeamType)type, team.FindAll(member => member != removed.Card.id));
     }
@@ -199,7 +205,6 @@ public sealed class Formations : Feature<FormationsState>
     private void Store(TeamType type, List<long> ids)
     {
         Keep(type, ids);
-        State.Newcomer = 0;
         Player.Raise(new TeamChanged(type));
     }
 

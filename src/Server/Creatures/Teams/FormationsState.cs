@@ -11,13 +11,23 @@ public sealed class FormationsState() : SavedState("formations")
     /// <summary>The members of each team that has been chosen, in order and without gaps, by the team's type.</summary>
     public Dictionary<int, List<long>> Teams { get; set; } = [];
 
-    /// <summary>The creature that last took a free place by itself; 0 once the player has saved a team since.</summary>
-    public long Newcomer { get; set; }
+    /// <summary>The creatures that have taken a free place by themselves since the player last saved a team.</summary>
+    public List<long> Newcomers { get; set; } = [];
 
-    protected internal override int Version => 2;
+    protected internal override int Version => 3;
+
+    protected internal override void Upgrade(JsonObject saved, int version)
+    {
+        if (version < 2)
+            DropCopies(saved);
+        // The second version knew only the last of them, and 0 stood for none.
+        if (saved["Newcomer"]?.GetValue<long>() is > 0 and var newcomer)
+            saved["Newcomers"] = new JsonArray(newcomer);
+        saved.Remove("Newcomer");
+    }
 
     /// <summary>The first version stored copies of the adventure team for modes whose team had never been chosen.</summary>
-    protected internal override void Upgrade(JsonObject saved, int version)
+    private static void DropCopies(JsonObject saved)
     {
         bool arenaFollows = saved["UsePveFormation"]?.GetValue<bool>() != false;
         saved.Remove("UsePveFormation");

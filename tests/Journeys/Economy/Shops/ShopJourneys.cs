@@ -68,7 +68,7 @@ public sealed class ShopJourneys
     [Fact]
     public void The_orb_panel_of_a_battle_asks_for_the_price_that_is_charged()
     {
-        const int CopperOrb = 100300002;
+        const int CopperOrb = 100200002;
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
             player.Get<Inventory>().Grant(ItemId.E_GOLD, 9000)
         );

@@ -1,9 +1,14 @@
+using System.Text.RegularExpressions;
+using Fernreach.Dev.Gallery;
+
 namespace Fernreach.Journeys.Ui.Windows;
 
 /// <summary>Something changes while a window is open, and the window shows it.</summary>
-public sealed class TrueViewJourneys
+public sealed partial class TrueViewJourneys
 {
-    private const int RoughStone = 100500021;
+    private const int RoughStone = 100500021,
+        SaddleSoap = 100500010,
+        UnknownSpecies = 170100150;
 
     [Fact]
     public void A_study_costs_what_the_question_says_when_it_is_answered()
@@ -18,6 +23,40 @@ public sealed class TrueViewJourneys
         game.Click("Finish now").WaitFor("for 60 crystals").Skip(TimeSpan.FromMinutes(30)).WaitFor("for 30 crystals");
         game.Click("Confirm").WaitFor("Trait stone:");
         Assert.Equal(crystals - 30, game.Crystals());
+    }
+
+    private static readonly Dictionary<string, Action<Player>> Changes = new()
+    {
+        ["a higher VIP level"] = player => player.Get<VipStanding>().Credit(20_000),
+        ["a new species"] = player => player.Recruit(UnknownSpecies, 5, SkillId.Tackle),
+        ["many catches"] = player =>
+        {
+            player.Get<Badges>().State.Catches = 99;
+            player.Recruit(TeamArranging.Kilnail, 5, SkillId.Tackle);
+        },
+        ["soap for a saddle"] = player => player.Get<Inventory>().Grant(SaddleSoap, 3),
+    };
+
+    /// <summary>A list of what can change, and of windows of the gallery that show it.</summary>
+    [Theory]
+    [InlineData("a higher VIP level", "Bosses-Kings")]
+    [InlineData("a new species", "Handbook-Species")]
+    [InlineData("many catches", "Collections-Badges")]
+    [InlineData("soap for a saddle", "Collections-MountTraining")]
+    public void An_open_window_shows_what_it_would_show_if_it_were_opened_now(string change, string window)
+    {
+        var entry = GalleryEntry.SignedIn([window]).Single();
+        using var game = Game.Start(entry.Settings.Save);
+        string[] before = Texts();
+        // What has been gained is told in passing.
+        string[] after = Texts(game.Edit(Changes[change]).Pass(20));
+        Assert.NotEqual(before, after);
+        game.Restart();
+        string[] anew = Texts();
+        Assert.Equal(("", ""), (string.Join(" / ", anew.Except(after)), string.Join(" / ", after.Except(anew))));
+
+        string[] Texts(Game? shown = null) =>
+            [.. (shown ?? entry.Play(game)).Pass(1).VisibleTexts.Where(text => !Time().IsMatch(text)).Order()];
     }
 
     [Fact]
@@ -44,4 +83,71 @@ public sealed class TrueViewJourneys
         game.Edit(player => player.Recruit(TeamArranging.Kilnail, 5, SkillId.Tackle))
             .WaitUntil(() => Shown() == before + 1, "the newcomer");
     }
+
+    [Fact]
+    public void A_question_that_is_open_over_midnight_buys_what_it_was_about()
+    {
+        const string Kilnail = "170100004";
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<Profile>().State.Level = 9;
+            player.Get<Inventory>().Grant(ItemId.E_INTEGRAL, 5000);
+        });
+        game.OpenTemple()
+            .Click("Creature Shop")
+            .Click(Kilnail)
+            .WaitFor("Kilnail")
+            .Click("Buy")
+            .WaitFor("temple points?");
+        int before = game.CreatureCount();
+        PassMidnight(game).Click("Confirm").WaitFor("The creature has joined you.").Settle();
+        Assert.Equal((before + 1, "Kilnail"), (game.CreatureCount(), NewestName(game)));
+    }
+
+    [Fact]
+    public void The_supplies_that_are_chosen_and_their_number_outlast_midnight()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.Run(JxRiskerShopWindow.SetCreate).Click("Copper Orb").Click("Count/Plus").Click("Count/Plus");
+        Assert.Equal(("Copper Orb", 3), Chosen());
+        PassMidnight(game);
+        Assert.Equal(("Copper Orb", 3), Chosen());
+
+        (string, int) Chosen() =>
+            game.Read(() =>
+            {
+                var page = Scene.Find<JxRiskerShopPanel>()!;
+                return (page.m_ItemName.PlainText, page.m_stepper.Count);
+            });
+    }
+
+    [Fact]
+    public void A_pass_that_is_bought_at_the_auction_house_brings_its_lots_at_once()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 30);
+        game.EnterAuction().ToSales(AuctionType.Item).WaitFor("0/5");
+        game.Edit(player =>
+        {
+            player.Get<MonthCards>().Extend(MonthCardType.ToEnjoy, 30);
+            player.Get<MonthCards>().SendPerks();
+        });
+        game.WaitFor("0/10");
+    }
+
+    private static Game PassMidnight(Game game)
+    {
+        var time = game.Sandbox.Time;
+        time.Advance(time.GetUtcNow().Date.AddDays(1) - time.GetUtcNow().DateTime);
+        return game.Pass(12);
+    }
+
+    private static string NewestName(Game game) =>
+        game.Read(() =>
+            JxCharacterDataMgr
+                .SpeciesOf(JxCharacterDataMgr.SharedInstance.GetPbCharacterList().MaxBy(card => card.id)!)!
+                .m_name
+        );
+
+    [GeneratedRegex(@"\d:\d\d")]
+    private static partial Regex Time();
 }
