@@ -33,6 +33,8 @@ public static class StoreChanges
         JxMacro.CST_UPDATE_TIRED,
         JxMacro.CST_UPDATE_TITLE,
         JxMacro.CST_UPDATE_VIP_LV,
+        JxMacro.CST_UODATE_ACH_REWARD_INFO,
+        JxMacro.E_DAY_TOTAL_REWARD,
         JxMacro.SOCIAL_RED_POINT,
     ];
 

@@ -74,7 +74,7 @@ public partial class JxRiskerShopWindow : JxUIWindow
 
     public void ShowMaterialShop() => m_materialToggle.Value = true;
 
-    public void ShowVipShopBtn() => m_vipEnterBtn.SetActive(JxPlayer.sharedInstance.GetVipLv() > 0);
+    private void ShowVipShopBtn() => m_vipEnterBtn.SetActive(JxPlayer.sharedInstance.GetVipLv() > 0);
 
     public void CloseRiskerShopListen()
     {
@@ -92,7 +92,7 @@ public partial class JxRiskerShopWindow : JxUIWindow
     protected override void OnCreate()
     {
         m_self = this;
-        ShowVipShopBtn();
+        this.DrawFromStores(ShowVipShopBtn);
         JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_BUILDING_MENU_OPEN);
     }
 

@@ -59,7 +59,7 @@ public abstract class TimedShopPanel : JxUIWindow
     protected override void OnEnable()
     {
         m_titleSprite.SpriteName = Setup.TitleSprite;
-        ShowRenewalsLeft();
+        this.DrawFromStores(ShowRenewalsLeft);
         this.WhileEnabled.AddReplies(NetworkProc);
         ShowCurrency(true);
     }
@@ -81,7 +81,6 @@ public abstract class TimedShopPanel : JxUIWindow
     protected void ShowTerms(int renewalsUsed, int secondsLeft)
     {
         m_vipUseNum = renewalsUsed;
-        ShowRenewalsLeft();
         // A list without time is asked for again once. Asking each time would never end, and the VIP shop would pay for it.
         (m_remainTime, m_lastTime) = (secondsLeft < 1 && _hasRunOut ? null : secondsLeft, Clock.RealTime);
         _hasRunOut &= secondsLeft < 1;

@@ -15,10 +15,10 @@ public sealed partial class JxCreateTeamPanel
     private int PaidSweepsLeft => Vip.m_doubleCopySweepPayTimes - _progress.canBuySweepNum;
     private int? SweepPrice => Vip.DungeonSweepPrice(_progress.sweepNum, _progress.canBuySweepNum);
 
-    private void ShowRuns(DoubleZoneInfo dungeon)
+    private void ShowRuns()
     {
         _runs.Text = Localization.Format(
-            dungeon.isThrough == 1 ? "DUP_RUNS_SPENT" : "DUP_RUNS",
+            Dungeon?.isThrough == 1 ? "DUP_RUNS_SPENT" : "DUP_RUNS",
             DungeonRules.RunsPerDay
         );
         _sweepButton.SetActive(!_isChange && SweepPrice != null);

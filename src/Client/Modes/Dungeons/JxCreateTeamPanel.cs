@@ -78,7 +78,7 @@ public sealed partial class JxCreateTeamPanel : JxUIWindow
             return;
         int offered = _isChange ? JxTeamDataMgr.Instance.Party?.diff ?? dungeon.diff : dungeon.diff;
         _difficulties.Show(isFirst ? offered : _difficulties.Selected, dungeon.diff);
-        ShowRuns(dungeon);
+        this.DrawFromStores(ShowRuns);
     }
 
     private void ShowDifficulty()

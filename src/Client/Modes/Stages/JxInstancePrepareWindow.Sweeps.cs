@@ -154,7 +154,6 @@ public sealed partial class JxInstancePrepareWindow
         m_vipUseNum = info.wipeTimes;
         Progress.AddChallengeNum(m_challengeNpcId, _uncountedSweeps);
         _uncountedSweeps = 0;
-        SetSweepMoreNum();
     }
 
     private void ShowSweep(StartWipeSC sweep)

@@ -133,7 +133,7 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
         JxPveEnemySlot.ShowStars(m_npcStarList, Progress.GetLevelStarNum(npc.m_id));
         var drops = StoryChapters.ShowDrop(m_dropNode, npc.m_dropListId);
         drops.ForEach(slot => slot.ShowFirstTag(m_PassType != PASSTYPE.PASSED));
-        SetSweepMoreNum();
+        this.DrawFromStores(SetSweepMoreNum);
         CancelCall(CountTime);
         CallRepeating(CountTime, 1, 1);
         CountTime();
@@ -178,7 +178,6 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
         {
             case ProtocolId.E_BUY_NPC_TIMES_1204 when msg.Accept():
                 Progress.BuyChallengeTimes(m_challengeNpcId);
-                SetSweepMoreNum();
                 break;
             case ProtocolId.E_GET_SWEEP_MSG_1212 when msg.Accept(out WipeInfoSC info):
                 CountSweeps(info);

@@ -102,10 +102,13 @@ public abstract class TowerScreen : Component
                 return;
         }
         ShowTeam();
-        (m_resetsLabel.Text, m_resetFace.Grey) = (Localization.Format("TOWER_RESET", ResetsLeft), ResetsLeft < 1);
+        this.DrawFromStores(ShowResets);
         if (Defenders.Count > 0)
             Show(msg);
     }
+
+    private void ShowResets() =>
+        (m_resetsLabel.Text, m_resetFace.Grey) = (Localization.Format("TOWER_RESET", ResetsLeft), ResetsLeft < 1);
 
     protected virtual void OnClickReset()
     {

@@ -21,7 +21,7 @@ public abstract class JxTaskWindowPanelBase : Component
         var tasks = Listed().ToList();
         CreateItem(tasks);
         ViewPanel.ResetPosition();
-        UpdateInfo();
+        this.DrawFromStores(UpdateInfo);
         return tasks.Count > 0;
     }
 

@@ -56,15 +56,10 @@ public abstract class CumulativeTaskPage : JxTaskWindowPanelBase
     private SceneObject RedPoint = null!;
 
     protected abstract CumulativeReward Reward { get; }
-    protected abstract JxMacro ClaimedEvent { get; }
 
     protected abstract void OnHandleGetReawrd();
 
-    protected override void OnCreate()
-    {
-        GetRewardBtn.OnClick(OnHandleGetReawrd);
-        this.WhileAlive.Add(ClaimedEvent, UpdateInfo);
-    }
+    protected override void OnCreate() => GetRewardBtn.OnClick(OnHandleGetReawrd);
 
     protected override void UpdateInfo()
     {
@@ -80,7 +75,6 @@ public abstract class CumulativeTaskPage : JxTaskWindowPanelBase
 public sealed class JxTaskWindow_DailyPanel : CumulativeTaskPage
 {
     protected override CumulativeReward Reward => CumulativeReward.Daily;
-    protected override JxMacro ClaimedEvent => JxMacro.E_DAY_TOTAL_REWARD;
 
     protected override IEnumerable<TaskData?> Listed() => Tasks.GetDayTaskList();
 
@@ -98,7 +92,6 @@ public sealed class JxTaskWindow_DailyPanel : CumulativeTaskPage
 public sealed class JxTaskWindow_AchTaskPanel : CumulativeTaskPage
 {
     protected override CumulativeReward Reward => CumulativeReward.Achievement;
-    protected override JxMacro ClaimedEvent => JxMacro.CST_UODATE_ACH_REWARD_INFO;
 
     protected override string GetResName() => "AchTaskItem";
 

@@ -31,7 +31,10 @@ public abstract partial class QueryDialog<TSelf>
             JxPopupWindow.ShowText("OFFER_IS_GONE");
             return;
         }
-        AskUnder(titleKey, question(now), () => pay(m_self!._shownPrice));
+        // A battle's question may be the current one by the time that this is answered.
+        TSelf? dialog = null;
+        AskUnder(titleKey, question(now), () => pay(dialog!._shownPrice));
+        dialog = m_self;
         KeepPriceTrue(price, question);
     }
 

@@ -120,11 +120,7 @@ public sealed partial class JxCityMainUICtrl
         }
     }
 
-    public void OnPaid()
-    {
-        JxRiskerShopWindow.GetInstance()?.ShowVipShopBtn();
-        ShowEveryGiftRed();
-    }
+    public void OnPaid() => ShowEveryGiftRed();
 
     public void OnFirstPay(FristPayEventSC state)
     {

@@ -89,7 +89,7 @@ public sealed class JxUIVIPActivityPopup : ListeningPopup
         }
         foreach (var panel in old.Values)
             panel?.Object.Destroy();
-        UpdateBtnState();
+        this.DrawFromStores(UpdateBtnState);
         if (m_AllBtn.Count > 0)
             OnClickBtn(m_AllBtn.MaxBy(entry => entry.Key.activityName == _shown).Value);
     }
@@ -144,10 +144,8 @@ public sealed class JxUIVIPActivityPopup : ListeningPopup
     private void OnNetMeg(RspMsgCntx msg)
     {
         ActivityClaims.ShowNewCreatures(msg);
-        if (msg is { msgType: ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6503, Ok: true })
-            UpdateBtnState();
         // A new week's activities have new ids, and their states follow their list.
-        else if (
+        if (
             msg is { msgType: ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6506, Ok: true }
             && JxLocalActivityDataMgr.Instance().GetVIPAllActivityData() is { } listed
             && !listed.TrueForAll(IsShown)
