@@ -115,7 +115,7 @@ public static class TasksGallery
     [Shown(Seconds = 2)]
     public static void StorysEnd(Game game) => game.Click("The Way Home").HearOut().Click("Hand in");
 
-    [Shown(Seconds = 4.6f)]
+    [Shown(Seconds = 5.4f)]
     public static void Homecoming() => DialogueMgr.Instance.StartDialogueByName("Homecoming");
 
     [Shown(IsInert = true)]
