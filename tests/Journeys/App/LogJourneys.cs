@@ -26,6 +26,7 @@ public sealed class LogJourneys
             "[Info] Began a battle (in the wild) against Frondeer (",
             "[Info] The battle's chance comes from the seed 1.",
             "[Info] The battle ends in turn ",
+            "[Info] Items: ",
         ];
         Assert.Equal(expected, told.Zip(expected, (line, start) => line[..Math.Min(line.Length, start.Length)]));
         Assert.Equal(expected.Length, told.Length);

@@ -28,6 +28,7 @@ public sealed partial class AccountChangeJourneys
         "JxGameUtils.m_gameRandom",
         "WeatherMgr.",
         "BattlePace.",
+        "StoreChanges.Count",
         "JxBattleDataMgr.m_staBattleFinished",
         "JxBattleDataMgr.m_staTurnCount",
         "JxBattleEntityManager.FixedSeed",
