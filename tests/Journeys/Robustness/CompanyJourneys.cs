@@ -73,6 +73,12 @@ public sealed class CompanyJourneys
                 Assert.Equal("1,000", game.TextOf("Own/Score/Value"));
             }
         },
+        ["A duellist signs in anew after the server has restarted"] = (tamsin, odo) =>
+        {
+            InDuel(tamsin, odo);
+            tamsin.Sandbox.RestartServer();
+            odo.Restart().WaitFor("The match was called off. It does not count", Patience);
+        },
         ["The server restarts in a fight of two in the dungeon"] = (tamsin, odo) =>
         {
             tamsin.TakeOn(odo).SetOutWith(odo).Challenge(WestWarden).AtDungeonCommand();

@@ -37,23 +37,15 @@ public sealed class DungeonFights : Feature
     [Listens]
     private void CallOffAfterRestart(TimePassed _)
     {
-        if (
-            Parties.Own is not { MateId: not 0, Run: { } run }
-            || run.Began is not { } began
-            || began >= Call.ServerStartedAt
-            || !Call.InMemory<Greeted>().Add(Player.Id)
-        )
+        if (Parties.Own is not { MateId: not 0, Run: { } run } party)
             return;
-        if (run.Fight?.StepBegan < Call.ServerStartedAt)
-            run.Fight = null;
-        if (run.Fight != null)
+        if (run.Fight?.StepBegan <= Call.ServerStartedAt)
+            (run.Fight, run.Untold) = (null, [.. party.MemberIds()]);
+        if (!run.Untold.Remove(Player.Id))
             return;
         Push(ProtocolId.E_DUP_BREAK_CONTACT_MSG_251064, new TeamOfflineSC { id = Player.Id, offline = true });
         TellIfOver();
     }
-
-    /// <summary>The members of parties who have been heard since the server started.</summary>
-    private sealed class Greeted : HashSet<int>;
 
     [Handles(ProtocolId.E_DUP_BATTLE_251036)]
     private DoubleZoneChallengeSC Challenge(DoubleZoneChallengeCS request)

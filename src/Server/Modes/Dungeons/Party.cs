@@ -47,6 +47,9 @@ public sealed class DungeonRun
     public int AbsentId { get; set; }
     public DungeonFight? Fight { get; set; }
 
+    /// <summary>The members who have yet to hear that a restart of the server has ended their fight.</summary>
+    public List<int> Untold { get; set; } = [];
+
     /// <summary>The last win, for each member whose client is still playing it.</summary>
     public Dictionary<int, DoubleZoneChallengeFinishSC> Results { get; set; } = [];
 }

@@ -141,13 +141,15 @@ public sealed partial class Matchmaking : Feature<MatchmakingState>
         }
     }
 
-    /// <summary>A client that starts afresh is in no search and no battle.</summary>
+    /// <summary>A client that starts afresh is in no search and no battle. If the server has ended one meanwhile, it is told.</summary>
     [AtLogin(LoginPhase.Clock)]
     private void LeaveAll()
     {
         Withdraw();
         if (Seat is { } seat)
             Call.Get<MatchRunner>().Leave(seat);
+        else if (State.Awaited is { } awaited and not ProtocolId.E_REAL_PVP_MATCH_RESULT_1902)
+            Player.PushError(awaited, MatchRunner.VoidNotice);
         State.Awaited = null;
     }
 

@@ -79,6 +79,10 @@ public sealed class SparringTests : IDisposable
 
         _host.Restart();
 
+        // They are as they were, unless one of them does not come back.
+        _ann.Send(E_HEART_BEAT_1000);
+        _bob.Ask<ReadyToRingSC>(E_RING_READY_5260, new ReadyToRingCS { ringId = id, ready = false });
+        _host.Now += TimeSpan.FromSeconds(40);
         _ann.Send(E_HEART_BEAT_1000);
         Assert.Equal(_bob.PlayerId, _ann.Received<QuitRingSC>(E_QUIT_RING_5253).playerId);
         _bob.Send(E_HEART_BEAT_1000);

@@ -241,7 +241,6 @@ public sealed class DungeonTests : IDisposable
         _host.Restart();
         Hear(_ann);
         Assert.True(_ann.Received<DoubleZoneChallengeFinishSC>(E_DUP_BATTLE_FINISH_251038).statement);
-        Hear(_bob);
         Hear(_ann);
         Hear(_bob);
         Assert.True(_bob.Received<DoubleZoneChallengeFinishSC>(E_DUP_BATTLE_FINISH_251038).statement);
