@@ -92,7 +92,10 @@ public partial class JxItemAttrShowPanel
             case ProtocolId.E_MACHINESTUDY_USE_ITEM_1435 when msg.Accept(out TechnicalMachineUseItemSC machine):
                 OnMachineChecked(machine);
                 break;
-            case ProtocolId.E_UPDATE_BACKPACK_7002 when m_isOpenChest:
+            // A point of vigour may return at the same time, and is not what was in the chest.
+            case ProtocolId.E_UPDATE_BACKPACK_7002
+                when m_isOpenChest
+                    && msg.Cause is ProtocolId.E_UPDATE_BACKPACK_7002 or ProtocolId.E_OPEN_DYNAMIC_CHEST_7004:
                 m_isOpenChest = false;
                 CallLater(constant, SettleDelay);
                 if (msg.Accept(out UpdataItemMsgSC update))

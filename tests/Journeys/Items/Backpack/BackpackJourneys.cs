@@ -52,8 +52,18 @@ public sealed class BackpackJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => HoldOnly(player, TravellersPack, 1));
 
-        OpenBag(game).Click("Use").WaitFor("What is inside").Click("ChestContents/Confirm");
+        OpenBag(game).Click("Use").WaitFor("What is inside");
+        // A point of vigour that returns between the press and the answer is not taken for what was inside.
+        game.Run(() =>
+        {
+            JxItemAttrShowPanel.m_isOpenChest = true;
+            var vigour = ReplyFrame.Of(ProtocolId.E_UPDATE_BACKPACK_7002, new UpdataItemMsgSC { showType = 1 });
+            Messenger.Broadcast(JxMacro.CST_NETWORK_CMD, new RspMsgCntx(vigour));
+        });
+        Assert.True(game.Read(() => JxItemAttrShowPanel.m_isOpenChest));
+        game.Click("ChestContents/Confirm");
         game.WaitUntil(() => game.Held(TravellersPack) == 0, "the open pack");
+        Assert.False(game.Read(() => JxItemAttrShowPanel.m_isOpenChest));
 
         Assert.Equal((5, 3), (game.Held(100200001), game.Held(Tonic)));
     }
