@@ -16,8 +16,7 @@ internal static class ScriptTypes
             if (!Known.ContainsKey(name))
             {
                 var context = AssemblyLoadContext.GetLoadContext(typeof(Component).Assembly)!;
-                foreach (var assembly in context.Assemblies.ToList())
-                    Search(assembly, context);
+                _ = context.Assemblies.ToList().Exists(assembly => Search(assembly, context, name));
             }
             return Known.GetValueOrDefault(name);
         }
@@ -25,19 +24,25 @@ internal static class ScriptTypes
 
     private static bool IsOurs(AssemblyName name) => name.Name?.StartsWith(nameof(Fernreach) + ".") == true;
 
-    // References are followed because the first scene names scripts before any code of their assembly has run.
-    private static void Search(Assembly assembly, AssemblyLoadContext context)
+    /// <summary>
+    /// Looks through what an assembly refers to, and then through itself, until the type is found: to list the types of
+    /// an assembly loads them all. The first scene names scripts before any code of their assembly has run.
+    /// </summary>
+    private static bool Search(Assembly assembly, AssemblyLoadContext context, string name)
     {
-        if (!IsOurs(assembly.GetName()) || !Searched.Add(assembly))
-            return;
+        if (!IsOurs(assembly.GetName()) || Searched.Contains(assembly))
+            return false;
         var engine = typeof(Component).Assembly;
         var references = assembly.GetReferencedAssemblies().Where(IsOurs).ToList();
         if (assembly != engine && !references.Exists(reference => reference.Name == engine.GetName().Name))
-            return;
+            return false;
+        if (references.Exists(reference => Search(context.LoadFromAssemblyName(reference), context, name)))
+            return true;
+        Searched.Add(assembly);
         foreach (
             var type in assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(Component)))
         )
             Known.TryAdd(type.Name, type);
-        references.ForEach(reference => Search(context.LoadFromAssemblyName(reference), context));
+        return Known.ContainsKey(name);
     }
 }
