@@ -53,6 +53,25 @@ public sealed class FollowingTeamTests : IDisposable
     }
 
     [Fact]
+    public void Each_creature_of_a_summons_can_be_released_on_the_spot()
+    {
+        Save(E_TYPE_PVE, _team[..3]);
+        List<long> newcomers = [];
+        _host.Server.Edit(_client.PlayerId, player =>
+        {
+            for (int i = 0; i < 3; i++)
+                newcomers.Add(player.Get<Roster>().Grant(170100004, 5).id);
+        });
+        Assert.Equal([.. _team[..3], .. newcomers], TeamOf(E_TYPE_PVE));
+        foreach (long id in newcomers)
+            _client.Ask<CardDecomposeSC>(
+                E_RECHARGE_LIGHTTEMPLE_MSG_1406,
+                new CardDecomposeCS { usingCardIds = { id } }
+            );
+        Assert.Equal(_team[..3], TeamOf(E_TYPE_PVE));
+    }
+
+    [Fact]
     public void A_contest_starts_with_those_members_that_its_rules_admit()
     {
         int banned = _host.Server.Dispatcher.Tables.Personality.m_standardArenaInfoList[0].m_prohibitPetId;

@@ -99,9 +99,11 @@ public sealed partial class TrueViewJourneys
             .WaitFor("Kilnail")
             .Click("Buy")
             .WaitFor("temple points?");
-        int before = game.CreatureCount();
+        var (before, stacks) = (game.CreatureCount(), Stacks());
         PassMidnight(game).Click("Confirm").WaitFor("The creature has joined you.").Settle();
-        Assert.Equal((before + 1, "Kilnail"), (game.CreatureCount(), NewestName(game)));
+        Assert.Equal((before + 1, "Kilnail", stacks), (game.CreatureCount(), NewestName(game), Stacks()));
+
+        int Stacks() => game.Read(() => JxItemDataMgr.SharedInstance.GetListedStacks().Count);
     }
 
     [Fact]
@@ -132,6 +134,14 @@ public sealed partial class TrueViewJourneys
             player.Get<MonthCards>().SendPerks();
         });
         game.WaitFor("0/10");
+    }
+
+    [Fact]
+    public void A_link_to_a_shop_closes_the_popup_above_it()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.Run(() => JxDrillPlayPanel.CreateWindow(DrillPlayType.MountType)).Click("Train").Pass(1);
+        game.Click("slot100500010").Click("Shop").WaitForGone("MountGradePupop");
     }
 
     private static Game PassMidnight(Game game)
