@@ -194,7 +194,10 @@ public sealed class Newcomer(IPlayedGame game)
     private void Follow(int task)
     {
         if (game.Read(() => NewcomerEyes.IsInGrassOf(task)))
-            Array.ForEach([Key.A, Key.D], key => game.Hold(key, 0.3f));
+        {
+            game.Hold(Key.A, 0.3f);
+            game.Hold(Key.D, 0.3f);
+        }
         else
             Click(TaskRow, Math.Max(0, game.Read(() => NewcomerEyes.RowOf(task))));
     }

@@ -16,10 +16,12 @@ internal static class RemoteCall
 
     public static T Ask<T>(Stream pipe, Func<T> code)
     {
+        // First, as it fails for what cannot be carried, and half a question would spoil all later ones.
+        var captured = JsonSerializer.Serialize(code.Target, WithFields);
         var question = new BinaryWriter(pipe);
         question.Write(code.Method.DeclaringType!.AssemblyQualifiedName!);
         question.Write(code.Method.Name);
-        question.Write(JsonSerializer.Serialize(code.Target, WithFields));
+        question.Write(captured);
         var answer = new BinaryReader(pipe);
         return answer.ReadBoolean()
             ? JsonSerializer.Deserialize<T>(answer.ReadString(), WithFields)!
