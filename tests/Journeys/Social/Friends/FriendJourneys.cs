@@ -28,7 +28,8 @@ public sealed class FriendJourneys
         using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo").OnFoot();
         var odoId = odo.PlayerId;
         tamsin.OnFoot().WaitFor(() => JxSceneMgr.Instance!.GetControllerById(odoId) != null);
-        tamsin.PlaceAt(odo.PlayerPosition() + 5 * Vector3.Right).Pass(1);
+        // Near enough for him to stand clear of the task tracker.
+        tamsin.PlaceAt(odo.PlayerPosition() + 3 * Vector3.Right).Pass(1);
         tamsin.ClickWorld(odo.PlayerPosition() + Vector3.Up).WaitFor("InteractionBtn2").Befriend(odo);
 
         Open(tamsin, "Mine").Click("FriendItem/Spar");
