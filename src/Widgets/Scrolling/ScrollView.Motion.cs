@@ -100,6 +100,7 @@ public sealed partial class ScrollView
 
     protected override void OnDisable()
     {
+        Running.Remove(this);
         if (IsMoving && !IsDoomed)
             Panel.ScrollBy(Overscroll());
         (_velocity, _wheelDistance, _isSettling, IsDragging) = (Vector2.Zero, Vector2.Zero, false, false);

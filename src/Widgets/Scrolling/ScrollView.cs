@@ -6,6 +6,11 @@ public sealed partial class ScrollView : Component
     // Content that overhangs by less than this is taken to fit.
     private const float Slack = 1;
 
+    private static readonly List<ScrollView> Running = [];
+
+    /// <summary>Those that are enabled and not hidden.</summary>
+    public static IReadOnlyList<ScrollView> All => Running;
+
     public Axes Movement { get; set; } = Axes.Vertical;
 
     /// <summary>Whether content that is wholly in view can be dragged all the same.</summary>
@@ -117,6 +122,8 @@ public sealed partial class ScrollView : Component
         Panel.Clips = true;
         ScrollBar?.View = this;
     }
+
+    protected override void OnEnable() => Running.Add(this);
 
     protected override void OnLateUpdate()
     {

@@ -27,7 +27,7 @@ public static class StoreView
     }
 
     /// <summary>Delivers news, which no list may jump for.</summary>
-    internal static void KeepAllPlaces(Action deliver) => KeepPlaces(Scene.FindAll<ScrollView>(), deliver);
+    internal static void KeepAllPlaces(Action deliver) => KeepPlaces([.. ScrollView.All], deliver);
 
     private static void KeepPlaces(List<ScrollView> lists, Action fill)
     {
