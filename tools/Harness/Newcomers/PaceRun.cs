@@ -76,10 +76,8 @@ public sealed class PaceRun
     {
         _start = game.Sandbox.Time.GetUtcNow();
         var newcomer = Newcomer.SignUp(game);
-        newcomer.Starter = Starters[luck % Starters.Length];
-        (newcomer.DoesFavours, newcomer.SwitchesFighters) = (true, true);
+        (newcomer.Starter, newcomer.DoesFavours) = (Starters[luck % Starters.Length], true);
         int id = game.Read(() => JxPlayer.sharedInstance.GetId());
-        var care = new TeamCare(game, _tables);
         newcomer.Tapping += target =>
         {
             _pauses += PauseAt(target);
@@ -94,13 +92,13 @@ public sealed class PaceRun
         var team = game.Team();
         Team = string.Join(", ", team.Select(card => $"{_tables.Species(card.cardId)!.m_name} {card.level}"));
 
-        void AfterTask()
+        void AfterTask(int given)
         {
             Note(game);
             Diary.Add($"{Minutes, 6:0.0}  level {Level}: {_tables.Task(task)!.questName}");
             task = newcomer.MainTask;
             game.Server.Edit(id, Claim);
-            _pauses += SecondsPerCare * care.LookAfterTeam();
+            _pauses += SecondsPerCare * given;
         }
     }
 

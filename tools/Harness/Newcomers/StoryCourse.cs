@@ -1,6 +1,6 @@
 namespace Fernreach.Harness.Newcomers;
 
-/// <summary>Plays the story as a newcomer, and tells with which team each trainer is met.</summary>
+/// <summary>Plays the story as a sensible newcomer, and tells with which team each trainer is met.</summary>
 public sealed class StoryCourse(Game game, Newcomer newcomer)
 {
     private readonly GameTables _tables = GameTables.Load(Installation.PackagedFolder);
@@ -9,7 +9,8 @@ public sealed class StoryCourse(Game game, Newcomer newcomer)
     /// <summary>Whom the newcomer is fighting; 0 for nobody.</summary>
     private int _trainer;
 
-    public Action? TaskDone { get; init; }
+    /// <summary>Told after each task how many things the team has then been given.</summary>
+    public Action<int>? TaskDone { get; init; }
 
     /// <summary>The levels on both sides, and how many of the newcomer's creatures stood at the end.</summary>
     public sealed record TrainerBattle(string Trainer, int Keeper, int[] Own, int[] Foes)
@@ -27,11 +28,14 @@ public sealed class StoryCourse(Game game, Newcomer newcomer)
     /// <summary>Yields each battle against a trainer once its task is done.</summary>
     public IEnumerable<TrainerBattle> Play()
     {
+        var care = new TeamCare(game, _tables);
+        newcomer.SwitchesFighters = true;
         newcomer.Tapping += _ => Watch();
         while (newcomer.MainTask != 0)
         {
             newcomer.FinishTask();
-            TaskDone?.Invoke();
+            int given = care.LookAfterTeam();
+            TaskDone?.Invoke(given);
             foreach (var battle in _battles)
                 yield return battle;
             _battles.Clear();

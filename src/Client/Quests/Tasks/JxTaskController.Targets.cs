@@ -147,8 +147,9 @@ public sealed partial class JxTaskController
         if (taskList.FindOne(task => task.State == TaskState.TASK_STATE_RUN && IsLostHere(task)) is not { } task)
             return;
         var path = $"static/{JxTaskModel.Of(task)!.conditionArgs}";
+        // The player may be on the way here: a map that is still being built marks its lost things itself.
         if (Scene.Find(path) is not { } item)
-            Log.Error($"There is nothing to pick up at {path}, though a task asks for it.");
+            Log.Info($"There is nothing to pick up at {path} yet, though a task asks for it.");
         else if (task.IsReached)
             item.IsActive &= item.ChildCount == 0;
         else if (item.ChildCount == 0)

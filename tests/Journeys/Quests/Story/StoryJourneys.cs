@@ -7,7 +7,7 @@ public sealed class StoryJourneys
     private const int PosyTask = 130100060;
     private const int OldEdda = 110400405;
 
-    /// <summary>A newcomer never swaps a move or uses a tonic, so a few lost battles are fair.</summary>
+    /// <summary>A newcomer uses no tonic and trains nowhere, so a few lost battles are fair.</summary>
     private const int FairDefeats = 12;
 
     /// <summary>By how many levels its best creature may be ahead of a trainer's, for the battle to be in doubt.</summary>
@@ -102,6 +102,20 @@ public sealed class StoryJourneys
         game.Click("WorldMapWindow/BackButton").PassStages((OldEdda, 3)).OnFoot();
         game.Click("Not Everything She Knows").InTalk().Pass(1).Click("Not Everything She Knows").HearOut();
         game.Click("Accept").WaitFor("You beat Edda?").HearOut().WaitFor("Task complete!");
+    }
+
+    [Fact]
+    public void Long_after_the_story_old_friends_still_call_for_a_battle()
+    {
+        const int Saltmere = 110600003,
+            Skerry = 110400931;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            while (player.Get<TaskLog>().MainTask is { } task)
+                player.Get<TaskLog>().Finish(task);
+        });
+        game.TravelTo(Saltmere).TalkTo(Skerry).HearOut().Click("Accept");
+        game.TalkTo(Skerry).HearOut().PastIntro().AtCommand();
     }
 
     [Fact]
