@@ -141,11 +141,15 @@ public sealed partial class JxTaskController
                 .Take(taskCityShowMax),
         ];
 
-    /// <summary>Marks the object in this area that a task asks for, or hides it once it has been collected.</summary>
+    /// <summary>Marks the objects in this area that tasks ask for, and hides those that have been collected.</summary>
     public void F_SetPickUpTaskEff()
     {
-        if (taskList.FindOne(task => task.State == TaskState.TASK_STATE_RUN && IsLostHere(task)) is not { } task)
-            return;
+        foreach (var task in taskList.FindAll(task => task.State == TaskState.TASK_STATE_RUN && IsLostHere(task)))
+            MarkLostThing(task);
+    }
+
+    private static void MarkLostThing(TaskData task)
+    {
         var path = $"static/{JxTaskModel.Of(task)!.conditionArgs}";
         // The player may be on the way here: a map that is still being built marks its lost things itself.
         if (Scene.Find(path) is not { } item)

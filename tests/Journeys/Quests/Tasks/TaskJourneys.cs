@@ -153,6 +153,26 @@ public sealed class TaskJourneys
     }
 
     [Fact]
+    public void Two_lost_things_of_one_area_can_both_be_picked_up()
+    {
+        const int Strand = 110700003,
+            CrateLid = 130100203,
+            Telescope = 130600021;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            var log = player.Get<TaskLog>();
+            log.State.Finished.RemoveWhere(id => id >= CrateLid);
+            log.SkipStoryTo(CrateLid);
+            log.Remove(task => task.taskId == Telescope);
+            log.Give(log.Call.Tables.Task(Telescope)!);
+        });
+        game.TravelTo(Strand)
+            .WaitFor(() =>
+                new[] { 910000004, 910000007 }.All(thing => Scene.Find($"static/{thing}") is { ChildCount: > 0 })
+            );
+    }
+
+    [Fact]
     public void A_lost_thing_glints_where_it_lies_is_picked_up_and_taken_home()
     {
         const int KnittingBag = 130600003,
