@@ -20,7 +20,7 @@ public static class StageSteps
     /// <summary>Opens the first mission of the dispatch board and gives it the battle team.</summary>
     public static Game PrepareMission(this Game game) =>
         game.Click("Adventure")
-            .Click("Dispatch")
+            .Click("Missions")
             .Click("Mission0/Prepare")
             .WaitFor("Choose team")
             .Run(() =>

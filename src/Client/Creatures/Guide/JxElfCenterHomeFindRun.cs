@@ -33,7 +33,7 @@ public class JxElfCenterHomeFindRun : Component
         if (store.GetLocalCharacter(JxUIDataMgr.Instance.m_ElfHomeFindid) is not { } species)
             return;
         m_icon.ShowSpecies(species.m_id);
-        (m_name.Text, m_number.Text) = (species.m_name, $"No.{species.m_petIndexId}");
+        (m_name.Text, m_number.Text) = (species.m_name, Localization.Format("TUJIAN_NO_1", species.m_petIndexId));
         int[] elements =
         [
             .. new[] { species.m_elementType1, species.m_elementType2 }.TakeWhile(element => element >= 0),

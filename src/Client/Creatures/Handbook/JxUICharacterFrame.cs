@@ -46,7 +46,7 @@ public sealed class JxUICharacterFrame
             m_HeadInfoFrame.F_GetNameLabel()
         );
         m_PropertyFrame.F_SetProperty(species.m_elementType1, species.m_elementType2);
-        _self.Child<Label>("InfoPanel/Number").Text = $"#{species.m_petIndexId}";
+        _self.Child<Label>("InfoPanel/Number").Text = Localization.Format("TUJIAN_NO_1", species.m_petIndexId);
         _self.Child<Label>("ExtraInfo/Story").Text = species.m_desc;
         m_extraInfoLb.Text = store.GetPetKillEndeavorInfo(id);
         ShowFound();

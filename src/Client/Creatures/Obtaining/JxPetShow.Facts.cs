@@ -111,7 +111,7 @@ public partial class JxPetShow
                 : $"ELFPETINDEX_TYPE_{card.personalityId}"
         );
         m_characterNumLb.Text = JxCharacteristicMgr.GetCharacteristicName(card.characteristicId);
-        m_mapOrder.Text = $"No.{species.m_petIndexId}";
+        m_mapOrder.Text = Localization.Format("TUJIAN_NO_1", species.m_petIndexId);
     }
 
     /// <summary>The moves in use; free places show the ones that come next.</summary>

@@ -78,14 +78,7 @@ public class JxMysticalItem : Component, IShopRow
         if (isBuyItem)
             JxPopupWindow.ShowText("BUY_OVER");
         else
-            JxQueryWindow.ShowQueryWindow(
-                Localization.Get("BUY_ITEM"),
-                Localization.Get("ASK_YES_NO_BUY"),
-                Localization.Get("YES"),
-                Localization.Get("NO"),
-                ConfirmBuyItem,
-                null
-            );
+            m_shopItem.AskToBuy(ConfirmBuyItem);
     }
 
     private void ConfirmBuyItem()

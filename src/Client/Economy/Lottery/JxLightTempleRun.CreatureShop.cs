@@ -106,6 +106,7 @@ public partial class JxLightTempleRun
         int order = m_orederNum;
         AskToPay(
             () => OfferOf(order)?.scoreCost,
+            JxCharacterDataMgr.SpeciesOf(m_petShowCard)?.m_name ?? "",
             ProtocolId.E_EGGSHOP_MATCH_251006,
             new BuyGashaponScorePetShopItemCS { order = order, num = 1 }
         );

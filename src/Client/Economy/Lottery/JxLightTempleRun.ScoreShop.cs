@@ -38,12 +38,12 @@ public partial class JxLightTempleRun
 
     private ShopItem? ShownOffer => m_EggsShopXgItems.Find(offer => offer.id == m_showItemId);
 
-    private static void AskToPay(Func<int?> points, ProtocolId id, object purchase) =>
+    private static void AskToPay(Func<int?> points, string goods, ProtocolId id, object purchase) =>
         JxQueryWindow.AskToPay(
             points,
-            price => Localization.Format("ACTIVITY_TITLE_699", Amounts.Grouped(price)),
+            price => Localization.Format("ACTIVITY_TITLE_699", price, goods),
             _ => HttpMgr.HttpCmdRequest(id, purchase, true),
-            "JxDRAGONCORRIDOR_TITLE_6"
+            "BUY_ITEM"
         );
 
     private void ShowShop(List<ShopItem> items)
@@ -150,9 +150,12 @@ public partial class JxLightTempleRun
 
     private void BuyItems2()
     {
+        if (m_EggsShopItems.Find(entry => entry.id == m_showItemId) is not { } chosen)
+            return;
         var (id, count) = (m_showItemId, Quantity);
         AskToPay(
             () => m_EggsShopItems.Find(entry => entry.id == id)?.discountPrice * count,
+            chosen.GoodsText(count),
             ProtocolId.E_EGGSHOP_MATCH_251002,
             new BuyGashaponScoreShopItemCS { order = id, num = count }
         );
@@ -169,6 +172,7 @@ public partial class JxLightTempleRun
             int round = m_shopId;
             AskToPay(
                 () => m_shopId == round && m_shopTime > 0 ? offer.discountPrice : null,
+                offer.GoodsText(1),
                 ProtocolId.E_EGGSHOP_MATCH_251004,
                 new BuyGashaponScoreLimitShopItemCS
                 {

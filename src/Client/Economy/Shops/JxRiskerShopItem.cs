@@ -23,14 +23,7 @@ public class JxRiskerShopItem : StockedShopRow
         else if (m_itemType == OpenType.E_TYPE_OPEN && JxRiskerShopWindow.GetInstance() is { } window)
         {
             (window.m_buyItemId, window.m_costGoldNum, m_staCurrSelectedItem) = (Offer.id, Offer.discountPrice, this);
-            JxQueryWindow.ShowQueryWindow(
-                Localization.Get("BUY_ITEM"),
-                Localization.Get("ASK_YES_NO_BUY"),
-                Localization.Get("YES"),
-                Localization.Get("NO"),
-                window.ConfirmItemListen,
-                () => m_staCurrSelectedItem = null
-            );
+            Offer.AskToBuy(window.ConfirmItemListen, () => m_staCurrSelectedItem = null);
         }
     }
 

@@ -11,6 +11,28 @@ public static class ShopOffers
     public static JxLocalItemInfo? Item(this ShopItem offer) =>
         JxItemDataMgr.SharedInstance.GetLocalItemInfo(offer.itemId);
 
+    /// <summary>The goods and their number, as a question names them.</summary>
+    public static string GoodsText(this ShopItem offer, int count)
+    {
+        var name = offer.Item()?.m_name ?? "";
+        return count > 1 ? Localization.Format("GOODS_AND_COUNT", name, count) : name;
+    }
+
+    /// <summary>Asks whether to buy an offer, which is bought whole.</summary>
+    public static void AskToBuy(this ShopItem offer, Callback buy, Callback? cancelled = null) =>
+        JxQueryWindow.ShowQueryWindow(
+            Localization.Get("BUY_ITEM"),
+            Localization.Format(
+                offer.pType == (int)PriceType.Gold ? "ASK_YES_NO_BUY" : "ASK_BUY_FOR_CRYSTALS",
+                offer.GoodsText(offer.num),
+                offer.discountPrice
+            ),
+            Localization.Get("SHOP_BUY"),
+            null,
+            buy,
+            cancelled
+        );
+
     public static ItemMsg Stock(this ShopItem offer) => new() { itemId = offer.itemId, itemCount = offer.num };
 
     /// <summary>An offer is bought whole, so once or not at all.</summary>

@@ -205,12 +205,8 @@ public class JxRechargeRankRun : JxUIWindow
         foreach (var (ahead, tier) in m_awards.Index())
         {
             var row = JxUISystem.Instance.GetResourcesObj("JxRechargeRankSan2", m_tiers.Object)!;
-            string places =
-                tier.lowerRank == tier.uperRank
-                    ? $"{tier.lowerRank}"
-                    : $"{tier.uperRank}{Localization.Translate("～")}{tier.lowerRank}";
             row.Child<Label>("Tip1").Text = TierName(ahead + 1);
-            row.Child<Label>("Rank").Text = Localization.Format("ACTIVITY_RANK", places);
+            row.Child<Label>("Rank").Text = TierRow.BandText(tier.uperRank, tier.lowerRank);
             row.Child<Label>("Recharge/value").Text = Localization.Format(
                 IsByPayments ? "ACTIVITY_RECHARGE_NUM" : "ACTIVITY_CONSUME_NUM",
                 tier.target

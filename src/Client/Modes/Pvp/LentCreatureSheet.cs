@@ -19,7 +19,10 @@ public abstract class LentCreatureSheet : LentCreatureView
             return;
         UpdatePetModel(card, species);
         m_FightNum.Text = Amounts.Grouped(Store.GetPetPowerNum(card));
-        (m_Race.Text, m_PetBook.Text) = ($"{Store.GetLocalAbilityTotal(card)}", $"#{species.m_petIndexId}");
+        (m_Race.Text, m_PetBook.Text) = (
+            $"{Store.GetLocalAbilityTotal(card)}",
+            Localization.Format("TUJIAN_NO_1", species.m_petIndexId)
+        );
         (m_Identity.Text, m_Character.Text) = (
             JxCharacteristicMgr.GetCharacteristicName(card.characteristicId),
             NatureOf(card)

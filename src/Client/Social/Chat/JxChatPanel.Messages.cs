@@ -11,7 +11,8 @@ public sealed partial class JxChatPanel
     private ulong m_timeChat;
 
     /// <summary>Blocks the player of the action popup.</summary>
-    public static void ConfirmBlackListListen(int playerId) => FriendRequests.SetBlocked(playerId, true);
+    public static void ConfirmBlackListListen(int playerId, string name) =>
+        FriendRequests.SetBlocked(playerId, name, true);
 
     public static void Send(ChatChannel channel, string text, int receiverId = 0) =>
         HttpMgr.HttpCmdWaitingRequest(

@@ -20,10 +20,10 @@ public sealed class JxPrivateUIListen : Component
             case "Blacklist":
                 JxQueryWindow.ShowQueryWindow(
                     Localization.Get("BLACKLIST"),
-                    Localization.Get("YESORNO_BLACK_LIST"),
+                    Localization.Format("YESORNO_BLACK_LIST", m_heroName),
                     Localization.Get("YES"),
                     Localization.Get("NO"),
-                    () => JxChatPanel.ConfirmBlackListListen(m_heroId),
+                    () => JxChatPanel.ConfirmBlackListListen(m_heroId, m_heroName),
                     null
                 );
                 break;

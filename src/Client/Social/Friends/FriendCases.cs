@@ -45,7 +45,8 @@ internal static class FriendCases
                 Attention.AfterBattle(() => msg.Accept());
                 break;
             case ProtocolId.E_SEND_BLACKLIST_MSG_5003 when msg.Accept():
-                JxPopupWindow.ShowText("BLACK_LIST_CHANGED");
+                var (name, isBlocked) = JxFriendDataManager.GetInstance().m_lastBlock;
+                JxPopupWindow.ShowText(isBlocked ? "BLACK_LIST_CHANGED" : "BLACK_LIST_LEFT", name);
                 break;
             case ProtocolId.E_FRIEND_REDPOINT_MSG_5213 when msg.Accept():
                 city.OnFriendPush();

@@ -25,9 +25,12 @@ public static class FriendRequests
     public static void Remove(int playerId) =>
         HttpMgr.HttpCmdWaitingRequest(E_DELETE_FRIEND_MSG_5208, new RemoveFriendCS { friendId = playerId });
 
-    public static void SetBlocked(int playerId, bool blocked) =>
+    public static void SetBlocked(int playerId, string? name, bool blocked)
+    {
+        JxFriendDataManager.GetInstance().m_lastBlock = (name, blocked);
         HttpMgr.HttpCmdWaitingRequest(
             E_SEND_BLACKLIST_MSG_5003,
             new SetBlacklistCS { playerId = playerId, enable = blocked ? 1 : 0 }
         );
+    }
 }

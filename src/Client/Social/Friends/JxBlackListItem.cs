@@ -24,10 +24,6 @@ public sealed class JxBlackListItem : Component
     private void RemoveBlackListListen()
     {
         m_blackSeleteItem = Object;
-        HttpMgr.HttpCmdRequest(
-            ProtocolId.E_SEND_BLACKLIST_MSG_5003,
-            new SetBlacklistCS { playerId = m_playerId, enable = 0 },
-            true
-        );
+        FriendRequests.SetBlocked(m_playerId, m_playerName, false);
     }
 }

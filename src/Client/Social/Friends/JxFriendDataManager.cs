@@ -13,6 +13,9 @@ public sealed partial class JxFriendDataManager
     /// <summary>An application that has just arrived, until it is merged into the list.</summary>
     public FriendMsg? m_midwayReceiveFriend;
 
+    /// <summary>Whom the player has last blocked or unblocked, which the reply does not say.</summary>
+    public (string? Name, bool IsBlocked) m_lastBlock;
+
     // These two exist while the friends window does.
     public List<FriendData>? myFriendsDataList;
     public List<PlayerInfo>? m_blackDataList;

@@ -119,7 +119,7 @@ public sealed class JxFriendItem : Component
         FriendRequests.Reject(m_friendMsg!.msgId);
     }
 
-    private void RemoveFromBlack() => FriendRequests.SetBlocked(Select(), false);
+    private void RemoveFromBlack() => FriendRequests.SetBlocked(Select(), m_playerInfo.name, false);
 
     /// <returns>The player's id.</returns>
     private int Select() => (curSelectItem = this).PlayerId;

@@ -119,7 +119,7 @@ public sealed class JxPlayerInfoPopup : WindowPopupBase
     private void ReqShieldOrCancelShield(bool enable)
     {
         AwaitChange();
-        FriendRequests.SetBlocked(_player.playerId, enable);
+        FriendRequests.SetBlocked(_player.playerId, _player.name, enable);
     }
 
     private void OnPrivateChat() => JxChatPanel.TalkTo(PlayerViews.SummaryOf(_player));

@@ -42,7 +42,7 @@ public sealed class PlayerInfoPanel : Component
 
     private static void OnClickFriendBtn() => FriendRequests.Apply(Target.playerId);
 
-    private static void BlackListBtnListen() => FriendRequests.SetBlocked(Target.playerId, true);
+    private static void BlackListBtnListen() => FriendRequests.SetBlocked(Target.playerId, Target.name, true);
 
     /// <summary>The window stack switches the world off behind a window that it shows.</summary>
     private IEnumerator MainCameraActive()

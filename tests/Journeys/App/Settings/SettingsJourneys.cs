@@ -134,10 +134,15 @@ public sealed class SettingsJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
         var odo = game.Server.Prepare(PreparedSave.NewPlayer, "Odo", Game.Password);
-        game.Run(() => FriendRequests.SetBlocked(odo, true)).Run(JxSystemSettingWindow.Create);
+        game.Run(() => FriendRequests.SetBlocked(odo, "Odo", true))
+            .WaitFor("Odo is blocked.")
+            .Run(JxSystemSettingWindow.Create);
 
-        game.Click("BlackListBtn").WaitFor("Odo").Click("Unblock").WaitFor("You have blocked nobody.");
-        Assert.False(game.Sees("Odo"));
+        game.Click("BlackListBtn")
+            .WaitFor("Odo")
+            .Click("Unblock")
+            .WaitFor("You have blocked nobody.")
+            .WaitForGone("Odo");
     }
 
     [Fact]

@@ -160,7 +160,7 @@ public sealed class ResultJourneys
             .WaitFor(game.Wording("BATTLE_TIP_020"));
 
         game.Run(() => JxUIBackUseItemWindow.GetInstance()!.m_showPetSkillPanel.Show(Team[0], SecondWind)).Step(2);
-        Assert.Equal(2, game.VisibleTexts.Count(text => text == "Uses"));
+        Assert.Equal(2, game.VisibleTexts.Count(text => text == "PP"));
         game.Click("Moves/Grid/Move").WaitFor(() => Team[0].skills[0].pp == 11);
     }
 

@@ -21,9 +21,9 @@ public class LegendJourneys
 
         game.FightWild(WildDewdle(game)).FightItOut().LeaveBattle().OnFoot();
 
-        OpenResearch(game).WaitFor("10/10").Click("Collect").WaitFor("Star Shard").Click("Got it").WaitFor("Collected");
+        OpenResearch(game).WaitFor("10/10").Click("Collect").WaitFor("Star Shard").Click("Got it").WaitFor("Claimed");
         Assert.Equal(shards + 1, game.Restart().Held(StarShard));
-        OpenResearch(game).Click("Small and Terrible").Click("Collect").WaitFor("collected this reward already");
+        OpenResearch(game).Click("Small and Terrible").Click("Collect").WaitFor("claimed this reward already");
 
         // The others have nothing to find out about.
         game.Press(Key.Escape)

@@ -98,7 +98,7 @@ public sealed class TimedShopJourneys
             .Click("Renew now")
             .WaitFor("VIP 2 allows more")
             .Click("Yes")
-            .WaitFor("Crystal Mall");
+            .WaitFor("Crystal Shop");
         Assert.Equal(before, (game.Gold(), game.Crystals()));
     }
 

@@ -45,13 +45,13 @@ public sealed class PairJourneys
         odo.Click("Decline").Click("BeInviteWin/CloseButton").WaitForGone("TeamInvite");
         Join();
         tamsin.Click(Find).WaitFor("You need a partner who is ready.").Click("Kick");
-        odo.WaitFor("The captain has sent you away.");
+        odo.WaitFor("The leader has sent you away.");
         Join();
 
         Assert.False(odo.Sees("Left/Adjust"));
         odo.Click("I'm ready");
         tamsin.WaitFor(Ready).Click(Find);
-        odo.Click("CancelMatch").WaitFor("Only the captain");
+        odo.Click("CancelMatch").WaitFor("Only the leader");
         Game[] pair = [tamsin, odo];
         pair.FightUntil(Result);
         Assert.Equal(tamsin.Sees("PairResult/Won"), odo.Sees("PairResult/Won"));

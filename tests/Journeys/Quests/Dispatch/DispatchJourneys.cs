@@ -7,14 +7,14 @@ public class DispatchJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked);
         game.PrepareMission().Click("Choose team").WaitFor("JxEnterGameUI").Click("BackButton").WaitFor("100%");
-        game.Click("Send them").WaitFor("Back in").Restart().Click("Adventure").Click("Dispatch").WaitFor("Under way");
+        game.Click("Send them").WaitFor("Back in").Restart().Click("Adventure").Click("Missions").WaitFor("Under way");
         int mission = 0;
         game.Edit(player => mission = player.Get<DispatchBoard>().State.Slots[0].MissionId);
 
         game.Skip(TimeSpan.FromHours(2)).WaitFor("Success", 90).Restart().OnFoot().Pass(2);
         Assert.True(game.HasDot("5_FightButton"));
-        game.Click("Adventure").Click("Dispatch").Click("Mission0/Reward").Click("Claim");
-        game.Click("Got it").WaitFor("You have collected this reward.");
+        game.Click("Adventure").Click("Missions").Click("Mission0/Reward").Click("Claim");
+        game.Click("Got it").WaitFor("You have claimed this reward.");
         game.Run(() =>
             HttpMgr.HttpCmdWaitingRequest(
                 ProtocolId.E_SEND_TASK_251147,
@@ -30,7 +30,7 @@ public class DispatchJourneys
         using var game = Game.Start(PreparedSave.FirstRoute);
         var starter = game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList()[0]);
         int power = game.Read(() => JxCharacterDataMgr.SharedInstance.GetPetPowerNum(starter));
-        game.Click("Adventure").Click("Dispatch").Click("Mission0/Prepare").Click("Choose team").WaitFor("Mission/Now");
+        game.Click("Adventure").Click("Missions").Click("Mission0/Prepare").Click("Choose team").WaitFor("Mission/Now");
         Assert.Equal("0", game.TextOf("Mission/Now"));
         game.Click($"{starter.id}/Pet");
         Assert.Equal($"{power}", game.TextOf("Mission/Now"));
@@ -61,7 +61,7 @@ public class DispatchJourneys
     public void A_mission_can_be_swapped_and_needs_a_team()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
-        string first = game.Click("Adventure").Click("Dispatch").WaitFor("Mission0/Title").TextOf("Mission0/Title");
+        string first = game.Click("Adventure").Click("Missions").WaitFor("Mission0/Title").TextOf("Mission0/Title");
         game.WaitFor("Mission0/Rewards/AmountLabel").Click("Mission0/Swap").Click("Confirm").WaitForGone(first);
         game.Click("Mission0/Prepare").Click("Send them").WaitFor("Choose a team first.");
         game.Click("BackButton").Click("BackButton").WaitFor("Story Stages");

@@ -103,7 +103,7 @@ public sealed class DialogJourneys
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
         game.Run(() => Offer(int.MaxValue))
             .Click("Confirm")
-            .WaitFor("You do not have enough crystals. Visit the shop?");
+            .WaitFor("You do not have enough crystals. Visit the Crystal Shop?");
         Assert.False(game.Click("Cancel").Sees("Bought"));
         game.Run(() => Offer(0)).Click("Confirm").WaitFor("Bought");
 

@@ -98,7 +98,7 @@ public sealed partial class TrueViewJourneys
             .Click(Kilnail)
             .WaitFor("Kilnail")
             .Click("Buy")
-            .WaitFor("temple points?");
+            .WaitFor("Buy Kilnail for ");
         var (before, stacks) = (game.CreatureCount(), Stacks());
         PassMidnight(game).Click("Confirm").WaitFor("The creature has joined you.").Settle();
         Assert.Equal((before + 1, "Kilnail", stacks), (game.CreatureCount(), NewestName(game), Stacks()));

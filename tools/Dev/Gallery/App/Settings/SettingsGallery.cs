@@ -50,7 +50,7 @@ public static class SettingsGallery
     public static void ProfileBlocked(Game game)
     {
         var odo = game.Server.Prepare(PreparedSave.NewPlayer, "Odo", Game.Password);
-        game.Run(() => FriendRequests.SetBlocked(odo, true)).Run(Profile).Click("BlackListBtn");
+        game.Run(() => FriendRequests.SetBlocked(odo, "Odo", true)).Run(Profile).Click("BlackListBtn");
     }
 
     [Shown]
