@@ -88,7 +88,10 @@ public sealed partial class JxPetMeetComPanel : Component
             MeetPetGrid.Arrange();
             MeetPetGrid.GetInParents<ScrollView>()?.ResetPosition();
         }
-        ShowNullTips.SetActive(pets.Count == 0);
+        // Where nothing grows, as in a town, the panel would never have anything to say.
+        bool hasPatches = pets.Count > 0 || Scenes.GetAllGrassInfoByCheckPoint(JxSceneDataMgr.currentSceneId).Count > 0;
+        ShowNullTips.SetActive(pets.Count == 0 && hasPatches);
+        ClickBtn.SetActive(hasPatches || m_gulidWar.IsActive);
         HandleBright(
             pets.Count == 0 ? enPetMeetState.Null
                 : isBright ? enPetMeetState.Bright

@@ -103,7 +103,7 @@ public partial class JxCharacterAwakePanel : GrowthPage
             return;
         }
         SetAbilityData(card);
-        SetExpendItem(step);
+        SetExpendItem(card, step);
         SetExpSlice(species, card, step);
         ShowFragments(species);
     }
@@ -137,11 +137,15 @@ public partial class JxCharacterAwakePanel : GrowthPage
     private void SetAbilityData(Card card) =>
         GrowthViews.ShowStatChange(m_abilityNode, m_attrItemList, card, Awakened(card));
 
-    private void SetExpendItem(JxLocalCharacterAwakeCondition step)
+    private void SetExpendItem(Card card, JxLocalCharacterAwakeCondition step)
     {
         GrowthViews.SetStarNum(step.m_needStars, m_StarsGrid);
         GrowthViews.ShowCosts(m_costGrid, step.m_expendItemList.Select(item => (item.m_itemId, item.m_itemAmount)));
-        m_needLvLabel.Text = Localization.Format("UPGRADE_NEED_LV", step.m_needLv);
+        // What stands beside the button is what still keeps the creature from it.
+        m_needLvLabel.Text =
+            card.level < step.m_needLv ? Localization.Format("UPGRADE_NEED_LV", step.m_needLv)
+            : card.awakenExp < step.m_needExp ? Localization.Get("AWAKE_NEEDS_FEEDING")
+            : "";
     }
 
     private void ClearGoods() => m_costGrid.Object.DestroyChildren();

@@ -72,7 +72,11 @@ public class JxElfCenterHomeFindRun : Component
     private void OnClickGotoMapBtn(int areaId)
     {
         m_SceenId = areaId;
-        JxQueryWindow.AskUnder("JXDRAGONCORRIDOR_TITLE_6", Localization.Get("ACTIVITY_TITLE_206"), GotoScreen);
+        JxQueryWindow.AskUnder(
+            "JXDRAGONCORRIDOR_TITLE_6",
+            JxSceneDataMgr.QuestionAbout(JxSceneDataMgr.SharedInstance.GetAreaInfo(areaId)),
+            GotoScreen
+        );
     }
 
     private void GotoScreen()

@@ -73,7 +73,7 @@ public class JxOnLineRewardBtn : Component
             if (m_CurrentOnlineInfo != null && Math.Max(SecondsLeft, -1) is var left && left != shown)
             {
                 shown = left;
-                countDownLabel.Text = left < 0 ? Localization.Get("PROMPTLY_GET") : Wording(left);
+                countDownLabel.Text = left < 0 ? Localization.Get("PROMPTLY_GET") : Countdown.Roughly(left);
                 dot.SetActive(left < 0);
             }
             yield return null;

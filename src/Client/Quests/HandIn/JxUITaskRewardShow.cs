@@ -5,7 +5,6 @@ public sealed class JxUITaskRewardShow : WindowPopupBase
 {
     private const float RevealSeconds = 0.2f;
     private const float IconInterval = 0.1f;
-    private const float RestSeconds = 1f;
     private const float IconStartScale = 2f;
 
     /// <summary>The effects over the title, with their heights.</summary>
@@ -15,19 +14,10 @@ public sealed class JxUITaskRewardShow : WindowPopupBase
     private Grid m_Grid = null!;
 
     [Bound]
-    private Button _closeButton = null!;
-
-    [Bound]
     private Label _title = null!;
 
     [Bound]
     private SceneObject _farewell = null!;
-
-    private bool isAniAccomplish
-    {
-        get => _closeButton.Interactable;
-        set => _closeButton.Interactable = value;
-    }
 
     public override void SetData(WindowPopupModeBase data)
     {
@@ -38,6 +28,7 @@ public sealed class JxUITaskRewardShow : WindowPopupBase
         JxCommon.CreateRewardItem(shown.v_DropItemList, m_Grid, nameVisible: true);
         m_Grid.Pivot = Pivot.Center;
         m_Grid.Arrange();
+        m_Grid.Require<RewardShelf>().Fit(shown.v_DropItemList.Count);
         StartRoutine(RewardAni);
         JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_QUEST_COMPLETE);
     }
@@ -66,7 +57,6 @@ public sealed class JxUITaskRewardShow : WindowPopupBase
 
     private IEnumerator RewardAni()
     {
-        isAniAccomplish = false;
         var icons = m_Grid.Object.Children.ToList();
         icons.ForEach(icon => icon.LocalScale = Vector3.Zero);
         yield return Wait.Seconds(RevealSeconds);
@@ -76,13 +66,5 @@ public sealed class JxUITaskRewardShow : WindowPopupBase
             icon.TweenScale(Vector3.One, RevealSeconds);
             yield return Wait.Seconds(IconInterval);
         }
-        yield return Wait.Seconds(RestSeconds);
-        isAniAccomplish = true;
-    }
-
-    private void OnClickClose()
-    {
-        if (isAniAccomplish)
-            F_Close();
     }
 }

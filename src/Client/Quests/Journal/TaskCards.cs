@@ -42,6 +42,7 @@ public sealed class JxCommonTaskItem : JxTaskItemBase
             mTaskData.State == TaskState.TASK_STATE_COMPLETE ? Localization.Get("TASK_FINISH_TXT")
             : paysHere ? Localization.Get("TXT_GET_AWARD")
             : btnLabel;
+        GoBtn.ShowWay(!paysHere);
     }
 
     protected override void ResetView()

@@ -101,7 +101,7 @@ public sealed class JxUITaskInfo : LedgerControl
         switch (m_data.Kind)
         {
             case TaskKind.TASK_TYPE_DAY or TaskKind.TASK_TYPE_CATCH when IsComplete:
-                Tasks.CompleteTask(m_data);
+                Tasks.CompleteAllLike(m_data);
                 break;
             case TaskKind.TASK_TYPE_CATCH:
                 WindowPopupBase.F_Create<JxUITaskSelectWindow>(new WP_CatchTaskData { m_Data = m_data });

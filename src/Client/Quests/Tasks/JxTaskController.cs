@@ -12,6 +12,10 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
     private int taskIndex;
     private Callback? m_acquireCallback;
 
+    /// <summary>What the hand-ins of one press have paid so far, and how many are still to be answered.</summary>
+    private readonly List<ItemMsg> _paid = [];
+    private int _unanswered;
+
     /// <summary>The creatures that leave the store if the last hand-in succeeds.</summary>
     private List<long> _handedOver = [];
 
@@ -81,23 +85,38 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
     }
 
     /// <param name="usingIds">The creatures that are handed over.</param>
-    public void CompleteTask(TaskData taskData, IEnumerable<long>? usingIds = null)
-    {
-        Log.Info(
-            $"Handing in the task \"{JxTaskModel.Of(taskData)?.questName}\" ({taskData.taskId}), entry {taskData.id}."
+    public void CompleteTask(TaskData taskData, IEnumerable<long>? usingIds = null) =>
+        HandIn(taskData, usingIds ?? [], []);
+
+    /// <summary>Hands in a task, and with it all of its kind that are done and that nobody has to be visited for.</summary>
+    public void CompleteAllLike(TaskData taskData) =>
+        HandIn(
+            taskData,
+            [],
+            taskList
+                .FindAllOfType(taskData.Kind)
+                .FindAll(task =>
+                    task.id != taskData.id
+                    && task is { State: TaskState.TASK_STATE_RUN, IsReached: true }
+                    && JxTaskModel.Of(task) is { completeNpc: 0 } model
+                    && !RewardsCreature(model)
+                )
         );
-        Messenger.Broadcast(JxMacro.CST_CLICK_CITY_TASK_ITEM, 0L);
-        TaskBeforeLastLv = JxPlayer.sharedInstance.GetLv();
-        IsStoryAtItsEnd = taskData.Kind == TaskKind.TASK_TYPE_MAIN && JxTaskModel.Of(taskData) is { nextQuestId: 0 };
-        var request = new CompleteTaskCS { id = taskData.id };
-        request.usingIds.AddRange(usingIds ?? []);
-        _handedOver = request.usingIds;
-        if (RewardsCreature(JxTaskModel.Of(taskData)))
-        {
-            processor.RemoveEvent(E_GET_CHARACTER_LIST_1401);
-            processor.AddEvent<GetCardsSC>(E_GET_CHARACTER_LIST_1401, GetCardAward);
-        }
-        HttpMgr.HttpCmdWaitingRequest(E_COMPLETE_TASK_8002, request);
+
+    /// <summary>Shows everything that one press has won together, once the last answer is there.</summary>
+    public void ShowPay(CompleteTaskSC? paid)
+    {
+        foreach (var item in paid?.award ?? [])
+            if (_paid.Find(known => known.itemId == item.itemId) is { } stack)
+                stack.itemCount += item.itemCount;
+            else
+                _paid.Add(new() { itemId = item.itemId, itemCount = item.itemCount });
+        if (--_unanswered > 0 || (paid == null && _paid.Count == 0))
+            return;
+        WindowPopupBase.F_Create<JxUITaskRewardShow>(
+            new WP_TaskRewardShowData { v_DropItemList = [.. _paid], EndsStory = IsStoryAtItsEnd }
+        );
+        _paid.Clear();
     }
 
     public void GetTaskAward() => HttpMgr.HttpCmdWaitingRequest(E_GET_AWARD_TOTLALTASK_8004);
@@ -131,6 +150,29 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
     }
 
     protected override void OnRemove() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+
+    private void HandIn(TaskData taskData, IEnumerable<long> usingIds, List<TaskData> others)
+    {
+        Log.Info(
+            $"Handing in the task \"{JxTaskModel.Of(taskData)?.questName}\" ({taskData.taskId}), entry {taskData.id}."
+        );
+        Messenger.Broadcast(JxMacro.CST_CLICK_CITY_TASK_ITEM, 0L);
+        TaskBeforeLastLv = JxPlayer.sharedInstance.GetLv();
+        IsStoryAtItsEnd = taskData.Kind == TaskKind.TASK_TYPE_MAIN && JxTaskModel.Of(taskData) is { nextQuestId: 0 };
+        var request = new CompleteTaskCS { id = taskData.id };
+        request.usingIds.AddRange(usingIds);
+        _handedOver = request.usingIds;
+        if (RewardsCreature(JxTaskModel.Of(taskData)))
+        {
+            processor.RemoveEvent(E_GET_CHARACTER_LIST_1401);
+            processor.AddEvent<GetCardsSC>(E_GET_CHARACTER_LIST_1401, GetCardAward);
+        }
+        _paid.Clear();
+        _unanswered = 1 + others.Count;
+        HttpMgr.HttpCmdWaitingRequest(E_COMPLETE_TASK_8002, request);
+        foreach (var task in others)
+            HttpMgr.HttpCmdWaitingRequest(E_COMPLETE_TASK_8002, new CompleteTaskCS { id = task.id });
+    }
 
     private static bool RewardsCreature(JxTaskModel? model)
     {

@@ -14,14 +14,8 @@ internal static class QuestCases
             case ProtocolId.E_ALL_FINISHED_GUIDE_LIST_6603 when msg.Ok:
                 JxTutorialDataMgr.SharedInstance.UpdateFinishedList(msg.Read<GuideInfoSC>());
                 break;
-            case ProtocolId.E_COMPLETE_TASK_8002 when msg.Accept(out CompleteTaskSC task):
-                WindowPopupBase.F_Create<JxUITaskRewardShow>(
-                    new WP_TaskRewardShowData
-                    {
-                        v_DropItemList = task.award,
-                        EndsStory = JxTaskController.GetInstance().IsStoryAtItsEnd,
-                    }
-                );
+            case ProtocolId.E_COMPLETE_TASK_8002:
+                JxTaskController.GetInstance().ShowPay(msg.Accept(out CompleteTaskSC task) ? task : null);
                 break;
         }
     }

@@ -67,7 +67,7 @@ public static class TaskActions
 
     public static void ClaimAchievement(TaskData task, JxTaskModel model)
     {
-        Tasks.CompleteTask(task);
+        Tasks.CompleteAllLike(task);
         if (model is { questType: (int)TaskKind.TASK_TYPE_ACH, preQuestId: 0 })
             JxSdkMgr.SubmitEvent(JxSdkMgr.CST_EVENT_NAME_GET_ACHIVEMENT, $"{model.questName}_{model.questId}");
     }

@@ -48,4 +48,13 @@ public static class TaskDisplay
         button.NormalSprite = isReady ? "btn_bg_yellow4" : "btn_bg_gary";
         button.Interactable = isReady;
     }
+
+    /// <summary>Gold is for what can be taken. A way to go is teal, as it is in every window.</summary>
+    public static void ShowWay(this Button button, bool isWay)
+    {
+        if (!button.Interactable)
+            return;
+        button.NormalSprite = isWay ? "btn_bg_blue" : "btn_bg_yellow4";
+        button.GetInChildren<Label>(includeInactive: true)?.Color = isWay ? Color.White : Color.FromRgb(0x24303F);
+    }
 }

@@ -55,6 +55,9 @@ public sealed class JxCityTaskItem : JxTaskItem
             HideArrowTip();
     }
 
+    /// <summary>A task that leads to somebody is no more than a way to go, and its tag says when it is done.</summary>
+    protected override void ActiveRedPoint(bool isActive) => base.ActiveRedPoint(isActive && m_model.completeNpc == 0);
+
     protected override void OnClickItem()
     {
         HideArrowTip();
@@ -65,7 +68,7 @@ public sealed class JxCityTaskItem : JxTaskItem
             Tasks.CompleteRewardTask();
         else if (isComplete && m_data.Kind is TaskKind.TASK_TYPE_DAY or TaskKind.TASK_TYPE_AREA)
         {
-            Tasks.CompleteTask(m_data);
+            Tasks.CompleteAllLike(m_data);
             Messenger.Broadcast(JxMacro.CST_CLICK_CITY_TASK_ITEM, m_data.id);
         }
         else if (JxMainPlayerController.SharedInstance is { } player)

@@ -10,6 +10,15 @@ public static class Countdown
         return (days > 0 ? Localization.Format("DAYS_AND", days) + " " : "") + Helper.GetTextBySeconds(rest);
     }
 
+    /// <summary>The largest unit alone, rounded up, for what stands on the screen all the time: "12 h", "2 min".</summary>
+    public static string Roughly(int seconds)
+    {
+        int minutes = Math.Max((seconds + 59) / 60, 1);
+        return minutes > 60
+            ? Localization.Format("ROUGHLY_HOURS", (minutes + 59) / 60)
+            : Localization.Format("ROUGHLY_MINUTES", minutes);
+    }
+
     /// <summary>Puts the time that is left into a text; nothing below zero.</summary>
     public static string Within(string key, double seconds) => Localization.Format(key, Format((int)seconds));
 

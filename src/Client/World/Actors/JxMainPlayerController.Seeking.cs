@@ -266,7 +266,7 @@ public sealed partial class JxMainPlayerController
         {
             if (task.completeNpc != 0)
                 return SeekNpcForTask(task, task.completeNpc);
-            tasks.CompleteTask(data);
+            tasks.CompleteAllLike(data);
             return false;
         }
         if (task.IsMythicalAnimalTask())
@@ -315,7 +315,7 @@ public sealed partial class JxMainPlayerController
         m_TargetCheckPoint = task.moveId;
         JxQueryWindow.ShowQueryWindow(
             null,
-            Localization.Get("TRANSMIT_TO_TARGET"),
+            JxSceneDataMgr.QuestionAbout(Store.GetAreaInfo(m_TargetCheckPoint)),
             Localization.Get("TRANSMIT"),
             null,
             ConfirmTransfer,

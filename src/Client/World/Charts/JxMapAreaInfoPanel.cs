@@ -22,6 +22,10 @@ public sealed class JxMapAreaInfoPanel : Component
     [Bound]
     private Grid m_rows = null!;
 
+    [Bound]
+    private SceneObject m_travel = null!,
+        m_here = null!;
+
     private JxLocalRBAreaInfo? mAreaInfo;
     private MapAreaType mCurrentType;
     private List<int> mCaughtPetIds = [];
@@ -37,6 +41,8 @@ public sealed class JxMapAreaInfoPanel : Component
         OnReqSendMyCarIllsutions(areaId);
         var hasHouses = Scenes.GetAreaHouseList(area.m_id).Count > 0;
         m_tabs.SetActive(hasHouses);
+        m_here.SetActive(areaId == JxSceneDataMgr.currentSceneId);
+        m_travel.SetActive(!m_here.IsActive);
         m_description.Text = hasHouses ? "" : area.m_areaDescription;
         SetTab(
             isPet: !hasHouses || (areaType != MapAreaType.Town && Scenes.GetAppearPetListByAreaId(area.m_id).Count > 0)

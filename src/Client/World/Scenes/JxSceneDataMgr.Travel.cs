@@ -125,12 +125,17 @@ public partial class JxSceneDataMgr
     public static void GoToBuyMapPanel() =>
         WindowPopupBase.F_Create<JxBuyMapPanel>(new WP_BuyMapData { v_commodityID = m_lockMapId });
 
-    public void ShowTransmit() => AskBeforeTransmit(TransmitToTarget, CancelTransmit);
+    public static string QuestionAbout(JxLocalRBAreaInfo? area) =>
+        area == null
+            ? Localization.Get("TRANSMIT_TO_TARGET")
+            : Localization.Format("TRANSMIT_TO_AREA", area.m_areaName);
 
-    public void AskBeforeTransmit(Callback confirmed, Callback? cancelled) =>
+    public void ShowTransmit() => AskBeforeTransmit(targetAreaInfo, TransmitToTarget, CancelTransmit);
+
+    public void AskBeforeTransmit(JxLocalRBAreaInfo? area, Callback confirmed, Callback? cancelled) =>
         JxQueryWindow.ShowQueryWindow(
             null,
-            Localization.Get("TRANSMIT_TO_TARGET"),
+            QuestionAbout(area),
             Localization.Get("TRANSMIT"),
             null,
             Localization.Get("NEXT_TIME_NO_MORE"),

@@ -84,7 +84,7 @@ public sealed class JxTransmitPoint : Component
         else if (player?.IsTeamMember() == true)
             JxPopupWindow.ShowText("TEAM_TIP2");
         else if (store.IsShowTransmitTips)
-            store.AskBeforeTransmit(jump, null);
+            store.AskBeforeTransmit(m_transmitInfo.GetAreaInfo(), jump, null);
         else
             jump();
     }

@@ -13,7 +13,7 @@ public sealed class TaskJourneys
         });
         game.Restart();
         game.Click("Tasks").Click("Daily");
-        Claim(game, "Claim");
+        // One press takes all that is ready.
         Claim(game, "Claim");
         int before = Crystals(game);
         game.WaitFor("2/2").Click("Daily/GetReward").WaitFor("0/2");
@@ -73,8 +73,9 @@ public sealed class TaskJourneys
             player.Get<TaskLog>().Advance(TaskConditions.CatchWild, amount: 15)
         );
         game.Click("Tasks").Click("Feats");
-        Claim(game, "AchTaskItem/Claim");
-        Claim(game, "AchTaskItem/Claim");
+        game.Click("AchTaskItem/Claim").WaitFor("Task complete!");
+        Assert.Equal(["1,500", "30"], game.VisibleTexts.Where(text => text is "1,500" or "30").Order());
+        game.Click("Thank you");
         game.WaitFor("30/30").Click("Achievements/GetReward").WaitFor("30/80");
         game.Scroll("Achievements/View", -200).WaitFor("Claimed");
         Assert.False(game.CanClick("AchTaskItem/Claim"));

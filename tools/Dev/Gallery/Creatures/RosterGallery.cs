@@ -8,6 +8,21 @@ public static class RosterGallery
     [Shown]
     public static void Team() => JxCharacterWindow.Create();
 
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void TeamAtLevel1(Game game) => TeamAtLevel(game, 1);
+
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void TeamAtLevel6(Game game) => TeamAtLevel(game, 6);
+
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void TeamAtLevel12(Game game) => TeamAtLevel(game, 12);
+
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void TeamAtLevel24(Game game) => TeamAtLevel(game, 24);
+
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void TeamAtLevel50(Game game) => TeamAtLevel(game, 50);
+
     [Shown]
     public static void Talents(Game game) => game.Run(Team).Click("Talents");
 
@@ -120,4 +135,20 @@ public static class RosterGallery
             return piece;
         }
     }
+
+    /// <summary>With the functions, and creatures of the level, that a player has by then.</summary>
+    private static void TeamAtLevel(Game game, int level) =>
+        game.Edit(player =>
+            {
+                player.Get<Profile>().State.Level = level;
+                var roster = player.Get<Roster>();
+                foreach (var card in roster.All.ToList())
+                {
+                    roster.Edit(card.id).level = Math.Max(card.level, level);
+                    roster.Heal(card);
+                }
+            })
+            .Restart()
+            .OnFoot()
+            .Run(Team);
 }

@@ -52,6 +52,9 @@ public static class CityGallery
     [Shown(Save = PreparedSave.FirstRoute)]
     public static void Level24(Game game) => AtLevel(game, 24);
 
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void Level50(Game game) => AtLevel(game, 50);
+
     [Shown(Save = PreparedSave.FirstRoute, Seconds = 1)]
     public static void News(Game game) =>
         game.Run(() =>
