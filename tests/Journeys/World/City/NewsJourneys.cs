@@ -115,7 +115,9 @@ public sealed class NewsJourneys
     [Fact]
     public void The_encounter_panel_comes_back_when_the_screen_was_hidden_during_a_banner()
     {
-        using var game = Game.Start(PreparedSave.WellStocked).OnFoot().Pass(3);
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.Get<Whereabouts>().MoveTo(FirstRoute))
+            .OnFoot()
+            .Pass(3);
 
         game.Run(() => JxCheckPointTips.SharedInstance!.ShowTips(FirstRoute)).Pass(1);
         Assert.False(game.CanClick("PetMeet/Fold"));
