@@ -143,7 +143,7 @@ internal static class NewcomerEyes
         var orbs = JxBattleBackpackPanel.ListedStacks(BattleUseType.E_PETBALL);
         var weakensFirst =
             orbs.Sum(stack => stack.itemCount) <= FewOrbs && Effectiveness.Opponent?.HpPercent > WeakenedShare;
-        return weakensFirst ? -1 : orbs.FindLastIndex(stack => stack.itemCount > 0);
+        return weakensFirst ? -1 : orbs.FindIndex(stack => stack.itemCount > 0);
     }
 
     /// <summary>The row of a task that is not done yet.</summary>

@@ -3,8 +3,6 @@ namespace Fernreach.Client.App.Interface;
 // The list of running activities, their states, and the red dots that rewards light.
 public partial class JxUISystem
 {
-    /// <summary>A state that carries no rewards.</summary>
-    private const int SilentActivityId = 888881;
     private const int FirstWelfareOrder = 100;
 
     public void StoreActivities(GetActivityListSC list)
@@ -47,17 +45,11 @@ public partial class JxUISystem
             Messenger.Broadcast(JxMacro.E_ACTIVE_UPDATE_STATE, activity.XnlDate_2);
     }
 
-    /// <summary>Judges every stored state, so one activity's news cannot put out another's dot. An item exchange lights none.</summary>
+    /// <summary>Judges every stored state, so one activity's news cannot put out another's dot.</summary>
     public void MarkActivities()
     {
-        var waiting = m_JxActivityIngMgr
-            .m_ActivityIngXml_1.Values.Where(activity =>
-                activity is { XnlDate_1: not SilentActivityId, XnlDate_2: not ActivityKind.ItemExchange }
-                && m_JxActivityIngMgr.HasReward(activity)
-            )
-            .ToList();
-        m_isRedActivity = waiting.Exists(activity => activity.XnlDate_18 == (int)ActivityClass.E_NORMAL);
-        m_welfareRed = waiting.Exists(activity => m_JxActivityIngMgr.GetClassByID(activity.XnlDate_1));
+        m_isRedActivity = DotTable.IsLit(Dot.Events);
+        m_welfareRed = DotTable.IsLit(Dot.Perks);
         JxCityMainUICtrl.GetInstance().OrNull()?.ShowActivityRedPoints();
     }
 }

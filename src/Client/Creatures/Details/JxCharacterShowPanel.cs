@@ -100,7 +100,7 @@ public partial class JxCharacterShowPanel : Component
         ShowZSkillButton();
         m_megaBtn.SetActive(Store.F_IsHaveMega(Card.cardId));
         m_legendBtn.SetActive(LegendQuests.AreFor(Card));
-        m_legendRedPoint.SetActive(LegendQuests.HasReward(Card));
+        m_legendRedPoint.SetActive(DotTable.IsLit(Dot.LegendPrize, Card));
         m_specialGrid.Arrange();
         m_actionGrid.Arrange();
         SetPetHatchState();
@@ -147,7 +147,7 @@ public partial class JxCharacterShowPanel : Component
         var need = Store.GetCurrLvNeedExp(card.level);
         (m_lvLabel.Text, m_expProgressLabel.Text) = ($"Lv.{card.level}", $"{card.exp}/{need}");
         m_expSlider.Value = need > 0 ? (float)card.exp / need : 1;
-        m_evolutionRedPoint.SetActive(JxCharacterRedPointDataMgr.GetInstance().CheckCanEvolution(card));
+        m_evolutionRedPoint.SetActive(DotTable.IsLit(Dot.Evolution, card));
 
         if (
             JxCharacterDataMgr.SpeciesOf(card) is not { } species

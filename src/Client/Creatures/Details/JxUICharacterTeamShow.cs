@@ -109,6 +109,7 @@ public class JxUICharacterTeamShow : JxUICharacterWindowBase
 
     protected override void OnEnable()
     {
+        this.WhileEnabled.Add(JxMacro.CST_CHARACTER_UPDATE_RED_POINT, ShowDots);
         m_InfoPanel.F_OnEnable();
         m_SkillPanel.F_OnEnable();
     }
@@ -149,17 +150,20 @@ public class JxUICharacterTeamShow : JxUICharacterWindowBase
         m_trainCardSlot.F_SetSelectState(true);
     }
 
+    private void ShowDots()
+    {
+        Window?.SetToggleRedDot(enCharacterWindowsType.Evolution, DotTable.IsLit(Dot.Evolution, m_ShowCard));
+        Window?.SetToggleRedDot(enCharacterWindowsType.Mega, DotTable.IsLit(Dot.ApexForm, m_ShowCard));
+        m_SkillPanel.ShowDot();
+        m_CardSlotList.ForEach(place => place.ShowDot());
+    }
+
     private void SetShowPet(Card card)
     {
         m_ShowCard = card;
         m_InfoPanel.F_SetModel(card);
         m_SkillPanel.F_SetModel(card);
-        var dots = JxCharacterRedPointDataMgr.GetInstance();
-        Window?.SetToggleRedDot(enCharacterWindowsType.Evolution, dots.CheckCanEvolution(card));
-        Window?.SetToggleRedDot(
-            enCharacterWindowsType.Mega,
-            JxCharacterDataMgr.SharedInstance.CheckMegaEvoRedPoint(card)
-        );
+        ShowDots();
         SetUpgradeQualityRedPoint(card);
         Messenger.Broadcast(JxMacro.E_SHOW_SELECT_PET, JxUICharacterBaseItem.F_CreateBaseItem(card));
     }

@@ -5,11 +5,13 @@ public sealed class JxUICharacterTeamShow_Skill
 {
     public readonly SceneObject m_SelfTrans;
     private readonly JxUITeamSkillPanel m_SkillPanel;
-    private Card m_ShowCard = null!;
+    private readonly SceneObject _newMove;
+    private Card? m_ShowCard;
 
     public JxUICharacterTeamShow_Skill(SceneObject self)
     {
         (m_SelfTrans, m_SkillPanel) = (self, new JxUITeamSkillPanel(self.Child<Grid>("Grid")));
+        _newMove = self.Child("Btn_SelfStudy/RedPoint");
         self.Child("Btn_Recommend").OnClick(OnClickRecommend);
         self.Child("Btn_SelfStudy").OnClick(() => OnClickStudy(isSelfSkill: true));
         self.Child("Btn_Study").OnClick(() => OnClickStudy(isSelfSkill: false));
@@ -19,17 +21,24 @@ public sealed class JxUICharacterTeamShow_Skill
     {
         m_ShowCard = card;
         m_SkillPanel.F_SetModel(card);
+        ShowDot();
     }
+
+    public void ShowDot() => _newMove.SetActive(m_ShowCard != null && DotTable.IsLit(Dot.NewMove, m_ShowCard));
 
     public void F_OnEnable() => m_SkillPanel.F_OnEnable();
 
     public void F_OnDisable() => m_SkillPanel.F_OnDisable();
 
     private void OnClickRecommend() =>
-        WindowPopupBase.F_Create<JxUISkillCommendWindow>(new WP_SkillCommendData { v_Card = m_ShowCard });
+        WindowPopupBase.F_Create<JxUISkillCommendWindow>(new WP_SkillCommendData { v_Card = m_ShowCard! });
 
-    private void OnClickStudy(bool isSelfSkill) =>
+    private void OnClickStudy(bool isSelfSkill)
+    {
+        if (isSelfSkill)
+            DotTable.Look(Dot.NewMove, m_ShowCard!);
         WindowPopupBase.F_Create<JxUISkillStudyWindow>(
-            new WP_StudySkillData { v_Card = m_ShowCard, v_isSelfSkill = isSelfSkill }
+            new WP_StudySkillData { v_Card = m_ShowCard!, v_isSelfSkill = isSelfSkill }
         );
+    }
 }

@@ -48,15 +48,15 @@ public sealed class JxUITeamPetIcon(SceneObject m_SelfTrans, SceneObject m_HangP
             JxCharacterDataMgr.UpdateCharacterHpSlider(m_hpBar, m_CurrentCard);
     }
 
+    public void ShowDot() => m_objRedDot.SetActive(m_CurrentCard != null && DotTable.IsLit(m_CurrentCard));
+
     private void Hold(Card? card)
     {
         m_CurrentCard = card;
         m_SlotControl?.Object.SetActive(card != null);
         m_hpBar.Object.SetActive(card != null);
         m_BG.SetActive(card == null);
-        m_objRedDot.SetActive(
-            card != null && JxCharacterRedPointDataMgr.GetInstance().CheckChooseCardItemRedPoint(card)
-        );
+        ShowDot();
     }
 
     private JxUICharacterBaseSlot CreateIcon(bool isTrainPet)

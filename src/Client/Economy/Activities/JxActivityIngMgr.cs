@@ -156,8 +156,8 @@ public partial class JxActivityIngMgr() : JxBaseUIMgr(JxActivityIng.UIName)
     private void SetActivityRedPoint()
     {
         foreach (var entry in m_DicCardIcon.Values)
-            entry.HasReward = HasReward(entry.Activity!);
-        var waiting = m_ActivityIngXml_1.Values.Where(HasReward).ToList();
+            entry.HasReward = DotTable.IsLit(entry.Activity!);
+        var waiting = m_ActivityIngXml_1.Values.Where(DotTable.IsLit).ToList();
         m_JxActivityIng!.m_bigActiveType.SetTypeRed(
             waiting.Exists(activity => activity.XnlDate_18 == 0),
             waiting.Exists(activity => activity.XnlDate_18 != 0)

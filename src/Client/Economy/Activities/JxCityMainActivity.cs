@@ -178,10 +178,7 @@ public sealed class JxCityMainActivity
     public void ShowFoldedDots() =>
         m_UnfoldBtn.Child("RedPoint").SetActive(!m_IsUnfold && Shown.Any(ButtonDrawer.HasDot));
 
-    public void UpdateRechargeBtnRedPoint() =>
-        m_rechargeReturnBtnRed.SetActive(
-            JxRechargeShopDataMgr.GetInstance().m_rechargeList?.Sum(rebate => rebate.num) > 0
-        );
+    public void UpdateRechargeBtnRedPoint() => m_rechargeReturnBtnRed.SetActive(DotTable.IsLit(Dot.Rebates));
 
     public void F_SetEveryGiftRed(bool isOpen) =>
         JxSetRedPoint.GetInstance().Show(RenPointStyle.E_REDPOINT_EVERYGIFT, m_everyGiftBtn, isOpen);

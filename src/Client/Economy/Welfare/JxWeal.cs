@@ -169,7 +169,7 @@ public partial class JxWeal : JxUIWindow
     private void SetActivityRedPoint()
     {
         foreach (var tab in m_DicCardIcon.Where(tab => tab.Activity != null))
-            tab.HasReward = Records.HasReward(tab.Activity!);
+            tab.HasReward = DotTable.IsLit(tab.Activity!);
         m_yueCardListBtn?.HasReward = Listed.Where(IsPassGift).Any(Records.HasReward);
     }
 

@@ -110,6 +110,6 @@ public sealed class JxTaskWindow : JxUIWindow
 
     private void RefurbishRedPoint() =>
         mPageController.TabList.ForEach(tab =>
-            tab.SetReadPoint(JxTaskController.GetInstance().CheckTaskFinishCount((TaskWindowOpenType)tab.TabId) != 0)
+            tab.SetReadPoint(DotTable.HasFinishedTask((TaskWindowOpenType)tab.TabId))
         );
 }

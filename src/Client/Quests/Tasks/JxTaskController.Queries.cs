@@ -136,12 +136,12 @@ public sealed partial class JxTaskController
     {
         var points = new Dictionary<enTaskTab, bool>
         {
-            [enTaskTab.ACH_TASK_TAB] = CheckTaskFinishCount(TaskWindowOpenType.ACHIEVEMENT) != 0,
-            [enTaskTab.DAY_TASK_TAB] = CheckTaskFinishCount(TaskWindowOpenType.DAILT) != 0,
-            [enTaskTab.COM_TASK_TAB] = CheckTaskFinishCount(TaskWindowOpenType.CURRENT) != 0,
-            [enTaskTab.REWARD_TASK_TAB] = CheckTaskFinishCount(TaskWindowOpenType.REWARD) != 0,
+            [enTaskTab.ACH_TASK_TAB] = DotTable.HasFinishedTask(TaskWindowOpenType.ACHIEVEMENT),
+            [enTaskTab.DAY_TASK_TAB] = DotTable.HasFinishedTask(TaskWindowOpenType.DAILT),
+            [enTaskTab.COM_TASK_TAB] = DotTable.HasFinishedTask(TaskWindowOpenType.CURRENT),
+            [enTaskTab.REWARD_TASK_TAB] = DotTable.HasFinishedTask(TaskWindowOpenType.REWARD),
         };
-        Messenger.Broadcast(JxMacro.CST_SHOW_TASK_RED_POINT, points.ContainsValue(true));
+        Messenger.Broadcast(JxMacro.CST_SHOW_TASK_RED_POINT, DotTable.IsLit(Dot.Tasks));
         Messenger.Broadcast(JxMacro.E_UPDATE_TASK_RED_POINT, points);
     }
 

@@ -1,6 +1,6 @@
 namespace Fernreach.Client.World.City;
 
-/// <summary>The dot of the creature button: a team member can be improved, or an egg is ready.</summary>
+/// <summary>The dot of the creature button: there is news of a team member, or an egg is ready.</summary>
 public sealed class JxButtonRedMgr : Component
 {
     private static readonly JxMacro[] Triggers =
@@ -15,9 +15,7 @@ public sealed class JxButtonRedMgr : Component
 
     public void UpdateRedPoint()
     {
-        m_redPoint.IsActive =
-            JxCharacterRedPointDataMgr.GetInstance().CheckSpriteBtnRedPoint()
-            || JxHatchRedPointMgr.GetInstance().IsShowRedPoint;
+        m_redPoint.IsActive = DotTable.IsLit(Dot.Creatures);
         JxCityMainUICtrl.GetInstance()?.SetFoldBtnRedPoint();
     }
 

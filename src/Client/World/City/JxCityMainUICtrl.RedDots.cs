@@ -34,8 +34,7 @@ public sealed partial class JxCityMainUICtrl
 
     public void SetDrillPlayRedPoint()
     {
-        var profile = JxPersonalityDataMgr.SharedInstance;
-        bool wanted = profile.ShowMountRedPoint() || profile.ShowRuleSkinRedPoint();
+        bool wanted = DotTable.IsLit(Dot.Collection);
         if (wanted)
             m_DrillPlayRedPoint ??= Dots.InitOperationRedPoint(m_TightBtnControl.GetRuleMountBtn(), 23, 24, 0);
         m_DrillPlayRedPoint?.SetActive(wanted);
@@ -55,7 +54,7 @@ public sealed partial class JxCityMainUICtrl
     public void ShowActivityRedPoints()
     {
         var activities = m_CityMainActivity.GetActivityTaskRed(CityMainActivity.overflowActivity);
-        Dots.Show(E_REDPOINT_ACTIVITYING, activities, JxUISystem.Instance.m_isRedActivity);
+        Dots.Show(E_REDPOINT_ACTIVITYING, activities, DotTable.IsLit(Dot.Events));
         ShowWelfareRedPoint();
     }
 
@@ -63,7 +62,7 @@ public sealed partial class JxCityMainUICtrl
         Dots.Show(
             E_REDPOINT_WEAR,
             m_CityMainActivity.GetActivityTaskRed(CityMainActivity.welfare),
-            JxUISystem.Instance.m_welfareRed || m_invitationAwardRed
+            DotTable.IsLit(Dot.Perks)
         );
 
     public void OnInviteReward(bool waiting)
@@ -86,7 +85,7 @@ public sealed partial class JxCityMainUICtrl
     public void OnFriendList()
     {
         if (JxFunctionOpen.GetInstance().IsFunctionOpen(SystemType.E_RBFRIEND))
-            ShowFriendRedPoint(JxFriendDataManager.GetInstance().IsFriendBtnRedPoint() || JxFriendDataManager.HasNews);
+            ShowFriendRedPoint(DotTable.IsLit(Dot.Friends));
         SetFoldBtnRedPoint();
     }
 

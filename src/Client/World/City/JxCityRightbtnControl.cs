@@ -124,12 +124,8 @@ public sealed class JxCityRightbtnControl
             JxSetRedPoint.GetInstance().Show(E_REDPOINT_GUILD, m_guildBtn, true);
     }
 
-    public void CheckEggPanelRedPoint()
-    {
-        var data = JxUIDataMgr.Instance;
-        bool canDraw = data.GetIsCanEggs(0) || data.GetIsCanEggs(1) || data.IsLotteryTicketDebrisEnough();
-        JxSetRedPoint.GetInstance().Show(E_REDPOINT_LIGHTTEAMPOPENBTN, m_egeBtn, canDraw);
-    }
+    public void CheckEggPanelRedPoint() =>
+        JxSetRedPoint.GetInstance().Show(E_REDPOINT_LIGHTTEAMPOPENBTN, m_egeBtn, DotTable.IsLit(Dot.FreeDraw));
 
     public void SetStudyButtonRedPoint(bool show) =>
         JxSetRedPoint.GetInstance().Show(E_REDPOINT_STUDY, m_studyBtn, show);

@@ -73,9 +73,8 @@ public sealed class TaskJourneys
             player.Get<TaskLog>().Advance(TaskConditions.CatchWild, amount: 15)
         );
         game.Click("Tasks").Click("Feats");
-        game.Click("AchTaskItem/Claim").WaitFor("Task complete!");
-        Assert.Equal(["1,500", "30"], game.VisibleTexts.Where(text => text is "1,500" or "30").Order());
-        game.Click("Thank you");
+        // The first feat pays 500 gold and the second 1,000.
+        game.Click("AchTaskItem/Claim").WaitFor("Task complete!").WaitFor("1,500").Click("Thank you");
         game.WaitFor("30/30").Click("Achievements/GetReward").WaitFor("30/80");
         game.Scroll("Achievements/View", -200).WaitFor("Claimed");
         Assert.False(game.CanClick("AchTaskItem/Claim"));

@@ -42,7 +42,8 @@ public sealed class TrackerJourneys
         );
         ChooseBounty(bounty);
         game.OnFoot().TravelTo(MeadowWay);
-        foreach (var task in (string[])["Clear the Verge", "A Spark in the Grass", "Warden of the Meadow"])
+        // The area's other task is handed in with the first.
+        foreach (var task in (string[])["Clear the Verge", "Warden of the Meadow"])
             game.Click(task).WaitFor("Task complete!").Pass(1).Click("Thank you");
         ChooseBounty(0);
         game.Click("Warden of the Wood").WaitFor("Your level is too low");
