@@ -100,7 +100,6 @@ public partial class JxCharacterShowPanel : Component
         ShowZSkillButton();
         m_megaBtn.SetActive(Store.F_IsHaveMega(Card.cardId));
         m_legendBtn.SetActive(LegendQuests.AreFor(Card));
-        m_legendRedPoint.SetActive(DotTable.IsLit(Dot.LegendPrize, Card));
         m_specialGrid.Arrange();
         m_actionGrid.Arrange();
         SetPetHatchState();
@@ -135,6 +134,7 @@ public partial class JxCharacterShowPanel : Component
         m_avatar.OrNull()?.GetInChildren<ClipPlayer>()?.Play(JxAvatarMgr.Idle);
         this.WhileEnabled.AddReplies(NetworkProc)
             .Add(JxMacro.CST_CHARACTER_STAR_LV_UP, ShowStars)
+            .Add(JxMacro.CST_CHARACTER_UPDATE_RED_POINT, ShowDots)
             .Add<int, long>(JxMacro.CAST_WEAR_ITEM, NoteWornItem)
             .Add<bool>(JxMacro.CST_CLOSE_TASKAVATAR_BACK, show => m_avatarRoot.SetActive(show));
     }
@@ -147,7 +147,7 @@ public partial class JxCharacterShowPanel : Component
         var need = Store.GetCurrLvNeedExp(card.level);
         (m_lvLabel.Text, m_expProgressLabel.Text) = ($"Lv.{card.level}", $"{card.exp}/{need}");
         m_expSlider.Value = need > 0 ? (float)card.exp / need : 1;
-        m_evolutionRedPoint.SetActive(DotTable.IsLit(Dot.Evolution, card));
+        ShowDots();
 
         if (
             JxCharacterDataMgr.SpeciesOf(card) is not { } species
@@ -162,6 +162,15 @@ public partial class JxCharacterShowPanel : Component
         m_avatar?.LocalScale = new Vector3(
             ModelScale * Store.F_GetScaleByCardIdAndUI(card.cardId, enScaleUI.scalePetAttribute)
         );
+    }
+
+    private void ShowDots()
+    {
+        // The panel hears of news before it has been given a creature.
+        if (m_characterSlotData is not { m_pbCharacter: { } card })
+            return;
+        m_evolutionRedPoint.SetActive(DotTable.IsLit(Dot.Evolution, card));
+        m_legendRedPoint.SetActive(DotTable.IsLit(Dot.LegendPrize, card));
     }
 
     private void TurnModel(Vector2 delta) => m_avatar.TurnBy(delta);

@@ -16,7 +16,7 @@ public sealed class DotJourneys
 
         game.Click("New moves").Click("CloseButton").WaitForGone(NewMove);
         Assert.True(game.Sees(OnPicture));
-        game.Click("TransferToggle").Click("AttrToggle").WaitForGone(Evolution).WaitForGone(OnPicture);
+        game.Click("TransferToggle").Click("CloseButton").WaitForGone(Evolution).WaitForGone(OnPicture);
 
         game.Restart().Click("Creatures").WaitFor("AttrToggle").Pass(1);
         Assert.False(game.Sees(NewMove) || game.Sees(Evolution) || game.Sees(OnPicture));
