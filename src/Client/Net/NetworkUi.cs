@@ -26,6 +26,8 @@ public class NetworkUi
             retry
         );
 
+    public virtual void HideFailure(Callback retry) => JxQueryWindow.Withdraw(retry);
+
     /// <summary>Tells in passing that the server does not answer what the game asks by itself.</summary>
     public virtual void ShowOutage(string? trouble) => Announce(trouble ?? JxLocalization.Get("SERVER_SILENT"));
 

@@ -141,6 +141,27 @@ public sealed class HttpMgrTests : NetworkTest
     }
 
     [Fact]
+    public void What_the_player_waits_for_is_sent_again_by_itself_once_the_server_is_back()
+    {
+        ProtocolId[] failing = [E_SELL_ITEM_7003, E_HEART_BEAT_1000, E_HEART_BEAT_1000];
+        foreach (var id in failing)
+        {
+            HttpMgr.HttpCmdRequest(id, needNetWait: id == E_SELL_ITEM_7003);
+            Next().Respond("500 Internal Server Error", []);
+            Settle();
+        }
+        Assert.NotNull(Retry);
+
+        HttpMgr.HttpCmdRequest(E_HEART_BEAT_1000);
+        Next().Confirm();
+        StepUntil(() => Waiting);
+        Assert.Null(Retry);
+        Next().Confirm();
+        Settle();
+        Assert.Equal(["1000", "7003"], Heard.Where(id => !id.StartsWith("global")));
+    }
+
+    [Fact]
     public void A_server_that_cannot_do_its_work_is_told_of_once_and_so_is_its_return()
     {
         List<string> log = [];

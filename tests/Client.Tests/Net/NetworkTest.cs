@@ -40,6 +40,8 @@ public abstract class NetworkTest : NetworkUi, IDisposable
         Shown.Add(trouble ?? "failure");
     }
 
+    public sealed override void HideFailure(Callback retry) => Retry = null;
+
     public sealed override void ShowOutage(string? trouble) => Shown.Add(trouble ?? "gone");
 
     public sealed override void ShowReturn() => Shown.Add("back");

@@ -34,7 +34,20 @@ public sealed partial class HttpMgr
             return;
         isOutageTold = false;
         NetworkUi.Current.ShowReturn();
+        ResumeRequests();
         Messenger.Broadcast(JxMacro.E_SERVER_RETURNED);
+    }
+
+    /// <summary>
+    /// The player still waits for what has failed, and what has become of them meanwhile is told behind the notice. So it does
+    /// not wait for its button.
+    /// </summary>
+    private void ResumeRequests()
+    {
+        if (awaitingRetry.Count == 0 || !NetworkUi.Current.StillOffers(TryAgain))
+            return;
+        NetworkUi.Current.HideFailure(TryAgain);
+        TryAgain();
     }
 
     /// <summary>A machine that has been switched off refuses nothing; it just keeps silent.</summary>

@@ -202,7 +202,7 @@ public sealed class DungeonJourneys
         game.Run(() => Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT)).WaitFor("No connection").Pass(20);
 
         game.Server.Listen();
-        game.Click("Try again").FightInDungeon().HearOut().WaitFor("Wardens beaten: 1/2");
+        game.WaitForGone("Try again").FightInDungeon().HearOut().WaitFor("Wardens beaten: 1/2");
     }
 
     [Fact]
