@@ -6,7 +6,10 @@ public sealed class IntrudeCommand : IDevCommand
 {
     public Command Describe()
     {
-        var names = new Argument<string[]>("name") { Description = "Areas, features or entries; all when left out" };
+        var names = new Argument<string[]>("name")
+        {
+            Description = "Areas or features of the gallery, or situations; all when left out",
+        };
         var events = new Option<string[]>("--event")
         {
             Description = "Part of the name of what happens; everything when left out",
@@ -26,7 +29,7 @@ public sealed class IntrudeCommand : IDevCommand
         command.SetAction(result =>
             Report(
                 IntrusionSweep.Run(
-                    GalleryEntry.SignedIn(result.GetValue(names) ?? []),
+                    Situation.Find(result.GetValue(names) ?? []),
                     result.GetValue(events) ?? [],
                     result.GetValue(clients)
                 )
@@ -35,17 +38,17 @@ public sealed class IntrudeCommand : IDevCommand
         return command;
     }
 
-    private static int Report(IEnumerable<(string Entry, string[] Faults)> situations)
+    private static int Report(IEnumerable<(string Situation, string[] Faults)> situations)
     {
         int seen = 0,
             wrong = 0;
-        foreach (var (entry, faults) in situations)
+        foreach (var (situation, faults) in situations)
         {
             seen++;
             if (faults.Length == 0)
                 continue;
             wrong++;
-            Console.WriteLine(string.Join("\n  ", [entry, .. faults]));
+            Console.WriteLine(string.Join("\n  ", [situation, .. faults]));
         }
         Console.WriteLine(
             $"{seen} situations: {(wrong == 0 ? "nobody is disturbed." : $"in {wrong} the player loses or meets something.")}"

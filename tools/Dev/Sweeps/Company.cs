@@ -2,25 +2,35 @@ using static Fernreach.Protocol.ProtocolId;
 
 namespace Fernreach.Dev.Sweeps;
 
-/// <summary>Two players without clients, beside the one who is watched: a friend, who may also lead their party, and a stranger.</summary>
+/// <summary>
+/// Players without clients, beside the one who is watched: a friend, who may also lead their party, a stranger, and an acquaintance, who
+/// becomes a friend later on.
+/// </summary>
 internal sealed class Company
 {
     /// <summary>Somebody who is silent for longer counts as gone.</summary>
     private const float LongestSilence = 10;
 
     private const int Meadows = 110700001;
+    private const int StarOrb = 100200003;
     private readonly Game _game;
     private readonly WirePlayer _friend,
-        _stranger;
+        _stranger,
+        _acquaintance;
 
     public Company(Game game)
     {
         _game = game;
         _friend = WirePlayer.Enter(game.Server, PreparedSave.WellStocked, "Odo");
         _stranger = WirePlayer.Enter(game.Server, PreparedSave.WellStocked, "Brannoch");
-        var (friendId, playerId) = (_friend.Id, game.PlayerId);
-        Ask(_friend, E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = playerId });
+        _acquaintance = WirePlayer.Enter(game.Server, PreparedSave.WellStocked, "Wren");
+        var (friendId, acquaintanceId) = (_friend.Id, _acquaintance.Id);
+        Ask(_friend, E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = game.PlayerId });
         game.Run(() => HttpMgr.HttpCmdRequest(E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = friendId }))
+            .Settle();
+        game.Run(() =>
+                HttpMgr.HttpCmdRequest(E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = acquaintanceId })
+            )
             .Settle();
     }
 
@@ -35,6 +45,7 @@ internal sealed class Company
             if (IsFriendThere)
                 Ask(_friend, E_GET_FORMATIONS_1501, 0);
             Ask(_stranger, E_GET_FORMATIONS_1501, 0);
+            Ask(_acquaintance, E_GET_FORMATIONS_1501, 0);
             _game.Run(() => HttpMgr.HttpCmdRequest(E_GET_FORMATIONS_1501)).Pass(Math.Min(seconds, LongestSilence));
         }
     }
@@ -45,25 +56,54 @@ internal sealed class Company
     /// <inheritdoc cref="FriendAsks"/>
     public bool StrangerAsks(ProtocolId id, object request) => Ask(_stranger, id, request);
 
+    /// <summary>The acquaintance accepts the player's request.</summary>
+    public bool Befriend() =>
+        Ask(_acquaintance, E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = _game.PlayerId });
+
+    /// <summary>The new friend founds a party of their own, and would like the player to come.</summary>
+    public bool InviteToParty()
+    {
+        Ask(
+            _acquaintance,
+            E_TEAM_CREATE_251013,
+            new TeamCreateCS { checkPointId = DungeonRules.AreaId, diff = DungeonRules.Easy }
+        );
+        return Ask(_acquaintance, E_TEAM_INVITE_SOME_ONE_251018, new TeamInviteCS { id = _game.PlayerId });
+    }
+
+    /// <summary>The stranger bids more than the player for something that the friend sells.</summary>
+    public bool Outbid()
+    {
+        var (sellerId, playerId, strangerId) = (_friend.Id, _game.PlayerId, _stranger.Id);
+        return _game.Server.Dispatcher.Run(call =>
+        {
+            var lot = call.Rows<Lot>().Find(call.GetPlayer(sellerId).PutUp(StarOrb, 2, 900, 5000))!;
+            return call.GetPlayer(playerId).Get<Trading>().Bid(lot, 1000)
+                && call.GetPlayer(strangerId).Get<Trading>().Bid(lot, 2000);
+        });
+    }
+
     /// <summary>Makes the friend the leader of a party that has been on a run, with the player as the mate.</summary>
-    public void FormParty()
+    /// <returns>False if the player could not be in it: no mate is in the tower, or in another's party.</returns>
+    public bool FormParty()
     {
         var (friendId, playerId) = (_friend.Id, _game.PlayerId);
-        _game.Server.Dispatcher.Run(call =>
+        bool isMate = _game.Server.Dispatcher.Run(call =>
         {
-            var (leader, mate) = (call.GetPlayer(friendId).Get<Parties>(), call.GetPlayer(playerId).Get<Parties>());
-            var party = leader.Own;
-            if (party == null)
-            {
-                party = leader.Found(new() { checkPointId = DungeonRules.AreaId, diff = DungeonRules.Easy });
-                party.MateId = playerId;
-                party.HasSetOut = true;
-                mate.State.PartyId = party.Id;
-                leader.ShowToMembers();
-            }
-            return party.Id;
+            var (leader, player) = (call.GetPlayer(friendId).Get<Parties>(), call.GetPlayer(playerId));
+            var mate = player.Get<Parties>();
+            if (mate.Own != null || IsInTower(player))
+                return mate.Own is { } own && own.CaptainId == friendId;
+            var party = leader.Found(new() { checkPointId = DungeonRules.AreaId, diff = DungeonRules.Easy });
+            party.MateId = playerId;
+            party.HasSetOut = true;
+            mate.State.PartyId = party.Id;
+            leader.ShowToMembers();
+            return true;
         });
-        Wait(1);
+        if (isMate)
+            Wait(1);
+        return isMate;
     }
 
     /// <summary>Goes to the meadows, or to the town if the friend is there already.</summary>
@@ -86,6 +126,17 @@ internal sealed class Company
             }
         );
     }
+
+    public bool IsWithLeader()
+    {
+        var (friendId, playerId) = (_friend.Id, _game.PlayerId);
+        int area = _game.Server.Dispatcher.Run(call => call.GetPlayer(friendId).Get<Whereabouts>().AreaId);
+        return area == _game.Read(() => JxSceneDataMgr.currentSceneId);
+    }
+
+    private bool IsInTower(Player player) =>
+        _game.Server.Options.Tables.Area(player.Get<Whereabouts>().AreaId)?.m_areaType
+        == (int)AreaType.SceneType_Champion;
 
     private bool Ask(WirePlayer player, ProtocolId id, object request) =>
         _game

@@ -17,70 +17,89 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
         {
             game.Edit(player => player.Get<Mailbox>().Send("From the road", "The heather is out."));
             return true;
-        }),
+        }) { Trace = (game, _) => game.HasDot("Mailbox") },
         new("a letter with a gift", (game, _) =>
         {
             var gift = new ItemMsg { itemId = (int)ItemId.E_GOLD, itemCount = 10 };
             game.Edit(player => player.Get<Mailbox>().Send("For the road", "Buy yourself a pie.", [gift]));
             return true;
         }),
-        new("a friend's private line", (game, company) => company.FriendAsks(E_SEND_CHATTING_MSG_5002, LineTo(game))),
+        new("a friend's private line", (game, company) =>
+            company.FriendAsks(E_SEND_CHATTING_MSG_5002, LineTo(game, "Are you about?"))
+        )
+        {
+            Trace = (game, _) => game.Sees("Are you about?"),
+        },
         new("a stranger's private line", (game, company) =>
-            company.StrangerAsks(E_SEND_CHATTING_MSG_5002, LineTo(game))
+            company.StrangerAsks(E_SEND_CHATTING_MSG_5002, LineTo(game, "Is that your boat?"))
         ),
         new("a friend request", (game, company) =>
             company.StrangerAsks(E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = game.PlayerId })
-        ),
+        )
+        {
+            // A beginner has no friends' page yet, and meets the request with it.
+            Trace = (game, _) =>
+                game.Read(() => Attention.IsPlayerFree) && !game.CanClick("Company/Friends") || game.HasDot("Friends"),
+        },
+        new("a new friend", (_, company) => company.Befriend()),
+        new("an outbid lot", (_, company) => company.Outbid()),
         new("an announcement", (game, _) =>
         {
             game.Edit(player => player.Get<Profile>().Call.Get<Ticker>().Announce(player.RealmId, "Larks are back."));
             return true;
-        }),
+        }) { Trace = (game, _) => game.Sees("Larks are back.") },
         new("a challenge", (game, company) =>
             company.FriendAsks(E_FRIEND_FIGHT_5230, new FriendFightCS { targetId = game.PlayerId })
-        ),
+        )
+        {
+            Trace = (game, _) => game.Sees("Sparring/FriendFightVs"),
+        },
         new("an invitation to Pair Duels", (game, company) =>
             company.FriendAsks(E_TEAM_PVP_INVITE_FRIEND_251043, new Team2PInviteCS { id = game.PlayerId })
-        ),
+        )
+        {
+            Trace = (game, _) => game.Sees("TeamInvite/Waiting"),
+        },
+        new("an invitation to a party", (_, company) => company.InviteToParty()),
         new("a late payment", (game, _) =>
         {
             var payment = new PrepaidSC { crystal = 60 };
             game.Edit(player => player.Push(E_RECHARGE_DIAMOND_MSG_7101, payment));
             return true;
-        }),
+        }) { ReachesTheFree = true, Trace = (game, _) => game.Sees("60 crystals have been added") },
         new("a returning point of vigour", (game, _) =>
         {
             game.Edit(player => player.Get<Inventory>().Charge(ItemId.E_TIRED, 1));
             game.Skip(UntilVigour);
             return true;
         }),
+        // It stands for a while only, and the leader is told that the mate is busy.
         new("the leader's wish to set out", (_, company) =>
+            company.FormParty() && company.FriendAsks(E_TEAM_OPEN_ADVEN_251029)
+        )
         {
-            company.FormParty();
-            return company.FriendAsks(E_TEAM_OPEN_ADVEN_251029);
-        }),
-        new(
-            "the leader's journey",
-            (_, company) =>
-            {
-                company.FormParty();
-                return company.LeaderTravels();
-            },
-            8
-        ),
+            ReachesTheFree = true,
+        },
+        new("the leader's journey", (_, company) => company.FormParty() && company.LeaderTravels(), 8)
+        {
+            ReachesTheFree = true,
+            Trace = (_, company) => company.IsWithLeader(),
+        },
         new("the party's end", (_, company) =>
+            company.FormParty() && company.FriendAsks(E_TEAM_DISSOLVE_251023, new TeamOverCS())
+        )
         {
-            company.FormParty();
-            return company.FriendAsks(E_TEAM_DISSOLVE_251023, new TeamOverCS());
-        }),
+            Ends = [TeamTab],
+        },
         new("a partner who loses the link", (_, company) =>
         {
-            company.FormParty();
+            if (!company.FormParty())
+                return false;
             company.IsFriendThere = false;
             company.Wait(50);
             company.IsFriendThere = true;
             return true;
-        }),
+        }) { Ends = [TeamTab] },
         new(
             "the week's end",
             (game, company) =>
@@ -109,10 +128,22 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
         ),
     ];
 
-    private static SendChatCS LineTo(Game game) =>
+    /// <summary>The tracker's tab of the party, which is chosen by itself while there is one.</summary>
+    private const string TeamTab = "TaskPanel/Slide chosen";
+
+    /// <summary>What the player notices of it once they are free; nothing if it changes only numbers, or does not last.</summary>
+    public Func<Game, Company, bool>? Trace { get; init; }
+
+    /// <summary>Whoever is free may be thanked, asked, or taken along.</summary>
+    public bool ReachesTheFree { get; init; }
+
+    /// <summary>Parts of the screen that rightly end with it.</summary>
+    public string[] Ends { get; init; } = [];
+
+    private static SendChatCS LineTo(Game game, string line) =>
         new()
         {
-            chatStr = "Are you about?",
+            chatStr = line,
             chatType = (int)ChatChannel.Private,
             toplayerId = game.PlayerId,
         };

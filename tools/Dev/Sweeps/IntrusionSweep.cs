@@ -4,9 +4,9 @@ using System.Text.RegularExpressions;
 namespace Fernreach.Dev.Sweeps;
 
 /// <summary>
-/// Puts a player into each situation of the gallery, with something typed, chosen and scrolled, and lets each
-/// <see cref="Intrusion"/> happen. The player must stay where they are, keep what they have chosen, and meet nothing that
-/// they have not asked for.
+/// Puts a player into each <see cref="Situation"/>, with something typed, chosen and scrolled, and lets each <see cref="Intrusion"/>
+/// happen. The player must stay where they are, keep what they have chosen, and meet nothing that they have not asked for. Then
+/// they go back to the world, and must notice what has happened meanwhile.
 /// </summary>
 public static partial class IntrusionSweep
 {
@@ -21,23 +21,46 @@ public static partial class IntrusionSweep
         "WaitingWindow_UI_Root",
         "LockScreenWindow_UI_Root",
         "CurrencyBar",
+        TalkButton,
     ];
+
+    /// <summary>Rounds against the clock end by themselves, and the choices in them too.</summary>
+    private const string TimedRounds = "TeamPveRoot/";
+
+    /// <summary>It stands over somebody's head, and comes and goes with every step.</summary>
+    private const string TalkButton = "#";
+
+    /// <summary>The ways out of whatever has no Escape, the shortest first.</summary>
+    private static readonly string[] WaysOut =
+    [
+        "Skip",
+        "BackToCity",
+        "CloseBg",
+        "Leave now",
+        "DupFinishWin/2",
+        "Continue",
+        "DupHud/Leave",
+        "TowerHud/Leave",
+    ];
+
+    /// <summary>A battle has to end first.</summary>
+    private const int PatienceWithNews = 120;
 
     private const string OnTop = "within reach",
         Came = "has come",
         Went = "has gone";
 
-    /// <summary>What each entry's player lost or met, by the name of what had happened.</summary>
+    /// <summary>What each situation's player lost or met, by the name of what had happened.</summary>
     /// <param name="events">Parts of the names of what may happen; everything if there are none.</param>
     /// <param name="clients">How many play at once.</param>
-    public static IEnumerable<(string Entry, string[] Faults)> Run(
-        IReadOnlyCollection<GalleryEntry> entries,
+    public static IEnumerable<(string Situation, string[] Faults)> Run(
+        IReadOnlyCollection<Situation> situations,
         string[] events,
         int clients = 1
     )
     {
         var intrusions = Array.FindAll(Intrusion.All, each => events.Length == 0 || events.Any(each.Name.Contains));
-        var waiting = new ConcurrentQueue<GalleryEntry>(entries);
+        var waiting = new ConcurrentQueue<Situation>(situations);
         using var done = new BlockingCollection<(string, string[])>();
         var all = Task.WhenAll(Enumerable.Range(0, clients).Select(_ => Task.Run(Play)));
         _ = all.ContinueWith(_ => done.CompleteAdding(), TaskScheduler.Default);
@@ -48,17 +71,17 @@ public static partial class IntrusionSweep
         void Play()
         {
             using var game = new Game().Boot().AtLoginScene();
-            while (waiting.TryDequeue(out var entry))
-                done.Add((entry.Name, Disturb(game, entry, intrusions)));
+            while (waiting.TryDequeue(out var situation))
+                done.Add((situation.Name, Disturb(game, situation, intrusions)));
         }
     }
 
-    private static string[] Disturb(Game game, GalleryEntry entry, Intrusion[] intrusions)
+    private static string[] Disturb(Game game, Situation situation, Intrusion[] intrusions)
     {
         List<string> faults = [];
         try
         {
-            Disturb(game, entry, intrusions, faults);
+            Disturb(game, situation, intrusions, faults);
         }
         catch (Exception error)
         {
@@ -67,9 +90,9 @@ public static partial class IntrusionSweep
         return [.. faults];
     }
 
-    private static void Disturb(Game game, GalleryEntry entry, Intrusion[] intrusions, List<string> faults)
+    private static void Disturb(Game game, Situation situation, Intrusion[] intrusions, List<string> faults)
     {
-        var company = Begin(game, entry);
+        var company = Begin(game, situation);
         foreach (var intrusion in intrusions)
         {
             try
@@ -79,10 +102,21 @@ public static partial class IntrusionSweep
                 var before = game.Read(Look);
                 // What changes by itself says nothing.
                 var restless = Changes(earlier, before).Select(part => part.Path).ToHashSet();
+                bool isReached = intrusion.ReachesTheFree && game.Read(() => Attention.IsPlayerFree);
                 if (!intrusion.Cause(game, company))
                     continue;
                 company.Wait(intrusion.Seconds);
-                var changes = Changes(before, game.Read(Look)).Where(part => !restless.Contains(part.Path)).ToList();
+                if (isReached)
+                {
+                    if (intrusion.Trace?.Invoke(game, company) == false)
+                        faults.Add($"{intrusion.Name}: nothing tells of it");
+                    company = Begin(game, situation);
+                    continue;
+                }
+                var changes = Changes(before, game.Read(Look))
+                    .Where(part => !restless.Contains(part.Path) && !part.Path.Contains(TimedRounds))
+                    .Where(part => !intrusion.Ends.Any(part.Path.Contains))
+                    .ToList();
                 if (changes.Count == 0)
                     continue;
                 faults.AddRange(changes.Select(part => $"{intrusion.Name}: {part.Path} {part.Change}"));
@@ -93,15 +127,45 @@ public static partial class IntrusionSweep
             {
                 faults.Add($"{intrusion.Name}: {error.Message.Split('\n')[0]}");
             }
-            company = Begin(game, entry);
+            company = Begin(game, situation);
         }
+        faults.AddRange(Unheard(game, situation, intrusions));
     }
 
-    private static Company Begin(Game game, GalleryEntry entry)
+    /// <summary>All of it happens at once, and then the player goes back to the world.</summary>
+    private static IEnumerable<string> Unheard(Game game, Situation situation, Intrusion[] intrusions)
     {
-        game.Replay().Prepare(entry.Settings.Save).SignIn();
+        var company = Begin(game, situation);
+        var awaited = intrusions.Where(each => each.Trace != null && each.Cause(game, company)).ToList();
+        for (int seconds = 0; seconds < PatienceWithNews && awaited.Count > 0; seconds++)
+        {
+            company.Wait(1);
+            awaited.RemoveAll(each => each.Trace!(game, company));
+            if (awaited.Count > 0 && !(game.Read(() => Attention.IsPlayerFree) && game.CanClick("Adventure")))
+                GoOn(game);
+        }
+        return awaited.Select(each => $"{each.Name}: nothing tells of it afterwards");
+    }
+
+    /// <summary>A step towards the world: out of a battle, a talk, or whatever is open.</summary>
+    private static void GoOn(Game game)
+    {
+        if (Array.Find(WaysOut, game.CanClick) is { } way)
+            game.Click(way);
+        else if (game.Read(() => Attention.BattleIsOpen))
+            game.Run(() => JxBattleDataMgr.SetIsAutoPlay(true)).Pass(2);
+        else if (game.Read(() => !JxTopDialog.IsInIdle()))
+            game.Press(Key.Space);
+        else
+            game.Press(Key.Escape);
+    }
+
+    private static Company Begin(Game game, Situation situation)
+    {
+        game.Replay().Prepare(situation.Save).SignIn();
         var company = new Company(game);
-        entry.Play(game).Settle();
+        situation.Enter(game);
+        game.Settle();
         Choose(game);
         company.Wait(2);
         return company;
@@ -116,7 +180,7 @@ public static partial class IntrusionSweep
         {
             foreach (var input in Shown<TextInput>().Where(input => !input.IsPassword))
                 input.Text = "12";
-            foreach (var list in Shown<ScrollView>().Where(list => list.CanMove))
+            foreach (var list in Lists())
                 list.SetAmount(0.4f, 0.4f);
         });
         game.Pass(0.5f);
@@ -166,8 +230,7 @@ public static partial class IntrusionSweep
         parts.AddRange(Shown<TextInput>().Select(input => (PathOf(input), $"\"{input.Text}\"")));
         parts.AddRange(Shown<DropDown>().Select(list => (PathOf(list) + " choice", list.Value)));
         parts.AddRange(
-            Shown<ScrollView>()
-                .Where(list => list.CanMove)
+            Lists()
                 .Select(list =>
                     (PathOf(list) + " scrolled", $"{list.Panel.ClipOffset.X:0} {list.Panel.ClipOffset.Y:0}")
                 )
@@ -178,11 +241,15 @@ public static partial class IntrusionSweep
                 .Where(toggle => toggle.Value)
                 .Concat<Component>(Shown<Sprite>().Where(mark => mark is { Enabled: true, SpriteName: "selection" }))
                 .Select(mark => (List: PathOf(mark).Split('/'), Row: TextsNear(mark.Object)))
-                .GroupBy(mark => string.Join('/', mark.List.SkipLast(2)), mark => mark.Row)
+                .GroupBy(mark => ListAround(mark.List), mark => mark.Row)
                 .Select(marks => (marks.Key + " chosen", string.Join(" and ", marks.Distinct().Order())))
         );
         return [.. parts.DistinctBy(part => part.Path)];
     }
+
+    /// <summary>Pages come to rest by themselves, so they are no place in a list.</summary>
+    private static IEnumerable<ScrollView> Lists() =>
+        Shown<ScrollView>().Where(list => list.CanMove && list.Object.GetInChildren<CenterOnChild>() == null);
 
     private static IEnumerable<T> Shown<T>()
         where T : Component =>
@@ -213,6 +280,10 @@ public static partial class IntrusionSweep
         ];
         return path[0] == "JxUISystem" && path.Length > 1 ? path[1] : path[0];
     }
+
+    /// <summary>A mark lies in its row, and a row may lie in a numbered place.</summary>
+    private static string ListAround(string[] mark) =>
+        string.Join('/', mark.SkipLast(2).Reverse().SkipWhile(name => int.TryParse(name, out _)).Reverse());
 
     private static string PathOf(Component part) => PathOf(part.Object);
 

@@ -1,14 +1,17 @@
 namespace Fernreach.Client.Ui.Dialogs;
 
 /// <summary>
-/// Runs the server's announcements across a band, one after another. It belongs to the current scene, and keeps off windows,
-/// battles and tutorials, whose texts it would cover.
+/// Runs the server's announcements across a band, one after another. It keeps off windows, battles and tutorials, whose texts it would
+/// cover. The band belongs to the current map; what has not been read by its end goes on upon the next.
 /// </summary>
 public class JxMarqueeWindow : Component
 {
     public static JxMarqueeWindow? m_self;
 
     private static readonly Vector3 LineStart = new(JxMarqueeItem.HalfBandWidth, 0, 0);
+
+    /// <summary>The line that runs, and those after it.</summary>
+    private static readonly Queue<string> m_marqueeContentList = [];
 
     [Bound]
     public SceneObject m_marqueeItem = null!;
@@ -22,7 +25,6 @@ public class JxMarqueeWindow : Component
     [Bound]
     public Camera m_camera = null!;
 
-    private readonly Queue<string> m_marqueeContentList = [];
     private bool _isBattle;
 
     private static bool MustWait => WindowFrame.Open > 0 || TutorialPlayer.IsPointing;
@@ -32,23 +34,21 @@ public class JxMarqueeWindow : Component
 
     public static void Create(string content, int repeat)
     {
-        var window = m_self ?? ResourceMgr.CreateUiPrefab<JxMarqueeWindow>("MarqueeWindow_UI_Root");
-        window.Object.SetActive(true);
+        Open();
         AddTipContent(content, repeat);
-        if (JxBattleEntityManager.GetInstance() != null)
-            window.DoOpenBattleSceneEvent();
     }
 
     /// <param name="repeat">How often the text runs; 0 is once.</param>
     public static void AddTipContent(string content, int repeat)
     {
         for (int left = repeat == 0 ? 1 : repeat; left > 0; left--)
-            m_self?.m_marqueeContentList.Enqueue(content);
+            m_marqueeContentList.Enqueue(content);
     }
 
     [ForgetsPlayer]
     public static void CloseMarqueeWindow()
     {
+        m_marqueeContentList.Clear();
         m_self?.Object.Destroy();
         m_self = null;
     }
@@ -56,6 +56,7 @@ public class JxMarqueeWindow : Component
     /// <summary>Lets the next text in; the running line calls it as it leaves the band.</summary>
     public void SecondStartMarquee()
     {
+        m_marqueeContentList.TryDequeue(out _);
         StopRoutine(StartMarquee);
         StartRoutine(StartMarquee);
     }
@@ -69,17 +70,29 @@ public class JxMarqueeWindow : Component
         Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, DoCloseBattleSceneEvent);
     }
 
-    protected override void OnEnable() => SecondStartMarquee();
+    protected override void OnEnable() => StartRoutine(StartMarquee);
 
     protected override void OnDestroy()
     {
         if (ReferenceEquals(m_self, this))
+        {
             m_self = null;
+            if (m_marqueeContentList.Count > 0)
+                Attention.WhenFree(Open);
+        }
         Messenger.RemoveListener(JxMacro.CST_BATTLE_OPEN_SCENE, DoOpenBattleSceneEvent);
         Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, DoCloseBattleSceneEvent);
     }
 
     protected override void OnLateUpdate() => m_camera.Enabled = !_isBattle && !MustWait;
+
+    private static void Open()
+    {
+        var window = m_self ?? ResourceMgr.CreateUiPrefab<JxMarqueeWindow>("MarqueeWindow_UI_Root");
+        window.Object.SetActive(true);
+        if (JxBattleEntityManager.GetInstance() != null)
+            window.DoOpenBattleSceneEvent();
+    }
 
     private IEnumerator StartMarquee()
     {
@@ -92,7 +105,7 @@ public class JxMarqueeWindow : Component
         m_marqueeBackGround.SetActive(true);
         var maquee = m_marqueeItem.Instantiate(m_marqueeNode);
         maquee.LocalPosition = LineStart;
-        maquee.Require<Label>().Text = m_marqueeContentList.Dequeue();
+        maquee.Require<Label>().Text = m_marqueeContentList.Peek();
         maquee.SetActive(true);
     }
 

@@ -79,6 +79,14 @@ public sealed class AttentionJourneys
     }
 
     [Fact]
+    public void An_announcement_is_read_to_its_end_on_the_next_map()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Run(() => JxMarqueeWindow.Create("The market opens", 1)).WaitFor("The market opens");
+        game.TravelTo(MeadowWay).OnFoot().WaitFor("The market opens");
+    }
+
+    [Fact]
     public void Whoever_reads_in_the_dunes_when_the_days_pass_ends_is_taken_home_afterwards_and_told()
     {
         const int Dunes = 110700006;
