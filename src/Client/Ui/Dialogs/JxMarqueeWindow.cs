@@ -45,6 +45,13 @@ public class JxMarqueeWindow : Component
             m_marqueeContentList.Enqueue(content);
     }
 
+    /// <summary>Goes on with what the last map has cut short.</summary>
+    public static void GoOn()
+    {
+        if (m_marqueeContentList.Count > 0)
+            Open();
+    }
+
     [ForgetsPlayer]
     public static void CloseMarqueeWindow()
     {
@@ -75,11 +82,7 @@ public class JxMarqueeWindow : Component
     protected override void OnDestroy()
     {
         if (ReferenceEquals(m_self, this))
-        {
             m_self = null;
-            if (m_marqueeContentList.Count > 0)
-                Attention.WhenFree(Open);
-        }
         Messenger.RemoveListener(JxMacro.CST_BATTLE_OPEN_SCENE, DoOpenBattleSceneEvent);
         Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, DoCloseBattleSceneEvent);
     }

@@ -70,16 +70,16 @@ public sealed partial class JxCityMainUICtrl
         JxCheckActivityPanelMgr.GetInstance().OpenNextActivityPanel();
     }
 
-    public static void ShowWaitingNotices()
-    {
-        if (
-            JxTaskController.GetInstance().IsHasAdShow
-            && !JxActiveRechargeData.GetInstance().m_isShowActive
-            && !IsInChampionTower
-            && !JxBattleManager.IsInBattleScene()
-        )
-            JxNoticesWindow.Create();
-    }
+    public static void ShowWaitingNotices() =>
+        Attention.WhenFree(() =>
+        {
+            if (
+                JxTaskController.GetInstance().IsHasAdShow
+                && !JxActiveRechargeData.GetInstance().m_isShowActive
+                && !IsInChampionTower
+            )
+                JxNoticesWindow.Create();
+        });
 
     public void OnSignInState(GetLoginCountSC signIn)
     {

@@ -131,6 +131,7 @@ public sealed partial class JxCityMainUICtrl : Component
         F_setRankBtn();
         OpenRecordedFunctions();
         JxCityLastChat.Create();
+        JxMarqueeWindow.GoOn();
         if (JxTaskController.GetInstance().IsAdvertising)
             ShowWaitingNotices();
         CountDownMysticalShopTime();

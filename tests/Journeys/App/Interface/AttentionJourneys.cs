@@ -87,6 +87,27 @@ public sealed class AttentionJourneys
     }
 
     [Fact]
+    public void The_notices_after_signing_in_do_not_cover_what_has_been_opened_meanwhile()
+    {
+        const string notices = "NoticeWindow_UI_Root";
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Run(() =>
+            {
+                JxNoticeWindowData
+                    .GetInstance()
+                    .SetNoticeList([new() { url = "4101", desplayType = JxNoticesWindow.PlainNotice }]);
+                JxActiveRechargeData.GetInstance().m_isShowActive = false;
+                JxTaskController.GetInstance().IsHasAdShow = true;
+                JxSystemSettingWindow.CreateSettingPanel();
+            })
+            .WaitFor("SystemSetting_Root")
+            .Run(() => JxCityMainUICtrl.GetInstance()!.OnSignInState(new() { getState = 1 }))
+            .Pass(2);
+        Assert.False(game.Sees(notices));
+        game.Click("SystemSetting_Root/CloseButton").WaitFor(notices);
+    }
+
+    [Fact]
     public void Whoever_reads_in_the_dunes_when_the_days_pass_ends_is_taken_home_afterwards_and_told()
     {
         const int Dunes = 110700006;
