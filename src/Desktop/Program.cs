@@ -1,23 +1,24 @@
 using System.CommandLine;
 
+PackedLibraries.Offer();
+
 var data = new Option<DirectoryInfo>("--data")
 {
     Description = "The folder for saves, settings and the log.",
     HelpName = "DIR",
 };
-var server = new Option<string>("--server")
+var server = new Option<string?>("--server")
 {
     Description = "Plays on this server in place of the built-in one.",
-    HelpName = "URL",
+    HelpName = "ADDRESS",
+    CustomParser = given =>
+    {
+        var address = ServerAddress.Read(given.Tokens[0].Value);
+        if (address is null)
+            given.AddError("--server needs an address such as 192.168.1.5:7420");
+        return address;
+    },
 };
-server.Validators.Add(result =>
-{
-    if (
-        !Uri.TryCreate(result.GetValueOrDefault<string>(), UriKind.Absolute, out var address)
-        || address.Scheme is not ("http" or "https")
-    )
-        result.AddError("--server needs an address such as http://127.0.0.1:8600");
-});
 
 var fixedSize = new Option<bool>("--fixed-size")
 {
@@ -25,11 +26,11 @@ var fixedSize = new Option<bool>("--fixed-size")
 };
 
 var play = new RootCommand("Fernreach") { data, server, fixedSize };
-play.SetAction(line =>
-    Launcher.Play(
-        line.GetValue(data)?.FullName ?? Launcher.DefaultDataFolder,
-        line.GetValue(server)?.TrimEnd('/'),
-        line.GetValue(fixedSize)
-    )
-);
-return play.Parse(args).Invoke();
+play.SetAction(line => Launcher.Play(line.GetValue(data)?.FullName, line.GetValue(server), line.GetValue(fixedSize)));
+
+// Help, and what is wrong with the options, must be seen where there is no console too.
+var answer = new StringWriter();
+int code = play.Parse(args).Invoke(new() { Output = answer, Error = answer });
+if (answer.ToString().Trim() is { Length: > 0 } text)
+    MessageBox.Show(text, isError: code != 0);
+return code;

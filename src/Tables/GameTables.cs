@@ -42,8 +42,9 @@ public sealed class GameTables(Func<TableFile, object> read)
     public JxLocalMapInfo WorldMap => Get(TableFiles.WorldMap);
 
     /// <summary>The compiled tables below <paramref name="folder"/>, which holds "Xml" and "AssetBundles".</summary>
-    public static GameTables Load(string folder) =>
-        new(file => DataScrambler.UnpackTable(File.ReadAllBytes(folder + file.Path), file.NewRoot()));
+    /// <param name="readFile">Where the files do not simply lie in the folder.</param>
+    public static GameTables Load(string folder, Func<string, byte[]>? readFile = null) =>
+        new(file => DataScrambler.UnpackTable((readFile ?? File.ReadAllBytes)(folder + file.Path), file.NewRoot()));
 
     /// <summary>Tables without rows, to be filled in code.</summary>
     public static GameTables Empty() => new(file => file.NewRoot());

@@ -39,6 +39,43 @@ public sealed class LaunchTests : EngineTest, IClassFixture<VirtualScreen>
     }
 
     [Fact]
+    public void A_second_start_asks_the_first_for_its_window_and_says_that_the_game_runs()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(App.DataFolder, "Fernreach"));
+        var call = Path.Combine(folder.FullName, "game.call");
+        using var first = new FileStream(
+            Path.Combine(folder.FullName, "game.lock"),
+            FileMode.Create,
+            FileAccess.Write,
+            FileShare.None
+        );
+        var answer = Task.Run(() =>
+        {
+            while (!File.Exists(call))
+                Thread.Sleep(10);
+            File.Delete(call);
+        });
+        var line = FailToLaunch(start =>
+        {
+            start.ArgumentList.Clear();
+            start.ArgumentList.Add(typeof(GameWindow).Assembly.Location);
+            start.Environment["XDG_DATA_HOME"] = App.DataFolder;
+        });
+        Assert.Equal("Fernreach is already running.", line);
+        Assert.True(answer.IsCompletedSuccessfully);
+    }
+
+    [Theory]
+    [InlineData("192.168.1.5:8600", "http://192.168.1.5:8600")]
+    [InlineData(" http://192.168.1.5:8600/ ", "http://192.168.1.5:8600")]
+    [InlineData("192.168.1.5", "http://192.168.1.5:7420")]
+    [InlineData("localhost:80", "http://localhost")]
+    [InlineData("ftp://example", null)]
+    [InlineData("", null)]
+    public void A_server_address_is_taken_as_it_is_meant(string written, string? meant) =>
+        Assert.Equal(meant, ServerAddress.Read(written));
+
+    [Fact]
     public void A_folder_that_takes_no_log_is_named()
     {
         Directory.CreateDirectory(Path.Combine(App.DataFolder, "game.log"));

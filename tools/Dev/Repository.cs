@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Formats.Tar;
+using System.IO.Compression;
 using Fernreach.Content.Pipeline;
 
 namespace Fernreach.Dev;
@@ -10,13 +12,19 @@ public static class Repository
 
     private static string Root => Path.GetFullPath(Path.Combine(Installation.Root, "../.."));
 
-    /// <summary>Publishes the game as a self-contained folder and returns its executable.</summary>
-    public static string Publish()
+    /// <summary>Packs the game as it is given away, unpacks that in a folder and returns the program.</summary>
+    public static string Publish(string folder)
     {
-        using var script = Process.Start(Path.Combine(Root, "scripts", "publish"));
+        using var script = Process.Start(
+            new ProcessStartInfo(Path.Combine(Root, "scripts", "publish")) { RedirectStandardOutput = true }
+        )!;
+        var archive = script.StandardOutput.ReadToEnd().Trim();
         script.WaitForExit();
-        return script.ExitCode == 0
-            ? Path.Combine(Root, "artifacts", "publish", "Desktop", "release", "Fernreach.Desktop")
-            : throw new InvalidOperationException("The game could not be published.");
+        if (script.ExitCode != 0)
+            throw new InvalidOperationException("The game could not be published.");
+        Directory.CreateDirectory(folder);
+        using var unpacked = new GZipStream(File.OpenRead(archive), CompressionMode.Decompress);
+        TarFile.ExtractToDirectory(unpacked, folder, overwriteFiles: false);
+        return Path.Combine(Directory.GetDirectories(folder).Single(), "Fernreach");
     }
 }

@@ -6,9 +6,11 @@ namespace Fernreach.Client.App;
 /// </summary>
 public partial class JxAppManager : Component
 {
-    public const string CST_GAME_VERSION = "1.5.9";
     public const string FirstSceneName = "main";
     public const string LoginSceneName = "LoginWindow";
+
+    /// <summary>As <c>Directory.Build.props</c> has it.</summary>
+    public static readonly string CST_GAME_VERSION = typeof(JxAppManager).Assembly.GetName().Version!.ToString(3);
 
     public static int m_staResVersion = 1;
 

@@ -10,7 +10,7 @@ internal static class Launcher
 
     private static readonly TimeSpan QuitPatience = TimeSpan.FromSeconds(3);
 
-    public static string DefaultDataFolder =>
+    private static string DefaultDataFolder =>
         Path.Combine(
             Environment.GetFolderPath(
                 Environment.SpecialFolder.LocalApplicationData,
@@ -20,14 +20,25 @@ internal static class Launcher
         );
 
     /// <summary>Returns the exit code. Whatever keeps the game from running is told in one line.</summary>
-    public static int Play(string dataFolder, string? serverUrl, bool isSizeFixed)
+    /// <param name="chosenFolder">The data folder that the player has asked for, if any.</param>
+    public static int Play(string? chosenFolder, string? serverUrl, bool isSizeFixed)
     {
+        if (!Installation.IsComplete)
+            return Fail(
+                "Fernreach cannot find its content. Unpack the whole archive, and start the program in the folder that comes out of it."
+            );
+        var dataFolder = chosenFolder ?? DefaultDataFolder;
         FileStream claim;
         LogFile log;
         try
         {
             claim = Claim(dataFolder);
             log = new LogFile(dataFolder);
+        }
+        catch (IOException error) when (IsHeldByAnother(error) && chosenFolder is null)
+        {
+            RunningGame.Call(dataFolder);
+            return Fail("Fernreach is already running.");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -57,7 +68,7 @@ internal static class Launcher
     {
         SystemLibraries.Require();
         // Each of these takes a few tenths of a second, and so does the window.
-        var tables = GameTables.Load(Installation.PackagedFolder);
+        var tables = GameTables.Load(Installation.PackagedFolder, ShippedFile.ReadAllBytes);
         tables.ReadAhead();
         var starting = Task.Run(() => serverUrl is null ? StartServer(tables) : null);
         var preparing = Task.Run(GameBoot.Prepare);
@@ -76,6 +87,7 @@ internal static class Launcher
             Preferences.SetInt(JxPerferKeys.FrameRate, DesktopFrameRate);
         GameBoot.Start(serverUrl ?? server!.Url);
         var pacer = new FramePacer();
+        var running = new RunningGame(App.DataFolder, window.BringToFront);
         while (!App.QuitRequested && !window.IsClosing)
         {
             // The server goes on starting behind the login screen, and may find only now that it cannot.
@@ -83,6 +95,7 @@ internal static class Launcher
                 server.Started.GetAwaiter().GetResult();
             window.ReadInput();
             placement?.Follow();
+            running.Answer();
             GameLoop.RunFrame();
             window.Draw();
             pacer.Wait();
@@ -142,10 +155,7 @@ internal static class Launcher
 
     private static int Fail(string message)
     {
-        message = message.ReplaceLineEndings(" ");
-        Console.Error.WriteLine(message);
-        if (OperatingSystem.IsWindows())
-            MessageBox.Show(message);
+        MessageBox.Show(message.ReplaceLineEndings(" "), isError: true);
         return Failure;
     }
 }

@@ -56,7 +56,8 @@ public sealed class LogFile : IDisposable
         _repeats.Clear();
         var writer = new StreamWriter(file) { AutoFlush = true };
         // The version changes seldom, so the hour of the build tells two copies apart.
-        var built = File.GetLastWriteTime(typeof(JxAppManager).Assembly.Location);
+        var code = Path.Combine(AppContext.BaseDirectory, "Fernreach.Client.dll");
+        var built = File.GetLastWriteTime(File.Exists(code) ? code : Environment.ProcessPath!);
         writer.WriteLine(
             Stamp(
                 new(

@@ -28,6 +28,7 @@ public sealed unsafe class GameWindow : IDisposable, IDesktopServices
         "Error: 65542",
         "Error: 65543",
         "Error: 65545",
+        "Error: 65544 Description: WGL",
         "Failed to create",
         "Failed to initialize",
     ];
@@ -68,7 +69,9 @@ public sealed unsafe class GameWindow : IDisposable, IDesktopServices
     )
     {
         using var connection = OperatingSystem.IsLinux() ? X11.RequireDisplay() : null;
-        bool hasGraphicsCard = !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
+        bool hasGraphicsCard = OperatingSystem.IsWindows()
+            ? Wgl.HasGraphicsCard()
+            : !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetTraceLogCallback(&OnLibraryWarning);
         Raylib.SetConfigFlags(
@@ -97,6 +100,13 @@ public sealed unsafe class GameWindow : IDisposable, IDesktopServices
         App.SetFocus(Raylib.IsWindowFocused());
         if (Clock.FrameCount % FramesPerPointerShape == 0 && !Input.PointerHeld)
             ShowPointer(Widgets.Pointers.Pointer.ShapeAt(Input.PointerPosition));
+    }
+
+    public void BringToFront()
+    {
+        if (Raylib.IsWindowMinimized())
+            Raylib.RestoreWindow();
+        Raylib.SetWindowFocused();
     }
 
     public void Draw()
@@ -162,9 +172,9 @@ public sealed unsafe class GameWindow : IDisposable, IDesktopServices
     private static void SetIcon()
     {
         var path = Path.Combine(Installation.PackagedFolder, IconFile);
-        if (OperatingSystem.IsMacOS() || !File.Exists(path))
+        if (OperatingSystem.IsMacOS() || !ShippedFile.Exists(path))
             return;
-        var icon = Raylib.LoadImageFromMemory(".png", File.ReadAllBytes(path));
+        var icon = Raylib.LoadImageFromMemory(".png", ShippedFile.ReadAllBytes(path));
         Raylib.SetWindowIcon(icon);
         Raylib.UnloadImage(icon);
     }

@@ -16,6 +16,7 @@ internal static class InputReader
         var wasPressed =
             OperatingSystem.IsLinux() ? X11.WaitingPresses()
             : OperatingSystem.IsWindows() ? User32.WaitingPresses()
+            : OperatingSystem.IsMacOS() ? AppKit.WaitingPresses()
             : default;
         Raylib.PollInputEvents();
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

@@ -8,9 +8,13 @@ internal static unsafe partial class User32
     private const uint LeftButtonDown = 0x201;
     private const uint RightButtonDown = 0x204;
     private const uint LeaveInQueue = 0;
+    private const uint AnyProcess = uint.MaxValue;
 
     /// <summary>The buttons whose presses are among the waiting messages.</summary>
     public static (bool Left, bool Right) WaitingPresses() => (IsWaiting(LeftButtonDown), IsWaiting(RightButtonDown));
+
+    /// <summary>Whoever has just been clicked may pass on the right to come to the front.</summary>
+    public static void LetOthersComeToFront() => AllowSetForegroundWindow(AnyProcess);
 
     private static bool IsWaiting(uint message)
     {
@@ -20,6 +24,9 @@ internal static unsafe partial class User32
 
     [LibraryImport("user32.dll")]
     private static partial int PeekMessageW(Message* found, nint window, uint lowest, uint highest, uint removal);
+
+    [LibraryImport("user32.dll")]
+    private static partial int AllowSetForegroundWindow(uint process);
 
     [StructLayout(LayoutKind.Sequential, Size = 48)]
     private struct Message;

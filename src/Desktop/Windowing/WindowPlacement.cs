@@ -54,7 +54,7 @@ internal sealed class WindowPlacement
     /// <summary>Call it once in every frame.</summary>
     public void Follow()
     {
-        if (Input.WasPressed(Key.F11) || Input.WasPressed(Key.Enter) && Input.WithAlt)
+        if (Input.WasPressed(Key.F11) || Input.WasPressed(Key.Enter) && Input.IsWith(Key.Alt))
         {
             Remember();
             SwitchFullScreen();

@@ -35,14 +35,14 @@ public sealed class AssetPackage
     /// <summary>The package at a path, or null when there is none. A damaged one throws <see cref="AssetException"/>.</summary>
     public static AssetPackage? Open(string path)
     {
+        if (ShippedFile.IsPacked(path))
+            return Opened.GetValueOrDefault(path) ?? Read(path, () => ShippedFile.OpenPacked(path)!, default);
         if (FindFile(path) is not { } file)
             return null;
         var version = (file.LastWriteTimeUtc, file.Length);
-        if (Opened.TryGetValue(file.FullName, out var known) && known._version == version)
-            return known;
-        using var stream = file.OpenRead();
-        var assets = PackageFormat.Read(stream) ?? throw new AssetException($"The package {file.FullName} is damaged.");
-        return Opened[file.FullName] = new AssetPackage(assets, version);
+        return Opened.TryGetValue(file.FullName, out var known) && known._version == version
+            ? known
+            : Read(file.FullName, file.OpenRead, version);
     }
 
     /// <summary>The asset of that name, or null when there is none of type <typeparamref name="T"/>.</summary>
@@ -59,6 +59,13 @@ public sealed class AssetPackage
         where T : class => _entries.Count > 0 ? Decode(_entries[0]) as T : null;
 
     public List<object> LoadAll() => [.. _entries.Select(Decode)];
+
+    private static AssetPackage Read(string path, Func<Stream> open, (DateTime, long) version)
+    {
+        using var stream = open();
+        var assets = PackageFormat.Read(stream) ?? throw new AssetException($"The package {path} is damaged.");
+        return Opened[path] = new AssetPackage(assets, version);
+    }
 
     private object Decode(Entry asset)
     {

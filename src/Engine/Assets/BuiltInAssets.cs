@@ -8,14 +8,6 @@ public static class BuiltInAssets
     private const string Extension = ".asset";
     private static readonly ConcurrentDictionary<string, AssetPackage?> Known = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>The paths of all built-in assets, in lower case.</summary>
-    public static IEnumerable<string> Paths =>
-        Directory
-            .EnumerateFiles(Installation.BuiltInFolder, "*" + Extension, SearchOption.AllDirectories)
-            .Select(file =>
-                Path.GetRelativePath(Installation.BuiltInFolder, file)[..^Extension.Length].Replace('\\', '/')
-            );
-
     /// <summary>The asset at a path such as "Effects/UI/Sparkle", or null when there is none of that type.</summary>
     public static T? Load<T>(string path)
         where T : class => Find(path)?.LoadMain<T>();

@@ -25,9 +25,6 @@ public static class Input
     public static string TypedText { get; private set; } = "";
     public static bool BackPressed => WasPressed(Key.Escape);
 
-    /// <summary>Alt is down, or was earlier in this frame: a quick chord can end before the frame does.</summary>
-    public static bool WithAlt => IsHeld(Key.Alt) || WasReleased(Key.Alt);
-
     /// <summary>Set while a text field has the keyboard, so that typing does not walk.</summary>
     public static bool IsTyping { get; set; }
 
@@ -41,6 +38,12 @@ public static class Input
             ).Normalized;
 
     public static bool IsHeld(Key key) => Keys.Held[(int)key];
+
+    /// <summary>
+    /// Whether Shift, Control or Alt goes with what else is pressed: it is down, or was earlier in this frame, as a quick
+    /// chord can end before the frame does.
+    /// </summary>
+    public static bool IsWith(Key modifier) => IsHeld(modifier) || WasReleased(modifier);
 
     public static bool WasPressed(Key key) => IsHeld(key) && Keys.Changed[(int)key];
 

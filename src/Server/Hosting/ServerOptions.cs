@@ -7,6 +7,9 @@ public sealed record ServerOptions
 {
     public const int UsualAllowance = 10;
 
+    /// <summary>The port of a server that several players share, unless it is told another.</summary>
+    public const int UsualPort = 7420;
+
     /// <summary>Where the database and the files offered for download are kept.</summary>
     public required string DataFolder { get; init; }
 

@@ -111,7 +111,7 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
         if (!isDown)
             return;
         (Focused, _isOffered) = (true, false);
-        MoveCaret(PositionAtPointer(), Input.IsHeld(Key.Shift));
+        MoveCaret(PositionAtPointer(), Input.IsWith(Key.Shift));
     }
 
     void IDragHandler.OnDrag(Vector2 delta) => MoveCaret(PositionAtPointer(), select: true);
@@ -141,10 +141,10 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
 
     private void ReadKeys()
     {
-        var shift = Input.IsHeld(Key.Shift);
+        var shift = Input.IsWith(Key.Shift);
         if (Input.TypedText.Length > 0)
             Insert(Input.TypedText);
-        else if (Input.IsHeld(Key.Control))
+        else if (Input.IsWith(Key.Control))
             ReadShortcuts();
         if (Input.WasTyped(Key.Backspace) || Input.WasTyped(Key.Delete))
             _buffer.Erase(Input.WasTyped(Key.Delete) ? 1 : -1);
@@ -156,7 +156,7 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
             Insert("\n");
         Commit();
 
-        if (Input.WasPressed(Key.Enter) && !Multiline && !Input.WithAlt)
+        if (Input.WasPressed(Key.Enter) && !Multiline && !Input.IsWith(Key.Alt))
             Submit();
         else if (Input.WasPressed(Key.Tab))
             FocusNeighbour(shift ? -1 : 1);

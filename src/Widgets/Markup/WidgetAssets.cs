@@ -51,9 +51,9 @@ public static class WidgetAssets
         if (
             type == typeof(Texture)
             && Installation.PackagedFolder + TextureFolder + name is var file
-            && File.Exists(file)
+            && ShippedFile.Exists(file)
         )
-            return Picture.Decode(File.ReadAllBytes(file));
+            return Picture.Decode(ShippedFile.ReadAllBytes(file));
         return BuiltInAssets.Load<object>(name) is { } asset && type.IsInstanceOfType(asset) ? asset : null;
     }
 

@@ -28,9 +28,9 @@ public static class Shortcuts
     // Escape is the platform's key, which calls Tap itself. Alt and Enter switch full screen.
     internal static void Route()
     {
-        if ((Input.WasPressed(Key.Space) || Input.WasPressed(Key.Enter)) && !Input.IsTyping && !Input.WithAlt)
+        if ((Input.WasPressed(Key.Space) || Input.WasPressed(Key.Enter)) && !Input.IsTyping && !Input.IsWith(Key.Alt))
             Tap(Shortcut.Onward);
-        if (Input.WasPressed(Key.Tab) && !Input.IsTyping && !Input.WithAlt)
+        if (Input.WasPressed(Key.Tab) && !Input.IsTyping && !Input.IsWith(Key.Alt))
             TextInput.FocusFirst();
     }
 

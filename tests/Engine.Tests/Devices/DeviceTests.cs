@@ -14,6 +14,20 @@ public class DeviceTests : EngineTest
         }
     }
 
+    [Fact]
+    public void A_chord_counts_although_its_modifier_is_up_again_when_the_frame_begins()
+    {
+        Input.FeedKey(Key.Control, true);
+        GameLoop.Step();
+        Input.FeedKey(Key.V, true);
+        Input.FeedKey(Key.V, false);
+        Input.FeedKey(Key.Control, false);
+        GameLoop.Step();
+        Assert.True(Input.WasPressed(Key.V) && Input.IsWith(Key.Control));
+        GameLoop.Step();
+        Assert.False(Input.IsWith(Key.Control));
+    }
+
     [Theory]
     [InlineData(Key.W, Key.Up, 0, 1)]
     [InlineData(Key.A, Key.Down, -0.707f, -0.707f)]

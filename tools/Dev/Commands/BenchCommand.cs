@@ -56,8 +56,8 @@ public sealed class BenchCommand : IDevCommand
 
     private static IEnumerable<(string, double)> Starting()
     {
-        var executable = Repository.Publish();
         var data = Directory.CreateTempSubdirectory("fernreach-bench");
+        var executable = Repository.Publish(Path.Combine(data.FullName, "game"));
         var game = Typical(() =>
         {
             var started = new GameProcess(executable, data.FullName);

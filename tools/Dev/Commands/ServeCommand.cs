@@ -9,7 +9,6 @@ namespace Fernreach.Dev.Commands;
 /// <summary>Runs the stand-in server alone, so that several clients can meet.</summary>
 public sealed class ServeCommand : IDevCommand
 {
-    private const int DefaultPort = 7420;
     private const int WarningSeconds = 15;
 
     /// <summary>An idle client is heard from, and so can be told something, every ten seconds.</summary>
@@ -33,7 +32,7 @@ public sealed class ServeCommand : IDevCommand
         var port = new Option<ushort>("--port")
         {
             Description = "Port to listen on",
-            DefaultValueFactory = _ => DefaultPort,
+            DefaultValueFactory = _ => ServerOptions.UsualPort,
         };
         var open = new Option<bool>("--public") { Description = "Accept other machines too" };
         var noBots = new Option<bool>("--no-bots") { Description = "Leave the simulated players out" };

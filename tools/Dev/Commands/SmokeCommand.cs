@@ -3,11 +3,14 @@ using System.Diagnostics;
 
 namespace Fernreach.Dev.Commands;
 
-/// <summary>Publishes the game and plays that build, in a real window and in real time, from a new account through the first catch or through a <see cref="DuelTrial"/>.</summary>
+/// <summary>Packs the game, unpacks the archive and plays what comes out, in a real window and in real time, from a new account through the first catch or through a <see cref="DuelTrial"/>.</summary>
 public sealed class SmokeCommand : IDevCommand
 {
     /// <summary>In seconds: several times what the longest of the first tasks takes on a busy machine.</summary>
     private const float TaskPatience = 360;
+
+    /// <summary>Where a friend may unpack the game.</summary>
+    private const string UnusualName = "Мои игры и 友達";
 
     public Command Describe()
     {
@@ -17,7 +20,7 @@ public sealed class SmokeCommand : IDevCommand
         };
         var command = new Command(
             "smoke",
-            "Publish the game and play that build from a new account through the first catch"
+            "Pack the game, unpack it elsewhere and play that from a new account through the first catch"
         )
         {
             duel,
@@ -28,8 +31,9 @@ public sealed class SmokeCommand : IDevCommand
 
     private static int Run(Action<string, string> play)
     {
-        var executable = Repository.Publish();
-        var data = Directory.CreateTempSubdirectory("fernreach-smoke-");
+        var folder = Directory.CreateTempSubdirectory("fernreach-smoke-");
+        var executable = Repository.Publish(Path.Combine(folder.FullName, UnusualName));
+        var data = folder.CreateSubdirectory("data");
         try
         {
             play(executable, data.FullName);
@@ -39,7 +43,7 @@ public sealed class SmokeCommand : IDevCommand
             Console.Error.WriteLine($"The published game failed; its data folder is {data}.\n{failure.Message}");
             return 1;
         }
-        data.Delete(recursive: true);
+        folder.Delete(recursive: true);
         return 0;
     }
 

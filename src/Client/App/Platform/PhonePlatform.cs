@@ -76,8 +76,9 @@ public sealed class PhonePlatform(string serverUrl, string settings) : IPlatform
     }
 
     private static byte[]? ReadPicture(string name) =>
-        SafePath.Inside(Installation.PackagedFolder + "/AssetBundles/Textures", name) is { } path && File.Exists(path)
-            ? File.ReadAllBytes(path)
+        SafePath.Inside(Installation.PackagedFolder + "/AssetBundles/Textures", name) is { } path
+        && ShippedFile.Exists(path)
+            ? ShippedFile.ReadAllBytes(path)
             : null;
 
     private object? Run(string method, object[] arguments)

@@ -62,7 +62,9 @@ public sealed class JxPrivacyWindow : Component
             : ("PRIVACY_USER", "UserPrivacyText", m_texAsset);
         var path = $"/Xml/RC2/{file}{(JxPlatformDataMgr.SharedInstance.GetPrivacyType() == 0 ? "" : "_1")}.rc2";
         m_titleLb.Text = Localization.Get(title);
-        m_tipsLb.Text = File.Exists(JxFileUtils.GetFilePath(path)) ? JxFileUtils.ReadXmlFile(path, false) : builtIn;
+        m_tipsLb.Text = ShippedFile.Exists(JxFileUtils.GetFilePath(path))
+            ? JxFileUtils.ReadXmlFile(path, false)
+            : builtIn;
         m_tipsLb.GetInParents<ScrollView>()?.ResetPosition();
     }
 

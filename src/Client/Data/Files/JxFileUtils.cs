@@ -69,7 +69,7 @@ public static class JxFileUtils
     public static void DecryptTextData(byte[] data) => DataScrambler.Text.Apply(data);
 
     public static string ReadXmlFile(string fileName, bool needDecrypt = true) =>
-        ReadXmlFile(File.ReadAllBytes(GetFilePath(fileName)), needDecrypt);
+        ReadXmlFile(ShippedFile.ReadAllBytes(GetFilePath(fileName)), needDecrypt);
 
     public static string ReadXmlFile(byte[] bytes, bool needDecrypt) =>
         needDecrypt ? DataScrambler.UnpackText(bytes) : Encoding.UTF8.GetString(bytes);
@@ -79,7 +79,7 @@ public static class JxFileUtils
     {
         try
         {
-            return File.ReadAllBytes(GetFilePath(fileName));
+            return ShippedFile.ReadAllBytes(GetFilePath(fileName));
         }
         catch (Exception error) when (IsReadFailure(error))
         {
@@ -95,7 +95,7 @@ public static class JxFileUtils
     {
         try
         {
-            return ReadCSV(dataList, File.ReadAllBytes(GetFilePath(fileName)));
+            return ReadCSV(dataList, ShippedFile.ReadAllBytes(GetFilePath(fileName)));
         }
         catch (Exception error) when (IsReadFailure(error))
         {
@@ -142,9 +142,9 @@ public static class JxFileUtils
         var path = GetFilePath(fileName);
         try
         {
-            var bytes = File.ReadAllBytes(path);
+            var bytes = ShippedFile.ReadAllBytes(path);
             // A table without rows is an empty file, so the packaged copy tells whether this one has lost its rows.
-            if (bytes.Length == 0 && new FileInfo(PackagedRoot + InMode(fileName)) is { Exists: true, Length: > 0 })
+            if (bytes.Length == 0 && HasBytes(PackagedRoot + InMode(fileName)))
                 throw new InvalidDataException("The file is empty.");
             return parse(bytes);
         }
@@ -160,6 +160,8 @@ public static class JxFileUtils
             throw;
         }
     }
+
+    private static bool HasBytes(string path) => ShippedFile.Exists(path) && ShippedFile.ReadAllBytes(path).Length > 0;
 
     /// <summary>Each mode has tables in a folder of its own.</summary>
     private static string InMode(string fileName) =>

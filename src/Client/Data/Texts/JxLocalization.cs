@@ -22,7 +22,7 @@ public class JxLocalization : Component
     /// <summary>Replaces the whole table by the data file's. Without one that holds texts, they stay as they are.</summary>
     public static void UpdateLanguage()
     {
-        if (!File.Exists(JxFileUtils.GetFilePath(FileName)))
+        if (!ShippedFile.Exists(JxFileUtils.GetFilePath(FileName)))
             return;
         if (JxFileUtils.ReadFileBytes(FileName) is { } file && Localization.Parse(file) is { Count: > 0 } texts)
             Localization.Install(TableName, texts);

@@ -63,7 +63,7 @@ public sealed partial class JxLoginWindow : Component
         (
             Preferences.GetString(JxPerferKeys.UnzippedVersion) == JxAppManager.CST_GAME_VERSION
             || Device.Platform is not (DevicePlatform.Android or DevicePlatform.IPhone)
-        ) && File.Exists(JxFileUtils.GetFilePath(JxLocalization.FileName, true));
+        ) && ShippedFile.Exists(JxFileUtils.GetFilePath(JxLocalization.FileName, true));
 
     public static void Create() =>
         ResourceMgr.CreateUiPrefab<JxLoginWindow>("LoginWindow_UIRoot").m_OpenAnimation = CreationRuleMgr.Create();

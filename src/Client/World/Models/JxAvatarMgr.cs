@@ -165,7 +165,7 @@ public sealed partial class JxAvatarMgr
             var path =
                 JxPlatformDataMgr.SharedInstance.IsFakeModel()
                 && PathOf(FakeModelFolder, modelName) is var substitute
-                && File.Exists(substitute)
+                && ShippedFile.Exists(substitute)
                     ? substitute
                     : PathOf(Folder, modelName);
             var package = AssetPackage.Open(path);
