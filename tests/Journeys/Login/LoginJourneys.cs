@@ -119,7 +119,7 @@ public sealed class LoginJourneys
         Assert.Equal(poor, Belongings(game));
 
         // What the last player was asked does not wait in front of the login panel.
-        game.Run(() => JxQueryWindow.Ask("Let it go?", () => { }));
+        game.Run(() => JxQueryWindow.Ask("CONFIRM", "Let it go?", () => { }));
         game.Run(AccountActions.LogOut).LogIn(game.Name, Game.Password).Click("Continue");
         game.Click("StartBtn").WaitForEntry().OnFoot();
         Assert.Equal(rich, Belongings(game));

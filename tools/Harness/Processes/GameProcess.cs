@@ -97,7 +97,7 @@ public sealed class GameProcess : IPlayedGame, IDisposable
     public void Ask(string question) =>
         Read(() =>
         {
-            JxQueryWindow.Ask(question, null);
+            JxQueryWindow.Ask("CONFIRM", question, null);
             return true;
         });
 

@@ -8,7 +8,6 @@ public partial class JxUISystem
 {
     private const int GuildRecharge = 4;
     private const int WheelRecharge = 5;
-    private const string SpendingTitle = "JXDRAGONCORRIDOR_TITLE_6";
 
     public BuyGetMoneyBack? m_BuyGetMoneyBack;
     public int m_GetBuyDiamondNum;
@@ -33,7 +32,7 @@ public partial class JxUISystem
         if (IsRechargeHidden)
             JxPopupWindow.ShowText("MAT_NOT_ENOUGH");
         else
-            AskToSpend(Localization.Get("ACTIVITY_TITLE_23"), GoToShopDiamond);
+            JxQueryWindow.Ask("DO_VISIT_SHOP", Localization.Get("ACTIVITY_TITLE_23"), GoToShopDiamond);
         return false;
     }
 
@@ -49,21 +48,21 @@ public partial class JxUISystem
     public void GetBuyDiamond(int Money, string str)
     {
         m_GetBuyDiamondNum = Money;
-        AskToSpend(str, GetBuyDiamondYes);
+        JxQueryWindow.Ask("DO_PAY", str, GetBuyDiamondYes);
     }
 
     /// <summary>Asks for a number of crystals that may change before the player answers.</summary>
     /// <inheritdoc cref="QueryDialog{TSelf}.AskToPay"/>
-    public void AskForCrystals(Func<int?> price, string questionKey, Callback pay) =>
+    public void AskForCrystals(string deedKey, Func<int?> price, string questionKey, Callback pay) =>
         JxQueryWindow.AskToPay(
+            deedKey,
             price,
             crystals => Localization.Format(questionKey, crystals),
             crystals =>
             {
                 if (OpenRechargeDiamond(crystals))
                     pay();
-            },
-            SpendingTitle
+            }
         );
 
     public void GetBuyDiamondYes()
@@ -82,9 +81,6 @@ public partial class JxUISystem
         else if (id == GuildRecharge)
             HttpMgr.HttpCmdRequest(ProtocolId.E_RECHARGE_GUILD_MSG_9007);
     }
-
-    private static void AskToSpend(string question, Callback confirmed) =>
-        JxQueryWindow.AskUnder(SpendingTitle, question, confirmed);
 
     /// <summary>False when the shop is open already, or is locked, which the player is told.</summary>
     public bool MayOpenShop()

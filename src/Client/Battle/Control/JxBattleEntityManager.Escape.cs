@@ -46,7 +46,8 @@ public partial class JxBattleEntityManager
     }
 
     // A live battle goes on behind the question, and may be over when it is answered.
-    private void AskToGiveUp(Callback giveUp) => JxQueryWindow.Ask(Localization.Get("BATTLE_GIVE_UP_ASK"), () =>
+    private void AskToGiveUp(Callback giveUp) =>
+        JxQueryWindow.Ask("BATTLE_GIVE_UP", Localization.Get("BATTLE_GIVE_UP_ASK"), () =>
         {
             if (this != null && !JxBattleDataMgr.GetBattleFinished())
                 giveUp();

@@ -24,7 +24,7 @@ public class JxBattleItemMgr : Component
         )
             JxPopupWindow.ShowText("BATTLE_TIP_0014");
         else if (ball.m_id == SureBall)
-            JxQueryWindow.Ask(JxLocalization.Get("BATTLE_TIP_0015"), DoUsingPetball);
+            JxQueryWindow.Ask("DO_THROW", JxLocalization.Get("BATTLE_TIP_0015"), DoUsingPetball);
         else
             DoUsingPetball();
     }

@@ -217,7 +217,11 @@ public partial class JxBattleManager : Component
             m_currAppearedRbInfo?.enemy.FirstOrDefault()?.petId ?? 0
         );
         if (species is not null)
-            JxQueryWindow.Ask(Localization.Format("BATTLE_TIP_0020", species.m_name), ContinueLastFieldBattle);
+            JxQueryWindow.Ask(
+                "DO_GO_BACK",
+                Localization.Format("BATTLE_TIP_0020", species.m_name),
+                ContinueLastFieldBattle
+            );
     }
 
     private void ContinueLastFieldBattle()

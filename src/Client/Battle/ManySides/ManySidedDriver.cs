@@ -158,7 +158,8 @@ public abstract partial class ManySidedDriver : Component
         Messenger.Broadcast(JxMacro.CST_BATTLE_ACTIVE_UI_CAMERA, true);
     }
 
-    private void AskToGiveUp() => JxQueryWindow.Ask(Localization.Get("BATTLE_GIVE_UP_ASK"), GiveUpIfRunning);
+    private void AskToGiveUp() =>
+        JxQueryWindow.Ask("BATTLE_GIVE_UP", Localization.Get("BATTLE_GIVE_UP_ASK"), GiveUpIfRunning);
 
     private void GiveUpIfRunning()
     {

@@ -38,7 +38,7 @@ public sealed partial class JxHatchComputerPanel
         JxQueryWindow.ShowQueryWindow(
             Localization.Get("QUICK_HATCH"),
             Localization.Get("COST_QUICK_HATCH"),
-            null,
+            Localization.Get("INCUBATOR_HURRY"),
             null,
             QuickHatch,
             null,

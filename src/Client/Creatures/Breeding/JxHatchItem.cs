@@ -51,7 +51,7 @@ public sealed class JxHatchItem : JxHatchParentItem
             JxQueryWindow.ShowQueryWindow(
                 Localization.Get("QUICK_HATCH"),
                 Localization.Get("EXPEND_TIPS"),
-                null,
+                Localization.Get("BREEDING_START"),
                 null,
                 FinishHatchHandle,
                 null

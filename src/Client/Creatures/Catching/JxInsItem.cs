@@ -34,7 +34,11 @@ public sealed class JxInsItem : JxUIItemBaseSlot
     protected override void ClickHandler()
     {
         if (Owned < 1)
-            JxQueryWindow.Ask(Localization.Format("INSCENSE_NO_NUMBER", m_data.m_name), JxRiskerShopWindow.SetCreate);
+            JxQueryWindow.Ask(
+                "DO_VISIT_SHOP",
+                Localization.Format("INSCENSE_NO_NUMBER", m_data.m_name),
+                JxRiskerShopWindow.SetCreate
+            );
         else
             JxWastageWindow.AskToBurn(
                 [

@@ -113,7 +113,7 @@ public sealed class JxInsMeetItem : Component
         }
         if (!JxMainPlayerController.MayGo())
             return;
-        JxQueryWindow.Ask(Localization.Get("INSCENSE_CLOSE_TIP1"), () =>
+        JxQueryWindow.Ask("DO_PUT_OUT", Localization.Get("INSCENSE_CLOSE_TIP1"), () =>
         {
             JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_INSCENSE_WIN);
             HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_INSCENSE_CLOSE_1466, 0);

@@ -69,7 +69,7 @@ public sealed class JxInsceneWin_Refresh : ListeningPopup
             Preferences.SetString(BRIGHT_KEY, "test");
         var request = new RefreshGrassCardCS { grassId = m_GrassId };
         if (m_IsHaveGoodBest)
-            JxQueryWindow.Ask(Localization.Get("BRIGHT_TIPS_4"), Send);
+            JxQueryWindow.Ask("DO_DRIVE_AWAY", Localization.Get("BRIGHT_TIPS_4"), Send);
         else
             Send();
         F_Close();

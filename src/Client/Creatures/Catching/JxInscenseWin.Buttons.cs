@@ -26,7 +26,7 @@ public partial class JxInscenseWin
     protected virtual void CloseWin()
     {
         if (HasFreeSlot)
-            JxQueryWindow.Ask(Localization.Get("INSCENSE_CLOSE_TIP"), CloseTrue);
+            JxQueryWindow.Ask("DO_PUT_OUT", Localization.Get("INSCENSE_CLOSE_TIP"), CloseTrue);
         else
             CloseTrue();
     }

@@ -56,7 +56,7 @@ public class JxUIHardValuePanel : Component
         JxQueryWindow.ShowQueryWindow(
             Localization.Get("HARD_VALUE_RESET_TIPS"),
             Localization.Get("HARD_VALUE_RESET"),
-            null,
+            Localization.Get("EFFORT_RESET"),
             null,
             ResetListen,
             null,

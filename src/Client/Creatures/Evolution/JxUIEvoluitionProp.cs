@@ -49,6 +49,7 @@ public sealed class JxUIEvoluitionProp
         {
             JxUIEvoSelection.ChooseBranch(m_CurrentCard, NextForm);
             JxQueryWindow.Ask(
+                "ROSTER_TAB_EVOLVE",
                 Localization.Format("EVO_Attri_Card_Tips", Store.GetLocalCharacter(NextForm)?.m_name ?? ""),
                 GoOnEvolution
             );

@@ -201,7 +201,7 @@ public class JxCharacterExpendSlotPanel : Component
         else if (m_curSeleSlot.Count == 0)
             JxPopupWindow.ShowText("AWAKE_NOT_SELECT_PET");
         else if (Selected.Any(card => card.star > 1 || card.awakenLevel > 0 || card.quality > 1))
-            JxQueryWindow.Ask(Localization.Get("AWAKE_EAT_TIP0"), SendEatMsg);
+            JxQueryWindow.Ask("GROWTH_FEED", Localization.Get("AWAKE_EAT_TIP0"), SendEatMsg);
         else
             SendEatMsg();
     }

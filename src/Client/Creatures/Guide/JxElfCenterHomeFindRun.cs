@@ -72,8 +72,8 @@ public class JxElfCenterHomeFindRun : Component
     private void OnClickGotoMapBtn(int areaId)
     {
         m_SceenId = areaId;
-        JxQueryWindow.AskUnder(
-            "JXDRAGONCORRIDOR_TITLE_6",
+        JxQueryWindow.Ask(
+            "TRANSMIT",
             JxSceneDataMgr.QuestionAbout(JxSceneDataMgr.SharedInstance.GetAreaInfo(areaId)),
             GotoScreen
         );

@@ -95,7 +95,7 @@ public sealed class jxOnePetHatchItem : Component
     private void OnClickCharacterBack()
     {
         if (IsListedTeamMember)
-            JxQueryWindow.Ask(Localization.Get("NG_Pet_Hatch_Format_Tip"), OnClickConfirmBack);
+            JxQueryWindow.Ask("MOVES_CHOOSE", Localization.Get("NG_Pet_Hatch_Format_Tip"), OnClickConfirmBack);
         else
             OnClickConfirmBack();
     }

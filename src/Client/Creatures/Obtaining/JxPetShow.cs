@@ -111,7 +111,7 @@ public partial class JxPetShow : Component
             Object.Destroy();
     }
 
-    private void OnClickFreeBtn() => JxQueryWindow.Ask(Localization.Get("FREE_QUERY_TIP"), FreeReq);
+    private void OnClickFreeBtn() => JxQueryWindow.Ask("SHOWCASE_RELEASE", Localization.Get("FREE_QUERY_TIP"), FreeReq);
 
     private void FreeReq()
     {

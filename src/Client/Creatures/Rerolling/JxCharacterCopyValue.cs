@@ -92,7 +92,7 @@ public class JxCharacterCopyValue : Component
         JxQueryWindow.ShowQueryWindow(
             Localization.Get(titleKey),
             Localization.Get(questionKey),
-            null,
+            Localization.Get(titleKey),
             null,
             Send,
             null

@@ -183,7 +183,7 @@ public partial class JxUICharacterResetPanel : WindowPopupBase
         else if (!JxItemDataMgr.IsCostGoldEnough(m_costGoldNum) || !JxItemDataMgr.IsCrystalEnough(m_costCrystal))
             return;
         else if (IsHasMaxStage())
-            JxQueryWindow.Ask(Localization.Get("NG_CharacterResetTips1"), ResetCallBack);
+            JxQueryWindow.Ask("REROLL_DRAW", Localization.Get("NG_CharacterResetTips1"), ResetCallBack);
         else
             ResetCallBack();
     }

@@ -153,6 +153,7 @@ public class JxPropertyStudyRun : FacilityPage
 
     private void OnClickOverBtn(StudyColumn column) =>
         JxUISystem.Instance.AskForCrystals(
+            "STONE_HURRY",
             () => column.SecondsLeft is > 0 and var left ? Table.ResearchFinishPrice(left) : null,
             "ACTIVITY_TITLE_552",
             () =>

@@ -131,7 +131,7 @@ public class JxPetDecomposeAllPanel : ListeningPopup
         if (warnings.Count == 0)
             ConfirmDecompose();
         else
-            JxQueryWindow.Ask(string.Join('\n', warnings), ConfirmDecompose);
+            JxQueryWindow.Ask("ROSTER_RELEASE", string.Join('\n', warnings), ConfirmDecompose);
     }
 
     private void ConfirmDecompose()

@@ -119,7 +119,7 @@ public class JxPetExchangePanel : Component
         if (m_checkPetIdList.Count == 0)
             JxPopupWindow.ShowText("PET_EXCHANGE1");
         else if (m_checkPetIdList.Exists(id => Store.GetLocalCharacter(id)?.m_rare >= Precious))
-            JxQueryWindow.Ask(Localization.Get("PET_EXCHANGE_RULE3"), ExchangeHandle);
+            JxQueryWindow.Ask("POTENCY_HAND_IN", Localization.Get("PET_EXCHANGE_RULE3"), ExchangeHandle);
         else
             ExchangeHandle();
     }

@@ -54,9 +54,9 @@ public sealed class ActivityClaims(Action changed)
             exchange();
         else
             JxQueryWindow.ShowQueryWindow(
-                Localization.Get("JxDRAGONCORRIDOR_TITLE_6"),
+                Localization.Get("ITEM_EXCHANGE"),
                 Localization.Get("ACTIVITY_EXCHANGE_TIP"),
-                Localization.Get("CONFIRM"),
+                Localization.Get("ITEM_EXCHANGE"),
                 Localization.Get("CANCEL"),
                 Localization.Get("NEXT_TIME_NO_MORE"),
                 exchange,

@@ -40,10 +40,10 @@ public partial class JxLightTempleRun
 
     private static void AskToPay(Func<int?> points, string goods, ProtocolId id, object purchase) =>
         JxQueryWindow.AskToPay(
+            "SHOP_BUY",
             points,
             price => Localization.Format("ACTIVITY_TITLE_699", price, goods),
-            _ => HttpMgr.HttpCmdRequest(id, purchase, true),
-            "BUY_ITEM"
+            _ => HttpMgr.HttpCmdRequest(id, purchase, true)
         );
 
     private void ShowShop(List<ShopItem> items)

@@ -43,9 +43,9 @@ public abstract class TimedShopPanel : JxUIWindow
 
     public static void BuyVipJumpShop() => JxCurrencyController.ConfirmBuyCry();
 
-    /// <summary>Asks whether to visit the mall, where the VIP level is raised.</summary>
+    /// <summary>Asks whether to visit the Crystal Shop, where the VIP level is raised.</summary>
     public static void OfferVipLevel(CurShopType shop, string questionKey, int level) =>
-        Ask(shop, Localization.Format(questionKey, level), BuyVipJumpShop);
+        Ask(shop, "DO_VISIT_SHOP", Localization.Format(questionKey, level), BuyVipJumpShop);
 
     /// <summary>Sends the purchase of a row, which is marked as sold out when the server agrees.</summary>
     public void ConfirmBuyListen(StockedShopRow row, object request)
@@ -91,7 +91,7 @@ public abstract class TimedShopPanel : JxUIWindow
     {
         if (m_remainNum > 0)
         {
-            Ask(Setup.Kind, Question(Price()), renew);
+            Ask(Setup.Kind, "SHOP_RENEW", Question(Price()), renew);
             JxQueryWindow.KeepPriceTrue(() => m_remainNum > 0 ? Price() : null, Question);
         }
         else if (VipLevel < HighestVipLevel)
@@ -103,15 +103,8 @@ public abstract class TimedShopPanel : JxUIWindow
         string Question(int price) => Localization.Format(Setup.PriceKey, price);
     }
 
-    private static void Ask(CurShopType shop, string question, Callback confirmed) =>
-        JxQueryWindow.ShowQueryWindow(
-            shop.Title(),
-            question,
-            Localization.Get("YES"),
-            Localization.Get("NO"),
-            confirmed,
-            null
-        );
+    private static void Ask(CurShopType shop, string deedKey, string question, Callback confirmed) =>
+        JxQueryWindow.ShowQueryWindow(shop.Title(), question, Localization.Get(deedKey), null, confirmed, null);
 
     private void ShowCurrency(bool isShown)
     {

@@ -25,7 +25,7 @@ public partial class JxCurrencyController
         if (levels.TrueForAll(level => level.m_vipLv <= Player.GetVipLv()))
             JxPopupWindow.ShowText("AP_BUY_NO_BUY_TIME");
         else
-            JxQueryWindow.Ask(Localization.Get(questionKey), GotoRechargeWindow);
+            JxQueryWindow.Ask("DO_VISIT_SHOP", Localization.Get(questionKey), GotoRechargeWindow);
     }
 
     public static void BuyApReq() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RECHARGE_PHYSICAL_MSG_7103);

@@ -119,6 +119,7 @@ public partial class JxluckWheelMgr() : JxBaseUIMgr(JxluckWheel.UIName)
             return;
         }
         JxQueryWindow.AskToPay(
+            "WHEEL_SPIN",
             () => Info.crystalNeed,
             price => Localization.Format("WHEEL_PRICE", price, JxPlayer.sharedInstance.GetCrystal()),
             _ =>

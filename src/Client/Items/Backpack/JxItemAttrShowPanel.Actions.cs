@@ -166,7 +166,7 @@ public partial class JxItemAttrShowPanel
         if (JxSkillDataMgr.SharedInstance.GetActiveSkillInfoByMachine(reply.itemId) is not { } move)
             return;
         if (reply.isUnlock)
-            JxQueryWindow.Ask(Localization.Format("NG_MACHINE_SKILL_STATE02", move.m_name), UseChestListen);
+            JxQueryWindow.Ask("ITEM_USE", Localization.Format("NG_MACHINE_SKILL_STATE02", move.m_name), UseChestListen);
         else
             JxPopupWindow.ShowText("NG_MACHINE_SKILL_STATE01", move.m_name);
     }

@@ -211,7 +211,7 @@ public class JxWindowEndeavorPopUp : WindowPopupBase
         else if (!UIFusePanel.PriceOf(fusion).All(CanPay))
             JxPopupWindow.ShowText("MAT_NOT_ENOUGH");
         else
-            JxQueryWindow.Ask(Localization.Get("Rune_Fuse_Target06"), () => PlayEffect(request));
+            JxQueryWindow.Ask("RUNES_FUSE", Localization.Get("Rune_Fuse_Target06"), () => PlayEffect(request));
     }
 
     private void PlayEffect(FuseRuneCS request)

@@ -130,7 +130,7 @@ public class UIStrengthenPanel : Component
         if (m_SelectList.Count == 0)
             JxPopupWindow.ShowText("PLEASE_SELECT_CARD_3");
         else
-            JxQueryWindow.Ask(Localization.Get("Endeavor_Tips_0"), () =>
+            JxQueryWindow.Ask("RUNES_STRENGTHEN", Localization.Get("Endeavor_Tips_0"), () =>
                 HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_EADEAVOR_STRONG_1704, request)
             );
     }

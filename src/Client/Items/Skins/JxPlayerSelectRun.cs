@@ -46,9 +46,6 @@ public class JxPlayerSelectRun : Component
     protected override void OnDisable() =>
         Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, OnPlayerSelectResp);
 
-    private static void Ask(string question, Callback confirmed) =>
-        JxQueryWindow.AskUnder("JXDRAGONCORRIDOR_TITLE_6", question, confirmed);
-
     private void InitUIData()
     {
         SetPlayers();
@@ -105,9 +102,13 @@ public class JxPlayerSelectRun : Component
     private void OnClickBuyButton()
     {
         if (JxPlayer.sharedInstance.GetVipLv() < m_needVip)
-            Ask(Localization.Get("ACTIVITY_TITLE_185"), JxUISystem.Instance.GoToShopDiamond);
+            JxQueryWindow.Ask(
+                "DO_VISIT_SHOP",
+                Localization.Get("ACTIVITY_TITLE_185"),
+                JxUISystem.Instance.GoToShopDiamond
+            );
         else if (JxUISystem.Instance.OpenRechargeDiamond(m_needDiamond))
-            Ask(Localization.Format("ACTIVITY_TITLE_184", m_needDiamond), BuyPlayer);
+            JxQueryWindow.Ask("SHOP_BUY", Localization.Format("ACTIVITY_TITLE_184", m_needDiamond), BuyPlayer);
     }
 
     /// <summary>One request both wears a skin that is owned and buys one that is not.</summary>

@@ -165,8 +165,8 @@ public class JxPropertyHeRun : StonePage
         if (Hub.GetUniversalNum() < m_NeedWanNum)
             JxPopupWindow.ShowText("ACTIVITY_TITLE_555");
         else
-            JxQueryWindow.AskUnder(
-                "JXDRAGONCORRIDOR_TITLE_6",
+            JxQueryWindow.Ask(
+                "STONES_MAKE",
                 $"{Localization.Format("ACTIVITY_TITLE_554", m_NeedWanNum, m_NeedGodNum)} {m_HeName}",
                 Hetone
             );

@@ -111,8 +111,8 @@ public class UIItemInfoControl : Component
         else if (Hub.GetUniversalNum() < m_NeedWanNum)
             JxPopupWindow.ShowText("ACTIVITY_TITLE_555");
         else
-            JxQueryWindow.AskUnder(
-                "JxDRAGONCORRIDOR_TITLE_6",
+            JxQueryWindow.Ask(
+                "STONES_MAKE",
                 $"{Localization.Format("ACTIVITY_TITLE_554", m_NeedWanNum, m_NeedGodNum)} {m_Name.Text}",
                 Hetone
             );

@@ -120,7 +120,7 @@ public sealed class JxPVEAdventurePanel : JxUIWindow
         WindowPopupBase.F_Create<JxPVEShowAttributePanel>(new WP_PVEAttributeData(m_NodeInfo));
 
     private void OnClickReset() =>
-        JxQueryWindow.Ask(Localization.Get("BOARD_RESET_QUESTION"), () =>
+        JxQueryWindow.Ask("BOARD_RESET", Localization.Get("BOARD_RESET_QUESTION"), () =>
             HttpMgr.HttpCmdWaitingRequest(
                 ProtocolId.E_CHECK_POINT_CHALLENGE_RESET_1216,
                 new CheckPointChallengeResetCS()

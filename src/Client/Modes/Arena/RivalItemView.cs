@@ -37,18 +37,17 @@ public sealed class RivalItemView : Component
     /// <summary>Offers to end the rest for crystals, or the shop to a player who may not do so again today.</summary>
     private static void TipWindow()
     {
-        const string Title = "JxDRAGONCORRIDOR_TITLE_6";
         var vip = JxVipLocalDataMgr.GetInstance();
         if (Left() > 0)
             JxQueryWindow.AskToPay(
+                "DO_END_REST",
                 () => Left() > 0 && Standing is { MRemainChallengeTime: > 0 } ? Price() : null,
                 price => Question(Localization.Format("ACTIVITY_TITLE_159", price, Left())),
-                _ => ResartTiem(),
-                Title
+                _ => ResartTiem()
             );
         else
-            JxQueryWindow.AskUnder(
-                Title,
+            JxQueryWindow.Ask(
+                "DO_VISIT_SHOP",
                 Question(Localization.Get("ACTIVITY_TITLE_158")),
                 JxUISystem.Instance.GoToShopDiamond
             );

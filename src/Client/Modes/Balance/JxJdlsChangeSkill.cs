@@ -113,7 +113,7 @@ public sealed class JxJdlsChangeSkill : Component
     private void OnClickTuiJianSkill() => ShowMoves(Advised);
 
     private void OnClickSaveSkill() =>
-        JxQueryWindow.AskUnder("JxDRAGONCORRIDOR_TITLE_6", Localization.Get("ACTIVITY_TITLE_899"), SaveSkill);
+        JxQueryWindow.Ask("DRAFT_SAVE", Localization.Get("ACTIVITY_TITLE_899"), SaveSkill);
 
     private void SaveSkill()
     {

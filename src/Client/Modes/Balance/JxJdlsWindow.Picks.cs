@@ -85,10 +85,10 @@ public sealed partial class JxJdlsWindow
     {
         if (CanPick)
             JxQueryWindow.AskToPay(
+                "DRAFT_REROLL",
                 () => m_refresNums,
                 price => Localization.Format("ACTIVITY_TITLE_895", price),
-                _ => GoChangeJdls(),
-                QueryTitle
+                _ => GoChangeJdls()
             );
     }
 

@@ -5,8 +5,6 @@ namespace Fernreach.Client.Modes.Balance;
 /// <summary>The window of the draft cup: the picks, then the run with its matches, and a view of each creature.</summary>
 public sealed partial class JxJdlsWindow : JxUIWindow
 {
-    private const string QueryTitle = "JxDRAGONCORRIDOR_TITLE_6";
-
     [Bound]
     private SceneObject m_selectWindow = null!,
         m_jdlsWindow = null!,
@@ -75,14 +73,14 @@ public sealed partial class JxJdlsWindow : JxUIWindow
             JxPopupWindow.ShowText("ACTIVITY_TITLE_892");
         else if (Rules.EntryPrice(Run.buyNum) > 0)
             JxQueryWindow.AskToPay(
+                "DUP_BTN_ENTER",
                 () => Stage == DraftStage.NoEntry && EntriesLeft > 0 ? Rules.EntryPrice(Run.buyNum) : null,
                 price => Localization.Format("ACTIVITY_TITLE_893", price, EntriesLeft),
                 price =>
                 {
                     Data.m_jdlsConstNum = price;
                     GoBuyJdls();
-                },
-                QueryTitle
+                }
             );
     }
 
@@ -283,7 +281,7 @@ public sealed partial class JxJdlsWindow : JxUIWindow
     private void OnClicOverButton()
     {
         if (m_jdlsState == JdlsState.JDLS_COME)
-            JxQueryWindow.AskUnder(QueryTitle, Localization.Get("ACTIVITY_TITLE_903"), OverJdls);
+            JxQueryWindow.Ask("DRAFT_GIVE_UP", Localization.Get("ACTIVITY_TITLE_903"), OverJdls);
     }
 
     private static void OverJdls() => Send(E_JDLS_PVP_251132);

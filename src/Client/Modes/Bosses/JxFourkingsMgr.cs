@@ -74,13 +74,19 @@ public sealed class JxFourkingsMgr() : JxBaseUIMgr(JxGlobalConst.UI_NAME_FOURKIN
         if (BattlesLeft == 0)
             JxPopupWindow.ShowText("NO_CHALLENGE");
         else
-            Pay("KINGS_BATTLE_ASK", () => BattlesLeft > 0 ? BattlePrice : null, () => JxBattleManager.OnNpcBattle(npc));
+            Pay(
+                "ARENA_TITLE_12",
+                "KINGS_BATTLE_ASK",
+                () => BattlesLeft > 0 ? BattlePrice : null,
+                () => JxBattleManager.OnNpcBattle(npc)
+            );
     }
 
     public void Sweep()
     {
         if (Npc is { } npc && SweepPrice != null)
             Pay(
+                "SWEEP",
                 "KINGS_SWEEP_ASK",
                 () => SweepPrice,
                 () =>
@@ -91,7 +97,7 @@ public sealed class JxFourkingsMgr() : JxBaseUIMgr(JxGlobalConst.UI_NAME_FOURKIN
             );
     }
 
-    private void Pay(string questionKey, Func<int?> price, Callback go)
+    private void Pay(string deedKey, string questionKey, Func<int?> price, Callback go)
     {
         int king = StageIndex;
         if (!HoldsCourt(king))
@@ -99,7 +105,7 @@ public sealed class JxFourkingsMgr() : JxBaseUIMgr(JxGlobalConst.UI_NAME_FOURKIN
         else if (price() == 0)
             go();
         else if (Ui.OpenRechargeDiamond(price() ?? 0))
-            Ui.AskForCrystals(() => HoldsCourt(king) ? price() : null, questionKey, go);
+            Ui.AskForCrystals(deedKey, () => HoldsCourt(king) ? price() : null, questionKey, go);
     }
 
     private void NetworkProc(RspMsgCntx msg)

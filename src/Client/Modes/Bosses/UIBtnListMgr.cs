@@ -57,6 +57,6 @@ public sealed class UIBtnListMgr : Component
         if (_price == 0)
             Refresh();
         else if (JxUISystem.Instance.OpenRechargeDiamond(_price))
-            JxUISystem.Instance.AskForCrystals(() => _price, "REFRESH_EXPEND_CRYSTAL", Refresh);
+            JxUISystem.Instance.AskForCrystals("BOSS_REFRESH", () => _price, "REFRESH_EXPEND_CRYSTAL", Refresh);
     }
 }

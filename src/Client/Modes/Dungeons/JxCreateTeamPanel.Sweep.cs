@@ -37,6 +37,7 @@ public sealed partial class JxCreateTeamPanel
             JxPopupWindow.ShowText("ACTIVITY_TITLE_884");
         else if (FreeSweepsLeft > 0 || price > 0)
             JxQueryWindow.AskToPay(
+                "SWEEP",
                 () => SweepPrice,
                 crystals =>
                     FreeSweepsLeft > 0

@@ -275,6 +275,6 @@ public sealed partial class JxDupMgr : Component
     private void AskToLeave(string question, ProtocolId request)
     {
         _leave = () => HttpMgr.HttpCmdWaitingRequest(request);
-        JxQueryWindow.Ask(question, _leave);
+        JxQueryWindow.Ask("DUP_LEAVE", question, _leave);
     }
 }

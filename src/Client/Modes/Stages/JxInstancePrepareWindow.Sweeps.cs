@@ -90,7 +90,7 @@ public sealed partial class JxInstancePrepareWindow
     private static bool CheckPerk(MonthCardPerk perk)
     {
         if (!Has(perk))
-            JxQueryWindow.Ask(Localization.Get("BUY_MONTHCATD"), BuyMonthCard);
+            JxQueryWindow.Ask("CONFIRM_BUY", Localization.Get("BUY_MONTHCATD"), BuyMonthCard);
         return Has(perk);
     }
 
@@ -133,6 +133,7 @@ public sealed partial class JxInstancePrepareWindow
     {
         if (m_remainNpcTimes > 0)
             JxQueryWindow.AskToPay(
+                "SHOP_BUY",
                 () =>
                     m_remainNpcTimes > 0
                         ? JxVipLocalDataMgr
@@ -146,7 +147,7 @@ public sealed partial class JxInstancePrepareWindow
                 _ => BuyNpcChallengeTimes()
             );
         else
-            JxQueryWindow.Ask(Localization.Get("STAGE_NO_MORE_PURCHASES"), GotoRechargeWindow);
+            JxQueryWindow.Ask("DO_VISIT_SHOP", Localization.Get("STAGE_NO_MORE_PURCHASES"), GotoRechargeWindow);
     }
 
     private void CountSweeps(WipeInfoSC info)

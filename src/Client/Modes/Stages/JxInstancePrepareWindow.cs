@@ -153,7 +153,7 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
     private void ChallengeListen()
     {
         if (IsLocked)
-            JxQueryWindow.Ask(Localization.Get("SEEK_NPC"), SeekNpc);
+            JxQueryWindow.Ask("DO_WALK_THERE", Localization.Get("SEEK_NPC"), SeekNpc);
         else if (IsSpent)
             OfferAttempts();
         else if (Has(MonthCardPerk.RemoteChallenge))

@@ -115,7 +115,7 @@ public abstract class TowerScreen : Component
         if (ResetsLeft < 1)
             JxPopupWindow.ShowText("TOWER_NO_RESETS");
         else
-            JxQueryWindow.Ask(Localization.Get("TOWER_RESET_ASK"), SendResetMsg);
+            JxQueryWindow.Ask("TOWER_RESET_PLAIN", Localization.Get("TOWER_RESET_ASK"), SendResetMsg);
     }
 
     protected void OnClickSweep()
@@ -127,6 +127,7 @@ public abstract class TowerScreen : Component
             JxPopupWindow.ShowText("TOWER_SWEEP_DONE", reach);
         else
             JxQueryWindow.AskToPay(
+                "SWEEP",
                 () => Vip.m_championSweepCost,
                 price =>
                     Localization.Format("TOWER_SWEEP_ASK", Math.Min(Vip.m_championSweepNum, Defenders.Count), price),

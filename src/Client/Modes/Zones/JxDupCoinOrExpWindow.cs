@@ -130,7 +130,11 @@ public sealed class JxDupCoinOrExpWindow : JxUIWindow
     private void OnclickChallange()
     {
         if (_zone is { remainCount: 0 })
-            JxQueryWindow.Ask(Localization.Get("ZONE_NO_ATTEMPTS"), JxUISystem.Instance.GoToShopDiamond);
+            JxQueryWindow.Ask(
+                "DO_VISIT_SHOP",
+                Localization.Get("ZONE_NO_ATTEMPTS"),
+                JxUISystem.Instance.GoToShopDiamond
+            );
         else if (_zone != null && _selected is { } level)
             RequestFight(_zone.type, (int)level);
     }

@@ -117,6 +117,7 @@ public sealed class JxSendTaskMainSan : Component
     {
         var (mission, free) = (m_dataInfo, m_maxTimes);
         JxQueryWindow.AskToPay(
+            "ICON_SWAP",
             () => Hub.m_sendUpdataNums < free ? 0 : Hub.GetSendTimesPrice(Hub.m_sendUpdataNums + 1),
             price =>
                 price == 0

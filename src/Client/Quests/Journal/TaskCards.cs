@@ -122,9 +122,13 @@ public sealed class JxAchTaskItem : JxTaskItemBase
     [Bound]
     private SceneObject _claimedMark = null!;
 
+    [Bound]
+    private Sprite _picture = null!;
+
     protected override void ResetView()
     {
         base.ResetView();
+        _picture.SpriteName = PictureOf(mTaskInfo.conditionType);
         AchPointLabel.Text = TaskDisplay.Points(mTaskInfo);
         var isClaimed = mTaskData.State == TaskState.TASK_STATE_COMPLETE;
         GoBtn.SetActive(mTaskData.IsReached && !isClaimed);
@@ -133,4 +137,20 @@ public sealed class JxAchTaskItem : JxTaskItemBase
     }
 
     protected override void OnHandleTask() => TaskActions.ClaimAchievement(mTaskData, mTaskInfo);
+
+    private static string PictureOf(string condition) =>
+        condition switch
+        {
+            TaskConditions.CatchWild => "icon_orb",
+            TaskConditions.DefeatWild => "icon_paw",
+            TaskConditions.WinStage => "icon_swords",
+            TaskConditions.FindPickUp => "icon_search",
+            TaskConditions.HealTeam => "icon_heart",
+            TaskConditions.FinishBounty => "icon_target",
+            TaskConditions.Evolve => "icon_sparkle",
+            TaskConditions.SpeciesOwned => "icon_book",
+            TaskConditions.PlayerLevel => "icon_person",
+            TaskConditions.CreatureLevel => "icon_upgrade",
+            _ => "icon_trophy",
+        };
 }

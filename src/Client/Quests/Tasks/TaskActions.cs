@@ -25,6 +25,7 @@ public static class TaskActions
             ConfirmAcceptTask();
         else if (JxTaskModel.Of(taken) is { } takenModel)
             JxQueryWindow.Ask(
+                "TASK_REWARD_RECEIVE",
                 Localization.Format("TASK_ACCEPT_REWARD_TIPS", takenModel.questName, model.questName),
                 ConfirmAcceptTask
             );
@@ -33,10 +34,15 @@ public static class TaskActions
     }
 
     public static void RenounceBounty(JxTaskModel model) =>
-        JxQueryWindow.Ask(Localization.Format("TASK_RENOUNCE_TIPS", model.questName), DoRenounceTaskNow);
+        JxQueryWindow.Ask(
+            "TASK_GIVE_UP",
+            Localization.Format("TASK_RENOUNCE_TIPS", model.questName),
+            DoRenounceTaskNow
+        );
 
     public static void QuickFinishBounty(JxTaskModel model) =>
         JxQueryWindow.AskToPay(
+            "TASK_FINISH_NOW",
             () =>
                 JxTaskModel.Of(Tasks.IsAcceptRewardTask()) == model
                     ? Vip.VipExpendId(model.questQuality, VipTypePermission.E_FAST_FINISH_PRICE)
@@ -53,6 +59,7 @@ public static class TaskActions
             JxPopupWindow.ShowText("TASK_REFRESH_USED_UP");
         else
             JxQueryWindow.AskToPay(
+                "TASK_NEW_OFFERS",
                 () =>
                     FreeRefreshesLeft > 0 ? 0
                     : RefirshCost >= 0 ? RefirshCost

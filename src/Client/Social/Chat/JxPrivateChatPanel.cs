@@ -93,7 +93,11 @@ public sealed class JxPrivateChatPanel : Component
     }
 
     private void SetPrivateTargetCount() =>
-        m_privateTargetLabel.Text = $"{Store.m_privateMsgInfoList.Count}/{CST_MAX_PRIVATE_COUNT}";
+        m_privateTargetLabel.Text = Localization.Format(
+            "CHAT_PARTNERS",
+            Store.m_privateMsgInfoList.Count,
+            CST_MAX_PRIVATE_COUNT
+        );
 
     private void ClearPrivateData()
     {

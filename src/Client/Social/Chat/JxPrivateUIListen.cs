@@ -21,8 +21,8 @@ public sealed class JxPrivateUIListen : Component
                 JxQueryWindow.ShowQueryWindow(
                     Localization.Get("BLACKLIST"),
                     Localization.Format("YESORNO_BLACK_LIST", m_heroName),
-                    Localization.Get("YES"),
-                    Localization.Get("NO"),
+                    Localization.Get("BLACKLIST"),
+                    null,
                     () => JxChatPanel.ConfirmBlackListListen(m_heroId, m_heroName),
                     null
                 );

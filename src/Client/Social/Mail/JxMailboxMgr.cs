@@ -131,8 +131,8 @@ public sealed class JxMailboxMgr
     private void OfferToDelete(int error)
     {
         if (error is 1 or 2)
-            JxQueryWindow.AskUnder(
-                "JXDRAGONCORRIDOR_TITLE_6",
+            JxQueryWindow.Ask(
+                "MAILBOX_DELETE",
                 Localization.Get(error == 1 ? "MAILBOX_TITLE_13" : "MAILBOX_TITLE_14"),
                 CloseMailbox
             );

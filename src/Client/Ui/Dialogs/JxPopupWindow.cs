@@ -9,6 +9,10 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
     private const float FadeSeconds = 1f;
     private const float LingerSeconds = 1.1f;
 
+    /// <summary>In a window a message lies between the header and the headings of the page.</summary>
+    private const float HeightOverWindow = 278;
+    private const float HeightOverWorld = 140;
+
     /// <summary>A line too long for the usual time stays until it can have been read.</summary>
     private const float LettersPerSecond = 20;
 
@@ -21,11 +25,20 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
     [Bound]
     public SceneObject m_camera = null!;
 
+    [Bound]
+    private SceneObject _message = null!;
+
+    private static bool IsOverWindow =>
+        JxUIWindowMgr.SharedInstance is { } windows
+        && !windows.IsEmpty()
+        && windows.m_childRootTrans.OrNull()?.IsActiveInHierarchy == true;
+
     public static void ShowPopupWindow(string? content)
     {
         HidePopupWindow();
         var window = Activate("PopupWindow_UI_Root");
         window.m_contentLabel.Text = content;
+        window._message.LocalPosition = new(0, IsOverWindow ? HeightOverWindow : HeightOverWorld, 0);
         Log.Info($"The player reads: {window.m_contentLabel.PlainText}");
         window.DoAnim();
     }

@@ -19,12 +19,8 @@ public abstract partial class QueryDialog<TSelf>
     /// <param name="price">What the very thing that the player chose costs now; null once it cannot be had any more.</param>
     /// <param name="question">The question with a price.</param>
     /// <param name="pay">Is given the price that the player has agreed to.</param>
-    public static void AskToPay(
-        Func<int?> price,
-        Func<int, string> question,
-        Callback<int> pay,
-        string titleKey = "TIP"
-    )
+    /// <inheritdoc cref="Ask"/>
+    public static void AskToPay(string deedKey, Func<int?> price, Func<int, string> question, Callback<int> pay)
     {
         if (price() is not { } now)
         {
@@ -33,7 +29,7 @@ public abstract partial class QueryDialog<TSelf>
         }
         // A battle's question may be the current one by the time that this is answered.
         TSelf? dialog = null;
-        AskUnder(titleKey, question(now), () => pay(dialog!._shownPrice));
+        Ask(deedKey, question(now), () => pay(dialog!._shownPrice));
         dialog = m_self;
         KeepPriceTrue(price, question);
     }

@@ -66,15 +66,24 @@ public abstract partial class QueryDialog<TSelf> : QueryDialogBase<TSelf>
         E_CRYSTAL,
     }
 
-    /// <summary>The plain question, with the usual title and buttons.</summary>
-    public static void Ask(string? content, Callback? confirmCallback, Callback? cancelCallback = null) =>
-        ShowQueryWindow(null, content, null, null, confirmCallback, cancelCallback);
+    /// <summary>The plain question.</summary>
+    /// <param name="deedKey">What confirming does, in a word or two. It is the title and stands on the button.</param>
+    public static void Ask(
+        string deedKey,
+        string? content,
+        Callback? confirmCallback,
+        Callback? cancelCallback = null
+    ) =>
+        ShowQueryWindow(
+            Localization.Get(deedKey),
+            content,
+            Localization.Get(deedKey),
+            null,
+            confirmCallback,
+            cancelCallback
+        );
 
-    /// <summary>The plain question under a title of its own.</summary>
-    public static void AskUnder(string titleKey, string? content, Callback? confirmCallback) =>
-        ShowQueryWindow(Localization.Get(titleKey), content, null, null, confirmCallback, null);
-
-    /// <summary>An absent title or button text is replaced by the usual one.</summary>
+    /// <summary>An absent text is replaced by the usual one. A question without a title has that of its button.</summary>
     public static void ShowQueryWindow(
         string? title,
         string? content,
@@ -89,7 +98,7 @@ public abstract partial class QueryDialog<TSelf> : QueryDialogBase<TSelf>
         var dialog = _Create(TSelf.Template);
         dialog._price = null;
         dialog.SetQuestion(
-            TextOr(title, "TIP"),
+            TextOr(string.IsNullOrEmpty(title) && !isOneBtn ? confirmBtnText : title, "TIP"),
             content,
             confirmBtnText,
             cancelBtnText,

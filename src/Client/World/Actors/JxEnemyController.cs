@@ -123,8 +123,8 @@ public sealed class JxEnemyController : JxCharacterControllerBase
         if (obstacle != null)
             JxPopupWindow.ShowText(obstacle);
         else
-            JxQueryWindow.AskUnder(
-                "JXDRAGONCORRIDOR_TITLE_6",
+            JxQueryWindow.Ask(
+                "ARENA_TITLE_12",
                 Localization.Format("ACTIVITY_TITLE_870", data.m_gulidWartime),
                 GoGulidWar
             );

@@ -142,6 +142,7 @@ public sealed class JxBranchMapWindow : Component
         {
             var (map, group) = (mMapInfo.map, mMapInfo.groupingId);
             JxQueryWindow.AskToPay(
+                "SHOP_BUY",
                 () => mMapInfo.map == map && mMapInfo.groupingId == group ? mMallInfo?.costCount : null,
                 _ => Localization.Format("BRANCH_MAP_LABEL_5", m_title.Text, GetLeftTime() / SecondsPerHour),
                 _ => BuyMap()

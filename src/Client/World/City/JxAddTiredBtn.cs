@@ -60,7 +60,7 @@ public sealed class JxAddTiredBtn : Component
         else if (JxPlayer.sharedInstance.GetVipLv() >= JxVipLocalDataMgr.GetInstance().GetMaxVipLv())
             JxPopupWindow.ShowText("AP_BUY_NO_BUY_TIME");
         else
-            JxQueryWindow.Ask(Localization.Get("TIRED_BUY_RECHARGE_TIP"), Recharge);
+            JxQueryWindow.Ask("DO_VISIT_SHOP", Localization.Get("TIRED_BUY_RECHARGE_TIP"), Recharge);
 
         string Question(int price) =>
             Localization.Format("NEED_CRYSTAL_BUY_TIRED", price, m_sellingTiredNum, m_leaveTime);

@@ -28,7 +28,7 @@ public sealed partial class JxCityMainUICtrl
             JxQueryWindow.ShowQueryWindow(
                 Localization.Get("LONG_DISTANCE_RECOVER"),
                 Localization.Get("COST_GOLD_RECOVER"),
-                null,
+                Localization.Get("ROSTER_HEAL"),
                 Localization.Get("GO_CHARACTER_CENTRE"),
                 () => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_RECOVER_1422, new CardResumeCS()),
                 GoToCentre,

@@ -38,7 +38,7 @@ public sealed class UIMainInteractiveBtn : Component
                 WildCreature.Of(card.enemyId) is { IsFlash: true } or { Rare: > HighestOrdinaryRarity }
             )
         )
-            JxQueryWindow.Ask(Localization.Get("BRIGHT_TIPS_4"), Refresh);
+            JxQueryWindow.Ask("DO_DRIVE_AWAY", Localization.Get("BRIGHT_TIPS_4"), Refresh);
         else
             Refresh();
 

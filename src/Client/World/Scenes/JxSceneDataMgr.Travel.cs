@@ -118,7 +118,7 @@ public partial class JxSceneDataMgr
         )
             return false;
         (m_lockMapId, m_isComingToMapId) = (condition.m_unLockCost, area.m_id);
-        JxQueryWindow.Ask(Localization.Get("MAPLOCK_TIPS1"), GoToBuyMapPanel);
+        JxQueryWindow.Ask("DO_LOOK", Localization.Get("MAPLOCK_TIPS1"), GoToBuyMapPanel);
         return true;
     }
 

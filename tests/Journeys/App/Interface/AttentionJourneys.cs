@@ -33,7 +33,7 @@ public sealed class AttentionJourneys
         // Windows that were open before a battle do not come back over it.
         odo.Run(() => JxUIEnterWinPVE.F_PanelMoveTo(enEnterWinStyle.TEAM_PVE))
             .WaitFor("Adventure")
-            .Run(() => JxQueryWindow.Ask("Leave the game?", null))
+            .Run(() => JxQueryWindow.Ask("CONFIRM", "Leave the game?", null))
             .WaitFor("Leave the game?")
             .FightTrainer();
         Assert.False(odo.Sees("Leave the game?"));

@@ -8,7 +8,10 @@ public sealed class KeyJourneys
     public void Escape_backs_out_one_window_at_a_time_and_then_asks_to_leave()
     {
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
-        game.Click("Bag").Click("Sell").WaitFor("ShowSellItemPanel").Run(() => JxQueryWindow.Ask("Sure?", null));
+        game.Click("Bag")
+            .Click("Sell")
+            .WaitFor("ShowSellItemPanel")
+            .Run(() => JxQueryWindow.Ask("CONFIRM", "Sure?", null));
         string[] stack = ["Sure?", "ShowSellItemPanel", "BackpackWindow"];
         foreach (var top in stack)
         {

@@ -38,7 +38,7 @@ public sealed class TimedShopJourneys
         game.Click("Cancel")
             .Click("Renew now")
             .WaitFor($"now for {renewalPrice} ")
-            .Click("Yes")
+            .Click("Confirm")
             .WaitFor("Renewals left today: 17");
         Assert.Equal(8, Offers(Open(game.Restart(), tab)).Count(fresh => fresh.num > 0));
         Assert.Equal(money - renewalPrice, Wallet(game, renewalCurrency));
@@ -90,14 +90,17 @@ public sealed class TimedShopJourneys
         Open(game, "MedalTab").Click("Offers/Slot").Click("ShowAttrPanel/Buy").WaitFor("Not enough Duel Medals.");
 
         int finest = Offers(game.Click("VipTab").Settle()).FindIndex(offer => offer.vipLevelRequire > 1);
-        game.Click("Offers/Slot", finest).Click("ShowAttrPanel/Buy").WaitFor("This offer needs VIP").Click("No");
+        game.Click("Offers/Slot", finest)
+            .Click("ShowAttrPanel/Buy")
+            .WaitFor("This offer needs VIP")
+            .Click("QueryWindow_UI_Root/Cancel");
         game.Edit(player => player.Get<TimedShops>().State.Stocks[(int)TimedShop.Vip.Allowance].Renewals = 4);
-        game.Click("Renew now").Click("Yes").WaitFor("You have no renewals left today.");
+        game.Click("Renew now").Click("Confirm").WaitFor("You have no renewals left today.");
 
         Open(game.Restart(), "VipTab")
             .Click("Renew now")
             .WaitFor("VIP 2 allows more")
-            .Click("Yes")
+            .Click("Confirm")
             .WaitFor("Crystal Shop");
         Assert.Equal(before, (game.Gold(), game.Crystals()));
     }

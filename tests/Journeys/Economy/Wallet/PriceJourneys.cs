@@ -356,7 +356,7 @@ public sealed class PriceJourneys
             new(
                 "new offers",
                 game => game.Run(JxRiskerShopWindow.CreateMaterialShop).Click("Renew now"),
-                ["Yes"],
+                ["Confirm"],
                 ("Crystals", "now for # ")
             ),
             new(

@@ -16,8 +16,8 @@ public sealed class DialogJourneys
     {
         using var game = new Game();
         game.Run(() =>
-            JxQueryWindow.Ask("First?", () =>
-                JxQueryWindow.Ask("Second?", null, () => JxPopupWindow.ShowPopupWindow("Refused"))
+            JxQueryWindow.Ask("CONFIRM", "First?", () =>
+                JxQueryWindow.Ask("CONFIRM", "Second?", null, () => JxPopupWindow.ShowPopupWindow("Refused"))
             )
         );
 

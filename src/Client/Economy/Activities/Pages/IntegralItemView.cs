@@ -21,10 +21,8 @@ public sealed class IntegralItemView : ViewManager
         integralItemUI.NeedIntegral.Text = Localization.Format("{0}积分兑换", Amounts.Grouped(RewardRequireIntergral));
         integralItemUI.RewardNode.ShowRewards(item.Dropinfos?.rewardItems ?? []);
         integralItemUI.ChargeButton.OnClick(() =>
-            JxQueryWindow.AskUnder(
-                "JxDRAGONCORRIDOR_TITLE_6",
-                Localization.Format("ACTIVITY_SCROE_TIP", RewardRequireIntergral),
-                () => ActivityClaims.RequestExchange(item.ActivityId, item.Index)
+            JxQueryWindow.Ask("ITEM_EXCHANGE", Localization.Format("ACTIVITY_SCROE_TIP", RewardRequireIntergral), () =>
+                ActivityClaims.RequestExchange(item.ActivityId, item.Index)
             )
         );
         ShowExchange(

@@ -15,8 +15,8 @@ public sealed class JxWaitRequestItem : FriendCard
         JxQueryWindow.ShowQueryWindow(
             Localization.Get("CANCEL_REQUEST"),
             Localization.Get("ASK_CANCEL_REQUEST"),
-            Localization.Get("YES"),
-            Localization.Get("NO"),
+            Localization.Get("FRIENDS_WITHDRAW"),
+            null,
             () => FriendRequests.Reject(m_friendMsgId),
             null
         );

@@ -20,12 +20,10 @@ public static class RankingsGallery
         );
         game.Run(() =>
         {
-            Unranked();
             var panel = ResourceMgr.CreateUiPrefab<JxRankingPanel_Right>(
                 "RankingDetail",
                 JxUIWindowMgr.SharedInstance!.m_childRootTrans
             );
-            panel.Object.LocalPosition = new(420, -60, 0);
             panel.F_SetModel([ranking]);
             panel.F_ShowClickItemInfo(RankingPanelEnum.PetLevel, 0);
         });

@@ -16,7 +16,7 @@ public static class DialogsGallery
     public static void Message() => JxPopupWindow.ShowPopupWindow("Your bag is full.");
 
     [Shown]
-    public static void Query() => JxQueryWindow.Ask(Question, null);
+    public static void Query() => JxQueryWindow.Ask("ROSTER_RELEASE", Question, null);
 
     [Shown]
     public static void QueryWithCost() =>
