@@ -17,6 +17,10 @@ public sealed class DriveCommand : IDevCommand
         };
         var save = new Option<PreparedSave?>("--save") { Description = "Start signed in to a prepared save" };
         var bots = new Option<bool>("--bots") { Description = "Have the simulated players about" };
+        var byHand = new Option<bool>("--by-hand")
+        {
+            Description = "Answer each step with the game's time, and go on after one that fails",
+        };
         var command = new Command("drive", $"Play a script through real pointer and key events\n\n{DriveScript.Help}")
         {
             file,
@@ -24,6 +28,7 @@ public sealed class DriveCommand : IDevCommand
             data,
             save,
             bots,
+            byHand,
         };
         command.SetAction(result =>
             Drive(
@@ -31,20 +36,21 @@ public sealed class DriveCommand : IDevCommand
                 result.GetValue(window),
                 result.GetValue(data),
                 result.GetValue(save),
-                result.GetValue(bots)
+                result.GetValue(bots),
+                result.GetValue(byHand)
             )
         );
         return command;
     }
 
-    private static int Drive(string file, bool window, string? data, PreparedSave? save, bool bots)
+    private static int Drive(string file, bool window, string? data, PreparedSave? save, bool bots, bool byHand)
     {
         try
         {
             using var lines = file == StandardInput ? Console.In : File.OpenText(file);
             using var sandbox = new Sandbox(data);
             using var game = new Game(sandbox);
-            var script = new DriveScript(game, Console.Out);
+            var script = new DriveScript(game, Console.Out) { IsByHand = byHand };
             if (bots)
                 game.WithBots();
             if (window)

@@ -25,9 +25,13 @@ public sealed partial class DriveScript(Game game, TextWriter output)
     /// <summary>Raised after a restart, which closes the client's window.</summary>
     public event Action? Restarted;
 
+    /// <summary>Somebody types the steps: each is answered with the game's minutes, and one that fails ends nothing.</summary>
+    public bool IsByHand { get; init; }
+
     /// <exception cref="JourneyException">A step failed; the message starts with its line.</exception>
     public void Play(TextReader script, string name)
     {
+        var start = game.Sandbox.Time.GetUtcNow();
         for (int number = 1; script.ReadLine()?.Trim() is { } line; number++)
         {
             if (line is "" or ['#', ..])
@@ -35,12 +39,21 @@ public sealed partial class DriveScript(Game game, TextWriter output)
             try
             {
                 Perform([.. Word().Matches(line).Select(word => word.Groups["word"].Value)]);
+                if (IsByHand)
+                    output.WriteLine($"done at {Played()}");
             }
             catch (Exception error) when (error is JourneyException or FormatException)
             {
+                if (IsByHand)
+                {
+                    output.WriteLine($"{error.Message}\nfailed at {Played()}");
+                    continue;
+                }
                 throw new JourneyException($"{name}:{number}: {line}\n{error.Message}", error);
             }
         }
+
+        string Played() => (game.Sandbox.Time.GetUtcNow() - start).ToString(@"h\:mm\:ss", CultureInfo.InvariantCulture);
     }
 
     private Game Perform(string[] words) =>

@@ -50,7 +50,7 @@ public sealed class Inviting : Feature<InvitingState>
     {
         Require(!HasEntered, "You have entered a code already.");
         var inviter = Call.FindPlayer(InvitationCode.OwnerOf(request.code));
-        Require(inviter != null, "Nobody has that code.");
+        Require(inviter != null, "No player has that code. Gift codes are entered in the settings.");
         Require(inviter != Player, "That is your own code.");
         Require(!Invitees.Exists(invitee => invitee.id == inviter.Id), "You invited that player yourself.");
         Codes.Add(new() { InviterId = inviter.Id, InviteeId = Player.Id });
