@@ -76,15 +76,18 @@ public partial class JxBattleDataMgr
         && CurrType == E_TYPE_NPC
         && targetEntity.m_localEnemyInfo?.m_immuneDebuffIdList.Contains((int)buffType) == true;
 
+    /// <summary>What guards the daily boss that is being fought.</summary>
+    public static JxLocalDailyBuff? Ward =>
+        CurrType == E_DAY_BOSS
+            ? JxLocalDataMgr.Instance.v_LocalDailyBossAllInfo.m_LocalDailyBuff.Find(day => day.m_buffId == Battle.m_id)
+            : null;
+
     /// <summary>Only moves of the day's elements affect the daily boss.</summary>
     public static bool IsDailyBossImmuneSkill(SkillId skillId, CampType campType)
     {
         if (campType != CampType.E_ENEMY || CurrType != E_DAY_BOSS)
             return false;
-        if (
-            JxLocalDataMgr.Instance.v_LocalDailyBossAllInfo.m_LocalDailyBuff.Find(day => day.m_buffId == Battle.m_id)
-            is not { } today
-        )
+        if (Ward is not { } today)
         {
             Log.Error($"There is no ward {Battle.m_id} for this boss.");
             return false;

@@ -10,6 +10,9 @@ public partial class JxBattleManager
     private const string TrainerMap = "RB2_BattleScene_Field";
     private const string DungeonMap = "RB2_BattleScene_Cavern";
 
+    // The tower stands above the clouds.
+    private const string TowerMap = "RBNG_BattleScene_SnowMountain";
+
     // The first word that the map's name contains decides.
     private static readonly (string Word, int Effect)[] AirEffects =
     [
@@ -168,7 +171,10 @@ public partial class JxBattleManager
                     : Scenes.GetCurrentAreaInfo()
             )?.m_battleMap
                 ?? TrainerMap,
-            E_TYPE_MYTHICAL or E_TYPE_GUILD or E_CHAMPION or E_DAY_BOSS or E_GOLD or E_EXP => DefaultMap,
+            // A daily boss is met in its lair.
+            E_DAY_BOSS => DungeonMap,
+            E_CHAMPION => TowerMap,
+            E_TYPE_MYTHICAL or E_TYPE_GUILD or E_GOLD or E_EXP => DefaultMap,
             _ => Scenes.GetCurrentAreaInfo() is not { } area ? DefaultMap
             : m_isFishing ? FishingMap
             : area.m_battleMap,

@@ -78,6 +78,12 @@ public class JxBattleHudText : RisingText
     private sealed class NumberControl(JxBattleHudText owner, int place)
     {
         private const float Bounce = 0.25f;
+
+        // Together little more than a second, so that no number hangs over a face into the next move.
+        private const float RiseSeconds = 0.3f,
+            HopSeconds = 0.5f,
+            SecondsPerDigit = 0.1f,
+            RestSeconds = 0.15f;
         private const float RowSpacing = 1;
 
         /// <summary>How far the numbers of a pair are from the middle, in digits.</summary>
@@ -93,7 +99,7 @@ public class JxBattleHudText : RisingText
         private readonly SceneObject m_Grid = new("test", owner.Object) { Layer = owner.Object.Layer };
         private readonly List<Label> m_LabelControls = [];
         private float m_StartTime,
-            m_MoveTime = 0.5f;
+            m_MoveTime;
         private enAniStage m_Stage;
 
         public bool m_IsFinish { get; private set; } = true;
@@ -120,7 +126,7 @@ public class JxBattleHudText : RisingText
             float side = row == 0 ? 0 : PairOffset * (place % 2 == 0 ? 1 : -1);
             m_Grid.LocalPosition = new(side * owner.m_gridWidth, -owner.m_up / m_Grid.WorldScale.Y - drop, 0);
             m_IsFinish = false;
-            Begin(enAniStage.Rise, m_MoveTime);
+            Begin(enAniStage.Rise, RiseSeconds);
         }
 
         public void F_Update()
@@ -135,7 +141,7 @@ public class JxBattleHudText : RisingText
                     foreach (var label in m_LabelControls)
                         Pose(label, owner.m_up * Maths.Clamp01(progress), Maths.Clamp01(progress));
                     if (progress >= 1)
-                        Begin(enAniStage.Sin, 0.8f);
+                        Begin(enAniStage.Sin, HopSeconds);
                     break;
                 case enAniStage.Sin:
                     foreach (var (index, label) in m_LabelControls.Index())
@@ -143,8 +149,8 @@ public class JxBattleHudText : RisingText
                         float hop = Bounce * MathF.Sin(MathF.PI * Maths.Clamp01(progress - 0.1f * (index + 1)));
                         Pose(label, owner.m_up + hop, 1 + hop);
                     }
-                    if (elapsed > m_MoveTime + 0.2f * m_LabelControls.Count)
-                        Begin(enAniStage.Wait, 0.25f);
+                    if (elapsed > m_MoveTime + SecondsPerDigit * m_LabelControls.Count)
+                        Begin(enAniStage.Wait, RestSeconds);
                     break;
                 case enAniStage.Wait when progress >= 1:
                     m_LabelControls.ForEach(label => label.SetActive(false));

@@ -8,6 +8,9 @@ public class JxFloatingText : Component
     private const int WorldFontSize = 48;
     private const float HoldSeconds = 0.5f;
 
+    /// <summary>A text is gone before the next move begins.</summary>
+    private const float FadeSeconds = 0.6f;
+
     public Label? m_textLabel;
     public Sprite? m_textSprite;
     public float m_floatSpeed = 3,
@@ -63,7 +66,7 @@ public class JxFloatingText : Component
             m_floatSpeed += m_aSpeed;
             if (m_needFlying)
                 Object.Position += Object.Up * (Clock.UnscaledDelta * m_floatSpeed);
-            Object.SetAlpha(m_alpha -= 0.01f);
+            Object.SetAlpha(m_alpha -= Clock.UnscaledDelta / FadeSeconds);
         }
     }
 

@@ -138,6 +138,8 @@ public partial class JxCharacterEntity
     {
         if (HasTrainer && !IsPlayers)
             BattleTips.Show("BATTLE_DLG_011", m_mastersName, m_characterName);
+        else if (!IsPlayers && JxBattleDataMgr.Ward is { } ward)
+            JxGameUtils.ShowBattleTips(ward.m_buffDesc);
         else
             TipAlone(HasTrainer ? "BATTLE_DLG_001" : "BATTLE_DLG_004");
         yield return Wait.Seconds(0.21f);

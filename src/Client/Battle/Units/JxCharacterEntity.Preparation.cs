@@ -153,7 +153,11 @@ public partial class JxCharacterEntity
         if (m_eCamp != CampType.E_PLAYER || !IsBarredByBoss(move.Id, CampType.E_ENEMY))
             return false;
         if (FindTargetList(move, false) is [var boss, ..])
-            return Pass(boss.TipText("BATTLE_TIP_0034", move.m_name));
+            return Pass(
+                JxBattleDataMgr.IsDailyBossImmuneSkill(move.Id, CampType.E_ENEMY)
+                    ? boss.TipText("BATTLE_WARD_STOPS", move.m_name)
+                    : boss.TipText("BATTLE_TIP_0034", move.m_name)
+            );
         JxStringUtils.LogError($"The move {move.m_name} finds no target.");
         return false;
 

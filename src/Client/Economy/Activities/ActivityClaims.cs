@@ -16,7 +16,6 @@ public sealed class ActivityClaims(Action changed)
 
     /// <summary>The tier as it was sent, from 1.</summary>
     public int ActivityIdNum { get; private set; }
-    public ClaimButton? ActivityIdGetButton { get; private set; }
     public bool m_bCanGetRward => ActivityId == 0;
 
     private int _tier;
@@ -108,8 +107,7 @@ public sealed class ActivityClaims(Action changed)
 
     public void Send(ClaimButton button, int awardIndex)
     {
-        (ActivityIdGetButton, _tier) = (button, button.Tier);
-        (ActivityId, ActivityIdNum) = (button.Activity.XnlDate_1, awardIndex);
+        (_tier, ActivityId, ActivityIdNum) = (button.Tier, button.Activity.XnlDate_1, awardIndex);
         if (button.Activity.IsPointsExchange)
             RequestExchange(ActivityId, ActivityIdNum);
         else
@@ -121,16 +119,37 @@ public sealed class ActivityClaims(Action changed)
         ShowNewCreatures(msg, m_DicCard);
         if (msg.msgType is not (E_RECHARGE_ACTIVITYING_MSG_6505 or E_RECHARGE_RECHARGERANK_MSG_7160))
             return;
-        if (msg.Accept())
+        int claimed = ActivityId;
+        bool isGranted = msg.Accept();
+        if (isGranted)
             Book(msg);
         Forget();
         JxUISystem.Instance.MarkActivities();
         changed();
+        if (isGranted)
+            ClaimNext(claimed);
+    }
+
+    /// <summary>One press takes all that an activity has ready. What is paid for, and what is served, is asked for singly.</summary>
+    private void ClaimNext(int activityId)
+    {
+        if (
+            Records.RecordOf(activityId) is not { IsExchange: false, XnlDate_2: not ActivityKind.Meals } activity
+            || Records.StateOf(activityId) is not { } state
+        )
+            return;
+        int tier = Array.FindIndex([.. Enumerable.Range(0, state.XmlDate.Length)], each =>
+            state.StateOf(activity, each) == ClaimState.Ready
+        );
+        if (tier < 0)
+            return;
+        (_tier, ActivityId, ActivityIdNum) = (tier, activityId, tier + 1);
+        RequestAward(ActivityId, ActivityIdNum);
     }
 
     public void Forget()
     {
-        (ActivityId, ActivityIdNum, ActivityIdGetButton) = (0, 0, null);
+        (ActivityId, ActivityIdNum) = (0, 0);
         JxUIDataMgr.Instance.m_awlyersActivity = JxUIDataMgr.Instance.m_awlyersNum = 0;
     }
 

@@ -124,8 +124,9 @@ public sealed class ActivityJourneys
         game.FightWild(Sparring.Frondeer, 1).FightItOut().LeaveBattle();
         int gold = game.Gold();
 
-        game.Click("Goals").Click("task0/Claim").Click("task1/Claim").Click("task2/Claim");
-        game.Click("Growing up").Click("task0/Claim").Click("task1/Claim");
+        // One press takes all that is ready on the day, under its other label too.
+        game.Click("Goals").Click("task0/Claim").WaitForGone("task2/Claim");
+        game.Click("Growing up").WaitForGone("task0/Claim");
         game.Click("Grand Rewards").Click("reward1/GetButton").WaitFor("not earned");
         game.Click("reward0/GetButton").WaitFor("Claimed").Click("Moves").WaitFor("SkillStudyWindow");
 

@@ -59,7 +59,8 @@ public sealed class WelfareJourneys
             .WaitFor("Heading/Bought")
             .Click("Newcomer's Kit")
             .WaitFor("Privilege/Claimed");
-        Assert.Equal(crystals + 300 + 300, game.Crystals());
+        // One press has taken all that the fund owes by this level.
+        Assert.Equal(crystals + 2100 + 300, game.Crystals());
     }
 
     [Fact]

@@ -72,7 +72,7 @@ public class BossJourneys
                 Assert.NotEqual(move, hero.GetCurrUseSkillInfo());
                 hero.SetBattleActionInfo(JxBattleActionType.USE_SKILL, move);
             })
-            .WaitFor("is too mighty for", BattleSteps.TurnPatience);
+            .WaitFor("ward stops", BattleSteps.TurnPatience);
 
         game.Restart().OpenMode(Boss).Click("Fierce").Click("Challenge").InBattle().FightItOut();
         Assert.False(game.HasWon());

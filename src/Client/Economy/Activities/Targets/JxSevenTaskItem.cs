@@ -70,11 +70,16 @@ public sealed class JxSevenTaskItem : Component
             JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_SEVEN_TARGET);
     }
 
-    private void OnClaim() =>
-        HttpMgr.HttpCmdWaitingRequest(
-            ProtocolId.E_SEVEN_TARGET_GET_REWARD_251103,
-            new TargetActivityGetTaskRewardCS { taskId = CurData.id }
-        );
+    /// <summary>One press takes all that is ready on this day.</summary>
+    private void OnClaim()
+    {
+        var day = JxSevenDayItem.CurSelectItem.OrNull()?.GetCurData.tasks ?? [];
+        foreach (long id in day.FindAll(JxSevenTargetWin.IsClaimable).Select(task => task.id).Union([CurData.id]))
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_SEVEN_TARGET_GET_REWARD_251103,
+                new TargetActivityGetTaskRewardCS { taskId = id }
+            );
+    }
 
     private void OnExplain() => JxPopupWindow.ShowText(IsClaimed ? "ACTIVITY_TITLE_14" : "CONDITION_NOT_ARRIVE");
 }
