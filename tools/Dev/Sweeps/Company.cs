@@ -71,6 +71,20 @@ internal sealed class Company
         return Ask(_acquaintance, E_TEAM_INVITE_SOME_ONE_251018, new TeamInviteCS { id = _game.PlayerId });
     }
 
+    /// <summary>The friend is one no more.</summary>
+    public bool Unfriend() => Ask(_friend, E_DELETE_FRIEND_MSG_5208, new RemoveFriendCS { friendId = _game.PlayerId });
+
+    /// <summary>The friend buys something that the player sells.</summary>
+    public bool BuyLot()
+    {
+        var (buyerId, playerId) = (_friend.Id, _game.PlayerId);
+        return _game.Server.Dispatcher.Run(call =>
+            call.GetPlayer(buyerId)
+                .Get<Trading>()
+                .Bid(call.Rows<Lot>().Find(call.GetPlayer(playerId).PutUp(StarOrb, 1, 300, 900))!, 900)
+        );
+    }
+
     /// <summary>The stranger bids more than the player for something that the friend sells.</summary>
     public bool Outbid()
     {

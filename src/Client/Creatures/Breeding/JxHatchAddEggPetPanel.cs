@@ -58,6 +58,7 @@ public sealed class JxHatchAddEggPetPanel : Component
         Object.SetActive(true);
         LoadEggPet();
         CheckEggPetSlot(GetCurrCheckCard(), mark: true);
+        this.DrawFromStores(Redraw);
     }
 
     public void CheckEggPetSlot(Card? card, bool mark)
@@ -82,6 +83,17 @@ public sealed class JxHatchAddEggPetPanel : Component
         );
         m_pbEggCardInfoList = cards.ConvertAll(card => new EggCardInfo(card));
         SetCurrCheckCard(current ?? cards.FirstOrDefault());
+    }
+
+    private void Redraw()
+    {
+        var chosen = m_currCheckCard;
+        AddPbEggCardInfoList(m_parentType, Store.GetPbCard(chosen?.id ?? 0));
+        m_endlessView!.Redraw(m_pbEggCardInfoList.Count);
+        if (m_currCheckCard == null || m_currCheckCard.id != chosen?.id)
+            CheckEggPetSlot(m_currCheckCard, mark: true);
+        else
+            DrawFacts(m_currCheckCard);
     }
 
     private void LoadEggPet()
@@ -124,12 +136,17 @@ public sealed class JxHatchAddEggPetPanel : Component
 
     private void ClickPetSlot(Card card)
     {
+        DrawFacts(card);
+        GrowthViews.ShowModel(m_avatarNode, card.cardId, enScaleUI.scalePetAttribute);
+    }
+
+    private void DrawFacts(Card card)
+    {
         DrawAbility(card);
         m_lvLabel.Text = Localization.Format("LEVEL", card.level);
         m_characterLabel.Text = JxCharacteristicMgr.GetCharacteristicName(card.characteristicId);
         m_groupsLabel.Text = JxHatchParentItem.EggGroupsOf(card.cardId);
         m_matesLabel.Text = $"{MatesOf(card)}";
-        GrowthViews.ShowModel(m_avatarNode, card.cardId, enScaleUI.scalePetAttribute);
     }
 
     private void ClearAddPanel()

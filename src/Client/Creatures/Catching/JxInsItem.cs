@@ -5,9 +5,6 @@ public sealed class JxInsItem : JxUIItemBaseSlot
 {
     private const int Vigour = 10;
 
-    /// <summary>The slot whose incense was last burnt.</summary>
-    public static JxInsItem? CurInsItem;
-
     [Bound]
     public Label LbName = null!,
         LbNum = null!;
@@ -20,7 +17,7 @@ public sealed class JxInsItem : JxUIItemBaseSlot
     {
         ItemCreateById(info.m_id);
         (m_data, LbName.Text) = (info, info.m_name);
-        SetNum();
+        this.DrawFromStores(SetNum);
     }
 
     public void ItemCreateById(int id)
@@ -29,7 +26,7 @@ public sealed class JxInsItem : JxUIItemBaseSlot
         HideAmountLabel(true);
     }
 
-    public void SetNum() => LbNum.Text = $"{Owned}";
+    private void SetNum() => LbNum.Text = $"{Owned}";
 
     protected override void ClickHandler()
     {
@@ -56,7 +53,6 @@ public sealed class JxInsItem : JxUIItemBaseSlot
             HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_TIRED_INFO_9103, 0);
             return;
         }
-        CurInsItem = this;
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_INSCENSE_USEITEM_1462,
             new IncenseUsingItemCS { itemId = m_data.m_id }

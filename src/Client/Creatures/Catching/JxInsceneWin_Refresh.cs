@@ -29,17 +29,14 @@ public sealed class JxInsceneWin_Refresh : ListeningPopup
     public override void SetData(WindowPopupModeBase data)
     {
         m_GrassId = ((WP_BrightRefreshData)data).v_GrassId;
-        UpdateInterface();
+        this.DrawFromStores(UpdateInterface);
     }
 
     protected override void NetworkProc(RspMsgCntx msg)
     {
-        if (msg.msgType == ProtocolId.E_BUY_TIRED_INFO_9104 && msg.Accept())
-            DelayUpdate();
+        if (msg.msgType == ProtocolId.E_BUY_TIRED_INFO_9104)
+            msg.Accept();
     }
-
-    /// <summary>The bag's update follows the reply.</summary>
-    private void DelayUpdate() => CallLater(UpdateInterface, 0.05f);
 
     private void UpdateInterface()
     {

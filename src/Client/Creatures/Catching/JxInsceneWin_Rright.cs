@@ -23,11 +23,10 @@ public sealed class JxInsceneWin_Rright : JxInscenseWin
 
     public void F_Init(Action onClickClose, int grassId) => (m_OnclickClose, m_GrassId) = (onClickClose, grassId);
 
-    public void SetPetShowPanel(int grassId, bool needAni)
+    public void SetPetShowPanel(int grassId)
     {
         m_Mode = GroupCatch.InPatch(grassId);
-        if (needAni)
-            m_row.CreateItem(m_Mode, canClick: false);
+        m_row.CreateItem(m_Mode, canClick: false);
         m_CostBallInfoPanel.F_SetMode(GroupCatch.NeedingOrbsInPatch(m_Mode), m_AdventurerShop);
         SetConfirmBtn(GroupCatch.GetCost(m_Mode));
     }
@@ -45,9 +44,7 @@ public sealed class JxInsceneWin_Rright : JxInscenseWin
 
     protected override void CloseWin() => m_OnclickClose?.Invoke();
 
-    protected override void F_UpdateInterface() => SetPetShowPanel(m_GrassId, needAni: true);
-
-    protected override void UpdateCatchBallItem() => SetPetShowPanel(m_GrassId, needAni: false);
+    protected override void F_UpdateInterface() => SetPetShowPanel(m_GrassId);
 
     protected override void NetworkProc(RspMsgCntx msg)
     {

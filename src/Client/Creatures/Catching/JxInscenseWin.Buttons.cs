@@ -68,7 +68,9 @@ public partial class JxInscenseWin
             JxPopupWindow.ShowText("INSCENSE_NO_PET_MEET");
             return;
         }
-        var (itemId, count) = info.volume < 1 ? ((int)ItemId.E_CRYSTAL, info.findCostCrystal) : (FindTicket, 1);
+        var (itemId, count) = !JxItemDataMgr.SharedInstance.IsBackpackItemExist(FindTicket)
+            ? ((int)ItemId.E_CRYSTAL, info.findCostCrystal)
+            : (FindTicket, 1);
         JxWastageWindow.AskToBurn([new() { itemId = itemId, itemCount = count }], ClickTrue);
     }
 

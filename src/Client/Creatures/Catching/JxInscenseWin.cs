@@ -48,8 +48,7 @@ public partial class JxInscenseWin : JxUIWindow
     /// <summary>The latest news that arrived while the window was hidden.</summary>
     private IncenseInfoSC? m_IncenseInfoSC;
     private DisappearSC? m_appeardata;
-
-    private int m_catchTicket => m_curInfo?.catchVolumn ?? 0;
+    private IncenseGetOneClickCostSC m_costs = new();
 
     private static float NearestBand =>
         JxPersonalityDataMgr.SharedInstance.Data.m_appearDisInfoList[0].m_mostNearDistance;
@@ -78,8 +77,8 @@ public partial class JxInscenseWin : JxUIWindow
                 m_row.Then(TellIfNoneIsLeft);
             }
         }
-        ShowPrice(m_SprCatchConsume, m_LbOneMeetCatch, FindTicket, info.volume, info.findCostCrystal);
-        InitCost(new());
+        m_costs = new();
+        this.DrawFromStores(ShowPrices);
         bool hasSlots = info.enemies.Count + m_row.m_curPetList.Count > 0;
         m_NullTipObj.SetActive(!hasSlots);
         m_HaveTipObj.SetActive(hasSlots);
@@ -115,10 +114,11 @@ public partial class JxInscenseWin : JxUIWindow
         ReNewCanMeetPetList(m_curInfo?.pets ?? []);
     }
 
-    public void InitCost(IncenseGetOneClickCostSC cost)
+    private void ShowPrices()
     {
-        m_LbOneKill.Text = $"{cost.killAllCostCrystal}";
-        ShowPrice(m_SprOneCatch, m_LbOneCatch, CatchTicket, m_catchTicket, cost.catchAllCostCrystal);
+        ShowPrice(m_SprCatchConsume, m_LbOneMeetCatch, FindTicket, m_curInfo?.findCostCrystal ?? 0);
+        m_LbOneKill.Text = $"{m_costs.killAllCostCrystal}";
+        ShowPrice(m_SprOneCatch, m_LbOneCatch, CatchTicket, m_costs.catchAllCostCrystal);
     }
 
     public void ShowWeather()
@@ -133,7 +133,8 @@ public partial class JxInscenseWin : JxUIWindow
     {
         m_Instance = this;
         m_CostBallInfoPanel = new(m_infoGroup);
-        this.WhileAlive.AddReplies(NetworkProc).Add(JxMacro.PetBall_UpdateItem, UpdateCatchBallItem);
+        this.DrawFromStores(m_CostBallInfoPanel.F_UpdateItemNum);
+        this.WhileAlive.AddReplies(NetworkProc);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RISKER_SHOP_MSG_1121, 0);
     }
 
@@ -149,8 +150,6 @@ public partial class JxInscenseWin : JxUIWindow
     }
 
     protected override void OnDisable() => Messenger.Broadcast(JxMacro.CAST_SHOW_TIRED, false);
-
-    protected virtual void UpdateCatchBallItem() => m_CostBallInfoPanel.F_UpdateItemNum();
 
     /// <summary>The shop's goods have arrived.</summary>
     protected virtual void F_UpdateInterface() => SetCostBallInfoPanel(GetEnemyFormCache(m_selectPetList));
@@ -171,7 +170,6 @@ public partial class JxInscenseWin : JxUIWindow
                 break;
             case ProtocolId.E_INSCENSE_USEITEM_1462 when msg.Accept():
                 ClearSelectedPetList();
-                CallLater(ChangeNum, 0.2f);
                 break;
             case ProtocolId.E_INSCENSE_ONEKILL_1463 when msg.Accept(out IncenseKillAllSC defeated):
                 BattleResultWindow.Create(defeated.sc ?? new());
@@ -180,7 +178,8 @@ public partial class JxInscenseWin : JxUIWindow
                 ReMovePet(gone);
                 break;
             case ProtocolId.E_INSCENSE_COST_14611 when msg.Accept(out IncenseGetOneClickCostSC cost):
-                InitCost(cost);
+                m_costs = cost;
+                ShowPrices();
                 break;
             case ProtocolId.E_INSCENSE_ONECATCH_1464 or ProtocolId.E_BUY_TIRED_INFO_9104:
                 msg.Accept();
@@ -188,12 +187,11 @@ public partial class JxInscenseWin : JxUIWindow
         }
     }
 
-    private static void ChangeNum() => JxInsItem.CurInsItem.OrNull()?.SetNum();
-
     /// <summary>While the player holds tickets, one of them pays instead of the crystals.</summary>
-    private static void ShowPrice(Sprite icon, Label label, int ticket, int held, int crystals) =>
-        (icon.SpriteName, label.Text) =
-            held > 0 ? ($"{ticket}", Localization.Format("LURE_TICKETS", held)) : ("crystal", $"{crystals}");
+    private static void ShowPrice(Sprite icon, Label label, int ticket, int crystals) =>
+        (icon.SpriteName, label.Text) = JxItemDataMgr.SharedInstance.GetBackpackItemAmount(ticket) is > 0 and var held
+            ? ($"{ticket}", Localization.Format("LURE_TICKETS", held))
+            : ("crystal", $"{crystals}");
 
     private static IEnumerator CheckSendIncenseInfo()
     {

@@ -36,7 +36,8 @@ public sealed class JxQuickCatchWindow : Component
     protected override void OnCreate()
     {
         _orbs = new(m_infoGroup);
-        this.WhileAlive.AddReplies(NetworkProc).Add(JxMacro.PetBall_UpdateItem, SetPetBallCount);
+        this.DrawFromStores(_orbs.F_UpdateItemNum);
+        this.WhileAlive.AddReplies(NetworkProc);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RISKER_SHOP_MSG_1121, 0);
     }
 
@@ -54,8 +55,6 @@ public sealed class JxQuickCatchWindow : Component
 
     private void SetCostBallCount(List<Enemy> enemyList) =>
         _orbs.F_SetMode(GroupCatch.NeedingOrbsInPatch(enemyList), mAdventurerShop);
-
-    private void SetPetBallCount() => _orbs.F_UpdateItemNum();
 
     private void NetworkProc(RspMsgCntx msg)
     {

@@ -3,7 +3,7 @@ namespace Fernreach.Client.Creatures.Growth;
 /// <summary>Feeds a creature experience potions, a level or five at a time.</summary>
 public class JxUIPopupExp : ListeningPopup
 {
-    /// <summary>The creature's new record and the new stock follow the reply.</summary>
+    /// <summary>The creature's new record follows the reply.</summary>
     private const float RefreshDelay = 0.04f;
     private const float PowerDelay = 0.5f;
 
@@ -22,7 +22,7 @@ public class JxUIPopupExp : ListeningPopup
     {
         var card = ((WP_ExpData)data).v_Card;
         m_CardId = card.id;
-        SetItemList(GetExpItemFormBackpack());
+        this.DrawFromStores(SetItemList);
         m_ExpTitleControl.F_SetMode(card, bIsAddExp: false);
     }
 
@@ -44,10 +44,10 @@ public class JxUIPopupExp : ListeningPopup
         _slots.Clear();
     }
 
-    private void SetItemList(List<ItemMsg> expItemList)
+    private void SetItemList()
     {
         ClearGrid();
-        foreach (var stack in expItemList)
+        foreach (var stack in GetExpItemFormBackpack())
         {
             var slot = ResourceMgr.CreateUiPrefab<JxUIItemBaseSlot>("ExpPotionChoice", m_ScrollGrid.Object);
             slot.Object.Name = JxUIItemBaseSlot.SlotName(stack.itemId);
@@ -96,7 +96,6 @@ public class JxUIPopupExp : ListeningPopup
     {
         if (JxCharacterDataMgr.SharedInstance.GetPbCharacter(m_CardId) is not { } card)
             return;
-        SetItemList(GetExpItemFormBackpack());
         m_ExpTitleControl.F_SetMode(card, bIsAddExp: true);
         Messenger.Broadcast(JxMacro.E_Card_Up_Greade, card.cardId);
     }

@@ -20,8 +20,6 @@ public sealed class JxUISkillStudyControl : ISkillStudy
         ResearchWidth = 116;
 
     /// <summary>The new stock follows the reply.</summary>
-    private const float StockDelay = 0.02f;
-
     /// <summary>By <see cref="SkillSortState"/>.</summary>
     private static readonly (string Caption, Func<JxLocalActiveSkillInfo, float> Key)[] Sorts =
     [
@@ -75,6 +73,7 @@ public sealed class JxUISkillStudyControl : ISkillStudy
         _order.Index = 0;
         _order.Changed = _ => SortSkillsItemList(_order.Index > 0 ? (SkillSortState)(_order.Index - 1) : null);
         Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        m_ownNum.DrawFromStores(F_UpdateSkillList);
         RequestStudiedSlates();
     }
 
@@ -156,17 +155,16 @@ public sealed class JxUISkillStudyControl : ISkillStudy
 
     private void NetworkProc(RspMsgCntx msg)
     {
-        if (msg.msgType != ProtocolId.E_MACHINESTUDY_USE_ITEM_1435 || !msg.Accept(out TechnicalMachineUseItemSC used))
+        if (msg.msgType != ProtocolId.E_MACHINESTUDY_USE_ITEM_1435 || !msg.Accept())
             return;
         JxPopupWindow.ShowText("StudySuccess");
-        m_ownNum.CallLater(() => F_UpdateSkillList(used.itemId), StockDelay);
         RequestStudiedSlates();
     }
 
-    private void F_UpdateSkillList(int itemID)
+    private void F_UpdateSkillList()
     {
-        if (itemID == m_CurrentSelectItem?.v_info.m_studyMachine)
-            m_ownNum.Text = $"{GetSkillItemNum(itemID)}";
+        if (m_CurrentSelectItem is { } entry)
+            m_ownNum.Text = $"{GetSkillItemNum(entry.v_info.m_studyMachine)}";
     }
 
     private void ShowPanel(Card card, enBtnType type)
@@ -279,7 +277,7 @@ public sealed class JxUISkillStudyControl : ISkillStudy
             return;
         }
         m_skillInfoPanel.ShowSkillInfo(entry.v_info);
-        F_UpdateSkillList(entry.v_info.m_studyMachine);
+        F_UpdateSkillList();
     }
 
     private static int GetSkillItemNum(int technicalMachineID) =>

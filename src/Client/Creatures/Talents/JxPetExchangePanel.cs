@@ -46,11 +46,17 @@ public class JxPetExchangePanel : Component
 
     protected override void OnStart()
     {
-        SetPetList();
         m_endlessView = new(m_parentNode, Columns, Rows, CellWidth, CellHeight, OnItemUpdate);
-        LoadItem();
+        this.DrawFromStores(Draw);
         JxUIPopupList.CreateCardListSort(OnSortEvent, m_sortNode, Vector3.Zero, SortDepth, isNeedLevel: true);
         SetItemPreViewSlot();
+    }
+
+    private void Draw()
+    {
+        SetPetList();
+        m_checkPetIdList.RemoveAll(id => !m_cardInfoList.Exists(entry => entry.m_cardInfo.id == id));
+        LoadItem();
     }
 
     /// <summary>In the order that the header above the list names.</summary>

@@ -61,7 +61,7 @@ public class JxAuctionUpWindow : AuctionPopup
         (mAuctionType, mItemMsg, mItemSuccCallback) = (AuctionType.Item, msg, succCallback);
         TitleLabel.Text = Localization.Get("AUCTION_ITEM_TITLE_13");
         ItemDescPanel.Show(msg);
-        SetData(localInfo ?? JxItemDataMgr.SharedInstance.GetLocalItemInfo(msg.itemId), msg.itemCount);
+        SetData(localInfo ?? JxItemDataMgr.SharedInstance.GetLocalItemInfo(msg.itemId), () => mItemMsg.itemCount);
     }
 
     public void Init(Card card, Callback<long>? callback)
@@ -69,7 +69,7 @@ public class JxAuctionUpWindow : AuctionPopup
         (mAuctionType, mCard, mUpCallback) = (AuctionType.Pet, card, callback);
         TitleLabel.Text = Localization.Get("AUCTION_ITEM_TITLE_12");
         PetDescPanel.Show(card, AuctionViews.Showcase);
-        SetData(JxItemDataMgr.SharedInstance.GetCardLocalItemInfo(card.cardId), 1);
+        SetData(JxItemDataMgr.SharedInstance.GetCardLocalItemInfo(card.cardId), () => 1);
         m_amount.SetActive(false);
     }
 
@@ -116,14 +116,29 @@ public class JxAuctionUpWindow : AuctionPopup
 
     private static JxAuctionUpWindow _Create() => ResourceMgr.CreateUiPrefab<JxAuctionUpWindow>("AuctionUp_UI_Root");
 
-    private void SetData(JxLocalItemInfo? record, int count)
+    private void SetData(JxLocalItemInfo? record, Func<int> held)
     {
         mStartLowestPice = record?.m_startingPrice ?? 0;
         _couponsNeeded = JxAuctionRoomWindow.AuctionCouponOpen ? record?.m_auctionCouponCost ?? 0 : 0;
         m_couponDisplay.SetActive(_couponsNeeded > 0);
-        AuctionCouponLabel.Text = Localization.Format("COUNT_TIPS", JxAuctionRoomWindow.CouponsHeld, _couponsNeeded);
-        m_amount.Held = () => count;
+        m_amount.Held = held;
         m_amount.Set(1);
+        this.DrawFromStores(ShowStock);
+    }
+
+    /// <summary>A price that has been typed stays unless there is less to sell.</summary>
+    private void ShowStock()
+    {
+        AuctionCouponLabel.Text = Localization.Format("COUNT_TIPS", JxAuctionRoomWindow.CouponsHeld, _couponsNeeded);
+        if (
+            mAuctionType != AuctionType.Item
+            || JxItemDataMgr.SharedInstance.StackOrEmpty(mItemMsg.itemId) is var stack
+                && stack.itemCount == mItemMsg.itemCount
+        )
+            return;
+        mItemMsg = stack;
+        ItemDescPanel.Show(stack);
+        m_amount.Set(mSellcount);
     }
 
     private void OnSellCountChange()

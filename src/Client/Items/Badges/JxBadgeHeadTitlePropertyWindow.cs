@@ -46,6 +46,11 @@ public class JxBadgeHeadTitlePropertyWindow : WindowPopupBase
         bool isMount = ((WP_BadgeHeadTitlePropertyData)data).v_IsMountPanel;
         m_BigTitle.Text = Localization.Get(isMount ? "NG_HeadTitle_2" : "NG_HeadTitle_1");
         m_MinTitle.Text = Localization.Get("NG_AllPetAddition");
+        this.DrawFromStores(() => ShowSums(isMount));
+    }
+
+    private void ShowSums(bool isMount)
+    {
         var mounts = GetAllMountAttr();
         foreach (var (stat, label) in m_SumLabel)
         {

@@ -109,6 +109,7 @@ public class JxChooseEquipmentWindow : Component
         if (worn != null)
             m_InfoPanel.Show(worn);
         CreateItem(type);
+        this.DrawFromStores(Draw);
     }
 
     private void CreateItem(EquipmentType type)
@@ -118,6 +119,23 @@ public class JxChooseEquipmentWindow : Component
         m_CurrentType = type;
         foreach (var (kind, button) in m_kindButtons)
             button.Child("Checkmark").SetActive(kind == type);
+        ListItems();
+        m_curBtnType = SortBtnType.QualityDown;
+        Sort();
+    }
+
+    private void Draw()
+    {
+        ListItems();
+        m_AllItemInfo = Sorted();
+        _grid.Redraw(m_AllItemInfo.Count);
+        Select(
+            (m_AllItemInfo.Find(stack => stack.itemId == m_SelectItem) ?? m_AllItemInfo.FirstOrDefault())?.itemId ?? 0
+        );
+    }
+
+    private void ListItems()
+    {
         m_AllItemInfo = _isPetComment
             ? Items
                 .GetBattleEquipList(JxPetCommentPanel.GetInstance()?.GetCardId() ?? 0)
@@ -125,8 +143,6 @@ public class JxChooseEquipmentWindow : Component
             : Items.GetPbItemList().FindAll(stack => stack.itemCount > 0 && IsListed(stack.itemId));
         m_emptyListMark.SetActive(m_AllItemInfo.Count == 0);
         m_sortButton.Object.SetActive(m_AllItemInfo.Count > 0);
-        m_curBtnType = SortBtnType.QualityDown;
-        Sort();
     }
 
     private bool IsListed(int itemId) =>
@@ -138,15 +154,18 @@ public class JxChooseEquipmentWindow : Component
                 && !(m_isFatherHatch && $"{itemId}" == Localization.Translate("HATCH_CHARACTER_ITEMID")),
         };
 
-    private void Sort()
+    private void Sort() => CreateWrapList(Sorted());
+
+    private List<ItemMsg> Sorted()
     {
         var order = m_curBtnType;
         var sign = order is SortBtnType.QualityUp or SortBtnType.NumsUp ? 1 : -1;
-        CreateWrapList([
+        return
+        [
             .. m_AllItemInfo.OrderBy(stack =>
                 sign * (order >= SortBtnType.NumsUp ? stack.itemCount : Items.GetLocalItemInfo(stack.itemId)?.m_qulity)
             ),
-        ]);
+        ];
     }
 
     private void CreateWrapList(List<ItemMsg> stacks)

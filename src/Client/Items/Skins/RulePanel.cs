@@ -111,6 +111,7 @@ public class RulePanel
             m_allItem.Add(item);
         }
         m_allItem.FirstOrDefault()?.GetSelf().LocalScale = new(ShownScale);
+        m_Grid.DrawFromStores(HandleCurModel);
     }
 
     private void Slide(int by)

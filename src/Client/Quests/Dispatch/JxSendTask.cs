@@ -58,12 +58,6 @@ public sealed class JxSendTask : Component
         (_mission, newCard) = (mission, [.. info.cards]);
         m_icon.Texture = JxFileUtils.CreateTextureFromFile(mission.m_sendIcon);
         (m_name.Text, m_lock.IsActive) = (mission.m_sendName, mission.IsLimited);
-        foreach (
-            var (slot, stack) in StoryChapters
-                .ShowDrop(m_rewards, mission.m_basicDrop)
-                .Zip(DispatchCases.RewardOf(mission))
-        )
-            slot.Num.Text = $"{stack.itemCount}";
         foreach (var (place, id) in mission.Requirements.Index())
         {
             var skill = Hub.m_JxSendInfo.Skill(id);
@@ -72,7 +66,7 @@ public sealed class JxSendTask : Component
             m_equirementObjDes[place].Text = skill?.m_sendSkillDescribe ?? "";
         }
         SetBtnStat((DispatchState)info.state);
-        UpSendData();
+        this.DrawFromStores(Draw);
     }
 
     public void SetBtnStat(DispatchState state)
@@ -110,6 +104,19 @@ public sealed class JxSendTask : Component
     private void GetReWard(bool _) => SetBtnStat(DispatchState.Claimed);
 
     private void OnClicNoRuleButton() => m_loseRule.IsActive = false;
+
+    /// <summary>What is paid and asked rises with the player's level, and the team may have changed meanwhile.</summary>
+    private void Draw()
+    {
+        foreach (
+            var (slot, stack) in StoryChapters
+                .ShowDrop(m_rewards, _mission.m_basicDrop)
+                .Zip(DispatchCases.RewardOf(_mission))
+        )
+            slot.Num.Text = $"{stack.itemCount}";
+        newCard = [.. newCard.Select(card => JxCharacterDataMgr.SharedInstance.GetPbCard(card.id)).OfType<Card>()];
+        UpSendData();
+    }
 
     private void UpSendData()
     {

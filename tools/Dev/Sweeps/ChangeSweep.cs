@@ -1,0 +1,84 @@
+using System.Collections.Concurrent;
+
+namespace Fernreach.Dev.Sweeps;
+
+/// <summary>
+/// Opens the windows of the gallery, lets <see cref="Changes"/> happen, and compares each with the same window opened anew by
+/// the same player, who signs in again after the changes.
+/// </summary>
+public static class ChangeSweep
+{
+    /// <summary>The client asks for news meanwhile, and what moves comes to rest.</summary>
+    private const float SecondsToSettle = 4;
+
+    /// <summary>What rightly goes on being shown, by a part of its path.</summary>
+    private static readonly Dictionary<string, string> Exceptions = new()
+    {
+        ["Company/Friends/RedPoint/"] = "a new friend is news until the player signs out",
+        ["JxEnterGameUI/Body/PetIcon/"] = "the team that the player is putting together",
+        ["FormationChange_UI_Root/Body/PetIcon/"] = "the team that the player is putting together",
+        ["DispatchDetails/Team"] = "the team that the player has chosen",
+        ["DispatchDetails/Chance"] = "that team's prospects",
+        ["JxEnterGameUI/Mission/"] = "that team's prospects",
+        ["ModifyNameFrame/Name/"] = "what the player is typing",
+        ["AuctionBid_UI_Root/"] = "the simulated sellers offer what suits the level of the player who enters",
+    };
+
+    /// <summary>What each entry's window has kept, though a new one shows something else.</summary>
+    /// <param name="clients">How many play at once.</param>
+    public static IEnumerable<(string Entry, string[] Kept)> Run(
+        IReadOnlyCollection<GalleryEntry> entries,
+        int clients = 1
+    )
+    {
+        var waiting = new ConcurrentQueue<GalleryEntry>(entries);
+        using var done = new BlockingCollection<(string, string[])>();
+        var all = Task.WhenAll(Enumerable.Range(0, clients).Select(_ => Task.Run(Play)));
+        _ = all.ContinueWith(_ => done.CompleteAdding(), TaskScheduler.Default);
+        foreach (var result in done.GetConsumingEnumerable())
+            yield return result;
+        all.GetAwaiter().GetResult();
+
+        void Play()
+        {
+            using var game = new Game().Boot().AtLoginScene();
+            game.Sandbox.RepeatsLuck = true;
+            while (waiting.TryDequeue(out var entry))
+                done.Add((entry.Name, Try(game, entry)));
+        }
+    }
+
+    private static string[] Try(Game game, GalleryEntry entry)
+    {
+        try
+        {
+            return Compare(game, entry);
+        }
+        catch (Exception error)
+        {
+            return [$"cannot be shown: {error.Message.Split('\n')[0]}"];
+        }
+    }
+
+    private static string[] Compare(Game game, GalleryEntry entry)
+    {
+        game.Replay().Prepare(entry.Settings.Save).Sandbox.KeepServer();
+        var company = new Company(game.SignIn());
+        entry.Play(game).Settle();
+        var before = Look(company);
+        Changes.Make(game, company);
+        var old = Look(company);
+
+        company = new(game.Rewind().SignIn());
+        Changes.Make(game, company);
+        company.Wait(1);
+        entry.Play(game.Restart()).Settle();
+        return WindowContents.Stale(before, old, Look(company), [.. entry.Settings.OwnDeeds, .. Exceptions.Keys]);
+
+        WindowContents Look(Company others)
+        {
+            others.Wait(SecondsToSettle);
+            return WindowContents.Of(game);
+        }
+    }
+}
