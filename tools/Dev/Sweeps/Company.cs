@@ -101,6 +101,8 @@ internal sealed class Company
     /// <returns>False if the player could not be in it: no mate is in the tower, or in another's party.</returns>
     public bool FormParty()
     {
+        if (_game.Read(() => JxTeamDataMgr.Instance is { IsCaptain: true }))
+            return false;
         var (friendId, playerId) = (_friend.Id, _game.PlayerId);
         bool isMate = _game.Server.Dispatcher.Run(call =>
         {

@@ -48,12 +48,10 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
             game.Edit(player => player.Get<Profile>().Call.Get<Ticker>().Announce(player.RealmId, "Larks are back."));
             return true;
         }) { Trace = (game, _) => game.Sees("Larks are back.") },
+        // It is told of by a passing line, and stands for a minute only.
         new("a challenge", (game, company) =>
             company.FriendAsks(E_FRIEND_FIGHT_5230, new FriendFightCS { targetId = game.PlayerId })
-        )
-        {
-            Trace = (game, _) => game.Sees("Sparring/FriendFightVs"),
-        },
+        ),
         new("an invitation to Pair Duels", (game, company) =>
             company.FriendAsks(E_TEAM_PVP_INVITE_FRIEND_251043, new Team2PInviteCS { id = game.PlayerId })
         )
@@ -63,8 +61,15 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
         new("an invitation to a party", (_, company) => company.InviteToParty()),
         new("a late payment", (game, _) =>
         {
-            var payment = new PrepaidSC { crystal = 60 };
-            game.Edit(player => player.Push(E_RECHARGE_DIAMOND_MSG_7101, payment));
+            // Whoever has just ordered something waits for the thanks.
+            if (game.Read(() => JxSdkMgr.IsBuying))
+                return false;
+            game.Edit(player =>
+                player.Push(
+                    E_RECHARGE_DIAMOND_MSG_7101,
+                    new PrepaidSC { crystal = 60, vipLv = player.Get<VipStanding>().Level }
+                )
+            );
             return true;
         }) { ReachesTheFree = true, Trace = (game, _) => game.Sees("60 crystals have been added") },
         new("a returning point of vigour", (game, _) =>
@@ -116,7 +121,11 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
                 return true;
             },
             14
-        ),
+        )
+        {
+            // The leader is silent for too long.
+            Ends = [TeamTab],
+        },
         new(
             "a restart of the server",
             (game, _) =>

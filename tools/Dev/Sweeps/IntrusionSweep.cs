@@ -24,8 +24,8 @@ public static partial class IntrusionSweep
         TalkButton,
     ];
 
-    /// <summary>Rounds against the clock end by themselves, and the choices in them too.</summary>
-    private const string TimedRounds = "TeamPveRoot/";
+    /// <summary>A battle takes its buttons away while a round is played.</summary>
+    private const string Battle = "BattleManager";
 
     /// <summary>It stands over somebody's head, and comes and goes with every step.</summary>
     private const string TalkButton = "#";
@@ -41,10 +41,14 @@ public static partial class IntrusionSweep
         "Continue",
         "DupHud/Leave",
         "TowerHud/Leave",
+        "QueryWindow_UI_Root/Confirm",
     ];
 
     /// <summary>A battle has to end first.</summary>
     private const int PatienceWithNews = 120;
+
+    /// <summary>No countdown of the game is longer.</summary>
+    private const float LongestCountdown = 180;
 
     private const string OnTop = "within reach",
         Came = "has come",
@@ -92,7 +96,7 @@ public static partial class IntrusionSweep
 
     private static void Disturb(Game game, Situation situation, Intrusion[] intrusions, List<string> faults)
     {
-        var company = Begin(game, situation);
+        var (company, begun) = (Begin(game, situation), game.Sandbox.Time.GetUtcNow());
         foreach (var intrusion in intrusions)
         {
             try
@@ -110,26 +114,41 @@ public static partial class IntrusionSweep
                 {
                     if (intrusion.Trace?.Invoke(game, company) == false)
                         faults.Add($"{intrusion.Name}: nothing tells of it");
-                    company = Begin(game, situation);
+                    (company, begun) = (Begin(game, situation), game.Sandbox.Time.GetUtcNow());
                     continue;
                 }
                 var changes = Changes(before, game.Read(Look))
-                    .Where(part => !restless.Contains(part.Path) && !part.Path.Contains(TimedRounds))
+                    .Where(part => !restless.Contains(part.Path) && part.Path != Battle)
                     .Where(part => !intrusion.Ends.Any(part.Path.Contains))
                     .ToList();
                 if (changes.Count == 0)
                     continue;
+                if (EndsByItself(game, situation, changes, game.Sandbox.Time.GetUtcNow() - begun))
+                    changes.Clear();
                 faults.AddRange(changes.Select(part => $"{intrusion.Name}: {part.Path} {part.Change}"));
-                if (!changes.Exists(part => part.Change is Came or Went))
-                    continue;
             }
             catch (JourneyException error)
             {
                 faults.Add($"{intrusion.Name}: {error.Message.Split('\n')[0]}");
             }
-            company = Begin(game, situation);
+            (company, begun) = (Begin(game, situation), game.Sandbox.Time.GetUtcNow());
         }
         faults.AddRange(Unheard(game, situation, intrusions));
+    }
+
+    /// <summary>Whether a countdown leads out of it in the same time with nothing else going on: a round, a result, a room that closes.</summary>
+    private static bool EndsByItself(
+        Game game,
+        Situation situation,
+        List<(string Path, string Change)> changes,
+        TimeSpan time
+    )
+    {
+        var company = Begin(game, situation);
+        var before = game.Read(Look);
+        company.Wait((float)Math.Min(time.TotalSeconds, LongestCountdown));
+        var anyway = Changes(before, game.Read(Look)).Select(part => part.Path).ToHashSet();
+        return changes.Exists(part => part.Change != Came && anyway.Contains(part.Path));
     }
 
     /// <summary>All of it happens at once, and then the player goes back to the world.</summary>
@@ -153,7 +172,13 @@ public static partial class IntrusionSweep
         if (Array.Find(WaysOut, game.CanClick) is { } way)
             game.Click(way);
         else if (game.Read(() => Attention.BattleIsOpen))
-            game.Run(() => JxBattleDataMgr.SetIsAutoPlay(true)).Pass(2);
+            game.Run(() =>
+                {
+                    JxBattleDataMgr.SetIsAutoPlay(true);
+                    if (JxTeamPveMgr.Instance is { IsChoosing: true } or { IsReplacing: true })
+                        Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT);
+                })
+                .Pass(2);
         else if (game.Read(() => !JxTopDialog.IsInIdle()))
             game.Press(Key.Space);
         else

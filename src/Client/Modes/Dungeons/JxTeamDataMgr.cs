@@ -8,6 +8,9 @@ public sealed class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
     /// <summary>The partner whose figure leads or follows, or 0.</summary>
     private int _companionId;
 
+    /// <summary>The mate is still busy on the last map, where the captain has left them, and has no figure here yet.</summary>
+    private bool _isMateLate;
+
     /// <summary>What the player is told once the server has let them go.</summary>
     private string? _farewell;
 
@@ -37,7 +40,7 @@ public sealed class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
 
     public void SetData(TeamInfoSC team)
     {
-        (TeamInfoSC, IsMateReady) = (team, false);
+        (TeamInfoSC, IsMateReady, _isMateLate) = (team, false, false);
         if (Party is not { players.Count: 1, start: false })
             Applicants = [];
         if (Party != null)
@@ -68,6 +71,13 @@ public sealed class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
                 ProtocolId.E_DUP_CHANGE_FORMATION_251063,
                 new DoubleZoneStatusBroadcastCS { id = OwnId, status = true }
             );
+    }
+
+    /// <summary>The captain goes ahead. The server sends the party anew when the mate has come.</summary>
+    public void GoAhead()
+    {
+        _isMateLate = true;
+        UpdateFollow();
     }
 
     public void SetMateReady(bool isReady)
@@ -113,12 +123,21 @@ public sealed class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
                     new GetScenePlayerInfoCS { playerId = { partnerId } }
                 );
             }
+            ShowMate(scene, !_isMateLate);
         }
         else if (
             scene.GetControllerById(partnerId) is var captain
             && (!self.IsTeamMember() || !ReferenceEquals(self.GetCurCaptain, captain))
         )
             self.SetTeamState(true, false, captain);
+    }
+
+    private void ShowMate(JxSceneMgr scene, bool isShown)
+    {
+        if (scene.GetTeamMeberById(_companionId) is not { } mate || mate.Object.IsActive == isShown)
+            return;
+        mate.Object.SetActive(isShown);
+        mate.HideFollowPet(!isShown);
     }
 
     /// <summary>A new figure appears where the captain stands, and would hide them.</summary>
@@ -133,6 +152,7 @@ public sealed class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
     {
         if (_companionId == 0)
             return;
+        ShowMate(scene, true);
         self.SetTeamState(false, false, null);
         (scene.MoveMemberToSceneList(_companionId) ?? scene.GetControllerById(_companionId))?.SetTeamState(
             false,

@@ -84,6 +84,8 @@ internal static class PartyCases
                 break;
             case ProtocolId.E_DUP_CHANGE_FORMATION_251063
                 when JxDupMgr.instance == null && msg.Accept(out DoubleZoneStatusBroadcastCS mate) && mate.status:
+                if (Scene.Find<JxAdvenConfirmWin>() == null)
+                    Team.GoAhead();
                 Attention.AfterBattle(() => JxPopupWindow.ShowText("TEAM_MATE_BUSY", Team.Partner?.name));
                 break;
             case ProtocolId.E_DUP_BATTLE_251036 when msg.Accept(out DoubleZoneChallengeSC challenge):

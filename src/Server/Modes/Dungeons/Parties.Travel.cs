@@ -6,9 +6,14 @@ public sealed partial class Parties
     /// <summary>The mate who walks behind this player.</summary>
     private Player? FollowingMate => Own is { HasSetOut: true } party && party.CaptainId == Player.Id ? Partner : null;
 
-    /// <summary>The client forgets its party with every map.</summary>
+    /// <summary>The client forgets its party with every map. A captain who went ahead hears that the mate has come.</summary>
     [Listens]
-    private void Remind(MapBuilt _) => Show();
+    private void Remind(MapBuilt _)
+    {
+        Show();
+        if (Own is { HasSetOut: true, Run: null } party && party.MateId == Player.Id)
+            Partner!.Get<Parties>().Show();
+    }
 
     [Listens]
     private void ShowMate(PlayerShown shown)

@@ -21,8 +21,10 @@ public sealed class AttentionJourneys
         odo.Run(JxSystemSettingWindow.CreateSettingPanel).WaitFor("SystemSetting_Root");
         tamsin.WalkThroughPortal(MeadowWay).WaitFor("Odo is busy just now");
         Assert.True(odo.Sees("SystemSetting_Root"));
+        Assert.False(HasMateBeside(tamsin, odo));
         Assert.Equal(WorldIds.FirstArea, odo.Read(() => JxSceneDataMgr.currentSceneId));
         odo.Click("SystemSetting_Root/CloseButton").WaitFor(() => JxSceneDataMgr.currentSceneId == MeadowWay).InTown();
+        tamsin.WaitUntil(() => HasMateBeside(tamsin, odo), "the mate's figure");
 
         odo.Run(JxSystemSettingWindow.CreateSettingPanel).WaitFor("SystemSetting_Root");
         tamsin.InTown().Click("TeamPage/SetOut").WaitFor("Odo is busy just now");
@@ -142,5 +144,11 @@ public sealed class AttentionJourneys
         Assert.True(tamsin.Read(() => DialogueMgr.IsSceneOn));
         Assert.False(tamsin.Sees("Prepare"));
         tamsin.WaitFor("Prepare", 20);
+    }
+
+    private static bool HasMateBeside(Game leader, Game mate)
+    {
+        int mateId = mate.PlayerId;
+        return leader.Read(() => JxSceneMgr.Instance!.GetTeamMeberById(mateId)?.Object.IsActive == true);
     }
 }
