@@ -45,8 +45,9 @@ public sealed class PackedFilesTests : EngineTest
     [Fact]
     public void A_pack_that_was_not_copied_to_its_end_is_refused()
     {
-        File.WriteAllBytes(_root + "/one", new byte[100]);
-        PackedFiles.Write(_root + "/files", _root);
+        Directory.CreateDirectory(_root + "/folder");
+        File.WriteAllBytes(_root + "/folder/one", new byte[100]);
+        PackedFiles.Write(_root + "/files", _root + "/folder");
         File.WriteAllBytes(_root + "/files", File.ReadAllBytes(_root + "/files")[..50]);
         Assert.Throws<InvalidDataException>(() => new PackedFiles(_root + "/files"));
     }
