@@ -223,15 +223,20 @@ public class JxBattleSkillBtn : BattleListener
             UpdateElementInfo(Effectiveness.Opponent);
     }
 
-    /// <summary>A spent move is grey, but can still be clicked: the refusal says why.</summary>
+    /// <summary>A move that is spent or barred is grey, but can still be clicked: the refusal says why.</summary>
     private void ShowWhetherSpent()
     {
-        bool isSpent = m_skillInfo is { Id: not SkillId.Struggle } move && !move.IsCanBeUsed();
+        bool isSpent = m_skillInfo is { Id: not SkillId.Struggle } move && (!move.IsCanBeUsed() || IsBarred(move));
         m_bigBgEleTypeSpt.Grey = m_bigEleTypeSpt.Grey = m_eleTypeSprite.Grey = m_eleSmallTypeSpt.Grey = isSpent;
         // Grey alone is too light for white letters.
         m_emptyShade.SetActive(isSpent || m_skillInfo is null);
         m_nameLabel.Alpha = m_ppValLabel.Alpha = isSpent ? SpentAlpha : 1;
     }
+
+    /// <summary>Teleport is never chosen for a turn: a click leaves the battle at once.</summary>
+    private bool IsBarred(JxSkillInfo move) =>
+        m_owner is { } unit
+        && (unit.WhyBarred(move) is not null || (move.Id != SkillId.Teleport && !unit.ChooseSkillIsOk(move, out _)));
 
     private void ShowElement(JxSkillInfo move, JxRBElementType shown)
     {

@@ -116,6 +116,29 @@ public sealed class HudJourneys
     }
 
     [Fact]
+    public void A_move_that_is_barred_for_now_is_grey()
+    {
+        using var game = Start(SkillId.Growl).FightWild();
+        Assert.False(IsGrey());
+
+        game.Run(() => Hero.AddBufferDynamic(BuffType.Taunt, 1, Hero, 1, 0))
+            .Run(() => Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_CURR_ENTITY, Hero));
+        Assert.True(IsGrey());
+
+        game.Run(() => Hero.RemoveBuffer(BuffType.Taunt))
+            .Run(() => Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_CURR_ENTITY, Hero));
+        Assert.False(IsGrey());
+
+        bool IsGrey() =>
+            game.Read(() =>
+                Scene
+                    .FindAll<JxBattleSkillBtn>()
+                    .Find(button => button.Object.Name == "skillBtn00")!
+                    .m_emptyShade.IsActive
+            );
+    }
+
+    [Fact]
     public void An_intro_without_sides_still_lets_the_battle_begin()
     {
         using var game = Start(SkillId.Tackle).MeetTrainer().Pass(1);
