@@ -161,8 +161,18 @@ public partial class JxAppManager
         StopSending();
         if (m_shutDownCountDown > 0)
             JxComeUpTipsWindow.AddTipContent(Localization.Format("SERVER_SHUT_DOWN_TIP", m_shutDownCountDown--));
-        if (m_shutDownCountDown <= 0)
-            GobackToLoginWindow();
+        if (m_shutDownCountDown > 0)
+            return;
+        GobackToLoginWindow();
+        StartRoutine(TellOfClosing);
+    }
+
+    /// <summary>Whoever looked away during the countdown finds only the login window.</summary>
+    private static IEnumerator TellOfClosing()
+    {
+        while (Scene.Name != LoginSceneName || AsyncLoadingScene.mStaIsLoadingNow)
+            yield return null;
+        JxQueryWindow.Tell(Localization.Get("SERVER_HAS_CLOSED"));
     }
 
     private void StopServerCountDown()

@@ -143,7 +143,8 @@ public sealed class LoginJourneys
     {
         using var game = Game.Start(PreparedSave.NewPlayer);
         game.Edit(player => player.Push(ProtocolId.E_SERVER_SHUT_DOWN_9201, new ServerStopSC { count_down = seconds }));
-        game.Run(() => HttpMgr.HttpCmdRequest(ProtocolId.E_HEART_BEAT_1000)).WaitFor("Quick start");
+        game.Run(() => HttpMgr.HttpCmdRequest(ProtocolId.E_HEART_BEAT_1000)).WaitFor("The server has closed.");
+        game.Click("Got it").WaitFor("Quick start");
     }
 
     [Fact]

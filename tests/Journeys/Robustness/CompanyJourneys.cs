@@ -20,6 +20,16 @@ public sealed class CompanyJourneys
             odo.SendChallenge(tamsin.PlayerId).WaitFor("Prepare");
             tamsin.WaitFor("Prepare");
         },
+        ["A challenged player hangs in the room"] = (tamsin, odo) =>
+        {
+            tamsin.SendChallenge(odo.PlayerId).Pass(1);
+            odo.SendChallenge(tamsin.PlayerId).WaitFor("Prepare");
+            tamsin.WaitFor("Prepare");
+            odo.StepsPerFrame = int.MaxValue;
+            tamsin.WaitFor("Your opponent has left.", Patience);
+            odo.StepsPerFrame = 1;
+            odo.WaitFor("You were out of reach for too long", Patience);
+        },
         ["A challenge is withdrawn"] = (tamsin, odo) =>
         {
             tamsin.SendChallenge(odo.PlayerId).Click("Cancel");

@@ -98,7 +98,7 @@ public sealed class JxPrivatePvpWindow : DuelRoom
             case ReplyType.QuitFight:
                 _hasOtherLeft = true;
                 StopRoutine(StartCountDown);
-                EndWith("REAL_PVP_OP_QUIT");
+                EndWith(HttpMgr.WasAway ? "CHALLENGE_OWN_ABSENCE" : "REAL_PVP_OP_QUIT");
                 break;
         }
     }

@@ -9,12 +9,24 @@ public sealed partial class HttpMgr
     /// <summary>In seconds. What nobody waits for is answered much sooner, even on a slow line.</summary>
     private const float LongestSilence = 6;
 
+    /// <summary>In seconds. Somebody who has been silent for a little longer has left, for all who wait for them.</summary>
+    private const float LongAbsence = 30;
+
+    /// <summary>In seconds. What has happened during an absence comes with one of the first answers after it.</summary>
+    private const float CatchingUp = 10;
+
+    private float lastAnswerAt;
+    private float? lastReturnAt;
+
     /// <summary>How many requests have failed since the last answer.</summary>
     private int failures;
     private bool isOutageTold;
 
     /// <summary>The player has been told that the server does not answer, or is about to be.</summary>
     public static bool IsServerSilent => m_self is { } self && (self.isOutageTold || self.failures >= FailuresToTell);
+
+    /// <summary>Whether this client itself has been out of reach until just now: cut off, or standing still.</summary>
+    public static bool WasAway => m_self?.lastReturnAt is { } back && Clock.RealTime - back < CatchingUp;
 
     private void NoteFailure(HttpInterface request)
     {
@@ -27,6 +39,9 @@ public sealed partial class HttpMgr
 
     private void NoteAnswer()
     {
+        if (lastAnswerAt > 0 && Clock.RealTime - lastAnswerAt > LongAbsence)
+            lastReturnAt = Clock.RealTime;
+        lastAnswerAt = Clock.RealTime;
         if (failures > 0)
             Log.Info($"The server answers again, after {failures} failed requests.");
         failures = 0;
