@@ -25,6 +25,7 @@ public sealed class Newcomer(IPlayedGame game)
         "Continue",
         "Send in",
         "Confirm",
+        "Back to battle",
         "Got it",
         "Go",
     ];
