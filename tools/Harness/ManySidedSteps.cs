@@ -47,8 +47,19 @@ public static class ManySidedSteps
     }
 
     /// <summary>From the hub to a room with a simulated mate who is ready.</summary>
-    public static Game PairUp(this Game game) =>
-        game.OpenContest("TEAM_PVP").Click("Guests/Invite").WaitFor("Right/PrepareState");
+    public static Game PairUp(this Game game)
+    {
+        game.OpenContest("TEAM_PVP").WaitFor("Guests/Invite");
+        // Friends are offered first, and would have to accept.
+        string[] guests =
+        [
+            .. game.Tappables.Where(path => path.EndsWith("/Invite")).Select(path => path.Split('/')[^2]),
+        ];
+        string bot = game.Server.Dispatcher.Run(call =>
+            guests.First(guest => call.GetPlayer(int.Parse(guest["Guest".Length..])).IsBot)
+        );
+        return game.Click($"{bot}/Invite").WaitFor("Right/PrepareState");
+    }
 
     public static Game AtChoice(this Game game) =>
         game.WaitFor(() => ManySidedDriver.Running?.IsChoosing == true, Patience).WaitFor("skillBtn00");

@@ -106,7 +106,7 @@ public static class DialogsGallery
             }
         );
 
-    [Shown(Seconds = 3)]
+    [Shown(Seconds = 3, IsInert = true)]
     public static void Talk()
     {
         JxCityMainUICtrl.GetInstance()!.SetActive(false);
