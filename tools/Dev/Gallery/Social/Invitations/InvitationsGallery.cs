@@ -18,8 +18,11 @@ public static class InvitationsGallery
         game.Click("Invited players");
     }
 
+    /// <summary>Only the leader of a party gets to this list.</summary>
     [Shown]
-    public static void Party()
+    public static void Party(Game game) => game.FormParty().Run(ShowFriends);
+
+    private static void ShowFriends()
     {
         var list = new TeamInvitePlayerListSC();
         list.friendInfos.Add(new() { player = Member("Brannoch") });
