@@ -50,7 +50,8 @@ public static partial class IntrusionSweep
     /// <summary>No countdown of the game is longer.</summary>
     private const float LongestCountdown = 180;
 
-    private const string OnTop = "within reach",
+    private const string Place = "the place",
+        OnTop = "within reach",
         Came = "has come",
         Went = "has gone";
 
@@ -101,11 +102,13 @@ public static partial class IntrusionSweep
         {
             try
             {
-                var earlier = game.Read(Look);
-                company.Wait(intrusion.Seconds);
-                var before = game.Read(Look);
-                // What changes by itself says nothing.
-                var restless = Changes(earlier, before).Select(part => part.Path).ToHashSet();
+                var (before, restless) = Watch(game, company, intrusion.Seconds);
+                if (restless.Contains(Place))
+                {
+                    // It is over by itself, and whoever is back in the world may be asked things.
+                    (company, begun) = (Begin(game, situation), game.Sandbox.Time.GetUtcNow());
+                    (before, restless) = Watch(game, company, intrusion.Seconds);
+                }
                 bool isReached = intrusion.ReachesTheFree && game.Read(() => Attention.IsPlayerFree);
                 if (!intrusion.Cause(game, company))
                     continue;
@@ -134,6 +137,19 @@ public static partial class IntrusionSweep
             (company, begun) = (Begin(game, situation), game.Sandbox.Time.GetUtcNow());
         }
         faults.AddRange(Unheard(game, situation, intrusions));
+    }
+
+    /// <summary>How things stand after a while, and what has changed by itself meanwhile: that says nothing.</summary>
+    private static ((string Path, string Look)[] Now, HashSet<string> Restless) Watch(
+        Game game,
+        Company company,
+        float seconds
+    )
+    {
+        var earlier = game.Read(Look);
+        company.Wait(seconds);
+        var now = game.Read(Look);
+        return (now, Changes(earlier, now).Select(part => part.Path).ToHashSet());
     }
 
     /// <summary>Whether a countdown leads out of it in the same time with nothing else going on: a round, a result, a room that closes.</summary>
@@ -241,7 +257,7 @@ public static partial class IntrusionSweep
     {
         List<(string Path, string Look)> parts =
         [
-            ("the place", $"{JxSceneDataMgr.currentSceneId}"),
+            (Place, $"{JxSceneDataMgr.currentSceneId}"),
             ("the battle", $"{JxBattleManager.IsInBattleScene()}"),
         ];
         parts.AddRange(
