@@ -19,7 +19,7 @@ public sealed class InvitationJourneys
             .Click("Enter code")
             .Fill("InvitationCodeGetAwardWindow/Input", "NOCODE")
             .Click("GetAward")
-            .WaitFor("Nobody has that code.");
+            .WaitFor("No player has that code.");
         game.Fill("InvitationCodeGetAwardWindow/Input", Regex.Match(letter, @"is (\w{6})\.").Groups[1].Value)
             .Click("GetAward");
         game.WaitFor("Code accepted").WaitForGone("Enter code");
