@@ -30,6 +30,14 @@ public sealed class CompanyJourneys
             odo.StepsPerFrame = 1;
             odo.WaitFor("You were out of reach for too long", Patience);
         },
+        ["A ring's guest is cut off"] = (tamsin, odo) =>
+        {
+            tamsin.OpenRings().Click("Rings/Open").ConfirmRingDialog().WaitFor("No opponent yet");
+            odo.OpenRings().Click("Enter").WaitFor("Choose your team");
+            odo.Unplug();
+            tamsin.WaitFor("Odo has left the ring.", Patience).WaitFor("No opponent yet");
+            odo.PlugIn().WaitFor("You were out of reach for too long", Patience);
+        },
         ["A challenge is withdrawn"] = (tamsin, odo) =>
         {
             tamsin.SendChallenge(odo.PlayerId).Click("Cancel");
@@ -89,6 +97,27 @@ public sealed class CompanyJourneys
             tamsin.Sandbox.RestartServer();
             odo.Restart().WaitFor("The match was called off. It does not count", Patience);
         },
+        ["A player leaves a melee while the others fight on"] = (tamsin, odo) =>
+        {
+            new[] { tamsin, odo }.OpenBattleOfFour(ManySidedBattle.Royal, SoakRun.Plan().RandomBattle(2).FourTeams());
+            odo.AtChoice().Click("Give up").Click("Confirm").WaitFor("Final places");
+            Assert.Equal("4", odo.TextOf("Item_0/Place"));
+            tamsin.WaitFor("Odo has left the battle.", Patience);
+        },
+        ["A mate in a battle is asked to set out"] = (tamsin, odo) =>
+        {
+            tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Leave now").InTown();
+            odo.InTown().OpenMode("Daily Boss").Click("Challenge").InBattle();
+            tamsin
+                .Click("TeamPage/SetOut")
+                .WaitFor("Odo is busy just now")
+                .WaitFor("Odo has not answered in time.", Patience);
+            odo.Click("Give up").Click("Confirm").LeaveBattle().WaitFor("Tamsin wanted to set out again");
+            odo.Click("JxEveryDayBoss/BackButton").Click("JxAllPlayPanel/BackButton").InTown();
+            tamsin.Click("TeamPage/SetOut");
+            odo.Click("AdvenConfirmWin/Refuse");
+            tamsin.WaitFor("Odo would rather not set out just now.");
+        },
         ["The server restarts in a fight of two in the dungeon"] = (tamsin, odo) =>
         {
             tamsin.TakeOn(odo).SetOutWith(odo).Challenge(WestWarden).AtDungeonCommand();
@@ -110,14 +139,26 @@ public sealed class CompanyJourneys
         },
         ["The server restarts while a pair gets ready"] = (tamsin, odo) =>
         {
-            foreach (var game in (Game[])[tamsin, odo])
-                game.FieldTeam(TeamType.E_TYPE_TEAM_PVP, 1);
-            tamsin.Befriend(odo).OpenContest("TEAM_PVP").Click($"Guest{odo.PlayerId}/Invite");
-            odo.Click("TeamInvite").Click("invites0/Agree").WaitFor("I'm ready");
-            tamsin.WaitFor("Right/NoPrepareState");
+            InPairRoom(tamsin, odo);
             tamsin.Sandbox.RestartServer();
             odo.Pass(5).Click("I'm ready");
             tamsin.WaitFor("Right/PrepareState");
+        },
+        ["One of a pair is cut off in their room"] = (tamsin, odo) =>
+        {
+            InPairRoom(tamsin, odo);
+            odo.Unplug();
+            tamsin.WaitFor("Odo has left the room.", Patience);
+            odo.PlugIn().WaitFor("You were out of reach for too long", Patience).WaitForGone("TeamPvpUIWindow");
+        },
+        ["Two make the first bid at once"] = (tamsin, odo) =>
+        {
+            int sellerId = tamsin.Server.Prepare(PreparedSave.WellStocked, "Wren", Game.Password);
+            tamsin.Server.Edit(sellerId, player => player.PutUp(StarOrb, 2, 900, 5000));
+            foreach (var game in (Game[])[tamsin, odo])
+                game.EnterAuction().ToItems().Click("Bid").WaitFor("Place bid");
+            tamsin.Click("Place bid").WaitFor("You lead");
+            odo.Click("Place bid").WaitFor("Your bid failed: someone was quicker");
         },
         ["A bidder is outbid"] = (tamsin, odo) =>
         {
@@ -160,6 +201,15 @@ public sealed class CompanyJourneys
     {
         player.EmptyStorage();
         player.Parent(species, sex);
+    }
+
+    private static void InPairRoom(Game tamsin, Game odo)
+    {
+        foreach (var game in (Game[])[tamsin, odo])
+            game.FieldTeam(TeamType.E_TYPE_TEAM_PVP, 1);
+        tamsin.Befriend(odo).OpenContest("TEAM_PVP").Click($"Guest{odo.PlayerId}/Invite");
+        odo.Click("TeamInvite").Click("invites0/Agree").WaitFor("I'm ready");
+        tamsin.WaitFor("Right/NoPrepareState");
     }
 
     private static void InDuel(Game tamsin, Game odo)

@@ -5,7 +5,8 @@ public sealed class ArenaTile() : PvpTile(800300007, enEnterWinStyle.DZZX, "ACTI
 {
     public override void Open() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_VIRTUAL_PVP);
 
-    public override void Refresh(JxEnterWinInfo tile) => HttpMgr.HttpCmdRequest(ProtocolId.E_RECHARGE_ARENAS_MSG_1601);
+    public override void Refresh(JxEnterWinInfo tile) =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RECHARGE_ARENAS_MSG_1601);
 
     public override void Hear(RspMsgCntx msg, JxEnterWinInfo tile)
     {

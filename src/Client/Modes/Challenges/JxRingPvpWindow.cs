@@ -112,6 +112,8 @@ public sealed class JxRingPvpWindow : DuelRoom
         switch (msg.msgType)
         {
             case E_QUIT_RING_5253 when msg.Accept(out QuitRingSC left) && !IsOwn(left.playerId):
+                if (_opponent is { } opponent)
+                    JxPopupWindow.ShowText("RING_OPPONENT_LEFT", opponent.name);
                 ShowOpponent(null, false);
                 break;
             case E_RING_PLAYER_ENTER_5257 when msg.Accept(out RingFightMsg entered):
@@ -136,7 +138,7 @@ public sealed class JxRingPvpWindow : DuelRoom
 
     private static string StatusText(bool isReady) => Localization.Get(isReady ? "RING_READY" : "RING_PREPARE");
 
-    private void HandleOverTime() => EndWith("RING_TIME_OVER");
+    private void HandleOverTime() => EndWith(HttpMgr.WasAway ? "RING_OWN_ABSENCE" : "RING_TIME_OVER");
 
     private void DoEventReq(bool ready)
     {

@@ -32,7 +32,12 @@ public sealed class JxAdvenConfirmWin : CountdownPopup
         this.WhileAlive.Add(JxMacro.E_TEAM_CLOSE_ADVENWIN, () => Object.Destroy());
     }
 
-    protected override void OnTimeUp() => Answer(false);
+    protected override void OnTimeUp()
+    {
+        if (JxTeamDataMgr.Instance is { IsCaptain: true, Partner: { } mate })
+            JxPopupWindow.ShowText("TEAM_ADVEN_UNANSWERED", mate.name);
+        Answer(false);
+    }
 
     private void Answer(bool agrees) =>
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_TEAM_ADVEN_OPERATE_251030, new TeamConfirmCS { confirm = agrees });

@@ -79,8 +79,12 @@ internal static class PartyCases
             case ProtocolId.E_TEAM_ADVEN_OPERATE_251030:
                 Team.IsAsked = false;
                 Messenger.Broadcast(JxMacro.E_TEAM_CLOSE_ADVENWIN);
-                if (msg.Accept(out TeamConfirmSC answer) && answer.confirm)
+                if (!msg.Accept(out TeamConfirmSC answer))
+                    break;
+                if (answer.confirm)
                     Attention.AfterBattle(Enter);
+                else if (Team.Partner is { } other && answer.id == other.id)
+                    TellOfRefusal(other.name);
                 break;
             case ProtocolId.E_DUP_CHANGE_FORMATION_251063
                 when JxDupMgr.instance == null && msg.Accept(out DoubleZoneStatusBroadcastCS mate) && mate.status:
@@ -105,6 +109,12 @@ internal static class PartyCases
             if (Team.IsAsked)
                 JxAdvenConfirmWin.CreateWin();
         });
+    }
+
+    private static void TellOfRefusal(string? name)
+    {
+        var key = Team.IsCaptain ? "TEAM_ADVEN_REFUSED" : "TEAM_ADVEN_WITHDRAWN";
+        Attention.AfterBattle(() => JxPopupWindow.ShowText(key, name));
     }
 
     private static void Enter()

@@ -110,6 +110,8 @@ public sealed partial class JxUITeamPvpWindow
         if (leaverId == OwnId)
         {
             _hasLeft = true;
+            if (HttpMgr.WasAway)
+                JxPopupWindow.ShowText("PAIRS_OWN_ABSENCE");
             JxUIWindowMgr.CloseWindow(Id);
             return;
         }

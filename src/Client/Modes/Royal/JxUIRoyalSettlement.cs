@@ -43,7 +43,7 @@ public sealed class JxUIRoyalSettlement : Component
             m_SD.F_Settlement(infos);
             return;
         }
-        JxUIRoyalStatistics.Instance?.F_SetInfo(infos);
+        JxUIRoyalStatistics.Instance?.F_SetInfo(infos, place ?? Frames + 1 - infos.Count);
         var ownFirst = infos.OrderByDescending(IsOwn).ToList();
         foreach (var (index, frame) in m_PlayerInfos.Index())
         {

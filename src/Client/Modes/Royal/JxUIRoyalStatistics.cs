@@ -14,11 +14,12 @@ public sealed class JxUIRoyalStatistics : Component
 
     public static JxUIRoyalStatistics? Instance => m_Instance.OrNull();
 
-    public void F_SetInfo(List<PVPBattleResultItem> infos)
+    /// <param name="bestPlace">That of the first listed: whoever still fights is ahead of them.</param>
+    public void F_SetInfo(List<PVPBattleResultItem> infos, int bestPlace)
     {
         SetVisible(true);
         foreach (var (index, row) in m_AllItem.Index())
-            row.Show(infos.ElementAtOrDefault(index));
+            row.Show(infos.ElementAtOrDefault(index), bestPlace + index);
     }
 
     public void OnClickClose() => SetVisible(false);
@@ -34,18 +35,20 @@ public sealed class JxUIRoyalStatistics : Component
     private sealed class CItemControl(SceneObject row)
     {
         private readonly Sprite m_PlayerIcon = row.Child<Sprite>("Player/Player_Icon");
-        private readonly Label m_PlayerName = row.Child<Label>("Player/Label_Name"),
+        private readonly Label m_Place = row.Child<Label>("Place"),
+            m_PlayerName = row.Child<Label>("Player/Label_Name"),
             m_PlayerLevel = row.Child<Label>("Player/Label_Level"),
             m_KillLabel = row.Child<Label>("Sprite_kill/Label"),
             m_LifeLabel = row.Child<Label>("Sprite_Survival/Label"),
             m_IntegralLabel = row.Child<Label>("Sprite_Integral/Label");
 
-        public void Show(PVPBattleResultItem? info)
+        public void Show(PVPBattleResultItem? info, int place)
         {
             row.SetActive(info is not null);
             if (info is null)
                 return;
             row.Child("Selected").SetActive(info.playerId == JxPlayer.sharedInstance.GetId());
+            m_Place.Text = $"{place}";
             m_PlayerIcon.ShowPortrait(info.iconUrl);
             m_PlayerName.Text = info.name;
             m_PlayerLevel.Text = JxUIRoyalSettlement.StandingOf(info);

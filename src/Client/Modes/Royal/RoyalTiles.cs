@@ -4,7 +4,7 @@ namespace Fernreach.Client.Modes.Royal;
 public abstract class RoyalTile(int systemId, enEnterWinStyle style, string lockedKey, ProtocolId standingId)
     : PvpTile(systemId, style, lockedKey)
 {
-    public override void Refresh(JxEnterWinInfo tile) => HttpMgr.HttpCmdRequest(standingId);
+    public override void Refresh(JxEnterWinInfo tile) => HttpMgr.HttpCmdWaitingRequest(standingId);
 
     public override void Hear(RspMsgCntx msg, JxEnterWinInfo tile)
     {

@@ -99,7 +99,11 @@ public sealed partial class Pairing : Feature
             return;
         var partner = MembersOf(room).Find(member => member != Player);
         if (partner is { IsBot: false } && Call.HasGone(partner.Id))
+        {
             partner.Get<Pairing>().Leave();
+            // A client that was only cut off still shows the room when it is back.
+            partner.Push(E_TEAM_PVP_CLOSE_PANEL_251045, new Team2PExitSC { id = partner.Id });
+        }
         else if (Now < room.BotActsAt)
             return;
         else if (partner is { IsBot: true } && !room.IsMateReady)

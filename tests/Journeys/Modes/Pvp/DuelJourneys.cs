@@ -8,6 +8,20 @@ public sealed class DuelJourneys
     private const float DuelPatience = 900;
 
     [Fact]
+    public void Contests_opened_during_an_outage_show_their_tries_once_the_server_is_back()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.Server.StopListening();
+        game.Click("Adventure").Click("ToPvp").WaitFor("Try again");
+        game.Server.Listen();
+        game.Click("Try again");
+        foreach (string tile in new[] { "DZZX", "LMDS", "BZC", "GPDZ", "HJDZ", "XZDD", "TEAM_PVP" })
+            game.Run(() => Scene.Find<JxUIEnterWinPVP>()!.PanelMoveTo(Enum.Parse<enEnterWinStyle>(tile)))
+                .Pass(1)
+                .WaitUntil(() => game.TextOf($"{tile}/UnLock/Count") == "10 left today", $"the tries of {tile}");
+    }
+
+    [Fact]
     public void The_countdown_chooses_for_two_idle_players_until_one_has_won()
     {
         using var first = Game.Start(PreparedSave.FirstRoute);
