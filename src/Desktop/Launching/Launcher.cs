@@ -85,6 +85,7 @@ internal static class Launcher
         // Left to itself the client picks a rate that spares a phone's battery.
         if (!Preferences.Has(JxPerferKeys.FrameRate))
             Preferences.SetInt(JxPerferKeys.FrameRate, DesktopFrameRate);
+        JxUserAccount.SharedInstance.Server = serverUrl is null ? "" : new Uri(serverUrl).Authority;
         GameBoot.Start(serverUrl ?? server!.Url);
         var pacer = new FramePacer();
         var running = new RunningGame(App.DataFolder, window.BringToFront);

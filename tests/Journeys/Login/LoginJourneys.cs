@@ -30,6 +30,32 @@ public sealed class LoginJourneys
     }
 
     [Fact]
+    public void An_account_on_a_friends_server_leaves_that_of_the_game_alone_in_its_place()
+    {
+        using var game = Game.StartFresh();
+        game.Run(() => Remember("", "solo", "one"));
+        Assert.Equal(("solo", "one", true), game.Read(() => Known("friend:7420")));
+        game.Run(() => Remember("friend:7420", "shared", "two"));
+
+        Assert.Equal(("shared", "two", false), game.Read(() => Known("friend:7420")));
+        Assert.Equal(("solo", "one", false), game.Read(() => Known("")));
+
+        static void Remember(string server, string name, string password)
+        {
+            JxUserAccount.SharedInstance.Server = server;
+            JxUserAccount.SharedInstance.SetAccountId(name);
+            JxUserAccount.SharedInstance.SetPassword(password);
+        }
+
+        static (string, string, bool) Known(string server)
+        {
+            JxUserAccount.SharedInstance.Server = server;
+            var account = JxUserAccount.SharedInstance;
+            return (account.GetAccountId(), account.GetPassword(), account.IsFromElsewhere);
+        }
+    }
+
+    [Fact]
     public void The_keyboard_alone_leads_into_the_game()
     {
         using var game = new Game().Prepare(PreparedSave.FirstRoute).Boot();

@@ -134,6 +134,8 @@ public sealed partial class JxLoginWindow
     {
         if (stored.Length == 0 || stored.Equals(name, StringComparison.OrdinalIgnoreCase))
             return null;
+        if (JxUserAccount.SharedInstance.IsFromElsewhere)
+            return name is null ? "QUICK_REG_ELSEWHERE" : null;
         // Nobody knows the password of a quick account, and that of another may be forgotten.
         return JxUserAccount.SharedInstance.IsQuickRegistered(stored) ? "QUICK_REG_TIP_03"
             : name is null ? "QUICK_REG_REMEMBERED"
