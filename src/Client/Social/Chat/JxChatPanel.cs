@@ -156,6 +156,7 @@ public sealed partial class JxChatPanel : JxUIWindow
     {
         Messenger.Broadcast(JxMacro.E_HIDE_CITY_LAST_CHAT, covered);
         JxCityMainUICtrl.GetInstance()?.HidebuttonsNode(covered);
+        JxCityMainUICtrl.GetInstance()?.SetUnseen(covered);
     }
 
     private void MovePanel(bool open)

@@ -68,6 +68,9 @@ public sealed partial class JxCityMainUICtrl : Component
 
     public void HidebuttonsNode(bool hide) => m_TightBtnControl.GetFoldSelf().SetActive(!hide && !IsAreaClosedOff);
 
+    /// <summary>What slides over half of the screen would cut names and buttons in two at its edge.</summary>
+    public void SetUnseen(bool unseen) => Require<Panel>().Alpha = unseen ? 0 : 1;
+
     private void SetPortrait()
     {
         m_portrait.Atlas = JxAtlasResMgr.SharedInstance.GetCharacterPortraitAtlas(Player.GetPortrait());
