@@ -29,8 +29,8 @@ public sealed class PriceJourneys
             new(
                 "an orb in a battle",
                 game => game.FightWild().Click("Bag").Click("Orbs"),
-                ["Petal Orb"],
-                ("Petal Orb", One)
+                ["Reed Orb"],
+                ("Reed Orb", One)
             ),
             new(
                 "a trainer's battle",
