@@ -46,7 +46,8 @@ public static class BalanceGallery
             .Restart()
             .Run(JxJdlsWindow.CreatWindow);
 
-    [Shown]
+    /// <summary>The message that said where the player is going has gone by then.</summary>
+    [Shown(Seconds = 3)]
     public static void Steward(Game game) =>
         game.BuyDraftEntry().Click("JxJdlsWindow/BackButton").Click("PVP/JDLS").WaitFor("I do the paperwork", 60);
 }
