@@ -21,7 +21,7 @@ public static class OfferSteps
 
     /// <summary>Waits for the day's sign-in window and closes it.</summary>
     public static Game TakeDailyGift(this Game game) =>
-        game.WaitFor("Daily Sign-in").Settle().Click("SignInWindow/CloseButton");
+        game.WaitFor("SignInWindow").Settle().Click("SignInWindow/CloseButton");
 
     public static Game OpenTemple(this Game game) =>
         game.Run(() => JxUISystem.Instance.ShowUI("JxLightTemple")).WaitFor("Rules and odds").Settle();

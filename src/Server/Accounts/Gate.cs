@@ -124,7 +124,7 @@ public sealed class Gate : Handler
     private void RequireOpen(int realmId)
     {
         var realm = Call.Options.Realms.Find(realm => realm.Id == realmId);
-        Require(realm != null, "There is no such server.");
+        Require(realm != null, "There is no such realm.");
         Require(realm.Maintenance == null, realm.Maintenance!);
     }
 }

@@ -127,10 +127,10 @@ public sealed class TrainingJourneys
         using var game = Game.Start(PreparedSave.WellStocked);
         game.Click("Potency").Click("Mastery").Click("GodPanel/2/Icon").Pass(1);
         var bond = game.TextOf("Description/Name");
-        game.Click("Elements").Click("Promote").WaitFor("Lv.1 ");
+        game.Click("Elements").Click("Upgrade").WaitFor("Lv.1 ");
         Assert.Equal(bond, game.Click("Mastery").Pass(1).TextOf("Description/Name"));
 
-        game.Click("Promote").WaitFor(bond.Replace("Lv.0", "Lv.1"));
+        game.Click("Upgrade").WaitFor(bond.Replace("Lv.0", "Lv.1"));
         Assert.Equal(2, game.Read(() => JxPetPotencyPropertyMgr.GetInstance().GetSelfTalentList().Count));
 
         // The first talent of the elements' page is that of Plain moves, and the battle finds it after a restart.
@@ -210,15 +210,15 @@ public sealed class TrainingJourneys
         using var game = Game.Start(PreparedSave.WellStocked, player =>
             player.Get<Inventory>().Charge(Book, player.Get<Inventory>().Count(Book))
         );
-        game.Click("Potency").Click("Promote").WaitFor("Not enough Book of Potential");
+        game.Click("Potency").Click("Upgrade").WaitFor("Not enough Book of Potential");
         game.Click("Exchange")
             .Click("Spare0")
             .Click("Hand in")
             .Pass(1)
             .Click("Stats")
-            .Click("Promote")
+            .Click("Upgrade")
             .WaitFor("Lv.1 Heartiness");
-        game.Click("Tree/1002").WaitFor("Raise Heartiness to level 3 first.");
+        game.Click("Tree/1002").WaitFor("Upgrade Heartiness to level 3 first.");
 
         game.Restart().Run(JxPetPotencyWindow.Create).WaitFor("Lv.1 Heartiness");
         Assert.True(game.Read(() => Leader.hpMaxAdd) > 1);

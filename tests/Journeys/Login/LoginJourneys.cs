@@ -81,7 +81,7 @@ public sealed class LoginJourneys
 
         game.LogIn(game.Name, "guess").WaitFor("password is wrong").Click("Confirm");
         game.LogIn(game.Name, Game.Password).Click("StartBtn").WaitFor("Back at noon.").Click("Got it");
-        game.Click("SwitchVerBtn").Click("deluxeBtn").Click("StartBtn").WaitFor("Choose a server first.");
+        game.Click("SwitchVerBtn").Click("deluxeBtn").Click("StartBtn").WaitFor("Choose a realm first.");
     }
 
     [Fact]

@@ -77,7 +77,7 @@ public sealed class TownJourneys
             .Click("Unlock")
             .Click("Wear")
             .WaitFor("Worn");
-        game.Click("BadgeHeadBtn").Click("Head titles").Click("Pathfinder").Click("Wear").WaitFor("Worn");
+        game.Click("BadgeHeadBtn").Click("Wear a badge").Click("Pathfinder").Click("Wear").WaitFor("Worn");
         game.Click("BackButton").OnFoot().WaitFor(() => IsDressedUp(Hero));
         friend.WaitFor(() => IsDressedUp(JxSceneMgr.Instance!.GetControllerById(id)));
 

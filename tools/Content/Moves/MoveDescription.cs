@@ -7,7 +7,7 @@ internal static class MoveDescription
     [
         ("knockout", "Knocks the target out at once if it lands."),
         ("keen", "Often lands a critical hit."),
-        ("drain", "The user regains part of the damage as HP."),
+        ("drain", "The user regains part of the damage as health."),
         ("eject", "Drives the target from the field."),
     ];
 

@@ -148,7 +148,7 @@ public static class ActivityCatalogue
             Key = 19,
             Kind = ActivityKind.GoToShop,
             Name = "Double Crystals",
-            Intro = "The first time that you buy each pack of crystals in the mall, you get twice as many.",
+            Intro = "The first time that you buy each pack of crystals in the Crystal Shop, you get twice as many.",
         },
     ];
 

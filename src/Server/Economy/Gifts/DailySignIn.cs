@@ -27,7 +27,7 @@ public sealed class DailySignIn : Feature<DailySignInState>
     private GetLoginAwardSC Claim()
     {
         Calendar.RequireAdmitted(Audience.Settled);
-        Require(IsDue, "You have already signed in today.");
+        Require(IsDue, "You have already had today's gift.");
         var gift = Gifts[State.Days++ % Gifts.Count];
         State.LastDay = Calendar.Today;
         Get<Inventory>().Grant(gift.m_signInItems, gift.m_signInItemCount);

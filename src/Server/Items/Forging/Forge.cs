@@ -11,7 +11,7 @@ public sealed class Forge : Feature
             is not { m_matItemList.Count: > 0 } recipe
         )
             throw new Refusal("That cannot be forged.");
-        Require(request.num > 0, "Choose how many to forge.");
+        Require(request.num > 0, "Choose how many to make.");
         var (inventory, times) = (Get<Inventory>(), (long)request.num);
         inventory.Charge(ItemId.E_GOLD, times * recipe.m_forgingNeedGold);
         inventory.Charge(ItemId.E_CITY_ORE, times * recipe.m_forgingNeedOrc);

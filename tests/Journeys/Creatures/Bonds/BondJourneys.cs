@@ -37,7 +37,7 @@ public sealed class BondJourneys
         Assert.Equal(LeadHealth(game), LeadHealth(game.Restart()));
 
         // The first place is selected without a tap.
-        game.OpenResearch("Groups").Click("Raise").WaitFor("MyComputerPanel/PetInfo").Click("BackButton");
+        game.OpenResearch("Groups").Click("CultureBtn").WaitFor("MyComputerPanel/PetInfo").Click("BackButton");
         game.Click("Take out").WaitForGone("(active)").WaitFor("Pos1/Sample").WaitFor("Pos2/Member");
         Assert.Equal((plain, plain), (LeadHealth(game), LeadHealth(game.Restart())));
 

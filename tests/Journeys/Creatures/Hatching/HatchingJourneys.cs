@@ -25,7 +25,7 @@ public sealed class HatchingJourneys
             .Click("Confirm");
         Welcome(game).Click("ItemLock/Unlock").Click("Confirm").Settle();
 
-        game.Restart().OpenNests().WaitFor("Your room 1 of 2");
+        game.Restart().OpenNests().WaitFor("Your nest 1 of 2");
         string entry = game.Read(() =>
             Scene
                 .FindAll<JxOnePetHatchInfo>()

@@ -20,7 +20,7 @@ public sealed class GiftJourneys
             )
         );
 
-        Assert.False(game.Restart().Pass(2).Sees("Daily Sign-in"));
+        Assert.False(game.Restart().Pass(2).Sees("SignInWindow"));
         Assert.Equal(gold + 500, game.Gold());
         game.Skip(TimeSpan.FromDays(10)).Restart().WaitFor("2/28");
     }
@@ -75,7 +75,7 @@ public sealed class GiftJourneys
         using var game = Game.Start(PreparedSave.WellStocked);
         int gold = game.Gold();
 
-        game.Click("Daily")
+        game.Click("Daily Packs")
             .WaitFor("$1 to go")
             .Click("Get crystals")
             .Click("$1")
@@ -89,7 +89,7 @@ public sealed class GiftJourneys
             .Click("Rebate")
             .WaitFor("Spins: 1");
 
-        game.Restart().Click("Daily").WaitFor("Paid today: $1").WaitFor("Tomorrow");
+        game.Restart().Click("Daily Packs").WaitFor("Paid today: $1").WaitFor("Tomorrow");
         Assert.Equal(gold + 2000, game.Gold());
     }
 
@@ -101,7 +101,7 @@ public sealed class GiftJourneys
         using var game = Game.Start(PreparedSave.WellStocked, player => player.PayForCrystals());
         game.WaitUntil(() => game.HasDot(Packs) && game.HasDot(Rebates), "both dots");
 
-        game.Click("Daily").Click("Day2").WaitFor("You have not earned that pack yet.");
+        game.Click("Daily Packs").Click("Day2").WaitFor("You have not earned that pack yet.");
         game.Click("Day1").WaitFor("Claimed").Click("BackButton");
         game.Click("Rebate").Click("Spin").WaitFor("Buy a pack of crystals to earn a spin.").Click("BackButton");
 

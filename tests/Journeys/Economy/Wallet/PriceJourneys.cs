@@ -245,7 +245,7 @@ public sealed class PriceJourneys
             new(
                 "a talent of the team",
                 game => game.Run(JxPetPotencyWindow.Create),
-                ["Promote"],
+                ["Upgrade"],
                 ("Book of Potential, Gold", "Description/Price")
             ),
             new(
@@ -284,7 +284,7 @@ public sealed class PriceJourneys
             new(
                 "a thing forged",
                 game => game.ShowItem(BrightIngot),
-                ["Forge"],
+                ["Make"],
                 ("Copper Scrap", "Materials"),
                 ("Gold", "Gold"),
                 ("Ore", "Ore")

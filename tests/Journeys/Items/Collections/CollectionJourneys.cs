@@ -36,7 +36,7 @@ public sealed class CollectionJourneys
             .Click("Unlock")
             .Click("Wear")
             .WaitFor("Worn");
-        game.Click("BadgeHeadBtn").Click("Head titles").Click("Pathfinder").Click("Wear").WaitFor("Worn").Restart();
+        game.Click("BadgeHeadBtn").Click("Wear a badge").Click("Pathfinder").Click("Wear").WaitFor("Worn").Restart();
         Assert.Equal("rbg_hero_ranger", game.Read(() => JxPlayer.sharedInstance.m_avatarName));
         Assert.Equal(
             "Pathfinder",
@@ -75,7 +75,7 @@ public sealed class CollectionJourneys
         const int Map = 1,
             OrbCase = 100700101;
         using var game = Game.Start(PreparedSave.WellStocked);
-        Open(game, DrillPlayType.BadgeType).Click("Head titles").Click("Wear").WaitFor("Worn").Click("BackButton");
+        Open(game, DrillPlayType.BadgeType).Click("Wear a badge").Click("Wear").WaitFor("Worn").Click("BackButton");
         game.Run(() => JxPersonalityDataMgr.SharedInstance.SaveBuyMapInfo([Map]));
         Assert.Equal((true, true, true, true), game.Read(Remembered));
 

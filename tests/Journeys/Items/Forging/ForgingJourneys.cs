@@ -26,7 +26,7 @@ public sealed class ForgingJourneys
             .Click("Amount/Plus")
             .Pass(0.5f)
             .Click("Amount/Plus");
-        game.Click("Forge").WaitFor("17/10").WaitFor("1/1");
+        game.Click("Make").WaitFor("17/10").WaitFor("1/1");
 
         Assert.Equal((17, 3), (game.Restart().Held(TicketScrap), Count(game, (int)ItemId.E_NIUDAN_QUAN)));
     }
@@ -39,7 +39,7 @@ public sealed class ForgingJourneys
         );
         var gold = game.Gold();
 
-        game.ShowItem(MasterAlloy).Click("Forge all parts").WaitUntil(() => game.Held(MasterAlloy) == 1, "the alloy");
+        game.ShowItem(MasterAlloy).Click("Make all parts").WaitUntil(() => game.Held(MasterAlloy) == 1, "the alloy");
 
         game.Restart();
         Assert.Equal((1, gold - 600), (game.Held(MasterAlloy), game.Gold()));
@@ -53,9 +53,9 @@ public sealed class ForgingJourneys
             player.Own((BrightIngot, 0), (CutGem, 0), (CopperScrap, 3))
         );
 
-        game.ShowItem(MasterAlloy).Click("Forge").WaitFor("You are short of materials.");
+        game.ShowItem(MasterAlloy).Click("Make").WaitFor("You are short of materials.");
 
-        Assert.False(game.Sees("Forge all parts"));
+        Assert.False(game.Sees("Make all parts"));
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public sealed class ForgingJourneys
             player.Own((BrightIngot, 0), (CutGem, 0), (CopperScrap, 6))
         );
 
-        game.ShowItem(MasterAlloy).Click("Forge all parts").Edit(player => player.Own((CopperScrap, 3)));
+        game.ShowItem(MasterAlloy).Click("Make all parts").Edit(player => player.Own((CopperScrap, 3)));
         game.WaitFor("Not enough Copper Scrap.").Pass(3);
 
         Assert.Equal((0, 3), (game.Held(CutGem), Count(game, CopperScrap)));
@@ -83,8 +83,8 @@ public sealed class ForgingJourneys
         });
 
         game.OpenFormulas().Click($"slot{HearthBand}").WaitFor("Your first Woven Strap teaches");
-        game.ShowItem(WovenStrap).Click("Forge").WaitFor("New formulas").Click("Got it");
-        game.Click("Forge").WaitUntil(() => game.Held(WovenStrap) == 2, "the second strap").Pass(1);
+        game.ShowItem(WovenStrap).Click("Make").WaitFor("New formulas").Click("Got it");
+        game.Click("Make").WaitUntil(() => game.Held(WovenStrap) == 2, "the second strap").Pass(1);
         Assert.False(game.Sees("New formulas"));
 
         game.Restart().OpenFormulas().Fill("JxMaterialCompound/Search", "Hearth").WaitForGone("Brook Band");

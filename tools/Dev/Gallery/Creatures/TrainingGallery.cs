@@ -31,7 +31,7 @@ public static class TrainingGallery
             .Click("Soot Cloud");
 
     [Shown]
-    public static void Advice(Game game) => Creatures(game).Click("Advice");
+    public static void Advice(Game game) => Creatures(game).Click("Recommended");
 
     [Shown]
     public static void SpeciesMoves() =>
@@ -71,7 +71,7 @@ public static class TrainingGallery
         Creatures(game).Click("Reroll").Click("Save or restore").Click("Save copy").Click("Confirm").Pass(2);
 
     [Shown]
-    public static void PotencyTree(Game game) => game.Run(JxPetPotencyWindow.Create).Click("Promote");
+    public static void PotencyTree(Game game) => game.Run(JxPetPotencyWindow.Create).Click("Upgrade");
 
     [Shown]
     public static void PotencyElements(Game game) => game.Run(JxPetPotencyWindow.Create).Click("Elements");

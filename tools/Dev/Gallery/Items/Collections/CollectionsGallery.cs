@@ -32,7 +32,7 @@ public static class CollectionsGallery
     public static void BadgeBonuses(Game game) => game.Run(Badges).Click("Badge bonuses");
 
     [Shown]
-    public static void HeadTitles(Game game) => game.Run(Badges).Click("Head titles");
+    public static void HeadTitles(Game game) => game.Run(Badges).Click("Wear a badge");
 
     [Shown]
     public static void OutfitRow() => JxFunCollectWin.CreateWinByCharacter();
