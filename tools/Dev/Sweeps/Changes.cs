@@ -12,9 +12,14 @@ internal static class Changes
     private const int Levels = 2,
         VipPoints = 3000;
 
+    /// <summary>Enough for a badge and a title.</summary>
+    private const int Wins = 200;
+
     public static void Make(Game game, Company company)
     {
         game.Edit(ChangeThings).Edit(ChangeCreatures).Edit(ChangeStandings);
+        Release(game);
+        SendOut(game);
         company.Unfriend();
         company.Befriend();
         company.BuyLot();
@@ -37,8 +42,9 @@ internal static class Changes
     {
         var (roster, formations) = (player.Get<Roster>(), player.Get<Formations>());
         var team = formations.Members();
-        var stored = roster.All.Except(team).ToList();
         roster.Edit(team[0].id).name = "Ash";
+        if (team.Count > 1)
+            Evolve(player, team[1]);
         roster.AddExp(roster.Edit(team[^1].id), 20_000);
         // The first one is what most windows have chosen.
         if (team.Count > 2)
@@ -46,12 +52,15 @@ internal static class Changes
                 TeamType.E_TYPE_PVE,
                 [team[0].id, .. team.Skip(1).SkipLast(1).Reverse().Select(card => card.id)]
             );
-        if (stored.Count > 2)
-        {
-            roster.Remove(stored[^1]);
-            roster.Edit(stored[0].id).inHatch = true;
-        }
+        player.Get<Badges>().State.Wins += Wins;
         roster.Grant(Tuftle, 12, present: false);
+    }
+
+    private static void Evolve(Player player, Card card)
+    {
+        var species = player.Get<Roster>().Species(card.cardId);
+        player.Get<Roster>().Edit(card.id).cardId = species.m_superiorId;
+        player.Raise(new CreatureEvolved(card, species.m_id));
     }
 
     private static void ChangeStandings(Player player)
@@ -75,6 +84,56 @@ internal static class Changes
                 .m_mountId
         );
         return mountId;
+    }
+
+    /// <summary>Whoever has a creature released takes it out of the store.</summary>
+    private static void Release(Game game)
+    {
+        if (FindFree(game, CreatureUse.Release) is not [.., var id])
+            return;
+        Ask(game, E_RECHARGE_LIGHTTEMPLE_MSG_1406, new CardDecomposeCS { usingCardIds = { id } });
+        game.Run(() => JxCharacterDataMgr.SharedInstance.RemovePbCard(id));
+    }
+
+    /// <summary>One creature is back from its mission, and another is still away.</summary>
+    private static void SendOut(Game game)
+    {
+        Ask(game, E_SEND_TASK_251144, 0);
+        var missions = new List<int>();
+        game.Edit(player =>
+            missions = player
+                .Get<DispatchBoard>()
+                .State.Slots.FindAll(slot => slot.State == DispatchState.Open)
+                .ConvertAll(slot => slot.MissionId)
+        );
+        foreach (
+            var (mission, id) in missions.AsEnumerable().Reverse().Take(2).Zip(FindFree(game, CreatureUse.Mission))
+        )
+            Ask(game, E_SEND_TASK_251145, new startSendTaskCS { sendTaskId = mission, cardIdList = { id } });
+        game.Edit(player =>
+        {
+            if (
+                player.Get<DispatchBoard>().State.Slots.FindLast(slot => slot.State == DispatchState.UnderWay) is
+                { } slot
+            )
+                slot.Until = game.Sandbox.Time.GetUtcNow();
+        });
+    }
+
+    /// <summary>Those outside the team who can be used for something.</summary>
+    private static long[] FindFree(Game game, CreatureUse use)
+    {
+        long[] ids = [];
+        game.Edit(player =>
+            ids = [
+                .. player
+                    .Get<Roster>()
+                    .All.Except(player.Get<Formations>().Members())
+                    .Where(card => player.Get<Roster>().WhyNot(card, use) == null)
+                    .Select(card => card.id),
+            ]
+        );
+        return ids;
     }
 
     /// <summary>As another window does.</summary>
