@@ -30,7 +30,7 @@ public sealed record WirePlayer(int Id, string Session)
     public static ReplyFrame Send(StandInServer server, string session, ProtocolId id, object message) =>
         server
             .Dispatcher.Answer(new(session, id, CmdSerializer.Serialize(message)), server.Url)
-            .Result.First(frame => frame.Id == id);
+            .Result.Frames.First(frame => frame.Id == id);
 
     /// <param name="key">Stays the same when a request is sent again.</param>
     /// <exception cref="HttpRequestException">There was no answer.</exception>

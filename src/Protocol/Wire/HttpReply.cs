@@ -6,6 +6,12 @@ namespace Fernreach.Protocol.Wire;
 /// </summary>
 public static class HttpReply
 {
+    /// <summary>
+    /// An HTTP header with the place of a reply among all those to the same player, from 1 on. Requests that are sent together may be
+    /// answered in any order, and of two replies that name the same thing the later one is right.
+    /// </summary>
+    public const string TurnHeader = "Reply-Turn";
+
     public static byte[] Encode(IEnumerable<ReplyFrame> frames, BodyScrambler scrambler)
     {
         using var reply = new MemoryStream();

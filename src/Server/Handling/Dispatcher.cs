@@ -31,14 +31,14 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
     /// <exception cref="StorageException">Nothing has been done, and the request can be sent again.</exception>
     /// <param name="store">Stores the answer in the request's own transaction, if that has changed anything.</param>
     /// <param name="sender">Who takes turns with the others, however much they ask: see <see cref="RequestQueue"/>.</param>
-    public Task<List<ReplyFrame>> Answer(
+    public Task<Reply> Answer(
         RequestFrame request,
         string baseUrl,
         Action<Call, List<ReplyFrame>>? store = null,
         object? sender = null
     ) => Answer(request, baseUrl, store, sender ?? this, []);
 
-    private async Task<List<ReplyFrame>> Answer(
+    private async Task<Reply> Answer(
         RequestFrame request,
         string baseUrl,
         Action<Call, List<ReplyFrame>>? store,
@@ -49,19 +49,20 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
         if (!Registry.Handlers.TryGetValue(request.Id, out var handler))
         {
             _faults.Write($"There is no handler for message {request.Id}.");
-            return [ReplyFrame.Error(request.Id, "The server does not offer that.")];
+            return new([ReplyFrame.Error(request.Id, "The server does not offer that.")]);
         }
 
-        var (frames, slow) = await _requests
+        var (reply, slow) = await _requests
             .Run(sender, () => AnswerLocked(request, handler, baseUrl, store, slowResults))
             .ConfigureAwait(false);
         if (slow == null)
-            return frames;
+            return reply;
 
         // What the work throws is met, like its result, when the request runs again.
         Task done = slowResults[slow.Name] = _slowWork.Run(sender, slow.Run);
         await done.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-        return [.. frames, .. await Answer(request, baseUrl, store, sender, slowResults)];
+        var rest = await Answer(request, baseUrl, store, sender, slowResults);
+        return rest with { Frames = [.. reply.Frames, .. rest.Frames] };
     }
 
     /// <summary>Lets time pass for everybody who is online, and for the bots. What fails is tried again at the next tick.</summary>
@@ -105,7 +106,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
             RunBots(BotJobsPerTick);
     }
 
-    private (List<ReplyFrame> Frames, SlowWork? Slow) AnswerLocked(
+    private (Reply Reply, SlowWork? Slow) AnswerLocked(
         RequestFrame request,
         MarkedMethod handler,
         string baseUrl,
@@ -121,7 +122,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
     }
 
     /// <returns>The frames so far, and the work that must be done before there can be an answer.</returns>
-    private (List<ReplyFrame> Frames, SlowWork? Slow) AnswerInTurn(
+    private (Reply Reply, SlowWork? Slow) AnswerInTurn(
         RequestFrame request,
         MarkedMethod handler,
         string baseUrl,
@@ -136,7 +137,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
         if (handler.Owner.IsSubclassOf(typeof(Feature)))
         {
             if (session?.PlayerId is not { } playerId || Outboxes.Of(playerId) is not { HasOverflowed: false } outbox)
-                return ([ReplyFrame.Of(ProtocolId.E_SESSION_EXPIRED_101)], null);
+                return (new([ReplyFrame.Of(ProtocolId.E_SESSION_EXPIRED_101)]), null);
             outbox.LastHeard = options.Clock.GetLocalNow();
             outbox.BaseUrl = baseUrl;
             Tick(playerId);
@@ -164,7 +165,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
         }
         catch (SlowWork work)
         {
-            return (frames, work);
+            return (new(frames), work);
         }
         catch (Refusal refusal)
         {
@@ -186,7 +187,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
             Report(Describe(request.Id, session?.PlayerId), error);
             frames.Add(ReplyFrame.Error(request.Id, "Something went wrong on the server. Nothing was changed."));
         }
-        return (frames, null);
+        return (new(frames, waitingIn == null ? 0 : ++waitingIn.Turns), null);
     }
 
     /// <summary>Runs work as one transaction. If it throws, nothing is stored or pushed.</summary>

@@ -56,6 +56,9 @@ internal sealed class Outbox
     public DateTimeOffset LastHeard { get; set; }
     public DateTimeOffset LastTick { get; set; }
 
+    /// <summary>How many requests have been answered since the login.</summary>
+    public long Turns { get; set; }
+
     /// <summary>Pushes were lost because the client stayed away too long; only a new login can make it whole again.</summary>
     public bool HasOverflowed { get; private set; }
 

@@ -17,7 +17,7 @@ internal sealed class RecentAnswers(Dispatcher dispatcher)
     private DateTimeOffset Now => dispatcher.Options.Clock.GetUtcNow();
 
     /// <param name="address">Where the request comes from. All who have no live session there share one turn among the players.</param>
-    public async Task<List<ReplyFrame>> AnswerOnce(RequestFrame request, string? key, string baseUrl, object address)
+    public async Task<Reply> AnswerOnce(RequestFrame request, string? key, string baseUrl, object address)
     {
         var answers = await Of(request.SessionId, address);
         var sender = answers == _strangers ? address : answers;

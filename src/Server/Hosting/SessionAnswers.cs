@@ -32,7 +32,14 @@ internal sealed class SessionAnswers
         _stored = stored;
         foreach (var old in earlier ?? [])
             Keep(
-                new(_count++, old.Id, stored!.SessionId, old.Key, old.BodyDigest, new(Task.FromResult(old.Frames)))
+                new(
+                    _count++,
+                    old.Id,
+                    stored!.SessionId,
+                    old.Key,
+                    old.BodyDigest,
+                    new(Task.FromResult(new Reply(old.Frames)))
+                )
                 {
                     IsStored = true,
                 }
@@ -43,10 +50,10 @@ internal sealed class SessionAnswers
     public DateTimeOffset LastUsed { get; set; }
 
     /// <param name="answer">Is given what stores the answer within the request's transaction.</param>
-    public Task<List<ReplyFrame>> AnswerOnce(
+    public Task<Reply> AnswerOnce(
         RequestFrame request,
         string key,
-        Func<Action<Call, List<ReplyFrame>>?, Task<List<ReplyFrame>>> answer
+        Func<Action<Call, List<ReplyFrame>>?, Task<Reply>> answer
     )
     {
         var digest = SHA256.HashData(request.Body);
@@ -83,7 +90,7 @@ internal sealed class SessionAnswers
                 Keep(known = made);
             }
         }
-        return known.Frames.Value;
+        return known.Reply.Value;
     }
 
     /// <summary>The frames of the finished answers that have these keys, oldest first.</summary>
@@ -95,9 +102,9 @@ internal sealed class SessionAnswers
                 .. _answers
                     .Values.SelectMany(kept => kept)
                     .Where(answer => answer.SessionId == sessionId && keys.Contains(answer.Key))
-                    .Where(answer => answer.Frames is { IsValueCreated: true, Value.IsCompletedSuccessfully: true })
+                    .Where(answer => answer.Reply is { IsValueCreated: true, Value.IsCompletedSuccessfully: true })
                     .OrderBy(answer => answer.Number)
-                    .SelectMany(answer => answer.Frames.Value.Result),
+                    .SelectMany(answer => answer.Reply.Value.Result.Frames),
             ];
     }
 
@@ -110,9 +117,9 @@ internal sealed class SessionAnswers
             kept.RemoveAt(0);
     }
 
-    private async Task<List<ReplyFrame>> Finish(Answer answer, Task<List<ReplyFrame>> answering)
+    private async Task<Reply> Finish(Answer answer, Task<Reply> answering)
     {
-        var frames = await answering;
+        var reply = await answering;
         lock (_answers)
         {
             if (answer.IsStored)
@@ -120,9 +127,9 @@ internal sealed class SessionAnswers
                 var alike = _answers[answer.Id].FindAll(other => other.IsStored);
                 if (alike.Count > StoredAnswers.Slots)
                     _answers[answer.Id].Remove(alike[0]);
-                return frames;
+                return reply;
             }
-            answer.Size = SizeOfNothing + frames.Sum(frame => frame.Body.Length);
+            answer.Size = SizeOfNothing + reply.Frames.Sum(frame => frame.Body.Length);
             _sizeOfOthers += answer.Size;
             _others.Enqueue(answer);
             while (_sizeOfOthers > RoomForOthers && _others.Count > 1 && _others.Dequeue() is var oldest)
@@ -131,7 +138,7 @@ internal sealed class SessionAnswers
                 _answers[oldest.Id].Remove(oldest);
             }
         }
-        return frames;
+        return reply;
     }
 
     private sealed record Answer(
@@ -140,7 +147,7 @@ internal sealed class SessionAnswers
         string SessionId,
         string Key,
         byte[] BodyDigest,
-        Lazy<Task<List<ReplyFrame>>> Frames
+        Lazy<Task<Reply>> Reply
     )
     {
         /// <summary>The request changed something.</summary>
@@ -149,6 +156,6 @@ internal sealed class SessionAnswers
 
         /// <summary>Nothing was done, so a repetition is a new attempt.</summary>
         public bool HasFailed =>
-            Frames is { IsValueCreated: true, Value: { IsCompleted: true, IsCompletedSuccessfully: false } };
+            Reply is { IsValueCreated: true, Value: { IsCompleted: true, IsCompletedSuccessfully: false } };
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
@@ -184,10 +185,10 @@ public sealed class StandInServer : IDisposable
         }
         var baseUrl = $"{http.Scheme}://{http.Host}";
         var address = context.Connection.RemoteIpAddress ?? IPAddress.None;
-        List<ReplyFrame> frames;
+        Reply answer;
         try
         {
-            frames = await _recent.AnswerOnce(request, http.Headers[RequestFrame.KeyHeader], baseUrl, address);
+            answer = await _recent.AnswerOnce(request, http.Headers[RequestFrame.KeyHeader], baseUrl, address);
         }
         catch (StorageException trouble)
         {
@@ -202,7 +203,9 @@ public sealed class StandInServer : IDisposable
             throw;
         }
         var missed = await _recent.Missed(request, http.Headers[RequestFrame.MissedHeader], address);
-        var reply = HttpReply.Encode([.. missed, .. frames], RequestFrame.ScramblerOf(request.SessionId));
+        var reply = HttpReply.Encode([.. missed, .. answer.Frames], RequestFrame.ScramblerOf(request.SessionId));
+        if (answer.Turn > 0)
+            context.Response.Headers[HttpReply.TurnHeader] = answer.Turn.ToString(CultureInfo.InvariantCulture);
         context.Response.ContentLength = reply.Length;
         await context.Response.Body.WriteAsync(reply);
     }

@@ -88,6 +88,32 @@ public sealed class HttpMgrTests : NetworkTest
     }
 
     [Fact]
+    public void A_reply_waits_for_those_that_the_server_gave_before_it_unless_they_are_lost()
+    {
+        var (sale, chapters, backpack) = (Ask(E_SELL_ITEM_7003), Ask(E_GET_CHAPTERS_1201), Ask(E_GET_BACKPACK_7001));
+        backpack.Confirm(turn: 3);
+        sale.Confirm(turn: 2);
+        var frames = 0;
+        StepUntil(() => ++frames > 200);
+        Assert.Empty(Heard);
+        chapters.Confirm(turn: 1);
+        Settle();
+        Assert.Equal(["1201", "7003", "7001"], Heard.Where(id => !id.StartsWith("global")));
+
+        sale = Ask(E_SELL_ITEM_7003);
+        Ask(E_GET_CHAPTERS_1201).Confirm(turn: 5);
+        StepUntil(() => Heard[^1] == "1201");
+        sale.Respond("500 Internal Server Error", []);
+        Settle();
+
+        Exchange Ask(ProtocolId id)
+        {
+            HttpMgr.HttpCmdRequest(id);
+            return Next();
+        }
+    }
+
+    [Fact]
     public void With_17_pending_only_a_waiting_request_is_sent()
     {
         for (var i = 0; i < 18; i++)
@@ -256,7 +282,8 @@ public sealed class HttpMgrTests : NetworkTest
     /// <summary>A request as the server sees it, held until the test answers.</summary>
     private sealed record Exchange(Stream Stream, RequestFrame Frame)
     {
-        public void Confirm() => Answer(ReplyFrame.Of(Frame.Id));
+        public void Confirm(int turn = 0) =>
+            Respond($"200 OK\r\n{HttpReply.TurnHeader}: {turn}", ReplyFrame.Of(Frame.Id).Encode(BodyScrambler.None));
 
         public void Answer(params ReplyFrame[] frames) =>
             Respond("200 OK", HttpReply.Encode(frames, RequestFrame.ScramblerOf(Frame.SessionId)));

@@ -157,6 +157,6 @@ internal sealed class Company
     private bool Ask(WirePlayer player, ProtocolId id, object request) =>
         _game
             .Server.Dispatcher.Answer(new(player.Session, id, CmdSerializer.Serialize(request)), _game.Server.Url)
-            .Result.FindLast(frame => frame.Id == id)
+            .Result.Frames.FindLast(frame => frame.Id == id)
             is not { Code: not 0 };
 }

@@ -43,6 +43,9 @@ public sealed class Http(string m_myUrl, byte[] mPostData, CancellationToken abo
     /// <summary>What is wrong with the server, in its own words; null if it has said nothing.</summary>
     public string? Trouble { get; private set; }
 
+    /// <summary>The reply's place among all that the server has given this player; 0 if it names none.</summary>
+    public long Turn { get; private set; }
+
     /// <summary>The keys of earlier requests whose lost replies are to come with this one's.</summary>
     public List<string> Missed { get; init; } = [];
 
@@ -84,7 +87,10 @@ public sealed class Http(string m_myUrl, byte[] mPostData, CancellationToken abo
                 Failure = Trouble.TrimEnd('.');
                 return null;
             }
-            return await response.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync(patience.Token);
+            response.EnsureSuccessStatusCode();
+            if (response.Headers.TryGetValues(HttpReply.TurnHeader, out var turn))
+                Turn = long.TryParse(turn.First(), out var place) ? place : 0;
+            return await response.Content.ReadAsByteArrayAsync(patience.Token);
         }
         catch (Exception error)
         {

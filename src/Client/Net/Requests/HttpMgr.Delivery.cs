@@ -8,6 +8,9 @@ public sealed partial class HttpMgr
     /// <summary>When a line goes down, only the first few requests still reach the server.</summary>
     private const int MaxMissedReplies = 64;
 
+    /// <summary>In seconds. What a reply has overtaken may be lost, and is not waited for longer.</summary>
+    private const float LongestHold = 1;
+
     private readonly CancellationTokenSource abort = new();
 
     /// <summary>Issued and not yet handed back, in order of issue.</summary>
@@ -22,6 +25,9 @@ public sealed partial class HttpMgr
     /// </summary>
     private readonly Dictionary<string, List<string>> missedReplies = [];
 
+    /// <summary>The session whose replies are handed back, and the place of the latest one.</summary>
+    private (string Session, long Turn) handedBack = ("", 0);
+
     /// <summary>The latest waiting request, until it is answered or given up.</summary>
     private HttpInterface? m_currHttpReq;
 
@@ -33,18 +39,17 @@ public sealed partial class HttpMgr
         awaitingRetry.Clear();
     }
 
-    /// <summary>Hands back one request per frame: the earliest among those that have ended.</summary>
+    /// <summary>Hands back one request per frame: the earliest among those that have ended and overtake none.</summary>
     protected override void OnUpdate()
     {
         if (awaitingRetry.Count > 0 && !NetworkUi.Current.StillOffers(TryAgain))
             GiveUpRetry();
         NoticeSilence();
-        if (
-            m_httpsList.Find(request => request.m_http.m_myHttpState != Http.HttpState.E_HTTP_STATE_DOWNLOADING)
-            is not { } ended
-        )
+        if (m_httpsList.Find(request => request.HasEnded && !Overtakes(request)) is not { } ended)
             return;
         m_httpsList.Remove(ended);
+        if (ended.m_http.Turn > 0)
+            handedBack = (ended.SessionId, ended.m_http.Turn);
         if (ended.m_needNetWait)
             NetworkUi.Current.HideWaiting();
         // Somebody else may have signed in since: the answer is not theirs, and has the old session's key.
@@ -52,6 +57,19 @@ public sealed partial class HttpMgr
             HttpCmdResponse(ended);
         else
             Release(ended);
+    }
+
+    /// <summary>Whether an earlier reply is still to come, whose older news would take the place of this one's.</summary>
+    private bool Overtakes(HttpInterface request)
+    {
+        var turn = request.m_http.Turn;
+        var latest = handedBack.Session == request.SessionId ? handedBack.Turn : 0;
+        if (turn <= latest + 1)
+            return false;
+        if (m_httpsList.Exists(other => other.HasEnded && other.m_http.Turn > latest && other.m_http.Turn < turn))
+            return true;
+        request.HeldSince ??= Clock.RealTime;
+        return Clock.RealTime - request.HeldSince < LongestHold && m_httpsList.Exists(other => !other.HasEnded);
     }
 
     private void Issue(string? url, ProtocolId msgId, object cmd, bool needNetWait, float waitingAppearTime)
@@ -158,5 +176,10 @@ public sealed partial class HttpMgr
     private sealed record HttpInterface(ProtocolId m_msgId, bool m_needNetWait, Http m_http, string SessionId)
     {
         public float SentAt { get; set; }
+
+        /// <summary>Since when the reply has been there and waits for an earlier one.</summary>
+        public float? HeldSince { get; set; }
+
+        public bool HasEnded => m_http.m_myHttpState != Http.HttpState.E_HTTP_STATE_DOWNLOADING;
     }
 }
