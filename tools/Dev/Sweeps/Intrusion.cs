@@ -10,6 +10,10 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
     /// <summary>A point of vigour or energy comes back after a few minutes.</summary>
     private static readonly TimeSpan UntilVigour = TimeSpan.FromMinutes(2);
 
+    private static readonly TimeSpan ShortWhile = TimeSpan.FromMinutes(1),
+        Evening = TimeSpan.FromHours(1),
+        ShortSilence = TimeSpan.FromSeconds(10);
+
     /// <summary>In the order in which they happen: those that change the most come last.</summary>
     public static readonly Intrusion[] All =
     [
@@ -57,8 +61,20 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
         )
         {
             Trace = (game, _) => game.Sees("TeamInvite/Waiting"),
+            // Whoever is in that room looks for a partner, and is asked at once.
+            Ends = ["TeamPvpUIWindow", "BeInviteWin"],
         },
         new("an invitation to a party", (_, company) => company.InviteToParty()),
+        new("an opponent who is ready", (_, company) => company.MeetInRing() && company.StrangerGetsReady()),
+        new("an opponent who leaves", (_, company) =>
+            company.MeetInRing() && company.StrangerAsks(E_QUIT_RING_5253, 0)
+        ),
+        new("a partner who sends the player away", (game, company) =>
+            company.IsPaired() && company.FriendAsks(E_TEAM_PVP_KICK_251046, new Team2PKickOffCS { id = game.PlayerId })
+        ),
+        new("a partner who goes", (_, company) =>
+            company.IsPaired() && company.FriendAsks(E_TEAM_PVP_CLOSE_PANEL_251045)
+        ),
         new("a late payment", (game, _) =>
         {
             // Whoever has just ordered something waits for the thanks.
@@ -72,10 +88,10 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
             );
             return true;
         }) { ReachesTheFree = true, Trace = (game, _) => game.Sees("60 crystals have been added") },
-        new("a returning point of vigour", (game, _) =>
+        new("a returning point of vigour", (game, company) =>
         {
             game.Edit(player => player.Get<Inventory>().Charge(ItemId.E_TIRED, 1));
-            game.Skip(UntilVigour);
+            Spend(game, company, UntilVigour);
             return true;
         }),
         // It stands for a while only, and the leader is told that the mate is busy.
@@ -109,27 +125,30 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
             "the week's end",
             (game, company) =>
             {
-                var time = game.Sandbox.Time;
-                var sunday = time.GetUtcNow().Date.AddDays((7 - (int)time.GetUtcNow().DayOfWeek) % 7);
-                var rest = new DateTimeOffset(sunday.AddDays(1), TimeSpan.Zero) - time.GetUtcNow();
-                // Nobody may be taken for lost meanwhile.
-                for (; rest > TimeSpan.Zero; rest -= TimeSpan.FromMinutes(30))
-                {
-                    time.Advance(rest < TimeSpan.FromMinutes(30) ? rest : TimeSpan.FromMinutes(30));
-                    company.Wait(0.1f);
-                }
+                // It has come a little sooner, on the way here.
+                if (UntilWeeksEnd(game) > Evening)
+                    return false;
+                Spend(game, company, UntilWeeksEnd(game));
                 return true;
             },
             14
         )
         {
-            // The leader is silent for too long.
-            Ends = [TeamTab],
+            Before = (game, wayThere) =>
+            {
+                if (UntilWeeksEnd(game) - wayThere - ShortWhile is { Ticks: > 0 } rest)
+                    game.Skip(rest);
+            },
+            // Every day brings other bosses.
+            Ends = ["JxEveryDayBoss/Offers chosen"],
         },
         new(
             "a restart of the server",
             (game, _) =>
             {
+                // A search or match ends with its server, and their own journeys see that the player is told.
+                if (game.Server.Edit(game.PlayerId, player => player.Get<Matchmaking>().IsBusy))
+                    return false;
                 game.Sandbox.RestartServer();
                 return true;
             },
@@ -140,14 +159,41 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
     /// <summary>The tracker's tab of the party, which is chosen by itself while there is one.</summary>
     private const string TeamTab = "TaskPanel/Slide chosen";
 
+    /// <summary>Leads up to it, before the player sets out for the situation. It hears how long the way there takes.</summary>
+    public Action<Game, TimeSpan>? Before { get; init; }
+
     /// <summary>What the player notices of it once they are free; nothing if it changes only numbers, or does not last.</summary>
     public Func<Game, Company, bool>? Trace { get; init; }
 
     /// <summary>Whoever is free may be thanked, asked, or taken along.</summary>
     public bool ReachesTheFree { get; init; }
 
-    /// <summary>Parts of the screen that rightly end with it.</summary>
+    /// <summary>Parts of the screen that rightly end or change with it.</summary>
     public string[] Ends { get; init; } = [];
+
+    /// <summary>Lets time pass in which nobody is taken for lost.</summary>
+    private static void Spend(Game game, Company company, TimeSpan time)
+    {
+        if (game.Read(() => IntrusionSweep.IsInMatch))
+        {
+            // The link to the others is kept up frame by frame.
+            company.Wait((float)time.TotalSeconds);
+            return;
+        }
+        var end = game.Sandbox.Time.GetUtcNow() + time;
+        while (end - game.Sandbox.Time.GetUtcNow() is { Ticks: > 0 } rest)
+        {
+            game.Sandbox.Time.Advance(rest < ShortSilence ? rest : ShortSilence);
+            company.Wait(0.1f);
+        }
+    }
+
+    private static TimeSpan UntilWeeksEnd(Game game)
+    {
+        var now = game.Sandbox.Time.GetUtcNow();
+        int days = ((int)DayOfWeek.Monday - (int)now.DayOfWeek + 6) % 7 + 1;
+        return now.Date.AddDays(days) - now.DateTime;
+    }
 
     private static SendChatCS LineTo(Game game, string line) =>
         new()

@@ -50,10 +50,17 @@ public static partial class IntrusionSweep
     /// <summary>No countdown of the game is longer.</summary>
     private const float LongestCountdown = 180;
 
-    private const string Place = "the place",
+    /// <summary>A question of a battle may come and go in a few seconds.</summary>
+    private const float SecondsBetweenLooks = 2;
+
+    private const string Question = "QueryWindow_UI_Root",
+        Place = "the place",
         OnTop = "within reach",
         Came = "has come",
         Went = "has gone";
+
+    /// <summary>The player is linked to the others of a live battle. It is asked inside the client.</summary>
+    internal static bool IsInMatch => TcpLcMgr.Traffic.Port != 0;
 
     /// <summary>What each situation's player lost or met, by the name of what had happened.</summary>
     /// <param name="events">Parts of the names of what may happen; everything if there are none.</param>
@@ -97,16 +104,24 @@ public static partial class IntrusionSweep
 
     private static void Disturb(Game game, Situation situation, Intrusion[] intrusions, List<string> faults)
     {
-        var (company, begun) = (Begin(game, situation), game.Sandbox.Time.GetUtcNow());
+        Company company;
+        DateTimeOffset begun;
+        TimeSpan wayThere;
+        BeginAnew();
         foreach (var intrusion in intrusions)
         {
             try
             {
+                if (intrusion.Before != null)
+                {
+                    intrusion.Before(game, wayThere);
+                    BeginAnew();
+                }
                 var (before, restless) = Watch(game, company, intrusion.Seconds);
                 if (restless.Contains(Place))
                 {
                     // It is over by itself, and whoever is back in the world may be asked things.
-                    (company, begun) = (Begin(game, situation), game.Sandbox.Time.GetUtcNow());
+                    BeginAnew();
                     (before, restless) = Watch(game, company, intrusion.Seconds);
                 }
                 bool isReached = intrusion.ReachesTheFree && game.Read(() => Attention.IsPlayerFree);
@@ -117,7 +132,7 @@ public static partial class IntrusionSweep
                 {
                     if (intrusion.Trace?.Invoke(game, company) == false)
                         faults.Add($"{intrusion.Name}: nothing tells of it");
-                    (company, begun) = (Begin(game, situation), game.Sandbox.Time.GetUtcNow());
+                    BeginAnew();
                     continue;
                 }
                 var changes = Changes(before, game.Read(Look))
@@ -126,17 +141,25 @@ public static partial class IntrusionSweep
                     .ToList();
                 if (changes.Count == 0)
                     continue;
-                if (EndsByItself(game, situation, changes, game.Sandbox.Time.GetUtcNow() - begun))
-                    changes.Clear();
+                LeaveOutWhatComesAnyway(game, situation, changes, game.Sandbox.Time.GetUtcNow() - begun);
                 faults.AddRange(changes.Select(part => $"{intrusion.Name}: {part.Path} {part.Change}"));
             }
             catch (JourneyException error)
             {
                 faults.Add($"{intrusion.Name}: {error.Message.Split('\n')[0]}");
             }
-            (company, begun) = (Begin(game, situation), game.Sandbox.Time.GetUtcNow());
+            BeginAnew();
         }
         faults.AddRange(Unheard(game, situation, intrusions));
+
+        void BeginAnew()
+        {
+            var time = game.Sandbox.Time;
+            var start = time.GetUtcNow();
+            company = Begin(game, situation);
+            begun = time.GetUtcNow();
+            wayThere = begun - start;
+        }
     }
 
     /// <summary>How things stand after a while, and what has changed by itself meanwhile: that says nothing.</summary>
@@ -152,8 +175,11 @@ public static partial class IntrusionSweep
         return (now, Changes(earlier, now).Select(part => part.Path).ToHashSet());
     }
 
-    /// <summary>Whether a countdown leads out of it in the same time with nothing else going on: a round, a result, a room that closes.</summary>
-    private static bool EndsByItself(
+    /// <summary>
+    /// What the same time brings with nothing else going on is no intrusion. If it leads out of the situation, as a round, a result
+    /// or a room that closes does, all else may follow from that.
+    /// </summary>
+    private static void LeaveOutWhatComesAnyway(
         Game game,
         Situation situation,
         List<(string Path, string Change)> changes,
@@ -162,9 +188,15 @@ public static partial class IntrusionSweep
     {
         var company = Begin(game, situation);
         var before = game.Read(Look);
-        company.Wait((float)Math.Min(time.TotalSeconds, LongestCountdown));
-        var anyway = Changes(before, game.Read(Look)).Select(part => part.Path).ToHashSet();
-        return changes.Exists(part => part.Change != Came && anyway.Contains(part.Path));
+        HashSet<string> anyway = [];
+        for (double left = Math.Min(time.TotalSeconds, LongestCountdown); left > 0; left -= SecondsBetweenLooks)
+        {
+            company.Wait(SecondsBetweenLooks);
+            anyway.UnionWith(Changes(before, game.Read(Look)).Select(part => part.Path));
+        }
+        if (changes.Exists(part => part.Change != Came && anyway.Contains(part.Path)))
+            changes.Clear();
+        changes.RemoveAll(part => anyway.Contains(part.Path));
     }
 
     /// <summary>All of it happens at once, and then the player goes back to the world.</summary>
@@ -187,6 +219,9 @@ public static partial class IntrusionSweep
     {
         if (Array.Find(WaysOut, game.CanClick) is { } way)
             game.Click(way);
+        else if (game.Read(() => Attention.BattleIsOpen && IsInMatch))
+            // As a lost link does.
+            game.Run(() => Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE));
         else if (game.Read(() => Attention.BattleIsOpen))
             game.Run(() =>
                 {
@@ -205,7 +240,7 @@ public static partial class IntrusionSweep
     {
         game.Replay().Prepare(situation.Save).SignIn();
         var company = new Company(game);
-        situation.Enter(game);
+        situation.Enter(game, company);
         game.Settle();
         Choose(game);
         company.Wait(2);
@@ -265,7 +300,7 @@ public static partial class IntrusionSweep
                 .Tappables()
                 .Select(found => found.Box.Object)
                 .Where(IsWatched)
-                .Select(part => (WindowOf(part), OnTop))
+                .Select(part => (WindowOf(part) is Question ? $"{Question} \"{Asked()}\"" : WindowOf(part), OnTop))
                 .Distinct()
         );
         parts.AddRange(Shown<TextInput>().Select(input => (PathOf(input), $"\"{input.Text}\"")));
@@ -309,6 +344,14 @@ public static partial class IntrusionSweep
                 return text;
         return "";
     }
+
+    /// <summary>What the common dialog asks or tells: all kinds of news use it.</summary>
+    private static string? Asked() =>
+        JxQueryWindow
+            .m_self.OrNull()
+            ?.Object.GetAllInChildren<Label>()
+            .Select(label => label.PlainText)
+            .MaxBy(text => text.Length);
 
     private static bool IsWatched(SceneObject part) => !Quiet.Any(WindowOf(part).StartsWith);
 

@@ -1,15 +1,15 @@
 namespace Fernreach.Dev.Sweeps;
 
 /// <summary>What a player is in the middle of: an entry of the gallery, or something that leaves no picture.</summary>
-public sealed record Situation(string Name, Action<Game> Enter, PreparedSave Save = PreparedSave.WellStocked)
+public sealed record Situation(string Name, Action<Game, Company> Enter, PreparedSave Save = PreparedSave.WellStocked)
 {
     /// <summary>Longer than anything that happens meanwhile.</summary>
     private const int LongScene = 900;
 
     private static readonly Situation[] Unpictured =
     [
-        new("Talk", game => game.TalkTo(TalkingSteps.TownNurse), PreparedSave.FirstRoute),
-        new("Scene", game =>
+        new("Talk", (game, _) => game.TalkTo(TalkingSteps.TownNurse), PreparedSave.FirstRoute),
+        new("Scene", (game, _) =>
             game.OnFoot()
                 .Run(() =>
                     DialogueMgr.Instance.F_Start(
@@ -19,8 +19,38 @@ public sealed record Situation(string Name, Action<Game> Enter, PreparedSave Sav
                 )
                 .WaitFor(() => DialogueMgr.IsSceneOn)
         ),
-        new("Search", game => game.FieldTeam(TeamType.E_TYPE_REAL_PVP).OpenContest("LMDS").Click("StartMatch")),
-        new("Dungeon", game => game.EnterAlone().OnFoot()),
+        new("Search", (game, _) => game.FieldTeam(TeamType.E_TYPE_REAL_PVP).OpenContest("LMDS").Click("StartMatch")),
+        new("Dungeon", (game, _) => game.EnterAlone().OnFoot()),
+        new("Duel", (game, _) =>
+            game.WithBots().FieldTeam(TeamType.E_TYPE_REAL_PVP).OpenContest("LMDS").Click("StartMatch").AtCommand()
+        ),
+        new("RingHost", (game, _) =>
+            game.FieldTeam(TeamType.E_TYPE_REAL_PVP)
+                .OpenRings()
+                .Click("Rings/Open")
+                .ConfirmRingDialog()
+                .Click("RingPvpWindow/ChangeTeam")
+        ),
+        new("RingGuest", (game, company) =>
+        {
+            company.OpenRing();
+            game.FieldTeam(TeamType.E_TYPE_REAL_PVP).OpenRings().Click("Enter").Click("RingPvpWindow/ChangeTeam");
+        }),
+        new("PairCaptain", (game, company) =>
+        {
+            game.FieldTeam(TeamType.E_TYPE_TEAM_PVP, 4).OpenContest("TEAM_PVP").WaitFor("Invite a partner");
+            company.JoinPair();
+            game.FetchPushes().WaitFor("Right/NoPrepareState").Click("Left/Adjust");
+        }),
+        new("PairMate", (game, company) =>
+        {
+            company.FriendAsks(ProtocolId.E_TEAM_PVP_INVITE_FRIEND_251043, new Team2PInviteCS { id = game.PlayerId });
+            game.FieldTeam(TeamType.E_TYPE_TEAM_PVP, 4)
+                .Click("TeamInvite")
+                .Click("invites0/Agree")
+                .WaitFor("I'm ready")
+                .Click("Right/Adjust");
+        }),
     ];
 
     /// <summary>Those of some areas, features or names; all when none is given.</summary>
@@ -32,6 +62,6 @@ public sealed record Situation(string Name, Action<Game> Enter, PreparedSave Sav
             .. GalleryEntry
                 .SignedIn(names)
                 .Where(entry => !entry.Settings.IsInert)
-                .Select(entry => new Situation(entry.Name, game => entry.Play(game), entry.Settings.Save)),
+                .Select(entry => new Situation(entry.Name, (game, _) => entry.Play(game), entry.Settings.Save)),
         ];
 }

@@ -16,33 +16,35 @@ public sealed class JxFairBattle_RightPart : Component
     private CellGrid? m_endlessView;
     private List<FairBattleChooseCardItem.CardItemInfo> m_cardItemInfoList = [];
 
+    private CellGrid Grid => m_endlessView ??= new(m_listArea, Columns, Rows, CellWidth, CellHeight, OnCardItemUpdate);
+
+    private int CellCount => Math.Max(m_cardItemInfoList.Count, Columns * Rows);
+
     private static JxFairBattleMgr League => JxFairBattleMgr.GetInstance();
 
+    /// <summary>What is ticked stays so as long as it is in the pool, and the list where it is.</summary>
     public void F_CreateCardList()
     {
-        League.GetDequeueChooseList().Clear();
-        UpdateCardList();
+        var pool = League.GetFairBattleCardList();
+        League.GetDequeueChooseList().RemoveAll(ticked => !pool.Exists(card => card.cardId == ticked.m_cardId));
+        Sort(JxUIPopupList.GetCardsSortType(isNeedLevel: false));
+        Grid.Redraw(CellCount);
     }
 
     protected override void OnCreate() =>
         JxUIPopupList.CreateCardListSort(OnSortEvent, m_sortAnchor, Vector3.Zero, SortListDepth, isNeedLevel: false);
 
-    private void UpdateCardList() => SortAndShow(JxUIPopupList.GetCardsSortType(isNeedLevel: false));
-
     private void OnSortEvent(int index)
     {
         JxUIPopupList.SetCardsSortType(index, isNeedLevel: false);
-        SortAndShow(index);
+        Sort(index);
+        Grid.Show(CellCount);
     }
 
-    private void SortAndShow(int sortType)
-    {
+    private void Sort(int sortType) =>
         m_cardItemInfoList = JxCharacterDataMgr
             .SortCardListBySortType(sortType, League.GetFairBattleCardList(), isTwoTab: true)
             .ConvertAll(card => new FairBattleChooseCardItem.CardItemInfo { m_cardInfo = card });
-        m_endlessView ??= new(m_listArea, Columns, Rows, CellWidth, CellHeight, OnCardItemUpdate);
-        m_endlessView.Show(Math.Max(m_cardItemInfoList.Count, Columns * Rows));
-    }
 
     private SceneObject OnCardItemUpdate(SceneObject go, int subItemIndex)
     {

@@ -143,8 +143,10 @@ public sealed class MatchFlow : Component
                     Fail("MATCH_FAILED");
                 break;
             case E_REAL_PVP_BATTLE_RESULT_1904 or E_REAL_PVP_BATTLE_RESULT_1905:
-                // It says more than that the link was lost.
+                // It says more than that the link was lost, and what becomes of the link does not matter any more.
                 JxQueryWindow.Withdraw(ServerDisconnectedProc);
+                if (_isLaunched)
+                    TcpLcMgr.CloseNetwork();
                 break;
             case var id when id == RequestId && !msg.Accept():
                 ReturnToIdle();

@@ -63,6 +63,11 @@ public sealed class LadderJourneys
         first.WaitFor("BackToCity", 30);
 
         Assert.Equal(("30", "0"), (first.TextOf("DataSet/Honour"), second.TextOf("DataSet/Honour")));
+        // The result is there, so the link to the match is missed no more.
+        first.Server.StopListening();
+        first.Pass(1);
+        Assert.False(first.Sees(first.Wording("SERVER_DISCONNECTED")));
+        first.Server.Listen();
         Assert.Equal("1,024", first.LeaveBattle().WaitFor("No opponent yet").TextOf("Own/Score/Value"));
         Assert.Equal("988", second.LeaveBattle().WaitFor("StartMatch").TextOf("Own/Score/Value"));
     }

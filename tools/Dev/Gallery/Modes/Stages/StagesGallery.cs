@@ -55,7 +55,7 @@ public static class StagesGallery
     public static void Banner() => JxCheckPointTips.SharedInstance?.ShowTips(110700002);
 
     /// <summary>The chapter table ships empty, so the row is given a level to name.</summary>
-    [Shown]
+    [Shown(IsInert = true)]
     public static void Shortcut()
     {
         const int MeadowWay = 110700001;
