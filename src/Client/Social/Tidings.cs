@@ -6,8 +6,10 @@ public static class Tidings
     /// <summary>Says nothing in a battle, nor of what had happened before the player entered the world: both have their marks.</summary>
     public static void Tell(string key, params ReadOnlySpan<object?> values)
     {
-        if (JxCityMainUICtrl.GetInstance() != null && !JxBattleManager.IsInBattleScene())
-            JxPopupWindow.ShowText(key, values);
+        if (JxCityMainUICtrl.GetInstance() == null || Attention.BattleIsOpen)
+            return;
+        var line = Localization.Format(key, values);
+        Attention.InPassing(() => JxPopupWindow.ShowPopupWindow(line));
     }
 
     /// <summary>For what the main screen shows in its own way: says it only while a window covers that screen.</summary>

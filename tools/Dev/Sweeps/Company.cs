@@ -1,3 +1,4 @@
+using static Fernreach.Harness.BreedingSteps;
 using static Fernreach.Protocol.ProtocolId;
 
 namespace Fernreach.Dev.Sweeps;
@@ -101,9 +102,13 @@ public sealed class Company
     /// <inheritdoc cref="FriendAsks"/>
     public bool StrangerAsks(ProtocolId id, object request) => Ask(_stranger, id, request);
 
-    /// <summary>The acquaintance accepts the player's request.</summary>
-    public bool Befriend() =>
-        Ask(_acquaintance, E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = _game.PlayerId });
+    /// <summary>The acquaintance accepts the player's request. A beginner cannot have made one.</summary>
+    public bool Befriend()
+    {
+        var (playerId, otherId) = (_game.PlayerId, _acquaintance.Id);
+        return Ask(_acquaintance, E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = playerId })
+            && _game.Server.Dispatcher.Run(call => call.GetPlayer(playerId).Get<Friendships>().IsFriend(otherId));
+    }
 
     /// <summary>The new friend founds a party of their own, and would like the player to come.</summary>
     public bool InviteToParty()
@@ -140,6 +145,51 @@ public sealed class Company
             return call.GetPlayer(playerId).Get<Trading>().Bid(lot, 1000)
                 && call.GetPlayer(strangerId).Get<Trading>().Bid(lot, 2000);
         });
+    }
+
+    /// <summary>The stranger applies to a nest in which the player has offered a creature some time ago.</summary>
+    public bool ApplyToNest()
+    {
+        var (playerId, strangerId) = (_game.PlayerId, _stranger.Id);
+        var (entry, suited) = _game.Server.Dispatcher.Run(call =>
+        {
+            var (host, guest) = (call.GetPlayer(playerId), call.GetPlayer(strangerId));
+            if (!host.Get<SharedHatching>().HasFreeRoom)
+                return (0, 0);
+            var offered = host.Parent(Tuftle, Male);
+            offered.inHatch = true;
+            var parent = new HatchAttribute
+            {
+                cardId = offered.cardId,
+                cardLongId = offered.id,
+                playerName = host.Name,
+                gender = offered.gender,
+                level = offered.level,
+            };
+            var (nests, nest) = (
+                call.Get<Nests>(),
+                new Nest
+                {
+                    RealmId = host.RealmId,
+                    HostId = playerId,
+                    Host = parent,
+                }
+            );
+            nests.All.Add(nest);
+            nests.EndAt(nest, _game.Sandbox.Time.GetUtcNow().AddHours(1));
+            nests.Shares.Add(
+                new()
+                {
+                    NestId = nest.Id,
+                    PlayerId = playerId,
+                    Parent = parent,
+                }
+            );
+            guest.Get<Inventory>().Grant(ItemId.E_HATCH_QUAN, 1);
+            return (nest.Id, guest.Parent(Tuftle, Female).id);
+        });
+        return entry != 0
+            && StrangerAsks(E_PET_HATCH_APPLICATION_1472, new ApplyHatchCS { cardId = suited, hatchId = entry });
     }
 
     /// <summary>Makes the friend the leader of a party that has been on a run, with the player as the mate.</summary>

@@ -21,32 +21,41 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
         {
             game.Edit(player => player.Get<Mailbox>().Send("From the road", "The heather is out."));
             return true;
-        }) { Trace = (game, _) => game.HasDot("Mailbox") },
+        }) { Trace = HasLetter },
         new("a letter with a gift", (game, _) =>
         {
             var gift = new ItemMsg { itemId = (int)ItemId.E_GOLD, itemCount = 10 };
             game.Edit(player => player.Get<Mailbox>().Send("For the road", "Buy yourself a pie.", [gift]));
             return true;
-        }),
+        }) { Trace = HasLetter },
         new("a friend's private line", (game, company) =>
             company.FriendAsks(E_SEND_CHATTING_MSG_5002, LineTo(game, "Are you about?"))
         )
         {
-            Trace = (game, _) => game.Sees("Are you about?"),
+            Trace = (game, _) => HasLine(game, "Are you about?"),
         },
         new("a stranger's private line", (game, company) =>
             company.StrangerAsks(E_SEND_CHATTING_MSG_5002, LineTo(game, "Is that your boat?"))
-        ),
+        )
+        {
+            Trace = (game, _) => HasLine(game, "Is that your boat?"),
+        },
         new("a friend request", (game, company) =>
             company.StrangerAsks(E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = game.PlayerId })
         )
         {
-            // A beginner has no friends' page yet, and meets the request with it.
-            Trace = (game, _) =>
-                game.Read(() => Attention.IsPlayerFree) && !game.CanClick("Company/Friends") || game.HasDot("Friends"),
+            Trace = (game, _) => HasNewsOfFriends(game),
         },
-        new("a new friend", (_, company) => company.Befriend()),
-        new("an outbid lot", (_, company) => company.Outbid()),
+        new("a new friend", (_, company) => company.Befriend())
+        {
+            Trace = (game, _) => game.Read(() => JxFriendDataManager.HasNews) && HasNewsOfFriends(game),
+        },
+        new("an outbid lot", (_, company) => company.Outbid()) { Trace = HasLetter },
+        new("a sold lot", (_, company) => company.BuyLot()) { Trace = HasLetter },
+        new("an applicant to the nest", (_, company) => company.ApplyToNest())
+        {
+            Trace = (game, _) => game.HasDot("6_StudyBtn"),
+        },
         new("an announcement", (game, _) =>
         {
             game.Edit(player => player.Get<Profile>().Call.Get<Ticker>().Announce(player.RealmId, "Larks are back."));
@@ -64,7 +73,10 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
             // Whoever is in that room looks for a partner, and is asked at once.
             Ends = ["TeamPvpUIWindow", "BeInviteWin"],
         },
-        new("an invitation to a party", (_, company) => company.InviteToParty()),
+        new("an invitation to a party", (_, company) => company.InviteToParty())
+        {
+            Trace = (game, _) => game.Sees("TeamInvite/Waiting"),
+        },
         new("an opponent who is ready", (_, company) => company.MeetInRing() && company.StrangerGetsReady()),
         new("an opponent who leaves", (_, company) =>
             company.MeetInRing() && company.StrangerAsks(E_QUIT_RING_5253, 0)
@@ -94,6 +106,13 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
             Spend(game, company, UntilVigour);
             return true;
         }),
+        new("the party's end", (_, company) =>
+            company.FormParty() && company.FriendAsks(E_TEAM_DISSOLVE_251023, new TeamOverCS())
+        )
+        {
+            Ends = [TeamTab],
+            Trace = (game, _) => game.Sees("The leader has gone"),
+        },
         // It stands for a while only, and the leader is told that the mate is busy.
         new("the leader's wish to set out", (_, company) =>
             company.FormParty() && company.FriendAsks(E_TEAM_OPEN_ADVEN_251029)
@@ -105,12 +124,6 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
         {
             ReachesTheFree = true,
             Trace = (_, company) => company.IsWithLeader(),
-        },
-        new("the party's end", (_, company) =>
-            company.FormParty() && company.FriendAsks(E_TEAM_DISSOLVE_251023, new TeamOverCS())
-        )
-        {
-            Ends = [TeamTab],
         },
         new("a partner who loses the link", (_, company) =>
         {
@@ -154,7 +167,16 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
             },
             14
         ),
+        new("the server's closing", (game, _) =>
+        {
+            var closing = new ServerStopSC { count_down = SecondsToClosing };
+            game.Edit(player => player.Push(E_SERVER_SHUT_DOWN_9201, closing));
+            return true;
+        }) { EndsSession = true },
     ];
+
+    /// <summary>Long enough to see that the countdown itself takes nothing from the player.</summary>
+    private const int SecondsToClosing = 8;
 
     /// <summary>The tracker's tab of the party, which is chosen by itself while there is one.</summary>
     private const string TeamTab = "TaskPanel/Slide chosen";
@@ -194,6 +216,24 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
         int days = ((int)DayOfWeek.Monday - (int)now.DayOfWeek + 6) % 7 + 1;
         return now.Date.AddDays(days) - now.DateTime;
     }
+
+    /// <summary>It counts down before the player's eyes, whatever they do, and then takes them to the login window.</summary>
+    public bool EndsSession { get; init; }
+
+    private static bool HasLetter(Game game, Company _) => game.HasDot("Mailbox");
+
+    /// <summary>The strip at the foot of the main screen shows the newest of the unread lines, and the chat has all of them.</summary>
+    private static bool HasLine(Game game, string line) =>
+        game.Sees(line)
+        || game.Sees("LastChatWindow_UI_Root/Name")
+            && game.Read(() =>
+                JxChattingDataMgr.SharedInstance is { UnreadPrivateLine: not null } chat
+                && chat.GetPrivateChattingList().Exists(unread => unread.chatStr == line)
+            );
+
+    /// <summary>A beginner has no friends' page yet, and meets the news with it.</summary>
+    private static bool HasNewsOfFriends(Game game) =>
+        game.Read(() => Attention.IsPlayerFree) && !game.CanClick("Company/Friends") || game.HasDot("Friends");
 
     private static SendChatCS LineTo(Game game, string line) =>
         new()

@@ -36,6 +36,8 @@ public static partial class IntrusionSweep
         "Skip",
         "BackToCity",
         "CloseBg",
+        "CoverBg",
+        "Welcome!",
         "Leave now",
         "DupFinishWin/2",
         "Continue",
@@ -127,7 +129,10 @@ public static partial class IntrusionSweep
                 bool isReached = intrusion.ReachesTheFree && game.Read(() => Attention.IsPlayerFree);
                 if (!intrusion.Cause(game, company))
                     continue;
-                company.Wait(intrusion.Seconds);
+                if (intrusion.EndsSession)
+                    game.Pass(intrusion.Seconds);
+                else
+                    company.Wait(intrusion.Seconds);
                 if (isReached)
                 {
                     if (intrusion.Trace?.Invoke(game, company) == false)
@@ -139,16 +144,20 @@ public static partial class IntrusionSweep
                     .Where(part => !restless.Contains(part.Path) && part.Path != Battle)
                     .Where(part => !intrusion.Ends.Any(part.Path.Contains))
                     .ToList();
-                if (changes.Count == 0)
+                if (intrusion.EndsSession)
+                    faults.AddRange(SeeOut(game).Select(fault => $"{intrusion.Name}: {fault}"));
+                if (changes.Count == 0 && !intrusion.EndsSession)
                     continue;
-                LeaveOutWhatComesAnyway(game, situation, changes, game.Sandbox.Time.GetUtcNow() - begun);
+                if (changes.Count > 0)
+                    LeaveOutWhatComesAnyway(game, situation, changes, game.Sandbox.Time.GetUtcNow() - begun);
                 faults.AddRange(changes.Select(part => $"{intrusion.Name}: {part.Path} {part.Change}"));
             }
             catch (JourneyException error)
             {
                 faults.Add($"{intrusion.Name}: {error.Message.Split('\n')[0]}");
             }
-            BeginAnew();
+            if (intrusion != intrusions[^1])
+                BeginAnew();
         }
         faults.AddRange(Unheard(game, situation, intrusions));
 
@@ -199,19 +208,42 @@ public static partial class IntrusionSweep
         changes.RemoveAll(part => anyway.Contains(part.Path));
     }
 
+    /// <summary>Whoever is busy reads the countdown too, and finds nothing but the login window and the reason after it.</summary>
+    private static IEnumerable<string> SeeOut(Game game)
+    {
+        if (!game.Sees("The server closes in"))
+            yield return "nobody counts down";
+        game.WaitFor("The server has closed");
+        foreach (var (window, _) in game.Read(Look).Where(part => part.Look == OnTop && !IsOfLogin(part.Path)))
+            yield return $"{window} lies over the login window";
+    }
+
+    private static bool IsOfLogin(string window) => window.StartsWith("QueryWindow") || window.StartsWith("Login");
+
     /// <summary>All of it happens at once, and then the player goes back to the world.</summary>
     private static IEnumerable<string> Unheard(Game game, Situation situation, Intrusion[] intrusions)
     {
         var company = Begin(game, situation);
-        var awaited = intrusions.Where(each => each.Trace != null && each.Cause(game, company)).ToList();
+        List<Intrusion> awaited = [];
+        foreach (var intrusion in intrusions.Where(each => each.Trace != null && each.Cause(game, company)))
+        {
+            awaited.Add(intrusion);
+            Listen();
+        }
         for (int seconds = 0; seconds < PatienceWithNews && awaited.Count > 0; seconds++)
         {
-            company.Wait(1);
-            awaited.RemoveAll(each => each.Trace!(game, company));
+            Listen();
             if (awaited.Count > 0 && !(game.Read(() => Attention.IsPlayerFree) && game.CanClick("Adventure")))
                 GoOn(game);
         }
         return awaited.Select(each => $"{each.Name}: nothing tells of it afterwards");
+
+        // A passing line stands for little more than a second.
+        void Listen()
+        {
+            company.Wait(1);
+            awaited.RemoveAll(each => each.Trace!(game, company));
+        }
     }
 
     /// <summary>A step towards the world: out of a battle, a talk, or whatever is open.</summary>

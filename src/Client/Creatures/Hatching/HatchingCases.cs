@@ -33,7 +33,7 @@ internal static class HatchingCases
                 break;
             // A refusal, or the news that a wait has come to nothing.
             case ProtocolId.E_PET_HATCH_APPLICATION_1472:
-                Attention.AfterBattle(() => msg.Accept());
+                Attention.InPassing(() => msg.Accept());
                 break;
             case ProtocolId.E_PET_HATCH_APPLICATION_LIST_1473 when msg.Ok:
                 var applications = msg.Read<GetHatchApplyListSC>().applyList;

@@ -22,7 +22,7 @@ internal static class MonthCardCases
                     && (MonthCardType)msg.Read<BugMonthCardSC>().monthCardType
                         is MonthCardType.PassImpeded
                             or MonthCardType.ToEnjoy:
-                Attention.AfterBattle(() => JxPopupWindow.ShowText("CHARGING_MONTH_CARD_TIP_1"));
+                Attention.InPassing(() => JxPopupWindow.ShowText("CHARGING_MONTH_CARD_TIP_1"));
                 break;
             case ProtocolId.E_MONTH_CARDGIFT_INFO_7135 when msg.Accept(out GetMonthCardGiftInfoSC gifts):
                 JxMonthCardDataMgr.Instance.SetGiftBtnShow(gifts.receivedGiftIds);

@@ -32,7 +32,7 @@ public sealed class JxTeamInfoPanel : JxUIWindow
     /// <summary>Closes the window, and tells the player why.</summary>
     public static void Dismiss(string reasonKey)
     {
-        Attention.AfterBattle(() => JxPopupWindow.ShowText(reasonKey));
+        Attention.InPassing(() => JxPopupWindow.ShowText(reasonKey));
         JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_TEAM_INFO_WIN);
     }
 

@@ -57,7 +57,7 @@ internal static class PartyCases
     private static void TellParting()
     {
         if (Team is { IsCaptain: true, Party.start: false, Partner: { } mate })
-            Attention.AfterBattle(() => JxPopupWindow.ShowText("TEAM_MATE_LEFT_TIP", mate.name));
+            Attention.InPassing(() => JxPopupWindow.ShowText("TEAM_MATE_LEFT_TIP", mate.name));
         else
             JxTeamInfoPanel.Dismiss(Team.IsCaptain ? "TEAM_MATE_EXIT_TIP" : "TEAM_CAPTAIN_EXIT_TIP");
     }
@@ -90,7 +90,7 @@ internal static class PartyCases
                 when JxDupMgr.instance == null && msg.Accept(out DoubleZoneStatusBroadcastCS mate) && mate.status:
                 if (Scene.Find<JxAdvenConfirmWin>() == null)
                     Team.GoAhead();
-                Attention.AfterBattle(() => JxPopupWindow.ShowText("TEAM_MATE_BUSY", Team.Partner?.name));
+                Attention.InPassing(() => JxPopupWindow.ShowText("TEAM_MATE_BUSY", Team.Partner?.name));
                 break;
             case ProtocolId.E_DUP_BATTLE_251036 when msg.Accept(out DoubleZoneChallengeSC challenge):
                 JxAppManager.v_Instance.StartRoutine(Fight(challenge));
@@ -114,7 +114,7 @@ internal static class PartyCases
     private static void TellOfRefusal(string? name)
     {
         var key = Team.IsCaptain ? "TEAM_ADVEN_REFUSED" : "TEAM_ADVEN_WITHDRAWN";
-        Attention.AfterBattle(() => JxPopupWindow.ShowText(key, name));
+        Attention.InPassing(() => JxPopupWindow.ShowText(key, name));
     }
 
     private static void Enter()

@@ -42,7 +42,7 @@ internal static class FriendCases
                 JxPopupWindow.ShowText("ADD_FRIEND_SUCCESS");
                 break;
             case ProtocolId.E_APPLY_FRIENDS_MSG_5203:
-                Attention.AfterBattle(() => msg.Accept());
+                Attention.InPassing(() => msg.Accept());
                 break;
             case ProtocolId.E_SEND_BLACKLIST_MSG_5003 when msg.Accept():
                 var (name, isBlocked) = JxFriendDataManager.GetInstance().m_lastBlock;

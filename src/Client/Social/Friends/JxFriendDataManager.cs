@@ -38,7 +38,7 @@ public sealed partial class JxFriendDataManager
     public void Remember(List<FriendData> friends)
     {
         if (_friendIds != null && friends.Find(friend => !IsFriend(friend.friendId)) is { } newest)
-            JxPopupWindow.ShowText("FRIEND_MADE", newest.friendInfo?.name);
+            Tidings.Tell("FRIEND_MADE", newest.friendInfo?.name);
         _friendIds = [.. friends.Select(friend => friend.friendId)];
     }
 

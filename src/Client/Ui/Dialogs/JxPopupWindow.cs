@@ -28,6 +28,9 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
     [Bound]
     private SceneObject _message = null!;
 
+    /// <summary>Whether a message is on the screen.</summary>
+    public static bool IsRead => m_self.OrNull()?.Object.IsActive == true;
+
     private static bool IsOverWindow =>
         JxUIWindowMgr.SharedInstance is { } windows
         && !windows.IsEmpty()

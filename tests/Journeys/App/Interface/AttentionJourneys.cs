@@ -89,6 +89,20 @@ public sealed class AttentionJourneys
     }
 
     [Fact]
+    public void Lines_that_come_together_are_read_one_after_the_other()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Edit(player =>
+            {
+                player.PushError(ProtocolId.E_APPLY_FRIENDS_MSG_5203, "Wren has declined your friend request.");
+                player.PushError(ProtocolId.E_PET_HATCH_APPLICATION_1472, "Odo has declined.");
+            })
+            .FetchPushes()
+            .WaitFor("Wren has declined")
+            .WaitFor("Odo has declined");
+    }
+
+    [Fact]
     public void The_notices_after_signing_in_do_not_cover_what_has_been_opened_meanwhile()
     {
         const string notices = "NoticeWindow_UI_Root";
