@@ -78,15 +78,19 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
             Trace = (game, _) => game.Sees("TeamInvite/Waiting"),
         },
         new("an opponent who is ready", (_, company) => company.MeetInRing() && company.StrangerGetsReady()),
-        new("an opponent who leaves", (_, company) =>
-            company.MeetInRing() && company.StrangerAsks(E_QUIT_RING_5253, 0)
-        ),
+        new("an opponent who leaves", (_, company) => company.MeetInRing() && company.StrangerAsks(E_QUIT_RING_5253, 0))
+        {
+            Trace = (game, _) => game.Sees("Waiting for a challenger") || game.Sees("This ring has closed"),
+        },
         new("a partner who sends the player away", (game, company) =>
             company.IsPaired() && company.FriendAsks(E_TEAM_PVP_KICK_251046, new Team2PKickOffCS { id = game.PlayerId })
         ),
         new("a partner who goes", (_, company) =>
             company.IsPaired() && company.FriendAsks(E_TEAM_PVP_CLOSE_PANEL_251045)
-        ),
+        )
+        {
+            Trace = (game, _) => game.Sees("Invite a partner"),
+        },
         new("a late payment", (game, _) =>
         {
             // Whoever has just ordered something waits for the thanks.

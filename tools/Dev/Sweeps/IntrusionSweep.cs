@@ -38,6 +38,7 @@ public static partial class IntrusionSweep
         "CloseBg",
         "CoverBg",
         "Welcome!",
+        "Statistics/CloseButton",
         "Leave now",
         "DupFinishWin/2",
         "Continue",
