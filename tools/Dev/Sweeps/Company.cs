@@ -7,7 +7,7 @@ namespace Fernreach.Dev.Sweeps;
 /// Players without clients, beside the one who is watched: a friend, who may also lead their party, a stranger, and an acquaintance, who
 /// becomes a friend later on.
 /// </summary>
-public sealed class Company
+public sealed partial class Company
 {
     /// <summary>Somebody who is silent for longer counts as gone.</summary>
     private const float LongestSilence = 10;
@@ -55,45 +55,6 @@ public sealed class Company
             Ask(_acquaintance, E_GET_FORMATIONS_1501, 0);
             _game.Run(() => HttpMgr.HttpCmdRequest(E_GET_FORMATIONS_1501)).Pass(Math.Min(seconds, LongestSilence));
         }
-    }
-
-    /// <summary>The stranger opens a ring, for the player to enter.</summary>
-    public void OpenRing() => Ask(_stranger, E_CREATE_RING_5252, new SetupRingCS { levelLimitMax = 100 });
-
-    /// <summary>Whether the player is in a ring with the stranger, who comes into theirs if it is empty.</summary>
-    public bool MeetInRing()
-    {
-        int ringId = RingOf(_game.PlayerId);
-        if (ringId == 0)
-            return false;
-        if (RingOf(_stranger.Id) != ringId)
-            Ask(_stranger, E_CHALLENGE_RING_5254, new ChallengeRingCS { ringId = ringId });
-        return RingOf(_stranger.Id) == ringId;
-    }
-
-    public bool StrangerGetsReady() =>
-        StrangerAsks(E_RING_READY_5260, new ReadyToRingCS { ringId = RingOf(_stranger.Id), ready = true });
-
-    /// <summary>The player's invitation to Pair Duels, which the friend accepts.</summary>
-    public void JoinPair()
-    {
-        var (friendId, playerId) = (_friend.Id, _game.PlayerId);
-        int roomId = _game.Server.Dispatcher.Run(call =>
-        {
-            var room = call.Shared<PairRooms>().Open(playerId);
-            room.Invited.Add(friendId);
-            return room.Id;
-        });
-        Ask(_friend, E_TEAM_RECEIVE_INVITE_251021, new TeamAcceptInvitedCS { id = roomId });
-    }
-
-    /// <summary>Whether the player is in a room of Pair Duels with the friend.</summary>
-    public bool IsPaired()
-    {
-        int[] pair = [_friend.Id, _game.PlayerId];
-        return _game.Server.Dispatcher.Run(call =>
-            call.LookAtShared<PairRooms>().All.Exists(room => !pair.Except(room.MemberIds()).Any())
-        );
     }
 
     /// <returns>Whether the server has done it.</returns>
@@ -244,11 +205,6 @@ public sealed class Company
         int area = _game.Server.Dispatcher.Run(call => call.GetPlayer(friendId).Get<Whereabouts>().AreaId);
         return area == _game.Read(() => JxSceneDataMgr.currentSceneId);
     }
-
-    private int RingOf(int playerId) =>
-        _game.Server.Dispatcher.Run(call =>
-            call.GetPlayer(playerId).Get<Rings>() is { IsInOne: true } rings ? (int)rings.State.RingId : 0
-        );
 
     private bool IsInTower(Player player) =>
         _game.Server.Options.Tables.Area(player.Get<Whereabouts>().AreaId)?.m_areaType

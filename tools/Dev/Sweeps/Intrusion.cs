@@ -77,14 +77,21 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
         {
             Trace = (game, _) => game.Sees("TeamInvite/Waiting"),
         },
-        new("an opponent who is ready", (_, company) => company.MeetInRing() && company.StrangerGetsReady()),
-        new("an opponent who leaves", (_, company) => company.MeetInRing() && company.StrangerAsks(E_QUIT_RING_5253, 0))
+        new("an opponent who is ready", (_, company) => company.OpponentGetsReady()),
+        new("an opponent who leaves", (_, company) => company.OpponentLeaves())
         {
-            Trace = (game, _) => game.Sees("Waiting for a challenger") || game.Sees("This ring has closed"),
+            Trace = (game, _) =>
+                game.Sees("Waiting for a challenger")
+                || game.Sees("This ring has closed")
+                || game.Sees("Your opponent has left"),
         },
+        new("a partner who changes their team", (_, company) => company.PartnerChangesTeam()),
         new("a partner who sends the player away", (game, company) =>
             company.IsPaired() && company.FriendAsks(E_TEAM_PVP_KICK_251046, new Team2PKickOffCS { id = game.PlayerId })
-        ),
+        )
+        {
+            Trace = (game, _) => game.Sees("The leader has sent you away"),
+        },
         new("a partner who goes", (_, company) =>
             company.IsPaired() && company.FriendAsks(E_TEAM_PVP_CLOSE_PANEL_251045)
         )

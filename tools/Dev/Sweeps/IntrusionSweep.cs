@@ -27,6 +27,9 @@ public static partial class IntrusionSweep
     /// <summary>A battle takes its buttons away while a round is played.</summary>
     private const string Battle = "BattleManager";
 
+    /// <summary>A round of a live battle goes on, and who falls in it has to be replaced.</summary>
+    private const string Replacement = "CharacterChangeWindow_UIRoot";
+
     /// <summary>It stands over somebody's head, and comes and goes with every step.</summary>
     private const string TalkButton = "#";
 
@@ -45,6 +48,7 @@ public static partial class IntrusionSweep
         "DupHud/Leave",
         "TowerHud/Leave",
         "QueryWindow_UI_Root/Confirm",
+        "QueryWindow_UI_Root/Ok",
     ];
 
     /// <summary>A battle has to end first.</summary>
@@ -143,6 +147,7 @@ public static partial class IntrusionSweep
                 }
                 var changes = Changes(before, game.Read(Look))
                     .Where(part => !restless.Contains(part.Path) && part.Path != Battle)
+                    .Where(part => part is not (Replacement, Came))
                     .Where(part => !intrusion.Ends.Any(part.Path.Contains))
                     .ToList();
                 if (intrusion.EndsSession)

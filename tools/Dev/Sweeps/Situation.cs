@@ -36,6 +36,14 @@ public sealed record Situation(string Name, Action<Game, Company> Enter, Prepare
             company.OpenRing();
             game.FieldTeam(TeamType.E_TYPE_REAL_PVP).OpenRings().Click("Enter").Click("RingPvpWindow/ChangeTeam");
         }),
+        new("ChallengeRoom", (game, company) =>
+        {
+            company.Challenge();
+            game.FieldTeam(TeamType.E_TYPE_REAL_PVP)
+                .OpenChallenges()
+                .Click("Accept")
+                .Click("PrivatePvpWindow/ChangeTeam");
+        }),
         new("PairCaptain", (game, company) =>
         {
             game.FieldTeam(TeamType.E_TYPE_TEAM_PVP, 4).OpenContest("TEAM_PVP").WaitFor("Invite a partner");
