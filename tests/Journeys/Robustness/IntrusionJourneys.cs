@@ -8,8 +8,9 @@ public sealed class IntrusionJourneys
     [Theory]
     [InlineData(
         "Hud-Commands Scene Mail-Welcome",
-        "a letter, private line, an announcement, a late payment, the leader's journey"
+        "a letter, private line, an announcement, a late payment, the party's end, the leader's journey, the server's closing"
     )]
+    [InlineData("Hatching-Choice", "a hatched egg")]
     [InlineData("League-Lobby", "the week's end")]
     [InlineData("RingGuest PairMate", "an opponent who, sends the player away")]
     public void Whoever_is_busy_is_left_alone_and_hears_afterwards_what_has_happened(

@@ -153,6 +153,21 @@ public sealed partial class Company
             && StrangerAsks(E_PET_HATCH_APPLICATION_1472, new ApplyHatchCS { cardId = suited, hatchId = entry });
     }
 
+    /// <summary>The egg of the player and the stranger is ready.</summary>
+    public bool HatchEgg()
+    {
+        int playerId = _game.PlayerId;
+        return ApplyToNest()
+            && _game.Server.Dispatcher.Run(call =>
+            {
+                var nests = call.Get<Nests>();
+                var nest = nests.All.Where(nest => nest.HostId == playerId).ToList()[^1];
+                nests.Match(nest, nests.ApplicationsTo(nest)[0]);
+                nests.Finish(nest);
+                return true;
+            });
+    }
+
     /// <summary>Makes the friend the leader of a party that has been on a run, with the player as the mate.</summary>
     /// <returns>False if the player could not be in it: no mate is in the tower, or in another's party.</returns>
     public bool FormParty()

@@ -75,7 +75,7 @@ public static class Attention
     /// <summary>For what the player has asked for, or must not stay out of: it waits for the end of a battle only.</summary>
     public static void AfterBattle(Action come) => Run(IsOutOfBattle, come);
 
-    /// <summary>For a line that passes by itself: not in a battle, and not before the last one has been read.</summary>
+    /// <summary>For a line that passes by itself: not in a battle, scene or talk, and not before the last one has been read.</summary>
     public static void InPassing(Action tell) => Run(IsListening, tell);
 
     /// <summary>Runs something once a condition holds, for those few that none of the above fits.</summary>
@@ -110,7 +110,7 @@ public static class Attention
 
     private static bool IsOutOfBattle() => !BattleIsOpen;
 
-    private static bool IsListening() => !BattleIsOpen && !JxPopupWindow.IsRead;
+    private static bool IsListening() => IsOutOfScene() && !JxPopupWindow.IsRead;
 
     private static bool IsOutOfScene() =>
         !BattleIsOpen && !AsyncLoadingScene.mStaIsLoadingNow && !DialogueMgr.IsSceneOn && JxTopDialog.IsInIdle();

@@ -49,12 +49,15 @@ public sealed class JxPetHatchPanel : JxUIResearchBase
             case ProtocolId.E_PET_HATCH_GET_HATCHINFO_1483 when msg.Accept(out GetMyHatchInfoSC own):
                 var entries = own.myHatchCards.ConvertAll(PetHatchInfo.Of);
                 m_FinshHatch = entries.FindAll(entry => entry.m_HatachState == HatchState.HatchFinsh);
-                CheckIsHatchFinsh();
+                if (msg.IsAnswer)
+                    CheckIsHatchFinsh();
                 m_LeftContent.SetData([.. entries.Except(m_FinshHatch)]);
                 break;
-            // An egg gets ready while the page is open.
             case ProtocolId.E_PET_HATCH_REDDOT_1481 when msg.Accept(out HatchRedPointSC news) && news.isSuccess:
-                AskForOwnEntries();
+                if (msg.Cause == ProtocolId.E_PET_HATCH_IMMEDIATE_1478)
+                    AskForOwnEntries();
+                else
+                    Attention.Run(IsPageInSight, () => this.OrNull()?.WelcomeHatchlings());
                 break;
             case ProtocolId.E_PET_HATCH_GET_1475:
                 isShowPet = msg.Accept(out ReceiveHatchCardSC received) && received.card != null;
@@ -63,6 +66,19 @@ public sealed class JxPetHatchPanel : JxUIResearchBase
                 break;
         }
     }
+
+    /// <summary>An egg has got ready by itself: it does not hatch over whatever the player chooses or reads on the page.</summary>
+    private void WelcomeHatchlings()
+    {
+        if (IsActiveAndEnabled)
+            AskForOwnEntries();
+    }
+
+    /// <summary>The player sees the page, or their own eggs over it.</summary>
+    private static bool IsPageInSight() =>
+        !Attention.BattleIsOpen
+        && JxQueryWindow.m_self.OrNull()?.IsActiveAndEnabled != true
+        && Scene.FindAll<WindowPopupBase>().All(popup => popup is JxPetApplicationMatchPanel);
 
     private void Present(Card hatchling)
     {
