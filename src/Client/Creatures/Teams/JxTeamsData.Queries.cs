@@ -120,6 +120,12 @@ public partial class JxTeamsData
     /// <summary>Whether any member of the adventure team can still fight.</summary>
     public static bool IsPveFormationUsable() => SharedInstance.GetPveTeamCardList().Exists(card => card.hp > 0);
 
+    /// <summary>Whether any member of the adventure team has lost half of its health.</summary>
+    public static bool IsPveFormationHurt() =>
+        SharedInstance
+            .GetPveTeamCardList()
+            .Exists(card => 2 * card.hp <= JxCharacterDataMgr.GetCharacterAbility(card).m_hp);
+
     public int GetTeamsCombatPower(TeamType teamType) =>
         EditedTeam(teamType) is { } team ? GetTeamsCombatPower(team) : 0;
 

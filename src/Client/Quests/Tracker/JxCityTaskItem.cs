@@ -58,6 +58,9 @@ public sealed class JxCityTaskItem : JxTaskItem
     /// <summary>A task that leads to somebody is no more than a way to go, and its tag says when it is done.</summary>
     protected override void ActiveRedPoint(bool isActive) => base.ActiveRedPoint(isActive && m_model.completeNpc == 0);
 
+    private bool LeadsToBattle =>
+        m_model.IsBattle || m_model is { conditionType: TaskConditions.WinStage, conditionArgs: not 0 };
+
     protected override void OnClickItem()
     {
         HideArrowTip();
@@ -73,9 +76,14 @@ public sealed class JxCityTaskItem : JxTaskItem
         }
         else if (JxMainPlayerController.SharedInstance is { } player)
         {
+            var setsOut = !player.CheckState(CharacterState.PATHFINDING);
             // Where no walk leads to the target, the path finding itself opens the task's window or gives its hint.
             if (player.TaskPathFinding(m_data))
+            {
                 Messenger.Broadcast(JxMacro.CST_CLICK_CITY_TASK_ITEM, m_data.id);
+                if (setsOut && !isComplete && LeadsToBattle && JxTeamsData.IsPveFormationHurt())
+                    JxPopupWindow.ShowText("TEAM_IS_HURT");
+            }
             else
                 player.StopMove(CharacterState.IDLE);
         }

@@ -23,6 +23,18 @@ public sealed class TrackerJourneys
     }
 
     [Fact]
+    public void Who_sets_out_for_a_trainer_with_a_hurt_team_is_reminded_of_the_nurse()
+    {
+        const int Posy = 130100060;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<TaskLog>().SkipStoryTo(Posy);
+            player.Get<Roster>().Edit(player.Get<Formations>().Members()[0].id).hp = 1;
+        });
+        game.OnFoot().Click("The Toll Bridge").WaitFor("Your team is hurt.");
+    }
+
+    [Fact]
     public void An_areas_tasks_are_handed_in_from_the_tracker_and_finish_its_world_task()
     {
         const int AfterBram = 130100090,
