@@ -7,14 +7,15 @@ public sealed class BalanceCommand : IDevCommand
 {
     private const string Prizes = "prizes",
         Pace = "pace",
-        Needs = "needs";
+        Needs = "needs",
+        Levels = "levels";
 
     public Command Describe()
     {
         var words = new Argument<string[]>("words")
         {
             Description =
-                "Only opponents with one of these in their name: stage, king, boss, gold, dungeon, Ember ... \"prizes\" only lists what each pays, \"pace\" plays the story with ten teams (a number after it plays that many, and tells all), \"needs\" prints what power each daily boss asks for",
+                "Only opponents with one of these in their name: stage, king, boss, gold, dungeon, Ember ... \"prizes\" only lists what each pays, \"pace\" plays the story with ten teams (a number after it plays that many, and tells all), \"needs\" prints what power each daily boss asks for, \"levels\" lists what each level brings and how long it takes",
         };
         var command = new Command(
             "balance",
@@ -31,6 +32,12 @@ public sealed class BalanceCommand : IDevCommand
                 Console.WriteLine(line);
             if (chosen is [Prizes])
                 return 0;
+            if (chosen is [Levels])
+            {
+                foreach (var line in new LevelTable(tables).Lines())
+                    Console.WriteLine(line);
+                return 0;
+            }
             if (chosen is [Pace, ..])
             {
                 foreach (var line in PaceTable.Lines(chosen.Length > 1 ? int.Parse(chosen[1]) : null))

@@ -10,16 +10,13 @@ internal static class PaceTable
 
     private static readonly int[] Milestones = [10, 15, 20];
 
-    /// <param name="players">How many play; with a number, each one's diary is told too.</param>
+    /// <param name="players">How many play; with a number, each one also tells what happens.</param>
     public static IEnumerable<string> Lines(int? players)
     {
         var runs = new PaceRun[players ?? Teams];
         Parallel.For(0, runs.Length, new() { MaxDegreeOfParallelism = AtOnce }, index =>
-            runs[index] = PaceRun.Play(luck: 1 + index)
+            runs[index] = PaceRun.Play(luck: 1 + index, tell: line => Tell(1 + index, line))
         );
-        foreach (var run in players == null ? [] : runs)
-        foreach (var line in run.Diary.Append(run.Team).Append(run.Stuck ?? ""))
-            yield return line;
 
         yield return $"{"minutes to", -12}{string.Concat(Milestones.Select(level => $"{$"Lv.{level}", 7}"))}{"the end", 9}   foes beside the team   trainers lost";
         foreach (var run in runs)
@@ -34,6 +31,12 @@ internal static class PaceTable
                 .Max();
             yield return $"{"", -12}{string.Concat(Milestones.Select(level => $"{run.MinutesAt(level), 7:0}"))}{run.Minutes, 9:0}"
                 + $"   {leads.Min(), 3} to {leads.Max(), 2}, {leads.Average(), 4:0.0}       {lost, 2} of {run.Battles.Count}, one {worst} times   Lv.{run.Level} {run.Team}{run.Stuck}";
+        }
+
+        void Tell(int player, string line)
+        {
+            if (players != null)
+                Console.Error.WriteLine($"{player, 2}{line}");
         }
     }
 }

@@ -37,12 +37,11 @@ public sealed class PaceRun
     private double _pauses;
     private DateTimeOffset _start;
 
-    private PaceRun() { }
+    private readonly Action<string> _tell;
+
+    private PaceRun(Action<string> tell) => _tell = tell;
 
     public IReadOnlyList<StoryCourse.TrainerBattle> Battles => _battles;
-
-    /// <summary>What happened, with its minute.</summary>
-    public List<string> Diary { get; } = [];
 
     public int Level => _minutesAtLevel.Keys.DefaultIfEmpty(1).Max();
     public double Minutes { get; private set; }
@@ -55,9 +54,10 @@ public sealed class PaceRun
     public double MinutesAt(int level) => _minutesAtLevel.GetValueOrDefault(level, double.NaN);
 
     /// <param name="luck">Decides the starter, and whom the player meets and catches.</param>
-    public static PaceRun Play(int luck)
+    /// <param name="tell">Hears what happens, with its minute.</param>
+    public static PaceRun Play(int luck, Action<string> tell)
     {
-        var run = new PaceRun();
+        var run = new PaceRun(tell);
         using var sandbox = new Sandbox { Luck = luck };
         using var game = new Game(sandbox);
         try
@@ -87,7 +87,7 @@ public sealed class PaceRun
         foreach (var battle in new StoryCourse(game, newcomer) { TaskDone = AfterTask }.Play())
         {
             _battles.Add(battle);
-            Diary.Add($"{Minutes, 6:0.0}  {battle}");
+            _tell($"{Minutes, 6:0.0}  {battle}");
         }
         var team = game.Team();
         Team = string.Join(", ", team.Select(card => $"{_tables.Species(card.cardId)!.m_name} {card.level}"));
@@ -95,7 +95,7 @@ public sealed class PaceRun
         void AfterTask(int given)
         {
             Note(game);
-            Diary.Add($"{Minutes, 6:0.0}  level {Level}: {_tables.Task(task)!.questName}");
+            _tell($"{Minutes, 6:0.0}  level {Level}: {_tables.Task(task)!.questName}");
             task = newcomer.MainTask;
             game.Server.Edit(id, Claim);
             _pauses += SecondsPerCare * given;
