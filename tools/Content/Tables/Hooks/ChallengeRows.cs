@@ -20,7 +20,7 @@ public sealed class ChallengeRows : ITableHook
     /// <summary>The first turn in which a king lets a creature take its apex form.</summary>
     private const int ApexTurn = 2;
 
-    private static readonly Tier[] BossTiers = [new(7, 2, 1), new(22, 3, 2), new(38, 4, 3), new(58, 5, 5)];
+    private static readonly Tier[] BossTiers = [new(7, 2, 1), new(16, 3, 2), new(32, 4, 3), new(58, 5, 5)];
     private static readonly Tier[] KingTiers = [new(10, 2, 1), new(24, 4, 2), new(40, 5, 4), new(60, 6, 6)];
 
     private int _teams;
