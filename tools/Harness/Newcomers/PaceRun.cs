@@ -68,6 +68,7 @@ public sealed class PaceRun
         catch (JourneyException stuck)
         {
             run.Stuck = stuck.Message.Split('\n')[0];
+            tell(stuck.Message);
         }
         return run;
     }

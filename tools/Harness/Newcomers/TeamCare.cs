@@ -93,7 +93,7 @@ internal sealed class TeamCare(Game game, GameTables tables)
             || MoveFamilies.IsSacrifice((SkillId)moveId)
         )
             return 0;
-        float worth = move.m_power * (move.m_hitRate > 0 ? move.m_hitRate / 100 : 1);
+        float worth = move.m_power * (move.m_hitRate > 0 ? move.m_hitRate : 1);
         if (species.m_abilityInfo is { } stats)
             worth *=
                 (move.m_classType == (int)ClassType.E_PHYSICAL ? stats.m_physicalDmg : stats.m_magicalDmg)
