@@ -12,7 +12,16 @@ public partial class JxAppManager
     private bool m_isShutDownStart;
     private int m_shutDownCountDown;
 
-    public static void Send1005Msg() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_READ_PLAYER_ALL_DATA_1005);
+    /// <summary>
+    /// The answer is the whole state. What an answer to the last session has still brought to the login screen would be
+    /// counted on top of it.
+    /// </summary>
+    public static void Send1005Msg()
+    {
+        JxItemDataMgr.SharedInstance.ClearPbItemList();
+        JxCharacterDataMgr.SharedInstance.ClearServerData();
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_READ_PLAYER_ALL_DATA_1005);
+    }
 
     public void PreSendHeartBeat(long lastServerTime)
     {
