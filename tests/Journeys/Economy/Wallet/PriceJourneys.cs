@@ -17,7 +17,10 @@ public sealed class PriceJourneys
 
     private const int RoughStone = 100500021,
         BrightIngot = 100500743,
+        IronBracer = 100600001,
+        BerryBasket = 100700104,
         Kilnail = 170100004,
+        Calderax = 170100006,
         Pip = 110400101,
         Posy = 110400102,
         Bram = 110400103;
@@ -243,6 +246,25 @@ public sealed class PriceJourneys
                 ("Gold", "Costs/slot2")
             ),
             new(
+                "an apex form",
+                game => Grow(game, "MegaToggle", Calderax),
+                ["MegaEvoPanel/Unlock"],
+                ("Apex Core", "MegaEvoPanel/Costs/slot1"),
+                ("Gold", "MegaEvoPanel/Costs/slot2")
+            ),
+            new(
+                "an apex form's level",
+                game => Grow(game, "MegaToggle", Calderax).Click("Unlock").Click("Feed").Click("Feeding/Add"),
+                ["Feeding/Confirm"],
+                ("Growth Bud", "Feeding/Amount")
+            ),
+            new(
+                "a collection's level",
+                game => game.Click("Handbook").Click("CollectAward").Click("Collection1"),
+                ["LevelUp"],
+                ("Gold, Growth Seed", "Next/Materials")
+            ),
+            new(
                 "a talent of the team",
                 game => game.Run(JxPetPotencyWindow.Create),
                 ["Upgrade"],
@@ -302,6 +324,23 @@ public sealed class PriceJourneys
                 game => game.OpenWorkshop().Click("CompoundBtn"),
                 ["CompoundPanel/Confirm"],
                 ("Keepsake Dust, Bright Ingot, Woven Strap", "CompoundPanel/Materials")
+            ),
+            new(
+                "a held item strengthened",
+                game => game.Edit(player => player.HoldItem(IronBracer)).Restart().OpenWorkshop().Click("IntensifyBtn"),
+                ["IntensifyPanel/Confirm"],
+                ("Gold, Keepsake Dust, Woven Strap", "IntensifyPanel/Materials")
+            ),
+            new(
+                "a chest",
+                game =>
+                    game.Run(() =>
+                            JxDynamicChestViewWindow.Create(BerryBasket, JxDynamicChestViewWindow.ShowType.E_TYPE_OPEN)
+                        )
+                        .Click("UIItemRewardSlot", 1)
+                        .Click("UIItemRewardSlot", 3),
+                ["DynamicChestView_UI_Root/Confirm"],
+                ("Berry Basket", One)
             ),
             new(
                 "a trait stone made",
@@ -581,11 +620,11 @@ public sealed class PriceJourneys
             .Select((name, index) => $"{numbers.ElementAtOrDefault(index)?.Groups[2].Value.Replace(",", "")} {name}");
     }
 
-    private static Game Grow(Game game, string tab) =>
+    private static Game Grow(Game game, string tab, int species = Kilnail) =>
         game.Run(() =>
                 JxCharacterWindow.Create(
                     enCharacterWindowsType.UpgradeStar,
-                    JxCharacterDataMgr.SharedInstance.GetPbCardByPetId(Kilnail)!
+                    JxCharacterDataMgr.SharedInstance.GetPbCardByPetId(species)!
                 )
             )
             .Click(tab);
